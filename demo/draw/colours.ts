@@ -1,0 +1,49 @@
+/** Colours are written `#rrggbb`. The named ones are the look of the whole game: use them before mixing new ones. */
+
+/** A number from one colour to the other, 0 to 1. */
+export function mix(from: string, to: string, amount: number): string {
+  const target = channels(to);
+  return `#${channels(from)
+    .map((value, i) =>
+      Math.round(value + (target[i]! - value) * amount)
+        .toString(16)
+        .padStart(2, '0'),
+    )
+    .join('')}`;
+}
+
+export const faded = (color: string, alpha: number): string => `rgba(${channels(color).join()},${alpha})`;
+
+const channels = (color: string): number[] => [1, 3, 5].map((at) => parseInt(color.slice(at, at + 2), 16));
+
+/** From light to dark, as gradients take them. */
+export const tones = {
+  paper: ['#fcfbff', '#eff0ff', '#dfdcf8'],
+  night: ['#66629c', '#45436f', '#32314a'],
+  violet: ['#c9bcff', '#9787ec', '#7563cf'],
+  white: ['#ffffff', '#f1efff', '#d9d5f6'],
+  gold: ['#fff0c8', '#f4cd85', '#dda257'],
+  rose: ['#ffd3de', '#f58fa8', '#de6488'],
+  off: ['#dddce9', '#c9c8da', '#b5b4cb'],
+  goldLine: ['#fff3d2', '#d8b273', '#fbe7b8', '#b98f52'],
+  nightSky: ['#171a44', '#2f3577', '#6a62b3', '#c9a0cf'],
+  duskSky: ['#3f3f8a', '#8a72bd', '#e59bb4', '#ffd0a0'],
+} as const;
+
+/** Card and item qualities 1 to 4, from light to dark. */
+export const qualityTones = [
+  ['#dfeaff', '#8fb0e6', '#4d6aae'],
+  ['#ecdfff', '#a98df0', '#5f47b4'],
+  ['#fff2c9', '#f0b95f', '#b0702c'],
+  ['#ffe0ec', '#f283ae', '#9a3f8e'],
+] as const;
+
+export const colours = {
+  text: '#34334c',
+  secondText: '#8481ad',
+  /** The edge of paper. Never black, whatever the line. */
+  paperLine: '#b4a6ee',
+  moonlight: '#f1ebff',
+  lamplight: '#ffbe8a',
+  shadow: '#14132c',
+} as const;

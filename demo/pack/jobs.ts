@@ -1,0 +1,72 @@
+/** Everything in the pack that is made by a recipe, as jobs that can be done in any order and in several processes. */
+import { mkdir, writeFile } from 'node:fs/promises';
+import { basename, dirname, join } from 'node:path';
+import type { Picture } from '../draw/canvas';
+import { atlasTable, packAtlas } from './atlas';
+import { atlasOf, type Made, type Recipes } from './recipe';
+
+export interface Job {
+  source: string;
+  /** The file that the game asks for. An atlas brings its picture along. */
+  path: string;
+  recipes: Recipes;
+}
+
+/** A source that cannot be read costs its own files and no others. */
+export const broken = new Map<string, string>();
+export const jobs: Job[] = [];
+
+const sources = import.meta.glob<{ default: Recipes }>(['../pictures/*.ts', '../figures/index.ts', '../sounds/index.ts']);
+for (const [file, load] of Object.entries(sources)) {
+  const source = file.replace('../', '');
+  try {
+    jobs.push(...jobsOf(source, (await load()).default));
+  } catch (error) {
+    broken.set(source, String(error));
+  }
+}
+
+function jobsOf(source: string, recipes: Recipes): Job[] {
+  const byPath = new Map<string, Job>();
+  for (const [path, recipe] of Object.entries(recipes)) {
+    const file = atlasOf(path) ?? path;
+    const job = byPath.get(file) ?? { source, path: file, recipes: {} };
+    byPath.set(file, { ...job, recipes: { ...job.recipes, [path]: recipe } });
+  }
+  return [...byPath.values()];
+}
+
+/** Answers the files that were written. */
+export async function doJob({ path, recipes }: Job, folder: string): Promise<string[]> {
+  const made = new Map<string, Made>();
+  for (const [name, recipe] of Object.entries(recipes)) {
+    try {
+      made.set(name, await recipe());
+    } catch (error) {
+      throw new Error(`${name}: ${error instanceof Error ? error.message : String(error)}`, { cause: error });
+    }
+  }
+  await mkdir(join(folder, dirname(path)), { recursive: true });
+  if (path.endsWith('.atlas')) return writeAtlas(path, made, folder);
+  await writeFile(join(folder, path), await encoded(made.get(path)!));
+  return [path];
+}
+
+async function writeAtlas(path: string, made: ReadonlyMap<string, Made>, folder: string): Promise<string[]> {
+  const pictures = new Map([...made].map(([name, picture]) => [basename(name), picture as Picture]));
+  const image = path.replace('.atlas', '.webp');
+  const { sheet, places } = packAtlas(pictures);
+  // Thin lines and small letters want every pixel. A painted background among them would make the file ten times as large.
+  const quality = [...pictures.keys()].some((name) => name.endsWith('.jpg')) ? 94 : lossless;
+  await writeFile(join(folder, image), await sheet.encode('webp', quality));
+  const table = atlasTable(basename(image), `${path.slice('res/ani/'.length, -'.atlas'.length)}/`, pictures, places);
+  await writeFile(join(folder, path), JSON.stringify(table));
+  return [path, image];
+}
+
+const lossless = 100;
+
+async function encoded(made: Made): Promise<string | Uint8Array> {
+  if (typeof made === 'string' || made instanceof Uint8Array) return made;
+  return 'getContext' in made ? made.encode('webp', 90) : JSON.stringify(made);
+}

@@ -1,0 +1,89 @@
+/** A method that is called for its owner. `never[]` lets a listener take whichever arguments its event brings. */
+export type Method<Owner> = (this: Owner, ...args: never[]) => unknown;
+
+type Call = (this: unknown, ...args: unknown[]) => unknown;
+
+interface Listener {
+  owner: unknown;
+  method: Call;
+  bound: unknown[];
+  once: boolean;
+  gone: boolean;
+}
+
+/**
+ * Calls listeners by event name. A listener is the triple (event, owner, method): the same triple removes it, and adding it
+ * again replaces it and moves it to the end of the order.
+ */
+export class Dispatcher {
+  #listeners?: Map<string, Listener[]>;
+
+  on<Owner>(type: string, owner: Owner, method: Method<Owner>, ...bound: unknown[]): this {
+    return this.#listen(type, owner, method as Call, bound, false);
+  }
+
+  once<Owner>(type: string, owner: Owner, method: Method<Owner>, ...bound: unknown[]): this {
+    return this.#listen(type, owner, method as Call, bound, true);
+  }
+
+  off<Owner>(type: string, owner: Owner, method: Method<Owner>, onceOnly = false): this {
+    return this.#drop(type, entry => entry.owner === owner && entry.method === (method as Call) && (!onceOnly || entry.once));
+  }
+
+  /** Removes every listener of an event, or of all events. */
+  offAll(type?: string): this {
+    for (const name of type === undefined ? [...(this.#listeners?.keys() ?? [])] : [type]) this.#drop(name, () => true);
+    return this;
+  }
+
+  /** Removes every listener that was added for this owner. */
+  offAllOf(owner: unknown): this {
+    for (const name of [...(this.#listeners?.keys() ?? [])]) this.#drop(name, entry => entry.owner === owner);
+    return this;
+  }
+
+  /**
+   * Calls the listeners in their order, at once. One that is added meanwhile waits for the next time, one that is removed
+   * meanwhile is not called any more.
+   */
+  event(type: string, ...args: unknown[]): boolean {
+    const list = this.#listeners?.get(type);
+    if (!list) return false;
+    for (const entry of list.slice()) {
+      if (entry.gone) continue;
+      if (entry.once) this.#drop(type, other => other === entry);
+      entry.method.call(entry.owner, ...entry.bound, ...args);
+    }
+    return true;
+  }
+
+  hasListener(type: string): boolean {
+    return this.#listeners?.has(type) ?? false;
+  }
+
+  /** How many listeners there are in all, for the leak check of the benchmark. */
+  get listenerCount(): number {
+    let count = 0;
+    for (const list of this.#listeners?.values() ?? []) count += list.length;
+    return count;
+  }
+
+  #listen(type: string, owner: unknown, method: Call, bound: unknown[], once: boolean): this {
+    this.#drop(type, entry => entry.owner === owner && entry.method === method);
+    const all = (this.#listeners ??= new Map<string, Listener[]>());
+    const entry = { owner, method, bound, once, gone: false };
+    const list = all.get(type);
+    if (list) list.push(entry);
+    else all.set(type, [entry]);
+    return this;
+  }
+
+  #drop(type: string, which: (entry: Listener) => boolean): this {
+    const list = this.#listeners?.get(type);
+    if (!list) return this;
+    const kept = list.filter(entry => !(entry.gone = which(entry)));
+    if (kept.length) this.#listeners?.set(type, kept);
+    else this.#listeners?.delete(type);
+    return this;
+  }
+}

@@ -1,0 +1,112 @@
+import type { Texture } from 'pixi.js';
+import { Node } from './Node';
+import { gridOf, Picture } from './Picture';
+import { picture } from './redraw';
+import { textures, type TextureUser } from './textures';
+
+/**
+ * A picture by its path: a member of an atlas or a file of its own. Without a set size it is as large as the picture.
+ * Events: `loaded` when the picture has come.
+ */
+export class Image extends Node implements TextureUser {
+  /** The resource group that a picture belongs to when this image is the first to ask for it. */
+  group = '';
+  private readonly art: Picture;
+  private mSkin = '';
+  private mGrid = '';
+  private mTexture: Texture | undefined = undefined;
+  /** The path that this image is counted for as a user. */
+  private used = '';
+
+  constructor(skin = '') {
+    const art = new Picture();
+    super(art);
+    this.art = art;
+    if (skin) this.skin = skin;
+  }
+
+  get skin(): string {
+    return this.mSkin;
+  }
+  set skin(path: string) {
+    if (path === this.mSkin) return;
+    this.mSkin = path;
+    this.fetch();
+  }
+
+  /** Nine-slice borders "top,right,bottom,left". */
+  get sizeGrid(): string {
+    return this.mGrid;
+  }
+  set sizeGrid(grid: string) {
+    this.mGrid = grid;
+    this.draw();
+  }
+
+  /** The texture that shows; a texture can also be given directly, it then stays the giver's. */
+  get texture(): Texture | undefined {
+    return this.mTexture;
+  }
+  set texture(texture: Texture | undefined) {
+    this.giveBack();
+    this.mSkin = '';
+    this.setTexture(texture);
+  }
+
+  textureReady(path: string, texture: Texture | undefined): void {
+    if (path !== this.mSkin) return;
+    this.setTexture(texture);
+    if (texture) this.event('loaded');
+  }
+
+  override destroy(): void {
+    this.giveBack();
+    super.destroy();
+  }
+
+  protected override contentWidth(): number {
+    return this.mTexture?.orig.width ?? 0;
+  }
+  protected override contentHeight(): number {
+    return this.mTexture?.orig.height ?? 0;
+  }
+
+  protected override sized(): void {
+    super.sized();
+    this.draw();
+  }
+
+  protected override shown(displayed: boolean): void {
+    if (displayed) this.fetch();
+    else this.giveBack();
+  }
+
+  /** Off the stage an image is no user of its picture: a release may take it, and it comes back when the image does. */
+  private fetch(): void {
+    this.giveBack();
+    if (!this.mSkin) return this.setTexture(undefined);
+    this.setTexture(textures.peek(this.mSkin));
+    if (!this.displayed) return;
+    this.used = this.mSkin;
+    textures.use(this.mSkin, this, this.group);
+  }
+
+  private giveBack(): void {
+    if (!this.used) return;
+    const path = this.used;
+    this.used = '';
+    textures.leave(path, this);
+  }
+
+  private setTexture(texture: Texture | undefined): void {
+    if (texture === this.mTexture) return;
+    this.mTexture = texture;
+    this.contentResized();
+    this.draw();
+  }
+
+  private draw(): void {
+    this.art.draw(this.mTexture, this.width, this.height, this.mGrid ? gridOf(this.mGrid) : undefined);
+    picture.changed = true;
+  }
+}

@@ -1,0 +1,156 @@
+import type { Node, Point } from './Node';
+
+/** What a pointer event brings along. It bubbles from the target up to the stage. */
+export class Touch {
+  /** The node whose listener runs now. */
+  currentTarget: Node;
+  stopped = false;
+
+  constructor(
+    readonly type: string,
+    readonly target: Node,
+    /** Which finger; the mouse is 0. */
+    readonly id: number,
+    readonly stageX: number,
+    readonly stageY: number,
+    private readonly finger: Finger,
+  ) {
+    this.currentTarget = target;
+  }
+
+  stopPropagation(): void {
+    this.stopped = true;
+  }
+
+  /**
+   * From now on this finger belongs to a node that is being dragged or scrolled: what was pressed lets go without a click, and
+   * the node alone hears `move` and `up`.
+   */
+  claim(owner: Node): void {
+    this.finger.claim(owner);
+  }
+}
+
+class Finger {
+  pressed: Node | undefined;
+  private over: Node | undefined;
+  private owner: Node | undefined;
+
+  constructor(
+    private readonly stage: Node,
+    readonly id: number,
+    public at: Point,
+  ) {}
+
+  down(): void {
+    this.owner = undefined;
+    this.enter(this.target());
+    this.pressed = this.over;
+    this.send('down', this.over);
+  }
+
+  move(): void {
+    if (this.owner) return this.send('move', this.owner, false);
+    const target = this.target();
+    this.enter(target);
+    this.send('move', target);
+  }
+
+  up(stays: boolean): void {
+    if (this.owner) this.send('up', this.owner, false);
+    else {
+      const target = this.target();
+      this.enter(target);
+      this.send('up', target);
+      if (target && target === this.pressed && !this.owner) this.send('click', target);
+    }
+    this.owner = this.pressed = undefined;
+    if (!stays) this.over = undefined; // a lifted finger is nowhere
+  }
+
+  cancel(): void {
+    this.enter(undefined);
+    if (this.owner) this.send('up', this.owner, false);
+    this.owner = this.pressed = undefined;
+  }
+
+  claim(owner: Node): void {
+    this.owner = owner;
+    this.pressed = undefined;
+    this.enter(undefined);
+  }
+
+  private target(): Node | undefined {
+    return this.stage.hit(this.at);
+  }
+
+  /** `out` and `over` tell each node for itself whether the finger is on it or on something in it. */
+  private enter(target: Node | undefined): void {
+    const before = this.over;
+    if (before === target) return;
+    this.over = target;
+    for (let node = before; node; node = node.parent) if (!node.contains(target)) this.send('out', node, false);
+    for (let node = target; node; node = node.parent) if (!node.contains(before)) this.send('over', node, false);
+  }
+
+  private send(type: string, target: Node | undefined, bubbles = true): void {
+    if (!target) return;
+    const touch = new Touch(type, target, this.id, this.at.x, this.at.y, this);
+    for (let node: Node | undefined = target; node && !touch.stopped; node = bubbles ? node.parent : undefined) {
+      touch.currentTarget = node;
+      node.hear(type, touch);
+    }
+  }
+}
+
+/** Turns fingers on the glass into events of nodes. Tests put their fingers down here too. */
+export class Pointers {
+  /** Off: only the first finger counts. */
+  multiTouch = false;
+  /** Where the last finger was, on the stage. */
+  readonly last: Point = { x: 0, y: 0 };
+  private readonly fingers = new Map<number, Finger>();
+
+  constructor(private readonly stage: Node) {}
+
+  down(x: number, y: number, id = 0): void {
+    if (!this.multiTouch && [...this.fingers.values()].some(finger => finger.id !== id && finger.pressed)) return;
+    const finger = this.finger(id, x, y) ?? new Finger(this.stage, id, { x, y });
+    this.fingers.set(id, finger);
+    finger.down();
+  }
+
+  move(x: number, y: number, id = 0): void {
+    // A mouse moves over the stage without having been pressed.
+    const finger = this.finger(id, x, y) ?? (id === 0 ? new Finger(this.stage, id, { x, y }) : undefined);
+    if (!finger) return;
+    this.fingers.set(id, finger);
+    finger.move();
+  }
+
+  up(x: number, y: number, id = 0): void {
+    const finger = this.finger(id, x, y);
+    if (!finger) return;
+    finger.up(id === 0);
+    if (id !== 0) this.fingers.delete(id);
+  }
+
+  /** The system took the finger away: a call, a gesture of the phone. */
+  cancel(id = 0): void {
+    this.fingers.get(id)?.cancel();
+    this.fingers.delete(id);
+  }
+
+  /** Where the fingers are that are down now. */
+  get touches(): Point[] {
+    return [...this.fingers.values()].filter(finger => finger.pressed ?? finger.id !== 0).map(finger => finger.at);
+  }
+
+  private finger(id: number, x: number, y: number): Finger | undefined {
+    this.last.x = x;
+    this.last.y = y;
+    const finger = this.fingers.get(id);
+    if (finger) finger.at = { x, y };
+    return finger;
+  }
+}

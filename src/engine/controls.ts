@@ -1,0 +1,10 @@
+import { Image } from './Image';
+import { Box } from './Node';
+
+/**
+ * The kinds of controls that a scene tree can name. To add one: write its class with a plain setter for everything that a tree
+ * may set, and add it here.
+ */
+export const controls = { Box, Image };
+
+export type Controls = { [Kind in keyof typeof controls]: InstanceType<(typeof controls)[Kind]> };

@@ -1,0 +1,40 @@
+import { expect, test } from 'vitest';
+import { scene, View, ViewNode } from '../../src/engine/view';
+
+const badge = scene({ type: 'Box', own: true, width: 40, height: 40, children: [{ type: 'Image', name: 'icon' }] });
+
+class SampleUI extends View('ui.test.SampleUI', {
+  width: 1560,
+  height: 720,
+  children: [
+    { type: 'Image', name: 'img_bg', left: 0, right: 0, top: 0, bottom: 0 },
+    { type: 'Box', name: 'main', width: 600, height: 300, centerX: 0, centerY: 0, children: [{ type: 'Image', name: 'btn_sure', x: 10, right: 20, width: 100 }] },
+    { ...badge, name: 'first', x: 100 },
+    { ...badge, name: 'second', x: 200 },
+  ],
+}) {}
+
+test('named nodes are typed fields, laid out against their parents', () => {
+  const view = new SampleUI('Sample');
+  expect(view).toBeInstanceOf(ViewNode);
+  expect(view.img_bg.width).toBe(1560);
+  expect([view.main.x, view.main.y]).toEqual([480, 210]);
+  expect(view.btn_sure.x).toBe(480);
+  view.size(1280, 720);
+  expect([view.img_bg.width, view.main.x]).toEqual([1280, 340]);
+  // @ts-expect-error a misspelt child is a compile error
+  expect(view.btn_shure).toBeUndefined();
+  // @ts-expect-error a box has no picture
+  expect(view.main.skin).toBeUndefined();
+});
+
+test('a part that stands twice keeps its own fields', () => {
+  const view = new SampleUI();
+  view.second.icon.width = 12;
+  expect([view.first.icon.width, view.second.icon.width, view.second.x]).toEqual([0, 12, 200]);
+});
+
+test('a name that would hide a property is refused when the view is built', () => {
+  class Clash extends View('ui.test.ClashUI', { children: [{ type: 'Box', name: 'parent' }] }) {}
+  expect(() => new Clash()).toThrow('"parent"');
+});

@@ -1,4 +1,6 @@
-import type { Texture } from 'pixi.js';
+import { Rectangle, Texture, type TextureSource } from 'pixi.js';
+import { clock } from './Clock';
+import { files } from './files';
 
 /** A control that shows a picture. */
 export interface TextureUser {
@@ -6,14 +8,219 @@ export interface TextureUser {
   textureReady(path: string, texture: Texture | undefined): void;
 }
 
+interface AtlasFile {
+  /** The picture lies beside the atlas; each member's path is the prefix and its name. */
+  meta: { image: string; prefix: string };
+  frames: Record<
+    string,
+    { frame: { x: number; y: number; w: number; h: number }; trim?: { x: number; y: number }; size?: { w: number; h: number } }
+  >;
+}
+
+const isAtlas = (path: string): boolean => path.endsWith('.atlas');
+
+/** One picture file in the memory, alone or as an atlas of many. */
+class Sheet {
+  readonly users = new Map<string, Set<TextureUser>>();
+  /** Who keeps it in the memory although nobody shows it: the groups that loaded it, "" for a load without a group. */
+  readonly groups = new Set<string>();
+  pictures = new Map<string, Texture>();
+  loading: Promise<void> | undefined = undefined;
+  /** To be taken from the memory as soon as nobody shows it. */
+  released = false;
+
+  constructor(readonly path: string) {}
+
+  get source(): TextureSource | undefined {
+    return this.pictures.values().next().value?.source;
+  }
+
+  /**
+   * Gives the memory back, on the graphics card too. The renderer's object stays usable and is blank: a control that was not
+   * counted shows nothing then, where a destroyed one would stop all drawing.
+   */
+  free(): void {
+    const { source } = this;
+    if (!source) return;
+    const bitmap = source.resource as Partial<ImageBitmap> | undefined;
+    source.unload();
+    source.uploadMethodId = 'none';
+    source.resource = undefined;
+    bitmap?.close?.();
+  }
+}
+
 /**
  * The pictures by path, each with the controls on the stage that show it. A release takes a picture from the memory only when
- * nobody shows it; whoever shows it later makes it load again.
+ * nobody shows it; whoever shows it later makes it load again. So every control that shows one has to be counted.
  */
-export interface TextureStore {
+export class TextureStore {
+  private readonly sheets = new Map<string, Sheet>();
+  /** The atlas of a picture, as the atlas table tells, and as the loaded atlases do. */
+  private readonly atlasOf = new Map<string, string>();
+
   /** Counts the user and answers through `textureReady`, at once when the picture is there. Loads it otherwise, alone or with its atlas. */
-  use(path: string, user: TextureUser, group?: string): void;
-  leave(path: string, user: TextureUser): void;
+  use(path: string, user: TextureUser, group = ''): void {
+    const known = this.sheets.has(this.fileOf(path));
+    const sheet = this.sheetOf(path);
+    if (group && !known) sheet.groups.add(group);
+    const users = sheet.users.get(path);
+    if (users) users.add(user);
+    else sheet.users.set(path, new Set([user]));
+    if (sheet.pictures.size) this.answer(sheet, path, user);
+    else void this.fetch(sheet);
+  }
+
+  leave(path: string, user: TextureUser): void {
+    const sheet = this.sheets.get(this.fileOf(path));
+    const users = sheet?.users.get(path);
+    if (!sheet || !users?.delete(user) || users.size) return;
+    sheet.users.delete(path);
+    this.tidyLater();
+  }
+
   /** The picture if it is loaded now. */
-  peek(path: string): Texture | undefined;
+  peek(path: string): Texture | undefined {
+    return this.sheets.get(this.fileOf(path))?.pictures.get(path);
+  }
+
+  /** Loads a picture or an atlas; `keep` tells for whom it stays. */
+  load(path: string, signal?: AbortSignal): Promise<void> {
+    const sheet = this.sheetOf(path);
+    return sheet.pictures.size ? Promise.resolve() : this.fetch(sheet, signal);
+  }
+
+  /** Holds a picture or an atlas in the memory for a group, also when nobody shows it. */
+  keep(path: string, group: string): void {
+    const sheet = this.sheetOf(path);
+    sheet.groups.add(group);
+    sheet.released = false;
+  }
+
+  /** Nobody waits any more for a file that is on its way. */
+  forget(path: string): void {
+    const sheet = this.sheets.get(path);
+    if (sheet?.loading) this.sheets.delete(path);
+  }
+
+  /** The paths of an atlas's pictures, in the order of its file, if it is loaded now. */
+  membersOf(atlas: string): string[] | undefined {
+    const sheet = this.sheets.get(atlas);
+    return sheet?.pictures.size ? [...sheet.pictures.keys()] : undefined;
+  }
+
+  /** Gives a picture or an atlas free. A picture alone does not take away the atlas that somebody has loaded by its name. */
+  release(path: string): void {
+    const sheet = this.sheets.get(this.fileOf(path));
+    if (!sheet || (path !== sheet.path && sheet.groups.size)) return;
+    sheet.groups.clear();
+    sheet.released = true;
+    this.tidyLater();
+  }
+
+  releaseGroup(group: string): void {
+    for (const sheet of this.sheets.values()) if (sheet.groups.delete(group) && !sheet.groups.size) sheet.released = true;
+    this.tidyLater();
+  }
+
+  /** Which atlas holds which picture: asking for such a picture loads its atlas. */
+  useAtlases(table: Record<string, string>): void {
+    for (const [path, atlas] of Object.entries(table)) this.atlasOf.set(path, atlas);
+  }
+
+  /** The file that a picture lies in: an atlas, or the picture itself. */
+  fileOf(path: string): string {
+    return this.atlasOf.get(path) ?? path;
+  }
+
+  isShown(path: string): boolean {
+    return (this.sheets.get(this.fileOf(path))?.users.size ?? 0) > 0;
+  }
+
+  /** The files whose pictures are in the memory, for the leak check of the benchmark. */
+  get held(): string[] {
+    return [...this.sheets.values()].filter(sheet => sheet.pictures.size).map(sheet => sheet.path);
+  }
+
+  /** What the pictures take on the graphics side. */
+  get bytes(): number {
+    let bytes = 0;
+    for (const { source } of this.sheets.values()) if (source) bytes += source.pixelWidth * source.pixelHeight * 4;
+    return bytes;
+  }
+
+  private sheetOf(path: string): Sheet {
+    const file = this.fileOf(path);
+    let sheet = this.sheets.get(file);
+    if (!sheet) this.sheets.set(file, (sheet = new Sheet(file)));
+    return sheet;
+  }
+
+  private fetch(sheet: Sheet, signal?: AbortSignal): Promise<void> {
+    return (sheet.loading ??= this.read(sheet, signal));
+  }
+
+  private async read(sheet: Sheet, signal?: AbortSignal): Promise<void> {
+    try {
+      sheet.pictures = isAtlas(sheet.path) ? await this.readAtlas(sheet.path, signal) : await this.readPicture(sheet.path, signal);
+    } catch (error) {
+      if (!signal?.aborted) files.report(sheet.path, error);
+    }
+    sheet.loading = undefined;
+    if (this.sheets.get(sheet.path) !== sheet) return sheet.free();
+    const waiting = [...sheet.users].flatMap(([path, users]) => [...users].map(user => ({ path, user })));
+    // Not called from here, where an error of a control would be taken for one of the file.
+    queueMicrotask(() => {
+      for (const { path, user } of waiting) if (sheet.users.get(path)?.has(user)) this.answer(sheet, path, user);
+    });
+    this.tidyLater();
+  }
+
+  private async readPicture(path: string, signal?: AbortSignal): Promise<Map<string, Texture>> {
+    const source = await files.machine.picture(await files.read(path, { signal }));
+    return new Map([[path, new Texture({ source })]]);
+  }
+
+  private async readAtlas(path: string, signal?: AbortSignal): Promise<Map<string, Texture>> {
+    const { meta, frames } = (await files.readJson(path, { signal })) as AtlasFile;
+    const image = path.slice(0, path.lastIndexOf('/') + 1) + meta.image;
+    const source = await files.machine.picture(await files.read(image, { signal }));
+    const pictures = new Map<string, Texture>();
+    for (const [name, { frame, trim = { x: 0, y: 0 }, size = frame }] of Object.entries(frames)) {
+      const { x, y, w, h } = frame;
+      const whole = w === size.w && h === size.h;
+      pictures.set(
+        meta.prefix + name,
+        new Texture({
+          source,
+          frame: new Rectangle(x, y, w, h),
+          orig: new Rectangle(0, 0, size.w, size.h),
+          ...(whole ? {} : { trim: new Rectangle(trim.x, trim.y, w, h) }),
+        }),
+      );
+      this.atlasOf.set(meta.prefix + name, path);
+    }
+    return pictures;
+  }
+
+  private answer(sheet: Sheet, path: string, user: TextureUser): void {
+    const texture = sheet.pictures.get(path);
+    if (!texture && sheet.pictures.size) files.report(path, `${sheet.path} does not hold it`);
+    user.textureReady(path, texture);
+  }
+
+  /** At the end of the step, so that a control which only changes its parent never loses its picture in between. */
+  private tidyLater(): void {
+    clock.callLater(this, this.tidy);
+  }
+
+  private tidy(): void {
+    for (const sheet of [...this.sheets.values()]) {
+      if (sheet.users.size || sheet.loading || (sheet.pictures.size && !sheet.released)) continue;
+      this.sheets.delete(sheet.path);
+      sheet.free();
+    }
+  }
 }
+
+export const textures = new TextureStore();

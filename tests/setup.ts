@@ -1,0 +1,42 @@
+/** Lets everything that the game shows live in plain Node. It must run before anything imports the renderer. */
+import { fileURLToPath } from 'node:url';
+
+const page = globalThis as unknown as Record<string, unknown>;
+page['navigator'] ??= { userAgent: 'node', platform: 'node', maxTouchPoints: 0 }; // the renderer reads it while it loads, and Node 20 has none
+
+const { DOMAdapter } = await import('pixi.js');
+
+/** Measures texts the same on every machine: a Chinese or other wide character is as wide as the font is high, others half of it. */
+class Measure {
+  font = '10px sans';
+  letterSpacing = '0px';
+
+  measureText(text: string) {
+    const size = Number(/(\d+(?:\.\d+)?)px/.exec(this.font)?.[1] ?? 10);
+    let width = 0;
+    for (const letter of text) width += letter.charCodeAt(0) > 0x2e7f ? size : size / 2;
+    return {
+      width,
+      actualBoundingBoxLeft: 0,
+      actualBoundingBoxRight: width,
+      actualBoundingBoxAscent: size * 0.88,
+      actualBoundingBoxDescent: size * 0.12,
+    };
+  }
+}
+
+const measure = new Measure();
+const canvas = { width: 1, height: 1, style: {}, getContext: () => measure, addEventListener() {}, removeEventListener() {} };
+
+DOMAdapter.set({
+  ...DOMAdapter.get(),
+  createCanvas: () => canvas as never,
+  getCanvasRenderingContext2D: () => Measure as never,
+  getNavigator: () => ({ userAgent: 'node', gpu: null }),
+  getBaseUrl: () => 'http://localhost/',
+  getFontFaceSet: () => null,
+});
+
+const { files } = await import('../src/engine/files');
+const { dataFolder } = await import('./helpers/dataFolder');
+files.machine = dataFolder(fileURLToPath(new URL('../.data', import.meta.url)));

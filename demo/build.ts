@@ -31,7 +31,7 @@ export async function buildPack(folder = packFolder): Promise<string[]> {
   const built = await readRecord(folder);
   const stamps = await stampSources();
   const changed = [...stamps].filter(([source, stamp]) => built[source]?.stamp !== stamp).map(([source]) => source);
-  const gone = Object.keys(built).filter((source) => !stamps.has(source));
+  const gone = Object.keys(built).filter(source => !stamps.has(source));
   if (!changed.length && !gone.length) return [];
 
   await mkdir(folder, { recursive: true });
@@ -44,7 +44,7 @@ export async function buildPack(folder = packFolder): Promise<string[]> {
   }
 
   const now = new Set(filesOf(built));
-  await Promise.all(before.filter((file) => !now.has(file)).map((file) => rm(join(folder, file), { force: true })));
+  await Promise.all(before.filter(file => !now.has(file)).map(file => rm(join(folder, file), { force: true })));
   await writeWhole(join(folder, 'fileconfig.json'), await indexOfPictures(folder, now));
   await writeWhole(join(folder, record), built);
   return failures;
@@ -64,23 +64,30 @@ const filesOf = (built: Record<string, Built>): string[] => Object.values(built)
 
 async function stampSources(): Promise<Map<string, string>> {
   const builder = [...(await filesIn(join(demo, 'pack'))), join(demo, 'encode.ts'), join(demo, '../package-lock.json')];
-  const tables = (await readdir(join(demo, 'pictures'))).filter((name) => name.endsWith('.ts')).map((name) => `pictures/${name}`);
+  const tables = (await readdir(join(demo, 'pictures'))).filter(name => name.endsWith('.ts')).map(name => `pictures/${name}`);
   const stamps = new Map([['files', await stampOf([...(await filesIn(join(demo, 'files'))), ...builder])]]);
-  for (const source of [...tables, 'figures/index.ts', 'sounds/index.ts'].filter((name) => existsSync(join(demo, name)))) {
+  for (const source of [...tables, 'figures/index.ts', 'sounds/index.ts'].filter(name => existsSync(join(demo, name)))) {
     stamps.set(source, await stampOf([...(await usedBy(join(demo, source))), ...builder]));
   }
   return stamps;
 }
 
 async function make(sources: readonly string[], folder: string): Promise<Map<string, { files: string[]; errors: string[] }>> {
-  const made = new Map(sources.map((source) => [source, { files: [] as string[], errors: [] as string[] }]));
+  const made = new Map(sources.map(source => [source, { files: [] as string[], errors: [] as string[] }]));
   const plain = made.get('files');
-  if (plain) await writeFiles(join(demo, 'files'), folder).then((files) => plain.files.push(...files), (error) => plain.errors.push(String(error)));
-  if (sources.every((source) => source === 'files')) return made;
+  if (plain)
+    await writeFiles(join(demo, 'files'), folder).then(
+      files => plain.files.push(...files),
+      error => plain.errors.push(String(error)),
+    );
+  if (sources.every(source => source === 'files')) return made;
 
   const { module } = await runnerImport<typeof import('./pack/jobs')>(join(demo, 'pack/jobs.ts'));
   for (const [source, error] of module.broken) made.get(source)?.errors.push(`demo/${source}: ${error}`);
-  for (const { source, files, error } of await drawAll(module.jobs.filter((job) => made.has(job.source)), folder)) {
+  for (const { source, files, error } of await drawAll(
+    module.jobs.filter(job => made.has(job.source)),
+    folder,
+  )) {
     made.get(source)!.files.push(...files);
     if (error) made.get(source)!.errors.push(`demo/${source}: ${error}`);
   }
@@ -90,7 +97,7 @@ async function make(sources: readonly string[], folder: string): Promise<Map<str
 /** Which atlas each picture lies in. */
 async function indexOfPictures(folder: string, files: Iterable<string>): Promise<Record<string, string>> {
   const index: Record<string, string> = {};
-  for (const path of [...files].filter((file) => file.endsWith('.atlas')).toSorted()) {
+  for (const path of [...files].filter(file => file.endsWith('.atlas')).toSorted()) {
     const { meta, frames } = JSON.parse(await readFile(join(folder, path), 'utf8')) as Atlas;
     for (const name of Object.keys(frames)) index[meta.prefix + name] = path;
   }

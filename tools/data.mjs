@@ -3,12 +3,16 @@
 import { runnerImport } from 'vite';
 
 const started = performance.now();
-const { module: { buildPack } } = await runnerImport('./demo/build.ts');
+const {
+  module: { buildPack },
+} = await runnerImport('./demo/build.ts');
 const failures = await buildPack();
 console.log(`The demo data is ready (${((performance.now() - started) / 1000).toFixed(1)} s).`);
 
 if (process.argv.includes('--check')) {
-  const { module: { findLacks } } = await runnerImport('./demo/pack/check.ts');
+  const {
+    module: { findLacks },
+  } = await runnerImport('./demo/pack/check.ts');
   failures.push(...(await findLacks()));
 }
 for (const failure of failures) console.error(failure);

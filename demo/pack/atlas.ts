@@ -45,14 +45,27 @@ export function packAtlas(pictures: ReadonlyMap<string, Picture>): { sheet: Pict
 
 function drawWithEdges(pen: Pen, picture: Picture, x: number, y: number): void {
   const { width, height } = picture;
-  const across = [[0, 1, x - edge, edge], [0, width, x, width], [width - 1, 1, x + width, edge]] as const;
-  const down = [[0, 1, y - edge, edge], [0, height, y, height], [height - 1, 1, y + height, edge]] as const;
+  const across = [
+    [0, 1, x - edge, edge],
+    [0, width, x, width],
+    [width - 1, 1, x + width, edge],
+  ] as const;
+  const down = [
+    [0, 1, y - edge, edge],
+    [0, height, y, height],
+    [height - 1, 1, y + height, edge],
+  ] as const;
   for (const [fromX, fromWidth, toX, toWidth] of across)
     for (const [fromY, fromHeight, toY, toHeight] of down)
       pen.drawImage(picture, fromX, fromY, fromWidth, fromHeight, toX, toY, toWidth, toHeight);
 }
 
-export function atlasTable(image: string, prefix: string, pictures: ReadonlyMap<string, Picture>, places: ReadonlyMap<string, [number, number]>): Atlas {
+export function atlasTable(
+  image: string,
+  prefix: string,
+  pictures: ReadonlyMap<string, Picture>,
+  places: ReadonlyMap<string, [number, number]>,
+): Atlas {
   const frames: Record<string, Frame> = {};
   for (const [name, { width: w, height: h }] of pictures) {
     const [x, y] = places.get(name)!;

@@ -64,7 +64,7 @@ function parse(path: string, text: string): Record<string, unknown> {
 }
 
 function merge(table: Record<string, unknown>, part: Record<string, unknown>, path: string): Record<string, unknown> {
-  const twice = Object.keys(part).filter((key) => key in table);
+  const twice = Object.keys(part).filter(key => key in table);
   if (twice.length) throw new Error(`demo/files/${path} says again what another part says: ${twice.join(', ')}`);
   return { ...table, ...part };
 }

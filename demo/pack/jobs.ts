@@ -57,7 +57,7 @@ async function writeAtlas(path: string, made: ReadonlyMap<string, Made>, folder:
   const image = path.replace('.atlas', '.webp');
   const { sheet, places } = packAtlas(pictures);
   // Thin lines and small letters want every pixel. A painted background among them would make the file ten times as large.
-  const quality = [...pictures.keys()].some((name) => name.endsWith('.jpg')) ? 94 : lossless;
+  const quality = [...pictures.keys()].some(name => name.endsWith('.jpg')) ? 94 : lossless;
   await writeFile(join(folder, image), await sheet.encode('webp', quality));
   const table = atlasTable(basename(image), `${path.slice('res/ani/'.length, -'.atlas'.length)}/`, pictures, places);
   await writeFile(join(folder, path), JSON.stringify(table));

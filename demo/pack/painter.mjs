@@ -5,8 +5,8 @@ import { runnerImport } from 'vite';
 const [folder] = process.argv.slice(2);
 const { module } = await runnerImport(fileURLToPath(new URL('jobs.ts', import.meta.url)));
 
-process.on('message', async (path) => {
-  const job = module.jobs.find((each) => each.path === path);
+process.on('message', async path => {
+  const job = module.jobs.find(each => each.path === path);
   try {
     process.send({ files: await module.doJob(job, folder) });
   } catch (error) {

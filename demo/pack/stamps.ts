@@ -18,7 +18,7 @@ export async function usedBy(module: string, found = new Set<string>()): Promise
   const text = await readFile(module, 'utf8');
   for (const [, path] of text.matchAll(/(?:from|import) '(\.{1,2}\/[^']+)'/g)) {
     const target = join(dirname(module), path!);
-    const file = [`${target}.ts`, `${target}/index.ts`, target].find((name) => existsSync(name));
+    const file = [`${target}.ts`, `${target}/index.ts`, target].find(name => existsSync(name));
     if (file) await usedBy(file, found);
   }
   return found;
@@ -26,5 +26,5 @@ export async function usedBy(module: string, found = new Set<string>()): Promise
 
 export async function filesIn(folder: string): Promise<string[]> {
   const entries = await readdir(folder, { recursive: true, withFileTypes: true });
-  return entries.filter((entry) => entry.isFile()).map((entry) => join(entry.parentPath, entry.name));
+  return entries.filter(entry => entry.isFile()).map(entry => join(entry.parentPath, entry.name));
 }

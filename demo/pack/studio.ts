@@ -30,7 +30,7 @@ function answerOf(painter: ChildProcess): Promise<Omit<Done, 'source'>> {
   return new Promise((resolve, reject) => {
     const died = (code: number | null): void => reject(new Error(`a drawing process ended with code ${code}`));
     painter.once('exit', died);
-    painter.once('message', (answer) => {
+    painter.once('message', answer => {
       painter.off('exit', died);
       resolve(answer as Omit<Done, 'source'>);
     });

@@ -1,0 +1,52 @@
+/** Icons from two open sets, see ICONS.md. */
+import { Image } from '@napi-rs/canvas';
+import { newPen, shadowed, type Pen, type Picture } from '../../draw/canvas';
+import { faded } from '../../draw/colours';
+import { gradient } from '../../draw/light';
+import icons from '../../icons.json';
+import { sketch } from './sketch';
+import type { Recipe } from '../../pack/recipe';
+
+export type Emoji = keyof typeof icons.emoji;
+export type Glyph = keyof typeof icons.glyph;
+
+const read = new Map<string, Image>();
+
+function svg(body: string, side: number): Image {
+  let image = read.get(body);
+  if (!image) {
+    image = new Image();
+    image.src = Buffer.from(`<svg xmlns="http://www.w3.org/2000/svg" width="256" height="256" viewBox="0 0 ${side} ${side}">${body}</svg>`);
+    read.set(body, image);
+  }
+  return image;
+}
+
+/** Drawn four times as large and scaled down: stars, coins and rings have ragged edges otherwise. */
+function large(body: string, side: number, size: number): Picture {
+  const pen = newPen(size * 4, size * 4);
+  pen.drawImage(svg(body, side), 0, 0, size * 4, size * 4);
+  return pen.canvas;
+}
+
+/** A colour icon round a point. */
+export function drawEmoji(pen: Pen, name: Emoji, x: number, y: number, size: number): void {
+  pen.drawImage(large(icons.emoji[name], 32, size), x - size / 2, y - size / 2, size, size);
+}
+
+/** A one-colour icon round a point, filled from top to bottom. */
+export function drawGlyph(pen: Pen, name: Glyph, x: number, y: number, size: number, stops: readonly string[]): void {
+  const glyph = large(icons.glyph[name], 512, size).getContext('2d');
+  glyph.globalCompositeOperation = 'source-in';
+  glyph.fillStyle = gradient(glyph, [0, 0], [0, size * 4], stops);
+  glyph.fillRect(0, 0, size * 4, size * 4);
+  pen.drawImage(glyph.canvas, x - size / 2, y - size / 2, size, size);
+}
+
+/** A good or a currency by itself, with the small shadow that lifts it from every ground. */
+export const icon = (name: Emoji, size: number): Recipe =>
+  sketch(size, size, pen => {
+    shadowed(pen, { color: faded('#1e1846', 0.55), blur: size * 0.07, down: size * 0.03 }, () =>
+      drawEmoji(pen, name, size / 2, size * 0.49, size * 0.9),
+    );
+  });

@@ -1,0 +1,123 @@
+/** Text in pictures: plain letters, and the brush titles of the game. */
+import { apart, type Pen } from '../../draw/canvas';
+import { colours, faded, tones } from '../../draw/colours';
+import { circle, spark } from '../../draw/curves';
+import { fonts } from '../../draw/fonts';
+import { gradient, roundGradient } from '../../draw/light';
+import type { Recipe } from '../../pack/recipe';
+import { sketch } from './sketch';
+
+interface Letters {
+  size: number;
+  color?: string | readonly string[];
+  font?: string;
+  align?: 'left' | 'center' | 'right';
+  /** Colour of an edge that keeps the letters readable on any ground. */
+  edge?: string;
+}
+
+/** One line of text, in the middle of the given height. */
+export function write(pen: Pen, text: string, x: number, y: number, letters: Letters): void {
+  const { size, color = colours.text, font = fonts.sansBold, align = 'center', edge } = letters;
+  pen.font = `${size}px ${font}`;
+  pen.textAlign = align;
+  pen.textBaseline = 'middle';
+  if (edge) {
+    pen.strokeStyle = edge;
+    pen.lineWidth = size * 0.17;
+    pen.strokeText(text, x, y);
+  }
+  pen.fillStyle = typeof color === 'string' ? color : gradient(pen, [0, y - size / 2], [0, y + size / 2], color);
+  pen.fillText(text, x, y);
+}
+
+export const faces = {
+  moon: { face: ['#ffffff', '#f1eaff', '#b3a2f5'], glow: '#8f7df5' },
+  reward: { face: ['#ffffff', '#fff0c8', '#f2b866'], glow: '#ffb56b' },
+  rose: { face: ['#ffffff', '#ffe3ee', '#ff9dbb'], glow: '#ff8fb0' },
+  pale: { face: ['#ffffff', '#f6f3ff', '#d5c8ff'], glow: '#cbc0fb' },
+  quiet: { face: ['#ffffff', '#f2f1fa', '#c9c8da'], glow: '#a1a0c8' },
+} as const;
+
+interface WordArt {
+  look?: keyof typeof faces;
+  /** Small labels are clearer without it. */
+  goldEdge?: boolean;
+  sparks?: boolean;
+}
+
+/** A brush title round a point: the letters dance a little, and every edge lies below every face. */
+export function paintWordArt(pen: Pen, text: string, x: number, y: number, size: number, options: WordArt = {}): void {
+  const { look = 'moon', goldEdge = size >= 50, sparks = size >= 50 } = options;
+  const { face, glow } = faces[look];
+  const letters = [...text].map((letter, i) => ({
+    letter,
+    size: size * (i % 2 ? 0.94 : 1.12),
+    lift: i % 2 ? 0.05 : -0.03,
+    turn: i % 2 ? 0.035 : -0.035,
+  }));
+  const width = letters.reduce((sum, { size }) => sum + size * 0.9, 0);
+  const each = (draw: (letter: string, size: number) => void): void => {
+    let left = x - width / 2;
+    for (const { letter, size: own, lift, turn } of letters) {
+      apart(pen, () => {
+        pen.translate(left + own * 0.45, y + size * lift);
+        pen.rotate(turn);
+        pen.font = `${own}px ${fonts.brush}`;
+        pen.textAlign = 'center';
+        pen.textBaseline = 'middle';
+        draw(letter, own);
+      });
+      left += own * 0.9;
+    }
+  };
+
+  apart(pen, () => {
+    pen.strokeStyle = tones.night[2];
+    pen.lineWidth = size * 0.2;
+    pen.shadowColor = faded(glow, 0.95);
+    pen.shadowBlur = size * 0.3;
+    each(letter => pen.strokeText(letter, 0, 0));
+    pen.shadowColor = 'transparent';
+    each(letter => pen.strokeText(letter, 0, size * 0.025));
+  });
+  if (goldEdge)
+    each((letter, own) => {
+      pen.strokeStyle = gradient(pen, [0, -own / 2], [0, own / 2], tones.goldLine);
+      pen.lineWidth = size * 0.06;
+      pen.strokeText(letter, 0, 0);
+    });
+  each((letter, own) => {
+    pen.fillStyle = gradient(pen, [0, -own * 0.46], [0, own * 0.46], face);
+    pen.fillText(letter, 0, 0);
+  });
+  if (!sparks) return;
+  sparkle(pen, x - width / 2 - size * 0.04, y - size * 0.42, size * 0.2);
+  sparkle(pen, x + width / 2 - size * 0.05, y + size * 0.34, size * 0.15, '#fff3d2');
+  sparkle(pen, x + width * 0.18, y - size * 0.56, size * 0.11);
+}
+
+export const wordArt = (width: number, height: number, text: string, size: number, options?: WordArt): Recipe =>
+  sketch(width, height, pen => paintWordArt(pen, text, width / 2, height / 2, size, options));
+
+/** Numbers are put together from one picture: each character has a column of its own. */
+export const digits = (characters: string, { width, height, look }: { width: number; height: number; look: keyof typeof faces }): Recipe =>
+  sketch(width * characters.length, height, pen =>
+    [...characters].forEach((character, i) => {
+      const { face } = faces[look];
+      write(pen, character, (i + 0.5) * width, height * 0.48, {
+        size: height * 0.86,
+        font: fonts.serifBold,
+        color: face,
+        edge: tones.night[2],
+      });
+    }),
+  );
+
+/** A bright four-pointed star in its own light. */
+export function sparkle(pen: Pen, x: number, y: number, radius: number, color = '#ffffff'): void {
+  pen.fillStyle = roundGradient(pen, [x, y], radius * 1.3, [faded(color, 0.75), faded(color, 0)]);
+  pen.fill(circle(x, y, radius * 1.3));
+  pen.fillStyle = color;
+  pen.fill(spark(x, y, radius));
+}

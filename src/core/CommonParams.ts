@@ -1,0 +1,183 @@
+import { storage } from '../engine/Storage';
+import { UserInfo } from './UserInfo';
+
+/** A sound that plays now. */
+interface Playing {
+  stop(): void;
+}
+
+const LIMIT_DATA = 'limitData';
+
+/** Everything that outlives a screen. What `clearData` does not name stays as it is from one login to the next. */
+export const CommonParams = {
+  // The build and the device
+  /** On a developer's machine: trace lines, the error overlay, the statistics. */
+  isDebug: true,
+  /** Drama files are shipped encoded. */
+  encode: false,
+  /** Rewarded videos are offered. */
+  advertSwitch: false,
+  /** Requests are signed by the phone. */
+  encryptHttp: true,
+  /** Milliseconds in which a screen that comes or goes takes no taps. */
+  exitFormTime: 200,
+  /** By how much a background of 1560 by 720 is enlarged to cover the stage. */
+  nMaxScale: 1,
+
+  // Sound: upper ends of the sliders, what the player chose, her switches
+  maxMusicVolume: 0.3,
+  maxSoundVolume: 1,
+  maxVoiceVOlume: 1,
+  setMaxMusicVolume: 0.3,
+  setMaxSoundVolume: 1,
+  setMaxVoiceVolume: 1,
+  musicOpen: true,
+  soundOpen: true,
+  voiceOpen: true,
+
+  // Who plays
+  userID: 0,
+  userInfo: new UserInfo(),
+  /** The current hero 1 to 4, -1 for none. */
+  nMainPersonId: -1,
+  /** The welfare screen is still to open by itself, once a login. */
+  showSignIn: true,
+  /** The prologue was unfinished at login. */
+  firstPlayGame: false,
+  needCheckUpdata: false,
+  /** The running tutorial; -1 after one has ended. */
+  helpId: 0,
+  /** Ids of the finished tutorials, as texts. */
+  Help_finish_list: [] as string[],
+  chuyou_shop_items: [] as unknown[],
+  /** The kind of the rewarded video in progress. */
+  Ad_video_type: 0,
+  /** A month card was just bought: the outfit button shows a red dot until its list opens. */
+  GetCompanyCard: false,
+
+  // Where the story stands
+  /** Shown chapter 1 to 5; -1 once the chapter screen has closed. */
+  chapterRead: 1,
+  /** Data chapter 1 to 10 of the running drama; no number for a drama outside of the main story. */
+  smallChapterRead: 1,
+  /** Plot id of the section that was started. */
+  sectionDiscRead: '100',
+  /** The chapter screen opened last: 1 main story, 2 branches. */
+  poltRead: 1,
+  /** Hero of the branch screen, 0 for the main story. */
+  branchPersonID: 0,
+  branchBigChapterRead: 1,
+  branchSmallChapterRead: 1,
+  branchSectionRead: 1,
+  /** Choices that were taken before are replayed without asking. */
+  isJumpOption: true,
+  isOpenNewChapter: false,
+  isOpenNextPlot: false,
+  readCardDrama: false,
+  readFuyueDrama: false,
+  fy_storyID: 0,
+  fy_poltID: 0,
+
+  // What the running drama remembers
+  isDramaLayer: false,
+  /** False while the dialogue box is hidden: the story takes no taps then. */
+  m_bShowDialog: true,
+  chooseArray: [] as (string | number)[],
+  AddFeelArray: [] as string[],
+  /** Dice duels won in this chapter. */
+  count: 0,
+  /** How the last mini-game ended, 0 or 1. */
+  Chapter_hd_once_result: 0,
+  isShowSlideTips: false,
+  isShowClickTips: false,
+  /** Comma list of the places visited in the prologue. */
+  saveNodeStr: '',
+
+  // The in-game phone waits while a story runs
+  inDrama: false,
+  inPhone: false,
+  noticeInfo: undefined as Record<string, unknown> | undefined,
+  playTime: 0,
+
+  // What plays now
+  loginSound: undefined as Playing | undefined,
+  mainSound: undefined as Playing | undefined,
+  fightSound: undefined as Playing | undefined,
+  cardSound: undefined as Playing | undefined,
+  haoganSound: undefined as Playing | undefined,
+  hero_talk_sound: undefined as Playing | undefined,
+
+  // Commissions
+  delegate_main_type: 0,
+  delegate_case_index: 0,
+  delegate_case_info_index: 0,
+  delegate_case_level: 0,
+  /** Comma list of the player levels that open the card slots. */
+  delegate_cardNumIdList: '',
+  delegatePower: {} as Record<string, unknown>,
+
+  /** Takes over the player's record of an answer. An answer without one leaves hers as it was. */
+  setUserInfo(record: Partial<UserInfo> | null | undefined): void {
+    if (record && typeof record === 'object') CommonParams.userInfo = UserInfo.from(record);
+  },
+
+  /** Forgets the player: at the login window and after a log-out. */
+  clearData(): void {
+    CommonParams.hero_talk_sound?.stop();
+    const fresh: Partial<typeof CommonParams> = {
+      userInfo: new UserInfo(),
+      nMainPersonId: -1,
+      needCheckUpdata: false,
+      helpId: 0,
+      Help_finish_list: [],
+      chuyou_shop_items: [],
+      chapterRead: 0,
+      sectionDiscRead: '100',
+      poltRead: 1,
+      branchPersonID: 0,
+      branchBigChapterRead: 0,
+      branchSmallChapterRead: 0,
+      branchSectionRead: 1,
+      isJumpOption: true,
+      isOpenNewChapter: false,
+      chooseArray: [],
+      AddFeelArray: [],
+      count: 0,
+      isShowSlideTips: false,
+      isShowClickTips: false,
+      saveNodeStr: '',
+      noticeInfo: undefined,
+      playTime: 0,
+      loginSound: undefined,
+      mainSound: undefined,
+      fightSound: undefined,
+      haoganSound: undefined,
+      hero_talk_sound: undefined,
+    };
+    Object.assign(CommonParams, fresh);
+    CommonParams.clearLimitState();
+  },
+
+  /** Whether a limited offer was already shown since the last login. */
+  getLmitState(bagId: number): boolean {
+    return limitBags().includes(bagId);
+  },
+
+  setLmitState(bagId: number): void {
+    storage.set(LIMIT_DATA, JSON.stringify([...new Set([...limitBags(), bagId])]));
+  },
+
+  clearLimitState(): void {
+    storage.set(LIMIT_DATA, '');
+  },
+};
+
+/** Ids of the limited offers that were shown. A stored text that can't be read counts as none. */
+function limitBags(): number[] {
+  try {
+    const ids: unknown = JSON.parse(storage.get(LIMIT_DATA) || '[]');
+    return Array.isArray(ids) ? ids : [];
+  } catch {
+    return [];
+  }
+}

@@ -1,0 +1,34 @@
+import { textures } from '../engine/textures';
+import { CommonParams } from './CommonParams';
+import { ErrorTips } from './ErrorTips';
+import { LogUtil } from './LogUtil';
+
+const MOST_TEXTURE_MB = 550;
+
+const loopFuns = new Map<string, () => void>();
+
+/** The two beats of the game: once a second for whoever counts down, and every 10 frames for the watch over the memory. */
+export const FrameLoopManager = {
+  m_frameIndex: 0,
+
+  /** The function runs once a second until its name is removed. A name that is taken stays with the first. */
+  AddLoopFun(name: string, handler: () => void): void {
+    if (loopFuns.has(name)) LogUtil.error('error  :  EXISTED FRAME FUNCTION');
+    else loopFuns.set(name, handler);
+  },
+
+  RemoveLoopFun(name: string): void {
+    loopFuns.delete(name);
+  },
+
+  loopUpdate(): void {
+    for (const [name, handler] of [...loopFuns]) if (loopFuns.get(name) === handler) handler();
+  },
+
+  FrameUpdate(): void {
+    FrameLoopManager.m_frameIndex = (FrameLoopManager.m_frameIndex + 1) % 100_000;
+    if (!CommonParams.isDebug || FrameLoopManager.m_frameIndex % 30 !== 0) return;
+    const megabytes = Math.floor(textures.bytes / 1024 / 1024);
+    if (megabytes > MOST_TEXTURE_MB) ErrorTips.Instance.showErrorTips(`gpu warning: ${megabytes}M`);
+  },
+};

@@ -1,0 +1,8 @@
+export const ObjectUtil = {
+  /** A copy of a data record that can be changed without touching the record. */
+  copy<T>(value: T): T {
+    if (Array.isArray(value)) return value.map(ObjectUtil.copy) as T;
+    if (typeof value !== 'object' || value === null) return value;
+    return Object.fromEntries(Object.entries(value).map(([key, entry]) => [key, ObjectUtil.copy(entry)])) as T;
+  },
+};

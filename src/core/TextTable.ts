@@ -1,0 +1,16 @@
+import { loader } from '../engine/Loader';
+import { LogUtil } from './LogUtil';
+
+/** Texts or paths by key, as a data file gives them. */
+export type TextTable = Readonly<Record<string, string>>;
+
+/** A table that the loader holds. It leaves the loader's memory, since whoever takes it keeps it. */
+export function takeTable(url: string): TextTable | undefined {
+  const table = loader.getRes<TextTable>(url);
+  loader.clearRes(url);
+  if (!table) LogUtil.error(`${url} 加载失败！！请检查配置格式！！`);
+  return table;
+}
+
+/** The table's own entry; keys without a text are headings. */
+export const entryOf = (table: TextTable, key: string): string | undefined => (Object.hasOwn(table, key) ? table[key] || undefined : undefined);

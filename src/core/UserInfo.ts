@@ -1,0 +1,56 @@
+/** The player's record as the game server keeps it. */
+export class UserInfo {
+  userId = 0;
+
+  // Currencies and material
+  diamond = 0;
+  debris = 0;
+  tatter = 0;
+  sand = 0;
+  catCoin = 0;
+  memoryStone = 0;
+  grassNum = 0;
+  drawNum = 0;
+  clothesCoinNum = 0;
+  diamondCost = 0;
+  /** Action power and pass tickets of the commissions, each with its upper end. */
+  currentPower = 0;
+  powerLimit = 0;
+  currentTicket = 0;
+  ticketLimit = 0;
+
+  // Affection of heroes 1 to 4: amount and level
+  feelLin = 0;
+  feelLu = 0;
+  feelGu = 0;
+  feelQin = 0;
+  feelLinLevel = 0;
+  feelLuLevel = 0;
+  feelGuLevel = 0;
+  feelQinLevel = 0;
+
+  // The heroine
+  firstName = '';
+  lastName = '';
+  petName = '';
+  /** Portrait 1 to 4; portrait 4 has no expressions. */
+  headId = 0;
+  mentalLevel = 1;
+  mentalNum = 0;
+  mentalLevelNeedNum = 0;
+  mentalLevelHasNum = 0;
+
+  /** The hero chosen last, 1 to 4. */
+  selectPersonId = 0;
+  /** The furthest node of the main story. */
+  plotId = '';
+  sceneId = 0;
+  /** What each hero wears. No entry, or 0, is his own outfit. */
+  decorateInfo: { personId: number; decorateId: number }[] = [];
+
+  /** A whole record from an answer. What the answer leaves out has its start value. */
+  static from(answer: Partial<UserInfo>): UserInfo {
+    const given = Object.entries(answer).filter(([, value]) => value !== null && value !== undefined);
+    return Object.assign(new UserInfo(), Object.fromEntries(given));
+  }
+}

@@ -77,8 +77,8 @@ export class Image extends Node implements TextureUser {
   }
 
   protected override shown(displayed: boolean): void {
-    if (displayed) this.fetch();
-    else this.giveBack();
+    if (!displayed) this.giveBack();
+    else if (this.mSkin) this.fetch(); // a texture that was given directly stays as it is
   }
 
   /** Off the stage an image is no user of its picture: a release may take it, and it comes back when the image does. */

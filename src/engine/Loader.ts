@@ -1,3 +1,4 @@
+import { Clip } from './Clip';
 import { files, type ReadOptions } from './files';
 import { textures } from './textures';
 
@@ -37,7 +38,9 @@ const kinds: Record<string, FileKind> = {
   fnt: 'font',
 };
 
-const kindOf = (path: string): FileKind => kinds[path.slice(path.lastIndexOf('.') + 1).toLowerCase()] ?? 'buffer';
+const extensionOf = (path: string): string => path.slice(path.lastIndexOf('.') + 1).toLowerCase();
+
+const kindOf = (path: string): FileKind => kinds[extensionOf(path)] ?? 'buffer';
 
 /** "fonts/sy_bold.ttf" is the bold face of the family "sy". */
 async function addFont(path: string, options: ReadOptions): Promise<string> {
@@ -54,15 +57,19 @@ const readers: Record<Exclude<FileKind, 'image' | 'atlas'>, Reader> = {
   json: (path, options) => files.readJson(path, options),
   text: (path, options) => files.readText(path, options),
   buffer: (path, options) => files.read(path, options),
-  sound: (path, options) => files.read(path, options),
+  sound: async (path, options) => Clip.decode(await files.read(path, options), extensionOf(path)),
   font: (path, options) => files.readText(path, options),
   ttf: addFont,
 };
 
 /** A data file that is held or on its way, with the groups that want it. */
-interface Held {
-  readonly groups: Set<string>;
-  value?: unknown;
+class Held {
+  readonly groups = new Set<string>();
+  value: unknown = undefined;
+
+  free(): void {
+    if (this.value instanceof Clip) this.value.release();
+  }
 }
 
 interface Running {
@@ -110,7 +117,7 @@ export class Loader {
   }
 
   clearRes(path: string): void {
-    this.held.delete(path);
+    this.drop(path);
     textures.release(path);
   }
 
@@ -120,7 +127,7 @@ export class Loader {
   }
 
   clearResByGroup(group: string): void {
-    for (const [path, { groups }] of this.held) if (groups.delete(group) && !groups.size) this.held.delete(path);
+    for (const [path, { groups }] of this.held) if (groups.delete(group) && !groups.size) this.drop(path);
     textures.releaseGroup(group);
   }
 
@@ -131,7 +138,7 @@ export class Loader {
       const running = this.running.get(path);
       if (running?.waiting !== 1 || textures.isShown(path)) continue;
       this.running.delete(path);
-      this.held.delete(path);
+      this.drop(path);
       textures.forget(path);
       running.stop.abort();
     }
@@ -185,7 +192,7 @@ export class Loader {
   }
 
   private startData(path: string, read: Reader, options: ReadOptions): Pick<Running, 'finished' | 'keep'> {
-    const held: Held = this.held.get(path) ?? { groups: new Set() };
+    const held: Held = this.held.get(path) ?? new Held();
     const keep = (group: string) => {
       held.groups.add(group);
       this.held.set(path, held);
@@ -196,11 +203,19 @@ export class Loader {
 
   private async fill(held: Held, path: string, read: Reader, options: ReadOptions): Promise<void> {
     try {
-      held.value = await read(path, options);
+      const value = await read(path, options);
+      held.free();
+      held.value = value;
     } catch (error) {
       if (!options.signal?.aborted) files.report(path, error);
       if (held.value === undefined && this.held.get(path) === held) this.held.delete(path);
     }
+    if (this.held.get(path) !== held) held.free(); // released while it was on its way
+  }
+
+  private drop(path: string): void {
+    this.held.get(path)?.free();
+    this.held.delete(path);
   }
 }
 

@@ -50,7 +50,7 @@ interface WordArt {
 export function paintWordArt(pen: Pen, text: string, x: number, y: number, size: number, options: WordArt = {}): void {
   const { look = 'moon', goldEdge = size >= 50, sparks = size >= 50 } = options;
   const { face, glow } = faces[look];
-  const letters = [...text].map((letter, i) => ({
+  const letters = Array.from(text, (letter, i) => ({
     letter,
     size: size * (i % 2 ? 0.94 : 1.12),
     lift: i % 2 ? 0.05 : -0.03,
@@ -103,7 +103,7 @@ export const wordArt = (width: number, height: number, text: string, size: numbe
 /** Numbers are put together from one picture: each character has a column of its own. */
 export const digits = (characters: string, { width, height, look }: { width: number; height: number; look: keyof typeof faces }): Recipe =>
   sketch(width * characters.length, height, pen =>
-    [...characters].forEach((character, i) => {
+    Array.from(characters).forEach((character, i) => {
       const { face } = faces[look];
       write(pen, character, (i + 0.5) * width, height * 0.48, {
         size: height * 0.86,

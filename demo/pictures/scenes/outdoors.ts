@@ -1,0 +1,110 @@
+/** What lies behind windows and under the open sky: sky, moon, clouds, cities, and the light between them. */
+import { blurred, clipped, type Pen } from '../../draw/canvas';
+import { faded } from '../../draw/colours';
+import { circle, ellipse, polygon, type Point } from '../../draw/curves';
+import { glow, gradient, roundGradient, type Stop } from '../../draw/light';
+import { seededRandom } from '../../draw/random';
+import type { Box } from '../recipes/sketch';
+
+export function sky(pen: Pen, [x, y, width, height]: Box, colors: readonly string[], { stars = 60, seed = 3 } = {}): void {
+  pen.fillStyle = gradient(pen, [0, y], [0, y + height], colors);
+  pen.fillRect(x, y, width, height);
+  const random = seededRandom(seed);
+  for (let i = 0; i < stars; i++) {
+    const radius = 0.5 + random() * 1.3;
+    const at: Point = [x + random() * width, y + random() * height * 0.6];
+    pen.fillStyle = faded('#ffffff', 0.25 + random() * 0.65);
+    pen.fill(circle(...at, radius));
+  }
+}
+
+export function moon(pen: Pen, x: number, y: number, radius: number): void {
+  glow(pen, [x, y], radius * 5, '#cbc0fb', 0.75);
+  glow(pen, [x, y], radius * 2.2, '#fff3cf', 0.5);
+  pen.fillStyle = roundGradient(pen, [x - radius * 0.3, y - radius * 0.3], radius * 1.5, ['#fffdf2', '#ffeec4', '#e9cfa5']);
+  pen.fill(circle(x, y, radius));
+  pen.fillStyle = faded('#d6b496', 0.28);
+  for (const [u, v, size] of [[-0.3, 0.1, 0.22], [0.25, -0.25, 0.15], [0.2, 0.35, 0.2], [-0.1, -0.45, 0.1]] as const)
+    pen.fill(circle(x + u * radius, y + v * radius, size * radius));
+}
+
+/** Long soft streaks, each `[x, y, half its length, half its height]`. */
+export const clouds = (pen: Pen, color: string, streaks: readonly Box[]): void =>
+  blurred(pen, 8, () => {
+    pen.fillStyle = color;
+    for (const streak of streaks) pen.fill(ellipse(...streak));
+  });
+
+interface City {
+  seed: number;
+  /** The houses from their roofs to the ground. */
+  tones: readonly [roof: string, ground: string];
+  windows: readonly string[];
+  heights: readonly [lowest: number, highest: number];
+  /** The share of lit windows. */
+  awake?: number;
+}
+
+/** A row of houses between two x, standing on a line. */
+export function city(pen: Pen, from: number, to: number, ground: number, { seed, tones, windows, heights: [lowest, highest], awake = 0.4 }: City): void {
+  const random = seededRandom(seed);
+  for (let x = from; x < to;) {
+    const width = 34 + random() * 54;
+    const height = lowest + random() * (highest - lowest);
+    const roof = ground - height;
+    pen.fillStyle = gradient(pen, [0, roof], [0, ground], tones);
+    pen.fillRect(x, roof, width + 1, height);
+    if (random() < 0.3) pen.fillRect(x + width / 2 - 1.5, roof - 24, 3, 24);
+    for (let u = 6; u < width - 8; u += 9)
+      for (let v = 9; v < height - 8; v += 12) {
+        if (random() >= awake) continue;
+        pen.fillStyle = faded(windows[Math.floor(random() * windows.length)]!, 0.35 + 0.6 * random());
+        pen.fillRect(x + u, roof + v, 4.5, 6);
+      }
+    x += width + (random() < 0.3 ? 8 : 0);
+  }
+}
+
+interface Bokeh {
+  colors: readonly string[];
+  sizes: readonly [smallest: number, largest: number];
+  seed?: number;
+  strength?: number;
+}
+
+/** Far lights, out of focus. */
+export function bokeh(pen: Pen, count: number, [x, y, width, height]: Box, { colors, sizes: [smallest, largest], seed = 1, strength = 0.5 }: Bokeh): void {
+  const random = seededRandom(seed);
+  pen.save();
+  pen.globalCompositeOperation = 'screen';
+  for (let i = 0; i < count; i++) {
+    const radius = smallest + (largest - smallest) * random() ** 2;
+    const at: Point = [x + random() * width, y + random() * height];
+    const color = colors[Math.floor(random() * colors.length)]!;
+    const bright = strength * (0.35 + 0.65 * random());
+    const disc: Stop[] = [[0, faded(color, bright * 0.55)], [0.8, faded(color, bright * 0.75)], [0.93, faded(color, bright)], [1, faded(color, 0)]];
+    pen.fillStyle = roundGradient(pen, at, radius, disc);
+    pen.fill(circle(...at, radius));
+  }
+  pen.restore();
+}
+
+/** Light that falls in: bright where it comes from, gone where it ends. */
+export function beam(pen: Pen, corners: readonly Point[], color: string, strength: number, softness = 18): void {
+  const heights = corners.map(([, y]) => y);
+  blurred(pen, softness, () => {
+    pen.globalCompositeOperation = 'screen';
+    pen.fillStyle = gradient(pen, [0, Math.min(...heights)], [0, Math.max(...heights)], [faded(color, strength), faded(color, 0)]);
+    pen.fill(polygon(corners));
+  });
+}
+
+/** Hills, one behind the other: `[x, y]` of the ridge from left to right. */
+export function hill(pen: Pen, ridge: readonly Point[], ground: number, stops: readonly string[]): void {
+  const land = polygon([...ridge, [ridge.at(-1)![0], ground], [ridge[0]![0], ground]]);
+  const top = Math.min(...ridge.map(([, y]) => y));
+  pen.fillStyle = gradient(pen, [0, top], [0, ground], stops);
+  pen.fill(land);
+}
+
+export { clipped };

@@ -1,0 +1,133 @@
+import { createHash, randomUUID } from 'node:crypto';
+import type { ResponseEnvelope } from '../src/net/ResponseEnvelope';
+import { checkSign, readForm, typedForm } from './form';
+import { newPlayer, type Player, type Stage } from './players';
+import { Refusal, refuse } from './refuse';
+import { callsByPath, routes, type World } from './routes';
+import { State } from './State';
+
+interface Options {
+  /** Where the players are kept between two runs. */
+  file?: string;
+  /** The time in the game, in milliseconds since 1970. A test hands in its own and moves it. */
+  clock?: () => number;
+  /** How far the one has come who plays without a phone. */
+  guest?: Stage;
+  log?: World['log'];
+}
+
+export interface Request {
+  path: string;
+  method: string;
+  /** The query of a GET, the body of a POST. */
+  form: string;
+  sign?: string;
+}
+
+/**
+ * How requests reach the server. A test puts its own road here:
+ * - held back: `async next => (await gate, next())`
+ * - refused: `() => refuse('1000010', 'a test')`
+ * - lost on the way: `() => { throw new Error('cut') }`, and on the way back: `next => { next(); throw new Error('cut') }`
+ */
+export type Road = (next: () => string, request: Request) => string | Promise<string>;
+
+/** The stand-in game server. It needs no socket: http.ts gives it one. */
+export class GameServer {
+  road: Road = next => next();
+
+  private readonly state: State;
+  private readonly clock: () => number;
+  private readonly guest: Stage;
+  private readonly log: World['log'];
+
+  constructor({ file, clock = Date.now, guest = 'new', log = console.error }: Options = {}) {
+    this.state = new State(file);
+    this.clock = clock;
+    this.guest = guest;
+    this.log = log;
+  }
+
+  /** A request that takes the road. It is not handled for somebody who has stopped waiting. */
+  async send(request: Request, isAwaited = (): boolean => true): Promise<string> {
+    const next = (): string => {
+      if (!isAwaited()) throw new Error(`nobody waits for ${request.path} any more`);
+      return this.call(request);
+    };
+    try {
+      return await this.road(next, request);
+    } catch (error) {
+      if (error instanceof Refusal) return JSON.stringify(envelopeOf(error));
+      throw error;
+    }
+  }
+
+  /** Answers at once, with the text that goes over the wire. */
+  call(request: Request): string {
+    try {
+      return JSON.stringify({ success: 1, data: this.answer(request) ?? null } satisfies ResponseEnvelope);
+    } catch (error) {
+      if (!(error instanceof Refusal)) this.log(`${request.path} broke: ${String(error instanceof Error ? error.stack : error)}`);
+      return JSON.stringify(envelopeOf(error));
+    }
+  }
+
+  /**
+   * What the platform of a phone does before the game's own login.
+   * The accounts "mid" and "late" have played before, any other begins at the beginning.
+   */
+  signIn(uuid: string): { uuid: string; token: string; appId: string } {
+    const player = this.player(uuid);
+    const token = randomUUID();
+    this.state.change(player, () => {
+      player.account.tokens = [...player.account.tokens.slice(-4), hash(token)];
+    });
+    return { uuid, token, appId: '1' };
+  }
+
+  /** The player of an account; an empty name is the one who plays without a phone. */
+  player(uuid: string): Player {
+    return this.state.find(({ account }) => account.uuid === uuid) ?? this.state.add(this.newcomer(uuid));
+  }
+
+  private newcomer(uuid: string): Player {
+    if (!uuid) return newPlayer(uuid, 0, this.guest, this.clock());
+    const stage = uuid === 'mid' || uuid === 'late' ? uuid : 'new';
+    return newPlayer(uuid, this.state.nextId(), stage, this.clock());
+  }
+
+  private answer({ path, method, form: text, sign = '' }: Request): unknown {
+    const call = callsByPath.get(path) ?? refuse('S0404', `there is no ${path}`);
+    if (call.method !== method) refuse('S0004', `${path} is asked by ${call.method}, not ${method}`);
+    const pairs = readForm(text);
+    checkSign(pairs, sign);
+    const form = typedForm(call, pairs);
+    const player = this.whoAsks(form);
+    const route = routes.get(path) ?? refuse('S0501', `${path} is not there yet`);
+    const work = (): unknown => route(form, player, { now: this.clock(), log: this.log });
+    return player ? this.state.change(player, work) : work();
+  }
+
+  /** A login shows its token; every later call names the player, who must have logged in. Some calls are nobody's. */
+  private whoAsks(form: Record<string, number | string>): Player | undefined {
+    const { open_id: uuid, token, userId = form['userCode'] } = form;
+    if (typeof token === 'string')
+      return (
+        this.state.find(({ account }) => account.uuid === uuid && account.tokens.includes(hash(token))) ??
+        refuse('2500004', `the platform gave ${uuid} another token`)
+      );
+    if (userId === undefined) return undefined;
+    if (userId === 0) return this.player('');
+    return (
+      this.state.find(({ user, account }) => user.userId === userId && account.logins > 0) ??
+      refuse('S1003', `player ${userId} is not logged in`)
+    );
+  }
+}
+
+const envelopeOf = (error: unknown): ResponseEnvelope =>
+  error instanceof Refusal
+    ? { success: 0, errorCode: error.code, errorMSG: error.message }
+    : { success: 0, errorCode: 'S0000', errorMSG: String(error) };
+
+const hash = (token: string): string => createHash('sha256').update(token).digest('hex');

@@ -1,0 +1,53 @@
+/** What the answers of several folders share. */
+
+export type Flag = 0 | 1;
+
+/** One good or currency: of a price, a reward, a bag. */
+export interface GoodsDTO {
+  type: number;
+  id: number;
+  num: number;
+}
+
+/** `state` is a server code that the player reads although the call went through. */
+export interface Done {
+  result: boolean;
+  state?: number;
+}
+
+export interface Rewarded extends Done {
+  reward: GoodsDTO[];
+}
+
+export interface MaterialsDTO extends Done {
+  materialDTOS: GoodsDTO[];
+}
+
+/** Comes with a reward only when it raised the heroine's mental level. */
+export interface MentalUpgrade {
+  mentalLevel: number;
+  getPower: number;
+  powerLimitOri: number;
+  powerLimitCurrent: number;
+  openPlot?: string;
+}
+
+/** The levels that a reward brought; `goodFeelUpgrade` counts the affection levels that the hero rose. */
+export interface LevelGains {
+  personId: number;
+  goodFeelUpgrade: number;
+  mentalUpgrade?: MentalUpgrade;
+}
+
+/** One chest of a star track. `isReward`: 0 out of reach, 2 reached, 1 claimed. */
+export interface UserStarPeriodRewardDTO {
+  starCount: number;
+  isReward: 0 | 1 | 2;
+  rewardList: GoodsDTO[];
+}
+
+export interface StarTrack {
+  userStarPeriodRewardDTOS: UserStarPeriodRewardDTO[];
+  hasStarCount: number;
+  allStarCount: number;
+}

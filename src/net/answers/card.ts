@@ -1,0 +1,100 @@
+import type { Done, Flag, GoodsDTO, LevelGains } from './base';
+
+export interface UserCardDTO {
+  /** This one card of this player; `cardId` is its design. */
+  cardOrder: number;
+  cardId: number;
+  personId: number;
+  cardQuality: number;
+  cardType: number;
+  level: number;
+  needExp: number;
+  star: number;
+  isLock: Flag;
+  /** The values of attributes 1 to 4 joined by ",", "0" for one that the card lacks. */
+  cardAttribute: string;
+  showRedDot?: boolean;
+  showRedDot_end?: boolean;
+}
+
+export interface PieceCardDTO extends UserCardDTO {
+  pieceTatterCount: number;
+}
+
+export interface PoolCardDTO {
+  cardId: number;
+  cardQuality: number;
+  isLock: Flag;
+}
+
+/** `exp` is all the experience that a card has gathered when it reaches the level. */
+export interface CardLevelDTO {
+  levelId: number;
+  exp: number;
+  addAttr: number;
+}
+
+export interface CardMaterialDTO {
+  goodId: number;
+  hasNum: number;
+  addExp: number;
+  costCatCoin: number;
+}
+
+export interface CardStarConfigDTO {
+  upgradeLevel: number;
+  costList: { id: number; type: number; hasNum: number; needNum: number }[];
+  showUpgradeRedDot: boolean;
+}
+
+export interface CardLevelUpDTO extends Done, LevelGains {
+  level: number;
+  cardAttribute: string;
+  needExp: number;
+  /** What is left of each material, joined by "," in the order of the material list. */
+  newDebris: string;
+  showUpgradeRedDot: boolean;
+  rewardList: GoodsDTO[];
+}
+
+export interface CardStarUpDTO extends Done {
+  starId: number;
+  rewardList: GoodsDTO[];
+  showStoryRedDot: boolean;
+  showUpgradeRedDot: boolean;
+}
+
+export interface CardStoryRecordDTO {
+  plotId: string;
+  isUnlocked: boolean;
+  isRead: boolean | Flag;
+}
+
+export interface CardOfferDTO {
+  cardId: number;
+  cardCost: { type: number; num: number }[];
+  cardQuality: number;
+}
+
+export interface DrawTaskDTO {
+  taskId: string;
+  getSRCount: number;
+  isGetTenDrawDiscount: boolean;
+  showThirtyDrawSSR: boolean;
+}
+
+export interface QuickDrawElementDTO {
+  id: number;
+  cardQuality: number;
+  isNewCard: Flag;
+  type: number;
+}
+
+export interface DrawDTO extends Done, LevelGains {
+  quickDrawElementDTOList: QuickDrawElementDTO[];
+  nextTaskId: string;
+  drawNum: number;
+  getSRCount: number;
+  addGoodFeelNum: number;
+  showThirtyDrawSSR: boolean;
+}

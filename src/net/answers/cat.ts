@@ -1,0 +1,62 @@
+import type { Done, Flag, GoodsDTO } from './base';
+
+/** The cat room and its clues. Times are seconds. */
+
+export interface CatMainInfoDTO {
+  moodNum: number;
+  touchTime: number;
+  touchTimeTotal: number;
+  outTime: number;
+  outTimeTotal: number;
+  mapId: number;
+  grassNum: number;
+  grassLocation: number;
+  goldGrassNum: number;
+  getGrassNum: number;
+  outRewardList?: GoodsDTO[];
+  automaticGetGrassOn?: Flag;
+  packageList: GoodsDTO[];
+}
+
+/** `num` is the price in grass. */
+export interface CatShopGoodDTO {
+  id: number;
+  num: number;
+}
+
+export interface CatRecallDTO {
+  canSpeed: boolean;
+  costList: GoodsDTO[];
+}
+
+export interface CatRecalledDTO extends Done {
+  outRewardList: GoodsDTO[];
+}
+
+export interface CatFedDTO extends Done {
+  addMoodNum: number;
+}
+
+export interface CatTouchedDTO extends CatFedDTO {
+  touchTimeTotal: number;
+}
+
+export interface CatOutDTO extends Done {
+  outTime: number;
+  outTimeTotal: number;
+}
+
+export interface CatMapDTO {
+  mapId: number;
+  /** Percent. */
+  mapProcess: number;
+}
+
+/** `isLock` counts once `culeProcess` is 100: 1 can be broken, 2 is broken. */
+export interface ClueCaseDTO {
+  caseId: number;
+  backgroundId: number;
+  culeProcess: number;
+  isLock: 0 | 1 | 2;
+  culeList: { culeId: number; receive: boolean }[];
+}

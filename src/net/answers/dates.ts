@@ -1,0 +1,105 @@
+import type { Done, Flag, GoodsDTO } from './base';
+
+/** Dates, the gallery, sweet encounters. */
+
+export interface CgDTO {
+  /** The picture's number, or a key of the image table. */
+  cgId: number | string;
+}
+
+export interface ConfigDatingDTO {
+  storyId: number;
+  personId: number;
+  needCgId: number;
+  needFeel: number;
+  isLock: Flag;
+  showRedDot: boolean;
+  /** 1 marks a filler card. */
+  null_item?: Flag;
+}
+
+export interface UserDatingPactDTO {
+  storyId: number;
+  poltId: number;
+  needFeel: number;
+  isLock: Flag;
+  isRead: Flag;
+  isReward: Flag;
+  rewardPlotType: number;
+  rewardPlotNum: number;
+}
+
+export interface DatingDetailDTO {
+  getRewards?: GoodsDTO[];
+  userDatingPactDTOList: UserDatingPactDTO[];
+}
+
+/** `isReward`: 0 locked, 2 new, 1 claimed. */
+export interface ConfigDatingDreamDTO {
+  dreamId: number;
+  personId: number;
+  needFeel: number;
+  isReward: 0 | 1 | 2;
+  rewardPlotList: GoodsDTO[];
+}
+
+/** `rewardState`: 0 locked, 2 its reward waits, 1 claimed. */
+export interface ConfigDatingSecretDTO {
+  secretId: number;
+  personId: number;
+  needFeel: number;
+  rewardState: 0 | 1 | 2;
+  rewardPlotList: GoodsDTO[];
+}
+
+export interface DiaryDTO {
+  configDatingSecretDTOS: ConfigDatingSecretDTO[];
+  getRewards?: GoodsDTO[];
+}
+
+/** `receiveState`: 0 not yet earned, 2 claimable, 1 claimed. */
+export interface ConfigMeetPeriodRewardDTO {
+  meetId: number;
+  meetCount: number;
+  receiveState: 0 | 1 | 2;
+  rewardList: GoodsDTO[];
+}
+
+interface Board {
+  configMeetPeriodRewardDTOS: ConfigMeetPeriodRewardDTO[];
+  meetCount: number;
+  chessCount: number;
+  currentChessId: number;
+  clothesCanget: 0 | 1 | 2;
+  sweetBagCanGet: boolean;
+}
+
+export interface SweetMeetInfoDTO extends Board {
+  configMeetChessRewardDTOS: { hasPassed: boolean; rewardList: GoodsDTO[] }[];
+  chessCost: { type: number; num: number };
+  sweetRewardList: GoodsDTO[];
+}
+
+export interface PlayChessResultDTO extends Done, Board {
+  randomNum: number;
+  getReward?: GoodsDTO[];
+  pieceHide: boolean;
+}
+
+export interface PersonTimesInfoDTO {
+  personId: number;
+  /** The three milestones and their states (0 not yet, 2 claimable, 1 claimed), each joined by ",". */
+  times: string;
+  isRewardList: string;
+  hasTimes: number;
+  rewardList: GoodsDTO[];
+}
+
+/** `clothesState`: 0 collecting, 2 complete, 1 exchanged. */
+export interface ClothesPieceDTO {
+  personId: number;
+  decorateId: number;
+  clothesState: 0 | 1 | 2;
+  hasCount: number;
+  needCount: number;
+}

@@ -1,0 +1,91 @@
+import type { Done, Flag, GoodsDTO, MentalUpgrade, StarTrack } from './base';
+
+/** Commissions. */
+
+export interface DelegatePowerDTO {
+  currentPower: number;
+  powerLimit: number;
+  currentTicket: number;
+  ticketLimit: number;
+}
+
+export interface UserDelegateLocationDTO {
+  delegateType: number;
+  delegateId: number;
+  delegateLevel: number;
+  delegateOrder: number;
+  canJump: boolean;
+}
+
+/** Where a material is found; 0 stands for "not there", other numbers name the tab. */
+export interface MaterialLocationDTO {
+  userDelegateLocationDTO: UserDelegateLocationDTO | null;
+  canJumpToExchangeStore: 0 | 1 | 2;
+  presentBagTag: 0 | 2 | 3;
+}
+
+export interface ConfigDelegateTaskVer2DTO {
+  delegateId: number;
+  isOpen: Flag;
+  primaryCount: number;
+  primaryPassedCount: number;
+  primaryIsFinished: Flag;
+  seniorCount: number;
+  seniorPassedCount: number;
+  seniorIsFinished: Flag;
+  /** The mental levels that open the five card slots, joined by ",". */
+  cardNumIdList: string;
+}
+
+export interface DelegateTasksDTO extends StarTrack {
+  configDelegateTaskVer2DTOS: ConfigDelegateTaskVer2DTO[];
+}
+
+/** `isOpen`: 0 locked, 2 open, 1 passed. */
+export interface DelegateTaskDetailDTO {
+  delegateLevel: number;
+  delegateOrder: number;
+  isOpen: 0 | 1 | 2;
+  starCount?: number;
+  costList: GoodsDTO[];
+  firstRewardList: GoodsDTO[];
+  commonRewardList: GoodsDTO[];
+  rateRewardList: GoodsDTO[];
+  isFirstRewardReceive: Flag;
+  recommendAble: string;
+  personId: number;
+  plotId?: string;
+  leastCardLevel: number;
+  cardMaxCount: number;
+  personAddRate: number;
+  cardNumIdList?: string;
+}
+
+/** The grades of the chosen truths: 1 perfect, 2 excellent, 3 ordinary. */
+export interface DelegateNewDetailDTO {
+  delegateTaskDetailDTOs: DelegateTaskDetailDTO[];
+  primarySelect?: number;
+  seniorSelect?: number;
+}
+
+export interface DelegateExploreResult extends Done {
+  starCount: number;
+  /** The scores for one star, for two, and for a perfect survey, joined by ",". */
+  exploreLevelNum: string;
+  cardStateList: {
+    cardId: number;
+    cardQuality: number;
+    ratiocinationCount: number;
+    level: number;
+    isUpgradeLevel: Flag;
+    hasExp: number;
+    maxExp: number;
+    getExpNum?: number;
+  }[];
+  rewards: GoodsDTO[];
+  mentalUpgrade?: MentalUpgrade;
+}
+
+export interface DelegateFinishDTO extends Done {
+  rewards: GoodsDTO[];
+}

@@ -1,0 +1,79 @@
+import type { Done, Flag, GoodsDTO, LevelGains } from './base';
+
+/** Meeting a hero: touches, mood, chit-chat, gifts, clothes, affection. */
+
+export interface TouchDTO extends Done, LevelGains {
+  rewards: { type: number; num: number }[];
+  /** Milliseconds until the next touch. */
+  lastTime: number;
+  showVideoEntrance: boolean;
+}
+
+export interface TouchTimeDTO extends Done {
+  lastTime: number;
+  lastTouchTimes: number;
+}
+
+export interface MoodDTO {
+  moodNums: number;
+  /** Seconds. */
+  coolTime: number;
+}
+
+export interface GossipGains extends Omit<LevelGains, 'personId'> {
+  addGoodFeelNum: number;
+}
+
+export interface OwnedGoodsDTO {
+  goodId: number;
+  goodNum: number;
+  goodType: number;
+  canCompound: boolean;
+}
+
+export interface GiftLimitDTO {
+  hasTimes: number;
+  todayMaxTimes: number;
+  leftDay: number;
+}
+
+export interface GivenGiftDTO extends Done, LevelGains {
+  showFailText: boolean;
+  goodFeelNums: number;
+  moodNums: number;
+}
+
+export interface CompoundTargetDTO {
+  goodId: number;
+  syntheticCostList: { id: number; type: number; num: number; hasOwned: number }[];
+}
+
+export interface GiftTickets {
+  id: number;
+  userId: number;
+  ticketId: number;
+  count: number;
+  /** The one gift that this ticket serves; 0 or missing: any. */
+  onlyGoodId?: number;
+  rate: number;
+}
+
+export interface DecorateDTO {
+  decorateId: number;
+  decorateType: number;
+  personId: number;
+  hasOwned: Flag;
+  costDecorateList: { type: number; id: number; hasNum: number; needNum: number }[];
+}
+
+export interface DecorateBoughtDTO extends Done, LevelGains {
+  errorCode?: string;
+  materialNum: number;
+}
+
+/** `hasRewarded`: 0 level not reached, 2 reached, 1 claimed. */
+export interface FeelLevelRewardDTO {
+  levelId: number;
+  hasRewarded: 0 | 1 | 2;
+  rewardList: GoodsDTO[];
+}

@@ -1,0 +1,99 @@
+import type { Done, Flag, GoodsDTO } from './base';
+
+/** Shops, payment, offers, welfare. Money is counted in fen. */
+
+export interface OrderDTO {
+  tradeNo: string;
+  money: number;
+  showInfo?: string;
+  productTypeAndId: string;
+}
+
+export interface DeliveredDTO extends Done {
+  goodList: GoodsDTO[];
+}
+
+export interface PayRewardsDTO {
+  payRewardRecordDTOS: { money: number; alreadyPayMoney: number; state: 0 | 1 | 2; rewardList: GoodsDTO[] }[];
+  cardIds: number[];
+}
+
+export interface MoneyExchangeDTO {
+  id: number;
+  goodType: number;
+  goodId: number;
+  goodNum: number;
+  payType: number;
+  payNum: number;
+  cardQuality?: number;
+}
+
+export interface DepositDTO {
+  payId: string;
+  payType: number;
+  payNum: number;
+  rmb: number;
+  isFirst: Flag;
+}
+
+/** Limited-time offers use the fields up to `bagInfoList`; the others are those of the welfare packs. */
+export interface ShopBagDTO {
+  bagId: string;
+  bagType: number;
+  bagInfoType: number;
+  showInfo: string;
+  rmb: number;
+  discountRmb: number;
+  /** Seconds. */
+  leftTime: number;
+  bagInfoList: GoodsDTO[];
+  limitNum?: number;
+  hasNum?: number;
+  isLimitDaily?: Flag;
+  isLimitWeekly?: Flag;
+  isHot?: Flag;
+  isRecommend?: Flag;
+  isMember?: Flag;
+  isLimitBuyTime?: Flag;
+  buyLeftDay?: number;
+  costInfoList?: { type: number; num: number }[];
+}
+
+export interface ShopGoodDTO {
+  goodId: number;
+  price: number;
+  moneyType: number;
+  canBuy: boolean;
+}
+
+/** `cardState`: 0 not owned, 2 today's reward waits, 1 taken. */
+export interface MonthCardDTO {
+  cardState: 0 | 1 | 2;
+  leftDay: number;
+  monthCardFirstReward: GoodsDTO[];
+  monthCardDailyReward: GoodsDTO[];
+  monthCardAllReward: GoodsDTO[];
+  rmb: number;
+  payType: number;
+  payId: string;
+  showInfo: string;
+}
+
+export interface CheckInDTO {
+  userCheckInDTO: { checkInDay: number; userCheckInDTOS: { day: number; hasGet: boolean; isTwice: Flag; rewardList: GoodsDTO[] }[] };
+}
+
+/** `isReward`: 1 claimed, 2 claimable, any other not yet. */
+export interface SevenDaysLoginDTO {
+  day: number;
+  isReward: 0 | 1 | 2;
+  rewardList: GoodsDTO[];
+}
+
+/** `state`: 1 collected, 2 collectable now. The times are full hours. */
+export interface PowerRewardDTO {
+  recoverId: number;
+  state: 0 | 1 | 2;
+  beginTime: number;
+  endTime: number;
+}

@@ -1,0 +1,340 @@
+import type * as dto from './answers/index';
+
+/**
+ * Every call that the game makes to its server, one row each. The client's wrappers and the stand-in
+ * server are both written against these rows, so that neither can know a path or a field alone.
+ *
+ * A new call is a new row: the wrapper's name, the path, after "?" the fields in the order of the
+ * wrapper's arguments, when the loading mask shows, and what the server answers. A field carries a
+ * number unless it says text. The player's id goes along by itself.
+ */
+
+type Method = 'GET' | 'POST';
+type Mask = 'on' | 'off' | 'on unless told' | 'off unless told';
+type Form = Readonly<Record<string, number | string>>;
+
+type Own<Fields> = (me: { userId: number; now: number }) => Fields;
+
+interface Manner<Filled extends Form> {
+  /** What the wrapper fills in by itself, in place of the player's id. */
+  own?: Own<Filled>;
+  /** Never times out, so waiting alone never sends it again. */
+  endless?: true;
+}
+
+export interface Call<Address extends string = string, Filled extends Form = Form, Reply = unknown> {
+  method: Method;
+  path: PathOf<Address>;
+  /** In the order of the wrapper's arguments. */
+  fields: Readonly<Record<string, 'number' | 'text'>>;
+  mask: Mask;
+  own: Own<Filled>;
+  endless?: true;
+  /** Never there: it only carries the types from the row to those who use it. */
+  types?: { values: ValuesOf<FieldsOf<Address>>; form: FormOf<FieldsOf<Address>> & Filled; answer: Reply };
+}
+
+const forPlayer: Own<{ userId: number }> = ({ userId }) => ({ userId });
+const nothing = () => ({});
+
+const row =
+  (method: Method) =>
+  <const Address extends string, Filled extends Form = { userId: number }>(
+    address: Address,
+    mask: Mask = 'on',
+    manner: Manner<Filled> = {},
+  ) => {
+    const [path, fields] = address.split('?');
+    const kinds = (fields?.split('&') ?? []).map(field => field.split('=')).map(([name, kind = 'number']) => [name, kind]);
+    const call = { method, path, fields: Object.fromEntries(kinds), mask, own: forPlayer, ...manner };
+    return { answers: <Reply>() => call as Call<Address, Filled, Reply> };
+  };
+const get = row('GET');
+const post = row('POST');
+
+export const calls = {
+  // the player's record
+  queryUserInfo: get('info/queryUserInfo', 'off', { own: me => ({ userId: me.userId, appId: 1 }) }).answers<dto.UserInfoDTO>(),
+  doServerLogin: get('info/doServerLogin?app_id=text&open_id=text&token=text', 'on', { own: nothing }).answers<dto.ServerLoginDTO>(),
+  editName: post('info/editName?firstName=text&lastName=text').answers<boolean>(),
+  editPetName: post('info/editPetName?name=text').answers<boolean>(),
+  editSelectedPerson: post('info/editSelectedPerson?personId', 'off').answers<dto.Done>(),
+  editHeadId: post('info/editHeadId?headId').answers<boolean>(),
+
+  // payment and its rewards
+  recordDeviceId: post('pay/recordDeviceId?deviceId=text').answers<dto.Done>(),
+  pay_queryInfo: get('pay/queryInfo?productType=text&productId=text&channel=text', 'on', {
+    own: me => ({ userCode: me.userId, payType: 3, platform: 1 }),
+  }).answers<dto.OrderDTO>(),
+  pay_checkInfo: get('pay/checkInfo?tradeNo=text', 'off', { own: nothing }).answers<number>(),
+  pay_payFailure: post('pay/payFailure?tradeNo=text', 'on', { own: nothing }).answers<void>(),
+  pay_queryPayRewardList: get('pay/queryPayRewardList').answers<dto.PayRewardsDTO>(),
+  pay_getPayReward: post('pay/getPayReward').answers<void>(),
+  selectBagStarMeterial: post('pay/selectBagStarMeterial?tradeNo=text&meterialId').answers<dto.Done>(),
+  queryShopAdvanceGiftList: get('pay/queryPayGoodId?tradeNo=text').answers<dto.DeliveredDTO>(),
+
+  // the main story
+  queryTreePlot: get('plot/queryTreePlot?chapterId', 'off unless told').answers<dto.ChapterTreeMapDTO[]>(),
+  markRead: post('plot/markRead?chapterId&plotId=text&chooseId=text').answers<dto.MarkReadDTO>(),
+  addGoodFeel: post('plot/addGoodFeel?chooseId=text', 'off').answers<dto.ChoiceGains>(),
+  plot_queryChapter: get('plot/queryChapter').answers<dto.ChapterRow[]>(),
+  plot_queryPlot_new: get('plot/queryPlot?chapterId', 'on unless told').answers<dto.PlotChapterDTO>(),
+  plot_buyPlot: post('plot/buyPlot?plotId=text').answers<dto.Done>(),
+  plot_getStarPeriodReward: post('plot/getStarPeriodReward?periodType&periodId&personId&starCount').answers<dto.Rewarded>(),
+  plot_addInteractRecord: post('plot/addInteractRecord?interactId&interactType', 'off', { endless: true }).answers<void>(),
+
+  // the heroes' branch stories
+  queryOpenIsMetCondition: get('branchPlot/queryOpenIsMetCondition?personId&chapterId&sectionId').answers<dto.BranchCondition>(),
+  queryBranchSection: get('branchPlot/querySection?personId&chapterId', 'off unless told').answers<dto.BranchSectionsDTO>(),
+  queryBranchSection_new: get('branchPlot/querySection?personId&chapterId', 'off unless told').answers<dto.BranchSectionsDTO>(),
+  queryBranchChapter: get('branchPlot/queryChapter?personId').answers<unknown[]>(),
+  branchMarkRead: post('branchPlot/markRead?personId&chapterId&sectionId').answers<{ isOpenNextChapter: boolean }>(),
+
+  // oath cards
+  queryUserBackGroundCard: get('card/queryUserBackGroundCard?personId').answers<{ cardId: number }[]>(),
+  queryCardLevelExpAll: get('card/queryCardLevelExpAll', 'on unless told', { endless: true, own: nothing }).answers<dto.CardLevelDTO[]>(),
+  queryUserCardNew: get('card/queryUserCardNew?personId').answers<dto.UserCardDTO[]>(),
+  queryAllCard: get('card/queryAllCard').answers<dto.PoolCardDTO[]>(),
+  queryUserCardConfigLevel: get('card/queryUserCardConfigLevel?cardOrder').answers<{ showUpgradeRedDot: boolean }>(),
+  changeCardLockState: post('card/changeCardLockState?cardOrder&isLock').answers<dto.Done>(),
+  queryUserCardMeterialInfo: get('card/queryUserCardMeterialInfo').answers<{ userCardUpgradeMeterialDTOS: dto.CardMaterialDTO[] }>(),
+  hd_queryCardStoryRecord: get('card/queryCardStoryRecord?cardOrder', 'off').answers<dto.CardStoryRecordDTO[]>(),
+  hd_readCardStory: post('card/readCardStory?cardOrder&plotId=text').answers<dto.Done>(),
+  queryUserCardConfigStar: get('card/queryUserCardConfigStar?cardOrder').answers<dto.CardStarConfigDTO>(),
+  doUserCardUpGradeLevel: post(
+    'card/doUserCardUpGradeLevel?cardOrder&debrisOneNum&debrisTwoNum&debrisThreeNum',
+  ).answers<dto.CardLevelUpDTO>(),
+  doUserCardUpGradeStar: post('card/doUserCardUpGradeStar?cardOrder').answers<dto.CardStarUpDTO>(),
+  hd_doPieceUserCard: post('card/doPieceUserCard?cardOrders=text').answers<boolean>(),
+  queryUserPieceCard: get('card/queryUserPieceCard?personId').answers<dto.PieceCardDTO[]>(),
+  queryCardExchangeList: get('card/queryCardExchangeList', 'off', { own: nothing }).answers<dto.CardOfferDTO[]>(),
+  doCardExchange: post('card/doCardExchange?cardId&cardNum', 'off').answers<boolean>(),
+  queryUserDelegateCard: get('card/queryUserDelegateCard?personId').answers<dto.UserCardDTO[]>(),
+
+  // owned goods
+  queryUserGoodsByType: get('goods/queryUserGoodsByType?goodType', 'on unless told').answers<dto.OwnedGoodsDTO[]>(),
+  useGoods: get('goods/useGoods?goodId&nums', 'off').answers<dto.MaterialsDTO>(),
+  doSyntheticRareGifts: post('goods/doSyntheticRareGifts?goodId&presentTickets=text&num&helpID').answers<{ reward: dto.GoodsDTO[] }>(),
+  querySyntheticTickets: get('goods/querySyntheticTickets', 'off').answers<dto.GiftTickets[]>(),
+
+  // gifts
+  queryGiveGiftLimit: get('present/queryGiveGiftLimit?personId', 'on unless told').answers<dto.GiftLimitDTO>(),
+  chuyou_giveGift: post('present/givePresent?goodId&presentCount&personId').answers<dto.GivenGiftDTO>(),
+  chuyou_rewardPresent: get('present/rewardPresent?personId').answers<{ goodId: number } | null>(),
+  queryUserGoodsSyntheticList: get('present/queryUserGoodsSyntheticList?helpID').answers<dto.CompoundTargetDTO[]>(),
+  help_newerGiveGift: post('present/newerGiveGift?goodId&presentCount&personId').answers<dto.GivenGiftDTO>(),
+  getGift: post('gift/getGift?giftId&personId').answers<dto.Done>(),
+
+  // the gallery
+  queryCg: get('show/queryCg', 'off unless told').answers<dto.CgDTO[]>(),
+
+  // achievements
+  queryAchievement: get('achievement/queryAchievement', 'on unless told').answers<dto.AchievementsDTO>(),
+  queryUserAchievementByType: get('achievement/queryUserAchievementByType?achievementType', 'on unless told').answers<
+    dto.AchievementDetailDTO[]
+  >(),
+  getAchievementReward: post('achievement/getAchievementReward?achievementId&needTimes').answers<dto.Done>(),
+  getAchievementDetailReward: post(
+    'achievement/getAchievementDetailReward?achievementType&achievementCategory&achievementOrder&personId',
+  ).answers<dto.AchievementClaimDTO>(),
+  active: post('achievement/saveAchievementInfo?achievementId', 'off').answers<boolean>(),
+
+  // shops
+  queryMoneyExchangeList: get('presentShop/queryMoneyExchangeList?goodType').answers<dto.MoneyExchangeDTO[]>(),
+  doMoneyExchangeById: post('presentShop/doMoneyExchangeById?moneyExchangeId&num').answers<dto.Done>(),
+  queryShopDepositList: get('presentShop/queryShopDepositList').answers<dto.DepositDTO[]>(),
+  buyDiamondBag: post('presentShop/buyDiamondBag?bagId=text').answers<dto.DeliveredDTO>(),
+  queryShopGiftList: get('presentShop/queryShopBagList?bagScene').answers<dto.ShopBagDTO[]>(),
+  chuyou_presentShop: get('presentShop/list?personId').answers<dto.ShopGoodDTO[]>(),
+  chuyou_buyGood: post('presentShop/buyGood?goodId&num').answers<dto.Done>(),
+  help_buyNewerGood: post('presentShop/buyNewerGood?goodId', 'off').answers<unknown>(),
+  queryUserMeterialNum: get('presentShop/queryUserMeterialNum?goodId', 'off').answers<number>(),
+  queryMonthCard: get('presentShop/queryMonthCardInfo').answers<dto.MonthCardDTO>(),
+  receiveDailyDiamond: post('presentShop/getMonthCardReward', 'off', {
+    own: me => ({ userId: me.userId, timestamp: me.now }),
+  }).answers<dto.Done>(),
+
+  // meeting a hero
+  chuyou_touchRole: post('touch/touchRole?personId').answers<dto.TouchDTO>(),
+  chuyou_touchTime: get('touch/touchTime?personId', 'off').answers<dto.TouchTimeDTO>(),
+  chuyou_buyTime: post('touch/buyTime?personId').answers<dto.Done>(),
+  chuyou_queryUserMood: get('mood/queryUserMood?personId', 'off').answers<dto.MoodDTO>(),
+  chuyou_markGossipRead: post('topic/markGossipRead?personId&gossipId', 'off').answers<dto.Done>(),
+  chuyou_queryGossipId: get('topic/queryGossipId?personId').answers<number>(),
+  addGossipGoodFeel: get('topic/addGossipGoodFeel?personId').answers<dto.GossipGains>(),
+  queryGoodFeelList: get('goodfeel/queryGoodFeelList?personId').answers<dto.FeelLevelRewardDTO[]>(),
+  getRewardState: post('goodfeel/getRewardState?personId&goodFeelLevel').answers<dto.Done>(),
+  zb_queryConfigDecorateList: get('decorate/queryConfigDecorateList?personId&decorateType', 'off unless told').answers<dto.DecorateDTO[]>(),
+  zb_buyAndUseDecorate: post('decorate/buyAndUseDecorate?personId&decorateId&decorateType').answers<dto.DecorateBoughtDTO>(),
+
+  // notice board
+  queryNoticeRecord: get('tip/queryNoticeRecord').answers<dto.NoticeEntry[]>(),
+  queryNoticeIdInfo: get('tip/queryNoticeIdInfo?noticeId').answers<dto.NoticeBody>(),
+
+  // mail
+  mail_queryAllEmail: get('email/queryAllEmail').answers<dto.MailItem[]>(),
+  mail_queryDetailEmail: get('email/queryDetailEmail?emailId').answers<dto.MailInfo>(),
+  mail_getReward: post('email/getReward?emailId').answers<dto.GoodsDTO[]>(),
+  mail_getAllReward: post('email/getAllReward').answers<dto.GoodsDTO[]>(),
+  mail_deleteAllEmails: get('email/deleteAllEmails').answers<dto.Done>(),
+  mail_deleteEmail: get('email/deleteEmail?emailId').answers<dto.Done>(),
+
+  // daily sign-in
+  signIn_getReward: post('checkIn/getReward?day').answers<dto.Rewarded>(),
+  signIn_queryCheckInInfo: get('checkIn/queryCheckInInfo').answers<dto.CheckInDTO>(),
+
+  // script errors
+  mark_error: post('errorMsg/submitError?msg=text&url=text&line&platform=text', 'off', { endless: true }).answers<void>(),
+
+  // dates
+  fy_queryUserDatingDetail: get('dating/queryUserDatingDetail?storyId&personId', 'off').answers<dto.DatingDetailDTO>(),
+  fy_queryConfigDatingList: get('dating/queryConfigDatingList?personId').answers<dto.ConfigDatingDTO[]>(),
+  fy_updateUserDatingReadState: post('dating/updateUserDatingReadState?storyId&poltId&personId').answers<void>(),
+  fy_queryConfigDatingDreamList: get('dating/queryConfigDatingDreamList?personId').answers<dto.ConfigDatingDreamDTO[]>(),
+  fy_updateUserDatingDreamRewardState: post('dating/updateUserDatingDreamRewardState?dreamId&personId', 'off').answers<
+    dto.Done & dto.LevelGains
+  >(),
+  fy_queryConfigDatingSecretList: get('dating/queryConfigDatingSecretList?personId').answers<dto.DiaryDTO>(),
+  fy_updateUserDatingSecretReadState: post('dating/updateUserDatingSecretReadState?secretId&personId', 'off').answers<void>(),
+  fy_updateUserDatingSecretRewardState: post('dating/updateUserDatingSecretRewardState?secretId&personId').answers<
+    dto.Done & dto.LevelGains
+  >(),
+
+  // card draw
+  lotteryDrawNew: post('draw/lotteryDrawNew?personId&taskId=text&num').answers<dto.DrawDTO>(),
+  queryLotteryDrawTaskId: get('draw/queryLotteryDrawTaskId?personId').answers<dto.DrawTaskDTO>(),
+
+  // clues
+  queryConfigClueCase: get('clue/queryConfigClueCase').answers<dto.ClueCaseDTO[]>(),
+  doUnlockClueCase: post('clue/doUnlockClueCase?caseId', 'off').answers<boolean>(),
+
+  // daily missions and the grid
+  queryUserActiveMissionList: get('active/queryUserActiveMissionList').answers<dto.MissionListDTO>(),
+  updateUserActiveBox: post('active/updateUserActiveBox?needActive').answers<dto.ActiveBoxDTO>(),
+  updateUserActiveMission: post('active/updateUserActiveMission?missionId').answers<dto.MissionClaimDTO>(),
+  getUserAllActiveMissionReward: post('active/getUserAllActiveMissionReward').answers<dto.AllMissionsDTO>(),
+  queryUserGridGameCategoryRewardList: get('grid/queryUserGridGameCategoryRewardList').answers<dto.GridDTO>(),
+  receivePersonGridReward: post('grid/receivePersonGridReward?personId', 'off').answers<dto.Done>(),
+  receiveCategoryGridReward: post('grid/receiveCategoryGridReward?categoryId', 'off').answers<dto.Done>(),
+
+  // tutorials
+  help_saveUserHelpRecord: post('help/saveUserHelpRecord?helpId', 'off').answers<void>(),
+  help_queryUserHelpRecordAll: get('help/queryUserHelpRecordAll', 'off').answers<string>(),
+
+  // offers and red dots
+  queryDeadLineBag: get('presentBag/queryDeadLineBag?goodType', 'off').answers<dto.ShopBagDTO[]>(),
+  queryMainRedDot: get('redDot/queryMainRedDot?personId', 'off').answers<dto.MainRedDotDTO>(),
+  queryPlotRedDot: get('redDot/queryPlotRedDot', 'off').answers<string>(),
+  queryDelegateRedDot: get('redDot/queryDelegateRedDot', 'off').answers<dto.DelegateRedDotDTO>(),
+  queryInteractRedDot: get('redDot/queryInteractRedDot', 'off').answers<dto.InteractRedDotDTO>(),
+  queryRewardRedDot: get('redDot/queryRewardRedDot', 'off').answers<dto.RewardRedDotDTO>(),
+  queryServiceRedDot: get('queryServiceRedDot', 'off').answers<boolean>(),
+  cleanServiceRedDot: post('cleanServiceRedDot', 'off').answers<void>(),
+
+  // rewarded videos
+  ad_queryUserAdFinished: get('ad/queryUserAdFinished?adId&rewardName=text').answers<dto.MaterialsDTO>(),
+
+  // the cat room
+  cat_queryCatMainInfo: get('cat/queryCatMainInfo').answers<dto.CatMainInfoDTO>(),
+  cat_queryCatShopInfo: get('cat/queryCatShopInfo').answers<dto.CatShopGoodDTO[]>(),
+  cat_queryCatOutBackInfo: get('cat/queryCatOutBackInfo').answers<dto.CatRecallDTO>(),
+  cat_doCatOutSpeed: post('cat/doCatOutSpeed').answers<dto.CatRecalledDTO>(),
+  cat_doReceiveCatGrass: post('cat/doReceiveCatGrass').answers<dto.Done & { getGrassNum: number }>(),
+  cat_doCatShopBuy: post('cat/doCatShopBuy?goodsCategory&num', 'off').answers<dto.Done>(),
+  cat_doFeedCat: post('cat/doFeedCat?goodsCategory&num').answers<dto.CatFedDTO>(),
+  changeCatAutoState: post('cat/changeCatAutoState?catGrassOn').answers<dto.Done>(),
+  cat_doTouchCat: post('cat/doTouchCat').answers<dto.CatTouchedDTO>(),
+  cat_queryCatOutMapRecord: get('cat/queryCatOutMapRecord', 'off').answers<dto.CatMapDTO[]>(),
+  cat_catOut: post('cat/catOut?mapId').answers<dto.CatOutDTO>(),
+  cat_queryCatGoldGrassCount: get('cat/queryCatGoldGrassCount', 'off').answers<number>(),
+
+  // the in-game phone
+  getAccompanyDailyReward: post('accompany/getAccompanyDailyReward?personId', 'off').answers<dto.AccompanyRewardDTO>(),
+  queryPersonShopPhoneBillByPerson: get(
+    'accompany/queryPersonShopPhoneBillByPerson?personId',
+    'off unless told',
+  ).answers<dto.PersonMonthCardDTO>(),
+  queryShopTermInfo: get('accompany/queryShopTermInfo?personId', 'off unless told').answers<dto.AccompanyTermDTO>(),
+  queryAccompanyMessageList: get('accompany/queryAccompanyMessageList?personId', 'off unless told').answers<dto.MessageEpisodesDTO>(),
+  queryUserPersonMessageInfoByOrder: get('accompany/queryUserPersonMessageInfoByOrder?personId&messageOrder', 'off unless told').answers<
+    dto.PhoneMessageDTO[]
+  >(),
+  queryVideoList: get('accompany/queryVideoList?personId', 'off unless told').answers<dto.VideoListDTO>(),
+  queryVideoRecord: get('accompany/queryVideoRecord', 'off unless told').answers<dto.VideoRecordDTO[]>(),
+  queryVideoRecordByPerson: get('accompany/queryVideoRecordByPerson?personId', 'off unless told').answers<dto.VideoRecordDetailDTO[]>(),
+  doVideoCallReturn: post('accompany/doVideoCallReturn?personId&videoId', 'off').answers<void>(),
+  queryVideoSelectionInfo: get('accompany/queryVideoSelectionInfo?videoId', 'off').answers<dto.VideoSelectionDTO[]>(),
+  chooseVideoSelection: post('accompany/chooseVideoSelection?videoId&selectId=text', 'off').answers<void>(),
+  doVideoAnswerPhone: post('accompany/doVideoAnswerPhone?videoId&finishState', 'off unless told').answers<void>(),
+  changeUserPersonHeadAndNick: post('accompany/changeUserPersonHeadAndNick?personId&headId&nickName=text', 'off').answers<dto.Done>(),
+  changeUserPersonBackgroundId: post('accompany/changeUserPersonBackgroundId?personId&backgroundId', 'off').answers<dto.Done>(),
+  changeUserWallPaperId: post('accompany/changeUserWallPaperId?wallPaperId', 'off').answers<dto.Done>(),
+  queryUserPersonMessageInfo: get('accompany/queryUserPersonMessageInfo?personId', 'off unless told').answers<dto.PhoneMessageDTO[]>(),
+  readPersonMessage: post('accompany/readPersonMessage?personId&messageId', 'off').answers<void>(),
+  queryMessageSelection: get('accompany/queryMessageSelection?questionId', 'off').answers<dto.PhoneMessageDTO[]>(),
+  queryMessageSelectionWithLimit: get('accompany/queryMessageSelectionWithLimit?personId', 'off unless told').answers<{
+    canSendMessage: boolean;
+  }>(),
+  receiveMessageAward: post('accompany/receiveMessageAward?personId&messageId', 'off').answers<void>(),
+  queryPersonMemoryRecord: get('accompany/queryPersonMemoryRecord?personId', 'off').answers<dto.MemoriesDTO>(),
+  queryPersonShopPhoneBill: get('accompany/queryPersonShopPhoneBill', 'off').answers<dto.PhoneBillDTO[]>(),
+  queryMessageRecord: get('accompany/queryMessageRecord', 'off unless told').answers<dto.MessageRecordDTO[]>(),
+  queryUserPhoneInfo: get('accompany/queryUserPhoneInfo?personId', 'off').answers<dto.UserPhoneDTO | null>(),
+  queryPhonePushState: get('accompany/queryPhonePushState', 'off').answers<dto.PhonePushDTO>(),
+  queryUserPhoneMessage: get('accompany/queryUserPhoneMessage', 'off').answers<dto.PhoneNoticesDTO>(),
+  queryVideoInfo: get('accompany/queryVideoInfo?videoId', 'off unless told').answers<dto.VideoInfoDTO>(),
+  deleteUserPhoneMessage: post('accompany/deleteUserPhoneMessage?videoId&messageId', 'off unless told').answers<dto.Done>(),
+
+  // encounters and the seven-day login
+  queryUserActivitySevenDaysLoginInfo: get('activity/queryUserActivitySevenDaysLoginInfo').answers<dto.SevenDaysLoginDTO[]>(),
+  queryPersonTimesGetInfo: get('activity/queryPersonTimesGetInfo').answers<dto.PersonTimesInfoDTO[]>(),
+  getMeetAchievementReward: post('activity/getMeetAchievementReward?personId&times').answers<dto.Done>(),
+  getLoginSevenDaysReward: post('activity/getLoginSevenDaysReward?day&cardId').answers<dto.Done>(),
+  querySweetMeetList: get('activity/querySweetMeetList').answers<dto.SweetMeetInfoDTO>(),
+  buyChess: post('activity/buyChess?count').answers<boolean>(),
+  playChess: post('activity/playChess?meetCount').answers<dto.PlayChessResultDTO>(),
+  getMeetCountReward: post('activity/getMeetCountReward?meetId').answers<dto.Done & { rewardList: dto.GoodsDTO[] }>(),
+  queryClothesPieceInfo: get('activity/queryClothesPieceInfo').answers<dto.ClothesPieceDTO[]>(),
+
+  // commissions
+  queryDelegatePower: get('delegate/queryDelegatePower').answers<dto.DelegatePowerDTO>(),
+  queryDelegateTaskNewAll: get('delegate/queryDelegateTaskNewAll?delegateType').answers<dto.DelegateTasksDTO>(),
+  queryDelegateStarPeriodReward: get('delegate/queryDelegateStarPeriodReward?delegateType', 'off').answers<dto.StarTrack>(),
+  queryPowerRewardList: get('delegate/queryPowerRewardList').answers<dto.PowerRewardDTO[]>(),
+  getPowerReward: post('delegate/getPowerReward?recoverId').answers<dto.Rewarded>(),
+  queryDelegateNewDetail: get('delegate/queryDelegateNewDetail?delegateType&delegateId').answers<dto.DelegateNewDetailDTO>(),
+  queryDelegateFightDetail: get('delegate/queryDelegateFightDetail?plotId=text').answers<dto.DelegateTaskDetailDTO>(),
+  queryMeterialGetLocation: get('delegate/queryMeterialGetLocation?goodId').answers<dto.MaterialLocationDTO>(),
+  doDelegateExplore: post(
+    'delegate/doDelegateExplore?delegateType&delegateId&delegateLevel&delegateOrder&cardOrders=text&quickTimes&plotId=text',
+  ).answers<dto.DelegateExploreResult>(),
+  doFinishDelegateNew: post(
+    'delegate/doFinishDelegateNew?delegateType&delegateId&delegateLevel&finishAnswer',
+  ).answers<dto.DelegateFinishDTO>(),
+};
+
+type Calls = typeof calls;
+export type CallName = keyof Calls;
+export type Path = Calls[CallName]['path'];
+
+type Types<C> = C extends { types?: infer T } ? NonNullable<T> : never;
+/** What the wrapper's caller hands over, in order. */
+export type Values<Name extends CallName> = Types<Calls[Name]>['values'];
+export type Answer<Name extends CallName> = Types<Calls[Name]>['answer'];
+
+type At<P extends Path> = Types<Extract<Calls[CallName], { path: P }>>;
+/** The form as it arrives at a path. */
+export type FormAt<P extends Path> = At<P>['form'];
+export type AnswerAt<P extends Path> = At<P>['answer'];
+
+// How the text of a row becomes types.
+type PathOf<Address> = Address extends `${infer P}?${string}` ? P : Address;
+type FieldsOf<Address> = Address extends `${string}?${infer F}` ? F : '';
+type Each<Fields> = Fields extends `${infer First}&${infer Rest}` ? First | Each<Rest> : Fields;
+type ValueOf<Field> = Field extends `${string}=text` ? string : number;
+type ValuesOf<Fields> = Fields extends ''
+  ? []
+  : Fields extends `${infer First}&${infer Rest}`
+    ? [ValueOf<First>, ...ValuesOf<Rest>]
+    : [ValueOf<Fields>];
+type FormOf<Fields> = { [F in Each<Fields> as F extends `${infer Name}=text` ? Name : F extends '' ? never : F & string]: ValueOf<F> };

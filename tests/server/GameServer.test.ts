@@ -1,0 +1,133 @@
+import fs from 'node:fs';
+import { mkdtempSync, rmSync } from 'node:fs';
+import { tmpdir } from 'node:os';
+import { join } from 'node:path';
+import { afterEach, beforeEach, describe, expect, test, vi } from 'vitest';
+import { GameServer } from '../../server/GameServer';
+import { signOf } from '../../server/sign';
+import { ask, logIn, read, request } from './ask';
+
+const guest = { userId: 0 };
+
+describe('who asks', () => {
+  test('an account keeps its player, and only the first login is a first one', () => {
+    const server = new GameServer();
+    const first = logIn(server, 'mei');
+    const second = logIn(server, 'mei');
+    expect([first.isFirstLogin, second.isFirstLogin]).toEqual([1, 0]);
+    expect(second.userId).toBe(first.userId);
+    expect(logIn(server, 'lan').userId).not.toBe(first.userId);
+  });
+
+  test.each([
+    ['new', '000', '000' /* the prologue, so the game begins with it */],
+    ['mid', '300', '300100100' /* just behind the fight that opens the branch stories */],
+    ['late', '900', '10001001001001001001002' /* the last fight of all */],
+  ])('the ready-made player "%s" sees a chapter from %s on and stands before %s', (account, first, next) => {
+    const server = new GameServer();
+    const { userId, plotId } = logIn(server, account);
+    const rows = ask(server, 'plot/queryPlot', { userId, chapterId: -1 }).userPlotRecordDTOS;
+    expect(rows[0]!.plotId).toBe(first);
+    expect(rows.filter(row => row.unlocked && !row.finished).map(row => row.plotId)).toEqual([next]);
+    expect(plotId).toBe(next);
+  });
+
+  test('a made-up token and a player who never logged in are turned away', () => {
+    const server = new GameServer();
+    server.signIn('late');
+    const login = request('info/doServerLogin', { app_id: '1', open_id: 'late', token: 'made up' });
+    expect(read(server.call(login)).errorCode).toBe('2500004');
+    const { userId } = server.player('late').user;
+    expect(read(server.call(request('info/queryUserInfo', { userId, appId: 1 }))).errorCode).toBe('S1003');
+  });
+});
+
+describe('names', () => {
+  test.each([
+    ['阮', '棠', true],
+    ['欧阳', '一二三四', true],
+    ['a&b', 'c', '1000008' /* three characters, and none of them ends the field */],
+    ['阮', ' ', '1000008'],
+    ['', '棠', '1000008'],
+    ['阮', '管理员', false /* a word that nobody may be called */],
+  ])('"%s" "%s"', (firstName, lastName, outcome) => {
+    const server = new GameServer();
+    const { data, errorCode } = read(server.call(request('info/editName', { ...guest, firstName, lastName })));
+    expect(errorCode ?? data).toBe(outcome);
+    expect(server.player('').user.firstName).toBe(outcome === true ? firstName : '');
+  });
+});
+
+test('a begun tutorial is listed once, and "none" never', () => {
+  const server = new GameServer();
+  for (const helpId of [1, 33, 0, -1, 33]) ask(server, 'help/saveUserHelpRecord', { ...guest, helpId });
+  expect(ask(server, 'help/queryUserHelpRecordAll', guest)).toBe('1,33');
+});
+
+test('a notice counts as read once its text was asked for', () => {
+  const server = new GameServer();
+  const [newest, ...others] = ask(server, 'tip/queryNoticeRecord', guest);
+  ask(server, 'tip/queryNoticeIdInfo', { ...guest, noticeId: newest!.noticeId });
+  expect(ask(server, 'tip/queryNoticeRecord', guest)).toEqual([{ ...newest, isRead: 1 }, ...others]);
+});
+
+describe('what is no call', () => {
+  const say = (path: string, form: string, method = 'GET') => read(new GameServer().call({ path, method, form })).errorCode;
+  test.each([
+    ['an unknown path', 'info/nobodyKnows', 'userId=0', 'S0404'],
+    ['a name that every object has', 'constructor', 'userId=0', 'S0404'],
+    ['a call whose feature is still to come', 'cat/queryCatMainInfo', 'userId=0', 'S0501'],
+    ['the wrong method', 'info/editHeadId', 'userId=0&headId=2', 'S0004'],
+    ['a missing field', 'plot/queryPlot', 'userId=0', 'S0002'],
+    ['words for a number', 'plot/queryPlot', 'userId=0&chapterId=one', '1000008'],
+    ['a field that came twice', 'plot/queryPlot', 'userId=0&chapterId=1&userId=1001', '1000008'],
+    ['a broken escape', 'plot/queryPlot', 'userId=0&chapterId=%E9%9', '1000008'],
+  ])('%s', (_, path, form, code) => expect(say(path, form)).toBe(code));
+
+  test('a sign over another text', () => {
+    const server = new GameServer();
+    const named = request('info/editName', { userId: 0, lastName: '棠 糖', firstName: '阮' });
+    const signed = (text: string) => read(server.call({ ...named, sign: signOf(text) })).errorCode;
+    expect(signed('firstName=阮&lastName=棠 糖&userId=0')).toBeUndefined();
+    expect(signed(named.form)).toBe('S1004');
+  });
+});
+
+describe('the players on disk', () => {
+  let folder: string;
+  let file: string;
+  beforeEach(() => {
+    folder = mkdtempSync(join(tmpdir(), 'players-'));
+    file = join(folder, 'players.json');
+  });
+  afterEach(() => {
+    vi.restoreAllMocks();
+    rmSync(folder, { recursive: true });
+  });
+  const choose = (server: GameServer, headId: number) => read(server.call(request('info/editHeadId', { ...guest, headId })));
+  const portrait = (server: GameServer) => ask(server, 'info/queryUserInfo', { ...guest, appId: 1 }).headId;
+
+  test('who was logged in still is when the server starts again', () => {
+    const { userId } = logIn(new GameServer({ file }), 'late');
+    expect(ask(new GameServer({ file }), 'info/queryUserInfo', { userId, appId: 1 }).firstName).toBe('阮');
+  });
+
+  test('a crash in the middle of a write leaves the last whole state, and nobody hears that it worked', () => {
+    const server = new GameServer({ file, log: () => {} });
+    choose(server, 2);
+    const { writeFileSync } = fs;
+    vi.spyOn(fs, 'writeFileSync').mockImplementation((path, text) => {
+      writeFileSync(path, (text as string).slice(0, 100));
+      throw new Error('the power is gone');
+    });
+    expect(choose(server, 3)).toMatchObject({ success: 0, errorCode: 'S0000' });
+    expect(portrait(server)).toBe(2);
+    expect(portrait(new GameServer({ file }))).toBe(2);
+  });
+
+  test('a file that is no state is left alone', () => {
+    fs.writeFileSync(file, '[{ "user"');
+    expect(() => new GameServer({ file })).toThrow(file);
+    expect(fs.readFileSync(file, 'utf8')).toBe('[{ "user"');
+  });
+});

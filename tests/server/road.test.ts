@@ -1,0 +1,68 @@
+import { createServer, type Server } from 'node:http';
+import type { AddressInfo } from 'node:net';
+import { afterEach, beforeEach, expect, test } from 'vitest';
+import { GameServer } from '../../server/GameServer';
+import { httpHandler } from '../../server/http';
+import { refuse } from '../../server/refuse';
+import { read, request } from './ask';
+
+const rename = request('info/editPetName', { userId: 0, name: '米 & 茶' });
+const petName = (server: GameServer) => server.player('').user.petName;
+
+test('a held-back call waits, and is dropped when nobody waits for it any more', async () => {
+  const server = new GameServer();
+  let open = (): void => {};
+  const gate = new Promise<void>(resolve => (open = resolve));
+  server.road = async next => {
+    await gate;
+    return next();
+  };
+  const patient = server.send(rename);
+  const gone = server.send(request('info/editPetName', { userId: 0, name: '黑猫' }), () => false);
+  expect(petName(server)).toBe('');
+  open();
+  const [answer, dropped] = await Promise.allSettled([patient, gone]);
+  expect(answer).toMatchObject({ status: 'fulfilled', value: '{"success":1,"data":true}' });
+  expect(dropped.status).toBe('rejected');
+  expect(petName(server)).toBe('米 & 茶');
+});
+
+test('a road can refuse with any code', async () => {
+  const server = new GameServer();
+  server.road = () => refuse('1000010', 'a test');
+  expect(read(await server.send(rename))).toEqual({ success: 0, errorCode: '1000010', errorMSG: 'a test' });
+});
+
+/** The same over a real socket. */
+let server: GameServer;
+let http: Server;
+let base: string;
+beforeEach(async () => {
+  server = new GameServer();
+  http = createServer(httpHandler(server));
+  await new Promise<void>(listening => http.listen(0, '127.0.0.1', listening));
+  base = `http://127.0.0.1:${(http.address() as AddressInfo).port}/`;
+});
+afterEach(() => {
+  http.closeAllConnections();
+  http.close();
+});
+const post = ({ path, form }: typeof rename) => fetch(base + path, { method: 'POST', body: form });
+
+test('a text arrives as it was typed', async () => {
+  expect(await (await post(rename)).json()).toEqual({ success: 1, data: true });
+  expect(petName(server)).toBe('米 & 茶');
+});
+
+test('an answer lost on the way back is a cut line, though the server has done its part', async () => {
+  server.road = next => {
+    next();
+    throw new Error('cut');
+  };
+  await expect(post(rename)).rejects.toThrow('fetch failed');
+  expect(petName(server)).toBe('米 & 茶');
+});
+
+test('a form without end is cut off', async () => {
+  await expect(post({ ...rename, form: `userId=0&name=${'猫'.repeat(100_000)}` })).rejects.toThrow('fetch failed');
+});

@@ -1,0 +1,84 @@
+/** What the tools share. Some of it runs before anything is installed, so this file uses Node alone. */
+import { spawn } from 'node:child_process';
+import { accessSync, constants, existsSync, readFileSync } from 'node:fs';
+import { delimiter, join } from 'node:path';
+import { fileURLToPath } from 'node:url';
+
+export const root = fileURLToPath(new URL('..', import.meta.url));
+
+/** Ends the tool with a sentence for whoever started it. */
+export function stop(why) {
+  console.error(why);
+  process.exit(1);
+}
+
+/** Runs a program, also one of the packages, and answers what it printed. With `show` it prints by itself. */
+export function run(command, args, { show = false, env = {} } = {}) {
+  return new Promise((resolve, reject) => {
+    const child = spawn(command, args, {
+      cwd: root,
+      env: { ...process.env, PATH: [join(root, 'node_modules/.bin'), process.env.PATH].join(delimiter), ...env },
+      stdio: ['ignore', show ? 'inherit' : 'pipe', show ? 'inherit' : 'pipe'],
+      shell: process.platform === 'win32', // where npm is a script
+    });
+    let output = '';
+    for (const stream of [child.stdout, child.stderr]) stream?.setEncoding('utf8').on('data', text => (output += text));
+    child.once('error', reject);
+    child.once('close', code => resolve({ ok: code === 0, output }));
+  });
+}
+
+const readJson = path => JSON.parse(readFileSync(join(root, path), 'utf8'));
+
+/** Installs the packages when they are not those of the lock file. */
+export async function installPackages() {
+  const needed = readJson('package.json').engines.node;
+  const asNumber = version => version.match(/\d+/g).reduce((sum, part) => sum * 1000 + Number(part), 0);
+  if (asNumber(process.versions.node) < asNumber(`${needed}.0`)) stop(`This needs Node.js ${needed}, and here is ${process.version}.`);
+  if (havePackages()) return;
+  console.log('Installing the packages …');
+  if (!(await run('npm', ['ci'], { show: true })).ok) stop('The packages could not be installed; npm says above why.');
+}
+
+function havePackages() {
+  if (!existsSync(join(root, 'node_modules/.package-lock.json'))) return false;
+  const there = readJson('node_modules/.package-lock.json').packages;
+  const asked = Object.entries(readJson('package-lock.json').packages).filter(([path]) => path);
+  // The optional ones that are not there are made for other kinds of machines.
+  return asked.every(([path, { version, optional }]) => (there[path] ? there[path].version === version : optional));
+}
+
+/** Brings the demo data up to date. What can't be made is named, and the game runs without it. */
+export async function buildData() {
+  if (!process.env.GAME_DATA) await run('node', ['tools/data.mjs'], { show: true });
+}
+
+const onPath = names =>
+  names
+    .flatMap(name => (process.env.PATH ?? '').split(delimiter).map(folder => join(folder, name)))
+    .find(file => {
+      try {
+        accessSync(file, constants.X_OK);
+        return true;
+      } catch {
+        return false;
+      }
+    });
+
+const chromiumOnPath = () => onPath(['chromium', 'chromium-browser', 'google-chrome']);
+
+/** The browser for tests and pictures: the setting CHROMIUM, or the one on PATH. A Debian machine with root rights gets one. */
+export async function findChromium() {
+  const { CHROMIUM } = process.env;
+  if (CHROMIUM && !existsSync(CHROMIUM)) stop(`The setting CHROMIUM names ${CHROMIUM}, and no file is there.`);
+  const found = CHROMIUM ?? chromiumOnPath();
+  if (found) return found;
+  if (process.getuid?.() === 0 && onPath(['apt-get'])) {
+    console.log('Installing Chromium …');
+    const env = { DEBIAN_FRONTEND: 'noninteractive' };
+    await run('apt-get', ['update', '-qq'], { env });
+    const { ok, output } = await run('apt-get', ['install', '-y', '-qq', 'chromium'], { env });
+    if (!ok) console.error(output);
+  }
+  return chromiumOnPath() ?? stop('Chromium is missing. Install it, or name its program in the setting CHROMIUM.');
+}

@@ -1,0 +1,26 @@
+#!/usr/bin/env node
+// Sets up what is missing and runs every check. Prints one line a check, and all that a failed one has to say.
+import { findChromium, installPackages, run } from './project.mjs';
+
+await installPackages();
+
+let failed = false;
+async function check(name, command, args, { lastLines = 0, env = {} } = {}) {
+  const began = performance.now();
+  const { ok, output } = await run(command, args, { env: { ...(process.stdout.isTTY && { FORCE_COLOR: '1' }), ...env } });
+  console.log(`${ok ? '✓' : '✗'} ${name} (${((performance.now() - began) / 1000).toFixed(1)} s)`);
+  if (!ok) console.log(`\n${output.trim()}\n`);
+  else if (lastLines) console.log(`\n${output.trimEnd().split('\n').slice(-lastLines).join('\n')}\n`);
+  failed ||= !ok;
+}
+
+await Promise.all([
+  check('types', 'tsc', ['--noEmit']),
+  check('lint', 'oxlint', []),
+  check('format', 'oxfmt', ['--check']),
+  check('data', 'node', ['tools/data.mjs', '--check']).then(async () => {
+    const CHROMIUM = await findChromium();
+    await check('tests', 'vitest', ['run'], { lastLines: 5, env: { CHROMIUM } });
+  }),
+]);
+process.exitCode = failed ? 1 : 0;

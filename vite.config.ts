@@ -1,0 +1,50 @@
+import { createReadStream } from 'node:fs';
+import { stat } from 'node:fs/promises';
+import { join, normalize } from 'node:path';
+import { defineConfig, type Connect, type Plugin } from 'vite';
+
+/** Gives a folder's files to the page. What is not there is a plain 404, and never the start page. */
+const serveFolder =
+  (folder: string): Connect.NextHandleFunction =>
+  async (request, response) => {
+    const path = decodeURIComponent((request.url ?? '/').replace(/\?.*/, ''));
+    const file = join(folder, normalize(`/${path}`)); // an absolute path can't climb out of the folder
+    const found = await stat(file).catch(() => undefined);
+    if (!found?.isFile()) return void response.writeHead(404).end();
+    const etag = `"${found.mtimeMs}-${found.size}"`;
+    const isKnown = request.headers['if-none-match'] === etag;
+    response.writeHead(isKnown ? 304 : 200, { etag, 'cache-control': 'no-cache' });
+    if (isKnown) response.end();
+    else createReadStream(file).pipe(response);
+  };
+
+/** What the page finds beside itself while it is tried: the data pack, and the stand-in game server with its players. */
+const surroundings = (players: string | undefined): Plugin => ({
+  name: 'surroundings',
+  configureServer({ middlewares, ssrLoadModule }) {
+    middlewares.use('/data', serveFolder(process.env['GAME_DATA'] ?? '.data'));
+
+    let handler: Connect.NextHandleFunction | undefined;
+    let type: unknown;
+    middlewares.use('/api', async (request, response, next) => {
+      try {
+        const { GameServer } = (await ssrLoadModule('/server/GameServer.ts')) as typeof import('./server/GameServer');
+        const { httpHandler } = (await ssrLoadModule('/server/http.ts')) as typeof import('./server/http');
+        if (GameServer !== type) handler = httpHandler(new GameServer({ ...(players && { file: players }) })); // its code was edited
+        type = GameServer;
+        handler?.(request, response, next);
+      } catch (error) {
+        next(error);
+      }
+    });
+  },
+});
+
+export default defineConfig(({ mode }) => ({
+  base: './', // the page also lives in a folder, or in a phone app
+  publicDir: false,
+  // Tests and pictures begin with players who have just come.
+  plugins: [surroundings(mode === 'test' ? undefined : '.state/players.json')],
+  server: { watch: { ignored: ['**/.data/**', '**/.state/**', '**/shots/**'] } },
+  build: { chunkSizeWarningLimit: 4000, rolldownOptions: { output: { codeSplitting: false } } },
+}));

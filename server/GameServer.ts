@@ -49,9 +49,9 @@ export class GameServer {
   }
 
   /** A request that takes the road. It is not handled for somebody who has stopped waiting. */
-  async send(request: Request, isAwaited = (): boolean => true): Promise<string> {
+  async send(request: Request, signal?: AbortSignal): Promise<string> {
     const next = (): string => {
-      if (!isAwaited()) throw new Error(`nobody waits for ${request.path} any more`);
+      if (signal?.aborted) throw new Error(`nobody waits for ${request.path} any more`);
       return this.call(request);
     };
     try {

@@ -1,3 +1,4 @@
+import { GoodsType } from '../src/core/GoodsType';
 import type { MaterialLocationDTO } from '../src/net/answers/delegate';
 import type { Player } from './players';
 import { hasReached } from './plot';
@@ -7,24 +8,25 @@ type Place = Omit<MaterialLocationDTO, 'userDelegateLocationDTO'> & { delegateTy
 
 /** By the type of the good, which its id begins with: the commissions that drop it, the shop and the bag that have it too. */
 const places = new Map<number, Place>([
-  [42, { delegateType: 1, canJumpToExchangeStore: 1, presentBagTag: 0 }],
-  [54, { delegateType: 1, canJumpToExchangeStore: 1, presentBagTag: 2 }],
-  [43, { delegateType: 2, canJumpToExchangeStore: 2, presentBagTag: 3 }],
-  [45, { delegateType: 3, canJumpToExchangeStore: 0, presentBagTag: 0 }],
+  [GoodsType.CARD_UPGRADE_METERIAL, { delegateType: 1, canJumpToExchangeStore: 1, presentBagTag: 0 }],
+  [GoodsType.DEBRISNEW, { delegateType: 1, canJumpToExchangeStore: 1, presentBagTag: 2 }],
+  [GoodsType.CARDSTAR_UPGRADE_METERIAL, { delegateType: 2, canJumpToExchangeStore: 2, presentBagTag: 3 }],
+  [GoodsType.CLOTHESMETERIAL, { delegateType: 3, canJumpToExchangeStore: 0, presentBagTag: 0 }],
 ]);
 
-/** The mental level that opens each type of commission, once the story has come to it. */
-const opensAt = new Map([
-  [1, 1],
-  [2, 18],
-  [3, 15],
-  [4, 20],
-]);
+/** The mental levels that open commissions of type 1 to 4, once the story has come to them. */
+const opensAt = [1, 18, 15, 20];
 
-const firstStep = { delegateId: 1, delegateLevel: 1, delegateOrder: 1 };
+const isOpen = (type: number, { plot, user }: Player): boolean =>
+  hasReached(plot, type === 1 ? '2001001002' : '3001002') && user.mentalLevel >= opensAt[type - 1]!;
 
-const isOpen = (delegateType: number, { plot, user }: Player): boolean =>
-  hasReached(plot, delegateType === 1 ? '2001001002' : '3001002') && user.mentalLevel >= (opensAt.get(delegateType) ?? Infinity);
+const firstStep = (delegateType: number, player: Player) => ({
+  delegateType,
+  delegateId: 1,
+  delegateLevel: 1,
+  delegateOrder: 1,
+  canJump: isOpen(delegateType, player),
+});
 
 export const delegate = {
   'delegate/queryDelegatePower': (_, { user: { currentPower, powerLimit, currentTicket, ticketLimit } }) => ({
@@ -37,9 +39,7 @@ export const delegate = {
   'delegate/queryMeterialGetLocation': ({ goodId }, player) => {
     const place = places.get(Math.floor(goodId / 10_000));
     return {
-      userDelegateLocationDTO: place
-        ? { delegateType: place.delegateType, ...firstStep, canJump: isOpen(place.delegateType, player) }
-        : null,
+      userDelegateLocationDTO: place ? firstStep(place.delegateType, player) : null,
       canJumpToExchangeStore: place?.canJumpToExchangeStore ?? 0,
       presentBagTag: place?.presentBagTag ?? 0,
     };

@@ -1,11 +1,12 @@
+import { HelpID } from '../src/core/HelpID';
 import type { AtStart } from './players';
 import type { Routes } from './routes';
 
 /** The ids of the tutorials that the player has begun. */
 export const helpsAtStart: AtStart<number[]> = {
   new: [],
-  mid: [1, 2, 7, 15, 33],
-  late: [1, 2, 7, 8, 9, 14, 15, 27, 28, 29, 31, 33, 34, 35, 36, 37],
+  mid: [HelpID.preface_ex, HelpID.plot_fight, HelpID.draw_card_ex, HelpID.new_weituo, HelpID.new_branch_polt],
+  late: Object.values(HelpID).filter(id => id > 0),
 };
 
 export const help = {

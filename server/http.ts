@@ -15,11 +15,13 @@ export const httpHandler =
 async function respond(server: GameServer, request: IncomingMessage, response: ServerResponse): Promise<void> {
   const { url = '', method = '', headers } = request;
   const [, path = '', query = ''] = /^\/([^?]*)\??(.*)/.exec(url) ?? [];
+  const gone = new AbortController();
+  response.once('close', () => gone.abort());
   const form = method === 'POST' ? await body(request) : query;
   const answer =
     path === 'platform/signIn' // for the stand-in phone: a real one asks its own platform
       ? JSON.stringify(server.signIn(readForm(form).get('uuid') ?? 'new'))
-      : await server.send({ path, method, form, sign: String(headers['sign'] ?? '') }, () => !response.destroyed);
+      : await server.send({ path, method, form, sign: String(headers['sign'] ?? '') }, gone.signal);
   response.writeHead(200, { 'content-type': 'application/json;charset=UTF-8', 'cache-control': 'no-store' }).end(answer);
 }
 

@@ -1,3 +1,5 @@
+import { FeelLevelConfig } from '../src/core/FeelLevelConfig';
+import { UserInfo } from '../src/core/UserInfo';
 import type { UserInfoDTO } from '../src/net/answers/info';
 import type { AtStart, Player } from './players';
 import { reachedPlot } from './plot';
@@ -7,43 +9,30 @@ import type { Routes } from './routes';
 /** The record as the client gets it, but for what follows from the other drawers. */
 type User = Omit<UserInfoDTO, 'plotId'>;
 
-const newcomer: User = {
-  userId: 0,
-  firstName: '',
-  lastName: '',
-  petName: '',
-  headId: 1,
+const affection = (lin: number, lu: number, gu: number, qin: number) => ({
+  feelLin: lin,
+  feelLu: lu,
+  feelGu: gu,
+  feelQin: qin,
+  feelLinLevel: FeelLevelConfig.getFeelLevel(lin),
+  feelLuLevel: FeelLevelConfig.getFeelLevel(lu),
+  feelGuLevel: FeelLevelConfig.getFeelLevel(gu),
+  feelQinLevel: FeelLevelConfig.getFeelLevel(qin),
+});
+
+const newcomer: User = Object.assign(new UserInfo(), {
   createdAt: '',
-  diamond: 0,
-  debris: 0,
-  tatter: 0,
-  sand: 0,
+  headId: 1,
   catCoin: 1000,
-  memoryStone: 0,
-  grassNum: 0,
-  clothesCoinNum: 0,
-  drawNum: 0,
-  diamondCost: 0,
   currentPower: 100,
   powerLimit: 100,
   currentTicket: 5,
   ticketLimit: 5,
-  feelLin: 0,
-  feelLu: 0,
-  feelGu: 0,
-  feelQin: 0,
-  feelLinLevel: 1,
-  feelLuLevel: 1,
-  feelGuLevel: 1,
-  feelQinLevel: 1,
-  selectPersonId: 0,
-  sceneId: 0,
-  decorateInfo: [1, 2, 3, 4].map(personId => ({ personId, decorateId: 0 })),
-  mentalLevel: 1,
-  mentalNum: 0,
   mentalLevelNeedNum: 60,
-  mentalLevelHasNum: 0,
-};
+  decorateInfo: [1, 2, 3, 4].map(personId => ({ personId, decorateId: 0 })),
+  ...affection(0, 0, 0, 0),
+});
+delete (newcomer as Partial<UserInfoDTO>).plotId;
 
 const named: User = { ...newcomer, firstName: '阮', lastName: '棠', petName: '年糕', selectPersonId: 1 };
 
@@ -51,6 +40,7 @@ export const userAtStart: AtStart<User> = {
   new: newcomer,
   mid: {
     ...named,
+    ...affection(104, 24, 17, 1),
     diamond: 680,
     debris: 120,
     tatter: 45,
@@ -63,14 +53,6 @@ export const userAtStart: AtStart<User> = {
     diamondCost: 320,
     currentPower: 86,
     powerLimit: 130,
-    feelLin: 104,
-    feelLu: 24,
-    feelGu: 17,
-    feelQin: 1,
-    feelLinLevel: 10,
-    feelLuLevel: 6,
-    feelGuLevel: 5,
-    feelQinLevel: 2,
     mentalLevel: 15,
     mentalNum: 2140,
     mentalLevelNeedNum: 300,
@@ -78,6 +60,7 @@ export const userAtStart: AtStart<User> = {
   },
   late: {
     ...named,
+    ...affection(2654, 1417, 1079, 779),
     diamond: 18_880,
     debris: 2400,
     tatter: 1650,
@@ -92,14 +75,6 @@ export const userAtStart: AtStart<User> = {
     powerLimit: 180,
     currentTicket: 9,
     ticketLimit: 10,
-    feelLin: 2654,
-    feelLu: 1417,
-    feelGu: 1079,
-    feelQin: 779,
-    feelLinLevel: 50,
-    feelLuLevel: 35,
-    feelGuLevel: 30,
-    feelQinLevel: 25,
     mentalLevel: 42,
     mentalNum: 21_600,
     mentalLevelNeedNum: 900,

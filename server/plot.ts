@@ -1,3 +1,4 @@
+import { GoodsType } from '../src/core/GoodsType';
 import type { UserPlotRecordDTO } from '../src/net/answers/plot';
 import type { AtStart } from './players';
 import { refuse } from './refuse';
@@ -73,7 +74,7 @@ export const plot = {
       userStarPeriodRewardDTOS: chests.map(([starCount, num]) => ({
         starCount,
         isReward: hasStarCount >= starCount ? 2 : 0,
-        rewardList: [{ type: 9, id: 90001, num }],
+        rewardList: [{ type: GoodsType.DIAMOND, id: 90001, num }],
       })),
     };
   },

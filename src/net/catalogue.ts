@@ -114,7 +114,7 @@ export const calls = {
   // owned goods
   queryUserGoodsByType: get('goods/queryUserGoodsByType?goodType', 'on unless told').answers<dto.OwnedGoodsDTO[]>(),
   useGoods: get('goods/useGoods?goodId&nums', 'off').answers<dto.MaterialsDTO>(),
-  doSyntheticRareGifts: post('goods/doSyntheticRareGifts?goodId&presentTickets=text&num&helpID').answers<{ reward: dto.GoodsDTO[] }>(),
+  doSyntheticRareGifts: post('goods/doSyntheticRareGifts?goodId&presentTickets=text&num&helpID').answers<{ reward: dto.Goods[] }>(),
   querySyntheticTickets: get('goods/querySyntheticTickets', 'off').answers<dto.GiftTickets[]>(),
 
   // gifts
@@ -174,8 +174,8 @@ export const calls = {
   // mail
   mail_queryAllEmail: get('email/queryAllEmail').answers<dto.MailItem[]>(),
   mail_queryDetailEmail: get('email/queryDetailEmail?emailId').answers<dto.MailInfo>(),
-  mail_getReward: post('email/getReward?emailId').answers<dto.GoodsDTO[]>(),
-  mail_getAllReward: post('email/getAllReward').answers<dto.GoodsDTO[]>(),
+  mail_getReward: post('email/getReward?emailId').answers<dto.Goods[]>(),
+  mail_getAllReward: post('email/getAllReward').answers<dto.Goods[]>(),
   mail_deleteAllEmails: get('email/deleteAllEmails').answers<dto.Done>(),
   mail_deleteEmail: get('email/deleteEmail?emailId').answers<dto.Done>(),
 
@@ -293,7 +293,7 @@ export const calls = {
   querySweetMeetList: get('activity/querySweetMeetList').answers<dto.SweetMeetInfoDTO>(),
   buyChess: post('activity/buyChess?count').answers<boolean>(),
   playChess: post('activity/playChess?meetCount').answers<dto.PlayChessResultDTO>(),
-  getMeetCountReward: post('activity/getMeetCountReward?meetId').answers<dto.Done & { rewardList: dto.GoodsDTO[] }>(),
+  getMeetCountReward: post('activity/getMeetCountReward?meetId').answers<dto.Done & { rewardList: dto.Goods[] }>(),
   queryClothesPieceInfo: get('activity/queryClothesPieceInfo').answers<dto.ClothesPieceDTO[]>(),
 
   // commissions

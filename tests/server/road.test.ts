@@ -18,7 +18,7 @@ test('a held-back call waits, and is dropped when nobody waits for it any more',
     return next();
   };
   const patient = server.send(rename);
-  const gone = server.send(request('info/editPetName', { userId: 0, name: '黑猫' }), () => false);
+  const gone = server.send(request('info/editPetName', { userId: 0, name: '黑猫' }), AbortSignal.abort());
   expect(petName(server)).toBe('');
   open();
   const [answer, dropped] = await Promise.allSettled([patient, gone]);

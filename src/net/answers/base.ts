@@ -1,13 +1,11 @@
+import type { GoodsDTO } from '../../core/BaseDTO';
+
 /** What the answers of several folders share. */
 
 export type Flag = 0 | 1;
 
 /** One good or currency: of a price, a reward, a bag. */
-export interface GoodsDTO {
-  type: number;
-  id: number;
-  num: number;
-}
+export type Goods = Pick<GoodsDTO, 'type' | 'id' | 'num'>;
 
 /** `state` is a server code that the player reads although the call went through. */
 export interface Done {
@@ -16,11 +14,11 @@ export interface Done {
 }
 
 export interface Rewarded extends Done {
-  reward: GoodsDTO[];
+  reward: Goods[];
 }
 
 export interface MaterialsDTO extends Done {
-  materialDTOS: GoodsDTO[];
+  materialDTOS: Goods[];
 }
 
 /** Comes with a reward only when it raised the heroine's mental level. */
@@ -43,7 +41,7 @@ export interface LevelGains {
 export interface UserStarPeriodRewardDTO {
   starCount: number;
   isReward: 0 | 1 | 2;
-  rewardList: GoodsDTO[];
+  rewardList: Goods[];
 }
 
 export interface StarTrack {

@@ -1,4 +1,4 @@
-import type { Done, Flag, GoodsDTO, LevelGains } from './base';
+import type { Done, Flag, Goods, LevelGains } from './base';
 
 export interface UserCardDTO {
   /** This one card of this player; `cardId` is its design. */
@@ -54,12 +54,12 @@ export interface CardLevelUpDTO extends Done, LevelGains {
   /** What is left of each material, joined by "," in the order of the material list. */
   newDebris: string;
   showUpgradeRedDot: boolean;
-  rewardList: GoodsDTO[];
+  rewardList: Goods[];
 }
 
 export interface CardStarUpDTO extends Done {
   starId: number;
-  rewardList: GoodsDTO[];
+  rewardList: Goods[];
   showStoryRedDot: boolean;
   showUpgradeRedDot: boolean;
 }

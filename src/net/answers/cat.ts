@@ -1,4 +1,4 @@
-import type { Done, Flag, GoodsDTO } from './base';
+import type { Done, Flag, Goods } from './base';
 
 /** The cat room and its clues. Times are seconds. */
 
@@ -13,9 +13,9 @@ export interface CatMainInfoDTO {
   grassLocation: number;
   goldGrassNum: number;
   getGrassNum: number;
-  outRewardList?: GoodsDTO[];
+  outRewardList?: Goods[];
   automaticGetGrassOn?: Flag;
-  packageList: GoodsDTO[];
+  packageList: Goods[];
 }
 
 /** `num` is the price in grass. */
@@ -26,11 +26,11 @@ export interface CatShopGoodDTO {
 
 export interface CatRecallDTO {
   canSpeed: boolean;
-  costList: GoodsDTO[];
+  costList: Goods[];
 }
 
 export interface CatRecalledDTO extends Done {
-  outRewardList: GoodsDTO[];
+  outRewardList: Goods[];
 }
 
 export interface CatFedDTO extends Done {

@@ -1,4 +1,4 @@
-import type { Done, Flag, GoodsDTO } from './base';
+import type { Done, Flag, Goods } from './base';
 
 /** Dates, the gallery, sweet encounters. */
 
@@ -30,7 +30,7 @@ export interface UserDatingPactDTO {
 }
 
 export interface DatingDetailDTO {
-  getRewards?: GoodsDTO[];
+  getRewards?: Goods[];
   userDatingPactDTOList: UserDatingPactDTO[];
 }
 
@@ -40,7 +40,7 @@ export interface ConfigDatingDreamDTO {
   personId: number;
   needFeel: number;
   isReward: 0 | 1 | 2;
-  rewardPlotList: GoodsDTO[];
+  rewardPlotList: Goods[];
 }
 
 /** `rewardState`: 0 locked, 2 its reward waits, 1 claimed. */
@@ -49,12 +49,12 @@ export interface ConfigDatingSecretDTO {
   personId: number;
   needFeel: number;
   rewardState: 0 | 1 | 2;
-  rewardPlotList: GoodsDTO[];
+  rewardPlotList: Goods[];
 }
 
 export interface DiaryDTO {
   configDatingSecretDTOS: ConfigDatingSecretDTO[];
-  getRewards?: GoodsDTO[];
+  getRewards?: Goods[];
 }
 
 /** `receiveState`: 0 not yet earned, 2 claimable, 1 claimed. */
@@ -62,7 +62,7 @@ export interface ConfigMeetPeriodRewardDTO {
   meetId: number;
   meetCount: number;
   receiveState: 0 | 1 | 2;
-  rewardList: GoodsDTO[];
+  rewardList: Goods[];
 }
 
 interface Board {
@@ -75,14 +75,14 @@ interface Board {
 }
 
 export interface SweetMeetInfoDTO extends Board {
-  configMeetChessRewardDTOS: { hasPassed: boolean; rewardList: GoodsDTO[] }[];
+  configMeetChessRewardDTOS: { hasPassed: boolean; rewardList: Goods[] }[];
   chessCost: { type: number; num: number };
-  sweetRewardList: GoodsDTO[];
+  sweetRewardList: Goods[];
 }
 
 export interface PlayChessResultDTO extends Done, Board {
   randomNum: number;
-  getReward?: GoodsDTO[];
+  getReward?: Goods[];
   pieceHide: boolean;
 }
 
@@ -92,7 +92,7 @@ export interface PersonTimesInfoDTO {
   times: string;
   isRewardList: string;
   hasTimes: number;
-  rewardList: GoodsDTO[];
+  rewardList: Goods[];
 }
 
 /** `clothesState`: 0 collecting, 2 complete, 1 exchanged. */

@@ -1,4 +1,4 @@
-import type { Done, Flag, GoodsDTO, MentalUpgrade, StarTrack } from './base';
+import type { Done, Flag, Goods, MentalUpgrade, StarTrack } from './base';
 
 /** Commissions. */
 
@@ -47,10 +47,10 @@ export interface DelegateTaskDetailDTO {
   delegateOrder: number;
   isOpen: 0 | 1 | 2;
   starCount?: number;
-  costList: GoodsDTO[];
-  firstRewardList: GoodsDTO[];
-  commonRewardList: GoodsDTO[];
-  rateRewardList: GoodsDTO[];
+  costList: Goods[];
+  firstRewardList: Goods[];
+  commonRewardList: Goods[];
+  rateRewardList: Goods[];
   isFirstRewardReceive: Flag;
   recommendAble: string;
   personId: number;
@@ -82,10 +82,10 @@ export interface DelegateExploreResult extends Done {
     maxExp: number;
     getExpNum?: number;
   }[];
-  rewards: GoodsDTO[];
+  rewards: Goods[];
   mentalUpgrade?: MentalUpgrade;
 }
 
 export interface DelegateFinishDTO extends Done {
-  rewards: GoodsDTO[];
+  rewards: Goods[];
 }

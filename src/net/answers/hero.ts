@@ -1,4 +1,4 @@
-import type { Done, Flag, GoodsDTO, LevelGains } from './base';
+import type { Done, Flag, Goods, LevelGains } from './base';
 
 /** Meeting a hero: touches, mood, chit-chat, gifts, clothes, affection. */
 
@@ -75,5 +75,5 @@ export interface DecorateBoughtDTO extends Done, LevelGains {
 export interface FeelLevelRewardDTO {
   levelId: number;
   hasRewarded: 0 | 1 | 2;
-  rewardList: GoodsDTO[];
+  rewardList: Goods[];
 }

@@ -1,4 +1,4 @@
-import type { Done, Flag, GoodsDTO } from './base';
+import type { Done, Flag, Goods } from './base';
 
 /** Shops, payment, offers, welfare. Money is counted in fen. */
 
@@ -10,11 +10,11 @@ export interface OrderDTO {
 }
 
 export interface DeliveredDTO extends Done {
-  goodList: GoodsDTO[];
+  goodList: Goods[];
 }
 
 export interface PayRewardsDTO {
-  payRewardRecordDTOS: { money: number; alreadyPayMoney: number; state: 0 | 1 | 2; rewardList: GoodsDTO[] }[];
+  payRewardRecordDTOS: { money: number; alreadyPayMoney: number; state: 0 | 1 | 2; rewardList: Goods[] }[];
   cardIds: number[];
 }
 
@@ -46,7 +46,7 @@ export interface ShopBagDTO {
   discountRmb: number;
   /** Seconds. */
   leftTime: number;
-  bagInfoList: GoodsDTO[];
+  bagInfoList: Goods[];
   limitNum?: number;
   hasNum?: number;
   isLimitDaily?: Flag;
@@ -70,9 +70,9 @@ export interface ShopGoodDTO {
 export interface MonthCardDTO {
   cardState: 0 | 1 | 2;
   leftDay: number;
-  monthCardFirstReward: GoodsDTO[];
-  monthCardDailyReward: GoodsDTO[];
-  monthCardAllReward: GoodsDTO[];
+  monthCardFirstReward: Goods[];
+  monthCardDailyReward: Goods[];
+  monthCardAllReward: Goods[];
   rmb: number;
   payType: number;
   payId: string;
@@ -80,14 +80,14 @@ export interface MonthCardDTO {
 }
 
 export interface CheckInDTO {
-  userCheckInDTO: { checkInDay: number; userCheckInDTOS: { day: number; hasGet: boolean; isTwice: Flag; rewardList: GoodsDTO[] }[] };
+  userCheckInDTO: { checkInDay: number; userCheckInDTOS: { day: number; hasGet: boolean; isTwice: Flag; rewardList: Goods[] }[] };
 }
 
 /** `isReward`: 1 claimed, 2 claimable, any other not yet. */
 export interface SevenDaysLoginDTO {
   day: number;
   isReward: 0 | 1 | 2;
-  rewardList: GoodsDTO[];
+  rewardList: Goods[];
 }
 
 /** `state`: 1 collected, 2 collectable now. The times are full hours. */

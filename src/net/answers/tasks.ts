@@ -1,4 +1,4 @@
-import type { Done, Flag, GoodsDTO, MentalUpgrade, Rewarded } from './base';
+import type { Done, Flag, Goods, MentalUpgrade, Rewarded } from './base';
 
 /** Achievements, daily missions, the grid, mail. */
 
@@ -28,7 +28,7 @@ export interface AchievementDetailDTO {
   achiCategory: number;
   achiOrder: number;
   personId: number;
-  rewardList: GoodsDTO[];
+  rewardList: Goods[];
 }
 
 export interface AchievementClaimDTO extends Rewarded {
@@ -42,13 +42,13 @@ export interface MissionDTO {
   count: number;
   needCount: number;
   canReward: 0 | 1 | 2;
-  missionRewardList: GoodsDTO[];
+  missionRewardList: Goods[];
 }
 
 export interface ActiveDataDTO {
   active: number;
   weeklyActive: number;
-  configActiveRewardDTOS: { needActive: number; rewardState: 0 | 1 | 2; weekMission: Flag; activeRewardList: GoodsDTO[] }[];
+  configActiveRewardDTOS: { needActive: number; rewardState: 0 | 1 | 2; weekMission: Flag; activeRewardList: Goods[] }[];
 }
 
 export interface MissionListDTO {
@@ -66,22 +66,22 @@ export interface ActiveBoxDTO extends Done {
 export interface MissionClaimDTO extends Done {
   canReward: 0 | 1 | 2;
   needCount: number;
-  nextAwardList: GoodsDTO[];
+  nextAwardList: Goods[];
   mentalUpgrade?: MentalUpgrade;
 }
 
 export interface AllMissionsDTO extends Done {
-  allAwardList: GoodsDTO[];
+  allAwardList: Goods[];
   mentalUpgrade?: MentalUpgrade;
 }
 
 /** `isReward`: 0 not yet earned, 1 claimable, 2 claimed. */
 export interface GridDTO {
-  categoryList: { categoryId: number; conditionList: number[]; isReward: 0 | 1 | 2; categoryRewardList: GoodsDTO[] }[];
+  categoryList: { categoryId: number; conditionList: number[]; isReward: 0 | 1 | 2; categoryRewardList: Goods[] }[];
   personList: {
     personId: number;
     isReward: 0 | 1 | 2;
-    personRewardList: GoodsDTO[];
+    personRewardList: Goods[];
     userTouchCount: number;
     userGiveGiftCount: number;
     userGoodFeelLevel: number;
@@ -102,6 +102,6 @@ export interface MailItem {
 
 export interface MailInfo {
   emailContent: string;
-  rewardGoods: GoodsDTO[];
+  rewardGoods: Goods[];
   hasReceived: boolean;
 }

@@ -1,0 +1,38 @@
+import { afterAll, beforeAll, expect, test, vi } from 'vitest';
+import { LanguageUtil } from '../../src/core/LanguageUtil';
+import { files } from '../../src/engine/files';
+import { loader } from '../../src/engine/Loader';
+import { ServerCodeQuery } from '../../src/net/ServerCodeQuery';
+
+const tables: Record<string, object> = {
+  'res/json/ch_CN/text/server_code.json': { 公共: '', 1000012: '猫币不足' },
+  'res/json/ch_HK/text/server_code.json': { 1000012: '貓幣不足' },
+};
+const { machine } = files;
+beforeAll(() => {
+  files.machine = { ...machine, read: async path => new TextEncoder().encode(JSON.stringify(tables[path])).buffer };
+});
+afterAll(() => {
+  files.machine = machine;
+  LanguageUtil.LAN_ID = 'ch_CN';
+});
+
+const loadTable = () => new Promise<void>(done => loader.load(ServerCodeQuery.getUrl(), { done }));
+
+test('a code reads as its text, in the language of the moment', async () => {
+  const error = vi.spyOn(console, 'error').mockImplementation(() => {});
+  expect(ServerCodeQuery.QueryServerCode(1_000_012)).toBe('1000012'); // nothing is loaded yet
+  expect(error).toHaveBeenCalled();
+  error.mockRestore();
+
+  await loadTable();
+  expect(ServerCodeQuery.QueryServerCode(1_000_012)).toBe('猫币不足');
+  expect(ServerCodeQuery.QueryServerCode('1000012')).toBe('猫币不足');
+  expect(ServerCodeQuery.QueryServerCode('公共')).toBe('公共'); // a heading is no code
+  expect(ServerCodeQuery.QueryServerCode('toString')).toBe('toString');
+
+  LanguageUtil.LAN_ID = 'ch_HK';
+  await loadTable();
+  ServerCodeQuery.changeLan();
+  expect(ServerCodeQuery.QueryServerCode(1_000_012)).toBe('貓幣不足');
+});

@@ -3,7 +3,7 @@ import { mkdir, writeFile } from 'node:fs/promises';
 import { basename, dirname, join } from 'node:path';
 import type { Picture } from '../draw/canvas';
 import { atlasTable, packAtlas } from './atlas';
-import { atlasOf, type Made, type Recipes } from './recipe';
+import { atlasOf, type Files, type Made, type Recipes } from './recipe';
 
 export interface Job {
   source: string;
@@ -48,9 +48,13 @@ export async function doJob({ path, recipes }: Job, folder: string): Promise<str
   }
   await mkdir(join(folder, dirname(path)), { recursive: true });
   if (path.endsWith('.atlas')) return writeAtlas(path, made, folder);
-  await writeFile(join(folder, path), await encoded(made.get(path)!));
-  return [path];
+  const [only] = made.values();
+  const files = only instanceof Map ? (only as ReadonlyMap<string, OneFile>) : new Map([[path, only as OneFile]]);
+  for (const [file, content] of files) await writeFile(join(folder, file), await encoded(content));
+  return [...files.keys()];
 }
+
+type OneFile = Exclude<Made, ReadonlyMap<string, unknown>>;
 
 async function writeAtlas(path: string, made: ReadonlyMap<string, Made>, folder: string): Promise<string[]> {
   const pictures = new Map([...made].map(([name, picture]) => [basename(name), picture as Picture]));
@@ -66,7 +70,5 @@ async function writeAtlas(path: string, made: ReadonlyMap<string, Made>, folder:
 
 const lossless = 100;
 
-async function encoded(made: Made): Promise<string | Uint8Array> {
-  if (typeof made === 'string' || made instanceof Uint8Array) return made;
-  return 'getContext' in made ? made.encode('webp', 90) : JSON.stringify(made);
-}
+const encoded = async (made: OneFile): Promise<string | Uint8Array> =>
+  typeof made === 'string' || made instanceof Uint8Array ? made : made.encode('webp', 90);

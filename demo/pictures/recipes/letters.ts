@@ -24,7 +24,7 @@ export function write(pen: Pen, text: string, x: number, y: number, letters: Let
   pen.textBaseline = 'middle';
   if (edge) {
     pen.strokeStyle = edge;
-    pen.lineWidth = size * 0.17;
+    pen.lineWidth = Math.min(8, size * 0.17);
     pen.strokeText(text, x, y);
   }
   pen.fillStyle = typeof color === 'string' ? color : gradient(pen, [0, y - size / 2], [0, y + size / 2], color);

@@ -1,5 +1,5 @@
 /** What lies behind windows and under the open sky: sky, moon, clouds, cities, and the light between them. */
-import { blurred, clipped, type Pen } from '../../draw/canvas';
+import { blurred, type Pen } from '../../draw/canvas';
 import { faded } from '../../draw/colours';
 import { circle, ellipse, polygon, type Point } from '../../draw/curves';
 import { glow, gradient, roundGradient, type Stop } from '../../draw/light';
@@ -107,4 +107,3 @@ export function hill(pen: Pen, ridge: readonly Point[], ground: number, stops: r
   pen.fill(land);
 }
 
-export { clipped };

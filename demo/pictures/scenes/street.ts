@@ -1,0 +1,120 @@
+/** The Star and Moon Street after rain: lit shops, awnings, lamps, and all of it again in the wet pavement. */
+import { apart, clipped, type Pen } from '../../draw/canvas';
+import { faded, mix } from '../../draw/colours';
+import { circle, polygon, roundRect, shape } from '../../draw/curves';
+import { glow, gradient } from '../../draw/light';
+import { seededRandom } from '../../draw/random';
+import { beam, bokeh, city, moon, sky } from './outdoors';
+import { block, fill, lightString, sign } from './things';
+
+interface Shop {
+  x: number;
+  width: number;
+  wall: string;
+  awning: string;
+  name: string;
+  seed: number;
+}
+
+const shops: readonly Shop[] = [
+  { x: -40, width: 330, wall: '#6b5a94', awning: '#8078bd', name: '星月书店', seed: 4 },
+  { x: 292, width: 300, wall: '#4f5590', awning: '#b06a8a', name: '花与信', seed: 5 },
+  { x: 760, width: 330, wall: '#75608f', awning: '#6f8fc0', name: '晚风咖啡', seed: 6 },
+  { x: 1092, width: 300, wall: '#545089', awning: '#c08a6a', name: '糖糖甜品', seed: 7 },
+  { x: 1394, width: 260, wall: '#6b5a94', awning: '#8078bd', name: '唱片行', seed: 8 },
+];
+
+export function street(pen: Pen): void {
+  sky(pen, [0, 0, 1560, 420], ['#1c1f4f', '#3f3c84', '#7d68b4'], { seed: 9, stars: 90 });
+  moon(pen, 700, 84, 34);
+  block(pen, [0, 400, 1560, 132], ['#7d68b4', '#c08db0']);
+  city(pen, 0, 1560, 532, { seed: 31, tones: ['#4a4689', '#8d72ab'], windows: ['#ffd48a', '#cbc0fb'], heights: [150, 330], awake: 0.12 });
+  city(pen, 570, 790, 532, { seed: 36, tones: ['#2f2d61', '#5a4f8c'], windows: ['#ffd48a', '#ffe9c0'], heights: [70, 190], awake: 0.3 });
+  for (const each of shops) shop(pen, each);
+  glow(pen, [676, 520], 190, '#ff9a60', 0.5);
+  lightString(pen, [[560, 150], [676, 214], [800, 150]], ['#ffd48a', '#ffb7c5']);
+  lightString(pen, [[560, 230], [676, 280], [790, 236]], ['#ffd48a', '#cbc0fb']);
+  pavement(pen);
+  for (const x of [250, 1100]) streetLamp(pen, x);
+  bokeh(pen, 40, [0, 440, 1560, 250], { colors: ['#ffd48a', '#ff9fb0', '#cbc0fb'], sizes: [6, 30], seed: 12, strength: 0.4 });
+}
+
+function shop(pen: Pen, { x, width, wall, awning, name, seed }: Shop): void {
+  const roof = 96 + (seed % 3) * 24;
+  fill(pen, roundRect(x, roof, width, 530 - roof, 0), gradient(pen, [x, roof], [x + width, 530], [mix(wall, '#ffffff', 0.08), wall, mix(wall, '#1b1a3a', 0.45)]));
+  block(pen, [x - 4, roof - 12, width + 8, 16], [mix(wall, '#ffffff', 0.4), mix(wall, '#1b1a3a', 0.3)], 3);
+  const windows = Math.floor(width / 92);
+  for (let i = 0; i < windows; i++) upperWindow(pen, x + ((i + 0.5) * width) / windows - 25, roof + 33, wall, (i + seed) % 3 !== 0, seed);
+  sign(pen, [x + 14, 296, width - 28, 34], name);
+  display(pen, x, width, wall, seed);
+
+  const stripes = Math.round(width / 26);
+  const stripe = (width - 12) / stripes;
+  for (let i = 0; i < stripes; i++) {
+    const [left, color] = [x + 6 + i * stripe, i % 2 ? '#f4efff' : awning];
+    const cloth = shape(`M ${left + stripe * 0.12},332 L ${left + stripe * 0.92},332 L ${left + stripe},384 C ${left + stripe},397 ${left},397 ${left},384 Z`);
+    fill(pen, cloth, gradient(pen, [0, 332], [0, 396], [mix(color, '#2b2a58', 0.3), color, mix(color, '#2b2a58', 0.25)]));
+  }
+  glow(pen, [x + width / 2, 458], width * 0.7, '#ff9a50', 0.4);
+}
+
+function upperWindow(pen: Pen, x: number, y: number, wall: string, lit: boolean, seed: number): void {
+  block(pen, [x - 5, y - 5, 60, 86], mix(wall, '#ffffff', 0.25), 28);
+  block(pen, [x, y, 50, 78], lit ? ['#ffe9b8', '#ffb56e'] : ['#2b2a58', '#5d5798'], 24);
+  block(pen, [x + 23, y, 4, 78], mix(wall, '#1b1a3a', 0.2));
+  block(pen, [x, y + 41, 50, 4], mix(wall, '#1b1a3a', 0.2));
+  block(pen, [x - 8, y + 79, 66, 8], mix(wall, '#ffffff', 0.3), 2);
+  if (lit) glow(pen, [x + 25, y + 41], 90, '#ff9a50', 0.35);
+  for (let i = 0; i < 5; i++) fill(pen, circle(x - 2 + i * 13, y + 75 - (i % 2) * 4, 7), ['#c77f9c', '#8fb0a0', '#e6a7b8'][(i + seed) % 3]!);
+}
+
+/** The lit shop window with its goods on two shelves, and the door. */
+function display(pen: Pen, x: number, width: number, wall: string, seed: number): void {
+  const [top, height] = [378, 150];
+  block(pen, [x + 16, top, width - 32, height], ['#fff1cd', '#ffc684', '#d98d72'], 4);
+  const random = seededRandom(seed * 7);
+  clipped(pen, roundRect(x + 16, top, width - 32, height, 4), () => {
+    for (const board of [top + 66, top + 116]) {
+      block(pen, [x + 16, board, width - 32, 4], faded('#784646', 0.6));
+      for (let left = x + 26; left < x + width - 30; left += 20 + random() * 12) {
+        const tall = 16 + random() * 22;
+        const color = ['#b06a8a', '#8078bd', '#7f9f92', '#e6a08a', '#eeeefb'][Math.floor(random() * 5)]!;
+        block(pen, [left, board - tall, 14, tall], faded(mix(color, '#a8604c', 0.25), 0.9), 3);
+      }
+    }
+    fill(pen, polygon([[x + 40, top + height], [x + 120, top], [x + 160, top], [x + 80, top + height]]), faded('#ffffff', 0.22));
+  });
+  const door = x + width - 86;
+  block(pen, [door, top - 4, 62, 158], mix(wall, '#1b1a3a', 0.5), 4);
+  block(pen, [door + 8, top + 6, 46, 96], ['#ffe9b8', '#ffb56e'], 3);
+  fill(pen, circle(door + 52, top + 116, 4), '#e6c384');
+  for (const frame of [x + 14, door - 8]) block(pen, [frame, top - 4, 6, height + 8], mix(wall, '#1b1a3a', 0.35));
+}
+
+function pavement(pen: Pen): void {
+  block(pen, [0, 530, 1560, 190], ['#5d568e', '#262450']);
+  apart(pen, () => {
+    const { width, height } = pen.canvas;
+    pen.globalAlpha = 0.55;
+    pen.filter = 'blur(5px)';
+    pen.translate(0, 720);
+    pen.scale(1, -1);
+    pen.drawImage(pen.canvas, 0, (height * 290) / 720, width, (height * 240) / 720, 0, 0, 1560, 190);
+  });
+  block(pen, [0, 530, 1560, 190], [faded('#262450', 0.1), faded('#1c1a3e', 0.72)]);
+  for (let i = 0; i < 5; i++) block(pen, [0, 545 + i * i * 9 + i * 6, 1560, 1.5], faded('#14132c', 0.35));
+  block(pen, [0, 526, 1560, 7], '#9188c0');
+}
+
+function streetLamp(pen: Pen, x: number): void {
+  pen.strokeStyle = '#23224a';
+  pen.lineWidth = 9;
+  pen.stroke(polygon([[x, 640], [x, 220]]));
+  pen.lineWidth = 5;
+  pen.stroke(shape(`M ${x},250 Q ${x + 10},200 ${x + 48},206`));
+  block(pen, [x - 13, 622, 26, 26], '#23224a', 4);
+  fill(pen, polygon([[x + 32, 208], [x + 64, 208], [x + 72, 244], [x + 24, 244]]), '#fff1cd');
+  glow(pen, [x + 48, 236], 230, '#ff8f45', 0.5);
+  glow(pen, [x + 48, 232], 70, '#fff3d0', 0.8);
+  beam(pen, [[x + 26, 244], [x + 70, 244], [x + 190, 660], [x - 96, 660]], '#ffcf8f', 0.3, 12);
+}

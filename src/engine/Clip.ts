@@ -22,6 +22,11 @@ export interface Run {
 
 const tellAudible = (): void => Clip.onAudible();
 
+/** A phone call takes the audio away, and the browser gives it back only when it is asked. */
+const wake = (): void => {
+  if (Howler.ctx.state !== 'running') void Howler.ctx.resume();
+};
+
 /** A loaded sound. Where there is no audio, as in a test, it is silent. */
 export class Clip {
   /** Called whenever the browser begins to let sounds through. */
@@ -56,6 +61,7 @@ export class Clip {
         },
       });
       Howler.ctx.addEventListener('statechange', tellAudible);
+      for (const event of ['click', 'visibilitychange']) document.addEventListener(event, wake, true);
     });
   }
 

@@ -9,16 +9,17 @@ export function sizeOfPicture(buffer: ArrayBuffer): { width: number; height: num
   const at = (offset: number, length = 4) => String.fromCharCode(...new Uint8Array(buffer, offset, length));
   if (at(1, 3) === 'PNG') return { width: bytes.getUint32(16), height: bytes.getUint32(20) };
   if (at(8) === 'WEBP') return sizeOfWebp(at(12), bytes);
-  if (bytes.getUint16(0) !== 0xffd8) throw new Error('this is no picture');
-  let offset = 2;
-  // A frame header, C0 to CF, has the size; C4, C8 and CC are tables.
-  for (
-    let marker = bytes.getUint8(3);
-    marker < 0xc0 || marker > 0xcf || (marker % 4 === 0 && marker > 0xc0);
-    marker = bytes.getUint8(offset + 1)
-  )
-    offset += 2 + bytes.getUint16(offset + 2);
-  return { width: bytes.getUint16(offset + 7), height: bytes.getUint16(offset + 5) };
+  if (bytes.getUint16(0) === 0xffd8) return sizeOfJpeg(bytes);
+  throw new Error('this is no picture');
+}
+
+function sizeOfJpeg(bytes: DataView): { width: number; height: number } {
+  const tables = new Set([0xc4, 0xc8, 0xcc]);
+  for (let at = 2; ; at += 2 + bytes.getUint16(at + 2)) {
+    const marker = bytes.getUint8(at + 1);
+    if (marker < 0xc0 || marker > 0xcf || tables.has(marker)) continue;
+    return { width: bytes.getUint16(at + 7), height: bytes.getUint16(at + 5) };
+  }
 }
 
 function sizeOfWebp(kind: string, bytes: DataView): { width: number; height: number } {

@@ -1,0 +1,89 @@
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { clock } from '../../src/engine/Clock';
+import { files } from '../../src/engine/files';
+import { loader } from '../../src/engine/Loader';
+import { sound } from '../../src/engine/Sound';
+import { arrival, memoryFolder } from '../helpers/memoryFolder';
+
+// Without audio a sound lasts a second for 16,000 bytes.
+const twoSeconds = ' '.repeat(32000);
+const realMachine = files.machine;
+
+beforeEach(() => void memoryFolder({ 'voice.wav': twoSeconds, 'theme.mp3': twoSeconds, 'other.mp3': twoSeconds }));
+afterEach(() => {
+  sound.stopAll();
+  sound.musicVolume = sound.effectVolume = 1;
+  for (const path of loader.heldPaths) sound.release(path);
+  files.machine = realMachine;
+});
+
+const done = vi.fn<() => void>();
+beforeEach(() => void done.mockReset());
+
+test('a voice that nobody can hear ends all the same, after its length', async () => {
+  const voice = sound.playEffect('voice.wav', { done });
+  await arrival();
+  clock.run(1900);
+  expect([done.mock.calls.length, voice.isStopped]).toEqual([0, false]);
+  clock.run(200);
+  expect([done.mock.calls.length, voice.isStopped, sound.count]).toEqual([1, true, 0]);
+});
+
+test('a voice without a file ends at once', async () => {
+  vi.spyOn(console, 'warn').mockReturnValueOnce();
+  sound.playEffect('no-voice.wav', { done });
+  await arrival();
+  clock.run(20);
+  expect(done).toHaveBeenCalledOnce();
+});
+
+test.each([
+  { say: 'three times', options: { loops: 3 }, ends: 6 },
+  { say: 'from its middle', options: { start: 1.5 }, ends: 0.5 },
+  { say: 'endlessly', options: { loops: 0 }, ends: Infinity },
+])('a sound plays $say', async ({ options, ends }) => {
+  sound.playEffect('voice.wav', { ...options, done });
+  await arrival();
+  clock.run(Math.min(ends, 20) * 1000 - 100);
+  expect(done).not.toHaveBeenCalled();
+  clock.run(200);
+  expect(done).toHaveBeenCalledTimes(ends === Infinity ? 0 : 1);
+});
+
+test('a paused sound goes on where it was', async () => {
+  const voice = sound.playEffect('voice.wav', { done });
+  await arrival();
+  clock.run(500);
+  voice.pause();
+  clock.run(5000);
+  expect([voice.isStopped, voice.position]).toEqual([true, expect.closeTo(0.5, 1)]);
+  voice.resume();
+  clock.run(1400);
+  expect([voice.isStopped, done.mock.calls.length]).toEqual([false, 0]);
+  clock.run(200);
+  expect(done).toHaveBeenCalledOnce();
+});
+
+test('new music stops the old one, which does not call back', async () => {
+  const theme = sound.playMusic('theme.mp3', { loops: 1, done });
+  const other = sound.playMusic('other.mp3');
+  await arrival();
+  clock.run(3000);
+  expect([theme.isStopped, other.isStopped, done.mock.calls.length]).toEqual([true, false, 0]);
+});
+
+test('a sound that is stopped before its file has come never plays', async () => {
+  sound.playEffect('voice.wav', { done }).stop();
+  await arrival();
+  clock.run(3000);
+  expect([done.mock.calls.length, sound.count]).toEqual([0, 0]);
+});
+
+test('the volume of all effects leaves a voice alone that has its own', () => {
+  const voice = sound.playEffect('voice.wav');
+  voice.volume = 0.8;
+  const [bell, steps] = [sound.playEffect('theme.mp3'), sound.playEffect('other.mp3')];
+  sound.effectVolume = 0.2;
+  sound.setVolumeOf('other.mp3', 0.5);
+  expect([voice, bell, steps, sound.playEffect('other.mp3')].map(({ volume }) => volume)).toEqual([0.8, 0.2, 0.5, 0.2]);
+});

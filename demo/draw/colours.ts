@@ -14,7 +14,7 @@ export function mix(from: string, to: string, amount: number): string {
 
 export const faded = (color: string, alpha: number): string => `rgba(${channels(color).join()},${alpha})`;
 
-const channels = (color: string): number[] => [1, 3, 5].map((at) => parseInt(color.slice(at, at + 2), 16));
+const channels = (color: string): number[] => [1, 3, 5].map(at => parseInt(color.slice(at, at + 2), 16));
 
 /** From light to dark, as gradients take them. */
 export const tones = {

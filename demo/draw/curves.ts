@@ -1,10 +1,25 @@
-/** Shapes and lines. Points are `[x, y]`; a warp moves every point of a shape, to turn a face or bend a sheet. */
+/**
+ * Shapes and lines. A line is a list of points `[x, y]`, or the same as text: `'0,0 12.5,-3 40,8'`, which keeps long ones readable.
+ * A warp moves every point of a shape, to turn a face or bend a sheet.
+ */
 import { Path2D } from '@napi-rs/canvas';
 import type { Pen } from './canvas';
 
 export { Path2D };
 export type Point = readonly [x: number, y: number];
+export type Line = string | readonly Point[];
 export type Warp = (x: number, y: number) => Point;
+
+export function pointsOf(line: Line): readonly Point[] {
+  if (typeof line !== 'string') return line;
+  return line.split(' ').map((point): Point => {
+    const [x, y] = point.split(',').map(Number);
+    return [x!, y!];
+  });
+}
+
+/** The same line elsewhere. */
+export const moved = (line: Line, warp: Warp): Point[] => pointsOf(line).map(([x, y]) => warp(x, y));
 
 const pointsOfCommand: Record<string, number> = { M: 1, L: 1, Q: 2, C: 3, Z: 0 };
 
@@ -21,9 +36,9 @@ export function shape(path: string, warp?: Warp): Path2D {
   return new Path2D(warped.join(' '));
 }
 
-export function polygon(points: readonly Point[], warp?: Warp): Path2D {
+export function polygon(corners: Line, warp?: Warp): Path2D {
   const path = new Path2D();
-  for (const point of points) path.lineTo(...(warp ? warp(...point) : point));
+  for (const point of pointsOf(corners)) path.lineTo(...(warp ? warp(...point) : point));
   path.closePath();
   return path;
 }
@@ -73,7 +88,8 @@ export function crescent(x: number, y: number, radius: number): Path2D {
 }
 
 /** Points along a smooth curve that runs through all the given ones. */
-export function smooth(through: readonly Point[], steps = 12): Point[] {
+export function smooth(line: Line, steps = 12): Point[] {
+  const through = pointsOf(line);
   const curve: Point[] = [];
   for (let i = 0; i < through.length - 1; i++) {
     const start = through[i]!;
@@ -91,9 +107,9 @@ const catmullRom = (a: number, b: number, c: number, d: number, t: number): numb
   0.5 * (2 * b + (c - a) * t + (2 * a - 5 * b + 4 * c - d) * t ** 2 + (3 * b - a - 3 * c + d) * t ** 3);
 
 /** A closed smooth shape: each edge is a list of points it runs through, corners are where two edges meet. */
-export function blob(edges: readonly (readonly Point[])[], warp?: Warp): Path2D {
+export function blob(edges: readonly Line[], warp?: Warp): Path2D {
   return polygon(
-    edges.flatMap((edge) => smooth(edge, 8)),
+    edges.flatMap(edge => smooth(edge, 8)),
     warp,
   );
 }
@@ -111,9 +127,9 @@ export function beside(curve: readonly Point[], distance: (t: number) => number)
 }
 
 /** A band round a smooth line. `halfWidth` may change from the start (0) to the end (1). */
-export function ribbon(through: readonly Point[], halfWidth: (t: number) => number, warp?: Warp): Path2D {
-  const middle = smooth(through, 16);
-  return polygon([...beside(middle, halfWidth), ...beside(middle, (t) => -halfWidth(t)).toReversed()], warp);
+export function ribbon(line: Line, halfWidth: (t: number) => number, warp?: Warp): Path2D {
+  const middle = smooth(line, 16);
+  return polygon([...beside(middle, halfWidth), ...beside(middle, t => -halfWidth(t)).toReversed()], warp);
 }
 
 interface InkOptions {
@@ -124,15 +140,9 @@ interface InkOptions {
 }
 
 /** A drawn line: full in the middle, thin at its ends. */
-export function inkLine(
-  pen: Pen,
-  through: readonly Point[],
-  width: number,
-  color: string,
-  { start = 0, end = 0, warp }: InkOptions = {},
-): void {
+export function inkLine(pen: Pen, line: Line, width: number, color: string, { start = 0, end = 0, warp }: InkOptions = {}): void {
   pen.fillStyle = color;
-  pen.fill(ribbon(through, (t) => Math.max(0.25, (width / 2) * Math.min(swell(t, start), swell(1 - t, end))), warp));
+  pen.fill(ribbon(line, t => Math.max(0.25, (width / 2) * Math.min(swell(t, start), swell(1 - t, end))), warp));
 }
 
 const swell = (t: number, tip: number): number => tip + (1 - tip) * Math.sin((Math.min(1, t * 2.2) * Math.PI) / 2);

@@ -3,7 +3,7 @@ import { mkdir, writeFile } from 'node:fs/promises';
 import { basename, dirname, join } from 'node:path';
 import type { Picture } from '../draw/canvas';
 import { atlasTable, packAtlas } from './atlas';
-import { atlasOf, type Files, type Made, type Recipes } from './recipe';
+import { atlasOf, type Made, type Recipes } from './recipe';
 
 export interface Job {
   source: string;

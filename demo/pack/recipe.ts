@@ -2,8 +2,6 @@ import type { Picture } from '../draw/canvas';
 
 /** What a recipe gives: a picture, the bytes or the text of a file, or several files by their paths when they are made in one go. */
 export type Made = Picture | Uint8Array | string | ReadonlyMap<string, Picture | Uint8Array | string>;
-/** Files that only come together, side by side in one folder: a skeleton and its pictures. */
-export type Files = ReadonlyMap<string, Made>;
 export type Recipe = () => Made | Promise<Made>;
 
 /**

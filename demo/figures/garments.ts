@@ -1,0 +1,280 @@
+/**
+ * A garment is drawn over whatever the person already wears. An outfit is a list of them (outfits.ts), so a new look is
+ * mostly a new list; a new garment is a function here that takes its colours first.
+ */
+import type { Pen } from '../draw/canvas';
+import { faded } from '../draw/colours';
+import { crescent, ellipse, inkLine, pointsOf, spark, star, type Line, type Path2D } from '../draw/curves';
+import { gradient } from '../draw/light';
+import { cloth, drawButton, drawSeam, sides, type Cut, type Fold, type Shade, type Side } from './cloth';
+import { cloths, type Tones } from './tones';
+
+export type Garment = (cut: Cut) => void;
+
+/** The outline of the torso, from the neck over the shoulder and down the side. The sleeve lies over the shoulder's end. */
+const shoulder = '38,264 56,279 84,290 116,299 136,316 143,346 138,382 120,412';
+const flank = '120,412 112,470 101,536 100,600 106,680 113,760 118,840 124,960';
+const flankDownTo = (hem: number): Line => [...pointsOf(flank).filter(([, y]) => y < hem - 10), [hemWidth(hem), hem]];
+const hemWidth = (hem: number): number => 100 + (hem - 600) * 0.078;
+
+const underArms = ({ piece }: Cut): Shade[] => [
+  [piece(1, '134,330 108,430 88,560 92,700 104,860', '180,860 180,330'), 0.6, 11],
+  [piece(-1, '122,410 104,500 98,600 112,860', '150,860 150,410'), 0.5, 8],
+];
+
+const waistFolds = ({ on }: Cut): Fold[] =>
+  sides.flatMap((side): Fold[] => [
+    [on(side, '114,424 88,462 54,468'), 8, 0.5],
+    [on(side, '104,500 78,520 44,512'), 8, 0.5],
+    [on(side, '100,560 80,562 56,542'), 7, 0.45],
+    [on(side, '108,690 90,644 80,592'), 7, 0.35],
+  ]);
+
+export const trousers =
+  (tones: Tones): Garment =>
+  ({ pen, pair, on }) => {
+    const creases = sides.flatMap((side): Fold[] => [
+      [on(side, '3,836 30,816 64,820'), 7, 0.5],
+      [on(side, '104,930 70,950 40,944'), 7, 0.4],
+    ]);
+    cloth(pen, pair('0,690 98,690', '98,690 106,800 108,900 106,1010', '8,1010 4,900 0,830'), tones, {
+      from: 700,
+      to: 1000,
+      folds: creases,
+    });
+  };
+
+/** Down to the given height, in pleats. */
+export const skirt =
+  (tones: Tones, hem = 800): Garment =>
+  ({ pen, pair, at }) => {
+    const pleats = [-88, -54, -18, 18, 54, 88].map((x): Fold => [[at(x * 0.9, 560), at(x * 1.1, 660), at(x * 1.5, hem)], 12, 0.6]);
+    cloth(pen, pair('0,540 102,536', `102,536 118,620 136,720 156,${hem}`, `156,${hem} 80,${hem + 10} 0,${hem + 12}`), tones, {
+      from: 540,
+      to: hem,
+      folds: pleats,
+    });
+    cloth(pen, pair('0,530 104,526', '104,526 104,554', '104,554 50,562 0,564'), tones, { from: 500, to: 620 });
+  };
+
+/** Bare legs, or stockings. */
+export const legs =
+  (tones: Tones): Garment =>
+  ({ pen, pair }) =>
+    cloth(pen, pair('0,700 96,700', '96,700 96,800 84,900 72,1010', '18,1010 10,900 6,800'), tones, { from: 700, to: 1000 });
+
+export const shirt =
+  (tones: Tones, { open = false } = {}): Garment =>
+  cut => {
+    const { pen, pair, piece, at } = cut;
+    const throat = open ? 372 : 316;
+    cloth(pen, pair(`0,${throat} 34,262`, shoulder, flankDownTo(700), '108,700 0,704'), tones, {
+      shades: [[piece(1, '30,300 20,420 30,760', '130,760 130,280'), 0.5, 12], ...underArms(cut)],
+      folds: waistFolds(cut),
+    });
+    drawSeam(pen, [at(0, throat), at(0, 540), at(0, 700)], tones);
+    for (let y = throat + 40; y < 690; y += 54) drawButton(pen, at(6, y), 3.4, cloths.white);
+    const collar = open
+      ? ['33,244 48,254 66,284', '66,284 60,332', '60,332 2,374', '2,374 22,320 33,244']
+      : ['33,246 50,258 68,288', '68,288 37,346', '37,346 0,316', '0,316 20,300 33,246'];
+    for (const side of sides)
+      cloth(pen, piece(side, ...collar), tones, {
+        from: 250,
+        to: 370,
+        shades: side > 0 ? [[piece(1, '40,260 74,290 50,350', '40,260'), 0.45, 5]] : [],
+      });
+  };
+
+export const tie =
+  (tones: Tones): Garment =>
+  ({ pen, pair, at }) => {
+    cloth(pen, pair('0,336 10,338', '10,338 17,482', '17,482 0,504'), tones, {
+      from: 330,
+      to: 500,
+      folds: [[[at(9, 356), at(0, 400), at(5, 460)], 5]],
+      line: 1.7,
+    });
+    pen.fillStyle = faded(tones.light, 0.6);
+    for (let i = 0; i < 5; i++) pen.fill(star(...at(i % 2 ? 4 : -4, 362 + i * 25), 3.4));
+    cloth(pen, pair('0,314 13,316', '13,316 9,344', '9,344 0,345'), tones, { from: 300, to: 350, line: 1.7 });
+  };
+
+/** A ribbon at the throat, tied to a bow. */
+export const bow =
+  (tones: Tones): Garment =>
+  ({ pen, piece, on, at }) => {
+    for (const side of sides) {
+      cloth(pen, piece(side, '0,326 14,366 38,408', '38,408 16,400', '16,400 4,420', '4,420 0,360 0,326'), tones, {
+        from: 320,
+        to: 420,
+        line: 1.7,
+      });
+      cloth(pen, piece(side, '0,324 18,302 54,296 62,312', '62,312 60,338 44,346 18,338 0,326'), tones, {
+        from: 296,
+        to: 350,
+        line: 1.7,
+        folds: [[on(side, '6,325 26,322 42,326'), 6, 0.7]],
+      });
+    }
+    drawButton(pen, at(0, 326), 8, cloths.gold);
+  };
+
+export const waistcoat =
+  (tones: Tones): Garment =>
+  cut => {
+    const { pen, pair, at } = cut;
+    cloth(pen, pair('0,476 38,414 70,300', '70,300 104,330 114,414', flankDownTo(716), '108,716 22,742', '22,742 0,716'), tones, {
+      from: 360,
+      to: 740,
+      shades: underArms(cut),
+    });
+    for (let y = 504; y < 700; y += 50) drawButton(pen, at(0, y), 4.6, cloths.gold);
+  };
+
+export const turtleneck =
+  (tones: Tones): Garment =>
+  cut => {
+    const { pen, pair, at } = cut;
+    cloth(pen, pair('0,286 38,270', shoulder, flankDownTo(760), '112,760 0,764'), tones, {
+      shades: underArms(cut),
+      folds: waistFolds(cut),
+    });
+    cloth(pen, pair('0,252 34,240', '34,240 38,262 46,284', '46,284 24,302 0,308'), tones, {
+      from: 230,
+      to: 310,
+      folds: [[[at(-36, 264), at(0, 280), at(36, 266)], 5, 0.6]],
+    });
+  };
+
+export const tee =
+  (tones: Tones, print?: Garment): Garment =>
+  cut => {
+    const { pen, pair, on, at } = cut;
+    cloth(pen, pair('0,334 30,322 52,278', shoulder, flankDownTo(760), '112,760 0,764'), tones, {
+      shades: underArms(cut),
+      folds: waistFolds(cut),
+    });
+    inkLine(pen, [...on(-1, '59,284 35,330'), at(0, 344), ...on(1, '35,330 59,284')], 2, faded(tones.dark, 0.9), { start: 0.5, end: 0.5 });
+    print?.(cut);
+  };
+
+/** The sign of the band that 陆小川 plays in. */
+export const moonPrint: Garment = ({ pen, at }) => {
+  pen.fillStyle = cloths.violet.base;
+  pen.fill(crescent(...at(-6, 424), 28));
+  for (const [x, y, size] of [
+    [26, 408, 8],
+    [12, 440, 5],
+    [36, 436, 4],
+  ] as const)
+    pen.fill(star(...at(x, y), size));
+};
+
+interface JacketOptions {
+  hem?: number;
+  /** How far each front edge is from the middle at the chest, at the waist and at the hem. */
+  open?: readonly [chest: number, waist: number, hem: number];
+  front?: 'notched' | 'broad' | 'knitted';
+  buttons?: Tones;
+}
+
+export const jacket =
+  (tones: Tones, { hem = 800, open: [chest, waist, bottom] = [64, 14, 46], front = 'notched', buttons }: JacketOptions = {}): Garment =>
+  cut => {
+    const { pen, piece, at } = cut;
+    const closed = waist < 30;
+    const low = closed ? 570 : 500;
+    const edge = (inwards = 0): Line =>
+      `${bottom + inwards},${hem + 10} ${(bottom + waist) / 2 + inwards},${(hem + low) / 2} ${waist + inwards},${low} ${(chest + waist) / 2 + inwards},420 ${chest + inwards},330 ${42 + inwards / 2},262`;
+    for (const side of sides) {
+      const half = piece(side, shoulder, flankDownTo(hem), `${hemWidth(hem)},${hem} ${bottom},${hem + 10}`, edge());
+      cloth(pen, half, tones, { folds: waistFolds(cut), shades: underArms(cut) });
+      if (front === 'knitted') cloth(pen, piece(side, edge(), pointsOf(edge(14)).toReversed()), { ...tones, base: tones.light });
+      else cloth(pen, lapel(cut, side, front, `${waist},${low}`), tones, { from: 240, to: 620 });
+    }
+    if (!buttons) return;
+    for (const y of closed ? [low + 24] : [low + 10, low + 76, low + 142]) drawButton(pen, at(waist + 8, y), 6, buttons);
+  };
+
+function lapel({ piece }: Cut, side: Side, kind: 'notched' | 'broad', end: string): Path2D {
+  return kind === 'broad'
+    ? piece(
+        side,
+        '40,252 66,264 94,288',
+        '94,288 116,340',
+        '116,340 84,366',
+        '84,366 96,386',
+        `96,386 72,450 ${end}`,
+        `${end} 46,390 40,252`,
+      )
+    : piece(
+        side,
+        '42,258 64,278 90,291',
+        '90,291 101,368',
+        '101,368 82,373',
+        '82,373 92,391',
+        `92,391 66,484 ${end}`,
+        `${end} 48,400 42,258`,
+      );
+}
+
+export const hoodie =
+  (tones: Tones): Garment =>
+  cut => {
+    const { pen, pair, piece, on } = cut;
+    cloth(pen, pair('0,306 40,270', shoulder, flankDownTo(770), '112,770 0,778'), tones, {
+      shades: underArms(cut),
+      folds: waistFolds(cut),
+    });
+    cloth(pen, pair('0,610 58,610', '58,610 84,700', '84,700 0,704'), tones, { from: 560, to: 760 });
+    for (const side of sides) {
+      cloth(pen, piece(side, '30,240 58,248 82,276 70,316 30,346 0,352', '0,352 0,318', '0,318 24,296 30,240'), tones, {
+        from: 230,
+        to: 370,
+        shades: [[piece(side, '36,250 44,296 8,336', '0,310 30,240'), 0.6, 5]],
+      });
+      for (const [width, color] of [
+        [4.2, cloths.white.dark],
+        [2.4, cloths.white.light],
+      ] as const)
+        inkLine(pen, on(side, '16,344 19,390 15,436'), width, color, { start: 1, end: 1 });
+    }
+  };
+
+export const headphones =
+  (tones: Tones): Garment =>
+  ({ pen, on, at }) => {
+    const band = [...on(-1, '52,270 46,326'), at(0, 350), ...on(1, '46,326 52,270')];
+    for (const [width, color] of [
+      [17, tones.line],
+      [13, tones.base],
+      [4, tones.light],
+    ] as const)
+      inkLine(pen, band, width, color, { start: 1, end: 1 });
+    for (const side of sides) {
+      const [x, y] = at(54 * side, 286);
+      cloth(pen, ellipse(x, y, 16, 27, 0.16 * side), cloths.white, { from: 240, to: 320, line: 1.8 });
+      cloth(pen, ellipse(x, y, 9, 18, 0.16 * side), tones, { from: 240, to: 320, line: 1.4 });
+    }
+  };
+
+export const pendant =
+  (kind: 'moon' | 'spark', length = 400): Garment =>
+  ({ pen, on, at }) => {
+    const [x, y] = at(0, length + 12);
+    const metal = kind === 'moon' ? cloths.gold : cloths.white;
+    const chain = [...on(-1, `44,284 26,${length - 40}`), at(0, length), ...on(1, `26,${length - 40} 44,284`)];
+    inkLine(pen, chain, 2.6, metal.dark, { start: 1, end: 1 });
+    inkLine(pen, chain, 1.3, metal.light, { start: 1, end: 1 });
+    drawMetal(pen, kind === 'moon' ? crescent(x, y, 12) : spark(x, y, 13), metal, [x, y]);
+  };
+
+export const starPin: Garment = ({ pen, at }) => drawMetal(pen, star(...at(-80, 344), 8.5), cloths.gold, at(-80, 344));
+
+function drawMetal(pen: Pen, shape: Path2D, metal: Tones, [x, y]: readonly [number, number]): void {
+  pen.fillStyle = gradient(pen, [x - 10, y - 10], [x + 10, y + 10], [metal.light, metal.base, metal.dark]);
+  pen.fill(shape);
+  pen.strokeStyle = metal.line;
+  pen.lineWidth = 1.2;
+  pen.stroke(shape);
+}

@@ -1,0 +1,72 @@
+/** Everybody who has a face in the demo story. */
+import type { FaceLook } from './head';
+import type { HairstyleName } from './hairstyles';
+import { hairs, skins, type Tones } from './tones';
+
+export interface Person {
+  face: FaceLook;
+  hairstyle: HairstyleName;
+  hair: Tones;
+  glasses?: boolean;
+  /** Which way they look; everybody is drawn to the left and mirrored if need be. */
+  looks: 'left' | 'right';
+}
+
+/** Heads a small detective agency and never raises his voice. */
+export const linZhiyuan: Person = {
+  face: { skin: skins.fair, iris: ['#2a2f5e', '#4d63b0', '#a9d0ff'], brow: '#2a2b4a', length: 6, eyeHeight: 0.95 },
+  hairstyle: 'comma',
+  hair: hairs.ink,
+  looks: 'left',
+};
+
+/** Plays in the record shop's back room until the neighbours knock. */
+export const luXiaochuan: Person = {
+  face: { skin: skins.fair, iris: ['#5e3a22', '#b8763a', '#ffd98a'], brow: '#7a4730', eyeTilt: -0.02, eyeHeight: 1.14, mole: [40, 148] },
+  hairstyle: 'tousled',
+  hair: hairs.honey,
+  looks: 'right',
+};
+
+/** Keeps the night clinic open, and everybody at arm's length. */
+export const guQingyan: Person = {
+  face: {
+    skin: skins.fair,
+    iris: ['#3d2f6e', '#7a63c0', '#d9c8ff'],
+    brow: '#7d77a8',
+    length: 9,
+    jaw: 0.93,
+    eyeHeight: 0.86,
+    eyeTilt: 0.13,
+    browWeight: 0.75,
+  },
+  hairstyle: 'longTied',
+  hair: hairs.silver,
+  glasses: true,
+  looks: 'left',
+};
+
+/** Serious crimes, and a weakness for strays. */
+export const qinShuo: Person = {
+  face: {
+    skin: skins.tan,
+    iris: ['#5e1f2c', '#b0434a', '#ffb08a'],
+    brow: '#5a1f30',
+    length: 5,
+    jaw: 1.07,
+    eyeHeight: 0.84,
+    eyeTilt: 0.16,
+    browWeight: 1.25,
+  },
+  hairstyle: 'rough',
+  hair: hairs.wine,
+  looks: 'right',
+};
+
+/** A student who inherits a case instead of a house. */
+export const ruanTang: Person = {
+  face: { woman: true, skin: skins.fair, iris: ['#4a2f5e', '#9a5da0', '#ffc9e6'], brow: '#7a4c4c' },
+  hairstyle: 'waves',
+  hair: hairs.cocoa,
+  looks: 'left',
+};

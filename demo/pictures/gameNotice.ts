@@ -1,0 +1,55 @@
+/** The notice board: a list at its left, the notice at its right. */
+import { clipped, shadowed } from '../draw/canvas';
+import { colours, faded, tones } from '../draw/colours';
+import { crescent, roundRect, spark } from '../draw/curves';
+import { gradient } from '../draw/light';
+import type { Recipes } from '../pack/recipe';
+import { paintBall } from './recipes/buttons';
+import { drawEmoji, type Emoji } from './recipes/icons';
+import { divider } from './recipes/panels';
+import { downwards, gold, inside, sketch, type Box } from './recipes/sketch';
+
+const typeIcon = (emoji: Emoji, size: number) =>
+  sketch(size, size, (pen) => {
+    paintBall(pen, size / 2, size / 2, size / 2 - 3, 'paper');
+    drawEmoji(pen, emoji, size / 2, size / 2, size * 0.6);
+  });
+
+export default {
+  'gameNotice/img_title_bg.png': sketch(440, 72, (pen) => {
+    const box: Box = [5, 4, 430, 60];
+    shadowed(pen, { color: faded(colours.shadow, 0.45), blur: 8, down: 3 }, () => {
+      pen.fillStyle = downwards(pen, box, tones.night);
+      pen.fill(roundRect(...box, 14));
+    });
+    pen.lineWidth = 1.8;
+    pen.strokeStyle = gold(pen, box);
+    pen.stroke(roundRect(...inside(box, 5), 10));
+    pen.fillStyle = '#e6c88f';
+    for (const [x, size] of [[36, 10], [58, 5], [404, 10], [382, 5]] as const) pen.fill(spark(x, 34, size));
+  }),
+  'gameNotice/img_content_bg.png': sketch(570, 500, (pen) => {
+    const box: Box = [5, 4, 560, 488];
+    const paper = roundRect(...box, 20);
+    shadowed(pen, { color: faded(colours.shadow, 0.35), blur: 8, down: 3 }, () => {
+      pen.fillStyle = downwards(pen, box, tones.paper);
+      pen.fill(paper);
+    });
+    clipped(pen, paper, () => {
+      pen.fillStyle = faded('#cbc0fb', 0.26);
+      pen.fill(crescent(500, 430, 44));
+      for (const [x, y, size] of [[430, 456, 9], [410, 420, 5]] as const) pen.fill(spark(x, y, size));
+    });
+    pen.lineWidth = 2;
+    pen.strokeStyle = colours.paperLine;
+    pen.stroke(paper);
+    pen.lineWidth = 1.3;
+    pen.strokeStyle = gradient(pen, [0, 0], [570, 500], tones.goldLine);
+    pen.stroke(roundRect(...inside(box, 8), 14));
+  }),
+  'gameNotice/img_line.png': divider(400, { color: '#c3b8ef', size: 5 }),
+  'gameNotice/img_icon_game.png': typeIcon('crescent-moon', 44),
+  'gameNotice/img_icon_active.png': typeIcon('party-popper', 44),
+  'gameNotice/img_icon_game_big.png': typeIcon('crescent-moon', 64),
+  'gameNotice/img_icon_active_big.png': typeIcon('party-popper', 64),
+} satisfies Recipes;

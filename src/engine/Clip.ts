@@ -65,6 +65,11 @@ export class Clip {
     });
   }
 
+  /** Silences everything, or lets it be heard again. */
+  static mute(muted: boolean): void {
+    if (typeof AudioContext !== 'undefined') Howler.mute(muted);
+  }
+
   /** Whether it can be heard now: browsers hold all sound back until the player's first tap. */
   get audible(): boolean {
     return this.howl !== undefined && Howler.ctx.state === 'running';

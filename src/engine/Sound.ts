@@ -16,6 +16,7 @@ class Sound {
   private readonly effects = new Set<Channel>();
   private mMusicVolume = 1;
   private mEffectVolume = 1;
+  private mMuted = false;
 
   constructor() {
     Clip.onAudible = () => {
@@ -67,6 +68,15 @@ class Sound {
   set musicVolume(volume: number) {
     this.mMusicVolume = volume;
     this.music?.follow(volume);
+  }
+
+  /** Nothing is heard at all. */
+  get muted(): boolean {
+    return this.mMuted;
+  }
+  set muted(muted: boolean) {
+    this.mMuted = muted;
+    Clip.mute(muted);
   }
 
   /** Of all effects, those to come too. */

@@ -35,6 +35,12 @@ class Sheet {
     return this.pictures.values().next().value?.source;
   }
 
+  /** What it takes on the graphics side. */
+  get bytes(): number {
+    const { source } = this;
+    return source ? source.pixelWidth * source.pixelHeight * 4 : 0;
+  }
+
   /**
    * Gives the memory back, on the graphics card too. The renderer's object stays usable and is blank: a control that was not
    * counted shows nothing then, where a destroyed one would stop all drawing.
@@ -55,6 +61,9 @@ class Sheet {
  * nobody shows it; whoever shows it later makes it load again. So every control that shows one has to be counted.
  */
 export class TextureStore {
+  /** How much the pictures may take that nobody shows or has loaded by name. Above it the longest unseen ones go. */
+  spareBytes = 128 * 1024 * 1024;
+  /** The longest unseen ones come first. */
   private readonly sheets = new Map<string, Sheet>();
   /** The atlas of a picture, as the atlas table tells, and as the loaded atlases do. */
   private readonly atlasOf = new Map<string, string>();
@@ -76,6 +85,8 @@ export class TextureStore {
     const users = sheet?.users.get(path);
     if (!sheet || !users?.delete(user) || users.size) return;
     sheet.users.delete(path);
+    this.sheets.delete(sheet.path);
+    this.sheets.set(sheet.path, sheet);
     this.tidyLater();
   }
 
@@ -145,7 +156,7 @@ export class TextureStore {
   /** What the pictures take on the graphics side. */
   get bytes(): number {
     let bytes = 0;
-    for (const { source } of this.sheets.values()) if (source) bytes += source.pixelWidth * source.pixelHeight * 4;
+    for (const sheet of this.sheets.values()) bytes += sheet.bytes;
     return bytes;
   }
 
@@ -198,7 +209,8 @@ export class TextureStore {
           ...(whole ? {} : { trim: new Rectangle(trim.x, trim.y, w, h) }),
         }),
       );
-      this.atlasOf.set(meta.prefix + name, path);
+      // A picture that is known already keeps its place, or those who show it from there could not leave it any more.
+      if (!this.sheets.has(meta.prefix + name) && !this.atlasOf.has(meta.prefix + name)) this.atlasOf.set(meta.prefix + name, path);
     }
     return pictures;
   }
@@ -215,8 +227,12 @@ export class TextureStore {
   }
 
   private tidy(): void {
-    for (const sheet of [...this.sheets.values()]) {
-      if (sheet.users.size || sheet.loading || (sheet.pictures.size && !sheet.released)) continue;
+    const kept = ({ users, groups, loading, pictures }: Sheet) => users.size || loading || (groups.size && pictures.size);
+    const spare = [...this.sheets.values()].filter(sheet => !kept(sheet));
+    let bytes = spare.reduce((sum, sheet) => sum + sheet.bytes, 0);
+    for (const sheet of spare) {
+      if (sheet.pictures.size && !sheet.released && bytes <= this.spareBytes) continue;
+      bytes -= sheet.bytes;
       this.sheets.delete(sheet.path);
       sheet.free();
     }

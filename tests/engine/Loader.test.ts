@@ -5,6 +5,7 @@ import { Image } from '../../src/engine/Image';
 import { loader } from '../../src/engine/Loader';
 import { Box } from '../../src/engine/Node';
 import { stage } from '../../src/engine/Stage';
+import { textures } from '../../src/engine/textures';
 import { arrival, memoryFolder } from '../helpers/memoryFolder';
 
 const frame = (w: number, h: number) => ({ frame: { x: 0, y: 0, w, h }, trim: { x: 0, y: 0 }, size: { w, h } });
@@ -20,6 +21,7 @@ beforeEach(() => {
     'ui/shop.atlas': atlas('shop/'),
     'ui/sheet.webp': 'a picture',
     'single.png': 'a picture',
+    'other.png': 'a picture',
     'table.json': { price: 20 },
     'story.nevermore': 'abc',
     'broken.json': '{',
@@ -173,4 +175,15 @@ test('releasing one picture does not take away the atlas that a screen has loade
   await load('ui/shop.atlas', { group: 'Shop' });
   release(() => loader.clearRes('shop/a.png'));
   expect(loader.heldPaths).toEqual(['ui/shop.atlas']);
+});
+
+test('pictures that came by themselves stay until they take too much, then the longest unseen one goes', async () => {
+  const { spareBytes } = textures;
+  textures.spareBytes = 64 * 32 * 4;
+  const [first, second] = await show('single.png', 'other.png');
+  release(() => second.removeSelf());
+  expect(loader.heldPaths).toEqual(['other.png', 'single.png']);
+  release(() => first.removeSelf());
+  expect(loader.heldPaths).toEqual(['single.png']);
+  textures.spareBytes = spareBytes;
 });

@@ -1,10 +1,11 @@
 import { Image } from './Image';
+import { Label } from './Label';
 import { Box } from './Node';
 
 /**
  * The kinds of controls that a scene tree can name. To add one: write its class with a plain setter for everything that a tree
  * may set, and add it here.
  */
-export const controls = { Box, Image };
+export const controls = { Box, Image, Label };
 
 export type Controls = { [Kind in keyof typeof controls]: InstanceType<(typeof controls)[Kind]> };

@@ -1,4 +1,5 @@
-import { CanvasTextMetrics, ImageSource, type TextureSource } from 'pixi.js';
+import { ImageSource, type TextureSource } from 'pixi.js';
+import { fontsChanged } from './letters';
 
 export interface ReadOptions {
   signal?: AbortSignal | undefined;
@@ -29,7 +30,7 @@ const page: Machine = {
   },
   async font(family, bytes, weight) {
     document.fonts.add(await new FontFace(family, bytes, { weight }).load());
-    CanvasTextMetrics.clearMetrics(); // what was measured before was another font
+    fontsChanged();
   },
 };
 
@@ -84,7 +85,7 @@ class Files {
   report(path: string, error: unknown): void {
     if (this.reported.has(path)) return;
     this.reported.add(path);
-    console.warn(`${path} can't be loaded and shows as nothing: ${error instanceof Error ? error.message : String(error)}`);
+    console.warn(`${path} can't be loaded, and the game goes on without it: ${error instanceof Error ? error.message : String(error)}`);
   }
 }
 

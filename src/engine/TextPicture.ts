@@ -1,0 +1,156 @@
+import { DOMAdapter, Rectangle, Sprite, Texture, TextureSource, type Renderer } from 'pixi.js';
+import { fonts } from './letters';
+
+/** Something to paint, in points. */
+export interface Painting {
+  width: number;
+  height: number;
+  /** Room around it for outlines and glows. */
+  margin: number;
+  /** What shows of it, when it is being typed. */
+  typed?: Typed | undefined;
+  /** Paints with the picture's corner at 0, 0. Shadows count in pixels, so it is told how many of them a point has. */
+  paint(pen: CanvasRenderingContext2D, resolution: number): void;
+}
+
+/** What shows of a text that is being typed: all above `top`, and the line from there to `bottom` as far as `right`. */
+export interface Typed {
+  top: number;
+  bottom: number;
+  right: number;
+}
+
+/** The graphics cards of some phones take no larger texture. */
+const MOST_PIXELS = 4096;
+
+const newCanvas = () => DOMAdapter.get().createCanvas(1, 1) as HTMLCanvasElement;
+let shared: HTMLCanvasElement | undefined;
+
+/**
+ * Paints itself when the graphics card takes it, on one canvas for all. So a text that nobody sees is never painted, none is
+ * kept twice, and what the card has thrown away comes back by itself.
+ */
+class PaintedSource extends TextureSource {
+  /** The painting's margin, in whole pixels. */
+  margin = 0;
+  private painting: Painting | undefined = undefined;
+  /** The canvas renderer asks for its pictures at every frame, so there each keeps its own. */
+  keeps = false;
+  private own: HTMLCanvasElement | undefined = undefined;
+
+  constructor() {
+    super({ width: 1, height: 1 });
+    this.uploadMethodId = 'image';
+    Object.defineProperty(this, 'resource', { get: () => this.paint(), set() {} });
+  }
+
+  override get resourceWidth(): number {
+    return this.pixelWidth;
+  }
+  override get resourceHeight(): number {
+    return this.pixelHeight;
+  }
+
+  renew(painting: Painting, resolution: number): void {
+    this.painting = painting;
+    this.own = undefined;
+    const fine = Math.min(resolution, MOST_PIXELS / (Math.max(painting.width, painting.height) + 2 * painting.margin));
+    const whole = (points: number): number => Math.ceil(points * fine) / fine;
+    this.margin = whole(painting.margin);
+    const width = whole(painting.width) + 2 * this.margin;
+    const height = whole(painting.height) + 2 * this.margin;
+    // A picture of the same size goes where the old one was.
+    if (!this.resize(width || 1, height || 1, fine)) this.emit('update', this);
+  }
+
+  private paint(): HTMLCanvasElement | undefined {
+    const { painting, resolution } = this;
+    if (!painting || this.own) return this.own;
+    const canvas = this.keeps ? (this.own = newCanvas()) : (shared ??= newCanvas());
+    canvas.width = this.pixelWidth;
+    canvas.height = this.pixelHeight;
+    const pen = canvas.getContext('2d', { willReadFrequently: true })!;
+    pen.scale(resolution, resolution);
+    pen.translate(this.margin, this.margin);
+    painting.paint(pen, resolution);
+    return canvas;
+  }
+}
+
+const framed = (source: TextureSource): Texture => {
+  const { width, height } = source;
+  return new Texture({ source, frame: new Rectangle(0, 0, width, height), dynamic: true });
+};
+
+function cut({ texture }: Sprite, frame: { x: number; y: number; width: number; height: number }): void {
+  Object.assign(texture.frame, frame);
+  texture.update();
+}
+
+/**
+ * A painted text. Before a frame it is laid out anew if its owner has changed, a font has come or the stage has got finer: so it
+ * is sharp at any size of the window.
+ */
+export class TextPicture extends Sprite {
+  private readonly source: PaintedSource;
+  private tail: Sprite | undefined = undefined;
+  private typed: Typed | undefined = undefined;
+  private stale = true;
+  private resolution = 0;
+  private fonts = 0;
+
+  constructor(private readonly layOut: () => Painting) {
+    const source = new PaintedSource();
+    super({ texture: framed(source), roundPixels: true });
+    this.source = source;
+    this.allowChildren = true;
+    this.onRender = renderer => this.prepare(renderer);
+  }
+
+  /** Its owner has changed. */
+  outdate(): void {
+    this.stale = true;
+  }
+
+  /** Shows only what is typed so far, without painting anything. */
+  uncover(typed: Typed | undefined): void {
+    this.typed = typed;
+    this.frame();
+  }
+
+  /** Nobody sees it: the graphics card may forget it. */
+  rest(): void {
+    this.source.unload();
+  }
+
+  override destroy(): void {
+    this.tail?.destroy();
+    const { texture } = this;
+    super.destroy();
+    texture.destroy(true);
+  }
+
+  private prepare({ resolution, name }: Renderer): void {
+    if (!this.stale && resolution === this.resolution && fonts.version === this.fonts) return;
+    this.stale = false;
+    this.resolution = resolution;
+    this.fonts = fonts.version;
+    this.source.keeps = name === 'canvas';
+    const painting = this.layOut();
+    this.source.renew(painting, resolution);
+    this.uncover(painting.typed);
+  }
+
+  private frame(): void {
+    const { source, typed } = this;
+    const { width, height, margin } = source;
+    const from = typed ? Math.max(0, margin + typed.top) : height;
+    this.pivot.set(margin);
+    cut(this, { x: 0, y: 0, width, height: from });
+    if (typed && !this.tail) this.tail = this.addChild(new Sprite({ texture: framed(source), roundPixels: true }));
+    if (!this.tail) return;
+    this.tail.visible = !!typed;
+    if (typed) cut(this.tail, { x: 0, y: from, width: margin + typed.right, height: Math.min(height, margin + typed.bottom) - from });
+    this.tail.y = from;
+  }
+}

@@ -64,11 +64,16 @@ export class Image extends Node implements TextureUser {
     super.destroy();
   }
 
+  /** What shows of the picture: controls whose picture holds several states cut one out. */
+  protected partOf(texture: Texture): Texture {
+    return texture;
+  }
+
   protected override contentWidth(): number {
-    return this.mTexture?.orig.width ?? 0;
+    return this.part?.orig.width ?? 0;
   }
   protected override contentHeight(): number {
-    return this.mTexture?.orig.height ?? 0;
+    return this.part?.orig.height ?? 0;
   }
 
   protected override sized(): void {
@@ -105,8 +110,12 @@ export class Image extends Node implements TextureUser {
     this.draw();
   }
 
-  private draw(): void {
-    this.art.draw(this.mTexture, this.width, this.height, this.mGrid ? gridOf(this.mGrid) : undefined);
+  private get part(): Texture | undefined {
+    return this.mTexture && this.partOf(this.mTexture);
+  }
+
+  protected draw(): void {
+    this.art.draw(this.part, this.width, this.height, this.mGrid ? gridOf(this.mGrid) : undefined);
     picture.changed = true;
   }
 }

@@ -1,3 +1,4 @@
+import { Button, CheckBox } from './Button';
 import { Image } from './Image';
 import { Label } from './Label';
 import { Box } from './Node';
@@ -6,6 +7,6 @@ import { Box } from './Node';
  * The kinds of controls that a scene tree can name. To add one: write its class with a plain setter for everything that a tree
  * may set, and add it here.
  */
-export const controls = { Box, Image, Label };
+export const controls = { Box, Button, CheckBox, Image, Label };
 
 export type Controls = { [Kind in keyof typeof controls]: InstanceType<(typeof controls)[Kind]> };

@@ -1,0 +1,57 @@
+import { Rectangle, Texture, TextureSource } from 'pixi.js';
+import { expect, test } from 'vitest';
+import { Button, CheckBox } from '../../src/engine/Button';
+import { Stage } from '../../src/engine/Stage';
+
+const tap = (stage: Stage, x: number, y: number) => {
+  stage.pointers.down(x, y);
+  stage.pointers.up(x, y);
+};
+
+/** A strip of three states, whose outer edge the atlas has trimmed away. */
+const strip = new Texture({
+  source: new TextureSource({ width: 200, height: 200 }),
+  frame: new Rectangle(50, 20, 96, 176),
+  orig: new Rectangle(0, 0, 100, 180),
+  trim: new Rectangle(2, 2, 96, 176),
+});
+
+test('a strip shows one state at a time, and the button is as large as that', () => {
+  const stage = new Stage();
+  const button = stage.addChild(new Button());
+  button.texture = strip;
+  button.stateNum = 3;
+  const shown = () => (button.display as unknown as { texture: Texture }).texture.frame.y;
+  expect([button.width, button.height, shown()]).toEqual([100, 60, 20]);
+  stage.pointers.down(10, 10);
+  expect(shown()).toBe(78);
+  stage.pointers.up(10, 10);
+  expect(shown()).toBe(20);
+  button.selected = true;
+  expect(shown()).toBe(138);
+});
+
+test('a disabled button keeps the tap and tells nobody', () => {
+  const stage = new Stage();
+  const heard: string[] = [];
+  const below = stage.addChild(new Button());
+  const button = stage.addChild(new Button());
+  for (const [name, each] of Object.entries({ below, button })) each.size(100, 50).on('click', heard, () => heard.push(name));
+  tap(stage, 10, 10);
+  button.disabled = true;
+  tap(stage, 10, 10);
+  expect([heard, button.gray]).toEqual([['button'], true]);
+});
+
+test('a check box has flipped before its click is told, and can be flipped back', () => {
+  const stage = new Stage();
+  const box = stage.addChild(new CheckBox());
+  const heard: unknown[] = [];
+  box.size(40, 40).on('change', heard, () => heard.push(box.selected));
+  box.on('click', heard, () => {
+    heard.push(`click ${box.selected}`);
+    box.selected = false;
+  });
+  tap(stage, 10, 10);
+  expect(heard).toEqual([true, 'click true', false]);
+});

@@ -4,16 +4,28 @@ import { createRequire } from 'node:module';
 
 const files = createRequire(import.meta.url);
 
+/** Reading one takes a tenth of a second, so each is read when the first letter is drawn with it. */
+const read = new Set<string>();
+
 function font(name: string, file: string): string {
-  GlobalFonts.registerFromPath(files.resolve(`@fontsource/${file}-normal.woff2`), name);
+  if (!read.has(name)) GlobalFonts.registerFromPath(files.resolve(`@fontsource/${file}-normal.woff2`), name);
+  read.add(name);
   return name;
 }
 
 export const fonts = {
-  sans: font('Game Sans', 'noto-sans-sc/files/noto-sans-sc-chinese-simplified-400'),
-  sansBold: font('Game Sans Bold', 'noto-sans-sc/files/noto-sans-sc-chinese-simplified-700'),
+  get sans() {
+    return font('Game Sans', 'noto-sans-sc/files/noto-sans-sc-chinese-simplified-400');
+  },
+  get sansBold() {
+    return font('Game Sans Bold', 'noto-sans-sc/files/noto-sans-sc-chinese-simplified-700');
+  },
   /** Titles and names. */
-  serifBold: font('Game Serif Bold', 'noto-serif-sc/files/noto-serif-sc-chinese-simplified-700'),
+  get serifBold() {
+    return font('Game Serif Bold', 'noto-serif-sc/files/noto-serif-sc-chinese-simplified-700');
+  },
   /** Word art. */
-  brush: font('Game Brush', 'ma-shan-zheng/files/ma-shan-zheng-chinese-simplified-400'),
-} as const;
+  get brush() {
+    return font('Game Brush', 'ma-shan-zheng/files/ma-shan-zheng-chinese-simplified-400');
+  },
+};

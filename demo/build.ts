@@ -35,11 +35,11 @@ export async function buildPack(folder = packFolder): Promise<string[]> {
   if (!changed.length && !gone.length) return [];
 
   await mkdir(folder, { recursive: true });
-  const failures: string[] = [];
+  const failures = new Set<string>();
   const before = filesOf(built);
   for (const source of gone) delete built[source];
   for (const [source, { files, errors }] of await make(changed, folder)) {
-    failures.push(...errors);
+    errors.forEach(error => failures.add(error));
     built[source] = { stamp: errors.length ? 'has failed' : stamps.get(source)!, files };
   }
 
@@ -47,7 +47,7 @@ export async function buildPack(folder = packFolder): Promise<string[]> {
   await Promise.all(before.filter(file => !now.has(file)).map(file => rm(join(folder, file), { force: true })));
   await writeWhole(join(folder, 'fileconfig.json'), await indexOfPictures(folder, now));
   await writeWhole(join(folder, record), built);
-  return failures;
+  return [...failures];
 }
 
 const record = '.built.json';
@@ -84,12 +84,12 @@ async function make(sources: readonly string[], folder: string): Promise<Map<str
 
   const { module } = await runnerImport<typeof import('./pack/jobs')>(join(demo, 'pack/jobs.ts'));
   for (const [source, error] of module.broken) made.get(source)?.errors.push(`demo/${source}: ${error}`);
-  for (const { source, files, error } of await drawAll(
-    module.jobs.filter(job => made.has(job.source)),
-    folder,
-  )) {
-    made.get(source)!.files.push(...files);
-    if (error) made.get(source)!.errors.push(`demo/${source}: ${error}`);
+  const jobs = module.jobs.filter(job => sources.some(source => job.sources.has(source)));
+  for (const { job, files, error } of await drawAll(jobs, folder, each => module.paint(each, folder))) {
+    for (const source of job.sources) {
+      made.get(source)?.files.push(...files);
+      if (error) made.get(source)?.errors.push(`demo/${source}: ${error}`);
+    }
   }
   return made;
 }

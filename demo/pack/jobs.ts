@@ -3,49 +3,52 @@ import { mkdir, writeFile } from 'node:fs/promises';
 import { basename, dirname, join } from 'node:path';
 import type { Picture } from '../draw/canvas';
 import { atlasTable, packAtlas } from './atlas';
-import { atlasOf, type Made, type Recipes } from './recipe';
+import { atlasOf, type Made, type Recipe, type Recipes } from './recipe';
 
 export interface Job {
-  source: string;
   /** The file that the game asks for. An atlas brings its picture along. */
   path: string;
-  recipes: Recipes;
+  recipes: Record<string, Recipe>;
+  /** An atlas may take its pictures from several. */
+  sources: Set<string>;
 }
 
+const byPath = new Map<string, Job>();
 /** A source that cannot be read costs its own files and no others. */
 export const broken = new Map<string, string>();
-export const jobs: Job[] = [];
 
 const sources = import.meta.glob<{ default: Recipes }>(['../pictures/*.ts', '../figures/index.ts', '../sounds/index.ts']);
 for (const [file, load] of Object.entries(sources)) {
   const source = file.replace('../', '');
   try {
-    jobs.push(...jobsOf(source, (await load()).default));
+    for (const [path, recipe] of Object.entries((await load()).default)) addRecipe(source, path, recipe);
   } catch (error) {
     broken.set(source, String(error));
   }
 }
+export const jobs = [...byPath.values()];
 
-function jobsOf(source: string, recipes: Recipes): Job[] {
-  const byPath = new Map<string, Job>();
-  for (const [path, recipe] of Object.entries(recipes)) {
-    const file = atlasOf(path) ?? path;
-    const job = byPath.get(file) ?? { source, path: file, recipes: {} };
-    byPath.set(file, { ...job, recipes: { ...job.recipes, [path]: recipe } });
-  }
-  return [...byPath.values()];
+function addRecipe(source: string, path: string, recipe: Recipe): void {
+  const file = atlasOf(path) ?? path;
+  const job = byPath.get(file) ?? { path: file, recipes: {}, sources: new Set() };
+  if (path in job.recipes) throw new Error(`${path} is made in ${[...job.sources].join(' or ')} already`);
+  job.recipes[path] = recipe;
+  job.sources.add(source);
+  byPath.set(file, job);
 }
 
-/** Answers the files that were written. */
-export async function doJob({ path, recipes }: Job, folder: string): Promise<string[]> {
-  const made = new Map<string, Made>();
-  for (const [name, recipe] of Object.entries(recipes)) {
-    try {
-      made.set(name, await recipe());
-    } catch (error) {
-      throw new Error(`${name}: ${error instanceof Error ? error.message : String(error)}`, { cause: error });
-    }
+/** Answers the files that were written, and what went wrong. */
+export async function paint(job: Job, folder: string): Promise<{ files: string[]; error?: string }> {
+  try {
+    return { files: await doJob(job, folder) };
+  } catch (error) {
+    return { files: [], error: `${job.path}: ${error instanceof Error ? error.message : String(error)}` };
   }
+}
+
+async function doJob({ path, recipes }: Job, folder: string): Promise<string[]> {
+  const made = new Map<string, Made>();
+  for (const [name, recipe] of Object.entries(recipes)) made.set(name, await recipe());
   await mkdir(join(folder, dirname(path)), { recursive: true });
   if (path.endsWith('.atlas')) return writeAtlas(path, made, folder);
   const [only] = made.values();

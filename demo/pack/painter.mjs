@@ -6,11 +6,11 @@ const [folder] = process.argv.slice(2);
 const { module } = await runnerImport(fileURLToPath(new URL('jobs.ts', import.meta.url)));
 
 process.on('message', async path => {
-  const job = module.jobs.find(each => each.path === path);
-  try {
-    process.send({ files: await module.doJob(job, folder) });
-  } catch (error) {
-    process.send({ files: [], error: error.message });
-  }
+  process.send(
+    await module.paint(
+      module.jobs.find(job => job.path === path),
+      folder,
+    ),
+  );
 });
 process.send('ready');

@@ -10,13 +10,13 @@ import { divider } from './recipes/panels';
 import { downwards, gold, inside, sketch, type Box } from './recipes/sketch';
 
 const typeIcon = (emoji: Emoji, size: number) =>
-  sketch(size, size, (pen) => {
+  sketch(size, size, pen => {
     paintBall(pen, size / 2, size / 2, size / 2 - 3, 'paper');
     drawEmoji(pen, emoji, size / 2, size / 2, size * 0.6);
   });
 
 export default {
-  'gameNotice/img_title_bg.png': sketch(440, 72, (pen) => {
+  'gameNotice/img_title_bg.png': sketch(440, 72, pen => {
     const box: Box = [5, 4, 430, 60];
     shadowed(pen, { color: faded(colours.shadow, 0.45), blur: 8, down: 3 }, () => {
       pen.fillStyle = downwards(pen, box, tones.night);
@@ -26,9 +26,15 @@ export default {
     pen.strokeStyle = gold(pen, box);
     pen.stroke(roundRect(...inside(box, 5), 10));
     pen.fillStyle = '#e6c88f';
-    for (const [x, size] of [[36, 10], [58, 5], [404, 10], [382, 5]] as const) pen.fill(spark(x, 34, size));
+    for (const [x, size] of [
+      [36, 10],
+      [58, 5],
+      [404, 10],
+      [382, 5],
+    ] as const)
+      pen.fill(spark(x, 34, size));
   }),
-  'gameNotice/img_content_bg.png': sketch(570, 500, (pen) => {
+  'gameNotice/img_content_bg.png': sketch(570, 500, pen => {
     const box: Box = [5, 4, 560, 488];
     const paper = roundRect(...box, 20);
     shadowed(pen, { color: faded(colours.shadow, 0.35), blur: 8, down: 3 }, () => {
@@ -38,7 +44,11 @@ export default {
     clipped(pen, paper, () => {
       pen.fillStyle = faded('#cbc0fb', 0.26);
       pen.fill(crescent(500, 430, 44));
-      for (const [x, y, size] of [[430, 456, 9], [410, 420, 5]] as const) pen.fill(spark(x, y, size));
+      for (const [x, y, size] of [
+        [430, 456, 9],
+        [410, 420, 5],
+      ] as const)
+        pen.fill(spark(x, y, size));
     });
     pen.lineWidth = 2;
     pen.strokeStyle = colours.paperLine;

@@ -33,7 +33,7 @@ const advice = [
 export default {
   'healthAdvice/logo1.png': sketch(730, 204, logo),
   'healthAdvice/healthAdice.jpg': () =>
-    picture(1600, 720, (pen) => {
+    picture(1600, 720, pen => {
       const hill = place('moonHill', { blur: 5 });
       blurred(pen, 0, () => pen.drawImage(hill, 0, 0, 1600, 720));
       pen.fillStyle = faded('#191838', 0.72);

@@ -18,9 +18,20 @@ type Skin = (typeof skins)[keyof typeof skins];
 
 /** Carries the rewards: light in the middle, gone at both ends. Top and bottom: 54. */
 const band = ({ band, line }: Skin): Recipe =>
-  sketch(1100, 282, (pen) => {
+  sketch(1100, 282, pen => {
     const across = (color: string, strength: number): void => {
-      pen.fillStyle = gradient(pen, [0, 0], [1100, 0], [[0, faded(color, 0)], [0.22, faded(color, strength * 0.6)], [0.5, faded(color, strength)], [0.78, faded(color, strength * 0.6)], [1, faded(color, 0)]]);
+      pen.fillStyle = gradient(
+        pen,
+        [0, 0],
+        [1100, 0],
+        [
+          [0, faded(color, 0)],
+          [0.22, faded(color, strength * 0.6)],
+          [0.5, faded(color, strength)],
+          [0.78, faded(color, strength * 0.6)],
+          [1, faded(color, 0)],
+        ],
+      );
     };
     across(band, 0.5);
     pen.fillRect(0, 14, 1100, 254);
@@ -32,7 +43,7 @@ const band = ({ band, line }: Skin): Recipe =>
   });
 
 const lightBelow = ({ light }: Skin): Recipe =>
-  sketch(760, 130, (pen) => {
+  sketch(760, 130, pen => {
     pen.translate(380, 130);
     pen.scale(1, 0.34);
     pen.fillStyle = roundGradient(pen, [0, 0], 380, [faded(light, 0.75), faded(light, 0.25), faded(light, 0)]);
@@ -41,7 +52,7 @@ const lightBelow = ({ light }: Skin): Recipe =>
 
 /** Rays behind the title. */
 const titleGround = ({ light, line }: Skin): Recipe =>
-  sketch(720, 190, (pen) => {
+  sketch(720, 190, pen => {
     blurred(pen, 2, () => {
       for (let i = -7; i <= 7; i++) {
         const [angle, half] = [i * 0.2, i % 2 ? 0.03 : 0.055];
@@ -57,25 +68,34 @@ const titleGround = ({ light, line }: Skin): Recipe =>
 
 /** A corner of small lights: a moon and stars, or stars alone. */
 const corner = ({ light, line }: Skin, withMoon: boolean): Recipe =>
-  sketch(120, 110, (pen) => {
+  sketch(120, 110, pen => {
     glow(pen, [56, 54], 54, light, 0.55);
     pen.fillStyle = line;
     if (withMoon) pen.fill(crescent(48, 52, 21));
     else sparkle(pen, 48, 54, 22, line);
-    for (const [x, y, size] of [[86, 30, 9], [92, 76, 6], [26, 88, 5], [20, 22, 6]] as const) sparkle(pen, x, y, size, line);
+    for (const [x, y, size] of [
+      [86, 30, 9],
+      [92, 76, 6],
+      [26, 88, 5],
+      [20, 22, 6],
+    ] as const)
+      sparkle(pen, x, y, size, line);
   });
 
 const dot = ({ light, line }: Skin, size: number): Recipe =>
-  sketch(size * 2, size * 2, (pen) => {
+  sketch(size * 2, size * 2, pen => {
     glow(pen, [size, size], size, light, 0.9);
     pen.fillStyle = line;
     pen.fill(spark(size, size, size * 0.8));
   });
 
 const hint = ({ line }: Skin): Recipe =>
-  sketch(360, 40, (pen) => {
+  sketch(360, 40, pen => {
     write(pen, '点击空白处关闭', 180, 20, { size: 22, color: line });
-    for (const [from, to] of [[20, 84], [340, 276]] as const) {
+    for (const [from, to] of [
+      [20, 84],
+      [340, 276],
+    ] as const) {
       pen.fillStyle = gradient(pen, [from, 0], [to, 0], [faded(line, 0), line]);
       pen.fillRect(Math.min(from, to), 20, 64, 1.4);
     }
@@ -115,5 +135,5 @@ export default {
   ...dots('', skins.purple),
   'showReward/yellow_gxhd.png': wordArt(560, 180, '恭喜获得', 110, { look: 'reward' }),
   'showReward/double.png': wordArt(560, 180, '双倍奖励', 110, { look: 'rose' }),
-  'showReward/img_new_icon1.png': sketch(58, 30, (pen) => badge(pen, 'NEW')),
+  'showReward/img_new_icon1.png': sketch(58, 30, pen => badge(pen, 'NEW')),
 } satisfies Recipes;

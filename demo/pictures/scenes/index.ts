@@ -37,7 +37,11 @@ function darkCorners(pen: Pen): void {
   pen.save();
   pen.translate(x, y);
   pen.scale(1, flat);
-  pen.fillStyle = roundGradient(pen, [0, 0], 980, [[0, faded('#14132c', 0)], [0.5, faded('#14132c', 0)], [1, faded('#14132c', 0.55)]]);
+  pen.fillStyle = roundGradient(pen, [0, 0], 980, [
+    [0, faded('#14132c', 0)],
+    [0.5, faded('#14132c', 0)],
+    [1, faded('#14132c', 0.55)],
+  ]);
   pen.fillRect(-x - 10, -y / flat - 10, width + 20, height / flat + 40);
   pen.restore();
 }

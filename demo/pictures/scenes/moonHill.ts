@@ -10,14 +10,52 @@ import { cat, cats, fill } from './things';
 export function moonHill(pen: Pen): void {
   sky(pen, [0, 0, 1560, 720], ['#12143c', '#2a2d6e', '#5d57a8', '#b48cc4', '#ffc9b4'], { seed: 8, stars: 220 });
   greatMoon(pen, 1090, 250, 170);
-  clouds(pen, faded('#e9d8ff', 0.3), [[180, 380, 320, 20], [520, 420, 260, 14], [980, 400, 360, 16], [1420, 360, 240, 22], [760, 330, 180, 9]]);
-  clouds(pen, faded('#ffd9cf', 0.3), [[300, 470, 380, 16], [1200, 470, 420, 18]]);
+  clouds(pen, faded('#e9d8ff', 0.3), [
+    [180, 380, 320, 20],
+    [520, 420, 260, 14],
+    [980, 400, 360, 16],
+    [1420, 360, 240, 22],
+    [760, 330, 180, 9],
+  ]);
+  clouds(pen, faded('#ffd9cf', 0.3), [
+    [300, 470, 380, 16],
+    [1200, 470, 420, 18],
+  ]);
   city(pen, -10, 1570, 640, { seed: 41, tones: ['#6f63ad', '#b58bbd'], windows: ['#ffe9c0'], heights: [80, 170], awake: 0.16 });
-  city(pen, -10, 1570, 652, { seed: 43, tones: ['#433f85', '#7a669f'], windows: ['#ffd48a', '#fff0c8', '#cbc0fb'], heights: [60, 124], awake: 0.36 });
+  city(pen, -10, 1570, 652, {
+    seed: 43,
+    tones: ['#433f85', '#7a669f'],
+    windows: ['#ffd48a', '#fff0c8', '#cbc0fb'],
+    heights: [60, 124],
+    awake: 0.36,
+  });
   bokeh(pen, 60, [0, 540, 1560, 60], { colors: ['#ffd48a', '#ff9fb0', '#cbc0fb'], sizes: [2, 9], seed: 5, strength: 0.9 });
 
-  meadow(pen, [[-20, 590], [260, 560], [560, 606], [900, 640], [1240, 606], [1580, 560]], ['#4b4a90', '#2f2e66']);
-  meadow(pen, [[-20, 700], [300, 690], [640, 650], [930, 560], [1140, 520], [1340, 540], [1580, 610]], ['#5d5aa6', '#2a2959']);
+  meadow(
+    pen,
+    [
+      [-20, 590],
+      [260, 560],
+      [560, 606],
+      [900, 640],
+      [1240, 606],
+      [1580, 560],
+    ],
+    ['#4b4a90', '#2f2e66'],
+  );
+  meadow(
+    pen,
+    [
+      [-20, 700],
+      [300, 690],
+      [640, 650],
+      [930, 560],
+      [1140, 520],
+      [1340, 540],
+      [1580, 610],
+    ],
+    ['#5d5aa6', '#2a2959'],
+  );
   tree(pen, 1250, 540, 1);
   grass(pen);
   cat(pen, 1085, 534, 0.62, cats.white);
@@ -27,16 +65,26 @@ export function moonHill(pen: Pen): void {
 function greatMoon(pen: Pen, x: number, y: number, radius: number): void {
   glow(pen, [x, y], radius * 3.4, '#b9a6ff', 0.75);
   glow(pen, [x, y], radius * 1.7, '#ffe9c8', 0.5);
-  fill(pen, circle(x, y, radius), roundGradient(pen, [x - radius * 0.3, y - radius * 0.35], radius * 1.6, ['#fffef6', '#fff0cf', '#f0cfae']));
+  fill(
+    pen,
+    circle(x, y, radius),
+    roundGradient(pen, [x - radius * 0.3, y - radius * 0.35], radius * 1.6, ['#fffef6', '#fff0cf', '#f0cfae']),
+  );
   blurred(pen, 3, () => {
-    for (const [u, v, wide, high] of [[-0.35, 0.05, 0.3, 0.22], [0.3, -0.3, 0.2, 0.14], [0.22, 0.38, 0.32, 0.17], [-0.12, -0.52, 0.15, 0.1], [0.58, 0.08, 0.12, 0.2]] as const)
+    for (const [u, v, wide, high] of [
+      [-0.35, 0.05, 0.3, 0.22],
+      [0.3, -0.3, 0.2, 0.14],
+      [0.22, 0.38, 0.32, 0.17],
+      [-0.12, -0.52, 0.15, 0.1],
+      [0.58, 0.08, 0.12, 0.2],
+    ] as const)
       fill(pen, ellipse(x + u * radius, y + v * radius, wide * radius, high * radius, 0.3), faded('#d9ab98', 0.3));
   });
 }
 
 function meadow(pen: Pen, ridge: readonly Point[], [light, dark]: readonly [string, string]): void {
   const line = smooth(ridge, 20);
-  const land = shape(`M ${line.map((point) => point.join()).join(' L ')} L 1580,740 L -20,740 Z`);
+  const land = shape(`M ${line.map(point => point.join()).join(' L ')} L 1580,740 L -20,740 Z`);
   const top = Math.min(...line.map(([, y]) => y));
   fill(pen, land, gradient(pen, [0, top], [0, 720], [mix(light, '#ffffff', 0.1), light, dark]));
   inkLine(pen, ridge, 3, faded('#e6dcff', 0.5), { start: 1, end: 1 });
@@ -45,19 +93,60 @@ function meadow(pen: Pen, ridge: readonly Point[], [light, dark]: readonly [stri
 function tree(pen: Pen, x: number, ground: number, size: number): void {
   const bark = gradient(pen, [x - 20, 0], [x + 24, 0], ['#5a5394', '#2a2856']);
   const bough = (through: readonly Point[], thick: number): void =>
-    fill(pen, ribbon(through.map(([u, v]): Point => [x + u * size, ground + v * size]), (t) => thick * size * (1 - t * 0.8)), bark);
-  bough([[0, 8], [6, -60], [-2, -130], [10, -190]], 15);
-  bough([[2, -96], [-40, -140], [-74, -168]], 8);
-  bough([[2, -120], [44, -160], [84, -180]], 8);
+    fill(
+      pen,
+      ribbon(
+        through.map(([u, v]): Point => [x + u * size, ground + v * size]),
+        t => thick * size * (1 - t * 0.8),
+      ),
+      bark,
+    );
+  bough(
+    [
+      [0, 8],
+      [6, -60],
+      [-2, -130],
+      [10, -190],
+    ],
+    15,
+  );
+  bough(
+    [
+      [2, -96],
+      [-40, -140],
+      [-74, -168],
+    ],
+    8,
+  );
+  bough(
+    [
+      [2, -120],
+      [44, -160],
+      [84, -180],
+    ],
+    8,
+  );
   // Blossom in clouds, the far ones first. Each leaf takes its light from where it sits in its cloud.
   const random = seededRandom(77);
-  for (const [u, v, radius] of [[58, -250, 50], [-60, -236, 52], [0, -272, 56], [98, -206, 46], [-100, -196, 44], [34, -208, 58], [-38, -196, 54]] as const)
+  for (const [u, v, radius] of [
+    [58, -250, 50],
+    [-60, -236, 52],
+    [0, -272, 56],
+    [98, -206, 46],
+    [-100, -196, 44],
+    [34, -208, 58],
+    [-38, -196, 54],
+  ] as const)
     for (let i = 0; i < 150; i++) {
       const [angle, reach] = [random() * Math.PI * 2, Math.sqrt(i / 150) * radius];
       const [side, up] = [Math.cos(angle) * reach, Math.sin(angle) * reach * 0.8];
       const light = Math.min(1, Math.max(0, 0.46 - (side * 0.6 + up) / radius / 1.7 + (random() - 0.5) * 0.3));
       const color = light < 0.5 ? mix('#3a3574', '#8a72bd', light * 2) : mix('#8a72bd', '#ffd3e4', light * 2 - 1);
-      fill(pen, ellipse(x + (u + side) * size, ground + (v + up) * size, (5 + random() * 5) * size, (3 + random() * 3) * size, random() * 3), color);
+      fill(
+        pen,
+        ellipse(x + (u + side) * size, ground + (v + up) * size, (5 + random() * 5) * size, (3 + random() * 3) * size, random() * 3),
+        color,
+      );
     }
 }
 
@@ -66,8 +155,16 @@ function grass(pen: Pen): void {
   const random = seededRandom(19);
   for (let i = 0; i < 420; i++) {
     const [x, y, tall] = [random() * 1600 - 20, 726, 26 + random() * 62];
-    const blade: Point[] = [[x, y], [x + 4, y - tall * 0.6], [x + 14 + random() * 16, y - tall]];
-    fill(pen, ribbon(blade, (t) => 2.6 * (1 - t)), faded(mix('#23224f', '#8f86d0', random() * 0.7), 0.9));
+    const blade: Point[] = [
+      [x, y],
+      [x + 4, y - tall * 0.6],
+      [x + 14 + random() * 16, y - tall],
+    ];
+    fill(
+      pen,
+      ribbon(blade, t => 2.6 * (1 - t)),
+      faded(mix('#23224f', '#8f86d0', random() * 0.7), 0.9),
+    );
   }
 }
 

@@ -16,7 +16,18 @@ export function office(pen: Pen): void {
   plant(pen, 80, 620, 66, { leaves: ['#3f5f70', '#83aab0'], pot: ['#eeeefb', '#8d86c4'], count: 19, seed: 21 });
   desk(pen);
 
-  beam(pen, [[520, 60], [1000, 60], [900, 720], [160, 720]], '#ffb48c', 0.24, 24);
+  beam(
+    pen,
+    [
+      [520, 60],
+      [1000, 60],
+      [900, 720],
+      [160, 720],
+    ],
+    '#ffb48c',
+    0.24,
+    24,
+  );
   glow(pen, [930, 390], 240, '#ff9a50', 0.5);
   glow(pen, [930, 396], 80, '#ffe9b8', 0.6);
 }
@@ -26,12 +37,32 @@ function eveningWindows(pen: Pen): void {
     sky(pen, [130, 40, 1040, 440], ['#3f3f8a', '#8a72bd', '#e59bb4', '#ffd0a0'], { seed: 6, stars: 26 });
     glow(pen, [760, 400], 420, '#ff9d5c', 0.8);
     fill(pen, circle(760, 372, 40), roundGradient(pen, [760, 372], 44, ['#fffbe6', '#ffe3a6', '#ffc17e']));
-    clouds(pen, faded('#ffd6ce', 0.5), [[300, 190, 170, 12], [420, 212, 220, 9], [900, 160, 190, 13], [1050, 188, 150, 9], [620, 280, 190, 8]]);
+    clouds(pen, faded('#ffd6ce', 0.5), [
+      [300, 190, 170, 12],
+      [420, 212, 220, 9],
+      [900, 160, 190, 13],
+      [1050, 188, 150, 9],
+      [620, 280, 190, 8],
+    ]);
     city(pen, 120, 1200, 484, { seed: 14, tones: ['#a584bb', '#dd9fb4'], windows: ['#fff0c8'], heights: [90, 230], awake: 0.1 });
     city(pen, 110, 1190, 484, { seed: 8, tones: ['#544d8f', '#8b6da5'], windows: ['#ffd48a', '#fff0c8'], heights: [50, 180], awake: 0.24 });
-    city(pen, 110, 1190, 484, { seed: 21, tones: ['#312f62', '#4d4583'], windows: ['#ffd48a', '#ffe9c0', '#cbc0fb'], heights: [24, 96], awake: 0.34 });
+    city(pen, 110, 1190, 484, {
+      seed: 21,
+      tones: ['#312f62', '#4d4583'],
+      windows: ['#ffd48a', '#ffe9c0', '#cbc0fb'],
+      heights: [24, 96],
+      awake: 0.34,
+    });
     pen.fillStyle = faded('#ffffff', 0.1);
-    for (const x of [200, 540, 900]) pen.fill(polygon([[x, 480], [x + 190, 40], [x + 270, 40], [x + 80, 480]]));
+    for (const x of [200, 540, 900])
+      pen.fill(
+        polygon([
+          [x, 480],
+          [x + 190, 40],
+          [x + 270, 40],
+          [x + 80, 480],
+        ]),
+      );
   });
   for (let i = 0; i <= 4; i++) post(pen, [122 + i * 260, 34, i % 4 ? 9 : 16, 452], ['#8d86c4', '#3a3769']);
   block(pen, [122, 30, 1056, 14], '#6a65a3');
@@ -49,7 +80,8 @@ function bookcase(pen: Pen): void {
     for (let column = 0; column < 2; column++) {
       const [x, y] = [1220 + column * 155, 74 + row * 112];
       block(pen, [x, y, 147, 102], ['#211f44', '#35325f'], 2);
-      if ((row + column) % 3) books(pen, [x + 6, y + 17, 120, 84], 50 + row * 2 + column, ['#eeeefb', '#9db6e4', '#8078bd', '#e6c384', '#5a5690']);
+      if ((row + column) % 3)
+        books(pen, [x + 6, y + 17, 120, 84], 50 + row * 2 + column, ['#eeeefb', '#9db6e4', '#8078bd', '#e6c384', '#5a5690']);
       else {
         plant(pen, x + 40, y + 101, 22, { pot: ['#eeeefb', '#8f86c9'], count: 11, seed: row + 3 });
         books(pen, [x + 74, y + 21, 70, 80], 40 + row);

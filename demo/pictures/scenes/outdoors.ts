@@ -24,7 +24,12 @@ export function moon(pen: Pen, x: number, y: number, radius: number): void {
   pen.fillStyle = roundGradient(pen, [x - radius * 0.3, y - radius * 0.3], radius * 1.5, ['#fffdf2', '#ffeec4', '#e9cfa5']);
   pen.fill(circle(x, y, radius));
   pen.fillStyle = faded('#d6b496', 0.28);
-  for (const [u, v, size] of [[-0.3, 0.1, 0.22], [0.25, -0.25, 0.15], [0.2, 0.35, 0.2], [-0.1, -0.45, 0.1]] as const)
+  for (const [u, v, size] of [
+    [-0.3, 0.1, 0.22],
+    [0.25, -0.25, 0.15],
+    [0.2, 0.35, 0.2],
+    [-0.1, -0.45, 0.1],
+  ] as const)
     pen.fill(circle(x + u * radius, y + v * radius, size * radius));
 }
 
@@ -46,7 +51,13 @@ interface City {
 }
 
 /** A row of houses between two x, standing on a line. */
-export function city(pen: Pen, from: number, to: number, ground: number, { seed, tones, windows, heights: [lowest, highest], awake = 0.4 }: City): void {
+export function city(
+  pen: Pen,
+  from: number,
+  to: number,
+  ground: number,
+  { seed, tones, windows, heights: [lowest, highest], awake = 0.4 }: City,
+): void {
   const random = seededRandom(seed);
   for (let x = from; x < to;) {
     const width = 34 + random() * 54;
@@ -73,7 +84,12 @@ interface Bokeh {
 }
 
 /** Far lights, out of focus. */
-export function bokeh(pen: Pen, count: number, [x, y, width, height]: Box, { colors, sizes: [smallest, largest], seed = 1, strength = 0.5 }: Bokeh): void {
+export function bokeh(
+  pen: Pen,
+  count: number,
+  [x, y, width, height]: Box,
+  { colors, sizes: [smallest, largest], seed = 1, strength = 0.5 }: Bokeh,
+): void {
   const random = seededRandom(seed);
   pen.save();
   pen.globalCompositeOperation = 'screen';
@@ -82,7 +98,12 @@ export function bokeh(pen: Pen, count: number, [x, y, width, height]: Box, { col
     const at: Point = [x + random() * width, y + random() * height];
     const color = colors[Math.floor(random() * colors.length)]!;
     const bright = strength * (0.35 + 0.65 * random());
-    const disc: Stop[] = [[0, faded(color, bright * 0.55)], [0.8, faded(color, bright * 0.75)], [0.93, faded(color, bright)], [1, faded(color, 0)]];
+    const disc: Stop[] = [
+      [0, faded(color, bright * 0.55)],
+      [0.8, faded(color, bright * 0.75)],
+      [0.93, faded(color, bright)],
+      [1, faded(color, 0)],
+    ];
     pen.fillStyle = roundGradient(pen, at, radius, disc);
     pen.fill(circle(...at, radius));
   }
@@ -106,4 +127,3 @@ export function hill(pen: Pen, ridge: readonly Point[], ground: number, stops: r
   pen.fillStyle = gradient(pen, [0, top], [0, ground], stops);
   pen.fill(land);
 }
-

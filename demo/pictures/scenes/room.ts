@@ -10,16 +10,63 @@ export function room(pen: Pen): void {
   wall(pen);
   highWindow(pen);
   boards(pen, 562, ['#4c4784', '#2a2851'], 750);
-  rug(pen, 740, 668, 480, [[0, '#8a82c8'], [0.72, '#7a72b8'], [0.74, '#e6c384'], [0.76, '#6a63a6'], [0.93, '#6a63a6'], [0.95, '#cbc0fb'], [1, '#544e8e']]);
+  rug(pen, 740, 668, 480, [
+    [0, '#8a82c8'],
+    [0.72, '#7a72b8'],
+    [0.74, '#e6c384'],
+    [0.76, '#6a63a6'],
+    [0.93, '#6a63a6'],
+    [0.95, '#cbc0fb'],
+    [1, '#544e8e'],
+  ]);
   shelf(pen);
   armchair(pen);
   desk(pen);
   const lamps = ['#ffd48a', '#ffb7c5', '#cbc0fb'];
-  lightString(pen, [[0, 60], [130, 104], [260, 84], [400, 40]], lamps);
-  lightString(pen, [[1110, 30], [1240, 74], [1400, 66], [1560, 26]], lamps);
+  lightString(
+    pen,
+    [
+      [0, 60],
+      [130, 104],
+      [260, 84],
+      [400, 40],
+    ],
+    lamps,
+  );
+  lightString(
+    pen,
+    [
+      [1110, 30],
+      [1240, 74],
+      [1400, 66],
+      [1560, 26],
+    ],
+    lamps,
+  );
 
-  beam(pen, [[560, 80], [960, 80], [1120, 720], [380, 720]], '#a9b4ff', 0.22);
-  beam(pen, [[620, 470], [900, 470], [1010, 720], [430, 720]], '#cbc0fb', 0.3, 12);
+  beam(
+    pen,
+    [
+      [560, 80],
+      [960, 80],
+      [1120, 720],
+      [380, 720],
+    ],
+    '#a9b4ff',
+    0.22,
+  );
+  beam(
+    pen,
+    [
+      [620, 470],
+      [900, 470],
+      [1010, 720],
+      [430, 720],
+    ],
+    '#cbc0fb',
+    0.3,
+    12,
+  );
   glow(pen, [1460, 390], 340, '#ff9a50', 0.6);
   glow(pen, [1460, 400], 110, '#ffe9b8', 0.75);
   glow(pen, [240, 300], 300, '#ff9a68', 0.16);
@@ -55,11 +102,45 @@ function highWindow(pen: Pen): void {
   clipped(pen, arch, () => {
     sky(pen, [x, y, width, height], ['#171a44', '#2f3577', '#6a62b3', '#c9a0cf'], { seed: 4, stars: 90 });
     moon(pen, x + 400, y + 110, 40);
-    clouds(pen, faded('#cbc0fb', 0.32), [[x + 90, y + 190, 130, 13], [x + 180, y + 210, 170, 10], [x + 420, y + 200, 150, 14], [x + 340, y + 236, 120, 8]]);
-    city(pen, x - 20, right + 40, sill, { seed: 11, tones: ['#4b4a8c', '#7d70b4'], windows: ['#ffe2a8', '#cbc0fb'], heights: [70, 190], awake: 0.18 });
-    city(pen, x - 10, right + 50, sill, { seed: 5, tones: ['#23244f', '#3c3a75'], windows: ['#ffd48a', '#fff0c8', '#9db6e4'], heights: [40, 120] });
-    bokeh(pen, 34, [x, y + 320, width, 90], { colors: ['#ffd48a', '#ff9fb0', '#cbc0fb', '#9db6e4'], sizes: [3, 11], seed: 6, strength: 0.8 });
-    fill(pen, arch, gradient(pen, [x, y], [right, sill], [[0, faded('#ffffff', 0.16)], [0.3, faded('#ffffff', 0)], [1, faded('#ffffff', 0)]]));
+    clouds(pen, faded('#cbc0fb', 0.32), [
+      [x + 90, y + 190, 130, 13],
+      [x + 180, y + 210, 170, 10],
+      [x + 420, y + 200, 150, 14],
+      [x + 340, y + 236, 120, 8],
+    ]);
+    city(pen, x - 20, right + 40, sill, {
+      seed: 11,
+      tones: ['#4b4a8c', '#7d70b4'],
+      windows: ['#ffe2a8', '#cbc0fb'],
+      heights: [70, 190],
+      awake: 0.18,
+    });
+    city(pen, x - 10, right + 50, sill, {
+      seed: 5,
+      tones: ['#23244f', '#3c3a75'],
+      windows: ['#ffd48a', '#fff0c8', '#9db6e4'],
+      heights: [40, 120],
+    });
+    bokeh(pen, 34, [x, y + 320, width, 90], {
+      colors: ['#ffd48a', '#ff9fb0', '#cbc0fb', '#9db6e4'],
+      sizes: [3, 11],
+      seed: 6,
+      strength: 0.8,
+    });
+    fill(
+      pen,
+      arch,
+      gradient(
+        pen,
+        [x, y],
+        [right, sill],
+        [
+          [0, faded('#ffffff', 0.16)],
+          [0.3, faded('#ffffff', 0)],
+          [1, faded('#ffffff', 0)],
+        ],
+      ),
+    );
   });
   for (const share of [1 / 3, 2 / 3]) block(pen, [x + width * share - 5, y + 4, 10, height - 4], ['#a8a0dc', '#57528f']);
   block(pen, [x, y + 150, width, 9], ['#a8a0dc', '#4d4984']);
@@ -94,10 +175,21 @@ function armchair(pen: Pen): void {
       pen.fillRect(330, 380, 80, 260);
     }),
   );
-  for (const [x, y] of [[250, 440], [210, 470], [290, 470], [250, 500]] as const) fill(pen, circle(x, y, 4), '#5d5699');
+  for (const [x, y] of [
+    [250, 440],
+    [210, 470],
+    [290, 470],
+    [250, 500],
+  ] as const)
+    fill(pen, circle(x, y, 4), '#5d5699');
   block(pen, [150, 552, 204, 54], ['#a8a0e0', '#6a63a8'], 22);
   for (const x of [96, 340]) fill(pen, roundRect(x, 500, 66, 156, 30), gradient(pen, [x, 500], [x + 66, 656], ['#a39bdc', '#4f498a']));
-  const cushion = polygon([[196, 470], [300, 462], [312, 556], [190, 560]]);
+  const cushion = polygon([
+    [196, 470],
+    [300, 462],
+    [312, 556],
+    [190, 560],
+  ]);
   fill(pen, cushion, gradient(pen, [190, 460], [310, 560], ['#f0dccb', '#c49a90']));
   fill(pen, star(250, 512, 24, { waist: 0.5 }), '#b4776f');
 }

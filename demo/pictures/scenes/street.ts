@@ -32,8 +32,24 @@ export function street(pen: Pen): void {
   city(pen, 570, 790, 532, { seed: 36, tones: ['#2f2d61', '#5a4f8c'], windows: ['#ffd48a', '#ffe9c0'], heights: [70, 190], awake: 0.3 });
   for (const each of shops) shop(pen, each);
   glow(pen, [676, 520], 190, '#ff9a60', 0.5);
-  lightString(pen, [[560, 150], [676, 214], [800, 150]], ['#ffd48a', '#ffb7c5']);
-  lightString(pen, [[560, 230], [676, 280], [790, 236]], ['#ffd48a', '#cbc0fb']);
+  lightString(
+    pen,
+    [
+      [560, 150],
+      [676, 214],
+      [800, 150],
+    ],
+    ['#ffd48a', '#ffb7c5'],
+  );
+  lightString(
+    pen,
+    [
+      [560, 230],
+      [676, 280],
+      [790, 236],
+    ],
+    ['#ffd48a', '#cbc0fb'],
+  );
   pavement(pen);
   for (const x of [250, 1100]) streetLamp(pen, x);
   bokeh(pen, 40, [0, 440, 1560, 250], { colors: ['#ffd48a', '#ff9fb0', '#cbc0fb'], sizes: [6, 30], seed: 12, strength: 0.4 });
@@ -41,7 +57,11 @@ export function street(pen: Pen): void {
 
 function shop(pen: Pen, { x, width, wall, awning, name, seed }: Shop): void {
   const roof = 96 + (seed % 3) * 24;
-  fill(pen, roundRect(x, roof, width, 530 - roof, 0), gradient(pen, [x, roof], [x + width, 530], [mix(wall, '#ffffff', 0.08), wall, mix(wall, '#1b1a3a', 0.45)]));
+  fill(
+    pen,
+    roundRect(x, roof, width, 530 - roof, 0),
+    gradient(pen, [x, roof], [x + width, 530], [mix(wall, '#ffffff', 0.08), wall, mix(wall, '#1b1a3a', 0.45)]),
+  );
   block(pen, [x - 4, roof - 12, width + 8, 16], [mix(wall, '#ffffff', 0.4), mix(wall, '#1b1a3a', 0.3)], 3);
   const windows = Math.floor(width / 92);
   for (let i = 0; i < windows; i++) upperWindow(pen, x + ((i + 0.5) * width) / windows - 25, roof + 33, wall, (i + seed) % 3 !== 0, seed);
@@ -52,7 +72,9 @@ function shop(pen: Pen, { x, width, wall, awning, name, seed }: Shop): void {
   const stripe = (width - 12) / stripes;
   for (let i = 0; i < stripes; i++) {
     const [left, color] = [x + 6 + i * stripe, i % 2 ? '#f4efff' : awning];
-    const cloth = shape(`M ${left + stripe * 0.12},332 L ${left + stripe * 0.92},332 L ${left + stripe},384 C ${left + stripe},397 ${left},397 ${left},384 Z`);
+    const cloth = shape(
+      `M ${left + stripe * 0.12},332 L ${left + stripe * 0.92},332 L ${left + stripe},384 C ${left + stripe},397 ${left},397 ${left},384 Z`,
+    );
     fill(pen, cloth, gradient(pen, [0, 332], [0, 396], [mix(color, '#2b2a58', 0.3), color, mix(color, '#2b2a58', 0.25)]));
   }
   glow(pen, [x + width / 2, 458], width * 0.7, '#ff9a50', 0.4);
@@ -65,7 +87,8 @@ function upperWindow(pen: Pen, x: number, y: number, wall: string, lit: boolean,
   block(pen, [x, y + 41, 50, 4], mix(wall, '#1b1a3a', 0.2));
   block(pen, [x - 8, y + 79, 66, 8], mix(wall, '#ffffff', 0.3), 2);
   if (lit) glow(pen, [x + 25, y + 41], 90, '#ff9a50', 0.35);
-  for (let i = 0; i < 5; i++) fill(pen, circle(x - 2 + i * 13, y + 75 - (i % 2) * 4, 7), ['#c77f9c', '#8fb0a0', '#e6a7b8'][(i + seed) % 3]!);
+  for (let i = 0; i < 5; i++)
+    fill(pen, circle(x - 2 + i * 13, y + 75 - (i % 2) * 4, 7), ['#c77f9c', '#8fb0a0', '#e6a7b8'][(i + seed) % 3]!);
 }
 
 /** The lit shop window with its goods on two shelves, and the door. */
@@ -82,7 +105,16 @@ function display(pen: Pen, x: number, width: number, wall: string, seed: number)
         block(pen, [left, board - tall, 14, tall], faded(mix(color, '#a8604c', 0.25), 0.9), 3);
       }
     }
-    fill(pen, polygon([[x + 40, top + height], [x + 120, top], [x + 160, top], [x + 80, top + height]]), faded('#ffffff', 0.22));
+    fill(
+      pen,
+      polygon([
+        [x + 40, top + height],
+        [x + 120, top],
+        [x + 160, top],
+        [x + 80, top + height],
+      ]),
+      faded('#ffffff', 0.22),
+    );
   });
   const door = x + width - 86;
   block(pen, [door, top - 4, 62, 158], mix(wall, '#1b1a3a', 0.5), 4);
@@ -109,12 +141,37 @@ function pavement(pen: Pen): void {
 function streetLamp(pen: Pen, x: number): void {
   pen.strokeStyle = '#23224a';
   pen.lineWidth = 9;
-  pen.stroke(polygon([[x, 640], [x, 220]]));
+  pen.stroke(
+    polygon([
+      [x, 640],
+      [x, 220],
+    ]),
+  );
   pen.lineWidth = 5;
   pen.stroke(shape(`M ${x},250 Q ${x + 10},200 ${x + 48},206`));
   block(pen, [x - 13, 622, 26, 26], '#23224a', 4);
-  fill(pen, polygon([[x + 32, 208], [x + 64, 208], [x + 72, 244], [x + 24, 244]]), '#fff1cd');
+  fill(
+    pen,
+    polygon([
+      [x + 32, 208],
+      [x + 64, 208],
+      [x + 72, 244],
+      [x + 24, 244],
+    ]),
+    '#fff1cd',
+  );
   glow(pen, [x + 48, 236], 230, '#ff8f45', 0.5);
   glow(pen, [x + 48, 232], 70, '#fff3d0', 0.8);
-  beam(pen, [[x + 26, 244], [x + 70, 244], [x + 190, 660], [x - 96, 660]], '#ffcf8f', 0.3, 12);
+  beam(
+    pen,
+    [
+      [x + 26, 244],
+      [x + 70, 244],
+      [x + 190, 660],
+      [x - 96, 660],
+    ],
+    '#ffcf8f',
+    0.3,
+    12,
+  );
 }

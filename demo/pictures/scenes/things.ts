@@ -28,7 +28,8 @@ export const post = (pen: Pen, [x, y, width, height]: Box, stops: readonly strin
 export function curtain(pen: Pen, [x, y, width, height]: Box, color: string, side: 1 | -1): void {
   const tie = 0.62;
   const reach = (t: number): number =>
-    width * (t < tie ? 1 - 0.52 * Math.sin(((t / tie) * Math.PI) / 2) ** 2 : 0.48 + 0.3 * Math.sin((((t - tie) / (1 - tie)) * Math.PI) / 2));
+    width *
+    (t < tie ? 1 - 0.52 * Math.sin(((t / tie) * Math.PI) / 2) ** 2 : 0.48 + 0.3 * Math.sin((((t - tie) / (1 - tie)) * Math.PI) / 2));
   const hem = (share: number, steps: number): Point[] =>
     Array.from({ length: steps + 1 }, (_, i) => [x + side * reach(i / steps) * share, y + (height * i) / steps]);
   const cloth = polygon([[x, y], ...hem(1, 30), [x, y + height]]);
@@ -36,9 +37,21 @@ export function curtain(pen: Pen, [x, y, width, height]: Box, color: string, sid
   clipped(pen, cloth, () => {
     for (let fold = 0.5; fold < 8; fold++) {
       const line = hem(fold / 8, 15);
-      blurred(pen, 4, () => fill(pen, ribbon(line, () => width / 34), faded(night, 0.42)));
+      blurred(pen, 4, () =>
+        fill(
+          pen,
+          ribbon(line, () => width / 34),
+          faded(night, 0.42),
+        ),
+      );
       const lit = line.map(([u, v]): Point => [u + (side * width) / 15, v]);
-      blurred(pen, 2.5, () => fill(pen, ribbon(lit, () => width / 60), faded('#ffffff', 0.13)));
+      blurred(pen, 2.5, () =>
+        fill(
+          pen,
+          ribbon(lit, () => width / 60),
+          faded('#ffffff', 0.13),
+        ),
+      );
     }
   });
   const knot = y + height * tie;
@@ -67,10 +80,23 @@ export function plant(pen: Pen, x: number, ground: number, size: number, options
       [x + Math.sin(lean) * length, root - Math.cos(lean) * length * 0.82 + Math.abs(lean) * size * 0.25],
     ];
     const green = gradient(pen, leaf[0]!, leaf[2]!, [mix(leaves[0], night, 0.4), mix(leaves[0], leaves[1], random())]);
-    fill(pen, ribbon(leaf, (t) => size * 0.13 * Math.sin(Math.min(1, t * 1.02) * Math.PI) ** 0.8), green);
+    fill(
+      pen,
+      ribbon(leaf, t => size * 0.13 * Math.sin(Math.min(1, t * 1.02) * Math.PI) ** 0.8),
+      green,
+    );
   }
   const [top, foot, rim] = [size * 0.42, size * 0.3, ground - size * 0.62];
-  fill(pen, polygon([[x - top, rim], [x + top, rim], [x + foot, ground], [x - foot, ground]]), gradient(pen, [x - top, 0], [x + top, 0], pot));
+  fill(
+    pen,
+    polygon([
+      [x - top, rim],
+      [x + top, rim],
+      [x + foot, ground],
+      [x - foot, ground],
+    ]),
+    gradient(pen, [x - top, 0], [x + top, 0], pot),
+  );
   block(pen, [x - size * 0.46, ground - size * 0.7, size * 0.92, size * 0.13], mix(pot[0], '#ffffff', 0.2), 3);
 }
 
@@ -94,9 +120,19 @@ export function books(pen: Pen, [x, y, width, height]: Box, seed: number, colors
 export function lamp(pen: Pen, x: number, ground: number, size: number): void {
   pen.strokeStyle = '#b98a4e';
   pen.lineWidth = 4 * size;
-  pen.stroke(polygon([[x, ground], [x, ground - 62 * size]]));
+  pen.stroke(
+    polygon([
+      [x, ground],
+      [x, ground - 62 * size],
+    ]),
+  );
   block(pen, [x - 20 * size, ground - 5 * size, 40 * size, 6 * size], '#b98a4e', 3);
-  const shade = polygon([[x - 24 * size, ground - 108 * size], [x + 24 * size, ground - 108 * size], [x + 38 * size, ground - 58 * size], [x - 38 * size, ground - 58 * size]]);
+  const shade = polygon([
+    [x - 24 * size, ground - 108 * size],
+    [x + 24 * size, ground - 108 * size],
+    [x + 38 * size, ground - 58 * size],
+    [x - 38 * size, ground - 58 * size],
+  ]);
   fill(pen, shade, gradient(pen, [0, ground - 108 * size], [0, ground - 58 * size], ['#ffe9c4', '#fff6df', '#ffc985']));
 }
 
@@ -106,7 +142,13 @@ export function boards(pen: Pen, y: number, colors: readonly string[], eye = 780
   clipped(pen, roundRect(0, y, 1560, 720 - y, 0), () => {
     pen.strokeStyle = faded('#14132c', 0.28);
     pen.lineWidth = 1.6;
-    for (let i = -22; i <= 22; i++) pen.stroke(polygon([[eye + i * 62, y], [eye + i * 178, 720]]));
+    for (let i = -22; i <= 22; i++)
+      pen.stroke(
+        polygon([
+          [eye + i * 62, y],
+          [eye + i * 178, 720],
+        ]),
+      );
   });
 }
 
@@ -136,7 +178,13 @@ export function wallPicture(pen: Pen, [x, y, width, height]: Box, color: string)
   block(pen, [x + 8, y + 8, width - 16, height - 16], [mix(color, '#24224c', 0.35), mix(color, '#ffffff', 0.25)]);
   fill(pen, circle(x + width * 0.64, y + height * 0.36, 12), faded('#fff3cf', 0.85));
   const ground = y + height - 8;
-  const hills = polygon([[x + 8, ground], [x + width * 0.35, y + height * 0.55], [x + width * 0.6, y + height * 0.8], [x + width * 0.75, y + height * 0.62], [x + width - 8, ground]]);
+  const hills = polygon([
+    [x + 8, ground],
+    [x + width * 0.35, y + height * 0.55],
+    [x + width * 0.6, y + height * 0.8],
+    [x + width * 0.75, y + height * 0.62],
+    [x + width - 8, ground],
+  ]);
   fill(pen, hills, faded('#24224c', 0.6));
 }
 
@@ -161,7 +209,14 @@ interface Fur {
 }
 
 /** A sitting cat; at size 1 it is 165 points tall. */
-export function cat(pen: Pen, x: number, ground: number, size: number, { coat, shade, eyes = '#8f7fe0', stripes }: Fur, side: 1 | -1 = 1): void {
+export function cat(
+  pen: Pen,
+  x: number,
+  ground: number,
+  size: number,
+  { coat, shade, eyes = '#8f7fe0', stripes }: Fur,
+  side: 1 | -1 = 1,
+): void {
   pen.save();
   pen.translate(x, ground);
   pen.scale(size * side, size);
@@ -178,17 +233,55 @@ export function cat(pen: Pen, x: number, ground: number, size: number, { coat, s
   fill(pen, ellipse(4, 0, 56, 9), faded('#282250', 0.35));
   part('M 26,-8 C 66,0 84,-26 70,-52 C 66,-62 54,-58 58,-48 C 64,-30 48,-22 28,-26 Z');
   const body = part('M -34,-6 C -42,-34 -34,-66 -14,-78 L 16,-78 C 38,-64 44,-30 37,-6 C 34,4 -30,4 -34,-6 Z');
-  if (stripes) clipped(pen, body, () => [-56, -42, -28].forEach((y) => inkLine(pen, [[40, y], [26, y + 4], [12, y + 1]], 6, stripes, { start: 1 })));
+  if (stripes)
+    clipped(pen, body, () =>
+      [-56, -42, -28].forEach(y =>
+        inkLine(
+          pen,
+          [
+            [40, y],
+            [26, y + 4],
+            [12, y + 1],
+          ],
+          6,
+          stripes,
+          { start: 1 },
+        ),
+      ),
+    );
   fill(pen, ellipse(0, -38, 15, 24), mix(coat, '#ffffff', 0.55));
   for (const paw of [-13, 13]) {
     fill(pen, ellipse(paw, -5, 12, 8), mix(coat, '#ffffff', 0.4));
     pen.stroke(ellipse(paw, -5, 12, 8));
   }
-  part('M -40,-126 C -42,-146 -38,-160 -33,-164 C -24,-160 -16,-150 -12,-145 C -4,-147 4,-147 12,-145 C 16,-150 24,-160 33,-164 C 38,-160 42,-146 40,-126 C 50,-96 30,-72 0,-72 C -30,-72 -50,-96 -40,-126 Z');
+  part(
+    'M -40,-126 C -42,-146 -38,-160 -33,-164 C -24,-160 -16,-150 -12,-145 C -4,-147 4,-147 12,-145 C 16,-150 24,-160 33,-164 C 38,-160 42,-146 40,-126 C 50,-96 30,-72 0,-72 C -30,-72 -50,-96 -40,-126 Z',
+  );
   for (const half of [-1, 1]) catFace(pen, half, eyes);
   fill(pen, shape('M -4,-99 L 4,-99 L 0,-94.5 Z'), '#e8788a');
-  inkLine(pen, [[-8, -91], [-4, -89], [0, -93], [4, -89], [8, -91]], 1.8, line);
-  inkLine(pen, [[-18, -76], [0, -71], [18, -76]], 7, '#8078bd', { start: 1, end: 1 });
+  inkLine(
+    pen,
+    [
+      [-8, -91],
+      [-4, -89],
+      [0, -93],
+      [4, -89],
+      [8, -91],
+    ],
+    1.8,
+    line,
+  );
+  inkLine(
+    pen,
+    [
+      [-18, -76],
+      [0, -71],
+      [18, -76],
+    ],
+    7,
+    '#8078bd',
+    { start: 1, end: 1 },
+  );
   fill(pen, circle(0, -67, 5.5), '#e6c384');
   pen.stroke(circle(0, -67, 5.5));
   pen.restore();
@@ -197,13 +290,28 @@ export function cat(pen: Pen, x: number, ground: number, size: number, { coat, s
 /** One half: the inside of the ear, the eye with its light, blush and whiskers. */
 function catFace(pen: Pen, half: number, eyes: string): void {
   const x = half * 18;
-  fill(pen, shape(`M ${half * 34},-138 C ${half * 35},-148 ${half * 33},-154 ${half * 31},-156 C ${half * 26},-152 ${half * 22},-146 ${half * 20},-143 Z`), '#ffb0bd');
+  fill(
+    pen,
+    shape(
+      `M ${half * 34},-138 C ${half * 35},-148 ${half * 33},-154 ${half * 31},-156 C ${half * 26},-152 ${half * 22},-146 ${half * 20},-143 Z`,
+    ),
+    '#ffb0bd',
+  );
   fill(pen, ellipse(x, -109, 7.6, 9.5), '#2a2450');
   fill(pen, ellipse(x, -106.5, 5.6, 6.2), eyes);
   fill(pen, ellipse(x, -108, 3, 5), '#2a2450');
   fill(pen, circle(x - 2.4, -112.4, 2.8), '#ffffff');
   fill(pen, ellipse(half * 29, -96, 7, 4), faded('#ff8c96', 0.5));
-  for (const lift of [-2, 5]) inkLine(pen, [[half * 34, -97 + lift], [half * 54, -100 + lift * 2]], 1.4, faded('#ffffff', 0.9));
+  for (const lift of [-2, 5])
+    inkLine(
+      pen,
+      [
+        [half * 34, -97 + lift],
+        [half * 54, -100 + lift * 2],
+      ],
+      1.4,
+      faded('#ffffff', 0.9),
+    );
 }
 
 export const cats = {
@@ -211,4 +319,3 @@ export const cats = {
   ginger: { coat: '#f2b98a', shade: '#c57f68', stripes: '#d9925f' },
   night: { coat: '#5b5688', shade: '#37335f', eyes: '#ffe08a' },
 } as const;
-

@@ -24,19 +24,16 @@ const surroundings = (players: string | undefined): Plugin => ({
   configureServer({ middlewares, ssrLoadModule }) {
     middlewares.use('/data', serveFolder(process.env['GAME_DATA'] ?? '.data'));
 
-    let handler: Connect.NextHandleFunction | undefined;
+    let handler: ReturnType<(typeof import('./server/http'))['httpHandler']>;
     let type: unknown;
-    middlewares.use('/api', async (request, response, next) => {
-      try {
-        const { GameServer } = (await ssrLoadModule('/server/GameServer.ts')) as typeof import('./server/GameServer');
-        const { httpHandler } = (await ssrLoadModule('/server/http.ts')) as typeof import('./server/http');
-        if (GameServer !== type) handler = httpHandler(new GameServer({ ...(players && { file: players }) })); // its code was edited
-        type = GameServer;
-        handler?.(request, response, next);
-      } catch (error) {
-        next(error);
-      }
-    });
+    const gameServer = async () => {
+      const { GameServer } = (await ssrLoadModule('/server/GameServer.ts')) as typeof import('./server/GameServer');
+      const { httpHandler } = (await ssrLoadModule('/server/http.ts')) as typeof import('./server/http');
+      if (GameServer !== type) handler = httpHandler(new GameServer({ ...(players && { file: players }) })); // first, or its code was edited
+      type = GameServer;
+      return handler;
+    };
+    middlewares.use('/api', (request, response, next) => void gameServer().then(handle => handle(request, response), next));
   },
 });
 

@@ -82,3 +82,38 @@ export async function findChromium() {
   }
   return chromiumOnPath() ?? stop('Chromium is missing. Install it, or name its program in the setting CHROMIUM.');
 }
+
+/** A browser without a window. */
+export async function openBrowser() {
+  const { chromium } = await import('playwright-core');
+  const executablePath = await findChromium();
+  return chromium.launch({
+    executablePath,
+    args: ['--autoplay-policy=no-user-gesture-required', '--disable-quic', '--disable-component-update'],
+  });
+}
+
+/** Opens a page and waits until it is ready. What goes wrong in it is told here. */
+export async function openPage(browser, address, { width = 1560, height = 720, ready }) {
+  const page = await browser.newPage({ viewport: { width, height } });
+  page.on('pageerror', error => console.error(error));
+  page.on('console', message => {
+    const isOurs = !/GL Driver|favicon/.test(message.text() + message.location().url);
+    if (isOurs && ['error', 'warning'].includes(message.type())) console.error(message.text());
+  });
+  const broken = new Promise((_, reject) =>
+    page.on('response', answer => answer.status() >= 500 && reject(new Error(`The page needs ${answer.url()}, which can't be built.`))),
+  );
+  broken.catch(() => {}); // later ones are the page's own affair
+  await page.goto(address);
+  await Promise.race([page.waitForFunction(ready), broken]);
+  return page;
+}
+
+/** Serves the game for a tool on a free port, with players who have just come. */
+export async function serveGame() {
+  const { createServer } = await import('vite');
+  const server = await createServer({ mode: 'test', logLevel: 'warn', server: { port: 0, hmr: false } });
+  await server.listen();
+  return { address: server.resolvedUrls?.local[0] ?? '', close: () => server.close() };
+}

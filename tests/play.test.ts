@@ -1,0 +1,55 @@
+import { expect, test } from 'vitest';
+import { FormID } from '../src/core/FormID';
+import { Label } from '../src/engine/Label';
+import { Box } from '../src/engine/Node';
+import { stage } from '../src/engine/Stage';
+import { play } from './play';
+
+/** A button with a text, and how often it was tapped. */
+function button(text: string, parent = stage.addChild(new Box())) {
+  const taps = { count: 0 };
+  const node = Object.assign(parent.addChild(new Box()), { name: `btn_${text}`, width: 200, height: 60, x: 100, y: 100 });
+  node.addChild(new Label(text));
+  node.on('click', taps, function () {
+    this.count++;
+  });
+  return { node, taps };
+}
+
+test('a player logs in, and a screen that is not there yet says so', async () => {
+  const game = await play({ account: 'late' });
+  expect(game.player.userId).toBeGreaterThan(0);
+  game.open(FormID.STORE_MAIN);
+  await game.run(300);
+  expect(game.sees('敬请期待')).toBe(true);
+});
+
+test('a finger taps what can be tapped, and else the test learns what is in the way', async () => {
+  const game = await play();
+  const { node, taps } = button('go');
+  game.tap(node);
+  game.tap('go');
+  expect(taps.count).toBe(2);
+
+  const sheet = Object.assign(stage.addChild(new Box()), { name: 'sheet', width: 800, height: 600, mouseEnabled: true });
+  expect(() => game.tap(node)).toThrow("btn_go can't be tapped: sheet lies on top of it");
+  sheet.visible = false;
+  game.tap(node);
+  node.visible = false;
+  expect(() => game.tap(node)).toThrow('it is hidden');
+  expect(() => game.tap('go')).toThrow('Nobody can read "go"');
+  node.removeSelf();
+  expect(() => game.tap(node)).toThrow('it is not on the stage');
+  expect(taps.count).toBe(3);
+});
+
+test('the next game knows nothing of this one', async () => {
+  const game = await play({ account: 'late' });
+  const { taps } = button('go');
+  game.player.grassNum = 7;
+  game.end();
+  const next = await play();
+  expect(next.sees('go')).toBe(false);
+  expect(next.player.grassNum).not.toBe(7);
+  expect(taps.count).toBe(0);
+});

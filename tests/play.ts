@@ -1,0 +1,177 @@
+import { vi } from 'vitest';
+import { GameServer } from '../server/GameServer';
+import type { Stage as Progress } from '../server/players';
+import { CommonParams } from '../src/core/CommonParams';
+import { EventManager } from '../src/core/EventManager';
+import { EventName } from '../src/core/EventName';
+import { FormEntityMap } from '../src/core/FormEntityMap';
+import type { FormID } from '../src/core/FormID';
+import { FormRouter } from '../src/core/FormRouter';
+import type { UserInfo } from '../src/core/UserInfo';
+import { clock, STEP, wallClock } from '../src/engine/Clock';
+import { http } from '../src/engine/Http';
+import { loader } from '../src/engine/Loader';
+import type { Node, Point } from '../src/engine/Node';
+import { stage } from '../src/engine/Stage';
+import { storage } from '../src/engine/Storage';
+import { forms, phonePages } from '../src/forms';
+import { AppConfig } from '../src/net/AppConfig';
+import { NetDao } from '../src/net/NetDao';
+import { StageConfig } from '../src/start/StageConfig';
+import { StartupResList } from '../src/windows/HealthAdvice';
+
+interface Options {
+  /** How far the player has come: nothing played, the middle of the story, everything unlocked. */
+  account?: Progress;
+}
+
+/** A test begins on a Wednesday at noon, and time passes only while it lets the game run. */
+const START = new Date(2030, 4, 15, 12).getTime();
+/** As on a phone. */
+const atStart = { ...CommonParams, isDebug: false, encode: true };
+
+/**
+ * Starts the game as a player who has just logged in. The screens are the real ones, the server is the real code in this very
+ * process, and time stands still until the test says `await game.run(ms)`. Whatever an earlier test has left is gone.
+ */
+export async function play({ account = 'new' }: Options = {}): Promise<Game> {
+  forgetEverything();
+  vi.useFakeTimers({ toFake: ['Date'], now: START });
+  const game = new Game(new GameServer());
+  await game.start(account);
+  return game;
+}
+
+/** The game in the hands of a test. */
+class Game {
+  constructor(
+    /** To look behind the scenes, and to make the road to it bad. */
+    readonly server: GameServer,
+  ) {}
+
+  /** What the game knows about its player. */
+  get player(): UserInfo {
+    return CommonParams.userInfo;
+  }
+
+  open(id: FormID, ...args: unknown[]): void {
+    EventManager.InitForm(id, ...args);
+  }
+
+  /** Taps the middle of a node, or of a text that can be read. It fails when a player's finger would meet something else. */
+  tap(target: Node | string): void {
+    const { x, y } = reach(typeof target === 'string' ? find(target) : target);
+    stage.pointers.down(x, y);
+    stage.pointers.up(x, y);
+  }
+
+  /** Draws a finger from the middle of a node over the stage; it takes 10 frames for the way. */
+  async drag(target: Node | string, { x: dx = 0, y: dy = 0 }: Partial<Point>): Promise<void> {
+    const { x, y } = reach(typeof target === 'string' ? find(target) : target);
+    stage.pointers.down(x, y);
+    for (let i = 1; i <= 10; i++) {
+      await this.run(STEP);
+      stage.pointers.move(x + (dx * i) / 10, y + (dy * i) / 10);
+    }
+    stage.pointers.up(x + dx, y + dy);
+  }
+
+  /** Lets time pass, frame by frame. Files and answers of the server come in between. */
+  async run(ms: number): Promise<void> {
+    for (let left = ms; left > 0.001; left -= STEP) {
+      vi.setSystemTime(Date.now() + STEP);
+      wallClock.step(STEP);
+      if (clock.scale) clock.step(STEP);
+      await arrivals();
+    }
+  }
+
+  /** Whether a text, or a part of one, can be read on the stage. */
+  sees(text: string): boolean {
+    return [...textsIn(stage)].some(shown => shown.text.includes(text));
+  }
+
+  end(): void {
+    forgetEverything();
+  }
+
+  /** What the start page and the login do, without their pictures. */
+  async start(account: Progress): Promise<void> {
+    http.transport = ({ url, method, body = '', headers = {} }, signal) => {
+      const [path = '', query = ''] = url.slice(AppConfig.host.length).split('?');
+      const sign = headers['sign'] ?? '';
+      return this.server.send({ path, method, form: method === 'GET' ? query : body, sign }, signal);
+    };
+    StageConfig.init();
+    new FormRouter(forms, phonePages);
+    loader.enableVersions('version.json');
+    loader.enableAtlases('fileconfig.json');
+    await arrivals();
+    loader.load(StartupResList());
+    const { uuid: open_id, token, appId: app_id } = this.server.signIn(account);
+    NetDao.doServerLogin({ app_id, open_id, token }, { success: ({ userId }) => (CommonParams.userID = userId) });
+    await arrivals();
+    NetDao.queryUserInfo({ success: user => CommonParams.setUserInfo(user) });
+    await arrivals();
+  }
+}
+
+/** Everything that needs no time has come when this is over. */
+const arrivals = () => new Promise(setImmediate);
+
+function forgetEverything(): void {
+  for (const screen of [...stage.children]) screen.removeSelf();
+  for (const one of [clock, wallClock, storage, http]) Object.assign(one, new (one.constructor as new () => object)());
+  for (const name of [EventName.INIT_FORM, EventName.CLOSE_FORM, EventName.CLOSE_PHONE_PAGE]) EventManager.offAll(name);
+  FormEntityMap.m_mapEntity.clear();
+  Object.assign(CommonParams, atStart);
+  CommonParams.clearData();
+  vi.useRealTimers();
+}
+
+function* textsIn(node: Node): Generator<{ node: Node; text: string }> {
+  if (!node.visible || !node.alpha) return;
+  if ('text' in node && typeof node.text === 'string' && node.text) yield { node, text: node.text };
+  for (const child of node.children) yield* textsIn(child);
+}
+
+/** The node that shows a text; where several do, the one on top. */
+function find(text: string): Node {
+  const all = [...textsIn(stage)];
+  const found = all.findLast(shown => shown.text === text) ?? all.findLast(shown => shown.text.includes(text));
+  if (!found)
+    throw new Error(`Nobody can read "${text}". What can be read: ${all.map(shown => `"${shown.text}"`).join(', ') || 'nothing'}.`);
+  return found.node;
+}
+
+const nameOf = (node: Node): string => {
+  const own = node.name || node.constructor.name;
+  return node.parent && node.parent !== stage ? `${nameOf(node.parent)} > ${own}` : own;
+};
+
+/** Where to put a finger on a node. Says what is in the way when there is something. */
+function reach(node: Node): Point {
+  const [left = 0, top = 0, width = node.width, height] = node.hitArea ?? [0, 0, node.width, node.height];
+  const isCircle = height === undefined;
+  const at = node.localToGlobal({ x: left + (isCircle ? 0 : width / 2), y: top + (isCircle ? 0 : height / 2) });
+  const obstacle = obstacleAt(node, at);
+  if (obstacle) throw new Error(`${nameOf(node)} can't be tapped: ${obstacle}.`);
+  return at;
+}
+
+function obstacleAt(node: Node, at: Point): string | undefined {
+  if (!node.displayed) return 'it is not on the stage';
+  for (let each: Node | undefined = node; each; each = each.parent) {
+    if (!each.visible) return each === node ? 'it is hidden' : `${nameOf(each)} is hidden`;
+    if (each.mouseEnabled === false) return `${nameOf(each)} takes no taps now`;
+  }
+  if (at.x < 0 || at.y < 0 || at.x >= stage.width || at.y >= stage.height) return `it lies outside of the stage, at ${at.x}, ${at.y}`;
+  const hit = stage.hit(at);
+  if (hit && 'disabled' in hit && hit.disabled && (node.contains(hit) || hit.contains(node))) return 'it is disabled';
+  if (node.contains(hit)) return undefined;
+  if (!hit?.contains(node)) return `${hit ? nameOf(hit) : 'something'} lies on top of it`;
+  // A label on a button: the button takes the tap.
+  for (let each: Node | undefined = hit; each && each !== stage; each = each.parent)
+    if (each.hasListener('click') || each.hasListener('down')) return undefined;
+  return 'nobody listens to taps there';
+}

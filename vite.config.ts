@@ -18,9 +18,12 @@ const serveFolder =
     else createReadStream(file).pipe(response);
   };
 
-/** What the page finds beside itself while it is tried: the data pack, and the stand-in game server with its players. */
+/** What is round the page while it is tried: the data pack, the stand-in game server with its players, and the stand-in phone. */
 const surroundings = (players: string | undefined): Plugin => ({
   name: 'surroundings',
+  apply: 'serve',
+  transformIndexHtml: (_html, { path }) =>
+    path === '/index.html' ? [{ tag: 'script', attrs: { type: 'module', src: '/shell/main.ts' }, injectTo: 'head' }] : [],
   configureServer({ middlewares, ssrLoadModule }) {
     middlewares.use('/data', serveFolder(process.env['GAME_DATA'] ?? '.data'));
 

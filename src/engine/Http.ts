@@ -1,5 +1,5 @@
 export interface HttpRequest {
-  /** As plain text: what cannot stand in an address is escaped here. */
+  /** Ready to travel: its parameters are percent-encoded. */
   url: string;
   method: 'GET' | 'POST';
   /** Sent with a POST. */
@@ -22,8 +22,7 @@ export interface Transfer {
 export type Transport = (request: HttpRequest, signal: AbortSignal) => Promise<string>;
 
 const overNetwork: Transport = async ({ url, method, body = '', headers = {} }, signal) => {
-  const address = url.replace(/[%#]/g, encodeURIComponent); // `fetch` escapes the other ones itself
-  const answer = await fetch(address, { method, headers, signal, body: method === 'GET' ? null : body, cache: 'no-store' });
+  const answer = await fetch(url, { method, headers, signal, body: method === 'GET' ? null : body, cache: 'no-store' });
   if (!answer.ok) throw new Error(`${answer.status} ${answer.statusText}`.trim());
   return answer.text();
 };

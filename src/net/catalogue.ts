@@ -4,9 +4,9 @@ import type * as dto from './answers/index';
  * Every call that the game makes to its server, one row each. The client's wrappers and the stand-in
  * server are both written against these rows, so that neither can know a path or a field alone.
  *
- * A new call is a new row: the wrapper's name, the path, after "?" the fields in the order of the
- * wrapper's arguments, when the loading mask shows, and what the server answers. A field carries a
- * number unless it says text. The player's id goes along by itself.
+ * A new call is a new row: the wrapper's name, the path, after "?" the fields that the caller fills
+ * in, when the loading mask shows, and what the server answers. A field carries a number unless it
+ * says text. The player's id goes along by itself. NetDao.ts makes the wrapper.
  */
 
 type Method = 'GET' | 'POST';
@@ -22,16 +22,15 @@ interface Manner<Filled extends Form> {
   endless?: true;
 }
 
-export interface Call<Address extends string = string, Filled extends Form = Form, Reply = unknown> {
+export interface Call<Address extends string = string, Filled extends Form = Form, Reply = unknown, M extends Mask = Mask> {
   method: Method;
   path: PathOf<Address>;
-  /** In the order of the wrapper's arguments. */
   fields: Readonly<Record<string, 'number' | 'text'>>;
-  mask: Mask;
+  mask: M;
   own: Own<Filled>;
   endless?: true;
   /** Never there: it only carries the types from the row to those who use it. */
-  types?: { values: ValuesOf<FieldsOf<Address>>; form: FormOf<FieldsOf<Address>> & Filled; answer: Reply };
+  types?: { values: FormOf<FieldsOf<Address>>; form: FormOf<FieldsOf<Address>> & Filled; answer: Reply };
 }
 
 const forPlayer: Own<{ userId: number }> = ({ userId }) => ({ userId });
@@ -39,15 +38,15 @@ const nothing = () => ({});
 
 const row =
   (method: Method) =>
-  <const Address extends string, Filled extends Form = { userId: number }>(
+  <const Address extends string, Filled extends Form = { userId: number }, const M extends Mask = 'on'>(
     address: Address,
-    mask: Mask = 'on',
+    mask: M = 'on' as M,
     manner: Manner<Filled> = {},
   ) => {
     const [path, fields] = address.split('?');
     const kinds = (fields?.split('&') ?? []).map(field => field.split('=')).map(([name, kind = 'number']) => [name, kind]);
     const call = { method, path, fields: Object.fromEntries(kinds), mask, own: forPlayer, ...manner };
-    return { answers: <Reply>() => call as Call<Address, Filled, Reply> };
+    return { answers: <Reply>() => call as Call<Address, Filled, Reply, M> };
   };
 const get = row('GET');
 const post = row('POST');
@@ -318,9 +317,11 @@ export type CallName = keyof Calls;
 export type Path = Calls[CallName]['path'];
 
 type Types<C> = C extends { types?: infer T } ? NonNullable<T> : never;
-/** What the wrapper's caller hands over, in order. */
+/** What the wrapper's caller fills in. */
 export type Values<Name extends CallName> = Types<Calls[Name]>['values'];
 export type Answer<Name extends CallName> = Types<Calls[Name]>['answer'];
+/** The calls whose callers decide whether the loading mask shows. */
+export type AsksForMask = { [Name in CallName]: Calls[Name]['mask'] extends `${string} unless told` ? Name : never }[CallName];
 
 type At<P extends Path> = Types<Extract<Calls[CallName], { path: P }>>;
 /** The form as it arrives at a path. */
@@ -332,9 +333,4 @@ type PathOf<Address> = Address extends `${infer P}?${string}` ? P : Address;
 type FieldsOf<Address> = Address extends `${string}?${infer F}` ? F : '';
 type Each<Fields> = Fields extends `${infer First}&${infer Rest}` ? First | Each<Rest> : Fields;
 type ValueOf<Field> = Field extends `${string}=text` ? string : number;
-type ValuesOf<Fields> = Fields extends ''
-  ? []
-  : Fields extends `${infer First}&${infer Rest}`
-    ? [ValueOf<First>, ...ValuesOf<Rest>]
-    : [ValueOf<Fields>];
 type FormOf<Fields> = { [F in Each<Fields> as F extends `${infer Name}=text` ? Name : F extends '' ? never : F & string]: ValueOf<F> };

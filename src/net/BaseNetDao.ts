@@ -1,0 +1,199 @@
+import { AskBox } from '../core/AskBox';
+import { CommonParams } from '../core/CommonParams';
+import { ErrorTips } from '../core/ErrorTips';
+import { EventManager } from '../core/EventManager';
+import { EventName } from '../core/EventName';
+import { LogUtil } from '../core/LogUtil';
+import { StringUtil } from '../core/StringUtil';
+import { TipDialog } from '../core/TipDialog';
+import { wallClock } from '../engine/Clock';
+import { http, type Transfer } from '../engine/Http';
+import { nativeBridge } from '../engine/NativeBridge';
+import { AppConfig, nativeClass } from './AppConfig';
+import type { FormParam } from './FormParam';
+import { LoadingMask } from './LoadingMask';
+import type { ResponseEnvelope } from './ResponseEnvelope';
+import { ServerCodeQuery } from './ServerCodeQuery';
+
+/** A request that has no answer after this time is sent again, */
+const PATIENCE = 5000;
+/** until it was sent so often. Then the player is asked. */
+const SENDS = 4;
+
+/** Why a call did not work: what the server said, the error on the way there, or null when the player gave up waiting. */
+export type Failure = ResponseEnvelope | string | null;
+
+export interface Request {
+  path: string;
+  method: 'GET' | 'POST';
+  param: FormParam;
+  callbacks: { success?: ((data: unknown) => void) | undefined; fail?: ((why: Failure) => void) | undefined };
+  /** The player waits for the answer. */
+  showLoading: boolean;
+  /** Waiting alone never sends it again. */
+  endless: boolean;
+}
+
+/** A request on its way. */
+interface RequestRecord extends Request {
+  url: string;
+  /** What a POST carries. */
+  body: string;
+  /** How often it was sent since the player asked for it. */
+  times: number;
+  hr?: Transfer;
+}
+
+/** The road to the game server. Everything on it goes by the wall clock: a drama that stands still still gets its answers. */
+class Road {
+  /** Every request without an answer. */
+  private readonly connectRequstArr = new Set<RequestRecord>();
+  /** Those of them that wait for the player's word. */
+  private readonly retryRequestArr = new Set<RequestRecord>();
+
+  /** Takes the place of the same request when that still waits: only the answer to the later one is heard. */
+  connect(request: Request): void {
+    const text = request.param.toEncodedParam();
+    const url = AppConfig.host + request.path;
+    const address = request.method === 'GET' ? { url: `${url}?${text}`, body: '' } : { url, body: text };
+    const same = [...this.connectRequstArr].filter(({ url, body }) => url === address.url && body === address.body);
+    this.send({ ...request, ...address, times: 0 });
+    this.deleteRequests(same);
+  }
+
+  /** Forgets everything that still waits, and tells nobody: whoever asked for it has left. */
+  clear(): void {
+    this.deleteRequests([...this.connectRequstArr]);
+  }
+
+  private send(record: RequestRecord): void {
+    const { path, method, param, url, body, showLoading, endless } = record;
+    record.times++;
+    this.connectRequstArr.add(record);
+    LoadingMask.show(showLoading, path.startsWith('accompany')); // the phone is held upright
+    LogUtil.trace(method, path, param.toLogParam());
+    const headers = {
+      'Content-Type': 'application/x-www-form-urlencoded;charset=UTF-8',
+      sign: getSign(param.toFormParam()),
+      appPlatform: nativeBridge.platform === 'android' ? '0' : '2',
+    };
+    record.hr = http.send(
+      { url, method, body, headers },
+      { complete: text => this.onHttpRequestComplete(record, text), error: error => this.onHttpRequestError(record, String(error)) },
+    );
+    if (!endless) wallClock.once(PATIENCE, record, () => this.failRetry(record));
+  }
+
+  private onHttpRequestComplete(record: RequestRecord, text: string): void {
+    const answer = readAnswer(text);
+    if (!answer) return record.endless ? this.onHttpRequestError(record, 'the answer is no JSON') : this.failRetry(record);
+    this.deleteRequests([record]);
+    if (answer.success === true || Number(answer.success) === 1) succeed(record, answer.data);
+    else refuse(record, answer);
+  }
+
+  private onHttpRequestError(record: RequestRecord, error: string): void {
+    this.deleteRequests([record]);
+    const line = `onHttpRequestError：=${record.path} params=${record.param.toLogParam()}`;
+    LogUtil.error(line, error);
+    ErrorTips.Instance.showErrorTips(line);
+    if (record.showLoading) TipDialog.showTipDialog(StringUtil.UtilText('net_type_0'));
+    record.callbacks.fail?.(error);
+  }
+
+  /** No answer, or one that nobody can read. */
+  private failRetry(record: RequestRecord): void {
+    silence(record);
+    if (record.times < SENDS) return this.send(record);
+    this.retryRequestArr.add(record);
+    this.ask();
+  }
+
+  /** One question for all that wait, also for those that still come. */
+  private ask(): void {
+    const box = AskBox.Instance;
+    box.showBoxForNet(
+      '您的网速太慢，请检查重试！',
+      () => this.retry(),
+      () => this.giveUp(),
+    );
+    box.once('removed', this, this.boxRemoved);
+  }
+
+  private boxRemoved(): void {
+    wallClock.callLater(this, this.askAgain);
+  }
+
+  /** The box is gone, and nobody has answered this question: another one took its place, or the stage was cleared. */
+  private askAgain(): void {
+    if (!this.retryRequestArr.size) return;
+    if (AskBox.Instance.parent) AskBox.Instance.once('removed', this, this.boxRemoved);
+    else this.ask();
+  }
+
+  private retry(): void {
+    const waiting = [...this.retryRequestArr].reverse();
+    this.retryRequestArr.clear();
+    for (const record of waiting) {
+      record.times = 0;
+      this.send(record);
+    }
+  }
+
+  private giveUp(): void {
+    const waiting = [...this.retryRequestArr];
+    this.deleteRequests(waiting);
+    for (const { callbacks } of waiting) callbacks.fail?.(null);
+  }
+
+  private deleteRequests(records: readonly RequestRecord[]): void {
+    if (!records.length) return;
+    for (const record of records) {
+      silence(record);
+      this.connectRequstArr.delete(record);
+      this.retryRequestArr.delete(record);
+    }
+    if (![...this.connectRequstArr].some(({ showLoading }) => showLoading)) LoadingMask.hide();
+  }
+}
+
+export const BaseNetDao = new Road();
+
+/** What still comes for it is not heard. */
+function silence(record: RequestRecord): void {
+  wallClock.clearAll(record);
+  record.hr?.abort();
+}
+
+/** Made by the phone over the plain text. A page without a phone signs nothing. */
+function getSign(text: string): string {
+  return (CommonParams.encryptHttp && nativeClass('sign')?.call('getEncryptSign', text)) || '';
+}
+
+function readAnswer(text: string): ResponseEnvelope | undefined {
+  try {
+    const answer: unknown = JSON.parse(text);
+    return answer && typeof answer === 'object' ? (answer as ResponseEnvelope) : undefined;
+  } catch {
+    return undefined;
+  }
+}
+
+function succeed({ callbacks }: RequestRecord, data: unknown): void {
+  callbacks.success?.(data);
+  const state = data && typeof data === 'object' && 'state' in data ? Number(data.state) : 0;
+  if (state) TipDialog.showTipDialog(ServerCodeQuery.QueryServerCode(state));
+}
+
+function refuse({ path, callbacks }: RequestRecord, answer: ResponseEnvelope): void {
+  const { success, errorMSG, errorDetail, alertMsg, errorCode = '' } = answer;
+  LogUtil.trace(path, success, errorMSG, errorDetail);
+  if (alertMsg) TipDialog.showTipDialog(alertMsg);
+  callbacks.fail?.(answer);
+  if (!errorCode) return;
+  if (isLoginTrouble(errorCode)) EventManager.SendEvent(EventName.BEGIN_GAME);
+  TipDialog.showTipDialog(ServerCodeQuery.QueryServerCode(errorCode));
+}
+
+/** The server does not know the player any more, or takes her for another one. */
+const isLoginTrouble = (code: string): boolean => code.includes('S10') || code === '2500003';

@@ -1,0 +1,1 @@
+export const LoadingMask = { show(_showLoading: boolean, _rotated: boolean): void {}, hide(): void {} };

@@ -1,0 +1,70 @@
+import { CommonParams } from '../core/CommonParams';
+import { BaseNetDao, type Failure } from './BaseNetDao';
+import { calls, type Answer, type AsksForMask, type Call, type CallName, type Values } from './catalogue';
+import { FormParam } from './FormParam';
+
+/*
+ * Every call to the game server, by the name of its row in the catalogue:
+ *
+ *   NetDao.queryUserInfo({ success: user => … });
+ *   NetDao.markRead({ chapterId, plotId, chooseId }, { success: answer => …, fail: why => … });
+ *   NetDao.queryAchievement({ success, showLoading: false });        where the caller decides about the loading mask
+ *
+ * The row says everything else, so a new call needs nothing but its row. A screen hands over what `HandlerRegistry.create` makes
+ * of its methods: a late answer then meets nobody.
+ */
+
+/** Both may be left out. When the same request follows before the answer has come, neither of the earlier one runs. */
+export interface Callbacks<Data = unknown> {
+  success?: ((data: Data) => void) | undefined;
+  fail?: ((why: Failure) => void) | undefined;
+}
+
+/** What travels in the place of a value that the caller doesn't have. */
+const absent = { getLoginSevenDaysReward: { cardId: 0 }, deleteUserPhoneMessage: { videoId: '', messageId: '' } };
+type Absent = typeof absent;
+
+type Given<Name extends CallName> = Name extends keyof Absent
+  ? Omit<Values<Name>, keyof Absent[Name]> & { [Field in keyof Values<Name> & keyof Absent[Name]]?: Values<Name>[Field] | undefined }
+  : Values<Name>;
+type Options<Name extends CallName> = Callbacks<Answer<Name>> & (Name extends AsksForMask ? { showLoading?: boolean } : unknown);
+type Wrapper<Name extends CallName> = keyof Values<Name> extends never
+  ? (options?: Options<Name>) => void
+  : (values: Given<Name>, options?: Options<Name>) => void;
+type Wrappers = { readonly [Name in CallName]: Wrapper<Name> };
+
+type Form = Readonly<Record<string, number | string | undefined>>;
+type AnyOptions = Callbacks & { showLoading?: boolean };
+
+function send(name: string, call: Call, values: Form, { showLoading, ...callbacks }: AnyOptions): void {
+  const own = call.own({ userId: CommonParams.userID || 0, now: Date.now() });
+  const inPlace: Form = { ...absent[name as keyof Absent] };
+  const fields = Object.keys(call.fields).map(field => [field, values[field] ?? inPlace[field] ?? '']);
+  BaseNetDao.connect({
+    path: call.path,
+    method: call.method,
+    param: new FormParam({ ...own, ...Object.fromEntries(fields) }),
+    callbacks,
+    showLoading: showLoading ?? call.mask.startsWith('on'),
+    endless: call.endless ?? false,
+  });
+}
+
+const wrapper = (name: string, call: Call) =>
+  Object.keys(call.fields).length
+    ? (values: Form, options: AnyOptions = {}) => send(name, call, values, options)
+    : (options: AnyOptions = {}) => send(name, call, {}, options);
+
+const wrappers = Object.fromEntries(
+  Object.entries(calls).map(([name, call]) => [name, wrapper(name, call as Call)]),
+) as unknown as Wrappers;
+
+/** An ending that the server notes by itself. */
+const NOTED = 1212;
+
+export const NetDao: Wrappers = {
+  ...wrappers,
+  active: (values, options) => {
+    if (values.achievementId !== NOTED) wrappers.active(values, options);
+  },
+};

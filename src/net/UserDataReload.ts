@@ -1,0 +1,44 @@
+import { CommonParams } from '../core/CommonParams';
+import { EventManager } from '../core/EventManager';
+import { EventName } from '../core/EventName';
+import type { DelegatePowerDTO } from './answers/delegate';
+import { NetDao, type Callbacks } from './NetDao';
+
+const POWER = ['currentPower', 'powerLimit', 'currentTicket', 'ticketLimit'] as const;
+
+/** Asks the server again for what the player owns. Who shows it hears of the answer; without one everything stays as it is. */
+export const UserDataReload = {
+  /** After rewards. */
+  reloadUserInfoByNet(): void {
+    NetDao.queryUserInfo({
+      success: record => {
+        CommonParams.setUserInfo(record);
+        EventManager.SendEvent(EventName.CAPITAL_CHANGE);
+        EventManager.SendEvent(EventName.CHANGE_USER_INFO);
+      },
+    });
+  },
+
+  /** After something was spent or bought. */
+  reloadWealthNum(): void {
+    UserDataReload.reloadUserInfoByNet();
+  },
+
+  /** Action power and pass tickets of the commissions. */
+  reloadPowerNum({ success }: Pick<Callbacks<DelegatePowerDTO>, 'success'> = {}): void {
+    NetDao.queryDelegatePower({
+      success: power => {
+        const { userInfo } = CommonParams;
+        CommonParams.delegatePower = { ...power };
+        for (const field of POWER) userInfo[field] = power?.[field] ?? userInfo[field];
+        EventManager.SendEvent(EventName.CAPITAL_CHANGE);
+        success?.(power);
+      },
+    });
+  },
+
+  /** A purchase was delivered. */
+  reloadRecharge(): void {
+    EventManager.SendEvent(EventName.RECHARGE_REFRESH);
+  },
+};

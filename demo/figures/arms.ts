@@ -15,14 +15,15 @@ export interface Build {
   forearm: number;
   /** 1 is a man's arm in a jacket. */
   girth: number;
+  hand: number;
 }
 
 export interface Sleeve {
   tones: Tones;
   /** Another cloth at the wrist: a shirt that looks out, a knitted band. */
   cuff?: Tones;
-  /** A short sleeve leaves the arm bare from the elbow on. */
-  short?: boolean;
+  /** What of the arm is bare: a puffed sleeve ends above the elbow, a rolled one below it. */
+  bare?: 'puffed' | 'rolled';
 }
 
 export function drawUpperArm(pen: Pen, side: Side, { upperArm: end, girth }: Build, tones: Tones): void {
@@ -30,7 +31,7 @@ export function drawUpperArm(pen: Pen, side: Side, { upperArm: end, girth }: Bui
   const outer = `8,-40 27,-28 37,-6 40,24 40,90 37,160 34,${end} 23,${end + 25} 0,${end + 31}`;
   const inner = `0,${end + 31} -22,${end + 25} -32,${end} -34,160 -33,90 -31,20 -26,-14 -10,-34 8,-40`;
   const arm = blob([outer, inner], out);
-  fillRound(pen, arm, tones, girth);
+  fillRound(pen, arm, tones, girth, side);
   clipped(pen, arm, () =>
     drawFolds(pen, tones, out, [
       ['-36,62 -12,86 14,90', 9],
@@ -41,8 +42,31 @@ export function drawUpperArm(pen: Pen, side: Side, { upperArm: end, girth }: Bui
   );
   inkLine(pen, outer, 2.4, tones.line, { start: 0.1, end: 1, warp: out });
   inkLine(pen, `-32,70 -34,110 -34,160 -32,${end} -22,${end + 25} 0,${end + 31}`, 2.4, tones.line, { start: 0.1, end: 1, warp: out });
-  const [x, y] = out(-26, -10);
-  dissolve(pen, roundGradient(pen, [x, y], 62, ['#000', [0.5, '#000'], 'rgba(0,0,0,0)']), 80);
+  const [x, y] = out(-34, -6);
+  dissolve(pen, roundGradient(pen, [x, y], 54, ['#000', [0.4, '#000'], 'rgba(0,0,0,0)']), 80);
+}
+
+/** Puffed, over a bare arm. */
+export function drawPuffedSleeve(pen: Pen, side: Side, { girth }: Build, { tones, cuff = tones }: Sleeve): void {
+  const out: Warp = (x, y) => [x * side * girth, y];
+  const edge = '8,-40 30,-30 46,0 54,50 44,102';
+  const puff = blob([edge, '44,102 0,108 -40,102', '-40,102 -48,60 -34,10 -22,-24 8,-40'], out);
+  fillRound(pen, puff, tones, girth, side);
+  clipped(pen, puff, () =>
+    drawFolds(pen, tones, out, [
+      ['36,104 34,70 24,40', 9],
+      ['10,106 12,76 8,50', 9],
+      ['-18,106 -16,80 -10,60', 9],
+    ]),
+  );
+  inkLine(pen, edge, 2.2, tones.line, { start: 0.1, end: 1, warp: out });
+  inkLine(pen, '-40,102 -46,80 -42,56', 2.2, tones.line, { start: 1, end: 0.1, warp: out });
+  const band = blob(['45,98 0,106 -41,98', '-41,98 -39,116', '-39,116 0,124 43,116', '43,116 45,98'], out);
+  fillRound(pen, band, cuff, girth, side);
+  pen.strokeStyle = cuff.line;
+  pen.lineWidth = 1.8;
+  pen.stroke(band);
+  dissolve(pen, roundGradient(pen, out(-40, -6), 54, ['#000', [0.4, '#000'], 'rgba(0,0,0,0)']), 80);
 }
 
 export function drawForearm(pen: Pen, side: Side, { forearm, girth }: Build, { tones, cuff }: Pick<Sleeve, 'tones' | 'cuff'>): void {
@@ -58,16 +82,16 @@ export function drawForearm(pen: Pen, side: Side, { forearm, girth }: Build, { t
       ],
       out,
     );
-    fillRound(pen, band, cuff, girth * 0.7);
+    fillRound(pen, band, cuff, girth * 0.7, side);
     pen.strokeStyle = cuff.line;
     pen.lineWidth = 1.8;
     pen.stroke(band);
   }
-  const outer = `34,-4 36,40 33,110 27,${end}`;
-  const inner = `-25,${end} -31,110 -34,40 -32,-4`;
+  const outer = `33,-16 36,40 33,110 27,${end}`;
+  const inner = `-25,${end} -31,110 -34,40 -32,-16`;
   const hem = `27,${end} 0,${end + 4} -25,${end}`;
-  const arm = blob([outer, hem, inner, '-32,-4 -20,-28 0,-34 22,-28 34,-4'], out);
-  fillRound(pen, arm, tones, girth);
+  const arm = blob([outer, hem, inner, '-32,-16 -18,-30 0,-34 20,-30 33,-16'], out);
+  fillRound(pen, arm, tones, girth, side);
   clipped(pen, arm, () =>
     drawFolds(pen, tones, out, [
       ['-36,6 -10,16 12,8', 9],
@@ -77,11 +101,32 @@ export function drawForearm(pen: Pen, side: Side, { forearm, girth }: Build, { t
     ]),
   );
   for (const edge of [outer, hem, inner]) inkLine(pen, edge, 2.4, tones.line, { start: 0.7, end: 0.7, warp: out });
-  dissolve(pen, gradient(pen, [0, -34], [0, 8], ['#000', 'rgba(0,0,0,0)']), 42);
+  dissolve(pen, gradient(pen, [0, -30], [0, -4], ['#000', 'rgba(0,0,0,0)']), 40);
 }
 
-function fillRound(pen: Pen, arm: Path2D, tones: Tones, girth: number): void {
-  const round: Stop[] = [mix(tones.base, tones.light, 0.32), [0.35, tones.base], [1, mix(tones.base, tones.dark, 0.62)]];
+export function drawBareForearm(pen: Pen, side: Side, { forearm, girth }: Build, skin: SkinTones): void {
+  const out: Warp = (x, y) => [x * side * Math.sqrt(girth), y];
+  const outer = `26,-6 28,30 23,110 13,${forearm + 6}`;
+  const inner = `-13,${forearm + 6} -19,110 -25,40 -25,-6`;
+  pen.fillStyle = gradient(pen, [-24, 0], [24, 30], [skin.light, skin.base, mix(skin.base, skin.dark, 0.6)]);
+  pen.fill(blob([outer, inner], out));
+  for (const edge of [outer, inner]) inkLine(pen, edge, 2.2, skin.line, { start: 0.7, end: 0.7, warp: out });
+  dissolve(pen, gradient(pen, [0, -8], [0, 6], ['#000', 'rgba(0,0,0,0)']), 20);
+}
+
+/** Turned up below the elbow, over a bare forearm. */
+export function drawRolledCuff(pen: Pen, side: Side, { girth }: Build, { tones }: Sleeve): void {
+  const out: Warp = (x, y) => [x * side * girth, y];
+  const roll = blob(['-35,-12 0,-18 36,-12', '36,-12 40,10 37,32', '37,32 0,39 -36,32', '-36,32 -39,10 -35,-12'], out);
+  fillRound(pen, roll, tones, girth, side);
+  pen.strokeStyle = tones.line;
+  pen.lineWidth = 2;
+  pen.stroke(roll);
+}
+
+/** Only the far arm gets the moonlight on its outer side. */
+function fillRound(pen: Pen, arm: Path2D, tones: Tones, girth: number, side: Side): void {
+  const round: Stop[] = [mix(tones.base, tones.light, side < 0 ? 0.34 : 0.1), [0.35, tones.base], [1, mix(tones.base, tones.dark, 0.62)]];
   pen.fillStyle = gradient(pen, [-34 * girth, 0], [36 * girth, 20], round);
   pen.fill(arm);
 }
@@ -121,11 +166,11 @@ export const hands = {
 
 export type HandName = keyof typeof hands;
 
-export function drawHand(pen: Pen, side: Side, name: HandName, skin: SkinTones): void {
-  const out: Warp = (x, y) => [x * side, y];
+export function drawHand(pen: Pen, side: Side, { hand }: Build, name: HandName, skin: SkinTones): void {
+  const out: Warp = (x, y) => [x * side * hand, y * hand];
   const { thumb, fingers }: Hand = hands[name];
   const palm = blob(['-13,-16 13,-16', '13,-16 14,2 20,22 20,46', '20,46 8,51 -6,51 -18,44', '-18,44 -20,22 -14,2 -13,-16'], out);
-  const finger = (line: Line, width: number): Path2D => ribbon(line, t => (width - t * 1.4) * roundTip(t), out);
+  const finger = (line: Line, width: number): Path2D => ribbon(line, t => hand * (width - t * 1.4) * roundTip(t), out);
   pen.strokeStyle = skin.line;
   pen.lineWidth = 3;
   pen.stroke(palm);

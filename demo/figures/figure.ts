@@ -2,31 +2,48 @@
 import { apart, type Pen } from '../draw/canvas';
 import { mix } from '../draw/colours';
 import type { Point } from '../draw/curves';
-import { drawForearm, drawHand, drawUpperArm, hands, type Build, type HandName } from './arms';
+import {
+  drawBareForearm,
+  drawForearm,
+  drawHand,
+  drawPuffedSleeve,
+  drawRolledCuff,
+  drawUpperArm,
+  hands,
+  type Build,
+  type HandName,
+} from './arms';
 import { cut, type Body, type Side } from './cloth';
 import { drawBrows, drawEyes } from './eyes';
 import { blushes, drawBlush, drawMouth, drawNose, moods, mouths, type Mood, type MoodName, type MouthName } from './face';
-import { drawHair, drawHairShadow } from './hair';
+import { drawHair, drawHairBand, drawHairShadow } from './hair';
 import { hairstyles, type Hairstyle } from './hairstyles';
 import { drawGlasses, drawHead, drawMask } from './head';
 import { drawNeck } from './neck';
 import { outfits, type Outfit, type OutfitName } from './outfits';
 import type { Person } from './people';
+import type { Tones } from './tones';
 import type { Bone, Look, Puppet, Shown, Slot } from './puppet';
 
 /** A figure stands 676 points wide and 1000 high; the stage shows the upper 720. */
 export const figureSize = { width: 676, height: 1000 } as const;
 
 /** Where the joints are, from the middle of the upper edge. */
-const joints = { hip: [0, 780], chest: [0, 340], neck: [-6, 262] } satisfies Record<string, Point>;
+const joints = { hip: [0, 780], chest: [0, 340], neck: [-6, 262], nape: [54, 242] } satisfies Record<string, Point>;
 const headSize = 0.9;
+const crown = 82;
 
-const builds: Record<Body, Build & { shoulder: number; height: number }> = {
-  man: { shoulder: 112, upperArm: 222, forearm: 196, girth: 1, height: 0 },
-  woman: { shoulder: 82, upperArm: 196, forearm: 176, girth: 0.66, height: -44 },
+const builds: Record<Body, Build & { shoulders: Point; height: number }> = {
+  man: { shoulders: [-120, 104], upperArm: 222, forearm: 196, girth: 1, hand: 1, height: 0 },
+  woman: { shoulders: [-88, 76], upperArm: 196, forearm: 176, girth: 0.66, hand: 0.84, height: -44 },
 };
 
-const bonesOf = ({ shoulder, upperArm, height }: (typeof builds)[Body]): Record<string, Bone> => ({
+const hanging = [8, -14, 'relaxed'] as const;
+
+const bonesOf = (
+  { shoulders: [far, near], upperArm, height }: (typeof builds)[Body],
+  [arm, forearm]: Person['stance'] & {} = hanging,
+): Record<string, Bone> => ({
   hip: { at: [0, joints.hip[1] - height] },
   chest: { on: 'hip', at: [0, joints.chest[1] - joints.hip[1]] },
   head: { on: 'chest', at: [joints.neck[0], joints.neck[1] - joints.chest[1]] },
@@ -34,9 +51,10 @@ const bonesOf = ({ shoulder, upperArm, height }: (typeof builds)[Body]): Record<
   features: { on: 'head', at: [0, 0] },
   frontHair: { on: 'head', at: [0, 0] },
   backHair: { on: 'head', at: [0, 0] },
-  farArm: { on: 'chest', at: [-shoulder, 0], turn: 8 },
-  farForearm: { on: 'farArm', at: [0, upperArm], turn: -14 },
-  nearArm: { on: 'chest', at: [shoulder, 0], turn: -7 },
+  tail: { on: 'head', at: [joints.nape[0] - joints.neck[0], joints.nape[1] - joints.neck[1]] },
+  farArm: { on: 'chest', at: [far, 0], turn: arm },
+  farForearm: { on: 'farArm', at: [0, upperArm], turn: forearm },
+  nearArm: { on: 'chest', at: [near, 0], turn: -7 },
   nearForearm: { on: 'nearArm', at: [0, upperArm], turn: 6 },
 });
 
@@ -46,36 +64,49 @@ export function figure(person: Person, outfitName: OutfitName): Puppet {
   const body = woman ? 'woman' : 'man';
   const build = builds[body];
   const head = headSlots(person);
-  const upperArm = (side: Side): Look => ({ box: [-50, -50, 100, 320], draw: pen => drawUpperArm(pen, side, build, sleeve.tones) });
+  const upperArm = (side: Side): Look => ({
+    box: [-50, -50, 100, 320],
+    draw: pen => {
+      drawUpperArm(pen, side, build, sleeve.bare === 'puffed' ? skin : sleeve.tones);
+      if (sleeve.bare === 'puffed') drawPuffedSleeve(pen, side, build, sleeve);
+    },
+  });
   const forearm = (side: Side): Look => ({
     box: [-50, -50, 100, 270],
-    draw: pen => drawForearm(pen, side, build, sleeve.short ? { tones: skin } : sleeve),
+    draw: pen => {
+      if (sleeve.bare) drawBareForearm(pen, side, build, skin);
+      else drawForearm(pen, side, build, sleeve);
+      if (sleeve.bare === 'rolled') drawRolledCuff(pen, side, build, sleeve);
+    },
   });
-  const handLooks = (side: Side): Record<string, Look> =>
-    eachLook(Object.keys(hands) as HandName[], hand => ({
+  const handLooks = (side: Side, usual: HandName): Record<string, Look> =>
+    eachLook([...new Set([usual, ...(Object.keys(hands) as HandName[])])], hand => ({
       box: [-60, build.forearm - 30, 120, 160],
-      draw: pen => shifted(pen, [0, build.forearm], () => drawHand(pen, side, hand, skin)),
+      draw: pen => shifted(pen, [0, build.forearm], () => drawHand(pen, side, build, hand, skin)),
     }));
   return {
-    bones: bonesOf(build),
+    bones: bonesOf(build, person.stance),
     slots: {
       backHair: head.backHair,
       neck: { bone: 'chest', looks: { skin: onChest([-120, 190, 240, 240], pen => drawNeck(cut(pen, body), skin)) } },
       body: { bone: 'hip', looks: { clothes: onHip([-200, 220, 400, 790], pen => wear.forEach(garment => garment(cut(pen, body)))) } },
       farArm: { bone: 'farArm', looks: { sleeve: upperArm(-1) } },
       nearArm: { bone: 'nearArm', looks: { sleeve: upperArm(1) } },
+      ...(head.tail && { tail: head.tail }),
       ...head.front,
       // Hands come up to a chin or a pair of glasses, so they lie over the head.
-      farHand: { bone: 'farForearm', looks: handLooks(-1) },
-      farForearm: { bone: 'farForearm', looks: { sleeve: forearm(-1) } },
-      nearHand: { bone: 'nearForearm', looks: handLooks(1) },
+      nearHand: { bone: 'nearForearm', looks: handLooks(1, 'relaxed') },
       nearForearm: { bone: 'nearForearm', looks: { sleeve: forearm(1) } },
+      farHand: { bone: 'farForearm', looks: handLooks(-1, (person.stance ?? hanging)[2]) },
+      farForearm: { bone: 'farForearm', looks: { sleeve: forearm(-1) } },
     },
   };
 }
 
 interface HeadSlots {
   backHair: Slot;
+  /** Over the shoulder. */
+  tail?: Slot;
   front: Record<string, Slot>;
 }
 
@@ -97,8 +128,9 @@ function makeHead({ face, hairstyle, hair, glasses }: Person): HeadSlots {
   return {
     backHair: {
       bone: 'backHair',
-      looks: { hair: onHead([-130, -60, 290, 570], pen => drawHair(pen, style.back, hair, { shine: 'none' })) },
+      looks: { hair: onHead([-130, -70, 320, 580], pen => drawHair(pen, style.back, hair, { shine: 'none' })) },
     },
+    ...(style.tail && { tail: { bone: 'tail', looks: { hair: onNape([20, 130, 110, 350], pen => drawTail(pen, style.tail!, hair)) } } }),
     front: {
       head: { bone: 'head', looks: { head: onHead([-90, -10, 190, 240], pen => drawHead(pen, face, fringeShadow(pen))) } },
       blush: {
@@ -126,10 +158,15 @@ function makeHead({ face, hairstyle, hair, glasses }: Person): HeadSlots {
       mask: { bone: 'features', hidden: true, looks: { ball: onHead(all, drawMask) } },
       frontHair: {
         bone: 'frontHair',
-        looks: { hair: onHead([-130, -80, 270, 430], pen => drawHair(pen, style.front, hair, { shine: style.shine })) },
+        looks: { hair: onHead([-130, -100, 270, 450], pen => drawHair(pen, style.front, hair, { shine: style.shine })) },
       },
     },
   };
+}
+
+function drawTail(pen: Pen, { band, ...tail }: NonNullable<Hairstyle['tail']>, hair: Tones): void {
+  drawHair(pen, tail, hair, { shine: 'along' });
+  drawHairBand(pen, band);
 }
 
 const moodOf = (name: MoodName): Mood => moods[name];
@@ -163,12 +200,15 @@ const onHip = hungOn(joints.hip);
 const onChest = hungOn(joints.chest);
 
 /** The same in head units, in which heads and hair are drawn. */
-function onHead([x, y, width, height]: Look['box'], draw: (pen: Pen) => void): Look {
-  const crown = 82;
-  return hungOn(joints.neck)([x * headSize, crown + y * headSize, width * headSize, height * headSize], pen =>
-    shifted(pen, [0, crown], () => {
-      pen.scale(headSize, headSize);
-      draw(pen);
-    }),
-  );
-}
+const hungInHeadUnits =
+  (joint: Point) =>
+  ([x, y, width, height]: Look['box'], draw: (pen: Pen) => void): Look =>
+    hungOn(joint)([x * headSize, crown + y * headSize, width * headSize, height * headSize], pen =>
+      shifted(pen, [0, crown], () => {
+        pen.scale(headSize, headSize);
+        draw(pen);
+      }),
+    );
+
+const onHead = hungInHeadUnits(joints.neck);
+const onNape = hungInHeadUnits(joints.nape);

@@ -4,7 +4,7 @@
  */
 import type { Pen } from '../draw/canvas';
 import { faded } from '../draw/colours';
-import { crescent, ellipse, inkLine, pointsOf, spark, star, type Line, type Path2D } from '../draw/curves';
+import { crescent, ellipse, heart, inkLine, pointsOf, spark, star, type Line, type Path2D } from '../draw/curves';
 import { gradient } from '../draw/light';
 import { cloth, drawButton, drawSeam, sides, type Cut, type Fold, type Shade, type Side } from './cloth';
 import { cloths, type Tones } from './tones';
@@ -33,11 +33,8 @@ const waistFolds = ({ on }: Cut): Fold[] =>
 export const trousers =
   (tones: Tones): Garment =>
   ({ pen, pair, on }) => {
-    const creases = sides.flatMap((side): Fold[] => [
-      [on(side, '3,836 30,816 64,820'), 7, 0.5],
-      [on(side, '104,930 70,950 40,944'), 7, 0.4],
-    ]);
-    cloth(pen, pair('0,690 98,690', '98,690 106,800 108,900 106,1010', '8,1010 4,900 0,830'), tones, {
+    const creases = sides.flatMap((side): Fold[] => [[on(side, '104,930 70,950 40,944'), 7, 0.4]]);
+    cloth(pen, pair('0,690 105,690', '105,690 108,800 108,900 106,1010', '8,1010 4,900 0,830'), tones, {
       from: 700,
       to: 1000,
       folds: creases,
@@ -68,15 +65,15 @@ export const shirt =
   cut => {
     const { pen, pair, piece, at } = cut;
     const throat = open ? 372 : 316;
-    cloth(pen, pair(`0,${throat} 34,262`, shoulder, flankDownTo(700), '108,700 0,704'), tones, {
+    cloth(pen, pair(open ? '0,372 22,320 34,262' : '0,316 20,300 34,262', shoulder, flankDownTo(700), '108,700 0,704'), tones, {
       shades: [[piece(1, '30,300 20,420 30,760', '130,760 130,280'), 0.5, 12], ...underArms(cut)],
       folds: waistFolds(cut),
     });
     drawSeam(pen, [at(0, throat), at(0, 540), at(0, 700)], tones);
     for (let y = throat + 40; y < 690; y += 54) drawButton(pen, at(6, y), 3.4, cloths.white);
     const collar = open
-      ? ['33,244 48,254 66,284', '66,284 60,332', '60,332 2,374', '2,374 22,320 33,244']
-      : ['33,246 50,258 68,288', '68,288 37,346', '37,346 0,316', '0,316 20,300 33,246'];
+      ? ['33,244 45,254 62,284', '62,284 58,332', '60,332 2,374', '2,374 22,320 33,244']
+      : ['33,246 45,258 60,286', '60,286 37,346', '37,346 0,316', '0,316 20,300 33,246'];
     for (const side of sides)
       cloth(pen, piece(side, ...collar), tones, {
         from: 250,
@@ -123,7 +120,7 @@ export const waistcoat =
   (tones: Tones): Garment =>
   cut => {
     const { pen, pair, at } = cut;
-    cloth(pen, pair('0,476 38,414 70,300', '70,300 104,330 114,414', flankDownTo(716), '108,716 22,742', '22,742 0,716'), tones, {
+    cloth(pen, pair('0,476 38,414 70,300', '62,296 74,340 84,392 112,424', flankDownTo(716), '108,716 22,742', '22,742 0,716'), tones, {
       from: 360,
       to: 740,
       shades: underArms(cut),
@@ -139,6 +136,7 @@ export const turtleneck =
       shades: underArms(cut),
       folds: waistFolds(cut),
     });
+    for (const x of [-78, -48, -18, 18, 48, 78]) inkLine(pen, [at(x, 330), at(x * 0.92, 540), at(x, 752)], 2.4, faded(tones.dark, 0.35));
     cloth(pen, pair('0,252 34,240', '34,240 38,262 46,284', '46,284 24,302 0,308'), tones, {
       from: 230,
       to: 310,
@@ -163,9 +161,9 @@ export const moonPrint: Garment = ({ pen, at }) => {
   pen.fillStyle = cloths.violet.base;
   pen.fill(crescent(...at(-6, 424), 28));
   for (const [x, y, size] of [
-    [26, 408, 8],
-    [12, 440, 5],
-    [36, 436, 4],
+    [32, 402, 8],
+    [26, 440, 5],
+    [46, 424, 4],
   ] as const)
     pen.fill(star(...at(x, y), size));
 };
@@ -175,22 +173,26 @@ interface JacketOptions {
   /** How far each front edge is from the middle at the chest, at the waist and at the hem. */
   open?: readonly [chest: number, waist: number, hem: number];
   front?: 'notched' | 'broad' | 'knitted';
+  lapels?: Tones;
   buttons?: Tones;
 }
 
 export const jacket =
-  (tones: Tones, { hem = 800, open: [chest, waist, bottom] = [64, 14, 46], front = 'notched', buttons }: JacketOptions = {}): Garment =>
+  (
+    tones: Tones,
+    { hem = 800, open: [chest, waist, bottom] = [64, 14, 46], front = 'notched', lapels = tones, buttons }: JacketOptions = {},
+  ): Garment =>
   cut => {
     const { pen, piece, at } = cut;
     const closed = waist < 30;
     const low = closed ? 570 : 500;
     const edge = (inwards = 0): Line =>
-      `${bottom + inwards},${hem + 10} ${(bottom + waist) / 2 + inwards},${(hem + low) / 2} ${waist + inwards},${low} ${(chest + waist) / 2 + inwards},420 ${chest + inwards},330 ${42 + inwards / 2},262`;
+      `${bottom + inwards},${hem + 10} ${(bottom + waist) / 2 + inwards},${(hem + low) / 2} ${waist + inwards},${low} ${(chest + waist) / 2 + inwards},420 ${chest + inwards},330 ${38 + inwards / 2},264`;
     for (const side of sides) {
       const half = piece(side, shoulder, flankDownTo(hem), `${hemWidth(hem)},${hem} ${bottom},${hem + 10}`, edge());
       cloth(pen, half, tones, { folds: waistFolds(cut), shades: underArms(cut) });
       if (front === 'knitted') cloth(pen, piece(side, edge(), pointsOf(edge(14)).toReversed()), { ...tones, base: tones.light });
-      else cloth(pen, lapel(cut, side, front, `${waist},${low}`), tones, { from: 240, to: 620 });
+      else cloth(pen, lapel(cut, side, front, `${waist},${low}`), lapels, { from: 240, to: 620 });
     }
     if (!buttons) return;
     for (const y of closed ? [low + 24] : [low + 10, low + 76, low + 142]) drawButton(pen, at(waist + 8, y), 6, buttons);
@@ -200,21 +202,21 @@ function lapel({ piece }: Cut, side: Side, kind: 'notched' | 'broad', end: strin
   return kind === 'broad'
     ? piece(
         side,
-        '40,252 66,264 94,288',
+        '39,250 66,264 94,288',
         '94,288 116,340',
         '116,340 84,366',
         '84,366 96,386',
         `96,386 72,450 ${end}`,
-        `${end} 46,390 40,252`,
+        `${end} 46,390 39,250`,
       )
     : piece(
         side,
-        '42,258 64,278 90,291',
+        '39,256 62,278 90,291',
         '90,291 101,368',
         '101,368 82,373',
         '82,373 92,391',
         `92,391 66,484 ${end}`,
-        `${end} 48,400 42,258`,
+        `${end} 48,400 39,256`,
       );
 }
 
@@ -239,6 +241,43 @@ export const hoodie =
       ] as const)
         inkLine(pen, on(side, '16,344 19,390 15,436'), width, color, { start: 1, end: 1 });
     }
+  };
+
+/** Wound round the neck once, one end in front. */
+export const scarf =
+  (tones: Tones): Garment =>
+  ({ pen, pair, piece, on }) => {
+    const end = piece(1, '22,330 56,322', '56,322 66,400 62,500', '62,500 26,506', '26,506 30,420 22,330');
+    cloth(pen, end, tones, { from: 300, to: 520, folds: [[on(1, '40,334 46,400 42,470'), 8, 0.5]] });
+    for (let x = 29; x < 62; x += 6) inkLine(pen, on(1, `${x},504 ${x + 1},522`), 2.6, tones.dark, { start: 1, end: 0.6 });
+    const loop = pair('0,262 40,246 66,262', '66,262 78,292 62,326 30,346', '30,346 0,350');
+    cloth(pen, loop, tones, {
+      from: 240,
+      to: 360,
+      folds: [
+        [on(1, '72,284 34,312 -10,316'), 10, 0.6],
+        [on(-1, '74,276 40,296 6,300'), 9, 0.5],
+        [on(-1, '66,318 34,330 4,332'), 8, 0.5],
+      ],
+    });
+  };
+
+export const apron =
+  (tones: Tones): Garment =>
+  ({ pen, pair, on, at }) => {
+    for (const side of sides) inkLine(pen, on(side, '40,268 46,320 52,384'), 12, tones.line, { start: 1, end: 1 });
+    for (const side of sides) inkLine(pen, on(side, '40,268 46,320 52,384'), 8.5, tones.base, { start: 1, end: 1 });
+    cloth(pen, pair('0,384 60,378', '60,378 70,470 100,560', '100,560 112,700 114,850', '114,850 50,864 0,866'), tones, {
+      from: 370,
+      to: 860,
+      folds: [
+        [on(1, '98,566 60,586 20,580'), 8, 0.5],
+        [on(-1, '98,566 60,590 24,586'), 8, 0.5],
+      ],
+    });
+    cloth(pen, pair('0,640 56,640', '56,640 58,728', '58,728 0,732'), tones, { from: 600, to: 760 });
+    pen.fillStyle = tones.light;
+    pen.fill(heart(...at(0, 440), 34));
   };
 
 export const headphones =

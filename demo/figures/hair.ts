@@ -4,7 +4,7 @@
  */
 import { apart, blurred, clipped, scaleOf, type Pen } from '../draw/canvas';
 import { faded, mix } from '../draw/colours';
-import { beside, inkLine, pointsOf, ribbon, shape, smooth, type Line, type Point } from '../draw/curves';
+import { beside, inkLine, moved, pointsOf, ribbon, shape, smooth, type Line, type Point } from '../draw/curves';
 import { gradient } from '../draw/light';
 import { seededRandom } from '../draw/random';
 import type { Tones } from './tones';
@@ -126,3 +126,16 @@ function shineOn(pen: Pen, lock: Lock, tones: Tones, shine: number | 'along', ra
 
 /** The shine bends down towards the sides of the head. */
 const roundHead = (x: number): number => (x / 70) ** 2 * 22;
+
+/** A ring of gold that holds a tail. */
+export function drawHairBand(pen: Pen, line: Line): void {
+  inkLine(pen, line, 17, '#6e4b2c', { start: 0.9, end: 0.9 });
+  inkLine(pen, line, 13, '#e6c384', { start: 0.9, end: 0.9 });
+  inkLine(
+    pen,
+    moved(line, (x, y) => [x, y - 3]),
+    3.4,
+    '#fff3cf',
+    { start: 0.4, end: 0.4 },
+  );
+}

@@ -29,8 +29,8 @@ function skeleton(path: string, person: Person, outfit: OutfitName, shownAt = us
 }
 
 export default {
-  ...skeleton('res/spine/tesvaro_maoer/tesvaro_maoer', linZhiyuan, 'threePiece'),
-  ...skeleton('res/spine/ambrel_pifu/ambrel_pifu', luXiaochuan, 'cardigan'),
-  ...skeleton('res/spine/coriath_pifu/coriath_pifu', guQingyan, 'doctor'),
-  ...skeleton('res/spine/delmune_pifu/delmune_pifu', qinShuo, 'leather'),
+  ...skeleton('res/spine/tesvaro_maoer/tesvaro_maoer', linZhiyuan, 'nightSuit'),
+  ...skeleton('res/spine/ambrel_pifu/ambrel_pifu', luXiaochuan, 'sunnyCardigan'),
+  ...skeleton('res/spine/coriath_pifu/coriath_pifu', guQingyan, 'whiteCoat'),
+  ...skeleton('res/spine/delmune_pifu/delmune_pifu', qinShuo, 'blackLeather'),
 } satisfies Recipes;

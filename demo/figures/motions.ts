@@ -52,7 +52,6 @@ function act({ mood, seconds = breath, joints = {}, mouth, later = [], nearHand,
       mouth: mouth ?? faces.map(([from, name]) => [from, moods[name].mouth]),
       blush: faces.map(([from, name]) => [from, faceOf(name)['blush']!]),
       nearHand: nearHand ?? [[0, 'relaxed']],
-      farHand: [[0, 'relaxed']],
       mask: [[0, masked ? 'ball' : '']],
     },
   };

@@ -1,13 +1,14 @@
 /** What people wear, from the skin outwards. */
 import type { Sleeve } from './arms';
 import {
+  apron,
   bow,
   headphones,
-  hoodie,
   jacket,
   legs,
   moonPrint,
   pendant,
+  scarf,
   shirt,
   skirt,
   starPin,
@@ -26,10 +27,13 @@ export interface Outfit {
 }
 
 const slate: Tones = { ...cloths.night, base: '#5b5a92' };
-const jeans: Tones = { ...cloths.night, base: '#4d5a8c' };
+
+const denim: Tones = { ...cloths.night, base: '#4d5a8c' };
+const navy: Tones = { light: '#8fa0dc', base: '#323e70', dark: '#1a2142', line: '#10142c' };
 
 export const outfits = {
-  threePiece: {
+  // 林知远
+  nightSuit: {
     sleeve: { tones: cloths.night, cuff: cloths.white },
     wear: [
       trousers(cloths.night),
@@ -40,7 +44,7 @@ export const outfits = {
       starPin,
     ],
   },
-  trench: {
+  rainCoat: {
     sleeve: { tones: cloths.sand, cuff: cloths.sand },
     wear: [
       trousers(cloths.ink),
@@ -50,21 +54,57 @@ export const outfits = {
       jacket(cloths.sand, { hem: 960, open: [66, 40, 58], front: 'broad', buttons: cloths.ink }),
     ],
   },
-  cardigan: {
+  weekendSweater: {
+    sleeve: { tones: cloths.cream, cuff: cloths.cream },
+    wear: [trousers(slate), turtleneck(cloths.cream), pendant('moon', 420)],
+  },
+
+  // 陆小川
+  sunnyCardigan: {
     sleeve: { tones: cloths.sky, cuff: cloths.sky },
     wear: [
-      trousers(jeans),
+      trousers(denim),
       tee(cloths.white, moonPrint),
       jacket(cloths.sky, { hem: 780, open: [62, 52, 62], front: 'knitted', buttons: cloths.white }),
       headphones(cloths.violet),
     ],
   },
-  hoodie: { sleeve: { tones: cloths.violet, cuff: cloths.violet }, wear: [trousers(cloths.ink), hoodie(cloths.violet)] },
-  doctor: {
+  stageJacket: {
+    sleeve: { tones: cloths.wine, cuff: cloths.gold },
+    wear: [
+      trousers(cloths.ink),
+      tee(cloths.ink),
+      pendant('spark', 420),
+      jacket(cloths.wine, { hem: 720, open: [66, 48, 56], lapels: cloths.gold, buttons: cloths.gold }),
+      starPin,
+    ],
+  },
+  seasideShirt: {
+    sleeve: { tones: cloths.sky, bare: 'rolled' },
+    wear: [shirt(cloths.sky, { open: true }), trousers(cloths.cream), pendant('moon', 350)],
+  },
+
+  // 顾清晏
+  whiteCoat: {
     sleeve: { tones: cloths.white },
     wear: [trousers(cloths.night), turtleneck(slate), pendant('moon'), jacket(cloths.white, { hem: 940, open: [62, 38, 50] })],
   },
-  leather: {
+  studyLamp: {
+    sleeve: { tones: cloths.white, cuff: cloths.white },
+    wear: [trousers(cloths.ink), shirt(cloths.white), tie(cloths.moss), waistcoat(cloths.moss)],
+  },
+  firstSnow: {
+    sleeve: { tones: cloths.night },
+    wear: [
+      trousers(cloths.ink),
+      turtleneck(cloths.white),
+      jacket(cloths.night, { hem: 950, open: [58, 26, 40], front: 'broad', buttons: cloths.ink }),
+      scarf(cloths.rose),
+    ],
+  },
+
+  // 秦朔
+  blackLeather: {
     sleeve: { tones: cloths.ink, cuff: cloths.ink },
     wear: [
       shirt(cloths.wine, { open: true }),
@@ -73,9 +113,41 @@ export const outfits = {
       jacket(cloths.ink, { hem: 740, open: [64, 46, 54], front: 'broad' }),
     ],
   },
+  uniform: {
+    sleeve: { tones: navy, cuff: cloths.gold },
+    wear: [
+      trousers(navy),
+      shirt(cloths.sky),
+      tie(cloths.ink),
+      jacket(navy, { hem: 770, open: [56, 8, 14], buttons: cloths.gold }),
+      starPin,
+    ],
+  },
+  kitchen: { sleeve: { tones: cloths.ink, bare: 'rolled' }, wear: [trousers(denim), tee(cloths.ink), apron(cloths.rose)] },
+
+  // 阮棠
   blouse: {
-    sleeve: { tones: cloths.white, cuff: cloths.violet, short: true },
-    wear: [legs({ ...cloths.night, base: '#4a4878' }), shirt(cloths.white), skirt(cloths.violet), bow(cloths.violet)],
+    sleeve: { tones: cloths.white, cuff: cloths.violet, bare: 'puffed' },
+    wear: [legs(slate), shirt(cloths.white), skirt(cloths.violet), bow(cloths.violet)],
+  },
+  autumnKnit: {
+    sleeve: { tones: cloths.rose, cuff: cloths.rose },
+    wear: [
+      legs(cloths.ink),
+      turtleneck(cloths.cream),
+      skirt(cloths.wine),
+      jacket(cloths.rose, { hem: 640, open: [60, 46, 60], front: 'knitted', buttons: cloths.white }),
+    ],
+  },
+  caseCoat: {
+    sleeve: { tones: cloths.sand, cuff: cloths.sand },
+    wear: [
+      legs(cloths.ink),
+      shirt(cloths.white),
+      bow(cloths.wine),
+      skirt(cloths.night),
+      jacket(cloths.sand, { hem: 860, open: [62, 40, 70], front: 'broad', buttons: cloths.ink }),
+    ],
   },
 } satisfies Record<string, Outfit>;
 

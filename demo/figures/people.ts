@@ -1,4 +1,5 @@
 /** Everybody who has a face in the demo story. */
+import type { HandName } from './arms';
 import type { FaceLook } from './head';
 import type { HairstyleName } from './hairstyles';
 import { hairs, skins, type Tones } from './tones';
@@ -8,6 +9,8 @@ export interface Person {
   hairstyle: HairstyleName;
   hair: Tones;
   glasses?: boolean;
+  /** How the far arm is held, if it doesn't hang: the turns of both its joints and what the hand does. */
+  stance?: readonly [arm: number, forearm: number, hand: HandName];
   /** Which way they look; everybody is drawn to the left and mirrored if need be. */
   looks: 'left' | 'right';
 }
@@ -25,6 +28,7 @@ export const luXiaochuan: Person = {
   face: { skin: skins.fair, iris: ['#5e3a22', '#b8763a', '#ffd98a'], brow: '#7a4730', eyeTilt: -0.02, eyeHeight: 1.14, mole: [40, 148] },
   hairstyle: 'tousled',
   hair: hairs.honey,
+  stance: [10, -166, 'relaxed'],
   looks: 'right',
 };
 
@@ -43,6 +47,7 @@ export const guQingyan: Person = {
   hairstyle: 'longTied',
   hair: hairs.silver,
   glasses: true,
+  stance: [4, -100, 'relaxed'],
   looks: 'left',
 };
 

@@ -12,7 +12,16 @@ import { downwards, gold, sketch } from './recipes/sketch';
 /** Over the whole width of the stage; lines stand in its middle. Corners: 15. */
 const nightFrame = (strength: number): Recipe =>
   sketch(1560, 195, pen => {
-    pen.fillStyle = gradient(pen, [0, 0], [0, 195], [[0, faded('#2a2950', strength * 0.86)], [0.5, faded('#232246', strength)], [1, faded('#1b1a38', strength)]]);
+    pen.fillStyle = gradient(
+      pen,
+      [0, 0],
+      [0, 195],
+      [
+        [0, faded('#2a2950', strength * 0.86)],
+        [0.5, faded('#232246', strength)],
+        [1, faded('#1b1a38', strength)],
+      ],
+    );
     pen.fillRect(0, 8, 1560, 187);
     pen.fillStyle = gradient(pen, [0, 0], [1560, 0], [faded('#e6c88f', 0), '#fbe7b8', '#d8b273', '#fbe7b8', faded('#e6c88f', 0)]);
     pen.fillRect(0, 7, 1560, 2);
@@ -46,7 +55,12 @@ const plate = (color: string): Recipe =>
   sketch(200, 46, pen => {
     const body = shape('M 4,23 L 20,4 L 168,4 Q 186,10 197,23 Q 186,36 168,42 L 20,42 Z');
     shadowed(pen, { color: faded(colours.shadow, 0.5), blur: 5, down: 2 }, () => {
-      pen.fillStyle = gradient(pen, [0, 0], [200, 0], [mix(color, '#ffffff', 0.12), mix(color, '#32314a', 0.25), mix(color, '#32314a', 0.6)]);
+      pen.fillStyle = gradient(
+        pen,
+        [0, 0],
+        [200, 0],
+        [mix(color, '#ffffff', 0.12), mix(color, '#32314a', 0.25), mix(color, '#32314a', 0.6)],
+      );
       pen.fill(body);
     });
     pen.lineWidth = 1.6;

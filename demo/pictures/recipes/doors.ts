@@ -15,7 +15,10 @@ type Inside = Emoji | ((pen: Pen, x: number, y: number, radius: number) => void)
 export const door = (side: number, inside: Inside, label: string): Recipe =>
   sketch(side, side, pen => {
     const [x, y, radius] = [side / 2, side * 0.48, side * 0.42];
-    pen.fillStyle = roundGradient(pen, [x, y], side / 2, [[0.7, faded('#cbc0fb', 0.5)], [1, faded('#cbc0fb', 0)]]);
+    pen.fillStyle = roundGradient(pen, [x, y], side / 2, [
+      [0.7, faded('#cbc0fb', 0.5)],
+      [1, faded('#cbc0fb', 0)],
+    ]);
     pen.fillRect(0, 0, side, side);
     shadowed(pen, { color: faded(colours.shadow, 0.55), blur: 7, down: 3 }, () => {
       pen.fillStyle = downwards(pen, [0, y - radius, 0, 2 * radius], tones.goldLine);

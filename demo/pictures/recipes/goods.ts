@@ -64,17 +64,20 @@ const own = {
       ],
       ['#ffe9fb', '#d58df0', '#7d3fa8'],
     ),
-  moonStone: (pen: Pen): void => {
-    pen.fillStyle = roundGradient(pen, [-0.25, -0.3], 1.5, ['#8f86e8', '#4b4aa0', '#23225a']);
-    pen.fill(circle(0, 0, 0.92));
-    pen.lineWidth = 0.09;
-    pen.strokeStyle = gradient(pen, [-1, -1], [1, 1], ['#fff3d2', '#d8b273', '#fbe7b8', '#b98f52']);
-    pen.stroke(circle(0, 0, 0.9));
-    pen.fillStyle = gradient(pen, [-0.5, -0.5], [0.5, 0.6], ['#ffffff', '#ffe9b8']);
-    pen.fill(crescent(0, 0, 0.5));
-    pen.fill(spark(0.38, -0.3, 0.26));
-  },
+  moonStone: (pen: Pen): void => paintMoonStone(pen, '#4b4aa0'),
 };
+
+/** The stones of prayer; each hero has his own colour. */
+function paintMoonStone(pen: Pen, color: string): void {
+  pen.fillStyle = roundGradient(pen, [-0.25, -0.3], 1.5, [mix(color, '#ffffff', 0.4), color, mix(color, '#14132c', 0.55)]);
+  pen.fill(circle(0, 0, 0.92));
+  pen.lineWidth = 0.09;
+  pen.strokeStyle = gradient(pen, [-1, -1], [1, 1], ['#fff3d2', '#d8b273', '#fbe7b8', '#b98f52']);
+  pen.stroke(circle(0, 0, 0.9));
+  pen.fillStyle = gradient(pen, [-0.5, -0.5], [0.5, 0.6], ['#ffffff', '#ffe9b8']);
+  pen.fill(crescent(0, 0, 0.5));
+  pen.fill(spark(0.38, -0.3, 0.26));
+}
 
 const emojis = {
   diamond: 'gem-stone',
@@ -133,6 +136,13 @@ export function paintCurrency(pen: Pen, name: Currency, x: number, y: number, si
   own[name as keyof typeof own](pen);
   pen.restore();
 }
+
+export const moonStone = (color: string, size: number): Recipe =>
+  sketch(size, size, pen => {
+    pen.translate(size / 2, size / 2);
+    pen.scale(size * 0.46, size * 0.46);
+    paintMoonStone(pen, color);
+  });
 
 export const currency = (name: Currency, size: number): Recipe =>
   sketch(size, size, pen =>

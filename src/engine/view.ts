@@ -1,4 +1,5 @@
 import { controls, type Controls } from './controls';
+import type { List } from './List';
 import { Box, type Node } from './Node';
 
 /**
@@ -11,7 +12,9 @@ type Same<A, B> = (<T>() => T extends A ? 1 : 2) extends <T>() => T extends B ? 
 type Value = number | string | boolean | readonly (number | string)[] | undefined;
 /** What a scene tree may set of a control: its plain, writable values. */
 type Settable<C> = {
-  [K in keyof C as C[K] extends Value ? (Same<{ [Q in K]: C[K] }, { -readonly [Q in K]: C[K] }> extends true ? K : never) : never]?: Exclude<C[K], undefined>;
+  [
+    K in keyof C as C[K] extends Value ? (Same<{ [Q in K]: C[K] }, { -readonly [Q in K]: C[K] }> extends true ? K : never) : never
+  ]?: Exclude<C[K], undefined>;
 };
 
 interface Common {
@@ -26,7 +29,7 @@ interface Common {
 }
 
 type Def<Kind extends keyof Controls> = Common & { type: Kind } & Omit<Settable<Controls[Kind]>, 'name'> &
-  (Controls[Kind] extends { cellDef: unknown } ? { cell?: NodeDef } : unknown);
+  (Controls[Kind] extends List ? { cell?: NodeDef } : unknown);
 
 /** One node of a scene tree. */
 export type NodeDef = { [Kind in keyof Controls]: Def<Kind> }[keyof Controls];
@@ -38,13 +41,17 @@ type ControlOf<D> = D extends { runtime: infer Path extends keyof Runtimes }
   ? Runtimes[Path]
   : D extends { type: infer Kind extends keyof Controls }
     ? D extends { cell: infer C }
-      ? Controls[Kind] & { readonly cellType: Cell<C> }
+      ? List<Cell<C> & Node>
       : Controls[Kind]
     : never;
 
 /** A node and its descendants as one union; what has fields of its own is not entered. */
 type Nodes<D> = D extends { children: readonly (infer C)[] } ? (C extends { own: true } ? C : C | Nodes<C>) : never;
-export type Fields<D> = { readonly [N in Nodes<D> as N extends { name: infer S extends string } ? S : never]: N extends { own: true } ? ControlOf<N> & Fields<N> : ControlOf<N> };
+export type Fields<D> = {
+  readonly [N in Nodes<D> as N extends { name: infer S extends string } ? S : never]: N extends { own: true }
+    ? ControlOf<N> & Fields<N>
+    : ControlOf<N>;
+};
 /** A list's cell: a node whose named children are its fields. */
 export type Cell<D> = ControlOf<D> & Fields<D>;
 
@@ -54,7 +61,7 @@ export const scene = <const T extends NodeDef>(def: T): T => def;
 const runtimes = new Map<string, new () => Node>();
 
 export function registerRuntime<Path extends keyof Runtimes & string>(path: Path, type: new () => Runtimes[Path]): void {
-  runtimes.set(path, type as new () => Node);
+  runtimes.set(path, type);
 }
 
 /** The base of all views. `created` runs when the tree stands and its fields are set, before the constructors of the screen go on. */
@@ -111,10 +118,11 @@ function build(def: NodeDef, root: Node | undefined): Node {
   return fill(node, def, def.own ? node : root);
 }
 
-const STRUCTURE = new Set(['type', 'name', 'tag', 'own', 'runtime', 'children']);
+const STRUCTURE = new Set(['type', 'name', 'tag', 'own', 'runtime', 'children', 'cell']);
 
 function fill(node: Node, def: NodeDef | ViewDef, root: Node | undefined): Node {
   for (const [key, value] of Object.entries(def)) if (!STRUCTURE.has(key)) (node as unknown as Record<string, unknown>)[key] = value;
+  if ('cell' in def && def.cell) (node as List).newCell = () => buildCell(def.cell as NodeDef);
   for (const childDef of def.children ?? []) {
     const child = build(childDef, root);
     child.name = childDef.name ?? childDef.tag ?? '';
@@ -125,13 +133,16 @@ function fill(node: Node, def: NodeDef | ViewDef, root: Node | undefined): Node 
 }
 
 function setField(root: Node, name: string, child: Node): void {
-  if (name in root) throw new Error(`"${name}" in ${root.name || root.constructor.name} is taken: by another node or by a property. Give it a tag instead.`);
+  if (name in root)
+    throw new Error(
+      `"${name}" in ${root.name || root.constructor.name} is taken: by another node or by a property. Give it a tag instead.`,
+    );
   (root as unknown as Record<string, Node>)[name] = child;
 }
 
 /** All pictures that a view shows when it opens, so that they can be loaded before. */
 export function skinsOf(def: NodeDef | ViewDef): string[] {
   const own = 'skin' in def && typeof def.skin === 'string' && def.skin ? [def.skin] : [];
-  const cell = 'cell' in def && def.cell ? skinsOf(def.cell as NodeDef) : [];
+  const cell = 'cell' in def && def.cell ? skinsOf(def.cell) : [];
   return [...new Set([...own, ...cell, ...(def.children ?? []).flatMap(skinsOf)])];
 }

@@ -1,0 +1,264 @@
+import { withLook } from './look';
+import type { Node, Point } from './Node';
+import { Touch } from './Pointers';
+import { ScrollBox } from './ScrollBox';
+import { Tween } from './Tween';
+
+export interface ListLook {
+  /** Columns and rows; 0 is as many as fit. */
+  repeatX: number;
+  repeatY: number;
+  /** Room between cells; they overlap when it is negative. */
+  spaceX: number;
+  spaceY: number;
+  /** Whether a tap on a cell selects it. */
+  selectEnable: boolean;
+  /** The selected row, -1 for none. */
+  selectedIndex: number;
+}
+
+const START: ListLook = { repeatX: 0, repeatY: 0, spaceX: 0, spaceY: 0, selectEnable: false, selectedIndex: -1 };
+
+/** One direction of a list: how long a cell is, the room behind it, and how many cells or points were asked for. */
+interface Way {
+  cell: number;
+  space: number;
+  repeat: number;
+  size: number | undefined;
+}
+
+const stepOf = ({ cell, space }: Way): number => Math.max(1, cell + space);
+const lengthOf = (way: Way, count: number): number => (count ? count * stepOf(way) - way.space : 0);
+/** How many cells lie beside each other. */
+const countOf = (way: Way): number =>
+  way.repeat || (way.size === undefined ? 1 : Math.max(1, Math.floor((way.size + way.space) / stepOf(way) + 0.001)));
+
+/**
+ * Shows an array, a cell for each entry. Only the cells in view exist; one that leaves at an end comes back at the other for
+ * another entry, so `renderHandler` has to set everything that differs from row to row.
+ *
+ * In a list that scrolls sideways the entries go down first, then to the right.
+ */
+export class List<Cell extends Node = Node> extends withLook<ScrollBox, ListLook>(ScrollBox, START) {
+  /** Makes a cell; a view gives it from its tree. */
+  newCell: (() => Cell) | undefined = undefined;
+  /** Hears the pointer events of the cells: `down`, `move`, `up`, `click`. */
+  mouseHandler: ((touch: Touch, index: number) => void) | undefined = undefined;
+  /** Told when another row is selected. */
+  selectHandler: ((index: number) => void) | undefined = undefined;
+  private mArray: unknown[] | undefined = undefined;
+  private mRender: ((cell: Cell, index: number) => void) | undefined = undefined;
+  private readonly shownCells = new Map<number, Cell>();
+  private readonly spare: Cell[] = [];
+  private cellSize: Point | undefined = undefined;
+  private placedFor = '';
+
+  /** The entries. The array stays the owner's: after a change in it, call `refresh`. */
+  get array(): unknown[] | undefined {
+    return this.mArray;
+  }
+  set array(array: unknown[] | undefined) {
+    this.mArray = array;
+    this.refresh();
+    this.contentResized();
+  }
+
+  /** Fills a cell with what its entry says. */
+  get renderHandler(): ((cell: Cell, index: number) => void) | undefined {
+    return this.mRender;
+  }
+  set renderHandler(render: ((cell: Cell, index: number) => void) | undefined) {
+    this.mRender = render;
+    this.refresh();
+  }
+
+  /** The cells in view, in their order. */
+  get cells(): Cell[] {
+    return [...this.shownCells.keys()].toSorted((a, b) => a - b).map(index => this.shownCells.get(index)!);
+  }
+
+  /** The cell that shows an entry now. */
+  getCell(index: number): Cell | undefined {
+    return this.shownCells.get(index);
+  }
+
+  /** The first entry in view. */
+  get startIndex(): number {
+    return Math.max(0, Math.floor(this.scrollBar.value / stepOf(this.along) + 0.01)) * this.lanes;
+  }
+  set startIndex(index: number) {
+    this.scrollTo(index);
+  }
+
+  scrollTo(index: number): void {
+    this.scrollBar.value = this.placeOf(index);
+  }
+
+  tweenTo(index: number, ms = 200, done?: () => void): void {
+    const value = Math.min(this.placeOf(index), this.scrollBar.max);
+    Tween.to(this.scrollBar, { value }, ms, { ease: 'quadOut', replace: true, done });
+  }
+
+  /** Draws all cells in view again. */
+  refresh(): void {
+    const { scrollBar } = this;
+    if (scrollBar.value > scrollBar.max) scrollBar.value = scrollBar.max;
+    this.arrange(true);
+  }
+
+  /** Replaces an entry and draws its cell again. */
+  changeItem(index: number, entry: unknown): void {
+    if (!this.mArray || index < 0 || index >= this.mArray.length) return;
+    this.mArray[index] = entry;
+    const cell = this.getCell(index);
+    if (cell) this.mRender?.(cell, index);
+  }
+
+  override hear(type: string, ...args: unknown[]): void {
+    super.hear(type, ...args);
+    const touch = args[0];
+    if (!(touch instanceof Touch) || touch.target === this) return;
+    for (const [index, cell] of this.shownCells) {
+      if (!cell.contains(touch.target)) continue;
+      if (type === 'click' && this.selectEnable) this.selectedIndex = index;
+      this.mouseHandler?.(touch, index);
+      return;
+    }
+  }
+
+  protected override changed(key: keyof ListLook): void {
+    if (key === 'selectedIndex') this.selectHandler?.(this.selectedIndex);
+    else if (key !== 'selectEnable') {
+      this.contentResized();
+      this.arrange();
+    }
+  }
+
+  protected override sized(): void {
+    super.sized();
+    this.arrange();
+  }
+
+  protected override scrolled(): void {
+    super.scrolled();
+    this.arrange();
+  }
+
+  protected override contentWidth(): number {
+    return this.scroll === 'x' ? this.length : lengthOf(this.across, this.lanes);
+  }
+  protected override contentHeight(): number {
+    return this.scroll === 'x' ? lengthOf(this.across, this.lanes) : this.length;
+  }
+
+  /** One that does not follow the finger can begin with any line, so that it turns whole pages. */
+  protected override get extent(): Point {
+    const { along, lines } = this;
+    const whole = lengthOf(along, lines);
+    const length = this.touchScroll ? whole : Math.max(whole, (lines - 1) * stepOf(along) + this.view);
+    return this.scroll === 'x' ? { x: length, y: 0 } : { x: 0, y: length };
+  }
+
+  private get ways(): { x: Way; y: Way } {
+    const { x, y } = this.cellSize ?? { x: 0, y: 0 };
+    return {
+      x: { cell: x, space: this.spaceX, repeat: this.repeatX, size: this.hasWidth ? this.width : undefined },
+      y: { cell: y, space: this.spaceY, repeat: this.repeatY, size: this.hasHeight ? this.height : undefined },
+    };
+  }
+  private get along(): Way {
+    return this.ways[this.scroll === 'x' ? 'x' : 'y'];
+  }
+  private get across(): Way {
+    return this.ways[this.scroll === 'x' ? 'y' : 'x'];
+  }
+
+  /** How many entries lie in a line, from edge to edge. */
+  private get lanes(): number {
+    return countOf(this.across);
+  }
+  private get lines(): number {
+    return Math.ceil((this.mArray?.length ?? 0) / this.lanes);
+  }
+
+  /** How long the list is when nobody has said it. */
+  private get length(): number {
+    return lengthOf(this.along, this.along.repeat || this.lines);
+  }
+  private get view(): number {
+    return this.along.size ?? this.length;
+  }
+
+  private placeOf(index: number): number {
+    return Math.floor(index / this.lanes) * stepOf(this.along);
+  }
+
+  /** First and last line in view. A list that stands still without a finger shows only whole lines. */
+  private get window(): [number, number] {
+    const { along, view, scrollBar } = this;
+    const step = stepOf(along);
+    const first = scrollBar.value / step;
+    if (!this.touchScroll && Math.abs(first - Math.round(first)) < 0.001)
+      return [Math.round(first), Math.round(first) + countOf(along) - 1];
+    return [Math.floor((scrollBar.value - along.cell) / step) + 1, Math.ceil((scrollBar.value + view) / step - 0.001) - 1];
+  }
+
+  /** Gives each entry in view a cell. A cell is filled when it is new to its entry, and all are when asked. */
+  private arrange(fill = false): void {
+    if (!this.newCell) return;
+    const count = this.mArray?.length ?? 0;
+    if (count && !this.cellSize) this.measure();
+    const [from, to] = this.window;
+    const first = Math.max(0, from * this.lanes);
+    const end = Math.min(count, (to + 1) * this.lanes);
+    for (const [index, cell] of this.shownCells) {
+      if (index >= first && index < end) continue;
+      this.shownCells.delete(index);
+      this.spare.push(cell);
+    }
+    const fresh: number[] = [];
+    for (let index = first; index < end; index++) if (!this.shownCells.has(index)) fresh.push(index);
+    for (const index of fresh) this.shownCells.set(index, this.take());
+    for (const cell of this.spare) cell.visible = false;
+    this.place(fresh);
+    this.clipped = lengthOf(this.along, this.lines) > this.view + 0.5;
+    for (const index of fill ? [...this.shownCells.keys()] : fresh) {
+      const cell = this.shownCells.get(index); // filling another one may have moved the list
+      if (cell) this.mRender?.(cell, index);
+    }
+  }
+
+  private measure(): void {
+    const cell = this.take();
+    this.cellSize = { x: cell.width, y: cell.height };
+    this.spare.push(cell);
+  }
+
+  private take(): Cell {
+    const cell = this.spare.pop() ?? this.content.addChild(this.newCell!());
+    cell.mouseEnabled ??= true;
+    cell.visible = true;
+    if (Tween.isRunning(cell)) {
+      // It was on its way to the place of another entry.
+      Tween.clearAll(cell);
+      cell.alpha = 1;
+    }
+    return cell;
+  }
+
+  /** Only cells that are new to their place are put there, so that an entrance in the middle of its way is not disturbed. */
+  private place(fresh: readonly number[]): void {
+    const { lanes, ways, scroll } = this;
+    const grid = [lanes, stepOf(ways.x), stepOf(ways.y), scroll].join();
+    const moved = grid === this.placedFor ? fresh : [...this.shownCells.keys()];
+    this.placedFor = grid;
+    for (const index of moved) {
+      const cell = this.shownCells.get(index)!;
+      const line = Math.floor(index / lanes);
+      const [column, row] = scroll === 'x' ? [line, index % lanes] : [index % lanes, line];
+      cell.pos(column * stepOf(ways.x) + cell.pivotX * cell.scaleX, row * stepOf(ways.y) + cell.pivotY * cell.scaleY);
+    }
+    // Where cells overlap, a later one lies on an earlier one.
+    if (moved.length && (this.spaceX < 0 || this.spaceY < 0)) for (const cell of this.cells) this.content.addChild(cell);
+  }
+}

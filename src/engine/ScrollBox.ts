@@ -1,0 +1,131 @@
+import { Node, type Point } from './Node';
+import type { Touch } from './Pointers';
+import { picture } from './redraw';
+import { ScrollBar } from './ScrollBar';
+
+/** A finger that has moved this far does not tap any more, it scrolls. */
+const SLACK = 8;
+
+/** What lists and panels share: a content that is larger than the box and follows the finger, also in a box that is turned. */
+export class ScrollBox extends Node {
+  /** The directions in which it scrolls. */
+  scroll: 'x' | 'y' | 'both' = 'y';
+  readonly barX: ScrollBar = new ScrollBar(() => this.extent.x - this.width);
+  readonly barY: ScrollBar = new ScrollBar(() => this.extent.y - this.height);
+  protected readonly content = new Node();
+  private finger: { id: number; from: Point; at: Point; drags: boolean } | undefined = undefined;
+
+  constructor() {
+    super();
+    this.mouseEnabled = true; // also its empty parts can be dragged
+    super.addChildAt(this.content, 0);
+    for (const bar of [this.barX, this.barY]) bar.on('change', this, this.scrolled);
+  }
+
+  /** The bar of its direction; of the vertical one when there are both. */
+  get scrollBar(): ScrollBar {
+    return this.scroll === 'x' ? this.barX : this.barY;
+  }
+
+  /** Whether it follows the finger. */
+  get touchScroll(): boolean {
+    return this.scrollBar.touch;
+  }
+  set touchScroll(touch: boolean) {
+    this.barX.touch = this.barY.touch = touch;
+  }
+
+  /** Whether it can be pulled beyond its ends. */
+  get elastic(): boolean {
+    return this.scrollBar.elastic;
+  }
+  set elastic(elastic: boolean) {
+    this.barX.elastic = this.barY.elastic = elastic;
+  }
+
+  /** Ends every movement where it stands. */
+  stopScroll(): void {
+    this.barX.stop();
+    this.barY.stop();
+  }
+
+  override hear(type: string, ...args: unknown[]): void {
+    if (type === 'wheel') this.turn(args[0] as number);
+    else if (type === 'down') this.touched(args[0] as Touch);
+    else if (this.finger && this.finger.id === (args[0] as Touch).id) this.follow(args[0] as Touch);
+    super.hear(type, ...args);
+  }
+
+  override destroy(): void {
+    this.stopScroll();
+    super.destroy();
+  }
+
+  protected override shown(displayed: boolean): void {
+    if (displayed) return;
+    this.finger = undefined;
+    this.stopScroll();
+  }
+
+  /** Size of the content. */
+  protected get extent(): Point {
+    return { x: 0, y: 0 };
+  }
+
+  protected scrolled(): void {
+    this.content.pos(-this.barX.value, -this.barY.value);
+    picture.changed = true;
+  }
+
+  private get bars(): ScrollBar[] {
+    return this.scroll === 'both' ? [this.barX, this.barY] : [this.scrollBar];
+  }
+
+  private get movable(): ScrollBar[] {
+    return this.bars.filter(bar => bar.touch && bar.max > 0);
+  }
+
+  private touched(touch: Touch): void {
+    if (this.finger?.drags && this.finger.id !== touch.id) return; // a second finger
+    const at = this.globalToLocal({ x: touch.stageX, y: touch.stageY });
+    this.finger = { id: touch.id, from: at, at, drags: false };
+    if (this.movable.some(bar => bar.rushes)) this.drag(touch);
+  }
+
+  private follow(touch: Touch): void {
+    const finger = this.finger!;
+    if (touch.type === 'up' || (touch.type === 'out' && !finger.drags)) return this.release();
+    if (touch.type !== 'move') return;
+    const { x, y } = this.globalToLocal({ x: touch.stageX, y: touch.stageY });
+    if (!finger.drags && this.means(x - finger.from.x, y - finger.from.y)) this.drag(touch);
+    if (finger.drags) {
+      for (const bar of this.movable) bar.pull(bar === this.barX ? finger.at.x - x : finger.at.y - y);
+      finger.at = { x, y };
+    }
+  }
+
+  /** Whether a way of the finger is for this box; across its direction it may be for the one around it. */
+  private means(x: number, y: number): boolean {
+    const [wide, high] = [Math.abs(x), Math.abs(y)];
+    return this.movable.some(bar => (bar === this.barX ? wide > SLACK && wide > high / 2 : high > SLACK && high > wide / 2));
+  }
+
+  private drag(touch: Touch): void {
+    this.finger!.drags = true;
+    for (const bar of this.movable) bar.grab();
+    touch.claim(this);
+    touch.stopPropagation();
+  }
+
+  private release(): void {
+    if (this.finger?.drags) for (const bar of this.bars) bar.letGo();
+    this.finger = undefined;
+  }
+
+  /** In a box that scrolls itself, the wheel is for that one. */
+  private turn(way: number): void {
+    for (let node = this.parent; node; node = node.parent) if (node instanceof ScrollBox && node.movable.length) return;
+    const [bar] = this.movable.reverse();
+    if (bar) bar.value += way;
+  }
+}

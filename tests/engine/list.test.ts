@@ -1,0 +1,177 @@
+import { beforeEach, expect, test } from 'vitest';
+import { clock } from '../../src/engine/Clock';
+import { Box } from '../../src/engine/Node';
+import { Panel } from '../../src/engine/Panel';
+import { Stage } from '../../src/engine/Stage';
+import { Tween } from '../../src/engine/Tween';
+import { View } from '../../src/engine/view';
+
+class ShopUI extends View('ui.test.ShopUI', {
+  width: 1560,
+  height: 720,
+  children: [
+    {
+      type: 'List',
+      name: 'goods',
+      width: 220,
+      height: 300,
+      spaceX: 20,
+      spaceY: 10,
+      cell: {
+        type: 'Box',
+        width: 100,
+        height: 90,
+        children: [
+          { type: 'Label', name: 'price' },
+          { type: 'Button', name: 'buy', width: 40, height: 20 },
+        ],
+      },
+    },
+  ],
+}) {}
+
+const numbers = (count: number) => Array.from({ length: count }, (_, index) => index);
+
+let stage: Stage;
+let goods: ShopUI['goods'];
+let drawn: number[];
+
+beforeEach(() => {
+  stage = new Stage();
+  ({ goods } = stage.addChild(new ShopUI()));
+  drawn = [];
+  goods.renderHandler = (cell, index) => {
+    drawn.push(index);
+    cell.price.text = `${goods.array![index] as number} 金`;
+  };
+});
+
+/** In ten steps, with or without a frame after each. */
+const drag = (from: [number, number], by: [number, number], ms = 0) => {
+  const at = (part: number): [number, number] => [from[0] + by[0] * part, from[1] + by[1] * part];
+  stage.pointers.down(...from);
+  for (let i = 1; i <= 10; i++) {
+    stage.pointers.move(...at(i / 10));
+    clock.run(ms / 10);
+  }
+  stage.pointers.up(...at(1));
+};
+
+test('only cells in view exist, and they are used again', () => {
+  goods.array = numbers(1000);
+  expect(drawn).toEqual([0, 1, 2, 3, 4, 5]);
+  const first = goods.getCell(0)!;
+  drawn = [];
+  drag([50, 200], [0, -150]);
+  expect(goods.scrollBar.value).toBe(150);
+  expect(drawn).toEqual([6, 7, 8, 9]);
+  expect(goods.cells.map(cell => cell.price.text)).toEqual(['2 金', '3 金', '4 金', '5 金', '6 金', '7 金', '8 金', '9 金']);
+  expect(goods.cells).toContain(first);
+  goods.scrollTo(999);
+  expect([goods.scrollBar.value, goods.startIndex]).toEqual([49_690, 992]);
+});
+
+test('a row that was changed in place, and one that was replaced, are drawn again', () => {
+  const rows = numbers(4);
+  goods.array = rows;
+  drawn = [];
+  rows[1] = 50;
+  goods.refresh();
+  expect([drawn, goods.getCell(1)!.price.text]).toEqual([[0, 1, 2, 3], '50 金']);
+  drawn = [];
+  goods.changeItem(2, 60);
+  expect([drawn, rows[2], goods.getCell(2)!.price.text]).toEqual([[2], 60, '60 金']);
+  goods.array = undefined;
+  expect(goods.cells).toEqual([]);
+});
+
+test('a tap tells the row, a drag does not tap, and a tap on a rushing list only stops it', () => {
+  goods.array = numbers(1000);
+  goods.selectEnable = true;
+  const heard: unknown[] = [];
+  goods.selectHandler = index => heard.push(`chose ${index}`);
+  goods.mouseHandler = (touch, index) => touch.type === 'click' && heard.push(index);
+  const tap = () => {
+    stage.pointers.down(10, 150);
+    stage.pointers.up(10, 150);
+  };
+  tap();
+  tap();
+  expect(heard.splice(0)).toEqual(['chose 2', 2, 2]);
+  drag([10, 250], [0, -200], 100);
+  clock.run(100);
+  const gliding = goods.scrollBar.value;
+  expect(gliding).toBeGreaterThan(250);
+  tap();
+  clock.run(500);
+  expect([heard, goods.scrollBar.value]).toEqual([[], gliding]);
+});
+
+test('it glides to its end, is pulled a little beyond it and comes back', () => {
+  goods.array = numbers(10);
+  const { scrollBar } = goods;
+  drag([10, 20], [0, 100]);
+  expect(scrollBar.value).toBe(-50);
+  clock.run(1000);
+  expect(scrollBar.value).toBe(0);
+  goods.elastic = false;
+  drag([10, 20], [0, 100]);
+  expect(scrollBar.value).toBe(0);
+  drag([10, 290], [0, -280], 50);
+  clock.run(3000);
+  expect([scrollBar.value, scrollBar.max]).toEqual([190, 190]);
+  expect(clock.count).toBe(0);
+});
+
+test('a list in the upright phone follows the finger in the direction that the player sees', () => {
+  const phone = stage.addChild(new Box()).pos(0, 720).size(720, 1560);
+  phone.rotation = 270;
+  phone.addChild(goods);
+  goods.array = numbers(100);
+  drag([200, 700], [-150, 0]); // upright that is upwards
+  expect(goods.scrollBar.value).toBe(150);
+});
+
+test('a list without a finger turns whole pages, also a last one that is not full', () => {
+  goods.touchScroll = false;
+  goods.array = numbers(9);
+  drag([10, 250], [0, -200]);
+  expect([goods.startIndex, goods.cells.length]).toEqual([0, 6]);
+  goods.startIndex = 6;
+  expect([goods.startIndex, goods.cells.map(cell => cell.price.text)]).toEqual([6, ['6 金', '7 金', '8 金']]);
+});
+
+test('an entry that gets a cell in the middle of its entrance is in its place', () => {
+  goods.array = numbers(100);
+  const cell = goods.getCell(0)!;
+  cell.alpha = 0;
+  Tween.to(cell, { alpha: 1, y: 0 }, 1000);
+  goods.scrollTo(10);
+  clock.run(2000);
+  for (const [index, each] of goods.cells.entries()) expect([each.alpha, each.y]).toEqual([1, 500 + Math.floor(index / 2) * 100]);
+});
+
+test('without a size it is as large as its rows, up to the number asked for', () => {
+  const { goods } = new ShopUI();
+  Object.assign(goods, { width: NaN, height: NaN, repeatX: 3, repeatY: 2 });
+  goods.array = numbers(4);
+  expect([goods.width, goods.height]).toEqual([340, 190]);
+  Object.assign(goods, { repeatX: 0, repeatY: 1, scroll: 'x' });
+  expect([goods.width, goods.height]).toEqual([460, 90]);
+});
+
+test('a panel scrolls what is put into it, and an inner list takes its own direction', () => {
+  const panel = stage.addChild(new Panel()).size(300, 200);
+  const page = panel.addChild(new Box()).size(300, 500);
+  const strip = new ShopUI().goods;
+  Object.assign(strip, { width: 300, height: 90, repeatY: 1, scroll: 'x', array: numbers(10) });
+  page.addChild(strip);
+  expect([panel.child(''), page.parent?.parent, panel.contentHeight(), panel.scrollBar.max]).toEqual([page, panel, 500, 300]);
+  drag([150, 50], [-60, -10]);
+  expect([panel.scrollBar.value, strip.scrollBar.value]).toEqual([0, 60]);
+  drag([150, 50], [-10, -60]);
+  expect([panel.scrollBar.value, strip.scrollBar.value]).toEqual([60, 60]);
+  page.height = 210;
+  panel.refresh();
+  expect(panel.scrollBar.value).toBe(10);
+});

@@ -1,6 +1,8 @@
 import { Container } from 'pixi.js';
 import { clock } from './Clock';
 import { Dispatcher } from './Dispatcher';
+import { Effects, type Glow } from './effects';
+import { Clip, Cut } from './masks';
 import { picture } from './redraw';
 import { Tween } from './Tween';
 
@@ -37,8 +39,8 @@ export class Node extends Dispatcher {
   hitArea: Area | undefined = undefined;
   /** Takes taps but tells nobody: a disabled button does not let the tap through to what lies below. */
   protected deaf = false;
-  /** Children are drawn, and take taps, only inside the node's rectangle. */
-  protected clipped = false;
+  /** Cuts its parent to its own picture instead of showing it: `parent.mask`, for scene trees. */
+  isMask = false;
 
   #parent: Node | undefined = undefined;
   readonly #children: Node[] = [];
@@ -57,6 +59,9 @@ export class Node extends Dispatcher {
   #centerY = NaN;
   #pinned = false;
   #mask: Node | undefined = undefined;
+  #cut: Cut | undefined = undefined;
+  #clip: Clip | undefined = undefined;
+  #effects: Effects | undefined = undefined;
 
   constructor(display: Container = new Container()) {
     super();
@@ -232,13 +237,19 @@ export class Node extends Dispatcher {
   /** How wide the content is: for a plain node the right-most edge of its children. Controls tell their own. */
   protected contentWidth(): number {
     let most = 0;
-    for (const child of this.#children) if (child.visible && !given(child.#right)) most = Math.max(most, child.x + (child.width - child.pivotX) * child.scaleX);
+    for (const child of this.#children)
+      if (this.#measures(child) && !given(child.#right)) most = Math.max(most, child.x + (child.width - child.pivotX) * child.scaleX);
     return most;
   }
   protected contentHeight(): number {
     let most = 0;
-    for (const child of this.#children) if (child.visible && !given(child.#bottom)) most = Math.max(most, child.y + (child.height - child.pivotY) * child.scaleY);
+    for (const child of this.#children)
+      if (this.#measures(child) && !given(child.#bottom)) most = Math.max(most, child.y + (child.height - child.pivotY) * child.scaleY);
     return most;
+  }
+
+  #measures(child: Node): boolean {
+    return child.visible && child !== this.#mask;
   }
 
   /** To be called by a control whose content changed its size; a set size hides the change. */
@@ -250,6 +261,7 @@ export class Node extends Dispatcher {
   protected sized(): void {
     picture.changed = true;
     this.#anchor();
+    this.#clip?.size(this.width, this.height);
     if (this.#pinned) this.#pin();
     for (const child of this.#children) if (child.#pinned) child.#pin();
     this.event('resize');
@@ -384,6 +396,7 @@ export class Node extends Dispatcher {
     child.#parent = this;
     this.#put(child, index);
     if (child.#pinned) child.#pin();
+    if (isNew && child.isMask) this.mask = child;
     if (isNew) {
       child.event('added');
       child.show(child.parent?.displayed ?? false); // a listener may have sent it elsewhere
@@ -393,6 +406,7 @@ export class Node extends Dispatcher {
 
   removeChild(child: Node): void {
     if (child.#parent !== this) return;
+    if (child === this.#mask) return void (this.mask = undefined);
     this.#take(child);
     child.#parent = undefined;
     child.event('removed');
@@ -405,7 +419,7 @@ export class Node extends Dispatcher {
   }
 
   removeChildren(): void {
-    for (const child of [...this.#children].reverse()) this.removeChild(child);
+    for (const child of [...this.#children].reverse()) if (child !== this.#mask) this.removeChild(child);
   }
 
   /** The child of a name; with `deep` also one further down. */
@@ -438,7 +452,7 @@ export class Node extends Dispatcher {
     this.removeSelf();
     this.#destroyed = true;
     for (const child of [...this.#children]) child.destroy();
-    this.mask = undefined;
+    this.clipped = false;
     clock.clearAll(this);
     Tween.clearAll(this);
     this.offAll();
@@ -447,21 +461,29 @@ export class Node extends Dispatcher {
 
   #take(child: Node): void {
     this.#children.splice(this.#children.indexOf(child), 1);
-    this.display.removeChild(child.display);
-    this.#contentMoved();
-    picture.changed = true;
+    if (child !== this.#mask) this.display.removeChild(child.display);
+    this.#familyChanged();
   }
 
   #put(child: Node, index: number): void {
     let at = Math.min(index, this.#children.length);
     while (at > 0 && this.#children[at - 1]!.#zOrder > child.#zOrder) at--;
     while (at < this.#children.length && this.#children[at]!.#zOrder < child.#zOrder) at++;
-    const above = this.#children[at];
     this.#children.splice(at, 0, child);
+    if (child !== this.#mask) this.#draw(child, at);
+    this.#familyChanged();
+  }
+
+  #draw(child: Node, at: number): void {
+    const above = this.#children.find((each, index) => index > at && each !== this.#mask);
     // The container may hold parts of the control itself, so the place is found by the neighbour, not by the index.
     if (above) this.display.addChildAt(child.display, this.display.getChildIndex(above.display));
     else this.display.addChild(child.display);
+  }
+
+  #familyChanged(): void {
     this.#contentMoved();
+    if (this.gray) this.#effects?.apply(this.#children.length > 0);
     picture.changed = true;
   }
 
@@ -484,19 +506,90 @@ export class Node extends Dispatcher {
 
   // Masks
 
-  /** Only what lies under the mask's picture shows, with its soft edge. The mask is placed in the node's own coordinates. */
+  /**
+   * Only what lies under the mask's picture shows, with its soft edge. The mask is a child, so it is placed in the node's own
+   * coordinates, and it may have children too; but it takes no taps, counts for no size and stays when the children are removed.
+   */
   get mask(): Node | undefined {
     return this.#mask;
   }
   set mask(mask: Node | undefined) {
-    if (mask === this.#mask) return;
-    this.#mask?.removeSelf();
-    this.#mask = mask;
+    const before = this.#mask;
+    if (mask === before) return;
+    this.#cut?.end();
+    this.#cut = this.#mask = undefined;
+    before?.removeSelf();
     if (mask) {
-      mask.mouseEnabled = false;
-      this.addChild(mask);
+      if (mask.#parent !== this) this.addChild(mask);
+      this.#mask = mask;
+      this.#cut = new Cut(this.display, mask.display);
     }
-    this.display.mask = mask?.display ?? null;
+    picture.changed = true;
+  }
+
+  /** Children are drawn, and take taps, only inside the node's rectangle. */
+  protected get clipped(): boolean {
+    return this.#clip !== undefined;
+  }
+  protected set clipped(clipped: boolean) {
+    if (clipped === this.clipped) return;
+    this.#clip?.end();
+    this.#clip = clipped ? new Clip(this.display) : undefined;
+    this.#clip?.size(this.width, this.height);
+    picture.changed = true;
+  }
+
+  // Effects: on the node with everything in it
+
+  get gray(): boolean {
+    return this.#effects?.gray ?? false;
+  }
+  set gray(gray: boolean) {
+    if (gray !== this.gray) this.#change({ gray });
+  }
+
+  /** -255 is black, 0 as it is, 255 white. */
+  get brightness(): number {
+    return this.#effects?.brightness ?? 0;
+  }
+  set brightness(brightness: number) {
+    if (brightness !== this.brightness) this.#change({ brightness });
+  }
+
+  /** How far it is blurred, in points. */
+  get blur(): number {
+    return this.#effects?.blur ?? 0;
+  }
+  set blur(blur: number) {
+    if (blur !== this.blur) this.#change({ blur });
+  }
+
+  /** A light around what shows: its colour, how far it reaches, how strong it is. */
+  get glow(): Glow | undefined {
+    return this.#effects?.glow;
+  }
+  set glow(glow: Glow | undefined) {
+    if (glow !== this.glow) this.#change({ glow });
+  }
+
+  #change(effects: Partial<Effects>): void {
+    Object.assign((this.#effects ??= new Effects(this.display)), effects).apply(this.#children.length > 0);
+    picture.changed = true;
+  }
+
+  /** Everything in it is drawn once and shown as one picture, for a crowd of things that stand still. */
+  get cached(): boolean {
+    return this.display.isCachedAsTexture;
+  }
+  set cached(cached: boolean) {
+    if (cached === this.cached) return;
+    this.display.cacheAsTexture(cached);
+    picture.changed = true;
+  }
+
+  /** Draws a cached node anew. */
+  refreshCache(): void {
+    this.display.updateCacheTexture();
     picture.changed = true;
   }
 
@@ -542,7 +635,8 @@ export class Node extends Dispatcher {
     const point = this.#fromParent(at);
     if (this.clipped && !this.#inRectangle(point)) return undefined;
     for (let i = this.#children.length - 1; i >= 0; i--) {
-      const found = this.#children[i]!.hit(point);
+      const child = this.#children[i]!;
+      const found = child === this.#mask ? undefined : child.hit(point);
       if (found) return found;
     }
     return this.#takesTaps && this.#inArea(point) ? this : undefined;

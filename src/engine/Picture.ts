@@ -1,4 +1,5 @@
 import { NineSliceSprite, Sprite, Texture } from 'pixi.js';
+import { grayTwin } from './grayTwin';
 
 const NONE: Texture = Texture.EMPTY;
 
@@ -16,11 +17,14 @@ export const gridOf = (text: string): Grid | undefined => {
  * parts; most pictures have none and stay one object.
  */
 export class Picture extends Sprite {
-  private drawnWidth = NaN;
-  private drawnHeight = NaN;
   private readonly edges = { minX: 0, minY: 0, maxX: 0, maxY: 0 };
   private nine: NineSliceSprite | undefined;
-  private source = NONE;
+  private source: Texture | undefined = undefined;
+  private drawnWidth = NaN;
+  private drawnHeight = NaN;
+  private grid: Grid | undefined = undefined;
+  private mGray = false;
+  private mElsewhere = false;
 
   constructor() {
     super(NONE);
@@ -29,25 +33,76 @@ export class Picture extends Sprite {
 
   /** Draws a texture stretched to this size. */
   draw(texture: Texture | undefined, width: number, height: number, grid: Grid | undefined): void {
-    this.source = texture ?? NONE;
+    this.source = texture;
     this.drawnWidth = width;
     this.drawnHeight = height;
-    if (grid && texture) this.drawNine(texture, width, height, grid);
+    this.grid = grid;
+    this.show();
+  }
+
+  /** Drawn without its colours. */
+  get gray(): boolean {
+    return this.mGray;
+  }
+  set gray(gray: boolean) {
+    if (gray === this.mGray) return;
+    this.mGray = gray;
+    this.show();
+  }
+
+  /** Somebody else draws it, cut to a shape; it keeps its texture and its size for him. */
+  get elsewhere(): boolean {
+    return this.mElsewhere;
+  }
+  set elsewhere(elsewhere: boolean) {
+    if (elsewhere === this.mElsewhere) return;
+    this.mElsewhere = elsewhere;
+    this.show();
+  }
+
+  /** What it shows: the texture, or that one's grey twin. */
+  get art(): Texture {
+    if (!this.source) return NONE;
+    return this.mGray ? grayTwin(this.source) : this.source;
+  }
+
+  /** Tells a shader how a point of the drawn picture lies in its texture: four times four numbers, see `pick` in cutting.ts. */
+  describe(numbers: Float32Array): void {
+    const { source, frame, orig, trim } = this.art;
+    const { x, y, width, height } = trim ?? { x: 0, y: 0, width: orig.width, height: orig.height };
+    numbers.set([this.drawnWidth, this.drawnHeight, orig.width, orig.height], 0);
+    numbers.set(this.grid ?? [0, 0, 0, 0], 4);
+    numbers.set([x, y, width, height], 8);
+    numbers.set([frame.x, frame.y, 1 / source.width, 1 / source.height], 12);
+  }
+
+  private show(): void {
+    const shown = this.mElsewhere ? NONE : this.art;
+    if (this.grid && shown !== NONE) this.drawNine(shown, this.grid);
     else {
       this.nine?.destroy();
       this.nine = undefined;
-      if (this.texture !== this.source) this.texture = this.source;
+      if (this.texture !== shown) this.texture = shown;
     }
     this.onViewUpdate();
   }
 
-  private drawNine(texture: Texture, width: number, height: number, [top, right, bottom, left]: Grid): void {
+  private drawNine(texture: Texture, [top, right, bottom, left]: Grid): void {
     if (!this.nine) this.nine = this.addChildAt(new NineSliceSprite({ texture }), 0);
     this.texture = NONE;
+    const { drawnWidth: width, drawnHeight: height } = this;
     // Borders that don't fit are squeezed, or the corners would lie over each other.
     const fitX = Math.min(1, width / (left + right || 1));
     const fitY = Math.min(1, height / (top + bottom || 1));
-    Object.assign(this.nine, { texture, leftWidth: left * fitX, rightWidth: right * fitX, topHeight: top * fitY, bottomHeight: bottom * fitY, width, height });
+    Object.assign(this.nine, {
+      texture,
+      leftWidth: left * fitX,
+      rightWidth: right * fitX,
+      topHeight: top * fitY,
+      bottomHeight: bottom * fitY,
+      width,
+      height,
+    });
   }
 
   override get visualBounds() {

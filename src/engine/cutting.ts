@@ -1,0 +1,154 @@
+import {
+  defaultFilterVert,
+  Filter,
+  GlProgram,
+  Matrix,
+  Mesh,
+  MeshGeometry,
+  Shader,
+  Texture,
+  type FilterSystem,
+  type RenderSurface,
+} from 'pixi.js';
+import type { Picture } from './Picture';
+
+/** Finds a point of a drawn picture in its texture: through its size, its nine parts and its trimmed edges. */
+const pick = `
+float along(float at, float size, float whole, float first, float last) {
+  float fit = min(1.0, size / max(first + last, 0.001));
+  if (at < first * fit) return at / fit;
+  if (at > size - last * fit) return whole - (size - at) / fit;
+  return first + (at - first * fit) * (whole - first - last) / max(size - (first + last) * fit, 0.001);
+}
+
+vec4 pick(sampler2D art, vec4 how[4], vec2 at) {
+  vec4 size = how[0];
+  vec4 grid = how[1];
+  vec4 part = how[2];
+  vec4 place = how[3];
+  vec2 texel = vec2(along(at.x, size.x, size.z, grid.w, grid.y), along(at.y, size.y, size.w, grid.x, grid.z)) - part.xy;
+  if (texel.x < 0.0 || texel.y < 0.0 || texel.x > part.z || texel.y > part.w) return vec4(0.0);
+  return texture(art, (place.xy + clamp(texel, vec2(0.5), part.zw - 0.5)) * place.zw);
+}
+
+uniform sampler2D uMask;
+uniform vec4 uMaskHow[4];
+uniform float uMaskAlpha;
+
+float cut(vec2 at) {
+  vec2 edge = clamp(min(at, uMaskHow[0].xy - at) + 0.5, 0.0, 1.0); // so that a turned mask has no stairs
+  return pick(uMask, uMaskHow, at).a * edge.x * edge.y * uMaskAlpha;
+}`;
+
+const maskUniforms = () => ({
+  uMaskHow: { value: new Float32Array(16), type: 'vec4<f32>' as const, size: 4 },
+  uMaskAlpha: { value: 1, type: 'f32' as const },
+  uToMask: { value: new Matrix(), type: 'mat3x3<f32>' as const },
+});
+
+type MaskNumbers = { uMaskHow: Float32Array; uMaskAlpha: number; uToMask: Matrix };
+
+const numbersOf = <Numbers>(shader: Shader): Numbers => shader.resources['cutting'].uniforms as Numbers;
+
+function takeMask(shader: Shader, mask: Picture): MaskNumbers {
+  const numbers = numbersOf<MaskNumbers>(shader);
+  mask.describe(numbers.uMaskHow);
+  numbers.uMaskAlpha = mask.alpha;
+  shader.resources['uMask'] = mask.art.source;
+  return numbers;
+}
+
+const square = new MeshGeometry({ positions: new Float32Array([0, 0, 1, 0, 1, 1, 0, 1]), indices: new Uint32Array([0, 1, 2, 0, 2, 3]) });
+
+/** Draws a picture cut to another one, in one go. */
+export class CutPicture extends Mesh<MeshGeometry, Shader> {
+  constructor() {
+    const uniforms = { ...maskUniforms(), uArtHow: { value: new Float32Array(16), type: 'vec4<f32>' as const, size: 4 } };
+    super({
+      geometry: square,
+      shader: new Shader({
+        glProgram: GlProgram.from({
+          name: 'cut-picture',
+          preferredFragmentPrecision: 'highp',
+          vertex: `
+            in vec2 aPosition;
+            out vec2 vAt;
+            out vec2 vMaskAt;
+            out vec4 vColor;
+            uniform mat3 uProjectionMatrix;
+            uniform mat3 uWorldTransformMatrix;
+            uniform mat3 uTransformMatrix;
+            uniform vec4 uWorldColorAlpha;
+            uniform vec4 uColor;
+            uniform vec4 uArtHow[4];
+            uniform mat3 uToMask;
+
+            void main(void) {
+              gl_Position = vec4((uProjectionMatrix * uWorldTransformMatrix * uTransformMatrix * vec3(aPosition, 1.0)).xy, 0.0, 1.0);
+              vAt = aPosition * uArtHow[0].xy;
+              vMaskAt = (uToMask * vec3(vAt, 1.0)).xy;
+              vColor = uColor * uWorldColorAlpha;
+            }`,
+          fragment: `
+            in vec2 vAt;
+            in vec2 vMaskAt;
+            in vec4 vColor;
+            out vec4 finalColor;
+            uniform sampler2D uArt;
+            uniform vec4 uArtHow[4];
+            ${pick}
+
+            void main(void) {
+              finalColor = pick(uArt, uArtHow, vAt) * vColor * cut(vMaskAt);
+            }`,
+        }),
+        resources: { cutting: uniforms, uArt: Texture.EMPTY.source, uMask: Texture.EMPTY.source },
+      }),
+    });
+  }
+
+  /** To be called before each frame: the mask may have moved, grown or got another picture. It lies in the picture that it cuts. */
+  follow(picture: Picture, mask: Picture): void {
+    const shader = this.shader!;
+    const { uToMask } = takeMask(shader, mask);
+    mask.updateLocalTransform();
+    uToMask.copyFrom(mask.localTransform).invert();
+    const { uArtHow } = numbersOf<{ uArtHow: Float32Array }>(shader);
+    picture.describe(uArtHow);
+    shader.resources['uArt'] = picture.art.source;
+    this.scale.set(uArtHow[0], uArtHow[1]);
+  }
+}
+
+/** Cuts whatever a node and its children show to a picture. */
+export class CutFilter extends Filter {
+  constructor(private readonly mask: Picture) {
+    super({
+      glProgram: GlProgram.from({
+        name: 'cut',
+        preferredFragmentPrecision: 'highp',
+        vertex: defaultFilterVert,
+        fragment: `
+          in vec2 vTextureCoord;
+          out vec4 finalColor;
+          uniform sampler2D uTexture;
+          uniform mat3 uToMask;
+          ${pick}
+
+          void main(void) {
+            finalColor = texture(uTexture, vTextureCoord) * cut((uToMask * vec3(vTextureCoord, 1.0)).xy);
+          }`,
+      }),
+      resources: { cutting: maskUniforms(), uMask: Texture.EMPTY.source },
+      resolution: 'inherit',
+    });
+  }
+
+  override apply(system: FilterSystem, input: Texture, output: RenderSurface, clear: boolean): void {
+    const { mask } = this;
+    const { uToMask } = takeMask(this, mask);
+    const { width, height } = mask.texture.orig;
+    system.calculateSpriteMatrix(uToMask, mask).scale(width, height); // from a share of the texture to points
+    system.applyFilter(this, input, output, clear);
+  }
+}

@@ -1,0 +1,26 @@
+import { DOMAdapter, ImageSource, Texture } from 'pixi.js';
+
+const twins = new WeakMap<Texture, Texture>();
+
+/** The same picture without its colours, made once. So a hundred greyed pictures are drawn as fast as coloured ones. */
+export function grayTwin(texture: Texture): Texture {
+  const known = twins.get(texture);
+  if (known) return known;
+  const resource = texture.source.resource as CanvasImageSource | undefined;
+  if (!resource) return texture; // a test, which draws nothing
+  const { frame, orig, trim } = texture;
+  const twin = new Texture({ source: new ImageSource({ resource: withoutColours(resource, frame) }), orig, ...(trim && { trim }) });
+  twins.set(texture, twin);
+  return twin;
+}
+
+function withoutColours(image: CanvasImageSource, { x, y, width, height }: Texture['frame']): HTMLCanvasElement {
+  const canvas = DOMAdapter.get().createCanvas(width, height) as HTMLCanvasElement;
+  const pen = canvas.getContext('2d', { willReadFrequently: true })!;
+  pen.drawImage(image, x, y, width, height, 0, 0, width, height);
+  const pixels = pen.getImageData(0, 0, width, height);
+  const { data } = pixels;
+  for (let i = 0; i < data.length; i += 4) data[i] = data[i + 1] = data[i + 2] = 0.3 * data[i]! + 0.59 * data[i + 1]! + 0.11 * data[i + 2]!;
+  pen.putImageData(pixels, 0, 0);
+  return canvas;
+}

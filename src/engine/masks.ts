@@ -1,0 +1,125 @@
+/**
+ * How a node is cut to a shape.
+ *
+ * - To a rectangle: `Clip`, hard and nearly free. Every panel and list has one.
+ * - To a picture: softly, by its alpha, whatever its colours, its size, its grid and its turn. A picture cut to a picture costs
+ *   no more than another picture, so card frames in lists are fine. A node with children is drawn aside first: a few at a time.
+ *
+ * The canvas renderer cuts to rectangles only. Under a picture it shows the whole node.
+ */
+import { AlphaMask, Container, Graphics, NineSliceSprite, StencilMask, type Filter, type Renderer } from 'pixi.js';
+import { CutFilter, CutPicture } from './cutting';
+import { Picture } from './Picture';
+
+/** Cuts a node to a rectangle from its corner on. */
+export class Clip {
+  private readonly shape = new Graphics();
+  private readonly effect = new StencilMask({ mask: this.shape });
+
+  constructor(private readonly node: Container) {
+    node.addChild(this.shape);
+    node.addEffect(this.effect);
+  }
+
+  size(width: number, height: number): void {
+    this.shape.clear().rect(0, 0, width, height).fill();
+  }
+
+  end(): void {
+    this.node.removeEffect(this.effect);
+    this.effect.destroy();
+    this.shape.destroy();
+  }
+}
+
+/** Lies in the node that it cuts, but does not fade with it: the node would vanish twice as fast. */
+class Holder extends Container {
+  constructor() {
+    super();
+    this.rest();
+    Object.defineProperty(this, 'groupAlpha', { get: () => 1, set() {} });
+  }
+
+  /** Neither drawn nor measured by itself. */
+  rest(): void {
+    this.includeInBuild = this.measurable = this.renderable = false;
+  }
+}
+
+/** Cuts what the node and its children show: to the holder's drawing, or through a filter that looks the mask up itself. */
+class CutEffect extends AlphaMask {
+  constructor(
+    holder: Container,
+    readonly filters: readonly Filter[] = [],
+  ) {
+    super({ mask: holder });
+    if (filters.length) this.pipe = 'filter';
+  }
+}
+
+/**
+ * A picture without children is drawn cut, anything else is cut once it is drawn; and a mask that is more than a picture has to
+ * be drawn first itself.
+ */
+type Way = 'none' | 'picture' | 'filter' | 'drawing';
+
+/** Cuts a node to what another one shows, which lies in it from now on. */
+export class Cut {
+  private readonly holder = new Holder();
+  private way: Way = 'none';
+  private effect: CutEffect | undefined = undefined;
+  private cutPicture: CutPicture | undefined = undefined;
+
+  constructor(
+    private readonly node: Container,
+    private readonly mask: Container,
+  ) {
+    node.addChild(this.holder);
+    this.holder.addChild(mask);
+    this.holder.onRender = renderer => this.follow(renderer);
+  }
+
+  /** The node is whole again, and the mask is free. */
+  end(): void {
+    this.go('none');
+    this.mask.removeFromParent();
+    this.holder.destroy();
+  }
+
+  private follow(renderer: Renderer): void {
+    this.go(this.choose(renderer));
+    this.cutPicture?.follow(this.node as Picture, this.mask as Picture);
+  }
+
+  /** Chosen before each frame, because both may get children at any time. */
+  private choose(renderer: Renderer): Way {
+    if (renderer.name === 'canvas') return 'none';
+    if (!this.isBare(this.mask)) return 'drawing';
+    return this.isBare(this.node) ? 'picture' : 'filter';
+  }
+
+  private isBare(display: Container): boolean {
+    const own = (child: Container) => child instanceof NineSliceSprite || child instanceof CutPicture || child === this.holder;
+    return display instanceof Picture && display.children.every(own);
+  }
+
+  private go(way: Way): void {
+    if (way === this.way) return;
+    this.way = way;
+    const { node, holder } = this;
+    if (node instanceof Picture) node.elsewhere = way === 'picture';
+    this.cutPicture?.destroy();
+    this.cutPicture = way === 'picture' ? node.addChildAt(new CutPicture(), 0) : undefined;
+    if (this.effect) node.removeEffect(this.effect);
+    this.effect?.destroy();
+    this.effect =
+      way === 'filter'
+        ? new CutEffect(holder, [new CutFilter(this.mask as Picture)])
+        : way === 'drawing'
+          ? new CutEffect(holder)
+          : undefined;
+    if (this.effect) node.addEffect(this.effect);
+    node.setMask({ channel: 'alpha' });
+    if (way !== 'drawing') holder.rest();
+  }
+}

@@ -1,0 +1,46 @@
+import { expect, test } from 'vitest';
+import { Image } from '../../src/engine/Image';
+import { Box } from '../../src/engine/Node';
+import { stage } from '../../src/engine/Stage';
+
+test('gray can be read back as a lock, on pictures and on boxes', () => {
+  const star = new Image();
+  const cell = new Box();
+  cell.addChild(star);
+  star.gray = cell.gray = true;
+  cell.blur = 3;
+  cell.glow = ['#af99ff', 2];
+  cell.brightness = -50;
+  expect([star.gray, cell.gray, cell.blur, cell.brightness, new Box().gray]).toEqual([true, true, 3, -50, false]);
+  cell.gray = false;
+  expect(cell.gray).toBe(false);
+  cell.destroy();
+});
+
+test('a mask takes no taps, gives no size and stays when the children are removed', () => {
+  const card = new Box();
+  const picture = card.addChild(new Box()).size(100, 150);
+  const mask = new Image();
+  mask.size(400, 400).mouseEnabled = true;
+  card.mask = mask;
+  picture.mouseEnabled = true;
+  stage.addChild(card);
+  expect([card.width, card.height]).toEqual([100, 150]);
+  expect(stage.hit({ x: 50, y: 50 })).toBe(picture);
+  card.removeChildren();
+  expect(card.children).toEqual([mask]);
+  expect(mask.displayed).toBe(true);
+  card.destroy();
+});
+
+test('a mask that goes elsewhere leaves its node whole and is an ordinary node again', () => {
+  const [card, other, mask, below] = [new Box(), new Box(), new Image(), new Box()];
+  card.mask = mask;
+  card.addChildAt(below, 0); // a neighbour that is not drawn among the others
+  mask.zOrder = 5;
+  other.addChild(mask);
+  expect(card.mask).toBeUndefined();
+  expect(card.children).toEqual([below]);
+  expect(mask.parent).toBe(other);
+  expect(mask.display.parent).toBe(other.display);
+});

@@ -1,10 +1,6 @@
+import type { Channel } from '../engine/Channel';
 import { storage } from '../engine/Storage';
 import { UserInfo } from './UserInfo';
-
-/** A sound that plays now. */
-interface Playing {
-  stop(): void;
-}
 
 const LIMIT_DATA = 'limitData';
 
@@ -47,6 +43,8 @@ export const CommonParams = {
   needCheckUpdata: false,
   /** The running tutorial; -1 after one has ended. */
   helpId: 0,
+  /** How many of its steps have been shown. */
+  guideStep: 0,
   /** Ids of the finished tutorials, as texts. */
   Help_finish_list: [] as string[],
   chuyou_shop_items: [] as unknown[],
@@ -100,12 +98,12 @@ export const CommonParams = {
   playTime: 0,
 
   // What plays now
-  loginSound: undefined as Playing | undefined,
-  mainSound: undefined as Playing | undefined,
-  fightSound: undefined as Playing | undefined,
-  cardSound: undefined as Playing | undefined,
-  haoganSound: undefined as Playing | undefined,
-  hero_talk_sound: undefined as Playing | undefined,
+  loginSound: undefined as Channel | undefined,
+  mainSound: undefined as Channel | undefined,
+  fightSound: undefined as Channel | undefined,
+  cardSound: undefined as Channel | undefined,
+  haoganSound: undefined as Channel | undefined,
+  hero_talk_sound: undefined as Channel | undefined,
 
   // Commissions
   delegate_main_type: 0,

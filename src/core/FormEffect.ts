@@ -1,7 +1,9 @@
 import { clock } from '../engine/Clock';
+import type { List } from '../engine/List';
 import type { Node } from '../engine/Node';
 import { Tween } from '../engine/Tween';
 import { CommonParams } from './CommonParams';
+import { UIUtil } from './UIUtil';
 
 /** What a node's input rule was before an effect switched it off. */
 const inputs = new WeakMap<Node, boolean | undefined>();
@@ -21,11 +23,46 @@ function leave(this: Node, done: (() => void) | undefined): void {
   this.alpha = 0;
 }
 
+/** Where an entrance brings a cell, and for which row it does. */
+const entrances = new WeakMap<Node, { index: number; x: number; y: number }>();
+
+interface Entrance {
+  /** Where the cell comes from, seen from its place. */
+  from?: { x?: number; y?: number };
+  /** How much later each row arrives than the one before. */
+  step?: number;
+}
+
+/** Rows arrive one after the other, from the first one in view on. */
+function enterList(list: List | undefined, { from: { x = 0, y = 0 } = {}, step = 50 }: Entrance = {}): void {
+  if (!list) return;
+  const first = list.startIndex;
+  for (let index = first, cell; (cell = list.getCell(index)); index++) {
+    // A cell that is still on its way rests where that way ends.
+    const before = Tween.isRunning(cell) ? entrances.get(cell) : undefined;
+    const rest = before?.index === index ? { x: before.x, y: before.y } : { x: cell.x, y: cell.y };
+    entrances.set(cell, { index, ...rest });
+    cell.alpha = 0;
+    cell.pos(rest.x + x, rest.y + y);
+    Tween.to(cell, { ...rest, alpha: 1 }, step * (index - first) + 150, { replace: true });
+  }
+  list.on('undisplay', list, hideCells);
+}
+
+function hideCells(this: List): void {
+  UIUtil.hideListItem(this);
+}
+
 function breathe(this: Node): void {
   FormEffect.alphaDelta += 0.08;
   this.alpha = Math.sin(FormEffect.alphaDelta) / 4 + 0.4;
 }
 let breathing: Node | undefined;
+
+function fill(this: Node & { value: number }, target: number): void {
+  this.value = Math.min(this.value + 0.015, target);
+  if (this.value >= target) clock.clear(this, fill);
+}
 
 /** How screens, pop-ups and lists come and go. Nothing takes taps while it moves. */
 export const FormEffect = {
@@ -82,6 +119,20 @@ export const FormEffect = {
       clock.clear(node, leave);
       inputOn(node);
     }
+  },
+
+  showListItemEnter: (list: List | undefined) => enterList(list, { from: { x: 5, y: 5 } }),
+  showListItemAlpha: (list: List | undefined) => enterList(list),
+  showListItemRightAlpha: (list: List | undefined) => enterList(list, { from: { x: 100 }, step: 150 }),
+  showListItemLeftAlpha: (list: List | undefined) => enterList(list, { from: { x: -100 }, step: 150 }),
+  showListItemUp: (list: List | undefined) => enterList(list, { from: { y: 8 } }),
+
+  /** Fills a bar little by little. A value below the present one shows at once. */
+  showProgressBar(bar: (Node & { value: number }) | undefined, target: number): void {
+    if (!bar) return;
+    Tween.clearAll(bar);
+    bar.value = Math.min(bar.value, target);
+    clock.frameLoop(1, bar, fill, Math.min(target, 1));
   },
 
   /** Only one node breathes at a time. */

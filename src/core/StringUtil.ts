@@ -32,7 +32,9 @@ export const StringUtil = {
 
   /** Puts the arguments in the places of "{0}", "{1}" and so on. */
   UtilFormat(key: string, args: readonly unknown[]): string {
-    return StringUtil.UtilText(key).replaceAll(/\{(\d+)\}/g, (place, index: string) => (Number(index) in args ? String(args[Number(index)]) : place));
+    return StringUtil.UtilText(key).replaceAll(/\{(\d+)\}/g, (place, index: string) =>
+      Number(index) in args ? String(args[Number(index)]) : place,
+    );
   },
 
   QuyeryCapitalName: (type: number) => StringUtil.UtilText(`capital_${type}`),

@@ -13,4 +13,5 @@ export function takeTable(url: string): TextTable | undefined {
 }
 
 /** The table's own entry; keys without a text are headings. */
-export const entryOf = (table: TextTable, key: string): string | undefined => (Object.hasOwn(table, key) ? table[key] || undefined : undefined);
+export const entryOf = (table: TextTable, key: string): string | undefined =>
+  Object.hasOwn(table, key) ? table[key] || undefined : undefined;

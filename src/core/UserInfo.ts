@@ -1,6 +1,8 @@
 /** The player's record as the game server keeps it. */
 export class UserInfo {
   userId = 0;
+  /** When she came first, as a date. */
+  createdAt = '';
 
   // Currencies and material
   diamond = 0;

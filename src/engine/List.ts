@@ -224,7 +224,9 @@ export class List<Cell extends Node = Node> extends withLook<ScrollBox, ListLook
     this.clipped = lengthOf(this.along, this.lines) > this.view + 0.5;
     for (const index of fill ? [...this.shownCells.keys()] : fresh) {
       const cell = this.shownCells.get(index); // filling another one may have moved the list
-      if (cell) this.mRender?.(cell, index);
+      if (!cell) continue;
+      cell.visible = true; // a list that left the display hides what it showed, until it is filled again
+      this.mRender?.(cell, index);
     }
   }
 

@@ -5,7 +5,8 @@ import { ObjectUtil } from '../../src/core/ObjectUtil';
 import { RandomUtil } from '../../src/core/RandomUtil';
 import { TimeUtil } from '../../src/core/TimeUtil';
 
-const at = (...parts: [number, number, number, number?, number?, number?]) => new Date(...(parts as [number, number])).getTime();
+const at = (year: number, month: number, day: number, hour = 0, minute = 0, second = 0) =>
+  new Date(year, month, day, hour, minute, second).getTime();
 
 beforeEach(() => {
   vi.useFakeTimers({ toFake: ['Date'], now: at(2021, 2, 5, 14, 7) });
@@ -70,7 +71,11 @@ test.each([
   [0.999, { floor: 2, ceil: 3, pick: 'c' }],
 ])('chance %d gives whole numbers and entries within their bounds', (chance, { floor, ceil, pick }) => {
   vi.spyOn(Math, 'random').mockReturnValue(chance);
-  expect([RandomUtil.limitFloorInt(3, 1), RandomUtil.limitCeilInt(1, 3), RandomUtil.randomArray(['a', 'b', 'c'])]).toEqual([floor, ceil, pick]);
+  expect([RandomUtil.limitFloorInt(3, 1), RandomUtil.limitCeilInt(1, 3), RandomUtil.randomArray(['a', 'b', 'c'])]).toEqual([
+    floor,
+    ceil,
+    pick,
+  ]);
 });
 
 test.each([

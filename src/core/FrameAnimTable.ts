@@ -1,0 +1,73 @@
+/** A frame sequence: the pictures "res/anim/KEY/KEY_n.png" from `begin` to `end`. */
+export interface FrameAnim {
+  key: string;
+  begin: number;
+  end: number;
+  step: number;
+  /** Milliseconds that each frame is shown. */
+  interval: number;
+  alpha: number;
+  loop: boolean;
+  suffix: 'png' | 'jpg';
+  /** Enlarges the frames until they cover the stage. */
+  scale?: number;
+}
+
+export const FrameAnimTable: readonly FrameAnim[] = [
+  { key: 'home_light', begin: 142, end: 259, step: 3, interval: 100, alpha: 0.6, loop: true, suffix: 'png', scale: 3.05 },
+  { key: 'show_cg', begin: 48, end: 82, step: 2, interval: 90, alpha: 1, loop: false, suffix: 'png', scale: 1.53 },
+  { key: 'dream_star', begin: 6, end: 93, step: 3, interval: 90, alpha: 0.6, loop: true, suffix: 'png', scale: 1.53 },
+  { key: 'fall_leaf', begin: 118, end: 217, step: 3, interval: 120, alpha: 0.8, loop: true, suffix: 'png', scale: 1.53 },
+  { key: 'recall', begin: 47, end: 99, step: 2, interval: 100, alpha: 0.5, loop: true, suffix: 'png', scale: 1.53 },
+  { key: 'spark', begin: 0, end: 98, step: 2, interval: 100, alpha: 0.8, loop: true, suffix: 'png', scale: 1.53 },
+  { key: 'nightclub', begin: 0, end: 48, step: 2, interval: 90, alpha: 0.6, loop: true, suffix: 'png', scale: 3.05 },
+  { key: 'smoke', begin: 0, end: 128, step: 2, interval: 90, alpha: 1, loop: true, suffix: 'png', scale: 1.53 },
+  { key: 'star', begin: 0, end: 200, step: 2, interval: 90, alpha: 0.8, loop: true, suffix: 'png', scale: 3.05 },
+  { key: 'text', begin: 1, end: 701, step: 1, interval: 50, alpha: 1, loop: false, suffix: 'jpg' },
+  { key: 'boli', begin: 1, end: 180, step: 1, interval: 50, alpha: 1, loop: true, suffix: 'jpg', scale: 1 },
+  { key: 'GS', begin: 0, end: 70, step: 2, interval: 70, alpha: 1, loop: true, suffix: 'jpg', scale: 1.25 },
+  { key: 'wakeup', begin: 1, end: 284, step: 4, interval: 70, alpha: 1, loop: false, suffix: 'png', scale: 1.53 },
+  { key: 'shuijing_start', begin: 1, end: 36, step: 1, interval: 60, alpha: 1, loop: false, suffix: 'png' },
+  { key: 'shuijing_loop', begin: 8, end: 11, step: 1, interval: 60, alpha: 1, loop: true, suffix: 'png' },
+  { key: 'fallFlower', begin: 2, end: 50, step: 2, interval: 60, alpha: 1, loop: true, suffix: 'png', scale: 1.25 },
+  { key: 'badsignal', begin: 2, end: 50, step: 2, interval: 60, alpha: 1, loop: false, suffix: 'png', scale: 1.25 },
+  { key: 'dream', begin: 2, end: 98, step: 2, interval: 60, alpha: 1, loop: true, suffix: 'png', scale: 1.25 },
+  { key: 'dusty', begin: 1, end: 100, step: 2, interval: 60, alpha: 1, loop: true, suffix: 'png', scale: 1.25 },
+  { key: 'spark_ex', begin: 2, end: 50, step: 2, interval: 60, alpha: 1, loop: true, suffix: 'png', scale: 1.25 },
+  { key: 'club', begin: 2, end: 100, step: 2, interval: 60, alpha: 1, loop: true, suffix: 'png', scale: 1.25 },
+  { key: 'lightdusty', begin: 14, end: 425, step: 3, interval: 60, alpha: 1, loop: true, suffix: 'png', scale: 1.25 },
+  { key: 'lightspot1', begin: 432, end: 1560, step: 3, interval: 50, alpha: 1, loop: true, suffix: 'png', scale: 1.25 },
+  { key: '02sunshine', begin: 1, end: 179, step: 2, interval: 60, alpha: 1, loop: true, suffix: 'png', scale: 1.25 },
+  { key: 'opening', begin: 5, end: 109, step: 2, interval: 60, alpha: 1, loop: true, suffix: 'png' },
+  { key: 'magicball', begin: 1, end: 119, step: 2, interval: 60, alpha: 1, loop: true, suffix: 'png' },
+  { key: 'NJZ', begin: 3, end: 228, step: 3, interval: 83, alpha: 1, loop: false, suffix: 'png', scale: 1.25 },
+  { key: 'NJZ_ex', begin: 1, end: 16, step: 1, interval: 83, alpha: 1, loop: true, suffix: 'png', scale: 1.25 },
+  { key: 'reel', begin: 2, end: 118, step: 2, interval: 70, alpha: 1, loop: false, suffix: 'jpg', scale: 1.25 },
+  { key: 'reel_ex', begin: 362, end: 464, step: 2, interval: 70, alpha: 1, loop: true, suffix: 'jpg', scale: 1.25 },
+  { key: 'unlock', begin: 2, end: 528, step: 4, interval: 60, alpha: 1, loop: false, suffix: 'jpg', scale: 1.25 },
+  { key: 'whitelight', begin: 2, end: 46, step: 2, interval: 83, alpha: 1, loop: false, suffix: 'png', scale: 1.25 },
+  { key: 'fileFire', begin: 1, end: 99, step: 2, interval: 70, alpha: 1, loop: true, suffix: 'png', scale: 1.25 },
+  { key: '02chaosblack', begin: 2, end: 160, step: 2, interval: 70, alpha: 1, loop: false, suffix: 'jpg', scale: 1.25 },
+  { key: '02curtain', begin: 1, end: 59, step: 2, interval: 70, alpha: 1, loop: true, suffix: 'jpg', scale: 1.25 },
+  { key: '02trackblack', begin: 9, end: 119, step: 2, interval: 70, alpha: 1, loop: false, suffix: 'jpg', scale: 1.25 },
+  { key: '02catbaidu', begin: 1, end: 79, step: 2, interval: 70, alpha: 1, loop: false, suffix: 'jpg', scale: 1.25 },
+  { key: '02catbaidu2', begin: 81, end: 195, step: 2, interval: 70, alpha: 1, loop: false, suffix: 'jpg', scale: 1.25 },
+  { key: '02catbaidu3', begin: 197, end: 249, step: 2, interval: 70, alpha: 1, loop: false, suffix: 'jpg', scale: 1.25 },
+  { key: 'playguy', begin: 3, end: 59, step: 2, interval: 70, alpha: 1, loop: false, suffix: 'png', scale: 1.25 },
+  { key: 'drawcard', begin: 2, end: 54, step: 2, interval: 70, alpha: 1, loop: false, suffix: 'png', scale: 1 },
+  { key: 'giftcombine', begin: 2, end: 112, step: 2, interval: 70, alpha: 1, loop: false, suffix: 'png', scale: 1 },
+  { key: 'loading_cat', begin: 1, end: 6, step: 1, interval: 50, alpha: 1, loop: false, suffix: 'png' },
+];
+
+/** The frames of a sequence, in order. */
+export function framesOf(key: string): string[] {
+  const row = FrameAnimTable.find(anim => anim.key === key);
+  if (!row) return [];
+  const count = Math.floor((row.end - row.begin) / row.step) + 1;
+  return Array.from({ length: count }, (_, index) => `res/anim/${key}/${key}_${row.begin + index * row.step}.${row.suffix}`);
+}
+
+/** The glow of a chosen option: 47 frames were painted, and every third one is left out. */
+export const choiceButtonFrames = Array.from({ length: 47 }, (_, n) => n)
+  .filter(n => n % 3 !== 1)
+  .map(n => `res/anim/simple_anim/ani_choice/choose_${n}.png`);

@@ -1,0 +1,177 @@
+import { AskBox } from './AskBox';
+import { GoodsDTO } from './BaseDTO';
+import { CommonParams } from './CommonParams';
+import { EventManager } from './EventManager';
+import { EventName } from './EventName';
+import { FeelLevelConfig } from './FeelLevelConfig';
+import { FormEntityMap } from './FormEntityMap';
+import { FormID } from './FormID';
+import { GoodsType } from './GoodsType';
+import { ImageQuery } from './ImageQuery';
+import { LogUtil } from './LogUtil';
+import { progressOf, shownChapter } from './PlotId';
+import { SpineQuery } from './SpineQuery';
+import { StringUtil } from './StringUtil';
+import type { UserInfo } from './UserInfo';
+
+type Field = { [K in keyof UserInfo]: UserInfo[K] extends number ? K : never }[keyof UserInfo];
+
+/** Where the player's record keeps a currency. */
+const purse: Partial<Record<number, Field>> = {
+  [GoodsType.DIAMOND]: 'diamond',
+  [GoodsType.DEBRIS]: 'debris',
+  [GoodsType.TATTER]: 'tatter',
+  [GoodsType.SANDOFTIME]: 'sand',
+  [GoodsType.CATCOIN]: 'catCoin',
+  [GoodsType.BRANCHTOOL]: 'memoryStone',
+  [GoodsType.GRASSNUM]: 'grassNum',
+  [GoodsType.DELEGATE_POWER]: 'currentPower',
+  [GoodsType.CLOTHESCOIN]: 'clothesCoinNum',
+  [GoodsType.DRAW_MATERIAL]: 'drawNum',
+  [GoodsType.DELEGATETICKET]: 'currentTicket',
+};
+
+/** These change only when the server sends the record again. */
+const servers: readonly number[] = [GoodsType.BRANCHTOOL, GoodsType.CLOTHESCOIN, GoodsType.DRAW_MATERIAL];
+
+/** Affection and its level, by hero. */
+const feelings: Partial<Record<number, readonly [amount: Field, level: Field]>> = {
+  1: ['feelLin', 'feelLinLevel'],
+  2: ['feelLu', 'feelLuLevel'],
+  3: ['feelGu', 'feelGuLevel'],
+  4: ['feelQin', 'feelQinLevel'],
+};
+
+/** The heroes in their own clothes. */
+const ownFigures = ['sp_tesvaro_maoer', 'sp_ambrel_pifu', 'sp_coriath_pifu', 'sp_delmune_pifu'];
+
+const currentOutfit = () => CommonParams.userInfo.decorateInfo.find(({ personId }) => personId === CommonParams.nMainPersonId);
+
+/** Small rules over the player's record. */
+export const GameUtil = {
+  getCapitalNum(type: number): number {
+    const field = purse[type];
+    return field ? CommonParams.userInfo[field] : 0;
+  },
+
+  /** Adds to a currency, or spends when the change is negative. */
+  updataCapital(type: number, change: number): void {
+    const field = purse[type];
+    if (field && !servers.includes(type)) CommonParams.userInfo[field] += change;
+    EventManager.SendEvent(EventName.CAPITAL_CHANGE);
+  },
+
+  getDrawCardTime: () => CommonParams.userInfo.drawNum,
+
+  upDataDrawCardTime(num: number): void {
+    CommonParams.userInfo.drawNum = num;
+    EventManager.SendEvent(EventName.CAPITAL_CHANGE);
+  },
+
+  updataFeelNum(change: number, heroId: number, done?: () => void): void {
+    const { userInfo } = CommonParams;
+    const feeling = feelings[heroId];
+    if (feeling) {
+      const [amount, level] = feeling;
+      userInfo[amount] += change;
+      userInfo[level] = FeelLevelConfig.getFeelLevel(userInfo[amount]);
+    }
+    done?.();
+  },
+
+  getFeelLevBuyPerson(heroId: number): number | undefined {
+    const feeling = feelings[heroId];
+    return feeling && CommonParams.userInfo[feeling[1]];
+  },
+
+  /** How a player who is short of a currency is asked whether she wants to buy. The shared dialogs bring their own box for it. */
+  askToBuy(question: string, _short: GoodsDTO, sure: () => void, sureLabel: string): void {
+    AskBox.Instance.showBox(question, sure, undefined, sureLabel);
+  },
+
+  /** Whether the player can pay a price. If she can't, she is told how to come by more. */
+  checkMoneyEnough(type: number, price: number): boolean {
+    if (GameUtil.getCapitalNum(type) >= price) return true;
+    if (type === GoodsType.TATTER) {
+      AskBox.Instance.showBoxSure(StringUtil.UtilText('capital_sl_get_tips'));
+      return false;
+    }
+    const recharge = type === GoodsType.DIAMOND;
+    EventManager.InitForm(FormID.STORE_MAIN);
+    GameUtil.askToBuy(
+      StringUtil.UtilFormat('lackMoney', [StringUtil.QuyeryCapitalName(type)]),
+      Object.assign(new GoodsDTO(), { type, id: type * 10_000 + 1 }),
+      () => FormEntityMap.getFormEntity(FormID.STORE_MAIN)?.init(recharge ? 2 : 0),
+      StringUtil.UtilText(recharge ? 'go_to_money' : 'go_to_buy'),
+    );
+    return false;
+  },
+
+  /** Puts the names that the player gave into a text. */
+  nameReplaceHandler(text: string): string {
+    const { firstName, lastName, petName } = CommonParams.userInfo;
+    const names: Record<string, string> = { NICK: firstName + lastName, CAT: petName, FIRST: firstName, LAST: lastName };
+    return text.replaceAll(/\[%(NICK|CAT|FIRST|LAST)%\]/g, (_place, name: string) => names[name]!);
+  },
+
+  /** The data chapter that the player has reached. */
+  getOldOpenChapterCount: () => GameUtil.getOldOpenChapterID(CommonParams.userInfo.plotId),
+
+  /** The sections that she has reached in it; a fight counts as one more. */
+  getOldOpenPoltCount(): number {
+    const { plots, fight } = progressOf(CommonParams.userInfo.plotId);
+    return fight ? plots + 1 : plots;
+  },
+
+  getOldOpenChapterID: (id: string) => progressOf(id).chapter,
+
+  /** The chapter as the player sees it. */
+  getOpenChapterCount: () => shownChapter(GameUtil.getOldOpenChapterCount()),
+
+  getOpenPoltCount: () => progressOf(CommonParams.userInfo.plotId).plots,
+
+  /** What the current hero wears; 0 for his own clothes. */
+  getPersonSkinId: () => currentOutfit()?.decorateId ?? 0,
+
+  setPersonSkinId(decorateId: number): void {
+    const outfit = currentOutfit();
+    if (outfit) outfit.decorateId = decorateId;
+  },
+
+  /** The figure of the current hero in what he wears. */
+  getPersonSpineUrl(): string {
+    if (!(CommonParams.nMainPersonId in feelings)) CommonParams.nMainPersonId = 1;
+    const hero = CommonParams.nMainPersonId;
+    const outfit = GameUtil.getPersonSkinId();
+    return SpineQuery.QuerySpine(outfit ? `sp_nanzhu_skin_${hero}_${outfit}` : ownFigures[hero - 1]!);
+  },
+
+  /** The heroine's portrait; the fourth one has no expressions and no pictures for them. */
+  getNvzhuHeadUrl(expression = 'zhengchang'): string {
+    const { headId } = CommonParams.userInfo;
+    return headId === 4 ? '' : ImageQuery.QueryImage(`nvzhu_${expression}_${headId}`);
+  },
+
+  /** The goods type in a good id. */
+  giftTypeHandler(goodId: number | undefined): number | undefined {
+    return goodId && goodId >= 10 ? Number(`${goodId}`.slice(0, 2)) : undefined;
+  },
+
+  checkHelpFinish(helpId: number): boolean {
+    const finished = helpId !== 0 && CommonParams.Help_finish_list.some(id => Number.parseInt(id, 10) === helpId);
+    if (finished) LogUtil.trace(`当前帮助已经完成 ${helpId}`);
+    return finished;
+  },
+
+  updateHelpFinish(helpId: number): void {
+    CommonParams.Help_finish_list.push(`${helpId}`);
+  },
+
+  /** The moment as a text of digits: an order number for the phone's videos. */
+  getOrderNum(): string {
+    const now = new Date();
+    return [now.getFullYear(), now.getMonth() + 1, now.getDate(), now.getHours(), now.getMinutes(), now.getSeconds()].join('');
+  },
+
+  isBlankString: (text: string | undefined) => !text?.trim(),
+};

@@ -1,0 +1,88 @@
+import { clock } from '../engine/Clock';
+import type { Image } from '../engine/Image';
+import { Label } from '../engine/Label';
+import type { List } from '../engine/List';
+import { loader } from '../engine/Loader';
+import type { Node } from '../engine/Node';
+import { stage } from '../engine/Stage';
+import { Tween } from '../engine/Tween';
+import { AutoDestroyLabel } from './AutoDestroyLabel';
+import { FormEntityMap } from './FormEntityMap';
+import { LogUtil } from './LogUtil';
+
+/** Takes a screen off with what its content still has running. */
+function takeOff(screen: Node): void {
+  const main = screen.child('main');
+  if (main) {
+    Tween.clearAll(main);
+    clock.clearAll(main);
+  }
+  screen.removeSelf();
+}
+
+const redPointOf = (node: Node): Node | undefined => node.child('red_point');
+
+/** Small services for what stands on the stage. */
+export const UIUtil = {
+  createText(x: number, y: number, { width = 0, height = 0, parent, color = '#ffffff', align = 'center' }: TextLook = {}): Label {
+    const label = new Label();
+    Object.assign(label, { font: 'sy', wordWrap: true, color, align });
+    label.pos(x, y);
+    if (width) label.width = width;
+    if (height) label.height = height;
+    return parent ? parent.addChild(label) : label;
+  },
+
+  /** Ends what an image has running and gives its picture back. */
+  clearImage(image: Image): void {
+    const { skin } = image;
+    clock.clearAll(image);
+    Tween.clearAll(image);
+    image.texture = undefined;
+    if (skin) loader.clearRes(skin);
+  },
+
+  StageAddChild(node: Node): void {
+    stage.addChild(node);
+    node.zOrder = 0;
+  },
+
+  /** Clears the stage, toasts and masks too, and takes every screen from where it is. */
+  StageRemoveChildren(): void {
+    for (const child of [...stage.children].toReversed()) takeOff(child);
+    for (const screen of FormEntityMap.m_mapEntity.values()) takeOff(screen);
+  },
+
+  /** Hides the rows of a list that leaves, so that it does not come back with what it showed last. */
+  hideListItem(list: List): void {
+    for (const cell of list.cells) {
+      cell.visible = false;
+      cell.alpha = 1;
+    }
+  },
+
+  /** No taps for two seconds. */
+  addStageMouseMask(): void {
+    const mask = new AutoDestroyLabel();
+    Object.assign(mask, { left: 0, right: 0, top: 0, bottom: 0, mouseEnabled: true });
+    stage.addChild(mask);
+    clock.frameOnce(120, mask, mask.removeSelf);
+  },
+
+  showRedPoint(node: Node | undefined, visible: boolean): void {
+    if (!node) return;
+    const point = redPointOf(node);
+    if (point) point.visible = visible;
+    else LogUtil.error('red point cant find!!');
+  },
+
+  GetRedPoint: (node: Node) => redPointOf(node)?.visible ?? false,
+};
+
+interface TextLook {
+  width?: number;
+  height?: number;
+  parent?: Node;
+  color?: string;
+  align?: Label['align'];
+}

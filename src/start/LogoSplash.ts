@@ -1,0 +1,41 @@
+import { Image } from '../engine/Image';
+import { Label } from '../engine/Label';
+import { loader } from '../engine/Loader';
+import { stage } from '../engine/Stage';
+import { Tween } from '../engine/Tween';
+
+/** The logo drops onto a white stage, waits for the fonts and fades away. */
+export class LogoSplash {
+  private readonly ground = new Label();
+  private readonly logo = new Image('healthAdvice/logo1.png');
+
+  /** `shown` runs when the stage has something to show, `over` when the splash is gone. */
+  constructor(
+    private readonly shown: () => void,
+    private readonly over: () => void,
+  ) {
+    loader.load('res/ani/healthAdvice.atlas', { done: () => this.showLogo() });
+  }
+
+  private showLogo(): void {
+    const { ground, logo } = this;
+    Object.assign(ground, { name: 'lbl_bg', bgColor: '#ffffff', left: 0, right: 0, top: 0, bottom: 0 });
+    Object.assign(logo, { pivotX: 365, pivotY: 102, centerX: 0, y: -300, alpha: 0 });
+    stage.addChild(ground);
+    stage.addChild(logo);
+    this.shown();
+    Tween.to(logo, { y: Math.floor(stage.height / 2), alpha: 1 }, 2000, { ease: 'elasticInOut', done: () => this.hideLogoInfo() });
+  }
+
+  /** The screens behind the splash are laid out with these fonts, so it stays until they are there. */
+  private hideLogoInfo(): void {
+    const done = () => Tween.to(this.logo, { alpha: 0 }, 2000, { ease: 'linearOut', done: () => this.destory() });
+    loader.load(['fonts/sy.ttf', 'fonts/att.ttf'], { done });
+  }
+
+  private destory(): void {
+    this.logo.destroy();
+    this.ground.destroy();
+    this.over();
+  }
+}

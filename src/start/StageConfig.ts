@@ -1,0 +1,25 @@
+import { registerRuntime } from '../engine/view';
+import { BoxRunTime } from '../runTime/BoxRunTime';
+import { ButtonRunTime } from '../runTime/ButtonRunTime';
+import { CommonImage } from '../runTime/CommonImage';
+import { ImageRunTime } from '../runTime/ImageRunTime';
+import { ShowInterface } from '../runTime/ShowInterface';
+import { SiftButton } from '../runTime/SiftButton';
+
+/** How the stage is set up. It always lies in landscape, in the middle of the window. */
+export const StageConfig = {
+  width: 1560,
+  height: 720,
+  /** Statistics in every detail, as with `?debug=true` in the address. */
+  debug: false,
+
+  /** The classes that views name by their source path. */
+  init(): void {
+    registerRuntime('runTime/ButtonRunTime', ButtonRunTime);
+    registerRuntime('runTime/BoxRunTime', BoxRunTime);
+    registerRuntime('runTime/ImageRunTime', ImageRunTime);
+    registerRuntime('runTime/CommonImage', CommonImage);
+    registerRuntime('runTime/SiftButton', SiftButton);
+    registerRuntime('runTime/ShowInterface', ShowInterface);
+  },
+};

@@ -1,0 +1,112 @@
+import { CommonParams } from '../core/CommonParams';
+import { DramaDecoder } from '../core/DramaDecoder';
+import { DramaQuery } from '../core/DramaQuery';
+import { LanguageUtil } from '../core/LanguageUtil';
+import { LogUtil } from '../core/LogUtil';
+import { loader } from '../engine/Loader';
+import { sound } from '../engine/Sound';
+import { stage } from '../engine/Stage';
+import { storage } from '../engine/Storage';
+import { Tween } from '../engine/Tween';
+import { buildScene, ViewNode, type NodeDef } from '../engine/view';
+
+const SCENE = 'loginUI/healthAdvice.json';
+
+/** What every screen relies on. Each table leaves the loader's memory when its owner reads it. */
+export function StartupResList(): string[] {
+  const language = LanguageUtil.getLocalLan();
+  const dramas = [
+    'drama_config',
+    'drama_res',
+    'drama_branch_res',
+    'errorChoose',
+    'card_drama/card_drama_res',
+    'preface_drama/preface_drama_0',
+    'preface_drama/preface_drama_res',
+  ];
+  return [
+    'res/ani/loadDrama.atlas',
+    'res/ani/tipDialog.atlas',
+    'res/ani/commonUI.atlas',
+    'res/ani/commonUI/capital.atlas',
+    'res/ani/storyUI.atlas',
+    'res/json/sound.json',
+    'res/json/tweento.json',
+    'res/json/image.json',
+    'res/json/spine.json',
+    'res/json/gift/gift.json',
+    'res/json/res_config.json',
+    'res/sound/beep/commonClick.wav',
+    'res/sound/music/dreams.mp3',
+    ...dramas.map(name => DramaDecoder.changeUrl(`drama/${name}.json`)),
+    `res/json/${language}/text/translation.json`,
+    `res/json/${language}/text/server_code.json`,
+    `res/ani/wordart/${language}.atlas`,
+  ];
+}
+
+/** A whole number that the settings screen has stored, within 0 and `most`. */
+function stored(key: string, { most, absent }: { most: number; absent: number }): number {
+  const text = storage.get(key) ?? '';
+  return /^\d+$/.test(text) ? Math.min(Number(text), most) : absent;
+}
+
+/** The health advice. While it is read, everything comes that the first screens need. */
+export class HealthAdvice extends ViewNode {
+  private waitsFor = 2;
+
+  /** `over` shows the login window. */
+  constructor(private readonly over: () => void) {
+    super('HealthAdvice');
+    Object.assign(this, { left: 0, right: 0, top: 0, bottom: 0, alpha: 0 });
+    loader.load(['res/ani/loginUI.atlas', SCENE], { done: () => this.init() });
+  }
+
+  private init(): void {
+    this.addPicture();
+    stage.addChild(this);
+    Tween.to<HealthAdvice>(this, { alpha: 1 }, 500, { ease: 'linearIn' });
+    Tween.to<HealthAdvice>(this, { alpha: 0 }, 500, { ease: 'linearIn', delay: 3000, done: () => this.next() });
+    loader.load('res/ani/loadingAnim.atlas', { done: () => loader.load(StartupResList(), { done: () => this.next() }) });
+  }
+
+  private addPicture(): void {
+    const scene = loader.getRes<NodeDef>(SCENE);
+    loader.clearRes(SCENE);
+    try {
+      if (scene) this.addChild(buildScene(scene));
+    } catch (error) {
+      LogUtil.error(`${SCENE} can't be built, so the advice shows nothing`, error);
+    }
+  }
+
+  /** The advice has been read, or the files have come: the later one goes on. */
+  private next(): void {
+    if (--this.waitsFor === 0) this.destory();
+  }
+
+  private destory(): void {
+    this.destroy();
+    this.setSound();
+    CommonParams.needCheckUpdata = true;
+    this.over();
+    loader.clearRes('res/ani/healthAdvice.atlas');
+    DramaQuery.Instance.changeLanHandle(); // reads its tables now, while the loader still has them
+  }
+
+  /** The settings of an earlier run. */
+  private setSound(): void {
+    const percent = (value: number) => Math.round(value * 100);
+    const { maxMusicVolume, maxSoundVolume, maxVoiceVOlume, setMaxMusicVolume, setMaxSoundVolume } = CommonParams;
+    const volume = (key: string, most: number, absent: number) => stored(key, { most: percent(most), absent: percent(absent) }) / 100;
+    const isOn = (key: string) => stored(key, { most: 1, absent: 1 }) === 1;
+    CommonParams.musicOpen = isOn('musicOpen');
+    CommonParams.setMaxMusicVolume = volume('musicVolume', maxMusicVolume, setMaxMusicVolume);
+    CommonParams.soundOpen = isOn('soundOpen');
+    CommonParams.setMaxSoundVolume = volume('soundVolume', maxSoundVolume, setMaxSoundVolume);
+    CommonParams.setMaxVoiceVolume = volume('voiceVolume', maxVoiceVOlume, maxVoiceVOlume);
+    CommonParams.voiceOpen = isOn('voiceOpen');
+    sound.musicVolume = CommonParams.musicOpen ? CommonParams.setMaxMusicVolume : 0;
+    sound.effectVolume = CommonParams.soundOpen ? CommonParams.setMaxSoundVolume : 0;
+  }
+}

@@ -1,4 +1,5 @@
 import { Container } from 'pixi.js';
+import { showAsOne } from './caching';
 import { clock } from './Clock';
 import { Dispatcher } from './Dispatcher';
 import { Effects, type Glow } from './effects';
@@ -452,7 +453,7 @@ export class Node extends Dispatcher {
     this.removeSelf();
     this.#destroyed = true;
     for (const child of [...this.#children]) child.destroy();
-    this.clipped = false;
+    this.clipped = this.cached = false;
     clock.clearAll(this);
     Tween.clearAll(this);
     this.offAll();
@@ -577,17 +578,17 @@ export class Node extends Dispatcher {
     picture.changed = true;
   }
 
-  /** Everything in it is drawn once and shown as one picture, for a crowd of things that stand still. */
+  /** Everything in it is shown as one picture, which is drawn anew only when something in it changes: for a crowd that stands still. */
   get cached(): boolean {
     return this.display.isCachedAsTexture;
   }
   set cached(cached: boolean) {
     if (cached === this.cached) return;
-    this.display.cacheAsTexture(cached);
+    showAsOne(this.display, cached);
     picture.changed = true;
   }
 
-  /** Draws a cached node anew. */
+  /** Draws a cached node anew although nothing in it seems to have changed. */
   refreshCache(): void {
     this.display.updateCacheTexture();
     picture.changed = true;

@@ -13,16 +13,18 @@ const isChanged = (group: RenderGroup): boolean =>
  */
 export function showAsOne(display: Container, asOne: boolean): void {
   if (!asOne) {
-    Reflect.deleteProperty(display.renderGroup!, 'textureNeedsUpdate'); // the renderer uses the group again elsewhere
+    Reflect.deleteProperty(display.renderGroup, 'textureNeedsUpdate'); // the renderer uses the group again elsewhere
     display.cacheAsTexture(false);
     return;
   }
   display.cacheAsTexture(true);
-  const group = display.renderGroup!;
+  const group = display.renderGroup;
   let stale = true;
   Object.defineProperty(group, 'textureNeedsUpdate', {
     configurable: true,
     get: () => (stale ||= isChanged(group)),
-    set: (isStale: boolean) => void (stale = isStale),
+    set(isStale: boolean) {
+      stale = isStale;
+    },
   });
 }

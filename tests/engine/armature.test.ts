@@ -1,0 +1,94 @@
+import { afterEach, beforeEach, expect, test } from 'vitest';
+import { Armature, Templet } from '../../src/engine/Armature';
+import { clock } from '../../src/engine/Clock';
+import { stage } from '../../src/engine/Stage';
+import { doll } from '../helpers/doll';
+
+let templet: Templet;
+let stops: string[];
+
+beforeEach(() => {
+  templet = new Templet(doll(), 'res/spine/doll.png');
+  stops = [];
+});
+afterEach(() => templet.destroy());
+
+function onStage(): Armature {
+  const figure = stage.addChild(new Armature(templet));
+  figure.on('stopped', stops, () => stops.push(figure.animation));
+  return figure;
+}
+
+test('an animation plays once and tells its end; a loop has none', () => {
+  const figure = onStage();
+  expect(figure.animations).toEqual(['talk_1', 'talk_2']);
+  figure.play('talk_1', false);
+  clock.run(400);
+  expect(figure.playTime).toBeCloseTo(400, 0);
+  expect(stops).toEqual([]);
+  clock.run(150);
+  expect(stops).toEqual(['talk_1']);
+  figure.play(1);
+  clock.run(5000);
+  expect(stops).toEqual(['talk_1']);
+  expect(figure.playing).toBe(true);
+});
+
+test('the next animation can go on where the last one stood, and replay itself at each end', () => {
+  const figure = onStage();
+  figure.play('talk_2');
+  clock.run(300);
+  figure.play('talk_1', false, { start: figure.playTime });
+  figure.offAll('stopped').on('stopped', figure, () => figure.play('talk_1', false));
+  clock.run(250);
+  expect(figure.playTime).toBeLessThan(60); // 200 ms to the first end, then from the start
+  clock.run(600);
+  expect([figure.animation, figure.playing]).toEqual(['talk_1', true]);
+});
+
+test('it moves only on the stage, while the clock runs and nobody holds it', () => {
+  const figure = onStage();
+  const timers = clock.count;
+  figure.play('talk_2');
+  clock.run(200);
+  figure.removeSelf();
+  expect(clock.count).toBe(timers);
+  clock.run(200);
+  stage.addChild(figure);
+  clock.clearAll(figure); // its own timers, not its motion
+  clock.run(200);
+  expect(figure.playTime).toBeCloseTo(400, 0);
+  figure.paused = true;
+  clock.run(200);
+  figure.paused = false;
+  figure.playbackRate = 2;
+  clock.run(100);
+  expect(figure.playTime).toBeCloseTo(600, 0);
+});
+
+test.each([
+  ['an unknown name', (figure: Armature) => figure.play('dance')],
+  ['a number past the end', (figure: Armature) => figure.play(2)],
+  ['what plays already, unless forced', (figure: Armature) => figure.play('talk_2', true, { force: false })],
+])('%s changes nothing', (_what, act) => {
+  const figure = onStage();
+  figure.play('talk_2');
+  clock.run(200);
+  act(figure);
+  clock.run(200);
+  expect([figure.animation, Math.round(figure.playTime)]).toEqual(['talk_2', 400]);
+});
+
+test('several figures of one file move on their own and go with it', () => {
+  const [first, second] = [onStage(), onStage()];
+  first.play('talk_1');
+  clock.run(100);
+  second.play('talk_2');
+  clock.run(100);
+  expect([first.playTime, second.playTime].map(Math.round)).toEqual([200, 100]);
+  first.destroy();
+  clock.run(100);
+  expect(Math.round(second.playTime)).toBe(200);
+  templet.destroy();
+  expect([second.destroyed, second.parent]).toEqual([true, undefined]);
+});

@@ -2,11 +2,11 @@ import { Color, Sprite, Texture } from 'pixi.js';
 import type { Glow } from './effects';
 import { widthOf } from './letters';
 import { withLook } from './look';
-import { Node } from './Node';
+import { Node, type Point } from './Node';
 import { paintText } from './paintText';
 import { picture } from './redraw';
 import { TextPicture, type Painting, type Typed } from './TextPicture';
-import { extentOf, typeset, typesetDown, type Line } from './typeset';
+import { extentOf, typeset, typesetDown, type Line, type Piece } from './typeset';
 
 export interface LabelLook {
   text: string;
@@ -138,15 +138,23 @@ export class Label extends withLook<Node, LabelLook>(Node, START) {
   }
 
   protected override shown(displayed: boolean): void {
-    if (displayed) this.outdate();
-    else this.art?.rest();
+    if (!displayed) this.art?.rest();
   }
 
-  private outdate(): void {
+  /** What is to be read, and how it looks: a text field shows its prompt, a rich text its own colours and sizes. */
+  protected get written(): string {
+    return this.look.text;
+  }
+  protected piecesOf(text: string, size: number): Piece[] {
+    return [{ text, style: { ...this.look, size } }];
+  }
+
+  protected outdate(): void {
+    const { written } = this;
     this.page = undefined;
     picture.changed = true;
-    if (this.look.text && !this.art) this.art = this.display.addChildAt(new TextPicture(() => this.painting()), this.ground ? 1 : 0);
-    if (this.art) this.art.visible = this.look.text !== '';
+    if (written && !this.art) this.art = this.display.addChildAt(new TextPicture(() => this.painting()), this.ground ? 1 : 0);
+    if (this.art) this.art.visible = written !== '';
     this.art?.outdate();
     this.fill();
   }
@@ -168,26 +176,28 @@ export class Label extends withLook<Node, LabelLook>(Node, START) {
     return [top, right, bottom, left];
   }
 
-  private get laidOut(): Page {
+  protected get laidOut(): Page {
     return (this.page ??= this.layOut());
   }
 
   private layOut(): Page {
-    const { text, fontSize, overflow } = this.look;
-    if (!text) return { lines: [], width: 0, height: 0 };
-    const page = this.set(text, fontSize);
+    const { fontSize, overflow } = this.look;
+    if (!this.written) return { lines: [], width: 0, height: 0 };
+    const page = this.set(this.written, fontSize);
     if (overflow === 'visible' || this.fits(page)) return page;
     return overflow === 'shrink' ? this.shrink() : this.cut();
   }
 
   private set(text: string, size: number): Page {
-    const { leading, vertical, wordWrap } = this.look;
-    const piece = { text, style: { ...this.look, size } };
+    const { leading, vertical, wordWrap, align } = this.look;
+    const pieces = this.piecesOf(text, size);
     const { width, height } = this.room;
     const lines = vertical
-      ? typesetDown(piece, { leading, height: wordWrap ? height : Infinity })
-      : typeset([piece], { leading, width: wordWrap ? width : Infinity });
-    return { lines, ...extentOf(lines) };
+      ? typesetDown(pieces[0]!, { leading, height: wordWrap ? height : Infinity })
+      : typeset(pieces, { leading, width: wordWrap ? width : Infinity });
+    const page = { lines, ...extentOf(lines) };
+    if (!vertical) for (const line of lines) line.x = (page.width - line.width) * SHARE[align];
+    return page;
   }
 
   /** What the edges leave for the text. */
@@ -202,16 +212,15 @@ export class Label extends withLook<Node, LabelLook>(Node, START) {
   }
 
   private shrink(): Page {
-    const { text, fontSize } = this.look;
     let page: Page;
-    let size = fontSize;
-    do page = this.set(text, --size);
+    let size = this.look.fontSize;
+    do page = this.set(this.written, --size);
     while (size > SMALLEST && !this.fits(page));
     return page;
   }
 
   private cut(): Page {
-    const letters = Array.from(this.look.text);
+    const letters = Array.from(this.written);
     const cutAt = (count: number) => this.set(`${letters.slice(0, count).join('')}…`, this.look.fontSize);
     let fitting = 0;
     for (let tooMany = letters.length; tooMany - fitting > 1;) {
@@ -222,16 +231,21 @@ export class Label extends withLook<Node, LabelLook>(Node, START) {
     return cutAt(fitting);
   }
 
+  /** Where the text begins. */
+  protected get corner(): Point {
+    const { width, height } = this.laidOut;
+    const [top, right, bottom, left] = this.inset;
+    return {
+      x: left + (this.width - left - right - width) * SHARE[this.look.align],
+      y: top + (this.height - top - bottom - height) * SHARE[this.look.valign],
+    };
+  }
+
   /** Called before a frame, when something has changed since the last one. */
   private painting(): Painting {
     const { lines, width, height } = this.laidOut;
-    const { align, valign, fontSize, stroke, vertical, glow, blur } = this.look;
-    const [top, right, bottom, left] = this.inset;
-    this.art!.position.set(
-      left + (this.width - left - right - width) * SHARE[align],
-      top + (this.height - top - bottom - height) * SHARE[valign],
-    );
-    if (!vertical) for (const line of lines) line.x = (width - line.width) * SHARE[align];
+    const { fontSize, stroke, glow, blur } = this.look;
+    this.art!.position.copyFrom(this.corner);
     return {
       width,
       height,
@@ -244,7 +258,7 @@ export class Label extends withLook<Node, LabelLook>(Node, START) {
 
   private typed(): Typed | undefined {
     const count = this.shownCount;
-    if (count >= this.look.text.length) return undefined;
+    if (count >= this.written.length) return undefined;
     const { lines } = this.laidOut;
     const at = lines.findLastIndex(({ units }) => (units[0]?.at ?? Infinity) <= count);
     const line = lines[at];

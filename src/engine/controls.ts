@@ -1,14 +1,37 @@
 import { Button, CheckBox } from './Button';
+import { DigitClip } from './DigitClip';
 import { Image } from './Image';
 import { Label } from './Label';
 import { List } from './List';
 import { Box } from './Node';
 import { Panel } from './Panel';
+import { PictureClip } from './PictureClip';
+import { ProgressBar } from './ProgressBar';
+import { RichText } from './RichText';
+import { Slider } from './Slider';
+import { Tab, ViewStack } from './Tab';
+import { TextInput } from './TextInput';
 
 /**
  * The kinds of controls that a scene tree can name. To add one: write its class with a plain setter for everything that a tree
  * may set, and add it here.
  */
-export const controls = { Box, Button, CheckBox, Image, Label, List, Panel };
+export const controls = {
+  Box,
+  Button,
+  CheckBox,
+  DigitClip,
+  Image,
+  Label,
+  List,
+  Panel,
+  PictureClip,
+  ProgressBar,
+  RichText,
+  Slider,
+  Tab,
+  TextInput,
+  ViewStack,
+};
 
 export type Controls = { [Kind in keyof typeof controls]: InstanceType<(typeof controls)[Kind]> };

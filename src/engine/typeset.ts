@@ -4,7 +4,9 @@ import { widthOf, type LetterStyle } from './letters';
 export interface Piece {
   text: string;
   style: LetterStyle;
-  picture?: { width: number; height: number };
+  picture?: { path: string; width: number; height: number };
+  /** Where a tap on it leads. */
+  link?: string;
 }
 
 /** What is never torn apart: a Latin word or one Chinese character. */

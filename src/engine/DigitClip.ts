@@ -1,0 +1,63 @@
+import { Sprite, Texture } from 'pixi.js';
+import { Image } from './Image';
+import { withLook } from './look';
+import { slice } from './slice';
+
+export interface DigitLook {
+  /** The letters of the picture from left to right; all are equally wide. */
+  sheet: string;
+  /** What to write. A letter that the sheet lacks is left out. */
+  value: string;
+  align: 'left' | 'center' | 'right';
+  spaceX: number;
+}
+
+const START: DigitLook = { sheet: '1234567890', value: '', align: 'left', spaceX: 0 };
+const SHARE = { left: 0, center: 0.5, right: 1 };
+
+/** A number, written with the letters of a picture. */
+export class DigitClip extends withLook<Image, DigitLook>(Image, START) {
+  private readonly letters: Sprite[] = [];
+
+  override destroy(): void {
+    for (const letter of this.letters) letter.destroy();
+    super.destroy();
+  }
+
+  protected override changed(): void {
+    this.draw();
+    this.contentResized();
+  }
+
+  protected override contentWidth(): number {
+    const count = this.written.length;
+    return count ? count * this.step - this.spaceX : 0;
+  }
+  protected override contentHeight(): number {
+    return this.texture?.orig.height ?? 0;
+  }
+
+  protected override draw(): void {
+    const { texture, written, sheet, step } = this;
+    const width = texture ? texture.orig.width / sheet.length : 0;
+    const height = this.contentHeight();
+    const left = (this.width - this.contentWidth()) * SHARE[this.align];
+    while (this.letters.length < written.length) this.letters.push(this.display.addChild(new Sprite()));
+    for (const [index, sprite] of this.letters.entries()) {
+      const at = sheet.indexOf(written[index] ?? '\n');
+      sprite.texture = texture && at >= 0 ? slice(texture, [at * width, 0, width, height]) : Texture.EMPTY;
+      sprite.position.set(left + index * step, (this.height - height) / 2);
+    }
+  }
+
+  private get written(): string {
+    return Array.from(this.value)
+      .filter(letter => this.sheet.includes(letter))
+      .join('');
+  }
+
+  /** From one letter to the next. */
+  private get step(): number {
+    return (this.texture?.orig.width ?? 0) / this.sheet.length + this.spaceX;
+  }
+}

@@ -1,0 +1,19 @@
+import type { Texture } from 'pixi.js';
+import { Image } from './Image';
+import { withLook } from './look';
+import { slice } from './slice';
+
+/** One of several frames that lie in a picture, in columns and rows. */
+export class PictureClip extends withLook(Image, { clipX: 1, clipY: 1, index: 0 }) {
+  protected override changed(): void {
+    this.draw();
+    this.contentResized();
+  }
+
+  protected override partOf(texture: Texture): Texture {
+    const { clipX, clipY, index } = this;
+    const width = texture.orig.width / clipX;
+    const height = texture.orig.height / clipY;
+    return slice(texture, [(index % clipX) * width, Math.floor(index / clipX) * height, width, height]);
+  }
+}

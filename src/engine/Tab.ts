@@ -1,0 +1,56 @@
+import { Button } from './Button';
+import { withLook } from './look';
+import { Box, type Node } from './Node';
+import { Touch } from './Pointers';
+
+/** The children "item0", "item1" and so on. */
+const itemsOf = (box: Node): Node[] => {
+  const items: Node[] = [];
+  for (let item = box.child('item0'); item; item = box.child(`item${items.length}`)) items.push(item);
+  return items;
+};
+const isItem = (node: Node): boolean => /^item\d+$/.test(node.name);
+
+/** One of its items is chosen, by a tap or by code. The chosen one is `selected`, if it is a button. */
+export class Tab extends withLook(Box, { selectedIndex: -1 }) {
+  /** Told when another item is chosen; not when the chosen one is tapped again. */
+  selectHandler: ((index: number) => void) | undefined = undefined;
+
+  override addChildAt<Child extends Node>(child: Child, index: number): Child {
+    super.addChildAt(child, index);
+    if (isItem(child)) child.mouseEnabled ??= true;
+    this.mark();
+    return child;
+  }
+
+  override hear(type: string, ...args: unknown[]): void {
+    super.hear(type, ...args);
+    const [touch] = args;
+    if (type !== 'click' || !(touch instanceof Touch)) return;
+    const index = itemsOf(this).findIndex(item => item.contains(touch.target));
+    if (index >= 0) this.selectedIndex = index;
+  }
+
+  protected override changed(): void {
+    this.mark();
+    this.selectHandler?.(this.selectedIndex);
+  }
+
+  private mark(): void {
+    for (const [index, item] of itemsOf(this).entries()) if (item instanceof Button) item.selected = index === this.selectedIndex;
+  }
+}
+
+/** Shows one of its items, or none of them at -1. Until an index is set they show as they are. */
+export class ViewStack extends withLook(Box, { selectedIndex: NaN }) {
+  override addChildAt<Child extends Node>(child: Child, index: number): Child {
+    super.addChildAt(child, index);
+    this.changed();
+    return child;
+  }
+
+  protected override changed(): void {
+    if (Number.isNaN(this.selectedIndex)) return;
+    for (const [index, item] of itemsOf(this).entries()) item.visible = index === this.selectedIndex;
+  }
+}

@@ -1,0 +1,148 @@
+import { Texture, TextureSource } from 'pixi.js';
+import { expect, test } from 'vitest';
+import { Button } from '../../src/engine/Button';
+import { DigitClip } from '../../src/engine/DigitClip';
+import { readMarkup } from '../../src/engine/markup';
+import { Box } from '../../src/engine/Node';
+import { Panel } from '../../src/engine/Panel';
+import { PictureClip } from '../../src/engine/PictureClip';
+import { ProgressBar } from '../../src/engine/ProgressBar';
+import { RichText } from '../../src/engine/RichText';
+import { Slider } from '../../src/engine/Slider';
+import { Stage } from '../../src/engine/Stage';
+import { Tab, ViewStack } from '../../src/engine/Tab';
+import { TextInput } from '../../src/engine/TextInput';
+
+const tap = (stage: Stage, x: number, y: number) => {
+  stage.pointers.down(x, y);
+  stage.pointers.up(x, y);
+};
+const picture = (width: number, height: number) => new Texture({ source: new TextureSource({ width, height }) });
+
+test.each([
+  ['一<br>二', '一|\n|二'],
+  ['<p>一</p><p>二</p>三', '一|\n|二|\n|三'],
+  ['<p>一</p><p><br></p><p>二</p>', '一|\n|\n|二'],
+  ['  <div>\n 一\n二 a\nb </div>\n', '一二 a b'],
+  ['a &lt;b&gt; &amp;lt; &#20108;&#x4e09;&nbsp;&nbsp;&unknown;', 'a <b> &lt; 二三  &unknown;'],
+  ['一<!-- <b>x</b> --><script>alert(1)</script><blink>二</blink>', '一|二'],
+  ['三 < 四 > 二', '三 < 四 > 二'],
+])('%j reads as %j', (source, text) => {
+  const pieces = readMarkup(source, { font: 'sy', size: 20, color: '#000' });
+  expect(
+    pieces
+      .map(piece => piece.text.replace(/ +$/, ' '))
+      .join('|')
+      .trim(),
+  ).toBe(text.trim());
+});
+
+test('tags change the letters in them, and nothing after them', () => {
+  const source =
+    '<font size="24" face="att" color=#f00>一<b>二</b></font><span style="font-size: 30px; color:rgb(1,2,3)">三</span><a href="x?a=1&amp;b=2">四</a>五';
+  const [one, two, three, four, five] = readMarkup(source, { font: 'sy', size: 20, color: '#000' });
+  expect(one?.style).toMatchObject({ size: 24, font: 'att', color: '#f00' });
+  expect(two?.style).toMatchObject({ size: 24, bold: true });
+  expect(three?.style).toMatchObject({ size: 30, font: 'sy', color: 'rgb(1,2,3)' });
+  expect([four?.link, four?.style.underline, five?.link]).toEqual(['x?a=1&b=2', true, undefined]);
+  expect(five?.style).toEqual({ font: 'sy', size: 20, color: '#000' });
+});
+
+test('a rich text is as high as its lines, and tells a tapped link', () => {
+  const stage = new Stage();
+  const text = stage.addChild(new RichText());
+  const heard: unknown[] = [];
+  text.on('link', heard, (link: string) => heard.push(link));
+  Object.assign(text, { width: 100, fontSize: 20, leading: 10, text: '<span size=40>大</span>小<br>看<a href="page">这里</a>' });
+  expect([text.height, text.textHeight]).toEqual([70, 70]);
+  tap(stage, 10, 60);
+  tap(stage, 30, 60);
+  expect(heard).toEqual(['page']);
+});
+
+test('digits come from their picture, in a box that holds them in the middle', () => {
+  const digits = Object.assign(new DigitClip(), { texture: picture(110, 20), sheet: '1234567890+', spaceX: 2, value: '+15?' });
+  expect([digits.width, digits.height]).toEqual([34, 20]);
+  Object.assign(digits, { width: 100, align: 'center' });
+  const letters = digits.display.children.filter(child => child.visible) as unknown as { x: number; texture: Texture }[];
+  expect(letters.map(letter => [letter.x, letter.texture.frame.x])).toEqual([
+    [33, 100],
+    [45, 0],
+    [57, 40],
+  ]);
+});
+
+test('a clip is as large as one of its frames', () => {
+  const clip = Object.assign(new PictureClip(), { texture: picture(90, 40), clipX: 3, clipY: 2, index: 4 });
+  const { frame } = (clip.display as unknown as { texture: Texture }).texture;
+  expect([clip.width, clip.height, frame.x, frame.y]).toEqual([30, 20, 30, 20]);
+});
+
+test('a progress bar stays between empty and full, and tells only changes', () => {
+  const bar = new ProgressBar();
+  const heard: number[] = [];
+  bar.on('change', heard, () => heard.push(bar.value));
+  for (const value of [0.5, 0.5, 7, NaN]) bar.value = value;
+  expect(heard).toEqual([0.5, 1, 0]);
+});
+
+test('a slider follows the finger in whole steps, and the panel around it stays', () => {
+  const stage = new Stage();
+  const panel = stage.addChild(new Panel()).size(400, 100);
+  panel.scroll = 'x';
+  panel.addChild(new Box()).size(900, 100);
+  const slider = panel.addChild(new Slider());
+  slider.size(300, 40);
+  slider.max = 30;
+  const heard: number[] = [];
+  slider.on('change', heard, () => heard.push(slider.value));
+  stage.pointers.down(100, 20);
+  stage.pointers.move(104, 20);
+  stage.pointers.move(207, 20);
+  stage.pointers.move(500, 20);
+  stage.pointers.up(500, 20);
+  expect([heard, panel.scrollBar.value]).toEqual([[10, 21, 30], 0]);
+});
+
+test('a tab chooses what is tapped and tells only a new choice; a stack shows the same page', () => {
+  const stage = new Stage();
+  const tab = stage.addChild(new Tab());
+  const pages = new ViewStack();
+  const chosen: number[] = [];
+  for (const index of [0, 1, 2]) {
+    const item = Object.assign(new Button(), { name: `item${index}`, x: index * 100, width: 100, height: 40 });
+    tab.addChild(item);
+    pages.addChild(Object.assign(new Box(), { name: `item${index}` }));
+  }
+  tab.selectHandler = index => {
+    chosen.push(index);
+    pages.selectedIndex = index;
+  };
+  for (const x of [110, 150, 210]) tap(stage, x, 10);
+  const state = () => [tab, pages].map(box => box.children.map(item => (item instanceof Button ? item.selected : item.visible)));
+  expect([chosen, state()]).toEqual([
+    [1, 2],
+    [
+      [false, false, true],
+      [false, false, true],
+    ],
+  ]);
+  tab.selectedIndex = -1;
+  expect(state()).toEqual([
+    [false, false, false],
+    [false, false, false],
+  ]);
+});
+
+test('a text field takes only what it may, and a listener has the last word', () => {
+  const field = new TextInput();
+  Object.assign(field, { restrict: '0-9', maxChars: 3 });
+  field.on('input', field, () => field.text === '000' && (field.text = '1'));
+  const write = (text: string) => {
+    field.write(text);
+    return field.text;
+  };
+  expect(['1a2', '12345', '000'].map(write)).toEqual(['12', '123', '1']);
+  Object.assign(field, { restrict: '', maxChars: 4 });
+  expect(write('月亮a😺')).toBe('月亮a'); // half a letter is none
+});

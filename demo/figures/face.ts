@@ -21,6 +21,20 @@ export const moods = {
   shy: { lids: 0.8, brows: [-4, 1.5], gaze: [4, 2], mouth: 'coy', blush: 'deep' },
   surprised: { lids: 1.28, brows: [-9, -9], iris: 0.85, mouth: 'gasp' },
   annoyed: { lids: 0.6, brows: [2, 0], gaze: [5, 0.5], mouth: 'wry' },
+  awkward: { lids: 0.92, brows: [-5, 2], gaze: [5, 0], mouth: 'wavy', blush: 'light' },
+  scared: { lids: 1.16, brows: [-11, 1], iris: 0.74, mouth: 'wavy' },
+  delighted: { lids: 1.18, brows: [-8, -8], iris: 1.06, mouth: 'laugh', blush: 'light' },
+  crying: { closed: 'pressed', brows: [-9, 3], mouth: 'wail', tears: true },
+  tired: { lids: 0.48, brows: [-2, 4], gaze: [0, 1.5], mouth: 'sad' },
+  wronged: { lids: 0.86, brows: [-10, 3], gaze: [-3, 1], mouth: 'pout', blush: 'light' },
+  helpless: { closed: 'asleep', brows: [-6, 2], mouth: 'wry' },
+  speechless: { lids: 0.5, brows: [1, 1], mouth: 'flat' },
+  puzzled: { brows: [-3, -7], gaze: [-2, -1], mouth: 'murmur' },
+  tipsy: { lids: 0.52, brows: [-4, 1], gaze: [2, 0], mouth: 'laugh', blush: 'deep' },
+  thinking: { lids: 0.94, brows: [1, -3], gaze: [-4, -3.5], mouth: 'coy' },
+  proud: { closed: 'smiling', brows: [1, -3], mouth: 'smile' },
+  determined: { lids: 0.94, brows: [4, -3], mouth: 'firm' },
+  cheeky: { closed: 'pressed', wink: true, brows: [-2, -5], mouth: 'laugh', blush: 'light' },
 } satisfies Record<string, Mood>;
 
 export type MoodName = keyof typeof moods;
@@ -51,6 +65,11 @@ export const mouths = {
   pressed: { lips: '-14,3 -6,-0.3 0,0.2 7,-0.3 14,2.6' },
   coy: { lips: '-10,-1 -4.5,1.6 0,-0.6 4.5,1.6 10,-1.4' },
   wry: { lips: '-14,2.4 -6,0.6 2,-0.4 8,-1.4 13,-3.4' },
+  firm: { lips: '-13,-1.4 -6,0.4 0,0.2 6,0.2 13,-2.4' },
+  flat: { lips: '-11,0 -4,0.3 4,0 11,0.3' },
+  wavy: { lips: '-14,1 -9,-1.8 -4,1.4 1,-1.6 6,1.4 11,-1.4 14,0.4' },
+  pout: { lips: '-8,2.8 -4,-0.4 0,-1.4 4,-0.4 8,2.8' },
+  wail: { upper: '-13,6 -7,-2 0,-3.4 7,-2 13,6', lower: '13,6 8,9 0,8 -8,9 -13,6' },
   laugh: { upper: '-17,-4 -8,-0.6 0,0 8,-0.6 17,-4', lower: '17,-4 12,8 0,13.5 -12,8 -17,-4', teeth: true },
   gasp: { upper: '-7,2 -4,-3 0,-4 4,-3 7,2', lower: '7,2 5,9 0,11.5 -5,9 -7,2' },
   /** For talking, between these two and the closed mouth. */

@@ -20,6 +20,7 @@ import { drawHair, drawHairBand, drawHairShadow } from './hair';
 import { hairstyles, type Hairstyle } from './hairstyles';
 import { drawGlasses, drawHead, drawMask } from './head';
 import { drawNeck } from './neck';
+import { once, onceEach } from './once';
 import { outfits, type Outfit, type OutfitName } from './outfits';
 import type { Person } from './people';
 import type { Tones } from './tones';
@@ -58,8 +59,9 @@ const bonesOf = (
   nearForearm: { on: 'nearArm', at: [0, upperArm], turn: 6 },
 });
 
-export function figure(person: Person, outfitName: OutfitName): Puppet {
-  const { sleeve, wear }: Outfit = outfits[outfitName];
+export const figure = onceEach((person: Person, outfit: OutfitName) => dress(person, outfits[outfit]));
+
+function dress(person: Person, { sleeve, wear }: Outfit): Puppet {
   const { skin, woman } = person.face;
   const body = woman ? 'woman' : 'man';
   const build = builds[body];
@@ -110,14 +112,8 @@ interface HeadSlots {
   front: Record<string, Slot>;
 }
 
-const knownHeads = new WeakMap<Person, HeadSlots>();
-
 /** A person keeps one head, whatever they wear. */
-function headSlots(person: Person): HeadSlots {
-  const known = knownHeads.get(person) ?? makeHead(person);
-  knownHeads.set(person, known);
-  return known;
-}
+const headSlots = once(makeHead);
 
 function makeHead({ face, hairstyle, hair, glasses }: Person): HeadSlots {
   const style: Hairstyle = hairstyles[hairstyle];

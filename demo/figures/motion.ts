@@ -1,6 +1,6 @@
 /**
- * A motion says where the joints are at any moment, and which looks the slots show. It is written as functions of the
- * time in seconds, so movements add up: `sum(breath(1), nod)`.
+ * A motion says where the joints are at any moment, and which looks the slots show. It is written as functions of the time
+ * in seconds, so movements add up: `sum(breath, nod)`.
  */
 import { mapValues } from './puppet';
 
@@ -15,12 +15,25 @@ export interface Joint {
   height?: Track;
 }
 
+/** What holds from each moment on: `{ 0: 'calm', 1.2: 'smile' }`. */
+export type Moments<Value> = Readonly<Record<number, Value>>;
+
 export interface Motion {
   seconds: number;
   joints: Readonly<Record<string, Joint>>;
-  /** From each moment on, the slot shows this look; an empty text hides it. */
-  shows: Readonly<Record<string, readonly (readonly [from: number, look: string])[]>>;
+  /** The look of each slot; an empty text hides it. */
+  shows: Readonly<Record<string, Moments<string>>>;
 }
+
+export const inOrder = <Value>(moments: Moments<Value>): [at: number, value: Value][] =>
+  Object.entries(moments)
+    .map(([at, value]): [number, Value] => [Number(at), value])
+    .toSorted(([a], [b]) => a - b);
+
+export const always =
+  (value: number): Track =>
+  () =>
+    value;
 
 /** A full wave takes `every` seconds; what follows something else comes `late`. */
 export const wave =
@@ -28,23 +41,26 @@ export const wave =
   seconds =>
     amount * Math.sin(((seconds - late) / every) * Math.PI * 2);
 
-/** Runs through the given moments, gently into and out of each. */
-export const through =
-  (...moments: readonly (readonly [at: number, value: number])[]): Track =>
-  seconds => {
+/** Runs through the given values, gently into and out of each. */
+export function through(values: Moments<number>): Track {
+  const moments = inOrder(values);
+  return seconds => {
     const next = moments.findIndex(([at]) => at > seconds);
-    if (next === -1) return moments.at(-1)![1];
-    if (next === 0) return moments[0]![1];
-    const [from, start] = moments[next - 1]!;
-    const [to, end] = moments[next]!;
+    if (next <= 0) return moments.at(next)![1];
+    const [[from, start], [to, end]] = [moments[next - 1]!, moments[next]!];
     const t = (seconds - from) / (to - from);
     return start + (end - start) * t * t * (3 - 2 * t);
   };
+}
+
+/** Goes there in half a second, stays, and is back in the end. */
+export const held = (value: number, until: number, usual = 0): Track =>
+  through({ 0: usual, 0.5: value, [until - 0.6]: value, [until]: usual });
 
 export const sum =
-  (...tracks: readonly (Track | undefined)[]): Track =>
+  (...tracks: readonly Track[]): Track =>
   seconds =>
-    tracks.reduce((total, track) => total + (track?.(seconds) ?? 0), 0);
+    tracks.reduce((total, track) => total + track(seconds), 0);
 
 export function mirroredMotion({ joints, ...motion }: Motion): Motion {
   const opposite =

@@ -2,6 +2,7 @@
 import type { HandName } from './arms';
 import type { FaceLook } from './head';
 import type { HairstyleName } from './hairstyles';
+import type { OutfitName } from './outfits';
 import { hairs, skins, type Tones } from './tones';
 
 export interface Person {
@@ -11,6 +12,8 @@ export interface Person {
   glasses?: boolean;
   /** How the far arm is held, if it doesn't hang: the turns of both its joints and what the hand does. */
   stance?: readonly [arm: number, forearm: number, hand: HandName];
+  /** In the order of their numbers in the game; the first is the usual one. */
+  outfits: readonly OutfitName[];
   /** Which way they look; everybody is drawn to the left and mirrored if need be. */
   looks: 'left' | 'right';
 }
@@ -20,6 +23,7 @@ export const linZhiyuan: Person = {
   face: { skin: skins.fair, iris: ['#2a2f5e', '#4d63b0', '#a9d0ff'], brow: '#2a2b4a', length: 6, eyeHeight: 0.95 },
   hairstyle: 'comma',
   hair: hairs.ink,
+  outfits: ['nightSuit', 'rainCoat', 'weekendSweater'],
   looks: 'left',
 };
 
@@ -28,6 +32,7 @@ export const luXiaochuan: Person = {
   face: { skin: skins.fair, iris: ['#5e3a22', '#b8763a', '#ffd98a'], brow: '#7a4730', eyeTilt: -0.02, eyeHeight: 1.14, mole: [40, 148] },
   hairstyle: 'tousled',
   hair: hairs.honey,
+  outfits: ['sunnyCardigan', 'stageJacket', 'seasideShirt'],
   stance: [10, -166, 'relaxed'],
   looks: 'right',
 };
@@ -46,6 +51,7 @@ export const guQingyan: Person = {
   },
   hairstyle: 'longTied',
   hair: hairs.silver,
+  outfits: ['whiteCoat', 'studyLamp', 'firstSnow'],
   glasses: true,
   stance: [4, -100, 'relaxed'],
   looks: 'left',
@@ -65,13 +71,33 @@ export const qinShuo: Person = {
   },
   hairstyle: 'rough',
   hair: hairs.wine,
+  outfits: ['blackLeather', 'uniform', 'kitchen'],
   looks: 'right',
 };
 
-/** A student who inherits a case instead of a house. */
+/** A student who inherits a case instead of a house. Players choose between three ways she may look. */
 export const ruanTang: Person = {
   face: { woman: true, skin: skins.fair, iris: ['#4a2f5e', '#9a5da0', '#ffc9e6'], brow: '#7a4c4c' },
   hairstyle: 'waves',
   hair: hairs.cocoa,
+  outfits: ['blouse', 'autumnKnit', 'caseCoat'],
   looks: 'left',
 };
+const withBob: Person = {
+  ...ruanTang,
+  face: { ...ruanTang.face, iris: ['#23365e', '#4f7fb0', '#b9f0ff'], brow: '#34365a' },
+  hairstyle: 'bob',
+  hair: hairs.ink,
+  outfits: ['autumnKnit', 'blouse', 'caseCoat'],
+};
+const withPonytail: Person = {
+  ...ruanTang,
+  face: { ...ruanTang.face, iris: ['#2f5440', '#5f9a70', '#e0ffc0'], brow: '#8a5a3a' },
+  hairstyle: 'ponytail',
+  hair: hairs.honey,
+  outfits: ['caseCoat', 'blouse', 'autumnKnit'],
+};
+
+/** In the order of their numbers in the game. */
+export const heroes = [linZhiyuan, luXiaochuan, guQingyan, qinShuo] as const;
+export const heroines = [ruanTang, withBob, withPonytail] as const;

@@ -4,8 +4,9 @@
  *
  * Measures are stage points. Every bone has its own frame: 0,0 is its joint, and it is turned with the bone.
  */
-import { apart, newPen, type Pen, type Picture } from '../draw/canvas';
+import { apart, newPen, scaleOf, type Pen, type Picture } from '../draw/canvas';
 import type { Point } from '../draw/curves';
+import { once, onceEach } from './once';
 
 export interface Bone {
   /** The bone it hangs on; none for the first. A parent stands before its children. */
@@ -57,13 +58,38 @@ export function drawPuppet(pen: Pen, puppet: Puppet, { shown, pose }: { shown?: 
     if (!look) continue;
     apart(pen, () => {
       enterBone(pen, puppet, bone, pose);
-      // On a canvas of its own, as in the atlas: a look may wipe out what it drew, but nothing that lies behind it.
-      const [x, y, width, height] = look.box;
-      pen.drawImage(pictureOf(look, 2), x, y, width, height);
+      const box = seenOf(pen, look.box);
+      if (box) pen.drawImage(stillOf(look, [...box, scaleOf(pen)].join(' ')), ...box);
     });
   }
 }
 
+/** How much of a box lies on the canvas: a portrait needs no legs. */
+function seenOf(pen: Pen, [x, y, width, height]: Look['box']): Look['box'] | undefined {
+  const toBone = pen.getTransform().inverse();
+  const { width: right, height: bottom } = pen.canvas;
+  const corners = [
+    [0, 0],
+    [right, 0],
+    [0, bottom],
+    [right, bottom],
+  ].map(([x, y]) => toBone.transformPoint({ x: x!, y: y! }));
+  const within = (value: number, from: number, to: number): number => Math.min(to, Math.max(from, value));
+  const xs = corners.map(corner => within(corner.x, x, x + width));
+  const ys = corners.map(corner => within(corner.y, y, y + height));
+  const seen = [Math.min(...xs), Math.min(...ys), Math.max(...xs) - Math.min(...xs), Math.max(...ys) - Math.min(...ys)] as const;
+  return seen[2] > 0 && seen[3] > 0 ? seen : undefined;
+}
+
+/** The same head is needed for every mood. */
+const stillOf = onceEach((look: Look, cut: string) => {
+  const [x, y, width, height, scale] = cut.split(' ').map(Number) as [number, number, number, number, number];
+  return pictureOf({ ...look, box: [x, y, width, height] }, scale);
+});
+
+/**
+ * On a canvas of its own, as on the sheet of a skeleton: a look may wipe out what it drew, but nothing that lies behind it.
+ */
 export function pictureOf({ box: [x, y, width, height], draw }: Look, scale: number): Picture {
   const pen = newPen(width, height, scale);
   pen.translate(-x, -y);
@@ -78,8 +104,6 @@ function enterBone(pen: Pen, puppet: Puppet, name: string, pose: Pose = {}): voi
   pen.rotate(((pose[name] ?? turn) * Math.PI) / 180);
 }
 
-const mirroredLooks = new WeakMap<Look, Look>();
-
 /** The same puppet, looking the other way. */
 export function mirrored({ bones, slots }: Puppet): Puppet {
   return {
@@ -88,24 +112,14 @@ export function mirrored({ bones, slots }: Puppet): Puppet {
   };
 }
 
-function mirroredLook(look: Look): Look {
-  const known = mirroredLooks.get(look);
-  if (known) return known;
-  const {
-    box: [x, y, width, height],
-    draw,
-  } = look;
-  const made: Look = {
-    box: [-x - width, y, width, height],
-    draw: pen =>
-      apart(pen, () => {
-        pen.scale(-1, 1);
-        draw(pen);
-      }),
-  };
-  mirroredLooks.set(look, made);
-  return made;
-}
+const mirroredLook = once(({ box: [x, y, width, height], draw }: Look): Look => ({
+  box: [-x - width, y, width, height],
+  draw: pen =>
+    apart(pen, () => {
+      pen.scale(-1, 1);
+      draw(pen);
+    }),
+}));
 
 export function mapValues<From, To>(record: Readonly<Record<string, From>>, change: (value: From) => To): Record<string, To> {
   return Object.fromEntries(Object.entries(record).map(([name, value]) => [name, change(value)]));

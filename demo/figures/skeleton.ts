@@ -1,197 +1,156 @@
 /**
- * Writes a puppet and its motions as the pair of files that the game loads: `NAME.sk` holds the skeleton and the list
- * of its pictures as JSON, `NAME.png` all pictures on one sheet.
+ * Writes a puppet and its motions as the pair of files that the game loads: "NAME.sk" holds the skeleton and the places of
+ * its pictures as JSON, "NAME.png" the pictures themselves.
  */
-import { toWebp, type Picture } from '../draw/canvas';
-import type { Motion, Track } from './motion';
-import { pack, trimmed, type Trimmed } from './sheet';
-import { pictureOf, type Look, type Puppet, type Slot } from './puppet';
+import type { Picture } from '../draw/canvas';
+import { inOrder, type Motion, type Track } from './motion';
+import { onceEach } from './once';
+import { pictureOf, type Bone, type Look, type Puppet } from './puppet';
+import { pack, trimmed } from './sheet';
 
 const framesPerSecond = 30;
 
-export interface SkeletonFiles {
-  sk: string;
-  png: Buffer;
-}
-
 interface SkeletonOptions {
-  name: string;
-  /** At which scale the game shows the armature. It is written so much larger that stage points come out again. */
+  /** At which scale the game shows the skeleton. It is written so much larger that stage points come out again. */
   shownAt?: number;
   /** Pixels a stage point. */
   sharpness?: number;
 }
 
-export async function writeSkeleton(
+/** Answers both files by their paths. The path is given without an ending. */
+export function skeletonFiles(
+  path: string,
   puppet: Puppet,
   motions: Readonly<Record<string, Motion>>,
-  { name, shownAt = 1, sharpness = 1.5 }: SkeletonOptions,
-): Promise<SkeletonFiles> {
-  const looks = Object.entries(puppet.slots).flatMap(([slot, { looks }]) =>
-    Object.entries(looks).map(([look, drawn]) => ({ name: `${slot}/${look}`, ...trimmedLook(drawn, sharpness) })),
-  );
-  const sheet = pack(looks);
-  const unit = 1 / shownAt;
-  const ske = {
+  { shownAt = 1, sharpness = 1.5 }: SkeletonOptions = {},
+): Map<string, string | Picture> {
+  const name = path.slice(path.lastIndexOf('/') + 1);
+  const looks = drawnLooks(puppet, motions, sharpness);
+  const { picture, places } = pack([...looks].map(([id, { picture }]) => ({ id, picture })));
+  const armature = {
     name,
-    version: '5.5',
-    compatibleVersion: '5.5',
+    type: 'Armature',
     frameRate: framesPerSecond,
-    armature: [
-      {
-        name,
-        type: 'Armature',
-        frameRate: framesPerSecond,
-        bone: Object.entries(puppet.bones).map(
-          ([
-            bone,
-            {
-              on,
-              at: [x, y],
-              turn = 0,
-            },
-          ]) => ({
-            name: bone,
-            ...(on && { parent: on }),
-            // A breath stretches the body, not the face.
-            inheritScale: false,
-            transform: { x: round(x * unit), y: round(y * unit), skX: turn, skY: turn },
-          }),
-        ),
-        slot: Object.entries(puppet.slots).map(([slot, { bone, hidden }]) => ({ name: slot, parent: bone, displayIndex: hidden ? -1 : 0 })),
-        skin: [
-          {
-            name: '',
-            slot: Object.entries(puppet.slots).map(([slot, { looks: ofSlot }]) => ({
-              name: slot,
-              display: Object.keys(ofSlot).map(look =>
-                display(
-                  looks.find(({ name }) => name === `${slot}/${look}`)!,
-                  unit,
-                ),
-              ),
-            })),
-          },
-        ],
-        animation: Object.entries(motions).map(([motion, played]) => animation(motion, played, puppet, unit)),
-        defaultActions: [{ gotoAndPlay: Object.keys(motions)[0] }],
-      },
-    ],
+    bone: Object.entries(puppet.bones).map(([id, bone]) => boneData(id, bone, shownAt)),
+    slot: Object.entries(puppet.slots).map(([id, { bone, hidden }]) => ({ name: id, parent: bone, displayIndex: hidden ? -1 : 0 })),
+    skin: [{ name: '', slot: Object.keys(puppet.slots).map(slot => ({ name: slot, display: displaysOf(slot, looks, shownAt) })) }],
+    animation: Object.entries(motions).map(([id, motion]) => motionData(id, motion, puppet, looks, shownAt)),
   };
   const tex = {
     name,
     imagePath: `${name}.png`,
-    width: sheet.picture.width,
-    height: sheet.picture.height,
+    width: picture.width,
+    height: picture.height,
     scale: sharpness * shownAt,
-    SubTexture: sheet.places.map(({ item, x, y }) => ({ name: item.name, x, y, width: item.picture.width, height: item.picture.height })),
+    SubTexture: places.map(({ item, x, y }) => ({ name: item.id, x, y, width: item.picture.width, height: item.picture.height })),
   };
-  return { sk: JSON.stringify({ ske, tex }), png: await toWebp(sheet.picture) };
+  const ske = { name, version: '5.5', compatibleVersion: '5.5', frameRate: framesPerSecond, armature: [armature] };
+  return new Map<string, string | Picture>([
+    [`${path}.sk`, JSON.stringify({ ske, tex })],
+    [`${path}.png`, picture],
+  ]);
 }
 
-interface DrawnLook extends Trimmed {
-  /** The middle of the picture in its bone's frame, in stage points. */
+interface DrawnLook {
+  picture: Picture;
+  /** Its middle in the frame of its bone, in stage points. */
   middle: readonly [x: number, y: number];
 }
 
-/** Outfits share their wearer's head, which is then drawn only once. */
-const drawnLooks = new WeakMap<Look, Map<number, DrawnLook>>();
-
-function trimmedLook(look: Look, sharpness: number): DrawnLook {
-  const drawn = drawnLooks.get(look) ?? new Map<number, DrawnLook>();
-  drawnLooks.set(look, drawn);
-  const known = drawn.get(sharpness);
-  if (known) return known;
-  const { picture, left, top } = trimmed(pictureOf(look, sharpness));
-  const middle = [look.box[0] + (left + picture.width / 2) / sharpness, look.box[1] + (top + picture.height / 2) / sharpness] as const;
-  const made = { picture, left, top, middle };
-  drawn.set(sharpness, made);
-  return made;
+/** By "slot/look", in the order of the puppet; only what a slot usually shows and what some motion asks for. */
+function drawnLooks(puppet: Puppet, motions: Readonly<Record<string, Motion>>, sharpness: number): Map<string, DrawnLook> {
+  const asked = new Set(
+    Object.values(motions).flatMap(({ shows }) =>
+      Object.entries(shows).flatMap(([slot, changes]) => Object.values(changes).map(look => `${slot}/${look}`)),
+    ),
+  );
+  const looks = new Map<string, DrawnLook>();
+  for (const [slot, { looks: known, hidden }] of Object.entries(puppet.slots)) {
+    Object.entries(known).forEach(([look, drawing], i) => {
+      const id = `${slot}/${look}`;
+      if ((i === 0 && !hidden) || asked.has(id)) looks.set(id, drawnLook(drawing, sharpness));
+    });
+  }
+  return looks;
 }
 
-const display = ({ name, middle: [x, y] }: DrawnLook & { name: string }, unit: number): object => ({
-  name,
-  path: name,
-  type: 'image',
-  transform: { x: round(x * unit), y: round(y * unit) },
+/** Outfits share their wearer's head, which is then drawn only once. */
+const drawnLook = onceEach((look: Look, sharpness: number): DrawnLook => {
+  const { picture, left, top } = trimmed(pictureOf(look, sharpness));
+  const [x, y] = look.box;
+  return { picture, middle: [x + (left + picture.width / 2) / sharpness, y + (top + picture.height / 2) / sharpness] };
 });
 
-function animation(name: string, { seconds, joints, shows }: Motion, puppet: Puppet, unit: number): object {
-  const still: Track = () => 0;
-  const same: Track = () => 1;
-  return {
-    name,
-    duration: Math.round(seconds * framesPerSecond),
-    playTimes: 0,
-    bone: Object.entries(joints).map(([bone, { turn, x = still, y = still, height }]) => {
-      if (!puppet.bones[bone]) throw new Error(`the motion "${name}" moves the bone "${bone}", which the puppet doesn't have`);
-      return {
-        name: bone,
-        ...(turn && {
-          rotateFrame: keyFrames(seconds, [turn], 0.04).map(({ duration, values: [rotate] }) => ({ duration, tweenEasing: 0, rotate })),
-        }),
-        ...((x !== still || y !== still) && {
-          translateFrame: keyFrames(seconds, [x, y], 0.06).map(({ duration, values: [dx, dy] }) => ({
-            duration,
-            tweenEasing: 0,
-            x: round(dx! * unit),
-            y: round(dy! * unit),
-          })),
-        }),
-        ...(height && {
-          scaleFrame: keyFrames(seconds, [same, height], 0.0002).map(({ duration, values: [x, y] }) => ({
-            duration,
-            tweenEasing: 0,
-            x,
-            y,
-          })),
-        }),
-      };
-    }),
-    slot: Object.entries(shows).map(([slot, changes]) => ({
-      name: slot,
-      displayFrame: displayFrames(changes, seconds, puppet.slots[slot]!, `${name}: ${slot}`),
-    })),
-  };
+function boneData(name: string, { on, at: [x, y], turn = 0 }: Bone, shownAt: number): object {
+  const transform = { x: round(x / shownAt), y: round(y / shownAt), skX: turn, skY: turn };
+  // A breath stretches the body, not the face.
+  return { name, ...(on && { parent: on }), inheritScale: false, transform };
 }
 
-function displayFrames(changes: Motion['shows'][string], seconds: number, { looks }: Slot, where: string): object[] {
-  const names = Object.keys(looks);
-  return changes.map(([from, look], i) => {
-    const value = look === '' ? -1 : names.indexOf(look);
-    if (value < 0 && look !== '') throw new Error(`${where} has no look "${look}"`);
-    const until = changes[i + 1]?.[0] ?? seconds;
-    return { duration: Math.round(until * framesPerSecond) - Math.round(from * framesPerSecond), value };
+const looksIn = (slot: string, looks: ReadonlyMap<string, DrawnLook>): string[] =>
+  [...looks.keys()].filter(id => id.startsWith(`${slot}/`));
+
+function displaysOf(slot: string, looks: ReadonlyMap<string, DrawnLook>, shownAt: number): object[] {
+  return looksIn(slot, looks).map(id => {
+    const [x, y] = looks.get(id)!.middle;
+    return { name: id, type: 'image', transform: { x: round(x / shownAt), y: round(y / shownAt) } };
   });
 }
 
-interface KeyFrame {
-  duration: number;
-  values: number[];
+function motionData(
+  name: string,
+  { seconds, joints, shows }: Motion,
+  puppet: Puppet,
+  looks: ReadonlyMap<string, DrawnLook>,
+  shownAt: number,
+): object {
+  const bone = Object.entries(joints).map(([id, { turn, x, y, height }]) => {
+    if (!puppet.bones[id]) throw new Error(`the motion "${name}" moves "${id}", a bone that the puppet doesn't have`);
+    const data: Record<string, unknown> = { name: id };
+    if (turn) data['rotateFrame'] = keyFrames(seconds, [turn], 0.05, ([rotate]) => ({ rotate }));
+    if (x ?? y)
+      data['translateFrame'] = keyFrames(seconds, [x ?? still, y ?? still], 0.07, ([dx, dy]) => ({
+        x: round(dx! / shownAt),
+        y: round(dy! / shownAt),
+      }));
+    if (height) data['scaleFrame'] = keyFrames(seconds, [height], 0.0002, ([tall]) => ({ y: tall }));
+    return data;
+  });
+  const slot = Object.entries(shows).map(([id, moments]) => {
+    const changes = inOrder(moments);
+    const known = looksIn(id, looks);
+    const displayFrame = changes.map(([from, look], i) => {
+      const value = known.indexOf(`${id}/${look}`);
+      if (value < 0 && look !== '') throw new Error(`the motion "${name}" shows "${id}/${look}", which the puppet doesn't have`);
+      return { duration: frameAt(changes[i + 1]?.[0] ?? seconds) - frameAt(from), value };
+    });
+    return { name: id, displayFrame };
+  });
+  return { name, duration: frameAt(seconds), playTimes: 0, bone, slot };
 }
 
-/** The fewest frames between which straight lines stay as close to the tracks as asked. */
-function keyFrames(seconds: number, tracks: readonly Track[], tolerance: number): KeyFrame[] {
-  const last = Math.round(seconds * framesPerSecond);
-  const samples = Array.from({ length: last + 1 }, (_, frame) => tracks.map(track => track(frame / framesPerSecond)));
-  const kept = [0];
-  const split = (from: number, to: number): void => {
-    let worst = 0;
-    let at = 0;
-    for (let frame = from + 1; frame < to; frame++) {
-      const t = (frame - from) / (to - from);
-      const off = Math.max(...tracks.map((_, i) => Math.abs(samples[frame]![i]! - samples[from]![i]! * (1 - t) - samples[to]![i]! * t)));
-      if (off > worst) [worst, at] = [off, frame];
-    }
-    if (worst > tolerance) {
-      split(from, at);
-      split(at, to);
-    } else kept.push(to);
-  };
-  split(0, last);
-  return kept.map((frame, i) => ({ duration: (kept[i + 1] ?? frame) - frame, values: samples[frame]!.map(value => round(value, 4)) }));
-}
-
+const still: Track = () => 0;
+const frameAt = (seconds: number): number => Math.round(seconds * framesPerSecond);
 const round = (value: number, digits = 2): number => Number(value.toFixed(digits));
 
-export type { Picture };
+/** The fewest frames between which straight lines stay as close to the tracks as asked. */
+function keyFrames(seconds: number, tracks: readonly Track[], tolerance: number, data: (values: number[]) => object): object[] {
+  const last = frameAt(seconds);
+  const samples = Array.from({ length: last + 1 }, (_, frame) => tracks.map(track => track(frame / framesPerSecond)));
+  const offLine = (from: number, frame: number, to: number): number => {
+    const t = (frame - from) / (to - from);
+    return Math.max(...samples[frame]!.map((value, i) => Math.abs(value - samples[from]![i]! * (1 - t) - samples[to]![i]! * t)));
+  };
+  const between = (from: number, to: number): number[] => {
+    let worst = from;
+    for (let frame = from + 1; frame < to; frame++)
+      if (worst === from || offLine(from, frame, to) > offLine(from, worst, to)) worst = frame;
+    return worst === from || offLine(from, worst, to) <= tolerance ? [] : [...between(from, worst), worst, ...between(worst, to)];
+  };
+  const kept = [0, ...between(0, last), last];
+  return kept.map((frame, i) => ({
+    duration: (kept[i + 1] ?? frame) - frame,
+    tweenEasing: 0,
+    ...data(samples[frame]!.map(value => round(value, 4))),
+  }));
+}

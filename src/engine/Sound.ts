@@ -88,9 +88,9 @@ class Sound {
     for (const effect of this.effects) effect.follow(volume);
   }
 
-  /** Of the effects that play from this file now. */
-  setVolumeOf(path: string, volume: number): void {
-    for (const effect of this.effects) if (effect.path === path) effect.follow(volume);
+  /** Of the effects that play from this file now; without a path of all that play, but not of those to come. */
+  setVolumeOf(path: string | undefined, volume: number): void {
+    for (const effect of this.effects) if (path === undefined || effect.path === path) effect.follow(volume);
   }
 
   /** Takes a file from the memory; what plays from it plays on to its end. */

@@ -1,0 +1,150 @@
+import { beforeEach, expect, test, vi } from 'vitest';
+import { CommonParams } from '../../src/core/CommonParams';
+import { SoundManager } from '../../src/core/SoundManager';
+import { clock } from '../../src/engine/Clock';
+import { loader } from '../../src/engine/Loader';
+import { sound } from '../../src/engine/Sound';
+import { arrival } from '../helpers/memoryFolder';
+
+const settings = { musicOpen: true, soundOpen: true, setMaxMusicVolume: 0.3, setMaxSoundVolume: 1 };
+const places = { loginSound: undefined, mainSound: undefined, fightSound: undefined, cardSound: undefined, haoganSound: undefined };
+
+beforeEach(async () => {
+  sound.stopAll();
+  clock.clearAll(SoundManager);
+  Object.assign(CommonParams, settings, places, { isDebug: false });
+  SoundManager.setMusicVolume(1);
+  SoundManager.setSoundVolume(1);
+  vi.spyOn(console, 'error').mockReset();
+  loader.load('res/json/sound.json');
+  await arrival();
+});
+
+/** How loud it is after each frame, until it stays as it is. */
+function frames(volume: () => number): number[] {
+  const heard = [volume()];
+  do {
+    clock.run(16);
+    heard.push(volume());
+  } while (heard.at(-1) !== heard.at(-2));
+  return heard.slice(1, -1);
+}
+
+test('music fades out in 20 frames and in again in 150, up to the level of the player', () => {
+  const done = vi.fn<() => void>();
+  SoundManager.musicVolumeFadeOut(done);
+  const down = frames(() => sound.musicVolume);
+  expect([down.length, ...down.slice(0, 3), down.at(-1)]).toEqual([20, 0.285, 0.269, 0.254, 0]);
+  SoundManager.musicVolumeFadeIn(done);
+  const up = frames(() => sound.musicVolume);
+  expect([up.length, ...up.slice(0, 3), up.at(-1)]).toEqual([150, 0.002, 0.004, 0.006, 0.3]);
+  expect(done).toHaveBeenCalledTimes(2);
+});
+
+test('a second fade-out takes the place of the first', () => {
+  const first = vi.fn<() => void>();
+  const second = vi.fn<() => void>();
+  SoundManager.musicVolumeFadeOut(first);
+  clock.run(100);
+  SoundManager.musicVolumeFadeOut(second);
+  clock.run(1000);
+  expect([first.mock.calls.length, second.mock.calls.length]).toEqual([0, 1]);
+});
+
+test("each place has its own music, at the player's level whatever was faded out before", async () => {
+  SoundManager.playMainSound();
+  const main = CommonParams.mainSound!;
+  SoundManager.playMainSound();
+  expect([CommonParams.mainSound === main, SoundManager.getMusicID()]).toEqual([true, 'main']);
+  SoundManager.musicVolumeFadeOut();
+  clock.run(200);
+  SoundManager.playFightMusic();
+  clock.run(200);
+  expect([main.isStopped, CommonParams.mainSound, CommonParams.fightSound?.isStopped, CommonParams.fightSound?.volume]).toEqual([
+    true,
+    undefined,
+    false,
+    0.3,
+  ]);
+  SoundManager.playMainSound();
+  expect([CommonParams.fightSound, CommonParams.mainSound?.isStopped, sound.count]).toEqual([undefined, false, 1]);
+});
+
+test('a theme does not begin after the player has gone elsewhere, however late its file comes', async () => {
+  SoundManager.playHaoganMusic();
+  SoundManager.playMusic('dreams');
+  await arrival();
+  expect([CommonParams.haoganSound?.isStopped, sound.count]).toEqual([true, 1]);
+  SoundManager.playHaoganMusic(); // and coming back, she hears it again
+  expect(CommonParams.haoganSound?.isStopped).toBe(false);
+});
+
+test('faded effects are stopped by who faded them, and heard again at their next play', () => {
+  const stop = vi.fn<(ids: readonly string[] | undefined) => void>(ids => ids?.forEach(SoundManager.stopSound));
+  const play = () => SoundManager.playSound('pop_ups', { loops: 0 })!;
+  const old = play();
+  const other = SoundManager.playSound('yuanxing', { loops: 0 })!;
+  SoundManager.soundVolumeFadeOut(['pop_ups'], stop);
+  expect(frames(() => old.volume)).toHaveLength(40);
+  expect([old.isStopped, other.volume, SoundManager.getSoundVolume(), play().volume]).toEqual([true, 1, 0, 1]);
+  expect(stop.mock.calls).toEqual([[['pop_ups']]]);
+  SoundManager.soundVolumeFadeOut();
+  clock.run(1000);
+  expect([other.volume, SoundManager.playSound('yuanxing')?.volume]).toEqual([0, 1]);
+});
+
+test.each([
+  { next: 'the same sounds fade out again', begin: () => SoundManager.soundVolumeFadeOut(['pop_ups', 'yuanxing']), ends: 0 },
+  { next: 'another sound fades out', begin: () => SoundManager.soundVolumeFadeOut(['yuanxing']), ends: 1 },
+  { next: 'all sounds fade in', begin: () => SoundManager.soundVolumeFadeIn(), ends: 1 },
+])('a fade of effects is over $ends times when $next', ({ begin, ends }) => {
+  const done = vi.fn<() => void>();
+  SoundManager.soundVolumeFadeOut(['pop_ups'], done);
+  clock.run(200);
+  begin();
+  expect(done).toHaveBeenCalledTimes(ends);
+  clock.run(2000);
+  expect(done).toHaveBeenCalledTimes(ends);
+});
+
+test('what is switched off plays unheard, and its volume is only noted', () => {
+  Object.assign(CommonParams, { musicOpen: false, soundOpen: false });
+  SoundManager.setMusicMute();
+  SoundManager.setSoundMute();
+  const click = SoundManager.playSound('commonClick')!;
+  SoundManager.setMusicVolume(0.2);
+  SoundManager.setSoundVolume(0.5);
+  expect([click.isStopped, click.volume, sound.musicVolume, SoundManager.getMusicVolume(), SoundManager.getSoundVolume()]).toEqual([
+    false,
+    0,
+    0,
+    0.2,
+    0.5,
+  ]);
+});
+
+test.each([
+  ['the level of music', () => SoundManager.setMusicVolume(1), () => sound.musicVolume, 0.3],
+  ['no volume at all', () => SoundManager.setSoundVolume(undefined), () => sound.effectVolume, 1],
+  ['music without a volume of its own', () => SoundManager.playMusic('main', { volume: 0 }), () => sound.musicVolume, 0.3],
+  ['a level of voices from elsewhere', () => (CommonParams.setMaxVoiceVolume = 1.4), SoundManager.getVoiceVolume, 1],
+])('%s ends within its bounds', (_what, set, volume, expected) => {
+  set();
+  expect(volume()).toBe(expected);
+});
+
+test('an unknown id is named in the log, and the music plays on', () => {
+  const main = SoundManager.playMusic('main')!;
+  for (const id of ['no_such_music', '——音乐——']) expect(SoundManager.playMusic(id)).toBeUndefined();
+  expect([main.isStopped, SoundManager.playSound('no_such_sound'), SoundManager.querySoundUrl('no_such_sound')]).toEqual([
+    false,
+    undefined,
+    'no_such_sound',
+  ]);
+  expect(vi.mocked(console.error).mock.calls.map(String)).toEqual([
+    'Music 配置错误： no_such_music',
+    'Music 配置错误： ——音乐——',
+    'Sound 配置错误： no_such_sound',
+    'Sound 配置错误： no_such_sound',
+  ]);
+});

@@ -99,7 +99,13 @@ const clothButton = (color: string): Recipe =>
     pen.strokeStyle = gradient(pen, [24, 20], [96, 100], [mix(color, '#14132c', 0.3), mix(color, '#ffffff', 0.7)]);
     pen.stroke(circle(60, 58, 32));
     pen.fillStyle = mix(color, '#14132c', 0.65);
-    for (const [x, y] of [[50, 48], [70, 48], [50, 68], [70, 68]] as const) pen.fill(circle(x, y, 5.5));
+    for (const [x, y] of [
+      [50, 48],
+      [70, 48],
+      [50, 68],
+      [70, 68],
+    ] as const)
+      pen.fill(circle(x, y, 5.5));
   });
 
 const pictures = (list: Record<string, Emoji>): Record<string, Recipe> =>

@@ -43,7 +43,7 @@ function title(pen: Pen, x: number, y: number): void {
 export default {
   'loginUI/bg.jpg': () => {
     const background = place('moonHill', { blur: 0.8 });
-    title(background.getContext('2d'), 450, 190);
+    title(background.getContext('2d'), 500, 190); // a narrow screen cuts 140 points from each side
     return background;
   },
   'loginUI/login_tips.png': sketch(560, 64, pen => {

@@ -21,7 +21,8 @@ export default {
       pen.strokeStyle = faded('#ffffff', 0.95);
       pen.stroke(circle(60, 60, 44));
       pen.fillStyle = '#fff3d2';
-      for (let i = 0; i < 6; i++) pen.fill(spark(60 + 44 * Math.cos((i * Math.PI) / 3), 60 + 44 * Math.sin((i * Math.PI) / 3), i % 2 ? 5 : 9));
+      for (let i = 0; i < 6; i++)
+        pen.fill(spark(60 + 44 * Math.cos((i * Math.PI) / 3), 60 + 44 * Math.sin((i * Math.PI) / 3), i % 2 ? 5 : 9));
     }),
   'res/mouse_click_light.png': () =>
     picture(120, 120, pen => {

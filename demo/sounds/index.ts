@@ -10,7 +10,7 @@ const mp3 =
   (piece: () => Piece): Recipe =>
   async () => {
     const encoder = await createMp3Encoder();
-    encoder.configure({ sampleRate: rate, channels: 2, vbrQuality: 4 });
+    encoder.configure({ sampleRate: rate, channels: 2, vbrQuality: 6 });
     const [left, right] = play(piece());
     // What the encoder answers lies in its own memory until the next call.
     return Buffer.concat([Buffer.from(encoder.encode([left, right])), Buffer.from(encoder.finalize())]);

@@ -36,29 +36,44 @@ export const piano: Instrument = (frequency, seconds) =>
     return tone * Math.exp(-time * 1.5) * held(time, Math.max(seconds, 0.5), 0.004, 0.7);
   });
 
+/** One swing of a bowed string, read instead of counted: strings are the most of every theme. */
+const bowed = Float32Array.from({ length: 4096 }, (_, i) =>
+  [1, 2, 3, 4, 5].reduce((sum, harmonic) => sum + Math.sin((i / 4096) * 2 * Math.PI * harmonic) / harmonic ** 2.1, 0),
+);
+
 /** Several players who are never quite together. */
-export const strings: Instrument = (frequency, seconds) =>
-  samples(seconds + 1.1, time => {
+export const strings: Instrument = (frequency, seconds) => {
+  const players = [0.9972, 1, 1.0031].map((detune, i) => ({ pitch: frequency * detune, phase: i / 3, shake: 4.6 + i * 0.5 }));
+  return samples(seconds + 1.1, time => {
     let sum = 0;
-    for (const [player, detune] of [0.9972, 1, 1.0031].entries()) {
-      const pitch = frequency * detune * (1 + 0.0016 * Math.sin(time * (4.6 + player * 0.5) * 2 * Math.PI));
-      const phase = pitch * time;
-      for (let harmonic = 1; harmonic <= 4; harmonic++) sum += Math.sin(2 * Math.PI * phase * harmonic) / harmonic ** 2.1;
+    for (const player of players) {
+      player.phase += (player.pitch * (1 + 0.0016 * Math.sin(time * player.shake * 2 * Math.PI))) / rate;
+      sum += bowed[(player.phase * 4096) & 4095]!;
     }
     return (sum / 4) * held(time, seconds, 0.7, 1.1);
   });
+};
 
 /** A plucked string: noise that runs in a circle and loses its edges. */
 export const harp: Instrument = frequency => {
   const round = Math.max(2, Math.round(rate / frequency));
   let seed = 7;
   const string = Float32Array.from({ length: round }, () => ((seed = (seed * 16_807) % 2_147_483_647) / 2_147_483_647) * 2 - 1);
-  for (let pass = 0; pass < 3; pass++) for (let i = 0; i < round; i++) string[i] = (string[i]! + string[(i + 1) % round]!) / 2;
-  return samples(1.6, (time, i) => {
+  for (let pass = 0; pass < 6; pass++) for (let i = 0; i < round; i++) string[i] = (string[i]! + string[(i + 1) % round]!) / 2;
+  const middle = string.reduce((sum, sample) => sum + sample, 0) / round; // it would press the loudspeaker to one side
+  for (let i = 0; i < round; i++) string[i]! -= middle;
+  const plucked = samples(1.7, (_, i) => {
     const [here, next] = [i % round, (i + 1) % round];
     const sample = string[here]!;
     string[here] = (sample + string[next]!) * 0.4985;
-    return sample * 1.5 * Math.min(1, (1.6 - time) * 4);
+    return sample * 1.5;
+  });
+  // The circle has whole samples, and losing the edges makes it half a one longer. So it is played at the speed that is in tune.
+  const speed = (frequency * (round + 0.5)) / rate;
+  return samples(1.6, (time, i) => {
+    const at = Math.floor(i * speed);
+    const between = i * speed - at;
+    return (plucked[at]! * (1 - between) + plucked[at + 1]! * between) * Math.min(1, (1.6 - time) * 4);
   });
 };
 

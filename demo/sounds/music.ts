@@ -52,7 +52,6 @@ function dreaming(): Piece {
       { instrument: bell, volume: 0.26, side: 0.3, notes: melody(tune) },
       { instrument: strings, volume: 0.17, side: -0.2, notes: chords(harmony, 8, 1) },
       { instrument: musicBox, volume: 0.1, side: -0.5, notes: broken(harmony, [3, 5, 4, 6, 3, 5, 4, 2], 2) },
-      { instrument: humming, volume: 0.06, notes: chords(harmony, 8, 1).filter((_, i) => i % 4 === 2) },
       { instrument: bass, volume: 0.22, notes: bassLine(harmony, 8) },
     ],
   };

@@ -22,10 +22,11 @@ function svg(body: string, side: number): Image {
   return image;
 }
 
-/** Drawn four times as large and scaled down: stars, coins and rings have ragged edges otherwise. */
+/** Drawn larger and scaled down: stars, coins and rings have ragged edges otherwise. */
 function large(body: string, side: number, size: number): Picture {
-  const pen = newPen(size * 4, size * 4);
-  pen.drawImage(svg(body, side), 0, 0, size * 4, size * 4);
+  const drawn = size * (size > 130 ? 2 : 4);
+  const pen = newPen(drawn, drawn);
+  pen.drawImage(svg(body, side), 0, 0, drawn, drawn);
   return pen.canvas;
 }
 
@@ -38,8 +39,9 @@ export function drawEmoji(pen: Pen, name: Emoji, x: number, y: number, size: num
 export function drawGlyph(pen: Pen, name: Glyph, x: number, y: number, size: number, stops: readonly string[]): void {
   const glyph = large(icons.glyph[name], 512, size).getContext('2d');
   glyph.globalCompositeOperation = 'source-in';
-  glyph.fillStyle = gradient(glyph, [0, 0], [0, size * 4], stops);
-  glyph.fillRect(0, 0, size * 4, size * 4);
+  const { width, height } = glyph.canvas;
+  glyph.fillStyle = gradient(glyph, [0, 0], [0, height], stops);
+  glyph.fillRect(0, 0, width, height);
   pen.drawImage(glyph.canvas, x - size / 2, y - size / 2, size, size);
 }
 

@@ -7,12 +7,19 @@ import { faded } from '../../draw/colours';
 import { roundGradient } from '../../draw/light';
 import { bokeh } from './outdoors';
 import { balcony } from './balcony';
+import { clockTower } from './clockTower';
+import { harbour } from './harbour';
+import { library } from './library';
 import { office } from './office';
 import { moonHill } from './moonHill';
+import { rooftop } from './rooftop';
 import { room } from './room';
 import { street } from './street';
 
-const places = { moonHill, room, office, street, balcony } satisfies Record<string, (pen: Pen) => void>;
+const places = { moonHill, room, office, street, balcony, rooftop, library, harbour, clockTower } satisfies Record<
+  string,
+  (pen: Pen) => void
+>;
 export type Place = keyof typeof places;
 
 const [width, height] = [1560, 720];

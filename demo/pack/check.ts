@@ -1,0 +1,65 @@
+/**
+ * Names what the game asks for and the pack lacks. It reads the program's text: the paths that stand in it, and the keys that it
+ * looks up. What is put together while the game runs, like "card_name_" and a number, is listed in `families.json`.
+ */
+import { existsSync } from 'node:fs';
+import { readFile } from 'node:fs/promises';
+import { dirname, join, relative } from 'node:path';
+import { fileURLToPath } from 'node:url';
+import families from '../families.json';
+import { filesIn } from './stamps';
+
+const project = join(dirname(fileURLToPath(import.meta.url)), '../..');
+
+export async function findLacks(pack = join(project, '.data')): Promise<string[]> {
+  const read = async (path: string): Promise<Record<string, string>> =>
+    JSON.parse(await readFile(join(pack, path), 'utf8')) as Record<string, string>;
+  const atlases = await read('fileconfig.json');
+  const [texts, images, sounds, skeletons] = await Promise.all(
+    ['ch_CN/text/translation', 'image', 'sound', 'spine'].map(name => read(`res/json/${name}.json`)),
+  );
+  const hasFile = (path: string): boolean => [path, `res/json/ch_CN/${path}`].some(file => path in atlases || existsSync(join(pack, file)));
+
+  const lacks = new Map<string, string>();
+  const want = (kind: string, name: string, there: boolean, where: string): void => {
+    if (!there) lacks.set(`${kind} ${name}`, lacks.get(`${kind} ${name}`) ?? where);
+  };
+
+  for (const [file, text] of await programText()) {
+    for (const [, path] of text.matchAll(paths)) want('file', path!, hasFile(path!), file);
+    for (const [, key] of text.matchAll(textKeys)) want('text', key!, Boolean(texts![key!]), file);
+    for (const [, id] of text.matchAll(soundIds)) want('sound', id!, Boolean(sounds![id!]), file);
+    for (const [, id] of text.matchAll(imageIds)) want('picture id', id!, Boolean(images![id!]), file);
+    for (const [, id] of text.matchAll(skeletonIds)) want('figure', id!, Boolean(skeletons![id!]), file);
+  }
+  for (const key of families.texts.flatMap(members)) want('text', key, Boolean(texts![key]), 'families.json');
+  for (const path of [...families.pictures, ...families.files].flatMap(members)) want('file', path, hasFile(path), 'families.json');
+  for (const [table, rows] of Object.entries({ image: images!, sound: sounds!, spine: skeletons! })) {
+    for (const path of Object.values(rows)) want('file', path, !path || hasFile(path), `${table}.json`);
+  }
+  return [...lacks].map(([what, where]) => `The pack lacks the ${what}, asked for by ${where}`).toSorted();
+}
+
+const paths = /['"`]([\w./-]+\/[\w.-]+\.(?:png|jpg|atlas|sk|mp3|wav|json|ani|ttf))['"`]/g;
+const textKeys = /\b(?:UtilText|UtilFormat|showTipDialogEx)\(\s*'([^']+)'/g;
+const soundIds = /\b(?:playSound|playMusic|querySoundUrl)\(\s*'([^']+)'/g;
+const imageIds = /\bQuery(?:Image|Img)\(\s*'([^']+)'/g;
+const skeletonIds = /\bQuerySpine\(\s*'([^']+)'/g;
+
+async function programText(): Promise<[file: string, text: string][]> {
+  const files = (await filesIn(join(project, 'src'))).filter(file => file.endsWith('.ts'));
+  return Promise.all(
+    files.map(async (file): Promise<[string, string]> => [relative(project, file), withoutComments(await readFile(file, 'utf8'))]),
+  );
+}
+
+const withoutComments = (text: string): string => text.replaceAll(/^\s*(?:\/\/|\/?\*).*$/gm, '');
+
+/** "card_{1..3}_{a,b}" stands for six names. */
+export function members(family: string): string[] {
+  const [whole, before, choices, after] = /^([^{]*)\{([^}]*)\}(.*)$/.exec(family) ?? [];
+  if (whole === undefined) return [family];
+  const [from, to] = choices!.split('..').map(Number);
+  const each = to === undefined ? choices!.split(',') : Array.from({ length: to - from! + 1 }, (_, i) => `${from! + i}`);
+  return each.flatMap(choice => members(`${before}${choice}${after}`));
+}

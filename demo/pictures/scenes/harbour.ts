@@ -1,0 +1,168 @@
+/** The old harbour at night: a white steamer, the pier with its lamps, and the moon's road on the water. */
+import { apart, blurred, type Pen } from '../../draw/canvas';
+import { faded } from '../../draw/colours';
+import { circle, ellipse, polygon, shape } from '../../draw/curves';
+import { glow, gradient } from '../../draw/light';
+import { seededRandom } from '../../draw/random';
+import { beam, bokeh, city, clouds, moon, sky } from './outdoors';
+import { block, boards, fill, lightString, post } from './things';
+
+export function harbour(pen: Pen): void {
+  sky(pen, [0, 0, 1560, 400], ['#10133a', '#272c6c', '#5b56a6', '#a884bf'], { seed: 81, stars: 170 });
+  moon(pen, 520, 130, 62);
+  clouds(pen, faded('#cbc0fb', 0.3), [
+    [260, 230, 300, 16],
+    [760, 210, 260, 12],
+    [1240, 250, 320, 18],
+  ]);
+  city(pen, -20, 1580, 402, { seed: 83, tones: ['#4a4590', '#8f72ab'], windows: ['#ffd48a', '#fff0c8'], heights: [30, 110], awake: 0.3 });
+  lighthouse(pen);
+  sea(pen);
+  steamer(pen);
+  pier(pen);
+  lightString(
+    pen,
+    [
+      [0, 120],
+      [200, 210],
+      [420, 250],
+    ],
+    ['#ffd48a', '#ffb7c5'],
+  );
+}
+
+function lighthouse(pen: Pen): void {
+  fill(pen, shape('M 90,410 C 140,372 300,372 360,410 Z'), gradient(pen, [0, 372], [0, 410], ['#4a4580', '#23224f']));
+  for (let i = 0; i < 5; i++) {
+    const [y, half] = [204 + i * 36, 17 + i * 2.4];
+    fill(
+      pen,
+      polygon([
+        [222 - half, y],
+        [222 + half, y],
+        [222 + half + 2.4, y + 36],
+        [222 - half - 2.4, y + 36],
+      ]),
+      gradient(pen, [200, 0], [250, 0], i % 2 ? ['#d97f8f', '#8f4468'] : ['#ffffff', '#a79fdc']),
+    );
+  }
+  block(pen, [202, 176, 40, 28], ['#fffbe6', '#ffd48a'], 3);
+  fill(
+    pen,
+    polygon([
+      [198, 178],
+      [222, 152],
+      [246, 178],
+    ]),
+    '#8f4468',
+  );
+  glow(pen, [222, 190], 190, '#ffe2a8', 0.9);
+}
+
+function sea(pen: Pen): void {
+  block(pen, [0, 400, 1560, 200], ['#7a68b0', '#3d3b82', '#1f2056']);
+  apart(pen, () => {
+    const { width, height } = pen.canvas;
+    pen.globalAlpha = 0.4;
+    pen.filter = 'blur(6px)';
+    pen.translate(0, 560);
+    pen.scale(1, -1);
+    pen.drawImage(pen.canvas, 0, (height * 240) / 720, width, (height * 160) / 720, 0, 0, 1560, 160);
+  });
+  const random = seededRandom(5);
+  for (let i = 0; i < 240; i++) {
+    const y = 404 + random() * 190;
+    const road = random() < 0.5;
+    const x = road ? 520 + (random() - 0.5) * (40 + (y - 400) * 1.4) : random() * 1560;
+    fill(pen, ellipse(x, y, 8 + random() * 26, 1 + random() * 1.6), faded(road ? '#fff0cf' : '#cbc0fb', road ? 0.55 : 0.2));
+  }
+}
+
+function steamer(pen: Pen): void {
+  const hull = shape('M 820,396 L 1500,380 L 1470,500 C 1460,520 1440,526 1410,526 L 930,526 C 890,526 850,470 820,396 Z');
+  blurred(pen, 10, () => fill(pen, ellipse(1160, 532, 330, 14), faded('#14132c', 0.6)));
+  post(pen, [1010, 280, 380, 116], ['#ffffff', '#c9c2ec']);
+  post(pen, [1050, 214, 290, 70], ['#ffffff', '#b8b0e0']);
+  for (const x of [1110, 1230]) {
+    post(pen, [x, 118, 48, 100], ['#e58f9f', '#a04a72', '#7a355c'], 4);
+    block(pen, [x, 132, 48, 14], '#f4efff');
+  }
+  for (const [y, from, count] of [
+    [306, 1030, 12],
+    [350, 1030, 12],
+    [236, 1070, 9],
+  ] as const)
+    for (let i = 0; i < count; i++) {
+      block(pen, [from + i * 29, y, 17, 20], ['#fff3cf', '#ffc27a'], 4);
+      glow(pen, [from + i * 29 + 8, y + 10], 26, '#ff9a50', 0.35);
+    }
+  fill(pen, hull, gradient(pen, [0, 380], [0, 526], ['#5c5aa6', '#33326b', '#1d1c45']));
+  pen.strokeStyle = '#f4efff';
+  pen.lineWidth = 6;
+  pen.stroke(shape('M 822,400 L 1498,384'));
+  for (let i = 0; i < 15; i++) fill(pen, circle(930 + i * 34, 440 - i * 0.8, 7), i % 4 ? '#ffd48a' : '#2a2958');
+  pen.strokeStyle = faded('#f4efff', 0.7);
+  pen.lineWidth = 2;
+  pen.stroke(shape('M 850,392 L 1190,70 L 1480,380'));
+  lightString(
+    pen,
+    [
+      [850, 392],
+      [1010, 200],
+      [1190, 74],
+      [1340, 190],
+      [1480, 380],
+    ],
+    ['#ffd48a', '#ffb7c5', '#f4efff'],
+    3.5,
+  );
+}
+
+function pier(pen: Pen): void {
+  boards(pen, 590, ['#7a6a94', '#2a2750'], 620);
+  block(pen, [0, 582, 1560, 12], ['#a99bc8', '#544c80'], 3);
+  for (const x of [90, 420, 750, 1080, 1410]) {
+    post(pen, [x, 536, 30, 60], ['#8d7fb4', '#3b3768'], 6);
+    block(pen, [x - 4, 530, 38, 12], ['#c9bce4', '#6a5f98'], 6);
+  }
+  pen.strokeStyle = '#d8c8b0';
+  pen.lineWidth = 5;
+  for (let i = 0; i < 4; i++) pen.stroke(shape(`M ${105 + i * 330},548 Q ${270 + i * 330},602 ${435 + i * 330},548`));
+  for (const x of [300, 1250]) {
+    post(pen, [x - 5, 260, 10, 336], ['#3a3870', '#1d1c40']);
+    fill(
+      pen,
+      polygon([
+        [x - 18, 232],
+        [x + 18, 232],
+        [x + 13, 266],
+        [x - 13, 266],
+      ]),
+      '#fff3cf',
+    );
+    fill(
+      pen,
+      polygon([
+        [x - 22, 232],
+        [x, 212],
+        [x + 22, 232],
+      ]),
+      '#23224a',
+    );
+    glow(pen, [x, 250], 210, '#ff9a50', 0.55);
+    glow(pen, [x, 248], 60, '#fff3d0', 0.8);
+    beam(
+      pen,
+      [
+        [x - 14, 262],
+        [x + 14, 262],
+        [x + 130, 700],
+        [x - 130, 700],
+      ],
+      '#ffcf8f',
+      0.26,
+      14,
+    );
+  }
+  bokeh(pen, 30, [0, 430, 1560, 260], { colors: ['#ffd48a', '#cbc0fb'], sizes: [4, 20], seed: 6, strength: 0.35 });
+}

@@ -1,0 +1,198 @@
+/** A roof with a view: somebody has left a guitar, a sofa and all the lights on. */
+import { clipped, type Pen } from '../../draw/canvas';
+import { faded, mix } from '../../draw/colours';
+import { circle, ellipse, polygon, roundRect, shape } from '../../draw/curves';
+import { glow, gradient } from '../../draw/light';
+import { beam, bokeh, city, clouds, moon, sky } from './outdoors';
+import { block, fill, lightString, plant, post, rug, sign } from './things';
+
+export function rooftop(pen: Pen): void {
+  sky(pen, [0, 0, 1560, 560], ['#14163f', '#34357d', '#7a63b0', '#d995b5', '#ffc9a8'], { seed: 52, stars: 140 });
+  moon(pen, 330, 120, 44);
+  clouds(pen, faded('#ffd6e0', 0.35), [
+    [200, 300, 260, 16],
+    [860, 260, 300, 14],
+    [1300, 320, 240, 18],
+    [620, 350, 200, 10],
+  ]);
+  city(pen, -20, 1580, 560, { seed: 61, tones: ['#8f72b4', '#d795b0'], windows: ['#fff0c8'], heights: [120, 300], awake: 0.12 });
+  city(pen, -10, 1580, 570, {
+    seed: 67,
+    tones: ['#4a4590', '#7d639f'],
+    windows: ['#ffd48a', '#fff0c8', '#cbc0fb'],
+    heights: [90, 230],
+    awake: 0.34,
+  });
+  city(pen, -10, 1580, 580, { seed: 71, tones: ['#2a2960', '#453f7c'], windows: ['#ffd48a', '#ffe9c0'], heights: [50, 140], awake: 0.4 });
+  bokeh(pen, 50, [0, 380, 1560, 120], { colors: ['#ffd48a', '#ff9fb0', '#cbc0fb'], sizes: [3, 12], seed: 14, strength: 0.7 });
+
+  parapet(pen);
+  waterTower(pen);
+  shed(pen);
+  rug(
+    pen,
+    640,
+    664,
+    330,
+    [
+      [0, '#c97f9c'],
+      [0.7, '#b06a8a'],
+      [0.72, '#f0c98a'],
+      [0.75, '#8f5580'],
+      [1, '#7a4a78'],
+    ],
+    0.19,
+  );
+  sofa(pen);
+  guitar(pen, 905, 640);
+  plant(pen, 260, 640, 50, { leaves: ['#3f6470', '#93bda8'], pot: ['#e6a08a', '#9b5b66'], count: 17, seed: 3 });
+  plant(pen, 1010, 640, 34, { leaves: ['#3f6470', '#93bda8'], pot: ['#eeeefb', '#8d86c4'], seed: 7 });
+  const lamps = ['#ffd48a', '#ffb7c5', '#f4efff'];
+  lightString(
+    pen,
+    [
+      [0, 150],
+      [300, 226],
+      [620, 206],
+      [900, 150],
+      [1110, 120],
+    ],
+    lamps,
+    5,
+  );
+  lightString(
+    pen,
+    [
+      [0, 60],
+      [360, 160],
+      [760, 150],
+      [1110, 120],
+    ],
+    lamps,
+    5,
+  );
+  glow(pen, [640, 560], 420, '#ff9a60', 0.3);
+}
+
+function parapet(pen: Pen): void {
+  block(pen, [0, 500, 1560, 90], ['#6f639f', '#3b3768']);
+  block(pen, [0, 488, 1560, 16], ['#b3a6d8', '#5d5590'], 3);
+  for (let x = 20; x < 1560; x += 92) block(pen, [x, 516, 72, 60], faded('#2a2856', 0.28), 4);
+  block(pen, [0, 586, 1560, 134], ['#57508c', '#24224a']);
+  for (let y = 604; y < 720; y += 26) block(pen, [0, y, 1560, 1.5], faded('#14132c', 0.3));
+}
+
+function waterTower(pen: Pen): void {
+  pen.strokeStyle = '#2a2856';
+  pen.lineWidth = 7;
+  for (const [top, foot] of [
+    [66, 40],
+    [128, 128],
+    [190, 216],
+  ] as const)
+    pen.stroke(
+      polygon([
+        [top, 330],
+        [foot, 590],
+      ]),
+    );
+  pen.lineWidth = 3;
+  pen.stroke(
+    polygon([
+      [52, 470],
+      [204, 400],
+    ]),
+  );
+  pen.stroke(
+    polygon([
+      [52, 400],
+      [204, 470],
+    ]),
+  );
+  post(pen, [44, 214, 168, 130], ['#8a6f9c', '#5c4a86', '#34305f'], 6);
+  for (let x = 54; x < 210; x += 14) block(pen, [x, 216, 1.5, 126], faded('#14132c', 0.25));
+  for (const y of [240, 310]) block(pen, [42, y, 172, 5], '#2a2856');
+  fill(
+    pen,
+    polygon([
+      [34, 216],
+      [128, 160],
+      [222, 216],
+    ]),
+    gradient(pen, [34, 0], [222, 0], ['#7568a8', '#35315f']),
+  );
+}
+
+/** The stairs come out here; a lamp over the door, a poster beside it. */
+function shed(pen: Pen): void {
+  post(pen, [1130, 170, 450, 430], ['#75689f', '#4b4580', '#302d5c']);
+  for (let y = 190; y < 590; y += 22)
+    for (let x = 1130 + (y % 44 ? 0 : 24); x < 1560; x += 48) block(pen, [x, y, 46, 1.4], faded('#1d1b3d', 0.22));
+  block(pen, [1116, 156, 470, 20], ['#a99bd0', '#544c86'], 3);
+  post(pen, [1210, 330, 130, 262], ['#b06a8a', '#7a4468'], 4);
+  block(pen, [1226, 350, 98, 80], ['#ffe9b8', '#ffb56e'], 3);
+  fill(pen, circle(1322, 470, 6), '#f0c98a');
+  sign(pen, [1376, 330, 150, 40], '今晚开唱');
+  block(pen, [1386, 390, 130, 170], ['#4a4590', '#2c2a5c'], 4);
+  fill(pen, circle(1451, 448, 40), faded('#ffd48a', 0.85));
+  for (const [x, tall] of [
+    [1408, 40],
+    [1426, 70],
+    [1444, 54],
+    [1462, 88],
+    [1480, 60],
+    [1496, 34],
+  ] as const)
+    block(pen, [x, 545 - tall, 8, tall], '#f283ae', 4);
+  fill(pen, shape('M 1256,300 L 1294,300 L 1306,324 L 1244,324 Z'), '#fff1cd');
+  glow(pen, [1275, 326], 200, '#ff8f45', 0.6);
+  beam(
+    pen,
+    [
+      [1244, 324],
+      [1306, 324],
+      [1400, 700],
+      [1150, 700],
+    ],
+    '#ffcf8f',
+    0.3,
+    12,
+  );
+}
+
+function sofa(pen: Pen): void {
+  const cloth = ['#7f9fd0', '#4d6499', '#33426f'];
+  fill(pen, ellipse(590, 644, 250, 16), faded('#14132c', 0.45));
+  block(pen, [390, 480, 400, 130], cloth, 34);
+  for (const x of [404, 594]) block(pen, [x, 540, 184, 62], ['#a3bfe6', '#5c76ae'], 20);
+  for (const x of [352, 768]) block(pen, [x, 520, 62, 118], ['#8fadd9', '#40537f'], 28);
+  block(pen, [384, 596, 414, 40], ['#4d6499', '#2c3a63'], 12);
+  const cushion = roundRect(0, 0, 84, 78, 16);
+  for (const [x, y, turn, color] of [
+    [436, 500, -0.16, '#ffc9a8'],
+    [664, 498, 0.2, '#f2a7bf'],
+  ] as const) {
+    pen.save();
+    pen.translate(x, y);
+    pen.rotate(turn);
+    fill(pen, cushion, gradient(pen, [0, 0], [84, 78], [mix(color, '#ffffff', 0.3), color, mix(color, '#4a2b58', 0.45)]));
+    pen.restore();
+  }
+}
+
+function guitar(pen: Pen, x: number, ground: number): void {
+  pen.save();
+  pen.translate(x, ground);
+  pen.rotate(0.14);
+  const body = shape(
+    'M -34,-8 C -52,-30 -40,-58 -24,-66 C -34,-84 -26,-108 0,-108 C 26,-108 34,-84 24,-66 C 40,-58 52,-30 34,-8 C 22,4 -22,4 -34,-8 Z',
+  );
+  post(pen, [-5, -232, 10, 130], ['#6b4a44', '#3a2836']);
+  block(pen, [-9, -262, 18, 34], ['#7a544a', '#4a3238'], 4);
+  fill(pen, body, gradient(pen, [-40, -100], [40, 0], ['#ffd9a0', '#d98d52', '#8f5240']));
+  clipped(pen, body, () => fill(pen, ellipse(-18, -84, 30, 18), faded('#ffffff', 0.3)));
+  fill(pen, circle(0, -56, 14), '#3a2836');
+  block(pen, [-16, -26, 32, 6], '#4a3238', 2);
+  for (const string of [-3, -1, 1, 3]) block(pen, [string, -250, 0.8, 228], faded('#fff3cf', 0.8));
+  pen.restore();
+}

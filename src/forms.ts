@@ -1,6 +1,8 @@
 import type { Node } from './engine/Node';
 import { FormID } from './core/FormID';
-import { gone, soon, type Form, type Forms, type PhonePages } from './core/FormRouter';
+import { gone, keeps, opens, opensUnkept, soon, type Form, type Forms, type PhonePages } from './core/FormRouter';
+import { LoginWin } from './windows/LoginWin';
+import { logOut, plainScreen } from './windows/PlainScreen';
 
 /*
  * Every screen of the game, and how its form id opens it. A screen that was built takes the place of its `soon` in one line:
@@ -13,21 +15,24 @@ import { gone, soon, type Form, type Forms, type PhonePages } from './core/FormR
  */
 export const forms = {
   [FormID.STORE_MAIN]: soon<{ init(tab: number): void }>(), // keeps StoreMain
-  [FormID.MAINR_ROOM]: soon(), // opens MainRoom.init()
+  [FormID.MAINR_ROOM]: opens(plainScreen('MainRoom', logOut), screen => screen.init()), // opens MainRoom.init()
   [FormID.TUJIAN]: soon(), // opens tujianMain.init()
   [FormID.ACHIEVEMENT]: soon(), // opens Achievement.init()
   [FormID.BAG]: soon(), // keeps Bag
   [FormID.MAIL]: soon(), // opens Mail.init()
   [FormID.SET]: soon(), // opens Set.init(headIsRed)
   [FormID.CHUYOUHEROFOSTER]: soon(), // opens ChuyouHeroFoster.init()
-  [FormID.LOGINWIN]: soon(), // opensUnkept LoginWin.init()
+  [FormID.LOGINWIN]: opensUnkept(
+    () => LoginWin.Instance,
+    win => win.init(),
+  ),
   [FormID.POLT_TREE_MAP_MAIN]: soon(), // opensUnkept PoltTreeMapMain.init(a1)
   [FormID.GOTOAPPOINTMNET]: soon(), // opensUnkept GoToAppointment.init()
   [FormID.APPOINTMENT]: soon(), // opens AppointmentView.init()
   [FormID.LOAD_DRAMA]: soon(), // opens LoadDrama.loadDramaRes(drama, 1, false, finished)
   [FormID.LOAD_BRANCH_DRAMA]: soon(), // opens LoadDrama.loadBranchDramaRes(plot, style, false, hero)
   [FormID.LOAD_FIRST_DRAMA]: soon(), // opens LoadPreface.loadDramaRes(a1, a2, a3, a4)
-  [FormID.LOAD_PREFACE_DRAMA]: soon(), // opens LoadPreface.loadPrefaceDramaRes(drama)
+  [FormID.LOAD_PREFACE_DRAMA]: opens(plainScreen('LoadPreface', logOut), screen => screen.init()), // opens LoadPreface.loadPrefaceDramaRes(drama, withFigure)
   [FormID.LOAD_CARD_DRAMA]: soon(), // opensUnkept LoadDrama.loadCardDramaRes(drama, style, false)
   [FormID.LOAD_FUYUE_DRAMA]: soon(), // opensUnkept LoadDrama.loadFuyueDramaRes(drama)
   [FormID.ARMRESTMEET]: soon(), // opensUnkept ArmrestMeet.init(date)
@@ -74,7 +79,7 @@ export const forms = {
   [FormID.PHONE_CALLING]: soon(), // opens CallingUI.show(clip, hero, origin)
   [FormID.MESSAGE_MORE]: soon(), // opens MessageMoreUI.show(hero)
   [FormID.PHONE_MORE]: soon(), // opens PhoneMoreUI.show(hero)
-  [FormID.GAME_NOTICE]: soon(), // keeps GameNotice
+  [FormID.GAME_NOTICE]: keeps(plainScreen('GameNotice')), // keeps GameNotice
   [FormID.ACCUMULATIONREWARD]: soon(), // keeps AccumulationReward
   [FormID.CONTINUOUSLOGIN]: soon(), // keeps ContinuousLogin
   [FormID.LOGINREWARDCARD]: soon(), // keeps LoginRewardCard

@@ -36,11 +36,13 @@ const form =
   };
 
 /** Opens a screen and remembers it under its id. */
-export const opens = <Screen extends Node, Args extends unknown[]>(screenOf: () => Screen, open: (screen: Screen, ...args: Args) => void) =>
-  form(screenOf, open, FormEntityMap.setFormEntity);
+export const opens = <Screen extends Node, Args extends unknown[]>(
+  screenOf: () => Screen,
+  open: (screen: Screen, ...args: Args) => void,
+): Form<Screen> => form(screenOf, open, FormEntityMap.setFormEntity);
 
 /** Only remembers the screen: who sends the id finds it there and opens it in a way of their own. */
-export const keeps = <Screen extends Node>(screenOf: () => Screen) => opens(screenOf, () => {});
+export const keeps = <Screen extends Node>(screenOf: () => Screen): Form<Screen> => opens(screenOf, () => {});
 
 /** Opens a screen that nobody can look up. The log names its id as if it were a wrong one. */
 export const opensUnkept = <Screen extends Node, Args extends unknown[]>(

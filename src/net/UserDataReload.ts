@@ -37,6 +37,19 @@ export const UserDataReload = {
     });
   },
 
+  /** What the game must know of its player before it opens. The finished tutorials may come a little later than her record. */
+  loadPlayer({ success, fail }: { success: () => void; fail: () => void }): void {
+    NetDao.help_queryUserHelpRecordAll({ success: ids => (CommonParams.Help_finish_list = (ids || '').split(',').filter(Boolean)) });
+    NetDao.queryUserInfo({
+      success: record => {
+        CommonParams.setUserInfo(record);
+        CommonParams.nMainPersonId = record?.selectPersonId ?? -1;
+        success();
+      },
+      fail,
+    });
+  },
+
   /** A purchase was delivered. */
   reloadRecharge(): void {
     EventManager.SendEvent(EventName.RECHARGE_REFRESH);

@@ -1,0 +1,90 @@
+import { signOf } from '../server/sign';
+import type { NativeSide } from '../src/engine/NativeBridge';
+import type { LoginWin } from '../src/windows/LoginWin';
+
+/** What the phone itself does for the app. */
+export interface System {
+  platform: NativeSide['platform'];
+  /** Asks who plays. Nobody, when the player closes the question. */
+  askAccount(): Promise<string | undefined>;
+  /** The platform's login: the game server accepts this ticket. */
+  signIn(account: string): Promise<{ uuid: string; token: string; appId: string }>;
+  /** A page of the phone's own. */
+  show(title: string, text: string): void;
+  deviceId(): string;
+  isOnline(): boolean;
+}
+
+type Method = (...texts: string[]) => string | void;
+
+/**
+ * The stand-in phone. The game calls its classes by name, and it calls back through what the game has put on the window.
+ *
+ * A new native call is a new row in `app`. A call that only one of the two systems knows goes into `onlyOn`: the other one
+ * fails, as a real phone does.
+ */
+export function phone(system: System): NativeSide {
+  const game = () => (globalThis as unknown as { LoginWin: typeof LoginWin }).LoginWin;
+  let asking = false;
+
+  async function logIn(): Promise<void> {
+    if (asking) return;
+    asking = true;
+    try {
+      const account = await system.askAccount();
+      if (!account) return game().showLoginOrProgress(1, 0);
+      const { uuid, token, appId } = await system.signIn(account);
+      game().showPrivacyBtn('0');
+      game().loginSucceed(uuid, token, appId);
+    } catch (error) {
+      console.error('the platform login failed:', error);
+      system.show('登录失败', '平台暂时连接不上，请稍后再试一次。');
+      game().showLoginOrProgress(1, 0);
+    } finally {
+      asking = false;
+    }
+  }
+
+  const app: Record<string, Method> = {
+    getVersion: () => '1.0.0',
+    doLogin: () => void logIn(),
+    doSwitchAccount: () => void logIn(),
+    doLogout: () => game().doLogout(),
+    recordDevicedId: () => game().recordDeviceId(system.deviceId()),
+    VelmorPrivacyCheckAuth: () => system.show('隐私说明', '这是一台模拟的手机。账号与进度只保存在你自己的电脑里，不会发给任何人。'),
+    beforeLogin: () => system.show('客服', '登录遇到问题？请先选择一个账号，或检查游戏服务器是否已经启动。'),
+    beforeEnterGame: () => system.show('客服', '这里是模拟的客服中心。真正的手机会在这里打开对话。'),
+    doUserCenter: userId => system.show('用户中心', `你的玩家编号是 ${userId}。`),
+  };
+  const onlyOn: Record<NativeSide['platform'], Record<string, Method>> = {
+    android: {
+      setRegister: () => {},
+      antiAddiction: () => {}, // a grown-up plays
+      doCollectInfo: () => {},
+    },
+    ios: {},
+  };
+  const sign: Record<string, Method> = { getEncryptSign: (text = '') => signOf(text) };
+
+  const classes: Record<NativeSide['platform'], Record<string, Record<string, Method>>> = {
+    android: { 'demo.MainActivity': { ...app, ...onlyOn.android }, 'demo.RequestSign': sign },
+    ios: { MainActivity: { ...app, ...onlyOn.ios }, RequestSign: sign },
+  };
+
+  return {
+    platform: system.platform,
+    networkKind: () => (system.isOnline() ? 1 : 0),
+    keepScreenOn: () => {}, // a computer looks after its own screen
+    createClass: name => {
+      const methods = classes[system.platform][name];
+      return methods && { call: (method, texts) => call(methods, method, texts) };
+    },
+  };
+
+  function call(methods: Record<string, Method>, method: string, texts: readonly string[]): string | undefined {
+    const colons = system.platform === 'ios' ? ':'.repeat(texts.length) : '';
+    const found = method.endsWith(colons) && methods[method.slice(0, method.length - colons.length)];
+    if (!found) throw new Error(`the phone has no method ${method} that takes ${texts.length} texts`);
+    return found(...texts) ?? undefined;
+  }
+}

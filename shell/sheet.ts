@@ -1,0 +1,47 @@
+import './sheet.css';
+
+/** Opens a sheet of the phone over the game. It answers the value of the button that closed it; a tap beside it has none. */
+export function open(title: string, content: string): Promise<string | undefined> {
+  const dialog = document.createElement('dialog');
+  dialog.className = 'phone';
+  dialog.innerHTML = `<form method="dialog" tabindex="-1" autofocus><h1>${title}</h1>${content}</form>`;
+  dialog.addEventListener('click', ({ target }) => {
+    if (target === dialog) dialog.close();
+  });
+  document.body.append(dialog);
+  dialog.showModal();
+  return new Promise(resolve => {
+    dialog.addEventListener('close', () => {
+      dialog.remove();
+      resolve(dialog.returnValue || undefined);
+    });
+  });
+}
+
+/** A moon by its lit share, from a thin crescent to a full one. */
+const moon = (lit: number): string => {
+  const edge = Math.abs(lit * 2 - 1) * 30;
+  const sweep = lit > 0.5 ? 1 : 0;
+  return `<svg viewBox="0 0 80 80" aria-hidden="true">
+    <defs><radialGradient id="moon" cx="0.4" cy="0.35"><stop stop-color="#fffdf2"/><stop offset="1" stop-color="#fbe0a4"/></radialGradient></defs>
+    <circle cx="40" cy="40" r="30" fill="#6a66a6" opacity="0.55"/>
+    <path d="M40 10A30 30 0 0 1 40 70A${edge} 30 0 0 ${sweep} 40 10Z" fill="url(#moon)"/>
+  </svg>`;
+};
+
+const accounts = [
+  { name: 'new', title: '新月', text: '翻开第一页', lit: 0.18 },
+  { name: 'mid', title: '半月', text: '读到一半的故事', lit: 0.5 },
+  { name: 'late', title: '满月', text: '所有的门都开着', lit: 1 },
+];
+
+export const askAccount = (): Promise<string | undefined> =>
+  open(
+    '今晚你是谁',
+    `<div class="accounts">${accounts
+      .map(({ name, title, text, lit }) => `<button value="${name}">${moon(lit)}<b>${title}</b><span>${text}</span></button>`)
+      .join('')}</div>`,
+  );
+
+export const show = (title: string, text: string): void =>
+  void open(title, `<p>${text}</p><button class="sure" value="sure">知道了</button>`);

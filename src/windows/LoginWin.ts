@@ -1,0 +1,263 @@
+import { CommonParams } from '../core/CommonParams';
+import { EventManager } from '../core/EventManager';
+import { EventName } from '../core/EventName';
+import { FormEffect } from '../core/FormEffect';
+import { FormEntityMap } from '../core/FormEntityMap';
+import { FormID } from '../core/FormID';
+import { LogUtil } from '../core/LogUtil';
+import { SoundManager } from '../core/SoundManager';
+import { StringUtil } from '../core/StringUtil';
+import { TipDialog } from '../core/TipDialog';
+import { wallClock } from '../engine/Clock';
+import { loader } from '../engine/Loader';
+import { nativeBridge } from '../engine/NativeBridge';
+import { stage } from '../engine/Stage';
+import type { UserPlotRecordDTO } from '../net/answers/plot';
+import { nativeClass } from '../net/AppConfig';
+import { LoadingMask } from '../net/LoadingMask';
+import { NetDao } from '../net/NetDao';
+import { UserDataReload } from '../net/UserDataReload';
+import { enterGame } from './enterGame';
+import { closeGame, forgetPlayer } from './leaveGame';
+import { LoginWinUI } from './ui/LoginWinUI';
+
+/** The phone logs her in, she has to ask it for that, or a tap brings her into the game. */
+type State = 'waiting' | 'login' | 'start';
+
+const NO_NETWORK = 0;
+/** However often she taps, the game begins once in this time. */
+const REST = 3000;
+
+/**
+ * The door of the game. The phone says who comes, the server knows her, and a tap leads on. Who logs out, or whom the server does
+ * not know any more, stands here again.
+ *
+ * The phone finds this class on the window and calls its static methods.
+ */
+export class LoginWin extends LoginWinUI {
+  static get Instance(): LoginWin {
+    return (LoginWin.mInstance ??= new LoginWin());
+  }
+  private static mInstance?: LoginWin;
+
+  static loginSucceed(uuid: string, token: string, appId: string): void {
+    LoginWin.Instance.ticket = { uuid, token, appId };
+    LoginWin.Instance.doServerLogin(() => LoginWin.Instance.showStart());
+  }
+
+  /** "0" shows the button. */
+  static showPrivacyBtn(flag: string | number): void {
+    LoginWin.Instance.btn_privacy.visible = `${flag}` === '0';
+  }
+
+  static recordDeviceId(deviceId: string): void {
+    NetDao.recordDeviceId({ deviceId }, { success: answer => LogUtil.trace('recordDeviceId', answer?.result) });
+  }
+
+  static doLogout(): void {
+    LoginWin.Instance.doLogout();
+  }
+
+  static logoutSuccess(): void {
+    LoginWin.Instance.showLogin();
+  }
+
+  /** 1 shows the login button, or the bar of a download. */
+  static showLoginOrProgress(login: string | number, progress: string | number): void {
+    EventManager.SendEvent(EventName.CHANGE_LOGIN_STATE, [login, progress]);
+  }
+
+  /** From 0 to 1. */
+  static setProgressValue(value: string | number): void {
+    EventManager.SendEvent(EventName.CHANGE_LOGIN_PROGRESS, value);
+  }
+
+  /** With what the phone's platform vouches for her. */
+  private ticket = { uuid: '', token: '', appId: '' };
+  /** The server has accepted the ticket since the last log-out. */
+  private isKnown = false;
+  private m_bCanLogin = true;
+
+  constructor() {
+    super('LoginWin');
+    CommonParams.nMaxScale = Math.max(stage.width / 1560, stage.height / 720);
+    this.img_bg.scale = CommonParams.nMaxScale;
+    this.lbl_fast_login.on('click', this, this.fastLoginHandle);
+    this.btn_login.on('click', this, this.callPhone, 'doLogin');
+    this.vLogout.on('click', this, this.logoutClickHandle);
+    this.annBtn.on('click', this, this.showNotices);
+    this.btn_service.on('click', this, this.serviceClickHandle);
+    this.btn_privacy.on('click', this, this.callPhone, 'VelmorPrivacyCheckAuth');
+    EventManager.on(EventName.BEGIN_GAME, this, this.beginGameHandle);
+    EventManager.on(EventName.LOGOT_OUT_GAME, this, this.doLogout);
+    EventManager.on(EventName.CHANGE_LOGIN_STATE, this, this.changeLoginState);
+    EventManager.on(EventName.CHANGE_LOGIN_PROGRESS, this, this.changeProgressValue);
+  }
+
+  init(): void {
+    CommonParams.clearData();
+    this.initDate();
+    this.askWhoPlays();
+  }
+
+  showLogin(): void {
+    this.showState('login');
+  }
+
+  showStart(): void {
+    this.showState('start');
+    NetDao.queryServiceRedDot({ success: isRed => (this.red_point.visible = isRed && this.lbl_fast_login.visible) });
+  }
+
+  /** The start step: the server says how far she has come, and the game opens there. */
+  fastStart(): void {
+    if (!this.m_bCanLogin) return;
+    if (nativeClass('app') && !this.isKnown) return this.showLogin();
+    this.rest();
+    if (nativeBridge.networkKind === NO_NETWORK) return TipDialog.showTipDialogEx('net_type_0');
+    CommonParams.showSignIn = true;
+    const fail = () => this.comeBack();
+    NetDao.plot_queryPlot_new({ chapterId: -1 }, { success: answer => this.loadPlayer(answer?.userPlotRecordDTOS?.[0]), fail });
+  }
+
+  doLogout(): void {
+    this.isKnown = false;
+    forgetPlayer();
+    this.initDate();
+    this.askWhoPlays();
+  }
+
+  protected override shown(displayed: boolean): void {
+    super.shown(displayed);
+    CommonParams.inDrama = displayed; // no phone call rings here
+    if (!displayed) loader.clearTextureRes('res/ani/loginUI.atlas');
+  }
+
+  private initDate(): void {
+    SoundManager.setMusicVolume(1); // as loud as the player wants it
+    CommonParams.loginSound ??= SoundManager.playMusic('main');
+    this.lbl_story_fiction.text = StringUtil.UtilText('logwin_story_fiction');
+    this.lbl_app_version.text = `APP:${nativeClass('app')?.call('getVersion') ?? '1.0'}  RES:12419`;
+    this.download_progress.visible = false;
+    stage.addChild(this);
+    this.showState('waiting');
+  }
+
+  private loadPlayer(record: UserPlotRecordDTO | undefined): void {
+    if (!record) return this.comeBack();
+    LoadingMask.show(true); // the road takes it down with the answer
+    const success = () => {
+      this.leave();
+      enterGame(record);
+    };
+    UserDataReload.loadPlayer({ success, fail: () => this.comeBack() });
+  }
+
+  private leave(): void {
+    this.removeSelf();
+    FormEffect.stopAlphaBreath();
+    SoundManager.stopPlace('loginSound');
+  }
+
+  /** The start step has failed: a tap tries it again. What still lies on the stage is of no use without the server. */
+  private comeBack(): void {
+    if (!this.displayed) {
+      closeGame();
+      this.initDate();
+    }
+    this.showState('start');
+  }
+
+  private showState(state: State): void {
+    this.btn_login.visible = state === 'login';
+    this.lbl_fast_login.visible = state === 'start';
+    this.red_point.visible = false;
+    if (state === 'start') FormEffect.startAlphaBreath(this.vStart);
+    else FormEffect.stopAlphaBreath();
+  }
+
+  private askWhoPlays(): void {
+    if (nativeClass('app')) this.callPhone('doLogin');
+    else this.fastStart(); // without a phone there is one player
+  }
+
+  private callPhone(method: string): void {
+    nativeClass('app')?.call(method);
+  }
+
+  private doServerLogin(next: () => void): void {
+    const { uuid, token, appId } = this.ticket;
+    NetDao.doServerLogin(
+      { app_id: appId, open_id: uuid, token },
+      {
+        success: player => {
+          CommonParams.userID = player.userId;
+          CommonParams.setUserInfo(player);
+          this.isKnown = true;
+          if (player.isFirstLogin === 1 && nativeBridge.platform === 'android') this.callPhone('setRegister');
+          next();
+          this.callPhone('recordDevicedId');
+        },
+        fail: () => this.showNotices(),
+      },
+    );
+  }
+
+  /** She may have waited at the door for long. An Android phone renews her login first. */
+  private fastLoginHandle(): void {
+    if (nativeBridge.platform !== 'android' || !nativeClass('app')) return this.fastStart();
+    if (!this.m_bCanLogin) return;
+    this.rest();
+    this.doServerLogin(() => {
+      this.rested();
+      this.fastStart();
+    });
+  }
+
+  private rest(): void {
+    this.m_bCanLogin = false;
+    wallClock.once(REST, this, this.rested);
+  }
+
+  private rested(): void {
+    this.m_bCanLogin = true;
+  }
+
+  /** The server has told somebody that it does not know her login. Who stands at the door can see to it herself. */
+  private beginGameHandle(): void {
+    if (!this.displayed) this.fastStart();
+    else if (!this.isKnown) this.showLogin();
+  }
+
+  private changeLoginState(login: string | number, progress: string | number): void {
+    this.btn_login.visible = Number(login) === 1;
+    this.download_progress.visible = Number(progress) === 1;
+  }
+
+  private changeProgressValue(value: string | number): void {
+    this.download_progress.value = Number(value);
+  }
+
+  /** Another account: the one before leaves nothing behind. */
+  private logoutClickHandle(): void {
+    if (!nativeClass('app')) return;
+    this.isKnown = false;
+    forgetPlayer();
+    this.initDate();
+    this.showLogin();
+    this.callPhone('doSwitchAccount');
+  }
+
+  private showNotices(): void {
+    EventManager.InitForm(FormID.GAME_NOTICE);
+    FormEntityMap.getFormEntity(FormID.GAME_NOTICE)?.init();
+  }
+
+  private serviceClickHandle(): void {
+    if (!nativeBridge.present) return;
+    const isIn = this.lbl_fast_login.visible;
+    this.red_point.visible = false;
+    this.callPhone(isIn ? 'beforeEnterGame' : 'beforeLogin');
+    if (isIn) NetDao.cleanServiceRedDot();
+  }
+}

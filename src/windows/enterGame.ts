@@ -1,0 +1,31 @@
+import { CommonParams } from '../core/CommonParams';
+import { EventManager } from '../core/EventManager';
+import { FormID } from '../core/FormID';
+import { nativeBridge } from '../engine/NativeBridge';
+import type { UserPlotRecordDTO } from '../net/answers/plot';
+import { nativeClass } from '../net/AppConfig';
+
+const PROLOGUE = '000';
+
+/** Leads the player to where she belongs: into the prologue until she has finished it, then into her room. */
+export function enterGame({ plotId, finished }: UserPlotRecordDTO): void {
+  CommonParams.firstPlayGame = plotId === PROLOGUE && !finished;
+  if (CommonParams.firstPlayGame) EventManager.InitForm(FormID.LOAD_PREFACE_DRAMA, PROLOGUE, true);
+  else EventManager.InitForm(FormID.MAINR_ROOM);
+  if (nativeBridge.platform === 'android') tellPhone();
+}
+
+/** The phone looks after how long she plays, and counts its players. */
+function tellPhone(): void {
+  const { userId, firstName, lastName, mentalLevel, createdAt } = CommonParams.userInfo;
+  const phone = nativeClass('app');
+  phone?.call('antiAddiction', `${userId}`, `${mentalLevel}`);
+  phone?.call(
+    'doCollectInfo',
+    'enterServer',
+    `${userId}`,
+    firstName + lastName || `${userId}`,
+    `${mentalLevel}`,
+    `${Date.parse(createdAt)}`,
+  );
+}

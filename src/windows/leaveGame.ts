@@ -1,0 +1,29 @@
+import { CommonParams } from '../core/CommonParams';
+import { SoundManager } from '../core/SoundManager';
+import { UIUtil } from '../core/UIUtil';
+import { clock } from '../engine/Clock';
+import { storage } from '../engine/Storage';
+import { BaseNetDao } from '../net/BaseNetDao';
+import { LoadingMask } from '../net/LoadingMask';
+
+const LOGIN_USER = 'LOGIN_USER';
+
+/** Ends everything that runs for the player. What a feature keeps running beside its screens, it ends here. */
+export function closeGame(): void {
+  BaseNetDao.clear();
+  LoadingMask.hide();
+  UIUtil.StageRemoveChildren();
+  SoundManager.stopAllSound();
+  clock.clearAll(SoundManager);
+  clock.scale = 1; // a voice that was paused has stopped the game's time
+}
+
+/** The player logs out: the next one finds nothing of her. What a feature remembers of her, it forgets here. */
+export function forgetPlayer(): void {
+  closeGame();
+  const { loginSound } = CommonParams;
+  CommonParams.clearData();
+  CommonParams.loginSound = loginSound; // the music at the door is nobody's
+  CommonParams.userID = 0;
+  storage.set(LOGIN_USER, '');
+}

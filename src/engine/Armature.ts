@@ -6,6 +6,7 @@ import {
   type PixiTextureData,
 } from 'pixi-dragonbones-runtime';
 import { Texture, TextureSource } from 'pixi.js';
+import { AsOne } from './AsOne';
 import { Moving } from './Moving';
 import { picture } from './redraw';
 import { textures, type TextureUser } from './textures';
@@ -19,6 +20,9 @@ interface FigureFile {
 // Our clock steps the figures; the runtime's own one never runs.
 const factory = PixiFactory.newInstance(false);
 let count = 0;
+
+/** Seconds in which a figure moves from one animation into another, so that no arm jumps. */
+const CHANGE = 0.2;
 
 /** The runtime lets go of what is out of use only in its own steps, so it gets one without time. */
 const tidy = (): void => factory.dragonBones.advanceTime(0);
@@ -107,7 +111,7 @@ export class Armature extends Moving {
   constructor(readonly templet: Templet) {
     super();
     this.figure = templet.build(this);
-    this.display.addChild(this.figure);
+    this.display.addChild(new AsOne()).addChild(this.figure);
   }
 
   get animations(): readonly string[] {
@@ -154,7 +158,7 @@ export class Armature extends Moving {
     const config = this.figure.animation.animationConfig;
     config.animation = name;
     config.playTimes = loop ? 0 : 1;
-    config.fadeInTime = 0;
+    config.fadeInTime = this.displayed && name !== this.animation ? CHANGE : 0;
     config.position = start / 1000;
     if (end > start) config.duration = (end - start) / 1000;
     this.state = this.figure.animation.playConfig(config);

@@ -1,0 +1,32 @@
+import { AlphaFilter, Container } from 'pixi.js';
+
+/**
+ * Fades like one picture. Otherwise each part of a fading figure is transparent by itself, and the body shows through the clothes.
+ * The canvas renderer, which has no filters, fades each part.
+ */
+export class AsOne extends Container {
+  private readonly fading = new AlphaFilter({ alpha: 1, resolution: 'inherit' });
+  private together = false;
+
+  constructor() {
+    super();
+    let inherited = 1;
+    Object.defineProperty(this, 'groupAlpha', {
+      get: () => (this.together ? 1 : inherited),
+      set(alpha: number) {
+        inherited = alpha;
+      },
+    });
+    this.onRender = renderer => this.follow(renderer.name !== 'canvas');
+  }
+
+  private follow(hasFilters: boolean): void {
+    let alpha = 1;
+    for (let each: Container | null = this.parent; each && !each.renderGroup; each = each.parent) alpha *= each.alpha; // a cached node fades as one anyway
+    this.fading.alpha = alpha;
+    const together = hasFilters && alpha > 0 && alpha < 1;
+    if (together === this.together) return;
+    this.together = together;
+    this.filters = together ? [this.fading] : [];
+  }
+}

@@ -5,8 +5,8 @@ import { LogUtil } from './LogUtil';
 export type TextTable = Readonly<Record<string, string>>;
 
 /** A table that the loader holds. It leaves the loader's memory, since whoever takes it keeps it. */
-export function takeTable(url: string): TextTable | undefined {
-  const table = loader.getRes<TextTable>(url);
+export function takeTable<Table = TextTable>(url: string): Table | undefined {
+  const table = loader.getRes<Table>(url);
   loader.clearRes(url);
   if (!table) LogUtil.error(`${url} 加载失败！！请检查配置格式！！`);
   return table;

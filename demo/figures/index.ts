@@ -1,25 +1,68 @@
 /** The people of the demo story, as files of the pack. Whoever draws a screen finds more of them in portraits.ts. */
+import { picture, type Picture } from '../draw/canvas';
 import type { Recipe, Recipes } from '../pack/recipe';
+import { cards, drawCard } from './cards';
 import type { MoodName } from './face';
 import { figure } from './figure';
 import { mirroredMotion } from './motion';
 import { motions } from './motions';
 import type { OutfitName } from './outfits';
 import { heroes, heroines, type Person } from './people';
-import { bust } from './portraits';
+import { bust, standing } from './portraits';
 import { mapValues, mirrored, type Shown } from './puppet';
 import { skeletonFiles } from './skeleton';
 
-/** Rooms show a hero at this scale, so his skeleton is that much larger than the stage. */
-const usualScale = 0.3;
-
-/** Both files of a skeleton, "PATH.sk" and "PATH.png". */
-const skeleton = (path: string, person: Person, outfit: OutfitName, shownAt = usualScale): Record<string, Recipe> => ({
-  [`${path}.sk`]: () =>
+/** Both files of a skeleton, "PATH.sk" and "PATH.png". `shownAt` is the scale at which rooms and dramas show it. */
+const skeleton = (path: string, person: Person, outfit: OutfitName, shownAt = 0.3): [string, Recipe] => [
+  `${path}.sk`,
+  () =>
     person.looks === 'left'
       ? skeletonFiles(path, figure(person, outfit), motions, { shownAt })
       : skeletonFiles(path, mirrored(figure(person, outfit)), mapValues(motions, mirroredMotion), { shownAt }),
-});
+];
+
+const usualSkeletons = ['tesvaro_maoer', 'ambrel_pifu', 'coriath_pifu', 'delmune_pifu'] as const;
+
+/** What a hero can wear: his figure, and the pictures of the wardrobe. */
+const wardrobe = heroes.flatMap((hero, i) =>
+  hero.outfits.flatMap((outfit, number): [string, Recipe][] => {
+    const name = `nanzhu_skin_${i + 1}_${number}`;
+    const usual = usualSkeletons[i]!;
+    const worn =
+      (width: number, height: number, frame = {}): Recipe =>
+      () =>
+        standing(hero, { width, height, outfit, mood: 'smile', ...frame });
+    return [
+      number === 0
+        ? skeleton(`res/spine/${usual}/${usual}`, hero, outfit)
+        : // The rooms show this one figure at twice the scale of the others.
+          skeleton(`res/spine/nanzhu_skin/${name}`, hero, outfit, name === 'nanzhu_skin_1_2' ? 0.6 : 0.3),
+      [`res/image/decorate/${i + 1}_${number}.png`, worn(240, 330, { across: 380 })],
+      [`res/image/decorate/body/${i + 1}/${number}_small.png`, worn(240, 330, { across: 380 })],
+      [`res/image/decorate/body/${i + 1}/${number}_big.png`, worn(1242, 1836)],
+      [`res/image/decorate/body/${i + 1}/${number}_exchange.png`, worn(621, 918)],
+    ];
+  }),
+);
+
+const cardPictures = Object.keys(cards).map((id): [string, Recipe] => [
+  `res/card/big/card_big_${id}.jpg`,
+  () => {
+    const card = drawCard(Number(id));
+    return new Map([
+      [`res/card/big/card_big_${id}.jpg`, card],
+      [`res/card/card_${id}.jpg`, smaller(card)],
+      [`res/card/blur/card_${id}.png`, smaller(card, 12)],
+    ]);
+  },
+]);
+
+const smaller = (card: Picture, blur = 0): Picture =>
+  picture(card.width / 2, card.height / 2, pen => {
+    if (blur) pen.filter = `blur(${blur}px)`;
+    // Beyond the edges, so that the blur finds colours there.
+    pen.drawImage(card, -blur, -blur, card.width / 2 + 2 * blur, card.height / 2 + 2 * blur);
+  });
 
 /** Faces of the heroine beside her lines, by the words that dramas use for them. */
 const expressions: Record<string, MoodName> = {
@@ -47,19 +90,11 @@ const expressions: Record<string, MoodName> = {
 };
 const masked: Shown = { mask: 'ball' };
 
-const heroineFaces = Object.fromEntries(
-  heroines.flatMap((heroine, i) =>
-    Object.entries(expressions).map(([expression, mood]): [string, Recipe] => [
-      `res/image/nvzhu_head/nvzhu_${expression}_${i + 1}.png`,
-      () => bust(heroine, { width: 260, height: 262, mood, ...(expression === 'mianju' && { shown: masked }) }),
-    ]),
-  ),
+const heroineFaces = heroines.flatMap((heroine, i) =>
+  Object.entries(expressions).map(([expression, mood]): [string, Recipe] => [
+    `res/image/nvzhu_head/nvzhu_${expression}_${i + 1}.png`,
+    () => bust(heroine, { width: 260, height: 262, mood, ...(expression === 'mianju' && { shown: masked }) }),
+  ]),
 );
 
-export default {
-  ...skeleton('res/spine/tesvaro_maoer/tesvaro_maoer', heroes[0], 'nightSuit'),
-  ...skeleton('res/spine/ambrel_pifu/ambrel_pifu', heroes[1], 'sunnyCardigan'),
-  ...skeleton('res/spine/coriath_pifu/coriath_pifu', heroes[2], 'whiteCoat'),
-  ...skeleton('res/spine/delmune_pifu/delmune_pifu', heroes[3], 'blackLeather'),
-  ...heroineFaces,
-} satisfies Recipes;
+export default Object.fromEntries([...wardrobe, ...cardPictures, ...heroineFaces]) satisfies Recipes;

@@ -49,12 +49,19 @@ export async function paint(job: Job, folder: string): Promise<{ files: string[]
 async function doJob({ path, recipes }: Job, folder: string): Promise<string[]> {
   const made = new Map<string, Made>();
   for (const [name, recipe] of Object.entries(recipes)) made.set(name, await recipe());
-  await mkdir(join(folder, dirname(path)), { recursive: true });
   if (path.endsWith('.atlas')) return writeAtlas(path, made, folder);
   const [only] = made.values();
   const files = only instanceof Map ? (only as ReadonlyMap<string, OneFile>) : new Map([[path, only as OneFile]]);
-  for (const [file, content] of files) await writeFile(join(folder, file), await encoded(content));
+  for (const [file, content] of files) {
+    await mkdir(join(folder, dirname(file)), { recursive: true });
+    await writeFile(join(folder, file), await encoded(content));
+  }
   return [...files.keys()];
+}
+
+async function write(file: string, content: string | Uint8Array): Promise<void> {
+  await mkdir(dirname(file), { recursive: true });
+  await writeFile(file, content);
 }
 
 type OneFile = Exclude<Made, ReadonlyMap<string, unknown>>;
@@ -65,9 +72,9 @@ async function writeAtlas(path: string, made: ReadonlyMap<string, Made>, folder:
   const { sheet, places } = packAtlas(pictures);
   // Thin lines and small letters want every pixel. A painted background among them would make the file ten times as large.
   const quality = [...pictures.keys()].some(name => name.endsWith('.jpg')) ? 94 : lossless;
-  await writeFile(join(folder, image), await sheet.encode('webp', quality));
+  await write(join(folder, image), await sheet.encode('webp', quality));
   const table = atlasTable(basename(image), `${path.slice('res/ani/'.length, -'.atlas'.length)}/`, pictures, places);
-  await writeFile(join(folder, path), JSON.stringify(table));
+  await write(join(folder, path), JSON.stringify(table));
   return [path, image];
 }
 

@@ -1,5 +1,5 @@
 /** Each instrument answers one note as samples: its frequency, and how long it is held. */
-export const rate = 44_100;
+export const rate = 32_000;
 export type Instrument = (frequency: number, seconds: number) => Float32Array;
 
 function samples(seconds: number, at: (time: number, i: number) => number): Float32Array {

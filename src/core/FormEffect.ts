@@ -78,7 +78,11 @@ export const FormEffect = {
       inputOn(node);
       done?.();
     };
-    Tween.to(node, { alpha: 1, scale: 1 }, 300, { ease: 'backOut', done: opened, replace: true });
+    if (clock.scale) return void Tween.to(node, { alpha: 1, scale: 1 }, 300, { ease: 'backOut', done: opened, replace: true });
+    // A paused voice has stopped the game's time, and a slow network asks its question all the same.
+    Tween.clearAll(node);
+    node.alpha = node.scale = 1;
+    opened();
   },
 
   closePopUpWindowEx(node: Node | undefined, done?: () => void): void {

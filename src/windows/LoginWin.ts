@@ -141,6 +141,7 @@ export class LoginWin extends LoginWinUI {
     this.download_progress.visible = false;
     stage.addChild(this);
     this.showState('waiting');
+    this.rested();
   }
 
   private loadPlayer(record: UserPlotRecordDTO | undefined): void {
@@ -220,6 +221,7 @@ export class LoginWin extends LoginWinUI {
   }
 
   private rested(): void {
+    wallClock.clear(this, this.rested);
     this.m_bCanLogin = true;
   }
 

@@ -1,0 +1,145 @@
+import { afterEach, expect, test, vi } from 'vitest';
+import { GameServer } from '../../server/GameServer';
+import { phone, type System } from '../../shell/Phone';
+import { CommonParams } from '../../src/core/CommonParams';
+import { SoundManager } from '../../src/core/SoundManager';
+import { nativeBridge } from '../../src/engine/NativeBridge';
+import { stage } from '../../src/engine/Stage';
+import { NetDao } from '../../src/net/NetDao';
+import { LoginWin } from '../../src/windows/LoginWin';
+import { play } from '../play';
+
+type Game = Awaited<ReturnType<typeof play>>;
+
+let game: Game;
+/** Every call that the game makes to its phone. */
+let calls: string[];
+
+/** Comes to the door as after the health advice. The phone's question is answered with these accounts, one after the other. */
+async function atTheDoor(platform: System['platform'] | 'off', ...accounts: (string | undefined)[]): Promise<void> {
+  game = await play();
+  calls = [];
+  CommonParams.userID = 0;
+  if (platform !== 'off') {
+    const side = phone({
+      platform,
+      askAccount: async () => accounts.shift(),
+      signIn: async account => game.server.signIn(account),
+      show: () => {},
+      deviceId: () => 'device-1',
+      isOnline: () => true,
+    });
+    globalThis.nativeSide = {
+      ...side,
+      createClass: name => {
+        const object = side.createClass(name);
+        const call = (method: string, texts: readonly string[]) => {
+          if (!method.startsWith('getEncryptSign')) calls.push([method, ...texts].join(' '));
+          return object?.call(method, texts);
+        };
+        return object && { call };
+      },
+    };
+  }
+  nativeBridge.installHook('LoginWin', LoginWin);
+  LoginWin.Instance.init();
+  await game.run(100);
+}
+
+const tapToStart = async () => {
+  game.tap(LoginWin.Instance.vStart);
+  await game.run(100);
+};
+
+afterEach(() => {
+  game.end();
+  globalThis.nativeSide = undefined;
+  vi.restoreAllMocks();
+});
+
+test.each([
+  ['android', 'new', '序章'],
+  ['android', 'late', '月光小屋'],
+  ['ios', 'new', '序章'],
+  ['ios', 'mid', '月光小屋'],
+] as const)('on %s the player "%s" comes to %s with one tap', async (platform, account, place) => {
+  await atTheDoor(platform, account);
+  expect(game.sees(place)).toBe(false);
+  await tapToStart();
+  expect(game.sees(place)).toBe(true);
+  expect(game.player.userId).toBe(game.server.player(account).user.userId);
+  expect(stage.child('LoginWin')).toBeUndefined();
+});
+
+test('without a phone nobody needs to log in', async () => {
+  await atTheDoor('off');
+  expect(game.sees('序章')).toBe(true);
+  expect(game.player.userId).toBe(0);
+});
+
+test('an Android phone hears who plays and for how long she may', async () => {
+  await atTheDoor('android', 'mei');
+  await tapToStart();
+  const { userId, createdAt } = game.player;
+  expect(calls).toContain('setRegister');
+  expect(calls).toContain(`antiAddiction ${userId} 1`);
+  expect(calls).toContain(`doCollectInfo enterServer ${userId} ${userId} 1 ${Date.parse(createdAt)}`); // she has no name yet
+  expect(game.server.player('mei').device.id).toBe('device-1');
+});
+
+test('after a log-out nothing of the first player is left for the next one', async () => {
+  await atTheDoor('android', 'late', 'new');
+  await tapToStart();
+  const voice = (CommonParams.hero_talk_sound = SoundManager.playSound('commonClick'));
+  const late = vi.fn<() => void>();
+  game.server.road = async next => {
+    await new Promise(resolve => void setTimeout(resolve, 1));
+    return next();
+  };
+  NetDao.queryUserInfo({ success: late, fail: late });
+  CommonParams.Help_finish_list.push('1');
+
+  LoginWin.doLogout();
+  expect([CommonParams.userID, game.player.firstName, CommonParams.Help_finish_list]).toEqual([0, '', []]);
+  expect([stage.children.length, voice?.isStopped]).toEqual([1, true]);
+  game.server.road = next => next();
+  await game.run(100);
+  await tapToStart();
+  expect([game.sees('序章'), game.sees('阮棠')]).toEqual([true, false]);
+  expect(late).not.toHaveBeenCalled();
+});
+
+test('who closes the list of accounts can open it again', async () => {
+  await atTheDoor('ios', undefined, 'late');
+  game.tap(LoginWin.Instance.btn_login);
+  await game.run(100);
+  await tapToStart();
+  expect(game.sees('月光小屋')).toBe(true);
+});
+
+test('a login that has expired leads back to the door, and from there into the game again', async () => {
+  await atTheDoor('ios', 'late', 'late');
+  await tapToStart();
+  await game.run(3000);
+  const { send } = game.server;
+  game.server.send = new GameServer().send.bind(new GameServer()); // one that has forgotten everybody
+  NetDao.queryNoticeRecord();
+  await game.run(5000);
+  expect([stage.children.some(({ name }) => name === 'LoginWin'), game.sees('月光小屋')]).toEqual([true, false]);
+  game.server.send = send;
+  game.tap(LoginWin.Instance.vLogout);
+  await game.run(100);
+  await tapToStart();
+  expect(game.sees('月光小屋')).toBe(true);
+});
+
+test('a ticket that the server refuses opens no game', async () => {
+  await atTheDoor('android', 'late');
+  LoginWin.Instance.doLogout();
+  await game.run(100);
+  LoginWin.loginSucceed('late', 'made up', '1');
+  await game.run(2000);
+  LoginWin.Instance.fastStart();
+  await game.run(100);
+  expect([game.sees('月光小屋'), game.sees('公告')]).toEqual([false, true]);
+});

@@ -1,0 +1,156 @@
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { refuse } from '../../server/refuse';
+import { AskBox } from '../../src/core/AskBox';
+import { CommonParams } from '../../src/core/CommonParams';
+import { UIUtil } from '../../src/core/UIUtil';
+import { clock } from '../../src/engine/Clock';
+import { http } from '../../src/engine/Http';
+import { stage } from '../../src/engine/Stage';
+import { NetDao } from '../../src/net/NetDao';
+import { play } from '../play';
+
+const SLOW = '您的网速太慢，请检查重试！';
+const never = () => new Promise<string>(() => {});
+
+let game: Awaited<ReturnType<typeof play>>;
+let heard: unknown[];
+/** Notes what each of two calls hears. */
+const calls = () => {
+  const ears = (name: string) => ({ success: () => heard.push(`${name} worked`), fail: (why: unknown) => heard.push([name, why]) });
+  NetDao.queryNoticeRecord(ears('notices'));
+  NetDao.queryUserInfo(ears('player'));
+};
+const isBlocked = () => stage.child('LOADING') !== undefined;
+
+beforeEach(async () => {
+  game = await play({ account: 'late' });
+  heard = [];
+});
+afterEach(() => {
+  game.end();
+  vi.restoreAllMocks();
+});
+
+test('a server that keeps silent for 20 seconds: "sure" carries every waiting call through', async () => {
+  game.server.road = never;
+  clock.scale = 0; // also while a voice stands still
+  calls();
+  await game.run(19_900);
+  expect([isBlocked(), game.sees(SLOW)]).toEqual([true, false]);
+  await game.run(200);
+  expect(game.sees(SLOW)).toBe(true);
+  game.server.road = next => next();
+  game.tap(AskBox.Instance.btn_sure);
+  await game.run(100);
+  expect(heard.toSorted()).toEqual(['notices worked', 'player worked']);
+  expect([isBlocked(), game.sees(SLOW)]).toEqual([false, false]);
+});
+
+test('a tap beside the question fails each of them once', async () => {
+  game.server.road = never;
+  calls();
+  await game.run(20_500);
+  game.server.road = next => next();
+  stage.pointers.down(60, 60);
+  stage.pointers.up(60, 60);
+  await game.run(30_000);
+  expect(heard).toEqual([
+    ['notices', null],
+    ['player', null],
+  ]);
+  expect(isBlocked()).toBe(false);
+});
+
+test.each([
+  ['another question took its place', () => AskBox.Instance.showBox('去看看吗？'), () => game.tap(AskBox.Instance.btn_sure)],
+  ['the stage was cleared', () => {}, () => UIUtil.StageRemoveChildren()],
+])('the question is asked again when %s', async (_, disturb, goOn) => {
+  game.server.road = never;
+  calls();
+  await game.run(20_500);
+  disturb();
+  goOn();
+  expect(game.sees(SLOW)).toBe(false);
+  await game.run(500);
+  expect(game.sees(SLOW)).toBe(true);
+});
+
+test('while the server is down she is told, and when it is back the game goes on', async () => {
+  const road = http.transport;
+  http.transport = () => Promise.reject(new Error('nobody is there'));
+  calls();
+  await game.run(400);
+  expect(heard).toEqual([
+    ['notices', 'Error: nobody is there'],
+    ['player', 'Error: nobody is there'],
+  ]);
+  expect(game.sees('请检查网络')).toBe(true);
+  http.transport = road;
+  calls();
+  await game.run(100);
+  expect(heard.slice(2).toSorted()).toEqual(['notices worked', 'player worked']);
+});
+
+test('when a call is made twice, only the answer to the later one is heard', async () => {
+  const success = vi.fn<(user: unknown) => void>();
+  NetDao.queryUserInfo({ success: () => heard.push('the earlier one') });
+  NetDao.queryUserInfo({ success });
+  await game.run(100);
+  expect(heard).toEqual([]);
+  expect(success).toHaveBeenCalledOnce();
+});
+
+test('an answer that nobody can read is asked for again', async () => {
+  const answers = ['<html>busy</html>', 'null'];
+  game.server.road = next => answers.shift() ?? next();
+  NetDao.queryUserInfo({ success: ({ firstName }) => heard.push(firstName) });
+  await game.run(100);
+  expect(heard).toEqual(['阮']);
+});
+
+test('a name brings no parameters along', async () => {
+  NetDao.editName({ firstName: 'a&', lastName: '=b%😀'.slice(0, 4) });
+  NetDao.editPetName({ name: '+ &#=' });
+  await game.run(100);
+  expect(game.server.player('late').user).toMatchObject({ firstName: 'a&', lastName: '=b%\uFFFD' /* half an emoji */, petName: '+ &#=' });
+});
+
+test('a refusal says why', async () => {
+  game.server.road = () => refuse('1000010', 'a test');
+  NetDao.queryNoticeRecord({ fail: why => heard.push(why) });
+  await game.run(400);
+  expect(heard).toEqual([{ success: 0, errorCode: '1000010', errorMSG: 'a test' }]);
+  expect(game.sees('星钻')).toBe(true);
+});
+
+test('nobody can read a login token, neither in the log nor on the screen', async () => {
+  const log = vi.spyOn(console, 'log');
+  const errors = vi.spyOn(console, 'error');
+  CommonParams.isDebug = true;
+  NetDao.doServerLogin({ app_id: '1', open_id: 'late', token: 'tok-123' });
+  await game.run(100);
+  game.server.road = () => Promise.reject(new Error('cut'));
+  NetDao.doServerLogin({ app_id: '1', open_id: 'late', token: 'tok-123' });
+  await game.run(100);
+  expect(JSON.stringify([log.mock.calls, errors.mock.calls])).toContain('open_id=late');
+  expect(JSON.stringify([log.mock.calls, errors.mock.calls])).not.toContain('tok-123');
+  expect([game.sees('open_id=late'), game.sees('tok-123')]).toEqual([true, false]);
+});
+
+test('what a call sends when its caller has no value', async () => {
+  const forms: string[] = [];
+  http.transport = ({ url, body }) => {
+    forms.push(url.replace(/^api\//, '') + (body && ` ${body}`));
+    return never();
+  };
+  CommonParams.userID = 7;
+  NetDao.deleteUserPhoneMessage({ messageId: 3 });
+  NetDao.getLoginSevenDaysReward({ day: 2 });
+  NetDao.queryCardLevelExpAll();
+  NetDao.active({ achievementId: 1212 }); // the server notes this one by itself
+  expect(forms).toEqual([
+    'accompany/deleteUserPhoneMessage messageId=3&userId=7&videoId=',
+    'activity/getLoginSevenDaysReward cardId=0&day=2&userId=7',
+    'card/queryCardLevelExpAll?',
+  ]);
+});

@@ -1,3 +1,4 @@
+import { Dispatcher } from './Dispatcher';
 import type { Node, Point } from './Node';
 
 /** What a pointer event brings along. It bubbles from the target up to the stage. */
@@ -37,7 +38,7 @@ class Finger {
   private owner: Node | undefined;
 
   constructor(
-    private readonly stage: Node,
+    private readonly pointers: Pointers,
     readonly id: number,
     public at: Point,
   ) {}
@@ -70,7 +71,7 @@ class Finger {
 
   cancel(): void {
     this.enter(undefined);
-    if (this.owner) this.send('up', this.owner, false);
+    this.send('up', this.owner, false);
     this.owner = this.pressed = undefined;
   }
 
@@ -81,7 +82,7 @@ class Finger {
   }
 
   private target(): Node | undefined {
-    return this.stage.hit(this.at);
+    return this.pointers.stage.hit(this.at);
   }
 
   /** `out` and `over` tell each node for itself whether the finger is on it or on something in it. */
@@ -94,35 +95,42 @@ class Finger {
   }
 
   private send(type: string, target: Node | undefined, bubbles = true): void {
-    if (!target) return;
-    const touch = new Touch(type, target, this.id, this.at.x, this.at.y, this);
+    const touch = new Touch(type, target ?? this.pointers.stage, this.id, this.at.x, this.at.y, this);
     for (let node: Node | undefined = target; node && !touch.stopped; node = bubbles ? node.parent : undefined) {
       touch.currentTarget = node;
       node.hear(type, touch);
     }
+    if (type !== 'over' && type !== 'out') this.pointers.event(type, touch);
   }
 }
 
-/** Turns fingers on the glass into events of nodes. Tests put their fingers down here too. */
-export class Pointers {
+/**
+ * Turns fingers on the glass into events of nodes. Tests put their fingers down here too.
+ *
+ * Its own events `down`, `move`, `up` and `click` come after those of the nodes, whatever the nodes did with them. So it can be
+ * told where every finger is, also while it scrolls a list. A finger that the system takes away is up.
+ */
+export class Pointers extends Dispatcher {
   /** Off: only the first finger counts. */
   multiTouch = false;
   /** Where the last finger was, on the stage. */
   readonly last: Point = { x: 0, y: 0 };
   private readonly fingers = new Map<number, Finger>();
 
-  constructor(private readonly stage: Node) {}
+  constructor(readonly stage: Node) {
+    super();
+  }
 
   down(x: number, y: number, id = 0): void {
     if (!this.multiTouch && [...this.fingers.values()].some(finger => finger.id !== id && finger.pressed)) return;
-    const finger = this.finger(id, x, y) ?? new Finger(this.stage, id, { x, y });
+    const finger = this.finger(id, x, y) ?? new Finger(this, id, { x, y });
     this.fingers.set(id, finger);
     finger.down();
   }
 
   move(x: number, y: number, id = 0): void {
     // A mouse moves over the stage without having been pressed.
-    const finger = this.finger(id, x, y) ?? (id === 0 ? new Finger(this.stage, id, { x, y }) : undefined);
+    const finger = this.finger(id, x, y) ?? (id === 0 ? new Finger(this, id, { x, y }) : undefined);
     if (!finger) return;
     this.fingers.set(id, finger);
     finger.move();

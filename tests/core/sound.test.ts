@@ -1,4 +1,4 @@
-import { beforeEach, expect, test, vi } from 'vitest';
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { CommonParams } from '../../src/core/CommonParams';
 import { SoundManager } from '../../src/core/SoundManager';
 import { clock } from '../../src/engine/Clock';
@@ -15,10 +15,11 @@ beforeEach(async () => {
   Object.assign(CommonParams, settings, places, { isDebug: false });
   SoundManager.setMusicVolume(1);
   SoundManager.setSoundVolume(1);
-  vi.spyOn(console, 'error').mockReset();
+  vi.spyOn(console, 'error').mockReturnValue();
   loader.load('res/json/sound.json');
   await arrival();
 });
+afterEach(() => vi.restoreAllMocks());
 
 /** How loud it is after each frame, until it stays as it is. */
 function frames(volume: () => number): number[] {

@@ -1,0 +1,127 @@
+import { FormEntityMap } from '../core/FormEntityMap';
+import { FormID } from '../core/FormID';
+import { LayerOrder } from '../core/LayerOrder';
+import { RandomUtil } from '../core/RandomUtil';
+import { SoundManager } from '../core/SoundManager';
+import { clock } from '../engine/Clock';
+import { Image } from '../engine/Image';
+import { Box, type Point } from '../engine/Node';
+import type { Touch } from '../engine/Pointers';
+import { stage } from '../engine/Stage';
+import { Tween } from '../engine/Tween';
+
+/** Where a voice or a story is listened to, taps make no sound. */
+const STORIES = [FormID.CHAPTER, FormID.DREAMLAND_POLT, FormID.CARDOPERATIONVOICE, FormID.PREFACE_CHAPTER];
+
+/** How far a finger may tremble without being drawn over the glass. */
+const TREMBLE = 4;
+
+const centred = (skin: string): Image => Object.assign(new Image(skin), { anchorX: 0.5, anchorY: 0.5 });
+
+/** Sparks behind a finger that is drawn over the stage, a ripple where it taps. The screens below know nothing of it. */
+export class MouseEffectLayer extends Box {
+  static get Instance(): MouseEffectLayer {
+    return (MouseEffectLayer.mInstance ??= new MouseEffectLayer());
+  }
+  private static mInstance?: MouseEffectLayer;
+
+  private readonly m_pointImg = this.addChild(centred('res/mouse_click.png'));
+  private readonly m_lightImg = this.addChild(centred('res/mouse_click_light.png'));
+  private readonly m_mouseBox = this.addChild(new Box());
+  /** Sparks that have gone out, to be lit again. */
+  private spent: Image[] = [];
+  private pressedAt: Point = { x: 0, y: 0 };
+  /** Where the finger is since it has been drawn away from there. */
+  private drawnTo: Point | undefined = undefined;
+  /** The tap that is under way has cleared the layer, so it leaves no ripple. */
+  private isRemove = false;
+
+  constructor() {
+    super();
+    this.name = 'MouseEffectLayer';
+    this.zOrder = LayerOrder.MOUSE_EFFECT;
+    this.mouseEnabled = false;
+    this.m_pointImg.visible = this.m_lightImg.visible = false;
+  }
+
+  init(): void {
+    if (!this.displayed) stage.addChild(this);
+  }
+
+  /** For those who stop the game's time: what shows now would stand still with it. */
+  removeAll(): void {
+    this.putOut();
+    this.visible = false;
+    this.isRemove = true;
+  }
+
+  protected override shown(displayed: boolean): void {
+    super.shown(displayed);
+    stage.pointers.offAllOf(this);
+    if (!displayed) return this.putOut();
+    stage.pointers
+      .on('down', this, this.mouseDownHandle)
+      .on('move', this, this.mouseMoveHandle)
+      .on('up', this, this.mouseUpHandle)
+      .on('click', this, this.mouseClickHandle);
+  }
+
+  private mouseDownHandle({ stageX: x, stageY: y }: Touch): void {
+    this.pressedAt = { x, y };
+    this.drawnTo = undefined;
+    this.visible = true;
+    clock.frameLoop(2, this, this.updataItem);
+    if (!STORIES.some(id => FormEntityMap.getFormEntity(id)?.parent)) SoundManager.playCommonClick();
+  }
+
+  private mouseMoveHandle({ stageX: x, stageY: y }: Touch): void {
+    const trembles = Math.hypot(x - this.pressedAt.x, y - this.pressedAt.y) < TREMBLE;
+    if (this.drawnTo || !trembles) this.drawnTo = { x, y };
+  }
+
+  private mouseUpHandle(): void {
+    clock.clear(this, this.updataItem);
+  }
+
+  private mouseClickHandle({ stageX: x, stageY: y }: Touch): void {
+    const isUnwanted = this.isRemove || this.drawnTo || !clock.scale;
+    this.isRemove = false;
+    if (isUnwanted) return;
+    for (const [image, ms] of [
+      [this.m_pointImg, 500],
+      [this.m_lightImg, 300],
+    ] as const) {
+      Object.assign(image, { x, y, alpha: 1, scale: 0.7, visible: true });
+      Tween.to(image, { alpha: 0, scale: 1.3 }, ms, { ease: 'linearIn', replace: true, done: () => (image.visible = false) });
+    }
+  }
+
+  private updataItem(): void {
+    if (this.drawnTo) for (let i = 0; i < 2; i++) this.addSpark(this.drawnTo);
+  }
+
+  private addSpark({ x, y }: Point): void {
+    const { limit } = RandomUtil;
+    const spark = this.spent.pop() ?? centred('res/mouse.png');
+    Object.assign(spark, {
+      scale: limit(0.4, 1),
+      alpha: limit(0.7, 1),
+      rotation: limit(0, 180),
+      x: limit(x - 20, x + 20),
+      y: limit(y - 20, y + 20),
+    });
+    this.m_mouseBox.addChild(spark);
+    const done = () => void this.spent.push(spark.removeSelf());
+    Tween.to(spark, { scale: 0, alpha: 0, rotation: 359 }, 800, { done });
+  }
+
+  private putOut(): void {
+    clock.clearAll(this);
+    for (const image of [this.m_pointImg, this.m_lightImg]) {
+      Tween.clearAll(image);
+      image.visible = false;
+    }
+    for (const spark of [...this.m_mouseBox.children, ...this.spent]) spark.destroy();
+    this.spent = [];
+  }
+}

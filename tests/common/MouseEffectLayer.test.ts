@@ -1,0 +1,97 @@
+import { afterEach, beforeEach, expect, test, vi, type MockInstance } from 'vitest';
+import { MouseEffectLayer } from '../../src/common/MouseEffectLayer';
+import { FormEntityMap } from '../../src/core/FormEntityMap';
+import { FormID } from '../../src/core/FormID';
+import { SoundManager } from '../../src/core/SoundManager';
+import { clock } from '../../src/engine/Clock';
+import { Box, type Node } from '../../src/engine/Node';
+import type { Touch } from '../../src/engine/Pointers';
+import { stage } from '../../src/engine/Stage';
+
+const layer = MouseEffectLayer.Instance;
+const [ring, light, trail] = layer.children as [Node, Node, Node];
+let click: MockInstance;
+const { pointers } = stage;
+
+beforeEach(() => {
+  layer.removeSelf();
+  layer.init();
+  click = vi.spyOn(SoundManager, 'playCommonClick').mockReturnValue();
+});
+afterEach(() => vi.restoreAllMocks());
+
+function tap(x: number, y: number): void {
+  pointers.down(x, y);
+  pointers.up(x, y);
+}
+
+test('a tap sounds once and leaves a ripple that fades', () => {
+  tap(300, 200);
+  expect([click.mock.calls.length, ring.x, ring.y, ring.visible, light.visible]).toEqual([1, 300, 200, true, true]);
+  clock.run(320);
+  expect([ring.visible, light.visible]).toEqual([true, false]);
+  clock.run(200);
+  expect([ring.visible, trail.children.length]).toEqual([false, 0]);
+});
+
+test('a finger that is drawn over the stage leaves sparks and no ripple, also where a list scrolls below it', () => {
+  const list = stage.addChild(Object.assign(new Box(), { width: 1560, height: 720 }));
+  list.on('down', list, (touch: Touch) => {
+    touch.claim(list);
+    touch.stopPropagation();
+  });
+  pointers.down(0, 300);
+  clock.run(100);
+  expect(trail.children).toHaveLength(0);
+  pointers.move(0, 340);
+  clock.run(200);
+  const near = trail.children.every(({ x, y }) => Math.abs(x) <= 20 && Math.abs(y - 340) <= 20);
+  expect([trail.children.length, near]).toEqual([12, true]);
+  pointers.up(0, 340);
+  clock.run(820);
+  expect([trail.children.length, ring.visible]).toEqual([0, false]);
+  list.destroy();
+});
+
+test('a finger that the system takes away leaves no more sparks', () => {
+  pointers.down(100, 100);
+  pointers.move(200, 100);
+  pointers.cancel();
+  clock.run(200);
+  expect(trail.children).toHaveLength(0);
+});
+
+test('where a story is told taps make no sound', () => {
+  const story = new Box();
+  FormEntityMap.setFormEntity(FormID.CHAPTER, story);
+  stage.addChild(story);
+  tap(300, 200);
+  expect([click.mock.calls.length, ring.visible]).toEqual([0, true]);
+  story.removeSelf();
+  tap(300, 200);
+  expect(click).toHaveBeenCalledOnce();
+  FormEntityMap.m_mapEntity.clear();
+});
+
+test('a tap that stops the game clears the layer, and the next one ripples again', () => {
+  const pause = stage.addChild(Object.assign(new Box(), { width: 100, height: 100 }));
+  pause.once('click', layer, layer.removeAll);
+  tap(50, 50);
+  expect([layer.visible, ring.visible]).toEqual([false, false]);
+  tap(50, 50);
+  expect([layer.visible, ring.visible]).toEqual([true, true]);
+  pause.destroy();
+});
+
+test('off the stage it hears nothing and nothing of it runs', () => {
+  const { listenerCount } = pointers;
+  layer.init();
+  expect(pointers.listenerCount).toBe(listenerCount);
+  pointers.down(100, 100);
+  pointers.move(200, 100);
+  clock.run(100);
+  layer.removeSelf();
+  clock.run(100);
+  expect([pointers.listenerCount, trail.children.length]).toEqual([listenerCount - 4, 0]);
+  pointers.up(200, 100);
+});

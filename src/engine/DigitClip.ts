@@ -1,6 +1,7 @@
 import { Sprite, Texture } from 'pixi.js';
 import { Image } from './Image';
 import { withLook } from './look';
+import { picture } from './redraw';
 import { slice } from './slice';
 
 export interface DigitLook {
@@ -48,6 +49,7 @@ export class DigitClip extends withLook<Image, DigitLook>(Image, START) {
       sprite.texture = texture && at >= 0 ? slice(texture, [at * width, 0, width, height]) : Texture.EMPTY;
       sprite.position.set(left + index * step, (this.height - height) / 2);
     }
+    picture.changed = true;
   }
 
   private get written(): string {

@@ -43,6 +43,7 @@ export class Panel extends ScrollBox {
   /** To be called when the content has become shorter: the panel does not stay beyond its end. */
   refresh(): void {
     for (const bar of [this.barX, this.barY]) bar.value = Math.min(bar.value, bar.max);
+    this.showWay();
   }
 
   /** How wide and how high the content is. Hidden children count too: screens hide what lies outside of the cut-out. */

@@ -1,3 +1,4 @@
+import { Image } from './Image';
 import { Node, type Point } from './Node';
 import type { Touch } from './Pointers';
 import { picture } from './redraw';
@@ -13,6 +14,7 @@ export class ScrollBox extends Node {
   readonly barX: ScrollBar = new ScrollBar(() => this.extent.x - this.width);
   readonly barY: ScrollBar = new ScrollBar(() => this.extent.y - this.height);
   protected readonly content = new Node();
+  private handle: Image | undefined = undefined;
   private finger: { id: number; from: Point; at: Point; drags: boolean } | undefined = undefined;
 
   constructor() {
@@ -41,6 +43,19 @@ export class ScrollBox extends Node {
   }
   set elastic(elastic: boolean) {
     this.barX.elastic = this.barY.elastic = elastic;
+  }
+
+  /** Picture of the bar at the edge that tells how far it has scrolled. Most boxes have none. */
+  get barSkin(): string {
+    return this.handle?.skin ?? '';
+  }
+  set barSkin(path: string) {
+    if (!this.handle) {
+      this.handle = super.addChildAt(new Image(), 1);
+      this.handle.on('loaded', this, this.showWay);
+    }
+    this.handle.skin = path;
+    this.showWay();
   }
 
   /** Ends every movement where it stands. */
@@ -75,6 +90,26 @@ export class ScrollBox extends Node {
   protected scrolled(): void {
     this.content.pos(-this.barX.value, -this.barY.value);
     picture.changed = true;
+    this.showWay();
+  }
+
+  protected override sized(): void {
+    super.sized();
+    this.showWay();
+  }
+
+  /** The bar is as long a part of the edge as the box is of its content. */
+  protected showWay(): void {
+    const { handle, scrollBar, width, height } = this;
+    if (!handle) return;
+    const sideways = this.scroll === 'x';
+    const view = sideways ? width : height;
+    const whole = view + scrollBar.max;
+    const at = (Math.max(0, scrollBar.value) * view) / whole;
+    const length = (view * view) / whole;
+    handle.visible = scrollBar.max > 0;
+    if (sideways) handle.pos(at, height - handle.height).width = length;
+    else handle.pos(width - handle.width, at).height = length;
   }
 
   private get bars(): ScrollBar[] {

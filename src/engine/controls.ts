@@ -27,6 +27,7 @@ export const controls = {
   Panel,
   PictureClip,
   ProgressBar,
+  RadioGroup: Tab,
   RichText,
   Slider,
   Tab,

@@ -2,10 +2,12 @@ import { Texture, TextureSource } from 'pixi.js';
 import { expect, test } from 'vitest';
 import { Button } from '../../src/engine/Button';
 import { DigitClip } from '../../src/engine/DigitClip';
+import { Label } from '../../src/engine/Label';
 import { readMarkup } from '../../src/engine/markup';
 import { Box } from '../../src/engine/Node';
 import { Panel } from '../../src/engine/Panel';
 import { PictureClip } from '../../src/engine/PictureClip';
+import { picture as redraw } from '../../src/engine/redraw';
 import { ProgressBar } from '../../src/engine/ProgressBar';
 import { RichText } from '../../src/engine/RichText';
 import { Slider } from '../../src/engine/Slider';
@@ -145,4 +147,18 @@ test('a text field takes only what it may, and a listener has the last word', ()
   expect(['1a2', '12345', '000'].map(write)).toEqual(['12', '123', '1']);
   Object.assign(field, { restrict: '', maxChars: 4 });
   expect(write('月亮a😺')).toBe('月亮a'); // half a letter is none
+});
+
+test.each([
+  [Object.assign(new DigitClip(), { texture: picture(100, 20) }), { value: '7' }],
+  [new Label('月'), { color: '#f00' }],
+  [new Label('月'), { shownLetters: 0 }],
+  [new Button(), { label: '好' }],
+  [new ProgressBar(), { value: 1 }],
+  [Object.assign(new Slider(), { width: 100 }), { value: 5 }],
+  [new TextInput(), { prompt: '写' }],
+])('what changes the look of %o is drawn', (control, change) => {
+  redraw.changed = false;
+  Object.assign(control, change);
+  expect(redraw.changed).toBe(true);
 });

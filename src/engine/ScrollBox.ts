@@ -52,7 +52,7 @@ export class ScrollBox extends Node {
   set barSkin(path: string) {
     if (!this.handle) {
       this.handle = super.addChildAt(new Image(), 1);
-      this.handle.on('loaded', this, this.showWay);
+      this.handle.on('loaded', this, this.barCame);
     }
     this.handle.skin = path;
     this.showWay();
@@ -95,6 +95,13 @@ export class ScrollBox extends Node {
 
   protected override sized(): void {
     super.sized();
+    this.showWay();
+  }
+
+  /** Only the middle of the bar gets longer, its round ends stay round. */
+  private barCame(): void {
+    const { texture } = this.handle!;
+    if (texture) this.handle!.sizeGrid = `${Math.min(texture.orig.width, texture.orig.height) / 2}`;
     this.showWay();
   }
 

@@ -2,6 +2,7 @@
 import { picture, type Picture } from '../draw/canvas';
 import type { Recipe, Recipes } from '../pack/recipe';
 import { cards, drawCard } from './cards';
+import { catFiles } from './catMotions';
 import type { MoodName } from './face';
 import { figure } from './figure';
 import { mirroredMotion } from './motion';
@@ -97,4 +98,10 @@ const heroineFaces = heroines.flatMap((heroine, i) =>
   ]),
 );
 
-export default Object.fromEntries([...wardrobe, ...cardPictures, ...heroineFaces]) satisfies Recipes;
+const cats = Object.entries(catFiles).map(([name, { cat, motions, shownAt }]): [string, Recipe] => [
+  `res/spine/cat_main/${name}.sk`,
+  // The scene comes closer when the cat is fed or petted.
+  () => skeletonFiles(`res/spine/cat_main/${name}`, cat, motions, { shownAt, sharpness: 2 }),
+]);
+
+export default Object.fromEntries([...wardrobe, ...cats, ...cardPictures, ...heroineFaces]) satisfies Recipes;

@@ -3,13 +3,16 @@ import { shadowed, type Pen } from '../draw/canvas';
 import { colours, faded, tones } from '../draw/colours';
 import { spark } from '../draw/curves';
 import { fonts } from '../draw/fonts';
-import { gradient } from '../draw/light';
+import { gradient, rimLit } from '../draw/light';
+import { heroes } from '../figures/people';
+import { standing } from '../figures/portraits';
 import type { Recipe, Recipes } from '../pack/recipe';
 import { paintBall } from './recipes/buttons';
 import { drawEmoji, type Emoji } from './recipes/icons';
 import { sparkle, write } from './recipes/letters';
 import { sketch } from './recipes/sketch';
 import { place } from './scenes';
+import { bokeh } from './scenes/outdoors';
 
 const sideButton = (emoji: Emoji, label: string): Recipe =>
   sketch(62, 84, pen => {
@@ -17,6 +20,25 @@ const sideButton = (emoji: Emoji, label: string): Recipe =>
     drawEmoji(pen, emoji, 31, 30, 36);
     write(pen, label, 31, 70, { size: 18, color: '#ffffff', edge: faded('#2a2850', 0.85) });
   });
+
+/** Who waits under the moon, the ones behind first. */
+const company = [
+  { who: heroes[2], x: 880, top: 196, height: 760, mood: 'calm' },
+  { who: heroes[3], x: 1318, top: 190, height: 770, mood: 'smile' },
+  { who: heroes[0], x: 1010, top: 160, height: 860, mood: 'smile' },
+  { who: heroes[1], x: 1182, top: 214, height: 820, mood: 'happy' },
+] as const;
+
+/** Moonlight from behind, and the night round the feet. */
+function paintPerson(pen: Pen, { who, x, top, height, mood }: (typeof company)[number]): void {
+  const width = Math.round(height * 0.676);
+  const person = rimLit(standing(who, { width, height, mood }), { color: colours.moonlight, alpha: 0.7, side: 1, width: 1.4 });
+  const shade = person.getContext('2d');
+  shade.globalCompositeOperation = 'source-atop';
+  shade.fillStyle = gradient(shade, [0, height * 0.25], [0, 720 - top], [faded('#32315a', 0), faded('#2a2959', 0.72)]);
+  shade.fillRect(0, 0, width, height);
+  shadowed(pen, { color: faded('#181636', 0.6), blur: 24, down: 6 }, () => pen.drawImage(person, x - width / 2, top));
+}
 
 function title(pen: Pen, x: number, y: number): void {
   shadowed(pen, { color: faded('#8f7df5', 0.9), blur: 34 }, () =>
@@ -42,8 +64,11 @@ function title(pen: Pen, x: number, y: number): void {
 
 export default {
   'loginUI/bg.jpg': () => {
-    const background = place('moonHill', { blur: 0.8 });
-    title(background.getContext('2d'), 500, 190); // a narrow screen cuts 140 points from each side
+    const background = place('moonHill', { blur: 1.6 });
+    const pen = background.getContext('2d');
+    for (const each of company) paintPerson(pen, each);
+    bokeh(pen, 30, [700, 420, 800, 300], { colors: ['#ffe2b8', '#cbc0fb', '#ffc4d4'], sizes: [4, 22], seed: 31, strength: 0.4 });
+    title(pen, 470, 200); // a narrow screen cuts 140 points from each side
     return background;
   },
   'loginUI/login_tips.png': sketch(560, 64, pen => {

@@ -98,10 +98,10 @@ function mix(into: Float32Array, sound: Float32Array, start: number, volume: num
 function inRoom(dry: Float32Array, share: number, apart: number): Float32Array {
   const wet = new Float32Array(dry.length);
   for (const [delay, feedback] of [
-    [1557, 0.83],
-    [1617, 0.82],
-    [1491, 0.84],
-    [1422, 0.83],
+    [1130, 0.83],
+    [1171, 0.82],
+    [1082, 0.84],
+    [1032, 0.83],
   ] as const) {
     const loop = new Float32Array(delay + apart);
     let [at, dull] = [0, 0];

@@ -9,7 +9,7 @@ import { cat, cats, fill } from './things';
 
 export function moonHill(pen: Pen): void {
   sky(pen, [0, 0, 1560, 720], ['#12143c', '#2a2d6e', '#5d57a8', '#b48cc4', '#ffc9b4'], { seed: 8, stars: 220 });
-  greatMoon(pen, 1090, 250, 170);
+  greatMoon(pen, 1100, 230, 180);
   clouds(pen, faded('#e9d8ff', 0.3), [
     [180, 380, 320, 20],
     [520, 420, 260, 14],

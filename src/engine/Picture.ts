@@ -1,7 +1,8 @@
-import { NineSliceSprite, Sprite, Texture } from 'pixi.js';
+import { NineSliceSprite, Sprite, Texture, type PointData } from 'pixi.js';
 import { grayTwin } from './grayTwin';
 
 const NONE: Texture = Texture.EMPTY;
+const ORIGIN: PointData = { x: 0, y: 0 };
 
 /** Top, right, bottom and left border that keep their size when the picture is stretched. */
 export type Grid = readonly [number, number, number, number];
@@ -22,6 +23,7 @@ export class Picture extends Sprite {
   private source: Texture | undefined = undefined;
   private drawnWidth = NaN;
   private drawnHeight = NaN;
+  private corner: PointData = ORIGIN;
   private grid: Grid | undefined = undefined;
   private mGray = false;
   private mElsewhere = false;
@@ -31,12 +33,13 @@ export class Picture extends Sprite {
     this.allowChildren = true;
   }
 
-  /** Draws a texture stretched to this size. */
-  draw(texture: Texture | undefined, width: number, height: number, grid: Grid | undefined): void {
+  /** Draws a texture stretched to this size, from the given corner on. */
+  draw(texture: Texture | undefined, width: number, height: number, grid: Grid | undefined, corner = ORIGIN): void {
     this.source = texture;
     this.drawnWidth = width;
     this.drawnHeight = height;
     this.grid = grid;
+    this.corner = corner;
     this.show();
   }
 
@@ -64,6 +67,11 @@ export class Picture extends Sprite {
   get art(): Texture {
     if (!this.source) return NONE;
     return this.mGray ? grayTwin(this.source) : this.source;
+  }
+
+  /** Where it begins, in its own coordinates. */
+  get begin(): PointData {
+    return this.corner;
   }
 
   /** Tells a shader how a point of the drawn picture lies in its texture: four times four numbers, see `pick` in cutting.ts. */
@@ -106,14 +114,14 @@ export class Picture extends Sprite {
   }
 
   override get visualBounds() {
-    const { edges } = this;
+    const { edges, corner } = this;
     const { orig, trim } = this.texture;
     if (this.texture === NONE || !orig.width || !orig.height) return Object.assign(edges, { minX: 0, minY: 0, maxX: 0, maxY: 0 });
     const scaleX = this.drawnWidth / orig.width;
     const scaleY = this.drawnHeight / orig.height;
     const { x, y, width, height } = trim ?? orig;
-    edges.minX = (trim ? x : 0) * scaleX;
-    edges.minY = (trim ? y : 0) * scaleY;
+    edges.minX = corner.x + (trim ? x : 0) * scaleX;
+    edges.minY = corner.y + (trim ? y : 0) * scaleY;
     edges.maxX = edges.minX + width * scaleX;
     edges.maxY = edges.minY + height * scaleY;
     return edges;

@@ -1,5 +1,6 @@
 import { Button, CheckBox } from './Button';
 import { DigitClip } from './DigitClip';
+import { FrameAnimation } from './FrameAnimation';
 import { Image } from './Image';
 import { Label } from './Label';
 import { List } from './List';
@@ -9,6 +10,7 @@ import { PictureClip } from './PictureClip';
 import { ProgressBar } from './ProgressBar';
 import { RichText } from './RichText';
 import { Slider } from './Slider';
+import { Sprite } from './Sprite';
 import { Tab, ViewStack } from './Tab';
 import { TextInput } from './TextInput';
 
@@ -21,6 +23,7 @@ export const controls = {
   Button,
   CheckBox,
   DigitClip,
+  FrameAnimation,
   Image,
   Label,
   List,
@@ -30,6 +33,7 @@ export const controls = {
   RadioGroup: Tab,
   RichText,
   Slider,
+  Sprite,
   Tab,
   TextInput,
   ViewStack,

@@ -111,11 +111,14 @@ export class CutPicture extends Mesh<MeshGeometry, Shader> {
   follow(picture: Picture, mask: Picture): void {
     const shader = this.shader!;
     const { uToMask } = takeMask(shader, mask);
+    const { x, y } = picture.begin;
     mask.updateLocalTransform();
-    uToMask.copyFrom(mask.localTransform).invert();
+    uToMask.copyFrom(mask.localTransform).invert().translate(-mask.begin.x, -mask.begin.y);
+    uToMask.translate(uToMask.a * x + uToMask.c * y, uToMask.b * x + uToMask.d * y);
     const { uArtHow } = numbersOf<{ uArtHow: Float32Array }>(shader);
     picture.describe(uArtHow);
     shader.resources['uArt'] = picture.art.source;
+    this.position.set(x, y);
     this.scale.set(uArtHow[0], uArtHow[1]);
   }
 }
@@ -148,7 +151,8 @@ export class CutFilter extends Filter {
     const { mask } = this;
     const { uToMask } = takeMask(this, mask);
     const { width, height } = mask.texture.orig;
-    system.calculateSpriteMatrix(uToMask, mask).scale(width, height); // from a share of the texture to points
+    // From a share of the texture to points.
+    system.calculateSpriteMatrix(uToMask, mask).scale(width, height).translate(-mask.begin.x, -mask.begin.y);
     system.applyFilter(this, input, output, clear);
   }
 }

@@ -87,6 +87,7 @@ export class Cut {
   }
 
   private follow(renderer: Renderer): void {
+    for (const display of [this.node, this.mask]) display.onRender?.(renderer); // drawings are painted now
     this.go(this.choose(renderer));
     this.cutPicture?.follow(this.node as Picture, this.mask as Picture);
   }

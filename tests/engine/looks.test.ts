@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest';
 import { Image } from '../../src/engine/Image';
 import { Box } from '../../src/engine/Node';
+import { Sprite } from '../../src/engine/Sprite';
 import { stage } from '../../src/engine/Stage';
 
 test('gray can be read back as a lock, on pictures and on boxes', () => {
@@ -43,4 +44,12 @@ test('a mask that goes elsewhere leaves its node whole and is an ordinary node a
   expect(card.children).toEqual([below]);
   expect(mask.parent).toBe(other);
   expect(mask.display.parent).toBe(other.display);
+});
+
+test('a drawing is as large as what was drawn, and gone when cleared', () => {
+  const ring = stage.addChild(new Sprite());
+  ring.drawPie([80, 80, 100], [0, 120], '#FF90BF').drawRect([10, 190, 30, 20], '#ffffff80');
+  expect([ring.width, ring.height]).toEqual([180, 210]);
+  expect([ring.clear().width, ring.height]).toEqual([0, 0]);
+  ring.destroy();
 });

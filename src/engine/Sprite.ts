@@ -1,0 +1,119 @@
+import { around, aroundPoints, Paper, type Circle, type Mark, type Points, type Rectangle } from './drawing';
+import { Image } from './Image';
+import type { Picture } from './Picture';
+import { picture } from './redraw';
+
+const TURN = Math.PI / 180;
+
+/**
+ * An image to draw on: it shows its picture, or what was drawn until that is cleared. Colours are written as in a style sheet, "#ffffff80" lets half
+ * through. As a mask it cuts to what it shows.
+ */
+export class Sprite extends Image {
+  private marks: Mark[] = [];
+  private stale = false;
+  private readonly paper = new Paper();
+
+  constructor() {
+    super();
+    // Painted when the stage is drawn: once for all strokes since the last frame, and never in a test.
+    this.display.onRender = () => this.paint();
+  }
+
+  drawRect(area: Rectangle, color: string): this {
+    const paint: Mark['paint'] = pen => {
+      pen.fillStyle = color;
+      pen.fillRect(...area);
+    };
+    return this.add(area, paint, true);
+  }
+
+  drawCircle(circle: Circle, color: string): this {
+    return this.drawPie(circle, [0, 360], color);
+  }
+
+  /** A piece of a pie between two angles: degrees, clockwise, 0 points to the right. */
+  drawPie([x, y, radius]: Circle, [from, to]: readonly [from: number, to: number], color: string): this {
+    return this.add([x - radius, y - radius, radius * 2, radius * 2], pen => {
+      pen.beginPath();
+      if (to - from < 360) pen.moveTo(x, y);
+      pen.arc(x, y, radius, from * TURN, Math.max(from, to) * TURN);
+      pen.fillStyle = color;
+      pen.fill();
+    });
+  }
+
+  drawLine(points: Points, color: string, width = 1): this {
+    return this.add(aroundPoints(points, width), pen => {
+      trace(pen, points);
+      pen.lineWidth = width;
+      pen.strokeStyle = color;
+      pen.stroke();
+    });
+  }
+
+  drawPolygon(points: Points, color: string): this {
+    return this.add(aroundPoints(points), pen => {
+      trace(pen, points);
+      pen.fillStyle = color;
+      pen.fill();
+    });
+  }
+
+  /** Shows nothing any more, neither drawing nor picture. */
+  clear(): this {
+    this.marks = [];
+    this.texture = undefined;
+    this.contentResized();
+    this.draw();
+    return this;
+  }
+
+  override destroy(): void {
+    super.destroy();
+    this.paper.free();
+  }
+
+  protected override contentWidth(): number {
+    return this.marks.length ? Math.max(...this.marks.map(({ area }) => area[0] + area[2])) : super.contentWidth();
+  }
+  protected override contentHeight(): number {
+    return this.marks.length ? Math.max(...this.marks.map(({ area }) => area[1] + area[3])) : super.contentHeight();
+  }
+
+  protected override shown(displayed: boolean): void {
+    super.shown(displayed);
+    if (!this.marks.length) return;
+    if (displayed) return this.draw();
+    super.draw();
+    this.paper.free();
+  }
+
+  protected override draw(): void {
+    if (!this.marks.length) return super.draw();
+    this.stale = true;
+    picture.changed = true;
+  }
+
+  private add(area: Rectangle, paint: Mark['paint'], plain = false): this {
+    this.marks.push({ area, paint, plain });
+    this.contentResized();
+    this.draw();
+    return this;
+  }
+
+  private paint(): void {
+    if (!this.stale) return;
+    this.stale = false;
+    const marks = this.marks.filter(({ area }) => area[2] > 0 && area[3] > 0);
+    if (!marks.length) return;
+    const area = around(marks);
+    const [x, y, width, height] = area;
+    (this.display as Picture).draw(this.paper.paint(marks, area), width, height, undefined, { x, y });
+  }
+}
+
+function trace(pen: CanvasRenderingContext2D, points: Points): void {
+  pen.beginPath();
+  for (let i = 0; i < points.length; i += 2) pen.lineTo(points[i]!, points[i + 1]!);
+}

@@ -1,0 +1,62 @@
+import { DOMAdapter, ImageSource, Texture } from 'pixi.js';
+
+export type Rectangle = readonly [x: number, y: number, width: number, height: number];
+export type Circle = readonly [x: number, y: number, radius: number];
+/** x and y, one after the other. */
+export type Points = readonly number[];
+
+/** One stroke of a drawing, and the rectangle that it needs. */
+export interface Mark {
+  readonly area: Rectangle;
+  /** One colour all over: alone it needs a single pixel. */
+  readonly plain: boolean;
+  paint(pen: CanvasRenderingContext2D): void;
+}
+
+/** Pixels a point: round edges stay smooth where a node is enlarged. */
+const FINENESS = 2;
+
+export function aroundPoints(points: Points, edge = 0): Rectangle {
+  const across = points.filter((_, i) => i % 2 === 0);
+  const down = points.filter((_, i) => i % 2 === 1);
+  const [x, y] = [Math.min(...across) - edge, Math.min(...down) - edge];
+  return [x, y, Math.max(...across) + edge - x, Math.max(...down) + edge - y];
+}
+
+/** The rectangle that all of them need together. */
+export function around(marks: readonly Mark[]): Rectangle {
+  const [x, y] = [Math.min(...marks.map(({ area }) => area[0])), Math.min(...marks.map(({ area }) => area[1]))];
+  const right = Math.max(...marks.map(({ area }) => area[0] + area[2]));
+  return [x, y, right - x, Math.max(...marks.map(({ area }) => area[1] + area[3])) - y];
+}
+
+/** Paints on the same paper again as long as the drawing keeps its size: a ring that grows is painted in every step. */
+export class Paper {
+  private texture: Texture | undefined = undefined;
+
+  paint(marks: readonly Mark[], [x, y, width, height]: Rectangle): Texture {
+    const plain = marks.length === 1 && marks[0]!.plain;
+    const wide = plain ? 1 : Math.ceil(width * FINENESS);
+    const high = plain ? 1 : Math.ceil(height * FINENESS);
+    const texture = this.sheet(wide, high);
+    const pen = (texture.source.resource as HTMLCanvasElement).getContext('2d')!;
+    pen.setTransform(1, 0, 0, 1, 0, 0);
+    pen.clearRect(0, 0, wide, high);
+    pen.setTransform(wide / width, 0, 0, high / height, (-x * wide) / width, (-y * high) / height);
+    for (const mark of marks) mark.paint(pen);
+    texture.source.update();
+    return texture;
+  }
+
+  free(): void {
+    this.texture?.destroy(true);
+    this.texture = undefined;
+  }
+
+  private sheet(width: number, height: number): Texture {
+    if (this.texture?.width === width && this.texture.height === height) return this.texture;
+    this.free();
+    const resource = DOMAdapter.get().createCanvas(width, height) as HTMLCanvasElement;
+    return (this.texture = new Texture({ source: new ImageSource({ resource }) }));
+  }
+}

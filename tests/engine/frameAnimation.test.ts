@@ -1,0 +1,106 @@
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { clock } from '../../src/engine/Clock';
+import { files } from '../../src/engine/files';
+import { FrameAnimation } from '../../src/engine/FrameAnimation';
+import { loader } from '../../src/engine/Loader';
+import { stage } from '../../src/engine/Stage';
+import { arrival, memoryFolder } from '../helpers/memoryFolder';
+
+const path = (n: number) => `res/anim/dust/dust_${n}.png`;
+const paths = Array.from({ length: 100 }, (_, n) => path(n));
+const frame = { frame: { x: 0, y: 0, w: 20, h: 10 } };
+const realMachine = files.machine;
+let folder: ReturnType<typeof memoryFolder>;
+let ends: number[];
+
+beforeEach(() => {
+  vi.spyOn(console, 'warn').mockReturnValue();
+  folder = memoryFolder({
+    ...Object.fromEntries(paths.map(each => [each, 'a picture'])),
+    'moon.atlas': { meta: { image: 'moon.png', prefix: 'moon/' }, frames: { '1.png': frame, '2.png': frame, '3.png': frame } },
+    'moon.png': 'a picture',
+    'loading.ani': { interval: 100, frames: [path(0), path(1)] },
+    'dream.swf': { interval: 40, atlas: 'moon.atlas' },
+  });
+  ends = [];
+});
+
+afterEach(() => {
+  for (const child of [...stage.children]) child.destroy();
+  for (const held of loader.heldPaths) loader.clearRes(held);
+  clock.run(20);
+  files.machine = realMachine;
+  vi.restoreAllMocks();
+});
+
+function onStage(): FrameAnimation {
+  const animation = stage.addChild(new FrameAnimation());
+  const began = clock.now;
+  animation.on('complete', ends, () => ends.push(Math.round(clock.now - began)));
+  return animation;
+}
+
+test('a run shows each frame for the interval, tells its end and leaves the last frame on show', () => {
+  const animation = onStage().loadImages(paths.slice(0, 4));
+  animation.play(1, false);
+  clock.run(100);
+  expect(animation.index).toBe(3);
+  clock.run(500);
+  expect([ends, animation.index, animation.playing]).toEqual([[150], 3, false]);
+});
+
+test('a loop tells the end of each round', () => {
+  onStage().loadImages(paths.slice(0, 2)).play();
+  clock.run(310);
+  expect(ends).toEqual([100, 200, 300]);
+});
+
+test.each([
+  ['missing frames', ['nothing.png', 'nowhere.png'], 100],
+  ['no frames at all', [], 50],
+])('%s do not stop it', async (_what, frames, end) => {
+  onStage().loadImages(frames).play(0, false);
+  await arrival();
+  clock.run(1000);
+  expect(ends).toEqual([end]);
+});
+
+test('a long sequence asks for its frames as their turn comes', async () => {
+  const animation = onStage().loadImages(paths);
+  animation.play();
+  await arrival();
+  expect(folder.reads).toEqual(paths.slice(0, 20));
+  expect(animation.width).toBe(64);
+  clock.run(500);
+  await arrival();
+  expect(folder.reads).toEqual(paths.slice(0, 30));
+});
+
+test.each([
+  ['an atlas', (animation: FrameAnimation) => animation.loadAtlas('moon.atlas'), 3 * 50],
+  ['a file with frames', (animation: FrameAnimation) => animation.load('loading.ani'), 2 * 100],
+  ['a file with an atlas', (animation: FrameAnimation) => animation.load('dream.swf'), 3 * 40],
+])('%s gives the frames, and it starts when they have come', async (_what, load, length) => {
+  const animation = load(onStage());
+  animation.play(0, false);
+  clock.run(300);
+  expect(ends).toEqual([]);
+  await arrival();
+  await arrival();
+  clock.run(300);
+  expect(ends).toHaveLength(1);
+  expect(Math.abs(ends[0]! - 300 - length)).toBeLessThan(40);
+});
+
+test('frames loaded under a name play in another animation until the name is dropped', () => {
+  onStage().loadImages(paths.slice(0, 2), 'dust');
+  const other = onStage();
+  other.play(0, false, 'dust');
+  clock.run(60);
+  expect(other.index).toBe(1);
+  FrameAnimation.clearCache('dust');
+  const late = onStage();
+  late.play(0, false, 'dust');
+  clock.run(60);
+  expect(late.index).toBe(0);
+});

@@ -96,15 +96,18 @@ export async function openBrowser() {
 /** Opens a page and waits until it is ready. What goes wrong in it is told here. */
 export async function openPage(browser, address, { width = 1560, height = 720, ready }) {
   const page = await browser.newPage({ viewport: { width, height } });
-  page.on('pageerror', error => console.error(error));
+  const isOurs = message => !/GL Driver|favicon/.test(message.text() + message.location().url);
   page.on('console', message => {
-    const isOurs = !/GL Driver|favicon/.test(message.text() + message.location().url);
-    if (isOurs && ['error', 'warning'].includes(message.type())) console.error(message.text());
+    if (isOurs(message) && ['error', 'warning'].includes(message.type())) console.error(message.text());
   });
-  const broken = new Promise((_, reject) =>
-    page.on('response', answer => answer.status() >= 500 && reject(new Error(`The page needs ${answer.url()}, which can't be built.`))),
-  );
-  broken.catch(() => {}); // later ones are the page's own affair
+  const broken = new Promise((_, reject) => {
+    page.on('pageerror', error => {
+      console.error(error);
+      reject(error);
+    });
+    page.on('response', answer => answer.status() >= 500 && reject(new Error(`The page needs ${answer.url()}, which can't be built.`)));
+  });
+  broken.catch(() => {}); // once it is ready, whoever opened it decides
   await page.goto(address);
   await Promise.race([page.waitForFunction(ready), broken]);
   return page;

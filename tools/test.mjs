@@ -7,7 +7,7 @@ await installPackages();
 let failed = false;
 async function check(name, command, args, { lastLines = 0, env = {} } = {}) {
   const began = performance.now();
-  const { ok, output } = await run(command, args, { env: { ...(process.stdout.isTTY && { FORCE_COLOR: '1' }), ...env } });
+  const { ok, output } = await run(command, args, { env: { [process.stdout.isTTY ? 'FORCE_COLOR' : 'NO_COLOR']: '1', ...env } });
   console.log(`${ok ? '✓' : '✗'} ${name} (${((performance.now() - began) / 1000).toFixed(1)} s)`);
   if (!ok) console.log(`\n${output.trim()}\n`);
   else if (lastLines) console.log(`\n${output.trimEnd().split('\n').slice(-lastLines).join('\n')}\n`);

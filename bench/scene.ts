@@ -1,0 +1,39 @@
+/** The scene that both pages show: the same pictures at the same places in every frame. */
+import { Texture } from 'pixi.js';
+
+declare global {
+  /** Moves everything by a step and draws it. */
+  var drawFrame: () => void;
+  var framesDrawn: () => number;
+  /** Milliseconds for making and destroying a view of 50 nodes, on average. */
+  var buildViews: (count: number) => number;
+}
+
+export const WIDTH = 1560;
+export const HEIGHT = 720;
+/** Few pixels, since it is the script that is measured. */
+export const RESOLUTION = 0.5;
+export const IMAGES = 300;
+export const MASKS = 3;
+export const ROWS = 1000;
+export const ROW_HEIGHT = 60;
+export const LIST = { x: 1200, y: 60, width: 320, height: 600 };
+export const TEXTS = Array.from({ length: 20 }, (_, i) => `第${i + 1}章 月光下的约定`);
+
+export const xAt = (image: number, frame: number): number => 550 + 500 * Math.sin(frame / 90 + image);
+export const yAt = (image: number, frame: number): number => 340 + 300 * Math.cos(frame / 70 + image * 1.7);
+export const scrollAt = (frame: number): number => (frame * 5) % (ROWS * ROW_HEIGHT - LIST.height);
+export const rowText = (row: number): string => `信件 ${row}`;
+
+/** A round spot with a soft edge; also serves as a mask. */
+export function spot(size: number, colour: string): Texture {
+  const canvas = document.createElement('canvas');
+  canvas.width = canvas.height = size;
+  const pen = canvas.getContext('2d')!;
+  const fill = pen.createRadialGradient(size / 2, size / 2, size / 4, size / 2, size / 2, size / 2);
+  fill.addColorStop(0, colour);
+  fill.addColorStop(1, 'transparent');
+  pen.fillStyle = fill;
+  pen.fillRect(0, 0, size, size);
+  return Texture.from(canvas);
+}

@@ -1,16 +1,22 @@
-/** A frame sequence: the pictures "res/anim/KEY/KEY_n.png" from `begin` to `end`. */
-export interface FrameAnim {
+/** Numbered pictures "res/anim/KEY/KEY_n.png" that are shown one after the other. */
+export interface FrameSequence {
   key: string;
   begin: number;
+  /** The last one; it is shown too when the steps meet it. */
   end: number;
   step: number;
   /** Milliseconds that each frame is shown. */
   interval: number;
-  alpha: number;
-  loop: boolean;
-  suffix: 'png' | 'jpg';
+  /** Unless it says false. */
+  loop?: boolean;
+  suffix?: 'png' | 'jpg';
   /** Enlarges the frames until they cover the stage. */
   scale?: number;
+}
+
+export interface FrameAnim extends FrameSequence {
+  /** How strong it is over a story. */
+  alpha: number;
 }
 
 export const FrameAnimTable: readonly FrameAnim[] = [
@@ -59,15 +65,22 @@ export const FrameAnimTable: readonly FrameAnim[] = [
   { key: 'loading_cat', begin: 1, end: 6, step: 1, interval: 50, alpha: 1, loop: false, suffix: 'png' },
 ];
 
-/** The frames of a sequence, in order. */
-export function framesOf(key: string): string[] {
-  const row = FrameAnimTable.find(anim => anim.key === key);
-  if (!row) return [];
-  const count = Math.floor((row.end - row.begin) / row.step) + 1;
-  return Array.from({ length: count }, (_, index) => `res/anim/${key}/${key}_${row.begin + index * row.step}.${row.suffix}`);
+/** The paths of a sequence, in order. */
+export function pathsOf({ key, begin, end, step, suffix = 'png' }: FrameSequence): string[] {
+  const count = Math.floor((end - begin) / step) + 1;
+  return Array.from({ length: count }, (_, index) => `res/anim/${key}/${key}_${begin + index * step}.${suffix}`);
 }
 
-/** The glow of a chosen option: 47 frames were painted, and every third one is left out. */
-export const choiceButtonFrames = Array.from({ length: 47 }, (_, n) => n)
-  .filter(n => n % 3 !== 1)
-  .map(n => `res/anim/simple_anim/ani_choice/choose_${n}.png`);
+/** The same for a sequence of the table; none for an unknown key. */
+export const framesOf = (key: string): string[] => FrameAnimTable.filter(anim => anim.key === key).flatMap(pathsOf);
+
+const numbered = (count: number, path: (n: number) => string): readonly string[] => Array.from({ length: count }, (_, n) => path(n));
+
+/** The glow of a chosen option. Every third frame is left out, but for the last one. */
+export const choiceButtonFrames = numbered(47, n => `res/anim/simple_anim/ani_choice/choose_${n}.png`).filter(
+  (_, n) => n % 3 !== 1 || n === 46,
+);
+
+export const cardFrames = numbered(20, n => `res/anim/simple_anim/ani_card/card_${n}.png`);
+export const drawnCardFrames = numbered(15, n => `res/anim/simple_anim/ani_card_new/${n}.png`);
+export const buttonFrames = numbered(29, n => `res/anim/simple_anim/ani_button/button_${n}.png`);

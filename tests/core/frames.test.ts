@@ -1,0 +1,92 @@
+import { afterEach, expect, test, vi } from 'vitest';
+import { FrameAnimSprite } from '../../src/core/FrameAnimSprite';
+import { FrameAnimUtil } from '../../src/core/FrameAnimUtil';
+import { GrowEffect } from '../../src/core/GrowEffect';
+import { clock } from '../../src/engine/Clock';
+import { files } from '../../src/engine/files';
+import { FrameAnimation } from '../../src/engine/FrameAnimation';
+import { Box } from '../../src/engine/Node';
+import { stage } from '../../src/engine/Stage';
+import { textures } from '../../src/engine/textures';
+import { Tween } from '../../src/engine/Tween';
+import { arrival, memoryFolder } from '../helpers/memoryFolder';
+
+const realMachine = files.machine;
+
+afterEach(() => {
+  FrameAnimUtil.cleanAll();
+  clock.run(20);
+  files.machine = realMachine;
+  vi.restoreAllMocks();
+});
+
+test.each([
+  ['recall', 27, 'res/anim/recall/recall_47.png', 'res/anim/recall/recall_99.png'],
+  ['text', 701, 'res/anim/text/text_1.jpg', 'res/anim/text/text_701.jpg'],
+  ['NJZ', 76, 'res/anim/NJZ/NJZ_3.png', 'res/anim/NJZ/NJZ_228.png'],
+  ['lightspot1', 377, 'res/anim/lightspot1/lightspot1_432.png', 'res/anim/lightspot1/lightspot1_1560.png'],
+  ['wakeup', 71, 'res/anim/wakeup/wakeup_1.png', 'res/anim/wakeup/wakeup_281.png' /* the steps pass by the end */],
+  ['no_such_sequence', 0, undefined, undefined],
+])('%s has %i frames', (key, count, first, last) => {
+  const frames = FrameAnimUtil.getImgList(key);
+  expect([frames.length, frames[0], frames.at(-1)]).toEqual([count, first, last]);
+});
+
+test('the glow of an option leaves out every third frame, and keeps the last one', () => {
+  const numbers = FrameAnimUtil.getChoiceButtonAni().map(path => Number(/\d+/.exec(path)));
+  expect([numbers.length, ...numbers.slice(0, 6), ...numbers.slice(-2)]).toEqual([32, 0, 2, 3, 5, 6, 8, 45, 46]);
+});
+
+const withFrames = (key: string) => memoryFolder(Object.fromEntries(FrameAnimUtil.getImgList(key).map(path => [path, 'a picture'])));
+
+test('a sequence covers the stage, and its pictures leave the memory when it is cleaned', async () => {
+  withFrames('dream');
+  const node = stage.addChild(new FrameAnimation());
+  FrameAnimUtil.playAnimation('dream', node);
+  await arrival();
+  clock.run(130);
+  expect([node.width * node.scale, node.height * node.scale, node.x, node.y, node.index]).toEqual([1560, 720, 780, 360, 2]);
+  expect(textures.held.length).toBeGreaterThan(0);
+  node.destroy();
+  FrameAnimUtil.cleanResource('dream');
+  clock.run(20);
+  expect(textures.held.filter(path => path.includes('dream'))).toEqual([]);
+});
+
+test('a sprite plays its sequence once, tells its end, and is gone for good when it leaves', async () => {
+  const { reads } = withFrames('whitelight');
+  const sprite = stage.addChild(new FrameAnimSprite('whitelight'));
+  const complete = vi.fn<() => void>();
+  sprite.on('complete', sprite, complete);
+  await arrival();
+  expect(reads).toHaveLength(20);
+  clock.run(23 * 83);
+  expect(complete).not.toHaveBeenCalled();
+  clock.run(83);
+  clock.run(2000);
+  expect([complete.mock.calls.length, sprite.index]).toEqual([1, 22]);
+  sprite.removeSelf();
+  clock.run(20);
+  expect([sprite.destroyed, textures.held.filter(path => path.includes('whitelight'))]).toEqual([true, []]);
+});
+
+test('nobody waits for a sequence that is unknown', () => {
+  vi.spyOn(console, 'error').mockReturnValue();
+  const complete = vi.fn<() => void>();
+  new FrameAnimSprite('no_such_sequence').on('complete', complete, complete);
+  clock.run(20);
+  expect(complete).toHaveBeenCalledOnce();
+});
+
+test('sparkles stay near the middle of a button and go with it', () => {
+  const button = stage.addChild(Object.assign(new Box(), { width: 200, height: 80 }));
+  const { count } = Tween;
+  GrowEffect.dotGrowEffectEx(button, 30);
+  GrowEffect.TargetSpinEffect(button);
+  const dots = button.children.slice(0, 30);
+  expect(dots.every(({ x, y }) => Math.abs(x - 100) <= 50 && Math.abs(y - 40) <= 50)).toBe(true);
+  clock.run(2500);
+  expect(dots.some(({ alpha }) => alpha > 0)).toBe(true);
+  button.removeSelf();
+  expect([button.children.length, Tween.count]).toEqual([0, count]);
+});

@@ -7,7 +7,7 @@ import { gradient } from '../draw/light';
 import { seededRandom } from '../draw/random';
 import type { Recipes } from '../pack/recipe';
 import { sparkle } from './recipes/letters';
-import { inside, sketch, type Box } from './recipes/sketch';
+import { inside, type Box } from './recipes/sketch';
 
 /** All frames are drawn in one go. `draw` gets the moment, from 0 to just below 1: what runs in a loop is at 1 where it was at 0. */
 const sequence = (paths: readonly string[], [width, height]: Point, draw: (pen: Pen, moment: number) => void): Recipes => ({
@@ -135,6 +135,4 @@ export default {
     pen.fillStyle = '#fff8e6';
     pen.fill(spark(0, 0, (open + 0.3 * wave(open)) * 36));
   }),
-
-  'chuyouNew/heroFoster/cardOperation/cardEffectAni/img_grow_dot.png': sketch(44, 44, pen => sparkle(pen, 22, 22, 16, '#fffaf0')),
 } satisfies Recipes;

@@ -3,8 +3,8 @@ import { DramaDecoder } from '../core/DramaDecoder';
 import { DramaQuery } from '../core/DramaQuery';
 import { LanguageUtil } from '../core/LanguageUtil';
 import { LogUtil } from '../core/LogUtil';
+import { SoundManager } from '../core/SoundManager';
 import { loader } from '../engine/Loader';
-import { sound } from '../engine/Sound';
 import { stage } from '../engine/Stage';
 import { storage } from '../engine/Storage';
 import { Tween } from '../engine/Tween';
@@ -106,7 +106,9 @@ export class HealthAdvice extends ViewNode {
     CommonParams.setMaxSoundVolume = volume('soundVolume', maxSoundVolume, setMaxSoundVolume);
     CommonParams.setMaxVoiceVolume = volume('voiceVolume', maxVoiceVOlume, maxVoiceVOlume);
     CommonParams.voiceOpen = isOn('voiceOpen');
-    sound.musicVolume = CommonParams.musicOpen ? CommonParams.setMaxMusicVolume : 0;
-    sound.effectVolume = CommonParams.soundOpen ? CommonParams.setMaxSoundVolume : 0;
+    SoundManager.setMusicVolume(CommonParams.setMaxMusicVolume);
+    SoundManager.setSoundVolume(CommonParams.setMaxSoundVolume);
+    if (!CommonParams.musicOpen) SoundManager.setMusicMute();
+    if (!CommonParams.soundOpen) SoundManager.setSoundMute();
   }
 }

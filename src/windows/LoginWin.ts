@@ -1,3 +1,4 @@
+import { MouseEffectLayer } from '../common/MouseEffectLayer';
 import { CommonParams } from '../core/CommonParams';
 import { EventManager } from '../core/EventManager';
 import { EventName } from '../core/EventName';
@@ -140,6 +141,7 @@ export class LoginWin extends LoginWinUI {
     this.lbl_app_version.text = `APP:${nativeClass('app')?.call('getVersion') ?? '1.0'}  RES:12419`;
     this.download_progress.visible = false;
     stage.addChild(this);
+    MouseEffectLayer.Instance.init();
     this.showState('waiting');
     this.rested();
   }

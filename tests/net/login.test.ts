@@ -90,7 +90,7 @@ test('an Android phone hears who plays and for how long she may', async () => {
 test('after a log-out nothing of the first player is left for the next one', async () => {
   await atTheDoor('android', 'late', 'new');
   await tapToStart();
-  const voice = (CommonParams.hero_talk_sound = SoundManager.playSound('commonClick'));
+  const purring = SoundManager.playSound('commonClick', { loops: 0 });
   const late = vi.fn<() => void>();
   game.server.road = async next => {
     await new Promise(resolve => void setTimeout(resolve, 1));
@@ -101,7 +101,7 @@ test('after a log-out nothing of the first player is left for the next one', asy
 
   LoginWin.doLogout();
   expect([CommonParams.userID, game.player.firstName, CommonParams.Help_finish_list]).toEqual([0, '', []]);
-  expect([stage.children.length, voice?.isStopped]).toEqual([1, true]);
+  expect([stage.children.map(({ name }) => name), purring?.isStopped]).toEqual([['LoginWin', 'MouseEffectLayer'], true]);
   game.server.road = next => next();
   await game.run(100);
   await tapToStart();
@@ -141,5 +141,5 @@ test('a ticket that the server refuses opens no game', async () => {
   await game.run(2000);
   LoginWin.Instance.fastStart();
   await game.run(100);
-  expect([game.sees('月光小屋'), game.sees('公告')]).toEqual([false, true]);
+  expect([game.sees('序章'), game.sees('公告')]).toEqual([false, true]);
 });

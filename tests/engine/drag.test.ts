@@ -1,0 +1,102 @@
+import { afterEach, beforeEach, expect, test } from 'vitest';
+import { isDragged, startDrag, stopDrag } from '../../src/engine/Drag';
+import { Box } from '../../src/engine/Node';
+import { stage } from '../../src/engine/Stage';
+
+let item: Box;
+let heard: string[];
+
+beforeEach(() => {
+  item = stage.addChild(new Box());
+  item.size(100, 100).mouseEnabled = true;
+  heard = [];
+  for (const type of ['dragstart', 'dragmove', 'dragend']) item.on(type, heard, () => heard.push(type));
+});
+
+afterEach(() => {
+  stage.pointers.up(0, 0);
+  for (const child of [...stage.children]) child.destroy();
+});
+
+const place = () => [Math.round(item.x), Math.round(item.y)];
+
+test('a node follows the finger from where it was taken until that is lifted', () => {
+  item.on('down', null, () => startDrag(item));
+  stage.pointers.move(20, 20);
+  stage.pointers.down(30, 40);
+  stage.pointers.move(130, 60);
+  expect(place()).toEqual([100, 20]);
+  stage.pointers.up(140, 60);
+  stage.pointers.move(500, 500);
+  expect(place()).toEqual([110, 20]);
+  expect(heard).toEqual(['dragstart', 'dragmove', 'dragmove', 'dragend']);
+});
+
+test('a finger that is down on another control takes along what the game puts under it', () => {
+  const slot = stage.addChild(new Box()).pos(1400, 300).size(100, 100);
+  slot.on('down', null, () => {
+    item.pos(stage.pointers.last.x, stage.pointers.last.y);
+    startDrag(item);
+  });
+  stage.pointers.down(1450, 350);
+  stage.pointers.move(800, 360);
+  expect(place()).toEqual([800, 360]);
+});
+
+test.each([
+  ['stays in its rectangle', [100, 50, 200, 100], [900, 900], [300, 150]],
+  ['slides along a line when that has no height', [82, 561, 225, 0], [200, 10], [200, 561]],
+  ['does not leave the line when the height is negative', [0, 30, 1480, -60], [200, 500], [200, 30]],
+] as const)('it %s', (_what, area, finger, end) => {
+  stage.pointers.down(0, 0);
+  startDrag(item, area);
+  stage.pointers.move(finger[0], finger[1]);
+  expect(place()).toEqual(end);
+});
+
+test('in a turned parent the line is turned too', () => {
+  const slope = stage.addChild(new Box()).pos(500, 300);
+  slope.rotation = 90;
+  slope.addChild(item);
+  stage.pointers.down(500, 300);
+  startDrag(item, [0, 0, 200, 0]);
+  stage.pointers.move(700, 450); // down on the stage is along the line
+  expect(place()).toEqual([150, 0]);
+  expect(item.localToGlobal({ x: 0, y: 0 }).y).toBeCloseTo(450);
+});
+
+test('it ends by code, when the node leaves the stage, and never begins without a finger', () => {
+  startDrag(item);
+  expect(isDragged(item)).toBe(false);
+  stage.pointers.down(10, 10);
+  startDrag(item);
+  stopDrag(item);
+  stage.pointers.move(50, 50);
+  expect(place()).toEqual([0, 0]);
+  startDrag(item);
+  item.removeSelf();
+  stage.pointers.move(90, 90);
+  expect([isDragged(item), ...place()]).toEqual([false, 0, 0]);
+});
+
+test('two fingers reach one listener, each with its place', () => {
+  const spots: unknown[] = [];
+  item.on('move', null, (touch: { id: number; stageX: number }) => spots.push([touch.id, touch.stageX]));
+  stage.pointers.multiTouch = true;
+  stage.pointers.down(10, 10, 1);
+  stage.pointers.down(80, 10, 2);
+  expect(stage.pointers.touches).toEqual([
+    { x: 10, y: 10 },
+    { x: 80, y: 10 },
+  ]);
+  stage.pointers.move(5, 10, 1);
+  stage.pointers.move(95, 10, 2);
+  expect(spots).toEqual([
+    [1, 5],
+    [2, 95],
+  ]);
+  stage.pointers.up(5, 10, 1);
+  expect(stage.pointers.touches).toEqual([{ x: 95, y: 10 }]);
+  stage.pointers.up(95, 10, 2);
+  stage.pointers.multiTouch = false;
+});

@@ -111,6 +111,7 @@ class Road {
 
   /** One question for all that wait, also for those that still come. */
   private ask(): void {
+    if (!this.retryRequestArr.size) return;
     const box = AskBox.Instance;
     box.showBoxForNet(
       '您的网速太慢，请检查重试！',
@@ -120,15 +121,9 @@ class Road {
     box.once('removed', this, this.boxRemoved);
   }
 
+  /** Nobody has answered this question when another one took its place, or when the stage was cleared. */
   private boxRemoved(): void {
-    wallClock.callLater(this, this.askAgain);
-  }
-
-  /** The box is gone, and nobody has answered this question: another one took its place, or the stage was cleared. */
-  private askAgain(): void {
-    if (!this.retryRequestArr.size) return;
-    if (AskBox.Instance.parent) AskBox.Instance.once('removed', this, this.boxRemoved);
-    else this.ask();
+    wallClock.callLater(this, this.ask);
   }
 
   private retry(): void {

@@ -42,7 +42,7 @@ test('a server that keeps silent for 20 seconds: "sure" carries every waiting ca
   game.server.road = next => next();
   game.tap(AskBox.Instance.btn_sure);
   await game.run(100);
-  expect(heard.toSorted()).toEqual(['notices worked', 'player worked']);
+  expect(heard.map(String).toSorted()).toEqual(['notices worked', 'player worked']);
   expect([isBlocked(), game.sees(SLOW)]).toEqual([false, false]);
 });
 
@@ -62,16 +62,21 @@ test('a tap beside the question fails each of them once', async () => {
 });
 
 test.each([
-  ['another question took its place', () => AskBox.Instance.showBox('去看看吗？'), () => game.tap(AskBox.Instance.btn_sure)],
-  ['the stage was cleared', () => {}, () => UIUtil.StageRemoveChildren()],
-])('the question is asked again when %s', async (_, disturb, goOn) => {
+  ['the stage was cleared', () => UIUtil.StageRemoveChildren()],
+  [
+    'another question took its place',
+    () => {
+      AskBox.Instance.showBox('去看看吗？');
+      game.tap(AskBox.Instance.btn_sure);
+    },
+  ],
+])('the question comes back when %s', async (_, disturb) => {
   game.server.road = never;
   calls();
   await game.run(20_500);
   disturb();
-  goOn();
   expect(game.sees(SLOW)).toBe(false);
-  await game.run(500);
+  await game.run(100);
   expect(game.sees(SLOW)).toBe(true);
 });
 
@@ -88,7 +93,7 @@ test('while the server is down she is told, and when it is back the game goes on
   http.transport = road;
   calls();
   await game.run(100);
-  expect(heard.slice(2).toSorted()).toEqual(['notices worked', 'player worked']);
+  expect(heard.slice(2).map(String).toSorted()).toEqual(['notices worked', 'player worked']);
 });
 
 test('when a call is made twice, only the answer to the later one is heard', async () => {

@@ -50,7 +50,7 @@ export class AskBox extends AskBoxUI {
     this.open(zOrder);
     this.question = question;
     this.btn_calcel.visible = !notice;
-    this.btn_sure.label = sureLabel ?? StringUtil.UtilText('btn_sure');
+    this.btn_sure.label = sureLabel || StringUtil.UtilText('btn_sure') || '确定';
     this.lbl_content.align = text.length < 14 ? 'center' : 'left';
     this.lbl_content.text = text;
   }

@@ -3,18 +3,18 @@ import type { List } from '../engine/List';
 import type { Node } from '../engine/Node';
 import { Tween } from '../engine/Tween';
 import { CommonParams } from './CommonParams';
-import { UIUtil } from './UIUtil';
 
-/** What a node's input rule was before an effect switched it off. */
+/** How nodes take taps when no effect holds them back. */
 const inputs = new WeakMap<Node, boolean | undefined>();
 
 function inputOff(node: Node): void {
-  if (node.mouseEnabled !== false) inputs.set(node, node.mouseEnabled);
+  if (!inputs.has(node)) inputs.set(node, node.mouseEnabled || undefined);
   node.mouseEnabled = false;
 }
 
 function inputOn(node: Node): void {
   node.mouseEnabled = inputs.get(node);
+  inputs.delete(node);
 }
 
 function leave(this: Node, done: (() => void) | undefined): void {
@@ -26,6 +26,9 @@ function leave(this: Node, done: (() => void) | undefined): void {
 /** Where an entrance brings a cell, and for which row it does. */
 const entrances = new WeakMap<Node, { index: number; x: number; y: number }>();
 
+/** A list, whatever its cells are. */
+type Rows = Node & Pick<List, 'startIndex' | 'getCell' | 'cells'>;
+
 interface Entrance {
   /** Where the cell comes from, seen from its place. */
   from?: { x?: number; y?: number };
@@ -34,7 +37,7 @@ interface Entrance {
 }
 
 /** Rows arrive one after the other, from the first one in view on. */
-function enterList(list: List | undefined, { from: { x = 0, y = 0 } = {}, step = 50 }: Entrance = {}): void {
+function enterList(list: Rows | undefined, { from: { x = 0, y = 0 } = {}, step = 50 }: Entrance = {}): void {
   if (!list) return;
   const first = list.startIndex;
   for (let index = first, cell; (cell = list.getCell(index)); index++) {
@@ -49,8 +52,12 @@ function enterList(list: List | undefined, { from: { x = 0, y = 0 } = {}, step =
   list.on('undisplay', list, hideCells);
 }
 
-function hideCells(this: List): void {
-  UIUtil.hideListItem(this);
+/** A list that leaves does not come back with what it showed last. */
+function hideCells(this: Rows): void {
+  for (const cell of this.cells) {
+    cell.visible = false;
+    cell.alpha = 1;
+  }
 }
 
 function breathe(this: Node): void {
@@ -116,6 +123,15 @@ export const FormEffect = {
     clock.once(CommonParams.exitFormTime, node, leave, done);
   },
 
+  /** Ends whatever moves a node or waits for it, where it stands. */
+  halt(node: Node): void {
+    Tween.clearAll(node);
+    clock.clearAll(node);
+    if (inputs.has(node)) inputOn(node);
+  },
+
+  hideListItem: (list: Rows) => hideCells.call(list),
+
   /** A screen that is opened again while it was leaving stays. */
   stay(screen: Node): void {
     for (const node of [screen, screen.child('main')]) {
@@ -125,11 +141,11 @@ export const FormEffect = {
     }
   },
 
-  showListItemEnter: (list: List | undefined) => enterList(list, { from: { x: 5, y: 5 } }),
-  showListItemAlpha: (list: List | undefined) => enterList(list),
-  showListItemRightAlpha: (list: List | undefined) => enterList(list, { from: { x: 100 }, step: 150 }),
-  showListItemLeftAlpha: (list: List | undefined) => enterList(list, { from: { x: -100 }, step: 150 }),
-  showListItemUp: (list: List | undefined) => enterList(list, { from: { y: 8 } }),
+  showListItemEnter: (list: Rows | undefined) => enterList(list, { from: { x: 5, y: 5 } }),
+  showListItemAlpha: (list: Rows | undefined) => enterList(list),
+  showListItemRightAlpha: (list: Rows | undefined) => enterList(list, { from: { x: 100 }, step: 150 }),
+  showListItemLeftAlpha: (list: Rows | undefined) => enterList(list, { from: { x: -100 }, step: 150 }),
+  showListItemUp: (list: Rows | undefined) => enterList(list, { from: { y: 8 } }),
 
   /** Fills a bar little by little. A value below the present one shows at once. */
   showProgressBar(bar: (Node & { value: number }) | undefined, target: number): void {

@@ -1,22 +1,20 @@
 import { clock } from '../engine/Clock';
 import type { Image } from '../engine/Image';
 import { Label } from '../engine/Label';
-import type { List } from '../engine/List';
 import { loader } from '../engine/Loader';
 import type { Node } from '../engine/Node';
 import { stage } from '../engine/Stage';
 import { Tween } from '../engine/Tween';
 import { AutoDestroyLabel } from './AutoDestroyLabel';
+import { FormEffect } from './FormEffect';
 import { FormEntityMap } from './FormEntityMap';
 import { LogUtil } from './LogUtil';
+import { Skeletons } from './Skeletons';
 
 /** Takes a screen off with what its content still has running. */
 function takeOff(screen: Node): void {
   const main = screen.child('main');
-  if (main) {
-    Tween.clearAll(main);
-    clock.clearAll(main);
-  }
+  if (main) FormEffect.halt(main);
   screen.removeSelf();
 }
 
@@ -24,6 +22,8 @@ const redPointOf = (node: Node): Node | undefined => node.child('red_point');
 
 /** Small services for what stands on the stage. */
 export const UIUtil = {
+  ...Skeletons,
+
   createText(x: number, y: number, { width = 0, height = 0, parent, color = '#ffffff', align = 'center' }: TextLook = {}): Label {
     const label = new Label();
     Object.assign(label, { font: 'sy', wordWrap: true, color, align });
@@ -53,13 +53,7 @@ export const UIUtil = {
     for (const screen of FormEntityMap.m_mapEntity.values()) takeOff(screen);
   },
 
-  /** Hides the rows of a list that leaves, so that it does not come back with what it showed last. */
-  hideListItem(list: List): void {
-    for (const cell of list.cells) {
-      cell.visible = false;
-      cell.alpha = 1;
-    }
-  },
+  hideListItem: FormEffect.hideListItem,
 
   /** No taps for two seconds. */
   addStageMouseMask(): void {

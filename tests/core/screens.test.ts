@@ -6,12 +6,14 @@ import { ErrorTips } from '../../src/core/ErrorTips';
 import { EventManager } from '../../src/core/EventManager';
 import { EventName } from '../../src/core/EventName';
 import { FormEffect } from '../../src/core/FormEffect';
+import { FormID } from '../../src/core/FormID';
 import { HandlerRegistry } from '../../src/core/HandlerRegistry';
 import { LayerOrder } from '../../src/core/LayerOrder';
 import { LogUtil } from '../../src/core/LogUtil';
 import { UIUtil } from '../../src/core/UIUtil';
 import { ZBaseView } from '../../src/core/ZBaseView';
 import { clock } from '../../src/engine/Clock';
+import { loader } from '../../src/engine/Loader';
 import { Box } from '../../src/engine/Node';
 import { stage } from '../../src/engine/Stage';
 import { View } from '../../src/engine/view';
@@ -66,14 +68,12 @@ test('a screen slides its back button in each time, and one tap on it is one cal
 });
 
 test('the rule button opens the rules of its screen', async () => {
-  const sent = vi.fn();
-  const router = {};
-  EventManager.on(EventName.INIT_FORM, router, sent);
+  const sent: unknown[] = [];
+  EventManager.on(EventName.INIT_FORM, sent, (...args) => sent.push(...args));
   const screen = stage.addChild(new Sample('Sample'));
   await game.run(400);
   game.tap(screen.btn_rule);
-  EventManager.off(EventName.INIT_FORM, router, sent);
-  expect(sent).toHaveBeenCalledWith(86, 'Sample');
+  expect(sent).toEqual([FormID.ALERTRULEIMAGE, 'Sample']);
 });
 
 test('a screen takes taps 200 ms after it came, and a screen that is opened again while it leaves stays', async () => {
@@ -124,17 +124,16 @@ test('a handler is dead once its owner has left the display, also when the owner
 
 test('a mask holds taps back for 120 frames over the whole stage, and each call lasts its own time', async () => {
   const button = stage.addChild(Object.assign(new Box(), { x: 1500, width: 60, height: 60 }));
-  const clicked = vi.fn();
-  button.on('click', button, clicked);
+  let taps = 0;
+  button.on('click', button, () => taps++);
   UIUtil.addStageMouseMask();
   await game.run(1000);
   UIUtil.addStageMouseMask();
   await game.run(1500);
-  game.tap(button);
-  expect(clicked).not.toHaveBeenCalled();
+  expect(() => game.tap(button)).toThrow('lies on top of it');
   await game.run(600);
   game.tap(button);
-  expect(clicked).toHaveBeenCalledOnce();
+  expect(taps).toBe(1);
 });
 
 test('a label for one showing is gone when it is taken away', async () => {
@@ -158,13 +157,13 @@ test('a question runs what was chosen, after the box is out of the way', async (
 });
 
 test('a tap beside the sheet is a no, one on the sheet is nothing, and a notice waits for its button', async () => {
-  const no = vi.fn();
-  box().showBox('好吗？', undefined, no);
+  let refusals = 0;
+  box().showBox('好吗？', undefined, () => refusals++);
   await game.run(400);
-  game.tap(box().lbl_content);
-  expect(no).not.toHaveBeenCalled();
+  game.tap(box().main.childAt(0)!);
+  expect(refusals).toBe(0);
   tapBeside();
-  expect(no).toHaveBeenCalledOnce();
+  expect(refusals).toBe(1);
   box().showBoxSure('知道了吗？');
   await game.run(400);
   tapBeside();
@@ -172,16 +171,17 @@ test('a tap beside the sheet is a no, one on the sheet is nothing, and a notice 
 });
 
 test('a new question takes over the open box, which is lifted above the loading layers and never lowered', async () => {
-  const [first, second] = [vi.fn(), vi.fn()];
+  const answers: string[] = [];
+  const first = () => answers.push('first');
   box().showBox('一', first);
   expect(box().zOrder).toBe(LayerOrder.POP_UP_LAYER);
   box().showBoxForNet('二', first);
   expect(box().zOrder).toBe(LayerOrder.POP_UP_LAYER_FOR_NET);
-  box().showBox('三', second);
+  box().showBox('三', () => answers.push('third'));
   expect(box().zOrder).toBe(LayerOrder.POP_UP_LAYER_FOR_NET);
   await game.run(400);
   game.tap(box().btn_sure);
-  expect([first.mock.calls.length, second.mock.calls.length]).toEqual([0, 1]);
+  expect(answers).toEqual(['third']);
 });
 
 test('an empty question asks nothing', async () => {
@@ -204,4 +204,55 @@ test('trace lines and the error overlay are for developers only', async () => {
   game.tap(ErrorTips.Instance.btn_close);
   expect(game.sees('no such table')).toBe(false);
   logged.mockRestore();
+});
+
+class RowsUI extends View('ui.test.core.RowsUI', {
+  width: 400,
+  height: 100,
+  children: [
+    {
+      type: 'List',
+      name: 'list',
+      width: 400,
+      height: 100,
+      cell: { type: 'Box', width: 400, height: 20, children: [{ type: 'Label', name: 'lbl' }] },
+    },
+  ],
+}) {}
+
+test('rows rise one after the other to the place that the list gives them now, and do not come back with old texts', async () => {
+  const { list } = stage.addChild(new RowsUI());
+  let word = 'old';
+  list.renderHandler = (cell, index) => (cell.lbl.text = `${word} ${index}`);
+  list.array = Array.from({ length: 50 });
+  FormEffect.showListItemUp(list);
+  await game.run(60);
+  list.scrollTo(3);
+  FormEffect.showListItemUp(list);
+  expect(list.getCell(4)).toMatchObject({ y: 88, alpha: 0 });
+  await game.run(160);
+  expect([list.getCell(3)!.alpha, list.getCell(4)!.alpha < 1]).toEqual([1, true]);
+  await game.run(400);
+  expect(list.getCell(4)).toMatchObject({ y: 80, alpha: 1 });
+
+  const room = list.parent!;
+  room.removeSelf();
+  stage.addChild(room);
+  expect(game.sees('old')).toBe(false);
+  word = 'new';
+  list.refresh();
+  expect(game.sees('new 4')).toBe(true);
+});
+
+test('a figure is shared by its path, talks when it lacks an animation, and leaves the memory when it is cleared', async () => {
+  const path = 'res/spine/tesvaro_maoer/tesvaro_maoer.sk';
+  const arrived: unknown[] = [];
+  UIUtil.createAsynSkeleton(path, figure => arrived.push(stage.addChild(figure)));
+  await game.run(50);
+  const figure = UIUtil.getSkeleton(path)!;
+  expect(arrived).toEqual([figure]);
+  UIUtil.play_sk(figure, 'no such animation');
+  expect(figure.animation).toBe('talk_2');
+  UIUtil.clearTemplet(path);
+  expect([figure.destroyed, loader.heldPaths.includes(path), UIUtil.createSkeleton(path)]).toEqual([true, false, undefined]);
 });

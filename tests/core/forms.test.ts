@@ -1,0 +1,91 @@
+import { beforeEach, expect, test, vi } from 'vitest';
+import { EventManager } from '../../src/core/EventManager';
+import { EventName } from '../../src/core/EventName';
+import { FormAtlas } from '../../src/core/FormAtlas';
+import { FormEntityMap } from '../../src/core/FormEntityMap';
+import { FormID } from '../../src/core/FormID';
+import { FormRouter, gone, keeps, opens, opensUnkept, type Forms } from '../../src/core/FormRouter';
+import { Box } from '../../src/engine/Node';
+import { stage } from '../../src/engine/Stage';
+import { play } from '../play';
+
+class Screen extends Box {
+  readonly opened: unknown[][] = [];
+  closed = 0;
+  init(...args: unknown[]): void {
+    this.opened.push(args);
+    stage.addChild(this);
+  }
+  exitForm(): void {
+    this.closed++;
+  }
+}
+
+let screen: Screen;
+const errors = vi.spyOn(console, 'error');
+const complaints = () => errors.mock.calls.map(([line]) => line as string);
+
+beforeEach(async () => {
+  await play();
+  screen = Object.assign(new Screen(), { name: 'ClueCollect' });
+  const nothing = Object.fromEntries(Object.values(FormID).map(id => [id, gone])) as Forms;
+  for (const name of [EventName.INIT_FORM, EventName.CLOSE_FORM, EventName.CLOSE_PHONE_PAGE]) EventManager.offAll(name);
+  new FormRouter(
+    {
+      ...nothing,
+      [FormID.SET]: opens(
+        () => screen,
+        (each, red: boolean) => each.init(red),
+      ),
+      [FormID.BAG]: keeps(() => screen),
+      [FormID.LOGINWIN]: opensUnkept(
+        () => screen,
+        each => each.init(),
+      ),
+    },
+    { LauncherUI: () => ({ close: () => screen.closed++ }) },
+  );
+  errors.mockClear();
+});
+
+test.each([
+  ['a screen opens with its arguments and is remembered', FormID.SET, { opened: [[true]], kept: true, complaint: '' }],
+  ['a screen is only remembered, and its sender opens it', FormID.BAG, { opened: [], kept: true, complaint: '' }],
+  ['a screen opens and nobody can look it up', FormID.LOGINWIN, { opened: [[]], kept: false, complaint: '界面实体id设置错误 id= 14' }],
+  ['an id has no screen any more', FormID.SIGNIN, { opened: [], kept: false, complaint: '界面实体id设置错误 id= 4' }],
+])('%s', (_case, id, { opened, kept, complaint }) => {
+  EventManager.InitForm(id, true);
+  expect(screen.opened).toEqual(opened);
+  expect(FormEntityMap.getFormEntity(id)).toBe(kept ? screen : undefined);
+  expect(complaints().join()).toBe(complaint);
+});
+
+test('a screen that can not be opened is not remembered', () => {
+  screen.init = () => {
+    throw new Error('no data');
+  };
+  expect(() => EventManager.InitForm(FormID.SET)).toThrow('no data');
+  expect(FormEntityMap.getFormEntity(FormID.SET)).toBeUndefined();
+});
+
+test('screens close by form name, by id, and phone pages by scene name', () => {
+  EventManager.SendEvent(EventName.CLOSE_FORM, 'ClueCollect');
+  expect(screen.closed).toBe(0); // it is not on the stage
+  EventManager.InitForm(FormID.SET, false);
+  EventManager.SendEvent(EventName.CLOSE_FORM, 'Nobody');
+  EventManager.SendEvent(EventName.CLOSE_FORM, 'ClueCollect');
+  expect(screen.closed).toBe(1);
+  FormEntityMap.closeForm(FormID.SET);
+  expect(screen.closed).toBe(2);
+  EventManager.SendEvent(EventName.CLOSE_PHONE_PAGE, 'toolbar');
+  EventManager.SendEvent(EventName.CLOSE_PHONE_PAGE, 'LauncherUI');
+  expect(screen.closed).toBe(3);
+  FormEntityMap.closeForm(FormID.BAG);
+  expect(complaints()).toEqual(['获取界面实体出错。。id= 5']);
+});
+
+test('few screens have an atlas of their own', () => {
+  expect(FormAtlas.GetAtlas(FormID.TUJIAN)).toBe('res/ani/tujianUI.atlas');
+  expect(FormAtlas.GetAtlas(FormID.MAINR_ROOM)).toBeUndefined();
+  expect(complaints()).toEqual(['界面资源没有配置： 1']);
+});

@@ -1,0 +1,102 @@
+import { beforeEach, expect, test } from 'vitest';
+import { AskBox } from '../../src/core/AskBox';
+import { CommonParams } from '../../src/core/CommonParams';
+import { FunOpen } from '../../src/core/FunOpen';
+import { GameUtil } from '../../src/core/GameUtil';
+import { GoodsType } from '../../src/core/GoodsType';
+import { HelpID } from '../../src/core/HelpID';
+import { MissionType } from '../../src/core/MissionType';
+import { UserInfo } from '../../src/core/UserInfo';
+import { play } from '../play';
+
+let game: Awaited<ReturnType<typeof play>>;
+beforeEach(async () => {
+  game = await play();
+});
+
+test.each([
+  ['', 0, 0, 0],
+  ['000', 0, 1, 1],
+  ['100', 1, 1, 1],
+  ['1001001001001001002', 1, 7, 6 /* a fight counts as one more, but not for the shown count */],
+  ['2001001002', 2, 4, 3],
+  ['3001002', 3, 3, 2],
+  ['1000100', 10, 2, 2 /* the only chapter with two digits */],
+])('plot %s is in chapter %i, with %i plots, %i without fights', (plotId, chapter, plots, shown) => {
+  game.player.plotId = plotId;
+  expect([GameUtil.getOldOpenChapterCount(), GameUtil.getOldOpenPoltCount(), GameUtil.getOpenPoltCount()]).toEqual([chapter, plots, shown]);
+  expect(GameUtil.getOpenChapterCount()).toBe(Math.ceil(chapter / 2));
+});
+
+test.each(['branch_1_2_3', 'branch_1_12_31', 'card_5_12', 'fuyue_1_1_1'])('%s is in no chapter', id =>
+  expect(GameUtil.getOldOpenChapterID(id)).toBeNaN(),
+);
+
+test.each([
+  ['the first card', '1001001001001001002', 1, { getCardOpen: true, getDelegate: false, getBranchPolt: false }],
+  ['just before the branches', '300100', 30, { getDelegate: true, getBranchPolt: false, getXindongTime: false, getCardStar: true }],
+  ['the branches', '3001002', 11, { getBranchPolt: true, getXindongTime: true, getOuyu: false, getCompoundGift: false }],
+  ['nothing played', '', 24, { getCardOpen: false, getCatOpen: true }],
+])('%s: what is open', (_case, plotId, mentalLevel, open) => {
+  Object.assign(game.player, { plotId, mentalLevel });
+  for (const [rule, isOpen] of Object.entries(open)) expect([rule, FunOpen[rule as 'getCardOpen']()]).toEqual([rule, isOpen]);
+});
+
+test('a feature does not open in the middle of the tutorial that leads to it', () => {
+  Object.assign(game.player, { plotId: '3001002', mentalLevel: 15 });
+  expect(FunOpen.getFunOpenBuyType(MissionType.GIFT_COMPOUND)).toBe(true);
+  Object.assign(CommonParams, { helpId: HelpID.new_branch_polt, guideStep: 1 });
+  expect(FunOpen.getFunOpenBuyType(MissionType.GIFT_COMPOUND)).toBe(false);
+  expect(FunOpen.getFunOpenBuyType(MissionType.CHECKIN)).toBe(true);
+});
+
+test('affection rises with its level', () => {
+  GameUtil.updataFeelNum(5, 4);
+  expect([game.player.feelQin, GameUtil.getFeelLevBuyPerson(4)]).toEqual([5, 2]);
+  expect(GameUtil.getFeelLevBuyPerson(9)).toBeUndefined();
+});
+
+test('a player who is short of diamonds is asked whether she wants some, and one short of shards learns how to get them', async () => {
+  GameUtil.updataCapital(GoodsType.DIAMOND, 10 - game.player.diamond);
+  expect(GameUtil.checkMoneyEnough(GoodsType.DIAMOND, 10)).toBe(true);
+  expect(GameUtil.checkMoneyEnough(GoodsType.DIAMOND, 11)).toBe(false);
+  await game.run(400);
+  expect([game.sees('当前星钻不足'), AskBox.Instance.btn_sure.label]).toEqual([true, '去 充 值']);
+  expect(GameUtil.checkMoneyEnough(GoodsType.TATTER, 99_999)).toBe(false);
+  expect(game.sees('分解多余的誓约卡')).toBe(true);
+});
+
+test.each([
+  [350_001, 35],
+  [90_001, 90],
+  [9, undefined],
+  [undefined, undefined],
+])('the type in good id %s is %s', (id, type) => expect(GameUtil.giftTypeHandler(id)).toBe(type));
+
+test('names go into every place of a text as they are', () => {
+  Object.assign(game.player, { firstName: '阮', lastName: '[%CAT%]', petName: '$&' });
+  expect(GameUtil.nameReplaceHandler('[%NICK%]、[%LAST%]、[%LAST%]、[%CAT%]')).toBe('阮[%CAT%]、[%CAT%]、[%CAT%]、$&');
+});
+
+test('finished tutorials are known by their numbers, and none is number 0', () => {
+  CommonParams.Help_finish_list = ['3', '0'];
+  GameUtil.updateHelpFinish(9);
+  expect([9, 0, 4].map(GameUtil.checkHelpFinish)).toEqual([true, false, false]);
+});
+
+test('the current hero shows in what he wears, and a hero that does not exist is the first one', () => {
+  game.player.decorateInfo = [{ personId: 2, decorateId: 1 }];
+  CommonParams.nMainPersonId = 2;
+  expect(GameUtil.getPersonSpineUrl()).toBe('res/spine/nanzhu_skin/nanzhu_skin_2_1.sk');
+  CommonParams.nMainPersonId = -1;
+  expect(GameUtil.getPersonSpineUrl()).toBe('res/spine/tesvaro_maoer/tesvaro_maoer.sk');
+  expect(CommonParams.nMainPersonId).toBe(1);
+});
+
+test('an answer replaces the whole record, and one without a record changes nothing', () => {
+  CommonParams.setUserInfo({ diamond: 7, catCoin: null as never });
+  expect([game.player.diamond, game.player.catCoin, game.player.mentalLevel]).toEqual([7, 0, 1]);
+  CommonParams.setUserInfo(undefined);
+  expect(game.player.diamond).toBe(7);
+  expect(game.player).toBeInstanceOf(UserInfo);
+});

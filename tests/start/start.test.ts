@@ -1,0 +1,74 @@
+import { expect, test } from 'vitest';
+import { CommonParams } from '../../src/core/CommonParams';
+import { FrameLoopManager } from '../../src/core/FrameLoopManager';
+import { sound } from '../../src/engine/Sound';
+import { storage } from '../../src/engine/Storage';
+import { errorHook, type ErrorReport } from '../../src/start/errorHook';
+import { LogoSplash } from '../../src/start/LogoSplash';
+import { HealthAdvice } from '../../src/windows/HealthAdvice';
+import { play } from '../play';
+
+test('an error is reported once a run, and one in the report itself is not', () => {
+  const reports: ErrorReport[] = [];
+  const hear = errorHook(report => {
+    reports.push(report);
+    hear({ message: 'the report failed' });
+  });
+  CommonParams.userID = 7;
+  hear({ message: '&a&b', filename: 'http://x/main.js', lineno: 3, colno: 12 });
+  hear({ message: '&a&b', filename: 'http://x/main.js', lineno: 3, colno: 12 });
+  hear({});
+  expect(reports).toEqual([
+    { userId: 7, platform: '', msg: ' a b', line: 3, url: '12http://x/main.js' },
+    { userId: 7, platform: '', msg: '', line: 0, url: '0' },
+  ]);
+});
+
+test('logo, advice, then the game: each when the one before is over', async () => {
+  const game = await play();
+  const steps: string[] = [];
+  new LogoSplash(
+    () => steps.push('shown'),
+    () => {
+      steps.push('advice');
+      new HealthAdvice(() => steps.push('ready'));
+    },
+  );
+  await game.run(100);
+  expect(steps).toEqual(['shown']);
+  await game.run(4100);
+  expect(steps).toEqual(['shown', 'advice']);
+  await game.run(3300);
+  expect(steps).toEqual(['shown', 'advice']);
+  await game.run(300);
+  expect(steps).toEqual(['shown', 'advice', 'ready']);
+});
+
+test.each([
+  ['a fresh device', {}, { music: 0.3, plays: 0.3, sound: 1, voiceOpen: true }],
+  ['what she chose', { musicVolume: '20', soundVolume: '55', voiceOpen: '0' }, { music: 0.2, plays: 0.2, sound: 0.55, voiceOpen: false }],
+  ['silence keeps its volume', { musicOpen: '0', musicVolume: '20' }, { music: 0.2, plays: 0, sound: 1, voiceOpen: true }],
+  ['texts that are no volumes', { musicVolume: '9999', soundVolume: 'loud' }, { music: 0.3, plays: 0.3, sound: 1, voiceOpen: true }],
+])('the sound of an earlier run: %s', async (_case, settings, expected) => {
+  const game = await play();
+  for (const [key, text] of Object.entries(settings)) storage.set(key, text);
+  new HealthAdvice(() => {});
+  await game.run(3700);
+  const { setMaxMusicVolume, setMaxSoundVolume, voiceOpen } = CommonParams;
+  expect({ music: setMaxMusicVolume, plays: sound.musicVolume, sound: setMaxSoundVolume, voiceOpen }).toEqual(expected);
+});
+
+test('whoever counts down is called once a second, under a name that nobody else can take', () => {
+  const calls: string[] = [];
+  const stopMood = () => {
+    calls.push('mood');
+    FrameLoopManager.RemoveLoopFun('touchTime');
+  };
+  FrameLoopManager.AddLoopFun('mood', stopMood);
+  FrameLoopManager.AddLoopFun('mood', () => calls.push('second mood'));
+  FrameLoopManager.AddLoopFun('touchTime', () => calls.push('touchTime'));
+  FrameLoopManager.loopUpdate();
+  FrameLoopManager.RemoveLoopFun('mood');
+  FrameLoopManager.loopUpdate();
+  expect(calls).toEqual(['mood']);
+});

@@ -146,7 +146,8 @@ function drawTear(pen: Pen, warp: Warp): void {
 /** How far the inner and the outer end leave their usual place: minus is up. */
 export type BrowMood = readonly [inner: number, outer: number];
 
-export function drawBrows(pen: Pen, { woman, brow, browWeight = 1 }: FaceLook, [inner, outer]: BrowMood): void {
+export function drawBrows(pen: Pen, { woman, brow, browWeight = 1, browLift = 0 }: FaceLook, [inside, outer]: BrowMood): void {
+  const inner = inside - browLift;
   const height = woman ? 89 : 92;
   const weight = (woman ? 2.1 : 3.4) * browWeight;
   const line = `-20,${4 + inner} -6,${inner * 0.55} 9,${(inner + outer) * 0.2 - 4} 24,${2 + outer}`;

@@ -148,7 +148,7 @@ export const tee =
   (tones: Tones, print?: Garment): Garment =>
   cut => {
     const { pen, pair, on, at } = cut;
-    cloth(pen, pair('0,334 30,322 52,278', shoulder, flankDownTo(760), '112,760 0,764'), tones, {
+    cloth(pen, pair('0,334 30,322 52,278', pointsOf(shoulder).slice(1), flankDownTo(760), '112,760 0,764'), tones, {
       shades: underArms(cut),
       folds: waistFolds(cut),
     });
@@ -186,10 +186,18 @@ export const jacket =
     const { pen, piece, at } = cut;
     const closed = waist < 30;
     const low = closed ? 570 : 500;
+    const knitted = front === 'knitted';
     const edge = (inwards = 0): Line =>
-      `${bottom + inwards},${hem + 10} ${(bottom + waist) / 2 + inwards},${(hem + low) / 2} ${waist + inwards},${low} ${(chest + waist) / 2 + inwards},420 ${chest + inwards},330 ${38 + inwards / 2},264`;
+      `${bottom + inwards},${hem + 10} ${(bottom + waist) / 2 + inwards},${(hem + low) / 2} ${waist + inwards},${low} ${(chest + waist) / 2 + inwards},420 ${chest + inwards},330 ${knitted ? `${56 + inwards},${279 + inwards / 3}` : '38,264'}`;
     for (const side of sides) {
-      const half = piece(side, shoulder, flankDownTo(hem), `${hemWidth(hem)},${hem} ${bottom},${hem + 10}`, edge());
+      // A knitted edge lies open round the neck, a collar stands up at it.
+      const half = piece(
+        side,
+        pointsOf(shoulder).slice(knitted ? 1 : 0),
+        flankDownTo(hem),
+        `${hemWidth(hem)},${hem} ${bottom},${hem + 10}`,
+        edge(),
+      );
       cloth(pen, half, tones, { folds: waistFolds(cut), shades: underArms(cut) });
       if (front === 'knitted') cloth(pen, piece(side, edge(), pointsOf(edge(14)).toReversed()), { ...tones, base: tones.light });
       else cloth(pen, lapel(cut, side, front, `${waist},${low}`), lapels, { from: 240, to: 620 });

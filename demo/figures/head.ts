@@ -21,6 +21,8 @@ export interface FaceLook {
   /** Outer corners up: positive looks sharp, negative gentle. */
   eyeTilt?: number;
   browWeight?: number;
+  /** How far the inner ends of the brows are up: gentle; down is stern. */
+  browLift?: number;
   /** 1 is usual; above is broader. */
   jaw?: number;
   /** How much longer the lower face is, in units. */

@@ -81,7 +81,7 @@ export const outfits = {
   },
   seasideShirt: {
     sleeve: { tones: cloths.sky, bare: 'rolled' },
-    wear: [shirt(cloths.sky, { open: true }), trousers(cloths.cream), pendant('moon', 350)],
+    wear: [pendant('moon', 334), shirt(cloths.sky, { open: true }), trousers(cloths.cream)],
   },
 
   // 顾清晏
@@ -107,9 +107,9 @@ export const outfits = {
   blackLeather: {
     sleeve: { tones: cloths.ink, cuff: cloths.ink },
     wear: [
+      pendant('spark', 336),
       shirt(cloths.wine, { open: true }),
       trousers(cloths.ink),
-      pendant('spark', 336),
       jacket(cloths.ink, { hem: 740, open: [64, 46, 54], front: 'broad' }),
     ],
   },

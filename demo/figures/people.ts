@@ -29,7 +29,15 @@ export const linZhiyuan: Person = {
 
 /** Plays in the record shop's back room until the neighbours knock. */
 export const luXiaochuan: Person = {
-  face: { skin: skins.fair, iris: ['#5e3a22', '#b8763a', '#ffd98a'], brow: '#7a4730', eyeTilt: -0.02, eyeHeight: 1.14, mole: [40, 148] },
+  face: {
+    skin: skins.fair,
+    iris: ['#5e3a22', '#b8763a', '#ffd98a'],
+    brow: '#7a4730',
+    browLift: 4,
+    eyeTilt: -0.02,
+    eyeHeight: 1.14,
+    mole: [40, 148],
+  },
   hairstyle: 'tousled',
   hair: hairs.honey,
   outfits: ['sunnyCardigan', 'stageJacket', 'seasideShirt'],
@@ -77,7 +85,7 @@ export const qinShuo: Person = {
 
 /** A student who inherits a case instead of a house. Players choose between three ways she may look. */
 export const ruanTang: Person = {
-  face: { woman: true, skin: skins.fair, iris: ['#4a2f5e', '#9a5da0', '#ffc9e6'], brow: '#7a4c4c' },
+  face: { woman: true, skin: skins.fair, iris: ['#4a2f5e', '#9a5da0', '#ffc9e6'], brow: '#7a4c4c', browLift: 2.5 },
   hairstyle: 'waves',
   hair: hairs.cocoa,
   outfits: ['blouse', 'autumnKnit', 'caseCoat'],

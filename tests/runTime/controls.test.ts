@@ -1,0 +1,52 @@
+import { beforeEach, expect, test } from 'vitest';
+import { clock } from '../../src/engine/Clock';
+import { loader } from '../../src/engine/Loader';
+import type { Node } from '../../src/engine/Node';
+import { stage } from '../../src/engine/Stage';
+import { BoxRunTime } from '../../src/runTime/BoxRunTime';
+import { ButtonRunTime } from '../../src/runTime/ButtonRunTime';
+import { CommonImage } from '../../src/runTime/CommonImage';
+import { ImageRunTime } from '../../src/runTime/ImageRunTime';
+import { SiftButton } from '../../src/runTime/SiftButton';
+import { play } from '../play';
+
+let game: Awaited<ReturnType<typeof play>>;
+beforeEach(async () => {
+  game = await play();
+});
+
+const show = <Control extends Node>(control: Control): Control => stage.addChild(Object.assign(control, { width: 200, height: 100 }));
+
+test.each([ButtonRunTime, BoxRunTime, ImageRunTime])('%o swells under the finger, and lets go when the finger slides off', Control => {
+  const control = show(new Control());
+  stage.pointers.down(50, 50);
+  clock.run(110);
+  expect([control.scaleX, control.scaleY]).toEqual([1.05, 1.05]);
+  stage.pointers.move(500, 500);
+  clock.run(110);
+  expect([control.scaleX, control.scaleY]).toEqual([1, 1]);
+  stage.pointers.up(500, 500);
+});
+
+test('a large picture is forgotten when its screen leaves', async () => {
+  const image = show(new CommonImage());
+  image.skin = 'res/spine/tesvaro_maoer/tesvaro_maoer.png';
+  await game.run(50);
+  expect(loader.heldPaths).toContain(image.skin);
+  image.removeSelf();
+  await game.run(50);
+  expect([image.skin, loader.heldPaths.includes('res/spine/tesvaro_maoer/tesvaro_maoer.png')]).toEqual(['', false]);
+});
+
+test('the label of a tab rises while it is pressed, and stays up while it is selected', () => {
+  const tab = show(new SiftButton());
+  const look = () => [tab.labelBold, tab.labelPadding];
+  stage.pointers.down(50, 50);
+  expect(look()).toEqual([true, '-18']);
+  tab.selected = true;
+  stage.pointers.up(50, 50);
+  stage.pointers.move(500, 500);
+  expect(look()).toEqual([true, '-18']);
+  tab.selected = false;
+  expect(look()).toEqual([false, '2']);
+});

@@ -63,11 +63,13 @@ async function readRecord(folder: string): Promise<Record<string, Built>> {
 const filesOf = (built: Record<string, Built>): string[] => Object.values(built).flatMap(({ files }) => files);
 
 async function stampSources(): Promise<Map<string, string>> {
-  const builder = [...(await filesIn(join(demo, 'pack'))), join(demo, 'encode.ts'), join(demo, '../package-lock.json')];
+  const painter = [...(await usedBy(join(demo, 'pack/jobs.ts'))), join(demo, '../package-lock.json')];
   const tables = (await readdir(join(demo, 'pictures'))).filter(name => name.endsWith('.ts')).map(name => `pictures/${name}`);
-  const stamps = new Map([['files', await stampOf([...(await filesIn(join(demo, 'files'))), ...builder])]]);
+  const stamps = new Map([
+    ['files', await stampOf([...(await filesIn(join(demo, 'files'))), ...(await usedBy(join(demo, 'pack/files.ts')))])],
+  ]);
   for (const source of [...tables, 'figures/index.ts', 'sounds/index.ts'].filter(name => existsSync(join(demo, name)))) {
-    stamps.set(source, await stampOf([...(await usedBy(join(demo, source))), ...builder]));
+    stamps.set(source, await stampOf(new Set([...(await usedBy(join(demo, source))), ...painter])));
   }
   return stamps;
 }

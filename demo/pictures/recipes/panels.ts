@@ -8,34 +8,35 @@ import { sparkle } from './letters';
 import { downwards, gold, inside, sketch, type Box } from './sketch';
 
 /** A sheet of lavender paper with its gold line and a pale moon in the corner. Corners: 80 high, 170 wide. */
-export const sheet = (width: number, height: number): Recipe =>
-  sketch(width, height, pen => {
-    const box = inside([0, 0, width, height - 4], 7);
-    const paper = roundRect(...box, 24);
-    shadowed(pen, { color: faded(colours.shadow, 0.42), blur: 10, down: 4 }, () => {
-      pen.fillStyle = downwards(pen, box, tones.paper);
-      pen.fill(paper);
-    });
-    const [right, bottom] = [box[0] + box[2], box[1] + box[3]];
-    clipped(pen, paper, () => {
-      pen.fillStyle = faded('#cbc0fb', 0.3);
-      pen.fill(crescent(right - 52, bottom - 40, 30));
-      for (const [x, y, size] of [
-        [right - 100, bottom - 26, 7],
-        [right - 122, bottom - 48, 4.5],
-        [box[0] + 46, box[1] + 36, 6],
-        [box[0] + 70, box[1] + 24, 4],
-      ] as const)
-        pen.fill(spark(x, y, size));
-    });
-    pen.lineWidth = 2.2;
-    pen.strokeStyle = colours.paperLine;
-    pen.stroke(paper);
-    pen.lineWidth = 1.5;
-    pen.strokeStyle = gold(pen, box);
-    pen.stroke(bitten(inside(box, 9), 17));
-    cornerSparks(pen, inside(box, 14), 6.5, '#b98f52');
+export const sheet = (width: number, height: number): Recipe => sketch(width, height, pen => paintSheet(pen, [0, 0, width, height]));
+
+export function paintSheet(pen: Pen, [x, y, width, height]: Box): void {
+  const box = inside([x, y, width, height - 4], 7);
+  const paper = roundRect(...box, 24);
+  shadowed(pen, { color: faded(colours.shadow, 0.42), blur: 10, down: 4 }, () => {
+    pen.fillStyle = downwards(pen, box, tones.paper);
+    pen.fill(paper);
   });
+  const [right, bottom] = [box[0] + box[2], box[1] + box[3]];
+  clipped(pen, paper, () => {
+    pen.fillStyle = faded('#cbc0fb', 0.3);
+    pen.fill(crescent(right - 52, bottom - 40, 30));
+    for (const [u, v, size] of [
+      [right - 100, bottom - 26, 7],
+      [right - 122, bottom - 48, 4.5],
+      [box[0] + 46, box[1] + 36, 6],
+      [box[0] + 70, box[1] + 24, 4],
+    ] as const)
+      pen.fill(spark(u, v, size));
+  });
+  pen.lineWidth = 2.2;
+  pen.strokeStyle = colours.paperLine;
+  pen.stroke(paper);
+  pen.lineWidth = 1.5;
+  pen.strokeStyle = gold(pen, box);
+  pen.stroke(bitten(inside(box, 9), 17));
+  cornerSparks(pen, inside(box, 14), 6.5, '#b98f52');
+}
 
 /** A rectangle with its corners bitten off. */
 function bitten([x, y, width, height]: Box, bite: number): Path2D {

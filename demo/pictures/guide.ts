@@ -1,0 +1,129 @@
+/** What the cat says in the tutorials, by the number of the tutorial and of its step. */
+import { newPen, shadowed, type Pen, type Picture } from '../draw/canvas';
+import { colours, faded } from '../draw/colours';
+import { circle, roundRect } from '../draw/curves';
+import { fonts } from '../draw/fonts';
+import type { Recipe, Recipes } from '../pack/recipe';
+import { write } from './recipes/letters';
+import { downwards, gold, inside, type Box } from './recipes/sketch';
+import { cat, cats } from './scenes/things';
+
+const words: Record<number, Record<number, string>> = {
+  2: {
+    1: '攒够星星，就能\n在这里领奖励',
+    2: '点开看看，是谁的誓约卡？',
+    5: '委托会考验这几种能力',
+    6: '推荐的能力越高，\n越容易得到三颗星',
+    7: '选一张誓约卡，\n让他陪你一起去',
+    8: '准备好了，就出发吧！',
+  },
+  7: {
+    1: '先回去一下，\n有人在等你',
+    3: '点这里，就能见到他',
+    4: '这是他对你的好感，\n相处久了会慢慢变多',
+    5: '好感提升，有礼物可以领',
+    7: '送一份礼物给他吧',
+    8: '选这份，他会喜欢的',
+    10: '每天能送的礼物有限，\n要想好再送哦',
+    12: '他的故事，\n从这里开始读',
+  },
+  8: { 3: '集齐这些材料，\n就能换上新衣服', 7: '材料可以在\n这类委托里找到' },
+  9: { 4: '用这些材料，\n让誓约卡升星', 5: '升星之后，\n能听到他的悄悄话', 9: '升星材料在\n这类委托里' },
+  14: {
+    2: '两份小心意，\n可以合成一份大心意',
+    3: '先挑一件想合成的礼物',
+    4: '点这里开始合成',
+    5: '稀有的礼物\n在这一页',
+    6: '再挑一件看看',
+    7: '放上心意券，\n成功率更高',
+    12: '心意券可以在\n这类委托里得到',
+  },
+  15: { 1: '星星够了，\n快来领奖励', 3: '带着月丘石，\n回家许个愿', 6: '对着月亮许愿，\n看看谁会来', 7: '他的誓约卡\n都收在这里' },
+  27: {
+    1: '花盆里长的是月丘草，\n可以换好吃的',
+    2: '点一下，把草收起来',
+    3: '肚子饿了，喵。',
+    4: '我想吃这个！',
+    6: '喂给我，喂给我！',
+    7: '吃饱了，\n回阳台玩一会儿',
+    8: '可以摸摸我的头哦',
+    9: '嗯……再摸一下下',
+    11: '心情好的时候，\n我会带更多东西回来',
+    12: '点这里，\n送我出门探险吧',
+  },
+  28: { 1: '是他打来的电话，\n快接起来' },
+  29: { 1: '点这里接听' },
+  31: { 1: '电话：听听他的声音', 2: '短信：他刚刚发来一条', 3: '回忆：重温每一次通话', 4: '商店：话费在这里买' },
+  33: {
+    1: '有人送来了委托，\n先回去看看',
+    4: '选一张誓约卡，\n让它变得更强',
+    5: '用誓言提升等级，\n能力也会跟着提升',
+    8: '点这里，\n看看有哪些委托',
+    9: '从第一类委托开始吧',
+    10: '就是这件案子！',
+  },
+  34: { 1: '点这里，\n能看到更多通话' },
+  35: { 1: '想听哪一段，\n就点哪一段' },
+  36: { 1: '点这里，\n能看到更多短信' },
+  37: { 1: '想读哪一段，\n就点哪一段' },
+};
+
+/** These tutorials lie on the phone, which is held upright. */
+const onPhone = new Set([29, 31, 34, 35, 36, 37]);
+
+const size = 25;
+
+function bubble(text: string): Picture {
+  const lines = text.split('\n');
+  const measure = newPen(1, 1);
+  measure.font = `${size}px ${fonts.sansBold}`;
+  const width = Math.ceil(Math.max(...lines.map(line => measure.measureText(line).width))) + 150;
+  const height = Math.max(96, lines.length * 36 + 44);
+  const pen = newPen(width, height);
+  const box: Box = [40, 8, width - 48, height - 18];
+  shadowed(pen, { color: faded(colours.shadow, 0.5), blur: 8, down: 3 }, () => {
+    pen.fillStyle = downwards(pen, box, ['#ffffff', '#eff0ff', '#dfdcf8']);
+    pen.fill(roundRect(...box, 22));
+  });
+  pen.lineWidth = 2;
+  pen.strokeStyle = colours.paperLine;
+  pen.stroke(roundRect(...box, 22));
+  pen.lineWidth = 1.3;
+  pen.strokeStyle = gold(pen, box);
+  pen.stroke(roundRect(...inside(box, 5), 17));
+  paintCat(pen, 44, height / 2);
+  lines.forEach((line, i) => write(pen, line, 102, height / 2 + (i - (lines.length - 1) / 2) * 36, { size, align: 'left' }));
+  return pen.canvas;
+}
+
+function paintCat(pen: Pen, x: number, y: number): void {
+  shadowed(pen, { color: faded(colours.shadow, 0.4), blur: 5, down: 2 }, () => {
+    pen.fillStyle = downwards(pen, [x - 40, y - 40, 80, 80], ['#d9cfff', '#9787ec']);
+    pen.fill(circle(x, y, 40));
+  });
+  pen.save();
+  pen.clip(circle(x, y, 40));
+  cat(pen, x, y + 64, 0.56, cats.white);
+  pen.restore();
+  pen.lineWidth = 3;
+  pen.strokeStyle = gold(pen, [x - 40, y - 40, 80, 80]);
+  pen.stroke(circle(x, y, 39));
+}
+
+/** Read from the bottom to the top. */
+function upright(picture: Picture): Picture {
+  const pen = newPen(picture.height, picture.width);
+  pen.translate(0, picture.width);
+  pen.rotate(-Math.PI / 2);
+  pen.drawImage(picture, 0, 0);
+  return pen.canvas;
+}
+
+export default Object.fromEntries(
+  Object.entries(words).flatMap(([guide, steps]) =>
+    Object.entries(steps).map(([step, text]): [string, Recipe] => [
+      `res/image/ch_CN/help/${guide}/title_${step}.png`,
+      () => (onPhone.has(Number(guide)) ? upright(bubble(text)) : bubble(text)),
+    ]),
+  ),
+) satisfies Recipes;

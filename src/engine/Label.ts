@@ -1,6 +1,6 @@
 import { Color, Sprite, Texture } from 'pixi.js';
 import type { Glow } from './effects';
-import { widthOf } from './letters';
+import { fonts, widthOf } from './letters';
 import { withLook } from './look';
 import { Node, type Point } from './Node';
 import { paintText } from './paintText';
@@ -71,6 +71,8 @@ const SMALLEST = 8;
 const SHARE = { left: 0, top: 0, center: 0.5, middle: 0.5, right: 1, bottom: 1 };
 
 interface Page {
+  /** A page that was set before a font came has the widths of another one. */
+  fonts: number;
   lines: Line[];
   width: number;
   height: number;
@@ -177,12 +179,13 @@ export class Label extends withLook<Node, LabelLook>(Node, START) {
   }
 
   protected get laidOut(): Page {
-    return (this.page ??= this.layOut());
+    if (this.page?.fonts !== fonts.version) this.page = this.layOut();
+    return this.page;
   }
 
   private layOut(): Page {
     const { fontSize, overflow } = this.look;
-    if (!this.written) return { lines: [], width: 0, height: 0 };
+    if (!this.written) return { fonts: fonts.version, lines: [], width: 0, height: 0 };
     const page = this.set(this.written, fontSize);
     if (overflow === 'visible' || this.fits(page)) return page;
     return overflow === 'shrink' ? this.shrink() : this.cut();
@@ -195,7 +198,7 @@ export class Label extends withLook<Node, LabelLook>(Node, START) {
     const lines = vertical
       ? typesetDown(pieces[0]!, { leading, height: wordWrap ? height : Infinity })
       : typeset(pieces, { leading, width: wordWrap ? width : Infinity });
-    const page = { lines, ...extentOf(lines) };
+    const page = { fonts: fonts.version, lines, ...extentOf(lines) };
     if (!vertical) for (const line of lines) line.x = (page.width - line.width) * SHARE[align];
     return page;
   }

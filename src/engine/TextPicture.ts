@@ -1,4 +1,4 @@
-import { DOMAdapter, Rectangle, Sprite, Texture, TextureSource, type Renderer } from 'pixi.js';
+import { DOMAdapter, Rectangle, Sprite, Texture, TextureSource, type Container, type Renderer } from 'pixi.js';
 import { fonts } from './letters';
 
 /** Something to paint, in points. */
@@ -26,16 +26,19 @@ const MOST_PIXELS = 4096;
 const newCanvas = () => DOMAdapter.get().createCanvas(1, 1) as HTMLCanvasElement;
 let shared: HTMLCanvasElement | undefined;
 
+/** The renderer takes longer to make a source than to fill it, so those of texts that left the stage serve others. */
+const spare: PaintedSource[] = [];
+
 /**
- * Paints itself when the graphics card takes it, on one canvas for all. So a text that nobody sees is never painted, none is
- * kept twice, and what the card has thrown away comes back by itself.
+ * Paints itself when the graphics card takes it, on one canvas for all. So none is kept twice, and what the card has thrown away
+ * comes back by itself.
  */
 class PaintedSource extends TextureSource {
   /** The painting's margin, in whole pixels. */
   margin = 0;
-  private painting: Painting | undefined = undefined;
   /** The canvas renderer asks for its pictures at every frame, so there each keeps its own. */
   keeps = false;
+  private painting: Painting | undefined = undefined;
   private own: HTMLCanvasElement | undefined = undefined;
 
   constructor() {
@@ -63,6 +66,13 @@ class PaintedSource extends TextureSource {
     if (!this.resize(width || 1, height || 1, fine)) this.emit('update', this);
   }
 
+  /** For another text, and until then for nothing. */
+  free(): void {
+    this.painting = this.own = undefined;
+    this.unload();
+    spare.push(this);
+  }
+
   private paint(): HTMLCanvasElement | undefined {
     const { painting, resolution } = this;
     if (!painting || this.own) return this.own;
@@ -77,22 +87,21 @@ class PaintedSource extends TextureSource {
   }
 }
 
-const framed = (source: TextureSource): Texture => {
-  const { width, height } = source;
-  return new Texture({ source, frame: new Rectangle(0, 0, width, height), dynamic: true });
-};
+const textureOf = (source: TextureSource): Texture => new Texture({ source, frame: new Rectangle(), dynamic: true });
 
 function cut({ texture }: Sprite, frame: { x: number; y: number; width: number; height: number }): void {
   Object.assign(texture.frame, frame);
   texture.update();
 }
 
+const isSeen = (display: Container): boolean => display.visible && (!display.parent || isSeen(display.parent));
+
 /**
  * A painted text. Before a frame it is laid out anew if its owner has changed, a font has come or the stage has got finer: so it
- * is sharp at any size of the window.
+ * is sharp at any size of the window, and a text that nobody sees costs nothing.
  */
 export class TextPicture extends Sprite {
-  private readonly source: PaintedSource;
+  private source: PaintedSource | undefined = undefined;
   private tail: Sprite | undefined = undefined;
   private typed: Typed | undefined = undefined;
   private stale = true;
@@ -100,9 +109,7 @@ export class TextPicture extends Sprite {
   private fonts = 0;
 
   constructor(private readonly layOut: () => Painting) {
-    const source = new PaintedSource();
-    super({ texture: framed(source), roundPixels: true });
-    this.source = source;
+    super({ roundPixels: true });
     this.allowChildren = true;
     this.onRender = renderer => this.prepare(renderer);
   }
@@ -115,39 +122,49 @@ export class TextPicture extends Sprite {
   /** Shows only what is typed so far, without painting anything. */
   uncover(typed: Typed | undefined): void {
     this.typed = typed;
-    this.frame();
+    if (this.source) this.frame(this.source);
   }
 
-  /** Nobody sees it: the graphics card may forget it. */
+  /** It left the stage: it is painted again when it comes back. */
   rest(): void {
-    this.source.unload();
+    const { source, texture, tail } = this;
+    if (!source) return;
+    this.texture = Texture.EMPTY;
+    texture.destroy();
+    tail?.destroy({ texture: true });
+    this.source = this.tail = undefined;
+    this.stale = true;
+    source.free();
   }
 
   override destroy(): void {
-    this.tail?.destroy();
-    const { texture } = this;
+    this.rest();
     super.destroy();
-    texture.destroy(true);
   }
 
   private prepare({ resolution, name }: Renderer): void {
     if (!this.stale && resolution === this.resolution && fonts.version === this.fonts) return;
+    if (!isSeen(this)) return;
     this.stale = false;
     this.resolution = resolution;
     this.fonts = fonts.version;
+    if (!this.source) {
+      this.source = spare.pop() ?? new PaintedSource();
+      this.texture = textureOf(this.source);
+    }
     this.source.keeps = name === 'canvas';
     const painting = this.layOut();
     this.source.renew(painting, resolution);
     this.uncover(painting.typed);
   }
 
-  private frame(): void {
-    const { source, typed } = this;
+  private frame(source: PaintedSource): void {
+    const { typed } = this;
     const { width, height, margin } = source;
     const from = typed ? Math.max(0, margin + typed.top) : height;
     this.pivot.set(margin);
     cut(this, { x: 0, y: 0, width, height: from });
-    if (typed && !this.tail) this.tail = this.addChild(new Sprite({ texture: framed(source), roundPixels: true }));
+    if (typed && !this.tail) this.tail = this.addChild(new Sprite({ texture: textureOf(source), roundPixels: true }));
     if (!this.tail) return;
     this.tail.visible = !!typed;
     if (typed) cut(this.tail, { x: 0, y: from, width: margin + typed.right, height: Math.min(height, margin + typed.bottom) - from });

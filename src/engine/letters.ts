@@ -1,4 +1,5 @@
 import { DOMAdapter } from 'pixi.js';
+import { picture } from './redraw';
 
 /** How the letters of a text look. */
 export interface LetterStyle {
@@ -30,6 +31,7 @@ export const fonts = { version: 0 };
 export function fontsChanged(): void {
   widths.clear();
   fonts.version++;
+  picture.changed = true;
 }
 
 /** Letters of any size lie where their measure says only when they are not fitted to whole pixels one by one. */

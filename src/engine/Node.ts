@@ -451,6 +451,7 @@ export class Node extends Dispatcher {
   destroy(): void {
     if (this.#destroyed) return;
     this.removeSelf();
+    if (this.#destroyed) return; // by a listener that destroys what leaves the stage
     this.#destroyed = true;
     for (const child of [...this.#children]) child.destroy();
     this.clipped = this.cached = false;
@@ -497,6 +498,7 @@ export class Node extends Dispatcher {
   protected show(displayed: boolean): void {
     if (this.#displayed === displayed) return;
     this.#displayed = displayed;
+    if (this.#cut) this.#cut.displayed = displayed;
     this.shown(displayed);
     this.event(displayed ? 'display' : 'undisplay');
     for (const child of [...this.#children]) if (child.#parent === this) child.show(this.#displayed);
@@ -524,6 +526,7 @@ export class Node extends Dispatcher {
       if (mask.#parent !== this) this.addChild(mask);
       this.#mask = mask;
       this.#cut = new Cut(this.display, mask.display);
+      this.#cut.displayed = this.#displayed;
     }
     picture.changed = true;
   }

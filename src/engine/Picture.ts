@@ -18,6 +18,8 @@ export const gridOf = (text: string): Grid | undefined => {
  * parts; most pictures have none and stay one object.
  */
 export class Picture extends Sprite {
+  /** Makes ready what it shows, where that is not a loaded picture. */
+  paint: (() => void) | undefined = undefined;
   private readonly edges = { minX: 0, minY: 0, maxX: 0, maxY: 0 };
   private nine: NineSliceSprite | undefined;
   private source: Texture | undefined = undefined;

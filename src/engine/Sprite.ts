@@ -1,7 +1,7 @@
 import { around, aroundPoints, Paper, type Circle, type Mark, type Points, type Rectangle } from './drawing';
 import { Image } from './Image';
 import type { Picture } from './Picture';
-import { picture } from './redraw';
+import { picture, preparations } from './redraw';
 
 const TURN = Math.PI / 180;
 
@@ -14,10 +14,21 @@ export class Sprite extends Image {
   private stale = false;
   private readonly paper = new Paper();
 
+  /** Once for all strokes since the last frame. */
+  private readonly paint = (): void => {
+    preparations.delete(this.paint);
+    if (!this.stale) return;
+    this.stale = false;
+    const marks = this.marks.filter(({ area }) => area[2] > 0 && area[3] > 0);
+    if (!marks.length) return;
+    const area = around(marks);
+    const [x, y, width, height] = area;
+    (this.display as Picture).draw(this.paper.paint(marks, area), width, height, undefined, { x, y });
+  };
+
   constructor() {
     super();
-    // Painted when the stage is drawn: once for all strokes since the last frame, and never in a test.
-    this.display.onRender = () => this.paint();
+    (this.display as Picture).paint = this.paint;
   }
 
   drawRect(area: Rectangle, color: string): this {
@@ -83,15 +94,14 @@ export class Sprite extends Image {
 
   protected override shown(displayed: boolean): void {
     super.shown(displayed);
-    if (!this.marks.length) return;
-    if (displayed) return this.draw();
-    super.draw();
-    this.paper.free();
+    if (displayed && this.stale) preparations.add(this.paint);
+    if (!displayed) preparations.delete(this.paint);
   }
 
   protected override draw(): void {
     if (!this.marks.length) return super.draw();
     this.stale = true;
+    if (this.displayed) preparations.add(this.paint);
     picture.changed = true;
   }
 
@@ -100,16 +110,6 @@ export class Sprite extends Image {
     this.contentResized();
     this.draw();
     return this;
-  }
-
-  private paint(): void {
-    if (!this.stale) return;
-    this.stale = false;
-    const marks = this.marks.filter(({ area }) => area[2] > 0 && area[3] > 0);
-    if (!marks.length) return;
-    const area = around(marks);
-    const [x, y, width, height] = area;
-    (this.display as Picture).draw(this.paper.paint(marks, area), width, height, undefined, { x, y });
   }
 }
 

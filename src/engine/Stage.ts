@@ -2,7 +2,7 @@ import { autoDetectRenderer, Ticker, type Renderer } from 'pixi.js';
 import { clock, wallClock } from './Clock';
 import { Node, type Point } from './Node';
 import { Pointers } from './Pointers';
-import { picture } from './redraw';
+import { picture, preparations } from './redraw';
 
 /** How the design area meets the window: its height fills it and the width follows, or all of it shows between black bars. */
 export type ScaleMode = 'fixedheight' | 'showall';
@@ -58,7 +58,14 @@ export class Stage extends Node {
       ticker.autoStart = false;
       ticker.stop();
     }
-    this.renderer = (await autoDetectRenderer({ preference: renderer, width, height, background, antialias: false, eventMode: 'none' })) as Renderer;
+    this.renderer = (await autoDetectRenderer({
+      preference: renderer,
+      width,
+      height,
+      background,
+      antialias: false,
+      eventMode: 'none',
+    })) as Renderer;
     this.frameElement = document.createElement('div');
     this.frameElement.className = 'stage';
     this.frameElement.append(this.renderer.canvas);
@@ -124,10 +131,14 @@ export class Stage extends Node {
     pass('pointerup', (x, y, finger) => this.pointers.up(x, y, finger));
     pass('pointercancel', (_x, _y, finger) => this.pointers.cancel(finger));
     pass('pointerleave', (_x, _y, finger) => this.pointers.cancel(finger));
-    host.addEventListener('wheel', event => {
-      const { x, y } = this.toStage(event.clientX, event.clientY);
-      for (let node = this.hit({ x, y }); node; node = node.parent) node.hear('wheel', event.deltaY || event.deltaX);
-    }, { passive: true });
+    host.addEventListener(
+      'wheel',
+      event => {
+        const { x, y } = this.toStage(event.clientX, event.clientY);
+        for (let node = this.hit({ x, y }); node; node = node.parent) node.hear('wheel', event.deltaY || event.deltaX);
+      },
+      { passive: true },
+    );
     host.addEventListener('contextmenu', event => event.preventDefault());
   }
 
@@ -147,6 +158,7 @@ export class Stage extends Node {
     if (!picture.changed || !this.renderer) return;
     picture.changed = false;
     this.drawn++;
+    for (const prepare of preparations) prepare(this.renderer);
     this.renderer.render({ container: this.display });
   }
 }

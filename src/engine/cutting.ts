@@ -107,6 +107,11 @@ export class CutPicture extends Mesh<MeshGeometry, Shader> {
     });
   }
 
+  override destroy(): void {
+    this.shader?.destroy(); // or it would hold on to the textures
+    super.destroy();
+  }
+
   /** To be called before each frame: the mask may have moved, grown or got another picture. It lies in the picture that it cuts. */
   follow(picture: Picture, mask: Picture): void {
     const shader = this.shader!;

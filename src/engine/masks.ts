@@ -10,6 +10,7 @@
 import { AlphaMask, Container, Graphics, NineSliceSprite, StencilMask, type Filter, type Renderer } from 'pixi.js';
 import { CutFilter, CutPicture } from './cutting';
 import { Picture } from './Picture';
+import { preparations } from './redraw';
 
 /** Cuts a node to a rectangle from its corner on. */
 export class Clip {
@@ -55,6 +56,11 @@ class CutEffect extends AlphaMask {
     super({ mask: holder });
     if (filters.length) this.pipe = 'filter';
   }
+
+  override destroy(): void {
+    super.destroy();
+    for (const filter of this.filters) filter.destroy();
+  }
 }
 
 /**
@@ -70,26 +76,32 @@ export class Cut {
   private effect: CutEffect | undefined = undefined;
   private cutPicture: CutPicture | undefined = undefined;
 
+  private readonly prepare = (renderer: Renderer): void => {
+    for (const display of [this.node, this.mask]) if (display instanceof Picture) display.paint?.();
+    this.go(this.choose(renderer));
+    this.cutPicture?.follow(this.node as Picture, this.mask as Picture);
+  };
+
   constructor(
     private readonly node: Container,
     private readonly mask: Container,
   ) {
     node.addChild(this.holder);
     this.holder.addChild(mask);
-    this.holder.onRender = renderer => this.follow(renderer);
+  }
+
+  /** Told by the node: a mask that nobody sees is nobody's business. */
+  set displayed(displayed: boolean) {
+    if (displayed) preparations.add(this.prepare);
+    else preparations.delete(this.prepare);
   }
 
   /** The node is whole again, and the mask is free. */
   end(): void {
+    this.displayed = false;
     this.go('none');
     this.mask.removeFromParent();
     this.holder.destroy();
-  }
-
-  private follow(renderer: Renderer): void {
-    for (const display of [this.node, this.mask]) display.onRender?.(renderer); // drawings are painted now
-    this.go(this.choose(renderer));
-    this.cutPicture?.follow(this.node as Picture, this.mask as Picture);
   }
 
   /** Chosen before each frame, because both may get children at any time. */

@@ -1,0 +1,52 @@
+import type { Browser, Page } from 'playwright-core';
+import { afterAll, beforeAll, expect, inject, test } from 'vitest';
+import { openBrowser, openPage } from '../../tools/project.mjs';
+
+let browser: Browser;
+let page: Page;
+beforeAll(async () => {
+  browser = await openBrowser();
+  page = await openPage(browser, `${inject('address')}tests/walk/drawing.html`, { ready: () => document.title === 'ready' });
+});
+afterAll(() => browser?.close());
+
+type Sight = readonly [x: number, y: number, color: string];
+
+/** What is really seen where something is expected. */
+async function seen(scene: string, expected: readonly Sight[]): Promise<Sight[]> {
+  const points = expected.map(([x, y]) => [x, y] as const);
+  const colors = await page.evaluate(([name, places]) => globalThis.look(name, ...places), [scene, points] as const);
+  return points.map(([x, y], i) => [x, y, colors[i]!]);
+}
+
+test.each<[string, string, ...Sight[]]>([
+  ['a picture is cut to a drawn shape', 'disc', [50, 50, '#f00'], [5, 5, '#00f'], [95, 95, '#00f']],
+  ['so is a box with its children', 'discOnBox', [30, 30, '#0f0'], [70, 70, '#f00'], [5, 5, '#00f']],
+  ['what is cut fades as fast as anything else', 'halfFaded', [50, 50, '#906'], [5, 5, '#00f']],
+  ['a mask is stretched to its size', 'stretchedMask', [25, 25, '#00f'], [50, 50, '#f00']],
+  ['but for the borders of its grid', 'slicedMask', [5, 5, '#00f'], [15, 15, '#f00'], [85, 85, '#f00']],
+  ['a mask may have children', 'maskWithChild', [10, 10, '#f00'], [90, 10, '#f00'], [50, 10, '#00f']],
+  ['a node is cut in a cached one too', 'cachedMask', [50, 50, '#f00'], [5, 5, '#00f']],
+  ['a panel shows what lies in it', 'panel', [25, 25, '#f00'], [75, 25, '#00f']],
+  ['a picture turns grey', 'gray', [50, 50, '#999']],
+  ['and so does a box', 'grayBox', [50, 50, '#999']],
+  ['a node gets darker', 'dark', [50, 50, '#800']],
+  ['light shines round a node, not on it', 'glow', [45, 45, '#f00'], [45, 17, '#0f0'], [200, 45, '#00f']],
+  ['a figure fades as one picture', 'fadingFigure', [30, 50, '#906'], [60, 25, '#906'], [60, 75, '#906']],
+])('%s', async (_what, scene, ...sights) => expect(await seen(scene, sights)).toEqual(sights));
+
+test.each([
+  ['a cut follows its mask', 'movingMask'],
+  ['a cached node is drawn anew when something in it has changed', 'cached'],
+])('%s', async (_what, scene) => {
+  const before: Sight[] = [
+    [25, 25, '#f00'],
+    [75, 25, '#00f'],
+  ];
+  const after: Sight[] = [
+    [25, 25, '#00f'],
+    [75, 25, '#f00'],
+  ];
+  expect(await seen(scene, before)).toEqual(before);
+  expect(await seen(scene, after)).toEqual(after);
+});

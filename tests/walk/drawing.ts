@@ -1,0 +1,96 @@
+/** Small scenes on a blue stage. What only a real renderer shows is looked at here: masks, effects, cached nodes. */
+import { Texture } from 'pixi.js';
+import { Armature, Templet } from '../../src/engine/Armature';
+import { Image } from '../../src/engine/Image';
+import { Box, type Node } from '../../src/engine/Node';
+import { Panel } from '../../src/engine/Panel';
+import { Sprite } from '../../src/engine/Sprite';
+import { stage } from '../../src/engine/Stage';
+import { doll } from '../helpers/doll';
+
+declare global {
+  /** Draws a scene and tells the colours at some points, "#f00". */
+  var look: (scene: string, ...points: (readonly [number, number])[]) => string[];
+}
+
+function texture(width: number, height: number, paint: (pen: CanvasRenderingContext2D) => void): Texture {
+  const canvas = Object.assign(document.createElement('canvas'), { width, height });
+  paint(canvas.getContext('2d')!);
+  return Texture.from(canvas);
+}
+
+const show = (art: Texture): Image => Object.assign(new Image(), { texture: art });
+const square = (color: string, size = 100): Sprite => new Sprite().drawRect([0, 0, size, size], color);
+const disc = (): Sprite => new Sprite().drawCircle([50, 50, 50], '#000');
+const plain = (color: string): Texture =>
+  texture(100, 100, pen => {
+    pen.fillStyle = color;
+    pen.fillRect(0, 0, 100, 100);
+  });
+const red = plain('#f00');
+const green = plain('#0f0');
+/** A frame of 10 clear points round a black field of 10. */
+const frame = texture(30, 30, pen => pen.fillRect(10, 10, 10, 10));
+
+const cut = <Kind extends Node>(node: Kind, mask: Node): Kind => Object.assign(node, { mask });
+const box = (...children: Node[]): Box => {
+  const node = new Box();
+  for (const child of children) node.addChild(child);
+  return node;
+};
+
+const scenes: Record<string, () => Node | void> = {
+  disc: () => cut(show(red), disc()),
+  discOnBox: () => cut(box(square('#f00'), square('#0f0', 50)), disc()),
+  halfFaded: () => Object.assign(cut(box(square('#f00')), disc()), { alpha: 0.6 }),
+  stretchedMask: () => cut(show(red), show(frame).size(100, 100)),
+  slicedMask: () => cut(show(red), Object.assign(show(frame).size(100, 100), { sizeGrid: '10' })),
+  maskWithChild: () => cut(show(red), box(square('#000', 20), Object.assign(square('#000', 20), { x: 80 }))),
+  /** The second time it is looked at, the mask has moved. */
+  movingMask() {
+    const known = stage.child('moving');
+    if (known) return void (known.mask!.x += 50);
+    return Object.assign(cut(show(red), square('#000', 50)), { name: 'moving' });
+  },
+  cachedMask: () => Object.assign(box(cut(box(square('#f00')), disc())), { cached: true }),
+  /** The second time, something in it has changed. */
+  cached() {
+    const known = stage.child('cached');
+    if (known) return void (known.childAt(0)!.x = 50);
+    return Object.assign(box(square('#f00', 50)), { name: 'cached', cached: true });
+  },
+  panel() {
+    const panel = new Panel();
+    panel.size(50, 50).addChild(square('#f00'));
+    return panel;
+  },
+  gray: () => Object.assign(show(green), { gray: true }),
+  grayBox: () => Object.assign(box(show(green)), { gray: true }),
+  dark: () => Object.assign(show(red), { brightness: -119 }),
+  glow: () => Object.assign(box(Object.assign(square('#f00', 50), { x: 20, y: 20 })), { glow: ['#0f0', 20, 4] }),
+  /** The body covers (25..75, 0..100), the arm lies over it from (50, 0) on. */
+  fadingFigure() {
+    const templet = new Templet(doll(), '');
+    templet.textureReady('', red);
+    return Object.assign(new Armature(templet).pos(50, 100), { alpha: 0.6 });
+  },
+};
+
+await stage.start({ host: document.body, width: 1560, height: 720, background: '#00f' });
+const canvas = document.querySelector('canvas')!;
+const copy = document.createElement('canvas').getContext('2d', { willReadFrequently: true })!;
+
+globalThis.look = (scene, ...points) => {
+  const node = scenes[scene]!();
+  if (node) {
+    for (const child of [...stage.children]) child.destroy();
+    stage.addChild(node);
+  }
+  stage.draw();
+  copy.drawImage(canvas, 0, 0);
+  return points.map(([x, y]) => {
+    const [r, g, b] = copy.getImageData(x, y, 1, 1).data;
+    return `#${[r!, g!, b!].map(part => Math.round(part / 17).toString(16)).join('')}`;
+  });
+};
+document.title = 'ready';

@@ -10,9 +10,8 @@ export default defineConfig({
           include: ['tests/**/*.test.ts'],
           exclude: ['tests/walk/**'],
           setupFiles: ['tests/setup.ts'],
-          // The files of one worker share their modules: importing the renderer for each of them would take most of the time.
+          // Every file has modules of its own: the game's state is global, and one file's player must not meet another's.
           pool: 'threads',
-          isolate: false,
         },
       },
       {

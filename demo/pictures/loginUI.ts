@@ -23,10 +23,10 @@ const sideButton = (emoji: Emoji, label: string): Recipe =>
 
 /** Who waits under the moon, the ones behind first. */
 const company = [
-  { who: heroes[2], x: 880, top: 196, height: 760, mood: 'calm' },
-  { who: heroes[3], x: 1318, top: 190, height: 770, mood: 'smile' },
-  { who: heroes[0], x: 1010, top: 160, height: 860, mood: 'smile' },
-  { who: heroes[1], x: 1182, top: 214, height: 820, mood: 'happy' },
+  { who: heroes[2], x: 856, top: 196, height: 760, mood: 'calm' },
+  { who: heroes[3], x: 1240, top: 190, height: 770, mood: 'smile' },
+  { who: heroes[0], x: 970, top: 160, height: 860, mood: 'smile' },
+  { who: heroes[1], x: 1118, top: 214, height: 820, mood: 'happy' },
 ] as const;
 
 /** Moonlight from behind, and the night round the feet. */

@@ -9,6 +9,7 @@ import { stage } from '../engine/Stage';
 import { storage } from '../engine/Storage';
 import { Tween } from '../engine/Tween';
 import { buildScene, ViewNode, type NodeDef } from '../engine/view';
+import { LOADING_ANI } from '../net/LoadingMask';
 
 const SCENE = 'loginUI/healthAdvice.json';
 
@@ -67,7 +68,7 @@ export class HealthAdvice extends ViewNode {
     stage.addChild(this);
     Tween.to<HealthAdvice>(this, { alpha: 1 }, 500, { ease: 'linearIn' });
     Tween.to<HealthAdvice>(this, { alpha: 0 }, 500, { ease: 'linearIn', delay: 3000, done: () => this.next() });
-    loader.load('res/ani/loadingAnim.atlas', { done: () => loader.load(StartupResList(), { done: () => this.next() }) });
+    loader.load(['res/ani/loadingAnim.atlas', LOADING_ANI], { done: () => loader.load(StartupResList(), { done: () => this.next() }) });
   }
 
   private addPicture(): void {

@@ -60,9 +60,4 @@ export function scaleOf(pen: Pen): number {
   return Math.hypot(a, b);
 }
 
-export const toPng = (image: Picture): Promise<Buffer> => image.encode('png');
-/** For everything large: no loss to be seen, a sixth to a twentieth of the bytes. */
-export const toWebp = (image: Picture, quality = 88): Promise<Buffer> => image.encode('webp', quality);
-export const toJpeg = (image: Picture, quality = 88): Promise<Buffer> => image.encode('jpeg', quality);
-
 export { createCanvas, loadImage };

@@ -228,29 +228,6 @@ function lapel({ piece }: Cut, side: Side, kind: 'notched' | 'broad', end: strin
       );
 }
 
-export const hoodie =
-  (tones: Tones): Garment =>
-  cut => {
-    const { pen, pair, piece, on } = cut;
-    cloth(pen, pair('0,306 40,270', shoulder, flankDownTo(770), '112,770 0,778'), tones, {
-      shades: underArms(cut),
-      folds: waistFolds(cut),
-    });
-    cloth(pen, pair('0,610 58,610', '58,610 84,700', '84,700 0,704'), tones, { from: 560, to: 760 });
-    for (const side of sides) {
-      cloth(pen, piece(side, '30,240 58,248 82,276 70,316 30,346 0,352', '0,352 0,318', '0,318 24,296 30,240'), tones, {
-        from: 230,
-        to: 370,
-        shades: [[piece(side, '36,250 44,296 8,336', '0,310 30,240'), 0.6, 5]],
-      });
-      for (const [width, color] of [
-        [4.2, cloths.white.dark],
-        [2.4, cloths.white.light],
-      ] as const)
-        inkLine(pen, on(side, '16,344 19,390 15,436'), width, color, { start: 1, end: 1 });
-    }
-  };
-
 /** Wound round the neck once, one end in front. */
 export const scarf =
   (tones: Tones): Garment =>

@@ -19,7 +19,7 @@ interface LockShape {
 }
 
 /** Half of the greatest width, and the line from the root to the tip in head units. */
-export type Lock = readonly [width: number, line: Line, shape?: LockShape];
+type Lock = readonly [width: number, line: Line, shape?: LockShape];
 
 export interface HairOptions {
   /** The height at which the hair shines, in head units. Hair that lies across the head shines along each lock. */

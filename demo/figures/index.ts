@@ -1,8 +1,9 @@
 /** The people of the demo story, as files of the pack. Whoever draws a screen finds more of them in portraits.ts. */
-import { picture, type Picture } from '../draw/canvas';
+import { newPen, picture, type Picture } from '../draw/canvas';
 import type { Recipe, Recipes } from '../pack/recipe';
 import { cards, drawCard } from './cards';
 import { catFiles } from './catMotions';
+import { effects } from './effects';
 import type { MoodName } from './face';
 import { figure } from './figure';
 import { mirroredMotion } from './motion';
@@ -104,4 +105,17 @@ const cats = Object.entries(catFiles).map(([name, { cat, motions, shownAt }]): [
   () => skeletonFiles(`res/spine/cat_main/${name}`, cat, motions, { shownAt, sharpness: 2 }),
 ]);
 
-export default Object.fromEntries([...wardrobe, ...cats, ...cardPictures, ...heroineFaces]) satisfies Recipes;
+const scenery = Object.entries(effects).map(([path, { puppet, motions, sharpness = 1.5 }]): [string, Recipe] => [
+  `res/spine/${path}.sk`,
+  () => skeletonFiles(`res/spine/${path}`, puppet, motions, { sharpness }),
+]);
+
+/** The game loads a second sheet with these. Ours fit on one. */
+const secondSheets = [
+  'scene/yuehuijiemian1',
+  'scene/yuehuijiemian2',
+  'form/delegate/card_fight_start2',
+  'form/delegate/card_fight_end2',
+].map((path): [string, Recipe] => [`res/spine/${path}.png`, () => newPen(4, 4).canvas]);
+
+export default Object.fromEntries([...wardrobe, ...cats, ...scenery, ...secondSheets, ...cardPictures, ...heroineFaces]) satisfies Recipes;

@@ -23,6 +23,8 @@ export interface Motion {
   joints: Readonly<Record<string, Joint>>;
   /** The look of each slot; an empty text hides it. */
   shows: Readonly<Record<string, Moments<string>>>;
+  /** How much of a slot is seen, 0 to 1. */
+  fades?: Readonly<Record<string, Track>>;
 }
 
 export const inOrder = <Value>(moments: Moments<Value>): [at: number, value: Value][] =>

@@ -168,5 +168,3 @@ export const motions = {
     },
   ),
 } satisfies Record<string, Motion>;
-
-export type MotionName = keyof typeof motions;

@@ -19,7 +19,7 @@ export interface Person {
 }
 
 /** Heads a small detective agency and never raises his voice. */
-export const linZhiyuan: Person = {
+const linZhiyuan: Person = {
   face: { skin: skins.fair, iris: ['#2a2f5e', '#4d63b0', '#a9d0ff'], brow: '#2a2b4a', length: 6, eyeHeight: 0.95 },
   hairstyle: 'comma',
   hair: hairs.ink,
@@ -28,7 +28,7 @@ export const linZhiyuan: Person = {
 };
 
 /** Plays in the record shop's back room until the neighbours knock. */
-export const luXiaochuan: Person = {
+const luXiaochuan: Person = {
   face: {
     skin: skins.fair,
     iris: ['#5e3a22', '#b8763a', '#ffd98a'],
@@ -46,7 +46,7 @@ export const luXiaochuan: Person = {
 };
 
 /** Keeps the night clinic open, and everybody at arm's length. */
-export const guQingyan: Person = {
+const guQingyan: Person = {
   face: {
     skin: skins.fair,
     iris: ['#3d2f6e', '#7a63c0', '#d9c8ff'],
@@ -66,7 +66,7 @@ export const guQingyan: Person = {
 };
 
 /** Serious crimes, and a weakness for strays. */
-export const qinShuo: Person = {
+const qinShuo: Person = {
   face: {
     skin: skins.tan,
     iris: ['#5e1f2c', '#b0434a', '#ffb08a'],
@@ -84,7 +84,7 @@ export const qinShuo: Person = {
 };
 
 /** A student who inherits a case instead of a house. Players choose between three ways she may look. */
-export const ruanTang: Person = {
+const ruanTang: Person = {
   face: { woman: true, skin: skins.fair, iris: ['#4a2f5e', '#9a5da0', '#ffc9e6'], brow: '#7a4c4c', browLift: 2.5 },
   hairstyle: 'waves',
   hair: hairs.cocoa,

@@ -13,7 +13,7 @@ import type { OutfitName } from './outfits';
 import type { Person } from './people';
 import { drawPuppet, mirrored, type Pose, type Shown } from './puppet';
 
-export interface Sitting {
+interface Sitting {
   mood?: MoodName;
   outfit?: OutfitName;
   /** What other slots show, and how the arms are held. */

@@ -1,5 +1,5 @@
 /**
- * A puppet is a set of pictures that hang on joints. The same puppet is drawn as a still picture (`still`) and written
+ * A puppet is a set of pictures that hang on joints. The same puppet is drawn as a still picture and written
  * as a moving skeleton (skeleton.ts), so both always look alike.
  *
  * Measures are stage points. Every bone has its own frame: 0,0 is its joint, and it is turned with the bone.
@@ -21,6 +21,8 @@ export interface Look {
   /** Left, top, width and height of what is drawn, in the bone's frame. */
   box: readonly [x: number, y: number, width: number, height: number];
   draw: (pen: Pen) => void;
+  /** 1 is as sharp as the rest. A glow or a plain colour needs hardly any pixels. */
+  detail?: number;
 }
 
 export interface Slot {
@@ -42,7 +44,7 @@ export type Shown = Readonly<Record<string, string>>;
 /** Bones that are turned otherwise than usual, in degrees. */
 export type Pose = Readonly<Record<string, number>>;
 
-export function lookOf(puppet: Puppet, slotName: string, shown: Shown = {}): Look | undefined {
+function lookOf(puppet: Puppet, slotName: string, shown: Shown = {}): Look | undefined {
   const slot = puppet.slots[slotName]!;
   const name = shown[slotName] ?? (slot.hidden ? '' : Object.keys(slot.looks)[0]!);
   if (name === '') return undefined;
@@ -112,7 +114,8 @@ export function mirrored({ bones, slots }: Puppet): Puppet {
   };
 }
 
-const mirroredLook = once(({ box: [x, y, width, height], draw }: Look): Look => ({
+const mirroredLook = once(({ box: [x, y, width, height], draw, ...look }: Look): Look => ({
+  ...look,
   box: [-x - width, y, width, height],
   draw: pen =>
     apart(pen, () => {

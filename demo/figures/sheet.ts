@@ -1,7 +1,7 @@
 /** Many small pictures on one sheet. */
 import { createCanvas, type Picture } from '../draw/canvas';
 
-export interface Trimmed {
+interface Trimmed {
   picture: Picture;
   /** How much was cut off. */
   left: number;

@@ -55,6 +55,7 @@ interface DrawnLook {
   picture: Picture;
   /** Its middle in the frame of its bone, in stage points. */
   middle: readonly [x: number, y: number];
+  detail: number;
 }
 
 /** By "slot/look", in the order of the puppet; only what a slot usually shows and what some motion asks for. */
@@ -76,9 +77,13 @@ function drawnLooks(puppet: Puppet, motions: Readonly<Record<string, Motion>>, s
 
 /** Outfits share their wearer's head, which is then drawn only once. */
 const drawnLook = onceEach((look: Look, sharpness: number): DrawnLook => {
-  const { picture, left, top } = trimmed(pictureOf(look, sharpness));
-  const [x, y] = look.box;
-  return { picture, middle: [x + (left + picture.width / 2) / sharpness, y + (top + picture.height / 2) / sharpness] };
+  const {
+    box: [x, y],
+    detail = 1,
+  } = look;
+  const pixels = sharpness * detail;
+  const { picture, left, top } = trimmed(pictureOf(look, pixels));
+  return { picture, middle: [x + (left + picture.width / 2) / pixels, y + (top + picture.height / 2) / pixels], detail };
 });
 
 function boneData(name: string, { on, at: [x, y], turn = 0 }: Bone, shownAt: number): object {
@@ -92,14 +97,18 @@ const looksIn = (slot: string, looks: ReadonlyMap<string, DrawnLook>): string[] 
 
 function displaysOf(slot: string, looks: ReadonlyMap<string, DrawnLook>, shownAt: number): object[] {
   return looksIn(slot, looks).map(id => {
-    const [x, y] = looks.get(id)!.middle;
-    return { name: id, type: 'image', transform: { x: round(x / shownAt), y: round(y / shownAt) } };
+    const {
+      middle: [x, y],
+      detail,
+    } = looks.get(id)!;
+    const size = detail === 1 ? {} : { scX: 1 / detail, scY: 1 / detail };
+    return { name: id, type: 'image', transform: { x: round(x / shownAt), y: round(y / shownAt), ...size } };
   });
 }
 
 function motionData(
   name: string,
-  { seconds, joints, shows }: Motion,
+  { seconds, joints, shows, fades = {} }: Motion,
   puppet: Puppet,
   looks: ReadonlyMap<string, DrawnLook>,
   shownAt: number,
@@ -107,7 +116,7 @@ function motionData(
   const bone = Object.entries(joints).map(([id, { turn, x, y, height }]) => {
     if (!puppet.bones[id]) throw new Error(`the motion "${name}" moves "${id}", a bone that the puppet doesn't have`);
     const data: Record<string, unknown> = { name: id };
-    if (turn) data['rotateFrame'] = keyFrames(seconds, [turn], 0.05, ([rotate]) => ({ rotate }));
+    if (turn) data['rotateFrame'] = keyFrames(seconds, [turn], 0.05, ([rotate]) => ({ rotate }), shortWay);
     if (x ?? y)
       data['translateFrame'] = keyFrames(seconds, [x ?? still, y ?? still], 0.07, ([dx, dy]) => ({
         x: round(dx! / shownAt),
@@ -116,7 +125,7 @@ function motionData(
     if (height) data['scaleFrame'] = keyFrames(seconds, [height], 0.0002, ([tall]) => ({ y: tall }));
     return data;
   });
-  const slot = Object.entries(shows).map(([id, moments]) => {
+  const slot: object[] = Object.entries(shows).map(([id, moments]) => {
     const changes = inOrder(moments);
     const known = looksIn(id, looks);
     const displayFrame = changes.map(([from, look], i) => {
@@ -126,15 +135,26 @@ function motionData(
     });
     return { name: id, displayFrame };
   });
+  for (const [id, fade] of Object.entries(fades)) {
+    slot.push({ name: id, colorFrame: keyFrames(seconds, [fade], 0.015, ([alpha]) => ({ value: { aM: Math.round(alpha! * 100) } })) });
+  }
   return { name, duration: frameAt(seconds), playTimes: 0, bone, slot };
 }
 
 const still: Track = () => 0;
 const frameAt = (seconds: number): number => Math.round(seconds * framesPerSecond);
+/** The game turns a joint the short way round from frame to frame. */
+const shortWay = 150;
 const round = (value: number, digits = 2): number => Number(value.toFixed(digits));
 
 /** The fewest frames between which straight lines stay as close to the tracks as asked. */
-function keyFrames(seconds: number, tracks: readonly Track[], tolerance: number, data: (values: number[]) => object): object[] {
+function keyFrames(
+  seconds: number,
+  tracks: readonly Track[],
+  tolerance: number,
+  data: (values: number[]) => object,
+  longest = Infinity,
+): object[] {
   const last = frameAt(seconds);
   const samples = Array.from({ length: last + 1 }, (_, frame) => tracks.map(track => track(frame / framesPerSecond)));
   const offLine = (from: number, frame: number, to: number): number => {
@@ -142,10 +162,14 @@ function keyFrames(seconds: number, tracks: readonly Track[], tolerance: number,
     return Math.max(...samples[frame]!.map((value, i) => Math.abs(value - samples[from]![i]! * (1 - t) - samples[to]![i]! * t)));
   };
   const between = (from: number, to: number): number[] => {
-    let worst = from;
-    for (let frame = from + 1; frame < to; frame++)
-      if (worst === from || offLine(from, frame, to) > offLine(from, worst, to)) worst = frame;
-    return worst === from || offLine(from, worst, to) <= tolerance ? [] : [...between(from, worst), worst, ...between(worst, to)];
+    const frames = Array.from({ length: to - from - 1 }, (_, i) => from + 1 + i);
+    if (!frames.length) return [];
+    const worst = frames.reduce(
+      (worst, frame) => (offLine(from, frame, to) > offLine(from, worst, to) ? frame : worst),
+      Math.floor((from + to) / 2),
+    );
+    const far = samples[to]!.some((value, i) => Math.abs(value - samples[from]![i]!) > longest);
+    return offLine(from, worst, to) > tolerance || far ? [...between(from, worst), worst, ...between(worst, to)] : [];
   };
   const kept = [0, ...between(0, last), last];
   return kept.map((frame, i) => ({

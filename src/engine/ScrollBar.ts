@@ -26,7 +26,10 @@ export class ScrollBar extends Dispatcher {
   /** Where the finger has pulled it: beyond the ends the content only follows half of the way. */
   private pulled = 0;
 
-  constructor(private readonly range: () => number) {
+  constructor(
+    private readonly range: () => number,
+    private readonly moved: () => void,
+  ) {
     super();
   }
 
@@ -108,6 +111,7 @@ export class ScrollBar extends Dispatcher {
   private go(value: number): void {
     if (value === this.mValue) return;
     this.mValue = value;
+    this.moved();
     this.event('change', value);
   }
 }

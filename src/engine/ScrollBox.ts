@@ -11,8 +11,16 @@ const SLACK = 8;
 export class ScrollBox extends Node {
   /** The directions in which it scrolls. */
   scroll: 'x' | 'y' | 'both' = 'y';
-  readonly barX: ScrollBar = new ScrollBar(() => this.extent.x - this.width);
-  readonly barY: ScrollBar = new ScrollBar(() => this.extent.y - this.height);
+  /** Whether it follows the finger at all. To hold it for a moment, switch `touch` of its bars off. */
+  touchScroll = true;
+  readonly barX: ScrollBar = new ScrollBar(
+    () => this.extent.x - this.width,
+    () => this.scrolled(),
+  );
+  readonly barY: ScrollBar = new ScrollBar(
+    () => this.extent.y - this.height,
+    () => this.scrolled(),
+  );
   protected readonly content = new Node();
   private handle: Image | undefined = undefined;
   private finger: { id: number; from: Point; at: Point; drags: boolean } | undefined = undefined;
@@ -21,20 +29,11 @@ export class ScrollBox extends Node {
     super();
     this.mouseEnabled = true; // also its empty parts can be dragged
     super.addChildAt(this.content, 0);
-    for (const bar of [this.barX, this.barY]) bar.on('change', this, this.scrolled);
   }
 
   /** The bar of its direction; of the vertical one when there are both. */
   get scrollBar(): ScrollBar {
     return this.scroll === 'x' ? this.barX : this.barY;
-  }
-
-  /** Whether it follows the finger. */
-  get touchScroll(): boolean {
-    return this.scrollBar.touch;
-  }
-  set touchScroll(touch: boolean) {
-    this.barX.touch = this.barY.touch = touch;
   }
 
   /** Whether it can be pulled beyond its ends. */
@@ -124,7 +123,7 @@ export class ScrollBox extends Node {
   }
 
   private get movable(): ScrollBar[] {
-    return this.bars.filter(bar => bar.touch && bar.max > 0);
+    return this.touchScroll ? this.bars.filter(bar => bar.touch && bar.max > 0) : [];
   }
 
   private touched(touch: Touch): void {

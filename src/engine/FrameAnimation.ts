@@ -9,7 +9,7 @@ interface Sequence {
   frames: readonly string[] | undefined;
 }
 
-/** An animation file. It names its frames one by one, or an atlas whose pictures they all are. */
+/** What an animation file holds, if not a bare list of frames. It may also name an atlas, whose pictures are the frames. */
 interface AnimationFile {
   interval?: number;
   frames?: readonly string[];
@@ -67,7 +67,8 @@ export class FrameAnimation extends Moving implements TextureUser {
   load(path: string, name = ''): this {
     const sequence: Sequence = { frames: undefined };
     const read = (): void => {
-      const { interval, frames = [], atlas } = loader.getRes<AnimationFile>(path) ?? {};
+      const content = loader.getRes<AnimationFile | readonly string[]>(path) ?? [];
+      const { interval, frames = [], atlas }: AnimationFile = 'length' in content ? { frames: content } : content;
       if (interval && this.sequence === sequence) this.interval = interval;
       sequence.frames = frames;
       if (atlas) loader.load(atlas, { group: this.group, done: () => (sequence.frames = textures.membersOf(atlas) ?? []) });

@@ -12,6 +12,7 @@ import { mkdir, readdir, readFile, rename, rm, writeFile } from 'node:fs/promise
 import { dirname, join } from 'node:path';
 import { fileURLToPath } from 'node:url';
 import { runnerImport } from 'vite';
+import { alone } from './pack/alone';
 import type { Atlas } from './pack/atlas';
 import { writeFiles } from './pack/files';
 import { filesIn, stampOf, usedBy } from './pack/stamps';
@@ -24,30 +25,31 @@ export const packFolder = join(demo, '../.data');
 interface Built {
   stamp: string;
   files: string[];
+  errors: string[];
 }
 
-/** Answers what could not be made. Everything else is in the pack then, and the next call tries again. */
+/** Answers what can't be made as it stands. Everything else is in the pack then. */
 export async function buildPack(folder = packFolder): Promise<string[]> {
+  await mkdir(folder, { recursive: true });
+  return alone(join(folder, '.building'), () => build(folder));
+}
+
+async function build(folder: string): Promise<string[]> {
   const built = await readRecord(folder);
   const stamps = await stampSources();
   const changed = [...stamps].filter(([source, stamp]) => built[source]?.stamp !== stamp).map(([source]) => source);
   const gone = Object.keys(built).filter(source => !stamps.has(source));
-  if (!changed.length && !gone.length) return [];
+  if (changed.length || gone.length) {
+    const before = filesOf(built);
+    for (const source of gone) delete built[source];
+    for (const [source, made] of await make(changed, folder)) built[source] = { stamp: stamps.get(source)!, ...made };
 
-  await mkdir(folder, { recursive: true });
-  const failures = new Set<string>();
-  const before = filesOf(built);
-  for (const source of gone) delete built[source];
-  for (const [source, { files, errors }] of await make(changed, folder)) {
-    errors.forEach(error => failures.add(error));
-    built[source] = { stamp: errors.length ? 'has failed' : stamps.get(source)!, files };
+    const now = new Set(filesOf(built));
+    await Promise.all(before.filter(file => !now.has(file)).map(file => rm(join(folder, file), { force: true })));
+    await writeWhole(join(folder, 'fileconfig.json'), await indexOfPictures(folder, now));
+    await writeWhole(join(folder, record), built);
   }
-
-  const now = new Set(filesOf(built));
-  await Promise.all(before.filter(file => !now.has(file)).map(file => rm(join(folder, file), { force: true })));
-  await writeWhole(join(folder, 'fileconfig.json'), await indexOfPictures(folder, now));
-  await writeWhole(join(folder, record), built);
-  return [...failures];
+  return [...new Set(Object.values(built).flatMap(({ errors }) => errors))];
 }
 
 const record = '.built.json';
@@ -74,8 +76,8 @@ async function stampSources(): Promise<Map<string, string>> {
   return stamps;
 }
 
-async function make(sources: readonly string[], folder: string): Promise<Map<string, { files: string[]; errors: string[] }>> {
-  const made = new Map(sources.map(source => [source, { files: [] as string[], errors: [] as string[] }]));
+async function make(sources: readonly string[], folder: string): Promise<Map<string, Omit<Built, 'stamp'>>> {
+  const made = new Map(sources.map((source): [string, Omit<Built, 'stamp'>] => [source, { files: [], errors: [] }]));
   const plain = made.get('files');
   if (plain)
     await writeFiles(join(demo, 'files'), folder).then(

@@ -10,6 +10,7 @@ import { FormRouter } from '../src/core/FormRouter';
 import type { UserInfo } from '../src/core/UserInfo';
 import { clock, STEP, wallClock } from '../src/engine/Clock';
 import { http } from '../src/engine/Http';
+import { List } from '../src/engine/List';
 import { loader } from '../src/engine/Loader';
 import type { Node, Point } from '../src/engine/Node';
 import { stage } from '../src/engine/Stage';
@@ -159,6 +160,9 @@ function reach(node: Node): Point {
   return at;
 }
 
+const hears = (node: Node): boolean =>
+  node.hasListener('click') || node.hasListener('down') || (node instanceof List && Boolean(node.mouseHandler ?? node.selectEnable));
+
 function obstacleAt(node: Node, at: Point): string | undefined {
   if (!node.displayed) return 'it is not on the stage';
   for (let each: Node | undefined = node; each; each = each.parent) {
@@ -171,7 +175,6 @@ function obstacleAt(node: Node, at: Point): string | undefined {
   if (node.contains(hit)) return undefined;
   if (!hit?.contains(node)) return `${hit ? nameOf(hit) : 'something'} lies on top of it`;
   // A label on a button: the button takes the tap.
-  for (let each: Node | undefined = hit; each && each !== stage; each = each.parent)
-    if (each.hasListener('click') || each.hasListener('down')) return undefined;
+  for (let each: Node | undefined = hit; each && each !== stage; each = each.parent) if (hears(each)) return undefined;
   return 'nobody listens to taps there';
 }

@@ -1,3 +1,4 @@
+import { Common_sift } from '../common/layer/Common_sift';
 import { registerRuntime } from '../engine/view';
 import { BoxRunTime } from '../runTime/BoxRunTime';
 import { ButtonRunTime } from '../runTime/ButtonRunTime';
@@ -21,5 +22,6 @@ export const StageConfig = {
     registerRuntime('runTime/CommonImage', CommonImage);
     registerRuntime('runTime/SiftButton', SiftButton);
     registerRuntime('runTime/ShowInterface', ShowInterface);
+    registerRuntime('common/layer/Common_sift', Common_sift);
   },
 };

@@ -1,0 +1,102 @@
+import { beforeEach, expect, test } from 'vitest';
+import type { Common_sift, SiftItem } from '../../src/common/layer/Common_sift';
+import { stage } from '../../src/engine/Stage';
+import { View } from '../../src/engine/view';
+import { play } from '../play';
+
+let game: Awaited<ReturnType<typeof play>>;
+let sift: Common_sift;
+/** What the screen heard. */
+let told: unknown[];
+
+beforeEach(async () => {
+  game = await play();
+  class TabbedUI extends View('ui.test.common.TabbedUI', {
+    width: 1560,
+    height: 720,
+    children: [{ type: 'Box', runtime: 'common/layer/Common_sift', name: 'sift_box', x: 40, y: 120, height: 560 }],
+  }) {}
+  sift = stage.addChild(new TabbedUI()).sift_box;
+  told = [];
+  sift.on('choose_event', told, index => told.push(['event', index]));
+  sift.selectHandler = index => told.push(['handler', index]);
+});
+
+const heroes = (...chosen: number[]): SiftItem[] =>
+  [1, 2, 3, 4].map((hero, i) => ({ info: `person_name_${hero}`, isChoose: chosen.includes(i) }));
+const looks = () => sift.list_sift.cells.map(({ img_choose }) => img_choose.visible);
+
+test('a tap chooses another tab and tells the screen, first by the event, then by its handler', async () => {
+  sift.init(heroes(0));
+  await game.run(400);
+  game.tap('陆小川');
+  expect(looks()).toEqual([false, true, false, false]);
+  expect(told).toEqual([
+    ['event', 1],
+    ['handler', 1],
+  ]);
+  game.tap('陆小川');
+  expect(told).toHaveLength(2);
+});
+
+test('of several chosen tabs the last is the current one; with none it stays the one before', async () => {
+  const items = heroes(0, 2);
+  sift.init(items);
+  await game.run(400);
+  expect([sift.selectedIndex, looks()]).toEqual([2, [true, false, true, false]]);
+  game.tap('林知远');
+  expect(items[2]!.isChoose).toBe(false);
+  expect(told[0]).toEqual(['event', 0]);
+
+  sift.init(heroes());
+  await game.run(400);
+  game.tap('林知远'); // it is the current one, though it does not look so
+  expect(told).toHaveLength(2);
+});
+
+test.each([
+  [
+    3,
+    [
+      ['event', 3],
+      ['handler', 3],
+    ],
+  ],
+  [0, []],
+  [-1, []],
+  [4, []],
+  [undefined, []],
+])('choosing tab %s by code is like a tap on it', (index, heard) => {
+  sift.selectedIndex = 1; // nothing is there yet
+  sift.init(heroes(0));
+  sift.selectedIndex = index;
+  expect(told).toEqual(heard);
+  expect(sift.selectedIndex).toBe(heard.length ? index : 0);
+});
+
+test('red dots come and go, and the screen can ask for them', async () => {
+  expect(sift.listHavaRedDot()).toBe(false);
+  sift.updataOneRedState(0, true);
+  sift.init(heroes(0));
+  await game.run(400);
+  sift.updataOneRedState(9, true);
+  expect(sift.listHavaRedDot()).toBe(false);
+  sift.updataOneRedState(2, true);
+  expect(sift.listHavaRedDot()).toBe(true);
+  expect(sift.list_sift.getCell(2)!.img_red.visible).toBe(true);
+});
+
+test('tabs are there again when their screen comes back', async () => {
+  sift.init(heroes(0));
+  const screen = sift.parent!;
+  screen.removeSelf();
+  expect(game.sees('顾清晏')).toBe(false);
+  stage.addChild(screen);
+  expect(game.sees('顾清晏')).toBe(true);
+});
+
+test('where there is no tab, a tap reaches what lies below', () => {
+  sift.init(heroes(0));
+  const { x, y } = sift.localToGlobal({ x: 90, y: 78 });
+  expect(stage.hit({ x, y })).toBe(sift.parent);
+});

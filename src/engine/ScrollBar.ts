@@ -1,7 +1,9 @@
-import { clock } from './Clock';
+import { clock, STEP } from './Clock';
 import { Dispatcher } from './Dispatcher';
 import { Tween } from './Tween';
 
+/** The finger's speed is that of its last milliseconds: who holds still before letting go wants no glide. */
+const LAST_MOMENT = 100;
 /** How much of its speed a glide keeps from one step to the next. */
 const KEPT = 0.95;
 /** The same beyond the edge, where the content is also drawn back by a part of the way. */
@@ -21,8 +23,8 @@ export class ScrollBar extends Dispatcher {
   elastic = true;
   private mValue = 0;
   private speed = 0;
-  private held = false;
-  private before = 0;
+  /** Where it was at which time since the finger took it. */
+  private trail: { time: number; value: number }[] = [];
   /** Where the finger has pulled it: beyond the ends the content only follows half of the way. */
   private pulled = 0;
 
@@ -59,22 +61,24 @@ export class ScrollBar extends Dispatcher {
 
   grab(): void {
     Tween.clearAll(this);
-    this.speed = 0;
-    this.held = true;
-    this.before = this.mValue;
+    this.rest();
     this.pulled = this.mValue + this.beyond(this.mValue);
-    clock.frameLoop(1, this, this.step);
+    this.trail = [{ time: clock.now, value: this.mValue }];
   }
 
   pull(way: number): void {
     this.pulled += way;
     const beyond = this.beyond(this.pulled);
     this.go(this.pulled - (this.elastic ? beyond / 2 : beyond));
+    this.trail.push({ time: clock.now, value: this.mValue });
   }
 
+  /** Goes on as fast as the finger was in the end. */
   letGo(): void {
-    this.held = false;
-    clock.frameLoop(1, this, this.step);
+    const start = this.trail.find(({ time }) => time > clock.now - LAST_MOMENT);
+    const ms = start ? clock.now - start.time : 0;
+    this.speed = start && ms > 0 ? ((this.mValue - start.value) / ms) * STEP : 0;
+    clock.frameLoop(1, this, this.glide);
   }
 
   private within(value: number): number {
@@ -87,14 +91,7 @@ export class ScrollBar extends Dispatcher {
 
   private rest(): void {
     this.speed = 0;
-    clock.clear(this, this.step);
-  }
-
-  private step(): void {
-    if (this.held) {
-      this.speed = (this.speed + this.mValue - this.before) / 2;
-      this.before = this.mValue;
-    } else this.glide();
+    clock.clear(this, this.glide);
   }
 
   private glide(): void {

@@ -71,14 +71,20 @@ export class ScrollBar extends Dispatcher {
     const beyond = this.beyond(this.pulled);
     this.go(this.pulled - (this.elastic ? beyond / 2 : beyond));
     this.trail.push({ time: clock.now, value: this.mValue });
+    if (this.trail.length > 20) this.trail.shift();
   }
 
-  /** Goes on as fast as the finger was in the end. */
   letGo(): void {
-    const start = this.trail.find(({ time }) => time > clock.now - LAST_MOMENT);
-    const ms = start ? clock.now - start.time : 0;
-    this.speed = start && ms > 0 ? ((this.mValue - start.value) / ms) * STEP : 0;
+    this.speed = this.fingerSpeed;
     clock.frameLoop(1, this, this.glide);
+  }
+
+  private get fingerSpeed(): number {
+    const recent = this.trail.findIndex(({ time }) => time > clock.now - LAST_MOMENT);
+    if (recent < 0) return 0;
+    const { time, value } = this.trail[Math.max(0, recent - 1)]!; // the first recent move began where the one before it ended
+    const ms = Math.min(LAST_MOMENT, clock.now - time);
+    return ms > 0 ? ((this.mValue - value) / ms) * STEP : 0;
   }
 
   private within(value: number): number {

@@ -106,7 +106,7 @@ export function drawCard(id: number): Picture {
 }
 
 /** Cards share their places. */
-const placeOf = onceEach((_: object, name: Place) => place(name, { blur: 2.4 }));
+const placeOf = onceEach((_: object, name: Place) => place(name, { blur: 2, scale: 0.6 }));
 const allCards = {};
 
 function drawBehind(pen: Pen, name: Place, view: number): void {

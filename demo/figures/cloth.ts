@@ -63,6 +63,8 @@ interface ClothOptions {
   from?: number;
   to?: number;
   shades?: readonly Shade[];
+  /** The left and the right side of the body, where cloth that goes round it gets dark. */
+  round?: readonly [left: number, right: number];
   folds?: readonly Fold[];
   line?: number;
 }
@@ -71,11 +73,22 @@ export function cloth(
   pen: Pen,
   shape: Path2D,
   tones: Tones,
-  { from = 260, to = 800, shades = [], folds = [], line = 2 }: ClothOptions = {},
+  { from = 260, to = 800, shades = [], round, folds = [], line = 2 }: ClothOptions = {},
 ): void {
   pen.fillStyle = gradient(pen, [-110, from], [90, to], [mix(tones.base, tones.light, 0.3), tones.base, mix(tones.base, tones.dark, 0.6)]);
   pen.fill(shape);
   clipped(pen, shape, () => {
+    if (round) {
+      const [left, right] = round;
+      const shade = (strength: number): string => faded(tones.dark, strength);
+      pen.fillStyle = gradient(
+        pen,
+        [left, 0],
+        [right, 0],
+        [shade(0.5), [0.14, shade(0.12)], [0.24, shade(0)], [0.6, shade(0)], [0.85, shade(0.32)], [1, shade(0.62)]],
+      );
+      pen.fill(shape);
+    }
     for (const [path, strength, softness = 9] of shades) {
       blurred(pen, softness, () => {
         pen.fillStyle = faded(tones.dark, strength);

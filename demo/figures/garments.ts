@@ -6,7 +6,7 @@ import type { Pen } from '../draw/canvas';
 import { faded } from '../draw/colours';
 import { crescent, ellipse, heart, inkLine, pointsOf, spark, star, type Line, type Path2D } from '../draw/curves';
 import { gradient } from '../draw/light';
-import { cloth, drawButton, drawSeam, sides, type Cut, type Fold, type Shade, type Side } from './cloth';
+import { cloth, drawButton, drawSeam, sides, type Cut, type Fold, type Side } from './cloth';
 import { cloths, type Tones } from './tones';
 
 export type Garment = (cut: Cut) => void;
@@ -17,10 +17,8 @@ const flank = '120,412 112,470 101,536 100,600 106,680 113,760 118,840 124,960';
 const flankDownTo = (hem: number): Line => [...pointsOf(flank).filter(([, y]) => y < hem - 10), [hemWidth(hem), hem]];
 const hemWidth = (hem: number): number => 100 + (hem - 600) * 0.078;
 
-const underArms = ({ piece }: Cut): Shade[] => [
-  [piece(1, '134,330 108,430 88,560 92,700 104,860', '180,860 180,330'), 0.6, 11],
-  [piece(-1, '122,410 104,500 98,600 112,860', '150,860 150,410'), 0.5, 8],
-];
+/** From where to where the body turns away from the light. */
+const girth = ({ at }: Cut): readonly [number, number] => [at(-120, 480)[0], at(122, 480)[0]];
 
 const waistFolds = ({ on }: Cut): Fold[] =>
   sides.flatMap((side): Fold[] => [
@@ -66,7 +64,7 @@ export const shirt =
     const { pen, pair, piece, at } = cut;
     const throat = open ? 372 : 316;
     cloth(pen, pair(open ? '0,372 22,320 34,262' : '0,316 20,300 34,262', shoulder, flankDownTo(700), '108,700 0,704'), tones, {
-      shades: [[piece(1, '30,300 20,420 30,760', '130,760 130,280'), 0.5, 12], ...underArms(cut)],
+      round: girth(cut),
       folds: waistFolds(cut),
     });
     drawSeam(pen, [at(0, throat), at(0, 540), at(0, 700)], tones);
@@ -123,7 +121,7 @@ export const waistcoat =
     cloth(pen, pair('0,476 38,414 70,300', '62,296 74,340 84,392 112,424', flankDownTo(716), '108,716 22,742', '22,742 0,716'), tones, {
       from: 360,
       to: 740,
-      shades: underArms(cut),
+      round: girth(cut),
     });
     for (let y = 504; y < 700; y += 50) drawButton(pen, at(0, y), 4.6, cloths.gold);
   };
@@ -132,10 +130,7 @@ export const turtleneck =
   (tones: Tones): Garment =>
   cut => {
     const { pen, pair, at } = cut;
-    cloth(pen, pair('0,286 38,270', shoulder, flankDownTo(760), '112,760 0,764'), tones, {
-      shades: underArms(cut),
-      folds: waistFolds(cut),
-    });
+    cloth(pen, pair('0,286 38,270', shoulder, flankDownTo(760), '112,760 0,764'), tones, { round: girth(cut), folds: waistFolds(cut) });
     for (const x of [-78, -48, -18, 18, 48, 78]) inkLine(pen, [at(x, 330), at(x * 0.92, 540), at(x, 752)], 2.4, faded(tones.dark, 0.35));
     cloth(pen, pair('0,252 34,240', '34,240 38,262 46,284', '46,284 24,302 0,308'), tones, {
       from: 230,
@@ -149,7 +144,7 @@ export const tee =
   cut => {
     const { pen, pair, on, at } = cut;
     cloth(pen, pair('0,334 30,322 52,278', pointsOf(shoulder).slice(1), flankDownTo(760), '112,760 0,764'), tones, {
-      shades: underArms(cut),
+      round: girth(cut),
       folds: waistFolds(cut),
     });
     inkLine(pen, [...on(-1, '59,284 35,330'), at(0, 344), ...on(1, '35,330 59,284')], 2, faded(tones.dark, 0.9), { start: 0.5, end: 0.5 });
@@ -198,7 +193,7 @@ export const jacket =
         `${hemWidth(hem)},${hem} ${bottom},${hem + 10}`,
         edge(),
       );
-      cloth(pen, half, tones, { folds: waistFolds(cut), shades: underArms(cut) });
+      cloth(pen, half, tones, { folds: waistFolds(cut), round: girth(cut) });
       if (front === 'knitted') cloth(pen, piece(side, edge(), pointsOf(edge(14)).toReversed()), { ...tones, base: tones.light });
       else cloth(pen, lapel(cut, side, front, `${waist},${low}`), lapels, { from: 240, to: 620 });
     }

@@ -1,5 +1,7 @@
 /** The people of the demo story, as files of the pack. Whoever draws a screen finds more of them in portraits.ts. */
 import { newPen, picture, type Picture } from '../draw/canvas';
+import { tones } from '../draw/colours';
+import { gradient } from '../draw/light';
 import type { Recipe, Recipes } from '../pack/recipe';
 import { cards, drawCard } from './cards';
 import { catFiles } from './catMotions';
@@ -99,6 +101,27 @@ const heroineFaces = heroines.flatMap((heroine, i) =>
   ]),
 );
 
+/** People in dramas who stand still: 676 by 720 points, by the name and mood in their image ids. */
+const roleNames = ['lin', 'lu', 'gu', 'qin', 'nvzhu1', 'nvzhu2', 'nvzhu3'] as const;
+const roleMoods = ['calm', 'smile', 'happy', 'sad', 'angry', 'shy', 'surprised'] as const satisfies MoodName[];
+
+const roles = [...heroes, ...heroines].flatMap((person, i): [string, Recipe][] => [
+  ...roleMoods.map((mood): [string, Recipe] => [
+    `res/image/role/${roleNames[i]}_${mood}.png`,
+    () => standing(person, { width: 676, height: 720, mood }),
+  ]),
+  // Somebody stands there, but who?
+  [`res/image/role/${roleNames[i]}ying.png`, () => silhouette(standing(person, { width: 676, height: 720 }))],
+]);
+
+const silhouette = (person: Picture): Picture =>
+  picture(person.width, person.height, pen => {
+    pen.drawImage(person, 0, 0);
+    pen.globalCompositeOperation = 'source-in';
+    pen.fillStyle = gradient(pen, [0, 0], [0, person.height], tones.night);
+    pen.fillRect(0, 0, person.width, person.height);
+  });
+
 const cats = Object.entries(catFiles).map(([name, { cat, motions, shownAt }]): [string, Recipe] => [
   `res/spine/cat_main/${name}.sk`,
   // The scene comes closer when the cat is fed or petted.
@@ -118,4 +141,12 @@ const secondSheets = [
   'form/delegate/card_fight_end2',
 ].map((path): [string, Recipe] => [`res/spine/${path}.png`, () => newPen(4, 4).canvas]);
 
-export default Object.fromEntries([...wardrobe, ...cats, ...scenery, ...secondSheets, ...cardPictures, ...heroineFaces]) satisfies Recipes;
+export default Object.fromEntries([
+  ...wardrobe,
+  ...cats,
+  ...scenery,
+  ...secondSheets,
+  ...cardPictures,
+  ...heroineFaces,
+  ...roles,
+]) satisfies Recipes;

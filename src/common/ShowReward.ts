@@ -1,0 +1,156 @@
+import { FormEffect } from '../core/FormEffect';
+import { GoodsType } from '../core/GoodsType';
+import { LayerOrder } from '../core/LayerOrder';
+import { SoundManager } from '../core/SoundManager';
+import { StringUtil } from '../core/StringUtil';
+import type { Image } from '../engine/Image';
+import { loader } from '../engine/Loader';
+import { stage } from '../engine/Stage';
+import { Tween } from '../engine/Tween';
+import { UserDataReload } from '../net/UserDataReload';
+import { drawReward, tipFor, type Reward } from './rewards';
+import { clearDots, dotEffect } from './sparkles';
+import { lights } from './ui/rewardParts';
+import { ShowRewardUI } from './ui/ShowRewardUI';
+
+export const RewardSkinColor = { PURPLE: 1, PINK: 2, GRAY: 3, YELLOW: 4 } as const;
+export type RewardSkinColor = (typeof RewardSkinColor)[keyof typeof RewardSkinColor];
+
+const skinNames = {
+  [RewardSkinColor.PURPLE]: 'purple',
+  [RewardSkinColor.PINK]: 'pink',
+  [RewardSkinColor.GRAY]: 'gray',
+  [RewardSkinColor.YELLOW]: 'yellow',
+};
+
+/** The pictures of a colour. Without one they have names of their own. */
+function skinOf(color: RewardSkinColor | null) {
+  if (!color) return { panel: 'bg', title: 'congratulation_di', light: 'yellow_light', tips: 'yellow_tip', prefix: '' };
+  const name = skinNames[color];
+  const light = color === RewardSkinColor.GRAY ? 'gary_light' : `${name}_light`;
+  return { panel: `${name}_dialog_bg`, title: `${name}_text_bg`, light, tips: `${name}_tip`, prefix: `${name}_` };
+}
+
+const picture = (name: string): string => `showReward/${name}.png`;
+
+/** As many rewards lie in the row side by side; the others scroll. */
+const IN_VIEW = 5;
+
+/** What the player has just got, in one bright row. A tap closes it. A new list takes the place of the one that is open. */
+export class ShowReward extends ShowRewardUI {
+  static get Instance(): ShowReward {
+    return (ShowReward.mInstance ??= new ShowReward());
+  }
+  private static mInstance?: ShowReward;
+
+  private mType: RewardSkinColor | null = null;
+  private m_callBack: (() => void) | undefined = undefined;
+  /** Taps wait until the pop-up has opened. */
+  private m_touchLock = true;
+
+  constructor() {
+    super('ShowReward');
+    this.zOrder = LayerOrder.POP_UP_LAYER;
+    this.lbl_mask.on('click', this, this.closeLayer);
+    this.list_reward.on('click', this, this.closeLayer);
+    this.list_reward.renderHandler = (cell, index) => {
+      drawReward(cell, this.list_reward.array![index] as Reward, { dark: this.mType !== null });
+    };
+  }
+
+  /** `onClose` runs when the player has closed it. */
+  init(
+    rewards: readonly Reward[] | undefined,
+    onClose?: () => void,
+    double = false,
+    color: RewardSkinColor | null = RewardSkinColor.YELLOW,
+  ): void {
+    if (!rewards?.length) return this.closeLayer();
+    this.mType = color;
+    if (!this.parent) this.showSkin();
+    stage.addChild(this);
+    this.m_callBack = onClose;
+    this.img_title.skin = picture(double ? 'double' : 'yellow_gxhd');
+    this.showRewards(rewards);
+    UserDataReload.reloadUserInfoByNet();
+    this.main.alpha = 0;
+    FormEffect.showPopUpWindowEx(this.main, () => (this.m_touchLock = false));
+    this.palyEffect();
+    SoundManager.playSound('pop_ups');
+  }
+
+  protected override shown(displayed: boolean): void {
+    super.shown(displayed);
+    if (displayed) return;
+    this.m_touchLock = true;
+    this.m_callBack = undefined;
+    this.list_reward.array = [];
+    FormEffect.halt(this.main);
+    this.clearTween();
+    loader.clearTextureRes('res/ani/showReward.atlas');
+  }
+
+  private showSkin(): void {
+    const { panel, title, light, tips, prefix } = skinOf(this.mType);
+    this.img_bg2.skin = picture(panel);
+    this.title_bg.skin = picture(title);
+    this.light.skin = picture(light);
+    this.lbl_tips.skin = picture(tips);
+    this.border1.skin = this.border2.skin = picture(`${prefix}grow_2`);
+    this.border3.skin = this.border4.skin = picture(`${prefix}grow`);
+    for (const { children } of [this.box_left, this.box_right])
+      for (const [i, dot] of children.entries()) (dot as Image).skin = picture(`${prefix}sp_${lights[i]}`);
+  }
+
+  private showRewards(rewards: readonly Reward[]): void {
+    const { list_reward, lbl_gift_tip, lbl_gift_tip_ex, clue_content } = this;
+    list_reward.width = 150 * Math.min(rewards.length, IN_VIEW);
+    list_reward.mouseEnabled = rewards.length > IN_VIEW;
+    list_reward.array = [...rewards];
+    list_reward.startIndex = 0;
+
+    const tip = tipFor(rewards);
+    lbl_gift_tip.text = tip?.text ?? '';
+    lbl_gift_tip_ex.visible = tip?.star !== undefined;
+    lbl_gift_tip_ex.x = lbl_gift_tip.x - (tip?.star ?? 0);
+    clue_content.text = rewards.some(({ type }) => type === GoodsType.CLUE) ? StringUtil.UtilText('clue_alert_tips') : '';
+    clue_content.y = tip ? 506 : 476; // one line under the other
+  }
+
+  private palyEffect(): void {
+    this.clearTween();
+    dotEffect(this.dots);
+    this.growQuanEffect();
+  }
+
+  /** A ring of light grows out of the row and is gone after one and a half seconds. */
+  private growQuanEffect(): void {
+    Tween.to(this.grow, { scale: 1.6 }, 1000, { delay: 500 });
+    Tween.to(this.grow, { alpha: 1 }, 200, { delay: 600 });
+    Tween.to(this.grow, { alpha: 0 }, 500, { delay: 1000 });
+  }
+
+  private clearTween(): void {
+    clearDots(this.dots);
+    Tween.clearAll(this.grow);
+    this.grow.scale = 0.5;
+    this.grow.alpha = 0;
+  }
+
+  private get dots() {
+    return { left: this.box_left, right: this.box_right };
+  }
+
+  private closeLayer(): void {
+    if (this.m_touchLock) return;
+    this.m_touchLock = true;
+    FormEffect.closePopUpWindowEx(this.main, () => this.close());
+  }
+
+  /** The pop-up is out of the way before the callback runs, which may show the next rewards. */
+  private close(): void {
+    const { m_callBack } = this;
+    this.removeSelf();
+    m_callBack?.();
+  }
+}

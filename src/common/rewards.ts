@@ -1,0 +1,76 @@
+import type { GoodsDTO } from '../core/BaseDTO';
+import { GoodsType } from '../core/GoodsType';
+import { ImageQuery } from '../core/ImageQuery';
+import { StringUtil } from '../core/StringUtil';
+import type { Cell } from '../engine/view';
+import type { rewardCell } from './ui/rewardParts';
+
+export type Reward = Pick<GoodsDTO, 'type' | 'id' | 'num'>;
+
+/** Currencies have no goods of their own, so each is drawn as this one. */
+const shownAs: Partial<Record<number, number>> = {
+  [GoodsType.DIAMOND]: 90001,
+  [GoodsType.DEBRIS]: 100001,
+  [GoodsType.TATTER]: 110001,
+  [GoodsType.SANDOFTIME]: 120001,
+  [GoodsType.GOODFEELVALUE]: 180001,
+  [GoodsType.JINGSHEN]: 2100001,
+  [GoodsType.HUOYUE]: 2200001,
+  [GoodsType.CATCOIN]: 240001,
+  [GoodsType.BRANCHTOOL]: 270001,
+  [GoodsType.DELEGATE_POWER]: 410001,
+  [GoodsType.CLOTHESCOIN]: 440001,
+  [GoodsType.DELEGATETICKET]: 560001,
+};
+
+export const goodIdOf = ({ type, id }: Reward): number => shownAs[type] ?? id;
+
+const nameOf = (reward: Reward): string =>
+  reward.type === GoodsType.CARD ? StringUtil.QuyeryCardName(reward.id) : StringUtil.QuyeryGoodName(goodIdOf(reward));
+
+const iconOf = (reward: Reward): string =>
+  reward.type === GoodsType.ACCOMPANYCLOTHES ? `res/image/goods/${reward.id}.png` : ImageQuery.QueryGoodImg(goodIdOf(reward));
+
+const gifts: readonly number[] = [GoodsType.PRESENT, GoodsType.SYNTHETICGIFT, GoodsType.GOODSTHREE, GoodsType.GOODSFOUR];
+/** What a month card of a hero brings: calls, messages, outfits. */
+const monthCard: readonly number[] = [GoodsType.ACCOMPANYPHONE, GoodsType.ACCOMPANYMESSAGE, GoodsType.ACCOMPANYCLOTHES];
+
+/** Where the player finds a reward. `star` is how far before the line its star stands; one text brings its own. */
+export interface Tip {
+  text: string;
+  star?: number;
+}
+
+function tipOf({ type, id }: Reward): Tip | undefined {
+  if (gifts.includes(type)) return { text: StringUtil.UtilText('showReward_lbl_gift_tip'), star: 10 };
+  if (monthCard.includes(type)) return { text: StringUtil.UtilText('showReward_lbl_month_card_gift_tip') };
+  if (type === GoodsType.GRASSNUM && id === 310001) return { text: StringUtil.UtilText('catMain_grass_tip'), star: 20 };
+  return undefined;
+}
+
+/** There is one line for all rewards, and the last one that has something to say says it. */
+export const tipFor = (rewards: readonly Reward[]): Tip | undefined => rewards.map(tipOf).findLast(Boolean);
+
+/** A dark cell is for coloured pop-ups, a light one for paper. */
+export function drawReward(cell: Cell<typeof rewardCell>, reward: Reward, { dark = true } = {}): void {
+  const { type, id, num } = reward;
+  const isGift = gifts.includes(type);
+  const isFramed = isGift || monthCard.includes(type);
+  const isCard = type === GoodsType.CARD;
+  const color = dark ? '#ffffff' : '#34334C';
+  const frame = dark ? 'commonUI/kuang1.png' : 'commonUI/kuang.png';
+
+  cell.img_kuang.skin = frame;
+  cell.img_kuang.visible = cell.text_num.visible = !isFramed;
+  cell.img_gift_kuang.skin = isGift ? ImageQuery.giftBorderSkin(type) : frame;
+  cell.img_gift_kuang.visible = isFramed;
+  cell.text_num.color = cell.text_name.color = color;
+  cell.text_gift_num.color = isGift ? '#34334c' : '#ffffff';
+
+  cell.img_new.visible = type === GoodsType.CLUE;
+  cell.img_card.visible = isCard;
+  cell.img_card.skin = isCard ? ImageQuery.QueryCardItemImg(id) : '';
+  cell.img_icon.skin = id && !isCard ? iconOf(reward) : '';
+  cell.text_name.text = id ? nameOf(reward) : '';
+  cell.text_num.text = cell.text_gift_num.text = id ? `${type === GoodsType.GOODFEELVALUE ? '+' : ''}${num}` : '';
+}

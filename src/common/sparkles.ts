@@ -1,0 +1,40 @@
+import { RandomUtil } from '../core/RandomUtil';
+import type { Node } from '../engine/Node';
+import { Tween } from '../engine/Tween';
+
+/** The boxes that hold the sparkles of each side. */
+interface Sides {
+  left: Node;
+  right: Node;
+}
+
+const START = { left: 180, right: 527, y: 188 };
+
+export function clearDots({ left, right }: Sides): void {
+  for (const [side, x] of [
+    [left, START.left],
+    [right, START.right],
+  ] as const)
+    for (const dot of side.children) {
+      Tween.clearAll(dot);
+      dot.alpha = 0;
+      dot.pos(x, START.y);
+    }
+}
+
+/** Pairs of sparkles fly up to both sides, each the mirror image of the other. After 1100 ms nothing is left of them. */
+export function dotEffect({ left, right }: Sides): void {
+  clearDots({ left, right });
+  for (const [i, dot] of left.children.entries()) {
+    const away = RandomUtil.limitCeilInt(50, 320);
+    const y = START.y - RandomUtil.limitCeilInt(20, 220);
+    fly(dot, { x: START.left - away, y });
+    fly(right.children[i]!, { x: START.right + away, y });
+  }
+}
+
+function fly(dot: Node, goal: { x: number; y: number }): void {
+  Tween.to(dot, goal, 800, { delay: 300 });
+  Tween.to(dot, { alpha: 1 }, 200, { delay: 300 });
+  Tween.to(dot, { alpha: 0 }, 300, { delay: 800 });
+}

@@ -17,6 +17,7 @@ import { stage } from '../src/engine/Stage';
 import { storage } from '../src/engine/Storage';
 import { forms, phonePages } from '../src/forms';
 import { AppConfig } from '../src/net/AppConfig';
+import { BaseNetDao } from '../src/net/BaseNetDao';
 import { NetDao } from '../src/net/NetDao';
 import { StageConfig } from '../src/start/StageConfig';
 import { StartupResList } from '../src/windows/HealthAdvice';
@@ -121,6 +122,7 @@ class Game {
 const arrivals = () => new Promise(setImmediate);
 
 function forgetEverything(): void {
+  BaseNetDao.clear();
   for (const screen of [...stage.children]) screen.removeSelf();
   for (const one of [clock, wallClock, storage, http]) Object.assign(one, new (one.constructor as new () => object)());
   for (const name of [EventName.INIT_FORM, EventName.CLOSE_FORM, EventName.CLOSE_PHONE_PAGE]) EventManager.offAll(name);

@@ -98,7 +98,8 @@ export class LoginWin extends LoginWinUI {
   init(): void {
     CommonParams.clearData();
     this.initDate();
-    this.askWhoPlays();
+    if (nativeClass('app')) this.callPhone('doLogin');
+    else this.fastStart(); // without a phone there is one player
   }
 
   showLogin(): void {
@@ -125,7 +126,8 @@ export class LoginWin extends LoginWinUI {
     this.isKnown = false;
     forgetPlayer();
     this.initDate();
-    this.askWhoPlays();
+    if (nativeClass('app')) this.callPhone('doLogin');
+    else this.showState('start');
   }
 
   protected override shown(displayed: boolean): void {
@@ -179,11 +181,6 @@ export class LoginWin extends LoginWinUI {
     else FormEffect.stopAlphaBreath();
   }
 
-  private askWhoPlays(): void {
-    if (nativeClass('app')) this.callPhone('doLogin');
-    else this.fastStart(); // without a phone there is one player
-  }
-
   private callPhone(method: string): void {
     nativeClass('app')?.call(method);
   }
@@ -201,7 +198,10 @@ export class LoginWin extends LoginWinUI {
           next();
           this.callPhone('recordDevicedId');
         },
-        fail: () => this.showNotices(),
+        fail: () => {
+          if (!this.isKnown) this.showLogin(); // a tap asks the phone again
+          this.showNotices();
+        },
       },
     );
   }

@@ -1,5 +1,6 @@
 import { afterEach, expect, test, vi } from 'vitest';
 import { GameServer } from '../../server/GameServer';
+import { refuse } from '../../server/refuse';
 import { phone, type System } from '../../shell/Phone';
 import { CommonParams } from '../../src/core/CommonParams';
 import { SoundManager } from '../../src/core/SoundManager';
@@ -64,11 +65,11 @@ test.each([
   ['ios', 'mid', '月光小屋'],
 ] as const)('on %s the player "%s" comes to %s with one tap', async (platform, account, place) => {
   await atTheDoor(platform, account);
-  expect(game.sees(place)).toBe(false);
+  expect([game.sees(place), CommonParams.loginSound?.isStopped]).toEqual([false, false]);
   await tapToStart();
   expect(game.sees(place)).toBe(true);
   expect(game.player.userId).toBe(game.server.player(account).user.userId);
-  expect(stage.child('LoginWin')).toBeUndefined();
+  expect([stage.child('LoginWin'), CommonParams.loginSound]).toEqual([undefined, undefined]);
 });
 
 test('without a phone nobody needs to log in', async () => {
@@ -133,13 +134,19 @@ test('a login that has expired leads back to the door, and from there into the g
   expect(game.sees('月光小屋')).toBe(true);
 });
 
-test('a ticket that the server refuses opens no game', async () => {
-  await atTheDoor('android', 'late');
-  LoginWin.Instance.doLogout();
-  await game.run(100);
-  LoginWin.loginSucceed('late', 'made up', '1');
-  await game.run(2000);
+test('a refused login opens no game, and a tap asks the phone again', async () => {
+  await atTheDoor('android', 'late', 'late', 'mid');
+  game.server.road = () => refuse('2500004', 'a test');
+  LoginWin.doLogout();
+  await game.run(400);
+  expect([game.sees('公告'), LoginWin.Instance.btn_login.visible]).toEqual([true, true]);
+  game.server.road = next => next();
   LoginWin.Instance.fastStart();
   await game.run(100);
-  expect([game.sees('序章'), game.sees('公告')]).toEqual([false, true]);
+  expect(game.sees('序章')).toBe(false);
+  stage.child('GameNotice')!.removeSelf();
+  game.tap(LoginWin.Instance.btn_login);
+  await game.run(100);
+  await tapToStart();
+  expect(game.player.userId).toBe(game.server.player('mid').user.userId);
 });

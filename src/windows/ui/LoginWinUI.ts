@@ -54,6 +54,15 @@ export class LoginWinUI extends View('ui.loginUI.loginWinUI', {
     },
     { type: 'Label', name: 'lbl_story_fiction', width: 1168, fontSize: 14, alpha: 0.6, align: 'center', wordWrap: true, centerX: 0, bottom: 12 },
     { type: 'Label', name: 'lbl_app_version', fontSize: 15, alpha: 0.6, right: 16, bottom: 36 },
-    { type: 'ProgressBar', name: 'download_progress', skin: 'loadDrama/progress_loading.png', left: 390, right: 390, bottom: 64, visible: false },
+    {
+      type: 'ProgressBar',
+      name: 'download_progress',
+      skin: 'loadDrama/progress_loading.png',
+      sizeGrid: '0,8,0,8',
+      left: 390,
+      right: 390,
+      bottom: 64,
+      visible: false,
+    },
   ],
 }) {}

@@ -1,0 +1,52 @@
+import { afterEach, expect, test, vi } from 'vitest';
+import type { Stage } from '../../server/players';
+import { CommonParams } from '../../src/core/CommonParams';
+import { EventManager } from '../../src/core/EventManager';
+import { EventName } from '../../src/core/EventName';
+import { queryAchievement } from '../../src/net/queryAchievement';
+import { UserDataReload } from '../../src/net/UserDataReload';
+import { play } from '../play';
+
+let game: Awaited<ReturnType<typeof play>>;
+const listener = {};
+afterEach(() => {
+  EventManager.eventDispatcher.offAllOf(listener);
+  game.end();
+});
+
+test('what the server gave her shows at once', async () => {
+  game = await play({ account: 'late' });
+  const heard: string[] = [];
+  for (const name of [EventName.CAPITAL_CHANGE, EventName.CHANGE_USER_INFO]) EventManager.on(name, listener, () => heard.push(name));
+  Object.assign(game.server.player('late').user, { diamond: 5, currentPower: 3, ticketLimit: 12 });
+  UserDataReload.reloadPowerNum();
+  await game.run(100);
+  expect(game.player).toMatchObject({ currentPower: 3, ticketLimit: 12, diamond: 18_880 });
+  UserDataReload.reloadWealthNum();
+  await game.run(100);
+  expect(game.player.diamond).toBe(5);
+  expect(heard).toEqual([EventName.CAPITAL_CHANGE, EventName.CAPITAL_CHANGE, EventName.CHANGE_USER_INFO]);
+});
+
+test('who has finished no tutorial has an empty list of them', async () => {
+  game = await play({ account: 'new' });
+  CommonParams.Help_finish_list = ['1', '33'];
+  const success = vi.fn<() => void>();
+  UserDataReload.loadPlayer({ success, fail: () => {} });
+  await game.run(100);
+  expect(success).toHaveBeenCalledOnce();
+  expect(CommonParams.Help_finish_list).toEqual([]);
+});
+
+test.each<[Stage, number, boolean]>([
+  ['mid', 1, true],
+  ['mid', 2, true /* lost, which has an id of its own */],
+  ['mid', 4, false],
+  ['new', 1, false],
+])('the player "%s" has done mini-game %i: %s', async (account, id, isDone) => {
+  game = await play({ account });
+  const handler = vi.fn<(isDone: boolean) => void>();
+  queryAchievement(id, handler);
+  await game.run(100);
+  expect(handler.mock.calls).toEqual([[isDone]]);
+});

@@ -1,0 +1,46 @@
+import { expect, test } from 'vitest';
+import { picture } from '../../demo/draw/canvas';
+import { encodeDrama } from '../../demo/encode';
+import { packAtlas } from '../../demo/pack/atlas';
+import { members } from '../../demo/pack/check';
+import { DramaDecoder } from '../../src/core/DramaDecoder';
+
+const square = (side: number, color: string) =>
+  picture(side, side, pen => {
+    pen.fillStyle = color;
+    pen.fillRect(0, 0, side, side);
+  });
+
+test('the game reads the dramas that the pack writes', () => {
+  for (const line of ['', '喵。', '“月丘侦探事务所”，第一份委托，成立。']) {
+    const drama = JSON.stringify({ drama: [{ roleID: '[%NICK%]', dialogText: line }] });
+    expect(encodeDrama(drama)).not.toContain('drama');
+    expect(DramaDecoder.decode(encodeDrama(drama))).toBe(drama);
+  }
+});
+
+test('pictures in an atlas keep their distance, and their edges go on round them', () => {
+  const colors = ['#ff0000', '#00ff00', '#0000ff', '#ffff00', '#ff00ff'];
+  const pictures = new Map(colors.map((color, i) => [color, square(10 + i * 7, color)]));
+  const { sheet, places } = packAtlas(pictures);
+  const pen = sheet.getContext('2d');
+  for (const [color, { width }] of pictures) {
+    const [x, y] = places.get(color)!;
+    // Wherever a neighbour came too near, its colour would stand in this field.
+    const { data } = pen.getImageData(x - 2, y - 2, width + 4, width + 4);
+    const found = new Set(
+      Array.from({ length: data.length / 4 }, (_, i) => `#${Buffer.from(data.slice(i * 4, i * 4 + 3)).toString('hex')}`),
+    );
+    expect([...found]).toEqual([color]);
+  }
+});
+
+test('a picture that no atlas can hold is an error and not half a picture', () => {
+  expect(() => packAtlas(new Map([['panorama', picture(2200, 10, () => {})]]))).toThrow('2048');
+});
+
+test.each([
+  ['plain', ['plain']],
+  ['card_{1..3}', ['card_1', 'card_2', 'card_3']],
+  ['{a,b}_{0..1}.png', ['a_0.png', 'a_1.png', 'b_0.png', 'b_1.png']],
+])('%s stands for its members', (family, names) => expect(members(family)).toEqual(names));

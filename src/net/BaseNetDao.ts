@@ -44,7 +44,7 @@ interface RequestRecord extends Request {
   hr?: Transfer;
 }
 
-/** The road to the game server. Everything on it goes by the wall clock: a drama that stands still still gets its answers. */
+/** The road to the game server. It goes by the wall clock, so that nobody waits in vain while the game's own time is stopped. */
 class Road {
   /** Every request without an answer. */
   private readonly connectRequstArr = new Set<RequestRecord>();
@@ -54,10 +54,11 @@ class Road {
   /** Takes the place of the same request when that still waits: only the answer to the later one is heard. */
   connect(request: Request): void {
     const text = request.param.toEncodedParam();
-    const url = AppConfig.host + request.path;
-    const address = request.method === 'GET' ? { url: `${url}?${text}`, body: '' } : { url, body: text };
-    const same = [...this.connectRequstArr].filter(({ url, body }) => url === address.url && body === address.body);
-    this.send({ ...request, ...address, times: 0 });
+    const isGet = request.method === 'GET';
+    const url = `${AppConfig.host}${request.path}${isGet ? `?${text}` : ''}`;
+    const body = isGet ? '' : text;
+    const same = [...this.connectRequstArr].filter(record => record.url === url && record.body === body);
+    this.send({ ...request, url, body, times: 0 });
     this.deleteRequests(same);
   }
 
@@ -88,7 +89,7 @@ class Road {
     const answer = readAnswer(text);
     if (!answer) return record.endless ? this.onHttpRequestError(record, 'the answer is no JSON') : this.failRetry(record);
     this.deleteRequests([record]);
-    if (answer.success === true || Number(answer.success) === 1) succeed(record, answer.data);
+    if (Number(answer.success) === 1) succeed(record, answer.data);
     else refuse(record, answer);
   }
 

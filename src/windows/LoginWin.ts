@@ -26,6 +26,7 @@ import { LoginWinUI } from './ui/LoginWinUI';
 type State = 'waiting' | 'login' | 'start';
 
 const NO_NETWORK = 0;
+const NOBODY = { uuid: '', token: '', appId: '' };
 /** However often she taps, the game begins once in this time. */
 const REST = 3000;
 
@@ -74,15 +75,15 @@ export class LoginWin extends LoginWinUI {
   }
 
   /** With what the phone's platform vouches for her. */
-  private ticket = { uuid: '', token: '', appId: '' };
+  private ticket = NOBODY;
   /** The server has accepted the ticket since the last log-out. */
   private isKnown = false;
   private m_bCanLogin = true;
 
   constructor() {
     super('LoginWin');
-    CommonParams.nMaxScale = Math.max(stage.width / 1560, stage.height / 720);
-    this.img_bg.scale = CommonParams.nMaxScale;
+    this.coverStage();
+    stage.on('resize', this, this.coverStage);
     this.lbl_fast_login.on('click', this, this.fastLoginHandle);
     this.btn_login.on('click', this, this.callPhone, 'doLogin');
     this.vLogout.on('click', this, this.logoutClickHandle);
@@ -123,9 +124,7 @@ export class LoginWin extends LoginWinUI {
   }
 
   doLogout(): void {
-    this.isKnown = false;
-    forgetPlayer();
-    this.initDate();
+    this.waitForNext();
     if (nativeClass('app')) this.callPhone('doLogin');
     else this.showState('start');
   }
@@ -134,6 +133,18 @@ export class LoginWin extends LoginWinUI {
     super.shown(displayed);
     CommonParams.inDrama = displayed; // no phone call rings here
     if (!displayed) loader.clearTextureRes('res/ani/loginUI.atlas');
+  }
+
+  private coverStage(): void {
+    this.img_bg.scale = CommonParams.nMaxScale = Math.max(stage.width / 1560, stage.height / 720);
+  }
+
+  /** The player has left, and the next one finds nothing of her. */
+  private waitForNext(): void {
+    this.isKnown = false;
+    this.ticket = NOBODY;
+    forgetPlayer();
+    this.initDate();
   }
 
   private initDate(): void {
@@ -242,12 +253,9 @@ export class LoginWin extends LoginWinUI {
     this.download_progress.value = Number(value);
   }
 
-  /** Another account: the one before leaves nothing behind. */
   private logoutClickHandle(): void {
     if (!nativeClass('app')) return;
-    this.isKnown = false;
-    forgetPlayer();
-    this.initDate();
+    this.waitForNext();
     this.showLogin();
     this.callPhone('doSwitchAccount');
   }

@@ -52,10 +52,7 @@ async function doJob({ path, recipes }: Job, folder: string): Promise<string[]> 
   if (path.endsWith('.atlas')) return writeAtlas(path, made, folder);
   const [only] = made.values();
   const files = only instanceof Map ? (only as ReadonlyMap<string, OneFile>) : new Map([[path, only as OneFile]]);
-  for (const [file, content] of files) {
-    await mkdir(join(folder, dirname(file)), { recursive: true });
-    await writeFile(join(folder, file), await encoded(content));
-  }
+  for (const [file, content] of files) await write(join(folder, file), await encoded(file, content));
   return [...files.keys()];
 }
 
@@ -80,5 +77,8 @@ async function writeAtlas(path: string, made: ReadonlyMap<string, Made>, folder:
 
 const lossless = 100;
 
-const encoded = async (made: OneFile): Promise<string | Uint8Array> =>
-  typeof made === 'string' || made instanceof Uint8Array ? made : made.encode('webp', 90);
+/** JPEG has no transparency and takes a quarter of the time. */
+const encoded = async (file: string, made: OneFile): Promise<string | Uint8Array> => {
+  if (typeof made === 'string' || made instanceof Uint8Array) return made;
+  return file.endsWith('.jpg') ? made.encode('jpeg', 92) : made.encode('webp', 90);
+};

@@ -7,7 +7,7 @@
  *
  * The canvas renderer cuts to rectangles only. Under a picture it shows the whole node.
  */
-import { AlphaMask, Container, Graphics, NineSliceSprite, StencilMask, type Filter, type Renderer } from 'pixi.js';
+import { AlphaMask, Container, Graphics, NineSliceSprite, StencilMask, Texture, type Filter, type Renderer } from 'pixi.js';
 import { CutFilter, CutPicture } from './cutting';
 import { Picture } from './Picture';
 import { preparations } from './redraw';
@@ -57,11 +57,18 @@ class CutEffect extends AlphaMask {
     if (filters.length) this.pipe = 'filter';
   }
 
+  // The renderer would not look at a mask of no size, and show the whole node.
+  override addBounds(): void {}
+  override addLocalBounds(): void {}
+
   override destroy(): void {
     super.destroy();
     for (const filter of this.filters) filter.destroy();
   }
 }
+
+/** The mask's picture has not come, or never will: better the whole node than nothing. A drawing may be blank on purpose. */
+const isMissing = (mask: Container): boolean => mask instanceof Picture && !mask.paint && mask.art === Texture.EMPTY;
 
 /**
  * A picture without children is drawn cut, anything else is cut once it is drawn; and a mask that is more than a picture has to
@@ -106,7 +113,7 @@ export class Cut {
 
   /** Chosen before each frame, because both may get children at any time. */
   private choose(renderer: Renderer): Way {
-    if (renderer.name === 'canvas') return 'none';
+    if (renderer.name === 'canvas' || isMissing(this.mask)) return 'none';
     if (!this.isBare(this.mask)) return 'drawing';
     return this.isBare(this.node) ? 'picture' : 'filter';
   }

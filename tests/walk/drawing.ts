@@ -46,6 +46,9 @@ const scenes: Record<string, () => Node | void> = {
   stretchedMask: () => cut(show(red), show(frame).size(100, 100)),
   slicedMask: () => cut(show(red), Object.assign(show(frame).size(100, 100), { sizeGrid: '10' })),
   maskWithChild: () => cut(show(red), box(square('#000', 20), Object.assign(square('#000', 20), { x: 80 }))),
+  emptyMask: () => cut(box(square('#f00')), new Sprite()),
+  flatMask: () => cut(box(square('#f00')), Object.assign(show(red), { height: 0 })),
+  missingMask: () => cut(show(red), new Image('nothing.png')),
   /** The second time it is looked at, the mask has moved. */
   movingMask() {
     const known = stage.child('moving');

@@ -42,9 +42,12 @@ const surroundings = (players: string | undefined): Plugin => ({
 
 export default defineConfig(({ mode }) => ({
   base: './', // the page also lives in a folder, or in a phone app
+  appType: 'mpa', // what is not there is not the start page
   publicDir: false,
   // Tests and pictures begin with players who have just come.
   plugins: [surroundings(mode === 'test' ? undefined : '.state/players.json')],
   server: { watch: { ignored: ['**/.data/**', '**/.state/**', '**/shots/**'] } },
+  cacheDir: `node_modules/.vite/${mode}`, // tools run while somebody plays
+  optimizeDeps: { include: ['pixi.js', 'howler', 'pixi-dragonbones-runtime'] },
   build: { chunkSizeWarningLimit: 4000, rolldownOptions: { output: { codeSplitting: false } } },
 }));

@@ -113,6 +113,14 @@ export async function openPage(browser, address, { width = 1560, height = 720, r
   return page;
 }
 
+/** Opens the game itself, with `inPage` in it. */
+export async function openGame(browser, address, { account = 'late', ...size } = {}) {
+  const page = await openPage(browser, `${address}?account=${account}`, { ...size, ready: () => document.querySelector('canvas') });
+  await page.addScriptTag({ type: 'module', url: '/tools/inPage.ts' });
+  await page.waitForFunction(() => globalThis.inPage);
+  return page;
+}
+
 /** Serves the game for a tool on a free port, with players who have just come. */
 export async function serveGame() {
   const { createServer } = await import('vite');

@@ -1,12 +1,13 @@
 #!/usr/bin/env node
-// Draws views to PNG files in shots/:   npm run shots -- AskBoxUI GiftBuyUI --size 1280x720
-// Draws all of them, and one picture with all beside each other:   npm run shots -- --all
+// Draws views, and screens of the running game, to PNG files in shots/.
+//   npm run shots -- AskBoxUI LoginWin --size 1280x720 --account mid
+//   npm run shots -- --all          all views, and one picture with all of them
 import { mkdir, writeFile } from 'node:fs/promises';
 import { join } from 'node:path';
 import { parseArgs } from 'node:util';
-import { buildData, installPackages, openBrowser, openPage, root, serveGame, stop } from './project.mjs';
+import { buildData, installPackages, openBrowser, openGame, openPage, root, serveGame, stop } from './project.mjs';
 
-const PAGES = 4;
+const MOST_PAGES = 4;
 
 const { values, positionals } = parseArgs({
   allowPositionals: true,
@@ -23,6 +24,7 @@ await installPackages();
 await buildData();
 const game = await serveGame();
 const browser = await openBrowser();
+const pictures = new Map();
 try {
   await draw();
 } finally {
@@ -31,43 +33,68 @@ try {
 }
 
 async function draw() {
-  const first = await openGallery();
-  const views = await first.evaluate(() => globalThis.viewNames());
-  const short = name => name.slice(name.lastIndexOf('.') + 1);
-  const wanted = values.all ? views : positionals.map(name => views.find(view => view === name || short(view) === name) ?? name);
-  const unknown = wanted.filter(name => !views.includes(name));
-  if (unknown.length || !wanted.length) {
-    console.error(
-      `${unknown.length ? `There is no ${unknown.join(', no ')}.` : 'Name what to draw.'} There are:\n${views.map(short).join('\n')}`,
-    );
+  const gallery = await openGallery();
+  const views = new Map((await gallery.evaluate(() => globalThis.viewNames)).map(name => [name.slice(name.lastIndexOf('.') + 1), name]));
+  const screens = await gallery.evaluate(() => globalThis.inPage.formNames);
+  const plain = name => name.replaceAll('_', '').toLowerCase(); // CatMain is CAT_MAIN
+  const names = values.all ? [...views.keys()] : positionals;
+  const forms = names.filter(name => !views.has(name) && screens.some(screen => plain(screen) === plain(name)));
+  const unknown = names.filter(name => !views.has(name) && !forms.includes(name));
+  if (unknown.length || !names.length) {
+    const why = unknown.length ? `There is no ${unknown.join(', no ')}.` : 'Name what to draw.';
+    console.error(`${why}\n\nViews: ${[...views.keys()].join(', ')}\n\nScreens: ${screens.join(', ')}`);
     process.exitCode = 1;
     return;
   }
-  const queue = [...wanted];
-  const pictures = new Map();
-  const work = async page => {
-    for (let name = queue.shift(); name; name = queue.shift()) {
-      await page.evaluate(view => globalThis.showView(view), name);
-      pictures.set(short(name), await page.screenshot());
+
+  const showView = (page, name) => page.evaluate(view => globalThis.showView(view), views.get(name));
+  const showForm = (page, name) => {
+    const id = screens.find(screen => plain(screen) === plain(name));
+    return page.evaluate(form => globalThis.inPage.showForm(form), id);
+  };
+  await drawEach(
+    names.filter(name => views.has(name)),
+    showView,
+    openGallery,
+  );
+  await drawEach(forms, showForm, enterGame);
+  await mkdir(join(root, 'shots'), { recursive: true });
+  if (values.all) pictures.set('all', await sheet());
+  for (const [name, picture] of pictures) await writeFile(join(root, `shots/${name}.png`), picture);
+  console.log(`Drawn in shots/: ${[...pictures.keys()].join(', ')}`);
+}
+
+/** Several pages share the work. */
+async function drawEach(names, show, open) {
+  const work = async () => {
+    if (!names.length) return;
+    const page = await open();
+    for (let name = names.shift(); name; name = names.shift()) {
+      await show(page, name);
+      pictures.set(name, await page.screenshot());
     }
   };
-  await Promise.all(Array.from({ length: Math.min(PAGES, queue.length) }, async (_, i) => work(i ? await openGallery() : first)));
-  await mkdir(join(root, 'shots'), { recursive: true });
-  for (const [name, picture] of pictures) await writeFile(join(root, `shots/${name}.png`), picture);
-  if (values.all) await writeFile(join(root, 'shots/all.png'), await sheetOf(pictures));
-  console.log(`Drawn in shots/: ${values.all ? `all.png and ${pictures.size} views` : [...pictures.keys()].join(', ')}.`);
+  await Promise.all(Array.from({ length: Math.min(MOST_PAGES, Math.ceil(names.length / 4)) }, work));
 }
 
 function openGallery() {
   return openPage(browser, `${game.address}tools/gallery.html`, { width, height, ready: () => globalThis.showView });
 }
 
-/** One picture of all. */
-async function sheetOf(pictures) {
-  const page = await browser.newPage({ viewport: { width: 1600, height: 900 } });
-  const figures = [...pictures].map(([name, png]) => `<figure><img src="data:image/png;base64,${png.toString('base64')}">${name}</figure>`);
-  await page.setContent(
-    `<style>body{display:grid;grid-template-columns:repeat(4,1fr);gap:12px;margin:12px;font:14px sans-serif}figure{margin:0}img{width:100%;display:block}</style>${figures.join('')}`,
-  );
+async function enterGame() {
+  const page = await openGame(browser, game.address, { account: values.account, width, height });
+  await page.evaluate(() => globalThis.inPage.enterGame());
+  return page;
+}
+
+/** All pictures in one. */
+async function sheet() {
+  const page = await browser.newPage({ viewport: { width: 1600, height: 100 } });
+  const figures = [...pictures]
+    .toSorted()
+    .map(([name, png]) => `<figure><img src="data:image/png;base64,${png.toString('base64')}">${name}</figure>`);
+  const style =
+    'body{display:grid;grid-template-columns:repeat(4,1fr);gap:12px;margin:12px;font:14px sans-serif}figure{margin:0}img{width:100%;display:block}';
+  await page.setContent(`<style>${style}</style>${figures.join('')}`);
   return page.screenshot({ fullPage: true });
 }

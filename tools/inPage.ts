@@ -1,0 +1,71 @@
+/** What the tools do inside the page, in the game's own modules. They find it as `inPage`. */
+import { EventManager } from '../src/core/EventManager';
+import { FormEntityMap } from '../src/core/FormEntityMap';
+import { FormID } from '../src/core/FormID';
+import { clock } from '../src/engine/Clock';
+import { files } from '../src/engine/files';
+import { http } from '../src/engine/Http';
+import type { Node, Point } from '../src/engine/Node';
+import { stage } from '../src/engine/Stage';
+import { LoginWin } from '../src/windows/LoginWin';
+
+declare global {
+  var inPage: { enterGame: typeof enterGame; showForm: typeof showForm; formNames: string[]; placeOf: typeof placeOf };
+}
+
+let awaited = 0;
+const counted =
+  <Args extends unknown[], Answer>(ask: (...args: Args) => Promise<Answer>) =>
+  async (...args: Args): Promise<Answer> => {
+    awaited++;
+    try {
+      return await ask(...args);
+    } finally {
+      awaited--;
+    }
+  };
+const { read, picture, font } = files.machine;
+files.machine = { read: counted(read), picture: counted(picture), font: counted(font) };
+http.transport = counted(http.transport);
+
+/** Lets the game's time run until all files and answers have come and every entrance is over. */
+export async function settle(): Promise<void> {
+  do {
+    clock.run(1000);
+    await new Promise(done => setTimeout(done, 30));
+  } while (awaited);
+  clock.run(1000);
+}
+
+/** From the splash through the login into the game, as fast as the files come. */
+async function enterGame(): Promise<void> {
+  const door = () => stage.child('LoginWin') as LoginWin | undefined;
+  while (!door()?.lbl_fast_login.visible) await settle();
+  LoginWin.Instance.fastStart();
+  while (door()) await settle();
+}
+
+/** Opens a screen alone on the stage. */
+async function showForm(name: keyof typeof FormID): Promise<void> {
+  for (const child of [...stage.children]) child.removeSelf();
+  const id = FormID[name];
+  EventManager.InitForm(id);
+  const screen = FormEntityMap.getFormEntity(id) as (Node & { init?(): void }) | undefined;
+  if (!screen?.displayed) screen?.init?.(); // this one is opened by whoever sends its id
+  await settle();
+}
+
+/** Where the middle of a node lies in the window, for a real finger; undefined while nobody can see a node of this name. */
+function placeOf(name: string): Point | undefined {
+  const node = stage.child(name, true);
+  for (let each = node; each; each = each.parent) if (!each.visible || !each.alpha) return undefined;
+  if (!node?.displayed) return undefined;
+  const { x, y } = node.localToGlobal({ x: node.width / 2, y: node.height / 2 });
+  const mark = Object.assign(document.createElement('i'), { style: `position:absolute;left:${x}px;top:${y}px` });
+  stage.overlay?.append(mark); // the browser knows best how the stage lies in the window
+  const box = mark.getBoundingClientRect();
+  mark.remove();
+  return { x: box.x, y: box.y };
+}
+
+globalThis.inPage = { enterGame, showForm, formNames: Object.keys(FormID), placeOf };

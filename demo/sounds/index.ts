@@ -5,6 +5,7 @@ import { ascent, click, reward } from './effects';
 import { rate } from './instruments';
 import { music } from './music';
 import { play, type Piece, type Sound } from './score';
+import { voices } from './voices';
 
 const mp3 =
   (piece: () => Piece): Recipe =>
@@ -48,4 +49,5 @@ export default {
   'res/sound/beep/commonClick.wav': wav(click),
   'res/sound/beep/pop_ups.mp3': mp3(() => reward),
   'res/sound/beep/yuanxing.mp3': mp3(() => ascent),
+  ...Object.fromEntries(Object.entries(voices).map(([path, piece]) => [path, wav(piece)])),
 } satisfies Recipes;

@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest';
 import { Image } from '../../src/engine/Image';
 import { Box } from '../../src/engine/Node';
+import { preparations } from '../../src/engine/redraw';
 import { Sprite } from '../../src/engine/Sprite';
 import { stage } from '../../src/engine/Stage';
 
@@ -52,4 +53,15 @@ test('a drawing is as large as what was drawn, and gone when cleared', () => {
   expect([ring.width, ring.height]).toEqual([180, 210]);
   expect([ring.clear().width, ring.height]).toEqual([0, 0]);
   ring.destroy();
+});
+
+test('what masks and drawings prepare for the next frame ends with them', () => {
+  const before = preparations.size;
+  const card = stage.addChild(new Box());
+  card.mask = new Sprite().drawCircle([50, 50, 50], '#000');
+  expect(preparations.size).toBeGreaterThan(before);
+  card.removeSelf();
+  expect(preparations.size).toBe(before);
+  stage.addChild(card).destroy();
+  expect(preparations.size).toBe(before);
 });

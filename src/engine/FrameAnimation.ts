@@ -49,6 +49,7 @@ export class FrameAnimation extends Moving implements TextureUser {
     const art = new Picture();
     super(art);
     this.art = art;
+    art.restless = true;
   }
 
   /** Takes these pictures as its frames. Under a name other animations can play them too. */

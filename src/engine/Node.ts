@@ -485,7 +485,7 @@ export class Node extends Dispatcher {
 
   #familyChanged(): void {
     this.#contentMoved();
-    if (this.gray) this.#effects?.apply(this.#children.length > 0);
+    if (this.gray) this.#applyEffects();
     picture.changed = true;
   }
 
@@ -527,6 +527,7 @@ export class Node extends Dispatcher {
       this.#mask = mask;
       this.#cut = new Cut(this.display, mask.display);
       this.#cut.displayed = this.#displayed;
+      if (this.gray) this.#applyEffects();
     }
     picture.changed = true;
   }
@@ -577,8 +578,13 @@ export class Node extends Dispatcher {
   }
 
   #change(effects: Partial<Effects>): void {
-    Object.assign((this.#effects ??= new Effects(this.display)), effects).apply(this.#children.length > 0);
+    Object.assign((this.#effects ??= new Effects(this.display)), effects);
+    this.#applyEffects();
     picture.changed = true;
+  }
+
+  #applyEffects(): void {
+    this.#effects?.apply(this.#children.some(child => child !== this.#mask));
   }
 
   /** Everything in it is shown as one picture, which is drawn anew only when something in it changes: for a crowd that stands still. */

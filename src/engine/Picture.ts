@@ -18,6 +18,8 @@ export const gridOf = (text: string): Grid | undefined => {
  * parts; most pictures have none and stay one object.
  */
 export class Picture extends Sprite {
+  /** Shows something else all the time: then a grey twin of each picture would be dearer than a filter. */
+  restless = false;
   /** Makes ready what it shows, where that is not a loaded picture. */
   paint: (() => void) | undefined = undefined;
   private readonly edges = { minX: 0, minY: 0, maxX: 0, maxY: 0 };

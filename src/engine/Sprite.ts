@@ -6,8 +6,8 @@ import { picture, preparations } from './redraw';
 const TURN = Math.PI / 180;
 
 /**
- * An image to draw on: it shows its picture, or what was drawn until that is cleared. Colours are written as in a style sheet, "#ffffff80" lets half
- * through. As a mask it cuts to what it shows.
+ * An image to draw on: it shows its picture, or what was drawn until that is cleared. As a mask it cuts to what it shows.
+ * Colours are written as in a style sheet: "#ffffff80" lets half through.
  */
 export class Sprite extends Image {
   private marks: Mark[] = [];
@@ -28,7 +28,7 @@ export class Sprite extends Image {
 
   constructor() {
     super();
-    (this.display as Picture).paint = this.paint;
+    Object.assign(this.display, { paint: this.paint, restless: true } satisfies Partial<Picture>);
   }
 
   drawRect(area: Rectangle, color: string): this {

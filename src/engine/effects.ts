@@ -30,10 +30,10 @@ export class Effects {
   /** To be called after a change, also when the node got its first child or lost its last one. */
   apply(hasChildren: boolean): void {
     const { display, gray, brightness, blur, glow } = this;
-    const ownWay = display instanceof Picture && !hasChildren;
-    if (display instanceof Picture) display.gray = gray;
+    const byItself = display instanceof Picture && !display.restless && !hasChildren;
+    if (display instanceof Picture) display.gray = gray && byItself;
     const filters: Filter[] = [];
-    if (brightness || (gray && !ownWay)) filters.push(this.tone(gray, brightness / 255));
+    if (brightness || (gray && !byItself)) filters.push(this.tone(gray, brightness / 255));
     if (blur > 0) filters.push(this.soften(blur));
     if (glow) filters.push(this.light(glow));
     display.filters = filters;

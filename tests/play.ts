@@ -19,6 +19,7 @@ import { forms, phonePages } from '../src/forms';
 import { AppConfig } from '../src/net/AppConfig';
 import { BaseNetDao } from '../src/net/BaseNetDao';
 import { NetDao } from '../src/net/NetDao';
+import { UserDataReload } from '../src/net/UserDataReload';
 import { StageConfig } from '../src/start/StageConfig';
 import { StartupResList } from '../src/windows/HealthAdvice';
 
@@ -39,9 +40,9 @@ const atStart = { ...CommonParams, isDebug: false, encode: true };
 export async function play({ account = 'new' }: Options = {}): Promise<Game> {
   forgetEverything();
   vi.useFakeTimers({ toFake: ['Date'], now: START });
-  const game = new Game(new GameServer());
-  await game.start(account);
-  return game;
+  const server = new GameServer();
+  await comeIn(server, account);
+  return new Game(server);
 }
 
 /** The game in the hands of a test. */
@@ -96,26 +97,24 @@ class Game {
   end(): void {
     forgetEverything();
   }
+}
 
-  /** What the start page and the login do, without their pictures. */
-  async start(account: Progress): Promise<void> {
-    http.transport = ({ url, method, body = '', headers = {} }, signal) => {
-      const [path = '', query = ''] = url.slice(AppConfig.host.length).split('?');
-      const sign = headers['sign'] ?? '';
-      return this.server.send({ path, method, form: method === 'GET' ? query : body, sign }, signal);
-    };
-    StageConfig.init();
-    new FormRouter(forms, phonePages);
-    loader.enableVersions('version.json');
-    loader.enableAtlases('fileconfig.json');
-    await arrivals();
-    loader.load(StartupResList());
-    const { uuid: open_id, token, appId: app_id } = this.server.signIn(account);
-    NetDao.doServerLogin({ app_id, open_id, token }, { success: ({ userId }) => (CommonParams.userID = userId) });
-    await arrivals();
-    NetDao.queryUserInfo({ success: user => CommonParams.setUserInfo(user) });
-    await arrivals();
-  }
+/** What the start page and the login do, without their pictures. */
+async function comeIn(server: GameServer, account: Progress): Promise<void> {
+  http.transport = ({ url, method, body = '', headers = {} }, signal) => {
+    const [path = '', query = ''] = url.slice(AppConfig.host.length).split('?');
+    return server.send({ path, method, form: method === 'GET' ? query : body, sign: headers['sign'] ?? '' }, signal);
+  };
+  StageConfig.init();
+  new FormRouter(forms, phonePages);
+  loader.enableVersions('version.json');
+  loader.enableAtlases('fileconfig.json');
+  await arrivals();
+  loader.load(StartupResList());
+  const { uuid: open_id, token, appId: app_id } = server.signIn(account);
+  NetDao.doServerLogin({ app_id, open_id, token }, { success: ({ userId }) => (CommonParams.userID = userId) });
+  await arrivals();
+  await new Promise<void>((success, fail) => UserDataReload.loadPlayer({ success, fail }));
 }
 
 /** Everything that needs no time has come when this is over. */

@@ -160,7 +160,7 @@ export class Armature extends Moving {
     config.playTimes = loop ? 0 : 1;
     config.fadeInTime = this.displayed && name !== this.animation ? CHANGE : 0;
     config.pauseFadeIn = false;
-    config.position = start / 1000;
+    config.position = Math.max(0, start) / 1000;
     if (end > start) config.duration = (end - start) / 1000;
     this.state = this.figure.animation.playConfig(config);
     this.underWay = true;

@@ -10,7 +10,7 @@ import { arrival } from '../helpers/memoryFolder';
 import { play } from '../play';
 
 const tables: Record<string, Record<string, string>> = {
-  'res/json/ch_CN/text/translation.json': { lackMoney: '{0}不足，还差{1}，共{2}', heading: '', items_90001: '星钻', 'person_name_-1': '' },
+  'res/json/ch_CN/text/translation.json': { lackMoney: '{0}不足，还差{1}，共{2}', heading: '', items_90001: '星钻', person_name_0: '' },
   'res/json/en/text/translation.json': { items_90001: 'diamonds' },
 };
 
@@ -33,7 +33,7 @@ afterEach(async () => {
 test('a text is found by its key, and one that is missing shows as its key', () => {
   expect(StringUtil.QuyeryGoodName(90_001)).toBe('星钻');
   expect(['heading', 'nowhere', 'toString'].map(StringUtil.UtilText)).toEqual(['heading', 'nowhere', 'toString']);
-  expect(StringUtil.QueryPersonName()).toBe('person_name_-1'); // no hero is chosen
+  expect(StringUtil.QueryPersonName()).toBe('person_name_0'); // no hero is chosen
   expect(StringUtil.UtilFormat('lackMoney', ['$&', 3])).toBe('$&不足，还差3，共{2}');
   expect(StringUtil.UtilFormat('nowhere', [3])).toBe('nowhere');
 });

@@ -16,31 +16,65 @@ const largest = 2048;
 /** Each picture is surrounded by its own edge pixels, so that no neighbour shines in when it is stretched or moved by half a pixel. */
 const edge = 2;
 
+type Box = readonly [x: number, y: number, width: number, height: number];
+
 export function packAtlas(pictures: ReadonlyMap<string, Picture>): { sheet: Picture; places: Map<string, [x: number, y: number]> } {
-  const byHeight = [...pictures].toSorted(([, a], [, b]) => b.height - a.height || b.width - a.width);
-  const area = byHeight.reduce((sum, [, { width, height }]) => sum + (width + 2 * edge) * (height + 2 * edge), 0);
-  const widest = Math.max(...byHeight.map(([, { width }]) => width + 2 * edge));
-  const sheetWidth = Math.min(largest, Math.max(widest, Math.ceil(Math.sqrt(area) * 1.05)));
+  const names = [...pictures.keys()].toSorted((a, b) => pictures.get(b)!.height - pictures.get(a)!.height);
+  const sizes = names.map((name): [number, number] => [pictures.get(name)!.width + 2 * edge, pictures.get(name)!.height + 2 * edge]);
+  const area = sizes.reduce((sum, [width, height]) => sum + width * height, 0);
+  const widest = Math.max(...sizes.map(([width]) => width));
+  const widths = [1, 1.15, 1.4].map(room => Math.min(largest, Math.max(widest, Math.ceil(Math.sqrt(area) * room))));
+  const [best] = [...widths, largest]
+    .flatMap(width => layOut(sizes, width) ?? [])
+    .toSorted((a, b) => a.width * a.height - b.width * b.height);
+  if (!best) throw new Error(`these pictures do not fit on ${largest} x ${largest} points`);
 
-  const places = new Map<string, [number, number]>();
-  const shelves: { top: number; height: number; used: number }[] = [];
-  let bottom = 0;
-  for (const [name, picture] of byHeight) {
-    const [width, height] = [picture.width + 2 * edge, picture.height + 2 * edge];
-    let shelf = shelves.find(({ used }) => used + width <= sheetWidth);
-    if (!shelf) {
-      shelves.push((shelf = { top: bottom, height, used: 0 }));
-      bottom += height;
-    }
-    places.set(name, [shelf.used + edge, shelf.top + edge]);
-    shelf.used += width;
-  }
-  if (widest > largest || bottom > largest) throw new Error(`these pictures need ${sheetWidth} x ${bottom} points, more than ${largest}`);
-
-  const pen = newPen(sheetWidth, bottom);
+  const pen = newPen(best.width, best.height);
   pen.imageSmoothingEnabled = false;
-  for (const [name, [x, y]] of places) drawWithEdges(pen, pictures.get(name)!, x, y);
+  const places = new Map<string, [number, number]>();
+  best.corners.forEach(([left, top], i) => {
+    const [x, y] = [left + edge, top + edge];
+    places.set(names[i]!, [x, y]);
+    drawWithEdges(pen, pictures.get(names[i]!)!, x, y);
+  });
   return { sheet: pen.canvas, places };
+}
+
+/** Each picture takes the highest free corner. What stays free is kept as the largest boxes possible, which overlap each other. */
+function layOut(
+  sizes: readonly [number, number][],
+  sheetWidth: number,
+): { width: number; height: number; corners: [number, number][] } | undefined {
+  let free: Box[] = [[0, 0, sheetWidth, largest]];
+  let bottom = 0;
+  const corners: [number, number][] = [];
+  for (const [width, height] of sizes) {
+    const [room] = free.filter(([, , wide, high]) => wide >= width && high >= height).toSorted((a, b) => a[1] - b[1] || a[0] - b[0]);
+    if (!room) return undefined;
+    const taken: Box = [room[0], room[1], width, height];
+    free = free.flatMap(box => around(taken, box));
+    free = free.filter((box, i) => !free.some((other, k) => k !== i && holds(other, box) && (k < i || !holds(box, other))));
+    corners.push([taken[0], taken[1]]);
+    bottom = Math.max(bottom, taken[1] + height);
+  }
+  return { width: sheetWidth, height: bottom, corners };
+}
+
+const holds = ([x, y, width, height]: Box, [u, v, wide, high]: Box): boolean =>
+  u >= x && v >= y && u + wide <= x + width && v + high <= y + height;
+
+/** What is left of a free box: above, below, left and right of what was taken. */
+function around([x, y, width, height]: Box, box: Box): Box[] {
+  const [u, v, wide, high] = box;
+  const [right, bottom] = [u + wide, v + high];
+  if (x >= right || y >= bottom || x + width <= u || y + height <= v) return [box];
+  const rest: Box[] = [
+    [u, v, wide, y - v],
+    [u, y + height, wide, bottom - y - height],
+    [u, v, x - u, high],
+    [x + width, v, right - x - width, high],
+  ];
+  return rest.filter(([, , w, h]) => w > 0 && h > 0);
 }
 
 function drawWithEdges(pen: Pen, picture: Picture, x: number, y: number): void {

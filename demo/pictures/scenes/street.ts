@@ -4,6 +4,7 @@ import { faded, mix } from '../../draw/colours';
 import { circle, polygon, roundRect, shape } from '../../draw/curves';
 import { glow, gradient } from '../../draw/light';
 import { seededRandom } from '../../draw/random';
+import type { Box } from '../recipes/sketch';
 import { beam, bokeh, city, moon, sky } from './outdoors';
 import { block, fill, lightString, sign } from './things';
 
@@ -56,18 +57,25 @@ export function street(pen: Pen): void {
 }
 
 function shop(pen: Pen, { x, width, wall, awning, name, seed }: Shop): void {
-  const roof = 96 + (seed % 3) * 24;
+  const roof = 110 + (seed % 3) * 20;
   fill(
     pen,
     roundRect(x, roof, width, 530 - roof, 0),
     gradient(pen, [x, roof], [x + width, 530], [mix(wall, '#ffffff', 0.08), wall, mix(wall, '#1b1a3a', 0.45)]),
   );
+  bricks(pen, [x, roof, width, 300], wall);
+  block(pen, [x, roof + 4, width, 46], [faded('#14132c', 0.42), faded('#14132c', 0)]);
+  if (seed % 2 === 0) attic(pen, x, width, roof, wall);
+  else
+    for (const chimney of [x + width * 0.2, x + width * 0.76])
+      block(pen, [chimney, roof - 50, 26, 44], [mix(wall, '#ffffff', 0.1), mix(wall, '#1b1a3a', 0.5)]);
   block(pen, [x - 4, roof - 12, width + 8, 16], [mix(wall, '#ffffff', 0.4), mix(wall, '#1b1a3a', 0.3)], 3);
   const windows = Math.floor(width / 92);
   for (let i = 0; i < windows; i++) upperWindow(pen, x + ((i + 0.5) * width) / windows - 25, roof + 33, wall, (i + seed) % 3 !== 0, seed);
   sign(pen, [x + 14, 296, width - 28, 34], name);
   display(pen, x, width, wall, seed);
 
+  block(pen, [x + 16, 384, width - 32, 34], [faded('#4a2b3c', 0.55), faded('#4a2b3c', 0)]);
   const stripes = Math.round(width / 26);
   const stripe = (width - 12) / stripes;
   for (let i = 0; i < stripes; i++) {
@@ -78,6 +86,44 @@ function shop(pen: Pen, { x, width, wall, awning, name, seed }: Shop): void {
     fill(pen, cloth, gradient(pen, [0, 332], [0, 396], [mix(color, '#2b2a58', 0.3), color, mix(color, '#2b2a58', 0.25)]));
   }
   glow(pen, [x + width / 2, 458], width * 0.7, '#ff9a50', 0.4);
+}
+
+function bricks(pen: Pen, [x, y, width, height]: Box, wall: string): void {
+  pen.fillStyle = faded(mix(wall, '#14132c', 0.7), 0.16);
+  for (let row = 0; row * 15 < height; row++) {
+    pen.fillRect(x, y + row * 15, width, 1.2);
+    for (let u = row % 2 ? 0 : 17; u < width; u += 34) pen.fillRect(x + u, y + row * 15, 1.2, 15);
+  }
+}
+
+/** A steep roof with a lit dormer. */
+function attic(pen: Pen, x: number, width: number, roof: number, wall: string): void {
+  const top = roof - 66;
+  fill(
+    pen,
+    polygon([
+      [x + 4, roof - 8],
+      [x + 34, top],
+      [x + width - 34, top],
+      [x + width - 4, roof - 8],
+    ]),
+    gradient(pen, [x, top], [x + width, roof], ['#5d5a9a', '#34326a', '#23214c']),
+  );
+  for (let y = top + 12; y < roof - 10; y += 12) block(pen, [x + 20, y, width - 40, 1.2], faded('#14132c', 0.35));
+  const middle = x + width / 2;
+  fill(
+    pen,
+    polygon([
+      [middle - 38, top + 10],
+      [middle, top - 20],
+      [middle + 38, top + 10],
+    ]),
+    mix(wall, '#1b1a3a', 0.45),
+  );
+  block(pen, [middle - 29, top + 8, 58, 50], [mix(wall, '#ffffff', 0.18), wall]);
+  block(pen, [middle - 17, top + 16, 34, 34], ['#ffe9b8', '#ffb56e'], 4);
+  block(pen, [middle - 1.5, top + 16, 3, 34], mix(wall, '#1b1a3a', 0.3));
+  glow(pen, [middle, top + 33], 70, '#ff9a50', 0.4);
 }
 
 function upperWindow(pen: Pen, x: number, y: number, wall: string, lit: boolean, seed: number): void {

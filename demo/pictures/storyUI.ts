@@ -85,6 +85,7 @@ const word = (text: string, size: number) => (pen: Pen, middle: number) => write
 export default {
   'storyUI/dialogbg_1_0.png': nightFrame(0.8),
   'storyUI/dialogbg_1_1.png': nightFrame(0.92),
+  'chuyouNew/heroFoster/dialogbg.png': nightFrame(0.88),
   'storyUI/dialogbg_2_0.png': paperFrame,
   'storyUI/dialogbg_2_1.png': paperFrame,
   ...plates(1),

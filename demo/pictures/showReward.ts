@@ -1,7 +1,7 @@
 /** The reward pop-up in its four colours, and once more without one. */
 import { blurred, type Pen } from '../draw/canvas';
-import { faded } from '../draw/colours';
-import { crescent, ellipse, polygon, roundRect, spark } from '../draw/curves';
+import { faded, mix } from '../draw/colours';
+import { circle, crescent, polygon, roundRect, spark } from '../draw/curves';
 import { glow, gradient, roundGradient } from '../draw/light';
 import type { Recipe, Recipes } from '../pack/recipe';
 import { sparkle, wordArt, write } from './recipes/letters';
@@ -18,12 +18,12 @@ type Skin = (typeof skins)[keyof typeof skins];
 
 /** Carries the rewards: light in the middle, gone at both ends. Top and bottom: 54. */
 const band = ({ band, line }: Skin): Recipe =>
-  sketch(1100, 282, pen => {
+  sketch(1000, 120, pen => {
     const across = (color: string, strength: number): void => {
       pen.fillStyle = gradient(
         pen,
         [0, 0],
-        [1100, 0],
+        [1000, 0],
         [
           [0, faded(color, 0)],
           [0.22, faded(color, strength * 0.6)],
@@ -33,47 +33,78 @@ const band = ({ band, line }: Skin): Recipe =>
         ],
       );
     };
-    across(band, 0.5);
-    pen.fillRect(0, 14, 1100, 254);
+    across(band, 0.42);
+    pen.fillRect(0, 14, 1000, 92);
     across(line, 1);
-    for (const y of [13, 267]) {
-      pen.fillRect(0, y, 1100, 2);
-      pen.fill(spark(550, y + 1, 11));
+    for (const y of [13, 105]) {
+      pen.fillRect(0, y, 1000, 2);
+      pen.fill(spark(500, y + 1, 11));
     }
   });
 
+/** Stands on the lower line of the band. */
 const lightBelow = ({ light }: Skin): Recipe =>
-  sketch(760, 130, pen => {
-    pen.translate(380, 130);
-    pen.scale(1, 0.34);
-    pen.fillStyle = roundGradient(pen, [0, 0], 380, [faded(light, 0.75), faded(light, 0.25), faded(light, 0)]);
-    pen.fill(ellipse(0, 0, 380, 380));
+  sketch(660, 110, pen => {
+    pen.beginPath();
+    pen.rect(0, 0, 660, 95);
+    pen.clip();
+    pen.translate(330, 95);
+    pen.scale(1, 0.28);
+    pen.fillStyle = roundGradient(pen, [0, 0], 330, [
+      [0, faded(light, 0.6)],
+      [0.35, faded(light, 0.24)],
+      [1, faded(light, 0)],
+    ]);
+    pen.fill(circle(0, 0, 330));
   });
 
-/** Rays behind the title. */
-const titleGround = ({ light, line }: Skin): Recipe =>
-  sketch(720, 190, pen => {
-    blurred(pen, 2, () => {
-      for (let i = -7; i <= 7; i++) {
-        const [angle, half] = [i * 0.2, i % 2 ? 0.03 : 0.055];
-        const tip = (turn: number) => [360 + Math.sin(angle + turn) * 340, 180 - Math.cos(angle + turn) * 180] as const;
-        pen.fillStyle = roundGradient(pen, [360, 180], 340, [faded(light, 0.55), faded(light, 0)]);
-        pen.fill(polygon([[360, 180], tip(-half), tip(half)]));
+/** Rays from behind the rewards, up to the title and beyond, with a warm light in their middle. */
+const rays = ({ band, light }: Skin, scale = 0.5): Recipe =>
+  sketch(900 * scale, 472 * scale, pen => {
+    pen.scale(scale, scale);
+    pen.translate(450, 236);
+    pen.scale(0.9, 0.472);
+    const shine = (color: string, strength: number) =>
+      roundGradient(pen, [0, 0], 500, [
+        [0, faded(color, strength)],
+        [0.4, faded(color, strength * 0.55)],
+        [1, faded(color, 0)],
+      ]);
+    blurred(pen, 3, () => {
+      pen.fillStyle = shine(mix(band, '#ffffff', 0.55), 0.6);
+      for (let i = 0; i < 24; i++) {
+        const angle = ((i + 0.5) * Math.PI) / 12;
+        const half = [0.075, 0.03, 0.05][i % 3]!;
+        const tip = (turn: number) => [Math.cos(angle + turn) * 520, Math.sin(angle + turn) * 520] as const;
+        pen.fill(polygon([[0, 0], tip(-half), tip(half)]));
       }
     });
-    glow(pen, [360, 100], 180, light, 0.5);
-    pen.fillStyle = gradient(pen, [60, 0], [660, 0], [faded(line, 0), line, faded(line, 0)]);
-    pen.fillRect(60, 172, 600, 1.5);
+    pen.fillStyle = shine(light, 0.42);
+    pen.fill(circle(0, 0, 500));
   });
 
-/** A corner of small lights: a moon and stars, or stars alone. */
-const corner = ({ light, line }: Skin, withMoon: boolean): Recipe =>
-  sketch(120, 110, pen => {
-    glow(pen, [56, 54], 54, light, 0.55);
+/** A moon beside the title, and stars that rise from it and over the letters. */
+const moonAndStars = ({ light, line }: Skin): Recipe =>
+  sketch(295, 140, pen => {
+    glow(pen, [44, 74], 44, light, 0.5);
     pen.fillStyle = line;
-    if (withMoon) pen.fill(crescent(48, 52, 21));
-    else sparkle(pen, 48, 54, 22, line);
+    pen.fill(crescent(40, 74, 21));
     for (const [x, y, size] of [
+      [70, 40, 8],
+      [14, 108, 5],
+      [16, 36, 6],
+      [108, 16, 5],
+      [150, 9, 7],
+      [206, 12, 4],
+    ] as const)
+      sparkle(pen, x, y, size, line);
+  });
+
+const stars = ({ light, line }: Skin): Recipe =>
+  sketch(120, 110, pen => {
+    glow(pen, [48, 54], 46, light, 0.45);
+    for (const [x, y, size] of [
+      [48, 54, 19],
       [86, 30, 9],
       [92, 76, 6],
       [26, 88, 5],
@@ -106,10 +137,10 @@ function skinned(name: keyof typeof skins): Record<string, Recipe> {
   return {
     [`showReward/${name}_dialog_bg.png`]: band(skin),
     [`showReward/${name === 'gray' ? 'gary' : name}_light.png`]: lightBelow(skin),
-    [`showReward/${name}_text_bg.png`]: titleGround(skin),
+    [`showReward/${name}_text_bg.png`]: rays(skin),
     [`showReward/${name}_tip.png`]: hint(skin),
-    [`showReward/${name}_grow_2.png`]: corner(skin, true),
-    [`showReward/${name}_grow.png`]: corner(skin, false),
+    [`showReward/${name}_grow_2.png`]: moonAndStars(skin),
+    [`showReward/${name}_grow.png`]: stars(skin),
     ...dots(`${name}_`, skin),
   };
 }
@@ -128,10 +159,11 @@ export default {
   ...skinned('pink'),
   ...skinned('purple'),
   ...skinned('yellow'),
+  'showReward/yellow_text_bg.png': rays(skins.yellow, 1), // the one that the game shows
   'showReward/bg.png': band(skins.purple),
-  'showReward/congratulation_di.png': titleGround(skins.purple),
-  'showReward/grow_2.png': corner(skins.purple, true),
-  'showReward/grow.png': corner(skins.purple, false),
+  'showReward/congratulation_di.png': rays(skins.purple),
+  'showReward/grow_2.png': moonAndStars(skins.purple),
+  'showReward/grow.png': stars(skins.purple),
   ...dots('', skins.purple),
   'showReward/yellow_gxhd.png': wordArt(560, 180, '恭喜获得', 110, { look: 'reward' }),
   'showReward/double.png': wordArt(560, 180, '双倍奖励', 110, { look: 'rose' }),

@@ -1,5 +1,6 @@
 import { FormEffect } from '../core/FormEffect';
 import { GoodsType } from '../core/GoodsType';
+import { HandlerRegistry } from '../core/HandlerRegistry';
 import { LayerOrder } from '../core/LayerOrder';
 import { SoundManager } from '../core/SoundManager';
 import { StringUtil } from '../core/StringUtil';
@@ -31,6 +32,7 @@ function skinOf(color: RewardSkinColor | null) {
   return { panel: `${name}_dialog_bg`, title: `${name}_text_bg`, light, tips: `${name}_tip`, prefix: `${name}_` };
 }
 
+const ATLAS = 'res/ani/showReward.atlas';
 const picture = (name: string): string => `showReward/${name}.png`;
 
 /** As many rewards lie in the row side by side; the others scroll. */
@@ -74,9 +76,7 @@ export class ShowReward extends ShowRewardUI {
     this.showRewards(rewards);
     UserDataReload.reloadUserInfoByNet();
     this.main.alpha = 0;
-    FormEffect.showPopUpWindowEx(this.main, () => (this.m_touchLock = false));
-    this.palyEffect();
-    SoundManager.playSound('pop_ups');
+    loader.load(ATLAS, { done: HandlerRegistry.create(this, this.open) });
   }
 
   protected override shown(displayed: boolean): void {
@@ -84,10 +84,17 @@ export class ShowReward extends ShowRewardUI {
     if (displayed) return;
     this.m_touchLock = true;
     this.m_callBack = undefined;
-    this.list_reward.array = [];
     FormEffect.halt(this.main);
     this.clearTween();
-    loader.clearTextureRes('res/ani/showReward.atlas');
+    this.list_reward.array = [];
+    loader.clearTextureRes(ATLAS);
+  }
+
+  /** Without its pictures the burst would be over before anybody saw it. */
+  private open(): void {
+    FormEffect.showPopUpWindowEx(this.main, () => (this.m_touchLock = false));
+    this.palyEffect();
+    SoundManager.playSound('pop_ups');
   }
 
   private showSkin(): void {
@@ -107,7 +114,6 @@ export class ShowReward extends ShowRewardUI {
     list_reward.width = 150 * Math.min(rewards.length, IN_VIEW);
     list_reward.mouseEnabled = rewards.length > IN_VIEW;
     list_reward.array = [...rewards];
-    list_reward.startIndex = 0;
 
     const tip = tipFor(rewards);
     lbl_gift_tip.text = tip?.text ?? '';
@@ -121,6 +127,7 @@ export class ShowReward extends ShowRewardUI {
     this.clearTween();
     dotEffect(this.dots);
     this.growQuanEffect();
+    this.rewardEffect();
   }
 
   /** A ring of light grows out of the row and is gone after one and a half seconds. */
@@ -130,7 +137,22 @@ export class ShowReward extends ShowRewardUI {
     Tween.to(this.grow, { alpha: 0 }, 500, { delay: 1000 });
   }
 
+  /** The rewards pop up one after the other. When there are more than can be seen, the row runs past once from its end. */
+  private rewardEffect(): void {
+    const { list_reward } = this;
+    list_reward.startIndex = list_reward.array!.length;
+    if (list_reward.startIndex) return list_reward.tweenTo(0, 900);
+    for (const [i, { box }] of list_reward.cells.entries()) {
+      box.scale = 0;
+      Tween.to(box, { scale: 1 }, 300, { ease: 'backOut', delay: 150 + 90 * i });
+    }
+  }
+
   private clearTween(): void {
+    for (const { box } of this.list_reward.cells) {
+      Tween.clearAll(box);
+      box.scale = 1;
+    }
     clearDots(this.dots);
     Tween.clearAll(this.grow);
     this.grow.scale = 0.5;

@@ -2,6 +2,7 @@ import type { GoodsDTO } from '../core/BaseDTO';
 import { GoodsType } from '../core/GoodsType';
 import { ImageQuery } from '../core/ImageQuery';
 import { StringUtil } from '../core/StringUtil';
+import type { Label } from '../engine/Label';
 import type { Cell } from '../engine/view';
 import type { rewardCell } from './ui/rewardParts';
 
@@ -25,10 +26,10 @@ const shownAs: Partial<Record<number, number>> = {
 
 export const goodIdOf = ({ type, id }: Reward): number => shownAs[type] ?? id;
 
-const nameOf = (reward: Reward): string =>
+export const nameOf = (reward: Reward): string =>
   reward.type === GoodsType.CARD ? StringUtil.QuyeryCardName(reward.id) : StringUtil.QuyeryGoodName(goodIdOf(reward));
 
-const iconOf = (reward: Reward): string =>
+export const iconOf = (reward: Reward): string =>
   reward.type === GoodsType.ACCOMPANYCLOTHES ? `res/image/goods/${reward.id}.png` : ImageQuery.QueryGoodImg(goodIdOf(reward));
 
 const gifts: readonly number[] = [GoodsType.PRESENT, GoodsType.SYNTHETICGIFT, GoodsType.GOODSTHREE, GoodsType.GOODSFOUR];
@@ -51,21 +52,26 @@ function tipOf({ type, id }: Reward): Tip | undefined {
 /** There is one line for all rewards, and the last one that has something to say says it. */
 export const tipFor = (rewards: readonly Reward[]): Tip | undefined => rewards.map(tipOf).findLast(Boolean);
 
+/** Letters with an edge that keeps them readable on an icon. */
+function ink(label: Label, white: boolean): void {
+  label.color = white ? '#ffffff' : '#34334c';
+  label.strokeColor = white ? '#32314a' : '#ffffff';
+}
+
 /** A dark cell is for coloured pop-ups, a light one for paper. */
 export function drawReward(cell: Cell<typeof rewardCell>, reward: Reward, { dark = true } = {}): void {
   const { type, id, num } = reward;
   const isGift = gifts.includes(type);
   const isFramed = isGift || monthCard.includes(type);
   const isCard = type === GoodsType.CARD;
-  const color = dark ? '#ffffff' : '#34334C';
   const frame = dark ? 'commonUI/kuang1.png' : 'commonUI/kuang.png';
 
   cell.img_kuang.skin = frame;
   cell.img_kuang.visible = cell.text_num.visible = !isFramed;
   cell.img_gift_kuang.skin = isGift ? ImageQuery.giftBorderSkin(type) : frame;
   cell.img_gift_kuang.visible = isFramed;
-  cell.text_num.color = cell.text_name.color = color;
-  cell.text_gift_num.color = isGift ? '#34334c' : '#ffffff';
+  for (const label of [cell.text_num, cell.text_name]) ink(label, dark);
+  ink(cell.text_gift_num, !isGift);
 
   cell.img_new.visible = type === GoodsType.CLUE;
   cell.img_card.visible = isCard;

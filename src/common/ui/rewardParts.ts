@@ -28,9 +28,9 @@ export const rewardCell = scene({
           height: 125,
           sizeGrid: '35',
           visible: false,
-          children: [{ type: 'Label', name: 'text_gift_num', x: 58, y: 93, width: 55, height: 20, fontSize: 20, bold: true, align: 'right' }],
+          children: [{ type: 'Label', name: 'text_gift_num', x: 58, y: 93, width: 55, height: 20, fontSize: 20, bold: true, stroke: 4, align: 'right' }],
         },
-        { type: 'Image', name: 'img_icon', anchorX: 0.5, anchorY: 0.5, x: 76, y: 76, width: 60, height: 60 },
+        { type: 'Image', name: 'img_icon', anchorX: 0.5, anchorY: 0.5, x: 76, y: 73, width: 84, height: 84 },
         {
           type: 'Image',
           name: 'img_card',
@@ -40,7 +40,7 @@ export const rewardCell = scene({
           height: 222,
           children: [{ type: 'Image', isMask: true, skin: 'commonUI/card_border.png', width: 125, height: 125 }],
         },
-        { type: 'Label', name: 'text_num', x: 74, y: 113, width: 55, height: 20, fontSize: 20, bold: true, align: 'right' },
+        { type: 'Label', name: 'text_num', x: 74, y: 113, width: 55, height: 20, fontSize: 20, bold: true, stroke: 4, align: 'right' },
         {
           type: 'Label',
           name: 'text_name',
@@ -49,6 +49,7 @@ export const rewardCell = scene({
           width: 124,
           height: 44,
           fontSize: 20,
+          stroke: 4,
           align: 'center',
           wordWrap: true,
           leading: 3,

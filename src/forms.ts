@@ -1,4 +1,5 @@
 import type { Node } from './engine/Node';
+import { AlertRuleImage } from './common/AlertRuleImage';
 import { FormID } from './core/FormID';
 import { gone, keeps, opens, opensUnkept, soon, type Form, type Forms, type PhonePages } from './core/FormRouter';
 import { LoginWin } from './windows/LoginWin';
@@ -62,7 +63,7 @@ export const forms = {
   [FormID.DAILYPALACE]: soon(), // opensUnkept DailyPalace.init(container)
   [FormID.CHAPTER]: soon(), // keeps Chapter, which sends the id itself when a drama starts
   [FormID.PREFACE_CHAPTER]: soon(), // keeps PrefaceChapter, which sends the id itself when the prologue starts
-  [FormID.CAT_MAIN]: soon(), // keeps CatMain
+  [FormID.CAT_MAIN]: soon<{ outClickHandle(): void }>(), // keeps CatMain
   [FormID.WELFAREMAIN]: soon<{ init(tab: number, popsUp?: boolean): void }>(), // keeps WelfareMain
   [FormID.FIRST_PAY]: soon(), // opens FirstPayNew.init()
   [FormID.PHONE_PARTNER]: soon(), // opens LauncherUI.show()
@@ -83,13 +84,16 @@ export const forms = {
   [FormID.ACCUMULATIONREWARD]: soon(), // keeps AccumulationReward
   [FormID.CONTINUOUSLOGIN]: soon(), // keeps ContinuousLogin
   [FormID.LOGINREWARDCARD]: soon(), // keeps LoginRewardCard
-  [FormID.ALERTRULEIMAGE]: soon(), // opens AlertRuleImage.init(formName)
+  [FormID.ALERTRULEIMAGE]: opens(
+    () => AlertRuleImage.Instance,
+    (rules, formName: string) => rules.init(formName),
+  ),
   [FormID.SWEET_ENCOUNTER]: soon(), // keeps SweetEncounter
   [FormID.EXCHANGECLOTHE]: soon(), // keeps ExchangeClothe
   [FormID.SHOWSWEETCHIP]: soon(), // keeps ShowSweetChip
   [FormID.SHOWSWEETGOOD]: soon(), // keeps ShowSweetGood
   [FormID.DELEGATEINFO]: soon(), // opens DelegateInfo.init(commission)
-  [FormID.DELEGATEMAINNEW]: soon(), // opens DelegateMainNew.init()
+  [FormID.DELEGATEMAINNEW]: soon<{ delegateTypeClickHandle(type: number, id?: number, level?: number, order?: number): void }>(), // opens DelegateMainNew.init()
   [FormID.DELEGATELIST]: soon(), // keeps DelegateList
   [FormID.DELEGATEINFOMAIN]: soon(), // keeps DelegateInfoMain
   [FormID.DELEGATEFIGHTREADY]: soon(), // opens DelegateFightReady.init(commission)

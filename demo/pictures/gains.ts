@@ -1,0 +1,52 @@
+/** Strips that slide in from the right: somebody likes or trusts her more, or she stands on her own feet. */
+import { shadowed, type Picture } from '../draw/canvas';
+import { colours, faded } from '../draw/colours';
+import { heart, roundRect, spark, star } from '../draw/curves';
+import { gradient } from '../draw/light';
+import { heroes, heroines, type Person } from '../figures/people';
+import { roundPortrait } from '../figures/portraits';
+import type { Recipe, Recipes } from '../pack/recipe';
+import { gold, sketch, type Box } from './recipes/sketch';
+
+interface Look {
+  /** Of the band, from the portrait to the edge of the stage. */
+  stops: readonly [string, string, string];
+  sign: (x: number, y: number, size: number) => ReturnType<typeof heart>;
+}
+
+const looks = {
+  feel: { stops: ['#b25a86', '#8a4a8c', '#4b3a6e'], sign: heart },
+  trust: { stops: ['#6f6ac0', '#55519a', '#3b3a66'], sign: (x, y, size) => star(x, y, size / 2, { waist: 0.5 }) },
+  independence: { stops: ['#d79a4e', '#9a6a78', '#4b3a6e'], sign: (x, y, size) => spark(x, y, size * 0.6) },
+} satisfies Record<string, Look>;
+
+const strip = (person: Person, { stops, sign }: Look): Recipe =>
+  sketch(400, 134, pen => {
+    const band: Box = [66, 20, 380, 94];
+    const body = roundRect(...band, 47);
+    shadowed(pen, { color: faded(colours.shadow, 0.5), blur: 8, down: 3 }, () => {
+      pen.fillStyle = gradient(pen, [66, 0], [400, 0], stops);
+      pen.fill(body);
+    });
+    pen.lineWidth = 1.6;
+    pen.strokeStyle = gold(pen, band);
+    pen.stroke(body);
+    const portrait: Picture = roundPortrait(person, { size: 122, mood: 'smile' });
+    pen.drawImage(portrait, 6, 6);
+    pen.fillStyle = faded('#ffffff', 0.14);
+    for (const [x, y, size] of [
+      [372, 92, 44],
+      [250, 40, 22],
+    ] as const)
+      pen.fill(sign(x, y, size));
+  });
+
+export default {
+  ...Object.fromEntries(
+    heroes.flatMap((hero, i): [string, Recipe][] => [
+      [`res/image/gain/feel_${i + 1}.png`, strip(hero, looks.feel)],
+      [`res/image/gain/trust_${i + 1}.png`, strip(hero, looks.trust)],
+    ]),
+  ),
+  'res/image/gain/independence.png': strip(heroines[0], looks.independence),
+} satisfies Recipes;

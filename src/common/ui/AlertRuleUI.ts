@@ -1,0 +1,50 @@
+import { ZBaseView } from '../../core/ZBaseView';
+import { View } from '../../engine/view';
+import { dimmed } from './spendParts';
+
+export class AlertRuleUI extends View(
+  'ui.commonUI.AlertRuleUI',
+  {
+    left: 0,
+    right: 0,
+    top: 0,
+    bottom: 0,
+    children: [
+      { ...dimmed, name: 'img_bg' },
+      {
+        type: 'Box',
+        name: 'main',
+        width: 621,
+        height: 363,
+        anchorX: 0.5,
+        anchorY: 0.5,
+        centerX: 0,
+        centerY: 0,
+        children: [
+          {
+            type: 'Image',
+            name: 'img_alert',
+            skin: 'commonUI/small_bg.png',
+            sizeGrid: '80,170,80,170',
+            centerX: 0,
+            width: 726,
+            height: 363,
+            mouseEnabled: true,
+          },
+          { type: 'Image', tag: 'title', skin: 'commonUI/img_title_line_2.png', centerX: 0, y: 76 },
+          { type: 'Label', name: 'lbl_rule', text: '规则', fontSize: 30, bold: true, color: '#34334c', centerX: 0, y: 32 },
+          {
+            type: 'Panel',
+            name: 'panel',
+            x: 26,
+            y: 108,
+            width: 569,
+            height: 209,
+            children: [{ type: 'Label', name: 'rule_label', width: 569, wordWrap: true, color: '#34334c', leading: 12 }],
+          },
+        ],
+      },
+    ],
+  },
+  ZBaseView,
+) {}

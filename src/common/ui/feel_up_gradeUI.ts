@@ -1,0 +1,68 @@
+import { ZBaseView } from '../../core/ZBaseView';
+import { View } from '../../engine/view';
+import { caption, gain, levels, ring } from './upgradeParts';
+
+export class feel_up_gradeUI extends View(
+  'ui.commonUI.feel_up_gradeUI',
+  {
+    left: 0,
+    right: 0,
+    top: 0,
+    bottom: 0,
+    mouseThrough: true,
+    children: [
+      {
+        type: 'Box',
+        name: 'main',
+        mouseThrough: true,
+        left: 0,
+        right: 0,
+        top: 0,
+        bottom: 0,
+        children: [
+          { type: 'Label', mouseEnabled: true, left: 280, right: 0, top: 0, bottom: 0 },
+          { type: 'Label', mouseEnabled: true, left: 0, width: 300, height: 608, bottom: 0 },
+          {
+            type: 'Box',
+            name: 'box_effect',
+            left: 0,
+            right: 0,
+            top: 0,
+            bottom: 0,
+            children: [
+              ...ring('commonUI/feel_up_grade', { skin: 'commonUI/feel_up_grade/biaopan.png', width: 270, height: 279 }),
+              { type: 'Image', name: 'img_start', skin: 'commonUI/feel_up_grade/feel.png', anchorX: 0.5, anchorY: 0.5, centerX: 0, y: 338 },
+              {
+                type: 'Sprite',
+                name: 'img_name_bg',
+                skin: 'commonUI/feel_up_grade/name_bg.png',
+                centerX: 0,
+                y: 556,
+                width: 420,
+                height: 64,
+                children: [
+                  { type: 'Label', name: 'lbl_name', text: '林知远', fontSize: 28, bold: true, centerX: 0, y: -46, stroke: 4, strokeColor: '#4b2b58' },
+                  ...levels(12),
+                  { type: 'Sprite', skin: 'commonUI/feel_up_grade/arrow_1.png', anchorX: 0.5, anchorY: 0.5, x: 210, y: 32, rotation: 90 },
+                ],
+              },
+            ],
+          },
+          {
+            type: 'Image',
+            name: 'img_add_mental',
+            skin: 'commonUI/feel_up_grade/add_feel.png',
+            centerX: 0,
+            y: 370,
+            children: [
+              { type: 'Image', name: 'img_persion', skin: 'commonUI/feel_up_grade/persion_1.png', centerX: 0, y: -126 },
+              { ...caption, name: 'lbl_haogandu', text: '好感度' },
+              gain,
+            ],
+          },
+        ],
+      },
+    ],
+  },
+  ZBaseView,
+) {}

@@ -1,0 +1,58 @@
+import { ZBaseView } from '../../core/ZBaseView';
+import { View } from '../../engine/view';
+import { caption, gain, levels, ring } from './upgradeParts';
+
+export class mind_up_gradeUI extends View(
+  'ui.commonUI.mind_up_gradeUI',
+  {
+    left: 0,
+    right: 0,
+    top: 0,
+    bottom: 0,
+    mouseThrough: true,
+    children: [
+      {
+        type: 'Box',
+        name: 'main',
+        mouseThrough: true,
+        left: 0,
+        right: 0,
+        top: 0,
+        bottom: 0,
+        children: [
+          { type: 'Label', mouseEnabled: true, left: 280, right: 0, top: 0, bottom: 0 },
+          { type: 'Label', mouseEnabled: true, left: 0, width: 300, height: 608, bottom: 0 },
+          {
+            type: 'Box',
+            name: 'box_effect',
+            left: 0,
+            right: 0,
+            top: 0,
+            bottom: 0,
+            children: [
+              ...ring('commonUI/mind_up_grade', { skin: 'commonUI/mind_up_grade/jinsheng.png', width: 290, height: 290 }),
+              { type: 'Image', name: 'img_start', skin: 'commonUI/mind_up_grade/img_mental_level.png', anchorX: 0.5, anchorY: 0.5, centerX: 0, y: 330 },
+              {
+                type: 'Box',
+                centerX: 0,
+                y: 556,
+                width: 420,
+                height: 64,
+                children: [...levels(12), { type: 'Sprite', skin: 'commonUI/mind_up_grade/level_bg.png', centerX: 0, centerY: 0 }],
+              },
+            ],
+          },
+          {
+            type: 'Image',
+            name: 'img_add_mental',
+            skin: 'commonUI/mind_up_grade/img_add_mental.png',
+            centerX: 0,
+            y: 370,
+            children: [{ ...caption, name: 'lbl_jingshen', text: '精神值' }, gain],
+          },
+        ],
+      },
+    ],
+  },
+  ZBaseView,
+) {}

@@ -1,0 +1,83 @@
+import { ZBaseView } from '../../core/ZBaseView';
+import { View } from '../../engine/view';
+import { dimmed } from './spendParts';
+
+export class surprise_momentUI extends View(
+  'ui.commonUI.surprise_momentUI',
+  {
+    left: 0,
+    right: 0,
+    top: 0,
+    bottom: 0,
+    children: [
+      {
+        type: 'Box',
+        name: 'main',
+        left: 0,
+        right: 0,
+        top: 0,
+        bottom: 0,
+        children: [
+          { ...dimmed, name: 'img_bg' },
+          {
+            type: 'Box',
+            name: 'box_effect',
+            left: 0,
+            right: 0,
+            top: 0,
+            bottom: 0,
+            children: [
+              { type: 'Image', name: 'img_dizuo', skin: 'commonUI/surprise_moment/img_time.png', anchorX: 0.5, anchorY: 0.5, centerX: 0, y: 420 },
+              { type: 'Image', name: 'img_start', skin: 'commonUI/surprise_moment/img_font.png', anchorX: 0.5, anchorY: 0.5, centerX: 0, y: 458 },
+              {
+                type: 'Box',
+                centerX: 8,
+                y: 210,
+                width: 430,
+                height: 300,
+                children: [
+                  { type: 'Image', name: 'grow_1', skin: 'commonUI/surprise_moment/img_grow.png', anchorX: 0.5, anchorY: 0.5, x: 44, y: 214 },
+                  { type: 'Image', name: 'grow_2', skin: 'commonUI/surprise_moment/img_grow.png', anchorX: 0.5, anchorY: 0.5, x: 372, y: 148 },
+                  { type: 'Image', name: 'flower_1', skin: 'commonUI/surprise_moment/img_flower.png', anchorX: 0.5, anchorY: 0.5, x: 16, y: 226 },
+                  { type: 'Image', name: 'flower_2', skin: 'commonUI/surprise_moment/img_flower.png', anchorX: 0.5, anchorY: 0.5, x: 76, y: 170, scale: 0.5 },
+                  { type: 'Image', name: 'flower_3', skin: 'commonUI/surprise_moment/img_flower.png', anchorX: 0.5, anchorY: 0.5, x: 398, y: 150, scale: 0.6 },
+                  {
+                    type: 'Image',
+                    name: 'flower_ex_1',
+                    skin: 'commonUI/surprise_moment/img_flower_ex.png',
+                    anchorX: 0.5,
+                    anchorY: 0.5,
+                    x: 128,
+                    y: 96,
+                    rotation: 24,
+                  },
+                  {
+                    type: 'Image',
+                    name: 'flower_ex_2',
+                    skin: 'commonUI/surprise_moment/img_flower_ex.png',
+                    anchorX: 0.5,
+                    anchorY: 0.5,
+                    x: 292,
+                    y: 64,
+                    rotation: -32,
+                  },
+                  {
+                    type: 'Image',
+                    name: 'flower_ex_3',
+                    skin: 'commonUI/surprise_moment/img_flower_ex.png',
+                    anchorX: 0.5,
+                    anchorY: 0.5,
+                    x: 330,
+                    y: 330,
+                    rotation: 100,
+                  },
+                ],
+              },
+            ],
+          },
+        ],
+      },
+    ],
+  },
+  ZBaseView,
+) {}

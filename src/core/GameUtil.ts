@@ -49,6 +49,8 @@ const currentOutfit = () => CommonParams.userInfo.decorateInfo.find(({ personId 
 
 /** Small rules over the player's record. */
 export const GameUtil = {
+  isCapital: (type: number): boolean => type in purse,
+
   getCapitalNum(type: number): number {
     const field = purse[type];
     return field ? CommonParams.userInfo[field] : 0;

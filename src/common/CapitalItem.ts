@@ -1,0 +1,77 @@
+import { AskBox } from '../core/AskBox';
+import { CommonParams } from '../core/CommonParams';
+import { EventManager } from '../core/EventManager';
+import { FormEntityMap } from '../core/FormEntityMap';
+import { FormID } from '../core/FormID';
+import { GameUtil } from '../core/GameUtil';
+import { GoodsType } from '../core/GoodsType';
+import { ImageQuery } from '../core/ImageQuery';
+import { StringUtil } from '../core/StringUtil';
+import { TipDialog } from '../core/TipDialog';
+import { TweenUtil } from '../core/TweenUtil';
+import { capitalItemUI } from './ui/capitalItemUI';
+
+/** These come back by themselves, up to an upper end. */
+const limits: Partial<Record<number, 'powerLimit' | 'ticketLimit'>> = {
+  [GoodsType.DELEGATE_POWER]: 'powerLimit',
+  [GoodsType.DELEGATETICKET]: 'ticketLimit',
+};
+
+function amountOf(type: number): string {
+  if (!GameUtil.isCapital(type)) return '';
+  const limit = limits[type];
+  return [GameUtil.getCapitalNum(type), ...(limit ? [CommonParams.userInfo[limit]] : [])].join('/');
+}
+
+function openStore(tab: number): void {
+  EventManager.InitForm(FormID.STORE_MAIN);
+  FormEntityMap.getFormEntity(FormID.STORE_MAIN)?.init(tab);
+}
+
+function openPacks(): void {
+  EventManager.InitForm(FormID.WELFAREMAIN);
+  FormEntityMap.getFormEntity(FormID.WELFAREMAIN)?.init(3);
+}
+
+const EXCHANGE = 0;
+const RECHARGE = 2;
+
+/** Where more of a currency is to be had. All others are sold for diamonds. */
+const ways: Partial<Record<number, () => void>> = {
+  [GoodsType.DIAMOND]: () => openStore(RECHARGE),
+  [GoodsType.BRANCHTOOL]: () => openStore(RECHARGE),
+  [GoodsType.GRASSNUM]: () => CapitalItem.openGrassShop(),
+  [GoodsType.DELEGATE_POWER]: openPacks,
+  [GoodsType.DELEGATETICKET]: openPacks,
+  [GoodsType.TATTER]: () => AskBox.Instance.showBoxSure(StringUtil.UtilText('capital_sl_get_tips')),
+};
+
+/** One currency: its icon, how much of it the player has, and a plus that leads to more. */
+export class CapitalItem extends capitalItemUI {
+  /** The cat's shop has no form id to open it by, so it comes in here by itself. */
+  static openGrassShop: () => void = () => TipDialog.showTipDialogEx('jingqingqidai');
+
+  private mCapitalType: GoodsType = GoodsType.NULL;
+
+  constructor() {
+    super('CapitalItem');
+    this.on('click', this, () => (ways[this.mCapitalType] ?? (() => openStore(EXCHANGE)))());
+  }
+
+  get capitalType(): GoodsType {
+    return this.mCapitalType;
+  }
+
+  setCapitalType(type: GoodsType): void {
+    this.mCapitalType = type;
+    this.icon.skin = ImageQuery.QuerySmallCapitalImg(type);
+    this.upData(false);
+  }
+
+  /** A new amount shows with a pulse, unless it is the first one. */
+  upData(pulses = true): void {
+    const amount = amountOf(this.mCapitalType);
+    if (pulses && amount !== this.lbl_num.text) TweenUtil.capitalChange(this.lbl_num);
+    this.lbl_num.text = amount;
+  }
+}

@@ -1,9 +1,19 @@
-import type { Node } from './engine/Node';
+import { Box, type Node } from './engine/Node';
 import { AlertRuleImage } from './common/AlertRuleImage';
 import { FormID } from './core/FormID';
 import { gone, keeps, opens, opensUnkept, soon, type Form, type Forms, type PhonePages } from './core/FormRouter';
+import { TipDialog } from './core/TipDialog';
+import { MainRoom } from './mainRoom/MainRoom';
+import { GameNotice } from './windows/GameNotice';
 import { LoginWin } from './windows/LoginWin';
 import { logOut, plainScreen } from './windows/PlainScreen';
+
+/** Stands for WelfareMain until that is built. The room opens it by itself after the login, and then it has nothing to say. */
+const laterWelfare = Object.assign(new Box(), {
+  init(_tab: number, popsUp = false): void {
+    if (!popsUp) TipDialog.showTipDialogEx('jingqingqidai');
+  },
+});
 
 /*
  * Every screen of the game, and how its form id opens it. A screen that was built takes the place of its `soon` in one line:
@@ -15,14 +25,17 @@ import { logOut, plainScreen } from './windows/PlainScreen';
  * The note behind a `soon` says which of the three it will be.
  */
 export const forms = {
-  [FormID.STORE_MAIN]: soon<{ init(tab: number): void }>(), // keeps StoreMain
-  [FormID.MAINR_ROOM]: opens(plainScreen('MainRoom', logOut), screen => screen.init()), // opens MainRoom.init()
+  [FormID.STORE_MAIN]: soon<{ init(tab?: number): void }>(), // keeps StoreMain
+  [FormID.MAINR_ROOM]: opens(
+    () => MainRoom.Instance,
+    room => room.init(),
+  ),
   [FormID.TUJIAN]: soon(), // opens tujianMain.init()
   [FormID.ACHIEVEMENT]: soon(), // opens Achievement.init()
   [FormID.BAG]: soon(), // keeps Bag
   [FormID.MAIL]: soon(), // opens Mail.init()
   [FormID.SET]: soon(), // opens Set.init(headIsRed)
-  [FormID.CHUYOUHEROFOSTER]: soon(), // opens ChuyouHeroFoster.init()
+  [FormID.CHUYOUHEROFOSTER]: soon<{ setCanTouch(allowed: boolean): void; setResetFaceVisible(visible: boolean): void }>(), // opens ChuyouHeroFoster.init()
   [FormID.LOGINWIN]: opensUnkept(
     () => LoginWin.Instance,
     win => win.init(),
@@ -63,8 +76,8 @@ export const forms = {
   [FormID.DAILYPALACE]: soon(), // opensUnkept DailyPalace.init(container)
   [FormID.CHAPTER]: soon(), // keeps Chapter, which sends the id itself when a drama starts
   [FormID.PREFACE_CHAPTER]: soon(), // keeps PrefaceChapter, which sends the id itself when the prologue starts
-  [FormID.CAT_MAIN]: soon<{ outClickHandle(): void }>(), // keeps CatMain
-  [FormID.WELFAREMAIN]: soon<{ init(tab: number, popsUp?: boolean): void }>(), // keeps WelfareMain
+  [FormID.CAT_MAIN]: soon<{ init(): void; outClickHandle(): void }>(), // keeps CatMain
+  [FormID.WELFAREMAIN]: keeps(() => laterWelfare), // keeps WelfareMain
   [FormID.FIRST_PAY]: soon(), // opens FirstPayNew.init()
   [FormID.PHONE_PARTNER]: soon(), // opens LauncherUI.show()
   [FormID.PHONE_TEL]: soon(), // opens TelephoneUI.show(a1, a2, a3)
@@ -80,9 +93,9 @@ export const forms = {
   [FormID.PHONE_CALLING]: soon(), // opens CallingUI.show(clip, hero, origin)
   [FormID.MESSAGE_MORE]: soon(), // opens MessageMoreUI.show(hero)
   [FormID.PHONE_MORE]: soon(), // opens PhoneMoreUI.show(hero)
-  [FormID.GAME_NOTICE]: keeps(plainScreen('GameNotice')), // keeps GameNotice
+  [FormID.GAME_NOTICE]: keeps(() => GameNotice.Instance),
   [FormID.ACCUMULATIONREWARD]: soon(), // keeps AccumulationReward
-  [FormID.CONTINUOUSLOGIN]: soon(), // keeps ContinuousLogin
+  [FormID.CONTINUOUSLOGIN]: soon<{ init(): void }>(), // keeps ContinuousLogin
   [FormID.LOGINREWARDCARD]: soon(), // keeps LoginRewardCard
   [FormID.ALERTRULEIMAGE]: opens(
     () => AlertRuleImage.Instance,

@@ -1,6 +1,6 @@
 /** Single pictures that shared pop-ups borrow from the folders of other screens. */
-import { clipped, picture } from '../draw/canvas';
-import { faded, qualityTones } from '../draw/colours';
+import { clipped, picture, shadowed } from '../draw/canvas';
+import { colours, faded, qualityTones } from '../draw/colours';
 import { roundRect, shape, spark } from '../draw/curves';
 import { gradient, roundGradient } from '../draw/light';
 import { heroes } from '../figures/people';
@@ -16,6 +16,20 @@ const ribbon = (width: number, height: number, stops: readonly string[]): Recipe
   sketch(width, height, pen => {
     pen.fillStyle = gradient(pen, [0, 0], [0, height], stops);
     pen.fill(shape(`M 2,2 L ${width - 2},2 L ${width - 14},${height / 2} L ${width - 2},${height - 2} L 2,${height - 2} Z`));
+  });
+
+/** Hangs from the upper edge of a sheet. The number of days is written into its upper half. */
+const pennant = (width: number, height: number, unit: string): Recipe =>
+  sketch(width, height, pen => {
+    const cloth = shape(`M 3,2 L ${width - 3},2 L ${width - 3},${height - 4} L ${width / 2},${height - 14} L 3,${height - 4} Z`);
+    shadowed(pen, { color: faded(colours.shadow, 0.35), blur: 4, down: 2 }, () => {
+      pen.fillStyle = gradient(pen, [0, 0], [0, height], ['#f58fa8', '#de6488']);
+      pen.fill(cloth);
+    });
+    pen.lineWidth = 1.3;
+    pen.strokeStyle = '#ffe3c4';
+    pen.stroke(cloth);
+    write(pen, unit, width / 2, 39, { size: 18, color: '#ffffff' });
   });
 
 const packs: Record<string, Emoji> = { 350001: 'shopping-bags', 350002: 'package', 350022: 'red-envelope' };
@@ -67,7 +81,7 @@ export default {
   'tujianUI/item_no_have.png': frame(124, { tones: ['#dddce9', '#b5b4cb', '#8d8ca8'] }),
 
   ...Object.fromEntries(Object.entries(packs).map(([id, emoji]) => [`storeUI/gift/${id}.png`, icon(emoji, 150)])),
-  'storeUI/welfare/img_time_ex.png': ribbon(120, 40, ['#ffd3de', '#de6488']),
+  'storeUI/welfare/img_time_ex.png': pennant(46, 66, '天'),
   'storeUI/welfare/img_discount_.png': ribbon(110, 40, ['#fff0c8', '#dda257']),
   'storeUI/welfare/img_good.png': icon('wrapped-gift', 100),
   'storeUI/welfare/img_big_icon.png': icon('gem-stone', 100),

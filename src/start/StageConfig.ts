@@ -1,4 +1,6 @@
+import { AskSpendGoodBox } from '../common/AskSpendGoodBox';
 import { Common_sift } from '../common/layer/Common_sift';
+import { GameUtil } from '../core/GameUtil';
 import { registerRuntime } from '../engine/view';
 import { BoxRunTime } from '../runTime/BoxRunTime';
 import { ButtonRunTime } from '../runTime/ButtonRunTime';
@@ -14,7 +16,7 @@ export const StageConfig = {
   /** Statistics in every detail, as with `?debug=true` in the address. */
   debug: false,
 
-  /** The classes that views name by their source path. */
+  /** The classes that views name by their source path, and the box with which the rules of the core ask about money. */
   init(): void {
     registerRuntime('runTime/ButtonRunTime', ButtonRunTime);
     registerRuntime('runTime/BoxRunTime', BoxRunTime);
@@ -23,5 +25,7 @@ export const StageConfig = {
     registerRuntime('runTime/SiftButton', SiftButton);
     registerRuntime('runTime/ShowInterface', ShowInterface);
     registerRuntime('common/layer/Common_sift', Common_sift);
+    GameUtil.askToBuy = (question, short, sure, sureLabel) =>
+      AskSpendGoodBox.Instance.showSpendBoxEx(question, short, sure, undefined, sureLabel);
   },
 };

@@ -1,0 +1,37 @@
+import { GoodsType } from '../core/GoodsType';
+import { StringUtil } from '../core/StringUtil';
+import type { Goods } from '../net/answers/base';
+import type { ShopBagDTO } from '../net/answers/shop';
+import { nameOf } from './rewards';
+
+/** The bag with a moon-hill stone that the player chooses. */
+export const STONE_BAG = 350022;
+
+/** Gifts of which nobody knows before which one it will be. */
+const surprises: readonly number[] = [GoodsType.GOODSTHREE, GoodsType.SYNTHETICGIFT];
+export const isSurprise = ({ type }: Goods): boolean => surprises.includes(type);
+
+/** The number in a product id: it names the bag's picture. */
+export const bagNumber = (bagId: string): string => bagId.replace('com.quenra.', '');
+
+export const yuan = (fen: number): string => `¥ ${fen / 100}`;
+
+/** What remains of the list price, in tenths: 3.5 for 350 of 1000 fen. Nothing for a bag that isn't sold below its price. */
+export function discountOf({ rmb, discountRmb }: Pick<ShopBagDTO, 'rmb' | 'discountRmb'>): number | undefined {
+  return discountRmb > 0 && discountRmb < rmb ? Math.floor((discountRmb * 100) / rmb) / 10 : undefined;
+}
+
+/** How many the player has bought, and how many she may. */
+export function limitText({ limitNum, hasNum = 0, isLimitDaily, isLimitWeekly }: ShopBagDTO): string {
+  if (!limitNum) return StringUtil.UtilText('gift_no_limit_tip');
+  const key = isLimitDaily ? 'gift_limit_tip' : isLimitWeekly ? 'gift_limit_tip_week' : 'gift_limit_tip_year';
+  return `${StringUtil.UtilText(key)}${hasNum}/${limitNum}`;
+}
+
+export function contentText(goods: readonly Goods[]): string {
+  const [first] = goods;
+  if (!first) return '';
+  if (goods.length === 1 && isSurprise(first)) return StringUtil.UtilText('AskShowGoodIndo_lbl_content_ex');
+  if (goods.length === 1 && !first.id) return `${StringUtil.UtilText('AskShowGoodIndo_lbl_content_ex1')}${first.num}`;
+  return `${StringUtil.UtilText('AskShowGoodIndo_lbl_content')}${goods.map(good => `${nameOf(good)}x${good.num}`).join(',')}`;
+}

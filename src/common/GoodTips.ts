@@ -1,0 +1,92 @@
+import type { GoodsDTO } from '../core/BaseDTO';
+import { EventManager } from '../core/EventManager';
+import { FormEntityMap } from '../core/FormEntityMap';
+import { FormID } from '../core/FormID';
+import { ImageQuery } from '../core/ImageQuery';
+import { StringUtil } from '../core/StringUtil';
+import { TipDialog } from '../core/TipDialog';
+import type { Point } from '../engine/Node';
+import type { MaterialLocationDTO, UserDelegateLocationDTO } from '../net/answers/delegate';
+import { NetDao } from '../net/NetDao';
+import { DelegateJumpHelper } from './DelegateJumpHelper';
+import type { Source } from './SourceBox';
+import { GoodTipsUI } from './ui/GoodTipsUI';
+
+type Good = Pick<GoodsDTO, 'type' | 'id'>;
+
+/** Says what a material is. The server knows where it is to be had. */
+export class GoodTips extends GoodTipsUI {
+  static get Instance(): GoodTips {
+    return (this.mInstance ??= new GoodTips());
+  }
+  private static mInstance?: GoodTips;
+
+  private good: Good | undefined = undefined;
+  private m_jumpHandle: (() => void) | undefined = undefined;
+
+  constructor() {
+    super('GoodTips');
+  }
+
+  /** `jumped` runs when the player went to a commission: a screen that is in the way closes there. */
+  showGoodTips(good: Good | undefined, _point?: Point | null, jumped?: () => void): void {
+    if (!good || !this.hasHero) return;
+    this.open();
+    this.good = good;
+    this.m_jumpHandle = jumped;
+    this.img_kuang.skin = ImageQuery.giftBorderSkin(good.type);
+    this.img_good.skin = ImageQuery.QueryGoodImg(good.id);
+    this.lbl_name.text = StringUtil.QuyeryGoodName(good.id);
+    this.lbl_info.text = StringUtil.QuyeryGoodDesc(good.id);
+    this.showSources([]);
+    NetDao.queryMeterialGetLocation(
+      { goodId: good.id },
+      {
+        success: answer => {
+          if (this.good === good) this.showSources(this.sourcesIn(answer)); // else another good is shown by now, or none
+        },
+      },
+    );
+  }
+
+  protected override clearData(): void {
+    super.clearData();
+    this.good = this.m_jumpHandle = undefined;
+  }
+
+  private sourcesIn({ userDelegateLocationDTO: step, canJumpToExchangeStore: store, presentBagTag: tag }: MaterialLocationDTO): Source[] {
+    const sources: Source[] = [];
+    if (step) sources.push(this.commission(step));
+    if (store > 0)
+      sources.push({
+        text: StringUtil.UtilText(`delegate_skip_desc_store_${store}`),
+        go: () => this.openTab(FormID.STORE_MAIN, store - 1),
+      });
+    if (tag > 0)
+      sources.push({ text: StringUtil.UtilText(`delegate_skip_desc_gift_${tag}`), go: () => this.openTab(FormID.WELFAREMAIN, tag) });
+    return sources;
+  }
+
+  private commission(step: UserDelegateLocationDTO): Source {
+    const { delegateType, delegateId, delegateLevel, delegateOrder, canJump } = step;
+    const key = `${delegateType}_${delegateId}_${delegateLevel}`;
+    const locked = `需要解锁${StringUtil.UtilText(`delegate_case_info_title_${key}`)}第${delegateOrder}关`;
+    return {
+      text: StringUtil.UtilText(`delegate_skip_desc_${key}`),
+      isLocked: !canJump,
+      go: () => {
+        const jumped = this.m_jumpHandle;
+        this.close();
+        if (!canJump) return TipDialog.showTipDialog(locked);
+        DelegateJumpHelper.openFormBuySkip(step);
+        jumped?.();
+      },
+    };
+  }
+
+  private openTab(id: typeof FormID.STORE_MAIN | typeof FormID.WELFAREMAIN, tab: number): void {
+    this.close();
+    EventManager.InitForm(id);
+    FormEntityMap.getFormEntity(id)?.init(tab);
+  }
+}

@@ -1,0 +1,32 @@
+import { FormEffect } from '../core/FormEffect';
+import { ZBaseView } from '../core/ZBaseView';
+import type { Node } from '../engine/Node';
+import { stage } from '../engine/Stage';
+
+/** A box above the screens. It swells up and fades away, and what it shows is replaced when it is opened again. */
+export class PopUp extends ZBaseView {
+  declare readonly main: Node;
+
+  close(): void {
+    this.leave();
+  }
+
+  protected open(): void {
+    this.main.alpha = 0;
+    stage.addChild(this);
+    FormEffect.showPopUpWindowEx(this.main);
+  }
+
+  /** The handlers run when the box is out of the way: one of them may open it again. */
+  protected leave(...handlers: readonly ((() => void) | undefined)[]): void {
+    FormEffect.closePopUpWindowEx(this.main, () => {
+      this.removeSelf();
+      for (const handler of handlers) handler?.();
+    });
+  }
+
+  protected override clearData(): void {
+    super.clearData();
+    FormEffect.halt(this.main);
+  }
+}

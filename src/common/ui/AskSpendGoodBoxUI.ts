@@ -1,0 +1,82 @@
+import { View } from '../../engine/view';
+import { SpendBox } from '../SpendBox';
+import { beside, dimmed, sureButton } from './spendParts';
+
+export class AskSpendGoodBoxUI extends View(
+  'ui.commonUI.AskSpendGoodBoxUI',
+  {
+    left: 0,
+    right: 0,
+    top: 0,
+    bottom: 0,
+    children: [
+      dimmed,
+      {
+        type: 'Box',
+        name: 'main',
+        width: 1280,
+        height: 720,
+        anchorX: 0.5,
+        anchorY: 0.5,
+        centerX: 0,
+        centerY: 0,
+        children: [
+          beside,
+          { type: 'Image', skin: 'commonUI/small_bg.png', sizeGrid: '80,170,80,170', centerX: 0, y: 177, width: 607, height: 366, mouseEnabled: true },
+          {
+            type: 'Box',
+            name: 'box_sentence',
+            anchorX: 0.5,
+            centerX: 0,
+            y: 232,
+            children: [
+              { type: 'Label', name: 'lbl_content', color: '#32314a' },
+              { type: 'Label', name: 'lbl_name', color: '#c4a272' },
+              { type: 'Label', name: 'lbl_content_2', color: '#32314a' },
+            ],
+          },
+          {
+            type: 'Label',
+            name: 'lbl_content_info',
+            centerX: 0,
+            y: 232,
+            width: 484,
+            height: 76,
+            color: '#32314a',
+            align: 'center',
+            wordWrap: true,
+            leading: 8,
+            overflow: 'shrink',
+          },
+          { type: 'Image', name: 'img_kuang', anchorX: 0.5, anchorY: 0.5, x: 640, y: 364, width: 122, height: 122, sizeGrid: '35' },
+          { type: 'Image', name: 'img_icon', anchorX: 0.5, anchorY: 0.5, x: 640, y: 364, width: 85, height: 85 },
+          {
+            type: 'Image',
+            name: 'img_card',
+            x: 580,
+            y: 303,
+            width: 122,
+            height: 218,
+            children: [{ type: 'Image', isMask: true, skin: 'commonUI/card_item_mask.png', width: 122, height: 122 }],
+          },
+          {
+            type: 'Label',
+            name: 'lbl_num',
+            x: 643.5,
+            y: 395,
+            width: 50,
+            height: 24,
+            fontSize: 20,
+            bold: true,
+            color: '#34334c',
+            stroke: 4,
+            strokeColor: '#ffffff',
+            align: 'right',
+          },
+          { ...sureButton, x: 640.5, y: 478 },
+        ],
+      },
+    ],
+  },
+  SpendBox,
+) {}

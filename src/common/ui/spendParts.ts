@@ -1,0 +1,16 @@
+import { scene } from '../../engine/view';
+
+/** Behind the sheet of a question, wherever the finger goes: the way out. */
+export const beside = scene({ type: 'Button', runtime: 'runTime/ButtonRunTime', name: 'back_btn', left: -400, right: -400, top: 0, bottom: 0 });
+
+export const dimmed = scene({ type: 'Image', skin: 'commonUI/9_title.png', alpha: 0.6, left: 0, right: 0, top: 0, bottom: 0 });
+
+export const sureButton = scene({
+  type: 'Button',
+  runtime: 'runTime/ButtonRunTime',
+  name: 'btn_sure',
+  skin: 'commonUI/btn_small.png',
+  anchorX: 0.5,
+  anchorY: 0.5,
+  labelColors: '#eff0ff',
+});

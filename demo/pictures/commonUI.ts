@@ -1,7 +1,7 @@
 /** What every screen uses: sheets, frames, buttons, marks. Sizes and stretched corners are those that the views give. */
 import { shadowed, type Pen } from '../draw/canvas';
 import { colours, faded, mix, qualityTones } from '../draw/colours';
-import { circle, heart, polygon, roundRect, shape, spark, star } from '../draw/curves';
+import { circle, heart, polygon, roundRect, shape, spark, star, type Path2D } from '../draw/curves';
 import { fonts } from '../draw/fonts';
 import { gradient, roundGradient } from '../draw/light';
 import type { Recipe, Recipes } from '../pack/recipe';
@@ -22,6 +22,16 @@ function paintStar(pen: Pen, x: number, y: number, radius: number): void {
   pen.stroke(star(x, y, radius, { waist: 0.5 }));
 }
 
+const HELP_DIM = 0.68;
+
+/** The tutorial leaves a rectangle bright. Its frames darken the corners of that, so that the light has their shape. */
+function dimAround(pen: Pen, side: number, bright: Path2D): void {
+  const rest = roundRect(0, 0, side, side, 0);
+  rest.addPath(bright);
+  pen.fillStyle = faded('#1a1936', HELP_DIM);
+  pen.fill(rest, 'evenodd');
+}
+
 /** The letters of a card's quality: N, R, SR, SSR. */
 const quality = (letters: string, [light, middle, dark]: readonly [string, string, string]): Recipe =>
   sketch(60, 60, pen =>
@@ -37,7 +47,7 @@ export default {
   // dimmed screens and sheets
   'commonUI/9_title.png': dim(0.92),
   'commonUI/9_title_ex.png': dim(0.86),
-  'commonUI/help_mask.png': dim(0.68),
+  'commonUI/help_mask.png': dim(HELP_DIM),
   'commonUI/small_bg.png': sheet(480, 240),
   'commonUI/card_alert.png': nightPlate(120, 120),
   'commonUI/img_alert_line.png': divider(336),
@@ -168,30 +178,34 @@ export default {
   'commonUI/mouse.png': sketch(140, 140, pen => {
     pen.lineWidth = 4;
     for (const [radius, alpha] of [
-      [22, 0.95],
-      [36, 0.5],
-      [50, 0.22],
+      [16, 0.95],
+      [30, 0.5],
+      [44, 0.22],
     ] as const) {
       pen.strokeStyle = faded('#fff3d2', alpha);
       pen.stroke(circle(70, 70, radius));
     }
-    shadowed(pen, { color: faded(colours.shadow, 0.7), blur: 6, down: 3 }, () =>
-      drawGlyph(pen, 'pointing', 92, 94, 64, ['#ffffff', '#e4dcff']),
+    // The hand points down to the right, so it is turned until its finger lies in the middle of the rings.
+    pen.translate(101, 95);
+    pen.rotate(Math.PI);
+    shadowed(pen, { color: faded(colours.shadow, 0.8), blur: 7, down: 3 }, () =>
+      drawGlyph(pen, 'pointing', 0, 0, 68, ['#d9d0ff', '#ffffff']),
     );
   }),
   'commonUI/help_skip.png': button(124, 52, 'paper', { label: '跳过', size: 22 }),
   'commonUI/help_type_0.png': sketch(124, 124, pen => {
+    dimAround(pen, 124, roundRect(8, 8, 108, 108, 16));
     pen.shadowColor = '#ffc66b';
     pen.shadowBlur = 8;
     pen.lineWidth = 3;
     pen.strokeStyle = '#ffe9b8';
-    pen.stroke(roundRect(5, 5, 114, 114, 16));
+    pen.stroke(roundRect(8, 8, 108, 108, 16));
     pen.lineWidth = 6;
     for (const [x, y, turn] of [
-      [5, 5, 0],
-      [119, 5, 1],
-      [119, 119, 2],
-      [5, 119, 3],
+      [8, 8, 0],
+      [116, 8, 1],
+      [116, 116, 2],
+      [8, 116, 3],
     ] as const) {
       pen.save();
       pen.translate(x, y);
@@ -201,6 +215,7 @@ export default {
     }
   }),
   'commonUI/help_type_1.png': sketch(180, 180, pen => {
+    dimAround(pen, 180, circle(90, 90, 80));
     pen.shadowColor = '#ffc66b';
     pen.shadowBlur = 12;
     pen.strokeStyle = '#ffe9b8';

@@ -37,16 +37,23 @@ export const UserDataReload = {
     });
   },
 
-  /** What the game must know of its player before it opens. The finished tutorials may come a little later than her record. */
+  /** What the game must know of its player before it opens. Tutorials that it did not know to be finished would begin again. */
   loadPlayer({ success, fail }: { success: () => void; fail: () => void }): void {
-    NetDao.help_queryUserHelpRecordAll({ success: ids => (CommonParams.Help_finish_list = (ids || '').split(',').filter(Boolean)) });
-    NetDao.queryUserInfo({
-      success: record => {
-        CommonParams.setUserInfo(record);
-        CommonParams.nMainPersonId = record?.selectPersonId ?? -1;
-        success();
+    const loadRecord = () =>
+      NetDao.queryUserInfo({
+        success: record => {
+          CommonParams.setUserInfo(record);
+          CommonParams.nMainPersonId = record?.selectPersonId ?? -1;
+          success();
+        },
+        fail,
+      });
+    NetDao.help_queryUserHelpRecordAll({
+      success: ids => {
+        CommonParams.Help_finish_list = (ids || '').split(',').filter(Boolean);
+        loadRecord();
       },
-      fail,
+      fail: loadRecord,
     });
   },
 

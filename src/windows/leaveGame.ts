@@ -1,3 +1,4 @@
+import { Help } from '../common/Help';
 import { CommonParams } from '../core/CommonParams';
 import { SoundManager } from '../core/SoundManager';
 import { UIUtil } from '../core/UIUtil';
@@ -20,6 +21,7 @@ export function closeGame(): void {
 
 /** The player logs out: the next one finds nothing of her. What a feature remembers of her, it forgets here. */
 export function forgetPlayer(): void {
+  if (Help.Instance.displayed) Help.Instance.endHelp(); // while it is known whose guide it is
   closeGame();
   const { loginSound } = CommonParams;
   CommonParams.clearData();

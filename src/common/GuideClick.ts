@@ -1,0 +1,63 @@
+import { clock } from '../engine/Clock';
+import type { Node } from '../engine/Node';
+import { stage } from '../engine/Stage';
+import { Tween } from '../engine/Tween';
+import { beat } from './beat';
+import { GuideClickUI } from './ui/GuideClickUI';
+
+/** How long a player may look around before she is shown where to tap. */
+const PATIENCE = 2000;
+
+/** A finger over a thing in a scene that the player is to tap. Taps go through it. */
+export class GuideClick extends GuideClickUI {
+  static get Instance(): GuideClick {
+    return (GuideClick.mInstance ??= new GuideClick());
+  }
+  private static mInstance?: GuideClick;
+
+  constructor() {
+    super('GuideClick');
+  }
+
+  /** The one finger moves here from where it was. */
+  init(target: Node | undefined): void {
+    if (!target) return;
+    this.halt();
+    this.alpha = 0;
+    this.visible = true;
+    stage.addChild(this);
+    const { x, y } = target.parent?.localToGlobal(target) ?? target;
+    const { pivotX, pivotY, width, height } = target;
+    const middle = (at: number, pivot: number, size: number) => Math.floor(at) - Math.floor(pivot) + Math.floor(size) / 2;
+    this.img_mouse.pos(middle(x, pivotX, width), middle(y, pivotY, height));
+    clock.once(PATIENCE, this, this.showFinger);
+  }
+
+  closeLayer(): void {
+    clock.clearAll(this);
+    Tween.to<Node>(this, { alpha: 0 }, 300, { replace: true, done: () => this.removeSelf() });
+  }
+
+  protected override shown(displayed: boolean): void {
+    super.shown(displayed);
+    if (displayed) return;
+    this.halt();
+    this.visible = false;
+    this.img_mouse.alpha = 0;
+  }
+
+  private showFinger(): void {
+    Tween.to<Node>(this, { alpha: 1 }, 500);
+    this.pulse();
+  }
+
+  private pulse(): void {
+    beat(this.img_mouse, () => this.pulse());
+  }
+
+  private halt(): void {
+    clock.clearAll(this);
+    Tween.clearAll(this);
+    Tween.clearAll(this.img_mouse);
+  }
+}

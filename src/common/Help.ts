@@ -1,0 +1,215 @@
+import { CommonParams } from '../core/CommonParams';
+import { GameUtil } from '../core/GameUtil';
+import { HelpID } from '../core/HelpID';
+import { ImageQuery } from '../core/ImageQuery';
+import { LanguageUtil } from '../core/LanguageUtil';
+import { LayerOrder } from '../core/LayerOrder';
+import { LogUtil } from '../core/LogUtil';
+import { clock } from '../engine/Clock';
+import { Node } from '../engine/Node';
+import { stage } from '../engine/Stage';
+import { storage } from '../engine/Storage';
+import { Tween } from '../engine/Tween';
+import { NetDao } from '../net/NetDao';
+import { beat } from './beat';
+import { GuideConfig, type GuideStep } from './GuideConfig';
+import { around, frameOf, holeOf, titlePlace, touchable, type Place } from './HelpRules';
+import { helpUI } from './ui/helpUI';
+
+/** What the device knows of a guide. */
+const RUNNING = '1';
+const ENDED = '0';
+const keyOf = (helpId: number): string => `${CommonParams.userInfo.userId}Help${helpId}`;
+
+/** A screen that the same tap opens has its layout after so many frames. */
+const LAYOUT_FRAMES = 5;
+/** The second tap of a double tap was meant for the step before. */
+const NO_TAPS_TIME = 500;
+const showSkipTime = 3000;
+
+/** Their screens lie on the phone, which is held upright. */
+const upright: readonly number[] = [HelpID.phone_waiting, HelpID.phone_launcher];
+
+/**
+ * Leads a new player through the screens, one control after the other: everything but the control is dimmed, and a finger taps on
+ * it. She uses the control itself, and the screen that reacts calls `nextStep`. `GuideConfig` holds the steps.
+ */
+export class Help extends helpUI {
+  static get Instance(): Help {
+    return (Help.mInstance ??= new Help());
+  }
+  private static mInstance?: Help;
+
+  /** Starts a guide unless the player has had it. The server notes it at once: after a new login it does not come back. */
+  static queryHelpFinish(helpId: number): void {
+    if (GameUtil.checkHelpFinish(helpId)) return;
+    storage.set(keyOf(helpId), RUNNING);
+    CommonParams.helpId = helpId;
+    Help.Instance.showGuide();
+    save(helpId);
+  }
+
+  static finishHelp(helpId: number): void {
+    if (GameUtil.checkHelpFinish(helpId)) return;
+    GameUtil.updateHelpFinish(helpId);
+    save(helpId);
+  }
+
+  private readonly panels = [this.img_1, this.img_2, this.img_3, this.img_4];
+  private readonly blockers = [this.lbl_1, this.lbl_2, this.lbl_3, this.lbl_4];
+  /** Where everything lay when it was laid out last. */
+  private laidOut = '';
+
+  constructor() {
+    super('Help');
+    this.zOrder = LayerOrder.HELP;
+    this.lbl_click.on('click', this, () => this.nextStep(CommonParams.helpId));
+    this.img_skip.on('click', this, this.endHelp);
+    this.img_skip_rotation.on('click', this, this.endHelp);
+  }
+
+  /** How many steps of the running guide have been shown: that of the step on screen, counted from 1. */
+  get guideStep(): number {
+    return CommonParams.guideStep;
+  }
+  set guideStep(step: number) {
+    CommonParams.guideStep = step;
+  }
+
+  /** The player has done what the step asked for. Screens call it without asking which guide runs. */
+  nextStep(helpId: number): void {
+    const isRunning = (storage.get(keyOf(helpId)) ?? RUNNING) === RUNNING;
+    if (helpId !== CommonParams.helpId || !isRunning || !this.displayed) return;
+    this.clearStep();
+    const step = GuideConfig.guideSteps[helpId]?.[this.guideStep];
+    if (!step) return this.endHelp();
+    this.visible = true;
+    stage.addChild(this); // above what has come since
+    this.sp_mouse_mask.visible = true;
+    clock.once(NO_TAPS_TIME, this, this.takeTaps);
+    clock.once(showSkipTime, this, this.showSkip);
+    clock.frameOnce(LAYOUT_FRAMES, this, this.showStep, step, this.guideStep + 1);
+  }
+
+  /** Out of the way of a pop-up; the next step shows it again. */
+  hide(): void {
+    if (this.displayed) this.visible = false;
+  }
+
+  endHelp(): void {
+    const { helpId } = CommonParams;
+    this.removeSelf();
+    Help.finishHelp(helpId);
+    storage.set(keyOf(helpId), ENDED);
+    CommonParams.helpId = -1;
+    this.guideStep = 0;
+  }
+
+  protected override shown(displayed: boolean): void {
+    super.shown(displayed);
+    CommonParams.inDrama = displayed; // no phone call rings in between
+  }
+
+  protected override clearData(): void {
+    super.clearData();
+    this.clearStep();
+  }
+
+  private showGuide(): void {
+    this.guideStep = 0;
+    stage.addChild(this);
+    this.nextStep(CommonParams.helpId);
+  }
+
+  private clearStep(): void {
+    const { panels, img_choose_frame, img_mouse, img_tips, img_skip, img_skip_rotation, sp_mouse_mask } = this;
+    for (const part of [...panels, img_choose_frame, img_mouse, img_tips, img_skip, img_skip_rotation, sp_mouse_mask]) part.visible = false;
+    clock.clearAll(this);
+    clock.clearAll(img_mouse);
+    Tween.clearAll(img_mouse);
+    img_tips.skin = '';
+  }
+
+  private takeTaps(): void {
+    this.sp_mouse_mask.visible = false;
+  }
+
+  private showSkip(): void {
+    const button = upright.includes(CommonParams.helpId) ? this.img_skip_rotation : this.img_skip;
+    button.visible = true;
+  }
+
+  private showStep(step: GuideStep, count: number): void {
+    const target = targetOf(step);
+    if (!target) return this.endHelp();
+    const { box_mask, img_choose_frame, img_mouse, img_tips, lbl_click } = this;
+    img_choose_frame.skin = `commonUI/help_type_${step.maskType ?? 0}.png`;
+    img_choose_frame.sizeGrid = step.maskType ? '' : '49,49,49,49';
+    img_tips.skin = hasTitle(step) ? titleOf(CommonParams.helpId, count) : '';
+    lbl_click.visible = step.showLabel ?? false;
+    for (const part of [img_choose_frame, img_mouse, img_tips]) part.visible = true;
+    for (const part of [box_mask, img_tips]) {
+      part.alpha = 0;
+      Tween.to(part, { alpha: 1 }, 200, { replace: true });
+    }
+    this.laidOut = '';
+    this.follow(step, target);
+    clock.frameLoop(1, this, this.follow, step, target);
+    this.pulse();
+    this.guideStep = count;
+  }
+
+  /** The control may still move: a pop-up swells, a menu slides in, a window changes its shape. */
+  private follow(step: GuideStep, target: Node): void {
+    const { img_tips } = this;
+    if (!target.parent || !target.displayed) return;
+    const { width, height, pivotX, pivotY, rotation } = target;
+    const frame = frameOf({ ...target.parent.localToGlobal(target), width, height, pivotX, pivotY, rotation });
+    const places = [...Object.values(frame), stage.width, img_tips.width, img_tips.height].join();
+    if (places === this.laidOut) return;
+    this.laidOut = places;
+
+    const hole = holeOf(frame);
+    Object.assign(this.img_choose_frame, frame);
+    lay(this.panels, around(hole, stage));
+    lay(this.blockers, around(touchable(hole), stage));
+    this.img_mouse.pos(hole.x + hole.width / 2, hole.y + hole.height / 2);
+    const { x, y } = titlePlace(step, img_tips, hole, stage);
+    img_tips.pos(x, y);
+  }
+
+  /** Two beats and a rest. */
+  private pulse(): void {
+    const { img_mouse } = this;
+    beat(img_mouse, () => beat(img_mouse, () => clock.once(3000, img_mouse, () => this.pulse())));
+  }
+}
+
+function save(helpId: number): void {
+  NetDao.help_saveUserHelpRecord({ helpId }, { success: answer => LogUtil.trace('help/saveUserHelpRecord', helpId, answer) });
+}
+
+function targetOf({ layerName, controlName }: GuideStep): Node | undefined {
+  const screen = stage.child(layerName);
+  const control = (screen as unknown as Record<string, unknown> | undefined)?.[controlName];
+  if (control instanceof Node) return control;
+  LogUtil.error(screen ? `step.controlName = ${controlName}  is not found` : `step.layerName = ${layerName}  is not found`);
+  return undefined;
+}
+
+const hasTitle = (step: GuideStep): boolean => Object.keys(step).some(field => field.startsWith('tip'));
+
+/** The table of pictures may name another one. */
+function titleOf(helpId: number, count: number): string {
+  const id = `yindao_title_${helpId}_${count}`;
+  const path = ImageQuery.QueryImage(id, false);
+  return path === id ? `res/image/${LanguageUtil.getLan()}/help/${helpId}/title_${count}.png` : path;
+}
+
+function lay(nodes: readonly Node[], places: readonly Place[]): void {
+  for (const [i, node] of nodes.entries()) {
+    const place = places[i]!;
+    node.visible = place.width > 0 && place.height > 0; // the control may reach past the edge of the stage
+    if (node.visible) Object.assign(node, place);
+  }
+}

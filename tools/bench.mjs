@@ -3,45 +3,63 @@
 import { mkdtemp, rm } from 'node:fs/promises';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
-import { installPackages, openBrowser, openPage, root } from './project.mjs';
+import { buildData, installPackages, openBrowser, openGame, openPage, root, serveGame } from './project.mjs';
 
 const ROUNDS = 15;
 const FRAMES = 60;
+const OPENINGS = 100;
+const SCREEN = 'MAINR_ROOM';
 
 const middle = numbers => numbers.toSorted((a, b) => a - b)[numbers.length >> 1];
 const say = (what, result) => console.log(`${what.padEnd(62)} ${result}`);
 
 await installPackages();
-const { build, preview } = await import('vite');
-const outDir = await mkdtemp(join(tmpdir(), 'bench-'));
-const common = { configFile: false, root: join(root, 'bench'), logLevel: 'warn' };
-const input = ['bare', 'engine'].map(name => join(root, `bench/${name}.html`));
-await build({ ...common, build: { outDir, emptyOutDir: true, target: 'es2022', rolldownOptions: { input } } });
-const server = await preview({ ...common, build: { outDir }, preview: { port: 0 } });
+await buildData();
 const browser = await openBrowser();
 try {
-  await measure(server.resolvedUrls.local[0]);
+  await measureEngine();
+  await measureScreen();
 } finally {
   await browser.close();
-  await server.close();
-  await rm(outDir, { recursive: true });
 }
 
-async function measure(address) {
-  const bare = await open(`${address}bare.html`);
-  const ours = await open(`${address}engine.html`);
-  const rounds = [];
-  for (let i = 0; i < ROUNDS; i++) rounds.push([await bare.frames(), await ours.frames()]); // in turn, so that both meet the same weather
-  const times = [0, 1].map(which => middle(rounds.map(round => round[which])).toFixed(2));
-  const ratio = middle(rounds.map(([first, second]) => second / first)).toFixed(2);
+/** The same scene on the bare renderer and on our engine layer, as players get it: bundled. */
+async function measureEngine() {
+  const { build, preview } = await import('vite');
+  const outDir = await mkdtemp(join(tmpdir(), 'bench-'));
+  const common = { configFile: false, root: join(root, 'bench'), logLevel: 'warn' };
+  const input = ['bare', 'engine'].map(name => join(root, `bench/${name}.html`));
+  await build({ ...common, build: { outDir, emptyOutDir: true, target: 'es2022', rolldownOptions: { input } } });
+  const server = await preview({ ...common, build: { outDir }, preview: { port: 0 } });
+  try {
+    await compare(server.resolvedUrls.local[0]);
+  } finally {
+    await server.close();
+    await rm(outDir, { recursive: true });
+  }
+}
 
-  say(
-    'script a frame: 300 moving images, 20 texts, 3 masks, a list',
-    `bare ${times[0]} ms, ours ${times[1]} ms: ${ratio} times as much (at most 1.3)`,
-  );
-  say('the first frame', `bare after ${await bare.firstFrame()} ms, ours after ${await ours.firstFrame()} ms`);
+async function compare(address) {
+  const pages = [await open(`${address}bare.html`), await open(`${address}engine.html`)];
+  const [, ours] = pages;
+  // In turn, so that both meet the same weather.
+  const inTurn = async (count, ask) => {
+    const rounds = [];
+    for (let i = 0; i < count; i++) rounds.push([await ask(pages[0]), await ask(pages[1])]);
+    return {
+      times: [0, 1].map(page => middle(rounds.map(round => round[page]))),
+      ratio: middle(rounds.map(([bare, engine]) => engine / bare)),
+    };
+  };
+
+  const { times: frames, ratio } = await inTurn(ROUNDS, page => page.frames());
+  const costs = `bare ${frames[0].toFixed(2)} ms, ours ${frames[1].toFixed(2)} ms: ${ratio.toFixed(2)} times as much (at most 1.3)`;
+  say('script a frame: 300 moving images, 20 texts, 3 masks, a list', costs);
   say('a still screen', await ours.still());
   say('a view of 50 nodes', `${(await ours.page.evaluate(() => globalThis.buildViews(200))).toFixed(2)} ms to build`);
+  const { times: first } = await inTurn(5, page => page.firstFrame());
+  say('the first frame', `bare after ${first[0].toFixed(0)} ms, ours after ${first[1].toFixed(0)} ms`);
+  for (const { page } of pages) await page.close();
 }
 
 async function open(url) {
@@ -63,13 +81,10 @@ async function open(url) {
       return ((await script()) - before) / FRAMES;
     },
     async firstFrame() {
-      const times = [];
-      for (let i = 0; i < 5; i++) {
-        await page.reload();
-        await page.waitForFunction(ready);
-        times.push(await page.evaluate(() => performance.getEntriesByName('first frame')[0].startTime));
-      }
-      return middle(times).toFixed(0);
+      await page.bringToFront();
+      await page.reload();
+      await page.waitForFunction(ready);
+      return page.evaluate(() => performance.getEntriesByName('first frame')[0].startTime);
     },
     async still() {
       const [before, drawn] = [await script(), await page.evaluate(() => globalThis.framesDrawn())];
@@ -89,4 +104,49 @@ function runFrames(count) {
     };
     requestAnimationFrame(next);
   });
+}
+
+/** What a screen of the running game leaves behind when it has been opened and closed often. */
+async function measureScreen() {
+  const game = await serveGame();
+  try {
+    const page = await openGame(browser, game.address);
+    await page.evaluate(() => globalThis.inPage.enterGame());
+    const openings = count =>
+      page.evaluate(
+        async ([times, screen]) => {
+          for (let i = 0; i < times; i++) await globalThis.inPage.showForm(screen);
+        },
+        [count, SCREEN],
+      );
+    await openings(3); // what the first opening makes for good is no leak
+    const before = await census(page);
+    await openings(OPENINGS);
+    const after = await census(page);
+    const left = Object.keys(after).map(kind => `${after[kind] - before[kind]} ${kind}`);
+    say(`left after opening and closing a screen ${OPENINGS} times`, left.join(', '));
+  } finally {
+    await game.close();
+  }
+}
+
+/** Everything that lives in the page after a garbage collection. */
+async function census(page) {
+  const session = await page.context().newCDPSession(page);
+  const count = async (kind, sum) => {
+    const { result } = await session.send('Runtime.evaluate', { expression: `inPage.alive.${kind}` });
+    const { objects } = await session.send('Runtime.queryObjects', { prototypeObjectId: result.objectId });
+    const functionDeclaration = `function () { return ${sum}; }`;
+    const answer = await session.send('Runtime.callFunctionOn', { objectId: objects.objectId, functionDeclaration, returnByValue: true });
+    return answer.result.value;
+  };
+  return {
+    nodes: await count('nodes', 'this.length'),
+    textures: await count('textures', 'this.length'),
+    listeners: await count(
+      'dispatchers',
+      'this.reduce((sum, each) => sum + (Object.hasOwn(each, "constructor") ? 0 : each.listenerCount), 0)',
+    ),
+    ...(await page.evaluate(() => globalThis.inPage.running())),
+  };
 }

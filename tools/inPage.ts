@@ -1,16 +1,27 @@
 /** What the tools do inside the page, in the game's own modules. They find it as `inPage`. */
+import { TextureSource } from 'pixi.js';
 import { EventManager } from '../src/core/EventManager';
 import { FormEntityMap } from '../src/core/FormEntityMap';
 import { FormID } from '../src/core/FormID';
-import { clock } from '../src/engine/Clock';
+import { clock, wallClock } from '../src/engine/Clock';
+import { Dispatcher } from '../src/engine/Dispatcher';
 import { files } from '../src/engine/files';
 import { http } from '../src/engine/Http';
-import type { Node, Point } from '../src/engine/Node';
+import { loader } from '../src/engine/Loader';
+import { Node, type Point } from '../src/engine/Node';
 import { stage } from '../src/engine/Stage';
+import { Tween } from '../src/engine/Tween';
 import { LoginWin } from '../src/windows/LoginWin';
 
 declare global {
-  var inPage: { enterGame: typeof enterGame; showForm: typeof showForm; formNames: string[]; placeOf: typeof placeOf };
+  var inPage: {
+    enterGame: typeof enterGame;
+    showForm: typeof showForm;
+    formNames: string[];
+    placeOf: typeof placeOf;
+    alive: typeof alive;
+    running: typeof running;
+  };
 }
 
 let awaited = 0;
@@ -24,6 +35,7 @@ const counted =
       awaited--;
     }
   };
+const isBusy = (): boolean => awaited > 0;
 const { read, picture, font } = files.machine;
 files.machine = { read: counted(read), picture: counted(picture), font: counted(font) };
 http.transport = counted(http.transport);
@@ -33,7 +45,7 @@ export async function settle(): Promise<void> {
   do {
     clock.run(1000);
     await new Promise(done => setTimeout(done, 30));
-  } while (awaited);
+  } while (isBusy());
   clock.run(1000);
 }
 
@@ -68,4 +80,8 @@ function placeOf(name: string): Point | undefined {
   return { x: box.x, y: box.y };
 }
 
-globalThis.inPage = { enterGame, showForm, formNames: Object.keys(FormID), placeOf };
+/** What a benchmark counts: live objects by their prototype, and what runs. */
+const alive = { nodes: Node.prototype, textures: TextureSource.prototype, dispatchers: Dispatcher.prototype };
+const running = () => ({ timers: clock.count + wallClock.count, tweens: Tween.count, files: loader.heldPaths.length });
+
+globalThis.inPage = { enterGame, showForm, formNames: Object.keys(FormID), placeOf, alive, running };

@@ -96,9 +96,12 @@ export async function openBrowser() {
 /** Opens a page and waits until it is ready. What goes wrong in it is told here. */
 export async function openPage(browser, address, { width = 1560, height = 720, ready }) {
   const page = await browser.newPage({ viewport: { width, height } });
-  const isOurs = message => !/GL Driver|favicon/.test(message.text() + message.location().url);
+  const said = new Set();
   page.on('console', message => {
-    if (isOurs(message) && ['error', 'warning'].includes(message.type())) console.error(message.text());
+    const text = message.text();
+    if (!['error', 'warning'].includes(message.type()) || /GL Driver|Failed to load resource/.test(text) || said.has(text)) return;
+    said.add(text);
+    console.error(text);
   });
   const broken = new Promise((_, reject) => {
     page.on('pageerror', error => {

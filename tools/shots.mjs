@@ -90,9 +90,9 @@ async function enterGame() {
 /** All pictures in one. */
 async function sheet() {
   const page = await browser.newPage({ viewport: { width: 1600, height: 100 } });
-  const figures = [...pictures]
+  const figures = [...pictures.keys()]
     .toSorted()
-    .map(([name, png]) => `<figure><img src="data:image/png;base64,${png.toString('base64')}">${name}</figure>`);
+    .map(name => `<figure><img src="data:image/png;base64,${pictures.get(name).toString('base64')}">${name}</figure>`);
   const style =
     'body{display:grid;grid-template-columns:repeat(4,1fr);gap:12px;margin:12px;font:14px sans-serif}figure{margin:0}img{width:100%;display:block}';
   await page.setContent(`<style>${style}</style>${figures.join('')}`);

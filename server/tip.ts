@@ -36,13 +36,16 @@ const notices: Notice[] = [
     noticeType: 1,
     daysAgo: 9,
     noticeTitle: '防沉迷与隐私说明',
-    noticeContent: '为了保护未成年人，夜间与节假日的游戏时间有所限制。<br/>全文见<a href="https://example.com/privacy">隐私保护指引</a>。',
+    noticeContent:
+      '为了保护未成年人，夜间与节假日的游戏时间有所限制。<br/>全文见<a href="https://example.com/privacy" style="color:#7563cf">隐私保护指引</a>。',
   },
   { noticeId: 1, noticeType: 1, daysAgo: 30, noticeTitle: '欢迎来到月丘', noticeContent: '推开门，灯已经亮着了。' },
 ];
 
 /** The ids of the notices that the player has read. */
 export const noticesAtStart: AtStart<number[]> = { new: [], mid: [1, 2], late: [1] };
+
+export const hasUnread = (player: { notices: number[] }): boolean => notices.some(({ noticeId }) => !player.notices.includes(noticeId));
 
 const day = 24 * 60 * 60 * 1000;
 

@@ -6,13 +6,13 @@
  */
 import type { AndroidHandles } from '../src/start/AndroidHandles';
 import { phone } from './Phone';
-import { askAccount, show } from './sheet';
+import { askAccount, openPage, show } from './sheet';
 
 const asked = new URLSearchParams(location.search);
 
 if (asked.get('phone') !== 'off') {
   let account = asked.get('account') ?? undefined;
-  window.nativeSide = phone({
+  const side = phone({
     platform: asked.get('phone') === 'ios' ? 'ios' : 'android',
     askAccount: async () => {
       const known = account;
@@ -28,6 +28,7 @@ if (asked.get('phone') !== 'off') {
     deviceId: () => (localStorage['phone.deviceId'] ??= crypto.randomUUID()),
     isOnline: () => navigator.onLine,
   });
+  window.nativeSide = { ...side, openPage };
   document.addEventListener('visibilitychange', () => {
     const handles = (window as unknown as { AndroidHandles?: typeof AndroidHandles }).AndroidHandles;
     if (document.hidden) handles?.onPause();

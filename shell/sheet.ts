@@ -45,3 +45,9 @@ export const askAccount = (): Promise<string | undefined> =>
 
 export const show = (title: string, text: string): void =>
   void open(title, `<p>${text}</p><button class="sure" value="sure">知道了</button>`);
+
+/** A page of the web over the whole game, on its own. */
+export function openPage(address: string): void {
+  void open('网页', '<iframe sandbox="allow-scripts allow-forms"></iframe><button class="sure" value="sure">关闭</button>');
+  document.querySelector<HTMLIFrameElement>('dialog.phone:last-of-type iframe')!.src = address;
+}

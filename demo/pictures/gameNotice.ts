@@ -1,5 +1,5 @@
 /** The notice board: a list at its left, the notice at its right. */
-import { clipped, shadowed } from '../draw/canvas';
+import { shadowed } from '../draw/canvas';
 import { colours, faded, tones } from '../draw/colours';
 import { crescent, roundRect, spark } from '../draw/curves';
 import { gradient } from '../draw/light';
@@ -41,21 +41,21 @@ export default {
       pen.fillStyle = downwards(pen, box, tones.paper);
       pen.fill(paper);
     });
-    clipped(pen, paper, () => {
-      pen.fillStyle = faded('#cbc0fb', 0.26);
-      pen.fill(crescent(500, 430, 44));
-      for (const [x, y, size] of [
-        [430, 456, 9],
-        [410, 420, 5],
-      ] as const)
-        pen.fill(spark(x, y, size));
-    });
     pen.lineWidth = 2;
     pen.strokeStyle = colours.paperLine;
     pen.stroke(paper);
     pen.lineWidth = 1.3;
     pen.strokeStyle = gradient(pen, [0, 0], [570, 500], tones.goldLine);
     pen.stroke(roundRect(...inside(box, 8), 14));
+  }),
+  'gameNotice/img_moon.png': sketch(150, 110, pen => {
+    pen.fillStyle = faded('#cbc0fb', 0.26);
+    pen.fill(crescent(100, 54, 44));
+    for (const [x, y, size] of [
+      [30, 80, 9],
+      [10, 44, 5],
+    ] as const)
+      pen.fill(spark(x, y, size));
   }),
   'gameNotice/img_line.png': divider(400, { color: '#c3b8ef', size: 5 }),
   'gameNotice/img_icon_game.png': typeIcon('crescent-moon', 44),

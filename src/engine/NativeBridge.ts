@@ -8,6 +8,7 @@
  *       platform: 'android',                       // or 'ios'
  *       networkKind: () => 1,                      // 0 none, 1 Wi-Fi, 2 2G, 3 3G, 4 4G, 5 another one
  *       keepScreenOn: on => { ... },
+ *       openPage: address => { ... },              // shows a web page over the game, with a button that closes it
  *       createClass: name => ({                    // undefined when there is no such class
  *         call: (method, texts) => 'an answer',    // or nothing
  *       }),
@@ -22,6 +23,7 @@ export interface NativeSide {
   platform: 'android' | 'ios';
   networkKind(): number;
   keepScreenOn(on: boolean): void;
+  openPage?(address: string): void;
   createClass(name: string): NativeObject | undefined;
 }
 
@@ -79,6 +81,12 @@ class NativeBridge {
 
   keepScreenOn(on: boolean): void {
     globalThis.nativeSide?.keepScreenOn(on);
+  }
+
+  /** Shows a web page that can't reach the game: over it in an app, in a window of this name in a browser. */
+  openPage(address: string, windowName: string): void {
+    if (globalThis.nativeSide?.openPage) globalThis.nativeSide.openPage(address);
+    else window.open(address, windowName, 'noopener,noreferrer');
   }
 
   /** Undefined without a native side, and when it has no such class. */

@@ -168,7 +168,8 @@ function obstacleAt(node: Node, at: Point): string | undefined {
   if (!node.displayed) return 'it is not on the stage';
   for (let each: Node | undefined = node; each; each = each.parent) {
     if (!each.visible) return each === node ? 'it is hidden' : `${nameOf(each)} is hidden`;
-    if (each.mouseEnabled === false) return `${nameOf(each)} takes no taps now`;
+    const isText = each === node && 'text' in node; // it may leave the taps to the button that it stands on
+    if (each.mouseEnabled === false && !isText) return `${nameOf(each)} takes no taps now`;
   }
   if (at.x < 0 || at.y < 0 || at.x >= stage.width || at.y >= stage.height) return `it lies outside of the stage, at ${at.x}, ${at.y}`;
   const hit = stage.hit(at);

@@ -6,7 +6,7 @@ import { GameUtil } from '../core/GameUtil';
 import { ImageQuery } from '../core/ImageQuery';
 import { StringUtil } from '../core/StringUtil';
 import { TipDialog } from '../core/TipDialog';
-import type { Node, Point } from '../engine/Node';
+import type { Point } from '../engine/Node';
 import type { Source } from './SourceBox';
 import { AskCardReviewBoxUI } from './ui/AskCardReviewBoxUI';
 
@@ -123,8 +123,7 @@ export class AskCardReviewBox extends AskCardReviewBoxUI {
 
   private goToHero(went: Handler | undefined): void {
     if (!FunOpen.getYujianta()) return TipDialog.showTipDialogEx('grid_open_condition');
-    const room: (Node & { showChuyouHandler?(): void }) | undefined = FormEntityMap.getFormEntity(FormID.MAINR_ROOM);
-    room?.showChuyouHandler?.();
+    FormEntityMap.getFormEntity(FormID.MAINR_ROOM)?.showChuyouHandler();
     this.close();
     went?.();
   }

@@ -7,19 +7,16 @@ import type { UserDelegateLocationDTO } from '../net/answers/delegate';
 /** What others need of the commissions. */
 export const DelegateJumpHelper = {
   /** The files of a fight. */
-  getFightRes(): FileItem[] {
-    const folder = 'res/spine/form/delegate';
-    return [
-      { url: `${folder}/card_fight_end.sk`, type: 'buffer' },
-      { url: `${folder}/card_fight_end.png`, type: 'image' },
-      { url: `${folder}/card_fight_end2.png`, type: 'image' },
-      { url: `${folder}/card_fight_start.sk`, type: 'buffer' },
-      { url: `${folder}/card_fight_start.png`, type: 'image' },
-      { url: `${folder}/card_fight_start2.png`, type: 'image' },
-      { url: 'res/sound/delegate/fight_bg.mp3', type: 'sound' },
-      ...DelegateJumpHelper.getFightCardAnimEx().map(url => ({ url, type: 'image' as const })),
-    ];
-  },
+  getFightRes: (): FileItem[] => [
+    { url: 'res/spine/form/delegate/card_fight_end.sk', type: 'buffer' },
+    { url: 'res/spine/form/delegate/card_fight_end.png', type: 'image' },
+    { url: 'res/spine/form/delegate/card_fight_end2.png', type: 'image' },
+    { url: 'res/spine/form/delegate/card_fight_start.sk', type: 'buffer' },
+    { url: 'res/spine/form/delegate/card_fight_start.png', type: 'image' },
+    { url: 'res/spine/form/delegate/card_fight_start2.png', type: 'image' },
+    { url: 'res/sound/delegate/fight_bg.mp3', type: 'sound' },
+    ...DelegateJumpHelper.getFightCardAnimEx().map(url => ({ url, type: 'image' as const })),
+  ],
 
   /** The frames of the card that flies into a fight: every second number from 97 to 161. */
   getFightCardAnimEx: (): string[] => Array.from({ length: 33 }, (_, i) => `res/anim/fight_card/fight_card_${97 + 2 * i}.png`),

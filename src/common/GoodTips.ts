@@ -13,6 +13,7 @@ import type { Source } from './SourceBox';
 import { GoodTipsUI } from './ui/GoodTipsUI';
 
 type Good = Pick<GoodsDTO, 'type' | 'id'>;
+type Handler = () => void;
 
 /** Says what a material is. The server knows where it is to be had. */
 export class GoodTips extends GoodTipsUI {
@@ -22,18 +23,16 @@ export class GoodTips extends GoodTipsUI {
   private static mInstance?: GoodTips;
 
   private good: Good | undefined = undefined;
-  private m_jumpHandle: (() => void) | undefined = undefined;
 
   constructor() {
     super('GoodTips');
   }
 
   /** `jumped` runs when the player went to a commission: a screen that is in the way closes there. */
-  showGoodTips(good: Good | undefined, _point?: Point | null, jumped?: () => void): void {
+  showGoodTips(good: Good | undefined, _point?: Point | null, jumped?: Handler): void {
     if (!good || !this.hasHero) return;
     this.open();
     this.good = good;
-    this.m_jumpHandle = jumped;
     this.img_kuang.skin = ImageQuery.giftBorderSkin(good.type);
     this.img_good.skin = ImageQuery.QueryGoodImg(good.id);
     this.lbl_name.text = StringUtil.QuyeryGoodName(good.id);
@@ -43,7 +42,7 @@ export class GoodTips extends GoodTipsUI {
       { goodId: good.id },
       {
         success: answer => {
-          if (this.good === good) this.showSources(this.sourcesIn(answer)); // else another good is shown by now, or none
+          if (this.good === good) this.showSources(this.sourcesIn(answer, jumped)); // else another good is shown by now, or none
         },
       },
     );
@@ -51,42 +50,42 @@ export class GoodTips extends GoodTipsUI {
 
   protected override clearData(): void {
     super.clearData();
-    this.good = this.m_jumpHandle = undefined;
+    this.good = undefined;
   }
 
-  private sourcesIn({ userDelegateLocationDTO: step, canJumpToExchangeStore: store, presentBagTag: tag }: MaterialLocationDTO): Source[] {
+  private sourcesIn(answer: MaterialLocationDTO, jumped: Handler | undefined): Source[] {
+    const { userDelegateLocationDTO: step, canJumpToExchangeStore: store, presentBagTag: bag } = answer;
     const sources: Source[] = [];
-    if (step) sources.push(this.commission(step));
-    if (store > 0)
-      sources.push({
-        text: StringUtil.UtilText(`delegate_skip_desc_store_${store}`),
-        go: () => this.openTab(FormID.STORE_MAIN, store - 1),
-      });
-    if (tag > 0)
-      sources.push({ text: StringUtil.UtilText(`delegate_skip_desc_gift_${tag}`), go: () => this.openTab(FormID.WELFAREMAIN, tag) });
+    if (step) sources.push(this.commission(step, jumped));
+    if (store > 0) sources.push(this.shop(`delegate_skip_desc_store_${store}`, { id: FormID.STORE_MAIN, tab: store - 1 }));
+    if (bag > 0) sources.push(this.shop(`delegate_skip_desc_gift_${bag}`, { id: FormID.WELFAREMAIN, tab: bag }));
     return sources;
   }
 
-  private commission(step: UserDelegateLocationDTO): Source {
+  private commission(step: UserDelegateLocationDTO, jumped: Handler | undefined): Source {
     const { delegateType, delegateId, delegateLevel, delegateOrder, canJump } = step;
     const key = `${delegateType}_${delegateId}_${delegateLevel}`;
-    const locked = `需要解锁${StringUtil.UtilText(`delegate_case_info_title_${key}`)}第${delegateOrder}关`;
+    const title = StringUtil.UtilText(`delegate_case_info_title_${key}`);
     return {
       text: StringUtil.UtilText(`delegate_skip_desc_${key}`),
       isLocked: !canJump,
       go: () => {
-        const jumped = this.m_jumpHandle;
         this.close();
-        if (!canJump) return TipDialog.showTipDialog(locked);
+        if (!canJump) return TipDialog.showTipDialog(`需要解锁${title}第${delegateOrder}关`);
         DelegateJumpHelper.openFormBuySkip(step);
         jumped?.();
       },
     };
   }
 
-  private openTab(id: typeof FormID.STORE_MAIN | typeof FormID.WELFAREMAIN, tab: number): void {
-    this.close();
-    EventManager.InitForm(id);
-    FormEntityMap.getFormEntity(id)?.init(tab);
+  private shop(key: string, { id, tab }: { id: typeof FormID.STORE_MAIN | typeof FormID.WELFAREMAIN; tab: number }): Source {
+    return {
+      text: StringUtil.UtilText(key),
+      go: () => {
+        this.close();
+        EventManager.InitForm(id);
+        FormEntityMap.getFormEntity(id)?.init(tab);
+      },
+    };
   }
 }

@@ -1,5 +1,4 @@
 import { beforeEach, expect, test } from 'vitest';
-import { AskBox } from '../../src/core/AskBox';
 import { CommonParams } from '../../src/core/CommonParams';
 import { FunOpen } from '../../src/core/FunOpen';
 import { GameUtil } from '../../src/core/GameUtil';
@@ -61,7 +60,7 @@ test('a player who is short of diamonds is asked whether she wants some, and one
   expect(GameUtil.checkMoneyEnough(GoodsType.DIAMOND, 10)).toBe(true);
   expect(GameUtil.checkMoneyEnough(GoodsType.DIAMOND, 11)).toBe(false);
   await game.run(400);
-  expect([game.sees('当前星钻不足'), AskBox.Instance.btn_sure.label]).toEqual([true, '去 充 值']);
+  expect([game.sees('当前星钻不足'), game.sees('去 充 值')]).toEqual([true, true]);
   expect(GameUtil.checkMoneyEnough(GoodsType.TATTER, 99_999)).toBe(false);
   expect(game.sees('分解多余的誓约卡')).toBe(true);
 });

@@ -62,6 +62,7 @@ test('a player who is short of diamonds is asked whether she wants some, and one
   await game.run(400);
   expect([game.sees('当前星钻不足'), game.sees('去 充 值')]).toEqual([true, true]);
   expect(GameUtil.checkMoneyEnough(GoodsType.TATTER, 99_999)).toBe(false);
+  await game.run(400);
   expect(game.sees('分解多余的誓约卡')).toBe(true);
 });
 

@@ -91,7 +91,7 @@ async function enterGame() {
 async function sheet() {
   const page = await browser.newPage({ viewport: { width: 1600, height: 100 } });
   const figures = [...pictures.keys()]
-    .toSorted()
+    .toSorted((a, b) => a.localeCompare(b))
     .map(name => `<figure><img src="data:image/png;base64,${pictures.get(name).toString('base64')}">${name}</figure>`);
   const style =
     'body{display:grid;grid-template-columns:repeat(4,1fr);gap:12px;margin:12px;font:14px sans-serif}figure{margin:0}img{width:100%;display:block}';

@@ -1,8 +1,10 @@
 import { achievementsAtStart } from './achievement';
 import { helpsAtStart } from './help';
 import { userAtStart } from './info';
+import { moodsAtStart } from './mood';
 import { deviceAtStart } from './pay';
 import { plotAtStart } from './plot';
+import { bagsAtStart } from './presentBag';
 import { serviceAtStart } from './service';
 import { noticesAtStart } from './tip';
 
@@ -19,6 +21,8 @@ const drawers = {
   notices: noticesAtStart,
   helps: helpsAtStart,
   service: serviceAtStart,
+  moods: moodsAtStart,
+  bags: bagsAtStart,
 };
 type Drawers = { [Name in keyof typeof drawers]: (typeof drawers)[Name]['new'] };
 

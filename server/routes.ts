@@ -4,9 +4,12 @@ import { delegate } from './delegate';
 import { errorMsg } from './errorMsg';
 import { help } from './help';
 import { info } from './info';
+import { mood } from './mood';
 import { pay } from './pay';
 import type { Player } from './players';
 import { plot } from './plot';
+import { presentBag } from './presentBag';
+import { redDot } from './redDot';
 import { service } from './service';
 import { tip } from './tip';
 
@@ -26,7 +29,20 @@ export interface World {
   log: (line: string) => void;
 }
 
-const all = { ...info, ...pay, ...plot, ...achievement, ...tip, ...help, ...service, ...errorMsg, ...delegate };
+const all = {
+  ...info,
+  ...pay,
+  ...plot,
+  ...achievement,
+  ...tip,
+  ...help,
+  ...service,
+  ...errorMsg,
+  ...delegate,
+  ...mood,
+  ...presentBag,
+  ...redDot,
+};
 
 export type AnyRoute = (form: object, player: Player | undefined, world: World) => unknown;
 export const routes: ReadonlyMap<string, AnyRoute> = new Map(Object.entries(all) as unknown as [string, AnyRoute][]);

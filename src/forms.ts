@@ -7,6 +7,7 @@ import { MainRoom } from './mainRoom/MainRoom';
 import { GameNotice } from './windows/GameNotice';
 import { LoginWin } from './windows/LoginWin';
 import { logOut, plainScreen } from './windows/PlainScreen';
+import { Set } from './windows/Set';
 
 /** Stands for WelfareMain until that is built. The room opens it by itself after the login, and then it has nothing to say. */
 const laterWelfare = Object.assign(new Box(), {
@@ -34,7 +35,10 @@ export const forms = {
   [FormID.ACHIEVEMENT]: soon(), // opens Achievement.init()
   [FormID.BAG]: soon(), // keeps Bag
   [FormID.MAIL]: soon(), // opens Mail.init()
-  [FormID.SET]: soon(), // opens Set.init(headIsRed)
+  [FormID.SET]: opens(
+    () => Set.Instance,
+    (set, serviceRedDot: boolean) => set.init(serviceRedDot),
+  ),
   [FormID.CHUYOUHEROFOSTER]: soon<{ setCanTouch(allowed: boolean): void; setResetFaceVisible(visible: boolean): void }>(), // opens ChuyouHeroFoster.init()
   [FormID.LOGINWIN]: opensUnkept(
     () => LoginWin.Instance,

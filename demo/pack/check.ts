@@ -18,8 +18,10 @@ export async function findLacks(pack = join(project, '.data')): Promise<string[]
   const [texts, images, sounds, skeletons] = await Promise.all(
     ['ch_CN/text/translation', 'image', 'sound', 'spine'].map(name => read(`res/json/${name}.json`)),
   );
+  // Doors load what the screens behind them need. "later" are those that are still to be built.
+  const excused = [...families.neverLoaded, ...families.later.flatMap(members)];
   const hasFile = (path: string): boolean =>
-    families.neverLoaded.includes(path) || [path, `res/json/ch_CN/${path}`].some(file => path in atlases || existsSync(join(pack, file)));
+    excused.includes(path) || [path, `res/json/ch_CN/${path}`].some(file => path in atlases || existsSync(join(pack, file)));
 
   const lacks = new Map<string, string>();
   const want = (kind: string, name: string, there: boolean, where: string): void => {

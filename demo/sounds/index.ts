@@ -5,7 +5,7 @@ import { ascent, click, reward } from './effects';
 import { rate } from './instruments';
 import { music } from './music';
 import { play, type Piece, type Sound } from './score';
-import { voices } from './voices';
+import { touchVoices, voices } from './voices';
 
 const mp3 =
   (piece: () => Piece): Recipe =>
@@ -50,4 +50,5 @@ export default {
   'res/sound/beep/pop_ups.mp3': mp3(() => reward),
   'res/sound/beep/yuanxing.mp3': mp3(() => ascent),
   ...Object.fromEntries(Object.entries(voices).map(([path, piece]) => [path, wav(piece)])),
+  ...Object.fromEntries(Object.entries(touchVoices).map(([path, piece]) => [path, mp3(() => piece)])),
 } satisfies Recipes;

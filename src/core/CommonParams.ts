@@ -157,11 +157,11 @@ export const CommonParams = {
   },
 
   /** Whether a limited offer was already shown since the last login. */
-  getLmitState(bagId: number): boolean {
+  getLmitState(bagId: string | number): boolean {
     return limitBags().includes(bagId);
   },
 
-  setLmitState(bagId: number): void {
+  setLmitState(bagId: string | number): void {
     storage.set(LIMIT_DATA, JSON.stringify([...new Set([...limitBags(), bagId])]));
   },
 
@@ -171,7 +171,7 @@ export const CommonParams = {
 };
 
 /** Ids of the limited offers that were shown. A stored text that can't be read counts as none. */
-function limitBags(): number[] {
+function limitBags(): (string | number)[] {
   try {
     const ids: unknown = JSON.parse(storage.get(LIMIT_DATA) || '[]');
     return Array.isArray(ids) ? ids : [];

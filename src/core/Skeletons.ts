@@ -6,6 +6,9 @@ import { LogUtil } from './LogUtil';
 
 /** A figure that knows the ".sk" file it was built from. */
 export class Figure extends Armature {
+  /** The face that it returns to, for whoever shows it. */
+  faceId = '';
+
   constructor(
     readonly skId: string,
     templet: Templet,
@@ -64,15 +67,16 @@ export const Skeletons = {
     return undefined;
   },
 
-  /** Hands over the figure at once when it is there, else when its files have come; never when they don't. */
-  createAsynSkeleton(path: string, ready: (figure: Figure) => void): void {
-    const figure = Skeletons.getSkeleton(path);
-    if (figure) return ready(figure);
+  /** Hands over the figure at once when it is there, else when its files have come. */
+  createAsynSkeleton(path: string, ready: (figure: Figure) => void, failed?: () => void): void {
     const done = () => {
-      const loaded = Skeletons.getSkeleton(path);
-      if (loaded) ready(loaded);
+      const figure = Skeletons.getSkeleton(path);
+      if (figure) ready(figure);
+      else failed?.();
     };
-    loader.load([{ url: path, type: 'buffer' }, textureOf(path)], { done });
+    const isThere = _templetCache.has(path) || Boolean(loader.getRes(path) && loader.getRes(textureOf(path)));
+    if (isThere) done();
+    else loader.load([{ url: path, type: 'buffer' }, textureOf(path)], { done });
   },
 
   /** Gives a figure's memory back. */

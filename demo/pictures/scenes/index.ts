@@ -12,11 +12,12 @@ import { harbour } from './harbour';
 import { library } from './library';
 import { office } from './office';
 import { moonHill } from './moonHill';
+import { moonHouse } from './moonHouse';
 import { rooftop } from './rooftop';
 import { room } from './room';
 import { street } from './street';
 
-const places = { moonHill, room, office, street, balcony, rooftop, library, harbour, clockTower } satisfies Record<
+const places = { moonHill, moonHouse, room, office, street, balcony, rooftop, library, harbour, clockTower } satisfies Record<
   string,
   (pen: Pen) => void
 >;

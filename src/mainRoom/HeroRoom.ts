@@ -1,0 +1,254 @@
+import { AutoDestroyLabel } from '../core/AutoDestroyLabel';
+import { CommonParams } from '../core/CommonParams';
+import { EventManager } from '../core/EventManager';
+import { EventName } from '../core/EventName';
+import { FormEffect } from '../core/FormEffect';
+import { FormEntityMap } from '../core/FormEntityMap';
+import { FormID } from '../core/FormID';
+import { FunOpen } from '../core/FunOpen';
+import { GameUtil } from '../core/GameUtil';
+import type { Figure } from '../core/Skeletons';
+import { SoundManager } from '../core/SoundManager';
+import { StringUtil } from '../core/StringUtil';
+import { UIUtil } from '../core/UIUtil';
+import { clock } from '../engine/Clock';
+import { loader } from '../engine/Loader';
+import { Particles, type ParticleSetting } from '../engine/Particles';
+import { stage } from '../engine/Stage';
+import { Tween } from '../engine/Tween';
+import { Chat } from '../heroFoster/Chat';
+import { NetDao } from '../net/NetDao';
+import { faceOf, moodBand, scaleOf, touchLine, type MoodBand } from './HeroRules';
+import { MainRoomUI } from './ui/MainRoomUI';
+
+const PARTICLES = 'particles/testLizi.part';
+
+/** A line that nobody can hear stays this long, to be read. */
+const SILENT = 3000;
+
+/** The screen on which he is met, whether it was ever opened or not. */
+const meetHim = () => FormEntityMap.getFormEntity(FormID.CHUYOUHEROFOSTER);
+
+/** Where a figure enters: in the middle, at the clothes, or at the clothes and on its way back. */
+type Entrance = 1 | 2 | undefined;
+
+/**
+ * The room with its hero. Screens that are drawn over it make him react, talk and step aside, most of them through events. While
+ * he is not there, nothing that happens to him happens.
+ */
+export class HeroRoom extends MainRoomUI {
+  /** Where he stands while clothes are chosen. */
+  static readonly mClothPosition = 100;
+
+  private partIns: Particles | undefined = undefined;
+  /** He answers a touch. What his face shows meanwhile is only remembered. */
+  private m_isPlayTouchAction = false;
+  /** Holds all taps back while a figure is on its way, and is gone with the first reason not to wait for it. */
+  private waiting: AutoDestroyLabel | undefined = undefined;
+
+  constructor(name: string) {
+    super(name);
+    this.img_bg.group = this.img_blur_bg.group = name;
+    EventManager.on(EventName.PLAY_SPINE, this, this.playSpineAnimation);
+    EventManager.on(EventName.PLAY_PEOPLE_TALK, this, this.playPeopleTalk);
+    EventManager.on(EventName.STOP_PEOPLE_TALK, this, this.stopPeopleTalk);
+    EventManager.on(EventName.RESET_PROPLE, this, this.resetBoxPeople);
+    EventManager.on(EventName.MOVE_PEOPLE_LEFT, this, this.peopleMoveLeft);
+    EventManager.on(EventName.SHOW_ROOM, this, this.hideLayer);
+  }
+
+  // The room
+
+  changeRoomSkin(): void {
+    const { sceneId } = CommonParams.userInfo;
+    this.img_bg.skin = `res/image/main_room/${sceneId}.jpg`;
+    this.img_blur_bg.skin = `res/image/main_room/${sceneId}_mohu.jpg`;
+  }
+
+  /** Dust in the light, before everything. */
+  protected loadPart(): void {
+    this.load([{ url: PARTICLES, type: 'json' }], { done: () => this.showPart(this.getRes<ParticleSetting>(PARTICLES)) });
+  }
+
+  private showPart(setting: ParticleSetting | undefined): void {
+    if (!setting || !this.parent) return;
+    this.partIns?.destroy();
+    this.partIns = this.addChild(new Particles(setting));
+    this.partIns.start();
+    this.partIns.play();
+  }
+
+  /** Comes at once and fades out slowly. */
+  private hideLayer(show: boolean): void {
+    if (show && !this.visible) this.showPerson();
+    Tween.clearAll(this);
+    if (show) this.visible = Boolean((this.alpha = 1));
+    else Tween.to<HeroRoom>(this, { alpha: 0 }, CommonParams.exitFormTime, { done: () => (this.visible = false) });
+  }
+
+  // His figure
+
+  /** Undefined until she has come far enough to meet him, while he is on his way, and off the stage. */
+  private get hero(): Figure | undefined {
+    return this.box_people.childAt(0) as Figure | undefined;
+  }
+
+  protected showPerson(): void {
+    if (!FunOpen.getYujianta()) return;
+    clock.clearAll(this.box_people);
+    clock.frameOnce(2, this.box_people, () => this.initPerson(CommonParams.nMainPersonId, () => this.showMood()));
+  }
+
+  private showMood(): void {
+    const success = ({ moodNums }: { moodNums: number }) => this.playFaceAnimation(moodBand(moodNums));
+    NetDao.chuyou_queryUserMood({ personId: CommonParams.nMainPersonId }, { success });
+  }
+
+  /** The current hero comes in, unless he is here in these clothes. */
+  initPerson(_heroId: number, done?: () => void): void {
+    const path = GameUtil.getPersonSpineUrl();
+    if (this.hero?.skId === path) return;
+    this.fetch(path, '_mask_lbl', () => {
+      EventManager.SendEvent(EventName.REFRESH_PEOPLE);
+      done?.();
+    });
+  }
+
+  /** He has changed his clothes. */
+  changePeopleSkin(entrance?: Entrance): void {
+    this.fetch(GameUtil.getPersonSpineUrl(), '_mask_lbl1', hero => {
+      if (entrance) hero.x = HeroRoom.mClothPosition;
+      if (entrance === 2) this.changePeoplePosition(false);
+    });
+  }
+
+  changePeoplePosition(toClothes: boolean): void {
+    const { hero } = this;
+    if (hero) Tween.to<Figure>(hero, { x: toClothes ? HeroRoom.mClothPosition : this.box_people.width / 2 }, 300, { replace: true });
+  }
+
+  /** Only the figure that was asked for last enters. One that can't be loaded leaves the room without him. */
+  private fetch(path: string, maskName: string, placed: (hero: Figure) => void): void {
+    if (this.hero) UIUtil.clearTemplet(this.hero.skId);
+    this.waiting?.removeSelf();
+    const mask = Object.assign(new AutoDestroyLabel(), { name: maskName, left: 0, right: 0, top: 0, bottom: 0, mouseEnabled: true });
+    this.waiting = stage.addChild(mask);
+    const enter = (hero: Figure) => {
+      if (mask.destroyed) return;
+      this.box_people.addChild(hero);
+      hero.pos(this.box_people.width / 2, 0);
+      hero.scale = scaleOf(path);
+      UIUtil.play_sk(hero, 'talk_2');
+      placed(hero);
+      mask.removeSelf();
+    };
+    UIUtil.createAsynSkeleton(path, enter, () => mask.removeSelf());
+  }
+
+  /** Another motion begins where the present one stands, so that he goes on breathing, and is repeated. */
+  private goOn(animation: string): void {
+    const { hero } = this;
+    hero?.offAll('stopped');
+    UIUtil.play_sk(hero, animation, true, { start: hero?.playTime ?? 0 });
+  }
+
+  // What he does
+
+  playFaceAnimation(band: MoodBand): void {
+    const { hero } = this;
+    if (!hero) return;
+    hero.faceId = faceOf(CommonParams.nMainPersonId, band);
+    if (!this.m_isPlayTouchAction) this.goOn(hero.faceId);
+  }
+
+  /** She has touched him. */
+  private playSpineAnimation(): void {
+    const { hero } = this;
+    if (!hero) return;
+    const { action, line } = touchLine(CommonParams.nMainPersonId, hero.skId);
+    this.speak(line);
+    Chat.Instance.showTalkBg(StringUtil.UtilText(line));
+    hero.offAll('stopped');
+    hero.once('stopped', this, () => UIUtil.play_sk(hero, 'talk_1'));
+    UIUtil.play_sk(hero, action, false);
+  }
+
+  /** The line before is over, whoever spoke it. */
+  private speak(line: string): void {
+    for (const end of [this.lineOver, this.stopPeopleTalk]) clock.clear(this, end);
+    this.endVoice();
+    this.m_isPlayTouchAction = true;
+    const read = () => clock.once(SILENT, this, this.lineOver);
+    const voice = SoundManager.playSound(line, { done: () => (loader.getRes(voice!.path) ? this.lineOver() : read()) });
+    CommonParams.hero_talk_sound = voice;
+    if (voice) voice.volume = SoundManager.getVoiceVolume();
+    else read();
+  }
+
+  /** There are many lines, and none is worth its place in the memory. */
+  private endVoice(): void {
+    const { hero_talk_sound: voice } = CommonParams;
+    voice?.stop();
+    if (voice) SoundManager.destroySound(voice.path);
+  }
+
+  private lineOver(): void {
+    if (!this.m_isPlayTouchAction) return; // he talks of something else by now
+    this.m_isPlayTouchAction = false;
+    this.endVoice();
+    this.goOn(this.hero?.faceId ?? '');
+    Chat.Instance.closeLayer();
+    meetHim()?.setCanTouch(true);
+  }
+
+  /** He talks for some milliseconds, or until he is told to stop. */
+  playPeopleTalk(duration?: number, action = 'talk_1'): void {
+    if (!this.hero) return;
+    meetHim()?.setCanTouch(false);
+    this.m_isPlayTouchAction = false;
+    clock.clearAll(this);
+    if (duration) clock.once(duration, this, this.stopPeopleTalk);
+    this.goOn(action);
+  }
+
+  private stopPeopleTalk(): void {
+    const { hero } = this;
+    if (!hero) return;
+    clock.clear(this, this.stopPeopleTalk);
+    this.m_isPlayTouchAction = false;
+    meetHim()?.setCanTouch(true);
+    this.goOn(hero.faceId);
+    Chat.Instance.closeLayer();
+  }
+
+  private resetBoxPeople(): void {
+    if (!this.hero) return;
+    const done = () => {
+      meetHim()?.setResetFaceVisible(false);
+      if (!this.hero) return;
+      meetHim()?.setCanTouch(true);
+      this.goOn('action_0');
+    };
+    Tween.to(this.box_people, { scaleX: 1, scaleY: 1 }, 1000, { done });
+  }
+
+  /** Makes room for a panel. */
+  private peopleMoveLeft(left: boolean): void {
+    Tween.to(this.box_people, { centerX: left ? -300 : 0 }, 200, { replace: true });
+  }
+
+  /** His figure stays in the memory: she comes back soon. */
+  protected override clearData(): void {
+    super.clearData();
+    this.lineOver();
+    for (const node of [this, this.box_people]) clock.clearAll(node);
+    Tween.clearAll(this.box_people);
+    Object.assign(this.box_people, { centerX: 0, scale: 1 });
+    this.waiting?.removeSelf();
+    this.hero?.offAll('stopped');
+    this.hero?.stop();
+    this.hero?.removeSelf();
+    this.partIns?.destroy();
+    this.partIns = undefined;
+  }
+}

@@ -1,0 +1,30 @@
+import { FrameAnimUtil } from '../core/FrameAnimUtil';
+import type { FileItem } from '../engine/Loader';
+
+/** What the heavy screens need before they open, in the order in which it is loaded. */
+
+const skeleton = (path: string): FileItem => ({ url: `${path}.sk`, type: 'buffer' });
+
+/** The glow round cards of quality SR and SSR. */
+const cardFrames = [3, 4].flatMap(quality =>
+  ['draw_card_card_bg_', 'draw_card_card_'].flatMap(key => FrameAnimUtil.getCommonAnimRes(`${key}${quality}`, 0, 24)),
+);
+export const drawCardFiles: readonly (string | FileItem)[] = [
+  'res/spine/form/draw_card/card_bg.png',
+  skeleton('res/spine/form/draw_card/card_bg'),
+  skeleton('res/spine/form/draw_card/draw_card_start'),
+  'res/spine/form/draw_card/draw_card_start.png',
+  ...cardFrames,
+];
+
+const cats = ['cat_tangzhe', 'maomi', 'cat_zhanzhe', 'mao', 'mao_chidongxi', 'mao_huxi'].map(name => `res/spine/cat_main/${name}`);
+export const catFiles: readonly (string | FileItem)[] = [...cats.flatMap(path => [skeleton(path), `${path}.png`]), 'res/ani/cat.atlas'];
+
+export const phoneFiles: readonly string[] = [
+  'res/ani/phone.atlas',
+  'res/ani/phone/avatar.atlas',
+  'res/ani/phone/call_bg.atlas',
+  'res/ani/phone/voice.atlas',
+  'phone/telephone_bg.jpg',
+  'phone/personal_top_bg.png',
+];

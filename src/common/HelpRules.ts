@@ -63,13 +63,13 @@ export function touchable({ x, y, width, height }: Place): Place {
 }
 
 /** Where the title lies: as the step says, and beside the hole when it would cover that. */
-export function titlePlace(step: GuideStep, size: Size, hole: Place, stage: Size): Place {
-  const given = { ...placeGiven(step, size, stage), ...size };
+export function titlePlace(step: GuideStep, { width, height }: Size, hole: Place, stage: Size): Place {
+  const given = { ...placeGiven(step, { width, height }, stage), width, height };
   if (!meet(given, hole)) return given;
   const ways = [
-    { ...given, y: hole.y - size.height },
+    { ...given, y: hole.y - height },
     { ...given, y: hole.y + hole.height },
-    { ...given, x: hole.x - size.width },
+    { ...given, x: hole.x - width },
     { ...given, x: hole.x + hole.width },
   ];
   const way = ({ x, y }: Place) => Math.abs(x - given.x) + Math.abs(y - given.y);

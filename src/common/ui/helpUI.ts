@@ -18,7 +18,7 @@ export class helpUI extends View(
         ...stretched,
         mouseThrough: true,
         children: [
-          { type: 'Label', name: 'lbl_click', ...stretched },
+          { type: 'Label', name: 'lbl_click', ...stretched, visible: false },
           { ...dark, name: 'img_1' },
           { ...dark, name: 'img_2' },
           { ...dark, name: 'img_3' },

@@ -1,0 +1,191 @@
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { GuideClick } from '../../src/common/GuideClick';
+import { Help } from '../../src/common/Help';
+import { CommonParams } from '../../src/core/CommonParams';
+import { GameUtil } from '../../src/core/GameUtil';
+import { HelpID } from '../../src/core/HelpID';
+import { LogUtil } from '../../src/core/LogUtil';
+import { Box, type Node } from '../../src/engine/Node';
+import { stage } from '../../src/engine/Stage';
+import { UserDataReload } from '../../src/net/UserDataReload';
+import { forgetPlayer } from '../../src/windows/leaveGame';
+import { play } from '../play';
+import { Room, Wardrobe } from './guideScreens';
+
+let game: Awaited<ReturnType<typeof play>>;
+let room: Room;
+let help: Help;
+
+beforeEach(async () => {
+  game = await play();
+  help = Help.Instance;
+  room = new Room();
+});
+afterEach(() => {
+  vi.restoreAllMocks();
+  stage.size(1560, 720);
+  game.end();
+});
+
+const middleOf = (node: Node) => node.localToGlobal({ x: node.width / 2, y: node.height / 2 });
+const wardrobe = () => stage.child('Good_list') as Wardrobe;
+
+/** A finger on the glass, whatever lies there. */
+function touch(node: Node): void {
+  const { x, y } = middleOf(node);
+  stage.pointers.down(x, y);
+  stage.pointers.up(x, y);
+}
+
+/** The frame stands 4 points out around the marker. */
+function expectFrameAround(marker: Node): void {
+  const { img_choose_frame: frame } = help;
+  expect([frame.width, frame.height]).toEqual([marker.width + 8, marker.height + 8]);
+  expect(middleOf(frame)).toEqual(middleOf(marker));
+}
+
+test.each([1280, 1560, 1600])(
+  'a guide leads over two screens on a stage that is %i wide, and only the framed control takes taps',
+  async width => {
+    stage.size(width, 720);
+    room.init();
+    await game.run(600);
+    expectFrameAround(room.img_help_cloth);
+    expect(() => game.tap(room.btn_other)).toThrow('lies on top');
+    game.tap(room.btn_cloth);
+
+    await game.run(100);
+    expect(() => game.tap(wardrobe().btn_leave)).toThrow('sp_mouse_mask lies on top'); // a double tap on the button before
+    await game.run(500);
+    expectFrameAround(wardrobe().img_help_choose);
+    game.tap(wardrobe().btn_choose);
+
+    await game.run(600);
+    expectFrameAround(wardrobe().img_help_material);
+    expect(help.img_tips.y + help.img_tips.height).toBe(help.img_choose_frame.y); // its place would cover the control
+    touch(wardrobe().btn_choose);
+    expect(help.guideStep).toBe(3);
+    touch(wardrobe().btn_material);
+    expect(wardrobe().materialsTapped).toBe(0); // this step only explains
+
+    await game.run(600);
+    game.tap(wardrobe().btn_leave);
+    await game.run(600);
+    expect([help.guideStep, stage.child('Good_list')]).toEqual([5, undefined]);
+    touch(room.btn_leave);
+    expect(room.displayed).toBe(false);
+    await game.run(600); // the next screen is not there, so the guide ends
+    expect([help.displayed, GameUtil.checkHelpFinish(HelpID.hero_cloth)]).toEqual([false, true]);
+  },
+);
+
+test('the frame keeps to its control when that moves and when the window changes its shape', async () => {
+  room.init();
+  await game.run(600);
+  stage.size(1280, 720);
+  await game.run(20);
+  expectFrameAround(room.img_help_cloth);
+  expect(help.img_4.y).toBe(help.img_choose_frame.y + help.img_choose_frame.height);
+  room.img_help_cloth.top = 300;
+  await game.run(20);
+  expectFrameAround(room.img_help_cloth);
+});
+
+async function logInAgain(): Promise<void> {
+  const { userID } = CommonParams;
+  forgetPlayer();
+  CommonParams.userID = userID;
+  UserDataReload.loadPlayer({ success: () => {}, fail: () => {} });
+  await game.run(100);
+}
+
+test('a guide can be skipped after three seconds, and then it is over for good', async () => {
+  room.init();
+  await game.run(2900);
+  expect(() => game.tap(help.img_skip)).toThrow('is hidden');
+  await game.run(200);
+  game.tap(help.img_skip);
+  expect([help.displayed, CommonParams.helpId, help.guideStep, CommonParams.inDrama]).toEqual([false, -1, 0, false]);
+  room.init();
+  expect(help.displayed).toBe(false);
+  await logInAgain();
+  room.init();
+  expect(help.displayed).toBe(false);
+});
+
+test('a guide that is not over begins anew with its screen, but not after a new login', async () => {
+  room.init();
+  await game.run(600);
+  game.tap(room.btn_cloth);
+  await game.run(600);
+  expect([help.guideStep, CommonParams.inDrama]).toEqual([2, true]);
+  wardrobe().removeSelf();
+  room.init();
+  await game.run(600);
+  expect(help.guideStep).toBe(1);
+  await logInAgain();
+  room.init();
+  await game.run(600);
+  expect([help.displayed, help.guideStep]).toEqual([false, 0]);
+});
+
+test('screens may report what nobody has asked for', async () => {
+  help.nextStep(HelpID.hero_cloth);
+  expect(help.displayed).toBe(false);
+  room.init();
+  await game.run(600);
+  help.nextStep(HelpID.cat_main);
+  await game.run(100);
+  expect([help.guideStep, help.sp_mouse_mask.visible]).toEqual([1, false]);
+  // Two screens react to one tap.
+  game.tap(room.btn_cloth);
+  help.nextStep(HelpID.hero_cloth);
+  await game.run(600);
+  expect(help.guideStep).toBe(2);
+});
+
+test('a guide makes room for a pop-up and comes back with its next step', async () => {
+  room.init();
+  await game.run(600);
+  help.hide();
+  game.tap(room.btn_other);
+  await game.run(4000);
+  expect([help.visible, help.displayed]).toEqual([false, true]);
+  game.tap(room.btn_cloth);
+  expect(() => game.tap(wardrobe().btn_leave)).toThrow('sp_mouse_mask lies on top');
+  await game.run(600);
+  expect([help.visible, help.guideStep]).toEqual([true, 2]);
+});
+
+test.each([
+  ['step.layerName = CatMain  is not found', ''],
+  ['step.controlName = img_help_grass  is not found', 'CatMain'],
+])('a guide without its control is over: %s', async (line, name) => {
+  const error = vi.spyOn(LogUtil, 'error').mockReturnValue();
+  if (name) stage.addChild(new Box()).name = name;
+  Help.queryHelpFinish(HelpID.cat_main);
+  await game.run(100);
+  expect(error).toHaveBeenCalledWith(line);
+  expect([help.displayed, help.guideStep, GameUtil.checkHelpFinish(HelpID.cat_main)]).toEqual([false, 0, true]);
+});
+
+test('in a scene a finger shows where to tap, when the player has looked around for two seconds', async () => {
+  const finger = GuideClick.Instance;
+  stage.addChild(room);
+  finger.init(undefined);
+  expect(finger.displayed).toBe(false);
+  finger.init(room.btn_other);
+  await game.run(1900);
+  expect(finger.alpha).toBe(0);
+  await game.run(1600);
+  expect([finger.alpha, finger.img_mouse.alpha > 0.9, middleOf(finger.img_mouse)]).toEqual([1, true, middleOf(room.btn_other)]);
+  game.tap(room.btn_other);
+
+  finger.closeLayer();
+  finger.init(room.btn_cloth); // the next thing to tap, while the finger still fades
+  await game.run(3500);
+  expect([finger.alpha, middleOf(finger.img_mouse)]).toEqual([1, middleOf(room.btn_cloth)]);
+  finger.closeLayer();
+  await game.run(400);
+  expect(finger.displayed).toBe(false);
+});

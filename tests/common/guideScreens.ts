@@ -1,0 +1,97 @@
+import { Help } from '../../src/common/Help';
+import { FormEffect } from '../../src/core/FormEffect';
+import { HelpID } from '../../src/core/HelpID';
+import { stage } from '../../src/engine/Stage';
+import { View } from '../../src/engine/view';
+
+/*
+ * Two small screens with what the guide to the new clothes needs of the real ones: its buttons, a marker over each of them, and a
+ * word to the guide when the player has used one.
+ */
+
+const everywhere = { left: 0, right: 0, top: 0, bottom: 0 } as const;
+const marker = { type: 'Image', visible: false } as const;
+const button = {
+  type: 'Button',
+  runtime: 'runTime/ButtonRunTime',
+  skin: 'commonUI/btn_small.png',
+  anchorX: 0.5,
+  anchorY: 0.5,
+  labelFont: 'sy',
+  labelSize: 24,
+  labelColors: '#eff0ff',
+} as const;
+const back = { type: 'Button', runtime: 'runTime/ButtonRunTime', name: 'btn_leave', skin: 'commonUI/btn_back.png' } as const;
+
+const next = () => Help.Instance.nextStep(HelpID.hero_cloth);
+
+export class Room extends View('ui.test.common.RoomUI', {
+  ...everywhere,
+  children: [
+    { type: 'Image', skin: 'res/image/decorate/scene_1.jpg', centerX: 0, centerY: 0 },
+    { ...button, name: 'btn_cloth', label: '换装', top: 227, right: 70 },
+    { ...marker, name: 'img_help_cloth', top: 210, right: 132, width: 100, height: 100 },
+    { ...button, name: 'btn_other', label: '送礼', top: 387, right: 70 },
+    back,
+    { ...marker, name: 'img_help_back', x: -174, y: -31, width: 457, height: 135 },
+  ],
+}) {
+  constructor() {
+    super('ChuyouHeroFoster');
+    this.btn_cloth.on('click', this, () => new Wardrobe().init());
+    this.btn_leave.on('click', this, () => {
+      this.removeSelf();
+      next();
+    });
+  }
+
+  init(): void {
+    stage.addChild(this);
+    Help.queryHelpFinish(HelpID.hero_cloth);
+  }
+}
+
+/** It swells up, so its markers still move when the guide looks for them. */
+export class Wardrobe extends View('ui.test.common.WardrobeUI', {
+  ...everywhere,
+  children: [
+    { type: 'Image', skin: 'commonUI/9_title.png', ...everywhere },
+    {
+      type: 'Box',
+      name: 'main',
+      width: 900,
+      height: 600,
+      anchorX: 0.5,
+      anchorY: 0.5,
+      centerX: 0,
+      centerY: 0,
+      children: [
+        { type: 'Image', skin: 'commonUI/small_bg.png', sizeGrid: '80,170,80,170', width: 900, height: 600 },
+        { ...button, name: 'btn_choose', label: '月光礼服', x: 680, y: 140 },
+        { ...marker, name: 'img_help_choose', x: 560, y: 100, width: 240, height: 80 },
+        { ...button, name: 'btn_material', label: '月光丝线', x: 220, y: 400 },
+        { ...marker, name: 'img_help_material', x: 100, y: 360, width: 240, height: 80 },
+      ],
+    },
+    back,
+    { ...marker, name: 'img_help_back', x: 0, y: 0, width: 240, height: 100 },
+  ],
+}) {
+  materialsTapped = 0;
+
+  constructor() {
+    super('Good_list');
+    this.btn_choose.on('click', this, next);
+    this.btn_material.on('click', this, () => this.materialsTapped++);
+    this.btn_leave.on('click', this, () => {
+      this.removeSelf();
+      next();
+    });
+  }
+
+  init(): void {
+    stage.addChild(this);
+    FormEffect.showPopUpWindowEx(this.main);
+    next();
+  }
+}

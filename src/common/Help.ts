@@ -83,9 +83,8 @@ export class Help extends helpUI {
     this.clearStep();
     const step = GuideConfig.guideSteps[helpId]?.[this.guideStep];
     if (!step) return this.endHelp();
-    this.visible = true;
     stage.addChild(this); // above what has come since
-    this.sp_mouse_mask.visible = true;
+    this.visible = this.sp_mouse_mask.visible = true; // a hidden one would let the taps through
     clock.once(NO_TAPS_TIME, this, this.takeTaps);
     clock.once(showSkipTime, this, this.showSkip);
     clock.frameOnce(LAYOUT_FRAMES, this, this.showStep, step, this.guideStep + 1);
@@ -122,11 +121,11 @@ export class Help extends helpUI {
   }
 
   private clearStep(): void {
-    const { panels, img_choose_frame, img_mouse, img_tips, img_skip, img_skip_rotation, sp_mouse_mask } = this;
+    const { panels, box_mask, img_choose_frame, img_mouse, img_tips, img_skip, img_skip_rotation, sp_mouse_mask } = this;
     for (const part of [...panels, img_choose_frame, img_mouse, img_tips, img_skip, img_skip_rotation, sp_mouse_mask]) part.visible = false;
     clock.clearAll(this);
     clock.clearAll(img_mouse);
-    Tween.clearAll(img_mouse);
+    for (const part of [box_mask, img_mouse, img_tips]) Tween.clearAll(part);
     img_tips.skin = '';
   }
 
@@ -150,8 +149,9 @@ export class Help extends helpUI {
     for (const part of [img_choose_frame, img_mouse, img_tips]) part.visible = true;
     for (const part of [box_mask, img_tips]) {
       part.alpha = 0;
-      Tween.to(part, { alpha: 1 }, 200, { replace: true });
+      Tween.to(part, { alpha: 1 }, 200);
     }
+    this.visible = true;
     this.laidOut = '';
     this.follow(step, target);
     clock.frameLoop(1, this, this.follow, step, target);
@@ -162,9 +162,10 @@ export class Help extends helpUI {
   /** The control may still move: a pop-up swells, a menu slides in, a window changes its shape. */
   private follow(step: GuideStep, target: Node): void {
     const { img_tips } = this;
-    if (!target.parent || !target.displayed) return;
+    if (this.laidOut && !target.displayed) return; // its screen has closed, and the next step is on its way
     const { width, height, pivotX, pivotY, rotation } = target;
-    const frame = frameOf({ ...target.parent.localToGlobal(target), width, height, pivotX, pivotY, rotation });
+    const { x, y } = target.parent?.localToGlobal(target) ?? target;
+    const frame = frameOf({ x, y, width, height, pivotX, pivotY, rotation });
     const places = [...Object.values(frame), stage.width, img_tips.width, img_tips.height].join();
     if (places === this.laidOut) return;
     this.laidOut = places;
@@ -174,8 +175,8 @@ export class Help extends helpUI {
     lay(this.panels, around(hole, stage));
     lay(this.blockers, around(touchable(hole), stage));
     this.img_mouse.pos(hole.x + hole.width / 2, hole.y + hole.height / 2);
-    const { x, y } = titlePlace(step, img_tips, hole, stage);
-    img_tips.pos(x, y);
+    const title = titlePlace(step, img_tips, hole, stage);
+    img_tips.pos(title.x, title.y);
   }
 
   /** Two beats and a rest. */

@@ -153,6 +153,7 @@ test('a guide makes room for a pop-up and comes back with its next step', async 
   expect([help.visible, help.displayed]).toEqual([false, true]);
   game.tap(room.btn_cloth);
   expect(() => game.tap(wardrobe().btn_leave)).toThrow('sp_mouse_mask lies on top');
+  help.hide(); // too late, the step is on its way
   await game.run(600);
   expect([help.visible, help.guideStep]).toEqual([true, 2]);
 });

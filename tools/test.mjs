@@ -1,5 +1,6 @@
 #!/usr/bin/env node
 // Sets up what is missing and runs every check. Prints one line a check, and all that a failed one has to say.
+import { stripVTControlCharacters } from 'node:util';
 import { findChromium, installPackages, run } from './project.mjs';
 
 await installPackages();
@@ -7,10 +8,12 @@ await installPackages();
 let failed = false;
 async function check(name, command, args, { lastLines = 0, env = {} } = {}) {
   const began = performance.now();
-  const { ok, output } = await run(command, args, { env: { [process.stdout.isTTY ? 'FORCE_COLOR' : 'NO_COLOR']: '1', ...env } });
+  const { isTTY } = process.stdout;
+  const { ok, output } = await run(command, args, { env: { ...(isTTY && { FORCE_COLOR: '1' }), ...env } });
+  const said = (isTTY ? output : stripVTControlCharacters(output)).trimEnd();
   console.log(`${ok ? '✓' : '✗'} ${name} (${((performance.now() - began) / 1000).toFixed(1)} s)`);
-  if (!ok) console.log(`\n${output.trim()}\n`);
-  else if (lastLines) console.log(`\n${output.trimEnd().split('\n').slice(-lastLines).join('\n')}\n`);
+  if (!ok) console.log(`\n${said}\n`);
+  else if (lastLines) console.log(`\n${said.split('\n').slice(-lastLines).join('\n')}\n`);
   failed ||= !ok;
 }
 

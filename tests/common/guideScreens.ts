@@ -28,7 +28,6 @@ const next = () => Help.Instance.nextStep(HelpID.hero_cloth);
 export class Room extends View('ui.test.common.RoomUI', {
   ...everywhere,
   children: [
-    { type: 'Image', skin: 'res/image/decorate/scene_1.jpg', centerX: 0, centerY: 0 },
     { ...button, name: 'btn_cloth', label: '换装', top: 227, right: 70 },
     { ...marker, name: 'img_help_cloth', top: 210, right: 132, width: 100, height: 100 },
     { ...button, name: 'btn_other', label: '送礼', top: 387, right: 70 },

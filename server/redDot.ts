@@ -4,7 +4,7 @@ import { hasUnread } from './tip';
 
 export const redDot = {
   /** A feature that has news for her puts its own answer in the place of the `false`. */
-  'redDot/queryMainRedDot': ({ userId }, player, world) => ({
+  'redDot/queryMainRedDot': ({ userId }, player) => ({
     showAchievementRedDot: player.achievements.some(({ isReceived }) => !isReceived),
     showEmailRedDot: false,
     showMissionRedDot: false,

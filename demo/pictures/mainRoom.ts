@@ -1,7 +1,7 @@
 /** Everything of the main room but its doors, which stand in wordart.ts, and its backgrounds, in places.ts. */
 import { blurred, clipped, picture, shadowed, type Pen } from '../draw/canvas';
 import { colours, faded, tones } from '../draw/colours';
-import { circle, heart, Path2D, roundRect, shape, spark, star } from '../draw/curves';
+import { circle, heart, roundRect, shape, spark, star } from '../draw/curves';
 import { gradient, roundGradient } from '../draw/light';
 import type { Recipe, Recipes } from '../pack/recipe';
 import { paintBall } from './recipes/buttons';
@@ -43,10 +43,7 @@ const bar = (filled: boolean): Recipe =>
 /** The crescent on which the doors lie, each 205 from its middle. The story is the star in its arms. */
 function crescentMoon(pen: Pen): void {
   pen.translate(284, 284);
-  const moon = new Path2D();
-  moon.arc(0, 0, 258, -1.305, 1.305, true);
-  moon.arc(90, 0, 250, 1.66, -1.66);
-  moon.closePath();
+  const moon = shape('M 67.8,-249 A 258,258 0 1 0 67.8,249 A 250,250 0 0 1 67.8,-249 Z');
   blurred(pen, 12, () => {
     pen.fillStyle = faded('#14132c', 0.5);
     pen.fill(moon);
@@ -102,7 +99,7 @@ function rays(pen: Pen): void {
   }
 }
 
-const plate: Path2D = shape('M 0,4 L 268,4 L 290,33 L 268,62 L 0,62 Z');
+const plate = shape('M 0,4 L 268,4 L 290,33 L 268,62 L 0,62 Z');
 
 const ringing = 40;
 /** It lies still for a while, then it trembles, and a heart comes out of it. */

@@ -2,7 +2,6 @@ import { AutoDestroyLabel } from '../core/AutoDestroyLabel';
 import { CommonParams } from '../core/CommonParams';
 import { EventManager } from '../core/EventManager';
 import { EventName } from '../core/EventName';
-import { FormEffect } from '../core/FormEffect';
 import { FormEntityMap } from '../core/FormEntityMap';
 import { FormID } from '../core/FormID';
 import { FunOpen } from '../core/FunOpen';

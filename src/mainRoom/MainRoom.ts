@@ -357,7 +357,7 @@ export class MainRoom extends HeroRoom {
   redDotHandler(): void {
     const { nMainPersonId: personId } = CommonParams;
     if (personId > 4 || personId < -1) return this.clearRedPoint();
-    const success = (flags: MainRedDotDTO | undefined) => {
+    const success = (flags: Partial<MainRedDotDTO> | undefined) => {
       if (flags) for (const [flag, show] of Object.entries(this.news)) show(Boolean(flags[flag as keyof MainRedDotDTO]));
     };
     NetDao.queryMainRedDot({ personId }, { success });

@@ -1,5 +1,7 @@
 import { Help } from '../common/Help';
 import { CommonParams } from '../core/CommonParams';
+import { FormEntityMap } from '../core/FormEntityMap';
+import { FormID } from '../core/FormID';
 import { SoundManager } from '../core/SoundManager';
 import { UIUtil } from '../core/UIUtil';
 import { clock } from '../engine/Clock';
@@ -28,4 +30,5 @@ export function forgetPlayer(): void {
   CommonParams.loginSound = loginSound; // the music at the door is nobody's
   CommonParams.userID = 0;
   storage.set(LOGIN_USER, '');
+  FormEntityMap.getFormEntity(FormID.MAINR_ROOM)?.clearFunState();
 }

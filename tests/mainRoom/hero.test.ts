@@ -1,0 +1,202 @@
+import { afterEach, expect, test, vi } from 'vitest';
+import { AutoDestroyLabel } from '../../src/core/AutoDestroyLabel';
+import { CommonParams } from '../../src/core/CommonParams';
+import { EventManager } from '../../src/core/EventManager';
+import { EventName } from '../../src/core/EventName';
+import { FormID } from '../../src/core/FormID';
+import type { Figure } from '../../src/core/Skeletons';
+import { SoundManager } from '../../src/core/SoundManager';
+import { UIUtil } from '../../src/core/UIUtil';
+import { files } from '../../src/engine/files';
+import { stage } from '../../src/engine/Stage';
+import { Chat } from '../../src/heroFoster/Chat';
+import { faceOf, moodBand, touchLine } from '../../src/mainRoom/HeroRules';
+import { MainRoom } from '../../src/mainRoom/MainRoom';
+import { play } from '../play';
+
+let game: Awaited<ReturnType<typeof play>>;
+const room = () => MainRoom.Instance;
+const hero = () => room().box_people.childAt(0) as Figure;
+const say = (name: EventName, ...args: unknown[]) => EventManager.SendEvent(name, args);
+const isMasked = () => stage.children.some(child => child instanceof AutoDestroyLabel);
+
+/** The current hero, and what he wears. */
+function dress(personId: number, decorateId: number): void {
+  CommonParams.nMainPersonId = personId;
+  game.player.decorateInfo = [{ personId, decorateId }];
+}
+
+/** She comes into the room of a hero. */
+async function visit(personId = 1, mood = 50): Promise<void> {
+  game = await play({ account: 'late' });
+  dress(personId, 0);
+  game.server.player('late').moods[personId - 1] = mood;
+  game.open(FormID.MAINR_ROOM);
+  await game.run(500);
+}
+
+afterEach(() => {
+  vi.restoreAllMocks();
+  room().removeSelf();
+  game.end();
+});
+
+test.each([
+  [1, 9, 'nanguo'],
+  [1, 10, 'talk_2'],
+  [2, 89, 'talk_2'],
+  [2, 90, 'kaixin'],
+  [3, 0, 'xianqi'],
+  [4, 100, 'talk_2'],
+])('hero %i in the mood of %i shows "%s"', async (personId, mood, face) => {
+  await visit(personId, mood);
+  expect(hero().animation).toBe(face);
+  expect(faceOf(personId, moodBand(mood))).toBe(face);
+});
+
+test('a touch is answered with a line and an action; then he shows the face that he was asked for meanwhile', async () => {
+  await visit();
+  const rate = vi.spyOn(SoundManager, 'getVoiceVolume').mockReturnValue(0.4);
+  say(EventName.PLAY_SPINE);
+  await game.run(50);
+  expect(hero().animation).toMatch(/^action_[1-5]$/);
+  expect(Chat.Instance.dreamText.text).not.toContain('touch_talk');
+  expect(CommonParams.hero_talk_sound?.volume).toBe(0.4);
+  room().playFaceAnimation(1);
+  expect(hero().animation).toMatch(/^action_/);
+  expect(game.sees('林知远')).toBe(true);
+  await game.run(10_000);
+  expect([hero().animation, Chat.Instance.displayed]).toEqual(['nanguo', false]);
+  rate.mockRestore();
+});
+
+test('another touch is another line, and the end of the first voice takes nothing away', async () => {
+  await visit();
+  say(EventName.PLAY_SPINE);
+  const first = CommonParams.hero_talk_sound!;
+  await game.run(300);
+  say(EventName.PLAY_SPINE);
+  await game.run(300);
+  expect([first.isStopped, Chat.Instance.displayed]).toEqual([true, true]);
+  expect(CommonParams.hero_talk_sound).not.toBe(first);
+});
+
+test.each([
+  ['that the sound table lacks', () => vi.spyOn(SoundManager, 'playSound').mockReturnValue(undefined)],
+  ['whose file is missing', () => vi.spyOn(files.machine, 'read').mockRejectedValue(new Error('cut'))],
+])('a line with a voice %s stays three seconds', async (_case, lose) => {
+  await visit();
+  lose();
+  say(EventName.PLAY_SPINE);
+  await game.run(2900);
+  expect(Chat.Instance.displayed).toBe(true);
+  await game.run(500);
+  expect([Chat.Instance.displayed, hero().animation]).toEqual([false, 'talk_2']);
+});
+
+test('grown-up clothes have an action and lines of their own', async () => {
+  game = await play();
+  const lines = Array.from({ length: 200 }, () => touchLine(2, 'res/spine/lu_chengnian/lu_chengnian.sk'));
+  expect(new Set(lines.map(({ action }) => action))).toEqual(new Set(['action_6']));
+  expect(new Set(lines.map(({ line }) => line)).size).toBe(5);
+  const others = Array.from({ length: 400 }, () => touchLine(2, 'res/spine/ambrel_pifu/ambrel_pifu.sk').line);
+  expect(new Set(others).size).toBe(20);
+});
+
+test('he talks as long as he was told last, or until he is told to stop', async () => {
+  await visit();
+  say(EventName.PLAY_PEOPLE_TALK, 1000);
+  await game.run(800);
+  say(EventName.PLAY_PEOPLE_TALK, 1000, 'daxiao');
+  await game.run(800);
+  expect(hero().animation).toBe('daxiao');
+  await game.run(300);
+  expect(hero().animation).toBe('talk_2');
+  say(EventName.PLAY_PEOPLE_TALK);
+  await game.run(20_000);
+  expect(hero().animation).toBe('talk_1');
+  say(EventName.STOP_PEOPLE_TALK);
+  expect(hero().animation).toBe('talk_2');
+});
+
+test('he steps aside and back, and changes his clothes where he is told to', async () => {
+  await visit();
+  const { box_people } = room();
+  const middle = box_people.x;
+  say(EventName.MOVE_PEOPLE_LEFT, true);
+  await game.run(100);
+  expect(box_people.x).toBeLessThan(middle);
+  say(EventName.MOVE_PEOPLE_LEFT, false);
+  await game.run(300);
+  expect(box_people.x).toBe(middle);
+
+  dress(1, 2);
+  for (const [entrance, soon, later] of [
+    [1, 'aside', 100],
+    [2, 'aside', 338],
+    [undefined, 'in the middle', 338],
+  ] as const) {
+    room().changePeopleSkin(entrance);
+    await game.run(20);
+    expect([hero().skId, hero().scale]).toEqual(['res/spine/nanzhu_skin/nanzhu_skin_1_2.sk', 0.6]);
+    expect(hero().x < 200 ? 'aside' : 'in the middle').toBe(soon);
+    await game.run(400);
+    expect(hero().x).toBe(later);
+  }
+});
+
+test('only the figure that was asked for last enters, and one that is here already is left alone', async () => {
+  await visit();
+  const arrivals = vi.fn<() => void>();
+  EventManager.on(EventName.REFRESH_PEOPLE, arrivals, arrivals);
+  room().initPerson(1, arrivals);
+  expect(arrivals).not.toHaveBeenCalled();
+  for (const personId of [2, 3]) {
+    dress(personId, 1);
+    room().initPerson(personId);
+    expect(isMasked()).toBe(true);
+  }
+  await game.run(100);
+  expect(room().box_people.children.map(each => (each as Figure).skId)).toEqual(['res/spine/nanzhu_skin/nanzhu_skin_3_1.sk']);
+  expect([arrivals.mock.calls.length, isMasked()]).toEqual([1, false]);
+  EventManager.off(EventName.REFRESH_PEOPLE, arrivals, arrivals);
+});
+
+test('a figure that cannot be loaded leaves the room as usable as before', async () => {
+  await visit();
+  vi.spyOn(files.machine, 'read').mockRejectedValue(new Error('cut'));
+  dress(4, 1);
+  room().initPerson(4);
+  expect(isMasked()).toBe(true);
+  await game.run(100);
+  expect([isMasked(), hero()]).toEqual([false, undefined]);
+  for (const event of [EventName.PLAY_SPINE, EventName.PLAY_PEOPLE_TALK, EventName.STOP_PEOPLE_TALK, EventName.RESET_PROPLE]) say(event);
+  expect(Chat.Instance.displayed).toBe(false);
+});
+
+test('who leaves in the middle of a line takes it along, and finds him as he was', async () => {
+  await visit();
+  say(EventName.MOVE_PEOPLE_LEFT, true);
+  say(EventName.PLAY_SPINE);
+  await game.run(300);
+  const voice = CommonParams.hero_talk_sound!;
+  room().exitForm();
+  await game.run(500);
+  expect([voice.isStopped, Chat.Instance.displayed, hero()]).toEqual([true, false, undefined]);
+  const loads = vi.spyOn(files.machine, 'read');
+  game.open(FormID.MAINR_ROOM);
+  await game.run(500);
+  expect(hero().displayed).toBe(true);
+  expect(room().box_people.centerX).toBe(0);
+  expect(loads.mock.calls.filter(([path]) => path.includes('.sk'))).toEqual([]);
+  UIUtil.clearTemplet(hero().skId);
+});
+
+test('before she has come far enough to meet him, the room is empty', async () => {
+  game = await play({ account: 'new' });
+  game.open(FormID.MAINR_ROOM);
+  await game.run(500);
+  say(EventName.SHOW_ROOM, true);
+  await game.run(500);
+  expect([hero(), isMasked()]).toEqual([undefined, false]);
+});

@@ -1,0 +1,212 @@
+import { afterEach, expect, test, vi } from 'vitest';
+import type { Stage as Progress } from '../../server/players';
+import { CommonParams } from '../../src/core/CommonParams';
+import { EventManager } from '../../src/core/EventManager';
+import { EventName } from '../../src/core/EventName';
+import { FormEntityMap } from '../../src/core/FormEntityMap';
+import { FormID } from '../../src/core/FormID';
+import { GoodsType } from '../../src/core/GoodsType';
+import { UIUtil } from '../../src/core/UIUtil';
+import { files } from '../../src/engine/files';
+import { stage } from '../../src/engine/Stage';
+import { MainRoom } from '../../src/mainRoom/MainRoom';
+import { ShowLimitBag } from '../../src/store/ShowLimitBag';
+import { play } from '../play';
+
+let game: Awaited<ReturnType<typeof play>>;
+const room = () => MainRoom.Instance;
+const listener = {};
+
+async function enter(account: Progress = 'late'): Promise<void> {
+  game = await play({ account });
+  CommonParams.nMainPersonId = game.player.selectPersonId || -1;
+  game.open(FormID.MAINR_ROOM);
+  await game.run(500);
+}
+
+/** From now on screens are only asked for. Answers what was. */
+function listen(): unknown[][] {
+  const opened: unknown[][] = [];
+  EventManager.offAll(EventName.INIT_FORM);
+  EventManager.on(EventName.INIT_FORM, listener, (...args: unknown[]) => opened.push(args));
+  return opened;
+}
+
+afterEach(() => {
+  vi.restoreAllMocks();
+  EventManager.eventDispatcher.offAllOf(listener);
+  room().removeSelf();
+  game.end();
+});
+
+test.each<[Progress, Record<string, string>]>([
+  ['new', { 祈愿: '1-8', 誓约: '1-8', 见他: '2-2', 猫咪: '24', 委托: '1-14' }],
+  ['mid', { 祈愿: '', 誓约: '', 见他: '', 猫咪: '24', 委托: '' }],
+  ['late', { 祈愿: '', 誓约: '', 见他: '', 猫咪: '', 委托: '' }],
+])('the closed doors of the player "%s" say what opens them', async (account, reasons) => {
+  await enter(account);
+  const { btn_draw_card, btn_card_bag, btn_hero_foster, btn_cat, btn_dream } = room();
+  const doors = { 祈愿: btn_draw_card, 誓约: btn_card_bag, 见他: btn_hero_foster, 猫咪: btn_cat, 委托: btn_dream };
+  for (const [name, door] of Object.entries(doors)) {
+    const opened = listen();
+    game.tap(door);
+    await game.run(400);
+    const reason = reasons[name]!;
+    expect([name, opened.length, door.alpha, !reason || game.sees(reason)]).toEqual([name, reason ? 0 : 1, reason ? 0.6 : 1, true]);
+    await game.run(2000);
+  }
+});
+
+test('every entry opens its screen', async () => {
+  await enter();
+  const opened = listen();
+  const { btn_notice, btn_dairyTask, achienementBtn, illustration, mailBtn, btn_shop, btn_main_polt, icon_main_welfare } = room();
+  for (const control of [btn_dairyTask, achienementBtn, illustration, mailBtn, btn_shop, btn_main_polt, icon_main_welfare, btn_notice]) {
+    game.tap(control);
+    await game.run(300);
+  }
+  game.tap(room().img_head);
+  expect(opened).toEqual([
+    [FormID.DAILYTASK],
+    [FormID.ACHIEVEMENT],
+    [FormID.TUJIAN],
+    [FormID.MAIL],
+    [FormID.STORE_MAIN],
+    [FormID.PLOTENTRANCEMAIN],
+    [FormID.WELFAREMAIN],
+    [FormID.GAME_NOTICE],
+    [FormID.SET, true /* customer service has written */],
+  ]);
+});
+
+test("while the files of an entry come the room takes no taps, and it does again when they don't", async () => {
+  await enter();
+  let arrive = (_bytes: ArrayBuffer): void => {};
+  vi.spyOn(files.machine, 'read').mockReturnValue(new Promise(resolve => (arrive = resolve)));
+  const opened = listen();
+  game.tap(room().mailBtn);
+  expect(() => game.tap(room().mailBtn)).toThrow('takes no taps now');
+  await game.run(10_100);
+  game.tap(room().btn_shop);
+  arrive(new ArrayBuffer(0));
+  await game.run(100);
+  expect(opened).toEqual([[FormID.STORE_MAIN]]); // the mail would surprise her now
+});
+
+test('who wants to see the room gets it without menus, and a tap anywhere brings them back', async () => {
+  await enter();
+  game.tap(room().btn_hide);
+  await game.run(300);
+  expect([room().box_left.alpha, room().box_right.alpha, room().img_head.alpha]).toEqual([0, 0, 0]);
+  stage.pointers.down(1400, 440); // where the door of the story was
+  stage.pointers.up(1400, 440);
+  await game.run(300);
+  expect([room().box_left.x, room().box_right.right, room().img_blur_bg.alpha, game.sees('阮棠')]).toEqual([0, 0, 0, true]);
+  room().showMenu(true);
+  await game.run(300);
+  expect(room().img_blur_bg.alpha).toBe(1);
+});
+
+test('the sign-in comes up by itself once a login, and never in the middle of a tutorial', async () => {
+  game = await play({ account: 'late' });
+  const opened = listen();
+  const come = async () => {
+    opened.length = 0;
+    room().init();
+    await game.run(300);
+    const seen = opened.some(([id]) => id === FormID.WELFAREMAIN);
+    room().removeSelf();
+    return seen;
+  };
+  CommonParams.showSignIn = true;
+  CommonParams.helpId = 8;
+  const during = await come();
+  CommonParams.helpId = -1;
+  expect([during, await come(), await come()]).toEqual([false, true, false]);
+});
+
+test('a second opening of an open room changes nothing', async () => {
+  await enter();
+  const { children } = room();
+  const before = [...children];
+  const asked = vi.spyOn(game.server, 'call');
+  game.open(FormID.MAINR_ROOM);
+  await game.run(300);
+  expect([[...children], asked.mock.calls.length]).toEqual([before, 0]);
+});
+
+test('red dots call where the server says so', async () => {
+  await enter();
+  expect([UIUtil.GetRedPoint(room().btn_notice), UIUtil.GetRedPoint(room().img_head)]).toEqual([true, true]);
+  for (const [id, button] of [
+    [FormID.GAME_NOTICE, room().btn_notice],
+    [FormID.SET, room().img_head],
+  ] as const) {
+    EventManager.updateRedState(FormID.PLOTMAINCHAPTER, false);
+    expect(UIUtil.GetRedPoint(button)).toBe(true);
+    EventManager.updateRedState(id, false);
+    expect(UIUtil.GetRedPoint(button)).toBe(false);
+  }
+  room().redDotHandler();
+  await game.run(50);
+  expect(UIUtil.GetRedPoint(room().btn_notice)).toBe(true);
+
+  const asked = vi.spyOn(game.server, 'call');
+  for (const [hero, requests] of [
+    [-1, 1],
+    [0, 1],
+    [5, 0],
+    [-2, 0],
+  ] as const) {
+    asked.mockClear();
+    CommonParams.nMainPersonId = hero;
+    room().redDotHandler();
+    await game.run(50);
+    expect([hero, asked.mock.calls.length, room().icon_limit_bag.visible]).toEqual([hero, requests, true]);
+  }
+  expect([UIUtil.GetRedPoint(room().btn_notice), room().icon_first_pay.visible]).toEqual([false, false]);
+});
+
+test('a limited offer stands beside the one for a first purchase or in its place, and shows by itself once a login', async () => {
+  await enter('mid');
+  expect([room().icon_first_pay.visible, room().icon_limit_bag.right]).toEqual([true, 260]);
+  const shown = vi.spyOn(ShowLimitBag.Instance, 'show').mockReturnValue();
+  const missing = async (type?: number) => {
+    EventManager.SendEvent(EventName.REFRESH_LIMIT_BAG, type === undefined ? undefined : [type]);
+    await game.run(50);
+    return shown.mock.calls.length;
+  };
+  const counts = [
+    await missing(GoodsType.CATCOIN),
+    await missing(GoodsType.CATCOIN),
+    await missing() /* the same bag comes first */,
+    await missing(GoodsType.DELEGATE_POWER),
+  ];
+  expect(counts).toEqual([1, 1, 1, 2]);
+  game.tap(room().icon_limit_bag);
+  await game.run(50);
+  expect(shown.mock.calls.length).toBe(3);
+  await missing(GoodsType.DRAW_MATERIAL);
+  expect(room().icon_limit_bag.visible).toBe(false);
+});
+
+test.each([
+  [{ firstName: '', lastName: '棠' }, ['还没有名字', 0.5, true]],
+  [{ mentalLevelNeedNum: 0 }, ['阮棠', 0, false]],
+])('the head bar of %o', async (record, [name, share, counts]) => {
+  await enter();
+  Object.assign(game.player, { mentalLevelHasNum: 30, mentalLevelNeedNum: 60, ...record });
+  EventManager.SendEvent(EventName.CHANGE_USER_INFO);
+  expect([room().text_name.text, room().pro_jinsheng.value, room().font_text_jinsheng_num.visible]).toEqual([name, share, counts]);
+});
+
+test('a closed room leaves nothing running, and the next opening has one bar of currencies', async () => {
+  await enter();
+  FormEntityMap.closeForm(FormID.MAINR_ROOM);
+  await game.run(300);
+  expect([room().displayed, room().children.some(child => child.name === 'Capital')]).toEqual([false, false]);
+  game.open(FormID.MAINR_ROOM);
+  await game.run(300);
+  expect(room().children.filter(child => child.name === 'Capital').length).toBe(1);
+  expect([room().box_left.x, room().main.alpha]).toEqual([0, 1]);
+});

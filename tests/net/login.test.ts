@@ -60,10 +60,10 @@ afterEach(() => {
 
 test.each([
   ['android', 'new', '序章'],
-  ['android', 'late', '月光小屋'],
+  ['android', 'late', '阮棠'],
   ['ios', 'new', '序章'],
-  ['ios', 'mid', '月光小屋'],
-] as const)('on %s the player "%s" comes to %s with one tap', async (platform, account, place) => {
+  ['ios', 'mid', '阮棠'],
+] as const)('on %s the player "%s" sees "%s" after one tap', async (platform, account, place) => {
   await atTheDoor(platform, account);
   expect([game.sees(place), CommonParams.loginSound?.isStopped]).toEqual([false, false]);
   await tapToStart();
@@ -115,7 +115,7 @@ test('who closes the list of accounts can open it again', async () => {
   game.tap(LoginWin.Instance.btn_login);
   await game.run(100);
   await tapToStart();
-  expect(game.sees('月光小屋')).toBe(true);
+  expect(game.sees('阮棠')).toBe(true);
 });
 
 test('a login that has expired leads back to the door, and from there into the game again', async () => {
@@ -126,12 +126,12 @@ test('a login that has expired leads back to the door, and from there into the g
   game.server.send = new GameServer().send.bind(new GameServer()); // one that has forgotten everybody
   NetDao.queryNoticeRecord();
   await game.run(5000);
-  expect([stage.children.some(({ name }) => name === 'LoginWin'), game.sees('月光小屋')]).toEqual([true, false]);
+  expect([stage.children.some(({ name }) => name === 'LoginWin'), game.sees('阮棠')]).toEqual([true, false]);
   game.server.send = send;
   game.tap(LoginWin.Instance.vLogout);
   await game.run(100);
   await tapToStart();
-  expect(game.sees('月光小屋')).toBe(true);
+  expect(game.sees('阮棠')).toBe(true);
 });
 
 test('a refused login opens no game, and a tap asks the phone again', async () => {

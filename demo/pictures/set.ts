@@ -1,5 +1,5 @@
 /** The settings and the naming dialog. */
-import { newPen, shadowed, type Pen, type Picture } from '../draw/canvas';
+import { clipped, newPen, shadowed, type Pen, type Picture } from '../draw/canvas';
 import { colours, faded, tones } from '../draw/colours';
 import { circle, roundRect, spark } from '../draw/curves';
 import { gradient } from '../draw/light';
@@ -9,7 +9,7 @@ import type { Recipe, Recipes } from '../pack/recipe';
 import { button, paintBall } from './recipes/buttons';
 import { drawEmoji, drawGlyph } from './recipes/icons';
 import { wordArt } from './recipes/letters';
-import { field, sheet } from './recipes/panels';
+import { field } from './recipes/panels';
 import { downwards, gold, sketch, type Box } from './recipes/sketch';
 import { place } from './scenes';
 import { cat, cats } from './scenes/things';
@@ -17,7 +17,7 @@ import { cat, cats } from './scenes/things';
 /** The fourth portrait is for players who would rather be nobody: a moon with a question mark. */
 const nobody = (size: number): Recipe =>
   sketch(size, size, pen => {
-    paintBall(pen, size / 2, size / 2, size / 2 - 3, 'violet');
+    paintBall(pen, size / 2, size / 2, size * 0.45, 'violet');
     drawEmoji(pen, 'crescent-moon', size / 2, size / 2, size * 0.56);
   });
 
@@ -55,13 +55,24 @@ const room = (): Picture => {
 
 export default {
   'set/bg.jpg': room,
-  'set/img_board.png': sheet(1160, 560),
+  'set/img_stage.png': sketch(676, 400, pen => {
+    const box: Box = [3, 3, 670, 392];
+    const window = roundRect(...box, 20);
+    clipped(pen, window, () => {
+      pen.drawImage(place('moonHill', { blur: 2 }), -140, -50, 980, 452);
+      pen.fillStyle = gradient(pen, [0, 0], [0, 400], [faded('#222042', 0.55), faded('#222042', 0.1), faded('#222042', 0.5)]);
+      pen.fillRect(0, 0, 676, 400);
+    });
+    pen.lineWidth = 3;
+    pen.strokeStyle = gold(pen, box);
+    pen.stroke(window);
+  }),
   'set/img_item_bg.png': field(420, 56, 14),
   ...heads('set/role_head_big_', 180),
   ...Object.fromEntries(
     heroines.map((heroine, i): [string, Recipe] => [
       `set/img_role_${i + 1}.png`,
-      () => standing(heroine, { width: 360, height: 500, across: 500, mood: 'smile' }),
+      () => standing(heroine, { width: 320, height: 434, across: 500, mood: 'smile' }),
     ]),
   ),
   'set/img_head_choose.png': sketch(190, 190, pen => {
@@ -72,17 +83,16 @@ export default {
     pen.stroke(circle(95, 95, 84));
   }),
   'set/img_cat_head.png': sketch(180, 180, pen => {
-    paintBall(pen, 90, 90, 84, 'violet');
+    paintBall(pen, 90, 88, 76, 'violet');
     pen.save();
-    pen.clip(circle(90, 90, 76));
+    pen.clip(circle(90, 88, 69));
     cat(pen, 90, 230, 1.15, cats.white);
     pen.restore();
   }),
   'set/btn_change.png': sketch(40, 40, changeIcon),
-  'set/btn_service.png': button(170, 58, 'paper'),
-  'set/btn_logout.png': button(170, 58, 'rose'),
+  'set/btn_service.png': button(216, 62, 'paper'),
   'set/img_bar_bg.png': track(402, false),
-  'set/img_bar.png': track(402, true),
+  'set/img_bar_bg$bar.png': track(402, true),
   'set/hslider$bar.png': sketch(36, 36, pen => {
     paintBall(pen, 18, 17, 15, 'paper');
     pen.fillStyle = '#8f7df5';

@@ -55,12 +55,13 @@ export const UIUtil = {
 
   hideListItem: FormEffect.hideListItem,
 
-  /** No taps for two seconds. */
-  addStageMouseMask(): void {
+  /** No taps for two seconds, or until the mask is taken away. */
+  addStageMouseMask(frames = 120): Node {
     const mask = new AutoDestroyLabel();
     Object.assign(mask, { left: 0, right: 0, top: 0, bottom: 0, mouseEnabled: true });
     stage.addChild(mask);
-    clock.frameOnce(120, mask, mask.removeSelf);
+    clock.frameOnce(frames, mask, mask.removeSelf);
+    return mask;
   },
 
   showRedPoint(node: Node | undefined, visible: boolean): void {

@@ -4,9 +4,9 @@ import { DramaQuery } from '../core/DramaQuery';
 import { LanguageUtil } from '../core/LanguageUtil';
 import { LogUtil } from '../core/LogUtil';
 import { SoundManager } from '../core/SoundManager';
+import { soundKinds, SoundSettings } from '../core/SoundSettings';
 import { loader } from '../engine/Loader';
 import { stage } from '../engine/Stage';
-import { storage } from '../engine/Storage';
 import { Tween } from '../engine/Tween';
 import { buildScene, ViewNode, type NodeDef } from '../engine/view';
 import { LOADING_ANI } from '../net/LoadingMask';
@@ -44,12 +44,6 @@ export function StartupResList(): string[] {
     `res/json/${language}/text/server_code.json`,
     `res/ani/wordart/${language}.atlas`,
   ];
-}
-
-/** A whole number that the settings screen has stored, within 0 and `most`. */
-function stored(key: string, { most, absent }: { most: number; absent: number }): number {
-  const text = storage.get(key) ?? '';
-  return /^\d+$/.test(text) ? Math.min(Number(text), most) : absent;
 }
 
 /** The health advice. While it is read, everything comes that the first screens need. */
@@ -97,16 +91,7 @@ export class HealthAdvice extends ViewNode {
 
   /** The settings of an earlier run. */
   private setSound(): void {
-    const percent = (value: number) => Math.round(value * 100);
-    const { maxMusicVolume, maxSoundVolume, maxVoiceVOlume, setMaxMusicVolume, setMaxSoundVolume } = CommonParams;
-    const volume = (key: string, most: number, absent: number) => stored(key, { most: percent(most), absent: percent(absent) }) / 100;
-    const isOn = (key: string) => stored(key, { most: 1, absent: 1 }) === 1;
-    CommonParams.musicOpen = isOn('musicOpen');
-    CommonParams.setMaxMusicVolume = volume('musicVolume', maxMusicVolume, setMaxMusicVolume);
-    CommonParams.soundOpen = isOn('soundOpen');
-    CommonParams.setMaxSoundVolume = volume('soundVolume', maxSoundVolume, setMaxSoundVolume);
-    CommonParams.setMaxVoiceVolume = volume('voiceVolume', maxVoiceVOlume, maxVoiceVOlume);
-    CommonParams.voiceOpen = isOn('voiceOpen');
+    for (const kind of soundKinds) SoundSettings.apply(kind, SoundSettings.read(kind));
     SoundManager.setMusicVolume(CommonParams.setMaxMusicVolume);
     SoundManager.setSoundVolume(CommonParams.setMaxSoundVolume);
     if (!CommonParams.musicOpen) SoundManager.setMusicMute();

@@ -1,0 +1,92 @@
+import { CommonParams } from '../core/CommonParams';
+import { EventManager } from '../core/EventManager';
+import { EventName } from '../core/EventName';
+import { FormEffect } from '../core/FormEffect';
+import { GameUtil } from '../core/GameUtil';
+import { StringUtil } from '../core/StringUtil';
+import { TipDialog } from '../core/TipDialog';
+import { stage } from '../engine/Stage';
+import { NetDao } from '../net/NetDao';
+import { UserDataReload } from '../net/UserDataReload';
+import { wrongWith } from './nameRules';
+import { NewNameView } from './ui/NewNameView';
+
+/** Whose name: the heroine's or the cat's. */
+type NameType = 'nick' | 'pet';
+
+/** A new name for somebody who has one already. A tap beside the box leaves it as it is. */
+export class NewNameUI extends NewNameView {
+  static get Instance(): NewNameUI {
+    return (NewNameUI.mInstance ??= new NewNameUI());
+  }
+  private static mInstance?: NewNameUI;
+
+  private okCallBack: (() => void) | undefined = undefined;
+  private m_touchClose = true;
+
+  constructor() {
+    super('NewNameUI');
+    this.btn_sure.on('click', this, this.saveName);
+    this.btn_cat_sure.on('click', this, this.savePetName);
+    this.lbl_touch.on('click', this, () => {
+      if (this.m_touchClose) this.closeLayer();
+    });
+  }
+
+  /** `onClose` runs also when she has not changed the name. The title is for a box that shows one. */
+  showNameBox(_title: string, onClose: () => void, nameType: NameType, touchClose = this.m_touchClose): void {
+    this.okCallBack = onClose;
+    this.m_touchClose = touchClose;
+    this.box_people.visible = nameType === 'nick';
+    this.box_cat.visible = nameType === 'pet';
+    for (const input of [this.txtInput_first_name, this.txtInput_name, this.cat_name]) input.text = '';
+    for (const button of [this.btn_sure, this.btn_cat_sure]) button.label = StringUtil.UtilText('btn_sure');
+    stage.addChild(this);
+    FormEffect.enterForm(this.main);
+  }
+
+  protected override changeLanHandle(): void {
+    super.changeLanHandle();
+    this.lbl_people_info.text = StringUtil.UtilText('NewName_lbl_people_info');
+    this.lbl_update_cat_info.text = StringUtil.UtilText('NewMame_lbl_update_cat_info');
+  }
+
+  private saveName(): void {
+    const firstName = this.txtInput_first_name.text.trim();
+    const lastName = this.txtInput_name.text.trim();
+    const wrong = wrongWith(firstName, lastName);
+    if (wrong) TipDialog.showTipDialogEx(wrong);
+    else
+      NetDao.editName(
+        { firstName, lastName },
+        {
+          success: isSaved => {
+            this.saved(isSaved, { firstName, lastName });
+            if (isSaved) UserDataReload.reloadUserInfoByNet();
+          },
+        },
+      );
+  }
+
+  private savePetName(): void {
+    const petName = this.cat_name.text.trim();
+    if (GameUtil.isBlankString(petName) || petName.length > 5) TipDialog.showTipDialogEx('cat_name_1');
+    else NetDao.editPetName({ name: petName }, { success: isSaved => this.saved(isSaved, { petName }) });
+  }
+
+  /** The server refuses a name with a forbidden word; she can mend it then. */
+  private saved(isSaved: boolean, names: Partial<typeof CommonParams.userInfo>): void {
+    if (!isSaved) return TipDialog.showTipDialogEx('set_name_error');
+    Object.assign(CommonParams.userInfo, names);
+    EventManager.SendEvent(EventName.CHANGE_USER_INFO);
+    this.closeLayer();
+    TipDialog.showTipDialogEx('set_name_success');
+  }
+
+  /** The box is out of the way before the callback runs: the story may open it again. */
+  private closeLayer(): void {
+    if (!this.parent) return; // she has closed it while the server was thinking
+    this.removeSelf();
+    this.okCallBack?.();
+  }
+}

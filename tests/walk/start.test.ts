@@ -30,7 +30,8 @@ test('a player comes in through splash, advice and login, turns her phone, and l
   await page.waitForFunction(() => globalThis.inPage.placeOf('MainRoom'));
   await page.setViewportSize({ width: 720, height: 1280 });
   await page.waitForFunction(() => document.querySelector<HTMLElement>('.stage')?.style.transform.includes('90deg'));
-  await tap(page, 'btn_back');
+  await tap(page, 'img_head');
+  await tap(page, 'btn_logout');
   await page.waitForSelector('dialog'); // the phone asks who plays next
   expect(errors).toEqual([]);
 });

@@ -1,0 +1,42 @@
+import { beforeEach, expect, test } from 'vitest';
+import { AlertRule } from '../../src/common/AlertRule';
+import { AlertRuleImage } from '../../src/common/AlertRuleImage';
+import { FormID } from '../../src/core/FormID';
+import { stage } from '../../src/engine/Stage';
+import { play } from '../play';
+
+let game: Awaited<ReturnType<typeof play>>;
+beforeEach(async () => {
+  game = await play();
+});
+
+test('long rules scroll inside of their sheet, and the next ones begin at the top', async () => {
+  const { panel, img_bg, main } = AlertRule.Instance;
+  AlertRule.showBox('升级提升等级上限。\n'.repeat(20));
+  expect(() => game.tap(img_bg)).toThrow('takes no taps'); // a double tap on the rule button
+  await game.run(400);
+  await game.drag(panel, { y: -100 });
+  expect(panel.scrollBar.value).toBeGreaterThan(50);
+  AlertRule.showBox('短');
+  expect([panel.scrollBar.value, panel.scrollBar.max]).toEqual([0, 0]);
+  await game.run(400);
+  stage.pointers.down(20, 20);
+  stage.pointers.up(20, 20);
+  await game.run(200);
+  expect(main.displayed).toBe(false);
+});
+
+test('the rules of a screen are one picture, which only its button closes', async () => {
+  const { img_bg, btn_back } = AlertRuleImage.Instance;
+  game.open(FormID.ALERTRULEIMAGE, 'Set');
+  await game.run(400);
+  expect([img_bg.skin, img_bg.texture?.orig.width]).toEqual(['res/image/rule_resource/Set.jpg', 1560]);
+  game.tap(img_bg);
+  await game.run(400);
+  expect(img_bg.displayed).toBe(true);
+  game.tap(btn_back);
+  await game.run(400);
+  game.open(FormID.ALERTRULEIMAGE, 'NoSuchScreen');
+  await game.run(400);
+  expect([img_bg.texture, btn_back.displayed]).toEqual([undefined, true]);
+});

@@ -1,0 +1,134 @@
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { refuse } from '../../server/refuse';
+import { EventManager } from '../../src/core/EventManager';
+import { EventName } from '../../src/core/EventName';
+import { FormID } from '../../src/core/FormID';
+import type { NoticeBody, NoticeEntry } from '../../src/net/answers/tip';
+import { GameNotice } from '../../src/windows/GameNotice';
+import { play } from '../play';
+
+type Game = Awaited<ReturnType<typeof play>>;
+
+const board = () => GameNotice.Instance;
+let game: Game;
+let asked: string[];
+/** What the main room hears about its notice button. */
+let redDots: unknown[];
+
+const answer = (data: unknown) => JSON.stringify({ success: 1, data });
+
+async function open(): Promise<void> {
+  game.open(FormID.GAME_NOTICE);
+  board().init();
+  await game.run(300);
+}
+async function read(title: string): Promise<void> {
+  game.tap(title);
+  await game.run(100);
+}
+
+beforeEach(async () => {
+  game = await play({ account: 'new' });
+  asked = [];
+  redDots = [];
+  game.server.road = (next, { path }) => {
+    asked.push(path);
+    return next();
+  };
+  EventManager.on(EventName.RED_CHANE, redDots, (...news) => redDots.push(news));
+});
+afterEach(() => {
+  EventManager.offAll(EventName.RED_CHANE);
+  globalThis.nativeSide = undefined;
+  vi.unstubAllGlobals();
+});
+
+test('the first notice shows by itself; the button of the room keeps its dot until she has tapped them all', async () => {
+  await open();
+  expect(game.sees('月丘事务所收到了新的委托')).toBe(true);
+  expect(board().list_notice.cells.map(({ red_dot }) => red_dot.visible)).toEqual([false, true, true, true]);
+  expect(redDots).toEqual([]);
+  for (const title of ['甜蜜偶遇 限时开启', '防沉迷与隐私说明', '欢迎来到月丘']) await read(title);
+  expect(game.sees('推开门，灯已经亮着了。')).toBe(true);
+  expect(redDots).toEqual([true, true, false].map(red => [FormID.GAME_NOTICE, red]));
+});
+
+test('a notice is fetched once while the board is open, and the chosen one is marked', async () => {
+  await open();
+  await read('甜蜜偶遇 限时开启');
+  asked = [];
+  await read('第五章更新公告');
+  expect(asked).toEqual([]);
+  expect(board().lbl_notice_title_ex.text).toBe('第五章更新公告');
+  expect(board().list_notice.cells.map(({ img_border }) => Boolean(img_border.skin))).toEqual([true, false, false, false]);
+  game.tap(board().btn_close);
+  await game.run(300);
+  expect(game.sees('公告')).toBe(false);
+  await open();
+  expect(asked).toEqual(['tip/queryNoticeRecord', 'tip/queryNoticeIdInfo']);
+});
+
+test('a notice that does not come leaves the one before, and its title counts as read', async () => {
+  await open();
+  game.server.road = () => refuse('1000010', 'a test');
+  await read('防沉迷与隐私说明');
+  expect(game.sees('月丘事务所收到了新的委托')).toBe(true);
+  expect(board().list_notice.getCell(2)!.red_dot.visible).toBe(false);
+});
+
+test('without notices there is a friendly word and a way out', async () => {
+  game.server.road = () => answer([]);
+  await open();
+  expect(game.sees('暂时没有公告')).toBe(true);
+  expect([board().box_notice.visible, board().box_content.visible]).toEqual([false, false]);
+  game.tap(board().btn_close);
+  await game.run(300);
+  expect(board().displayed).toBe(false);
+});
+
+test('a day is written as the player counts it, and every kind but 1 is an event', async () => {
+  const time = new Date(2030, 2, 7, 23, 59).toISOString();
+  const entry: NoticeEntry = { noticeId: 9, noticeTitle: 'A', noticeType: 7, noticeTime: time, isRead: 0 };
+  const body: NoticeBody = { ...entry, noticeContent: 'B' };
+  game.server.road = (_next, { path }) => answer(path === 'tip/queryNoticeRecord' ? [entry] : body);
+  await open();
+  const [cell] = board().list_notice.cells;
+  expect([cell?.lbl_notice_time.text, cell?.img_icon.skin, board().img_content_icon.skin]).toEqual([
+    '3.7',
+    'gameNotice/img_icon_active.png',
+    'gameNotice/img_icon_active_big.png',
+  ]);
+});
+
+test.each([
+  // from a window of its own a page can't reach the game
+  ['a browser', undefined, 'https://example.com/a?b=1', ['window', 'privacy_window', 'noopener,noreferrer']],
+  ['an Android phone', 'android', 'http://example.com', ['phone']],
+  ['an iPhone', 'ios', 'https://example.com', []],
+  ['a browser', undefined, 'javascript:alert(1)', []],
+  ['an Android phone', 'android', 'file:///data/secret', []],
+  ['a browser', undefined, '//example.com', []],
+] as const)('in %s (%s) the link %s opens: %j', async (_where, platform, address, way) => {
+  const opened: unknown[] = [];
+  vi.stubGlobal('window', { open: (page: string, ...how: string[]) => opened.push(page, 'window', ...how) });
+  if (platform)
+    globalThis.nativeSide = {
+      platform,
+      networkKind: () => 1,
+      keepScreenOn: () => {},
+      openPage: page => opened.push(page, 'phone'),
+      createClass: () => undefined,
+    };
+  game.server.road = (next, { path }) =>
+    path === 'tip/queryNoticeIdInfo'
+      ? answer({
+          noticeId: 4,
+          noticeTitle: 'A',
+          noticeType: 1,
+          noticeContent: `<a href="${address}">一条长长的链接，从这一行的开头一直到末尾。</a>`,
+        })
+      : next();
+  await open();
+  game.tap(board().html_notice_content);
+  expect(opened).toEqual(way.length ? [address, ...way] : []);
+});

@@ -1,0 +1,194 @@
+import { afterEach, beforeEach, expect, test } from 'vitest';
+import { refuse } from '../../server/refuse';
+import { CommonParams } from '../../src/core/CommonParams';
+import { EventManager } from '../../src/core/EventManager';
+import { EventName } from '../../src/core/EventName';
+import { FormID } from '../../src/core/FormID';
+import { sound } from '../../src/engine/Sound';
+import { stage } from '../../src/engine/Stage';
+import { storage } from '../../src/engine/Storage';
+import { NewNameUI } from '../../src/windows/NewNameUI';
+import { Set } from '../../src/windows/Set';
+import { play } from '../play';
+
+type Game = Awaited<ReturnType<typeof play>>;
+
+let game: Game;
+let asked: string[];
+
+async function open(serviceRedDot = false): Promise<Set> {
+  game.open(FormID.SET, serviceRedDot);
+  await game.run(300);
+  return Set.Instance;
+}
+async function leave(): Promise<void> {
+  game.tap(Set.Instance.btn_back);
+  await game.run(200);
+}
+
+beforeEach(async () => {
+  game = await play({ account: 'late' });
+  asked = [];
+  game.server.road = (next, { path }) => {
+    asked.push(path);
+    return next();
+  };
+});
+afterEach(() => {
+  globalThis.nativeSide = undefined;
+});
+
+test('she sees who she is, and turns to the cat and the sounds', async () => {
+  const set = await open();
+  for (const text of ['设置', '阮棠', 'Lv.42', `ID:${game.player.userId}`, '形象设置']) expect(game.sees(text)).toBe(true);
+  game.tap('其他');
+  expect([set.box_people.visible, set.box_cat.visible, game.sees('年糕')]).toEqual([false, true, true]);
+  await leave();
+  expect(asked).toEqual([]); // who only looks, changes nothing
+});
+
+test('a chosen portrait is saved when she leaves, also the one that she has', async () => {
+  const set = await open();
+  game.tap(set.list_head.getCell(2)!);
+  expect(set.img_drama_nvzhu.skin).toBe('set/img_role_3.png');
+  game.tap(set.list_head.getCell(3)!);
+  expect([set.img_role_head.skin, set.img_drama_nvzhu.skin]).toEqual(['set/role_head_big_4.png', '']);
+  expect(set.list_head.cells.map(({ img_choose }) => img_choose.visible)).toEqual([false, false, false, true]);
+  expect(asked).toEqual([]);
+  await leave();
+  expect([game.player.headId, game.server.player('late').user.headId]).toEqual([4, 4]);
+  await open();
+  game.tap(set.list_head.getCell(3)!);
+  await leave();
+  expect(asked).toEqual(['info/editHeadId', 'info/editHeadId']);
+});
+
+test('a portrait that the server refuses is not hers', async () => {
+  const set = await open();
+  game.tap(set.list_head.getCell(1)!);
+  game.server.road = () => refuse('1000010', 'a test');
+  await leave();
+  expect(game.player.headId).toBe(1);
+  await open();
+  expect(set.img_role_head.skin).toBe('set/role_head_big_1.png');
+});
+
+test('on a fresh device everything is as loud as can be', async () => {
+  const set = await open();
+  const { hs_music, hs_sound, hs_voice, img_bar_music, img_bar_sound, img_bar_voice } = set;
+  expect([hs_music, hs_sound, hs_voice].map(({ value, max }) => [value, max])).toEqual([
+    [30, 30],
+    [100, 100],
+    [100, 100],
+  ]);
+  expect([img_bar_music, img_bar_sound, img_bar_voice].map(({ width }) => width)).toEqual([401, 401, 401]);
+});
+
+test('volumes are heard at once and kept for the next run', async () => {
+  storage.set('musicVolume', '12');
+  const set = await open();
+  game.tap('其他');
+  expect(set.img_bar_music.width).toBeCloseTo((401 * 12) / 30);
+  game.tap(set.hs_music); // its middle
+  game.tap(set.hs_sound);
+  game.tap(set.hs_voice);
+  expect([sound.musicVolume, sound.effectVolume, CommonParams.setMaxVoiceVolume]).toEqual([0.15, 0.5, 1]);
+  await leave();
+  expect(['musicVolume', 'soundVolume', 'voiceVolume'].map(key => storage.get(key))).toEqual(['15', '50', '50']);
+  expect(['musicOpen', 'soundOpen', 'voiceOpen'].map(key => storage.get(key))).toEqual(['1', '1', '1']);
+  expect(CommonParams.setMaxVoiceVolume).toBe(0.5);
+});
+
+test('music that is switched off stays off, whatever its volume', async () => {
+  storage.set('musicOpen', '0');
+  CommonParams.musicOpen = false;
+  sound.musicVolume = 0;
+  const set = await open();
+  game.tap('其他');
+  game.tap(set.hs_music);
+  expect(sound.musicVolume).toBe(0);
+  await leave();
+  expect([storage.get('musicOpen'), storage.get('musicVolume'), CommonParams.setMaxMusicVolume]).toEqual(['0', '15', 0.15]);
+});
+
+test('new names are written in a box, and everybody calls her by them', async () => {
+  const set = await open();
+  const box = NewNameUI.Instance;
+  game.tap(set.btn_change_name);
+  await game.run(300);
+  box.txtInput_first_name.write(' 江');
+  box.txtInput_name.write('$&🌙');
+  game.tap(box.btn_sure);
+  await game.run(100);
+  expect([set.text_name.text, game.player.lastName, game.server.player('late').user.lastName]).toEqual(['江$&🌙', '$&🌙', '$&🌙']);
+  expect([box.displayed, game.sees('以后就这么叫啦')]).toEqual([false, true]);
+
+  game.tap('其他');
+  game.tap(set.btn_cat_change_name);
+  await game.run(300);
+  box.cat_name.write('五个字的猫咪');
+  game.tap(box.btn_cat_sure);
+  await game.run(100);
+  expect(set.text_cat_name.text).toBe('五个字的猫');
+});
+
+test('a tap beside the box leaves the name, a refused one says why and can be mended', async () => {
+  const set = await open();
+  const box = NewNameUI.Instance;
+  game.tap(set.btn_change_name);
+  await game.run(300);
+  game.tap(box.btn_sure);
+  await game.run(100);
+  expect(game.sees('姓氏不能为空')).toBe(true);
+  box.txtInput_first_name.write('客');
+  box.txtInput_name.write('服');
+  game.tap(box.btn_sure);
+  await game.run(100);
+  expect([game.sees('名字里有不能使用的词'), box.displayed, box.txtInput_name.text]).toEqual([true, true, '服']);
+  stage.pointers.down(20, 700);
+  stage.pointers.up(20, 700);
+  expect([box.displayed, set.text_name.text]).toEqual([false, '阮棠']);
+});
+
+test('a cat that has not moved in has no name to change', async () => {
+  game.player.petName = '';
+  const set = await open();
+  game.tap('其他');
+  expect(set.text_cat_name.text).toBe('还没有名字');
+  game.tap(set.btn_cat_change_name);
+  await game.run(100);
+  expect([game.sees('通关主线 1-6 后开启'), NewNameUI.Instance.displayed]).toEqual([true, false]);
+});
+
+test("customer service, user centre and log-out are the phone's", async () => {
+  const calls: string[] = [];
+  const redDots: unknown[] = [];
+  EventManager.on(EventName.RED_CHANE, redDots, (...news) => redDots.push(...news));
+  const set = await open(true);
+  const red = set.btn_contact.child('red_point')!;
+  for (const button of [set.btn_contact, set.btn_center, set.btn_logout]) game.tap(button);
+  expect([red.visible, redDots, asked]).toEqual([true, [], []]); // a browser has none of it
+
+  globalThis.nativeSide = {
+    platform: 'ios',
+    networkKind: () => 1,
+    keepScreenOn: () => {},
+    createClass: () => ({
+      call: (method, texts) => {
+        calls.push([method, ...texts].join(' '));
+        return undefined;
+      },
+    }),
+  };
+  const { userId } = game.player;
+  game.tap(set.btn_center);
+  game.tap(set.btn_logout);
+  game.tap(set.btn_contact);
+  expect(calls.filter(call => !call.startsWith('getEncryptSign'))).toEqual([
+    `doUserCenter: ${userId}`,
+    'doLogout',
+    `beforeEnterGame::: 42 阮棠 ${userId}`,
+  ]);
+  expect([red.visible, redDots]).toEqual([false, [FormID.SET, false]]);
+  EventManager.offAll(EventName.RED_CHANE);
+});

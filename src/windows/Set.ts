@@ -4,6 +4,7 @@ import { EventName } from '../core/EventName';
 import { FormEffect } from '../core/FormEffect';
 import { FormEntityMap } from '../core/FormEntityMap';
 import { FormID } from '../core/FormID';
+import { HandlerRegistry } from '../core/HandlerRegistry';
 import { LanguageUtil } from '../core/LanguageUtil';
 import { SoundManager } from '../core/SoundManager';
 import { soundKinds, SoundSettings } from '../core/SoundSettings';
@@ -24,6 +25,7 @@ interface HeadItem {
   checked: boolean;
 }
 
+const ATLAS = 'res/ani/set.atlas';
 const headOf = (id: number): string => (id ? `set/role_head_big_${id}.png` : '');
 /** The fourth portrait is for players who would rather not be seen. */
 const figureOf = (id: number): string => (id && id !== 4 ? `set/img_role_${id}.png` : '');
@@ -42,7 +44,7 @@ const texts = {
 } as const;
 const labels = { btn_contact: 'Contact_Customer_Service', btn_center: 'user_center', btn_logout: 'Logout' } as const;
 
-const wordart = (): string => `res/ani/wordart/${LanguageUtil.getLan()}.atlas`;
+const wordArt = (): string => `res/ani/wordart/${LanguageUtil.getLan()}.atlas`;
 /** A language that does not come holds the game up no longer than this, in frames. */
 const LONGEST_WAIT = 3000;
 
@@ -100,8 +102,9 @@ export class Set extends setUI {
     this.sift_box.init([{ info: 'set_people_set', isChoose: true }, { info: 'set_cat_set' }]);
     this.showPanel(0);
     UIUtil.showRedPoint(this.btn_contact, serviceRedDot);
+    this.main.alpha = 0;
     stage.addChild(this);
-    FormEffect.enterForm(this.main);
+    loader.load(ATLAS, { done: HandlerRegistry.create(this, () => FormEffect.enterForm(this.main)) });
   }
 
   exitForm(): void {
@@ -143,7 +146,7 @@ export class Set extends setUI {
 
   protected override clearRes(): void {
     super.clearRes();
-    loader.clearTextureRes('res/ani/set.atlas');
+    loader.clearTextureRes(ATLAS);
   }
 
   private translation(): void {
@@ -252,10 +255,10 @@ export class Set extends setUI {
 
   private changeLanClickHandle(id: string): void {
     if (id === LanguageUtil.getLan()) return;
-    loader.clearTextureRes(wordart());
+    loader.clearTextureRes(wordArt());
     LanguageUtil.setLan(id);
     const mask = UIUtil.addStageMouseMask(LONGEST_WAIT);
-    loader.load([StringUtil.getUrl(), ServerCodeQuery.getUrl(), wordart()], {
+    loader.load([StringUtil.getUrl(), ServerCodeQuery.getUrl(), wordArt()], {
       done: () => {
         StringUtil.changeLan();
         ServerCodeQuery.changeLan();

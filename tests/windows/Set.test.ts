@@ -4,6 +4,7 @@ import { CommonParams } from '../../src/core/CommonParams';
 import { EventManager } from '../../src/core/EventManager';
 import { EventName } from '../../src/core/EventName';
 import { FormID } from '../../src/core/FormID';
+import { LanguageUtil } from '../../src/core/LanguageUtil';
 import { sound } from '../../src/engine/Sound';
 import { stage } from '../../src/engine/Stage';
 import { storage } from '../../src/engine/Storage';
@@ -191,4 +192,18 @@ test("customer service, user centre and log-out are the phone's", async () => {
   ]);
   expect([red.visible, redDots]).toEqual([false, [FormID.SET, false]]);
   EventManager.offAll(EventName.RED_CHANE);
+});
+
+test('a language that does not come leaves the texts, and the game goes on', async () => {
+  const set = await open();
+  const heard: string[] = [];
+  EventManager.on(EventName.CHANGE_LAN, heard, (id: string) => heard.push(id));
+  set.btn_zh_CN.event('click'); // the one that is spoken
+  set.btn_zh_HK.event('click');
+  expect(() => game.tap(set.btn_back)).toThrow('lies on top of it');
+  await game.run(100);
+  expect([heard, LanguageUtil.getLan(), game.sees('形象设置')]).toEqual([['ch_HK'], 'ch_HK', true]);
+  await leave();
+  expect(set.displayed).toBe(false);
+  LanguageUtil.setLan('ch_CN');
 });

@@ -119,7 +119,7 @@ async function measureScreen() {
         },
         [count, SCREEN],
       );
-    await openings(3); // what the first opening makes for good is no leak
+    await openings(20); // what the first ones make for good is no leak
     const before = await census(page);
     await openings(OPENINGS);
     const after = await census(page);

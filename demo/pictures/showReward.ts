@@ -17,7 +17,7 @@ const skins = {
 type Skin = (typeof skins)[keyof typeof skins];
 
 /** Carries the rewards: light in the middle, gone at both ends. Top and bottom: 54. */
-const band = ({ band, line }: Skin): Recipe =>
+const band = ({ band, line }: Skin, strength = 0.42): Recipe =>
   sketch(1000, 120, pen => {
     const across = (color: string, strength: number): void => {
       pen.fillStyle = gradient(
@@ -33,7 +33,7 @@ const band = ({ band, line }: Skin): Recipe =>
         ],
       );
     };
-    across(band, 0.42);
+    across(band, strength);
     pen.fillRect(0, 14, 1000, 92);
     across(line, 1);
     for (const y of [13, 105]) {
@@ -160,7 +160,7 @@ export default {
   ...skinned('purple'),
   ...skinned('yellow'),
   'showReward/yellow_text_bg.png': rays(skins.yellow, 1), // the one that the game shows
-  'showReward/bg.png': band(skins.purple),
+  'showReward/bg.png': band({ ...skins.purple, band: '#f1eeff' }, 0.9), // the letters on it are dark
   'showReward/congratulation_di.png': rays(skins.purple),
   'showReward/grow_2.png': moonAndStars(skins.purple),
   'showReward/grow.png': stars(skins.purple),

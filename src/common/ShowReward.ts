@@ -1,6 +1,7 @@
 import { FormEffect } from '../core/FormEffect';
 import { GoodsType } from '../core/GoodsType';
 import { HandlerRegistry } from '../core/HandlerRegistry';
+import { HelpID } from '../core/HelpID';
 import { LayerOrder } from '../core/LayerOrder';
 import { SoundManager } from '../core/SoundManager';
 import { StringUtil } from '../core/StringUtil';
@@ -9,6 +10,7 @@ import { loader } from '../engine/Loader';
 import { stage } from '../engine/Stage';
 import { Tween } from '../engine/Tween';
 import { UserDataReload } from '../net/UserDataReload';
+import { Help } from './Help';
 import { drawReward, tipFor, type Reward } from './rewards';
 import { clearDots, dotEffect } from './sparkles';
 import { lights } from './ui/rewardParts';
@@ -88,6 +90,7 @@ export class ShowReward extends ShowRewardUI {
     this.clearTween();
     this.list_reward.array = [];
     loader.clearTextureRes(ATLAS);
+    Help.Instance.nextStep(HelpID.cat_main);
   }
 
   /** Without its pictures the burst would be over before anybody saw it. */
@@ -173,6 +176,8 @@ export class ShowReward extends ShowRewardUI {
   private close(): void {
     const { m_callBack } = this;
     this.removeSelf();
+    if (Help.Instance.guideStep === 2) Help.Instance.nextStep(HelpID.draw_card_ex);
+    Help.Instance.nextStep(HelpID.compound_gift);
     m_callBack?.();
   }
 }

@@ -49,7 +49,7 @@ export class ShowRewardUI extends View('ui.commonUI.ShowRewardUI', {
             { type: 'Box', name: 'box_right', children: sparkles('right') },
             { type: 'Label', name: 'lbl_gift_tip', fontSize: 20, centerX: 10, y: 476 },
             { type: 'Label', name: 'lbl_gift_tip_ex', text: '*', fontSize: 20, y: 481 },
-            { type: 'Label', name: 'clue_content', fontSize: 20, centerX: 0, y: 476, width: 383, align: 'center', visible: false },
+            { type: 'Label', name: 'clue_content', fontSize: 20, centerX: 0, y: 476, width: 383, align: 'center' },
           ],
         },
         { type: 'List', name: 'list_reward', anchorX: 0.5, anchorY: 0.5, centerX: 0, y: 267, height: 225, repeatY: 1, scroll: 'x', cell: rewardCell },

@@ -9,6 +9,9 @@ import { LoginWin } from './windows/LoginWin';
 import { logOut, plainScreen } from './windows/PlainScreen';
 import { Set } from './windows/Set';
 
+/** Stands for StoreMain until that is built: who is short of money is asked first, and told only when she wants to buy. */
+const laterStore = Object.assign(new Box(), { init: (_tab?: number) => TipDialog.showTipDialogEx('jingqingqidai') });
+
 /** Stands for WelfareMain until that is built. The room opens it by itself after the login, and then it has nothing to say. */
 const laterWelfare = Object.assign(new Box(), {
   init(_tab: number, popsUp = false): void {
@@ -26,7 +29,7 @@ const laterWelfare = Object.assign(new Box(), {
  * The note behind a `soon` says which of the three it will be.
  */
 export const forms = {
-  [FormID.STORE_MAIN]: soon<{ init(tab?: number): void }>(), // keeps StoreMain
+  [FormID.STORE_MAIN]: keeps(() => laterStore), // keeps StoreMain
   [FormID.MAINR_ROOM]: opens(
     () => MainRoom.Instance,
     room => room.init(),

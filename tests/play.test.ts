@@ -19,7 +19,7 @@ function button(text: string, parent = stage.addChild(new Box())) {
 test('a player logs in, and a screen that is not there yet says so', async () => {
   const game = await play({ account: 'late' });
   expect(game.player.userId).toBeGreaterThan(0);
-  game.open(FormID.STORE_MAIN);
+  game.open(FormID.TUJIAN);
   await game.run(300);
   expect(game.sees('敬请期待')).toBe(true);
 });

@@ -13,14 +13,15 @@ function inputOff(node: Node): void {
 }
 
 function inputOn(node: Node): void {
+  if (!inputs.has(node) || clock.has(node, leave)) return; // it left in the middle of its entrance, and its exit still moves it
   node.mouseEnabled = inputs.get(node);
   inputs.delete(node);
 }
 
 function leave(this: Node, done: (() => void) | undefined): void {
   inputOn(this);
+  this.alpha = 0; // before the handler, which may open the same screen again
   done?.();
-  this.alpha = 0;
 }
 
 /** Where an entrance brings a cell, and for which row it does. */
@@ -127,12 +128,12 @@ export const FormEffect = {
   halt(node: Node): void {
     Tween.clearAll(node);
     clock.clearAll(node);
-    if (inputs.has(node)) inputOn(node);
+    inputOn(node);
   },
 
   hideListItem: (list: Rows) => hideCells.call(list),
 
-  /** A screen that is opened again while it was leaving stays. */
+  /** A screen that was leaving stays, and what was to follow does not happen. */
   stay(screen: Node): void {
     for (const node of [screen, screen.child('main')]) {
       if (!node || !clock.has(node, leave)) continue;

@@ -13,6 +13,7 @@ import { Skeletons } from './Skeletons';
 
 /** Takes a screen off with what its content still has running. */
 function takeOff(screen: Node): void {
+  FormEffect.stay(screen);
   const main = screen.child('main');
   if (main) FormEffect.halt(main);
   screen.removeSelf();

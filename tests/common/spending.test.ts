@@ -26,8 +26,8 @@ const tapBeside = () => {
 };
 
 test('a player who is short of diamonds is led to the tab where she gets more', async () => {
-  FormEntityMap.setFormEntity(FormID.STORE_MAIN, Object.assign(new Box(), { init: (tab: number) => heard.push(tab) }));
   expect(GameUtil.checkMoneyEnough(GoodsType.DIAMOND, 1_000_000)).toBe(false);
+  FormEntityMap.setFormEntity(FormID.STORE_MAIN, Object.assign(new Box(), { init: (tab: number) => heard.push(tab) }));
   await game.run(400);
   expect(game.sees('当前星钻不足')).toBe(true);
   game.tap('去 充 值');

@@ -10,6 +10,7 @@ import { FormID } from '../../src/core/FormID';
 import { HandlerRegistry } from '../../src/core/HandlerRegistry';
 import { LayerOrder } from '../../src/core/LayerOrder';
 import { LogUtil } from '../../src/core/LogUtil';
+import { TipDialog } from '../../src/core/TipDialog';
 import { UIUtil } from '../../src/core/UIUtil';
 import { ZBaseView } from '../../src/core/ZBaseView';
 import { clock } from '../../src/engine/Clock';
@@ -90,6 +91,36 @@ test('a screen takes taps 200 ms after it came, and a screen that is opened agai
   FormEffect.exitForm(node, () => node.removeSelf());
   await game.run(210);
   expect([node.displayed, node.alpha]).toEqual([false, 0]);
+  stage.addChild(node);
+  FormEffect.exitForm(node, () => (node.alpha = 1)); // opens it again
+  await game.run(210);
+  expect(node.alpha).toBe(1);
+});
+
+test('a screen that leaves in the middle of its entrance takes no taps on its way, and covers what lies below when it is back', async () => {
+  const screen = new Sample('Sample');
+  const open = () => {
+    stage.addChild(screen);
+    FormEffect.enterForm(screen);
+  };
+  open();
+  await game.run(100);
+  FormEffect.exitForm(screen, () => screen.removeSelf());
+  await game.run(150);
+  expect([screen.displayed, screen.mouseEnabled]).toEqual([true, false]);
+  await game.run(100);
+  open();
+  await game.run(300);
+  expect(screen.mouseEnabled).toBe(true);
+});
+
+test('what was to follow on a screen does not when the stage is cleared', async () => {
+  const screen = stage.addChild(new Sample('Sample'));
+  let followed = 0;
+  for (const node of [screen, screen.main]) FormEffect.exitForm(node, () => followed++);
+  UIUtil.StageRemoveChildren();
+  await game.run(400);
+  expect([screen.displayed, followed]).toEqual([false, 0]);
 });
 
 test('a bar fills by 0.015 a frame and never beyond its goal', async () => {
@@ -140,6 +171,23 @@ test('a label for one showing is gone when it is taken away', async () => {
   const label = stage.addChild(new AutoDestroyLabel('x'));
   label.removeSelf();
   expect(label.destroyed).toBe(true);
+});
+
+test('toasts slide through, each in its own time, and leave nothing behind', async () => {
+  const { length } = stage.children;
+  const sees = () => ['一', '二', '三'].map(text => game.sees(text));
+  TipDialog.showTipDialog('一');
+  await game.run(200);
+  TipDialog.showTipDialog('二');
+  TipDialog.showVerticalTipDialog('三');
+  await game.run(400);
+  expect(sees()).toEqual([true, true, true]);
+  await game.run(800);
+  expect(sees()).toEqual([true, true, false]);
+  await game.run(300);
+  expect(sees()).toEqual([false, true, false]);
+  await game.run(200);
+  expect(stage.children).toHaveLength(length);
 });
 
 const box = () => AskBox.Instance;

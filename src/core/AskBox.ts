@@ -72,6 +72,7 @@ export class AskBox extends AskBoxUI {
   }
 
   private clear(): void {
+    FormEffect.halt(this.main);
     this.question = undefined;
     this.lbl_content.text = '';
   }

@@ -1,5 +1,6 @@
 import type { Channel } from '../engine/Channel';
 import { storage } from '../engine/Storage';
+import { POLTID } from './PlotId';
 import { UserInfo } from './UserInfo';
 
 const LIMIT_DATA = 'limitData';
@@ -60,8 +61,8 @@ export const CommonParams = {
   smallChapterRead: 1,
   /** Plot id of the section that was started. */
   sectionDiscRead: '100',
-  /** The chapter screen opened last: 1 main story, 2 branches. */
-  poltRead: 1,
+  /** The chapter screen opened last: main story or branches. */
+  poltRead: POLTID.MAIN as POLTID,
   /** Hero of the branch screen, 0 for the main story. */
   branchPersonID: 0,
   branchBigChapterRead: 1,
@@ -131,7 +132,7 @@ export const CommonParams = {
       chuyou_shop_items: [],
       chapterRead: 0,
       sectionDiscRead: '100',
-      poltRead: 1,
+      poltRead: POLTID.MAIN,
       branchPersonID: 0,
       branchBigChapterRead: 0,
       branchSmallChapterRead: 0,
@@ -158,11 +159,11 @@ export const CommonParams = {
 
   /** Whether a limited offer was already shown since the last login. */
   getLmitState(bagId: string | number): boolean {
-    return limitBags().includes(bagId);
+    return limitBags().includes(`${bagId}`);
   },
 
   setLmitState(bagId: string | number): void {
-    storage.set(LIMIT_DATA, JSON.stringify([...new Set([...limitBags(), bagId])]));
+    storage.set(LIMIT_DATA, JSON.stringify([...new Set([...limitBags(), `${bagId}`])]));
   },
 
   clearLimitState(): void {
@@ -171,10 +172,10 @@ export const CommonParams = {
 };
 
 /** Ids of the limited offers that were shown. A stored text that can't be read counts as none. */
-function limitBags(): (string | number)[] {
+function limitBags(): string[] {
   try {
     const ids: unknown = JSON.parse(storage.get(LIMIT_DATA) || '[]');
-    return Array.isArray(ids) ? ids : [];
+    return Array.isArray(ids) ? ids.map(String) : [];
   } catch {
     return [];
   }

@@ -1,3 +1,7 @@
+/** The kinds of plots. The chapter screens say which one is read. */
+export const POLTID = { MAIN: 1, BRANCH: 2, LIMIT: 3, CARD: 4 } as const;
+export type POLTID = (typeof POLTID)[keyof typeof POLTID];
+
 /** How far a node of the main story is. */
 export interface Progress {
   /** Data chapter 1 to 10; no number for a drama outside of the main story. */

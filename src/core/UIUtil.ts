@@ -3,8 +3,8 @@ import type { Image } from '../engine/Image';
 import { Label } from '../engine/Label';
 import { loader } from '../engine/Loader';
 import type { Node } from '../engine/Node';
+import { Sprite } from '../engine/Sprite';
 import { stage } from '../engine/Stage';
-import { Tween } from '../engine/Tween';
 import { AutoDestroyLabel } from './AutoDestroyLabel';
 import { FormEffect } from './FormEffect';
 import { FormEntityMap } from './FormEntityMap';
@@ -34,12 +34,13 @@ export const UIUtil = {
     return parent ? parent.addChild(label) : label;
   },
 
-  /** Ends what an image has running and gives its picture back. */
-  clearImage(image: Image): void {
+  /** Ends what an image has running, takes off its picture and its drawing, and gives the picture's memory back. */
+  clearImage(image: Image | undefined): void {
+    if (!image) return;
     const { skin } = image;
-    clock.clearAll(image);
-    Tween.clearAll(image);
-    image.texture = undefined;
+    FormEffect.halt(image);
+    if (image instanceof Sprite) image.clear();
+    else image.texture = undefined;
     if (skin) loader.clearRes(skin);
   },
 

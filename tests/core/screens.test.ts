@@ -16,7 +16,9 @@ import { ZBaseView } from '../../src/core/ZBaseView';
 import { clock } from '../../src/engine/Clock';
 import { loader } from '../../src/engine/Loader';
 import { Box } from '../../src/engine/Node';
+import { Sprite } from '../../src/engine/Sprite';
 import { stage } from '../../src/engine/Stage';
+import { Tween } from '../../src/engine/Tween';
 import { View } from '../../src/engine/view';
 import { play } from '../play';
 
@@ -165,6 +167,14 @@ test('a mask holds taps back for 120 frames over the whole stage, and each call 
   await game.run(600);
   game.tap(button);
   expect(taps).toBe(1);
+});
+
+test('a cleared picture stands still, and what was drawn on it is gone', async () => {
+  const sprite = stage.addChild(new Sprite()).drawRect([0, 0, 100, 50], '#32314a');
+  Tween.to(sprite, { x: 100 }, 200);
+  UIUtil.clearImage(sprite);
+  await game.run(300);
+  expect([sprite.width, sprite.x]).toEqual([0, 0]);
 });
 
 test('a label for one showing is gone when it is taken away', async () => {

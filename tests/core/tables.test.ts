@@ -79,7 +79,7 @@ test('a limited offer is shown once until the next login', () => {
   expect(CommonParams.getLmitState(3)).toBe(false);
   CommonParams.setLmitState(3);
   CommonParams.setLmitState(4);
-  expect([3, 4, 5].map(CommonParams.getLmitState)).toEqual([true, true, false]);
+  expect([3, '4' /* some answers bring ids as texts */, 5].map(CommonParams.getLmitState)).toEqual([true, true, false]);
   CommonParams.clearData();
   expect(CommonParams.getLmitState(3)).toBe(false);
   storage.set('limitData', '{no json');

@@ -58,14 +58,7 @@ export class Stage extends Node {
       ticker.autoStart = false;
       ticker.stop();
     }
-    this.renderer = (await autoDetectRenderer({
-      preference: renderer,
-      width,
-      height,
-      background,
-      antialias: false,
-      eventMode: 'none',
-    })) as Renderer;
+    this.renderer = await autoDetectRenderer({ preference: renderer, width, height, background, antialias: false, eventMode: 'none' });
     this.frameElement = document.createElement('div');
     this.frameElement.className = 'stage';
     this.frameElement.append(this.renderer.canvas);

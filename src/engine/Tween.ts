@@ -41,7 +41,8 @@ export const Ease = Object.fromEntries([
 ]) as Record<EaseName, (t: number) => number>;
 
 /** The easing of a name that comes from a data file; an unknown one is linear. */
-export const easeOf = (name: string | undefined): EaseName => (name !== undefined && Object.hasOwn(Ease, name) ? (name as EaseName) : 'linearNone');
+export const easeOf = (name: string | undefined): EaseName =>
+  name !== undefined && Object.hasOwn(Ease, name) ? (name as EaseName) : 'linearNone';
 
 type Numbers<T> = { [K in keyof T as T[K] extends number ? K : never]?: number };
 

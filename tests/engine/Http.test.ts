@@ -30,7 +30,9 @@ const send = (request: HttpRequest) =>
 
 test('the answer comes as text, and an address travels as it is', async () => {
   const headers = { sign: 'x1' };
-  expect(await send({ url: `${address}/do?a=50%25&b=%231%20%E6%9C%88`, method: 'GET', headers })).toBe('GET /do?a=50%25&b=%231%20%E6%9C%88 x1 ');
+  expect(await send({ url: `${address}/do?a=50%25&b=%231%20%E6%9C%88`, method: 'GET', headers })).toBe(
+    'GET /do?a=50%25&b=%231%20%E6%9C%88 x1 ',
+  );
   expect(await send({ url: `${address}/do`, method: 'POST', body: 'a=1&b=2', headers })).toBe('POST /do x1 a=1&b=2');
 });
 

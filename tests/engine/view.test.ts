@@ -8,7 +8,15 @@ class SampleUI extends View('ui.test.SampleUI', {
   height: 720,
   children: [
     { type: 'Image', name: 'img_bg', left: 0, right: 0, top: 0, bottom: 0 },
-    { type: 'Box', name: 'main', width: 600, height: 300, centerX: 0, centerY: 0, children: [{ type: 'Image', name: 'btn_sure', x: 10, right: 20, width: 100 }] },
+    {
+      type: 'Box',
+      name: 'main',
+      width: 600,
+      height: 300,
+      centerX: 0,
+      centerY: 0,
+      children: [{ type: 'Image', name: 'btn_sure', x: 10, right: 20, width: 100 }],
+    },
     { ...badge, name: 'first', x: 100 },
     { ...badge, name: 'second', x: 200 },
   ],

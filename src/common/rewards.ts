@@ -24,7 +24,7 @@ const shownAs: Partial<Record<number, number>> = {
   [GoodsType.DELEGATETICKET]: 560001,
 };
 
-export const goodIdOf = ({ type, id }: Reward): number => shownAs[type] ?? id;
+const goodIdOf = ({ type, id }: Reward): number => shownAs[type] ?? id;
 
 export const nameOf = (reward: Reward): string =>
   reward.type === GoodsType.CARD ? StringUtil.QuyeryCardName(reward.id) : StringUtil.QuyeryGoodName(goodIdOf(reward));

@@ -1,0 +1,86 @@
+import { CommonParams } from '../core/CommonParams';
+import { FormEffect } from '../core/FormEffect';
+import { HandlerRegistry } from '../core/HandlerRegistry';
+import { progressOf } from '../core/PlotId';
+import { SoundManager } from '../core/SoundManager';
+import { clock } from '../engine/Clock';
+import { loader } from '../engine/Loader';
+import type { Node } from '../engine/Node';
+import { stage } from '../engine/Stage';
+import { Tween } from '../engine/Tween';
+import type { MentalUpgrade } from '../net/answers/base';
+import { UserDataReload } from '../net/UserDataReload';
+import { mental_up_gradeUI } from './ui/mental_up_gradeUI';
+
+const ATLAS = 'res/ani/commonUI/mind_up_grade.atlas';
+/** In frames. */
+const SHOWN = 150;
+
+function turn(dial: Node, ms: number): void {
+  dial.rotation = 0;
+  Tween.to(dial, { rotation: 360 }, ms, { done: () => turn(dial, ms) });
+}
+
+/** The player has reached a new level: what it brings, for a moment or until she taps. */
+export class MentalUpGrade extends mental_up_gradeUI {
+  static get Instance(): MentalUpGrade {
+    return (MentalUpGrade.mInstance ??= new MentalUpGrade());
+  }
+  private static mInstance?: MentalUpGrade;
+
+  constructor() {
+    super('MentalUpGrade');
+    this.main.on('click', this, this.closeLayer);
+  }
+
+  init(upgrade: MentalUpgrade | undefined): void {
+    if (!upgrade) return;
+    stage.addChild(this);
+    this.clearEffect();
+    this.showUpgrade(upgrade);
+    this.img_effect_bg.scale = CommonParams.nMaxScale;
+    FormEffect.enterForm(this.main);
+    loader.load(ATLAS, { done: HandlerRegistry.create(this, this.playEffect) });
+    UserDataReload.reloadPowerNum();
+  }
+
+  protected override clearData(): void {
+    super.clearData();
+    FormEffect.halt(this.main);
+    this.clearEffect();
+    loader.clearTextureRes(ATLAS);
+  }
+
+  private showUpgrade({ mentalLevel, getPower, powerLimitOri, powerLimitCurrent, openPlot }: MentalUpgrade): void {
+    this.font_up_level.value = `${mentalLevel}`;
+    this.lbl_add_power.text = `+${getPower}`;
+    this.lbl_last_power.text = `${powerLimitOri}`;
+    this.lbl_now_power.text = `${powerLimitCurrent}`;
+    const { chapter, plots } = progressOf(openPlot ?? '');
+    this.lbl_polt_id.text = `${chapter}-${plots}`;
+    this.lbl_polt_id.visible = Boolean(openPlot);
+  }
+
+  private playEffect(): void {
+    this.clearEffect();
+    Tween.to(this.box_effect, { alpha: 1 }, 500);
+    Tween.to(this.img_start, { scale: 1 }, 500, { ease: 'backOut' });
+    turn(this.img_dizuo, 25_000);
+    turn(this.img_biaopan, 15_000);
+    SoundManager.playSound('yuanxing');
+    clock.frameOnce(SHOWN, this, this.closeLayer);
+  }
+
+  /** The next one begins anew, and lives its full time. */
+  private clearEffect(): void {
+    clock.clear(this, this.closeLayer);
+    for (const part of [this.box_effect, this.img_start, this.img_dizuo, this.img_biaopan]) Tween.clearAll(part);
+    this.box_effect.alpha = this.img_start.scale = 0;
+  }
+
+  private closeLayer(): void {
+    clock.clear(this, this.closeLayer);
+    this.main.mouseEnabled = false;
+    Tween.to(this.main, { alpha: 0 }, 300, { replace: true, done: () => this.removeSelf() });
+  }
+}

@@ -1,0 +1,74 @@
+import { ZBaseView } from '../../core/ZBaseView';
+import { View } from '../../engine/view';
+
+export class pop_up_star_reward_previewUI extends View(
+  'ui.commonUI.pop_up.pop_up_star_reward_previewUI',
+  {
+    left: 0,
+    right: 0,
+    top: 0,
+    bottom: 0,
+    children: [
+      { type: 'Label', name: 'lbl_click_mask', left: 0, right: 0, top: 0, bottom: 0 },
+      {
+        type: 'Box',
+        name: 'main',
+        width: 412,
+        height: 261,
+        centerX: 0,
+        centerY: 0,
+        children: [
+          { type: 'Image', skin: 'commonUI/card_alert.png', sizeGrid: '30', left: 0, right: 0, top: 0, bottom: 0 },
+          {
+            type: 'Box',
+            centerX: 0,
+            width: 412,
+            height: 60,
+            children: [
+              { type: 'Label', text: '累计收集', x: 34, y: 27 },
+              { type: 'Image', skin: 'commonUI/star.png', x: 137, y: 26 },
+              { type: 'Label', name: 'lbl_star_num', color: '#fff3d2', x: 166, y: 27, width: 54, height: 24, valign: 'middle', overflow: 'shrink' },
+              { type: 'Label', text: '可获得以下奖励', x: 224, y: 27, width: 160, height: 24, valign: 'middle', overflow: 'shrink' },
+            ],
+          },
+          {
+            type: 'List',
+            name: 'list_reward',
+            mouseEnabled: false,
+            centerX: 0,
+            y: 89,
+            height: 141,
+            repeatY: 1,
+            scroll: 'x',
+            cell: {
+              type: 'Box',
+              width: 131,
+              height: 146,
+              children: [
+                {
+                  type: 'Box',
+                  x: 15,
+                  width: 100,
+                  height: 146,
+                  children: [
+                    { type: 'Image', name: 'img_kuang', skin: 'commonUI/item_bg_ex1.png', width: 100, height: 100 },
+                    { type: 'Image', name: 'img_icon', anchorX: 0.5, anchorY: 0.5, x: 51, y: 50, width: 70, height: 70 },
+                    {
+                      type: 'Image',
+                      name: 'img_card',
+                      width: 101,
+                      height: 180,
+                      children: [{ type: 'Image', isMask: true, skin: 'commonUI/card_border.png', width: 100, height: 100 }],
+                    },
+                    { type: 'Label', name: 'text_name', x: -12, y: 108, width: 124, fontSize: 18, align: 'center', wordWrap: true },
+                  ],
+                },
+              ],
+            },
+          },
+        ],
+      },
+    ],
+  },
+  ZBaseView,
+) {}

@@ -1,0 +1,81 @@
+import { beforeEach, expect, test } from 'vitest';
+import { MentalUpGrade } from '../../src/common/MentalUpGrade';
+import { PopUpStarRewardPreview } from '../../src/common/PopUpStarRewardPreview';
+import { CommonParams } from '../../src/core/CommonParams';
+import { GoodsType } from '../../src/core/GoodsType';
+import { stage } from '../../src/engine/Stage';
+import { play } from '../play';
+
+let game: Awaited<ReturnType<typeof play>>;
+beforeEach(async () => {
+  game = await play({ account: 'late' });
+});
+
+const upgrade = { mentalLevel: 43, getPower: 20, powerLimitOri: 180, powerLimitCurrent: 185 };
+const tapBeside = () => {
+  stage.pointers.down(1200, 650);
+  stage.pointers.up(1200, 650);
+};
+
+test('a new level shows what it brings and asks for the new action power', async () => {
+  MentalUpGrade.Instance.init(undefined);
+  expect(MentalUpGrade.Instance.displayed).toBe(false);
+  CommonParams.delegatePower = {};
+  MentalUpGrade.Instance.init({ ...upgrade, openPlot: '3001002' });
+  await game.run(700);
+  expect(MentalUpGrade.Instance.font_up_level.value).toBe('43');
+  for (const text of ['+20', '180', '185', '3-2']) expect(game.sees(text)).toBe(true);
+  expect(CommonParams.delegatePower).toHaveProperty('powerLimit');
+});
+
+test.each([
+  ['100', '1-1'],
+  ['100100100', '1-3'],
+  ['1000100', '10-2'],
+  ['3001002', '3-2'], // the fight behind the second section
+])('section %s opens as %s', async (openPlot, text) => {
+  MentalUpGrade.Instance.init({ ...upgrade, openPlot });
+  await game.run(700);
+  expect(game.sees(text)).toBe(true);
+});
+
+test('a level that opens no section says nothing of the story', async () => {
+  MentalUpGrade.Instance.init(upgrade);
+  await game.run(700);
+  expect([game.sees('行动力上限'), game.sees('主线剧情')]).toEqual([true, false]);
+});
+
+test('it leaves after two and a half seconds or at a tap, and the next one lives its full time', async () => {
+  const { Instance: box } = MentalUpGrade;
+  box.init(upgrade);
+  await game.run(100);
+  tapBeside();
+  await game.run(1900);
+  expect(box.displayed).toBe(true); // the tap came before it had opened
+  tapBeside();
+  await game.run(350);
+  expect(box.displayed).toBe(false);
+  box.init(upgrade);
+  await game.run(2400);
+  expect([box.displayed, box.main.alpha]).toEqual([true, 1]);
+  await game.run(500);
+  expect(box.displayed).toBe(false);
+});
+
+test('a chest that is out of reach shows its stars and its rewards', async () => {
+  const { Instance: box } = PopUpStarRewardPreview;
+  box.init(undefined);
+  expect(box.displayed).toBe(false);
+  const rewardList = [
+    { type: GoodsType.JINGSHEN, id: 1, num: 10 },
+    { type: GoodsType.DIAMOND, id: 9, num: 50 },
+    { type: GoodsType.CARD, id: 1, num: 1 },
+  ];
+  box.init({ starCount: 30, rewardList });
+  await game.run(50);
+  expect([box.list_reward.width, box.main.width]).toEqual([393, 412]);
+  for (const text of ['30', '精神值X10', '星钻X50', '月下来客X1']) expect(game.sees(text)).toBe(true);
+  expect(box.list_reward.getCell(2)!.img_card.visible).toBe(true);
+  game.tap(box.lbl_click_mask);
+  expect(box.displayed).toBe(false);
+});

@@ -18,6 +18,16 @@ export interface LetterStyle {
 
 type Pen = CanvasRenderingContext2D;
 
+/** The letters of a font that are pictures. */
+export interface BitmapLetters {
+  widthOf(text: string, size: number): number;
+  /** `y` is the line on which letters stand. */
+  paint(pen: Pen, text: string, at: { x: number; y: number; size: number }): void;
+}
+
+/** By the name under which labels know the font. */
+export const bitmapFonts = new Map<string, BitmapLetters>();
+
 /** Widths are taken at this size and grow with the letters, so that one measure serves all sizes. */
 const MEASURED_AT = 100;
 
@@ -45,6 +55,8 @@ export const cssFont = ({ font, bold, italic }: LetterStyle, pixels: number): st
 
 /** How wide a text is in points. */
 export function widthOf(text: string, style: LetterStyle): number {
+  const bitmap = bitmapFonts.get(style.font);
+  if (bitmap) return bitmap.widthOf(text, style.size);
   const font = cssFont(style, MEASURED_AT);
   let known = widths.get(font);
   if (!known) widths.set(font, (known = new Map()));

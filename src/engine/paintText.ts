@@ -1,5 +1,5 @@
 import type { Glow } from './effects';
-import { cssFont, usePen, type LetterStyle } from './letters';
+import { bitmapFonts, cssFont, usePen, type LetterStyle } from './letters';
 import { ASCENT, type Line, type Piece } from './typeset';
 
 type Pen = CanvasRenderingContext2D;
@@ -49,6 +49,11 @@ function paintLines(pen: Pen, lines: readonly Line[], resolution: number): void 
       if (piece.picture) continue;
       const { style } = piece;
       const x = sharp(line.x + run.x);
+      const bitmap = bitmapFonts.get(style.font);
+      if (bitmap) {
+        bitmap.paint(pen, text, { x, y, size: style.size });
+        continue;
+      }
       usePen(pen, cssFont(style, style.size));
       if (style.stroke) {
         pen.lineWidth = style.stroke;

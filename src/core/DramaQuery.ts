@@ -49,11 +49,12 @@ const paths = {
 } as const;
 
 const baseName = (path: string): string => path.slice(path.lastIndexOf('/') + 1).replace(/\.[^.]*$/, '');
-const isFigure = (role: string | undefined): role is string => role?.includes(',') ?? false;
-const figureOf = (role: string): string => role.slice(0, role.indexOf(','));
+/** "sp_card_58,talk" is a figure with its animation, and a role without a comma is a picture. */
+const figureOf = (role: string | undefined) => (role?.includes(',') ? role.split(',')[0] : undefined);
+const pictureOf = (role: string | undefined) => (role?.includes(',') ? undefined : role);
 
 /** Each id once, without the missing ones. */
-const each = (ids: (string | undefined)[]): string[] => [...new Set(ids)].filter(id => id !== undefined).filter(Boolean);
+const each = (ids: (string | undefined)[]): string[] => [...new Set(ids)].flatMap(id => id || []);
 
 /** The figures of the dreams share one picture a hero. */
 function textureOf(figure: string, file: string): string {
@@ -139,12 +140,7 @@ export class DramaQuery {
   /** The files of the figures that speak. */
   GetSpineResList(key: string): string[] {
     const steps = this.stepsOf(this.pathOf(key), path => `GetSpineResList 配置错误，检查配置！！${key} 路径： ${path}`) ?? [];
-    const figures = each(
-      steps
-        .map(({ roleImg }) => roleImg)
-        .filter(isFigure)
-        .map(figureOf),
-    );
+    const figures = each(steps.map(({ roleImg }) => figureOf(roleImg)));
     return filesOfFigures(figures).flatMap(({ file, texture }) => [file, texture]);
   }
 
@@ -182,8 +178,8 @@ export class DramaQuery {
     const steps = this.stepsOf(path, shipped => `getLoadOrUnloadRes 配置错误，检查配置！！${shipped}`);
     if (!steps) return [];
     const scenes = each(steps.flatMap(({ scenePic, setBgPic, tempPic }) => [scenePic, setBgPic, tempPic]));
-    const roles = each(steps.map(({ roleImg }) => roleImg).filter(role => !isFigure(role)));
-    const figures = each(steps.flatMap(({ roleImg, spineAnim }) => [isFigure(roleImg) ? figureOf(roleImg) : undefined, spineAnim]));
+    const roles = each(steps.map(({ roleImg }) => pictureOf(roleImg)));
+    const figures = each(steps.flatMap(({ roleImg, spineAnim }) => [figureOf(roleImg), spineAnim]));
     const sounds = [...each(steps.map(({ music }) => music)), ...each(steps.flatMap(step => step.sounds ?? []))];
     const frames = each(steps.map(({ particleAnim }) => particleAnim)).flatMap(framesOf);
     const image = (url: string): Use => ({ url, type: 'image' });

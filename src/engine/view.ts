@@ -60,8 +60,9 @@ export const scene = <const T extends NodeDef>(def: T): T => def;
 
 const runtimes = new Map<string, new () => Node>();
 
-export function registerRuntime<Path extends keyof Runtimes & string>(path: Path, type: new () => Runtimes[Path]): void {
-  runtimes.set(path, type);
+/** Every class that a module has added to `Runtimes`: the compiler names the one that is forgotten. */
+export function registerRuntimes(types: { readonly [Path in keyof Runtimes]: new () => Runtimes[Path] }): void {
+  for (const [path, type] of Object.entries<new () => Node>(types)) runtimes.set(path, type);
 }
 
 /** The base of all views. `created` runs when the tree stands and its fields are set, before the constructors of the screen go on. */

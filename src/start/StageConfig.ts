@@ -1,7 +1,7 @@
 import { AskSpendGoodBox } from '../common/AskSpendGoodBox';
 import { Common_sift } from '../common/layer/Common_sift';
 import { GameUtil } from '../core/GameUtil';
-import { registerRuntime } from '../engine/view';
+import { registerRuntimes } from '../engine/view';
 import { BoxRunTime } from '../runTime/BoxRunTime';
 import { ButtonRunTime } from '../runTime/ButtonRunTime';
 import { CommonImage } from '../runTime/CommonImage';
@@ -18,13 +18,15 @@ export const StageConfig = {
 
   /** The classes that views name by their source path, and the box with which the rules of the core ask about money. */
   init(): void {
-    registerRuntime('runTime/ButtonRunTime', ButtonRunTime);
-    registerRuntime('runTime/BoxRunTime', BoxRunTime);
-    registerRuntime('runTime/ImageRunTime', ImageRunTime);
-    registerRuntime('runTime/CommonImage', CommonImage);
-    registerRuntime('runTime/SiftButton', SiftButton);
-    registerRuntime('runTime/ShowInterface', ShowInterface);
-    registerRuntime('common/layer/Common_sift', Common_sift);
+    registerRuntimes({
+      'runTime/ButtonRunTime': ButtonRunTime,
+      'runTime/BoxRunTime': BoxRunTime,
+      'runTime/ImageRunTime': ImageRunTime,
+      'runTime/CommonImage': CommonImage,
+      'runTime/SiftButton': SiftButton,
+      'runTime/ShowInterface': ShowInterface,
+      'common/layer/Common_sift': Common_sift,
+    });
     GameUtil.askToBuy = (question, short, sure, sureLabel) =>
       AskSpendGoodBox.Instance.showSpendBoxEx(question, short, sure, undefined, sureLabel);
   },

@@ -1,9 +1,8 @@
 import { CommonParams } from '../core/CommonParams';
 import { FormEffect } from '../core/FormEffect';
-import { HandlerRegistry } from '../core/HandlerRegistry';
 import { progressOf } from '../core/PlotId';
 import { SoundManager } from '../core/SoundManager';
-import { clock } from '../engine/Clock';
+import { clock, wallClock } from '../engine/Clock';
 import { loader } from '../engine/Loader';
 import type { Node } from '../engine/Node';
 import { stage } from '../engine/Stage';
@@ -11,6 +10,7 @@ import { Tween } from '../engine/Tween';
 import type { MentalUpgrade } from '../net/answers/base';
 import { UserDataReload } from '../net/UserDataReload';
 import { mental_up_gradeUI } from './ui/mental_up_gradeUI';
+import { withPictures } from './withPictures';
 
 const ATLAS = 'res/ani/commonUI/mind_up_grade.atlas';
 /** In frames. */
@@ -40,12 +40,13 @@ export class MentalUpGrade extends mental_up_gradeUI {
     this.showUpgrade(upgrade);
     this.img_effect_bg.scale = CommonParams.nMaxScale;
     FormEffect.enterForm(this.main);
-    loader.load(ATLAS, { done: HandlerRegistry.create(this, this.playEffect) });
+    withPictures(ATLAS, this, this.playEffect);
     UserDataReload.reloadPowerNum();
   }
 
   protected override clearData(): void {
     super.clearData();
+    wallClock.clear(this, this.playEffect);
     FormEffect.halt(this.main);
     this.clearEffect();
     loader.clearTextureRes(ATLAS);

@@ -1,10 +1,10 @@
 import { FormEffect } from '../core/FormEffect';
 import { GoodsType } from '../core/GoodsType';
-import { HandlerRegistry } from '../core/HandlerRegistry';
 import { HelpID } from '../core/HelpID';
 import { LayerOrder } from '../core/LayerOrder';
 import { SoundManager } from '../core/SoundManager';
 import { StringUtil } from '../core/StringUtil';
+import { wallClock } from '../engine/Clock';
 import type { Image } from '../engine/Image';
 import { loader } from '../engine/Loader';
 import { stage } from '../engine/Stage';
@@ -15,6 +15,7 @@ import { drawReward, tipFor, type Reward } from './rewards';
 import { clearDots, dotEffect } from './sparkles';
 import { lights } from './ui/rewardParts';
 import { ShowRewardUI } from './ui/ShowRewardUI';
+import { withPictures } from './withPictures';
 
 export const RewardSkinColor = { PURPLE: 1, PINK: 2, GRAY: 3, YELLOW: 4 } as const;
 export type RewardSkinColor = (typeof RewardSkinColor)[keyof typeof RewardSkinColor];
@@ -77,8 +78,9 @@ export class ShowReward extends ShowRewardUI {
     this.img_title.skin = picture(double ? 'double' : 'yellow_gxhd');
     this.showRewards(rewards);
     UserDataReload.reloadUserInfoByNet();
+    FormEffect.halt(this.main); // it may be on its way out
     this.main.alpha = 0;
-    loader.load(ATLAS, { done: HandlerRegistry.create(this, this.open) });
+    withPictures(ATLAS, this, this.open);
   }
 
   protected override shown(displayed: boolean): void {
@@ -86,6 +88,7 @@ export class ShowReward extends ShowRewardUI {
     if (displayed) return;
     this.m_touchLock = true;
     this.m_callBack = undefined;
+    wallClock.clear(this, this.open);
     FormEffect.halt(this.main);
     this.clearTween();
     this.list_reward.array = [];
@@ -93,7 +96,6 @@ export class ShowReward extends ShowRewardUI {
     Help.Instance.nextStep(HelpID.cat_main);
   }
 
-  /** Without its pictures the burst would be over before anybody saw it. */
   private open(): void {
     FormEffect.showPopUpWindowEx(this.main, () => (this.m_touchLock = false));
     this.palyEffect();

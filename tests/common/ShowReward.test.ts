@@ -5,6 +5,8 @@ import type { Reward } from '../../src/common/rewards';
 import { ShowReward } from '../../src/common/ShowReward';
 import { GoodsType } from '../../src/core/GoodsType';
 import { HelpID } from '../../src/core/HelpID';
+import { files } from '../../src/engine/files';
+import { loader } from '../../src/engine/Loader';
 import { Box } from '../../src/engine/Node';
 import { stage } from '../../src/engine/Stage';
 import { play } from '../play';
@@ -65,6 +67,32 @@ test('a second list takes the place of the first, and nothing is nothing', async
   box().init(undefined);
   await game.run(200);
   expect([box().displayed, closed]).toEqual([false, ['second']]);
+});
+
+test('rewards that come while the pop-up fades stay', async () => {
+  await show([diamonds]);
+  game.tap(box().lbl_mask);
+  await game.run(50);
+  await show([rose]);
+  expect([box().displayed, box().main.alpha, game.sees('晨露玫瑰')]).toEqual([true, 1, true]);
+});
+
+test('pictures that do not come hold nobody up', async () => {
+  loader.clearTextureRes('res/ani/showReward.atlas'); // from the tests before
+  await game.run(50);
+  const { picture } = files.machine;
+  let come = () => {};
+  files.machine.picture = bytes => new Promise(done => (come = () => done(picture(bytes))));
+  box().init([diamonds]);
+  await game.run(1000);
+  expect(box().main.alpha).toBe(0);
+  await game.run(1000);
+  files.machine.picture = picture;
+  expect(box().main.alpha).toBe(1);
+  game.tap(box().lbl_mask);
+  await game.run(200);
+  expect(box().displayed).toBe(false);
+  come();
 });
 
 test.each([

@@ -115,7 +115,7 @@ async function measureScreen() {
     const openings = count =>
       page.evaluate(
         async ([times, screen]) => {
-          for (let i = 0; i < times; i++) await globalThis.inPage.showForm(screen);
+          for (let i = 0; i < times; i++) await globalThis.inPage.openForm(screen, true);
         },
         [count, SCREEN],
       );

@@ -16,8 +16,8 @@ import { LoginWin } from '../src/windows/LoginWin';
 declare global {
   var inPage: {
     enterGame: typeof enterGame;
-    showForm: typeof showForm;
-    formNames: string[];
+    formIdOf: typeof formIdOf;
+    openForm: typeof openForm;
     placeOf: typeof placeOf;
     alive: typeof alive;
     running: typeof running;
@@ -57,10 +57,17 @@ async function enterGame(): Promise<void> {
   while (door()) await settle();
 }
 
-/** Opens a screen alone on the stage. */
-async function showForm(name: keyof typeof FormID): Promise<void> {
-  for (const child of [...stage.children]) child.removeSelf();
-  const id = FormID[name];
+/** The form id of a screen as people write its name: "CatMain" is CAT_MAIN. */
+function formIdOf(name: string): FormID | undefined {
+  const plain = (text: string) => text.replaceAll('_', '').toLowerCase();
+  return Object.entries(FormID).find(([form]) => plain(form) === plain(name))?.[1];
+}
+
+/** Opens a screen of the running game; `alone` takes everything else off the stage. */
+async function openForm(name: string, alone = false): Promise<void> {
+  const id = formIdOf(name);
+  if (id === undefined) return console.error(`There is no screen "${name}" in src/core/FormID.ts.`);
+  if (alone) for (const child of [...stage.children]) child.removeSelf();
   EventManager.InitForm(id);
   const screen = FormEntityMap.getFormEntity(id) as (Node & { init?(): void }) | undefined;
   if (!screen?.displayed) screen?.init?.(); // this one is opened by whoever sends its id
@@ -84,4 +91,4 @@ function placeOf(name: string): Point | undefined {
 const alive = { nodes: Node.prototype, textures: TextureSource.prototype, dispatchers: Dispatcher.prototype };
 const running = () => ({ timers: clock.count + wallClock.count, tweens: Tween.count, files: loader.heldPaths.length });
 
-globalThis.inPage = { enterGame, showForm, formNames: Object.keys(FormID), placeOf, alive, running };
+globalThis.inPage = { enterGame, formIdOf, openForm, placeOf, alive, running };

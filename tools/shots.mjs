@@ -35,28 +35,22 @@ try {
 async function draw() {
   const gallery = await openGallery();
   const views = new Map((await gallery.evaluate(() => globalThis.viewNames)).map(name => [name.slice(name.lastIndexOf('.') + 1), name]));
-  const screens = await gallery.evaluate(() => globalThis.inPage.formNames);
-  const plain = name => name.replaceAll('_', '').toLowerCase(); // CatMain is CAT_MAIN
   const names = values.all ? [...views.keys()] : positionals;
-  const forms = names.filter(name => !views.has(name) && screens.some(screen => plain(screen) === plain(name)));
+  const forms = await gallery.evaluate(all => all.filter(name => globalThis.inPage.formIdOf(name) !== undefined), names);
   const unknown = names.filter(name => !views.has(name) && !forms.includes(name));
   if (unknown.length || !names.length) {
     const why = unknown.length ? `There is no ${unknown.join(', no ')}.` : 'Name what to draw.';
-    console.error(`${why}\n\nViews: ${[...views.keys()].join(', ')}\n\nScreens: ${screens.join(', ')}`);
+    console.error(
+      `${why} There are the screens of src/core/FormID.ts, and these views:\n${[...views.keys()].toSorted((a, b) => a.localeCompare(b)).join(', ')}`,
+    );
     process.exitCode = 1;
     return;
   }
 
   const showView = (page, name) => page.evaluate(view => globalThis.showView(view), views.get(name));
-  const showForm = (page, name) => {
-    const id = screens.find(screen => plain(screen) === plain(name));
-    return page.evaluate(form => globalThis.inPage.showForm(form), id);
-  };
-  await drawEach(
-    names.filter(name => views.has(name)),
-    showView,
-    openGallery,
-  );
+  const showForm = (page, name) => page.evaluate(form => globalThis.inPage.openForm(form, true), name);
+  const drawn = names.filter(name => views.has(name));
+  await drawEach(drawn, showView, openGallery);
   await drawEach(forms, showForm, enterGame);
   await mkdir(join(root, 'shots'), { recursive: true });
   if (values.all) pictures.set('all', await sheet());

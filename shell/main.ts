@@ -3,6 +3,7 @@
  *
  *   ?phone=ios    an iPhone;  ?phone=off a browser without a phone;  otherwise an Android phone
  *   ?account=mid  logs in without asking; a name that nobody has yet begins anew
+ *   ?form=Set     opens a screen right after the login, by the name of its id
  */
 import type { AndroidHandles } from '../src/start/AndroidHandles';
 import { phone } from './Phone';
@@ -35,3 +36,5 @@ if (asked.get('phone') !== 'off') {
     else handles?.onResume();
   });
 }
+
+if (asked.has('form')) void import('./openForm');

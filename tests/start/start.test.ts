@@ -2,9 +2,11 @@ import { expect, test } from 'vitest';
 import { CommonParams } from '../../src/core/CommonParams';
 import { FrameLoopManager } from '../../src/core/FrameLoopManager';
 import { sound } from '../../src/engine/Sound';
+import { fit } from '../../src/engine/Stage';
 import { storage } from '../../src/engine/Storage';
 import { errorHook, type ErrorReport } from '../../src/start/errorHook';
 import { LogoSplash } from '../../src/start/LogoSplash';
+import { StageConfig } from '../../src/start/StageConfig';
 import { HealthAdvice } from '../../src/windows/HealthAdvice';
 import { play } from '../play';
 
@@ -23,6 +25,15 @@ test('an error is reported once a run, and one in the report itself is not', () 
     { userId: 7, platform: '', msg: '', line: 0, url: '0' },
   ]);
 });
+
+test.each([
+  [1280, 720, { mode: 'fixedheight', width: 1280, upright: false }],
+  [2400, 1080, { mode: 'fixedheight', width: 1600, upright: false }],
+  [1024, 768, { mode: 'showall', width: 1560, upright: false }],
+  [720, 1280, { mode: 'fixedheight', width: 1280, upright: true } /* a phone held upright shows the same stage, turned */],
+])('in a window of %i by %i the stage fits', (width, height, placing) =>
+  expect(fit(width, height, StageConfig)).toMatchObject({ ...placing, height: 720 }),
+);
 
 test('logo, advice, then the game: each when the one before is over', async () => {
   const game = await play();

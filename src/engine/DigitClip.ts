@@ -34,9 +34,6 @@ export class DigitClip extends withLook<Image, DigitLook>(Image, START) {
     const count = this.written.length;
     return count ? count * this.step - this.spaceX : 0;
   }
-  protected override contentHeight(): number {
-    return this.texture?.orig.height ?? 0;
-  }
 
   protected override draw(): void {
     const { texture, written, sheet, step } = this;
@@ -60,6 +57,6 @@ export class DigitClip extends withLook<Image, DigitLook>(Image, START) {
 
   /** From one letter to the next. */
   private get step(): number {
-    return (this.texture?.orig.width ?? 0) / this.sheet.length + this.spaceX;
+    return super.contentWidth() / this.sheet.length + this.spaceX;
   }
 }

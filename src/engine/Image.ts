@@ -15,6 +15,8 @@ export class Image extends Node implements TextureUser {
   private mSkin = '';
   private mGrid = '';
   private mTexture: Texture | undefined = undefined;
+  /** Tells the size: the texture that shows, or the one that a release has taken, until it is back. */
+  private measure: Texture | undefined = undefined;
   /** The path that this image is counted for as a user. */
   private used = '';
 
@@ -31,7 +33,7 @@ export class Image extends Node implements TextureUser {
   set skin(path: string) {
     if (path === this.mSkin) return;
     this.mSkin = path;
-    this.fetch();
+    this.fetch(undefined);
   }
 
   /** Nine-slice borders "top,right,bottom,left". */
@@ -50,12 +52,12 @@ export class Image extends Node implements TextureUser {
   set texture(texture: Texture | undefined) {
     this.giveBack();
     this.mSkin = '';
-    this.setTexture(texture);
+    this.setTexture(texture, texture);
   }
 
   textureReady(path: string, texture: Texture | undefined): void {
     if (path !== this.mSkin) return;
-    this.setTexture(texture);
+    this.setTexture(texture, texture ?? this.measure);
     if (texture) this.event('loaded');
   }
 
@@ -70,10 +72,10 @@ export class Image extends Node implements TextureUser {
   }
 
   protected override contentWidth(): number {
-    return this.part?.orig.width ?? 0;
+    return this.measure ? this.partOf(this.measure).orig.width : 0;
   }
   protected override contentHeight(): number {
-    return this.part?.orig.height ?? 0;
+    return this.measure ? this.partOf(this.measure).orig.height : 0;
   }
 
   protected override sized(): void {
@@ -83,15 +85,15 @@ export class Image extends Node implements TextureUser {
 
   protected override shown(displayed: boolean): void {
     if (!displayed) this.giveBack();
-    else if (this.mSkin) this.fetch(); // a texture that was given directly stays as it is
+    else if (this.mSkin) this.fetch(this.measure); // a texture that was given directly stays as it is
   }
 
   /** Off the stage an image is no user of its picture: a release may take it, and it comes back when the image does. */
-  private fetch(): void {
+  private fetch(measure: Texture | undefined): void {
     this.giveBack();
-    if (!this.mSkin) return this.setTexture(undefined);
-    this.setTexture(textures.peek(this.mSkin));
-    if (!this.displayed) return;
+    const texture = this.mSkin ? textures.peek(this.mSkin) : undefined;
+    this.setTexture(texture, texture ?? measure);
+    if (!this.mSkin || !this.displayed) return;
     this.used = this.mSkin;
     textures.use(this.mSkin, this, this.group);
   }
@@ -103,19 +105,16 @@ export class Image extends Node implements TextureUser {
     textures.leave(path, this);
   }
 
-  private setTexture(texture: Texture | undefined): void {
-    if (texture === this.mTexture) return;
+  private setTexture(texture: Texture | undefined, measure: Texture | undefined): void {
+    if (texture === this.mTexture && measure === this.measure) return;
     this.mTexture = texture;
+    this.measure = measure;
     this.contentResized();
     this.draw();
   }
 
-  private get part(): Texture | undefined {
-    return this.mTexture && this.partOf(this.mTexture);
-  }
-
   protected draw(): void {
-    this.art.draw(this.part, this.width, this.height, this.mGrid ? gridOf(this.mGrid) : undefined);
+    this.art.draw(this.mTexture && this.partOf(this.mTexture), this.width, this.height, this.mGrid ? gridOf(this.mGrid) : undefined);
     picture.changed = true;
   }
 }

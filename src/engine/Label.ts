@@ -140,7 +140,8 @@ export class Label extends withLook<Node, LabelLook>(Node, START) {
   }
 
   protected override shown(displayed: boolean): void {
-    if (!displayed) this.art?.rest();
+    if (displayed) this.art?.outdate();
+    else this.art?.rest();
   }
 
   /** What is to be read, and how it looks: a text field shows its prompt, a rich text its own colours and sizes. */
@@ -157,7 +158,7 @@ export class Label extends withLook<Node, LabelLook>(Node, START) {
     picture.changed = true;
     if (written && !this.art) this.art = this.display.addChildAt(new TextPicture(() => this.painting()), this.ground ? 1 : 0);
     if (this.art) this.art.visible = written !== '';
-    this.art?.outdate();
+    if (this.displayed) this.art?.outdate();
     this.fill();
   }
 

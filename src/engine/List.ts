@@ -42,7 +42,7 @@ const countOf = (way: Way): number =>
 export class List<Cell extends Node = Node> extends withLook<ScrollBox, ListLook>(ScrollBox, START) {
   /** Makes a cell; a view gives it from its tree. */
   newCell: (() => Cell) | undefined = undefined;
-  /** Hears the pointer events of the cells: `down`, `move`, `up`, `click`. */
+  /** Hears the pointer events of the cells: `down`, `move`, `up`, `click`, `over`, `out`. */
   mouseHandler: ((touch: Touch, index: number) => void) | undefined = undefined;
   /** Told when another row is selected. */
   selectHandler: ((index: number) => void) | undefined = undefined;
@@ -117,13 +117,7 @@ export class List<Cell extends Node = Node> extends withLook<ScrollBox, ListLook
   override hear(type: string, ...args: unknown[]): void {
     super.hear(type, ...args);
     const touch = args[0];
-    if (!(touch instanceof Touch) || touch.target === this) return;
-    for (const [index, cell] of this.shownCells) {
-      if (!cell.contains(touch.target)) continue;
-      if (type === 'click' && this.selectEnable) this.selectedIndex = index;
-      this.mouseHandler?.(touch, index);
-      return;
-    }
+    if (touch instanceof Touch && touch.target !== this) this.cellHeard(touch);
   }
 
   protected override changed(key: keyof ListLook): void {
@@ -230,6 +224,15 @@ export class List<Cell extends Node = Node> extends withLook<ScrollBox, ListLook
     }
   }
 
+  private cellHeard(touch: Touch): void {
+    for (const [index, cell] of this.shownCells) {
+      if (!cell.contains(touch.target)) continue;
+      if (touch.type === 'click' && this.selectEnable) this.selectedIndex = index;
+      this.mouseHandler?.(touch, index);
+      return;
+    }
+  }
+
   private measure(): void {
     const cell = this.take();
     this.cellSize = { x: cell.width, y: cell.height };
@@ -237,7 +240,7 @@ export class List<Cell extends Node = Node> extends withLook<ScrollBox, ListLook
   }
 
   private take(): Cell {
-    const cell = this.spare.pop() ?? this.content.addChild(this.newCell!());
+    const cell = this.spare.pop() ?? this.make();
     cell.mouseEnabled ??= true;
     cell.visible = true;
     if (Tween.isRunning(cell)) {
@@ -245,6 +248,12 @@ export class List<Cell extends Node = Node> extends withLook<ScrollBox, ListLook
       Tween.clearAll(cell);
       cell.alpha = 1;
     }
+    return cell;
+  }
+
+  private make(): Cell {
+    const cell = this.content.addChild(this.newCell!());
+    for (const type of ['over', 'out']) cell.on(type, this, this.cellHeard); // these two do not bubble up
     return cell;
   }
 

@@ -1,36 +1,25 @@
-import { Container } from 'pixi.js';
-import { showAsOne } from './caching';
 import { clock } from './Clock';
-import { Dispatcher } from './Dispatcher';
-import { Effects, type Glow } from './effects';
+import { Drawn } from './Drawn';
+import { fromParent, isWithin, toParent, type Area, type Point } from './geometry';
 import { Clip, Cut } from './masks';
+import { Pins, type Pin } from './Pins';
 import { picture } from './redraw';
 import { Tween } from './Tween';
 
-export interface Point {
-  x: number;
-  y: number;
-}
-
-/** A rectangle [x, y, width, height] or a circle [x, y, radius], in the node's own coordinates. */
-export type Area = readonly [number, number, number, number] | readonly [number, number, number];
+export type { Area, Point } from './geometry';
 
 /** Pointer events of a node; whoever listens to one of them takes taps. */
 export const POINTER_EVENTS = ['click', 'down', 'up', 'move', 'over', 'out'] as const;
 
-const DEGREES = Math.PI / 180;
 const given = (value: number): boolean => !Number.isNaN(value);
 
 /**
- * A thing on the stage: place, size, pins, children and the rules for taps. What the renderer draws for it is one container
- * that only the engine touches.
+ * A thing on the stage: size, pins, children and the rules for taps; see `Drawn` for its place and look.
  *
  * Events: `added` and `removed` when it gets or loses its own parent, `display` and `undisplay` when it enters or leaves the
  * stage with any of its ancestors, `resize`, and the pointer events, which bubble up to the stage.
  */
-export class Node extends Dispatcher {
-  /** For the engine only. */
-  readonly display: Container;
+export class Node extends Drawn {
   name = '';
   /** False: neither this node nor anything in it takes taps, they reach what lies below. True: it catches taps on its own area, also without a listener. */
   mouseEnabled: boolean | undefined = undefined;
@@ -52,154 +41,10 @@ export class Node extends Dispatcher {
   #height = NaN;
   #anchorX = NaN;
   #anchorY = NaN;
-  #left = NaN;
-  #right = NaN;
-  #top = NaN;
-  #bottom = NaN;
-  #centerX = NaN;
-  #centerY = NaN;
-  #pinned = false;
+  #pins: Pins | undefined = undefined;
   #mask: Node | undefined = undefined;
   #cut: Cut | undefined = undefined;
   #clip: Clip | undefined = undefined;
-  #effects: Effects | undefined = undefined;
-
-  constructor(display: Container = new Container()) {
-    super();
-    this.display = display;
-  }
-
-  // Place and look
-
-  get x(): number {
-    return this.display.x;
-  }
-  set x(value: number) {
-    this.display.x = value;
-    picture.changed = true;
-  }
-
-  get y(): number {
-    return this.display.y;
-  }
-  set y(value: number) {
-    this.display.y = value;
-    picture.changed = true;
-  }
-
-  pos(x: number, y: number): this {
-    this.display.position.set(x, y);
-    picture.changed = true;
-    return this;
-  }
-
-  get scaleX(): number {
-    return this.display.scale.x;
-  }
-  set scaleX(value: number) {
-    this.display.scale.x = value;
-    picture.changed = true;
-    if (this.#pinned) this.#pin();
-  }
-
-  get scaleY(): number {
-    return this.display.scale.y;
-  }
-  set scaleY(value: number) {
-    this.display.scale.y = value;
-    picture.changed = true;
-    if (this.#pinned) this.#pin();
-  }
-
-  /** Both scales at once; reads the horizontal one. */
-  get scale(): number {
-    return this.scaleX;
-  }
-  set scale(value: number) {
-    this.display.scale.set(value);
-    picture.changed = true;
-    if (this.#pinned) this.#pin();
-  }
-
-  /** Degrees, clockwise. */
-  get rotation(): number {
-    return this.display.rotation / DEGREES;
-  }
-  set rotation(value: number) {
-    this.display.rotation = value * DEGREES;
-    picture.changed = true;
-  }
-
-  get skewX(): number {
-    return this.display.skew.x / DEGREES;
-  }
-  set skewX(value: number) {
-    this.display.skew.x = value * DEGREES;
-    picture.changed = true;
-  }
-
-  /** 180 degrees mirror the node about its vertical axis. */
-  get skewY(): number {
-    return this.display.skew.y / DEGREES;
-  }
-  set skewY(value: number) {
-    this.display.skew.y = value * DEGREES;
-    picture.changed = true;
-  }
-
-  get alpha(): number {
-    return this.display.alpha;
-  }
-  set alpha(value: number) {
-    this.display.alpha = value;
-    picture.changed = true;
-  }
-
-  get visible(): boolean {
-    return this.display.visible;
-  }
-  set visible(value: boolean) {
-    this.display.visible = value;
-    picture.changed = true;
-  }
-
-  /** The point in the node, in its own points, that lies at (x, y) and about which it turns and scales. */
-  get pivotX(): number {
-    return this.display.pivot.x;
-  }
-  set pivotX(value: number) {
-    this.#anchorX = NaN;
-    this.display.pivot.x = value;
-    this.#moved();
-  }
-
-  get pivotY(): number {
-    return this.display.pivot.y;
-  }
-  set pivotY(value: number) {
-    this.#anchorY = NaN;
-    this.display.pivot.y = value;
-    this.#moved();
-  }
-
-  /** The pivot as a share of the size; it follows the size. */
-  get anchorX(): number {
-    return this.#anchorX;
-  }
-  set anchorX(value: number) {
-    this.#anchorX = value;
-    this.#anchor();
-    this.#moved();
-  }
-
-  get anchorY(): number {
-    return this.#anchorY;
-  }
-  set anchorY(value: number) {
-    this.#anchorY = value;
-    this.#anchor();
-    this.#moved();
-  }
 
   // Size
 
@@ -207,7 +52,7 @@ export class Node extends Dispatcher {
     return given(this.#width) ? this.#width : this.contentWidth();
   }
   set width(value: number) {
-    if (value === this.#width || (Number.isNaN(value) && Number.isNaN(this.#width))) return;
+    if (Object.is(value, this.#width)) return;
     this.#width = value;
     this.sized();
   }
@@ -216,7 +61,7 @@ export class Node extends Dispatcher {
     return given(this.#height) ? this.#height : this.contentHeight();
   }
   set height(value: number) {
-    if (value === this.#height || (Number.isNaN(value) && Number.isNaN(this.#height))) return;
+    if (Object.is(value, this.#height)) return;
     this.#height = value;
     this.sized();
   }
@@ -239,13 +84,13 @@ export class Node extends Dispatcher {
   protected contentWidth(): number {
     let most = 0;
     for (const child of this.#children)
-      if (this.#measures(child) && !given(child.#right)) most = Math.max(most, child.x + (child.width - child.pivotX) * child.scaleX);
+      if (this.#measures(child) && !given(child.right)) most = Math.max(most, child.x + (child.width - child.pivotX) * child.scaleX);
     return most;
   }
   protected contentHeight(): number {
     let most = 0;
     for (const child of this.#children)
-      if (this.#measures(child) && !given(child.#bottom)) most = Math.max(most, child.y + (child.height - child.pivotY) * child.scaleY);
+      if (this.#measures(child) && !given(child.bottom)) most = Math.max(most, child.y + (child.height - child.pivotY) * child.scaleY);
     return most;
   }
 
@@ -255,7 +100,7 @@ export class Node extends Dispatcher {
 
   /** To be called by a control whose content changed its size; a set size hides the change. */
   protected contentResized(): void {
-    if (!given(this.#width) || !given(this.#height)) this.sized();
+    if (!this.hasWidth || !this.hasHeight) this.sized();
   }
 
   /** The size is new: controls lay out their inner parts here, and call super. */
@@ -263,17 +108,57 @@ export class Node extends Dispatcher {
     picture.changed = true;
     this.#anchor();
     this.#clip?.size(this.width, this.height);
-    if (this.#pinned) this.#pin();
-    for (const child of this.#children) if (child.#pinned) child.#pin();
+    this.#pin();
+    for (const child of this.#children) child.#pin();
     this.event('resize');
     if (this.#parent) this.#parent.#contentMoved();
   }
 
-  /** A node without a size of its own is as large as its children: its anchor and its own pins follow them. */
+  /** A node without a size of its own is as large as its children, so whatever hangs on its size follows them. */
   #contentMoved(): void {
-    if (given(this.#width) && given(this.#height)) return;
+    if (this.hasWidth && this.hasHeight) return;
     this.#anchor();
-    if (this.#pinned) this.#pin();
+    this.#pin();
+    for (const child of this.#children) child.#pin();
+    if (this.#parent) this.#parent.#contentMoved();
+  }
+
+  /** The point in the node, in its own points, that lies at (x, y) and about which it turns and scales. */
+  get pivotX(): number {
+    return this.display.pivot.x;
+  }
+  set pivotX(value: number) {
+    this.#anchorX = NaN;
+    this.display.pivot.x = value;
+    this.reshaped();
+  }
+
+  get pivotY(): number {
+    return this.display.pivot.y;
+  }
+  set pivotY(value: number) {
+    this.#anchorY = NaN;
+    this.display.pivot.y = value;
+    this.reshaped();
+  }
+
+  /** The pivot as a share of the size; it follows the size. */
+  get anchorX(): number {
+    return this.#anchorX;
+  }
+  set anchorX(value: number) {
+    this.#anchorX = value;
+    this.#anchor();
+    this.reshaped();
+  }
+
+  get anchorY(): number {
+    return this.#anchorY;
+  }
+  set anchorY(value: number) {
+    this.#anchorY = value;
+    this.#anchor();
+    this.reshaped();
   }
 
   #anchor(): void {
@@ -281,78 +166,63 @@ export class Node extends Dispatcher {
     if (given(this.#anchorY)) this.display.pivot.y = this.#anchorY * this.height;
   }
 
-  #moved(): void {
-    picture.changed = true;
-    if (this.#pinned) this.#pin();
+  protected override reshaped(): void {
+    super.reshaped();
+    this.#pin();
   }
 
   // Pins: distances to the parent's edges and middle. They are plain numbers, so they can be tweened. NaN takes one away.
 
   get left(): number {
-    return this.#left;
+    return this.#pins?.left ?? NaN;
   }
   set left(value: number) {
-    this.#left = value;
-    this.#repin();
+    this.#setPin('left', value);
   }
 
   get right(): number {
-    return this.#right;
+    return this.#pins?.right ?? NaN;
   }
   set right(value: number) {
-    this.#right = value;
-    this.#repin();
+    this.#setPin('right', value);
   }
 
   get top(): number {
-    return this.#top;
+    return this.#pins?.top ?? NaN;
   }
   set top(value: number) {
-    this.#top = value;
-    this.#repin();
+    this.#setPin('top', value);
   }
 
   get bottom(): number {
-    return this.#bottom;
+    return this.#pins?.bottom ?? NaN;
   }
   set bottom(value: number) {
-    this.#bottom = value;
-    this.#repin();
+    this.#setPin('bottom', value);
   }
 
   get centerX(): number {
-    return this.#centerX;
+    return this.#pins?.centerX ?? NaN;
   }
   set centerX(value: number) {
-    this.#centerX = value;
-    this.#repin();
+    this.#setPin('centerX', value);
   }
 
   get centerY(): number {
-    return this.#centerY;
+    return this.#pins?.centerY ?? NaN;
   }
   set centerY(value: number) {
-    this.#centerY = value;
-    this.#repin();
+    this.#setPin('centerY', value);
   }
 
-  #repin(): void {
-    this.#pinned = [this.#left, this.#right, this.#top, this.#bottom, this.#centerX, this.#centerY].some(given);
-    this.#moved();
+  #setPin(pin: Pin, value: number): void {
+    this.#pins ??= new Pins();
+    this.#pins[pin] = value;
+    this.#pin();
   }
 
   #pin(): void {
-    const parent = this.#parent;
-    if (!parent) return;
-    const { scale, pivot } = this.display;
-    if (given(this.#left) && given(this.#right)) this.width = Math.max(0, (parent.width - this.#left - this.#right) / (scale.x || 1));
-    if (given(this.#top) && given(this.#bottom)) this.height = Math.max(0, (parent.height - this.#top - this.#bottom) / (scale.y || 1));
-    if (given(this.#centerX)) this.x = (parent.width - this.width * scale.x) / 2 + this.#centerX + pivot.x * scale.x;
-    else if (given(this.#left)) this.x = this.#left + pivot.x * scale.x;
-    else if (given(this.#right)) this.x = parent.width - this.#right - (this.width - pivot.x) * scale.x;
-    if (given(this.#centerY)) this.y = (parent.height - this.height * scale.y) / 2 + this.#centerY + pivot.y * scale.y;
-    else if (given(this.#top)) this.y = this.#top + pivot.y * scale.y;
-    else if (given(this.#bottom)) this.y = parent.height - this.#bottom - (this.height - pivot.y) * scale.y;
+    if (this.#parent) this.#pins?.place(this, this.#parent);
   }
 
   // Family
@@ -396,7 +266,7 @@ export class Node extends Dispatcher {
     const isNew = child.#parent !== this;
     child.#parent = this;
     this.#put(child, index);
-    if (child.#pinned) child.#pin();
+    child.#pin();
     if (isNew && child.isMask) this.mask = child;
     if (isNew) {
       child.event('added');
@@ -485,7 +355,6 @@ export class Node extends Dispatcher {
 
   #familyChanged(): void {
     this.#contentMoved();
-    if (this.gray) this.#applyEffects();
     picture.changed = true;
   }
 
@@ -527,7 +396,6 @@ export class Node extends Dispatcher {
       this.#mask = mask;
       this.#cut = new Cut(this.display, mask.display);
       this.#cut.displayed = this.#displayed;
-      if (this.gray) this.#applyEffects();
     }
     picture.changed = true;
   }
@@ -544,112 +412,29 @@ export class Node extends Dispatcher {
     picture.changed = true;
   }
 
-  // Effects: on the node with everything in it
-
-  get gray(): boolean {
-    return this.#effects?.gray ?? false;
-  }
-  set gray(gray: boolean) {
-    if (gray !== this.gray) this.#change({ gray });
-  }
-
-  /** -255 is black, 0 as it is, 255 white. */
-  get brightness(): number {
-    return this.#effects?.brightness ?? 0;
-  }
-  set brightness(brightness: number) {
-    if (brightness !== this.brightness) this.#change({ brightness });
-  }
-
-  /** How far it is blurred, in points. */
-  get blur(): number {
-    return this.#effects?.blur ?? 0;
-  }
-  set blur(blur: number) {
-    if (blur !== this.blur) this.#change({ blur });
-  }
-
-  /** A light around what shows: its colour, how far it reaches, how strong it is. */
-  get glow(): Glow | undefined {
-    return this.#effects?.glow;
-  }
-  set glow(glow: Glow | undefined) {
-    if (glow !== this.glow) this.#change({ glow });
-  }
-
-  #change(effects: Partial<Effects>): void {
-    Object.assign((this.#effects ??= new Effects(this.display)), effects);
-    this.#applyEffects();
-    picture.changed = true;
-  }
-
-  #applyEffects(): void {
-    this.#effects?.apply(this.#children.some(child => child !== this.#mask));
-  }
-
-  /** Everything in it is shown as one picture, which is drawn anew only when something in it changes: for a crowd that stands still. */
-  get cached(): boolean {
-    return this.display.isCachedAsTexture;
-  }
-  set cached(cached: boolean) {
-    if (cached === this.cached) return;
-    showAsOne(this.display, cached);
-    picture.changed = true;
-  }
-
-  /** Draws a cached node anew although nothing in it seems to have changed. */
-  refreshCache(): void {
-    this.display.updateCacheTexture();
-    picture.changed = true;
-  }
-
-  // Points and taps
-
-  /** From the parent's coordinates to the node's own. */
-  #fromParent(point: Point): Point {
-    const { position, scale, pivot, skew, rotation } = this.display;
-    const dx = point.x - position.x;
-    const dy = point.y - position.y;
-    if (!rotation && !skew.x && !skew.y) return { x: dx / scale.x + pivot.x, y: dy / scale.y + pivot.y };
-    const a = Math.cos(rotation + skew.y) * scale.x;
-    const b = Math.sin(rotation + skew.y) * scale.x;
-    const c = -Math.sin(rotation - skew.x) * scale.y;
-    const d = Math.cos(rotation - skew.x) * scale.y;
-    const det = a * d - b * c;
-    return { x: (d * dx - c * dy) / det + pivot.x, y: (a * dy - b * dx) / det + pivot.y };
-  }
-
-  #toParent({ x, y }: Point): Point {
-    const { position, scale, pivot, skew, rotation } = this.display;
-    const px = (x - pivot.x) * scale.x;
-    const py = (y - pivot.y) * scale.y;
-    return {
-      x: position.x + Math.cos(rotation + skew.y) * px - Math.sin(rotation - skew.x) * py,
-      y: position.y + Math.sin(rotation + skew.y) * px + Math.cos(rotation - skew.x) * py,
-    };
-  }
+  // Taps
 
   /** From the node's coordinates to those of the stage, or of the given ancestor. */
   localToGlobal(point: Point, ancestor?: Node): Point {
     if (!this.#parent || ancestor === this) return point;
-    return this.#parent.localToGlobal(this.#toParent(point), ancestor);
+    return this.#parent.localToGlobal(toParent(this.display, point), ancestor);
   }
 
   globalToLocal(point: Point): Point {
-    return this.#parent ? this.#fromParent(this.#parent.globalToLocal(point)) : point;
+    return this.#parent ? fromParent(this.display, this.#parent.globalToLocal(point)) : point;
   }
 
   /** The topmost node in this one that takes a tap at a point of the parent's coordinates. */
   hit(at: Point): Node | undefined {
     if (!this.visible || this.mouseEnabled === false || !this.scaleX || !this.scaleY) return undefined;
-    const point = this.#fromParent(at);
-    if (this.clipped && !this.#inRectangle(point)) return undefined;
+    const point = fromParent(this.display, at);
+    if (this.clipped && !isWithin(this.#rectangle, point)) return undefined;
     for (let i = this.#children.length - 1; i >= 0; i--) {
       const child = this.#children[i]!;
       const found = child === this.#mask ? undefined : child.hit(point);
       if (found) return found;
     }
-    return this.#takesTaps && this.#inArea(point) ? this : undefined;
+    return this.#takesTaps && isWithin(this.hitArea ?? this.#rectangle, point) ? this : undefined;
   }
 
   /** Tells the listeners of this node alone, unless it is deaf. */
@@ -662,16 +447,8 @@ export class Node extends Dispatcher {
     return this.mouseEnabled === true || POINTER_EVENTS.some(type => this.hasListener(type));
   }
 
-  #inRectangle({ x, y }: Point): boolean {
-    return x >= 0 && y >= 0 && x < this.width && y < this.height;
-  }
-
-  #inArea(point: Point): boolean {
-    const area = this.hitArea;
-    if (!area) return this.#inRectangle(point);
-    const [x, y, third, height] = area;
-    if (height === undefined) return Math.hypot(point.x - x, point.y - y) <= third;
-    return point.x >= x && point.y >= y && point.x < x + third && point.y < y + height;
+  get #rectangle(): Area {
+    return [0, 0, this.width, this.height];
   }
 }
 

@@ -1,4 +1,4 @@
-import { NineSliceSprite, Sprite, Texture, type PointData } from 'pixi.js';
+import { NineSliceSprite, Sprite, Texture, type Container, type PointData } from 'pixi.js';
 import { grayTwin } from './grayTwin';
 
 const NONE: Texture = Texture.EMPTY;
@@ -12,6 +12,18 @@ export const gridOf = (text: string): Grid | undefined => {
   const [top = 0, right = top, bottom = top, left = right] = text.split(',').map(Number);
   return [top, right, bottom, left].some(side => side > 0) ? [top, right, bottom, left] : undefined;
 };
+
+const parts = new WeakSet<Container>();
+
+/** Marks what the engine itself lays into a container to draw it. */
+export function asPart<Part extends Container>(part: Part): Part {
+  parts.add(part);
+  return part;
+}
+
+/** A picture with nothing in it can be coloured and cut while it is drawn. Everything else has to be drawn aside for that. */
+export const isBare = (display: Container): display is Picture =>
+  display instanceof Picture && display.children.every(child => parts.has(child));
 
 /**
  * A picture drawn at a size of its own, without scaling what lies in it. With a grid a second renderer object draws the nine
@@ -88,6 +100,11 @@ export class Picture extends Sprite {
     numbers.set([frame.x, frame.y, 1 / source.width, 1 / source.height], 12);
   }
 
+  override destroy(): void {
+    this.nine?.destroy(); // or the renderer would keep it for ever
+    super.destroy();
+  }
+
   private show(): void {
     const shown = this.mElsewhere ? NONE : this.art;
     if (this.grid && shown !== NONE) this.drawNine(shown, this.grid);
@@ -100,7 +117,7 @@ export class Picture extends Sprite {
   }
 
   private drawNine(texture: Texture, [top, right, bottom, left]: Grid): void {
-    if (!this.nine) this.nine = this.addChildAt(new NineSliceSprite({ texture }), 0);
+    if (!this.nine) this.nine = this.addChildAt(asPart(new NineSliceSprite({ texture })), 0);
     this.texture = NONE;
     const { drawnWidth: width, drawnHeight: height } = this;
     // Borders that don't fit are squeezed, or the corners would lie over each other.

@@ -32,6 +32,13 @@ export class Touch {
   }
 }
 
+/** A node and its ancestors. Taken before the first of them hears of an event: it may take itself away. */
+function lineOf(node: Node | undefined): Node[] {
+  const line: Node[] = [];
+  for (let each = node; each; each = each.parent) line.push(each);
+  return line;
+}
+
 class Finger {
   pressed: Node | undefined;
   private over: Node | undefined;
@@ -96,7 +103,8 @@ class Finger {
 
   private send(type: string, target: Node | undefined, bubbles = true): void {
     const touch = new Touch(type, target ?? this.pointers.stage, this.id, this.at.x, this.at.y, this);
-    for (let node: Node | undefined = target; node && !touch.stopped; node = bubbles ? node.parent : undefined) {
+    for (const node of bubbles ? lineOf(target) : [target]) {
+      if (!node || node.destroyed || touch.stopped) continue;
       touch.currentTarget = node;
       node.hear(type, touch);
     }

@@ -65,6 +65,7 @@ export class Stage extends Node {
     host.append(this.frameElement);
     this.place();
     window.addEventListener('resize', () => this.place());
+    this.renderer.canvas.addEventListener('webglcontextrestored', () => this.restore());
     this.listen(host);
     requestAnimationFrame(time => this.frame(time));
   }
@@ -98,6 +99,13 @@ export class Stage extends Node {
       `position:absolute;left:50%;top:50%;width:${width}px;height:${height}px;` +
       `transform:translate(-50%,-50%) rotate(${upright ? 90 : 0}deg) scale(${scale})`;
     this.size(width, height);
+    picture.changed = true;
+  }
+
+  /** Phones take the graphics card away from a page that is hidden for long, with everything that was on it. */
+  private restore(): void {
+    this.renderer?.resetState(); // by itself it still takes some of its textures for bound, and they show black
+    picture.losses++;
     picture.changed = true;
   }
 
@@ -153,6 +161,7 @@ export class Stage extends Node {
     this.drawn++;
     for (const prepare of preparations) prepare(this.renderer);
     this.renderer.render({ container: this.display });
+    Ticker.system.update(); // here the renderer gives back what it has not needed for a minute
   }
 }
 

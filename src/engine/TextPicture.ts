@@ -1,5 +1,6 @@
 import { DOMAdapter, Rectangle, Sprite, Texture, TextureSource, type Container, type Renderer } from 'pixi.js';
 import { fonts } from './letters';
+import { preparations } from './redraw';
 
 /** Something to paint, in points. */
 export interface Painting {
@@ -96,6 +97,18 @@ function cut({ texture }: Sprite, frame: { x: number; y: number; width: number; 
 
 const isSeen = (display: Container): boolean => display.visible && (!display.parent || isSeen(display.parent));
 
+/** Those on the stage, and those of them that have to be painted before they are seen the next time. */
+const shown = new Set<TextPicture>();
+const stale = new Set<TextPicture>();
+const paintedFor = { resolution: 0, fonts: 0 };
+
+preparations.add(renderer => {
+  const { resolution } = renderer;
+  if (resolution !== paintedFor.resolution || fonts.version !== paintedFor.fonts) for (const text of shown) stale.add(text);
+  Object.assign(paintedFor, { resolution, fonts: fonts.version });
+  for (const text of stale) if (isSeen(text)) text.paint(renderer);
+});
+
 /**
  * A painted text. Before a frame it is laid out anew if its owner has changed, a font has come or the stage has got finer: so it
  * is sharp at any size of the window, and a text that nobody sees costs nothing.
@@ -104,19 +117,16 @@ export class TextPicture extends Sprite {
   private source: PaintedSource | undefined = undefined;
   private tail: Sprite | undefined = undefined;
   private typed: Typed | undefined = undefined;
-  private stale = true;
-  private resolution = 0;
-  private fonts = 0;
 
   constructor(private readonly layOut: () => Painting) {
     super({ roundPixels: true });
     this.allowChildren = true;
-    this.onRender = renderer => this.prepare(renderer);
   }
 
-  /** Its owner has changed. */
+  /** Its owner has come onto the stage, or has changed there. */
   outdate(): void {
-    this.stale = true;
+    shown.add(this);
+    stale.add(this);
   }
 
   /** Shows only what is typed so far, without painting anything. */
@@ -127,13 +137,14 @@ export class TextPicture extends Sprite {
 
   /** It left the stage: it is painted again when it comes back. */
   rest(): void {
+    shown.delete(this);
+    stale.delete(this);
     const { source, texture, tail } = this;
     if (!source) return;
     this.texture = Texture.EMPTY;
     texture.destroy();
     tail?.destroy({ texture: true });
     this.source = this.tail = undefined;
-    this.stale = true;
     source.free();
   }
 
@@ -142,12 +153,8 @@ export class TextPicture extends Sprite {
     super.destroy();
   }
 
-  private prepare({ resolution, name }: Renderer): void {
-    if (!this.stale && resolution === this.resolution && fonts.version === this.fonts) return;
-    if (!isSeen(this)) return;
-    this.stale = false;
-    this.resolution = resolution;
-    this.fonts = fonts.version;
+  paint({ resolution, name }: Renderer): void {
+    stale.delete(this);
     if (!this.source) {
       this.source = spare.pop() ?? new PaintedSource();
       this.texture = textureOf(this.source);

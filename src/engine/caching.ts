@@ -1,4 +1,5 @@
 import type { Container, RenderGroup } from 'pixi.js';
+import { picture } from './redraw';
 
 /** The renderer notes what has to be brought up to date in a group before it draws the next frame. */
 const isChanged = (group: RenderGroup): boolean =>
@@ -20,11 +21,13 @@ export function showAsOne(display: Container, asOne: boolean): void {
   display.cacheAsTexture(true);
   const group = display.renderGroup;
   let stale = true;
+  let { losses } = picture;
   Object.defineProperty(group, 'textureNeedsUpdate', {
     configurable: true,
-    get: () => (stale ||= isChanged(group)),
+    get: () => (stale ||= losses !== picture.losses || isChanged(group)),
     set(isStale: boolean) {
       stale = isStale;
+      ({ losses } = picture);
     },
   });
 }

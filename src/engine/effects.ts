@@ -4,7 +4,7 @@
  */
 import { BlurFilter, ColorMatrixFilter, type Container, type Filter } from 'pixi.js';
 import { GlowFilter } from './GlowFilter';
-import { Picture } from './Picture';
+import { isBare, Picture } from './Picture';
 
 /** A light around what the node shows: its colour, how far it reaches, how strong it is. */
 export type Glow = readonly [color: string, blur: number, strength?: number];
@@ -25,12 +25,14 @@ export class Effects {
   private blurring?: BlurFilter;
   private glowing?: GlowFilter;
 
-  constructor(private readonly display: Container) {}
+  constructor(private readonly display: Container) {
+    for (const change of ['childAdded', 'childRemoved'] as const) display.on(change, () => this.gray && this.apply());
+  }
 
-  /** To be called after a change, also when the node got its first child or lost its last one. */
-  apply(hasChildren: boolean): void {
+  /** To be called after a change. */
+  apply(): void {
     const { display, gray, brightness, blur, glow } = this;
-    const byItself = display instanceof Picture && !display.restless && !hasChildren;
+    const byItself = isBare(display) && !display.restless;
     if (display instanceof Picture) display.gray = gray && byItself;
     const filters: Filter[] = [];
     if (brightness || (gray && !byItself)) filters.push(this.tone(gray, brightness / 255));

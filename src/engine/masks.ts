@@ -7,9 +7,9 @@
  *
  * The canvas renderer cuts to rectangles only. Under a picture it shows the whole node.
  */
-import { AlphaMask, Container, Graphics, NineSliceSprite, StencilMask, Texture, type Filter, type Renderer } from 'pixi.js';
+import { AlphaMask, Container, Graphics, StencilMask, Texture, type Filter, type Renderer } from 'pixi.js';
 import { CutFilter, CutPicture } from './cutting';
-import { Picture } from './Picture';
+import { asPart, isBare, Picture } from './Picture';
 import { preparations } from './redraw';
 
 /** Cuts a node to a rectangle from its corner on. */
@@ -78,7 +78,7 @@ type Way = 'none' | 'picture' | 'filter' | 'drawing';
 
 /** Cuts a node to what another one shows, which lies in it from now on. */
 export class Cut {
-  private readonly holder = new Holder();
+  private readonly holder = asPart(new Holder());
   private way: Way = 'none';
   private effect: CutEffect | undefined = undefined;
   private cutPicture: CutPicture | undefined = undefined;
@@ -114,13 +114,8 @@ export class Cut {
   /** Chosen before each frame, because both may get children at any time. */
   private choose(renderer: Renderer): Way {
     if (renderer.name === 'canvas' || isMissing(this.mask)) return 'none';
-    if (!this.isBare(this.mask)) return 'drawing';
-    return this.isBare(this.node) ? 'picture' : 'filter';
-  }
-
-  private isBare(display: Container): boolean {
-    const own = (child: Container) => child instanceof NineSliceSprite || child instanceof CutPicture || child === this.holder;
-    return display instanceof Picture && display.children.every(own);
+    if (!isBare(this.mask)) return 'drawing';
+    return isBare(this.node) ? 'picture' : 'filter';
   }
 
   private go(way: Way): void {
@@ -129,7 +124,7 @@ export class Cut {
     const { node, holder } = this;
     if (node instanceof Picture) node.elsewhere = way === 'picture';
     this.cutPicture?.destroy();
-    this.cutPicture = way === 'picture' ? node.addChildAt(new CutPicture(), 0) : undefined;
+    this.cutPicture = way === 'picture' ? node.addChildAt(asPart(new CutPicture()), 0) : undefined;
     if (this.effect) node.removeEffect(this.effect);
     this.effect?.destroy();
     this.effect =

@@ -30,6 +30,7 @@ test.each<[string, string, ...Sight[]]>([
   ['nor does a mask without height', 'flatMask', [50, 50, '#00f']],
   ['under a missing picture everything shows', 'missingMask', [50, 50, '#f00']],
   ['a node is cut in a cached one too', 'cachedMask', [50, 50, '#f00'], [5, 5, '#00f']],
+  ['a text shows in a cached node at once', 'cachedText', [15, 15, '#fff']],
   ['a panel shows what lies in it', 'panel', [25, 25, '#f00'], [75, 25, '#00f']],
   ['a picture turns grey', 'gray', [50, 50, '#999']],
   ['and so does a box', 'grayBox', [50, 50, '#999']],
@@ -52,4 +53,17 @@ test.each([
   ];
   expect(await seen(scene, before)).toEqual(before);
   expect(await seen(scene, after)).toEqual(after);
+});
+
+test('everything is there again when the page has lost the graphics card', async () => {
+  const sights: Sight[] = [...[2, 77, 84, 157, 197].map(x => [x, 50, '#f00'] as const), [250, 50, '#0f0'], [250, 120, '#00f']];
+  expect(await seen('crowd', sights)).toEqual(sights);
+  const colors = await page.evaluate(
+    async places => {
+      await globalThis.loseCard();
+      return globalThis.look('crowd', ...places); // before the next frame: it draws only what the stage itself wants to draw again
+    },
+    sights.map(([x, y]) => [x, y] as const),
+  );
+  expect(colors).toEqual(sights.map(([, , color]) => color));
 });

@@ -2,6 +2,7 @@
 import { Texture } from 'pixi.js';
 import { Armature, Templet } from '../../src/engine/Armature';
 import { Image } from '../../src/engine/Image';
+import { Label } from '../../src/engine/Label';
 import { Box, type Node } from '../../src/engine/Node';
 import { Panel } from '../../src/engine/Panel';
 import { Sprite } from '../../src/engine/Sprite';
@@ -11,6 +12,8 @@ import { doll } from '../helpers/doll';
 declare global {
   /** Draws a scene and tells the colours at some points, "#f00". */
   var look: (scene: string, ...points: (readonly [number, number])[]) => string[];
+  /** Takes the graphics card away and gives it back, as phones do it with a hidden page. */
+  var loseCard: () => Promise<void>;
 }
 
 function texture(width: number, height: number, paint: (pen: CanvasRenderingContext2D) => void): Texture {
@@ -62,6 +65,14 @@ const scenes: Record<string, () => Node | void> = {
     if (known) return void (known.childAt(0)!.x = 50);
     return Object.assign(box(square('#f00', 50)), { name: 'cached', cached: true });
   },
+  /** A text takes its size when it is painted. */
+  cachedText: () => Object.assign(box(new Label('▇▇')), { cached: true }),
+  /** More pictures than a card takes at once, and one that was drawn aside. The second time they are what the lost card has left. */
+  crowd() {
+    if (stage.child('crowd')) return undefined;
+    const strips = Array.from({ length: 40 }, (_, i) => Object.assign(show(plain('#f00')), { x: i * 5, width: 5 }));
+    return Object.assign(box(...strips, Object.assign(box(square('#0f0')), { x: 200, cached: true })), { name: 'crowd' });
+  },
   panel() {
     const panel = new Panel();
     panel.size(50, 50).addChild(square('#f00'));
@@ -96,4 +107,11 @@ globalThis.look = (scene, ...points) => {
     return `#${[r!, g!, b!].map(part => Math.round(part / 17).toString(16)).join('')}`;
   });
 };
+globalThis.loseCard = () =>
+  new Promise(done => {
+    const card = canvas.getContext('webgl2')!.getExtension('WEBGL_lose_context')!;
+    canvas.addEventListener('webglcontextlost', () => setTimeout(() => card.restoreContext()), { once: true });
+    canvas.addEventListener('webglcontextrestored', () => done(), { once: true });
+    card.loseContext();
+  });
 document.title = 'ready';

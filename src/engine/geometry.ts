@@ -1,0 +1,37 @@
+import type { Container } from 'pixi.js';
+
+export interface Point {
+  x: number;
+  y: number;
+}
+
+/** A rectangle [x, y, width, height] or a circle [x, y, radius], in the node's own coordinates. */
+export type Area = readonly [number, number, number, number] | readonly [number, number, number];
+
+export function isWithin([x, y, third, height]: Area, at: Point): boolean {
+  if (height === undefined) return Math.hypot(at.x - x, at.y - y) <= third;
+  return at.x >= x && at.y >= y && at.x < x + third && at.y < y + height;
+}
+
+// The renderer has its own way between coordinates, but it is up to date only while it draws.
+
+export function toParent({ position, scale, pivot, skew, rotation }: Container, { x, y }: Point): Point {
+  const px = (x - pivot.x) * scale.x;
+  const py = (y - pivot.y) * scale.y;
+  return {
+    x: position.x + Math.cos(rotation + skew.y) * px - Math.sin(rotation - skew.x) * py,
+    y: position.y + Math.sin(rotation + skew.y) * px + Math.cos(rotation - skew.x) * py,
+  };
+}
+
+export function fromParent({ position, scale, pivot, skew, rotation }: Container, { x, y }: Point): Point {
+  const dx = x - position.x;
+  const dy = y - position.y;
+  if (!rotation && !skew.x && !skew.y) return { x: dx / scale.x + pivot.x, y: dy / scale.y + pivot.y };
+  const a = Math.cos(rotation + skew.y) * scale.x;
+  const b = Math.sin(rotation + skew.y) * scale.x;
+  const c = -Math.sin(rotation - skew.x) * scale.y;
+  const d = Math.cos(rotation - skew.x) * scale.y;
+  const det = a * d - b * c;
+  return { x: (d * dx - c * dy) / det + pivot.x, y: (a * dy - b * dx) / det + pivot.y };
+}

@@ -1,0 +1,94 @@
+import { Texture, TextureSource } from 'pixi.js';
+import { beforeEach, expect, test } from 'vitest';
+import { Image } from '../../src/engine/Image';
+import { Label } from '../../src/engine/Label';
+import { Box, type Node } from '../../src/engine/Node';
+import { Stage } from '../../src/engine/Stage';
+
+let stage: Stage;
+let heard: string[];
+
+beforeEach(() => {
+  stage = new Stage();
+  heard = [];
+});
+
+const box = (name: string, look: Partial<Box> = {}): Box => Object.assign(new Box(), { name, width: 100, height: 100, ...look });
+const note =
+  (...types: string[]) =>
+  (node: Node) => {
+    for (const type of types) node.on(type, heard, () => heard.push(`${node.name} ${type}`));
+    return node;
+  };
+const tap = (x: number, y: number) => {
+  stage.pointers.down(x, y);
+  stage.pointers.up(x, y);
+};
+
+test('what a text pushes apart stays in its place, up to the box in the middle of the stage', () => {
+  const toast = stage.addChild(Object.assign(new Box(), { centerX: 0 }));
+  const line = toast.addChild(new Box());
+  const text = line.addChild(new Label('两颗'));
+  const ground = line.addChild(box('ground', { left: -10, right: -10 }));
+  const star = line.addChild(box('star', { width: 20, right: 0 }));
+  const places = () => [toast.x, ground.width, star.x];
+  expect(places()).toEqual([756, 68, 28]);
+  text.text = '五颗星星';
+  expect(places()).toEqual([732, 116, 76]);
+});
+
+test('a pinned node keeps its place while it is scaled, turned about its middle and given another pivot', () => {
+  const card = stage.addChild(box('card', { right: 20, bottom: 10, scale: 2 }));
+  expect([card.x, card.y]).toEqual([1340, 510]);
+  Object.assign(card, { anchorX: 0.5, anchorY: 1 });
+  expect([card.x, card.y]).toEqual([1440, 710]);
+  stage.size(1280, 720);
+  expect([card.x, card.y]).toEqual([1160, 710]);
+});
+
+test('a child that is added again comes to the top of its z-order, and was never away', () => {
+  const [bag, tip, bar] = [box('bag'), box('tip', { zOrder: 5 }), box('bar')].map(note('added', 'removed', 'display', 'undisplay'));
+  for (const node of [bag!, tip!, bar!]) stage.addChild(node);
+  heard.length = 0;
+  stage.addChild(bag!);
+  expect(stage.children.map(({ name }) => name)).toEqual(['bar', 'bag', 'tip']);
+  expect(heard).toEqual([]);
+  bag!.addChild(bar!);
+  expect(heard).toEqual(['bar removed', 'bar undisplay', 'bar added', 'bar display']);
+});
+
+test.each<[string, Partial<Box>, string[]]>([
+  ['a transparent node takes taps', { alpha: 0 }, ['button']],
+  ['an invisible one does not', { visible: false }, ['below']],
+  ['nor does one that is switched off', { mouseEnabled: false }, ['below']],
+  ['one can be open where it is empty', { mouseThrough: true }, ['below']],
+  ['an area may lie beside its picture', { x: 300, hitArea: [-300, 0, 60, 60] }, ['button']],
+  ['a round one has no corners', { hitArea: [50, 50, 50] }, ['below']],
+  ['a turned one is where it is seen', { x: 0, y: 100, rotation: 270 }, ['button']],
+  ['a mirrored one too', { x: 100, skewY: 180 }, ['button']],
+])('%s', (_what, look, expected) => {
+  for (const node of [box('below'), box('button', look)]) stage.addChild(node).on('click', heard, () => heard.push(node.name));
+  tap(5, 5);
+  expect(heard).toEqual(expected);
+});
+
+test('a tap goes on from a button to what holds it, even if the button has gone; but not to what was destroyed', () => {
+  const screen = note('click')(stage.addChild(box('screen')));
+  const row = note('click')(screen.addChild(box('row')));
+  const button = note('click')(row.addChild(box('button')));
+  button.on('click', null, () => button.removeSelf());
+  tap(50, 50);
+  expect(heard.splice(0)).toEqual(['button click', 'row click', 'screen click']);
+  row.on('click', null, () => screen.destroy());
+  tap(50, 50);
+  expect(heard).toEqual(['row click']);
+});
+
+test('a picture that was released keeps its place until it is back', () => {
+  const icon = new Image('icon.png');
+  icon.textureReady('icon.png', new Texture({ source: new TextureSource({ width: 30, height: 20 }) }));
+  stage.addChild(icon);
+  expect([icon.texture, icon.width, icon.height]).toEqual([undefined, 30, 20]);
+  icon.skin = 'other.png';
+  expect(icon.width).toBe(0);
+});

@@ -47,7 +47,6 @@ export default defineConfig(({ mode }) => ({
   // Tests and pictures begin with players who have just come.
   plugins: [surroundings(mode === 'test' ? undefined : '.state/players.json')],
   server: { watch: { ignored: ['**/.data/**', '**/.state/**', '**/shots/**'] } },
-  cacheDir: `node_modules/.vite/${process.env['NODE_ENV']}`, // the tests' server must not change the files of another one
   optimizeDeps: { include: ['pixi.js', 'howler', 'pixi-dragonbones-runtime'] },
   build: { chunkSizeWarningLimit: 4000, rolldownOptions: { output: { codeSplitting: false } } },
 }));

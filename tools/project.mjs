@@ -1,6 +1,7 @@
 /** What the tools share. Some of it runs before anything is installed, so this file uses Node alone. */
 import { spawn } from 'node:child_process';
 import { accessSync, constants, existsSync, readFileSync } from 'node:fs';
+import { rm } from 'node:fs/promises';
 import { delimiter, join } from 'node:path';
 import { fileURLToPath } from 'node:url';
 
@@ -127,7 +128,12 @@ export async function openGame(browser, address, { account = 'late', ...size } =
 /** Serves the game for a tool on a free port, with players who have just come. */
 export async function serveGame() {
   const { createServer } = await import('vite');
-  const server = await createServer({ mode: 'test', logLevel: 'warn', server: { port: 0, hmr: false } });
+  const cacheDir = join(root, `node_modules/.vite/${process.pid}`); // one that prepares the packages anew disturbs all that share them
+  const server = await createServer({ mode: 'test', logLevel: 'warn', cacheDir, server: { port: 0, hmr: false } });
   await server.listen();
-  return { address: server.resolvedUrls?.local[0] ?? '', close: () => server.close() };
+  const close = async () => {
+    await server.close();
+    await rm(cacheDir, { recursive: true, force: true });
+  };
+  return { address: server.resolvedUrls?.local[0] ?? '', close };
 }

@@ -24,6 +24,7 @@ globalThis.viewNames = [...views.keys()].toSorted();
 globalThis.showView = async fullName => {
   for (const child of [...stage.children]) child.destroy();
   const View = views.get(fullName)!.type;
-  stage.addChild(new View());
+  const name = fullName.slice(fullName.lastIndexOf('.') + 1).replace(/UI$/, '');
+  stage.addChild(new View(name[0]!.toUpperCase() + name.slice(1))); // most screens are called like their views, and so have their titles
   await settle();
 };

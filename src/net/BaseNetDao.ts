@@ -59,12 +59,12 @@ class Road {
     const body = isGet ? '' : text;
     const same = [...this.connectRequstArr].filter(record => record.url === url && record.body === body);
     this.send({ ...request, url, body, times: 0 });
-    this.deleteRequests(same);
+    for (const record of same) this.deleteRequest(record);
   }
 
   /** Forgets everything that still waits, and tells nobody: whoever asked for it has left. */
   clear(): void {
-    this.deleteRequests([...this.connectRequstArr]);
+    for (const record of this.connectRequstArr) this.deleteRequest(record);
   }
 
   private send(record: RequestRecord): void {
@@ -87,14 +87,14 @@ class Road {
 
   private onHttpRequestComplete(record: RequestRecord, text: string): void {
     const answer = readAnswer(text);
-    if (!answer) return record.endless ? this.onHttpRequestError(record, 'the answer is no JSON') : this.failRetry(record);
-    this.deleteRequests([record]);
+    if (!answer) return this.failRetry(record);
+    this.deleteRequest(record);
     if (Number(answer.success) === 1) succeed(record, answer.data);
     else refuse(record, answer);
   }
 
   private onHttpRequestError(record: RequestRecord, error: string): void {
-    this.deleteRequests([record]);
+    this.deleteRequest(record);
     const line = `onHttpRequestError：=${record.path} params=${record.param.toLogParam()}`;
     LogUtil.error(line, error);
     ErrorTips.Instance.showErrorTips(line);
@@ -137,18 +137,16 @@ class Road {
   }
 
   private giveUp(): void {
-    const waiting = [...this.retryRequestArr];
-    this.deleteRequests(waiting);
-    for (const { callbacks } of waiting) callbacks.fail?.(null);
+    for (const record of this.retryRequestArr) {
+      this.deleteRequest(record);
+      record.callbacks.fail?.(null); // which may clear the rest of them
+    }
   }
 
-  private deleteRequests(records: readonly RequestRecord[]): void {
-    if (!records.length) return;
-    for (const record of records) {
-      silence(record);
-      this.connectRequstArr.delete(record);
-      this.retryRequestArr.delete(record);
-    }
+  private deleteRequest(record: RequestRecord): void {
+    silence(record);
+    this.connectRequstArr.delete(record);
+    this.retryRequestArr.delete(record);
     if (![...this.connectRequstArr].some(({ showLoading }) => showLoading)) LoadingMask.hide();
   }
 }

@@ -1,7 +1,7 @@
-import { CommonParams } from '../core/CommonParams';
 import { BaseNetDao, type Failure } from './BaseNetDao';
 import { calls, type Answer, type AsksForMask, type Call, type CallName, type Values } from './catalogue';
 import { FormParam } from './FormParam';
+import { LoginUserUtil } from './LoginUserUtil';
 
 /*
  * Every call to the game server, by the name of its row in the catalogue:
@@ -37,7 +37,7 @@ type Form = Readonly<Record<string, number | string | undefined>>;
 type AnyOptions = Callbacks & { showLoading?: boolean };
 
 function send(name: string, call: Call, values: Form, { showLoading, ...callbacks }: AnyOptions): void {
-  const own = call.own({ userId: CommonParams.userID || 0, now: Date.now() });
+  const own = call.own({ userId: LoginUserUtil.queryLoginUserId(), now: Date.now() });
   const inPlace: Form = { ...absent[name as keyof Absent] };
   const fields = Object.keys(call.fields).map(field => [field, values[field] ?? inPlace[field] ?? '']);
   BaseNetDao.connect({

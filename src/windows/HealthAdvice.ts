@@ -8,7 +8,7 @@ import { soundKinds, SoundSettings } from '../core/SoundSettings';
 import { loader } from '../engine/Loader';
 import { stage } from '../engine/Stage';
 import { Tween } from '../engine/Tween';
-import { buildScene, ViewNode, type NodeDef } from '../engine/view';
+import { buildScene, ViewNode, type ViewDef } from '../engine/view';
 import { LOADING_ANI } from '../net/LoadingMask';
 
 const SCENE = 'loginUI/healthAdvice.json';
@@ -65,11 +65,12 @@ export class HealthAdvice extends ViewNode {
     loader.load(['res/ani/loadingAnim.atlas', LOADING_ANI], { done: () => loader.load(StartupResList(), { done: () => this.next() }) });
   }
 
+  /** The top of the scene is this screen itself. */
   private addPicture(): void {
-    const scene = loader.getRes<NodeDef>(SCENE);
+    const { children = [] } = loader.getRes<ViewDef>(SCENE) ?? {};
     loader.clearRes(SCENE);
     try {
-      if (scene) this.addChild(buildScene(scene));
+      this.addChild(buildScene({ type: 'Box', left: 0, right: 0, top: 0, bottom: 0, children }));
     } catch (error) {
       LogUtil.error(`${SCENE} can't be built, so the advice shows nothing`, error);
     }

@@ -17,6 +17,7 @@ import type { UserPlotRecordDTO } from '../net/answers/plot';
 import { nativeClass } from '../net/AppConfig';
 import { LoadingMask } from '../net/LoadingMask';
 import { NetDao } from '../net/NetDao';
+import { NetType } from '../net/NetType';
 import { UserDataReload } from '../net/UserDataReload';
 import { enterGame } from './enterGame';
 import { closeGame, forgetPlayer } from './leaveGame';
@@ -25,7 +26,6 @@ import { LoginWinUI } from './ui/LoginWinUI';
 /** The phone logs her in, she has to ask it for that, or a tap brings her into the game. */
 type State = 'waiting' | 'login' | 'start';
 
-const NO_NETWORK = 0;
 const NOBODY = { uuid: '', token: '', appId: '' };
 /** However often she taps, the game begins once in this time. */
 const REST = 3000;
@@ -117,7 +117,7 @@ export class LoginWin extends LoginWinUI {
     if (!this.m_bCanLogin) return;
     if (nativeClass('app') && !this.isKnown) return this.showLogin();
     this.rest();
-    if (nativeBridge.networkKind === NO_NETWORK) return TipDialog.showTipDialogEx('net_type_0');
+    if (nativeBridge.networkKind === NetType.NET_NO) return TipDialog.showTipDialogEx('net_type_0');
     CommonParams.showSignIn = true;
     const fail = () => this.comeBack();
     NetDao.plot_queryPlot_new({ chapterId: -1 }, { success: answer => this.loadPlayer(answer?.userPlotRecordDTOS?.[0]), fail });
@@ -238,10 +238,11 @@ export class LoginWin extends LoginWinUI {
     this.m_bCanLogin = true;
   }
 
-  /** The server has told somebody that it does not know her login. Who stands at the door can see to it herself. */
+  /** The server has told somebody that it does not know her login. At the door a tap asks the phone for a new one. */
   private beginGameHandle(): void {
-    if (!this.displayed) this.fastStart();
-    else if (!this.isKnown) this.showLogin();
+    if (!this.displayed) return this.fastStart();
+    this.isKnown = false;
+    if (nativeClass('app')) this.showLogin();
   }
 
   private changeLoginState(login: string | number, progress: string | number): void {

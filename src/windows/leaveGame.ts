@@ -8,8 +8,23 @@ import { clock } from '../engine/Clock';
 import { storage } from '../engine/Storage';
 import { BaseNetDao } from '../net/BaseNetDao';
 import { LoadingMask } from '../net/LoadingMask';
+import { LoginUserUtil } from '../net/LoginUserUtil';
 
-const LOGIN_USER = 'LOGIN_USER';
+const atStart = { ...CommonParams };
+/** What does not change with the player. */
+const ofTheDevice = [
+  'isDebug',
+  'encode',
+  'advertSwitch',
+  'encryptHttp',
+  'nMaxScale',
+  'setMaxMusicVolume',
+  'setMaxSoundVolume',
+  'setMaxVoiceVolume',
+  'musicOpen',
+  'soundOpen',
+  'voiceOpen',
+] as const;
 
 /** Ends everything that runs for the player. What a feature keeps running beside its screens, it ends here. */
 export function closeGame(): void {
@@ -26,9 +41,9 @@ export function forgetPlayer(): void {
   if (Help.Instance.displayed) Help.Instance.endHelp(); // while it is known whose guide it is
   closeGame();
   const { loginSound } = CommonParams;
+  Object.assign(CommonParams, atStart, Object.fromEntries(ofTheDevice.map(name => [name, CommonParams[name]])));
   CommonParams.clearData();
   CommonParams.loginSound = loginSound; // the music at the door is nobody's
-  CommonParams.userID = 0;
-  storage.set(LOGIN_USER, '');
+  storage.set(LoginUserUtil.LOGIN_USER, '');
   FormEntityMap.getFormEntity(FormID.MAINR_ROOM)?.clearFunState();
 }

@@ -99,9 +99,11 @@ test('after a log-out nothing of the first player is left for the next one', asy
   };
   NetDao.queryUserInfo({ success: late, fail: late });
   CommonParams.Help_finish_list.push('1');
+  Object.assign(CommonParams, { readFuyueDrama: true, delegatePower: { currentPower: 5 }, setMaxSoundVolume: 0.5 });
 
   LoginWin.doLogout();
-  expect([CommonParams.userID, game.player.firstName, CommonParams.Help_finish_list]).toEqual([0, '', []]);
+  expect(CommonParams).toMatchObject({ userID: 0, Help_finish_list: [], readFuyueDrama: false, setMaxSoundVolume: 0.5 });
+  expect([game.player.firstName, CommonParams.delegatePower]).toEqual(['', {}]);
   expect([stage.children.map(({ name }) => name), purring?.isStopped]).toEqual([['LoginWin', 'MouseEffectLayer'], true]);
   game.server.road = next => next();
   await game.run(100);
@@ -118,21 +120,24 @@ test('who closes the list of accounts can open it again', async () => {
   expect(game.sees('阮棠')).toBe(true);
 });
 
-test('a login that has expired leads back to the door, and from there into the game again', async () => {
-  await atTheDoor('ios', 'late', 'late');
-  await tapToStart();
-  await game.run(3000);
-  const { send } = game.server;
-  game.server.send = new GameServer().send.bind(new GameServer()); // one that has forgotten everybody
-  NetDao.queryNoticeRecord();
-  await game.run(5000);
-  expect([stage.children.some(({ name }) => name === 'LoginWin'), game.sees('阮棠')]).toEqual([true, false]);
-  game.server.send = send;
-  game.tap(LoginWin.Instance.vLogout);
-  await game.run(100);
-  await tapToStart();
-  expect(game.sees('阮棠')).toBe(true);
-});
+test.each(['android', 'ios'] as const)(
+  'on %s a login that has expired leads to the door, where a tap asks the phone again',
+  async system => {
+    await atTheDoor(system, 'late', 'late');
+    await tapToStart();
+    await game.run(3000);
+    const { send } = game.server;
+    game.server.send = new GameServer().send.bind(new GameServer()); // one that has forgotten everybody
+    NetDao.queryNoticeRecord();
+    await game.run(5000);
+    expect([stage.children.some(({ name }) => name === 'LoginWin'), game.sees('阮棠')]).toEqual([true, false]);
+    game.server.send = send;
+    game.tap(LoginWin.Instance.btn_login);
+    await game.run(100);
+    await tapToStart();
+    expect(game.sees('阮棠')).toBe(true);
+  },
+);
 
 test('a refused login opens no game, and a tap asks the phone again', async () => {
   await atTheDoor('android', 'late', 'late', 'mid');

@@ -6,6 +6,7 @@ import { UIUtil } from '../../src/core/UIUtil';
 import { clock } from '../../src/engine/Clock';
 import { http } from '../../src/engine/Http';
 import { stage } from '../../src/engine/Stage';
+import { BaseNetDao } from '../../src/net/BaseNetDao';
 import { NetDao } from '../../src/net/NetDao';
 import { play } from '../play';
 
@@ -61,6 +62,16 @@ test('a tap beside the question fails each of them once', async () => {
   expect(isBlocked()).toBe(false);
 });
 
+test('whoever leaves the game over it takes the other calls along', async () => {
+  game.server.road = never;
+  NetDao.queryAchievement({ fail: () => BaseNetDao.clear() });
+  calls();
+  await game.run(20_500);
+  stage.pointers.down(60, 60);
+  stage.pointers.up(60, 60);
+  expect(heard).toEqual([]);
+});
+
 test.each([
   ['the stage was cleared', () => UIUtil.StageRemoveChildren()],
   [
@@ -105,12 +116,15 @@ test('when a call is made twice, only the answer to the later one is heard', asy
   expect(success).toHaveBeenCalledOnce();
 });
 
-test('an answer that nobody can read is asked for again', async () => {
+test.each<[string, (success: () => void) => void]>([
+  ['a call', success => NetDao.queryUserInfo({ success })],
+  ['a call that may take its time', success => NetDao.mark_error({ msg: '', url: '', line: 1, platform: '' }, { success })],
+])('an answer to %s that nobody can read is asked for again', async (_, call) => {
   const answers = ['<html>busy</html>', 'null'];
   game.server.road = next => answers.shift() ?? next();
-  NetDao.queryUserInfo({ success: ({ firstName }) => heard.push(firstName) });
+  call(() => heard.push('worked'));
   await game.run(100);
-  expect(heard).toEqual(['阮']);
+  expect(heard).toEqual(['worked']);
 });
 
 test('a name brings no parameters along', async () => {

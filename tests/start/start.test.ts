@@ -2,7 +2,7 @@ import { expect, test } from 'vitest';
 import { CommonParams } from '../../src/core/CommonParams';
 import { FrameLoopManager } from '../../src/core/FrameLoopManager';
 import { sound } from '../../src/engine/Sound';
-import { fit } from '../../src/engine/Stage';
+import { fit, stage } from '../../src/engine/Stage';
 import { storage } from '../../src/engine/Storage';
 import { errorHook, type ErrorReport } from '../../src/start/errorHook';
 import { LogoSplash } from '../../src/start/LogoSplash';
@@ -51,6 +51,7 @@ test('logo, advice, then the game: each when the one before is over', async () =
   expect(steps).toEqual(['shown', 'advice']);
   await game.run(3300);
   expect(steps).toEqual(['shown', 'advice']);
+  expect(stage.child('img', true)?.displayed).toBe(true); // the advice
   await game.run(300);
   expect(steps).toEqual(['shown', 'advice', 'ready']);
 });

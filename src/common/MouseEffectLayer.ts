@@ -7,11 +7,15 @@ import { clock } from '../engine/Clock';
 import { Image } from '../engine/Image';
 import { Box, type Point } from '../engine/Node';
 import type { Touch } from '../engine/Pointers';
+import { Pool } from '../engine/Pool';
 import { stage } from '../engine/Stage';
 import { Tween } from '../engine/Tween';
 
 /** Where a voice or a story is listened to, taps make no sound. */
 const STORIES = [FormID.CHAPTER, FormID.DREAMLAND_POLT, FormID.CARDOPERATIONVOICE, FormID.PREFACE_CHAPTER];
+
+/** Where sparks wait that have gone out. */
+const SPARKS = 'mouse_img';
 
 /** How far a finger may tremble without being drawn over the glass. */
 const TREMBLE = 4;
@@ -28,8 +32,6 @@ export class MouseEffectLayer extends Box {
   private readonly m_pointImg = this.addChild(centred('res/mouse_click.png'));
   private readonly m_lightImg = this.addChild(centred('res/mouse_click_light.png'));
   private readonly m_mouseBox = this.addChild(new Box());
-  /** Sparks that have gone out, to be lit again. */
-  private spent: Image[] = [];
   private pressedAt: Point = { x: 0, y: 0 };
   /** Where the finger is since it has been drawn away from there. */
   private drawnTo: Point | undefined = undefined;
@@ -102,7 +104,7 @@ export class MouseEffectLayer extends Box {
 
   private addSpark({ x, y }: Point): void {
     const { limit } = RandomUtil;
-    const spark = this.spent.pop() ?? centred('res/mouse.png');
+    const spark = Pool.take(SPARKS, () => centred('res/mouse.png'));
     Object.assign(spark, {
       scale: limit(0.4, 1),
       alpha: limit(0.7, 1),
@@ -111,7 +113,7 @@ export class MouseEffectLayer extends Box {
       y: limit(y - 20, y + 20),
     });
     this.m_mouseBox.addChild(spark);
-    const done = () => void this.spent.push(spark.removeSelf());
+    const done = () => Pool.putBack(SPARKS, spark.removeSelf());
     Tween.to(spark, { scale: 0, alpha: 0, rotation: 359 }, 800, { done });
   }
 
@@ -121,7 +123,6 @@ export class MouseEffectLayer extends Box {
       Tween.clearAll(image);
       image.visible = false;
     }
-    for (const spark of [...this.m_mouseBox.children, ...this.spent]) spark.destroy();
-    this.spent = [];
+    for (const spark of [...this.m_mouseBox.children, ...(Pool.empty(SPARKS) as readonly Image[])]) spark.destroy();
   }
 }

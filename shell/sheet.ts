@@ -1,12 +1,20 @@
 import './sheet.css';
 
-/** Opens a sheet of the phone over the game. It answers the value of the button that closed it; a tap beside it has none. */
-export function open(title: string, content: string): Promise<string | undefined> {
+/**
+ * Opens a sheet of the phone over the game. It answers the value of the button that closed it; a tap beside it has none. It covers
+ * the game until it has faded, as the second tap of a double tap is not meant for what lies below.
+ */
+function open(title: string, content: string, fill?: (sheet: HTMLElement) => void): Promise<string | undefined> {
   const dialog = document.createElement('dialog');
   dialog.className = 'phone';
-  dialog.innerHTML = `<form method="dialog" tabindex="-1" autofocus><h1>${title}</h1>${content}</form>`;
+  dialog.innerHTML = `<section tabindex="-1" autofocus><h1>${title}</h1>${content}</section>`;
+  fill?.(dialog);
   dialog.addEventListener('click', ({ target }) => {
-    if (target === dialog) dialog.close();
+    const button = (target as Element).closest('button');
+    if (target !== dialog && !button) return;
+    const fade = { duration: 250, fill: 'forwards' } as const;
+    dialog.animate({ opacity: 0 }, { ...fade, pseudoElement: '::backdrop' });
+    dialog.animate({ opacity: 0 }, fade).onfinish = () => dialog.close(button?.value);
   });
   document.body.append(dialog);
   dialog.showModal();
@@ -44,10 +52,12 @@ export const askAccount = (): Promise<string | undefined> =>
   );
 
 export const show = (title: string, text: string): void =>
-  void open(title, `<p>${text}</p><button class="sure" value="sure">知道了</button>`);
+  void open(title, '<p></p><button class="sure">知道了</button>', sheet => (sheet.querySelector('p')!.textContent = text));
 
 /** A page of the web over the whole game, on its own. */
-export function openPage(address: string): void {
-  void open('网页', '<iframe sandbox="allow-scripts allow-forms"></iframe><button class="sure" value="sure">关闭</button>');
-  document.querySelector<HTMLIFrameElement>('dialog.phone:last-of-type iframe')!.src = address;
-}
+export const openPage = (address: string): void =>
+  void open(
+    '网页',
+    '<iframe sandbox="allow-scripts allow-forms"></iframe><button class="sure">关闭</button>',
+    sheet => (sheet.querySelector('iframe')!.src = address),
+  );

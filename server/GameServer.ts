@@ -35,11 +35,11 @@ export type Road = (next: () => string, request: Request) => string | Promise<st
 /** The stand-in game server. It needs no socket: http.ts gives it one. */
 export class GameServer {
   road: Road = next => next();
+  readonly log: World['log'];
 
   private readonly state: State;
   private readonly clock: () => number;
   private readonly guest: Stage;
-  private readonly log: World['log'];
 
   constructor({ file, clock = Date.now, guest = 'new', log = console.error }: Options = {}) {
     this.state = new State(file);
@@ -128,6 +128,6 @@ export class GameServer {
 const envelopeOf = (error: unknown): ResponseEnvelope =>
   error instanceof Refusal
     ? { success: 0, errorCode: error.code, errorMSG: error.message }
-    : { success: 0, errorCode: 'S0000', errorMSG: String(error) };
+    : { success: 0, errorCode: 'S0000', errorMSG: "the server's log says why" };
 
 const hash = (token: string): string => createHash('sha256').update(token).digest('hex');

@@ -17,7 +17,7 @@ function decode(text: string): string {
   try {
     return decodeURIComponent(text.replaceAll('+', ' '));
   } catch {
-    return refuse('1000008', `${text} is no percent-encoded text`);
+    return refuse('1000008', 'the form is not percent-encoded'); // which part is not told: it may be a token
   }
 }
 

@@ -8,8 +8,10 @@ const longestForm = 256 * 1024;
 export const httpHandler =
   (server: GameServer) =>
   (request: IncomingMessage, response: ServerResponse): void => {
-    // An answer that got lost on the road looks to the client like a cut line.
-    respond(server, request, response).catch(() => response.destroy());
+    respond(server, request, response).catch(error => {
+      server.log(`${request.url?.replace(/\?.*/, '')} gets no answer: ${error}`); // without the form, which may hold a token
+      response.destroy(); // to the client it looks like a cut line
+    });
   };
 
 async function respond(server: GameServer, request: IncomingMessage, response: ServerResponse): Promise<void> {

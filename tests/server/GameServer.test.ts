@@ -71,6 +71,12 @@ test('a notice counts as read once its text was asked for', () => {
   expect(ask(server, 'tip/queryNoticeRecord', guest)).toEqual([{ ...newest, isRead: 1 }, ...others]);
 });
 
+test('an error report can neither clear nor colour the terminal that shows it', () => {
+  const log = vi.fn<(line: string) => void>();
+  ask(new GameServer({ log }), 'errorMsg/submitError', { ...guest, msg: 'a\n\u001B[2Jb\u009Bc', url: '/m.js', line: 3, platform: '' });
+  expect(log.mock.calls).toEqual([['script error of player 0, line 3 at /m.js: a\n[2Jbc']]);
+});
+
 describe('what is no call', () => {
   const say = (path: string, form: string, method = 'GET') => read(new GameServer().call({ path, method, form })).errorCode;
   test.each([

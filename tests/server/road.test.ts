@@ -1,6 +1,6 @@
 import { createServer, type Server } from 'node:http';
 import type { AddressInfo } from 'node:net';
-import { afterEach, beforeEach, expect, test } from 'vitest';
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { GameServer } from '../../server/GameServer';
 import { httpHandler } from '../../server/http';
 import { refuse } from '../../server/refuse';
@@ -35,10 +35,12 @@ test('a road can refuse with any code', async () => {
 
 /** The same over a real socket. */
 let server: GameServer;
+const log = vi.fn<(line: string) => void>();
 let http: Server;
 let base: string;
 beforeEach(async () => {
-  server = new GameServer();
+  log.mockClear();
+  server = new GameServer({ log });
   http = createServer(httpHandler(server));
   await new Promise<void>(listening => http.listen(0, '127.0.0.1', listening));
   base = `http://127.0.0.1:${(http.address() as AddressInfo).port}/`;
@@ -61,6 +63,7 @@ test('an answer lost on the way back is a cut line, though the server has done i
   };
   await expect(post(rename)).rejects.toThrow('fetch failed');
   expect(petName(server)).toBe('米 & 茶');
+  expect(log.mock.calls).toEqual([['/info/editPetName gets no answer: Error: cut']]);
 });
 
 test('a form without end is cut off', async () => {

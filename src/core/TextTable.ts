@@ -4,11 +4,11 @@ import { LogUtil } from './LogUtil';
 /** Texts or paths by key, as a data file gives them. */
 export type TextTable = Readonly<Record<string, string>>;
 
-/** A table that the loader holds. It leaves the loader's memory, since whoever takes it keeps it. */
-export function takeTable<Table = TextTable>(url: string): Table | undefined {
+/** A table that the loader holds. It leaves the loader's memory, since whoever takes it keeps it. The log may name who that is. */
+export function takeTable<Table = TextTable>(url: string, owner = ''): Table | undefined {
   const table = loader.getRes<Table>(url);
   loader.clearRes(url);
-  if (!table) LogUtil.error(`${url} 加载失败！！请检查配置格式！！`);
+  if (!table) LogUtil.error(`${url} ${owner}加载失败！！请检查配置格式！！`);
   return table;
 }
 

@@ -10,7 +10,7 @@ export const ServerCodeQuery = {
 
   /** Reads the table of the current language, which has been loaded before. Without one the earlier texts stay. */
   changeLan(): void {
-    serverData = takeTable(ServerCodeQuery.getUrl()) ?? serverData;
+    serverData = takeTable(ServerCodeQuery.getUrl(), 'ServerCodeQuery') ?? serverData;
   },
 
   /** A code without a text shows as itself, so that also a new one reaches the player. */

@@ -22,7 +22,7 @@ const loadTable = () => new Promise<void>(done => loader.load(ServerCodeQuery.ge
 test('a code reads as its text, in the language of the moment', async () => {
   const error = vi.spyOn(console, 'error').mockImplementation(() => {});
   expect(ServerCodeQuery.QueryServerCode(1_000_012)).toBe('1000012'); // nothing is loaded yet
-  expect(error).toHaveBeenCalled();
+  expect(error).toHaveBeenCalledWith('res/json/ch_CN/text/server_code.json ServerCodeQuery加载失败！！请检查配置格式！！');
   error.mockRestore();
 
   await loadTable();

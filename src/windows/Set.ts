@@ -1,16 +1,17 @@
+import { withPictures } from '../common/withPictures';
 import { CommonParams } from '../core/CommonParams';
 import { EventManager } from '../core/EventManager';
 import { EventName } from '../core/EventName';
 import { FormEffect } from '../core/FormEffect';
 import { FormEntityMap } from '../core/FormEntityMap';
 import { FormID } from '../core/FormID';
-import { HandlerRegistry } from '../core/HandlerRegistry';
 import { LanguageUtil } from '../core/LanguageUtil';
 import { SoundManager } from '../core/SoundManager';
 import { soundKinds, SoundSettings } from '../core/SoundSettings';
 import { StringUtil } from '../core/StringUtil';
 import { TipDialog } from '../core/TipDialog';
 import { UIUtil } from '../core/UIUtil';
+import { wallClock } from '../engine/Clock';
 import { loader } from '../engine/Loader';
 import { nativeBridge } from '../engine/NativeBridge';
 import { stage } from '../engine/Stage';
@@ -43,6 +44,11 @@ const texts = {
   lbl_voice: 'Set_lbl_voice',
 } as const;
 const labels = { btn_contact: 'Contact_Customer_Service', btn_center: 'user_center', btn_logout: 'Logout' } as const;
+
+const heard = {
+  music: { setVolume: SoundManager.setMusicVolume, mute: SoundManager.setMusicMute },
+  sound: { setVolume: SoundManager.setSoundVolume, mute: SoundManager.setSoundMute },
+};
 
 const wordArt = (): string => `res/ani/wordart/${LanguageUtil.getLan()}.atlas`;
 /** A language that does not come holds the game up no longer than this, in frames. */
@@ -81,8 +87,8 @@ export class Set extends setUI {
     this.btn_contact.on('click', this, this.contactHandle);
     this.btn_center.on('click', this, this.centerHandle);
     this.btn_logout.on('click', this, () => nativeClass('app')?.call('doLogout'));
-    this.btn_music.on('click', this, this.switchMusic);
-    this.btn_sound.on('click', this, this.switchSound);
+    this.btn_music.on('click', this, this.switched, 'music');
+    this.btn_sound.on('click', this, this.switched, 'sound');
     this.btn_zh_CN.on('click', this, this.changeLanClickHandle, 'ch_CN');
     this.btn_zh_HK.on('click', this, this.changeLanClickHandle, 'ch_HK');
   }
@@ -104,7 +110,7 @@ export class Set extends setUI {
     UIUtil.showRedPoint(this.btn_contact, serviceRedDot);
     this.main.alpha = 0;
     stage.addChild(this);
-    loader.load(ATLAS, { done: HandlerRegistry.create(this, () => FormEffect.enterForm(this.main)) });
+    withPictures(ATLAS, this, this.enter); // the background is one of them: words would stand on the room below
   }
 
   exitForm(): void {
@@ -116,8 +122,8 @@ export class Set extends setUI {
 
   protected override addEvent(): void {
     super.addEvent();
-    this.hs_music.on('change', this, this.musicChanged);
-    this.hs_sound.on('change', this, this.soundChanged);
+    this.hs_music.on('change', this, this.volumeChanged, 'music');
+    this.hs_sound.on('change', this, this.volumeChanged, 'sound');
     this.hs_voice.on('change', this, this.drawBars);
   }
 
@@ -137,6 +143,7 @@ export class Set extends setUI {
 
   protected override clearData(): void {
     super.clearData();
+    wallClock.clear(this, this.enter);
     FormEffect.halt(this.main);
     for (const kind of soundKinds) {
       const { slider, off } = this.channels[kind];
@@ -147,6 +154,10 @@ export class Set extends setUI {
   protected override clearRes(): void {
     super.clearRes();
     loader.clearTextureRes(ATLAS);
+  }
+
+  private enter(): void {
+    FormEffect.enterForm(this.main);
   }
 
   private translation(): void {
@@ -223,32 +234,20 @@ export class Set extends setUI {
     for (const { slider, bar } of Object.values(this.channels)) bar.width = (BAR * slider.value) / slider.max;
   }
 
-  private musicChanged(): void {
+  /** Voices get their new volume when she leaves. */
+  private volumeChanged(kind: 'music' | 'sound'): void {
     this.drawBars();
-    if (this.btn_music.selected) return;
-    const level = this.hs_music.value / 100;
-    CommonParams.setMaxMusicVolume = level;
-    SoundManager.setMusicVolume(level);
+    const { slider, off } = this.channels[kind];
+    if (off.selected) return;
+    SoundSettings.apply(kind, { isOn: true, volume: slider.value });
+    heard[kind].setVolume(slider.value / 100);
   }
 
-  private soundChanged(): void {
-    this.drawBars();
-    if (this.btn_sound.selected) return;
-    const level = this.hs_sound.value / 100;
-    CommonParams.setMaxSoundVolume = level;
-    SoundManager.setSoundVolume(level);
-  }
-
-  private switchMusic(): void {
-    CommonParams.musicOpen = !this.btn_music.selected;
-    if (CommonParams.musicOpen) this.musicChanged();
-    else SoundManager.setMusicMute();
-  }
-
-  private switchSound(): void {
-    CommonParams.soundOpen = !this.btn_sound.selected;
-    if (CommonParams.soundOpen) this.soundChanged();
-    else SoundManager.setSoundMute();
+  private switched(kind: 'music' | 'sound'): void {
+    const { slider, off } = this.channels[kind];
+    if (!off.selected) return this.volumeChanged(kind);
+    SoundSettings.apply(kind, { isOn: false, volume: slider.value });
+    heard[kind].mute();
   }
 
   // The language

@@ -5,6 +5,8 @@ import { EventManager } from '../../src/core/EventManager';
 import { EventName } from '../../src/core/EventName';
 import { FormID } from '../../src/core/FormID';
 import { LanguageUtil } from '../../src/core/LanguageUtil';
+import { files } from '../../src/engine/files';
+import { loader } from '../../src/engine/Loader';
 import { sound } from '../../src/engine/Sound';
 import { stage } from '../../src/engine/Stage';
 import { storage } from '../../src/engine/Storage';
@@ -46,6 +48,21 @@ test('she sees who she is, and turns to the cat and the sounds', async () => {
   expect([set.box_people.visible, set.box_cat.visible, game.sees('年糕')]).toEqual([false, true, true]);
   await leave();
   expect(asked).toEqual([]); // who only looks, changes nothing
+});
+
+test('pictures that do not come keep nobody from the settings', async () => {
+  loader.clearTextureRes('res/ani/set.atlas'); // from the tests before
+  await game.run(50);
+  const { picture } = files.machine;
+  let come = () => {};
+  files.machine.picture = bytes => new Promise(done => (come = () => done(picture(bytes))));
+  const set = await open();
+  expect(set.main.alpha).toBe(0);
+  await game.run(1500);
+  const { alpha } = set.main;
+  files.machine.picture = picture;
+  come();
+  expect(alpha).toBe(1);
 });
 
 test('a chosen portrait is saved when she leaves, also the one that she has', async () => {
@@ -110,6 +127,14 @@ test('music that is switched off stays off, whatever its volume', async () => {
   expect(sound.musicVolume).toBe(0);
   await leave();
   expect([storage.get('musicOpen'), storage.get('musicVolume'), CommonParams.setMaxMusicVolume]).toEqual(['0', '15', 0.15]);
+});
+
+test('a switch, where a layout shows it, turns a kind of sound off and on again', async () => {
+  const { btn_sound } = await open();
+  btn_sound.hear('click');
+  expect([sound.effectVolume, CommonParams.soundOpen]).toEqual([0, false]);
+  btn_sound.hear('click');
+  expect([sound.effectVolume, CommonParams.soundOpen]).toEqual([1, true]);
 });
 
 test('new names are written in a box, and everybody calls her by them', async () => {

@@ -4,6 +4,7 @@
  *   ?phone=ios    an iPhone;  ?phone=off a browser without a phone;  otherwise an Android phone
  *   ?account=mid  logs in without asking; a name that nobody has yet begins anew
  *   ?form=Set     opens a screen right after the login, by the name of its id
+ *   ?try          opens the test screen with every box of the game
  */
 import type { AndroidHandles } from '../src/start/AndroidHandles';
 import { phone } from './Phone';
@@ -12,7 +13,7 @@ import { askAccount, openPage, show } from './sheet';
 const asked = new URLSearchParams(location.search);
 
 if (asked.get('phone') !== 'off') {
-  let account = asked.get('account') ?? undefined;
+  let account = asked.get('account') ?? (asked.has('try') ? 'late' : undefined);
   const side = phone({
     platform: asked.get('phone') === 'ios' ? 'ios' : 'android',
     askAccount: async () => {
@@ -37,4 +38,5 @@ if (asked.get('phone') !== 'off') {
   });
 }
 
+if (asked.has('try')) void import('./try/main');
 if (asked.has('form')) void import('./openForm');

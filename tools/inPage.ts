@@ -63,14 +63,19 @@ function formIdOf(name: string): FormID | undefined {
   return Object.entries(FormID).find(([form]) => plain(form) === plain(name))?.[1];
 }
 
-/** Opens a screen of the running game; `alone` takes everything else off the stage. */
+/** Opens a screen of the running game. */
+export function startForm(id: FormID, ...args: unknown[]): void {
+  EventManager.InitForm(id, ...args);
+  const screen = FormEntityMap.getFormEntity(id) as (Node & { init?(): void }) | undefined;
+  if (!screen?.displayed) screen?.init?.(); // this one is opened by whoever sends its id
+}
+
+/** The same by its name, until all of it is there; `alone` takes everything else off the stage. */
 async function openForm(name: string, alone = false): Promise<void> {
   const id = formIdOf(name);
   if (id === undefined) return console.error(`There is no screen "${name}" in src/core/FormID.ts.`);
   if (alone) for (const child of [...stage.children]) child.removeSelf();
-  EventManager.InitForm(id);
-  const screen = FormEntityMap.getFormEntity(id) as (Node & { init?(): void }) | undefined;
-  if (!screen?.displayed) screen?.init?.(); // this one is opened by whoever sends its id
+  startForm(id);
   await settle();
 }
 

@@ -50,7 +50,7 @@ export default {
   'commonUI/help_mask.png': dim(HELP_DIM),
   'commonUI/small_bg.png': sheet(480, 240),
   'commonUI/card_alert.png': nightPlate(120, 120),
-  'commonUI/img_alert_line.png': divider(336),
+  'commonUI/img_alert_line.png': divider(336, { from: 108 }),
   'commonUI/img_title_line_2.png': divider(420, { color: '#a99fe0' }),
 
   // frames of goods

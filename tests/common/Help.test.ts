@@ -10,7 +10,7 @@ import { stage } from '../../src/engine/Stage';
 import { UserDataReload } from '../../src/net/UserDataReload';
 import { forgetPlayer } from '../../src/windows/leaveGame';
 import { play } from '../play';
-import { Room, Wardrobe } from './guideScreens';
+import { Room, Wardrobe } from '../../shell/try/guideScreens';
 
 let game: Awaited<ReturnType<typeof play>>;
 let room: Room;

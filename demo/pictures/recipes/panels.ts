@@ -127,13 +127,13 @@ export const field = (width: number, height: number, radius = 16): Recipe =>
     pen.stroke(roundRect(...inside(box, 4), radius - 4));
   });
 
-/** A line that fades out at both ends, with a spark in its middle. */
-export const divider = (width: number, { color = '#d8b273', size = 7 } = {}): Recipe =>
+/** A line that fades out at both ends, with a spark in its middle. It begins at `from`, behind a heading. */
+export const divider = (width: number, { color = '#d8b273', size = 7, from = 0 } = {}): Recipe =>
   sketch(width, size * 2, pen => {
-    pen.fillStyle = gradient(pen, [0, 0], [width, 0], [faded(color, 0), color, faded(color, 0)]);
-    pen.fillRect(0, size - 0.75, width, 1.5);
+    pen.fillStyle = gradient(pen, [from, 0], [width, 0], [faded(color, 0), color, faded(color, 0)]);
+    pen.fillRect(from, size - 0.75, width - from, 1.5);
     pen.fillStyle = mix(color, '#ffffff', 0.25);
-    pen.fill(spark(width / 2, size, size));
+    pen.fill(spark((from + width) / 2, size, size));
   });
 
 /** Covers the screen behind a dialog. */

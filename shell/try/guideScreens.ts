@@ -25,10 +25,11 @@ const back = { type: 'Button', runtime: 'runTime/ButtonRunTime', name: 'btn_leav
 
 const next = () => Help.Instance.nextStep(HelpID.hero_cloth);
 
-export class Room extends View('ui.test.common.RoomUI', {
+export class Room extends View('ui.try.RoomUI', {
   ...everywhere,
   children: [
-    { ...button, name: 'btn_cloth', label: '换装', top: 227, right: 70 },
+    { type: 'Label', bgColor: '#45436f', ...everywhere },
+    { ...button, name: 'btn_cloth', skin: 'mainRoom/btn_shop.png', top: 232, right: 154 },
     { ...marker, name: 'img_help_cloth', top: 210, right: 132, width: 100, height: 100 },
     { ...button, name: 'btn_other', label: '送礼', top: 387, right: 70 },
     back,
@@ -51,7 +52,7 @@ export class Room extends View('ui.test.common.RoomUI', {
 }
 
 /** It swells up, so its markers still move when the guide looks for them. */
-export class Wardrobe extends View('ui.test.common.WardrobeUI', {
+export class Wardrobe extends View('ui.try.WardrobeUI', {
   ...everywhere,
   children: [
     { type: 'Image', skin: 'commonUI/9_title.png', ...everywhere },
@@ -68,8 +69,8 @@ export class Wardrobe extends View('ui.test.common.WardrobeUI', {
         { type: 'Image', skin: 'commonUI/small_bg.png', sizeGrid: '80,170,80,170', width: 900, height: 600 },
         { ...button, name: 'btn_choose', label: '月光礼服', x: 680, y: 140 },
         { ...marker, name: 'img_help_choose', x: 560, y: 100, width: 240, height: 80 },
-        { ...button, name: 'btn_material', label: '月光丝线', x: 220, y: 400 },
-        { ...marker, name: 'img_help_material', x: 100, y: 360, width: 240, height: 80 },
+        { ...button, name: 'btn_material', label: '月光丝线', x: 680, y: 400 },
+        { ...marker, name: 'img_help_material', x: 560, y: 360, width: 240, height: 80 },
       ],
     },
     back,

@@ -1,0 +1,71 @@
+import { Capital } from '../../src/common/Capital';
+import { GoodsType } from '../../src/core/GoodsType';
+import { stage } from '../../src/engine/Stage';
+import { View } from '../../src/engine/view';
+import { boxes } from './boxes';
+
+const everywhere = { left: 0, right: 0, top: 0, bottom: 0 } as const;
+
+/** A button for every box that the screens share, and for every screen. It folds away from the room below. */
+export class TryScreen extends View('ui.try.TryUI', {
+  ...everywhere,
+  mouseThrough: true,
+  children: [
+    {
+      type: 'Box',
+      name: 'sheet',
+      mouseEnabled: true,
+      ...everywhere,
+      children: [
+        { type: 'Label', bgColor: '#45436f', alpha: 0.94, ...everywhere },
+        {
+          type: 'List',
+          name: 'list',
+          left: 30,
+          right: 30,
+          top: 110,
+          bottom: 0,
+          spaceX: 12,
+          spaceY: 12,
+          cell: {
+            type: 'Box',
+            runtime: 'runTime/BoxRunTime',
+            width: 236,
+            height: 64,
+            children: [
+              { type: 'Label', bgColor: '#66629c', ...everywhere },
+              {
+                type: 'Label',
+                name: 'caption',
+                left: 10,
+                right: 10,
+                top: 0,
+                bottom: 0,
+                align: 'center',
+                valign: 'middle',
+                overflow: 'shrink',
+              },
+            ],
+          },
+        },
+      ],
+    },
+    { type: 'Button', name: 'btn_fold', label: 'Boxes', labelStroke: 4, x: 450, y: 30, width: 100, height: 60 },
+  ],
+}) {
+  constructor() {
+    super('TryScreen');
+    const names = Object.keys(boxes);
+    this.list.renderHandler = (cell, index) => (cell.caption.text = names[index]!);
+    this.list.mouseHandler = ({ type }, index) => {
+      if (type === 'click') boxes[names[index]!]!();
+    };
+    this.list.array = names;
+    this.btn_fold.on('click', this, () => (this.sheet.visible = !this.sheet.visible));
+  }
+
+  init(): void {
+    stage.addChild(this);
+    new Capital().showCapital([GoodsType.DIAMOND, GoodsType.CATCOIN, GoodsType.DELEGATE_POWER], this.sheet);
+  }
+}

@@ -1,6 +1,6 @@
 import { ZBaseView } from '../../core/ZBaseView';
 import { View } from '../../engine/view';
-import { caption, gain, levels, ring } from './upgradeParts';
+import { caption, gain, levels, ring, shields } from './upgradeParts';
 
 export class feel_up_gradeUI extends View(
   'ui.commonUI.feel_up_gradeUI',
@@ -20,8 +20,7 @@ export class feel_up_gradeUI extends View(
         top: 0,
         bottom: 0,
         children: [
-          { type: 'Label', mouseEnabled: true, left: 280, right: 0, top: 0, bottom: 0 },
-          { type: 'Label', mouseEnabled: true, left: 0, width: 300, height: 608, bottom: 0 },
+          ...shields,
           {
             type: 'Box',
             name: 'box_effect',
@@ -30,7 +29,7 @@ export class feel_up_gradeUI extends View(
             top: 0,
             bottom: 0,
             children: [
-              ...ring('commonUI/feel_up_grade', { skin: 'commonUI/feel_up_grade/biaopan.png', width: 270, height: 279 }),
+              ...ring('commonUI/feel_up_grade', { skin: 'commonUI/feel_up_grade/biaopan.png', width: 270, height: 279 }, [1, 2, 3, 2, 1]),
               { type: 'Image', name: 'img_start', skin: 'commonUI/feel_up_grade/feel.png', anchorX: 0.5, anchorY: 0.5, centerX: 0, y: 338 },
               {
                 type: 'Sprite',
@@ -42,7 +41,7 @@ export class feel_up_gradeUI extends View(
                 height: 64,
                 children: [
                   { type: 'Label', name: 'lbl_name', text: '林知远', fontSize: 28, bold: true, centerX: 0, y: -46, stroke: 4, strokeColor: '#4b2b58' },
-                  ...levels(12),
+                  ...levels('Lv.7'),
                   { type: 'Sprite', skin: 'commonUI/feel_up_grade/arrow_1.png', anchorX: 0.5, anchorY: 0.5, x: 210, y: 32, rotation: 90 },
                 ],
               },

@@ -1,6 +1,6 @@
 import { ZBaseView } from '../../core/ZBaseView';
 import { View } from '../../engine/view';
-import { caption, gain, levels, ring } from './upgradeParts';
+import { caption, gain, levels, ring, shields } from './upgradeParts';
 
 export class mind_up_gradeUI extends View(
   'ui.commonUI.mind_up_gradeUI',
@@ -20,8 +20,7 @@ export class mind_up_gradeUI extends View(
         top: 0,
         bottom: 0,
         children: [
-          { type: 'Label', mouseEnabled: true, left: 280, right: 0, top: 0, bottom: 0 },
-          { type: 'Label', mouseEnabled: true, left: 0, width: 300, height: 608, bottom: 0 },
+          ...shields,
           {
             type: 'Box',
             name: 'box_effect',
@@ -30,7 +29,7 @@ export class mind_up_gradeUI extends View(
             top: 0,
             bottom: 0,
             children: [
-              ...ring('commonUI/mind_up_grade', { skin: 'commonUI/mind_up_grade/jinsheng.png', width: 290, height: 290 }),
+              ...ring('commonUI/mind_up_grade', { skin: 'commonUI/mind_up_grade/jinsheng.png', width: 290, height: 290 }, [1, 2, 3, 4, 1]),
               { type: 'Image', name: 'img_start', skin: 'commonUI/mind_up_grade/img_mental_level.png', anchorX: 0.5, anchorY: 0.5, centerX: 0, y: 330 },
               {
                 type: 'Box',
@@ -38,7 +37,7 @@ export class mind_up_gradeUI extends View(
                 y: 556,
                 width: 420,
                 height: 64,
-                children: [...levels(12), { type: 'Sprite', skin: 'commonUI/mind_up_grade/level_bg.png', centerX: 0, centerY: 0 }],
+                children: [...levels('Lv. 7'), { type: 'Sprite', skin: 'commonUI/mind_up_grade/level_bg.png', centerX: 0, centerY: 0 }],
               },
             ],
           },

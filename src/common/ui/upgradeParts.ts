@@ -3,8 +3,14 @@ import { dimmed } from './spendParts';
 
 const middle = { anchorX: 0.5, anchorY: 0.5, centerX: 0 } as const;
 
+/** They take the taps, but for the corner with the way back. */
+export const shields = [
+  { type: 'Label', mouseEnabled: true, left: 280, right: 0, top: 0, bottom: 0 },
+  { type: 'Label', mouseEnabled: true, y: 112, width: 300, height: 613 },
+] as const;
+
 /** Two dials that turn against each other below the emblem. Their pictures are named alike in both folders. */
-export const ring = (folder: string, dial: { skin: string; width: number; height: number }) =>
+export const ring = (folder: string, dial: { skin: string; width: number; height: number }, arrows: readonly number[]) =>
   [
     { ...dimmed, name: 'img_effect_bg' },
     { type: 'Image', name: 'img_dizuo', skin: `${folder}/dizuo.png`, ...middle, y: 330 },
@@ -18,20 +24,20 @@ export const ring = (folder: string, dial: { skin: string; width: number; height
       width: 400,
       height: 200,
       children: [
-        { type: 'Sprite', name: 'img_arrow_0', skin: `${folder}/arrow_1.png`, x: 40, y: 60 },
-        { type: 'Sprite', name: 'img_arrow_1', skin: `${folder}/arrow_2.png`, x: 96, y: 120 },
-        { type: 'Sprite', name: 'img_arrow_2', skin: `${folder}/arrow_3.png`, x: 180, y: 20 },
-        { type: 'Sprite', name: 'img_arrow_3', skin: `${folder}/arrow_2.png`, x: 276, y: 110 },
-        { type: 'Sprite', name: 'img_arrow_4', skin: `${folder}/arrow_1.png`, x: 340, y: 50 },
+        { type: 'Sprite', name: 'img_arrow_0', skin: `${folder}/arrow_${arrows[0]}.png`, x: 40, y: 60 },
+        { type: 'Sprite', name: 'img_arrow_1', skin: `${folder}/arrow_${arrows[1]}.png`, x: 96, y: 120 },
+        { type: 'Sprite', name: 'img_arrow_2', skin: `${folder}/arrow_${arrows[2]}.png`, x: 180, y: 20 },
+        { type: 'Sprite', name: 'img_arrow_3', skin: `${folder}/arrow_${arrows[3]}.png`, x: 276, y: 110 },
+        { type: 'Sprite', name: 'img_arrow_4', skin: `${folder}/arrow_${arrows[4]}.png`, x: 340, y: 50 },
       ],
     },
   ] as const;
 
 /** A level that was reached, beside the one before. */
-export const levels = (y: number) =>
+export const levels = (before: string) =>
   [
-    { type: 'Label', name: 'lbl_level', text: 'Lv.7', fontSize: 26, color: '#ffe3ee', centerX: -84, y, height: 40, valign: 'middle' },
-    { type: 'Label', name: 'lbl_up_level', text: 'Lv.8', fontSize: 32, bold: true, color: '#fff3d2', centerX: 84, y, height: 40, valign: 'middle' },
+    { type: 'Label', name: 'lbl_level', text: before, fontSize: 26, color: '#ffe3ee', centerX: -84, y: 12, height: 40, valign: 'middle' },
+    { type: 'Label', name: 'lbl_up_level', text: 'Lv.8', fontSize: 32, bold: true, color: '#fff3d2', centerX: 84, y: 12, height: 40, valign: 'middle' },
   ] as const;
 
 /** On the strip that rises with a gain. */

@@ -13,7 +13,7 @@ import { Tween } from '../engine/Tween';
 import { NetDao } from '../net/NetDao';
 import { beat } from './beat';
 import { GuideConfig, type GuideStep } from './GuideConfig';
-import { around, frameOf, holeOf, titlePlace, touchable, type Place } from './HelpRules';
+import { around, frameOf, holeOf, touchable, type Place } from './HelpRules';
 import { helpUI } from './ui/helpUI';
 
 /** What the device knows of a guide. */
@@ -26,6 +26,8 @@ const LAYOUT_FRAMES = 5;
 /** The second tap of a double tap was meant for the step before. */
 const NO_TAPS_TIME = 500;
 const showSkipTime = 3000;
+
+const UNPINNED = { left: NaN, right: NaN, top: NaN, centerX: NaN, centerY: NaN };
 
 /** Their screens lie on the phone, which is held upright. */
 const upright: readonly number[] = [HelpID.phone_waiting, HelpID.phone_launcher];
@@ -121,11 +123,11 @@ export class Help extends helpUI {
   }
 
   private clearStep(): void {
-    const { panels, box_mask, img_choose_frame, img_mouse, img_tips, img_skip, img_skip_rotation, sp_mouse_mask } = this;
+    const { panels, img_choose_frame, img_mouse, img_tips, img_skip, img_skip_rotation, sp_mouse_mask } = this;
     for (const part of [...panels, img_choose_frame, img_mouse, img_tips, img_skip, img_skip_rotation, sp_mouse_mask]) part.visible = false;
     clock.clearAll(this);
     clock.clearAll(img_mouse);
-    for (const part of [box_mask, img_mouse, img_tips]) Tween.clearAll(part);
+    Tween.clearAll(img_mouse);
     img_tips.skin = '';
   }
 
@@ -141,42 +143,35 @@ export class Help extends helpUI {
   private showStep(step: GuideStep, count: number): void {
     const target = targetOf(step);
     if (!target) return this.endHelp();
-    const { box_mask, img_choose_frame, img_mouse, img_tips, lbl_click } = this;
+    const { img_choose_frame, img_mouse, img_tips, lbl_click } = this;
     img_choose_frame.skin = `commonUI/help_type_${step.maskType ?? 0}.png`;
     img_choose_frame.sizeGrid = step.maskType ? '' : '49,49,49,49';
     img_tips.skin = hasTitle(step) ? titleOf(CommonParams.helpId, count) : '';
+    placeTitle(img_tips, step);
     lbl_click.visible = step.showLabel ?? false;
     for (const part of [img_choose_frame, img_mouse, img_tips]) part.visible = true;
-    for (const part of [box_mask, img_tips]) {
-      part.alpha = 0;
-      Tween.to(part, { alpha: 1 }, 200);
-    }
     this.visible = true;
     this.laidOut = '';
-    this.follow(step, target);
-    clock.frameLoop(1, this, this.follow, step, target);
+    this.follow(target);
+    clock.frameLoop(1, this, this.follow, target);
     this.pulse();
     this.guideStep = count;
   }
 
   /** The control may still move: a pop-up swells, a menu slides in, a window changes its shape. */
-  private follow(step: GuideStep, target: Node): void {
-    const { img_tips } = this;
+  private follow(target: Node): void {
     if (this.laidOut && !target.displayed) return; // its screen has closed, and the next step is on its way
     const { width, height, pivotX, pivotY, rotation } = target;
     const { x, y } = target.parent?.localToGlobal(target) ?? target;
     const frame = frameOf({ x, y, width, height, pivotX, pivotY, rotation });
-    const places = [...Object.values(frame), stage.width, img_tips.width, img_tips.height].join();
+    const places = [...Object.values(frame), stage.width].join();
     if (places === this.laidOut) return;
     this.laidOut = places;
 
-    const hole = holeOf(frame);
-    Object.assign(this.img_choose_frame, frame);
+    const hole = holeOf(Object.assign(this.img_choose_frame, frame));
     lay(this.panels, around(hole, stage));
     lay(this.blockers, around(touchable(hole), stage));
     this.img_mouse.pos(hole.x + hole.width / 2, hole.y + hole.height / 2);
-    const title = titlePlace(step, img_tips, hole, stage);
-    img_tips.pos(title.x, title.y);
   }
 
   /** Two beats and a rest. */
@@ -205,6 +200,13 @@ function titleOf(helpId: number, count: number): string {
   const id = `yindao_title_${helpId}_${count}`;
   const path = ImageQuery.QueryImage(id, false);
   return path === id ? `res/image/${LanguageUtil.getLan()}/help/${helpId}/title_${count}.png` : path;
+}
+
+/** Where the step says. Its pins hold it there when its picture comes, and when the window changes its shape. */
+function placeTitle(title: Node, step: GuideStep): void {
+  const { tipX = 0, tipY = 0, tipLeft = NaN, tipRight = NaN, tipTop = NaN, tipCenterX = NaN, tipCenterY = NaN } = step;
+  Object.assign(title, UNPINNED, { x: tipX, y: tipY });
+  Object.assign(title, { left: tipLeft, right: tipRight, top: tipTop, centerX: tipCenterX, centerY: tipCenterY });
 }
 
 function lay(nodes: readonly Node[], places: readonly Place[]): void {

@@ -1,4 +1,4 @@
-import type { GuideStep } from './GuideConfig';
+import type { Node } from '../engine/Node';
 
 interface Size {
   readonly width: number;
@@ -38,14 +38,11 @@ export function frameOf({ x, y, width, height, pivotX, pivotY, rotation }: Marke
   };
 }
 
-/** What a frame covers, also when it is turned. */
-export function holeOf({ x, y, width, height, pivotX, pivotY, rotation }: Marker): Place {
-  const angle = (rotation * Math.PI) / 180;
-  const [cos, sin] = [Math.round(Math.cos(angle)), Math.round(Math.sin(angle))]; // only quarter turns occur
-  const across = [-pivotX, width - pivotX].flatMap(dx => [-pivotY, height - pivotY].map(dy => x + cos * dx - sin * dy));
-  const down = [-pivotX, width - pivotX].flatMap(dx => [-pivotY, height - pivotY].map(dy => y + sin * dx + cos * dy));
-  const [left, top] = [Math.min(...across), Math.min(...down)];
-  return { x: left, y: top, width: Math.max(...across) - left, height: Math.max(...down) - top };
+/** What a frame covers, also when it is turned: only quarter turns occur. */
+export function holeOf(frame: Node): Place {
+  const { x, y } = frame.localToGlobal({ x: 0, y: 0 });
+  const end = frame.localToGlobal({ x: frame.width, y: frame.height });
+  return { x: Math.min(x, end.x), y: Math.min(y, end.y), width: Math.abs(end.x - x), height: Math.abs(end.y - y) };
 }
 
 /** Covers the stage but for the hole: left, above, right and below. One without a size is not needed. */
@@ -56,34 +53,11 @@ export const around = ({ x, y, width, height }: Place, stage: Size): readonly Pl
   { x, y: y + height, width, height: stage.height - y - height },
 ];
 
-/** Where a tap goes through. Half of a small control is left, or nobody could tap it. */
+/** A control that is hardly larger than its rims keeps a strip in the middle, or nobody could tap it. */
+const rimOf = (size: number): number => Math.min(RIM, Math.max(0, (size - RIM) / 2));
+
+/** Where a tap goes through. */
 export function touchable({ x, y, width, height }: Place): Place {
-  const [across, down] = [Math.min(RIM, width / 4), Math.min(RIM, height / 4)];
+  const [across, down] = [rimOf(width), rimOf(height)];
   return { x: x + across, y: y + down, width: width - 2 * across, height: height - 2 * down };
 }
-
-/** Where the title lies: as the step says, and beside the hole when it would cover that. */
-export function titlePlace(step: GuideStep, { width, height }: Size, hole: Place, stage: Size): Place {
-  const given = { ...placeGiven(step, { width, height }, stage), width, height };
-  if (!meet(given, hole)) return given;
-  const ways = [
-    { ...given, y: hole.y - height },
-    { ...given, y: hole.y + hole.height },
-    { ...given, x: hole.x - width },
-    { ...given, x: hole.x + hole.width },
-  ];
-  const way = ({ x, y }: Place) => Math.abs(x - given.x) + Math.abs(y - given.y);
-  const fits = ({ x, y, width, height }: Place) => x >= 0 && y >= 0 && x + width <= stage.width && y + height <= stage.height;
-  return ways.filter(fits).toSorted((a, b) => way(a) - way(b))[0] ?? given;
-}
-
-function placeGiven(step: GuideStep, { width, height }: Size, stage: Size): { x: number; y: number } {
-  const { tipX, tipY, tipLeft = 0, tipRight, tipTop = 0, tipCenterX, tipCenterY } = step;
-  let x = tipLeft;
-  if (tipRight !== undefined) x = stage.width - width - tipRight;
-  if (tipCenterX !== undefined) x = (stage.width - width) / 2 + tipCenterX;
-  const y = tipCenterY === undefined ? tipTop : (stage.height - height) / 2 + tipCenterY;
-  return { x: tipX ?? x, y: tipY ?? y };
-}
-
-const meet = (a: Place, b: Place): boolean => a.x < b.x + b.width && b.x < a.x + a.width && a.y < b.y + b.height && b.y < a.y + a.height;

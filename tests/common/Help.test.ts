@@ -62,7 +62,7 @@ test.each([1280, 1560, 1600])(
 
     await game.run(600);
     expectFrameAround(wardrobe().img_help_material);
-    expect(help.img_tips.y + help.img_tips.height).toBe(help.img_choose_frame.y); // its place would cover the control
+    expect([middleOf(help.img_tips).x, help.img_tips.y]).toEqual([width / 2 - 260, 370]);
     touch(wardrobe().btn_choose);
     expect(help.guideStep).toBe(3);
     touch(wardrobe().btn_material);
@@ -89,6 +89,24 @@ test('the frame keeps to its control when that moves and when the window changes
   room.img_help_cloth.top = 300;
   await game.run(20);
   expectFrameAround(room.img_help_cloth);
+});
+
+test.each([
+  [HelpID.plot_fight, 'PlotMainChapter', 'img_help_reward', () => [help.img_tips.x, help.img_tips.y], [318, 514]],
+  [
+    HelpID.phone_notify,
+    'PhoneDialogUI',
+    'img_accept_help',
+    () => [1560 - help.img_tips.x - help.img_tips.width, help.img_tips.y],
+    [450, 101],
+  ],
+  [HelpID.phone_more, 'TelephoneUI', 'phone_more_help', () => [help.img_tips.x, help.img_tips.y], [50, 130]],
+  [HelpID.phone_more_list, 'PhoneMoreUI', 'message_more_list_help', () => Object.values(middleOf(help.img_tips)), [780, 360]],
+])('the title of guide %i lies where its step says', async (id, name, marker, place, expected) => {
+  stage.addChild(Object.assign(new Box(), { name, [marker]: new Box() }));
+  Help.queryHelpFinish(id);
+  await game.run(600);
+  expect([help.img_tips.width > 0, ...place()]).toEqual([true, ...expected]);
 });
 
 async function logInAgain(): Promise<void> {

@@ -1,7 +1,8 @@
 import { expect, test } from 'vitest';
 import titles from '../../demo/pictures/guide';
 import { GuideConfig } from '../../src/common/GuideConfig';
-import { around, frameOf, holeOf, titlePlace, touchable } from '../../src/common/HelpRules';
+import { around, frameOf, holeOf, touchable } from '../../src/common/HelpRules';
+import { Box } from '../../src/engine/Node';
 import { views } from '../../src/engine/view';
 import { StageConfig } from '../../src/start/StageConfig';
 
@@ -36,7 +37,10 @@ test.each([
     { x: 250, y: 120, pivotX: 0, pivotY: 0, rotation: -90 },
     { x: 250, y: 20, width: 40, height: 100 },
   ],
-])('the light falls on %s', (_, place, hole) => expect(holeOf(frameOf({ ...size, ...place }))).toEqual(hole));
+])('the light falls on %s', (_, place, hole) => {
+  const light = holeOf(Object.assign(new Box().addChild(new Box()), frameOf({ ...size, ...place })));
+  expect(Object.fromEntries(Object.entries(light).map(([side, value]) => [side, Math.round(value)]))).toEqual(hole);
+});
 
 const stage = { width: 1560, height: 720 };
 
@@ -53,27 +57,11 @@ test('what is dark covers everything but the light, also where that reaches past
 });
 
 test.each([
-  [
-    { x: 100, y: 100, width: 200, height: 80 },
-    { x: 120, y: 120, width: 160, height: 40 },
-  ],
-  [
-    { x: 100, y: 100, width: 200, height: 32 },
-    { x: 120, y: 108, width: 160, height: 16 },
-  ], // never nothing
-])('taps go through a little inside of the light', (hole, inner) => expect(touchable(hole)).toEqual(inner));
-
-const far = { x: 0, y: 0, width: 10, height: 10 };
-const step = { layerName: 'MainRoom', controlName: 'img_help_card' };
-
-test.each([
-  [{ tipX: 318, tipY: 514 }, far, 318, 514],
-  [{ tipRight: 400, tipY: 351 }, far, 1060, 351],
-  [{ tipLeft: 50, tipTop: 130 }, far, 50, 130],
-  [{ tipCenterX: -260, tipY: 370 }, far, 470, 370],
-  [{ tipCenterX: 0, tipCenterY: 0 }, far, 730, 340],
-  // It would cover the control, and the nearest side is free, is not free, or there is none.
-  [{ tipX: 300, tipY: 300 }, { x: 280, y: 320, width: 200, height: 200 }, 300, 280],
-  [{ tipX: 300, tipY: 20 }, { x: 280, y: 30, width: 200, height: 40 }, 300, 70],
-  [{ tipX: 300, tipY: 20 }, { x: 0, y: 0, width: 1560, height: 720 }, 300, 20],
-])('a title at %o', (place, hole, x, y) => expect(titlePlace({ ...step, ...place }, size, hole, stage)).toMatchObject({ x, y }));
+  [200, 20],
+  [60, 20],
+  [48, 14], // or only 8 points could be tapped
+  [16, 0],
+])('of a light %i wide, %i at each side take no taps', (width, rim) => {
+  const inner = touchable({ x: 100, y: 100, width, height: 200 });
+  expect(inner).toEqual({ x: 100 + rim, y: 120, width: width - 2 * rim, height: 160 });
+});

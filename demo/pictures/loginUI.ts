@@ -43,7 +43,7 @@ function paintPerson(pen: Pen, { who, x, top, height, mood }: (typeof company)[n
 function title(pen: Pen, x: number, y: number): void {
   shadowed(pen, { color: faded('#8f7df5', 0.9), blur: 34 }, () =>
     write(pen, 'Orvenna', x, y, {
-      size: 150,
+      size: 138,
       font: fonts.serifBold,
       color: ['#ffffff', '#f1eaff', '#b3a2f5'],
       edge: faded('#32314a', 0.55),
@@ -68,7 +68,7 @@ export default {
     const pen = background.getContext('2d');
     for (const each of company) paintPerson(pen, each);
     bokeh(pen, 30, [700, 420, 800, 300], { colors: ['#ffe2b8', '#cbc0fb', '#ffc4d4'], sizes: [4, 22], seed: 31, strength: 0.4 });
-    title(pen, 470, 200); // a narrow screen cuts 140 points from each side
+    title(pen, 486, 200); // a narrow screen cuts 140 points from each side
     return background;
   },
   'loginUI/login_tips.png': sketch(560, 64, pen => {

@@ -112,6 +112,22 @@ test('after a log-out nothing of the first player is left for the next one', asy
   expect(late).not.toHaveBeenCalled();
 });
 
+test('the phone shows its download and its privacy button at the door, also after a log-out', async () => {
+  await atTheDoor('ios', 'late', 'late');
+  await tapToStart();
+  LoginWin.doLogout();
+  await game.run(100);
+  const { btn_login, btn_privacy, download_progress } = LoginWin.Instance;
+  const seen = () => [btn_login.visible, download_progress.visible, btn_privacy.visible];
+  LoginWin.showLoginOrProgress('0', '1');
+  LoginWin.setProgressValue('0.4');
+  LoginWin.showPrivacyBtn('1');
+  expect([...seen(), download_progress.value]).toEqual([false, true, false, 0.4]);
+  LoginWin.showLoginOrProgress(1, 0);
+  LoginWin.showPrivacyBtn(0);
+  expect(seen()).toEqual([true, false, true]);
+});
+
 test('who closes the list of accounts can open it again', async () => {
   await atTheDoor('ios', undefined, 'late');
   game.tap(LoginWin.Instance.btn_login);

@@ -30,14 +30,14 @@ export default {
   ...Object.fromEntries(
     Object.entries(names).flatMap(([name, what]) => sizes.map(size => [`commonUI/capital/${name}_${size}.png`, currency(what, size)])),
   ),
-  'commonUI/capital/capital_bg.png': sketch(190, 40, pen => {
-    const plate = roundRect(1, 1, 188, 38, 19);
-    pen.fillStyle = gradient(pen, [0, 0], [190, 0], [faded('#2a294a', 0.9), faded('#2a294a', 0.66)]);
+  'commonUI/capital/capital_bg.png': sketch(202, 36, pen => {
+    const plate = roundRect(1, 1, 200, 34, 17);
+    pen.fillStyle = gradient(pen, [0, 0], [202, 0], [faded('#2a294a', 0.9), faded('#2a294a', 0.66)]);
     pen.fill(plate);
     pen.lineWidth = 1.4;
-    pen.strokeStyle = gold(pen, [0, 0, 190, 40]);
+    pen.strokeStyle = gold(pen, [0, 0, 202, 36]);
     pen.stroke(plate);
-    paintBall(pen, 168, 20, 12, 'violet');
-    paintMark(pen, 'plus', 168, 20, 5);
+    paintBall(pen, 184, 18, 12, 'violet');
+    paintMark(pen, 'plus', 184, 18, 5);
   }),
 } satisfies Recipes;

@@ -211,19 +211,19 @@ export default {
   [`${mind}/yuanquan.png`]: orbit(308, 174, moonlight),
   [`${mind}/img_mental_level.png`]: wordArt(380, 110, '等级提升', 66, { look: 'reward' }),
   [`${mind}/font_num.png`]: digits('1234567890', { width: 78, height: 116, look: 'reward' }),
-  [`${mind}/img_1.png`]: sketch(34, 34, pen => sparkle(pen, 17, 17, 13, '#fff3d2')),
+  [`${mind}/img_1.png`]: sketch(34, 44, pen => sparkle(pen, 17, 22, 13, '#fff3d2')),
   [`${mind}/fengexian.png`]: sketch(417, 1, pen => {
     pen.fillStyle = gradient(pen, [0, 0], [417, 0], ['#e6c88f', faded('#e6c88f', 0)]);
     pen.fillRect(0, 0, 417, 1);
   }),
-  [`${mind}/level_bg.png`]: sketch(22, 18, pen => {
+  [`${mind}/level_bg.png`]: sketch(22, 22, pen => {
     pen.fillStyle = '#fbe7b8';
     pen.fill(
       polygon([
-        [2, 2],
-        [20, 9],
-        [2, 16],
-        [7, 9],
+        [2, 4],
+        [20, 11],
+        [2, 18],
+        [7, 11],
       ]),
     );
   }),

@@ -81,7 +81,7 @@ export default {
   'tujianUI/item_no_have.png': frame(124, { tones: ['#dddce9', '#b5b4cb', '#8d8ca8'] }),
 
   ...Object.fromEntries(Object.entries(packs).map(([id, emoji]) => [`storeUI/gift/${id}.png`, icon(emoji, 150)])),
-  'storeUI/welfare/img_time_ex.png': pennant(46, 66, '天'),
+  'storeUI/welfare/img_time_ex.png': pennant(42, 66, '天'),
   'storeUI/welfare/img_discount_.png': ribbon(110, 40, ['#fff0c8', '#dda257']),
   'storeUI/welfare/img_good.png': icon('wrapped-gift', 100),
   'storeUI/welfare/img_big_icon.png': icon('gem-stone', 100),

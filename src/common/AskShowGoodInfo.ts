@@ -78,7 +78,6 @@ export class AskShowGoodInfo extends AskShowGoodInfoUI {
     this.lbl_num.text = cost ? `   ${cost.num}` : yuan(discountRmb); // the icon stands in the room of the spaces
     this.img_capital.visible = cost !== undefined;
     this.img_capital.skin = cost ? ImageQuery.QueryCapitalImg_30(cost.type) : '';
-    this.img_capital.x = this.lbl_num.x;
 
     const discount = discountOf({ rmb, discountRmb });
     this.img_discount.visible = discount !== undefined;

@@ -1,14 +1,13 @@
-import type { GoodsDTO } from '../core/BaseDTO';
 import { GoodsType } from '../core/GoodsType';
 import { ImageQuery } from '../core/ImageQuery';
 import { StringUtil } from '../core/StringUtil';
+import { nameOf, showPicture, type Reward } from './rewards';
 import { AskSpendGoodBoxUI } from './ui/AskSpendGoodBoxUI';
 
-type Good = Pick<GoodsDTO, 'type' | 'id' | 'num'>;
 type Handler = () => void;
 
 /** How wide a sentence may be on the sheet. */
-const LINE = 520;
+const LINE = 484;
 
 /** Asks with a picture of the good: whether it is to be spent, or whether the player who has too little of it wants to buy. */
 export class AskSpendGoodBox extends AskSpendGoodBoxUI {
@@ -22,12 +21,10 @@ export class AskSpendGoodBox extends AskSpendGoodBoxUI {
   }
 
   /** The good's name stands between two texts. Without them it is asked whether a present is to be opened. */
-  showSpendBox(before: string, after: string, good: Good, sure?: Handler, cancel?: Handler): void {
-    const isCard = good.type === GoodsType.CARD;
+  showSpendBox(before: string, after: string, good: Reward, sure?: Handler, cancel?: Handler): void {
+    const name = nameOf(good);
     this.lbl_content.text = before || StringUtil.UtilText('AskSpendGoodBox_lbl_content');
-    this.lbl_name.text = isCard
-      ? StringUtil.UtilFormat('shiyue_spend_box_name', [StringUtil.QuyeryCardName(good.id)])
-      : StringUtil.QuyeryGoodName(good.id);
+    this.lbl_name.text = good.type === GoodsType.CARD ? StringUtil.UtilFormat('shiyue_spend_box_name', [name]) : name;
     this.lbl_content_2.text = after || StringUtil.UtilText('AskSpendGoodBox_lbl_content_2');
     this.layOutSentence();
     this.lbl_content_info.text = '';
@@ -35,7 +32,7 @@ export class AskSpendGoodBox extends AskSpendGoodBoxUI {
     this.ask(sure, cancel);
   }
 
-  showSpendBoxEx(sentence: string, good: Good, sure?: Handler, cancel?: Handler, sureLabel?: string): void {
+  showSpendBoxEx(sentence: string, good: Reward, sure?: Handler, cancel?: Handler, sureLabel?: string): void {
     this.box_sentence.visible = false;
     this.lbl_content_info.text = sentence;
     this.showGood(good);
@@ -56,12 +53,9 @@ export class AskSpendGoodBox extends AskSpendGoodBoxUI {
     box_sentence.scale = Math.min(1, LINE / box_sentence.width);
   }
 
-  private showGood({ type, id, num }: Good): void {
-    const isCard = type === GoodsType.CARD;
-    this.img_kuang.skin = ImageQuery.giftBorderSkin(type);
-    this.img_card.visible = isCard;
-    this.img_card.skin = isCard ? ImageQuery.QueryCardItemImg(id) : '';
-    this.img_icon.skin = isCard ? '' : ImageQuery.QueryGoodImg(id);
-    this.lbl_num.text = num > 1 ? `${num}` : '';
+  private showGood(good: Reward): void {
+    this.img_kuang.skin = ImageQuery.giftBorderSkin(good.type);
+    showPicture(this, good);
+    this.lbl_num.text = good.num > 1 ? `${good.num}` : '';
   }
 }

@@ -18,7 +18,7 @@ const SHOWN = 150;
 
 function turn(dial: Node, ms: number): void {
   dial.rotation = 0;
-  Tween.to(dial, { rotation: 360 }, ms, { done: () => turn(dial, ms) });
+  Tween.to(dial, { rotation: 359 }, ms, { done: () => turn(dial, ms) });
 }
 
 /** The player has reached a new level: what it brings, for a moment or until she taps. */

@@ -1,8 +1,6 @@
-import { GoodsType } from '../core/GoodsType';
-import { ImageQuery } from '../core/ImageQuery';
 import { stage } from '../engine/Stage';
 import type { UserStarPeriodRewardDTO } from '../net/answers/base';
-import { iconOf, nameOf, type Reward } from './rewards';
+import { nameOf, showPicture, type Reward } from './rewards';
 import { pop_up_star_reward_previewUI } from './ui/pop_up_star_reward_previewUI';
 
 type Cell = NonNullable<ReturnType<pop_up_star_reward_previewUI['list_reward']['getCell']>>;
@@ -38,10 +36,7 @@ export class PopUpStarRewardPreview extends pop_up_star_reward_previewUI {
   }
 }
 
-function drawCell({ img_icon, img_card, text_name }: Cell, reward: Reward): void {
-  const isCard = reward.type === GoodsType.CARD;
-  img_card.visible = isCard;
-  img_card.skin = isCard ? ImageQuery.QueryCardItemImg(reward.id) : '';
-  img_icon.skin = isCard ? '' : iconOf(reward);
-  text_name.text = `${nameOf(reward)}X${reward.num}`;
+function drawCell(cell: Cell, reward: Reward): void {
+  showPicture(cell, reward);
+  cell.text_name.text = reward.id ? `${nameOf(reward)}X${reward.num}` : '';
 }

@@ -52,6 +52,8 @@ export class ShowReward extends ShowRewardUI {
   private m_callBack: (() => void) | undefined = undefined;
   /** Taps wait until the pop-up has opened. */
   private m_touchLock = true;
+  /** There was a clue, maybe in the list before. */
+  private bo_clue = false;
 
   constructor() {
     super('ShowReward');
@@ -88,6 +90,7 @@ export class ShowReward extends ShowRewardUI {
     if (displayed) return;
     this.m_touchLock = true;
     this.m_callBack = undefined;
+    this.bo_clue = false;
     wallClock.clear(this, this.open);
     FormEffect.halt(this.main);
     this.clearTween();
@@ -124,7 +127,8 @@ export class ShowReward extends ShowRewardUI {
     lbl_gift_tip.text = tip?.text ?? '';
     lbl_gift_tip_ex.visible = tip?.star !== undefined;
     lbl_gift_tip_ex.x = lbl_gift_tip.x - (tip?.star ?? 0);
-    clue_content.text = rewards.some(({ type }) => type === GoodsType.CLUE) ? StringUtil.UtilText('clue_alert_tips') : '';
+    this.bo_clue ||= rewards.some(({ type }) => type === GoodsType.CLUE);
+    clue_content.text = this.bo_clue ? StringUtil.UtilText('clue_alert_tips') : '';
     clue_content.y = tip ? 506 : 476; // one line under the other
   }
 
@@ -132,7 +136,7 @@ export class ShowReward extends ShowRewardUI {
     this.clearTween();
     dotEffect(this.dots);
     this.growQuanEffect();
-    this.rewardEffect();
+    this.showLength();
   }
 
   /** A ring of light grows out of the row and is gone after one and a half seconds. */
@@ -142,22 +146,15 @@ export class ShowReward extends ShowRewardUI {
     Tween.to(this.grow, { alpha: 0 }, 500, { delay: 1000 });
   }
 
-  /** The rewards pop up one after the other. When there are more than can be seen, the row runs past once from its end. */
-  private rewardEffect(): void {
+  /** More rewards than can be seen run past once from the last one: nothing else tells that they are there. */
+  private showLength(): void {
     const { list_reward } = this;
-    list_reward.startIndex = list_reward.array!.length;
-    if (list_reward.startIndex) return list_reward.tweenTo(0, 900);
-    for (const [i, { box }] of list_reward.cells.entries()) {
-      box.scale = 0;
-      Tween.to(box, { scale: 1 }, 300, { ease: 'backOut', delay: 150 + 90 * i });
-    }
+    const { length } = list_reward.array!;
+    list_reward.scrollTo(length > IN_VIEW ? length : 0);
+    list_reward.tweenTo(0, 900);
   }
 
   private clearTween(): void {
-    for (const { box } of this.list_reward.cells) {
-      Tween.clearAll(box);
-      box.scale = 1;
-    }
     clearDots(this.dots);
     Tween.clearAll(this.grow);
     this.grow.scale = 0.5;

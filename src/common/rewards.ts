@@ -2,6 +2,7 @@ import type { GoodsDTO } from '../core/BaseDTO';
 import { GoodsType } from '../core/GoodsType';
 import { ImageQuery } from '../core/ImageQuery';
 import { StringUtil } from '../core/StringUtil';
+import type { Image } from '../engine/Image';
 import type { Label } from '../engine/Label';
 import type { Cell } from '../engine/view';
 import type { rewardCell } from './ui/rewardParts';
@@ -52,6 +53,14 @@ function tipOf({ type, id }: Reward): Tip | undefined {
 /** There is one line for all rewards, and the last one that has something to say says it. */
 export const tipFor = (rewards: readonly Reward[]): Tip | undefined => rewards.map(tipOf).findLast(Boolean);
 
+/** A card shows its upper part, everything else an icon. */
+export function showPicture({ img_card, img_icon }: { img_card: Image; img_icon: Image }, reward: Reward): void {
+  const isCard = reward.type === GoodsType.CARD;
+  img_card.visible = isCard;
+  img_card.skin = isCard ? ImageQuery.QueryCardItemImg(reward.id) : '';
+  img_icon.skin = reward.id && !isCard ? iconOf(reward) : '';
+}
+
 /** Letters with an edge that keeps them readable on an icon. */
 function ink(label: Label, white: boolean): void {
   label.color = white ? '#ffffff' : '#34334c';
@@ -63,7 +72,6 @@ export function drawReward(cell: Cell<typeof rewardCell>, reward: Reward, { dark
   const { type, id, num } = reward;
   const isGift = gifts.includes(type);
   const isFramed = isGift || monthCard.includes(type);
-  const isCard = type === GoodsType.CARD;
   const frame = dark ? 'commonUI/kuang1.png' : 'commonUI/kuang.png';
 
   cell.img_kuang.skin = frame;
@@ -74,9 +82,7 @@ export function drawReward(cell: Cell<typeof rewardCell>, reward: Reward, { dark
   ink(cell.text_gift_num, !isGift);
 
   cell.img_new.visible = type === GoodsType.CLUE;
-  cell.img_card.visible = isCard;
-  cell.img_card.skin = isCard ? ImageQuery.QueryCardItemImg(id) : '';
-  cell.img_icon.skin = id && !isCard ? iconOf(reward) : '';
+  showPicture(cell, reward);
   cell.text_name.text = id ? nameOf(reward) : '';
   cell.text_num.text = cell.text_gift_num.text = id ? `${type === GoodsType.GOODFEELVALUE ? '+' : ''}${num}` : '';
 }

@@ -102,7 +102,7 @@ test.each([
 ])('%i rewards lie in a row %i wide', async (count, width, scrolls) => {
   await show(Array.from({ length: count }, () => diamonds));
   const { list_reward } = box();
-  expect([list_reward.width, list_reward.scrollBar.max > 0, list_reward.startIndex]).toEqual([width, scrolls, 0]);
+  expect([list_reward.width, list_reward.mouseEnabled, list_reward.startIndex]).toEqual([width, scrolls, 0]);
   expect(list_reward.localToGlobal({ x: width / 2, y: 0 }).x).toBeCloseTo(stage.width / 2);
   game.tap(scrolls ? '星钻' : box().lbl_mask); // a tap on what scrolls closes it too
   await game.run(200);
@@ -138,10 +138,14 @@ test.each([
   expect((lbl_gift_tip_ex.visible ? '*' : '') + lbl_gift_tip.text).toBe(line);
 });
 
-test('what a clue is good for stands in a line of its own', async () => {
+test('what a clue is good for stands in a line of its own until the rewards are closed', async () => {
   await show([clue, rose]);
   expect(game.sees('线索可以解开')).toBe(true);
   expect(box().clue_content.y).toBeGreaterThan(box().lbl_gift_tip.y + box().lbl_gift_tip.height);
+  await show([rose]);
+  expect(game.sees('线索可以解开')).toBe(true); // the clue was shown a moment ago
+  game.tap(box().lbl_mask);
+  await game.run(200);
   await show([rose]);
   expect(game.sees('线索可以解开')).toBe(false);
 });

@@ -12,8 +12,8 @@ export class capitalItemUI extends View('ui.commonUI.capitalItemUI', {
       y: -4,
       children: [
         { type: 'Image', skin: 'commonUI/capital/capital_bg.png', x: 19, y: 2 },
-        { type: 'Image', name: 'icon', anchorX: 0.5, anchorY: 0.5, x: 35, y: 22, width: 40, height: 40 },
-        { type: 'Label', name: 'lbl_num', anchorY: 0.5, x: 63, y: 22, width: 108, height: 35, valign: 'middle', overflow: 'shrink' },
+        { type: 'Image', name: 'icon', anchorX: 0.5, anchorY: 0.5, x: 35, y: 20, width: 40, height: 40 },
+        { type: 'Label', name: 'lbl_num', anchorY: 0.5, x: 63, y: 20, width: 127, height: 35, valign: 'middle', overflow: 'shrink' },
       ],
     },
   ],

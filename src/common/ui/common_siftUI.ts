@@ -21,7 +21,7 @@ export class common_siftUI extends View('ui.commonUI.common_siftUI', {
         children: [
           { type: 'Image', name: 'img_choose', skin: 'commonUI/sift_btn_choose.png' },
           { type: 'Image', name: 'img_un_choose', skin: 'commonUI/sift_btn_un_choose.png', x: 20, y: 20 },
-          { type: 'Label', name: 'lbl_info', x: 55, y: 12, width: 98, height: 29, valign: 'middle', overflow: 'shrink' },
+          { type: 'Label', name: 'lbl_info', x: 55, y: 12, width: 117, height: 25, overflow: 'shrink' },
           { type: 'Image', name: 'img_red', skin: 'commonUI/red_tip.png', x: 154, y: 11 },
         ],
       },

@@ -53,16 +53,16 @@ export class mental_up_gradeUI extends View(
               { type: 'DigitClip', name: 'font_up_level', skin: `${folder}/font_num.png`, x: 414, y: 294, width: 262, height: 120, align: 'center' },
 
               { ...bullet, x: 762, y: 310 },
-              { ...caption, text: '获得奖励', x: 808, y: 314 },
-              { type: 'Image', skin: 'commonUI/capital/action_icon_30.png', x: 1030, y: 314 },
-              { ...amount, name: 'lbl_add_power', color: gold, x: 1062, y: 314, width: 64 },
+              { ...caption, text: '获得奖励', x: 808, y: 314, height: 36 },
+              { type: 'Image', skin: 'commonUI/capital/action_icon_30.png', x: 1040, y: 320 },
+              { ...amount, name: 'lbl_add_power', color: gold, x: 1076, y: 314, height: 36 },
               { ...divider, x: 744, y: 376 },
 
               { ...bullet, x: 762, y: 406 },
-              { ...caption, text: '行动力上限', x: 807, y: 407 },
-              { ...amount, name: 'lbl_last_power', x: 975, y: 407, width: 64 },
-              { type: 'Image', skin: `${folder}/level_bg.png`, x: 1044, y: 414 },
-              { ...amount, name: 'lbl_now_power', color: gold, x: 1069, y: 407, width: 57 },
+              { ...caption, text: '行动力上限', x: 807, y: 410, height: 36 },
+              { ...amount, name: 'lbl_last_power', x: 989, y: 407, height: 42 },
+              { type: 'Image', skin: `${folder}/level_bg.png`, x: 1055, y: 417 },
+              { ...amount, name: 'lbl_now_power', color: gold, x: 1079, y: 405, height: 46 },
 
               {
                 ...amount,
@@ -75,7 +75,7 @@ export class mental_up_gradeUI extends View(
                 valign: 'bottom',
                 children: [
                   { ...divider, x: -291, y: 18 },
-                  { ...bullet, x: -273, y: 34 },
+                  { ...bullet, x: -273, y: 29 },
                   { ...caption, text: '主线剧情开启', x: -228, y: 36 },
                 ],
               },

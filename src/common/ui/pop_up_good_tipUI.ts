@@ -27,7 +27,7 @@ export class pop_up_good_tipUI extends View('ui.commonUI.pop_up.pop_up_good_tipU
           height: 88,
           children: [{ type: 'Image', name: 'img_gift_icon', centerX: 0, centerY: 0, width: 56, height: 56 }],
         },
-        { type: 'Label', name: 'lbl_baoxiang', x: 118, y: 31, width: 213, height: 28, fontSize: 22, color: '#E4C99C', overflow: 'shrink' },
+        { type: 'Label', name: 'lbl_baoxiang', x: 118, y: 31, width: 170, height: 28, fontSize: 22, color: '#E4C99C', overflow: 'shrink' },
         { type: 'Label', name: 'lbl_left_tip', x: 118, y: 62, width: 213, height: 95, fontSize: 20, wordWrap: true, leading: 5, overflow: 'shrink' },
       ],
     },

@@ -25,10 +25,10 @@ export class pop_up_star_reward_previewUI extends View(
             width: 412,
             height: 60,
             children: [
-              { type: 'Label', text: '累计收集', x: 34, y: 27 },
-              { type: 'Image', skin: 'commonUI/star.png', x: 137, y: 26 },
-              { type: 'Label', name: 'lbl_star_num', color: '#fff3d2', x: 166, y: 27, width: 54, height: 24, valign: 'middle', overflow: 'shrink' },
-              { type: 'Label', text: '可获得以下奖励', x: 224, y: 27, width: 160, height: 24, valign: 'middle', overflow: 'shrink' },
+              { type: 'Image', skin: 'commonUI/star.png', x: 137, y: 31 },
+              { type: 'Label', text: '累计收集', x: 34, y: 27, height: 34, valign: 'middle' },
+              { type: 'Label', name: 'lbl_star_num', color: '#fff3d2', x: 163, y: 28, width: 57, height: 32, valign: 'middle', overflow: 'shrink' },
+              { type: 'Label', text: '可获得以下奖励', x: 224, y: 30, width: 160, height: 28, valign: 'middle', overflow: 'shrink' },
             ],
           },
           {
@@ -47,12 +47,12 @@ export class pop_up_star_reward_previewUI extends View(
               children: [
                 {
                   type: 'Box',
-                  x: 15,
+                  x: 12,
                   width: 100,
                   height: 146,
                   children: [
                     { type: 'Image', name: 'img_kuang', skin: 'commonUI/item_bg_ex1.png', width: 100, height: 100 },
-                    { type: 'Image', name: 'img_icon', anchorX: 0.5, anchorY: 0.5, x: 51, y: 50, width: 70, height: 70 },
+                    { type: 'Image', name: 'img_icon', anchorX: 0.5, anchorY: 0.5, x: 52, y: 51, width: 60, height: 60 },
                     {
                       type: 'Image',
                       name: 'img_card',
@@ -60,7 +60,7 @@ export class pop_up_star_reward_previewUI extends View(
                       height: 180,
                       children: [{ type: 'Image', isMask: true, skin: 'commonUI/card_border.png', width: 100, height: 100 }],
                     },
-                    { type: 'Label', name: 'text_name', x: -12, y: 108, width: 124, fontSize: 18, align: 'center', wordWrap: true },
+                    { type: 'Label', name: 'text_name', x: -5, y: 108, width: 124, fontSize: 18, align: 'center', wordWrap: true },
                   ],
                 },
               ],

@@ -23,7 +23,7 @@ export const sheet = scene({
       sizeGrid: '35',
       children: [{ type: 'Image', name: 'img_good', anchorX: 0.5, anchorY: 0.5, centerX: 0, centerY: 0, width: 85, height: 85 }],
     },
-    { type: 'Image', name: 'img_line', skin: 'commonUI/img_alert_line.png', x: 49, y: 146 },
+    { type: 'Image', name: 'img_line', skin: 'commonUI/img_alert_line.png', x: 49, y: 150 },
     { type: 'Label', name: 'lbl_huoquetujing', fontSize: 20, color: '#aeb1db', x: 68, y: 140 },
   ],
 });
@@ -43,4 +43,4 @@ export const linkRow = scene({
   ],
 });
 
-export const links = scene({ type: 'List', name: 'list_go', x: 44, y: 183, width: 381, height: 51, repeatX: 1, spaceY: 7, cell: linkRow });
+export const links = scene({ type: 'List', name: 'list_go', x: 44, y: 183, width: 376, height: 51, repeatX: 1, spaceY: 7, cell: linkRow });

@@ -13,7 +13,7 @@ const skins = {
   pink: { band: '#e59bb4', light: '#ffc4d4', line: '#ffdbe6' },
   purple: { band: '#8f7df5', light: '#b9a6ff', line: '#dccfff' },
   yellow: { band: '#a99be6', light: '#ffcf8a', line: '#fff3d2' },
-} as const;
+};
 type Skin = (typeof skins)[keyof typeof skins];
 
 /** Carries the rewards: light in the middle, gone at both ends. Top and bottom: 54. */

@@ -24,7 +24,7 @@ export const sheet = scene({
       children: [{ type: 'Image', name: 'img_good', anchorX: 0.5, anchorY: 0.5, centerX: 0, centerY: 0, width: 85, height: 85 }],
     },
     { type: 'Image', name: 'img_line', skin: 'commonUI/img_alert_line.png', x: 49, y: 150 },
-    { type: 'Label', name: 'lbl_huoquetujing', fontSize: 20, color: '#aeb1db', x: 68, y: 140 },
+    { type: 'Label', name: 'lbl_huoquetujing', fontSize: 20, color: '#aeb1db', x: 68, y: 140, height: 34, valign: 'middle' },
   ],
 });
 

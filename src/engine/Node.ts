@@ -367,7 +367,7 @@ export class Node extends Drawn {
   protected show(displayed: boolean): void {
     if (this.#displayed === displayed) return;
     this.#displayed = displayed;
-    if (this.#cut) this.#cut.displayed = displayed;
+    for (const cut of [this.#cut, this.#clip]) if (cut) cut.displayed = displayed;
     this.shown(displayed);
     this.event(displayed ? 'display' : 'undisplay');
     for (const child of [...this.#children]) if (child.#parent === this) child.show(this.#displayed);
@@ -407,8 +407,12 @@ export class Node extends Drawn {
   protected set clipped(clipped: boolean) {
     if (clipped === this.clipped) return;
     this.#clip?.end();
-    this.#clip = clipped ? new Clip(this.display) : undefined;
-    this.#clip?.size(this.width, this.height);
+    this.#clip = undefined;
+    if (clipped) {
+      this.#clip = new Clip(this.display);
+      this.#clip.size(this.width, this.height);
+      this.#clip.displayed = this.#displayed;
+    }
     picture.changed = true;
   }
 

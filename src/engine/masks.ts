@@ -11,15 +11,30 @@ import { AlphaMask, Container, Graphics, StencilMask, Texture, type Filter, type
 import { CutFilter, CutPicture } from './cutting';
 import { asPart, isBare, Picture } from './Picture';
 import { preparations } from './redraw';
+import { isSquare } from './scissors';
 
 /** Cuts a node to a rectangle from its corner on. */
 export class Clip {
-  private readonly shape = new Graphics();
+  private readonly shape = asPart(new Graphics());
   private readonly effect = new StencilMask({ mask: this.shape });
+
+  private readonly prepare = ({ name }: Renderer): void => {
+    const way = name === 'webgl' && isSquare(this.node) ? 'scissors' : 'stencilMask';
+    if (way === this.effect.pipe) return;
+    this.node.removeEffect(this.effect);
+    this.effect.pipe = way;
+    this.node.addEffect(this.effect);
+  };
 
   constructor(private readonly node: Container) {
     node.addChild(this.shape);
     node.addEffect(this.effect);
+  }
+
+  /** Told by the node, see `Cut`. */
+  set displayed(displayed: boolean) {
+    if (displayed) preparations.add(this.prepare);
+    else preparations.delete(this.prepare);
   }
 
   size(width: number, height: number): void {
@@ -27,6 +42,7 @@ export class Clip {
   }
 
   end(): void {
+    this.displayed = false;
     this.node.removeEffect(this.effect);
     this.effect.destroy();
     this.shape.destroy();

@@ -32,6 +32,8 @@ test.each<[string, string, ...Sight[]]>([
   ['a node is cut in a cached one too', 'cachedMask', [50, 50, '#f00'], [5, 5, '#00f']],
   ['a text shows in a cached node at once', 'cachedText', [15, 15, '#fff']],
   ['a panel shows what lies in it', 'panel', [25, 25, '#f00'], [75, 25, '#00f']],
+  ['also beside a box that turns grey', 'grayInPanel', [25, 10, '#999'], [25, 40, '#f00'], [75, 10, '#00f'], [25, 60, '#00f']],
+  ['and when it is tilted', 'tiltedPanel', [50, 35, '#f00'], [20, 10, '#00f'], [80, 60, '#00f']],
   ['a picture turns grey', 'gray', [50, 50, '#999']],
   ['and so does a box', 'grayBox', [50, 50, '#999']],
   ['a node gets darker', 'dark', [50, 50, '#800']],

@@ -42,6 +42,13 @@ const box = (...children: Node[]): Box => {
   return node;
 };
 
+const panel = (...children: Node[]): Panel => {
+  const node = new Panel();
+  for (const child of children) node.addChild(child);
+  node.size(50, 50);
+  return node;
+};
+
 const scenes: Record<string, () => Node | void> = {
   disc: () => cut(show(red), disc()),
   discOnBox: () => cut(box(square('#f00'), square('#0f0', 50)), disc()),
@@ -73,11 +80,10 @@ const scenes: Record<string, () => Node | void> = {
     const strips = Array.from({ length: 40 }, (_, i) => Object.assign(show(plain('#f00')), { x: i * 5, width: 5 }));
     return Object.assign(box(...strips, Object.assign(box(square('#0f0')), { x: 200, cached: true })), { name: 'crowd' });
   },
-  panel() {
-    const panel = new Panel();
-    panel.size(50, 50).addChild(square('#f00'));
-    return panel;
-  },
+  panel: () => panel(square('#f00')),
+  /** What is drawn aside for an effect knows nothing of the panel around it. */
+  grayInPanel: () => panel(Object.assign(box(show(green)), { gray: true }), Object.assign(square('#f00'), { y: 25 })),
+  tiltedPanel: () => Object.assign(panel(square('#f00')), { x: 50, rotation: 45 }),
   gray: () => Object.assign(show(green), { gray: true }),
   grayBox: () => Object.assign(box(show(green)), { gray: true }),
   dark: () => Object.assign(show(red), { brightness: -119 }),

@@ -1,0 +1,118 @@
+import {
+  ExtensionType,
+  extensions,
+  Matrix,
+  StencilMask,
+  type Container,
+  type Graphics,
+  type Instruction,
+  type InstructionSet,
+  type RenderTarget,
+  type WebGLRenderer,
+} from 'pixi.js';
+
+/** Pixels from the left and from the bottom, as the graphics card counts them. */
+interface Cutout {
+  target: RenderTarget;
+  left: number;
+  right: number;
+  bottom: number;
+  top: number;
+}
+
+interface Order extends Instruction {
+  /** Cuts to this rectangle; without one it ends the last cut. */
+  shape?: Graphics;
+}
+
+/**
+ * Teaches the renderer to cut to rectangles with the graphics card's scissors. They are free, where a stencil has to be drawn
+ * and drawn away again, but they cut only along the edges of the picture.
+ */
+class Scissors {
+  static readonly extension = { type: [ExtensionType.WebGLPipes], name: 'scissors' } as const;
+  private readonly cutouts: Cutout[] = [];
+
+  constructor(private readonly renderer: WebGLRenderer) {
+    const { adaptor } = renderer.renderTarget;
+    const start = adaptor.startRenderPass.bind(adaptor);
+    // What is drawn aside meanwhile, for a filter, has nothing to do with the cutout; back from there it holds again.
+    adaptor.startRenderPass = (target, clear, ...how) => {
+      renderer.gl.disable(renderer.gl.SCISSOR_TEST);
+      if (target.isRoot && clear) this.cutouts.length = 0; // an error in the last frame may have left some
+      start(target, clear, ...how);
+      this.apply();
+    };
+  }
+
+  push(effect: StencilMask, _container: Container, instructions: InstructionSet): void {
+    this.order(instructions, effect.mask as Graphics);
+  }
+
+  pop(_effect: StencilMask, _container: Container, instructions: InstructionSet): void {
+    this.order(instructions);
+  }
+
+  execute({ shape }: Order): void {
+    if (shape) this.cutouts.push(this.cutoutOf(shape));
+    else this.cutouts.pop();
+    this.apply();
+  }
+
+  destroy(): void {}
+
+  private order(instructions: InstructionSet, shape?: Graphics): void {
+    this.renderer.renderPipes.batch.break(instructions);
+    const order: Order = { renderPipeId: 'scissors', canBundle: false, ...(shape && { shape }) };
+    instructions.add(order);
+  }
+
+  /** The cutout that holds for what is drawn now. */
+  private get present(): Cutout | undefined {
+    const last = this.cutouts.at(-1);
+    return last?.target === this.renderer.renderTarget.renderTarget ? last : undefined;
+  }
+
+  private apply(): void {
+    const { gl } = this.renderer;
+    const { present } = this;
+    if (!present) return gl.disable(gl.SCISSOR_TEST);
+    const { left, right, bottom, top } = present;
+    gl.enable(gl.SCISSOR_TEST);
+    gl.scissor(left, bottom, Math.max(0, right - left), Math.max(0, top - bottom));
+  }
+
+  /** Goes the way of a point through the shaders, to the pixels. */
+  private cutoutOf(shape: Graphics): Cutout {
+    const { renderTarget, globalUniforms } = this.renderer;
+    const { renderTarget: target, viewport } = renderTarget;
+    const { uProjectionMatrix, uWorldTransformMatrix } = globalUniforms.uniformGroup.uniforms as Record<string, Matrix>;
+    const way = Matrix.shared.copyFrom(uProjectionMatrix!).append(uWorldTransformMatrix!).append(shape.groupTransform);
+    const { maxX, maxY } = shape.bounds;
+    const [x, y] = [way.tx, way.ty];
+    const [endX, endY] = [way.a * maxX + way.c * maxY + x, way.b * maxX + way.d * maxY + y];
+    const across = (at: number): number => Math.round(viewport.x + ((at + 1) / 2) * viewport.width);
+    const floor = target.isRoot ? target.pixelHeight - viewport.height - viewport.y : viewport.y;
+    const up = (at: number): number => Math.round(floor + ((at + 1) / 2) * viewport.height);
+    const { left, right, bottom, top } = this.present ?? { left: 0, right: Infinity, bottom: 0, top: Infinity };
+    return {
+      target,
+      left: Math.max(left, across(Math.min(x, endX))),
+      right: Math.min(right, across(Math.max(x, endX))),
+      bottom: Math.max(bottom, up(Math.min(y, endY))),
+      top: Math.min(top, up(Math.max(y, endY))),
+    };
+  }
+}
+
+extensions.add(Scissors);
+
+/** Whether the edges of a node's rectangle lie along those of the stage, so that the scissors can cut them. */
+export function isSquare(node: Container): boolean {
+  for (let each: Container | null = node; each; each = each.parent) {
+    const { rotation, skew } = each;
+    if ((rotation || skew.x || skew.y) && [rotation + skew.y, rotation - skew.x].some(turn => Math.abs(Math.sin(2 * turn)) > 1e-6))
+      return false;
+  }
+  return true;
+}

@@ -1,13 +1,14 @@
 import { createReadStream } from 'node:fs';
 import { stat } from 'node:fs/promises';
 import { join, normalize } from 'node:path';
+import { unescape } from 'node:querystring';
 import { defineConfig, type Connect, type Plugin } from 'vite';
 
 /** Gives a folder's files to the page. What is not there is a plain 404, and never the start page. */
 const serveFolder =
   (folder: string): Connect.NextHandleFunction =>
   async (request, response) => {
-    const path = decodeURIComponent((request.url ?? '/').replace(/\?.*/, ''));
+    const path = unescape((request.url ?? '/').replace(/\?.*/, '')); // a broken escape stays as it is
     const file = join(folder, normalize(`/${path}`)); // an absolute path can't climb out of the folder
     const found = await stat(file).catch(() => undefined);
     if (!found?.isFile()) return void response.writeHead(404).end();

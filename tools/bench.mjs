@@ -9,6 +9,7 @@ const ROUNDS = 15;
 const FRAMES = 60;
 const OPENINGS = 100;
 const SCREEN = 'MAINR_ROOM';
+const TOUCHES = 20;
 
 const middle = numbers => numbers.toSorted((a, b) => a - b)[numbers.length >> 1];
 const say = (what, result) => console.log(`${what.padEnd(62)} ${result}`);
@@ -65,11 +66,7 @@ async function compare(address) {
 async function open(url) {
   const ready = () => performance.getEntriesByName('first frame').length;
   const page = await openPage(browser, url, { width: 780, height: 360, ready });
-  const session = await page.context().newCDPSession(page);
-  // The processor's time, so that other programs on the machine count less.
-  await session.send('Performance.enable', { timeDomain: 'threadTicks' });
-  const script = async () =>
-    (await session.send('Performance.getMetrics')).metrics.find(({ name }) => name === 'ScriptDuration').value * 1000;
+  const script = await scriptOf(page);
 
   return {
     page,
@@ -93,6 +90,13 @@ async function open(url) {
       return `${frames} frames drawn, ${(((await script()) - before) / 2).toFixed(1)} ms of script a second`;
     },
   };
+}
+
+/** Answers a clock of the page's scripts, in milliseconds. It counts the processor's time, so that other programs matter less. */
+async function scriptOf(page) {
+  const session = await page.context().newCDPSession(page);
+  await session.send('Performance.enable', { timeDomain: 'threadTicks' });
+  return async () => (await session.send('Performance.getMetrics')).metrics.find(({ name }) => name === 'ScriptDuration').value * 1000;
 }
 
 function runFrames(count) {
@@ -120,14 +124,41 @@ async function measureScreen() {
         [count, SCREEN],
       );
     await openings(20); // what the first ones make for good is no leak
-    const before = await census(page);
-    await openings(OPENINGS);
-    const after = await census(page);
-    const left = Object.keys(after).map(kind => `${after[kind] - before[kind]} ${kind}`);
-    say(`left after opening and closing a screen ${OPENINGS} times`, left.join(', '));
+    say(`left after opening and closing a screen ${OPENINGS} times`, await leftAfter(page, () => openings(OPENINGS)));
+    await measureRoom(page);
   } finally {
     await game.close();
   }
+}
+
+/** A minute in the main room, where he never stands still and answers a touch every three seconds. */
+async function measureRoom(page) {
+  const touches = count =>
+    page.evaluate(async times => {
+      const { EventManager } = await import('/src/core/EventManager.ts');
+      for (let i = 0; i < times; i++) {
+        EventManager.SendEvent('PLAY_SPINE');
+        await new Promise(done => setTimeout(done, 3000));
+      }
+    }, count);
+  await touches(2);
+  const script = await scriptOf(page);
+  let cost = 0;
+  const left = await leftAfter(page, async () => {
+    const before = await script();
+    await touches(TOUCHES);
+    cost = (await script()) - before;
+  });
+  say('a minute in the main room', `${(cost / 60).toFixed(0)} ms of script a second; left of ${TOUCHES} touches: ${left}`);
+}
+
+async function leftAfter(page, act) {
+  const before = await census(page);
+  await act();
+  const after = await census(page);
+  return Object.keys(after)
+    .map(kind => `${after[kind] - before[kind]} ${kind}`)
+    .join(', ');
 }
 
 /** Everything that lives in the page after a garbage collection. */
@@ -140,7 +171,7 @@ async function census(page) {
     const answer = await session.send('Runtime.callFunctionOn', { objectId: objects.objectId, functionDeclaration, returnByValue: true });
     return answer.result.value;
   };
-  return {
+  const living = {
     nodes: await count('nodes', 'this.length'),
     textures: await count('textures', 'this.length'),
     listeners: await count(
@@ -149,4 +180,6 @@ async function census(page) {
     ),
     ...(await page.evaluate(() => globalThis.inPage.running())),
   };
+  await session.detach(); // it would keep alive what it has counted
+  return living;
 }

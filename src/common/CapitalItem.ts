@@ -1,7 +1,5 @@
 import { AskBox } from '../core/AskBox';
 import { CommonParams } from '../core/CommonParams';
-import { EventManager } from '../core/EventManager';
-import { FormEntityMap } from '../core/FormEntityMap';
 import { FormID } from '../core/FormID';
 import { GameUtil } from '../core/GameUtil';
 import { GoodsType } from '../core/GoodsType';
@@ -9,6 +7,7 @@ import { ImageQuery } from '../core/ImageQuery';
 import { StringUtil } from '../core/StringUtil';
 import { TipDialog } from '../core/TipDialog';
 import { TweenUtil } from '../core/TweenUtil';
+import { openTab } from './openTab';
 import { capitalItemUI } from './ui/capitalItemUI';
 
 /** These come back by themselves, up to an upper end. */
@@ -23,39 +22,30 @@ function amountOf(type: number): string {
   return [GameUtil.getCapitalNum(type), ...(limit ? [CommonParams.userInfo[limit]] : [])].join('/');
 }
 
-function openStore(tab: number): void {
-  EventManager.InitForm(FormID.STORE_MAIN);
-  FormEntityMap.getFormEntity(FormID.STORE_MAIN)?.init(tab);
-}
-
-function openPacks(): void {
-  EventManager.InitForm(FormID.WELFAREMAIN);
-  FormEntityMap.getFormEntity(FormID.WELFAREMAIN)?.init(3);
-}
-
-const EXCHANGE = 0;
-const RECHARGE = 2;
+const exchange = () => openTab(FormID.STORE_MAIN, 0);
+const recharge = () => openTab(FormID.STORE_MAIN, 2);
+const superPacks = () => openTab(FormID.WELFAREMAIN, 3);
 
 /** Where more of a currency is to be had. All others are sold for diamonds. */
 const ways: Partial<Record<number, () => void>> = {
-  [GoodsType.DIAMOND]: () => openStore(RECHARGE),
-  [GoodsType.BRANCHTOOL]: () => openStore(RECHARGE),
+  [GoodsType.DIAMOND]: recharge,
+  [GoodsType.BRANCHTOOL]: recharge,
   [GoodsType.GRASSNUM]: () => CapitalItem.openGrassShop(),
-  [GoodsType.DELEGATE_POWER]: openPacks,
-  [GoodsType.DELEGATETICKET]: openPacks,
+  [GoodsType.DELEGATE_POWER]: superPacks,
+  [GoodsType.DELEGATETICKET]: superPacks,
   [GoodsType.TATTER]: () => AskBox.Instance.showBoxSure(StringUtil.UtilText('capital_sl_get_tips')),
 };
 
 /** One currency: its icon, how much of it the player has, and a plus that leads to more. */
 export class CapitalItem extends capitalItemUI {
-  /** The cat's shop has no form id to open it by, so it comes in here by itself. */
+  /** `CatExchangeShop` has no form id to open it by, so it comes in here by itself. */
   static openGrassShop: () => void = () => TipDialog.showTipDialogEx('jingqingqidai');
 
   private mCapitalType: GoodsType = GoodsType.NULL;
 
   constructor() {
     super('CapitalItem');
-    this.on('click', this, () => (ways[this.mCapitalType] ?? (() => openStore(EXCHANGE)))());
+    this.on('click', this, () => (ways[this.mCapitalType] ?? exchange)());
   }
 
   get capitalType(): GoodsType {

@@ -1,6 +1,4 @@
 import type { GoodsDTO } from '../core/BaseDTO';
-import { EventManager } from '../core/EventManager';
-import { FormEntityMap } from '../core/FormEntityMap';
 import { FormID } from '../core/FormID';
 import { ImageQuery } from '../core/ImageQuery';
 import { StringUtil } from '../core/StringUtil';
@@ -9,6 +7,7 @@ import type { Point } from '../engine/Node';
 import type { MaterialLocationDTO, UserDelegateLocationDTO } from '../net/answers/delegate';
 import { NetDao } from '../net/NetDao';
 import { DelegateJumpHelper } from './DelegateJumpHelper';
+import { openTab } from './openTab';
 import type { Source } from './SourceBox';
 import { GoodTipsUI } from './ui/GoodTipsUI';
 
@@ -57,8 +56,8 @@ export class GoodTips extends GoodTipsUI {
     const { userDelegateLocationDTO: step, canJumpToExchangeStore: store, presentBagTag: bag } = answer;
     const sources: Source[] = [];
     if (step) sources.push(this.commission(step, jumped));
-    if (store > 0) sources.push(this.shop(`delegate_skip_desc_store_${store}`, { id: FormID.STORE_MAIN, tab: store - 1 }));
-    if (bag > 0) sources.push(this.shop(`delegate_skip_desc_gift_${bag}`, { id: FormID.WELFAREMAIN, tab: bag }));
+    if (store > 0) sources.push(this.shop(`delegate_skip_desc_store_${store}`, () => openTab(FormID.STORE_MAIN, store - 1)));
+    if (bag > 0) sources.push(this.shop(`delegate_skip_desc_gift_${bag}`, () => openTab(FormID.WELFAREMAIN, bag)));
     return sources;
   }
 
@@ -78,13 +77,12 @@ export class GoodTips extends GoodTipsUI {
     };
   }
 
-  private shop(key: string, { id, tab }: { id: typeof FormID.STORE_MAIN | typeof FormID.WELFAREMAIN; tab: number }): Source {
+  private shop(key: string, open: Handler): Source {
     return {
       text: StringUtil.UtilText(key),
       go: () => {
         this.close();
-        EventManager.InitForm(id);
-        FormEntityMap.getFormEntity(id)?.init(tab);
+        open();
       },
     };
   }

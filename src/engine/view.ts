@@ -55,6 +55,10 @@ export type Fields<D> = {
 /** A list's cell: a node whose named children are its fields. */
 export type Cell<D> = ControlOf<D> & Fields<D>;
 
+/** For nodes of a scene tree: as large as the parent, or in its middle and swelling out of there. */
+export const everywhere = { left: 0, right: 0, top: 0, bottom: 0 } as const;
+export const inTheMiddle = { anchorX: 0.5, anchorY: 0.5, centerX: 0, centerY: 0 } as const;
+
 /** Keeps the exact names of a tree that stands alone: a cell, or a part that several views share. */
 export const scene = <const T extends NodeDef>(def: T): T => def;
 

@@ -1,14 +1,11 @@
 import { ZBaseView } from '../../core/ZBaseView';
-import { View } from '../../engine/view';
+import { everywhere, inTheMiddle, View } from '../../engine/view';
 import { dimmed } from './spendParts';
 
 export class AlertRewardUI extends View(
   'ui.commonUI.AlertRewardUI',
   {
-    left: 0,
-    right: 0,
-    top: 0,
-    bottom: 0,
+    ...everywhere,
     children: [
       { ...dimmed, name: 'img_bg' },
       {
@@ -16,10 +13,7 @@ export class AlertRewardUI extends View(
         name: 'main',
         width: 1560,
         height: 720,
-        anchorX: 0.5,
-        anchorY: 0.5,
-        centerX: 0,
-        centerY: 0,
+        ...inTheMiddle,
         children: [
           { type: 'Label', name: 'lbl_close', left: -400, right: -400, top: 0, bottom: 0, mouseEnabled: true },
           {

@@ -1,25 +1,15 @@
-import { View } from '../../engine/view';
+import { everywhere, View } from '../../engine/view';
 import { SourceBox } from '../SourceBox';
-import { dimmedExit, links, sheet } from './sourceParts';
+import { box, dimmedExit, links, sheet } from './sourceParts';
 
 export class AskCardReviewBoxUI extends View(
   'ui.commonUI.AskCardReviewBoxUI',
   {
-    left: 0,
-    right: 0,
-    top: 0,
-    bottom: 0,
+    ...everywhere,
     children: [
       dimmedExit,
       {
-        type: 'Box',
-        name: 'main',
-        width: 435,
-        height: 250,
-        anchorX: 0.5,
-        anchorY: 0.5,
-        centerX: 0,
-        centerY: -34,
+        ...box,
         children: [
           sheet,
           { type: 'Label', name: 'lbl_shiyue', color: '#fff3d2', x: 168, y: 21 },

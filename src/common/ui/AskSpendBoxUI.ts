@@ -1,11 +1,8 @@
-import { View } from '../../engine/view';
+import { everywhere, inTheMiddle, View } from '../../engine/view';
 import { beside, dimmed, sureButton } from './spendParts';
 
 export class AskSpendBoxUI extends View('ui.commonUI.AskSpendBoxUI', {
-  left: 0,
-  right: 0,
-  top: 0,
-  bottom: 0,
+  ...everywhere,
   children: [
     { ...dimmed, mouseEnabled: true },
     {
@@ -13,10 +10,7 @@ export class AskSpendBoxUI extends View('ui.commonUI.AskSpendBoxUI', {
       name: 'main',
       width: 1560,
       height: 720,
-      anchorX: 0.5,
-      anchorY: 0.5,
-      centerX: 0,
-      centerY: 0,
+      ...inTheMiddle,
       children: [
         beside,
         { type: 'Image', skin: 'commonUI/small_bg.png', sizeGrid: '80,170,80,170', x: 482, y: 206, width: 596, height: 307, mouseEnabled: true },

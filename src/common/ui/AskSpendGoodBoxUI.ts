@@ -1,25 +1,15 @@
-import { View } from '../../engine/view';
+import { everywhere, View } from '../../engine/view';
 import { SpendBox } from '../SpendBox';
-import { beside, dimmed, sureButton } from './spendParts';
+import { beside, box, dimmed, sureButton } from './spendParts';
 
 export class AskSpendGoodBoxUI extends View(
   'ui.commonUI.AskSpendGoodBoxUI',
   {
-    left: 0,
-    right: 0,
-    top: 0,
-    bottom: 0,
+    ...everywhere,
     children: [
       dimmed,
       {
-        type: 'Box',
-        name: 'main',
-        width: 1280,
-        height: 720,
-        anchorX: 0.5,
-        anchorY: 0.5,
-        centerX: 0,
-        centerY: 0,
+        ...box,
         children: [
           beside,
           { type: 'Image', skin: 'commonUI/small_bg.png', sizeGrid: '80,170,80,170', centerX: 0, y: 177, width: 607, height: 366, mouseEnabled: true },

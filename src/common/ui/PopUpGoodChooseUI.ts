@@ -1,17 +1,14 @@
 import { ZBaseView } from '../../core/ZBaseView';
-import { View } from '../../engine/view';
+import { everywhere, View } from '../../engine/view';
 import { dimmed, sureButton } from './spendParts';
 
 export class PopUpGoodChooseUI extends View(
   'ui.commonUI.PopUpGoodChooseUI',
   {
-    left: 0,
-    right: 0,
-    top: 0,
-    bottom: 0,
+    ...everywhere,
     children: [
       { ...dimmed, name: 'img_bg' },
-      { type: 'Button', runtime: 'runTime/ButtonRunTime', name: 'lbl_close', left: 0, right: 0, top: 0, bottom: 0 },
+      { type: 'Button', runtime: 'runTime/ButtonRunTime', name: 'lbl_close', ...everywhere },
       {
         type: 'Box',
         name: 'main',

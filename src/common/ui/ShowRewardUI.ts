@@ -1,25 +1,19 @@
-import { View } from '../../engine/view';
+import { everywhere, inTheMiddle, View } from '../../engine/view';
 import { rewardCell, sparkles } from './rewardParts';
 
 export class ShowRewardUI extends View('ui.commonUI.ShowRewardUI', {
-  left: 0,
-  right: 0,
-  top: 0,
-  bottom: 0,
+  ...everywhere,
   children: [
-    { type: 'Image', name: 'img_bg', skin: 'commonUI/9_title_ex.png', left: 0, right: 0, top: 0, bottom: 0 },
+    { type: 'Image', name: 'img_bg', skin: 'commonUI/9_title_ex.png', ...everywhere },
     { type: 'Image', name: 'lbl_tips', skin: 'showReward/yellow_tip.png', centerX: 0, y: 604 },
-    { type: 'Label', name: 'lbl_mask', left: 0, right: 0, top: 0, bottom: 0 },
+    { type: 'Label', name: 'lbl_mask', ...everywhere },
     {
       type: 'Box',
       name: 'main',
       mouseThrough: true,
       width: 705,
       height: 480,
-      anchorX: 0.5,
-      anchorY: 0.5,
-      centerX: 0,
-      centerY: 0,
+      ...inTheMiddle,
       children: [
         {
           type: 'Box',

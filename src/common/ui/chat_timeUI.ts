@@ -1,31 +1,22 @@
 import { ZBaseView } from '../../core/ZBaseView';
-import { View } from '../../engine/view';
+import { everywhere, inTheMiddle, View } from '../../engine/view';
 
 export class chat_timeUI extends View(
   'ui.commonUI.chat_timeUI',
   {
-    left: 0,
-    right: 0,
-    top: 0,
-    bottom: 0,
+    ...everywhere,
     children: [
-      { type: 'Image', name: 'img_bg', width: 1560, height: 720, anchorX: 0.5, anchorY: 0.5, centerX: 0, centerY: 0, mouseEnabled: false },
+      { type: 'Image', name: 'img_bg', width: 1560, height: 720, ...inTheMiddle, mouseEnabled: false },
       {
         type: 'Box',
         name: 'main',
-        left: 0,
-        right: 0,
-        top: 0,
-        bottom: 0,
+        ...everywhere,
         mouseEnabled: true,
         children: [
           {
             type: 'Box',
             name: 'box_effect',
-            left: 0,
-            right: 0,
-            top: 0,
-            bottom: 0,
+            ...everywhere,
             children: [
               { type: 'Image', name: 'img_dizuo', skin: 'commonUI/chat_time/img_time.png', anchorX: 0.5, anchorY: 0.5, centerX: 1, y: 459.5 },
               { type: 'Image', name: 'img_start', skin: 'commonUI/chat_time/img_font.png', anchorX: 0.5, anchorY: 0.5, centerX: 1, y: 421 },

@@ -1,33 +1,24 @@
 import { ZBaseView } from '../../core/ZBaseView';
-import { View } from '../../engine/view';
+import { everywhere, View } from '../../engine/view';
 import { caption, gain, levels, ring, shields } from './upgradeParts';
 
 export class feel_up_gradeUI extends View(
   'ui.commonUI.feel_up_gradeUI',
   {
-    left: 0,
-    right: 0,
-    top: 0,
-    bottom: 0,
+    ...everywhere,
     mouseThrough: true,
     children: [
       {
         type: 'Box',
         name: 'main',
         mouseThrough: true,
-        left: 0,
-        right: 0,
-        top: 0,
-        bottom: 0,
+        ...everywhere,
         children: [
           ...shields,
           {
             type: 'Box',
             name: 'box_effect',
-            left: 0,
-            right: 0,
-            top: 0,
-            bottom: 0,
+            ...everywhere,
             children: [
               ...ring('commonUI/feel_up_grade', { skin: 'commonUI/feel_up_grade/biaopan.png', width: 270, height: 279 }, [1, 2, 3, 2, 1]),
               { type: 'Image', name: 'img_start', skin: 'commonUI/feel_up_grade/feel.png', anchorX: 0.5, anchorY: 0.5, centerX: 0, y: 338 },

@@ -1,7 +1,6 @@
 import { ZBaseView } from '../../core/ZBaseView';
-import { View } from '../../engine/view';
+import { everywhere, View } from '../../engine/view';
 
-const stretched = { left: 0, right: 0, top: 0, bottom: 0 } as const;
 const dark = { type: 'Image', skin: 'commonUI/help_mask.png', sizeGrid: '4,4,4,4', mouseEnabled: true } as const;
 const blocker = { type: 'Label', mouseEnabled: true } as const;
 const skip = { type: 'Image', runtime: 'runTime/ImageRunTime', skin: 'commonUI/help_skip.png', visible: false } as const;
@@ -9,16 +8,16 @@ const skip = { type: 'Image', runtime: 'runTime/ImageRunTime', skin: 'commonUI/h
 export class helpUI extends View(
   'ui.help.helpUI',
   {
-    ...stretched,
+    ...everywhere,
     mouseThrough: true,
     children: [
       {
         type: 'Box',
         name: 'box_mask',
-        ...stretched,
+        ...everywhere,
         mouseThrough: true,
         children: [
-          { type: 'Label', name: 'lbl_click', ...stretched, visible: false },
+          { type: 'Label', name: 'lbl_click', ...everywhere, visible: false },
           { ...dark, name: 'img_1' },
           { ...dark, name: 'img_2' },
           { ...dark, name: 'img_3' },
@@ -32,7 +31,7 @@ export class helpUI extends View(
       },
       { type: 'Image', name: 'img_mouse', skin: 'commonUI/mouse.png', anchorX: 0.5, anchorY: 0.5, mouseEnabled: false },
       { type: 'Image', name: 'img_tips', group: 'Help', mouseEnabled: false },
-      { type: 'Sprite', name: 'sp_mouse_mask', ...stretched, mouseEnabled: true, visible: false },
+      { type: 'Sprite', name: 'sp_mouse_mask', ...everywhere, mouseEnabled: true, visible: false },
       { ...skip, name: 'img_skip', anchorX: 0.5, anchorY: 0.5, top: 50, right: 50 },
       { ...skip, name: 'img_skip_rotation', anchorX: 0.5, anchorY: 0, x: 50, y: 77, rotation: -90 },
     ],

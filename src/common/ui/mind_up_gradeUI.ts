@@ -1,33 +1,24 @@
 import { ZBaseView } from '../../core/ZBaseView';
-import { View } from '../../engine/view';
+import { everywhere, View } from '../../engine/view';
 import { caption, gain, levels, ring, shields } from './upgradeParts';
 
 export class mind_up_gradeUI extends View(
   'ui.commonUI.mind_up_gradeUI',
   {
-    left: 0,
-    right: 0,
-    top: 0,
-    bottom: 0,
+    ...everywhere,
     mouseThrough: true,
     children: [
       {
         type: 'Box',
         name: 'main',
         mouseThrough: true,
-        left: 0,
-        right: 0,
-        top: 0,
-        bottom: 0,
+        ...everywhere,
         children: [
           ...shields,
           {
             type: 'Box',
             name: 'box_effect',
-            left: 0,
-            right: 0,
-            top: 0,
-            bottom: 0,
+            ...everywhere,
             children: [
               ...ring('commonUI/mind_up_grade', { skin: 'commonUI/mind_up_grade/jinsheng.png', width: 290, height: 290 }, [1, 2, 3, 4, 1]),
               { type: 'Image', name: 'img_start', skin: 'commonUI/mind_up_grade/img_mental_level.png', anchorX: 0.5, anchorY: 0.5, centerX: 0, y: 330 },

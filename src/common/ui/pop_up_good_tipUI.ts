@@ -1,10 +1,7 @@
-import { View } from '../../engine/view';
+import { everywhere, View } from '../../engine/view';
 
 export class pop_up_good_tipUI extends View('ui.commonUI.pop_up.pop_up_good_tipUI', {
-  left: 0,
-  right: 0,
-  top: 0,
-  bottom: 0,
+  ...everywhere,
   children: [
     {
       type: 'Image',

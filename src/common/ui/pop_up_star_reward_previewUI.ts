@@ -1,15 +1,12 @@
 import { ZBaseView } from '../../core/ZBaseView';
-import { View } from '../../engine/view';
+import { everywhere, View } from '../../engine/view';
 
 export class pop_up_star_reward_previewUI extends View(
   'ui.commonUI.pop_up.pop_up_star_reward_previewUI',
   {
-    left: 0,
-    right: 0,
-    top: 0,
-    bottom: 0,
+    ...everywhere,
     children: [
-      { type: 'Label', name: 'lbl_click_mask', left: 0, right: 0, top: 0, bottom: 0 },
+      { type: 'Label', name: 'lbl_click_mask', ...everywhere },
       {
         type: 'Box',
         name: 'main',
@@ -18,7 +15,7 @@ export class pop_up_star_reward_previewUI extends View(
         centerX: 0,
         centerY: 0,
         children: [
-          { type: 'Image', skin: 'commonUI/card_alert.png', sizeGrid: '30', left: 0, right: 0, top: 0, bottom: 0 },
+          { type: 'Image', skin: 'commonUI/card_alert.png', sizeGrid: '30', ...everywhere },
           {
             type: 'Box',
             centerX: 0,

@@ -1,15 +1,14 @@
-import { scene } from '../../engine/view';
+import { everywhere, inTheMiddle, scene } from '../../engine/view';
 
 /** What the boxes share that say where a thing is to be had. */
 
-export const dimmedExit = scene({ type: 'Image', name: 'back_btn', skin: 'commonUI/9_title.png', alpha: 0.6, left: 0, right: 0, top: 0, bottom: 0 });
+export const dimmedExit = scene({ type: 'Image', name: 'back_btn', skin: 'commonUI/9_title.png', alpha: 0.6, ...everywhere });
+
+export const box = { type: 'Box', name: 'main', width: 435, height: 250, ...inTheMiddle, centerY: -34 } as const;
 
 export const sheet = scene({
   type: 'Box',
-  left: 0,
-  right: 0,
-  top: 0,
-  bottom: 0,
+  ...everywhere,
   mouseThrough: true,
   children: [
     { type: 'Image', name: 'img_border_bg', skin: 'commonUI/card_alert.png', sizeGrid: '30', centerX: 0, width: 446, height: 250, mouseEnabled: true },
@@ -21,7 +20,7 @@ export const sheet = scene({
       width: 110,
       height: 110,
       sizeGrid: '35',
-      children: [{ type: 'Image', name: 'img_good', anchorX: 0.5, anchorY: 0.5, centerX: 0, centerY: 0, width: 85, height: 85 }],
+      children: [{ type: 'Image', name: 'img_good', ...inTheMiddle, width: 85, height: 85 }],
     },
     { type: 'Image', name: 'img_line', skin: 'commonUI/img_alert_line.png', x: 49, y: 150 },
     { type: 'Label', name: 'lbl_huoquetujing', fontSize: 20, color: '#aeb1db', x: 68, y: 140, height: 34, valign: 'middle' },

@@ -1,31 +1,22 @@
 import { ZBaseView } from '../../core/ZBaseView';
-import { View } from '../../engine/view';
+import { everywhere, View } from '../../engine/view';
 import { dimmed } from './spendParts';
 
 export class surprise_momentUI extends View(
   'ui.commonUI.surprise_momentUI',
   {
-    left: 0,
-    right: 0,
-    top: 0,
-    bottom: 0,
+    ...everywhere,
     children: [
       {
         type: 'Box',
         name: 'main',
-        left: 0,
-        right: 0,
-        top: 0,
-        bottom: 0,
+        ...everywhere,
         children: [
           { ...dimmed, name: 'img_bg' },
           {
             type: 'Box',
             name: 'box_effect',
-            left: 0,
-            right: 0,
-            top: 0,
-            bottom: 0,
+            ...everywhere,
             children: [
               { type: 'Image', name: 'img_dizuo', skin: 'commonUI/surprise_moment/img_time.png', anchorX: 0.5, anchorY: 0.5, centerX: 0, y: 420 },
               { type: 'Image', name: 'img_start', skin: 'commonUI/surprise_moment/img_font.png', anchorX: 0.5, anchorY: 0.5, centerX: 0, y: 458 },

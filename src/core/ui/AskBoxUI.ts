@@ -1,22 +1,16 @@
-import { View } from '../../engine/view';
+import { everywhere, inTheMiddle, View } from '../../engine/view';
 
 export class AskBoxUI extends View('ui.commonUI.AskBoxUI', {
-  left: 0,
-  right: 0,
-  top: 0,
-  bottom: 0,
+  ...everywhere,
   children: [
-    { type: 'Image', skin: 'commonUI/9_title.png', alpha: 0.6, left: 0, right: 0, top: 0, bottom: 0 },
-    { type: 'Box', name: 'btn_calcel', left: 0, right: 0, top: 0, bottom: 0 },
+    { type: 'Image', skin: 'commonUI/9_title.png', alpha: 0.6, ...everywhere },
+    { type: 'Box', name: 'btn_calcel', ...everywhere },
     {
       type: 'Box',
       name: 'main',
       width: 1280,
       height: 720,
-      anchorX: 0.5,
-      anchorY: 0.5,
-      centerX: 0,
-      centerY: 0,
+      ...inTheMiddle,
       children: [
         { type: 'Image', skin: 'commonUI/small_bg.png', sizeGrid: '80,170,80,170', x: 342, y: 199, width: 595, height: 321, mouseEnabled: true },
         {

@@ -17,8 +17,12 @@ export class PopUp extends ZBaseView {
     FormEffect.showPopUpWindowEx(this.main);
   }
 
-  /** The handlers run when the box is out of the way: one of them may open it again. */
+  /**
+   * The handlers run when the box is out of the way: one of them may open it again. A tap that comes while the box still moves is
+   * the second one of an eager finger, and was not meant for it.
+   */
   protected leave(...handlers: readonly ((() => void) | undefined)[]): void {
+    if (this.main.mouseEnabled === false) return;
     FormEffect.closePopUpWindowEx(this.main, () => {
       this.removeSelf();
       for (const handler of handlers) handler?.();

@@ -60,6 +60,14 @@ test('a material says where it is to be had, and a commission opens where it dro
   expect(tips.displayed).toBe(false);
 });
 
+test('the second tap of an eager finger does not close what the first has opened', async () => {
+  GoodTips.Instance.showGoodTips(star);
+  await game.run(100);
+  game.tap(GoodTips.Instance.back_btn);
+  await game.run(400);
+  expect(GoodTips.Instance.displayed).toBe(true);
+});
+
 test('the store opens on the tab that has it, and the screen below stays', async () => {
   GoodTips.Instance.showGoodTips(star, null, note('jumped'));
   await game.run(400);

@@ -1,5 +1,5 @@
-import { ZBaseView } from '../../core/ZBaseView';
 import { everywhere, inTheMiddle, View } from '../../engine/view';
+import { PopUp } from '../PopUp';
 import { dimmed } from './spendParts';
 
 export class AlertRuleUI extends View(
@@ -40,5 +40,5 @@ export class AlertRuleUI extends View(
       },
     ],
   },
-  ZBaseView,
+  PopUp,
 ) {}

@@ -3,7 +3,7 @@ import { refuse } from './refuse';
 import type { Routes } from './routes';
 
 /** How each hero feels, from 0 to 100. */
-export const moodsAtStart: AtStart<number[]> = { new: [50, 50, 50, 50], mid: [92, 60, 45, 8], late: [96, 91, 5, 64] };
+export const moodsAtStart: AtStart<number[]> = { new: [50, 50, 50, 50], mid: [64, 92, 45, 8], late: [72, 96, 5, 64] };
 
 export const mood = {
   'mood/queryUserMood': ({ personId }, { moods }) => ({

@@ -26,21 +26,25 @@ const skeleton = (path: string, person: Person, outfit: OutfitName, shownAt = 0.
 ];
 
 const usualSkeletons = ['tesvaro_maoer', 'ambrel_pifu', 'coriath_pifu', 'delmune_pifu'] as const;
+const eveningSkeletons = ['lin_chengnian', 'lu_chengnian', 'gu_chengnian', 'qin_chengnian'] as const;
+
+/** The rooms know some figures by their names and show them larger. */
+function wornSkeleton(hero: Person, i: number, outfit: OutfitName, number: number): [string, Recipe] {
+  const name = `nanzhu_skin_${i + 1}_${number}`;
+  if (number === 0) return skeleton(`res/spine/${usualSkeletons[i]}/${usualSkeletons[i]}`, hero, outfit);
+  if (number === 3) return skeleton(`res/spine/${eveningSkeletons[i]}/${eveningSkeletons[i]}`, hero, outfit, 0.5);
+  return skeleton(`res/spine/nanzhu_skin/${name}`, hero, outfit, name === 'nanzhu_skin_1_2' ? 0.6 : 0.3);
+}
 
 /** What a hero can wear: his figure, and the pictures of the wardrobe. */
 const wardrobe = heroes.flatMap((hero, i) =>
   hero.outfits.flatMap((outfit, number): [string, Recipe][] => {
-    const name = `nanzhu_skin_${i + 1}_${number}`;
-    const usual = usualSkeletons[i]!;
     const worn =
       (width: number, height: number, frame = {}): Recipe =>
       () =>
         standing(hero, { width, height, outfit, mood: 'smile', ...frame });
     return [
-      number === 0
-        ? skeleton(`res/spine/${usual}/${usual}`, hero, outfit)
-        : // The rooms show this one figure at twice the scale of the others.
-          skeleton(`res/spine/nanzhu_skin/${name}`, hero, outfit, name === 'nanzhu_skin_1_2' ? 0.6 : 0.3),
+      wornSkeleton(hero, i, outfit, number),
       [`res/image/decorate/${i + 1}_${number}.png`, worn(240, 330, { across: 380 })],
       [`res/image/decorate/body/${i + 1}/${number}_small.png`, worn(240, 330, { across: 380 })],
       [`res/image/decorate/body/${i + 1}/${number}_big.png`, worn(1242, 1836)],

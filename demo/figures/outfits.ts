@@ -59,6 +59,11 @@ export const outfits = {
     wear: [trousers(slate), turtleneck(cloths.cream), pendant('moon', 420)],
   },
 
+  lastLamp: {
+    sleeve: { tones: cloths.white, cuff: cloths.white },
+    wear: [pendant('moon', 340), shirt(cloths.white, { open: true }), trousers(cloths.ink), waistcoat(cloths.wine)],
+  },
+
   // 陆小川
   sunnyCardigan: {
     sleeve: { tones: cloths.sky, cuff: cloths.sky },
@@ -84,6 +89,11 @@ export const outfits = {
     wear: [pendant('moon', 334), shirt(cloths.sky, { open: true }), trousers(cloths.cream)],
   },
 
+  encore: {
+    sleeve: { tones: cloths.ink, bare: 'rolled' },
+    wear: [pendant('spark', 336), shirt(cloths.ink, { open: true }), trousers(cloths.ink)],
+  },
+
   // 顾清晏
   whiteCoat: {
     sleeve: { tones: cloths.white },
@@ -101,6 +111,11 @@ export const outfits = {
       jacket(cloths.night, { hem: 950, open: [58, 26, 40], front: 'broad', buttons: cloths.ink }),
       scarf(cloths.rose),
     ],
+  },
+
+  afterHours: {
+    sleeve: { tones: cloths.violet, cuff: cloths.violet },
+    wear: [pendant('moon', 340), shirt(cloths.violet, { open: true }), trousers(cloths.night)],
   },
 
   // 秦朔
@@ -124,6 +139,11 @@ export const outfits = {
     ],
   },
   kitchen: { sleeve: { tones: cloths.ink, bare: 'rolled' }, wear: [trousers(denim), tee(cloths.ink), apron(cloths.rose)] },
+
+  offDuty: {
+    sleeve: { tones: cloths.white, bare: 'rolled' },
+    wear: [pendant('spark', 336), shirt(cloths.white, { open: true }), trousers(cloths.ink), waistcoat(cloths.ink)],
+  },
 
   // 阮棠
   blouse: {

@@ -12,7 +12,7 @@ export interface Person {
   glasses?: boolean;
   /** How the far arm is held, if it doesn't hang: the turns of both its joints and what the hand does. */
   stance?: readonly [arm: number, forearm: number, hand: HandName];
-  /** In the order of their numbers in the game; the first is the usual one. */
+  /** In the order of their numbers in the game. The first is the usual one, and a hero's fourth is for grown-up evenings. */
   outfits: readonly OutfitName[];
   /** Which way they look; everybody is drawn to the left and mirrored if need be. */
   looks: 'left' | 'right';
@@ -23,7 +23,7 @@ const linZhiyuan: Person = {
   face: { skin: skins.fair, iris: ['#2a2f5e', '#4d63b0', '#a9d0ff'], brow: '#2a2b4a', length: 6, eyeHeight: 0.95 },
   hairstyle: 'comma',
   hair: hairs.ink,
-  outfits: ['nightSuit', 'rainCoat', 'weekendSweater'],
+  outfits: ['nightSuit', 'rainCoat', 'weekendSweater', 'lastLamp'],
   looks: 'left',
 };
 
@@ -40,7 +40,7 @@ const luXiaochuan: Person = {
   },
   hairstyle: 'tousled',
   hair: hairs.honey,
-  outfits: ['sunnyCardigan', 'stageJacket', 'seasideShirt'],
+  outfits: ['sunnyCardigan', 'stageJacket', 'seasideShirt', 'encore'],
   stance: [10, -166, 'relaxed'],
   looks: 'right',
 };
@@ -59,7 +59,7 @@ const guQingyan: Person = {
   },
   hairstyle: 'longTied',
   hair: hairs.silver,
-  outfits: ['whiteCoat', 'studyLamp', 'firstSnow'],
+  outfits: ['whiteCoat', 'studyLamp', 'firstSnow', 'afterHours'],
   glasses: true,
   stance: [4, -100, 'relaxed'],
   looks: 'left',
@@ -79,7 +79,7 @@ const qinShuo: Person = {
   },
   hairstyle: 'rough',
   hair: hairs.wine,
-  outfits: ['blackLeather', 'uniform', 'kitchen'],
+  outfits: ['blackLeather', 'uniform', 'kitchen', 'offDuty'],
   looks: 'right',
 };
 

@@ -6,7 +6,7 @@ import {
   type PixiTextureData,
 } from 'pixi-dragonbones-runtime';
 import { Texture, TextureSource } from 'pixi.js';
-import { AsOne } from './AsOne';
+import { FadesAsOne } from './FadesAsOne';
 import { Moving } from './Moving';
 import { picture } from './redraw';
 import { textures, type TextureUser } from './textures';
@@ -111,7 +111,7 @@ export class Armature extends Moving {
   constructor(readonly templet: Templet) {
     super();
     this.figure = templet.build(this);
-    this.display.addChild(new AsOne()).addChild(this.figure);
+    this.display.addChild(new FadesAsOne()).addChild(this.figure);
   }
 
   get animations(): readonly string[] {

@@ -30,8 +30,10 @@ export class Clock {
   scale = 1;
 
   private readonly timers = new Map<object, Map<unknown, Timer>>();
-  private later: { owner: object; method: Timer['method']; args: unknown[] }[] = [];
+  private later: { owner: object; method: Timer['method']; args: unknown[]; asked: number }[] = [];
   private rest = 0;
+  /** How many steps have come to their end: a call that is asked for there waits for the next one. */
+  private ended = 0;
 
   once<Owner extends object>(ms: number, owner: Owner, method: Method<Owner>, ...args: unknown[]): void {
     this.start(owner, method, { args, every: ms, byFrame: false, loop: false });
@@ -54,7 +56,7 @@ export class Clock {
     const call = method as unknown as Timer['method'];
     const known = this.later.find(entry => entry.owner === owner && entry.method === call);
     if (known) known.args = args;
-    else this.later.push({ owner, method: call, args });
+    else this.later.push({ owner, method: call, args, asked: this.ended });
   }
 
   clear<Owner extends object>(owner: Owner, method: Method<Owner>): void {
@@ -98,9 +100,12 @@ export class Clock {
     this.now += ms;
     this.frame++;
     for (const [owner, own] of [...this.timers]) for (const timer of [...own.values()]) this.check(owner, timer);
-    const waiting = this.later;
-    this.later = [];
-    for (const { owner, method, args } of waiting) method.apply(owner, args);
+    this.ended++;
+    // One by one: each of them may clear those behind it.
+    while (this.later.length && this.later[0]!.asked < this.ended) {
+      const { owner, method, args } = this.later.shift()!;
+      method.apply(owner, args);
+    }
   }
 
   private start(owner: object, method: unknown, timer: Pick<Timer, 'args' | 'every' | 'byFrame' | 'loop'>): void {

@@ -1,5 +1,5 @@
 import { Container } from 'pixi.js';
-import { showAsOne } from './caching';
+import { setCached } from './caching';
 import { Dispatcher } from './Dispatcher';
 import { Effects, type Glow } from './effects';
 import { picture } from './redraw';
@@ -155,7 +155,7 @@ export abstract class Drawn extends Dispatcher {
   }
   set cached(cached: boolean) {
     if (cached === this.cached) return;
-    showAsOne(this.display, cached);
+    setCached(this.display, cached);
     picture.changed = true;
   }
 

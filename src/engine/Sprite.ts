@@ -1,4 +1,4 @@
-import { around, aroundPoints, Paper, type Circle, type Mark, type Points, type Rectangle } from './drawing';
+import { around, aroundPoints, Paper, type Circle, type Mark, type Points, type Rectangle } from './Paper';
 import { Image } from './Image';
 import type { Picture } from './Picture';
 import { picture, preparations } from './redraw';

@@ -12,8 +12,8 @@ const isChanged = (group: RenderGroup): boolean =>
  * Shows a node with everything in it as one picture. By itself the renderer would never draw that picture again, so that one
  * which is loaded later stayed away; here it does when something in it has changed.
  */
-export function showAsOne(display: Container, asOne: boolean): void {
-  if (!asOne) {
+export function setCached(display: Container, cached: boolean): void {
+  if (!cached) {
     Reflect.deleteProperty(display.renderGroup, 'textureNeedsUpdate'); // the renderer uses the group again elsewhere
     display.cacheAsTexture(false);
     return;

@@ -4,7 +4,7 @@ import { AlphaFilter, Container } from 'pixi.js';
  * Fades like one picture. Otherwise each part of a fading figure is transparent by itself, and the body shows through the clothes.
  * The canvas renderer, which has no filters, fades each part.
  */
-export class AsOne extends Container {
+export class FadesAsOne extends Container {
   private readonly fading = new AlphaFilter({ alpha: 1, resolution: 'inherit' });
   private together = false;
 

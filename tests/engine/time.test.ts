@@ -1,0 +1,105 @@
+import { afterEach, beforeEach, expect, test } from 'vitest';
+import { Clock, clock, STEP } from '../../src/engine/Clock';
+import { Ease, easeOf, Tween } from '../../src/engine/Tween';
+
+let heard: unknown[];
+const hearer = {
+  hear(this: void, ...args: unknown[]): void {
+    heard.push(...args);
+  },
+  hearAgain(this: void, ...args: unknown[]): void {
+    heard.push(...args);
+  },
+};
+beforeEach(() => {
+  heard = [];
+});
+afterEach(() => {
+  clock.clearAll(hearer);
+  clock.scale = 1;
+});
+
+test('a timer that is started again begins anew, and another method of its owner has its own', () => {
+  clock.once(100, hearer, hearer.hear, 'first');
+  clock.frameOnce(2, hearer, hearer.hearAgain, 'frames');
+  clock.run(60);
+  clock.once(100, hearer, hearer.hear, 'second');
+  clock.run(60);
+  expect(heard).toEqual(['frames']);
+  clock.run(50);
+  expect(heard).toEqual(['frames', 'second']);
+});
+
+test('a loop goes on until its owner is cleared, and time stands still with the scale', () => {
+  clock.loop(100, hearer, hearer.hear, 1);
+  clock.run(350);
+  clock.scale = 0;
+  clock.tick(1000);
+  clock.scale = 1;
+  expect(heard).toEqual([1, 1, 1]);
+  clock.clearAll(hearer);
+  clock.run(300);
+  expect(heard.length).toBe(3);
+});
+
+test('calls for the end of a step come once, in their order, and can be taken back by one another', () => {
+  const own = new Clock();
+  own.callLater(hearer, hearer.hear, 'old');
+  own.callLater(hearer, hearer.hear, 'new');
+  own.callLater(heard, () => {
+    own.clearAll(hearer);
+    own.callLater(heard, hearer.hear, 'next step');
+  });
+  own.callLater(hearer, hearer.hearAgain, 'never');
+  own.step(STEP);
+  expect(heard).toEqual(['new']);
+  own.step(STEP);
+  expect(heard).toEqual(['new', 'next step']);
+});
+
+test('after a long pause the game goes on where it was', () => {
+  const own = new Clock();
+  own.tick(60_000);
+  expect(own.now).toBeLessThan(300);
+  const before = own.frame;
+  for (let i = 0; i < 120; i++) own.tick(1000 / 120); // a display of 120 frames a second
+  expect(own.frame - before).toBe(60);
+});
+
+test('a tween reads where it starts when its delay is over, and runs beside others', () => {
+  const star = { x: 0, alpha: 0 };
+  Tween.to(star, { x: 100 }, 200, { delay: 200, done: () => heard.push('there') });
+  Tween.to(star, { alpha: 1 }, 100);
+  clock.run(150);
+  star.x = 50;
+  clock.run(150);
+  expect([Math.round(star.x), star.alpha, heard]).toEqual([75, 1, []]);
+  clock.run(120);
+  expect([star.x, heard, Tween.isRunning(star)]).toEqual([100, ['there'], false]);
+});
+
+test('a tween that is replaced, stopped or paused leaves the value where it is', () => {
+  const star = { x: 0 };
+  const place = (ms: number) => {
+    clock.run(ms);
+    return Math.round(star.x);
+  };
+  Tween.to(star, { x: 100 }, 100, { done: () => heard.push('never') });
+  place(50);
+  const way = Tween.to(star, { x: 0 }, 100, { replace: true });
+  expect(place(50)).toBe(25);
+  way.paused = true;
+  expect(place(100)).toBe(25);
+  way.paused = false;
+  Tween.clearAll(star);
+  expect([place(100), heard]).toEqual([25, []]);
+});
+
+test.each(Object.entries(Ease))('%s begins at 0 and ends at 1', (_name, ease) => {
+  expect(ease(0)).toBeCloseTo(0);
+  expect(ease(1)).toBeCloseTo(1);
+});
+
+test('an unknown easing is linear', () => {
+  expect([easeOf('backOut'), easeOf('toString'), easeOf(undefined)]).toEqual(['backOut', 'linearNone', 'linearNone']);
+});

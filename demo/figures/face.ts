@@ -60,6 +60,7 @@ type Mouth = { lips: Line } | { upper: Line; lower: Line; teeth?: boolean };
 /** Around 0,0, the middle of the closed lips. */
 export const mouths = {
   calm: { lips: '-14,-1 -6,0.8 0,0 6,0.8 14,-1.2' },
+  faint: { lips: '-15.5,-3 -7,0.7 0,1.2 7,0.7 15.5,-3.3' },
   smile: { lips: '-17,-4.4 -8,0.8 0,1.8 8,0.8 17,-4.8' },
   sad: { lips: '-13,3 -6,0.2 0,-0.6 6,0.2 13,3.2' },
   pressed: { lips: '-14,3 -6,-0.3 0,0.2 7,-0.3 14,2.6' },

@@ -98,8 +98,8 @@ const raised = (forearm: number, until: number): Joints => ({
 const handUp = (hand: HandName, until: number): Moments<HandName> => ({ 0: 'relaxed', 0.25: hand, [until - 0.3]: 'relaxed' });
 
 export const motions = {
-  /** Listening. It stands first: whatever a figure doesn't know shows as this. */
-  talk_2: act('calm'),
+  /** Listening, and glad to. It stands first: whatever a figure doesn't know shows as this. */
+  talk_2: act('calm', { mouth: { 0: 'faint' } }),
   talk_1: act('calm', { mouth: speaking, joints: nodding }),
   idle: act('calm'),
   weixiao: act('smile'),

@@ -13,6 +13,7 @@ import { wallClock } from '../engine/Clock';
 import { loader } from '../engine/Loader';
 import { nativeBridge } from '../engine/NativeBridge';
 import { stage } from '../engine/Stage';
+import { prepareRoom } from '../mainRoom/prepareRoom';
 import type { UserPlotRecordDTO } from '../net/answers/plot';
 import { nativeClass } from '../net/AppConfig';
 import { LoadingMask } from '../net/LoadingMask';
@@ -44,7 +45,10 @@ export class LoginWin extends LoginWinUI {
 
   static loginSucceed(uuid: string, token: string, appId: string): void {
     LoginWin.Instance.ticket = { uuid, token, appId };
-    LoginWin.Instance.doServerLogin(() => LoginWin.Instance.showStart());
+    LoginWin.Instance.doServerLogin(() => {
+      LoginWin.Instance.showStart();
+      prepareRoom();
+    });
   }
 
   /** "0" shows the button. */

@@ -114,7 +114,7 @@ function runFrames(count) {
 async function measureScreen() {
   const game = await serveGame();
   try {
-    const page = await openGame(browser, game.address);
+    const page = await openGame(browser, game.address, { width: 390, height: 180 }); // few pixels, much script
     await page.evaluate(() => globalThis.inPage.enterGame());
     const openings = count =>
       page.evaluate(

@@ -24,37 +24,49 @@ declare global {
   };
 }
 
-let awaited = 0;
-const counted =
+/** Files and answers that are on their way. */
+const awaited = new Set<{ what: unknown }>();
+const noted =
   <Args extends unknown[], Answer>(ask: (...args: Args) => Promise<Answer>) =>
   async (...args: Args): Promise<Answer> => {
-    awaited++;
+    const note = { what: args[0] };
+    awaited.add(note);
     try {
       return await ask(...args);
     } finally {
-      awaited--;
+      awaited.delete(note);
     }
   };
-const isBusy = (): boolean => awaited > 0;
 const { read, picture, font } = files.machine;
-files.machine = { read: counted(read), picture: counted(picture), font: counted(font) };
-http.transport = counted(http.transport);
+files.machine = { read: noted(read), picture: noted(picture), font: noted(font) };
+http.transport = noted(http.transport);
+
+const PATIENCE = 60_000;
+
+/** Lets the game's time run until this is so. */
+async function until(isSo: () => boolean, what: string): Promise<void> {
+  for (const began = performance.now(); !isSo();) {
+    if (performance.now() - began > PATIENCE) throw new Error(`${what}. On their way: ${JSON.stringify([...awaited]) || 'nothing'}`);
+    clock.run(1000);
+    await new Promise(done => setTimeout(done, 30));
+  }
+}
 
 /** Lets the game's time run until all files and answers have come and every entrance is over. */
 export async function settle(): Promise<void> {
-  do {
-    clock.run(1000);
-    await new Promise(done => setTimeout(done, 30));
-  } while (isBusy());
+  clock.run(1000);
+  await new Promise(done => setTimeout(done, 30));
+  await until(() => awaited.size === 0, 'The game never comes to rest');
   clock.run(1000);
 }
 
 /** From the splash through the login into the game, as fast as the files come. */
 async function enterGame(): Promise<void> {
   const door = () => stage.child('LoginWin') as LoginWin | undefined;
-  while (!door()?.lbl_fast_login.visible) await settle();
+  await until(() => door()?.lbl_fast_login.visible === true, 'Nobody can log in');
   LoginWin.Instance.fastStart();
-  while (door()) await settle();
+  await until(() => !door(), 'The game does not begin');
+  await settle();
 }
 
 /** The form id of a screen as people write its name: "CatMain" is CAT_MAIN. */

@@ -125,11 +125,11 @@ export async function openGame(browser, address, { account = 'late', ...size } =
   return page;
 }
 
-/** Serves the game for a tool on a free port, with players who have just come. */
+/** Serves the game for a tool on a free port, with players who have just come. Who edits meanwhile disturbs nobody. */
 export async function serveGame() {
   const { createServer } = await import('vite');
   const cacheDir = join(root, `node_modules/.vite/${process.pid}`); // one that prepares the packages anew disturbs all that share them
-  const server = await createServer({ mode: 'test', logLevel: 'warn', cacheDir, server: { port: 0, hmr: false } });
+  const server = await createServer({ mode: 'test', logLevel: 'warn', cacheDir, server: { port: 0, hmr: false, watch: null } });
   await server.listen();
   const close = async () => {
     await server.close();

@@ -77,12 +77,12 @@ export class HeroRoom extends MainRoomUI {
     this.partIns.play();
   }
 
-  /** Comes at once and fades out slowly. */
   private hideLayer(show: boolean): void {
     if (show && !this.visible) this.showPerson();
     Tween.clearAll(this);
-    if (show) this.visible = Boolean((this.alpha = 1));
-    else Tween.to<HeroRoom>(this, { alpha: 0 }, CommonParams.exitFormTime, { done: () => (this.visible = false) });
+    if (!show) return void Tween.to<HeroRoom>(this, { alpha: 0 }, CommonParams.exitFormTime, { done: () => (this.visible = false) });
+    this.visible = true;
+    this.alpha = 1;
   }
 
   // His figure
@@ -133,7 +133,7 @@ export class HeroRoom extends MainRoomUI {
     const mask = Object.assign(new AutoDestroyLabel(), { name: maskName, left: 0, right: 0, top: 0, bottom: 0, mouseEnabled: true });
     this.waiting = stage.addChild(mask);
     const enter = (hero: Figure) => {
-      if (mask.destroyed) return;
+      if (mask.destroyed) return this.dismiss(hero);
       this.box_people.addChild(hero);
       hero.pos(this.box_people.width / 2, 0);
       hero.scale = scaleOf(path);
@@ -142,6 +142,11 @@ export class HeroRoom extends MainRoomUI {
       mask.removeSelf();
     };
     UIUtil.createAsynSkeleton(path, enter, () => mask.removeSelf());
+  }
+
+  /** He comes too late. */
+  private dismiss(figure: Figure): void {
+    if (!figure.parent && figure.skId !== GameUtil.getPersonSpineUrl()) UIUtil.clearTemplet(figure.skId);
   }
 
   /** Another motion begins where the present one stands, so that he goes on breathing, and is repeated. */

@@ -19,19 +19,14 @@ import { StringUtil } from '../core/StringUtil';
 import { TipDialog } from '../core/TipDialog';
 import { UIUtil } from '../core/UIUtil';
 import { clock } from '../engine/Clock';
-import type { Image } from '../engine/Image';
 import { loader, type FileItem } from '../engine/Loader';
 import { nativeBridge } from '../engine/NativeBridge';
 import type { Node } from '../engine/Node';
 import { stage } from '../engine/Stage';
 import { Tween } from '../engine/Tween';
-import type { MainRedDotDTO } from '../net/answers/redDot';
-import type { ShopBagDTO } from '../net/answers/shop';
 import { nativeClass } from '../net/AppConfig';
-import { NetDao } from '../net/NetDao';
-import { ShowLimitBag } from '../store/ShowLimitBag';
 import { entriesOf, type MainMenuType } from './entries';
-import { HeroRoom } from './HeroRoom';
+import { NewsRoom } from './NewsRoom';
 import { catFiles, drawCardFiles, phoneFiles } from './preloads';
 
 /** Milliseconds in which the menus come and go. */
@@ -41,53 +36,30 @@ const PATIENCE = 10_000;
 
 const ringing = Array.from({ length: 40 }, (_, frame) => `res/anim/simple_anim/ani_phone/phone_${frame}.png`);
 
-function loopTween(light: Image): void {
-  light.rotation = 0;
-  Tween.to(light, { rotation: 359 }, 5000, { done: () => loopTween(light), replace: true });
+/** Shows or hides a part of the menus, on its way to a place or where it is. */
+function fade(part: Node | undefined, show: boolean, place: { x?: number; y?: number; right?: number } = {}, done?: () => void): void {
+  if (part) Tween.to<Node>(part, { ...place, alpha: show ? 1 : 0 }, SLIDE, { replace: true, done });
 }
 
 /**
  * The heart of the game: she comes here after the login, and back from almost everywhere. Round the hero lie the doors of all
  * features, each behind its rule, and the red dots that the server reports. The room stays below the screens that it opens.
  */
-export class MainRoom extends HeroRoom {
+export class MainRoom extends NewsRoom {
   static get Instance(): MainRoom {
     return (MainRoom.mInstance ??= new MainRoom());
   }
   private static mInstance?: MainRoom;
 
-  /** Some screen has found her short of a good. If the server has an offer for that, she sees it once a login. */
-  private static _showLimitDialog(goodType = 0): void {
-    const room = MainRoom.Instance;
-    const success = (bags: readonly ShopBagDTO[] | undefined) => {
-      const first = bags?.[0]?.bagId;
-      if (!first) return room._changeLimitBagState(false);
-      if (CommonParams.getLmitState(first)) return;
-      ShowLimitBag.Instance.show(bags, goodType);
-      CommonParams.setLmitState(first);
-      room._changeLimitBagState(true);
-    };
-    NetDao.queryDeadLineBag({ goodType }, { success });
-  }
-
   private readonly entries = entriesOf(this);
   private readonly gates = Object.values(this.entries).flatMap(({ control: door, gate }) => (gate ? [{ door, ...gate }] : []));
 
-  /** What the server's flags switch. The later ones look at what the earlier ones did. */
-  private readonly news: Readonly<Record<keyof MainRedDotDTO, (shows: boolean) => void>> = {
-    showAchievementRedDot: shows => (this.showAchievementRedDot.visible = shows),
-    showEmailRedDot: shows => (this.showEmailRedDot.visible = shows),
-    showMissionRedDot: shows => (this.showMissionRedDot.visible = shows),
-    showFirstBuy: shows => (this.icon_first_pay.visible = this.img_first_pay_light.visible = shows),
-    showDelegateRedDot: shows => (this.img_dream_red.visible = shows),
-    showNoticeRedDot: shows => UIUtil.showRedPoint(this.btn_notice, shows),
-    showPlotRedDot: shows => (this.img_main_plot_red.visible = shows),
-    hasDeadLineBag: shows => this._changeLimitBagState(shows),
-    showPhoneMessage: shows => (this.img_phone_tip.visible = shows),
-    showRewardRedDot: shows => (this.showSignInRedDot.visible = shows),
-    showSevenDayLoginRedDot: shows => (this.showContiuousLoginRedDot.visible = shows),
-    showInteractRedDot: shows => (this.img_hero_foster_red.visible = shows && !this.btn_hero_foster_lock.visible),
-    showServiceRedDot: shows => UIUtil.showRedPoint(this.img_head, shows),
+  /** The entry whose files are on their way. */
+  private awaited: (() => void) | undefined = undefined;
+  private readonly takeTaps = (): void => {
+    clock.clear(this.box_menus, this.takeTaps);
+    this.awaited = undefined;
+    this.mouseEnabled = true;
   };
 
   constructor() {
@@ -99,11 +71,8 @@ export class MainRoom extends HeroRoom {
     this.img_head.on('click', this, this.headBarClickHandle);
     this.icon_first_pay.on('click', this, this.openFirstPay);
     this.icon_contiuousLogin.on('click', this, this.openSevenDays);
-    this.icon_limit_bag.on('click', this, this._showLimitBag);
     EventManager.on(EventName.CHANGE_USER_INFO, this, this.initNickInfo);
-    EventManager.on(EventName.REFRESH_LIMIT_BAG, MainRoom, MainRoom._showLimitDialog);
     EventManager.on(EventName.REFRESH_FUN_OPEN, this, this.refreshFunOpen);
-    EventManager.on(EventName.RED_CHANE, this, this.redChangeHandle);
   }
 
   /** The scene covers the stage, however wide that is. The menus are as large on every stage. */
@@ -146,16 +115,19 @@ export class MainRoom extends HeroRoom {
     FormEntityMap.getFormEntity(FormID.WELFAREMAIN)?.init(0, true);
   }
 
+  /** The menus wait outside for the next opening. */
   protected override clearData(): void {
     super.clearData();
-    for (const node of [this.box_left, this.box_right, this.img_head, this.img_phone, this.img_first_pay_light, this.icon_limit_light])
-      Tween.clearAll(node);
-    Object.assign(this.box_left, { x: -180, alpha: 0 });
-    Object.assign(this.box_right, { right: -300, alpha: 0 });
-    Object.assign(this.img_head, { y: -112, alpha: 0 });
-    Object.assign(this.img_phone, { y: -136, alpha: 0 });
+    this.takeTaps();
+    for (const part of [this.box_left, this.box_right, this.img_head, this.img_phone]) {
+      Tween.clearAll(part);
+      part.alpha = 0;
+    }
+    this.box_left.x = -180;
+    this.box_right.right = -300;
+    this.img_head.y = -112;
+    this.img_phone.y = -136;
     this.anim_phone.clear();
-    clock.clearAll(this.box_menus);
   }
 
   // The menus
@@ -167,28 +139,26 @@ export class MainRoom extends HeroRoom {
       this.redDotHandler();
       if (recheck) this.checkFunOpen();
     }
-    const alpha = show ? 1 : 0;
-    Tween.to(this.box_left, { x: show ? 0 : -180, alpha }, SLIDE, { replace: true });
-    Tween.to(this.box_right, { right: show ? 0 : -300, alpha }, SLIDE, { replace: true });
-    for (const node of [this.img_blur_bg, this.box_pay]) Tween.to(node, { alpha }, SLIDE, { replace: true });
+    this.slideMenus(show);
+    fade(this.img_blur_bg, show);
     if (show) {
-      this.fadeCapital(1);
+      fade(this.child('Capital'), true);
       this.checkHelp();
     }
     this.showHeadBar(show);
     this.showPayButton(show);
   }
 
-  private showHeadBar(show: boolean): void {
-    const alpha = show ? 1 : 0;
-    Tween.to(this.img_head, { y: show ? 14 : -112, alpha }, SLIDE, { replace: true });
-    Tween.to(this.img_phone, { y: show ? 36 : -136, alpha }, SLIDE, { replace: true });
-    this.showPhoeEffect(show);
+  private slideMenus(show: boolean): void {
+    fade(this.box_left, show, { x: show ? 0 : -180 });
+    fade(this.box_right, show, { right: show ? 0 : -300 });
+    fade(this.box_pay, show);
   }
 
-  private showPayButton(show: boolean): void {
-    this.box_pay.visible = show;
-    if (!show) Tween.clearAll(this.img_first_pay_light);
+  private showHeadBar(show: boolean): void {
+    fade(this.img_head, show, { y: show ? 14 : -112 });
+    fade(this.img_phone, show, { y: show ? 36 : -136 });
+    this.showPhoeEffect(show);
   }
 
   private showPhoeEffect(on: boolean): void {
@@ -198,25 +168,17 @@ export class MainRoom extends HeroRoom {
     this.anim_phone.loadImages(ringing, 'phone_effect').play();
   }
 
-  private fadeCapital(alpha: number): void {
-    const capital = this.child('Capital');
-    if (capital) Tween.to(capital, { alpha }, SLIDE, { replace: true });
-  }
-
   /** She wants to see the room and him without the menus, and brings them back with a tap anywhere. */
   showBgMenu(show: boolean): void {
     this.btn_hide.mouseEnabled = false;
     clock.once(300, this.btn_hide, () => (this.btn_hide.mouseEnabled = true));
     this.showPhoeEffect(show);
     this.lbl_show_menu.visible = false;
-    const alpha = show ? 1 : 0;
-    const done = show ? undefined : () => (this.lbl_show_menu.visible = true);
-    Tween.to(this.box_left, { x: show ? 0 : -180, alpha }, SLIDE, { replace: true });
-    Tween.to(this.box_right, { right: show ? 0 : -300, alpha }, SLIDE, { replace: true });
-    for (const node of [this.box_pay, this.img_phone]) Tween.to(node, { alpha }, SLIDE, { replace: true });
-    Tween.to(this.img_head, { alpha }, SLIDE, { replace: true, done });
-    Tween.to(this.img_blur_bg, { alpha: 0 }, SLIDE, { replace: true });
-    this.fadeCapital(alpha);
+    this.slideMenus(show);
+    fade(this.img_phone, show);
+    fade(this.img_head, show, {}, () => (this.lbl_show_menu.visible = !show));
+    fade(this.img_blur_bg, false);
+    fade(this.child('Capital'), show);
   }
 
   // The doors
@@ -230,20 +192,15 @@ export class MainRoom extends HeroRoom {
 
   /** The room takes no taps until the files have come, or until it would be too long. */
   private openWith(files: readonly (string | FileItem)[], open: () => void): void {
-    const wait = { over: false };
+    this.awaited = open;
+    this.mouseEnabled = false;
+    clock.once(PATIENCE, this.box_menus, this.takeTaps);
     const done = () => {
-      if (wait.over) return;
-      this.takeTaps(wait);
+      if (this.awaited !== open) return;
+      this.takeTaps();
       open();
     };
-    this.mouseEnabled = false;
-    clock.once(PATIENCE, this.box_menus, () => this.takeTaps(wait));
     loader.load(files, { done });
-  }
-
-  private takeTaps(wait: { over: boolean }): void {
-    wait.over = true;
-    this.mouseEnabled = true;
   }
 
   showDrawCard(): void {
@@ -271,7 +228,7 @@ export class MainRoom extends HeroRoom {
     if (!meetHim()) return;
     this.showMenu(false);
     this.mouseEnabled = true;
-    this.fadeCapital(0);
+    fade(this.child('Capital'), false);
   }
 
   openWelfare(): void {
@@ -350,48 +307,6 @@ export class MainRoom extends HeroRoom {
   clearFunState(): void {
     this.shut(this.btn_hero_foster, this.btn_hero_foster_lock);
     this.shut(this.btn_dream, this.btn_dream_lock);
-  }
-
-  // What is new
-
-  redDotHandler(): void {
-    const { nMainPersonId: personId } = CommonParams;
-    if (personId > 4 || personId < -1) return this.clearRedPoint();
-    const success = (flags: Partial<MainRedDotDTO> | undefined) => {
-      if (flags) for (const [flag, show] of Object.entries(this.news)) show(Boolean(flags[flag as keyof MainRedDotDTO]));
-    };
-    NetDao.queryMainRedDot({ personId }, { success });
-    loopTween(this.img_first_pay_light);
-  }
-
-  private clearRedPoint(): void {
-    for (const [flag, show] of Object.entries(this.news)) if (flag !== 'hasDeadLineBag') show(false);
-  }
-
-  private redChangeHandle(formId: FormID, shows: boolean): void {
-    if (formId === FormID.GAME_NOTICE) this.news.showNoticeRedDot(shows);
-    if (formId === FormID.SET) this.news.showServiceRedDot(shows);
-  }
-
-  /** The offer for a limited time stands beside the one for a first purchase, or in its place. */
-  private _changeLimitBagState(has: boolean): void {
-    this.icon_limit_bag.visible = this.icon_limit_light.visible = has;
-    if (!has) return Tween.clearAll(this.icon_limit_light);
-    loopTween(this.icon_limit_light);
-    this.icon_limit_bag.right = this.icon_first_pay.visible ? 260 : 171;
-    this.icon_limit_light.right = this.icon_limit_bag.right - 23;
-  }
-
-  private _showLimitBag(): void {
-    const success = (bags: readonly ShopBagDTO[] | undefined) => {
-      if (bags?.length) ShowLimitBag.Instance.show(bags, 0);
-      else this._changeLimitBagState(false);
-    };
-    NetDao.queryDeadLineBag({ goodType: 0 }, { success });
-  }
-
-  hideLimitBag(): void {
-    this._changeLimitBagState(false);
   }
 
   // Who she is

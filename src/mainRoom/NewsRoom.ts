@@ -1,0 +1,114 @@
+import { CommonParams } from '../core/CommonParams';
+import { EventManager } from '../core/EventManager';
+import { EventName } from '../core/EventName';
+import { FormID } from '../core/FormID';
+import { UIUtil } from '../core/UIUtil';
+import type { Image } from '../engine/Image';
+import { Tween } from '../engine/Tween';
+import type { MainRedDotDTO } from '../net/answers/redDot';
+import type { ShopBagDTO } from '../net/answers/shop';
+import { NetDao } from '../net/NetDao';
+import { ShowLimitBag } from '../store/ShowLimitBag';
+import { HeroRoom } from './HeroRoom';
+
+/** Where the offer for a limited time lies, seen from the right edge. */
+const BESIDE_FIRST_PAY = 260;
+const IN_ITS_PLACE = 171;
+
+/** The light behind an offer. */
+function loopTween(light: Image): void {
+  light.rotation = 0;
+  Tween.to(light, { rotation: 359 }, 5000, { done: () => loopTween(light), replace: true });
+}
+
+/** What is new in the room: red dots, where the server sees something for her, and its offers. */
+export class NewsRoom extends HeroRoom {
+  /** What the server's flags switch. The later ones look at what the earlier ones did. */
+  private readonly news: Readonly<Record<keyof MainRedDotDTO, (shows: boolean) => void>> = {
+    showAchievementRedDot: shows => (this.showAchievementRedDot.visible = shows),
+    showEmailRedDot: shows => (this.showEmailRedDot.visible = shows),
+    showMissionRedDot: shows => (this.showMissionRedDot.visible = shows),
+    showFirstBuy: shows => (this.icon_first_pay.visible = this.img_first_pay_light.visible = shows),
+    showDelegateRedDot: shows => (this.img_dream_red.visible = shows),
+    showNoticeRedDot: shows => UIUtil.showRedPoint(this.btn_notice, shows),
+    showPlotRedDot: shows => (this.img_main_plot_red.visible = shows),
+    hasDeadLineBag: shows => this._changeLimitBagState(shows),
+    showPhoneMessage: shows => (this.img_phone_tip.visible = shows),
+    showRewardRedDot: shows => (this.showSignInRedDot.visible = shows),
+    showSevenDayLoginRedDot: shows => (this.showContiuousLoginRedDot.visible = shows),
+    showInteractRedDot: shows => (this.img_hero_foster_red.visible = shows && !this.btn_hero_foster_lock.visible),
+    showServiceRedDot: shows => UIUtil.showRedPoint(this.img_head, shows),
+  };
+
+  constructor(name: string) {
+    super(name);
+    this.icon_limit_bag.on('click', this, this._showLimitBag);
+    EventManager.on(EventName.RED_CHANE, this, this.redChangeHandle);
+    EventManager.on(EventName.REFRESH_LIMIT_BAG, this, this._showLimitDialog);
+  }
+
+  /** Screens that close may have seen to something. */
+  redDotHandler(): void {
+    const { nMainPersonId: personId } = CommonParams;
+    if (personId > 4 || personId < -1) return this.clearRedPoint();
+    const success = (flags: Partial<MainRedDotDTO> | undefined) => {
+      if (flags) for (const [flag, show] of Object.entries(this.news)) show(Boolean(flags[flag as keyof MainRedDotDTO]));
+    };
+    NetDao.queryMainRedDot({ personId }, { success });
+    loopTween(this.img_first_pay_light);
+  }
+
+  private clearRedPoint(): void {
+    for (const [flag, show] of Object.entries(this.news)) if (flag !== 'hasDeadLineBag') show(false);
+  }
+
+  private redChangeHandle(formId: FormID, shows: boolean): void {
+    if (formId === FormID.GAME_NOTICE) this.news.showNoticeRedDot(shows);
+    if (formId === FormID.SET) this.news.showServiceRedDot(shows);
+  }
+
+  private _changeLimitBagState(has: boolean): void {
+    this.icon_limit_bag.visible = this.icon_limit_light.visible = has;
+    if (!has) return Tween.clearAll(this.icon_limit_light);
+    loopTween(this.icon_limit_light);
+    this.icon_limit_bag.right = this.icon_first_pay.visible ? BESIDE_FIRST_PAY : IN_ITS_PLACE;
+    this.icon_limit_light.right = this.icon_limit_bag.right - 23;
+  }
+
+  private _showLimitBag(): void {
+    const success = (bags: readonly ShopBagDTO[] | undefined) => {
+      if (bags?.length) ShowLimitBag.Instance.show(bags, 0);
+      else this._changeLimitBagState(false);
+    };
+    NetDao.queryDeadLineBag({ goodType: 0 }, { success });
+  }
+
+  /** Some screen has found her short of a good. If the server has an offer for that, she sees it once a login, wherever she is. */
+  private _showLimitDialog(goodType = 0): void {
+    const success = (bags: readonly ShopBagDTO[] | undefined) => {
+      const first = bags?.[0]?.bagId;
+      if (!first) return this._changeLimitBagState(false);
+      if (CommonParams.getLmitState(first)) return;
+      ShowLimitBag.Instance.show(bags, goodType);
+      CommonParams.setLmitState(first);
+      this._changeLimitBagState(true);
+    };
+    NetDao.queryDeadLineBag({ goodType }, { success });
+  }
+
+  /** She has bought the last one. */
+  hideLimitBag(): void {
+    this._changeLimitBagState(false);
+  }
+
+  /** The lights turn again with the next news. */
+  protected showPayButton(show: boolean): void {
+    this.box_pay.visible = show;
+    if (!show) for (const light of [this.img_first_pay_light, this.icon_limit_light]) Tween.clearAll(light);
+  }
+
+  protected override clearData(): void {
+    super.clearData();
+    this.showPayButton(false);
+  }
+}

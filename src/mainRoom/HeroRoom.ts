@@ -15,6 +15,7 @@ import { loader } from '../engine/Loader';
 import { Particles, type ParticleSetting } from '../engine/Particles';
 import { stage } from '../engine/Stage';
 import { Tween } from '../engine/Tween';
+import { everywhere } from '../engine/view';
 import { Chat } from '../heroFoster/Chat';
 import { NetDao } from '../net/NetDao';
 import { faceOf, moodBand, scaleOf, touchLine, type MoodBand } from './HeroRules';
@@ -130,7 +131,7 @@ export class HeroRoom extends MainRoomUI {
   private fetch(path: string, maskName: string, placed: (hero: Figure) => void): void {
     if (this.hero) UIUtil.clearTemplet(this.hero.skId);
     this.waiting?.removeSelf();
-    const mask = Object.assign(new AutoDestroyLabel(), { name: maskName, left: 0, right: 0, top: 0, bottom: 0, mouseEnabled: true });
+    const mask = Object.assign(new AutoDestroyLabel(), { ...everywhere, name: maskName, mouseEnabled: true });
     this.waiting = stage.addChild(mask);
     const enter = (hero: Figure) => {
       if (mask.destroyed) return this.dismiss(hero);

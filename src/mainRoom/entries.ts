@@ -1,3 +1,4 @@
+import { openTab } from '../common/openTab';
 import { CommonParams } from '../core/CommonParams';
 import { EventManager } from '../core/EventManager';
 import { FormEntityMap } from '../core/FormEntityMap';
@@ -59,13 +60,7 @@ export const entriesOf = (room: MainRoom): Partial<Record<MainMenuType, Entry>> 
   [MainMenuType.MENU_ACHIENEMENT]: { control: room.achienementBtn, open: sends(FormID.ACHIEVEMENT) },
   [MainMenuType.MENU_ILLUSTRATED]: { control: room.illustration, open: sends(FormID.TUJIAN) },
   [MainMenuType.MENU_MAIL]: { control: room.mailBtn, atlas: 'res/ani/mail.atlas', open: sends(FormID.MAIL) },
-  [MainMenuType.STORE_MAIN]: {
-    control: room.btn_shop,
-    open: () => {
-      EventManager.InitForm(FormID.STORE_MAIN);
-      FormEntityMap.getFormEntity(FormID.STORE_MAIN)?.init();
-    },
-  },
+  [MainMenuType.STORE_MAIN]: { control: room.btn_shop, open: () => openTab(FormID.STORE_MAIN, 0) },
   [MainMenuType.HIDE_NENU]: { control: room.btn_hide, open: () => room.showBgMenu(false) },
   [MainMenuType.SHOW_MENU]: { control: room.lbl_show_menu, open: () => room.showBgMenu(true) },
   [MainMenuType.FREE_DIAMOND]: { control: room.btn_free_diamond, open: () => room.playAdvert() },

@@ -1,18 +1,17 @@
-import { View } from '../../engine/view';
+import { everywhere, View } from '../../engine/view';
 
-const all = { left: 0, right: 0, top: 0, bottom: 0 } as const;
 const line = { type: 'Label', width: 1060, height: 124, fontSize: 30, wordWrap: true, leading: 12 } as const;
 
 export class ChatUI extends View('ui.chuyouNew.heroFoster.chatUI', {
-  ...all,
+  ...everywhere,
   children: [
     {
       type: 'Box',
       name: 'main',
-      ...all,
+      ...everywhere,
       mouseThrough: true,
       children: [
-        { type: 'Label', name: 'lbl_touch', ...all },
+        { type: 'Label', name: 'lbl_touch', ...everywhere },
         {
           type: 'Image',
           name: 'img_dialog_bg',
@@ -36,7 +35,7 @@ export class ChatUI extends View('ui.chuyouNew.heroFoster.chatUI', {
             { ...line, name: 'dreamText', x: 250, y: 58 },
           ],
         },
-        { type: 'Label', name: 'lbl_talk_mask', ...all, mouseEnabled: false },
+        { type: 'Label', name: 'lbl_talk_mask', ...everywhere, mouseEnabled: false },
       ],
     },
   ],

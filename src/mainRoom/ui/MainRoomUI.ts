@@ -1,7 +1,6 @@
 import { ZBaseView } from '../../core/ZBaseView';
-import { scene, View } from '../../engine/view';
+import { everywhere, inTheMiddle, scene, View } from '../../engine/view';
 
-const all = { left: 0, right: 0, top: 0, bottom: 0 } as const;
 const middle = { anchorX: 0.5, anchorY: 0.5 } as const;
 const redDot = { type: 'Image', skin: 'commonUI/red_tip.png', mouseEnabled: false } as const;
 const lock = { type: 'Image', skin: 'commonUI/lock.png', ...middle, mouseEnabled: false } as const;
@@ -168,12 +167,12 @@ const offers = scene({
 export class MainRoomUI extends View(
   'ui.mainRoom.mainRoomUI',
   {
-    ...all,
+    ...everywhere,
     children: [
       {
         type: 'Box',
         name: 'main',
-        ...all,
+        ...everywhere,
         children: [
           {
             type: 'Box',
@@ -184,15 +183,15 @@ export class MainRoomUI extends View(
             centerX: 0,
             top: 0,
             children: [
-              { type: 'Image', name: 'img_bg', width: 1560, height: 720, ...middle, centerX: 0, centerY: 0 },
-              { type: 'Image', name: 'img_blur_bg', width: 1560, height: 720, ...middle, centerX: 0, centerY: 0 },
+              { type: 'Image', name: 'img_bg', width: 1560, height: 720, ...inTheMiddle },
+              { type: 'Image', name: 'img_blur_bg', width: 1560, height: 720, ...inTheMiddle },
               { type: 'Box', name: 'box_people', width: 676, height: 825, anchorX: 0.5, centerX: 0, top: 0 },
               { type: 'Image', skin: 'mainRoom/img_dusk.png', left: 0, right: 0, bottom: 0, mouseEnabled: false },
               { ...target, name: 'img_help_people', x: 600, y: 30, width: 360, height: 560 },
             ],
           },
-          { type: 'Box', name: 'box_menus', ...all, children: [leftMenu, rightMenu, headBar, phone, offers] },
-          { type: 'Label', name: 'lbl_show_menu', ...all, visible: false },
+          { type: 'Box', name: 'box_menus', ...everywhere, children: [leftMenu, rightMenu, headBar, phone, offers] },
+          { type: 'Label', name: 'lbl_show_menu', ...everywhere, visible: false },
         ],
       },
     ],

@@ -270,7 +270,7 @@ export class Node extends Drawn {
     if (isNew && child.isMask) this.mask = child;
     if (isNew) {
       child.event('added');
-      child.show(child.parent?.displayed ?? false); // a listener may have sent it elsewhere
+      child.setDisplayed(child.parent?.displayed ?? false); // a listener may have sent it elsewhere
     }
     return child;
   }
@@ -281,7 +281,7 @@ export class Node extends Drawn {
     this.#take(child);
     child.#parent = undefined;
     child.event('removed');
-    child.show(child.parent?.displayed ?? false); // a listener may have put it back
+    child.setDisplayed(child.parent?.displayed ?? false); // a listener may have put it back
   }
 
   removeSelf(): this {
@@ -364,13 +364,13 @@ export class Node extends Drawn {
   }
 
   /** The stage calls it for itself; everybody else follows the parent. */
-  protected show(displayed: boolean): void {
+  protected setDisplayed(displayed: boolean): void {
     if (this.#displayed === displayed) return;
     this.#displayed = displayed;
     for (const cut of [this.#cut, this.#clip]) if (cut) cut.displayed = displayed;
     this.shown(displayed);
     this.event(displayed ? 'display' : 'undisplay');
-    for (const child of [...this.#children]) if (child.#parent === this) child.show(this.#displayed);
+    for (const child of [...this.#children]) if (child.#parent === this) child.setDisplayed(this.#displayed);
   }
 
   /** It came onto the stage or left it: controls take and give back their textures here. */

@@ -46,7 +46,7 @@ export class Stage extends Node {
     this.name = 'stage';
     this.mouseEnabled = true;
     this.size(this.design.width, this.design.height);
-    this.show(true);
+    this.setDisplayed(true);
   }
 
   /** Takes over the page's element and starts the frames. */

@@ -49,6 +49,7 @@ export class HeroRoom extends MainRoomUI {
   constructor(name: string) {
     super(name);
     this.img_bg.group = this.img_blur_bg.group = name;
+    this.box_people.on('click', this, this.playSpineAnimation);
     EventManager.on(EventName.PLAY_SPINE, this, this.playSpineAnimation);
     EventManager.on(EventName.PLAY_PEOPLE_TALK, this, this.playPeopleTalk);
     EventManager.on(EventName.STOP_PEOPLE_TALK, this, this.stopPeopleTalk);

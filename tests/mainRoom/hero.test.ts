@@ -54,6 +54,14 @@ test.each([
   expect(faceOf(personId, moodBand(mood))).toBe(face);
 });
 
+test('she touches him in the room, and he answers', async () => {
+  await visit();
+  stage.pointers.down(780, 400);
+  stage.pointers.up(780, 400);
+  expect(hero().animation).toMatch(/^action_[1-6]$/);
+  expect(Chat.Instance.displayed).toBe(true);
+});
+
 test('a touch is answered with a line and an action; then he shows the face that he was asked for meanwhile', async () => {
   await visit();
   const rate = vi.spyOn(SoundManager, 'getVoiceVolume').mockReturnValue(0.4);

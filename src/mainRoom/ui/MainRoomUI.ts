@@ -185,7 +185,7 @@ export class MainRoomUI extends View(
             children: [
               { type: 'Image', name: 'img_bg', width: 1560, height: 720, ...inTheMiddle },
               { type: 'Image', name: 'img_blur_bg', width: 1560, height: 720, ...inTheMiddle },
-              { type: 'Box', name: 'box_people', width: 676, height: 825, anchorX: 0.5, centerX: 0, top: 0 },
+              { type: 'Box', name: 'box_people', width: 676, height: 825, anchorX: 0.5, centerX: 0, top: 0, hitArea: [160, 40, 356, 785] },
               { type: 'Image', skin: 'mainRoom/img_dusk.png', left: 0, right: 0, bottom: 0, mouseEnabled: false },
               { ...target, name: 'img_help_people', x: 600, y: 30, width: 360, height: 560 },
             ],

@@ -177,7 +177,6 @@ export class Armature extends Moving {
     if (this.destroyed) return;
     super.destroy();
     this.templet.count();
-    this.figure.dispose();
     tidy();
   }
 

@@ -1,4 +1,5 @@
 import { Sprite, Texture } from 'pixi.js';
+import { BEFORE } from './geometry';
 import { Image } from './Image';
 import { withLook } from './look';
 import { picture } from './redraw';
@@ -14,16 +15,10 @@ export interface DigitLook {
 }
 
 const START: DigitLook = { sheet: '1234567890', value: '', align: 'left', spaceX: 0 };
-const SHARE = { left: 0, center: 0.5, right: 1 };
 
 /** A number, written with the letters of a picture. */
 export class DigitClip extends withLook<Image, DigitLook>(Image, START) {
   private readonly letters: Sprite[] = [];
-
-  override destroy(): void {
-    for (const letter of this.letters) letter.destroy();
-    super.destroy();
-  }
 
   protected override changed(): void {
     this.draw();
@@ -39,7 +34,7 @@ export class DigitClip extends withLook<Image, DigitLook>(Image, START) {
     const { texture, written, sheet, step } = this;
     const width = texture ? texture.orig.width / sheet.length : 0;
     const height = this.contentHeight();
-    const left = (this.width - this.contentWidth()) * SHARE[this.align];
+    const left = (this.width - this.contentWidth()) * BEFORE[this.align];
     while (this.letters.length < written.length) this.letters.push(this.display.addChild(new Sprite()));
     for (const [index, sprite] of this.letters.entries()) {
       const at = sheet.indexOf(written[index] ?? '\n');

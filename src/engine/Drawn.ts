@@ -164,4 +164,12 @@ export abstract class Drawn extends Dispatcher {
     this.display.updateCacheTexture();
     picture.changed = true;
   }
+
+  /** With everything that the engine has laid into the container. */
+  destroy(): void {
+    this.cached = false;
+    this.offAll();
+    this.display.destroy({ children: true });
+    this.#effects?.end();
+  }
 }

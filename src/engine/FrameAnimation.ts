@@ -117,7 +117,7 @@ export class FrameAnimation extends Moving implements TextureUser {
 
   protected override sized(): void {
     super.sized();
-    this.art.draw(this.texture, this.width, this.height, undefined);
+    this.paint();
   }
 
   protected override shown(displayed: boolean): void {
@@ -160,9 +160,14 @@ export class FrameAnimation extends Moving implements TextureUser {
     const { width, height } = this;
     this.drawn = path;
     this.texture = texture;
-    this.art.draw(texture, this.width, this.height, undefined);
-    if (this.width !== width || this.height !== height) this.contentResized();
+    if (this.width === width && this.height === height) this.paint();
+    else this.contentResized();
     this.redraw();
+  }
+
+  private paint(): void {
+    const { width, height } = this;
+    this.art.draw(this.texture, { width, height });
   }
 
   /** Counts as a user of what shows and of what shows soon. */

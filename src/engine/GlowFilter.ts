@@ -45,6 +45,11 @@ export class GlowFilter extends Filter {
     this.padding = Math.ceil(blur * 1.6);
   }
 
+  override destroy(): void {
+    this.blurring.destroy();
+    super.destroy();
+  }
+
   override apply(system: FilterSystem, input: Texture, output: RenderSurface, clear: boolean): void {
     const light = TexturePool.getSameSizeTexture(input);
     this.blurring.apply(system, input, light, true);

@@ -1,6 +1,7 @@
 import type { Texture } from 'pixi.js';
+import { sidesOf, type Sides } from './geometry';
 import { Node } from './Node';
-import { gridOf, Picture } from './Picture';
+import { Picture } from './Picture';
 import { picture } from './redraw';
 import { textures, type TextureUser } from './textures';
 
@@ -14,6 +15,7 @@ export class Image extends Node implements TextureUser {
   private readonly art: Picture;
   private mSkin = '';
   private mGrid = '';
+  private grid: Sides | undefined = undefined;
   private mTexture: Texture | undefined = undefined;
   /** Tells the size: the texture that shows, or the one that a release has taken, until it is back. */
   private measure: Texture | undefined = undefined;
@@ -42,6 +44,7 @@ export class Image extends Node implements TextureUser {
   }
   set sizeGrid(grid: string) {
     this.mGrid = grid;
+    this.grid = sidesOf(grid);
     this.draw();
   }
 
@@ -114,7 +117,8 @@ export class Image extends Node implements TextureUser {
   }
 
   protected draw(): void {
-    this.art.draw(this.mTexture && this.partOf(this.mTexture), this.width, this.height, this.mGrid ? gridOf(this.mGrid) : undefined);
+    const { mTexture: texture, width, height, grid } = this;
+    this.art.draw(texture && this.partOf(texture), { width, height, grid });
     picture.changed = true;
   }
 }

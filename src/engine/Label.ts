@@ -1,8 +1,9 @@
 import { Color, Sprite, Texture } from 'pixi.js';
 import type { Glow } from './effects';
+import { BEFORE, sidesOf, type Point, type Sides } from './geometry';
 import { fonts, widthOf } from './letters';
 import { withLook } from './look';
-import { Node, type Point } from './Node';
+import { Node } from './Node';
 import { paintText } from './paintText';
 import { picture } from './redraw';
 import { TextPicture, type Painting, type Typed } from './TextPicture';
@@ -68,7 +69,6 @@ const START: LabelLook = {
 const ONLY_PAINT: ReadonlySet<keyof LabelLook> = new Set(['color', 'strokeColor', 'align', 'valign', 'bgColor', 'glow', 'blur']);
 
 const SMALLEST = 8;
-const SHARE = { left: 0, top: 0, center: 0.5, middle: 0.5, right: 1, bottom: 1 };
 
 interface Page {
   /** A page that was set before a font came has the widths of another one. */
@@ -112,12 +112,6 @@ export class Label extends withLook<Node, LabelLook>(Node, START) {
     this.shownCount = count;
     this.art?.uncover(this.typed());
     picture.changed = true;
-  }
-
-  override destroy(): void {
-    this.art?.destroy();
-    this.ground?.destroy();
-    super.destroy();
   }
 
   protected override changed(key: keyof LabelLook): void {
@@ -173,10 +167,8 @@ export class Label extends withLook<Node, LabelLook>(Node, START) {
     this.ground.scale.set(this.width, this.height);
   }
 
-  /** Room inside the edges: top, right, bottom, left. */
-  private get inset(): [number, number, number, number] {
-    const [top = 0, right = top, bottom = top, left = right] = this.look.padding.split(',').map(Number);
-    return [top, right, bottom, left];
+  private get inset(): Sides {
+    return sidesOf(this.look.padding);
   }
 
   protected get laidOut(): Page {
@@ -200,7 +192,7 @@ export class Label extends withLook<Node, LabelLook>(Node, START) {
       ? typesetDown(pieces[0]!, { leading, height: wordWrap ? height : Infinity })
       : typeset(pieces, { leading, width: wordWrap ? width : Infinity });
     const page = { fonts: fonts.version, lines, ...extentOf(lines) };
-    if (!vertical) for (const line of lines) line.x = (page.width - line.width) * SHARE[align];
+    if (!vertical) for (const line of lines) line.x = (page.width - line.width) * BEFORE[align];
     return page;
   }
 
@@ -240,8 +232,8 @@ export class Label extends withLook<Node, LabelLook>(Node, START) {
     const { width, height } = this.laidOut;
     const [top, right, bottom, left] = this.inset;
     return {
-      x: left + (this.width - left - right - width) * SHARE[this.look.align],
-      y: top + (this.height - top - bottom - height) * SHARE[this.look.valign],
+      x: left + (this.width - left - right - width) * BEFORE[this.look.align],
+      y: top + (this.height - top - bottom - height) * BEFORE[this.look.valign],
     };
   }
 

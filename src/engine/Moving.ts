@@ -1,8 +1,6 @@
 import { clock, STEP } from './Clock';
 import { Node } from './Node';
-import { picture } from './redraw';
-
-const isSeen = (node: Node | undefined): boolean => !node || (node.visible && node.alpha > 0 && isSeen(node.parent));
+import { isSeen, picture } from './redraw';
 
 /**
  * A node that moves by itself: a figure, a frame sequence, a cloud of particles. The clock steps it while it plays on the stage;
@@ -26,7 +24,7 @@ export abstract class Moving extends Node {
 
   /** What it shows has changed. Under a hidden ancestor that is no reason to draw the stage. */
   protected redraw(): void {
-    if (isSeen(this)) picture.changed = true;
+    if (isSeen(this.display)) picture.changed = true;
   }
 
   protected override shown(displayed: boolean): void {

@@ -318,17 +318,16 @@ export class Node extends Drawn {
   }
 
   /** Out of use for good, with everything in it and everything it started. */
-  destroy(): void {
+  override destroy(): void {
     if (this.#destroyed) return;
     this.removeSelf();
     if (this.#destroyed) return; // by a listener that destroys what leaves the stage
     this.#destroyed = true;
     for (const child of [...this.#children]) child.destroy();
-    this.clipped = this.cached = false;
+    this.clipped = false;
     clock.clearAll(this);
     Tween.clearAll(this);
-    this.offAll();
-    this.display.destroy();
+    super.destroy();
   }
 
   #take(child: Node): void {

@@ -102,11 +102,6 @@ export class Particles extends Moving implements TextureUser {
     this.cloud.update();
   }
 
-  override destroy(): void {
-    super.destroy();
-    this.cloud.destroy();
-  }
-
   protected override shown(displayed: boolean): void {
     super.shown(displayed);
     if (displayed) textures.use(this.setting.texture, this);

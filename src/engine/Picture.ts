@@ -1,17 +1,23 @@
 import { NineSliceSprite, Sprite, Texture, type Container, type PointData } from 'pixi.js';
+import type { Sides } from './geometry';
 import { grayTwin } from './grayTwin';
 
 const NONE: Texture = Texture.EMPTY;
 const ORIGIN: PointData = { x: 0, y: 0 };
 
-/** Top, right, bottom and left border that keep their size when the picture is stretched. */
-export type Grid = readonly [number, number, number, number];
+export interface Drawing {
+  width: number;
+  height: number;
+  grid?: Sides | undefined;
+  corner?: PointData;
+}
 
-/** "80,170,80,170", or one number for all four sides. */
-export const gridOf = (text: string): Grid | undefined => {
-  const [top = 0, right = top, bottom = top, left = right] = text.split(',').map(Number);
-  return [top, right, bottom, left].some(side => side > 0) ? [top, right, bottom, left] : undefined;
-};
+/** Borders wider than the picture would show its neighbours in the atlas. */
+function within({ width, height }: { width: number; height: number }, [top, right, bottom, left]: Sides): Sides {
+  const across = Math.min(1, width / (left + right || 1));
+  const down = Math.min(1, height / (top + bottom || 1));
+  return [top * down, right * across, bottom * down, left * across];
+}
 
 const parts = new WeakSet<Container>();
 
@@ -40,7 +46,7 @@ export class Picture extends Sprite {
   private drawnWidth = NaN;
   private drawnHeight = NaN;
   private corner: PointData = ORIGIN;
-  private grid: Grid | undefined = undefined;
+  private grid: Sides | undefined = undefined;
   private mGray = false;
   private mElsewhere = false;
 
@@ -49,12 +55,12 @@ export class Picture extends Sprite {
     this.allowChildren = true;
   }
 
-  /** Draws a texture stretched to this size, from the given corner on. */
-  draw(texture: Texture | undefined, width: number, height: number, grid: Grid | undefined, corner = ORIGIN): void {
+  /** Draws a texture stretched to this size, from the given corner on. The borders of a grid keep their size. */
+  draw(texture: Texture | undefined, { width, height, grid, corner = ORIGIN }: Drawing): void {
     this.source = texture;
     this.drawnWidth = width;
     this.drawnHeight = height;
-    this.grid = grid;
+    this.grid = texture && grid?.some(Boolean) ? within(texture.orig, grid) : undefined;
     this.corner = corner;
     this.show();
   }
@@ -100,11 +106,6 @@ export class Picture extends Sprite {
     numbers.set([frame.x, frame.y, 1 / source.width, 1 / source.height], 12);
   }
 
-  override destroy(): void {
-    this.nine?.destroy(); // or the renderer would keep it for ever
-    super.destroy();
-  }
-
   private show(): void {
     const shown = this.mElsewhere ? NONE : this.art;
     if (this.grid && shown !== NONE) this.drawNine(shown, this.grid);
@@ -116,22 +117,13 @@ export class Picture extends Sprite {
     this.onViewUpdate();
   }
 
-  private drawNine(texture: Texture, [top, right, bottom, left]: Grid): void {
+  private drawNine(texture: Texture, grid: Sides): void {
     if (!this.nine) this.nine = this.addChildAt(asPart(new NineSliceSprite({ texture })), 0);
     this.texture = NONE;
     const { drawnWidth: width, drawnHeight: height } = this;
-    // Borders that don't fit are squeezed, or the corners would lie over each other.
-    const fitX = Math.min(1, width / (left + right || 1));
-    const fitY = Math.min(1, height / (top + bottom || 1));
-    Object.assign(this.nine, {
-      texture,
-      leftWidth: left * fitX,
-      rightWidth: right * fitX,
-      topHeight: top * fitY,
-      bottomHeight: bottom * fitY,
-      width,
-      height,
-    });
+    // Nor may the corners lie over each other where there is little room.
+    const [topHeight, rightWidth, bottomHeight, leftWidth] = within({ width, height }, grid);
+    Object.assign(this.nine, { texture, leftWidth, rightWidth, topHeight, bottomHeight, width, height });
   }
 
   override get visualBounds() {

@@ -23,7 +23,7 @@ export class Sprite extends Image {
     if (!marks.length) return;
     const area = around(marks);
     const [x, y, width, height] = area;
-    (this.display as Picture).draw(this.paper.paint(marks, area), width, height, undefined, { x, y });
+    (this.display as Picture).draw(this.paper.paint(marks, area), { width, height, corner: { x, y } });
   };
 
   constructor() {

@@ -99,13 +99,14 @@ export class Stage extends Node {
       `position:absolute;left:50%;top:50%;width:${width}px;height:${height}px;` +
       `transform:translate(-50%,-50%) rotate(${upright ? 90 : 0}deg) scale(${scale})`;
     this.size(width, height);
+    picture.edition++;
     picture.changed = true;
   }
 
   /** Phones take the graphics card away from a page that is hidden for long, with everything that was on it. */
   private restore(): void {
     this.renderer?.resetState(); // by itself it still takes some of its textures for bound, and they show black
-    picture.losses++;
+    picture.edition++;
     picture.changed = true;
   }
 

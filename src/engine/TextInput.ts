@@ -1,3 +1,4 @@
+import { sidesOf } from './geometry';
 import { Label, type LabelLook } from './Label';
 import { stage } from './Stage';
 import type { Piece } from './typeset';
@@ -110,10 +111,9 @@ export class TextInput extends Label {
     const down = this.localToGlobal({ x: 0, y: 1 });
     const matrix = [right.x - corner.x, right.y - corner.y, down.x - corner.x, down.y - corner.y, corner.x, corner.y];
     const { font, fontSize, bold, color, align, padding, width, height } = this;
-    const [top = 0, side = top, bottom = top, left = side] = padding.split(',').map(Number);
     return (
       `position:absolute;left:0;top:0;width:${width}px;height:${height}px;box-sizing:border-box;transform-origin:0 0;` +
-      `transform:matrix(${matrix.join()});padding:${top}px ${side}px ${bottom}px ${left}px;border:0;outline:0;background:none;` +
+      `transform:matrix(${matrix.join()});padding:${sidesOf(padding).join('px ')}px;border:0;outline:0;background:none;` +
       `font:${bold ? 'bold ' : ''}${fontSize}px ${font},sans-serif;color:${color};text-align:${align};user-select:text`
     );
   }

@@ -1,6 +1,6 @@
-import { DOMAdapter, Rectangle, Sprite, Texture, TextureSource, type Container, type Renderer } from 'pixi.js';
+import { DOMAdapter, Rectangle, Sprite, Texture, TextureSource, type Renderer } from 'pixi.js';
 import { fonts } from './letters';
-import { preparations } from './redraw';
+import { isSeen, preparations } from './redraw';
 
 /** Something to paint, in points. */
 export interface Painting {
@@ -94,8 +94,6 @@ function cut({ texture }: Sprite, frame: { x: number; y: number; width: number; 
   Object.assign(texture.frame, frame);
   texture.update();
 }
-
-const isSeen = (display: Container): boolean => display.visible && (!display.parent || isSeen(display.parent));
 
 /** Those on the stage, and those of them that have to be painted before they are seen the next time. */
 const shown = new Set<TextPicture>();

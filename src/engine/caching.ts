@@ -21,13 +21,13 @@ export function setCached(display: Container, cached: boolean): void {
   display.cacheAsTexture(true);
   const group = display.renderGroup;
   let stale = true;
-  let { losses } = picture;
+  let { edition } = picture;
   Object.defineProperty(group, 'textureNeedsUpdate', {
     configurable: true,
-    get: () => (stale ||= losses !== picture.losses || isChanged(group)),
+    get: () => (stale ||= edition !== picture.edition || isChanged(group)),
     set(isStale: boolean) {
       stale = isStale;
-      ({ losses } = picture);
+      ({ edition } = picture);
     },
   });
 }

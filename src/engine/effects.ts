@@ -41,6 +41,11 @@ export class Effects {
     display.filters = filters;
   }
 
+  /** A filter that is not destroyed stays in the memory for ever, held by the textures that it has used. */
+  end(): void {
+    for (const filter of [this.toning, this.blurring, this.glowing]) filter?.destroy();
+  }
+
   private tone(gray: boolean, light: number): Filter {
     const filter = (this.toning ??= new ColorMatrixFilter({ resolution: 'inherit' }));
     filter.matrix = gray

@@ -8,6 +8,18 @@ export interface Point {
 /** A rectangle [x, y, width, height] or a circle [x, y, radius], in the node's own coordinates. */
 export type Area = readonly [number, number, number, number] | readonly [number, number, number];
 
+/** Top, right, bottom, left. */
+export type Sides = readonly [number, number, number, number];
+
+/** "80,170,80,170", or one number for all four sides. */
+export function sidesOf(text: string): Sides {
+  const [top = 0, right = top, bottom = top, left = right] = text.split(',').map(Number);
+  return [top, right, bottom, left];
+}
+
+/** Which share of the room that is left lies before what is aligned. */
+export const BEFORE = { left: 0, top: 0, center: 0.5, middle: 0.5, right: 1, bottom: 1 };
+
 export function isWithin([x, y, third, height]: Area, at: Point): boolean {
   if (height === undefined) return Math.hypot(at.x - x, at.y - y) <= third;
   return at.x >= x && at.y >= y && at.x < x + third && at.y < y + height;

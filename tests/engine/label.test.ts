@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest';
 import { Label } from '../../src/engine/Label';
+import { stage } from '../../src/engine/Stage';
 import { typeset } from '../../src/engine/typeset';
 
 const style = { font: 'sy', size: 20, color: '#fff' };
@@ -54,4 +55,12 @@ test('a pinned label stays in the middle when its text changes', () => {
   expect(label.x).toBe(90);
   label.text = '一二三';
   expect(label.x).toBe(70);
+});
+
+test('a screen may still write on its labels while it goes', () => {
+  const label = stage.addChild(new Label('三'));
+  label.bgColor = '#32314a';
+  label.on('removed', label, () => (label.text = '二'));
+  label.destroy();
+  expect(label.text).toBe('二');
 });

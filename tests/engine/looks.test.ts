@@ -1,3 +1,4 @@
+import { Texture } from 'pixi.js';
 import { expect, test } from 'vitest';
 import { Image } from '../../src/engine/Image';
 import { Box } from '../../src/engine/Node';
@@ -64,4 +65,13 @@ test('what masks and drawings prepare for the next frame ends with them', () => 
   expect(preparations.size).toBe(before);
   stage.addChild(card).destroy();
   expect(preparations.size).toBe(before);
+});
+
+test('a light ends with its node: nothing of it stays on the textures that all share', () => {
+  const listeners = () => Texture.EMPTY.source.listenerCount('change');
+  const before = listeners();
+  const star = Object.assign(new Box(), { glow: ['#af99ff', 2] as const });
+  expect(listeners()).toBeGreaterThan(before);
+  star.destroy();
+  expect(listeners()).toBe(before);
 });

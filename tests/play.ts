@@ -91,7 +91,9 @@ class Game {
 
   /** Whether a text, or a part of one, can be read on the stage. */
   sees(text: string): boolean {
-    return [...textsIn(stage)].some(shown => shown.text.includes(text));
+    const isThere = [...textsIn(stage)].some(shown => shown.text.includes(text));
+    if (!isThere) console.log(unreadable(text)); // only a failed test prints it
+    return isThere;
   }
 
   end(): void {
@@ -141,10 +143,12 @@ function* textsIn(node: Node): Generator<{ node: Node; text: string }> {
 function find(text: string): Node {
   const all = [...textsIn(stage)];
   const found = all.findLast(shown => shown.text === text) ?? all.findLast(shown => shown.text.includes(text));
-  if (!found)
-    throw new Error(`Nobody can read "${text}". What can be read: ${all.map(shown => `"${shown.text}"`).join(', ') || 'nothing'}.`);
+  if (!found) throw new Error(unreadable(text));
   return found.node;
 }
+
+const unreadable = (text: string): string =>
+  `Nobody can read "${text}". What can be read: ${[...textsIn(stage)].map(shown => `"${shown.text}"`).join(', ') || 'nothing'}.`;
 
 const nameOf = (node: Node): string => {
   const own = node.name || node.constructor.name;

@@ -126,7 +126,12 @@ function build(def: NodeDef, root: Node | undefined): Node {
 const STRUCTURE = new Set(['type', 'name', 'tag', 'own', 'runtime', 'children', 'cell']);
 
 function fill(node: Node, def: NodeDef | ViewDef, root: Node | undefined): Node {
-  for (const [key, value] of Object.entries(def)) if (!STRUCTURE.has(key)) (node as unknown as Record<string, unknown>)[key] = value;
+  for (const [key, value] of Object.entries(def)) {
+    if (STRUCTURE.has(key)) continue;
+    // The compiler lets a misspelt one through. A scene file may know more than this program does.
+    if (root && !(key in node)) throw new Error(`${nameOf(root)}: ${'type' in def ? def.type : 'a view'} has no "${key}".`);
+    (node as unknown as Record<string, unknown>)[key] = value;
+  }
   if ('cell' in def && def.cell) (node as List).newCell = () => buildCell(def.cell as NodeDef);
   for (const childDef of def.children ?? []) {
     const child = build(childDef, root);
@@ -137,11 +142,10 @@ function fill(node: Node, def: NodeDef | ViewDef, root: Node | undefined): Node 
   return node;
 }
 
+const nameOf = (node: Node): string => node.name || node.constructor.name;
+
 function setField(root: Node, name: string, child: Node): void {
-  if (name in root)
-    throw new Error(
-      `"${name}" in ${root.name || root.constructor.name} is taken: by another node or by a property. Give it a tag instead.`,
-    );
+  if (name in root) throw new Error(`${nameOf(root)}: the name "${name}" is taken by another node or a property. Give it a tag instead.`);
   (root as unknown as Record<string, Node>)[name] = child;
 }
 

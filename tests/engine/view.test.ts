@@ -42,7 +42,9 @@ test('a part that stands twice keeps its own fields', () => {
   expect([view.first.icon.width, view.second.icon.width, view.second.x]).toEqual([0, 12, 200]);
 });
 
-test('a name that would hide a property is refused when the view is built', () => {
+test('a name that would hide a property, and a property that does not exist, are refused when the view is built', () => {
   class Clash extends View('ui.test.ClashUI', { children: [{ type: 'Box', name: 'parent' }] }) {}
-  expect(() => new Clash()).toThrow('"parent"');
+  expect(() => new Clash('Clash')).toThrow('Clash: the name "parent" is taken');
+  class Misspelt extends View('ui.test.MisspeltUI', { children: [{ type: 'Image', skinn: 'bag/bg.jpg' }] }) {}
+  expect(() => new Misspelt('Misspelt')).toThrow('Misspelt: Image has no "skinn"');
 });

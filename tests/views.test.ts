@@ -1,0 +1,26 @@
+import { expect, test } from 'vitest';
+import { List } from '../src/engine/List';
+import type { Node } from '../src/engine/Node';
+import { views } from '../src/engine/view';
+import { StageConfig } from '../src/start/StageConfig';
+
+import.meta.glob('../src/**/ui/*.ts', { eager: true });
+
+/** Lists make their cells when they have something to show. */
+function makeCells(node: Node): void {
+  if (node instanceof List && node.newCell) makeCells(node.newCell());
+  node.children.forEach(makeCells);
+}
+
+test('every view can be built, with the cells of its lists', () => {
+  StageConfig.init();
+  const broken = [...views].flatMap(([name, { type: Screen }]) => {
+    try {
+      makeCells(new Screen());
+      return [];
+    } catch (error) {
+      return [`${name}: ${String(error)}`];
+    }
+  });
+  expect(broken).toEqual([]);
+});

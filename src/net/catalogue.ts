@@ -310,9 +310,11 @@ export const calls = {
   doFinishDelegateNew: post(
     'delegate/doFinishDelegateNew?delegateType&delegateId&delegateLevel&finishAnswer',
   ).answers<dto.DelegateFinishDTO>(),
-};
+} satisfies Record<string, { path: string }>;
 
-type Calls = typeof calls;
+type Rows = typeof calls;
+/** A row that does not say its answer is no call yet, and only that row has an error. */
+type Calls = { [Name in keyof Rows as Rows[Name] extends { path: string } ? Name : never]: Rows[Name] };
 export type CallName = keyof Calls;
 export type Path = Calls[CallName]['path'];
 

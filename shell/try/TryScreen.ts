@@ -1,10 +1,8 @@
 import { Capital } from '../../src/common/Capital';
 import { GoodsType } from '../../src/core/GoodsType';
 import { stage } from '../../src/engine/Stage';
-import { View } from '../../src/engine/view';
+import { everywhere, View } from '../../src/engine/view';
 import { boxes } from './boxes';
-
-const everywhere = { left: 0, right: 0, top: 0, bottom: 0 } as const;
 
 /** A button for every box that the screens share, and for every screen. It folds away from the room below. */
 export class TryScreen extends View('ui.try.TryUI', {
@@ -30,7 +28,7 @@ export class TryScreen extends View('ui.try.TryUI', {
           cell: {
             type: 'Box',
             runtime: 'runTime/BoxRunTime',
-            width: 236,
+            width: 232,
             height: 64,
             children: [
               { type: 'Label', bgColor: '#66629c', ...everywhere },

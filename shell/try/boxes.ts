@@ -152,7 +152,7 @@ export const boxes: Readonly<Record<string, () => void>> = {
   'Her first name': () => Set_name.Instance.showName(closed),
   "The cat's first name": () => Set_name.Instance.showCatName(closed),
   Guide: guide,
-  'Finger on the cat': () => GuideClick.Instance.init(stage),
+  'Pointing finger': () => GuideClick.Instance.init(stage),
 
   ...Object.fromEntries(formRows),
 };

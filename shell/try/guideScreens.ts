@@ -2,14 +2,13 @@ import { Help } from '../../src/common/Help';
 import { FormEffect } from '../../src/core/FormEffect';
 import { HelpID } from '../../src/core/HelpID';
 import { stage } from '../../src/engine/Stage';
-import { View } from '../../src/engine/view';
+import { everywhere, inTheMiddle, View } from '../../src/engine/view';
 
 /*
  * Two small screens with what the guide to the new clothes needs of the real ones: its buttons, a marker over each of them, and a
  * word to the guide when the player has used one.
  */
 
-const everywhere = { left: 0, right: 0, top: 0, bottom: 0 } as const;
 const marker = { type: 'Image', visible: false } as const;
 const button = {
   type: 'Button',
@@ -61,10 +60,7 @@ export class Wardrobe extends View('ui.try.WardrobeUI', {
       name: 'main',
       width: 900,
       height: 600,
-      anchorX: 0.5,
-      anchorY: 0.5,
-      centerX: 0,
-      centerY: 0,
+      ...inTheMiddle,
       children: [
         { type: 'Image', skin: 'commonUI/small_bg.png', sizeGrid: '80,170,80,170', width: 900, height: 600 },
         { ...button, name: 'btn_choose', label: '月光礼服', x: 680, y: 140 },

@@ -102,7 +102,7 @@ export class gameNoticeUI extends View(
                 y: 82,
                 width: 529,
                 height: 403,
-                children: [{ type: 'RichText', name: 'html_notice_content', width: 522, fontSize: 24, color: '#32314a', leading: 10 }],
+                children: [{ type: 'RichText', name: 'html_notice_content', width: 522, fontSize: 24, color: '#32314a', leading: 10, padding: '0,0,18,0' }],
               },
             ],
           },

@@ -1,0 +1,15 @@
+import { expect, test } from 'vitest';
+import { boxes } from '../../shell/try/boxes';
+import { stage } from '../../src/engine/Stage';
+import { play } from '../play';
+
+test('every button of the test screen opens something', async () => {
+  const game = await play({ account: 'late' });
+  const silent = ['100 diamonds more'];
+  for (const [name, open] of Object.entries(boxes)) {
+    for (const child of [...stage.children]) child.removeSelf();
+    open();
+    await game.run(100);
+    expect(stage.children.length > 0, name).toBe(!silent.includes(name));
+  }
+});

@@ -45,7 +45,7 @@ export class GameServer {
     this.state = new State(file);
     this.clock = clock;
     this.guest = guest;
-    this.log = log;
+    this.log = line => log(line.replaceAll(/[^\P{Cc}\n]/gu, '')); // a terminal would obey control characters
   }
 
   /** A request that takes the road. It is not handled for somebody who has stopped waiting. */
@@ -67,7 +67,8 @@ export class GameServer {
     try {
       return JSON.stringify({ success: 1, data: this.answer(request) ?? null } satisfies ResponseEnvelope);
     } catch (error) {
-      if (!(error instanceof Refusal)) this.log(`${request.path} broke: ${String(error instanceof Error ? error.stack : error)}`);
+      const why = error instanceof Refusal ? `says no: ${error.message}` : `broke: ${String(error instanceof Error ? error.stack : error)}`;
+      this.log(`${request.path} ${why}`);
       return JSON.stringify(envelopeOf(error));
     }
   }
@@ -103,7 +104,7 @@ export class GameServer {
     checkSign(pairs, sign);
     const form = typedForm(call, pairs);
     const player = this.whoAsks(form);
-    const route = routes.get(path) ?? refuse('S0501', `${path} is not there yet`);
+    const route = routes.get(path) ?? refuse('S0501', 'server/ has no route for it yet');
     const work = (): unknown => route(form, player, { now: this.clock(), log: this.log });
     return player ? this.state.change(player, work) : work();
   }

@@ -6,7 +6,9 @@ const started = performance.now();
 const {
   module: { buildPack },
 } = await runnerImport('./demo/build.ts');
+const patience = setTimeout(() => console.log('Drawing the demo data; all of it takes a minute …'), 2000);
 const failures = await buildPack();
+clearTimeout(patience);
 console.log(`The demo data is ready (${((performance.now() - started) / 1000).toFixed(1)} s).`);
 
 if (process.argv.includes('--check')) {

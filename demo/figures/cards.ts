@@ -2,41 +2,20 @@
  * The cards: a moment with one hero in a place. A card is a row here and its name is a text ("card_name_1"); the frame round
  * it, its quality and its stars belong to the screens.
  */
-import { apart, newPen, shadowed, type Pen, type Picture } from '../draw/canvas';
-import { colours, faded } from '../draw/colours';
-import { circle, spark } from '../draw/curves';
-import { glow, gradient, rimLit } from '../draw/light';
-import { seededRandom } from '../draw/random';
+import { newPen, type Pen, type Picture } from '../draw/canvas';
+import { faded } from '../draw/colours';
+import { glow, gradient } from '../draw/light';
 import { place, type Place } from '../pictures/scenes';
-import type { MoodName } from './face';
+import { drawAir, drawHero, type Moment } from './moments';
 import { onceEach } from './once';
-import type { OutfitName } from './outfits';
-import { heroes } from './people';
-import { drawPerson } from './portraits';
-import type { Pose, Shown } from './puppet';
 
-export interface Card {
-  /** The hero's number, 1 to 4. */
-  hero: number;
+export interface Card extends Moment {
   place: Place;
-  outfit: OutfitName;
-  mood: MoodName;
-  gesture?: keyof typeof gestures;
   /** 1 shows him down to the knees, 2 is a close-up. */
   near?: number;
-  air?: keyof typeof airs;
   /** What part of the place lies behind him, 0 is its left end. */
   view?: number;
 }
-
-const gestures = {
-  thinking: { pose: { nearArm: -9, nearForearm: 154 }, shown: { nearHand: 'pensive' } },
-  greeting: { pose: { nearArm: -20, nearForearm: -138 }, shown: { nearHand: 'open' } },
-  heart: { pose: { nearArm: -8, nearForearm: 136 }, shown: {} },
-} satisfies Record<string, { pose: Pose; shown: Shown }>;
-
-/** What floats before him. */
-const airs = { lights: '#ffe2b8', snow: '#ffffff', petals: '#ffc4d4', rain: '#cfe0ff' } as const;
 
 const [linZhiyuan, luXiaochuan, guQingyan, qinShuo] = [1, 2, 3, 4];
 
@@ -86,20 +65,11 @@ export const cards: Readonly<Record<number, Card>> = {
 const [width, height] = [720, 1280];
 
 export function drawCard(id: number): Picture {
-  const { hero, place: name, outfit, mood, gesture, near = 1, air = 'lights', view = 0.5 } = cards[id]!;
+  const { place: name, near = 1, view = 0.5, ...moment } = cards[id]!;
   const pen = newPen(width, height);
   drawBehind(pen, name, view);
-
-  const man = newPen(width, height);
-  const size = 1.22 * near;
-  man.translate(width / 2 + (near - 1) * 30, 190 - near * 50);
-  man.scale(size, size);
-  drawPerson(man, heroes[hero - 1]!, { outfit, mood, ...(gesture && gestures[gesture]) });
-  const moonlit = rimLit(man.canvas, { alpha: 0.5, scale: 1.6 });
-  const lit = rimLit(moonlit, { color: colours.lamplight, alpha: 0.42, side: 1, width: 2, scale: 1.6 });
-  shadowed(pen, { color: faded('#181636', 0.65), blur: 40 }, () => pen.drawImage(lit, 0, 0));
-
-  drawAir(pen, air, id);
+  drawHero(pen, moment, { at: [width / 2 + (near - 1) * 30, 190 - near * 50], scale: 1.22 * near });
+  drawAir(pen, moment.air, id);
   pen.fillStyle = gradient(pen, [0, height * 0.7], [0, height], [faded('#222042', 0), faded('#222042', 0.72)]);
   pen.fillRect(0, 0, width, height);
   return pen.canvas;
@@ -114,23 +84,4 @@ function drawBehind(pen: Pen, name: Place, view: number): void {
   const cut = (picture.height * width) / height;
   pen.drawImage(picture, (picture.width - cut) * view, 0, cut, picture.height, 0, 0, width, height);
   glow(pen, [width * 0.28, height * 0.16], 520, '#b9b0ff', 0.5);
-}
-
-function drawAir(pen: Pen, air: keyof typeof airs, seed: number): void {
-  const random = seededRandom(seed);
-  const color = airs[air];
-  for (let i = 0; i < (air === 'lights' ? 26 : 70); i++) {
-    const [x, y, size] = [random() * width, random() * height, 2 + random() ** 3 * 12];
-    pen.fillStyle = faded(color, 0.2 + random() * 0.45);
-    if (air === 'rain') {
-      pen.fillRect(x, y, 1.6, 14 + size * 6);
-    } else if (air === 'petals') {
-      apart(pen, () => {
-        pen.translate(x, y);
-        pen.rotate(random() * Math.PI);
-        pen.scale(1, 0.5);
-        pen.fill(circle(0, 0, size));
-      });
-    } else pen.fill(air === 'lights' && i % 5 === 0 ? spark(x, y, size * 1.6) : circle(x, y, size * 0.8));
-  }
 }

@@ -3,9 +3,10 @@ import type { Pen } from '../draw/canvas';
 import { faded } from '../draw/colours';
 import { roundRect } from '../draw/curves';
 import { gradient } from '../draw/light';
+import { standingCat } from '../figures/cat';
+import { drawPuppet, mirrored } from '../figures/puppet';
 import type { Recipe, Recipes } from '../pack/recipe';
 import { gold, sketch } from './recipes/sketch';
-import { cat, cats } from './scenes/things';
 
 function bar(pen: Pen, [width, height]: readonly [number, number], filled: boolean): void {
   const groove = roundRect(1, 1, width - 2, height - 2, height / 2);
@@ -22,8 +23,27 @@ function bar(pen: Pen, [width, height]: readonly [number, number], filled: boole
   }
 }
 
-/** The cat that runs along the bar bobs up and down. */
-const runningCat = (frame: number): Recipe => sketch(50, 50, pen => cat(pen, 24, 48 - (frame % 2) * 4, 0.27, cats.white));
+const steps = 6;
+
+/** The cat that runs along the bar, on her way to the right. Front and back legs reach out and come together again in turns. */
+function runningCat(step: number): Recipe {
+  const wave = (late = 0): number => Math.sin((step / steps - late) * Math.PI * 2);
+  const pose = {
+    nearFront: 46 * wave(),
+    farFront: 46 * wave(0.12),
+    nearBack: -46 * wave(),
+    farBack: -46 * wave(0.12),
+    body: 5 * wave(0.25),
+    tail: 58 + 12 * wave(0.3),
+    leftEar: 26,
+    rightEar: 14,
+  };
+  return sketch(100, 100, pen => {
+    pen.translate(46, 92 + 4 * wave(0.25));
+    pen.scale(0.355, 0.355);
+    drawPuppet(pen, mirrored(standingCat), { pose, shown: { shadow: '', eyes: 'happy', mouth: 'open' } });
+  });
+}
 
 export default {
   'loadDrama/progress_loading.png': sketch(320, 12, pen => bar(pen, [320, 12], false)),
@@ -32,5 +52,5 @@ export default {
     pen.fillStyle = gradient(pen, [0, 0], [0, 95], [faded('#1b1a38', 0), faded('#1b1a38', 0.85)]);
     pen.fillRect(0, 0, 1560, 95);
   }),
-  ...Object.fromEntries(Array.from({ length: 4 }, (_, i) => [`loadDrama/cat_${i + 1}.png`, runningCat(i)])),
+  ...Object.fromEntries(Array.from({ length: steps }, (_, i) => [`res/anim/loading_cat/loading_cat_${i + 1}.png`, runningCat(i)])),
 } satisfies Recipes;

@@ -1,7 +1,7 @@
 /** Lights that move over cards and buttons, frame by frame. */
-import { buttonFrames, cardFrames, choiceButtonFrames, drawnCardFrames } from '../../src/core/FrameAnimTable';
+import { buttonFrames, cardFrames, choiceButtonFrames, drawnCardFrames, pathsOf } from '../../src/core/FrameAnimTable';
 import { clipped, picture, type Pen } from '../draw/canvas';
-import { faded } from '../draw/colours';
+import { faded, qualityTones } from '../draw/colours';
 import { circle, polygon, roundRect, spark, type Point } from '../draw/curves';
 import { gradient } from '../draw/light';
 import { seededRandom } from '../draw/random';
@@ -63,6 +63,32 @@ function glints(pen: Pen, box: Box, { radius, moment, count }: { radius: number;
 
 const cardEdge: Box = [26, 46, 188, 283];
 const buttonEdge: Box = [9, 17, 182, 66];
+const wishedEdge: Box = [30, 30, 154, 232];
+
+/** Round a card that was wished for. Its quality shows before it is turned: the back glows, and round the face runs a light. */
+function wishedCard(quality: number): Recipes {
+  const [light, color] = qualityTones[quality - 1]!;
+  const frames = (key: string): string[] => pathsOf({ key: `${key}${quality}`, begin: 0, end: 24, step: 1, interval: 100 });
+  const outline = (pen: Pen, strength: number): void => {
+    pen.shadowColor = color;
+    pen.shadowBlur = 8 + 14 * strength;
+    pen.lineWidth = 3;
+    pen.strokeStyle = faded(light, 0.45 + 0.5 * strength);
+    pen.stroke(roundRect(...wishedEdge, 12));
+    pen.shadowBlur = 0;
+  };
+  return {
+    ...sequence(frames('draw_card_card_bg_'), [214, 292], (pen, moment) => {
+      outline(pen, wave(moment));
+      glints(pen, inside(wishedEdge, -8), { radius: 18, moment, count: 10 });
+    }),
+    ...sequence(frames('draw_card_card_'), [214, 292], (pen, moment) => {
+      outline(pen, 0.4);
+      for (const start of [0, 0.5]) runner(pen, wishedEdge, { radius: 12, at: start + moment / 2, size: 11, color });
+      glints(pen, inside(wishedEdge, -6), { radius: 16, moment, count: 12 });
+    }),
+  };
+}
 
 export default {
   // a good card: two lights on their way round
@@ -92,6 +118,9 @@ export default {
       if (left > 0.04) sparkle(pen, x, y, (i % 2 ? 5 : 9) * left, i % 3 ? '#fff3d2' : '#e4dbff');
     }
   }),
+
+  ...wishedCard(3),
+  ...wishedCard(4),
 
   // a button that wants to be pressed: a shine crosses it, a light runs round it
   ...sequence(buttonFrames, [200, 100], (pen, moment) => {

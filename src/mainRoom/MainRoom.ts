@@ -1,5 +1,6 @@
 import { Capital } from '../common/Capital';
 import { Help } from '../common/Help';
+import { LoadResource } from '../common/LoadResource';
 import { AdVideoType } from '../core/AdVideoType';
 import { CommonParams } from '../core/CommonParams';
 import { EventManager } from '../core/EventManager';
@@ -205,12 +206,12 @@ export class MainRoom extends NewsRoom {
 
   showDrawCard(): void {
     Help.Instance.hide();
-    this.openWith(drawCardFiles, () => EventManager.InitForm(FormID.DRAWCARD));
+    LoadResource.Instance.init(drawCardFiles, '', () => EventManager.InitForm(FormID.DRAWCARD));
   }
 
   openCatMain(): void {
     Help.Instance.hide();
-    this.openWith(catFiles, () => {
+    LoadResource.Instance.init(catFiles, '', () => {
       EventManager.InitForm(FormID.CAT_MAIN);
       FormEntityMap.getFormEntity(FormID.CAT_MAIN)?.init();
     });

@@ -50,8 +50,8 @@ test.each<[Progress, Record<string, string>]>([
   for (const [name, door] of Object.entries(doors)) {
     const opened = listen();
     game.tap(door);
-    await game.run(400);
     const reason = reasons[name]!;
+    await game.run(reason ? 400 : 1200); // some load much before they open
     expect([name, opened.length, door.alpha, !reason || game.sees(reason)]).toEqual([name, reason ? 0 : 1, reason ? 0.6 : 1, true]);
     await game.run(2000);
   }

@@ -1,0 +1,76 @@
+import { CommonParams } from '../core/CommonParams';
+import { FormEffect } from '../core/FormEffect';
+import { TipDialog } from '../core/TipDialog';
+import { clock, wallClock } from '../engine/Clock';
+import { loader, type FileItem } from '../engine/Loader';
+import { LoadingScreen } from './LoadingScreen';
+
+/** So long nothing has come: she need not wait here for better times. */
+const PATIENCE = 15_000;
+
+/** Stands before a screen that needs much, until it can open with everything in it. */
+export class LoadResource extends LoadingScreen {
+  static get Instance(): LoadResource {
+    return (LoadResource.mInstance ??= new LoadResource());
+  }
+  private static mInstance?: LoadResource;
+
+  /** Opens what all this was loaded for. */
+  private m_callBack: (() => void) | undefined = undefined;
+
+  constructor() {
+    super('LoadResource');
+  }
+
+  /** The files belong to the group, if there is one. */
+  init(list: readonly (string | FileItem)[] | undefined, infoText: string, onDone: () => void, group = ''): void {
+    const callBack = () => onDone(); // one of its own, so that answers for an earlier list are told from those for this one
+    this.m_callBack = callBack;
+    this.wait();
+    this.open(CommonParams.nMainPersonId, infoText, () => {
+      if (this.m_callBack === callBack) clock.frameOnce(10, this, this.starLoad, list, group);
+    });
+  }
+
+  protected override clearData(): void {
+    super.clearData();
+    this.m_callBack = undefined;
+    for (const time of [clock, wallClock]) time.clearAll(this);
+  }
+
+  private starLoad(list: readonly (string | FileItem)[] | undefined, group: string): void {
+    const { m_callBack: callBack } = this;
+    if (!list) return this.exitForm();
+    if (!list.length) {
+      this.removeSelf();
+      return callBack?.();
+    }
+    const ifAwaited = (act: () => void) => this.m_callBack === callBack && act();
+    const progress = (share: number) =>
+      ifAwaited(() => {
+        this.wait();
+        this.setValue(share);
+      });
+    const done = () => ifAwaited(() => clock.once(500, this, this.finish));
+    loader.load(list, { group, progress, done });
+  }
+
+  private wait(): void {
+    wallClock.once(PATIENCE, this, this.giveUp);
+  }
+
+  private giveUp(): void {
+    TipDialog.showTipDialogEx('net_stable_no');
+    this.exitForm();
+  }
+
+  private finish(): void {
+    const { m_callBack: callBack } = this;
+    callBack?.();
+    if (this.m_callBack === callBack) this.exitForm(); // else the next screen needs much too
+  }
+
+  private exitForm(): void {
+    FormEffect.exitForm(this, () => this.removeSelf());
+  }
+}

@@ -1,0 +1,59 @@
+import { CommonParams } from '../core/CommonParams';
+import { FormEffect } from '../core/FormEffect';
+import { FrameAnimUtil } from '../core/FrameAnimUtil';
+import { ImageQuery } from '../core/ImageQuery';
+import { RandomUtil } from '../core/RandomUtil';
+import { loader } from '../engine/Loader';
+import { stage } from '../engine/Stage';
+import { Tween } from '../engine/Tween';
+import { LoadDramaUI } from './ui/LoadDramaUI';
+
+const CAT = 'loading_cat';
+
+/** Moments with each hero, by their ids in the table of pictures. */
+const moments = [
+  ['linzuofan', 'lin_show', 'linkanshu', 'tangangqin'],
+  ['ambrelchuchang', 'ambrelkanshu', 'ambrelyebeizi', 'luchufang'],
+  ['dangchangzhuahuo', 'gu_show', 'coriathchuchang3', 'gukanshu'],
+  ['delmunechuchang', 'delmuneweixiao', 'dmcat', 'delmunekanshu'],
+];
+
+/** One of them. Who has not chosen a hero sees any. */
+export const momentWith = (hero: number): string => RandomUtil.randomArray(moments[hero - 1] ?? moments.flat())!;
+
+/** What she looks at while something heavy is on its way: a hero, and a cat that runs along the bar. */
+export class LoadingScreen extends LoadDramaUI {
+  /** The rest follows when the cat runs: it must not stumble over heavy files. */
+  protected open(hero: number, info: string, catRuns: () => void): void {
+    FormEffect.stay(this); // it may have been about to leave
+    if (!this.displayed) this.alpha = 0;
+    Tween.to<LoadingScreen>(this, { alpha: 1 }, 200, { replace: true });
+    this.img_bg.scale = CommonParams.nMaxScale;
+    this.img_bg.group = this.name;
+    this.img_bg.skin = ImageQuery.QueryImage(momentWith(hero));
+    this.lbl_info.text = info;
+    stage.addChild(this);
+    const done = () => {
+      this.anim_cat.loadImages(FrameAnimUtil.getImgList(CAT), CAT).play();
+      catRuns();
+    };
+    this.load(FrameAnimUtil.getImgListEx(CAT), { done });
+  }
+
+  /** How much has come, from 0 to 1. */
+  protected setValue(value: number): void {
+    this.progress_load.value = value;
+    this.lbl_sch.text = `${Math.round(value * 100)}%`;
+    this.anim_cat.x = Math.floor(this.progress_load.width * value);
+  }
+
+  protected override clearData(): void {
+    super.clearData();
+    Tween.clearAll(this);
+    this.setValue(0);
+    this.anim_cat.clear();
+    this.img_bg.skin = '';
+    FrameAnimUtil.cleanResource(CAT);
+    loader.clearTextureRes('res/ani/loadDrama.atlas');
+  }
+}

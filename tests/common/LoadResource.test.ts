@@ -1,0 +1,73 @@
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { momentWith } from '../../src/common/LoadingScreen';
+import { LoadResource } from '../../src/common/LoadResource';
+import { files } from '../../src/engine/files';
+import { loader } from '../../src/engine/Loader';
+import { play } from '../play';
+
+let game: Awaited<ReturnType<typeof play>>;
+const screen = () => LoadResource.Instance;
+const few = ['res/spine/cat_main/mao.png', 'res/spine/cat_main/maomi.png'];
+
+beforeEach(async () => {
+  game = await play({ account: 'late' });
+});
+afterEach(() => {
+  vi.restoreAllMocks();
+  game.end();
+});
+
+test('what was loaded for opens half a second after its last file, and then the way is free', async () => {
+  const open = vi.fn<() => void>(() => expect(few.map(path => Boolean(loader.getRes(path)))).toEqual([true, true]));
+  screen().init(few, '', open, 'Cat');
+  await game.run(100);
+  expect(game.sees('0%')).toBe(true);
+  await game.run(500);
+  expect([game.sees('100%'), screen().anim_cat.x, open.mock.calls.length]).toEqual([true, 320, 0]);
+  await game.run(300);
+  expect([open.mock.calls.length, screen().displayed]).toEqual([1, false]);
+  loader.clearResByGroup('Cat');
+  await game.run(20);
+  expect(loader.heldPaths.filter(path => path.includes('loading') || few.includes(path))).toEqual([]);
+});
+
+test('without a list nothing opens, and with an empty one nobody has to wait', async () => {
+  const open = vi.fn<() => void>();
+  screen().init(undefined, '', open);
+  await game.run(500);
+  expect([open.mock.calls.length, screen().displayed]).toEqual([0, false]);
+  screen().init([], '', open);
+  await game.run(200);
+  expect([open.mock.calls.length, screen().displayed]).toEqual([1, false]);
+});
+
+test('what opens may have to load more itself', async () => {
+  const open = vi.fn<() => void>();
+  screen().init(few, '', () => screen().init(few, '', open));
+  await game.run(1800);
+  expect([open.mock.calls.length, screen().displayed]).toEqual([1, false]);
+});
+
+test('when nothing comes any more she is told so and is back where she was', async () => {
+  const open = vi.fn<() => void>();
+  let arrive = (): void => {};
+  const late = 'res/spine/cat_main/mao_huxi.png';
+  const { read } = files.machine;
+  vi.spyOn(files.machine, 'read').mockImplementation(async (path, options) => {
+    if (path === late) await new Promise<void>(resolve => (arrive = resolve));
+    return read(path, options);
+  });
+  screen().init([...few, late], '', open);
+  await game.run(15_300);
+  expect(game.sees('网络不太稳定')).toBe(true);
+  await game.run(300);
+  expect(screen().displayed).toBe(false);
+  arrive();
+  await game.run(1000);
+  expect(open).not.toHaveBeenCalled();
+});
+
+test('she sees the hero whom she has chosen, or any of them', () => {
+  const seen = (hero: number) => new Set(Array.from({ length: 400 }, () => momentWith(hero))).size;
+  expect([-1, 0, 1, 2, 3, 4].map(seen)).toEqual([16, 16, 4, 4, 4, 4]);
+});

@@ -2,8 +2,7 @@ import { CommonParams } from '../core/CommonParams';
 import { FormEffect } from '../core/FormEffect';
 import { progressOf } from '../core/PlotId';
 import { SoundManager } from '../core/SoundManager';
-import { clock, wallClock } from '../engine/Clock';
-import { loader } from '../engine/Loader';
+import { clock } from '../engine/Clock';
 import type { Node } from '../engine/Node';
 import { stage } from '../engine/Stage';
 import { Tween } from '../engine/Tween';
@@ -46,10 +45,8 @@ export class MentalUpGrade extends mental_up_gradeUI {
 
   protected override clearData(): void {
     super.clearData();
-    wallClock.clear(this, this.playEffect);
     FormEffect.halt(this.main);
     this.clearEffect();
-    loader.clearTextureRes(ATLAS);
   }
 
   private showUpgrade({ mentalLevel, getPower, powerLimitOri, powerLimitCurrent, openPlot }: MentalUpgrade): void {

@@ -4,9 +4,7 @@ import { HelpID } from '../core/HelpID';
 import { LayerOrder } from '../core/LayerOrder';
 import { SoundManager } from '../core/SoundManager';
 import { StringUtil } from '../core/StringUtil';
-import { wallClock } from '../engine/Clock';
 import type { Image } from '../engine/Image';
-import { loader } from '../engine/Loader';
 import { stage } from '../engine/Stage';
 import { Tween } from '../engine/Tween';
 import { UserDataReload } from '../net/UserDataReload';
@@ -91,11 +89,9 @@ export class ShowReward extends ShowRewardUI {
     this.m_touchLock = true;
     this.m_callBack = undefined;
     this.bo_clue = false;
-    wallClock.clear(this, this.open);
     FormEffect.halt(this.main);
     this.clearTween();
     this.list_reward.array = [];
-    loader.clearTextureRes(ATLAS);
     Help.Instance.nextStep(HelpID.cat_main);
   }
 

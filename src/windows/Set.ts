@@ -11,7 +11,6 @@ import { soundKinds, SoundSettings } from '../core/SoundSettings';
 import { StringUtil } from '../core/StringUtil';
 import { TipDialog } from '../core/TipDialog';
 import { UIUtil } from '../core/UIUtil';
-import { wallClock } from '../engine/Clock';
 import { loader } from '../engine/Loader';
 import { nativeBridge } from '../engine/NativeBridge';
 import { stage } from '../engine/Stage';
@@ -143,17 +142,11 @@ export class Set extends setUI {
 
   protected override clearData(): void {
     super.clearData();
-    wallClock.clear(this, this.enter);
     FormEffect.halt(this.main);
     for (const kind of soundKinds) {
       const { slider, off } = this.channels[kind];
       SoundSettings.store(kind, { isOn: !off.selected, volume: slider.value });
     }
-  }
-
-  protected override clearRes(): void {
-    super.clearRes();
-    loader.clearTextureRes(ATLAS);
   }
 
   private enter(): void {

@@ -22,7 +22,10 @@ interface Parts {
  * and files that leave the memory with it. A screen's `name` is the key to its title, its files and its rule picture.
  */
 export class ZBaseView extends ViewNode {
-  /** Runs when the screen is put somewhere. Screens bind their listeners here, and call super. */
+  /**
+   * Runs when the screen is put somewhere. What it hears from others, such as the `EventManager`, is bound here and let go in
+   * `removeEvent`. Listeners to its own nodes may stay for good: the constructor binds them.
+   */
   protected addEvent(): void {
     const { btn_back, btn_rule } = this as Parts;
     btn_back?.on('click', this, this.btnBackHandle);
@@ -41,11 +44,13 @@ export class ZBaseView extends ViewNode {
     EventManager.InitForm(FormID.ALERTRULEIMAGE, this.name);
   }
 
+  /** Runs when the screen leaves: it comes back as new, and nothing of it runs on. */
   protected clearData(): void {
     const { lbl_form_title } = this as Parts;
     if (lbl_form_title) lbl_form_title.text = '';
   }
 
+  /** Runs then too. An atlas that no other screen shows is given back here: `loader.clearTextureRes('res/ani/bag.atlas')`. */
   protected clearRes(): void {
     loader.clearResByGroup(this.name);
   }

@@ -50,8 +50,8 @@ async function draw() {
   const showView = (page, name) => page.evaluate(view => globalThis.showView(view), views.get(name));
   const showForm = (page, name) => page.evaluate(form => globalThis.inPage.openForm(form, true), name);
   const drawn = names.filter(name => views.has(name));
-  await drawEach(drawn, showView, openGallery);
-  await drawEach(forms, showForm, enterGame);
+  const open = [gallery];
+  await Promise.all([drawEach(drawn, showView, async () => open.pop() ?? openGallery()), drawEach(forms, showForm, enterGame)]);
   await mkdir(join(root, 'shots'), { recursive: true });
   if (values.all) pictures.set('all', await sheet());
   for (const [name, picture] of pictures) await writeFile(join(root, `shots/${name}.png`), picture);

@@ -1,9 +1,17 @@
 #!/usr/bin/env node
 // Sets up what is missing and runs every check. Prints one line a check, and all that a failed one has to say.
+//   npm test -- Bag          only the tests whose file names have this in them
 import { stripVTControlCharacters } from 'node:util';
-import { findChromium, installPackages, run } from './project.mjs';
+import { buildData, findChromium, installPackages, run } from './project.mjs';
 
 await installPackages();
+
+const names = process.argv.slice(2);
+if (names.length) {
+  await buildData();
+  const { ok } = await run('vitest', ['run', ...names], { show: true });
+  process.exit(ok ? 0 : 1);
+}
 
 let failed = false;
 async function check(name, command, args, { lastLines = 0, env = {} } = {}) {

@@ -166,7 +166,9 @@ function reach(node: Node): Point {
 }
 
 const hears = (node: Node): boolean =>
-  node.hasListener('click') || node.hasListener('down') || (node instanceof List && Boolean(node.mouseHandler ?? node.selectEnable));
+  node.hasListener('click') ||
+  node.hasListener('down') ||
+  (node instanceof List && Boolean(node.clickHandler ?? node.mouseHandler ?? node.selectEnable));
 
 function obstacleAt(node: Node, at: Point): string | undefined {
   if (!node.displayed) return 'it is not on the stage';

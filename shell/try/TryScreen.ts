@@ -55,9 +55,7 @@ export class TryScreen extends View('ui.try.TryUI', {
     super('TryScreen');
     const names = Object.keys(boxes);
     this.list.renderHandler = (cell, index) => (cell.caption.text = names[index]!);
-    this.list.mouseHandler = ({ type }, index) => {
-      if (type === 'click') boxes[names[index]!]!();
-    };
+    this.list.clickHandler = index => boxes[names[index]!]!();
     this.list.array = names;
     this.btn_fold.on('click', this, () => (this.sheet.visible = !this.sheet.visible));
   }

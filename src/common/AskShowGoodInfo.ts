@@ -2,7 +2,6 @@ import { GameUtil } from '../core/GameUtil';
 import { ImageQuery } from '../core/ImageQuery';
 import { StringUtil } from '../core/StringUtil';
 import { TipDialog } from '../core/TipDialog';
-import type { Touch } from '../engine/Pointers';
 import type { Goods } from '../net/answers/base';
 import type { ShopBagDTO } from '../net/answers/shop';
 import { bagNumber, contentText, discountOf, isSurprise, limitText, STONE_BAG, yuan } from './BagRules';
@@ -36,9 +35,7 @@ export class AskShowGoodInfo extends AskShowGoodInfoUI {
   constructor() {
     super('AskShowGoodInfo');
     this.list_good.renderHandler = (cell, index) => this.drawGood(cell, this.mBagList[index]!);
-    this.list_good.mouseHandler = ({ type }: Touch, index) => {
-      if (type === 'click') this.tapGood(this.mBagList[index]!);
-    };
+    this.list_good.clickHandler = index => this.tapGood(this.mBagList[index]!);
   }
 
   showSpendBox(bag: ShopBagDTO, sure?: () => void, cancel?: () => void): void {

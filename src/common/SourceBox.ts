@@ -41,9 +41,7 @@ export class SourceBox extends PopUp {
     super.created();
     this.back_btn.on('click', this, this.close);
     this.list_go.renderHandler = (row, index) => this.drawSource(row, this.sources[index]!);
-    this.list_go.mouseHandler = ({ type }, index) => {
-      if (type === 'click') this.follow(this.sources[index]!);
-    };
+    this.list_go.clickHandler = index => this.follow(this.sources[index]!);
   }
 
   protected override changeLanHandle(): void {

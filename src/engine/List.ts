@@ -42,7 +42,9 @@ const countOf = (way: Way): number =>
 export class List<Cell extends Node = Node> extends withLook<ScrollBox, ListLook>(ScrollBox, START) {
   /** Makes a cell; a view gives it from its tree. */
   newCell: (() => Cell) | undefined = undefined;
-  /** Hears the pointer events of the cells: `down`, `move`, `up`, `click`, `over`, `out`. */
+  /** Told which entry is tapped. */
+  clickHandler: ((index: number) => void) | undefined = undefined;
+  /** Hears all pointer events of the cells: `down`, `move`, `up`, `click`, `over`, `out`. */
   mouseHandler: ((touch: Touch, index: number) => void) | undefined = undefined;
   /** Told when another row is selected. */
   selectHandler: ((index: number) => void) | undefined = undefined;
@@ -228,6 +230,7 @@ export class List<Cell extends Node = Node> extends withLook<ScrollBox, ListLook
     for (const [index, cell] of this.shownCells) {
       if (!cell.contains(touch.target)) continue;
       if (touch.type === 'click' && this.selectEnable) this.selectedIndex = index;
+      if (touch.type === 'click') this.clickHandler?.(index);
       this.mouseHandler?.(touch, index);
       return;
     }

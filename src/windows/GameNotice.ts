@@ -38,9 +38,7 @@ export class GameNotice extends gameNoticeUI {
     this.btn_close.on('click', this, this.exitForm);
     this.html_notice_content.on('link', this, this.linkClickHandle);
     this.list_notice.renderHandler = (cell, index) => this.drawEntry(cell, this.entries[index]!);
-    this.list_notice.mouseHandler = ({ type }, index) => {
-      if (type === 'click') this.choose(this.entries[index]!);
-    };
+    this.list_notice.clickHandler = index => this.choose(this.entries[index]!);
     this.changeLanHandle();
   }
 

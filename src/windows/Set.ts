@@ -77,9 +77,7 @@ export class Set extends setUI {
       img_head.skin = headOf(headId);
       img_choose.visible = checked;
     };
-    this.list_head.mouseHandler = ({ type }, index) => {
-      if (type === 'click') this.chooseHead(this.heads[index]!);
-    };
+    this.list_head.clickHandler = index => this.chooseHead(this.heads[index]!);
     this.sift_box.on('choose_event', this, this.showPanel);
     this.btn_change_name.on('click', this, this.changeName);
     this.btn_cat_change_name.on('click', this, this.changeCatName);

@@ -90,7 +90,7 @@ test('a tap tells the row, a drag does not tap, and a tap on a rushing list only
   goods.selectEnable = true;
   const heard: unknown[] = [];
   goods.selectHandler = index => heard.push(`chose ${index}`);
-  goods.mouseHandler = (touch, index) => touch.type === 'click' && heard.push(index);
+  goods.clickHandler = index => heard.push(index);
   const tap = () => {
     stage.pointers.down(10, 150);
     stage.pointers.up(10, 150);

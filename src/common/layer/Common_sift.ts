@@ -1,6 +1,5 @@
 import { FormEffect } from '../../core/FormEffect';
 import { StringUtil } from '../../core/StringUtil';
-import type { Touch } from '../../engine/Pointers';
 import { common_siftUI } from '../ui/common_siftUI';
 
 /** One tab. The widget keeps `isChoose` and `isRed` as they show. */
@@ -25,9 +24,7 @@ export class Common_sift extends common_siftUI {
   constructor() {
     super('Common_sift');
     this.list_sift.renderHandler = (tab, index) => this.drawTab(tab, this.items[index]!);
-    this.list_sift.mouseHandler = ({ type }: Touch, index) => {
-      if (type === 'click') this.choose(index);
-    };
+    this.list_sift.clickHandler = index => this.choose(index);
   }
 
   init(items: SiftItem[] | undefined): void {

@@ -1,5 +1,5 @@
 /** The settings and the naming dialog. */
-import { clipped, newPen, shadowed, type Pen, type Picture } from '../draw/canvas';
+import { clipped, shadowed, type Pen } from '../draw/canvas';
 import { colours, faded, tones } from '../draw/colours';
 import { circle, roundRect, spark } from '../draw/curves';
 import { gradient } from '../draw/light';
@@ -11,7 +11,7 @@ import { drawEmoji, drawGlyph } from './recipes/icons';
 import { wordArt } from './recipes/letters';
 import { field } from './recipes/panels';
 import { downwards, gold, sketch, type Box } from './recipes/sketch';
-import { place } from './scenes';
+import { behind, place } from './scenes';
 import { cat, cats } from './scenes/things';
 
 /** The fourth portrait is for players who would rather be nobody: a moon with a question mark. */
@@ -45,16 +45,8 @@ const changeIcon = (pen: Pen): void => {
   drawGlyph(pen, 'pencil', 20, 19, 20, ['#ffffff', '#e4dcff']);
 };
 
-const room = (): Picture => {
-  const pen = newPen(1560, 720);
-  pen.drawImage(place('room', { blur: 6 }), 0, 0);
-  pen.fillStyle = faded('#222042', 0.45);
-  pen.fillRect(0, 0, 1560, 720);
-  return pen.canvas;
-};
-
 export default {
-  'set/bg.jpg': room,
+  'set/bg.jpg': () => behind('room'),
   'set/img_stage.png': sketch(676, 400, pen => {
     const box: Box = [3, 3, 670, 392];
     const window = roundRect(...box, 20);

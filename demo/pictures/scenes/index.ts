@@ -40,6 +40,15 @@ export function place(name: Place, { blur = 1.2, scale = 1 } = {}): Picture {
   return pen.canvas;
 }
 
+/** A place as it lies behind the sheets of a screen: far away and darkened. */
+export function behind(name: Place): Picture {
+  const pen = newPen(width, height);
+  pen.drawImage(place(name, { blur: 6 }), 0, 0);
+  pen.fillStyle = faded('#222042', 0.45);
+  pen.fillRect(0, 0, width, height);
+  return pen.canvas;
+}
+
 function darkCorners(pen: Pen): void {
   const [x, y, flat] = [width / 2, height * 0.46, 0.62];
   pen.save();

@@ -32,16 +32,18 @@ interface Order extends Instruction {
 class Scissors {
   static readonly extension = { type: [ExtensionType.WebGLPipes], name: 'scissors' } as const;
   private readonly cutouts: Cutout[] = [];
+  /** What the graphics card cuts to now. */
+  private cutting: Cutout | undefined = undefined;
 
   constructor(private readonly renderer: WebGLRenderer) {
     const { adaptor } = renderer.renderTarget;
     const start = adaptor.startRenderPass.bind(adaptor);
     // What is drawn aside meanwhile, for a filter, has nothing to do with the cutout; back from there it holds again.
     adaptor.startRenderPass = (target, clear, ...how) => {
-      renderer.gl.disable(renderer.gl.SCISSOR_TEST);
+      this.cut(undefined);
       if (target.isRoot && clear) this.cutouts.length = 0; // an error in the last frame may have left some
       start(target, clear, ...how);
-      this.apply();
+      this.cut(this.present);
     };
   }
 
@@ -56,7 +58,7 @@ class Scissors {
   execute({ shape }: Order): void {
     if (shape) this.cutouts.push(this.cutoutOf(shape));
     else this.cutouts.pop();
-    this.apply();
+    this.cut(this.present);
   }
 
   destroy(): void {}
@@ -73,11 +75,12 @@ class Scissors {
     return last?.target === this.renderer.renderTarget.renderTarget ? last : undefined;
   }
 
-  private apply(): void {
+  private cut(cutout: Cutout | undefined): void {
+    if (cutout === this.cutting) return;
+    this.cutting = cutout;
     const { gl } = this.renderer;
-    const { present } = this;
-    if (!present) return gl.disable(gl.SCISSOR_TEST);
-    const { left, right, bottom, top } = present;
+    if (!cutout) return gl.disable(gl.SCISSOR_TEST);
+    const { left, right, bottom, top } = cutout;
     gl.enable(gl.SCISSOR_TEST);
     gl.scissor(left, bottom, Math.max(0, right - left), Math.max(0, top - bottom));
   }

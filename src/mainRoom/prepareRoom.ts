@@ -6,11 +6,14 @@ import { loader } from '../engine/Loader';
 
 const PROLOGUE = '000';
 
+/** Her room as it lies behind its menus. */
+export const roomPicture = (): string => `res/image/main_room/${CommonParams.userInfo.sceneId}_mohu.jpg`;
+
 /** While she still stands at the door, her room comes, and he with it. So it is there with the tap that opens it. */
 export function prepareRoom(): void {
-  const { plotId, sceneId, selectPersonId } = CommonParams.userInfo;
+  const { plotId, selectPersonId } = CommonParams.userInfo;
   if (plotId === PROLOGUE) return; // she goes there first
-  loader.load(['res/ani/mainRoom.atlas', `res/image/main_room/${sceneId}_mohu.jpg`], { group: 'MainRoom' });
+  loader.load(['res/ani/mainRoom.atlas', roomPicture()], { group: 'MainRoom' });
   if (!FunOpen.getYujianta()) return;
   CommonParams.nMainPersonId = selectPersonId;
   UIUtil.createAsynSkeleton(GameUtil.getPersonSpineUrl(), () => {});

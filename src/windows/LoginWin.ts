@@ -10,10 +10,12 @@ import { SoundManager } from '../core/SoundManager';
 import { StringUtil } from '../core/StringUtil';
 import { TipDialog } from '../core/TipDialog';
 import { wallClock } from '../engine/Clock';
+import type { Image } from '../engine/Image';
 import { loader } from '../engine/Loader';
 import { nativeBridge } from '../engine/NativeBridge';
 import { stage } from '../engine/Stage';
-import { prepareRoom } from '../mainRoom/prepareRoom';
+import { Tween } from '../engine/Tween';
+import { prepareRoom, roomPicture } from '../mainRoom/prepareRoom';
 import type { UserPlotRecordDTO } from '../net/answers/plot';
 import { nativeClass } from '../net/AppConfig';
 import { LoadingMask } from '../net/LoadingMask';
@@ -88,6 +90,7 @@ export class LoginWin extends LoginWinUI {
     super('LoginWin');
     this.coverStage();
     stage.on('resize', this, this.coverStage);
+    this.img_bg.on('loaded', this, this.showDoor);
     this.lbl_fast_login.on('click', this, this.fastLoginHandle);
     this.btn_login.on('click', this, this.callPhone, 'doLogin');
     this.vLogout.on('click', this, this.logoutClickHandle);
@@ -140,13 +143,25 @@ export class LoginWin extends LoginWinUI {
   }
 
   private coverStage(): void {
-    this.img_bg.scale = CommonParams.nMaxScale = Math.max(stage.width / 1560, stage.height / 720);
+    this.img_room.scale = this.img_bg.scale = CommonParams.nMaxScale = Math.max(stage.width / 1560, stage.height / 720);
+  }
+
+  /** The door's pictures left the memory when she went in. Until they are back she still sees her room. */
+  private lookBack(): void {
+    if (this.displayed) return;
+    this.img_room.skin = roomPicture();
+    this.img_bg.alpha = 0;
+  }
+
+  private showDoor(): void {
+    Tween.to<Image>(this.img_bg, { alpha: 1 }, 300, { replace: true, done: () => (this.img_room.skin = '') });
   }
 
   /** The player has left, and the next one finds nothing of her. */
   private waitForNext(): void {
     this.isKnown = false;
     this.ticket = NOBODY;
+    this.lookBack();
     forgetPlayer();
     this.initDate();
   }
@@ -182,6 +197,7 @@ export class LoginWin extends LoginWinUI {
   /** The start step has failed: a tap tries it again. What still lies on the stage is of no use without the server. */
   private comeBack(): void {
     if (!this.displayed) {
+      this.lookBack();
       closeGame();
       this.initDate();
     }

@@ -4,6 +4,7 @@ import { refuse } from '../../server/refuse';
 import { phone, type System } from '../../shell/Phone';
 import { CommonParams } from '../../src/core/CommonParams';
 import { SoundManager } from '../../src/core/SoundManager';
+import { files } from '../../src/engine/files';
 import { nativeBridge } from '../../src/engine/NativeBridge';
 import { stage } from '../../src/engine/Stage';
 import { NetDao } from '../../src/net/NetDao';
@@ -110,6 +111,26 @@ test('after a log-out nothing of the first player is left for the next one', asy
   await tapToStart();
   expect([game.sees('序章'), game.sees('阮棠')]).toEqual([true, false]);
   expect(late).not.toHaveBeenCalled();
+});
+
+test('who logs out looks at her room until the door has its pictures again', async () => {
+  await atTheDoor('android', 'late', 'new');
+  await tapToStart();
+  const { img_bg, img_room } = LoginWin.Instance;
+  await game.run(500); // the door's pictures leave the memory
+  const { read } = files.machine;
+  let arrive = (): void => {};
+  const road = new Promise<void>(resolve => (arrive = resolve));
+  vi.spyOn(files.machine, 'read').mockImplementation(async (path, options) => {
+    if (path.includes('loginUI')) await road;
+    return read(path, options);
+  });
+  LoginWin.doLogout();
+  await game.run(200);
+  expect([Boolean(img_room.texture), Boolean(img_bg.texture)]).toEqual([true, false]);
+  arrive();
+  await game.run(500);
+  expect([Boolean(img_room.texture), Boolean(img_bg.texture), img_bg.alpha]).toEqual([false, true, 1]);
 });
 
 test('the phone shows its download and its privacy button at the door, also after a log-out', async () => {

@@ -6,6 +6,7 @@ export class LoginWinUI extends View('ui.loginUI.loginWinUI', {
   top: 0,
   bottom: 0,
   children: [
+    { type: 'Image', name: 'img_room', width: 1560, height: 720, anchorX: 0.5, anchorY: 0.5, centerX: 0, centerY: 0 },
     { type: 'Image', name: 'img_bg', skin: 'loginUI/bg.jpg', width: 1560, height: 720, anchorX: 0.5, anchorY: 0.5, centerX: 0, centerY: 0 },
     {
       type: 'Box',

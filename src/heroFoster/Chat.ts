@@ -40,9 +40,9 @@ export class Chat extends ChatUI {
   }
 
   /** The same, and his lips move as long as it lasts; then it goes. */
-  showTalkEx(text: string, duration = 3000, action?: string): void {
+  showTalkEx(text: string, durationMs = 3000, action?: string): void {
     this.showTalkBg(text);
-    FormEntityMap.getFormEntity(FormID.MAINR_ROOM)?.playPeopleTalk(duration, action);
+    FormEntityMap.getFormEntity(FormID.MAINR_ROOM)?.playPeopleTalk(durationMs, action);
   }
 
   /** He has had enough gifts for today, whichever this one was. */

@@ -26,6 +26,9 @@ const PARTICLES = 'particles/testLizi.part';
 /** A line that nobody can hear stays this long, to be read. */
 const SILENT = 3000;
 
+/** Longer than this she does not wait for him with her hands bound. He may still come. */
+const PATIENCE = 10_000;
+
 /** The screen on which he is met, whether it was ever opened or not. */
 const meetHim = () => FormEntityMap.getFormEntity(FormID.CHUYOUHEROFOSTER);
 
@@ -43,7 +46,7 @@ export class HeroRoom extends MainRoomUI {
   private partIns: Particles | undefined = undefined;
   /** He answers a touch. What his face shows meanwhile is only remembered. */
   private m_isPlayTouchAction = false;
-  /** Holds all taps back while a figure is on its way, and is gone with the first reason not to wait for it. */
+  /** Holds all taps back while a figure is on its way. It belongs to the one that was asked for last. */
   private waiting: AutoDestroyLabel | undefined = undefined;
 
   constructor(name: string) {
@@ -134,8 +137,9 @@ export class HeroRoom extends MainRoomUI {
     this.waiting?.removeSelf();
     const mask = Object.assign(new AutoDestroyLabel(), { ...everywhere, name: maskName, mouseEnabled: true });
     this.waiting = stage.addChild(mask);
+    clock.once(PATIENCE, mask, mask.removeSelf);
     const enter = (hero: Figure) => {
-      if (mask.destroyed) return this.dismiss(hero);
+      if (this.waiting !== mask) return this.dismiss(hero);
       this.box_people.addChild(hero);
       hero.pos(this.box_people.width / 2, 0);
       hero.scale = scaleOf(path);
@@ -251,6 +255,7 @@ export class HeroRoom extends MainRoomUI {
     Tween.clearAll(this.box_people);
     Object.assign(this.box_people, { centerX: 0, scale: 1 });
     this.waiting?.removeSelf();
+    this.waiting = undefined;
     this.hero?.offAll('stopped');
     this.hero?.stop();
     this.hero?.removeSelf();

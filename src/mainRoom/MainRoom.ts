@@ -143,7 +143,7 @@ export class MainRoom extends NewsRoom {
     this.slideMenus(show);
     fade(this.img_blur_bg, show);
     if (show) {
-      fade(this.child('Capital'), true);
+      this.fadeCapital(true);
       this.checkHelp();
     }
     this.showHeadBar(show);
@@ -179,7 +179,14 @@ export class MainRoom extends NewsRoom {
     fade(this.img_phone, show);
     fade(this.img_head, show, {}, () => (this.lbl_show_menu.visible = !show));
     fade(this.img_blur_bg, false);
-    fade(this.child('Capital'), show);
+    this.fadeCapital(show);
+  }
+
+  /** Nobody buys diamonds by a tap on what can't be seen. */
+  private fadeCapital(show: boolean): void {
+    const bar = this.child('Capital');
+    if (bar) bar.mouseEnabled = show;
+    fade(bar, show);
   }
 
   // The doors
@@ -229,7 +236,7 @@ export class MainRoom extends NewsRoom {
     if (!meetHim()) return;
     this.showMenu(false);
     this.mouseEnabled = true;
-    fade(this.child('Capital'), false);
+    this.fadeCapital(false);
   }
 
   openWelfare(): void {

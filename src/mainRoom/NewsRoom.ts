@@ -15,8 +15,9 @@ import { HeroRoom } from './HeroRoom';
 const BESIDE_FIRST_PAY = 260;
 const IN_ITS_PLACE = 171;
 
-/** The light behind an offer. */
+/** The light behind an offer turns as long as the room is there. */
 function loopTween(light: Image): void {
+  if (!light.displayed) return;
   light.rotation = 0;
   Tween.to(light, { rotation: 359 }, 5000, { done: () => loopTween(light), replace: true });
 }
@@ -55,6 +56,10 @@ export class NewsRoom extends HeroRoom {
       if (flags) for (const [flag, show] of Object.entries(this.news)) show(Boolean(flags[flag as keyof MainRedDotDTO]));
     };
     NetDao.queryMainRedDot({ personId }, { success });
+    this.showFirstPayEffect();
+  }
+
+  private showFirstPayEffect(): void {
     loopTween(this.img_first_pay_light);
   }
 

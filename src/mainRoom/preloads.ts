@@ -1,3 +1,4 @@
+import { CardQuality } from '../core/CardQuality';
 import { FrameAnimUtil } from '../core/FrameAnimUtil';
 import type { FileItem } from '../engine/Loader';
 
@@ -5,8 +6,8 @@ import type { FileItem } from '../engine/Loader';
 
 const skeleton = (path: string): FileItem => ({ url: `${path}.sk`, type: 'buffer' });
 
-/** The glow round cards of quality SR and SSR. */
-const cardFrames = [3, 4].flatMap(quality =>
+/** The glow round rare cards. */
+const cardFrames = [CardQuality.SR, CardQuality.SSR].flatMap(quality =>
   ['draw_card_card_bg_', 'draw_card_card_'].flatMap(key => FrameAnimUtil.getCommonAnimRes(`${key}${quality}`, 0, 24)),
 );
 export const drawCardFiles: readonly (string | FileItem)[] = [

@@ -182,6 +182,23 @@ test('a figure that cannot be loaded leaves the room as usable as before', async
   expect(Chat.Instance.displayed).toBe(false);
 });
 
+test('a figure that is long on its way holds her back for ten seconds, and enters when it comes', async () => {
+  await visit();
+  const { read } = files.machine;
+  let arrive = (): void => {};
+  const road = new Promise<void>(resolve => (arrive = resolve));
+  vi.spyOn(files.machine, 'read').mockImplementation(async (path, options) => road.then(() => read(path, options)));
+  dress(2, 2);
+  room().initPerson(2);
+  await game.run(9900);
+  expect(isMasked()).toBe(true);
+  await game.run(200);
+  expect([isMasked(), hero()]).toEqual([false, undefined]);
+  arrive();
+  await game.run(200);
+  expect(hero().skId).toBe('res/spine/nanzhu_skin/nanzhu_skin_2_2.sk');
+});
+
 test('who leaves in the middle of a line takes it along, and finds him as he was', async () => {
   await visit();
   say(EventName.MOVE_PEOPLE_LEFT, true);

@@ -93,15 +93,20 @@ test("while the files of an entry come the room takes no taps, and it does again
   expect(opened).toEqual([[FormID.STORE_MAIN]]); // the mail would surprise her now
 });
 
-test('who wants to see the room gets it without menus, and a tap anywhere brings them back', async () => {
+test.each([
+  ['the door of the story', 1400, 440],
+  ['the button that buys diamonds', 1485, 52],
+])('who wants to see the room gets it without menus, and a tap where %s was brings them back', async (_what, x, y) => {
   await enter();
+  const opened = listen();
   game.tap(room().btn_hide);
   await game.run(300);
   expect([room().box_left.alpha, room().box_right.alpha, room().img_head.alpha]).toEqual([0, 0, 0]);
-  stage.pointers.down(1400, 440); // where the door of the story was
-  stage.pointers.up(1400, 440);
+  stage.pointers.down(x, y);
+  stage.pointers.up(x, y);
   await game.run(300);
   expect([room().box_left.x, room().box_right.right, room().img_blur_bg.alpha, game.sees('阮棠')]).toEqual([0, 0, 0, true]);
+  expect(opened).toEqual([]);
   room().showMenu(true);
   await game.run(300);
   expect(room().img_blur_bg.alpha).toBe(1);

@@ -173,6 +173,7 @@ async function census(page) {
   };
   const living = {
     nodes: await count('nodes', 'this.length'),
+    containers: await count('containers', 'this.length'),
     textures: await count('textures', 'this.length'),
     listeners: await count(
       'dispatchers',

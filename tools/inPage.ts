@@ -1,5 +1,5 @@
 /** What the tools do inside the page, in the game's own modules. They find it as `inPage`. */
-import { TextureSource } from 'pixi.js';
+import { Container, TextureSource } from 'pixi.js';
 import { EventManager } from '../src/core/EventManager';
 import { FormEntityMap } from '../src/core/FormEntityMap';
 import { FormID } from '../src/core/FormID';
@@ -105,7 +105,12 @@ function placeOf(name: string): Point | undefined {
 }
 
 /** What a benchmark counts: live objects by their prototype, and what runs. */
-const alive = { nodes: Node.prototype, textures: TextureSource.prototype, dispatchers: Dispatcher.prototype };
+const alive = {
+  nodes: Node.prototype,
+  containers: Container.prototype,
+  textures: TextureSource.prototype,
+  dispatchers: Dispatcher.prototype,
+};
 const running = () => ({ timers: clock.count + wallClock.count, tweens: Tween.count, files: loader.heldPaths.length });
 
 globalThis.inPage = { enterGame, formIdOf, openForm, placeOf, alive, running };

@@ -107,6 +107,14 @@ test('a tap tells the row, a drag does not tap, and a tap on a rushing list only
   expect([heard, goods.scrollBar.value]).toEqual([[], gliding]);
 });
 
+test('a list tells where the finger comes and goes', () => {
+  goods.array = numbers(4);
+  const heard: string[] = [];
+  goods.mouseHandler = ({ type }, index) => heard.push(`${type} ${index}`);
+  for (const y of [10, 20, 110]) stage.pointers.move(10, y);
+  expect(heard).toEqual(['over 0', 'move 0', 'move 0', 'out 0', 'over 2', 'move 2']);
+});
+
 test('it glides to its end, is pulled a little beyond it and comes back', () => {
   goods.array = numbers(10);
   const { scrollBar } = goods;

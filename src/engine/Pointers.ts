@@ -40,7 +40,7 @@ function lineOf(node: Node | undefined): Node[] {
 }
 
 class Finger {
-  pressed: Node | undefined;
+  private pressed: Node | undefined;
   private over: Node | undefined;
   private owner: Node | undefined;
 
@@ -49,6 +49,11 @@ class Finger {
     readonly id: number,
     public at: Point,
   ) {}
+
+  /** Not so a mouse that only moves over the stage. */
+  get isDown(): boolean {
+    return this.pressed !== undefined || this.owner !== undefined;
+  }
 
   down(): void {
     this.owner = undefined;
@@ -130,7 +135,7 @@ export class Pointers extends Dispatcher {
   }
 
   down(x: number, y: number, id = 0): void {
-    if (!this.multiTouch && [...this.fingers.values()].some(finger => finger.id !== id && finger.pressed)) return;
+    if (!this.multiTouch && [...this.fingers.values()].some(finger => finger.id !== id && finger.isDown)) return;
     const finger = this.finger(id, x, y) ?? new Finger(this, id, { x, y });
     this.fingers.set(id, finger);
     finger.down();
@@ -159,7 +164,7 @@ export class Pointers extends Dispatcher {
 
   /** Where the fingers are that are down now. */
   get touches(): Point[] {
-    return [...this.fingers.values()].filter(finger => finger.pressed ?? finger.id !== 0).map(finger => finger.at);
+    return [...this.fingers.values()].filter(finger => finger.isDown).map(finger => finger.at);
   }
 
   private finger(id: number, x: number, y: number): Finger | undefined {

@@ -107,6 +107,24 @@ test('a tap tells the row, a drag does not tap, and a tap on a rushing list only
   expect([heard, goods.scrollBar.value]).toEqual([[], gliding]);
 });
 
+test('while one finger scrolls, another one taps nothing', () => {
+  goods.array = numbers(100);
+  const button = stage.addChild(new Box()).pos(600, 0).size(100, 100);
+  let taps = 0;
+  button.on('click', null, () => taps++);
+  const tap = () => {
+    stage.pointers.down(650, 50, 2);
+    stage.pointers.up(650, 50, 2);
+  };
+  stage.pointers.down(50, 200, 1);
+  stage.pointers.move(50, 100, 1);
+  tap();
+  expect([goods.scrollBar.value, taps]).toEqual([100, 0]);
+  stage.pointers.up(50, 100, 1);
+  tap();
+  expect(taps).toBe(1);
+});
+
 test('a list tells where the finger comes and goes', () => {
   goods.array = numbers(4);
   const heard: string[] = [];

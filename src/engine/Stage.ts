@@ -1,4 +1,4 @@
-import { autoDetectRenderer, Ticker, type Renderer } from 'pixi.js';
+import { autoDetectRenderer, Ticker, type Renderer, type WebGLRenderer } from 'pixi.js';
 import { clock, wallClock } from './Clock';
 import { Node, type Point } from './Node';
 import { Pointers } from './Pointers';
@@ -27,6 +27,9 @@ export function fit(windowWidth: number, windowHeight: number, design: { width: 
   const width = way === 'fixedheight' ? Math.round(long / scale) : design.width;
   return { mode: way, upright, scale, width, height: design.height };
 }
+
+/** Whether the graphics card is away. Shaders that are made meanwhile would stay broken. */
+const isLost = (renderer: Renderer): boolean => renderer.name === 'webgl' && (renderer as WebGLRenderer).context.isLost;
 
 /** The root of everything that shows. Screens are its children. */
 export class Stage extends Node {
@@ -157,7 +160,7 @@ export class Stage extends Node {
 
   /** Draws what changed; nothing when nothing did. */
   draw(): void {
-    if (!picture.changed || !this.renderer) return;
+    if (!picture.changed || !this.renderer || isLost(this.renderer)) return;
     picture.changed = false;
     this.drawn++;
     for (const prepare of preparations) prepare(this.renderer);

@@ -60,6 +60,7 @@ test.each([
 test('everything is there again when the page has lost the graphics card', async () => {
   const sights: Sight[] = [...[2, 77, 84, 157, 197].map(x => [x, 50, '#f00'] as const), [250, 50, '#0f0'], [250, 120, '#00f']];
   expect(await seen('crowd', sights)).toEqual(sights);
+  sights.push([50, 140, '#0f0']); // came while the card was away
   const colors = await page.evaluate(
     async places => {
       await globalThis.loseCard();

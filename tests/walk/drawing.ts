@@ -12,7 +12,7 @@ import { doll } from '../helpers/doll';
 declare global {
   /** Draws a scene and tells the colours at some points, "#f00". */
   var look: (scene: string, ...points: (readonly [number, number])[]) => string[];
-  /** Takes the graphics card away and gives it back, as phones do it with a hidden page. */
+  /** Takes the graphics card away and gives it back, as phones do it with a hidden page. The game goes on meanwhile. */
   var loseCard: () => Promise<void>;
 }
 
@@ -116,7 +116,12 @@ globalThis.look = (scene, ...points) => {
 globalThis.loseCard = () =>
   new Promise(done => {
     const card = canvas.getContext('webgl2')!.getExtension('WEBGL_lose_context')!;
-    canvas.addEventListener('webglcontextlost', () => setTimeout(() => card.restoreContext()), { once: true });
+    const goOn = (): void => {
+      stage.addChild(Object.assign(box(square('#0f0')), { y: 110, blur: 2 }));
+      stage.draw();
+      setTimeout(() => card.restoreContext());
+    };
+    canvas.addEventListener('webglcontextlost', goOn, { once: true });
     canvas.addEventListener('webglcontextrestored', () => done(), { once: true });
     card.loseContext();
   });

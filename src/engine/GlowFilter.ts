@@ -1,14 +1,5 @@
-import {
-  BlurFilter,
-  Color,
-  defaultFilterVert,
-  Filter,
-  GlProgram,
-  Texture,
-  TexturePool,
-  type FilterSystem,
-  type RenderSurface,
-} from 'pixi.js';
+import { Color, defaultFilterVert, Filter, GlProgram, Texture, TexturePool, type FilterSystem, type RenderSurface } from 'pixi.js';
+import { SoftFilter } from './SoftFilter';
 
 const fragment = `
 in vec2 vTextureCoord;
@@ -26,7 +17,7 @@ void main(void) {
 /** Lays a light in one colour around what is drawn. */
 export class GlowFilter extends Filter {
   // Two rounds leave the drawing itself untouched; more of them would use it as scratch paper.
-  private readonly blurring = new BlurFilter({ resolution: 'inherit', quality: 2, kernelSize: 9 });
+  private readonly blurring = new SoftFilter(2, 9);
 
   constructor() {
     super({
@@ -41,7 +32,7 @@ export class GlowFilter extends Filter {
     const [red, green, blue] = new Color(color).toArray();
     const uniforms = this.resources['glow'].uniforms as { uColor: Float32Array };
     uniforms.uColor.set([red!, green!, blue!, strength]);
-    this.blurring.strength = blur / 4;
+    this.blurring.reach(blur / 4);
     this.padding = Math.ceil(blur * 1.6);
   }
 

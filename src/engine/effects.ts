@@ -2,9 +2,10 @@
  * Colours, blurs and lights a node with everything in it. The node is drawn aside for it, so this is for a few nodes at a time;
  * only a greyed picture without children costs nothing. The canvas renderer shows such nodes as they are.
  */
-import { BlurFilter, ColorMatrixFilter, type Container, type Filter } from 'pixi.js';
+import { ColorMatrixFilter, type Container, type Filter } from 'pixi.js';
 import { GlowFilter } from './GlowFilter';
 import { isBare, Picture } from './Picture';
+import { SoftFilter } from './SoftFilter';
 
 /** A light around what the node shows: its colour, how far it reaches, how strong it is. */
 export type Glow = readonly [color: string, blur: number, strength?: number];
@@ -22,7 +23,7 @@ export class Effects {
 
   // Kept once made: a tween changes their numbers in every step.
   private toning?: ColorMatrixFilter;
-  private blurring?: BlurFilter;
+  private blurring?: SoftFilter;
   private glowing?: GlowFilter;
 
   constructor(private readonly display: Container) {
@@ -55,8 +56,8 @@ export class Effects {
   }
 
   private soften(strength: number): Filter {
-    const filter = (this.blurring ??= new BlurFilter({ resolution: 'inherit' }));
-    filter.strength = strength;
+    const filter = (this.blurring ??= new SoftFilter());
+    filter.reach(strength);
     return filter;
   }
 

@@ -38,6 +38,8 @@ test.each<[string, string, ...Sight[]]>([
   ['and so does a box', 'grayBox', [50, 50, '#999']],
   ['a node gets darker', 'dark', [50, 50, '#800']],
   ['light shines round a node, not on it', 'glow', [45, 45, '#f00'], [45, 17, '#0f0'], [200, 45, '#00f']],
+  ['a blurred node has soft edges', 'blur', [60, 60, '#f00'], [12, 60, '#20d'], [1, 60, '#00f']],
+  ['and shows nothing of one that was blurred before', 'smallerBlur', [45, 45, '#f00'], [89, 45, '#00f'], [45, 89, '#00f']],
   ['a figure fades as one picture', 'fadingFigure', [30, 50, '#906'], [60, 25, '#906'], [60, 75, '#906']],
 ])('%s', async (_what, scene, ...sights) => expect(await seen(scene, sights)).toEqual(sights));
 

@@ -88,6 +88,8 @@ const scenes: Record<string, () => Node | void> = {
   grayBox: () => Object.assign(box(show(green)), { gray: true }),
   dark: () => Object.assign(show(red), { brightness: -119 }),
   glow: () => Object.assign(box(Object.assign(square('#f00', 50), { x: 20, y: 20 })), { glow: ['#0f0', 20, 4] }),
+  blur: () => Object.assign(box(square('#f00', 80)), { x: 20, y: 20, blur: 5 }),
+  smallerBlur: () => Object.assign(box(square('#f00', 50)), { x: 20, y: 20, blur: 5 }),
   /** The body covers (25..75, 0..100), the arm lies over it from (50, 0) on. */
   fadingFigure() {
     const templet = new Templet(doll(), '');

@@ -1,7 +1,7 @@
 import { clock } from './Clock';
 import { Drawn } from './Drawn';
 import { fromParent, isWithin, toParent, type Area, type Point } from './geometry';
-import { Clip, Cut } from './masks';
+import { Crop, Cut } from './masks';
 import { Pins, type Pin } from './Pins';
 import { picture } from './redraw';
 import { Tween } from './Tween';
@@ -44,7 +44,7 @@ export class Node extends Drawn {
   #pins: Pins | undefined = undefined;
   #mask: Node | undefined = undefined;
   #cut: Cut | undefined = undefined;
-  #clip: Clip | undefined = undefined;
+  #crop: Crop | undefined = undefined;
 
   // Size
 
@@ -107,7 +107,7 @@ export class Node extends Drawn {
   protected sized(): void {
     picture.changed = true;
     this.#anchor();
-    this.#clip?.size(this.width, this.height);
+    this.#crop?.size(this.width, this.height);
     this.#pin();
     for (const child of this.#children) child.#pin();
     this.event('resize');
@@ -366,7 +366,7 @@ export class Node extends Drawn {
   protected setDisplayed(displayed: boolean): void {
     if (this.#displayed === displayed) return;
     this.#displayed = displayed;
-    for (const cut of [this.#cut, this.#clip]) if (cut) cut.displayed = displayed;
+    for (const cut of [this.#cut, this.#crop]) if (cut) cut.displayed = displayed;
     this.shown(displayed);
     this.event(displayed ? 'display' : 'undisplay');
     for (const child of [...this.#children]) if (child.#parent === this) child.setDisplayed(this.#displayed);
@@ -401,16 +401,16 @@ export class Node extends Drawn {
 
   /** Children are drawn, and take taps, only inside the node's rectangle. */
   protected get clipped(): boolean {
-    return this.#clip !== undefined;
+    return this.#crop !== undefined;
   }
   protected set clipped(clipped: boolean) {
     if (clipped === this.clipped) return;
-    this.#clip?.end();
-    this.#clip = undefined;
+    this.#crop?.end();
+    this.#crop = undefined;
     if (clipped) {
-      this.#clip = new Clip(this.display);
-      this.#clip.size(this.width, this.height);
-      this.#clip.displayed = this.#displayed;
+      this.#crop = new Crop(this.display);
+      this.#crop.size(this.width, this.height);
+      this.#crop.displayed = this.#displayed;
     }
     picture.changed = true;
   }

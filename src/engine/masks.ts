@@ -1,7 +1,7 @@
 /**
  * How a node is cut to a shape.
  *
- * - To a rectangle: `Clip`, hard and nearly free. Every panel and list has one.
+ * - To a rectangle: `Crop`, hard and nearly free. Every panel and list has one.
  * - To a picture: softly, by its alpha, whatever its colours, its size, its grid and its turn. A picture cut to a picture costs
  *   no more than another picture, so card frames in lists are fine. A node with children is drawn aside first: a few at a time.
  *
@@ -13,12 +13,23 @@ import { asPart, isBare, Picture } from './Picture';
 import { preparations } from './redraw';
 import { isSquare } from './scissors';
 
+/** Chooses before each frame how it is drawn. */
+abstract class Cutter {
+  protected abstract readonly prepare: (renderer: Renderer) => void;
+
+  /** Told by the node: a mask that nobody sees is nobody's business. */
+  set displayed(displayed: boolean) {
+    if (displayed) preparations.add(this.prepare);
+    else preparations.delete(this.prepare);
+  }
+}
+
 /** Cuts a node to a rectangle from its corner on. */
-export class Clip {
+export class Crop extends Cutter {
   private readonly shape = asPart(new Graphics());
   private readonly effect = new StencilMask({ mask: this.shape });
 
-  private readonly prepare = ({ name }: Renderer): void => {
+  protected readonly prepare = ({ name }: Renderer): void => {
     const way = name === 'webgl' && isSquare(this.node) ? 'scissors' : 'stencilMask';
     if (way === this.effect.pipe) return;
     this.node.removeEffect(this.effect);
@@ -27,14 +38,9 @@ export class Clip {
   };
 
   constructor(private readonly node: Container) {
+    super();
     node.addChild(this.shape);
     node.addEffect(this.effect);
-  }
-
-  /** Told by the node, see `Cut`. */
-  set displayed(displayed: boolean) {
-    if (displayed) preparations.add(this.prepare);
-    else preparations.delete(this.prepare);
   }
 
   size(width: number, height: number): void {
@@ -93,13 +99,13 @@ const isMissing = (mask: Container): boolean => mask instanceof Picture && !mask
 type Way = 'none' | 'picture' | 'filter' | 'drawing';
 
 /** Cuts a node to what another one shows, which lies in it from now on. */
-export class Cut {
+export class Cut extends Cutter {
   private readonly holder = asPart(new Holder());
   private way: Way = 'none';
   private effect: CutEffect | undefined = undefined;
   private cutPicture: CutPicture | undefined = undefined;
 
-  private readonly prepare = (renderer: Renderer): void => {
+  protected readonly prepare = (renderer: Renderer): void => {
     for (const display of [this.node, this.mask]) if (display instanceof Picture) display.paint?.();
     this.go(this.choose(renderer));
     this.cutPicture?.follow(this.node as Picture, this.mask as Picture);
@@ -109,14 +115,9 @@ export class Cut {
     private readonly node: Container,
     private readonly mask: Container,
   ) {
+    super();
     node.addChild(this.holder);
     this.holder.addChild(mask);
-  }
-
-  /** Told by the node: a mask that nobody sees is nobody's business. */
-  set displayed(displayed: boolean) {
-    if (displayed) preparations.add(this.prepare);
-    else preparations.delete(this.prepare);
   }
 
   /** The node is whole again, and the mask is free. */

@@ -6,7 +6,10 @@ import { picture } from './redraw';
 
 const DEGREES = Math.PI / 180;
 
-/** How something is drawn: where, how large, turned, faint, grey. What the renderer has for it is one container that only the engine touches. */
+/**
+ * How something is drawn: where, how large, turned, faint, grey. What the renderer has for it is one container that only the
+ * engine touches.
+ */
 export abstract class Drawn extends Dispatcher {
   /** For the engine only. */
   readonly display: Container;

@@ -22,7 +22,8 @@ export class FadesAsOne extends Container {
 
   private follow(hasFilters: boolean): void {
     let alpha = 1;
-    for (let each: Container | null = this.parent; each && !each.renderGroup; each = each.parent) alpha *= each.alpha; // a cached node fades as one anyway
+    // As far as the next cached node, which fades as one anyway.
+    for (let each: Container | null = this.parent; each && !each.renderGroup; each = each.parent) alpha *= each.alpha;
     this.fading.alpha = alpha;
     const together = hasFilters && alpha > 0 && alpha < 1;
     if (together === this.together) return;

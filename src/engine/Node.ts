@@ -21,7 +21,10 @@ const given = (value: number): boolean => !Number.isNaN(value);
  */
 export class Node extends Drawn {
   name = '';
-  /** False: neither this node nor anything in it takes taps, they reach what lies below. True: it catches taps on its own area, also without a listener. */
+  /**
+   * False: neither this node nor anything in it takes taps, they reach what lies below. True: it catches taps on its own area, also
+   * without a listener.
+   */
   mouseEnabled: boolean | undefined = undefined;
   /** Taps on its own area fall through; its children still take theirs. */
   mouseThrough = false;

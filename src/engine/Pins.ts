@@ -13,7 +13,10 @@ export class Pins implements Record<Pin, number> {
   centerX = NaN;
   centerY = NaN;
 
-  /** Puts the node to its place; between two edges it also gets its size. Asks for no size that it can do without: texts are slow to measure. */
+  /**
+   * Puts the node to its place; between two edges it also gets its size. Asks for no size that it can do without, since texts are
+   * slow to measure.
+   */
   place(node: Node, parent: Node): void {
     const { left, right, top, bottom, centerX, centerY } = this;
     const { scaleX, scaleY } = node;

@@ -2,11 +2,7 @@ import { Rectangle, Texture, TextureSource } from 'pixi.js';
 import { expect, test } from 'vitest';
 import { Button, CheckBox } from '../../src/engine/Button';
 import { Stage } from '../../src/engine/Stage';
-
-const tap = (stage: Stage, x: number, y: number) => {
-  stage.pointers.down(x, y);
-  stage.pointers.up(x, y);
-};
+import { tap } from '../helpers/tap';
 
 /** A strip of three states, whose outer edge the atlas has trimmed away. */
 const strip = new Texture({

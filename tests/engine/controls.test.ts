@@ -14,11 +14,8 @@ import { Slider } from '../../src/engine/Slider';
 import { Stage } from '../../src/engine/Stage';
 import { Tab, ViewStack } from '../../src/engine/Tab';
 import { TextInput } from '../../src/engine/TextInput';
+import { tap } from '../helpers/tap';
 
-const tap = (stage: Stage, x: number, y: number) => {
-  stage.pointers.down(x, y);
-  stage.pointers.up(x, y);
-};
 const picture = (width: number, height: number) => new Texture({ source: new TextureSource({ width, height }) });
 
 test.each([

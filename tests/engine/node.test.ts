@@ -4,6 +4,7 @@ import { Image } from '../../src/engine/Image';
 import { Label } from '../../src/engine/Label';
 import { Box, type Node } from '../../src/engine/Node';
 import { Stage } from '../../src/engine/Stage';
+import { tap } from '../helpers/tap';
 
 let stage: Stage;
 let heard: string[];
@@ -20,10 +21,6 @@ const note =
     for (const type of types) node.on(type, heard, () => heard.push(`${node.name} ${type}`));
     return node;
   };
-const tap = (x: number, y: number) => {
-  stage.pointers.down(x, y);
-  stage.pointers.up(x, y);
-};
 
 test('what a text pushes apart stays in its place, up to the box in the middle of the stage', () => {
   const toast = stage.addChild(Object.assign(new Box(), { centerX: 0 }));
@@ -68,7 +65,7 @@ test.each<[string, Partial<Box>, string[]]>([
   ['a mirrored one too', { x: 100, skewY: 180 }, ['button']],
 ])('%s', (_what, look, expected) => {
   for (const node of [box('below'), box('button', look)]) stage.addChild(node).on('click', heard, () => heard.push(node.name));
-  tap(5, 5);
+  tap(stage, 5, 5);
   expect(heard).toEqual(expected);
 });
 
@@ -77,10 +74,10 @@ test('a tap goes on from a button to what holds it, even if the button has gone;
   const row = note('click')(screen.addChild(box('row')));
   const button = note('click')(row.addChild(box('button')));
   button.on('click', null, () => button.removeSelf());
-  tap(50, 50);
+  tap(stage, 50, 50);
   expect(heard.splice(0)).toEqual(['button click', 'row click', 'screen click']);
   row.on('click', null, () => screen.destroy());
-  tap(50, 50);
+  tap(stage, 50, 50);
   expect(heard).toEqual(['row click']);
 });
 

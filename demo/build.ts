@@ -11,12 +11,11 @@ import { existsSync } from 'node:fs';
 import { mkdir, readdir, readFile, rename, rm, writeFile } from 'node:fs/promises';
 import { dirname, join } from 'node:path';
 import { fileURLToPath } from 'node:url';
-import { runnerImport } from 'vite';
 import { alone } from './pack/alone';
 import type { Atlas } from './pack/atlas';
 import { writeFiles } from './pack/files';
 import { filesIn, stampOf, usedBy } from './pack/stamps';
-import { drawAll } from './pack/studio';
+import { drawFrom } from './pack/studio';
 
 const demo = dirname(fileURLToPath(import.meta.url));
 export const packFolder = join(demo, '../.data');
@@ -86,11 +85,10 @@ async function make(sources: readonly string[], folder: string): Promise<Map<str
     );
   if (sources.every(source => source === 'files')) return made;
 
-  const { module } = await runnerImport<typeof import('./pack/jobs')>(join(demo, 'pack/jobs.ts'));
-  for (const [source, error] of module.broken) made.get(source)?.errors.push(`demo/${source}: ${error}`);
-  const jobs = module.jobs.filter(job => sources.some(source => job.sources.has(source)));
-  for (const { job, files, error } of await drawAll(jobs, folder, each => module.paint(each, folder))) {
-    for (const source of job.sources) {
+  const { broken, drawn } = await drawFrom(new Set(made.keys()), folder);
+  for (const [source, error] of broken) made.get(source)?.errors.push(`demo/${source}: ${error}`);
+  for (const { sources, files, error } of drawn) {
+    for (const source of sources) {
       made.get(source)?.files.push(...files);
       if (error) made.get(source)?.errors.push(`demo/${source}: ${error}`);
     }

@@ -36,12 +36,8 @@ export function shape(path: string, warp?: Warp): Path2D {
   return new Path2D(warped.join(' '));
 }
 
-export function polygon(corners: Line, warp?: Warp): Path2D {
-  const path = new Path2D();
-  for (const point of pointsOf(corners)) path.lineTo(...(warp ? warp(...point) : point));
-  path.closePath();
-  return path;
-}
+export const polygon = (corners: Line, warp?: Warp): Path2D =>
+  new Path2D(`M ${(warp ? moved(corners, warp) : pointsOf(corners)).join(' ')} Z`);
 
 export function roundRect(x: number, y: number, width: number, height: number, radius: number): Path2D {
   const path = new Path2D();

@@ -1,6 +1,6 @@
 /** Gradients, and the light that falls on things. Nothing in the game is one flat colour. */
 import type { CanvasGradient } from '@napi-rs/canvas';
-import { newPen, type Pen, type Picture } from './canvas';
+import { apart, newPen, type Pen, type Picture } from './canvas';
 import { colours, faded } from './colours';
 import type { Point } from './curves';
 
@@ -45,8 +45,8 @@ interface Rim {
   scale?: number;
 }
 
-/** The picture with a thin light along its outline, as if a lamp stood behind it. */
-export function rimLit(image: Picture, { color = colours.moonlight, alpha = 0.55, side = -1, width = 1, scale = 1 }: Rim = {}): Picture {
+/** Lays a thin light along the outline of what a picture shows, as if a lamp stood behind it. */
+export function lightRim(image: Picture, { color = colours.moonlight, alpha = 0.55, side = -1, width = 1, scale = 1 }: Rim = {}): void {
   const edge = newPen(image.width, image.height);
   // The silhouette, without itself moved further away from the light, leaves the edge that the light reaches.
   edge.drawImage(image, -1.5 * scale * side, scale);
@@ -60,9 +60,10 @@ export function rimLit(image: Picture, { color = colours.moonlight, alpha = 0.55
   edge.fillStyle = faded(color, alpha);
   edge.fillRect(0, 0, image.width, image.height);
 
-  const lit = newPen(image.width, image.height);
-  lit.drawImage(image, 0, 0);
-  lit.globalCompositeOperation = 'source-atop';
-  lit.drawImage(edge.canvas, 0, 0);
-  return lit.canvas;
+  const pen = image.getContext('2d');
+  apart(pen, () => {
+    pen.resetTransform();
+    pen.globalCompositeOperation = 'source-atop';
+    pen.drawImage(edge.canvas, 0, 0);
+  });
 }

@@ -7,7 +7,7 @@ import { faded } from '../draw/colours';
 import { glow, gradient } from '../draw/light';
 import { place, type Place } from '../pictures/scenes';
 import { drawAir, drawHero, type Moment } from './moments';
-import { onceEach } from './once';
+import { once } from '../draw/once';
 
 export interface Card extends Moment {
   place: Place;
@@ -76,11 +76,10 @@ export function drawCard(id: number): Picture {
 }
 
 /** Cards share their places. */
-const placeOf = onceEach((_: object, name: Place) => place(name, { blur: 2, scale: 0.6 }));
-const allCards = {};
+const placeOf = once((name: Place) => place(name, { blur: 2, scale: 0.6 }));
 
 function drawBehind(pen: Pen, name: Place, view: number): void {
-  const picture = placeOf(allCards, name);
+  const picture = placeOf(name);
   const cut = (picture.height * width) / height;
   pen.drawImage(picture, (picture.width - cut) * view, 0, cut, picture.height, 0, 0, width, height);
   glow(pen, [width * 0.28, height * 0.16], 520, '#b9b0ff', 0.5);

@@ -20,7 +20,7 @@ import { drawHair, drawHairBand, drawHairShadow } from './hair';
 import { hairstyles, type Hairstyle } from './hairstyles';
 import { drawGlasses, drawHead, drawMask } from './head';
 import { drawNeck } from './neck';
-import { once, onceEach } from './once';
+import { once } from '../draw/once';
 import { outfits, type Outfit, type OutfitName } from './outfits';
 import type { Person } from './people';
 import type { Tones } from './tones';
@@ -59,7 +59,7 @@ const bonesOf = (
   nearForearm: { on: 'nearArm', at: [0, upperArm], turn: 6 },
 });
 
-export const figure = onceEach((person: Person, outfit: OutfitName) => dress(person, outfits[outfit]));
+export const figure = once((person: Person, outfit: OutfitName) => dress(person, outfits[outfit]));
 
 function dress(person: Person, { sleeve, wear }: Outfit): Puppet {
   const { skin, woman } = person.face;

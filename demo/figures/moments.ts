@@ -2,7 +2,7 @@
 import { apart, newPen, shadowed, type Pen } from '../draw/canvas';
 import { colours, faded } from '../draw/colours';
 import { circle, spark, type Point } from '../draw/curves';
-import { rimLit } from '../draw/light';
+import { lightRim } from '../draw/light';
 import { seededRandom } from '../draw/random';
 import type { MoodName } from './face';
 import type { OutfitName } from './outfits';
@@ -33,9 +33,9 @@ export function drawHero(pen: Pen, { hero, outfit, mood, gesture }: Moment, { at
   man.translate(...at);
   man.scale(scale, scale);
   drawPerson(man, heroes[hero - 1]!, { outfit, mood, ...(gesture && gestures[gesture]) });
-  const moonlit = rimLit(man.canvas, { alpha: 0.5, scale: 1.6 });
-  const lit = rimLit(moonlit, { color: colours.lamplight, alpha: 0.42, side: 1, width: 2, scale: 1.6 });
-  shadowed(pen, { color: faded('#181636', 0.65), blur: 40 }, () => pen.drawImage(lit, 0, 0));
+  lightRim(man.canvas, { alpha: 0.5, scale: 1.6 });
+  lightRim(man.canvas, { color: colours.lamplight, alpha: 0.42, side: 1, width: 2, scale: 1.6 });
+  shadowed(pen, { color: faded('#181636', 0.65), blur: 40 }, () => pen.drawImage(man.canvas, 0, 0));
 }
 
 export function drawAir(pen: Pen, air: keyof typeof airs = 'lights', seed = 1): void {

@@ -6,7 +6,7 @@
  */
 import { apart, newPen, scaleOf, type Pen, type Picture } from '../draw/canvas';
 import type { Point } from '../draw/curves';
-import { once, onceEach } from './once';
+import { once } from '../draw/once';
 
 export interface Bone {
   /** The bone it hangs on; none for the first. A parent stands before its children. */
@@ -84,7 +84,7 @@ function seenOf(pen: Pen, [x, y, width, height]: Look['box']): Look['box'] | und
 }
 
 /** The same head is needed for every mood. */
-const stillOf = onceEach((look: Look, cut: string) => {
+const stillOf = once((look: Look, cut: string) => {
   const [x, y, width, height, scale] = cut.split(' ').map(Number) as [number, number, number, number, number];
   return pictureOf({ ...look, box: [x, y, width, height] }, scale);
 });

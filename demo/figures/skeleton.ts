@@ -4,7 +4,7 @@
  */
 import type { Picture } from '../draw/canvas';
 import { inOrder, type Motion, type Track } from './motion';
-import { onceEach } from './once';
+import { once } from '../draw/once';
 import { pictureOf, type Bone, type Look, type Puppet } from './puppet';
 import { pack, trimmed } from './sheet';
 
@@ -76,7 +76,7 @@ function drawnLooks(puppet: Puppet, motions: Readonly<Record<string, Motion>>, s
 }
 
 /** Outfits share their wearer's head, which is then drawn only once. */
-const drawnLook = onceEach((look: Look, sharpness: number): DrawnLook => {
+const drawnLook = once((look: Look, sharpness: number): DrawnLook => {
   const {
     box: [x, y],
     detail = 1,

@@ -26,7 +26,7 @@ for (const [file, load] of Object.entries(sources)) {
     broken.set(source, String(error));
   }
 }
-export const jobs = [...byPath.values()];
+export const jobs = [...byPath.values()].map(({ path, sources }) => ({ path, sources }));
 
 function addRecipe(source: string, path: string, recipe: Recipe): void {
   const file = atlasOf(path) ?? path;
@@ -37,12 +37,20 @@ function addRecipe(source: string, path: string, recipe: Recipe): void {
   byPath.set(file, job);
 }
 
-/** Answers the files that were written, and what went wrong. */
-export async function paint(job: Job, folder: string): Promise<{ files: string[]; error?: string }> {
+export interface Drawn {
+  sources: Job['sources'];
+  /** What was written, and what went wrong. */
+  files: string[];
+  error?: string;
+}
+
+export async function draw(path: string, folder: string): Promise<Drawn> {
+  const job = byPath.get(path)!;
+  const { sources } = job;
   try {
-    return { files: await doJob(job, folder) };
+    return { sources, files: await doJob(job, folder) };
   } catch (error) {
-    return { files: [], error: `${job.path}: ${error instanceof Error ? error.message : String(error)}` };
+    return { sources, files: [], error: `${path}: ${error instanceof Error ? error.message : String(error)}` };
   }
 }
 

@@ -1,16 +1,11 @@
-/** One of the processes that draw the pack. It is told a path at a time and answers with the files that it wrote. */
-import { fileURLToPath } from 'node:url';
-import { runnerImport } from 'vite';
+/** One of the processes that draw the pack. It says what there is to draw; then it is told some paths at a time and draws them. */
+const [recipes, folder] = process.argv.slice(2);
+const { jobs, broken, draw } = recipes.endsWith('.ts')
+  ? (await (await import('vite')).runnerImport(recipes)).module
+  : await import(recipes);
 
-const [folder] = process.argv.slice(2);
-const { module } = await runnerImport(fileURLToPath(new URL('jobs.ts', import.meta.url)));
-
-process.on('message', async path => {
-  process.send(
-    await module.paint(
-      module.jobs.find(job => job.path === path),
-      folder,
-    ),
-  );
+process.on('message', async paths => {
+  // While one picture is written into its file, the next is drawn.
+  process.send(await Promise.all(paths.map(path => draw(path, folder))));
 });
-process.send('ready');
+process.send({ jobs, broken });

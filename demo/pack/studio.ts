@@ -1,42 +1,67 @@
 /** Draws in several processes, since one picture after the other would take a while. */
 import { fork, type ChildProcess } from 'node:child_process';
 import { availableParallelism } from 'node:os';
-import { fileURLToPath } from 'node:url';
-import type { Job } from './jobs';
+import { join } from 'node:path';
+import { fileURLToPath, pathToFileURL } from 'node:url';
+import { build } from 'vite';
+import type { broken, Drawn, jobs } from './jobs';
 
-interface Answer {
-  files: string[];
-  error?: string;
+interface Offer {
+  jobs: typeof jobs;
+  broken: typeof broken;
 }
-
-export type Paint = (job: Job) => Promise<Answer>;
 
 /** Another process is worth its start only for several pictures. */
 const jobsForAPainter = 3;
 
-export async function drawAll(jobs: readonly Job[], folder: string, paintHere: Paint): Promise<(Answer & { job: Job })[]> {
-  const waiting = [...jobs];
-  const done: (Answer & { job: Job })[] = [];
-  const work = async (paint: Paint): Promise<void> => {
-    for (let job = waiting.shift(); job; job = waiting.shift()) done.push({ job, ...(await paint(job)) });
+/** Draws everything that comes from these sources. */
+export async function drawFrom(sources: ReadonlySet<string>, folder: string): Promise<{ drawn: Drawn[]; broken: Offer['broken'] }> {
+  const recipes = await bundleRecipes(folder);
+  const newPainter = (): ChildProcess => fork(beside('painter.mjs'), [recipes, folder], { serialization: 'advanced' });
+  const first = newPainter();
+  const { jobs, broken } = await answerOf<Offer>(first);
+  const waiting = jobs.filter(job => [...job.sources].some(source => sources.has(source))).map(({ path }) => path);
+  // Writing the files keeps the other half of the processor busy.
+  const painters = Math.max(1, Math.min(availableParallelism() / 2, waiting.length / jobsForAPainter));
+  const drawn: Drawn[] = [];
+
+  const work = async (painter: ChildProcess): Promise<void> => {
+    while (waiting.length) {
+      // Neighbours often show the same person or place, so each painter takes several at a time, and fewer towards the end.
+      painter.send(waiting.splice(0, Math.ceil(waiting.length / painters / 8)));
+      drawn.push(...(await answerOf<Drawn[]>(painter)));
+    }
+    painter.disconnect();
   };
-  const painters = Math.min(availableParallelism(), Math.floor(jobs.length / jobsForAPainter));
-  if (!painters) await work(paintHere);
-  else await Promise.all(Array.from({ length: painters }, () => withPainter(folder, work)));
-  return done;
-}
-
-async function withPainter(folder: string, work: (paint: Paint) => Promise<void>): Promise<void> {
-  const painter = fork(fileURLToPath(new URL('painter.mjs', import.meta.url)), [folder]);
-  await answerOf(painter); // it is ready
-  await work(job => {
-    painter.send(job.path);
-    return answerOf(painter);
+  const others = Array.from({ length: painters - 1 }, async () => {
+    const painter = newPainter();
+    await answerOf<Offer>(painter);
+    await work(painter);
   });
-  painter.disconnect();
+  await Promise.all([work(first), ...others]);
+  return { drawn, broken };
 }
 
-function answerOf(painter: ChildProcess): Promise<Answer> {
+/** In one file the recipes are ready much sooner. When a source is broken they stay apart, and it costs its own pictures and no others. */
+async function bundleRecipes(folder: string): Promise<string> {
+  const source = beside('jobs.ts');
+  const name = '.recipes.mjs';
+  try {
+    const output = { entryFileNames: name, codeSplitting: false };
+    await build({
+      configFile: false,
+      logLevel: 'silent',
+      build: { ssr: source, outDir: folder, emptyOutDir: false, rolldownOptions: { output } },
+    });
+    return pathToFileURL(join(folder, name)).href;
+  } catch {
+    return source;
+  }
+}
+
+const beside = (file: string): string => fileURLToPath(new URL(file, import.meta.url));
+
+function answerOf<Answer>(painter: ChildProcess): Promise<Answer> {
   return new Promise((resolve, reject) => {
     const died = (code: number | null): void => reject(new Error(`a drawing process ended with code ${code}`));
     painter.once('exit', died);

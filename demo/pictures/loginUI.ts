@@ -3,7 +3,7 @@ import { shadowed, type Pen } from '../draw/canvas';
 import { colours, faded, tones } from '../draw/colours';
 import { spark } from '../draw/curves';
 import { fonts } from '../draw/fonts';
-import { gradient, rimLit } from '../draw/light';
+import { gradient, lightRim } from '../draw/light';
 import { heroes } from '../figures/people';
 import { standing } from '../figures/portraits';
 import type { Recipe, Recipes } from '../pack/recipe';
@@ -32,8 +32,10 @@ const company = [
 /** Moonlight from behind, and the night round the feet. */
 function paintPerson(pen: Pen, { who, x, top, height, mood }: (typeof company)[number]): void {
   const width = Math.round(height * 0.676);
-  const person = rimLit(standing(who, { width, height, mood }), { color: colours.moonlight, alpha: 0.7, side: 1, width: 1.4 });
+  const person = standing(who, { width, height, mood });
+  lightRim(person, { alpha: 0.7, side: 1, width: 1.4 });
   const shade = person.getContext('2d');
+  shade.resetTransform();
   shade.globalCompositeOperation = 'source-atop';
   shade.fillStyle = gradient(shade, [0, height * 0.25], [0, 720 - top], [faded('#32315a', 0), faded('#2a2959', 0.72)]);
   shade.fillRect(0, 0, width, height);

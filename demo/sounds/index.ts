@@ -7,10 +7,13 @@ import { music } from './music';
 import { play, type Piece, type Sound } from './score';
 import { touchVoices, voices } from './voices';
 
+/** Making one takes longer than a short sound. */
+let encoderInUse: ReturnType<typeof createMp3Encoder> | undefined;
+
 const mp3 =
   (piece: () => Piece): Recipe =>
   async () => {
-    const encoder = await createMp3Encoder();
+    const encoder = await (encoderInUse ??= createMp3Encoder());
     encoder.configure({ sampleRate: rate, channels: 2, vbrQuality: 6 });
     const [left, right] = play(piece());
     // What the encoder answers lies in its own memory until the next call.

@@ -2,9 +2,10 @@
  * Every place of the story, as a picture of the whole stage. To add one: write its file, with the far things first and the light
  * last, and name it here.
  */
-import { newPen, type Pen, type Picture } from '../../draw/canvas';
+import { newPen, picture, type Pen, type Picture } from '../../draw/canvas';
 import { faded } from '../../draw/colours';
 import { roundGradient } from '../../draw/light';
+import { once } from '../../draw/once';
 import { bokeh } from './outdoors';
 import { balcony } from './balcony';
 import { clockTower } from './clockTower';
@@ -27,18 +28,20 @@ const [width, height] = [1560, 720];
 
 /** Backgrounds are soft, so that people and controls stand before them: 1.2 is just enough, 3 is far away. */
 export function place(name: Place, { blur = 1.2, scale = 1 } = {}): Picture {
-  const sharp = newPen(width, height, scale);
-  places[name](sharp);
+  const sharp = sharpPlace(name, scale);
   const pen = newPen(width, height, scale);
-  pen.drawImage(sharp.canvas, 0, 0, width, height);
+  pen.drawImage(sharp, 0, 0, width, height);
   pen.filter = `blur(${blur * scale}px)`;
   // A little larger, so that the blur finds colours beyond the edge.
-  pen.drawImage(sharp.canvas, -3 * blur, -3 * blur, width + 6 * blur, height + 6 * blur);
+  pen.drawImage(sharp, -3 * blur, -3 * blur, width + 6 * blur, height + 6 * blur);
   pen.filter = 'none';
   darkCorners(pen);
   bokeh(pen, 26, [0, 380, width, 340], { colors: ['#cbc0fb', '#ffe2b8', '#ffc4d4'], sizes: [3, 16], seed: 9, strength: 0.22 });
   return pen.canvas;
 }
+
+/** Dozens of pictures show the same ten places. */
+const sharpPlace = once((name: Place, scale: number) => picture(width, height, places[name], scale));
 
 /** A place as it lies behind the sheets of a screen: far away and darkened. */
 export function behind(name: Place): Picture {

@@ -1,0 +1,19 @@
+/** Makes something once for the same arguments, and keeps it for whoever asks again: the people of a hundred pictures are the same eight. */
+export function once<Args extends readonly unknown[], Made extends object>(make: (...args: Args) => Made): (...args: Args) => Made {
+  const all: Known<Made> = { more: new Map() };
+  return (...args) => {
+    let known = all;
+    for (const arg of args) {
+      const next = known.more.get(arg) ?? { more: new Map() };
+      known.more.set(arg, next);
+      known = next;
+    }
+    return (known.made ??= make(...args));
+  };
+}
+
+interface Known<Made> {
+  made?: Made;
+  /** By the next argument. */
+  more: Map<unknown, Known<Made>>;
+}

@@ -5,8 +5,9 @@
 import type { Picture } from '../draw/canvas';
 import { inOrder, type Motion, type Track } from './motion';
 import { once } from '../draw/once';
+import { packAtlas } from '../pack/atlas';
 import { pictureOf, type Bone, type Look, type Puppet } from './puppet';
-import { pack, trimmed } from './sheet';
+import { trimmed } from './trimmed';
 
 const framesPerSecond = 30;
 
@@ -26,7 +27,7 @@ export function skeletonFiles(
 ): Map<string, string | Picture> {
   const name = path.slice(path.lastIndexOf('/') + 1);
   const looks = drawnLooks(puppet, motions, sharpness);
-  const { picture, places } = pack([...looks].map(([id, { picture }]) => ({ id, picture })));
+  const { sheet, places } = packAtlas(new Map([...looks].map(([id, { picture }]) => [id, picture])));
   const armature = {
     name,
     type: 'Armature',
@@ -39,15 +40,15 @@ export function skeletonFiles(
   const tex = {
     name,
     imagePath: `${name}.png`,
-    width: picture.width,
-    height: picture.height,
+    width: sheet.width,
+    height: sheet.height,
     scale: sharpness * shownAt,
-    SubTexture: places.map(({ item, x, y }) => ({ name: item.id, x, y, width: item.picture.width, height: item.picture.height })),
+    SubTexture: [...places].map(([id, place]) => ({ name: id, ...place })),
   };
   const ske = { name, version: '5.5', compatibleVersion: '5.5', frameRate: framesPerSecond, armature: [armature] };
   return new Map<string, string | Picture>([
     [`${path}.sk`, JSON.stringify({ ske, tex })],
-    [`${path}.png`, picture],
+    [`${path}.png`, sheet],
   ]);
 }
 

@@ -18,7 +18,14 @@ const edge = 2;
 
 type Box = readonly [x: number, y: number, width: number, height: number];
 
-export function packAtlas(pictures: ReadonlyMap<string, Picture>): { sheet: Picture; places: Map<string, [x: number, y: number]> } {
+interface Place {
+  x: number;
+  y: number;
+  width: number;
+  height: number;
+}
+
+export function packAtlas(pictures: ReadonlyMap<string, Picture>): { sheet: Picture; places: Map<string, Place> } {
   const names = [...pictures.keys()].toSorted((a, b) => pictures.get(b)!.height - pictures.get(a)!.height);
   const sizes = names.map((name): [number, number] => [pictures.get(name)!.width + 2 * edge, pictures.get(name)!.height + 2 * edge]);
   const area = sizes.reduce((sum, [width, height]) => sum + width * height, 0);
@@ -31,10 +38,11 @@ export function packAtlas(pictures: ReadonlyMap<string, Picture>): { sheet: Pict
 
   const pen = newPen(best.width, best.height);
   pen.imageSmoothingEnabled = false;
-  const places = new Map<string, [number, number]>();
+  const places = new Map<string, Place>();
   best.corners.forEach(([left, top], i) => {
     const [x, y] = [left + edge, top + edge];
-    places.set(names[i]!, [x, y]);
+    const { width, height } = pictures.get(names[i]!)!;
+    places.set(names[i]!, { x, y, width, height });
     drawWithEdges(pen, pictures.get(names[i]!)!, x, y);
   });
   return { sheet: pen.canvas, places };
@@ -94,15 +102,9 @@ function drawWithEdges(pen: Pen, picture: Picture, x: number, y: number): void {
       pen.drawImage(picture, fromX, fromY, fromWidth, fromHeight, toX, toY, toWidth, toHeight);
 }
 
-export function atlasTable(
-  image: string,
-  prefix: string,
-  pictures: ReadonlyMap<string, Picture>,
-  places: ReadonlyMap<string, [number, number]>,
-): Atlas {
+export function atlasTable(image: string, prefix: string, places: ReadonlyMap<string, Place>): Atlas {
   const frames: Record<string, Frame> = {};
-  for (const [name, { width: w, height: h }] of pictures) {
-    const [x, y] = places.get(name)!;
+  for (const [name, { x, y, width: w, height: h }] of places) {
     frames[name] = { frame: { x, y, w, h }, trim: { x: 0, y: 0 }, size: { w, h } };
   }
   return { meta: { image, prefix }, frames };

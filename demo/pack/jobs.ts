@@ -78,7 +78,7 @@ async function writeAtlas(path: string, made: ReadonlyMap<string, Made>, folder:
   // Thin lines and small letters want every pixel. A painted background among them would make the file ten times as large.
   const quality = [...pictures.keys()].some(name => name.endsWith('.jpg')) ? 94 : lossless;
   await write(join(folder, image), await sheet.encode('webp', quality));
-  const table = atlasTable(basename(image), `${path.slice('res/ani/'.length, -'.atlas'.length)}/`, pictures, places);
+  const table = atlasTable(basename(image), `${path.slice('res/ani/'.length, -'.atlas'.length)}/`, places);
   await write(join(folder, path), JSON.stringify(table));
   return [path, image];
 }

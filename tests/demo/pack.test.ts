@@ -24,10 +24,10 @@ test('pictures in an atlas keep their distance, and their edges go on round them
   const pictures = new Map(colors.map((color, i) => [color, square(10 + i * 7, color)]));
   const { sheet, places } = packAtlas(pictures);
   const pen = sheet.getContext('2d');
-  for (const [color, { width }] of pictures) {
-    const [x, y] = places.get(color)!;
+  expect([...places.keys()].toSorted()).toEqual(colors.toSorted());
+  for (const [color, { x, y, width, height }] of places) {
     // Wherever a neighbour came too near, its colour would stand in this field.
-    const { data } = pen.getImageData(x - 2, y - 2, width + 4, width + 4);
+    const { data } = pen.getImageData(x - 2, y - 2, width + 4, height + 4);
     const found = new Set(
       Array.from({ length: data.length / 4 }, (_, i) => `#${Buffer.from(data.slice(i * 4, i * 4 + 3)).toString('hex')}`),
     );

@@ -7,7 +7,7 @@
 import { copyFile, mkdir, readFile, writeFile } from 'node:fs/promises';
 import { createRequire } from 'node:module';
 import { dirname, join, relative } from 'node:path';
-import { encodeDrama } from '../encode';
+import { STRIDE } from '../../src/core/dramaCode';
 import { filesIn } from './stamps';
 
 const packages = createRequire(import.meta.url);
@@ -67,4 +67,14 @@ function merge(table: Record<string, unknown>, part: Record<string, unknown>, pa
   const twice = Object.keys(part).filter(key => key in table);
   if (twice.length) throw new Error(`demo/files/${path} says again what another part says: ${twice.join(', ')}`);
   return { ...table, ...part };
+}
+
+/** What the game reads with its DramaDecoder. */
+export function encodeDrama(json: string): string {
+  const letters = Buffer.from(json, 'utf8').toString('base64');
+  let encoded = '';
+  for (let from = 0; from < letters.length; from += STRIDE - 1) {
+    encoded += letters[(from * 7) % letters.length]! + letters.slice(from, from + STRIDE - 1);
+  }
+  return encoded;
 }

@@ -1,10 +1,8 @@
 import { loader } from '../engine/Loader';
 import { CommonParams } from './CommonParams';
+import { STRIDE } from './dramaCode';
 import { LanguageUtil } from './LanguageUtil';
 import { LogUtil } from './LogUtil';
-
-/** Every so many characters of an encoded file one is a filler. The tool that writes these files counts the same way. */
-const STRIDE = 5;
 
 const withFolder = (path: string): string => (path.includes('res/json') ? path : `res/json/${LanguageUtil.getLan()}/${path}`);
 

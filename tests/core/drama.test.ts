@@ -1,5 +1,5 @@
 import { beforeEach, expect, test } from 'vitest';
-import { encodeDrama } from '../../demo/encode';
+import { encodeDrama } from '../../demo/pack/files';
 import { CommonParams } from '../../src/core/CommonParams';
 import { DramaDecoder } from '../../src/core/DramaDecoder';
 import { DramaQuery } from '../../src/core/DramaQuery';

@@ -1,8 +1,8 @@
 import { expect, test } from 'vitest';
 import { picture } from '../../demo/draw/canvas';
-import { encodeDrama } from '../../demo/encode';
 import { packAtlas } from '../../demo/pack/atlas';
 import { members } from '../../demo/pack/check';
+import { encodeDrama } from '../../demo/pack/files';
 import { DramaDecoder } from '../../src/core/DramaDecoder';
 
 const square = (side: number, color: string) =>

@@ -126,6 +126,7 @@ function forgetEverything(): void {
   BaseNetDao.clear();
   for (const screen of [...stage.children]) screen.removeSelf();
   for (const one of [clock, wallClock, storage, http]) Object.assign(one, new (one.constructor as new () => object)());
+  for (const path of loader.heldPaths) loader.clearRes(path);
   for (const name of [EventName.INIT_FORM, EventName.CLOSE_FORM, EventName.CLOSE_PHONE_PAGE]) EventManager.offAll(name);
   FormEntityMap.m_mapEntity.clear();
   Object.assign(CommonParams, atStart);

@@ -33,7 +33,8 @@ afterEach(async () => {
 test('a text is found by its key, and one that is missing shows as its key', () => {
   expect(StringUtil.QuyeryGoodName(90_001)).toBe('星钻');
   expect(['heading', 'nowhere', 'toString'].map(StringUtil.UtilText)).toEqual(['heading', 'nowhere', 'toString']);
-  expect(StringUtil.QueryPersonName()).toBe('person_name_0'); // no hero is chosen
+  CommonParams.nMainPersonId = 0; // no hero is chosen
+  expect(StringUtil.QueryPersonName()).toBe('person_name_0');
   expect(StringUtil.UtilFormat('lackMoney', ['$&', 3])).toBe('$&不足，还差3，共{2}');
   expect(StringUtil.UtilFormat('nowhere', [3])).toBe('nowhere');
 });

@@ -130,8 +130,8 @@ test('no path leads out of the data folder', async () => {
     ['../package.json', 'ui/../../secret.json', '..\\secret.json', './table.json', '/'].map(url => ({ url, type: 'json' as const })),
   );
   expect(folder.reads).toEqual([]);
-  await load('/ui//shop.atlas');
-  expect(folder.reads[0]).toBe('ui/shop.atlas');
+  await load('/ui//sheet.webp');
+  expect(folder.reads[0]).toBe('ui/sheet.webp');
 });
 
 test('every path is read under its shipped name', async () => {

@@ -11,7 +11,10 @@ beforeEach(() => {
   templet = new Templet(doll(), 'res/spine/doll.png');
   stops = [];
 });
-afterEach(() => templet.destroy());
+afterEach(() => {
+  templet.destroy();
+  clock.run(20); // pictures are released a step later
+});
 
 function onStage(): Armature {
   const figure = stage.addChild(new Armature(templet));
@@ -52,8 +55,8 @@ test('it moves only on the stage, while the clock runs and nobody holds it', () 
   figure.play('talk_2');
   clock.run(200);
   figure.removeSelf();
-  expect(clock.count).toBe(timers);
   clock.run(200);
+  expect(clock.count).toBe(timers);
   stage.addChild(figure);
   clock.clearAll(figure); // its own timers, not its motion
   clock.run(200);

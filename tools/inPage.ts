@@ -91,12 +91,13 @@ async function openForm(name: string, alone = false): Promise<void> {
   await settle();
 }
 
-/** Where the middle of a node lies in the window, for a real finger; undefined while nobody can see a node of this name. */
+/** Where the middle of a node lies in the window, for a real finger; undefined while nobody can see or tap a node of this name. */
 function placeOf(name: string): Point | undefined {
   const node = stage.child(name, true);
   for (let each = node; each; each = each.parent) if (!each.visible || !each.alpha) return undefined;
   if (!node?.displayed) return undefined;
   const { x, y } = node.localToGlobal({ x: node.width / 2, y: node.height / 2 });
+  if (!node.contains(stage.hit({ x, y }))) return undefined; // under the loading mask, for instance
   const mark = Object.assign(document.createElement('i'), { style: `position:absolute;left:${x}px;top:${y}px` });
   stage.overlay?.append(mark); // the browser knows best how the stage lies in the window
   const box = mark.getBoundingClientRect();

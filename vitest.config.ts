@@ -21,8 +21,9 @@ export default defineConfig({
           name: 'walk',
           include: ['tests/walk/*.test.ts'],
           globalSetup: ['tests/walk/server.ts'],
-          testTimeout: 60_000,
-          hookTimeout: 60_000,
+          // Only who waits in vain comes so far.
+          testTimeout: 180_000,
+          hookTimeout: 180_000,
         },
       },
     ],

@@ -18,7 +18,7 @@ declare global {
     enterGame: typeof enterGame;
     formIdOf: typeof formIdOf;
     openForm: typeof openForm;
-    placeOf: typeof placeOf;
+    reach: typeof reach;
     alive: typeof alive;
     running: typeof running;
   };
@@ -91,18 +91,27 @@ async function openForm(name: string, alone = false): Promise<void> {
   await settle();
 }
 
-/** Where the middle of a node lies in the window, for a real finger; undefined while nobody can see or tap a node of this name. */
+/** Where a real finger taps a node in the window. The game's time runs until the node lies there at rest and takes the tap. */
+async function reach(name: string): Promise<Point> {
+  let at: Point | undefined;
+  await until(() => {
+    const before = at;
+    at = placeOf(name);
+    return at !== undefined && at.x === before?.x && at.y === before.y;
+  }, `Nobody can tap ${name}`);
+  return at!;
+}
+
+/** The middle of a node in the window, as long as a finger would meet it there. */
 function placeOf(name: string): Point | undefined {
   const node = stage.child(name, true);
-  for (let each = node; each; each = each.parent) if (!each.visible || !each.alpha) return undefined;
-  if (!node?.displayed) return undefined;
-  const { x, y } = node.localToGlobal({ x: node.width / 2, y: node.height / 2 });
-  if (!node.contains(stage.hit({ x, y }))) return undefined; // under the loading mask, for instance
-  const mark = Object.assign(document.createElement('i'), { style: `position:absolute;left:${x}px;top:${y}px` });
+  const at = node?.localToGlobal({ x: node.width / 2, y: node.height / 2 });
+  if (!at || !node?.contains(stage.hit(at))) return undefined;
+  const mark = Object.assign(document.createElement('i'), { style: `position:absolute;left:${at.x}px;top:${at.y}px` });
   stage.overlay?.append(mark); // the browser knows best how the stage lies in the window
-  const box = mark.getBoundingClientRect();
+  const { x, y } = mark.getBoundingClientRect();
   mark.remove();
-  return { x: box.x, y: box.y };
+  return { x, y };
 }
 
 /** What a benchmark counts: live objects by their prototype, and what runs. */
@@ -114,4 +123,4 @@ const alive = {
 };
 const running = () => ({ timers: clock.count + wallClock.count, tweens: Tween.count, files: loader.heldPaths.length });
 
-globalThis.inPage = { enterGame, formIdOf, openForm, placeOf, alive, running };
+globalThis.inPage = { enterGame, formIdOf, openForm, reach, alive, running };

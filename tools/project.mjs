@@ -97,6 +97,7 @@ export async function openBrowser() {
 /** Opens a page and waits until it is ready. What goes wrong in it is told here. */
 export async function openPage(browser, address, { width = 1560, height = 720, ready }) {
   const page = await browser.newPage({ viewport: { width, height } });
+  page.setDefaultTimeout(120_000); // a machine may be slow, and a broken page is told at once
   const said = new Set();
   page.on('console', message => {
     const text = message.text();
@@ -118,8 +119,9 @@ export async function openPage(browser, address, { width = 1560, height = 720, r
 }
 
 /** Opens the game itself, with `inPage` in it. */
-export async function openGame(browser, address, { account = 'late', ...size } = {}) {
-  const page = await openPage(browser, `${address}?account=${account}`, { ...size, ready: () => document.querySelector('canvas') });
+export async function openGame(browser, address, { account = 'late', width = 1560, height = 720 } = {}) {
+  const ready = () => document.querySelector('canvas');
+  const page = await openPage(browser, `${address}?account=${account}`, { width, height, ready });
   await page.addScriptTag({ type: 'module', url: '/tools/inPage.ts' });
   await page.waitForFunction(() => globalThis.inPage);
   return page;

@@ -8,27 +8,20 @@ beforeAll(async () => {
 });
 afterAll(() => browser?.close());
 
-/** Waits until a node shows and stands still, and taps it with a real finger. */
+/** With a real finger. */
 async function tap(page: Page, name: string): Promise<void> {
-  const place = () => page.evaluate(node => globalThis.inPage.placeOf(node), name);
-  let before = await place();
-  await page.waitForTimeout(100);
-  let now = await place();
-  while (!now || before?.x !== now.x || before.y !== now.y) {
-    await page.waitForTimeout(100);
-    [before, now] = [now, await place()];
-  }
-  await page.mouse.click(now.x, now.y);
+  const { x, y } = await page.evaluate(node => globalThis.inPage.reach(node), name);
+  await page.mouse.click(x, y);
 }
 
 test('a player comes in through splash, advice and login, turns her phone, and leaves again', async () => {
-  const page: Page = await openGame(browser, inject('address'), { account: 'late' });
+  const page: Page = await openGame(browser, inject('address'), { account: 'late', width: 780, height: 360 });
   const errors: Error[] = [];
   page.on('pageerror', error => errors.push(error));
 
   await tap(page, 'lbl_fast_login');
-  await page.waitForFunction(() => globalThis.inPage.placeOf('MainRoom'));
-  await page.setViewportSize({ width: 720, height: 1280 });
+  await page.evaluate(() => globalThis.inPage.reach('MainRoom'));
+  await page.setViewportSize({ width: 360, height: 780 });
   await page.waitForFunction(() => document.querySelector<HTMLElement>('.stage')?.style.transform.includes('90deg'));
   await tap(page, 'img_head');
   await tap(page, 'btn_logout');

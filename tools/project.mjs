@@ -1,7 +1,8 @@
 /** What the tools share. Some of it runs before anything is installed, so this file uses Node alone. */
 import { spawn } from 'node:child_process';
 import { accessSync, constants, existsSync, readFileSync } from 'node:fs';
-import { rm } from 'node:fs/promises';
+import { mkdtemp, rm } from 'node:fs/promises';
+import { tmpdir } from 'node:os';
 import { delimiter, join } from 'node:path';
 import { fileURLToPath } from 'node:url';
 
@@ -130,7 +131,7 @@ export async function openGame(browser, address, { account = 'late', width = 156
 /** Serves the game for a tool on a free port, with players who have just come. Who edits meanwhile disturbs nobody. */
 export async function serveGame() {
   const { createServer } = await import('vite');
-  const cacheDir = join(root, `node_modules/.vite/${process.pid}`); // one that prepares the packages anew disturbs all that share them
+  const cacheDir = await mkdtemp(join(tmpdir(), 'vite-')); // one that prepares the packages anew disturbs all that share them
   const server = await createServer({ mode: 'test', logLevel: 'warn', cacheDir, server: { port: 0, hmr: false, watch: null } });
   await server.listen();
   const close = async () => {

@@ -46,7 +46,7 @@ export async function play({ account = 'new' }: Options = {}): Promise<Game> {
 }
 
 /** The game in the hands of a test. */
-class Game {
+export class Game {
   constructor(
     /** To look behind the scenes, and to make the road to it bad. */
     readonly server: GameServer,
@@ -64,6 +64,11 @@ class Game {
   /** Taps the middle of a node, or of a text that can be read. It fails when a player's finger would meet something else. */
   tap(target: Node | string): void {
     const { x, y } = reach(typeof target === 'string' ? find(target) : target);
+    this.tapAt(x, y);
+  }
+
+  /** Taps a point of the stage, whatever lies there. */
+  tapAt(x: number, y: number): void {
     stage.pointers.down(x, y);
     stage.pointers.up(x, y);
   }

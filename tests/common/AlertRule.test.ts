@@ -2,10 +2,9 @@ import { beforeEach, expect, test } from 'vitest';
 import { AlertRule } from '../../src/common/AlertRule';
 import { AlertRuleImage } from '../../src/common/AlertRuleImage';
 import { FormID } from '../../src/core/FormID';
-import { stage } from '../../src/engine/Stage';
-import { play } from '../play';
+import { play, type Game } from '../play';
 
-let game: Awaited<ReturnType<typeof play>>;
+let game: Game;
 beforeEach(async () => {
   game = await play();
 });
@@ -20,8 +19,7 @@ test('long rules scroll inside of their sheet, and the next ones begin at the to
   AlertRule.showBox('短');
   expect([panel.scrollBar.value, panel.scrollBar.max]).toEqual([0, 0]);
   await game.run(400);
-  stage.pointers.down(20, 20);
-  stage.pointers.up(20, 20);
+  game.tapAt(20, 20);
   await game.run(200);
   expect(main.displayed).toBe(false);
 });

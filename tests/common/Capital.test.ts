@@ -10,9 +10,9 @@ import { GoodsType } from '../../src/core/GoodsType';
 import { Box } from '../../src/engine/Node';
 import { stage } from '../../src/engine/Stage';
 import { UserDataReload } from '../../src/net/UserDataReload';
-import { play } from '../play';
+import { play, type Game } from '../play';
 
-let game: Awaited<ReturnType<typeof play>>;
+let game: Game;
 let screen: Box;
 beforeEach(async () => {
   game = await play({ account: 'late' });

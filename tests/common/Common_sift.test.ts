@@ -2,9 +2,9 @@ import { beforeEach, expect, test } from 'vitest';
 import type { Common_sift, SiftItem } from '../../src/common/layer/Common_sift';
 import { stage } from '../../src/engine/Stage';
 import { View } from '../../src/engine/view';
-import { play } from '../play';
+import { play, type Game } from '../play';
 
-let game: Awaited<ReturnType<typeof play>>;
+let game: Game;
 let sift: Common_sift;
 /** What the screen heard. */
 let told: unknown[];

@@ -9,10 +9,10 @@ import { Box, type Node } from '../../src/engine/Node';
 import { stage } from '../../src/engine/Stage';
 import { UserDataReload } from '../../src/net/UserDataReload';
 import { forgetPlayer } from '../../src/windows/leaveGame';
-import { play } from '../play';
+import { play, type Game } from '../play';
 import { Room, Wardrobe } from '../../shell/try/guideScreens';
 
-let game: Awaited<ReturnType<typeof play>>;
+let game: Game;
 let room: Room;
 let help: Help;
 
@@ -33,8 +33,7 @@ const wardrobe = () => stage.child('Good_list') as Wardrobe;
 /** A finger on the glass, whatever lies there. */
 function touch(node: Node): void {
   const { x, y } = middleOf(node);
-  stage.pointers.down(x, y);
-  stage.pointers.up(x, y);
+  game.tapAt(x, y);
 }
 
 /** The frame stands 4 points out around the marker. */

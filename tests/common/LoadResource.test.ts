@@ -3,9 +3,9 @@ import { momentWith } from '../../src/common/LoadingScreen';
 import { LoadResource } from '../../src/common/LoadResource';
 import { files } from '../../src/engine/files';
 import { loader } from '../../src/engine/Loader';
-import { play } from '../play';
+import { play, type Game } from '../play';
 
-let game: Awaited<ReturnType<typeof play>>;
+let game: Game;
 const screen = () => LoadResource.Instance;
 const few = ['res/spine/cat_main/mao.png', 'res/spine/cat_main/maomi.png'];
 

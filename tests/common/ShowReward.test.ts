@@ -9,9 +9,9 @@ import { files } from '../../src/engine/files';
 import { loader } from '../../src/engine/Loader';
 import { Box } from '../../src/engine/Node';
 import { stage } from '../../src/engine/Stage';
-import { play } from '../play';
+import { play, type Game } from '../play';
 
-let game: Awaited<ReturnType<typeof play>>;
+let game: Game;
 beforeEach(async () => {
   game = await play({ account: 'late' });
 });

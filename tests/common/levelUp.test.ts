@@ -3,19 +3,15 @@ import { MentalUpGrade } from '../../src/common/MentalUpGrade';
 import { PopUpStarRewardPreview } from '../../src/common/PopUpStarRewardPreview';
 import { CommonParams } from '../../src/core/CommonParams';
 import { GoodsType } from '../../src/core/GoodsType';
-import { stage } from '../../src/engine/Stage';
-import { play } from '../play';
+import { play, type Game } from '../play';
 
-let game: Awaited<ReturnType<typeof play>>;
+let game: Game;
 beforeEach(async () => {
   game = await play({ account: 'late' });
 });
 
 const upgrade = { mentalLevel: 43, getPower: 20, powerLimitOri: 180, powerLimitCurrent: 185 };
-const tapBeside = () => {
-  stage.pointers.down(1200, 650);
-  stage.pointers.up(1200, 650);
-};
+const tapBeside = () => game.tapAt(1200, 650);
 
 test('a new level shows what it brings and asks for the new action power', async () => {
   MentalUpGrade.Instance.init(undefined);

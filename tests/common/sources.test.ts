@@ -10,11 +10,11 @@ import { FormID } from '../../src/core/FormID';
 import { GoodsType } from '../../src/core/GoodsType';
 import { Box, type Node } from '../../src/engine/Node';
 import { stage } from '../../src/engine/Stage';
-import { play } from '../play';
+import { play, type Game } from '../play';
 
 type Account = NonNullable<Parameters<typeof play>[0]>['account'];
 
-let game: Awaited<ReturnType<typeof play>>;
+let game: Game;
 let heard: unknown[];
 const note = (what: string) => () => void heard.push(what);
 

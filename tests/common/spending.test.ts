@@ -7,11 +7,10 @@ import { FormID } from '../../src/core/FormID';
 import { GameUtil } from '../../src/core/GameUtil';
 import { GoodsType } from '../../src/core/GoodsType';
 import { Box } from '../../src/engine/Node';
-import { stage } from '../../src/engine/Stage';
 import type { ShopBagDTO } from '../../src/net/answers/shop';
-import { play } from '../play';
+import { play, type Game } from '../play';
 
-let game: Awaited<ReturnType<typeof play>>;
+let game: Game;
 let heard: unknown[];
 const note = (what: string) => () => void heard.push(what);
 
@@ -20,10 +19,7 @@ beforeEach(async () => {
   heard = [];
 });
 
-const tapBeside = () => {
-  stage.pointers.down(60, 400);
-  stage.pointers.up(60, 400);
-};
+const tapBeside = () => game.tapAt(60, 400);
 
 test('a player who is short of diamonds is led to the tab where she gets more', async () => {
   expect(GameUtil.checkMoneyEnough(GoodsType.DIAMOND, 1_000_000)).toBe(false);

@@ -6,9 +6,9 @@ import { GoodsType } from '../../src/core/GoodsType';
 import { HelpID } from '../../src/core/HelpID';
 import { MissionType } from '../../src/core/MissionType';
 import { UserInfo } from '../../src/core/UserInfo';
-import { play } from '../play';
+import { play, type Game } from '../play';
 
-let game: Awaited<ReturnType<typeof play>>;
+let game: Game;
 beforeEach(async () => {
   game = await play();
 });

@@ -20,17 +20,14 @@ import { Sprite } from '../../src/engine/Sprite';
 import { stage } from '../../src/engine/Stage';
 import { Tween } from '../../src/engine/Tween';
 import { View } from '../../src/engine/view';
-import { play } from '../play';
+import { play, type Game } from '../play';
 
-let game: Awaited<ReturnType<typeof play>>;
+let game: Game;
 beforeEach(async () => {
   game = await play();
 });
 
-const tapBeside = () => {
-  stage.pointers.down(5, 5);
-  stage.pointers.up(5, 5);
-};
+const tapBeside = () => game.tapAt(5, 5);
 
 class SampleUI extends View(
   'ui.test.core.SampleUI',

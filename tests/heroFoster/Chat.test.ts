@@ -4,17 +4,13 @@ import { EventManager } from '../../src/core/EventManager';
 import { EventName } from '../../src/core/EventName';
 import { FormID } from '../../src/core/FormID';
 import { StringUtil } from '../../src/core/StringUtil';
-import { stage } from '../../src/engine/Stage';
 import { Chat } from '../../src/heroFoster/Chat';
 import { MainRoom } from '../../src/mainRoom/MainRoom';
-import { play } from '../play';
+import { play, type Game } from '../play';
 
-let game: Awaited<ReturnType<typeof play>>;
+let game: Game;
 const chat = () => Chat.Instance;
-const tapAnywhere = () => {
-  stage.pointers.down(400, 200);
-  stage.pointers.up(400, 200);
-};
+const tapAnywhere = () => game.tapAt(400, 200);
 
 beforeEach(async () => {
   game = await play({ account: 'late' });

@@ -12,9 +12,9 @@ import { stage } from '../../src/engine/Stage';
 import { Chat } from '../../src/heroFoster/Chat';
 import { faceOf, moodBand, touchLine } from '../../src/mainRoom/HeroRules';
 import { MainRoom } from '../../src/mainRoom/MainRoom';
-import { play } from '../play';
+import { play, type Game } from '../play';
 
-let game: Awaited<ReturnType<typeof play>>;
+let game: Game;
 const room = () => MainRoom.Instance;
 const hero = () => room().box_people.childAt(0) as Figure;
 const say = (name: EventName, ...args: unknown[]) => EventManager.SendEvent(name, args);
@@ -56,8 +56,7 @@ test.each([
 
 test('she touches him in the room, and he answers', async () => {
   await visit();
-  stage.pointers.down(780, 400);
-  stage.pointers.up(780, 400);
+  game.tapAt(780, 400);
   expect(hero().animation).toMatch(/^action_[1-6]$/);
   expect(Chat.Instance.displayed).toBe(true);
 });

@@ -8,12 +8,11 @@ import { FormID } from '../../src/core/FormID';
 import { GoodsType } from '../../src/core/GoodsType';
 import { UIUtil } from '../../src/core/UIUtil';
 import { files } from '../../src/engine/files';
-import { stage } from '../../src/engine/Stage';
 import { MainRoom } from '../../src/mainRoom/MainRoom';
 import { ShowLimitBag } from '../../src/store/ShowLimitBag';
-import { play } from '../play';
+import { play, type Game } from '../play';
 
-let game: Awaited<ReturnType<typeof play>>;
+let game: Game;
 const room = () => MainRoom.Instance;
 const listener = {};
 
@@ -102,8 +101,7 @@ test.each([
   game.tap(room().btn_hide);
   await game.run(300);
   expect([room().box_left.alpha, room().box_right.alpha, room().img_head.alpha]).toEqual([0, 0, 0]);
-  stage.pointers.down(x, y);
-  stage.pointers.up(x, y);
+  game.tapAt(x, y);
   await game.run(300);
   expect([room().box_left.x, room().box_right.right, room().img_blur_bg.alpha, game.sees('阮棠')]).toEqual([0, 0, 0, true]);
   expect(opened).toEqual([]);

@@ -9,9 +9,7 @@ import { nativeBridge } from '../../src/engine/NativeBridge';
 import { stage } from '../../src/engine/Stage';
 import { NetDao } from '../../src/net/NetDao';
 import { LoginWin } from '../../src/windows/LoginWin';
-import { play } from '../play';
-
-type Game = Awaited<ReturnType<typeof play>>;
+import { play, type Game } from '../play';
 
 let game: Game;
 /** Every call that the game makes to its phone. */

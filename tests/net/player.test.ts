@@ -5,9 +5,9 @@ import { EventManager } from '../../src/core/EventManager';
 import { EventName } from '../../src/core/EventName';
 import { queryAchievement } from '../../src/net/queryAchievement';
 import { UserDataReload } from '../../src/net/UserDataReload';
-import { play } from '../play';
+import { play, type Game } from '../play';
 
-let game: Awaited<ReturnType<typeof play>>;
+let game: Game;
 const listener = {};
 afterEach(() => {
   EventManager.eventDispatcher.offAllOf(listener);

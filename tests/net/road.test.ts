@@ -8,12 +8,12 @@ import { http } from '../../src/engine/Http';
 import { stage } from '../../src/engine/Stage';
 import { BaseNetDao } from '../../src/net/BaseNetDao';
 import { NetDao } from '../../src/net/NetDao';
-import { play } from '../play';
+import { play, type Game } from '../play';
 
 const SLOW = '您的网速太慢，请检查重试！';
 const never = () => new Promise<string>(() => {});
 
-let game: Awaited<ReturnType<typeof play>>;
+let game: Game;
 let heard: unknown[];
 /** Notes what each of two calls hears. */
 const calls = () => {
@@ -52,8 +52,7 @@ test('a tap beside the question fails each of them once', async () => {
   calls();
   await game.run(20_500);
   game.server.road = next => next();
-  stage.pointers.down(60, 60);
-  stage.pointers.up(60, 60);
+  game.tapAt(60, 60);
   await game.run(30_000);
   expect(heard).toEqual([
     ['notices', null],
@@ -67,8 +66,7 @@ test('whoever leaves the game over it takes the other calls along', async () => 
   NetDao.queryAchievement({ fail: () => BaseNetDao.clear() });
   calls();
   await game.run(20_500);
-  stage.pointers.down(60, 60);
-  stage.pointers.up(60, 60);
+  game.tapAt(60, 60);
   expect(heard).toEqual([]);
 });
 

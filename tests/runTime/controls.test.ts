@@ -8,9 +8,9 @@ import { ButtonRunTime } from '../../src/runTime/ButtonRunTime';
 import { CommonImage } from '../../src/runTime/CommonImage';
 import { ImageRunTime } from '../../src/runTime/ImageRunTime';
 import { SiftButton } from '../../src/runTime/SiftButton';
-import { play } from '../play';
+import { play, type Game } from '../play';
 
-let game: Awaited<ReturnType<typeof play>>;
+let game: Game;
 beforeEach(async () => {
   game = await play();
 });

@@ -5,9 +5,7 @@ import { EventName } from '../../src/core/EventName';
 import { FormID } from '../../src/core/FormID';
 import type { NoticeBody, NoticeEntry } from '../../src/net/answers/tip';
 import { GameNotice } from '../../src/windows/GameNotice';
-import { play } from '../play';
-
-type Game = Awaited<ReturnType<typeof play>>;
+import { play, type Game } from '../play';
 
 const board = () => GameNotice.Instance;
 let game: Game;

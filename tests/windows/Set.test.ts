@@ -8,13 +8,10 @@ import { LanguageUtil } from '../../src/core/LanguageUtil';
 import { files } from '../../src/engine/files';
 import { loader } from '../../src/engine/Loader';
 import { sound } from '../../src/engine/Sound';
-import { stage } from '../../src/engine/Stage';
 import { storage } from '../../src/engine/Storage';
 import { NewNameUI } from '../../src/windows/NewNameUI';
 import { Set } from '../../src/windows/Set';
-import { play } from '../play';
-
-type Game = Awaited<ReturnType<typeof play>>;
+import { play, type Game } from '../play';
 
 let game: Game;
 let asked: string[];
@@ -171,8 +168,7 @@ test('a tap beside the box leaves the name, a refused one says why and can be me
   game.tap(box.btn_sure);
   await game.run(100);
   expect([game.sees('名字里有不能使用的词'), box.displayed, box.txtInput_name.text]).toEqual([true, true, '服']);
-  stage.pointers.down(20, 700);
-  stage.pointers.up(20, 700);
+  game.tapAt(20, 700);
   expect([box.displayed, set.text_name.text]).toEqual([false, '阮棠']);
 });
 

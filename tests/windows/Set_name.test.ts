@@ -1,9 +1,7 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { GameUtil } from '../../src/core/GameUtil';
 import { Set_name } from '../../src/windows/Set_name';
-import { play } from '../play';
-
-type Game = Awaited<ReturnType<typeof play>>;
+import { play, type Game } from '../play';
 
 let game: Game;
 const dialog = () => Set_name.Instance;

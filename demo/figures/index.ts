@@ -109,13 +109,17 @@ const heroineFaces = heroines.flatMap((heroine, i) =>
 const roleNames = ['lin', 'lu', 'gu', 'qin', 'nvzhu1', 'nvzhu2', 'nvzhu3'] as const;
 const roleMoods = ['calm', 'smile', 'happy', 'sad', 'angry', 'shy', 'surprised'] as const satisfies MoodName[];
 
-const roles = [...heroes, ...heroines].flatMap((person, i): [string, Recipe][] => [
-  ...roleMoods.map((mood): [string, Recipe] => [
+const roles = [...heroes, ...heroines].flatMap((person, i) =>
+  roleMoods.map((mood): [string, Recipe] => [
     `res/image/role/${roleNames[i]}_${mood}.png`,
     () => standing(person, { width: 676, height: 720, mood }),
   ]),
-  // Somebody stands there, but who?
-  [`res/image/role/${roleNames[i]}ying.png`, () => silhouette(standing(person, { width: 676, height: 720 }))],
+);
+
+/** Somebody stands there, but who? */
+const strangers = heroes.map((hero, i): [string, Recipe] => [
+  `res/image/role/${roleNames[i]}ying.png`,
+  () => silhouette(standing(hero, { width: 676, height: 720 })),
 ]);
 
 const silhouette = (person: Picture): Picture =>
@@ -153,4 +157,5 @@ export default Object.fromEntries([
   ...cardPictures,
   ...heroineFaces,
   ...roles,
+  ...strangers,
 ]) satisfies Recipes;

@@ -8,8 +8,8 @@ import type { Recipe, Recipes } from '../pack/recipe';
 import { arrow, ballButton, button, paintBall, paintLock, paintMark, paintRedDot } from './recipes/buttons';
 import { drawGlyph, icon } from './recipes/icons';
 import { digits, sparkle, write } from './recipes/letters';
-import { dim, divider, field, frame, mask, nightPlate, sheet } from './recipes/panels';
-import { downwards, gold, sketch } from './recipes/sketch';
+import { dim, divider, field, frame, mask, nightPlate, paintPlate, sheet } from './recipes/panels';
+import { downwards, gold, sketch, type Box } from './recipes/sketch';
 
 const paperTones = ['#ffffff', '#efecff', '#c3b8ef'] as const;
 const nightTones = ['#6f6aa8', '#4a4778', '#2f2d52'] as const;
@@ -110,14 +110,9 @@ export default {
   }),
   'commonUI/arrow_polt.png': arrow(52, 64, ['#ffffff', '#e9e0ff', '#a797f0']),
   'commonUI/sift_btn_choose.png': sketch(180, 52, pen => {
+    const box: Box = [0, 0, 180, 52];
     const plate = shape('M 4,4 L 158,4 L 176,26 L 158,48 L 4,48 Q 14,26 4,4 Z');
-    shadowed(pen, { color: faded(colours.shadow, 0.4), blur: 5, down: 2 }, () => {
-      pen.fillStyle = downwards(pen, [0, 0, 180, 52], ['#8478c8', '#5c5596', '#45436f']);
-      pen.fill(plate);
-    });
-    pen.lineWidth = 1.6;
-    pen.strokeStyle = gold(pen, [0, 0, 180, 52]);
-    pen.stroke(plate);
+    paintPlate(pen, plate, box, downwards(pen, box, ['#8478c8', '#5c5596', '#45436f']));
     sparkle(pen, 31, 26, 9, '#fff3d2');
   }),
   'commonUI/sift_btn_un_choose.png': sketch(20, 14, pen => {

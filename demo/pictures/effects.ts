@@ -1,10 +1,11 @@
 /** The large effects: a level rises, his affection rises, a gift comes back, a chat begins. */
 import { apart, blurred, shadowed, type Pen } from '../draw/canvas';
-import { colours, faded, mix } from '../draw/colours';
+import { faded, mix } from '../draw/colours';
 import { circle, crescent, ellipse, heart, polygon, ribbon, shape, spark, type Point } from '../draw/curves';
 import { glow, gradient, roundGradient } from '../draw/light';
 import type { Recipe, Recipes } from '../pack/recipe';
 import { digits, paintWordArt, sparkle, wordArt } from './recipes/letters';
+import { paintPlate } from './recipes/panels';
 import { gold, sketch } from './recipes/sketch';
 
 interface Magic {
@@ -241,13 +242,8 @@ export default {
   }),
   [`${feel}/name_bg.png`]: sketch(420, 64, pen => {
     const body = shape('M 6,32 L 34,6 L 386,6 L 414,32 L 386,58 L 34,58 Z');
-    shadowed(pen, { color: faded(colours.shadow, 0.5), blur: 6, down: 2 }, () => {
-      pen.fillStyle = gradient(pen, [0, 6], [0, 58], [mix('#f283ae', '#32314a', 0.25), mix('#9a3f8e', '#32314a', 0.35), '#4b2b58']);
-      pen.fill(body);
-    });
-    pen.lineWidth = 1.6;
-    pen.strokeStyle = gold(pen, [0, 0, 420, 64]);
-    pen.stroke(body);
+    const stops = [mix('#f283ae', '#32314a', 0.25), mix('#9a3f8e', '#32314a', 0.35), '#4b2b58'];
+    paintPlate(pen, body, [0, 0, 420, 64], gradient(pen, [0, 6], [0, 58], stops));
   }),
   ...arrows(feel, 3, affection),
 

@@ -1,12 +1,13 @@
 /** Strips that slide in from the right: somebody likes or trusts her more, or she stands on her own feet. */
-import { shadowed, type Picture } from '../draw/canvas';
-import { colours, faded } from '../draw/colours';
+import type { Picture } from '../draw/canvas';
+import { faded } from '../draw/colours';
 import { heart, roundRect, spark, star } from '../draw/curves';
 import { gradient } from '../draw/light';
 import { heroes, heroines, type Person } from '../figures/people';
 import { roundPortrait } from '../figures/portraits';
 import type { Recipe, Recipes } from '../pack/recipe';
-import { gold, sketch, type Box } from './recipes/sketch';
+import { paintPlate } from './recipes/panels';
+import { sketch, type Box } from './recipes/sketch';
 
 interface Look {
   /** Of the band, from the portrait to the edge of the stage. */
@@ -23,14 +24,7 @@ const looks = {
 const strip = (person: Person, { stops, sign }: Look): Recipe =>
   sketch(400, 134, pen => {
     const band: Box = [66, 20, 380, 94];
-    const body = roundRect(...band, 47);
-    shadowed(pen, { color: faded(colours.shadow, 0.5), blur: 8, down: 3 }, () => {
-      pen.fillStyle = gradient(pen, [66, 0], [400, 0], stops);
-      pen.fill(body);
-    });
-    pen.lineWidth = 1.6;
-    pen.strokeStyle = gold(pen, band);
-    pen.stroke(body);
+    paintPlate(pen, roundRect(...band, 47), band, gradient(pen, [66, 0], [400, 0], stops));
     const portrait: Picture = roundPortrait(person, { size: 122, mood: 'smile' });
     pen.drawImage(portrait, 6, 6);
     pen.fillStyle = faded('#ffffff', 0.14);

@@ -7,6 +7,7 @@ import type { Recipe, Recipes } from '../pack/recipe';
 import { paintBall } from './recipes/buttons';
 import { drawEmoji, drawGlyph, type Emoji } from './recipes/icons';
 import { digits, sparkle } from './recipes/letters';
+import { paintPlate } from './recipes/panels';
 import { gold, sketch, type Box } from './recipes/sketch';
 
 /** A small door: its name stands below it. */
@@ -99,8 +100,6 @@ function rays(pen: Pen): void {
   }
 }
 
-const plate = shape('M 0,4 L 268,4 L 290,33 L 268,62 L 0,62 Z');
-
 const ringing = 40;
 /** It lies still for a while, then it trembles, and a heart comes out of it. */
 function phone(pen: Pen, frame: number): void {
@@ -139,13 +138,8 @@ export default {
   }),
 
   'mainRoom/img_head_bg.png': sketch(294, 68, pen => {
-    shadowed(pen, { color: faded(colours.shadow, 0.5), blur: 7, down: 2 }, () => {
-      pen.fillStyle = gradient(pen, [0, 0], [290, 0], [faded('#32314a', 0.96), faded('#3b3963', 0.8)]);
-      pen.fill(plate);
-    });
-    pen.lineWidth = 1.6;
-    pen.strokeStyle = gold(pen, [0, 4, 290, 58]);
-    pen.stroke(plate);
+    const plate = shape('M 0,4 L 268,4 L 290,33 L 268,62 L 0,62 Z');
+    paintPlate(pen, plate, [0, 4, 290, 58], gradient(pen, [0, 0], [290, 0], [faded('#32314a', 0.96), faded('#3b3963', 0.8)]));
     sparkle(pen, 278, 33, 6, '#fff3d2');
   }),
   'mainRoom/pro_jinsheng.png': bar(false),

@@ -7,6 +7,7 @@ import type { Recipe, Recipes } from '../pack/recipe';
 import { button, paintBall, paintMark } from './recipes/buttons';
 import { drawGlyph, type Glyph } from './recipes/icons';
 import { wordArt, write } from './recipes/letters';
+import { paintPlate } from './recipes/panels';
 import { downwards, gold, sketch } from './recipes/sketch';
 
 /** Over the whole width of the stage; lines stand in its middle. Corners: 15. */
@@ -54,18 +55,8 @@ const speakers = ['#d97f9f', '#5c6fc4', '#d59a55', '#8d86c4', '#b04a5e', '#5d598
 const plate = (color: string): Recipe =>
   sketch(200, 46, pen => {
     const body = shape('M 4,23 L 20,4 L 168,4 Q 186,10 197,23 Q 186,36 168,42 L 20,42 Z');
-    shadowed(pen, { color: faded(colours.shadow, 0.5), blur: 5, down: 2 }, () => {
-      pen.fillStyle = gradient(
-        pen,
-        [0, 0],
-        [200, 0],
-        [mix(color, '#ffffff', 0.12), mix(color, '#32314a', 0.25), mix(color, '#32314a', 0.6)],
-      );
-      pen.fill(body);
-    });
-    pen.lineWidth = 1.6;
-    pen.strokeStyle = gold(pen, [0, 0, 200, 46]);
-    pen.stroke(body);
+    const stops = [mix(color, '#ffffff', 0.12), mix(color, '#32314a', 0.25), mix(color, '#32314a', 0.6)];
+    paintPlate(pen, body, [0, 0, 200, 46], gradient(pen, [0, 0], [200, 0], stops));
     pen.fillStyle = '#fff3d2';
     pen.fill(spark(22, 23, 7));
     pen.fill(spark(180, 23, 5));
@@ -105,13 +96,7 @@ export default {
   'storyUI/btn_border.png': button(224, 66, 'violet'),
   'storyUI/choose_dialog_item_bg.png': sketch(650, 92, pen => {
     const body = shape('M 12,46 L 44,8 L 606,8 L 638,46 L 606,84 L 44,84 Z');
-    shadowed(pen, { color: faded(colours.shadow, 0.5), blur: 10, down: 3 }, () => {
-      pen.fillStyle = gradient(pen, [0, 8], [0, 84], tones.night);
-      pen.fill(body);
-    });
-    pen.lineWidth = 1.8;
-    pen.strokeStyle = gold(pen, [0, 0, 650, 92]);
-    pen.stroke(body);
+    paintPlate(pen, body, [0, 0, 650, 92], gradient(pen, [0, 8], [0, 84], tones.night));
     pen.lineWidth = 1;
     pen.strokeStyle = faded('#cbc0fb', 0.4);
     pen.stroke(shape('M 22,46 L 48,15 L 602,15 L 628,46 L 602,77 L 48,77 Z'));

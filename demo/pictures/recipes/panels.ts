@@ -1,4 +1,5 @@
 /** Sheets, plates and frames. Most of them are stretched by the views, so whatever is more than a line lies in a corner. */
+import type { CanvasGradient } from '@napi-rs/canvas';
 import { clipped, shadowed, type Pen } from '../../draw/canvas';
 import { colours, faded, mix, tones } from '../../draw/colours';
 import { crescent, roundRect, shape, spark, type Path2D } from '../../draw/curves';
@@ -59,18 +60,22 @@ function cornerSparks(pen: Pen, [x, y, width, height]: Box, size: number, color:
     pen.fill(spark(u, v, size));
 }
 
+/** A plate of any shape, with its shadow and a thin gold line. */
+export function paintPlate(pen: Pen, shape: Path2D, box: Box, fill: CanvasGradient): void {
+  shadowed(pen, { color: faded(colours.shadow, 0.5), blur: 7, down: 3 }, () => {
+    pen.fillStyle = fill;
+    pen.fill(shape);
+  });
+  pen.lineWidth = 1.6;
+  pen.strokeStyle = gold(pen, box);
+  pen.stroke(shape);
+}
+
 /** A dark plate for tips and notes in white and gold. Corners: 30. */
 export const nightPlate = (width: number, height: number): Recipe =>
   sketch(width, height, pen => {
     const box = inside([0, 0, width, height - 3], 5);
-    const plate = roundRect(...box, 18);
-    shadowed(pen, { color: faded(colours.shadow, 0.5), blur: 7, down: 3 }, () => {
-      pen.fillStyle = downwards(pen, box, ['#4d4a7a', '#3b3963', '#2c2b48']);
-      pen.fill(plate);
-    });
-    pen.lineWidth = 1.6;
-    pen.strokeStyle = gold(pen, box);
-    pen.stroke(plate);
+    paintPlate(pen, roundRect(...box, 18), box, downwards(pen, box, ['#4d4a7a', '#3b3963', '#2c2b48']));
     pen.lineWidth = 1;
     pen.strokeStyle = faded('#cbc0fb', 0.28);
     pen.stroke(roundRect(...inside(box, 5), 14));

@@ -49,5 +49,5 @@ export default defineConfig(({ mode }) => ({
   plugins: [surroundings(mode === 'test' ? undefined : '.state/players.json')],
   server: { watch: { ignored: ['**/.data/**', '**/.state/**', '**/shots/**'] } },
   optimizeDeps: { include: ['pixi.js', 'howler', 'pixi-dragonbones-runtime'] },
-  build: { chunkSizeWarningLimit: 4000, rolldownOptions: { output: { codeSplitting: false } } },
+  build: { license: { fileName: 'licenses.md' }, chunkSizeWarningLimit: 4000, rolldownOptions: { output: { codeSplitting: false } } },
 }));

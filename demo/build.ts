@@ -18,7 +18,6 @@ import { filesIn, stampOf, usedBy } from './pack/stamps';
 import { drawFrom } from './pack/studio';
 
 const demo = dirname(fileURLToPath(import.meta.url));
-export const packFolder = join(demo, '../.data');
 
 /** What a source was when it was built, and the files that came of it. */
 interface Built {
@@ -28,7 +27,8 @@ interface Built {
 }
 
 /** Answers what can't be made as it stands. Everything else is in the pack then. */
-export async function buildPack(folder = packFolder): Promise<string[]> {
+export async function buildPack(): Promise<string[]> {
+  const folder = join(demo, '../.data');
   await mkdir(folder, { recursive: true });
   return alone(join(folder, '.building'), () => build(folder));
 }
@@ -41,7 +41,10 @@ async function build(folder: string): Promise<string[]> {
   if (changed.length || gone.length) {
     const before = filesOf(built);
     for (const source of gone) delete built[source];
-    for (const [source, made] of await make(changed, folder)) built[source] = { stamp: stamps.get(source)!, ...made };
+    for (const [source, { files, errors }] of await make(changed, folder)) {
+      const earlier = errors.length ? built[source]?.files : []; // they serve until it is mended
+      built[source] = { stamp: stamps.get(source)!, files: [...new Set([...files, ...(earlier ?? [])])], errors };
+    }
 
     const now = new Set(filesOf(built));
     await Promise.all(before.filter(file => !now.has(file)).map(file => rm(join(folder, file), { force: true })));

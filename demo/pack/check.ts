@@ -11,7 +11,8 @@ import { filesIn } from './stamps';
 
 const project = join(dirname(fileURLToPath(import.meta.url)), '../..');
 
-export async function findLacks(pack = join(project, '.data')): Promise<string[]> {
+export async function findLacks(): Promise<string[]> {
+  const pack = join(project, '.data');
   const read = async (path: string): Promise<Record<string, string>> =>
     JSON.parse(await readFile(join(pack, path), 'utf8')) as Record<string, string>;
   const atlases = await read('fileconfig.json');

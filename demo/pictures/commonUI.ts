@@ -139,17 +139,7 @@ export default {
     pen.shadowColor = '#8f7df5';
     pen.shadowBlur = 6;
     pen.fillStyle = gradient(pen, [0, 4], [0, 40], ['#ffffff', '#cbb9ff', '#8371e0']);
-    pen.fill(
-      polygon([
-        [18, 4],
-        [32, 20],
-        [24, 20],
-        [24, 39],
-        [12, 39],
-        [12, 20],
-        [4, 20],
-      ]),
-    );
+    pen.fill(polygon('18,4 32,20 24,20 24,39 12,39 12,20 4,20'));
   }),
   'commonUI/grow_quan.png': sketch(170, 170, pen => {
     pen.lineWidth = 7;

@@ -219,14 +219,7 @@ export default {
   }),
   [`${mind}/level_bg.png`]: sketch(22, 22, pen => {
     pen.fillStyle = '#fbe7b8';
-    pen.fill(
-      polygon([
-        [2, 4],
-        [20, 11],
-        [2, 18],
-        [7, 11],
-      ]),
-    );
+    pen.fill(polygon('2,4 20,11 2,18 7,11'));
   }),
   [`${mind}/img_add_mental.png`]: strip(moonlight, pen => sparkle(pen, 124, 48, 24, '#fff3d2')),
   ...arrows(mind, 4, moonlight),

@@ -1,7 +1,7 @@
 /** The currencies, as small things that are told apart at 30 points. */
 import { clipped, shadowed, type Pen } from '../../draw/canvas';
 import { faded, mix } from '../../draw/colours';
-import { circle, crescent, ellipse, polygon, spark, type Point } from '../../draw/curves';
+import { circle, crescent, ellipse, pointsOf, polygon, spark, type Line, type Point } from '../../draw/curves';
 import { gradient, roundGradient } from '../../draw/light';
 import type { Recipe } from '../../pack/recipe';
 import { drawEmoji, drawGlyph, type Emoji } from './icons';
@@ -20,50 +20,12 @@ const own = {
     paintPaw(pen, '#a4632a');
   },
   shard: (pen: Pen): void => {
-    facets(
-      pen,
-      [
-        [-0.15, -0.95],
-        [0.42, -0.28],
-        [0.2, 0.92],
-        [-0.42, 0.3],
-      ],
-      ['#e6f7ff', '#8fd0f0', '#4a7fc0'],
-    );
-    facets(
-      pen,
-      [
-        [0.62, -0.7],
-        [0.86, -0.3],
-        [0.7, 0.16],
-        [0.5, -0.2],
-      ],
-      ['#f4fbff', '#a6dcf4', '#5b8fca'],
-    );
-    facets(
-      pen,
-      [
-        [-0.7, 0.1],
-        [-0.5, 0.42],
-        [-0.62, 0.82],
-        [-0.86, 0.46],
-      ],
-      ['#f4fbff', '#a6dcf4', '#5b8fca'],
-    );
+    facets(pen, '-0.15,-0.95 0.42,-0.28 0.2,0.92 -0.42,0.3', ['#e6f7ff', '#8fd0f0', '#4a7fc0']);
+    facets(pen, '0.62,-0.7 0.86,-0.3 0.7,0.16 0.5,-0.2', ['#f4fbff', '#a6dcf4', '#5b8fca']);
+    facets(pen, '-0.7,0.1 -0.5,0.42 -0.62,0.82 -0.86,0.46', ['#f4fbff', '#a6dcf4', '#5b8fca']);
   },
   memoryCrystal: (pen: Pen): void =>
-    facets(
-      pen,
-      [
-        [0, -0.98],
-        [0.62, -0.36],
-        [0.5, 0.56],
-        [0, 0.96],
-        [-0.5, 0.56],
-        [-0.62, -0.36],
-      ],
-      ['#ffe9fb', '#d58df0', '#7d3fa8'],
-    ),
+    facets(pen, '0,-0.98 0.62,-0.36 0.5,0.56 0,0.96 -0.5,0.56 -0.62,-0.36', ['#ffe9fb', '#d58df0', '#7d3fa8']),
   moonStone: (pen: Pen): void => paintMoonStone(pen, '#4b4aa0'),
 };
 
@@ -107,7 +69,8 @@ function paintPaw(pen: Pen, color: string): void {
 }
 
 /** A cut stone: every second side in the light. */
-function facets(pen: Pen, corners: readonly Point[], [light, middle, dark]: readonly [string, string, string]): void {
+function facets(pen: Pen, line: Line, [light, middle, dark]: readonly [string, string, string]): void {
+  const corners = pointsOf(line);
   const outline = polygon(corners);
   const heart: Point = [average(corners, 0) + 0.04, average(corners, 1) - 0.12];
   pen.fillStyle = middle;

@@ -48,28 +48,8 @@ export function balcony(pen: Pen): void {
   cat(pen, 640, 655, 1.1, cats.ginger);
   cat(pen, 930, 668, 1, cats.night, -1);
   const lamps = ['#ffd48a', '#ffb7c5', '#f4efff'];
-  lightString(
-    pen,
-    [
-      [0, 30],
-      [260, 92],
-      [560, 60],
-      [800, 20],
-    ],
-    lamps,
-    5,
-  );
-  lightString(
-    pen,
-    [
-      [800, 20],
-      [1040, 84],
-      [1330, 66],
-      [1560, 14],
-    ],
-    lamps,
-    5,
-  );
+  lightString(pen, '0,30 260,92 560,60 800,20', lamps, 5);
+  lightString(pen, '800,20 1040,84 1330,66 1560,14', lamps, 5);
   glow(pen, [780, 600], 420, '#ffb48c', 0.16);
 }
 
@@ -123,12 +103,7 @@ function catTree(pen: Pen): void {
 function hangingChair(pen: Pen): void {
   pen.strokeStyle = '#e8dcc9';
   pen.lineWidth = 4;
-  pen.stroke(
-    polygon([
-      [210, 0],
-      [210, 150],
-    ]),
-  );
+  pen.stroke(polygon('210,0 210,150'));
   const egg = shape('M 210,140 C 110,150 76,280 86,380 C 96,470 150,510 210,510 C 270,510 324,470 334,380 C 344,280 310,150 210,140 Z');
   fill(pen, egg, gradient(pen, [86, 140], [334, 510], ['#5f5694', '#38346a']));
   clipped(pen, egg, () => {

@@ -3,9 +3,9 @@ import { apart, clipped, type Pen } from '../../draw/canvas';
 import { faded, mix } from '../../draw/colours';
 import { circle, ellipse, polygon, roundRect, spark, star } from '../../draw/curves';
 import { fonts } from '../../draw/fonts';
-import { glow, gradient, roundGradient } from '../../draw/light';
+import { gradient, roundGradient } from '../../draw/light';
 import { beam, bokeh, city, moon, sky } from './outdoors';
-import { block, boards, books, fill, lamp, post } from './things';
+import { block, boards, books, fill, lamp, lamplight, post } from './things';
 
 export function clockTower(pen: Pen): void {
   block(pen, [0, 0, 1560, 600], ['#232247', '#3a3768', '#4a4378']);
@@ -29,19 +29,8 @@ export function clockTower(pen: Pen): void {
   boards(pen, 596, ['#6f5a78', '#2a2448']);
   chest(pen);
 
-  beam(
-    pen,
-    [
-      [600, 150],
-      [960, 150],
-      [1200, 720],
-      [360, 720],
-    ],
-    '#c4ccff',
-    0.36,
-  );
-  glow(pen, [1330, 520], 240, '#ff9a50', 0.55);
-  glow(pen, [1330, 520], 70, '#ffe9b8', 0.7);
+  beam(pen, '600,150 960,150 1200,720 360,720', '#c4ccff', 0.36);
+  lamplight(pen, 1330, 520, 230);
   bokeh(pen, 80, [420, 120, 720, 540], { colors: ['#f1ebff', '#ffe9c8'], sizes: [1.5, 5], seed: 44, strength: 0.7 });
 }
 

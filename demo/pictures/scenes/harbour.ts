@@ -1,11 +1,11 @@
 /** The old harbour at night: a white steamer, the pier with its lamps, and the moon's road on the water. */
-import { apart, blurred, type Pen } from '../../draw/canvas';
+import { blurred, type Pen } from '../../draw/canvas';
 import { faded } from '../../draw/colours';
 import { circle, ellipse, polygon, shape } from '../../draw/curves';
 import { glow, gradient } from '../../draw/light';
 import { seededRandom } from '../../draw/random';
-import { beam, bokeh, city, clouds, moon, sky } from './outdoors';
-import { block, boards, fill, lightString, post } from './things';
+import { beam, bokeh, city, clouds, moon, reflect, sky } from './outdoors';
+import { block, boards, fill, lamplight, lightString, post } from './things';
 
 export function harbour(pen: Pen): void {
   sky(pen, [0, 0, 1560, 400], ['#10133a', '#272c6c', '#5b56a6', '#a884bf'], { seed: 81, stars: 170 });
@@ -20,15 +20,7 @@ export function harbour(pen: Pen): void {
   sea(pen);
   steamer(pen);
   pier(pen);
-  lightString(
-    pen,
-    [
-      [0, 120],
-      [200, 210],
-      [420, 250],
-    ],
-    ['#ffd48a', '#ffb7c5'],
-  );
+  lightString(pen, '0,120 200,210 420,250', ['#ffd48a', '#ffb7c5']);
 }
 
 function lighthouse(pen: Pen): void {
@@ -47,28 +39,13 @@ function lighthouse(pen: Pen): void {
     );
   }
   block(pen, [202, 176, 40, 28], ['#fffbe6', '#ffd48a'], 3);
-  fill(
-    pen,
-    polygon([
-      [198, 178],
-      [222, 152],
-      [246, 178],
-    ]),
-    '#8f4468',
-  );
+  fill(pen, polygon('198,178 222,152 246,178'), '#8f4468');
   glow(pen, [222, 190], 190, '#ffe2a8', 0.9);
 }
 
 function sea(pen: Pen): void {
   block(pen, [0, 400, 1560, 200], ['#7a68b0', '#3d3b82', '#1f2056']);
-  apart(pen, () => {
-    const { width, height } = pen.canvas;
-    pen.globalAlpha = 0.4;
-    pen.filter = 'blur(6px)';
-    pen.translate(0, 560);
-    pen.scale(1, -1);
-    pen.drawImage(pen.canvas, 0, (height * 240) / 720, width, (height * 160) / 720, 0, 0, 1560, 160);
-  });
+  reflect(pen, [240, 160], [400, 160], { strength: 0.4, blur: 6 });
   const random = seededRandom(5);
   for (let i = 0; i < 240; i++) {
     const y = 404 + random() * 190;
@@ -104,18 +81,7 @@ function steamer(pen: Pen): void {
   pen.strokeStyle = faded('#f4efff', 0.7);
   pen.lineWidth = 2;
   pen.stroke(shape('M 850,392 L 1190,70 L 1480,380'));
-  lightString(
-    pen,
-    [
-      [850, 392],
-      [1010, 200],
-      [1190, 74],
-      [1340, 190],
-      [1480, 380],
-    ],
-    ['#ffd48a', '#ffb7c5', '#f4efff'],
-    3.5,
-  );
+  lightString(pen, '850,392 1010,200 1190,74 1340,190 1480,380', ['#ffd48a', '#ffb7c5', '#f4efff'], 3.5);
 }
 
 function pier(pen: Pen): void {
@@ -149,8 +115,7 @@ function pier(pen: Pen): void {
       ]),
       '#23224a',
     );
-    glow(pen, [x, 250], 210, '#ff9a50', 0.55);
-    glow(pen, [x, 248], 60, '#fff3d0', 0.8);
+    lamplight(pen, x, 249, 200);
     beam(
       pen,
       [

@@ -28,17 +28,7 @@ export function library(pen: Pen): void {
   plant(pen, 470, 590, 48, { leaves: ['#3f5f60', '#86ac9c'], pot: ['#b99a6a', '#6b4f4c'], count: 17, seed: 12 });
   plant(pen, 1080, 590, 44, { leaves: ['#3f5f60', '#86ac9c'], pot: ['#eeeefb', '#8d86c4'], seed: 4 });
 
-  beam(
-    pen,
-    [
-      [620, 120],
-      [940, 120],
-      [1140, 720],
-      [420, 720],
-    ],
-    '#b9c4ff',
-    0.3,
-  );
+  beam(pen, '620,120 940,120 1140,720 420,720', '#b9c4ff', 0.3);
   for (const x of [650, 910]) {
     glow(pen, [x, 470], 220, '#ffb25c', 0.5);
     glow(pen, [x, 470], 70, '#fff0c0', 0.7);
@@ -100,18 +90,8 @@ function gallery(pen: Pen): void {
 function ladder(pen: Pen): void {
   pen.strokeStyle = gradient(pen, [400, 0], [470, 0], ['#e0b890', '#9b7060']);
   pen.lineWidth = 9;
-  pen.stroke(
-    polygon([
-      [352, 20],
-      [404, 610],
-    ]),
-  );
-  pen.stroke(
-    polygon([
-      [406, 20],
-      [462, 610],
-    ]),
-  );
+  pen.stroke(polygon('352,20 404,610'));
+  pen.stroke(polygon('406,20 462,610'));
   pen.lineWidth = 6;
   for (let y = 60; y < 600; y += 52)
     pen.stroke(

@@ -1,11 +1,11 @@
 /** The house on the hill: a round door of moonlight, a lamp that somebody left on, and a garden behind. He stands in its middle. */
 import { apart, blurred, clipped, type Pen } from '../../draw/canvas';
 import { faded, mix } from '../../draw/colours';
-import { circle, ellipse, inkLine, pointsOf, polygon, ribbon, roundRect, shape, smooth, spark, star, type Point } from '../../draw/curves';
+import { circle, ellipse, inkLine, polygon, ribbon, roundRect, shape, smooth, spark, star, type Point } from '../../draw/curves';
 import { glow, gradient, roundGradient } from '../../draw/light';
 import { seededRandom } from '../../draw/random';
 import { beam, bokeh, city, clouds, hill, moon, sky } from './outdoors';
-import { block, boards, books, fill, lamp, lightString, plant, post, rug } from './things';
+import { block, boards, books, fill, lamp, lamplight, lightString, plant, post, rug } from './things';
 
 const floor = 590;
 /** The round door: its middle and its radius. */
@@ -206,12 +206,7 @@ function readingCorner(pen: Pen): void {
     shape('M 268,430 C 300,420 330,440 340,470 L 346,600 L 300,612 C 296,540 284,480 268,430 Z'),
     gradient(pen, [270, 430], [346, 610], ['#f6d9c6', '#c08f8a']),
   );
-  const cushion = polygon([
-    [164, 506],
-    [250, 498],
-    [262, 584],
-    [160, 588],
-  ]);
+  const cushion = polygon('164,506 250,498 262,584 160,588');
   fill(pen, cushion, gradient(pen, [160, 498], [262, 588], ['#f8ecd9', '#cfa79a']));
   fill(pen, star(211, 544, 20, { waist: 0.5 }), '#b4776f');
 }
@@ -232,8 +227,8 @@ function console(pen: Pen): void {
 /** Paper stars and small lamps, each on its own thread. */
 function lanterns(pen: Pen): void {
   const lamps = ['#ffd48a', '#ffb7c5', '#cbc0fb'];
-  lightString(pen, pointsOf('0,36 120,86 250,76 400,18'), lamps);
-  lightString(pen, pointsOf('1160,18 1300,76 1440,82 1560,34'), lamps);
+  lightString(pen, '0,36 120,86 250,76 400,18', lamps);
+  lightString(pen, '1160,18 1300,76 1440,82 1560,34', lamps);
   for (const [x, y, size] of [
     [430, 92, 15],
     [398, 150, 11],
@@ -254,21 +249,8 @@ function lanterns(pen: Pen): void {
 }
 
 function light(pen: Pen): void {
-  beam(
-    pen,
-    [
-      [560, 60],
-      [1000, 60],
-      [1130, 720],
-      [430, 720],
-    ],
-    '#aebaff',
-    0.2,
-    22,
-  );
-  glow(pen, [372, 306], 360, '#ff9a50', 0.6);
-  glow(pen, [372, 306], 130, '#ffe9b8', 0.7);
-  glow(pen, [1460, 440], 280, '#ff9a50', 0.45);
-  glow(pen, [1460, 440], 90, '#ffe9b8', 0.6);
+  beam(pen, '560,60 1000,60 1130,720 430,720', '#aebaff', 0.2, 22);
+  lamplight(pen, 372, 306, 370);
+  lamplight(pen, 1460, 440, 270);
   glow(pen, [600, 168], 320, '#b9b4ff', 0.3);
 }

@@ -1,35 +1,23 @@
 /** The detective office at sunset: a wall of windows, a desk, a high bookcase. */
-import { apart, clipped, type Pen } from '../../draw/canvas';
+import { clipped, type Pen } from '../../draw/canvas';
 import { faded } from '../../draw/colours';
 import { circle, polygon, roundRect } from '../../draw/curves';
 import { glow, gradient, roundGradient } from '../../draw/light';
-import { beam, city, clouds, sky } from './outdoors';
-import { block, books, fill, lamp, plant, post } from './things';
+import { beam, city, clouds, reflect, sky } from './outdoors';
+import { block, books, fill, lamp, lamplight, plant, post } from './things';
 
 export function office(pen: Pen): void {
   block(pen, [0, 0, 1560, 560], ['#3a3a66', '#555286']);
   eveningWindows(pen);
   bookcase(pen);
   block(pen, [0, 560, 1560, 160], ['#7a6aa0', '#35325e']);
-  reflection(pen);
+  reflect(pen, [202, 360], [560, 160], { strength: 0.32, blur: 7 });
   block(pen, [0, 552, 1560, 9], '#2f2d58');
   plant(pen, 80, 620, 66, { leaves: ['#3f5f70', '#83aab0'], pot: ['#eeeefb', '#8d86c4'], count: 19, seed: 21 });
   desk(pen);
 
-  beam(
-    pen,
-    [
-      [520, 60],
-      [1000, 60],
-      [900, 720],
-      [160, 720],
-    ],
-    '#ffb48c',
-    0.24,
-    24,
-  );
-  glow(pen, [930, 390], 240, '#ff9a50', 0.5);
-  glow(pen, [930, 396], 80, '#ffe9b8', 0.6);
+  beam(pen, '520,60 1000,60 900,720 160,720', '#ffb48c', 0.24, 24);
+  lamplight(pen, 930, 393, 240);
 }
 
 function eveningWindows(pen: Pen): void {
@@ -89,17 +77,6 @@ function bookcase(pen: Pen): void {
       block(pen, [x, y, 147, 3], faded('#ffe0b0', 0.7));
     }
 }
-
-/** The polished floor shows the windows once more, upside down. */
-const reflection = (pen: Pen): void =>
-  apart(pen, () => {
-    const { width, height } = pen.canvas;
-    pen.globalAlpha = 0.32;
-    pen.filter = 'blur(7px)';
-    pen.translate(0, 720);
-    pen.scale(1, -1);
-    pen.drawImage(pen.canvas, 0, height * 0.28, width, height * 0.5, 0, 0, 1560, 160);
-  });
 
 function desk(pen: Pen): void {
   block(pen, [860, 470, 400, 16], ['#e9d5c6', '#a67f78'], 4);

@@ -1,7 +1,7 @@
 /** What lies behind windows and under the open sky: sky, moon, clouds, cities, and the light between them. */
-import { blurred, type Pen } from '../../draw/canvas';
+import { apart, blurred, type Pen } from '../../draw/canvas';
 import { faded } from '../../draw/colours';
-import { circle, ellipse, polygon, type Point } from '../../draw/curves';
+import { circle, ellipse, pointsOf, polygon, type Line, type Point } from '../../draw/curves';
 import { glow, gradient, roundGradient, type Stop } from '../../draw/light';
 import { seededRandom } from '../../draw/random';
 import type { Box } from '../recipes/sketch';
@@ -111,12 +111,31 @@ export function bokeh(
 }
 
 /** Light that falls in: bright where it comes from, gone where it ends. */
-export function beam(pen: Pen, corners: readonly Point[], color: string, strength: number, softness = 18): void {
-  const heights = corners.map(([, y]) => y);
+export function beam(pen: Pen, corners: Line, color: string, strength: number, softness = 18): void {
+  const heights = pointsOf(corners).map(([, y]) => y);
   blurred(pen, softness, () => {
     pen.globalCompositeOperation = 'screen';
     pen.fillStyle = gradient(pen, [0, Math.min(...heights)], [0, Math.max(...heights)], [faded(color, strength), faded(color, 0)]);
     pen.fill(polygon(corners));
+  });
+}
+
+type Span = readonly [top: number, height: number];
+
+/** What stands above water or a polished floor is seen in it once more, upside down. */
+export function reflect(
+  pen: Pen,
+  [top, height]: Span,
+  [ground, depth]: Span,
+  { strength, blur }: { strength: number; blur: number },
+): void {
+  const scale = pen.canvas.height / 720;
+  apart(pen, () => {
+    pen.globalAlpha = strength;
+    pen.filter = `blur(${blur}px)`;
+    pen.translate(0, ground + depth);
+    pen.scale(1, -1);
+    pen.drawImage(pen.canvas, 0, top * scale, pen.canvas.width, height * scale, 0, 0, 1560, depth);
   });
 }
 

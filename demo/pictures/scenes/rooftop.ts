@@ -48,29 +48,8 @@ export function rooftop(pen: Pen): void {
   plant(pen, 260, 640, 50, { leaves: ['#3f6470', '#93bda8'], pot: ['#e6a08a', '#9b5b66'], count: 17, seed: 3 });
   plant(pen, 1010, 640, 34, { leaves: ['#3f6470', '#93bda8'], pot: ['#eeeefb', '#8d86c4'], seed: 7 });
   const lamps = ['#ffd48a', '#ffb7c5', '#f4efff'];
-  lightString(
-    pen,
-    [
-      [0, 150],
-      [300, 226],
-      [620, 206],
-      [900, 150],
-      [1110, 120],
-    ],
-    lamps,
-    5,
-  );
-  lightString(
-    pen,
-    [
-      [0, 60],
-      [360, 160],
-      [760, 150],
-      [1110, 120],
-    ],
-    lamps,
-    5,
-  );
+  lightString(pen, '0,150 300,226 620,206 900,150 1110,120', lamps, 5);
+  lightString(pen, '0,60 360,160 760,150 1110,120', lamps, 5);
   glow(pen, [640, 560], 420, '#ff9a60', 0.3);
 }
 
@@ -97,30 +76,12 @@ function waterTower(pen: Pen): void {
       ]),
     );
   pen.lineWidth = 3;
-  pen.stroke(
-    polygon([
-      [52, 470],
-      [204, 400],
-    ]),
-  );
-  pen.stroke(
-    polygon([
-      [52, 400],
-      [204, 470],
-    ]),
-  );
+  pen.stroke(polygon('52,470 204,400'));
+  pen.stroke(polygon('52,400 204,470'));
   post(pen, [44, 214, 168, 130], ['#8a6f9c', '#5c4a86', '#34305f'], 6);
   for (let x = 54; x < 210; x += 14) block(pen, [x, 216, 1.5, 126], faded('#14132c', 0.25));
   for (const y of [240, 310]) block(pen, [42, y, 172, 5], '#2a2856');
-  fill(
-    pen,
-    polygon([
-      [34, 216],
-      [128, 160],
-      [222, 216],
-    ]),
-    gradient(pen, [34, 0], [222, 0], ['#7568a8', '#35315f']),
-  );
+  fill(pen, polygon('34,216 128,160 222,216'), gradient(pen, [34, 0], [222, 0], ['#7568a8', '#35315f']));
 }
 
 /** The stairs come out here; a lamp over the door, a poster beside it. */
@@ -146,18 +107,7 @@ function shed(pen: Pen): void {
     block(pen, [x, 545 - tall, 8, tall], '#f283ae', 4);
   fill(pen, shape('M 1256,300 L 1294,300 L 1306,324 L 1244,324 Z'), '#fff1cd');
   glow(pen, [1275, 326], 200, '#ff8f45', 0.6);
-  beam(
-    pen,
-    [
-      [1244, 324],
-      [1306, 324],
-      [1400, 700],
-      [1150, 700],
-    ],
-    '#ffcf8f',
-    0.3,
-    12,
-  );
+  beam(pen, '1244,324 1306,324 1400,700 1150,700', '#ffcf8f', 0.3, 12);
 }
 
 function sofa(pen: Pen): void {

@@ -4,7 +4,7 @@ import { faded } from '../../draw/colours';
 import { circle, polygon, roundRect, shape, spark, star } from '../../draw/curves';
 import { glow, gradient, roundGradient } from '../../draw/light';
 import { beam, bokeh, city, clouds, moon, sky } from './outdoors';
-import { block, boards, books, curtain, fill, lamp, lightString, plant, rug, wallPicture } from './things';
+import { block, boards, books, curtain, fill, lamp, lamplight, lightString, plant, rug, wallPicture } from './things';
 
 export function room(pen: Pen): void {
   wall(pen);
@@ -23,52 +23,12 @@ export function room(pen: Pen): void {
   armchair(pen);
   desk(pen);
   const lamps = ['#ffd48a', '#ffb7c5', '#cbc0fb'];
-  lightString(
-    pen,
-    [
-      [0, 60],
-      [130, 104],
-      [260, 84],
-      [400, 40],
-    ],
-    lamps,
-  );
-  lightString(
-    pen,
-    [
-      [1110, 30],
-      [1240, 74],
-      [1400, 66],
-      [1560, 26],
-    ],
-    lamps,
-  );
+  lightString(pen, '0,60 130,104 260,84 400,40', lamps);
+  lightString(pen, '1110,30 1240,74 1400,66 1560,26', lamps);
 
-  beam(
-    pen,
-    [
-      [560, 80],
-      [960, 80],
-      [1120, 720],
-      [380, 720],
-    ],
-    '#a9b4ff',
-    0.22,
-  );
-  beam(
-    pen,
-    [
-      [620, 470],
-      [900, 470],
-      [1010, 720],
-      [430, 720],
-    ],
-    '#cbc0fb',
-    0.3,
-    12,
-  );
-  glow(pen, [1460, 390], 340, '#ff9a50', 0.6);
-  glow(pen, [1460, 400], 110, '#ffe9b8', 0.75);
+  beam(pen, '560,80 960,80 1120,720 380,720', '#a9b4ff', 0.22);
+  beam(pen, '620,470 900,470 1010,720 430,720', '#cbc0fb', 0.3, 12);
+  lamplight(pen, 1460, 395, 345);
   glow(pen, [240, 300], 300, '#ff9a68', 0.16);
 }
 
@@ -184,12 +144,7 @@ function armchair(pen: Pen): void {
     fill(pen, circle(x, y, 4), '#5d5699');
   block(pen, [150, 552, 204, 54], ['#a8a0e0', '#6a63a8'], 22);
   for (const x of [96, 340]) fill(pen, roundRect(x, 500, 66, 156, 30), gradient(pen, [x, 500], [x + 66, 656], ['#a39bdc', '#4f498a']));
-  const cushion = polygon([
-    [196, 470],
-    [300, 462],
-    [312, 556],
-    [190, 560],
-  ]);
+  const cushion = polygon('196,470 300,462 312,556 190,560');
   fill(pen, cushion, gradient(pen, [190, 460], [310, 560], ['#f0dccb', '#c49a90']));
   fill(pen, star(250, 512, 24, { waist: 0.5 }), '#b4776f');
 }

@@ -1,11 +1,11 @@
 /** The Star and Moon Street after rain: lit shops, awnings, lamps, and all of it again in the wet pavement. */
-import { apart, clipped, type Pen } from '../../draw/canvas';
+import { clipped, type Pen } from '../../draw/canvas';
 import { faded, mix } from '../../draw/colours';
 import { circle, polygon, roundRect, shape } from '../../draw/curves';
 import { glow, gradient } from '../../draw/light';
 import { seededRandom } from '../../draw/random';
 import type { Box } from '../recipes/sketch';
-import { beam, bokeh, city, moon, sky } from './outdoors';
+import { beam, bokeh, city, moon, reflect, sky } from './outdoors';
 import { block, fill, lightString, sign } from './things';
 
 interface Shop {
@@ -33,24 +33,8 @@ export function street(pen: Pen): void {
   city(pen, 570, 790, 532, { seed: 36, tones: ['#2f2d61', '#5a4f8c'], windows: ['#ffd48a', '#ffe9c0'], heights: [70, 190], awake: 0.3 });
   for (const each of shops) shop(pen, each);
   glow(pen, [676, 520], 190, '#ff9a60', 0.5);
-  lightString(
-    pen,
-    [
-      [560, 150],
-      [676, 214],
-      [800, 150],
-    ],
-    ['#ffd48a', '#ffb7c5'],
-  );
-  lightString(
-    pen,
-    [
-      [560, 230],
-      [676, 280],
-      [790, 236],
-    ],
-    ['#ffd48a', '#cbc0fb'],
-  );
+  lightString(pen, '560,150 676,214 800,150', ['#ffd48a', '#ffb7c5']);
+  lightString(pen, '560,230 676,280 790,236', ['#ffd48a', '#cbc0fb']);
   pavement(pen);
   for (const x of [250, 1100]) streetLamp(pen, x);
   bokeh(pen, 40, [0, 440, 1560, 250], { colors: ['#ffd48a', '#ff9fb0', '#cbc0fb'], sizes: [6, 30], seed: 12, strength: 0.4 });
@@ -171,14 +155,7 @@ function display(pen: Pen, x: number, width: number, wall: string, seed: number)
 
 function pavement(pen: Pen): void {
   block(pen, [0, 530, 1560, 190], ['#5d568e', '#262450']);
-  apart(pen, () => {
-    const { width, height } = pen.canvas;
-    pen.globalAlpha = 0.55;
-    pen.filter = 'blur(5px)';
-    pen.translate(0, 720);
-    pen.scale(1, -1);
-    pen.drawImage(pen.canvas, 0, (height * 290) / 720, width, (height * 240) / 720, 0, 0, 1560, 190);
-  });
+  reflect(pen, [290, 240], [530, 190], { strength: 0.55, blur: 5 });
   block(pen, [0, 530, 1560, 190], [faded('#262450', 0.1), faded('#1c1a3e', 0.72)]);
   for (let i = 0; i < 5; i++) block(pen, [0, 545 + i * i * 9 + i * 6, 1560, 1.5], faded('#14132c', 0.35));
   block(pen, [0, 526, 1560, 7], '#9188c0');

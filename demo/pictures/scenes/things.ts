@@ -1,7 +1,7 @@
 /** Furniture and small things that several rooms share. Each stands on the point that it is given. */
 import { apart, blurred, clipped, type Pen } from '../../draw/canvas';
 import { faded, mix, tones } from '../../draw/colours';
-import { circle, ellipse, inkLine, polygon, ribbon, roundRect, shape, smooth, type Path2D, type Point } from '../../draw/curves';
+import { circle, ellipse, inkLine, polygon, ribbon, roundRect, shape, smooth, type Line, type Path2D, type Point } from '../../draw/curves';
 import { fonts } from '../../draw/fonts';
 import { glow, gradient, roundGradient } from '../../draw/light';
 import { seededRandom } from '../../draw/random';
@@ -136,6 +136,12 @@ export function lamp(pen: Pen, x: number, ground: number, size: number): void {
   fill(pen, shade, gradient(pen, [0, ground - 108 * size], [0, ground - 58 * size], ['#ffe9c4', '#fff6df', '#ffc985']));
 }
 
+/** The warm light that a lamp gives to everything round it. */
+export function lamplight(pen: Pen, x: number, y: number, radius: number): void {
+  glow(pen, [x, y], radius, '#ff9a50', 0.55);
+  glow(pen, [x, y], radius / 3, '#ffe9b8', 0.7);
+}
+
 /** Floor boards that run towards the eye. */
 export function boards(pen: Pen, y: number, colors: readonly string[], eye = 780): void {
   block(pen, [0, y, 1560, 720 - y], colors);
@@ -161,7 +167,7 @@ export const rug = (pen: Pen, x: number, y: number, radius: number, rings: reado
   });
 
 /** Small lamps on a wire. */
-export function lightString(pen: Pen, through: readonly Point[], colors: readonly string[], radius = 4): void {
+export function lightString(pen: Pen, through: Line, colors: readonly string[], radius = 4): void {
   const wire = smooth(through, 14);
   inkLine(pen, through, 1.6, faded('#1e1c40', 0.8), { start: 1, end: 1 });
   wire.forEach(([x, y], i) => {
@@ -259,29 +265,8 @@ export function cat(
   );
   for (const half of [-1, 1]) catFace(pen, half, eyes);
   fill(pen, shape('M -4,-99 L 4,-99 L 0,-94.5 Z'), '#e8788a');
-  inkLine(
-    pen,
-    [
-      [-8, -91],
-      [-4, -89],
-      [0, -93],
-      [4, -89],
-      [8, -91],
-    ],
-    1.8,
-    line,
-  );
-  inkLine(
-    pen,
-    [
-      [-18, -76],
-      [0, -71],
-      [18, -76],
-    ],
-    7,
-    '#8078bd',
-    { start: 1, end: 1 },
-  );
+  inkLine(pen, '-8,-91 -4,-89 0,-93 4,-89 8,-91', 1.8, line);
+  inkLine(pen, '-18,-76 0,-71 18,-76', 7, '#8078bd', { start: 1, end: 1 });
   fill(pen, circle(0, -67, 5.5), '#e6c384');
   pen.stroke(circle(0, -67, 5.5));
   pen.restore();

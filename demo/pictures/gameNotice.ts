@@ -2,11 +2,10 @@
 import { shadowed } from '../draw/canvas';
 import { colours, faded, tones } from '../draw/colours';
 import { crescent, roundRect, spark } from '../draw/curves';
-import { gradient } from '../draw/light';
 import type { Recipes } from '../pack/recipe';
 import { paintBall } from './recipes/buttons';
 import { drawEmoji, type Emoji } from './recipes/icons';
-import { divider } from './recipes/panels';
+import { divider, paintPaper } from './recipes/panels';
 import { downwards, gold, inside, sketch, type Box } from './recipes/sketch';
 
 const typeIcon = (emoji: Emoji, size: number) =>
@@ -34,20 +33,7 @@ export default {
     ] as const)
       pen.fill(spark(x, 34, size));
   }),
-  'gameNotice/img_content_bg.png': sketch(570, 500, pen => {
-    const box: Box = [5, 4, 560, 488];
-    const paper = roundRect(...box, 20);
-    shadowed(pen, { color: faded(colours.shadow, 0.35), blur: 8, down: 3 }, () => {
-      pen.fillStyle = downwards(pen, box, tones.paper);
-      pen.fill(paper);
-    });
-    pen.lineWidth = 2;
-    pen.strokeStyle = colours.paperLine;
-    pen.stroke(paper);
-    pen.lineWidth = 1.3;
-    pen.strokeStyle = gradient(pen, [0, 0], [570, 500], tones.goldLine);
-    pen.stroke(roundRect(...inside(box, 8), 14));
-  }),
+  'gameNotice/img_content_bg.png': sketch(570, 500, pen => paintPaper(pen, [5, 4, 560, 488], 20)),
   'gameNotice/img_moon.png': sketch(150, 110, pen => {
     pen.fillStyle = faded('#cbc0fb', 0.26);
     pen.fill(crescent(100, 54, 44));

@@ -1,11 +1,12 @@
 /** What the cat says in the tutorials, by the number of the tutorial and of its step. */
 import { newPen, shadowed, type Pen, type Picture } from '../draw/canvas';
 import { colours, faded } from '../draw/colours';
-import { circle, roundRect } from '../draw/curves';
+import { circle } from '../draw/curves';
 import { fonts } from '../draw/fonts';
 import type { Recipe, Recipes } from '../pack/recipe';
 import { write } from './recipes/letters';
-import { downwards, gold, inside, type Box } from './recipes/sketch';
+import { paintPaper } from './recipes/panels';
+import { downwards, gold } from './recipes/sketch';
 import { cat, cats } from './scenes/things';
 
 const words: Record<number, Record<number, string>> = {
@@ -80,17 +81,7 @@ function bubble(text: string): Picture {
   const width = Math.ceil(Math.max(...lines.map(line => measure.measureText(line).width))) + 150;
   const height = Math.max(96, lines.length * 36 + 44);
   const pen = newPen(width, height);
-  const box: Box = [40, 8, width - 48, height - 18];
-  shadowed(pen, { color: faded(colours.shadow, 0.5), blur: 8, down: 3 }, () => {
-    pen.fillStyle = downwards(pen, box, ['#ffffff', '#eff0ff', '#dfdcf8']);
-    pen.fill(roundRect(...box, 22));
-  });
-  pen.lineWidth = 2;
-  pen.strokeStyle = colours.paperLine;
-  pen.stroke(roundRect(...box, 22));
-  pen.lineWidth = 1.3;
-  pen.strokeStyle = gold(pen, box);
-  pen.stroke(roundRect(...inside(box, 5), 17));
+  paintPaper(pen, [40, 8, width - 48, height - 18], 22);
   paintCat(pen, 44, height / 2);
   lines.forEach((line, i) => write(pen, line, 102, height / 2 + (i - (lines.length - 1) / 2) * 36, { size, align: 'left' }));
   return pen.canvas;

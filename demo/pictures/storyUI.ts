@@ -1,14 +1,14 @@
 /** What surrounds a drama: the frame of the lines, the speakers' plates, the buttons above. Style 1 is night, style 2 paper. */
-import { shadowed, type Pen } from '../draw/canvas';
-import { colours, faded, mix, tones } from '../draw/colours';
-import { heart, roundRect, shape, spark } from '../draw/curves';
+import type { Pen } from '../draw/canvas';
+import { faded, mix, tones } from '../draw/colours';
+import { heart, shape, spark } from '../draw/curves';
 import { gradient } from '../draw/light';
 import type { Recipe, Recipes } from '../pack/recipe';
 import { button, paintBall, paintMark } from './recipes/buttons';
 import { drawGlyph, type Glyph } from './recipes/icons';
 import { wordArt, write } from './recipes/letters';
-import { paintPlate } from './recipes/panels';
-import { downwards, gold, sketch } from './recipes/sketch';
+import { paintPaper, paintPlate } from './recipes/panels';
+import { sketch } from './recipes/sketch';
 
 /** Over the whole width of the stage; lines stand in its middle. Corners: 15. */
 const nightFrame = (strength: number): Recipe =>
@@ -33,17 +33,7 @@ const nightFrame = (strength: number): Recipe =>
   });
 
 const paperFrame: Recipe = sketch(1560, 195, pen => {
-  const box = [200, 8, 1160, 178] as const;
-  shadowed(pen, { color: faded(colours.shadow, 0.5), blur: 16, down: 4 }, () => {
-    pen.fillStyle = downwards(pen, box, [faded('#fcfbff', 0.97), faded('#e9e6fd', 0.95)]);
-    pen.fill(roundRect(...box, 28));
-  });
-  pen.lineWidth = 2;
-  pen.strokeStyle = colours.paperLine;
-  pen.stroke(roundRect(...box, 28));
-  pen.lineWidth = 1.5;
-  pen.strokeStyle = gold(pen, box);
-  pen.stroke(roundRect(208, 16, 1144, 162, 21));
+  paintPaper(pen, [200, 8, 1160, 178], 28);
   pen.fillStyle = gradient(pen, [0, 140], [0, 172], ['#b9a9ff', '#7d6cd6']);
   pen.fill(heart(1306, 156, 24));
 });

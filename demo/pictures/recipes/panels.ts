@@ -39,6 +39,21 @@ export function paintSheet(pen: Pen, [x, y, width, height]: Box): void {
   cornerSparks(pen, inside(box, 14), 6.5, '#b98f52');
 }
 
+/** A plain piece of it. */
+export function paintPaper(pen: Pen, box: Box, radius: number): void {
+  const paper = roundRect(...box, radius);
+  shadowed(pen, { color: faded(colours.shadow, 0.45), blur: 9, down: 3 }, () => {
+    pen.fillStyle = downwards(pen, box, tones.paper);
+    pen.fill(paper);
+  });
+  pen.lineWidth = 2;
+  pen.strokeStyle = colours.paperLine;
+  pen.stroke(paper);
+  pen.lineWidth = 1.4;
+  pen.strokeStyle = gold(pen, box);
+  pen.stroke(roundRect(...inside(box, 7), radius - 6));
+}
+
 /** A rectangle with its corners bitten off. */
 function bitten([x, y, width, height]: Box, bite: number): Path2D {
   const [right, bottom] = [x + width, y + height];

@@ -1,5 +1,5 @@
 /** The old harbour at night: a white steamer, the pier with its lamps, and the moon's road on the water. */
-import { blurred, type Pen } from '../../draw/canvas';
+import { apart, blurred, type Pen } from '../../draw/canvas';
 import { faded } from '../../draw/colours';
 import { circle, ellipse, polygon, shape } from '../../draw/curves';
 import { glow, gradient } from '../../draw/light';
@@ -94,40 +94,16 @@ function pier(pen: Pen): void {
   pen.strokeStyle = '#d8c8b0';
   pen.lineWidth = 5;
   for (let i = 0; i < 4; i++) pen.stroke(shape(`M ${105 + i * 330},548 Q ${270 + i * 330},602 ${435 + i * 330},548`));
-  for (const x of [300, 1250]) {
-    post(pen, [x - 5, 260, 10, 336], ['#3a3870', '#1d1c40']);
-    fill(
-      pen,
-      polygon([
-        [x - 18, 232],
-        [x + 18, 232],
-        [x + 13, 266],
-        [x - 13, 266],
-      ]),
-      '#fff3cf',
-    );
-    fill(
-      pen,
-      polygon([
-        [x - 22, 232],
-        [x, 212],
-        [x + 22, 232],
-      ]),
-      '#23224a',
-    );
-    lamplight(pen, x, 249, 200);
-    beam(
-      pen,
-      [
-        [x - 14, 262],
-        [x + 14, 262],
-        [x + 130, 700],
-        [x - 130, 700],
-      ],
-      '#ffcf8f',
-      0.26,
-      14,
-    );
-  }
+  for (const x of [300, 1250]) pierLamp(pen, x);
   bokeh(pen, 30, [0, 430, 1560, 260], { colors: ['#ffd48a', '#cbc0fb'], sizes: [4, 20], seed: 6, strength: 0.35 });
 }
+
+const pierLamp = (pen: Pen, x: number): void =>
+  apart(pen, () => {
+    pen.translate(x, 0);
+    post(pen, [-5, 260, 10, 336], ['#3a3870', '#1d1c40']);
+    fill(pen, polygon('-18,232 18,232 13,266 -13,266'), '#fff3cf');
+    fill(pen, polygon('-22,232 0,212 22,232'), '#23224a');
+    lamplight(pen, 0, 249, 200);
+    beam(pen, '-14,262 14,262 130,700 -130,700', '#ffcf8f', 0.26, 14);
+  });

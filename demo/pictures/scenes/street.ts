@@ -1,12 +1,12 @@
 /** The Star and Moon Street after rain: lit shops, awnings, lamps, and all of it again in the wet pavement. */
-import { clipped, type Pen } from '../../draw/canvas';
+import { apart, clipped, type Pen } from '../../draw/canvas';
 import { faded, mix } from '../../draw/colours';
 import { circle, polygon, roundRect, shape } from '../../draw/curves';
 import { glow, gradient } from '../../draw/light';
 import { seededRandom } from '../../draw/random';
 import type { Box } from '../recipes/sketch';
 import { beam, bokeh, city, moon, reflect, sky } from './outdoors';
-import { block, fill, lightString, sign } from './things';
+import { block, fill, lamplight, lightString, sign } from './things';
 
 interface Shop {
   x: number;
@@ -161,40 +161,16 @@ function pavement(pen: Pen): void {
   block(pen, [0, 526, 1560, 7], '#9188c0');
 }
 
-function streetLamp(pen: Pen, x: number): void {
-  pen.strokeStyle = '#23224a';
-  pen.lineWidth = 9;
-  pen.stroke(
-    polygon([
-      [x, 640],
-      [x, 220],
-    ]),
-  );
-  pen.lineWidth = 5;
-  pen.stroke(shape(`M ${x},250 Q ${x + 10},200 ${x + 48},206`));
-  block(pen, [x - 13, 622, 26, 26], '#23224a', 4);
-  fill(
-    pen,
-    polygon([
-      [x + 32, 208],
-      [x + 64, 208],
-      [x + 72, 244],
-      [x + 24, 244],
-    ]),
-    '#fff1cd',
-  );
-  glow(pen, [x + 48, 236], 230, '#ff8f45', 0.5);
-  glow(pen, [x + 48, 232], 70, '#fff3d0', 0.8);
-  beam(
-    pen,
-    [
-      [x + 26, 244],
-      [x + 70, 244],
-      [x + 190, 660],
-      [x - 96, 660],
-    ],
-    '#ffcf8f',
-    0.3,
-    12,
-  );
-}
+const streetLamp = (pen: Pen, x: number): void =>
+  apart(pen, () => {
+    pen.translate(x, 0);
+    pen.strokeStyle = '#23224a';
+    pen.lineWidth = 9;
+    pen.stroke(polygon('0,640 0,220'));
+    pen.lineWidth = 5;
+    pen.stroke(shape('M 0,250 Q 10,200 48,206'));
+    block(pen, [-13, 622, 26, 26], '#23224a', 4);
+    fill(pen, polygon('32,208 64,208 72,244 24,244'), '#fff1cd');
+    lamplight(pen, 48, 234, 225);
+    beam(pen, '26,244 70,244 190,660 -96,660', '#ffcf8f', 0.3, 12);
+  });

@@ -50,8 +50,6 @@ export function lightRim(image: Picture, { color = colours.moonlight, alpha = 0.
   const edge = newPen(image.width, image.height);
   // The silhouette, without itself moved further away from the light, leaves the edge that the light reaches.
   edge.drawImage(image, -1.5 * scale * side, scale);
-  edge.globalCompositeOperation = 'destination-in';
-  edge.drawImage(image, 0, 0);
   edge.globalCompositeOperation = 'destination-out';
   edge.filter = `blur(${scale * width}px)`;
   edge.drawImage(image, -4.2 * scale * side * width, 2.8 * scale);

@@ -57,19 +57,23 @@ const cardPictures = Object.keys(cards).map((id): [string, Recipe] => [
   `res/card/big/card_big_${id}.jpg`,
   () => {
     const card = drawCard(Number(id));
+    const small = halved(card);
     return new Map([
       [`res/card/big/card_big_${id}.jpg`, card],
-      [`res/card/card_${id}.jpg`, smaller(card)],
-      [`res/card/blur/card_${id}.png`, smaller(card, 12)],
+      [`res/card/card_${id}.jpg`, small],
+      [`res/card/blur/card_${id}.png`, softened(small, 12)],
     ]);
   },
 ]);
 
-const smaller = (card: Picture, blur = 0): Picture =>
-  picture(card.width / 2, card.height / 2, pen => {
-    if (blur) pen.filter = `blur(${blur}px)`;
-    // Beyond the edges, so that the blur finds colours there.
-    pen.drawImage(card, -blur, -blur, card.width / 2 + 2 * blur, card.height / 2 + 2 * blur);
+const halved = (card: Picture): Picture =>
+  picture(card.width / 2, card.height / 2, pen => pen.drawImage(card, 0, 0, card.width / 2, card.height / 2));
+
+/** Drawn beyond its edges, so that the blur finds colours there. */
+const softened = (card: Picture, blur: number): Picture =>
+  picture(card.width, card.height, pen => {
+    pen.filter = `blur(${blur}px)`;
+    pen.drawImage(card, -blur, -blur, card.width + 2 * blur, card.height + 2 * blur);
   });
 
 /** Faces of the heroine beside her lines, by the words that dramas use for them. */

@@ -21,8 +21,8 @@ export async function drawFrom(sources: ReadonlySet<string>, folder: string): Pr
   const first = newPainter();
   const { jobs, broken } = await answerOf<Offer>(first);
   const waiting = jobs.filter(job => [...job.sources].some(source => sources.has(source))).map(({ path }) => path);
-  // Writing the files keeps the other half of the processor busy.
-  const painters = Math.max(1, Math.min(availableParallelism() / 2, waiting.length / jobsForAPainter));
+  // Each writes its files beside its drawing, so a few of them keep the whole processor busy.
+  const painters = Math.ceil(Math.min(availableParallelism() / 3, Math.max(1, waiting.length) / jobsForAPainter));
   const drawn: Drawn[] = [];
 
   const work = async (painter: ChildProcess): Promise<void> => {

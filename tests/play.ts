@@ -22,6 +22,7 @@ import { NetDao } from '../src/net/NetDao';
 import { UserDataReload } from '../src/net/UserDataReload';
 import { StageConfig } from '../src/start/StageConfig';
 import { StartupResList } from '../src/windows/HealthAdvice';
+import { arrival } from './helpers/memoryFolder';
 
 interface Options {
   /** How far the player has come: nothing played, the middle of the story, everything unlocked. */
@@ -90,7 +91,7 @@ export class Game {
       vi.setSystemTime(Date.now() + STEP);
       wallClock.step(STEP);
       if (clock.scale) clock.step(STEP);
-      await arrivals();
+      await arrival();
     }
   }
 
@@ -116,16 +117,13 @@ async function comeIn(server: GameServer, account: Progress): Promise<void> {
   new FormRouter(forms, phonePages);
   loader.enableVersions('version.json');
   loader.enableAtlases('fileconfig.json');
-  await arrivals();
+  await arrival();
   loader.load(StartupResList());
   const { uuid: open_id, token, appId: app_id } = server.signIn(account);
   NetDao.doServerLogin({ app_id, open_id, token }, { success: ({ userId }) => (CommonParams.userID = userId) });
-  await arrivals();
+  await arrival();
   await new Promise<void>((success, fail) => UserDataReload.loadPlayer({ success, fail }));
 }
-
-/** Everything that needs no time has come when this is over. */
-const arrivals = () => new Promise(setImmediate);
 
 function forgetEverything(): void {
   BaseNetDao.clear();

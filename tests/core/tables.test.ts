@@ -58,17 +58,17 @@ test('the language of an earlier run comes back', () => {
 });
 
 test.each([
-  [() => ImageQuery.QueryGoodImg(90_001), 'commonUI/capital/capital_diamond_100.png'],
-  [() => ImageQuery.QueryGoodImg(450_001), 'res/image/goods/material/450001.png'],
-  [() => ImageQuery.QueryGoodImg(280_001), 'res/image/goods/ticket/280001.png'],
-  [() => ImageQuery.QueryGoodImg(2_100_009), 'res/image/goods/2100009.png'],
-  [() => ImageQuery.QueryCapitalImg_30(9), 'commonUI/capital/capital_diamond_30.png'],
-  [() => ImageQuery.QueryCapitalImg_30(77), 'commonUI/capital/77_30.png'],
-  [() => ImageQuery.giftBorderSkin(20), 'commonUI/lan.png'],
-  [() => ImageQuery.giftBorderSkin(-1), 'commonUI/img_border.png'],
-  [() => ImageQuery.QueryImage(''), 'imageID'],
-  [() => ImageQuery.QueryImage('no_such_picture'), 'no_such_picture'],
-])('%s is %s', (path, expected) => expect(path()).toBe(expected));
+  [ImageQuery.QueryGoodImg, 90_001, 'commonUI/capital/capital_diamond_100.png'],
+  [ImageQuery.QueryGoodImg, 450_001, 'res/image/goods/material/450001.png'],
+  [ImageQuery.QueryGoodImg, 280_001, 'res/image/goods/ticket/280001.png'],
+  [ImageQuery.QueryGoodImg, 2_100_009, 'res/image/goods/2100009.png'],
+  [ImageQuery.QueryCapitalImg_30, 9, 'commonUI/capital/capital_diamond_30.png'],
+  [ImageQuery.QueryCapitalImg_30, 77, 'commonUI/capital/77_30.png'],
+  [ImageQuery.giftBorderSkin, 20, 'commonUI/lan.png'],
+  [ImageQuery.giftBorderSkin, -1, 'commonUI/img_border.png'],
+  [ImageQuery.QueryImage, '', 'imageID'],
+  [ImageQuery.QueryImage, 'no_such_picture', 'no_such_picture'],
+] as const)('%o of %s is %s', (query, id, path) => expect((query as (id: unknown) => string)(id)).toBe(path));
 
 test('a figure that the table lacks has no path', () => {
   expect(SpineQuery.QuerySpine('sp_tesvaro_maoer')).toBe('res/spine/tesvaro_maoer/tesvaro_maoer.sk');

@@ -4,7 +4,7 @@ import { Button } from '../../src/engine/Button';
 import { DigitClip } from '../../src/engine/DigitClip';
 import { Label } from '../../src/engine/Label';
 import { readMarkup } from '../../src/engine/markup';
-import { Box } from '../../src/engine/Node';
+import { Box, type Node } from '../../src/engine/Node';
 import { Panel } from '../../src/engine/Panel';
 import { PictureClip } from '../../src/engine/PictureClip';
 import { picture as redraw } from '../../src/engine/redraw';
@@ -146,15 +146,15 @@ test('a text field takes only what it may, and a listener has the last word', ()
   expect(write('月亮a😺')).toBe('月亮a'); // half a letter is none
 });
 
-test.each([
-  [Object.assign(new DigitClip(), { texture: picture(100, 20) }), { value: '7' }],
-  [new Label('月'), { color: '#f00' }],
-  [new Label('月'), { shownLetters: 0 }],
-  [new Button(), { label: '好' }],
-  [new ProgressBar(), { value: 1 }],
-  [Object.assign(new Slider(), { width: 100 }), { value: 5 }],
-  [new TextInput(), { prompt: '写' }],
-])('what changes the look of %o is drawn', (control, change) => {
+test.each<[string, Node, object]>([
+  ['a number', Object.assign(new DigitClip(), { texture: picture(100, 20) }), { value: '7' }],
+  ['a label', new Label('月'), { color: '#f00' }],
+  ['a text that is being typed', new Label('月'), { shownLetters: 0 }],
+  ['a button', new Button(), { label: '好' }],
+  ['a progress bar', new ProgressBar(), { value: 1 }],
+  ['a slider', Object.assign(new Slider(), { width: 100 }), { value: 5 }],
+  ['a text field', new TextInput(), { prompt: '写' }],
+])('what changes the look of %s is drawn', (_what, control, change) => {
   redraw.changed = false;
   Object.assign(control, change);
   expect(redraw.changed).toBe(true);

@@ -1,5 +1,6 @@
 /** Draws in several processes, since one picture after the other would take a while. */
 import { fork, type ChildProcess } from 'node:child_process';
+import { rm } from 'node:fs/promises';
 import { availableParallelism } from 'node:os';
 import { join } from 'node:path';
 import { fileURLToPath, pathToFileURL } from 'node:url';
@@ -39,21 +40,24 @@ export async function drawFrom(sources: ReadonlySet<string>, folder: string): Pr
     await work(painter);
   });
   await Promise.all([work(first), ...others]);
+  await rm(join(folder, bundle), { force: true });
   return { drawn, broken };
 }
+
+/** Beside the pack, where the recipes find their packages. */
+const bundle = '.recipes.mjs';
 
 /** In one file the recipes are ready much sooner. When a source is broken they stay apart, and it costs its own pictures and no others. */
 async function bundleRecipes(folder: string): Promise<string> {
   const source = beside('jobs.ts');
-  const name = '.recipes.mjs';
   try {
-    const output = { entryFileNames: name, codeSplitting: false };
+    const output = { entryFileNames: bundle, codeSplitting: false };
     await build({
       configFile: false,
       logLevel: 'silent',
       build: { ssr: source, outDir: folder, emptyOutDir: false, rolldownOptions: { output } },
     });
-    return pathToFileURL(join(folder, name)).href;
+    return pathToFileURL(join(folder, bundle)).href;
   } catch {
     return source;
   }

@@ -15,8 +15,8 @@ function texts(): TextTable | undefined {
 
 /** Every text that the player sees, by its key. A text that is missing shows as its key. */
 export const StringUtil = {
-  getUrl(): string {
-    return `res/json/${LanguageUtil.getLan()}/text/translation.json`;
+  getUrl(lan = LanguageUtil.getLan()): string {
+    return `res/json/${lan}/text/translation.json`;
   },
 
   /** Reads the table of the current language, which has been loaded before. Without one the earlier texts stay. */

@@ -6,7 +6,7 @@ let serverData: TextTable | undefined;
 
 /** What the player reads when the server answers with a code. */
 export const ServerCodeQuery = {
-  getUrl: (): string => `res/json/${LanguageUtil.getLan()}/text/server_code.json`,
+  getUrl: (lan = LanguageUtil.getLan()): string => `res/json/${lan}/text/server_code.json`,
 
   /** Reads the table of the current language, which has been loaded before. Without one the earlier texts stay. */
   changeLan(): void {

@@ -49,7 +49,7 @@ const heard = {
   sound: { setVolume: SoundManager.setSoundVolume, mute: SoundManager.setSoundMute },
 };
 
-const wordArt = (): string => `res/ani/wordart/${LanguageUtil.getLan()}.atlas`;
+const wordArt = (lan: string): string => `res/ani/wordart/${lan}.atlas`;
 /** A language that does not come holds the game up no longer than this, in frames. */
 const LONGEST_WAIT = 3000;
 
@@ -243,19 +243,26 @@ export class Set extends setUI {
 
   // The language
 
+  /** The old language is spoken until all of the new one has come. */
   private changeLanClickHandle(id: string): void {
     if (id === LanguageUtil.getLan()) return;
-    loader.clearTextureRes(wordArt());
-    LanguageUtil.setLan(id);
     const mask = UIUtil.addStageMouseMask(LONGEST_WAIT);
-    loader.load([StringUtil.getUrl(), ServerCodeQuery.getUrl(), wordArt()], {
-      done: () => {
-        StringUtil.changeLan();
-        ServerCodeQuery.changeLan();
-        EventManager.SendEvent(EventName.CHANGE_LAN, [id]);
-        mask.removeSelf();
-      },
-    });
+    const news = [StringUtil.getUrl(id), ServerCodeQuery.getUrl(id), wordArt(id)];
+    const done = () => {
+      mask.removeSelf();
+      if (news.every(path => loader.getRes(path))) return this.speak(id);
+      for (const path of news) loader.clearRes(path);
+      TipDialog.showTipDialogEx('net_stable_no');
+    };
+    loader.load(news, { done });
+  }
+
+  private speak(id: string): void {
+    loader.clearTextureRes(wordArt(LanguageUtil.getLan()));
+    LanguageUtil.setLan(id);
+    StringUtil.changeLan();
+    ServerCodeQuery.changeLan();
+    EventManager.SendEvent(EventName.CHANGE_LAN, [id]);
   }
 
   // What the phone does for her

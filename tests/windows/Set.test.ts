@@ -215,7 +215,7 @@ test("customer service, user centre and log-out are the phone's", async () => {
   EventManager.offAll(EventName.RED_CHANE);
 });
 
-test('a language that does not come leaves the texts, and the game goes on', async () => {
+test('a language that does not come changes nothing, and the game goes on', async () => {
   const set = await open();
   const heard: string[] = [];
   EventManager.on(EventName.CHANGE_LAN, heard, (id: string) => heard.push(id));
@@ -223,8 +223,21 @@ test('a language that does not come leaves the texts, and the game goes on', asy
   set.btn_zh_HK.event('click');
   expect(() => game.tap(set.btn_back)).toThrow('lies on top of it');
   await game.run(100);
-  expect([heard, LanguageUtil.getLan(), game.sees('形象设置')]).toEqual([['ch_HK'], 'ch_HK', true]);
+  expect([heard, LanguageUtil.getLan(), storage.get('LAN_ID'), game.sees('形象设置')]).toEqual([[], 'ch_CN', 'ch_CN', true]);
   await leave();
   expect(set.displayed).toBe(false);
-  LanguageUtil.setLan('ch_CN');
+});
+
+test('a new language is spoken when all of it has come, and not before', async () => {
+  const set = await open();
+  const { read } = files.machine;
+  files.machine.read = (path, options) => read(path.replace('ch_HK', 'ch_CN'), options);
+  const heard: string[] = [];
+  EventManager.on(EventName.CHANGE_LAN, heard, (id: string) => heard.push(id));
+  set.btn_zh_HK.event('click');
+  expect(LanguageUtil.getLan()).toBe('ch_CN');
+  await game.run(100);
+  expect([heard, LanguageUtil.getLan(), game.sees('形象设置')]).toEqual([['ch_HK'], 'ch_HK', true]);
+  files.machine.read = read;
+  await leave();
 });

@@ -5,6 +5,7 @@ import { loader } from '../engine/Loader';
 import type { Node } from '../engine/Node';
 import { Sprite } from '../engine/Sprite';
 import { stage } from '../engine/Stage';
+import { everywhere } from '../engine/view';
 import { AutoDestroyLabel } from './AutoDestroyLabel';
 import { FormEffect } from './FormEffect';
 import { FormEntityMap } from './FormEntityMap';
@@ -60,7 +61,7 @@ export const UIUtil = {
   /** No taps for two seconds, or until the mask is taken away. */
   addStageMouseMask(frames = 120): Node {
     const mask = new AutoDestroyLabel();
-    Object.assign(mask, { left: 0, right: 0, top: 0, bottom: 0, mouseEnabled: true });
+    Object.assign(mask, { ...everywhere, mouseEnabled: true });
     stage.addChild(mask);
     clock.frameOnce(frames, mask, mask.removeSelf);
     return mask;

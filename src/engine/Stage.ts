@@ -83,10 +83,6 @@ export class Stage extends Node {
     return this.drawn;
   }
 
-  get scaleMode(): ScaleMode {
-    return this.placing.mode;
-  }
-
   /** Fits the stage into the window, also when that is turned or resized. */
   private place(): void {
     const { host, renderer, frameElement } = this;

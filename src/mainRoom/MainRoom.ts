@@ -3,6 +3,7 @@ import { Help } from '../common/Help';
 import { LoadResource } from '../common/LoadResource';
 import { AdVideoType } from '../core/AdVideoType';
 import { CommonParams } from '../core/CommonParams';
+import { DesignSize } from '../core/DesignSize';
 import { EventManager } from '../core/EventManager';
 import { EventName } from '../core/EventName';
 import { FormEffect } from '../core/FormEffect';
@@ -78,7 +79,7 @@ export class MainRoom extends NewsRoom {
 
   /** The scene covers the stage, however wide that is. The menus are as large on every stage. */
   private cover(): void {
-    const scale = (CommonParams.nMaxScale = Math.max(stage.width / 1560, stage.height / 720));
+    const scale = (CommonParams.nMaxScale = DesignSize.coverScale());
     for (const node of [this.main, this.box_scale, this.img_bg, this.img_blur_bg]) node.scale = scale;
     this.box_menus.scale = 1 / scale;
   }

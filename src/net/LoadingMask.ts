@@ -5,6 +5,7 @@ import { Label } from '../engine/Label';
 import { loader } from '../engine/Loader';
 import { Box } from '../engine/Node';
 import { stage } from '../engine/Stage';
+import { everywhere } from '../engine/view';
 
 /** Quick answers pass without a flicker. */
 const DELAY = 800;
@@ -34,8 +35,8 @@ export class LoadingMask extends Box {
 
   private constructor() {
     super();
-    Object.assign(this, { name: 'LOADING', zOrder: LayerOrder.LOADING, mouseEnabled: true, left: 0, right: 0, top: 0, bottom: 0 });
-    Object.assign(this.lblBg, { bgColor: '#000000', alpha: 0.5, left: 0, right: 0, top: 0, bottom: 0 });
+    Object.assign(this, { name: 'LOADING', zOrder: LayerOrder.LOADING, mouseEnabled: true, ...everywhere });
+    Object.assign(this.lblBg, { bgColor: '#000000', alpha: 0.5, ...everywhere });
     Object.assign(this.loadAnim, { anchorX: 0.5, anchorY: 0.5, centerX: 0, centerY: 0 });
     this.addChild(this.lblBg);
     this.addChild(this.loadAnim);

@@ -3,6 +3,7 @@ import { Label } from '../engine/Label';
 import { loader } from '../engine/Loader';
 import { stage } from '../engine/Stage';
 import { Tween } from '../engine/Tween';
+import { everywhere } from '../engine/view';
 
 /** The logo drops onto a white stage, waits for the fonts and fades away. */
 export class LogoSplash {
@@ -19,7 +20,7 @@ export class LogoSplash {
 
   private showLogo(): void {
     const { ground, logo } = this;
-    Object.assign(ground, { name: 'lbl_bg', bgColor: '#ffffff', left: 0, right: 0, top: 0, bottom: 0 });
+    Object.assign(ground, { name: 'lbl_bg', bgColor: '#ffffff', ...everywhere });
     Object.assign(logo, { pivotX: 365, pivotY: 102, centerX: 0, y: -300, alpha: 0 });
     stage.addChild(ground);
     stage.addChild(logo);

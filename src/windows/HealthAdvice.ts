@@ -8,7 +8,7 @@ import { soundKinds, SoundSettings } from '../core/SoundSettings';
 import { loader } from '../engine/Loader';
 import { stage } from '../engine/Stage';
 import { Tween } from '../engine/Tween';
-import { buildScene, ViewNode, type ViewDef } from '../engine/view';
+import { everywhere, buildScene, ViewNode, type ViewDef } from '../engine/view';
 import { LOADING_ANI } from '../net/LoadingMask';
 
 const SCENE = 'loginUI/healthAdvice.json';
@@ -53,7 +53,7 @@ export class HealthAdvice extends ViewNode {
   /** `over` shows the login window. */
   constructor(private readonly over: () => void) {
     super('HealthAdvice');
-    Object.assign(this, { left: 0, right: 0, top: 0, bottom: 0, alpha: 0 });
+    Object.assign(this, { ...everywhere, alpha: 0 });
     loader.load(['res/ani/loginUI.atlas', SCENE], { done: () => this.init() });
   }
 
@@ -70,7 +70,7 @@ export class HealthAdvice extends ViewNode {
     const { children = [] } = loader.getRes<ViewDef>(SCENE) ?? {};
     loader.clearRes(SCENE);
     try {
-      this.addChild(buildScene({ type: 'Box', left: 0, right: 0, top: 0, bottom: 0, children }));
+      this.addChild(buildScene({ type: 'Box', ...everywhere, children }));
     } catch (error) {
       LogUtil.error(`${SCENE} can't be built, so the advice shows nothing`, error);
     }

@@ -1,5 +1,6 @@
 import { MouseEffectLayer } from '../common/MouseEffectLayer';
 import { CommonParams } from '../core/CommonParams';
+import { DesignSize } from '../core/DesignSize';
 import { EventManager } from '../core/EventManager';
 import { EventName } from '../core/EventName';
 import { FormEffect } from '../core/FormEffect';
@@ -143,7 +144,7 @@ export class LoginWin extends LoginWinUI {
   }
 
   private coverStage(): void {
-    this.img_room.scale = this.img_bg.scale = CommonParams.nMaxScale = Math.max(stage.width / 1560, stage.height / 720);
+    this.img_room.scale = this.img_bg.scale = CommonParams.nMaxScale = DesignSize.coverScale();
   }
 
   /** The door's pictures left the memory when she went in. Until they are back she still sees her room. */

@@ -1,32 +1,18 @@
-import { View } from '../../engine/view';
+import { everywhere, View } from '../../engine/view';
 
 export class LoginWinUI extends View('ui.loginUI.loginWinUI', {
-  left: 0,
-  right: 0,
-  top: 0,
-  bottom: 0,
+  ...everywhere,
   children: [
     { type: 'Image', name: 'img_room', width: 1560, height: 720, anchorX: 0.5, anchorY: 0.5, centerX: 0, centerY: 0 },
     { type: 'Image', name: 'img_bg', skin: 'loginUI/bg.jpg', width: 1560, height: 720, anchorX: 0.5, anchorY: 0.5, centerX: 0, centerY: 0 },
-    {
-      type: 'Box',
-      name: 'lbl_fast_login',
-      left: 0,
-      right: 0,
-      top: 0,
-      bottom: 0,
-      children: [{ type: 'Image', name: 'vStart', skin: 'loginUI/login_tips.png', centerX: 0, y: 604 }],
-    },
+    { type: 'Box', name: 'lbl_fast_login', ...everywhere, children: [{ type: 'Image', name: 'vStart', skin: 'loginUI/login_tips.png', centerX: 0, y: 604 }] },
     {
       type: 'Box',
       name: 'box_menu',
       mouseThrough: true,
-      left: 0,
-      right: 0,
-      top: 0,
-      bottom: 0,
+      ...everywhere,
       children: [
-        { type: 'Box', name: 'btn_login', left: 0, right: 0, top: 0, bottom: 0 },
+        { type: 'Box', name: 'btn_login', ...everywhere },
         { type: 'Image', runtime: 'runTime/ImageRunTime', name: 'vLogout', skin: 'loginUI/account.png', anchorX: 0.5, anchorY: 0.5, right: 31, y: 63.5 },
         { type: 'Image', runtime: 'runTime/ImageRunTime', name: 'annBtn', skin: 'loginUI/announce.png', anchorX: 0.5, anchorY: 0.5, right: 31, y: 151 },
         {

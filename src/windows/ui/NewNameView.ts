@@ -1,6 +1,6 @@
 import { dimmed, sureButton } from '../../common/ui/spendParts';
 import { ZBaseView } from '../../core/ZBaseView';
-import { View } from '../../engine/view';
+import { everywhere, View } from '../../engine/view';
 
 const heading = { type: 'Label', fontSize: 28, bold: true, color: '#34334c', centerX: 0, y: 40 } as const;
 const caption = { type: 'Label', color: '#34334c', x: 84, width: 80, height: 60, align: 'right', valign: 'middle' } as const;
@@ -11,13 +11,10 @@ const sure = { ...sureButton, x: 301, y: 346 } as const;
 export class NewNameView extends View(
   'ui.mainUI.NewNameUI',
   {
-    left: 0,
-    right: 0,
-    top: 0,
-    bottom: 0,
+    ...everywhere,
     children: [
       { ...dimmed, name: 'img_bg', mouseEnabled: true },
-      { type: 'Label', name: 'lbl_touch', left: 0, right: 0, top: 0, bottom: 0 },
+      { type: 'Label', name: 'lbl_touch', ...everywhere },
       {
         type: 'Box',
         name: 'main',

@@ -1,15 +1,12 @@
-import { View } from '../../engine/view';
+import { everywhere, View } from '../../engine/view';
 import { ZBaseView } from '../../core/ZBaseView';
 
 export class PlainScreenUI extends View(
   'ui.windows.PlainScreenUI',
   {
-    left: 0,
-    right: 0,
-    top: 0,
-    bottom: 0,
+    ...everywhere,
     children: [
-      { type: 'Label', bgColor: '#32314a', left: 0, right: 0, top: 0, bottom: 0 },
+      { type: 'Label', bgColor: '#32314a', ...everywhere },
       {
         type: 'Box',
         name: 'main',
@@ -20,7 +17,7 @@ export class PlainScreenUI extends View(
         anchorX: 0.5,
         anchorY: 0.5,
         children: [
-          { type: 'Image', skin: 'commonUI/small_bg.png', sizeGrid: '80,170,80,170', left: 0, right: 0, top: 0, bottom: 0 },
+          { type: 'Image', skin: 'commonUI/small_bg.png', sizeGrid: '80,170,80,170', ...everywhere },
           { type: 'Label', name: 'lbl_form_title', font: 'att', fontSize: 56, color: '#32314a', centerX: 0, y: 70 },
           { type: 'Label', name: 'lbl_names', fontSize: 28, color: '#34334c', centerX: 0, y: 180 },
           {

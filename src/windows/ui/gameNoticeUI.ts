@@ -1,15 +1,12 @@
 import { ZBaseView } from '../../core/ZBaseView';
-import { View } from '../../engine/view';
+import { everywhere, View } from '../../engine/view';
 
 export class gameNoticeUI extends View(
   'ui.notice.gameNoticeUI',
   {
-    left: 0,
-    right: 0,
-    top: 0,
-    bottom: 0,
+    ...everywhere,
     children: [
-      { type: 'Image', name: 'img_bg', skin: 'commonUI/9_title.png', left: 0, right: 0, top: 0, bottom: 0 },
+      { type: 'Image', name: 'img_bg', skin: 'commonUI/9_title.png', ...everywhere },
       {
         type: 'Box',
         name: 'main',

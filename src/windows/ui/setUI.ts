@@ -1,6 +1,6 @@
 import { backButton, ruleButton } from '../../common/ui/formHead';
 import { ZBaseView } from '../../core/ZBaseView';
-import { scene, View } from '../../engine/view';
+import { everywhere, scene, View } from '../../engine/view';
 
 /** A framed head with a name below it that can be changed. */
 const card = { type: 'Image', skin: 'set/img_item_bg.png', sizeGrid: '20', x: 36, y: 32, width: 268, height: 512 } as const;
@@ -24,6 +24,19 @@ const fill = { type: 'Image', skin: 'set/img_bar_bg$bar.png', sizeGrid: '0,8,0,8
 const slider = { type: 'Slider', knobSkin: 'set/hslider$bar.png', x: 236, y: 18, width: 402, height: 80 } as const;
 const onOff = { type: 'CheckBox', skin: 'set/btn_switch.png', x: 150, y: 36, visible: false } as const;
 
+const volume = <const Kind extends string>(kind: Kind, y: number) =>
+  ({
+    ...row,
+    y,
+    children: [
+      { ...rowLabel, name: `lbl_${kind}` },
+      track,
+      { ...fill, name: `img_bar_${kind}` },
+      { ...slider, name: `hs_${kind}` },
+      { ...onOff, name: `btn_${kind}` },
+    ],
+  }) as const;
+
 const wide = scene({
   type: 'Button',
   runtime: 'runTime/ButtonRunTime',
@@ -38,19 +51,13 @@ const wide = scene({
 export class setUI extends View(
   'ui.set.setUI',
   {
-    left: 0,
-    right: 0,
-    top: 0,
-    bottom: 0,
+    ...everywhere,
     children: [
       { type: 'Image', name: 'img_bg', skin: 'set/bg.jpg', width: 1560, height: 720, anchorX: 0.5, anchorY: 0.5, centerX: 0, centerY: 0 },
       {
         type: 'Box',
         name: 'main',
-        left: 0,
-        right: 0,
-        top: 0,
-        bottom: 0,
+        ...everywhere,
         children: [
           backButton,
           ruleButton,
@@ -136,39 +143,9 @@ export class setUI extends View(
                   },
                   { type: 'Label', name: 'lbl_system_setting', fontSize: 26, bold: true, color: '#34334c', centerX: 146, y: 42 },
                   { type: 'Image', skin: 'commonUI/img_title_line_2.png', centerX: 146, y: 84 },
-                  {
-                    ...row,
-                    y: 114,
-                    children: [
-                      { ...rowLabel, name: 'lbl_music' },
-                      track,
-                      { ...fill, name: 'img_bar_music' },
-                      { ...slider, name: 'hs_music' },
-                      { ...onOff, name: 'btn_music' },
-                    ],
-                  },
-                  {
-                    ...row,
-                    y: 246,
-                    children: [
-                      { ...rowLabel, name: 'lbl_sound' },
-                      track,
-                      { ...fill, name: 'img_bar_sound' },
-                      { ...slider, name: 'hs_sound' },
-                      { ...onOff, name: 'btn_sound' },
-                    ],
-                  },
-                  {
-                    ...row,
-                    y: 378,
-                    children: [
-                      { ...rowLabel, name: 'lbl_voice' },
-                      track,
-                      { ...fill, name: 'img_bar_voice' },
-                      { ...slider, name: 'hs_voice' },
-                      { ...onOff, name: 'btn_voice' },
-                    ],
-                  },
+                  volume('music', 114),
+                  volume('sound', 246),
+                  volume('voice', 378),
                   {
                     type: 'Box',
                     visible: false,

@@ -1,6 +1,6 @@
 import { sureButton } from '../../common/ui/spendParts';
 import { ZBaseView } from '../../core/ZBaseView';
-import { scene, View } from '../../engine/view';
+import { everywhere, scene, View } from '../../engine/view';
 
 const field = { type: 'Image', skin: 'set_name/img_input.png', centerX: 0 } as const;
 const input = { type: 'TextInput', fontSize: 28, color: '#34334c', align: 'center', centerX: 0, width: 300, height: 64 } as const;
@@ -18,12 +18,9 @@ const sure = { ...sureButton, label: '确  定', x: 320, y: 356 } as const;
 export class set_nameUI extends View(
   'ui.set_name.set_nameUI',
   {
-    left: 0,
-    right: 0,
-    top: 0,
-    bottom: 0,
+    ...everywhere,
     children: [
-      { type: 'Image', skin: 'commonUI/9_title.png', alpha: 0.6, left: 0, right: 0, top: 0, bottom: 0, mouseEnabled: true },
+      { type: 'Image', skin: 'commonUI/9_title.png', alpha: 0.6, ...everywhere, mouseEnabled: true },
       {
         type: 'Box',
         width: 640,

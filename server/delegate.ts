@@ -1,4 +1,4 @@
-import { GoodsType } from '../src/core/GoodsType';
+import { GoodsType } from '../src/core/ids/GoodsType';
 import type { MaterialLocationDTO } from '../src/net/answers/delegate';
 import type { Player } from './players';
 import { hasReached } from './plot';

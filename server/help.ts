@@ -1,4 +1,4 @@
-import { HelpID } from '../src/core/HelpID';
+import { HelpID } from '../src/core/ids/HelpID';
 import type { AtStart } from './players';
 import type { Routes } from './routes';
 

@@ -1,4 +1,4 @@
-import { GoodsType } from '../src/core/GoodsType';
+import { GoodsType } from '../src/core/ids/GoodsType';
 import type { UserPlotRecordDTO } from '../src/net/answers/plot';
 import type { AtStart } from './players';
 import { refuse } from './refuse';

@@ -1,4 +1,4 @@
-import { GoodsType } from '../src/core/GoodsType';
+import { GoodsType } from '../src/core/ids/GoodsType';
 import type { Goods } from '../src/net/answers/base';
 import type { ShopBagDTO } from '../src/net/answers/shop';
 import type { AtStart } from './players';

@@ -1,5 +1,5 @@
 /** Comes into the game as fast as the files do, and opens the screen that the address asks for. */
-import { FormEntityMap } from '../src/core/FormEntityMap';
+import { FormEntityMap } from '../src/core/screens/FormEntityMap';
 import { stage } from '../src/engine/Stage';
 import '../tools/inPage';
 

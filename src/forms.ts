@@ -1,8 +1,8 @@
 import { Box, type Node } from './engine/Node';
 import { AlertRuleImage } from './common/AlertRuleImage';
-import { FormID } from './core/FormID';
-import { gone, keeps, opens, opensUnkept, soon, type Form, type Forms, type PhonePages } from './core/FormRouter';
-import { TipDialog } from './core/TipDialog';
+import { FormID } from './core/ids/FormID';
+import { gone, keeps, opens, opensUnkept, soon, type Form, type Forms, type PhonePages } from './core/screens/FormRouter';
+import { TipDialog } from './core/tips/TipDialog';
 import { MainRoom } from './mainRoom/MainRoom';
 import { GameNotice } from './windows/GameNotice';
 import { LoginWin } from './windows/LoginWin';
@@ -142,7 +142,7 @@ export const forms = {
 type ScreenIn<F> = F extends Form<infer Screen> ? Screen : Node;
 type Screens = { [ID in keyof typeof forms]: ScreenIn<(typeof forms)[ID]> };
 
-declare module './core/FormEntityMap' {
+declare module './core/screens/FormEntityMap' {
   interface FormScreens extends Screens {}
 }
 

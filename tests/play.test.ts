@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { FormID } from '../src/core/FormID';
+import { FormID } from '../src/core/ids/FormID';
 import { Label } from '../src/engine/Label';
 import { Box } from '../src/engine/Node';
 import { stage } from '../src/engine/Stage';

@@ -1,8 +1,8 @@
 /** What the tools do inside the page, in the game's own modules. They find it as `inPage`. */
 import { Container, TextureSource } from 'pixi.js';
 import { EventManager } from '../src/core/EventManager';
-import { FormEntityMap } from '../src/core/FormEntityMap';
-import { FormID } from '../src/core/FormID';
+import { FormEntityMap } from '../src/core/screens/FormEntityMap';
+import { FormID } from '../src/core/ids/FormID';
 import { clock, wallClock } from '../src/engine/Clock';
 import { Dispatcher } from '../src/engine/Dispatcher';
 import { files } from '../src/engine/files';

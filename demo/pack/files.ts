@@ -7,7 +7,7 @@
 import { copyFile, mkdir, readFile, writeFile } from 'node:fs/promises';
 import { createRequire } from 'node:module';
 import { dirname, join, relative } from 'node:path';
-import { STRIDE } from '../../src/core/dramaCode';
+import { STRIDE } from '../../src/core/dramas/dramaCode';
 import { filesIn } from './stamps';
 
 const packages = createRequire(import.meta.url);

@@ -2,11 +2,15 @@
 import { createHash } from 'node:crypto';
 import { existsSync } from 'node:fs';
 import { readdir, readFile } from 'node:fs/promises';
-import { dirname, join } from 'node:path';
+import { dirname, join, relative } from 'node:path';
+import { fileURLToPath } from 'node:url';
 
+const project = join(dirname(fileURLToPath(import.meta.url)), '../..');
+
+/** A pack that was copied with its project is not built again. */
 export async function stampOf(files: Iterable<string>): Promise<string> {
   const hash = createHash('sha1');
-  for (const file of [...files].toSorted()) hash.update(file).update(await readFile(file));
+  for (const file of [...files].toSorted()) hash.update(relative(project, file)).update(await readFile(file));
   return hash.digest('hex');
 }
 

@@ -1,5 +1,5 @@
 /** Lights that move over cards and buttons, frame by frame. */
-import { buttonFrames, cardFrames, choiceButtonFrames, drawnCardFrames, pathsOf } from '../../src/core/FrameAnimTable';
+import { buttonFrames, cardFrames, choiceButtonFrames, drawnCardFrames, pathsOf } from '../../src/core/figures/FrameAnimTable';
 import { clipped, picture, type Pen } from '../draw/canvas';
 import { faded, qualityTones } from '../draw/colours';
 import { circle, polygon, roundRect, spark, type Point } from '../draw/curves';

@@ -1,5 +1,5 @@
 import { Capital } from '../../src/common/Capital';
-import { GoodsType } from '../../src/core/GoodsType';
+import { GoodsType } from '../../src/core/ids/GoodsType';
 import { stage } from '../../src/engine/Stage';
 import { everywhere, View } from '../../src/engine/view';
 import { boxes } from './boxes';

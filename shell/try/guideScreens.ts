@@ -1,6 +1,6 @@
 import { Help } from '../../src/common/Help';
-import { FormEffect } from '../../src/core/FormEffect';
-import { HelpID } from '../../src/core/HelpID';
+import { FormEffect } from '../../src/core/screens/FormEffect';
+import { HelpID } from '../../src/core/ids/HelpID';
 import { stage } from '../../src/engine/Stage';
 import { everywhere, inTheMiddle, View } from '../../src/engine/view';
 

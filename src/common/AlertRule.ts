@@ -1,4 +1,4 @@
-import { StringUtil } from '../core/StringUtil';
+import { StringUtil } from '../core/tables/StringUtil';
 import { AlertRuleUI } from './ui/AlertRuleUI';
 
 /** Rules to read. A tap beside the sheet closes them. */

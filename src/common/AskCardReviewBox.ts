@@ -1,11 +1,11 @@
 import { CommonParams } from '../core/CommonParams';
-import { FormEntityMap } from '../core/FormEntityMap';
-import { FormID } from '../core/FormID';
+import { FormEntityMap } from '../core/screens/FormEntityMap';
+import { FormID } from '../core/ids/FormID';
 import { FunOpen } from '../core/FunOpen';
 import { GameUtil } from '../core/GameUtil';
-import { ImageQuery } from '../core/ImageQuery';
-import { StringUtil } from '../core/StringUtil';
-import { TipDialog } from '../core/TipDialog';
+import { ImageQuery } from '../core/tables/ImageQuery';
+import { StringUtil } from '../core/tables/StringUtil';
+import { TipDialog } from '../core/tips/TipDialog';
 import type { Point } from '../engine/Node';
 import type { Source } from './SourceBox';
 import { AskCardReviewBoxUI } from './ui/AskCardReviewBoxUI';

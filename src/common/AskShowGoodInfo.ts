@@ -1,7 +1,7 @@
 import { GameUtil } from '../core/GameUtil';
-import { ImageQuery } from '../core/ImageQuery';
-import { StringUtil } from '../core/StringUtil';
-import { TipDialog } from '../core/TipDialog';
+import { ImageQuery } from '../core/tables/ImageQuery';
+import { StringUtil } from '../core/tables/StringUtil';
+import { TipDialog } from '../core/tips/TipDialog';
 import type { Goods } from '../net/answers/base';
 import type { ShopBagDTO } from '../net/answers/shop';
 import { bagNumber, contentText, discountOf, isSurprise, limitText, STONE_BAG, yuan } from './BagRules';

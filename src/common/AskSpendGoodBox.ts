@@ -1,6 +1,6 @@
-import { GoodsType } from '../core/GoodsType';
-import { ImageQuery } from '../core/ImageQuery';
-import { StringUtil } from '../core/StringUtil';
+import { GoodsType } from '../core/ids/GoodsType';
+import { ImageQuery } from '../core/tables/ImageQuery';
+import { StringUtil } from '../core/tables/StringUtil';
 import { nameOf, showPicture, type Reward } from './rewards';
 import { AskSpendGoodBoxUI } from './ui/AskSpendGoodBoxUI';
 

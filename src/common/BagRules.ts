@@ -1,5 +1,5 @@
-import { GoodsType } from '../core/GoodsType';
-import { StringUtil } from '../core/StringUtil';
+import { GoodsType } from '../core/ids/GoodsType';
+import { StringUtil } from '../core/tables/StringUtil';
 import type { Goods } from '../net/answers/base';
 import type { ShopBagDTO } from '../net/answers/shop';
 import { nameOf } from './rewards';

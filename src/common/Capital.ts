@@ -1,7 +1,7 @@
 import { EventManager } from '../core/EventManager';
-import { EventName } from '../core/EventName';
-import type { GoodsType } from '../core/GoodsType';
-import { LayerOrder } from '../core/LayerOrder';
+import { EventName } from '../core/ids/EventName';
+import type { GoodsType } from '../core/ids/GoodsType';
+import { LayerOrder } from '../core/ids/LayerOrder';
 import type { Node } from '../engine/Node';
 import { CapitalItem } from './CapitalItem';
 import { capitalUI } from './ui/capitalUI';

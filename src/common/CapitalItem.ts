@@ -1,12 +1,12 @@
-import { AskBox } from '../core/AskBox';
+import { AskBox } from '../core/tips/AskBox';
 import { CommonParams } from '../core/CommonParams';
-import { FormID } from '../core/FormID';
+import { FormID } from '../core/ids/FormID';
 import { GameUtil } from '../core/GameUtil';
-import { GoodsType } from '../core/GoodsType';
-import { ImageQuery } from '../core/ImageQuery';
-import { StringUtil } from '../core/StringUtil';
-import { TipDialog } from '../core/TipDialog';
-import { TweenUtil } from '../core/TweenUtil';
+import { GoodsType } from '../core/ids/GoodsType';
+import { ImageQuery } from '../core/tables/ImageQuery';
+import { StringUtil } from '../core/tables/StringUtil';
+import { TipDialog } from '../core/tips/TipDialog';
+import { TweenUtil } from '../core/screens/TweenUtil';
 import { openTab } from './openTab';
 import { capitalItemUI } from './ui/capitalItemUI';
 

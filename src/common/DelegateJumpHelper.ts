@@ -1,6 +1,6 @@
 import { EventManager } from '../core/EventManager';
-import { FormEntityMap } from '../core/FormEntityMap';
-import { FormID } from '../core/FormID';
+import { FormEntityMap } from '../core/screens/FormEntityMap';
+import { FormID } from '../core/ids/FormID';
 import type { FileItem } from '../engine/Loader';
 import type { UserDelegateLocationDTO } from '../net/answers/delegate';
 

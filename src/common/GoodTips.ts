@@ -1,8 +1,8 @@
 import type { GoodsDTO } from '../core/BaseDTO';
-import { FormID } from '../core/FormID';
-import { ImageQuery } from '../core/ImageQuery';
-import { StringUtil } from '../core/StringUtil';
-import { TipDialog } from '../core/TipDialog';
+import { FormID } from '../core/ids/FormID';
+import { ImageQuery } from '../core/tables/ImageQuery';
+import { StringUtil } from '../core/tables/StringUtil';
+import { TipDialog } from '../core/tips/TipDialog';
 import type { Point } from '../engine/Node';
 import type { MaterialLocationDTO, UserDelegateLocationDTO } from '../net/answers/delegate';
 import { NetDao } from '../net/NetDao';

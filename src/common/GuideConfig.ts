@@ -1,4 +1,4 @@
-import { HelpID } from '../core/HelpID';
+import { HelpID } from '../core/ids/HelpID';
 
 /**
  * One step of a guide. Its screen has a marker, hidden or transparent, over the control that the player is to use: the screen's

@@ -1,10 +1,10 @@
 import { CommonParams } from '../core/CommonParams';
 import { GameUtil } from '../core/GameUtil';
-import { HelpID } from '../core/HelpID';
-import { ImageQuery } from '../core/ImageQuery';
-import { LanguageUtil } from '../core/LanguageUtil';
-import { LayerOrder } from '../core/LayerOrder';
-import { LogUtil } from '../core/LogUtil';
+import { HelpID } from '../core/ids/HelpID';
+import { ImageQuery } from '../core/tables/ImageQuery';
+import { LanguageUtil } from '../core/tables/LanguageUtil';
+import { LayerOrder } from '../core/ids/LayerOrder';
+import { LogUtil } from '../core/util/LogUtil';
 import { clock } from '../engine/Clock';
 import { Node } from '../engine/Node';
 import { stage } from '../engine/Stage';

@@ -1,6 +1,6 @@
 import { CommonParams } from '../core/CommonParams';
-import { FormEffect } from '../core/FormEffect';
-import { TipDialog } from '../core/TipDialog';
+import { FormEffect } from '../core/screens/FormEffect';
+import { TipDialog } from '../core/tips/TipDialog';
 import { clock, wallClock } from '../engine/Clock';
 import { loader, type FileItem } from '../engine/Loader';
 import { LoadingScreen } from './LoadingScreen';

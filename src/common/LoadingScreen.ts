@@ -1,8 +1,8 @@
 import { CommonParams } from '../core/CommonParams';
-import { FormEffect } from '../core/FormEffect';
-import { FrameAnimUtil } from '../core/FrameAnimUtil';
-import { ImageQuery } from '../core/ImageQuery';
-import { RandomUtil } from '../core/RandomUtil';
+import { FormEffect } from '../core/screens/FormEffect';
+import { FrameAnimUtil } from '../core/figures/FrameAnimUtil';
+import { ImageQuery } from '../core/tables/ImageQuery';
+import { RandomUtil } from '../core/util/RandomUtil';
 import { loader } from '../engine/Loader';
 import { stage } from '../engine/Stage';
 import { Tween } from '../engine/Tween';

@@ -1,7 +1,7 @@
 import { CommonParams } from '../core/CommonParams';
-import { FormEffect } from '../core/FormEffect';
-import { progressOf } from '../core/PlotId';
-import { SoundManager } from '../core/SoundManager';
+import { FormEffect } from '../core/screens/FormEffect';
+import { progressOf } from '../core/dramas/PlotId';
+import { SoundManager } from '../core/sound/SoundManager';
 import { clock } from '../engine/Clock';
 import type { Node } from '../engine/Node';
 import { stage } from '../engine/Stage';

@@ -1,8 +1,8 @@
-import { FormEntityMap } from '../core/FormEntityMap';
-import { FormID } from '../core/FormID';
-import { LayerOrder } from '../core/LayerOrder';
-import { RandomUtil } from '../core/RandomUtil';
-import { SoundManager } from '../core/SoundManager';
+import { FormEntityMap } from '../core/screens/FormEntityMap';
+import { FormID } from '../core/ids/FormID';
+import { LayerOrder } from '../core/ids/LayerOrder';
+import { RandomUtil } from '../core/util/RandomUtil';
+import { SoundManager } from '../core/sound/SoundManager';
 import { clock } from '../engine/Clock';
 import { Image } from '../engine/Image';
 import { Box, type Point } from '../engine/Node';

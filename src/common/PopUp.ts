@@ -1,5 +1,5 @@
-import { FormEffect } from '../core/FormEffect';
-import { ZBaseView } from '../core/ZBaseView';
+import { FormEffect } from '../core/screens/FormEffect';
+import { ZBaseView } from '../core/screens/ZBaseView';
 import type { Node } from '../engine/Node';
 import { stage } from '../engine/Stage';
 

@@ -1,6 +1,6 @@
 import type { GoodsDTO } from '../core/BaseDTO';
-import { ImageQuery } from '../core/ImageQuery';
-import { StringUtil } from '../core/StringUtil';
+import { ImageQuery } from '../core/tables/ImageQuery';
+import { StringUtil } from '../core/tables/StringUtil';
 import { stage } from '../engine/Stage';
 import { Tween } from '../engine/Tween';
 import { pop_up_good_tipUI } from './ui/pop_up_good_tipUI';

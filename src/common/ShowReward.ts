@@ -1,9 +1,9 @@
-import { FormEffect } from '../core/FormEffect';
-import { GoodsType } from '../core/GoodsType';
-import { HelpID } from '../core/HelpID';
-import { LayerOrder } from '../core/LayerOrder';
-import { SoundManager } from '../core/SoundManager';
-import { StringUtil } from '../core/StringUtil';
+import { FormEffect } from '../core/screens/FormEffect';
+import { GoodsType } from '../core/ids/GoodsType';
+import { HelpID } from '../core/ids/HelpID';
+import { LayerOrder } from '../core/ids/LayerOrder';
+import { SoundManager } from '../core/sound/SoundManager';
+import { StringUtil } from '../core/tables/StringUtil';
 import type { Image } from '../engine/Image';
 import { stage } from '../engine/Stage';
 import { Tween } from '../engine/Tween';
@@ -11,7 +11,7 @@ import { UserDataReload } from '../net/UserDataReload';
 import { Help } from './Help';
 import { drawReward, tipFor, type Reward } from './rewards';
 import { clearDots, dotEffect } from './sparkles';
-import { lights } from './ui/rewardParts';
+import { lights } from './ui/parts/rewardParts';
 import { ShowRewardUI } from './ui/ShowRewardUI';
 import { withPictures } from './withPictures';
 

@@ -1,11 +1,11 @@
 import { CommonParams } from '../core/CommonParams';
-import { StringUtil } from '../core/StringUtil';
-import { TipDialog } from '../core/TipDialog';
+import { StringUtil } from '../core/tables/StringUtil';
+import { TipDialog } from '../core/tips/TipDialog';
 import type { List } from '../engine/List';
 import type { Node } from '../engine/Node';
 import type { Cell } from '../engine/view';
 import { PopUp } from './PopUp';
-import type { linkRow } from './ui/sourceParts';
+import type { linkRow } from './ui/parts/sourceParts';
 
 type Row = Cell<typeof linkRow>;
 

@@ -1,4 +1,4 @@
-import { StringUtil } from '../core/StringUtil';
+import { StringUtil } from '../core/tables/StringUtil';
 import type { Button } from '../engine/Button';
 import type { Node } from '../engine/Node';
 import { PopUp } from './PopUp';

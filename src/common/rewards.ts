@@ -1,11 +1,11 @@
 import type { GoodsDTO } from '../core/BaseDTO';
-import { GoodsType } from '../core/GoodsType';
-import { ImageQuery } from '../core/ImageQuery';
-import { StringUtil } from '../core/StringUtil';
+import { GoodsType } from '../core/ids/GoodsType';
+import { ImageQuery } from '../core/tables/ImageQuery';
+import { StringUtil } from '../core/tables/StringUtil';
 import type { Image } from '../engine/Image';
 import type { Label } from '../engine/Label';
 import type { Cell } from '../engine/view';
-import type { rewardCell } from './ui/rewardParts';
+import type { rewardCell } from './ui/parts/rewardParts';
 
 export type Reward = Pick<GoodsDTO, 'type' | 'id' | 'num'>;
 

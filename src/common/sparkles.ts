@@ -1,4 +1,4 @@
-import { RandomUtil } from '../core/RandomUtil';
+import { RandomUtil } from '../core/util/RandomUtil';
 import type { Node } from '../engine/Node';
 import { Tween } from '../engine/Tween';
 

@@ -1,6 +1,6 @@
 import type { Channel } from '../engine/Channel';
 import { storage } from '../engine/Storage';
-import { POLTID } from './PlotId';
+import { POLTID } from './dramas/PlotId';
 import { UserInfo } from './UserInfo';
 
 const LIMIT_DATA = 'limitData';

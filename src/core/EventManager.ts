@@ -1,6 +1,6 @@
 import { Dispatcher, type Method } from '../engine/Dispatcher';
-import { EventName } from './EventName';
-import type { FormID } from './FormID';
+import { EventName } from './ids/EventName';
+import type { FormID } from './ids/FormID';
 
 const eventDispatcher = new Dispatcher();
 

@@ -1,7 +1,7 @@
 import { textures } from '../engine/textures';
 import { CommonParams } from './CommonParams';
-import { ErrorTips } from './ErrorTips';
-import { LogUtil } from './LogUtil';
+import { ErrorTips } from './tips/ErrorTips';
+import { LogUtil } from './util/LogUtil';
 
 const MOST_TEXTURE_MB = 550;
 

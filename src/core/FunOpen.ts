@@ -1,7 +1,7 @@
 import { CommonParams } from './CommonParams';
 import { GameUtil } from './GameUtil';
-import { HelpID } from './HelpID';
-import { MissionType } from './MissionType';
+import { HelpID } from './ids/HelpID';
+import { MissionType } from './ids/MissionType';
 
 /** Whether the player is past a place in the main story. */
 function isPast(chapter: number, plots: number): boolean {

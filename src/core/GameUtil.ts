@@ -1,17 +1,17 @@
-import { AskBox } from './AskBox';
+import { AskBox } from './tips/AskBox';
 import { GoodsDTO } from './BaseDTO';
 import { CommonParams } from './CommonParams';
 import { EventManager } from './EventManager';
-import { EventName } from './EventName';
+import { EventName } from './ids/EventName';
 import { FeelLevelConfig } from './FeelLevelConfig';
-import { FormEntityMap } from './FormEntityMap';
-import { FormID } from './FormID';
-import { GoodsType } from './GoodsType';
-import { ImageQuery } from './ImageQuery';
-import { LogUtil } from './LogUtil';
-import { progressOf, shownChapter } from './PlotId';
-import { SpineQuery } from './SpineQuery';
-import { StringUtil } from './StringUtil';
+import { FormEntityMap } from './screens/FormEntityMap';
+import { FormID } from './ids/FormID';
+import { GoodsType } from './ids/GoodsType';
+import { ImageQuery } from './tables/ImageQuery';
+import { LogUtil } from './util/LogUtil';
+import { progressOf, shownChapter } from './dramas/PlotId';
+import { SpineQuery } from './tables/SpineQuery';
+import { StringUtil } from './tables/StringUtil';
 import type { UserInfo } from './UserInfo';
 
 type Field = { [K in keyof UserInfo]: UserInfo[K] extends number ? K : never }[keyof UserInfo];

@@ -1,10 +1,10 @@
 import { CommonParams } from '../core/CommonParams';
 import { EventManager } from '../core/EventManager';
-import { EventName } from '../core/EventName';
-import { FormEffect } from '../core/FormEffect';
-import { FormEntityMap } from '../core/FormEntityMap';
-import { FormID } from '../core/FormID';
-import { StringUtil } from '../core/StringUtil';
+import { EventName } from '../core/ids/EventName';
+import { FormEffect } from '../core/screens/FormEffect';
+import { FormEntityMap } from '../core/screens/FormEntityMap';
+import { FormID } from '../core/ids/FormID';
+import { StringUtil } from '../core/tables/StringUtil';
 import { loader } from '../engine/Loader';
 import { stage } from '../engine/Stage';
 import { Tween } from '../engine/Tween';

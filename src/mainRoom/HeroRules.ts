@@ -1,5 +1,5 @@
-import { RandomUtil } from '../core/RandomUtil';
-import { StringUtil } from '../core/StringUtil';
+import { RandomUtil } from '../core/util/RandomUtil';
+import { StringUtil } from '../core/tables/StringUtil';
 
 /** How a hero shows that his mood is low, neither, or high. Figures know these words. */
 const faces = {

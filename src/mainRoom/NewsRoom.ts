@@ -1,8 +1,8 @@
 import { CommonParams } from '../core/CommonParams';
 import { EventManager } from '../core/EventManager';
-import { EventName } from '../core/EventName';
-import { FormID } from '../core/FormID';
-import { UIUtil } from '../core/UIUtil';
+import { EventName } from '../core/ids/EventName';
+import { FormID } from '../core/ids/FormID';
+import { UIUtil } from '../core/screens/UIUtil';
 import type { Image } from '../engine/Image';
 import { Tween } from '../engine/Tween';
 import type { MainRedDotDTO } from '../net/answers/redDot';

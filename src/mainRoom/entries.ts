@@ -1,8 +1,8 @@
 import { openTab } from '../common/openTab';
 import { CommonParams } from '../core/CommonParams';
 import { EventManager } from '../core/EventManager';
-import { FormEntityMap } from '../core/FormEntityMap';
-import { FormID } from '../core/FormID';
+import { FormEntityMap } from '../core/screens/FormEntityMap';
+import { FormID } from '../core/ids/FormID';
 import { FunOpen } from '../core/FunOpen';
 import type { Node } from '../engine/Node';
 import type { MainRoom } from './MainRoom';

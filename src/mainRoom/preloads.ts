@@ -1,5 +1,5 @@
-import { CardQuality } from '../core/CardQuality';
-import { FrameAnimUtil } from '../core/FrameAnimUtil';
+import { CardQuality } from '../core/ids/CardQuality';
+import { FrameAnimUtil } from '../core/figures/FrameAnimUtil';
 import type { FileItem } from '../engine/Loader';
 
 /** What the heavy screens need before they open, in the order in which it is loaded. */

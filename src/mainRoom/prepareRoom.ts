@@ -1,7 +1,7 @@
 import { CommonParams } from '../core/CommonParams';
 import { FunOpen } from '../core/FunOpen';
 import { GameUtil } from '../core/GameUtil';
-import { UIUtil } from '../core/UIUtil';
+import { UIUtil } from '../core/screens/UIUtil';
 import { loader } from '../engine/Loader';
 
 const PROLOGUE = '000';

@@ -1,11 +1,11 @@
-import { AskBox } from '../core/AskBox';
+import { AskBox } from '../core/tips/AskBox';
 import { CommonParams } from '../core/CommonParams';
-import { ErrorTips } from '../core/ErrorTips';
+import { ErrorTips } from '../core/tips/ErrorTips';
 import { EventManager } from '../core/EventManager';
-import { EventName } from '../core/EventName';
-import { LogUtil } from '../core/LogUtil';
-import { StringUtil } from '../core/StringUtil';
-import { TipDialog } from '../core/TipDialog';
+import { EventName } from '../core/ids/EventName';
+import { LogUtil } from '../core/util/LogUtil';
+import { StringUtil } from '../core/tables/StringUtil';
+import { TipDialog } from '../core/tips/TipDialog';
 import { wallClock } from '../engine/Clock';
 import { http, type Transfer } from '../engine/Http';
 import { nativeBridge } from '../engine/NativeBridge';

@@ -1,4 +1,4 @@
-import { LayerOrder } from '../core/LayerOrder';
+import { LayerOrder } from '../core/ids/LayerOrder';
 import { wallClock } from '../engine/Clock';
 import { Image } from '../engine/Image';
 import { Label } from '../engine/Label';

@@ -1,6 +1,6 @@
-import { LanguageUtil } from '../core/LanguageUtil';
-import { LogUtil } from '../core/LogUtil';
-import { entryOf, takeTable, type TextTable } from '../core/TextTable';
+import { LanguageUtil } from '../core/tables/LanguageUtil';
+import { LogUtil } from '../core/util/LogUtil';
+import { entryOf, takeTable, type TextTable } from '../core/tables/TextTable';
 
 let serverData: TextTable | undefined;
 

@@ -1,6 +1,6 @@
 import { CommonParams } from '../core/CommonParams';
 import { EventManager } from '../core/EventManager';
-import { EventName } from '../core/EventName';
+import { EventName } from '../core/ids/EventName';
 import type { DelegatePowerDTO } from './answers/delegate';
 import { NetDao, type Callbacks } from './NetDao';
 

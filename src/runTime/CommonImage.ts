@@ -1,4 +1,4 @@
-import { UIUtil } from '../core/UIUtil';
+import { UIUtil } from '../core/screens/UIUtil';
 import { Image } from '../engine/Image';
 
 /** A large picture that is forgotten when it leaves the display. Whoever shows it again gives it its skin again. */

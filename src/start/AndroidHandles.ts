@@ -1,5 +1,5 @@
 import { EventManager } from '../core/EventManager';
-import { EventName } from '../core/EventName';
+import { EventName } from '../core/ids/EventName';
 
 /** Called by the phone when the app goes to the background and comes back. */
 export const AndroidHandles = {

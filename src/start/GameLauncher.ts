@@ -1,5 +1,5 @@
 import { CommonParams } from '../core/CommonParams';
-import { FormRouter, type Forms, type PhonePages } from '../core/FormRouter';
+import { FormRouter, type Forms, type PhonePages } from '../core/screens/FormRouter';
 import { FrameLoopManager } from '../core/FrameLoopManager';
 import { clock } from '../engine/Clock';
 import { loader } from '../engine/Loader';

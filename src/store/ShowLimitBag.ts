@@ -1,4 +1,4 @@
-import { TipDialog } from '../core/TipDialog';
+import { TipDialog } from '../core/tips/TipDialog';
 import type { ShopBagDTO } from '../net/answers/shop';
 
 /** Offers for a limited time. The pop-up is still to be built and says so until then. */

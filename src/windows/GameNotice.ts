@@ -1,8 +1,8 @@
 import { EventManager } from '../core/EventManager';
-import { FormEffect } from '../core/FormEffect';
-import { FormID } from '../core/FormID';
-import { HandlerRegistry } from '../core/HandlerRegistry';
-import { StringUtil } from '../core/StringUtil';
+import { FormEffect } from '../core/screens/FormEffect';
+import { FormID } from '../core/ids/FormID';
+import { HandlerRegistry } from '../core/screens/HandlerRegistry';
+import { StringUtil } from '../core/tables/StringUtil';
 import { loader } from '../engine/Loader';
 import { nativeBridge } from '../engine/NativeBridge';
 import { stage } from '../engine/Stage';

@@ -1,10 +1,10 @@
 import { CommonParams } from '../core/CommonParams';
-import { DramaDecoder } from '../core/DramaDecoder';
-import { DramaQuery } from '../core/DramaQuery';
-import { LanguageUtil } from '../core/LanguageUtil';
-import { LogUtil } from '../core/LogUtil';
-import { SoundManager } from '../core/SoundManager';
-import { soundKinds, SoundSettings } from '../core/SoundSettings';
+import { DramaDecoder } from '../core/dramas/DramaDecoder';
+import { DramaQuery } from '../core/dramas/DramaQuery';
+import { LanguageUtil } from '../core/tables/LanguageUtil';
+import { LogUtil } from '../core/util/LogUtil';
+import { SoundManager } from '../core/sound/SoundManager';
+import { soundKinds, SoundSettings } from '../core/sound/SoundSettings';
 import { loader } from '../engine/Loader';
 import { stage } from '../engine/Stage';
 import { Tween } from '../engine/Tween';

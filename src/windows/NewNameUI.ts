@@ -1,10 +1,10 @@
 import { CommonParams } from '../core/CommonParams';
 import { EventManager } from '../core/EventManager';
-import { EventName } from '../core/EventName';
-import { FormEffect } from '../core/FormEffect';
+import { EventName } from '../core/ids/EventName';
+import { FormEffect } from '../core/screens/FormEffect';
 import { GameUtil } from '../core/GameUtil';
-import { StringUtil } from '../core/StringUtil';
-import { TipDialog } from '../core/TipDialog';
+import { StringUtil } from '../core/tables/StringUtil';
+import { TipDialog } from '../core/tips/TipDialog';
 import { stage } from '../engine/Stage';
 import { NetDao } from '../net/NetDao';
 import { UserDataReload } from '../net/UserDataReload';

@@ -1,7 +1,7 @@
 import { CommonParams } from '../core/CommonParams';
 import { EventManager } from '../core/EventManager';
-import { EventName } from '../core/EventName';
-import { StringUtil } from '../core/StringUtil';
+import { EventName } from '../core/ids/EventName';
+import { StringUtil } from '../core/tables/StringUtil';
 import { stage } from '../engine/Stage';
 import { PlainScreenUI } from './ui/PlainScreenUI';
 

@@ -1,8 +1,8 @@
 import { CommonParams } from '../core/CommonParams';
 import { GameUtil } from '../core/GameUtil';
-import { LanguageUtil } from '../core/LanguageUtil';
-import { RandomUtil } from '../core/RandomUtil';
-import { TipDialog } from '../core/TipDialog';
+import { LanguageUtil } from '../core/tables/LanguageUtil';
+import { RandomUtil } from '../core/util/RandomUtil';
+import { TipDialog } from '../core/tips/TipDialog';
 import { clock } from '../engine/Clock';
 import { loader } from '../engine/Loader';
 import type { Node } from '../engine/Node';

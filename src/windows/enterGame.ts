@@ -1,6 +1,6 @@
 import { CommonParams } from '../core/CommonParams';
 import { EventManager } from '../core/EventManager';
-import { FormID } from '../core/FormID';
+import { FormID } from '../core/ids/FormID';
 import { nativeBridge } from '../engine/NativeBridge';
 import type { UserPlotRecordDTO } from '../net/answers/plot';
 import { nativeClass } from '../net/AppConfig';

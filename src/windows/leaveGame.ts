@@ -1,9 +1,9 @@
 import { Help } from '../common/Help';
 import { CommonParams } from '../core/CommonParams';
-import { FormEntityMap } from '../core/FormEntityMap';
-import { FormID } from '../core/FormID';
-import { SoundManager } from '../core/SoundManager';
-import { UIUtil } from '../core/UIUtil';
+import { FormEntityMap } from '../core/screens/FormEntityMap';
+import { FormID } from '../core/ids/FormID';
+import { SoundManager } from '../core/sound/SoundManager';
+import { UIUtil } from '../core/screens/UIUtil';
 import { clock } from '../engine/Clock';
 import { storage } from '../engine/Storage';
 import { BaseNetDao } from '../net/BaseNetDao';

@@ -1,7 +1,7 @@
 import { beforeEach, expect, test } from 'vitest';
 import { AlertRule } from '../../src/common/AlertRule';
 import { AlertRuleImage } from '../../src/common/AlertRuleImage';
-import { FormID } from '../../src/core/FormID';
+import { FormID } from '../../src/core/ids/FormID';
 import { play, type Game } from '../play';
 
 let game: Game;

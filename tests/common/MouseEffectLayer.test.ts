@@ -1,8 +1,8 @@
 import { afterEach, beforeEach, expect, test, vi, type MockInstance } from 'vitest';
 import { MouseEffectLayer } from '../../src/common/MouseEffectLayer';
-import { FormEntityMap } from '../../src/core/FormEntityMap';
-import { FormID } from '../../src/core/FormID';
-import { SoundManager } from '../../src/core/SoundManager';
+import { FormEntityMap } from '../../src/core/screens/FormEntityMap';
+import { FormID } from '../../src/core/ids/FormID';
+import { SoundManager } from '../../src/core/sound/SoundManager';
 import { clock } from '../../src/engine/Clock';
 import { Box, type Node } from '../../src/engine/Node';
 import type { Touch } from '../../src/engine/Pointers';

@@ -2,7 +2,7 @@ import { beforeEach, expect, test } from 'vitest';
 import { MentalUpGrade } from '../../src/common/MentalUpGrade';
 import { PopUpStarRewardPreview } from '../../src/common/PopUpStarRewardPreview';
 import { CommonParams } from '../../src/core/CommonParams';
-import { GoodsType } from '../../src/core/GoodsType';
+import { GoodsType } from '../../src/core/ids/GoodsType';
 import { play, type Game } from '../play';
 
 let game: Game;

@@ -1,5 +1,5 @@
 import { afterAll, expect, test } from 'vitest';
-import { BitmapFontManager } from '../../src/core/BitmapFontManager';
+import { BitmapFontManager } from '../../src/core/tables/BitmapFontManager';
 import { files } from '../../src/engine/files';
 import { Label } from '../../src/engine/Label';
 import { loader } from '../../src/engine/Loader';

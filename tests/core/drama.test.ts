@@ -1,9 +1,9 @@
 import { beforeEach, expect, test } from 'vitest';
 import { encodeDrama } from '../../demo/pack/files';
 import { CommonParams } from '../../src/core/CommonParams';
-import { DramaDecoder } from '../../src/core/DramaDecoder';
-import { DramaQuery } from '../../src/core/DramaQuery';
-import { choiceButtonFrames } from '../../src/core/FrameAnimTable';
+import { DramaDecoder } from '../../src/core/dramas/DramaDecoder';
+import { DramaQuery } from '../../src/core/dramas/DramaQuery';
+import { choiceButtonFrames } from '../../src/core/figures/FrameAnimTable';
 import { loader } from '../../src/engine/Loader';
 import { play } from '../play';
 

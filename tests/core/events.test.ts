@@ -1,6 +1,6 @@
 import { afterEach, expect, test } from 'vitest';
 import { EventManager } from '../../src/core/EventManager';
-import { EventName } from '../../src/core/EventName';
+import { EventName } from '../../src/core/ids/EventName';
 
 const heard: unknown[][] = [];
 const screen = {

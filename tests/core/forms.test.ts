@@ -1,10 +1,10 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { EventManager } from '../../src/core/EventManager';
-import { EventName } from '../../src/core/EventName';
-import { FormAtlas } from '../../src/core/FormAtlas';
-import { FormEntityMap } from '../../src/core/FormEntityMap';
-import { FormID } from '../../src/core/FormID';
-import { FormRouter, gone, keeps, opens, opensUnkept, type Forms } from '../../src/core/FormRouter';
+import { EventName } from '../../src/core/ids/EventName';
+import { FormAtlas } from '../../src/core/screens/FormAtlas';
+import { FormEntityMap } from '../../src/core/screens/FormEntityMap';
+import { FormID } from '../../src/core/ids/FormID';
+import { FormRouter, gone, keeps, opens, opensUnkept, type Forms } from '../../src/core/screens/FormRouter';
 import { Box } from '../../src/engine/Node';
 import { stage } from '../../src/engine/Stage';
 import { play } from '../play';

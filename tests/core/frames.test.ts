@@ -1,7 +1,7 @@
 import { afterEach, expect, test, vi } from 'vitest';
-import { FrameAnimSprite } from '../../src/core/FrameAnimSprite';
-import { FrameAnimUtil } from '../../src/core/FrameAnimUtil';
-import { GrowEffect } from '../../src/core/GrowEffect';
+import { FrameAnimSprite } from '../../src/core/figures/FrameAnimSprite';
+import { FrameAnimUtil } from '../../src/core/figures/FrameAnimUtil';
+import { GrowEffect } from '../../src/core/screens/GrowEffect';
 import { clock } from '../../src/engine/Clock';
 import { files } from '../../src/engine/files';
 import { FrameAnimation } from '../../src/engine/FrameAnimation';

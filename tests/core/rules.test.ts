@@ -2,9 +2,9 @@ import { beforeEach, expect, test } from 'vitest';
 import { CommonParams } from '../../src/core/CommonParams';
 import { FunOpen } from '../../src/core/FunOpen';
 import { GameUtil } from '../../src/core/GameUtil';
-import { GoodsType } from '../../src/core/GoodsType';
-import { HelpID } from '../../src/core/HelpID';
-import { MissionType } from '../../src/core/MissionType';
+import { GoodsType } from '../../src/core/ids/GoodsType';
+import { HelpID } from '../../src/core/ids/HelpID';
+import { MissionType } from '../../src/core/ids/MissionType';
 import { UserInfo } from '../../src/core/UserInfo';
 import { play, type Game } from '../play';
 

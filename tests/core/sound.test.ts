@@ -1,6 +1,6 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { CommonParams } from '../../src/core/CommonParams';
-import { SoundManager } from '../../src/core/SoundManager';
+import { SoundManager } from '../../src/core/sound/SoundManager';
 import { clock } from '../../src/engine/Clock';
 import { loader } from '../../src/engine/Loader';
 import { sound } from '../../src/engine/Sound';

@@ -1,9 +1,9 @@
 import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { CommonParams } from '../../src/core/CommonParams';
-import { ImageQuery } from '../../src/core/ImageQuery';
-import { LanguageUtil } from '../../src/core/LanguageUtil';
-import { SpineQuery } from '../../src/core/SpineQuery';
-import { StringUtil } from '../../src/core/StringUtil';
+import { ImageQuery } from '../../src/core/tables/ImageQuery';
+import { LanguageUtil } from '../../src/core/tables/LanguageUtil';
+import { SpineQuery } from '../../src/core/tables/SpineQuery';
+import { StringUtil } from '../../src/core/tables/StringUtil';
 import { loader } from '../../src/engine/Loader';
 import { storage } from '../../src/engine/Storage';
 import { arrival } from '../helpers/memoryFolder';

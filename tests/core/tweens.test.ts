@@ -1,7 +1,7 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { CommonParams } from '../../src/core/CommonParams';
-import { TweentoManager } from '../../src/core/TweentoManager';
-import { TweenUtil } from '../../src/core/TweenUtil';
+import { TweentoManager } from '../../src/core/screens/TweentoManager';
+import { TweenUtil } from '../../src/core/screens/TweenUtil';
 import { clock } from '../../src/engine/Clock';
 import { loader } from '../../src/engine/Loader';
 import { Box } from '../../src/engine/Node';

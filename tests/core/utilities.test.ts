@@ -1,9 +1,9 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { FeelLevelConfig } from '../../src/core/FeelLevelConfig';
-import { MathUtil } from '../../src/core/MathUtil';
-import { ObjectUtil } from '../../src/core/ObjectUtil';
-import { RandomUtil } from '../../src/core/RandomUtil';
-import { TimeUtil } from '../../src/core/TimeUtil';
+import { MathUtil } from '../../src/core/util/MathUtil';
+import { ObjectUtil } from '../../src/core/util/ObjectUtil';
+import { RandomUtil } from '../../src/core/util/RandomUtil';
+import { TimeUtil } from '../../src/core/util/TimeUtil';
 
 const at = (year: number, month: number, day: number, hour = 0, minute = 0, second = 0) =>
   new Date(year, month, day, hour, minute, second).getTime();

@@ -3,7 +3,7 @@ import { picture } from '../../demo/draw/canvas';
 import { packAtlas } from '../../demo/pack/atlas';
 import { members } from '../../demo/pack/check';
 import { encodeDrama } from '../../demo/pack/files';
-import { DramaDecoder } from '../../src/core/DramaDecoder';
+import { DramaDecoder } from '../../src/core/dramas/DramaDecoder';
 
 const square = (side: number, color: string) =>
   picture(side, side, pen => {

@@ -1,9 +1,9 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { CommonParams } from '../../src/core/CommonParams';
 import { EventManager } from '../../src/core/EventManager';
-import { EventName } from '../../src/core/EventName';
-import { FormID } from '../../src/core/FormID';
-import { StringUtil } from '../../src/core/StringUtil';
+import { EventName } from '../../src/core/ids/EventName';
+import { FormID } from '../../src/core/ids/FormID';
+import { StringUtil } from '../../src/core/tables/StringUtil';
 import { Chat } from '../../src/heroFoster/Chat';
 import { MainRoom } from '../../src/mainRoom/MainRoom';
 import { play, type Game } from '../play';

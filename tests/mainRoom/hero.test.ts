@@ -1,12 +1,12 @@
 import { afterEach, expect, test, vi } from 'vitest';
-import { AutoDestroyLabel } from '../../src/core/AutoDestroyLabel';
+import { AutoDestroyLabel } from '../../src/core/screens/AutoDestroyLabel';
 import { CommonParams } from '../../src/core/CommonParams';
 import { EventManager } from '../../src/core/EventManager';
-import { EventName } from '../../src/core/EventName';
-import { FormID } from '../../src/core/FormID';
-import type { Figure } from '../../src/core/Skeletons';
-import { SoundManager } from '../../src/core/SoundManager';
-import { UIUtil } from '../../src/core/UIUtil';
+import { EventName } from '../../src/core/ids/EventName';
+import { FormID } from '../../src/core/ids/FormID';
+import type { Figure } from '../../src/core/figures/Skeletons';
+import { SoundManager } from '../../src/core/sound/SoundManager';
+import { UIUtil } from '../../src/core/screens/UIUtil';
 import { files } from '../../src/engine/files';
 import { stage } from '../../src/engine/Stage';
 import { Chat } from '../../src/heroFoster/Chat';

@@ -1,5 +1,5 @@
 import { afterAll, beforeAll, expect, test, vi } from 'vitest';
-import { LanguageUtil } from '../../src/core/LanguageUtil';
+import { LanguageUtil } from '../../src/core/tables/LanguageUtil';
 import { files } from '../../src/engine/files';
 import { loader } from '../../src/engine/Loader';
 import { ServerCodeQuery } from '../../src/net/ServerCodeQuery';

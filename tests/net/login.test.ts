@@ -3,7 +3,7 @@ import { GameServer } from '../../server/GameServer';
 import { refuse } from '../../server/refuse';
 import { phone, type System } from '../../shell/Phone';
 import { CommonParams } from '../../src/core/CommonParams';
-import { SoundManager } from '../../src/core/SoundManager';
+import { SoundManager } from '../../src/core/sound/SoundManager';
 import { files } from '../../src/engine/files';
 import { nativeBridge } from '../../src/engine/NativeBridge';
 import { stage } from '../../src/engine/Stage';

@@ -2,7 +2,7 @@ import { afterEach, expect, test, vi } from 'vitest';
 import type { Stage } from '../../server/players';
 import { CommonParams } from '../../src/core/CommonParams';
 import { EventManager } from '../../src/core/EventManager';
-import { EventName } from '../../src/core/EventName';
+import { EventName } from '../../src/core/ids/EventName';
 import { queryAchievement } from '../../src/net/queryAchievement';
 import { UserDataReload } from '../../src/net/UserDataReload';
 import { play, type Game } from '../play';

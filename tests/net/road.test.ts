@@ -1,8 +1,8 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { refuse } from '../../server/refuse';
-import { AskBox } from '../../src/core/AskBox';
+import { AskBox } from '../../src/core/tips/AskBox';
 import { CommonParams } from '../../src/core/CommonParams';
-import { UIUtil } from '../../src/core/UIUtil';
+import { UIUtil } from '../../src/core/screens/UIUtil';
 import { clock } from '../../src/engine/Clock';
 import { http } from '../../src/engine/Http';
 import { stage } from '../../src/engine/Stage';

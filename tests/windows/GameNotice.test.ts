@@ -1,8 +1,8 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { refuse } from '../../server/refuse';
 import { EventManager } from '../../src/core/EventManager';
-import { EventName } from '../../src/core/EventName';
-import { FormID } from '../../src/core/FormID';
+import { EventName } from '../../src/core/ids/EventName';
+import { FormID } from '../../src/core/ids/FormID';
 import type { NoticeBody, NoticeEntry } from '../../src/net/answers/tip';
 import { GameNotice } from '../../src/windows/GameNotice';
 import { play, type Game } from '../play';

@@ -1,5 +1,5 @@
-import { FormEffect } from '../../core/FormEffect';
-import { StringUtil } from '../../core/StringUtil';
+import { FormEffect } from '../../core/screens/FormEffect';
+import { StringUtil } from '../../core/tables/StringUtil';
 import { common_siftUI } from '../ui/common_siftUI';
 
 /** One tab. The widget keeps `isChoose` and `isRed` as they show. */

@@ -1,6 +1,6 @@
-import { ZBaseView } from '../../core/ZBaseView';
+import { ZBaseView } from '../../core/screens/ZBaseView';
 import { everywhere, inTheMiddle, View } from '../../engine/view';
-import { dimmed } from './spendParts';
+import { dimmed } from './parts/spendParts';
 
 export class AlertRewardUI extends View(
   'ui.commonUI.AlertRewardUI',

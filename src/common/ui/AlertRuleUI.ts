@@ -1,6 +1,6 @@
 import { everywhere, inTheMiddle, View } from '../../engine/view';
 import { PopUp } from '../PopUp';
-import { dimmed } from './spendParts';
+import { dimmed } from './parts/spendParts';
 
 export class AlertRuleUI extends View(
   'ui.commonUI.AlertRuleUI',

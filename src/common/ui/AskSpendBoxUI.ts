@@ -1,5 +1,5 @@
 import { everywhere, inTheMiddle, View } from '../../engine/view';
-import { beside, dimmed, sureButton } from './spendParts';
+import { beside, dimmed, sureButton } from './parts/spendParts';
 
 export class AskSpendBoxUI extends View('ui.commonUI.AskSpendBoxUI', {
   ...everywhere,

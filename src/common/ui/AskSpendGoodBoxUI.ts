@@ -1,6 +1,6 @@
 import { everywhere, View } from '../../engine/view';
 import { SpendBox } from '../SpendBox';
-import { beside, box, dimmed, sureButton } from './spendParts';
+import { beside, box, dimmed, sureButton } from './parts/spendParts';
 
 export class AskSpendGoodBoxUI extends View(
   'ui.commonUI.AskSpendGoodBoxUI',

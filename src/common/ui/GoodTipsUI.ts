@@ -1,6 +1,6 @@
 import { everywhere, View } from '../../engine/view';
 import { SourceBox } from '../SourceBox';
-import { box, dimmedExit, links, sheet } from './sourceParts';
+import { box, dimmedExit, links, sheet } from './parts/sourceParts';
 
 export class GoodTipsUI extends View(
   'ui.commonUI.GoodTipsUI',

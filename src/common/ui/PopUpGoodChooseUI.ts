@@ -1,6 +1,6 @@
-import { ZBaseView } from '../../core/ZBaseView';
+import { ZBaseView } from '../../core/screens/ZBaseView';
 import { everywhere, View } from '../../engine/view';
-import { dimmed, sureButton } from './spendParts';
+import { dimmed, sureButton } from './parts/spendParts';
 
 export class PopUpGoodChooseUI extends View(
   'ui.commonUI.PopUpGoodChooseUI',

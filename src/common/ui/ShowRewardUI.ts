@@ -1,5 +1,5 @@
 import { everywhere, inTheMiddle, View } from '../../engine/view';
-import { rewardCell, sparkles } from './rewardParts';
+import { rewardCell, sparkles } from './parts/rewardParts';
 
 export class ShowRewardUI extends View('ui.commonUI.ShowRewardUI', {
   ...everywhere,

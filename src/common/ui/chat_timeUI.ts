@@ -1,4 +1,4 @@
-import { ZBaseView } from '../../core/ZBaseView';
+import { ZBaseView } from '../../core/screens/ZBaseView';
 import { everywhere, inTheMiddle, View } from '../../engine/view';
 
 export class chat_timeUI extends View(

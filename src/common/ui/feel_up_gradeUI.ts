@@ -1,6 +1,6 @@
-import { ZBaseView } from '../../core/ZBaseView';
+import { ZBaseView } from '../../core/screens/ZBaseView';
 import { everywhere, View } from '../../engine/view';
-import { caption, gain, levels, ring, shields } from './upgradeParts';
+import { caption, gain, levels, ring, shields } from './parts/upgradeParts';
 
 export class feel_up_gradeUI extends View(
   'ui.commonUI.feel_up_gradeUI',

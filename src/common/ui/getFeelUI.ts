@@ -1,5 +1,5 @@
 import { View } from '../../engine/view';
-import { caption, hearts, number } from './gainParts';
+import { caption, hearts, number } from './parts/gainParts';
 
 export class getFeelUI extends View('ui.commonUI.effect.getFeelUI', {
   width: 400,

@@ -1,5 +1,5 @@
 import { View } from '../../engine/view';
-import { arrows, number } from './gainParts';
+import { arrows, number } from './parts/gainParts';
 
 export class getIndepentUI extends View('ui.commonUI.effect.getIndepentUI', {
   width: 400,

@@ -1,5 +1,5 @@
 import { View } from '../../engine/view';
-import { arrows, caption, number } from './gainParts';
+import { arrows, caption, number } from './parts/gainParts';
 
 export class getTrustUI extends View('ui.commonUI.effect.getTrustUI', {
   width: 400,

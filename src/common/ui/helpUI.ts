@@ -1,4 +1,4 @@
-import { ZBaseView } from '../../core/ZBaseView';
+import { ZBaseView } from '../../core/screens/ZBaseView';
 import { everywhere, View } from '../../engine/view';
 
 const dark = { type: 'Image', skin: 'commonUI/help_mask.png', sizeGrid: '4,4,4,4', mouseEnabled: true } as const;

@@ -1,4 +1,4 @@
-import { ZBaseView } from '../../core/ZBaseView';
+import { ZBaseView } from '../../core/screens/ZBaseView';
 import { View } from '../../engine/view';
 
 const folder = 'commonUI/mind_up_grade';

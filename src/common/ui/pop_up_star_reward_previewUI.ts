@@ -1,4 +1,4 @@
-import { ZBaseView } from '../../core/ZBaseView';
+import { ZBaseView } from '../../core/screens/ZBaseView';
 import { everywhere, View } from '../../engine/view';
 
 export class pop_up_star_reward_previewUI extends View(

@@ -1,6 +1,6 @@
-import { ZBaseView } from '../../core/ZBaseView';
+import { ZBaseView } from '../../core/screens/ZBaseView';
 import { everywhere, View } from '../../engine/view';
-import { dimmed } from './spendParts';
+import { dimmed } from './parts/spendParts';
 
 export class surprise_momentUI extends View(
   'ui.commonUI.surprise_momentUI',

@@ -1,4 +1,4 @@
-import { ZBaseView } from '../../core/ZBaseView';
+import { ZBaseView } from '../../core/screens/ZBaseView';
 import { everywhere, inTheMiddle, scene, View } from '../../engine/view';
 
 const middle = { anchorX: 0.5, anchorY: 0.5 } as const;

@@ -1,5 +1,5 @@
-import { dimmed, sureButton } from '../../common/ui/spendParts';
-import { ZBaseView } from '../../core/ZBaseView';
+import { dimmed, sureButton } from '../../common/ui/parts/spendParts';
+import { ZBaseView } from '../../core/screens/ZBaseView';
 import { everywhere, View } from '../../engine/view';
 
 const heading = { type: 'Label', fontSize: 28, bold: true, color: '#34334c', centerX: 0, y: 40 } as const;

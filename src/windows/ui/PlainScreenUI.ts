@@ -1,5 +1,5 @@
 import { everywhere, View } from '../../engine/view';
-import { ZBaseView } from '../../core/ZBaseView';
+import { ZBaseView } from '../../core/screens/ZBaseView';
 
 export class PlainScreenUI extends View(
   'ui.windows.PlainScreenUI',

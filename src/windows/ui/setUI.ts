@@ -1,5 +1,5 @@
-import { backButton, ruleButton } from '../../common/ui/formHead';
-import { ZBaseView } from '../../core/ZBaseView';
+import { backButton, ruleButton } from '../../common/ui/parts/formHead';
+import { ZBaseView } from '../../core/screens/ZBaseView';
 import { everywhere, scene, View } from '../../engine/view';
 
 /** A framed head with a name below it that can be changed. */

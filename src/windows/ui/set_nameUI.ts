@@ -1,5 +1,5 @@
-import { sureButton } from '../../common/ui/spendParts';
-import { ZBaseView } from '../../core/ZBaseView';
+import { sureButton } from '../../common/ui/parts/spendParts';
+import { ZBaseView } from '../../core/screens/ZBaseView';
 import { everywhere, scene, View } from '../../engine/view';
 
 const field = { type: 'Image', skin: 'set_name/img_input.png', centerX: 0 } as const;

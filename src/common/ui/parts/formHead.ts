@@ -1,0 +1,23 @@
+/** What stands at the top left of a screen; `ZBaseView` knows what to do with it. */
+import { scene } from '../../../engine/view';
+
+/** The way back, with the name of the screen. */
+export const backButton = scene({
+  type: 'Button',
+  runtime: 'runTime/ButtonRunTime',
+  name: 'btn_back',
+  skin: 'commonUI/btn_back.png',
+  children: [{ type: 'Label', name: 'lbl_form_title', fontSize: 28, bold: true, x: 98, height: 100, valign: 'middle' }],
+});
+
+export const ruleButton = scene({
+  type: 'Image',
+  runtime: 'runTime/ImageRunTime',
+  name: 'btn_rule',
+  skin: 'commonUI/img_rule.png',
+  anchorX: 0.5,
+  anchorY: 0.5,
+  x: 274,
+  y: 52,
+  hitArea: [-14, -10, 80, 80],
+});

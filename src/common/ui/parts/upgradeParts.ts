@@ -1,0 +1,66 @@
+/** What the affection and the mental level have in common when they rise. */
+import { dimmed } from './spendParts';
+
+const middle = { anchorX: 0.5, anchorY: 0.5, centerX: 0 } as const;
+
+/** They take the taps, but for the corner with the way back. */
+export const shields = [
+  { type: 'Label', mouseEnabled: true, left: 280, right: 0, top: 0, bottom: 0 },
+  { type: 'Label', mouseEnabled: true, y: 112, width: 300, height: 613 },
+] as const;
+
+/** Two dials that turn against each other below the emblem. Their pictures are named alike in both folders. */
+export const ring = (folder: string, dial: { skin: string; width: number; height: number }, arrows: readonly number[]) =>
+  [
+    { ...dimmed, name: 'img_effect_bg' },
+    { type: 'Image', name: 'img_dizuo', skin: `${folder}/dizuo.png`, ...middle, y: 330 },
+    { type: 'Image', name: 'img_biaopan', ...dial, ...middle, y: 330 },
+    { type: 'Sprite', skin: `${folder}/yuanquan.png`, ...middle, y: 330 },
+    {
+      type: 'Box',
+      visible: false,
+      centerX: 0,
+      y: 230,
+      width: 400,
+      height: 200,
+      children: [
+        { type: 'Sprite', name: 'img_arrow_0', skin: `${folder}/arrow_${arrows[0]}.png`, x: 40, y: 60 },
+        { type: 'Sprite', name: 'img_arrow_1', skin: `${folder}/arrow_${arrows[1]}.png`, x: 96, y: 120 },
+        { type: 'Sprite', name: 'img_arrow_2', skin: `${folder}/arrow_${arrows[2]}.png`, x: 180, y: 20 },
+        { type: 'Sprite', name: 'img_arrow_3', skin: `${folder}/arrow_${arrows[3]}.png`, x: 276, y: 110 },
+        { type: 'Sprite', name: 'img_arrow_4', skin: `${folder}/arrow_${arrows[4]}.png`, x: 340, y: 50 },
+      ],
+    },
+  ] as const;
+
+/** A level that was reached, beside the one before. */
+export const levels = (before: string) =>
+  [
+    { type: 'Label', name: 'lbl_level', text: before, fontSize: 26, color: '#ffe3ee', centerX: -84, y: 12, height: 40, valign: 'middle' },
+    {
+      type: 'Label',
+      name: 'lbl_up_level',
+      text: 'Lv.8',
+      fontSize: 32,
+      bold: true,
+      color: '#fff3d2',
+      centerX: 84,
+      y: 12,
+      height: 40,
+      valign: 'middle',
+    },
+  ] as const;
+
+/** On the strip that rises with a gain. */
+export const gain = {
+  type: 'Label',
+  name: 'add_num',
+  text: '+5',
+  fontSize: 30,
+  bold: true,
+  color: '#fff3d2',
+  x: 288,
+  height: 96,
+  valign: 'middle',
+} as const;
+export const caption = { type: 'Label', x: 172, height: 96, valign: 'middle' } as const;

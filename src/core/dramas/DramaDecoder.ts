@@ -1,0 +1,37 @@
+import { loader } from '../../engine/Loader';
+import { CommonParams } from '../CommonParams';
+import { STRIDE } from './dramaCode';
+import { LanguageUtil } from '../tables/LanguageUtil';
+import { LogUtil } from '../util/LogUtil';
+
+const withFolder = (path: string): string => (path.includes('res/json') ? path : `res/json/${LanguageUtil.getLan()}/${path}`);
+
+/** Finds and reads the files of the stories, which are shipped encoded so that nobody reads ahead. */
+export const DramaDecoder = {
+  /** "drama/drama_config.json" as it is shipped. */
+  changeUrl(path: string): string {
+    return withFolder(CommonParams.encode ? path.replace('drama/', 'drama_ex/').replace('.json', '.nevermore') : path);
+  },
+
+  /** The content of a shipped file that was loaded before; nothing when it is missing or can't be read. */
+  decodeBuyUrl<Content>(shippedPath: string): Content | undefined {
+    const path = withFolder(shippedPath);
+    if (!CommonParams.encode) return loader.getRes<Content>(path);
+    try {
+      return JSON.parse(DramaDecoder.decode(loader.getRes<string>(path)) || 'null') ?? undefined;
+    } catch (error) {
+      LogUtil.error(`${path} can't be decoded`, error);
+      return undefined;
+    }
+  },
+
+  decode(text: string | undefined): string {
+    if (!text) {
+      LogUtil.error('------------decode error--------------');
+      return '';
+    }
+    let letters = '';
+    for (let filler = 0; filler < text.length; filler += STRIDE) letters += text.slice(filler + 1, filler + STRIDE);
+    return new TextDecoder().decode(Uint8Array.from(atob(letters), letter => letter.charCodeAt(0)));
+  },
+};

@@ -1,0 +1,35 @@
+import type { Node } from '../../engine/Node';
+import type { FormID } from '../ids/FormID';
+import { LogUtil } from '../util/LogUtil';
+
+/** The screens by their form id. `src/forms.ts` fills it in, so that an open screen is found with its type and without an import. */
+export interface FormScreens {}
+
+export type ScreenOf<ID extends FormID> = ID extends keyof FormScreens ? FormScreens[ID] : Node;
+
+/** Leaves the stage in the screen's own way when it has one. */
+interface Leaving {
+  exitForm?(): void;
+}
+
+const m_mapEntity = new Map<FormID, Node>();
+
+/** The screens that were opened by a form id. They stay here when they close: a screen is made once and opened again. */
+export const FormEntityMap = {
+  m_mapEntity,
+
+  setFormEntity(id: FormID, screen: Node): void {
+    m_mapEntity.set(id, screen);
+  },
+
+  getFormEntity<ID extends FormID>(id: ID): ScreenOf<ID> | undefined {
+    return m_mapEntity.get(id) as ScreenOf<ID> | undefined;
+  },
+
+  closeForm(id: FormID): void {
+    const screen: (Node & Leaving) | undefined = m_mapEntity.get(id);
+    if (!screen) LogUtil.error(`获取界面实体出错。。id= ${id}`);
+    else if (screen.exitForm) screen.exitForm();
+    else screen.removeSelf();
+  },
+};

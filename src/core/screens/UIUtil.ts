@@ -1,0 +1,86 @@
+import { clock } from '../../engine/Clock';
+import type { Image } from '../../engine/Image';
+import { Label } from '../../engine/Label';
+import { loader } from '../../engine/Loader';
+import type { Node } from '../../engine/Node';
+import { Sprite } from '../../engine/Sprite';
+import { stage } from '../../engine/Stage';
+import { everywhere } from '../../engine/view';
+import { AutoDestroyLabel } from './AutoDestroyLabel';
+import { FormEffect } from './FormEffect';
+import { FormEntityMap } from './FormEntityMap';
+import { LogUtil } from '../util/LogUtil';
+import { Skeletons } from '../figures/Skeletons';
+
+/** Takes a screen off with what its content still has running. */
+function takeOff(screen: Node): void {
+  FormEffect.stay(screen);
+  const main = screen.child('main');
+  if (main) FormEffect.halt(main);
+  screen.removeSelf();
+}
+
+const redPointOf = (node: Node): Node | undefined => node.child('red_point');
+
+/** Small services for what stands on the stage. */
+export const UIUtil = {
+  ...Skeletons,
+
+  createText(x: number, y: number, { width = 0, height = 0, parent, color = '#ffffff', align = 'center' }: TextLook = {}): Label {
+    const label = new Label();
+    Object.assign(label, { font: 'sy', wordWrap: true, color, align });
+    label.pos(x, y);
+    if (width) label.width = width;
+    if (height) label.height = height;
+    return parent ? parent.addChild(label) : label;
+  },
+
+  /** Ends what an image has running, takes off its picture and its drawing, and gives the picture's memory back. */
+  clearImage(image: Image | undefined): void {
+    if (!image) return;
+    const { skin } = image;
+    FormEffect.halt(image);
+    if (image instanceof Sprite) image.clear();
+    else image.texture = undefined;
+    if (skin) loader.clearRes(skin);
+  },
+
+  StageAddChild(node: Node): void {
+    stage.addChild(node);
+    node.zOrder = 0;
+  },
+
+  /** Clears the stage, toasts and masks too, and takes every screen from where it is. */
+  StageRemoveChildren(): void {
+    for (const child of [...stage.children].toReversed()) takeOff(child);
+    for (const screen of FormEntityMap.m_mapEntity.values()) takeOff(screen);
+  },
+
+  hideListItem: FormEffect.hideListItem,
+
+  /** No taps for two seconds, or until the mask is taken away. */
+  addStageMouseMask(frames = 120): Node {
+    const mask = new AutoDestroyLabel();
+    Object.assign(mask, { ...everywhere, mouseEnabled: true });
+    stage.addChild(mask);
+    clock.frameOnce(frames, mask, mask.removeSelf);
+    return mask;
+  },
+
+  showRedPoint(node: Node | undefined, visible: boolean): void {
+    if (!node) return;
+    const point = redPointOf(node);
+    if (point) point.visible = visible;
+    else LogUtil.error('red point cant find!!');
+  },
+
+  GetRedPoint: (node: Node) => redPointOf(node)?.visible ?? false,
+};
+
+interface TextLook {
+  width?: number;
+  height?: number;
+  parent?: Node;
+  color?: string;
+  align?: Label['align'];
+}

@@ -1,0 +1,49 @@
+import { storage } from '../../engine/Storage';
+import { CommonParams } from '../CommonParams';
+
+/** What she has set for a kind of sound. */
+export interface SoundSetting {
+  isOn: boolean;
+  /** Whole percent of the loudest that a sound can be. */
+  volume: number;
+}
+
+/** The keys of the storage, and the places of the running game. The switches are called alike in both. */
+const places = {
+  music: { isOn: 'musicOpen', volume: 'musicVolume', level: 'setMaxMusicVolume', most: 'maxMusicVolume' },
+  sound: { isOn: 'soundOpen', volume: 'soundVolume', level: 'setMaxSoundVolume', most: 'maxSoundVolume' },
+  voice: { isOn: 'voiceOpen', volume: 'voiceVolume', level: 'setMaxVoiceVolume', most: 'maxVoiceVOlume' },
+} as const;
+
+export type SoundKind = keyof typeof places;
+export const soundKinds = Object.keys(places) as SoundKind[];
+
+function stored(key: string, { most, absent }: { most: number; absent: number }): number {
+  const text = storage.get(key) ?? '';
+  return /^\d+$/.test(text) ? Math.min(Number(text), most) : absent;
+}
+
+/** Music, effects and voices as the player wants them, from one run of the game to the next. */
+export const SoundSettings = {
+  /** The upper end of a volume. Voices may always be as loud as a sound can be. */
+  most: (kind: SoundKind): number => (kind === 'voice' ? 100 : Math.round(CommonParams[places[kind].most] * 100)),
+
+  read(kind: SoundKind): SoundSetting {
+    const { isOn, volume, most } = places[kind];
+    const absent = Math.round(CommonParams[most] * 100);
+    return { isOn: stored(isOn, { most: Infinity, absent: 1 }) === 1, volume: stored(volume, { most: SoundSettings.most(kind), absent }) };
+  },
+
+  /** For this run. */
+  apply(kind: SoundKind, { isOn, volume }: SoundSetting): void {
+    const place = places[kind];
+    CommonParams[place.isOn] = isOn;
+    CommonParams[place.level] = volume / 100;
+  },
+
+  store(kind: SoundKind, setting: SoundSetting): void {
+    storage.set(places[kind].isOn, setting.isOn ? '1' : '0');
+    storage.set(places[kind].volume, `${setting.volume}`);
+    SoundSettings.apply(kind, setting);
+  },
+};

@@ -1,0 +1,15 @@
+import { addBitmapFont } from '../../engine/BitmapFont';
+import { bitmapFonts } from '../../engine/letters';
+import { loader } from '../../engine/Loader';
+import { LogUtil } from '../util/LogUtil';
+
+/** Fonts whose letters are pictures, for labels that name them. */
+export const BitmapFontManager = {
+  /** The ".fnt" file has been loaded before. A name that is known keeps its font. */
+  register(path: string, name: string): void {
+    if (bitmapFonts.has(name)) return;
+    const file = loader.getRes<string>(path);
+    if (file) addBitmapFont(name, { path, file });
+    else LogUtil.trace('注册纹理字体文件未加载！', path);
+  },
+};

@@ -1,0 +1,50 @@
+import { CommonParams } from '../CommonParams';
+import { LanguageUtil } from './LanguageUtil';
+import { LogUtil } from '../util/LogUtil';
+import { entryOf, takeTable, type TextTable } from './TextTable';
+
+let url = 'res/json/text/translation.json';
+let jsonData: TextTable | undefined;
+
+/** The table of the current language, read when the first text is asked for. */
+function texts(): TextTable | undefined {
+  if (!jsonData) StringUtil.changeLan();
+  if (!jsonData) LogUtil.trace(`配置错误，检查配置！！ 地址： ${url}`);
+  return jsonData;
+}
+
+/** Every text that the player sees, by its key. A text that is missing shows as its key. */
+export const StringUtil = {
+  getUrl(lan = LanguageUtil.getLan()): string {
+    return `res/json/${lan}/text/translation.json`;
+  },
+
+  /** Reads the table of the current language, which has been loaded before. Without one the earlier texts stay. */
+  changeLan(): void {
+    url = StringUtil.getUrl();
+    jsonData = takeTable(url) ?? jsonData;
+  },
+
+  UtilText(key: string): string {
+    const table = texts();
+    return table ? (entryOf(table, key) ?? key) : '';
+  },
+
+  /** Puts the arguments in the places of "{0}", "{1}" and so on. */
+  UtilFormat(key: string, args: readonly unknown[]): string {
+    return StringUtil.UtilText(key).replaceAll(/\{(\d+)\}/g, (place, index: string) =>
+      Number(index) in args ? String(args[Number(index)]) : place,
+    );
+  },
+
+  QuyeryCapitalName: (type: number) => StringUtil.UtilText(`capital_${type}`),
+  QuyeryGoodName: (id: number) => StringUtil.UtilText(`items_${id}`),
+  QuyeryGoodDesc: (id: number) => StringUtil.UtilText(`items_desc_${id}`),
+  QuyeryClueName: (id: number) => StringUtil.UtilText(`items_${id}`),
+  QuyeryClueInfo: (id: number) => StringUtil.UtilText(`clue_good_info_${id}`),
+  QuyeryCardName: (id: number) => StringUtil.UtilText(`card_name_${id}`),
+  QueryCardPropName: (id: number) => StringUtil.UtilText(`card_prop_${id}`),
+  QueryPersonName: (id: number = CommonParams.nMainPersonId) => StringUtil.UtilText(`person_name_${id}`),
+  QuyeryDecorateSkinName: (hero: number, outfit: number) => StringUtil.UtilText(`decorate_skin_${hero}_${outfit}`),
+  QuyeryDecorateSceneName: (id: number) => StringUtil.UtilText(`decorate_scene_${id}`),
+};

@@ -1,0 +1,79 @@
+import { stage } from '../../engine/Stage';
+import { FormEffect } from '../screens/FormEffect';
+import { LayerOrder } from '../ids/LayerOrder';
+import { StringUtil } from '../tables/StringUtil';
+import { AskBoxUI } from './ui/AskBoxUI';
+
+interface Question {
+  sure: (() => void) | undefined;
+  cancel: (() => void) | undefined;
+}
+
+interface Manner {
+  sureLabel: string | undefined;
+  zOrder?: number;
+  notice?: boolean;
+}
+
+/** Asks a question. The button is a yes, a tap beside the sheet a no. A new question takes the place of the one that is open. */
+export class AskBox extends AskBoxUI {
+  static get Instance(): AskBox {
+    return (AskBox.mInstance ??= new AskBox());
+  }
+  private static mInstance?: AskBox;
+
+  private question: Question | undefined = undefined;
+
+  constructor() {
+    super('AskBox');
+    this.btn_sure.on('click', this, this.answer, 'sure');
+    this.btn_calcel.on('click', this, this.answer, 'cancel');
+    this.on('removed', this, this.clear);
+  }
+
+  showBox(text: string, sure?: () => void, cancel?: () => void, sureLabel?: string): void {
+    this.ask(text, { sure, cancel }, { sureLabel });
+  }
+
+  /** The same above the layers that wait for the server. */
+  showBoxForNet(text: string, sure?: () => void, cancel?: () => void, sureLabel?: string): void {
+    this.ask(text, { sure, cancel }, { sureLabel, zOrder: LayerOrder.POP_UP_LAYER_FOR_NET });
+  }
+
+  /** A notice: only the button closes it. */
+  showBoxSure(text: string, sure?: () => void, sureLabel?: string): void {
+    this.ask(text, { sure, cancel: undefined }, { sureLabel, notice: true });
+  }
+
+  private ask(text: string, question: Question, { sureLabel, zOrder = LayerOrder.POP_UP_LAYER, notice = false }: Manner): void {
+    if (!text) return;
+    this.open(zOrder);
+    this.question = question;
+    this.btn_calcel.visible = !notice;
+    this.btn_sure.label = sureLabel || StringUtil.UtilText('btn_sure') || '确定';
+    this.lbl_content.align = text.length < 14 ? 'center' : 'left';
+    this.lbl_content.text = text;
+  }
+
+  private open(zOrder: number): void {
+    // An open box is lifted when it must be, and never lowered again under layers that wait for its answer.
+    this.zOrder = this.parent ? Math.max(this.zOrder, zOrder) : zOrder;
+    if (this.parent) return;
+    this.main.alpha = 0;
+    stage.addChild(this);
+    FormEffect.showPopUpWindowEx(this.main);
+  }
+
+  /** The box is out of the way before the answer runs, which may ask the next question. */
+  private answer(choice: keyof Question): void {
+    const call = this.question?.[choice];
+    this.removeSelf();
+    call?.();
+  }
+
+  private clear(): void {
+    FormEffect.halt(this.main);
+    this.question = undefined;
+    this.lbl_content.text = '';
+  }
+}

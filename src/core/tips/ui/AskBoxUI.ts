@@ -1,0 +1,49 @@
+import { everywhere, inTheMiddle, View } from '../../../engine/view';
+
+export class AskBoxUI extends View('ui.commonUI.AskBoxUI', {
+  ...everywhere,
+  children: [
+    { type: 'Image', skin: 'commonUI/9_title.png', alpha: 0.6, ...everywhere },
+    { type: 'Box', name: 'btn_calcel', ...everywhere },
+    {
+      type: 'Box',
+      name: 'main',
+      width: 1280,
+      height: 720,
+      ...inTheMiddle,
+      children: [
+        { type: 'Image', skin: 'commonUI/small_bg.png', sizeGrid: '80,170,80,170', x: 342, y: 199, width: 595, height: 321, mouseEnabled: true },
+        {
+          type: 'Button',
+          runtime: 'runTime/ButtonRunTime',
+          name: 'btn_sure',
+          skin: 'commonUI/btn_small.png',
+          anchorX: 0.5,
+          anchorY: 0.5,
+          x: 640,
+          y: 454,
+          labelFont: 'sy',
+          labelSize: 24,
+          labelColors: '#eff0ff',
+          label: '确定',
+        },
+        {
+          type: 'Label',
+          name: 'lbl_content',
+          anchorX: 0.5,
+          anchorY: 0.5,
+          x: 640,
+          y: 336,
+          width: 414,
+          height: 135,
+          font: 'sy',
+          fontSize: 24,
+          color: '#32314a',
+          wordWrap: true,
+          valign: 'middle',
+          leading: 15,
+        },
+      ],
+    },
+  ],
+}) {}

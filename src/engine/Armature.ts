@@ -6,6 +6,7 @@ import {
   type PixiTextureData,
 } from 'pixi-dragonbones-runtime';
 import { Texture, TextureSource } from 'pixi.js';
+import { clock } from './Clock';
 import { FadesAsOne } from './FadesAsOne';
 import { Moving } from './Moving';
 import { picture } from './redraw';
@@ -39,6 +40,7 @@ export class Templet implements TextureUser {
   private readonly parts: Texture[];
   private readonly figures = new Set<Armature>();
   private shown = false;
+  private gone: (() => void) | undefined = undefined;
 
   /** `data` are the bytes of a ".sk" file, `skin` is the path of the picture beside it. Throws when the data can't be read. */
   constructor(
@@ -71,6 +73,26 @@ export class Templet implements TextureUser {
     this.shown = shown;
     if (shown) textures.use(this.skin, this);
     else textures.leave(this.skin, this);
+    if (this.gone) clock.callLater(this, this.goUnseen);
+  }
+
+  /** It goes at the end of a step in which none of its figures is on the stage, and says so. */
+  release(gone: () => void): void {
+    this.gone = gone;
+    clock.callLater(this, this.goUnseen);
+  }
+
+  /** Somebody wants it again. */
+  keep(): void {
+    this.gone = undefined;
+  }
+
+  private goUnseen(): void {
+    const { gone } = this;
+    if (this.shown || !gone) return;
+    this.gone = undefined;
+    this.destroy();
+    gone();
   }
 
   textureReady(_path: string, texture: Texture | undefined): void {
@@ -82,11 +104,11 @@ export class Templet implements TextureUser {
     picture.changed = true;
   }
 
-  /** Takes its figures along. */
+  /** No new figure can be built. Those that somebody still has are his: they move as before, and their picture comes back by itself. */
   destroy(): void {
-    for (const figure of [...this.figures]) figure.destroy();
-    factory.removeDragonBonesData(this.key);
-    factory.removeTextureAtlasData(this.key);
+    const isUnused = !this.figures.size;
+    factory.removeDragonBonesData(this.key, isUnused);
+    factory.removeTextureAtlasData(this.key, isUnused);
     tidy();
   }
 }
@@ -160,8 +182,9 @@ export class Armature extends Moving {
     config.playTimes = loop ? 0 : 1;
     config.fadeInTime = this.displayed && name !== this.animation ? CHANGE : 0;
     config.pauseFadeIn = false;
-    config.position = Math.max(0, start) / 1000;
-    if (end > start) config.duration = (end - start) / 1000;
+    const from = Math.max(0, start);
+    config.position = from / 1000;
+    if (end > from) config.duration = (end - from) / 1000;
     this.state = this.figure.animation.playConfig(config);
     this.underWay = true;
     this.paused = false;

@@ -133,7 +133,7 @@ export class HeroRoom extends MainRoomUI {
 
   /** Only the figure that was asked for last enters. One that can't be loaded leaves the room without him. */
   private fetch(path: string, maskName: string, placed: (hero: Figure) => void): void {
-    if (this.hero) UIUtil.clearTemplet(this.hero.skId);
+    if (this.hero) this.dismiss(this.hero);
     this.waiting?.removeSelf();
     const mask = Object.assign(new AutoDestroyLabel(), { ...everywhere, name: maskName, mouseEnabled: true });
     this.waiting = stage.addChild(mask);
@@ -150,9 +150,10 @@ export class HeroRoom extends MainRoomUI {
     UIUtil.createAsynSkeleton(path, enter, () => mask.removeSelf());
   }
 
-  /** He comes too late. */
+  /** He comes too late, or another one enters. */
   private dismiss(figure: Figure): void {
-    if (!figure.parent && figure.skId !== GameUtil.getPersonSpineUrl()) UIUtil.clearTemplet(figure.skId);
+    figure.destroy();
+    if (figure.skId !== GameUtil.getPersonSpineUrl()) UIUtil.clearTemplet(figure.skId);
   }
 
   /** Another motion begins where the present one stands, so that he goes on breathing, and is repeated. */
@@ -247,7 +248,7 @@ export class HeroRoom extends MainRoomUI {
     Tween.to(this.box_people, { centerX: left ? -300 : 0 }, 200, { replace: true });
   }
 
-  /** His figure stays in the memory: she comes back soon. */
+  /** His files stay in the memory: she comes back soon. */
   protected override clearData(): void {
     super.clearData();
     this.lineOver();
@@ -256,9 +257,7 @@ export class HeroRoom extends MainRoomUI {
     Object.assign(this.box_people, { centerX: 0, scale: 1 });
     this.waiting?.removeSelf();
     this.waiting = undefined;
-    this.hero?.offAll('stopped');
-    this.hero?.stop();
-    this.hero?.removeSelf();
+    this.hero?.destroy();
     this.partIns?.destroy();
     this.partIns = undefined;
   }

@@ -16,5 +16,5 @@ export function prepareRoom(): void {
   loader.load(['res/ani/mainRoom.atlas', roomPicture()], { group: 'MainRoom' });
   if (!FunOpen.getYujianta()) return;
   CommonParams.nMainPersonId = selectPersonId;
-  UIUtil.createAsynSkeleton(GameUtil.getPersonSpineUrl(), () => {});
+  UIUtil.createAsynSkeleton(GameUtil.getPersonSpineUrl(), hero => hero.destroy());
 }

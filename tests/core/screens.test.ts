@@ -5,6 +5,7 @@ import { CommonParams } from '../../src/core/CommonParams';
 import { ErrorTips } from '../../src/core/tips/ErrorTips';
 import { EventManager } from '../../src/core/EventManager';
 import { EventName } from '../../src/core/ids/EventName';
+import type { Figure } from '../../src/core/figures/Skeletons';
 import { FormEffect } from '../../src/core/screens/FormEffect';
 import { FormID } from '../../src/core/ids/FormID';
 import { HandlerRegistry } from '../../src/core/screens/HandlerRegistry';
@@ -299,15 +300,28 @@ test('rows rise one after the other to the place that the list gives them now, a
   expect(game.sees('new 4')).toBe(true);
 });
 
-test('a figure is shared by its path, talks when it lacks an animation, and leaves the memory when it is cleared', async () => {
+test('each place has its own figure of a file, and the file goes with the last one that shows', async () => {
   const path = 'res/spine/tesvaro_maoer/tesvaro_maoer.sk';
-  const arrived: unknown[] = [];
-  UIUtil.createAsynSkeleton(path, figure => arrived.push(stage.addChild(figure)));
+  const isHeld = () => loader.heldPaths.some(held => held.includes('tesvaro_maoer'));
+  const arrived: Figure[] = [];
+  for (const place of [new Box(), new Box()]) {
+    stage.addChild(place);
+    UIUtil.createAsynSkeleton(path, figure => arrived.push(place.addChild(figure)));
+  }
   await game.run(50);
-  const figure = UIUtil.getSkeleton(path)!;
-  expect(arrived).toEqual([figure]);
-  UIUtil.play_sk(figure, 'no such animation');
-  expect(figure.animation).toBe('talk_2');
+  const [hers, its] = arrived as [Figure, Figure];
+  UIUtil.play_sk(hers, 'no such animation');
+  expect([hers.animation, its.animation]).toEqual(['talk_2', '']);
+
+  its.destroy();
   UIUtil.clearTemplet(path);
-  expect([figure.destroyed, loader.heldPaths.includes(path), UIUtil.createSkeleton(path)]).toEqual([true, false, undefined]);
+  await game.run(200);
+  expect([hers.displayed, Math.round(hers.playTime / 50), isHeld()]).toEqual([true, 4, true]);
+  hers.removeSelf();
+  await game.run(20);
+  expect([isHeld(), UIUtil.createSkeleton(path)]).toEqual([false, undefined]);
+  stage.addChild(hers);
+  await game.run(50);
+  expect([Math.round(hers.playTime / 50), isHeld()]).toEqual([5, true]);
+  hers.destroy();
 });

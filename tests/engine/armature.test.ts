@@ -12,6 +12,7 @@ beforeEach(() => {
   stops = [];
 });
 afterEach(() => {
+  for (const figure of [...stage.children]) figure.destroy();
   templet.destroy();
   clock.run(20); // pictures are released a step later
 });
@@ -82,7 +83,7 @@ test.each([
   expect([figure.animation, Math.round(figure.playTime)]).toEqual(['talk_2', 400]);
 });
 
-test('several figures of one file move on their own and go with it', () => {
+test('several figures of one file move on their own, and outlive it', () => {
   const [first, second] = [onStage(), onStage()];
   first.play('talk_1');
   clock.run(100);
@@ -93,5 +94,20 @@ test('several figures of one file move on their own and go with it', () => {
   clock.run(100);
   expect(Math.round(second.playTime)).toBe(200);
   templet.destroy();
-  expect([second.destroyed, second.parent]).toEqual([true, undefined]);
+  clock.run(100);
+  expect(Math.round(second.playTime)).toBe(300);
+  second.destroy();
+});
+
+test.each([
+  ['a start before the beginning', { start: -500 }, 500],
+  ['a part of an animation', { start: 100, end: 300 }, 200],
+  ['a part that begins before the beginning', { start: -500, end: 300 }, 300],
+])('%s plays as long as there is something', (_what, part, length) => {
+  const figure = onStage();
+  figure.play('talk_1', false, part);
+  clock.run(length - 30);
+  expect(stops).toEqual([]);
+  clock.run(60);
+  expect(stops).toEqual(['talk_1']);
 });

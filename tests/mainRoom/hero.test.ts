@@ -216,6 +216,26 @@ test('who leaves in the middle of a line takes it along, and finds him as he was
   UIUtil.clearTemplet(hero().skId);
 });
 
+test('a story shows him too and clears up after itself, and he is still in the room when she comes back', async () => {
+  await visit();
+  const [inRoom, { skId }] = [hero(), hero()];
+  const inStory = UIUtil.createSkeleton(skId, stage)!;
+  await game.run(100);
+  expect([inRoom.displayed, inStory.displayed]).toEqual([true, true]);
+  inStory.destroy();
+  UIUtil.clearTemplet(skId);
+  await game.run(100);
+  expect(hero()).toBe(inRoom);
+
+  room().exitForm();
+  await game.run(500);
+  UIUtil.clearTemplet(skId);
+  await game.run(100);
+  game.open(FormID.MAINR_ROOM);
+  await game.run(500);
+  expect([hero().displayed, hero().playing]).toEqual([true, true]);
+});
+
 test('before she has come far enough to meet him, the room is empty', async () => {
   game = await play({ account: 'new' });
   game.open(FormID.MAINR_ROOM);

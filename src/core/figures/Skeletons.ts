@@ -14,21 +14,22 @@ export class Figure extends Armature {
     templet: Templet,
   ) {
     super(templet);
-    this.visible = false;
   }
 }
 
 const _templetCache = new Map<string, Templet>();
-/** One figure a file: whoever asks for it gets the same, and putting it elsewhere takes it away from where it was. */
-const _skeletonCache = new Map<string, Figure>();
 
 const textureOf = (path: string): string => path.replace('.sk', '.png');
 
-/** The figures by the paths of their files. `UIUtil` offers them to everybody. */
+/**
+ * The figures by the paths of their files. `UIUtil` offers them to everybody. Each call makes a figure that belongs to the caller,
+ * who destroys it; the files are read once for all figures, and stay for the next one until somebody clears them.
+ */
 export const Skeletons = {
   /** What all figures of a file share. Its data and its picture have been loaded before. */
   createTemplet(path: string): Templet | undefined {
     const known = _templetCache.get(path);
+    known?.keep();
     if (known) return known;
     const data = loader.getRes<ArrayBuffer>(path);
     if (!data || !loader.getRes(textureOf(path))) {
@@ -46,17 +47,10 @@ export const Skeletons = {
   },
 
   getSkeleton(path: string): Figure | undefined {
-    let figure = _skeletonCache.get(path);
-    if (!figure || figure.destroyed) {
-      const templet = Skeletons.createTemplet(path);
-      if (!templet) {
-        LogUtil.error(`资源获取失败 ${path}`);
-        return undefined;
-      }
-      _skeletonCache.set(path, (figure = new Figure(path, templet)));
-    }
-    figure.visible = true;
-    return figure;
+    const templet = Skeletons.createTemplet(path);
+    if (templet) return new Figure(path, templet);
+    LogUtil.error(`资源获取失败 ${path}`);
+    return undefined;
   },
 
   createSkeleton(path: string, parent?: Node): Figure | undefined {
@@ -79,17 +73,14 @@ export const Skeletons = {
     else loader.load([{ url: path, type: 'buffer' }, textureOf(path)], { done });
   },
 
-  /** Gives a figure's memory back. */
+  /** The caller needs the files no more. They leave the memory when none of their figures is on the stage, whoever put it there. */
   clearTemplet(path: string): void {
-    _skeletonCache.get(path)?.destroy();
-    if (_skeletonCache.delete(path)) LogUtil.trace('清理Skeleton:', path);
-    const templet = _templetCache.get(path);
-    if (!templet) return;
-    templet.destroy();
-    _templetCache.delete(path);
-    loader.clearRes(path);
-    loader.clearRes(textureOf(path));
-    LogUtil.trace('清理templete:', path);
+    _templetCache.get(path)?.release(() => {
+      _templetCache.delete(path);
+      loader.clearRes(path);
+      loader.clearRes(textureOf(path));
+      LogUtil.trace('清理templete:', path);
+    });
   },
 
   /** A figure without this animation talks, and one that can't talk does what it can. */

@@ -1,4 +1,4 @@
-import { Box } from '../../engine/Node';
+import { Sprite } from '../../engine/Sprite';
 import { stage } from '../../engine/Stage';
 
 /** The area for which full-stage pictures are designed; the stage itself may be wider or narrower. */
@@ -9,9 +9,6 @@ export const DesignSize = {
   /** How much a picture of this area grows to cover the stage. */
   coverScale: (): number => Math.max(stage.width / DesignSize.designWidth, stage.height / DesignSize.designHeight),
 
-  createSpriteBySDR(alpha = 1): Box {
-    const sprite = new Box();
-    sprite.alpha = alpha;
-    return sprite;
-  },
+  /** An empty one, for pictures and drawings. */
+  createSpriteBySDR: (alpha = 1): Sprite => Object.assign(new Sprite(), { alpha }),
 };

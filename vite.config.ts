@@ -28,11 +28,10 @@ const surroundings = (players: string | undefined): Plugin => ({
   configureServer({ middlewares, ssrLoadModule }) {
     middlewares.use('/data', serveFolder(process.env['GAME_DATA'] ?? '.data'));
 
-    let handler: ReturnType<(typeof import('./server/http'))['httpHandler']>;
+    let handler: ReturnType<(typeof import('./server/index'))['httpHandler']>;
     let type: unknown;
     const gameServer = async () => {
-      const { GameServer } = (await ssrLoadModule('/server/GameServer.ts')) as typeof import('./server/GameServer');
-      const { httpHandler } = (await ssrLoadModule('/server/http.ts')) as typeof import('./server/http');
+      const { GameServer, httpHandler } = (await ssrLoadModule('/server/index.ts')) as typeof import('./server/index');
       if (GameServer !== type) handler = httpHandler(new GameServer({ ...(players && { file: players }) })); // first, or its code was edited
       type = GameServer;
       return handler;

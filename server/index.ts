@@ -1,2 +1,4 @@
-export { GameServer } from './GameServer';
-export { httpHandler } from './http';
+export { GameServer } from './machinery/GameServer';
+export { httpHandler } from './machinery/http';
+export type { Start } from './machinery/Player';
+export { refuse } from './machinery/refuse';

@@ -1,4 +1,4 @@
-import { signOf } from '../server/sign';
+import { signOf } from '../server/machinery/sign';
 import type { NativeSide } from '../src/engine/NativeBridge';
 import type { LoginWin } from '../src/windows/LoginWin';
 

@@ -1,6 +1,5 @@
 import { vi } from 'vitest';
-import { GameServer } from '../server/GameServer';
-import type { Stage as Progress } from '../server/players';
+import { GameServer, type Start } from '../server/index';
 import { CommonParams } from '../src/core/CommonParams';
 import { EventManager } from '../src/core/EventManager';
 import { EventName } from '../src/core/ids/EventName';
@@ -26,7 +25,7 @@ import { arrival } from './helpers/memoryFolder';
 
 interface Options {
   /** How far the player has come: nothing played, the middle of the story, everything unlocked. */
-  account?: Progress;
+  account?: Start;
 }
 
 /** A test begins on a Wednesday at noon, and time passes only while it lets the game run. */
@@ -108,10 +107,10 @@ export class Game {
 }
 
 /** What the start page and the login do, without their pictures. */
-async function comeIn(server: GameServer, account: Progress): Promise<void> {
+async function comeIn(server: GameServer, account: Start): Promise<void> {
   http.transport = ({ url, method, body = '', headers = {} }, signal) => {
     const [path = '', query = ''] = url.slice(AppConfig.host.length).split('?');
-    return server.send({ path, method, form: method === 'GET' ? query : body, sign: headers['sign'] ?? '' }, signal);
+    return server.send({ path, method, text: method === 'GET' ? query : body, sign: headers['sign'] ?? '' }, signal);
   };
   StageConfig.init();
   new FormRouter(forms, phonePages);

@@ -33,13 +33,13 @@ type Wrapper<Name extends CallName> = keyof Values<Name> extends never
   : (values: Given<Name>, options?: Options<Name>) => void;
 type Wrappers = { readonly [Name in CallName]: Wrapper<Name> };
 
-type Form = Readonly<Record<string, number | string | undefined>>;
+type AnyValues = Readonly<Record<string, number | string | undefined>>;
 type AnyOptions = Callbacks & { showLoading?: boolean };
 
-function send(name: string, call: Call, values: Form, { showLoading, ...callbacks }: AnyOptions): void {
+function send(name: string, call: Call, values: AnyValues, { showLoading, ...callbacks }: AnyOptions): void {
   const own = call.own({ userId: LoginUserUtil.queryLoginUserId(), now: Date.now() });
-  const inPlace: Form = { ...absent[name as keyof Absent] };
-  const fields = Object.keys(call.fields).map(field => [field, values[field] ?? inPlace[field] ?? '']);
+  const inPlace: AnyValues = { ...absent[name as keyof Absent] };
+  const fields = Object.keys(call.kinds).map(field => [field, values[field] ?? inPlace[field] ?? '']);
   BaseNetDao.connect({
     path: call.path,
     method: call.method,
@@ -51,8 +51,8 @@ function send(name: string, call: Call, values: Form, { showLoading, ...callback
 }
 
 const wrapper = (name: string, call: Call) =>
-  Object.keys(call.fields).length
-    ? (values: Form, options: AnyOptions = {}) => send(name, call, values, options)
+  Object.keys(call.kinds).length
+    ? (values: AnyValues, options: AnyOptions = {}) => send(name, call, values, options)
     : (options: AnyOptions = {}) => send(name, call, {}, options);
 
 const wrappers = Object.fromEntries(

@@ -11,26 +11,28 @@ import type * as dto from './answers/index';
 
 type Method = 'GET' | 'POST';
 type Mask = 'on' | 'off' | 'on unless told' | 'off unless told';
-type Form = Readonly<Record<string, number | string>>;
+/** What a request carries, by name. */
+type Fields = Readonly<Record<string, number | string>>;
 
-type Own<Fields> = (me: { userId: number; now: number }) => Fields;
+type Own<Filled> = (me: { userId: number; now: number }) => Filled;
 
-interface Manner<Filled extends Form> {
+interface Manner<Filled extends Fields> {
   /** What the wrapper fills in by itself, in place of the player's id. */
   own?: Own<Filled>;
   /** Never times out, so waiting alone never sends it again. */
   endless?: true;
 }
 
-export interface Call<Address extends string = string, Filled extends Form = Form, Reply = unknown, M extends Mask = Mask> {
+export interface Call<Address extends string = string, Filled extends Fields = Fields, Reply = unknown, M extends Mask = Mask> {
   method: Method;
   path: PathOf<Address>;
-  fields: Readonly<Record<string, 'number' | 'text'>>;
+  /** Whether a field that the caller fills in carries a number or a text. */
+  kinds: Readonly<Record<string, 'number' | 'text'>>;
   mask: M;
   own: Own<Filled>;
   endless?: true;
   /** Never there: it only carries the types from the row to those who use it. */
-  types?: { values: FormOf<FieldsOf<Address>>; form: FormOf<FieldsOf<Address>> & Filled; answer: Reply };
+  types?: { values: ValuesOf<QueryOf<Address>>; fields: ValuesOf<QueryOf<Address>> & Filled; answer: Reply };
 }
 
 const forPlayer: Own<{ userId: number }> = ({ userId }) => ({ userId });
@@ -38,14 +40,14 @@ const nothing = () => ({});
 
 const row =
   (method: Method) =>
-  <const Address extends string, Filled extends Form = { userId: number }, const M extends Mask = 'on'>(
+  <const Address extends string, Filled extends Fields = { userId: number }, const M extends Mask = 'on'>(
     address: Address,
     mask: M = 'on' as M,
     manner: Manner<Filled> = {},
   ) => {
-    const [path, fields] = address.split('?');
-    const kinds = (fields?.split('&') ?? []).map(field => field.split('=')).map(([name, kind = 'number']) => [name, kind]);
-    const call = { method, path, fields: Object.fromEntries(kinds), mask, own: forPlayer, ...manner };
+    const [path, query] = address.split('?');
+    const kinds = (query?.split('&') ?? []).map(field => field.split('=')).map(([name, kind = 'number']) => [name, kind]);
+    const call = { method, path, kinds: Object.fromEntries(kinds), mask, own: forPlayer, ...manner };
     return { answers: <Reply>() => call as Call<Address, Filled, Reply, M> };
   };
 const get = row('GET');
@@ -326,13 +328,13 @@ export type Answer<Name extends CallName> = Types<Calls[Name]>['answer'];
 export type AsksForMask = { [Name in CallName]: Calls[Name]['mask'] extends `${string} unless told` ? Name : never }[CallName];
 
 type At<P extends Path> = Types<Extract<Calls[CallName], { path: P }>>;
-/** The form as it arrives at a path. */
-export type FormAt<P extends Path> = At<P>['form'];
+/** What arrives at a path. */
+export type FieldsAt<P extends Path> = At<P>['fields'];
 export type AnswerAt<P extends Path> = At<P>['answer'];
 
 // How the text of a row becomes types.
 type PathOf<Address> = Address extends `${infer P}?${string}` ? P : Address;
-type FieldsOf<Address> = Address extends `${string}?${infer F}` ? F : '';
-type Each<Fields> = Fields extends `${infer First}&${infer Rest}` ? First | Each<Rest> : Fields;
+type QueryOf<Address> = Address extends `${string}?${infer F}` ? F : '';
+type Each<Query> = Query extends `${infer First}&${infer Rest}` ? First | Each<Rest> : Query;
 type ValueOf<Field> = Field extends `${string}=text` ? string : number;
-type FormOf<Fields> = { [F in Each<Fields> as F extends `${infer Name}=text` ? Name : F extends '' ? never : F & string]: ValueOf<F> };
+type ValuesOf<Query> = { [F in Each<Query> as F extends `${infer Name}=text` ? Name : F extends '' ? never : F & string]: ValueOf<F> };

@@ -1,5 +1,5 @@
 import { afterEach, expect, test, vi } from 'vitest';
-import type { Stage as Progress } from '../../server/players';
+import type { Start } from '../../server/index';
 import { CommonParams } from '../../src/core/CommonParams';
 import { EventManager } from '../../src/core/EventManager';
 import { EventName } from '../../src/core/ids/EventName';
@@ -16,7 +16,7 @@ let game: Game;
 const room = () => MainRoom.Instance;
 const listener = {};
 
-async function enter(account: Progress = 'late'): Promise<void> {
+async function enter(account: Start = 'late'): Promise<void> {
   game = await play({ account });
   CommonParams.nMainPersonId = game.player.selectPersonId || -1;
   game.open(FormID.MAINR_ROOM);
@@ -38,7 +38,7 @@ afterEach(() => {
   game.end();
 });
 
-test.each<[Progress, Record<string, string>]>([
+test.each<[Start, Record<string, string>]>([
   ['new', { 祈愿: '1-8', 誓约: '1-8', 见他: '2-2', 猫咪: '24', 委托: '1-14' }],
   ['mid', { 祈愿: '', 誓约: '', 见他: '', 猫咪: '24', 委托: '' }],
   ['late', { 祈愿: '', 誓约: '', 见他: '', 猫咪: '', 委托: '' }],

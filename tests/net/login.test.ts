@@ -1,6 +1,5 @@
 import { afterEach, expect, test, vi } from 'vitest';
-import { GameServer } from '../../server/GameServer';
-import { refuse } from '../../server/refuse';
+import { GameServer, refuse } from '../../server/index';
 import { phone, type System } from '../../shell/Phone';
 import { CommonParams } from '../../src/core/CommonParams';
 import { SoundManager } from '../../src/core/sound/SoundManager';

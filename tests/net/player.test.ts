@@ -1,5 +1,5 @@
 import { afterEach, expect, test, vi } from 'vitest';
-import type { Stage } from '../../server/players';
+import type { Start } from '../../server/index';
 import { CommonParams } from '../../src/core/CommonParams';
 import { EventManager } from '../../src/core/EventManager';
 import { EventName } from '../../src/core/ids/EventName';
@@ -38,7 +38,7 @@ test('who has finished no tutorial has an empty list of them', async () => {
   expect(CommonParams.Help_finish_list).toEqual([]);
 });
 
-test.each<[Stage, number, boolean]>([
+test.each<[Start, number, boolean]>([
   ['mid', 1, true],
   ['mid', 2, true /* lost, which has an id of its own */],
   ['mid', 4, false],

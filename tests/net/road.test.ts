@@ -1,5 +1,5 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
-import { refuse } from '../../server/refuse';
+import { refuse } from '../../server/index';
 import { AskBox } from '../../src/core/tips/AskBox';
 import { CommonParams } from '../../src/core/CommonParams';
 import { UIUtil } from '../../src/core/screens/UIUtil';

@@ -3,8 +3,8 @@ import { mkdtempSync, rmSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { afterEach, beforeEach, describe, expect, test, vi } from 'vitest';
-import { GameServer } from '../../server/GameServer';
-import { signOf } from '../../server/sign';
+import { GameServer } from '../../server/machinery/GameServer';
+import { signOf } from '../../server/machinery/sign';
 import { ask, logIn, read, request } from './ask';
 
 const guest = { userId: 0 };
@@ -78,7 +78,7 @@ test('an error report can neither clear nor colour the terminal that shows it', 
 });
 
 describe('what is no call', () => {
-  const say = (path: string, form: string, method = 'GET') => read(new GameServer().call({ path, method, form })).errorCode;
+  const say = (path: string, text: string, method = 'GET') => read(new GameServer().call({ path, method, text })).errorCode;
   test.each([
     ['an unknown path', 'info/nobodyKnows', 'userId=0', 'S0404'],
     ['a name that every object has', 'constructor', 'userId=0', 'S0404'],
@@ -88,14 +88,14 @@ describe('what is no call', () => {
     ['words for a number', 'plot/queryPlot', 'userId=0&chapterId=one', '1000008'],
     ['a field that came twice', 'plot/queryPlot', 'userId=0&chapterId=1&userId=1001', '1000008'],
     ['a broken escape', 'plot/queryPlot', 'userId=0&chapterId=%E9%9', '1000008'],
-  ])('%s', (_, path, form, code) => expect(say(path, form)).toBe(code));
+  ])('%s', (_, path, text, code) => expect(say(path, text)).toBe(code));
 
   test('a sign over another text', () => {
     const server = new GameServer();
     const named = request('info/editName', { userId: 0, lastName: '棠 糖', firstName: '阮' });
     const signed = (text: string) => read(server.call({ ...named, sign: signOf(text) })).errorCode;
     expect(signed('firstName=阮&lastName=棠 糖&userId=0')).toBeUndefined();
-    expect(signed(named.form)).toBe('S1004');
+    expect(signed(named.text)).toBe('S1004');
   });
 });
 

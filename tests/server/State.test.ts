@@ -1,11 +1,12 @@
 import { expect, test } from 'vitest';
-import { newPlayer } from '../../server/players';
-import { refuse } from '../../server/refuse';
-import { State } from '../../server/State';
+import { features } from '../../server/machinery/features';
+import { newPlayer } from '../../server/machinery/players';
+import { refuse } from '../../server/machinery/refuse';
+import { State } from '../../server/machinery/State';
 
 test('a refusal after the change takes the change back', () => {
-  const state = new State();
-  const player = state.add(newPlayer('late', 1001, 'late', 0));
+  const state = new State(features);
+  const player = state.add(newPlayer(features, 'late', 1001, 0));
   const before = structuredClone(player);
   const buy = () => {
     player.user.diamond -= 100;

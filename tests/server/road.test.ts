@@ -1,9 +1,9 @@
 import { createServer, type Server } from 'node:http';
 import type { AddressInfo } from 'node:net';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
-import { GameServer } from '../../server/GameServer';
-import { httpHandler } from '../../server/http';
-import { refuse } from '../../server/refuse';
+import { GameServer } from '../../server/machinery/GameServer';
+import { httpHandler } from '../../server/machinery/http';
+import { refuse } from '../../server/machinery/refuse';
 import { read, request } from './ask';
 
 const rename = request('info/editPetName', { userId: 0, name: '米 & 茶' });
@@ -49,7 +49,7 @@ afterEach(() => {
   http.closeAllConnections();
   http.close();
 });
-const post = ({ path, form }: typeof rename) => fetch(base + path, { method: 'POST', body: form });
+const post = ({ path, text }: typeof rename) => fetch(base + path, { method: 'POST', body: text });
 
 test('a text arrives as it was typed', async () => {
   expect(await (await post(rename)).json()).toEqual({ success: 1, data: true });
@@ -66,6 +66,6 @@ test('an answer lost on the way back is a cut line, though the server has done i
   expect(log.mock.calls).toEqual([['/info/editPetName gets no answer: Error: cut']]);
 });
 
-test('a form without end is cut off', async () => {
-  await expect(post({ ...rename, form: `userId=0&name=${'猫'.repeat(100_000)}` })).rejects.toThrow('fetch failed');
+test('a request without end is cut off', async () => {
+  await expect(post({ ...rename, text: `userId=0&name=${'猫'.repeat(100_000)}` })).rejects.toThrow('fetch failed');
 });

@@ -1,13 +1,18 @@
 import fs from 'node:fs';
 import { dirname } from 'node:path';
-import { completePlayer, type Player } from './players';
+import type { Features } from './features';
+import type { Player } from './Player';
+import { completePlayer } from './players';
 
 /** Everybody who ever played here, in one file. Without a file they are forgotten with the process. */
 export class State {
   private readonly players: Player[];
 
-  constructor(private readonly file?: string) {
-    this.players = file && fs.existsSync(file) ? read(file) : [];
+  constructor(
+    features: Features,
+    private readonly file?: string,
+  ) {
+    this.players = file && fs.existsSync(file) ? read(file).map(player => completePlayer(features, player)) : [];
   }
 
   find(is: (player: Player) => boolean): Player | undefined {
@@ -49,7 +54,7 @@ export class State {
 
 function read(file: string): Player[] {
   try {
-    return (JSON.parse(fs.readFileSync(file, 'utf8')) as Player[]).map(completePlayer);
+    return JSON.parse(fs.readFileSync(file, 'utf8')) as Player[];
   } catch (error) {
     throw new Error(`${file} should hold the players but can't be read. Mend it, or move it away to begin anew.`, { cause: error });
   }

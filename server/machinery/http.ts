@@ -1,15 +1,15 @@
 import type { IncomingMessage, ServerResponse } from 'node:http';
-import { readForm } from './form';
+import { readFields } from './fields';
 import type { GameServer } from './GameServer';
 
-const longestForm = 256 * 1024;
+const longestText = 256 * 1024;
 
 /** Gives the game server a socket: as handler of node:http, or as middleware of Vite. */
 export const httpHandler =
   (server: GameServer) =>
   (request: IncomingMessage, response: ServerResponse): void => {
     respond(server, request, response).catch(error => {
-      server.log(`${request.url?.replace(/\?.*/, '')} gets no answer: ${error}`); // without the form, which may hold a token
+      server.log(`${request.url?.replace(/\?.*/, '')} gets no answer: ${error}`); // without the fields, which may hold a token
       response.destroy(); // to the client it looks like a cut line
     });
   };
@@ -19,12 +19,16 @@ async function respond(server: GameServer, request: IncomingMessage, response: S
   const [, path = '', query = ''] = /^\/([^?]*)\??(.*)/.exec(url) ?? [];
   const gone = new AbortController();
   response.once('close', () => gone.abort());
-  const form = method === 'POST' ? await body(request) : query;
-  const answer =
-    path === 'platform/signIn' // for the stand-in phone: a real one asks its own platform
-      ? JSON.stringify(server.signIn(readForm(form).get('uuid') ?? 'new'))
-      : await server.send({ path, method, form, sign: String(headers['sign'] ?? '') }, gone.signal);
+  const text = method === 'POST' ? await body(request) : query;
+  const answer = path.startsWith('platform/') // from the stand-in phone: a real one has a platform of its own
+    ? JSON.stringify(fromPlatform(server, path.slice('platform/'.length), text))
+    : await server.send({ path, method, text, sign: String(headers['sign'] ?? '') }, gone.signal);
   response.writeHead(200, { 'content-type': 'application/json;charset=UTF-8', 'cache-control': 'no-store' }).end(answer);
+}
+
+function fromPlatform(server: GameServer, name: string, text: string): unknown {
+  const fields = Object.fromEntries(readFields(text));
+  return name === 'signIn' ? server.signIn(fields['uuid'] ?? 'new') : server.tell(name, fields);
 }
 
 async function body(request: AsyncIterable<Buffer>): Promise<string> {
@@ -32,7 +36,7 @@ async function body(request: AsyncIterable<Buffer>): Promise<string> {
   let length = 0;
   for await (const chunk of request) {
     length += chunk.length;
-    if (length > longestForm) throw new Error(`a form has at most ${longestForm} bytes`);
+    if (length > longestText) throw new Error(`a request has at most ${longestText} bytes`);
     chunks.push(chunk);
   }
   return Buffer.concat(chunks).toString('utf8');

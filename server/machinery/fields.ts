@@ -1,39 +1,39 @@
-import type { Call } from '../src/net/catalogue';
+import type { Call } from '../../src/net/catalogue';
 import { refuse } from './refuse';
 import { signOf } from './sign';
 
-/** A form text as names and values. A name sent twice or a broken escape is not read in some way or other: it ends the call. */
-export function readForm(text: string): Map<string, string> {
-  const form = new Map<string, string>();
+/** A request's text as names and values. A name sent twice or a broken escape is not read in some way or other: it ends the call. */
+export function readFields(text: string): Map<string, string> {
+  const fields = new Map<string, string>();
   for (const pair of text.split('&').filter(Boolean)) {
     const [name = '', ...value] = pair.split('=').map(decode);
-    if (form.has(name)) refuse('1000008', `${name} came twice`);
-    form.set(name, value.join('='));
+    if (fields.has(name)) refuse('1000008', `${name} came twice`);
+    fields.set(name, value.join('='));
   }
-  return form;
+  return fields;
 }
 
 function decode(text: string): string {
   try {
     return decodeURIComponent(text.replaceAll('+', ' '));
   } catch {
-    return refuse('1000008', 'the form is not percent-encoded'); // which part is not told: it may be a token
+    return refuse('1000008', 'the fields are not percent-encoded'); // which one is not told: it may be a token
   }
 }
 
 /** The phone signs the plain text, sorted by name. A page without a phone signs nothing. */
-export function checkSign(form: Map<string, string>, sign: string): void {
+export function checkSign(fields: Map<string, string>, sign: string): void {
   if (!sign) return;
-  const names = [...form.keys()].toSorted((a, b) => (a < b ? -1 : 1));
-  const plain = names.map(name => `${name}=${form.get(name)}`).join('&');
+  const names = [...fields.keys()].toSorted((a, b) => (a < b ? -1 : 1));
+  const plain = names.map(name => `${name}=${fields.get(name)}`).join('&');
   if (sign !== signOf(plain)) refuse('S1004', `the sign does not belong to ${names.join(', ')}`);
 }
 
 /** The fields that the catalogue promises for a call, as numbers and texts. */
-export function typedForm(call: Call, form: Map<string, string>): Record<string, number | string> {
+export function typedFields(call: Call, fields: Map<string, string>): Record<string, number | string> {
   const own = Object.entries(call.own({ userId: 0, now: 0 })).map(([name, value]) => [name, typeof value === 'number' ? 'number' : 'text']);
-  const typed = [...own, ...Object.entries(call.fields)].map(([name = '', kind]) => {
-    const text = form.get(name) ?? refuse('S0002', `${call.path} misses ${name}`);
+  const typed = [...own, ...Object.entries(call.kinds)].map(([name = '', kind]) => {
+    const text = fields.get(name) ?? refuse('S0002', `${call.path} misses ${name}`);
     return [name, kind === 'number' ? number(name, text) : text];
   });
   return Object.fromEntries(typed);

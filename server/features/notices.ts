@@ -1,7 +1,6 @@
-import type { NoticeBody } from '../src/net/answers/tip';
-import type { AtStart } from './players';
-import { refuse } from './refuse';
-import type { Routes } from './routes';
+import type { NoticeBody } from '../../src/net/answers/tip';
+import { refuse } from '../machinery/refuse';
+import type { Feature } from '../machinery/Feature';
 
 interface Notice extends NoticeBody {
   daysAgo: number;
@@ -42,27 +41,33 @@ const notices: Notice[] = [
   { noticeId: 1, noticeType: 1, daysAgo: 30, noticeTitle: '欢迎来到月丘', noticeContent: '推开门，灯已经亮着了。' },
 ];
 
-/** The ids of the notices that the player has read. */
-export const noticesAtStart: AtStart<number[]> = { new: [], mid: [1, 2], late: [1] };
-
-export const hasUnread = (player: { notices: number[] }): boolean => notices.some(({ noticeId }) => !player.notices.includes(noticeId));
+declare module '../machinery/Player' {
+  interface Player {
+    /** The ids of the notices that she has read. */
+    notices: number[];
+  }
+}
 
 const day = 24 * 60 * 60 * 1000;
 
-export const tip = {
-  'tip/queryNoticeRecord': (_, player, { now }) =>
-    notices.map(({ noticeId, noticeTitle, noticeType, daysAgo }) => ({
-      noticeId,
-      noticeTitle,
-      noticeType,
-      noticeTime: new Date((Math.floor(now / day) - daysAgo) * day).toISOString(),
-      isRead: player.notices.includes(noticeId) ? 1 : 0,
-    })),
+export const feature: Feature = {
+  drawers: { notices: { new: [], mid: [1, 2], late: [1] } },
+  routes: {
+    'tip/queryNoticeRecord': (_, player, { now }) =>
+      notices.map(({ noticeId, noticeTitle, noticeType, daysAgo }) => ({
+        noticeId,
+        noticeTitle,
+        noticeType,
+        noticeTime: new Date((Math.floor(now / day) - daysAgo) * day).toISOString(),
+        isRead: player.notices.includes(noticeId) ? 1 : 0,
+      })),
 
-  'tip/queryNoticeIdInfo': ({ noticeId }, player) => {
-    const notice = notices.find(one => one.noticeId === noticeId) ?? refuse('1000008', `there is no notice ${noticeId}`);
-    if (!player.notices.includes(noticeId)) player.notices.push(noticeId);
-    const { noticeTitle, noticeContent, noticeType } = notice;
-    return { noticeId, noticeTitle, noticeContent, noticeType };
+    'tip/queryNoticeIdInfo': ({ noticeId }, player) => {
+      const notice = notices.find(one => one.noticeId === noticeId) ?? refuse('1000008', `there is no notice ${noticeId}`);
+      if (!player.notices.includes(noticeId)) player.notices.push(noticeId);
+      const { noticeTitle, noticeContent, noticeType } = notice;
+      return { noticeId, noticeTitle, noticeContent, noticeType };
+    },
   },
-} satisfies Routes<`tip/${string}`>;
+  redDots: { showNoticeRedDot: player => notices.some(({ noticeId }) => !player.notices.includes(noticeId)) },
+};

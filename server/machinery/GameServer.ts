@@ -1,26 +1,31 @@
 import { createHash, randomUUID } from 'node:crypto';
-import type { ResponseEnvelope } from '../src/net/ResponseEnvelope';
-import { checkSign, readForm, typedForm } from './form';
-import { newPlayer, type Player, type Stage } from './players';
+import { calls, type Call } from '../../src/net/catalogue';
+import type { ResponseEnvelope } from '../../src/net/ResponseEnvelope';
+import type { World } from './Feature';
+import { features as allFeatures, type Features } from './features';
+import { checkSign, readFields, typedFields } from './fields';
+import type { Player } from './Player';
+import { newPlayer } from './players';
 import { Refusal, refuse } from './refuse';
-import { callsByPath, routes, type World } from './routes';
 import { State } from './State';
+
+export const callsByPath: ReadonlyMap<string, Call> = new Map(Object.values(calls).map(call => [call.path, call as Call]));
 
 interface Options {
   /** Where the players are kept between two runs. */
   file?: string;
   /** The time in the game, in milliseconds since 1970. A test hands in its own and moves it. */
   clock?: () => number;
-  /** How far the one has come who plays without a phone. */
-  guest?: Stage;
   log?: World['log'];
+  /** A test can bring features of its own. */
+  features?: Features;
 }
 
 export interface Request {
   path: string;
   method: string;
   /** The query of a GET, the body of a POST. */
-  form: string;
+  text: string;
   sign?: string;
 }
 
@@ -39,13 +44,14 @@ export class GameServer {
 
   private readonly state: State;
   private readonly clock: () => number;
-  private readonly guest: Stage;
+  private readonly features: Features;
 
-  constructor({ file, clock = Date.now, guest = 'new', log = console.error }: Options = {}) {
-    this.state = new State(file);
+  constructor({ file, clock = Date.now, log = console.error, features = allFeatures }: Options = {}) {
+    this.features = features;
+    this.state = new State(features, file);
     this.clock = clock;
-    this.guest = guest;
     this.log = line => log(line.replaceAll(/[^\P{Cc}\n]/gu, '')); // a terminal would obey control characters
+    for (const line of features.broken) this.log(line);
   }
 
   /** A request that takes the road. It is not handled for somebody who has stopped waiting. */
@@ -73,10 +79,7 @@ export class GameServer {
     }
   }
 
-  /**
-   * What the platform of a phone does before the game's own login.
-   * The accounts "mid" and "late" have played before, any other begins at the beginning.
-   */
+  /** What the platform of a phone does before the game's own login. */
   signIn(uuid: string): { uuid: string; token: string; appId: string } {
     const player = this.player(uuid);
     const token = randomUUID();
@@ -86,32 +89,45 @@ export class GameServer {
     return { uuid, token, appId: '1' };
   }
 
+  /** What the platform of a phone tells the server by itself: the player has paid, or watched a video to its end. */
+  tell(name: string, { uuid = '', ...fields }: Readonly<Record<string, string>>): unknown {
+    const hear = this.features.platform.get(name) ?? refuse('S0404', `no feature hears of ${name}`);
+    const player = this.player(uuid);
+    return this.state.change(player, () => hear(fields, player, this.world()));
+  }
+
   /** The player of an account; an empty name is the one who plays without a phone. */
   player(uuid: string): Player {
-    return this.state.find(({ account }) => account.uuid === uuid) ?? this.state.add(this.newcomer(uuid));
+    return (
+      this.state.find(({ account }) => account.uuid === uuid) ??
+      this.state.add(newPlayer(this.features, uuid, uuid ? this.state.nextId() : 0, this.clock()))
+    );
   }
 
-  private newcomer(uuid: string): Player {
-    if (!uuid) return newPlayer(uuid, 0, this.guest, this.clock());
-    const stage = uuid === 'mid' || uuid === 'late' ? uuid : 'new';
-    return newPlayer(uuid, this.state.nextId(), stage, this.clock());
+  private world(): World {
+    return { now: this.clock(), log: this.log };
   }
 
-  private answer({ path, method, form: text, sign = '' }: Request): unknown {
+  private answer({ path, method, text, sign = '' }: Request): unknown {
     const call = callsByPath.get(path) ?? refuse('S0404', `there is no ${path}`);
     if (call.method !== method) refuse('S0004', `${path} is asked by ${call.method}, not ${method}`);
-    const pairs = readForm(text);
+    const pairs = readFields(text);
     checkSign(pairs, sign);
-    const form = typedForm(call, pairs);
-    const player = this.whoAsks(form);
-    const route = routes.get(path) ?? refuse('S0501', 'server/ has no route for it yet');
-    const work = (): unknown => route(form, player, { now: this.clock(), log: this.log });
+    const fields = typedFields(call, pairs);
+    const player = this.whoAsks(fields);
+    const route = this.features.routes.get(path) ?? refuse('S0501', this.whyNobodyAnswers());
+    const work = (): unknown => route(fields, player, this.world());
     return player ? this.state.change(player, work) : work();
   }
 
+  private whyNobodyAnswers(): string {
+    const broken = this.features.broken.map(line => line.split('\n')[0]);
+    return ['no feature answers it yet', ...broken].join('; ');
+  }
+
   /** A login shows its token; every later call names the player, who must have logged in. Some calls are nobody's. */
-  private whoAsks(form: Record<string, number | string>): Player | undefined {
-    const { open_id: uuid, token, userId = form['userCode'] } = form;
+  private whoAsks(fields: Record<string, number | string>): Player | undefined {
+    const { open_id: uuid, token, userId = fields['userCode'] } = fields;
     if (typeof token === 'string')
       return (
         this.state.find(({ account }) => account.uuid === uuid && account.tokens.includes(hash(token))) ??

@@ -1,0 +1,30 @@
+import type { AnswerAt, FieldsAt, Path } from '../../src/net/catalogue';
+import type { AtStart, Player } from './Player';
+import type { RedDots } from './redDots';
+
+/**
+ * What a feature adds to the server. Each has one file in features/, found by itself, that exports its `feature`.
+ * features/notices.ts is a good one to learn from.
+ */
+export interface Feature {
+  /** What the ready-made players have of it, by the names that the feature has added to `Player`. */
+  drawers?: { [Name in keyof Player]?: AtStart<Player[Name]> };
+  /** Answers to the client, by path. A route reads, refuses, changes, answers, in this order; a refusal takes every change back. */
+  routes?: Routes;
+  /** Whether one of its red dots shows. */
+  redDots?: RedDots;
+  /** What the phone's platform tells the server, by name: somebody has paid, or watched a video to its end. */
+  platform?: Record<string, PlatformCall>;
+}
+
+export type Routes = { [P in Path]?: Route<P> };
+type Route<P extends Path> = (fields: FieldsAt<P>, player: Asker<FieldsAt<P>>, world: World) => AnswerAt<P>;
+type Asker<Fields> = Fields extends { userId: number } | { userCode: number } | { token: string } ? Player : undefined;
+
+export type PlatformCall = (fields: Readonly<Record<string, string>>, player: Player, world: World) => unknown;
+
+export interface World {
+  /** The time in the game, in milliseconds since 1970. */
+  now: number;
+  log: (line: string) => void;
+}

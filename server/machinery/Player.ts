@@ -1,0 +1,26 @@
+import type { UserInfoDTO } from '../../src/net/answers/info';
+
+/** Where a player begins: having played nothing, in the middle of the story, or with everything unlocked. */
+export type Start = 'new' | 'mid' | 'late';
+export type AtStart<Drawer> = Record<Start, Drawer>;
+/** The accounts "mid" and "late" have played before, any other begins at the beginning. */
+export const startOf = (uuid: string): Start => (uuid === 'mid' || uuid === 'late' ? uuid : 'new');
+
+/**
+ * All that the server knows of a player. Each feature adds a drawer of its own, in its own file:
+ *
+ *   declare module '../machinery/Player' {
+ *     interface Player { readNotices: number[] }
+ *   }
+ */
+export interface Player {
+  account: {
+    /** The player's id at the phone's platform; empty for the one who plays without a phone. */
+    uuid: string;
+    logins: number;
+    /** Hashes: the tokens themselves are the phone's. */
+    tokens: string[];
+  };
+  /** The record as the client gets it. */
+  user: UserInfoDTO;
+}

@@ -1,0 +1,56 @@
+import type { Path } from '../../src/net/catalogue';
+import type { Feature, PlatformCall, World } from './Feature';
+import type { AtStart, Player } from './Player';
+import { redDotRoutes, type RedDots } from './redDots';
+
+type AnyRoute = (fields: object, player: Player | undefined, world: World) => unknown;
+type Files = Record<string, () => Promise<{ feature: Feature }>>;
+
+/** What the features' files hold, put together. */
+export interface Features {
+  routes: ReadonlyMap<string, AnyRoute>;
+  drawers: ReadonlyMap<string, AtStart<unknown>>;
+  platform: ReadonlyMap<string, PlatformCall>;
+  /** The files that can't be read, each with the reason. What they would add is missing, and nothing else. */
+  broken: readonly string[];
+}
+
+/** Reads each file by itself, so that a half-written one harms no other. */
+export async function gather(files: Files): Promise<Features> {
+  const broken: string[] = [];
+  const read = async ([file, load]: [string, Files[string]]): Promise<[string, Feature][]> => {
+    try {
+      const { feature } = await load();
+      if (!feature) throw new Error('it exports no feature');
+      return [[file, feature]];
+    } catch (error) {
+      broken.push(`${file} can't be read: ${String(error)}`);
+      return [];
+    }
+  };
+  const features = (await Promise.all(Object.entries(files).map(read))).flat();
+  const redDots = together<RedDots[keyof RedDots]>(features, ({ redDots }) => redDots);
+  features.push(['the red dots', { routes: redDotRoutes(Object.fromEntries(redDots)) }]);
+  return {
+    routes: together(features, ({ routes }) => routes as Record<Path, AnyRoute> | undefined),
+    drawers: together(features, ({ drawers }) => drawers),
+    platform: together(features, ({ platform }) => platform),
+    broken,
+  };
+}
+
+/** One part of all features, by name. Two files with the same name would each work at times, so that is an error at once. */
+function together<Part>(features: [string, Feature][], part: (feature: Feature) => Record<string, Part> | undefined): Map<string, Part> {
+  const owners = new Map<string, string>();
+  const all = new Map<string, Part>();
+  for (const [file, feature] of features)
+    for (const [name, one] of Object.entries(part(feature) ?? {})) {
+      const owner = owners.get(name);
+      if (owner) throw new Error(`${owner} and ${file} both have "${name}"`);
+      owners.set(name, file);
+      all.set(name, one);
+    }
+  return all;
+}
+
+export const features = await gather(import.meta.glob<{ feature: Feature }>('../features/*.ts'));

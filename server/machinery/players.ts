@@ -1,0 +1,19 @@
+import type { Features } from './features';
+import { startOf, type Player } from './Player';
+
+export function newPlayer({ drawers }: Features, uuid: string, userId: number, now: number): Player {
+  const start = startOf(uuid);
+  const filled = Object.fromEntries([...drawers].map(([name, atStart]) => [name, atStart[start]])) as unknown as Player;
+  const player = structuredClone({ ...filled, account: { uuid, logins: 0, tokens: [] } });
+  Object.assign(player.user, { userId, createdAt: new Date(now).toISOString() });
+  return player;
+}
+
+/** A player from a file that is older than a feature gets what that feature starts with. */
+export function completePlayer(features: Features, stored: Player): Player {
+  const fresh: Record<string, unknown> = { ...newPlayer(features, stored.account.uuid, stored.user.userId, 0) };
+  for (const [name, drawer] of Object.entries(stored)) fresh[name] = isRecord(drawer) ? Object.assign(fresh[name] ?? {}, drawer) : drawer;
+  return fresh as unknown as Player;
+}
+
+const isRecord = (drawer: unknown): drawer is object => typeof drawer === 'object' && drawer !== null && !Array.isArray(drawer);

@@ -1,0 +1,50 @@
+import type { DelegateRedDotDTO, InteractRedDotDTO, MainRedDotDTO, RewardRedDotDTO } from '../../src/net/answers/redDot';
+import type { Routes, World } from './Feature';
+import type { Player } from './Player';
+
+const heroes = [1, 2, 3, 4];
+const commissions = ['showFirstRedDot', 'showSecondRedDot', 'showThirdRedDot', 'showFourthRedDot'] as const;
+const rewards = ['showCheckInRedDot', 'showMonthCardRedDot', 'showDailyShopRedDot', 'showPowerGetRedDot'] as const;
+/** Each of the four heroes has these. */
+const meeting = ['showGiveGiftRedDot', 'showDecorateRedDot', 'showLevelRewardRedDot', 'showAccompanyRewardRedDot'] as const;
+const mainRoom = [
+  'showAchievementRedDot',
+  'showEmailRedDot',
+  'showMissionRedDot',
+  'showFirstBuy',
+  'showNoticeRedDot',
+  'showPlotRedDot',
+  'hasDeadLineBag',
+  'showPhoneMessage',
+  'showSevenDayLoginRedDot',
+  'showServiceRedDot',
+] as const;
+
+type Dot = (typeof commissions | typeof rewards | typeof meeting | typeof mainRoom)[number] | 'hasMsg';
+type Shows = (player: Player, world: World, personId: number) => boolean;
+
+/** Whether a dot shows, by its name in the answers. One that no feature answers stays off. */
+export type RedDots = { [Name in Dot]?: Shows };
+
+/** The calls that ask for red dots, each answered by many features. */
+export function redDotRoutes(redDots: RedDots): Routes {
+  const ask = <Name extends Dot>(names: readonly Name[], player: Player, world: World, personId = player.user.selectPersonId) =>
+    Object.fromEntries(names.map(name => [name, redDots[name]?.(player, world, personId) ?? false])) as Record<Name, boolean>;
+  const isAny = (dots: object): boolean => Object.values(dots).includes(true);
+
+  return {
+    'redDot/queryMainRedDot': ({ personId }, player, world): MainRedDotDTO => ({
+      ...ask(mainRoom, player, world, personId),
+      // These lead to dots of their own.
+      showDelegateRedDot: isAny(ask(commissions, player, world)),
+      showRewardRedDot: isAny(ask(rewards, player, world)),
+      showInteractRedDot: heroes.some(hero => isAny(ask(meeting, player, world, hero))),
+    }),
+    'redDot/queryDelegateRedDot': (_, player, world): DelegateRedDotDTO => ask(commissions, player, world),
+    'redDot/queryRewardRedDot': (_, player, world): RewardRedDotDTO => ask(rewards, player, world),
+    'redDot/queryInteractRedDot': (_, player, world): InteractRedDotDTO => ({
+      redDotInteractDTOList: heroes.map(hero => ({ personId: hero, ...ask(meeting, player, world, hero) })),
+      ...ask(['hasMsg'], player, world),
+    }),
+  };
+}

@@ -1,0 +1,48 @@
+import { expect, test, vi } from 'vitest';
+import type { Feature } from '../../server/machinery/Feature';
+import { features, gather } from '../../server/machinery/features';
+import { GameServer } from '../../server/machinery/GameServer';
+import { ask, read, request } from './ask';
+
+const files = import.meta.glob<{ feature: Feature }>('../../server/features/*.ts');
+const file = (feature: Feature) => async () => ({ feature });
+const feedsCat = file({ routes: { 'cat/doFeedCat': () => ({ result: true, addMoodNum: 3 }) } });
+const feeding = { userId: 0, goodsCategory: 1, num: 1 };
+
+test('every feature can be read', () => expect(features.broken).toEqual([]));
+
+test('a half-written feature costs its own calls and nobody else, and both log and refusal name it', async () => {
+  const log = vi.fn<(line: string) => void>();
+  const halfWritten = () => Promise.reject(new SyntaxError('Unexpected end of file'));
+  const server = new GameServer({ log, features: await gather({ ...files, 'cat.ts': halfWritten, 'shop.ts': async () => ({}) as never }) });
+  expect(log.mock.calls).toEqual([
+    ["cat.ts can't be read: SyntaxError: Unexpected end of file"],
+    ["shop.ts can't be read: Error: it exports no feature"],
+  ]);
+  expect(ask(server, 'tip/queryNoticeRecord', { userId: 0 })).not.toEqual([]);
+  expect(read(server.call(request('cat/doFeedCat', feeding)))).toMatchObject({
+    errorCode: 'S0501',
+    errorMSG: expect.stringContaining('cat.ts'),
+  });
+});
+
+test('a path that two files answer is an error that names both', async () => {
+  await expect(gather({ 'cat.ts': feedsCat, 'missions.ts': feedsCat })).rejects.toThrow('cat.ts and missions.ts both have "cat/doFeedCat"');
+});
+
+test('a red dot shows as its feature says, and so does the one that leads to it', async () => {
+  const gifts = file({ redDots: { showGiveGiftRedDot: (_, __, personId) => personId === 3 } });
+  const server = new GameServer({ features: await gather({ ...files, 'gifts.ts': gifts }) });
+  const { redDotInteractDTOList } = ask(server, 'redDot/queryInteractRedDot', { userId: 0 });
+  expect(redDotInteractDTOList.map(dots => dots.showGiveGiftRedDot)).toEqual([false, false, true, false]);
+  const dots = ask(server, 'redDot/queryMainRedDot', { userId: 0, personId: 1 });
+  expect(dots).toMatchObject({ showInteractRedDot: true, showDelegateRedDot: false });
+});
+
+test('what the platform of the phone tells changes the player whom it is about', async () => {
+  const videos = file({ platform: { videoSeen: ({ adId }, { user }) => (user.diamond += Number(adId)) } });
+  const server = new GameServer({ features: await gather({ ...files, 'videos.ts': videos }) });
+  server.tell('videoSeen', { uuid: 'mei', adId: '7' });
+  expect([server.player('mei').user.diamond, server.player('lan').user.diamond]).toEqual([7, 0]);
+  expect(() => server.tell('unheard of', {})).toThrow('no feature hears of unheard of');
+});

@@ -11,6 +11,7 @@ import { http, type Transfer } from '../engine/Http';
 import { nativeBridge } from '../engine/NativeBridge';
 import { AppConfig, nativeClass } from './AppConfig';
 import type { FormParam } from './FormParam';
+import { fit } from './fit';
 import { LoadingMask } from './LoadingMask';
 import type { ResponseEnvelope } from './ResponseEnvelope';
 import { ServerCodeQuery } from './ServerCodeQuery';
@@ -32,6 +33,8 @@ export interface Request {
   showLoading: boolean;
   /** Waiting alone never sends it again. */
   endless: boolean;
+  /** What an answer must be like. */
+  like: unknown;
 }
 
 /** A request on its way. */
@@ -88,8 +91,14 @@ class Road {
   private onHttpRequestComplete(record: RequestRecord, text: string): void {
     const answer = readAnswer(text);
     if (!answer) return this.failRetry(record);
+    const worked = Number(answer.success) === 1;
+    try {
+      if (worked) answer.data = fit(answer.data, record.like);
+    } catch (error) {
+      return this.onHttpRequestError(record, String(error));
+    }
     this.deleteRequest(record);
-    if (Number(answer.success) === 1) succeed(record, answer.data);
+    if (worked) succeed(record, answer.data);
     else refuse(record, answer);
   }
 
@@ -166,12 +175,17 @@ function getSign(text: string): string {
 
 function readAnswer(text: string): ResponseEnvelope | undefined {
   try {
-    const answer: unknown = JSON.parse(text);
-    return answer && typeof answer === 'object' ? (answer as ResponseEnvelope) : undefined;
+    const answer = JSON.parse(text) as ResponseEnvelope | null;
+    if (typeof answer !== 'object' || !answer) return undefined;
+    return { ...answer, errorCode: textOf(answer.errorCode), alertMsg: textOf(answer.alertMsg) };
   } catch {
     return undefined;
   }
 }
+
+/** A code may come as a number. What is neither that nor a text has nothing to say to the player. */
+const textOf = (value: unknown): string | undefined =>
+  value && (typeof value === 'string' || typeof value === 'number') ? `${value}` : undefined;
 
 function succeed({ callbacks }: RequestRecord, data: unknown): void {
   callbacks.success?.(data);
@@ -180,7 +194,7 @@ function succeed({ callbacks }: RequestRecord, data: unknown): void {
 }
 
 function refuse({ path, callbacks }: RequestRecord, answer: ResponseEnvelope): void {
-  const { success, errorMSG, errorDetail, alertMsg, errorCode = '' } = answer;
+  const { success, errorMSG, errorDetail, alertMsg, errorCode } = answer;
   LogUtil.trace(path, success, errorMSG, errorDetail);
   if (alertMsg) TipDialog.showTipDialog(alertMsg);
   callbacks.fail?.(answer);

@@ -47,6 +47,7 @@ function send(name: string, call: Call, values: AnyValues, { showLoading, ...cal
     callbacks,
     showLoading: showLoading ?? call.mask.startsWith('on'),
     endless: call.endless ?? false,
+    like: call.like,
   });
 }
 

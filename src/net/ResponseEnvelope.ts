@@ -4,10 +4,10 @@ export interface ResponseEnvelope {
   success: number | string | boolean;
   data?: unknown;
   /** Its text is what the player reads. */
-  errorCode?: string;
+  errorCode?: string | undefined;
   /** For the log. */
   errorMSG?: string;
   errorDetail?: string;
   /** Shown to the player as it stands. */
-  alertMsg?: string;
+  alertMsg?: string | undefined;
 }

@@ -39,18 +39,21 @@ export const UserDataReload = {
 
   /** What the game must know of its player before it opens. Tutorials that it did not know to be finished would begin again. */
   loadPlayer({ success, fail }: { success: () => void; fail: () => void }): void {
+    const showLoading = true; // she waits at the door for it
     const loadRecord = () =>
       NetDao.queryUserInfo({
+        showLoading,
         success: record => {
           CommonParams.setUserInfo(record);
-          CommonParams.nMainPersonId = record?.selectPersonId ?? -1;
+          CommonParams.nMainPersonId = record.selectPersonId ?? -1;
           success();
         },
         fail,
       });
     NetDao.help_queryUserHelpRecordAll({
+      showLoading,
       success: ids => {
-        CommonParams.Help_finish_list = (ids || '').split(',').filter(Boolean);
+        CommonParams.Help_finish_list = ids.split(',').filter(Boolean);
         loadRecord();
       },
       fail: loadRecord,

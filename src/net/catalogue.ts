@@ -1,4 +1,5 @@
 import type * as dto from './answers/index';
+import type { Like } from './fit';
 
 /**
  * Every call that the game makes to its server, one row each. The client's wrappers and the stand-in
@@ -7,6 +8,9 @@ import type * as dto from './answers/index';
  * A new call is a new row: the wrapper's name, the path, after "?" the fields that the caller fills
  * in, when the loading mask shows, and what the server answers. A field carries a number unless it
  * says text. The player's id goes along by itself. NetDao.ts makes the wrapper.
+ *
+ * Where the game relies on the form of an answer, the row has an example of it: `answers<UserInfoDTO>({ userId: 0 })`. A list always
+ * has one. An answer that is not like it is a failed call.
  */
 
 type Method = 'GET' | 'POST';
@@ -31,6 +35,7 @@ export interface Call<Address extends string = string, Filled extends Fields = F
   mask: M;
   own: Own<Filled>;
   endless?: true;
+  like?: unknown;
   /** Never there: it only carries the types from the row to those who use it. */
   types?: { values: ValuesOf<QueryOf<Address>>; fields: ValuesOf<QueryOf<Address>> & Filled; answer: Reply };
 }
@@ -48,15 +53,26 @@ const row =
     const [path, query] = address.split('?');
     const kinds = (query?.split('&') ?? []).map(field => field.split('=')).map(([name, kind = 'number']) => [name, kind]);
     const call = { method, path, kinds: Object.fromEntries(kinds), mask, own: forPlayer, ...manner };
-    return { answers: <Reply>() => call as Call<Address, Filled, Reply, M> };
+    return {
+      answers: <Reply>(...[like]: Reply extends readonly unknown[] ? [Like<Reply>] : [Like<Reply>?]) =>
+        ({ ...call, like }) as Call<Address, Filled, Reply, M>,
+    };
   };
 const get = row('GET');
 const post = row('POST');
 
 export const calls = {
   // the player's record
-  queryUserInfo: get('info/queryUserInfo', 'off', { own: me => ({ userId: me.userId, appId: 1 }) }).answers<dto.UserInfoDTO>(),
-  doServerLogin: get('info/doServerLogin?app_id=text&open_id=text&token=text', 'on', { own: nothing }).answers<dto.ServerLoginDTO>(),
+  queryUserInfo: get('info/queryUserInfo', 'off unless told', { own: me => ({ userId: me.userId, appId: 1 }) }).answers<dto.UserInfoDTO>({
+    userId: 0,
+    plotId: '',
+    decorateInfo: [],
+  }),
+  doServerLogin: get('info/doServerLogin?app_id=text&open_id=text&token=text', 'on', { own: nothing }).answers<dto.ServerLoginDTO>({
+    userId: 0,
+    plotId: '',
+    decorateInfo: [],
+  }),
   editName: post('info/editName?firstName=text&lastName=text').answers<boolean>(),
   editPetName: post('info/editPetName?name=text').answers<boolean>(),
   editSelectedPerson: post('info/editSelectedPerson?personId', 'off').answers<dto.Done>(),
@@ -75,11 +91,11 @@ export const calls = {
   queryShopAdvanceGiftList: get('pay/queryPayGoodId?tradeNo=text').answers<dto.DeliveredDTO>(),
 
   // the main story
-  queryTreePlot: get('plot/queryTreePlot?chapterId', 'off unless told').answers<dto.ChapterTreeMapDTO[]>(),
+  queryTreePlot: get('plot/queryTreePlot?chapterId', 'off unless told').answers<dto.ChapterTreeMapDTO[]>([]),
   markRead: post('plot/markRead?chapterId&plotId=text&chooseId=text').answers<dto.MarkReadDTO>(),
   addGoodFeel: post('plot/addGoodFeel?chooseId=text', 'off').answers<dto.ChoiceGains>(),
-  plot_queryChapter: get('plot/queryChapter').answers<dto.ChapterRow[]>(),
-  plot_queryPlot_new: get('plot/queryPlot?chapterId', 'on unless told').answers<dto.PlotChapterDTO>(),
+  plot_queryChapter: get('plot/queryChapter').answers<dto.ChapterRow[]>([]),
+  plot_queryPlot_new: get('plot/queryPlot?chapterId', 'on unless told').answers<dto.PlotChapterDTO>({ userPlotRecordDTOS: [] }),
   plot_buyPlot: post('plot/buyPlot?plotId=text').answers<dto.Done>(),
   plot_getStarPeriodReward: post('plot/getStarPeriodReward?periodType&periodId&personId&starCount').answers<dto.Rewarded>(),
   plot_addInteractRecord: post('plot/addInteractRecord?interactId&interactType', 'off', { endless: true }).answers<void>(),
@@ -88,18 +104,18 @@ export const calls = {
   queryOpenIsMetCondition: get('branchPlot/queryOpenIsMetCondition?personId&chapterId&sectionId').answers<dto.BranchCondition>(),
   queryBranchSection: get('branchPlot/querySection?personId&chapterId', 'off unless told').answers<dto.BranchSectionsDTO>(),
   queryBranchSection_new: get('branchPlot/querySection?personId&chapterId', 'off unless told').answers<dto.BranchSectionsDTO>(),
-  queryBranchChapter: get('branchPlot/queryChapter?personId').answers<unknown[]>(),
+  queryBranchChapter: get('branchPlot/queryChapter?personId').answers<unknown[]>([]),
   branchMarkRead: post('branchPlot/markRead?personId&chapterId&sectionId').answers<{ isOpenNextChapter: boolean }>(),
 
   // oath cards
-  queryUserBackGroundCard: get('card/queryUserBackGroundCard?personId').answers<{ cardId: number }[]>(),
-  queryCardLevelExpAll: get('card/queryCardLevelExpAll', 'on unless told', { endless: true, own: nothing }).answers<dto.CardLevelDTO[]>(),
-  queryUserCardNew: get('card/queryUserCardNew?personId').answers<dto.UserCardDTO[]>(),
-  queryAllCard: get('card/queryAllCard').answers<dto.PoolCardDTO[]>(),
+  queryUserBackGroundCard: get('card/queryUserBackGroundCard?personId').answers<{ cardId: number }[]>([]),
+  queryCardLevelExpAll: get('card/queryCardLevelExpAll', 'on unless told', { endless: true, own: nothing }).answers<dto.CardLevelDTO[]>([]),
+  queryUserCardNew: get('card/queryUserCardNew?personId').answers<dto.UserCardDTO[]>([]),
+  queryAllCard: get('card/queryAllCard').answers<dto.PoolCardDTO[]>([]),
   queryUserCardConfigLevel: get('card/queryUserCardConfigLevel?cardOrder').answers<{ showUpgradeRedDot: boolean }>(),
   changeCardLockState: post('card/changeCardLockState?cardOrder&isLock').answers<dto.Done>(),
   queryUserCardMeterialInfo: get('card/queryUserCardMeterialInfo').answers<{ userCardUpgradeMeterialDTOS: dto.CardMaterialDTO[] }>(),
-  hd_queryCardStoryRecord: get('card/queryCardStoryRecord?cardOrder', 'off').answers<dto.CardStoryRecordDTO[]>(),
+  hd_queryCardStoryRecord: get('card/queryCardStoryRecord?cardOrder', 'off').answers<dto.CardStoryRecordDTO[]>([]),
   hd_readCardStory: post('card/readCardStory?cardOrder&plotId=text').answers<dto.Done>(),
   queryUserCardConfigStar: get('card/queryUserCardConfigStar?cardOrder').answers<dto.CardStarConfigDTO>(),
   doUserCardUpGradeLevel: post(
@@ -107,33 +123,33 @@ export const calls = {
   ).answers<dto.CardLevelUpDTO>(),
   doUserCardUpGradeStar: post('card/doUserCardUpGradeStar?cardOrder').answers<dto.CardStarUpDTO>(),
   hd_doPieceUserCard: post('card/doPieceUserCard?cardOrders=text').answers<boolean>(),
-  queryUserPieceCard: get('card/queryUserPieceCard?personId').answers<dto.PieceCardDTO[]>(),
-  queryCardExchangeList: get('card/queryCardExchangeList', 'off', { own: nothing }).answers<dto.CardOfferDTO[]>(),
+  queryUserPieceCard: get('card/queryUserPieceCard?personId').answers<dto.PieceCardDTO[]>([]),
+  queryCardExchangeList: get('card/queryCardExchangeList', 'off', { own: nothing }).answers<dto.CardOfferDTO[]>([]),
   doCardExchange: post('card/doCardExchange?cardId&cardNum', 'off').answers<boolean>(),
-  queryUserDelegateCard: get('card/queryUserDelegateCard?personId').answers<dto.UserCardDTO[]>(),
+  queryUserDelegateCard: get('card/queryUserDelegateCard?personId').answers<dto.UserCardDTO[]>([]),
 
   // owned goods
-  queryUserGoodsByType: get('goods/queryUserGoodsByType?goodType', 'on unless told').answers<dto.OwnedGoodsDTO[]>(),
+  queryUserGoodsByType: get('goods/queryUserGoodsByType?goodType', 'on unless told').answers<dto.OwnedGoodsDTO[]>([]),
   useGoods: get('goods/useGoods?goodId&nums', 'off').answers<dto.MaterialsDTO>(),
   doSyntheticRareGifts: post('goods/doSyntheticRareGifts?goodId&presentTickets=text&num&helpID').answers<{ reward: dto.Goods[] }>(),
-  querySyntheticTickets: get('goods/querySyntheticTickets', 'off').answers<dto.GiftTickets[]>(),
+  querySyntheticTickets: get('goods/querySyntheticTickets', 'off').answers<dto.GiftTickets[]>([]),
 
   // gifts
   queryGiveGiftLimit: get('present/queryGiveGiftLimit?personId', 'on unless told').answers<dto.GiftLimitDTO>(),
   chuyou_giveGift: post('present/givePresent?goodId&presentCount&personId').answers<dto.GivenGiftDTO>(),
   chuyou_rewardPresent: get('present/rewardPresent?personId').answers<{ goodId: number } | null>(),
-  queryUserGoodsSyntheticList: get('present/queryUserGoodsSyntheticList?helpID').answers<dto.CompoundTargetDTO[]>(),
+  queryUserGoodsSyntheticList: get('present/queryUserGoodsSyntheticList?helpID').answers<dto.CompoundTargetDTO[]>([]),
   help_newerGiveGift: post('present/newerGiveGift?goodId&presentCount&personId').answers<dto.GivenGiftDTO>(),
   getGift: post('gift/getGift?giftId&personId').answers<dto.Done>(),
 
   // the gallery
-  queryCg: get('show/queryCg', 'off unless told').answers<dto.CgDTO[]>(),
+  queryCg: get('show/queryCg', 'off unless told').answers<dto.CgDTO[]>([]),
 
   // achievements
-  queryAchievement: get('achievement/queryAchievement', 'on unless told').answers<dto.AchievementsDTO>(),
+  queryAchievement: get('achievement/queryAchievement', 'on unless told').answers<dto.AchievementsDTO>({ userAchievementDTOS: [] }),
   queryUserAchievementByType: get('achievement/queryUserAchievementByType?achievementType', 'on unless told').answers<
     dto.AchievementDetailDTO[]
-  >(),
+  >([]),
   getAchievementReward: post('achievement/getAchievementReward?achievementId&needTimes').answers<dto.Done>(),
   getAchievementDetailReward: post(
     'achievement/getAchievementDetailReward?achievementType&achievementCategory&achievementOrder&personId',
@@ -141,12 +157,12 @@ export const calls = {
   active: post('achievement/saveAchievementInfo?achievementId', 'off').answers<boolean>(),
 
   // shops
-  queryMoneyExchangeList: get('presentShop/queryMoneyExchangeList?goodType').answers<dto.MoneyExchangeDTO[]>(),
+  queryMoneyExchangeList: get('presentShop/queryMoneyExchangeList?goodType').answers<dto.MoneyExchangeDTO[]>([]),
   doMoneyExchangeById: post('presentShop/doMoneyExchangeById?moneyExchangeId&num').answers<dto.Done>(),
-  queryShopDepositList: get('presentShop/queryShopDepositList').answers<dto.DepositDTO[]>(),
+  queryShopDepositList: get('presentShop/queryShopDepositList').answers<dto.DepositDTO[]>([]),
   buyDiamondBag: post('presentShop/buyDiamondBag?bagId=text').answers<dto.DeliveredDTO>(),
-  queryShopGiftList: get('presentShop/queryShopBagList?bagScene').answers<dto.ShopBagDTO[]>(),
-  chuyou_presentShop: get('presentShop/list?personId').answers<dto.ShopGoodDTO[]>(),
+  queryShopGiftList: get('presentShop/queryShopBagList?bagScene').answers<dto.ShopBagDTO[]>([]),
+  chuyou_presentShop: get('presentShop/list?personId').answers<dto.ShopGoodDTO[]>([]),
   chuyou_buyGood: post('presentShop/buyGood?goodId&num').answers<dto.Done>(),
   help_buyNewerGood: post('presentShop/buyNewerGood?goodId', 'off').answers<unknown>(),
   queryUserMeterialNum: get('presentShop/queryUserMeterialNum?goodId', 'off').answers<number>(),
@@ -159,24 +175,26 @@ export const calls = {
   chuyou_touchRole: post('touch/touchRole?personId').answers<dto.TouchDTO>(),
   chuyou_touchTime: get('touch/touchTime?personId', 'off').answers<dto.TouchTimeDTO>(),
   chuyou_buyTime: post('touch/buyTime?personId').answers<dto.Done>(),
-  chuyou_queryUserMood: get('mood/queryUserMood?personId', 'off').answers<dto.MoodDTO>(),
+  chuyou_queryUserMood: get('mood/queryUserMood?personId', 'off').answers<dto.MoodDTO>({ moodNums: 0 }),
   chuyou_markGossipRead: post('topic/markGossipRead?personId&gossipId', 'off').answers<dto.Done>(),
   chuyou_queryGossipId: get('topic/queryGossipId?personId').answers<number>(),
   addGossipGoodFeel: get('topic/addGossipGoodFeel?personId').answers<dto.GossipGains>(),
-  queryGoodFeelList: get('goodfeel/queryGoodFeelList?personId').answers<dto.FeelLevelRewardDTO[]>(),
+  queryGoodFeelList: get('goodfeel/queryGoodFeelList?personId').answers<dto.FeelLevelRewardDTO[]>([]),
   getRewardState: post('goodfeel/getRewardState?personId&goodFeelLevel').answers<dto.Done>(),
-  zb_queryConfigDecorateList: get('decorate/queryConfigDecorateList?personId&decorateType', 'off unless told').answers<dto.DecorateDTO[]>(),
+  zb_queryConfigDecorateList: get('decorate/queryConfigDecorateList?personId&decorateType', 'off unless told').answers<dto.DecorateDTO[]>(
+    [],
+  ),
   zb_buyAndUseDecorate: post('decorate/buyAndUseDecorate?personId&decorateId&decorateType').answers<dto.DecorateBoughtDTO>(),
 
   // notice board
-  queryNoticeRecord: get('tip/queryNoticeRecord').answers<dto.NoticeEntry[]>(),
-  queryNoticeIdInfo: get('tip/queryNoticeIdInfo?noticeId').answers<dto.NoticeBody>(),
+  queryNoticeRecord: get('tip/queryNoticeRecord').answers<dto.NoticeEntry[]>([]),
+  queryNoticeIdInfo: get('tip/queryNoticeIdInfo?noticeId').answers<dto.NoticeBody>({ noticeTitle: '', noticeContent: '' }),
 
   // mail
-  mail_queryAllEmail: get('email/queryAllEmail').answers<dto.MailItem[]>(),
+  mail_queryAllEmail: get('email/queryAllEmail').answers<dto.MailItem[]>([]),
   mail_queryDetailEmail: get('email/queryDetailEmail?emailId').answers<dto.MailInfo>(),
-  mail_getReward: post('email/getReward?emailId').answers<dto.Goods[]>(),
-  mail_getAllReward: post('email/getAllReward').answers<dto.Goods[]>(),
+  mail_getReward: post('email/getReward?emailId').answers<dto.Goods[]>([]),
+  mail_getAllReward: post('email/getAllReward').answers<dto.Goods[]>([]),
   mail_deleteAllEmails: get('email/deleteAllEmails').answers<dto.Done>(),
   mail_deleteEmail: get('email/deleteEmail?emailId').answers<dto.Done>(),
 
@@ -189,9 +207,9 @@ export const calls = {
 
   // dates
   fy_queryUserDatingDetail: get('dating/queryUserDatingDetail?storyId&personId', 'off').answers<dto.DatingDetailDTO>(),
-  fy_queryConfigDatingList: get('dating/queryConfigDatingList?personId').answers<dto.ConfigDatingDTO[]>(),
+  fy_queryConfigDatingList: get('dating/queryConfigDatingList?personId').answers<dto.ConfigDatingDTO[]>([]),
   fy_updateUserDatingReadState: post('dating/updateUserDatingReadState?storyId&poltId&personId').answers<void>(),
-  fy_queryConfigDatingDreamList: get('dating/queryConfigDatingDreamList?personId').answers<dto.ConfigDatingDreamDTO[]>(),
+  fy_queryConfigDatingDreamList: get('dating/queryConfigDatingDreamList?personId').answers<dto.ConfigDatingDreamDTO[]>([]),
   fy_updateUserDatingDreamRewardState: post('dating/updateUserDatingDreamRewardState?dreamId&personId', 'off').answers<
     dto.Done & dto.LevelGains
   >(),
@@ -206,7 +224,7 @@ export const calls = {
   queryLotteryDrawTaskId: get('draw/queryLotteryDrawTaskId?personId').answers<dto.DrawTaskDTO>(),
 
   // clues
-  queryConfigClueCase: get('clue/queryConfigClueCase').answers<dto.ClueCaseDTO[]>(),
+  queryConfigClueCase: get('clue/queryConfigClueCase').answers<dto.ClueCaseDTO[]>([]),
   doUnlockClueCase: post('clue/doUnlockClueCase?caseId', 'off').answers<boolean>(),
 
   // daily missions and the grid
@@ -220,10 +238,10 @@ export const calls = {
 
   // tutorials
   help_saveUserHelpRecord: post('help/saveUserHelpRecord?helpId', 'off').answers<void>(),
-  help_queryUserHelpRecordAll: get('help/queryUserHelpRecordAll', 'off').answers<string>(),
+  help_queryUserHelpRecordAll: get('help/queryUserHelpRecordAll', 'off unless told').answers<string>(''),
 
   // offers and red dots
-  queryDeadLineBag: get('presentBag/queryDeadLineBag?goodType', 'off').answers<dto.ShopBagDTO[]>(),
+  queryDeadLineBag: get('presentBag/queryDeadLineBag?goodType', 'off').answers<dto.ShopBagDTO[]>([]),
   queryMainRedDot: get('redDot/queryMainRedDot?personId', 'off').answers<dto.MainRedDotDTO>(),
   queryPlotRedDot: get('redDot/queryPlotRedDot', 'off').answers<string>(),
   queryDelegateRedDot: get('redDot/queryDelegateRedDot', 'off').answers<dto.DelegateRedDotDTO>(),
@@ -237,7 +255,7 @@ export const calls = {
 
   // the cat room
   cat_queryCatMainInfo: get('cat/queryCatMainInfo').answers<dto.CatMainInfoDTO>(),
-  cat_queryCatShopInfo: get('cat/queryCatShopInfo').answers<dto.CatShopGoodDTO[]>(),
+  cat_queryCatShopInfo: get('cat/queryCatShopInfo').answers<dto.CatShopGoodDTO[]>([]),
   cat_queryCatOutBackInfo: get('cat/queryCatOutBackInfo').answers<dto.CatRecallDTO>(),
   cat_doCatOutSpeed: post('cat/doCatOutSpeed').answers<dto.CatRecalledDTO>(),
   cat_doReceiveCatGrass: post('cat/doReceiveCatGrass').answers<dto.Done & { getGrassNum: number }>(),
@@ -245,7 +263,7 @@ export const calls = {
   cat_doFeedCat: post('cat/doFeedCat?goodsCategory&num').answers<dto.CatFedDTO>(),
   changeCatAutoState: post('cat/changeCatAutoState?catGrassOn').answers<dto.Done>(),
   cat_doTouchCat: post('cat/doTouchCat').answers<dto.CatTouchedDTO>(),
-  cat_queryCatOutMapRecord: get('cat/queryCatOutMapRecord', 'off').answers<dto.CatMapDTO[]>(),
+  cat_queryCatOutMapRecord: get('cat/queryCatOutMapRecord', 'off').answers<dto.CatMapDTO[]>([]),
   cat_catOut: post('cat/catOut?mapId').answers<dto.CatOutDTO>(),
   cat_queryCatGoldGrassCount: get('cat/queryCatGoldGrassCount', 'off').answers<number>(),
 
@@ -259,27 +277,27 @@ export const calls = {
   queryAccompanyMessageList: get('accompany/queryAccompanyMessageList?personId', 'off unless told').answers<dto.MessageEpisodesDTO>(),
   queryUserPersonMessageInfoByOrder: get('accompany/queryUserPersonMessageInfoByOrder?personId&messageOrder', 'off unless told').answers<
     dto.PhoneMessageDTO[]
-  >(),
+  >([]),
   queryVideoList: get('accompany/queryVideoList?personId', 'off unless told').answers<dto.VideoListDTO>(),
-  queryVideoRecord: get('accompany/queryVideoRecord', 'off unless told').answers<dto.VideoRecordDTO[]>(),
-  queryVideoRecordByPerson: get('accompany/queryVideoRecordByPerson?personId', 'off unless told').answers<dto.VideoRecordDetailDTO[]>(),
+  queryVideoRecord: get('accompany/queryVideoRecord', 'off unless told').answers<dto.VideoRecordDTO[]>([]),
+  queryVideoRecordByPerson: get('accompany/queryVideoRecordByPerson?personId', 'off unless told').answers<dto.VideoRecordDetailDTO[]>([]),
   doVideoCallReturn: post('accompany/doVideoCallReturn?personId&videoId', 'off').answers<void>(),
-  queryVideoSelectionInfo: get('accompany/queryVideoSelectionInfo?videoId', 'off').answers<dto.VideoSelectionDTO[]>(),
+  queryVideoSelectionInfo: get('accompany/queryVideoSelectionInfo?videoId', 'off').answers<dto.VideoSelectionDTO[]>([]),
   chooseVideoSelection: post('accompany/chooseVideoSelection?videoId&selectId=text', 'off').answers<void>(),
   doVideoAnswerPhone: post('accompany/doVideoAnswerPhone?videoId&finishState', 'off unless told').answers<void>(),
   changeUserPersonHeadAndNick: post('accompany/changeUserPersonHeadAndNick?personId&headId&nickName=text', 'off').answers<dto.Done>(),
   changeUserPersonBackgroundId: post('accompany/changeUserPersonBackgroundId?personId&backgroundId', 'off').answers<dto.Done>(),
   changeUserWallPaperId: post('accompany/changeUserWallPaperId?wallPaperId', 'off').answers<dto.Done>(),
-  queryUserPersonMessageInfo: get('accompany/queryUserPersonMessageInfo?personId', 'off unless told').answers<dto.PhoneMessageDTO[]>(),
+  queryUserPersonMessageInfo: get('accompany/queryUserPersonMessageInfo?personId', 'off unless told').answers<dto.PhoneMessageDTO[]>([]),
   readPersonMessage: post('accompany/readPersonMessage?personId&messageId', 'off').answers<void>(),
-  queryMessageSelection: get('accompany/queryMessageSelection?questionId', 'off').answers<dto.PhoneMessageDTO[]>(),
+  queryMessageSelection: get('accompany/queryMessageSelection?questionId', 'off').answers<dto.PhoneMessageDTO[]>([]),
   queryMessageSelectionWithLimit: get('accompany/queryMessageSelectionWithLimit?personId', 'off unless told').answers<{
     canSendMessage: boolean;
   }>(),
   receiveMessageAward: post('accompany/receiveMessageAward?personId&messageId', 'off').answers<void>(),
   queryPersonMemoryRecord: get('accompany/queryPersonMemoryRecord?personId', 'off').answers<dto.MemoriesDTO>(),
-  queryPersonShopPhoneBill: get('accompany/queryPersonShopPhoneBill', 'off').answers<dto.PhoneBillDTO[]>(),
-  queryMessageRecord: get('accompany/queryMessageRecord', 'off unless told').answers<dto.MessageRecordDTO[]>(),
+  queryPersonShopPhoneBill: get('accompany/queryPersonShopPhoneBill', 'off').answers<dto.PhoneBillDTO[]>([]),
+  queryMessageRecord: get('accompany/queryMessageRecord', 'off unless told').answers<dto.MessageRecordDTO[]>([]),
   queryUserPhoneInfo: get('accompany/queryUserPhoneInfo?personId', 'off').answers<dto.UserPhoneDTO | null>(),
   queryPhonePushState: get('accompany/queryPhonePushState', 'off').answers<dto.PhonePushDTO>(),
   queryUserPhoneMessage: get('accompany/queryUserPhoneMessage', 'off').answers<dto.PhoneNoticesDTO>(),
@@ -287,21 +305,21 @@ export const calls = {
   deleteUserPhoneMessage: post('accompany/deleteUserPhoneMessage?videoId&messageId', 'off unless told').answers<dto.Done>(),
 
   // encounters and the seven-day login
-  queryUserActivitySevenDaysLoginInfo: get('activity/queryUserActivitySevenDaysLoginInfo').answers<dto.SevenDaysLoginDTO[]>(),
-  queryPersonTimesGetInfo: get('activity/queryPersonTimesGetInfo').answers<dto.PersonTimesInfoDTO[]>(),
+  queryUserActivitySevenDaysLoginInfo: get('activity/queryUserActivitySevenDaysLoginInfo').answers<dto.SevenDaysLoginDTO[]>([]),
+  queryPersonTimesGetInfo: get('activity/queryPersonTimesGetInfo').answers<dto.PersonTimesInfoDTO[]>([]),
   getMeetAchievementReward: post('activity/getMeetAchievementReward?personId&times').answers<dto.Done>(),
   getLoginSevenDaysReward: post('activity/getLoginSevenDaysReward?day&cardId').answers<dto.Done>(),
   querySweetMeetList: get('activity/querySweetMeetList').answers<dto.SweetMeetInfoDTO>(),
   buyChess: post('activity/buyChess?count').answers<boolean>(),
   playChess: post('activity/playChess?meetCount').answers<dto.PlayChessResultDTO>(),
   getMeetCountReward: post('activity/getMeetCountReward?meetId').answers<dto.Done & { rewardList: dto.Goods[] }>(),
-  queryClothesPieceInfo: get('activity/queryClothesPieceInfo').answers<dto.ClothesPieceDTO[]>(),
+  queryClothesPieceInfo: get('activity/queryClothesPieceInfo').answers<dto.ClothesPieceDTO[]>([]),
 
   // commissions
   queryDelegatePower: get('delegate/queryDelegatePower').answers<dto.DelegatePowerDTO>(),
   queryDelegateTaskNewAll: get('delegate/queryDelegateTaskNewAll?delegateType').answers<dto.DelegateTasksDTO>(),
   queryDelegateStarPeriodReward: get('delegate/queryDelegateStarPeriodReward?delegateType', 'off').answers<dto.StarTrack>(),
-  queryPowerRewardList: get('delegate/queryPowerRewardList').answers<dto.PowerRewardDTO[]>(),
+  queryPowerRewardList: get('delegate/queryPowerRewardList').answers<dto.PowerRewardDTO[]>([]),
   getPowerReward: post('delegate/getPowerReward?recoverId').answers<dto.Rewarded>(),
   queryDelegateNewDetail: get('delegate/queryDelegateNewDetail?delegateType&delegateId').answers<dto.DelegateNewDetailDTO>(),
   queryDelegateFightDetail: get('delegate/queryDelegateFightDetail?plotId=text').answers<dto.DelegateTaskDetailDTO>(),

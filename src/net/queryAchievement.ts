@@ -8,7 +8,7 @@ export function queryAchievement(achievementId: number, handler: (isDone: boolea
   const ids = [achievementId, achievementId + LOST];
   NetDao.queryAchievement({
     showLoading: false,
-    success: answer => handler((answer?.userAchievementDTOS ?? []).some(one => ids.includes(one.achievementId) && one.finishTimes > 0)),
+    success: answer => handler(answer.userAchievementDTOS.some(one => ids.includes(one.achievementId) && one.finishTimes > 0)),
     fail: () => handler(false),
   });
 }

@@ -71,8 +71,7 @@ export class GameNotice extends gameNoticeUI {
     NetDao.queryNoticeRecord({ success: HandlerRegistry.create(this, this.listCame) });
   }
 
-  private listCame(entries: NoticeEntry[] | null): void {
-    if (!entries) return;
+  private listCame(entries: NoticeEntry[]): void {
     const [first] = entries;
     this.lbl_no_tip.visible = !first;
     this.box_content.visible = this.box_notice.visible = Boolean(first);
@@ -115,8 +114,7 @@ export class GameNotice extends gameNoticeUI {
     else NetDao.queryNoticeIdInfo({ noticeId }, { success: HandlerRegistry.create(this, this.bodyCame) });
   }
 
-  private bodyCame(body: NoticeBody | null): void {
-    if (!body) return;
+  private bodyCame(body: NoticeBody): void {
     this.notice_content_dto.push(body);
     this.showNoticeContent(body);
     this.list_notice.refresh();

@@ -19,7 +19,7 @@ import { Tween } from '../engine/Tween';
 import { prepareRoom, roomPicture } from '../mainRoom/prepareRoom';
 import type { UserPlotRecordDTO } from '../net/answers/plot';
 import { nativeClass } from '../net/AppConfig';
-import { LoadingMask } from '../net/LoadingMask';
+import { BaseNetDao } from '../net/BaseNetDao';
 import { NetDao } from '../net/NetDao';
 import { NetType } from '../net/NetType';
 import { UserDataReload } from '../net/UserDataReload';
@@ -31,7 +31,7 @@ import { LoginWinUI } from './ui/LoginWinUI';
 type State = 'waiting' | 'login' | 'start';
 
 const NOBODY = { uuid: '', token: '', appId: '' };
-/** However often she taps, the game begins once in this time. */
+/** After a start, so much time passes before the server's word that it does not know her login can start the game anew. */
 const REST = 3000;
 
 /**
@@ -47,9 +47,12 @@ export class LoginWin extends LoginWinUI {
   private static mInstance?: LoginWin;
 
   static loginSucceed(uuid: string, token: string, appId: string): void {
-    LoginWin.Instance.ticket = { uuid, token, appId };
-    LoginWin.Instance.doServerLogin(() => {
-      LoginWin.Instance.showStart();
+    const { Instance: win } = LoginWin;
+    if (win.displayed && !win.m_bCanLogin) BaseNetDao.clear(); // the start that is under way belongs to the login before
+    win.rested();
+    win.ticket = { uuid, token, appId };
+    win.doServerLogin(() => {
+      win.showStart();
       prepareRoom();
     });
   }
@@ -85,6 +88,7 @@ export class LoginWin extends LoginWinUI {
   private ticket = NOBODY;
   /** The server has accepted the ticket since the last log-out. */
   private isKnown = false;
+  /** No start is under way: the next tap counts. */
   private m_bCanLogin = true;
 
   constructor() {
@@ -124,11 +128,11 @@ export class LoginWin extends LoginWinUI {
   fastStart(): void {
     if (!this.m_bCanLogin) return;
     if (nativeClass('app') && !this.isKnown) return this.showLogin();
-    this.rest();
     if (nativeBridge.networkKind === NetType.NET_NO) return TipDialog.showTipDialogEx('net_type_0');
+    this.m_bCanLogin = false;
     CommonParams.showSignIn = true;
     const fail = () => this.comeBack();
-    NetDao.plot_queryPlot_new({ chapterId: -1 }, { success: answer => this.loadPlayer(answer?.userPlotRecordDTOS?.[0]), fail });
+    NetDao.plot_queryPlot_new({ chapterId: -1 }, { success: answer => this.loadPlayer(answer.userPlotRecordDTOS[0]), fail });
   }
 
   doLogout(): void {
@@ -181,9 +185,9 @@ export class LoginWin extends LoginWinUI {
 
   private loadPlayer(record: UserPlotRecordDTO | undefined): void {
     if (!record) return this.comeBack();
-    LoadingMask.show(true); // the road takes it down with the answer
     const success = () => {
       this.leave();
+      wallClock.once(REST, this, this.rested);
       enterGame(record);
     };
     UserDataReload.loadPlayer({ success, fail: () => this.comeBack() });
@@ -202,6 +206,7 @@ export class LoginWin extends LoginWinUI {
       closeGame();
       this.initDate();
     }
+    this.rested();
     this.showState('start');
   }
 
@@ -231,6 +236,7 @@ export class LoginWin extends LoginWinUI {
           this.callPhone('recordDevicedId');
         },
         fail: () => {
+          this.rested();
           if (!this.isKnown) this.showLogin(); // a tap asks the phone again
           this.showNotices();
         },
@@ -242,16 +248,11 @@ export class LoginWin extends LoginWinUI {
   private fastLoginHandle(): void {
     if (nativeBridge.platform !== 'android' || !nativeClass('app')) return this.fastStart();
     if (!this.m_bCanLogin) return;
-    this.rest();
+    this.m_bCanLogin = false;
     this.doServerLogin(() => {
       this.rested();
       this.fastStart();
     });
-  }
-
-  private rest(): void {
-    this.m_bCanLogin = false;
-    wallClock.once(REST, this, this.rested);
   }
 
   private rested(): void {

@@ -6,6 +6,8 @@ import { SoundManager } from '../../src/core/sound/SoundManager';
 import { files } from '../../src/engine/files';
 import { nativeBridge } from '../../src/engine/NativeBridge';
 import { stage } from '../../src/engine/Stage';
+import { wallClock } from '../../src/engine/Clock';
+import { MainRoom } from '../../src/mainRoom/MainRoom';
 import { NetDao } from '../../src/net/NetDao';
 import { LoginWin } from '../../src/windows/LoginWin';
 import { play, type Game } from '../play';
@@ -188,4 +190,41 @@ test('a refused login opens no game, and a tap asks the phone again', async () =
   await game.run(100);
   await tapToStart();
   expect(game.player.userId).toBe(game.server.player('mid').user.userId);
+});
+
+test('impatient taps begin one game, however long its player takes to come', async () => {
+  await atTheDoor('ios', 'late');
+  game.server.road = async next => {
+    await new Promise<void>(resolve => wallClock.once(4000, {}, resolve));
+    return next();
+  };
+  const entered = vi.spyOn(MainRoom.Instance, 'init');
+  await tapToStart();
+  for (let second = 0; second < 25; second++) {
+    game.tapAt(780, 640);
+    await game.run(1000);
+  }
+  expect([entered.mock.calls.length, game.sees('阮棠')]).toEqual([1, true]);
+});
+
+test('who has to log in again while a start is on its way needs one tap, and none is lost', async () => {
+  await atTheDoor('android', 'late');
+  const { road } = game.server;
+  game.server.road = () => new Promise(() => {});
+  await tapToStart();
+  game.server.road = road;
+  const { uuid, token, appId } = game.server.signIn('mid');
+  LoginWin.loginSucceed(uuid, token, appId);
+  await game.run(100);
+  await tapToStart();
+  expect(game.player.userId).toBe(game.server.player('mid').user.userId);
+  expect(stage.child('LoginWin')).toBe(undefined);
+});
+
+test.each([{}, null, 'busy', { userId: null }])('a login that is answered with %j lets nobody in, and a tap asks again', async data => {
+  await atTheDoor('ios', 'late', 'late');
+  game.server.road = () => JSON.stringify({ success: 1, data });
+  LoginWin.doLogout();
+  await game.run(400);
+  expect([LoginWin.Instance.btn_login.visible, LoginWin.Instance.lbl_fast_login.visible]).toEqual([true, false]);
 });

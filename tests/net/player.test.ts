@@ -50,3 +50,13 @@ test.each<[Start, number, boolean]>([
   await game.run(100);
   expect(handler.mock.calls).toEqual([[isDone]]);
 });
+
+test('a list of finished tutorials that nobody can read keeps her out of nothing', async () => {
+  game = await play({ account: 'late' });
+  const { road } = game.server;
+  game.server.road = (next, request) => (request.path.startsWith('help') ? '{"success":1,"data":[1,2]}' : road(next, request));
+  const success = vi.fn<() => void>();
+  UserDataReload.loadPlayer({ success, fail: () => {} });
+  await game.run(100);
+  expect(success).toHaveBeenCalledOnce();
+});

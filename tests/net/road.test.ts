@@ -171,3 +171,22 @@ test('what a call sends when its caller has no value', async () => {
     'card/queryCardLevelExpAll?',
   ]);
 });
+
+test.each<[string, object, string]>([
+  ['a list that is none', { success: 1, data: { busy: true } }, '请检查网络'],
+  ['a code that is a number', { success: 0, errorCode: 1000010 }, '星钻'],
+  ['an alert that is no text', { success: 0, errorCode: '1000010', alertMsg: { text: 'busy' } }, '星钻'],
+])('%s fails the call, and she can go on', async (_, answer, words) => {
+  game.server.road = () => JSON.stringify(answer);
+  NetDao.queryNoticeRecord({ success: () => heard.push('worked'), fail: () => heard.push('failed') });
+  await game.run(400);
+  expect([heard, isBlocked()]).toEqual([['failed'], false]);
+  expect(game.sees(words)).toBe(true);
+});
+
+test('what the server leaves out of a list is an empty one', async () => {
+  game.server.road = () => '{"success":1,"data":null}';
+  NetDao.queryNoticeRecord({ success: notices => heard.push(notices) });
+  await game.run(100);
+  expect(heard).toEqual([[]]);
+});

@@ -2,7 +2,6 @@ import { Sprite, Texture } from 'pixi.js';
 import { BEFORE } from './geometry';
 import { Image } from './Image';
 import { withLook } from './look';
-import { picture } from './redraw';
 import { slice } from './slice';
 
 export interface DigitLook {
@@ -41,7 +40,7 @@ export class DigitClip extends withLook<Image, DigitLook>(Image, START) {
       sprite.texture = texture && at >= 0 ? slice(texture, [at * width, 0, width, height]) : Texture.EMPTY;
       sprite.position.set(left + index * step, (this.height - height) / 2);
     }
-    picture.changed = true;
+    this.redraw();
   }
 
   private get written(): string {

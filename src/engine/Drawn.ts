@@ -2,7 +2,7 @@ import { Container } from 'pixi.js';
 import { setCached } from './caching';
 import { Dispatcher } from './Dispatcher';
 import { Effects, type Glow } from './effects';
-import { picture } from './redraw';
+import { redraw } from './redraw';
 
 const DEGREES = Math.PI / 180;
 
@@ -25,7 +25,7 @@ export abstract class Drawn extends Dispatcher {
   }
   set x(value: number) {
     this.display.x = value;
-    picture.changed = true;
+    this.redraw();
   }
 
   get y(): number {
@@ -33,12 +33,12 @@ export abstract class Drawn extends Dispatcher {
   }
   set y(value: number) {
     this.display.y = value;
-    picture.changed = true;
+    this.redraw();
   }
 
   pos(x: number, y: number): this {
     this.display.position.set(x, y);
-    picture.changed = true;
+    this.redraw();
     return this;
   }
 
@@ -73,7 +73,7 @@ export abstract class Drawn extends Dispatcher {
   }
   set rotation(value: number) {
     this.display.rotation = value * DEGREES;
-    picture.changed = true;
+    this.redraw();
   }
 
   get skewX(): number {
@@ -81,7 +81,7 @@ export abstract class Drawn extends Dispatcher {
   }
   set skewX(value: number) {
     this.display.skew.x = value * DEGREES;
-    picture.changed = true;
+    this.redraw();
   }
 
   /** 180 degrees mirror it about its vertical axis. */
@@ -90,7 +90,7 @@ export abstract class Drawn extends Dispatcher {
   }
   set skewY(value: number) {
     this.display.skew.y = value * DEGREES;
-    picture.changed = true;
+    this.redraw();
   }
 
   get alpha(): number {
@@ -98,7 +98,7 @@ export abstract class Drawn extends Dispatcher {
   }
   set alpha(value: number) {
     this.display.alpha = value;
-    picture.changed = true;
+    redraw(this.display.parent ?? this.display); // it may not be seen any more
   }
 
   get visible(): boolean {
@@ -106,12 +106,17 @@ export abstract class Drawn extends Dispatcher {
   }
   set visible(value: boolean) {
     this.display.visible = value;
-    picture.changed = true;
+    redraw(this.display.parent ?? this.display); // it may not be seen any more
+  }
+
+  /** What it shows has changed. */
+  protected redraw(): void {
+    redraw(this.display);
   }
 
   /** Its scale or its pivot is new. */
   protected reshaped(): void {
-    picture.changed = true;
+    this.redraw();
   }
 
   // Effects, on everything in it
@@ -149,7 +154,7 @@ export abstract class Drawn extends Dispatcher {
 
   #change(effects: Partial<Effects>): void {
     Object.assign((this.#effects ??= new Effects(this.display)), effects).apply();
-    picture.changed = true;
+    this.redraw();
   }
 
   /** Everything in it is shown as one picture, which is drawn anew only when something in it changes: for a crowd that stands still. */
@@ -159,13 +164,13 @@ export abstract class Drawn extends Dispatcher {
   set cached(cached: boolean) {
     if (cached === this.cached) return;
     setCached(this.display, cached);
-    picture.changed = true;
+    this.redraw();
   }
 
   /** Draws a cached one anew although nothing in it seems to have changed. */
   refreshCache(): void {
     this.display.updateCacheTexture();
-    picture.changed = true;
+    this.redraw();
   }
 
   /** With everything that the engine has laid into the container. */

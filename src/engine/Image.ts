@@ -1,8 +1,8 @@
 import type { Texture } from 'pixi.js';
+import { solid } from './covering';
 import { sidesOf, type Sides } from './geometry';
 import { Node } from './Node';
 import { Picture } from './Picture';
-import { picture } from './redraw';
 import { textures, type TextureUser } from './textures';
 
 /**
@@ -64,6 +64,10 @@ export class Image extends Node implements TextureUser {
     if (texture) this.event('loaded');
   }
 
+  override get isSolid(): boolean {
+    return this.mTexture !== undefined && solid.has(this.mTexture);
+  }
+
   override destroy(): void {
     this.giveBack();
     super.destroy();
@@ -119,6 +123,6 @@ export class Image extends Node implements TextureUser {
   protected draw(): void {
     const { mTexture: texture, width, height, grid } = this;
     this.art.draw(texture && this.partOf(texture), { width, height, grid });
-    picture.changed = true;
+    this.redraw();
   }
 }

@@ -5,7 +5,6 @@ import { fonts, widthOf } from './letters';
 import { withLook } from './look';
 import { Node } from './Node';
 import { paintText } from './paintText';
-import { picture } from './redraw';
 import { TextPicture, type Painting, type Typed } from './TextPicture';
 import { extentOf, typeset, typesetDown, type Line, type Piece } from './typeset';
 
@@ -111,7 +110,7 @@ export class Label extends withLook<Node, LabelLook>(Node, START) {
   set shownLetters(count: number) {
     this.shownCount = count;
     this.art?.uncover(this.typed());
-    picture.changed = true;
+    this.redraw();
   }
 
   protected override changed(key: keyof LabelLook): void {
@@ -133,6 +132,10 @@ export class Label extends withLook<Node, LabelLook>(Node, START) {
     super.sized();
   }
 
+  override get isSolid(): boolean {
+    return this.ground?.alpha === 1;
+  }
+
   protected override shown(displayed: boolean): void {
     if (displayed) this.art?.outdate();
     else this.art?.rest();
@@ -149,7 +152,7 @@ export class Label extends withLook<Node, LabelLook>(Node, START) {
   protected outdate(): void {
     const { written } = this;
     this.page = undefined;
-    picture.changed = true;
+    this.redraw();
     if (written && !this.art) this.art = this.display.addChildAt(new TextPicture(() => this.painting()), this.ground ? 1 : 0);
     if (this.art) this.art.visible = written !== '';
     if (this.displayed) this.art?.outdate();

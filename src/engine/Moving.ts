@@ -1,6 +1,5 @@
 import { clock, STEP } from './Clock';
 import { Node } from './Node';
-import { isSeen, picture } from './redraw';
 
 /**
  * A node that moves by itself: a figure, a frame sequence, a cloud of particles. The clock steps it while it plays on the stage;
@@ -21,11 +20,6 @@ export abstract class Moving extends Node {
 
   /** Called in every step. */
   protected abstract advance(ms: number): void;
-
-  /** What it shows has changed. Under a hidden ancestor that is no reason to draw the stage. */
-  protected redraw(): void {
-    if (isSeen(this.display)) picture.changed = true;
-  }
 
   protected override shown(displayed: boolean): void {
     super.shown(displayed);

@@ -3,7 +3,6 @@ import { Drawn } from './Drawn';
 import { fromParent, isWithin, toParent, type Area, type Point } from './geometry';
 import { Crop, Cut } from './masks';
 import { Pins, type Pin } from './Pins';
-import { picture } from './redraw';
 import { Tween } from './Tween';
 
 export type { Area, Point } from './geometry';
@@ -108,7 +107,7 @@ export class Node extends Drawn {
 
   /** The size is new: controls lay out their inner parts here, and call super. */
   protected sized(): void {
-    picture.changed = true;
+    this.redraw();
     this.#anchor();
     this.#crop?.size(this.width, this.height);
     this.#pin();
@@ -120,6 +119,7 @@ export class Node extends Drawn {
   /** A node without a size of its own is as large as its children, so whatever hangs on its size follows them. */
   #contentMoved(): void {
     if (this.hasWidth && this.hasHeight) return;
+    this.redraw();
     this.#anchor();
     this.#pin();
     for (const child of this.#children) child.#pin();
@@ -357,7 +357,7 @@ export class Node extends Drawn {
 
   #familyChanged(): void {
     this.#contentMoved();
-    picture.changed = true;
+    this.redraw();
   }
 
   #lift(child: Node): void {
@@ -373,6 +373,11 @@ export class Node extends Drawn {
     this.shown(displayed);
     this.event(displayed ? 'display' : 'undisplay');
     for (const child of [...this.#children]) if (child.#parent === this) child.setDisplayed(this.#displayed);
+  }
+
+  /** Whether it fills its rectangle with a picture or a colour that lets nothing through. What lies below a full stage of it is not drawn. */
+  get isSolid(): boolean {
+    return false;
   }
 
   /** It came onto the stage or left it: controls take and give back their textures here. */
@@ -399,7 +404,7 @@ export class Node extends Drawn {
       this.#cut = new Cut(this.display, mask.display);
       this.#cut.displayed = this.#displayed;
     }
-    picture.changed = true;
+    this.redraw();
   }
 
   /** Children are drawn, and take taps, only inside the node's rectangle. */
@@ -415,7 +420,7 @@ export class Node extends Drawn {
       this.#crop.size(this.width, this.height);
       this.#crop.displayed = this.#displayed;
     }
-    picture.changed = true;
+    this.redraw();
   }
 
   // Taps

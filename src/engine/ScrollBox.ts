@@ -1,7 +1,6 @@
 import { Image } from './Image';
 import { Node, type Point } from './Node';
 import type { Touch } from './Pointers';
-import { picture } from './redraw';
 import { ScrollBar } from './ScrollBar';
 
 /** A finger that has moved this far does not tap any more, it scrolls. */
@@ -88,7 +87,7 @@ export class ScrollBox extends Node {
 
   protected scrolled(): void {
     this.content.pos(-this.barX.value, -this.barY.value);
-    picture.changed = true;
+    this.redraw();
     this.showWay();
   }
 

@@ -1,7 +1,7 @@
 import { around, aroundPoints, Paper, type Circle, type Mark, type Points, type Rectangle } from './Paper';
 import { Image } from './Image';
 import type { Picture } from './Picture';
-import { picture, preparations } from './redraw';
+import { preparations } from './redraw';
 
 const TURN = Math.PI / 180;
 
@@ -102,7 +102,7 @@ export class Sprite extends Image {
     if (!this.marks.length) return super.draw();
     this.stale = true;
     if (this.displayed) preparations.add(this.paint);
-    picture.changed = true;
+    this.redraw();
   }
 
   private add(area: Rectangle, paint: Mark['paint'], plain = false): this {

@@ -1,5 +1,6 @@
 import { autoDetectRenderer, Ticker, type Renderer, type WebGLRenderer } from 'pixi.js';
 import { clock, wallClock } from './Clock';
+import { leaveOutCovered } from './covering';
 import { Node, type Point } from './Node';
 import { Pointers } from './Pointers';
 import { picture, preparations } from './redraw';
@@ -159,6 +160,7 @@ export class Stage extends Node {
     if (!picture.changed || !this.renderer || isLost(this.renderer)) return;
     picture.changed = false;
     this.drawn++;
+    leaveOutCovered(this);
     for (const prepare of preparations) prepare(this.renderer);
     this.renderer.render({ container: this.display });
     Ticker.system.update(); // here the renderer gives back what it has not needed for a minute

@@ -1,5 +1,6 @@
 import { Rectangle, Texture, type TextureSource } from 'pixi.js';
 import { clock } from './Clock';
+import { isSolidFile, solid } from './covering';
 import { files } from './files';
 
 /** A control that shows a picture. */
@@ -188,8 +189,10 @@ export class TextureStore {
   }
 
   private async readPicture(path: string, signal?: AbortSignal): Promise<Map<string, Texture>> {
-    const source = await files.machine.picture(await files.read(path, { signal }));
-    return new Map([[path, new Texture({ source })]]);
+    const bytes = await files.read(path, { signal });
+    const texture = new Texture({ source: await files.machine.picture(bytes) });
+    if (isSolidFile(bytes)) solid.add(texture);
+    return new Map([[path, texture]]);
   }
 
   private async readAtlas(path: string, signal?: AbortSignal): Promise<Map<string, Texture>> {
@@ -200,15 +203,14 @@ export class TextureStore {
     for (const [name, { frame, trim = { x: 0, y: 0 }, size = frame }] of Object.entries(frames)) {
       const { x, y, w, h } = frame;
       const whole = w === size.w && h === size.h;
-      pictures.set(
-        meta.prefix + name,
-        new Texture({
-          source,
-          frame: new Rectangle(x, y, w, h),
-          orig: new Rectangle(0, 0, size.w, size.h),
-          ...(whole ? {} : { trim: new Rectangle(trim.x, trim.y, w, h) }),
-        }),
-      );
+      const texture = new Texture({
+        source,
+        frame: new Rectangle(x, y, w, h),
+        orig: new Rectangle(0, 0, size.w, size.h),
+        ...(whole ? {} : { trim: new Rectangle(trim.x, trim.y, w, h) }),
+      });
+      pictures.set(meta.prefix + name, texture);
+      if (whole && name.endsWith('.jpg')) solid.add(texture); // it was one before it came into the atlas
       // A picture that is known already keeps its place, or those who show it from there could not leave it any more.
       if (!this.sheets.has(meta.prefix + name) && !this.atlasOf.has(meta.prefix + name)) this.atlasOf.set(meta.prefix + name, path);
     }

@@ -59,6 +59,20 @@ test.each([
   expect(await seen(scene, after)).toEqual(after);
 });
 
+test('what has moved below a cover is in its new place when that leaves', async () => {
+  const cover: Sight[] = [
+    [25, 25, '#0f0'],
+    [75, 25, '#0f0'],
+  ];
+  expect(await seen('covered', cover)).toEqual(cover);
+  await seen('movedBelow', []);
+  const moved: Sight[] = [
+    [25, 25, '#00f'],
+    [75, 25, '#f00'],
+  ];
+  expect(await seen('uncovered', moved)).toEqual(moved);
+});
+
 test('everything is there again when the page has lost the graphics card', async () => {
   const sights: Sight[] = [...[2, 77, 84, 157, 197].map(x => [x, 50, '#f00'] as const), [250, 50, '#0f0'], [250, 120, '#00f']];
   expect(await seen('crowd', sights)).toEqual(sights);

@@ -7,6 +7,7 @@ import { Box, type Node } from '../../src/engine/Node';
 import { Panel } from '../../src/engine/Panel';
 import { Sprite } from '../../src/engine/Sprite';
 import { stage } from '../../src/engine/Stage';
+import { everywhere } from '../../src/engine/view';
 import { doll } from '../helpers/doll';
 
 declare global {
@@ -72,6 +73,13 @@ const scenes: Record<string, () => Node | void> = {
     if (known) return void (known.childAt(0)!.x = 50);
     return Object.assign(box(square('#f00', 50)), { name: 'cached', cached: true });
   },
+  /** A square moves below a colour that fills the stage; then that leaves. */
+  covered() {
+    const green = Object.assign(new Label(), { name: 'cover', bgColor: '#0f0', ...everywhere });
+    return Object.assign(box(square('#f00', 50), green), { name: 'covered', ...everywhere });
+  },
+  movedBelow: () => void (stage.child('covered')!.childAt(0)!.x = 50),
+  uncovered: () => void stage.child('cover', true)!.removeSelf(),
   /** A text takes its size when it is painted. */
   cachedText: () => Object.assign(box(new Label('▇▇')), { cached: true }),
   /** More pictures than a card takes at once, and one that was drawn aside. The second time they are what the lost card has left. */

@@ -1,0 +1,47 @@
+import type { Container, Texture } from 'pixi.js';
+import type { Node } from './Node';
+
+/** Textures of which one knows that they have no transparency. */
+export const solid = new WeakSet<Texture>();
+
+/** Whether a picture file has no transparency, as its first bytes tell: no JPEG has any, and no WebP of the simple kind. */
+export function isSolidFile(bytes: ArrayBuffer): boolean {
+  const head = String.fromCharCode(...new Uint8Array(bytes, 0, Math.min(16, bytes.byteLength)));
+  return head.startsWith('\xff\xd8') || (head.startsWith('RIFF') && head.endsWith('VP8 '));
+}
+
+/** In points. Sizes that were scaled are a little inexact. */
+const SLACK = 0.01;
+
+function fills(node: Node, stage: Node): boolean {
+  const corners = [0, stage.width].flatMap(x => [0, stage.height].map(y => node.globalToLocal({ x, y })));
+  return corners.every(({ x, y }) => x > -SLACK && y > -SLACK && x < node.width + SLACK && y < node.height + SLACK);
+}
+
+/** The topmost node in this one that fills the stage and lets nothing through. */
+function coverIn(node: Node, stage: Node): Node | undefined {
+  const { display, children } = node;
+  // Effects are filters and all that cuts.
+  if (!display.visible || display.alpha < 1 || display.effects?.length || node.mask || node.cached) return undefined;
+  for (let i = children.length - 1; i >= 0; i--) {
+    const cover = coverIn(children[i]!, stage);
+    if (cover) return cover;
+  }
+  return node.isSolid && fills(node, stage) ? node : undefined;
+}
+
+let covered = new Set<Container>();
+
+/** Chooses before a frame what is left out of it, because something that fills the stage lies over it. */
+export function leaveOutCovered(stage: Node): void {
+  const before = covered;
+  covered = new Set();
+  for (let node = coverIn(stage, stage); node?.parent; node = node.parent) {
+    for (const below of node.parent.children) {
+      if (below === node) break;
+      covered.add(below.display);
+    }
+  }
+  for (const display of before) display.culled = covered.has(display);
+  for (const display of covered) display.culled = true;
+}

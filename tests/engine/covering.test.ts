@@ -1,0 +1,100 @@
+import { Texture } from 'pixi.js';
+import { beforeEach, expect, test } from 'vitest';
+import { isSolidFile, leaveOutCovered, solid } from '../../src/engine/covering';
+import { Image } from '../../src/engine/Image';
+import { Label } from '../../src/engine/Label';
+import { Box, type Node } from '../../src/engine/Node';
+import { isSeen, picture } from '../../src/engine/redraw';
+import { stage } from '../../src/engine/Stage';
+
+const photo = new Texture();
+solid.add(photo);
+
+const over = { left: 0, right: 0, top: 0, bottom: 0 };
+const layer = (look: Partial<Label> = {}) => Object.assign(new Label(), { bgColor: '#32314a', ...over, ...look });
+const photoOf = (look: Partial<Image> = {}) => Object.assign(new Image(), { texture: photo, width: 1560, height: 720, ...look });
+const within = (child: Node, look: Partial<Box> = {}) => {
+  const box = Object.assign(new Box(), { ...over, ...look });
+  box.addChild(child);
+  return box;
+};
+
+let room: Box;
+let hero: Image;
+beforeEach(() => {
+  for (const child of [...stage.children]) child.destroy();
+  room = stage.addChild(new Box());
+  hero = room.addChild(new Image());
+});
+
+/** As before every frame: whether he can be seen in it. */
+function isHeroSeen(): boolean {
+  leaveOutCovered(stage);
+  picture.changed = false;
+  return isSeen(hero.display);
+}
+
+test.each<[string, () => Node]>([
+  ['a colour', () => layer()],
+  ['a photo', () => photoOf()],
+  ['one that is larger than the stage', () => photoOf({ anchorX: 0.5, anchorY: 0.5, centerX: 0, centerY: 0, scale: 1.2 })],
+  ['one on its head', () => photoOf({ rotation: 180, x: 1560, y: 720 })],
+  ['one somewhere in a screen', () => within(within(photoOf()))],
+])('what lies below %s is not drawn', (_what, make) => {
+  stage.addChild(make());
+  expect(isHeroSeen()).toBe(false);
+});
+
+test.each<[string, () => Node]>([
+  ['a picture that may have holes', () => photoOf({ texture: new Texture() })],
+  ['one that has not come', () => photoOf({ texture: undefined })],
+  ['a veil', () => layer({ bgColor: '#32314acc' })],
+  ['a layer that fades', () => layer({ alpha: 0.9 })],
+  ['one in a screen that fades', () => within(layer(), { alpha: 0.9 })],
+  ['one in a hidden screen', () => within(layer(), { visible: false })],
+  ['a stripe', () => layer({ top: 1 })],
+  ['a picture that leans', () => photoOf({ rotation: 2 })],
+  ['a pop-up that begins to grow', () => within(photoOf(), { scale: 0 })],
+  ['a picture with soft edges', () => photoOf({ blur: 4 })],
+  ['one that is cut out', () => photoOf({ mask: new Image() })],
+])('one sees through, or past, %s', (_what, make) => {
+  stage.addChild(make());
+  expect(isHeroSeen()).toBe(true);
+});
+
+test('what moves below a cover is no reason to draw, and shows as soon as the cover fades, leaves or is left', () => {
+  const cover = stage.addChild(layer());
+  expect(isHeroSeen()).toBe(false);
+  hero.x = 5;
+  room.addChild(new Box());
+  expect(picture.changed).toBe(false);
+
+  cover.alpha = 0.5;
+  expect([picture.changed, isHeroSeen()]).toEqual([true, true]);
+  cover.alpha = 1;
+  expect([picture.changed, isHeroSeen()]).toEqual([true, false]);
+  room.zOrder = 1;
+  expect([picture.changed, isHeroSeen()]).toEqual([true, true]);
+  room.zOrder = -1;
+  expect(isHeroSeen()).toBe(false);
+  cover.destroy();
+  expect([picture.changed, isHeroSeen()]).toEqual([true, true]);
+});
+
+test('a stage that grows past the picture shows what lies beside it', () => {
+  stage.addChild(photoOf());
+  expect(isHeroSeen()).toBe(false);
+  stage.size(1700, 720);
+  expect(isHeroSeen()).toBe(true);
+  stage.size(1560, 720);
+});
+
+test.each([
+  ['a JPEG', 'ff d8 ff e0', true],
+  ['a simple WebP', '52 49 46 46 00 00 00 00 57 45 42 50 56 50 38 20', true],
+  ['a WebP that may be transparent', '52 49 46 46 00 00 00 00 57 45 42 50 56 50 38 58', false],
+  ['a PNG', '89 50 4e 47', false],
+  ['an empty file', '', false],
+])('%s tells whether one may see through it', (_kind, head, isSolid) => {
+  expect(isSolidFile(Uint8Array.from(head.split(' ').filter(Boolean), byte => parseInt(byte, 16)).buffer)).toBe(isSolid);
+});

@@ -4,6 +4,7 @@ import type { UserInfoDTO } from '../../src/net/answers/info';
 import type { Feature } from '../machinery/Feature';
 import { startOf, type AtStart } from '../machinery/Player';
 import { refuse } from '../machinery/refuse';
+import { mentalAt } from '../rules/levels';
 
 declare module '../machinery/Player' {
   interface Player {
@@ -29,10 +30,9 @@ const newcomer: UserInfoDTO = Object.assign(new UserInfo(), {
   headId: 1,
   catCoin: 1000,
   currentPower: 100,
-  powerLimit: 100,
   currentTicket: 5,
   ticketLimit: 5,
-  mentalLevelNeedNum: 60,
+  ...mentalAt(1, 0),
   decorateInfo: [1, 2, 3, 4].map(personId => ({ personId, decorateId: 0 })),
   ...affection(0, 0, 0, 0),
 });
@@ -56,11 +56,7 @@ const userAtStart: AtStart<UserInfoDTO> = {
     drawNum: 11,
     diamondCost: 320,
     currentPower: 86,
-    powerLimit: 130,
-    mentalLevel: 15,
-    mentalNum: 2140,
-    mentalLevelNeedNum: 300,
-    mentalLevelHasNum: 140,
+    ...mentalAt(15, 140),
   },
   late: {
     ...named,
@@ -77,13 +73,9 @@ const userAtStart: AtStart<UserInfoDTO> = {
     drawNum: 120,
     diamondCost: 32_000,
     currentPower: 175,
-    powerLimit: 180,
     currentTicket: 9,
     ticketLimit: 10,
-    mentalLevel: 42,
-    mentalNum: 21_600,
-    mentalLevelNeedNum: 900,
-    mentalLevelHasNum: 350,
+    ...mentalAt(42, 350),
   },
 };
 

@@ -1,7 +1,9 @@
 import { GoodsType } from '../../src/core/ids/GoodsType';
 import type { MaterialLocationDTO } from '../../src/net/answers/delegate';
 import type { Player } from '../machinery/Player';
+import { typeOf } from '../rules/goods';
 import { hasReached } from '../rules/progress';
+import { refill } from '../rules/refill';
 import type { Feature } from '../machinery/Feature';
 
 type Place = Omit<MaterialLocationDTO, 'userDelegateLocationDTO'> & { delegateType: number };
@@ -28,7 +30,23 @@ const firstStep = (delegateType: number, player: Player) => ({
   canJump: isOpen(delegateType, player),
 });
 
+declare module '../machinery/Player' {
+  interface Player {
+    /** Since when the next point of action power is on its way; 0 before she has played. */
+    powerSince: number;
+  }
+}
+
+const powerEvery = 5 * 60 * 1000;
+
 export const feature: Feature = {
+  drawers: { powerSince: { new: 0, mid: 0, late: 0 } },
+  catchUp: (player, { now }) => {
+    const { user, powerSince } = player;
+    const power = refill({ num: user.currentPower, since: powerSince || now }, { limit: user.powerLimit, every: powerEvery }, now);
+    user.currentPower = power.num;
+    player.powerSince = power.since;
+  },
   routes: {
     'delegate/queryDelegatePower': (_, { user: { currentPower, powerLimit, currentTicket, ticketLimit } }) => ({
       currentPower,
@@ -38,7 +56,7 @@ export const feature: Feature = {
     }),
 
     'delegate/queryMeterialGetLocation': ({ goodId }, player) => {
-      const place = places.get(Math.floor(goodId / 10_000));
+      const place = places.get(typeOf(goodId));
       return {
         userDelegateLocationDTO: place ? firstStep(place.delegateType, player) : null,
         canJumpToExchangeStore: place?.canJumpToExchangeStore ?? 0,

@@ -1,6 +1,7 @@
 import type { NoticeBody } from '../../src/net/answers/tip';
 import { refuse } from '../machinery/refuse';
 import type { Feature } from '../machinery/Feature';
+import { dayOf, startOfDay } from '../rules/calendar';
 
 interface Notice extends NoticeBody {
   daysAgo: number;
@@ -48,8 +49,6 @@ declare module '../machinery/Player' {
   }
 }
 
-const day = 24 * 60 * 60 * 1000;
-
 export const feature: Feature = {
   drawers: { notices: { new: [], mid: [1, 2], late: [1] } },
   routes: {
@@ -58,7 +57,7 @@ export const feature: Feature = {
         noticeId,
         noticeTitle,
         noticeType,
-        noticeTime: new Date((Math.floor(now / day) - daysAgo) * day).toISOString(),
+        noticeTime: new Date(startOfDay(dayOf(now) - daysAgo)).toISOString(),
         isRead: player.notices.includes(noticeId) ? 1 : 0,
       })),
 

@@ -2,6 +2,7 @@ import { GoodsType } from '../../src/core/ids/GoodsType';
 import type { Goods } from '../../src/net/answers/base';
 import type { ShopBagDTO } from '../../src/net/answers/shop';
 import type { Feature } from '../machinery/Feature';
+import { secondsLeftToday } from '../rules/calendar';
 
 interface Offer {
   /** What it helps out with. */
@@ -38,8 +39,6 @@ declare module '../machinery/Player' {
   }
 }
 
-const day = 24 * 60 * 60 * 1000;
-
 export const feature: Feature = {
   drawers: { offers: { new: [], mid: [0, 1], late: [0, 1] }, hasPaid: { new: false, mid: false, late: true } },
   routes: {
@@ -48,9 +47,10 @@ export const feature: Feature = {
         const { showInfo, price, goods, goodType: helps } = offers[index]!;
         if (goodType !== 0 && goodType !== helps) return [];
         const [rmb, discountRmb] = price;
-        const leftTime = Math.floor((day - (now % day)) / 1000);
         const bagId = `com.quenra.${1001 + index}`;
-        return [{ bagId, bagType: 9, bagInfoType: index + 1, showInfo, rmb, discountRmb, leftTime, bagInfoList: goods }];
+        return [
+          { bagId, bagType: 9, bagInfoType: index + 1, showInfo, rmb, discountRmb, leftTime: secondsLeftToday(now), bagInfoList: goods },
+        ];
       }),
   },
   redDots: { hasDeadLineBag: player => player.offers.length > 0, showFirstBuy: ({ hasPaid }) => !hasPaid },

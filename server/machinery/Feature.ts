@@ -1,5 +1,7 @@
 import type { AnswerAt, FieldsAt, Path } from '../../src/net/catalogue';
 import type { AtStart, Player } from './Player';
+import type { GoodsType } from '../../src/core/ids/GoodsType';
+import type { Keeper } from '../rules/goods';
 import type { RedDots } from './redDots';
 
 /**
@@ -9,8 +11,17 @@ import type { RedDots } from './redDots';
 export interface Feature {
   /** What the ready-made players have of it, by the names that the feature has added to `Player`. */
   drawers?: { [Name in keyof Player]?: AtStart<Player[Name]> };
-  /** Answers to the client, by path. A route reads, refuses, changes, answers, in this order; a refusal takes every change back. */
+  /** Owned goods of the ready-made players, by their ids. */
+  goods?: AtStart<Record<number, number>>;
+  /**
+   * Answers to the client, by path. A route reads, refuses, changes, answers, in this order. A refusal takes every change back;
+   * the client hears it as an answer without `result` where the catalogue says that the call can be declined.
+   */
   routes?: Routes;
+  /** What has come or gone by itself since her last call: power that grows back, an offer that is over. */
+  catchUp?: (player: Player, world: World) => void;
+  /** Goods that are more than a number in `player.goods`, by their type. */
+  keeps?: { [Type in GoodsType]?: Keeper };
   /** Whether one of its red dots shows. */
   redDots?: RedDots;
   /** What the phone's platform tells the server, by name: somebody has paid, or watched a video to its end. */
@@ -27,4 +38,5 @@ export interface World {
   /** The time in the game, in milliseconds since 1970. */
   now: number;
   log: (line: string) => void;
+  keepers: ReadonlyMap<string, Keeper>;
 }

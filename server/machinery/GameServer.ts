@@ -1,9 +1,11 @@
 import { createHash, randomUUID } from 'node:crypto';
+import type { Declined } from '../../src/net/answers/base';
 import { calls, type Call } from '../../src/net/catalogue';
 import type { ResponseEnvelope } from '../../src/net/ResponseEnvelope';
 import type { World } from './Feature';
 import { features as allFeatures, type Features } from './features';
 import { checkSign, readFields, typedFields } from './fields';
+import { KeptAnswers } from './KeptAnswers';
 import type { Player } from './Player';
 import { newPlayer } from './players';
 import { Refusal, refuse } from './refuse';
@@ -43,6 +45,7 @@ export class GameServer {
   readonly log: World['log'];
 
   private readonly state: State;
+  private readonly kept = new KeptAnswers();
   private readonly clock: () => number;
   private readonly features: Features;
 
@@ -54,14 +57,21 @@ export class GameServer {
     for (const line of features.broken) this.log(line);
   }
 
-  /** A request that takes the road. It is not handled for somebody who has stopped waiting. */
-  async send(request: Request, signal?: AbortSignal): Promise<string> {
+  /** A request that takes the road. It is not handled for somebody who has hung up, unless she is owed an answer. */
+  async send(request: Request, line = new AbortController().signal): Promise<string> {
+    const call = hash(`${request.path}?${request.text}`);
     const next = (): string => {
-      if (signal?.aborted) throw new Error(`nobody waits for ${request.path} any more`);
-      return this.call(request);
+      const kept = this.kept.find(call, this.clock());
+      if (kept) return kept;
+      if (line.aborted) throw new Error(`nobody waits for ${request.path} any more`);
+      const { text, hasChanged } = this.handle(request);
+      if (hasChanged) this.kept.keep(call, text, this.clock());
+      return text;
     };
     try {
-      return await this.road(next, request);
+      const text = await this.road(next, request);
+      this.kept.arrived(call, text, line);
+      return text;
     } catch (error) {
       if (error instanceof Refusal) return JSON.stringify(envelopeOf(error));
       throw error;
@@ -70,13 +80,7 @@ export class GameServer {
 
   /** Answers at once, with the text that goes over the wire. */
   call(request: Request): string {
-    try {
-      return JSON.stringify({ success: 1, data: this.answer(request) ?? null } satisfies ResponseEnvelope);
-    } catch (error) {
-      const why = error instanceof Refusal ? `says no: ${error.message}` : `broke: ${String(error instanceof Error ? error.stack : error)}`;
-      this.log(`${request.path} ${why}`);
-      return JSON.stringify(envelopeOf(error));
-    }
+    return this.handle(request).text;
   }
 
   /** What the platform of a phone does before the game's own login. */
@@ -93,7 +97,7 @@ export class GameServer {
   tell(name: string, { uuid = '', ...fields }: Readonly<Record<string, string>>): unknown {
     const hear = this.features.platform.get(name) ?? refuse('S0404', `no feature hears of ${name}`);
     const player = this.player(uuid);
-    return this.state.change(player, () => hear(fields, player, this.world()));
+    return this.state.change(player, () => hear(fields, player, this.world())).answer;
   }
 
   /** The player of an account; an empty name is the one who plays without a phone. */
@@ -104,11 +108,17 @@ export class GameServer {
     );
   }
 
-  private world(): World {
-    return { now: this.clock(), log: this.log };
+  private handle(request: Request): { text: string; hasChanged: boolean } {
+    try {
+      const { answer, hasChanged } = this.answer(request);
+      return { text: JSON.stringify({ success: 1, data: answer ?? null } satisfies ResponseEnvelope), hasChanged };
+    } catch (error) {
+      this.complain(request.path, error);
+      return { text: JSON.stringify(envelopeOf(error)), hasChanged: false };
+    }
   }
 
-  private answer({ path, method, text, sign = '' }: Request): unknown {
+  private answer({ path, method, text, sign = '' }: Request): { answer: unknown; hasChanged: boolean } {
     const call = callsByPath.get(path) ?? refuse('S0404', `there is no ${path}`);
     if (call.method !== method) refuse('S0004', `${path} is asked by ${call.method}, not ${method}`);
     const pairs = readFields(text);
@@ -116,8 +126,36 @@ export class GameServer {
     const fields = typedFields(call, pairs);
     const player = this.whoAsks(fields);
     const route = this.features.routes.get(path) ?? refuse('S0501', this.whyNobodyAnswers());
-    const work = (): unknown => route(fields, player, this.world());
-    return player ? this.state.change(player, work) : work();
+    const world = this.world();
+    if (!player) return { answer: route(fields, player, world), hasChanged: false };
+    this.catchUp(player, world);
+    try {
+      return this.state.change(player, () => route(fields, player, world));
+    } catch (error) {
+      if (!call.canDecline || !(error instanceof Refusal)) throw error;
+      this.complain(path, error);
+      return { answer: { result: false, state: Number(error.code) } satisfies Declined, hasChanged: false };
+    }
+  }
+
+  /** A feature that fails here harms no call of the others. */
+  private catchUp(player: Player, world: World): void {
+    for (const catchUp of this.features.catchUps)
+      try {
+        this.state.change(player, () => catchUp(player, world));
+      } catch (error) {
+        this.complain('a feature that catches up', error);
+      }
+  }
+
+  private complain(who: string, error: unknown): void {
+    this.log(
+      `${who} ${error instanceof Refusal ? `says no: ${error.message}` : `broke: ${String(error instanceof Error ? error.stack : error)}`}`,
+    );
+  }
+
+  private world(): World {
+    return { now: this.clock(), log: this.log, keepers: this.features.keepers };
   }
 
   private whyNobodyAnswers(): string {
@@ -147,4 +185,4 @@ const envelopeOf = (error: unknown): ResponseEnvelope =>
     ? { success: 0, errorCode: error.code, errorMSG: error.message }
     : { success: 0, errorCode: 'S0000', errorMSG: "the server's log says why" };
 
-const hash = (token: string): string => createHash('sha256').update(token).digest('hex');
+const hash = (secret: string): string => createHash('sha256').update(secret).digest('hex');

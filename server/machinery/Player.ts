@@ -10,7 +10,7 @@ export const startOf = (uuid: string): Start => (uuid === 'mid' || uuid === 'lat
  * All that the server knows of a player. Each feature adds a drawer of its own, in its own file:
  *
  *   declare module '../machinery/Player' {
- *     interface Player { readNotices: number[] }
+ *     interface Player { notices: number[] }
  *   }
  */
 export interface Player {
@@ -23,4 +23,20 @@ export interface Player {
   };
   /** The record as the client gets it. */
   user: UserInfoDTO;
+  /** How many she has of each good, by its id. A good that is used up stays, with 0. */
+  goods: Record<number, number>;
+  /** For rules/counts.ts. */
+  counts: Record<string, Count>;
+  /** For rules/claims.ts: when each reward was claimed last, as a day, a week or 0 for once and for all. */
+  claims: Record<string, number>;
+  /** For rules/chance.ts. */
+  luck: number;
+}
+
+export interface Count {
+  ever: number;
+  day: number;
+  today: number;
+  week: number;
+  thisWeek: number;
 }

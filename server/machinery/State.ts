@@ -30,12 +30,13 @@ export class State {
   }
 
   /** Lets `work` change a player. It is on the disk before anybody hears of it, and a refused or failed change leaves no trace. */
-  change<Result>(player: Player, work: () => Result): Result {
+  change<Result>(player: Player, work: () => Result): { answer: Result; hasChanged: boolean } {
     const before = JSON.stringify(player);
     try {
-      const result = work();
-      if (JSON.stringify(player) !== before) this.save();
-      return result;
+      const answer = work();
+      const hasChanged = JSON.stringify(player) !== before;
+      if (hasChanged) this.save();
+      return { answer, hasChanged };
     } catch (error) {
       Object.assign(player, JSON.parse(before));
       throw error;

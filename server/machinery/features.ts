@@ -1,4 +1,5 @@
 import type { Path } from '../../src/net/catalogue';
+import type { Keeper } from '../rules/goods';
 import type { Feature, PlatformCall, World } from './Feature';
 import type { AtStart, Player } from './Player';
 import { redDotRoutes, type RedDots } from './redDots';
@@ -10,7 +11,10 @@ type Files = Record<string, () => Promise<{ feature: Feature }>>;
 export interface Features {
   routes: ReadonlyMap<string, AnyRoute>;
   drawers: ReadonlyMap<string, AtStart<unknown>>;
+  goods: readonly AtStart<Record<number, number>>[];
   platform: ReadonlyMap<string, PlatformCall>;
+  catchUps: readonly NonNullable<Feature['catchUp']>[];
+  keepers: ReadonlyMap<string, Keeper>;
   /** The files that can't be read, each with the reason. What they would add is missing, and nothing else. */
   broken: readonly string[];
 }
@@ -34,7 +38,10 @@ export async function gather(files: Files): Promise<Features> {
   return {
     routes: together(features, ({ routes }) => routes as Record<Path, AnyRoute> | undefined),
     drawers: together(features, ({ drawers }) => drawers),
+    goods: features.flatMap(([, { goods }]) => goods ?? []),
     platform: together(features, ({ platform }) => platform),
+    catchUps: features.flatMap(([, { catchUp }]) => catchUp ?? []),
+    keepers: together(features, ({ keeps }) => keeps),
     broken,
   };
 }

@@ -18,7 +18,9 @@ async function respond(server: GameServer, request: IncomingMessage, response: S
   const { url = '', method = '', headers } = request;
   const [, path = '', query = ''] = /^\/([^?]*)\??(.*)/.exec(url) ?? [];
   const gone = new AbortController();
-  response.once('close', () => gone.abort());
+  response.once('close', () => {
+    if (!response.writableFinished) gone.abort();
+  });
   const text = method === 'POST' ? await body(request) : query;
   const answer = path.startsWith('platform/') // from the stand-in phone: a real one has a platform of its own
     ? JSON.stringify(fromPlatform(server, path.slice('platform/'.length), text))

@@ -1,10 +1,17 @@
 import type { Features } from './features';
 import { startOf, type Player } from './Player';
 
-export function newPlayer({ drawers }: Features, uuid: string, userId: number, now: number): Player {
+export function newPlayer({ drawers, goods }: Features, uuid: string, userId: number, now: number): Player {
   const start = startOf(uuid);
   const filled = Object.fromEntries([...drawers].map(([name, atStart]) => [name, atStart[start]])) as unknown as Player;
-  const player = structuredClone({ ...filled, account: { uuid, logins: 0, tokens: [] } });
+  const player = structuredClone({
+    ...filled,
+    account: { uuid, logins: 0, tokens: [] },
+    goods: Object.assign({}, ...goods.map(atStart => atStart[start])) as Player['goods'],
+    counts: {},
+    claims: {},
+    luck: userId,
+  });
   Object.assign(player.user, { userId, createdAt: new Date(now).toISOString() });
   return player;
 }

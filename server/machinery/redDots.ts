@@ -28,8 +28,16 @@ export type RedDots = { [Name in Dot]?: Shows };
 
 /** The calls that ask for red dots, each answered by many features. */
 export function redDotRoutes(redDots: RedDots): Routes {
+  const shows = (dot: Dot, ...who: Parameters<Shows>): boolean => {
+    try {
+      return redDots[dot]?.(...who) ?? false;
+    } catch (error) {
+      who[1].log(`${dot} broke and stays off: ${String(error)}`); // one feature's fault hides no dot of the others
+      return false;
+    }
+  };
   const ask = <Name extends Dot>(names: readonly Name[], player: Player, world: World, personId = player.user.selectPersonId) =>
-    Object.fromEntries(names.map(name => [name, redDots[name]?.(player, world, personId) ?? false])) as Record<Name, boolean>;
+    Object.fromEntries(names.map(name => [name, shows(name, player, world, personId)])) as Record<Name, boolean>;
   const isAny = (dots: object): boolean => Object.values(dots).includes(true);
 
   return {

@@ -12,35 +12,10 @@ import { LogUtil } from './util/LogUtil';
 import { progressOf, shownChapter } from './dramas/PlotId';
 import { SpineQuery } from './tables/SpineQuery';
 import { StringUtil } from './tables/StringUtil';
-import type { UserInfo } from './UserInfo';
-
-type Field = { [K in keyof UserInfo]: UserInfo[K] extends number ? K : never }[keyof UserInfo];
-
-/** Where the player's record keeps a currency. */
-const purse: Partial<Record<number, Field>> = {
-  [GoodsType.DIAMOND]: 'diamond',
-  [GoodsType.DEBRIS]: 'debris',
-  [GoodsType.TATTER]: 'tatter',
-  [GoodsType.SANDOFTIME]: 'sand',
-  [GoodsType.CATCOIN]: 'catCoin',
-  [GoodsType.BRANCHTOOL]: 'memoryStone',
-  [GoodsType.GRASSNUM]: 'grassNum',
-  [GoodsType.DELEGATE_POWER]: 'currentPower',
-  [GoodsType.CLOTHESCOIN]: 'clothesCoinNum',
-  [GoodsType.DRAW_MATERIAL]: 'drawNum',
-  [GoodsType.DELEGATETICKET]: 'currentTicket',
-};
+import { feelings, purse } from './UserInfo';
 
 /** These change only when the server sends the record again. */
 const servers: readonly number[] = [GoodsType.BRANCHTOOL, GoodsType.CLOTHESCOIN, GoodsType.DRAW_MATERIAL];
-
-/** Affection and its level, by hero. */
-const feelings: Partial<Record<number, readonly [amount: Field, level: Field]>> = {
-  1: ['feelLin', 'feelLinLevel'],
-  2: ['feelLu', 'feelLuLevel'],
-  3: ['feelGu', 'feelGuLevel'],
-  4: ['feelQin', 'feelQinLevel'],
-};
 
 /** The heroes in their own clothes. */
 const ownFigures = ['sp_tesvaro_maoer', 'sp_ambrel_pifu', 'sp_coriath_pifu', 'sp_delmune_pifu'];

@@ -1,3 +1,5 @@
+import { GoodsType } from './ids/GoodsType';
+
 /** The player's record as the game server keeps it. */
 export class UserInfo {
   userId = 0;
@@ -56,3 +58,28 @@ export class UserInfo {
     return Object.assign(new UserInfo(), Object.fromEntries(given));
   }
 }
+
+type Field = { [K in keyof UserInfo]: UserInfo[K] extends number ? K : never }[keyof UserInfo];
+
+/** Where the player's record keeps a currency. */
+export const purse: Partial<Record<number, Field>> = {
+  [GoodsType.DIAMOND]: 'diamond',
+  [GoodsType.DEBRIS]: 'debris',
+  [GoodsType.TATTER]: 'tatter',
+  [GoodsType.SANDOFTIME]: 'sand',
+  [GoodsType.CATCOIN]: 'catCoin',
+  [GoodsType.BRANCHTOOL]: 'memoryStone',
+  [GoodsType.GRASSNUM]: 'grassNum',
+  [GoodsType.DELEGATE_POWER]: 'currentPower',
+  [GoodsType.CLOTHESCOIN]: 'clothesCoinNum',
+  [GoodsType.DRAW_MATERIAL]: 'drawNum',
+  [GoodsType.DELEGATETICKET]: 'currentTicket',
+};
+
+/** Affection and its level, by hero. */
+export const feelings: Partial<Record<number, readonly [amount: Field, level: Field]>> = {
+  1: ['feelLin', 'feelLinLevel'],
+  2: ['feelLu', 'feelLuLevel'],
+  3: ['feelGu', 'feelGuLevel'],
+  4: ['feelQin', 'feelQinLevel'],
+};

@@ -1,3 +1,4 @@
+import type { Done } from './answers/base';
 import type * as dto from './answers/index';
 import type { Like } from './fit';
 
@@ -8,6 +9,9 @@ import type { Like } from './fit';
  * A new call is a new row: the wrapper's name, the path, after "?" the fields that the caller fills
  * in, when the loading mask shows, and what the server answers. A field carries a number unless it
  * says text. The player's id goes along by itself. NetDao.ts makes the wrapper.
+ *
+ * `answers` names the answer itself. `does` is for what the server can decline, because she has too
+ * little money or was here today already: it names what comes beside `result: true`.
  *
  * Where the game relies on the form of an answer, the row has an example of it: `answers<UserInfoDTO>({ userId: 0 })`. A list always
  * has one. An answer that is not like it is a failed call.
@@ -36,6 +40,8 @@ export interface Call<Address extends string = string, Filled extends Fields = F
   own: Own<Filled>;
   endless?: true;
   like?: unknown;
+  /** Its answer says by `result` whether it was done. */
+  canDecline: boolean;
   /** Never there: it only carries the types from the row to those who use it. */
   types?: { values: ValuesOf<QueryOf<Address>>; fields: ValuesOf<QueryOf<Address>> & Filled; answer: Reply };
 }
@@ -55,7 +61,8 @@ const row =
     const call = { method, path, kinds: Object.fromEntries(kinds), mask, own: forPlayer, ...manner };
     return {
       answers: <Reply>(...[like]: Reply extends readonly unknown[] ? [Like<Reply>] : [Like<Reply>?]) =>
-        ({ ...call, like }) as Call<Address, Filled, Reply, M>,
+        ({ ...call, like, canDecline: false }) as Call<Address, Filled, Reply, M>,
+      does: <Gains = unknown>() => ({ ...call, like: {}, canDecline: true }) as Call<Address, Filled, Done<Gains>, M>,
     };
   };
 const get = row('GET');
@@ -75,11 +82,11 @@ export const calls = {
   }),
   editName: post('info/editName?firstName=text&lastName=text').answers<boolean>(),
   editPetName: post('info/editPetName?name=text').answers<boolean>(),
-  editSelectedPerson: post('info/editSelectedPerson?personId', 'off').answers<dto.Done>(),
+  editSelectedPerson: post('info/editSelectedPerson?personId', 'off').does(),
   editHeadId: post('info/editHeadId?headId').answers<boolean>(),
 
   // payment and its rewards
-  recordDeviceId: post('pay/recordDeviceId?deviceId=text').answers<dto.Done>(),
+  recordDeviceId: post('pay/recordDeviceId?deviceId=text').does(),
   pay_queryInfo: get('pay/queryInfo?productType=text&productId=text&channel=text', 'on', {
     own: me => ({ userCode: me.userId, payType: 3, platform: 1 }),
   }).answers<dto.OrderDTO>(),
@@ -87,21 +94,21 @@ export const calls = {
   pay_payFailure: post('pay/payFailure?tradeNo=text', 'on', { own: nothing }).answers<void>(),
   pay_queryPayRewardList: get('pay/queryPayRewardList').answers<dto.PayRewardsDTO>(),
   pay_getPayReward: post('pay/getPayReward').answers<void>(),
-  selectBagStarMeterial: post('pay/selectBagStarMeterial?tradeNo=text&meterialId').answers<dto.Done>(),
-  queryShopAdvanceGiftList: get('pay/queryPayGoodId?tradeNo=text').answers<dto.DeliveredDTO>(),
+  selectBagStarMeterial: post('pay/selectBagStarMeterial?tradeNo=text&meterialId').does(),
+  queryShopAdvanceGiftList: get('pay/queryPayGoodId?tradeNo=text').does<dto.DeliveredDTO>(),
 
   // the main story
   queryTreePlot: get('plot/queryTreePlot?chapterId', 'off unless told').answers<dto.ChapterTreeMapDTO[]>([]),
-  markRead: post('plot/markRead?chapterId&plotId=text&chooseId=text').answers<dto.MarkReadDTO>(),
-  addGoodFeel: post('plot/addGoodFeel?chooseId=text', 'off').answers<dto.ChoiceGains>(),
+  markRead: post('plot/markRead?chapterId&plotId=text&chooseId=text').does<dto.MarkReadDTO>(),
+  addGoodFeel: post('plot/addGoodFeel?chooseId=text', 'off').does<dto.ChoiceGains>(),
   plot_queryChapter: get('plot/queryChapter').answers<dto.ChapterRow[]>([]),
   plot_queryPlot_new: get('plot/queryPlot?chapterId', 'on unless told').answers<dto.PlotChapterDTO>({ userPlotRecordDTOS: [] }),
-  plot_buyPlot: post('plot/buyPlot?plotId=text').answers<dto.Done>(),
-  plot_getStarPeriodReward: post('plot/getStarPeriodReward?periodType&periodId&personId&starCount').answers<dto.Rewarded>(),
+  plot_buyPlot: post('plot/buyPlot?plotId=text').does(),
+  plot_getStarPeriodReward: post('plot/getStarPeriodReward?periodType&periodId&personId&starCount').does<dto.Rewarded>(),
   plot_addInteractRecord: post('plot/addInteractRecord?interactId&interactType', 'off', { endless: true }).answers<void>(),
 
   // the heroes' branch stories
-  queryOpenIsMetCondition: get('branchPlot/queryOpenIsMetCondition?personId&chapterId&sectionId').answers<dto.BranchCondition>(),
+  queryOpenIsMetCondition: get('branchPlot/queryOpenIsMetCondition?personId&chapterId&sectionId').does<dto.BranchCondition>(),
   queryBranchSection: get('branchPlot/querySection?personId&chapterId', 'off unless told').answers<dto.BranchSectionsDTO>(),
   queryBranchSection_new: get('branchPlot/querySection?personId&chapterId', 'off unless told').answers<dto.BranchSectionsDTO>(),
   queryBranchChapter: get('branchPlot/queryChapter?personId').answers<unknown[]>([]),
@@ -113,15 +120,13 @@ export const calls = {
   queryUserCardNew: get('card/queryUserCardNew?personId').answers<dto.UserCardDTO[]>([]),
   queryAllCard: get('card/queryAllCard').answers<dto.PoolCardDTO[]>([]),
   queryUserCardConfigLevel: get('card/queryUserCardConfigLevel?cardOrder').answers<{ showUpgradeRedDot: boolean }>(),
-  changeCardLockState: post('card/changeCardLockState?cardOrder&isLock').answers<dto.Done>(),
+  changeCardLockState: post('card/changeCardLockState?cardOrder&isLock').does(),
   queryUserCardMeterialInfo: get('card/queryUserCardMeterialInfo').answers<{ userCardUpgradeMeterialDTOS: dto.CardMaterialDTO[] }>(),
   hd_queryCardStoryRecord: get('card/queryCardStoryRecord?cardOrder', 'off').answers<dto.CardStoryRecordDTO[]>([]),
-  hd_readCardStory: post('card/readCardStory?cardOrder&plotId=text').answers<dto.Done>(),
+  hd_readCardStory: post('card/readCardStory?cardOrder&plotId=text').does(),
   queryUserCardConfigStar: get('card/queryUserCardConfigStar?cardOrder').answers<dto.CardStarConfigDTO>(),
-  doUserCardUpGradeLevel: post(
-    'card/doUserCardUpGradeLevel?cardOrder&debrisOneNum&debrisTwoNum&debrisThreeNum',
-  ).answers<dto.CardLevelUpDTO>(),
-  doUserCardUpGradeStar: post('card/doUserCardUpGradeStar?cardOrder').answers<dto.CardStarUpDTO>(),
+  doUserCardUpGradeLevel: post('card/doUserCardUpGradeLevel?cardOrder&debrisOneNum&debrisTwoNum&debrisThreeNum').does<dto.CardLevelUpDTO>(),
+  doUserCardUpGradeStar: post('card/doUserCardUpGradeStar?cardOrder').does<dto.CardStarUpDTO>(),
   hd_doPieceUserCard: post('card/doPieceUserCard?cardOrders=text').answers<boolean>(),
   queryUserPieceCard: get('card/queryUserPieceCard?personId').answers<dto.PieceCardDTO[]>([]),
   queryCardExchangeList: get('card/queryCardExchangeList', 'off', { own: nothing }).answers<dto.CardOfferDTO[]>([]),
@@ -130,17 +135,17 @@ export const calls = {
 
   // owned goods
   queryUserGoodsByType: get('goods/queryUserGoodsByType?goodType', 'on unless told').answers<dto.OwnedGoodsDTO[]>([]),
-  useGoods: get('goods/useGoods?goodId&nums', 'off').answers<dto.MaterialsDTO>(),
+  useGoods: get('goods/useGoods?goodId&nums', 'off').does<dto.MaterialsDTO>(),
   doSyntheticRareGifts: post('goods/doSyntheticRareGifts?goodId&presentTickets=text&num&helpID').answers<{ reward: dto.Goods[] }>(),
   querySyntheticTickets: get('goods/querySyntheticTickets', 'off').answers<dto.GiftTickets[]>([]),
 
   // gifts
   queryGiveGiftLimit: get('present/queryGiveGiftLimit?personId', 'on unless told').answers<dto.GiftLimitDTO>(),
-  chuyou_giveGift: post('present/givePresent?goodId&presentCount&personId').answers<dto.GivenGiftDTO>(),
+  chuyou_giveGift: post('present/givePresent?goodId&presentCount&personId').does<dto.GivenGiftDTO>(),
   chuyou_rewardPresent: get('present/rewardPresent?personId').answers<{ goodId: number } | null>(),
   queryUserGoodsSyntheticList: get('present/queryUserGoodsSyntheticList?helpID').answers<dto.CompoundTargetDTO[]>([]),
-  help_newerGiveGift: post('present/newerGiveGift?goodId&presentCount&personId').answers<dto.GivenGiftDTO>(),
-  getGift: post('gift/getGift?giftId&personId').answers<dto.Done>(),
+  help_newerGiveGift: post('present/newerGiveGift?goodId&presentCount&personId').does<dto.GivenGiftDTO>(),
+  getGift: post('gift/getGift?giftId&personId').does(),
 
   // the gallery
   queryCg: get('show/queryCg', 'off unless told').answers<dto.CgDTO[]>([]),
@@ -150,41 +155,39 @@ export const calls = {
   queryUserAchievementByType: get('achievement/queryUserAchievementByType?achievementType', 'on unless told').answers<
     dto.AchievementDetailDTO[]
   >([]),
-  getAchievementReward: post('achievement/getAchievementReward?achievementId&needTimes').answers<dto.Done>(),
+  getAchievementReward: post('achievement/getAchievementReward?achievementId&needTimes').does(),
   getAchievementDetailReward: post(
     'achievement/getAchievementDetailReward?achievementType&achievementCategory&achievementOrder&personId',
-  ).answers<dto.AchievementClaimDTO>(),
+  ).does<dto.AchievementClaimDTO>(),
   active: post('achievement/saveAchievementInfo?achievementId', 'off').answers<boolean>(),
 
   // shops
   queryMoneyExchangeList: get('presentShop/queryMoneyExchangeList?goodType').answers<dto.MoneyExchangeDTO[]>([]),
-  doMoneyExchangeById: post('presentShop/doMoneyExchangeById?moneyExchangeId&num').answers<dto.Done>(),
+  doMoneyExchangeById: post('presentShop/doMoneyExchangeById?moneyExchangeId&num').does(),
   queryShopDepositList: get('presentShop/queryShopDepositList').answers<dto.DepositDTO[]>([]),
-  buyDiamondBag: post('presentShop/buyDiamondBag?bagId=text').answers<dto.DeliveredDTO>(),
+  buyDiamondBag: post('presentShop/buyDiamondBag?bagId=text').does<dto.DeliveredDTO>(),
   queryShopGiftList: get('presentShop/queryShopBagList?bagScene').answers<dto.ShopBagDTO[]>([]),
   chuyou_presentShop: get('presentShop/list?personId').answers<dto.ShopGoodDTO[]>([]),
-  chuyou_buyGood: post('presentShop/buyGood?goodId&num').answers<dto.Done>(),
+  chuyou_buyGood: post('presentShop/buyGood?goodId&num').does(),
   help_buyNewerGood: post('presentShop/buyNewerGood?goodId', 'off').answers<unknown>(),
   queryUserMeterialNum: get('presentShop/queryUserMeterialNum?goodId', 'off').answers<number>(),
   queryMonthCard: get('presentShop/queryMonthCardInfo').answers<dto.MonthCardDTO>(),
-  receiveDailyDiamond: post('presentShop/getMonthCardReward', 'off', {
-    own: me => ({ userId: me.userId, timestamp: me.now }),
-  }).answers<dto.Done>(),
+  receiveDailyDiamond: post('presentShop/getMonthCardReward', 'off', { own: me => ({ userId: me.userId, timestamp: me.now }) }).does(),
 
   // meeting a hero
-  chuyou_touchRole: post('touch/touchRole?personId').answers<dto.TouchDTO>(),
-  chuyou_touchTime: get('touch/touchTime?personId', 'off').answers<dto.TouchTimeDTO>(),
-  chuyou_buyTime: post('touch/buyTime?personId').answers<dto.Done>(),
+  chuyou_touchRole: post('touch/touchRole?personId').does<dto.TouchDTO>(),
+  chuyou_touchTime: get('touch/touchTime?personId', 'off').does<dto.TouchTimeDTO>(),
+  chuyou_buyTime: post('touch/buyTime?personId').does(),
   chuyou_queryUserMood: get('mood/queryUserMood?personId', 'off').answers<dto.MoodDTO>({ moodNums: 0 }),
-  chuyou_markGossipRead: post('topic/markGossipRead?personId&gossipId', 'off').answers<dto.Done>(),
+  chuyou_markGossipRead: post('topic/markGossipRead?personId&gossipId', 'off').does(),
   chuyou_queryGossipId: get('topic/queryGossipId?personId').answers<number>(),
   addGossipGoodFeel: get('topic/addGossipGoodFeel?personId').answers<dto.GossipGains>(),
   queryGoodFeelList: get('goodfeel/queryGoodFeelList?personId').answers<dto.FeelLevelRewardDTO[]>([]),
-  getRewardState: post('goodfeel/getRewardState?personId&goodFeelLevel').answers<dto.Done>(),
+  getRewardState: post('goodfeel/getRewardState?personId&goodFeelLevel').does(),
   zb_queryConfigDecorateList: get('decorate/queryConfigDecorateList?personId&decorateType', 'off unless told').answers<dto.DecorateDTO[]>(
     [],
   ),
-  zb_buyAndUseDecorate: post('decorate/buyAndUseDecorate?personId&decorateId&decorateType').answers<dto.DecorateBoughtDTO>(),
+  zb_buyAndUseDecorate: post('decorate/buyAndUseDecorate?personId&decorateId&decorateType').does<dto.DecorateBoughtDTO>(),
 
   // notice board
   queryNoticeRecord: get('tip/queryNoticeRecord').answers<dto.NoticeEntry[]>([]),
@@ -195,11 +198,11 @@ export const calls = {
   mail_queryDetailEmail: get('email/queryDetailEmail?emailId').answers<dto.MailInfo>(),
   mail_getReward: post('email/getReward?emailId').answers<dto.Goods[]>([]),
   mail_getAllReward: post('email/getAllReward').answers<dto.Goods[]>([]),
-  mail_deleteAllEmails: get('email/deleteAllEmails').answers<dto.Done>(),
-  mail_deleteEmail: get('email/deleteEmail?emailId').answers<dto.Done>(),
+  mail_deleteAllEmails: get('email/deleteAllEmails').does(),
+  mail_deleteEmail: get('email/deleteEmail?emailId').does(),
 
   // daily sign-in
-  signIn_getReward: post('checkIn/getReward?day').answers<dto.Rewarded>(),
+  signIn_getReward: post('checkIn/getReward?day').does<dto.Rewarded>(),
   signIn_queryCheckInInfo: get('checkIn/queryCheckInInfo').answers<dto.CheckInDTO>(),
 
   // script errors
@@ -210,17 +213,13 @@ export const calls = {
   fy_queryConfigDatingList: get('dating/queryConfigDatingList?personId').answers<dto.ConfigDatingDTO[]>([]),
   fy_updateUserDatingReadState: post('dating/updateUserDatingReadState?storyId&poltId&personId').answers<void>(),
   fy_queryConfigDatingDreamList: get('dating/queryConfigDatingDreamList?personId').answers<dto.ConfigDatingDreamDTO[]>([]),
-  fy_updateUserDatingDreamRewardState: post('dating/updateUserDatingDreamRewardState?dreamId&personId', 'off').answers<
-    dto.Done & dto.LevelGains
-  >(),
+  fy_updateUserDatingDreamRewardState: post('dating/updateUserDatingDreamRewardState?dreamId&personId', 'off').does<dto.LevelGains>(),
   fy_queryConfigDatingSecretList: get('dating/queryConfigDatingSecretList?personId').answers<dto.DiaryDTO>(),
   fy_updateUserDatingSecretReadState: post('dating/updateUserDatingSecretReadState?secretId&personId', 'off').answers<void>(),
-  fy_updateUserDatingSecretRewardState: post('dating/updateUserDatingSecretRewardState?secretId&personId').answers<
-    dto.Done & dto.LevelGains
-  >(),
+  fy_updateUserDatingSecretRewardState: post('dating/updateUserDatingSecretRewardState?secretId&personId').does<dto.LevelGains>(),
 
   // card draw
-  lotteryDrawNew: post('draw/lotteryDrawNew?personId&taskId=text&num').answers<dto.DrawDTO>(),
+  lotteryDrawNew: post('draw/lotteryDrawNew?personId&taskId=text&num').does<dto.DrawDTO>(),
   queryLotteryDrawTaskId: get('draw/queryLotteryDrawTaskId?personId').answers<dto.DrawTaskDTO>(),
 
   // clues
@@ -229,12 +228,12 @@ export const calls = {
 
   // daily missions and the grid
   queryUserActiveMissionList: get('active/queryUserActiveMissionList').answers<dto.MissionListDTO>(),
-  updateUserActiveBox: post('active/updateUserActiveBox?needActive').answers<dto.ActiveBoxDTO>(),
-  updateUserActiveMission: post('active/updateUserActiveMission?missionId').answers<dto.MissionClaimDTO>(),
-  getUserAllActiveMissionReward: post('active/getUserAllActiveMissionReward').answers<dto.AllMissionsDTO>(),
+  updateUserActiveBox: post('active/updateUserActiveBox?needActive').does<dto.ActiveBoxDTO>(),
+  updateUserActiveMission: post('active/updateUserActiveMission?missionId').does<dto.MissionClaimDTO>(),
+  getUserAllActiveMissionReward: post('active/getUserAllActiveMissionReward').does<dto.AllMissionsDTO>(),
   queryUserGridGameCategoryRewardList: get('grid/queryUserGridGameCategoryRewardList').answers<dto.GridDTO>(),
-  receivePersonGridReward: post('grid/receivePersonGridReward?personId', 'off').answers<dto.Done>(),
-  receiveCategoryGridReward: post('grid/receiveCategoryGridReward?categoryId', 'off').answers<dto.Done>(),
+  receivePersonGridReward: post('grid/receivePersonGridReward?personId', 'off').does(),
+  receiveCategoryGridReward: post('grid/receiveCategoryGridReward?categoryId', 'off').does(),
 
   // tutorials
   help_saveUserHelpRecord: post('help/saveUserHelpRecord?helpId', 'off').answers<void>(),
@@ -251,24 +250,24 @@ export const calls = {
   cleanServiceRedDot: post('cleanServiceRedDot', 'off').answers<void>(),
 
   // rewarded videos
-  ad_queryUserAdFinished: get('ad/queryUserAdFinished?adId&rewardName=text').answers<dto.MaterialsDTO>(),
+  ad_queryUserAdFinished: get('ad/queryUserAdFinished?adId&rewardName=text').does<dto.MaterialsDTO>(),
 
   // the cat room
   cat_queryCatMainInfo: get('cat/queryCatMainInfo').answers<dto.CatMainInfoDTO>(),
   cat_queryCatShopInfo: get('cat/queryCatShopInfo').answers<dto.CatShopGoodDTO[]>([]),
   cat_queryCatOutBackInfo: get('cat/queryCatOutBackInfo').answers<dto.CatRecallDTO>(),
-  cat_doCatOutSpeed: post('cat/doCatOutSpeed').answers<dto.CatRecalledDTO>(),
-  cat_doReceiveCatGrass: post('cat/doReceiveCatGrass').answers<dto.Done & { getGrassNum: number }>(),
-  cat_doCatShopBuy: post('cat/doCatShopBuy?goodsCategory&num', 'off').answers<dto.Done>(),
-  cat_doFeedCat: post('cat/doFeedCat?goodsCategory&num').answers<dto.CatFedDTO>(),
-  changeCatAutoState: post('cat/changeCatAutoState?catGrassOn').answers<dto.Done>(),
-  cat_doTouchCat: post('cat/doTouchCat').answers<dto.CatTouchedDTO>(),
+  cat_doCatOutSpeed: post('cat/doCatOutSpeed').does<dto.CatRecalledDTO>(),
+  cat_doReceiveCatGrass: post('cat/doReceiveCatGrass').does<{ getGrassNum: number }>(),
+  cat_doCatShopBuy: post('cat/doCatShopBuy?goodsCategory&num', 'off').does(),
+  cat_doFeedCat: post('cat/doFeedCat?goodsCategory&num').does<dto.CatFedDTO>(),
+  changeCatAutoState: post('cat/changeCatAutoState?catGrassOn').does(),
+  cat_doTouchCat: post('cat/doTouchCat').does<dto.CatTouchedDTO>(),
   cat_queryCatOutMapRecord: get('cat/queryCatOutMapRecord', 'off').answers<dto.CatMapDTO[]>([]),
-  cat_catOut: post('cat/catOut?mapId').answers<dto.CatOutDTO>(),
+  cat_catOut: post('cat/catOut?mapId').does<dto.CatOutDTO>(),
   cat_queryCatGoldGrassCount: get('cat/queryCatGoldGrassCount', 'off').answers<number>(),
 
   // the in-game phone
-  getAccompanyDailyReward: post('accompany/getAccompanyDailyReward?personId', 'off').answers<dto.AccompanyRewardDTO>(),
+  getAccompanyDailyReward: post('accompany/getAccompanyDailyReward?personId', 'off').does<dto.Rewarded>(),
   queryPersonShopPhoneBillByPerson: get(
     'accompany/queryPersonShopPhoneBillByPerson?personId',
     'off unless told',
@@ -285,9 +284,9 @@ export const calls = {
   queryVideoSelectionInfo: get('accompany/queryVideoSelectionInfo?videoId', 'off').answers<dto.VideoSelectionDTO[]>([]),
   chooseVideoSelection: post('accompany/chooseVideoSelection?videoId&selectId=text', 'off').answers<void>(),
   doVideoAnswerPhone: post('accompany/doVideoAnswerPhone?videoId&finishState', 'off unless told').answers<void>(),
-  changeUserPersonHeadAndNick: post('accompany/changeUserPersonHeadAndNick?personId&headId&nickName=text', 'off').answers<dto.Done>(),
-  changeUserPersonBackgroundId: post('accompany/changeUserPersonBackgroundId?personId&backgroundId', 'off').answers<dto.Done>(),
-  changeUserWallPaperId: post('accompany/changeUserWallPaperId?wallPaperId', 'off').answers<dto.Done>(),
+  changeUserPersonHeadAndNick: post('accompany/changeUserPersonHeadAndNick?personId&headId&nickName=text', 'off').does(),
+  changeUserPersonBackgroundId: post('accompany/changeUserPersonBackgroundId?personId&backgroundId', 'off').does(),
+  changeUserWallPaperId: post('accompany/changeUserWallPaperId?wallPaperId', 'off').does(),
   queryUserPersonMessageInfo: get('accompany/queryUserPersonMessageInfo?personId', 'off unless told').answers<dto.PhoneMessageDTO[]>([]),
   readPersonMessage: post('accompany/readPersonMessage?personId&messageId', 'off').answers<void>(),
   queryMessageSelection: get('accompany/queryMessageSelection?questionId', 'off').answers<dto.PhoneMessageDTO[]>([]),
@@ -302,17 +301,17 @@ export const calls = {
   queryPhonePushState: get('accompany/queryPhonePushState', 'off').answers<dto.PhonePushDTO>(),
   queryUserPhoneMessage: get('accompany/queryUserPhoneMessage', 'off').answers<dto.PhoneNoticesDTO>(),
   queryVideoInfo: get('accompany/queryVideoInfo?videoId', 'off unless told').answers<dto.VideoInfoDTO>(),
-  deleteUserPhoneMessage: post('accompany/deleteUserPhoneMessage?videoId&messageId', 'off unless told').answers<dto.Done>(),
+  deleteUserPhoneMessage: post('accompany/deleteUserPhoneMessage?videoId&messageId', 'off unless told').does(),
 
   // encounters and the seven-day login
   queryUserActivitySevenDaysLoginInfo: get('activity/queryUserActivitySevenDaysLoginInfo').answers<dto.SevenDaysLoginDTO[]>([]),
   queryPersonTimesGetInfo: get('activity/queryPersonTimesGetInfo').answers<dto.PersonTimesInfoDTO[]>([]),
-  getMeetAchievementReward: post('activity/getMeetAchievementReward?personId&times').answers<dto.Done>(),
-  getLoginSevenDaysReward: post('activity/getLoginSevenDaysReward?day&cardId').answers<dto.Done>(),
+  getMeetAchievementReward: post('activity/getMeetAchievementReward?personId&times').does(),
+  getLoginSevenDaysReward: post('activity/getLoginSevenDaysReward?day&cardId').does(),
   querySweetMeetList: get('activity/querySweetMeetList').answers<dto.SweetMeetInfoDTO>(),
   buyChess: post('activity/buyChess?count').answers<boolean>(),
-  playChess: post('activity/playChess?meetCount').answers<dto.PlayChessResultDTO>(),
-  getMeetCountReward: post('activity/getMeetCountReward?meetId').answers<dto.Done & { rewardList: dto.Goods[] }>(),
+  playChess: post('activity/playChess?meetCount').does<dto.PlayChessResultDTO>(),
+  getMeetCountReward: post('activity/getMeetCountReward?meetId').does<{ rewardList: dto.Goods[] }>(),
   queryClothesPieceInfo: get('activity/queryClothesPieceInfo').answers<dto.ClothesPieceDTO[]>([]),
 
   // commissions
@@ -320,16 +319,16 @@ export const calls = {
   queryDelegateTaskNewAll: get('delegate/queryDelegateTaskNewAll?delegateType').answers<dto.DelegateTasksDTO>(),
   queryDelegateStarPeriodReward: get('delegate/queryDelegateStarPeriodReward?delegateType', 'off').answers<dto.StarTrack>(),
   queryPowerRewardList: get('delegate/queryPowerRewardList').answers<dto.PowerRewardDTO[]>([]),
-  getPowerReward: post('delegate/getPowerReward?recoverId').answers<dto.Rewarded>(),
+  getPowerReward: post('delegate/getPowerReward?recoverId').does<dto.Rewarded>(),
   queryDelegateNewDetail: get('delegate/queryDelegateNewDetail?delegateType&delegateId').answers<dto.DelegateNewDetailDTO>(),
   queryDelegateFightDetail: get('delegate/queryDelegateFightDetail?plotId=text').answers<dto.DelegateTaskDetailDTO>(),
   queryMeterialGetLocation: get('delegate/queryMeterialGetLocation?goodId').answers<dto.MaterialLocationDTO>(),
   doDelegateExplore: post(
     'delegate/doDelegateExplore?delegateType&delegateId&delegateLevel&delegateOrder&cardOrders=text&quickTimes&plotId=text',
-  ).answers<dto.DelegateExploreResult>(),
+  ).does<dto.DelegateExploreResult>(),
   doFinishDelegateNew: post(
     'delegate/doFinishDelegateNew?delegateType&delegateId&delegateLevel&finishAnswer',
-  ).answers<dto.DelegateFinishDTO>(),
+  ).does<dto.DelegateFinishDTO>(),
 } satisfies Record<string, { path: string }>;
 
 type Rows = typeof calls;

@@ -132,7 +132,7 @@ test('a second opening of an open room changes nothing', async () => {
   await enter();
   const { children } = room();
   const before = [...children];
-  const asked = vi.spyOn(game.server, 'call');
+  const asked = vi.spyOn(game.server, 'send');
   game.open(FormID.MAINR_ROOM);
   await game.run(300);
   expect([[...children], asked.mock.calls.length]).toEqual([before, 0]);
@@ -154,7 +154,7 @@ test('red dots call where the server says so', async () => {
   await game.run(50);
   expect(UIUtil.GetRedPoint(room().btn_notice)).toBe(true);
 
-  const asked = vi.spyOn(game.server, 'call');
+  const asked = vi.spyOn(game.server, 'send');
   for (const [hero, requests] of [
     [-1, 1],
     [0, 1],

@@ -1,4 +1,4 @@
-import type { Flag, Rewarded } from './base';
+import type { Flag } from './base';
 
 /** The in-game phone and the companion month card. Times are milliseconds since 1970, money is fen. */
 
@@ -157,9 +157,4 @@ export interface AccompanyTermDTO {
   nextDecorateId: number;
   nextTermMessage: string[];
   nextTermVideo: string[];
-}
-
-export interface AccompanyRewardDTO extends Rewarded {
-  /** A text key when refused. */
-  msg?: string;
 }

@@ -7,17 +7,19 @@ export type Flag = 0 | 1;
 /** One good or currency: of a price, a reward, a bag. */
 export type Goods = Pick<GoodsDTO, 'type' | 'id' | 'num'>;
 
-/** `state` is a server code that the player reads although the call went through. */
-export interface Done {
-  result: boolean;
+/** The answer of a call that can be declined: nothing has changed then, and `state` is a server code that the player reads. */
+export type Done<Gains = unknown> = ({ result: true } & Gains) | Declined;
+
+export interface Declined {
+  result: false;
   state?: number;
 }
 
-export interface Rewarded extends Done {
+export interface Rewarded {
   reward: Goods[];
 }
 
-export interface MaterialsDTO extends Done {
+export interface MaterialsDTO {
   materialDTOS: Goods[];
 }
 

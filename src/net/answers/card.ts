@@ -1,4 +1,4 @@
-import type { Done, Flag, Goods, LevelGains } from './base';
+import type { Flag, Goods, LevelGains } from './base';
 
 export interface UserCardDTO {
   /** This one card of this player; `cardId` is its design. */
@@ -47,7 +47,7 @@ export interface CardStarConfigDTO {
   showUpgradeRedDot: boolean;
 }
 
-export interface CardLevelUpDTO extends Done, LevelGains {
+export interface CardLevelUpDTO extends LevelGains {
   level: number;
   cardAttribute: string;
   needExp: number;
@@ -57,7 +57,7 @@ export interface CardLevelUpDTO extends Done, LevelGains {
   rewardList: Goods[];
 }
 
-export interface CardStarUpDTO extends Done {
+export interface CardStarUpDTO {
   starId: number;
   rewardList: Goods[];
   showStoryRedDot: boolean;
@@ -90,7 +90,7 @@ export interface QuickDrawElementDTO {
   type: number;
 }
 
-export interface DrawDTO extends Done, LevelGains {
+export interface DrawDTO extends LevelGains {
   quickDrawElementDTOList: QuickDrawElementDTO[];
   nextTaskId: string;
   drawNum: number;

@@ -1,4 +1,4 @@
-import type { Done, Flag, Goods } from './base';
+import type { Flag, Goods } from './base';
 
 /** The cat room and its clues. Times are seconds. */
 
@@ -29,11 +29,11 @@ export interface CatRecallDTO {
   costList: Goods[];
 }
 
-export interface CatRecalledDTO extends Done {
+export interface CatRecalledDTO {
   outRewardList: Goods[];
 }
 
-export interface CatFedDTO extends Done {
+export interface CatFedDTO {
   addMoodNum: number;
 }
 
@@ -41,7 +41,7 @@ export interface CatTouchedDTO extends CatFedDTO {
   touchTimeTotal: number;
 }
 
-export interface CatOutDTO extends Done {
+export interface CatOutDTO {
   outTime: number;
   outTimeTotal: number;
 }

@@ -1,4 +1,4 @@
-import type { Done, Flag, Goods } from './base';
+import type { Flag, Goods } from './base';
 
 /** Dates, the gallery, sweet encounters. */
 
@@ -80,7 +80,7 @@ export interface SweetMeetInfoDTO extends Board {
   sweetRewardList: Goods[];
 }
 
-export interface PlayChessResultDTO extends Done, Board {
+export interface PlayChessResultDTO extends Board {
   randomNum: number;
   getReward?: Goods[];
   pieceHide: boolean;

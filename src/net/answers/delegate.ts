@@ -1,4 +1,4 @@
-import type { Done, Flag, Goods, MentalUpgrade, StarTrack } from './base';
+import type { Flag, Goods, MentalUpgrade, StarTrack } from './base';
 
 /** Commissions. */
 
@@ -68,7 +68,7 @@ export interface DelegateNewDetailDTO {
   seniorSelect?: number;
 }
 
-export interface DelegateExploreResult extends Done {
+export interface DelegateExploreResult {
   starCount: number;
   /** The scores for one star, for two, and for a perfect survey, joined by ",". */
   exploreLevelNum: string;
@@ -86,6 +86,6 @@ export interface DelegateExploreResult extends Done {
   mentalUpgrade?: MentalUpgrade;
 }
 
-export interface DelegateFinishDTO extends Done {
+export interface DelegateFinishDTO {
   rewards: Goods[];
 }

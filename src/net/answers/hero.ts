@@ -1,15 +1,15 @@
-import type { Done, Flag, Goods, LevelGains } from './base';
+import type { Flag, Goods, LevelGains } from './base';
 
 /** Meeting a hero: touches, mood, chit-chat, gifts, clothes, affection. */
 
-export interface TouchDTO extends Done, LevelGains {
+export interface TouchDTO extends LevelGains {
   rewards: { type: number; num: number }[];
   /** Milliseconds until the next touch. */
   lastTime: number;
   showVideoEntrance: boolean;
 }
 
-export interface TouchTimeDTO extends Done {
+export interface TouchTimeDTO {
   lastTime: number;
   lastTouchTimes: number;
 }
@@ -37,7 +37,7 @@ export interface GiftLimitDTO {
   leftDay: number;
 }
 
-export interface GivenGiftDTO extends Done, LevelGains {
+export interface GivenGiftDTO extends LevelGains {
   showFailText: boolean;
   goodFeelNums: number;
   moodNums: number;
@@ -66,7 +66,7 @@ export interface DecorateDTO {
   costDecorateList: { type: number; id: number; hasNum: number; needNum: number }[];
 }
 
-export interface DecorateBoughtDTO extends Done, LevelGains {
+export interface DecorateBoughtDTO extends LevelGains {
   errorCode?: string;
   materialNum: number;
 }

@@ -1,4 +1,4 @@
-import type { Done, Flag, StarTrack } from './base';
+import type { Flag, StarTrack } from './base';
 import type { UserPhoneDTO } from './accompany';
 
 export interface UserPlotRecordDTO {
@@ -32,13 +32,13 @@ export interface ChapterTreeMapDTO {
   isMarked: boolean;
 }
 
-export interface MarkReadDTO extends Done {
+export interface MarkReadDTO {
   isOpenNextChapter: boolean;
   nextPlotId: string;
   configUserPhoneDTO?: UserPhoneDTO;
 }
 
-export interface ChoiceGains extends Done {
+export interface ChoiceGains {
   personId: number;
   feelingNums: number;
   independentNums: number;
@@ -61,7 +61,7 @@ export interface BranchSectionsDTO extends StarTrack {
   userPlotBranchRecordDTOS: UserPlotBranchRecordDTO[];
 }
 
-export interface BranchCondition extends Done {
+export interface BranchCondition {
   msg: string;
   goodFeeling: number;
   chapterId: number;

@@ -1,4 +1,4 @@
-import type { Done, Flag, Goods } from './base';
+import type { Flag, Goods } from './base';
 
 /** Shops, payment, offers, welfare. Money is counted in fen. */
 
@@ -9,7 +9,7 @@ export interface OrderDTO {
   productTypeAndId: string;
 }
 
-export interface DeliveredDTO extends Done {
+export interface DeliveredDTO {
   goodList: Goods[];
 }
 

@@ -1,4 +1,4 @@
-import type { Done, Flag, Goods, MentalUpgrade, Rewarded } from './base';
+import type { Flag, Goods, MentalUpgrade, Rewarded } from './base';
 
 /** Achievements, daily missions, the grid, mail. */
 
@@ -58,19 +58,19 @@ export interface MissionListDTO {
   showGridRedDot: boolean;
 }
 
-export interface ActiveBoxDTO extends Done {
+export interface ActiveBoxDTO {
   hasCard: boolean;
   cardId: number;
 }
 
-export interface MissionClaimDTO extends Done {
+export interface MissionClaimDTO {
   canReward: 0 | 1 | 2;
   needCount: number;
   nextAwardList: Goods[];
   mentalUpgrade?: MentalUpgrade;
 }
 
-export interface AllMissionsDTO extends Done {
+export interface AllMissionsDTO {
   allAwardList: Goods[];
   mentalUpgrade?: MentalUpgrade;
 }

@@ -1,0 +1,83 @@
+import { GoodsType } from '../../src/core/ids/GoodsType';
+import { MissionType } from '../../src/core/ids/MissionType';
+import { purse } from '../../src/core/UserInfo';
+import type { Goods, LevelGains } from '../../src/net/answers/base';
+import type { World } from '../machinery/Feature';
+import type { Player } from '../machinery/Player';
+import { refuse } from '../machinery/refuse';
+import { count } from './counts';
+import { addFeeling, addMental } from './levels';
+
+/** What the player reads when she has too little of something. */
+const tooLittle: Partial<Record<number, string>> = {
+  [GoodsType.DIAMOND]: '1000010',
+  [GoodsType.DEBRIS]: '1000009',
+  [GoodsType.TATTER]: '1000002',
+  [GoodsType.SANDOFTIME]: '1000003',
+  [GoodsType.CATCOIN]: '1000012',
+  [GoodsType.BRANCHTOOL]: '1100009',
+  [GoodsType.SYNTHETICTICKET]: '1500005',
+  [GoodsType.GRASSNUM]: '2700001',
+  [GoodsType.CHESS]: '3100003',
+  [GoodsType.DELEGATE_POWER]: '1000013',
+  [GoodsType.CARD_UPGRADE_METERIAL]: '1000014',
+  [GoodsType.CARDSTAR_UPGRADE_METERIAL]: '1000015',
+  [GoodsType.CLOTHESCOIN]: '1000011',
+  [GoodsType.CLOTHESMETERIAL]: '1000016',
+  [GoodsType.DRAW_MATERIAL]: '2100001',
+  [GoodsType.DELEGATETICKET]: '1000017',
+};
+
+/** Where a feature keeps goods of a type that are more than a number: cards, moods. */
+export interface Keeper {
+  owned: (player: Player, id: number) => number;
+  /** A price takes them away, with a number below 0. */
+  add: (player: Player, id: number, num: number, personId: number) => void;
+}
+
+/** A good id begins with its type: 450001 is of type 45. */
+export const typeOf = (id: number): number => Math.floor(id / 10_000);
+
+export function owned(player: Player, { type, id }: Pick<Goods, 'type' | 'id'>, { keepers }: World): number {
+  const field = purse[type];
+  return field ? player.user[field] : (keepers.get(`${type}`)?.owned(player, id) ?? player.goods[id] ?? 0);
+}
+
+/** The same goods so many times. A form can ask for -3 pieces, which would pay her, so that ends the call. */
+export function times(goods: readonly Goods[], num: number): Goods[] {
+  if (!Number.isSafeInteger(num) || num < 1) refuse('1000008', `nobody can have ${num} of something`);
+  return goods.map(good => ({ ...good, num: good.num * num }));
+}
+
+/** Takes a price, or refuses with the code of what she has too little of. The refusal takes back what was paid until then. */
+export function pay(player: Player, price: readonly Goods[], world: World): void {
+  for (const good of price) {
+    const { type, id, num } = good;
+    const has = owned(player, good, world);
+    if (has < num) refuse(tooLittle[type] ?? '1500002', `she has ${has} of ${id || type} and needs ${num}`);
+    add(player, { type, id, num: -num }, world, 0);
+    if (type === GoodsType.DIAMOND) {
+      player.user.diamondCost += num;
+      count(player, MissionType.COSTDIAMOND, world, num);
+    }
+    if (type === GoodsType.CATCOIN) count(player, MissionType.COSTCATCOIN, world, num);
+  }
+}
+
+/** Hands out goods of every kind. Affection and mood are the hero's who is named, or else of the one whom she is with. */
+export function grant(player: Player, goods: readonly Goods[], world: World, personId = player.user.selectPersonId): LevelGains {
+  const sum = (type: number): number => goods.reduce((total, good) => total + (good.type === type ? good.num : 0), 0);
+  for (const good of goods) add(player, good, world, personId);
+  const feeling = sum(GoodsType.GOODFEELVALUE);
+  const mentalUpgrade = addMental(player.user, sum(GoodsType.JINGSHEN));
+  return { personId, goodFeelUpgrade: feeling ? addFeeling(player.user, personId, feeling) : 0, ...(mentalUpgrade && { mentalUpgrade }) };
+}
+
+function add(player: Player, { type, id, num }: Goods, { keepers }: World, personId: number): void {
+  const field = purse[type];
+  const keeper = keepers.get(`${type}`);
+  if (type === GoodsType.GOODFEELVALUE || type === GoodsType.JINGSHEN) return; // they raise levels
+  if (field) player.user[field] += num;
+  else if (keeper) keeper.add(player, id, num, personId);
+  else player.goods[id] = (player.goods[id] ?? 0) + num;
+}

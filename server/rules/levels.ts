@@ -1,0 +1,48 @@
+import { FeelLevelConfig } from '../../src/core/FeelLevelConfig';
+import { feelings } from '../../src/core/UserInfo';
+import type { MentalUpgrade } from '../../src/net/answers/base';
+import type { UserInfoDTO } from '../../src/net/answers/info';
+import { refuse } from '../machinery/refuse';
+
+const HIGHEST = 100;
+/** Experience from a mental level to the next. */
+const needed = (level: number): number => (level < HIGHEST ? 40 + 20 * level : 0);
+/** Action power that a level adds to what she has, and to what she can have. */
+const GIFT = 20;
+const ROOM = 2;
+
+/** The fields of the record for a mental level, and experience beyond it. */
+export function mentalAt(mentalLevel: number, mentalLevelHasNum: number): Partial<UserInfoDTO> {
+  const before = Array.from({ length: mentalLevel - 1 }, (_, index) => needed(index + 1));
+  return {
+    mentalLevel,
+    mentalLevelHasNum,
+    mentalLevelNeedNum: needed(mentalLevel),
+    mentalNum: before.reduce((sum, num) => sum + num, mentalLevelHasNum),
+    powerLimit: 100 + ROOM * (mentalLevel - 1),
+  };
+}
+
+export function addMental(user: UserInfoDTO, num: number): MentalUpgrade | undefined {
+  const { mentalLevel: before, powerLimit: powerLimitOri } = user;
+  user.mentalNum += num;
+  user.mentalLevelHasNum += num;
+  while (user.mentalLevel < HIGHEST && user.mentalLevelHasNum >= needed(user.mentalLevel))
+    user.mentalLevelHasNum -= needed(user.mentalLevel++);
+  user.mentalLevelNeedNum = needed(user.mentalLevel);
+  const levels = user.mentalLevel - before;
+  if (!levels) return undefined;
+  const getPower = GIFT * levels;
+  user.currentPower += getPower;
+  user.powerLimit += ROOM * levels;
+  return { mentalLevel: user.mentalLevel, getPower, powerLimitOri, powerLimitCurrent: user.powerLimit };
+}
+
+/** The hero's new affection level, or 0 when it did not rise. */
+export function addFeeling(user: UserInfoDTO, personId: number, num: number): number {
+  const [amount, level] = feelings[personId] ?? refuse('1000008', `there is no hero ${personId}`);
+  const before = user[level];
+  user[amount] += num;
+  user[level] = FeelLevelConfig.getFeelLevel(user[amount]);
+  return user[level] > before ? user[level] : 0;
+}

@@ -1,0 +1,120 @@
+import { createServer } from 'node:http';
+import type { AddressInfo } from 'node:net';
+import { beforeEach, expect, test } from 'vitest';
+import type { Feature } from '../../server/machinery/Feature';
+import { gather } from '../../server/machinery/features';
+import { GameServer } from '../../server/machinery/GameServer';
+import { httpHandler } from '../../server/machinery/http';
+import { AskBox } from '../../src/core/tips/AskBox';
+import { CommonParams } from '../../src/core/CommonParams';
+import { wallClock } from '../../src/engine/Clock';
+import { NetDao } from '../../src/net/NetDao';
+import { play } from '../play';
+import { request } from './ask';
+
+const shop: Feature = {
+  routes: {
+    'presentShop/buyGood': ({ goodId, num }, { goods }) => {
+      goods[goodId] = (goods[goodId] ?? 0) + num;
+      return { result: true };
+    },
+  },
+};
+const roses = { goodId: 150001, num: 1 };
+
+let server: GameServer;
+let bought: () => number;
+const withShop = async () =>
+  gather({ ...import.meta.glob<{ feature: Feature }>('../../server/features/*.ts'), 'shop.ts': async () => ({ feature: shop }) });
+beforeEach(async () => {
+  server = new GameServer({ log: () => {}, features: await withShop() });
+  bought = () => server.player('').goods[roses.goodId] ?? 0;
+});
+
+test('while answers take six seconds she buys once, and hears of it when the line is better; then she can buy again', async () => {
+  const game = await play();
+  game.server.send = server.send.bind(server);
+  CommonParams.userID = 0;
+  server.road = async next => {
+    const answer = next();
+    await new Promise<void>(done => wallClock.once(6000, {}, done));
+    return answer;
+  };
+  const heard: unknown[] = [];
+  const buy = () => NetDao.chuyou_buyGood(roses, { success: answer => heard.push(answer) });
+  buy();
+  await game.run(20_500);
+  game.tap(AskBox.Instance.btn_sure);
+  await game.run(2000);
+  expect([bought(), heard]).toEqual([1, []]);
+  server.road = next => next();
+  await game.run(5000);
+  expect([bought(), heard]).toEqual([1, [{ result: true }]]);
+  buy();
+  await game.run(100);
+  buy();
+  await game.run(100);
+  expect([bought(), heard.length]).toEqual([3, 3]);
+  game.end();
+});
+
+test('who is told that it failed, and asks again, is not charged twice; a lost refusal is judged anew', async () => {
+  const buy = () => server.send(request('presentShop/buyGood', { userId: 0, ...roses }));
+  server.road = next => {
+    next();
+    throw new Error('cut');
+  };
+  await expect(buy()).rejects.toThrow('cut');
+  server.road = next => next();
+  await buy();
+  expect(bought()).toBe(1);
+  await buy();
+  expect(bought()).toBe(2);
+});
+
+test('an answer is kept for an hour', async () => {
+  let now = 0;
+  server = new GameServer({ clock: () => now, features: await withShop() });
+  const buy = (line?: AbortSignal) => server.send(request('presentShop/buyGood', { userId: 0, ...roses }), line);
+  const cut = new AbortController();
+  server.road = next => {
+    const answer = next();
+    cut.abort();
+    return answer;
+  };
+  await buy(cut.signal);
+  now += 61 * 60 * 1000;
+  await buy();
+  expect(bought()).toBe(2);
+});
+
+test('over a real socket: who hangs up and sends the same again gets the first answer', async () => {
+  const http = createServer(httpHandler(server));
+  await new Promise<void>(listening => http.listen(0, '127.0.0.1', listening));
+  const { path, text } = request('presentShop/buyGood', { userId: 0, ...roses });
+  const buy = (signal: AbortSignal | null = null) =>
+    fetch(`http://127.0.0.1:${(http.address() as AddressInfo).port}/${path}`, { method: 'POST', body: text, signal });
+  let open = (): void => {};
+  const gate = new Promise<void>(resolve => (open = resolve));
+  const impatient = new AbortController();
+  let came = 0;
+  server.road = async next => {
+    const answer = next();
+    came++;
+    impatient.abort(); // while the server is at it
+    await gate;
+    return answer;
+  };
+  await expect(buy(impatient.signal)).rejects.toThrow('aborted');
+  const second = buy(); // the first one is still on its way
+  await expect.poll(() => came).toBe(2);
+  open();
+  expect(await (await second).json()).toEqual({ success: 1, data: { result: true } });
+  expect(bought()).toBe(1);
+  server.road = next => next();
+  await (await buy()).text();
+  await (await buy()).text();
+  expect(bought()).toBe(3);
+  http.closeAllConnections();
+  http.close();
+});

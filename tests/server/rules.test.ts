@@ -1,0 +1,126 @@
+import { describe, expect, test } from 'vitest';
+import type { World } from '../../server/machinery/Feature';
+import { features } from '../../server/machinery/features';
+import type { Start } from '../../server/machinery/Player';
+import { newPlayer } from '../../server/machinery/players';
+import { dayOf, secondsLeftThisWeek, secondsLeftToday, startOfDay, weekOf } from '../../server/rules/calendar';
+import { pick, roll } from '../../server/rules/chance';
+import { claim, hasClaimed } from '../../server/rules/claims';
+import { count, counted } from '../../server/rules/counts';
+import { grant, owned, pay, times } from '../../server/rules/goods';
+import { refill, waitFor } from '../../server/rules/refill';
+import { GoodsType } from '../../src/core/ids/GoodsType';
+import { MissionType } from '../../src/core/ids/MissionType';
+
+const wednesdayNoon = new Date(2030, 4, 15, 12).getTime();
+const hours = (num: number) => num * 60 * 60 * 1000;
+const at = (now: number, more: Partial<World> = {}): World => ({ now, log: () => {}, keepers: new Map(), ...more });
+const world = at(wednesdayNoon);
+const player = (start: Start) => newPlayer(features, start, 1001, wednesdayNoon);
+
+const diamonds = (num: number) => ({ type: GoodsType.DIAMOND, id: 90001, num });
+const tins = (num: number) => ({ type: GoodsType.CAT_FOOD, id: 320001, num });
+
+describe('prices', () => {
+  test.each([
+    ['diamonds', diamonds(681), '1000010'],
+    ['cat coins', { type: GoodsType.CATCOIN, id: 0, num: 26_501 }, '1000012'],
+    ['moon-hill grass', { type: GoodsType.GRASSNUM, id: 0, num: 41 }, '2700001'],
+    ['a good that she never had', tins(1), '1500002'],
+  ])('who has too few %s reads why', (_, price, code) => {
+    expect(() => pay(player('mid'), [price], world)).toThrow(expect.objectContaining({ code }));
+  });
+
+  test('what is paid is gone, and counts as spent', () => {
+    const mid = player('mid');
+    grant(mid, [tins(3)], world);
+    pay(mid, times([diamonds(100), tins(1)], 2), world);
+    expect([mid.user.diamond, mid.user.diamondCost, owned(mid, tins(0), world)]).toEqual([480, 520, 1]);
+    expect(counted(mid, MissionType.COSTDIAMOND, world).today).toBe(200);
+  });
+
+  test.each([0, -3, 1.5, NaN])('nobody can buy %d pieces', num => {
+    expect(() => times([diamonds(100)], num)).toThrow(expect.objectContaining({ code: '1000008' }));
+  });
+});
+
+describe('rewards', () => {
+  const mental = (num: number) => ({ type: GoodsType.JINGSHEN, id: 0, num });
+  test.each([
+    [59, 1, undefined],
+    [60, 2, { mentalLevel: 2, getPower: 20, powerLimitOri: 100, powerLimitCurrent: 102 }],
+    [60 + 80 + 5, 3, { mentalLevel: 3, getPower: 40, powerLimitOri: 100, powerLimitCurrent: 104 }],
+  ])('%i mental experience lead a new player to level %i', (num, level, mentalUpgrade) => {
+    const fresh = player('new');
+    const gains = grant(fresh, [mental(num)], world);
+    expect([fresh.user.mentalLevel, gains.mentalUpgrade]).toEqual([level, mentalUpgrade]);
+  });
+
+  test.each([
+    [1, 7, 0],
+    [2, 1, 7 /* the 35th point */],
+    [3, 8, 6],
+  ])('hero %i with %i more affection rises to level %i', (personId, num, level) => {
+    const mid = player('mid');
+    Object.assign(mid.user, { feelLu: 34, feelLuLevel: 6 });
+    expect(grant(mid, [{ type: GoodsType.GOODFEELVALUE, id: 0, num }], world, personId)).toEqual({ personId, goodFeelUpgrade: level });
+  });
+
+  test('a feature keeps goods that are more than a number', () => {
+    const cards: number[] = [];
+    const keepers = new Map([['13', { owned: () => cards.length, add: (_: unknown, id: number) => void cards.push(id) }]]);
+    const late = player('late');
+    grant(late, [{ type: GoodsType.CARD, id: 7, num: 1 }], at(wednesdayNoon, { keepers }));
+    expect([cards, late.goods[7]]).toEqual([[7], undefined]);
+  });
+});
+
+test('a day ends at midnight and a week on Sunday', () => {
+  expect([secondsLeftToday(wednesdayNoon), secondsLeftThisWeek(wednesdayNoon)]).toEqual([12 * 3600, (4 * 24 + 12) * 3600]);
+  expect(startOfDay(dayOf(wednesdayNoon))).toBe(wednesdayNoon - hours(12));
+  const sundayNight = wednesdayNoon + hours(4 * 24 + 11);
+  expect([weekOf(sundayNight), weekOf(sundayNight + hours(1))]).toEqual([weekOf(wednesdayNoon), weekOf(wednesdayNoon) + 1]);
+});
+
+test('what she has done counts for today, for the week and for ever', () => {
+  const late = player('late');
+  count(late, MissionType.FEED_CAT, world);
+  count(late, MissionType.FEED_CAT, world);
+  const counts = (days: number) => counted(late, MissionType.FEED_CAT, at(wednesdayNoon + hours(24 * days)));
+  expect(counts(0)).toEqual({ today: 2, thisWeek: 2, ever: 2 });
+  expect(counts(1)).toEqual({ today: 0, thisWeek: 2, ever: 2 });
+  expect(counts(5)).toEqual({ today: 0, thisWeek: 0, ever: 2 });
+});
+
+test('a reward is claimed once, a daily one once a day', () => {
+  const late = player('late');
+  claim(late, 'chest 1');
+  expect(() => claim(late, 'chest 1')).toThrow(expect.objectContaining({ code: '1000005' }));
+  const today = { on: dayOf(wednesdayNoon) };
+  const tomorrow = { on: today.on + 1 };
+  claim(late, 'daily', today);
+  expect([hasClaimed(late, 'daily', today), hasClaimed(late, 'daily', tomorrow)]).toEqual([true, false]);
+  expect(() => claim(late, 'daily', { ...today, code: '2600003' })).toThrow(expect.objectContaining({ code: '2600003' }));
+});
+
+test.each([
+  [{ num: 3, since: 0 }, 9, { num: 3, since: 0 }, 1],
+  [{ num: 3, since: 0 }, 25, { num: 5, since: 20 }, 5],
+  [{ num: 3, since: 0 }, 1000, { num: 10, since: 1000 }, 0],
+  [{ num: 12, since: 0 }, 50, { num: 12, since: 50 }, 0 /* a reward can lift it above the limit */],
+])('%j, one every 10 up to 10, is after %i', (before, now, after, wait) => {
+  const pace = { limit: 10, every: 10 };
+  expect(refill(before, pace, now)).toEqual(after);
+  expect(waitFor(after, pace, now)).toBe(wait);
+});
+
+test('chance is fair, and the same again for the same player', () => {
+  const draws = () => {
+    const one = { luck: 7 };
+    return Array.from({ length: 6000 }, () => pick(one, ['common', 'rare'], name => (name === 'rare' ? 1 : 5)));
+  };
+  const rare = draws().filter(name => name === 'rare').length;
+  expect(Math.abs(rare - 1000)).toBeLessThan(100);
+  expect(draws()).toEqual(draws());
+  expect(roll({ luck: 1 })).not.toBe(roll({ luck: 2 }));
+});

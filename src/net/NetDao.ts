@@ -31,7 +31,8 @@ type Options<Name extends CallName> = Callbacks<Answer<Name>> & (Name extends As
 type Wrapper<Name extends CallName> = keyof Values<Name> extends never
   ? (options?: Options<Name>) => void
   : (values: Given<Name>, options?: Options<Name>) => void;
-type Wrappers = { readonly [Name in CallName]: Wrapper<Name> };
+/** Made over the rows themselves, so that an editor leads from a call to its row. */
+type Wrappers = { readonly [Name in keyof typeof calls]: Name extends CallName ? Wrapper<Name> : never };
 
 type AnyValues = Readonly<Record<string, number | string | undefined>>;
 type AnyOptions = Callbacks & { showLoading?: boolean };

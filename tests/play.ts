@@ -5,7 +5,9 @@ import { EventManager } from '../src/core/EventManager';
 import { EventName } from '../src/core/ids/EventName';
 import { FormEntityMap } from '../src/core/screens/FormEntityMap';
 import type { FormID } from '../src/core/ids/FormID';
+import type { ArgsOf } from '../src/core/screens/Form';
 import { FormRouter } from '../src/core/screens/FormRouter';
+import { openForm } from '../src/core/screens/openForm';
 import type { UserInfo } from '../src/core/UserInfo';
 import { clock, STEP, wallClock } from '../src/engine/Clock';
 import { http } from '../src/engine/Http';
@@ -57,8 +59,8 @@ export class Game {
     return CommonParams.userInfo;
   }
 
-  open(id: FormID, ...args: unknown[]): void {
-    EventManager.InitForm(id, ...args);
+  open<ID extends FormID>(id: ID, ...args: ArgsOf<ID>): void {
+    openForm(id, ...args);
   }
 
   /** Taps the middle of a node, or of a text that can be read. It fails when a player's finger would meet something else. */

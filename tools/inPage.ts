@@ -1,8 +1,7 @@
 /** What the tools do inside the page, in the game's own modules. They find it as `inPage`. */
 import { Container, TextureSource } from 'pixi.js';
-import { EventManager } from '../src/core/EventManager';
-import { FormEntityMap } from '../src/core/screens/FormEntityMap';
 import { FormID } from '../src/core/ids/FormID';
+import { openForm as openScreen } from '../src/core/screens/openForm';
 import { clock, wallClock } from '../src/engine/Clock';
 import { Dispatcher } from '../src/engine/Dispatcher';
 import { files } from '../src/engine/files';
@@ -75,19 +74,12 @@ function formIdOf(name: string): FormID | undefined {
   return Object.entries(FormID).find(([form]) => plain(form) === plain(name))?.[1];
 }
 
-/** Opens a screen of the running game. */
-export function startForm(id: FormID, ...args: unknown[]): void {
-  EventManager.InitForm(id, ...args);
-  const screen = FormEntityMap.getFormEntity(id) as (Node & { init?(): void }) | undefined;
-  if (!screen?.displayed) screen?.init?.(); // this one is opened by whoever sends its id
-}
-
-/** The same by its name, until all of it is there; `alone` takes everything else off the stage. */
+/** Opens a screen by its name and waits until all of it is there; `alone` takes everything else off the stage. */
 async function openForm(name: string, alone = false): Promise<void> {
   const id = formIdOf(name);
-  if (id === undefined) return console.error(`There is no screen "${name}" in src/core/FormID.ts.`);
+  if (id === undefined) return console.error(`There is no screen "${name}" in src/core/ids/FormID.ts.`);
   if (alone) for (const child of [...stage.children]) child.removeSelf();
-  startForm(id);
+  openScreen(id);
   await settle();
 }
 

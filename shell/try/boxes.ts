@@ -16,7 +16,8 @@ import { AskBox } from '../../src/core/tips/AskBox';
 import { CommonParams } from '../../src/core/CommonParams';
 import { EventManager } from '../../src/core/EventManager';
 import { FormID } from '../../src/core/ids/FormID';
-import { gone } from '../../src/core/screens/FormRouter';
+import { gone } from '../../src/core/screens/Form';
+import { openForm } from '../../src/core/screens/openForm';
 import { GameUtil } from '../../src/core/GameUtil';
 import { GoodsType } from '../../src/core/ids/GoodsType';
 import { HelpID } from '../../src/core/ids/HelpID';
@@ -30,7 +31,6 @@ import type { ShopBagDTO } from '../../src/net/answers/shop';
 import { NetDao } from '../../src/net/NetDao';
 import { NewNameUI } from '../../src/windows/NewNameUI';
 import { Set_name } from '../../src/windows/Set_name';
-import { startForm } from '../../tools/inPage';
 import { Room } from './guideScreens';
 
 const said = (text: string) => () => TipDialog.showTipDialog(text);
@@ -85,7 +85,7 @@ function guide(): void {
 
 const formRows = Object.entries(FormID)
   .filter(([, id]) => forms[id] !== gone)
-  .map(([name, id]) => [name, () => startForm(id, ...(id === FormID.ALERTRULEIMAGE ? ['Set'] : []))] as const);
+  .map(([name, id]) => [name, () => openForm(id, ...(id === FormID.ALERTRULEIMAGE ? ['Set'] : []))] as const);
 
 export const boxes: Readonly<Record<string, () => void>> = {
   Question: () => AskBox.Instance.showBox('要把这封信交给他吗？', yes, no),

@@ -7,7 +7,7 @@ import { ImageQuery } from '../core/tables/ImageQuery';
 import { StringUtil } from '../core/tables/StringUtil';
 import { TipDialog } from '../core/tips/TipDialog';
 import { TweenUtil } from '../core/screens/TweenUtil';
-import { openTab } from './openTab';
+import { openForm } from '../core/screens/openForm';
 import { capitalItemUI } from './ui/capitalItemUI';
 
 /** These come back by themselves, up to an upper end. */
@@ -22,9 +22,9 @@ function amountOf(type: number): string {
   return [GameUtil.getCapitalNum(type), ...(limit ? [CommonParams.userInfo[limit]] : [])].join('/');
 }
 
-const exchange = () => openTab(FormID.STORE_MAIN, 0);
-const recharge = () => openTab(FormID.STORE_MAIN, 2);
-const superPacks = () => openTab(FormID.WELFAREMAIN, 3);
+const exchange = () => openForm(FormID.STORE_MAIN, 0);
+const recharge = () => openForm(FormID.STORE_MAIN, 2);
+const superPacks = () => openForm(FormID.WELFAREMAIN, 3);
 
 /** Where more of a currency is to be had. All others are sold for diamonds. */
 const ways: Partial<Record<number, () => void>> = {

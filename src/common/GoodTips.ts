@@ -7,7 +7,7 @@ import type { Point } from '../engine/Node';
 import type { MaterialLocationDTO, UserDelegateLocationDTO } from '../net/answers/delegate';
 import { NetDao } from '../net/NetDao';
 import { DelegateJumpHelper } from './DelegateJumpHelper';
-import { openTab } from './openTab';
+import { openForm } from '../core/screens/openForm';
 import type { Source } from './SourceBox';
 import { GoodTipsUI } from './ui/GoodTipsUI';
 
@@ -56,8 +56,8 @@ export class GoodTips extends GoodTipsUI {
     const { userDelegateLocationDTO: step, canJumpToExchangeStore: store, presentBagTag: bag } = answer;
     const sources: Source[] = [];
     if (step) sources.push(this.commission(step, jumped));
-    if (store > 0) sources.push(this.shop(`delegate_skip_desc_store_${store}`, () => openTab(FormID.STORE_MAIN, store - 1)));
-    if (bag > 0) sources.push(this.shop(`delegate_skip_desc_gift_${bag}`, () => openTab(FormID.WELFAREMAIN, bag)));
+    if (store > 0) sources.push(this.shop(`delegate_skip_desc_store_${store}`, () => openForm(FormID.STORE_MAIN, store - 1)));
+    if (bag > 0) sources.push(this.shop(`delegate_skip_desc_gift_${bag}`, () => openForm(FormID.WELFAREMAIN, bag)));
     return sources;
   }
 

@@ -4,12 +4,12 @@ import { CommonParams } from './CommonParams';
 import { EventManager } from './EventManager';
 import { EventName } from './ids/EventName';
 import { FeelLevelConfig } from './FeelLevelConfig';
-import { FormEntityMap } from './screens/FormEntityMap';
 import { FormID } from './ids/FormID';
 import { GoodsType } from './ids/GoodsType';
 import { ImageQuery } from './tables/ImageQuery';
 import { LogUtil } from './util/LogUtil';
 import { progressOf, shownChapter } from './dramas/PlotId';
+import { openForm } from './screens/openForm';
 import { SpineQuery } from './tables/SpineQuery';
 import { StringUtil } from './tables/StringUtil';
 import { feelings, purse } from './UserInfo';
@@ -74,11 +74,10 @@ export const GameUtil = {
       return false;
     }
     const recharge = type === GoodsType.DIAMOND;
-    EventManager.InitForm(FormID.STORE_MAIN);
     GameUtil.askToBuy(
       StringUtil.UtilFormat('lackMoney', [StringUtil.QuyeryCapitalName(type)]),
       Object.assign(new GoodsDTO(), { type, id: type * 10_000 + 1 }),
-      () => FormEntityMap.getFormEntity(FormID.STORE_MAIN)?.init(recharge ? 2 : 0),
+      () => openForm(FormID.STORE_MAIN, recharge ? 2 : 0),
       StringUtil.UtilText(recharge ? 'go_to_money' : 'go_to_buy'),
     );
     return false;

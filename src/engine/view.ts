@@ -78,6 +78,11 @@ export class ViewNode extends Box {
   }
 
   protected created(): void {}
+
+  /** All pictures that the view shows when it opens. */
+  get pictures(): readonly string[] {
+    return [];
+  }
 }
 
 export type ViewClass = new (name?: string) => ViewNode;
@@ -95,11 +100,16 @@ export function View<const T extends ViewDef, Base extends ViewClass = typeof Vi
   base?: Base,
 ): new (name?: string) => InstanceType<Base> & Fields<T> {
   const Parent: ViewClass = base ?? ViewNode;
+  let pictures: string[] | undefined;
   const type = class extends Parent {
     constructor(name?: string) {
       super(name);
       fill(this, def, this);
       this.created();
+    }
+
+    override get pictures(): readonly string[] {
+      return (pictures ??= skinsOf(def));
     }
   };
   views.set(fullName, { type, def });
@@ -149,8 +159,7 @@ function setField(root: Node, name: string, child: Node): void {
   (root as unknown as Record<string, Node>)[name] = child;
 }
 
-/** All pictures that a view shows when it opens, so that they can be loaded before. */
-export function skinsOf(def: NodeDef | ViewDef): string[] {
+function skinsOf(def: NodeDef | ViewDef): string[] {
   const own = 'skin' in def && typeof def.skin === 'string' && def.skin ? [def.skin] : [];
   const cell = 'cell' in def && def.cell ? skinsOf(def.cell) : [];
   return [...new Set([...own, ...cell, ...(def.children ?? []).flatMap(skinsOf)])];

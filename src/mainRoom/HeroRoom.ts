@@ -4,6 +4,7 @@ import { EventManager } from '../core/EventManager';
 import { EventName } from '../core/ids/EventName';
 import { FormEntityMap } from '../core/screens/FormEntityMap';
 import { FormID } from '../core/ids/FormID';
+import { HandlerRegistry } from '../core/screens/HandlerRegistry';
 import { FunOpen } from '../core/FunOpen';
 import { GameUtil } from '../core/GameUtil';
 import type { Figure } from '../core/figures/Skeletons';
@@ -104,7 +105,7 @@ export class HeroRoom extends MainRoomUI {
   }
 
   private showMood(): void {
-    const success = ({ moodNums }: { moodNums: number }) => this.playFaceAnimation(moodBand(moodNums));
+    const success = HandlerRegistry.createForHero(this, ({ moodNums }: { moodNums: number }) => this.playFaceAnimation(moodBand(moodNums)));
     NetDao.chuyou_queryUserMood({ personId: CommonParams.nMainPersonId }, { success });
   }
 

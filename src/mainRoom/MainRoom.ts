@@ -16,12 +16,12 @@ import { GoodsType } from '../core/ids/GoodsType';
 import { GrowEffect } from '../core/screens/GrowEffect';
 import { HelpID } from '../core/ids/HelpID';
 import { ImageQuery } from '../core/tables/ImageQuery';
+import { openForm } from '../core/screens/openForm';
 import { SoundManager } from '../core/sound/SoundManager';
 import { StringUtil } from '../core/tables/StringUtil';
 import { TipDialog } from '../core/tips/TipDialog';
 import { UIUtil } from '../core/screens/UIUtil';
 import { clock } from '../engine/Clock';
-import { loader, type FileItem } from '../engine/Loader';
 import { nativeBridge } from '../engine/NativeBridge';
 import type { Node } from '../engine/Node';
 import { stage } from '../engine/Stage';
@@ -29,12 +29,10 @@ import { Tween } from '../engine/Tween';
 import { nativeClass } from '../net/AppConfig';
 import { entriesOf, type MainMenuType } from './entries';
 import { NewsRoom } from './NewsRoom';
-import { catFiles, drawCardFiles, phoneFiles } from './preloads';
+import { catFiles, drawCardFiles } from './preloads';
 
 /** Milliseconds in which the menus come and go. */
 const SLIDE = 200;
-/** Longer than this she does not wait for the files of an entry: she may go elsewhere then. */
-const PATIENCE = 10_000;
 
 const ringing = Array.from({ length: 40 }, (_, frame) => `res/anim/simple_anim/ani_phone/phone_${frame}.png`);
 
@@ -55,14 +53,6 @@ export class MainRoom extends NewsRoom {
 
   private readonly entries = entriesOf(this);
   private readonly gates = Object.values(this.entries).flatMap(({ control: door, gate }) => (gate ? [{ door, ...gate }] : []));
-
-  /** The entry whose files are on their way. */
-  private awaited: (() => void) | undefined = undefined;
-  private readonly takeTaps = (): void => {
-    clock.clear(this.box_menus, this.takeTaps);
-    this.awaited = undefined;
-    this.mouseEnabled = true;
-  };
 
   constructor() {
     super('MainRoom');
@@ -113,14 +103,12 @@ export class MainRoom extends NewsRoom {
   private showSignIn(): void {
     if (CommonParams.helpId > 0 || !CommonParams.showSignIn) return;
     CommonParams.showSignIn = false;
-    EventManager.InitForm(FormID.WELFAREMAIN);
-    FormEntityMap.getFormEntity(FormID.WELFAREMAIN)?.init(0, true);
+    openForm(FormID.WELFAREMAIN, 0, true);
   }
 
   /** The menus wait outside for the next opening. */
   protected override clearData(): void {
     super.clearData();
-    this.takeTaps();
     for (const part of [this.box_left, this.box_right, this.img_head, this.img_phone]) {
       Tween.clearAll(part);
       part.alpha = 0;
@@ -193,47 +181,30 @@ export class MainRoom extends NewsRoom {
   // The doors
 
   private onMenuClickHandle(type: MainMenuType): void {
-    const { gate, atlas, open } = this.entries[type]!;
+    const { gate, open } = this.entries[type]!;
     if (gate?.lock.visible) TipDialog.showTipDialogEx(gate.tip);
-    else if (atlas) this.openWith([atlas], open);
     else open();
-  }
-
-  /** The room takes no taps until the files have come, or until it would be too long. */
-  private openWith(files: readonly (string | FileItem)[], open: () => void): void {
-    this.awaited = open;
-    this.mouseEnabled = false;
-    clock.once(PATIENCE, this.box_menus, this.takeTaps);
-    const done = () => {
-      if (this.awaited !== open) return;
-      this.takeTaps();
-      open();
-    };
-    loader.load(files, { done });
   }
 
   showDrawCard(): void {
     Help.Instance.hide();
-    LoadResource.Instance.init(drawCardFiles, '', () => EventManager.InitForm(FormID.DRAWCARD));
+    LoadResource.Instance.init(drawCardFiles, '', () => openForm(FormID.DRAWCARD));
   }
 
   openCatMain(): void {
     Help.Instance.hide();
-    LoadResource.Instance.init(catFiles, '', () => {
-      EventManager.InitForm(FormID.CAT_MAIN);
-      FormEntityMap.getFormEntity(FormID.CAT_MAIN)?.init();
-    });
+    LoadResource.Instance.init(catFiles, '', () => openForm(FormID.CAT_MAIN));
   }
 
   /** The in-game phone. */
   _checkPermission(): void {
-    this.openWith(phoneFiles, () => EventManager.InitForm(FormID.PHONE_PARTNER));
+    openForm(FormID.PHONE_PARTNER);
   }
 
   /** Meeting him takes place in this room: only the menus go. */
   showChuyouHandler(): void {
     const meetHim = () => FormEntityMap.getFormEntity(FormID.CHUYOUHEROFOSTER);
-    if (!meetHim()?.displayed) EventManager.InitForm(FormID.CHUYOUHEROFOSTER);
+    if (!meetHim()?.displayed) openForm(FormID.CHUYOUHEROFOSTER);
     if (!meetHim()) return;
     this.showMenu(false);
     this.mouseEnabled = true;
@@ -241,20 +212,15 @@ export class MainRoom extends NewsRoom {
   }
 
   openWelfare(): void {
-    EventManager.InitForm(FormID.WELFAREMAIN);
-    loader.load('res/ani/storeUI/welfare.atlas', { done: () => FormEntityMap.getFormEntity(FormID.WELFAREMAIN)?.init(0) });
+    openForm(FormID.WELFAREMAIN, 0);
   }
 
   private openFirstPay(): void {
-    loader.load('res/ani/mainRoom/first_pay_new.atlas', { done: () => EventManager.InitForm(FormID.FIRST_PAY) });
+    openForm(FormID.FIRST_PAY);
   }
 
   private openSevenDays(): void {
-    const open = () => {
-      EventManager.InitForm(FormID.CONTINUOUSLOGIN);
-      FormEntityMap.getFormEntity(FormID.CONTINUOUSLOGIN)?.init();
-    };
-    loader.load('res/ani/continuousLogin.atlas', { done: open });
+    openForm(FormID.CONTINUOUSLOGIN);
   }
 
   /** The phone plays the video and tells the shop when it was watched. */
@@ -335,7 +301,7 @@ export class MainRoom extends NewsRoom {
   }
 
   private headBarClickHandle(): void {
-    EventManager.InitForm(FormID.SET, UIUtil.GetRedPoint(this.img_head));
+    openForm(FormID.SET, UIUtil.GetRedPoint(this.img_head));
   }
 
   protected override changeLanHandle(): void {

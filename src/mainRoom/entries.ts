@@ -1,7 +1,6 @@
-import { openTab } from '../common/openTab';
 import { CommonParams } from '../core/CommonParams';
-import { EventManager } from '../core/EventManager';
-import { FormEntityMap } from '../core/screens/FormEntityMap';
+import type { PlainFormID } from '../core/screens/Form';
+import { openForm } from '../core/screens/openForm';
 import { FormID } from '../core/ids/FormID';
 import { FunOpen } from '../core/FunOpen';
 import type { Node } from '../engine/Node';
@@ -35,32 +34,19 @@ export interface Entry {
   control: Node;
   /** While the padlock shows, a tap only tells what opens the door. */
   gate?: { lock: Node; tip: string; isOpen: () => boolean };
-  /** What its screen needs before it opens. */
-  atlas?: string;
   open: () => void;
 }
 
-const sends = (id: FormID) => (): void => EventManager.InitForm(id);
+const leadsTo = (id: PlainFormID) => (): void => openForm(id);
 
 /** What each entry leads to. A new one is a row here, and its control in the view. */
 export const entriesOf = (room: MainRoom): Partial<Record<MainMenuType, Entry>> => ({
-  [MainMenuType.GAME_NOTICE]: {
-    control: room.btn_notice,
-    atlas: 'res/ani/gameNotice.atlas',
-    open: () => {
-      EventManager.InitForm(FormID.GAME_NOTICE);
-      FormEntityMap.getFormEntity(FormID.GAME_NOTICE)?.init();
-    },
-  },
-  [MainMenuType.MENU_DAIRYMAIN]: {
-    control: room.btn_dairyTask,
-    atlas: 'res/ani/dailytask/dailytask_new.atlas',
-    open: sends(FormID.DAILYTASK),
-  },
-  [MainMenuType.MENU_ACHIENEMENT]: { control: room.achienementBtn, open: sends(FormID.ACHIEVEMENT) },
-  [MainMenuType.MENU_ILLUSTRATED]: { control: room.illustration, open: sends(FormID.TUJIAN) },
-  [MainMenuType.MENU_MAIL]: { control: room.mailBtn, atlas: 'res/ani/mail.atlas', open: sends(FormID.MAIL) },
-  [MainMenuType.STORE_MAIN]: { control: room.btn_shop, open: () => openTab(FormID.STORE_MAIN, 0) },
+  [MainMenuType.GAME_NOTICE]: { control: room.btn_notice, open: leadsTo(FormID.GAME_NOTICE) },
+  [MainMenuType.MENU_DAIRYMAIN]: { control: room.btn_dairyTask, open: leadsTo(FormID.DAILYTASK) },
+  [MainMenuType.MENU_ACHIENEMENT]: { control: room.achienementBtn, open: leadsTo(FormID.ACHIEVEMENT) },
+  [MainMenuType.MENU_ILLUSTRATED]: { control: room.illustration, open: leadsTo(FormID.TUJIAN) },
+  [MainMenuType.MENU_MAIL]: { control: room.mailBtn, open: leadsTo(FormID.MAIL) },
+  [MainMenuType.STORE_MAIN]: { control: room.btn_shop, open: () => openForm(FormID.STORE_MAIN, 0) },
   [MainMenuType.HIDE_NENU]: { control: room.btn_hide, open: () => room.showBgMenu(false) },
   [MainMenuType.SHOW_MENU]: { control: room.lbl_show_menu, open: () => room.showBgMenu(true) },
   [MainMenuType.FREE_DIAMOND]: { control: room.btn_free_diamond, open: () => room.playAdvert() },
@@ -69,7 +55,7 @@ export const entriesOf = (room: MainRoom): Partial<Record<MainMenuType, Entry>> 
     control: room.btn_main_polt,
     open: () => {
       CommonParams.branchPersonID = 0;
-      EventManager.InitForm(FormID.PLOTENTRANCEMAIN);
+      openForm(FormID.PLOTENTRANCEMAIN);
     },
   },
   [MainMenuType.DRAW_CARD]: {
@@ -80,7 +66,7 @@ export const entriesOf = (room: MainRoom): Partial<Record<MainMenuType, Entry>> 
   [MainMenuType.CARD_BAG]: {
     control: room.btn_card_bag,
     gate: { lock: room.img_lock_card_bag, tip: 'unlock_card', isOpen: FunOpen.getCardOpen },
-    open: sends(FormID.CARDOPERATION),
+    open: leadsTo(FormID.CARDOPERATION),
   },
   [MainMenuType.MENU_HERO_FOSTER]: {
     control: room.btn_hero_foster,
@@ -95,7 +81,7 @@ export const entriesOf = (room: MainRoom): Partial<Record<MainMenuType, Entry>> 
   [MainMenuType.MENU_DREAM]: {
     control: room.btn_dream,
     gate: { lock: room.btn_dream_lock, tip: 'unlock_weituo', isOpen: FunOpen.getDelegate },
-    open: sends(FormID.DELEGATEMAINNEW),
+    open: leadsTo(FormID.DELEGATEMAINNEW),
   },
   [MainMenuType.MENU_SIGNIN]: { control: room.icon_main_welfare, open: () => room.openWelfare() },
 });

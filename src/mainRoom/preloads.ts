@@ -20,12 +20,3 @@ export const drawCardFiles: readonly (string | FileItem)[] = [
 
 const cats = ['cat_tangzhe', 'maomi', 'cat_zhanzhe', 'mao', 'mao_chidongxi', 'mao_huxi'].map(name => `res/spine/cat_main/${name}`);
 export const catFiles: readonly (string | FileItem)[] = [...cats.flatMap(path => [skeleton(path), `${path}.png`]), 'res/ani/cat.atlas'];
-
-export const phoneFiles: readonly string[] = [
-  'res/ani/phone.atlas',
-  'res/ani/phone/avatar.atlas',
-  'res/ani/phone/call_bg.atlas',
-  'res/ani/phone/voice.atlas',
-  'phone/telephone_bg.jpg',
-  'phone/personal_top_bg.png',
-];

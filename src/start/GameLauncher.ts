@@ -1,5 +1,6 @@
 import { CommonParams } from '../core/CommonParams';
-import { FormRouter, type Forms, type PhonePages } from '../core/screens/FormRouter';
+import type { Forms } from '../core/screens/Form';
+import { FormRouter, type PhonePages } from '../core/screens/FormRouter';
 import { FrameLoopManager } from '../core/FrameLoopManager';
 import { clock } from '../engine/Clock';
 import { loader } from '../engine/Loader';

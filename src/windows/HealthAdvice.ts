@@ -9,7 +9,7 @@ import { loader } from '../engine/Loader';
 import { stage } from '../engine/Stage';
 import { Tween } from '../engine/Tween';
 import { everywhere, buildScene, ViewNode, type ViewDef } from '../engine/view';
-import { LOADING_ANI } from '../net/LoadingMask';
+import { LOADING_ANI } from '../core/screens/WaitingSign';
 
 const SCENE = 'loginUI/healthAdvice.json';
 

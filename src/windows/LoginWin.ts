@@ -4,7 +4,7 @@ import { DesignSize } from '../core/screens/DesignSize';
 import { EventManager } from '../core/EventManager';
 import { EventName } from '../core/ids/EventName';
 import { FormEffect } from '../core/screens/FormEffect';
-import { FormEntityMap } from '../core/screens/FormEntityMap';
+import { openForm } from '../core/screens/openForm';
 import { FormID } from '../core/ids/FormID';
 import { LogUtil } from '../core/util/LogUtil';
 import { SoundManager } from '../core/sound/SoundManager';
@@ -284,8 +284,7 @@ export class LoginWin extends LoginWinUI {
   }
 
   private showNotices(): void {
-    EventManager.InitForm(FormID.GAME_NOTICE);
-    FormEntityMap.getFormEntity(FormID.GAME_NOTICE)?.init();
+    openForm(FormID.GAME_NOTICE);
   }
 
   private serviceClickHandle(): void {

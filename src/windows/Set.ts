@@ -1,4 +1,3 @@
-import { withPictures } from '../common/withPictures';
 import { CommonParams } from '../core/CommonParams';
 import { EventManager } from '../core/EventManager';
 import { EventName } from '../core/ids/EventName';
@@ -25,7 +24,6 @@ interface HeadItem {
   checked: boolean;
 }
 
-const ATLAS = 'res/ani/set.atlas';
 const headOf = (id: number): string => (id ? `set/role_head_big_${id}.png` : '');
 /** The fourth portrait is for players who would rather not be seen. */
 const figureOf = (id: number): string => (id && id !== 4 ? `set/img_role_${id}.png` : '');
@@ -105,9 +103,8 @@ export class Set extends setUI {
     this.sift_box.init([{ info: 'set_people_set', isChoose: true }, { info: 'set_cat_set' }]);
     this.showPanel(0);
     UIUtil.showRedPoint(this.btn_contact, serviceRedDot);
-    this.main.alpha = 0;
     stage.addChild(this);
-    withPictures(ATLAS, this, this.enter); // the background is one of them: words would stand on the room below
+    FormEffect.enterForm(this.main);
   }
 
   exitForm(): void {
@@ -145,10 +142,6 @@ export class Set extends setUI {
       const { slider, off } = this.channels[kind];
       SoundSettings.store(kind, { isOn: !off.selected, volume: slider.value });
     }
-  }
-
-  private enter(): void {
-    FormEffect.enterForm(this.main);
   }
 
   private translation(): void {

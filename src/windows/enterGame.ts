@@ -1,5 +1,5 @@
 import { CommonParams } from '../core/CommonParams';
-import { EventManager } from '../core/EventManager';
+import { openForm } from '../core/screens/openForm';
 import { FormID } from '../core/ids/FormID';
 import { nativeBridge } from '../engine/NativeBridge';
 import type { UserPlotRecordDTO } from '../net/answers/plot';
@@ -10,8 +10,8 @@ const PROLOGUE = '000';
 /** Leads the player to where she belongs: into the prologue until she has finished it, then into her room. */
 export function enterGame({ plotId, finished }: UserPlotRecordDTO): void {
   CommonParams.firstPlayGame = plotId === PROLOGUE && !finished;
-  if (CommonParams.firstPlayGame) EventManager.InitForm(FormID.LOAD_PREFACE_DRAMA, PROLOGUE, true);
-  else EventManager.InitForm(FormID.MAINR_ROOM);
+  if (CommonParams.firstPlayGame) openForm(FormID.LOAD_PREFACE_DRAMA, PROLOGUE, true);
+  else openForm(FormID.MAINR_ROOM);
   if (nativeBridge.platform === 'android') tellPhone();
 }
 

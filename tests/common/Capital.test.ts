@@ -3,7 +3,6 @@ import { Capital } from '../../src/common/Capital';
 import { CapitalItem } from '../../src/common/CapitalItem';
 import { EventManager } from '../../src/core/EventManager';
 import { EventName } from '../../src/core/ids/EventName';
-import { FormEntityMap } from '../../src/core/screens/FormEntityMap';
 import { FormID } from '../../src/core/ids/FormID';
 import { GameUtil } from '../../src/core/GameUtil';
 import { GoodsType } from '../../src/core/ids/GoodsType';
@@ -76,9 +75,8 @@ test.each([
   [GoodsType.CATCOIN, STORE, 0],
 ])('a tap on currency %i leads to screen %i, tab %i', (type, id, tab) => {
   const opened: unknown[] = [];
-  EventManager.offAll(EventName.INIT_FORM); // stand-ins take the places of the screens
-  for (const each of [STORE, WELFARE])
-    FormEntityMap.setFormEntity(each, Object.assign(new Box(), { init: (asked: number) => opened.push([each, asked]) }));
+  EventManager.offAll(EventName.INIT_FORM); // the screens stay closed
+  EventManager.on(EventName.INIT_FORM, opened, (...asked) => opened.push(asked));
   game.tap(show(type)[0]!);
   expect(opened).toEqual([[id, tab]]);
 });

@@ -25,9 +25,9 @@ async function begin(account: Account = 'late'): Promise<void> {
   CommonParams.nMainPersonId = 1;
   const screen = (operation: string): Node =>
     Object.assign(new Box(), { [operation]: (...args: unknown[]) => heard.push([operation, ...args]) });
-  EventManager.on(EventName.INIT_FORM, heard, (id: FormID) => {
+  EventManager.on(EventName.INIT_FORM, heard, (id, tab) => {
     if (id === FormID.DELEGATEMAINNEW) FormEntityMap.setFormEntity(id, screen('delegateTypeClickHandle'));
-    if (id === FormID.STORE_MAIN) FormEntityMap.setFormEntity(id, screen('init'));
+    if (id === FormID.STORE_MAIN) heard.push(['store', tab]);
   });
   FormEntityMap.setFormEntity(FormID.CLUECOLLECT, stage.addChild(new Box()));
   FormEntityMap.setFormEntity(FormID.CAT_MAIN, screen('outClickHandle'));
@@ -72,7 +72,7 @@ test('the store opens on the tab that has it, and the screen below stays', async
   GoodTips.Instance.showGoodTips(star, null, note('jumped'));
   await game.run(400);
   game.tap('灵片兑换');
-  expect(heard).toEqual([['init', 1]]);
+  expect(heard).toEqual([['store', 1]]);
 });
 
 test('a commission that is not open yet says what comes before it', async () => {

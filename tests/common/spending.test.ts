@@ -2,11 +2,11 @@ import { beforeEach, expect, test } from 'vitest';
 import { AskShowGoodInfo } from '../../src/common/AskShowGoodInfo';
 import { AskSpendGoodBox } from '../../src/common/AskSpendGoodBox';
 import { discountOf } from '../../src/common/BagRules';
-import { FormEntityMap } from '../../src/core/screens/FormEntityMap';
 import { FormID } from '../../src/core/ids/FormID';
+import { EventManager } from '../../src/core/EventManager';
+import { EventName } from '../../src/core/ids/EventName';
 import { GameUtil } from '../../src/core/GameUtil';
 import { GoodsType } from '../../src/core/ids/GoodsType';
-import { Box } from '../../src/engine/Node';
 import type { ShopBagDTO } from '../../src/net/answers/shop';
 import { play, type Game } from '../play';
 
@@ -23,12 +23,12 @@ const tapBeside = () => game.tapAt(60, 400);
 
 test('a player who is short of diamonds is led to the tab where she gets more', async () => {
   expect(GameUtil.checkMoneyEnough(GoodsType.DIAMOND, 1_000_000)).toBe(false);
-  FormEntityMap.setFormEntity(FormID.STORE_MAIN, Object.assign(new Box(), { init: (tab: number) => heard.push(tab) }));
+  EventManager.on(EventName.INIT_FORM, heard, (id, tab) => heard.push(id, tab));
   await game.run(400);
   expect(game.sees('当前星钻不足')).toBe(true);
   game.tap('去 充 值');
   await game.run(200);
-  expect([heard, AskSpendGoodBox.Instance.displayed]).toEqual([[2], false]);
+  expect([heard, AskSpendGoodBox.Instance.displayed]).toEqual([[FormID.STORE_MAIN, 2], false]);
 });
 
 test.each([

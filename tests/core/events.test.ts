@@ -21,7 +21,7 @@ test.each([
   ['a wrapped list arrives as one argument', [[1, 2]], [[1, 2]]],
 ])('%s', (_case, sent, arrives) => {
   EventManager.on(EventName.CHOICE_CHANGE, screen, screen.hear);
-  EventManager.SendEvent(EventName.CHOICE_CHANGE, sent);
+  EventManager.SendEvent<unknown[]>(EventName.CHOICE_CHANGE, sent as unknown[]);
   expect(heard).toEqual([arrives]);
 });
 

@@ -1,13 +1,17 @@
-import { beforeEach, expect, test, vi } from 'vitest';
+import { afterEach, beforeEach, describe, expect, test, vi } from 'vitest';
 import { EventManager } from '../../src/core/EventManager';
 import { EventName } from '../../src/core/ids/EventName';
 import { FormAtlas } from '../../src/core/screens/FormAtlas';
 import { FormEntityMap } from '../../src/core/screens/FormEntityMap';
 import { FormID } from '../../src/core/ids/FormID';
-import { FormRouter, gone, keeps, opens, opensUnkept, type Forms } from '../../src/core/screens/FormRouter';
+import { gone, keeps, opens, opensUnkept, type Forms } from '../../src/core/screens/Form';
+import { FormRouter } from '../../src/core/screens/FormRouter';
+import { openForm, whenFurnished } from '../../src/core/screens/openForm';
+import { files } from '../../src/engine/files';
+import { loader } from '../../src/engine/Loader';
 import { Box } from '../../src/engine/Node';
 import { stage } from '../../src/engine/Stage';
-import { play } from '../play';
+import { play, type Game } from '../play';
 
 class Screen extends Box {
   readonly opened: unknown[][] = [];
@@ -21,12 +25,13 @@ class Screen extends Box {
   }
 }
 
+let game: Game;
 let screen: Screen;
 const errors = vi.spyOn(console, 'error');
 const complaints = () => errors.mock.calls.map(([line]) => line as string);
 
 beforeEach(async () => {
-  await play();
+  game = await play();
   screen = Object.assign(new Screen(), { name: 'ClueCollect' });
   const nothing = Object.fromEntries(Object.values(FormID).map(id => [id, gone])) as Forms;
   for (const name of [EventName.INIT_FORM, EventName.CLOSE_FORM, EventName.CLOSE_PHONE_PAGE]) EventManager.offAll(name);
@@ -37,7 +42,10 @@ beforeEach(async () => {
         () => screen,
         (each, red: boolean) => each.init(red),
       ),
-      [FormID.BAG]: keeps(() => screen),
+      [FormID.BAG]: keeps(
+        () => screen,
+        (each, tab: number) => each.init(tab),
+      ),
       [FormID.LOGINWIN]: opensUnkept(
         () => screen,
         each => each.init(),
@@ -54,7 +62,7 @@ test.each([
   ['a screen opens and nobody can look it up', FormID.LOGINWIN, { opened: [[]], kept: false, complaint: '界面实体id设置错误 id= 14' }],
   ['an id has no screen any more', FormID.SIGNIN, { opened: [], kept: false, complaint: '界面实体id设置错误 id= 4' }],
 ])('%s', (_case, id, { opened, kept, complaint }) => {
-  EventManager.InitForm(id, true);
+  EventManager.SendEvent(EventName.INIT_FORM, [id, true]);
   expect(screen.opened).toEqual(opened);
   expect(FormEntityMap.getFormEntity(id)).toBe(kept ? screen : undefined);
   expect(complaints().join()).toBe(complaint);
@@ -64,7 +72,7 @@ test('a screen that can not be opened is not remembered', () => {
   screen.init = () => {
     throw new Error('no data');
   };
-  expect(() => EventManager.InitForm(FormID.SET)).toThrow('no data');
+  expect(() => EventManager.InitForm(FormID.SET, true)).toThrow('no data');
   expect(FormEntityMap.getFormEntity(FormID.SET)).toBeUndefined();
 });
 
@@ -82,6 +90,48 @@ test('screens close by form name, by id, and phone pages by scene name', () => {
   expect(screen.closed).toBe(3);
   FormEntityMap.closeForm(FormID.BAG);
   expect(complaints()).toEqual(['获取界面实体出错。。id= 5']);
+});
+
+describe('a screen with files', () => {
+  let arrive: () => void;
+  beforeEach(() => {
+    const wanted = 'res/sound/beep/commonClick.wav';
+    loader.clearRes(wanted);
+    Object.assign(screen, { files: [wanted] });
+    vi.spyOn(files.machine, 'read').mockReturnValue(new Promise(done => (arrive = () => done(new ArrayBuffer(0)))));
+  });
+  afterEach(() => vi.mocked(files.machine.read).mockRestore());
+
+  test('opens when they have come, and until then the stage takes no taps', async () => {
+    openForm(FormID.SET, true);
+    await game.run(100);
+    expect([screen.opened.length, stage.hit({ x: 5, y: 5 })?.name]).toEqual([0, 'LOADING']);
+    arrive();
+    await game.run(100);
+    expect([screen.opened, stage.child('LOADING')]).toEqual([[[true]], undefined]);
+  });
+
+  test('does not open any more when she has gone through another door', async () => {
+    const other = Object.assign(new Screen(), { name: 'Other' });
+    openForm(FormID.SET, true);
+    whenFurnished(other, () => other.init());
+    arrive();
+    await game.run(100);
+    expect([screen.opened, other.opened]).toEqual([[], [[]]]);
+  });
+
+  test('opens without them when they are too slow', async () => {
+    openForm(FormID.SET, true);
+    await game.run(5100);
+    arrive();
+    await game.run(100);
+    expect(screen.opened).toEqual([[true]]);
+  });
+});
+
+test('a screen that its sender opens is remembered and opened in one call', () => {
+  openForm(FormID.BAG, 7);
+  expect([screen.opened, FormEntityMap.getFormEntity(FormID.BAG)]).toEqual([[[7]], screen]);
 });
 
 test('few screens have an atlas of their own', () => {

@@ -7,7 +7,6 @@ import { FormEntityMap } from '../../src/core/screens/FormEntityMap';
 import { FormID } from '../../src/core/ids/FormID';
 import { GoodsType } from '../../src/core/ids/GoodsType';
 import { UIUtil } from '../../src/core/screens/UIUtil';
-import { files } from '../../src/engine/files';
 import { MainRoom } from '../../src/mainRoom/MainRoom';
 import { ShowLimitBag } from '../../src/store/ShowLimitBag';
 import { play, type Game } from '../play';
@@ -60,36 +59,32 @@ test('every entry opens its screen', async () => {
   await enter();
   const opened = listen();
   const { btn_notice, btn_dairyTask, achienementBtn, illustration, mailBtn, btn_shop, btn_main_polt, icon_main_welfare } = room();
-  for (const control of [btn_dairyTask, achienementBtn, illustration, mailBtn, btn_shop, btn_main_polt, icon_main_welfare, btn_notice]) {
+  const { img_head } = room();
+  for (const control of [
+    btn_dairyTask,
+    achienementBtn,
+    illustration,
+    mailBtn,
+    btn_shop,
+    btn_main_polt,
+    icon_main_welfare,
+    img_head,
+    btn_notice,
+  ]) {
     game.tap(control);
     await game.run(300);
   }
-  game.tap(room().img_head);
   expect(opened).toEqual([
     [FormID.DAILYTASK],
     [FormID.ACHIEVEMENT],
     [FormID.TUJIAN],
     [FormID.MAIL],
-    [FormID.STORE_MAIN],
+    [FormID.STORE_MAIN, 0],
     [FormID.PLOTENTRANCEMAIN],
-    [FormID.WELFAREMAIN],
-    [FormID.GAME_NOTICE],
+    [FormID.WELFAREMAIN, 0],
     [FormID.SET, true /* customer service has written */],
+    [FormID.GAME_NOTICE],
   ]);
-});
-
-test("while the files of an entry come the room takes no taps, and it does again when they don't", async () => {
-  await enter();
-  let arrive = (_bytes: ArrayBuffer): void => {};
-  vi.spyOn(files.machine, 'read').mockReturnValue(new Promise(resolve => (arrive = resolve)));
-  const opened = listen();
-  game.tap(room().mailBtn);
-  expect(() => game.tap(room().mailBtn)).toThrow('takes no taps now');
-  await game.run(10_100);
-  game.tap(room().btn_shop);
-  arrive(new ArrayBuffer(0));
-  await game.run(100);
-  expect(opened).toEqual([[FormID.STORE_MAIN]]); // the mail would surprise her now
 });
 
 test.each([

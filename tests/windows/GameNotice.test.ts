@@ -17,7 +17,6 @@ const answer = (data: unknown) => JSON.stringify({ success: 1, data });
 
 async function open(): Promise<void> {
   game.open(FormID.GAME_NOTICE);
-  board().init();
   await game.run(300);
 }
 async function read(title: string): Promise<void> {

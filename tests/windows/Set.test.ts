@@ -6,7 +6,6 @@ import { EventName } from '../../src/core/ids/EventName';
 import { FormID } from '../../src/core/ids/FormID';
 import { LanguageUtil } from '../../src/core/tables/LanguageUtil';
 import { files } from '../../src/engine/files';
-import { loader } from '../../src/engine/Loader';
 import { sound } from '../../src/engine/Sound';
 import { storage } from '../../src/engine/Storage';
 import { NewNameUI } from '../../src/windows/NewNameUI';
@@ -45,21 +44,6 @@ test('she sees who she is, and turns to the cat and the sounds', async () => {
   expect([set.box_people.visible, set.box_cat.visible, game.sees('年糕')]).toEqual([false, true, true]);
   await leave();
   expect(asked).toEqual([]); // who only looks, changes nothing
-});
-
-test('pictures that do not come keep nobody from the settings', async () => {
-  loader.clearTextureRes('res/ani/set.atlas'); // from the tests before
-  await game.run(50);
-  const { picture } = files.machine;
-  let come = () => {};
-  files.machine.picture = bytes => new Promise(done => (come = () => done(picture(bytes))));
-  const set = await open();
-  expect(set.main.alpha).toBe(0);
-  await game.run(1500);
-  const { alpha } = set.main;
-  files.machine.picture = picture;
-  come();
-  expect(alpha).toBe(1);
 });
 
 test('a chosen portrait is saved when she leaves, also the one that she has', async () => {

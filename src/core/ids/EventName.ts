@@ -1,58 +1,72 @@
-/** What is told over the event bus, with the arguments that come along. */
+import type { GoodsDTO } from '../BaseDTO';
+import type { FormID } from './FormID';
+
+/** The name of an event, with the types of the arguments that come along. */
+export type EventName<Args extends unknown[] = unknown[]> = string & { readonly args?: Args };
+
+const brings = <Args extends unknown[]>(name: string): EventName<Args> => name;
+const event = brings<[]>;
+
+/** What is told over the event bus. */
 export const EventName = {
   // Screens
-  INIT_FORM: 'INIT_FORM', // form id, up to four opening arguments
-  CLOSE_FORM: 'CLOSE_FORM', // form name
-  CLOSE_PHONE_PAGE: 'CLOSE_PHONE_PAGE', // phone scene name
-  SHOW_ROOM: 'SHOW_ROOM', // true shows, false fades out
-  SHOW_HERO_FOSTER: 'SHOW_HERO_FOSTER', // shows or hides
-  SHOW_HERO_FOSTER_RIGHT_MENU: 'SHOW_HERO_FOSTER_RIGHT_MENU', // shows or hides
-  CLOSE_FEEL_UP: 'CLOSE_FEEL_UP',
-  CHOICE_CHANGE: 'choiceChange', // key of the chosen option
+  INIT_FORM: brings<[id: FormID, a1?: unknown, a2?: unknown, a3?: unknown, a4?: unknown]>('INIT_FORM'),
+  CLOSE_FORM: brings<[formName: string]>('CLOSE_FORM'),
+  CLOSE_PHONE_PAGE: brings<[sceneName: string]>('CLOSE_PHONE_PAGE'),
+  /** Without `shows` the room fades out. */
+  SHOW_ROOM: brings<[shows: boolean]>('SHOW_ROOM'),
+  SHOW_HERO_FOSTER: brings<[shows: boolean]>('SHOW_HERO_FOSTER'),
+  SHOW_HERO_FOSTER_RIGHT_MENU: brings<[shows: boolean]>('SHOW_HERO_FOSTER_RIGHT_MENU'),
+  CLOSE_FEEL_UP: event('CLOSE_FEEL_UP'),
+  /** The key of the chosen option. */
+  CHOICE_CHANGE: brings<[key: string | number]>('choiceChange'),
 
   // The player and what she owns
-  CAPITAL_CHANGE: 'capital_change',
-  CHANGE_USER_INFO: 'CHANGE_USER_INFO',
-  RED_CHANE: 'RED_CHANE', // form id, whether its red dot shows
-  REFRESH_FUN_OPEN: 'REFRESH_FUN_OPEN',
-  RECHARGE_REFRESH: 'RECHARGE_REFRESH', // a purchase was delivered
-  REFRESH_LIMIT_BAG: 'REFRESH_LIMIT_BAG', // goods type that ran short
-  GIFT_BUY_SUCCESS: 'GIFT_BUY_SUCCESS', // good id, quantity
-  GIFT_BUY_SUCCESS_EX: 'GIFT_BUY_SUCCESS_EX', // list of the delivered goods, as one argument
-  GIFT_CHOOSE_NUM: 'GIFT_CHOOSE_NUM', // good id, chosen quantity
-  GIVE_GIFT_SUCCESS: 'GIVE_GIFT_SUCCESS', // affection gain, mood gain, index of the talk line
-  USE_GIFT_SUCCESS: 'USE_GIFT_SUCCESS', // good id, count; given to a hero also the affection and mood gains
-  REFRESH_ACHIEVEMENT_ITEM: 'REFRESH_ACHIEVEMENT_ITEM', // achievement id
-  REFRESH_CARD_OPERATION_LIST: 'REFRESH_CARD_OPERATION_LIST', // record of the changed card
-  REFRESH_DELEGATING_GET_ITEM: 'REFRESH_DELEGATING_GET_ITEM',
-  CLUEINFO_REHRESH: 'CLUEINFO_REHRESH', // list of the goods that an outing brought, as one argument
-  RED_TIP_ARMSEST: 'RED_TIP_ARMSEST', // list of appointment records, as one argument
+  CAPITAL_CHANGE: event('capital_change'),
+  CHANGE_USER_INFO: event('CHANGE_USER_INFO'),
+  RED_CHANE: brings<[id: FormID, shows: boolean]>('RED_CHANE'),
+  REFRESH_FUN_OPEN: event('REFRESH_FUN_OPEN'),
+  /** A purchase was delivered. */
+  RECHARGE_REFRESH: event('RECHARGE_REFRESH'),
+  /** She ran short of goods of this type. */
+  REFRESH_LIMIT_BAG: brings<[goodsType?: number]>('REFRESH_LIMIT_BAG'),
+  GIFT_BUY_SUCCESS: brings<[goodId: number, num: number]>('GIFT_BUY_SUCCESS'),
+  GIFT_BUY_SUCCESS_EX: brings<[delivered: readonly GoodsDTO[]]>('GIFT_BUY_SUCCESS_EX'),
+  GIFT_CHOOSE_NUM: brings<[goodId: number, num: number]>('GIFT_CHOOSE_NUM'),
+  GIVE_GIFT_SUCCESS: brings<[feel: number, mood: number, line: number]>('GIVE_GIFT_SUCCESS'),
+  /** Given to a hero, it also brings what he feels more. */
+  USE_GIFT_SUCCESS: brings<[goodId: number, num: number, feel?: number, mood?: number]>('USE_GIFT_SUCCESS'),
+  REFRESH_ACHIEVEMENT_ITEM: brings<[achievementId: number]>('REFRESH_ACHIEVEMENT_ITEM'),
+  REFRESH_CARD_OPERATION_LIST: brings<[changedCard: object]>('REFRESH_CARD_OPERATION_LIST'),
+  REFRESH_DELEGATING_GET_ITEM: event('REFRESH_DELEGATING_GET_ITEM'),
+  /** What an outing brought. */
+  CLUEINFO_REHRESH: brings<[goods: readonly GoodsDTO[]]>('CLUEINFO_REHRESH'),
+  RED_TIP_ARMSEST: brings<[appointments: readonly object[]]>('RED_TIP_ARMSEST'),
 
   // The hero in the room
-  REFRESH_PEOPLE: 'REFRESH_PEOPLE',
-  PLAY_SPINE: 'PLAY_SPINE',
-  PLAY_PEOPLE_TALK: 'PLAY_PEOPLE_TALK', // milliseconds and animation name, both optional
-  STOP_PEOPLE_TALK: 'STOP_PEOPLE_TALK',
-  RESET_PROPLE: 'RESET_PROPLE',
-  MOVE_PEOPLE_LEFT: 'MOVE_PEOPLE_LEFT', // true moves him aside
+  REFRESH_PEOPLE: event('REFRESH_PEOPLE'),
+  PLAY_SPINE: event('PLAY_SPINE'),
+  PLAY_PEOPLE_TALK: brings<[ms?: number, animation?: string]>('PLAY_PEOPLE_TALK'),
+  STOP_PEOPLE_TALK: event('STOP_PEOPLE_TALK'),
+  RESET_PROPLE: event('RESET_PROPLE'),
+  MOVE_PEOPLE_LEFT: brings<[aside: boolean]>('MOVE_PEOPLE_LEFT'),
 
   // The in-game phone
-  HIDE_PHONE_NOTIFY: 'HIDE_PHONE_NOTIFY',
-  SHOW_PHONE_NOTIFY: 'SHOW_PHONE_NOTIFY',
-  LOOP_PHONE_NOTIFY: 'LOOP_PHONE_NOTIFY',
-  QUIT_PHONE_NOTIFY: 'QUIT_PHONE_NOTIFY',
-  REFRESH_PHONE_MORE: 'REFRESH_PHONE_MORE',
-  REFRESH_MESSAGE_MORE: 'REFRESH_MESSAGE_MORE',
-  INTENT_TO_PHONE: 'INTENT_TO_PHONE', // one value
+  HIDE_PHONE_NOTIFY: event('HIDE_PHONE_NOTIFY'),
+  SHOW_PHONE_NOTIFY: event('SHOW_PHONE_NOTIFY'),
+  LOOP_PHONE_NOTIFY: event('LOOP_PHONE_NOTIFY'),
+  QUIT_PHONE_NOTIFY: event('QUIT_PHONE_NOTIFY'),
+  REFRESH_PHONE_MORE: event('REFRESH_PHONE_MORE'),
+  REFRESH_MESSAGE_MORE: event('REFRESH_MESSAGE_MORE'),
+  INTENT_TO_PHONE: brings<[value: unknown]>('INTENT_TO_PHONE'),
 
   // Login, language, the app itself
-  BEGIN_GAME: 'begin_game',
-  LOGOT_OUT_GAME: 'LOGOT_OUT_GAME',
-  CHANGE_LOGIN_STATE: 'CHANGE_LOGIN_STATE', // 1 shows the login button, 1 shows the download bar
-  CHANGE_LOGIN_PROGRESS: 'CHANGE_LOGIN_PROGRESS', // how much has come
-  CHANGE_LAN: 'CHANGE_LAN', // new language id
-  onPause: 'onPause',
-  onResume: 'onResume',
-} as const;
-
-export type EventName = (typeof EventName)[keyof typeof EventName];
+  BEGIN_GAME: event('begin_game'),
+  LOGOT_OUT_GAME: event('LOGOT_OUT_GAME'),
+  /** 1 shows the login button, or the bar of a download. */
+  CHANGE_LOGIN_STATE: brings<[login: string | number, progress: string | number]>('CHANGE_LOGIN_STATE'),
+  CHANGE_LOGIN_PROGRESS: brings<[value: string | number]>('CHANGE_LOGIN_PROGRESS'),
+  CHANGE_LAN: brings<[language: string]>('CHANGE_LAN'),
+  onPause: event('onPause'),
+  onResume: event('onResume'),
+};

@@ -1,11 +1,7 @@
 import type { Node } from '../../engine/Node';
 import type { FormID } from '../ids/FormID';
 import { LogUtil } from '../util/LogUtil';
-
-/** The screens by their form id. `src/forms.ts` fills it in, so that an open screen is found with its type and without an import. */
-export interface FormScreens {}
-
-export type ScreenOf<ID extends FormID> = ID extends keyof FormScreens ? FormScreens[ID] : Node;
+import type { ScreenOf } from './Form';
 
 /** Leaves the stage in the screen's own way when it has one. */
 interface Leaving {

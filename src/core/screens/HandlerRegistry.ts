@@ -1,4 +1,5 @@
 import type { Node } from '../../engine/Node';
+import { CommonParams } from '../CommonParams';
 
 type Life = { over: boolean };
 
@@ -22,10 +23,18 @@ function lifeOf(owner: Node): Life {
   return life;
 }
 
+/** For what comes late, above all the answers of the server: `NetDao.queryMail({ success: HandlerRegistry.create(this, this.mailCame) })`. */
 export const HandlerRegistry = {
   /** A function that calls the owner's method until the owner leaves the display, and never again: late answers meet nobody. */
   create<Owner extends Node, Args extends unknown[], Answer>(owner: Owner, method: (this: Owner, ...args: Args) => Answer) {
     const life = lifeOf(owner);
     return (...args: Args): Answer | undefined => (life.over ? undefined : method.apply(owner, args));
+  },
+
+  /** The same for what belongs to the current hero: it is not heard when the player has gone to another one. */
+  createForHero<Owner extends Node, Args extends unknown[], Answer>(owner: Owner, method: (this: Owner, ...args: Args) => Answer) {
+    const heard = HandlerRegistry.create(owner, method);
+    const hero = CommonParams.nMainPersonId;
+    return (...args: Args): Answer | undefined => (CommonParams.nMainPersonId === hero ? heard(...args) : undefined);
   },
 };

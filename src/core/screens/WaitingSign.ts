@@ -1,0 +1,51 @@
+import { wallClock } from '../../engine/Clock';
+import { Image } from '../../engine/Image';
+import { Label } from '../../engine/Label';
+import { loader } from '../../engine/Loader';
+import { Box } from '../../engine/Node';
+import { stage } from '../../engine/Stage';
+import { everywhere } from '../../engine/view';
+import { LayerOrder } from '../ids/LayerOrder';
+
+/** Quick answers pass without a flicker. */
+const DELAY = 800;
+const FRAME = 100;
+/** The pictures of the sign. */
+export const LOADING_ANI = 'animationUI/loading.ani';
+
+/** Keeps the player's taps away while she waits for something, and says so when it takes long. */
+export class WaitingSign extends Box {
+  private readonly lblBg = new Label();
+  private readonly loadAnim = new Image();
+  private frame = 0;
+
+  constructor() {
+    super();
+    Object.assign(this, { name: 'LOADING', zOrder: LayerOrder.LOADING, mouseEnabled: true, ...everywhere });
+    Object.assign(this.lblBg, { bgColor: '#000000', alpha: 0.5, ...everywhere });
+    Object.assign(this.loadAnim, { anchorX: 0.5, anchorY: 0.5, centerX: 0, centerY: 0 });
+    this.addChild(this.lblBg);
+    this.addChild(this.loadAnim);
+    this.on('removed', this, () => wallClock.clearAll(this));
+  }
+
+  /** `rotated` is for the in-game phone, which is held upright. */
+  open(rotated = false): void {
+    if (this.parent) return;
+    this.lblBg.visible = this.loadAnim.visible = false;
+    this.loadAnim.rotation = rotated ? 270 : 0;
+    stage.addChild(this);
+    wallClock.once(DELAY, this, this.reveal);
+  }
+
+  private reveal(): void {
+    this.lblBg.visible = this.loadAnim.visible = true;
+    this.nextFrame();
+    wallClock.loop(FRAME, this, this.nextFrame);
+  }
+
+  private nextFrame(): void {
+    const pictures = loader.getRes<string[]>(LOADING_ANI) ?? [];
+    this.loadAnim.skin = pictures[this.frame++ % pictures.length] ?? '';
+  }
+}

@@ -19,6 +19,7 @@ new GameLauncher({
     dawn.addEventListener('transitionend', () => dawn.remove());
     dawn.classList.add('over');
   },
+  connection: isLost => document.getElementById('lost')!.classList.toggle('shown', isLost),
   ready: () => LoginWin.Instance.init(),
   failed: error => {
     dawn.append('浏览器版本过低，请更新后重试');

@@ -10,12 +10,14 @@ import { FormRouter } from '../src/core/screens/FormRouter';
 import { openForm } from '../src/core/screens/openForm';
 import type { UserInfo } from '../src/core/UserInfo';
 import { clock, STEP, wallClock } from '../src/engine/Clock';
+import { files } from '../src/engine/files';
 import { http } from '../src/engine/Http';
 import { List } from '../src/engine/List';
 import { loader } from '../src/engine/Loader';
 import type { Node, Point } from '../src/engine/Node';
 import { stage } from '../src/engine/Stage';
 import { storage } from '../src/engine/Storage';
+import { textures } from '../src/engine/textures';
 import { forms, phonePages } from '../src/forms';
 import { AppConfig } from '../src/net/AppConfig';
 import { BaseNetDao } from '../src/net/BaseNetDao';
@@ -135,8 +137,10 @@ async function comeIn(server: GameServer, account: Start): Promise<void> {
 function forgetEverything(): void {
   BaseNetDao.clear();
   for (const screen of [...stage.children]) screen.removeSelf();
-  for (const one of [clock, wallClock, storage, http]) Object.assign(one, new (one.constructor as new () => object)());
-  for (const path of loader.heldPaths) loader.clearRes(path);
+  const { machine } = files;
+  for (const one of [clock, wallClock, storage, http, files, textures, loader])
+    Object.assign(one, new (one.constructor as new () => object)());
+  files.machine = machine;
   for (const name of [EventName.INIT_FORM, EventName.CLOSE_FORM, EventName.CLOSE_PHONE_PAGE]) EventManager.offAll(name);
   FormEntityMap.m_mapEntity.clear();
   Object.assign(CommonParams, atStart);

@@ -1,7 +1,7 @@
 import { CommonParams } from '../core/CommonParams';
 import { FormEffect } from '../core/screens/FormEffect';
 import { TipDialog } from '../core/tips/TipDialog';
-import { clock, wallClock } from '../engine/Clock';
+import { clock } from '../engine/Clock';
 import { loader, type FileItem } from '../engine/Loader';
 import { LoadingScreen } from './LoadingScreen';
 
@@ -26,7 +26,6 @@ export class LoadResource extends LoadingScreen {
   init(list: readonly (string | FileItem)[] | undefined, infoText: string, onDone: () => void, group = ''): void {
     const callBack = () => onDone(); // one of its own, so that answers for an earlier list are told from those for this one
     this.m_callBack = callBack;
-    this.wait();
     this.open(CommonParams.nMainPersonId, infoText, () => {
       if (this.m_callBack === callBack) clock.frameOnce(10, this, this.starLoad, list, group);
     });
@@ -35,7 +34,7 @@ export class LoadResource extends LoadingScreen {
   protected override clearData(): void {
     super.clearData();
     this.m_callBack = undefined;
-    for (const time of [clock, wallClock]) time.clearAll(this);
+    clock.clearAll(this);
   }
 
   private starLoad(list: readonly (string | FileItem)[] | undefined, group: string): void {
@@ -46,17 +45,9 @@ export class LoadResource extends LoadingScreen {
       return callBack?.();
     }
     const ifAwaited = (act: () => void) => this.m_callBack === callBack && act();
-    const progress = (share: number) =>
-      ifAwaited(() => {
-        this.wait();
-        this.setValue(share);
-      });
+    const progress = (share: number) => ifAwaited(() => this.setValue(share));
     const done = () => ifAwaited(() => clock.once(500, this, this.finish));
-    loader.load(list, { group, progress, done });
-  }
-
-  private wait(): void {
-    wallClock.once(PATIENCE, this, this.giveUp);
+    loader.load(list, { group, progress, done, patience: PATIENCE, late: () => ifAwaited(() => this.giveUp()) });
   }
 
   private giveUp(): void {

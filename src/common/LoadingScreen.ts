@@ -9,6 +9,8 @@ import { Tween } from '../engine/Tween';
 import { LoadDramaUI } from './ui/LoadDramaUI';
 
 const CAT = 'loading_cat';
+/** Then the files come without a cat. */
+const PATIENCE = 3000;
 
 /** Moments with each hero, by their ids in the table of pictures. */
 const moments = [
@@ -37,7 +39,7 @@ export class LoadingScreen extends LoadDramaUI {
       this.anim_cat.loadImages(FrameAnimUtil.getImgList(CAT), CAT).play();
       catRuns();
     };
-    this.load(FrameAnimUtil.getImgListEx(CAT), { done });
+    this.load(FrameAnimUtil.getImgListEx(CAT), { done, patience: PATIENCE });
   }
 
   /** How much has come, from 0 to 1. */

@@ -7,7 +7,7 @@ import { textures, type TextureUser } from './textures';
 
 /**
  * A picture by its path: a member of an atlas or a file of its own. Without a set size it is as large as the picture.
- * Events: `loaded` when the picture has come.
+ * Events: `loaded` when the picture has come, `failed` when there is none to wait for.
  */
 export class Image extends Node implements TextureUser {
   /** The resource group that a picture belongs to when this image is the first to ask for it. */
@@ -61,7 +61,7 @@ export class Image extends Node implements TextureUser {
   textureReady(path: string, texture: Texture | undefined): void {
     if (path !== this.mSkin) return;
     this.setTexture(texture, texture ?? this.measure);
-    if (texture) this.event('loaded');
+    this.event(texture ? 'loaded' : 'failed');
   }
 
   override get isSolid(): boolean {

@@ -1,5 +1,7 @@
 import { Clip } from './Clip';
-import { files, type ReadOptions } from './files';
+import { wallClock } from './Clock';
+import { files, Order, type Trip } from './files';
+import { Shelf, type Reader } from './Shelf';
 import { textures } from './textures';
 
 export type FileKind = 'image' | 'atlas' | 'json' | 'text' | 'buffer' | 'sound' | 'ttf' | 'font';
@@ -8,13 +10,27 @@ export interface FileItem {
   url: string;
   /** Told by the extension when it is not given. */
   type?: FileKind | undefined;
+  /** A frame of a sequence. There are many, so it is only brought here, as with `packed`. */
+  anim?: boolean | undefined;
 }
 
 export interface LoadOptions {
   /** Runs once, when every file has come or has failed; also for an empty list. Never before `load` has returned. */
   done?: (() => void) | undefined;
+  /**
+   * Milliseconds that somebody waits at most. With `progress` she sees that something comes, and the time begins anew with each file.
+   * When it is over `late` runs, and later `done` all the same; without `late` it is `done` that runs then.
+   */
+  patience?: number | undefined;
+  late?: (() => void) | undefined;
   /** The share of the files that are through, 0 to 1. */
   progress?: ((share: number) => void) | undefined;
+  /** Nobody waits for these files yet. They come when nobody waits for others. */
+  ahead?: boolean | undefined;
+  /** The game can't go on without these files: a lost connection is waited for, however long. */
+  insist?: boolean | undefined;
+  /** Only brings pictures and sounds here. They are unpacked when they show or play, and take their full room only then. */
+  packed?: boolean | undefined;
   /** All files of a group can be released at once. */
   group?: string | undefined;
   /** Reads data files again although they are held. */
@@ -43,42 +59,69 @@ const extensionOf = (path: string): string => path.slice(path.lastIndexOf('.') +
 const kindOf = (path: string): FileKind => kinds[extensionOf(path)] ?? 'buffer';
 
 /** "fonts/sy_bold.ttf" is the bold face of the family "sy". */
-async function addFont(path: string, options: ReadOptions): Promise<string> {
+async function addFont(path: string, order: Order): Promise<string> {
   const name = path.slice(path.lastIndexOf('/') + 1, path.lastIndexOf('.'));
   const family = name.replace(/_bold$/, '');
-  await files.machine.font(family, await files.read(path, options), family === name ? 'normal' : 'bold');
+  await files.machine.font(family, await files.read(path, order), family === name ? 'normal' : 'bold');
   return family;
 }
 
-type Reader = (path: string, options: ReadOptions) => Promise<unknown>;
-
 /** What a data file becomes. Pictures and atlases are the texture store's. */
 const readers: Record<Exclude<FileKind, 'image' | 'atlas'>, Reader> = {
-  json: (path, options) => files.readJson(path, options),
-  text: (path, options) => files.readText(path, options),
-  buffer: (path, options) => files.read(path, options),
-  sound: async (path, options) => Clip.decode(await files.read(path, options), extensionOf(path)),
-  font: (path, options) => files.readText(path, options),
+  json: (path, order) => files.readJson(path, order),
+  text: (path, order) => files.readText(path, order),
+  buffer: (path, order) => files.read(path, order),
+  sound: async (path, order) => Clip.decode(await files.read(path, order), extensionOf(path)),
+  font: (path, order) => files.readText(path, order),
   ttf: addFont,
 };
 
-/** A data file that is held or on its way, with the groups that want it. */
-class Held {
-  readonly groups = new Set<string>();
-  value: unknown = undefined;
+/** Atlases and data are read when they come: there are few, and who loads them needs what is in them. */
+const canWait = (path: string, type: FileKind): boolean => type === 'sound' || (type === 'image' && !path.endsWith('.atlas'));
 
-  free(): void {
-    if (this.value instanceof Clip) this.value.release();
+const pack: Reader = async (path, order) => new Blob([await files.read(path, order)]);
+
+/** Milliseconds until a table is asked for again that the server does not have yet. */
+const AGAIN = 3000;
+
+/** Files that were asked for together, and who waits for them. */
+class Batch {
+  private through = 0;
+  private isOver = false;
+
+  constructor(
+    private readonly size: number,
+    private readonly asked: LoadOptions,
+  ) {
+    this.wait();
+    if (!size) queueMicrotask(() => this.end());
   }
-}
 
-interface Running {
-  readonly finished: Promise<void>;
-  readonly stop: AbortController;
-  /** Holds the file for a group, also when it was released on its way. */
-  readonly keep: (group: string) => void;
-  /** How many loads wait for it. */
-  waiting: number;
+  /** Another file has come or has failed. */
+  next(): void {
+    const { progress } = this.asked;
+    this.through++;
+    progress?.(this.through / this.size);
+    if (this.through === this.size) this.end();
+    else if (progress && wallClock.has(this, this.giveUp)) this.wait();
+  }
+
+  private wait(): void {
+    const { patience } = this.asked;
+    if (patience !== undefined) wallClock.once(patience, this, this.giveUp);
+  }
+
+  private giveUp(): void {
+    if (this.asked.late) this.asked.late();
+    else this.end();
+  }
+
+  private end(): void {
+    if (this.isOver) return;
+    this.isOver = true;
+    wallClock.clearAll(this);
+    this.asked.done?.();
+  }
 }
 
 /**
@@ -86,39 +129,33 @@ interface Running {
  * simply not there.
  */
 export class Loader {
-  private readonly held = new Map<string, Held>();
-  private readonly running = new Map<string, Running>();
+  private readonly ready = new Shelf();
+  private readonly packed = new Shelf();
 
-  load(list: string | FileItem | readonly (string | FileItem)[], { done, progress, group = '', fresh = false }: LoadOptions = {}): void {
+  constructor() {
+    files.packed = path => this.packed.get(path) as Blob | undefined;
+  }
+
+  load(list: string | FileItem | readonly (string | FileItem)[], asked: LoadOptions = {}): void {
     const all = typeof list === 'string' || 'url' in list ? [list] : list;
-    const items = all.map(item => (typeof item === 'string' ? { url: item } : item));
-    let through = 0;
-    let cancelled = 0;
+    const batch = new Batch(all.length, asked);
     // Callers are called from outside of any promise, so that their errors are ordinary errors.
-    const next = (stopped: boolean) =>
-      queueMicrotask(() => {
-        through++;
-        if (stopped) cancelled++;
-        progress?.(through / items.length);
-        if (through === items.length && cancelled < through) done?.();
-      });
-    if (!items.length) queueMicrotask(() => done?.());
-    for (const { url, type = kindOf(url) } of items) {
-      const file = this.running.get(textures.fileOf(url)) ?? this.start(textures.fileOf(url), type, fresh);
-      file.waiting++;
-      file.keep(group);
-      void file.finished.then(() => next(file.stop.signal.aborted));
-    }
+    const next = () => queueMicrotask(() => batch.next());
+    for (const item of all) void this.fetch(typeof item === 'string' ? { url: item } : item, asked).then(next);
   }
 
   /** The content of a loaded file: parsed JSON, text, bytes; of an atlas the paths of its pictures. */
   getRes<Content = unknown>(path: string): Content | undefined {
-    return (this.held.get(path)?.value ?? textures.membersOf(path) ?? textures.peek(path)) as Content | undefined;
+    return (this.ready.get(path) ?? textures.membersOf(path) ?? textures.peek(path)) as Content | undefined;
+  }
+
+  /** Whether a file has come, ready or packed. */
+  has(path: string): boolean {
+    return (this.getRes(path) ?? this.packed.get(path)) !== undefined;
   }
 
   clearRes(path: string): void {
-    this.drop(path);
-    textures.release(path);
+    for (const shelf of [this.ready, this.packed, textures]) shelf.release(path);
   }
 
   /** Takes the pictures of an atlas, or a single one, from the memory as soon as nobody shows them. */
@@ -127,95 +164,59 @@ export class Loader {
   }
 
   clearResByGroup(group: string): void {
-    for (const [path, { groups }] of this.held) if (groups.delete(group) && !groups.size) this.drop(path);
-    textures.releaseGroup(group);
+    for (const shelf of [this.ready, this.packed, textures]) shelf.releaseGroup(group);
   }
 
-  /** Stops loads that only one caller waits for. A load of which every file was cancelled does not call back. */
+  /** Stops files on their way for which nobody waits: no control shows them, and no `done` wants to be told. */
   cancelLoadByUrls(urls: readonly string[]): void {
-    for (const url of urls) {
-      const path = textures.fileOf(url);
-      const running = this.running.get(path);
-      if (running?.waiting !== 1 || textures.isShown(path)) continue;
-      this.running.delete(path);
-      this.drop(path);
-      textures.forget(path);
-      running.stop.abort();
-    }
+    for (const url of urls) for (const shelf of [this.ready, this.packed, textures]) shelf.cancel(textures.fileOf(url));
   }
 
   /** Maps every path to its shipped name from now on. */
   enableVersions(path: string, done?: () => void): void {
-    this.load(path, {
-      done: () => {
-        files.useNames(this.take<Record<string, string>>(path) ?? {});
-        done?.();
-      },
-    });
+    this.enable(path, table => files.useNames(table), done);
   }
 
   /** From now on a picture that lies in an atlas loads its atlas. */
   enableAtlases(path: string, done?: () => void): void {
-    this.load(path, {
-      done: () => {
-        textures.useAtlases(this.take<Record<string, string>>(path) ?? {});
-        done?.();
-      },
-    });
+    this.enable(path, table => textures.useAtlases(table), done);
   }
 
   /** Everything in the memory, for the leak check of the benchmark. */
   get heldPaths(): string[] {
-    return [...this.held.keys(), ...textures.held].toSorted();
+    return [...new Set([...this.ready.paths, ...this.packed.paths, ...textures.held])].toSorted();
   }
 
-  private take<Content>(path: string): Content | undefined {
-    const content = this.getRes<Content>(path);
-    this.clearRes(path);
-    return content;
-  }
-
-  private start(path: string, type: FileKind, fresh: boolean): Running {
-    const stop = new AbortController();
-    const options = { signal: stop.signal, fresh };
-    const isPicture = type === 'image' || type === 'atlas';
-    const running = { waiting: 0, stop, ...(isPicture ? this.startPicture(path, options) : this.startData(path, readers[type], options)) };
-    this.running.set(path, running);
-    void running.finished.then(() => {
-      if (this.running.get(path) === running) this.running.delete(path);
-    });
-    return running;
-  }
-
-  private startPicture(path: string, { signal }: ReadOptions): Pick<Running, 'finished' | 'keep'> {
-    return { finished: textures.load(path, signal), keep: group => textures.keep(path, group) };
-  }
-
-  private startData(path: string, read: Reader, options: ReadOptions): Pick<Running, 'finished' | 'keep'> {
-    const held: Held = this.held.get(path) ?? new Held();
-    const keep = (group: string) => {
-      held.groups.add(group);
-      this.held.set(path, held);
+  /** Without these tables nothing can be found, so they are asked for until they have come. */
+  private enable(path: string, use: (table: Record<string, string>) => void, done?: () => void): void {
+    const read = () => {
+      const table = this.getRes<Record<string, string>>(path);
+      this.clearRes(path);
+      files.tellConnection(!table);
+      if (!table) return wallClock.once(AGAIN, use, () => this.enable(path, use, done));
+      use(table);
+      done?.();
     };
-    const finished = held.value === undefined || options.fresh ? this.fill(held, path, read, options) : Promise.resolve();
-    return { finished, keep };
+    this.load(path, { fresh: true, insist: true, done: read });
   }
 
-  private async fill(held: Held, path: string, read: Reader, options: ReadOptions): Promise<void> {
-    try {
-      const value = await read(path, options);
-      held.free();
-      held.value = value;
-    } catch (error) {
-      if (!options.signal?.aborted) files.report(path, error);
-      if (held.value === undefined && this.held.get(path) === held) this.held.delete(path);
-    }
-    if (this.held.get(path) !== held) held.free(); // released while it was on its way
+  private fetch({ url, type = kindOf(url), anim = false }: FileItem, asked: LoadOptions): Promise<void> {
+    const { group = '', fresh = false, ahead = false, insist = false, packed = anim } = asked;
+    const path = textures.fileOf(url);
+    const order = new Order(fresh);
+    order.ahead = ahead;
+    const trip = packed && canWait(path, type) ? this.packed.load(path, group, pack, order) : this.unpack(path, type, group, order);
+    if (asked.done || asked.progress) trip.order.isAwaited = true;
+    if (insist) trip.order.insists = true;
+    if (!ahead) files.hurry(trip.order);
+    return trip.finished;
   }
 
-  private drop(path: string): void {
-    this.held.get(path)?.free();
-    this.held.delete(path);
+  private unpack(path: string, type: FileKind, group: string, order: Order): Trip {
+    if (type !== 'image' && type !== 'atlas') return this.ready.load(path, group, readers[type], order);
+    const trip = textures.load(path, order);
+    textures.keep(path, group);
+    return trip;
   }
 }
 

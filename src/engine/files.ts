@@ -1,10 +1,13 @@
 import { ImageSource, type TextureSource } from 'pixi.js';
+import { wallClock } from './Clock';
 import { fontsChanged } from './letters';
 
 export interface ReadOptions {
   signal?: AbortSignal | undefined;
   /** Past every cache on the way. */
   fresh?: boolean | undefined;
+  /** To be called whenever a part of the file has arrived: a file that is long on its way is not a lost one. */
+  moved?: (() => void) | undefined;
 }
 
 /** What a machine does for the game's files. The page does it with `fetch`; tests read a folder and draw nothing. */
@@ -18,12 +21,18 @@ export interface Machine {
 export class NoSuchFile extends Error {}
 
 const page: Machine = {
-  async read(path, { signal, fresh }) {
+  async read(path, { signal, fresh, moved }) {
     const address = files.base + path.split('/').map(encodeURIComponent).join('/');
     const answer = await fetch(address, { signal: signal ?? null, cache: fresh ? 'reload' : 'default' });
     if (answer.status === 404) throw new NoSuchFile('there is no such file');
     if (!answer.ok) throw new Error(`the server answered ${answer.status}`);
-    return answer.arrayBuffer();
+    const watch = new TransformStream<Uint8Array<ArrayBuffer>, Uint8Array<ArrayBuffer>>({
+      transform(part, on) {
+        moved?.();
+        on.enqueue(part);
+      },
+    });
+    return new Response(answer.body?.pipeThrough(watch)).arrayBuffer();
   },
   async picture(bytes) {
     return new ImageSource({ resource: await createImageBitmap(new Blob([bytes])) });
@@ -42,37 +51,88 @@ function withinFolder(path: string): string {
   return steps.join('/');
 }
 
+/** How a file is asked for. While it is on its way, somebody may join who waits for it, or it is stopped. */
+export class Order {
+  private readonly controller = new AbortController();
+  readonly signal = this.controller.signal;
+  /** Nobody waits for it yet: files that somebody waits for come first. */
+  ahead = false;
+  /** Somebody wants to be told when it is there, so it is not stopped. */
+  isAwaited = false;
+  /** The game can't go on without it, so a lost connection is waited for, however long. */
+  insists = false;
+
+  constructor(readonly fresh = false) {}
+
+  stop(): void {
+    this.controller.abort();
+  }
+}
+
+/** A file on its way. */
+export interface Trip {
+  order: Order;
+  /** Never fails: what does not come has been reported. */
+  finished: Promise<void>;
+}
+
+/** Milliseconds before the second try and before the third: a connection that is away for a few seconds takes nothing from her. */
+const PAUSES = [1000, 3000];
+/** A server that has said nothing for so long is not going to. */
+const SILENCE = 10_000;
+/** So many of the files come at once that are loaded ahead. They take turns, or a player would wait behind all of them. */
+const AHEAD_AT_ONCE = 3;
+
 /** The files of the data folder, under their shipped names. */
 class Files {
   /** Where the page finds the data folder. */
   base = 'data/';
-  /** How often a file is asked for again when it did not come. */
-  retries = 2;
   machine: Machine = page;
+  /** Finds files that were brought ahead of time, packed as they came. */
+  packed: (path: string) => Blob | undefined = () => undefined;
+  /** Hears when files don't come although they are there, and when one has come again. */
+  onConnection: (isLost: boolean) => void = () => {};
+  private isLost = false;
   private shippedNames: Record<string, string> = {};
   private readonly absent = new Set<string>();
   private readonly reported = new Set<string>();
+  private readonly underWay = new Set<Order>();
+  private readonly queue = new Map<Order, () => void>();
 
-  async read(path: string, options: ReadOptions = {}): Promise<ArrayBuffer> {
+  /** Asks three times, with pauses in between, before it counts as failed. */
+  async read(path: string, order = new Order()): Promise<ArrayBuffer> {
+    const packed = order.fresh ? undefined : this.packed(path);
+    if (packed) return packed.arrayBuffer();
     const name = withinFolder(Object.hasOwn(this.shippedNames, path) ? this.shippedNames[path]! : path);
-    if (this.absent.has(name) && !options.fresh) throw new NoSuchFile('there is no such file');
-    for (let left = this.retries; ; left--) {
+    if (this.absent.has(name) && !order.fresh) throw new NoSuchFile('there is no such file');
+    for (let tries = 0; ; tries++) {
       try {
-        return await this.machine.read(name, options);
+        return await this.fetch(name, order);
       } catch (error) {
-        if (left > 0 && !options.signal?.aborted) continue;
-        if (error instanceof NoSuchFile) this.absent.add(name);
-        throw error;
+        if (order.signal.aborted) throw error;
+        const isAbsent = error instanceof NoSuchFile;
+        if (isAbsent) this.absent.add(name);
+        this.tellConnection(!isAbsent);
+        const pause = PAUSES[tries] ?? (order.insists ? PAUSES.at(-1) : undefined);
+        if (isAbsent || !pause) throw error;
+        await after(pause, order.signal);
+        if (order.signal.aborted) throw error;
       }
     }
   }
 
-  async readText(path: string, options?: ReadOptions): Promise<string> {
-    return new TextDecoder().decode(await this.read(path, options));
+  async readText(path: string, order?: Order): Promise<string> {
+    return new TextDecoder().decode(await this.read(path, order));
   }
 
-  async readJson(path: string, options?: ReadOptions): Promise<unknown> {
-    return JSON.parse(await this.readText(path, options)) as unknown;
+  async readJson(path: string, order?: Order): Promise<unknown> {
+    return JSON.parse(await this.readText(path, order)) as unknown;
+  }
+
+  /** Somebody waits for a file now that was loaded ahead. */
+  hurry(order: Order): void {
+    order.ahead = false;
+    this.letThrough();
   }
 
   /** From now on every path is read under the name that this table gives it. */
@@ -87,6 +147,65 @@ class Files {
     this.reported.add(path);
     console.warn(`${path} can't be loaded, and the game goes on without it: ${error instanceof Error ? error.message : String(error)}`);
   }
+
+  tellConnection(isLost: boolean): void {
+    if (isLost === this.isLost) return;
+    this.isLost = isLost;
+    this.onConnection(isLost);
+  }
+
+  /** One try. It ends, whatever the server does. */
+  private async fetch(name: string, order: Order): Promise<ArrayBuffer> {
+    await new Promise<void>(go => {
+      this.queue.set(order, go);
+      this.letThrough();
+    });
+    const silence = new AbortController();
+    const stop = () => silence.abort();
+    const moved = () => wallClock.once(SILENCE, silence, stop);
+    const ended = new Promise<never>((_, fail) => {
+      silence.signal.addEventListener('abort', () => fail(new Error('the server does not answer')));
+    });
+    order.signal.addEventListener('abort', stop);
+    moved();
+    try {
+      if (order.signal.aborted) throw new Error('nobody wants it any more');
+      const bytes = await Promise.race([this.machine.read(name, { signal: silence.signal, fresh: order.fresh, moved }), ended]);
+      this.tellConnection(false);
+      return bytes;
+    } finally {
+      wallClock.clearAll(silence);
+      order.signal.removeEventListener('abort', stop);
+      this.underWay.delete(order);
+      this.letThrough();
+    }
+  }
+
+  private letThrough(): void {
+    const urgent = [...this.queue.keys()].filter(({ ahead }) => !ahead);
+    for (const order of urgent) this.start(order);
+    if ([...this.underWay].some(({ ahead }) => !ahead)) return;
+    for (const order of [...this.queue.keys()].slice(0, AHEAD_AT_ONCE - this.underWay.size)) this.start(order);
+  }
+
+  private start(order: Order): void {
+    const go = this.queue.get(order);
+    this.queue.delete(order);
+    this.underWay.add(order);
+    go?.();
+  }
 }
+
+/** Waits by the world's time. Nobody waits for what has been stopped. */
+const after = (ms: number, signal: AbortSignal): Promise<void> =>
+  new Promise(resolve => {
+    const over = () => {
+      wallClock.clearAll(signal);
+      signal.removeEventListener('abort', over);
+      resolve();
+    };
+    wallClock.once(ms, signal, over);
+    signal.addEventListener('abort', over);
+  });
 
 export const files = new Files();

@@ -1,7 +1,7 @@
 import { Rectangle, Texture, type TextureSource } from 'pixi.js';
 import { clock } from './Clock';
 import { isSolidFile, solid } from './covering';
-import { files } from './files';
+import { files, Order, type Trip } from './files';
 
 /** A control that shows a picture. */
 export interface TextureUser {
@@ -26,7 +26,7 @@ class Sheet {
   /** Who keeps it in the memory although nobody shows it: the groups that loaded it, "" for a load without a group. */
   readonly groups = new Set<string>();
   pictures = new Map<string, Texture>();
-  loading: Promise<void> | undefined = undefined;
+  trip: Trip | undefined = undefined;
   /** To be taken from the memory as soon as nobody shows it. */
   released = false;
 
@@ -78,7 +78,7 @@ export class TextureStore {
     if (users) users.add(user);
     else sheet.users.set(path, new Set([user]));
     if (sheet.pictures.size) this.answer(sheet, path, user);
-    else void this.fetch(sheet);
+    else files.hurry(this.fetch(sheet, new Order()).order);
   }
 
   leave(path: string, user: TextureUser): void {
@@ -96,10 +96,10 @@ export class TextureStore {
     return this.sheets.get(this.fileOf(path))?.pictures.get(path);
   }
 
-  /** Loads a picture or an atlas; `keep` tells for whom it stays. */
-  load(path: string, signal?: AbortSignal): Promise<void> {
+  /** Loads a picture or an atlas, if it is not there; `keep` tells for whom it stays. */
+  load(path: string, order: Order): Trip {
     const sheet = this.sheetOf(path);
-    return sheet.pictures.size ? Promise.resolve() : this.fetch(sheet, signal);
+    return sheet.pictures.size ? { order, finished: Promise.resolve() } : this.fetch(sheet, order);
   }
 
   /** Holds a picture or an atlas in the memory for a group, also when nobody shows it. */
@@ -109,10 +109,12 @@ export class TextureStore {
     sheet.released = false;
   }
 
-  /** Nobody waits any more for a file that is on its way. */
-  forget(path: string): void {
-    const sheet = this.sheets.get(path);
-    if (sheet?.loading) this.sheets.delete(path);
+  /** Stops a file on its way for which nobody waits. */
+  cancel(path: string): void {
+    const { trip, users } = this.sheets.get(path) ?? {};
+    if (!trip || trip.order.isAwaited || users?.size) return;
+    this.sheets.delete(path);
+    trip.order.stop();
   }
 
   /** The paths of an atlas's pictures, in the order of its file, if it is loaded now. */
@@ -145,10 +147,6 @@ export class TextureStore {
     return this.atlasOf.get(path) ?? path;
   }
 
-  isShown(path: string): boolean {
-    return (this.sheets.get(this.fileOf(path))?.users.size ?? 0) > 0;
-  }
-
   /** The files whose pictures are in the memory, for the leak check of the benchmark. */
   get held(): string[] {
     return [...this.sheets.values()].filter(sheet => sheet.pictures.size).map(sheet => sheet.path);
@@ -168,17 +166,17 @@ export class TextureStore {
     return sheet;
   }
 
-  private fetch(sheet: Sheet, signal?: AbortSignal): Promise<void> {
-    return (sheet.loading ??= this.read(sheet, signal));
+  private fetch(sheet: Sheet, order: Order): Trip {
+    return (sheet.trip ??= { order, finished: this.read(sheet, order) });
   }
 
-  private async read(sheet: Sheet, signal?: AbortSignal): Promise<void> {
+  private async read(sheet: Sheet, order: Order): Promise<void> {
     try {
-      sheet.pictures = isAtlas(sheet.path) ? await this.readAtlas(sheet.path, signal) : await this.readPicture(sheet.path, signal);
+      sheet.pictures = await (isAtlas(sheet.path) ? this.readAtlas(sheet.path, order) : this.readPicture(sheet.path, order));
     } catch (error) {
-      if (!signal?.aborted) files.report(sheet.path, error);
+      if (!order.signal.aborted) files.report(sheet.path, error);
     }
-    sheet.loading = undefined;
+    sheet.trip = undefined;
     if (this.sheets.get(sheet.path) !== sheet) return sheet.free();
     const waiting = [...sheet.users].flatMap(([path, users]) => [...users].map(user => ({ path, user })));
     // Not called from here, where an error of a control would be taken for one of the file.
@@ -188,17 +186,17 @@ export class TextureStore {
     this.tidyLater();
   }
 
-  private async readPicture(path: string, signal?: AbortSignal): Promise<Map<string, Texture>> {
-    const bytes = await files.read(path, { signal });
+  private async readPicture(path: string, order: Order): Promise<Map<string, Texture>> {
+    const bytes = await files.read(path, order);
     const texture = new Texture({ source: await files.machine.picture(bytes) });
     if (isSolidFile(bytes)) solid.add(texture);
     return new Map([[path, texture]]);
   }
 
-  private async readAtlas(path: string, signal?: AbortSignal): Promise<Map<string, Texture>> {
-    const { meta, frames } = (await files.readJson(path, { signal })) as AtlasFile;
+  private async readAtlas(path: string, order: Order): Promise<Map<string, Texture>> {
+    const { meta, frames } = (await files.readJson(path, order)) as AtlasFile;
     const image = path.slice(0, path.lastIndexOf('/') + 1) + meta.image;
-    const source = await files.machine.picture(await files.read(image, { signal }));
+    const source = await files.machine.picture(await files.read(image, order));
     const pictures = new Map<string, Texture>();
     for (const [name, { frame, trim = { x: 0, y: 0 }, size = frame }] of Object.entries(frames)) {
       const { x, y, w, h } = frame;
@@ -229,7 +227,7 @@ export class TextureStore {
   }
 
   private tidy(): void {
-    const kept = ({ users, groups, loading, pictures }: Sheet) => users.size || loading || (groups.size && pictures.size);
+    const kept = ({ users, groups, trip, pictures }: Sheet) => users.size || trip || (groups.size && pictures.size);
     const spare = [...this.sheets.values()].filter(sheet => !kept(sheet));
     let bytes = spare.reduce((sum, sheet) => sum + sheet.bytes, 0);
     for (const sheet of spare) {

@@ -138,7 +138,7 @@ export class HeroRoom extends MainRoomUI {
     this.waiting?.removeSelf();
     const mask = Object.assign(new AutoDestroyLabel(), { ...everywhere, name: maskName, mouseEnabled: true });
     this.waiting = stage.addChild(mask);
-    clock.once(PATIENCE, mask, mask.removeSelf);
+    const unbind = () => void mask.removeSelf();
     const enter = (hero: Figure) => {
       if (this.waiting !== mask) return this.dismiss(hero);
       this.box_people.addChild(hero);
@@ -146,9 +146,9 @@ export class HeroRoom extends MainRoomUI {
       hero.scale = scaleOf(path);
       UIUtil.play_sk(hero, 'talk_2');
       placed(hero);
-      mask.removeSelf();
+      unbind();
     };
-    UIUtil.createAsynSkeleton(path, enter, () => mask.removeSelf());
+    UIUtil.createAsynSkeleton(path, enter, { patience: PATIENCE, late: unbind, failed: unbind });
   }
 
   /** He comes too late, or another one enters. */

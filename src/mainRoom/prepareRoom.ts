@@ -13,8 +13,8 @@ export const roomPicture = (): string => `res/image/main_room/${CommonParams.use
 export function prepareRoom(): void {
   const { plotId, selectPersonId } = CommonParams.userInfo;
   if (plotId === PROLOGUE) return; // she goes there first
-  loader.load(['res/ani/mainRoom.atlas', roomPicture()], { group: 'MainRoom' });
+  loader.load(['res/ani/mainRoom.atlas', roomPicture()], { group: 'MainRoom', ahead: true });
   if (!FunOpen.getYujianta()) return;
   CommonParams.nMainPersonId = selectPersonId;
-  UIUtil.createAsynSkeleton(GameUtil.getPersonSpineUrl(), hero => hero.destroy());
+  UIUtil.createAsynSkeleton(GameUtil.getPersonSpineUrl(), hero => hero.destroy(), { ahead: true });
 }

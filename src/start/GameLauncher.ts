@@ -3,6 +3,7 @@ import type { Forms } from '../core/screens/Form';
 import { FormRouter, type PhonePages } from '../core/screens/FormRouter';
 import { FrameLoopManager } from '../core/FrameLoopManager';
 import { clock } from '../engine/Clock';
+import { files } from '../engine/files';
 import { loader } from '../engine/Loader';
 import { nativeBridge } from '../engine/NativeBridge';
 import { stage } from '../engine/Stage';
@@ -20,6 +21,8 @@ export interface Launch {
   submitError: (report: ErrorReport) => void;
   /** The stage has its first picture. */
   shown: () => void;
+  /** The start waits for files that don't come, or has got them again. */
+  connection: (isLost: boolean) => void;
   /** The splash and the health advice are over. */
   ready: () => void;
   /** The browser can't draw the stage. */
@@ -34,6 +37,7 @@ export class GameLauncher {
     CommonParams.encode = true;
     CommonParams.advertSwitch = false;
     nativeBridge.keepScreenOn(true);
+    files.onConnection = launch.connection;
     this.openStage().catch(launch.failed);
   }
 
@@ -52,11 +56,18 @@ export class GameLauncher {
   }
 
   private onConfigLoaded(): void {
-    const { forms, phonePages, shown, ready } = this.launch;
-    new LogoSplash(shown, () => new HealthAdvice(ready));
+    const { forms, phonePages, shown } = this.launch;
+    new LogoSplash(shown, () => new HealthAdvice(() => this.letIn()));
     new FormRouter(forms, phonePages);
     clock.frameLoop(10, FrameLoopManager, FrameLoopManager.FrameUpdate);
     clock.loop(1000, FrameLoopManager, FrameLoopManager.loopUpdate);
     nativeBridge.installHook('AndroidHandles', AndroidHandles);
+  }
+  /** From here on the screens tell her themselves when something does not come. */
+  private letIn(): void {
+    const { connection, ready } = this.launch;
+    files.onConnection = () => {};
+    connection(false);
+    ready();
   }
 }

@@ -15,7 +15,7 @@ export class LogoSplash {
     private readonly shown: () => void,
     private readonly over: () => void,
   ) {
-    loader.load('res/ani/healthAdvice.atlas', { done: () => this.showLogo() });
+    loader.load('res/ani/healthAdvice.atlas', { insist: true, done: () => this.showLogo() });
   }
 
   private showLogo(): void {
@@ -31,7 +31,7 @@ export class LogoSplash {
   /** The screens behind the splash are laid out with these fonts, so it stays until they are there. */
   private hideLogoInfo(): void {
     const done = () => Tween.to(this.logo, { alpha: 0 }, 2000, { ease: 'linearOut', done: () => this.destory() });
-    loader.load(['fonts/sy.ttf', 'fonts/att.ttf'], { done });
+    loader.load(['fonts/sy.ttf', 'fonts/att.ttf'], { insist: true, done });
   }
 
   private destory(): void {

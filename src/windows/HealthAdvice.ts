@@ -54,7 +54,7 @@ export class HealthAdvice extends ViewNode {
   constructor(private readonly over: () => void) {
     super('HealthAdvice');
     Object.assign(this, { ...everywhere, alpha: 0 });
-    loader.load(['res/ani/loginUI.atlas', SCENE], { done: () => this.init() });
+    loader.load(['res/ani/loginUI.atlas', SCENE], { insist: true, done: () => this.init() });
   }
 
   private init(): void {
@@ -62,7 +62,8 @@ export class HealthAdvice extends ViewNode {
     stage.addChild(this);
     Tween.to<HealthAdvice>(this, { alpha: 1 }, 500, { ease: 'linearIn' });
     Tween.to<HealthAdvice>(this, { alpha: 0 }, 500, { ease: 'linearIn', delay: 3000, done: () => this.next() });
-    loader.load(['res/ani/loadingAnim.atlas', LOADING_ANI], { done: () => loader.load(StartupResList(), { done: () => this.next() }) });
+    const loadRest = () => loader.load(StartupResList(), { insist: true, done: () => this.next() });
+    loader.load(['res/ani/loadingAnim.atlas', LOADING_ANI], { insist: true, done: loadRest });
   }
 
   /** The top of the scene is this screen itself. */

@@ -1,8 +1,8 @@
 import { afterAll, afterEach, beforeEach, expect, test, vi } from 'vitest';
-import { clock } from '../../src/engine/Clock';
+import { clock, wallClock } from '../../src/engine/Clock';
 import { files } from '../../src/engine/files';
 import { Image } from '../../src/engine/Image';
-import { loader } from '../../src/engine/Loader';
+import { loader, type LoadOptions } from '../../src/engine/Loader';
 import { Box } from '../../src/engine/Node';
 import { stage } from '../../src/engine/Stage';
 import { textures } from '../../src/engine/textures';
@@ -13,11 +13,12 @@ const atlas = (prefix: string) => ({ meta: { image: 'sheet.webp', prefix }, fram
 
 const realMachine = files.machine;
 let folder: ReturnType<typeof memoryFolder>;
+let content: Record<string, unknown>;
 const warn = vi.spyOn(console, 'warn');
 
 beforeEach(() => {
   warn.mockReset().mockReturnValue();
-  folder = memoryFolder({
+  content = {
     'ui/shop.atlas': atlas('shop/'),
     'ui/sheet.webp': 'a picture',
     'single.png': 'a picture',
@@ -26,11 +27,14 @@ beforeEach(() => {
     'story.nevermore': 'abc',
     'broken.json': '{',
     'atlases.json': { 'shop/a.png': 'ui/shop.atlas', 'shop/b.png': 'ui/shop.atlas' },
-  });
+  };
+  folder = memoryFolder(content);
 });
 
-afterEach(() => {
+afterEach(async () => {
   stage.removeChildren();
+  for (const troubles of [folder.fails, folder.stalls]) troubles.clear();
+  await wait(14_000); // nothing is on its way any more
   for (const path of loader.heldPaths) loader.clearRes(path);
   clock.run(20);
   files.machine = realMachine;
@@ -45,6 +49,14 @@ const load = async (list: Parameters<typeof loader.load>[0], options: Parameters
   await arrival();
   return done;
 };
+
+/** Lets the world's time pass. Files come in between. */
+async function wait(ms: number): Promise<void> {
+  for (let left = ms; left > 0; left -= 100) {
+    wallClock.run(100);
+    await arrival();
+  }
+}
 
 const show = async (...skins: string[]) => {
   const images = skins.map(skin => stage.addChild(new Image(skin)));
@@ -73,13 +85,104 @@ test('a load ends although files are missing, and names each of them once', asyn
   expect(await load([])).toHaveBeenCalledOnce();
 });
 
-test('a file is asked for three times before it counts as failed, and again the next time', async () => {
+test('a file is asked for three times, with pauses, before it counts as failed, and again the next time', async () => {
   folder.fails.add('table.json');
-  expect(await load('table.json')).toHaveBeenCalledOnce();
-  expect(folder.reads).toEqual(['table.json', 'table.json', 'table.json']);
+  const done = await load('table.json');
+  const tries = [folder.reads.length];
+  for (const pause of [900, 200, 2800, 200]) {
+    await wait(pause);
+    tries.push(folder.reads.length);
+  }
+  expect([tries, done.mock.calls.length]).toEqual([[1, 1, 2, 2, 3], 1]);
   folder.fails.clear();
   await load('table.json');
   expect(loader.getRes('table.json')).toEqual({ price: 20 });
+});
+
+test('a server that accepts and never answers holds a load no longer than three tries', async () => {
+  folder.stalls.add('table.json');
+  const done = await load(['table.json', 'single.png']);
+  await wait(33_000);
+  expect(done).not.toHaveBeenCalled();
+  await wait(1500);
+  expect([done.mock.calls.length, folder.reads.filter(path => path === 'table.json').length]).toEqual([1, 3]);
+});
+
+test('a file that is long on its way is not a lost one', async () => {
+  let arrive = (): void => {};
+  let moved: (() => void) | undefined;
+  const { read } = folder.machine;
+  folder.machine.read = async (path, options) => {
+    ({ moved } = options);
+    await new Promise<void>(resolve => (arrive = resolve));
+    return read(path, options);
+  };
+  const done = await load('table.json');
+  for (let i = 0; i < 5; i++) {
+    await wait(8000);
+    moved?.();
+  }
+  arrive();
+  await arrival();
+  expect([done.mock.calls.length, loader.getRes('table.json')]).toEqual([1, { price: 20 }]);
+});
+
+test('the game waits for what it cannot go on without, and the player hears why', async () => {
+  const heard: boolean[] = [];
+  files.onConnection = isLost => heard.push(isLost);
+  folder.fails.add('table.json');
+  const done = await load('table.json', { insist: true });
+  await wait(60_000);
+  expect([done.mock.calls.length, heard]).toEqual([0, [true]]);
+  folder.fails.clear();
+  await wait(3000);
+  expect([loader.getRes('table.json'), heard]).toEqual([{ price: 20 }, [true, false]]);
+  files.onConnection = () => {};
+});
+
+test('a table of names that the server lacks is asked for until it has come', async () => {
+  const done = vi.fn<() => void>();
+  loader.enableVersions('version.json', done);
+  await wait(10_000);
+  expect(done).not.toHaveBeenCalled();
+  content['version.json'] = { 'table.json': 'table.3f2a.json' };
+  await wait(3000);
+  expect(done).toHaveBeenCalledOnce();
+  await load('table.json');
+  expect(folder.reads.at(-1)).toBe('table.3f2a.json');
+});
+
+test('what a player waits for comes before what is loaded ahead', async () => {
+  const frames = ['1.png', '2.png', '3.png', '4.png', '5.png'];
+  frames.forEach(path => folder.stalls.add(path));
+  loader.load(frames, { ahead: true });
+  await arrival();
+  loader.load('table.json');
+  await arrival();
+  expect(folder.reads).toEqual(['1.png', '2.png', '3.png', 'table.json']);
+  stage.addChild(new Image('5.png'));
+  await arrival();
+  expect(folder.reads.slice(4)).toEqual(['5.png']);
+  loader.cancelLoadByUrls(frames);
+});
+
+const seen = { progress: () => {} };
+test.each<[string, LoadOptions, string[]]>([
+  ['waits for all files', {}, ['done after 11 s']],
+  ['goes on without them when its time is over', { patience: 2000 }, ['done after 2 s']],
+  ['hears that it takes long, and goes on when they have come', { patience: 2000, late: () => {} }, ['late after 2 s', 'done after 11 s']],
+  ['waits anew with each file that she sees come', { patience: 2000, ...seen }, ['done after 3 s']],
+])('whoever asks %s', async (_what, asked, expected) => {
+  const heard: string[] = [];
+  const began = wallClock.now;
+  const hear = (what: string) => () => heard.push(`${what} after ${Math.round((wallClock.now - began) / 1000)} s`);
+  folder.fails.add('single.png'); // comes with the second try
+  folder.stalls.add('table.json'); // the same, but the first is long
+  loader.load(['table.json', 'single.png'], { ...asked, ...(asked.late && { late: hear('late') }), done: hear('done') });
+  await wait(500);
+  for (const troubles of [folder.fails, folder.stalls]) troubles.clear();
+  await wait(12_000);
+  expect(heard).toEqual(expected);
 });
 
 test('a file that is asked for twice at once is loaded once, and a fresh load reads it again', async () => {
@@ -111,18 +214,35 @@ test('what is released on its way is not held when it comes', async () => {
   expect(loader.heldPaths).toEqual([]);
 });
 
-test('a cancelled load does not call back, one that somebody else waits for goes on', async () => {
-  const cancelled = vi.fn<() => void>();
-  const shared = vi.fn<() => void>();
-  loader.load('single.png', { done: cancelled });
-  loader.load('table.json', { done: shared });
-  loader.load('table.json', { done: shared });
-  loader.cancelLoadByUrls(['single.png', 'table.json']);
+test('only what nobody waits for is cancelled', async () => {
+  const done = vi.fn<() => void>();
+  loader.load(['single.png', 'other.png', 'table.json']);
+  loader.load('table.json', { done });
+  stage.addChild(new Image('other.png'));
+  loader.cancelLoadByUrls(['single.png', 'other.png', 'table.json']);
   await arrival();
-  expect(cancelled).not.toHaveBeenCalled();
-  expect(shared).toHaveBeenCalledTimes(2);
-  expect(loader.heldPaths).toEqual(['table.json']);
+  expect([done.mock.calls.length, loader.heldPaths]).toEqual([1, ['other.png', 'table.json']]);
   expect(await load('single.png')).toHaveBeenCalledOnce();
+});
+
+test('a packed picture is decoded when it shows, without being asked for again', async () => {
+  await load(['single.png', 'other.png'], { packed: true, group: 'Story' });
+  expect([folder.decoded, loader.has('single.png'), textures.bytes]).toEqual([0, true, 0]);
+  const [image] = await show('single.png');
+  await wait(100);
+  expect([folder.decoded, image.width, folder.reads]).toEqual([1, 64, ['single.png', 'other.png']]);
+  loader.clearResByGroup('Story');
+  expect([loader.has('single.png'), loader.has('other.png')]).toEqual([true, false]);
+});
+
+test('a picture says when it has come, and when there is none to wait for', async () => {
+  const heard: string[] = [];
+  for (const skin of ['single.png', 'nothing.png']) {
+    const image = stage.addChild(new Image(skin));
+    for (const event of ['loaded', 'failed']) image.on(event, heard, () => heard.push(`${skin} ${event}`));
+  }
+  await arrival();
+  expect(heard.toSorted()).toEqual(['nothing.png failed', 'single.png loaded']);
 });
 
 test('no path leads out of the data folder', async () => {

@@ -7,7 +7,7 @@ import { FormID } from '../../src/core/ids/FormID';
 import type { Figure } from '../../src/core/figures/Skeletons';
 import { SoundManager } from '../../src/core/sound/SoundManager';
 import { UIUtil } from '../../src/core/screens/UIUtil';
-import { files } from '../../src/engine/files';
+import { files, NoSuchFile } from '../../src/engine/files';
 import { stage } from '../../src/engine/Stage';
 import { Chat } from '../../src/heroFoster/Chat';
 import { faceOf, moodBand, touchLine } from '../../src/mainRoom/HeroRules';
@@ -90,7 +90,7 @@ test('another touch is another line, and the end of the first voice takes nothin
 
 test.each([
   ['that the sound table lacks', () => vi.spyOn(SoundManager, 'playSound').mockReturnValue(undefined)],
-  ['whose file is missing', () => vi.spyOn(files.machine, 'read').mockRejectedValue(new Error('cut'))],
+  ['whose file is missing', () => vi.spyOn(files.machine, 'read').mockRejectedValue(new NoSuchFile())],
 ])('a line with a voice %s stays three seconds', async (_case, lose) => {
   await visit();
   lose();
@@ -174,8 +174,9 @@ test('a figure that cannot be loaded leaves the room as usable as before', async
   vi.spyOn(files.machine, 'read').mockRejectedValue(new Error('cut'));
   dress(4, 1);
   room().initPerson(4);
-  expect(isMasked()).toBe(true);
-  await game.run(100);
+  await game.run(3500);
+  expect(isMasked()).toBe(true); // the connection may come back
+  await game.run(1000);
   expect([isMasked(), hero()]).toEqual([false, undefined]);
   for (const event of [EventName.PLAY_SPINE, EventName.PLAY_PEOPLE_TALK, EventName.STOP_PEOPLE_TALK, EventName.RESET_PROPLE]) say(event);
   expect(Chat.Instance.displayed).toBe(false);
@@ -194,7 +195,7 @@ test('a figure that is long on its way holds her back for ten seconds, and enter
   await game.run(200);
   expect([isMasked(), hero()]).toEqual([false, undefined]);
   arrive();
-  await game.run(200);
+  await game.run(1200);
   expect(hero().skId).toBe('res/spine/nanzhu_skin/nanzhu_skin_2_2.sk');
 });
 

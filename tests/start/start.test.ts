@@ -1,13 +1,15 @@
-import { expect, test } from 'vitest';
+import { expect, test, vi } from 'vitest';
 import { CommonParams } from '../../src/core/CommonParams';
 import { FrameLoopManager } from '../../src/core/FrameLoopManager';
+import { files } from '../../src/engine/files';
+import { loader } from '../../src/engine/Loader';
 import { sound } from '../../src/engine/Sound';
 import { fit, stage } from '../../src/engine/Stage';
 import { storage } from '../../src/engine/Storage';
 import { errorHook, type ErrorReport } from '../../src/start/errorHook';
 import { LogoSplash } from '../../src/start/LogoSplash';
 import { StageConfig } from '../../src/start/StageConfig';
-import { HealthAdvice } from '../../src/windows/HealthAdvice';
+import { HealthAdvice, StartupResList } from '../../src/windows/HealthAdvice';
 import { play } from '../play';
 
 test('an error is reported once a run, and one in the report itself is not', () => {
@@ -83,4 +85,16 @@ test('whoever counts down is called once a second, under a name that nobody else
   FrameLoopManager.RemoveLoopFun('mood');
   FrameLoopManager.loopUpdate();
   expect(calls).toEqual(['mood']);
+});
+
+test('a connection that is away for a minute delays the start, and no file is missing afterwards', async () => {
+  const game = await play();
+  const missing: string[][] = [];
+  const read = vi.spyOn(files.machine, 'read').mockRejectedValue(new Error('cut'));
+  new HealthAdvice(() => missing.push(StartupResList().filter(path => !loader.has(path))));
+  await game.run(60_000);
+  expect(missing).toEqual([]);
+  read.mockRestore();
+  await game.run(10_000);
+  expect(missing).toEqual([[]]);
 });

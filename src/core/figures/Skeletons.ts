@@ -1,5 +1,5 @@
 import { Armature, Templet, type PlayOptions } from '../../engine/Armature';
-import { loader } from '../../engine/Loader';
+import { loader, type LoadOptions } from '../../engine/Loader';
 import type { Node } from '../../engine/Node';
 import { ErrorTips } from '../tips/ErrorTips';
 import { LogUtil } from '../util/LogUtil';
@@ -17,6 +17,11 @@ export class Figure extends Armature {
   }
 }
 
+interface Waiting extends Pick<LoadOptions, 'patience' | 'late' | 'ahead'> {
+  /** There is no such figure. */
+  failed?: () => void;
+}
+
 const _templetCache = new Map<string, Templet>();
 
 const textureOf = (path: string): string => path.replace('.sk', '.png');
@@ -32,7 +37,7 @@ export const Skeletons = {
     known?.keep();
     if (known) return known;
     const data = loader.getRes<ArrayBuffer>(path);
-    if (!data || !loader.getRes(textureOf(path))) {
+    if (!data || !loader.has(textureOf(path))) {
       LogUtil.error(`spine 资源没有加载。。。 ${path}`);
       return undefined;
     }
@@ -62,15 +67,15 @@ export const Skeletons = {
   },
 
   /** Hands over the figure at once when it is there, else when its files have come. */
-  createAsynSkeleton(path: string, ready: (figure: Figure) => void, failed?: () => void): void {
+  createAsynSkeleton(path: string, ready: (figure: Figure) => void, { failed, ...waiting }: Waiting = {}): void {
     const done = () => {
       const figure = Skeletons.getSkeleton(path);
       if (figure) ready(figure);
       else failed?.();
     };
-    const isThere = _templetCache.has(path) || Boolean(loader.getRes(path) && loader.getRes(textureOf(path)));
+    const isThere = _templetCache.has(path) || (loader.has(path) && loader.has(textureOf(path)));
     if (isThere) done();
-    else loader.load([{ url: path, type: 'buffer' }, textureOf(path)], { done });
+    else loader.load([{ url: path, type: 'buffer' }, textureOf(path)], { ...waiting, done });
   },
 
   /** The caller needs the files no more. They leave the memory when none of their figures is on the stage, whoever put it there. */

@@ -1,0 +1,74 @@
+import { Clip } from './Clip';
+import { files, type Order, type Trip } from './files';
+
+/** How a file becomes what is held of it. */
+export type Reader = (path: string, order: Order) => Promise<unknown>;
+
+class Held {
+  /** Who wants it: the groups that loaded it, "" for a load without a group. */
+  readonly groups = new Set<string>();
+  value: unknown = undefined;
+  trip: Trip | undefined = undefined;
+
+  free(): void {
+    if (this.value instanceof Clip) this.value.release();
+    this.value = undefined;
+  }
+}
+
+/** Files that are held until every group that wants them has released them. */
+export class Shelf {
+  private readonly files = new Map<string, Held>();
+
+  get(path: string): unknown {
+    return this.files.get(path)?.value;
+  }
+
+  /** Reads a file that is not there, or one of which somebody wants the newest edition. */
+  load(path: string, group: string, read: Reader, order: Order): Trip {
+    const held = this.files.get(path) ?? new Held();
+    this.files.set(path, held);
+    held.groups.add(group);
+    if (held.trip) return held.trip;
+    if (held.value !== undefined && !order.fresh) return { order, finished: Promise.resolve() };
+    return (held.trip = { order, finished: this.fill(held, path, read, order) });
+  }
+
+  /** One that is on its way and wanted again before it comes is still loaded once. */
+  release(path: string): void {
+    const held = this.files.get(path);
+    if (!held) return;
+    held.groups.clear();
+    held.free();
+    if (!held.trip) this.files.delete(path);
+  }
+
+  releaseGroup(group: string): void {
+    for (const [path, { groups }] of this.files) if (groups.delete(group) && !groups.size) this.release(path);
+  }
+
+  cancel(path: string): void {
+    const { trip } = this.files.get(path) ?? {};
+    if (!trip || trip.order.isAwaited) return;
+    this.files.delete(path);
+    trip.order.stop();
+  }
+
+  get paths(): string[] {
+    return [...this.files].filter(([, { value }]) => value !== undefined).map(([path]) => path);
+  }
+
+  private async fill(held: Held, path: string, read: Reader, order: Order): Promise<void> {
+    try {
+      const value = await read(path, order);
+      held.free();
+      held.value = value;
+    } catch (error) {
+      if (!order.signal.aborted) files.report(path, error);
+    }
+    held.trip = undefined;
+    if (held.value !== undefined && held.groups.size) return;
+    held.free();
+    if (this.files.get(path) === held) this.files.delete(path);
+  }
+}

@@ -5,6 +5,7 @@ import { ImageQuery } from '../core/tables/ImageQuery';
 import { LanguageUtil } from '../core/tables/LanguageUtil';
 import { LayerOrder } from '../core/ids/LayerOrder';
 import { LogUtil } from '../core/util/LogUtil';
+import { visits } from '../core/visits';
 import { clock } from '../engine/Clock';
 import { Node } from '../engine/Node';
 import { stage } from '../engine/Stage';
@@ -216,3 +217,7 @@ function lay(nodes: readonly Node[], places: readonly Place[]): void {
     if (node.visible) Object.assign(node, place);
   }
 }
+
+visits.onLeave(() => {
+  if (Help.Instance.displayed) Help.Instance.endHelp();
+});

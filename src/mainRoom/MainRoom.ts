@@ -21,6 +21,7 @@ import { SoundManager } from '../core/sound/SoundManager';
 import { StringUtil } from '../core/tables/StringUtil';
 import { TipDialog } from '../core/tips/TipDialog';
 import { UIUtil } from '../core/screens/UIUtil';
+import { visits } from '../core/visits';
 import { clock } from '../engine/Clock';
 import { nativeBridge } from '../engine/NativeBridge';
 import type { Node } from '../engine/Node';
@@ -65,6 +66,7 @@ export class MainRoom extends NewsRoom {
     this.icon_contiuousLogin.on('click', this, this.openSevenDays);
     EventManager.on(EventName.CHANGE_USER_INFO, this, this.initNickInfo);
     EventManager.on(EventName.REFRESH_FUN_OPEN, this, this.refreshFunOpen);
+    visits.onLeave(() => this.clearFunState());
   }
 
   /** The scene covers the stage, however wide that is. The menus are as large on every stage. */
@@ -278,8 +280,7 @@ export class MainRoom extends NewsRoom {
     this.showPhoeEffect(true);
   }
 
-  /** She has logged out. */
-  clearFunState(): void {
+  private clearFunState(): void {
     this.shut(this.btn_hero_foster, this.btn_hero_foster_lock);
     this.shut(this.btn_dream, this.btn_dream_lock);
   }

@@ -2,6 +2,7 @@ import { CommonParams } from '../core/CommonParams';
 import { FunOpen } from '../core/FunOpen';
 import { GameUtil } from '../core/GameUtil';
 import { UIUtil } from '../core/screens/UIUtil';
+import { visits } from '../core/visits';
 import { loader } from '../engine/Loader';
 
 const PROLOGUE = '000';
@@ -10,7 +11,7 @@ const PROLOGUE = '000';
 export const roomPicture = (): string => `res/image/main_room/${CommonParams.userInfo.sceneId}_mohu.jpg`;
 
 /** While she still stands at the door, her room comes, and he with it. So it is there with the tap that opens it. */
-export function prepareRoom(): void {
+function prepareRoom(): void {
   const { plotId, selectPersonId } = CommonParams.userInfo;
   if (plotId === PROLOGUE) return; // she goes there first
   loader.load(['res/ani/mainRoom.atlas', roomPicture()], { group: 'MainRoom', ahead: true });
@@ -18,3 +19,4 @@ export function prepareRoom(): void {
   CommonParams.nMainPersonId = selectPersonId;
   UIUtil.createAsynSkeleton(GameUtil.getPersonSpineUrl(), hero => hero.destroy(), { ahead: true });
 }
+visits.onCome(prepareRoom);

@@ -10,13 +10,14 @@ import { LogUtil } from '../core/util/LogUtil';
 import { SoundManager } from '../core/sound/SoundManager';
 import { StringUtil } from '../core/tables/StringUtil';
 import { TipDialog } from '../core/tips/TipDialog';
+import { visits } from '../core/visits';
 import { wallClock } from '../engine/Clock';
 import type { Image } from '../engine/Image';
 import { loader } from '../engine/Loader';
 import { nativeBridge } from '../engine/NativeBridge';
 import { stage } from '../engine/Stage';
 import { Tween } from '../engine/Tween';
-import { prepareRoom, roomPicture } from '../mainRoom/prepareRoom';
+import { roomPicture } from '../mainRoom/prepareRoom';
 import type { UserPlotRecordDTO } from '../net/answers/plot';
 import { nativeClass } from '../net/AppConfig';
 import { BaseNetDao } from '../net/BaseNetDao';
@@ -53,7 +54,7 @@ export class LoginWin extends LoginWinUI {
     win.ticket = { uuid, token, appId };
     win.doServerLogin(() => {
       win.showStart();
-      prepareRoom();
+      visits.come();
     });
   }
 

@@ -1,9 +1,7 @@
-import { Help } from '../common/Help';
 import { CommonParams } from '../core/CommonParams';
-import { FormEntityMap } from '../core/screens/FormEntityMap';
-import { FormID } from '../core/ids/FormID';
 import { SoundManager } from '../core/sound/SoundManager';
 import { UIUtil } from '../core/screens/UIUtil';
+import { visits } from '../core/visits';
 import { clock } from '../engine/Clock';
 import { storage } from '../engine/Storage';
 import { BaseNetDao } from '../net/BaseNetDao';
@@ -26,7 +24,7 @@ const ofTheDevice = [
   'voiceOpen',
 ] as const;
 
-/** Ends everything that runs for the player. What a feature keeps running beside its screens, it ends here. */
+/** Ends everything that runs for the player. */
 export function closeGame(): void {
   BaseNetDao.clear();
   LoadingMask.hide();
@@ -36,14 +34,13 @@ export function closeGame(): void {
   clock.scale = 1; // a voice that was paused has stopped the game's time
 }
 
-/** The player logs out: the next one finds nothing of her. What a feature remembers of her, it forgets here. */
+/** The player logs out, and the next one finds nothing of her. */
 export function forgetPlayer(): void {
-  if (Help.Instance.displayed) Help.Instance.endHelp(); // while it is known whose guide it is
+  visits.leave();
   closeGame();
   const { loginSound } = CommonParams;
   Object.assign(CommonParams, atStart, Object.fromEntries(ofTheDevice.map(name => [name, CommonParams[name]])));
   CommonParams.clearData();
   CommonParams.loginSound = loginSound; // the music at the door is nobody's
   storage.set(LoginUserUtil.LOGIN_USER, '');
-  FormEntityMap.getFormEntity(FormID.MAINR_ROOM)?.clearFunState();
 }

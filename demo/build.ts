@@ -7,110 +7,99 @@
  *
  * A source is built again only when it, or a file that it uses, has changed.
  */
-import { existsSync } from 'node:fs';
-import { mkdir, readdir, readFile, rename, rm, writeFile } from 'node:fs/promises';
+import { rm } from 'node:fs/promises';
 import { dirname, join } from 'node:path';
 import { fileURLToPath } from 'node:url';
-import { alone } from './pack/alone';
-import type { Atlas } from './pack/atlas';
+import { Art } from './pack/Art';
 import { writeFiles } from './pack/files';
-import { filesIn, stampOf, usedBy } from './pack/stamps';
-import { drawFrom } from './pack/studio';
+import { kept, recordOf } from './pack/kept';
+import { filesIn, Stamps } from './pack/stamps';
 
 const demo = dirname(fileURLToPath(import.meta.url));
-
-/** What a source was when it was built, and the files that came of it. */
-interface Built {
-  stamp: string;
-  files: string[];
-  errors: string[];
-}
+const folder = join(demo, '../.data');
 
 /** Answers what can't be made as it stands. Everything else is in the pack then. */
 export async function buildPack(): Promise<string[]> {
-  const folder = join(demo, '../.data');
-  await mkdir(folder, { recursive: true });
-  return alone(join(folder, '.building'), () => build(folder));
+  const failures = new Set<string>();
+  const tell = (failure: string): void => void failures.add(failure);
+  const plain = await writePlain(tell);
+  const art = await Art.open({ folder, plain, tell });
+  await art.drawAll();
+  return [...failures];
 }
 
-async function build(folder: string): Promise<string[]> {
-  const built = await readRecord(folder);
-  const stamps = await stampSources();
-  const changed = [...stamps].filter(([source, stamp]) => built[source]?.stamp !== stamp).map(([source]) => source);
-  const gone = Object.keys(built).filter(source => !stamps.has(source));
-  if (changed.length || gone.length) {
-    const before = filesOf(built);
-    for (const source of gone) delete built[source];
-    for (const [source, { files, errors }] of await make(changed, folder)) {
-      const earlier = errors.length ? built[source]?.files : []; // they serve until it is mended
-      built[source] = { stamp: stamps.get(source)!, files: [...new Set([...files, ...(earlier ?? [])])], errors };
+interface Plain {
+  files: string[];
+  failure?: string;
+}
+
+/** Answers the files that nobody has to draw. */
+async function writePlain(tell: (failure: string) => void): Promise<string[]> {
+  const stamp = new Stamps().of(...(await filesIn(join(demo, 'files'))), join(demo, 'pack/files.ts'));
+  const { files, failure } = await kept<Plain>(recordOf(folder, 'plain'), stamp, async (earlier = { files: [] }) => {
+    try {
+      const files = await writeFiles(join(demo, 'files'), folder);
+      await Promise.all(earlier.files.filter(file => !files.includes(file)).map(file => rm(join(folder, file), { force: true })));
+      return { files };
+    } catch (error) {
+      return { files: earlier.files, failure: String(error) };
     }
-
-    const now = new Set(filesOf(built));
-    await Promise.all(before.filter(file => !now.has(file)).map(file => rm(join(folder, file), { force: true })));
-    await writeWhole(join(folder, 'fileconfig.json'), await indexOfPictures(folder, now));
-    await writeWhole(join(folder, record), built);
-  }
-  return [...new Set(Object.values(built).flatMap(({ errors }) => errors))];
+  });
+  if (failure) tell(failure);
+  return files;
 }
 
-const record = '.built.json';
-
-async function readRecord(folder: string): Promise<Record<string, Built>> {
-  try {
-    return JSON.parse(await readFile(join(folder, record), 'utf8')) as Record<string, Built>;
-  } catch {
-    return {}; // nothing built yet, or by hand removed: then everything is built
-  }
+export interface OpenPack {
+  /** Answers when a file of the pack is there as its source says now, or can't be made. */
+  bring: (file: string) => Promise<void>;
+  /** After an edit. */
+  refresh: () => Promise<void>;
+  close: () => void;
 }
 
-const filesOf = (built: Record<string, Built>): string[] => Object.values(built).flatMap(({ files }) => files);
-
-async function stampSources(): Promise<Map<string, string>> {
-  const painter = [...(await usedBy(join(demo, 'pack/jobs.ts'))), join(demo, '../package-lock.json')];
-  const tables = (await readdir(join(demo, 'pictures'))).filter(name => name.endsWith('.ts')).map(name => `pictures/${name}`);
-  const stamps = new Map([
-    ['files', await stampOf([...(await filesIn(join(demo, 'files'))), ...(await usedBy(join(demo, 'pack/files.ts')))])],
-  ]);
-  for (const source of [...tables, 'figures/index.ts', 'sounds/index.ts'].filter(name => existsSync(join(demo, name)))) {
-    stamps.set(source, await stampOf(new Set([...(await usedBy(join(demo, source))), ...painter])));
-  }
-  return stamps;
+interface Opening {
+  /** Hears what can't be made. */
+  tell: (failure: string) => void;
+  /** Everything is made then, behind what is asked for. */
+  toPlay: boolean;
 }
 
-async function make(sources: readonly string[], folder: string): Promise<Map<string, Omit<Built, 'stamp'>>> {
-  const made = new Map(sources.map((source): [string, Omit<Built, 'stamp'>] => [source, { files: [], errors: [] }]));
-  const plain = made.get('files');
-  if (plain)
-    await writeFiles(join(demo, 'files'), folder).then(
-      files => plain.files.push(...files),
-      error => plain.errors.push(String(error)),
-    );
-  if (sources.every(source => source === 'files')) return made;
+/** The pack while the game runs: plain files are there at once, and a picture is drawn as soon as somebody asks for it. */
+export function openPack({ tell, toPlay }: Opening): OpenPack {
+  const told = new Set<string>();
+  const tellOnce = (failure: string): void => {
+    if (!told.has(failure)) tell(failure);
+    told.add(failure);
+  };
+  const writeTexts = (before: string[] = []): Promise<string[]> =>
+    writePlain(tellOnce).catch((error: unknown) => {
+      tellOnce(String(error));
+      return before;
+    });
+  let plain = writeTexts();
+  let art = openArt();
 
-  const { broken, drawn } = await drawFrom(new Set(made.keys()), folder);
-  for (const [source, error] of broken) made.get(source)?.errors.push(`demo/${source}: ${error}`);
-  for (const { sources, files, error } of drawn) {
-    for (const source of sources) {
-      made.get(source)?.files.push(...files);
-      if (error) made.get(source)?.errors.push(`demo/${source}: ${error}`);
+  async function openArt(before?: Art): Promise<Art | undefined> {
+    try {
+      const now = await Art.open({ folder, plain: await plain, tell: tellOnce }, before);
+      if (toPlay) void now.drawAll({ calm: true });
+      return now;
+    } catch (error) {
+      tellOnce(String(error));
+      return before;
     }
   }
-  return made;
-}
 
-/** Which atlas each picture lies in. */
-async function indexOfPictures(folder: string, files: Iterable<string>): Promise<Record<string, string>> {
-  const index: Record<string, string> = {};
-  for (const path of [...files].filter(file => file.endsWith('.atlas')).toSorted()) {
-    const { meta, frames } = JSON.parse(await readFile(join(folder, path), 'utf8')) as Atlas;
-    for (const name of Object.keys(frames)) index[meta.prefix + name] = path;
-  }
-  return index;
-}
-
-/** Somebody may be playing while the pack is built. */
-async function writeWhole(file: string, content: object): Promise<void> {
-  await writeFile(`${file}.new`, JSON.stringify(content));
-  await rename(`${file}.new`, file);
+  return {
+    async bring(file) {
+      if (!(await plain).includes(file)) await (await art)?.bring(file);
+    },
+    async refresh() {
+      told.clear();
+      plain = plain.then(writeTexts);
+      art = art.then(openArt);
+      await art;
+    },
+    close: () => void art.then(now => now?.close()),
+  };
 }

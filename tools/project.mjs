@@ -4,6 +4,7 @@ import { accessSync, constants, existsSync, readFileSync } from 'node:fs';
 import { mkdtemp, rm } from 'node:fs/promises';
 import { tmpdir } from 'node:os';
 import { delimiter, join } from 'node:path';
+import { unescape } from 'node:querystring';
 import { fileURLToPath } from 'node:url';
 
 export const root = fileURLToPath(new URL('..', import.meta.url));
@@ -128,11 +129,52 @@ export async function openGame(browser, address, { account = 'late', width = 156
   return page;
 }
 
+/**
+ * Gives the server the demo data: a file that the page asks for and that is not made yet comes a moment later. For who plays, the
+ * rest is made behind that, and what is edited is in the game as soon.
+ */
+export function demoPack({ toPlay = false } = {}) {
+  let opened;
+  return {
+    name: 'demo-pack',
+    enforce: 'pre', // the folder is served after it
+    configureServer({ middlewares, watcher, ws }) {
+      if (process.env.GAME_DATA) return;
+      opened = import('vite')
+        .then(({ runnerImport }) => runnerImport('./demo/build.ts'))
+        .then(({ module }) => module.openPack({ tell: console.error, toPlay }));
+      middlewares.use('/data', async (request, _response, next) => {
+        const pack = await opened;
+        await pack.bring(unescape(request.url.slice(1).replace(/\?.*/, '')));
+        next();
+      });
+      if (toPlay)
+        followEdits(watcher, async () => {
+          await (await opened).refresh();
+          ws.send({ type: 'full-reload' });
+        });
+    },
+    closeBundle: async () => (await opened)?.close(),
+  };
+}
+
+function followEdits(watcher, act) {
+  let isAsked = false;
+  watcher.on('all', async (_event, file) => {
+    if (isAsked || !file.startsWith(join(root, 'demo'))) return;
+    isAsked = true;
+    await new Promise(done => setTimeout(done, 50)); // several files are often saved at once
+    isAsked = false;
+    await act();
+  });
+}
+
 /** Serves the game for a tool on a free port, with players who have just come. Who edits meanwhile disturbs nobody. */
 export async function serveGame() {
   const { createServer } = await import('vite');
   const cacheDir = await mkdtemp(join(tmpdir(), 'vite-')); // one that prepares the packages anew disturbs all that share them
-  const server = await createServer({ mode: 'test', logLevel: 'warn', cacheDir, server: { port: 0, hmr: false, watch: null } });
+  const plugins = [demoPack()];
+  const server = await createServer({ mode: 'test', logLevel: 'warn', cacheDir, plugins, server: { port: 0, hmr: false, watch: null } });
   await server.listen();
   const close = async () => {
     await server.close();

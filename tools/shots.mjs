@@ -5,7 +5,7 @@
 import { mkdir, writeFile } from 'node:fs/promises';
 import { join } from 'node:path';
 import { parseArgs } from 'node:util';
-import { buildData, installPackages, openBrowser, openGame, openPage, root, serveGame, stop } from './project.mjs';
+import { installPackages, openBrowser, openGame, openPage, root, serveGame, stop } from './project.mjs';
 
 const MOST_PAGES = 4;
 
@@ -21,7 +21,6 @@ const [width, height] = values.size.split('x').map(Number);
 if (!(width > 0 && height > 0)) stop(`--size wants a width and a height, such as 1280x720, and not ${values.size}.`);
 
 await installPackages();
-await buildData();
 const game = await serveGame();
 const browser = await openBrowser();
 const pictures = new Map();

@@ -2,7 +2,7 @@
 import { newPen, picture, type Picture } from '../draw/canvas';
 import { tones } from '../draw/colours';
 import { gradient } from '../draw/light';
-import type { Recipe, Recipes } from '../pack/recipe';
+import { together, type Recipe, type Recipes } from '../pack/recipe';
 import { cards, drawCard } from './cards';
 import { catFiles } from './catMotions';
 import { effects } from './effects';
@@ -16,14 +16,19 @@ import { bust, standing } from './portraits';
 import { mapValues, mirrored, type Shown } from './puppet';
 import { skeletonFiles } from './skeleton';
 
-/** Both files of a skeleton, "PATH.sk" and "PATH.png". `shownAt` is the scale at which rooms and dramas show it. */
-const skeleton = (path: string, person: Person, outfit: OutfitName, shownAt = 0.3): [string, Recipe] => [
+/** Both files of a skeleton, "PATH.sk" and "PATH.png". */
+const skeleton = (path: string, make: (path: string) => ReturnType<typeof skeletonFiles>): [string, Recipe] => [
   `${path}.sk`,
-  () =>
+  together([`${path}.sk`, `${path}.png`], () => make(path)),
+];
+
+/** `shownAt` is the scale at which rooms and dramas show the person. */
+const personal = (path: string, person: Person, outfit: OutfitName, shownAt = 0.3): [string, Recipe] =>
+  skeleton(path, () =>
     person.looks === 'left'
       ? skeletonFiles(path, figure(person, outfit), motions, { shownAt })
       : skeletonFiles(path, mirrored(figure(person, outfit)), mapValues(motions, mirroredMotion), { shownAt }),
-];
+  );
 
 const usualSkeletons = ['tesvaro_maoer', 'ambrel_pifu', 'coriath_pifu', 'delmune_pifu'] as const;
 const eveningSkeletons = ['lin_chengnian', 'lu_chengnian', 'gu_chengnian', 'qin_chengnian'] as const;
@@ -31,9 +36,9 @@ const eveningSkeletons = ['lin_chengnian', 'lu_chengnian', 'gu_chengnian', 'qin_
 /** The rooms know some figures by their names and show them larger. */
 function wornSkeleton(hero: Person, i: number, outfit: OutfitName, number: number): [string, Recipe] {
   const name = `nanzhu_skin_${i + 1}_${number}`;
-  if (number === 0) return skeleton(`res/spine/${usualSkeletons[i]}/${usualSkeletons[i]}`, hero, outfit);
-  if (number === 3) return skeleton(`res/spine/${eveningSkeletons[i]}/${eveningSkeletons[i]}`, hero, outfit, 0.5);
-  return skeleton(`res/spine/nanzhu_skin/${name}`, hero, outfit, name === 'nanzhu_skin_1_2' ? 0.6 : 0.3);
+  if (number === 0) return personal(`res/spine/${usualSkeletons[i]}/${usualSkeletons[i]}`, hero, outfit);
+  if (number === 3) return personal(`res/spine/${eveningSkeletons[i]}/${eveningSkeletons[i]}`, hero, outfit, 0.5);
+  return personal(`res/spine/nanzhu_skin/${name}`, hero, outfit, name === 'nanzhu_skin_1_2' ? 0.6 : 0.3);
 }
 
 /** What a hero can wear: his figure, and the pictures of the wardrobe. */
@@ -53,18 +58,19 @@ const wardrobe = heroes.flatMap((hero, i) =>
   }),
 );
 
-const cardPictures = Object.keys(cards).map((id): [string, Recipe] => [
-  `res/card/big/card_big_${id}.jpg`,
-  () => {
+const cardPictures = Object.keys(cards).map((id): [string, Recipe] => {
+  const [large, small, blurred] = [`res/card/big/card_big_${id}.jpg`, `res/card/card_${id}.jpg`, `res/card/blur/card_${id}.png`] as const;
+  const draw = (): Map<string, Picture> => {
     const card = drawCard(Number(id));
-    const small = halved(card);
+    const half = halved(card);
     return new Map([
-      [`res/card/big/card_big_${id}.jpg`, card],
-      [`res/card/card_${id}.jpg`, small],
-      [`res/card/blur/card_${id}.png`, softened(small, 12)],
+      [large, card],
+      [small, half],
+      [blurred, softened(half, 12)],
     ]);
-  },
-]);
+  };
+  return [large, together([large, small, blurred], draw)];
+});
 
 const halved = (card: Picture): Picture =>
   picture(card.width / 2, card.height / 2, pen => pen.drawImage(card, 0, 0, card.width / 2, card.height / 2));
@@ -134,16 +140,14 @@ const silhouette = (person: Picture): Picture =>
     pen.fillRect(0, 0, person.width, person.height);
   });
 
-const cats = Object.entries(catFiles).map(([name, { cat, motions, shownAt }]): [string, Recipe] => [
-  `res/spine/cat_main/${name}.sk`,
+const cats = Object.entries(catFiles).map(([name, { cat, motions, shownAt }]) =>
   // The scene comes closer when the cat is fed or petted.
-  () => skeletonFiles(`res/spine/cat_main/${name}`, cat, motions, { shownAt, sharpness: 2 }),
-]);
+  skeleton(`res/spine/cat_main/${name}`, path => skeletonFiles(path, cat, motions, { shownAt, sharpness: 2 })),
+);
 
-const scenery = Object.entries(effects).map(([path, { puppet, motions, sharpness = 1.5 }]): [string, Recipe] => [
-  `res/spine/${path}.sk`,
-  () => skeletonFiles(`res/spine/${path}`, puppet, motions, { sharpness }),
-]);
+const scenery = Object.entries(effects).map(([name, { puppet, motions, sharpness = 1.5 }]) =>
+  skeleton(`res/spine/${name}`, path => skeletonFiles(path, puppet, motions, { sharpness })),
+);
 
 /** The game loads a second sheet with these. Ours fit on one. */
 const secondSheets = [

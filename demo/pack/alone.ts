@@ -1,11 +1,13 @@
 import { link, readFile, rm, writeFile } from 'node:fs/promises';
 import { setTimeout as pause } from 'node:timers/promises';
 
-/** Two builds at once would draw everything twice, so the later one waits and then finds little to do. */
+let calls = 0;
+
+/** Two builds at once would draw everything twice, so the later one waits and then finds it done. */
 export async function alone<Result>(lock: string, work: () => Promise<Result>): Promise<Result> {
-  const mine = `${lock}.${process.pid}`;
+  const mine = `${lock}.${process.pid}.${++calls}`;
   await writeFile(mine, `${process.pid}`);
-  while (!(await take(lock, mine))) await pause(200);
+  while (!(await take(lock, mine))) await pause(50);
   try {
     return await work();
   } finally {

@@ -1,14 +1,24 @@
 import type { Picture } from '../draw/canvas';
 
-/** What a recipe gives: a picture, the bytes or the text of a file, or several files by their paths when they are made in one go. */
-export type Made = Picture | Uint8Array | string | ReadonlyMap<string, Picture | Uint8Array | string>;
-export type Recipe = () => Made | Promise<Made>;
+/** What becomes a file: a picture, or the bytes or the text. */
+export type Made = Picture | Uint8Array | string;
+export type Recipe = (() => Made | Promise<Made>) | Together;
+
+/** Several files by their paths, made in one go. */
+interface Together {
+  (): ReadonlyMap<string, Made>;
+  readonly files: readonly string[];
+}
+
+/** The files are named beforehand: whoever asks for one of them then gets all of them made. */
+export const together = (files: readonly string[], make: () => ReadonlyMap<string, Made>): Together =>
+  Object.assign(() => make(), { files });
 
 /**
- * Paths as the game asks for them, each with its recipe. Pictures below "res/" become files of their own, all others lie in
- * the atlas of their folder: "commonUI/btn_small.png" in "res/ani/commonUI.atlas".
+ * Paths as the game asks for them, each with its recipe. Pictures below "res/", the large backgrounds below "bg/" and those of the
+ * phone become files of their own, all others lie in the atlas of their folder: "commonUI/btn_small.png" in "res/ani/commonUI.atlas".
  */
 export type Recipes = Readonly<Record<string, Recipe>>;
 
 export const atlasOf = (path: string): string | undefined =>
-  path.startsWith('res/') ? undefined : `res/ani/${path.slice(0, path.lastIndexOf('/'))}.atlas`;
+  /^(res|bg)\/|^phone\/\w+\.jpg$/.test(path) ? undefined : `res/ani/${path.slice(0, path.lastIndexOf('/'))}.atlas`;

@@ -1,34 +1,61 @@
 /** Tells whether a source has changed: its stamp is made from its own text and from every file that it uses. */
 import { createHash } from 'node:crypto';
-import { existsSync } from 'node:fs';
-import { readdir, readFile } from 'node:fs/promises';
+import { existsSync, readFileSync } from 'node:fs';
+import { readdir } from 'node:fs/promises';
 import { dirname, join, relative } from 'node:path';
 import { fileURLToPath } from 'node:url';
 
 const project = join(dirname(fileURLToPath(import.meta.url)), '../..');
 
-/** A pack that was copied with its project is not built again. */
-export async function stampOf(files: Iterable<string>): Promise<string> {
-  const hash = createHash('sha1');
-  for (const file of [...files].toSorted()) hash.update(relative(project, file)).update(await readFile(file));
-  return hash.digest('hex');
+interface Source {
+  hash: string;
+  uses: string[];
 }
 
-/** The module and all that it imports from this project, directly or not. */
-export async function usedBy(module: string, found = new Set<string>()): Promise<Set<string>> {
-  if (found.has(module)) return found;
-  found.add(module);
-  if (!module.endsWith('.ts')) return found;
-  const text = await readFile(module, 'utf8');
-  for (const [, path] of text.matchAll(/(?:from|import) '(\.{1,2}\/[^']+)'/g)) {
-    const target = join(dirname(module), path!);
-    const file = [`${target}.ts`, `${target}/index.ts`, target].find(name => existsSync(name));
-    if (file) await usedBy(file, found);
+/** Reads every file once, however many sources use it. Edited files want a new one. */
+export class Stamps {
+  private readonly read = new Map<string, Source>();
+
+  /** For some files and all that they import, directly or not. */
+  of(...files: string[]): string {
+    const hash = createHash('sha1');
+    // A pack that was copied with its project is not built again.
+    for (const file of [...this.usedBy(files)].toSorted()) hash.update(relative(project, file)).update(this.sourceOf(file).hash);
+    return hash.digest('hex');
   }
-  return found;
+
+  private usedBy(files: readonly string[], found = new Set<string>()): Set<string> {
+    for (const file of files) {
+      if (found.has(file)) continue;
+      found.add(file);
+      this.usedBy(this.sourceOf(file).uses, found);
+    }
+    return found;
+  }
+
+  private sourceOf(file: string): Source {
+    const known = this.read.get(file);
+    if (known) return known;
+    const text = readFileSync(file, 'utf8');
+    const source = { hash: createHash('sha1').update(text).digest('hex'), uses: file.endsWith('.ts') ? importsOf(file, text) : [] };
+    this.read.set(file, source);
+    return source;
+  }
 }
 
+/** A package counts by what it says of itself, its version above all. */
+function importsOf(module: string, text: string): string[] {
+  return [...text.matchAll(/(?:from|import) '([^']+)'/g)].flatMap(([, name]) => {
+    const target = join(dirname(module), name!);
+    const candidates = name!.startsWith('.')
+      ? [`${target}.ts`, `${target}/index.ts`, target]
+      : [join(project, 'node_modules', name!, 'package.json')];
+    return candidates.find(file => existsSync(file)) ?? [];
+  });
+}
+
+/** Hidden ones belong to somebody's editor. */
 export async function filesIn(folder: string): Promise<string[]> {
   const entries = await readdir(folder, { recursive: true, withFileTypes: true });
-  return entries.filter(entry => entry.isFile()).map(entry => join(entry.parentPath, entry.name));
+  return entries.filter(entry => entry.isFile() && !entry.name.startsWith('.')).map(entry => join(entry.parentPath, entry.name));
 }

@@ -1,66 +1,111 @@
 /** Draws in several processes, since one picture after the other would take a while. */
 import { fork, type ChildProcess } from 'node:child_process';
-import { rm } from 'node:fs/promises';
-import { availableParallelism } from 'node:os';
 import { join } from 'node:path';
 import { fileURLToPath, pathToFileURL } from 'node:url';
 import { build } from 'vite';
-import type { broken, Drawn, jobs } from './jobs';
+import type { Offer, Order } from './jobs';
+import { kept, recordOf } from './kept';
 
-interface Offer {
-  jobs: typeof jobs;
-  broken: typeof broken;
+interface Task {
+  orders: readonly Order[];
+  done: (failures: string[]) => void;
 }
 
-/** Another process is worth its start only for several pictures. */
-const jobsForAPainter = 3;
+interface Options {
+  folder: string;
+  /** What `gatherRecipes` answers. */
+  recipes: () => Promise<string>;
+  /** How many draw at the same time. */
+  painters: number;
+  /** They leave the processor to whoever needs it. */
+  calm?: boolean;
+}
 
-/** Draws everything that comes from these sources. */
-export async function drawFrom(sources: ReadonlySet<string>, folder: string): Promise<{ drawn: Drawn[]; broken: Offer['broken'] }> {
-  const recipes = await bundleRecipes(folder);
-  const newPainter = (): ChildProcess => fork(beside('painter.mjs'), [recipes, folder], { serialization: 'advanced' });
-  const first = newPainter();
-  const { jobs, broken } = await answerOf<Offer>(first);
-  const waiting = jobs.filter(job => [...job.sources].some(source => sources.has(source))).map(({ path }) => path);
-  // Each writes its files beside its drawing, so a few of them keep the whole processor busy.
-  const painters = Math.ceil(Math.min(availableParallelism() / 3, Math.max(1, waiting.length) / jobsForAPainter));
-  const drawn: Drawn[] = [];
+/** Some painters, and what they have still to do. They come when there is work for them. */
+export class Studio {
+  private readonly tasks: Task[] = [];
+  private readonly idle: ChildProcess[] = [];
+  private hired = 0;
+  private closed = false;
 
-  const work = async (painter: ChildProcess): Promise<void> => {
-    while (waiting.length) {
-      // Neighbours often show the same person or place, so each painter takes several at a time, and fewer towards the end.
-      painter.send(waiting.splice(0, Math.ceil(waiting.length / painters / 8)));
-      drawn.push(...(await answerOf<Drawn[]>(painter)));
+  constructor(private readonly options: Options) {}
+
+  /** What there is to draw, as a painter tells. */
+  async offer(): Promise<Offer> {
+    const { painter, offer } = await this.hire();
+    void this.work(painter);
+    return offer;
+  }
+
+  /** Answers what went wrong. */
+  draw(orders: readonly Order[]): Promise<string[]> {
+    return new Promise(done => {
+      this.tasks.push({ orders, done });
+      const painter = this.idle.pop();
+      if (painter) void this.work(painter);
+      else this.callHelp();
+    });
+  }
+
+  /** What nobody has begun yet stays undone. */
+  close(): void {
+    this.closed = true;
+    for (const { done } of this.tasks.splice(0)) done([]);
+    for (const painter of this.idle.splice(0)) painter.disconnect();
+  }
+
+  private callHelp(): void {
+    if (this.hired >= this.options.painters || !this.tasks.length) return;
+    this.hire().then(
+      ({ painter }) => this.work(painter),
+      (error: unknown) => this.tasks.splice(0).forEach(({ done }) => done([String(error)])),
+    );
+  }
+
+  private async hire(): Promise<{ painter: ChildProcess; offer: Offer }> {
+    const { recipes, folder, calm } = this.options;
+    this.hired++;
+    const painter = fork(beside('painter.mjs'), [await recipes(), folder, ...(calm ? ['calm'] : [])]);
+    painter.once('exit', () => this.hired--);
+    return { painter, offer: await answerOf<Offer>(painter) };
+  }
+
+  private async work(painter: ChildProcess): Promise<void> {
+    for (let task = this.tasks.shift(); task; task = this.tasks.shift()) {
+      painter.send(task.orders);
+      try {
+        task.done(await answerOf<string[]>(painter));
+      } catch (error) {
+        task.done([`${task.orders.map(({ job }) => job).join(', ')}: ${String(error)}`]);
+        return this.callHelp();
+      }
     }
-    painter.disconnect();
-  };
-  const others = Array.from({ length: painters - 1 }, async () => {
-    const painter = newPainter();
-    await answerOf<Offer>(painter);
-    await work(painter);
-  });
-  await Promise.all([work(first), ...others]);
-  await rm(join(folder, bundle), { force: true });
-  return { drawn, broken };
+    if (this.closed) painter.disconnect();
+    else this.idle.push(painter);
+  }
 }
 
 /** Beside the pack, where the recipes find their packages. */
 const bundle = '.recipes.mjs';
 
-/** In one file the recipes are ready much sooner. When a source is broken they stay apart, and it costs its own pictures and no others. */
-async function bundleRecipes(folder: string): Promise<string> {
+/**
+ * Where painters find the recipes. In one file these are ready much sooner. When a source is broken they stay apart, and it costs its
+ * own pictures and no others.
+ */
+export async function gatherRecipes(folder: string, stamp: string): Promise<string> {
   const source = beside('jobs.ts');
-  try {
-    const output = { entryFileNames: bundle, codeSplitting: false };
-    await build({
+  const output = { entryFileNames: bundle, codeSplitting: false };
+  const isWhole = await kept(recordOf(folder, 'recipes'), stamp, () =>
+    build({
       configFile: false,
       logLevel: 'silent',
       build: { ssr: source, outDir: folder, emptyOutDir: false, rolldownOptions: { output } },
-    });
-    return pathToFileURL(join(folder, bundle)).href;
-  } catch {
-    return source;
-  }
+    }).then(
+      () => true,
+      () => false,
+    ),
+  );
+  return isWhole ? pathToFileURL(join(folder, bundle)).href : source;
 }
 
 const beside = (file: string): string => fileURLToPath(new URL(file, import.meta.url));

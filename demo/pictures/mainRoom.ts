@@ -3,7 +3,7 @@ import { blurred, clipped, picture, shadowed, type Pen } from '../draw/canvas';
 import { colours, faded, tones } from '../draw/colours';
 import { circle, heart, roundRect, shape, spark, star } from '../draw/curves';
 import { gradient, roundGradient } from '../draw/light';
-import type { Recipe, Recipes } from '../pack/recipe';
+import { together, type Recipe, type Recipes } from '../pack/recipe';
 import { paintBall } from './recipes/buttons';
 import { drawEmoji, drawGlyph, type Emoji } from './recipes/icons';
 import { digits, sparkle } from './recipes/letters';
@@ -164,5 +164,5 @@ export default {
     pen.fillRect(0, 0, 32, 32);
   }),
 
-  [phoneFrames[0]!]: () => new Map(phoneFrames.map((path, frame) => [path, picture(90, 90, pen => phone(pen, frame))])),
+  [phoneFrames[0]!]: together(phoneFrames, () => new Map(phoneFrames.map((path, i) => [path, picture(90, 90, pen => phone(pen, i))]))),
 } satisfies Recipes;

@@ -48,5 +48,10 @@ export default defineConfig(({ mode }) => ({
   plugins: [surroundings(mode === 'test' ? undefined : '.state/players.json')],
   server: { watch: { ignored: ['**/.data/**', '**/.state/**', '**/shots/**'] } },
   optimizeDeps: { include: ['pixi.js', 'howler', 'pixi-dragonbones-runtime'] },
-  build: { license: { fileName: 'licenses.md' }, chunkSizeWarningLimit: 4000, rolldownOptions: { output: { codeSplitting: false } } },
+  build: {
+    target: ['chrome97', 'safari15.4'],
+    license: { fileName: 'licenses.md' },
+    chunkSizeWarningLimit: 4000,
+    rolldownOptions: { output: { codeSplitting: false } },
+  },
 }));

@@ -76,7 +76,7 @@ export class List<Cell extends Node = Node> extends withLook<ScrollBox, ListLook
 
   /** The cells in view, in their order. */
   get cells(): Cell[] {
-    return [...this.shownCells.keys()].toSorted((a, b) => a - b).map(index => this.shownCells.get(index)!);
+    return [...this.shownCells.keys()].sort((a, b) => a - b).map(index => this.shownCells.get(index)!);
   }
 
   /** The cell that shows an entry now. */

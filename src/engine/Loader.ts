@@ -184,7 +184,7 @@ export class Loader {
 
   /** Everything in the memory, for the leak check of the benchmark. */
   get heldPaths(): string[] {
-    return [...new Set([...this.ready.paths, ...this.packed.paths, ...textures.held])].toSorted();
+    return [...new Set([...this.ready.paths, ...this.packed.paths, ...textures.held])].sort();
   }
 
   /** Without these tables nothing can be found, so they are asked for until they have come. */

@@ -47,7 +47,7 @@ export function fontsChanged(): void {
 /** Letters of any size lie where their measure says only when they are not fitted to whole pixels one by one. */
 export function usePen(pen: Pen, font: string): void {
   pen.textRendering = 'geometricPrecision';
-  if (pen.font !== font) pen.font = font;
+  pen.font = font; // always: some browsers leave the weight out when they tell what is set
 }
 
 export const cssFont = ({ font, bold, italic }: LetterStyle, pixels: number): string =>

@@ -15,7 +15,7 @@ export class FormParam {
   constructor(fields: Readonly<Record<string, number | string>>) {
     this.list = Object.entries(fields)
       .map(([key, value]) => ({ key, value: `${value}`.replaceAll(/\p{Cs}/gu, '\uFFFD') })) // half of an emoji can't travel
-      .toSorted((a, b) => (a.key < b.key ? -1 : 1));
+      .sort((a, b) => (a.key < b.key ? -1 : 1));
   }
 
   /** As it was typed: the phone signs this text. */

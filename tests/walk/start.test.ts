@@ -8,14 +8,48 @@ beforeAll(async () => {
 });
 afterAll(() => browser?.close());
 
+/** Takes away what the browsers' libraries have learned since the oldest phones that we serve: Chrome 97 and iOS 15.4. */
+function forget(): void {
+  const news: [object, ...string[]][] = [
+    [Array, 'fromAsync'],
+    [Array.prototype, 'toSorted', 'toReversed', 'toSpliced', 'with'],
+    [String.prototype, 'isWellFormed', 'toWellFormed'],
+    [Object, 'groupBy'],
+    [Map, 'groupBy'],
+    [Set.prototype, 'union', 'intersection', 'difference', 'symmetricDifference', 'isSubsetOf', 'isSupersetOf', 'isDisjointFrom'],
+    [
+      Object.getPrototypeOf(Object.getPrototypeOf([].values())) as object,
+      'map',
+      'filter',
+      'take',
+      'drop',
+      'flatMap',
+      'toArray',
+      'forEach',
+      'some',
+      'every',
+      'find',
+      'reduce',
+    ],
+    [Promise, 'withResolvers', 'try'],
+    [AbortSignal, 'any', 'timeout'],
+    [AbortSignal.prototype, 'throwIfAborted'],
+    [CanvasRenderingContext2D.prototype, 'roundRect'],
+    [globalThis, 'structuredClone', 'OffscreenCanvas', 'Iterator'],
+  ];
+  for (const [owner, ...names] of news) for (const name of names) Reflect.deleteProperty(owner, name);
+}
+
 /** With a real finger. */
 async function tap(page: Page, name: string): Promise<void> {
   const { x, y } = await page.evaluate(node => globalThis.inPage.reach(node), name);
   await page.mouse.click(x, y);
 }
 
-test('a player comes in through splash, advice and login, turns her phone, and leaves again', async () => {
-  const page: Page = await openGame(browser, inject('address'), { account: 'late', width: 780, height: 360 });
+test('a player comes in through splash, advice and login on an old phone, turns it, and leaves again', async () => {
+  const phone = await browser.newContext({ viewport: { width: 780, height: 360 } });
+  await phone.addInitScript(forget);
+  const page: Page = await openGame(phone, inject('address'), { account: 'late' });
   const errors: Error[] = [];
   page.on('pageerror', error => errors.push(error));
 

@@ -52,7 +52,7 @@ export const UIUtil = {
 
   /** Clears the stage, toasts and masks too, and takes every screen from where it is. */
   StageRemoveChildren(): void {
-    for (const child of [...stage.children].toReversed()) takeOff(child);
+    for (const child of [...stage.children].reverse()) takeOff(child);
     for (const screen of FormEntityMap.m_mapEntity.values()) takeOff(screen);
   },
 

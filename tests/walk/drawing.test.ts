@@ -31,6 +31,7 @@ test.each<[string, string, ...Sight[]]>([
   ['under a missing picture everything shows', 'missingMask', [50, 50, '#f00']],
   ['a node is cut in a cached one too', 'cachedMask', [50, 50, '#f00'], [5, 5, '#00f']],
   ['a text shows in a cached node at once', 'cachedText', [15, 15, '#fff']],
+  ['a text that is being typed shows its first letters', 'typed', [45, 25, '#fff'], [5, 65, '#fff'], [45, 65, '#00f']],
   ['a panel shows what lies in it', 'panel', [25, 25, '#f00'], [75, 25, '#00f']],
   ['also beside a box that turns grey', 'grayInPanel', [25, 10, '#999'], [25, 40, '#f00'], [75, 10, '#00f'], [25, 60, '#00f']],
   ['and when it is tilted', 'tiltedPanel', [50, 35, '#f00'], [20, 10, '#00f'], [80, 60, '#00f']],

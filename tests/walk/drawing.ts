@@ -82,6 +82,8 @@ const scenes: Record<string, () => Node | void> = {
   uncovered: () => void stage.child('cover', true)!.removeSelf(),
   /** A text takes its size when it is painted. */
   cachedText: () => Object.assign(box(new Label('▇▇')), { cached: true }),
+  /** Five letters with the line break between them. */
+  typed: () => Object.assign(new Label('▇▇\n▇▇'), { fontSize: 40, shownLetters: 4 }),
   /** More pictures than a card takes at once, and one that was drawn aside. The second time they are what the lost card has left. */
   crowd() {
     if (stage.child('crowd')) return undefined;

@@ -60,7 +60,7 @@ const userAtStart: AtStart<UserInfoDTO> = {
   },
   late: {
     ...named,
-    plotId: '10001001001001001001002',
+    plotId: '1000100100100100100100',
     ...affection(2654, 1417, 1079, 779),
     diamond: 18_880,
     debris: 2400,
@@ -115,6 +115,12 @@ export const feature: Feature = {
       if (headId < 1 || headId > 4) refuse('1000008', `there is no portrait ${headId}`);
       user.headId = headId;
       return true;
+    },
+
+    'info/editSelectedPerson': ({ personId }, { user }) => {
+      if (![1, 2, 3, 4].includes(personId)) refuse('1000008', `there is no hero ${personId}`);
+      user.selectPersonId = personId;
+      return { result: true };
     },
 
     'pay/recordDeviceId': ({ deviceId }, { device }) => {

@@ -33,6 +33,14 @@ export const feature: Feature = {
       }),
       achievementTypeRedDot: '0,0,0',
     }),
+
+    'achievement/saveAchievementInfo': ({ achievementId }, { achievements }) => {
+      if (![...interactions, ...endings].includes(achievementId)) return false;
+      const record = achievements.find(one => one.achievementId === achievementId);
+      if (record) record.finishTimes++;
+      else achievements.push({ achievementId, finishTimes: 1, isReceived: false });
+      return true;
+    },
   },
   redDots: { showAchievementRedDot: ({ achievements }) => achievements.some(({ isReceived }) => !isReceived) },
 };

@@ -1,80 +1,58 @@
-import { GoodsType } from '../../src/core/ids/GoodsType';
-import type { PlotChapterDTO, UserPlotRecordDTO } from '../../src/net/answers/plot';
+import { ActiveId } from '../../src/core/ids/ActiveId';
+import { StarPeriodType } from '../../src/core/ids/StarPeriodType';
+import type { UserPhoneDTO } from '../../src/net/answers/accompany';
+import type { UserPlotRecordDTO } from '../../src/net/answers/plot';
 import type { Feature } from '../machinery/Feature';
 import type { Player } from '../machinery/Player';
 import { refuse } from '../machinery/refuse';
+import { sectionOf } from '../rules/choices';
+import { count } from '../rules/counts';
+import { answerOf, diamondChests, hasChest, type Track } from '../rules/starTrack';
+import { current, finish, openNode, path, prologue } from '../rules/story';
 
-/** The stars of every finished node, in the order of the path: what comes after the last one is open, the rest locked. */
-interface Plot {
-  stars: number[];
-}
-
-interface PlotNode {
-  chapterId: number;
-  plotId: string;
-  isFight: 0 | 1;
-}
-
-/** A chapter on the screen is two chapters of the story, with seven sections each. A fight follows every second section. */
-function chapterPath(chapterId: number): PlotNode[] {
-  const sections = [chapterId * 2 - 1, chapterId * 2].flatMap(story =>
-    Array.from({ length: 7 }, (_, before) => `${story}00${'100'.repeat(before)}`),
-  );
-  return sections.flatMap((plotId, index): PlotNode[] => {
-    const section: PlotNode = { chapterId, plotId, isFight: 0 };
-    return index % 2 ? [section, { chapterId, plotId: `${plotId}2`, isFight: 1 }] : [section];
-  });
-}
-
-const path: PlotNode[] = [{ chapterId: 1, plotId: '000', isFight: 0 }, ...[1, 2, 3, 4, 5].flatMap(chapterPath)];
-
-/** The node that the player stands before. */
-const current = ({ stars }: Plot): PlotNode => path[Math.min(stars.length, path.length - 1)]!;
-
-const finished = (nodes: number): Plot => ({
+const finished = (nodes: number): Player['plot'] => ({
   stars: path.slice(0, nodes).map(({ isFight }, index) => (isFight ? 3 - ((index / 3) % 3) : 1)),
 });
 const upTo = (plotId: string): number => path.findIndex(node => node.plotId === plotId);
 
-declare module '../machinery/Player' {
-  interface Player {
-    plot: Plot;
-  }
-}
+/** Chapters that the list shows; the last one reads "coming soon". */
+const listed = [1, 2, 3, 4, 5, 6];
 
-/** The star track of a chapter: so many stars, so many diamonds. */
-const chests = [
-  [12, 30],
-  [24, 50],
-  [35, 80],
-] as const;
-
-const sum = (numbers: number[]): number => numbers.reduce((total, one) => total + one, 0);
-
-function queryPlot(asked: number, { plot }: Player): PlotChapterDTO {
-  const { stars } = plot;
-  const shown = asked === -1 ? current(plot).chapterId : asked;
-  const rows = path.flatMap(({ chapterId, plotId, isFight }, index): UserPlotRecordDTO[] => {
-    if (chapterId !== shown) return [];
+function rowsOf({ plot: { stars } }: Player, chapterId: number): UserPlotRecordDTO[] {
+  return path.flatMap((node, index): UserPlotRecordDTO[] => {
+    if (node.chapterId !== chapterId) return [];
+    const { plotId, isFight } = node;
     return [
       { plotId, isFight, unlocked: index <= stars.length ? 1 : 0, finished: index < stars.length ? 1 : 0, starCount: stars[index] ?? 0 },
     ];
   });
-  if (!rows.length) refuse('1000008', `there is no chapter ${asked}`);
-  const counted = rows.filter(row => row.plotId !== '000');
-  const hasStarCount = sum(counted.map(row => row.starCount ?? 0));
+}
+
+function track(player: Player, chapterId: number): Track {
+  const counted = rowsOf(player, chapterId).filter(row => row.plotId !== prologue);
   return {
-    chapterId: shown,
-    userPlotRecordDTOS: rows,
-    hasStarCount,
-    allStarCount: sum(counted.map(row => (row.isFight ? 3 : 1))),
-    userStarPeriodRewardDTOS: chests.map(([starCount, num]) => ({
-      starCount,
-      isReward: hasStarCount >= starCount ? 2 : 0,
-      rewardList: [{ type: GoodsType.DIAMOND, id: 90001, num }],
-    })),
+    name: `chapter ${chapterId}`,
+    stars: counted.reduce((sum, row) => sum + (row.starCount ?? 0), 0),
+    most: counted.reduce((sum, row) => sum + (row.isFight ? 3 : 1), 0),
+    chests: diamondChests([12, 30], [24, 50], [35, 80]),
   };
 }
+
+const scenes: readonly number[] = Object.values(ActiveId);
+
+/** Who calls her when she has read a section for the first time. */
+const calls: Readonly<Record<string, UserPhoneDTO>> = {
+  '200100100100100100100': {
+    personId: 1,
+    headId: 1,
+    nickName: '请不要调',
+    videoId: 101,
+    backgroundId: 0,
+    wallPaperId: 0,
+    isPush: 0,
+    showUserPhone: 1,
+  },
+};
 
 export const feature: Feature = {
   drawers: {
@@ -84,6 +62,45 @@ export const feature: Feature = {
       late: finished(path.length - 1), // and the last fight waits
     },
   },
-  routes: { 'plot/queryPlot': ({ chapterId }, player) => queryPlot(chapterId, player) },
-  redDots: { showPlotRedDot: player => queryPlot(-1, player).userStarPeriodRewardDTOS.some(({ isReward }) => isReward === 2) },
+  routes: {
+    'plot/queryPlot': ({ chapterId: asked }, player) => {
+      const chapterId = asked === -1 ? current(player).chapterId : asked;
+      const userPlotRecordDTOS = rowsOf(player, chapterId);
+      if (!userPlotRecordDTOS.length) refuse('1000008', `there is no chapter ${asked}`);
+      return { chapterId, userPlotRecordDTOS, ...answerOf(player, track(player, chapterId)) };
+    },
+
+    'plot/queryChapter': (_, player) => listed.map(chapterId => ({ chapterId, showRedDot: hasChest(player, track(player, chapterId)) })),
+
+    /** The choice map starts a section at one of its answers, and then reports that answer. */
+    'plot/markRead': ({ plotId }, player, world) => {
+      const section = sectionOf(plotId) ?? plotId;
+      const index = openNode(player, section);
+      const { isFight, chapterId } = path[index]!;
+      if (isFight) refuse('1100001', `${section} is fought, not read`);
+      const call = index === player.plot.stars.length ? calls[section] : undefined;
+      const next = finish(player, section, 1, world);
+      return {
+        result: true,
+        isOpenNextChapter: next !== undefined && next.chapterId !== chapterId,
+        nextPlotId: next?.plotId ?? section,
+        ...(call && { configUserPhoneDTO: call }),
+      };
+    },
+
+    /** How often she has entered each of the little scenes. Type 1 is entering, 2 leaving. */
+    'plot/addInteractRecord': ({ interactId, interactType }, player, world) => {
+      if (!scenes.includes(interactId)) refuse('1000008', `there is no scene ${interactId}`);
+      if (interactType === 1) count(player, `scene ${interactId}`, world);
+    },
+  },
+  starTracks: { [StarPeriodType.MAIN_PLOT]: track },
+  redDots: { showMainStoryRedDot: player => listed.some(chapterId => hasChest(player, track(player, chapterId))) },
+  platform: {
+    /** From the button that wins a fight, for whoever tries the story. */
+    winFight: ({ plotId = '', stars = '3' }, player, world) => {
+      if (!/^[123]$/.test(stars)) refuse('1000008', `a won fight has 1 to 3 stars, not ${stars}`);
+      return finish(player, plotId, Number(stars), world);
+    },
+  },
 };

@@ -1,7 +1,9 @@
 import type { AnswerAt, FieldsAt, Path } from '../../src/net/catalogue';
 import type { AtStart, Player } from './Player';
 import type { GoodsType } from '../../src/core/ids/GoodsType';
+import type { StarPeriodType } from '../../src/core/ids/StarPeriodType';
 import type { Keeper } from '../rules/goods';
+import type { TrackOf } from '../rules/starTrack';
 import type { RedDots } from './redDots';
 
 /**
@@ -22,6 +24,8 @@ export interface Feature {
   catchUp?: (player: Player, world: World) => void;
   /** Goods that are more than a number in `player.goods`, by their type. */
   keeps?: { [Type in GoodsType]?: Keeper };
+  /** Stars that bring rewards, by `StarPeriodType`. */
+  starTracks?: { [Type in StarPeriodType]?: TrackOf };
   /** Whether one of its red dots shows. */
   redDots?: RedDots;
   /** What the phone's platform tells the server, by name: somebody has paid, or watched a video to its end. */
@@ -39,4 +43,5 @@ export interface World {
   now: number;
   log: (line: string) => void;
   keepers: ReadonlyMap<string, Keeper>;
+  starTracks: ReadonlyMap<string, TrackOf>;
 }

@@ -155,7 +155,8 @@ export class GameServer {
   }
 
   private world(): World {
-    return { now: this.clock(), log: this.log, keepers: this.features.keepers };
+    const { keepers, starTracks } = this.features;
+    return { now: this.clock(), log: this.log, keepers, starTracks };
   }
 
   private whyNobodyAnswers(): string {

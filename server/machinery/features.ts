@@ -1,5 +1,6 @@
 import type { Path } from '../../src/net/catalogue';
 import type { Keeper } from '../rules/goods';
+import type { TrackOf } from '../rules/starTrack';
 import type { Feature, PlatformCall, World } from './Feature';
 import type { AtStart, Player } from './Player';
 import { redDotRoutes, type RedDots } from './redDots';
@@ -15,6 +16,7 @@ export interface Features {
   platform: ReadonlyMap<string, PlatformCall>;
   catchUps: readonly NonNullable<Feature['catchUp']>[];
   keepers: ReadonlyMap<string, Keeper>;
+  starTracks: ReadonlyMap<string, TrackOf>;
   /** The files that can't be read, each with the reason. What they would add is missing, and nothing else. */
   broken: readonly string[];
 }
@@ -42,6 +44,7 @@ export async function gather(files: Files): Promise<Features> {
     platform: together(features, ({ platform }) => platform),
     catchUps: features.flatMap(([, { catchUp }]) => catchUp ?? []),
     keepers: together(features, ({ keeps }) => keeps),
+    starTracks: together(features, ({ starTracks }) => starTracks),
     broken,
   };
 }

@@ -5,22 +5,23 @@ import type { Player } from './Player';
 const heroes = [1, 2, 3, 4];
 const commissions = ['showFirstRedDot', 'showSecondRedDot', 'showThirdRedDot', 'showFourthRedDot'] as const;
 const rewards = ['showCheckInRedDot', 'showMonthCardRedDot', 'showDailyShopRedDot', 'showPowerGetRedDot'] as const;
+const story = ['showMainStoryRedDot'] as const;
 /** Each of the four heroes has these. */
 const meeting = ['showGiveGiftRedDot', 'showDecorateRedDot', 'showLevelRewardRedDot', 'showAccompanyRewardRedDot'] as const;
+const branch = ['showBranchRedDot'] as const;
 const mainRoom = [
   'showAchievementRedDot',
   'showEmailRedDot',
   'showMissionRedDot',
   'showFirstBuy',
   'showNoticeRedDot',
-  'showPlotRedDot',
   'hasDeadLineBag',
   'showPhoneMessage',
   'showSevenDayLoginRedDot',
   'showServiceRedDot',
 ] as const;
 
-type Dot = (typeof commissions | typeof rewards | typeof meeting | typeof mainRoom)[number] | 'hasMsg';
+type Dot = (typeof commissions | typeof rewards | typeof meeting | typeof mainRoom | typeof story | typeof branch)[number] | 'hasMsg';
 type Shows = (player: Player, world: World, personId: number) => boolean;
 
 /** Whether a dot shows, by its name in the answers. One that no feature answers stays off. */
@@ -40,14 +41,22 @@ export function redDotRoutes(redDots: RedDots): Routes {
     Object.fromEntries(names.map(name => [name, shows(name, player, world, personId)])) as Record<Name, boolean>;
   const isAny = (dots: object): boolean => Object.values(dots).includes(true);
 
+  /** The main story and the four heroes' stories, as their doors stand. */
+  const storyDots = (player: Player, world: World): boolean[] => [
+    isAny(ask(story, player, world)),
+    ...heroes.map(hero => isAny(ask(branch, player, world, hero))),
+  ];
+
   return {
     'redDot/queryMainRedDot': ({ personId }, player, world): MainRedDotDTO => ({
       ...ask(mainRoom, player, world, personId),
       // These lead to dots of their own.
+      showPlotRedDot: storyDots(player, world).includes(true),
       showDelegateRedDot: isAny(ask(commissions, player, world)),
       showRewardRedDot: isAny(ask(rewards, player, world)),
       showInteractRedDot: heroes.some(hero => isAny(ask(meeting, player, world, hero))),
     }),
+    'redDot/queryPlotRedDot': (_, player, world) => storyDots(player, world).map(Number).join(),
     'redDot/queryDelegateRedDot': (_, player, world): DelegateRedDotDTO => ask(commissions, player, world),
     'redDot/queryRewardRedDot': (_, player, world): RewardRedDotDTO => ask(rewards, player, world),
     'redDot/queryInteractRedDot': (_, player, world): InteractRedDotDTO => ({

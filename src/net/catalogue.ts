@@ -108,7 +108,7 @@ export const calls = {
   plot_addInteractRecord: post('plot/addInteractRecord?interactId&interactType', 'off', { endless: true }).answers<void>(),
 
   // the heroes' branch stories
-  queryOpenIsMetCondition: get('branchPlot/queryOpenIsMetCondition?personId&chapterId&sectionId').does<dto.BranchCondition>(),
+  queryOpenIsMetCondition: get('branchPlot/queryOpenIsMetCondition?personId&chapterId&sectionId').answers<dto.BranchCondition>(),
   queryBranchSection: get('branchPlot/querySection?personId&chapterId', 'off unless told').answers<dto.BranchSectionsDTO>(),
   queryBranchSection_new: get('branchPlot/querySection?personId&chapterId', 'off unless told').answers<dto.BranchSectionsDTO>(),
   queryBranchChapter: get('branchPlot/queryChapter?personId').answers<unknown[]>([]),

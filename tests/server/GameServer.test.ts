@@ -20,16 +20,16 @@ describe('who asks', () => {
   });
 
   test.each([
-    ['new', '000', '000' /* the prologue, so the game begins with it */],
-    ['mid', '300', '300100100' /* just behind the fight that opens the branch stories */],
-    ['late', '900', '10001001001001001001002' /* the last fight of all */],
-  ])('the ready-made player "%s" sees a chapter from %s on and stands before %s', (account, first, next) => {
+    ['new', '000', '000' /* the prologue, so the game begins with it */, '000'],
+    ['mid', '300', '300100100' /* just behind the fight that opens the branch stories */, '300100100'],
+    ['late', '900', '10001001001001001001002' /* the last fight of all */, '1000100100100100100100'],
+  ])('the ready-made player "%s" sees a chapter from %s on and stands before %s', (account, first, next, section) => {
     const server = new GameServer();
     const { userId, plotId } = logIn(server, account);
     const rows = ask(server, 'plot/queryPlot', { userId, chapterId: -1 }).userPlotRecordDTOS;
     expect(rows[0]!.plotId).toBe(first);
     expect(rows.filter(row => row.unlocked && !row.finished).map(row => row.plotId)).toEqual([next]);
-    expect(plotId).toBe(next);
+    expect(plotId).toBe(section);
   });
 
   test('a made-up token and a player who never logged in are turned away', () => {

@@ -14,7 +14,7 @@ import { MissionType } from '../../src/core/ids/MissionType';
 
 const wednesdayNoon = new Date(2030, 4, 15, 12).getTime();
 const hours = (num: number) => num * 60 * 60 * 1000;
-const at = (now: number, more: Partial<World> = {}): World => ({ now, log: () => {}, keepers: new Map(), ...more });
+const at = (now: number, more: Partial<World> = {}): World => ({ now, log: () => {}, keepers: new Map(), starTracks: new Map(), ...more });
 const world = at(wednesdayNoon);
 const player = (start: Start) => newPlayer(features, start, 1001, wednesdayNoon);
 

@@ -61,10 +61,5 @@ export interface BranchSectionsDTO extends StarTrack {
   userPlotBranchRecordDTOS: UserPlotBranchRecordDTO[];
 }
 
-export interface BranchCondition {
-  msg: string;
-  goodFeeling: number;
-  chapterId: number;
-  plotId: string;
-  toolNum: number;
-}
+/** `msg` is a server code for what is missing: affection (the level), the main story (the node) or a memory crystal. */
+export type BranchCondition = { result: true } | { result: false; msg: string; goodFeeling?: number; chapterId?: number; plotId?: string };

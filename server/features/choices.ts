@@ -1,0 +1,81 @@
+import { progressOf } from '../../src/core/dramas/PlotId';
+import { GoodsType } from '../../src/core/ids/GoodsType';
+import type { Goods } from '../../src/net/answers/base';
+import type { ChapterTreeMapDTO } from '../../src/net/answers/plot';
+import type { Feature } from '../machinery/Feature';
+import { refuse } from '../machinery/refuse';
+import { goodWay, isAnswer, optionsWith, sectionOf, signOf, take } from '../rules/choices';
+import { grant, pay } from '../rules/goods';
+import { openNode, path } from '../rules/story';
+
+const nothing = { personId: 0, feelingNums: 0, independentNums: 0, trustNums: 0, trustPersons: '' };
+/** What another answer costs when she reads a section again. */
+const price: Goods[] = [{ type: GoodsType.SANDOFTIME, id: 120001, num: 30 }];
+
+const sectionsBefore = (plotId: string): string[] =>
+  path
+    .slice(
+      0,
+      path.findIndex(node => node.plotId === plotId),
+    )
+    .map(node => node.plotId);
+
+const row = (chapterId: number, plotId: string, finished: boolean, isTaken: boolean): ChapterTreeMapDTO => ({
+  chapterId,
+  plotId,
+  unlocked: 1,
+  finished: finished ? 1 : 0,
+  flag: isTaken ? 1 : 0,
+  mentalLevel: 0,
+  can_unlock: true,
+  isNew: false,
+  isMarked: false,
+});
+
+export const feature: Feature = {
+  drawers: { choices: { new: {}, mid: goodWay(sectionsBefore('300100100')), late: goodWay(path.map(node => node.plotId)) } },
+  routes: {
+    /** Every section that she has read, and every answer of the questions that she was asked. */
+    'plot/queryTreePlot': ({ chapterId }, { plot, choices }) => {
+      const read = path.slice(0, plot.stars.length).filter(({ plotId, isFight }) => !isFight && progressOf(plotId).chapter === chapterId);
+      const asked = new Set(Object.keys(choices).flatMap(optionsWith));
+      return [
+        ...read.map(({ plotId }) => row(chapterId, plotId, true, true)),
+        ...[...asked]
+          .filter(id => progressOf(sectionOf(id)!).chapter === chapterId)
+          .map(id => row(chapterId, id, id in choices, choices[id] === 'taken')),
+      ];
+    },
+
+    /** The story also reports roads that are no answers; they bring nothing. */
+    'plot/addGoodFeel': ({ chooseId }, player, world) => {
+      const section = sectionOf(chooseId);
+      if (!section) return { result: true, ...nothing };
+      openNode(player, section);
+      const isNew = [undefined, 'bought'].includes(player.choices[chooseId]);
+      take(player, chooseId);
+      const sign = signOf(chooseId);
+      if (!isNew || sign === 'x') return { result: true, ...nothing };
+      if (sign === 'i') {
+        grant(player, [{ type: GoodsType.INDEPENDENTNUM, id: 300001, num: 2 }], world);
+        return { result: true, ...nothing, personId: player.user.selectPersonId, independentNums: 2 };
+      }
+      const personId = Number(sign);
+      const gains = [
+        { type: GoodsType.GOODFEELVALUE, id: 180001, num: 3 },
+        { type: GoodsType.TRUSTNUM, id: 290_000 + personId, num: 1 },
+      ];
+      grant(player, gains, world, personId);
+      return { result: true, personId, feelingNums: 3, independentNums: 0, trustNums: 1, trustPersons: `${personId}` };
+    },
+
+    'plot/buyPlot': ({ plotId }, player, world) => {
+      if (!isAnswer(plotId)) refuse('1100005', `${plotId} is no answer`);
+      openNode(player, sectionOf(plotId)!);
+      if (plotId in player.choices) refuse('1100003', `she has ${plotId} already`);
+      pay(player, price, world);
+      player.choices[plotId] = 'bought';
+      return { result: true };
+    },
+  },
+};

@@ -1,0 +1,51 @@
+import gifts from '../../demo/files/res/json/gift/gift.json';
+import { GoodsType } from '../../src/core/ids/GoodsType';
+import type { Feature } from '../machinery/Feature';
+import { refuse } from '../machinery/refuse';
+import { claim, hasClaimed } from '../rules/claims';
+import { grant, typeOf } from '../rules/goods';
+
+declare module '../machinery/Player' {
+  interface Player {
+    /** The pictures that she owns. */
+    cgs: number[];
+  }
+}
+
+interface Gift {
+  /** Something to decorate with; 0 is nothing. */
+  zsID: number;
+  cgID: readonly number[];
+}
+
+const allGifts: Readonly<Record<string, Gift>> = gifts;
+
+export const feature: Feature = {
+  drawers: { cgs: { new: [], mid: [], late: Object.values(allGifts).flatMap(({ cgID }) => cgID) } },
+  routes: {
+    'show/queryCg': (_, { cgs }) => cgs.map(cgId => ({ cgId })),
+
+    /** What she finds at the end of a scene. Reading it again is no fault, so it says nothing then. */
+    'gift/getGift': ({ giftId }, player, world) => {
+      const { zsID, cgID } = allGifts[giftId] ?? refuse('1300001', `there is no gift ${giftId}`);
+      const name = `gift ${giftId}`;
+      if (hasClaimed(player, name)) return { result: false };
+      claim(player, name);
+      grant(
+        player,
+        cgID.map(id => ({ type: GoodsType.CG, id, num: 1 })),
+        world,
+      );
+      if (zsID) grant(player, [{ type: typeOf(zsID), id: zsID, num: 1 }], world);
+      return { result: true };
+    },
+  },
+  keeps: {
+    [GoodsType.CG]: {
+      owned: ({ cgs }, id) => (cgs.includes(id) ? 1 : 0),
+      add: ({ cgs }, id) => {
+        if (!cgs.includes(id)) cgs.push(id);
+      },
+    },
+  },
+};

@@ -1,0 +1,109 @@
+import type { Player } from '../machinery/Player';
+
+declare module '../machinery/Player' {
+  interface Player {
+    /**
+     * The answers that she has ever taken in the main story, by their ids: on her way now, left for another one since, or paid
+     * for and not taken yet.
+     */
+    choices: Record<string, 'taken' | 'left' | 'bought'>;
+  }
+}
+
+/**
+ * What the main story asks: by the section or the answer that leads there, its questions with a sign for each answer.
+ * 1 to 4 is the hero whom the answer pleases, "i" makes herself more independent, "x" is a bad end.
+ */
+const questions: Readonly<Record<string, string>> = {
+  '100': '1x',
+  '100100': 'ii i1 ix ii',
+  '100100100100': 'ii',
+  '100100100100100': '33',
+  '100100100100100100': '44',
+  '100100100100100100100': '4i',
+  '200': '13',
+  '200100': 'ii',
+  '200100100': 'x3 3x',
+  '200100100100100100': '14 4i2 34',
+  '300': '21',
+  '300100100': 'ii',
+  '300100100100100100': 'ii',
+  '400': '22',
+  '400100': '22',
+  '400100100': 'x3',
+  '400100100100': 'i2',
+  '40010010010011': 'ii',
+  '400100100100100': '22',
+  '4001001001001111': '22',
+  '4001001001001112': '22',
+  '400100100100100100': '22',
+  '500': '3x',
+  '500100': '33',
+  '500100100': '33 3i',
+  '500100100100': '3x',
+  '50010010010011': 'i3',
+  '500100100100100': '33',
+  '500100100100100100100': '3i',
+  '600': 'ii ii',
+  '600100': '1x',
+  '600100100': '1x',
+  '600100100100100': '11',
+  '600100100100100100': 'ii ix',
+  '600100100100100100100': 'ii',
+  '700': 'ii ix',
+  '700100': 'x4',
+  '700100100': '4i',
+  '700100100100100': '33',
+  '700100100100100100': 'ii',
+  '800100': 'ii',
+  '800100100': 'ii',
+  '800100100100': 'ix',
+  '800100100100100': 'ix',
+  '800100100100100100': 'ii',
+  '900': 'ix',
+  '900100': '142i',
+  '900100100100': 'ii ix',
+  '900100100100100100': 'ix ii',
+  '1000100100100': 'ix ii',
+  '1000100100100100100': '1234',
+  '1000100100100100100100': 'iii1 i31i',
+};
+
+/** Every answer's id is the id of what leads to it, the question's number and the answer's. */
+const answers = new Map<string, string>(
+  Object.entries(questions).flatMap(([parent, signs]) =>
+    signs
+      .split(' ')
+      .flatMap((answers, question) => Array.from(answers, (sign, answer) => [`${parent}${question + 1}${answer + 1}`, sign] as const)),
+  ),
+);
+
+export const isAnswer = (id: string): boolean => answers.has(id);
+
+/** The section in which an answer is given; nothing for what is no answer. */
+export const sectionOf = (id: string): string | undefined => (isAnswer(id) ? /^(10|[1-9])00(100)*/.exec(id)?.[0] : undefined);
+
+/** All answers to the same question. */
+export const optionsWith = (id: string): string[] => [...answers.keys()].filter(other => other.slice(0, -1) === id.slice(0, -1));
+
+/** The sign of an answer, as above. */
+export const signOf = (id: string): string | undefined => answers.get(id);
+
+/** She goes this way now, and no longer the other ones. */
+export function take({ choices }: Player, id: string): void {
+  for (const other of optionsWith(id)) if (choices[other] === 'taken') choices[other] = 'left';
+  choices[id] = 'taken';
+}
+
+/** A way through the given sections that ends well, for a player who has read them. */
+export function goodWay(sections: readonly string[]): Player['choices'] {
+  const way: Player['choices'] = {};
+  const follow = (parent: string): void =>
+    questions[parent]?.split(' ').forEach((signs, question) => {
+      const id = `${parent}${question + 1}${signs.search(/[^x]/) + 1}`;
+      way[id] = 'taken';
+      follow(id);
+    });
+  sections.forEach(follow);
+  return way;
+}

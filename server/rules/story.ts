@@ -1,0 +1,59 @@
+import { MissionType } from '../../src/core/ids/MissionType';
+import type { World } from '../machinery/Feature';
+import type { Player } from '../machinery/Player';
+import { refuse } from '../machinery/refuse';
+import { count } from './counts';
+
+declare module '../machinery/Player' {
+  interface Player {
+    /** The stars of every finished node, in the order of the path: the next one is open, all others are locked. */
+    plot: { stars: number[] };
+  }
+}
+
+export interface PlotNode {
+  /** As on the path, 1 to 5. */
+  chapterId: number;
+  plotId: string;
+  isFight: 0 | 1;
+}
+
+/** A chapter of the path is two chapters of the story, with seven sections each. A fight follows every second section. */
+function chapterPath(chapterId: number): PlotNode[] {
+  const sections = [chapterId * 2 - 1, chapterId * 2].flatMap(story =>
+    Array.from({ length: 7 }, (_, before) => `${story}00${'100'.repeat(before)}`),
+  );
+  return sections.flatMap((plotId, index): PlotNode[] => {
+    const section: PlotNode = { chapterId, plotId, isFight: 0 };
+    return index % 2 ? [section, { chapterId, plotId: `${plotId}2`, isFight: 1 }] : [section];
+  });
+}
+
+export const prologue = '000';
+export const path: readonly PlotNode[] = [{ chapterId: 1, plotId: prologue, isFight: 0 }, ...[1, 2, 3, 4, 5].flatMap(chapterPath)];
+
+/** The node that she stands before; the last one when she has finished them all. */
+export const current = ({ plot }: Player): PlotNode => path[plot.stars.length] ?? path.at(-1)!;
+
+/** The section that she reads next, whether or not a fight still stands before it: what the story opens goes by this one. */
+export const furthestSection = (finished: number): string =>
+  (path.slice(finished).find(({ isFight }) => !isFight) ?? path.findLast(({ isFight }) => !isFight)!).plotId;
+
+/** Where a node lies on the path. One that is locked or unknown ends the call. */
+export function openNode({ plot }: Player, plotId: string): number {
+  const index = path.findIndex(node => node.plotId === plotId);
+  if (index < 0) refuse('1100001', `there is no ${plotId} in the story`);
+  if (index > plot.stars.length) refuse('1100002', `she has not come to ${plotId} yet`);
+  return index;
+}
+
+/** She has read a section or won a fight. Whoever does it again keeps the better stars. */
+export function finish(player: Player, plotId: string, stars: number, world: World): PlotNode | undefined {
+  const { plot, user } = player;
+  const index = openNode(player, plotId);
+  const isNew = index === plot.stars.length;
+  plot.stars[index] = Math.max(stars, plot.stars[index] ?? 0);
+  if (isNew) user.plotId = furthestSection(plot.stars.length);
+  if (!path[index]!.isFight) count(player, MissionType.READ_POLT, world);
+  return path[index + 1];
+}

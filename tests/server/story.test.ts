@@ -1,0 +1,143 @@
+import { beforeEach, describe, expect, test } from 'vitest';
+import { GameServer } from '../../server/machinery/GameServer';
+import { ask, logIn, read, request } from './ask';
+
+let server: GameServer;
+let userId: number;
+const enter = (account: string) => {
+  server = new GameServer({ log: () => {} });
+  ({ userId } = logIn(server, account));
+};
+const player = (account = 'new') => server.player(account);
+const markRead = (plotId: string) => ask(server, 'plot/markRead', { userId, chapterId: 1, plotId, chooseId: '' });
+const choose = (chooseId: string) => ask(server, 'plot/addGoodFeel', { userId, chooseId });
+const plotId = () => ask(server, 'info/queryUserInfo', { userId, appId: 1 }).plotId;
+
+describe('the main story of a new player', () => {
+  beforeEach(() => enter('new'));
+
+  test('each section opens the next node, and a fight stands in the way until it is won', () => {
+    const way = ['000', '100', '100100'].map(id => [id, markRead(id), plotId()]);
+    expect(way).toEqual([
+      ['000', { result: true, isOpenNextChapter: false, nextPlotId: '100' }, '100'],
+      ['100', { result: true, isOpenNextChapter: false, nextPlotId: '100100' }, '100100'],
+      [
+        '100100',
+        { result: true, isOpenNextChapter: false, nextPlotId: '1001002' },
+        '100100100' /* what the story opens goes by the section */,
+      ],
+    ]);
+    expect(markRead('100100100')).toEqual({ result: false, state: 1100002 });
+    expect(markRead('1001002')).toEqual({ result: false, state: 1100001 });
+    server.tell('winFight', { uuid: 'new', plotId: '1001002', stars: '2' });
+    server.tell('winFight', { uuid: 'new', plotId: '1001002', stars: '1' }); // worse than before
+    expect(markRead('100100100').result).toBe(true);
+    expect(player().plot.stars).toEqual([1, 1, 1, 2, 1]);
+  });
+
+  test('reading again changes nothing, also from an answer of the choice map', () => {
+    markRead('000');
+    const first = markRead('100');
+    const { stars } = structuredClone(player().plot);
+    expect([markRead('100'), markRead('10011')]).toEqual([first, first]);
+    expect(player().plot.stars).toEqual(stars);
+  });
+
+  test('an answer brings affection once, and the last one taken is the way', () => {
+    expect(choose('10011')).toEqual({ result: false, state: 1100002 /* she has not read so far */ });
+    markRead('000');
+    expect(choose('10011')).toMatchObject({ result: true, personId: 1, feelingNums: 3 });
+    expect([choose('10012'), choose('10011'), choose('result1'), choose('AMBREL')]).toEqual(
+      Array.from({ length: 4 }, () => expect.objectContaining({ result: true, feelingNums: 0 })),
+    );
+    expect(player().user.feelLin).toBe(3);
+    markRead('100');
+    const tree = ask(server, 'plot/queryTreePlot', { userId, chapterId: 1 });
+    expect(tree.map(row => [row.plotId, row.finished, row.flag])).toEqual([
+      ['100', 1, 1],
+      ['10011', 1, 1],
+      ['10012', 1, 0],
+    ]);
+  });
+});
+
+test('another answer costs sand once, and who lacks it keeps everything', () => {
+  enter('mid');
+  const buy = (plotId: string) => ask(server, 'plot/buyPlot', { userId, plotId });
+  expect(buy('20011')).toMatchObject({ result: false, state: 1100003 /* taken long ago */ });
+  expect(buy('20012')).toEqual({ result: true });
+  expect(player('mid').user.sand).toBe(0);
+  expect(buy('20020')).toEqual({ result: false, state: 1100005 });
+  expect(buy('20010012')).toEqual({ result: false, state: 1000003 });
+  expect(choose('20012').result).toBe(true);
+  const { flag, finished } = ask(server, 'plot/queryTreePlot', { userId, chapterId: 2 }).find(row => row.plotId === '20011')!;
+  expect([flag, finished]).toEqual([0, 1]);
+});
+
+test('a ready-made player has taken one answer to each question that she met', () => {
+  enter('late');
+  const options = [1, 2, 3, 4, 5, 6, 7, 8, 9, 10]
+    .flatMap(chapterId => ask(server, 'plot/queryTreePlot', { userId, chapterId }))
+    .filter(row => /[1-9][1-9]$/.test(row.plotId));
+  const taken = options.filter(row => row.flag).map(row => row.plotId.slice(0, -1));
+  expect([options.length > 130, new Set(taken).size]).toEqual([true, taken.length]);
+});
+
+test('a chest is opened once, and only with enough stars', () => {
+  enter('mid');
+  const open = (starCount: number) =>
+    ask(server, 'plot/getStarPeriodReward', { userId, periodType: 1, periodId: 1, personId: 0, starCount });
+  const { diamond } = player('mid').user;
+  const rewards = () => ask(server, 'plot/queryPlot', { userId, chapterId: 1 }).userStarPeriodRewardDTOS.map(one => one.isReward);
+  expect(rewards()).toEqual([2, 2, 0]);
+  expect(open(12)).toEqual({ result: true, reward: [{ type: 9, id: 90001, num: 30 }] });
+  expect([open(12), open(35), open(13)]).toEqual([1000005, 1100010, 2800001].map(state => ({ result: false, state })));
+  expect([rewards(), player('mid').user.diamond]).toEqual([[1, 2, 0], diamond + 30]);
+});
+
+describe("a hero's own story", () => {
+  const may = (personId: number, chapterId: number, sectionId: number) =>
+    ask(server, 'branchPlot/queryOpenIsMetCondition', { userId, personId, chapterId, sectionId });
+  const finish = { chapterId: 1, sectionId: 6, personId: 1 };
+
+  test('asks for affection, the main story and a crystal, in this order', () => {
+    enter('mid');
+    expect(may(4, 1, 1)).toEqual({ result: true });
+    player('mid').branches[3] = 5;
+    expect(may(4, 1, 6)).toEqual({ result: false, msg: '1100006', goodFeeling: 4 });
+    player('mid').branches[0] = 14;
+    expect(may(1, 2, 1)).toEqual({ result: false, msg: '1100007', chapterId: 5, plotId: '500' });
+    player('mid').user.memoryStone = 0;
+    player('mid').branches[0] = 5;
+    expect(may(1, 1, 6)).toEqual({ result: false, msg: '1100009' });
+  });
+
+  test('a section is paid once, read once, and opens the next', () => {
+    enter('mid');
+    const refused = read(server.call(request('branchPlot/markRead', { userId, ...finish })));
+    expect(refused.errorCode).toBe('1100002');
+    may(1, 1, 6);
+    may(1, 1, 6);
+    expect(player('mid').user.memoryStone).toBe(5);
+    ask(server, 'branchPlot/markRead', { userId, ...finish });
+    ask(server, 'branchPlot/markRead', { userId, ...finish });
+    const { userPlotBranchRecordDTOS, hasStarCount } = ask(server, 'branchPlot/querySection', { userId, personId: 1, chapterId: -1 });
+    expect(userPlotBranchRecordDTOS.map(row => row.finshed + row.isUnLock)).toEqual([2, 2, 2, 2, 2, 2, 1, 0, 0, 0, 0, 0, 0, 0]);
+    expect(hasStarCount).toBe(6);
+  });
+});
+
+test('a gift is found once, with its picture', () => {
+  enter('new');
+  const find = (giftId: number) => ask(server, 'gift/getGift', { userId, giftId, personId: 0 });
+  expect([find(2), find(2), find(99)]).toEqual([{ result: true }, { result: false }, { result: false, state: 1300001 }]);
+  expect(ask(server, 'show/queryCg', { userId })).toEqual([{ cgId: 1 }]);
+});
+
+test('a mini-game counts each time that it ends', () => {
+  enter('new');
+  const save = (achievementId: number) => ask(server, 'achievement/saveAchievementInfo', { userId, achievementId });
+  expect([save(105), save(105), save(77)]).toEqual([true, true, false]);
+  const { userAchievementDTOS } = ask(server, 'achievement/queryAchievement', { userId });
+  expect(userAchievementDTOS.filter(one => one.finishTimes)).toMatchObject([{ achievementId: 105, finishTimes: 2 }]);
+});

@@ -3,7 +3,7 @@
  *
  * The pack has two kinds of sources:
  * - a file in `pictures/`, and the index of `figures/` and of `sounds/`: a table of paths with the recipe that makes each one;
- * - the plain files in `files/`: texts, tables and dramas, which people edit.
+ * - the plain files in `files/`: texts, tables and dramas, which people edit. What stands in `goods/` becomes part of them.
  *
  * A source is built again only when it, or a file that it uses, has changed.
  */
@@ -28,24 +28,16 @@ export async function buildPack(): Promise<string[]> {
   return [...failures];
 }
 
-interface Plain {
-  files: string[];
-  failure?: string;
-}
-
-/** Answers the files that nobody has to draw. */
+/** Writes the texts, tables and dramas, and answers the files that nobody has to draw. */
 async function writePlain(tell: (failure: string) => void): Promise<string[]> {
-  const stamp = new Stamps().of(...(await filesIn(join(demo, 'files'))), join(demo, 'pack/files.ts'));
-  const { files, failure } = await kept<Plain>(recordOf(folder, 'plain'), stamp, async (earlier = { files: [] }) => {
-    try {
-      const files = await writeFiles(join(demo, 'files'), folder);
-      await Promise.all(earlier.files.filter(file => !files.includes(file)).map(file => rm(join(folder, file), { force: true })));
-      return { files };
-    } catch (error) {
-      return { files: earlier.files, failure: String(error) };
-    }
+  const stamp = new Stamps().of(...(await filesIn(join(demo, 'files'))), join(demo, 'pack/files.ts'), join(demo, 'pack/tables.ts'));
+  const { files, errors } = await kept<Awaited<ReturnType<typeof writeFiles>>>(recordOf(folder, 'plain'), stamp, async earlier => {
+    const written = await writeFiles(folder);
+    const gone = earlier?.files.filter(file => !written.files.includes(file)) ?? [];
+    await Promise.all(gone.map(file => rm(join(folder, file), { force: true })));
+    return written;
   });
-  if (failure) tell(failure);
+  errors.forEach(error => tell(error));
   return files;
 }
 

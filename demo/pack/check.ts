@@ -1,15 +1,31 @@
 /**
  * Names what the game asks for and the pack lacks. It reads the program's text: the paths that stand in it, and the keys that it
- * looks up. What is put together while the game runs, like "card_name_" and a number, is listed in `families.json`.
+ * looks up. What is put together while the game runs, like "card_name_" and a number, is listed in `../families/`, a file a feature.
  */
 import { existsSync } from 'node:fs';
 import { readFile } from 'node:fs/promises';
 import { dirname, join, relative } from 'node:path';
 import { fileURLToPath } from 'node:url';
-import families from '../families.json';
 import { filesIn } from './stamps';
 
 const project = join(dirname(fileURLToPath(import.meta.url)), '../..');
+
+/** Names that a feature puts together while the game runs; "card_{1..3}_{a,b}" stands for six. */
+interface Families {
+  texts?: string[];
+  files?: string[];
+  /** What a door loads already, and is still to be made. */
+  later?: string[];
+  /** Paths in the program that no file is meant by. */
+  neverLoaded?: string[];
+}
+
+async function readFamilies(): Promise<[source: string, families: Families][]> {
+  const files = await filesIn(join(project, 'demo/families'));
+  return Promise.all(
+    files.map(async (file): Promise<[string, Families]> => [relative(project, file), JSON.parse(await readFile(file, 'utf8')) as Families]),
+  );
+}
 
 export async function findLacks(): Promise<string[]> {
   const pack = join(project, '.data');
@@ -19,8 +35,8 @@ export async function findLacks(): Promise<string[]> {
   const [texts, images, sounds, skeletons] = await Promise.all(
     ['ch_CN/text/translation', 'image', 'sound', 'spine'].map(name => read(`res/json/${name}.json`)),
   );
-  // Doors load what the screens behind them need. "later" are those that are still to be built.
-  const excused = [...families.neverLoaded, ...families.later.flatMap(members)];
+  const families = await readFamilies();
+  const excused = families.flatMap(([, { later = [], neverLoaded = [] }]) => [...later, ...neverLoaded].flatMap(members));
   const hasFile = (path: string): boolean =>
     excused.includes(path) || [path, `res/json/ch_CN/${path}`].some(file => path in atlases || existsSync(join(pack, file)));
 
@@ -36,8 +52,10 @@ export async function findLacks(): Promise<string[]> {
     for (const [, id] of text.matchAll(imageIds)) want('picture id', id!, Boolean(images![id!]), file);
     for (const [, id] of text.matchAll(skeletonIds)) want('figure', id!, Boolean(skeletons![id!]), file);
   }
-  for (const key of families.texts.flatMap(members)) want('text', key, Boolean(texts![key]), 'families.json');
-  for (const path of [...families.pictures, ...families.files].flatMap(members)) want('file', path, hasFile(path), 'families.json');
+  for (const [source, { texts: keys = [], files = [] }] of families) {
+    for (const key of keys.flatMap(members)) want('text', key, Boolean(texts![key]), source);
+    for (const path of files.flatMap(members)) want('file', path, hasFile(path), source);
+  }
   for (const [table, rows] of Object.entries({ image: images!, sound: sounds!, spine: skeletons! })) {
     for (const path of Object.values(rows)) want('file', path, !path || hasFile(path), `${table}.json`);
   }
@@ -59,7 +77,6 @@ async function programText(): Promise<[file: string, text: string][]> {
 
 const withoutComments = (text: string): string => text.replaceAll(/^\s*(?:\/\/|\/?\*).*$/gm, '');
 
-/** "card_{1..3}_{a,b}" stands for six names. */
 export function members(family: string): string[] {
   const [whole, before, choices, after] = /^([^{]*)\{([^}]*)\}(.*)$/.exec(family) ?? [];
   if (whole === undefined) return [family];

@@ -2,15 +2,21 @@
  * The plain files of the pack: texts, tables and dramas.
  *
  * A folder named like a file holds its parts: `translation.json/cat.json` and `translation.json/phone.json` become one
- * `translation.json`. Files below a folder `drama` are also written the way the game ships them, encoded in `drama_ex`.
+ * `translation.json`, and so does what `tables.ts` adds to it. Files below a folder `drama` are also written the way the game ships
+ * them, encoded in `drama_ex`.
  */
-import { copyFile, mkdir, readFile, writeFile } from 'node:fs/promises';
+import { readFile } from 'node:fs/promises';
 import { createRequire } from 'node:module';
 import { dirname, join, relative } from 'node:path';
+import { fileURLToPath } from 'node:url';
+import { runnerImport } from 'vite';
 import { STRIDE } from '../../src/core/dramas/dramaCode';
+import { writeWhole } from './kept';
 import { filesIn } from './stamps';
+import type { Table } from './tables';
 
 const packages = createRequire(import.meta.url);
+const demo = join(dirname(fileURLToPath(import.meta.url)), '..');
 
 /** Browsers look at the content of a font, not at its name. */
 const fonts = {
@@ -19,54 +25,62 @@ const fonts = {
   'fonts/att.ttf': '@fontsource/ma-shan-zheng/files/ma-shan-zheng-chinese-simplified-400-normal.woff2',
 };
 
-export async function writeFiles(from: string, folder: string): Promise<string[]> {
-  const written: string[] = [];
-  const write = async (path: string, content: string): Promise<void> => {
-    await mkdir(dirname(join(folder, path)), { recursive: true });
-    await writeFile(join(folder, path), content);
-    written.push(path);
-  };
+/** Answers the files that are there now, and what could not be made. */
+export async function writeFiles(folder: string): Promise<{ files: string[]; errors: string[] }> {
+  const errors: string[] = [];
+  const content = await readFolder(join(demo, 'files'), errors);
+  for (const [path, font] of Object.entries(fonts)) content.set(path, await readFile(packages.resolve(font)));
+  for (const [path, text] of [...content]) {
+    if (path.includes('/drama/'))
+      content.set(path.replace('/drama/', '/drama_ex/').replace('.json', '.nevermore'), Buffer.from(encodeDrama(text.toString())));
+  }
+  await Promise.all([...content].map(([path, bytes]) => writeIfNew(join(folder, path), bytes)));
+  return { files: [...content.keys()], errors };
+}
 
-  for (const [path, content] of await readParts(from)) {
-    await write(path, content);
-    if (path.includes('/drama/')) {
-      await write(path.replace('/drama/', '/drama_ex/').replace('.json', '.nevermore'), encodeDrama(content));
+async function writeIfNew(file: string, bytes: Buffer): Promise<void> {
+  const before = await readFile(file).catch(() => undefined);
+  if (!before?.equals(bytes)) await writeWhole(file, bytes);
+}
+
+async function readFolder(folder: string, errors: string[]): Promise<Map<string, Buffer>> {
+  const content = new Map<string, Buffer>();
+  const tables: Table[] = [];
+  for (const file of (await filesIn(folder)).toSorted()) {
+    const path = relative(folder, file);
+    const source = `demo/files/${path}`;
+    const bytes = await readFile(file);
+    if (!path.endsWith('.json')) content.set(path, bytes);
+    else
+      try {
+        const rows = JSON.parse(bytes.toString()) as Table['rows'];
+        if (Array.isArray(rows)) content.set(path, bytes);
+        else tables.push({ path: path.replace(/\.json\/.*/, '.json'), rows, source });
+      } catch (error) {
+        errors.push(`${source}: ${String(error)}`);
+      }
+  }
+  // Anew each time, as its rows are edited.
+  const { module: made } = await runnerImport<typeof import('./tables')>(join(demo, 'pack/tables.ts'));
+  errors.push(...made.errors);
+  for (const [path, rows] of joined([...tables, ...made.tables], errors)) content.set(path, Buffer.from(JSON.stringify(rows)));
+  return content;
+}
+
+function joined(tables: readonly Table[], errors: string[]): Map<string, Table['rows']> {
+  const whole = new Map<string, Record<string, unknown>>();
+  const owners = new Map<string, string>();
+  for (const { path, rows, source } of tables) {
+    const table = whole.get(path) ?? {};
+    whole.set(path, table);
+    for (const [key, row] of Object.entries(rows)) {
+      const owner = owners.get(`${path} ${key}`);
+      owners.set(`${path} ${key}`, owner ?? source);
+      if (owner) errors.push(`${owner} and ${source} both have "${key}"`);
+      else table[key] = row;
     }
   }
-  await mkdir(join(folder, 'fonts'), { recursive: true });
-  for (const [path, font] of Object.entries(fonts)) {
-    await copyFile(packages.resolve(font), join(folder, path));
-    written.push(path);
-  }
-  return written;
-}
-
-async function readParts(from: string): Promise<Map<string, string>> {
-  const whole = new Map<string, string>();
-  const parts = new Map<string, Record<string, unknown>>();
-  for (const file of (await filesIn(from)).toSorted()) {
-    const path = relative(from, file);
-    const text = await readFile(file, 'utf8');
-    const joined = /^(.+?\.json)\//.exec(path)?.[1];
-    if (joined) parts.set(joined, merge(parts.get(joined) ?? {}, parse(path, text), path));
-    else whole.set(path, path.endsWith('.json') ? JSON.stringify(parse(path, text)) : text);
-  }
-  for (const [path, table] of parts) whole.set(path, JSON.stringify(table));
   return whole;
-}
-
-function parse(path: string, text: string): Record<string, unknown> {
-  try {
-    return JSON.parse(text) as Record<string, unknown>;
-  } catch (error) {
-    throw new Error(`demo/files/${path}: ${String(error)}`, { cause: error });
-  }
-}
-
-function merge(table: Record<string, unknown>, part: Record<string, unknown>, path: string): Record<string, unknown> {
-  const twice = Object.keys(part).filter(key => key in table);
-  if (twice.length) throw new Error(`demo/files/${path} says again what another part says: ${twice.join(', ')}`);
-  return { ...table, ...part };
 }
 
 /** What the game reads with its DramaDecoder. */

@@ -1,6 +1,6 @@
 /** Tells whether a source has changed: its stamp is made from its own text and from every file that it uses. */
 import { createHash } from 'node:crypto';
-import { existsSync, readFileSync } from 'node:fs';
+import { existsSync, readdirSync, readFileSync } from 'node:fs';
 import { readdir } from 'node:fs/promises';
 import { dirname, join, relative } from 'node:path';
 import { fileURLToPath } from 'node:url';
@@ -43,15 +43,21 @@ export class Stamps {
   }
 }
 
-/** A package counts by what it says of itself, its version above all. */
+/** A package counts by what it says of itself, its version above all, and a folder of parts by all of them. */
 function importsOf(module: string, text: string): string[] {
-  return [...text.matchAll(/(?:from|import) '([^']+)'/g)].flatMap(([, name]) => {
+  const parts = /import\.meta\.glob[^(]*\(\[?'\.\/\*\.ts'/.test(text)
+    ? readdirSync(dirname(module))
+        .filter(name => name.endsWith('.ts'))
+        .map(name => join(dirname(module), name))
+    : [];
+  const named = [...text.matchAll(/(?:from|import) '([^']+)'/g)].flatMap(([, name]) => {
     const target = join(dirname(module), name!);
     const candidates = name!.startsWith('.')
       ? [`${target}.ts`, `${target}/index.ts`, target]
       : [join(project, 'node_modules', name!, 'package.json')];
     return candidates.find(file => existsSync(file)) ?? [];
   });
+  return [...named, ...parts];
 }
 
 /** Hidden ones belong to somebody's editor. */

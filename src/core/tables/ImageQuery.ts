@@ -1,4 +1,5 @@
 import { GoodsType } from '../ids/GoodsType';
+import { goodFolder } from './goodFolders';
 import { LanguageUtil } from './LanguageUtil';
 import { LogUtil } from '../util/LogUtil';
 import { entryOf, takeTable, type TextTable } from './TextTable';
@@ -12,18 +13,6 @@ function pathOf(id: string): string | undefined {
   const path = jsonData && entryOf(jsonData, id);
   return path && path.indexOf('ch_CN') > 0 ? path.replace('ch_CN', () => LanguageUtil.getLan()) : path;
 }
-
-/** Goods whose pictures lie in a folder of their own. */
-const folders: Partial<Record<number, string>> = {
-  [GoodsType.CLOTHESMETERIAL]: 'material',
-  [GoodsType.CARD_UPGRADE_METERIAL]: 'material',
-  [GoodsType.CARDSTAR_UPGRADE_METERIAL]: 'material',
-  [GoodsType.DEBRISNEW]: 'material',
-  [GoodsType.CHESS]: 'material',
-  [GoodsType.SYNTHETICTICKET]: 'ticket',
-  [GoodsType.ACCOMPANYPHONE]: 'month',
-  [GoodsType.ACCOMPANYMESSAGE]: 'month',
-};
 
 const borders: Partial<Record<number, string>> = {
   [GoodsType.PRESENT]: 'commonUI/lv.png',
@@ -48,7 +37,7 @@ export const ImageQuery = {
   QueryImg: (id: string) => ImageQuery.QueryImage(id),
 
   QueryGoodImg(id: number): string {
-    const folder = /^\d{6}$/.test(`${id}`) && folders[Math.floor(id / 10_000)];
+    const folder = goodFolder(id);
     if (folder) return `res/image/goods/${folder}/${id}.png`;
     return pathOf(`items_${id}`) ?? `res/image/goods/${id}.png`;
   },

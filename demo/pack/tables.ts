@@ -1,0 +1,30 @@
+/** Tables that the game reads and nobody writes: they are made from what people do write. */
+import { GoodsType } from '../../src/core/ids/GoodsType';
+import { errors as errorsInGoods, goods } from '../goods';
+import { errors as errorsInRules } from '../rules';
+
+/** A table of the pack, or a feature's part of one. */
+export interface Table {
+  path: string;
+  rows: Readonly<Record<string, unknown>>;
+  /** Where people edit it. */
+  source: string;
+}
+
+const isClue = (id: string): boolean => id.startsWith(`${GoodsType.CLUE}`);
+
+const texts = Object.entries(goods).flatMap(([id, { name, says }]) => [
+  [`items_${id}`, name],
+  [isClue(id) ? `clue_good_info_${id}` : `items_desc_${id}`, says],
+]);
+/** Clues are looked up; other goods have their pictures where their ids say. */
+const pictures = Object.keys(goods)
+  .filter(isClue)
+  .map(id => [`items_${id}`, `res/image/goods/${id}.png`]);
+
+export const tables: readonly Table[] = [
+  { path: 'res/json/ch_CN/text/translation.json', rows: Object.fromEntries(texts) as Record<string, string>, source: 'demo/goods' },
+  { path: 'res/json/image.json', rows: Object.fromEntries(pictures) as Record<string, string>, source: 'demo/goods' },
+];
+
+export const errors: readonly string[] = [...errorsInGoods, ...errorsInRules];

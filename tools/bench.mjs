@@ -126,6 +126,7 @@ async function measureScreen() {
     await openings(20); // what the first ones make for good is no leak
     say(`left after opening and closing a screen ${OPENINGS} times`, await leftAfter(page, () => openings(OPENINGS)));
     await measureRoom(page);
+    await measureSequence(page);
   } finally {
     await game.close();
   }
@@ -150,6 +151,33 @@ async function measureRoom(page) {
     cost = (await script()) - before;
   });
   say('a minute in the main room', `${(cost / 60).toFixed(0)} ms of script a second; left of ${TOUCHES} touches: ${left}`);
+}
+
+/** What the pictures take while a long sequence runs. The demo has none, so it gets one picture for all frames. */
+async function measureSequence(page) {
+  const { createCanvas } = await import('@napi-rs/canvas');
+  const body = createCanvas(1560, 720).toBuffer('image/jpeg');
+  await page.route('**/res/anim/boli/*', route => route.fulfill({ body, contentType: 'image/jpeg' }));
+  const { frames, most } = await page.evaluate(async () => {
+    const { FrameAnimUtil } = await import('/src/core/figures/FrameAnimUtil.ts');
+    const { FrameAnimation } = await import('/src/engine/FrameAnimation.ts');
+    const { stage } = await import('/src/engine/Stage.ts');
+    const { textures } = await import('/src/engine/textures.ts');
+    const animation = stage.addChild(new FrameAnimation());
+    const before = textures.bytes;
+    let highest = 0;
+    const watch = setInterval(() => (highest = Math.max(highest, textures.bytes - before)), 20);
+    FrameAnimUtil.playAnimation('boli', animation);
+    await new Promise(done => animation.once('complete', animation, done));
+    clearInterval(watch);
+    animation.destroy();
+    return { frames: FrameAnimUtil.getImgList('boli').length, most: highest };
+  });
+  const megabytes = bytes => Math.round(bytes / 1024 / 1024);
+  say(
+    `a sequence of ${frames} large pictures`,
+    `holds ${megabytes(most)} MB of them; all would take ${megabytes(frames * 1560 * 720 * 4)}`,
+  );
 }
 
 async function leftAfter(page, act) {

@@ -16,10 +16,14 @@ interface AnimationFile {
   atlas?: string;
 }
 
-/** So many frames are asked for before their turn. Those that are through may leave the memory, however long the sequence is. */
-const AHEAD = 20;
+/** So many frames are brought here before their turn, packed as they come, and so many of them are unpacked. */
+const BROUGHT = 20;
+const UNPACKED = 6;
+/** The frames of a longer sequence are unpacked anew in each round: all at once they would take hundreds of megabytes. */
+const MOST_BYTES = 32 * 1024 * 1024;
 
 const cache = new Map<string, Sequence>();
+let count = 0;
 
 /**
  * Shows pictures one after the other. A frame that is late or missing leaves the one before it on show, so a run always ends in time.
@@ -33,10 +37,13 @@ export class FrameAnimation extends Moving implements TextureUser {
 
   /** Milliseconds a frame. */
   interval = 50;
-  /** The resource group of pictures and files that nobody has asked for before. */
+  /** The resource group of the files that name the frames. The frames themselves leave the memory with the animation. */
   group = '';
+  private readonly own = `animation ${count++}`;
   private readonly art: Picture;
   private readonly held = new Set<string>();
+  private readonly brought = new Set<string>();
+  private broughtOf: Sequence['frames'] = undefined;
   private sequence: Sequence = { frames: [] };
   private known: Sequence['frames'] = undefined;
   private texture: Texture | undefined = undefined;
@@ -105,7 +112,9 @@ export class FrameAnimation extends Moving implements TextureUser {
   }
 
   textureReady(path: string, texture: Texture | undefined): void {
-    if (texture && path === this.sequence.frames?.[this.mIndex]) this.draw(path, texture);
+    if (!texture || texture === this.texture || path !== this.sequence.frames?.[this.mIndex]) return;
+    this.draw(path, texture);
+    this.hold(); // the one before may go
   }
 
   protected override contentWidth(): number {
@@ -170,22 +179,44 @@ export class FrameAnimation extends Moving implements TextureUser {
     this.art.draw(this.texture, { width, height });
   }
 
+  /** The frames from this one on, in the order of their turns. */
+  private next(count: number): string[] {
+    const { frames = [] } = this.sequence;
+    const next = Array.from({ length: Math.min(count, frames.length) }, (_, i) => this.mIndex + i);
+    return next.filter(index => index < frames.length || this.loop).map(index => frames[index % frames.length]!);
+  }
+
   /** Counts as a user of what shows and of what shows soon. */
   private hold(): void {
-    const frames = this.sequence.frames ?? [];
-    const wanted = new Set<string>();
-    if (this.displayed) {
-      if (this.drawn) wanted.add(this.drawn);
-      for (let i = 0; i < Math.min(AHEAD, frames.length); i++) {
-        const next = this.mIndex + i;
-        if (next < frames.length || this.loop) wanted.add(frames[next % frames.length]!);
-      }
-    }
-    for (const path of this.held) if (!wanted.has(path) && this.held.delete(path)) textures.leave(path, this);
+    const next = this.displayed ? this.next(BROUGHT) : [];
+    const wanted = new Set(next.slice(0, UNPACKED));
+    if (this.displayed && this.drawn) wanted.add(this.drawn);
+    for (const path of this.held) if (!wanted.has(path) && this.held.delete(path)) textures.leave(path, this, this.isThrough(path));
+    this.bring(next);
     for (const path of wanted) {
       if (this.held.has(path)) continue;
       this.held.add(path);
-      textures.use(path, this, this.group);
+      textures.use(path, this);
     }
+  }
+
+  /** A frame that need not stay until its next turn. */
+  private isThrough(path: string): boolean {
+    const { frames = [] } = this.sequence;
+    const { width = 0, height = 0 } = this.texture?.orig ?? {};
+    return frames.length * width * height * 4 > MOST_BYTES || !frames.includes(path);
+  }
+
+  /** Each frame is asked for once, however often it shows. */
+  private bring(next: readonly string[]): void {
+    const frames = this.displayed ? this.sequence.frames : undefined;
+    if (frames !== this.broughtOf && this.brought.size) {
+      this.brought.clear();
+      loader.clearResByGroup(this.own);
+    }
+    this.broughtOf = frames;
+    const news = next.filter(path => !this.brought.has(path) && !textures.peek(path));
+    for (const path of news) this.brought.add(path);
+    if (news.length) loader.load(news, { packed: true, group: this.own });
   }
 }

@@ -79,7 +79,7 @@ const readers: Record<Exclude<FileKind, 'image' | 'atlas'>, Reader> = {
 /** Atlases and data are read when they come: there are few, and who loads them needs what is in them. */
 const canWait = (path: string, type: FileKind): boolean => type === 'sound' || (type === 'image' && !path.endsWith('.atlas'));
 
-const pack: Reader = async (path, order) => new Blob([await files.read(path, order)]);
+const pack: Reader = async (path, order) => new Blob([await files.bring(path, order)]);
 
 /** Milliseconds until a table is asked for again that the server does not have yet. */
 const AGAIN = 3000;
@@ -133,7 +133,7 @@ export class Loader {
   private readonly packed = new Shelf();
 
   constructor() {
-    files.packed = path => this.packed.get(path) as Blob | undefined;
+    files.packed = (path, order) => this.packed.coming(path, order) as Promise<Blob | undefined>;
   }
 
   load(list: string | FileItem | readonly (string | FileItem)[], asked: LoadOptions = {}): void {

@@ -24,6 +24,14 @@ export class Shelf {
     return this.files.get(path)?.value;
   }
 
+  /** The same, once it has come if it is on its way. */
+  async coming(path: string, order: Order): Promise<unknown> {
+    const trip = this.files.get(path)?.trip;
+    if (trip && !order.ahead) files.hurry(trip.order);
+    await trip?.finished;
+    return this.get(path);
+  }
+
   /** Reads a file that is not there, or one of which somebody wants the newest edition. */
   load(path: string, group: string, read: Reader, order: Order): Trip {
     const held = this.files.get(path) ?? new Held();

@@ -88,8 +88,8 @@ class Files {
   /** Where the page finds the data folder. */
   base = 'data/';
   machine: Machine = page;
-  /** Finds files that were brought ahead of time, packed as they came. */
-  packed: (path: string) => Blob | undefined = () => undefined;
+  /** Finds a file that was brought ahead of its time, or is being brought, packed as it came. */
+  packed: (path: string, order: Order) => Promise<Blob | undefined> = async () => undefined;
   /** Hears when files don't come although they are there, and when one has come again. */
   onConnection: (isLost: boolean) => void = () => {};
   private isLost = false;
@@ -99,10 +99,13 @@ class Files {
   private readonly underWay = new Set<Order>();
   private readonly queue = new Map<Order, () => void>();
 
-  /** Asks three times, with pauses in between, before it counts as failed. */
   async read(path: string, order = new Order()): Promise<ArrayBuffer> {
-    const packed = order.fresh ? undefined : this.packed(path);
-    if (packed) return packed.arrayBuffer();
+    const packed = order.fresh ? undefined : await this.packed(path, order);
+    return packed ? packed.arrayBuffer() : this.bring(path, order);
+  }
+
+  /** Asks three times, with pauses in between, before it counts as failed. */
+  async bring(path: string, order: Order): Promise<ArrayBuffer> {
     const name = withinFolder(Object.hasOwn(this.shippedNames, path) ? this.shippedNames[path]! : path);
     if (this.absent.has(name) && !order.fresh) throw new NoSuchFile('there is no such file');
     for (let tries = 0; ; tries++) {

@@ -81,11 +81,13 @@ export class TextureStore {
     else files.hurry(this.fetch(sheet, new Order()).order);
   }
 
-  leave(path: string, user: TextureUser): void {
+  /** Who is through with a picture does not need it soon again: it leaves the memory as soon as nobody shows it. */
+  leave(path: string, user: TextureUser, isThrough = false): void {
     const sheet = this.sheets.get(this.fileOf(path));
     const users = sheet?.users.get(path);
     if (!sheet || !users?.delete(user) || users.size) return;
     sheet.users.delete(path);
+    if (isThrough) sheet.released = true;
     this.sheets.delete(sheet.path);
     this.sheets.set(sheet.path, sheet);
     this.tidyLater();
@@ -172,7 +174,7 @@ export class TextureStore {
 
   private async read(sheet: Sheet, order: Order): Promise<void> {
     try {
-      sheet.pictures = await (isAtlas(sheet.path) ? this.readAtlas(sheet.path, order) : this.readPicture(sheet.path, order));
+      sheet.pictures = await (isAtlas(sheet.path) ? this.readAtlas(sheet.path, order) : this.readPicture(sheet, order));
     } catch (error) {
       if (!order.signal.aborted) files.report(sheet.path, error);
     }
@@ -186,8 +188,9 @@ export class TextureStore {
     this.tidyLater();
   }
 
-  private async readPicture(path: string, order: Order): Promise<Map<string, Texture>> {
+  private async readPicture({ path, users, groups }: Sheet, order: Order): Promise<Map<string, Texture>> {
     const bytes = await files.read(path, order);
+    if (!users.size && !groups.size) return new Map(); // it comes too late for whoever wanted it
     const texture = new Texture({ source: await files.machine.picture(bytes) });
     if (isSolidFile(bytes)) solid.add(texture);
     return new Map([[path, texture]]);

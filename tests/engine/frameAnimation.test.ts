@@ -1,9 +1,11 @@
+import { TextureSource } from 'pixi.js';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { clock } from '../../src/engine/Clock';
 import { files } from '../../src/engine/files';
 import { FrameAnimation } from '../../src/engine/FrameAnimation';
 import { loader } from '../../src/engine/Loader';
 import { stage } from '../../src/engine/Stage';
+import { textures } from '../../src/engine/textures';
 import { arrival, memoryFolder } from '../helpers/memoryFolder';
 
 const path = (n: number) => `res/anim/dust/dust_${n}.png`;
@@ -74,6 +76,40 @@ test('a long sequence asks for its frames as their turn comes', async () => {
   clock.run(500);
   await arrival();
   expect(folder.reads).toEqual(paths.slice(0, 30));
+});
+
+test('a long sequence holds few unpacked pictures at a time, and each is asked for once', async () => {
+  const [width, height] = [1248, 576];
+  folder.machine.picture = async () => new TextureSource({ width, height });
+  const animation = onStage().loadImages(paths);
+  animation.play();
+  let most = 0;
+  for (let i = 0; i < 250; i++) {
+    clock.run(50);
+    await arrival();
+    most = Math.max(most, textures.bytes / (width * height * 4));
+  }
+  expect([ends.length, folder.reads]).toEqual([2, paths]);
+  expect(most).toBeLessThan(8);
+  animation.removeSelf();
+  clock.run(20);
+  expect(loader.heldPaths).toEqual([]);
+
+  stage.addChild(animation);
+  await arrival();
+  animation.loadImages(['moon.png']);
+  await arrival();
+  clock.run(20);
+  expect(loader.heldPaths).toEqual(['moon.png']);
+});
+
+test('a short sequence is unpacked once', async () => {
+  onStage().loadImages(paths.slice(0, 10)).play();
+  for (let i = 0; i < 50; i++) {
+    clock.run(50);
+    await arrival();
+  }
+  expect(folder.decoded).toBe(10);
 });
 
 test.each([

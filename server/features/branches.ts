@@ -9,8 +9,8 @@ import { refuse } from '../machinery/refuse';
 import { claim, hasClaimed } from '../rules/claims';
 import { count } from '../rules/counts';
 import { owned, pay } from '../rules/goods';
-import { hasReached } from '../rules/progress';
 import { answerOf, diamondChests, hasChest, type Track } from '../rules/starTrack';
+import { hasReached } from '../rules/story';
 
 declare module '../machinery/Player' {
   interface Player {

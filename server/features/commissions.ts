@@ -1,10 +1,10 @@
 import { GoodsType } from '../../src/core/ids/GoodsType';
 import type { MaterialLocationDTO } from '../../src/net/answers/delegate';
+import type { Feature } from '../machinery/Feature';
 import type { Player } from '../machinery/Player';
 import { typeOf } from '../rules/goods';
-import { hasReached } from '../rules/progress';
 import { refill } from '../rules/refill';
-import type { Feature } from '../machinery/Feature';
+import { hasReached } from '../rules/story';
 
 type Place = Omit<MaterialLocationDTO, 'userDelegateLocationDTO'> & { delegateType: number };
 
@@ -32,7 +32,7 @@ const firstStep = (delegateType: number, player: Player) => ({
 
 declare module '../machinery/Player' {
   interface Player {
-    /** Since when the next point of action power is on its way; 0 before she has played. */
+    /** Since when the next point of action power is on its way; 0 while she has all. */
     powerSince: number;
   }
 }
@@ -43,7 +43,7 @@ export const feature: Feature = {
   drawers: { powerSince: { new: 0, mid: 0, late: 0 } },
   catchUp: (player, { now }) => {
     const { user, powerSince } = player;
-    const power = refill({ num: user.currentPower, since: powerSince || now }, { limit: user.powerLimit, every: powerEvery }, now);
+    const power = refill({ num: user.currentPower, since: powerSince }, { limit: user.powerLimit, every: powerEvery }, now);
     user.currentPower = power.num;
     player.powerSince = power.since;
   },

@@ -1,5 +1,6 @@
-import { refuse } from '../machinery/refuse';
+import { GoodsType } from '../../src/core/ids/GoodsType';
 import type { Feature } from '../machinery/Feature';
+import { refuse } from '../machinery/refuse';
 
 declare module '../machinery/Player' {
   interface Player {
@@ -15,5 +16,13 @@ export const feature: Feature = {
       moodNums: moods[personId - 1] ?? refuse('1000008', `there is no hero ${personId}`),
       coolTime: 0,
     }),
+  },
+  keeps: {
+    [GoodsType.MOODVALUE]: {
+      owned: ({ moods, user }) => moods[user.selectPersonId - 1] ?? 0,
+      add: ({ moods }, _, num, personId) => {
+        moods[personId - 1] = Math.min(100, Math.max(0, (moods[personId - 1] ?? 0) + num));
+      },
+    },
   },
 };

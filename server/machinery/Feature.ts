@@ -1,9 +1,9 @@
-import type { AnswerAt, FieldsAt, Path } from '../../src/net/catalogue';
-import type { AtStart, Player } from './Player';
 import type { GoodsType } from '../../src/core/ids/GoodsType';
 import type { StarPeriodType } from '../../src/core/ids/StarPeriodType';
+import type { AnswerAt, FieldsAt, Path } from '../../src/net/catalogue';
 import type { Keeper } from '../rules/goods';
 import type { TrackOf } from '../rules/starTrack';
+import type { AtStart, Player } from './Player';
 import type { RedDots } from './redDots';
 
 /**

@@ -149,9 +149,8 @@ export class GameServer {
   }
 
   private complain(who: string, error: unknown): void {
-    this.log(
-      `${who} ${error instanceof Refusal ? `says no: ${error.message}` : `broke: ${String(error instanceof Error ? error.stack : error)}`}`,
-    );
+    const why = error instanceof Refusal ? `says no: ${error.message}` : `broke: ${String(error instanceof Error ? error.stack : error)}`;
+    this.log(`${who} ${why}`);
   }
 
   private world(): World {

@@ -23,7 +23,7 @@ async function respond(server: GameServer, request: IncomingMessage, response: S
   });
   const text = method === 'POST' ? await body(request) : query;
   const answer = path.startsWith('platform/') // from the stand-in phone: a real one has a platform of its own
-    ? JSON.stringify(fromPlatform(server, path.slice('platform/'.length), text))
+    ? JSON.stringify(fromPlatform(server, path.slice('platform/'.length), text) ?? null)
     : await server.send({ path, method, text, sign: String(headers['sign'] ?? '') }, gone.signal);
   response.writeHead(200, { 'content-type': 'application/json;charset=UTF-8', 'cache-control': 'no-store' }).end(answer);
 }

@@ -43,7 +43,7 @@ export function owned(player: Player, { type, id }: Pick<Goods, 'type' | 'id'>, 
   return field ? player.user[field] : (keepers.get(`${type}`)?.owned(player, id) ?? player.goods[id] ?? 0);
 }
 
-/** The same goods so many times. A form can ask for -3 pieces, which would pay her, so that ends the call. */
+/** The same goods so many times. A request for -3 pieces would pay her, so it ends the call. */
 export function times(goods: readonly Goods[], num: number): Goods[] {
   if (!Number.isSafeInteger(num) || num < 1) refuse('1000008', `nobody can have ${num} of something`);
   return goods.map(good => ({ ...good, num: good.num * num }));

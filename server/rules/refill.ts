@@ -1,7 +1,7 @@
 /** Something that comes back by itself: power, touches. */
 export interface Stock {
   num: number;
-  /** Since when the next one is on its way. */
+  /** Since when the next one is on its way; 0 while nothing is missing. */
   since: number;
 }
 
@@ -15,12 +15,12 @@ interface Pace {
 
 /** What is there now. More than the limit, from a reward, stays. */
 export function refill({ num, since }: Stock, { limit, every, by = 1 }: Pace, now: number): Stock {
-  if (num >= limit) return { num, since: now };
-  const times = Math.max(0, Math.floor((now - since) / every));
-  const filled = Math.min(limit, num + times * by);
-  return { num: filled, since: filled === limit ? now : since + times * every };
+  const begin = since || now;
+  const times = Math.floor((now - begin) / every);
+  const filled = Math.max(num, Math.min(limit, num + times * by));
+  return { num: filled, since: filled >= limit ? 0 : begin + times * every };
 }
 
 /** Milliseconds until the next one comes; 0 when there are as many as can be. */
 export const waitFor = ({ num, since }: Stock, { limit, every }: Pace, now: number): number =>
-  num >= limit ? 0 : Math.max(0, since + every - now);
+  num >= limit ? 0 : (since || now) + every - now;

@@ -32,6 +32,11 @@ function chapterPath(chapterId: number): PlotNode[] {
 export const prologue = '000';
 export const path: readonly PlotNode[] = [{ chapterId: 1, plotId: prologue, isFight: 0 }, ...[1, 2, 3, 4, 5].flatMap(chapterPath)];
 
+const placeOf = (plotId: string): number => path.findIndex(node => node.plotId === plotId);
+
+/** Whether she has read and won everything before this node, but for a fight that still stands before her next section. */
+export const hasReached = ({ user }: Player, plotId: string): boolean => placeOf(user.plotId) >= placeOf(plotId);
+
 /** The node that she stands before; the last one when she has finished them all. */
 export const current = ({ plot }: Player): PlotNode => path[plot.stars.length] ?? path.at(-1)!;
 
@@ -41,7 +46,7 @@ export const furthestSection = (finished: number): string =>
 
 /** Where a node lies on the path. One that is locked or unknown ends the call. */
 export function openNode({ plot }: Player, plotId: string): number {
-  const index = path.findIndex(node => node.plotId === plotId);
+  const index = placeOf(plotId);
   if (index < 0) refuse('1100001', `there is no ${plotId} in the story`);
   if (index > plot.stars.length) refuse('1100002', `she has not come to ${plotId} yet`);
   return index;

@@ -140,6 +140,14 @@ test('a refusal says why', async () => {
   expect(game.sees('星钻')).toBe(true);
 });
 
+test('a call that the server declines went through, and says why', async () => {
+  game.server.player('late').user.sand = 0;
+  NetDao.plot_buyPlot({ plotId: '20012' }, { success: answer => heard.push(answer) });
+  await game.run(400);
+  expect(heard).toEqual([{ result: false, state: 1000003 }]);
+  expect(game.sees('溯源之砂不足')).toBe(true);
+});
+
 test('nobody can read a login token, neither in the log nor on the screen', async () => {
   const log = vi.spyOn(console, 'log');
   const errors = vi.spyOn(console, 'error');

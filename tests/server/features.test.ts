@@ -1,8 +1,11 @@
+import { mkdtempSync, rmSync } from 'node:fs';
+import { tmpdir } from 'node:os';
+import { join } from 'node:path';
 import { expect, test, vi } from 'vitest';
 import type { Feature } from '../../server/machinery/Feature';
 import { features, gather } from '../../server/machinery/features';
 import { GameServer } from '../../server/machinery/GameServer';
-import { ask, read, request } from './ask';
+import { ask, logIn, read, request } from './ask';
 
 const files = import.meta.glob<{ feature: Feature }>('../../server/features/*.ts');
 const file = (feature: Feature) => async () => ({ feature });
@@ -28,6 +31,18 @@ test('a half-written feature costs its own calls and nobody else, and both log a
 
 test('a path that two files answer is an error that names both', async () => {
   await expect(gather({ 'cat.ts': feedsCat, 'missions.ts': feedsCat })).rejects.toThrow('cat.ts and missions.ts both have "cat/doFeedCat"');
+});
+
+test('a player who is older than a feature gets what it starts with, and keeps the rest', async () => {
+  const folder = mkdtempSync(join(tmpdir(), 'players-'));
+  const file = join(folder, 'players.json');
+  const before = new GameServer({ file });
+  const { userId } = logIn(before, 'late');
+  ask(before, 'info/editHeadId', { userId, headId: 3 });
+  const gifts = async () => ({ feature: { goods: { new: {}, mid: {}, late: { 150001: 5 } } } });
+  const after = new GameServer({ file, features: await gather({ ...files, 'gifts.ts': gifts }) });
+  expect([after.player('late').goods, after.player('late').user.headId]).toEqual([{ 150001: 5 }, 3]);
+  rmSync(folder, { recursive: true });
 });
 
 test('a red dot shows as its feature says, and so does the one that leads to it', async () => {

@@ -104,10 +104,11 @@ test('a reward is claimed once, a daily one once a day', () => {
 });
 
 test.each([
-  [{ num: 3, since: 0 }, 9, { num: 3, since: 0 }, 1],
-  [{ num: 3, since: 0 }, 25, { num: 5, since: 20 }, 5],
-  [{ num: 3, since: 0 }, 1000, { num: 10, since: 1000 }, 0],
-  [{ num: 12, since: 0 }, 50, { num: 12, since: 50 }, 0 /* a reward can lift it above the limit */],
+  [{ num: 3, since: 0 }, 109, { num: 3, since: 109 }, 10 /* she has just spent some */],
+  [{ num: 3, since: 100 }, 109, { num: 3, since: 100 }, 1],
+  [{ num: 3, since: 100 }, 125, { num: 5, since: 120 }, 5],
+  [{ num: 3, since: 100 }, 1000, { num: 10, since: 0 }, 0],
+  [{ num: 12, since: 0 }, 150, { num: 12, since: 0 }, 0 /* a reward can lift it above the limit */],
 ])('%j, one every 10 up to 10, is after %i', (before, now, after, wait) => {
   const pace = { limit: 10, every: 10 };
   expect(refill(before, pace, now)).toEqual(after);

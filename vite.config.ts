@@ -52,6 +52,7 @@ export default defineConfig(({ mode }) => ({
     target: ['chrome97', 'safari15.4'],
     license: { fileName: 'licenses.md' },
     chunkSizeWarningLimit: 4000,
-    rolldownOptions: { output: { codeSplitting: false } },
+    // The renderer asks for its parts one after the other while it starts. These are always needed, so they come with it.
+    rolldownOptions: { output: { codeSplitting: { groups: [{ name: 'renderer', test: /pixi\.js.*(WebGLRenderer|browserAll)\.mjs$/ }] } } },
   },
 }));

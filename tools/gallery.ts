@@ -1,4 +1,5 @@
 /** The page on which `npm run shots` draws views, one at a time and without their screens. */
+import { DesignSize } from '../src/core/screens/DesignSize';
 import { loader } from '../src/engine/Loader';
 import { stage } from '../src/engine/Stage';
 import { views } from '../src/engine/view';
@@ -15,7 +16,8 @@ declare global {
 import.meta.glob('../src/**/ui/*.ts', { eager: true });
 
 StageConfig.init();
-await stage.start({ host: document.body, width: StageConfig.width, height: StageConfig.height, background: '#6a6996' });
+const { designWidth, designHeight } = DesignSize;
+await stage.start({ host: document.body, width: designWidth, height: designHeight, background: '#6a6996' });
 await new Promise<void>(done => loader.enableVersions('version.json', done));
 await new Promise<void>(done => loader.enableAtlases('fileconfig.json', done));
 await new Promise<void>(done => loader.load(['fonts/sy.ttf', 'fonts/att.ttf', ...StartupResList()], { done }));

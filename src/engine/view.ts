@@ -2,6 +2,8 @@ import { controls, type Controls } from './controls';
 import type { List } from './List';
 import { Box, type Node } from './Node';
 
+export { everywhere, inTheMiddle } from './Pins';
+
 /**
  * Classes that a scene tree names by their source path; a control with such a path is built as that class, whatever kind it
  * declares. A module that brings one adds it to this interface, so that the view's field has its type.
@@ -54,10 +56,6 @@ export type Fields<D> = {
 };
 /** A list's cell: a node whose named children are its fields. */
 export type Cell<D> = ControlOf<D> & Fields<D>;
-
-/** For nodes of a scene tree: as large as the parent, or in its middle and swelling out of there. */
-export const everywhere = { left: 0, right: 0, top: 0, bottom: 0 } as const;
-export const inTheMiddle = { anchorX: 0.5, anchorY: 0.5, centerX: 0, centerY: 0 } as const;
 
 /** Keeps the exact names of a tree that stands alone: a cell, or a part that several views share. */
 export const scene = <const T extends NodeDef>(def: T): T => def;

@@ -1,38 +1,32 @@
 import { CommonParams } from '../core/CommonParams';
-import type { Forms } from '../core/screens/Form';
-import { FormRouter, type PhonePages } from '../core/screens/FormRouter';
-import { FrameLoopManager } from '../core/FrameLoopManager';
-import { clock } from '../engine/Clock';
+import { DesignSize } from '../core/screens/DesignSize';
 import { files } from '../engine/files';
 import { loader } from '../engine/Loader';
 import { nativeBridge } from '../engine/NativeBridge';
 import { stage } from '../engine/Stage';
-import { HealthAdvice } from '../windows/HealthAdvice';
 import { AndroidHandles } from './AndroidHandles';
-import { errorHook, type ErrorReport } from './errorHook';
+import { errorHook } from './errorHook';
 import { LogoSplash } from './LogoSplash';
-import { StageConfig } from './StageConfig';
-import { Statistics } from './Statistics';
 
 export interface Launch {
   host: HTMLElement;
-  forms: Forms;
-  phonePages: PhonePages;
-  submitError: (report: ErrorReport) => void;
+  /** All code that the first picture does without. */
+  game: () => Promise<typeof import('../game')>;
   /** The stage has its first picture. */
   shown: () => void;
   /** The start waits for files that don't come, or has got them again. */
   connection: (isLost: boolean) => void;
-  /** The splash and the health advice are over. */
-  ready: () => void;
-  /** The browser can't draw the stage. */
+  /** The browser can't draw the stage, or can't read the game. */
   failed: (error: unknown) => void;
 }
 
 /** Brings the game from a blank page to the health advice. Each step begins when the one before has ended. */
 export class GameLauncher {
   constructor(private readonly launch: Launch) {
-    window.addEventListener('error', errorHook(launch.submitError));
+    window.addEventListener(
+      'error',
+      errorHook(async report => (await launch.game()).submitError(report)),
+    );
     CommonParams.isDebug = nativeBridge.platform === 'other';
     CommonParams.encode = true;
     CommonParams.advertSwitch = false;
@@ -42,11 +36,9 @@ export class GameLauncher {
   }
 
   private async openStage(): Promise<void> {
-    const { width, height, debug } = StageConfig;
+    const { designWidth: width, designHeight: height } = DesignSize;
     const asked = new URLSearchParams(location.search);
     await stage.start({ host: this.launch.host, width, height, renderer: asked.get('renderer') === 'canvas' ? 'canvas' : 'webgl' });
-    const all = debug || asked.get('debug') === 'true';
-    if (all || CommonParams.isDebug) new Statistics(stage, all);
     loader.enableVersions('version.json', () => this.onVersionLoaded());
   }
 
@@ -56,18 +48,19 @@ export class GameLauncher {
   }
 
   private onConfigLoaded(): void {
-    const { forms, phonePages, shown } = this.launch;
-    new LogoSplash(shown, () => new HealthAdvice(() => this.letIn()));
-    new FormRouter(forms, phonePages);
-    clock.frameLoop(10, FrameLoopManager, FrameLoopManager.FrameUpdate);
-    clock.loop(1000, FrameLoopManager, FrameLoopManager.loopUpdate);
     nativeBridge.installHook('AndroidHandles', AndroidHandles);
+    const { game, shown, failed } = this.launch;
+    const askForGame = (): Promise<unknown> => {
+      shown();
+      game().catch(failed);
+      return game();
+    };
+    new LogoSplash(askForGame, async () => (await game()).begin(() => this.letIn()));
   }
+
   /** From here on the screens tell her themselves when something does not come. */
   private letIn(): void {
-    const { connection, ready } = this.launch;
     files.onConnection = () => {};
-    connection(false);
-    ready();
+    this.launch.connection(false);
   }
 }

@@ -9,10 +9,8 @@ import { ImageRunTime } from '../runTime/ImageRunTime';
 import { ShowInterface } from '../runTime/ShowInterface';
 import { SiftButton } from '../runTime/SiftButton';
 
-/** How the stage is set up. It always lies in landscape, in the middle of the window. */
+/** How the stage is set up, once the game has come. */
 export const StageConfig = {
-  width: 1560,
-  height: 720,
   /** Statistics in every detail, as with `?debug=true` in the address. */
   debug: false,
 

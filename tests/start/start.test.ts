@@ -6,9 +6,9 @@ import { loader } from '../../src/engine/Loader';
 import { sound } from '../../src/engine/Sound';
 import { fit, stage } from '../../src/engine/Stage';
 import { storage } from '../../src/engine/Storage';
+import { bring } from '../../src/start/bring';
 import { errorHook, type ErrorReport } from '../../src/start/errorHook';
 import { LogoSplash } from '../../src/start/LogoSplash';
-import { StageConfig } from '../../src/start/StageConfig';
 import { HealthAdvice, StartupResList } from '../../src/windows/HealthAdvice';
 import { play } from '../play';
 
@@ -34,7 +34,7 @@ test.each([
   [1024, 768, { mode: 'showall', width: 1560, upright: false }],
   [720, 1280, { mode: 'fixedheight', width: 1280, upright: true } /* a phone held upright shows the same stage, turned */],
 ])('in a window of %i by %i the stage fits', (width, height, placing) =>
-  expect(fit(width, height, StageConfig)).toMatchObject({ ...placing, height: 720 }),
+  expect(fit(width, height, { width: 1560, height: 720 })).toMatchObject({ ...placing, height: 720 }),
 );
 
 test('logo, advice, then the game: each when the one before is over', async () => {
@@ -97,4 +97,36 @@ test('a connection that is away for a minute delays the start, and no file is mi
   read.mockRestore();
   await game.run(10_000);
   expect(missing).toEqual([[]]);
+});
+
+test('code that did not come is asked for again when she is connected, and broken code is not', async () => {
+  const game = await play();
+  const results: unknown[] = [];
+  const note = (result: unknown) => results.push(result);
+  const lost = () => Promise.reject(new TypeError('Failed to fetch'));
+  const asking = (...answers: (() => Promise<string>)[]) =>
+    bring(
+      () => answers.shift()!(),
+      () => note('anew'),
+    ).then(note, () => note('failed'));
+
+  const read = vi.spyOn(files.machine, 'read').mockRejectedValue(new Error('cut'));
+  void asking(lost, () => Promise.resolve('come'));
+  await game.run(60_000);
+  expect(results).toEqual([]);
+  read.mockRestore();
+  await game.run(10_000);
+  expect(results.splice(0)).toEqual(['come']);
+
+  void asking(lost, lost); // by a browser that does not ask again
+  await game.run(1000);
+  expect(results.splice(0)).toEqual(['anew']);
+
+  const broken = Promise.reject<string>(new SyntaxError());
+  void asking(
+    () => broken,
+    () => broken,
+  );
+  await game.run(1000);
+  expect(results).toEqual(['failed']);
 });

@@ -49,11 +49,14 @@ async function tap(page: Page, name: string): Promise<void> {
 test('a player comes in through splash, advice and login on an old phone, turns it, and leaves again', async () => {
   const phone = await browser.newContext({ viewport: { width: 780, height: 360 } });
   await phone.addInitScript(forget);
+  let asked = 0;
+  await phone.route('**/src/game.ts*', route => (asked++ ? route.continue() : route.abort())); // the network drops the game's code
   const page: Page = await openGame(phone, inject('address'), { account: 'late' });
   const errors: Error[] = [];
   page.on('pageerror', error => errors.push(error));
 
   await tap(page, 'lbl_fast_login');
+  expect(asked).toBeGreaterThan(1);
   await page.evaluate(() => globalThis.inPage.reach('MainRoom'));
   await page.setViewportSize({ width: 360, height: 780 });
   await page.waitForFunction(() => document.querySelector<HTMLElement>('.stage')?.style.transform.includes('90deg'));

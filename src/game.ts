@@ -1,0 +1,36 @@
+import { CommonParams } from './core/CommonParams';
+import { FrameLoopManager } from './core/FrameLoopManager';
+import { FormRouter } from './core/screens/FormRouter';
+import { clock } from './engine/Clock';
+import { nativeBridge } from './engine/NativeBridge';
+import { stage } from './engine/Stage';
+import { forms, phonePages } from './forms';
+import { NetDao } from './net/NetDao';
+import type { ErrorReport } from './start/errorHook';
+import { StageConfig } from './start/StageConfig';
+import { Statistics } from './start/Statistics';
+import { HealthAdvice } from './windows/HealthAdvice';
+import { LoginWin } from './windows/LoginWin';
+
+/*
+ * The game behind the logo: every screen, and all that the first picture does without. It comes while the logo stands, so that the
+ * first picture needs no more code however many features there are. From then on a screen opens at once.
+ */
+
+StageConfig.init();
+nativeBridge.installHook('LoginWin', LoginWin);
+
+/** The logo is gone. `atDoor` runs when she can log in. */
+export function begin(atDoor: () => void): void {
+  const all = StageConfig.debug || new URLSearchParams(location.search).get('debug') === 'true';
+  if (all || CommonParams.isDebug) new Statistics(stage, all);
+  new FormRouter(forms, phonePages);
+  clock.frameLoop(10, FrameLoopManager, FrameLoopManager.FrameUpdate);
+  clock.loop(1000, FrameLoopManager, FrameLoopManager.loopUpdate);
+  new HealthAdvice(() => {
+    atDoor();
+    LoginWin.Instance.init();
+  });
+}
+
+export const submitError = (report: ErrorReport): unknown => NetDao.mark_error(report);

@@ -1,5 +1,6 @@
 import { loader, type FileItem } from '../../engine/Loader';
 import { DramaDecoder } from './DramaDecoder';
+import type { DramaFile, DramaItem } from './DramaItem';
 import { ErrorTips } from '../tips/ErrorTips';
 import { EventManager } from '../EventManager';
 import { EventName } from '../ids/EventName';
@@ -9,24 +10,8 @@ import { LogUtil } from '../util/LogUtil';
 import { SoundTable } from '../sound/SoundTable';
 import { SpineQuery } from '../tables/SpineQuery';
 
-/** What a step of a drama shows and plays, as far as files hang on it. */
-export interface DramaStep {
-  scenePic?: string;
-  setBgPic?: string;
-  tempPic?: string;
-  music?: string;
-  sounds?: string[];
-  /** A picture, or a figure and its animation: "sp_card_58,talk". */
-  roleImg?: string;
-  spineAnim?: string;
-  voiceId?: string;
-  particleAnim?: string;
-}
-
-/** A drama's branches by name; it begins with "drama". */
-export type DramaFile = Record<string, DramaStep[]>;
-
-export interface DramaItem extends FileItem {
+/** A file that a drama needs. */
+export interface DramaResItem extends FileItem {
   /** A frame of a sequence. */
   anim?: true;
 }
@@ -35,7 +20,7 @@ export interface DramaItem extends FileItem {
 type DramaRes = { atlas?: string[] } & Record<string, unknown[] | undefined>;
 
 /** One file, with the mark that it is loaded or released only. */
-interface Use extends DramaItem {
+interface Use extends DramaResItem {
   only?: 'release';
 }
 
@@ -123,12 +108,12 @@ export class DramaQuery {
     return undefined;
   }
 
-  GetDramaData(key: string): DramaStep[] {
+  GetDramaData(key: string): readonly DramaItem[] {
     return this.GetDramaDatas(key)?.['drama'] ?? [];
   }
 
   /** What a drama needs before it starts. */
-  GetDramaResData(key: string): DramaItem[] {
+  GetDramaResData(key: string): DramaResItem[] {
     return [...this.getLoadOrUnloadRes(this.pathOf(key)), ...this.getAtlas(key).map(url => ({ url, type: 'atlas' as const }))];
   }
 
@@ -164,7 +149,7 @@ export class DramaQuery {
   }
 
   /** What a drama file needs, for the loader. Its scenes are not among it: they come when the story shows them. */
-  getLoadOrUnloadRes(path: string | undefined): DramaItem[] {
+  getLoadOrUnloadRes(path: string | undefined): DramaResItem[] {
     return this.usesOf(path).filter(({ only }) => !only);
   }
 
@@ -194,7 +179,7 @@ export class DramaQuery {
     ];
   }
 
-  private stepsOf(path: string | undefined, complaint: (shipped: string | undefined) => string): DramaStep[] | undefined {
+  private stepsOf(path: string | undefined, complaint: (shipped: string | undefined) => string): DramaItem[] | undefined {
     const shipped = path && DramaDecoder.changeUrl(path);
     const file = shipped && DramaDecoder.decodeBuyUrl<DramaFile>(shipped);
     if (file) return Object.values(file).flat();
@@ -202,7 +187,7 @@ export class DramaQuery {
     return undefined;
   }
 
-  private voicesOf(path: string | undefined, steps: DramaStep[]): string[] {
+  private voicesOf(path: string | undefined, steps: DramaItem[]): string[] {
     const voices = each(steps.map(({ voiceId }) => voiceId));
     return voices.map(id => `res/sound/chapte_voice/${this.voiceFolderOf(path ?? '')}/${id}.wav`);
   }

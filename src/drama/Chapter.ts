@@ -1,0 +1,332 @@
+import { CommonParams } from '../core/CommonParams';
+import { ChoiceKind, copyOf, isOn, type DramaItem } from '../core/dramas/DramaItem';
+import { DramaQuery } from '../core/dramas/DramaQuery';
+import { EventManager } from '../core/EventManager';
+import { GameUtil } from '../core/GameUtil';
+import { EventName } from '../core/ids/EventName';
+import { FormID } from '../core/ids/FormID';
+import { TweentoManager } from '../core/screens/TweentoManager';
+import { UIUtil } from '../core/screens/UIUtil';
+import { SoundManager } from '../core/sound/SoundManager';
+import { StringUtil } from '../core/tables/StringUtil';
+import { undisturbed } from '../core/undisturbed';
+import { LogUtil } from '../core/util/LogUtil';
+import { clock } from '../engine/Clock';
+import { Tween } from '../engine/Tween';
+import { Set_name } from '../windows/Set_name';
+import { AutoPlay } from './AutoPlay';
+import { BranchRules } from './BranchRules';
+import { Choices } from './Choices';
+import type { Department } from './Department';
+import { Dialogue } from './Dialogue';
+import { Holds } from './Holds';
+import { HandsOn } from './HandsOn';
+import { namesOfPlayer, type Names } from './names';
+import { Review } from './Review';
+import { Roles } from './Roles';
+import { SceneLayers } from './SceneLayers';
+import { SectionEnd } from './SectionEnd';
+import { Skip } from './Skip';
+import { StepActions } from './StepActions';
+import { StepSounds } from './StepSounds';
+import { StoryBoards } from './StoryBoards';
+import { StepWeather } from './StepWeather';
+import { chapterUI } from './ui/chapterUI';
+
+/** So many routing steps in a row lead in a circle. */
+const MOST_ROUTES = 100;
+
+/**
+ * Plays one drama: a section of the main story or of a hero's branch, the story of a card or of a date.
+ *
+ * It walks from step to step and decides nothing else: each department below shows its part of a step, holds the story while that has
+ * to be seen (`holds`), and tidies up after itself (`clear`). What is true of a step is settled before it is shown, so that she may
+ * skip, replay or leave at any moment.
+ */
+export class Chapter extends chapterUI {
+  static get Instance(): Chapter {
+    return (Chapter.mInstance ??= new Chapter());
+  }
+  private static mInstance?: Chapter;
+
+  // The drama
+  /** The one that was started. */
+  m_dramaID = '';
+  /** The one whose branches play. */
+  dramaIndex = '';
+  /** The branch that plays, and where in it the next step is. */
+  jsonScripts: readonly DramaItem[] | undefined = undefined;
+  dialogIndex = 0;
+  /** The step that plays: a copy, with the names filled in. */
+  item: DramaItem | undefined = undefined;
+  /** How the dialogue looks: 1 night, 2 paper. */
+  m_nPoltTime = 1;
+  /** Afterwards she wants to be in her room. */
+  showMainRoom = false;
+  names: Names = { catName: '', nickName: '' };
+  /** The answer that may turn out to be fatal. */
+  m_choiceDramaIndex = '';
+
+  // Who does what
+  readonly holds = new Holds();
+  readonly dialogue = new Dialogue(this);
+  readonly roles = new Roles(this);
+  readonly scene = new SceneLayers(this);
+  readonly sounds = new StepSounds(this);
+  readonly weather = new StepWeather(this);
+  readonly actions = new StepActions(this);
+  readonly boards = new StoryBoards(this);
+  readonly hands = new HandsOn(this);
+  readonly choices = new Choices(this);
+  readonly rules = new BranchRules(this);
+  readonly auto = new AutoPlay(this);
+  readonly skip = new Skip(this);
+  readonly review = new Review(this);
+  readonly ending = new SectionEnd(this);
+  private readonly departments: readonly Department[] = [
+    this.dialogue,
+    this.roles,
+    this.scene,
+    this.sounds,
+    this.weather,
+    this.actions,
+    this.boards,
+    this.hands,
+    this.choices,
+    this.rules,
+    this.auto,
+    this.skip,
+    this.review,
+    this.ending,
+  ];
+  private routes = 0;
+
+  constructor() {
+    super('Chapter');
+    undisturbed(this, { story: true });
+    this.content.on('click', this, this.tapped);
+    this.btn_auto_0.on('click', this.auto, this.auto.autoHandle);
+    this.jumpBtn.on('click', this.skip, this.skip.jumpHandle);
+    this.recordBtn.on('click', this.review, this.review.showReviewWindow);
+    this.returnBtn.on('click', this.ending, this.ending.returnHandler);
+  }
+
+  /** Something must be seen to its end, and she can't leave meanwhile. */
+  get m_nPlayAction(): boolean {
+    return this.holds.has('action');
+  }
+  get m_bPlayAnim(): boolean {
+    return this.holds.has('anim');
+  }
+
+  // Coming and going
+
+  init(dramaId: string, style: number, showMainRoom: boolean): void {
+    this.removeSelf(); // whatever drama may still be open
+    UIUtil.StageAddChild(this);
+    this.m_dramaID = this.dramaIndex = dramaId;
+    CommonParams.smallChapterRead = GameUtil.getOldOpenChapterID(dramaId);
+    this.m_nPoltTime = style;
+    this.showMainRoom = showMainRoom;
+    this.jsonScripts = DramaQuery.Instance.GetDramaData(dramaId);
+    this.initChapter();
+    this.enterForm();
+    EventManager.InitForm(FormID.CHAPTER);
+    this.playStory();
+  }
+
+  private initChapter(): void {
+    SoundManager.stopPlace('mainSound');
+    this.dialogIndex = this.routes = 0;
+    this.names = namesOfPlayer();
+    this.visible = true;
+    for (const department of this.departments) department.begin();
+    this.main.alpha = 0;
+    Tween.to(this.main, { alpha: 1 }, 800, { replace: true });
+  }
+
+  private enterForm(): void {
+    EventManager.SendEvent(EventName.HIDE_PHONE_NOTIFY);
+  }
+
+  exitForm(): void {
+    this.removeSelf();
+    EventManager.SendEvent(EventName.SHOW_PHONE_NOTIFY);
+  }
+
+  /** The stage is swept for the next drama. */
+  protected override clearData(): void {
+    super.clearData();
+    clock.clearAll(this);
+    this.holds.clear();
+    for (const department of this.departments) department.clear();
+    this.item = this.jsonScripts = undefined;
+    this.m_choiceDramaIndex = '';
+    CommonParams.chooseArray = [];
+    CommonParams.readFuyueDrama = CommonParams.readCardDrama = false;
+  }
+
+  // From step to step
+
+  /** Plays the step that comes next, or ends the drama. */
+  playStory(): void {
+    const { jsonScripts } = this;
+    if (!jsonScripts || !this.displayed) return;
+    const step = jsonScripts[this.dialogIndex];
+    if (!step) return this.ending.closeLayer();
+    this.item = copyOf(step);
+    this.skip.jumpItemHandle();
+    this.scene.clearEffect();
+    this.sounds.stopVoice();
+    this.sounds.clearSoundEx();
+    if (this.item.isChoiceDialog !== undefined) this.playSpecial(this.item);
+    else if (this.rules.follow(this.item)) this.route();
+    else this.present();
+  }
+
+  private route(): void {
+    if (++this.routes < MOST_ROUTES) return this.playStory();
+    this.jsonScripts = undefined;
+    LogUtil.error(`${this.dramaIndex}: the steps lead in a circle, so the story ends here`);
+  }
+
+  private present(): void {
+    this.routes = 0;
+    this.showScreen();
+    if (this.jumpBtn.alpha === 0) TweentoManager.play(this.jumpBtn, 'alpha_1');
+  }
+
+  /** Questions, memories, names. */
+  private playSpecial(item: DramaItem): void {
+    switch (item.isChoiceDialog) {
+      case ChoiceKind.MEMORY:
+        this.showScreen();
+        return this.actions.showMemory(() => this.passStep());
+      case ChoiceKind.NAME_CAT:
+        if (this.names.catName !== StringUtil.UtilText('lanka')) return this.passStep();
+        return Set_name.Instance.showCatName(() => this.named());
+      case ChoiceKind.NAME_PLAYER:
+        if (this.names.nickName !== StringUtil.UtilText('me')) return this.passStep();
+        return Set_name.Instance.showName(() => this.named());
+      default:
+        return this.choices.ask(item);
+    }
+  }
+
+  private named(): void {
+    this.names = namesOfPlayer();
+    this.passStep();
+  }
+
+  private passStep(): void {
+    this.dialogIndex++;
+    this.playStory();
+  }
+
+  /** From the first step of another branch of this drama. One that does not exist leaves her where she is, and she can leave. */
+  playBranch(name: string): void {
+    this.takeBranch(name);
+    this.playStory();
+  }
+
+  /** The same without playing it yet. */
+  takeBranch(name: string): void {
+    this.jsonScripts = DramaQuery.Instance.GetDramaDatas(this.dramaIndex)?.[name];
+    this.dialogIndex = 0;
+    if (!this.jsonScripts) LogUtil.error(`${this.dramaIndex} has no branch "${name}"`);
+  }
+
+  /** Shows everything that the step has. */
+  showScreen(): void {
+    const { item, scene } = this;
+    if (!item) return;
+    CommonParams.m_bShowDialog = false;
+    if (scene.isNew(item.scenePic)) scene.change();
+    else {
+      this.hands.playInterAcitve();
+      this.showDialog();
+      this.actions.playAction();
+      scene.showParticleInScreen();
+      this.sounds.showSounds();
+      scene.showLayers();
+      this.boards.playStoryBoardEx();
+    }
+    this.roles.clearRoleImg();
+    this.sounds.playMusic();
+    this.weather.playWeather();
+  }
+
+  /** The scene is there, and somebody speaks in it. A step that asks for nothing goes on when all that it has begun is over. */
+  showDialog(): void {
+    const { item } = this;
+    if (!item) return;
+    CommonParams.m_bShowDialog = true;
+    this.dialogue.showDialog();
+    if (item.roleID !== undefined) this.review.recordReview(item);
+    if (item.dialogText === undefined && item.isChoiceDialog === undefined && item.hd_active === undefined) this.goOn();
+  }
+
+  // Leading on
+
+  /** Whether a tap, a timer or the skip may lead on now. */
+  checkeCanHandle(): boolean {
+    return this.dialogue.isDialogCanTouch && this.item?.dialogText !== undefined && this.isFree;
+  }
+
+  private get isFree(): boolean {
+    return CommonParams.m_bShowDialog && !this.m_nPlayAction && !this.m_bPlayAnim;
+  }
+
+  /** Brings the whole line when it still types, and leaves the step otherwise. */
+  showNext(): void {
+    if (!this.item || !this.checkeCanHandle()) return;
+    if (this.dialogue.isTyping && !this.skip.isPending) this.dialogue.hurry();
+    else this.leaveStep();
+  }
+
+  /** The same as soon as nothing holds the story any more: for effects that are over, and for auto-play. A tap takes its place. */
+  goOn(): void {
+    if (!this.item) return this.stayHere();
+    const isWordless = this.item.dialogText === undefined;
+    if (!(isWordless ? this.isFree : this.checkeCanHandle())) return clock.frameLoop(1, this, this.goOn);
+    this.stayHere();
+    if (!isWordless) return this.showNext();
+    this.dialogIndex++;
+    this.leaveStep();
+  }
+
+  /** Nothing leads on by itself any more. */
+  stayHere(): void {
+    clock.clear(this, this.goOn);
+  }
+
+  private tapped(): void {
+    this.stayHere();
+    this.auto.tapped();
+    this.showNext();
+  }
+
+  private leaveStep(): void {
+    this.stayHere();
+    this.skip.isPending = false;
+    this.auto.resume();
+    this.dialogue.destoryDialogInfo();
+    if (isOn(this.item?.dialogFrameEndAnim) || this.isAtEnd) this.clearDialog();
+    else this.playStory();
+  }
+
+  /** The branch has no further step. */
+  get isAtEnd(): boolean {
+    return this.dialogIndex >= (this.jsonScripts?.length ?? 0);
+  }
+
+  /** Closes the dialogue. Then the story goes on, or the scene ends. */
+  clearDialog(): void {
+    const { item } = this;
+    if (isOn(item?.stopMusic)) SoundManager.musicVolumeFadeOut(SoundManager.stopMusic);
+    this.dialogue.close(() => {
+      if (isOn(item?.sceneEndAnim) || this.isAtEnd) this.ending.endScene();
+      else this.playStory();
+    });
+  }
+}

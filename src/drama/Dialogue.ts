@@ -1,0 +1,196 @@
+import { CommonParams } from '../core/CommonParams';
+import { isOn, type DramaItem } from '../core/dramas/DramaItem';
+import { GameUtil } from '../core/GameUtil';
+import { TweentoManager } from '../core/screens/TweentoManager';
+import { clock } from '../engine/Clock';
+import { stage } from '../engine/Stage';
+import { Tween } from '../engine/Tween';
+import { Department } from './Department';
+import { DialogNoFrame } from './DialogNoFrame';
+import { fillNames, plateOf, speakerOf } from './names';
+
+/** Frames for each letter. */
+const PACE = 2;
+/** After a frameless line has come in, it takes no tap for so many milliseconds, and auto-play waits for so many frames. */
+const REST = 211;
+/** The fourth portrait is of a player who would rather not be seen. */
+const UNSEEN = 4;
+
+/** Where a line stands in its frame. The shadow lies one point beside it. */
+const layouts = {
+  /** Her face stands beside it. */
+  withFace: { face: 1, name: 437, plate: 402, line: [401, 58], width: 888 },
+  night: { face: 0, name: 285, plate: 250, line: [250, 58], width: 1060 },
+} as const;
+
+/** The line of a step: the frame with the speaker's name and the heroine's face, or a text over the whole stage. It types itself. */
+export class Dialogue extends Department {
+  /** The line takes input. */
+  isDialogCanTouch = false;
+  /** How many letters show. */
+  private showTextIndex = 0;
+  private length = 0;
+  /** She has tapped while it typed: the next letter brings all of them. */
+  private isHurried = false;
+  /** Frameless lines lie above the screen, where a scene that fades does not take them along. */
+  private dialogNoFrame: DialogNoFrame | undefined = undefined;
+
+  override begin(): void {
+    this.dialogNoFrame = stage.addChild(new DialogNoFrame());
+  }
+
+  get isTyping(): boolean {
+    return this.length > 0 && this.showTextIndex < this.length;
+  }
+
+  hurry(): void {
+    this.isHurried = true;
+  }
+
+  /** Shows the line of the step. One without a speaker leaves the frame as it is. */
+  showDialog(): void {
+    const { item, roles } = this.chapter;
+    if (item?.roleID === undefined) return;
+    this.showFrame(item.roleID);
+    this.showRoleName(item.roleID);
+    roles.showRoleImg();
+    if (item.dialogNoFrame === 1) TweentoManager.play(this.dialogNoFrame, 'show_dialogNoFrame');
+    else if (item.dialogNoFrame !== 2 && isOn(item.dialogFrameAnim)) Tween.to(this.chapter.dialogBg, { alpha: 1, scaleY: 1 }, 60);
+    this.showDialogText(item);
+  }
+
+  /** Empties the line. */
+  destoryDialogInfo(): void {
+    this.chapter.dreamText.text = this.chapter.dreamText_ex.text = '';
+  }
+
+  stopTyping(): void {
+    clock.clear(this, this.showSingleText);
+  }
+
+  /** Fades the dialogue out. */
+  close(closed?: () => void): void {
+    this.isDialogCanTouch = false;
+    const { dialogBg } = this.chapter;
+    for (const node of [dialogBg, this.dialogNoFrame]) if (node) Tween.clearAll(node);
+    TweentoManager.play(this.dialogNoFrame, 'alpha_0_100');
+    TweentoManager.play(dialogBg, 'alpha_0_100', () => {
+      if (this.dialogNoFrame) this.dialogNoFrame.vDialog.text = '';
+      closed?.();
+    });
+  }
+
+  /** The drama is over. */
+  override clear(): void {
+    clock.clearAll(this);
+    const { dialogBg, img_nvzhu } = this.chapter;
+    for (const node of [dialogBg, img_nvzhu]) Tween.clearAll(node);
+    dialogBg.alpha = 0;
+    img_nvzhu.skin = GameUtil.getNvzhuHeadUrl();
+    this.dialogNoFrame?.destroy();
+    this.dialogNoFrame = undefined;
+    this.destoryDialogInfo();
+    this.length = this.showTextIndex = 0;
+    this.isDialogCanTouch = false;
+  }
+
+  /** A frame of another kind only shows when a step brings it in. */
+  private showFrame(roleID: string): void {
+    const { dialogBg, m_nPoltTime } = this.chapter;
+    const skin = `storyUI/dialogbg_${m_nPoltTime}_${roleID ? 1 : 0}.png`;
+    if (dialogBg.skin === skin) return;
+    Tween.clearAll(dialogBg);
+    Object.assign(dialogBg, { skin, alpha: 0, scaleY: 0 });
+  }
+
+  private showRoleName(roleID: string): void {
+    const { nameText, img_name_bg, names } = this.chapter;
+    nameText.alpha = roleID ? 0.9 : 0;
+    img_name_bg.visible = Boolean(roleID);
+    nameText.text = speakerOf(roleID, names);
+    this.showDialogBg(plateOf(roleID));
+  }
+
+  /** The plate in the speaker's colours, and everything in its place. */
+  private showDialogBg(plate: number): void {
+    const { img_name_bg, m_nPoltTime } = this.chapter;
+    img_name_bg.skin = `storyUI/person_${m_nPoltTime}_${plate}.png`;
+    if (m_nPoltTime === 2) this.layOutPaper();
+    else this.layOutNight(plate);
+  }
+
+  private layOutNight(plate: number): void {
+    const { item, dialogBg, img_name_bg, img_nvzhu, nameText } = this.chapter;
+    const { roleFace } = item!;
+    Tween.clearAll(img_nvzhu);
+    if (roleFace !== undefined) img_nvzhu.skin = roleFace && GameUtil.getNvzhuHeadUrl(roleFace);
+    const seen = plate === 0 && CommonParams.userInfo.headId !== UNSEEN && roleFace !== '';
+    const { face, name, plate: plateX, line, width } = seen ? layouts.withFace : layouts.night;
+    if (face) Tween.to(img_nvzhu, { alpha: 1 }, 200);
+    else img_nvzhu.alpha = 0;
+    dialogBg.y = 624;
+    Object.assign(img_name_bg, { x: plateX, y: -27, width: 200 });
+    Object.assign(nameText, { x: name, y: -29, align: 'left' });
+    this.placeLine(line, width);
+  }
+
+  private layOutPaper(): void {
+    const { img_name_bg, img_nvzhu, nameText } = this.chapter;
+    img_nvzhu.skin = '';
+    Object.assign(img_name_bg, { x: 283, y: -37, width: 160 });
+    Object.assign(nameText, { x: 284, y: -38, align: 'center' });
+    this.placeLine([308, 38], 930);
+  }
+
+  private placeLine([x, y]: readonly [number, number], width: number): void {
+    const { dreamText, dreamText_ex } = this.chapter;
+    Object.assign(dreamText, { x, y, width });
+    Object.assign(dreamText_ex, { x: x + 1, y: y + 1, width });
+  }
+
+  private showDialogText(item: DramaItem): void {
+    item.dialogText = fillNames(item.dialogText ?? '', this.chapter.names);
+    this.stopTyping();
+    this.showTextIndex = 0;
+    this.isHurried = false;
+    if (item.dialogNoFrame === 1) return this.showAllText(item);
+    const isNight = this.chapter.m_nPoltTime !== 2;
+    const { dreamText, dreamText_ex, nameText } = this.chapter;
+    dreamText.color = nameText.color = isNight ? '#eff0ff' : '#32314a';
+    dreamText_ex.visible = isNight;
+    this.length = Array.from(item.dialogText).length;
+    for (const text of [dreamText, dreamText_ex]) Object.assign(text, { text: item.dialogText, shownLetters: 0 });
+    clock.frameLoop(PACE, this, this.showSingleText);
+  }
+
+  /** One more letter, or all of them. */
+  private showSingleText(): void {
+    this.isDialogCanTouch = true;
+    const wasTyping = this.isTyping && !this.isHurried;
+    this.showTextIndex = wasTyping ? this.showTextIndex + 1 : this.length;
+    const { dreamText, dreamText_ex, auto } = this.chapter;
+    dreamText.shownLetters = dreamText_ex.shownLetters = this.isTyping ? this.showTextIndex : Infinity;
+    if (this.isTyping) return;
+    this.stopTyping();
+    this.chapter.dialogIndex++;
+    if (wasTyping) auto.lineTyped();
+    else auto.lineCompleted();
+  }
+
+  private showAllText(item: DramaItem): void {
+    const { vDialog } = this.dialogNoFrame!;
+    this.isDialogCanTouch = false;
+    this.length = 0;
+    Tween.clearAll(vDialog);
+    Object.assign(vDialog, { alpha: 0, text: item.dialogText, color: '#eff0ff' });
+    TweentoManager.play(vDialog, isOn(item.dreamEnd) ? 'alpha_1_1' : 'alpha_1', () => {
+      this.chapter.dialogIndex++;
+      clock.once(REST, this, this.takeInput);
+      this.chapter.auto.lineFadedIn(REST);
+    });
+  }
+
+  private takeInput(): void {
+    this.isDialogCanTouch = true;
+  }
+}

@@ -1,0 +1,13 @@
+import { Department } from './Department';
+
+/** The people on the stage: up to three, each in a place of their own. */
+export class Roles extends Department {
+  /** Places, moves and silences them as the step says. */
+  showRoleImg(): void {}
+
+  /** They go, unless the step lists who stays; with `all` whatever it lists. */
+  clearRoleImg(_all = false): void {}
+
+  /** Nobody speaks any more. */
+  spineResumeTalk_2(): void {}
+}

@@ -1,0 +1,6 @@
+import { Department } from './Department';
+
+/** Comic strips over the scene. */
+export class StoryBoards extends Department {
+  playStoryBoardEx(): void {}
+}

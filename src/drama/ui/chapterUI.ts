@@ -1,0 +1,165 @@
+import { ZBaseView } from '../../core/screens/ZBaseView';
+import { everywhere, inTheMiddle, scene, View } from '../../engine/view';
+
+const full = { width: 1560, height: 720, ...inTheMiddle } as const;
+/** A layer of the scene. What moves in it takes no taps from the story below. */
+const layer = { type: 'Box', ...full, mouseEnabled: false } as const;
+const picture = { type: 'Image', width: 1560, height: 720, anchorX: 0.5, anchorY: 0.5, x: 780, y: 360 } as const;
+
+const dialogue = scene({
+  type: 'Image',
+  name: 'dialogBg',
+  width: 1560,
+  height: 195,
+  sizeGrid: '15,15,15,15',
+  anchorX: 0.5,
+  anchorY: 0.5,
+  centerX: 0,
+  y: 623,
+  alpha: 0,
+  mouseEnabled: false,
+  children: [
+    { type: 'Image', name: 'img_name_bg', sizeGrid: '0,107,0,44', x: 250, y: -26, width: 200 },
+    { type: 'Image', name: 'img_nvzhu', x: 129, y: -66 },
+    {
+      type: 'Label',
+      name: 'dreamText_ex',
+      font: 'sy',
+      fontSize: 30,
+      leading: 10,
+      color: '#523951',
+      valign: 'top',
+      wordWrap: true,
+      x: 402,
+      y: 65,
+      width: 1250,
+      height: 124,
+    },
+    { type: 'Label', name: 'dreamText', font: 'sy', fontSize: 30, leading: 10, valign: 'top', wordWrap: true, x: 250, y: 35.5, width: 1060, height: 124 },
+    { type: 'Label', name: 'nameText', font: 'sy', fontSize: 24, alpha: 0.9, valign: 'middle', x: 285, y: -22.5, width: 160, height: 29 },
+  ],
+});
+
+const menu = scene({
+  type: 'Box',
+  name: 'box_menu',
+  left: 0,
+  right: 0,
+  height: 150,
+  children: [
+    { type: 'Image', skin: 'storyUI/top_bg.png', left: 0, right: 0, mouseEnabled: false },
+    {
+      type: 'Button',
+      name: 'btn_auto_0',
+      runtime: 'runTime/ButtonRunTime',
+      skin: 'storyUI/auto.png',
+      right: 37,
+      y: 30.5,
+      width: 46,
+      height: 46,
+      anchorX: 0.5,
+      anchorY: 0.5,
+      hitArea: [-8, -8, 62, 62],
+    },
+    {
+      type: 'Button',
+      name: 'jumpBtn',
+      runtime: 'runTime/ButtonRunTime',
+      skin: 'storyUI/jump.png',
+      right: 102,
+      y: 30.5,
+      anchorX: 0.5,
+      anchorY: 0.5,
+      hitArea: [-8, -8, 62, 62],
+    },
+    {
+      type: 'Button',
+      name: 'recordBtn',
+      runtime: 'runTime/ButtonRunTime',
+      skin: 'storyUI/record.png',
+      right: 167,
+      y: 30.5,
+      anchorX: 0.5,
+      anchorY: 0.5,
+      hitArea: [-8, -8, 62, 62],
+    },
+    {
+      type: 'Button',
+      name: 'returnBtn',
+      runtime: 'runTime/ButtonRunTime',
+      skin: 'storyUI/btn_return.png',
+      x: 46,
+      y: 30.5,
+      anchorX: 0.5,
+      anchorY: 0.5,
+      hitArea: [-30, -14, 140, 74],
+    },
+  ],
+});
+
+/** The stage on which a drama plays. From the back to the front: the scene with its people, what moves over it, the dialogue, the menu. */
+export class chapterUI extends View(
+  'ui.plotUI.chapterUI',
+  {
+    ...everywhere,
+    children: [
+      { type: 'Label', bgColor: '#000000', ...everywhere, mouseEnabled: false },
+      {
+        type: 'Box',
+        name: 'main',
+        ...everywhere,
+        children: [
+          {
+            type: 'Box',
+            name: 'content',
+            ...full,
+            mouseEnabled: true,
+            children: [
+              {
+                ...layer,
+                name: 'box_scenebg',
+                children: [
+                  { ...picture, name: 'sceneBg' },
+                  { type: 'Box', name: 'box_swf', width: 1560, height: 720 },
+                  { type: 'Sprite', name: 'roleSprite', x: 780, y: 720, pivotX: 780, pivotY: 720 },
+                ],
+              },
+            ],
+          },
+          { ...layer, name: 'box_inter_action' },
+          { ...layer, name: 'box_anim' },
+          { ...layer, name: 'box_anim_ex' },
+          { ...layer, name: 'box_anim_ex_1' },
+          { ...layer, name: 'box_spine' },
+          { ...layer, name: 'box_effect' },
+          { ...layer, name: 'box_particle' },
+          { ...layer, name: 'box_active' },
+          {
+            ...layer,
+            name: 'box_frame_particle',
+            children: [
+              { ...picture, name: 'img_temp_pic' },
+              {
+                type: 'FrameAnimation',
+                name: 'vParticle',
+                width: 1024,
+                height: 576,
+                pivotX: 512,
+                pivotY: 288,
+                x: 780,
+                y: 360,
+                scale: 1.25,
+                mouseEnabled: false,
+              },
+            ],
+          },
+          { ...layer, name: 'box_story_board' },
+          dialogue,
+          { type: 'Label', name: 'lbl_menu_click', left: 0, right: 0, height: 150, mouseEnabled: true },
+          menu,
+        ],
+      },
+    ],
+  },
+  ZBaseView,
+) {}

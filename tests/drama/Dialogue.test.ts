@@ -1,0 +1,47 @@
+import { expect, test } from 'vitest';
+import { perform } from './perform';
+
+const line = (dialogText: string, more: object = {}) => ({ roleID: '', dialogText, dialogFrameAnim: '1', ...more });
+
+test('a line types itself; the first tap brings all of it, the second one leads on', async () => {
+  const story = await perform({ drama: [line('雨停了。'.repeat(20)), line('他还在。')] });
+  expect(story.line.length).toBeGreaterThan(10);
+  expect(story.line.length).toBeLessThan(80);
+  await story.tap();
+  expect(story.line).toHaveLength(80);
+  await story.tap(1000);
+  expect(story.line).toBe('他还在。');
+});
+
+test('names stand in the line as they were typed', async () => {
+  const { game, chapter } = await perform({ drama: [line('[%NICK%]，[%CAT%]，[%CAT%]', { roleID: '[%LAST%]' })] });
+  expect(chapter.dreamText.text).toBe('阮棠，年糕，年糕');
+  expect([chapter.nameText.text, chapter.img_name_bg.skin]).toEqual(['棠', 'storyUI/person_1_0.png']);
+  expect(game.sees('阮棠，年糕')).toBe(true);
+});
+
+test.each([
+  ['the narrator', '', ['storyUI/dialogbg_1_0.png', false, 1060]],
+  ['the heroine, with her face', '[%NICK%]', ['storyUI/dialogbg_1_1.png', true, 888]],
+  ['a hero', '林知远的哥哥', ['storyUI/dialogbg_1_1.png', true, 1060]],
+])('%s', async (_who, roleID, [skin, plate, width]) => {
+  const { chapter } = await perform({ drama: [line('月亮很大。', { roleID })] });
+  expect([chapter.dialogBg.skin, chapter.img_name_bg.visible, chapter.dreamText.width]).toEqual([skin, plate, width]);
+  expect([chapter.dialogBg.alpha, chapter.dialogBg.scaleY]).toEqual([1, 1]);
+});
+
+test('a frameless line takes no tap while it comes in', async () => {
+  const story = await perform({ drama: [line('很久以前', { dialogNoFrame: 1, dreamEnd: 1 }), line('现在')] });
+  await story.tap();
+  expect(story.line).toBe('');
+  await story.game.run(2500);
+  await story.tap(500);
+  expect(story.line).toBe('现在');
+});
+
+test('a step that says nothing goes on by itself, and the drama ends behind its last line', async () => {
+  const story = await perform({ drama: [{ music: '' }, line('早。')] });
+  expect(story.line).toBe('早。');
+  await story.tap(1500);
+  expect(story.chapter.displayed).toBe(false);
+});

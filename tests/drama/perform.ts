@@ -1,0 +1,60 @@
+import { vi } from 'vitest';
+import { CommonParams } from '../../src/core/CommonParams';
+import type { DramaFile } from '../../src/core/dramas/DramaItem';
+import { DramaQuery } from '../../src/core/dramas/DramaQuery';
+import { Chapter } from '../../src/drama/Chapter';
+import { play, type Game } from '../play';
+
+interface Options {
+  /** How far the player has come. */
+  account?: 'new' | 'mid' | 'late';
+  /** 1 night, 2 paper. */
+  style?: number;
+  id?: string;
+  /** Other dramas that this one leads to. */
+  others?: Record<string, DramaFile>;
+}
+
+/** A drama that a test has written, on the real stage. */
+export interface Performance {
+  game: Game;
+  chapter: Chapter;
+  /** The line as far as it shows. */
+  readonly line: string;
+  /** Taps the scene, and waits a moment. */
+  tap: (ms?: number) => Promise<void>;
+  /** Brings the line to its end and leaves the step. */
+  next: () => Promise<void>;
+}
+
+export async function perform(
+  drama: DramaFile,
+  { account = 'mid', style = 1, id = '100', others = {} }: Options = {},
+): Promise<Performance> {
+  const game = await play({ account });
+  const files: Record<string, DramaFile> = { ...others, [id]: drama };
+  vi.spyOn(DramaQuery.Instance, 'GetDramaDatas').mockImplementation(key => files[key]);
+  CommonParams.sectionDiscRead = id;
+  const chapter = Chapter.Instance;
+  chapter.init(id, style, false);
+  await game.run(1000);
+
+  const tap = async (ms = 100): Promise<void> => {
+    game.tapAt(780, 300);
+    await game.run(ms);
+  };
+  const next = async (): Promise<void> => {
+    if (chapter.dialogue.isTyping) await tap();
+    await tap(400);
+  };
+  return {
+    game,
+    chapter,
+    tap,
+    next,
+    get line() {
+      const { text, shownLetters } = chapter.dreamText;
+      return Array.from(text).slice(0, shownLetters).join('');
+    },
+  };
+}

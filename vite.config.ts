@@ -47,7 +47,7 @@ export default defineConfig(({ mode }) => ({
   // Tests and pictures begin with players who have just come.
   plugins: [surroundings(mode === 'test' ? undefined : '.state/players.json')],
   server: { watch: { ignored: ['**/.data/**', '**/.state/**', '**/shots/**'] } },
-  optimizeDeps: { include: ['pixi.js', 'howler', 'pixi-dragonbones-runtime'] },
+  optimizeDeps: { include: ['pixi.js', 'pixi-dragonbones-runtime'] },
   build: {
     target: ['chrome97', 'safari15.4'],
     license: { fileName: 'licenses.md' },

@@ -13,7 +13,7 @@ export default defineConfig({
           // Every file has modules of its own: the game's state is global, and one file's player must not meet another's.
           pool: 'threads',
           // The renderer has 900 files, and each test file imports it anew: bundled, it takes a third of the time.
-          deps: { optimizer: { ssr: { enabled: true, include: ['pixi.js', 'pixi-dragonbones-runtime', 'howler'] } } },
+          deps: { optimizer: { ssr: { enabled: true, include: ['pixi.js', 'pixi-dragonbones-runtime'] } } },
         },
       },
       {

@@ -104,7 +104,6 @@ export const CommonParams = {
   fightSound: undefined as Channel | undefined,
   cardSound: undefined as Channel | undefined,
   haoganSound: undefined as Channel | undefined,
-  hero_talk_sound: undefined as Channel | undefined,
 
   // Commissions
   delegate_main_type: 0,
@@ -122,7 +121,6 @@ export const CommonParams = {
 
   /** Forgets the player: at the login window and after a log-out. */
   clearData(): void {
-    CommonParams.hero_talk_sound?.stop();
     const fresh: Partial<typeof CommonParams> = {
       userInfo: new UserInfo(),
       nMainPersonId: -1,
@@ -151,7 +149,6 @@ export const CommonParams = {
       mainSound: undefined,
       fightSound: undefined,
       haoganSound: undefined,
-      hero_talk_sound: undefined,
     };
     Object.assign(CommonParams, fresh);
     CommonParams.clearLimitState();

@@ -1,16 +1,26 @@
-import type { Clip, Run } from './Clip';
+import { Samples, type Clip, type Run } from './Clip';
 import { clock } from './Clock';
 
 /** A short sound is still worth hearing this many seconds after it was asked for. */
 const LATE = 0.5;
+
+/** What plays when there is no file. */
+const nothing = new Samples(0);
 
 export interface PlayOptions {
   /** How often it plays; 0 is endless. */
   loops?: number | undefined;
   /** Seconds into the sound where it begins. */
   start?: number | undefined;
+  /**
+   * Seconds after which it is over when nobody can hear it, or when its file does not come. Without it that takes as long as the
+   * sound, and a file is waited for.
+   */
+  unheard?: number | undefined;
+  /** There are many like it: its file leaves the memory together with it. */
+  passing?: boolean | undefined;
   /** Runs when it has played to its end, heard or not; never after `stop`. */
-  done?: (() => void) | undefined;
+  done?: ((heard: boolean) => void) | undefined;
 }
 
 /**
@@ -20,8 +30,9 @@ export interface PlayOptions {
 export class Channel {
   /** Seconds into the sound where it begins, also when it is repeated. */
   startTime: number;
-  private clip: Clip | undefined = undefined;
+  private samples: Samples | undefined = undefined;
   private run: Run | undefined = undefined;
+  /** Where it was at the moment `since`. */
   private at: number;
   private since = 0;
   private runsLeft: number;
@@ -40,6 +51,7 @@ export class Channel {
     this.startTime = this.at = options.start ?? 0;
     this.runsLeft = options.loops || Infinity;
     this.mVolume = volume;
+    this.go();
   }
 
   /** Paused, stopped or at its end. */
@@ -47,13 +59,22 @@ export class Channel {
     return this.paused || this.over;
   }
 
+  /** Stopped or at its end. */
+  get isOver(): boolean {
+    return this.over;
+  }
+
+  /** How long it is. 0 while nobody knows. */
+  get seconds(): number {
+    const { samples, options } = this;
+    return (samples?.audible ? undefined : options.unheard) ?? samples?.seconds ?? 0;
+  }
+
   /** Seconds into the sound. */
   get position(): number {
-    if (this.run) return this.run.position;
     if (!this.passes) return this.at;
-    const { seconds } = this.clip!;
-    const position = this.at + ((clock.now - this.since) / 1000) * this.mRate;
-    return this.runsLeft === Infinity && seconds ? position % seconds : Math.min(position, seconds);
+    const position = this.at + (this.now - this.since) * this.mRate;
+    return this.runsLeft === Infinity && this.seconds ? position % this.seconds : Math.min(position, this.seconds);
   }
 
   /** Its own volume, 0 to 1. Once set, the volume of all effects or of the music changes it no more. */
@@ -70,16 +91,16 @@ export class Channel {
     return this.mRate;
   }
   set rate(value: number) {
-    if (!this.run) this.halt();
+    this.halt();
     this.mRate = value;
-    if (this.run) this.run.setRate(value);
-    else this.go();
+    this.go();
   }
 
   stop(): void {
     if (this.over) return;
     this.halt();
     this.over = true;
+    this.samples = undefined; // whoever keeps the channel keeps no music
     this.options.left(this);
   }
 
@@ -96,10 +117,11 @@ export class Channel {
     this.go();
   }
 
-  /** For the player of all sounds: the file has come. */
-  begin(clip: Clip): void {
-    this.clip = clip;
-    this.go();
+  /** For the player of all sounds: the file has come, or there is none. */
+  begin(clip: Clip | undefined): void {
+    if (this.over) return;
+    if (clip) clip.open(samples => this.enter(samples));
+    else this.enter(nothing);
   }
 
   /** For the player of all sounds: the volume of its kind. */
@@ -110,23 +132,25 @@ export class Channel {
   /** For the player of all sounds: nothing sounds while the page is hidden. */
   hold(held: boolean): void {
     if (held === this.held) return;
-    if (held) this.halt();
+    this.halt();
     this.held = held;
     this.go();
   }
 
   /** For the player of all sounds: the browser lets sounds through now. */
   becomeAudible(): void {
-    if (this.run || !this.passes || !this.clip?.audible) return;
+    if (this.run || !this.passes || !this.samples?.audible) return;
     const isLate = this.runsLeft !== Infinity && this.position - this.startTime > LATE;
-    if (isLate) return;
-    this.halt();
-    this.at = this.startTime;
-    this.go();
+    if (!isLate) this.beginAgain();
   }
 
   private get passes(): boolean {
-    return this.clip !== undefined && !this.isStopped && !this.held;
+    return (this.samples !== undefined || this.options.unheard !== undefined) && !this.isStopped && !this.held;
+  }
+
+  /** Seconds on the clock that it follows. */
+  private get now(): number {
+    return this.run ? this.run.now : clock.now / 1000;
   }
 
   private setVolume(value: number): void {
@@ -134,15 +158,25 @@ export class Channel {
     this.run?.setVolume(this.mVolume);
   }
 
+  private enter(samples: Samples): void {
+    if (this.over) return;
+    this.samples = samples;
+    if (samples.audible || this.options.unheard === undefined) this.beginAgain();
+  }
+
+  private beginAgain(): void {
+    this.halt();
+    this.at = this.startTime;
+    this.go();
+  }
+
   private go(): void {
     if (!this.passes) return;
-    const { clip, at: from, mVolume: volume, mRate: rate } = this;
+    const { samples, at: from, mVolume: volume, mRate: rate } = this;
     const endless = this.runsLeft === Infinity;
-    if (clip!.audible) this.run = clip!.run({ from, endless, volume, rate, ended: () => this.ended() });
-    else {
-      this.since = clock.now;
-      if (!endless) clock.once(((clip!.seconds - from) / rate) * 1000, this, this.ended);
-    }
+    if (samples?.audible) this.run = samples.run({ from, endless, volume, rate, ended: () => this.ended() });
+    else if (!endless) clock.once(((this.seconds - from) / rate) * 1000, this, this.ended);
+    this.since = this.now;
   }
 
   private halt(): void {
@@ -153,10 +187,11 @@ export class Channel {
   }
 
   private ended(): void {
+    const heard = this.run !== undefined;
     this.halt();
     this.at = this.startTime;
     if (--this.runsLeft > 0) return this.go();
     this.stop();
-    this.options.done?.();
+    this.options.done?.(heard);
   }
 }

@@ -29,7 +29,7 @@ export interface LoadOptions {
   ahead?: boolean | undefined;
   /** The game can't go on without these files: a lost connection is waited for, however long. */
   insist?: boolean | undefined;
-  /** Only brings pictures and sounds here. They are unpacked when they show or play, and take their full room only then. */
+  /** Only brings pictures here, as it always is with sounds. They are unpacked when they show, and take their full room only then. */
   packed?: boolean | undefined;
   /** All files of a group can be released at once. */
   group?: string | undefined;
@@ -71,13 +71,13 @@ const readers: Record<Exclude<FileKind, 'image' | 'atlas'>, Reader> = {
   json: (path, order) => files.readJson(path, order),
   text: (path, order) => files.readText(path, order),
   buffer: (path, order) => files.read(path, order),
-  sound: async (path, order) => Clip.decode(await files.read(path, order), extensionOf(path)),
+  sound: async (path, order) => new Clip(new Blob([await files.read(path, order)])),
   font: (path, order) => files.readText(path, order),
   ttf: addFont,
 };
 
 /** Atlases and data are read when they come: there are few, and who loads them needs what is in them. */
-const canWait = (path: string, type: FileKind): boolean => type === 'sound' || (type === 'image' && !path.endsWith('.atlas'));
+const canWait = (path: string, type: FileKind): boolean => type === 'image' && !path.endsWith('.atlas');
 
 const pack: Reader = async (path, order) => new Blob([await files.bring(path, order)]);
 

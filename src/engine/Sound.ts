@@ -2,9 +2,6 @@ import { Channel, type PlayOptions } from './Channel';
 import { Clip } from './Clip';
 import { loader } from './Loader';
 
-/** What plays when a file is missing: it is over at once. */
-const nothing = new Clip(undefined, 0);
-
 /**
  * Plays sounds by path: one music, and any number of effects and voices. Music that a browser holds back begins with the
  * player's first tap.
@@ -38,7 +35,11 @@ class Sound {
 
   /** An effect or a voice; it plays once unless `loops` says something else. */
   playEffect(path: string, options: PlayOptions = {}): Channel {
-    const effect = new Channel(path, this.mEffectVolume, { loops: 1, ...options, left: channel => this.effects.delete(channel) });
+    const left = (channel: Channel) => {
+      this.effects.delete(channel);
+      if (options.passing) this.release(path);
+    };
+    const effect = new Channel(path, this.mEffectVolume, { loops: 1, ...options, left });
     this.effects.add(effect);
     this.start(effect);
     return effect;
@@ -108,9 +109,10 @@ class Sound {
   }
 
   private start(channel: Channel): void {
-    const begin = () => channel.begin(loader.getRes<Clip>(channel.path) ?? nothing);
-    if (loader.getRes(channel.path)) begin();
-    else loader.load({ url: channel.path, type: 'sound' }, { done: begin });
+    const { path } = channel;
+    const begin = () => channel.begin(loader.getRes<Clip>(path));
+    if (!path || loader.getRes(path)) begin();
+    else loader.load({ url: path, type: 'sound' }, { done: begin });
   }
 
   private hold(): void {

@@ -8,11 +8,10 @@ import { HandlerRegistry } from '../core/screens/HandlerRegistry';
 import { FunOpen } from '../core/FunOpen';
 import { GameUtil } from '../core/GameUtil';
 import type { Figure } from '../core/figures/Skeletons';
-import { SoundManager } from '../core/sound/SoundManager';
+import { VoicePlayer } from '../core/sound/VoicePlayer';
 import { StringUtil } from '../core/tables/StringUtil';
 import { UIUtil } from '../core/screens/UIUtil';
 import { clock } from '../engine/Clock';
-import { loader } from '../engine/Loader';
 import { Particles, type ParticleSetting } from '../engine/Particles';
 import { stage } from '../engine/Stage';
 import { Tween } from '../engine/Tween';
@@ -24,8 +23,8 @@ import { MainRoomUI } from './ui/MainRoomUI';
 
 const PARTICLES = 'particles/testLizi.part';
 
-/** A line that nobody can hear stays this long, to be read. */
-const SILENT = 3000;
+/** Milliseconds that a line of his takes to be read. */
+const READING = 3000;
 
 /** Longer than this she does not wait for him with her hands bound. He may still come. */
 const PATIENCE = 10_000;
@@ -185,29 +184,15 @@ export class HeroRoom extends MainRoomUI {
     UIUtil.play_sk(hero, action, false);
   }
 
-  /** The line before is over, whoever spoke it. */
   private speak(line: string): void {
-    for (const end of [this.lineOver, this.stopPeopleTalk]) clock.clear(this, end);
-    this.endVoice();
+    clock.clear(this, this.stopPeopleTalk);
     this.m_isPlayTouchAction = true;
-    const read = () => clock.once(SILENT, this, this.lineOver);
-    const voice = SoundManager.playSound(line, { done: () => (loader.getRes(voice!.path) ? this.lineOver() : read()) });
-    CommonParams.hero_talk_sound = voice;
-    if (voice) voice.volume = SoundManager.getVoiceVolume();
-    else read();
-  }
-
-  /** There are many lines, and none is worth its place in the memory. */
-  private endVoice(): void {
-    const { hero_talk_sound: voice } = CommonParams;
-    voice?.stop();
-    if (voice) SoundManager.destroySound(voice.path);
+    VoicePlayer.play(line, { owner: this, reading: READING, done: () => this.lineOver() });
   }
 
   private lineOver(): void {
     if (!this.m_isPlayTouchAction) return; // he talks of something else by now
     this.m_isPlayTouchAction = false;
-    this.endVoice();
     this.goOn(this.hero?.faceId ?? '');
     Chat.Instance.closeLayer();
     meetHim()?.setCanTouch(true);

@@ -1,5 +1,6 @@
 import { storage } from '../../engine/Storage';
 import { CommonParams } from '../CommonParams';
+import { VoicePlayer } from './VoicePlayer';
 
 /** What she has set for a kind of sound. */
 export interface SoundSetting {
@@ -39,6 +40,7 @@ export const SoundSettings = {
     const place = places[kind];
     CommonParams[place.isOn] = isOn;
     CommonParams[place.level] = volume / 100;
+    if (kind === 'voice') VoicePlayer.follow();
   },
 
   store(kind: SoundKind, setting: SoundSetting): void {

@@ -1,0 +1,98 @@
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { CommonParams } from '../../src/core/CommonParams';
+import { SoundSettings } from '../../src/core/sound/SoundSettings';
+import { VoicePlayer } from '../../src/core/sound/VoicePlayer';
+import { clock } from '../../src/engine/Clock';
+import { files } from '../../src/engine/files';
+import { loader } from '../../src/engine/Loader';
+import { Box } from '../../src/engine/Node';
+import { sound } from '../../src/engine/Sound';
+import { stage } from '../../src/engine/Stage';
+import { arrival } from '../helpers/memoryFolder';
+
+const line = 'res/sound/chapte_voice/100/1.wav';
+const done = vi.fn<(heard: boolean) => void>();
+let [story, review] = [new Box(), new Box()];
+
+beforeEach(async () => {
+  CommonParams.setMaxVoiceVolume = 0.8;
+  [story, review] = [stage.addChild(new Box()), stage.addChild(new Box())];
+  loader.load('res/json/sound.json');
+  await arrival();
+});
+afterEach(() => {
+  for (const node of [story, review]) node.removeSelf();
+  vi.restoreAllMocks();
+  done.mockReset();
+});
+
+const say = (voice = line, owner = story) => VoicePlayer.play(voice, { owner, reading: 2000, done });
+
+test.each([
+  ['a browser that plays nothing yet', () => say()],
+  ['an unknown id', () => say('no_such_voice')],
+  ['a missing file', () => say('res/sound/chapte_voice/100/999.wav')],
+  [
+    'a file that never comes',
+    () => {
+      vi.spyOn(files.machine, 'read').mockReturnValue(new Promise(() => {}));
+      say('res/sound/chapte_voice/100/5.wav');
+    },
+  ],
+  [
+    'voices switched off',
+    () => {
+      CommonParams.setMaxVoiceVolume = 0;
+      say();
+    },
+  ],
+])('a line is read instead of heard, and the story goes on: %s', async (_case, begin) => {
+  vi.spyOn(console, 'error').mockReturnValue();
+  vi.spyOn(console, 'warn').mockReturnValue();
+  begin();
+  await arrival();
+  clock.run(1900);
+  expect([VoicePlayer.isPlaying(story), done.mock.calls]).toEqual([true, []]);
+  clock.run(200);
+  expect([VoicePlayer.isPlaying(story), done.mock.calls]).toEqual([false, [[false]]]);
+});
+
+test('a new voice ends the one before, which tells nobody', async () => {
+  say();
+  say('res/sound/chapte_voice/100/2.wav', review);
+  expect([VoicePlayer.isPlaying(story), VoicePlayer.isPlaying(review), sound.count]).toEqual([false, true, 1]);
+  VoicePlayer.stop(story);
+  expect(VoicePlayer.isPlaying(review)).toBe(true);
+  clock.run(2100);
+  expect(done).toHaveBeenCalledOnce();
+});
+
+test('a voice is silent when its owner leaves, and its file leaves the memory', async () => {
+  say();
+  await arrival();
+  expect(loader.heldPaths).toContain(line);
+  story.removeSelf();
+  clock.run(3000);
+  expect([done.mock.calls, sound.count]).toEqual([[], 0]);
+  expect(loader.heldPaths).not.toContain(line);
+});
+
+test('captions wait for a paused voice', () => {
+  const voice = say();
+  clock.run(500);
+  voice.pause();
+  clock.run(5000);
+  expect([voice.position, voice.seconds, VoicePlayer.isPlaying(story)]).toEqual([expect.closeTo(0.5, 1), 2, true]);
+  voice.resume();
+  clock.run(1400);
+  expect(done).not.toHaveBeenCalled();
+  clock.run(200);
+  expect(done).toHaveBeenCalledOnce();
+});
+
+test('a voice follows the slider while it plays', () => {
+  const voice = say();
+  expect(voice.volume).toBe(0.8);
+  SoundSettings.apply('voice', { isOn: true, volume: 30 });
+  expect(voice.volume).toBe(0.3);
+});

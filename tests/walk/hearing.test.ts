@@ -1,0 +1,24 @@
+import type { Browser, Page } from 'playwright-core';
+import { afterAll, beforeAll, expect, inject, test } from 'vitest';
+import { openBrowser, openPage } from '../../tools/project.mjs';
+
+let browser: Browser;
+let page: Page;
+beforeAll(async () => {
+  browser = await openBrowser();
+  page = await openPage(browser, `${inject('address')}tests/walk/hearing.html`, { ready: () => document.title === 'ready' });
+});
+afterAll(() => browser?.close());
+
+test('music goes round without a gap', async () => {
+  const { loud, steepest } = await page.evaluate(() => globalThis.hearLoop());
+  expect(loud).toBeCloseTo(16_000 / 32_768, 1);
+  // The steepest place of a pure tone of 400 swings a second, on a loudspeaker of 44,100 samples or more.
+  expect(steepest).toBeLessThan(loud * ((2 * Math.PI * 400) / 44_100) * 1.1);
+});
+
+test('what was heard to its end says so', async () => {
+  const { heard, seconds } = await page.evaluate(() => globalThis.hearOnce());
+  expect(heard).toBe(true);
+  expect(seconds).toBeGreaterThan(0.2);
+});

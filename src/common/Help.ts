@@ -5,6 +5,7 @@ import { ImageQuery } from '../core/tables/ImageQuery';
 import { LanguageUtil } from '../core/tables/LanguageUtil';
 import { LayerOrder } from '../core/ids/LayerOrder';
 import { LogUtil } from '../core/util/LogUtil';
+import { undisturbed } from '../core/undisturbed';
 import { visits } from '../core/visits';
 import { clock } from '../engine/Clock';
 import { Node } from '../engine/Node';
@@ -66,6 +67,7 @@ export class Help extends helpUI {
   constructor() {
     super('Help');
     this.zOrder = LayerOrder.HELP;
+    undisturbed(this);
     this.lbl_click.on('click', this, () => this.nextStep(CommonParams.helpId));
     this.img_skip.on('click', this, this.endHelp);
     this.img_skip_rotation.on('click', this, this.endHelp);
@@ -105,11 +107,6 @@ export class Help extends helpUI {
     storage.set(keyOf(helpId), ENDED);
     CommonParams.helpId = -1;
     this.guideStep = 0;
-  }
-
-  protected override shown(displayed: boolean): void {
-    super.shown(displayed);
-    CommonParams.inDrama = displayed; // no phone call rings in between
   }
 
   protected override clearData(): void {

@@ -8,6 +8,7 @@ import { stage } from '../engine/Stage';
 import { Tween } from '../engine/Tween';
 import type { MentalUpgrade } from '../net/answers/base';
 import { UserDataReload } from '../net/UserDataReload';
+import { ShowReward } from './ShowReward';
 import { mental_up_gradeUI } from './ui/mental_up_gradeUI';
 import { withPictures } from './withPictures';
 
@@ -34,19 +35,23 @@ export class MentalUpGrade extends mental_up_gradeUI {
 
   init(upgrade: MentalUpgrade | undefined): void {
     if (!upgrade) return;
-    stage.addChild(this);
-    this.clearEffect();
-    this.showUpgrade(upgrade);
-    this.img_effect_bg.scale = CommonParams.nMaxScale;
-    FormEffect.enterForm(this.main);
-    withPictures(ATLAS, this, this.playEffect);
     UserDataReload.reloadPowerNum();
+    ShowReward.Instance.afterwards(() => this.open(upgrade));
   }
 
   protected override clearData(): void {
     super.clearData();
     FormEffect.halt(this.main);
     this.clearEffect();
+  }
+
+  private open(upgrade: MentalUpgrade): void {
+    stage.addChild(this);
+    this.clearEffect();
+    this.showUpgrade(upgrade);
+    this.img_effect_bg.scale = CommonParams.nMaxScale;
+    FormEffect.enterForm(this.main);
+    withPictures(ATLAS, this, this.playEffect);
   }
 
   private showUpgrade({ mentalLevel, getPower, powerLimitOri, powerLimitCurrent, openPlot }: MentalUpgrade): void {

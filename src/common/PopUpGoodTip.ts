@@ -1,8 +1,10 @@
 import type { GoodsDTO } from '../core/BaseDTO';
+import { GoodsType } from '../core/ids/GoodsType';
 import { ImageQuery } from '../core/tables/ImageQuery';
 import { StringUtil } from '../core/tables/StringUtil';
 import { stage } from '../engine/Stage';
 import { Tween } from '../engine/Tween';
+import { goodIdOf } from './rewards';
 import { pop_up_good_tipUI } from './ui/pop_up_good_tipUI';
 
 interface Tip {
@@ -24,9 +26,9 @@ export class PopUpGoodTip extends pop_up_good_tipUI {
     this.on('removed', this, this.stop);
   }
 
-  showGoodTip(good: Pick<GoodsDTO, 'id'> | undefined): void {
+  showGoodTip(good: (Pick<GoodsDTO, 'id'> & Partial<GoodsDTO>) | undefined): void {
     if (!good) return;
-    const { id } = good;
+    const id = goodIdOf({ type: GoodsType.NULL, ...good });
     this.showTip({ icon: ImageQuery.QueryGoodImg(id), title: StringUtil.QuyeryGoodName(id), text: StringUtil.QuyeryGoodDesc(id) });
   }
 

@@ -1,6 +1,6 @@
 import { stage } from '../engine/Stage';
 import type { UserStarPeriodRewardDTO } from '../net/answers/base';
-import { nameOf, showPicture, type Reward } from './rewards';
+import { goodIdOf, nameOf, showPicture, type Reward } from './rewards';
 import { pop_up_star_reward_previewUI } from './ui/pop_up_star_reward_previewUI';
 
 type Cell = NonNullable<ReturnType<pop_up_star_reward_previewUI['list_reward']['getCell']>>;
@@ -38,5 +38,5 @@ export class PopUpStarRewardPreview extends pop_up_star_reward_previewUI {
 
 function drawCell(cell: Cell, reward: Reward): void {
   showPicture(cell, reward);
-  cell.text_name.text = reward.id ? `${nameOf(reward)}X${reward.num}` : '';
+  cell.text_name.text = goodIdOf(reward) ? `${nameOf(reward)}X${reward.num}` : '';
 }

@@ -52,6 +52,8 @@ export class ShowReward extends ShowRewardUI {
   private m_touchLock = true;
   /** There was a clue, maybe in the list before. */
   private bo_clue = false;
+  /** What is shown when the player has closed the rewards. */
+  private waiting: (() => void)[] = [];
 
   constructor() {
     super('ShowReward');
@@ -83,11 +85,18 @@ export class ShowReward extends ShowRewardUI {
     withPictures(ATLAS, this, this.open);
   }
 
+  /** For what would play unseen beneath open rewards. It runs when they are closed, or at once when there are none. */
+  afterwards(show: () => void): void {
+    if (this.displayed) this.waiting.push(show);
+    else show();
+  }
+
   protected override shown(displayed: boolean): void {
     super.shown(displayed);
     if (displayed) return;
     this.m_touchLock = true;
     this.m_callBack = undefined;
+    this.waiting = [];
     this.bo_clue = false;
     FormEffect.halt(this.main);
     this.clearTween();
@@ -169,10 +178,11 @@ export class ShowReward extends ShowRewardUI {
 
   /** The pop-up is out of the way before the callback runs, which may show the next rewards. */
   private close(): void {
-    const { m_callBack } = this;
+    const { m_callBack, waiting } = this;
     this.removeSelf();
     if (Help.Instance.guideStep === 2) Help.Instance.nextStep(HelpID.draw_card_ex);
     Help.Instance.nextStep(HelpID.compound_gift);
     m_callBack?.();
+    for (const show of waiting) this.afterwards(show);
   }
 }

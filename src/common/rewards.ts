@@ -9,7 +9,7 @@ import type { rewardCell } from './ui/parts/rewardParts';
 
 export type Reward = Pick<GoodsDTO, 'type' | 'id' | 'num'>;
 
-/** Currencies have no goods of their own, so each is drawn as this one. */
+/** Currencies have no goods of their own, so each is drawn as this one. Some answers give them the id 0. */
 const shownAs: Partial<Record<number, number>> = {
   [GoodsType.DIAMOND]: 90001,
   [GoodsType.DEBRIS]: 100001,
@@ -20,12 +20,15 @@ const shownAs: Partial<Record<number, number>> = {
   [GoodsType.HUOYUE]: 2200001,
   [GoodsType.CATCOIN]: 240001,
   [GoodsType.BRANCHTOOL]: 270001,
+  [GoodsType.GRASSNUM]: 310001,
   [GoodsType.DELEGATE_POWER]: 410001,
   [GoodsType.CLOTHESCOIN]: 440001,
+  [GoodsType.DRAW_MATERIAL]: 530001,
   [GoodsType.DELEGATETICKET]: 560001,
 };
 
-const goodIdOf = ({ type, id }: Reward): number => shownAs[type] ?? id;
+/** The good that stands for a reward; 0 for a place that stays empty. */
+export const goodIdOf = ({ type, id }: Pick<Reward, 'type' | 'id'>): number => shownAs[type] ?? id;
 
 export const nameOf = (reward: Reward): string =>
   reward.type === GoodsType.CARD ? StringUtil.QuyeryCardName(reward.id) : StringUtil.QuyeryGoodName(goodIdOf(reward));
@@ -58,7 +61,7 @@ export function showPicture({ img_card, img_icon }: { img_card: Image; img_icon:
   const isCard = reward.type === GoodsType.CARD;
   img_card.visible = isCard;
   img_card.skin = isCard ? ImageQuery.QueryCardItemImg(reward.id) : '';
-  img_icon.skin = reward.id && !isCard ? iconOf(reward) : '';
+  img_icon.skin = goodIdOf(reward) && !isCard ? iconOf(reward) : '';
 }
 
 /** Letters with an edge that keeps them readable on an icon. */
@@ -69,7 +72,8 @@ function ink(label: Label, white: boolean): void {
 
 /** A dark cell is for coloured pop-ups, a light one for paper. */
 export function drawReward(cell: Cell<typeof rewardCell>, reward: Reward, { dark = true } = {}): void {
-  const { type, id, num } = reward;
+  const { type, num } = reward;
+  const isThere = goodIdOf(reward) > 0;
   const isGift = gifts.includes(type);
   const isFramed = isGift || monthCard.includes(type);
   const frame = dark ? 'commonUI/kuang1.png' : 'commonUI/kuang.png';
@@ -83,6 +87,6 @@ export function drawReward(cell: Cell<typeof rewardCell>, reward: Reward, { dark
 
   cell.img_new.visible = type === GoodsType.CLUE;
   showPicture(cell, reward);
-  cell.text_name.text = id ? nameOf(reward) : '';
-  cell.text_num.text = cell.text_gift_num.text = id ? `${type === GoodsType.GOODFEELVALUE ? '+' : ''}${num}` : '';
+  cell.text_name.text = isThere ? nameOf(reward) : '';
+  cell.text_num.text = cell.text_gift_num.text = isThere ? `${type === GoodsType.GOODFEELVALUE ? '+' : ''}${num}` : '';
 }

@@ -1,12 +1,12 @@
 import type { Channel } from '../engine/Channel';
 import { storage } from '../engine/Storage';
 import { POLTID } from './dramas/PlotId';
+import { isStoryOpen, isUndisturbed } from './undisturbed';
 import { UserInfo } from './UserInfo';
 
 const LIMIT_DATA = 'limitData';
 
-/** Everything that outlives a screen. What `clearData` does not name stays as it is from one login to the next. */
-export const CommonParams = {
+const params = {
   // The build and the device
   /** On a developer's machine: trace lines, the error overlay, the statistics. */
   isDebug: true,
@@ -78,7 +78,6 @@ export const CommonParams = {
   fy_poltID: 0,
 
   // What the running drama remembers
-  isDramaLayer: false,
   /** False while the dialogue box is hidden: the story takes no taps then. */
   m_bShowDialog: true,
   chooseArray: [] as (string | number)[],
@@ -92,8 +91,7 @@ export const CommonParams = {
   /** Comma list of the places visited in the prologue. */
   saveNodeStr: '',
 
-  // The in-game phone waits while a story runs
-  inDrama: false,
+  // The in-game phone
   inPhone: false,
   noticeInfo: undefined as Record<string, unknown> | undefined,
   playTime: 0,
@@ -167,6 +165,20 @@ export const CommonParams = {
     storage.set(LIMIT_DATA, '');
   },
 };
+
+/** Read from the open screens. Nobody can set them, and a copy of the others leaves them out. */
+const derived = {
+  /** The player must not be called now: the phone's notices wait. See `undisturbed`. */
+  inDrama: { get: isUndisturbed },
+  /** A story plays. */
+  isDramaLayer: { get: isStoryOpen },
+};
+
+/** Everything that outlives a screen. What `clearData` does not name stays as it is from one login to the next. */
+export const CommonParams: typeof params & { readonly [Name in keyof typeof derived]: boolean } = Object.defineProperties(
+  params,
+  derived,
+) as never;
 
 /** Ids of the limited offers that were shown. A stored text that can't be read counts as none. */
 function limitBags(): string[] {

@@ -43,7 +43,7 @@ export class GameLauncher {
   }
 
   private onVersionLoaded(): void {
-    CommonParams.inDrama = CommonParams.inPhone = false;
+    CommonParams.inPhone = false;
     loader.enableAtlases('fileconfig.json', () => this.onConfigLoaded());
   }
 

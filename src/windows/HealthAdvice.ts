@@ -5,6 +5,7 @@ import { LanguageUtil } from '../core/tables/LanguageUtil';
 import { LogUtil } from '../core/util/LogUtil';
 import { SoundManager } from '../core/sound/SoundManager';
 import { soundKinds, SoundSettings } from '../core/sound/SoundSettings';
+import { StringUtil } from '../core/tables/StringUtil';
 import { loader } from '../engine/Loader';
 import { stage } from '../engine/Stage';
 import { Tween } from '../engine/Tween';
@@ -62,8 +63,16 @@ export class HealthAdvice extends ViewNode {
     stage.addChild(this);
     Tween.to<HealthAdvice>(this, { alpha: 1 }, 500, { ease: 'linearIn' });
     Tween.to<HealthAdvice>(this, { alpha: 0 }, 500, { ease: 'linearIn', delay: 3000, done: () => this.next() });
-    const loadRest = () => loader.load(StartupResList(), { insist: true, done: () => this.next() });
-    loader.load(['res/ani/loadingAnim.atlas', LOADING_ANI], { insist: true, done: loadRest });
+    loader.load(['res/ani/loadingAnim.atlas', LOADING_ANI], { insist: true, done: () => this.loadRest() });
+  }
+
+  /** Once more when the texts of the language that she chose in an earlier run are gone. */
+  private loadRest(): void {
+    const done = () => {
+      if (!loader.getRes(StringUtil.getUrl()) && LanguageUtil.fallBack()) this.loadRest();
+      else this.next();
+    };
+    loader.load(StartupResList(), { insist: true, done });
   }
 
   /** The top of the scene is this screen itself. */

@@ -10,6 +10,7 @@ import { LogUtil } from '../core/util/LogUtil';
 import { SoundManager } from '../core/sound/SoundManager';
 import { StringUtil } from '../core/tables/StringUtil';
 import { TipDialog } from '../core/tips/TipDialog';
+import { undisturbed } from '../core/undisturbed';
 import { visits } from '../core/visits';
 import { wallClock } from '../engine/Clock';
 import type { Image } from '../engine/Image';
@@ -94,6 +95,7 @@ export class LoginWin extends LoginWinUI {
 
   constructor() {
     super('LoginWin');
+    undisturbed(this);
     this.coverStage();
     stage.on('resize', this, this.coverStage);
     this.img_bg.on('loaded', this, this.showDoor);
@@ -144,7 +146,6 @@ export class LoginWin extends LoginWinUI {
 
   protected override shown(displayed: boolean): void {
     super.shown(displayed);
-    CommonParams.inDrama = displayed; // no phone call rings here
     if (!displayed) loader.clearTextureRes('res/ani/loginUI.atlas');
   }
 

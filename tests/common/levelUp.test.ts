@@ -1,5 +1,6 @@
 import { beforeEach, expect, test } from 'vitest';
 import { MentalUpGrade } from '../../src/common/MentalUpGrade';
+import { ShowReward } from '../../src/common/ShowReward';
 import { PopUpStarRewardPreview } from '../../src/common/PopUpStarRewardPreview';
 import { CommonParams } from '../../src/core/CommonParams';
 import { GoodsType } from '../../src/core/ids/GoodsType';
@@ -58,19 +59,35 @@ test('it leaves after two and a half seconds or at a tap, and the next one lives
   expect(box.displayed).toBe(false);
 });
 
+test('a new level waits until she has closed her rewards, and the next ones too', async () => {
+  const { Instance: box } = MentalUpGrade;
+  const { Instance: rewards } = ShowReward;
+  const diamonds = [{ type: GoodsType.DIAMOND, id: 0, num: 50 }];
+  rewards.init(diamonds, () => rewards.init(diamonds));
+  box.init(upgrade);
+  for (let list = 0; list < 2; list++) {
+    await game.run(3000);
+    expect(box.displayed).toBe(false);
+    game.tap(rewards.lbl_mask);
+  }
+  await game.run(300);
+  expect([rewards.displayed, box.displayed]).toEqual([false, true]);
+});
+
 test('a chest that is out of reach shows its stars and its rewards', async () => {
   const { Instance: box } = PopUpStarRewardPreview;
   box.init(undefined);
   expect(box.displayed).toBe(false);
   const rewardList = [
     { type: GoodsType.JINGSHEN, id: 1, num: 10 },
-    { type: GoodsType.DIAMOND, id: 9, num: 50 },
+    { type: GoodsType.DIAMOND, id: 0, num: 50 }, // as some tables have it
     { type: GoodsType.CARD, id: 1, num: 1 },
   ];
   box.init({ starCount: 30, rewardList });
   await game.run(50);
   expect([box.list_reward.width, box.main.width]).toEqual([393, 412]);
   for (const text of ['30', '精神值X10', '星钻X50', '月下来客X1']) expect(game.sees(text)).toBe(true);
+  expect(box.list_reward.getCell(1)!.img_icon.skin).toContain('capital_diamond');
   expect(box.list_reward.getCell(2)!.img_card.visible).toBe(true);
   game.tap(box.lbl_click_mask);
   expect(box.displayed).toBe(false);

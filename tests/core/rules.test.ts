@@ -5,7 +5,10 @@ import { GameUtil } from '../../src/core/GameUtil';
 import { GoodsType } from '../../src/core/ids/GoodsType';
 import { HelpID } from '../../src/core/ids/HelpID';
 import { MissionType } from '../../src/core/ids/MissionType';
+import { undisturbed } from '../../src/core/undisturbed';
 import { UserInfo } from '../../src/core/UserInfo';
+import { Box } from '../../src/engine/Node';
+import { stage } from '../../src/engine/Stage';
 import { play, type Game } from '../play';
 
 let game: Game;
@@ -102,4 +105,20 @@ test('an answer replaces the whole record, and one without a record changes noth
   CommonParams.setUserInfo(undefined);
   expect(game.player.diamond).toBe(7);
   expect(game.player).toBeInstanceOf(UserInfo);
+});
+
+test('nobody calls her until the last of the screens is closed in which she must not be disturbed', () => {
+  const [story, guide, shop] = [new Box(), new Box(), new Box()];
+  undisturbed(story, { story: true });
+  undisturbed(guide);
+  const state = () => [CommonParams.inDrama, CommonParams.isDramaLayer];
+  stage.addChild(shop);
+  expect(state()).toEqual([false, false]);
+  stage.addChild(story);
+  stage.addChild(guide);
+  expect(state()).toEqual([true, true]);
+  story.removeSelf();
+  expect(state()).toEqual([true, false]);
+  guide.removeSelf();
+  expect(state()).toEqual([false, false]);
 });

@@ -3,6 +3,9 @@ import type { Start } from '../../server/index';
 import { CommonParams } from '../../src/core/CommonParams';
 import { EventManager } from '../../src/core/EventManager';
 import { EventName } from '../../src/core/ids/EventName';
+import { ActiveId } from '../../src/core/ids/ActiveId';
+import { stage } from '../../src/engine/Stage';
+import { ActiveRecord } from '../../src/net/ActiveRecord';
 import { queryAchievement } from '../../src/net/queryAchievement';
 import { UserDataReload } from '../../src/net/UserDataReload';
 import { play, type Game } from '../play';
@@ -59,4 +62,23 @@ test('a list of finished tutorials that nobody can read keeps her out of nothing
   UserDataReload.loadPlayer({ success, fail: () => {} });
   await game.run(100);
   expect(success).toHaveBeenCalledOnce();
+});
+
+test('the server hears which scenes she enters and leaves, and nobody waits for it', async () => {
+  game = await play({ account: 'late' });
+  const told: unknown[] = [];
+  game.server.road = (next, { path, text }) => {
+    const fields = new URLSearchParams(text);
+    told.push([path, fields.get('interactId'), fields.get('interactType')]);
+    return next();
+  };
+  ActiveRecord.enterActive(ActiveId.COOK);
+  ActiveRecord.exitActive(ActiveId.COOK);
+  expect(stage.child('LOADING')).toBe(undefined);
+  await game.run(400);
+  expect(told).toEqual([
+    ['plot/addInteractRecord', '10', '1'],
+    ['plot/addInteractRecord', '10', '2'],
+  ]);
+  expect(stage.children.length).toBe(0); // no toast says that something is wrong
 });

@@ -1,6 +1,8 @@
 import { expect, test, vi } from 'vitest';
 import { CommonParams } from '../../src/core/CommonParams';
 import { FrameLoopManager } from '../../src/core/FrameLoopManager';
+import { LanguageUtil } from '../../src/core/tables/LanguageUtil';
+import { StringUtil } from '../../src/core/tables/StringUtil';
 import { files } from '../../src/engine/files';
 import { loader } from '../../src/engine/Loader';
 import { sound } from '../../src/engine/Sound';
@@ -70,6 +72,16 @@ test.each([
   await game.run(3700);
   const { setMaxMusicVolume, setMaxSoundVolume, voiceOpen } = CommonParams;
   expect({ music: setMaxMusicVolume, plays: sound.musicVolume, sound: setMaxSoundVolume, voiceOpen }).toEqual(expected);
+});
+
+test('who chose a language that the game no longer has reads its first one', async () => {
+  const game = await play();
+  storage.set('LAN_ID', 'xx_XX');
+  const ready = vi.fn<() => void>();
+  new HealthAdvice(ready);
+  await game.run(3700);
+  expect([LanguageUtil.getLan(), Boolean(loader.getRes(StringUtil.getUrl()))]).toEqual(['ch_CN', true]);
+  expect(ready).toHaveBeenCalledOnce();
 });
 
 test('whoever counts down is called once a second, under a name that nobody else can take', () => {

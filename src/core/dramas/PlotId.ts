@@ -2,6 +2,11 @@
 export const POLTID = { MAIN: 1, BRANCH: 2, LIMIT: 3, CARD: 4 } as const;
 export type POLTID = (typeof POLTID)[keyof typeof POLTID];
 
+/** The last chapter of the main story that the game has, as the player counts them. */
+export const OpenChapter = 5;
+/** The same for the story of each hero. */
+export const OpenBranchChapter = 5;
+
 /** How far a node of the main story is. */
 export interface Progress {
   /** Data chapter 1 to 10; no number for a drama outside of the main story. */

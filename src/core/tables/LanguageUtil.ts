@@ -1,10 +1,12 @@
 import { storage } from '../../engine/Storage';
 
 const LAN_ID = 'LAN_ID';
+/** The language that always has its files. */
+const FIRST = 'ch_CN';
 
 /** The language of the game: the folder in every path that depends on it. */
 export const LanguageUtil = {
-  LAN_ID: 'ch_CN',
+  LAN_ID: FIRST,
 
   getLan(): string {
     return LanguageUtil.LAN_ID;
@@ -13,6 +15,13 @@ export const LanguageUtil = {
   setLan(id: string): void {
     LanguageUtil.LAN_ID = id;
     storage.set(LAN_ID, id);
+  },
+
+  /** For a language that has no texts: the game speaks its first one instead. False when that is the one without texts. */
+  fallBack(): boolean {
+    const isOther = LanguageUtil.LAN_ID !== FIRST;
+    LanguageUtil.setLan(FIRST);
+    return isOther;
   },
 
   /** Makes the language of an earlier run current. */

@@ -39,10 +39,19 @@ test('a player who is older than a feature gets what it starts with, and keeps t
   const before = new GameServer({ file });
   const { userId } = logIn(before, 'late');
   ask(before, 'info/editHeadId', { userId, headId: 3 });
-  const gifts = async () => ({ feature: { goods: { new: {}, mid: {}, late: { 150001: 5 } } } });
+  const gifts = async () => ({ feature: { goods: { new: {}, mid: {}, late: { 159999: 5 } } } });
   const after = new GameServer({ file, features: await gather({ ...files, 'gifts.ts': gifts }) });
-  expect([after.player('late').goods, after.player('late').user.headId]).toEqual([{ 150001: 5 }, 3]);
+  expect([after.player('late').goods[159999], after.player('late').user.headId]).toEqual([5, 3]);
   rmSync(folder, { recursive: true });
+});
+
+test('the bag holds the gifts of all grades, and what is used up is gone', () => {
+  const server = new GameServer();
+  const { userId } = logIn(server, 'late');
+  server.player('late').goods[150001] = 0;
+  const gifts = ask(server, 'goods/queryUserGoodsByType', { userId, goodType: 15 });
+  expect(new Set(gifts.map(row => row.goodType))).toEqual(new Set([15, 20, 25, 26]));
+  expect(gifts.some(row => row.goodId === 150001)).toBe(false);
 });
 
 test('a red dot shows as its feature says, and so does the one that leads to it', async () => {

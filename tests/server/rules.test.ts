@@ -8,6 +8,7 @@ import { pick, roll } from '../../server/rules/chance';
 import { claim, hasClaimed } from '../../server/rules/claims';
 import { count, counted } from '../../server/rules/counts';
 import { grant, owned, pay, times } from '../../server/rules/goods';
+import { priceOf } from '../../server/rules/prices';
 import { refill, waitFor } from '../../server/rules/refill';
 import { GoodsType } from '../../src/core/ids/GoodsType';
 import { MissionType } from '../../src/core/ids/MissionType';
@@ -19,7 +20,7 @@ const world = at(wednesdayNoon);
 const player = (start: Start) => newPlayer(features, start, 1001, wednesdayNoon);
 
 const diamonds = (num: number) => ({ type: GoodsType.DIAMOND, id: 90001, num });
-const tins = (num: number) => ({ type: GoodsType.CAT_FOOD, id: 320001, num });
+const tins = (num: number) => ({ type: GoodsType.CAT_FOOD, id: 320099, num });
 
 describe('prices', () => {
   test.each([
@@ -37,6 +38,13 @@ describe('prices', () => {
     pay(mid, times([diamonds(100), tins(1)], 2), world);
     expect([mid.user.diamond, mid.user.diamondCost, owned(mid, tins(0), world)]).toEqual([480, 520, 1]);
     expect(counted(mid, MissionType.COSTDIAMOND, world).today).toBe(200);
+  });
+
+  test('a good costs what its row says, and what has no price is not for sale', () => {
+    const late = player('late');
+    pay(late, times(priceOf(320001), 3), world);
+    expect(late.user.grassNum).toBe(888 - 60);
+    for (const id of [330001, 1]) expect(() => priceOf(id)).toThrow(expect.objectContaining({ code: '1500001' }));
   });
 
   test.each([0, -3, 1.5, NaN])('nobody can buy %d pieces', num => {

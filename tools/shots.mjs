@@ -40,7 +40,7 @@ async function draw() {
   if (unknown.length || !names.length) {
     const why = unknown.length ? `There is no ${unknown.join(', no ')}.` : 'Name what to draw.';
     console.error(
-      `${why} There are the screens of src/core/FormID.ts, and these views:\n${[...views.keys()].toSorted((a, b) => a.localeCompare(b)).join(', ')}`,
+      `${why} There are the screens of src/core/ids/FormID.ts, and these views:\n${[...views.keys()].toSorted((a, b) => a.localeCompare(b)).join(', ')}`,
     );
     process.exitCode = 1;
     return;

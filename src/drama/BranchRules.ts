@@ -7,4 +7,13 @@ export class BranchRules extends Department {
   follow(_item: DramaItem): boolean {
     return false;
   }
+
+  /** She has answered this question before, and her answer is taken again. */
+  isReplayed(_item: DramaItem): boolean {
+    return false;
+  }
+
+  checkJumpChoiceHandle(_item: DramaItem, _playing = true): boolean {
+    return false;
+  }
 }

@@ -180,8 +180,20 @@ export class Chapter extends chapterUI {
     this.sounds.stopVoice();
     this.sounds.clearSoundEx();
     if (this.item.isChoiceDialog !== undefined) this.playSpecial(this.item);
+    else if (this.item.nextDramaIndex !== undefined) this.playDrama(this.item.nextDramaIndex);
     else if (this.rules.follow(this.item)) this.route();
     else this.present();
+  }
+
+  /** Another drama takes over: its first step is shown, whatever else it says. */
+  private playDrama(id: string): void {
+    this.dramaIndex = id;
+    this.dialogIndex = 0;
+    this.jsonScripts = DramaQuery.Instance.GetDramaData(id);
+    const [first] = this.jsonScripts;
+    if (!first) return this.playStory();
+    this.item = copyOf(first);
+    this.present();
   }
 
   private route(): void {

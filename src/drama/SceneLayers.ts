@@ -15,6 +15,12 @@ export class SceneLayers extends Department {
 
   showParticleInScreen(): void {}
 
+  /** The sequences that lie over the scene until a step takes them away. */
+  removeFrameAnims(): void {}
+
+  /** The picture of the step, without a transition. */
+  showAtOnce(): void {}
+
   /** The prop that the step's `effect` names fades out. */
   clearEffect(_duration?: number): void {}
 }

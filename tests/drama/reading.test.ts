@@ -1,0 +1,66 @@
+import { describe, expect, test } from 'vitest';
+import type { DramaItem } from '../../src/core/dramas/DramaItem';
+import { perform, type Performance } from './perform';
+
+const line = (dialogText: string, more: DramaItem = {}): DramaItem => ({ roleID: '', dialogText, dialogFrameAnim: '1', ...more });
+const lines = (...texts: string[]) => texts.map(text => line(text));
+
+describe('auto-play', () => {
+  const auto = ({ game, chapter }: Performance) => game.tap(chapter.btn_auto_0);
+
+  test('the button goes from off to on, fast and off', async () => {
+    const story = await perform({ drama: lines('一', '二', '三') });
+    const skins = [0, 1, 2].map(() => {
+      auto(story);
+      return [story.chapter.btn_auto_0.skin, story.chapter.auto.isAutoPlay];
+    });
+    expect(skins).toEqual([
+      ['storyUI/auto_0.png', true],
+      ['storyUI/auto_1.png', true],
+      ['storyUI/auto.png', false],
+    ]);
+  });
+
+  test.each([
+    ['normal', 1, 2000],
+    ['fast', 2, 1000],
+  ])('%s: a typed line stays so long', async (_speed, taps, ms) => {
+    const story = await perform({ drama: lines('一', '二二二', '三') });
+    for (let i = 0; i < taps; i++) auto(story);
+    await story.game.run(1900); // the first line goes, the second one types for 100 ms
+    expect(story.line).toBe('二二二');
+    await story.game.run(ms - 250);
+    expect(story.line).toBe('二二二');
+    await story.game.run(350);
+    expect(story.line).toBe('三');
+  });
+
+  test('a tap on the scene ends it', async () => {
+    const story = await perform({ drama: lines('一', '二') });
+    auto(story);
+    await story.tap();
+    await story.game.run(5000);
+    expect([story.line, story.chapter.auto.isAutoPlay]).toEqual(['二', false]);
+  });
+});
+
+describe('skipping', () => {
+  const skip = async ({ game, chapter }: Performance): Promise<void> => {
+    game.tap(chapter.jumpBtn);
+    await game.run(600);
+  };
+
+  test('lands before a little scene, with the face that was last seen', async () => {
+    const drama = [...lines('一', '二'), line('三', { roleFace: 'kaixin' }), line('到了', { hd_active: 'TEA', roleID: '[%NICK%]' })];
+    const story = await perform({ drama });
+    await skip(story);
+    expect([story.line, story.chapter.item?.roleFace]).toEqual(['到了', 'kaixin']);
+  });
+
+  test('without anything to do the drama ends', async () => {
+    const story = await perform({ drama: lines('一', '二', '三') });
+    await skip(story);
+    await story.game.run(3000);
+    expect(story.chapter.displayed).toBe(false);
+  });
+});

@@ -31,7 +31,8 @@ const wait = (ms: number) => new Promise(done => void setTimeout(done, ms));
 
 globalThis.hearLoop = async () => {
   const music = sound.playMusic('tone.wav');
-  await wait(1500);
+  while (!music.position) await wait(10);
+  await wait(1000);
   const heard = new Float32Array(32_768);
   ear!.getFloatTimeDomainData(heard);
   music.stop();

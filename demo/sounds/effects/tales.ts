@@ -1,0 +1,92 @@
+/** Sounds that one scene of the story needs, and that somebody in it talks about. */
+import { concertina, horn } from '../instruments';
+import { looped, staged, type Cue, type Sound } from '../mix';
+import { rooms } from '../room';
+import { frequency } from '../pitch';
+import { band, burst, endless, louder, noise, shaped, sum } from '../synthesis/noise';
+import { hit, metal, puff, scattered, wood } from './materials';
+
+/** Three times, politely. */
+export const knocks = (): Sound =>
+  staged(
+    [0, 0.34, 0.68].map((seconds, i) => ({ sound: sum(wood(172, 0.14), louder(puff(0.03, 700, 0.7, i + 1), 1.3)), seconds })),
+    { room: rooms.chamber, tail: 0.6, loud: -21 },
+  );
+
+/** Thin china on boards. Whoever has the ear for it hears a B flat. */
+export const cupBreaks = (): Sound =>
+  staged(
+    [
+      { sound: sum(wood(210, 0.08), louder(puff(0.04, 2600, 0.6), 1.6)), seconds: 0 },
+      { sound: hit(frequency('Bb6'), 0.55, [1, 2.41, 4.1]), seconds: 0.004, volume: 0.9 },
+      ...scattered(24, 41, random => ({
+        sound: hit(2600 + random() * 4600, 0.03 + random() * 0.13, [1, 1.83, 2.7]),
+        seconds: 0.01 + random() ** 2.4 * 0.62,
+        volume: 0.1 + random() * 0.4,
+        side: random() * 1.2 - 0.6,
+      })),
+    ],
+    { room: rooms.chamber, tail: 0.4, loud: -21 },
+  );
+
+/** Tweezers fall into a steel bowl, and the bowl remembers it for a while. */
+export const tweezers = (): Sound =>
+  staged(
+    [
+      { sound: hit(1480, 1.1, [1, 2.76, 5.4]), seconds: 0, volume: 0.7 },
+      ...[0, 0.11, 0.175, 0.21].map((seconds, i): Cue => ({ sound: metal(3300 + i * 140, 0.12), seconds, volume: 0.8 / (1 + i) })),
+    ],
+    { room: rooms.chamber, tail: 0.5, loud: -23 },
+  );
+
+/** The whistle of the ship, quite near and quite short: she only says good evening. */
+export const whistle = (): Sound =>
+  staged(
+    ['E3', 'B3'].map(name => ({ sound: horn(frequency(name), 0.45, 0.9), seconds: 0 })),
+    { room: rooms.open, tail: 1.6, loud: -21 },
+  );
+
+/** An accordion in a wardrobe breathes out: more air than tone, and the tone sinks. */
+export function accordion(): Sound {
+  const long = 1.7;
+  const breath = shaped(
+    band(noise(long, 3), time => 900 - 260 * time, 0.8),
+    time => Math.sin((Math.PI * time) / long) ** 1.5,
+  );
+  const reeds = ['C4', 'A3', 'B3', 'G3'].map((name, i): Cue => ({
+    sound: concertina(frequency(name), 0.75, 0.2),
+    seconds: i < 2 ? 0.12 : 0.78,
+    volume: i < 2 ? 0.5 : 0.35,
+  }));
+  return staged([{ sound: breath, seconds: 0, volume: 0.8 }, ...reeds], { room: rooms.close, tail: 0.5, loud: -24 });
+}
+
+/** The clock of the waiting hall: a pendulum of a metre, there and back. */
+export const tick = (): Sound =>
+  looped(
+    [0, 1].map(seconds => ({
+      sound: sum(wood(seconds ? 1180 : 1420, 0.03), louder(wood(seconds ? 330 : 390, 0.07), 0.5), louder(metal(2900, 0.05), 0.12)),
+      seconds,
+      side: seconds ? 0.15 : -0.15,
+    })),
+    { seconds: 2, room: rooms.hall, loud: -40 },
+  );
+
+/** A reel of tape goes round: hiss, and a spool that touches its cover once in a turn. */
+export function tape(): Sound {
+  const [turn, turns] = [1.6, 5];
+  const seconds = turn * turns;
+  const hiss = endless(band(noise(seconds + 1, 7), 4800, 0.4), 1);
+  const motor = endless(band(noise(seconds + 1, 8), 190, 5), 1);
+  const rubs = Array.from({ length: turns }, (_, i): Cue => ({
+    sound: shaped(band(noise(0.4, i + 1), 1500, 1.4), burst(0.3, 0.12)),
+    seconds: i * turn + 0.2,
+    volume: 0.3,
+    side: 0.3,
+  }));
+  return looped([{ sound: louder(hiss, 0.2), seconds: 0 }, { sound: louder(motor, 0.5), seconds: 0 }, ...rubs], {
+    seconds,
+    room: rooms.close,
+    loud: -34,
+  });
+}

@@ -8,7 +8,7 @@ import { hasReached } from '../rules/story';
 
 type Place = Omit<MaterialLocationDTO, 'userDelegateLocationDTO'> & { delegateType: number };
 
-/** By the type of the good, which its id begins with: the commissions that drop it, the shop and the bag that have it too. */
+/** By the type of the good, which its id begins with: the commissions that drop it, the shop and the offer that have it too. */
 const places = new Map<number, Place>([
   [GoodsType.CARD_UPGRADE_METERIAL, { delegateType: 1, canJumpToExchangeStore: 1, presentBagTag: 0 }],
   [GoodsType.DEBRISNEW, { delegateType: 1, canJumpToExchangeStore: 1, presentBagTag: 2 }],

@@ -1,5 +1,5 @@
 /**
- * How the stand-in phone signs a form text. It proves that a text arrives as it was signed, and nothing
+ * How the stand-in phone signs a request's text. It proves that a text arrives as it was signed, and nothing
  * about who sent it; the way of a real phone is known to the phone and its server alone.
  */
 export function signOf(text: string): string {

@@ -13,7 +13,7 @@ import type { Like } from './fit';
  * `answers` names the answer itself. `does` is for what the server can decline, because she has too
  * little money or was here today already: it names what comes beside `result: true`.
  *
- * Where the game relies on the form of an answer, the row has an example of it: `answers<UserInfoDTO>({ userId: 0 })`. A list always
+ * Where the game relies on what an answer holds, the row has an example of it: `answers<UserInfoDTO>({ userId: 0 })`. A list always
  * has one. An answer that is not like it is a failed call.
  */
 

@@ -163,9 +163,9 @@ test('nobody can read a login token, neither in the log nor on the screen', asyn
 });
 
 test('what a call sends when its caller has no value', async () => {
-  const forms: string[] = [];
+  const requests: string[] = [];
   http.transport = ({ url, body }) => {
-    forms.push(url.replace(/^api\//, '') + (body && ` ${body}`));
+    requests.push(url.replace(/^api\//, '') + (body && ` ${body}`));
     return never();
   };
   CommonParams.userID = 7;
@@ -173,7 +173,7 @@ test('what a call sends when its caller has no value', async () => {
   NetDao.getLoginSevenDaysReward({ day: 2 });
   NetDao.queryCardLevelExpAll();
   NetDao.active({ achievementId: 1212 }); // the server notes this one by itself
-  expect(forms).toEqual([
+  expect(requests).toEqual([
     'accompany/deleteUserPhoneMessage messageId=3&userId=7&videoId=',
     'activity/getLoginSevenDaysReward cardId=0&day=2&userId=7',
     'card/queryCardLevelExpAll?',

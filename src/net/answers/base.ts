@@ -4,7 +4,7 @@ import type { GoodsDTO } from '../../core/BaseDTO';
 
 export type Flag = 0 | 1;
 
-/** One good or currency: of a price, a reward, a bag. */
+/** One good or currency: of a price, a reward, an offer. */
 export type Goods = Pick<GoodsDTO, 'type' | 'id' | 'num'>;
 
 /** The answer of a call that can be declined: nothing has changed then, and `state` is a server code that the player reads. */

@@ -26,10 +26,8 @@ export class GuideClick extends GuideClickUI {
     this.alpha = 0;
     this.visible = true;
     stage.addChild(this);
-    const { x, y } = target.parent?.localToGlobal(target) ?? target;
-    const { pivotX, pivotY, width, height } = target;
-    const middle = (at: number, pivot: number, size: number) => Math.floor(at) - Math.floor(pivot) + Math.floor(size) / 2;
-    this.img_mouse.pos(middle(x, pivotX, width), middle(y, pivotY, height));
+    const { x, y } = target.localToGlobal({ x: target.width / 2, y: target.height / 2 });
+    this.img_mouse.pos(x, y);
     clock.once(PATIENCE, this, this.showFinger);
   }
 

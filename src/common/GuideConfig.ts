@@ -6,7 +6,7 @@ import { HelpID } from '../core/ids/HelpID';
  * `Help.Instance.nextStep` when the player has done what the step asks for.
  */
 export interface GuideStep {
-  /** The screen's name on the stage. */
+  /** The screen's name, wherever on the stage it lies. */
   readonly layerName: string;
   /** The marker: a field of that screen. */
   readonly controlName: string;

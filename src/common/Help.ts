@@ -15,7 +15,7 @@ import { Tween } from '../engine/Tween';
 import { NetDao } from '../net/NetDao';
 import { beat } from './beat';
 import { GuideConfig, type GuideStep } from './GuideConfig';
-import { around, frameOf, holeOf, touchable, type Place } from './HelpRules';
+import { around, frameOf, holeOf, touchable, turnOf, type Place } from './HelpRules';
 import { helpUI } from './ui/helpUI';
 
 /** What the device knows of a guide. */
@@ -159,9 +159,9 @@ export class Help extends helpUI {
   /** The control may still move: a pop-up swells, a menu slides in, a window changes its shape. */
   private follow(target: Node): void {
     if (this.laidOut && !target.displayed) return; // its screen has closed, and the next step is on its way
-    const { width, height, pivotX, pivotY, rotation } = target;
+    const { width, height, pivotX, pivotY } = target;
     const { x, y } = target.parent?.localToGlobal(target) ?? target;
-    const frame = frameOf({ x, y, width, height, pivotX, pivotY, rotation });
+    const frame = frameOf({ x, y, width, height, pivotX, pivotY, rotation: turnOf(target) });
     const places = [...Object.values(frame), stage.width].join();
     if (places === this.laidOut) return;
     this.laidOut = places;
@@ -184,7 +184,7 @@ function save(helpId: number): void {
 }
 
 function targetOf({ layerName, controlName }: GuideStep): Node | undefined {
-  const screen = stage.child(layerName);
+  const screen = stage.child(layerName, true);
   const control = (screen as unknown as Record<string, unknown> | undefined)?.[controlName];
   if (control instanceof Node) return control;
   LogUtil.error(screen ? `step.controlName = ${controlName}  is not found` : `step.layerName = ${layerName}  is not found`);

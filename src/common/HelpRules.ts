@@ -15,7 +15,7 @@ export interface Place extends Size {
 export interface Marker extends Place {
   readonly pivotX: number;
   readonly pivotY: number;
-  /** Degrees. */
+  /** On the stage, in degrees. */
   readonly rotation: number;
 }
 
@@ -23,6 +23,11 @@ export interface Marker extends Place {
 const MARGIN = 4;
 /** A tap so near to the frame may have been meant for something else. */
 const RIM = 20;
+
+/** How far a control is turned on the stage, with all that it lies in: the pages of the phone lie on a side. */
+export function turnOf(control: Node): number {
+  return control.parent ? (control.rotation + turnOf(control.parent)) % 360 : 0;
+}
 
 /** The frame around a control. On the phone, which is held upright, controls and frames are turned. */
 export function frameOf({ x, y, width, height, pivotX, pivotY, rotation }: Marker): Marker {

@@ -1,6 +1,7 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { GuideClick } from '../../src/common/GuideClick';
 import { Help } from '../../src/common/Help';
+import { holeOf } from '../../src/common/HelpRules';
 import { CommonParams } from '../../src/core/CommonParams';
 import { GameUtil } from '../../src/core/GameUtil';
 import { HelpID } from '../../src/core/ids/HelpID';
@@ -106,6 +107,25 @@ test.each([
   Help.queryHelpFinish(id);
   await game.run(600);
   expect([help.img_tips.width > 0, ...place()]).toEqual([true, ...expected]);
+});
+
+test('a guide finds its control on a page that lies on a side, inside of the phone', async () => {
+  const phone = Object.assign(stage.addChild(new Box()), { rotation: 270, y: 720, width: 720, height: 1560 });
+  const marker = Object.assign(new Box(), { x: 100, y: 200, width: 90, height: 40 });
+  const button = Object.assign(new Box(), { x: 100, y: 200, width: 90, height: 40 });
+  const page = phone.addChild(Object.assign(new Box(), { name: 'WaitingUI', img_accept_help: marker }));
+  page.addChild(marker);
+  const tapped = vi.fn<() => void>();
+  page.addChild(button).on('click', page, tapped);
+  Help.queryHelpFinish(HelpID.phone_waiting);
+  await game.run(600);
+  const { x, y, width, height } = holeOf(help.img_choose_frame);
+  expect([x, y, width, height].map(Math.round)).toEqual([200, 530, 40, 90]);
+  game.tap(button);
+  expect(tapped).toHaveBeenCalledOnce();
+
+  GuideClick.Instance.init(button);
+  expect(middleOf(GuideClick.Instance.img_mouse)).toEqual(middleOf(button));
 });
 
 async function logInAgain(): Promise<void> {

@@ -8,6 +8,8 @@ import type { FormID } from '../src/core/ids/FormID';
 import type { ArgsOf } from '../src/core/screens/Form';
 import { FormRouter } from '../src/core/screens/FormRouter';
 import { openForm } from '../src/core/screens/openForm';
+import { LanguageUtil } from '../src/core/tables/LanguageUtil';
+import { StringUtil } from '../src/core/tables/StringUtil';
 import type { UserInfo } from '../src/core/UserInfo';
 import { clock, STEP, wallClock } from '../src/engine/Clock';
 import { files } from '../src/engine/files';
@@ -20,11 +22,13 @@ import { storage } from '../src/engine/Storage';
 import { textures } from '../src/engine/textures';
 import { forms, phonePages } from '../src/forms';
 import { AppConfig } from '../src/net/AppConfig';
-import { BaseNetDao } from '../src/net/BaseNetDao';
 import { NetDao } from '../src/net/NetDao';
+import { ServerCodeQuery } from '../src/net/ServerCodeQuery';
 import { UserDataReload } from '../src/net/UserDataReload';
 import { StageConfig } from '../src/start/StageConfig';
 import { StartupResList } from '../src/windows/HealthAdvice';
+import { forgetPlayer } from '../src/windows/leaveGame';
+import { forgetScreens } from './helpers/forgetScreens';
 import { arrival } from './helpers/memoryFolder';
 
 interface Options {
@@ -42,6 +46,7 @@ const atStart = { ...CommonParams, isDebug: false, encode: true };
  * process, and time stands still until the test says `await game.run(ms)`. Whatever an earlier test has left is gone.
  */
 export async function play({ account = 'new' }: Options = {}): Promise<Game> {
+  StageConfig.init();
   forgetEverything();
   vi.useFakeTimers({ toFake: ['Date'], now: START });
   const server = new GameServer();
@@ -122,12 +127,15 @@ async function comeIn(server: GameServer, account: Start): Promise<void> {
     signal.removeEventListener('abort', hangUp); // who hangs up after the answer has come has it
     return answer;
   };
-  StageConfig.init();
   new FormRouter(forms, phonePages);
   loader.enableVersions('version.json');
   loader.enableAtlases('fileconfig.json');
   await arrival();
-  loader.load(StartupResList());
+  const done = () => {
+    StringUtil.changeLan();
+    ServerCodeQuery.changeLan();
+  };
+  loader.load(StartupResList(), { done });
   const { uuid: open_id, token, appId: app_id } = server.signIn(account);
   NetDao.doServerLogin({ app_id, open_id, token }, { success: ({ userId }) => (CommonParams.userID = userId) });
   await arrival();
@@ -135,8 +143,9 @@ async function comeIn(server: GameServer, account: Start): Promise<void> {
 }
 
 function forgetEverything(): void {
-  BaseNetDao.clear();
-  for (const screen of [...stage.children]) screen.removeSelf();
+  forgetPlayer();
+  forgetScreens();
+  LanguageUtil.LAN_ID = 'ch_CN';
   const { machine } = files;
   for (const one of [clock, wallClock, storage, http, files, textures, loader])
     Object.assign(one, new (one.constructor as new () => object)());
@@ -144,7 +153,6 @@ function forgetEverything(): void {
   for (const name of [EventName.INIT_FORM, EventName.CLOSE_FORM, EventName.CLOSE_PHONE_PAGE]) EventManager.offAll(name);
   FormEntityMap.m_mapEntity.clear();
   Object.assign(CommonParams, atStart);
-  CommonParams.clearData();
   vi.useRealTimers();
 }
 

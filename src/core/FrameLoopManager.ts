@@ -2,16 +2,18 @@ import { textures } from '../engine/textures';
 import { CommonParams } from './CommonParams';
 import { ErrorTips } from './tips/ErrorTips';
 import { LogUtil } from './util/LogUtil';
+import { visits } from './visits';
 
 const MOST_TEXTURE_MB = 550;
 
 const loopFuns = new Map<string, () => void>();
+visits.onLeave(() => loopFuns.clear());
 
 /** The two beats of the game: once a second for whoever counts down, and every 10 frames for the watch over the memory. */
 export const FrameLoopManager = {
   m_frameIndex: 0,
 
-  /** The function runs once a second until its name is removed. A name that is taken stays with the first. */
+  /** The function runs once a second until its name is removed, or the player leaves. A name that is taken stays with the first. */
   AddLoopFun(name: string, handler: () => void): void {
     if (loopFuns.has(name)) LogUtil.error('error  :  EXISTED FRAME FUNCTION');
     else loopFuns.set(name, handler);

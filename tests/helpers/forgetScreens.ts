@@ -1,0 +1,22 @@
+import { EventManager } from '../../src/core/EventManager';
+import { Node } from '../../src/engine/Node';
+import { stage } from '../../src/engine/Stage';
+
+const source = import.meta.glob<Record<string, unknown>>(['../../src/**/*.ts', '!../../src/main.ts', '!../../src/**/ui/**'], {
+  eager: true,
+});
+
+/** The classes of which there is one instance, made when it is asked for. */
+const classes = Object.values(source)
+  .flatMap(module => Object.values(module))
+  .filter(one => typeof one === 'function' && 'Instance' in one) as unknown as { mInstance?: unknown }[];
+
+/** Every screen is made anew when it is opened next. */
+export function forgetScreens(): void {
+  for (const one of classes) {
+    const { mInstance: screen } = one;
+    if (!(screen instanceof Node)) continue;
+    for (const dispatcher of [EventManager.eventDispatcher, stage, stage.pointers]) dispatcher.offAllOf(screen);
+    delete one.mInstance;
+  }
+}

@@ -14,6 +14,7 @@ import { LogUtil } from '../core/util/LogUtil';
 import { clock } from '../engine/Clock';
 import { Tween } from '../engine/Tween';
 import { Set_name } from '../windows/Set_name';
+import { Atmosphere } from './Atmosphere';
 import { AutoPlay } from './AutoPlay';
 import { BranchRules } from './BranchRules';
 import { Choices } from './Choices';
@@ -25,6 +26,7 @@ import { namesOfPlayer, type Names } from './names';
 import { Review } from './Review';
 import { Roles } from './Roles';
 import { SceneLayers } from './SceneLayers';
+import { ScenePicture } from './ScenePicture';
 import { SectionEnd } from './SectionEnd';
 import { Skip } from './Skip';
 import { StepActions } from './StepActions';
@@ -71,7 +73,9 @@ export class Chapter extends chapterUI {
   readonly holds = new Holds();
   readonly dialogue = new Dialogue(this);
   readonly roles = new Roles(this);
-  readonly scene = new SceneLayers(this);
+  readonly scene = new ScenePicture(this);
+  readonly atmosphere = new Atmosphere(this);
+  readonly layers = new SceneLayers(this);
   readonly sounds = new StepSounds(this);
   readonly weather = new StepWeather(this);
   readonly actions = new StepActions(this);
@@ -87,6 +91,8 @@ export class Chapter extends chapterUI {
     this.dialogue,
     this.roles,
     this.scene,
+    this.atmosphere,
+    this.layers,
     this.sounds,
     this.weather,
     this.actions,
@@ -212,8 +218,7 @@ export class Chapter extends chapterUI {
   private playSpecial(item: DramaItem): void {
     switch (item.isChoiceDialog) {
       case ChoiceKind.MEMORY:
-        this.showScreen();
-        return this.actions.showMemory(() => this.passStep());
+        return this.remember();
       case ChoiceKind.NAME_CAT:
         if (this.names.catName !== StringUtil.UtilText('lanka')) return this.passStep();
         return Set_name.Instance.showCatName(() => this.named());
@@ -223,6 +228,15 @@ export class Chapter extends chapterUI {
       default:
         return this.choices.ask(item);
     }
+  }
+
+  private remember(): void {
+    const next = this.dialogIndex + 1; // a line that types below the memory counts too
+    this.showScreen();
+    this.actions.showMemory(() => {
+      this.dialogIndex = next;
+      this.playStory();
+    });
   }
 
   private named(): void {
@@ -255,17 +269,28 @@ export class Chapter extends chapterUI {
     CommonParams.m_bShowDialog = false;
     if (scene.isNew(item.scenePic)) scene.change();
     else {
-      this.hands.playInterAcitve();
-      this.showDialog();
-      this.actions.playAction();
-      scene.showParticleInScreen();
-      this.sounds.showSounds();
-      scene.showLayers();
-      this.boards.playStoryBoardEx();
+      this.playScene();
+      this.playLine();
     }
     this.roles.clearRoleImg();
     this.sounds.playMusic();
     this.weather.playWeather();
+  }
+
+  /** What begins as soon as the picture of the step is there. Some transitions leave the layers over it as they are. */
+  playScene({ withLayers = true } = {}): void {
+    this.hands.playInterAcitve();
+    this.actions.playAction();
+    this.atmosphere.showParticleInScreen();
+    if (!withLayers) return;
+    this.layers.showLayers();
+    this.boards.playStoryBoardEx();
+  }
+
+  /** What is said in it. */
+  playLine(): void {
+    this.showDialog();
+    this.sounds.showSounds();
   }
 
   /** The scene is there, and somebody speaks in it. A step that asks for nothing goes on when all that it has begun is over. */
@@ -275,7 +300,9 @@ export class Chapter extends chapterUI {
     CommonParams.m_bShowDialog = true;
     this.dialogue.showDialog();
     if (item.roleID !== undefined) this.review.recordReview(item);
-    if (item.dialogText === undefined && item.isChoiceDialog === undefined && item.hd_active === undefined) this.goOn();
+    // Later: the rest of the step is still to begin.
+    if (item.dialogText === undefined && item.isChoiceDialog === undefined && item.hd_active === undefined)
+      clock.callLater(this, this.goOn);
   }
 
   // Leading on
@@ -298,18 +325,21 @@ export class Chapter extends chapterUI {
 
   /** The same as soon as nothing holds the story any more: for effects that are over, and for auto-play. A tap takes its place. */
   goOn(): void {
-    if (!this.item) return this.stayHere();
-    const isWordless = this.item.dialogText === undefined;
-    if (!(isWordless ? this.isFree : this.checkeCanHandle())) return clock.frameLoop(1, this, this.goOn);
-    this.stayHere();
-    if (!isWordless) return this.showNext();
+    clock.clear(this, this.goOn);
+    if (!this.item || (this.isWordless && this.item.isChoiceDialog !== undefined)) return;
+    if (!(this.isWordless ? this.isFree : this.checkeCanHandle())) return clock.frameLoop(1, this, this.goOn);
+    if (!this.isWordless) return this.showNext();
     this.dialogIndex++;
     this.leaveStep();
   }
 
-  /** Nothing leads on by itself any more. */
+  /** Nothing leads on by itself any more. From a step without words nothing else can. */
   stayHere(): void {
-    clock.clear(this, this.goOn);
+    if (!this.isWordless) clock.clear(this, this.goOn);
+  }
+
+  private get isWordless(): boolean {
+    return this.item !== undefined && this.item.dialogText === undefined;
   }
 
   private tapped(): void {
@@ -319,7 +349,7 @@ export class Chapter extends chapterUI {
   }
 
   private leaveStep(): void {
-    this.stayHere();
+    clock.clear(this, this.goOn);
     this.skip.isPending = false;
     this.auto.resume();
     this.dialogue.destoryDialogInfo();

@@ -68,7 +68,7 @@ export class Skip extends Department {
     chapter.item!.dialogFrameEndAnim = 1; // the dialogue closes before she lands
     const { storyBoardEx } = this.m_jumpItem!;
     if (!storyBoardEx || storyBoardEx === '-1') chapter.boards.close();
-    chapter.scene.removeFrameAnims();
+    chapter.layers.removeFrameAnims();
     chapter.roles.clearRoleImg(true);
     chapter.dialogue.stopTyping();
     chapter.showNext();

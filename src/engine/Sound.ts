@@ -19,7 +19,10 @@ class Sound {
     Clip.onAudible = () => {
       for (const channel of this.channels) channel.becomeAudible();
     };
-    if (typeof document !== 'undefined') document.addEventListener('visibilitychange', () => this.hold());
+    if (typeof document !== 'undefined')
+      document.addEventListener('visibilitychange', () => {
+        for (const channel of this.channels) channel.hold(this.rests);
+      });
   }
 
   /** Stops the music that plays. It is endless unless `loops` says something else. */
@@ -110,14 +113,15 @@ class Sound {
 
   private start(channel: Channel): void {
     const { path } = channel;
+    channel.hold(this.rests);
     const begin = () => channel.begin(loader.getRes<Clip>(path));
     if (!path || loader.getRes(path)) begin();
     else loader.load({ url: path, type: 'sound' }, { done: begin });
   }
 
-  private hold(): void {
-    const held = document.hidden && this.pausesWhenHidden;
-    for (const channel of this.channels) channel.hold(held);
+  /** Nobody looks at the page, so it is silent. */
+  private get rests(): boolean {
+    return this.pausesWhenHidden && typeof document !== 'undefined' && document.hidden;
   }
 }
 

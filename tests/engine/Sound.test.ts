@@ -79,6 +79,18 @@ test('a sound that is stopped before its file has come never plays', async () =>
   expect([done.mock.calls.length, sound.count]).toEqual([0, 0]);
 });
 
+test('a sound whose file comes while nobody looks waits until she is back', async () => {
+  vi.stubGlobal('document', { hidden: true });
+  const voice = sound.playEffect('voice.wav', { done });
+  vi.unstubAllGlobals();
+  await arrival();
+  clock.run(5000);
+  expect([voice.position, done.mock.calls.length]).toEqual([0, 0]);
+  voice.hold(false);
+  clock.run(2100);
+  expect(done).toHaveBeenCalledOnce();
+});
+
 test('the volume of all effects leaves a voice alone that has its own', () => {
   const voice = sound.playEffect('voice.wav');
   voice.volume = 0.8;

@@ -1,0 +1,43 @@
+import { add } from '../mix';
+import { band, below, burst, noise, shaped } from '../synthesis/noise';
+import type { Syllable } from './line';
+import type { Mood, Voice } from './people';
+import { highest, rate } from './rate';
+
+/** Air between the lips, and at the beginning of those syllables that have a sharp consonant. */
+export function breathe(sound: Float32Array, syllables: readonly Syllable[], voice: Voice, mood: Mood): Float32Array {
+  const air = breath(voice.throat);
+  const share = voice.air * mood.air * 0.9;
+  let follow = 0;
+  for (let i = 0; i < sound.length; i++) {
+    follow += (Math.abs(sound[i]!) - follow) * 0.008;
+    sound[i]! += air[i % air.length]! * follow * share;
+  }
+  for (const { at, force, begins, place } of syllables) {
+    if (begins === 'voiced') continue;
+    const { long, loud } = consonants[begins];
+    const start = Math.max(0, Math.floor((at - long * 0.7) * rate));
+    add(sound, consonant(begins, place), { at: start, gain: loud * force * (0.4 + voice.crisp), loops: false });
+  }
+  return sound;
+}
+
+const consonants = { hissing: { long: 0.09, loud: 0.045 }, hard: { long: 0.022, loud: 0.09 } };
+
+/** Thousands of lines need the same few noises. */
+const breath = once((throat: number) => halved(band(noise(4, 11), 1900 / throat, 0.6)));
+const consonant = once((begins: keyof typeof consonants, place: number) => {
+  const { long } = consonants[begins];
+  return halved(shaped(band(noise(long, place), place, 0.9), burst(long, long * 0.3)));
+});
+const halved = (sound: Float32Array): Float32Array => below(sound, highest).filter((_, i) => i % 2 === 0);
+
+function once<Keys extends readonly unknown[], Made>(make: (...keys: Keys) => Made): (...keys: Keys) => Made {
+  const made = new Map<string, Made>();
+  return (...keys) => {
+    const key = keys.join(' ');
+    const known = made.get(key) ?? make(...keys);
+    made.set(key, known);
+    return known;
+  };
+}

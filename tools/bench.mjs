@@ -2,14 +2,17 @@
 // Measures what the engine layer costs, beside the same scene on the bare renderer.
 import { mkdtemp, rm } from 'node:fs/promises';
 import { tmpdir } from 'node:os';
-import { join } from 'node:path';
+import { join, resolve } from 'node:path';
+import { gzipSync } from 'node:zlib';
 import { buildData, installPackages, openBrowser, openGame, openPage, root, serveGame } from './project.mjs';
 
 const ROUNDS = 15;
 const FRAMES = 60;
-const OPENINGS = 100;
+const OPENINGS = 20;
 const SCREEN = 'MAINR_ROOM';
-const TOUCHES = 20;
+const COVER = 'SET';
+const TOUCHES = 5;
+const TOUCH_SECONDS = 3;
 
 const middle = numbers => numbers.toSorted((a, b) => a - b)[numbers.length >> 1];
 const say = (what, result) => console.log(`${what.padEnd(62)} ${result}`);
@@ -18,22 +21,46 @@ await installPackages();
 await buildData();
 const browser = await openBrowser();
 try {
+  await measureCode();
   await measureEngine();
   await measureScreen();
 } finally {
   await browser.close();
 }
 
+/** How much code players load before they see anything on the stage. */
+async function measureCode() {
+  const files = new Map(); // by address: a module that is loaded ahead is asked for twice
+  const data = resolve(root, process.env.GAME_DATA ?? '.data');
+  const context = await browser.newContext();
+  await context.route('**/data/**', route => route.fulfill({ path: join(data, new URL(route.request().url()).pathname.slice(6)) }));
+  context.on('response', answer => answer.url().endsWith('.js') && files.set(answer.url(), answer.body()));
+  await withBuilt({ root }, async address => {
+    const page = await openPage(context, address, { ready: () => !document.querySelector('#dawn:not(.over)') });
+    const loaded = await Promise.all(files.values());
+    say(
+      'code for the first picture',
+      `${Math.round(loaded.reduce((sum, code) => sum + gzipSync(code).length, 0) / 1000)} KB (at most 210)`,
+    );
+    await page.close();
+  });
+}
+
 /** The same scene on the bare renderer and on our engine layer, as players get it: bundled. */
 async function measureEngine() {
+  const input = ['bare', 'engine'].map(name => join(root, `bench/${name}.html`));
+  await withBuilt({ configFile: false, root: join(root, 'bench'), build: { target: 'es2022', rolldownOptions: { input } } }, compare);
+}
+
+/** Serves a bundled page for a while. */
+async function withBuilt(config, measure) {
   const { build, preview } = await import('vite');
   const outDir = await mkdtemp(join(tmpdir(), 'bench-'));
-  const common = { configFile: false, root: join(root, 'bench'), logLevel: 'warn' };
-  const input = ['bare', 'engine'].map(name => join(root, `bench/${name}.html`));
-  await build({ ...common, build: { outDir, emptyOutDir: true, target: 'es2022', rolldownOptions: { input } } });
-  const server = await preview({ ...common, build: { outDir }, preview: { port: 0 } });
+  const common = { ...config, logLevel: 'warn', build: { ...config.build, outDir, emptyOutDir: true } };
+  await build(common);
+  const server = await preview({ ...common, preview: { port: 0 } });
   try {
-    await compare(server.resolvedUrls.local[0]);
+    await measure(server.resolvedUrls.local[0]);
   } finally {
     await server.close();
     await rm(outDir, { recursive: true });
@@ -126,22 +153,26 @@ async function measureScreen() {
     await openings(20); // what the first ones make for good is no leak
     say(`left after opening and closing a screen ${OPENINGS} times`, await leftAfter(page, () => openings(OPENINGS)));
     await measureRoom(page);
+    await measureCover(page);
     await measureSequence(page);
   } finally {
     await game.close();
   }
 }
 
-/** A minute in the main room, where he never stands still and answers a touch every three seconds. */
+/** A while in the main room, where he never stands still and answers every touch. */
 async function measureRoom(page) {
   const touches = count =>
-    page.evaluate(async times => {
-      const { EventManager } = await import('/src/core/EventManager.ts');
-      for (let i = 0; i < times; i++) {
-        EventManager.SendEvent('PLAY_SPINE');
-        await new Promise(done => setTimeout(done, 3000));
-      }
-    }, count);
+    page.evaluate(
+      async ([times, seconds]) => {
+        const { EventManager } = await import('/src/core/EventManager.ts');
+        for (let i = 0; i < times; i++) {
+          EventManager.SendEvent('PLAY_SPINE');
+          await new Promise(done => setTimeout(done, seconds * 1000));
+        }
+      },
+      [count, TOUCH_SECONDS],
+    );
   await touches(2);
   const script = await scriptOf(page);
   let cost = 0;
@@ -150,7 +181,20 @@ async function measureRoom(page) {
     await touches(TOUCHES);
     cost = (await script()) - before;
   });
-  say('a minute in the main room', `${(cost / 60).toFixed(0)} ms of script a second; left of ${TOUCHES} touches: ${left}`);
+  const perSecond = (cost / TOUCHES / TOUCH_SECONDS).toFixed(0);
+  say('in the main room', `${perSecond} ms of script a second; left of ${TOUCHES} touches: ${left}`);
+}
+
+/** The room below the settings goes on, and nobody sees it. */
+async function measureCover(page) {
+  await page.evaluate(screen => globalThis.inPage.openForm(screen), COVER);
+  const drawn = await page.evaluate(async () => {
+    const { stage } = await import('/src/engine/Stage.ts');
+    const before = stage.framesDrawn;
+    await new Promise(done => setTimeout(done, 2000));
+    return stage.framesDrawn - before;
+  });
+  say('behind a still screen that covers the room', `${drawn} frames drawn`);
 }
 
 /** What the pictures take while a long sequence runs. The demo has none, so it gets one picture for all frames. */

@@ -5,7 +5,7 @@ import {
   type PixiTextureAtlasData,
   type PixiTextureData,
 } from 'pixi-dragonbones-runtime';
-import { Texture, TextureSource } from 'pixi.js';
+import { Texture, TextureSource, type Container } from 'pixi.js';
 import { clock } from './Clock';
 import { FadesAsOne } from './FadesAsOne';
 import { Moving } from './Moving';
@@ -113,6 +113,14 @@ export class Templet implements TextureUser {
   }
 }
 
+/** All figures share the textures of their parts, and a texture that can change keeps every sprite that has shown it until it shows another. */
+function undress(figure: Container): void {
+  for (const part of figure.children) {
+    if ('texture' in part) part.texture = Texture.EMPTY;
+    undress(part);
+  }
+}
+
 export interface PlayOptions {
   /** False: an animation that plays already just goes on. */
   force?: boolean;
@@ -198,6 +206,7 @@ export class Armature extends Moving {
 
   override destroy(): void {
     if (this.destroyed) return;
+    undress(this.figure);
     super.destroy();
     this.templet.count();
     tidy();

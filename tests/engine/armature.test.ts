@@ -1,3 +1,4 @@
+import { Sprite, type Container } from 'pixi.js';
 import { afterEach, beforeEach, expect, test } from 'vitest';
 import { Armature, Templet } from '../../src/engine/Armature';
 import { clock } from '../../src/engine/Clock';
@@ -110,4 +111,12 @@ test.each([
   expect(stops).toEqual([]);
   clock.run(60);
   expect(stops).toEqual(['talk_1']);
+});
+
+test('textures, which all figures share, forget the figure that is gone', () => {
+  const partOf = (node: Container): Sprite => (node instanceof Sprite ? node : partOf(node.children[0]!));
+  const { texture } = partOf(onStage().display);
+  const before = texture.listenerCount('update');
+  onStage().destroy();
+  expect(texture.listenerCount('update')).toBe(before);
 });

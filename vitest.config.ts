@@ -21,7 +21,7 @@ export default defineConfig({
           name: 'walk',
           include: ['tests/walk/*.test.ts'],
           globalSetup: ['tests/walk/server.ts'],
-          // Only who waits in vain comes so far.
+          // Far more than a test needs: only one that hangs runs into it.
           testTimeout: 180_000,
           hookTimeout: 180_000,
         },

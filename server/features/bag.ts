@@ -29,7 +29,7 @@ export const feature: Feature = {
     'goods/queryUserGoodsByType': ({ goodType }, player) => {
       const types = goodType === GoodsType.PRESENT ? gifts : [goodType];
       return Object.entries(player.goods)
-        .map(([id, goodNum]) => ({ goodId: Number(id), goodNum, goodType: typeOf(Number(id)), canCompound: false }))
+        .map(([id, goodNum]) => ({ goodId: Number(id), goodNum, goodType: typeOf(Number(id)), canCompound: 0 as const }))
         .filter(row => row.goodNum > 0 && types.includes(row.goodType));
     },
 

@@ -113,7 +113,7 @@ export class AskCardReviewBox extends AskCardReviewBoxUI {
     this.showSources([source]);
   }
 
-  /** The clues are opened from the balcony, so it lies below them. */
+  /** The balcony is open below the screen of the clues. */
   private goToCat(): void {
     if (!FunOpen.getCatOpen()) return TipDialog.showTipDialogEx('unlock_yangtai');
     FormEntityMap.closeForm(FormID.CLUECOLLECT);

@@ -72,7 +72,7 @@ export class AskShowGoodInfo extends AskShowGoodInfoUI {
   private showPrice({ rmb, discountRmb, costInfoList = [] }: ShopBagDTO): void {
     const [cost] = discountRmb > 0 ? [] : costInfoList;
     this.lbl_num.visible = discountRmb > 0 || cost !== undefined;
-    this.lbl_num.text = cost ? `   ${cost.num}` : yuan(discountRmb); // the icon stands in the room of the spaces
+    this.lbl_num.text = cost ? `   ${cost.num}` : yuan(discountRmb); // the spaces make room for the icon
     this.img_capital.visible = cost !== undefined;
     this.img_capital.skin = cost ? ImageQuery.QueryCapitalImg_30(cost.type) : '';
 

@@ -38,7 +38,7 @@ const ways: Partial<Record<number, () => void>> = {
 
 /** One currency: its icon, how much of it the player has, and a plus that leads to more. */
 export class CapitalItem extends capitalItemUI {
-  /** `CatExchangeShop` has no form id to open it by, so it comes in here by itself. */
+  /** `CatExchangeShop` has no form id, so it puts its own opening here. */
   static openGrassShop: () => void = () => TipDialog.showTipDialogEx('jingqingqidai');
 
   private mCapitalType: GoodsType = GoodsType.NULL;

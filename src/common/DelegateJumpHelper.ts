@@ -4,7 +4,7 @@ import { FormID } from '../core/ids/FormID';
 import type { FileItem } from '../engine/Loader';
 import type { UserDelegateLocationDTO } from '../net/answers/delegate';
 
-/** What others need of the commissions. */
+/** What other features use of the commissions. */
 export const DelegateJumpHelper = {
   /** The files of a fight. */
   getFightRes: (): FileItem[] => [

@@ -19,7 +19,7 @@ export class GuideClick extends GuideClickUI {
     super('GuideClick');
   }
 
-  /** The one finger moves here from where it was. */
+  /** Shows the finger over a target. It leaves the one before: there is only one finger. */
   init(target: Node | undefined): void {
     if (!target) return;
     this.halt();

@@ -23,15 +23,15 @@ const RUNNING = '1';
 const ENDED = '0';
 const keyOf = (helpId: number): string => `${CommonParams.userInfo.userId}Help${helpId}`;
 
-/** A screen that the same tap opens has its layout after so many frames. */
+/** The frames until a screen that the same tap has opened is laid out. */
 const LAYOUT_FRAMES = 5;
-/** The second tap of a double tap was meant for the step before. */
+/** After each step no taps count for so long, or a double tap would use up the next step too. */
 const NO_TAPS_TIME = 500;
 const showSkipTime = 3000;
 
 const UNPINNED = { left: NaN, right: NaN, top: NaN, centerX: NaN, centerY: NaN };
 
-/** Their screens lie on the phone, which is held upright. */
+/** Guides on the phone, which is held upright: their skip button is turned. */
 const upright: readonly number[] = [HelpID.phone_waiting, HelpID.phone_launcher];
 
 /**
@@ -61,7 +61,7 @@ export class Help extends helpUI {
 
   private readonly panels = [this.img_1, this.img_2, this.img_3, this.img_4];
   private readonly blockers = [this.lbl_1, this.lbl_2, this.lbl_3, this.lbl_4];
-  /** Where everything lay when it was laid out last. */
+  /** The last layout as a text: when nothing has moved there is nothing to do. */
   private laidOut = '';
 
   constructor() {
@@ -88,7 +88,7 @@ export class Help extends helpUI {
     this.clearStep();
     const step = GuideConfig.guideSteps[helpId]?.[this.guideStep];
     if (!step) return this.endHelp();
-    stage.addChild(this); // above what has come since
+    stage.addChild(this); // above the screens that were opened since
     this.visible = this.sp_mouse_mask.visible = true; // a hidden one would let the taps through
     clock.once(NO_TAPS_TIME, this, this.takeTaps);
     clock.once(showSkipTime, this, this.showSkip);
@@ -193,14 +193,14 @@ function targetOf({ layerName, controlName }: GuideStep): Node | undefined {
 
 const hasTitle = (step: GuideStep): boolean => Object.keys(step).some(field => field.startsWith('tip'));
 
-/** The table of pictures may name another one. */
+/** The picture of a step's title. The table of pictures may name another one than the usual. */
 function titleOf(helpId: number, count: number): string {
   const id = `yindao_title_${helpId}_${count}`;
   const path = ImageQuery.QueryImage(id, false);
   return path === id ? `res/image/${LanguageUtil.getLan()}/help/${helpId}/title_${count}.png` : path;
 }
 
-/** Where the step says. Its pins hold it there when its picture comes, and when the window changes its shape. */
+/** The title is pinned, so it keeps its place when its picture comes and when the window changes its shape. */
 function placeTitle(title: Node, step: GuideStep): void {
   const { tipX = 0, tipY = 0, tipLeft = NaN, tipRight = NaN, tipTop = NaN, tipCenterX = NaN, tipCenterY = NaN } = step;
   Object.assign(title, UNPINNED, { x: tipX, y: tipY });

@@ -21,10 +21,10 @@ export interface Marker extends Place {
 
 /** How far the frame stands out around the control. */
 const MARGIN = 4;
-/** A tap so near to the frame may have been meant for something else. */
+/** No taps go through so close to the frame: they may have been meant for something else. */
 const RIM = 20;
 
-/** How far a control is turned on the stage, with all that it lies in: the pages of the phone lie on a side. */
+/** The rotation of a control as it is seen, with that of everything around it: the phone's pages are turned by 270 degrees. */
 export function turnOf(control: Node): number {
   return control.parent ? (control.rotation + turnOf(control.parent)) % 360 : 0;
 }
@@ -50,7 +50,7 @@ export function holeOf(frame: Node): Place {
   return { x: Math.min(x, end.x), y: Math.min(y, end.y), width: Math.abs(end.x - x), height: Math.abs(end.y - y) };
 }
 
-/** Covers the stage but for the hole: left, above, right and below. One without a size is not needed. */
+/** The four areas around the hole: left, above, right and below. Those at an edge of the stage may have no size. */
 export const around = ({ x, y, width, height }: Place, stage: Size): readonly Place[] => [
   { x: 0, y: 0, width: x, height: stage.height },
   { x, y: 0, width, height: y },
@@ -58,7 +58,7 @@ export const around = ({ x, y, width, height }: Place, stage: Size): readonly Pl
   { x, y: y + height, width, height: stage.height - y - height },
 ];
 
-/** A control that is hardly larger than its rims keeps a strip in the middle, or nobody could tap it. */
+/** Small controls have smaller rims, so that a strip in the middle can always be tapped. */
 const rimOf = (size: number): number => Math.min(RIM, Math.max(0, (size - RIM) / 2));
 
 /** Where a tap goes through. */

@@ -5,10 +5,10 @@ import { clock } from '../engine/Clock';
 import { loader, type FileItem } from '../engine/Loader';
 import { LoadingScreen } from './LoadingScreen';
 
-/** So long nothing has come: she need not wait here for better times. */
+/** When no file has come for this long, loading is given up. */
 const PATIENCE = 15_000;
 
-/** Stands before a screen that needs much, until it can open with everything in it. */
+/** Shows the loading screen until all files of the next screen are there, and then opens that. */
 export class LoadResource extends LoadingScreen {
   static get Instance(): LoadResource {
     return (LoadResource.mInstance ??= new LoadResource());
@@ -24,7 +24,7 @@ export class LoadResource extends LoadingScreen {
 
   /** The files belong to the group, if there is one. */
   init(list: readonly (string | FileItem)[] | undefined, infoText: string, onDone: () => void, group = ''): void {
-    const callBack = () => onDone(); // one of its own, so that answers for an earlier list are told from those for this one
+    const callBack = () => onDone(); // a new function each time: it tells this list from an earlier one with the same `onDone`
     this.m_callBack = callBack;
     this.open(CommonParams.nMainPersonId, infoText, () => {
       if (this.m_callBack === callBack) clock.frameOnce(10, this, this.starLoad, list, group);
@@ -58,7 +58,7 @@ export class LoadResource extends LoadingScreen {
   private finish(): void {
     const { m_callBack: callBack } = this;
     callBack?.();
-    if (this.m_callBack === callBack) this.exitForm(); // else the next screen needs much too
+    if (this.m_callBack === callBack) this.exitForm(); // else the next screen has begun to load something itself
   }
 
   private exitForm(): void {

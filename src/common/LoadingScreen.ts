@@ -9,7 +9,7 @@ import { Tween } from '../engine/Tween';
 import { LoadDramaUI } from './ui/LoadDramaUI';
 
 const CAT = 'loading_cat';
-/** Then the files come without a cat. */
+/** The longest wait for the cat's pictures. */
 const PATIENCE = 3000;
 
 /** Moments with each hero, by their ids in the table of pictures. */
@@ -20,12 +20,12 @@ const moments = [
   ['delmunechuchang', 'delmuneweixiao', 'dmcat', 'delmunekanshu'],
 ];
 
-/** One of them. Who has not chosen a hero sees any. */
+/** A moment with this hero, or with any hero when none is chosen. */
 export const momentWith = (hero: number): string => RandomUtil.randomArray(moments[hero - 1] ?? moments.flat())!;
 
 /** What she looks at while something heavy is on its way: a hero, and a cat that runs along the bar. */
 export class LoadingScreen extends LoadDramaUI {
-  /** The rest follows when the cat runs: it must not stumble over heavy files. */
+  /** `catRuns` is called when the cat's pictures are there: heavy files that load before would hold them up. */
   protected open(hero: number, info: string, catRuns: () => void): void {
     FormEffect.stay(this); // it may have been about to leave
     if (!this.displayed) this.alpha = 0;

@@ -74,7 +74,7 @@ export class MentalUpGrade extends mental_up_gradeUI {
     clock.frameOnce(SHOWN, this, this.closeLayer);
   }
 
-  /** The next one begins anew, and lives its full time. */
+  /** Resets effect and timer, so that the next level-up is shown from its beginning and for its full time. */
   private clearEffect(): void {
     clock.clear(this, this.closeLayer);
     for (const part of [this.box_effect, this.img_start, this.img_dizuo, this.img_biaopan]) Tween.clearAll(part);

@@ -14,10 +14,10 @@ import { Tween } from '../engine/Tween';
 /** Where a voice or a story is listened to, taps make no sound. */
 const STORIES = [FormID.CHAPTER, FormID.DREAMLAND_POLT, FormID.CARDOPERATIONVOICE, FormID.PREFACE_CHAPTER];
 
-/** Where sparks wait that have gone out. */
+/** The pool of sparks that can be used again. */
 const SPARKS = 'mouse_img';
 
-/** How far a finger may tremble without being drawn over the glass. */
+/** A finger that moves less than this is tapping, not drawing. */
 const TREMBLE = 4;
 
 const centred = (skin: string): Image => Object.assign(new Image(skin), { anchorX: 0.5, anchorY: 0.5 });
@@ -33,9 +33,9 @@ export class MouseEffectLayer extends Box {
   private readonly m_lightImg = this.addChild(centred('res/mouse_click_light.png'));
   private readonly m_mouseBox = this.addChild(new Box());
   private pressedAt: Point = { x: 0, y: 0 };
-  /** Where the finger is since it has been drawn away from there. */
+  /** The position of a finger that draws; undefined while it only taps. */
   private drawnTo: Point | undefined = undefined;
-  /** The tap that is under way has cleared the layer, so it leaves no ripple. */
+  /** The current tap has called `removeAll`, so it leaves no ripple. */
   private isRemove = false;
 
   constructor() {
@@ -50,7 +50,7 @@ export class MouseEffectLayer extends Box {
     if (!this.displayed) stage.addChild(this);
   }
 
-  /** For those who stop the game's time: what shows now would stand still with it. */
+  /** To be called before the game's time is stopped: the effects would freeze on the screen. */
   removeAll(): void {
     this.putOut();
     this.visible = false;

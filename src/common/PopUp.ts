@@ -18,8 +18,8 @@ export class PopUp extends ZBaseView {
   }
 
   /**
-   * The handlers run when the box is out of the way: one of them may open it again. A tap that comes while the box still moves is
-   * the second one of an eager finger, and was not meant for it.
+   * The handlers run when the box has left the stage, since one of them may open it again. Taps are ignored while the box still
+   * moves: they are the second half of a double tap.
    */
   protected leave(...handlers: readonly ((() => void) | undefined)[]): void {
     if (this.main.mouseEnabled === false) return;

@@ -25,7 +25,7 @@ const skinNames = {
   [RewardSkinColor.YELLOW]: 'yellow',
 };
 
-/** The pictures of a colour. Without one they have names of their own. */
+/** The pictures of a colour. Those without a colour are named differently. */
 function skinOf(color: RewardSkinColor | null) {
   if (!color) return { panel: 'bg', title: 'congratulation_di', light: 'yellow_light', tips: 'yellow_tip', prefix: '' };
   const name = skinNames[color];
@@ -50,7 +50,7 @@ export class ShowReward extends ShowRewardUI {
   private m_callBack: (() => void) | undefined = undefined;
   /** Taps wait until the pop-up has opened. */
   private m_touchLock = true;
-  /** There was a clue, maybe in the list before. */
+  /** A clue has been shown since the pop-up opened: its hint stays when the next list follows. */
   private bo_clue = false;
   /** What is shown when the player has closed the rewards. */
   private waiting: (() => void)[] = [];
@@ -80,12 +80,12 @@ export class ShowReward extends ShowRewardUI {
     this.img_title.skin = picture(double ? 'double' : 'yellow_gxhd');
     this.showRewards(rewards);
     UserDataReload.reloadUserInfoByNet();
-    FormEffect.halt(this.main); // it may be on its way out
+    FormEffect.halt(this.main); // it may still be fading out
     this.main.alpha = 0;
     withPictures(ATLAS, this, this.open);
   }
 
-  /** For what would play unseen beneath open rewards. It runs when they are closed, or at once when there are none. */
+  /** For pop-ups that would play unseen beneath the rewards: runs when the player has closed these, or at once when none are open. */
   afterwards(show: () => void): void {
     if (this.displayed) this.waiting.push(show);
     else show();
@@ -134,7 +134,7 @@ export class ShowReward extends ShowRewardUI {
     lbl_gift_tip_ex.x = lbl_gift_tip.x - (tip?.star ?? 0);
     this.bo_clue ||= rewards.some(({ type }) => type === GoodsType.CLUE);
     clue_content.text = this.bo_clue ? StringUtil.UtilText('clue_alert_tips') : '';
-    clue_content.y = tip ? 506 : 476; // one line under the other
+    clue_content.y = tip ? 506 : 476; // below the tip when there is one
   }
 
   private palyEffect(): void {
@@ -151,7 +151,7 @@ export class ShowReward extends ShowRewardUI {
     Tween.to(this.grow, { alpha: 0 }, 500, { delay: 1000 });
   }
 
-  /** More rewards than can be seen run past once from the last one: nothing else tells that they are there. */
+  /** A row that is wider than the view scrolls once from its end to its start, to show that there is more. */
   private showLength(): void {
     const { list_reward } = this;
     const { length } = list_reward.array!;

@@ -32,7 +32,7 @@ export class SourceBox extends PopUp {
   declare readonly list_go: List<Row>;
   private sources: readonly Source[] = [];
 
-  /** Most places open with the first hero. */
+  /** Most places are locked until the player has a hero. */
   protected get hasHero(): boolean {
     return [1, 2, 3, 4].includes(CommonParams.nMainPersonId);
   }

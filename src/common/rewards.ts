@@ -40,7 +40,7 @@ const gifts: readonly number[] = [GoodsType.PRESENT, GoodsType.SYNTHETICGIFT, Go
 /** What a month card of a hero brings: calls, messages, outfits. */
 const monthCard: readonly number[] = [GoodsType.ACCOMPANYPHONE, GoodsType.ACCOMPANYMESSAGE, GoodsType.ACCOMPANYCLOTHES];
 
-/** Where the player finds a reward. `star` is how far before the line its star stands; one text brings its own. */
+/** Says where the player finds a reward. `star` is the distance of the star before the line; one text contains its own star. */
 export interface Tip {
   text: string;
   star?: number;
@@ -53,7 +53,7 @@ function tipOf({ type, id }: Reward): Tip | undefined {
   return undefined;
 }
 
-/** There is one line for all rewards, and the last one that has something to say says it. */
+/** All rewards share one line of text: the last reward that has a tip decides what it says. */
 export const tipFor = (rewards: readonly Reward[]): Tip | undefined => rewards.map(tipOf).findLast(Boolean);
 
 /** A card shows its upper part, everything else an icon. */

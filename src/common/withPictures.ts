@@ -2,12 +2,12 @@ import type { Method } from '../engine/Dispatcher';
 import { loader } from '../engine/Loader';
 import type { Node } from '../engine/Node';
 
-/** Nobody looks at a dimmed screen for longer, whatever the network does. */
+/** The longest wait for the pictures, since the screen is dimmed meanwhile. */
 const PATIENCE = 1500;
 
 /**
- * Shows something when its atlas is there: an effect that begins without its pictures is over before anybody has seen it. The
- * screen is on the stage already. When it leaves, the atlas leaves the memory, and what has not been shown never is.
+ * Calls `show` when the atlas is there: an effect that begins without its pictures would be over before they come. The screen is on
+ * the stage already. When it leaves, the atlas is released, and `show` is not called any more.
  */
 export function withPictures<Screen extends Node>(atlas: string, screen: Screen, show: Method<Screen>): void {
   let isOpen = true;

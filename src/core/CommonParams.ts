@@ -112,7 +112,7 @@ const params = {
   delegate_cardNumIdList: '',
   delegatePower: {} as Record<string, unknown>,
 
-  /** Takes over the player's record of an answer. An answer without one leaves hers as it was. */
+  /** Replaces the player's record by that of an answer. An answer without a record changes nothing. */
   setUserInfo(record: Partial<UserInfo> | null | undefined): void {
     if (record && typeof record === 'object') CommonParams.userInfo = UserInfo.from(record);
   },
@@ -166,7 +166,7 @@ const params = {
   },
 };
 
-/** Read from the open screens. Nobody can set them, and a copy of the others leaves them out. */
+/** These follow from the screens that are open. They can't be set, and `{ ...CommonParams }` does not copy them. */
 const derived = {
   /** The player must not be called now: the phone's notices wait. See `undisturbed`. */
   inDrama: { get: isUndisturbed },

@@ -9,7 +9,7 @@ const MOST_TEXTURE_MB = 550;
 const loopFuns = new Map<string, () => void>();
 visits.onLeave(() => loopFuns.clear());
 
-/** The two beats of the game: once a second for whoever counts down, and every 10 frames for the watch over the memory. */
+/** The game's two regular jobs: functions that count down run once a second, and every 10 frames the memory is checked. */
 export const FrameLoopManager = {
   m_frameIndex: 0,
 

@@ -11,7 +11,7 @@ function isPast(chapter: number, plots: number): boolean {
 
 const isMental = (level: number): boolean => CommonParams.userInfo.mentalLevel >= level;
 
-/** A tutorial that is on its way: what it leads to does not open before it ends. */
+/** Whether a tutorial is running. The feature that it introduces opens when it has ended. */
 const checkHelp = (id: HelpID): boolean => CommonParams.helpId === id && CommonParams.guideStep > 0;
 
 /** Which features are open to the player, from her story, her mental level and her tutorials. */

@@ -61,7 +61,7 @@ export const GameUtil = {
     return feeling && CommonParams.userInfo[feeling[1]];
   },
 
-  /** How a player who is short of a currency is asked whether she wants to buy. The shared dialogs bring their own box for it. */
+  /** Asks a player who is short of a currency whether she wants to buy. `StageConfig` puts the box with pictures in its place. */
   askToBuy(question: string, _short: GoodsDTO, sure: () => void, sureLabel: string): void {
     AskBox.Instance.showBox(question, sure, undefined, sureLabel);
   },

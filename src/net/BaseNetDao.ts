@@ -16,9 +16,9 @@ import { LoadingMask } from './LoadingMask';
 import type { ResponseEnvelope } from './ResponseEnvelope';
 import { ServerCodeQuery } from './ServerCodeQuery';
 
-/** A request that has no answer after this time is sent again, */
+/** A request without an answer after this time is sent again. */
 const PATIENCE = 5000;
-/** until it was sent so often. Then the player is asked. */
+/** After so many sends the player is asked whether to go on. */
 const SENDS = 4;
 
 /** Why a call did not work: what the server said, the error on the way there, or null when the player gave up waiting. */
@@ -31,9 +31,9 @@ export interface Request {
   callbacks: { success?: ((data: unknown) => void) | undefined; fail?: ((why: Failure) => void) | undefined };
   /** The player waits for the answer. */
   showLoading: boolean;
-  /** Waiting alone never sends it again. */
+  /** It may take any time, and is not sent again when it does. */
   endless: boolean;
-  /** What an answer must be like. */
+  /** An example of what the answer must contain, for `fit`. */
   like: unknown;
 }
 
@@ -47,14 +47,14 @@ interface RequestRecord extends Request {
   hr?: Transfer;
 }
 
-/** The road to the game server. It goes by the wall clock, so that nobody waits in vain while the game's own time is stopped. */
+/** Sends requests to the game server and repeats those without an answer. It uses the wall clock: the game's own time may be stopped. */
 class Road {
   /** Every request without an answer. */
   private readonly connectRequstArr = new Set<RequestRecord>();
-  /** Those of them that wait for the player's word. */
+  /** Those of them that are sent again only if the player says so. */
   private readonly retryRequestArr = new Set<RequestRecord>();
 
-  /** Takes the place of the same request when that still waits: only the answer to the later one is heard. */
+  /** An identical request that still waits is dropped: only the callbacks of the later one run. */
   connect(request: Request): void {
     const text = request.param.toEncodedParam();
     const isGet = request.method === 'GET';
@@ -65,7 +65,7 @@ class Road {
     for (const record of same) this.deleteRequest(record);
   }
 
-  /** Forgets everything that still waits, and tells nobody: whoever asked for it has left. */
+  /** Drops all requests that still wait. None of their callbacks run. */
   clear(): void {
     for (const record of this.connectRequstArr) this.deleteRequest(record);
   }
@@ -119,7 +119,7 @@ class Road {
     this.ask();
   }
 
-  /** One question for all that wait, also for those that still come. */
+  /** One question for all requests that wait, also for those that time out while it is open. */
   private ask(): void {
     if (!this.retryRequestArr.size) return;
     const box = AskBox.Instance;
@@ -131,7 +131,7 @@ class Road {
     box.once('removed', this, this.boxRemoved);
   }
 
-  /** Nobody has answered this question when another one took its place, or when the stage was cleared. */
+  /** The question is asked again when it has left without an answer: another one took its place, or the stage was cleared. */
   private boxRemoved(): void {
     wallClock.callLater(this, this.ask);
   }
@@ -162,13 +162,13 @@ class Road {
 
 export const BaseNetDao = new Road();
 
-/** What still comes for it is not heard. */
+/** Stops its timer, and ignores an answer that still arrives. */
 function silence(record: RequestRecord): void {
   wallClock.clearAll(record);
   record.hr?.abort();
 }
 
-/** Made by the phone over the plain text. A page without a phone signs nothing. */
+/** The phone signs the text as it was typed. Without a phone there is no signature. */
 function getSign(text: string): string {
   return (CommonParams.encryptHttp && nativeClass('sign')?.call('getEncryptSign', text)) || '';
 }
@@ -183,7 +183,7 @@ function readAnswer(text: string): ResponseEnvelope | undefined {
   }
 }
 
-/** A code may come as a number. What is neither that nor a text has nothing to say to the player. */
+/** Codes may come as numbers. Any other value than a number or a text counts as missing. */
 const textOf = (value: unknown): string | undefined =>
   value && (typeof value === 'string' || typeof value === 'number') ? `${value}` : undefined;
 
@@ -203,5 +203,5 @@ function refuse({ path, callbacks }: RequestRecord, answer: ResponseEnvelope): v
   TipDialog.showTipDialog(ServerCodeQuery.QueryServerCode(errorCode));
 }
 
-/** The server does not know the player any more, or takes her for another one. */
+/** The login has expired, or belongs to another player. */
 const isLoginTrouble = (code: string): boolean => code.includes('S10') || code === '2500003';

@@ -6,7 +6,7 @@ import { NetDao, type Callbacks } from './NetDao';
 
 const POWER = ['currentPower', 'powerLimit', 'currentTicket', 'ticketLimit'] as const;
 
-/** Asks the server again for what the player owns. Who shows it hears of the answer; without one everything stays as it is. */
+/** Loads what the player owns again, and tells the screens that show it. When a call fails, nothing changes. */
 export const UserDataReload = {
   /** After rewards. */
   reloadUserInfoByNet(): void {
@@ -37,7 +37,7 @@ export const UserDataReload = {
     });
   },
 
-  /** What the game must know of its player before it opens. Tutorials that it did not know to be finished would begin again. */
+  /** Loads what the game must know of its player before it opens. Without the list of finished tutorials, these would begin again. */
   loadPlayer({ success, fail }: { success: () => void; fail: () => void }): void {
     const showLoading = true; // she waits at the door for it
     const loadRecord = () =>

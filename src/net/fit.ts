@@ -8,8 +8,8 @@ export type Like<Answer> = Answer extends readonly unknown[]
 const kindOf = (value: unknown): string => (Array.isArray(value) ? 'list' : typeof value);
 
 /**
- * The answer as its caller may rely on it: a text or a list that the server has left out is an empty one. Whatever else is not like
- * the example throws.
+ * Checks an answer against an example and returns it in the form that its caller relies on: a text or a list that is missing becomes
+ * an empty one. Any other difference throws.
  */
 export function fit(answer: unknown, example: unknown, name = 'the answer'): unknown {
   if (example === undefined) return answer;

@@ -14,7 +14,7 @@ import { LOADING_ANI } from '../core/screens/WaitingSign';
 
 const SCENE = 'loginUI/healthAdvice.json';
 
-/** What every screen relies on. Each table leaves the loader's memory when its owner reads it. */
+/** Files that every screen needs. A table leaves the loader when the code that owns it has read it. */
 export function StartupResList(): string[] {
   const language = LanguageUtil.getLocalLan();
   const dramas = [
@@ -66,7 +66,7 @@ export class HealthAdvice extends ViewNode {
     loader.load(['res/ani/loadingAnim.atlas', LOADING_ANI], { insist: true, done: () => this.loadRest() });
   }
 
-  /** Once more when the texts of the language that she chose in an earlier run are gone. */
+  /** When the language of an earlier run has no texts any more, the files are loaded again in the first language. */
   private loadRest(): void {
     const done = () => {
       if (!loader.getRes(StringUtil.getUrl()) && LanguageUtil.fallBack()) this.loadRest();
@@ -75,7 +75,7 @@ export class HealthAdvice extends ViewNode {
     loader.load(StartupResList(), { insist: true, done });
   }
 
-  /** The top of the scene is this screen itself. */
+  /** The root of the scene file stands for this screen, so only its children are built. */
   private addPicture(): void {
     const { children = [] } = loader.getRes<ViewDef>(SCENE) ?? {};
     loader.clearRes(SCENE);
@@ -86,7 +86,7 @@ export class HealthAdvice extends ViewNode {
     }
   }
 
-  /** The advice has been read, or the files have come: the later one goes on. */
+  /** Runs when the advice is over and when the files have come. The second time, the game goes on. */
   private next(): void {
     if (--this.waitsFor === 0) this.destory();
   }

@@ -33,12 +33,12 @@ import { LoginWinUI } from './ui/LoginWinUI';
 type State = 'waiting' | 'login' | 'start';
 
 const NOBODY = { uuid: '', token: '', appId: '' };
-/** After a start, so much time passes before the server's word that it does not know her login can start the game anew. */
+/** For so long after a start, BEGIN_GAME starts nothing: several calls may report the same expired login. */
 const REST = 3000;
 
 /**
- * The door of the game. The phone says who comes, the server knows her, and a tap leads on. Who logs out, or whom the server does
- * not know any more, stands here again.
+ * The login window. The phone logs the player in, the server accepts that login, and a tap opens the game. The window comes back
+ * after a log-out and when the login has expired.
  *
  * The phone finds this class on the window and calls its static methods.
  */
@@ -86,9 +86,9 @@ export class LoginWin extends LoginWinUI {
     EventManager.SendEvent(EventName.CHANGE_LOGIN_PROGRESS, value);
   }
 
-  /** With what the phone's platform vouches for her. */
+  /** The login that the phone's platform has given her. */
   private ticket = NOBODY;
-  /** The server has accepted the ticket since the last log-out. */
+  /** The server has accepted the ticket. */
   private isKnown = false;
   /** No start is under way: the next tap counts. */
   private m_bCanLogin = true;
@@ -153,7 +153,7 @@ export class LoginWin extends LoginWinUI {
     this.img_room.scale = this.img_bg.scale = CommonParams.nMaxScale = DesignSize.coverScale();
   }
 
-  /** The door's pictures left the memory when she went in. Until they are back she still sees her room. */
+  /** The window's pictures were released when the game opened. Until they are loaded again, her room shows in their place. */
   private lookBack(): void {
     if (this.displayed) return;
     this.img_room.skin = roomPicture();
@@ -201,7 +201,7 @@ export class LoginWin extends LoginWinUI {
     SoundManager.stopPlace('loginSound');
   }
 
-  /** The start step has failed: a tap tries it again. What still lies on the stage is of no use without the server. */
+  /** The start has failed, and a tap tries it again. Screens that are still open are closed: without the server they are of no use. */
   private comeBack(): void {
     if (!this.displayed) {
       this.lookBack();
@@ -262,7 +262,7 @@ export class LoginWin extends LoginWinUI {
     this.m_bCanLogin = true;
   }
 
-  /** The server has told somebody that it does not know her login. At the door a tap asks the phone for a new one. */
+  /** The server has refused a call because the login is not valid any more. In the login window, a tap asks the phone for a new one. */
   private beginGameHandle(): void {
     if (!this.displayed) return this.fastStart();
     this.isKnown = false;

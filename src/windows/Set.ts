@@ -48,10 +48,10 @@ const heard = {
 };
 
 const wordArt = (lan: string): string => `res/ani/wordart/${lan}.atlas`;
-/** A language that does not come holds the game up no longer than this, in frames. */
+/** The longest time that the game waits for the files of a language, in frames. */
 const LONGEST_WAIT = 3000;
 
-/** Who the player is in the game, and how loud it is. What she changes holds at once and is kept when she leaves. */
+/** The settings: portrait, names, volumes, language. Changes take effect at once and are saved when the screen closes. */
 export class Set extends setUI {
   static get Instance(): Set {
     return (Set.mInstance ??= new Set());
@@ -218,7 +218,7 @@ export class Set extends setUI {
     for (const { slider, bar } of Object.values(this.channels)) bar.width = (BAR * slider.value) / slider.max;
   }
 
-  /** Voices get their new volume when she leaves. */
+  /** Music and sounds are heard with their new volume at once. That of the voices is applied when the screen closes. */
   private volumeChanged(kind: 'music' | 'sound'): void {
     this.drawBars();
     const { slider, off } = this.channels[kind];

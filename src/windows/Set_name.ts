@@ -86,7 +86,7 @@ export class Set_name extends set_nameUI {
     );
   }
 
-  /** The cat is called exactly what she writes. */
+  /** Unlike the heroine's name, the cat's is not trimmed. */
   private catSureClickHandle(): void {
     const petName = this.input_cat_name.text;
     if (petName.length > 4) return TipDialog.showTipDialogEx('name_length_tips');

@@ -15,7 +15,7 @@ export function enterGame({ plotId, finished }: UserPlotRecordDTO): void {
   if (nativeBridge.platform === 'android') tellPhone();
 }
 
-/** The phone looks after how long she plays, and counts its players. */
+/** An Android phone watches over the playing time and keeps statistics of its players. */
 function tellPhone(): void {
   const { userId, firstName, lastName, mentalLevel, createdAt } = CommonParams.userInfo;
   const phone = nativeClass('app');

@@ -41,6 +41,6 @@ export function forgetPlayer(): void {
   const { loginSound } = CommonParams;
   Object.assign(CommonParams, atStart, Object.fromEntries(ofTheDevice.map(name => [name, CommonParams[name]])));
   CommonParams.clearData();
-  CommonParams.loginSound = loginSound; // the music at the door is nobody's
+  CommonParams.loginSound = loginSound; // the login window's music goes on
   storage.set(LoginUserUtil.LOGIN_USER, '');
 }

@@ -165,7 +165,7 @@ test.each(['android', 'ios'] as const)(
     const { send } = game.server;
     game.server.send = new GameServer().send.bind(new GameServer()); // one that has forgotten everybody
     NetDao.queryNoticeRecord();
-    await game.run(5000);
+    await game.run(400);
     expect([stage.children.some(({ name }) => name === 'LoginWin'), game.sees('阮棠')]).toEqual([true, false]);
     game.server.send = send;
     game.tap(LoginWin.Instance.btn_login);
@@ -205,6 +205,18 @@ test('impatient taps begin one game, however long its player takes to come', asy
     await game.run(1000);
   }
   expect([entered.mock.calls.length, game.sees('阮棠')]).toEqual([1, true]);
+});
+
+test('who finds at the door that her login has expired is in her room after three quick taps', async () => {
+  await atTheDoor('ios', 'late', 'late');
+  const { send } = game.server;
+  game.server.send = new GameServer().send.bind(new GameServer());
+  await tapToStart();
+  game.server.send = send;
+  game.tap(LoginWin.Instance.btn_login);
+  await game.run(100);
+  await tapToStart();
+  expect(game.sees('阮棠')).toBe(true);
 });
 
 test('who has to log in again while a start is on its way needs one tap, and none is lost', async () => {

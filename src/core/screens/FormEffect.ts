@@ -4,7 +4,7 @@ import type { Node } from '../../engine/Node';
 import { Tween } from '../../engine/Tween';
 import { CommonParams } from '../CommonParams';
 
-/** How nodes take taps when no effect holds them back. */
+/** The `mouseEnabled` of nodes whose taps are off for an effect; they get it back afterwards. */
 const inputs = new WeakMap<Node, boolean | undefined>();
 
 function inputOff(node: Node): void {
@@ -13,7 +13,7 @@ function inputOff(node: Node): void {
 }
 
 function inputOn(node: Node): void {
-  if (!inputs.has(node) || clock.has(node, leave)) return; // it left in the middle of its entrance, and its exit still moves it
+  if (!inputs.has(node) || clock.has(node, leave)) return; // its entrance has ended, but its exit has already begun
   node.mouseEnabled = inputs.get(node);
   inputs.delete(node);
 }
@@ -24,7 +24,7 @@ function leave(this: Node, done: (() => void) | undefined): void {
   done?.();
 }
 
-/** Where an entrance brings a cell, and for which row it does. */
+/** The place that each cell moves to, and the row that it shows. */
 const entrances = new WeakMap<Node, { index: number; x: number; y: number }>();
 
 /** A list, whatever its cells are. */
@@ -42,7 +42,7 @@ function enterList(list: Rows | undefined, { from: { x = 0, y = 0 } = {}, step =
   if (!list) return;
   const first = list.startIndex;
   for (let index = first, cell; (cell = list.getCell(index)); index++) {
-    // A cell that is still on its way rests where that way ends.
+    // A cell that still moves is not at its place yet: its place is where the move ends.
     const before = Tween.isRunning(cell) ? entrances.get(cell) : undefined;
     const rest = before?.index === index ? { x: before.x, y: before.y } : { x: cell.x, y: cell.y };
     entrances.set(cell, { index, ...rest });
@@ -53,7 +53,7 @@ function enterList(list: Rows | undefined, { from: { x = 0, y = 0 } = {}, step =
   list.on('undisplay', list, hideCells);
 }
 
-/** A list that leaves does not come back with what it showed last. */
+/** A list that has left the display must not show its old rows when it comes back. */
 function hideCells(this: Rows): void {
   for (const cell of this.cells) {
     cell.visible = false;
@@ -87,7 +87,7 @@ export const FormEffect = {
       done?.();
     };
     if (clock.scale) return void Tween.to(node, { alpha: 1, scale: 1 }, 300, { ease: 'backOut', done: opened, replace: true });
-    // A paused voice has stopped the game's time, and a slow network asks its question all the same.
+    // The game's time stands still, so a tween would never end: the pop-up is open at once.
     Tween.clearAll(node);
     node.alpha = node.scale = 1;
     opened();
@@ -124,7 +124,7 @@ export const FormEffect = {
     clock.once(CommonParams.exitFormTime, node, leave, done);
   },
 
-  /** Ends whatever moves a node or waits for it, where it stands. */
+  /** Stops all tweens and timers of a node. It stays where it is and takes taps again. */
   halt(node: Node): void {
     Tween.clearAll(node);
     clock.clearAll(node);
@@ -133,7 +133,7 @@ export const FormEffect = {
 
   hideListItem: (list: Rows) => hideCells.call(list),
 
-  /** A screen that was leaving stays, and what was to follow does not happen. */
+  /** Stops the exit of a screen. The handler of that exit does not run. */
   stay(screen: Node): void {
     for (const node of [screen, screen.child('main')]) {
       if (!node || !clock.has(node, leave)) continue;

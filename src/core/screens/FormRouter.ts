@@ -17,7 +17,7 @@ let forms: Partial<Forms> = {};
 
 export const formOf = (id: FormID): Form => forms[id] ?? gone;
 
-/** Opens and closes screens for everybody who knows no more than their ids and names. */
+/** Opens and closes screens by their ids and names. */
 export class FormRouter {
   constructor(
     table: Forms,

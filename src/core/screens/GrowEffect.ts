@@ -6,7 +6,7 @@ import { RandomUtil } from '../util/RandomUtil';
 const RING = 'commonUI/grow_quan.png';
 const DOT = 'chuyouNew/heroFoster/cardOperation/cardEffectAni/img_grow_dot.png';
 
-/** An ornament around its middle, which is gone with the first departure from the display. */
+/** A picture that is anchored in its middle and destroyed when it leaves the display. */
 function ornament(skin: string, parent: Node, at: Partial<Image>): Image {
   const image = Object.assign(new Image(skin), { anchorX: 0.5, anchorY: 0.5 }, at);
   image.on('undisplay', image, image.destroy);

@@ -3,7 +3,7 @@ import { CommonParams } from '../CommonParams';
 
 type Life = { over: boolean };
 
-/** One life an owner: from its first handler to its next departure from the stage. */
+/** The current life of each owner: it begins with its first handler and ends when the owner leaves the stage. */
 const lives = new WeakMap<Node, Life>();
 
 function end(this: Node): void {
@@ -25,7 +25,7 @@ function lifeOf(owner: Node): Life {
 
 /** For what comes late, above all the answers of the server: `NetDao.queryMail({ success: HandlerRegistry.create(this, this.mailCame) })`. */
 export const HandlerRegistry = {
-  /** A function that calls the owner's method until the owner leaves the display, and never again: late answers meet nobody. */
+  /** A function that calls the owner's method until the owner leaves the display, and then does nothing for good. */
   create<Owner extends Node, Args extends unknown[], Answer>(owner: Owner, method: (this: Owner, ...args: Args) => Answer) {
     const life = lifeOf(owner);
     return (...args: Args): Answer | undefined => (life.over ? undefined : method.apply(owner, args));

@@ -7,7 +7,7 @@ import { stage } from '../../engine/Stage';
 import { everywhere } from '../../engine/view';
 import { LayerOrder } from '../ids/LayerOrder';
 
-/** Quick answers pass without a flicker. */
+/** The sign appears only after this time, or it would flicker with every quick answer. */
 const DELAY = 800;
 const FRAME = 100;
 /** The pictures of the sign. */

@@ -8,7 +8,7 @@ import { FormEffect } from './FormEffect';
 import { formOf } from './FormRouter';
 import { WaitingSign } from './WaitingSign';
 
-/** Longer than this nobody waits for pictures. They show when they come. */
+/** The longest wait for pictures. Then the screen opens without them, and they show when they come. */
 const PATIENCE = 5000;
 
 /** What a screen needs before it shows. `ZBaseView` knows it from the screen's view. */
@@ -20,12 +20,12 @@ let sign: WaitingSign | undefined;
 
 /**
  * Opens a screen when its pictures are there; that is at once when they are. They belong to the screen and leave the memory with it.
- * `openForm` does this by itself. Pop-ups that are opened by their own methods begin with it. Only the door that was opened last
- * leads anywhere.
+ * `openForm` does this by itself. Pop-ups that are opened by their own methods begin with it. When several screens wait for their
+ * pictures, only the last one opens.
  */
 export function whenFurnished(screen: Node & Furnished, open: () => void): void {
   const { files = [], name: group } = screen;
-  sign?.removeSelf(); // she has gone through another door meanwhile
+  sign?.removeSelf(); // only the latest screen opens, not one that still waits
   const isThere = files.every(file => loader.getRes(typeof file === 'string' ? file : file.url) !== undefined);
   if (isThere) {
     if (files.length) loader.load(files, { group });

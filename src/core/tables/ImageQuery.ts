@@ -24,7 +24,7 @@ const borders: Partial<Record<number, string>> = {
 
 /** The paths of pictures, by the ids that data and screens use. */
 export const ImageQuery = {
-  /** An id without a picture is its own answer. */
+  /** The id itself when the table has no picture for it. */
   QueryImage(id: string, log = true): string {
     if (!id) return 'imageID';
     const path = pathOf(id);

@@ -17,7 +17,7 @@ export const LanguageUtil = {
     storage.set(LAN_ID, id);
   },
 
-  /** For a language that has no texts: the game speaks its first one instead. False when that is the one without texts. */
+  /** Goes back to the first language when the current one has no texts. False when it is the first one already. */
   fallBack(): boolean {
     const isOther = LanguageUtil.LAN_ID !== FIRST;
     LanguageUtil.setLan(FIRST);

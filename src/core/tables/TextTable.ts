@@ -4,7 +4,7 @@ import { LogUtil } from '../util/LogUtil';
 /** Texts or paths by key, as a data file gives them. */
 export type TextTable = Readonly<Record<string, string>>;
 
-/** A table that the loader holds. It leaves the loader's memory, since whoever takes it keeps it. The log may name who that is. */
+/** Takes a table out of the loader; the caller keeps it. `owner` is for the log, when the table is missing. */
 export function takeTable<Table = TextTable>(url: string, owner = ''): Table | undefined {
   const table = loader.getRes<Table>(url);
   loader.clearRes(url);
@@ -12,6 +12,6 @@ export function takeTable<Table = TextTable>(url: string, owner = ''): Table | u
   return table;
 }
 
-/** The table's own entry; keys without a text are headings. */
+/** The text of a key. Keys with an empty text are headings in the file, and count as missing. */
 export const entryOf = (table: TextTable, key: string): string | undefined =>
   Object.hasOwn(table, key) ? table[key] || undefined : undefined;

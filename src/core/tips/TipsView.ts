@@ -8,7 +8,7 @@ import { LogUtil } from '../util/LogUtil';
 /** Room between a toast that waits beside the stage and the stage's edge. */
 const BESIDE = 266;
 
-/** The dark band with its text. It knows nothing of its way yet. */
+/** The dark band with its text, not yet placed. */
 function band(text: string): Image {
   const label = new Label(text);
   Object.assign(label, { height: 53, valign: 'middle', centerX: 0, centerY: 0 });
@@ -28,7 +28,7 @@ function slide(image: Image, pin: 'centerX' | 'centerY', { away, rest }: { away:
   Tween.to(image, { alpha: 1, [pin]: 0 }, 300, { ease: 'circOut', done: leave });
 }
 
-/** Toasts: a line that slides through and asks for nothing. */
+/** Toasts: a line of text that slides across the stage. */
 export const TipsView = {
   showTips(text: string): void {
     LogUtil.error(text);

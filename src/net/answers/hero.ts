@@ -28,7 +28,8 @@ export interface OwnedGoodsDTO {
   goodId: number;
   goodNum: number;
   goodType: number;
-  canCompound: boolean;
+  /** 1: it can be compounded, so the player is asked before she gives it away. */
+  canCompound: Flag;
 }
 
 export interface GiftLimitDTO {

@@ -25,8 +25,8 @@ function stop(): void {
 /** Everybody who speaks, in the room, in stories, on cards and on the phone: one voice at a time, and the next one ends it. */
 export const VoicePlayer = {
   /**
-   * By an id of the sound table or by a path. What comes back can pause and go on, and knows its position and its length; where no
-   * voice is heard they are those of the reading.
+   * By an id of the sound table or by a path. What comes back can pause and go on, and knows its position, which captions should
+   * follow: a long recording begins a moment late. Where no voice is heard the position is that of who reads.
    */
   play(line: string, { owner, reading, done }: Line): Channel {
     stop();

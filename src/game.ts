@@ -1,7 +1,6 @@
 import { CommonParams } from './core/CommonParams';
 import { FrameLoopManager } from './core/FrameLoopManager';
 import { FormRouter } from './core/screens/FormRouter';
-import { clock } from './engine/Clock';
 import { nativeBridge } from './engine/NativeBridge';
 import { stage } from './engine/Stage';
 import { forms, phonePages } from './forms';
@@ -25,8 +24,7 @@ export function begin(atDoor: () => void): void {
   const all = StageConfig.debug || new URLSearchParams(location.search).get('debug') === 'true';
   if (all || CommonParams.isDebug) new Statistics(stage, all);
   new FormRouter(forms, phonePages);
-  clock.frameLoop(10, FrameLoopManager, FrameLoopManager.FrameUpdate);
-  clock.loop(1000, FrameLoopManager, FrameLoopManager.loopUpdate);
+  FrameLoopManager.begin();
   new HealthAdvice(() => {
     atDoor();
     LoginWin.Instance.init();

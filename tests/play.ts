@@ -6,6 +6,7 @@ import { EventName } from '../src/core/ids/EventName';
 import { FormEntityMap } from '../src/core/screens/FormEntityMap';
 import type { FormID } from '../src/core/ids/FormID';
 import type { ArgsOf } from '../src/core/screens/Form';
+import { FrameLoopManager } from '../src/core/FrameLoopManager';
 import { FormRouter } from '../src/core/screens/FormRouter';
 import { openForm } from '../src/core/screens/openForm';
 import { LanguageUtil } from '../src/core/tables/LanguageUtil';
@@ -128,6 +129,7 @@ async function comeIn(server: GameServer, account: Start): Promise<void> {
     return answer;
   };
   new FormRouter(forms, phonePages);
+  FrameLoopManager.begin();
   loader.enableVersions('version.json');
   loader.enableAtlases('fileconfig.json');
   await arrival();

@@ -1,3 +1,4 @@
+import { wallClock } from '../engine/Clock';
 import { textures } from '../engine/textures';
 import { CommonParams } from './CommonParams';
 import { ErrorTips } from './tips/ErrorTips';
@@ -6,15 +7,31 @@ import { visits } from './visits';
 
 const MOST_TEXTURE_MB = 550;
 
-const loopFuns = new Map<string, () => void>();
-visits.onLeave(() => loopFuns.clear());
+const SECOND = 1000;
 
-/** The game's two regular jobs: functions that count down run once a second, and every 10 frames the memory is checked. */
+type Pass = (seconds: number) => void;
+
+const loopFuns = new Map<string, Pass>();
+visits.onLeave(() => loopFuns.clear());
+/** All seconds up to this moment have been told. */
+let told = 0;
+
+/** The game's two regular jobs: functions for what changes with time run once a second, and every 10 frames the memory is checked. */
 export const FrameLoopManager = {
   m_frameIndex: 0,
 
-  /** The function runs once a second until its name is removed, or the player leaves. A name that is taken stays with the first. */
-  AddLoopFun(name: string, handler: () => void): void {
+  /** Both go on while the game stands still. */
+  begin(): void {
+    told = Date.now();
+    wallClock.frameLoop(10, FrameLoopManager, FrameLoopManager.FrameUpdate);
+    wallClock.loop(SECOND, FrameLoopManager, FrameLoopManager.loopUpdate);
+  },
+
+  /**
+   * The function runs once a second until its name is removed, or the player leaves. It gets the seconds since the last time: 1, and
+   * more when the page was in the background. A name that is taken stays with the first.
+   */
+  AddLoopFun(name: string, handler: Pass): void {
     if (loopFuns.has(name)) LogUtil.error('error  :  EXISTED FRAME FUNCTION');
     else loopFuns.set(name, handler);
   },
@@ -24,7 +41,9 @@ export const FrameLoopManager = {
   },
 
   loopUpdate(): void {
-    for (const [name, handler] of [...loopFuns]) if (loopFuns.get(name) === handler) handler();
+    const seconds = Math.max(1, Math.round((Date.now() - told) / SECOND));
+    told += seconds * SECOND;
+    for (const [name, handler] of [...loopFuns]) if (loopFuns.get(name) === handler) handler(seconds);
   },
 
   FrameUpdate(): void {

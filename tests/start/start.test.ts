@@ -3,6 +3,7 @@ import { CommonParams } from '../../src/core/CommonParams';
 import { FrameLoopManager } from '../../src/core/FrameLoopManager';
 import { LanguageUtil } from '../../src/core/tables/LanguageUtil';
 import { StringUtil } from '../../src/core/tables/StringUtil';
+import { clock } from '../../src/engine/Clock';
 import { files } from '../../src/engine/files';
 import { loader } from '../../src/engine/Loader';
 import { sound } from '../../src/engine/Sound';
@@ -84,19 +85,28 @@ test('who chose a language that the game no longer has reads its first one', asy
   expect(ready).toHaveBeenCalledOnce();
 });
 
-test('whoever counts down is called once a second, under a name that nobody else can take', () => {
-  const calls: string[] = [];
-  const stopMood = () => {
-    calls.push('mood');
-    FrameLoopManager.RemoveLoopFun('touchTime');
-  };
-  FrameLoopManager.AddLoopFun('mood', stopMood);
-  FrameLoopManager.AddLoopFun('mood', () => calls.push('second mood'));
-  FrameLoopManager.AddLoopFun('touchTime', () => calls.push('touchTime'));
-  FrameLoopManager.loopUpdate();
+test('what changes with time is called once a second, also while the game stands still, and hears of an hour in the background', async () => {
+  vi.spyOn(console, 'error').mockReturnValue();
+  const game = await play();
+  const mood: number[] = [];
+  const touches: number[] = [];
+  FrameLoopManager.AddLoopFun('mood', seconds => {
+    mood.push(seconds);
+    if (mood.length === 3) FrameLoopManager.RemoveLoopFun('touchTime');
+  });
+  FrameLoopManager.AddLoopFun('mood', () => mood.push(NaN)); // the name is taken
+  FrameLoopManager.AddLoopFun('touchTime', seconds => touches.push(seconds));
+  await game.run(1100);
+  clock.scale = 0;
+  await game.run(1000);
+  vi.setSystemTime(Date.now() + 3_600_000); // no frame in between
+  await game.run(1000);
   FrameLoopManager.RemoveLoopFun('mood');
-  FrameLoopManager.loopUpdate();
-  expect(calls).toEqual(['mood']);
+  await game.run(1000);
+  expect([mood, touches]).toEqual([
+    [1, 1, 3601],
+    [1, 1],
+  ]);
 });
 
 test('a connection that is away for a minute delays the start, and no file is missing afterwards', async () => {

@@ -1,0 +1,45 @@
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { CountDown } from '../../src/core/CountDown';
+import { clock } from '../../src/engine/Clock';
+import { play, type Game } from '../play';
+
+let game: Game;
+let seen: number[];
+let outing: CountDown;
+const screen = {};
+
+beforeEach(async () => {
+  game = await play();
+  seen = [];
+  outing = new CountDown(screen, left => seen.push(left));
+});
+afterEach(() => game.end());
+
+test('it shows each second once, and 0 as the last', async () => {
+  outing.start(3.4);
+  await game.run(10_000);
+  expect([seen, outing.left]).toEqual([[4, 3, 2, 1, 0], 0]);
+});
+
+test.each([
+  ['is right after half an hour in the background', 1800, [3600, 1799, 1798]],
+  ['is over when its end came meanwhile', 7200, [3600, 0]],
+])('it %s', async (_what, away, expected) => {
+  outing.start(3600);
+  vi.setSystemTime(Date.now() + away * 1000); // no frame in between
+  await game.run(2200);
+  expect(seen).toEqual(expected);
+});
+
+test('starting again begins anew, and it ends with the timers of its owner', async () => {
+  outing.start(60);
+  outing.start(5);
+  await game.run(1100);
+  clock.clearAll(screen);
+  await game.run(5000);
+  expect(seen).toEqual([60, 5, 4]);
+  outing.start(5);
+  outing.stop();
+  await game.run(5000);
+  expect([seen.slice(3), outing.left]).toEqual([[5], 0]);
+});

@@ -154,8 +154,9 @@ export class Loader {
     return (this.getRes(path) ?? this.packed.get(path)) !== undefined;
   }
 
-  clearRes(path: string): void {
-    for (const shelf of [this.ready, this.packed, textures]) shelf.release(path);
+  /** Takes a file from the memory, whoever has loaded it; with a group only for that one. */
+  clearRes(path: string, group?: string): void {
+    for (const shelf of [this.ready, this.packed, textures]) shelf.release(path, group);
   }
 
   /** Takes the pictures of an atlas, or a single one, from the memory as soon as nobody shows them. */

@@ -42,17 +42,19 @@ export class Shelf {
     return (held.trip = { order, finished: this.fill(held, path, read, order) });
   }
 
-  /** One that is on its way and wanted again before it comes is still loaded once. */
-  release(path: string): void {
+  /** For one group, or for all. One that is on its way and wanted again before it comes is still loaded once. */
+  release(path: string, group?: string): void {
     const held = this.files.get(path);
     if (!held) return;
+    if (group !== undefined) held.groups.delete(group);
+    if (group !== undefined && held.groups.size) return;
     held.groups.clear();
     held.free();
     if (!held.trip) this.files.delete(path);
   }
 
   releaseGroup(group: string): void {
-    for (const [path, { groups }] of this.files) if (groups.delete(group) && !groups.size) this.release(path);
+    for (const [path, { groups }] of this.files) if (groups.has(group)) this.release(path, group);
   }
 
   cancel(path: string): void {

@@ -92,6 +92,7 @@ class Files {
   packed: (path: string, order: Order) => Promise<Blob | undefined> = async () => undefined;
   /** Hears when files don't come although they are there, and when one has come again. */
   onConnection: (isLost: boolean) => void = () => {};
+  onReturn: () => void = () => {};
   private isLost = false;
   private shippedNames: Record<string, string> = {};
   private readonly absent = new Set<string>();
@@ -155,6 +156,7 @@ class Files {
     if (isLost === this.isLost) return;
     this.isLost = isLost;
     this.onConnection(isLost);
+    if (!isLost) this.onReturn();
   }
 
   /** One try. It ends, whatever the server does. */

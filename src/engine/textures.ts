@@ -69,6 +69,10 @@ export class TextureStore {
   /** The atlas of a picture, as the atlas table tells, and as the loaded atlases do. */
   private readonly atlasOf = new Map<string, string>();
 
+  constructor() {
+    files.onReturn = () => this.askAgain();
+  }
+
   /** Counts the user and answers through `textureReady`, at once when the picture is there. Loads it otherwise, alone or with its atlas. */
   use(path: string, user: TextureUser, group = ''): void {
     const known = this.sheets.has(this.fileOf(path));
@@ -126,9 +130,11 @@ export class TextureStore {
   }
 
   /** Gives a picture or an atlas free. A picture alone does not take away the atlas that somebody has loaded by its name. */
-  release(path: string): void {
+  release(path: string, group?: string): void {
     const sheet = this.sheets.get(this.fileOf(path));
     if (!sheet || (path !== sheet.path && sheet.groups.size)) return;
+    if (group !== undefined) sheet.groups.delete(group);
+    if (group !== undefined && sheet.groups.size) return;
     sheet.groups.clear();
     sheet.released = true;
     this.tidyLater();
@@ -166,6 +172,11 @@ export class TextureStore {
     let sheet = this.sheets.get(file);
     if (!sheet) this.sheets.set(file, (sheet = new Sheet(file)));
     return sheet;
+  }
+
+  /** The connection is back: pictures that it has kept from the stage come now. */
+  private askAgain(): void {
+    for (const sheet of this.sheets.values()) if (sheet.users.size && !sheet.pictures.size) this.fetch(sheet, new Order());
   }
 
   private fetch(sheet: Sheet, order: Order): Trip {

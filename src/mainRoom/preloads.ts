@@ -7,8 +7,10 @@ import type { FileItem } from '../engine/Loader';
 const skeleton = (path: string): FileItem => ({ url: `${path}.sk`, type: 'buffer' });
 
 /** The glow round rare cards. */
-const cardFrames = [CardQuality.SR, CardQuality.SSR].flatMap(quality =>
-  ['draw_card_card_bg_', 'draw_card_card_'].flatMap(key => FrameAnimUtil.getCommonAnimRes(`${key}${quality}`, 0, 24)),
+const cardFrames: readonly FileItem[] = [CardQuality.SR, CardQuality.SSR].flatMap(quality =>
+  ['draw_card_card_bg_', 'draw_card_card_'].flatMap(key =>
+    FrameAnimUtil.getCommonAnimRes(`${key}${quality}`, 0, 24).map(url => ({ url, anim: true })),
+  ),
 );
 export const drawCardFiles: readonly (string | FileItem)[] = [
   'res/spine/form/draw_card/card_bg.png',

@@ -235,6 +235,19 @@ test('a packed picture is decoded when it shows, without being asked for again',
   expect([loader.has('single.png'), loader.has('other.png')]).toEqual([true, false]);
 });
 
+test('pictures on the stage that a lost connection kept away come when it is back', async () => {
+  for (const path of ['single.png', 'other.png']) folder.fails.add(path);
+  const [image] = await show('single.png', 'other.png');
+  const failed = vi.fn<() => void>();
+  image.on('failed', image, failed);
+  await wait(20_000);
+  expect([failed.mock.calls.length, folder.reads.length]).toEqual([1, 6]);
+  folder.fails.clear();
+  await load('table.json');
+  await arrival();
+  expect(image.width).toBe(64);
+});
+
 test('a picture says when it has come, and when there is none to wait for', async () => {
   const heard: string[] = [];
   for (const skin of ['single.png', 'nothing.png']) {

@@ -82,8 +82,7 @@ export const Skeletons = {
   clearTemplet(path: string): void {
     _templetCache.get(path)?.release(() => {
       _templetCache.delete(path);
-      loader.clearRes(path);
-      loader.clearRes(textureOf(path));
+      for (const file of [path, textureOf(path)]) loader.clearRes(file, ''); // a screen that has loaded them for itself keeps them
       LogUtil.trace('清理templete:', path);
     });
   },

@@ -1,4 +1,3 @@
-import { wallClock } from '../../engine/Clock';
 import { loader, type FileItem } from '../../engine/Loader';
 import type { Node } from '../../engine/Node';
 import { EventManager } from '../EventManager';
@@ -38,8 +37,7 @@ export function whenFurnished(screen: Node & Furnished, open: () => void): void 
     open();
   };
   waiting.open();
-  wallClock.once(PATIENCE, waiting, done);
-  loader.load(files, { group, done });
+  loader.load(files, { group, done, patience: PATIENCE });
 }
 
 /** Opens the screen of an id, whatever way it opens: `openForm(FormID.STORE_MAIN, 2)`. */

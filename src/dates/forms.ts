@@ -4,7 +4,7 @@ import { soon } from '../core/screens/Form';
 export const dateForms = {
   [FormID.GOTOAPPOINTMNET]: soon(), // opensUnkept GoToAppointment.init()
   [FormID.APPOINTMENT]: soon(), // opens AppointmentView.init()
-  [FormID.ARMRESTMEET]: soon<[date: object]>(), // opensUnkept ArmrestMeet.init(date)
+  [FormID.ARMRESTMEET]: soon<[date?: object]>(), // opensUnkept ArmrestMeet.init(date)
   [FormID.MALEDIARY]: soon(), // opens MaleDiary.init()
   [FormID.MALEDIARYCONTENT]: soon<[diary: object]>(), // opensUnkept MaleDiartContent.init(diary)
   [FormID.DREAMLAND]: soon(), // opensUnkept Dreamland.init()

@@ -27,7 +27,7 @@ import { Review } from './Review';
 import { Roles } from './Roles';
 import { SceneLayers } from './SceneLayers';
 import { ScenePicture } from './ScenePicture';
-import { SectionEnd } from './SectionEnd';
+import { SectionEnd } from './ending/SectionEnd';
 import { Skip } from './Skip';
 import { StepActions } from './StepActions';
 import { StepSounds } from './StepSounds';
@@ -267,6 +267,7 @@ export class Chapter extends chapterUI {
     const { item, scene } = this;
     if (!item) return;
     CommonParams.m_bShowDialog = false;
+    this.ending.uncover(item);
     if (scene.isNew(item.scenePic)) scene.change();
     else {
       this.playScene();

@@ -12,6 +12,9 @@ export class Roles extends Department {
   /** They go, unless the step lists who stays; with `all` whatever it lists. */
   clearRoleImg(_all = false): void {}
 
+  /** Everybody has gone with the scene. */
+  clearSlots(): void {}
+
   /** Nobody speaks any more. */
   spineResumeTalk_2(): void {}
 }

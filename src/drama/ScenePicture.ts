@@ -13,6 +13,9 @@ export class ScenePicture extends Department {
   /** The picture of the step, without a transition. */
   showAtOnce(): void {}
 
+  /** The scene has faded: its picture leaves the memory. */
+  empty(): void {}
+
   /** The prop that the step's `effect` names fades out. */
   clearEffect(_duration?: number): void {}
 }

@@ -12,6 +12,9 @@ export class StepSounds extends Department {
 
   stopVoice(): void {}
 
+  /** The step's `stopSounds` go with the scene. */
+  endScene(): void {}
+
   /** The step's `stopSounds` fade out. */
   clearSoundEx(): void {}
 }

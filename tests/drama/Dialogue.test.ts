@@ -40,8 +40,8 @@ test('a frameless line takes no tap while it comes in', async () => {
 });
 
 test('a step that says nothing goes on by itself, and the drama ends behind its last line', async () => {
-  const story = await perform({ drama: [{ music: '' }, line('早。')] });
+  const story = await perform({ drama: [{ music: '' }, line('早。', { chapterEnd: 1 })] });
   expect(story.line).toBe('早。');
-  await story.tap(1500);
+  await story.tap(5000);
   expect(story.chapter.displayed).toBe(false);
 });

@@ -58,9 +58,9 @@ describe('skipping', () => {
   });
 
   test('without anything to do the drama ends', async () => {
-    const story = await perform({ drama: lines('一', '二', '三') });
+    const story = await perform({ drama: [line('一'), line('二'), line('三', { chapterEnd: 1 })] });
     await skip(story);
-    await story.game.run(3000);
+    await story.game.run(5000);
     expect(story.chapter.displayed).toBe(false);
   });
 });

@@ -1,0 +1,60 @@
+import { CommonParams } from '../../core/CommonParams';
+import { EventManager } from '../../core/EventManager';
+import { EventName } from '../../core/ids/EventName';
+import type { DelegatePowerDTO } from '../../net/answers/delegate';
+import type { BranchSectionsDTO, ChapterTreeMapDTO, PlotChapterDTO } from '../../net/answers/plot';
+import type { CgDTO } from '../../net/answers/dates';
+import { NetDao, type Callbacks } from '../../net/NetDao';
+import { UserPlotData } from './UserPlotData';
+
+/** Asks the server how far she is, and notes the answers in `UserPlotData` for everybody. */
+export const PlotQuery = {
+  /** Chapter -1 is the one that she stands in. */
+  plot_queryPlot(chapterId: number, { success, fail }: Callbacks<PlotChapterDTO> = {}, showLoading = true): void {
+    const done = (chapter: PlotChapterDTO) => {
+      if (!chapter) return;
+      UserPlotData.userDiscData_new[chapter.chapterId] = chapter.userPlotRecordDTOS;
+      success?.(chapter);
+    };
+    NetDao.plot_queryPlot_new({ chapterId }, { success: done, fail, showLoading });
+  },
+
+  queryTreePlot(chapterId: number, { success, fail }: Callbacks<ChapterTreeMapDTO[]> = {}, showLoading = false): void {
+    const done = (tree: ChapterTreeMapDTO[]) => {
+      UserPlotData.userTreeMapData[chapterId] = tree;
+      success?.(tree);
+    };
+    NetDao.queryTreePlot({ chapterId }, { success: done, fail, showLoading });
+  },
+
+  queryBranchSection_new(
+    personId: number,
+    chapterId: number,
+    { success, fail }: Callbacks<BranchSectionsDTO> = {},
+    showLoading = false,
+  ): void {
+    const done = (sections: BranchSectionsDTO) => {
+      UserPlotData.userBranchSectionNew[`${personId}_${chapterId}`] = sections.userPlotBranchRecordDTOS;
+      success?.(sections);
+    };
+    NetDao.queryBranchSection({ personId, chapterId }, { success: done, fail, showLoading });
+  },
+
+  /** The caller hears of the pictures before they are noted, and can tell which of them are new. */
+  queryCg({ success, fail }: Callbacks<CgDTO[]> = {}, showLoading = false): void {
+    const done = (pictures: CgDTO[]) => {
+      success?.(pictures);
+      UserPlotData.configCGDTOs = pictures;
+    };
+    NetDao.queryCg({ success: done, fail, showLoading });
+  },
+
+  queryDelegatePower({ success }: Pick<Callbacks<DelegatePowerDTO>, 'success'> = {}): void {
+    const done = (power: DelegatePowerDTO) => {
+      CommonParams.delegatePower = { ...power };
+      EventManager.SendEvent(EventName.CAPITAL_CHANGE);
+      success?.(power);
+    };
+    NetDao.queryDelegatePower({ success: done });
+  },
+};

@@ -1,0 +1,53 @@
+import { visits } from '../../core/visits';
+import type { CgDTO } from '../../net/answers/dates';
+import type { ChapterTreeMapDTO, UserPlotBranchRecordDTO, UserPlotRecordDTO } from '../../net/answers/plot';
+
+/** Nodes that are answers to one question differ in their last digit. */
+const questionOf = (plotId: string): string => plotId.slice(0, -1);
+
+const newNode = (plotId: string): ChapterTreeMapDTO => ({
+  chapterId: 0,
+  plotId,
+  unlocked: 0,
+  finished: 1,
+  flag: 1,
+  mentalLevel: 0,
+  can_unlock: false,
+  isNew: false,
+  isMarked: false,
+});
+
+/**
+ * What the game knows of her way through the story without asking again. `PlotQuery` fills it in, and the story itself notes what she
+ * has just read and answered.
+ */
+export const UserPlotData = {
+  /** The choice trees by data chapter, 1 to 10. */
+  userTreeMapData: {} as Record<number, ChapterTreeMapDTO[] | undefined>,
+  /** The sections and fights by shown chapter, 1 to 5. */
+  userDiscData_new: {} as Record<number, UserPlotRecordDTO[] | undefined>,
+  /** The sections of the heroes' branches: "2_1" is chapter 1 of hero 2. */
+  userBranchSectionNew: {} as Record<string, UserPlotBranchRecordDTO[] | undefined>,
+  configCGDTOs: [] as readonly CgDTO[],
+
+  clearData(): void {
+    Object.assign(UserPlotData, { userTreeMapData: {}, userDiscData_new: {}, userBranchSectionNew: {}, configCGDTOs: [] });
+  },
+
+  /** Marks a node as her answer to its question. */
+  changeTreeMapData(chapter: number, plotId: string): void {
+    const tree = (UserPlotData.userTreeMapData[chapter] ??= []);
+    for (const node of tree) if (questionOf(node.plotId) === questionOf(plotId)) node.flag = 0;
+    const taken = tree.find(node => node.plotId === plotId);
+    if (taken) taken.flag = 1;
+    else tree.push(newNode(plotId));
+  },
+
+  /** 1 for an answer that she has given; also for every answer of a chapter that nobody has asked the server for. */
+  getTreeChoiceState(chapter: number, plotId: string): number {
+    const tree = UserPlotData.userTreeMapData[chapter];
+    return tree ? (tree.find(node => node.plotId === plotId)?.flag ?? 0) : 1;
+  },
+};
+
+visits.onLeave(UserPlotData.clearData);

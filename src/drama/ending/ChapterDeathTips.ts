@@ -1,0 +1,100 @@
+import { SoundManager } from '../../core/sound/SoundManager';
+import { ImageQuery } from '../../core/tables/ImageQuery';
+import { StringUtil } from '../../core/tables/StringUtil';
+import { clock } from '../../engine/Clock';
+import type { Image } from '../../engine/Image';
+import type { Node } from '../../engine/Node';
+import { stage } from '../../engine/Stage';
+import { Tween } from '../../engine/Tween';
+import { chapterDeathTipsUI } from '../ui/chapterDeathTipsUI';
+
+interface Answers {
+  onSure: () => void;
+  onCancel: () => void;
+}
+
+/** Fades nodes in, one after the other: each waits until the one before is there. */
+function reveal(nodes: readonly (readonly [node: Node, delay: number])[], done: () => void): void {
+  const [first, ...rest] = nodes;
+  if (!first) return done();
+  Tween.to(first[0], { alpha: 1 }, 1000, { delay: first[1], replace: true, done: () => reveal(rest, done) });
+}
+
+/** A dead end. It is quiet, shows a piece of the truth, and then the sand may run back. */
+export class ChapterDeathTips extends chapterDeathTipsUI {
+  static get Instance(): ChapterDeathTips {
+    return (ChapterDeathTips.mInstance ??= new ChapterDeathTips());
+  }
+  private static mInstance?: ChapterDeathTips;
+
+  private answers: Answers | undefined = undefined;
+  /** What played before, and plays again when she turns back time. */
+  private music = '';
+
+  constructor() {
+    super('ChapterDeathTips');
+    this.btn_sure.on('click', this, () => this.answer('onSure'));
+    this.btn_cancel.on('click', this, () => this.answer('onCancel'));
+    this.on('removed', this, this.clear);
+  }
+
+  /** `choiceKey` is the answer that led here: it names the sentence. */
+  init(onSure: () => void, onCancel: () => void, choiceKey: string, scenePicture: Image): void {
+    this.answers = { onSure, onCancel };
+    const { img_bg, lbl_title_1, lbl_title_2, btn_sure, btn_cancel } = this;
+    for (const node of [this, img_bg, lbl_title_1, lbl_title_2, btn_sure, btn_cancel]) node.alpha = 0;
+    for (const button of [btn_sure, btn_cancel]) button.mouseEnabled = false;
+    img_bg.skin = ImageQuery.QueryImage('death_tips_bg');
+    lbl_title_1.text = StringUtil.UtilText(`death_tips_${choiceKey}`);
+    stage.addChild(this);
+    this.dream();
+    Tween.to<ChapterDeathTips>(this, { alpha: 1 }, 1000, { replace: true, done: () => (scenePicture.skin = '') });
+    const ask = () => {
+      reveal([[btn_cancel, 0]], () => {});
+      reveal([[btn_sure, 0]], () => {
+        for (const button of [btn_sure, btn_cancel]) button.mouseEnabled = undefined;
+      });
+    };
+    reveal(
+      [
+        [img_bg, 1000],
+        [lbl_title_1, 0],
+        [lbl_title_2, 1000],
+      ],
+      ask,
+    );
+  }
+
+  private dream(): void {
+    this.music = SoundManager.getMusicID();
+    SoundManager.playSound('dream', { loops: 0 });
+    this.changeMusic('dreams');
+  }
+
+  private changeMusic(id: string): void {
+    SoundManager.musicVolumeFadeOut(() => {
+      SoundManager.playMusic(id);
+      SoundManager.musicVolumeFadeIn();
+    });
+  }
+
+  private answer(which: keyof Answers): void {
+    const call = this.answers?.[which];
+    this.answers = undefined;
+    if (!call) return;
+    const isSure = which === 'onSure';
+    SoundManager.soundVolumeFadeOut(['dream'], () => SoundManager.stopSound('dream'));
+    if (isSure) this.changeMusic(this.music);
+    else SoundManager.musicVolumeFadeOut();
+    Tween.to<ChapterDeathTips>(this, { alpha: 0 }, isSure ? 800 : 1500, { replace: true, done: () => this.removeSelf() });
+    call();
+  }
+
+  private clear(): void {
+    clock.clearAll(this);
+    for (const node of [this, this.img_bg, this.lbl_title_1, this.lbl_title_2, this.btn_sure, this.btn_cancel]) Tween.clearAll(node);
+    if (this.answers) SoundManager.stopSound('dream'); // she was taken away from here
+    this.answers = undefined;
+    this.img_bg.skin = '';
+  }
+}

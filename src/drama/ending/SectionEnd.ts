@@ -1,0 +1,222 @@
+import { ShowReward } from '../../common/ShowReward';
+import { CommonParams } from '../../core/CommonParams';
+import { ChoiceKind, copyOf, isOn, type DramaItem } from '../../core/dramas/DramaItem';
+import { DramaQuery } from '../../core/dramas/DramaQuery';
+import { GameUtil } from '../../core/GameUtil';
+import { FormID } from '../../core/ids/FormID';
+import { openForm } from '../../core/screens/openForm';
+import { SoundManager } from '../../core/sound/SoundManager';
+import { AskBox } from '../../core/tips/AskBox';
+import { TipDialog } from '../../core/tips/TipDialog';
+import { clock } from '../../engine/Clock';
+import type { Node } from '../../engine/Node';
+import { Tween } from '../../engine/Tween';
+import { NetDao } from '../../net/NetDao';
+import { Department } from '../Department';
+import { ChapterDeathTips } from './ChapterDeathTips';
+import { ChapterEnd } from './ChapterEnd';
+import { GiftQuery } from './GiftQuery';
+import { markReadDrama, openPlotScreen } from './markRead';
+
+/** How long a scene fades, unless its last step says something else. */
+const FADE = 1500;
+/** Frames in which the return button takes no second tap. */
+const REST = 300;
+
+/** Branches that lead to these dead ends ask their question elsewhere. */
+const askedIn: Partial<Record<string, string>> = { '10010032': 'result3', '60010010012': 'drama' };
+
+/** What the question that led to a dead end stood in: she must recognise it when it is asked again. */
+const surroundings = [
+  'scenePic',
+  'music',
+  'roleImg',
+  'rolePos',
+  'roleImgW',
+  'roleImgH',
+  'roleScale',
+] as const satisfies readonly (keyof DramaItem)[];
+
+/** How a scene, a section and the drama end, and how she leaves in between. */
+export class SectionEnd extends Department {
+  /** She is leaving: nothing is read to its end any more. */
+  m_returnClick = false;
+
+  override clear(): void {
+    const { main, box_menu, returnBtn } = this.chapter;
+    clock.clearAll(this);
+    Tween.clearAll(main);
+    main.alpha = 1;
+    box_menu.mouseEnabled = returnBtn.mouseEnabled = undefined;
+    for (const overlay of [ChapterEnd.Instance, ChapterDeathTips.Instance]) overlay.removeSelf();
+    this.m_returnClick = false;
+  }
+
+  /** What is to follow when something is over, unless the drama is over before. */
+  private followedBy(act: () => void): () => void {
+    const letGo = this.chapter.holds.take('anim');
+    return () => {
+      if (letGo()) act();
+    };
+  }
+
+  // The end of a scene
+
+  /** The dialogue has closed for the last time in this scene. */
+  endScene(): void {
+    const { item, atmosphere, box_menu } = this.chapter;
+    SoundManager.stopAllSound();
+    atmosphere.stop();
+    const giftId = item?.giftID ?? 0;
+    if (giftId <= 0) return this.checkChapterEnd();
+    this.checkZhuangshi(giftId, isGiven => {
+      if (!isGiven) return this.checkChapterEnd();
+      box_menu.mouseEnabled = false;
+      ChapterEnd.Instance.init(
+        this.followedBy(() => this.clearScene()),
+        giftId,
+      );
+    });
+  }
+
+  /** The server gives each gift once. Without its answer the story stays here, or the gift would be lost. */
+  private checkZhuangshi(giftId: number, onResult: (isGiven: boolean) => void): void {
+    const answered = this.followedBy(() => {});
+    const success = ({ result }: { result: boolean }) => {
+      if (!this.chapter.displayed) return;
+      answered();
+      const { zsID } = GiftQuery.GetGiftDataBuyID(giftId);
+      if (result && zsID) ShowReward.Instance.init([{ type: GameUtil.giftTypeHandler(zsID) ?? 0, id: zsID, num: 1 }]);
+      onResult(result);
+    };
+    NetDao.getGift({ giftId, personId: 0 }, { success });
+  }
+
+  private checkChapterEnd(): void {
+    const { chapter } = this;
+    const clear = this.followedBy(() => this.clearScene());
+    if (!chapter.isAtEnd) return clear();
+    if (isOn(chapter.item?.chapterEnd)) {
+      chapter.box_menu.mouseEnabled = false;
+      return ChapterEnd.Instance.init(clear, 0);
+    }
+    const turnBack = this.followedBy(() => this.deathTipsSureHandle());
+    ChapterDeathTips.Instance.init(turnBack, clear, chapter.m_choiceDramaIndex, chapter.sceneBg);
+  }
+
+  /** Everything fades. In the middle of a branch the story goes on in the dark. */
+  private clearScene(): void {
+    const { chapter } = this;
+    const { item, main, roles, scene, sounds, weather, dialogue } = chapter;
+    if (!item) return;
+    roles.clearSlots();
+    weather.endScene();
+    sounds.endScene();
+    scene.clearEffect(item.value ?? 0);
+    const time = item.sceneEndTime || FADE;
+    const faded = this.followedBy(() => {
+      scene.empty();
+      dialogue.destoryDialogInfo();
+      CommonParams.AddFeelArray = [];
+      CommonParams.chooseArray = [];
+      chapter.playStory();
+    });
+    Tween.to<Node>(main, { alpha: 0 }, time, { replace: true, done: faded });
+  }
+
+  /** A scene that has faded comes back with the next one that wants to be seen. */
+  uncover({ scenePic, roleID, dialogNoFrame }: DramaItem): void {
+    const { main } = this.chapter;
+    const isSeen = Boolean(scenePic) || (roleID !== undefined && dialogNoFrame !== 1);
+    if (isSeen && main.alpha === 0 && !Tween.isRunning(main)) Tween.to<Node>(main, { alpha: 1 }, 800);
+  }
+
+  // A dead end
+
+  /** The sand runs back to the question that has led here. */
+  private deathTipsSureHandle(): void {
+    const { chapter } = this;
+    const branch = this.findDeathDrama();
+    if (!branch) return;
+    const question = copyOf(branch.at(-1)!);
+    for (const step of branch.slice(0, -1)) {
+      if (step.setBgPic) question.scenePic = step.setBgPic;
+      for (const field of surroundings)
+        if (step[field] || (step.roleImg && field in step)) Object.assign(question, { [field]: step[field] });
+    }
+    chapter.skip.clearJumpData();
+    chapter.jsonScripts = [question];
+    chapter.dialogIndex = 0;
+    chapter.playStory();
+  }
+
+  private findDeathDrama(): readonly DramaItem[] | undefined {
+    const { dramaIndex, m_choiceDramaIndex: key } = this.chapter;
+    const drama = DramaQuery.Instance.GetDramaDatas(dramaIndex) ?? {};
+    const elsewhere = drama[askedIn[key] ?? ''];
+    const asks = ({ isChoiceDialog, choiceTab = '' }: DramaItem) => isChoiceDialog === ChoiceKind.FEELING && choiceTab.indexOf(key) > 0;
+    return elsewhere ?? Object.values(drama).flatMap(branch => upTo(branch, asks))[0];
+  }
+
+  // The end of the drama
+
+  /** Back to where she has started it. What she has read is told to the server. */
+  closeLayer(): void {
+    const { chapter } = this;
+    if (!chapter.displayed) return;
+    const { item, showMainRoom } = chapter;
+    if (CommonParams.readFuyueDrama) reportDate();
+    else if (CommonParams.readCardDrama) openForm(FormID.CARDOPERATIONPOLT);
+    else if (this.m_returnClick) openPlotScreen();
+    else markReadDrama(item, showMainRoom);
+    AskBox.Instance.removeSelf();
+    chapter.exitForm();
+    if (showMainRoom) openForm(FormID.MAINR_ROOM);
+    SoundManager.playMainSound();
+  }
+
+  returnHandler(): void {
+    const { chapter } = this;
+    if (chapter.m_nPlayAction) return TipDialog.showTipDialogEx('hudong_back');
+    if (this.m_returnClick) return;
+    this.ReturnDrama();
+    chapter.returnBtn.mouseEnabled = false;
+    clock.frameOnce(REST, this, () => (chapter.returnBtn.mouseEnabled = undefined));
+    SoundManager.playCommonClick();
+  }
+
+  /** Everything stops where it stands and fades. */
+  private ReturnDrama(): void {
+    const { chapter } = this;
+    const { auto, atmosphere, boards, layers, scene, roles, dialogue, skip, sounds, main, box_menu } = chapter;
+    this.m_returnClick = true;
+    auto.tapped();
+    chapter.holds.clear();
+    boards.close();
+    layers.removeFrameAnims();
+    roles.clearRoleImg(true);
+    dialogue.stopTyping();
+    skip.clearJumpData();
+    dialogue.destoryDialogInfo();
+    dialogue.close();
+    scene.clearEffect();
+    sounds.stopVoice();
+    SoundManager.stopAllSound();
+    atmosphere.stop();
+    box_menu.mouseEnabled = false;
+    Tween.to<Node>(main, { alpha: 0 }, 500, { replace: true, done: this.followedBy(() => this.closeLayer()) });
+  }
+}
+
+/** The branch up to a step, when it has one. */
+function upTo(branch: readonly DramaItem[], is: (step: DramaItem) => boolean): (readonly DramaItem[])[] {
+  const at = branch.findIndex(is);
+  return at < 0 ? [] : [branch.slice(0, at + 1)];
+}
+
+/** Also when she has left half way. */
+function reportDate(): void {
+  const { fy_storyID: storyId, fy_poltID: poltId, nMainPersonId: personId } = CommonParams;
+  const back = () => openForm(FormID.ARMRESTMEET);
+  NetDao.fy_updateUserDatingReadState({ storyId, poltId, personId }, { success: back, fail: back });
+}

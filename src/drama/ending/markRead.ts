@@ -1,0 +1,83 @@
+import { UserPlotData } from '../../common/plot/UserPlotData';
+import { Help } from '../../common/Help';
+import { CommonParams } from '../../core/CommonParams';
+import { isOn, type DramaItem } from '../../core/dramas/DramaItem';
+import { OpenBranchChapter, OpenChapter, POLTID } from '../../core/dramas/PlotId';
+import { FormID } from '../../core/ids/FormID';
+import { HelpID } from '../../core/ids/HelpID';
+import { FormEntityMap } from '../../core/screens/FormEntityMap';
+import { openForm } from '../../core/screens/openForm';
+import type { Done } from '../../net/answers/base';
+import type { MarkReadDTO } from '../../net/answers/plot';
+import { NetDao } from '../../net/NetDao';
+
+/** What she is shown when she comes to these places for the first time. */
+const guides: Partial<Record<string, HelpID>> = {
+  '1001002': HelpID.plot_fight,
+  '1001001001001001002': HelpID.draw_card_ex,
+  '2001001002': HelpID.new_weituo,
+  '3001002': HelpID.new_branch_polt,
+};
+
+/** The screen from which the drama was started. */
+export function openPlotScreen(): void {
+  const { poltRead, chapterRead, branchBigChapterRead } = CommonParams;
+  if (poltRead === POLTID.BRANCH) openForm(FormID.POLTBRANCH, poltRead, branchBigChapterRead);
+  else openForm(FormID.PLOTMAINCHAPTER, poltRead, chapterRead);
+}
+
+/** The drama has ended. The server hears of a section that is complete, and she comes back to where she started it. */
+export function markReadDrama(step: DramaItem | undefined, showMainRoom: boolean): void {
+  if (!step) return;
+  const back = () => {
+    if (!showMainRoom) openPlotScreen();
+  };
+  if (!isOn(step.chapterEnd)) return openPlotScreen();
+  if (CommonParams.poltRead === POLTID.BRANCH) markBranch(back);
+  else markMain(back);
+}
+
+function markMain(back: () => void): void {
+  const { chapterRead: chapterId, sectionDiscRead: plotId } = CommonParams;
+  const record = UserPlotData.userDiscData_new[chapterId]?.find(row => row.plotId === plotId);
+  if (record?.unlocked && record.finished) return openPlotScreen();
+  const success = (answer: Done<MarkReadDTO>) => {
+    if (!answer.result) return back();
+    if (record) record.finished = 1;
+    if (chapterId + 1 <= OpenChapter) CommonParams.isOpenNewChapter = answer.isOpenNextChapter;
+    if (!answer.isOpenNextChapter) goOnTo(answer.nextPlotId, plotId);
+    back();
+    if (answer.configUserPhoneDTO?.isPush === 0) CommonParams.noticeInfo = { ...answer.configUserPhoneDTO };
+  };
+  NetDao.markRead({ chapterId, plotId, chooseId: '' }, { success, fail: back });
+}
+
+/** The path leads on, and may have something to explain there. */
+function goOnTo(nextPlotId: string, finished: string): void {
+  CommonParams.userInfo.plotId = nextPlotId;
+  const guide = guides[nextPlotId];
+  if (guide !== undefined) {
+    CommonParams.helpId = guide;
+    Help.Instance.guideStep = 0;
+  }
+  FormEntityMap.getFormEntity(FormID.PLOTMAINCHAPTER)?.updataPlotInfo(finished, 1);
+}
+
+function markBranch(back: () => void): void {
+  const {
+    branchPersonID: personId,
+    branchBigChapterRead: bigChapter,
+    branchSmallChapterRead: chapterId,
+    branchSectionRead: sectionId,
+  } = CommonParams;
+  const records = UserPlotData.userBranchSectionNew[`${personId}_${bigChapter}`];
+  const record = records?.find(row => row.chapterId === chapterId && row.sectionId === sectionId);
+  if (record?.finshed) return openPlotScreen();
+  const success = ({ isOpenNextChapter }: { isOpenNextChapter: boolean }) => {
+    if (record) record.finshed = 1;
+    if (bigChapter + 1 <= OpenBranchChapter) CommonParams.isOpenNewChapter = isOpenNextChapter;
+    FormEntityMap.getFormEntity(FormID.POLTBRANCH)?.updataPlotInfo(chapterId, sectionId);
+    back();
+  };
+  NetDao.branchMarkRead({ personId, chapterId, sectionId }, { success, fail: back });
+}

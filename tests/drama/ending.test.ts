@@ -1,0 +1,101 @@
+import { beforeEach, describe, expect, test } from 'vitest';
+import { PlotQuery } from '../../src/common/plot/PlotQuery';
+import { UserPlotData } from '../../src/common/plot/UserPlotData';
+import { CommonParams } from '../../src/core/CommonParams';
+import type { DramaFile, DramaItem } from '../../src/core/dramas/DramaItem';
+import { POLTID } from '../../src/core/dramas/PlotId';
+import { FormID } from '../../src/core/ids/FormID';
+import { EventManager } from '../../src/core/EventManager';
+import { EventName } from '../../src/core/ids/EventName';
+import { stage } from '../../src/engine/Stage';
+import { perform, type Performance } from './perform';
+
+const line = (dialogText: string, more: DramaItem = {}): DramaItem => ({ roleID: '', dialogText, dialogFrameAnim: '1', ...more });
+
+let story: Performance;
+let asked: string[];
+let opened: unknown[][];
+
+/** Where the player "mid" stands. */
+const HERE = '300100100';
+
+async function begin(drama: DramaFile): Promise<void> {
+  story = await perform(drama, { id: HERE });
+  Object.assign(CommonParams, { poltRead: POLTID.MAIN, chapterRead: 2 });
+  PlotQuery.plot_queryPlot(2);
+  await story.game.run(50);
+  asked = [];
+  story.game.server.road = (next, { path }) => {
+    asked.push(path);
+    return next();
+  };
+  opened = [];
+  EventManager.on(EventName.INIT_FORM, opened, (...form) => opened.push(form));
+}
+beforeEach(() => UserPlotData.clearData());
+
+const back = [FormID.PLOTMAINCHAPTER, POLTID.MAIN, 2];
+
+test('a section that is read to its end is finished on the server, once', async () => {
+  await begin({ drama: [line('完', { chapterEnd: 1 })] });
+  await story.next();
+  await story.game.run(1000);
+  expect(stage.child('ChapterEnd')).toBeDefined();
+  await story.game.run(4000);
+  expect([story.chapter.displayed, asked.includes('plot/markRead'), opened]).toEqual([false, true, [back]]);
+  expect(UserPlotData.userDiscData_new[2]?.find(({ plotId }) => plotId === HERE)?.finished).toBe(1);
+  expect(CommonParams.userInfo.plotId).not.toBe(HERE);
+
+  asked = [];
+  story.chapter.init(HERE, 1, false);
+  await story.game.run(1000);
+  await story.next();
+  await story.game.run(5000);
+  expect(asked).not.toContain('plot/markRead');
+});
+
+describe('a dead end', () => {
+  const question = [
+    line('雾很浓。', { scenePic: 'scene_harbour' }),
+    line('有人叫她的名字。', { isChoiceDialog: 5, choiceTab: '答应,10012;不答应,10011' }),
+  ];
+
+  beforeEach(async () => {
+    await begin({ drama: [line('没有人。')], before: question });
+    story.chapter.m_choiceDramaIndex = '10012';
+    await story.next();
+    await story.game.run(8000);
+  });
+
+  test('asks whether the sand may run back, and then the question stands there again, in its place', async () => {
+    story.game.tap('是');
+    await story.game.run(1500);
+    expect(story.chapter.item).toMatchObject({ isChoiceDialog: 5, scenePic: 'scene_harbour' });
+    expect(stage.child('ChapterDeathTips')).toBeUndefined();
+  });
+
+  test('ends the drama when she does not want that, and nothing is read', async () => {
+    story.game.tap('否');
+    await story.game.run(3000);
+    expect([story.chapter.displayed, asked.includes('plot/markRead'), opened]).toEqual([false, false, [back]]);
+  });
+});
+
+test('she leaves at once, in the middle of a line, and an eager finger leaves once', async () => {
+  await begin({ drama: [line('一句很长很长很长很长的话。'), line('二')] });
+  story.game.tap(story.chapter.returnBtn);
+  story.game.tapAt(46, 30);
+  await story.game.run(1000);
+  expect([story.chapter.displayed, opened, asked.includes('plot/markRead')]).toEqual([false, [back], false]);
+});
+
+test('in the middle of a drama the dark scene comes back with the next picture', async () => {
+  await begin({
+    drama: [line('一', { sceneEndAnim: 1, sceneEndTime: 500, dialogFrameEndAnim: 1 }), line('二', { scenePic: 'scene_harbour' })],
+  });
+  await story.next();
+  await story.game.run(800);
+  expect(story.chapter.item?.dialogText).toBe('二');
+  await story.game.run(1000);
+  expect(story.chapter.main.alpha).toBe(1);
+});

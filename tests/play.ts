@@ -1,6 +1,7 @@
 import { vi } from 'vitest';
 import { GameServer, type Start } from '../server/index';
 import { CommonParams } from '../src/core/CommonParams';
+import { DramaQuery } from '../src/core/dramas/DramaQuery';
 import { EventManager } from '../src/core/EventManager';
 import { EventName } from '../src/core/ids/EventName';
 import { FormEntityMap } from '../src/core/screens/FormEntityMap';
@@ -136,6 +137,7 @@ async function comeIn(server: GameServer, account: Start): Promise<void> {
   const done = () => {
     StringUtil.changeLan();
     ServerCodeQuery.changeLan();
+    DramaQuery.Instance.changeLanHandle();
   };
   loader.load(StartupResList(), { done });
   const { uuid: open_id, token, appId: app_id } = server.signIn(account);

@@ -172,6 +172,12 @@ export class Chapter extends chapterUI {
     CommonParams.readFuyueDrama = CommonParams.readCardDrama = false;
   }
 
+  /** The figures of this drama leave the memory, and after them all files that came with it. */
+  protected override clearRes(): void {
+    if (this.m_dramaID) DramaQuery.Instance.GetSpineResList(this.m_dramaID).forEach(UIUtil.clearTemplet);
+    super.clearRes();
+  }
+
   // From step to step
 
   /** Plays the step that comes next, or ends the drama. */

@@ -1,0 +1,33 @@
+import { expect, test } from 'vitest';
+import { FormID } from '../../src/core/ids/FormID';
+import { Chapter } from '../../src/drama/Chapter';
+import { LoadDrama } from '../../src/drama/loading/LoadDrama';
+import { files } from '../../src/engine/files';
+import { loader } from '../../src/engine/Loader';
+import { play } from '../play';
+
+test('a drama comes with its files, plays, and takes them along when she leaves', async () => {
+  const game = await play({ account: 'mid' });
+  await game.run(500);
+  const before = loader.heldPaths;
+  game.open(FormID.LOAD_DRAMA, '100', 0);
+  await game.run(200);
+  expect([LoadDrama.Instance.displayed, game.sees('故事就要开始')]).toEqual([true, false]);
+  await game.run(4000);
+  const chapter = Chapter.Instance;
+  expect([chapter.displayed, LoadDrama.Instance.displayed, Boolean(chapter.dreamText.text)]).toEqual([true, false, true]);
+  game.tap(chapter.returnBtn);
+  await game.run(3000);
+  expect(chapter.displayed).toBe(false);
+  expect(loader.heldPaths.filter(path => !before.includes(path) && /drama_ex|chapte_voice/.test(path))).toEqual([]);
+});
+
+test('a drama whose file does not come sends nobody into the dark', async () => {
+  const game = await play({ account: 'mid' });
+  const { read } = files.machine;
+  files.machine.read = (path, options) => (path.includes('drama_ex/main') ? new Promise(() => {}) : read(path, options));
+  game.open(FormID.LOAD_DRAMA, '100', 0);
+  await game.run(17_000);
+  files.machine.read = read;
+  expect([Chapter.Instance.displayed, LoadDrama.Instance.displayed]).toEqual([false, false]);
+});

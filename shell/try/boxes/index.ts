@@ -4,15 +4,18 @@
  */
 import { gather, type Part } from '../../../demo/pack/gather';
 import { FormID } from '../../../src/core/ids/FormID';
-import { gone } from '../../../src/core/screens/Form';
+import type { Form, PlainFormID } from '../../../src/core/screens/Form';
 import { openForm } from '../../../src/core/screens/openForm';
 import { forms } from '../../../src/forms';
 
 const gathered = await gather(import.meta.glob<Part<() => void>>(['./*.ts', '!./index.ts']));
 for (const error of gathered.errors) console.error(error);
 
+/** A screen that wants to know more than that it is to open has its buttons in the file of its feature. */
+const opensPlainly = ({ way, open }: Form): boolean => way === 'soon' || (way !== 'gone' && open?.length === 1);
+
 const screens = Object.entries(FormID)
-  .filter(([, id]) => forms[id] !== gone)
-  .map(([name, id]) => [name, () => openForm(id, ...(id === FormID.ALERTRULEIMAGE ? ['Set'] : []))] as const);
+  .filter(([, id]) => opensPlainly(forms[id] as Form))
+  .map(([name, id]) => [name, () => openForm(id as PlainFormID)] as const);
 
 export const boxes: Readonly<Record<string, () => void>> = { ...gathered.rows, ...Object.fromEntries(screens) };

@@ -44,8 +44,8 @@ export const opensUnkept = <Screen extends Node, Args extends unknown[]>(
  */
 export const keeps = <Screen extends Node, Args extends unknown[] = []>(
   screenOf: () => Screen,
-  open: Opening<Screen, Args> = () => {},
-): Form<Screen, Args> => ({ way: 'keeps', screenOf, open });
+  open?: Opening<Screen, Args>,
+): Form<Screen, Args> => ({ way: 'keeps', screenOf, ...(open && { open }) });
 
 /** A screen that is still to be built. The types say what it will take, and what others will call on it. */
 export const soon = <Args extends unknown[] = [], Screen = unknown>(): Form<Node & Screen, Args> => ({ way: 'soon' });

@@ -78,13 +78,15 @@ const answers = new Map<string, string>(
   ),
 );
 
+export const allAnswers = (): string[] => [...answers.keys()];
+
 export const isAnswer = (id: string): boolean => answers.has(id);
 
 /** The section in which an answer is given; nothing for what is no answer. */
 export const sectionOf = (id: string): string | undefined => (isAnswer(id) ? /^(10|[1-9])00(100)*/.exec(id)?.[0] : undefined);
 
 /** All answers to the same question. */
-export const optionsWith = (id: string): string[] => [...answers.keys()].filter(other => other.slice(0, -1) === id.slice(0, -1));
+export const optionsWith = (id: string): string[] => allAnswers().filter(other => other.slice(0, -1) === id.slice(0, -1));
 
 /** The sign of an answer, as above. */
 export const signOf = (id: string): string | undefined => answers.get(id);

@@ -1,5 +1,6 @@
 import { beforeEach, describe, expect, test } from 'vitest';
 import { GameServer } from '../../server/machinery/GameServer';
+import { allAnswers } from '../../server/rules/choices';
 import { ask, logIn, read, request } from './ask';
 
 let server: GameServer;
@@ -125,6 +126,16 @@ describe("a hero's own story", () => {
     expect(userPlotBranchRecordDTOS.map(row => row.finshed + row.isUnLock)).toEqual([2, 2, 2, 2, 2, 2, 1, 0, 0, 0, 0, 0, 0, 0]);
     expect(hasStarCount).toBe(6);
   });
+});
+
+const story = import.meta.glob<string>(['../../demo/story/1-*.md', '../../demo/story/main-*.md'], {
+  query: '?raw',
+  import: 'default',
+  eager: true,
+});
+test.runIf(Object.keys(story).length)('the server knows every answer that the written story offers, and no other', () => {
+  const offered = Object.values(story).flatMap(text => [...text.matchAll(/^？ (\d+)｜/gm)].map(([, id = '']) => id));
+  expect(allAnswers().toSorted()).toEqual([...new Set(offered)].toSorted());
 });
 
 test('a gift is found once, with its picture', () => {

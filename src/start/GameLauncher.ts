@@ -38,8 +38,10 @@ export class GameLauncher {
   private async openStage(): Promise<void> {
     const { designWidth: width, designHeight: height } = DesignSize;
     const asked = new URLSearchParams(location.search);
+    const versions = new Promise<void>(done => loader.enableVersions('version.json', done)); // on its way while the stage is set up
     await stage.start({ host: this.launch.host, width, height, renderer: asked.get('renderer') === 'canvas' ? 'canvas' : 'webgl' });
-    loader.enableVersions('version.json', () => this.onVersionLoaded());
+    await versions;
+    this.onVersionLoaded();
   }
 
   private onVersionLoaded(): void {

@@ -47,7 +47,8 @@ export class LoadResource extends LoadingScreen {
     const ifAwaited = (act: () => void) => this.m_callBack === callBack && act();
     const progress = (share: number) => ifAwaited(() => this.setValue(share));
     const done = () => ifAwaited(() => clock.once(500, this, this.finish));
-    loader.load(list, { group, progress, done, patience: PATIENCE, late: () => ifAwaited(() => this.giveUp()) });
+    const late = () => ifAwaited(() => this.giveUp());
+    loader.load(list, { group, progress, done, late, patience: PATIENCE, insist: true });
   }
 
   private giveUp(): void {

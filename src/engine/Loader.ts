@@ -27,7 +27,7 @@ export interface LoadOptions {
   progress?: ((share: number) => void) | undefined;
   /** Nobody waits for these files yet. They come when nobody waits for others. */
   ahead?: boolean | undefined;
-  /** The game can't go on without these files: a lost connection is waited for, however long. */
+  /** The game can't go on without these files: a lost connection is waited for, as long as the patience lasts. */
   insist?: boolean | undefined;
   /** Only brings pictures here, as it always is with sounds. They are unpacked when they show, and take their full room only then. */
   packed?: boolean | undefined;
@@ -76,7 +76,7 @@ const readers: Record<Exclude<FileKind, 'image' | 'atlas'>, Reader> = {
   ttf: addFont,
 };
 
-/** Atlases and data are read when they come: there are few, and who loads them needs what is in them. */
+/** Atlases are unpacked when they come: there are few, and a screen shows at once with them. */
 const canWait = (path: string, type: FileKind): boolean => type === 'image' && !path.endsWith('.atlas');
 
 const pack: Reader = async (path, order) => new Blob([await files.bring(path, order)]);
@@ -86,6 +86,7 @@ const AGAIN = 3000;
 
 /** Files that were asked for together, and who waits for them. */
 class Batch {
+  readonly orders: Order[] = [];
   private through = 0;
   private isOver = false;
 
@@ -112,6 +113,7 @@ class Batch {
   }
 
   private giveUp(): void {
+    for (const order of this.orders) order.insists = false;
     if (this.asked.late) this.asked.late();
     else this.end();
   }
@@ -141,7 +143,11 @@ export class Loader {
     const batch = new Batch(all.length, asked);
     // Callers are called from outside of any promise, so that their errors are ordinary errors.
     const next = () => queueMicrotask(() => batch.next());
-    for (const item of all) void this.fetch(typeof item === 'string' ? { url: item } : item, asked).then(next);
+    for (const item of all) {
+      const { order, finished } = this.fetch(typeof item === 'string' ? { url: item } : item, asked);
+      batch.orders.push(order);
+      void finished.then(next);
+    }
   }
 
   /** The content of a loaded file: parsed JSON, text, bytes; of an atlas the paths of its pictures. */
@@ -201,7 +207,7 @@ export class Loader {
     this.load(path, { fresh: true, insist: true, done: read });
   }
 
-  private fetch({ url, type = kindOf(url), anim = false }: FileItem, asked: LoadOptions): Promise<void> {
+  private fetch({ url, type = kindOf(url), anim = false }: FileItem, asked: LoadOptions): Trip {
     const { group = '', fresh = false, ahead = false, insist = false, packed = anim } = asked;
     const path = textures.fileOf(url);
     const order = new Order(fresh);
@@ -210,7 +216,7 @@ export class Loader {
     if (asked.done || asked.progress) trip.order.isAwaited = true;
     if (insist) trip.order.insists = true;
     if (!ahead) files.hurry(trip.order);
-    return trip.finished;
+    return trip;
   }
 
   private unpack(path: string, type: FileKind, group: string, order: Order): Trip {

@@ -67,6 +67,20 @@ test('when nothing comes any more she is told so and is back where she was', asy
   expect(open).not.toHaveBeenCalled();
 });
 
+test('without a connection nothing opens half empty', async () => {
+  const open = vi.fn<() => void>();
+  const read = vi.spyOn(files.machine, 'read').mockRejectedValue(new Error('cut'));
+  screen().init(few, '', open);
+  await game.run(14_000);
+  expect([screen().displayed, open.mock.calls.length]).toEqual([true, 0]);
+  await game.run(5000);
+  expect([game.sees('网络不太稳定'), screen().displayed]).toEqual([true, false]);
+  read.mockClear();
+  await game.run(20_000);
+  expect(open).not.toHaveBeenCalled();
+  expect(read.mock.calls.length).toBeLessThanOrEqual(few.length); // after a last try nobody asks for them any more
+});
+
 test('she sees the hero whom she has chosen, or any of them', () => {
   const seen = (hero: number) => new Set(Array.from({ length: 400 }, () => momentWith(hero))).size;
   expect([-1, 0, 1, 2, 3, 4].map(seen)).toEqual([16, 16, 4, 4, 4, 4]);

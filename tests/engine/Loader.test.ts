@@ -197,13 +197,14 @@ test('a file that is asked for twice at once is loaded once, and a fresh load re
   expect(folder.reads).toHaveLength(2);
 });
 
-test('a file stays until every group that loaded it has released it', async () => {
-  await load('table.json', { group: 'Shop' });
-  await load('table.json', { group: 'Bag' });
-  loader.clearResByGroup('Shop');
-  expect(loader.getRes('table.json')).toBeDefined();
-  loader.clearResByGroup('Bag');
-  expect(loader.getRes('table.json')).toBeUndefined();
+test('files stay until every group that loaded them has released them', async () => {
+  const both = ['table.json', 'single.png'];
+  for (const group of ['Shop', 'Bag', '']) await load(both, { group });
+  release(() => loader.clearResByGroup('Shop'));
+  release(() => both.forEach(path => loader.clearRes(path, '')));
+  expect(loader.heldPaths).toEqual(both.toSorted());
+  release(() => loader.clearResByGroup('Bag'));
+  expect(loader.heldPaths).toEqual([]);
 });
 
 test('what is released on its way is not held when it comes', async () => {

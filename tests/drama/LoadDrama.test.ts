@@ -1,6 +1,7 @@
-import { expect, test } from 'vitest';
+import { expect, test, vi } from 'vitest';
 import { FormID } from '../../src/core/ids/FormID';
 import { Chapter } from '../../src/drama/Chapter';
+import { ResConfigLoader } from '../../src/drama/loading/ResConfigLoader';
 import { LoadDrama } from '../../src/drama/loading/LoadDrama';
 import { files } from '../../src/engine/files';
 import { loader } from '../../src/engine/Loader';
@@ -30,4 +31,18 @@ test('a drama whose file does not come sends nobody into the dark', async () => 
   await game.run(17_000);
   files.machine.read = read;
   expect([Chapter.Instance.displayed, LoadDrama.Instance.displayed]).toEqual([false, false]);
+});
+
+test.each([
+  ['when her record has come', (next: () => string) => next(), 2100],
+  ['without her record, when that takes too long', () => new Promise<string>(() => {}), 8100],
+])('the game itself begins %s', async (_when, road, ms) => {
+  const game = await play({ account: 'mid' });
+  game.server.road = (next, { path }) => (path === 'info/queryUserInfo' ? road(next) : next());
+  const done = vi.fn<() => void>();
+  ResConfigLoader.init(done);
+  await game.run(ms - 400);
+  expect(done).not.toHaveBeenCalled();
+  await game.run(1800);
+  expect(done).toHaveBeenCalledOnce();
 });

@@ -1,18 +1,26 @@
 import { LoadingScreen } from '../../common/LoadingScreen';
+import { CardLevelConfig } from '../../common/cards/CardLevelConfig';
 import { CommonParams } from '../../core/CommonParams';
 import { DramaQuery } from '../../core/dramas/DramaQuery';
 import { EventManager } from '../../core/EventManager';
 import { EventName } from '../../core/ids/EventName';
 import { FormEffect } from '../../core/screens/FormEffect';
+import { TweentoManager } from '../../core/screens/TweentoManager';
 import { StringUtil } from '../../core/tables/StringUtil';
 import { TipDialog } from '../../core/tips/TipDialog';
 import { undisturbed } from '../../core/undisturbed';
+import { LogUtil } from '../../core/util/LogUtil';
 import { clock } from '../../engine/Clock';
-import { loader } from '../../engine/Loader';
+import { loader, type FileItem } from '../../engine/Loader';
+import type { UserInfoDTO } from '../../net/answers/info';
+import { NetDao } from '../../net/NetDao';
 import { Chapter } from '../Chapter';
 
 /** So long nothing has come: she need not wait here for better times. */
 const PATIENCE = 15_000;
+/** Frames between two looks whether the player's record has come, and the milliseconds after which the game begins without it. */
+const CHECK = 120;
+const WATCH = 8000;
 
 interface Start {
   /** How the dialogue looks: 1 night, 2 paper. */
@@ -33,6 +41,8 @@ export class LoadDrama extends LoadingScreen {
 
   /** Which drama is on its way. */
   private m_sDrameID = '';
+  /** 1 while the player's record is asked for. */
+  private m_nRequestCount = 0;
 
   constructor() {
     super('LoadDrama');
@@ -78,6 +88,58 @@ export class LoadDrama extends LoadingScreen {
     });
     const catRuns = ifAwaited(() => loader.load(url, { group: 'Chapter', fresh: true, done: fileCame, patience: PATIENCE, late }));
     this.open(hero, StringUtil.UtilText(info), catRuns);
+  }
+
+  // The game itself
+
+  /** Brings files and asks the server anew for what it knows of her. Without a list there is nothing to wait for. */
+  loadRes(list: readonly (string | FileItem)[] | undefined, onDone: () => void): void {
+    const catRuns = () => clock.frameOnce(20, this, this.loadResEx, list, onDone);
+    this.open(CommonParams.nMainPersonId, '', catRuns);
+  }
+
+  private loadResEx(list: readonly (string | FileItem)[] | undefined, onDone: () => void): void {
+    if (!list) {
+      onDone();
+      return this.exitForm();
+    }
+    this.requsetUserData();
+    this.lbl_info.text = StringUtil.UtilText('welcome_home');
+    const done = () => {
+      clock.frameLoop(CHECK, this, this.check, onDone);
+      clock.once(WATCH, this, this.force, onDone);
+    };
+    loader.load(list, { progress: share => this.setValue(share), done, patience: PATIENCE });
+  }
+
+  private requsetUserData(): void {
+    this.m_nRequestCount = 1;
+    const recordCame = (record: UserInfoDTO) => {
+      CommonParams.setUserInfo(record);
+      CommonParams.nMainPersonId = record.selectPersonId ?? -1;
+      this.m_nRequestCount = 0;
+    };
+    NetDao.queryUserInfo({ success: recordCame });
+    NetDao.help_queryUserHelpRecordAll({ success: ids => (CommonParams.Help_finish_list = ids.split(',').filter(Boolean)) });
+    NetDao.queryCardLevelExpAll({ showLoading: false, success: levels => (CardLevelConfig.card_up_grade_config = levels) });
+  }
+
+  private check(onDone: () => void): void {
+    if (this.m_nRequestCount <= 0) this.enter(onDone);
+  }
+
+  private force(onDone: () => void): void {
+    LogUtil.error('强制进入游戏--');
+    this.enter(onDone);
+  }
+
+  private enter(onDone: () => void): void {
+    clock.clearAll(this);
+    const finish = () => {
+      onDone();
+      this.exitForm();
+    };
+    TweentoManager.play(this, 'loading_finish', finish);
   }
 
   private giveUp(): void {

@@ -3,7 +3,7 @@
  *
  * The pack has two kinds of sources:
  * - a file in `pictures/`, and the index of `figures/` and of `sounds/`: a table of paths with the recipe that makes each one;
- * - the plain files in `files/`: texts, tables and dramas, which people edit. What stands in `goods/` becomes part of them.
+ * - the plain files in `files/`: texts, tables and dramas, which people edit. What stands in `goods/` and `story/` becomes part of them.
  *
  * A source is built again only when it, or a file that it uses, has changed.
  */
@@ -30,12 +30,13 @@ export async function buildPack(): Promise<string[]> {
 
 /** Writes the texts, tables and dramas, and answers the files that nobody has to draw. */
 async function writePlain(tell: (failure: string) => void): Promise<string[]> {
-  const stamp = new Stamps().of(...(await filesIn(join(demo, 'files'))), join(demo, 'pack/files.ts'), join(demo, 'pack/tables.ts'));
+  const written = [...(await filesIn(join(demo, 'files'))), ...(await filesIn(join(demo, 'story')))];
+  const stamp = new Stamps().of(...written, join(demo, 'pack/files.ts'), join(demo, 'pack/tables.ts'));
   const { files, errors } = await kept<Awaited<ReturnType<typeof writeFiles>>>(recordOf(folder, 'plain'), stamp, async earlier => {
-    const written = await writeFiles(folder);
-    const gone = earlier?.files.filter(file => !written.files.includes(file)) ?? [];
+    const now = await writeFiles(folder);
+    const gone = earlier?.files.filter(file => !now.files.includes(file)) ?? [];
     await Promise.all(gone.map(file => rm(join(folder, file), { force: true })));
-    return written;
+    return now;
   });
   errors.forEach(error => tell(error));
   return files;

@@ -4,7 +4,7 @@ import { dirname, join } from 'node:path';
 import { fileURLToPath } from 'node:url';
 import type { Job, Order } from './jobs';
 import { kept, keptSo, recordOf, writeWhole } from './kept';
-import { Stamps } from './stamps';
+import { filesIn, Stamps } from './stamps';
 import { gatherRecipes, Studio } from './studio';
 
 const demo = join(dirname(fileURLToPath(import.meta.url)), '..');
@@ -59,7 +59,7 @@ export class Art {
   /** Answers the one before when no recipe was edited since. */
   static async open(around: Surroundings, before?: Art): Promise<Art> {
     const stamps = await stampSources();
-    const stamp = JSON.stringify([...stamps]);
+    const stamp = JSON.stringify([...stamps, await stampStories()]);
     if (stamp === before?.stamp) return before;
     before?.close();
     const art = new Art(around, stamp);
@@ -134,10 +134,16 @@ const rank = ({ job }: Order): number => {
   return at < 0 ? first.length : at;
 };
 
-/** What each source was when it was last edited. */
+/**
+ * What each source was when it was last edited. A story does not count: the pictures and voices that it asks for have names that say
+ * all about them.
+ */
 async function stampSources(): Promise<Map<string, string>> {
-  const stamps = new Stamps();
+  const stamps = new Stamps({ without: join(demo, 'drama') });
   const tables = (await readdir(join(demo, 'pictures'))).filter(name => name.endsWith('.ts')).map(name => `pictures/${name}`);
-  const sources = [...tables, 'figures/index.ts', 'sounds/index.ts'];
+  const sources = [...tables, 'figures/index.ts', 'sounds/index.ts', 'drama/recipes.ts'];
   return new Map(sources.map(source => [source, stamps.of(join(demo, source), join(demo, 'pack/jobs.ts'))]));
 }
+
+/** They decide only which pictures and voices there are. */
+const stampStories = async (): Promise<string> => new Stamps().of(join(demo, 'drama/recipes.ts'), ...(await filesIn(join(demo, 'story'))));

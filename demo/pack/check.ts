@@ -6,6 +6,8 @@ import { existsSync } from 'node:fs';
 import { readFile } from 'node:fs/promises';
 import { dirname, join, relative } from 'node:path';
 import { fileURLToPath } from 'node:url';
+import { dramas } from '../drama';
+import { pictures } from '../drama/pictures';
 import { filesIn } from './stamps';
 
 const project = join(dirname(fileURLToPath(import.meta.url)), '../..');
@@ -56,6 +58,10 @@ export async function findLacks(): Promise<string[]> {
     for (const key of keys.flatMap(members)) want('text', key, Boolean(texts![key]), source);
     for (const path of files.flatMap(members)) want('file', path, hasFile(path), source);
   }
+  for (const { path, source } of pictures.values()) want('file', path, hasFile(path), source);
+  for (const { branches, file } of dramas)
+    for (const { music, sounds: played = [] } of Object.values(branches).flat())
+      for (const id of [music, ...played]) want('sound', id!, !id || Boolean(sounds![id]), file);
   for (const [table, rows] of Object.entries({ image: images!, sound: sounds!, spine: skeletons! })) {
     for (const path of Object.values(rows)) want('file', path, !path || hasFile(path), `${table}.json`);
   }

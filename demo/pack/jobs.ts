@@ -28,7 +28,12 @@ const jobs = new Map<string, Job>();
 const makers = new Map<string, string>();
 export const offer: Offer = { jobs: [], broken: {}, twice: [] };
 
-const sources = import.meta.glob<{ default: Recipes }>(['../pictures/*.ts', '../figures/index.ts', '../sounds/index.ts']);
+const sources = import.meta.glob<{ default: Recipes }>([
+  '../pictures/*.ts',
+  '../figures/index.ts',
+  '../sounds/index.ts',
+  '../drama/recipes.ts',
+]);
 for (const [file, load] of Object.entries(sources)) {
   const source = file.replace('../', '');
   try {

@@ -1,5 +1,7 @@
 /** Tables that the game reads and nobody writes: they are made from what people do write. */
 import { GoodsType } from '../../src/core/ids/GoodsType';
+import { errors as errorsInStories } from '../drama';
+import { storyTables } from '../drama/tables';
 import { errors as errorsInGoods, goods } from '../goods';
 import { errors as errorsInRules } from '../rules';
 
@@ -25,6 +27,7 @@ const pictures = Object.keys(goods)
 export const tables: readonly Table[] = [
   { path: 'res/json/ch_CN/text/translation.json', rows: Object.fromEntries(texts) as Record<string, string>, source: 'demo/goods' },
   { path: 'res/json/image.json', rows: Object.fromEntries(pictures) as Record<string, string>, source: 'demo/goods' },
+  ...storyTables,
 ];
 
-export const errors: readonly string[] = [...errorsInGoods, ...errorsInRules];
+export const errors: readonly string[] = [...errorsInGoods, ...errorsInRules, ...errorsInStories];

@@ -7,13 +7,15 @@ import { choiceButtonFrames } from '../../src/core/figures/FrameAnimTable';
 import { loader } from '../../src/engine/Loader';
 import { play } from '../play';
 
+/** The evening in the bar: he sings, and she mixes a drink. */
+const EVENING = '100100100';
 const query = () => DramaQuery.Instance;
 
 beforeEach(async () => {
   const game = await play();
   query().changeLanHandle();
   await game.run(20);
-  loader.load(query().GetDramaUrl('100'));
+  loader.load(query().GetDramaUrl(EVENING));
   await game.run(20);
 });
 
@@ -26,17 +28,17 @@ test('a drama file is found under its shipped name, and read', () => {
 });
 
 test('a drama knows its steps, its right answers and what it needs', () => {
-  expect(query().GetDramaData('100')[0]).toMatchObject({ scenePic: 'scene_street', music: 'main' });
-  expect([query().getCorrectArr('100', 1), query().getCorrectArr('100', 9)]).toEqual([['1001'], undefined]);
+  expect(query().GetDramaData(EVENING)[0]).toMatchObject({ scenePic: 'scene_bar_day_clear', roleID: '' });
+  expect([query().getCorrectArr(EVENING, 1), query().getCorrectArr(EVENING, 9)]).toEqual([[0, 1, 2], undefined]);
 
-  const needs = query().GetDramaResData('100');
+  const needs = query().GetDramaResData(EVENING);
   const urls = needs.map(({ url }) => url);
-  expect(needs[0]).toEqual({ url: 'res/sound/music/main.mp3', type: 'sound' });
-  expect(urls.filter(url => url.endsWith('.sk'))).toEqual(['res/spine/tesvaro_maoer/tesvaro_maoer.sk']); // once, although he speaks often
+  expect(needs).toContainEqual({ url: 'res/sound/music/song_unfinished.mp3', type: 'sound' });
+  expect(urls.filter(url => url.endsWith('.sk'))).toEqual(['res/spine/ambrel_pifu/ambrel_pifu.sk']); // once, although he speaks often
   expect(needs.filter(({ anim }) => anim)).toHaveLength(choiceButtonFrames.length);
-  expect(needs.at(-1)).toEqual({ url: 'res/ani/storyUI.atlas', type: 'atlas' });
+  expect(needs).toContainEqual({ url: 'res/ani/storyUI.atlas', type: 'atlas' });
   // Scenes come when the story shows them, and go with the drama.
-  const release = query().GetDramaResList('100');
+  const release = query().GetDramaResList(EVENING);
   expect(release.filter(url => !urls.includes(url)).length).toBeGreaterThan(0);
   expect(urls.filter(url => !release.includes(url))).toEqual([]);
 });

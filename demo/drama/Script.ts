@@ -1,0 +1,312 @@
+import type { DramaItem } from '../../src/core/dramas/DramaItem';
+import { aids, handOf } from './hands';
+import { endsOf } from './roads';
+import type { Direction, Line, Road, Section, Speech } from './screenplay';
+import { companyIn, Stage } from './Stage';
+import { airs, cameras, gestures, hours, moods, outdoors, transitions, unseen, voices, weathers, type Hero } from './words';
+
+/** What is true at a moment. Whoever comes by another road finds the same. */
+interface Moment {
+  stage: Stage;
+  scene: string;
+  air: string | undefined;
+  /** Sounds that go on. */
+  loops: string[];
+}
+
+interface Options {
+  /** Voices belong to the few stories that are staged with care. */
+  voiceOf?: (speech: Speech) => DramaItem;
+  /** Options of heroes' stories that a later one asks about. The server remembers only those of the main story. */
+  remembered?: ReadonlySet<string>;
+}
+
+const jump = (branch: string): DramaItem => ({ nextDrama: `${branch},${branch}` });
+const silent = { roleID: '', dialogText: '' };
+
+/** A section as the branches that the game plays. */
+export class Script {
+  readonly drama: Record<string, DramaItem[]> = {};
+  readonly atlases = new Set<string>();
+  /** The right answers of its little scenes. */
+  readonly correct: (readonly number[])[] = [];
+  readonly faults: string[] = [];
+
+  private branch: DramaItem[] = [];
+  private now: Moment = { stage: new Stage(), scene: '', air: undefined, loops: [] };
+  /** What comes with the next line. */
+  private next: DramaItem = {};
+  private readonly airs: string[] = [];
+  private hands = 0;
+  private tests = 0;
+
+  constructor(
+    private readonly section: Section,
+    private readonly options: Options = {},
+  ) {
+    const { roads } = section;
+    const ends = endsOf(section);
+    const names = new Map(roads.map((road, i) => [road, i ? road.key || `on_${i}` : 'drama']));
+    const after = new Map<Road, Moment>();
+    for (const { key, label } of roads.flatMap(({ question }) => question))
+      if (!roads.some(road => road.key === key)) this.faults.push(`${section.file}: ${section.id} has no road for ${key} ${label}`);
+    for (const road of roads) {
+      const before = roads.find(other => {
+        const end = ends.get(other)!;
+        return road.key ? other.question.some(({ key }) => key === road.key) : end.to === 'road' && end.road === road;
+      });
+      this.open(names.get(road)!, before && after.get(before));
+      if (road.key) this.remember(road.key);
+      this.play(road.lines);
+      const end = ends.get(road)!;
+      if (end.to === 'question') this.ask(road);
+      else if (end.to === 'road') this.goTo(names.get(end.road)!);
+      else this.finish(road);
+      after.set(road, this.now);
+    }
+  }
+
+  /** Each branch says where it plays: she may come back to it after a dead end. */
+  private open(name: string, moment = this.now): void {
+    this.branch = this.drama[name] = [];
+    this.now = { ...moment, stage: moment.stage.copy(), loops: [...moment.loops] };
+    this.next = moment.scene ? { scenePic: moment.scene } : {};
+  }
+
+  private push(item: DramaItem): void {
+    const air = this.next.weather || item.weather ? undefined : this.airs.shift();
+    this.branch.push({ ...this.next, ...(air && { weather: air }), ...item });
+    this.next = {};
+  }
+
+  /** A step that only leads on. */
+  private route(item: DramaItem): void {
+    if (Object.keys(this.next).some(field => field !== 'scenePic')) this.pause();
+    this.branch.push(item);
+  }
+
+  /** Something that shows only without the dialogue before it. */
+  private closeLine(marks: DramaItem = {}): boolean {
+    const last = this.branch.at(-1);
+    if (!last?.dialogText) return false;
+    Object.assign(last, { dialogFrameEndAnim: '1' }, marks);
+    return true;
+  }
+
+  /** A moment without a word. */
+  private pause(item: DramaItem = {}): void {
+    this.closeLine();
+    this.push({ ...silent, roleShowArray: this.now.stage.shown, ...item });
+  }
+
+  private goTo(branch: string): void {
+    this.route(jump(branch));
+  }
+
+  private finish({ isDead }: Road): void {
+    if (!this.branch.at(-1)?.dialogText) this.pause();
+    if (!isDead) Object.assign(this.branch.at(-1)!, { chapterEnd: 1 }, this.section.gift && { giftID: this.section.gift });
+  }
+
+  private ask({ question }: Road): void {
+    this.closeLine();
+    const isMain = /^\d/.test(this.section.id);
+    this.push({ isChoiceDialog: isMain ? 5 : 4, choiceTab: question.map(({ key, label }) => `${label},${key}`).join(';') });
+    this.now.stage.clear();
+  }
+
+  private remember(option: string): void {
+    const id = `${this.section.id}_${option}`;
+    if (this.options.remembered?.has(id)) Object.assign(this.next, { action: 'STORAGE', storageKey: this.section.id, actionChangeImg: id });
+  }
+
+  private play(lines: readonly Line[], company?: readonly Hero[]): void {
+    let scene = 0;
+    for (let i = 0; i < lines.length; i++) {
+      const line = lines[i]!;
+      const { does, marks } = line;
+      const alike = lines.slice(i).findIndex(other => JSON.stringify(other.marks) !== JSON.stringify(marks));
+      if (marks.length) {
+        const group = lines.slice(i, alike < 0 ? undefined : i + alike);
+        this.onlyIf(line, () => this.play(group.map(each => ({ ...each, marks: each.marks.slice(1) }))));
+        i += group.length - 1;
+      } else if (does.kind === 'speech') {
+        this.checkManner(does, line);
+        this.say(does, company ?? companyIn(lines.slice(scene)));
+      } else if (does.name === '手') {
+        const outcomes = lines.slice(i + 1);
+        const count = outcomes.findIndex(({ outcome }) => !outcome);
+        this.hand(line, outcomes.slice(0, count < 0 ? undefined : count));
+        i += count < 0 ? outcomes.length : count;
+      } else {
+        if (['景', 'CG'].includes(does.name)) scene = i;
+        this.direct(does, line);
+      }
+    }
+  }
+
+  /** The rule asks which way she went: `netDrama` names the branch otherwise, the branch if she did, and the option. */
+  private onlyIf({ marks: [mark] }: Line, then: () => void): void {
+    const { option, taken } = mark!;
+    const [yes, on] = [`if_${++this.tests}`, `on_if_${this.tests}`];
+    const id = option.length > 1 ? option : `${this.section.id}_${option}`;
+    this.route({ netDrama: (taken ? [on, yes, id] : [yes, on, id]).join(',') });
+    this.open(yes);
+    then();
+    this.goTo(on);
+    this.open(on);
+  }
+
+  private checkManner({ manner }: Speech, { at }: Line): void {
+    const unknown = manner.filter(word => ![moods, gestures].some(known => word in known) && ![...voices, ...unseen].includes(word));
+    for (const word of unknown) this.faults.push(`${this.section.file}:${at} nobody knows how （${word}） looks`);
+  }
+
+  private say(speech: Speech, company: readonly Hero[]): void {
+    const { who = '', manner, text } = speech;
+    if (this.next.scenePic && this.next.scenePic !== this.now.scene) this.closeLine();
+    const hers = who === '[%NICK%]' && { roleFace: moods[manner.find(word => word in moods) ?? '平静']!.hers };
+    const isShown = this.next.storyBoardEx?.startsWith('3,');
+    const roles = this.now.scene.startsWith('cg_') ? { roleShowArray: [] } : this.now.stage.rolesFor(speech, company);
+    this.push({ roleID: who, dialogText: text, dialogFrameAnim: '1', ...hers, ...roles, ...this.options.voiceOf?.(speech) });
+    if (isShown) this.next.storyBoardEx = '-1';
+  }
+
+  private direct({ name, words, about }: Direction, line: Line): void {
+    const [word = ''] = words;
+    switch (name) {
+      case '景':
+        return this.changeScene(words);
+      case 'CG':
+        return this.showScene(`cg_${word}`);
+      case '位':
+        return this.now.stage.put(words);
+      case '退':
+        return words.forEach(who => this.now.stage.leave(who));
+      case '乐':
+        this.next.music = word;
+        return;
+      case '乐停':
+        if (!this.closeLine({ stopMusic: 1 })) Object.assign(this.next, { stopMusic: 1, dialogFrameEndAnim: '1' });
+        return;
+      case '声':
+        return this.sound(word, words.includes('循环'));
+      case '声停':
+        this.next.stopSounds = word ? words.slice() : this.now.loops;
+        this.now.loops = this.now.loops.filter(sound => !this.next.stopSounds!.includes(sound));
+        return;
+      case '天':
+        return this.changeAir(word === '停' ? undefined : word);
+      case '物':
+        return void Object.assign(this.next, { storyBoardEx: `3,thing_${word}`, storyBoardAction: 'SHOW_UP', fj_ActionTime: 500 });
+      case '板':
+        this.pause({ storyBoardEx: `4,board_${word}` });
+        if (about.split('；').length > 2) this.next.storyBoardEx = `4,board_${word}`;
+        return;
+      case '板停':
+        this.next.storyBoardEx = '-1';
+        return;
+      case '效':
+        if (cameras[word]!.action && this.next.action) this.pause();
+        Object.assign(this.next, cameras[word]);
+        if (word === '眨眼') this.next.scenePic = `wakeup${this.now.scene}`;
+        return;
+      case '静':
+        return this.beSilent(Number(word));
+      case '注':
+        return;
+      default:
+        this.faults.push(`${this.section.file}:${line.at} nobody knows ［${name}］`);
+    }
+  }
+
+  private changeScene([place, ...rest]: readonly string[]): void {
+    const hour = hours[rest.find(word => word in hours) ?? '夜']!;
+    const weather = weathers[rest.find(word => word in weathers) ?? '晴']!;
+    this.showScene(place === 'black' ? place : `scene_${place}_${hour}_${weather}`);
+    const cut = rest.find(word => word in transitions);
+    if (cut) Object.assign(this.next, transitions[cut]);
+    this.changeAir(outdoors.has(place!) ? { rain: '雨', fog: '雾' }[weather] : undefined);
+  }
+
+  private showScene(scenePic: string): void {
+    if (this.next.scenePic && this.next.scenePic !== this.now.scene && this.next.scenePic !== scenePic) this.pause();
+    this.closeLine();
+    this.now.stage.clear();
+    this.now.scene = this.next.scenePic = scenePic;
+  }
+
+  private changeAir(air: string | undefined): void {
+    if (air === this.now.air) return;
+    if (this.now.air) this.airs.push(airs[this.now.air]![1]);
+    if (air) this.airs.push(airs[air]![0]);
+    this.now.air = air;
+  }
+
+  private sound(id: string, endless: boolean): void {
+    const { sounds = [], soundDelayTimes = [], soundTimes = [] } = this.next;
+    Object.assign(this.next, {
+      sounds: [...sounds, id],
+      soundDelayTimes: [...soundDelayTimes, 0],
+      soundTimes: [...soundTimes, endless ? 0 : 1],
+    });
+    if (endless) this.now.loops.push(id);
+  }
+
+  /** The scene fades into itself, a second each time: nothing moves, and no tap ends it. */
+  private beSilent(seconds: number): void {
+    const isThere = this.now.scene && !this.next.scenePic && !this.next.action;
+    this.pause(isThere ? { action: 'CUT_PIC_EFFECT', actionPics: Array.from({ length: Math.round(seconds) }, () => this.now.scene) } : {});
+  }
+
+  private hand(line: Line, outcomes: readonly Line[]): void {
+    const name = (line.does as Direction).words[0]!;
+    const { steps, atlases, ends } = handOf(name);
+    for (const atlas of [...atlases, ...aids]) this.atlases.add(atlas);
+    const start = (): void => steps.forEach(step => this.pause(step));
+    if (!ends) return start();
+
+    const id = ++this.hands;
+    const [hand, good, bad, on] = [`hand_${id}`, `result_${id}_good`, `result_${id}_bad`, `on_hand_${id}`];
+    const after = (branch: string, outcome: string, then: string): void => {
+      this.open(branch);
+      this.play(outcomes.filter(each => each.outcome === outcome));
+      this.goTo(then);
+    };
+    this.goTo(hand);
+    this.open(hand);
+    if (ends.by === 'picks') {
+      start();
+      for (const [outcome, branch] of Object.entries(ends.branches)) after(branch, outcome, ends.again ? hand : on);
+      if (ends.again) after(ends.again, '', on);
+    } else {
+      if (ends.by === 'rounds') this.twoOfThree(start, { id, good, bad });
+      else {
+        start();
+        if (ends.by === 'answers') this.correct.push(ends.right);
+        this.route(ends.by === 'answers' ? { nextDrama: `${bad},${good},${this.correct.length}` } : { resultDrama: `${bad},${good}` });
+      }
+      after(good, '好', on);
+      after(bad, '坏', ends.by === 'answers' && ends.again ? hand : on);
+    }
+    this.open(on);
+  }
+
+  private twoOfThree(round: () => void, { id, good, bad }: { id: number; good: string; bad: string }): void {
+    const third = (won: string, lost: string, name: string): void => {
+      this.open(name);
+      round();
+      this.route(won === lost ? jump(won) : { resultDrama: `${lost},${won}` });
+    };
+    const names = ['won', 'lost', 'won_won', 'won_lost', 'lost_won', 'lost_lost'].map(each => `result_${id}_${each}`);
+    const [won, lost, wonWon, wonLost, lostWon, lostLost] = names as [string, string, string, string, string, string];
+    round();
+    this.route({ resultDrama: `${lost},${won}` });
+    third(wonWon, wonLost, won);
+    third(lostWon, lostLost, lost);
+    third(good, good, wonWon);
+    third(good, bad, wonLost);
+    third(good, bad, lostWon);
+    third(bad, bad, lostLost);
+  }
+}

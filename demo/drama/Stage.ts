@@ -1,0 +1,96 @@
+import type { DramaItem, Slot } from '../../src/core/dramas/DramaItem';
+import type { Line, Speech } from './screenplay';
+import { gestures, heroes, isHero, moods, unseen, type Hero } from './words';
+
+const [middle, left, right] = [0, 1, 2] as const;
+const places: Readonly<Record<string, Slot>> = { 中: middle, 左: left, 右: right };
+
+/** The size of a figure that stands at the lower edge. */
+const size = { roleImgW: 676, roleImgH: 720 };
+
+/** Who stands where. A step has to say it each time. */
+export class Stage {
+  private readonly slots: (Hero | undefined)[] = [undefined, undefined, undefined];
+  /** Put there by name, and not come yet. */
+  private coming: { hero: Hero; at: Slot }[] = [];
+  private readonly fixed = new Map<Hero, Slot>();
+  private stranger: Hero | undefined = undefined;
+
+  copy(): Stage {
+    return Object.assign(new Stage(), {
+      slots: [...this.slots],
+      coming: [...this.coming],
+      fixed: new Map(this.fixed),
+      stranger: this.stranger,
+    });
+  }
+
+  /** A new scene begins with nobody. */
+  clear(): void {
+    this.slots.fill(undefined);
+    this.fixed.clear();
+    this.coming = [];
+  }
+
+  /** "左 林知远": he comes with the next line. */
+  put(words: readonly string[]): void {
+    for (const [where, name] of words.map(word => word.split(' '))) {
+      if (!isHero(name)) continue;
+      const at = places[where!]!;
+      this.fixed.set(name, at);
+      this.coming.push({ hero: name, at });
+      this.stranger = name;
+    }
+  }
+
+  leave(name: string): void {
+    const at = this.slots.findIndex(hero => hero === name);
+    if (at >= 0) this.slots[at] = undefined;
+    this.coming = this.coming.filter(({ hero }) => hero !== name);
+  }
+
+  /** What a line needs of the roles: whoever speaks, or else the next one who was put there; all others stay. */
+  rolesFor({ who, manner }: Speech, company: readonly Hero[]): DramaItem {
+    const speaker = who === '？？？' ? this.stranger : isHero(who) ? who : undefined;
+    const isSeen = speaker !== undefined && !manner.some(word => unseen.includes(word));
+    const next = isSeen ? { hero: speaker, at: this.placeOf(speaker, company) } : this.coming[0];
+    if (!next) return { roleShowArray: this.shown };
+    this.leave(next.hero);
+    this.slots[next.at] = next.hero;
+    return { ...look(next.hero, isSeen ? manner : []), rolePos: next.at, ...size, roleShowArray: this.shown };
+  }
+
+  get shown(): Slot[] {
+    return this.slots.flatMap((hero, at) => (hero ? [at as Slot] : []));
+  }
+
+  /** Alone he stands in the middle; two stand left and right, in the order in which they speak. */
+  private placeOf(hero: Hero, company: readonly Hero[]): Slot {
+    const now = this.slots.indexOf(hero);
+    const order = company.indexOf(hero);
+    if (this.fixed.has(hero)) return this.fixed.get(hero)!;
+    if (company.length === 2) return order ? right : left;
+    if (now >= 0) return now as Slot;
+    return company.length < 2 ? middle : ([left, middle, right] as const)[order % 3]!;
+  }
+}
+
+/** A gesture is a still figure; without one he moves. */
+function look(hero: Hero, manner: readonly string[]): DramaItem {
+  const { figure, still } = heroes[hero];
+  const { motion, face } = moods[manner.find(word => word in moods) ?? '平静']!;
+  const gesture = manner.find(word => word in gestures);
+  return gesture ? { roleImg: stillOf(still, gestures[gesture]!, face) } : { roleImg: `${figure},${motion}`, roleScale: 0.3 };
+}
+
+/** The name says all about the picture. */
+const stillOf = (person: string, posture: string, face: string): string => `role_${person}_${posture}_${face}`;
+
+/** Which heroes speak until the scene changes. */
+export function companyIn(lines: readonly Line[]): Hero[] {
+  const end = lines.findIndex(({ does }, i) => i > 0 && does.kind === 'direction' && ['景', 'CG'].includes(does.name));
+  const speakers = lines
+    .slice(0, end < 0 ? undefined : end)
+    .flatMap(({ does }) => (does.kind === 'speech' && isHero(does.who) ? [does] : []));
+  return [...new Set(speakers.filter(({ manner }) => !manner.some(word => unseen.includes(word))).map(({ who }) => who as Hero))];
+}

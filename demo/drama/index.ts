@@ -1,0 +1,76 @@
+/**
+ * The stories of the demo as the game plays them. People write them in ../story; everything else that a drama needs is made from
+ * there: its file, the tables that name it, the texts on the maps, and the lists of what has to be drawn and spoken.
+ */
+import type { DramaFile } from '../../src/core/dramas/DramaItem';
+import { everything, hands } from './everything';
+import { aids } from './hands';
+import { prologueOf } from './prologue';
+import { readScreenplay, type Section } from './screenplay';
+import { Script } from './Script';
+import { voiceOf } from './voices';
+
+const plays = import.meta.glob<string>(['../story/*.md', '!../story/README.md'], { query: '?raw', import: 'default', eager: true });
+
+interface Drama {
+  id: string;
+  /** Below "drama/". */
+  path: string;
+  branches: DramaFile;
+  /** Where people write it. */
+  file: string;
+}
+
+export const dramas: Drama[] = [];
+export const texts: Record<string, string> = {};
+/** By drama: the atlases of its little scenes, and their right answers. */
+export const resources: Record<string, Record<string, readonly (string | number)[]>> = {};
+/** Options that lead to a bad end. 1: the other answers cost nothing then. */
+export const badEnds: Record<string, number> = {};
+export const errors: string[] = [];
+
+const sections = Object.entries(plays).flatMap(([file, text]) => readScreenplay(file.replace('../', 'demo/'), text));
+const remembered = new Set(
+  sections.flatMap(({ id, roads }) =>
+    roads.flatMap(({ lines }) => lines.flatMap(({ marks }) => marks.map(({ option }) => (option.length > 1 ? option : `${id}_${option}`)))),
+  ),
+);
+
+const folders: Readonly<Record<string, string>> = { branch: 'branch', card: 'card_drama', fuyue: 'fuyue' };
+
+for (const section of sections) {
+  const first = dramas.find(({ id }) => id === section.id);
+  if (first) errors.push(`${first.file} and ${section.file} both have the section ${section.id}`);
+  else if (section.id === '000') addPrologue(section);
+  else addDrama(section);
+}
+
+for (const [id, branches] of Object.entries({ everything, hands })) {
+  dramas.push({ id, path: `main/${id}.json`, branches, file: 'demo/drama/everything.ts' });
+  resources[id] = { atlas: ['res/ani/storyUI.atlas', ...aids] };
+}
+
+function addPrologue(section: Section): void {
+  const { files, texts: offers } = prologueOf(section);
+  Object.assign(texts, offers);
+  for (const [name, branches] of Object.entries(files))
+    dramas.push({ id: `preface_drama_${name}`, path: `preface_drama/preface_drama_${name}.json`, branches, file: section.file });
+}
+
+function addDrama(section: Section): void {
+  const { id, file, roads } = section;
+  const kind = id.split('_')[0]!;
+  const { drama, atlases, correct, faults } = new Script(section, { remembered, voiceOf: voiceOf(id) });
+  errors.push(...faults);
+  dramas.push({ id, path: `${folders[kind] ?? 'main'}/${id}.json`, branches: drama, file });
+  Object.assign(texts, section.texts);
+  resources[id] = {
+    atlas: ['res/ani/storyUI.atlas', ...atlases],
+    ...Object.fromEntries(correct.map((right, i) => [`correct${i + 1}`, right])),
+  };
+  const options = roads.flatMap(({ question }) => question);
+  for (const { key } of roads.filter(({ isDead }) => isDead)) {
+    badEnds[key] = 1;
+    texts[`death_tips_${key}`] = section.texts[`lbl_${key}_ex`] ?? options.find(option => option.key === key)?.label ?? '';
+  }
+}

@@ -1,0 +1,62 @@
+/** Every picture that the stories name, with its file. Who draws them: ../pictures/stories. */
+import type { DramaItem } from '../../src/core/dramas/DramaItem';
+import { dramas } from '.';
+
+/** How the names begin, and where such pictures lie. */
+const folders: Readonly<Record<string, (name: string) => string>> = {
+  scene: name => `res/scene/${name}.jpg`,
+  /** With eyes that have just opened. */
+  wakeupscene: name => `res/scene/wakeup_${name}.jpg`,
+  cg: name => `res/chapter/cg/${name}.jpg`,
+  role: name => `res/image/role/${name}.png`,
+  thing: name => `res/image/thing/${name}.png`,
+  board: name => `res/image/story_board/${name}.png`,
+};
+
+/** Nothing for a picture that another table knows. */
+function fileOf(id: string): string | undefined {
+  const [kind, ...name] = id.split('_');
+  return id === 'black' ? 'res/scene/black.jpg' : folders[kind!]?.(name.join('_'));
+}
+
+/** What is put behind the name of a story board, by its kind. */
+const panels: Readonly<Record<string, readonly string[]>> = {
+  1: ['_1', '_2'],
+  2: ['', '_mask_1', '_mask_2'],
+  4: ['_1', '_2', '_3'],
+  5: ['_1', '_2', ''],
+  6: ['_1', '_2'],
+  7: ['_1', '_2'],
+  8: ['_1', '_2', '_3'],
+  9: ['_1', '_2'],
+  10: ['_1', '_2'],
+};
+
+function boards({ storyBoardEx = '' }: DramaItem): string[] {
+  const [kind, id] = storyBoardEx.split(',');
+  return id ? (panels[kind!] ?? ['']).map(panel => id + panel) : [];
+}
+
+const idsIn = (step: DramaItem): string[] => {
+  const { scenePic = '', setBgPic, tempPic, roleImg, actionPic, actionImg, actionPics = [], picEntracnce } = step;
+  return [
+    ...[scenePic, scenePic.replace('wakeup', ''), setBgPic, tempPic, roleImg?.includes(',') ? undefined : roleImg, actionPic],
+    ...(actionImg ? [actionImg, `${actionImg}_mohu`] : []),
+    ...(step.isChoiceDialog ? [] : actionPics), // a memory names files
+    ...(picEntracnce ? [`${scenePic}_1`, `${scenePic}_2`] : []),
+    ...boards(step),
+  ].flatMap(id => id || []);
+};
+
+/** By their names: the file, and the story that asks for it first. */
+export const pictures: ReadonlyMap<string, { path: string; source: string }> = new Map(
+  dramas.toReversed().flatMap(({ branches, file: source }) =>
+    Object.values(branches)
+      .flat()
+      .flatMap(idsIn)
+      .flatMap(id => {
+        const path = fileOf(id);
+        return path ? [[id, { path, source }] as const] : [];
+      }),
+  ),
+);

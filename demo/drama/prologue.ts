@@ -1,0 +1,106 @@
+/**
+ * The prologue has a player of its own. Its room is a picture in which she looks round and taps; each thing there has a file, and
+ * another one for when it is not the first that she looks at.
+ */
+import type { DramaFile, DramaItem } from '../../src/core/dramas/DramaItem';
+import type { Line, Option, Section } from './screenplay';
+import { Script } from './Script';
+
+/** What only the prologue's steps have. */
+interface PrologueItem extends DramaItem {
+  /** The number of the thing that she has looked at. */
+  saveNode?: number;
+  /** She may look round and tap; 2 lights the things. */
+  dragLsj?: number;
+  /** Only what she has looked at is offered. */
+  siftChoice?: number;
+  /** The prologue is over. */
+  isSubmit?: number;
+}
+
+const silent = { roleID: '', dialogText: '' };
+const room = 'scene_moon_room_night_clear';
+
+/** The things in the room, by their files: their numbers, and the texts under which the last question offers them. */
+const things = [
+  { file: '9', visit: 1, offer: { key: '24', text: 'ChoiceDialog_rjb' } },
+  { file: '5', visit: 2, offer: { key: '25', text: 'ChoiceDialog_gh' } },
+  { file: '1', visit: 3, offer: { key: '26', text: 'ChoiceDialog_hxj' } },
+  { file: '13', visit: 4, offer: { key: '27', text: 'ChoiceDialog_qwh' } },
+] as const;
+
+export interface Prologue {
+  /** By their names without "preface_drama_". */
+  files: Record<string, DramaFile>;
+  texts: Record<string, string>;
+}
+
+export function prologueOf(section: Section): Prologue {
+  const roadOf = (name: string) => section.roads.find(({ key }) => key === name);
+  const play = (...names: string[]): DramaItem[] =>
+    stepsOf(
+      section,
+      names.flatMap(name => roadOf(name)?.lines ?? []),
+    );
+  const files: Record<string, PrologueItem[]> = {
+    '0_1': [...play('0_1'), { ...silent, dragLsj: 2 }],
+    finish_exit: [
+      ...play('finish_exit').map(step => without(step, ['scenePic'])),
+      { isChoiceDialog: 10, choiceTab: exitOf(roadOf('finish_exit')?.question ?? []) },
+    ],
+    14: [...play('14'), { nextDramaIndex: 'preface_drama_23' }],
+    30: [...stepsOf(section, section.roads.find(({ joins }) => joins)?.lines ?? []), { ...silent, action: 'PREFACE_END' }, { isSubmit: 1 }],
+  };
+  for (const { file, visit } of things) {
+    const back = { ...silent, action: 'SHOW_LSJ', saveNode: visit, dragLsj: 1 };
+    files[file] = [...sceneOf(play(file, `${file}+`)), back];
+    files[`${file}_first`] = [...sceneOf(play(`${file}_first`, `${file}+`)), back];
+  }
+  const offers = roadOf('14')?.question ?? [];
+  const offerOf = (key: string): string => `${offers.find(option => option.key === key)?.label ?? key},preface_drama_${key};`;
+  files['23'] = [
+    {
+      isChoiceDialog: 1,
+      siftChoice: 1,
+      choiceTab: offers
+        .map(({ key }) => offerOf(key))
+        .join('')
+        .slice(0, -1),
+    },
+  ];
+  for (const { offer } of things) files[offer.key] = [...play(offer.key), { nextDramaIndex: 'preface_drama_30' }];
+  return {
+    files: Object.fromEntries(Object.entries(files).map(([name, drama]) => [name, { drama }])),
+    texts: Object.fromEntries(things.map(({ offer }) => [offer.text, offerOf(offer.key)])),
+  };
+}
+
+/** Only the first option leads out; an empty key leaves her in the room. */
+const exitOf = (options: readonly Option[]): string =>
+  options.map(({ key, label }) => `${label},${key === '14' ? 'preface_drama_14' : ''}`).join(';');
+
+/** The scene closes with its last line, and its rain with it. */
+function sceneOf(steps: DramaItem[]): DramaItem[] {
+  const last = steps.at(-1)!;
+  return [...steps.slice(0, -1), { ...last, dialogFrameEndAnim: '1', sceneEndAnim: '1', weather: last.weather ?? 'STOP_RAIN' }];
+}
+
+function stepsOf({ id, file, title }: Section, lines: Line[]): DramaItem[] {
+  const road = { key: '', isDead: true, joins: false, lines, question: [] };
+  let scene = 'black';
+  return new Script({ id, file, title, texts: {}, roads: [road] }).drama['drama']!.flatMap(step => {
+    const { hd_active, storyBoardEx } = step;
+    if (hd_active === 'NAME_CAT') return [{ isChoiceDialog: 2 }];
+    if (hd_active === 'NAME_HER') return [{ isChoiceDialog: 21 }];
+    const line = without(step, ['storyBoardEx', 'storyBoardAction', 'fj_ActionTime', 'roleFace']);
+    if (line.dialogText) line.dialogText = line.dialogText.replaceAll('[%NICK%]', '[%NICK_EX%]');
+    // A thing fills the stage here, and then the scene comes back.
+    scene = line.scenePic ?? scene;
+    if (storyBoardEx) line.scenePic = storyBoardEx === '-1' ? scene : `cg_${storyBoardEx.replace('3,thing_', '')}`;
+    // She falls from the ceiling into the room.
+    return line.scenePic === room ? [{ ...silent, action: 'SHAKE_BG' }, without(line, ['scenePic', 'scenePicEff'])] : [line];
+  });
+}
+
+const without = (step: DramaItem, fields: readonly (keyof DramaItem)[]): DramaItem =>
+  Object.fromEntries(Object.entries(step).filter(([field]) => !fields.includes(field as keyof DramaItem)));

@@ -1,0 +1,44 @@
+/** Draws and speaks what the stories ask for. What nobody can draw is missing, and `npm run data -- --check` names it. */
+import type { Picture } from '../draw/canvas';
+import type { Recipe, Recipes } from '../pack/recipe';
+import { still } from '../pictures/stories/people';
+import { asleep, black, scene } from '../pictures/stories/scenes';
+import { moment, panel, thing } from '../pictures/stories/things';
+import { asVoice } from '../sounds/files';
+import { speak } from '../sounds/speech/hum';
+import { pictures } from './pictures';
+import { voicedLines } from './voices';
+
+/** By the beginning of a picture's name. */
+const drawn: Readonly<Record<string, (name: string) => (() => Picture) | undefined>> = {
+  black: () => black,
+  scene,
+  wakeupscene: name => {
+    const seen = scene(name);
+    return seen && (() => asleep(seen()));
+  },
+  role: still,
+  thing,
+  cg: moment,
+  board: panel,
+};
+
+function recipeOf(id: string): Recipe | undefined {
+  const [kind, ...name] = id.split('_');
+  return drawn[kind!]!(name.join('_'));
+}
+
+export default {
+  ...Object.fromEntries(
+    [...pictures].flatMap(([id, { path }]): [string, Recipe][] => {
+      const recipe = recipeOf(id);
+      return recipe ? [[path, recipe]] : [];
+    }),
+  ),
+  ...Object.fromEntries(
+    [...voicedLines].map(([path, { text, person, mood }]): [string, Recipe] => [
+      `res/sound/${path}`,
+      () => asVoice(speak(text, person, mood)),
+    ]),
+  ),
+} satisfies Recipes;

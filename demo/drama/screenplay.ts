@@ -1,0 +1,113 @@
+/** Reads screenplays as people write them (../story/README.md says how). What a line does on the stage is staging.ts. */
+
+export interface Speech {
+  kind: 'speech';
+  /** As it stands before the colon; nobody for narration. */
+  who?: string;
+  /** Mood, gesture and voice, in any order. */
+  manner: readonly string[];
+  text: string;
+}
+
+/** ［景：harbour，晨，雾］ has the words "harbour", "晨" and "雾". What follows a ｜ is for people. */
+export interface Direction {
+  kind: 'direction';
+  name: string;
+  words: readonly string[];
+  about: string;
+}
+
+export interface Line {
+  does: Speech | Direction;
+  /** Only for whoever took this option, or did not take it. */
+  marks: readonly { option: string; taken: boolean }[];
+  /** The way that the little scene above has ended: 好, 坏, or what she picked. */
+  outcome?: string;
+  /** Where it stands in its file. */
+  at: number;
+}
+
+export interface Option {
+  key: string;
+  label: string;
+}
+
+/** A road is what one reads without being asked: the beginning, the answer to a question, or what follows where roads meet. */
+export interface Road {
+  /** The option that leads here; "" for the beginning and where roads meet. */
+  key: string;
+  isDead: boolean;
+  /** Here the roads of the last question with two open ones meet. */
+  joins: boolean;
+  lines: Line[];
+  /** What she is asked at its end. */
+  question: Option[];
+}
+
+export interface Section {
+  id: string;
+  title: string;
+  file: string;
+  /** Texts that belong to the section's place on the maps, by their keys. */
+  texts: Record<string, string>;
+  /** What she is given at its end (../files/res/json/gift). */
+  gift?: number;
+  roads: Road[];
+}
+
+const people = ['[%NICK%]', '[%CAT%]', '林知远', '陆小川', '顾清晏', '秦朔', '阮月', '老邝', '赵婶', '守夜人', '猫', '？？？'];
+const speech = /^(？？？|[^：，。！？…“”（）]{1,8})(?:（([^）]*)）)?：(.*)$/;
+const heading = /^# (\d{3,}|[a-z]+(?:_\w+)+)(?: (.*))?$/;
+
+/** A file holds one section or several. What stands before the first one is for people. */
+export function readScreenplay(file: string, text: string): Section[] {
+  const rows = text.split('\n').map(row => row.trim());
+  const named = rows.filter(row => row.startsWith('- 出场：')).flatMap(row => row.slice(5).split(/[、；，（）\s]/));
+  const cast = new Set([...people, ...named]);
+  const sections: Section[] = [];
+  for (const [i, row] of rows.entries()) {
+    const [isHeading, id, title = ''] = heading.exec(row) ?? [];
+    if (isHeading) sections.push({ id: id!, title, file, texts: {}, roads: [newRoad({})] });
+    else if (row && sections.length) readRow(sections.at(-1)!, row, { cast, at: i + 1 });
+  }
+  return sections;
+}
+
+const newRoad = (road: Partial<Road>): Road => ({ key: '', isDead: false, joins: false, lines: [], question: [], ...road });
+
+function readRow(section: Section, row: string, { cast, at }: { cast: ReadonlySet<string>; at: number }): void {
+  const [isRoad, dead, key] = /^## († ?)?(\S+)/.exec(row) ?? [];
+  const [, option, label] = /^？ ?([^｜]+)｜(.+)$/.exec(row) ?? [];
+  const road = section.roads.at(-1)!;
+  if (isRoad) section.roads.push(key === '汇合' ? newRoad({ joins: true }) : newRoad({ key: key!, isDead: Boolean(dead) }));
+  else if (option) road.question.push({ key: option, label: label! });
+  else if (row.startsWith('- 地图：')) Object.assign(section.texts, textsOf(row.slice(5)));
+  else if (row.startsWith('- 礼物：')) section.gift = Number(row.slice(5));
+  else if (!/^(- |→)/.test(row)) road.lines.push(...readLine(row, cast).map(line => ({ ...line, at })));
+}
+
+const textsOf = (row: string): Record<string, string> =>
+  Object.fromEntries(row.split('；').flatMap(part => (part.startsWith('lbl_') ? [part.split(' ') as [string, string]] : [])));
+
+function readLine(row: string, cast: ReadonlySet<string>): Omit<Line, 'at'>[] {
+  const marks: { option: string; taken: boolean }[] = [];
+  let rest = row;
+  for (let mark; (mark = /^〔(没选 )?([^〕]*)〕/.exec(rest)); rest = rest.slice(mark[0].length))
+    marks.push({ option: mark[2]!, taken: !mark[1] });
+  const [isOutcome, outcome] = /^——([^：]+)：(?=.)/.exec(rest) ?? [];
+  if (isOutcome) rest = rest.slice(isOutcome.length);
+  const common = { marks, ...(outcome && { outcome }) };
+  if (rest.startsWith('［')) return directionsOf(rest).map(does => ({ does, ...common }));
+  const [, who, manner, words] = speech.exec(rest) ?? [];
+  const speaks = who !== undefined && (cast.has(who) || manner !== undefined);
+  const does: Speech = speaks
+    ? { kind: 'speech', who, manner: manner?.split('，') ?? [], text: words! }
+    : { kind: 'speech', manner: [], text: rest };
+  return [{ does, ...common }];
+}
+
+const directionsOf = (row: string): Direction[] =>
+  [...row.matchAll(/［([^：］]*)：?([^］]*)］/g)].map(([, name, value]) => {
+    const [words, about = ''] = value!.split('｜');
+    return { kind: 'direction', name: name!, words: words ? words.split('，') : [], about };
+  });

@@ -1,0 +1,48 @@
+/** The tables round the stories: which file a drama has, what it needs, and which of its roads end badly. */
+import type { DramaItem } from '../../src/core/dramas/DramaItem';
+import skeletons from '../files/res/json/spine.json/heroes.json';
+import type { Table } from '../pack/tables';
+import { badEnds, dramas, resources, texts } from '.';
+import { pictures } from './pictures';
+
+const source = 'demo/story';
+const inLanguage = (path: string): string => `res/json/ch_CN/${path}`;
+const isPrologue = (id: string): boolean => id.startsWith('preface_drama_');
+
+const prologue = dramas.filter(({ id }) => isPrologue(id));
+const steps = prologue.flatMap(({ branches }) => Object.values(branches).flat());
+const used = (values: (step: DramaItem) => readonly (string | undefined)[]): string[] => [
+  ...new Set(steps.flatMap(step => values(step).filter(value => value !== undefined))),
+];
+const figures = used(({ roleImg }) => [roleImg?.includes(',') ? roleImg.split(',')[0] : undefined]);
+
+/** The prologue loads all at once, before it begins. */
+const load = {
+  json: prologue.map(({ path }) => `drama/${path}`),
+  images: [
+    ...used(({ scenePic }) => [scenePic]).map(id => pictures.get(id)!.path),
+    ...figures.map(id => skeletons[id as keyof typeof skeletons].replace('.sk', '.png')),
+  ],
+  atlas: ['res/ani/storyUI.atlas'],
+  sound: used(({ music, sounds = [] }) => [music, ...sounds]),
+  spine: figures,
+};
+
+const table = (path: string, rows: Table['rows']): Table => ({ path: inLanguage(path), rows, source });
+
+export const storyTables: readonly Table[] = [
+  ...dramas.map(({ path, branches, file }) => ({ path: inLanguage(`drama/${path}`), rows: branches, source: file })),
+  table(
+    'drama/drama_config.json',
+    Object.fromEntries(dramas.filter(({ id }) => !isPrologue(id)).map(({ id, path }) => [id, `drama/${path}`])),
+  ),
+  table('drama/drama_res.json', resources),
+  table('drama/drama_branch_res.json', {}),
+  table('drama/card_drama/card_drama_res.json', {}),
+  table('drama/errorChoose.json', badEnds),
+  table('drama/preface_drama/preface_drama_res.json', { '000': load, '000_ex': load }),
+  /** The game loads it at its start, and the prologue has no use for it. */
+  table('drama/preface_drama/preface_drama_0.json', { drama: [] }),
+  table('text/translation.json', texts),
+  { path: 'res/json/image.json', rows: Object.fromEntries([...pictures].map(([id, { path }]) => [id, path])), source },
+];

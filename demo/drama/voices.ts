@@ -1,0 +1,71 @@
+import type { DramaItem } from '../../src/core/dramas/DramaItem';
+import { moods as voiceMoods, people, type Person } from '../sounds/speech/people';
+import { syllablesOf } from '../sounds/speech/line';
+import type { Speech } from './screenplay';
+
+type Mood = keyof typeof voiceMoods;
+
+/** Whoever is not here has no voice yet. */
+const speakers: Readonly<Record<string, Person>> = {
+  '[%NICK%]': 'heroine',
+  '[%CAT%]': 'cat',
+  猫: 'cat',
+  林知远: 'zhiyuan',
+  陆小川: 'xiaochuan',
+  顾清晏: 'qingyan',
+  秦朔: 'qinshuo',
+  阮月: 'aunt',
+  守夜人: 'watchman',
+  老邝: 'sailor',
+  赵婶: 'neighbour',
+};
+
+const feelings: Readonly<Record<string, Mood>> = {
+  开心: 'happy',
+  大笑: 'happy',
+  得意: 'happy',
+  俏皮: 'happy',
+  惊喜: 'happy',
+  惊讶: 'startled',
+  害怕: 'startled',
+  难过: 'sad',
+  委屈: 'sad',
+  疲惫: 'sad',
+  害羞: 'tender',
+  低头: 'tender',
+  小声: 'tender',
+  生气: 'angry',
+  喊: 'angry',
+};
+
+export interface VoicedLine {
+  text: string;
+  person: Person;
+  mood: Mood;
+}
+
+/** What is spoken, by the files that the game asks for. */
+export const voicedLines = new Map<string, VoicedLine>();
+
+/** The first chapter of the path is spoken: chapters 1 and 2 of the story. */
+const isSpoken = (drama: string): boolean => /^[12]00(100)*$/.test(drama);
+
+/** The name of a voice says who speaks, how, and what: an edited line is another file. */
+export const voiceOf =
+  (drama: string) =>
+  ({ who = '', manner, text }: Speech): DramaItem => {
+    const person = speakers[who];
+    if (!person || !isSpoken(drama)) return {};
+    const mood = feelings[manner.find(word => word in feelings) ?? ''] ?? 'calm';
+    const last = syllablesOf(text, people[person], voiceMoods[mood]).at(-1);
+    const voiceId = `${person}_${mood}_${hashOf(text)}`;
+    voicedLines.set(`chapte_voice/${drama}/${voiceId}.wav`, { text, person, mood });
+    return { voiceId, voiceTime: last ? Math.ceil((last.at + last.length) * 10) / 10 : 0 };
+  };
+
+/** Short, and the same wherever it is made. */
+function hashOf(text: string): string {
+  let hash = 0;
+  for (const letter of text) hash = (Math.imul(hash, 31) + letter.codePointAt(0)!) >>> 0;
+  return hash.toString(36);
+}

@@ -1,0 +1,120 @@
+/** What the words of a screenplay mean on the stage. A new word is a row here and one in ../story/README.md. */
+import type { DramaItem } from '../../src/core/dramas/DramaItem';
+
+/** How a mood looks: the motion of a hero's figure, the face of a still one, and the heroine's face beside her line. */
+interface Mood {
+  motion: string;
+  face: string;
+  hers: string;
+}
+
+const mood = (motion: string, face: string, hers: string): Mood => ({ motion, face, hers });
+
+export const moods: Readonly<Record<string, Mood>> = {
+  平静: mood('talk_1', 'calm', 'zhengchang'),
+  微笑: mood('weixiao', 'smile', 'kaixin'),
+  开心: mood('kaixin', 'happy', 'kaixin'),
+  大笑: mood('daxiao', 'happy', 'kaixin'),
+  得意: mood('kaixin', 'proud', 'deyi'),
+  俏皮: mood('weixiao', 'cheeky', 'choupi'),
+  惊喜: mood('jingya', 'delighted', 'jingxi'),
+  惊讶: mood('jingya', 'surprised', 'jingya'),
+  疑惑: mood('talk_1', 'puzzled', 'yihuo'),
+  思考: mood('idle', 'thinking', 'sikao'),
+  坚定: mood('talk_1', 'determined', 'jianding'),
+  尴尬: mood('haixiu', 'awkward', 'ganga'),
+  害羞: mood('haixiu', 'shy', 'haixiu'),
+  低头: mood('haixiu', 'shy', 'haixiu'),
+  无奈: mood('xianqi', 'helpless', 'wunai'),
+  无语: mood('xianqi', 'speechless', 'wuyu'),
+  不耐: mood('xianqi', 'annoyed', 'wuyu'),
+  生气: mood('shengqi', 'angry', 'shengqi'),
+  难过: mood('nanguo', 'sad', 'nanguo'),
+  委屈: mood('nanguo', 'wronged', 'weiqu'),
+  疲惫: mood('nanguo', 'tired', 'pibei'),
+  害怕: mood('jingya', 'scared', 'haipa'),
+};
+
+/** A gesture is a posture of a still figure (../figures/postures.ts). */
+export const gestures: Readonly<Record<string, string>> = {
+  伸手: 'reaching',
+  抱臂: 'armsCrossed',
+  叉腰: 'handOnHip',
+  抓头发: 'handInHair',
+  端杯: 'cup',
+  写字: 'sitting',
+  看书: 'reading',
+  看表: 'thinking',
+  看手机: 'phone',
+  挥手: 'waving',
+  递花: 'flower',
+  撑伞: 'umbrella',
+  坐下: 'sitting',
+  靠着: 'leaning',
+  背影: 'fromBehind',
+  侧脸: 'lookingBack',
+  回头: 'lookingBack',
+};
+
+export const voices = ['喊', '唱', '小声'];
+/** Whoever speaks like this is not on the stage. */
+export const unseen = ['画外', '楼上', '楼下', '很近', '很远', '隔墙', '录音', '电话', '信息'];
+
+/** The heroes, in the order of their numbers. */
+export const heroes = {
+  林知远: { figure: 'sp_tesvaro_maoer', still: 'lin' },
+  陆小川: { figure: 'sp_ambrel_pifu', still: 'lu' },
+  顾清晏: { figure: 'sp_coriath_pifu', still: 'gu' },
+  秦朔: { figure: 'sp_delmune_pifu', still: 'qin' },
+} as const;
+export type Hero = keyof typeof heroes;
+export const isHero = (name: string | undefined): name is Hero => name !== undefined && name in heroes;
+
+export const hours: Readonly<Record<string, string>> = {
+  晨: 'dawn',
+  清晨: 'dawn',
+  早晨: 'dawn',
+  日: 'day',
+  上午: 'day',
+  中午: 'day',
+  昼: 'day',
+  下午: 'day',
+  黄昏: 'dusk',
+  傍晚: 'dusk',
+  夜: 'night',
+  深夜: 'night',
+};
+export const weathers: Readonly<Record<string, string>> = { 晴: 'clear', 阴: 'grey', 雨: 'rain', 雾: 'fog', 雪: 'snow' };
+
+export const transitions: Readonly<Record<string, DramaItem>> = { '切：白': { whiteMaskSwitch: 1 }, '切：叠': { scenePicEff: 1 } };
+
+export const cameras: Readonly<Record<string, DramaItem>> = {
+  震: { action: 'SHAKE_SCREEN' },
+  白闪: { weather: 'FLASH' },
+  心跳: { action: 'HEARTBEAT' },
+  眨眼: { action: 'wakeUpWeekly' },
+  推近: { action: 'point_scale', actionPointX: 780, actionPointY: 360, actionValue: 1.2 },
+  拉远: { action: 'PIVOT_SCALE', actionPivotX: 780, actionPivotY: 360, actionValue: 1.3, actionTime: 2500 },
+  摇: { action: 'look_around' },
+};
+
+/** Weather over the scene: how it begins, and how it ends. */
+export const airs: Readonly<Record<string, readonly [begins: string, ends: string]>> = {
+  雨: ['RAIN', 'STOP_RAIN'],
+  雾: ['FOG', 'STOP_FOG'],
+  花瓣: ['FRAG', 'STOP_FRAG'],
+  碎片: ['FRAG', 'STOP_FRAG'],
+};
+
+/** Places without a roof: their rain and snow fall before the people too. */
+export const outdoors = new Set([
+  'street',
+  'harbour',
+  'harbour_ship',
+  'bar_alley',
+  'rooftop',
+  'park',
+  'platform',
+  'ship_deck',
+  'moon_hill',
+]);

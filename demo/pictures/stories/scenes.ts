@@ -1,0 +1,153 @@
+/** The places of the stories (../../story/places.md) in their hours and weathers. A new place is a row here. */
+import { newPen, picture, type Pen, type Picture } from '../../draw/canvas';
+import { faded } from '../../draw/colours';
+import { circle } from '../../draw/curves';
+import { gradient } from '../../draw/light';
+import { seededRandom } from '../../draw/random';
+import { place, type Place } from '../scenes';
+
+const places: Readonly<Record<string, Place>> = {
+  office: 'office',
+  street: 'street',
+  bar_alley: 'street',
+  harbour: 'harbour',
+  watch_hut: 'office',
+  ticket_booth: 'street',
+  waiting_hall: 'library',
+  harbour_ship: 'harbour',
+  ship_deck: 'harbour',
+  ship_corridor: 'library',
+  ship_cabin: 'room',
+  ship_dining: 'library',
+  ship_ballroom: 'moonHouse',
+  ship_studio: 'office',
+  ship_lost: 'library',
+  bar: 'office',
+  first_aid: 'room',
+  clinic: 'room',
+  station: 'office',
+  kitchen: 'office',
+  clock_tower: 'clockTower',
+  lighthouse: 'clockTower',
+  library: 'library',
+  archive: 'library',
+  theatre: 'library',
+  cafe: 'office',
+  platform: 'street',
+  park: 'moonHill',
+  rooftop: 'rooftop',
+  balcony: 'balcony',
+  hospital: 'room',
+  hotel_hall: 'library',
+  ceiling: 'room',
+  moon_hill: 'moonHill',
+  room_night: 'room',
+  court: 'library',
+};
+
+const [width, height] = [1560, 720];
+
+function cover(pen: Pen, how: GlobalCompositeOperation, [above, below]: readonly [string, string], strength: number): void {
+  pen.save();
+  pen.globalCompositeOperation = how;
+  pen.fillStyle = gradient(pen, [0, 0], [0, height], [faded(above, strength), faded(below, strength)]);
+  pen.fillRect(0, 0, width, height);
+  pen.restore();
+}
+
+/** Every place is drawn at night; the sun is laid over it. */
+const hours: Readonly<Record<string, (pen: Pen) => void>> = {
+  night: () => {},
+  dawn: pen => {
+    cover(pen, 'screen', ['#5d76b8', '#c98fa0'], 0.5);
+    cover(pen, 'soft-light', ['#b9cdf8', '#ffd2ba'], 0.8);
+  },
+  day: pen => {
+    cover(pen, 'screen', ['#8fb0ea', '#a99fd0'], 0.62);
+    cover(pen, 'soft-light', ['#ffffff', '#fff1d8'], 0.75);
+  },
+  dusk: pen => {
+    cover(pen, 'screen', ['#7a4a78', '#d07a4e'], 0.42);
+    cover(pen, 'soft-light', ['#ff9c7a', '#ffc48a'], 0.75);
+  },
+};
+
+function veil(pen: Pen): void {
+  cover(pen, 'source-over', ['#aab2d6', '#c9cfe8'], 0.34);
+  const random = seededRandom(5);
+  for (let i = 0; i < 14; i++) {
+    const [x, y, wide] = [random() * width, 160 + random() * 460, 320 + random() * 420];
+    pen.save();
+    pen.translate(x, y);
+    pen.scale(1, 0.2);
+    pen.filter = 'blur(40px)';
+    pen.fillStyle = faded('#dfe4f6', 0.16 + random() * 0.14);
+    pen.fill(circle(0, 0, wide / 2));
+    pen.restore();
+  }
+}
+
+function drops(pen: Pen, count: number, draw: (x: number, y: number, near: number) => void): void {
+  const random = seededRandom(count);
+  for (let i = 0; i < count; i++) draw(random() * width, random() * height, random());
+}
+
+const weathers: Readonly<Record<string, (pen: Pen) => void>> = {
+  clear: () => {},
+  grey: pen => cover(pen, 'saturation', ['#80808c', '#80808c'], 0.55),
+  fog: veil,
+  rain: pen => {
+    cover(pen, 'saturation', ['#70748c', '#70748c'], 0.4);
+    cover(pen, 'multiply', ['#a9b0d0', '#c3c7e0'], 0.6);
+    drops(pen, 420, (x, y, near) => {
+      pen.strokeStyle = faded('#e4e8ff', 0.08 + near * 0.22);
+      pen.lineWidth = 0.8 + near;
+      pen.beginPath();
+      pen.moveTo(x, y);
+      pen.lineTo(x - 5 - near * 6, y + 30 + near * 50);
+      pen.stroke();
+    });
+  },
+  snow: pen => {
+    cover(pen, 'screen', ['#4c5680', '#7480a8'], 0.3);
+    drops(pen, 360, (x, y, near) => {
+      pen.fillStyle = faded('#ffffff', 0.25 + near * 0.55);
+      pen.fill(circle(x, y, 1 + near * 4));
+    });
+  },
+};
+
+/** "harbour_dawn_fog"; nothing for a place that nobody has drawn. */
+export function scene(name: string): (() => Picture) | undefined {
+  const [, where, hour, weather] = /^(\w+)_([a-z]+)_([a-z]+)$/.exec(name) ?? [];
+  const [base, shine, fall] = [places[where ?? ''], hours[hour ?? ''], weathers[weather ?? '']];
+  if (!base || !shine || !fall) return undefined;
+  return () => {
+    const pen = place(base).getContext('2d');
+    shine(pen);
+    fall(pen);
+    return pen.canvas;
+  };
+}
+
+/** As one sees it before the eyes are quite open. */
+export const asleep = (seen: Picture): Picture =>
+  picture(width, height, pen => {
+    pen.filter = 'blur(16px)';
+    pen.drawImage(seen, -30, -30, width + 60, height + 60);
+    pen.filter = 'none';
+    for (const [edge, end] of [
+      [0, 300],
+      [height, height - 300],
+    ] as const) {
+      pen.fillStyle = gradient(pen, [0, edge], [0, end], ['#0c0b1c', faded('#0c0b1c', 0)]);
+      pen.fillRect(0, Math.min(edge, end), width, 300);
+    }
+  });
+
+export const black = (): Picture => {
+  const pen = newPen(width, height);
+  pen.fillStyle = '#000000';
+  pen.fillRect(0, 0, width, height);
+  return pen.canvas;
+};

@@ -1,0 +1,114 @@
+import { expect, test } from 'vitest';
+import { dramas } from '../../demo/drama';
+import { readScreenplay } from '../../demo/drama/screenplay';
+import { Script } from '../../demo/drama/Script';
+import type { DramaFile, DramaItem } from '../../src/core/dramas/DramaItem';
+
+const scriptOf = (text: string): Script => new Script(readScreenplay('test.md', text)[0]!);
+
+/** Reads a drama as a player does, with the answers that she gives one after the other, and what she has answered elsewhere. */
+function read({ drama }: Script, answers: string[] = [], before: string[] = []): string[] {
+  const lines: string[] = [];
+  let branch = drama['drama']!;
+  for (let i = 0; i < branch.length; i++) {
+    const { dialogText, choiceTab, nextDrama, netDrama, chapterEnd } = branch[i]!;
+    if (dialogText) lines.push(dialogText);
+    const [first, second, option] = (nextDrama ?? netDrama ?? '').split(',');
+    const to = choiceTab ? answers.shift() : netDrama && before.includes(option!) ? second : first;
+    if (to) [branch, i] = [drama[to]!, -1];
+    if (chapterEnd) lines.push('结束');
+  }
+  return lines;
+}
+
+const tea = `# 100 茶
+［景：office，夜，晴］
+水开了。
+？ 10011｜绿茶
+？ 10012｜红茶
+？ 10013｜那罐茶
+## 10011 绿茶
+绿的。
+？ 10021｜加糖
+？ 10022｜不加
+## 10021 加糖
+甜。
+## † 10022 不加
+苦。
+## 10012 红茶
+红的。
+## † 10013 那罐茶
+猫推倒了杯子。
+## 汇合
+〔10011〕杯底有一片叶子。
+〔没选 10011〕杯底什么也没有。
+喝完了。`;
+
+test.each([
+  [['10011', '10021'], ['10011'], ['水开了。', '绿的。', '甜。', '杯底有一片叶子。', '喝完了。', '结束']],
+  [['10012'], [], ['水开了。', '红的。', '杯底什么也没有。', '喝完了。', '结束']],
+  [['10011', '10022'], [], ['水开了。', '绿的。', '苦。']],
+  [['10013'], [], ['水开了。', '猫推倒了杯子。']],
+])('whoever answers %j reads her own way, and a dead end has no end', (answers, before, lines) =>
+  expect(read(scriptOf(tea), answers, before)).toEqual(lines),
+);
+
+test('alone he stands in the middle, two stand left and right, and all leave with the scene', () => {
+  const { drama } = scriptOf(`# 100 雨
+［景：street，夜，雨］
+林知远：一把伞。
+［景：harbour，夜，晴］
+陆小川（开心）：两把！
+雨停了。
+顾清晏（抱臂）：一把就够。`);
+  const stands = drama['drama']!.map(({ roleImg, rolePos, roleShowArray }) => [roleImg?.split(',')[0], rolePos, roleShowArray]);
+  expect(stands).toEqual([
+    ['sp_tesvaro_maoer', 0, [0]],
+    ['sp_ambrel_pifu', 1, [1]],
+    [undefined, undefined, [1]],
+    ['role_gu_armsCrossed_calm', 2, [1, 2]],
+  ]);
+});
+
+test('two of three dice rounds win, in any order', () => {
+  const { drama } = scriptOf('# 100 骰子\n［景：bar，夜，晴］\n［手：SHAKE_DICE｜三把］\n——好：赢了。\n——坏：输了。\n走吧。');
+  const play = (rounds: string): string => {
+    let [branch, round, said] = [drama['drama']!, 0, ''];
+    for (let i = 0; i < branch.length; i++) {
+      const { resultDrama, nextDrama, dialogText } = branch[i]!;
+      const to = resultDrama ? resultDrama.split(',')[Number(rounds[round++])] : nextDrama?.split(',')[0];
+      said += dialogText ?? '';
+      if (to) [branch, i] = [drama[to]!, -1];
+    }
+    return said;
+  };
+  // Whoever has won or lost twice plays the third round for fun.
+  expect(['110', '101', '011', '100', '010', '001'].map(play)).toEqual([
+    ...Array<string>(3).fill('赢了。走吧。'),
+    ...Array<string>(3).fill('输了。走吧。'),
+  ]);
+});
+
+test('what nobody can stage is named with its line', () => {
+  expect(scriptOf('# 100 茶\n［景：office，夜，晴］\n［烟：蓝］\n水开了。').faults).toEqual([expect.stringMatching(/test\.md:3 .*烟/)]);
+});
+
+const targetsOf = ({ nextDrama, netDrama, resultDrama, choiceTab, choiceDialogResult, choiceEnd }: DramaItem): string[] => [
+  ...[nextDrama, netDrama, resultDrama].flatMap(rule => rule?.split(',').slice(0, 2) ?? []),
+  ...(choiceTab?.split(';').map(option => option.split(',')[1]!) ?? []),
+  ...(choiceDialogResult?.split(',').slice(2) ?? []),
+  ...(choiceEnd ? [choiceEnd] : []),
+];
+
+const deadEndsOf = (id: string, branches: DramaFile): string[] =>
+  Object.entries(branches).flatMap(([name, steps]) => [
+    ...(steps.length ? [] : [`${id}: ${name} is empty`]),
+    ...steps.slice(0, -1).flatMap(step => (targetsOf(step).length ? [`${id}: ${name} goes on after a fork`] : [])),
+    ...steps.flatMap(targetsOf).flatMap(to => (to in branches ? [] : [`${id}: ${name} leads to ${to}, which is nowhere`])),
+  ]);
+
+test('every road of every story leads somewhere', () => {
+  const stories = dramas.filter(({ id }) => !id.startsWith('preface_drama_')); // its roads are files
+  expect(stories.length).toBeGreaterThan(400);
+  expect(stories.flatMap(({ id, branches }) => deadEndsOf(id, branches))).toEqual([]);
+});

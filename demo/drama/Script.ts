@@ -1,9 +1,10 @@
 import type { DramaItem } from '../../src/core/dramas/DramaItem';
+import { outdoors } from '../pictures/stories/outdoors';
 import { aids, handOf } from './hands';
 import { endsOf } from './roads';
 import type { Direction, Line, Road, Section, Speech } from './screenplay';
 import { companyIn, Stage } from './Stage';
-import { airs, cameras, gestures, hours, moods, outdoors, transitions, unseen, voices, weathers, type Hero } from './words';
+import { airs, cameras, gestures, hours, moods, transitions, unseen, voices, weathers, type Hero } from './words';
 
 /** What is true at a moment. Whoever comes by another road finds the same. */
 interface Moment {

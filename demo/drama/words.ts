@@ -105,16 +105,3 @@ export const airs: Readonly<Record<string, readonly [begins: string, ends: strin
   花瓣: ['FRAG', 'STOP_FRAG'],
   碎片: ['FRAG', 'STOP_FRAG'],
 };
-
-/** Places without a roof: their rain and snow fall before the people too. */
-export const outdoors = new Set([
-  'street',
-  'harbour',
-  'harbour_ship',
-  'bar_alley',
-  'rooftop',
-  'park',
-  'platform',
-  'ship_deck',
-  'moon_hill',
-]);

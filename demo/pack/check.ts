@@ -16,8 +16,6 @@ const project = join(dirname(fileURLToPath(import.meta.url)), '../..');
 interface Families {
   texts?: string[];
   files?: string[];
-  /** What a door loads already, and is still to be made. */
-  later?: string[];
   /** Paths in the program that no file is meant by. */
   neverLoaded?: string[];
 }

@@ -5,41 +5,42 @@ import { circle } from '../../draw/curves';
 import { gradient } from '../../draw/light';
 import { seededRandom } from '../../draw/random';
 import { place, type Place } from '../scenes';
+import { outdoors } from './outdoors';
 
 const places: Readonly<Record<string, Place>> = {
   office: 'office',
   street: 'street',
   bar_alley: 'street',
   harbour: 'harbour',
-  watch_hut: 'office',
-  ticket_booth: 'street',
-  waiting_hall: 'library',
+  watch_hut: 'questioning',
+  ticket_booth: 'archive',
+  waiting_hall: 'platform',
   harbour_ship: 'harbour',
   ship_deck: 'harbour',
-  ship_corridor: 'library',
-  ship_cabin: 'room',
-  ship_dining: 'library',
+  ship_corridor: 'hotel',
+  ship_cabin: 'bedroom',
+  ship_dining: 'bar',
   ship_ballroom: 'moonHouse',
-  ship_studio: 'office',
-  ship_lost: 'library',
-  bar: 'office',
-  first_aid: 'room',
-  clinic: 'room',
-  station: 'office',
-  kitchen: 'office',
+  ship_studio: 'archive',
+  ship_lost: 'archive',
+  bar: 'bar',
+  first_aid: 'hospital',
+  clinic: 'hospital',
+  station: 'questioning',
+  kitchen: 'kitchen',
   clock_tower: 'clockTower',
   lighthouse: 'clockTower',
   library: 'library',
-  archive: 'library',
-  theatre: 'library',
-  cafe: 'office',
-  platform: 'street',
-  park: 'moonHill',
+  archive: 'archive',
+  theatre: 'bar',
+  cafe: 'cafe',
+  platform: 'platform',
+  park: 'park',
   rooftop: 'rooftop',
   balcony: 'balcony',
-  hospital: 'room',
-  hotel_hall: 'library',
-  ceiling: 'room',
+  hospital: 'hospital',
+  hotel_hall: 'hotel',
+  ceiling: 'bedroom',
   moon_hill: 'moonHill',
   room_night: 'room',
   court: 'library',
@@ -63,7 +64,7 @@ const hours: Readonly<Record<string, (pen: Pen) => void>> = {
     cover(pen, 'soft-light', ['#b9cdf8', '#ffd2ba'], 0.8);
   },
   day: pen => {
-    cover(pen, 'screen', ['#8fb0ea', '#a99fd0'], 0.62);
+    cover(pen, 'screen', ['#8fb0ea', '#a99fd0'], 0.46);
     cover(pen, 'soft-light', ['#ffffff', '#fff1d8'], 0.75);
   },
   dusk: pen => {
@@ -92,28 +93,31 @@ function drops(pen: Pen, count: number, draw: (x: number, y: number, near: numbe
   for (let i = 0; i < count; i++) draw(random() * width, random() * height, random());
 }
 
-const weathers: Readonly<Record<string, (pen: Pen) => void>> = {
+/** A grey day comes in through the windows; what falls does not. */
+const weathers: Readonly<Record<string, (pen: Pen, isOutside: boolean) => void>> = {
   clear: () => {},
   grey: pen => cover(pen, 'saturation', ['#80808c', '#80808c'], 0.55),
-  fog: veil,
-  rain: pen => {
+  fog: (pen, isOutside) => isOutside && veil(pen),
+  rain: (pen, isOutside) => {
     cover(pen, 'saturation', ['#70748c', '#70748c'], 0.4);
     cover(pen, 'multiply', ['#a9b0d0', '#c3c7e0'], 0.6);
-    drops(pen, 420, (x, y, near) => {
-      pen.strokeStyle = faded('#e4e8ff', 0.08 + near * 0.22);
-      pen.lineWidth = 0.8 + near;
-      pen.beginPath();
-      pen.moveTo(x, y);
-      pen.lineTo(x - 5 - near * 6, y + 30 + near * 50);
-      pen.stroke();
-    });
+    if (isOutside)
+      drops(pen, 420, (x, y, near) => {
+        pen.strokeStyle = faded('#e4e8ff', 0.08 + near * 0.22);
+        pen.lineWidth = 0.8 + near;
+        pen.beginPath();
+        pen.moveTo(x, y);
+        pen.lineTo(x - 5 - near * 6, y + 30 + near * 50);
+        pen.stroke();
+      });
   },
-  snow: pen => {
+  snow: (pen, isOutside) => {
     cover(pen, 'screen', ['#4c5680', '#7480a8'], 0.3);
-    drops(pen, 360, (x, y, near) => {
-      pen.fillStyle = faded('#ffffff', 0.25 + near * 0.55);
-      pen.fill(circle(x, y, 1 + near * 4));
-    });
+    if (isOutside)
+      drops(pen, 360, (x, y, near) => {
+        pen.fillStyle = faded('#ffffff', 0.25 + near * 0.55);
+        pen.fill(circle(x, y, 1 + near * 4));
+      });
   },
 };
 
@@ -125,7 +129,7 @@ export function scene(name: string): (() => Picture) | undefined {
   return () => {
     const pen = place(base).getContext('2d');
     shine(pen);
-    fall(pen);
+    fall(pen, outdoors.has(where!));
     return pen.canvas;
   };
 }

@@ -4,7 +4,7 @@ import { faded } from '../../draw/colours';
 import { circle, roundRect } from '../../draw/curves';
 import { glow, gradient } from '../../draw/light';
 import { heroes } from '../../figures/people';
-import { standing } from '../../figures/portraits';
+import { posed } from '../../figures/posed';
 import { drawEmoji, type Emoji } from '../recipes/icons';
 import { write } from '../recipes/letters';
 import { gold } from '../recipes/sketch';
@@ -38,7 +38,7 @@ const things: Readonly<Record<string, readonly [icon: Emoji, writing?: string]>>
 const side = 420;
 
 function paintThing(pen: Pen, [icon, writing]: readonly [Emoji, string?], size: number): void {
-  glow(pen, [0, 0], size * 0.72, '#ffe8bd', 0.5);
+  glow(pen, [0, 0], size * 0.49, '#ffe8bd', 0.5);
   shadowed(pen, { color: faded('#14122e', 0.6), blur: 20, down: 12 }, () => drawEmoji(pen, icon, 0, -size * 0.06, size * 0.62));
   if (!writing) return;
   const wide = writing.length * 26 + 44;
@@ -102,7 +102,7 @@ function paintMoment({ people = [], thing }: Moment, behind: Picture): Picture {
   pen.filter = 'none';
   people.forEach((hero, i) => {
     const x = 780 + (i - (people.length - 1) / 2) * 330;
-    pen.drawImage(standing(heroes[hero - 1]!, { width: 676, height: 720, mood: 'smile' }), x - 338, 40);
+    pen.drawImage(posed(heroes[hero - 1]!, { width: 676, height: 720, tall: 720, mood: 'smile' }), x - 338, 40);
   });
   if (thing) {
     pen.save();

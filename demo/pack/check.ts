@@ -36,7 +36,7 @@ export async function findLacks(): Promise<string[]> {
     ['ch_CN/text/translation', 'image', 'sound', 'spine'].map(name => read(`res/json/${name}.json`)),
   );
   const families = await readFamilies();
-  const excused = families.flatMap(([, { later = [], neverLoaded = [] }]) => [...later, ...neverLoaded].flatMap(members));
+  const excused = families.flatMap(([, { neverLoaded = [] }]) => neverLoaded);
   const hasFile = (path: string): boolean =>
     excused.includes(path) || [path, `res/json/ch_CN/${path}`].some(file => path in atlases || existsSync(join(pack, file)));
 

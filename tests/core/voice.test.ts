@@ -10,7 +10,7 @@ import { sound } from '../../src/engine/Sound';
 import { stage } from '../../src/engine/Stage';
 import { arrival } from '../helpers/memoryFolder';
 
-const line = 'res/sound/chapte_voice/100/1.wav';
+const line = 'res/sound/touch_voice/touch_talk_1_1_1.mp3';
 const done = vi.fn<(heard: boolean) => void>();
 let [story, review] = [new Box(), new Box()];
 

@@ -36,7 +36,7 @@ test.each([
     'a file that never comes',
     () => {
       vi.spyOn(files.machine, 'read').mockReturnValue(new Promise(() => {}));
-      say('res/sound/chapte_voice/100/5.wav');
+      say('res/sound/touch_voice/touch_talk_1_1_2.mp3');
     },
   ],
   [
@@ -59,7 +59,7 @@ test.each([
 
 test('a new voice ends the one before, which tells nobody', async () => {
   say();
-  say('res/sound/chapte_voice/100/2.wav', review);
+  say('res/sound/touch_voice/touch_talk_1_1_3.mp3', review);
   expect([VoicePlayer.isPlaying(story), VoicePlayer.isPlaying(review), sound.count]).toEqual([false, true, 1]);
   VoicePlayer.stop(story);
   expect(VoicePlayer.isPlaying(review)).toBe(true);

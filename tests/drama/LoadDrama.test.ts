@@ -11,7 +11,7 @@ test('a drama comes with its files, plays, and takes them along when she leaves'
   const game = await play({ account: 'mid' });
   await game.run(500);
   const before = loader.heldPaths;
-  game.open(FormID.LOAD_DRAMA, '100', 0);
+  game.open(FormID.LOAD_DRAMA, '100100', 0);
   await game.run(200);
   expect([LoadDrama.Instance.displayed, game.sees('故事就要开始')]).toEqual([true, false]);
   await game.run(4000);

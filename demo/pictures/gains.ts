@@ -6,6 +6,7 @@ import { gradient } from '../draw/light';
 import { heroes, heroines, type Person } from '../figures/people';
 import { roundPortrait } from '../figures/portraits';
 import type { Recipe, Recipes } from '../pack/recipe';
+import { write } from './recipes/letters';
 import { paintPlate } from './recipes/panels';
 import { sketch, type Box } from './recipes/sketch';
 
@@ -21,8 +22,16 @@ const looks = {
   independence: { stops: ['#d79a4e', '#9a6a78', '#4b3a6e'], sign: (x, y, size) => spark(x, y, size * 0.6) },
 } satisfies Record<string, Look>;
 
-const strip = (person: Person, { stops, sign }: Look): Recipe =>
-  sketch(400, 134, pen => {
+interface Layout {
+  /** How far the strip lies below the upper edge of the picture. */
+  down?: number;
+  /** Where no text of the game stands on it. */
+  words?: string;
+}
+
+const strip = (person: Person, { stops, sign }: Look, { down = 0, words }: Layout = {}): Recipe =>
+  sketch(400, 134 + down, pen => {
+    pen.translate(0, down);
     const band: Box = [66, 20, 380, 94];
     paintPlate(pen, roundRect(...band, 47), band, gradient(pen, [66, 0], [400, 0], stops));
     const portrait: Picture = roundPortrait(person, { size: 122, mood: 'smile' });
@@ -33,6 +42,7 @@ const strip = (person: Person, { stops, sign }: Look): Recipe =>
       [250, 40, 22],
     ] as const)
       pen.fill(sign(x, y, size));
+    if (words) write(pen, words, 144, 68, { size: 26, align: 'left', color: '#fff3d2', edge: '#32314a' });
   });
 
 export default {
@@ -42,5 +52,5 @@ export default {
       [`res/image/gain/trust_${i + 1}.png`, strip(hero, looks.trust)],
     ]),
   ),
-  'res/image/gain/independence.png': strip(heroines[0], looks.independence),
+  'res/image/gain/independence.png': strip(heroines[0], looks.independence, { down: 28, words: '更独立了' }),
 } satisfies Recipes;

@@ -16,8 +16,8 @@ import { Tween } from '../engine/Tween';
 import { Set_name } from '../windows/Set_name';
 import { Atmosphere } from './Atmosphere';
 import { AutoPlay } from './AutoPlay';
-import { BranchRules } from './BranchRules';
-import { Choices } from './Choices';
+import { BranchRules } from './choices/BranchRules';
+import { Choices } from './choices/Choices';
 import type { Department } from './Department';
 import { Dialogue } from './Dialogue';
 import { Holds } from './Holds';
@@ -208,7 +208,8 @@ export class Chapter extends chapterUI {
     this.present();
   }
 
-  private route(): void {
+  /** The step has only led on to another branch. */
+  route(): void {
     if (++this.routes < MOST_ROUTES) return this.playStory();
     this.jsonScripts = undefined;
     LogUtil.error(`${this.dramaIndex}: the steps lead in a circle, so the story ends here`);
@@ -250,7 +251,7 @@ export class Chapter extends chapterUI {
     this.passStep();
   }
 
-  private passStep(): void {
+  passStep(): void {
     this.dialogIndex++;
     this.playStory();
   }
@@ -258,7 +259,15 @@ export class Chapter extends chapterUI {
   /** From the first step of another branch of this drama. One that does not exist leaves her where she is, and she can leave. */
   playBranch(name: string): void {
     this.takeBranch(name);
+    this.leaveLine();
     this.playStory();
+  }
+
+  /** Whatever of the present line still types, waits or shows must not reach into the next step. */
+  leaveLine(): void {
+    clock.clear(this, this.goOn);
+    this.dialogue.stopTyping();
+    this.dialogue.destoryDialogInfo();
   }
 
   /** The same without playing it yet. */
@@ -364,9 +373,9 @@ export class Chapter extends chapterUI {
     else this.playStory();
   }
 
-  /** The branch has no further step. */
+  /** The branch has no further step. One that does not exist has no end either. */
   get isAtEnd(): boolean {
-    return this.dialogIndex >= (this.jsonScripts?.length ?? 0);
+    return this.jsonScripts !== undefined && this.dialogIndex >= this.jsonScripts.length;
   }
 
   /** Closes the dialogue. Then the story goes on, or the scene ends. */

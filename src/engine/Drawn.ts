@@ -97,7 +97,7 @@ export abstract class Drawn extends Dispatcher {
     return this.display.alpha;
   }
   set alpha(value: number) {
-    this.display.alpha = value;
+    this.display.alpha = Math.min(1, Math.max(0, value)); // some easings swing beyond, and the renderer would begin again at 0
     redraw(this.display.parent ?? this.display); // it may not be seen any more
   }
 

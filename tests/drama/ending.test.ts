@@ -61,7 +61,7 @@ describe('a dead end', () => {
   ];
 
   beforeEach(async () => {
-    await begin({ drama: [line('没有人。')], before: question });
+    await begin({ drama: [line('没有人。')], before: question, '10011': [line('她走开了。')], '10012': [line('她答应了。')] });
     story.chapter.m_choiceDramaIndex = '10012';
     await story.next();
     await story.game.run(8000);

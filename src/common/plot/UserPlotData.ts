@@ -1,6 +1,12 @@
+import { CommonParams } from '../../core/CommonParams';
 import { visits } from '../../core/visits';
+import type { Done } from '../../net/answers/base';
 import type { CgDTO } from '../../net/answers/dates';
-import type { ChapterTreeMapDTO, UserPlotBranchRecordDTO, UserPlotRecordDTO } from '../../net/answers/plot';
+import type { ChapterTreeMapDTO, ChoiceGains, UserPlotBranchRecordDTO, UserPlotRecordDTO } from '../../net/answers/plot';
+import { NetDao } from '../../net/NetDao';
+import { GetFeel } from './GetFeel';
+import { GetIndepent } from './GetIndepent';
+import { GetTrust } from './GetTrust';
 
 /** Nodes that are answers to one question differ in their last digit. */
 const questionOf = (plotId: string): string => plotId.slice(0, -1);
@@ -16,6 +22,20 @@ const newNode = (plotId: string): ChapterTreeMapDTO => ({
   isNew: false,
   isMarked: false,
 });
+
+/** The strips with what she has gained stand one below the other. */
+const STRIP = 120;
+
+function showGains({ personId, independentNums, feelingNums, trustNums, trustPersons }: ChoiceGains): void {
+  let y = -STRIP;
+  const next = (): number => (y += STRIP);
+  const gain = (haoganBelong: number, haoganNum: number) => [{ haoganBelong, haoganNum }];
+  if (independentNums > 0) GetIndepent.Instance.showIndepent(gain(personId, independentNums), next());
+  if (feelingNums > 0) GetFeel.Instance.showHaogan(gain(personId, feelingNums), next());
+  if (trustNums <= 0) return;
+  const heroes = trustPersons?.length > 1 ? trustPersons.split(',').map(Number) : [personId];
+  for (const hero of heroes) new GetTrust().showTrust(gain(hero, trustNums), next());
+}
 
 /**
  * What the game knows of her way through the story without asking again. `PlotQuery` fills it in, and the story itself notes what she
@@ -47,6 +67,17 @@ export const UserPlotData = {
   getTreeChoiceState(chapter: number, plotId: string): number {
     const tree = UserPlotData.userTreeMapData[chapter];
     return tree ? (tree.find(node => node.plotId === plotId)?.flag ?? 0) : 1;
+  },
+
+  /** Tells the server what she has answered, and shows who likes it. */
+  addGoodFeel(chooseId: string): void {
+    const { smallChapterRead: chapter } = CommonParams; // she may be elsewhere when the answer comes
+    const success = (gains: Done<ChoiceGains>) => {
+      if (!gains.result) return;
+      if (chapter) UserPlotData.changeTreeMapData(chapter, chooseId);
+      showGains(gains);
+    };
+    NetDao.addGoodFeel({ chooseId }, { success });
   },
 };
 

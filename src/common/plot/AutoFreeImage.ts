@@ -1,0 +1,16 @@
+import { Image } from '../../engine/Image';
+import { loader } from '../../engine/Loader';
+
+/** A picture that is shown once: it is gone for good when it leaves the display, and by default its file leaves the memory too. */
+export class AutoFreeImage extends Image {
+  constructor(private readonly autoFree = true) {
+    super();
+    this.on('undisplay', this, this.free);
+  }
+
+  private free(): void {
+    const { skin } = this;
+    this.destroy();
+    if (this.autoFree && skin) loader.clearRes(skin);
+  }
+}

@@ -1,0 +1,60 @@
+import { LayerOrder } from '../../core/ids/LayerOrder';
+import { SoundManager } from '../../core/sound/SoundManager';
+import { ImageQuery } from '../../core/tables/ImageQuery';
+import type { DigitClip } from '../../engine/DigitClip';
+import type { Image } from '../../engine/Image';
+import type { Node } from '../../engine/Node';
+import { stage } from '../../engine/Stage';
+import { Tween } from '../../engine/Tween';
+
+/** Somebody thinks better of her: who, and by how much. */
+export interface FeelRewardItem {
+  haoganBelong: number;
+  haoganNum: number;
+}
+
+/** One of the strips that slide in at the right edge. */
+type Strip = Node & { [Name in `img_love_${0 | 1 | 2}`]: Image } & { lbl_haogan_num: DigitClip };
+
+interface Show {
+  num: number;
+  y: number;
+  zOrder?: number;
+  /** From where to where the little hearts rise. */
+  rise: readonly [number, number];
+}
+
+const AWAY = -260;
+
+/** For who knows that they will be needed. */
+export const gainPictures = (): string[] =>
+  [...[1, 2, 3, 4].flatMap(hero => [`reward_haogan_${hero}`, `reward_xinren_${hero}`]), 'reward_nvzhu_duli_1'].map(id =>
+    ImageQuery.QueryImage(id),
+  );
+
+const heartsOf = ({ img_love_0, img_love_1, img_love_2 }: Strip): readonly Image[] => [img_love_0, img_love_1, img_love_2];
+
+/** Shows a strip for a moment. One that is still there begins anew. */
+export function slideIn(strip: Strip, { num, y, rise, zOrder = LayerOrder.POP_UP_LAYER }: Show): void {
+  Tween.clearAll(strip);
+  strip.on('removed', strip, comeToRest);
+  Object.assign(strip, { zOrder, y, alpha: 1, right: AWAY, mouseEnabled: false }); // the buttons below it still take taps
+  strip.lbl_haogan_num.value = `+${num}`;
+  stage.addChild(strip);
+  SoundManager.playSound('add_num');
+  const leave = () => Tween.to<Node>(strip, { right: AWAY }, 500, { ease: 'strongIn', delay: 2000, done: () => strip.removeSelf() });
+  Tween.to<Node>(strip, { right: 0 }, 500, { ease: 'strongOut', done: leave });
+  heartsOf(strip).forEach((heart, i) => {
+    Object.assign(heart, { visible: true, alpha: 0 });
+    Tween.to(heart, { alpha: 0 }, 500 * i, { replace: true, done: () => flyUp(heart, rise) });
+  });
+}
+
+function flyUp(heart: Image, [from, to]: readonly [number, number]): void {
+  Object.assign(heart, { y: from, alpha: 1 });
+  Tween.to(heart, { y: to, alpha: 0 }, 700, { done: () => flyUp(heart, [from, to]) });
+}
+
+function comeToRest(this: Strip): void {
+  for (const node of [this, ...heartsOf(this)]) Tween.clearAll(node);
+}

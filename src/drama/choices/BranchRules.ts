@@ -1,0 +1,188 @@
+import { ActiveTip } from '../../common/plot/ActiveTip';
+import { DetailPoltQuery } from '../../common/plot/DetailPoltQuery';
+import { PlotQuery } from '../../common/plot/PlotQuery';
+import { UserPlotData } from '../../common/plot/UserPlotData';
+import { CommonParams } from '../../core/CommonParams';
+import { isOn, type DramaItem } from '../../core/dramas/DramaItem';
+import { DramaQuery } from '../../core/dramas/DramaQuery';
+import { POLTID } from '../../core/dramas/PlotId';
+import { StringUtil } from '../../core/tables/StringUtil';
+import { ErrorTips } from '../../core/tips/ErrorTips';
+import { LogUtil } from '../../core/util/LogUtil';
+import { storage } from '../../engine/Storage';
+import { NetDao } from '../../net/NetDao';
+import { Department } from '../Department';
+import { answersOf, type Answer } from './answers';
+import { choiceDialogResult, nextDrama, resultDrama, type Past, type Way } from './routes';
+
+/** An achievement for a little scene that has ended badly. */
+const FAILED = 100;
+
+/** Answers to one question differ in their last letter. */
+const questionOf = (answer: string): string => answer.slice(0, -1);
+
+/** The chapter of an answer of the main story: "10011" is in chapter 1. Heroes' stories have none. */
+const chapterOf = (answer: string): number => Number(/^(10|[1-9])00/.exec(answer)?.[1] ?? 0);
+
+/** Where the story goes on, from what she has answered and done before. */
+export class BranchRules extends Department {
+  /** Of graded questions: the last letter of each answer. "0" is a wrong one. */
+  readonly m_arrChooseChoiceResult: string[] = [];
+  /** The answers of this drama's questions: whether she gave them. The server may not have heard of it yet. */
+  private readonly answers = new Map<string, boolean>();
+
+  /** What she has read and answered before is asked for at once, so that no question has to wait for it. */
+  override begin(): void {
+    const { readFuyueDrama, readCardDrama, chapterRead, poltRead, smallChapterRead } = CommonParams;
+    const isPlot = !readFuyueDrama && !readCardDrama;
+    if (isPlot) PlotQuery.plot_queryPlot(chapterRead || -1, {}, false);
+    const steps = Object.values(DramaQuery.Instance.GetDramaDatas(this.chapter.dramaIndex) ?? {}).flat();
+    const needed = steps.map(({ netDrama }) => chapterOf(netDrama?.split(',')[2] ?? ''));
+    const trees = new Set(needed.filter(chapter => !UserPlotData.userTreeMapData[chapter]));
+    if (isPlot && poltRead === POLTID.MAIN) trees.add(smallChapterRead);
+    for (const chapter of trees) if (chapter) PlotQuery.queryTreePlot(chapter);
+  }
+
+  override clear(): void {
+    this.m_arrChooseChoiceResult.length = 0;
+    this.answers.clear();
+  }
+
+  /** She goes this way, and no longer the other ones of the question. Other stories know the answers of a hero's story by its name. */
+  note(taken: string, answers: readonly Answer[]): void {
+    for (const { key } of answers) for (const name of [key, `${this.chapter.dramaIndex}_${key}`]) this.answers.set(name, key === taken);
+  }
+
+  /** Takes the branch that a routing step leads to. False: the step is none. */
+  follow(item: DramaItem): boolean {
+    if (item.nextDrama !== undefined) this.nextDramaHandle(item);
+    else if (item.netDrama !== undefined) this.netDramaHandle(item);
+    else if (item.resultDrama !== undefined) this.resultDramaHandle(item);
+    else if (item.choiceDialogResult !== undefined) this.choiceDialogResultHandle(item);
+    else return false;
+    return true;
+  }
+
+  nextDramaHandle(item: DramaItem): void {
+    const fields = item.nextDrama!.split(',');
+    this.go(nextDrama(fields, this.past), item);
+    if (fields[3] !== 'dice') CommonParams.chooseArray = [];
+  }
+
+  resultDramaHandle(item: DramaItem): void {
+    const fields = item.resultDrama!.split(',');
+    this.go(resultDrama(fields, this.past), item);
+    CommonParams.chooseArray = [];
+    if (fields[2] === 'dice') CommonParams.count = 0;
+  }
+
+  choiceDialogResultHandle(item: DramaItem): void {
+    const way = choiceDialogResult(item.choiceDialogResult!.split(','), this.past);
+    if (!way) ErrorTips.Instance.showErrorTips('choiceDialogResult 配置错误了。 需要四个参数');
+    this.go(way, item);
+    if (way?.fatal) this.m_arrChooseChoiceResult.length = 0;
+  }
+
+  /** "otherwise,if she did,answer": goes by an answer that she has given, maybe long ago. */
+  netDramaHandle(item: DramaItem): void {
+    const [otherwise = '', matched = '', answer = ''] = item.netDrama!.split(',');
+    const go = (took: boolean) => this.chapter.takeBranch(took ? matched : otherwise);
+    const chapter = chapterOf(answer);
+    const known = this.recall(answer) ?? (chapter ? undefined : false);
+    if (known !== undefined) return go(known);
+    if (UserPlotData.userTreeMapData[chapter]) return go(this.took(chapter, answer));
+    this.wait(heard =>
+      PlotQuery.queryTreePlot(chapter, { success: () => heard(() => go(this.took(chapter, answer))), fail: () => heard(() => go(false)) }),
+    );
+  }
+
+  /** What this drama or the device knows about an answer. The others of the main story are known to the server. */
+  private recall(answer: string): boolean | undefined {
+    const own = this.answers.get(answer);
+    if (own !== undefined) return own;
+    const heroStory = /^(\D.*)_\d+$/.exec(answer)?.[1];
+    if (heroStory) return storage.get(heroStory) === answer;
+    const place = storage.get('CHOOSE_PLACE');
+    if (place === answer) return true;
+    return place && questionOf(place) === questionOf(answer) ? false : undefined;
+  }
+
+  /** Nothing plays until the server has answered. */
+  private wait(ask: (heard: (act: () => void) => void) => void): void {
+    const { chapter } = this;
+    const letGo = chapter.holds.take('anim');
+    chapter.jsonScripts = undefined;
+    ask(act => {
+      if (!letGo()) return;
+      chapter.skip.isPending = false;
+      act();
+      chapter.playStory();
+    });
+  }
+
+  /** A rule that leads nowhere ends the story here. She can leave. */
+  private go(way: Way | undefined, item: DramaItem): void {
+    const { chapter } = this;
+    if (!way) {
+      chapter.jsonScripts = undefined;
+      return LogUtil.error(`${chapter.dramaIndex}: this step leads nowhere`, item);
+    }
+    chapter.takeBranch(way.branch);
+    if (way.feeling) UserPlotData.addGoodFeel(way.feeling);
+    if (way.fatal) chapter.m_choiceDramaIndex = way.fatal;
+    if (way.isSuccess !== undefined && item.activeId) this.achieve(item.activeId, way.isSuccess);
+  }
+
+  private achieve(activeId: number, isSuccess: boolean): void {
+    const achievementId = isSuccess ? activeId : activeId + FAILED;
+    const success = (isNoted: boolean) => {
+      if (isNoted) ActiveTip.showTip(isSuccess, StringUtil.UtilText(`active_result_${achievementId}`));
+    };
+    NetDao.active({ achievementId }, { success });
+  }
+
+  private get past(): Past {
+    const { chooseArray, Chapter_hd_once_result, count } = CommonParams;
+    return {
+      answers: chooseArray,
+      right: list => DramaQuery.Instance.getCorrectArr(this.chapter.dramaIndex, Number(list)) ?? [],
+      hasWon: Chapter_hd_once_result === 1,
+      duels: count,
+      isAllRight: this.getChoiceResult(),
+      stored: key => storage.get(key),
+      took: this.took,
+    };
+  }
+
+  private readonly took = (chapter: number, answer: string): boolean => UserPlotData.getTreeChoiceState(chapter, answer) === 1;
+
+  getChoiceResult(): boolean {
+    return !this.m_arrChooseChoiceResult.includes('0');
+  }
+
+  // Questions that she has answered before
+
+  /** Whether the skip may pass a question, because her answer is taken again. */
+  isReplayed(item: DramaItem): boolean {
+    return this.findAnswer(item, () => true) !== undefined;
+  }
+
+  /** Takes her answer again. A fatal one she may think over, unless she skips. */
+  checkJumpChoiceHandle(item: DramaItem, playing = true): boolean {
+    const key = this.findAnswer(item, answer => !playing || !DetailPoltQuery.Instance.checkErrorChoice(answer));
+    if (key === undefined) return false;
+    const { chapter } = this;
+    chapter.takeBranch(key);
+    if (isOn(item.value)) CommonParams.chooseArray.push(`${Number(key.at(-1)) - 1}`);
+    chapter.m_choiceDramaIndex = key;
+    this.note(key, answersOf(item.choiceTab));
+    return true;
+  }
+
+  private findAnswer({ choiceTab }: DramaItem, mayBe: (key: string) => boolean): string | undefined {
+    if (!CommonParams.isJumpOption) return undefined;
+    const keys = answersOf(choiceTab).map(({ key }) => key);
+    const tree = UserPlotData.userTreeMapData[CommonParams.smallChapterRead] ?? [];
+    return tree.find(({ flag, plotId }) => flag !== 0 && keys.includes(plotId) && mayBe(plotId))?.plotId;
+  }
+}

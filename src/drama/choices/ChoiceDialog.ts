@@ -1,0 +1,293 @@
+import { UserPlotData } from '../../common/plot/UserPlotData';
+import { CommonParams } from '../../core/CommonParams';
+import { EventManager } from '../../core/EventManager';
+import { FrameAnimUtil } from '../../core/figures/FrameAnimUtil';
+import { GameUtil } from '../../core/GameUtil';
+import { EventName } from '../../core/ids/EventName';
+import { GoodsType } from '../../core/ids/GoodsType';
+import { HandlerRegistry } from '../../core/screens/HandlerRegistry';
+import { SoundManager } from '../../core/sound/SoundManager';
+import { StringUtil } from '../../core/tables/StringUtil';
+import { TipDialog } from '../../core/tips/TipDialog';
+import type { Button } from '../../engine/Button';
+import { clock } from '../../engine/Clock';
+import { stage } from '../../engine/Stage';
+import { Tween } from '../../engine/Tween';
+import { NetDao } from '../../net/NetDao';
+import { ChoiceDialogUI } from '../ui/ChoiceDialogUI';
+import { answersOf, arePaid, type Answer } from './answers';
+
+/** Sand of time for another answer than the last time. */
+const PRICE = 30;
+/** Seconds in which she must answer when she is pressed, and the frames of the ring for each. */
+const SECONDS = 5;
+const FRAMES = 25;
+
+/** Letters of an answer, and how wide a longer one may be before it gets smaller ones: alone, and beside a price. */
+const SIZE = 28;
+const WIDTH = 480;
+const BESIDE_PRICE = { inTheMiddle: 340, most: 418, padding: '0,152,0,80' };
+
+/** What the prologue offers for each place that she has visited: the key of the answer, and the hero whom she meets then. */
+const visited: Readonly<Record<string, readonly [key: string, hero: number]>> = {
+  '1': ['ChoiceDialog_rjb', 2],
+  '2': ['ChoiceDialog_gh', 1],
+  '3': ['ChoiceDialog_hxj', 0],
+  '4': ['ChoiceDialog_qwh', 3],
+};
+
+function write(button: Button, text: string, isPaid: boolean): void {
+  Object.assign(button, { label: text, labelSize: SIZE, labelPadding: '' });
+  const { textWidth } = button.caption;
+  if (isPaid && textWidth > BESIDE_PRICE.inTheMiddle) button.labelPadding = BESIDE_PRICE.padding;
+  button.labelSize = Math.floor(SIZE * Math.min(1, (isPaid ? BESIDE_PRICE.most : WIDTH) / (textWidth || 1)));
+}
+
+interface Options {
+  /** How an answer is noted: "hudong", "addFeel", or the number of a drama of the prologue. */
+  mode?: string | undefined;
+  /** 1: an answer is noted by its place in the list. */
+  value?: number;
+}
+
+/**
+ * A question over the story, for both players of dramas. Her answer is told by `CHOICE_CHANGE` with the key of where it leads, once,
+ * when the dialog is gone.
+ */
+export class ChoiceDialog extends ChoiceDialogUI {
+  /** The lights of a taken answer. */
+  static readonly CHOICE_ANI_NAME = 'choice_effect';
+
+  /** The seconds that are left. */
+  static readonly RING = 'res/anim/count_down_1_time/count_down_1_time.atlas';
+
+  static get Instance(): ChoiceDialog {
+    return (ChoiceDialog.mInstance ??= new ChoiceDialog());
+  }
+  private static mInstance?: ChoiceDialog;
+
+  private m_tabArr: readonly Answer[] = [];
+  private m_sIndex = '';
+  private m_nValue = 0;
+  private m_bSiftChoice = false;
+  private m_bLookFor = false;
+  private m_ArrfeelBelong: readonly number[] = [1, 2, 3, 4];
+  private m_nCountDownIndex = 0;
+  /** Her silence is noted as an answer. */
+  private notesSilence = false;
+
+  private readonly buttons = [this.btn_0, this.btn_1, this.btn_2, this.btn_3].map((button, i) => ({
+    button,
+    sand: [this.img_capital_0, this.img_capital_1, this.img_capital_2, this.img_capital_3][i]!,
+    price: [this.lbl_diamond_0, this.lbl_diamond_1, this.lbl_diamond_2, this.lbl_diamond_3][i]!,
+    mask: [this.mask_0, this.mask_1, this.mask_2, this.mask_3][i]!,
+  }));
+
+  constructor() {
+    super('ChoiceDialog');
+    this.buttons.forEach(({ button }, index) => button.on('click', this, () => this.choose(index)));
+    this.anim_cunt_down.interval = 40;
+    this.anim_choice.interval = 33;
+  }
+
+  /** With 1 the next question offers what she has visited in the prologue. */
+  siftChoice(flag: number): void {
+    if (flag === 1) this.m_bSiftChoice = true;
+  }
+
+  /** The next answer sends her running. */
+  setLookFor(): void {
+    this.m_bLookFor = true;
+  }
+
+  showChoicDialog(choiceTab: string | undefined, { mode = '', value = 0 }: Options = {}): void {
+    if (!choiceTab) return;
+    stage.addChild(this);
+    this.m_sIndex = mode;
+    this.m_nValue = value;
+    this.m_tabArr = answersOf((this.m_bSiftChoice && this.siftedChoices()) || choiceTab).slice(0, this.buttons.length);
+    this.showAnswers();
+    const { main } = this;
+    Object.assign(main, { scale: 1, alpha: 0, mouseEnabled: false });
+    Tween.to(main, { alpha: 1 }, 400, { ease: 'backOut', replace: true, done: () => (main.mouseEnabled = undefined) });
+  }
+
+  private siftedChoices(): string {
+    const offers = CommonParams.saveNodeStr.split(',').flatMap(place => (visited[place] ? [visited[place]] : []));
+    if (!offers.length) return '';
+    this.m_ArrfeelBelong = offers.map(([, hero]) => hero);
+    return offers
+      .map(([key]) => StringUtil.UtilText(key))
+      .join('')
+      .replace(/;$/, '');
+  }
+
+  private showAnswers(): void {
+    const paid = arePaid(this.m_tabArr.map(({ key }) => key));
+    this.buttons.forEach(({ button, sand, price, mask }, index) => {
+      Tween.clearAll(button);
+      Tween.clearAll(mask);
+      button.mask = undefined;
+      const answer = this.m_tabArr[index];
+      const isPaid = paid[index] ?? false;
+      Object.assign(button, { scale: 1, alpha: 1, visible: answer !== undefined });
+      write(button, answer?.text ?? '', isPaid);
+      sand.visible = price.visible = isPaid;
+      price.text = `x${PRICE}`;
+    });
+    const { y, height } = this.buttons[Math.max(0, this.m_tabArr.length - 1)]!.button;
+    this.content.y = (this.main.height - (y + height)) / 2;
+    this.content.mouseEnabled = undefined;
+    const isFull = this.m_tabArr.length === this.buttons.length; // the first one reaches up to the seconds
+    for (const node of [this.anim_cunt_down, this.lbl_num]) Object.assign(node, isFull ? { y: -37, scale: 0.7 } : { y: 3, scale: 1 });
+  }
+
+  // The seconds that are left
+
+  showCuntDown(start: boolean, notesSilence = false): void {
+    if (!start) return;
+    this.notesSilence = notesSilence;
+    this.m_nCountDownIndex = SECONDS;
+    this.content.y = 190;
+    this.anim_cunt_down.loadAtlas(ChoiceDialog.RING, 'choice_cut_down');
+    this.countDown();
+  }
+
+  private countDown(): void {
+    if (!this.m_nCountDownIndex) return;
+    this.anim_cunt_down.visible = this.lbl_num.visible = true;
+    this.anim_cunt_down.play((SECONDS - this.m_nCountDownIndex) * FRAMES, false);
+    this.lbl_num.text = `${this.m_nCountDownIndex}`;
+    clock.loop(1000, this, this.secondPassed);
+  }
+
+  private secondPassed(): void {
+    this.lbl_num.text = `${--this.m_nCountDownIndex}`;
+    if (!this.m_nCountDownIndex) this.timeOut();
+  }
+
+  private pauseCountDown(): void {
+    clock.clear(this, this.secondPassed);
+    this.anim_cunt_down.stop();
+  }
+
+  private endCountDown(): void {
+    this.pauseCountDown();
+    this.m_nCountDownIndex = 0;
+    this.anim_cunt_down.visible = this.lbl_num.visible = false;
+  }
+
+  /** Who says nothing has taken the first answer. */
+  private timeOut(): void {
+    const [answer] = this.m_tabArr;
+    this.endCountDown();
+    if (!answer) return;
+    if (this.notesSilence) CommonParams.chooseArray.push('0');
+    if (this.m_sIndex === 'addFeel') UserPlotData.addGoodFeel(answer.key);
+    this.close(answer.key);
+  }
+
+  // Her answer
+
+  private choose(index: number): void {
+    if (!this.m_tabArr[index]) return;
+    if (!this.buttons[index]!.price.visible) this.take(index);
+    else if (GameUtil.checkMoneyEnough(GoodsType.SANDOFTIME, PRICE)) this.buy(index);
+  }
+
+  /** Time stands still while the server decides. What is paid is paid, also when she is no longer here. */
+  private buy(index: number): void {
+    const { key: plotId } = this.m_tabArr[index]!;
+    this.pauseCountDown();
+    this.content.mouseEnabled = false;
+    const take = HandlerRegistry.create(this, () => this.take(index));
+    const askAgain = HandlerRegistry.create(this, () => this.askAgain());
+    const success = ({ result }: { result: boolean }) => {
+      if (!result) {
+        TipDialog.showTipDialogEx('buy_error');
+        return askAgain();
+      }
+      GameUtil.updataCapital(GoodsType.SANDOFTIME, -PRICE);
+      const tree = UserPlotData.userTreeMapData[CommonParams.smallChapterRead] ?? [];
+      for (const node of tree) if (node.plotId === plotId) node.finished = 1;
+      take();
+    };
+    NetDao.plot_buyPlot({ plotId }, { success, fail: askAgain });
+  }
+
+  private askAgain(): void {
+    this.content.mouseEnabled = undefined;
+    this.countDown();
+  }
+
+  private take(index: number): void {
+    const { key } = this.m_tabArr[index]!;
+    this.content.mouseEnabled = false;
+    this.endCountDown();
+    if (this.m_bLookFor) {
+      SoundManager.playSound('run');
+      SoundManager.soundVolumeFadeIn('run');
+    }
+    this.note(index);
+    if (this.m_sIndex === 'addFeel') UserPlotData.addGoodFeel(key);
+    this.fadeOthers(index);
+    this.playEffect(index, key);
+  }
+
+  private note(index: number): void {
+    const { chooseArray } = CommonParams;
+    if (this.m_sIndex === '23') chooseArray.push(`${this.m_ArrfeelBelong[index]}`);
+    if (['19', '20', '21'].includes(this.m_sIndex)) chooseArray.push(`${index}`);
+    if (this.m_sIndex === 'hudong' || this.m_nValue === 1) chooseArray.push(`${index}`);
+  }
+
+  /** The chosen answer turns into light, the others fade. */
+  private fadeOthers(index: number): void {
+    this.buttons.forEach(({ button, mask }, i) => {
+      if (i !== index) {
+        const fade = () => Tween.to(button, { alpha: 0 }, 100);
+        const shrink = () => Tween.to(button, { scale: 1 }, 200, { done: fade });
+        Tween.to(button, { scale: 1.1 }, 200, { replace: true, done: shrink });
+        return;
+      }
+      Object.assign(mask, { width: 670, visible: true });
+      button.mask = mask;
+      Tween.to(mask, { width: 0 }, 500, { replace: true, done: () => (button.alpha = 0) });
+    });
+  }
+
+  private playEffect(index: number, key: string): void {
+    const { anim_choice } = this;
+    Object.assign(anim_choice, { visible: true, y: this.buttons[index]!.button.y });
+    anim_choice.loadImages(FrameAnimUtil.getChoiceButtonAni(), ChoiceDialog.CHOICE_ANI_NAME);
+    anim_choice.offAll('complete');
+    anim_choice.once('complete', this, this.close, key);
+    anim_choice.play(0, false);
+  }
+
+  private close(key: string): void {
+    this.content.mouseEnabled = false;
+    const done = () => {
+      this.removeSelf();
+      EventManager.SendEvent(EventName.CHOICE_CHANGE, key);
+    };
+    Tween.to(this.main, { alpha: 0 }, 300, { ease: 'elasticInOut', replace: true, done });
+  }
+
+  /** Wherever the question was, the next one begins anew. */
+  protected override clearData(): void {
+    super.clearData();
+    this.endCountDown();
+    for (const { button, mask } of this.buttons) {
+      Tween.clearAll(button);
+      Tween.clearAll(mask);
+      button.mask = undefined;
+    }
+    Tween.clearAll(this.main);
+    this.anim_choice.offAll('complete');
+    this.anim_choice.clear();
+    this.anim_choice.visible = false;
+    this.m_tabArr = [];
+    this.m_bSiftChoice = this.m_bLookFor = this.notesSilence = false;
+  }
+}

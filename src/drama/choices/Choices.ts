@@ -1,0 +1,119 @@
+import { gainPictures } from '../../common/plot/gains';
+import { CommonParams } from '../../core/CommonParams';
+import { ChoiceKind, isOn, type DramaItem } from '../../core/dramas/DramaItem';
+import { DramaQuery } from '../../core/dramas/DramaQuery';
+import { EventManager } from '../../core/EventManager';
+import { EventName } from '../../core/ids/EventName';
+import { LogUtil } from '../../core/util/LogUtil';
+import { Tween } from '../../engine/Tween';
+import { Department } from '../Department';
+import { answersOf, written, type Answer } from './answers';
+import { ChoiceDialog } from './ChoiceDialog';
+
+/** The kinds of questions: how the dialog notes an answer, and whether she may be pressed for time. */
+const questions: Readonly<Record<number, { mode?: string; isTimed?: true }>> = {
+  [ChoiceKind.DRAMA]: {},
+  [ChoiceKind.INTERACTIVE]: { mode: 'hudong', isTimed: true },
+  [ChoiceKind.FEELING]: { mode: 'addFeel', isTimed: true },
+  [ChoiceKind.EXHAUSTIBLE]: {},
+  [ChoiceKind.GRADED]: {},
+};
+
+/** Her answers, and what they lead to. */
+export class Choices extends Department {
+  /** Answers of exhaustible questions that she has taken. */
+  private readonly m_arrChooseChoice = new Set<string>();
+  /** A question holds the story until it is answered. */
+  private letGo: () => boolean = () => false;
+
+  /** What a question and its answers show comes before they are needed. */
+  override begin(): void {
+    const { chapter } = this;
+    const steps = Object.values(DramaQuery.Instance.GetDramaDatas(chapter.dramaIndex) ?? {}).flat();
+    if (steps.some(({ showCuntDown }) => showCuntDown)) chapter.load(ChoiceDialog.RING, { ahead: true });
+    if (steps.some(({ isChoiceDialog }) => isChoiceDialog === ChoiceKind.FEELING)) chapter.load(gainPictures(), { ahead: true });
+  }
+
+  override clear(): void {
+    EventManager.off(EventName.CHOICE_CHANGE, this, this.answered);
+    ChoiceDialog.Instance.removeSelf();
+    this.m_arrChooseChoice.clear();
+  }
+
+  /** A question that can't be asked, or that she has answered before, never stops the story. */
+  ask(item: DramaItem): void {
+    const { chapter } = this;
+    const kind = item.isChoiceDialog!;
+    if (!questions[kind]) {
+      delete item.isChoiceDialog; // a step like any other
+      return chapter.showScreen();
+    }
+    if (kind === ChoiceKind.FEELING && chapter.rules.checkJumpChoiceHandle(item)) return chapter.route();
+    const answers = answersOf(item.choiceTab).filter(answer => this.leadsOn(answer, kind));
+    const left = kind === ChoiceKind.EXHAUSTIBLE ? answers.filter(({ key }) => !this.m_arrChooseChoice.has(key)) : answers;
+    if (left.length) return this.open(item, left);
+    if (answers.length && this.branchOf(item.choiceEnd)) return chapter.playBranch(item.choiceEnd!);
+    LogUtil.error(`${chapter.dramaIndex}: nothing is left to answer here, so the question is passed`, item);
+    chapter.passStep();
+  }
+
+  private branchOf(key = '', kind?: number): readonly DramaItem[] | undefined {
+    const [drama, branch] = kind === ChoiceKind.DRAMA ? [key, 'drama'] : [this.chapter.dramaIndex, key];
+    return DramaQuery.Instance.GetDramaDatas(drama)?.[branch];
+  }
+
+  private leadsOn({ text, key }: Answer, kind: number): boolean {
+    const isThere = this.branchOf(key, kind) !== undefined;
+    if (!isThere) LogUtil.error(`${this.chapter.dramaIndex}: "${text}" is no answer, since there is no "${key}"`);
+    return isThere;
+  }
+
+  private open(item: DramaItem, answers: readonly Answer[]): void {
+    const { chapter } = this;
+    const kind = item.isChoiceDialog!;
+    const { mode, isTimed } = questions[kind]!;
+    const dialog = ChoiceDialog.Instance;
+    this.letGo = chapter.holds.take('anim');
+    if (isTimed && item.showCuntDown) dialog.showCuntDown(true, !isOn(item.showCuntDown));
+    dialog.showChoicDialog(written(answers), { mode, value: kind === ChoiceKind.FEELING && isOn(item.value) ? 1 : 0 });
+    if (isTimed && isOn(item.lookFor)) dialog.setLookFor();
+    EventManager.offAll(EventName.CHOICE_CHANGE);
+    EventManager.on(EventName.CHOICE_CHANGE, this, this.answered, item);
+    if (kind === ChoiceKind.FEELING) this.clearDialogue(item);
+    if (kind !== ChoiceKind.DRAMA) chapter.showScreen();
+    if (kind !== ChoiceKind.INTERACTIVE) chapter.roles.clearRoleImg(true);
+  }
+
+  /** Nothing stands between her and this question. */
+  private clearDialogue(item: DramaItem): void {
+    const { dialogBg } = this.chapter;
+    delete item.dialogFrameAnim;
+    Tween.clearAll(dialogBg);
+    dialogBg.alpha = 0;
+  }
+
+  /** One question is answered once. The next one may come at the very start of the branch. */
+  private answered(item: DramaItem, chosen: string | number): void {
+    const { chapter } = this;
+    EventManager.offAll(EventName.CHOICE_CHANGE);
+    if (!this.letGo()) return;
+    const key = `${chosen}`;
+    chapter.rules.note(key, answersOf(item.choiceTab));
+    switch (item.isChoiceDialog) {
+      case ChoiceKind.DRAMA:
+        chapter.leaveLine();
+        [chapter.jsonScripts, chapter.dialogIndex] = [this.branchOf(key, ChoiceKind.DRAMA), 0];
+        return chapter.playStory();
+      case ChoiceKind.FEELING:
+        CommonParams.AddFeelArray.push(key);
+        chapter.m_choiceDramaIndex = key;
+        break;
+      case ChoiceKind.EXHAUSTIBLE:
+        this.m_arrChooseChoice.add(key);
+        break;
+      case ChoiceKind.GRADED:
+        chapter.rules.m_arrChooseChoiceResult.push(key.at(-1)!);
+    }
+    chapter.playBranch(key);
+  }
+}

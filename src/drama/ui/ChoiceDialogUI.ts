@@ -1,0 +1,110 @@
+import { ZBaseView } from '../../core/screens/ZBaseView';
+import { everywhere, inTheMiddle, scene, View } from '../../engine/view';
+
+const stroke = { stroke: 3, strokeColor: '#1b1a38' } as const;
+
+const answer = <const N extends number>(n: N, y: number) =>
+  scene({
+    type: 'Button',
+    name: `btn_${n}` as const,
+    skin: 'storyUI/choose_dialog_item_bg.png',
+    labelSize: 28,
+    labelStroke: 3,
+    labelStrokeColor: '#1b1a38',
+    x: 250,
+    y,
+    width: 650,
+    height: 92,
+    anchorX: 0.5,
+    anchorY: 0.5,
+    children: [
+      { type: 'Image', name: `img_capital_${n}` as const, skin: 'commonUI/capital/capital_sand_30.png', x: 505, y: 31, mouseEnabled: false },
+      {
+        type: 'Label',
+        name: `lbl_diamond_${n}` as const,
+        fontSize: 22,
+        color: '#ffe2a8',
+        ...stroke,
+        valign: 'middle',
+        x: 535,
+        y: 31,
+        height: 30,
+        mouseEnabled: false,
+      },
+      // Cuts the button when it is chosen: its light edge runs to the right.
+      { type: 'Image', name: `mask_${n}` as const, skin: 'storyUI/choose_mask.png', sizeGrid: '0,1,0,60', right: -10, width: 670, height: 92, visible: false },
+    ],
+  });
+
+/** What she can answer, over the story, with the seconds that are left above. */
+export class ChoiceDialogUI extends View(
+  'ui.chapter.ChoiceDialogUI',
+  {
+    ...everywhere,
+    children: [
+      {
+        type: 'Box',
+        name: 'main',
+        width: 500,
+        height: 550,
+        ...inTheMiddle,
+        children: [
+          {
+            type: 'Box',
+            name: 'content',
+            width: 500,
+            height: 550,
+            children: [
+              answer(0, 26),
+              answer(1, 148),
+              answer(2, 271),
+              answer(3, 393),
+              {
+                type: 'FrameAnimation',
+                name: 'anim_choice',
+                width: 80,
+                height: 80,
+                scale: 2,
+                anchorX: 0.5,
+                anchorY: 0.5,
+                x: 250,
+                visible: false,
+                mouseEnabled: false,
+              },
+            ],
+          },
+          {
+            type: 'FrameAnimation',
+            name: 'anim_cunt_down',
+            width: 132,
+            height: 132,
+            anchorX: 0.5,
+            anchorY: 0.5,
+            x: 250,
+            y: 3,
+            visible: false,
+            mouseEnabled: false,
+          },
+          {
+            type: 'Label',
+            name: 'lbl_num',
+            fontSize: 46,
+            color: '#fff3d2',
+            ...stroke,
+            align: 'center',
+            valign: 'middle',
+            anchorX: 0.5,
+            anchorY: 0.5,
+            width: 80,
+            height: 60,
+            x: 250,
+            y: 3,
+            visible: false,
+            mouseEnabled: false,
+          },
+        ],
+      },
+    ],
+  },
+  ZBaseView,
+) {}

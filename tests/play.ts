@@ -156,7 +156,7 @@ function forgetEverything(): void {
   files.machine = machine;
   for (const name of [EventName.INIT_FORM, EventName.CLOSE_FORM, EventName.CLOSE_PHONE_PAGE]) EventManager.offAll(name);
   FormEntityMap.m_mapEntity.clear();
-  Object.assign(CommonParams, atStart);
+  Object.assign(CommonParams, atStart, { chooseArray: [], AddFeelArray: [] });
   vi.useRealTimers();
 }
 

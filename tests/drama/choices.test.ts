@@ -1,38 +1,176 @@
-import { beforeEach, describe, expect, test, vi } from 'vitest';
-import { PlotQuery } from '../../src/common/plot/PlotQuery';
-import { UserPlotData } from '../../src/common/plot/UserPlotData';
+import { beforeEach, describe, expect, test } from 'vitest';
+import { refuse } from '../../server/machinery/refuse';
 import { CommonParams } from '../../src/core/CommonParams';
 import type { DramaFile, DramaItem } from '../../src/core/dramas/DramaItem';
+import { POLTID } from '../../src/core/dramas/PlotId';
+import { clock } from '../../src/engine/Clock';
 import { stage } from '../../src/engine/Stage';
-import { ChoiceDialog } from '../../src/drama/choices/ChoiceDialog';
+import { Tween } from '../../src/engine/Tween';
 import { perform, type Performance } from './perform';
 
 const line = (dialogText: string, more: DramaItem = {}): DramaItem => ({ roleID: '', dialogText, dialogFrameAnim: '1', ...more });
-const question = (isChoiceDialog: number, more: DramaItem = {}): DramaItem => ({ isChoiceDialog, choiceTab: '留下,stay;离开,go', ...more });
-const roads = { stay: [line('他笑了。')], go: [line('门关上了。')] };
+
+/** Where the player "mid" stands; her answers to its first question make her more independent. */
+const HERE = '300100100';
+const [STAY, GO] = [`${HERE}11`, `${HERE}12`];
+const question = (isChoiceDialog: number, more: DramaItem = {}): DramaItem => ({
+  isChoiceDialog,
+  choiceTab: `留下,${STAY};离开,${GO}`,
+  ...more,
+});
+const roads: DramaFile = { [STAY]: [line('他笑了。')], [GO]: [line('门关上了。')] };
 
 /** From a tap on an answer until its branch speaks. */
-const ANSWERED = 2000;
-
-const answer = async ({ game }: Performance, text: string): Promise<void> => {
-  game.tap(text);
-  await game.run(ANSWERED);
-};
+const ANSWERED = 2500;
 const isAsked = () => stage.child('ChoiceDialog') !== undefined;
 
+let story: Performance;
+async function begin(...steps: DramaItem[]): Promise<void> {
+  story = await perform({ drama: steps, ...roads }, { id: HERE, others: { [STAY]: { drama: roads[STAY]! }, [GO]: { drama: roads[GO]! } } });
+}
+async function again({ asked }: { asked: boolean }): Promise<void> {
+  CommonParams.isJumpOption = !asked;
+  story.chapter.init(HERE, 1, false);
+  await story.game.run(1000);
+}
+async function answer(text: string): Promise<void> {
+  story.game.tap(text);
+  await story.game.run(ANSWERED);
+}
+beforeEach(() => (CommonParams.poltRead = POLTID.MAIN));
+
 test.each([
-  ['of a drama', 1],
-  ['with her hands', 4],
+  ['that leads to another drama', 1],
+  ['in a little scene', 4],
   ['of the heart', 5],
-  ['with answers that run out', 6],
+  ['whose answers run out', 6],
   ['with right and wrong answers', 7],
-])('a question %s leads where her answer says, and is answered once', async (_kind, kind) => {
-  const others = { go: { drama: roads.go }, stay: { drama: roads.stay } };
-  const story = await perform({ drama: [question(kind)], ...roads }, { others });
+])('a question %s is answered once and leads where the answer says, also by auto-play', async (_kind, kind) => {
+  await begin(question(kind, { roleID: '', dialogText: '怎么办？' }), line('没有人回答。'));
+  story.chapter.auto.autoPlay(true);
+  await story.game.run(5000);
   story.game.tap('离开');
-  story.game.tapAt(780, 330); // in the middle of the fade
+  story.game.tapAt(780, 330);
   await story.game.run(ANSWERED);
   expect([story.line, isAsked()]).toEqual(['门关上了。', false]);
-  await story.tap(600);
-  expect(story.line).not.toBe('他笑了。');
+});
+
+test('answers run out one after the other, and then the story goes on elsewhere', async () => {
+  const ask = [question(6, { choiceTab: '看海,sea;看海鸥,sea_gull', choiceEnd: 'end' })];
+  const back: DramaItem = { nextDrama: 'ask,ask' };
+  story = await perform({ drama: ask, ask, sea: [line('海'), back], sea_gull: [line('海鸥'), back], end: [line('天黑了。')] });
+  await answer('看海');
+  await story.next();
+  await story.game.run(500);
+  expect(() => story.game.tap('看海')).not.toThrow(); // the other answer has this in its text
+  await story.game.run(ANSWERED);
+  expect(story.line).toBe('海鸥');
+  await story.next();
+  expect(story.line).toBe('天黑了。');
+});
+
+test.each([
+  ['no answers', {}],
+  ['answers that are written wrongly', { choiceTab: '留下;离开' }],
+  ['an answer that leads nowhere', { choiceTab: '留下,nowhere' }],
+  ['an unknown kind', { isChoiceDialog: 9 }],
+])('a question with %s never stops the story', async (_what, more) => {
+  await begin(question(5, { choiceTab: '', ...more }), line('风停了。'));
+  await story.game.run(500);
+  expect([story.line, isAsked()]).toEqual(['风停了。', false]);
+});
+
+describe('pressed for time', () => {
+  test.each([
+    ['is not noted', 1, []],
+    ['is noted', 2, ['0']],
+  ])('silence takes the first answer and %s', async (_what, showCuntDown, noted) => {
+    await begin(question(4, { showCuntDown }));
+    expect(story.game.sees('4')).toBe(true);
+    await story.game.run(5000);
+    expect([story.line, CommonParams.chooseArray]).toEqual(['他笑了。', noted]);
+  });
+
+  test('an answer in the last moment counts', async () => {
+    await begin(question(4, { showCuntDown: 2 }));
+    await story.game.run(3900);
+    await answer('离开');
+    expect([story.line, CommonParams.chooseArray]).toEqual(['门关上了。', ['1']]);
+  });
+});
+
+test('an answer of the heart is known to the server, shows what she gains, and is taken again when she reads on', async () => {
+  await begin(question(5, { value: 1 }));
+  story.game.tap('离开');
+  await story.game.run(1000);
+  expect(stage.child('GetIndepent')).toMatchObject({ y: 0 });
+  await story.game.run(4000);
+  expect(stage.child('GetIndepent')).toBeUndefined();
+  expect(story.game.server.player('mid').choices[GO]).toBe('taken');
+  await again({ asked: false });
+  expect([story.line, isAsked(), CommonParams.chooseArray]).toEqual(['门关上了。', false, ['1']]);
+});
+
+describe('another answer than the last time', () => {
+  const sand = () => [story.game.player.sand, story.game.server.player('mid').user.sand];
+  beforeEach(async () => {
+    await begin(question(5, { showCuntDown: 1 }));
+    await answer('留下');
+    await again({ asked: true });
+  });
+
+  test('costs sand, once', async () => {
+    expect(story.game.sees('x30')).toBe(true);
+    await answer('离开');
+    expect([story.line, sand()]).toEqual(['门关上了。', [0, 0]]);
+    await again({ asked: true });
+    await answer('离开');
+    expect([story.line, sand()]).toEqual(['门关上了。', [0, 0]]);
+  });
+
+  test('is not hers without sand, and the question stays', async () => {
+    story.game.player.sand = 29;
+    story.game.tap('离开');
+    await story.game.run(500);
+    expect([story.game.sees(`要去补充一些吗`), isAsked()]).toEqual([true, true]);
+  });
+
+  test('may take its time to be paid: nobody presses her meanwhile, and nothing is paid twice', async () => {
+    let arrive = () => {};
+    const late = new Promise<void>(done => (arrive = done));
+    story.game.server.road = async (next, { path }) => {
+      if (path === 'plot/buyPlot') await late;
+      return next();
+    };
+    story.game.tap('离开');
+    await story.game.run(6000);
+    expect([story.line, isAsked()]).toEqual(['', true]);
+    arrive();
+    await story.game.run(ANSWERED);
+    expect([story.line, sand()]).toEqual(['门关上了。', [0, 0]]);
+  });
+
+  test('can be refused: she keeps her sand, and her time goes on', async () => {
+    story.game.server.road = (next, { path }) => (path === 'plot/buyPlot' ? refuse('1000010', 'a test') : next());
+    story.game.tap('离开');
+    await story.game.run(300);
+    expect([isAsked(), sand()]).toEqual([true, [30, 30]]);
+    await story.game.run(6000);
+    expect(story.line).toBe('他笑了。');
+  });
+});
+
+test('who is taken out of a question leaves nothing behind', async () => {
+  await begin(line('一'));
+  story.chapter.removeSelf();
+  await story.game.run(1000);
+  const before = [clock.count, Tween.count];
+  for (const wait of [100, 2000]) {
+    await begin(question(4, { showCuntDown: 1 }));
+    if (wait > 1000) story.game.tap('留下');
+    await story.game.run(wait / 2);
+    story.chapter.removeSelf();
+    await story.game.run(1000);
+    expect([isAsked(), clock.count, Tween.count]).toEqual([false, ...before]);
+  }
 });

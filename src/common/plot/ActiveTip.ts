@@ -19,6 +19,7 @@ export class ActiveTip extends activeTipUI {
   private constructor() {
     super('ActiveTip');
     this.zOrder = LayerOrder.NUM_EFFECT;
+    this.y = 56; // below the button that leads back
     this.on('undisplay', this, this.destroy);
   }
 

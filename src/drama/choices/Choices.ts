@@ -98,22 +98,24 @@ export class Choices extends Department {
     EventManager.offAll(EventName.CHOICE_CHANGE);
     if (!this.letGo()) return;
     const key = `${chosen}`;
+    const kind = item.isChoiceDialog;
     chapter.rules.note(key, answersOf(item.choiceTab));
-    switch (item.isChoiceDialog) {
-      case ChoiceKind.DRAMA:
-        chapter.leaveLine();
-        [chapter.jsonScripts, chapter.dialogIndex] = [this.branchOf(key, ChoiceKind.DRAMA), 0];
-        return chapter.playStory();
-      case ChoiceKind.FEELING:
-        CommonParams.AddFeelArray.push(key);
-        chapter.m_choiceDramaIndex = key;
-        break;
-      case ChoiceKind.EXHAUSTIBLE:
-        this.m_arrChooseChoice.add(key);
-        break;
-      case ChoiceKind.GRADED:
-        chapter.rules.m_arrChooseChoiceResult.push(key.at(-1)!);
+    if (kind === ChoiceKind.DRAMA) return this.playDrama(key);
+    if (kind === ChoiceKind.EXHAUSTIBLE) this.m_arrChooseChoice.add(key);
+    if (kind === ChoiceKind.GRADED) chapter.rules.m_arrChooseChoiceResult.push(key.at(-1)!);
+    if (kind === ChoiceKind.FEELING) {
+      CommonParams.AddFeelArray.push(key);
+      chapter.m_choiceDramaIndex = key;
     }
     chapter.playBranch(key);
+  }
+
+  /** Its branches are looked up in the first drama all the same. */
+  private playDrama(key: string): void {
+    const { chapter } = this;
+    chapter.leaveLine();
+    chapter.jsonScripts = this.branchOf(key, ChoiceKind.DRAMA);
+    chapter.dialogIndex = 0;
+    chapter.playStory();
   }
 }

@@ -2,6 +2,9 @@ import { beforeEach, expect, test } from 'vitest';
 import { PlotQuery } from '../../../src/common/plot/PlotQuery';
 import { UserPlotData } from '../../../src/common/plot/UserPlotData';
 import { visits } from '../../../src/core/visits';
+import { Image } from '../../../src/engine/Image';
+import type { Node } from '../../../src/engine/Node';
+import { stage } from '../../../src/engine/Stage';
 import { play } from '../../play';
 
 beforeEach(() => UserPlotData.clearData());
@@ -20,4 +23,23 @@ test('the chapter that she stands in is noted under its own number, and forgotte
   expect(UserPlotData.userDiscData_new[2]?.[0]?.plotId).toBe('300');
   visits.leave();
   expect(UserPlotData.userDiscData_new).toEqual({});
+});
+
+test.each([
+  ['1,3', ['GetFeel2 120', 'GetIndepent 0', 'GetTrust1 240', 'GetTrust3 360']],
+  ['3', ['GetFeel2 120', 'GetIndepent 0', 'GetTrust2 240']],
+])('what an answer brings her slides in, one below the other (trust of %s)', async (trustPersons, shown) => {
+  const game = await play({ account: 'mid' });
+  const gains = { result: true, personId: 2, independentNums: 2, feelingNums: 3, trustNums: 1, trustPersons };
+  game.server.road = () => JSON.stringify({ success: 1, data: gains });
+  UserPlotData.addGoodFeel('10011');
+  await game.run(1000);
+  const strips = stage.children.filter(({ name }) => name.startsWith('Get'));
+  const heroOf = (strip: Node) => {
+    const picture = strip.child('img_haogan', true) ?? strip.child('img_xinren', true);
+    return picture instanceof Image ? (/\d/.exec(picture.skin)?.[0] ?? '') : '';
+  };
+  expect(strips.map(strip => `${strip.name}${heroOf(strip)} ${strip.y}`).toSorted()).toEqual(shown);
+  await game.run(3000);
+  expect(stage.children.some(({ name }) => name.startsWith('Get'))).toBe(false);
 });

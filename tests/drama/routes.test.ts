@@ -1,0 +1,127 @@
+import { describe, expect, test } from 'vitest';
+import { UserPlotData } from '../../src/common/plot/UserPlotData';
+import type { DramaItem } from '../../src/core/dramas/DramaItem';
+import { choiceDialogResult, nextDrama, resultDrama, type Past } from '../../src/drama/choices/routes';
+import { storage } from '../../src/engine/Storage';
+import { stage } from '../../src/engine/Stage';
+import { perform } from './perform';
+
+const past = (more: Partial<Past> = {}): Past => ({
+  answers: [],
+  right: list => (list === '1' ? [0, 2] : []),
+  hasWon: false,
+  duels: 0,
+  isAllRight: true,
+  stored: () => undefined,
+  took: () => false,
+  ...more,
+});
+
+describe('nextDrama', () => {
+  test.each([
+    ['A,A', [], { branch: 'A' }],
+    ['A,A,x,dice', ['1'], { branch: 'A' }],
+    ['W,R,1', ['0', '2'], { branch: 'R', isSuccess: true, feeling: 'R', fatal: 'R' }],
+    ['W,R,1', ['0'], { branch: 'W', isSuccess: false, feeling: 'W', fatal: 'W' } /* a single answer that names no branch is compared */],
+    ['W,R,1', ['1'], { branch: 'W' }],
+    ['W,R,1', ['2'], { branch: 'R' }],
+    ['W,R,1', ['3'], { branch: 'W', isSuccess: false, feeling: 'W', fatal: 'W' }],
+    ['W,result_2,1', [0, 2, 5], { branch: 'result_2', isSuccess: true } /* an outcome is no answer, but an achievement */],
+    ['W,R,9', ['0', '2'], { branch: 'W', isSuccess: false, feeling: 'W', fatal: 'W' } /* no list */],
+    ['A', [], undefined],
+    ['A,B', [], undefined],
+    ['A,B,C,D', [], undefined],
+    ['', [], undefined],
+  ])('"%s" after the answers %j', (rule, answers, way) => expect(nextDrama(rule.split(','), past({ answers }))).toEqual(way));
+
+  test.each([
+    ['CHOOSE_ROLE', past({ stored: () => 'TESVARO' }), { branch: 'TESVARO' }],
+    ['CHOOSE_ROLE', past({ took: () => true }), { branch: 'CORIATH', feeling: 'CORIATH' }],
+    [
+      'CHOOSE_ROLE',
+      past({ took: (chapter, id) => chapter === 5 && id === '50010010010010010018' }),
+      { branch: 'AMBREL', feeling: 'AMBREL' },
+    ],
+    ['CHOOSE_PLACE', past({ took: (_, id) => id === '2001001001001001001211' }), { branch: '20010010010010010010013' }],
+    ['CHOOSE_ROLE_9', past(), { branch: 'AMBREL' }],
+    ['UMBRELLA', past(), undefined],
+  ])('the device remembers %s, or the server does', (key, before, way) => expect(nextDrama(['-', '+', key, 'local'], before)).toEqual(way));
+});
+
+test.each([
+  ['F,S', past({ hasWon: true }), { branch: 'S', isSuccess: true, feeling: 'S' }],
+  ['resultF,S', past(), { branch: 'resultF', isSuccess: false }],
+  ['S,F,dice', past({ duels: 2 }), { branch: 'S', isSuccess: true, feeling: '40010010010011' }],
+  ['S,F,dice', past({ duels: 1 }), { branch: 'F', isSuccess: false, feeling: '40010010010012' }],
+  ['-,-,OPTION', past({ took: (_, id) => id === '40012' }), { branch: '40012' }],
+  ['-,-,OPTION', past(), { branch: '40011' }],
+  ['S', past(), undefined],
+  ['S,F,x', past(), undefined],
+])('resultDrama "%s"', (rule, before, way) => expect(resultDrama(rule.split(','), before)).toEqual(way));
+
+test('choiceDialogResult wants four fields', () => {
+  expect(choiceDialogResult(['a', 'b', 'S', 'F'], past())).toEqual({ branch: 'S', feeling: 'b' });
+  expect(choiceDialogResult(['a', 'b', 'S', 'F'], past({ isAllRight: false }))).toEqual({ branch: 'F', feeling: 'a', fatal: 'a' });
+  expect(choiceDialogResult(['a', 'b', 'S'], past())).toBeUndefined();
+});
+
+const line = (dialogText: string, more: DramaItem = {}): DramaItem => ({ roleID: '', dialogText, dialogFrameAnim: '1', ...more });
+
+describe('in a drama', () => {
+  const roads = { yes: [line('她记得。')], no: [line('她不记得。')] };
+
+  test('three routing steps in a row lead to the line behind them', async () => {
+    const story = await perform({ drama: [{ nextDrama: 'a,a' }], a: [{ resultDrama: 'b,c' }], b: [{ nextDrama: 'yes,yes' }], ...roads });
+    expect(story.line).toBe('她记得。');
+  });
+
+  test.each([
+    ['is malformed', { drama: [{ nextDrama: 'yes' }] }],
+    ['leads nowhere', { drama: [{ nextDrama: 'nowhere,nowhere' }] }],
+    ['leads in a circle', { drama: [{ nextDrama: 'drama,drama' }] }],
+  ])('when a rule %s she can leave', async (_what, drama) => {
+    const story = await perform(drama);
+    await story.tap(500);
+    story.game.tap(story.chapter.returnBtn);
+    await story.game.run(1000);
+    expect(story.chapter.displayed).toBe(false);
+  });
+
+  test('how a little scene has ended is noted, and told for a moment', async () => {
+    const story = await perform({ drama: [{ resultDrama: 'no,yes', activeId: 5 }], ...roads });
+    expect([story.line, story.game.sees('饺子煮成了面片汤')]).toEqual(['她不记得。', true]);
+    expect(story.game.server.player('mid').achievements).toContainEqual({ achievementId: 105, finishTimes: 1, isReceived: false });
+    await story.game.run(5000);
+    expect(stage.child('ActiveTip')).toBeUndefined();
+  });
+
+  describe('the story asks for an answer', () => {
+    const ask = (answer: string) => ({ drama: [{ netDrama: `no,yes,${answer}` }], ...roads });
+
+    test.each([
+      ['that she gave long ago', '20011', '她记得。'],
+      ['that she did not give', '20012', '她不记得。'],
+      ["of a hero's story", 'branch_1_1_2_3', '她记得。'],
+      ["of a hero's story that she did not give", 'branch_1_1_2_1', '她不记得。'],
+      ['of no story', 'x', '她不记得。'],
+    ])('%s', async (_which, answer, says) => {
+      UserPlotData.clearData();
+      const story = await perform({ drama: [line('一')], ...roads });
+      storage.set('branch_1_1_2', 'branch_1_1_2_3');
+      const { chapter, game } = story;
+      chapter.jsonScripts = ask(answer).drama;
+      chapter.dialogIndex = 0;
+      chapter.playStory();
+      await game.run(1000);
+      expect(story.line).toBe(says);
+    });
+
+    test('that she has just given, before the server knows', async () => {
+      const drama = { drama: [{ isChoiceDialog: 4, choiceTab: '记住,a;忘记,b' }], a: [{ netDrama: 'no,yes,a' }], b: [], ...roads };
+      const story = await perform(drama);
+      story.game.tap('记住');
+      await story.game.run(2500);
+      expect(story.line).toBe('她记得。');
+    });
+  });
+});

@@ -22,8 +22,7 @@ const folder = join(demo, '../.data');
 export async function buildPack(): Promise<string[]> {
   const failures = new Set<string>();
   const tell = (failure: string): void => void failures.add(failure);
-  const plain = await writePlain(tell);
-  const art = await Art.open({ folder, plain, tell });
+  const art = await Art.open({ folder, plain: writePlain(tell), tell });
   await art.drawAll();
   return [...failures];
 }
@@ -45,7 +44,7 @@ async function writePlain(tell: (failure: string) => void): Promise<string[]> {
 export interface OpenPack {
   /** Answers when a file of the pack is there as its source says now, or can't be made. */
   bring: (file: string) => Promise<void>;
-  /** After an edit. */
+  /** After an edit. Pictures that it changes are drawn when somebody asks for them. */
   refresh: () => Promise<void>;
   close: () => void;
 }
@@ -74,7 +73,7 @@ export function openPack({ tell, toPlay }: Opening): OpenPack {
 
   async function openArt(before?: Art): Promise<Art | undefined> {
     try {
-      const now = await Art.open({ folder, plain: await plain, tell: tellOnce }, before);
+      const now = await Art.open({ folder, plain, tell: tellOnce }, before);
       if (toPlay) void now.drawAll({ calm: true });
       return now;
     } catch (error) {
@@ -91,7 +90,7 @@ export function openPack({ tell, toPlay }: Opening): OpenPack {
       told.clear();
       plain = plain.then(writeTexts);
       art = art.then(openArt);
-      await art;
+      await plain;
     },
     close: () => void art.then(now => now?.close()),
   };

@@ -1,4 +1,6 @@
 /** Draws and speaks what the stories ask for. What nobody can draw is missing, and `npm run data -- --check` names it. */
+import { readFileSync } from 'node:fs';
+import { join } from 'node:path';
 import type { Picture } from '../draw/canvas';
 import type { Recipe, Recipes } from '../pack/recipe';
 import { still } from '../pictures/stories/people';
@@ -6,10 +8,11 @@ import { asleep, black, scene } from '../pictures/stories/scenes';
 import { moment, panel, thing } from '../pictures/stories/things';
 import { asVoice } from '../sounds/files';
 import { speak } from '../sounds/speech/hum';
-import { pictures } from './pictures';
-import { voicedLines } from './voices';
+import { wantedFile, type Wanted } from './wanted';
 
-/** By the beginning of a picture's name. */
+const { pictures, voices } = JSON.parse(readFileSync(join(process.cwd(), '.data', wantedFile), 'utf8')) as Wanted;
+
+/** By the beginning of a picture's name, which says all about it. */
 const drawn: Readonly<Record<string, (name: string) => (() => Picture) | undefined>> = {
   black: () => black,
   scene,
@@ -30,15 +33,12 @@ function recipeOf(id: string): Recipe | undefined {
 
 export default {
   ...Object.fromEntries(
-    [...pictures].flatMap(([id, { path }]): [string, Recipe][] => {
+    Object.entries(pictures).flatMap(([id, path]): [string, Recipe][] => {
       const recipe = recipeOf(id);
       return recipe ? [[path, recipe]] : [];
     }),
   ),
   ...Object.fromEntries(
-    [...voicedLines].map(([path, { text, person, mood }]): [string, Recipe] => [
-      `res/sound/${path}`,
-      () => asVoice(speak(text, person, mood)),
-    ]),
+    Object.entries(voices).map(([path, { text, person, mood }]): [string, Recipe] => [path, () => asVoice(speak(text, person, mood))]),
   ),
 } satisfies Recipes;

@@ -4,6 +4,8 @@ import skeletons from '../files/res/json/spine.json/heroes.json';
 import type { Table } from '../pack/tables';
 import { badEnds, dramas, resources, texts } from '.';
 import { pictures } from './pictures';
+import { voicedLines } from './voices';
+import { wantedFile, type Wanted } from './wanted';
 
 const source = 'demo/story';
 const inLanguage = (path: string): string => `res/json/ch_CN/${path}`;
@@ -30,7 +32,11 @@ const load = {
 
 const table = (path: string, rows: Table['rows']): Table => ({ path: inLanguage(path), rows, source });
 
+const pictureFiles = Object.fromEntries([...pictures].map(([id, { path }]) => [id, path]));
+const wanted: Wanted = { pictures: pictureFiles, voices: voicedLines };
+
 export const storyTables: readonly Table[] = [
+  { path: wantedFile, rows: { ...wanted }, source },
   ...dramas.map(({ path, branches, file }) => ({ path: inLanguage(`drama/${path}`), rows: branches, source: file })),
   table(
     'drama/drama_config.json',
@@ -44,5 +50,5 @@ export const storyTables: readonly Table[] = [
   /** The game loads it at its start, and the prologue has no use for it. */
   table('drama/preface_drama/preface_drama_0.json', { drama: [] }),
   table('text/translation.json', texts),
-  { path: 'res/json/image.json', rows: Object.fromEntries([...pictures].map(([id, { path }]) => [id, path])), source },
+  { path: 'res/json/image.json', rows: pictureFiles, source },
 ];

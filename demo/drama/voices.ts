@@ -2,6 +2,7 @@ import type { DramaItem } from '../../src/core/dramas/DramaItem';
 import { moods as voiceMoods, people, type Person } from '../sounds/speech/people';
 import { syllablesOf } from '../sounds/speech/line';
 import type { Speech } from './screenplay';
+import type { Wanted } from './wanted';
 
 type Mood = keyof typeof voiceMoods;
 
@@ -38,14 +39,8 @@ const feelings: Readonly<Record<string, Mood>> = {
   喊: 'angry',
 };
 
-export interface VoicedLine {
-  text: string;
-  person: Person;
-  mood: Mood;
-}
-
 /** What is spoken, by the files that the game asks for. */
-export const voicedLines = new Map<string, VoicedLine>();
+export const voicedLines: Wanted['voices'] = {};
 
 /** The first chapter of the path is spoken: chapters 1 and 2 of the story. */
 const isSpoken = (drama: string): boolean => /^[12]00(100)*$/.test(drama);
@@ -59,7 +54,7 @@ export const voiceOf =
     const mood = feelings[manner.find(word => word in feelings) ?? ''] ?? 'calm';
     const last = syllablesOf(text, people[person], voiceMoods[mood]).at(-1);
     const voiceId = `${person}_${mood}_${hashOf(text)}`;
-    voicedLines.set(`chapte_voice/${drama}/${voiceId}.wav`, { text, person, mood });
+    voicedLines[`res/sound/chapte_voice/${drama}/${voiceId}.wav`] = { text, person, mood };
     return { voiceId, voiceTime: last ? Math.ceil((last.at + last.length) * 10) / 10 : 0 };
   };
 

@@ -2,9 +2,10 @@ import { readdir, rm } from 'node:fs/promises';
 import { availableParallelism } from 'node:os';
 import { dirname, join } from 'node:path';
 import { fileURLToPath } from 'node:url';
+import { wantedFile } from '../drama/wanted';
 import type { Job, Order } from './jobs';
 import { kept, keptSo, recordOf, writeWhole } from './kept';
-import { filesIn, Stamps } from './stamps';
+import { Stamps } from './stamps';
 import { gatherRecipes, Studio } from './studio';
 
 const demo = join(dirname(fileURLToPath(import.meta.url)), '..');
@@ -30,8 +31,8 @@ interface List {
 
 interface Surroundings {
   folder: string;
-  /** The files of the pack that nobody draws. */
-  plain: readonly string[];
+  /** The files of the pack that nobody draws. What the stories want drawn stands in one of them. */
+  plain: Promise<readonly string[]>;
   /** Hears what can't be drawn. */
   tell: (failure: string) => void;
 }
@@ -47,10 +48,9 @@ export class Art {
     private readonly around: Surroundings,
     /** What the recipes were. */
     readonly stamp: string,
+    recipes: Promise<string>,
   ) {
-    let recipes: Promise<string> | undefined;
-    const { folder } = around;
-    const common = { folder, recipes: () => (recipes ??= gatherRecipes(folder, stamp)) };
+    const common = { folder: around.folder, recipes };
     // Each painter writes files beside its drawing, so a few of them keep the whole processor busy.
     this.studio = new Studio({ ...common, painters: Math.ceil(cores / 3) });
     this.calmStudio = new Studio({ ...common, painters: Math.ceil(cores / 4), calm: true });
@@ -59,10 +59,12 @@ export class Art {
   /** Answers the one before when no recipe was edited since. */
   static async open(around: Surroundings, before?: Art): Promise<Art> {
     const stamps = await stampSources();
-    const stamp = JSON.stringify([...stamps, await stampStories()]);
+    const recipes = gatherRecipes(around.folder, JSON.stringify([...stamps]));
+    await around.plain;
+    const stamp = JSON.stringify([...stamps, new Stamps().of(join(around.folder, wantedFile))]);
     if (stamp === before?.stamp) return before;
     before?.close();
-    const art = new Art(around, stamp);
+    const art = new Art(around, stamp, recipes);
     const list = await kept<List>(recordOf(around.folder, 'list'), stamp, earlier => art.list(earlier));
     art.tellAll(list.failures);
     for (const { name, files, sources } of list.jobs) {
@@ -113,7 +115,7 @@ export class Art {
     const jobs = offer.jobs.filter(({ name }) => !resting.some(job => job.name === name));
 
     const names = new Set([...jobs, ...resting].map(({ name }) => name));
-    const files = new Set([...plain, ...[...jobs, ...resting].flatMap(job => job.files)]);
+    const files = new Set([...(await plain), ...[...jobs, ...resting].flatMap(job => job.files)]);
     const gone = [
       ...before.filter(({ name }) => !names.has(name)).map(({ name }) => recordOf(folder, name)),
       ...before.flatMap(job => job.files.filter(file => !files.has(file)).map(file => join(folder, file))),
@@ -134,16 +136,10 @@ const rank = ({ job }: Order): number => {
   return at < 0 ? first.length : at;
 };
 
-/**
- * What each source was when it was last edited. A story does not count: the pictures and voices that it asks for have names that say
- * all about them.
- */
+/** What each source was when it was last edited. */
 async function stampSources(): Promise<Map<string, string>> {
-  const stamps = new Stamps({ without: join(demo, 'drama') });
+  const stamps = new Stamps();
   const tables = (await readdir(join(demo, 'pictures'))).filter(name => name.endsWith('.ts')).map(name => `pictures/${name}`);
   const sources = [...tables, 'figures/index.ts', 'sounds/index.ts', 'drama/recipes.ts'];
   return new Map(sources.map(source => [source, stamps.of(join(demo, source), join(demo, 'pack/jobs.ts'))]));
 }
-
-/** They decide only which pictures and voices there are. */
-const stampStories = async (): Promise<string> => new Stamps().of(join(demo, 'drama/recipes.ts'), ...(await filesIn(join(demo, 'story'))));

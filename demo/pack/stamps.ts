@@ -16,9 +16,6 @@ interface Source {
 export class Stamps {
   private readonly read = new Map<string, Source>();
 
-  /** What files use from the folder `without` does not count. */
-  constructor(private readonly options: { without?: string } = {}) {}
-
   /** For some files and all that they import, directly or not. */
   of(...files: string[]): string {
     const hash = createHash('sha1');
@@ -31,8 +28,7 @@ export class Stamps {
     for (const file of files) {
       if (found.has(file)) continue;
       found.add(file);
-      const { without } = this.options;
-      this.usedBy(without ? this.sourceOf(file).uses.filter(used => dirname(used) !== without) : this.sourceOf(file).uses, found);
+      this.usedBy(this.sourceOf(file).uses, found);
     }
     return found;
   }

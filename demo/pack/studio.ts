@@ -14,7 +14,7 @@ interface Task {
 interface Options {
   folder: string;
   /** What `gatherRecipes` answers. */
-  recipes: () => Promise<string>;
+  recipes: Promise<string>;
   /** How many draw at the same time. */
   painters: number;
   /** They leave the processor to whoever needs it. */
@@ -65,7 +65,7 @@ export class Studio {
   private async hire(): Promise<{ painter: ChildProcess; offer: Offer }> {
     const { recipes, folder, calm } = this.options;
     this.hired++;
-    const painter = fork(beside('painter.mjs'), [await recipes(), folder, ...(calm ? ['calm'] : [])]);
+    const painter = fork(beside('painter.mjs'), [await recipes, folder, ...(calm ? ['calm'] : [])]);
     painter.once('exit', () => this.hired--);
     return { painter, offer: await answerOf<Offer>(painter) };
   }

@@ -1,6 +1,6 @@
 import type { DramaItem } from '../../src/core/dramas/DramaItem';
 import { outdoors } from '../pictures/stories/outdoors';
-import { aids, handOf } from './hands';
+import { handOf } from './hands';
 import { endsOf } from './roads';
 import type { Direction, Line, Road, Section, Speech } from './screenplay';
 import { companyIn, Stage } from './Stage';
@@ -28,7 +28,6 @@ const silent = { roleID: '', dialogText: '' };
 /** A section as the branches that the game plays. */
 export class Script {
   readonly drama: Record<string, DramaItem[]> = {};
-  readonly atlases = new Set<string>();
   /** The right answers of its little scenes. */
   readonly correct: (readonly number[])[] = [];
   readonly faults: string[] = [];
@@ -262,8 +261,7 @@ export class Script {
 
   private hand(line: Line, outcomes: readonly Line[]): void {
     const name = (line.does as Direction).words[0]!;
-    const { steps, atlases, ends } = handOf(name);
-    for (const atlas of [...atlases, ...aids]) this.atlases.add(atlas);
+    const { steps, ends } = handOf(name);
     const start = (): void => steps.forEach(step => this.pause(step));
     if (!ends) return start();
 

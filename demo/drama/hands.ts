@@ -4,8 +4,6 @@ import type { DramaItem } from '../../src/core/dramas/DramaItem';
 interface Hand {
   /** The steps that make the whole of it. Usually one, with its own name. */
   steps?: readonly DramaItem[];
-  /** Atlases that nobody else loads. */
-  atlases?: readonly string[];
   ends?: Ends;
 }
 
@@ -21,13 +19,11 @@ type Ends =
   | { by: 'rounds' }
   | { by: 'picks'; branches: Readonly<Record<string, string>>; again?: 'result_end' };
 
-const activeUI = (name: string): string => `res/ani/activeUI/${name}.atlas`;
-const activeNew = (name: string): string => `res/ani/active_new/${name}.atlas`;
 const scenes = (name: string, values: readonly number[]): DramaItem[] => values.map(value => ({ hd_active: name, value }));
 
 const special: Readonly<Record<string, Hand>> = {
   SLIDE_BOX: { steps: scenes('SLIDE_BOX', [1]) },
-  DANCE: { steps: scenes('DANCE', [0, 1, 2, 3]), atlases: [activeUI('dance')], ends: { by: 'answers', right: [1, 1, 1, 1] } },
+  DANCE: { steps: scenes('DANCE', [0, 1, 2, 3]), ends: { by: 'answers', right: [1, 1, 1, 1] } },
   /** Three things are poured, then it is shaken. */
   SHAKE_TIAOJIU: {
     steps: [...scenes('SHAKE_TIAOJIU', [0, 0, 0]), { hd_active: 'SHAKE_PHONE' }],
@@ -37,10 +33,7 @@ const special: Readonly<Record<string, Hand>> = {
   MIXCOLOR: { ends: { by: 'answers', right: [2], again: true } },
   COOK: { ends: { by: 'result' } },
   SHAKE_DICE: { ends: { by: 'rounds' } },
-  JIANLI: {
-    atlases: [activeUI('jianli')],
-    ends: { by: 'picks', branches: { 船长: '30010010010010011', 侍者: '30010010010010012', 船猫: '30010010010010013' } },
-  },
+  JIANLI: { ends: { by: 'picks', branches: { 船长: '30010010010010011', 侍者: '30010010010010012', 船猫: '30010010010010013' } } },
   COMPUTER_LABORATORY: {
     ends: { by: 'picks', branches: { 电脑: 'diannaoA', 杂物篮: 'zawulanB', 工作台: 'shiyanshiC' }, again: 'result_end' },
   },
@@ -48,14 +41,10 @@ const special: Readonly<Record<string, Hand>> = {
     ends: { by: 'picks', branches: { 疗养院: 'liaoyangyuanA', 病人: 'bingrenxinxiB', 员工: 'gongzuorenyuanC' }, again: 'result_end' },
   },
   SLIDE_PHONE: { steps: [{ hd_active: 'SLIDE_PHONE', phone_name: 'phone_home' }] },
-  THREEMESSAGE: { steps: scenes('THREEMESSAGE', [1]), atlases: [activeUI('sendMessage')] },
+  THREEMESSAGE: { steps: scenes('THREEMESSAGE', [1]) },
 };
 
-export const handOf = (name: string): Required<Pick<Hand, 'steps' | 'atlases'>> & Pick<Hand, 'ends'> => ({
+export const handOf = (name: string): Required<Pick<Hand, 'steps'>> & Pick<Hand, 'ends'> => ({
   steps: [{ hd_active: name }],
-  atlases: [],
   ...special[name],
 });
-
-/** Hints and the tray for things; every scene may use them. */
-export const aids = [activeNew('prompt'), activeNew('active_bag')];

@@ -4,7 +4,6 @@
  */
 import type { DramaFile } from '../../src/core/dramas/DramaItem';
 import { everything, hands } from './everything';
-import { aids } from './hands';
 import { prologueOf } from './prologue';
 import { readScreenplay, type Section } from './screenplay';
 import { Script } from './Script';
@@ -23,7 +22,7 @@ interface Drama {
 
 export const dramas: Drama[] = [];
 export const texts: Record<string, string> = {};
-/** By drama: the atlases of its little scenes, and their right answers. */
+/** By drama: its atlases, and the right answers of its little scenes. */
 export const resources: Record<string, Record<string, readonly (string | number)[]>> = {};
 /** Options that lead to a bad end. 1: the other answers cost nothing then. */
 export const badEnds: Record<string, number> = {};
@@ -47,7 +46,7 @@ for (const section of sections) {
 
 for (const [id, branches] of Object.entries({ everything, hands })) {
   dramas.push({ id, path: `main/${id}.json`, branches, file: 'demo/drama/everything.ts' });
-  resources[id] = { atlas: ['res/ani/storyUI.atlas', ...aids] };
+  resources[id] = { atlas: ['res/ani/storyUI.atlas'] };
 }
 
 function addPrologue(section: Section): void {
@@ -60,14 +59,11 @@ function addPrologue(section: Section): void {
 function addDrama(section: Section): void {
   const { id, file, roads } = section;
   const kind = id.split('_')[0]!;
-  const { drama, atlases, correct, faults } = new Script(section, { remembered, voiceOf: voiceOf(id) });
+  const { drama, correct, faults } = new Script(section, { remembered, voiceOf: voiceOf(id) });
   errors.push(...faults);
   dramas.push({ id, path: `${folders[kind] ?? 'main'}/${id}.json`, branches: drama, file });
   Object.assign(texts, section.texts);
-  resources[id] = {
-    atlas: ['res/ani/storyUI.atlas', ...atlases],
-    ...Object.fromEntries(correct.map((right, i) => [`correct${i + 1}`, right])),
-  };
+  resources[id] = { atlas: ['res/ani/storyUI.atlas'], ...Object.fromEntries(correct.map((right, i) => [`correct${i + 1}`, right])) };
   const options = roads.flatMap(({ question }) => question);
   for (const { key } of roads.filter(({ isDead }) => isDead)) {
     badEnds[key] = 1;

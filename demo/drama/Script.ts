@@ -23,6 +23,10 @@ interface Options {
 }
 
 const jump = (branch: string): DramaItem => ({ nextDrama: `${branch},${branch}` });
+/** Short names are those of the prologue, with two digits, and of the section itself. */
+export const idOf = (option: string, { id }: Pick<Section, 'id'>): string =>
+  option.length > 2 ? option : option.length === 2 ? `preface_${option}` : `${id}_${option}`;
+
 const silent = { roleID: '', dialogText: '' };
 
 /** A section as the branches that the game plays. */
@@ -149,7 +153,7 @@ export class Script {
   private onlyIf({ marks: [mark] }: Line, then: () => void): void {
     const { option, taken } = mark!;
     const [yes, on] = [`if_${++this.tests}`, `on_if_${this.tests}`];
-    const id = option.length > 1 ? option : `${this.section.id}_${option}`;
+    const id = idOf(option, this.section);
     this.route({ netDrama: (taken ? [on, yes, id] : [yes, on, id]).join(',') });
     this.open(yes);
     then();

@@ -6,7 +6,7 @@ import type { DramaFile } from '../../src/core/dramas/DramaItem';
 import { everything, hands } from './everything';
 import { prologueOf } from './prologue';
 import { readScreenplay, type Section } from './screenplay';
-import { Script } from './Script';
+import { idOf, Script } from './Script';
 import { voiceOf } from './voices';
 
 const plays = import.meta.glob<string>(['../story/*.md', '!../story/README.md'], { query: '?raw', import: 'default', eager: true });
@@ -31,7 +31,7 @@ export const errors: string[] = [];
 const sections = Object.entries(plays).flatMap(([file, text]) => readScreenplay(file.replace('../', 'demo/'), text));
 const remembered = new Set(
   sections.flatMap(({ id, roads }) =>
-    roads.flatMap(({ lines }) => lines.flatMap(({ marks }) => marks.map(({ option }) => (option.length > 1 ? option : `${id}_${option}`)))),
+    roads.flatMap(({ lines }) => lines.flatMap(({ marks }) => marks.map(({ option }) => idOf(option, { id })))),
   ),
 );
 

@@ -68,7 +68,11 @@ export function prologueOf(section: Section): Prologue {
         .slice(0, -1),
     },
   ];
-  for (const { offer } of things) files[offer.key] = [...play(offer.key), { nextDramaIndex: 'preface_drama_30' }];
+  for (const { offer } of things) {
+    const [first, ...rest] = play(offer.key);
+    const remembers = { action: 'STORAGE', storageKey: 'preface', actionChangeImg: `preface_${offer.key}` };
+    files[offer.key] = [{ ...first, ...remembers }, ...rest, { nextDramaIndex: 'preface_drama_30' }];
+  }
   return {
     files: Object.fromEntries(Object.entries(files).map(([name, drama]) => [name, { drama }])),
     texts: Object.fromEntries(things.map(({ offer }) => [offer.text, offerOf(offer.key)])),

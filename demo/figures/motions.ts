@@ -97,10 +97,16 @@ const raised = (forearm: number, until: number): Joints => ({
 });
 const handUp = (hand: HandName, until: number): Moments<HandName> => ({ 0: 'relaxed', 0.25: hand, [until - 0.3]: 'relaxed' });
 
-export const motions = {
-  /** Listening, and glad to. It stands first: whatever a figure doesn't know shows as this. */
-  talk_2: act('calm', { mouth: { 0: 'faint' } }),
-  talk_1: act('calm', { mouth: speaking, joints: nodding }),
+/** The same while he speaks, with his own mouth in between. */
+function talking({ joints, shows, ...motion }: Motion): Motion {
+  const [own] = Object.values(shows['mouth']!);
+  const mouth = Object.fromEntries(Object.entries(speaking).map(([at, look]) => [at, look === 'calm' ? own! : look]));
+  const bones = Object.entries(joints).map(([bone, joint]) => [bone, together(joint, nodding[bone])]);
+  return { ...motion, joints: Object.fromEntries(bones) as Joints, shows: { ...shows, mouth } };
+}
+
+/** How he feels. Each has a second motion "…_talk", which a drama takes as long as he speaks. */
+const bearings = {
   idle: act('calm'),
   weixiao: act('smile'),
   kaixin: act('happy', { joints: { head: { turn: always(-1.5) } } }),
@@ -110,6 +116,14 @@ export const motions = {
   haixiu: act('shy', { joints: { head: { turn: always(3), y: always(1.5) } } }),
   jingya: act('surprised', { joints: { head: { y: always(-2) } } }),
   xianqi: act('annoyed', { joints: { head: { turn: always(2) } } }),
+};
+
+export const motions = {
+  /** Listening, and glad to. It stands first: whatever a figure doesn't know shows as this. */
+  talk_2: act('calm', { mouth: { 0: 'faint' } }),
+  talk_1: act('calm', { mouth: speaking, joints: nodding }),
+  ...bearings,
+  ...Object.fromEntries(Object.entries(bearings).map(([name, motion]) => [`${name}_talk`, talking(motion)])),
   mianju_2: act('calm', { masked: true }),
   mianju_1: act('calm', { mouth: speaking, joints: nodding, masked: true }),
 

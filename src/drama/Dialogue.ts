@@ -168,11 +168,12 @@ export class Dialogue extends Department {
     this.isDialogCanTouch = true;
     const wasTyping = this.isTyping && !this.isHurried;
     this.showTextIndex = wasTyping ? this.showTextIndex + 1 : this.length;
-    const { dreamText, dreamText_ex, auto } = this.chapter;
+    const { dreamText, dreamText_ex, auto, sounds } = this.chapter;
     dreamText.shownLetters = dreamText_ex.shownLetters = this.isTyping ? this.showTextIndex : Infinity;
     if (this.isTyping) return;
     this.stopTyping();
     this.chapter.dialogIndex++;
+    sounds.restLips();
     if (wasTyping) auto.lineTyped();
     else auto.lineCompleted();
   }
@@ -185,6 +186,7 @@ export class Dialogue extends Department {
     Object.assign(vDialog, { alpha: 0, text: item.dialogText, color: '#eff0ff' });
     TweentoManager.play(vDialog, isOn(item.dreamEnd) ? 'alpha_1_1' : 'alpha_1', () => {
       this.chapter.dialogIndex++;
+      this.chapter.sounds.restLips();
       clock.once(REST, this, this.takeInput);
       this.chapter.auto.lineFadedIn(REST);
     });

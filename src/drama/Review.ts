@@ -1,9 +1,33 @@
 import type { DramaItem } from '../core/dramas/DramaItem';
+import { SoundManager } from '../core/sound/SoundManager';
 import { Department } from './Department';
+import { DramaReview } from './DramaReview';
+import { fillNames } from './names';
+import type { ReviewItem } from './ReviewLine';
 
-/** What was said so far. */
+/** What was said so far, also what she has skipped. */
 export class Review extends Department {
-  recordReview(_item: DramaItem): void {}
+  private reviewData: ReviewItem[] = [];
 
-  showReviewWindow(): void {}
+  override clear(): void {
+    this.reviewData = [];
+    DramaReview.Instance.removeSelf();
+  }
+
+  recordReview({ dialogText = '', roleID = '', voiceId }: DramaItem): void {
+    if (!dialogText.trim()) return;
+    const { names, dramaIndex } = this.chapter;
+    const voice = voiceId ? { voiceId, dramaId: dramaIndex } : {};
+    this.reviewData.push({ dialog: fillNames(dialogText, names), roleID: fillNames(roleID, names), ...voice });
+  }
+
+  /** The story goes on below, as far as it does so without her. */
+  showReviewWindow(): void {
+    const { auto, sounds } = this.chapter;
+    DramaReview.Instance.setReviewData(this.reviewData);
+    // A replayed line has ended the voice of the story.
+    DramaReview.Instance.once('undisplay', sounds, sounds.restLips);
+    auto.autoPlay(false);
+    SoundManager.playCommonClick();
+  }
 }

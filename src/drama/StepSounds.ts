@@ -1,20 +1,112 @@
+import { voicePath } from '../core/dramas/DramaQuery';
+import { SoundManager } from '../core/sound/SoundManager';
+import { VoicePlayer } from '../core/sound/VoicePlayer';
+import type { Channel } from '../engine/Channel';
+import { clock } from '../engine/Clock';
+import { Tween } from '../engine/Tween';
 import { Department } from './Department';
+
+/** Milliseconds for each letter of a line whose voice nobody has measured. */
+export const READING = 33;
+/** Milliseconds in which an endless sound rises out of the silence. */
+const RISE = 167;
 
 /** What is heard in a step: music, sounds, the voice of the line. */
 export class StepSounds extends Department {
-  /** Nobody speaks: the voice of the line is over, or it has none. */
-  m_bPlayVoiceEnd = true;
+  /** The music of the story, also while the one before still fades. */
+  private music = '';
+  private m_music_soundChannel: Channel | undefined = undefined;
+  /** By their ids the sounds of the steps, which may begin later or still rise. */
+  private readonly sounds = new Map<string, { volume: number }>();
 
-  playMusic(): void {}
+  override clear(): void {
+    this.stopAll();
+    this.m_music_soundChannel?.stop();
+    this.m_music_soundChannel = undefined;
+    this.music = '';
+  }
+
+  /** Of voice and sounds. The music goes on. */
+  stopAll(): void {
+    for (const id of this.sounds.keys()) this.forget(id);
+    this.stopVoice();
+    SoundManager.stopAllSound();
+  }
+
+  playMusic(): void {
+    const music = this.chapter.item?.music?.trim();
+    if (!music) return;
+    this.music = music;
+    SoundManager.musicVolumeFadeOut(() => {
+      if (this.music !== music) return; // the drama is over
+      this.m_music_soundChannel?.stop();
+      this.m_music_soundChannel = SoundManager.playMusic(music);
+      SoundManager.musicVolumeFadeIn();
+    });
+  }
 
   /** The voice, then the sounds. */
-  showSounds(): void {}
+  showSounds(): void {
+    const { item } = this.chapter;
+    this.playVoice();
+    const { sounds = [], soundDelayTimes = [], soundTimes = [] } = item!;
+    if (soundDelayTimes.length !== sounds.length || soundTimes.length !== sounds.length) return;
+    sounds.forEach((id, i) => this.playSound(id, { delay: soundDelayTimes[i]!, loops: soundTimes[i]! }));
+  }
 
-  stopVoice(): void {}
+  private playSound(id: string, { delay, loops }: { delay: number; loops: number }): void {
+    const sound = this.sounds.get(id) ?? { volume: 0 };
+    this.sounds.set(id, sound);
+    const follow = () => SoundManager.setSoundVolume(sound.volume, id);
+    const play = () => {
+      SoundManager.playSound(id, { loops });
+      if (loops) return;
+      sound.volume = 0;
+      follow();
+      Tween.to(sound, { volume: 1 }, RISE, { update: follow, replace: true });
+    };
+    if (delay > 0) clock.frameOnce(delay, sound, play);
+    else play();
+  }
 
-  /** The step's `stopSounds` go with the scene. */
-  endScene(): void {}
+  /** The step's `stopSounds` fade out, and those that would still begin do not. */
+  clearSoundEx(): void {
+    const { stopSounds = [] } = this.chapter.item!;
+    if (!stopSounds.length) return;
+    for (const id of stopSounds) this.forget(id);
+    SoundManager.soundVolumeFadeOut(stopSounds, () => stopSounds.forEach(SoundManager.stopSound));
+  }
 
-  /** The step's `stopSounds` fade out. */
-  clearSoundEx(): void {}
+  private forget(id: string): void {
+    const sound = this.sounds.get(id);
+    if (!sound) return;
+    clock.clearAll(sound);
+    Tween.clearAll(sound);
+  }
+
+  // The voice
+
+  /** Nobody speaks: the voice of the line is over, or it has none. */
+  get m_bPlayVoiceEnd(): boolean {
+    return !VoicePlayer.isPlaying(this.chapter);
+  }
+
+  private playVoice(): void {
+    const { chapter } = this;
+    const { voiceId, voiceTime, dialogText = '' } = chapter.item!;
+    if (!voiceId) return;
+    const reading = voiceTime ? 1000 * voiceTime : READING * dialogText.length;
+    VoicePlayer.play(voicePath(chapter.m_dramaID, voiceId), { owner: chapter, reading, done: () => this.restLips() });
+  }
+
+  stopVoice(): void {
+    VoicePlayer.stop(this.chapter);
+    this.chapter.roles.spineResumeTalk_2();
+  }
+
+  /** The voice or the typing is over. Lips move until both are. */
+  restLips(): void {
+    const { dialogue, roles } = this.chapter;
+    if (this.m_bPlayVoiceEnd && !dialogue.isTyping) roles.spineResumeTalk_2();
+  }
 }

@@ -1,4 +1,4 @@
-import { Container } from 'pixi.js';
+import { Color, Container } from 'pixi.js';
 import { setCached } from './caching';
 import { Dispatcher } from './Dispatcher';
 import { Effects, type Glow } from './effects';
@@ -107,6 +107,15 @@ export abstract class Drawn extends Dispatcher {
   set visible(value: boolean) {
     this.display.visible = value;
     redraw(this.display.parent ?? this.display); // it may not be seen any more
+  }
+
+  /** The light that falls on everything in it; "#ffffff" is all light. Unlike an effect it costs nothing. */
+  get tint(): string {
+    return new Color(this.display.tint).toHex();
+  }
+  set tint(color: string) {
+    this.display.tint = color;
+    this.redraw();
   }
 
   /** What it shows has changed. */

@@ -2,7 +2,9 @@ import { vi } from 'vitest';
 import { CommonParams } from '../../src/core/CommonParams';
 import type { DramaFile } from '../../src/core/dramas/DramaItem';
 import { DramaQuery } from '../../src/core/dramas/DramaQuery';
+import { SpineQuery } from '../../src/core/tables/SpineQuery';
 import { Chapter } from '../../src/drama/Chapter';
+import { loader } from '../../src/engine/Loader';
 import { play, type Game } from '../play';
 
 interface Options {
@@ -35,6 +37,8 @@ export async function perform(
   const files: Record<string, DramaFile> = { ...others, [id]: drama };
   vi.spyOn(DramaQuery.Instance, 'GetDramaDatas').mockImplementation(key => files[key]);
   CommonParams.sectionDiscRead = id;
+  loadFigures(drama);
+  await game.run(50);
   const chapter = Chapter.Instance;
   chapter.init(id, style, false);
   await game.run(1000);
@@ -57,4 +61,13 @@ export async function perform(
       return Array.from(text).slice(0, shownLetters).join('');
     },
   };
+}
+
+/** The loading screen brings them before a drama begins. */
+function loadFigures(drama: DramaFile): void {
+  const roles = Object.values(drama).flatMap(steps => steps.map(({ roleImg = '' }) => roleImg.split(',')[0]!));
+  for (const figure of new Set(roles.filter(role => role.startsWith('sp_')))) {
+    const url = SpineQuery.QuerySpine(figure);
+    loader.load([{ url, type: 'buffer' }, url.replace('.sk', '.png')], { group: 'Chapter' });
+  }
 }

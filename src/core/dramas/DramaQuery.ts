@@ -38,6 +38,9 @@ const baseName = (path: string): string => path.slice(path.lastIndexOf('/') + 1)
 const figureOf = (role: string | undefined) => (role?.includes(',') ? role.split(',')[0] : undefined);
 const pictureOf = (role: string | undefined) => (role?.includes(',') ? undefined : role);
 
+/** Voices lie in a folder of their drama. */
+export const voicePath = (drama: string, voice: string): string => `res/sound/chapte_voice/${drama}/${voice}.wav`;
+
 /** Each id once, without the missing ones. */
 const each = (ids: (string | undefined)[]): string[] => [...new Set(ids)].flatMap(id => id || []);
 
@@ -189,7 +192,7 @@ export class DramaQuery {
 
   private voicesOf(path: string | undefined, steps: DramaItem[]): string[] {
     const voices = each(steps.map(({ voiceId }) => voiceId));
-    return voices.map(id => `res/sound/chapte_voice/${this.voiceFolderOf(path ?? '')}/${id}.wav`);
+    return voices.map(id => voicePath(this.voiceFolderOf(path ?? ''), id));
   }
 
   /** Voices lie under the key of their drama. A file of the prologue has none, so its own name stands for it. */

@@ -64,8 +64,8 @@ export class SectionEnd extends Department {
 
   /** The dialogue has closed for the last time in this scene. */
   endScene(): void {
-    const { item, atmosphere, box_menu } = this.chapter;
-    SoundManager.stopAllSound();
+    const { item, atmosphere, box_menu, sounds } = this.chapter;
+    sounds.stopAll();
     atmosphere.stop();
     const giftId = item?.giftID ?? 0;
     if (giftId <= 0) return this.checkChapterEnd();
@@ -107,11 +107,10 @@ export class SectionEnd extends Department {
   /** Everything fades. In the middle of a branch the story goes on in the dark. */
   private clearScene(): void {
     const { chapter } = this;
-    const { item, main, roles, scene, sounds, weather, dialogue } = chapter;
+    const { item, main, roles, scene, weather, dialogue } = chapter;
     if (!item) return;
-    roles.clearSlots();
+    roles.clearRoleImg(true);
     weather.endScene();
-    sounds.endScene();
     scene.clearEffect(item.value ?? 0);
     const time = item.sceneEndTime || FADE;
     const faded = this.followedBy(() => {
@@ -200,8 +199,7 @@ export class SectionEnd extends Department {
     dialogue.destoryDialogInfo();
     dialogue.close();
     scene.clearEffect();
-    sounds.stopVoice();
-    SoundManager.stopAllSound();
+    sounds.stopAll();
     atmosphere.stop();
     box_menu.mouseEnabled = false;
     Tween.to<Node>(main, { alpha: 0 }, 500, { replace: true, done: this.followedBy(() => this.closeLayer()) });

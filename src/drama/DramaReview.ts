@@ -1,0 +1,62 @@
+import { voicePath } from '../core/dramas/DramaQuery';
+import { VoicePlayer } from '../core/sound/VoicePlayer';
+import { stage } from '../engine/Stage';
+import { Tween } from '../engine/Tween';
+import { ReviewLine, type ReviewItem } from './ReviewLine';
+import { READING } from './StepSounds';
+import { ReviewUI } from './ui/ReviewUI';
+
+/** Everything that was said so far, with the newest line at the bottom. */
+export class DramaReview extends ReviewUI {
+  static get Instance(): DramaReview {
+    return (DramaReview.mInstance ??= new DramaReview());
+  }
+  private static mInstance?: DramaReview;
+
+  private speaking: ReviewLine | undefined = undefined;
+
+  constructor() {
+    super('DramaReview');
+    this.btn_cancel.on('click', this, this.maskClickHandle);
+    this.panel.barY.on('change', this, this.checkChildVisible);
+  }
+
+  setReviewData(items: readonly ReviewItem[]): void {
+    this.removeSelf();
+    stage.addChild(this);
+    let y = 5;
+    for (const item of items) {
+      const line = this.panel.addChild(new ReviewLine(item, replayed => this.playVoiceHandler(item, replayed)));
+      line.y = y;
+      y += line.height;
+    }
+    this.panel.barY.value = this.panel.barY.max;
+    this.checkChildVisible();
+    this.content.alpha = 0;
+    Tween.to(this.content, { alpha: 1 }, 300);
+  }
+
+  /** Letters that nobody sees are not painted: a chapter has hundreds of lines. */
+  private checkChildVisible(): void {
+    const { barY, children, height } = this.panel;
+    for (const line of children) line.visible = line.y < barY.value + height && line.y + line.height > barY.value;
+  }
+
+  private playVoiceHandler({ dramaId = '', voiceId = '', dialog }: ReviewItem, line: ReviewLine): void {
+    this.speaking?.rest();
+    this.speaking = line;
+    line.speak();
+    VoicePlayer.play(voicePath(dramaId, voiceId), { owner: this, reading: dialog.length * READING, done: () => line.rest() });
+  }
+
+  private maskClickHandle(): void {
+    Tween.to(this.content, { alpha: 0 }, 300, { replace: true, done: () => this.removeSelf() });
+  }
+
+  protected override clearData(): void {
+    super.clearData();
+    Tween.clearAll(this.content);
+    this.speaking = undefined;
+    for (const line of [...this.panel.children]) line.destroy();
+  }
+}

@@ -1,0 +1,61 @@
+import { StringUtil } from '../core/tables/StringUtil';
+import { clock } from '../engine/Clock';
+import { Image } from '../engine/Image';
+import { Label } from '../engine/Label';
+import { Box } from '../engine/Node';
+import { Tween } from '../engine/Tween';
+
+/** A line that was said, with all names in it. */
+export interface ReviewItem {
+  dialog: string;
+  /** Nobody: the narrator. */
+  roleID?: string;
+  /** With the drama whose voice it is. */
+  voiceId?: string;
+  dramaId?: string;
+}
+
+const WIDTH = 952;
+const GAP = 20;
+const letters = { font: 'sy', fontSize: 24, leading: 10 } as const;
+
+/** The same line in the review: who has said it, a button that lets him say it again, and what it was. */
+export class ReviewLine extends Box {
+  private waves: readonly [small: Image, big: Image] | undefined = undefined;
+
+  constructor({ dialog, roleID, voiceId }: ReviewItem, replay: (line: ReviewLine) => void) {
+    super();
+    const name = Object.assign(new Label(), { ...letters, text: roleID || StringUtil.UtilText('pangbai'), color: '#e0c69a', x: 17 });
+    const line = Object.assign(new Label(), { ...letters, text: dialog, x: 18, y: 35, width: WIDTH, wordWrap: true });
+    if (voiceId) this.addSpeaker(name.x + name.width + 8).on('click', this, replay, this);
+    this.addChild(name);
+    this.addChild(line);
+    this.size(WIDTH, line.y + line.height + GAP);
+  }
+
+  private addSpeaker(x: number): Image {
+    const add = (skin: string, at: number) => this.addChild(Object.assign(new Image(`commonUI/${skin}.png`), { x: at, y: -3 }));
+    const button = add('review_play', x);
+    const speaker = add('img_speaker', x - 2);
+    const small = add('speaker_small', speaker.x + speaker.width + 1);
+    this.waves = [small, add('speaker_big', small.x + small.width + 1)];
+    return button;
+  }
+
+  /** Sound comes out of the speaker, wave after wave. */
+  speak(): void {
+    const [small, big] = this.waves!;
+    for (const wave of [small, big]) Tween.to<Image>(wave, { alpha: 0 }, 300, { replace: true });
+    Tween.to<Image>(small, { alpha: 1 }, 300, { delay: 300 });
+    Tween.to<Image>(big, { alpha: 1 }, 300, { delay: 1000 });
+    clock.once(1800, this, this.speak);
+  }
+
+  rest(): void {
+    clock.clear(this, this.speak);
+    for (const wave of this.waves ?? []) {
+      Tween.clearAll(wave);
+      wave.alpha = 1;
+    }
+  }
+}

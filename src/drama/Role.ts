@@ -1,0 +1,101 @@
+import type { DramaItem, Slot } from '../core/dramas/DramaItem';
+import type { Figure } from '../core/figures/Skeletons';
+import { DesignSize } from '../core/screens/DesignSize';
+import { TweentoManager } from '../core/screens/TweentoManager';
+import { UIUtil } from '../core/screens/UIUtil';
+import { Image } from '../engine/Image';
+import { Box } from '../engine/Node';
+import { Tween } from '../engine/Tween';
+
+/** In the middle, left, right. */
+const places: Record<Slot, number> = { 0: 780, 1: 390, 2: 1170 };
+
+const FADE = 211;
+const FIGURE_FADE = 150;
+
+/** What is left of red, green and blue where the light does not fall. */
+const SHADE = [0.7, 0.68, 0.82] as const;
+
+/** A motion without moving lips. "talk_1" is listened to as "talk_2", "mianju_1" is the same behind a mask, and "kaixin_talk" is "kaixin" with a voice. */
+const silent = (motion: string): string => motion.replace(/^(talk|mianju)_1$/, '$1_2').replace(/_talk$/, '');
+
+/**
+ * Somebody on the stage: a picture, or a figure that moves. It never becomes anybody else: who looks different comes anew, and the one
+ * before goes away below. Effects find the two by the names of their nodes.
+ */
+export class Role extends Box {
+  private mShade = 0;
+  private isLit = true;
+  private readonly picture = Object.assign(new Image(), { name: 'ROLESPRITE' });
+  private readonly holder = Object.assign(new Box(), { name: 'ROLESPINESPRITE' });
+
+  constructor(path: string, { roleImgW: width = 0, roleImgH: height = 0, roleScale = 1 }: DramaItem) {
+    super();
+    this.zOrder = 2;
+    this.addChild(this.picture);
+    this.addChild(this.holder);
+    this.pivotX = Math.trunc(width / 2);
+    this.pivotY = height;
+    if (!path.endsWith('.sk')) this.picture.skin = path;
+    else UIUtil.createSkeleton(path, this.holder)?.pos(this.pivotX, DesignSize.designHeight - height);
+    if (this.figure) this.figure.scale = roleScale;
+  }
+
+  private get figure(): Figure | undefined {
+    return this.holder.childAt(0) as Figure | undefined;
+  }
+
+  /** How deep he stands in the shade, from 0 to 1. */
+  get shade(): number {
+    return this.mShade;
+  }
+  set shade(shade: number) {
+    this.mShade = shade;
+    const [red, green, blue] = SHADE.map(light => Math.round(255 * (1 - shade * (1 - light))));
+    this.tint = `rgb(${red},${green},${blue})`;
+  }
+
+  shows(path: string): boolean {
+    return this.picture.skin === path || this.figure?.skId === path;
+  }
+
+  standAt(slot: Slot): void {
+    this.pos(places[slot], DesignSize.designHeight);
+  }
+
+  enter(): void {
+    Tween.from<Role>(this, { alpha: 0 }, this.figure ? FIGURE_FADE : FADE);
+  }
+
+  /** With a silhouette nobody knows whether it is there. */
+  waver(): void {
+    TweentoManager.FadeInAndOut(this.picture, 0.3, 0.8);
+  }
+
+  /** Out of the scene for good; slowly when somebody takes his place, who is there before he goes. */
+  leave({ slowly = false } = {}): void {
+    Tween.to<Role>(this, { alpha: 0 }, FADE, { delay: slowly ? FADE : 0, replace: true, done: () => this.destroy() });
+  }
+
+  /** The light falls on who speaks. */
+  light(isLit: boolean): void {
+    if (isLit === this.isLit) return;
+    this.isLit = isLit;
+    Tween.to<Role>(this, { shade: isLit ? 0 : 1 }, FADE);
+  }
+
+  speak(motion: string): void {
+    this.move([`${motion}_talk`, motion]);
+  }
+
+  listen(motion = this.figure?.animation ?? ''): void {
+    this.move([silent(motion), motion]);
+  }
+
+  /** The first of them that he knows, from where the present motion stands: he goes on breathing. */
+  private move(motions: readonly string[]): void {
+    const { figure } = this;
+    const motion = motions.find(each => figure?.animations.includes(each)) ?? motions.at(-1)!;
+    UIUtil.play_sk(figure, motion, true, { force: false, start: figure?.playTime ?? 0 });
+  }
+}

@@ -1,0 +1,104 @@
+import { afterEach, describe, expect, test } from 'vitest';
+import type { DramaItem, Slot } from '../../src/core/dramas/DramaItem';
+import type { Figure } from '../../src/core/figures/Skeletons';
+import type { Role } from '../../src/drama/Role';
+import type { Image } from '../../src/engine/Image';
+import { perform, type Performance } from './perform';
+
+const size = { roleImgW: 676, roleImgH: 720, roleScale: 0.3 };
+const [lin, qin] = ['sp_tesvaro_maoer', 'sp_delmune_pifu'];
+
+/** Somebody says something. */
+const says = (roleImg: string, rolePos: Slot, more: DramaItem = {}): DramaItem => ({
+  roleID: '林知远',
+  dialogText: '一二三四五六七八九十',
+  dialogFrameAnim: '1',
+  ...size,
+  roleImg,
+  rolePos,
+  roleShowArray: [rolePos],
+  ...more,
+});
+const narrated = (more: DramaItem = {}): DramaItem => ({ roleID: '', dialogText: '雨停了。', dialogFrameAnim: '1', ...more });
+
+let story: Performance;
+const figureOf = (role: Role | undefined) => role?.child('ROLESPINESPRITE')?.childAt(0) as Figure | undefined;
+const pictureOf = (role: Role | undefined) => (role?.child('ROLESPRITE') as Image | undefined)?.skin;
+const at = (slot: Slot) => story.chapter.roles.roleImgSprites[slot];
+/** What each of them does, from the left to the right. */
+const doing = () => ([1, 0, 2] as const).map(slot => figureOf(at(slot))?.animation ?? '');
+
+afterEach(() => story.chapter.removeSelf());
+
+test('people stand where the step says, and everybody else goes', async () => {
+  story = await perform({
+    drama: [says(`${lin},idle`, 1), says(`${qin},idle`, 2, { roleShowArray: [1, 2] }), narrated({ roleShowArray: [2] }), narrated()],
+  });
+  expect([doing(), at(1)?.x, at(1)?.y]).toEqual([['idle', '', ''], 390, 720]);
+  await story.next();
+  expect([doing(), at(2)?.x]).toEqual([['idle', '', 'idle'], 1170]);
+  await story.next();
+  expect(doing()).toEqual(['', '', 'idle']);
+  await story.next();
+  expect([doing(), story.chapter.roleSprite.children]).toEqual([['', '', ''], []]);
+});
+
+describe('lips', () => {
+  test('move while a line types, and rest afterwards', async () => {
+    story = await perform({ drama: [says(`${lin},talk_1`, 0, { dialogText: '说'.repeat(60) })] });
+    expect(doing()[1]).toBe('talk_1');
+    await story.game.run(1500);
+    expect(doing()[1]).toBe('talk_2');
+  });
+
+  test('move as long as the voice speaks, also when all of its line is there', async () => {
+    story = await perform({ drama: [says(`${lin},talk_1`, 0, { voiceId: '1', voiceTime: 3 })] });
+    await story.game.run(1000);
+    expect([doing()[1], story.chapter.sounds.m_bPlayVoiceEnd]).toEqual(['talk_1', false]);
+    await story.game.run(1500);
+    expect([doing()[1], story.chapter.sounds.m_bPlayVoiceEnd]).toEqual(['talk_2', true]);
+  });
+
+  test.each([
+    ['another one', says(`${qin},talk_1`, 2, { roleShowArray: [1, 2] }), ['talk_2', '', 'talk_1']],
+    ['the narrator', narrated({ roleShowArray: [1] }), ['talk_2', '', '']],
+    [
+      'the narrator, while somebody comes in',
+      narrated({ ...size, roleImg: `${qin},talk_1`, rolePos: 2, roleShowArray: [1, 2] }),
+      ['talk_2', '', 'talk_2'],
+    ],
+    ['the heroine', { ...says(`${qin},talk_1`, 2, { roleShowArray: [1, 2] }), roleID: '[%NICK%]' }, ['talk_2', '', 'talk_2']],
+  ])('rest when she leads on in the middle of his voice, and then speaks %s', async (_who, next, then) => {
+    story = await perform({ drama: [says(`${lin},talk_1`, 1, { voiceId: '1', voiceTime: 9 }), { ...next, dialogText: '说'.repeat(60) }] });
+    expect(doing()[0]).toBe('talk_1');
+    await story.next();
+    expect(doing()).toEqual(then);
+  });
+});
+
+test('a figure that does something else goes on from the same moment of its breath', async () => {
+  story = await perform({ drama: [says(`${lin},idle`, 0), says(`${lin},weixiao`, 0)] });
+  await story.game.run(1000);
+  const [figure, { playTime }] = [figureOf(at(0)), figureOf(at(0))!];
+  await story.tap(0);
+  await story.game.run(100);
+  expect(figureOf(at(0))).toBe(figure);
+  expect(figure!.playTime).toBeGreaterThan(playTime);
+});
+
+describe('in the middle of a fade', () => {
+  const quick = async () => {
+    if (story.chapter.dialogue.isTyping) await story.tap(50);
+    await story.tap(50);
+  };
+  test.each([
+    ['who goes is followed by another one', says('role_qin', 0), 'role_qin'],
+    ['who goes comes back', says('role_lin', 0), 'role_lin'],
+  ])('%s, who stays', async (_case, next, picture) => {
+    story = await perform({ drama: [says('role_lin', 0), narrated(), next] });
+    await quick();
+    await quick();
+    await story.game.run(1000);
+    expect([pictureOf(at(0)), at(0)?.alpha, story.chapter.roleSprite.children.length]).toEqual([picture, 1, 1]);
+  });
+});

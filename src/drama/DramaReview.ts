@@ -3,7 +3,7 @@ import { VoicePlayer } from '../core/sound/VoicePlayer';
 import { stage } from '../engine/Stage';
 import { Tween } from '../engine/Tween';
 import { ReviewLine, type ReviewItem } from './ReviewLine';
-import { READING } from './StepSounds';
+import { readingTime } from './StepSounds';
 import { ReviewUI } from './ui/ReviewUI';
 
 /** Everything that was said so far, with the newest line at the bottom. */
@@ -46,7 +46,7 @@ export class DramaReview extends ReviewUI {
     this.speaking?.rest();
     this.speaking = line;
     line.speak();
-    VoicePlayer.play(voicePath(dramaId, voiceId), { owner: this, reading: dialog.length * READING, done: () => line.rest() });
+    VoicePlayer.play(voicePath(dramaId, voiceId), { owner: this, reading: readingTime(dialog), done: () => line.rest() });
   }
 
   private maskClickHandle(): void {

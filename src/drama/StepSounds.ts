@@ -6,8 +6,8 @@ import { clock } from '../engine/Clock';
 import { Tween } from '../engine/Tween';
 import { Department } from './Department';
 
-/** Milliseconds for each letter of a line whose voice nobody has measured. */
-export const READING = 33;
+/** How many milliseconds a voice is waited for, and takes where it is not heard, when nobody has measured it. */
+export const readingTime = (line: string): number => 1500 + 33 * line.length;
 /** Milliseconds in which an endless sound rises out of the silence. */
 const RISE = 167;
 
@@ -95,7 +95,7 @@ export class StepSounds extends Department {
     const { chapter } = this;
     const { voiceId, voiceTime, dialogText = '' } = chapter.item!;
     if (!voiceId) return;
-    const reading = voiceTime ? 1000 * voiceTime : READING * dialogText.length;
+    const reading = voiceTime ? 1000 * voiceTime : readingTime(dialogText);
     VoicePlayer.play(voicePath(chapter.m_dramaID, voiceId), { owner: chapter, reading, done: () => this.restLips() });
   }
 

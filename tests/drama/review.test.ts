@@ -1,0 +1,60 @@
+import { afterEach, expect, test, vi } from 'vitest';
+import { DramaReview } from '../../src/drama/DramaReview';
+import { VoicePlayer } from '../../src/core/sound/VoicePlayer';
+import type { DramaItem } from '../../src/core/dramas/DramaItem';
+import { perform, type Performance } from './perform';
+
+const line = (dialogText: string, more: DramaItem = {}): DramaItem => ({ roleID: '', dialogText, dialogFrameAnim: '1', ...more });
+
+let story: Performance;
+const review = () => DramaReview.Instance;
+const open = async () => {
+  story.game.tap(story.chapter.recordBtn);
+  await story.game.run(400);
+};
+
+afterEach(() => {
+  story.chapter.removeSelf();
+  vi.restoreAllMocks();
+});
+
+test('what was said, shown or skipped, stands there with its names, the newest line at the bottom', async () => {
+  const drama = [
+    line('[%CAT%]，[%CAT%]！', { roleID: '[%LAST%]' }),
+    ...Array.from({ length: 40 }, (_, i) => line(`第${i}句`)),
+    line('  '),
+    line('到了。', { hd_active: 'TEA' }),
+  ];
+  story = await perform({ drama });
+  story.game.tap(story.chapter.jumpBtn);
+  await story.game.run(600);
+  await open();
+  expect([story.game.sees('到了。'), story.game.sees('第39句'), review().panel.children.length]).toEqual([true, true, 42]);
+  const { barY } = review().panel;
+  await story.game.drag(review().panel, { y: 200 });
+  expect([barY.value < barY.max - 150, story.game.sees('第32句')]).toEqual([true, true]);
+  barY.value = 0;
+  expect([story.game.sees('年糕，年糕！'), story.game.sees('棠'), story.game.sees('旁白')]).toEqual([true, true, true]);
+});
+
+test('a line is heard again until another one speaks or she closes it, and his lips rest below', async () => {
+  const voice = { roleID: '林知远', voiceTime: 60 };
+  story = await perform({ drama: [line('一', { ...voice, voiceId: '1' }), line('二', { ...voice, voiceId: '2' }), line('三')] });
+  await story.next();
+  await open();
+  expect(VoicePlayer.isPlaying(story.chapter)).toBe(true);
+  const [first, second] = review().panel.children;
+  const play = vi.spyOn(VoicePlayer, 'play');
+  for (const said of [first!, second!]) {
+    story.game.tap(said.childAt(0)!);
+    await story.game.run(200);
+  }
+  expect(play.mock.calls.map(([path]) => path)).toEqual([1, 2].map(voiceId => `res/sound/chapte_voice/100/${voiceId}.wav`));
+  expect([VoicePlayer.isPlaying(story.chapter), VoicePlayer.isPlaying(review())]).toEqual([false, true]);
+  const [firstWave, secondWave] = [first!, second!].map(said => said.children.at(-3)!);
+  expect([firstWave!.alpha, secondWave!.alpha < 1]).toEqual([1, true]);
+  const rest = vi.spyOn(story.chapter.roles, 'spineResumeTalk_2');
+  story.game.tap(review().btn_cancel);
+  await story.game.run(400);
+  expect([review().displayed, VoicePlayer.isPlaying(review()), rest.mock.calls.length]).toEqual([false, false, 1]);
+});

@@ -1,0 +1,68 @@
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import type { DramaItem } from '../../src/core/dramas/DramaItem';
+import { SoundManager } from '../../src/core/sound/SoundManager';
+import { SoundTable } from '../../src/core/sound/SoundTable';
+import type { Channel } from '../../src/engine/Channel';
+import { sound } from '../../src/engine/Sound';
+import { perform, type Performance } from './perform';
+
+const line = (more: DramaItem = {}): DramaItem => ({ roleID: '', dialogText: '……', dialogFrameAnim: '1', ...more });
+const begins = (id: string, { delay = 0, loops = 1 } = {}): DramaItem => ({ sounds: [id], soundDelayTimes: [delay], soundTimes: [loops] });
+
+let story: Performance;
+let effects: { mock: { results: { value: unknown }[] } };
+
+beforeEach(() => {
+  effects = vi.spyOn(sound, 'playEffect');
+});
+afterEach(() => {
+  story.chapter.removeSelf();
+  vi.restoreAllMocks();
+});
+
+const channels = () => effects.mock.results.map(({ value }) => value as Channel).filter(({ isOver }) => !isOver);
+const plays = (id: string) => channels().some(({ path }) => path === SoundTable.querySoundUrl(id));
+
+test('rain rises out of the silence, goes on over the steps, and fades out when one stops it', async () => {
+  story = await perform({ drama: [line(), line(begins('rain', { loops: 0 })), line(), line({ stopSounds: ['rain'] })] });
+  await story.tap(50);
+  const [rain] = channels();
+  expect([plays('rain'), rain!.volume < 0.5]).toEqual([true, true]);
+  await story.game.run(1000);
+  expect(rain!.volume).toBeGreaterThan(0.9);
+  await story.next();
+  expect(plays('rain')).toBe(true);
+  await story.next();
+  expect([plays('rain'), rain!.volume < 0.9]).toEqual([true, true]);
+  await story.game.run(1000);
+  expect(plays('rain')).toBe(false);
+});
+
+test.each([
+  ['stops it', { stopSounds: ['rain'] }],
+  ['ends the scene', { sceneEndAnim: 1, dialogFrameEndAnim: 1 }],
+])('a sound that has not begun when a step %s never does', async (_how, end) => {
+  story = await perform({ drama: [line(), line(begins('rain', { delay: 120, loops: 0 })), line(end), line(), line()] });
+  for (let step = 0; step < 3; step++) await story.next();
+  await story.game.run(4000);
+  expect(plays('rain')).toBe(false);
+});
+
+test('the next step silences the voice of the one before', async () => {
+  story = await perform({ drama: [line({ voiceId: '1', voiceTime: 9 }), line()] });
+  expect(channels().map(({ path }) => path)).toEqual(['res/sound/chapte_voice/100/1.wav']);
+  await story.next();
+  expect([channels(), story.chapter.sounds.m_bPlayVoiceEnd]).toEqual([[], true]);
+});
+
+test('music gives way to other music, and to none when she leaves meanwhile', async () => {
+  story = await perform({ drama: [line({ music: 'harbour' }), line({ music: 'dream' }), line({ music: 'tides' })] });
+  await story.game.run(1000);
+  expect(SoundManager.getMusicID()).toBe('harbour');
+  await story.tap(1500);
+  expect([SoundManager.getMusicID(), sound.count]).toEqual(['dream', 1]);
+  await story.tap(100);
+  story.chapter.removeSelf();
+  await story.game.run(3000);
+  expect([SoundManager.getMusicID(), sound.count]).toEqual(['dream', 0]);
+});

@@ -99,3 +99,10 @@ test('in the middle of a drama the dark scene comes back with the next picture',
   await story.game.run(1000);
   expect(story.chapter.main.alpha).toBe(1);
 });
+
+test('a branch that just ends, without an answer that led there, asks nothing', async () => {
+  await begin({ drama: [line('然后什么都没有发生。')] });
+  await story.next();
+  await story.game.run(3000);
+  expect([story.chapter.displayed, opened]).toEqual([false, [back]]);
+});

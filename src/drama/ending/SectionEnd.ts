@@ -100,6 +100,7 @@ export class SectionEnd extends Department {
       chapter.box_menu.mouseEnabled = false;
       return ChapterEnd.Instance.init(clear, 0);
     }
+    if (!this.findDeathDrama()) return clear(); // no answer has led here, so there is none to take back
     const turnBack = this.followedBy(() => this.deathTipsSureHandle());
     ChapterDeathTips.Instance.init(turnBack, clear, chapter.m_choiceDramaIndex, chapter.sceneBg);
   }

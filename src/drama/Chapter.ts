@@ -32,7 +32,7 @@ import { Skip } from './Skip';
 import { StepActions } from './StepActions';
 import { StepSounds } from './StepSounds';
 import { StoryBoards } from './StoryBoards';
-import { StepWeather } from './StepWeather';
+import { StepWeather } from './weather/StepWeather';
 import { chapterUI } from './ui/chapterUI';
 
 /** So many routing steps in a row lead in a circle. */

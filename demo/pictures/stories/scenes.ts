@@ -98,18 +98,10 @@ const weathers: Readonly<Record<string, (pen: Pen, isOutside: boolean) => void>>
   clear: () => {},
   grey: pen => cover(pen, 'saturation', ['#80808c', '#80808c'], 0.55),
   fog: (pen, isOutside) => isOutside && veil(pen),
-  rain: (pen, isOutside) => {
+  /** The game lets it fall itself. */
+  rain: pen => {
     cover(pen, 'saturation', ['#70748c', '#70748c'], 0.4);
     cover(pen, 'multiply', ['#a9b0d0', '#c3c7e0'], 0.6);
-    if (isOutside)
-      drops(pen, 420, (x, y, near) => {
-        pen.strokeStyle = faded('#e4e8ff', 0.08 + near * 0.22);
-        pen.lineWidth = 0.8 + near;
-        pen.beginPath();
-        pen.moveTo(x, y);
-        pen.lineTo(x - 5 - near * 6, y + 30 + near * 50);
-        pen.stroke();
-      });
   },
   snow: (pen, isOutside) => {
     cover(pen, 'screen', ['#4c5680', '#7480a8'], 0.3);

@@ -153,6 +153,7 @@ export class chapterUI extends View(
               },
             ],
           },
+          { type: 'Box', name: 'box_weather', ...everywhere, mouseEnabled: false },
           { ...layer, name: 'box_story_board' },
           dialogue,
           { type: 'Label', name: 'lbl_menu_click', left: 0, right: 0, height: 150, mouseEnabled: true },

@@ -1,0 +1,90 @@
+import { Image } from '../../engine/Image';
+import type { Node } from '../../engine/Node';
+import { Sprite } from '../../engine/Sprite';
+import { Tween } from '../../engine/Tween';
+import { Fog } from './Fog';
+import { drifts, Fragments } from './Fragments';
+import { Rain } from './Rain';
+import { HEIGHT, layerOver, WIDTH } from './sky';
+
+/** The weather over a drama: flashes, rain, fog, and what drifts through the air. It goes on over many steps, until one ends it. */
+export class DramaWeather {
+  readonly rain: Rain;
+  readonly fog = new Fog();
+  private fragBg: Node | undefined = undefined;
+  /** Flashes, and whatever is on its way out. */
+  private readonly passing = new Set<Node>();
+
+  constructor(
+    private readonly baseView: Node,
+    /** The picture over which fog lies. */
+    private readonly scene: Node,
+  ) {
+    this.rain = new Rain(baseView);
+  }
+
+  /** What a step brings. What ends something is not among it: the players differ in when they do that. */
+  begin(weather: string | undefined, wait = 0): void {
+    if (weather === 'FLASH') this.showFlash(wait);
+    else if (weather === 'FLASH_PIC') this.showFlashPic(wait);
+    else if (weather === 'RAIN') this.rain.showRain();
+    else if (weather === 'FOG') this.fog.showFog(this.scene);
+    else if (weather === 'FRAG') this.showFrag();
+  }
+
+  /** A scene is over, and its last step had this weather. With the end of a branch all of it goes. */
+  endScene(weather: string | undefined, isAtEnd: boolean): void {
+    if (isAtEnd || weather?.endsWith('FOG')) this.fog.stopFog();
+    if (isAtEnd || weather?.endsWith('RAIN')) this.rain.stopRain();
+    if (weather === 'STOP_FRAG') this.stopFrag();
+  }
+
+  /** Nothing is left of it. */
+  clear(): void {
+    this.rain.stopRain();
+    this.fog.end();
+    this.fragBg?.destroy();
+    this.fragBg = undefined;
+    for (const node of this.passing) node.destroy();
+    this.passing.clear();
+  }
+
+  showFlash(wait: number): void {
+    this.flash(new Sprite().drawRect([0, 0, WIDTH, HEIGHT], '#ffffff'), { wait, alpha: 0.6, stay: 0, fade: 800 });
+  }
+
+  showFlashPic(wait: number): void {
+    const picture = Object.assign(new Image('res/weather/flash.jpg'), { pivotX: 167, x: WIDTH / 2 });
+    this.flash(picture, { wait, alpha: 0.5, stay: 300, fade: 200 });
+  }
+
+  private flash(light: Image, { wait, alpha, stay, fade }: { wait: number; alpha: number; stay: number; fade: number }): void {
+    const layer = Object.assign(layerOver(this.baseView), { alpha: 0, zOrder: 1 });
+    layer.addChild(light);
+    const over = this.passes(layer);
+    const goOut = () => Tween.to(layer, { alpha: 0 }, fade, { delay: stay, done: over });
+    const strike = () => Tween.to(layer, { alpha }, 200, { ease: 'strongIn', delay: wait, done: goOut });
+    if (light.skin && !light.texture) light.on('loaded', this, strike);
+    else strike();
+  }
+
+  /** It will be gone soon. The answer takes it away. */
+  private passes(node: Node): () => void {
+    this.passing.add(node);
+    return () => {
+      this.passing.delete(node);
+      node.destroy();
+    };
+  }
+
+  showFrag(): void {
+    this.fragBg ??= new Fragments(layerOver(this.baseView), drifts.air).layer;
+  }
+
+  /** They fall out of the picture. */
+  stopFrag(): void {
+    const { fragBg } = this;
+    this.fragBg = undefined;
+    if (fragBg) Tween.to(fragBg, { y: 2000 }, 1000, { done: this.passes(fragBg) });
+  }
+}

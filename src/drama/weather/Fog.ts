@@ -1,0 +1,55 @@
+import { clock } from '../../engine/Clock';
+import { Image } from '../../engine/Image';
+import { Box, type Node } from '../../engine/Node';
+import { Tween } from '../../engine/Tween';
+import { drifts, Fragments } from './Fragments';
+
+/** Where the pulse begins, and by how much it goes on every second frame. */
+const [BEGIN, BEAT] = [1.5, 0.08];
+
+/** Fog that breathes over the picture of a scene, behind its people. */
+export class Fog {
+  private fogBg: Image | undefined = undefined;
+  /** What drifts in it. */
+  private fragBg: Node | undefined = undefined;
+  private fogAlphaDelta = BEGIN;
+
+  /** Over this picture. */
+  showFog(scene: Node): void {
+    const fog = (this.fogBg ??= this.rollIn(scene));
+    clock.clear(this, this.pulse);
+    const thick = () => {
+      this.fogAlphaDelta = BEGIN;
+      clock.frameLoop(2, this, this.pulse);
+    };
+    Tween.to(fog, { alpha: 0.8 }, 1200, { replace: true, done: thick });
+    Tween.to(this.fragBg!, { alpha: 1 }, 1200, { replace: true });
+  }
+
+  stopFog(): void {
+    clock.clear(this, this.pulse);
+    if (!this.fogBg) return;
+    Tween.to(this.fragBg!, { alpha: 0 }, 1000, { replace: true });
+    Tween.to(this.fogBg, { alpha: 0 }, 1000, { replace: true, done: () => this.end() });
+  }
+
+  end(): void {
+    clock.clearAll(this);
+    this.fogBg?.destroy();
+    this.fragBg?.destroy();
+    this.fogBg = this.fragBg = undefined;
+  }
+
+  private rollIn(scene: Node): Image {
+    const above = scene.parent!.indexOf(scene) + 1;
+    const fog = scene.parent!.addChildAt(Object.assign(new Image('res/weather/fog.png'), { alpha: 0 }), above);
+    this.fragBg = scene.parent!.addChildAt(Object.assign(new Box(), { alpha: 0 }), above);
+    new Fragments(this.fragBg, drifts.fog);
+    return fog;
+  }
+
+  private pulse(): void {
+    this.fogAlphaDelta += BEAT;
+    this.fogBg!.alpha = Math.sin(this.fogAlphaDelta) / 4 + 0.7;
+  }
+}

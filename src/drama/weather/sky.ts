@@ -1,0 +1,18 @@
+import { DesignSize } from '../../core/screens/DesignSize';
+import { Box, type Node } from '../../engine/Node';
+import { inTheMiddle } from '../../engine/view';
+
+/** As large as a scene, which covers wider windows too. */
+export const [WIDTH, HEIGHT] = [DesignSize.designWidth, DesignSize.designHeight];
+
+/** An empty layer over a whole view, through which she taps. */
+export function layerOver(view: Node): Box {
+  const layer = Object.assign(new Box(), {
+    width: WIDTH,
+    height: HEIGHT,
+    ...inTheMiddle,
+    scale: DesignSize.coverScale(),
+    mouseEnabled: false,
+  });
+  return view.addChild(layer);
+}

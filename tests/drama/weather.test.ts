@@ -1,0 +1,83 @@
+import { expect, test } from 'vitest';
+import type { DramaItem } from '../../src/core/dramas/DramaItem';
+import { clock } from '../../src/engine/Clock';
+import type { Node } from '../../src/engine/Node';
+import { Tween } from '../../src/engine/Tween';
+import { perform, type Performance } from './perform';
+
+const line = (more: DramaItem = {}): DramaItem => ({ roleID: '', dialogText: '天气。', dialogFrameAnim: '1', ...more });
+
+const layers = ({ chapter }: Performance): readonly Node[] => chapter.box_weather.children;
+const drops = (story: Performance): number => layers(story)[0]?.children.length ?? 0;
+
+test('rain goes on over the next steps, never grows too dense, and stops when a step says so', async () => {
+  const story = await perform({ drama: [line({ weather: 'RAIN' }), line(), line({ weather: 'STOP_RAIN', weatherWaitTime: 1000 })] });
+  expect(drops(story)).toBeGreaterThan(200);
+  await story.next();
+  await story.game.run(60_000);
+  expect(layers(story)).toHaveLength(1);
+  expect(drops(story)).toBeGreaterThan(250);
+  expect(drops(story)).toBeLessThan(450);
+  await story.next();
+  await story.game.run(300);
+  expect(drops(story)).toBeGreaterThan(250);
+  await story.game.run(500);
+  expect(layers(story)).toHaveLength(0);
+});
+
+test('rain that comes again while it is about to stop goes on', async () => {
+  const story = await perform({
+    drama: [line({ weather: 'RAIN' }), line({ weather: 'STOP_RAIN', weatherWaitTime: 2000 }), line({ weather: 'RAIN' })],
+  });
+  await story.next();
+  await story.next();
+  await story.game.run(5000);
+  expect(layers(story)).toHaveLength(1);
+});
+
+test('fog lies over the scene and behind its people, and rolls away', async () => {
+  const story = await perform({ drama: [line({ weather: 'FOG' }), line({ weather: 'STOP_FOG' })] });
+  const { box_scenebg, sceneBg, box_swf, roleSprite } = story.chapter;
+  await story.game.run(3000);
+  const [scene, , fog, ...people] = box_scenebg.children;
+  expect([scene, ...people]).toEqual([sceneBg, box_swf, roleSprite]);
+  expect(fog!.alpha).toBeGreaterThan(0.4);
+  await story.next();
+  await story.game.run(1500);
+  expect(box_scenebg.children).toHaveLength(3);
+});
+
+test('a flash is brightest after its wait and a fifth of a second, and then it is gone', async () => {
+  const story = await perform({ drama: [line(), line({ weather: 'FLASH', weatherWaitTime: 500 })] });
+  await story.next(); // leaves the step 400 ms before it ends
+  expect(layers(story)[0]!.alpha).toBe(0);
+  await story.game.run(310);
+  expect(layers(story)[0]!.alpha).toBeCloseTo(0.6, 1);
+  await story.game.run(900);
+  expect(layers(story)).toHaveLength(0);
+});
+
+test('petals go with the scene that ends them', async () => {
+  const story = await perform({
+    drama: [line({ weather: 'FRAG' }), line({ weather: 'STOP_FRAG', sceneEndAnim: 1, dialogFrameEndAnim: '1' }), line()],
+  });
+  await story.game.run(30_000);
+  expect(layers(story)[0]!.children.length).toBeGreaterThan(5);
+  expect(layers(story)[0]!.children.length).toBeLessThan(30);
+  await story.next();
+  expect(layers(story)).toHaveLength(1);
+  await story.next();
+  await story.game.run(3000);
+  expect(layers(story)).toHaveLength(0);
+});
+
+test.each(['RAIN', 'FOG', 'FRAG', 'FLASH', 'FLASH_PIC'])('nothing of %s is left when she leaves', async weather => {
+  const story = await perform({ drama: [line(), line({ weather }), line()] });
+  await story.next();
+  story.game.tap(story.chapter.returnBtn);
+  await story.game.run(2000);
+  expect(story.chapter.displayed).toBe(false);
+  expect([layers(story).length, story.chapter.box_scenebg.children.length]).toEqual([0, 3]);
+  await story.game.run(3000);
+  expect([clock.count, Tween.count]).toEqual([0, 0]);
+});

@@ -1,18 +1,14 @@
 /** Lights that move over cards and buttons, frame by frame. */
 import { buttonFrames, cardFrames, choiceButtonFrames, drawnCardFrames, pathsOf } from '../../src/core/figures/FrameAnimTable';
-import { clipped, picture, type Pen } from '../draw/canvas';
+import { clipped, type Pen } from '../draw/canvas';
 import { faded, qualityTones } from '../draw/colours';
 import { circle, polygon, roundRect, spark, type Point } from '../draw/curves';
 import { gradient } from '../draw/light';
 import { seededRandom } from '../draw/random';
-import { together, type Recipes } from '../pack/recipe';
+import type { Recipes } from '../pack/recipe';
 import { sparkle } from './recipes/letters';
+import { sequence } from './recipes/motion';
 import { inside, type Box } from './recipes/sketch';
-
-/** All frames are drawn in one go. `draw` gets the moment, from 0 to just below 1: what runs in a loop is at 1 where it was at 0. */
-const sequence = (paths: readonly string[], [width, height]: Point, draw: (pen: Pen, moment: number) => void): Recipes => ({
-  [paths[0]!]: together(paths, () => new Map(paths.map((path, i) => [path, picture(width, height, pen => draw(pen, i / paths.length))]))),
-});
 
 /** A point on the edge of a rounded box, by its share of the way round. */
 function onEdge([x, y, width, height]: Box, radius: number, share: number): Point {

@@ -1,10 +1,54 @@
+import { CommonParams } from '../core/CommonParams';
+import { isOn, type DramaItem } from '../core/dramas/DramaItem';
+import type { FrameAnim } from '../core/figures/FrameAnimTable';
+import { FrameAnimUtil } from '../core/figures/FrameAnimUtil';
+import { TweentoManager } from '../core/screens/TweentoManager';
+import { ImageQuery } from '../core/tables/ImageQuery';
+import { Tween } from '../engine/Tween';
 import { Department } from './Department';
 
 /** What hangs in the air of a scene: leaves, dust, sparks. */
 export class Atmosphere extends Department {
-  /** As the step says. */
-  showParticleInScreen(): void {}
+  override begin(): void {
+    this.chapter.box_frame_particle.scale = CommonParams.nMaxScale;
+  }
+
+  override clear(): void {
+    this.stop();
+  }
+
+  /** The one that the step names takes the place of the one before; without a name that stays. */
+  showParticleInScreen(): void {
+    const { item } = this.chapter;
+    const { particleAnim, stopParticleAnim } = item!;
+    const row = particleAnim ? FrameAnimUtil.getPoltAtmoAnim(particleAnim) : undefined;
+    if (row) this.change(row, item!);
+    if (stopParticleAnim) FrameAnimUtil.cleanResource(stopParticleAnim);
+  }
+
+  /** The scene goes, and its air with it. */
+  leave(): void {
+    TweentoManager.play(this.chapter.box_frame_particle, 'show_scene_alpha_0', () => this.stop(), { replace: true });
+  }
 
   /** Nothing hangs there any more. */
-  stop(): void {}
+  stop(): void {
+    const { box_frame_particle, vParticle, img_temp_pic } = this.chapter;
+    Tween.clearAll(box_frame_particle);
+    box_frame_particle.alpha = 0;
+    vParticle.clear();
+    img_temp_pic.skin = '';
+  }
+
+  private change(row: FrameAnim, { tempPic, particleDelayTime: delay = 0, particleMirror }: DramaItem): void {
+    const { box_frame_particle: air, vParticle, img_temp_pic } = this.chapter;
+    const come = (): void => {
+      this.stop();
+      if (tempPic) img_temp_pic.skin = ImageQuery.QueryImage(tempPic);
+      FrameAnimUtil.initAndPlayAnimation(row, vParticle);
+      air.scaleX = isOn(particleMirror) ? -air.scaleY : air.scaleY;
+      Tween.to(air, { alpha: row.alpha }, delay > 0 ? 600 : 500);
+    };
+    Tween.to(air, { alpha: 0 }, 500, { delay, replace: true, done: come });
+  }
 }

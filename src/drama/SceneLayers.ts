@@ -1,10 +1,145 @@
+import { CommonParams } from '../core/CommonParams';
+import { FrameAnimSprite } from '../core/figures/FrameAnimSprite';
+import { FrameAnimUtil } from '../core/figures/FrameAnimUtil';
+import type { Figure } from '../core/figures/Skeletons';
+import { DesignSize } from '../core/screens/DesignSize';
+import { UIUtil } from '../core/screens/UIUtil';
+import { SpineQuery } from '../core/tables/SpineQuery';
+import { clock } from '../engine/Clock';
+import { FrameAnimation } from '../engine/FrameAnimation';
+import type { Node } from '../engine/Node';
+import { Particles, type ParticleSetting } from '../engine/Particles';
+import { Tween } from '../engine/Tween';
 import { Department } from './Department';
+import { fadeAway } from './SceneEffect/props';
+import { StepEffect } from './StepActions/StepEffect';
+
+/** Takes away what an earlier step has brought. */
+const NONE = '-1';
+/** Frames in which a sequence keeps her taps from the scene. */
+const SHIELD = 60;
 
 /** What lies over the scene: figures, sequences, effects, particles. */
 export class SceneLayers extends Department {
+  /** The file of the particles that are there, or on their way. */
+  private particles = '';
+
+  override begin(): void {
+    for (const layer of this.layers) layer.scale = CommonParams.nMaxScale;
+  }
+
+  override clear(): void {
+    clock.clearAll(this);
+    this.clearSpines();
+    for (const layer of this.layers) for (const child of [...layer.children]) child.destroy();
+    this.lowerShield();
+    this.particles = '';
+  }
+
   /** As the step says. */
-  showLayers(): void {}
+  showLayers(): void {
+    this.playSpineAnim();
+    this.chapter.scene.setBgPic();
+    this.playFrameAnim();
+    this.playFrameAnimEx();
+    this.playFrameAnimEx_1();
+    this.playEffect();
+    this.playParticle();
+  }
 
   /** The sequences that lie over the scene until a step takes them away. */
-  removeFrameAnims(): void {}
+  removeFrameAnims(): void {
+    fadeAway([...this.chapter.box_anim_ex.children, ...this.chapter.box_anim_ex_1.children], 200);
+  }
+
+  private get layers(): readonly Node[] {
+    const { box_anim, box_anim_ex, box_anim_ex_1, box_effect, box_particle, box_active } = this.chapter;
+    return [box_anim, box_anim_ex, box_anim_ex_1, box_effect, box_particle, box_active];
+  }
+
+  /** A figure over the whole stage plays once. It stays until a step has none. */
+  private playSpineAnim(): void {
+    const { item, box_spine, holds } = this.chapter;
+    clock.clear(this, this.clearSpines);
+    if (!item!.spineAnim) return clock.once(300, this, this.clearSpines);
+    const figure = UIUtil.createSkeleton(SpineQuery.QuerySpine(item!.spineAnim), box_spine);
+    if (!figure) return;
+    const letGo = holds.take('anim');
+    figure.on('stopped', figure, () => letGo() && this.chapter.goOn());
+    Object.assign(figure, { x: DesignSize.designWidth / 2, alpha: 0 });
+    Tween.to<Figure>(figure, { alpha: 1 }, 100);
+    figure.play(figure.animations.includes('anim_0') ? 'anim_0' : 0, false);
+    if (!figure.playing) letGo();
+  }
+
+  private clearSpines(): void {
+    for (const figure of [...this.chapter.box_spine.children] as Figure[]) {
+      figure.destroy();
+      UIUtil.clearTemplet(figure.skId);
+    }
+  }
+
+  /** The story waits for its end. */
+  private playFrameAnim(): void {
+    const { item, box_anim, holds } = this.chapter;
+    if (!item!.frameAnim) return box_anim.removeChildren();
+    const letGo = holds.take('anim');
+    const sequence = box_anim.addChild(newSequence(item!.frameAnim));
+    sequence.on('complete', sequence, () => letGo() && this.chapter.goOn());
+  }
+
+  private playFrameAnimEx(): void {
+    const { item, box_anim_ex: layer } = this.chapter;
+    const key = item!.frameAnimEx;
+    if (!key) return;
+    if (key === NONE) return fadeAway(layer.children, 200);
+    const sequence = layer.addChild(new FrameAnimation());
+    sequence.on('removed', sequence, () => {
+      sequence.destroy();
+      FrameAnimUtil.cleanResource(key);
+    });
+    FrameAnimUtil.playAnimation(key, sequence);
+    layer.mouseEnabled = true;
+    clock.frameOnce(SHIELD, this, this.lowerShield);
+  }
+
+  private lowerShield(): void {
+    this.chapter.box_anim_ex.mouseEnabled = false;
+  }
+
+  private playFrameAnimEx_1(): void {
+    const { item, box_anim_ex_1: layer } = this.chapter;
+    const key = item!.frameAnimEx_1;
+    if (key === NONE) layer.removeChildren();
+    else if (key) layer.addChild(newSequence(key));
+  }
+
+  private playEffect(): void {
+    const { item, box_effect } = this.chapter;
+    if (item!.effectId === NONE) fadeAway(box_effect.children, 200);
+    else StepEffect.showEffect(item!.effectId, box_effect);
+  }
+
+  private playParticle(): void {
+    const { chapter } = this;
+    const { particlesId } = chapter.item!;
+    if (!particlesId) return;
+    fadeAway(chapter.box_particle.children, 200);
+    const path = (this.particles = particlesId === NONE ? '' : `particles/${particlesId}.part`);
+    if (path) chapter.load([{ url: path, type: 'json' }], { done: () => this.showParticles(path) });
+  }
+
+  private showParticles(path: string): void {
+    const setting = this.chapter.getRes<ParticleSetting>(path);
+    if (!setting || path !== this.particles) return;
+    const cloud = this.chapter.box_particle.addChild(new Particles(setting));
+    cloud.start();
+    cloud.play();
+  }
+}
+
+/** As large as the stage, whatever the size of its frames. */
+function newSequence(key: string): FrameAnimSprite {
+  const sequence = new FrameAnimSprite(key);
+  return sequence.size(DesignSize.designWidth / sequence.scale, DesignSize.designHeight / sequence.scale);
 }

@@ -1,21 +1,210 @@
+import { CommonParams } from '../core/CommonParams';
+import { isOn } from '../core/dramas/DramaItem';
+import { TweentoManager } from '../core/screens/TweentoManager';
+import { ImageQuery } from '../core/tables/ImageQuery';
+import { FrameAnimation } from '../engine/FrameAnimation';
+import { Label } from '../engine/Label';
+import { loader } from '../engine/Loader';
+import { Tween } from '../engine/Tween';
+import { everywhere } from '../engine/view';
 import { Department } from './Department';
+import { SceneEffect, SceneEffectAction } from './SceneEffect';
+import { coverStage, fadeAway, putAbove, scenery, sceneSize } from './SceneEffect/props';
 
-/** The picture of the scene, and how one gives way to the next. */
+/** Instead of a picture a clip shows: shards of dreams. */
+const DREAM = 'mengjing';
+const CLIP = 'res/swf/xuzhang_suipian_swf/xuzhang_suipian_swf.swf';
+/** Longer than this nobody waits for a picture. It shows when it comes. */
+const PATIENCE = 5000;
+
+/**
+ * The picture of the scene, and how one gives way to the next. `sceneBg` is named after the path of its picture: that tells which scene
+ * the story is in, also while an effect shows something else in it.
+ */
 export class ScenePicture extends Department {
+  /** The new scene is there, and the story goes on. Not twice, and not when yet another one is on its way. */
+  private arrive = (): boolean => false;
+
+  override begin(): void {
+    this.chapter.box_scenebg.scale = CommonParams.nMaxScale;
+    this.initSceneBg();
+  }
+
+  override clear(): void {
+    const { box_scenebg, sceneBg, box_swf, roleSprite } = this.chapter;
+    this.arrive = () => false;
+    SceneEffect.clear();
+    for (const prop of [...box_scenebg.children]) if (![sceneBg, box_swf, roleSprite].includes(prop)) prop.destroy();
+    this.initSceneBg();
+  }
+
   /** Whether this picture is another one than that on the stage. */
-  isNew(_scenePic: string | undefined): boolean {
-    return false;
+  isNew(scenePic: string | undefined): boolean {
+    return Boolean(scenePic) && this.pathOf(scenePic!) !== this.chapter.sceneBg.name;
   }
 
   /** The old scene goes, the new one comes, and then the dialogue. */
-  change(): void {}
+  change(): void {
+    const { chapter } = this;
+    const { scenePic, scenePicEff, whiteMaskSwitch, showPeople, picEntracnce } = chapter.item!;
+    this.arrive();
+    this.arrive = chapter.holds.take(isOn(scenePicEff) ? 'action' : 'anim');
+    chapter.atmosphere.leave();
+    chapter.actions.leave();
+    chapter.roles.clearRoleImg(true);
+    TweentoManager.play(chapter.box_swf, 'show_scene_alpha_0');
+    this.bring(this.pathOf(scenePic!), () => {
+      if (isOn(scenePicEff)) this.showScenePicEff();
+      else if (isOn(whiteMaskSwitch)) this.showWhiteMaskSwitch();
+      else if (isOn(showPeople)) this.showPeople();
+      else if (isOn(picEntracnce)) this.picEntrance();
+      else TweentoManager.play(chapter.sceneBg, 'show_scene_alpha_0', () => this.loadChapterScene());
+    });
+  }
 
   /** The picture of the step, without a transition. */
-  showAtOnce(): void {}
+  showAtOnce(): void {
+    if (!this.isNew(this.chapter.item?.scenePic)) return;
+    this.showScenePic();
+    for (const layer of [this.chapter.sceneBg, this.chapter.box_swf]) TweentoManager.play(layer, 'show_scene_alpha_1');
+  }
+
+  /** The step's `setBgPic` takes the place of the picture. */
+  setBgPic(): void {
+    const { item, sceneBg } = this.chapter;
+    if (!item?.setBgPic) return;
+    const path = (sceneBg.name = this.pathOf(item.setBgPic));
+    this.bring(path, () => {
+      if (sceneBg.name === path) sceneBg.skin = path;
+    });
+  }
 
   /** The scene has faded: its picture leaves the memory. */
   empty(): void {}
 
   /** The prop that the step's `effect` names fades out. */
-  clearEffect(_duration?: number): void {}
+  clearEffect(duration = 1000): void {
+    const { item, box_scenebg } = this.chapter;
+    const prop = item?.effect ? box_scenebg.child(item.effect) : undefined;
+    if (prop) fadeAway([prop], item!.value ?? duration);
+  }
+
+  // The ways in which a scene comes
+
+  /** Out of the dark. What happens in it begins at once, the dialogue when it is there. */
+  private loadChapterScene(): void {
+    const { chapter } = this;
+    const { sceneBg, box_swf, item } = chapter;
+    this.showScenePic();
+    chapter.playScene();
+    TweentoManager.play(sceneBg, 'show_scene_alpha_1');
+    // An action may stop whatever moves the picture, so the other layer tells when it is there.
+    TweentoManager.play(box_swf, 'show_scene_alpha_1', () => {
+      if (item!.action === SceneEffectAction.wakeUpWeekly) SceneEffect.showWakeByWeekly(sceneBg, item!.scenePic!);
+      if (this.arrive()) chapter.playLine();
+    });
+  }
+
+  /** Over the old one. */
+  private showScenePicEff(): void {
+    const { sceneBg, item } = this.chapter;
+    const next = putAbove(sceneBg, scenery(this.pathOf(item!.scenePic!), { alpha: 0 }));
+    const stay = (): void => {
+      this.showNow();
+      next.removeSelf();
+      this.playChapter();
+    };
+    Tween.to(next, { alpha: 1 }, 1000, { done: stay });
+  }
+
+  /** Behind a white light. */
+  private showWhiteMaskSwitch(): void {
+    this.whiten(light => {
+      this.showNow();
+      const leave = (): void => {
+        light.removeSelf();
+        this.playChapter();
+      };
+      Tween.to(light, { alpha: 0 }, 1000, { ease: 'sineOut', delay: 200, done: leave });
+    });
+  }
+
+  /** As whoever passes sees it. */
+  private showPeople(): void {
+    const { sceneBg, item } = this.chapter;
+    this.whiten(light => {
+      this.showNow();
+      SceneEffect.showPeople(sceneBg, item!.scenePic!, () => this.playChapter());
+      Tween.to(light, { alpha: 0 }, 300, { ease: 'sineOut', done: () => light.removeSelf() });
+    });
+  }
+
+  /** Part by part. */
+  private picEntrance(): void {
+    const { sceneBg, item } = this.chapter;
+    const enter = (): void => {
+      this.initSceneBg();
+      SceneEffect.picEntrance(sceneBg, item!.scenePic!, () => {
+        this.showNow();
+        this.playChapter();
+      });
+    };
+    TweentoManager.play(sceneBg, 'show_scene_alpha_0', enter);
+  }
+
+  private whiten(done: (light: ReturnType<typeof coverStage>) => void): void {
+    const light = coverStage({ alpha: 0 });
+    light.addChild(Object.assign(new Label(), { bgColor: '#ffffff', ...everywhere }));
+    Tween.to(light, { alpha: 1 }, 1000, { ease: 'sineOut', done: () => done(light) });
+  }
+
+  /** A scene that has come in its own way: the layers over it stay as they are. */
+  private playChapter(): void {
+    if (!this.arrive()) return;
+    this.chapter.playLine();
+    this.chapter.playScene({ withLayers: false });
+  }
+
+  // The picture itself
+
+  private showNow(): void {
+    this.showScenePic();
+    this.chapter.sceneBg.alpha = this.chapter.box_swf.alpha = 1;
+  }
+
+  /** Still dark. */
+  private showScenePic(): void {
+    const { item, sceneBg, box_swf } = this.chapter;
+    this.initSceneBg();
+    if (item!.scenePic === DREAM) box_swf.addChild(dreamClip());
+    else sceneBg.skin = sceneBg.name = this.pathOf(item!.scenePic!);
+  }
+
+  private initSceneBg(): void {
+    const { sceneBg, box_swf } = this.chapter;
+    for (const layer of [sceneBg, box_swf]) {
+      Tween.clearAll(layer);
+      for (const child of [...layer.children]) child.destroy();
+      layer.alpha = 0;
+    }
+    for (const path of [sceneBg.skin, sceneBg.name]) loader.clearRes(path);
+    Object.assign(sceneBg, { ...sceneSize, scale: 1, skin: '', name: '' });
+  }
+
+  private pathOf(scenePic: string): string {
+    return scenePic === DREAM ? CLIP : ImageQuery.QueryImage(scenePic);
+  }
+
+  /** The old scene stays until the picture of the new one is there. */
+  private bring(path: string, done: () => void): void {
+    const { arrive } = this;
+    const type = path === CLIP ? 'json' : 'image';
+    this.chapter.load([{ url: path, type }], { patience: PATIENCE, done: () => arrive === this.arrive && this.chapter.item && done() });
+  }
+}
+
+function dreamClip(): FrameAnimation {
+  const clip = Object.assign(new FrameAnimation(), { scaleX: 1.22, width: 1280, height: 720 });
+  clip.load(CLIP).play();
+  return clip;
 }

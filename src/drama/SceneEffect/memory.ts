@@ -1,0 +1,63 @@
+import { Image } from '../../engine/Image';
+import { Label } from '../../engine/Label';
+import { Tween } from '../../engine/Tween';
+import { everywhere } from '../../engine/view';
+import { coverStage, moveOn, type Leg } from './props';
+
+/** Where a caption begins to rise. */
+const LINE = 620;
+
+const caption: readonly Leg[] = [
+  [{ y: LINE - 20, alpha: 1 }, 500, { delay: 500 }],
+  [{ y: LINE - 40, alpha: 0 }, 500, { delay: 1500 }],
+];
+
+/** Pictures of a memory follow each other over the whole stage while captions are read. It ends with a picture behind the last one. */
+export function showMemory(names: readonly string[], captions: readonly string[], done: () => void): void {
+  if (!names.length) return done();
+  let isMemoryEnd = !captions.length;
+
+  // It keeps the taps from what lies below.
+  const sheetOf = (name: string) => {
+    const sheet = coverStage({ alpha: 0, mouseEnabled: true, zOrder: 99 });
+    sheet.addChild(Object.assign(new Image(`res/chapter/${name}.jpg`), everywhere));
+    return sheet;
+  };
+
+  const words = coverStage({ zOrder: 100 });
+  const look = {
+    font: 'sy',
+    fontSize: 36,
+    color: '#ffffff',
+    stroke: 3,
+    strokeColor: '#000000',
+    align: 'center',
+    left: 0,
+    right: 0,
+  } as const;
+  const line = words.addChild(Object.assign(new Label(), look));
+  const read = ([text, ...rest]: readonly string[]): void => {
+    if (text === undefined) return void (isMemoryEnd = true);
+    Object.assign(line, { text, y: LINE, alpha: 0 });
+    moveOn(line, caption, () => read(rest));
+  };
+  if (captions.length) read(captions);
+
+  const follow = (now: ReturnType<typeof sheetOf>, index: number): void => {
+    const leave = (): void => {
+      now.removeSelf();
+      words.removeSelf();
+      done();
+    };
+    // A memory without a word is looked at for a moment.
+    if (isMemoryEnd) return void Tween.to(now, { alpha: 0 }, 500, { delay: captions.length ? 0 : 2000, done: leave });
+    const next = sheetOf(names[index % names.length]!);
+    const come = (): void => {
+      now.removeSelf();
+      follow(next, index + 1);
+    };
+    Tween.to(next, { alpha: 1 }, 5000, { delay: 2000, done: come });
+  };
+  const first = sheetOf(names[0]!);
+  Tween.to(first, { alpha: 1 }, 500, { done: () => follow(first, 1) });
+}

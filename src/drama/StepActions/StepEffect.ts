@@ -1,0 +1,37 @@
+import { ImageQuery } from '../../core/tables/ImageQuery';
+import { Image } from '../../engine/Image';
+import type { Node } from '../../engine/Node';
+import { alphas } from '../SceneEffect/camera';
+import { moveOn, sceneryOf } from '../SceneEffect/props';
+
+/** Red light that comes and goes. */
+function showWarning(box: Node): void {
+  const light = box.addChild(sceneryOf('warning', { alpha: 0 }));
+  const blink = (delay = 0): void => moveOn(light, alphas([1, 500, delay], [0, 500]), blink);
+  blink(1000);
+}
+
+/** The circle of a torch, which breathes with whoever holds it. */
+function showFlashLight(box: Node): void {
+  const look = { width: 794, height: 794, anchorX: 0.5, anchorY: 0.5, x: 880, y: 320 };
+  const light = box.addChild(Object.assign(new Image(ImageQuery.QueryImage('shoudiantong_guang')), look));
+  const breathe = (): void =>
+    moveOn(
+      light,
+      [
+        [{ scale: 1.5 }, 5000],
+        [{ scale: 1 }, 5000],
+      ],
+      breathe,
+    );
+  breathe();
+}
+
+const effects: Readonly<Record<string, (box: Node) => void>> = { WARNING: showWarning, FLASH_LIGHT: showFlashLight };
+
+/** Effects that last until a step takes them away. */
+export const StepEffect = {
+  showEffect(id: string | undefined, box: Node): void {
+    if (id) effects[id]?.(box);
+  },
+};

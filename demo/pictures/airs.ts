@@ -71,7 +71,7 @@ const petals = [
 /** Red and gold, rising from a fire that is not seen. */
 function embers(pen: Pen, moment: number): void {
   glow(pen, [780, 800], 620, '#ff7a3a', 0.32 + 0.05 * Math.sin(moment * Math.PI * 6));
-  drift(moment, { count: 90, over: [150, -760], sway: 26, seed: 5, laps: 2 }, ({ x, y, seen, kind }) => {
+  drift(moment, { count: 130, over: [150, -760], sway: 26, seed: 5, laps: 2 }, ({ x, y, seen, kind }) => {
     const flicker = 0.7 + 0.3 * Math.sin((moment * 12 + kind * 9) * Math.PI * 2);
     mote(pen, [x, y], 7 + 20 * kind ** 3, kind > 0.5 ? '#ffb65c' : '#ff7a3a', seen * flicker);
   });

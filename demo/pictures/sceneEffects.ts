@@ -1,5 +1,5 @@
 /** What dramas lay over their scenes: blood, lamps, flames, a tree and somebody below it, a hand. */
-import { apart, blurred, clipped, newPen, picture, type Pen, type Picture } from '../draw/canvas';
+import { apart, blurred, newPen, picture, type Pen, type Picture } from '../draw/canvas';
 import { faded } from '../draw/colours';
 import { circle, ellipse, ribbon, shape, type Point } from '../draw/curves';
 import { glow, gradient, lightRim, roundGradient } from '../draw/light';
@@ -132,12 +132,12 @@ function branch(pen: Pen, from: Point, angle: number, long: number, random: () =
 
 /** An old cherry tree at night, in blossom. */
 const tree = (): Picture => {
-  const pen = newPen(1040, height);
+  const pen = newPen(900, height);
   const random = seededRandom(31);
   const tips: Point[] = [];
-  pen.fillStyle = gradient(pen, [390, 0], [650, 0], bark);
-  branch(pen, [520, 730], -Math.PI / 2 - 0.04, 226, random, tips);
-  const flowers = newPen(1040, height);
+  pen.fillStyle = gradient(pen, [290, 0], [550, 0], bark);
+  branch(pen, [420, 730], -Math.PI / 2 - 0.04, 222, random, tips);
+  const flowers = newPen(900, height);
   for (const [depth, colors] of [
     ['far', ['#7a5a9e', '#8f6bb0']],
     ['middle', ['#c98bc0', '#e2a3cc']],
@@ -164,23 +164,26 @@ const person = (): Picture => {
   const pen = him.getContext('2d');
   pen.resetTransform();
   pen.globalCompositeOperation = 'source-atop';
-  pen.fillStyle = gradient(pen, [0, 0], [0, 375], [faded('#2a2558', 0.35), faded('#1d1b3d', 0.62)]);
+  pen.fillStyle = gradient(pen, [0, 0], [0, 375], [faded('#3a3568', 0.1), faded('#2a2558', 0.4)]);
   pen.fillRect(0, 0, 190, 375);
   return him;
 };
 
 /** Somebody reaches out for her. */
-const hand = sketch(560, 720, pen => {
-  pen.fillStyle = gradient(pen, [200, 0], [380, 0], ['#5a578f', '#3c3a68', '#26244a']);
-  pen.fill(shape('M 204,548 Q 290,566 372,548 L 410,740 L 150,740 Z'));
-  pen.fillStyle = gradient(pen, [200, 0], [380, 0], ['#ffffff', '#e4defa', '#b9b0e0']);
-  pen.fill(shape('M 212,522 Q 290,542 364,522 L 372,552 Q 290,572 204,552 Z'));
+const hand = sketch(420, 540, pen => {
   apart(pen, () => {
-    pen.translate(288, 520);
-    pen.rotate(Math.PI);
-    drawHandIn(pen, gestures.open, { skin: skins.fair, size: 4.4 });
+    pen.scale(0.75, 0.75);
+    pen.fillStyle = gradient(pen, [200, 0], [380, 0], ['#5a578f', '#3c3a68', '#26244a']);
+    pen.fill(shape('M 204,548 Q 290,566 372,548 L 410,740 L 150,740 Z'));
+    pen.fillStyle = gradient(pen, [200, 0], [380, 0], ['#ffffff', '#e4defa', '#b9b0e0']);
+    pen.fill(shape('M 212,522 Q 290,542 364,522 L 372,552 Q 290,572 204,552 Z'));
+    apart(pen, () => {
+      pen.translate(288, 520);
+      pen.rotate(Math.PI);
+      drawHandIn(pen, gestures.open, { skin: skins.fair, size: 4.4 });
+    });
   });
-  fadeOut(pen, gradient(pen, [0, 560], [0, 710], ['#000000', faded('#000000', 0)]));
+  fadeOut(pen, gradient(pen, [0, 420], [0, 530], ['#000000', faded('#000000', 0)]));
 });
 
 interface Flames {

@@ -16,7 +16,7 @@ const transitions: Record<string, [step: DramaItem, ms: number]> = {
   'over the old one': [{ scenePicEff: 1 }, 1100],
   'behind a white light': [{ whiteMaskSwitch: 1 }, 2300],
   'as whoever passes sees it': [{ showPeople: 1 }, 6200],
-  'part by part': [{ picEntracnce: 1 }, 6800],
+  'in one part': [{ picEntracnce: 1 }, 1700],
 };
 
 describe('a new scene comes', () => {
@@ -34,6 +34,18 @@ describe('a new scene comes', () => {
     expect([chapter.sceneBg.skin, chapter.sceneBg.alpha, chapter.sceneBg.scale]).toEqual([harbour, 1, 1]);
     await story.next();
     expect(story.line).toBe('三');
+  });
+
+  test('part by part', async () => {
+    const story = await perform({ drama: [line('一', { scenePic: 'chase', picEntracnce: 1 })] });
+    await story.game.run(600);
+    const shown = () => story.chapter.box_scenebg.children.flatMap(child => ('skin' in child ? child.skin : []));
+    expect(shown()).toContain('res/image/story_board/chase_1.png');
+    await story.game.run(2500);
+    expect(shown()).toContain('res/image/story_board/chase_2.png');
+    expect(story.line).toBe('');
+    await story.game.run(3500);
+    expect(story.line).toBe('一');
   });
 
   test('a step that names the scene in which the story is changes nothing', async () => {

@@ -4,7 +4,7 @@ import { DesignSize } from '../../core/screens/DesignSize';
 import { Image } from '../../engine/Image';
 import type { Node } from '../../engine/Node';
 import { Tween } from '../../engine/Tween';
-import { coverStage, moveOn, putAbove, scenery, type Leg } from './props';
+import { moveOn, putAbove, scenery, type Leg } from './props';
 
 /** How far, how long and how late an action of a step is. */
 type Amounts = Pick<DramaItem, 'actionValue' | 'actionTime' | 'actionDelayTime'>;
@@ -40,7 +40,10 @@ const WALK_PACE = 0.2;
 
 /** By the name of the action. */
 const moves: Readonly<Record<string, (target: Node, value: number) => Move>> = {
-  moveX: (target, value) => ({ goal: { x: target.x + value } }),
+  moveX(target, value) {
+    const x = target.x + value;
+    return { goal: { x, scale: Math.max(target.scale, 1 + (2 * Math.abs(x - DesignSize.designWidth / 2)) / DesignSize.designWidth) } };
+  },
   walk: target => ({ goal: { scale: target.scale * 1.2 } }),
   walk_bottom(target, value) {
     target.pivotY = target.y = DesignSize.designHeight; // it stands on its lower edge
@@ -75,12 +78,11 @@ export const camera = {
     Tween.to(target, goal, actionTime, { ...options, delay: actionDelayTime });
   },
 
-  /** The picture swells over everything, and is gone. */
+  /** The picture swells over the people before it, and is gone. */
   showHeartbeat(picture: Image | undefined): void {
     if (!picture?.name) return;
-    const sheet = coverStage();
-    sheet.addChild(scenery(picture.name));
-    Tween.to(sheet, { scale: sheet.scale * 2.3, alpha: 0 }, 400, { done: () => sheet.removeSelf() });
+    const beat = putAbove(picture.parent!.children.at(-1)!, scenery(picture.name, { alpha: 0.7 }));
+    Tween.to(beat, { scale: 2.3, alpha: 0 }, 400, { done: () => beat.removeSelf() });
   },
 
   /** From near by back to the whole picture. */

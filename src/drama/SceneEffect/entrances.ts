@@ -72,11 +72,15 @@ export const entrances = {
       done();
       for (const image of above.slice(1)) image.removeSelf();
     };
+    const comeWhole = (): void => {
+      Tween.to(show(sceneryOf(key, { alpha: 0, scale: 1.3 })), { scale: 1 }, 1000, { ease: 'strongOut', done: arrive });
+    };
     const slide = ([panel, ...rest]: readonly Panel[]): void => {
-      if (!panel)
-        return void Tween.to(show(sceneryOf(key, { alpha: 0, scale: 1.3 })), { scale: 1 }, 1000, { ease: 'strongOut', done: arrive });
+      if (!panel) return comeWhole();
+      const path = ImageQuery.QueryImage(key + panel.part);
+      if (path === key + panel.part) return slide(rest); // nobody has drawn it, so nobody waits for it
       const [wide, high] = panel.size;
-      const image = Object.assign(new Image(ImageQuery.QueryImage(key + panel.part)), { width: wide, height: high, alpha: 0 });
+      const image = Object.assign(new Image(path), { width: wide, height: high, alpha: 0 });
       Tween.to(show(image), panel.to, 2500, { done: () => slide(rest) });
     };
     slide(panels);

@@ -7,6 +7,9 @@ import { coverStage } from './props';
 
 const meteors = { key: 'meteor', begin: 349, end: 904, step: 6, interval: 50 };
 
+/** Longer than this nobody waits for the first frames. */
+const PATIENCE = 3000;
+
 export const sequences = {
   /** Her lids open over the whole stage. */
   wakely(done: () => void): void {
@@ -19,7 +22,11 @@ export const sequences = {
       FrameAnimUtil.cleanResource(row.key);
       done();
     });
-    FrameAnimUtil.initAndPlayAnimation(row, lids);
+    // They are closed from the first moment on, or she would see the room before she wakes.
+    const open = (): void => {
+      if (!sheet.destroyed) FrameAnimUtil.initAndPlayAnimation(row, lids);
+    };
+    loader.load(FrameAnimUtil.getImgList(row.key).slice(0, 10), { patience: PATIENCE, done: open });
   },
 
   /** Shooting stars. */

@@ -79,9 +79,6 @@ export class ScenePicture extends Department {
     });
   }
 
-  /** The scene has faded: its picture leaves the memory. */
-  empty(): void {}
-
   /** The prop that the step's `effect` names fades out. */
   clearEffect(duration = 1000): void {
     const { item, box_scenebg } = this.chapter;
@@ -180,7 +177,8 @@ export class ScenePicture extends Department {
     else sceneBg.skin = sceneBg.name = this.pathOf(item!.scenePic!);
   }
 
-  private initSceneBg(): void {
+  /** No scene at all, and nothing of the last one in the memory. */
+  initSceneBg(): void {
     const { sceneBg, box_swf } = this.chapter;
     for (const layer of [sceneBg, box_swf]) {
       Tween.clearAll(layer);

@@ -180,7 +180,7 @@ function traces({ chapter }: Performance) {
 
 describe('in the middle of', () => {
   const begin = async (step: DramaItem): Promise<Performance> => {
-    const story = await perform({ drama: [line('一', { scenePic: here }), line('二', step), line('三'), line('四')] });
+    const story = await perform({ drama: [line('一', { scenePic: here }), line('二', step), line('三'), line('四', { chapterEnd: 1 })] });
     await story.game.run(1500);
     await story.next();
     await story.game.run(300);

@@ -115,7 +115,7 @@ export class SectionEnd extends Department {
     scene.clearEffect(item.value ?? 0);
     const time = item.sceneEndTime || FADE;
     const faded = this.followedBy(() => {
-      scene.empty();
+      scene.initSceneBg();
       dialogue.destoryDialogInfo();
       CommonParams.AddFeelArray = [];
       CommonParams.chooseArray = [];

@@ -280,6 +280,7 @@ export class Script {
     this.open(hand);
     if (ends.by === 'picks') {
       start();
+      this.goTo(on); // without the scene there is nothing to pick
       for (const [outcome, branch] of Object.entries(ends.branches)) after(branch, outcome, ends.again ? hand : on);
       if (ends.again) after(ends.again, '', on);
     } else {

@@ -186,6 +186,20 @@ const types =
     .trim()
     .split(/\s+/);
 
+/** Each of those that a hand may win, lose or just do, as a little story of its own: "hand_TEA". */
+export const handStories = types.concat('FOURMESSAGE1', 'SLIDE_CUP', 'JIANLI').map(
+  type => `# hand_${type} ${type}
+［景：office，夜，晴］
+来，试试手。
+［手：${type}］
+——好：成了！
+——坏：没成。
+——船长：是船长。
+——侍者：是侍者。
+——船猫：是船猫。
+手里的事做完了。`,
+);
+
 export const hands: DramaFile = {
   drama: [
     say('手：从第一个开始。', { scenePic: here }),

@@ -23,10 +23,17 @@ const scenes = (name: string, values: readonly number[]): DramaItem[] => values.
 
 const special: Readonly<Record<string, Hand>> = {
   SLIDE_BOX: { steps: scenes('SLIDE_BOX', [1]) },
+  /** The cup appears, and then she lifts it. */
+  SLIDE_CUP: { steps: scenes('SLIDE_CUP', [1, 0]) },
+  PICKPIC: { steps: scenes('PICKPIC', [0, 1]) },
   DANCE: { steps: scenes('DANCE', [0, 1, 2, 3]), ends: { by: 'answers', right: [1, 1, 1, 1] } },
   /** Three things are poured, then it is shaken. */
   SHAKE_TIAOJIU: {
-    steps: [...scenes('SHAKE_TIAOJIU', [0, 0, 0]), { hd_active: 'SHAKE_PHONE' }],
+    steps: [
+      { hd_active: 'SHAKE_TIAOJIU', scenePic: 'scene_bar_counter' },
+      ...scenes('SHAKE_TIAOJIU', [0, 0]),
+      { hd_active: 'SHAKE_PHONE', scenePic: 'scene_bar_mat' },
+    ],
     ends: { by: 'answers', right: [0, 1, 2] },
   },
   /** The first and the third paint make green. */

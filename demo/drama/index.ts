@@ -3,7 +3,7 @@
  * there: its file, the tables that name it, the texts on the maps, and the lists of what has to be drawn and spoken.
  */
 import type { DramaFile } from '../../src/core/dramas/DramaItem';
-import { everything, hands } from './everything';
+import { everything, handStories, hands } from './everything';
 import { prologueOf } from './prologue';
 import { readScreenplay, type Section } from './screenplay';
 import { idOf, Script } from './Script';
@@ -43,6 +43,8 @@ for (const section of sections) {
   else if (section.id === '000') addPrologue(section);
   else addDrama(section);
 }
+
+for (const story of handStories) readScreenplay('demo/drama/everything.ts', story).forEach(addDrama);
 
 for (const [id, branches] of Object.entries({ everything, hands })) {
   dramas.push({ id, path: `main/${id}.json`, branches, file: 'demo/drama/everything.ts' });

@@ -76,7 +76,7 @@ export class AutoPlay extends Department {
 
   /** A tap has brought all of it, or it was empty. */
   lineCompleted(): void {
-    this.autoPlay(this.isAutoPlay);
+    if (this.isAutoPlay) this.autoPlay(true);
   }
 
   lineFadedIn(frames: number): void {

@@ -1,6 +1,81 @@
+import { ActiveLauncher } from '../active/ActiveLauncher';
+import { ActiveScene } from '../active/ActiveScene';
+import type { DramaItem } from '../core/dramas/DramaItem';
+import type { Node } from '../engine/Node';
+import { Tween } from '../engine/Tween';
+import type { Chapter } from './Chapter';
 import { Department } from './Department';
+
+type Result = string | number | undefined;
+
+/** How the story goes on behind a scene, for those that don't simply lead to the next step. */
+const ways: Readonly<Record<string, (chapter: Chapter, result: Result) => void>> = {
+  /** She may look at the picture as long as she likes. */
+  PICKPIC: () => {},
+  JIANLI(chapter, branch) {
+    chapter.m_choiceDramaIndex = 'drama';
+    chapter.playBranch(`${branch}`);
+  },
+  PET_HOSPITAL_CHOICE: (chapter, button) => chapter.playBranch(button === 1 ? 'yiyuana' : 'yiyuanb'),
+  COMPUTER_LABORATORY: (chapter, branch) => chapter.playBranch(`${branch}`),
+  ARCHIVES_INFORMATION: (chapter, branch) => chapter.playBranch(`${branch}`),
+};
 
 /** Hands the story over to a little scene for her hands, and takes it back. */
 export class HandsOn extends Department {
-  playInterAcitve(): void {}
+  override clear(): void {
+    const { box_inter_action, box_scenebg, sceneBg, box_swf, roleSprite } = this.chapter;
+    ActiveScene.clearData();
+    box_inter_action.removeChildren();
+    box_inter_action.mouseEnabled = false;
+    // What scenes have left beside the picture must not lie over that of the next drama.
+    const own: readonly Node[] = [sceneBg, box_swf, roleSprite];
+    for (const prop of [...box_scenebg.children]) if (!own.includes(prop)) prop.destroy();
+  }
+
+  playInterAcitve(): void {
+    const { chapter } = this;
+    const { item, sceneBg, box_inter_action: box } = chapter;
+    const type = item?.hd_active;
+    if (!item || !type) return;
+    chapter.auto.pause();
+    if (type === 'DESTROY') return this.destroyProp(item);
+    if (type === 'SLIDE_CUP' && item.value === 1) return this.placeProp(type, item);
+
+    // With two buttons before her she may still leave.
+    const letGo = chapter.holds.take(type === 'PET_HOSPITAL_CHOICE' ? 'anim' : 'action');
+    const callback = (result: Result): void => {
+      if (!letGo()) return;
+      box.mouseEnabled = false;
+      const way = ways[type];
+      if (way && (type === 'PICKPIC' || result !== undefined)) way(chapter, result);
+      else chapter.goOn();
+    };
+    box.mouseEnabled = true;
+    ActiveLauncher.showInterActive(type, { callback, sceneBg, item, box });
+  }
+
+  /** A thing appears that a later step plays with. The story does not wait. */
+  private placeProp(type: string, item: DramaItem): void {
+    const { sceneBg, box_inter_action: box } = this.chapter;
+    ActiveLauncher.showInterActive(type, { callback: () => {}, sceneBg, item, box });
+    this.passWordless(item);
+  }
+
+  /** A thing that an earlier scene has left fades out. */
+  private destroyProp(item: DramaItem): void {
+    const { chapter } = this;
+    const prop = item.effect ? chapter.box_scenebg.child(item.effect) : undefined;
+    if (!prop) return this.passWordless(item);
+    const done = (): void => {
+      prop.destroy();
+      if (chapter.item === item) chapter.goOn();
+    };
+    Tween.to<Node>(prop, { alpha: 0 }, item.value ?? 1000, { replace: true, done });
+  }
+
+  /** Where there is nothing to read, nobody knows that a tap would lead on. */
+  private passWordless({ dialogText }: DramaItem): void {
+    if (!dialogText) this.chapter.goOn();
+  }
 }

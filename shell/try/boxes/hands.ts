@@ -1,0 +1,16 @@
+import { FormID } from '../../../src/core/ids/FormID';
+import { openForm } from '../../../src/core/screens/openForm';
+
+/** A little story for each scene in which her hands have something to do. */
+const hands = {
+  SLIDE_WIPE: 'an old sign',
+  SLIDE_UP_DOWN: 'a slide to the right',
+  SLIDE_BOX: 'a slide to the left',
+  SLIDE_CUP: 'two glasses',
+  SHAKE_TIAOJIU: 'a drink',
+  TOUCHTATTER: 'a rag',
+} as const;
+
+export default Object.fromEntries(
+  Object.entries(hands).map(([type, what]) => [`Hands: ${what}`, () => openForm(FormID.LOAD_DRAMA, `hand_${type}`)]),
+);

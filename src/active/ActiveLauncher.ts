@@ -1,0 +1,70 @@
+import type { DramaItem } from '../core/dramas/DramaItem';
+import { LogUtil } from '../core/util/LogUtil';
+import type { Image } from '../engine/Image';
+import { loader } from '../engine/Loader';
+import type { Node } from '../engine/Node';
+
+/** What the story hands over to a scene. */
+export interface Handover {
+  /**
+   * The scene is over, or pauses: the story goes on. Most scenes tell nothing; some name the branch that follows, or a choice. What
+   * comes a second time is not heard.
+   */
+  callback: (result?: string | number) => void;
+  /** The picture of the story. A scene may put something beside it. */
+  sceneBg: Image;
+  /** The step that has started it. */
+  item: DramaItem;
+  /** For scenes that stay while the story goes on: it lies over the picture and below the dialogue. */
+  box: Node;
+}
+
+export interface ActiveRow {
+  /** An atlas, or single pictures, that must be there when it starts. They leave the memory when the scene is over. */
+  files?: string | readonly string[];
+  start: (hand: Handover) => void;
+}
+
+/**
+ * The scenes by the types that steps name. Each file in `scenes/` brings its own, so the next one is a new file there:
+ *
+ *   export const rows: ActiveRows = { TEA: { files: 'res/ani/activeUI/tea.atlas', start: hand => new MakeTea().init(hand.callback) } };
+ */
+export type ActiveRows = Readonly<Record<string, ActiveRow>>;
+
+const parts = import.meta.glob<ActiveRows | undefined>('./scenes/*.ts', { eager: true, import: 'rows' });
+const rows = new Map(Object.values(parts).flatMap(part => Object.entries(part ?? {})));
+
+/** Each start holds its files by itself: one that was left must not take them from the next. */
+let starts = 0;
+/** The longest wait for the files of a scene. The story stands still meanwhile. */
+const PATIENCE = 10_000;
+
+export const ActiveLauncher = {
+  /** Starts a scene. One that can't be played is over at once: the story never waits for nothing. */
+  showInterActive(type: string, hand: Handover): void {
+    const group = `active ${++starts}`;
+    let isOver = false;
+    const callback: Handover['callback'] = result => {
+      if (isOver) return;
+      isOver = true;
+      loader.clearResByGroup(group);
+      hand.callback(result);
+    };
+    const pass = (why: string): void => {
+      LogUtil.error(`The scene ${type} ${why}, so the story goes on without it`);
+      callback();
+    };
+    const row = rows.get(type);
+    if (!row) return pass('does not exist');
+    const files = [row.files ?? []].flat();
+    const start = (): void => {
+      if (!hand.sceneBg.displayed) return callback(); // she has left the story
+      const missing = files.filter(file => !loader.has(file));
+      if (missing.length) pass(`lacks ${missing.join(', ')}`);
+      else row.start({ ...hand, callback });
+    };
+    if (files.length) loader.load(files, { group, patience: PATIENCE, done: start });
+    else start();
+  },
+};

@@ -1,0 +1,53 @@
+import type { ActiveHelpId } from '../../core/ids/ActiveHelpId';
+import { FormEffect } from '../../core/screens/FormEffect';
+import { UIUtil } from '../../core/screens/UIUtil';
+import type { Node } from '../../engine/Node';
+import { queryAchievement } from '../../net/queryAchievement';
+import { activeHelpManagerUI } from '../ui/activeHelpManagerUI';
+
+/** How a scene is played, in one picture. */
+export class ActiveHelpManager extends activeHelpManagerUI {
+  static get Instance(): ActiveHelpManager {
+    return (ActiveHelpManager.mInstance ??= new ActiveHelpManager('ActiveHelpManager'));
+  }
+  private static mInstance?: ActiveHelpManager;
+
+  init(helpId: ActiveHelpId): void {
+    this.img_help.skin = `active_new/activeHelp/${helpId}.png`;
+    this.main.visible = true;
+    UIUtil.StageAddChild(this);
+    FormEffect.enterForm(this.main);
+  }
+
+  protected override addEvent(): void {
+    super.addEvent();
+    this.img_help_bg.on('click', this, this.leave);
+  }
+
+  protected override removeEvent(): void {
+    super.removeEvent();
+    this.img_help_bg.off('click', this, this.leave);
+  }
+
+  private leave(): void {
+    const done = (): void => {
+      this.main.visible = false;
+      this.removeSelf();
+    };
+    FormEffect.exitForm(this.main, done);
+  }
+
+  protected override clearData(): void {
+    super.clearData();
+    FormEffect.halt(this.main);
+    this.img_help.skin = '';
+  }
+}
+
+/** Who has played a scene before, well or badly, may look up how it goes. */
+export function offerHelp(button: Node, helpId: ActiveHelpId): void {
+  button.on('click', button, () => ActiveHelpManager.Instance.init(helpId));
+  queryAchievement(helpId, isPlayed => {
+    if (!button.destroyed) button.visible = isPlayed;
+  });
+}

@@ -1,0 +1,69 @@
+import { TweentoManager } from '../../core/screens/TweentoManager';
+import { UIUtil } from '../../core/screens/UIUtil';
+import { LogUtil } from '../../core/util/LogUtil';
+import { CommonParams } from '../../core/CommonParams';
+import type { Node } from '../../engine/Node';
+import { stage } from '../../engine/Stage';
+import { Tween } from '../../engine/Tween';
+import { plateOf } from '../../drama/names';
+import { promptUI } from '../ui/promptUI';
+
+/** Who says it: the heroine to herself, a hero, the narrator. */
+const HERSELF = 1;
+const HERO = 2;
+const NARRATOR = 3;
+
+/**
+ * Says what to do, in the frame of the story's lines. The texts of the hints have the form "text;kind", and for a hero
+ * "text;2;his name". The next touch, wherever it is, sends it away and is not lost.
+ */
+export class tip extends promptUI {
+  static get Instance(): tip {
+    return (tip.mInstance ??= new tip());
+  }
+  private static mInstance?: tip;
+
+  constructor() {
+    super('tip');
+    this.on('undisplay', this, this.clearData);
+  }
+
+  static close(): void {
+    if (tip.mInstance?.displayed) tip.mInstance.leave();
+  }
+
+  init(value: string): void {
+    this.dreamText.text = this.nameText.text = '';
+    this.img_name_bg.visible = false;
+    this.alpha = 0;
+    UIUtil.StageAddChild(this);
+    Tween.to<Node>(this, { alpha: 1 }, 1000, { replace: true });
+    stage.pointers.on('down', this, this.leave);
+    const [text, kind, speaker = ''] = value.split(';');
+    if (text === undefined || kind === undefined) return LogUtil.error(`The hint "${value}" does not say who speaks`);
+    this.showSpeaker(Number(kind), speaker);
+    this.dreamText.text = text;
+    TweentoManager.play(this.dreamText, 'show_dialogBg');
+  }
+
+  private showSpeaker(kind: number, speaker: string): void {
+    const { firstName, lastName } = CommonParams.userInfo;
+    this.dialogBg.skin =
+      { [HERSELF]: 'storyUI/dialogbg_1_1.png', [HERO]: 'storyUI/dialogbg_1_1.png', [NARRATOR]: 'storyUI/dialogbg_1_0.png' }[kind] ?? '';
+    this.img_name_bg.visible = kind !== NARRATOR;
+    const hero = kind === HERO ? plateOf(speaker) : 0;
+    this.img_name_bg.skin = `storyUI/person_1_${hero > 4 ? 0 : hero}.png`;
+    if (kind !== NARRATOR) this.nameText.text = kind === HERO ? speaker : firstName + lastName;
+  }
+
+  private leave(): void {
+    stage.pointers.off('down', this, this.leave);
+    Tween.to<Node>(this, { alpha: 0 }, 800, { replace: true, done: () => this.removeSelf() });
+  }
+
+  private clearData(): void {
+    stage.pointers.off('down', this, this.leave);
+    Tween.clearAll(this);
+    Tween.clearAll(this.dreamText);
+  }
+}

@@ -1,0 +1,30 @@
+import type { Node } from '../../engine/Node';
+import { Tween } from '../../engine/Tween';
+import type { ActiveRows, Handover } from '../ActiveLauncher';
+import { touchTatterUI } from '../ui/gesturesUI';
+
+/** A rag floats before her until she touches it. */
+export class TouchTatter extends touchTatterUI {
+  protected override readonly patience = 4000;
+
+  init(callback: Handover['callback']): void {
+    this.begin(callback);
+    this.addevent('tatter');
+    this.yMethod(this.tatter);
+    this.tatter.on('down', this, this.touch);
+  }
+
+  private touch(): void {
+    this.takeAway(this.tatter);
+    this.finish();
+  }
+
+  private yMethod(thing: Node): void {
+    const sink = (): void => void Tween.to(thing, { y: thing.y + 20 }, 1500, { ease: 'sineInOut', done: () => this.yMethod(thing) });
+    Tween.to(thing, { y: thing.y - 20 }, 1500, { ease: 'sineInOut', done: sink });
+  }
+}
+
+export const rows: ActiveRows = {
+  TOUCHTATTER: { files: 'res/image/hudong/tatter.png', start: ({ callback }) => new TouchTatter().init(callback) },
+};

@@ -1,0 +1,36 @@
+import { everywhere, View } from '../../engine/view';
+
+/** It stands where the story's lines stand, but lower: what she is to touch often lies there. */
+export class promptUI extends View('ui.active.promptUI', {
+  ...everywhere,
+  mouseEnabled: false,
+  children: [
+    {
+      type: 'Image',
+      name: 'dialogBg',
+      skin: 'storyUI/dialogbg_1_1.png',
+      width: 1560,
+      height: 130,
+      sizeGrid: '15,15,15,15',
+      centerX: 0,
+      bottom: 0,
+      children: [
+        { type: 'Image', name: 'img_name_bg', skin: 'storyUI/person_1_0.png', centerX: -502, y: -35, width: 200, sizeGrid: '0,107,0,44' },
+        { type: 'Label', name: 'nameText', centerX: -519, y: -32, width: 177, height: 35, fontSize: 24, align: 'center', valign: 'middle' },
+        {
+          type: 'Label',
+          name: 'dreamText',
+          centerX: 0,
+          y: 14,
+          width: 1240,
+          height: 102,
+          fontSize: 28,
+          leading: 10,
+          align: 'center',
+          valign: 'middle',
+          wordWrap: true,
+        },
+      ],
+    },
+  ],
+}) {}

@@ -1,0 +1,140 @@
+import { expect, test, vi } from 'vitest';
+import { ShakePhone } from '../../src/active/scenes/shakePhone';
+import { ShakeTiaojiu } from '../../src/active/scenes/shakeTiaojiu';
+import { SlideUpDown } from '../../src/active/scenes/slideUpDown';
+import { SlideWipe } from '../../src/active/scenes/slideWipe';
+import { TouchTatter } from '../../src/active/scenes/touchTatter';
+import { CommonParams } from '../../src/core/CommonParams';
+import { stage } from '../../src/engine/Stage';
+import { AFTER, hand, handsOn, line } from './hand';
+
+test.each([
+  ['to the right', hand('SLIDE_UP_DOWN'), 71, -90],
+  ['to the left', hand('SLIDE_BOX', { value: 1 }), -71, 90],
+])('a slide %s leads on, the other way and a short one do not', async (_way, step, right, wrong) => {
+  const { game, scene, line: before, ...story } = await handsOn(step);
+  expect(before).toBe('');
+  const slide = async (from: number, by: number): Promise<void> => {
+    stage.pointers.down(from, 300);
+    await story.pull({ x: by });
+    stage.pointers.up(from + by, 300);
+    await game.run(1500);
+  };
+  for (const [from, by] of [
+    [900, wrong],
+    [900, right - Math.sign(right) * 2],
+    [580, right],
+  ] as const)
+    await slide(from, by);
+  expect(scene(SlideUpDown).displayed).toBe(true);
+  await slide(900, right);
+  expect(game.sees(AFTER)).toBe(true);
+});
+
+test('who does nothing is told what to do, and the next touch takes the hint away', async () => {
+  const { game, take, scene, lift } = await handsOn(hand('TOUCHTATTER'));
+  await game.run(5000);
+  expect(game.sees('碰它一下')).toBe(true);
+  await take(scene(TouchTatter).tatter);
+  lift();
+  await game.run(2500);
+  expect(stage.child('tip')).toBeUndefined();
+  expect(game.sees(AFTER)).toBe(true);
+});
+
+test('three turns make a drink: what is dropped beside the shaker stays, what is dropped above it is her answer', async () => {
+  const { game, take, pull, lift, scene } = await handsOn(hand('SHAKE_TIAOJIU'), hand('SHAKE_TIAOJIU'), hand('SHAKE_TIAOJIU'));
+  await game.run(1000);
+  for (const [choice, x] of [
+    [2, -300],
+    [0, 400],
+    [1, 0],
+  ] as const) {
+    const turn = scene(ShakeTiaojiu);
+    const thing = [turn.metr0, turn.metr1, turn.metr2][choice]!;
+    await take(thing);
+    await pull({ y: -60 });
+    lift();
+    await game.run(700);
+    expect(turn.displayed).toBe(true);
+    await take(thing);
+    await pull({ x, y: -200 });
+    lift();
+    await game.run(2500);
+  }
+  expect(CommonParams.chooseArray).toEqual(['2', '0', '1']);
+  expect(game.sees(AFTER)).toBe(true);
+});
+
+test('the shaker wants to be shaken in one go', async () => {
+  const { game, take, lift, scene } = await handsOn(hand('SHAKE_PHONE'));
+  const { bottle } = scene(ShakePhone);
+  for (const [ms, isShaken] of [
+    [1600, false],
+    [1600, false],
+    [1700, true],
+  ] as const) {
+    await take(bottle);
+    await game.run(ms);
+    lift();
+    await game.run(500);
+    expect(game.sees(AFTER)).toBe(isShaken);
+  }
+});
+
+test('wiping adds up, and what comes to light stays until the story ends', async () => {
+  const { game, take, lift, scene, chapter, tap } = await handsOn(hand('SLIDE_WIPE'));
+  for (let i = 0; i < 2; i++) {
+    const { towel } = scene(SlideWipe);
+    await take(towel);
+    await game.run(900);
+    lift();
+    await game.run(500);
+  }
+  expect(game.sees(AFTER)).toBe(true);
+  const sign = chapter.box_scenebg.child('bg');
+  expect(sign?.alpha).toBe(1);
+  await tap();
+  await tap(8000);
+  expect([chapter.displayed, sign?.destroyed]).toEqual([false, true]);
+});
+
+test('the cup that one step places is clinked in a later one', async () => {
+  const { game, chapter, next, take, pull, lift } = await handsOn(
+    line('干杯。', { hd_active: 'SLIDE_CUP', value: 1 }),
+    hand('SLIDE_CUP', { value: 0 }),
+  );
+  await game.run(1000);
+  const cup = chapter.box_scenebg.child('cup')!;
+  expect(cup.alpha).toBe(1);
+  await next();
+  await game.run(1000);
+  await take(cup);
+  await pull({ x: -500, y: -190 });
+  lift();
+  await game.run(2000);
+  expect([cup.destroyed, game.sees(AFTER)]).toEqual([true, true]);
+});
+
+test.each([
+  ['that nobody has built', hand('NO_SUCH_SCENE')],
+  ['without the cup of an earlier step', hand('SLIDE_CUP', { value: 0 })],
+  ['in a step without words', { hd_active: 'NO_SUCH_SCENE' }],
+])('a scene %s lets the story go on, and the log tells why', async (_what, step) => {
+  const log = vi.spyOn(console, 'error').mockImplementation(() => {});
+  const { game, chapter } = await handsOn(step);
+  await game.run(1500);
+  expect(game.sees(AFTER)).toBe(true);
+  expect(chapter.m_nPlayAction).toBe(false);
+  expect(log).toHaveBeenCalled();
+});
+
+test('when the story ends in the middle, the scene goes with it and nothing comes after', async () => {
+  const { game, chapter, scene, take } = await handsOn(hand('SHAKE_PHONE'));
+  const shaker = scene(ShakePhone);
+  await take(shaker.bottle);
+  await game.run(500);
+  chapter.exitForm();
+  await game.run(5000);
+  expect([shaker.destroyed, chapter.displayed]).toEqual([true, false]);
+});

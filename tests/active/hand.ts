@@ -1,0 +1,51 @@
+import { stage } from '../../src/engine/Stage';
+import { clock, STEP } from '../../src/engine/Clock';
+import type { DramaItem } from '../../src/core/dramas/DramaItem';
+import type { Node, Point } from '../../src/engine/Node';
+import type { LittleScene } from '../../src/active/LittleScene';
+import { perform, type Performance } from '../drama/perform';
+
+/** What the story says when the scene is over. */
+export const AFTER = '然后呢？';
+export const line = (dialogText: string, more: DramaItem = {}): DramaItem => ({ roleID: '', dialogText, dialogFrameAnim: '1', ...more });
+export const hand = (hd_active: string, more: DramaItem = {}): DramaItem => ({ roleID: '', dialogText: '', hd_active, ...more });
+
+interface Hands extends Performance {
+  /** The scene that lies on the story. */
+  scene: <Scene extends LittleScene>(type: new () => Scene) => Scene;
+  /** Puts a finger on the node and draws it by so many points, or to a place in the node's parent. It stays down until `lift`. */
+  take: (node: Node) => Promise<void>;
+  pull: (by: Partial<Point>) => Promise<void>;
+  lift: () => void;
+}
+
+/** A drama of these steps, in which her hands have something to do. */
+export async function handsOn(...steps: readonly DramaItem[]): Promise<Hands> {
+  const story = await perform({ drama: [...steps, line(AFTER, { chapterEnd: 1 })] });
+  const { game } = story;
+  const { pointers } = stage;
+  return Object.assign(story, {
+    scene: <Scene extends LittleScene>(type: new () => Scene): Scene => {
+      const found = stage.children.findLast(child => child instanceof type);
+      if (!found) throw new Error(`${type.name} is not on the stage`);
+      return found as Scene;
+    },
+    take: async (node: Node): Promise<void> => {
+      const { x, y } = node.localToGlobal({ x: node.width / 2, y: node.height / 2 });
+      if (!node.contains(stage.hit({ x, y }))) throw new Error(`${node.name} can't be touched`);
+      pointers.down(x, y);
+      await game.run(STEP);
+    },
+    pull: async ({ x = 0, y = 0 }: Partial<Point>): Promise<void> => {
+      const from = { ...pointers.last };
+      for (let i = 1; i <= 10; i++) {
+        pointers.move(from.x + (x * i) / 10, from.y + (y * i) / 10);
+        await game.run(STEP);
+      }
+    },
+    lift: (): void => pointers.up(pointers.last.x, pointers.last.y),
+  });
+}
+
+/** What runs on the clock: nothing of a scene may be left there. */
+export const timers = (): number => clock.count;

@@ -38,9 +38,9 @@ export class BranchRules extends Department {
     if (isPlot) PlotQuery.plot_queryPlot(chapterRead || -1, {}, false);
     const steps = Object.values(DramaQuery.Instance.GetDramaDatas(this.chapter.dramaIndex) ?? {}).flat();
     const needed = steps.map(({ netDrama }) => chapterOf(netDrama?.split(',')[2] ?? ''));
-    const trees = new Set(needed.filter(chapter => !UserPlotData.userTreeMapData[chapter]));
+    const trees = new Set(needed.filter(tree => !UserPlotData.userTreeMapData[tree]));
     if (isPlot && poltRead === POLTID.MAIN) trees.add(smallChapterRead);
-    for (const chapter of trees) if (chapter) PlotQuery.queryTreePlot(chapter);
+    for (const tree of trees) if (tree) PlotQuery.queryTreePlot(tree);
   }
 
   override clear(): void {
@@ -86,14 +86,12 @@ export class BranchRules extends Department {
   /** "otherwise,if she did,answer": goes by an answer that she has given, maybe long ago. */
   netDramaHandle(item: DramaItem): void {
     const [otherwise = '', matched = '', answer = ''] = item.netDrama!.split(',');
-    const go = (took: boolean) => this.chapter.takeBranch(took ? matched : otherwise);
-    const chapter = chapterOf(answer);
-    const known = this.recall(answer) ?? (chapter ? undefined : false);
-    if (known !== undefined) return go(known);
-    if (UserPlotData.userTreeMapData[chapter]) return go(this.took(chapter, answer));
-    this.wait(heard =>
-      PlotQuery.queryTreePlot(chapter, { success: () => heard(() => go(this.took(chapter, answer))), fail: () => heard(() => go(false)) }),
-    );
+    const go = (didShe: boolean) => this.chapter.takeBranch(didShe ? matched : otherwise);
+    const tree = chapterOf(answer);
+    const known = this.recall(answer);
+    if (known !== undefined || !tree) go(known ?? false);
+    else if (UserPlotData.userTreeMapData[tree]) go(this.took(tree, answer));
+    else this.askServer(tree, isThere => go(isThere && this.took(tree, answer)));
   }
 
   /** What this drama or the device knows about an answer. The others of the main story are known to the server. */
@@ -107,17 +105,18 @@ export class BranchRules extends Department {
     return place && questionOf(place) === questionOf(answer) ? false : undefined;
   }
 
-  /** Nothing plays until the server has answered. */
-  private wait(ask: (heard: (act: () => void) => void) => void): void {
+  /** Nothing plays until the tree of a chapter is there, or will not come. */
+  private askServer(tree: number, decide: (isThere: boolean) => void): void {
     const { chapter } = this;
     const letGo = chapter.holds.take('anim');
     chapter.jsonScripts = undefined;
-    ask(act => {
+    const heard = (isThere: boolean) => () => {
       if (!letGo()) return;
       chapter.skip.isPending = false;
-      act();
+      decide(isThere);
       chapter.playStory();
-    });
+    };
+    PlotQuery.queryTreePlot(tree, { success: heard(true), fail: heard(false) });
   }
 
   /** A rule that leads nowhere ends the story here. She can leave. */

@@ -177,9 +177,9 @@ export class ChoiceDialog extends ChoiceDialogUI {
     this.anim_cunt_down.visible = this.lbl_num.visible = false;
   }
 
-  /** Who says nothing has taken the first answer. */
+  /** Who says nothing has taken the first answer that costs nothing. */
   private timeOut(): void {
-    const [answer] = this.m_tabArr;
+    const answer = this.m_tabArr.find((_, index) => !this.buttons[index]!.price.visible) ?? this.m_tabArr[0];
     this.endCountDown();
     if (!answer) return;
     if (this.notesSilence) CommonParams.chooseArray.push('0');

@@ -12,6 +12,7 @@ import { clock } from '../../engine/Clock';
 import type { Node } from '../../engine/Node';
 import { Tween } from '../../engine/Tween';
 import { NetDao } from '../../net/NetDao';
+import { answersOf } from '../choices/answers';
 import { Department } from '../Department';
 import { ChapterDeathTips } from './ChapterDeathTips';
 import { ChapterEnd } from './ChapterEnd';
@@ -52,9 +53,8 @@ export class SectionEnd extends Department {
     this.m_returnClick = false;
   }
 
-  /** What is to follow when something is over, unless the drama is over before. */
-  private followedBy(act: () => void): () => void {
-    const letGo = this.chapter.holds.take('anim');
+  /** What is to follow when something is over, unless the drama is over before. Of two that share a hold, one follows. */
+  private followedBy(act: () => void, letGo = this.chapter.holds.take('anim')): () => void {
     return () => {
       if (letGo()) act();
     };
@@ -94,14 +94,15 @@ export class SectionEnd extends Department {
 
   private checkChapterEnd(): void {
     const { chapter } = this;
-    const clear = this.followedBy(() => this.clearScene());
+    const letGo = chapter.holds.take('anim');
+    const clear = this.followedBy(() => this.clearScene(), letGo);
     if (!chapter.isAtEnd) return clear();
     if (isOn(chapter.item?.chapterEnd)) {
       chapter.box_menu.mouseEnabled = false;
       return ChapterEnd.Instance.init(clear, 0);
     }
     if (!this.findDeathDrama()) return clear(); // no answer has led here, so there is none to take back
-    const turnBack = this.followedBy(() => this.deathTipsSureHandle());
+    const turnBack = this.followedBy(() => this.deathTipsSureHandle(), letGo);
     ChapterDeathTips.Instance.init(turnBack, clear, chapter.m_choiceDramaIndex, chapter.sceneBg);
   }
 
@@ -137,7 +138,7 @@ export class SectionEnd extends Department {
   private deathTipsSureHandle(): void {
     const { chapter } = this;
     const branch = this.findDeathDrama();
-    if (!branch) return;
+    if (!branch) return this.clearScene();
     const question = copyOf(branch.at(-1)!);
     for (const step of branch.slice(0, -1)) {
       if (step.setBgPic) question.scenePic = step.setBgPic;
@@ -154,8 +155,12 @@ export class SectionEnd extends Department {
     const { dramaIndex, m_choiceDramaIndex: key } = this.chapter;
     const drama = DramaQuery.Instance.GetDramaDatas(dramaIndex) ?? {};
     const elsewhere = drama[askedIn[key] ?? ''];
-    const asks = ({ isChoiceDialog, choiceTab = '' }: DramaItem) => isChoiceDialog === ChoiceKind.FEELING && choiceTab.indexOf(key) > 0;
-    return elsewhere ?? Object.values(drama).flatMap(branch => upTo(branch, asks))[0];
+    const asking = (has: (choiceTab: string) => boolean) => {
+      const asks = ({ isChoiceDialog, choiceTab = '' }: DramaItem) => isChoiceDialog === ChoiceKind.FEELING && has(choiceTab);
+      return Object.values(drama).flatMap(branch => upTo(branch, asks))[0];
+    };
+    // A key may begin like another one.
+    return elsewhere ?? asking(tab => answersOf(tab).some(answer => answer.key === key)) ?? asking(tab => tab.indexOf(key) > 0);
   }
 
   // The end of the drama

@@ -1,0 +1,44 @@
+import { expect, test, vi } from 'vitest';
+import { dramas } from '../../demo/drama';
+import { seededRandom } from '../../demo/draw/random';
+import { CommonParams } from '../../src/core/CommonParams';
+import type { DramaItem } from '../../src/core/dramas/DramaItem';
+import { DramaQuery } from '../../src/core/dramas/DramaQuery';
+import { Chapter } from '../../src/drama/Chapter';
+import { clock } from '../../src/engine/Clock';
+import { stage } from '../../src/engine/Stage';
+import { Tween } from '../../src/engine/Tween';
+import { play } from '../play';
+
+/** Nothing asks for more than taps in these, so a finger that knows nothing comes through. */
+const asksOnly = (steps: readonly DramaItem[]) => steps.some(step => step.isChoiceDialog) && !steps.some(step => step.hd_active);
+const stories = dramas.filter(({ id, branches }) => !id.startsWith('preface_') && asksOnly(Object.values(branches).flat()));
+
+/** More taps than the longest story with all its dead ends needs. */
+const MOST_TAPS = 1000;
+
+test('whoever taps, skips and answers at random comes to the end of every story', { timeout: 60_000 }, async () => {
+  const game = await play({ account: 'late' });
+  const files = new Map(dramas.map(({ id, branches }) => [id, branches]));
+  vi.spyOn(DramaQuery.Instance, 'GetDramaDatas').mockImplementation(id => files.get(id));
+  for (const way of ['log', 'error'] as const) vi.spyOn(console, way).mockImplementation(() => {}); // screens that are still to come
+  const random = seededRandom(1);
+  const chapter = Chapter.Instance;
+  CommonParams.isJumpOption = false;
+  const stuck: string[] = [];
+  for (const { id } of stories) {
+    chapter.init(id, 1, false);
+    for (let taps = 0; chapter.displayed && taps < MOST_TAPS; taps++) {
+      const isAsked = stage.child('ChoiceDialog') ?? stage.child('ChapterDeathTips');
+      if (!isAsked && random() < 0.2) chapter.skip.jumpHandle();
+      else game.tapAt(500 + random() * 560, 120 + random() * 500);
+      await game.run(300);
+    }
+    if (chapter.displayed) stuck.push(`${id}: ${JSON.stringify(chapter.item)}`);
+    chapter.removeSelf();
+  }
+  expect(stories.length).toBeGreaterThan(100);
+  expect(stuck).toEqual([]);
+  await game.run(5000);
+  expect([clock.count, Tween.count]).toEqual([0, 0]);
+});

@@ -31,7 +31,7 @@ import { SectionEnd } from './ending/SectionEnd';
 import { Skip } from './Skip';
 import { StepActions } from './StepActions';
 import { StepSounds } from './StepSounds';
-import { StoryBoards } from './StoryBoards';
+import { StoryBoards } from './boards/StoryBoards';
 import { StepWeather } from './weather/StepWeather';
 import { chapterUI } from './ui/chapterUI';
 

@@ -1,7 +1,7 @@
 /** What a story shows large: a thing, or a moment that fills the stage. A new one is a row here. */
 import { newPen, picture, shadowed, type Pen, type Picture } from '../../draw/canvas';
 import { faded } from '../../draw/colours';
-import { circle, roundRect } from '../../draw/curves';
+import { roundRect } from '../../draw/curves';
 import { glow, gradient } from '../../draw/light';
 import { heroes } from '../../figures/people';
 import { posed } from '../../figures/posed';
@@ -86,6 +86,7 @@ const moments: Readonly<Record<string, Moment>> = {
   green_scarf: { at: 'waiting_hall_night_fog', thing: ['scarf'] },
   paper_boat: { at: 'waiting_hall_night_fog', thing: ['envelope', '纸船'] },
   moon_window: { at: 'first_aid_night_clear', thing: ['full-moon'] },
+  coriath: { at: 'clinic_night_clear', people: [3] },
   moon_door_light: { at: 'moon_hill_night_clear', thing: ['old-key', '门'] },
 };
 
@@ -114,45 +115,3 @@ function paintMoment({ people = [], thing }: Moment, behind: Picture): Picture {
   pen.fillRect(0, 420, 1560, 300);
   return pen.canvas;
 }
-
-/** The panels of a comic strip, from right to left. */
-const boards: Readonly<Record<string, readonly Emoji[]>> = {
-  cuffs: ['shopping-bags', 'gloves', 'ring'],
-  coin_way: ['sports-medal', 'ticket', 'crescent-moon'],
-};
-
-export function panel(name: string): (() => Picture) | undefined {
-  const [, board = '', number = ''] = /^(\w+)_(\d)$/.exec(name) ?? [];
-  const icon = boards[board]?.[Number(number) - 1];
-  if (!icon) return name.startsWith('try') ? () => testCard(name) : undefined;
-  return () =>
-    picture(420, 720, pen => {
-      pen.fillStyle = gradient(pen, [0, 0], [420, 720], ['#4b4a86', '#2a2950']);
-      pen.fillRect(6, 6, 408, 708);
-      pen.strokeStyle = '#ffffff';
-      pen.lineWidth = 8;
-      pen.strokeRect(8, 8, 404, 704);
-      pen.translate(210, 300);
-      paintThing(pen, [icon], 360);
-    });
-}
-
-/** For the drama that shows everything: one sees which picture went where. */
-const testCard = (name: string): Picture =>
-  picture(1560, 720, pen => {
-    const hue = Array.from(name).reduce((sum, letter) => sum + letter.charCodeAt(0) * 47, 0) % 360;
-    pen.fillStyle = `hsl(${hue} 45% 42%)`;
-    pen.fillRect(0, 0, 1560, 720);
-    pen.strokeStyle = faded('#ffffff', 0.5);
-    pen.lineWidth = 3;
-    for (const radius of [120, 240, 345]) pen.stroke(circle(780, 360, radius));
-    pen.strokeRect(12, 12, 1536, 696);
-    for (const [x, y] of [
-      [780, 360],
-      [200, 90],
-      [1360, 90],
-      [200, 630],
-      [1360, 630],
-    ] as const)
-      write(pen, name, x, y, { size: 44, color: '#ffffff' });
-  });

@@ -1,0 +1,48 @@
+/** The panels of comic pages. A new page is a row here: from right to left, as they come. */
+import { picture, type Picture } from '../../draw/canvas';
+import { faded } from '../../draw/colours';
+import { circle, ellipse } from '../../draw/curves';
+import { caseStrip, palmStrip, shopStrip } from '../../moments/coinWay';
+import { bagStrip, clickStrip, takeStrip } from '../../moments/cuffs';
+import { write } from '../recipes/letters';
+
+const pages: Readonly<Record<string, readonly (() => Picture)[]>> = {
+  cuffs: [bagStrip, takeStrip, clickStrip],
+  coin_way: [caseStrip, palmStrip, shopStrip],
+};
+
+export function panel(name: string): (() => Picture) | undefined {
+  const [, page = '', number] = /^(\w+)_(\d)$/.exec(name) ?? [];
+  if (name.startsWith('try_mask')) return () => dark(Number(number));
+  if (name.startsWith('try')) return () => testCard(name);
+  return pages[page]?.[Number(number) - 1];
+}
+
+/** Darkness with a hole in it, further right with each number. */
+const dark = (number: number): Picture =>
+  picture(1560, 720, pen => {
+    pen.fillRect(0, 0, 1560, 720);
+    pen.globalCompositeOperation = 'destination-out';
+    pen.filter = 'blur(14px)';
+    pen.fill(ellipse(520 * number, 330, 430, 190, -0.12));
+  });
+
+/** For the drama that shows everything: one sees which picture went where. */
+const testCard = (name: string): Picture =>
+  picture(1560, 720, pen => {
+    const hue = Array.from(name).reduce((sum, letter) => sum + letter.charCodeAt(0) * 47, 0) % 360;
+    pen.fillStyle = `hsl(${hue} 45% 42%)`;
+    pen.fillRect(0, 0, 1560, 720);
+    pen.strokeStyle = faded('#ffffff', 0.5);
+    pen.lineWidth = 3;
+    for (const radius of [120, 240, 345]) pen.stroke(circle(780, 360, radius));
+    pen.strokeRect(12, 12, 1536, 696);
+    for (const [x, y] of [
+      [780, 360],
+      [200, 90],
+      [1360, 90],
+      [200, 630],
+      [1360, 630],
+    ] as const)
+      write(pen, name, x, y, { size: 44, color: '#ffffff' });
+  });

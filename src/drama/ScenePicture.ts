@@ -75,7 +75,7 @@ export class ScenePicture extends Department {
     if (!item?.setBgPic) return;
     const path = (sceneBg.name = this.pathOf(item.setBgPic));
     this.bring(path, () => {
-      if (sceneBg.name === path) sceneBg.skin = path;
+      if (sceneBg.name === path) this.show(path);
     });
   }
 
@@ -174,10 +174,16 @@ export class ScenePicture extends Department {
     const { item, sceneBg, box_swf } = this.chapter;
     this.initSceneBg();
     if (item!.scenePic === DREAM) box_swf.addChild(dreamClip());
-    else sceneBg.skin = sceneBg.name = this.pathOf(item!.scenePic!);
+    else this.show((sceneBg.name = this.pathOf(item!.scenePic!)));
   }
 
-  /** No scene at all, and nothing of the last one in the memory. */
+  /** It leaves the memory as soon as it shows no more. */
+  private show(path: string): void {
+    this.chapter.sceneBg.skin = path;
+    loader.clearRes(path);
+  }
+
+  /** No scene at all. */
   initSceneBg(): void {
     const { sceneBg, box_swf } = this.chapter;
     for (const layer of [sceneBg, box_swf]) {
@@ -185,7 +191,6 @@ export class ScenePicture extends Department {
       for (const child of [...layer.children]) child.destroy();
       layer.alpha = 0;
     }
-    for (const path of [sceneBg.skin, sceneBg.name]) loader.clearRes(path);
     Object.assign(sceneBg, { ...sceneSize, scale: 1, skin: '', name: '' });
   }
 
@@ -202,7 +207,7 @@ export class ScenePicture extends Department {
 }
 
 function dreamClip(): FrameAnimation {
-  const clip = Object.assign(new FrameAnimation(), { scaleX: 1.22, width: 1280, height: 720 });
+  const clip = Object.assign(new FrameAnimation(), { group: 'Chapter', scaleX: 1.22, width: 1280, height: 720 });
   clip.load(CLIP).play();
   return clip;
 }

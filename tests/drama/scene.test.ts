@@ -180,7 +180,9 @@ function traces({ chapter }: Performance) {
 
 describe('in the middle of', () => {
   const begin = async (step: DramaItem): Promise<Performance> => {
-    const story = await perform({ drama: [line('一', { scenePic: here }), line('二', step), line('三'), line('四', { chapterEnd: 1 })] });
+    const story = await perform({
+      drama: [line('一', { scenePic: here }), line('二', step), line('三', { scenePic: 'scene_library' }), line('四', { chapterEnd: 1 })],
+    });
     await story.game.run(1500);
     await story.next();
     await story.game.run(300);
@@ -195,6 +197,12 @@ describe('in the middle of', () => {
   test.each(Object.entries(effects))('%s she leaves, and nothing stays', async (_effect, step) => {
     const clean = await leave(await begin({}));
     expect(await leave(await begin(step))).toEqual(clean);
+  });
+
+  test.each(Object.entries(effects))('%s the next scene comes, and looks as it was drawn', async (_effect, step) => {
+    const story = await begin(step);
+    for (let i = 0; i < 60 && story.line !== '三'; i++) await story.tap(500);
+    expect(traces(story).picture).toEqual([0, 'res/scene/library.jpg', 780, 360, 1, 1]);
   });
 
   test.each(Object.entries(effects))('%s she taps and skips, and the drama comes to its end', async (_effect, step) => {

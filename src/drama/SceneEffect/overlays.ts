@@ -10,7 +10,7 @@ import { Tween } from '../../engine/Tween';
 import { everywhere } from '../../engine/view';
 import { fireUI } from '../ui/fireUI';
 import { alphas, camera } from './camera';
-import { coverStage, moveOn, putAbove, sceneryOf } from './props';
+import { coverStage, moveOn, putAbove, scenery, sceneryOf } from './props';
 
 /** Inside of a picture, so that it moves along and goes with the scene. */
 const layOn = (picture: Image, key: string): Image => picture.addChild(sceneryOf(key, { alpha: 0 }));
@@ -76,7 +76,8 @@ export const overlays = {
   /** Her heart stands still for a moment: the picture swells out of a blurred one, which then clears. */
   heartJump(picture: Image, key: string | undefined, done: () => void): void {
     if (!key) return done();
-    const blurred = putAbove(picture, sceneryOf(`${key}_mohu`));
+    const path = ImageQuery.QueryImage(`${key}_mohu`, false);
+    const blurred = putAbove(picture, path === `${key}_mohu` ? sceneryOf(key, { blur: 6 }) : scenery(path));
     const swelling = putAbove(blurred, sceneryOf(key, { alpha: 0.5 }));
     const clearUp = (): void => {
       swelling.removeSelf();

@@ -6,6 +6,7 @@ import { glow, gradient, lightRim, roundGradient } from '../draw/light';
 import { seededRandom } from '../draw/random';
 import { drawHandIn, gestures } from '../figures/hands';
 import { heroes } from '../figures/people';
+import { standing } from '../figures/portraits';
 import { posed } from '../figures/posed';
 import { skins } from '../figures/tones';
 import type { Recipe, Recipes } from '../pack/recipe';
@@ -242,6 +243,8 @@ export default {
   'res/image/hudong/tree.png': tree,
   'res/image/hudong/person.png': person,
   'res/image/hudong/hand.png': hand,
+  // Whoever looks different in the middle of a step.
+  'res/role/lin_smile.png': () => standing(heroes[0], { width: 676, height: 720, mood: 'smile' }),
   'activeUI/fire/fire3.png': flames({ high: 560, seed: 3, colors: ['#a8305a', '#e0533f', '#ff8a4a'] }),
   'activeUI/fire/fire2.png': flames({ high: 400, seed: 8, colors: ['#d8443f', '#ff7a3a', '#ffb65c'] }),
   'activeUI/fire/fire1.png': flames({ high: 260, seed: 5, colors: ['#ff6a3a', '#ffa04a', '#ffd98f'] }),

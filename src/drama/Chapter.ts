@@ -285,8 +285,8 @@ export class Chapter extends chapterUI {
     this.ending.uncover(item);
     if (scene.isNew(item.scenePic)) scene.change();
     else {
+      this.playLine(); // it places the people, with whom something may happen
       this.playScene();
-      this.playLine();
     }
     this.roles.clearRoleImg();
     this.sounds.playMusic();

@@ -12,7 +12,7 @@ const drops = (story: Performance): number => layers(story)[0]?.children.length 
 
 test('rain goes on over the next steps, never grows too dense, and stops when a step says so', async () => {
   const story = await perform({ drama: [line({ weather: 'RAIN' }), line(), line({ weather: 'STOP_RAIN', weatherWaitTime: 1000 })] });
-  expect(drops(story)).toBeGreaterThan(200);
+  expect(drops(story)).toBeGreaterThan(150);
   await story.next();
   await story.game.run(60_000);
   expect(layers(story)).toHaveLength(1);

@@ -30,24 +30,29 @@ export const people = {
     Tween.to(place, { scale: place.scale * actionValue }, actionTime, { delay });
   },
 
-  /** He looks different. */
+  /** He looks different, as soon as that picture is there. */
   roleChange(place: Node | undefined, { actionChangeImg, actionTime = 0, actionDelayTime: delay = 0 }: DramaItem): void {
     if (!place || !actionChangeImg) return;
-    const next = place.addChild(new Image(`res/role/${actionChangeImg}.png`));
-    if (actionTime === FLIGHT) {
-      next.scale = 0.6;
+    const next = place.addChild(Object.assign(new Image(), { alpha: 0 }));
+    const fly = (): void => {
+      Object.assign(next, { alpha: 1, scale: 0.6 });
       Tween.to(next, { x: 2000, y: 200 }, FLIGHT, { done: () => next.destroy() });
-      return;
-    }
-    next.alpha = 0;
-    const stay = (): void => {
-      const picture = place.child('ROLESPRITE');
-      if (!(picture instanceof Image)) return;
-      Object.assign(picture, { skin: next.skin, alpha: 1 });
-      next.destroy();
     };
-    Tween.to(next, { alpha: 1 }, actionTime, { delay, done: stay });
-    const figure = figureOf(place);
-    if (figure) Tween.to(figure, { alpha: 0 }, actionTime, { delay, done: () => figure.destroy() });
+    const change = (): void => {
+      Tween.to(next, { alpha: 1 }, actionTime, { delay, done: () => takePlace(place, next) });
+      const figure = figureOf(place);
+      if (figure) Tween.to(figure, { alpha: 0 }, actionTime, { delay });
+    };
+    next.once('loaded', next, actionTime === FLIGHT ? fly : change);
+    next.once('failed', next, next.destroy);
+    next.skin = `res/role/${actionChangeImg}.png`;
   },
 };
+
+function takePlace(place: Node, next: Image): void {
+  const picture = place.child('ROLESPRITE');
+  if (!(picture instanceof Image)) return;
+  Object.assign(picture, { skin: next.skin, alpha: 1 });
+  next.destroy();
+  figureOf(place)?.destroy();
+}

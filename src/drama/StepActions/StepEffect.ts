@@ -13,7 +13,7 @@ function showWarning(box: Node): void {
 
 /** The circle of a torch, which breathes with whoever holds it. */
 function showFlashLight(box: Node): void {
-  const look = { width: 794, height: 794, anchorX: 0.5, anchorY: 0.5, x: 880, y: 320 };
+  const look = { width: 794, height: 794, anchorX: 0.5, anchorY: 0.5, x: 880, y: 320, alpha: 0 };
   const light = box.addChild(Object.assign(new Image(ImageQuery.QueryImage('shoudiantong_guang')), look));
   const breathe = (): void =>
     moveOn(

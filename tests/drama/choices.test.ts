@@ -160,6 +160,14 @@ describe('another answer than the last time', () => {
   });
 });
 
+test('silence is no way to an answer that costs something', async () => {
+  await begin(question(5, { showCuntDown: 1 }));
+  await answer('离开');
+  await again({ asked: true });
+  await story.game.run(6000);
+  expect(story.line).toBe('门关上了。');
+});
+
 test('who is taken out of a question leaves nothing behind', async () => {
   await begin(line('一'));
   story.chapter.removeSelf();

@@ -1,0 +1,19 @@
+import { expect, test } from 'vitest';
+import { AutoFreeImage } from '../../../src/common/plot/AutoFreeImage';
+import { Box } from '../../../src/engine/Node';
+import { loader } from '../../../src/engine/Loader';
+import { stage } from '../../../src/engine/Stage';
+import { play } from '../../play';
+
+test('a picture that is shown once leaves the memory with the screen that it hangs in', async () => {
+  const game = await play();
+  const screen = stage.addChild(new Box());
+  const picture = Object.assign(new AutoFreeImage(), { skin: 'res/scene/harbour.jpg' });
+  screen.addChild(picture);
+  await game.run(100);
+  expect(loader.heldPaths).toContain(picture.skin);
+  const path = picture.skin;
+  screen.removeSelf();
+  await game.run(100);
+  expect([picture.destroyed, loader.heldPaths.includes(path)]).toEqual([true, false]);
+});

@@ -13,6 +13,9 @@ const places: Record<Slot, number> = { 0: 780, 1: 390, 2: 1170 };
 const FADE = 211;
 const FIGURE_FADE = 150;
 
+/** Pictures of people who can't be made out yet. */
+const silhouettes: readonly string[] = ['guying', 'linying', 'luying', 'qinying'];
+
 /** What is left of red, green and blue where the light does not fall. */
 const SHADE = [0.7, 0.68, 0.82] as const;
 
@@ -24,13 +27,15 @@ const silent = (motion: string): string => motion.replace(/^(talk|mianju)_1$/, '
  * before goes away below. Effects find the two by the names of their nodes.
  */
 export class Role extends Box {
+  private readonly isSilhouette: boolean;
   private mShade = 0;
   private isLit = true;
   private readonly picture = Object.assign(new Image(), { name: 'ROLESPRITE' });
   private readonly holder = Object.assign(new Box(), { name: 'ROLESPINESPRITE' });
 
-  constructor(path: string, { roleImgW: width = 0, roleImgH: height = 0, roleScale = 1 }: DramaItem) {
+  constructor(path: string, { roleImg = '', roleImgW: width = 0, roleImgH: height = 0, roleScale = 1 }: DramaItem) {
     super();
+    this.isSilhouette = silhouettes.includes(roleImg);
     this.zOrder = 2;
     this.addChild(this.picture);
     this.addChild(this.holder);
@@ -56,20 +61,17 @@ export class Role extends Box {
   }
 
   shows(path: string): boolean {
-    return this.picture.skin === path || this.figure?.skId === path;
+    return path !== '' && (this.picture.skin === path || this.figure?.skId === path);
   }
 
   standAt(slot: Slot): void {
     this.pos(places[slot], DesignSize.designHeight);
   }
 
+  /** Of a silhouette nobody knows whether it is there. */
   enter(): void {
-    Tween.from<Role>(this, { alpha: 0 }, this.figure ? FIGURE_FADE : FADE);
-  }
-
-  /** With a silhouette nobody knows whether it is there. */
-  waver(): void {
-    TweentoManager.FadeInAndOut(this.picture, 0.3, 0.8);
+    if (this.isSilhouette) TweentoManager.FadeInAndOut(this.picture, 0.3, 0.8);
+    else Tween.from<Role>(this, { alpha: 0 }, this.figure ? FIGURE_FADE : FADE);
   }
 
   /** Out of the scene for good; slowly when somebody takes his place, who is there before he goes. */

@@ -1,4 +1,4 @@
-import type { DramaItem, Slot } from '../core/dramas/DramaItem';
+import { isOn, type DramaItem, type Slot } from '../core/dramas/DramaItem';
 import { ImageQuery } from '../core/tables/ImageQuery';
 import { SpineQuery } from '../core/tables/SpineQuery';
 import { ErrorTips } from '../core/tips/ErrorTips';
@@ -8,9 +8,6 @@ import { plateOf } from './names';
 import { Role } from './Role';
 
 const slots: readonly Slot[] = [0, 1, 2];
-
-/** Pictures of people who can't be made out yet. */
-const silhouettes: readonly string[] = ['guying', 'linying', 'luying', 'qinying'];
 
 /** The people on the stage: up to three, each in a place of his own. */
 export class Roles extends Department {
@@ -31,7 +28,8 @@ export class Roles extends Department {
     for (const slot of slots) {
       if (!roleShowArray.includes(slot)) this.dismiss(slot);
       else if (roleImg && rolePos === slot) this.place(slot, item!, isHis);
-      else this.roleImgSprites[slot]?.listen();
+      else if (this.roleImgSprites[slot]) this.roleImgSprites[slot].listen();
+      else this.recall(slot);
       this.roleImgSprites[slot]?.light(!isHis || !roleImg || rolePos === slot);
     }
   }
@@ -51,6 +49,17 @@ export class Roles extends Department {
     this.roleImgSprites[slot] = undefined;
   }
 
+  /** She has skipped the step with which he came. */
+  private recall(slot: Slot): void {
+    const { jsonScripts = [], dialogIndex } = this.chapter;
+    for (const step of jsonScripts.slice(0, dialogIndex).reverse()) {
+      const isHere = step.roleID === undefined || step.roleShowArray?.includes(slot);
+      if (!isHere || isOn(step.sceneEndAnim)) return;
+      if (step.roleImg && step.rolePos === slot) return this.place(slot, step, false);
+      if (step.scenePic) return;
+    }
+  }
+
   private place(slot: Slot, item: DramaItem, speaks: boolean): void {
     const { path, motion } = lookOf(item.roleImg!);
     const before = this.roleImgSprites[slot];
@@ -65,15 +74,14 @@ export class Roles extends Department {
 
   /** The new one comes over the one before. A picture is as near as that was. */
   private replace(before: Role | undefined, role: Role): Role {
-    const { roleSprite, item } = this.chapter;
+    const { roleSprite } = this.chapter;
     if (!before) roleSprite.addChild(role);
     else {
       roleSprite.addChildAt(role, roleSprite.indexOf(before) + 1);
       role.scale = before.scale;
       before.leave({ slowly: true });
     }
-    if (silhouettes.includes(item!.roleImg!)) role.waver();
-    else role.enter();
+    role.enter();
     return role;
   }
 }

@@ -102,3 +102,33 @@ describe('in the middle of a fade', () => {
     expect([pictureOf(at(0)), at(0)?.alpha, story.chapter.roleSprite.children.length]).toEqual([picture, 1, 1]);
   });
 });
+
+test('who came in a step that she skips stands there when she lands', async () => {
+  const both = narrated({ roleShowArray: [1, 2], hd_active: 'TEA' });
+  story = await perform({ drama: [narrated(), says(`${lin},talk_1`, 1), says(`${qin},weixiao`, 2, { roleShowArray: [1, 2] }), both] });
+  story.game.tap(story.chapter.jumpBtn);
+  await story.game.run(600);
+  expect(doing()).toEqual(['talk_2', '', 'weixiao']);
+});
+
+test('a figure that is missing leaves its place empty, and the story goes on', async () => {
+  story = await perform({ drama: [says(`${lin},talk_1`, 0), says('sp_nobody,talk_1', 0), says(`${qin}`, 0), narrated()] });
+  for (let i = 0; i < 2; i++) {
+    await story.next();
+    expect(doing()).toEqual(['', '', '']);
+  }
+  await story.next();
+  expect(story.line).not.toBe('');
+});
+
+test('she leaves in the middle of a fade, and the next drama begins with an empty stage', async () => {
+  const drama = [says(`${lin},talk_1`, 1, { voiceId: '1' }), says('role_qin', 1), narrated()];
+  story = await perform({ drama });
+  await story.tap(50);
+  await story.tap(50);
+  expect(story.chapter.roleSprite.children).toHaveLength(2);
+  story.chapter.init('100', 1, false);
+  expect([story.chapter.roleSprite.children.length, doing()]).toEqual([1, ['talk_1', '', '']]);
+  story.chapter.removeSelf();
+  expect(story.chapter.roleSprite.children).toEqual([]);
+});

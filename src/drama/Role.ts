@@ -19,7 +19,7 @@ const silhouettes: readonly string[] = ['guying', 'linying', 'luying', 'qinying'
 /** What is left of red, green and blue where the light does not fall. */
 const SHADE = [0.7, 0.68, 0.82] as const;
 
-/** A motion without moving lips. "talk_1" is listened to as "talk_2", "mianju_1" is the same behind a mask, and "kaixin_talk" is "kaixin" with a voice. */
+/** A motion without moving lips: of "talk_1" it is "talk_2", behind a mask "mianju_2" of "mianju_1", and of "kaixin_talk" just "kaixin". */
 const silent = (motion: string): string => motion.replace(/^(talk|mianju)_1$/, '$1_2').replace(/_talk$/, '');
 
 /**
@@ -41,9 +41,13 @@ export class Role extends Box {
     this.addChild(this.holder);
     this.pivotX = Math.trunc(width / 2);
     this.pivotY = height;
-    if (!path.endsWith('.sk')) this.picture.skin = path;
-    else UIUtil.createSkeleton(path, this.holder)?.pos(this.pivotX, DesignSize.designHeight - height);
-    if (this.figure) this.figure.scale = roleScale;
+    if (path.endsWith('.sk')) this.loadSpine(path, roleScale);
+    else this.picture.skin = path;
+  }
+
+  private loadSpine(path: string, scale: number): void {
+    const figure = UIUtil.createSkeleton(path, this.holder);
+    if (figure) figure.pos(this.pivotX, DesignSize.designHeight - this.pivotY).scale = scale;
   }
 
   private get figure(): Figure | undefined {
@@ -68,15 +72,15 @@ export class Role extends Box {
     this.pos(places[slot], DesignSize.designHeight);
   }
 
-  /** Of a silhouette nobody knows whether it is there. */
+  /** Fades in; of a silhouette nobody knows whether it is there. */
   enter(): void {
     if (this.isSilhouette) TweentoManager.FadeInAndOut(this.picture, 0.3, 0.8);
     else Tween.from<Role>(this, { alpha: 0 }, this.figure ? FIGURE_FADE : FADE);
   }
 
-  /** Out of the scene for good; slowly when somebody takes his place, who is there before he goes. */
-  leave({ slowly = false } = {}): void {
-    Tween.to<Role>(this, { alpha: 0 }, FADE, { delay: slowly ? FADE : 0, replace: true, done: () => this.destroy() });
+  /** Fades out of the scene for good. Whoever takes his place is there before he goes. */
+  leave({ isReplaced = false } = {}): void {
+    Tween.to<Role>(this, { alpha: 0 }, FADE, { delay: isReplaced ? FADE : 0, replace: true, done: () => this.destroy() });
   }
 
   /** The light falls on who speaks. */

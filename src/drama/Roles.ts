@@ -63,7 +63,7 @@ export class Roles extends Department {
   private place(slot: Slot, item: DramaItem, speaks: boolean): void {
     const { path, motion } = lookOf(item.roleImg!);
     const before = this.roleImgSprites[slot];
-    const role = before?.shows(path) ? before : this.replace(before, new Role(path, item));
+    const role = before?.shows(path) ? before : this.createRoleObject(path, item, before);
     this.roleImgSprites[slot] = role;
     role.standAt(slot);
     if (motion === undefined) return;
@@ -72,15 +72,12 @@ export class Roles extends Department {
     else role.listen(motion);
   }
 
-  /** The new one comes over the one before. A picture is as near as that was. */
-  private replace(before: Role | undefined, role: Role): Role {
+  /** He comes over the one before. A picture is as near as that was. */
+  private createRoleObject(path: string, item: DramaItem, before: Role | undefined): Role {
     const { roleSprite } = this.chapter;
-    if (!before) roleSprite.addChild(role);
-    else {
-      roleSprite.addChildAt(role, roleSprite.indexOf(before) + 1);
-      role.scale = before.scale;
-      before.leave({ slowly: true });
-    }
+    const role = roleSprite.addChildAt(new Role(path, item), before ? roleSprite.indexOf(before) + 1 : Infinity);
+    if (before) role.scale = before.scale;
+    before?.leave({ isReplaced: true });
     role.enter();
     return role;
   }

@@ -57,24 +57,27 @@ export class StepSounds extends Department {
   private playSound(id: string, { delay, loops }: { delay: number; loops: number }): void {
     const sound = this.sounds.get(id) ?? { volume: 0 };
     this.sounds.set(id, sound);
-    const follow = () => SoundManager.setSoundVolume(sound.volume, id);
     const play = () => {
       SoundManager.playSound(id, { loops });
-      if (loops) return;
-      sound.volume = 0;
-      follow();
-      Tween.to(sound, { volume: 1 }, RISE, { update: follow, replace: true });
+      if (loops === 0) this.gradualSoundVolume(id, sound);
     };
     if (delay > 0) clock.frameOnce(delay, sound, play);
     else play();
   }
 
+  /** An endless sound rises out of the silence. */
+  private gradualSoundVolume(id: string, sound: { volume: number }): void {
+    const update = () => SoundManager.setSoundVolume(sound.volume, id);
+    sound.volume = 0;
+    update();
+    Tween.to(sound, { volume: 1 }, RISE, { update, replace: true });
+  }
+
   /** The step's `stopSounds` fade out, and those that would still begin do not. */
   clearSoundEx(): void {
     const { stopSounds = [] } = this.chapter.item!;
-    if (!stopSounds.length) return;
     for (const id of stopSounds) this.forget(id);
-    SoundManager.soundVolumeFadeOut(stopSounds, () => stopSounds.forEach(SoundManager.stopSound));
+    if (stopSounds.length) SoundManager.soundVolumeFadeOut(stopSounds, () => stopSounds.forEach(SoundManager.stopSound));
   }
 
   private forget(id: string): void {

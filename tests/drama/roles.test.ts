@@ -112,7 +112,7 @@ test('who came in a step that she skips stands there when she lands', async () =
 });
 
 test('a figure that is missing leaves its place empty, and the story goes on', async () => {
-  story = await perform({ drama: [says(`${lin},talk_1`, 0), says('sp_nobody,talk_1', 0), says(`${qin}`, 0), narrated()] });
+  story = await perform({ drama: [says(`${lin},talk_1`, 0), says('sp_nobody,talk_1', 0), says(qin, 0), narrated()] });
   for (let i = 0; i < 2; i++) {
     await story.next();
     expect(doing()).toEqual(['', '', '']);

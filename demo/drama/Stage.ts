@@ -57,7 +57,10 @@ export class Stage {
     if (!next) return { roleShowArray: this.shown };
     this.leave(next.hero);
     this.slots[next.at] = next.hero;
-    return { ...look(next.hero, isSeen ? manner : []), rolePos: next.at, ...size, roleShowArray: this.shown };
+    const role = look(next.hero, isSeen ? manner : []);
+    // Who comes in while somebody else speaks does not move his lips.
+    if (!isSeen) role.roleImg = role.roleImg!.replace(',talk_1', ',talk_2');
+    return { ...role, rolePos: next.at, ...size, roleShowArray: this.shown };
   }
 
   get shown(): Slot[] {

@@ -44,7 +44,7 @@ function fog(): Picture {
       const turn = layeredNoise(x / 420, y / 200, { octaves: 3, seed: 3 });
       const bank = layeredNoise(x / 380 + turn * 1.4, y / 120 + turn * 0.5, { octaves: 5, seed: 11 });
       const low = between(-0.1, 0.85, y / high);
-      return [206, 212, 238, 0.2 + 0.62 * between(0.28, 0.74, bank) * (0.35 + 0.65 * low)];
+      return [206, 212, 238, 0.1 + 0.78 * between(0.28, 0.72, bank) * (0.5 + 0.55 * low)];
     },
     4,
   );

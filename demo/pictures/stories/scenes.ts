@@ -73,21 +73,6 @@ const hours: Readonly<Record<string, (pen: Pen) => void>> = {
   },
 };
 
-function veil(pen: Pen): void {
-  cover(pen, 'source-over', ['#aab2d6', '#c9cfe8'], 0.34);
-  const random = seededRandom(5);
-  for (let i = 0; i < 14; i++) {
-    const [x, y, wide] = [random() * width, 160 + random() * 460, 320 + random() * 420];
-    pen.save();
-    pen.translate(x, y);
-    pen.scale(1, 0.2);
-    pen.filter = 'blur(40px)';
-    pen.fillStyle = faded('#dfe4f6', 0.16 + random() * 0.14);
-    pen.fill(circle(0, 0, wide / 2));
-    pen.restore();
-  }
-}
-
 function drops(pen: Pen, count: number, draw: (x: number, y: number, near: number) => void): void {
   const random = seededRandom(count);
   for (let i = 0; i < count; i++) draw(random() * width, random() * height, random());
@@ -97,8 +82,8 @@ function drops(pen: Pen, count: number, draw: (x: number, y: number, near: numbe
 const weathers: Readonly<Record<string, (pen: Pen, isOutside: boolean) => void>> = {
   clear: () => {},
   grey: pen => cover(pen, 'saturation', ['#80808c', '#80808c'], 0.55),
-  fog: (pen, isOutside) => isOutside && veil(pen),
-  /** The game lets it fall itself. */
+  /** The banks of fog and the drops are the game's: they move. */
+  fog: (pen, isOutside) => isOutside && cover(pen, 'source-over', ['#aab2d6', '#c9cfe8'], 0.2),
   rain: pen => {
     cover(pen, 'saturation', ['#70748c', '#70748c'], 0.4);
     cover(pen, 'multiply', ['#a9b0d0', '#c3c7e0'], 0.6);

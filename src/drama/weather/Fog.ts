@@ -4,8 +4,8 @@ import { Box, type Node } from '../../engine/Node';
 import { Tween } from '../../engine/Tween';
 import { drifts, Fragments } from './Fragments';
 
-/** Where the pulse begins, and by how much it goes on every second frame. */
-const [BEGIN, BEAT] = [1.5, 0.08];
+/** How dense it is when it has rolled in, where in its pulse that is, and by how much the pulse goes on every second frame. */
+const [DENSE, BEGIN, BEAT] = [0.8, Math.asin(0.4), 0.08];
 
 /** Fog that breathes over the picture of a scene, behind its people. */
 export class Fog {
@@ -22,7 +22,7 @@ export class Fog {
       this.fogAlphaDelta = BEGIN;
       clock.frameLoop(2, this, this.pulse);
     };
-    Tween.to(fog, { alpha: 0.8 }, 1200, { replace: true, done: thick });
+    Tween.to(fog, { alpha: DENSE }, 1200, { replace: true, done: thick });
     Tween.to(this.fragBg!, { alpha: 1 }, 1200, { replace: true });
   }
 

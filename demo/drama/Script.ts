@@ -42,6 +42,8 @@ export class Script {
   private next: DramaItem = {};
   private readonly airs: string[] = [];
   private hands = 0;
+  /** Conversations on the phone that stand in the tables. */
+  private messages = 0;
   private tests = 0;
 
   constructor(
@@ -266,7 +268,8 @@ export class Script {
   private hand(line: Line, outcomes: readonly Line[]): void {
     const name = (line.does as Direction).words[0]!;
     const { steps, ends } = handOf(name);
-    const start = (): void => steps.forEach(step => this.pause(step));
+    const messageId = name === 'FOURMESSAGE1' ? { messageId: `message_${++this.messages}` } : {};
+    const start = (): void => steps.forEach(step => this.pause({ ...step, ...messageId }));
     if (!ends) return start();
 
     const id = ++this.hands;

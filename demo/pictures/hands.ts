@@ -127,7 +127,7 @@ export default {
   'active_new/prompt/arrow_3.png': sketch(380, 274, pen => {
     const round = Array.from({ length: 24 }, (_, i) => {
       const angle = -1.2 + (i / 24) * 5.6;
-      return [190 + 160 * Math.cos(angle), 137 + 104 * Math.sin(angle)] as const;
+      return [140 + 124 * Math.cos(angle), 122 + 90 * Math.sin(angle)] as const;
     });
     trail(pen, round);
   }),

@@ -4,7 +4,6 @@ import { colours, faded, mix } from '../draw/colours';
 import { circle, crescent, ellipse, roundRect, shape, spark } from '../draw/curves';
 import { glow, gradient } from '../draw/light';
 import type { Recipe, Recipes } from '../pack/recipe';
-import { put } from '../space/forms';
 import { brush, paintJar, paintSpot } from '../things/play';
 import { glowOf, thing } from '../things/studio';
 import { desk } from '../things/tables';
@@ -109,6 +108,12 @@ export default {
   ...each(mixtures, 'mix', color => spot([color], 1.1)),
   ...each(mixtures, 'newhead', tip),
   ...each(mixtures, 'result', nightIn),
-  [`${folder}/pen.png`]: () =>
-    thing([put(brush('#4c3a5e'), [0, 0, 0], { turn: 0 })], { width: 360, height: 60, foot: [180, 36], down: 44, shadow: false }),
+  /** Upright, with its tip below. */
+  [`${folder}/pen.png`]: () => {
+    const pen = newPen(60, 360);
+    pen.translate(0, 360);
+    pen.rotate(-Math.PI / 2);
+    pen.drawImage(thing([brush('#4c3a5e')], { width: 360, height: 60, foot: [180, 36], down: 44, shadow: false }), 0, 0);
+    return pen.canvas;
+  },
 } satisfies Recipes;

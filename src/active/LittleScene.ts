@@ -32,6 +32,8 @@ export class LittleScene extends ViewNode {
   protected readonly patience: number = 5000;
   /** Whether it comes again after a touch that has led to nothing. */
   protected readonly remindsAgain: boolean = true;
+  /** The hint stands at the upper edge, where what she is to touch lies at the lower one. */
+  protected readonly hintsAbove: boolean = false;
   private m_nCallBack: Handover['callback'] | undefined = undefined;
   private activeId: ActiveId | undefined = undefined;
   private hint = '';
@@ -101,7 +103,7 @@ export class LittleScene extends ViewNode {
   }
 
   private showHint(): void {
-    tip.Instance.init(StringUtil.UtilText(this.hint));
+    tip.Instance.init(StringUtil.UtilText(this.hint), { isAbove: this.hintsAbove });
   }
 
   /** Lights that come and go behind what wants to be touched. */
@@ -129,11 +131,10 @@ export class LittleScene extends ViewNode {
     if (dropped) thing.on('dragend', this, dropped);
   }
 
-  /** She is through with it. */
+  /** She is through with it, at least for now. */
   protected takeAway(thing: Node): void {
-    thing.offAll();
-    stopDrag(thing);
     thing.mouseEnabled = false;
+    stopDrag(thing);
   }
 
   /** One picture gives way to another. */

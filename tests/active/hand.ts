@@ -1,6 +1,6 @@
 import { stage } from '../../src/engine/Stage';
 import { clock, STEP } from '../../src/engine/Clock';
-import type { DramaItem } from '../../src/core/dramas/DramaItem';
+import type { DramaFile, DramaItem } from '../../src/core/dramas/DramaItem';
 import type { Node, Point } from '../../src/engine/Node';
 import type { LittleScene } from '../../src/active/LittleScene';
 import { perform, type Performance } from '../drama/perform';
@@ -20,8 +20,11 @@ interface Hands extends Performance {
 }
 
 /** A drama of these steps, in which her hands have something to do. */
-export async function handsOn(...steps: readonly DramaItem[]): Promise<Hands> {
-  const story = await perform({ drama: [...steps, line(AFTER, { chapterEnd: 1 })] });
+export const handsOn = (...steps: readonly DramaItem[]): Promise<Hands> => handsOnWith({}, ...steps);
+
+/** The same with other branches, to which the steps may lead. */
+export async function handsOnWith(branches: DramaFile, ...steps: readonly DramaItem[]): Promise<Hands> {
+  const story = await perform({ ...branches, drama: [...steps, line(AFTER, { chapterEnd: 1 })] });
   const { game } = story;
   const { pointers } = stage;
   return Object.assign(story, {

@@ -23,7 +23,7 @@ test('what was said, shown or skipped, stands there with its names, the newest l
     line('[%CAT%]，[%CAT%]！', { roleID: '[%LAST%]' }),
     ...Array.from({ length: 40 }, (_, i) => line(`第${i}句`)),
     line('  '),
-    line('到了。', { hd_active: 'TEA' }),
+    line('到了。', { hd_active: 'PICKPIC', value: 0 }),
   ];
   story = await perform({ drama });
   story.game.tap(story.chapter.jumpBtn);

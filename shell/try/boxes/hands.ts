@@ -9,6 +9,21 @@ const hands = {
   SLIDE_CUP: 'two glasses',
   SHAKE_TIAOJIU: 'a drink',
   TOUCHTATTER: 'a rag',
+  SHAKE_DICE: 'three rounds of dice',
+  COOK: 'dumplings',
+  TEA: 'tea',
+  DRINKCOFFEE: 'coffee',
+  MIXCOLOR: 'paint',
+  SLIDE_PHONE: 'a phone that rings',
+  CALLBACK: 'a missed call',
+  DANCE: 'a dance',
+  PICKPIC: 'a photograph',
+  SENDMESSAGE: 'a chat with answers',
+  FOURMESSAGE1: 'a chat from the tables',
+  FOURMESSAGE2: 'a chat at night',
+  FOURMESSAGE3: 'two messages',
+  THREEMESSAGE: 'one message',
+  JIANLI: 'three files',
 } as const;
 
 export default Object.fromEntries(

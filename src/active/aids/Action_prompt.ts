@@ -20,6 +20,11 @@ const slide: readonly Place[] = [
   [64, 0, 1000],
 ];
 
+const round = Array.from({ length: 12 }, (_, i): Place => {
+  const angle = (i / 12) * Math.PI * 2;
+  return [140 + 124 * Math.cos(angle), 122 + 90 * Math.sin(angle), 120];
+});
+
 interface Area {
   width?: number;
   height?: number;
@@ -51,7 +56,7 @@ export class Action_prompt extends active_prompt_1UI {
   }
 
   showCircle(parent: Node): this {
-    return this.show(parent, this.img_circle, {}, [[190, -144, 0]]);
+    return this.show(parent, this.img_circle, {}, round);
   }
 
   closeLayer(): void {

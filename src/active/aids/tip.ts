@@ -32,11 +32,14 @@ export class tip extends promptUI {
     if (tip.mInstance?.displayed) tip.mInstance.leave();
   }
 
-  init(value: string): void {
+  init(value: string, { isAbove = false } = {}): void {
     this.dreamText.text = this.nameText.text = '';
     this.img_name_bg.visible = false;
     this.alpha = 0;
     UIUtil.StageAddChild(this);
+    this.dialogBg.y = isAbove ? 0 : this.height - this.dialogBg.height;
+    this.img_name_bg.y = isAbove ? 121 : -35;
+    this.nameText.y = this.img_name_bg.y + 3;
     Tween.to<Node>(this, { alpha: 1 }, 1000, { replace: true });
     stage.pointers.on('down', this, this.leave);
     const [text, kind, speaker = ''] = value.split(';');

@@ -25,6 +25,7 @@ const pictures = turns.flatMap(({ metr, glow }) => [
 /** One of three things goes into the shaker. Three turns make a drink. */
 export class ShakeTiaojiu extends shakeTiaojiuUI {
   protected override readonly patience = 4000;
+  protected override readonly hintsAbove = true;
 
   init(callback: Handover['callback']): void {
     this.begin(callback, { activeId: ActiveId.SHAKE_TIAOJIU });

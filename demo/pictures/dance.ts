@@ -1,0 +1,101 @@
+/** A dance on the ship: feet to follow on a dark floor. */
+import { apart, newPen, shadowed, type Pen, type Picture } from '../draw/canvas';
+import { faded } from '../draw/colours';
+import { circle, ellipse, polygon, roundRect, shape } from '../draw/curves';
+import { glow, gradient, roundGradient } from '../draw/light';
+import { drawHero } from '../figures/moments';
+import type { Recipe, Recipes } from '../pack/recipe';
+import { sketch } from './recipes/sketch';
+import { scene } from './stories/scenes';
+
+const folder = 'activeUI/dance';
+
+/** The sole of a shoe. */
+function sole(pen: Pen, x: number, y: number, color: string): void {
+  apart(pen, () => {
+    pen.translate(x, y);
+    pen.fillStyle = color;
+    pen.fill(shape('M -13,-34 C -13,-52 13,-52 14,-32 C 15,-14 9,-6 9,6 L -9,6 C -9,-6 -13,-16 -13,-34 Z'));
+    pen.fill(roundRect(-10, 13, 20, 22, 9));
+  });
+}
+
+const foot = (tones: readonly [string, string, string], color: string, isWrong = false): Recipe =>
+  sketch(120, 120, pen => {
+    shadowed(pen, { color: faded('#14132c', 0.6), blur: 8, down: 4 }, () => {
+      pen.fillStyle = roundGradient(pen, [48, 40], 76, tones);
+      pen.fill(circle(60, 58, 50));
+    });
+    pen.lineWidth = 3;
+    pen.strokeStyle = gradient(pen, [10, 8], [110, 108], ['#fff3d2', '#d8b273', '#fbe7b8']);
+    pen.stroke(circle(60, 58, 50));
+    sole(pen, 46, 66, color);
+    sole(pen, 75, 60, color);
+    if (!isWrong) return;
+    pen.lineWidth = 9;
+    pen.strokeStyle = '#f2476a';
+    pen.stroke(shape('M 28,26 L 92,90 M 92,26 L 28,90'));
+  });
+
+const arrow = (color: string, isLit: boolean): Recipe =>
+  sketch(74, 71, pen => {
+    if (isLit) glow(pen, [37, 36], 40, '#ffe2a8', 0.9);
+    pen.fillStyle = color;
+    pen.fill(polygon('14,36 50,8 62,8 38,36 62,64 50,64'));
+  });
+
+/** A floor that shines, with the light of a lamp that nobody sees. */
+function floor(strength: number): Picture {
+  const pen = scene('ship_ballroom_night_clear')!().getContext('2d');
+  pen.fillStyle = gradient(pen, [0, 0], [0, 720], [faded('#1b1744', 0.62), faded('#2a1c50', 0.3), faded('#3a2450', 0.72)]);
+  pen.fillRect(0, 0, 1560, 720);
+  for (const [x, color] of [
+    [360, '#b8a4f0'],
+    [780, '#ffd9a0'],
+    [1200, '#ff9fb4'],
+  ] as const) {
+    apart(pen, () => {
+      pen.globalCompositeOperation = 'screen';
+      pen.fillStyle = gradient(pen, [x, 0], [x, 640], [faded(color, 0.5 * strength), faded(color, 0)]);
+      pen.fill(
+        polygon([
+          [x - 26, 0],
+          [x + 26, 0],
+          [x + 190, 640],
+          [x - 190, 640],
+        ]),
+      );
+      pen.fillStyle = faded(color, 0.24 * strength);
+      pen.fill(ellipse(x, 640, 200, 36));
+    });
+  }
+  return pen.canvas;
+}
+
+export default {
+  'res/image/hudong/dance_floor.jpg': () => floor(0.8),
+  'res/chapter/jiubatiaowu.jpg': () => floor(1.5),
+  [`${folder}/person.png`]: () => {
+    const pen = newPen(420, 700);
+    drawHero(pen, { hero: 3, outfit: 'afterHours', mood: 'smile', posture: 'reaching' }, { at: [210, 20], scale: 0.78 });
+    return pen.canvas;
+  },
+  [`${folder}/foot.png`]: foot(['#a797f0', '#5c5096', '#322c62'], '#fff3d2'),
+  [`${folder}/miss.png`]: foot(['#8a88a4', '#5a5874', '#34334c'], '#c9c8da', true),
+  [`${folder}/quan.png`]: sketch(100, 100, pen => {
+    pen.lineWidth = 8;
+    pen.strokeStyle = faded('#ffe2a8', 0.95);
+    pen.shadowColor = '#ffc66b';
+    pen.shadowBlur = 10;
+    pen.stroke(circle(50, 48, 42));
+  }),
+  [`${folder}/drags.png`]: sketch(620, 124, pen => {
+    pen.fillStyle = gradient(pen, [0, 0], [620, 0], [faded('#7a5aa8', 0.85), faded('#2b2658', 0.8), faded('#2b2658', 0.8)]);
+    pen.fill(roundRect(4, 4, 612, 116, 58));
+    pen.lineWidth = 2.4;
+    pen.strokeStyle = faded('#fff3d2', 0.85);
+    pen.stroke(roundRect(4, 4, 612, 116, 58));
+  }),
+  [`${folder}/jiantou1.png`]: arrow(faded('#cbc0fb', 0.55), false),
+  [`${folder}/jiantou2.png`]: arrow('#fff3d2', true),
+} satisfies Recipes;

@@ -1,0 +1,136 @@
+import { CommonParams } from '../../core/CommonParams';
+import { ImageQuery } from '../../core/tables/ImageQuery';
+import { clock } from '../../engine/Clock';
+import { Image } from '../../engine/Image';
+import type { Node } from '../../engine/Node';
+import { Tween } from '../../engine/Tween';
+import type { ActiveRows, Handover } from '../ActiveLauncher';
+import { Action_prompt } from '../aids/Action_prompt';
+import { danceUI } from '../ui/danceUI';
+
+const folder = 'activeUI/dance';
+const HALL = 'res/chapter/jiubatiaowu.jpg';
+/** Seconds for each step. */
+const TIME = 5;
+
+interface Step {
+  /** How the track lies, in degrees. */
+  turn: number;
+  /** Where the dancer goes, and how much nearer, when she does it right. */
+  x: number;
+  scale: (scale: number) => number;
+}
+const nearer = (scale: number): number => 1.2 * scale;
+/** The third one has no track: she taps a spot. */
+const steps: readonly (Step | undefined)[] = [
+  { turn: 135, x: 980, scale: nearer },
+  { turn: 0, x: 920, scale: nearer },
+  undefined,
+  { turn: -45, x: 580, scale: scale => 1 / scale },
+];
+const LAST = steps.length - 1;
+
+/** One step of a dance: she draws a foot along its track, or taps where it belongs, before the time is over. */
+export class Dance extends danceUI {
+  private seconds = TIME;
+  private lit = 0;
+
+  dance({ callback, sceneBg }: Handover, number: number): void {
+    const table = sceneBg.parent!;
+    if (number === 0) openFloor(sceneBg);
+    this.begin(callback);
+    this.cutDown.text = `${TIME}`;
+    const end = (isRight: boolean): void => {
+      CommonParams.chooseArray.push(isRight ? '1' : '0');
+      if (number === LAST) closeFloor(sceneBg);
+      this.finish(0);
+    };
+    const leave = (isRight: boolean): void => void Tween.to<Node>(this.totalBox, { alpha: 0 }, 500, { done: () => end(isRight) });
+    const succeed = (): void => {
+      this.stop();
+      leave(true);
+    };
+    const fail = (): void => {
+      this.stop();
+      for (const foot of [this.foot1, this.foot2, this.spacial]) foot.skin = `${folder}/miss.png`;
+      clock.once(500, this, leave, false);
+    };
+    clock.loop(1000, this, this.countDown, fail);
+    const step = steps[number];
+    if (step) this.offerTrack(step, table.child('person'), succeed);
+    else this.offerSpot(succeed);
+  }
+
+  private countDown(fail: () => void): void {
+    this.cutDown.text = `${--this.seconds}`;
+    if (!this.seconds) fail();
+  }
+
+  /** One result, whichever comes first. */
+  private stop(): void {
+    clock.clearAll(this);
+    this.putOut(this.quan2, this.quan3);
+    this.takeAway(this.foot2);
+    this.takeAway(this.spacial);
+  }
+
+  private offerTrack({ turn, x, scale }: Step, dancer: Node | undefined, succeed: () => void): void {
+    this.danceBox.rotation = turn;
+    this.foot1.rotation = this.foot2.rotation = -turn;
+    this.alphaMethod(this.quan2);
+    clock.loop(100, this, this.chase);
+    Action_prompt.Instance.showLinePrompt(this.danceBox, { width: 457, x: 111, y: 72 });
+    const goal = dancer && { x, scale: scale(dancer.scale) };
+    const taken = (): void => {
+      this.putOut(this.quan2);
+      Action_prompt.Instance.closeLayer();
+    };
+    const moved = (): void => {
+      if (568 - this.foot2.x < 450) return;
+      if (goal) Tween.to(dancer, goal, 10_000, { replace: true });
+      succeed();
+    };
+    const dropped = (): void => {
+      if (this.foot2.mouseEnabled) Tween.to<Node>(this.foot2, { x: 568 }, 100);
+    };
+    this.letDrag(this.foot2, { area: [111, 107, 457, 0], taken, moved, dropped });
+  }
+
+  private offerSpot(succeed: () => void): void {
+    this.danceBox.visible = false;
+    this.spacial.visible = true;
+    this.alphaMethod(this.quan3);
+    this.spacial.on('down', this, succeed);
+  }
+
+  /** A light runs along the track, the way that the foot goes. */
+  private chase(): void {
+    const arrows = [this.jiantou3, this.jiantou2, this.jiantou1];
+    arrows.forEach((arrow, i) => (arrow.skin = `${folder}/jiantou${i === this.lit ? 2 : 1}.png`));
+    this.lit = (this.lit + 1) % arrows.length;
+  }
+}
+
+/** The floor and her dancer stand in the scene from the first step to the last. */
+function openFloor(sceneBg: Image): void {
+  const table = sceneBg.parent!;
+  for (const name of ['bg', 'person']) table.child(name)?.destroy();
+  const floor = Object.assign(new Image(ImageQuery.QueryImage('jiubatiaowubg')), { name: 'bg', width: 1560, height: 720, alpha: 0 });
+  const person = Object.assign(new Image(`${folder}/person.png`), { name: 'person', x: 780, y: 360, anchorX: 0.5, anchorY: 0.5, alpha: 0 });
+  table.addChildAt(floor, table.indexOf(sceneBg) + 1);
+  table.addChildAt(person, table.indexOf(floor) + 1);
+  for (const node of [floor, person]) Tween.to<Node>(node, { alpha: 1 }, 300);
+}
+
+function closeFloor(sceneBg: Image): void {
+  const table = sceneBg.parent!;
+  sceneBg.skin = HALL;
+  for (const name of ['bg', 'person']) {
+    const node = table.child(name);
+    if (node) Tween.to(node, { alpha: 0 }, 1000, { replace: true, done: () => node.destroy() });
+  }
+}
+
+export const rows: ActiveRows = {
+  DANCE: { files: ['res/ani/activeUI/dance.atlas', HALL], start: hand => new Dance().dance(hand, hand.item.value ?? 0) },
+};

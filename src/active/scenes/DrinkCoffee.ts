@@ -1,0 +1,92 @@
+import { ActiveId } from '../../core/ids/ActiveId';
+import { SoundManager } from '../../core/sound/SoundManager';
+import { clock } from '../../engine/Clock';
+import type { Image } from '../../engine/Image';
+import type { Node, Point } from '../../engine/Node';
+import { Tween } from '../../engine/Tween';
+import type { ActiveRows, Handover } from '../ActiveLauncher';
+import { Action_prompt } from '../aids/Action_prompt';
+import { drinkCoffeeUI } from '../ui/drinkCoffeeUI';
+
+/** So near to the spoon something falls into the cup. */
+const NEAR = 200;
+/** The spoon stirs at the edge of the cup, so far from where she took it. */
+const EDGE = 130;
+const STIRS = 5;
+
+interface Ingredient {
+  hint: string;
+  sound: string;
+  /** How the coffee looks before and after. */
+  cups: readonly [Node, Node];
+  next: () => void;
+}
+
+/** Coffee as he drinks it: sugar, milk, and then she stirs. */
+export class DrinkCoffee extends drinkCoffeeUI {
+  protected override readonly remindsAgain = false;
+  private m_nRollCount = 0;
+  private m_nStarPoint3: Point = { x: 0, y: 0 };
+
+  init(callback: Handover['callback']): void {
+    this.begin(callback, { activeId: ActiveId.DRINKCOFFEE });
+    Action_prompt.Instance.showLinePrompt(this.box_prompt_1);
+    const spoon = (): void => this.offerSpoon();
+    const milk = (): void =>
+      this.offer(this.milk, this.milkLight, { hint: 'DrinkCoffee2', sound: 'daojiu', cups: [this.cup1, this.cup2], next: spoon });
+    this.offer(this.sugar, this.sugarLight, { hint: 'DrinkCoffee1', sound: 'bingkuai', cups: [this.cup, this.cup1], next: milk });
+  }
+
+  /** The next thing for the cup. */
+  private offer(thing: Image, glow: Node, { hint, sound, cups, next }: Ingredient): void {
+    this.addevent(hint);
+    this.alphaMethod(glow);
+    const { width } = thing;
+    const taken = (): void => {
+      this.putOut(glow);
+      Action_prompt.Instance.closeLayer();
+    };
+    const fallen = (): void => {
+      this.change(...cups);
+      next();
+    };
+    const moved = (): void => {
+      if (Math.hypot(thing.x - this.spoon.x, thing.y - this.spoon.y) >= NEAR) return;
+      this.takeAway(thing);
+      SoundManager.playSound(sound);
+      Tween.to<Node>(thing, { alpha: 0 }, 1000, { done: fallen });
+    };
+    this.letDrag(thing, { area: [0, 0, 1560 - width, 720 - width], taken, moved });
+  }
+
+  private offerSpoon(): void {
+    const { spoon, spoonLight } = this;
+    this.addevent('DrinkCoffee3');
+    this.alphaMethod(spoonLight);
+    Action_prompt.Instance.showCircle(this.box_prompt_2);
+    const taken = (): void => {
+      this.putOut(spoonLight);
+      Action_prompt.Instance.closeLayer();
+      SoundManager.playSound('jiaokafei');
+      this.m_nStarPoint3 = { x: spoon.x, y: spoon.y };
+      clock.frameLoop(2, this, this.stir);
+    };
+    this.letDrag(spoon, { area: [448, 248, 170, 150], taken, dropped: () => clock.clear(this, this.stir) });
+  }
+
+  private stir(): void {
+    const { spoon, m_nStarPoint3: from } = this;
+    if (Math.hypot(spoon.x - from.x, spoon.y - from.y) <= EDGE || ++this.m_nRollCount < STIRS) return;
+    this.takeAway(spoon);
+    SoundManager.stopSound('jiaokafei');
+    const stirred = (): void => {
+      this.change(this.cup2, this.cup3);
+      clock.once(1300, this, this.finish);
+    };
+    Tween.to<Node>(spoon, { alpha: 0 }, 1000, { done: stirred });
+  }
+}
+
+export const rows: ActiveRows = {
+  DRINKCOFFEE: { files: 'res/ani/activeUI/drinkCoffee.atlas', start: ({ callback }) => new DrinkCoffee().init(callback) },
+};

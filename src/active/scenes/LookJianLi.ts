@@ -1,0 +1,43 @@
+import { UserPlotData } from '../../common/plot/UserPlotData';
+import { SoundManager } from '../../core/sound/SoundManager';
+import { clock } from '../../engine/Clock';
+import { Tween } from '../../engine/Tween';
+import type { ActiveRows, Handover } from '../ActiveLauncher';
+import { jianliUI } from '../ui/jianliUI';
+
+/** What she believes, by the sheet that she looks at. The story goes on in the branch of this name. */
+const keys = ['30010010010010011', '30010010010010012', '30010010010010013'];
+const WIDTH = 388;
+
+/** Three files to leaf through. She contacts one of the three. */
+export class LookJianLi extends jianliUI {
+  private count = 0;
+
+  init(callback: Handover['callback']): void {
+    this.begin(callback);
+    this.alphaMethod(this.rightLight);
+    // The tap that has brought her here picks nobody.
+    clock.once(500, this, () => {
+      this.rightBotton.on('click', this, this.turn);
+      this.lianxi.on('click', this, this.contact);
+    });
+  }
+
+  private turn(): void {
+    SoundManager.playSound('fanshu');
+    this.putOut(this.rightLight);
+    this.count = (this.count + 1) % keys.length;
+    Tween.to(this.jianliList.scrollBar, { value: this.count * WIDTH }, 300, { ease: 'quadOut', replace: true });
+  }
+
+  private contact(): void {
+    this.lianxi.offAll();
+    this.rightBotton.offAll();
+    UserPlotData.addGoodFeel(keys[this.count]!);
+    this.finish(800, keys[this.count]);
+  }
+}
+
+export const rows: ActiveRows = {
+  JIANLI: { files: 'res/ani/activeUI/jianli.atlas', start: ({ callback }) => new LookJianLi().init(callback) },
+};

@@ -1,0 +1,39 @@
+import { LogUtil } from '../../core/util/LogUtil';
+import { Image } from '../../engine/Image';
+import type { Node } from '../../engine/Node';
+import { Tween } from '../../engine/Tween';
+import type { ActiveRows, Handover } from '../ActiveLauncher';
+
+const PICTURE = 'res/image/hudong/pic.png';
+
+/** A photograph rises before the scene and stays, until a later step lets it fade. */
+function pickPic({ sceneBg, item, callback }: Handover): void {
+  const table = sceneBg.parent!;
+  const before = table.child('pic');
+  if (item.value === 0) {
+    before?.destroy();
+    const pic = Object.assign(new Image(PICTURE), {
+      name: 'pic',
+      width: 456,
+      height: 645,
+      anchorX: 0.5,
+      anchorY: 0.5,
+      mouseEnabled: false,
+    });
+    Object.assign(pic, { x: 780, y: 571, scale: 1.5, rotation: -5, alpha: 0 });
+    table.addChildAt(pic, table.indexOf(sceneBg) + 1);
+    const rise = (): void => void Tween.to<Node>(pic, { y: -39 }, 1000, { ease: 'sineInOut', done: callback });
+    Tween.to<Node>(pic, { alpha: 1 }, 1000, { done: rise });
+  } else if (item.value === 1 && before) {
+    const done = (): void => {
+      before.destroy();
+      callback();
+    };
+    Tween.to(before, { alpha: 0 }, 1000, { replace: true, done });
+  } else {
+    LogUtil.error(`No photograph can be picked up with the value ${item.value}`);
+    callback();
+  }
+}
+
+export const rows: ActiveRows = { PICKPIC: { files: PICTURE, start: pickPic } };

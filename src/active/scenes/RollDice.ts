@@ -1,0 +1,109 @@
+import { CommonParams } from '../../core/CommonParams';
+import { ActiveId } from '../../core/ids/ActiveId';
+import { SoundManager } from '../../core/sound/SoundManager';
+import { ImageQuery } from '../../core/tables/ImageQuery';
+import { RandomUtil } from '../../core/util/RandomUtil';
+import type { Channel } from '../../engine/Channel';
+import { clock } from '../../engine/Clock';
+import type { Image } from '../../engine/Image';
+import type { Node } from '../../engine/Node';
+import { Tween } from '../../engine/Tween';
+import type { ActiveRows, Handover } from '../ActiveLauncher';
+import { Action_prompt } from '../aids/Action_prompt';
+import { inTurn } from '../aids/inTurn';
+import { rollDiceUI } from '../ui/rollDiceUI';
+
+/** A shake is longer than `FAR`, and so many open the cup. */
+const FAR = 200;
+const SHAKES = 6;
+/** The dice go on rattling for a moment when the cup stands still. */
+const REST = 150;
+
+/** His cup shakes by itself, then she shakes hers. The higher number wins, and a draw is hers. */
+export class RollDice extends rollDiceUI {
+  private m_nRollCount = 0;
+  private m_nComputerNum = 0;
+  /** Where the last shake was counted. */
+  private m_nStarPoint = { x: 0, y: 0 };
+  private m_soundle: Channel | undefined = undefined;
+
+  init(callback: Handover['callback']): void {
+    this.begin(callback, { activeId: ActiveId.SHAKE_DICE, fade: 300 });
+    this.box_left.visible = true;
+    this.m_soundle = SoundManager.playSound('zhishaizi', { loops: 0 });
+    const bounce = [270, 360, 450, 360].map(y => ({ y }));
+    inTurn(this.box_left, [...bounce, ...bounce], 300, () => this.showComputerResult());
+  }
+
+  private showComputerResult(): void {
+    this.quiet();
+    this.m_nComputerNum = throwDie();
+    const { img_l_box_close: cup, img_l_box_open: open, img_l_dice: die, box_left } = this;
+    const aside = (): void => void Tween.to<Node>(box_left, { x: 358 }, 500, { done: () => this.showPlayDice() });
+    this.uncover([cup, open, die], this.m_nComputerNum, aside);
+  }
+
+  private showPlayDice(): void {
+    const { box_right } = this;
+    this.addevent('RollDice');
+    Object.assign(box_right, { visible: true, alpha: 0 });
+    Tween.to<Node>(box_right, { alpha: 1 }, 400);
+    if (!CommonParams.count) Action_prompt.Instance.showSlide(this.box_prompt);
+    const taken = (): void => {
+      Action_prompt.Instance.closeLayer();
+      this.m_nStarPoint = { x: box_right.x, y: box_right.y };
+    };
+    this.letDrag(box_right, { area: [50, 80, 1310, 570], taken, moved: () => this.shake(), dropped: () => this.quiet() });
+  }
+
+  private shake(): void {
+    const { box_right, m_nStarPoint: from } = this;
+    this.m_soundle?.resume();
+    clock.once(REST, this, this.quiet);
+    if (Math.hypot(box_right.x - from.x, box_right.y - from.y) <= FAR) return;
+    this.m_nStarPoint = { x: box_right.x, y: box_right.y };
+    if (++this.m_nRollCount < SHAKES) return;
+    this.takeAway(box_right);
+    this.showPlayResult();
+  }
+
+  private showPlayResult(): void {
+    const number = throwDie();
+    const mine = number === this.m_nComputerNum ? number + 1 : number;
+    const { img_r_box_close: cup, img_r_box_open: open, img_r_dice: die, box_right } = this;
+    const end = (): void => this.finish(500, this.m_nComputerNum < mine ? 1 : 0);
+    const aside = (): void => void Tween.to<Node>(box_right, { x: 913, y: 360 }, 500, { done: () => clock.once(1500, this, end) });
+    this.uncover([cup, open, die], mine, aside);
+  }
+
+  private uncover([cup, open, die]: readonly [Image, Image, Image], number: number, done: () => void): void {
+    die.skin = ImageQuery.QueryImage(`dice_${number}`);
+    this.change(cup, open, 500);
+    die.visible = true;
+    Tween.to<Node>(die, { alpha: 1 }, 500, { delay: 500, done });
+  }
+
+  private quiet(): void {
+    this.m_soundle?.pause();
+  }
+
+  protected override clearData(): void {
+    this.m_soundle?.stop();
+    super.clearData();
+  }
+}
+
+/** Nobody throws a six: it shows only when she must beat a five. */
+const throwDie = (): number => RandomUtil.limitFloorInt(1, 6);
+
+export const rows: ActiveRows = {
+  SHAKE_DICE: {
+    files: 'res/ani/activeUI/dice.atlas',
+    start: ({ callback }) =>
+      new RollDice().init(result => {
+        CommonParams.Chapter_hd_once_result = Number(result ?? 0);
+        CommonParams.count += CommonParams.Chapter_hd_once_result;
+        callback();
+      }),
+  },
+};

@@ -1,0 +1,130 @@
+import { GetFeel } from '../../common/plot/GetFeel';
+import { UserPlotData } from '../../common/plot/UserPlotData';
+import { clock } from '../../engine/Clock';
+import type { ActiveRows, Handover } from '../ActiveLauncher';
+import { PhoneChat } from '../PhoneChat';
+
+const folder = 'activeUI/sendMessage';
+const ADD_FEEL_NUM = 5;
+
+/** Her answers, two at a time: what they are worth is the server's matter. */
+const answers = [
+  [
+    { choice: '1A', text: 'two_message_text_2', sent: 'mess1A', key: '200100100100100100221111', feel: 0 },
+    { choice: '1B', text: 'two_message_text_4', sent: 'mess1B', key: '200100100100100100221112', feel: ADD_FEEL_NUM },
+  ],
+  [
+    { choice: '2A', text: 'two_message_text_3', sent: 'mess2A', key: '200100100100100100221311', feel: 0 },
+    { choice: '2B', text: 'two_message_text_5', sent: 'mess2B', key: '200100100100100100221312', feel: 0 },
+  ],
+] as const;
+
+/** She writes first, and answers twice. */
+export class SendMessage extends PhoneChat {
+  protected override readonly needsChoice = true;
+
+  init(callback: Handover['callback']): void {
+    this.begin(callback);
+    this.title.skin = `${folder}/delmune.png`;
+    const next = (): void => this.listen('qin1', () => this.answer(0));
+    this.offer({ skin: `${folder}/choose0.png`, text: 'two_message_text_1', sent: `${folder}/mess0.png`, next });
+  }
+
+  private answer(round: 0 | 1): void {
+    const offers = answers[round].map(({ choice, text, sent, key, feel }) => ({
+      skin: `${folder}/choose${choice}.png`,
+      text,
+      sent: `${folder}/${sent}.png`,
+      next: (): void => {
+        UserPlotData.addGoodFeel(key);
+        if (feel) GetFeel.Instance.showHaogan([{ haoganBelong: 2, haoganNum: feel }], 0);
+        if (round === 0) this.listen('qin2', () => this.answer(1));
+        else clock.once(1500, this, () => this.finish());
+      },
+    }));
+    this.offer(...offers);
+  }
+
+  /** He types for a moment. */
+  private listen(message: string, next: () => void): void {
+    clock.once(1000, this, () => {
+      const bubble = this.show(`${folder}/zhengzai.png`);
+      clock.once(500, this, () => {
+        bubble.skin = `${folder}/${message}.png`;
+        next();
+      });
+    });
+  }
+}
+
+/** Three messages, and an answer to each. */
+export class SendMessage2 extends PhoneChat {
+  private readonly textArr = ['sendMessage2_textArr_1', '........', 'sendMessage2_textArr_2'];
+
+  init(callback: Handover['callback']): void {
+    this.begin(callback);
+    this.title.skin = 'activeUI/4mes_1/title.png';
+    this.show('activeUI/4mes_2/ta.png');
+    this.write(1);
+  }
+
+  private write(count: number): void {
+    const answer = (part = ''): void => void this.show(`activeUI/4mes_2/ta${count}${part}.png`);
+    const next = (): void => (count < 3 ? this.write(count + 1) : clock.once(500, this, () => this.finish()));
+    const answered = (): void => {
+      answer();
+      if (count !== 2) return next();
+      clock.once(800, this, () => {
+        answer('s');
+        next();
+      });
+    };
+    const [skin, sent] = [`activeUI/4mes_2/choose${count}.png`, `activeUI/4mes_2/wo${count}.png`];
+    this.offer({ skin, text: this.textArr[count - 1]!, sent, next: () => clock.once(1500, this, answered) });
+  }
+}
+
+/** Two messages that nobody answers. */
+export class SendMessage3 extends PhoneChat {
+  init(callback: Handover['callback']): void {
+    const over = (): void => {
+      callback();
+      UserPlotData.addGoodFeel('40042');
+    };
+    this.begin(over);
+    this.title.skin = 'activeUI/4mes_3/title.png';
+    this.write(1);
+  }
+
+  private write(count: 1 | 2): void {
+    const next = (): void => (count === 1 ? this.write(2) : clock.once(1000, this, () => this.finish()));
+    const [skin, sent] = [`activeUI/4mes_3/choose${count}.png`, `activeUI/4mes_3/wo${count}.png`];
+    this.offer({ skin, text: `sendMessage3_textArr_${count}`, sent, next });
+  }
+}
+
+/** One message, and what one of the four answers. */
+export class CommonSendMessage extends PhoneChat {
+  init(callback: Handover['callback'], value: number): void {
+    this.begin(callback);
+    this.title.skin = `${folder}/title${value}.png`;
+    const answer = (): void => {
+      this.show(`${folder}/role${value}.png`);
+      clock.once(1000, this, () => this.finish(500));
+    };
+    const next = (): void => clock.once(1500, this, answer);
+    this.offer({ skin: `${folder}/choose1.png`, text: 'three_message_text', sent: `${folder}/message1.png`, next });
+  }
+}
+
+const phone = 'res/ani/activeUI/sendMessage.atlas';
+
+export const rows: ActiveRows = {
+  SENDMESSAGE: { files: phone, start: ({ callback }) => new SendMessage().init(callback) },
+  FOURMESSAGE2: {
+    files: [phone, 'res/ani/activeUI/4mes_1.atlas', 'res/ani/activeUI/4mes_2.atlas'],
+    start: ({ callback }) => new SendMessage2().init(callback),
+  },
+  FOURMESSAGE3: { files: [phone, 'res/ani/activeUI/4mes_3.atlas'], start: ({ callback }) => new SendMessage3().init(callback) },
+  THREEMESSAGE: { files: phone, start: ({ callback, item }) => new CommonSendMessage().init(callback, item.value ?? 1) },
+};

@@ -1,0 +1,66 @@
+import { ActiveId } from '../../core/ids/ActiveId';
+import { SoundManager } from '../../core/sound/SoundManager';
+import { clock } from '../../engine/Clock';
+import { nativeBridge } from '../../engine/NativeBridge';
+import type { Node } from '../../engine/Node';
+import { Tween } from '../../engine/Tween';
+import type { ActiveRows, Handover } from '../ActiveLauncher';
+import { inTurn } from '../aids/inTurn';
+import { slidePhoneUI } from '../ui/phoneScenesUI';
+
+/** The button's way, and how far she must slide it. */
+const START = 82;
+const WAY = 225;
+const FAR = 200;
+
+/** A phone rings until she slides its button to the right. */
+export class slidePhone extends slidePhoneUI {
+  init(callback: Handover['callback'], picture: string): void {
+    this.begin(callback, { activeId: ActiveId.SLIDE_PHONE });
+    SoundManager.playSound('phonezhendong', { loops: 0 });
+    this.bg.skin = picture;
+    this.addevent('slidePhone');
+    this.huandong();
+    clock.once(5000, this, this.huandong);
+    const { ape, word } = this;
+    const taken = (): void => {
+      Tween.clearAll(ape);
+      word.alpha = 0;
+    };
+    const moved = (): void => {
+      if (ape.x - START >= FAR) this.answer();
+    };
+    const dropped = (): void => {
+      if (ape.mouseEnabled === false) return;
+      word.alpha = 1;
+      Tween.to<Node>(ape, { x: START }, 100);
+    };
+    this.letDrag(ape, { area: [START, 561, WAY, 0], taken, moved, dropped });
+  }
+
+  /** It hums three times. */
+  private huandong(count = 0): void {
+    if (count > 2) return;
+    nativeBridge.vibrate(1000);
+    inTurn(this.bg, [{ rotation: 3 }, { rotation: -3 }, { rotation: 0 }], 67, () => this.huandong(count + 1));
+  }
+
+  private answer(): void {
+    this.takeAway(this.ape);
+    SoundManager.stopSound('phonezhendong');
+    this.tell();
+    this.finish();
+  }
+
+  protected override clearData(): void {
+    SoundManager.stopSound('phonezhendong');
+    super.clearData();
+  }
+}
+
+export const rows: ActiveRows = {
+  SLIDE_PHONE: {
+    files: 'res/ani/activeUI/slidePhone.atlas',
+    start: ({ callback, item }) => new slidePhone().init(callback, `activeUI/slidePhone/${item.phone_name}.png`),
+  },
+};

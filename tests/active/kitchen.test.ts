@@ -1,0 +1,159 @@
+import { describe, expect, test, vi } from 'vitest';
+import { CookDumplings } from '../../src/active/scenes/CookDumplings';
+import { DrinkCoffee } from '../../src/active/scenes/DrinkCoffee';
+import { MakeTea } from '../../src/active/scenes/MakeTea';
+import { MixColor } from '../../src/active/scenes/MixColor';
+import { RollDice } from '../../src/active/scenes/RollDice';
+import { CommonParams } from '../../src/core/CommonParams';
+import type { Node } from '../../src/engine/Node';
+import { AFTER, hand, handsOn, handsOnWith, line } from './hand';
+
+type Hands = Awaited<ReturnType<typeof handsOn>>;
+
+/** Takes a thing, moves it and lets go. */
+async function carry({ take, pull, lift, game }: Hands, thing: Node, x: number, y = 0): Promise<void> {
+  await take(thing);
+  await pull({ x, y });
+  lift();
+  await game.run(100);
+}
+
+describe('dumplings', () => {
+  /** Which of the three she takes from each box. */
+  async function cook(story: Hands, [first, plate, second, cup, third]: readonly number[]): Promise<void> {
+    const { game, scene } = story;
+    const kitchen = scene(CookDumplings);
+    const { guogai } = kitchen;
+    const tapTime = async (box: 1 | 2 | 3, choice: number): Promise<void> => {
+      await game.run(1600);
+      game.tap([kitchen[`box_${box}_time1`], kitchen[`box_${box}_time2`], kitchen[`box_${box}_time3`]][choice - 1]!);
+      await game.run(3300);
+    };
+    const drop = async (thing: Node): Promise<void> => {
+      await game.run(1600);
+      await carry(story, thing, -460, thing.y < -300 ? 220 : thing.y < -100 ? 0 : -200);
+      await game.run(1200);
+    };
+    await carry(story, guogai, 260, -170);
+    await tapTime(1, first!);
+    await carry(story, guogai, -260, 170);
+    await drop([kitchen.box_1_dumpling1, kitchen.box_1_dumpling2, kitchen.box_1_dumpling3][plate! - 1]!);
+    await carry(story, guogai, 260, -170);
+    await tapTime(2, second!);
+    await carry(story, guogai, -260, 170);
+    await drop([kitchen.box_2_dumpling1, kitchen.box_2_dumpling2, kitchen.box_2_dumpling3][cup! - 1]!);
+    await carry(story, guogai, 260, -170);
+    await tapTime(3, third!);
+    await game.run(2500);
+  }
+
+  test.each([
+    ['as the recipe says are good', [1, 2, 1, 1, 3], 1],
+    ['with too few dumplings are not', [1, 3, 1, 1, 3], 0],
+    ['that cooked too long are not', [1, 2, 1, 1, 1], 0],
+  ])('%s, and the story goes on that way', async (_how, choices, result) => {
+    const ends = { bad: [line('糊了。')], good: [line('真香。')] };
+    const story = await handsOnWith(ends, hand('COOK'), { resultDrama: 'bad,good' });
+    await story.game.run(1000);
+    await cook(story, choices);
+    expect(CommonParams.Chapter_hd_once_result).toBe(result);
+    expect(story.game.sees(result ? '真香' : '糊了')).toBe(true);
+  });
+
+  test('the lid stays where she lets go before the middle, and each box takes one choice', async () => {
+    const story = await handsOn(hand('COOK'));
+    await story.game.run(1000);
+    const { guogai, box_1_time1, box_1_time2, cutDown } = story.scene(CookDumplings);
+    await carry(story, guogai, 160, -100);
+    const { x } = guogai;
+    expect(x).toBeGreaterThan(100);
+    await story.game.run(1000);
+    expect(guogai.x).toBe(x);
+    await carry(story, guogai, 120, -80);
+    await story.game.run(1600);
+    expect(guogai.x).toBe(505);
+    story.game.tap(box_1_time2);
+    expect(() => story.game.tap(box_1_time1)).toThrow('takes no taps');
+    await story.game.run(1100);
+    expect(cutDown.text).toMatch(/^1\d:00$/);
+  });
+});
+
+test('tea: five strokes of the towel, the leaves, the water', async () => {
+  const story = await handsOn(hand('TEA'));
+  const { game, take, pull, lift, scene } = story;
+  await game.run(1000);
+  const { wipe, teaLeaf, water } = scene(MakeTea);
+  await expect(take(water)).rejects.toThrow("can't be touched");
+  for (const strokes of [3, 2]) {
+    await take(wipe);
+    for (let i = 0; i < strokes; i++) await pull({ x: i % 2 ? 125 : -125 });
+    lift();
+  }
+  await game.run(1200);
+  await carry(story, teaLeaf, 260, -160);
+  await game.run(1200);
+  await carry(story, water, -370);
+  await game.run(4000);
+  expect(game.sees(AFTER)).toBe(true);
+});
+
+test('coffee: sugar, milk, and five stirs at the edge of the cup', async () => {
+  const story = await handsOn(hand('DRINKCOFFEE'));
+  const { game, take, pull, lift, scene } = story;
+  await game.run(1000);
+  const { sugar, milk, spoon } = scene(DrinkCoffee);
+  await carry(story, sugar, -200, 0);
+  await game.run(500);
+  expect(sugar.alpha).toBe(1);
+  await carry(story, sugar, -200, -100);
+  await game.run(2000);
+  await carry(story, milk, -400, 60);
+  await game.run(2000);
+  await take(spoon);
+  await pull({ x: 85, y: 112 });
+  await game.run(200);
+  lift();
+  await game.run(5000);
+  expect(game.sees(AFTER)).toBe(true);
+});
+
+test.each([
+  [[1, 3], '2'],
+  [[3, 1], '2'],
+  [[4, 3], '6'],
+])('the paints %j make the mixture %s', async (picks, mixture) => {
+  const { game, scene } = await handsOn(hand('MIXCOLOR'));
+  await game.run(1000);
+  const table = scene(MixColor);
+  const paints = [table.yanliao1, table.yanliao2, table.yanliao3, table.yanliao4];
+  game.tap(paints[picks[0]! - 1]!);
+  await game.run(3000);
+  game.tap(paints[picks[0]! - 1]!); // the same once more is no second one
+  game.tap(paints[picks[1]! - 1]!);
+  await game.run(12_000);
+  expect(CommonParams.chooseArray).toEqual([mixture]);
+  expect(game.sees(AFTER)).toBe(true);
+});
+
+test.each([
+  ['the higher number wins', [0.5, 0.9], 1],
+  ['the lower one loses', [0.5, 0.1], 0],
+  ['a draw is hers', [0.9, 0.9], 1],
+])('dice: %s', async (_what, throws, won) => {
+  const story = await handsOn(hand('SHAKE_DICE'));
+  const { game, take, pull, lift, scene } = story;
+  const random = vi.spyOn(Math, 'random');
+  for (const value of throws) random.mockReturnValueOnce(value);
+  await game.run(5500);
+  const { box_right } = scene(RollDice);
+  for (const shakes of [4, 2]) {
+    await take(box_right);
+    for (let i = 0; i < shakes; i++) await pull({ x: i % 2 ? 210 : -210 });
+    lift();
+  }
+  await game.run(4500);
+  expect([CommonParams.Chapter_hd_once_result, CommonParams.count]).toEqual([won, won]);
+  expect(game.sees(AFTER)).toBe(true);
+  random.mockRestore();
+});

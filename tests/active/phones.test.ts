@@ -1,0 +1,140 @@
+import { expect, test, vi } from 'vitest';
+import { CommonMessage } from '../../src/active/scenes/CommonMessage';
+import { SendMessage, SendMessage2 } from '../../src/active/scenes/chats';
+import { Dance } from '../../src/active/scenes/Dance';
+import { LookJianLi } from '../../src/active/scenes/LookJianLi';
+import { MissedCall } from '../../src/active/scenes/MissedCall';
+import { slidePhone } from '../../src/active/scenes/slidePhone';
+import { UserPlotData } from '../../src/common/plot/UserPlotData';
+import { CommonParams } from '../../src/core/CommonParams';
+import { AFTER, hand, handsOn, handsOnWith, line } from './hand';
+
+test('a phone rings until its button is slid to the right; let go too early, the button runs back', async () => {
+  const { game, take, pull, lift, scene } = await handsOn(hand('SLIDE_PHONE', { phone_name: 'phone_home' }));
+  const { ape, word } = scene(slidePhone);
+  await take(ape);
+  expect(word.alpha).toBe(0);
+  await pull({ x: 199 });
+  lift();
+  await game.run(200);
+  expect([ape.x, word.alpha]).toEqual([82, 1]);
+  await take(ape);
+  await pull({ x: 201 });
+  lift();
+  await game.run(500);
+  expect(game.sees(AFTER)).toBe(true);
+});
+
+test('a missed call is answered once the phone lies before her', async () => {
+  const { game, scene } = await handsOn(hand('CALLBACK'));
+  const { missDetail } = scene(MissedCall);
+  await game.run(1000);
+  game.tap(missDetail);
+  await game.run(1500);
+  expect(game.sees(AFTER)).toBe(true);
+});
+
+test('a photograph rises, and the next tap leads on; a later step takes it away', async () => {
+  const { game, chapter, tap } = await handsOn(hand('PICKPIC', { value: 0 }), line('是她。'), hand('PICKPIC', { value: 1 }));
+  await game.run(1500);
+  expect(chapter.box_scenebg.child('pic')?.y).toBe(-39);
+  await tap(500);
+  expect(game.sees('是她')).toBe(true);
+  await tap(1500);
+  expect(chapter.box_scenebg.child('pic')).toBeUndefined();
+});
+
+test('a dance: right, too late, right, right', async () => {
+  const { game, chapter, take, pull, lift, scene, tap } = await handsOn(...[0, 1, 2, 3].map(value => hand('DANCE', { value })));
+  const step = async (x: number, y: number): Promise<void> => {
+    await take(scene(Dance).foot2);
+    await pull({ x, y });
+    lift();
+    await game.run(900);
+  };
+  await step(330, -330);
+  expect(chapter.box_scenebg.child('person')).toBeDefined();
+  await game.run(6500);
+  game.tap(scene(Dance).spacial);
+  await game.run(900);
+  await step(-330, 330);
+  expect(CommonParams.chooseArray).toEqual(['1', '0', '1', '1']);
+  await game.run(1500);
+  expect(game.sees(AFTER)).toBe(true);
+  expect(chapter.box_scenebg.children).toHaveLength(3);
+  await tap();
+});
+
+test('a chat: nothing is sent before she chooses, the last choice counts, and the server hears of it', async () => {
+  const told = vi.spyOn(UserPlotData, 'addGoodFeel');
+  const { game, scene } = await handsOn(hand('SENDMESSAGE'));
+  const { send, choose1, choose2, messageBox } = scene(SendMessage);
+  game.tap(send);
+  expect(messageBox.children).toHaveLength(0);
+  game.tap(choose1);
+  game.tap(send);
+  await game.run(2000);
+  for (const offer of [choose2, choose1]) game.tap(offer);
+  game.tap(send);
+  await game.run(2000);
+  game.tap(choose2);
+  game.tap(send);
+  await game.run(500);
+  expect(messageBox.children).toHaveLength(5);
+  await game.run(3500);
+  expect(told.mock.calls).toEqual([['200100100100100100221111'], ['200100100100100100221312']]);
+  expect(game.sees(AFTER)).toBe(true);
+});
+
+test.each([
+  ['three messages and their answers', 'FOURMESSAGE2', 3],
+  ['two messages', 'FOURMESSAGE3', 2],
+  ['one message', 'THREEMESSAGE', 1],
+])('%s can be sent without a tap on them', async (_what, type, count) => {
+  const { game, chapter } = await handsOn(hand(type, { value: 1 }));
+  for (let i = 0; i < count; i++) {
+    game.tapAt(900, 525);
+    await game.run(2700);
+  }
+  await game.run(2500);
+  expect(chapter.m_nPlayAction).toBe(false);
+  expect(game.sees(AFTER)).toBe(true);
+});
+
+test('a chat from the tables shows what belongs to her choice', async () => {
+  const { game, scene } = await handsOn(hand('FOURMESSAGE1', { messageId: 'message_1' }));
+  const { choose_1, choose_2, btn_send, box } = scene(CommonMessage);
+  game.tap(btn_send);
+  for (const offer of [choose_1, choose_2, btn_send]) game.tap(offer);
+  await game.run(2200);
+  expect(box.children).toHaveLength(2);
+  await game.run(2500);
+  expect(game.sees(AFTER)).toBe(true);
+});
+
+test('one without two answers is no chat', async () => {
+  vi.spyOn(console, 'error').mockImplementation(() => {});
+  const { game } = await handsOn(hand('FOURMESSAGE1', { messageId: 'nobody' }));
+  await game.run(1000);
+  expect(game.sees(AFTER)).toBe(true);
+});
+
+test('the file that she contacts names the branch that follows', async () => {
+  const { game, scene } = await handsOnWith({ '30010010010010012': [line('是侍者。')] }, hand('JIANLI'));
+  await game.run(600);
+  const { rightBotton, lianxi } = scene(LookJianLi);
+  for (let i = 0; i < 4; i++) game.tap(rightBotton);
+  await game.run(400);
+  game.tap(lianxi);
+  await game.run(1500);
+  expect(game.sees('是侍者')).toBe(true);
+});
+
+test('SendMessage2 is gone when the story ends', async () => {
+  const { game, scene, chapter } = await handsOn(hand('FOURMESSAGE2'));
+  const chat = scene(SendMessage2);
+  game.tap(chat.send);
+  chapter.exitForm();
+  await game.run(3000);
+  expect(chat.destroyed).toBe(true);
+});

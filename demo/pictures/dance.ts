@@ -76,8 +76,12 @@ export default {
   'res/image/hudong/dance_floor.jpg': () => floor(0.8),
   'res/chapter/jiubatiaowu.jpg': () => floor(1.5),
   [`${folder}/person.png`]: () => {
-    const pen = newPen(420, 700);
-    drawHero(pen, { hero: 3, outfit: 'afterHours', mood: 'smile', posture: 'reaching' }, { at: [210, 20], scale: 0.78 });
+    const pen = newPen(320, 640);
+    drawHero(pen, { hero: 3, outfit: 'afterHours', mood: 'smile', posture: 'reaching' }, { at: [160, 176], scale: 0.5 });
+    // He comes out of the dark of the floor.
+    pen.globalCompositeOperation = 'destination-out';
+    pen.fillStyle = gradient(pen, [0, 530], [0, 632], [faded('#000000', 0), '#000000']);
+    pen.fillRect(0, 530, 320, 110);
     return pen.canvas;
   },
   [`${folder}/foot.png`]: foot(['#a797f0', '#5c5096', '#322c62'], '#fff3d2'),

@@ -42,7 +42,7 @@ function sign(): Picture {
   const pen = newPen(wide, high);
   pen.fillStyle = gradient(pen, [0, 0], [0, high], ['#3f3f8a', '#8a72bd', '#e59bb4', '#ffd0a0']);
   pen.fillRect(0, 0, wide, high);
-  const board: Box = [70, 96, 1420, 500];
+  const board: Box = [152, 96, 1256, 500];
   shadowed(pen, { color: faded(colours.shadow, 0.7), blur: 30, down: 18 }, () => {
     pen.fillStyle = gradient(pen, [0, 96], [400, 596], ['#5c4a86', '#43386f', '#2f2858']);
     pen.fill(roundRect(...board, 26));
@@ -52,11 +52,11 @@ function sign(): Picture {
     for (let plank = 0; plank < 5; plank++) {
       const y = 96 + plank * 100;
       pen.fillStyle = faded(plank % 2 ? '#7a62a4' : '#241d48', 0.2);
-      pen.fillRect(70, y, 1420, 100);
+      pen.fillRect(152, y, 1256, 100);
       pen.fillStyle = faded('#140f30', 0.7);
-      pen.fillRect(70, y - 1.5, 1420, 3);
+      pen.fillRect(152, y - 1.5, 1256, 3);
       for (let i = 0; i < 26; i++) {
-        const [x, v] = [70 + random() * 1420, y + 8 + random() * 84];
+        const [x, v] = [152 + random() * 1256, y + 8 + random() * 84];
         pen.fillStyle = faded(i % 3 ? '#1b1540' : '#b49ae0', 0.16);
         pen.fill(ellipse(x, v, 60 + random() * 160, 0.8 + random() * 1.6, random() * 0.02));
       }
@@ -66,27 +66,27 @@ function sign(): Picture {
   });
   pen.lineWidth = 7;
   pen.strokeStyle = gold(pen, board);
-  pen.stroke(roundRect(92, 118, 1376, 456, 18));
+  pen.stroke(roundRect(172, 118, 1216, 456, 18));
 
   // Where the gold has come off, the old red ground shows.
   const letters = newPen(wide, high);
   const paint = (pen: Pen, dx: number, style: Pen['fillStyle']): void => {
     pen.fillStyle = style;
-    pen.font = `172px ${fonts.brush}`;
+    pen.font = `152px ${fonts.brush}`;
     pen.textAlign = 'center';
     pen.textBaseline = 'middle';
-    Array.from('月丘侦探事务所').forEach((letter, i) => pen.fillText(letter, 404 + i * 163 + dx, 352 + dx));
-    pen.fill(crescent(212 + dx, 346 + dx, 74));
+    Array.from('月丘侦探事务所').forEach((letter, i) => pen.fillText(letter, 422 + i * 144 + dx, 352 + dx));
+    pen.fill(crescent(262 + dx, 346 + dx, 64));
   };
   paint(pen, 5, '#150f30');
   paint(pen, 0, '#8a4a5c');
   paint(letters, 0, gradient(letters, [0, 260], [0, 450], ['#fff6d8', '#f4cd85', '#c98a3c']));
   letters.globalCompositeOperation = 'destination-out';
-  const flakes = painted(wide, high, (x, y) => [0, 0, 0, x > 300 && layeredNoise(x / 46, y / 30, { seed: 4 }) > 0.56 ? 235 : 0], 2);
+  const flakes = painted(wide, high, (x, y) => [0, 0, 0, x > 340 && layeredNoise(x / 46, y / 30, { seed: 4 }) > 0.56 ? 235 : 0], 2);
   letters.drawImage(flakes, 0, 0, wide, high);
   pen.drawImage(letters.canvas, 0, 0);
-  sparkle(pen, 250, 288, 17, '#fff3d2');
-  sparkle(pen, 1392, 276, 12, '#fff3d2');
+  sparkle(pen, 296, 292, 16, '#fff3d2');
+  sparkle(pen, 1346, 270, 12, '#fff3d2');
   return pen.canvas;
 }
 

@@ -24,8 +24,9 @@ const ways: Readonly<Record<string, (chapter: Chapter, result: Result) => void>>
 /** Hands the story over to a little scene for her hands, and takes it back. */
 export class HandsOn extends Department {
   override clear(): void {
-    const { box_inter_action, box_scenebg, sceneBg, box_swf, roleSprite } = this.chapter;
+    const { box_inter_action, box_scenebg, sceneBg, box_swf, roleSprite, dialogBg } = this.chapter;
     ActiveScene.clearData();
+    dialogBg.visible = true;
     box_inter_action.removeChildren();
     box_inter_action.mouseEnabled = false;
     // What scenes have left beside the picture must not lie over that of the next drama.
@@ -35,8 +36,9 @@ export class HandsOn extends Department {
 
   playInterAcitve(): void {
     const { chapter } = this;
-    const { item, sceneBg, box_inter_action: box } = chapter;
+    const { item, sceneBg, dialogBg, box_inter_action: box } = chapter;
     const type = item?.hd_active;
+    dialogBg.visible = !type || Boolean(item?.dialogText); // an empty frame would only cover the scene
     if (!item || !type) return;
     chapter.auto.pause();
     if (type === 'DESTROY') return this.destroyProp(item);

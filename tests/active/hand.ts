@@ -1,5 +1,5 @@
 import { stage } from '../../src/engine/Stage';
-import { clock, STEP } from '../../src/engine/Clock';
+import { STEP } from '../../src/engine/Clock';
 import type { DramaFile, DramaItem } from '../../src/core/dramas/DramaItem';
 import type { Node, Point } from '../../src/engine/Node';
 import type { LittleScene } from '../../src/active/LittleScene';
@@ -49,6 +49,3 @@ export async function handsOnWith(branches: DramaFile, ...steps: readonly DramaI
     lift: (): void => pointers.up(pointers.last.x, pointers.last.y),
   });
 }
-
-/** What runs on the clock: nothing of a scene may be left there. */
-export const timers = (): number => clock.count;

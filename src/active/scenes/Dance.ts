@@ -69,6 +69,7 @@ export class Dance extends danceUI {
   /** One result, whichever comes first. */
   private stop(): void {
     clock.clearAll(this);
+    Action_prompt.Instance.closeLayer();
     this.putOut(this.quan2, this.quan3);
     this.takeAway(this.foot2);
     this.takeAway(this.spacial);

@@ -18,7 +18,20 @@ export class danceUI extends View(
             ...playBox,
             name: 'totalBox',
             children: [
-              { type: 'Label', name: 'cutDown', x: 584, y: 136, width: 116, height: 116, fontSize: 80, color: '#fdffb8', align: 'center', valign: 'middle' },
+              {
+                type: 'Label',
+                name: 'cutDown',
+                x: 584,
+                y: 136,
+                width: 116,
+                height: 116,
+                fontSize: 80,
+                color: '#fdffb8',
+                stroke: 8,
+                strokeColor: '#32314a',
+                align: 'center',
+                valign: 'middle',
+              },
               {
                 type: 'Box',
                 name: 'danceBox',

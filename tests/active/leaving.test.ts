@@ -1,0 +1,38 @@
+import { expect, test } from 'vitest';
+import { LittleScene } from '../../src/active/LittleScene';
+import { AskBox } from '../../src/core/tips/AskBox';
+import { Chapter } from '../../src/drama/Chapter';
+import { clock } from '../../src/engine/Clock';
+import { stage } from '../../src/engine/Stage';
+import { Tween } from '../../src/engine/Tween';
+import type { Game } from '../play';
+import { AFTER, hand, handsOn } from './hand';
+
+const types =
+  `SLIDE_UP_DOWN SLIDE_BOX SHAKE_TIAOJIU SHAKE_PHONE SLIDE_WIPE TOUCHTATTER SHAKE_DICE COOK TEA DRINKCOFFEE MIXCOLOR SLIDE_PHONE CALLBACK DANCE
+  SENDMESSAGE FOURMESSAGE1 FOURMESSAGE2 FOURMESSAGE3 THREEMESSAGE JIANLI`.split(/\s+/);
+
+/** Left in the middle and begun again, as often as she likes: nothing runs on, and nothing lies about. */
+test.each(types)('%s leaves nothing behind', async type => {
+  const { game, chapter } = await handsOn(hand(type, { value: 0, messageId: 'message_1', phone_name: 'phone_home' }));
+  const left: unknown[] = [];
+  for (let time = 0; time < 2; time++) {
+    await game.run(3000);
+    expect(stage.children.filter(child => child instanceof LittleScene)).toHaveLength(1);
+    chapter.removeSelf();
+    await game.run(1000);
+    left.push([clock.count, Tween.count, stage.children.map(child => child.name), chapter.box_scenebg.children.length]);
+    Chapter.Instance.init('100', 1, false);
+  }
+  expect(left[1]).toEqual(left[0]);
+});
+
+test.each([
+  ['she sends the proof', (game: Game) => game.tap(AskBox.Instance.btn_sure)],
+  ['she does not', (game: Game) => game.tapAt(60, 60)],
+])('the story goes on when %s', async (_what, answer) => {
+  const { game } = await handsOn(hand('SEND_PROOF'));
+  answer(game);
+  await game.run(1000);
+  expect(game.sees(AFTER)).toBe(true);
+});

@@ -10,6 +10,8 @@ import { airs, cameras, gestures, hours, moods, transitions, unseen, voices, wea
 interface Moment {
   stage: Stage;
   scene: string;
+  /** What a little scene has left beside the picture. */
+  prop?: string | undefined;
   air: string | undefined;
   /** Sounds that go on. */
   loops: string[];
@@ -240,6 +242,8 @@ export class Script {
     this.closeLine();
     this.now.stage.clear();
     this.now.scene = this.next.scenePic = scenePic;
+    if (this.now.prop) this.next.effect = this.now.prop;
+    this.now.prop = undefined;
   }
 
   private changeAir(air: string | undefined): void {
@@ -267,7 +271,8 @@ export class Script {
 
   private hand(line: Line, outcomes: readonly Line[]): void {
     const name = (line.does as Direction).words[0]!;
-    const { steps, ends } = handOf(name);
+    const { steps, ends, leaves } = handOf(name);
+    if (leaves) this.now.prop = leaves;
     const messageId = name === 'FOURMESSAGE1' ? { messageId: `message_${++this.messages}` } : {};
     const start = (): void => steps.forEach(step => this.pause({ ...step, ...messageId }));
     if (!ends) return start();

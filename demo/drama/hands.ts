@@ -4,6 +4,8 @@ import type { DramaItem } from '../../src/core/dramas/DramaItem';
 interface Hand {
   /** The steps that make the whole of it. Usually one, with its own name. */
   steps?: readonly DramaItem[];
+  /** What it leaves beside the picture. The next scene takes it away. */
+  leaves?: string;
   ends?: Ends;
 }
 
@@ -22,6 +24,7 @@ type Ends =
 const scenes = (name: string, values: readonly number[]): DramaItem[] => values.map(value => ({ hd_active: name, value }));
 
 const special: Readonly<Record<string, Hand>> = {
+  SLIDE_WIPE: { leaves: 'bg' },
   SLIDE_BOX: { steps: scenes('SLIDE_BOX', [1]) },
   /** The cup appears, and then she lifts it. */
   SLIDE_CUP: { steps: scenes('SLIDE_CUP', [1, 0]) },
@@ -51,7 +54,7 @@ const special: Readonly<Record<string, Hand>> = {
   THREEMESSAGE: { steps: scenes('THREEMESSAGE', [1]) },
 };
 
-export const handOf = (name: string): Required<Pick<Hand, 'steps'>> & Pick<Hand, 'ends'> => ({
+export const handOf = (name: string): Required<Pick<Hand, 'steps'>> & Omit<Hand, 'steps'> => ({
   steps: [{ hd_active: name }],
   ...special[name],
 });

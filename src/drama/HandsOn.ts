@@ -24,14 +24,11 @@ const ways: Readonly<Record<string, (chapter: Chapter, result: Result) => void>>
 /** Hands the story over to a little scene for her hands, and takes it back. */
 export class HandsOn extends Department {
   override clear(): void {
-    const { box_inter_action, box_scenebg, sceneBg, box_swf, roleSprite, dialogBg } = this.chapter;
+    const { box_inter_action, dialogBg } = this.chapter;
     ActiveScene.clearData();
     dialogBg.visible = true;
     box_inter_action.removeChildren();
     box_inter_action.mouseEnabled = false;
-    // What scenes have left beside the picture must not lie over that of the next drama.
-    const own: readonly Node[] = [sceneBg, box_swf, roleSprite];
-    for (const prop of [...box_scenebg.children]) if (!own.includes(prop)) prop.destroy();
   }
 
   playInterAcitve(): void {

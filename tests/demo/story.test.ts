@@ -112,3 +112,10 @@ test('every road of every story leads somewhere', () => {
   expect(stories.length).toBeGreaterThan(400);
   expect(stories.flatMap(({ id, branches }) => deadEndsOf(id, branches))).toEqual([]);
 });
+
+test('what a little scene has left beside the picture goes with the next place', () => {
+  const { drama } = scriptOf(
+    '# 100 招牌\n［景：street，夜，晴］\n［手：SLIDE_WIPE｜擦］\n月亮还在。\n［景：office，夜，晴］\n到了。\n［景：bar，夜，晴］\n晚了。',
+  );
+  expect(drama['drama']!.filter(({ scenePic }) => scenePic).map(({ effect }) => effect)).toEqual([undefined, 'bg', undefined]);
+});

@@ -99,7 +99,7 @@ const dust = (): Picture => {
       const thick = layeredNoise(x / 150, y / 60, { seed: 8 });
       const grain = layeredNoise(x / 7, y / 7, { octaves: 2, seed: 3 });
       const tone = 96 + thick * 70 + grain * 26;
-      return [tone, tone * 0.93, tone * 1.02, 178 + thick * 60];
+      return [tone, tone * 0.93, tone * 1.02, 138 + thick * 62];
     },
     2,
   );

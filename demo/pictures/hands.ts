@@ -82,7 +82,7 @@ function sign(): Picture {
   paint(pen, 0, '#8a4a5c');
   paint(letters, 0, gradient(letters, [0, 260], [0, 450], ['#fff6d8', '#f4cd85', '#c98a3c']));
   letters.globalCompositeOperation = 'destination-out';
-  const flakes = painted(wide, high, (x, y) => [0, 0, 0, x > 340 && layeredNoise(x / 46, y / 30, { seed: 4 }) > 0.56 ? 235 : 0], 2);
+  const flakes = painted(wide, high, (x, y) => [0, 0, 0, x > 340 && layeredNoise(x / 46, y / 30, { seed: 4 }) > 0.56 ? 0.92 : 0], 2);
   letters.drawImage(flakes, 0, 0, wide, high);
   pen.drawImage(letters.canvas, 0, 0);
   sparkle(pen, 296, 292, 16, '#fff3d2');
@@ -99,7 +99,7 @@ const dust = (): Picture => {
       const thick = layeredNoise(x / 150, y / 60, { seed: 8 });
       const grain = layeredNoise(x / 7, y / 7, { octaves: 2, seed: 3 });
       const tone = 96 + thick * 70 + grain * 26;
-      return [tone, tone * 0.93, tone * 1.02, 138 + thick * 62];
+      return [tone, tone * 0.93, tone * 1.02, 0.5 + thick * 0.3];
     },
     2,
   );
@@ -131,16 +131,16 @@ export default {
     });
     trail(pen, round);
   }),
-  'active_new/prompt/mouse.png': sketch(130, 130, pen => {
+  'active_new/prompt/mouse.png': sketch(170, 130, pen => {
     pen.lineWidth = 4;
     for (const [radius, alpha] of [
       [12, 0.95],
       [22, 0.4],
     ] as const) {
       pen.strokeStyle = faded('#fff3d2', alpha);
-      pen.stroke(circle(65, 26, radius));
+      pen.stroke(circle(85, 26, radius));
     }
-    pen.translate(98, 54);
+    pen.translate(118, 54);
     pen.rotate(Math.PI);
     shadowed(pen, { color: faded(colours.shadow, 0.8), blur: 7, down: 3 }, () =>
       drawGlyph(pen, 'pointing', 0, 0, 76, ['#d9d0ff', '#ffffff']),

@@ -14,7 +14,7 @@ const folder = 'res/image/hudong';
 const NEAR = 150;
 
 /** Her cup appears beside the picture, and the story goes on until she lifts it. */
-function placeCup({ sceneBg }: Handover): void {
+function placeCup({ sceneBg, callback }: Handover): void {
   const table = sceneBg.parent!;
   for (const name of ['cup', 'lbl_cup']) table.child(name)?.destroy();
   const cup = Object.assign(new Image(`${folder}/jiubei.png`), { name: 'cup', anchorX: 0.5, anchorY: 0.25, x: 1057, y: 498, alpha: 0 });
@@ -25,6 +25,7 @@ function placeCup({ sceneBg }: Handover): void {
   table.addChildAt(spot, table.indexOf(cup) + 1);
   Tween.to<Node>(cup, { alpha: 1 }, 1000);
   ActiveRecord.enterActive(ActiveId.SLIDE_CUP);
+  callback();
 }
 
 /** She clinks the cup that an earlier step has placed. */

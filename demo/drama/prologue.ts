@@ -3,23 +3,15 @@
  * another one for when it is not the first that she looks at.
  */
 import type { DramaFile, DramaItem } from '../../src/core/dramas/DramaItem';
+import type { PrefaceItem } from '../../src/drama/preface/PrefaceItem';
 import type { Line, Option, Section } from './screenplay';
 import { Script } from './Script';
 
-/** What only the prologue's steps have. */
-interface PrologueItem extends DramaItem {
-  /** The number of the thing that she has looked at. */
-  saveNode?: number;
-  /** She may look round and tap; 2 lights the things. */
-  dragLsj?: number;
-  /** Only what she has looked at is offered. */
-  siftChoice?: number;
-  /** The prologue is over. */
-  isSubmit?: number;
-}
-
 const silent = { roleID: '', dialogText: '' };
 const room = 'scene_moon_room_night_clear';
+
+/** She wakes, and the first line stands below what she sees. */
+const waking: PrefaceItem = { scenePic: 'sushetianhuaban', action: 'SUSHE_WAKEUP', closeBlackFrame: 0, dialogNoFrame: 2 };
 
 /** The things in the room, by their files: their numbers, and the texts under which the last question offers them. */
 const things = [
@@ -42,7 +34,7 @@ export function prologueOf(section: Section): Prologue {
       section,
       names.flatMap(name => roadOf(name)?.lines ?? []),
     );
-  const files: Record<string, PrologueItem[]> = {
+  const files: Record<string, PrefaceItem[]> = {
     '0_1': [...play('0_1'), { ...silent, dragLsj: 2 }],
     finish_exit: [
       ...play('finish_exit').map(step => without(step, ['scenePic'])),
@@ -74,7 +66,7 @@ export function prologueOf(section: Section): Prologue {
     files[offer.key] = [{ ...first, ...remembers }, ...rest, { nextDramaIndex: 'preface_drama_30' }];
   }
   return {
-    files: Object.fromEntries(Object.entries(files).map(([name, drama]) => [name, { drama }])),
+    files: Object.fromEntries(Object.entries(files).map(([name, drama]) => [name, { drama: closed(drama) }])),
     texts: Object.fromEntries(things.map(({ offer }) => [offer.text, offerOf(offer.key)])),
   };
 }
@@ -101,10 +93,21 @@ function stepsOf({ id, file, title }: Section, lines: Line[]): DramaItem[] {
     // A thing fills the stage here, and then the scene comes back.
     scene = line.scenePic ?? scene;
     if (storyBoardEx) line.scenePic = storyBoardEx === '-1' ? scene : `cg_${storyBoardEx.replace('3,thing_', '')}`;
+    if (line.scenePic?.startsWith('wakeupscene_ceiling')) return [{ ...without(line, ['dialogFrameAnim']), ...waking }];
+    if (line.action === 'PIVOT_SCALE') return [without(line, ['action', 'actionPivotX', 'actionPivotY', 'actionValue', 'actionTime'])];
     // She falls from the ceiling into the room.
     return line.scenePic === room ? [{ ...silent, action: 'SHAKE_BG' }, without(line, ['scenePic', 'scenePicEff'])] : [line];
   });
 }
+
+/** The frame goes where nobody speaks next. What is to fall silent does so with the line before. */
+const closed = (steps: readonly PrefaceItem[]): PrefaceItem[] =>
+  steps.map((step, i) => {
+    const next = steps[i + 1];
+    const { stopSounds } = next ?? {};
+    const line = without(step, ['stopSounds']);
+    return next?.dialogText && !stopSounds ? line : { ...line, dialogFrameEndAnim: '1', ...(stopSounds && { stopSounds }) };
+  });
 
 const without = (step: DramaItem, fields: readonly (keyof DramaItem)[]): DramaItem =>
   Object.fromEntries(Object.entries(step).filter(([field]) => !fields.includes(field as keyof DramaItem)));

@@ -1,5 +1,6 @@
 /** The tables round the stories: which file a drama has, what it needs, and which of its roads end badly. */
 import type { DramaItem } from '../../src/core/dramas/DramaItem';
+import large from '../files/res/json/image.json/prologue.json';
 import skeletons from '../files/res/json/spine.json/heroes.json';
 import type { Table } from '../pack/tables';
 import { badEnds, dramas, resources, texts } from '.';
@@ -22,7 +23,8 @@ const figures = used(({ roleImg }) => [roleImg?.includes(',') ? roleImg.split(',
 const load = {
   json: prologue.map(({ path }) => `drama/${path}`),
   images: [
-    ...used(({ scenePic }) => [scenePic]).map(id => pictures.get(id)!.path),
+    ...used(({ scenePic }) => [scenePic]).flatMap(id => pictures.get(id)?.path ?? []),
+    ...Object.values(large),
     ...figures.map(id => skeletons[id as keyof typeof skeletons].replace('.sk', '.png')),
   ],
   atlas: ['res/ani/storyUI.atlas'],

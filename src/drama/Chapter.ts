@@ -69,24 +69,27 @@ export class Chapter extends chapterUI {
   /** The answer that may turn out to be fatal. */
   m_choiceDramaIndex = '';
 
-  // Who does what
+  /** Who does what. Another kind of story may bring some of its own. */
+  protected get crew() {
+    return { Dialogue, ScenePicture, StepSounds, StepWeather, StepActions, Choices, BranchRules, AutoPlay, SectionEnd };
+  }
   readonly holds = new Holds();
-  readonly dialogue = new Dialogue(this);
+  readonly dialogue = new this.crew.Dialogue(this);
   readonly roles = new Roles(this);
-  readonly scene = new ScenePicture(this);
+  readonly scene = new this.crew.ScenePicture(this);
   readonly atmosphere = new Atmosphere(this);
   readonly layers = new SceneLayers(this);
-  readonly sounds = new StepSounds(this);
-  readonly weather = new StepWeather(this);
-  readonly actions = new StepActions(this);
+  readonly sounds = new this.crew.StepSounds(this);
+  readonly weather = new this.crew.StepWeather(this);
+  readonly actions = new this.crew.StepActions(this);
   readonly boards = new StoryBoards(this);
   readonly hands = new HandsOn(this);
-  readonly choices = new Choices(this);
-  readonly rules = new BranchRules(this);
-  readonly auto = new AutoPlay(this);
+  readonly choices = new this.crew.Choices(this);
+  readonly rules = new this.crew.BranchRules(this);
+  readonly auto = new this.crew.AutoPlay(this);
   readonly skip = new Skip(this);
   readonly review = new Review(this);
-  readonly ending = new SectionEnd(this);
+  readonly ending = new this.crew.SectionEnd(this);
   private readonly departments: readonly Department[] = [
     this.dialogue,
     this.roles,
@@ -107,8 +110,8 @@ export class Chapter extends chapterUI {
   ];
   private routes = 0;
 
-  constructor() {
-    super('Chapter');
+  constructor(name = 'Chapter') {
+    super(name);
     undisturbed(this, { story: true });
     this.content.on('click', this, this.tapped);
     this.btn_auto_0.on('click', this.auto, this.auto.autoHandle);
@@ -141,7 +144,7 @@ export class Chapter extends chapterUI {
     this.playStory();
   }
 
-  private initChapter(): void {
+  protected initChapter(): void {
     SoundManager.stopPlace('mainSound');
     this.dialogIndex = this.routes = 0;
     this.names = namesOfPlayer();
@@ -151,7 +154,7 @@ export class Chapter extends chapterUI {
     Tween.to(this.main, { alpha: 1 }, 800, { replace: true });
   }
 
-  private enterForm(): void {
+  protected enterForm(): void {
     EventManager.SendEvent(EventName.HIDE_PHONE_NOTIFY);
   }
 
@@ -215,7 +218,7 @@ export class Chapter extends chapterUI {
     LogUtil.error(`${this.dramaIndex}: the steps lead in a circle, so the story ends here`);
   }
 
-  private present(): void {
+  protected present(): void {
     this.routes = 0;
     this.showScreen();
     if (this.jumpBtn.alpha === 0) TweentoManager.play(this.jumpBtn, 'alpha_1');
@@ -358,7 +361,7 @@ export class Chapter extends chapterUI {
     return this.item !== undefined && this.item.dialogText === undefined;
   }
 
-  private tapped(): void {
+  protected tapped(): void {
     this.stayHere();
     this.auto.tapped();
     this.showNext();

@@ -29,11 +29,11 @@ export class Dialogue extends Department {
   isDialogCanTouch = false;
   /** How many letters show. */
   private showTextIndex = 0;
-  private length = 0;
+  protected length = 0;
   /** She has tapped while it typed: the next letter brings all of them. */
   private isHurried = false;
   /** Frameless lines lie above the screen, where a scene that fades does not take them along. */
-  private dialogNoFrame: DialogNoFrame | undefined = undefined;
+  protected dialogNoFrame: DialogNoFrame | undefined = undefined;
 
   override begin(): void {
     this.dialogNoFrame = stage.addChild(new DialogNoFrame());
@@ -148,7 +148,7 @@ export class Dialogue extends Department {
     Object.assign(dreamText_ex, { x: x + 1, y: y + 1, width });
   }
 
-  private showDialogText(item: DramaItem): void {
+  protected showDialogText(item: DramaItem): void {
     item.dialogText = fillNames(item.dialogText ?? '', this.chapter.names);
     this.stopTyping();
     this.showTextIndex = 0;
@@ -178,18 +178,20 @@ export class Dialogue extends Department {
     else auto.lineCompleted();
   }
 
-  private showAllText(item: DramaItem): void {
+  protected showAllText(item: DramaItem): void {
     const { vDialog } = this.dialogNoFrame!;
     this.isDialogCanTouch = false;
     this.length = 0;
     Tween.clearAll(vDialog);
     Object.assign(vDialog, { alpha: 0, text: item.dialogText, color: '#eff0ff' });
-    TweentoManager.play(vDialog, isOn(item.dreamEnd) ? 'alpha_1_1' : 'alpha_1', () => {
-      this.chapter.dialogIndex++;
-      this.chapter.sounds.restLips();
-      clock.once(REST, this, this.takeInput);
-      this.chapter.auto.lineFadedIn(REST);
-    });
+    TweentoManager.play(vDialog, isOn(item.dreamEnd) ? 'alpha_1_1' : 'alpha_1', () => this.lineFadedIn());
+  }
+
+  protected lineFadedIn(): void {
+    this.chapter.dialogIndex++;
+    this.chapter.sounds.restLips();
+    clock.once(REST, this, this.takeInput);
+    this.chapter.auto.lineFadedIn(REST);
   }
 
   private takeInput(): void {

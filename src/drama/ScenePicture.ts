@@ -46,20 +46,24 @@ export class ScenePicture extends Department {
   /** The old scene goes, the new one comes, and then the dialogue. */
   change(): void {
     const { chapter } = this;
-    const { scenePic, scenePicEff, whiteMaskSwitch, showPeople, picEntracnce } = chapter.item!;
+    const { scenePic, scenePicEff } = chapter.item!;
     this.arrive();
     this.arrive = chapter.holds.take(isOn(scenePicEff) ? 'action' : 'anim');
     chapter.atmosphere.leave();
     chapter.actions.leave();
     chapter.roles.clearRoleImg(true);
     TweentoManager.play(chapter.box_swf, 'show_scene_alpha_0');
-    this.bring(this.pathOf(scenePic!), () => {
-      if (isOn(scenePicEff)) this.showScenePicEff();
-      else if (isOn(whiteMaskSwitch)) this.showWhiteMaskSwitch();
-      else if (isOn(showPeople)) this.showPeople();
-      else if (isOn(picEntracnce)) this.picEntrance();
-      else TweentoManager.play(chapter.sceneBg, 'show_scene_alpha_0', () => this.loadChapterScene());
-    });
+    this.bring(this.pathOf(scenePic!), () => this.enter());
+  }
+
+  /** In the way that the step names. */
+  protected enter(): void {
+    const { scenePicEff, whiteMaskSwitch, showPeople, picEntracnce } = this.chapter.item!;
+    if (isOn(scenePicEff)) this.showScenePicEff();
+    else if (isOn(whiteMaskSwitch)) this.showWhiteMaskSwitch();
+    else if (isOn(showPeople)) this.showPeople();
+    else if (isOn(picEntracnce)) this.picEntrance();
+    else TweentoManager.play(this.chapter.sceneBg, 'show_scene_alpha_0', () => this.loadChapterScene());
   }
 
   /** The picture of the step, without a transition. */
@@ -156,7 +160,7 @@ export class ScenePicture extends Department {
   }
 
   /** A scene that has come in its own way: the layers over it stay as they are. */
-  private playChapter(): void {
+  protected playChapter(): void {
     if (!this.arrive()) return;
     this.chapter.playLine();
     this.chapter.playScene({ withLayers: false });
@@ -164,7 +168,7 @@ export class ScenePicture extends Department {
 
   // The picture itself
 
-  private showNow(): void {
+  protected showNow(): void {
     this.showScenePic();
     this.chapter.sceneBg.alpha = this.chapter.box_swf.alpha = 1;
   }
@@ -194,7 +198,7 @@ export class ScenePicture extends Department {
     Object.assign(sceneBg, { ...sceneSize, scale: 1, skin: '', name: '' });
   }
 
-  private pathOf(scenePic: string): string {
+  protected pathOf(scenePic: string): string {
     return scenePic === DREAM ? CLIP : ImageQuery.QueryImage(scenePic);
   }
 

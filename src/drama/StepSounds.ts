@@ -94,12 +94,17 @@ export class StepSounds extends Department {
     return !VoicePlayer.isPlaying(this.chapter);
   }
 
+  /** The drama to which the voices belong. */
+  protected get voiceFolder(): string {
+    return this.chapter.m_dramaID;
+  }
+
   private playVoice(): void {
     const { chapter } = this;
     const { voiceId, voiceTime, dialogText = '' } = chapter.item!;
     if (!voiceId) return;
     const reading = voiceTime ? 1000 * voiceTime : readingTime(dialogText);
-    VoicePlayer.play(voicePath(chapter.m_dramaID, voiceId), { owner: chapter, reading, done: () => this.restLips() });
+    VoicePlayer.play(voicePath(this.voiceFolder, voiceId), { owner: chapter, reading, done: () => this.restLips() });
   }
 
   stopVoice(): void {

@@ -1,10 +1,12 @@
 import { FormID } from '../core/ids/FormID';
-import { keeps, opens, opensUnkept, soon } from '../core/screens/Form';
+import { keeps, opens, opensUnkept } from '../core/screens/Form';
 import { Chapter } from './Chapter';
 import { LoadDrama } from './loading/LoadDrama';
-import { logOut, plainScreen } from '../windows/PlainScreen';
+import { LoadPreface } from './loading/LoadPreface';
+import { PrefaceChapter } from './preface/PrefaceChapter';
 
 const loading = () => LoadDrama.Instance;
+const prologueLoading = () => LoadPreface.Instance;
 
 export const dramaForms = {
   [FormID.LOAD_DRAMA]: opens(loading, (screen, drama: string, _isFinished?: number) => screen.loadDramaRes(drama, 1, false)),
@@ -15,8 +17,11 @@ export const dramaForms = {
   [FormID.LOAD_FUYUE_DRAMA]: opensUnkept(loading, (screen, drama: string) => screen.loadFuyueDramaRes(drama)),
   [FormID.CHAPTER]: keeps(() => Chapter.Instance), // it sends the id itself when a drama starts
 
-  [FormID.LOAD_FIRST_DRAMA]: soon<unknown[]>(), // opens LoadPreface.loadDramaRes(a1, a2, a3, a4)
-  // opens LoadPreface.loadPrefaceDramaRes(drama, withFigure)
-  [FormID.LOAD_PREFACE_DRAMA]: opens(plainScreen('LoadPreface', logOut), (screen, _drama: string, _withFigure?: boolean) => screen.init()),
-  [FormID.PREFACE_CHAPTER]: soon(), // keeps PrefaceChapter, which sends the id itself when the prologue starts
+  [FormID.LOAD_FIRST_DRAMA]: opens(prologueLoading, (screen, drama: string, showMainRoom: boolean, chapter?: number) =>
+    screen.loadDramaRes(drama, showMainRoom, chapter),
+  ),
+  [FormID.LOAD_PREFACE_DRAMA]: opens(prologueLoading, (screen, prologue: string, withIntro?: boolean) =>
+    screen.loadPrefaceDramaRes(prologue, withIntro),
+  ),
+  [FormID.PREFACE_CHAPTER]: keeps(() => PrefaceChapter.Instance), // the same when the prologue starts
 };

@@ -5,6 +5,8 @@ import { StringUtil } from '../core/tables/StringUtil';
 export interface Names {
   catName: string;
   nickName: string;
+  /** Where the story calls her "me": what she has called herself. */
+  fullName?: string;
 }
 
 const orElse = (name: string, key: string): string => (name.trim() ? name : StringUtil.UtilText(key));
@@ -18,10 +20,10 @@ export function namesOfPlayer(): Names {
 }
 
 /** Puts the names into a line, exactly as they were typed. */
-export function fillNames(text: string, { catName, nickName }: Names): string {
+export function fillNames(text: string, { catName, nickName, fullName = nickName }: Names): string {
   const { firstName, lastName } = CommonParams.userInfo;
-  const names: Record<string, string> = { CAT: catName, NICK: nickName, FIRST: firstName, LAST: lastName };
-  return text.replaceAll(/\[%(CAT|NICK|FIRST|LAST)%\]/g, (_place, name: string) => names[name]!);
+  const names: Record<string, string> = { CAT: catName, NICK: nickName, NICK_EX: fullName, FIRST: firstName, LAST: lastName };
+  return text.replaceAll(/\[%(CAT|NICK|NICK_EX|FIRST|LAST)%\]/g, (_place, name: string) => names[name]!);
 }
 
 /** The name on the plate: of the heroine only her own, whatever stands round it. */

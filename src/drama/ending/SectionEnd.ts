@@ -54,7 +54,7 @@ export class SectionEnd extends Department {
   }
 
   /** What is to follow when something is over, unless the drama is over before. Of two that share a hold, one follows. */
-  private followedBy(act: () => void, letGo = this.chapter.holds.take('anim')): () => void {
+  protected followedBy(act: () => void, letGo = this.chapter.holds.take('anim')): () => void {
     return () => {
       if (letGo()) act();
     };
@@ -107,9 +107,9 @@ export class SectionEnd extends Department {
   }
 
   /** Everything fades. In the middle of a branch the story goes on in the dark. */
-  private clearScene(): void {
+  protected clearScene(): void {
     const { chapter } = this;
-    const { item, main, roles, scene, weather, dialogue } = chapter;
+    const { item, roles, scene, weather, dialogue } = chapter;
     if (!item) return;
     roles.clearRoleImg(true);
     weather.endScene();
@@ -118,11 +118,21 @@ export class SectionEnd extends Department {
     const faded = this.followedBy(() => {
       scene.initSceneBg();
       dialogue.destoryDialogInfo();
-      CommonParams.AddFeelArray = [];
-      CommonParams.chooseArray = [];
+      this.forgetAnswers();
       chapter.playStory();
     });
-    Tween.to<Node>(main, { alpha: 0 }, time, { replace: true, done: faded });
+    Tween.to<Node>(this.curtain, { alpha: 0 }, time, { replace: true, done: faded });
+  }
+
+  /** What fades with a scene. */
+  protected get curtain(): Node {
+    return this.chapter.main;
+  }
+
+  /** What she has answered in this scene counts no more. */
+  protected forgetAnswers(): void {
+    CommonParams.AddFeelArray = [];
+    CommonParams.chooseArray = [];
   }
 
   /** A scene that has faded comes back with the next one that wants to be seen. */

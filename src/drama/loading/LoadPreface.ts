@@ -1,0 +1,128 @@
+import { DramaQuery } from '../../core/dramas/DramaQuery';
+import { EventManager } from '../../core/EventManager';
+import { EventName } from '../../core/ids/EventName';
+import { GrowEffect } from '../../core/screens/GrowEffect';
+import { TweentoManager } from '../../core/screens/TweentoManager';
+import { SoundManager } from '../../core/sound/SoundManager';
+import { StringUtil } from '../../core/tables/StringUtil';
+import { AskBox } from '../../core/tips/AskBox';
+import { undisturbed } from '../../core/undisturbed';
+import { clock } from '../../engine/Clock';
+import type { Label } from '../../engine/Label';
+import { loader, type FileItem } from '../../engine/Loader';
+import { stage } from '../../engine/Stage';
+import { Tween } from '../../engine/Tween';
+import { Chapter } from '../Chapter';
+import { INTRO } from '../preface/Intro';
+import { PrefaceChapter } from '../preface/PrefaceChapter';
+import { PrefaceFiles } from '../preface/PrefaceFiles';
+import { LoadPrefaceUI } from './ui/LoadPrefaceUI';
+
+/** When nothing has come for this long, she is asked whether to try again. */
+const PATIENCE = 15_000;
+/** How high the full moon is. */
+const MOON = 184;
+/** How often it looks whether all is there: the title is seen for a moment in any case. */
+const CHECK = 500;
+
+/** A moon that fills with light, and the title of what begins: the prologue, or a first drama. */
+export class LoadPreface extends LoadPrefaceUI {
+  static get Instance(): LoadPreface {
+    return (LoadPreface.mInstance ??= new LoadPreface());
+  }
+  private static mInstance: LoadPreface | undefined = undefined;
+
+  /** Everything is there. */
+  private m_bFinish = false;
+
+  constructor() {
+    super('LoadPreface');
+    undisturbed(this, { story: true });
+  }
+
+  /** A new player sees the intro first. */
+  loadPrefaceDramaRes(name: string, withIntro = false): void {
+    const intro: FileItem[] = [
+      { url: INTRO, type: 'buffer' },
+      { url: INTRO.replace('.sk', '.png'), type: 'image' },
+    ];
+    const again = (): void => this.loadPrefaceDramaRes(name, withIntro);
+    this.open({ title: this.lbl_preface, text: 'polt_chapter_num_0' });
+    SoundManager.musicVolumeFadeOut();
+    const list = PrefaceFiles.getDramaResDataBuyIndex(name);
+    if (!list.length) return this.ask('res_config_error', again);
+    const start = (): void => {
+      PrefaceChapter.Instance.init(name);
+      this.removeSelf();
+    };
+    this.starLoad([...list, ...(withIntro ? intro : [])], { group: 'PrefaceChapter', again, start });
+  }
+
+  /** Any other drama. */
+  loadDramaRes(dramaId: string, showMainRoom: boolean, chapterNo?: number): void {
+    this.open({ title: this.lbl_polt, text: chapterNo === undefined ? '' : `polt_chapter_num_${chapterNo}` });
+    const again = (): void => this.loadDramaRes(dramaId, showMainRoom, chapterNo);
+    const start = (): void => {
+      Chapter.Instance.init(dramaId, 1, showMainRoom);
+      stage.addChild(this); // it goes over the first scene
+      TweentoManager.play(this, 'loading_finish', () => this.removeSelf());
+    };
+    const fileCame = (): void => this.starLoad(DramaQuery.Instance.GetDramaResData(dramaId), { group: 'Chapter', again, start });
+    loader.load(DramaQuery.Instance.GetDramaUrl(dramaId), { group: 'Chapter', fresh: true, done: () => this.displayed && fileCame() });
+  }
+
+  private open({ title, text }: { title: Label; text: string }): void {
+    const { box_title, lbl_preface, lbl_polt, lbl_loading, img_moon } = this;
+    const isNew = !this.displayed;
+    stage.addChild(this);
+    EventManager.SendEvent(EventName.HIDE_PHONE_NOTIFY);
+    this.setValue(0);
+    for (const label of [lbl_preface, lbl_polt]) label.visible = label === title;
+    title.text = text && StringUtil.UtilText(text);
+    lbl_loading.text = StringUtil.UtilText('LoadPreface_lbl_loading');
+    if (!isNew) return;
+    GrowEffect.dotGrowEffectEx(img_moon);
+    box_title.alpha = 0;
+    Tween.to(box_title, { alpha: 1 }, 1500, { delay: 500, replace: true });
+  }
+
+  private starLoad(list: readonly FileItem[], { group, again, start }: { group: string; again: () => void; start: () => void }): void {
+    this.m_bFinish = false;
+    let isLate = false;
+    const ifAwaited = (act: () => void) => () => {
+      if (this.displayed && !isLate) act();
+    };
+    const progress = (share: number): void => ifAwaited(() => this.setValue(share))();
+    const done = ifAwaited(() => (this.m_bFinish = true));
+    const late = ifAwaited(() => {
+      isLate = true;
+      this.ask('net_stable_no', again);
+    });
+    loader.load(list, { group, progress, done, late, patience: PATIENCE, insist: true, packed: true });
+    clock.loop(CHECK, this, this.titleAlpha, start);
+  }
+
+  private titleAlpha(start: () => void): void {
+    if (!this.m_bFinish || Tween.isRunning(this.box_title)) return;
+    clock.clear(this, this.titleAlpha);
+    start();
+  }
+
+  /** She can't go on without it, and she must not be left in the dark. */
+  private ask(text: string, again: () => void): void {
+    clock.clear(this, this.titleAlpha);
+    AskBox.Instance.showBoxSure(StringUtil.UtilText(text), () => this.displayed && again());
+  }
+
+  private setValue(share: number): void {
+    this.progress_load.value = share;
+    this.img_loading_height.height = MOON * share;
+  }
+
+  protected override clearData(): void {
+    super.clearData();
+    Tween.clearAll(this.box_title);
+    loader.clearTextureRes('res/ani/loadDrama.atlas');
+    LoadPreface.mInstance = undefined;
+  }
+}

@@ -1,0 +1,199 @@
+import { CommonParams } from '../../core/CommonParams';
+import { ActiveId } from '../../core/ids/ActiveId';
+import { TweentoManager } from '../../core/screens/TweentoManager';
+import { SoundManager } from '../../core/sound/SoundManager';
+import { ImageQuery } from '../../core/tables/ImageQuery';
+import { LanguageUtil } from '../../core/tables/LanguageUtil';
+import type { Image } from '../../engine/Image';
+import type { Node } from '../../engine/Node';
+import type { Touch } from '../../engine/Pointers';
+import { Tween } from '../../engine/Tween';
+import { ActiveRecord } from '../../net/ActiveRecord';
+import type { PrefaceChapter } from './PrefaceChapter';
+import { PrefaceChapterPicture } from './PrefaceChapterPicture';
+
+/** What lies in the room: the number of its visit, its script, how the server calls it, and how it sounds. */
+const things = {
+  debris: { visit: '1', script: 9, active: ActiveId.PREFACE_DEBRIS, sound: '' },
+  picture: { visit: '2', script: 5, active: ActiveId.PREFACE_PICTURE, sound: '' },
+  book: { visit: '3', script: 1, active: ActiveId.PREFACE_BOOK, sound: 'fanshu' },
+  flower: { visit: '4', script: 13, active: ActiveId.PREFACE_FLOWER, sound: '' },
+} as const;
+type Thing = keyof typeof things;
+
+/** Steps name what they are about by these actions. Only a picture does something: it shows all of them. */
+const mark = /^(?:BOOK|FLOWER|DOOR|DEBRIS_[1-4]|PICTURE_([1-4]))$/;
+
+/** Which things are still to be looked at, and whether the door is there. */
+export function roomAfter(visits: readonly string[]): Record<Thing | 'exit', boolean> {
+  const left = (thing: Thing): boolean => !visits.includes(things[thing].visit);
+  const room = { debris: left('debris'), picture: left('picture'), book: left('book'), flower: left('flower') };
+  return { ...room, exit: !Object.values(room).includes(true) };
+}
+
+/** The room behind the moon: a picture larger than the stage, in which she looks round and taps what she wants to remember. */
+export class Hub {
+  /** The story waits until she taps something. */
+  m_bCanDragLsj = false;
+
+  private readonly items: readonly (readonly [Thing, Image])[];
+
+  constructor(private readonly chapter: PrefaceChapter) {
+    const { img_book, img_picture, img_flower, img_exit, img_help_tips } = chapter;
+    this.items = [
+      ['book', img_book],
+      ['picture', img_picture],
+      ['flower', img_flower],
+      ...this.shards.map(shard => ['debris', shard] as const),
+    ];
+    for (const [thing, image] of this.items) image.on('click', this, this.chooseGoodsHandle, thing);
+    img_exit.on('click', this, this.exitLsjHandle);
+    img_help_tips.on('click', this, this.helpTipsClickHandle);
+  }
+
+  private get shards(): Image[] {
+    const { img_debris_1, img_debris_2, img_debris_3, img_debris_4 } = this.chapter;
+    return [img_debris_1, img_debris_2, img_debris_3, img_debris_4];
+  }
+
+  private get shining(): Image[] {
+    return [...this.items.map(([, image]) => image), this.chapter.img_exit];
+  }
+
+  // What she has looked at
+
+  private get visits(): string[] {
+    return CommonParams.saveNodeStr.split(',').filter(Boolean);
+  }
+
+  note(visit: number): void {
+    CommonParams.saveNodeStr = [...this.visits, visit].join(',');
+  }
+
+  report(visit: number | undefined): void {
+    const thing = Object.values(things).find(each => each.visit === `${visit}`);
+    if (thing) ActiveRecord.enterActive(thing.active);
+  }
+
+  checkGoodsShow(): void {
+    const room = roomAfter(this.visits);
+    const { img_exit, img_debris_1_1, img_debris_2_1, img_debris_3_1, img_debris_4_1 } = this.chapter;
+    for (const [thing, image] of this.items) image.visible = room[thing];
+    for (const shard of [img_debris_1_1, img_debris_2_1, img_debris_3_1, img_debris_4_1]) shard.visible = room.debris;
+    img_exit.visible = room.exit;
+  }
+
+  // The room
+
+  /** Nobody sees it yet. */
+  initLsj(): void {
+    const { img_lsj, panel_lsj } = this.chapter;
+    img_lsj.skin = ImageQuery.QueryImage('lishijie');
+    panel_lsj.visible = false;
+    for (const bar of [panel_lsj.barX, panel_lsj.barY]) {
+      bar.touch = false;
+      bar.value = bar.max / 2;
+    }
+    this.showLsjItemLight(false);
+    this.checkGoodsShow();
+  }
+
+  /** What can be tapped shines and fades in turns. */
+  showLsjItemLight(on: boolean): void {
+    for (const image of this.shining) {
+      TweentoManager.clearAll(image);
+      image.alpha = 0;
+      if (on) TweentoManager.play(image, 'preface_goods_show');
+    }
+  }
+
+  /** From now on she looks round, and the story waits. */
+  open(isFirst: boolean): void {
+    const { panel_lsj, img_help_tips, isReplay } = this.chapter;
+    this.m_bCanDragLsj = true;
+    this.letScroll(true);
+    panel_lsj.mouseEnabled = true;
+    if (!isFirst) return;
+    img_help_tips.visible = !isReplay;
+    if (!isReplay) img_help_tips.skin = `res/image/${LanguageUtil.getLan()}/help/13/tips.png`;
+    this.showLsjItemLight(true);
+  }
+
+  private letScroll(on: boolean): void {
+    const { barX, barY } = this.chapter.panel_lsj;
+    barX.touch = barY.touch = on;
+  }
+
+  helpTipsClickHandle(touch: Touch): void {
+    touch.stopPropagation();
+    Object.assign(this.chapter.img_help_tips, { visible: false, skin: '' });
+  }
+
+  private get takesTaps(): boolean {
+    const { dialogue, item, m_nPlayAction, m_bPlayAnim } = this.chapter;
+    return this.m_bCanDragLsj && dialogue.isDialogCanTouch && !m_nPlayAction && !m_bPlayAnim && !item?.dialogText;
+  }
+
+  private chooseGoodsHandle(thing: Thing, touch: Touch): void {
+    touch.stopPropagation();
+    if (!this.takesTaps) return;
+    const { script, sound } = things[thing];
+    const isFirst = !this.visits.length;
+    for (const [other, image] of this.items) if (other === thing) image.visible = false;
+    if (sound) SoundManager.playSound(sound);
+    this.enterPersionStory(`preface_drama_${script}${isFirst ? '_first' : ''}`);
+  }
+
+  /** The room fades, and she remembers. */
+  private enterPersionStory(script: string): void {
+    this.showLsjItemLight(false);
+    this.leave(300, () => this.chapter.playFile(script));
+  }
+
+  /** Nothing else happens until it has faded. */
+  leave(ms: number, done: () => void): void {
+    const { panel_lsj, holds } = this.chapter;
+    const letGo = holds.take('action');
+    this.m_bCanDragLsj = false;
+    this.letScroll(false);
+    const gone = (): void => {
+      panel_lsj.visible = false;
+      if (letGo()) done();
+    };
+    Tween.to<Node>(panel_lsj, { alpha: 0 }, ms, { replace: true, done: gone });
+  }
+
+  /** The room stays while she stands before the door. */
+  private exitLsjHandle(touch: Touch): void {
+    touch.stopPropagation();
+    if (!this.takesTaps) return;
+    this.m_bCanDragLsj = false;
+    this.chapter.playFile('preface_drama_finish_exit');
+  }
+
+  /** She would rather look round once more. */
+  stay(): void {
+    this.m_bCanDragLsj = true;
+    this.letScroll(true);
+    this.chapter.dialogue.close();
+    this.chapter.dialogue.isDialogCanTouch = true;
+  }
+
+  /** What a step's action says about the things here. False: it is another kind of action. */
+  playChooseGoodsEffect(action: string): boolean {
+    const found = mark.exec(action);
+    if (!found) return false;
+    const { chapter } = this;
+    if (found[1]) {
+      const letGo = chapter.holds.take('action');
+      PrefaceChapterPicture.Instance.init(() => letGo() && chapter.goOn(), Number(found[1]));
+    }
+    return true;
+  }
+
+  clear(): void {
+    this.showLsjItemLight(false);
+    Tween.clearAll(this.chapter.panel_lsj);
+    PrefaceChapterPicture.Instance.removeSelf();
+  }
+}

@@ -1,0 +1,46 @@
+import { CommonParams } from '../../core/CommonParams';
+import { ActiveId } from '../../core/ids/ActiveId';
+import { UIUtil } from '../../core/screens/UIUtil';
+import { SoundManager } from '../../core/sound/SoundManager';
+import { clock } from '../../engine/Clock';
+import { storage } from '../../engine/Storage';
+import { ActiveRecord } from '../../net/ActiveRecord';
+import type { PrefaceChapter } from './PrefaceChapter';
+
+export const INTRO = 'res/spine/form/preface/preface.sk';
+/** It stays dark for a moment before she wakes. */
+const DARK = 2000;
+
+const seenKey = (): string => `playPreface_${CommonParams.userInfo.userId}`;
+
+/** A hill, a moon, and the name of the place: the very first thing that a player sees. Once on this device. */
+export class Intro {
+  constructor(private readonly chapter: PrefaceChapter) {}
+
+  playAnimation(done: () => void): void {
+    if (storage.get(seenKey()) === '1') return done();
+    const { box_intro, box_intro_figure, box_black_mask } = this.chapter;
+    const figure = UIUtil.createSkeleton(INTRO, box_intro_figure);
+    if (!figure) return done(); // the story does not wait for a picture that did not come
+    box_intro.visible = true;
+    SoundManager.setMusicVolume(0);
+    SoundManager.playMusic('shenmiguiyi');
+    SoundManager.musicVolumeFadeIn();
+    figure.once('stopped', this, () => {
+      this.clear();
+      box_black_mask.visible = true;
+      storage.set(seenKey(), '1');
+      ActiveRecord.enterActive(ActiveId.PREFACE_ANIM);
+      clock.once(DARK, this, done);
+    });
+    figure.play(0, false);
+  }
+
+  clear(): void {
+    clock.clearAll(this);
+    const { box_intro, box_intro_figure } = this.chapter;
+    for (const figure of [...box_intro_figure.children]) figure.destroy();
+    UIUtil.clearTemplet(INTRO);
+    box_intro.visible = false;
+  }
+}

@@ -1,0 +1,188 @@
+import { CommonParams } from '../../core/CommonParams';
+import { copyOf, isOn, type DramaItem } from '../../core/dramas/DramaItem';
+import { EventManager } from '../../core/EventManager';
+import { FormID } from '../../core/ids/FormID';
+import { UIUtil } from '../../core/screens/UIUtil';
+import { SoundManager } from '../../core/sound/SoundManager';
+import { StringUtil } from '../../core/tables/StringUtil';
+import { LogUtil } from '../../core/util/LogUtil';
+import { clock } from '../../engine/Clock';
+import { storage } from '../../engine/Storage';
+import { NewNameUI } from '../../windows/NewNameUI';
+import { Set_name } from '../../windows/Set_name';
+import { namesOfPlayer } from '../names';
+import { Hub } from './Hub';
+import { Intro } from './Intro';
+import { Letterbox } from './Letterbox';
+import { PrefaceActions } from './PrefaceActions';
+import { PrefaceDialogue } from './PrefaceDialogue';
+import { PrefaceEnd } from './PrefaceEnd';
+import { PrefaceFiles } from './PrefaceFiles';
+import type { PrefaceItem } from './PrefaceItem';
+import { PrefacePace } from './PrefacePace';
+import { PrefaceQuestions } from './PrefaceQuestions';
+import { PrefaceRoads } from './PrefaceRoads';
+import { PrefaceScene } from './PrefaceScene';
+import { PrefaceSounds } from './PrefaceSounds';
+import { prefaceChapterUI } from './ui/prefaceChapterUI';
+
+const FIRST = 'preface_drama_0_1';
+const PROLOGUE = '000';
+
+/** On this device the visits were once kept between two plays. */
+const visitsKey = (): string => `saveNode${CommonParams.userInfo.userId}`;
+
+/**
+ * Plays the prologue: a drama in many small files, with a room between them in which she chooses what to remember next. A new player
+ * has to play it, everybody else can leave. Each play has a player of its own.
+ */
+export class PrefaceChapter extends prefaceChapterUI {
+  static get Instance(): PrefaceChapter {
+    return (PrefaceChapter.mInstance ??= new PrefaceChapter());
+  }
+  private static mInstance: PrefaceChapter | undefined = undefined;
+
+  /** The story that the server knows. */
+  m_sPrefaceName = '';
+  declare item: PrefaceItem | undefined;
+
+  declare readonly scene: PrefaceScene;
+  declare readonly actions: PrefaceActions;
+
+  readonly hub = new Hub(this);
+  readonly letterbox = new Letterbox(this);
+  private readonly intro = new Intro(this);
+
+  protected override get crew() {
+    return {
+      ...super.crew,
+      Dialogue: PrefaceDialogue,
+      ScenePicture: PrefaceScene,
+      StepSounds: PrefaceSounds,
+      StepActions: PrefaceActions,
+      Choices: PrefaceQuestions,
+      BranchRules: PrefaceRoads,
+      AutoPlay: PrefacePace,
+      SectionEnd: PrefaceEnd,
+    };
+  }
+
+  constructor() {
+    super('PrefaceChapter');
+    const { main, dialogBg, box_scenebg } = this;
+    box_scenebg.mouseEnabled = undefined; // the room in it is tapped
+    box_scenebg.addChild(this.panel_lsj);
+    main.addChildAt(this.box_moving, main.indexOf(dialogBg));
+    for (const part of [this.box_black_mask, this.box_caption]) main.addChildAt(part, main.indexOf(dialogBg) + 1);
+    for (const part of [this.btn_auto_0, this.jumpBtn, this.recordBtn, this.lbl_menu_click, this.box_menu.childAt(0)!])
+      part.visible = false;
+  }
+
+  /** She has finished it before. */
+  get isReplay(): boolean {
+    return !['', PROLOGUE].includes(CommonParams.userInfo.plotId);
+  }
+
+  override init(name: string): void {
+    UIUtil.StageAddChild(this);
+    this.m_sPrefaceName = name;
+    this.dramaIndex = FIRST;
+    CommonParams.saveNodeStr = storage.get(visitsKey()) || CommonParams.saveNodeStr;
+    SoundManager.stopAll();
+    this.initChapter();
+    this.readNames();
+    this.hub.initLsj();
+    this.returnBtn.visible = this.isReplay;
+    this.enterForm();
+    EventManager.InitForm(FormID.PREFACE_CHAPTER);
+    const begin = (): void => this.playFile(FIRST);
+    if (this.isReplay) begin();
+    else this.intro.playAnimation(begin);
+  }
+
+  protected override clearData(): void {
+    this.hub.clear();
+    this.intro.clear();
+    this.letterbox.clear();
+    for (const box of [NewNameUI.Instance, Set_name.Instance]) box.removeSelf();
+    super.clearData();
+    SoundManager.stopAll();
+    SoundManager.setMusicVolume(CommonParams.setMaxMusicVolume);
+    CommonParams.saveNodeStr = '';
+    storage.set(visitsKey(), '');
+    PrefaceChapter.mInstance = undefined;
+  }
+
+  protected override clearRes(): void {
+    PrefaceFiles.unloadRes(this.m_sPrefaceName);
+    super.clearRes();
+  }
+
+  // From step to step
+
+  /** A file that is missing counts as read to its end: nobody is left in the dark. */
+  getDramaData(name: string, branch = 'drama'): readonly DramaItem[] {
+    const steps = PrefaceFiles.getDrama(name)?.[branch];
+    if (!steps) LogUtil.error(`${name} has no branch "${branch}", so the prologue ends there`);
+    return steps ?? [];
+  }
+
+  playFile(name: string, branch?: string): void {
+    this.leaveLine();
+    this.dialogBg.alpha = 0;
+    this.dramaIndex = name;
+    this.jsonScripts = this.getDramaData(name, branch);
+    this.dialogIndex = 0;
+    this.route();
+  }
+
+  override playStory(): void {
+    const { jsonScripts } = this;
+    if (!jsonScripts || !this.displayed) return;
+    const step: PrefaceItem | undefined = jsonScripts[this.dialogIndex];
+    if (!step) return this.ending.closeLayer();
+    const item = (this.item = copyOf(step) as PrefaceItem);
+    if (item.saveNode) this.hub.note(item.saveNode);
+    this.sounds.stopVoice();
+    if (item.isChoiceDialog !== undefined) this.choices.ask(item);
+    else if (this.rules.follow(item)) return;
+    else this.present();
+    this.hub.checkGoodsShow();
+    if (item.dragLsj) this.hub.open(item.dragLsj === 2);
+  }
+
+  /** While she looks round, only what she taps there leads on. */
+  override checkeCanHandle(): boolean {
+    return !this.hub.m_bCanDragLsj && super.checkeCanHandle();
+  }
+
+  /** What goes on by itself is not hurried. */
+  protected override tapped(): void {
+    if (!isOn(this.item?.autoPlay)) super.tapped();
+  }
+
+  override clearDialog(): void {
+    this.sounds.clearSoundEx();
+    super.clearDialog();
+  }
+
+  // Names
+
+  /** Until she has a name, and beside her lines also after that, she is "me". */
+  readNames(): void {
+    const { catName, nickName } = namesOfPlayer();
+    this.names = { catName, nickName: StringUtil.UtilText('me'), fullName: nickName };
+  }
+
+  /** The story goes on in the next step. Whoever calls this late, when she has left, does nothing. */
+  goPast(): void {
+    if (!this.displayed) return;
+    this.readNames();
+    this.passStep();
+  }
+
+  /** Later than everything that this moment still does. */
+  soon(ms: number, act: () => void): void {
+    clock.once(ms, this, act);
+  }
+}

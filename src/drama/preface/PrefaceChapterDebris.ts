@@ -1,0 +1,64 @@
+import { SoundManager } from '../../core/sound/SoundManager';
+import { ImageQuery } from '../../core/tables/ImageQuery';
+import { clock } from '../../engine/Clock';
+import type { Image } from '../../engine/Image';
+import { stage } from '../../engine/Stage';
+import { Tween } from '../../engine/Tween';
+import { PrefaceEffect } from './PrefaceEffect';
+import { prefaceChapterDebrisUI } from './ui/prefaceChapterDebrisUI';
+
+/** A piece can't leave the stage. */
+const area = [140, 0, 1280, 720] as const;
+
+/** A broken mirror, and three pieces that want to be put back. */
+export class PrefaceChapterDebris extends prefaceChapterDebrisUI {
+  static get Instance(): PrefaceChapterDebris {
+    return (PrefaceChapterDebris.mInstance ??= new PrefaceChapterDebris());
+  }
+  private static mInstance: PrefaceChapterDebris | undefined = undefined;
+
+  private m_callBack: (() => void) | undefined = undefined;
+  /** Where each belongs. */
+  private readonly slots = new Map<Image, readonly [x: number, y: number]>([
+    [this.img_1, [882, 228]],
+    [this.img_2, [929, 455]],
+    [this.img_3, [703, 522]],
+  ]);
+
+  constructor() {
+    super('PrefaceChapterDebris');
+    for (const [piece, slot] of this.slots) {
+      const settled = (): void => this.settle(piece, slot);
+      PrefaceEffect.holdPiece(piece, { area, taken: () => (this.img_light.visible = false), settled });
+    }
+  }
+
+  /** Behind it the scene is whole already. */
+  init(picture: Image, onDone: () => void): void {
+    this.m_callBack = onDone;
+    stage.addChild(this);
+    for (const piece of this.slots.keys()) Tween.from(piece, { alpha: 0 }, 300);
+    picture.skin = ImageQuery.QueryImage('debris_4');
+  }
+
+  private settle(piece: Image, [x, y]: readonly [number, number]): void {
+    piece.pos(x, y);
+    piece.mouseEnabled = false;
+    SoundManager.playSound('pinhuxinjing');
+    const isWhole = [...this.slots.keys()].every(each => each.mouseEnabled === false);
+    if (isWhole) clock.once(1000, this, this.finish);
+  }
+
+  private finish(): void {
+    const { m_callBack } = this;
+    this.removeSelf();
+    m_callBack?.();
+  }
+
+  /** The next mirror is broken anew. */
+  protected override clearData(): void {
+    super.clearData();
+    for (const piece of this.slots.keys()) Tween.clearAll(piece);
+    PrefaceChapterDebris.mInstance = undefined;
+  }
+}

@@ -1,0 +1,64 @@
+import { isOn, type DramaItem } from '../../core/dramas/DramaItem';
+import { TweentoManager } from '../../core/screens/TweentoManager';
+import type { Label } from '../../engine/Label';
+import { Tween } from '../../engine/Tween';
+import { Dialogue } from '../Dialogue';
+import { fillNames } from '../names';
+import type { PrefaceChapter } from './PrefaceChapter';
+import type { PrefaceItem } from './PrefaceItem';
+
+/** A line that comes by itself leaves time for the picture, at the beginning and in the middle of a branch less than elsewhere. */
+const pauses: Readonly<Record<number, number>> = { 0: 1000, 6: 500 };
+const PAUSE = 2000;
+
+const isSlow = (item: PrefaceItem | undefined): boolean => item?.preface_end === 1;
+
+/** Her face is not seen yet, and a line may stand below the scene like a caption of a film. */
+export class PrefaceDialogue extends Dialogue {
+  declare protected readonly chapter: PrefaceChapter;
+
+  override showDialog(): void {
+    this.chapter.item!.roleFace = '';
+    super.showDialog();
+  }
+
+  protected override showDialogText(item: PrefaceItem): void {
+    if (item.dialogNoFrame !== 2) return super.showDialogText(item);
+    this.stopTyping();
+    item.dialogText = fillNames(item.dialogText ?? '', this.chapter.names);
+    this.showCaption(this.chapter.text_buttom, item, item.roleID?.includes('[%NICK%]') ? '#fff88d' : '#ffffff');
+  }
+
+  protected override showAllText(item: DramaItem): void {
+    this.showCaption(this.dialogNoFrame!.vDialog, item, '#ffffff');
+  }
+
+  private showCaption(line: Label, item: PrefaceItem, color: string): void {
+    this.isDialogCanTouch = false;
+    this.length = 0;
+    const show = (delay = 0): void => {
+      Object.assign(line, { alpha: 0, text: item.dialogText, color });
+      TweentoManager.play(line, isSlow(item) ? 'show_dialogBg_preface' : 'show_dialogBg', () => this.lineFadedIn(), { delay });
+    };
+    Tween.clearAll(line);
+    if (!isOn(item.autoPlay) && item.action !== 'OLD_TV') return show();
+    Tween.to(line, { alpha: 0 }, 500, { done: () => show(pauses[this.chapter.dialogIndex] ?? PAUSE) });
+  }
+
+  override close(closed?: () => void): void {
+    const { text_buttom, item } = this.chapter;
+    const chain = isSlow(item) ? 'hide_dialogBg_preface' : 'hide_dialogBg';
+    // The slowest of them decides when the dialogue is gone.
+    const gone = (): void => {
+      text_buttom.text = '';
+      closed?.();
+    };
+    super.close();
+    TweentoManager.play(text_buttom, chain, gone, { replace: true });
+  }
+
+  override clear(): void {
+    Tween.clearAll(this.chapter.text_buttom);
+    super.clear();
+  }
+}

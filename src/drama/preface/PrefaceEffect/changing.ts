@@ -1,0 +1,114 @@
+/** Effects in which one picture becomes another. */
+import { SoundManager } from '../../../core/sound/SoundManager';
+import { ImageQuery } from '../../../core/tables/ImageQuery';
+import type { Image } from '../../../engine/Image';
+import { Label } from '../../../engine/Label';
+import type { Node } from '../../../engine/Node';
+import { Tween } from '../../../engine/Tween';
+import { everywhere } from '../../../engine/view';
+import { alphas } from '../../SceneEffect/camera';
+import { coverStage, moveOn, putAbove, sceneryOf } from '../../SceneEffect/props';
+
+/** A sheet of one colour over the whole stage. */
+export function sheetOf(color: string): Node {
+  const sheet = coverStage({ alpha: 0, mouseEnabled: true });
+  sheet.addChild(Object.assign(new Label(), { bgColor: color, ...everywhere }));
+  return sheet;
+}
+
+const fade = (node: Node, alpha: number, ms: number, done?: () => void, delay = 0): void =>
+  moveOn(node, [[{ alpha }, ms, { delay }]], done);
+
+export const changing = {
+  /** The flower gets water, and stands up. */
+  flower_change(picture: Image, done: () => void): void {
+    const water = putAbove(picture, sceneryOf('flower_2_1', { alpha: 0 }));
+    const wet = putAbove(water, sceneryOf('flower_2', { alpha: 0 }));
+    const show = (image: Image, key: string): void => void (image.skin = ImageQuery.QueryImage(key));
+    SoundManager.playSound('jiaoshui');
+    const grow = (): void => {
+      show(water, 'flower_3');
+      fade(wet, 0, 1300, () => {
+        wet.removeSelf();
+        fade(water, 0, 1300, () => {
+          water.removeSelf();
+          done();
+        });
+      });
+    };
+    fade(water, 1, 1300, () => {
+      show(picture, 'flower_4');
+      fade(wet, 1, 1300, grow);
+    });
+  },
+
+  /** The world turns white. What comes next is there before the white has gone. */
+  white_change_bg(picture: Image, done: () => void): void {
+    const light = sheetOf('#ffffff');
+    const white = (): void => {
+      Tween.clearAll(picture);
+      picture.skin = '';
+      done();
+      Tween.to(light, { alpha: 0 }, 1000, { ease: 'sineOut', delay: 200, done: () => light.removeSelf() });
+    };
+    Tween.to(light, { alpha: 1 }, 1000, { ease: 'sineOut', done: white });
+  },
+
+  /** Unlike elsewhere, the scene does not come back after it. */
+  showBlood(picture: Image, done: () => void): void {
+    const blood = putAbove(picture, sceneryOf('blood', { alpha: 0 }));
+    const dry = (): void => {
+      picture.alpha = 0;
+      Tween.to(picture, {}, 500, { done });
+      fade(blood, 0, 1000, () => blood.removeSelf(), 500);
+    };
+    fade(blood, 1, 1500, dry, 2000);
+  },
+
+  /** Three pictures that she remembers. The story goes on meanwhile. */
+  showHuiYi(picture: Image): void {
+    const second = putAbove(picture, sceneryOf('picture_2', { alpha: 0 }));
+    const show = (key: string): void => void (picture.skin = ImageQuery.QueryImage(key));
+    Tween.clearAll(picture);
+    fade(picture, 0, 500, () => {
+      show('picture_1');
+      fade(picture, 1, 2000);
+      fade(second, 1, 2000, () => show('picture_3'), 4500);
+      moveOn(second, [[{}, 9000]], () => moveOn(second, alphas([0, 2000]), () => fade(picture, 0, 2000, () => second.removeSelf(), 2500)));
+    });
+  },
+
+  /** The picture of one shard becomes the scene. */
+  debrisEff(picture: Image, name: string, done: () => void): void {
+    const next = putAbove(picture, sceneryOf(name, { alpha: 0 }));
+    if (name !== 'debris_1') SoundManager.playSound('pinhuxinjing');
+    const stay = (): void => {
+      picture.skin = next.skin;
+      picture.alpha = 1;
+      next.removeSelf();
+      done();
+    };
+    fade(next, 1, 1000, stay, 100);
+  },
+
+  /** A picture that she hopes for slides through. */
+  changeXiwang(picture: Image, done: () => void): void {
+    const cover = coverStage({ mouseEnabled: true });
+    const hope = putAbove(picture, sceneryOf('change_xiwang', { x: 1560 }));
+    const gone = (): void => {
+      for (const node of [cover, hope]) node.removeSelf();
+      done();
+    };
+    const leave = (): void => void Tween.to(hope, { x: 0 }, 500, { ease: 'sineInOut', delay: 2000, done: gone });
+    Tween.to(hope, { x: 780 }, 500, { ease: 'strongOut', done: leave });
+  },
+
+  /** Dark, and then whatever comes. */
+  darken(done: () => void): void {
+    const sheet = sheetOf('#000000');
+    fade(sheet, 1, 500, () => {
+      sheet.removeSelf();
+      done();
+    });
+  },
+};

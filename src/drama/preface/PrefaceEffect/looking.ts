@@ -1,0 +1,147 @@
+/** Effects that move what she sees: she wakes and looks round, falls into the room, leans over a book. */
+import { ImageQuery } from '../../../core/tables/ImageQuery';
+import type { Image } from '../../../engine/Image';
+import type { Node } from '../../../engine/Node';
+import type { Panel } from '../../../engine/Panel';
+import { Tween } from '../../../engine/Tween';
+import { alphas } from '../../SceneEffect/camera';
+import { moveOn, putAbove, sceneSize, sceneryOf, type Leg } from '../../SceneEffect/props';
+
+/** The ceiling is higher than the stage. It hangs from its upper edge, and is seen from a little nearer. */
+const ceiling = { ...sceneSize, height: 1755, anchorY: 0, y: -180, scale: 1.15 } as const;
+const BLURRED = 'sushetianhuaban_mohu';
+
+const [middleX, middleY] = [sceneSize.x, sceneSize.y];
+/** What a picture of this scale has beyond each side of the stage. */
+const NEAR = 1.1;
+const [aside, above] = [(sceneSize.width * (NEAR - 1)) / 2, 13];
+
+/** Where a slow look begins, and where it ends: -1 left or above, 1 right or below. */
+const pans: Readonly<Record<string, readonly [from: readonly [number, number], to: readonly [number, number]]>> = {
+  MOVE_LEFT: [
+    [1, 0],
+    [-1, 0],
+  ],
+  MOVE_RIGHT: [
+    [-1, 0],
+    [1, 0],
+  ],
+  MOVE_UP: [
+    [0, 1],
+    [0, -1],
+  ],
+  MOVE_DOWN: [
+    [0, -1],
+    [0, 1],
+  ],
+  MOVE_TOP_LEFT: [
+    [1, 1],
+    [-1, 1],
+  ],
+  MOVE_TOP_RIGHT: [
+    [-1, 1],
+    [1, 1],
+  ],
+  MOVE_BUTTOM_RIGHT: [
+    [-1, -1],
+    [1, -1],
+  ],
+  MOVE_BUTTOM_LEFT: [
+    [1, -1],
+    [-1, -1],
+  ],
+};
+export const panNames: readonly string[] = Object.keys(pans);
+
+/** Up, to the left, to the right. */
+const look = (left: number, right: number): readonly Leg[] => [
+  [{ y: -1100 }, 3000, { ease: 'sineInOut' }],
+  [{ x: left }, 1000, { ease: 'sineInOut', delay: 1500 }],
+  [{ x: right }, 1500, { ease: 'sineInOut', delay: 1500 }],
+];
+
+export const looking = {
+  /** She lies in a bed that she does not know. */
+  showSusheWakeUP(picture: Image, done: () => void): void {
+    Object.assign(picture, ceiling, { alpha: 1 });
+    looking.lookUpDown(picture, done);
+  },
+
+  /** Everything swims before her eyes. The blurred ceiling stays until she falls. */
+  lookUpDown(picture: Image, done: () => void): void {
+    const blurred = Object.assign(putAbove(picture, sceneryOf(BLURRED)), ceiling, { name: BLURRED, alpha: 0 });
+    moveOn(blurred, look(652, 908));
+    looking.wakeUpAnimation(blurred);
+    moveOn(picture, [...look(662, 898), [{}, 300]], done);
+  },
+
+  /** Sharp and blurred in turns, as long as the node is there. */
+  wakeUpAnimation(blurred: Image): void {
+    moveOn(blurred, alphas([0.8, 2500, 500], [0, 2500, 500]), () => looking.wakeUpAnimation(blurred));
+  },
+
+  /** The ceiling trembles, and she falls out of it into the room. */
+  shakeBG(picture: Image, room: Panel, done: () => void): void {
+    Object.assign(picture, ceiling, { x: 908, y: -1100, alpha: 1 });
+    const blurred = room.addChild(sceneryOf('lishijie_mohu', { alpha: 0 }));
+    Object.assign(blurred, { anchorX: 0, anchorY: 0, x: 0, y: 0, width: 2048, height: 1152, mouseEnabled: false });
+    Object.assign(room, { y: 720, alpha: 1, visible: true });
+    const tremble = Array.from({ length: 11 }, (_, i): Leg => [{ y: i % 2 ? -1106 : -1094 }, 20]);
+    const clearUp = (): void =>
+      moveOn(blurred, alphas([1, 400], [0.5, 700], [1, 800], [0, 1500]), () => {
+        blurred.destroy();
+        done();
+      });
+    moveOn(picture, tremble, () => {
+      picture.skin = ImageQuery.QueryImage(BLURRED);
+      const ghost = picture.parent?.child(BLURRED);
+      if (ghost) Tween.to<Node>(ghost, { y: -1728 }, 400, { replace: true, done: () => ghost.removeSelf() });
+      Tween.to<Node>(room, { y: 0 }, 400, { done: () => Object.assign(picture, sceneSize, { skin: '', scale: 1, alpha: 0 }) });
+      blurred.alpha = 0.5;
+      Tween.to(blurred, { alpha: 1 }, 1250, { ease: 'backOut', delay: 50, done: clearUp });
+    });
+  },
+
+  /** From one end of the room to the other. */
+  lookLeftRight({ barX }: Panel, done: () => void): void {
+    const rest = (): void => void Tween.to(barX, {}, 300, { done });
+    const back = (): void => void Tween.to(barX, { value: 0 }, 3300, { ease: 'sineInOut', delay: 1000, done: rest });
+    Tween.to(barX, { value: barX.max }, 1300, { ease: 'sineInOut', delay: 1000, done: back });
+  },
+
+  enterBook(picture: Image, done: () => void): void {
+    Object.assign(picture, { alpha: 0, scale: 1.5 });
+    Tween.to(picture, { alpha: 1, scale: 1 }, 1000, { done });
+  },
+
+  exitBook(picture: Image, done: () => void): void {
+    Object.assign(picture, { alpha: 1, scale: 1 });
+    const gone = (): void => {
+      picture.scale = 1;
+      done();
+    };
+    Tween.to(picture, { alpha: 0, scale: 1.5 }, 1000, { done: gone });
+  },
+
+  /** A slow look over the picture. */
+  showSimpleEffect(picture: Image, name: string): void {
+    Object.assign(picture, sceneSize, { scale: 1 });
+    const pan = pans[name];
+    if (!pan) return;
+    const [from, to] = pan.map(([right, down]) => ({ x: middleX + right * aside, y: middleY + down * above }));
+    Object.assign(picture, from, { scale: NEAR });
+    Tween.to(picture, to!, pan[0][0] ? 40_000 : 20_000);
+  },
+
+  /** Into a light on the river, which is a lantern. */
+  change_river_light(picture: Image, done: () => void): void {
+    Object.assign(picture, { anchorX: 785 / 1560, anchorY: 545 / 720, x: 785, y: 545, scale: 1 });
+    const come = (): void => {
+      for (const child of [...picture.children]) child.destroy();
+      Object.assign(picture, sceneSize, { skin: ImageQuery.QueryImage('fanghedeng'), scale: NEAR, x: middleX - aside, y: middleY - above });
+      done();
+      Tween.to(picture, { alpha: 1 }, 500);
+    };
+    Tween.to(picture, { scale: 3, alpha: 0 }, 3000, { done: come });
+  },
+};

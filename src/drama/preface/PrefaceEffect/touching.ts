@@ -1,0 +1,116 @@
+/** Effects that wait for her hand. */
+import { CommonParams } from '../../../core/CommonParams';
+import { TweentoManager } from '../../../core/screens/TweentoManager';
+import { ImageQuery } from '../../../core/tables/ImageQuery';
+import { clock } from '../../../engine/Clock';
+import { startDrag, stopDrag, type DragArea } from '../../../engine/Drag';
+import { FrameAnimation } from '../../../engine/FrameAnimation';
+import { Image } from '../../../engine/Image';
+import type { Node, Point } from '../../../engine/Node';
+import type { Touch } from '../../../engine/Pointers';
+import { coverStage, moveOn, putAbove } from '../../SceneEffect/props';
+import { changing } from './changing';
+
+const HAND = 'res/anim/hand_move/hand1001.atlas';
+/** How far a finger has to go. */
+const SWIPE = 70;
+/** Left of it a swipe has no room. */
+const ROOM = 700;
+
+/** A piece settles as soon as its middle is this near to the middle of the stage. */
+const NEAR = 280;
+export const isHome = ({ x, y }: Point): boolean => Math.hypot(x - 780, y - 360) < NEAR;
+
+/** Where the pieces of the mirror lie. */
+const pieces: Readonly<Record<string, Point>> = { '2': { x: 1100, y: 165 }, '3': { x: 196, y: 564 }, '4': { x: 1133, y: 521 } };
+
+export const touching = {
+  /** Nothing else happens until she has swiped to the left. */
+  slideToLeft(done: () => void): void {
+    const cover = coverStage({ mouseEnabled: true });
+    const hand = cover.addChild(Object.assign(new FrameAnimation(), { x: 691, y: 363, interval: 30, visible: false, mouseEnabled: false }));
+    const show = (): void => {
+      hand.visible = true;
+      hand.loadAtlas(HAND).play();
+    };
+    if (CommonParams.isShowSlideTips) clock.once(2000, hand, show);
+    else show();
+    CommonParams.isShowSlideTips = true;
+
+    let from: Point | undefined;
+    cover.on('down', cover, ({ stageX: x, stageY: y }: Touch) => (from = x > ROOM ? { x, y } : undefined));
+    cover.on('up', cover, () => (from = undefined));
+    cover.on('move', cover, ({ stageX: x, stageY: y }: Touch) => {
+      if (!from || x >= from.x || Math.hypot(x - from.x, y - from.y) <= SWIPE) return;
+      cover.removeSelf();
+      done();
+    });
+  },
+
+  /** "Tap here". It goes when the picture is left. */
+  showClick(picture: Image): void {
+    const circle = putAbove(picture, new Image(ImageQuery.QueryImage('click_circle')));
+    const hand = putAbove(circle, new Image(ImageQuery.QueryImage('click_hand')));
+    Object.assign(circle, { anchorX: 0.5, anchorY: 0.5, x: 1000, y: 450, mouseEnabled: false });
+    Object.assign(hand, { x: 990, y: 445, mouseEnabled: false });
+    const delay = CommonParams.isShowClickTips ? 5000 : 0;
+    CommonParams.isShowClickTips = true;
+    for (const image of [circle, hand]) image.visible = !delay;
+    clock.once(delay, hand, () => {
+      circle.visible = hand.visible = true;
+      touching.showClickHandEff(hand, circle);
+    });
+    picture.once('book_click', hand, () => {
+      for (const image of [circle, hand]) image.removeSelf();
+    });
+  },
+
+  /** It taps until it is taken away. */
+  showClickHandEff(hand: Image, circle: Image): void {
+    Object.assign(hand, { scale: 1.1 });
+    circle.alpha = 0;
+    const press = (): void =>
+      moveOn(hand, [[{ scale: 0.9 }, 500]], () => {
+        Object.assign(circle, { alpha: 1, scale: 1 });
+        moveOn(circle, [[{ alpha: 0, scale: 1.2 }, 400]]);
+        moveOn(hand, [[{ scale: 1.1 }, 500]], press);
+      });
+    press();
+  },
+
+  /** The first piece comes by itself, each of the others she drags into the middle. */
+  showDebris(picture: Image, name: string, done: () => void): void {
+    const number = name.slice('debris_'.length);
+    const place = pieces[number];
+    if (!place) return changing.debrisEff(picture, name, done);
+    const pieceOf = (file: string): Image => {
+      const image = Object.assign(new Image(`res/chapter/preface/${file}.png`), { anchorX: 0.5, anchorY: 0.5, ...place });
+      return putAbove(picture.parent!.children.at(-1)!, image);
+    };
+    const piece = pieceOf(`debris_ex_${number}`);
+    const glow = number === '2' ? pieceOf('debris_ex_2_light') : undefined;
+    if (glow) glow.mouseEnabled = false;
+    TweentoManager.play(glow, 'preface_goods_show');
+    touching.holdPiece(piece, {
+      taken: () => glow?.removeSelf(),
+      settled: () => {
+        piece.removeSelf();
+        changing.debrisEff(picture, name, done);
+      },
+    });
+  },
+
+  /** It follows her finger until it is where it belongs. */
+  holdPiece(piece: Node, { taken, settled, area }: { taken: () => void; settled: () => void; area?: DragArea }): void {
+    piece.on('down', piece, () => {
+      taken();
+      startDrag(piece, area);
+    });
+    piece.on('dragmove', piece, () => {
+      if (!isHome(piece)) return;
+      piece.offAll('down').offAll('dragmove');
+      stopDrag(piece);
+      settled();
+    });
+  },
+};

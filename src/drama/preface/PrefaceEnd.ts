@@ -1,0 +1,63 @@
+import { CommonParams } from '../../core/CommonParams';
+import { isOn } from '../../core/dramas/DramaItem';
+import { SoundManager } from '../../core/sound/SoundManager';
+import { TipDialog } from '../../core/tips/TipDialog';
+import type { Node } from '../../engine/Node';
+import { NetDao } from '../../net/NetDao';
+import { ChapterEnd } from '../ending/ChapterEnd';
+import { openPlotScreen } from '../ending/markRead';
+import { SectionEnd } from '../ending/SectionEnd';
+import { ResConfigLoader } from '../loading/ResConfigLoader';
+import type { PrefaceChapter } from './PrefaceChapter';
+
+/** How a scene of the prologue ends, and the prologue itself. */
+export class PrefaceEnd extends SectionEnd {
+  declare protected readonly chapter: PrefaceChapter;
+
+  /** Only the scene goes: the room may lie behind it. */
+  protected override get curtain(): Node {
+    return this.chapter.sceneBg;
+  }
+
+  /** The server wants to know what she has taken along. */
+  protected override forgetAnswers(): void {}
+
+  override endScene(): void {
+    const { chapter } = this;
+    SoundManager.stopAllSound();
+    chapter.atmosphere.stop();
+    const clear = this.followedBy(() => this.clearScene());
+    if (isOn(chapter.item?.chapterEnd)) ChapterEnd.Instance.init(clear, 0);
+    else clear();
+  }
+
+  /** She has come to the end. The server hears of it, and what she has taken along. */
+  override closeLayer(): void {
+    const { chapter } = this;
+    if (!chapter.displayed) return;
+    const [chooseId = ''] = CommonParams.chooseArray;
+    const plotId = chapter.m_sPrefaceName;
+    chapter.exitForm();
+    const success = ({ result }: { result: boolean }): void => enterChapters(result);
+    NetDao.markRead({ chapterId: 0, plotId, chooseId: `${chooseId}` }, { success, fail: () => enterChapters(false) });
+  }
+
+  override returnHandler(): void {
+    const { chapter } = this;
+    if (chapter.m_nPlayAction) return TipDialog.showTipDialogEx('xuzhang_back');
+    SoundManager.playCommonClick();
+    chapter.exitForm();
+    openPlotScreen();
+  }
+}
+
+/** To the map of the chapters, also when the server did not hear of it: then the prologue is still open there. */
+function enterChapters(isRead: boolean): void {
+  if (!CommonParams.firstPlayGame) return openPlotScreen();
+  ResConfigLoader.init(() => {
+    const { userInfo } = CommonParams;
+    if (isRead && ['', '000'].includes(userInfo.plotId)) userInfo.plotId = '100';
+    CommonParams.chapterRead = 1;
+    openPlotScreen();
+  });
+}

@@ -1,0 +1,109 @@
+import { DramaDecoder } from '../../core/dramas/DramaDecoder';
+import type { DramaFile } from '../../core/dramas/DramaItem';
+import { voicePath, type DramaResItem } from '../../core/dramas/DramaQuery';
+import { FrameAnimUtil } from '../../core/figures/FrameAnimUtil';
+import { UIUtil } from '../../core/screens/UIUtil';
+import { SoundManager } from '../../core/sound/SoundManager';
+import { ImageQuery } from '../../core/tables/ImageQuery';
+import { SpineQuery } from '../../core/tables/SpineQuery';
+import { ErrorTips } from '../../core/tips/ErrorTips';
+import { LogUtil } from '../../core/util/LogUtil';
+import { loader } from '../../engine/Loader';
+
+const LIST = 'preface_drama_res.json';
+/** The stories after it need this one too. */
+const SHARED_ATLAS = 'res/ani/storyUI.atlas';
+const OWN_ATLAS = 'res/ani/preface_chapter.atlas';
+
+/** What the prologue needs, as its list names it: paths, or keys of the tables. */
+type Entry = Partial<Record<'json' | 'images' | 'image' | 'atlas' | 'sound' | 'spine' | 'atmos', readonly string[]>>;
+
+function entryOf(key: string, asker: string): Entry | undefined {
+  const list = DramaDecoder.decodeBuyUrl<Record<string, Entry>>(DramaDecoder.changeUrl(`drama/preface_drama/${LIST}`));
+  if (!list) {
+    const line = `${asker} 配置错误，检查配置！！ 路径：${LIST} `;
+    LogUtil.error(line);
+    ErrorTips.Instance.showErrorTips(line);
+  }
+  return list && (list[key] ?? {});
+}
+
+/** Each id once. "cough,2" is the same voice as "cough,1". */
+function each(ids: readonly (string | undefined)[]): string[] {
+  const known = new Map<string, string>();
+  for (const id of ids) if (id && !known.has(id.split(',')[0]!)) known.set(id.split(',')[0]!, id);
+  return [...known.values()];
+}
+
+/** The files of the prologue have a list of their own: "000" is what comes before it begins, "000_ex" what goes when it is over. */
+export const PrefaceFiles = {
+  /** One of its scripts. */
+  getDrama: (name: string): DramaFile | undefined =>
+    DramaDecoder.decodeBuyUrl<DramaFile>(DramaDecoder.changeUrl(`drama/preface_drama/${name}.json`)),
+
+  /** Empty when there is no list: then nothing can begin. */
+  getDramaResDataBuyIndex(key: string): DramaResItem[] {
+    const entry = entryOf(key, 'getDramaResDataBuyIndex');
+    return entry ? [...PrefaceFiles.getUrlList(entry), { url: OWN_ATLAS, type: 'atlas' }] : [];
+  },
+
+  getUrlList({ json = [], images = [], atlas = [], sound = [], spine = [], atmos = [] }: Entry): DramaResItem[] {
+    return [
+      ...json.map((path): DramaResItem => ({ url: DramaDecoder.changeUrl(path) })),
+      ...images.map((url): DramaResItem => ({ url, type: 'image' })),
+      ...atlas.map((url): DramaResItem => ({ url, type: 'atlas' })),
+      ...sound.map((id): DramaResItem => ({ url: SoundManager.querySoundUrl(id), type: 'sound' })),
+      ...spine.map((id): DramaResItem => ({ url: SpineQuery.QuerySpine(id), type: 'buffer' })),
+      ...atmos.flatMap(FrameAnimUtil.getImgListEx),
+    ];
+  },
+
+  getDramaResDataBuyIndexEx(): string[] {
+    return PrefaceFiles.getUrlListEX(entryOf('000_ex', 'getDramaResDataBuyIndexEx'));
+  },
+
+  getUrlListEX(entry: Entry | undefined): string[] {
+    if (!entry) return [];
+    const { json = [], images = [], image = [], atlas = [], sound = [], spine = [], atmos = [] } = entry;
+    return [
+      ...image.map(id => ImageQuery.QueryImage(id)),
+      ...images,
+      ...atlas,
+      ...sound.map(SoundManager.querySoundUrl),
+      ...spine.map(SpineQuery.QuerySpine),
+      ...json.map(DramaDecoder.changeUrl),
+      ...atmos.flatMap(FrameAnimUtil.getImgList),
+    ];
+  },
+
+  getSpineResDataBuyIndexEx: (key: string): string[] => (entryOf(key, 'getSpineResDataBuyIndexEx')?.spine ?? []).map(SpineQuery.QuerySpine),
+
+  /** Music, sounds and voices that the scripts name. */
+  GetDramaSoundResList(): string[] {
+    const { json = [], sound = [] } = entryOf('000_ex', 'GetDramaSoundResList') ?? {};
+    return [...sound.map(SoundManager.querySoundUrl), ...json.flatMap(PrefaceFiles.getSoundsBuyDrama)];
+  },
+
+  getSoundsBuyDrama(path: string): string[] {
+    const name = PrefaceFiles.GetDramaKeyBuyUrl(path);
+    const steps = Object.values(PrefaceFiles.getDrama(name) ?? {}).flat();
+    return [
+      ...each(steps.map(({ music }) => music)).map(SoundManager.querySoundUrl),
+      ...each(steps.flatMap(({ sounds = [] }) => sounds)).map(SoundManager.querySoundUrl),
+      ...each(steps.map(({ voiceId }) => voiceId)).map(id => voicePath(name, id)),
+    ];
+  },
+
+  GetDramaKeyBuyUrl: (path: string): string => path.slice(path.lastIndexOf('/') + 1).split('.')[0]!,
+
+  /** It is over. */
+  unloadRes(key: string): void {
+    PrefaceFiles.getSpineResDataBuyIndexEx(key).forEach(UIUtil.clearTemplet);
+    PrefaceFiles.GetDramaSoundResList().forEach(SoundManager.destroySound);
+    for (const path of PrefaceFiles.getDramaResDataBuyIndexEx())
+      if (path === SHARED_ATLAS) loader.clearTextureRes(path);
+      else loader.clearRes(path);
+    loader.clearRes(OWN_ATLAS);
+    FrameAnimUtil.cleanAll();
+  },
+};

@@ -1,0 +1,121 @@
+import { CommonParams } from '../../core/CommonParams';
+import { isOn } from '../../core/dramas/DramaItem';
+import { EventManager } from '../../core/EventManager';
+import { EventName } from '../../core/ids/EventName';
+import { StringUtil } from '../../core/tables/StringUtil';
+import { LogUtil } from '../../core/util/LogUtil';
+import { nativeBridge } from '../../engine/NativeBridge';
+import { nativeClass } from '../../net/AppConfig';
+import { NewNameUI } from '../../windows/NewNameUI';
+import { Set_name } from '../../windows/Set_name';
+import { answersOf } from '../choices/answers';
+import { ChoiceDialog } from '../choices/ChoiceDialog';
+import { Choices } from '../choices/Choices';
+import type { PrefaceChapter } from './PrefaceChapter';
+import { PrefaceKind, type PrefaceItem } from './PrefaceItem';
+
+/** Only in these files an answer leads to a branch. In the others the branch begins anew. */
+const hasRoads = (mode: string): boolean => /^(?:19|2[0-7]|3[0-8])$/.test(mode);
+
+/** What the prologue asks: where she goes, what she takes along, and what she and the cat are called. */
+export class PrefaceQuestions extends Choices {
+  declare protected readonly chapter: PrefaceChapter;
+
+  override begin(): void {}
+
+  override ask(item: PrefaceItem): void {
+    const { chapter } = this;
+    switch (item.isChoiceDialog) {
+      case PrefaceKind.FILE:
+        return this.showChoicePopWindow(item);
+      case PrefaceKind.BRANCH:
+        return this.showChoice(item);
+      case PrefaceKind.EXIT:
+        return this.showExitLsjChoice(item);
+      case PrefaceKind.NAME_CAT:
+        return this.showNewCatNameWindow();
+      case PrefaceKind.NAME_PLAYER:
+        return this.showNewNameWindow();
+      case PrefaceKind.MEMORY:
+        return chapter.actions.showMemory(() => chapter.passStep());
+      default:
+        LogUtil.error(`${chapter.dramaIndex}: nobody knows this kind of question, so it is passed`, item);
+        chapter.roles.clearRoleImg(true);
+        chapter.passStep();
+    }
+  }
+
+  // Where she goes
+
+  /** "23" in "preface_drama_23". */
+  private get mode(): string {
+    return this.chapter.dramaIndex.replace('preface_drama_', '');
+  }
+
+  private showChoicePopWindow(item: PrefaceItem): void {
+    const { chapter, mode } = this;
+    if (mode === '23') ChoiceDialog.Instance.siftChoice(item.siftChoice ?? 0);
+    this.put(item, mode === '23' ? mode : '', key => chapter.playFile(key));
+    chapter.roles.clearRoleImg(true);
+  }
+
+  private showChoice(item: PrefaceItem): void {
+    const { chapter, mode } = this;
+    this.put(item, mode, key => chapter.playFile(chapter.dramaIndex, hasRoads(mode) ? key : undefined));
+    if (isOn(item.lookFor)) ChoiceDialog.Instance.setLookFor();
+    ChoiceDialog.Instance.showCuntDown(isOn(item.showCuntDown));
+    chapter.roles.clearRoleImg(true);
+  }
+
+  /** Before the door. An answer that leads nowhere is a no. */
+  private showExitLsjChoice(item: PrefaceItem): void {
+    const { hub } = this.chapter;
+    this.put(item, '', key => (key ? hub.leave(500, () => this.chapter.playFile(key)) : hub.stay()));
+  }
+
+  private put(item: PrefaceItem, mode: string, answered: (key: string) => void): void {
+    const { chapter } = this;
+    if (!answersOf(item.choiceTab).length) {
+      LogUtil.error(`${chapter.dramaIndex}: a question without answers is passed`, item);
+      return chapter.passStep();
+    }
+    const letGo = chapter.holds.take('anim');
+    EventManager.offAll(EventName.CHOICE_CHANGE);
+    EventManager.on(EventName.CHOICE_CHANGE, this, (key: string | number) => {
+      EventManager.offAll(EventName.CHOICE_CHANGE);
+      if (letGo()) answered(`${key}`);
+    });
+    ChoiceDialog.Instance.showChoicDialog(item.choiceTab, { mode });
+  }
+
+  override clear(): void {
+    EventManager.offAll(EventName.CHOICE_CHANGE);
+    super.clear();
+  }
+
+  // Names
+
+  /** A tap beside the box leaves the cat as it is called. */
+  private showNewCatNameWindow(): void {
+    const { chapter } = this;
+    if (chapter.names.catName !== StringUtil.UtilText('lanka')) return chapter.passStep();
+    NewNameUI.Instance.showNameBox(StringUtil.UtilText('cat_name'), () => chapter.goPast(), 'pet');
+  }
+
+  private showNewNameWindow(): void {
+    const { chapter } = this;
+    if (chapter.names.fullName !== StringUtil.UtilText('me')) return chapter.passStep();
+    Set_name.Instance.showName(() => {
+      tellPhone();
+      chapter.goPast();
+    });
+  }
+}
+
+/** The phone keeps statistics of its players. */
+function tellPhone(): void {
+  if (nativeBridge.platform === 'other') return;
+  const { userId, firstName, lastName, mentalLevel, createdAt } = CommonParams.userInfo;
+  const about = [`${userId}`, firstName + lastName, `${mentalLevel}`, `${Date.parse(createdAt)}`];
+  nativeClass('app')?.call('doCollectInfo', 'createRole', ...about);
+}

@@ -1,0 +1,113 @@
+import { isOn } from '../../core/dramas/DramaItem';
+import { SoundManager } from '../../core/sound/SoundManager';
+import { ImageQuery } from '../../core/tables/ImageQuery';
+import { Image } from '../../engine/Image';
+import { Tween } from '../../engine/Tween';
+import { alphas } from '../SceneEffect/camera';
+import { moveOn, putAbove, scenery } from '../SceneEffect/props';
+import { ScenePicture } from '../ScenePicture';
+import type { PrefaceChapter } from './PrefaceChapter';
+import type { PrefaceItem } from './PrefaceItem';
+
+const FIRE = 'res/anim/fire_on_flower/fire_on_flower.atlas';
+/** The one that burns. */
+const BURNING = 'flower_5';
+
+/** Between two pictures of these there is another one: a page that turns, or water that falls. */
+const between: Readonly<Record<string, { sound: string; picture: (id: string) => string }>> = {
+  book: { sound: 'fanshu', picture: () => 'shufanye' },
+  flower: { sound: 'jiaoshui', picture: id => `${id}_1` },
+};
+
+/** The prologue knows more ways from one scene to the next. */
+export class PrefaceScene extends ScenePicture {
+  declare protected readonly chapter: PrefaceChapter;
+
+  override isNew(scenePic: string | undefined): boolean {
+    return Boolean(scenePic);
+  }
+
+  protected override enter(): void {
+    const { chapter } = this;
+    const item = chapter.item!;
+    const kind = between[/^(book|flower)_/.exec(item.scenePic!)?.[1] ?? ''];
+    chapter.letterbox.follow(item, item.scenePic === 'huafang');
+    this.burn(item);
+    if (isOn(item.scenePicEff) && kind) this.turn(kind);
+    else if (isOn(item.scenePicEff)) super.enter();
+    else if (isOn(item.blackMaskSwitch)) this.showBlackMaskSwitch();
+    else if (isOn(item.whiteMaskSwitch)) super.enter();
+    else if (isOn(item.blurEff)) this.showBlurEff();
+    else if (item.scenePic === 'huafang') this.showHuafang();
+    else super.enter();
+  }
+
+  private get next(): Image {
+    return scenery(this.pathOf(this.chapter.item!.scenePic!), { alpha: 0 });
+  }
+
+  /** A page turns, the flower gets water. */
+  private turn({ sound, picture }: (typeof between)[string]): void {
+    const { sceneBg, item } = this.chapter;
+    const id = item!.scenePic!;
+    if (id !== BURNING) SoundManager.playSound(sound);
+    const first = putAbove(sceneBg, scenery(ImageQuery.QueryImage(id === BURNING ? id : picture(id)), { alpha: 0 }));
+    const second = putAbove(first, this.next);
+    const stay = (): void => {
+      this.showNow();
+      for (const each of [first, second]) each.removeSelf();
+      this.playChapter();
+    };
+    Tween.to(first, { alpha: 1 }, 400, { done: () => Tween.to(second, { alpha: 1 }, 1000, { done: stay }) });
+  }
+
+  /** A black cloth is drawn over the scene, and off again. */
+  private showBlackMaskSwitch(): void {
+    const cloth = putAbove(this.chapter.sceneBg, new Image(ImageQuery.QueryImage('black_change')));
+    const width = cloth.width || 2 * this.chapter.sceneBg.width;
+    cloth.x = -width;
+    const leave = (): void => {
+      cloth.removeSelf();
+      this.playChapter();
+    };
+    const turnRound = (): void => {
+      this.showNow();
+      Tween.to(cloth, { x: width + 1560 }, 1000, { ease: 'sineOut', delay: 200, done: leave });
+    };
+    Tween.to(cloth, { x: 0 }, 1000, { ease: 'sineOut', done: turnRound });
+  }
+
+  /** Her eyes open, close, and open. */
+  private showBlurEff(): void {
+    const next = putAbove(this.chapter.sceneBg, this.next);
+    moveOn(next, alphas([0.2, 600], [0.9, 800], [0.2, 600], [1, 1000]), () => {
+      this.showNow();
+      next.removeSelf();
+      this.playChapter();
+    });
+  }
+
+  /** Slowly, as one thinks of something beautiful. */
+  private showHuafang(): void {
+    const { sceneBg } = this.chapter;
+    const come = (): void => {
+      this.showNow();
+      Tween.from(sceneBg, { alpha: 0 }, 3000, { done: () => this.playChapter() });
+    };
+    Tween.to(sceneBg, { alpha: 0 }, 1500, { done: come });
+  }
+
+  private burn({ scenePic }: PrefaceItem): void {
+    const { anim_flower_fire } = this.chapter;
+    if (scenePic !== BURNING) return this.putOut(0);
+    anim_flower_fire.interval = 100;
+    anim_flower_fire.loadAtlas(FIRE).play();
+    anim_flower_fire.alpha = 0;
+    Tween.to(anim_flower_fire, { alpha: 1 }, 1000, { delay: 500, replace: true });
+  }
+
+  putOut(ms: number, delay = 0): void {
+    const { anim_flower_fire } = this.chapter;
+    Tween.to(anim_flower_fire, { alpha: 0 }, ms, { delay, replace: true, done: () => anim_flower_fire.clear() });
+  }
+}

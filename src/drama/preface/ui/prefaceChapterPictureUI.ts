@@ -1,0 +1,27 @@
+import { ZBaseView } from '../../../core/screens/ZBaseView';
+import { everywhere, inTheMiddle, View } from '../../../engine/view';
+
+const frame = { type: 'Image', anchorX: 0.5, anchorY: 0.5, scale: 1.1 } as const;
+
+export class prefaceChapterPictureUI extends View(
+  'ui.plotUI.prefaceChapterPictureUI',
+  {
+    ...everywhere,
+    children: [
+      {
+        type: 'Box',
+        name: 'main',
+        width: 1560,
+        height: 720,
+        ...inTheMiddle,
+        children: [
+          { ...frame, name: 'img_picture_4', skin: 'preface_chapter/picture_3.png', scale: 1.2, x: 1403.5, y: 1015 },
+          { ...frame, name: 'img_picture_3', skin: 'preface_chapter/picture_3.png', x: 1077, y: 323 },
+          { ...frame, name: 'img_picture_2', skin: 'preface_chapter/picture_2.png', x: 734, y: 358 },
+          { ...frame, name: 'img_picture_1', skin: 'preface_chapter/picture_1.png', x: 421, y: 320 },
+        ],
+      },
+    ],
+  },
+  ZBaseView,
+) {}

@@ -1,0 +1,106 @@
+import { everywhere, inTheMiddle, scene, View } from '../../../engine/view';
+import { Chapter } from '../../Chapter';
+
+const full = { width: 1560, height: 720, ...inTheMiddle } as const;
+/** What moves over the scene takes no taps from it. */
+const layer = { type: 'Box', ...full, mouseEnabled: false } as const;
+const bar = { type: 'Label', bgColor: '#000000', width: 1700, height: 100, x: -63 } as const;
+const thing = { type: 'Image', anchorX: 0.5, anchorY: 0.5 } as const;
+const shining = { ...thing, alpha: 0 } as const;
+const lying = { ...thing, scale: 0.625 } as const;
+
+/** Larger than the stage: she looks round in it. Each thing lies there, and over it the same in a golden light that comes and goes. */
+const room = scene({
+  type: 'Panel',
+  name: 'panel_lsj',
+  width: 1560,
+  height: 720,
+  scroll: 'both',
+  visible: false,
+  children: [
+    {
+      type: 'Image',
+      name: 'img_lsj',
+      width: 2048,
+      height: 1152,
+      children: [
+        {
+          ...shining,
+          name: 'img_picture',
+          skin: 'preface_chapter/small_pic.png',
+          x: 1116,
+          y: 409,
+          hitArea: [0, 0, 732, 192],
+          children: [
+            { type: 'Image', skin: 'preface_chapter/picture_2.png', x: 213, y: 5, width: 261, height: 227 },
+            { type: 'Image', skin: 'preface_chapter/picture_3.png', x: 475, y: 0, width: 249, height: 185 },
+          ],
+        },
+        { ...shining, name: 'img_book', skin: 'preface_chapter/book.png', x: 279, y: 920 },
+        { ...shining, name: 'img_flower', skin: 'preface_chapter/shuihu.png', x: 1105, y: 758 },
+        { ...lying, name: 'img_debris_1_1', skin: 'preface_chapter/debris_1_1.png', x: 1075, y: 928 },
+        { ...lying, name: 'img_debris_2_1', skin: 'preface_chapter/debris_2_1.png', x: 1599, y: 939 },
+        { ...lying, name: 'img_debris_3_1', skin: 'preface_chapter/debris_3_1.png', x: 1343, y: 796 },
+        { ...lying, name: 'img_debris_4_1', skin: 'preface_chapter/debris_4_1.png', x: 1368, y: 1072 },
+        { ...shining, name: 'img_debris_1', skin: 'preface_chapter/debris_1.png', x: 1075, y: 928, hitArea: [-46, -55, 144, 132] },
+        { ...shining, name: 'img_debris_2', skin: 'preface_chapter/debris_2.png', x: 1597, y: 939, hitArea: [-43, -43, 144, 126] },
+        { ...shining, name: 'img_debris_3', skin: 'preface_chapter/debris_3.png', x: 1343, y: 796, hitArea: [-45, -49, 136, 133] },
+        { ...shining, name: 'img_debris_4', skin: 'preface_chapter/debris_4.png', x: 1368, y: 1071, hitArea: [-33, -47, 151, 135] },
+        { ...shining, name: 'img_exit', skin: 'preface_chapter/exit_door.png', x: 274, y: 509 },
+      ],
+    },
+  ],
+});
+
+/**
+ * The stage on which the prologue plays: that of every drama, and over it what only the prologue has. `PrefaceChapter` puts the parts
+ * between the layers where they belong.
+ */
+export class prefaceChapterUI extends View(
+  'ui.plotUI.prefaceChapterUI',
+  {
+    ...everywhere,
+    children: [
+      room,
+      {
+        ...layer,
+        name: 'box_moving',
+        children: [
+          { type: 'FrameAnimation', name: 'anim_cloud', width: 1560, height: 720 },
+          { type: 'FrameAnimation', name: 'anim_flower_fire', x: 656, y: -133, width: 300, height: 400, scale: 1.15 },
+          { type: 'FrameAnimation', name: 'anim_wakeup', width: 1024, height: 473, scale: 1.53 },
+          { type: 'FrameAnimation', name: 'anim_fire', width: 512, height: 288, scaleX: 3.07, scaleY: 2.5 },
+        ],
+      },
+      {
+        ...layer,
+        name: 'box_black_mask',
+        visible: false,
+        children: [
+          { ...bar, name: 'lbl_top_black', y: -100, alpha: 0 },
+          { ...bar, name: 'lbl_bottom_black', bottom: -100, alpha: 0 },
+        ],
+      },
+      {
+        ...layer,
+        name: 'box_caption',
+        children: [{ type: 'Label', name: 'text_buttom', x: 3, y: 647, width: 1560, font: 'sy', fontSize: 28, color: '#ffffff', align: 'center' }],
+      },
+      {
+        type: 'Box',
+        name: 'box_intro',
+        ...full,
+        mouseEnabled: true,
+        visible: false,
+        children: [
+          { type: 'Label', name: 'lbl_anim_bg', bgColor: '#000000', width: 1560, height: 720, ...inTheMiddle },
+          { type: 'Box', name: 'box_intro_figure', x: 780, y: 360 },
+          { ...bar, name: 'lbl_anim_black1', y: 0 },
+          { ...bar, name: 'lbl_anim_black2', bottom: 0 },
+        ],
+      },
+      { type: 'Image', name: 'img_help_tips', ...full, visible: false, mouseEnabled: true },
+    ],
+  },
+  Chapter,
+) {}

@@ -2,12 +2,14 @@
 import { apart, blurred, newPen, picture, type Pen, type Picture } from '../draw/canvas';
 import { faded } from '../draw/colours';
 import { circle, shape } from '../draw/curves';
+import { fonts } from '../draw/fonts';
 import { glow, gradient } from '../draw/light';
+import { seededRandom } from '../draw/random';
 import { drawHandIn, gestures } from '../figures/hands';
 import { skins } from '../figures/tones';
 import type { Recipes } from '../pack/recipe';
 import { frameAtlas } from './recipes/frames';
-import { moonDisc } from './recipes/nightSky';
+import { moonDisc, skyLantern, wideMoon } from './recipes/nightSky';
 import { sketch } from './recipes/sketch';
 
 /** Only its opacity counts: seas are thinner, so that any light in it looks like the moon. */
@@ -29,7 +31,7 @@ function hand(pen: Pen, [x, y]: readonly [number, number], size: number): void {
   apart(pen, () => {
     pen.translate(x, y);
     pen.rotate(-0.5);
-    drawHandIn(pen, gestures.pointing, { skin: skins.light, size, turn: [0, 0, 0] });
+    drawHandIn(pen, gestures.pointing, { skin: skins.fair, size, turn: [0, 0, 0] });
   });
 }
 
@@ -69,6 +71,46 @@ const flame = (at: number): Picture =>
     }
   });
 
+/** How she looks round in the room, and what the light means. */
+function help(pen: Pen): void {
+  pen.fillStyle = faded('#0d0c20', 0.62);
+  pen.fillRect(0, 0, 1560, 720);
+  for (const side of [-1, 1]) {
+    pen.fillStyle = gradient(pen, [470, 0], [470 + side * 170, 0], [faded('#fff3d2', 0.85), faded('#fff3d2', 0)]);
+    pen.fillRect(side < 0 ? 300 : 470, 317, 170, 6);
+  }
+  glow(pen, [470, 320], 70, '#ffd98a', 0.5);
+  hand(pen, [480, 316], 1.5);
+  glow(pen, [1090, 320], 120, '#ffd98a', 0.8);
+  pen.lineWidth = 3;
+  pen.strokeStyle = '#fff3d2';
+  pen.stroke(circle(1090, 320, 46));
+  hand(pen, [1100, 316], 1.5);
+  pen.font = `34px ${fonts.serifBold}`;
+  pen.textAlign = 'center';
+  pen.fillStyle = '#fff8e6';
+  pen.fillText('拖动，看看四周', 470, 520);
+  pen.fillText('亮起来的，都在等你', 1090, 520);
+}
+
+/** Lanterns on a river, each with its light in the water. */
+const lanternRiver = (): Picture =>
+  picture(1560, 720, pen => {
+    pen.fillStyle = gradient(pen, [0, 0], [0, 720], ['#171638', '#3b3670', '#6a5a9a', '#2a2856', '#15142f']);
+    pen.fillRect(0, 0, 1560, 720);
+    wideMoon(pen, 1180, 150, 74);
+    const random = seededRandom(5);
+    for (let i = 0; i < 46; i++) {
+      const depth = (i / 46) ** 1.6;
+      const [x, y, size] = [random() * 1560, 372 + depth * 300, 8 + depth * 40];
+      blurred(pen, 3 + depth * 5, () => {
+        pen.fillStyle = gradient(pen, [0, y], [0, y + size * 3], [faded('#ffb870', 0.55), faded('#ffb870', 0)]);
+        pen.fillRect(x - size * 0.4, y, size * 0.8, size * 3);
+      });
+      skyLantern(pen, x, y, size);
+    }
+  });
+
 const turns = (count: number, draw: (at: number) => Picture) => (): Picture[] => Array.from({ length: count }, (_, i) => draw(i / count));
 
 export default {
@@ -84,9 +126,15 @@ export default {
     pen.fillRect(0, 0, 92, 110);
   }),
   'loadDrama/img_dot.png': sketch(12, 12, pen => glow(pen, [6, 6], 6, '#fff3d2', 1)),
+  'res/chapter/preface/fanghedeng.jpg': lanternRiver,
   'res/chapter/preface/black_change.png': () =>
     picture(2000, 720, pen => {
-      pen.fillStyle = gradient(pen, [0, 0], [2000, 0], [faded('#05040c', 0), '#05040c', '#05040c', '#05040c', '#05040c', faded('#05040c', 0)]);
+      pen.fillStyle = gradient(
+        pen,
+        [0, 0],
+        [2000, 0],
+        [faded('#05040c', 0), '#05040c', '#05040c', '#05040c', '#05040c', faded('#05040c', 0)],
+      );
       pen.fillRect(0, 0, 2000, 720);
     }),
   'res/chapter/preface/click_circle.png': sketch(120, 120, pen => {
@@ -96,6 +144,7 @@ export default {
     pen.stroke(circle(60, 60, 40));
   }),
   'res/chapter/preface/click_hand.png': sketch(120, 130, pen => hand(pen, [40, 40], 1)),
+  'res/image/ch_CN/help/13/tips.png': sketch(1560, 720, help),
   ...frameAtlas('res/anim/hand_move/hand1001', turns(40, swipe)),
   ...frameAtlas('res/anim/fire_on_flower/fire_on_flower', turns(12, flame)),
 } satisfies Recipes;

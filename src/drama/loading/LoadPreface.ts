@@ -52,9 +52,11 @@ export class LoadPreface extends LoadPrefaceUI {
     const list = PrefaceFiles.getDramaResDataBuyIndex(name);
     if (!list.length) return this.ask('res_config_error', again);
     const start = (): void => {
+      PrefaceChapter.Instance.removeSelf(); // one that may still play
       PrefaceChapter.Instance.init(name);
       this.removeSelf();
     };
+    if (withIntro) loader.load(intro, { group: 'PrefaceChapter' }); // it shows at once, so it is not only brought here
     this.starLoad([...list, ...(withIntro ? intro : [])], { group: 'PrefaceChapter', again, start });
   }
 

@@ -135,8 +135,8 @@ export class Hub {
   }
 
   private chooseGoodsHandle(thing: Thing, touch: Touch): void {
+    if (!this.takesTaps) return; // then it is a tap on the scene like any other
     touch.stopPropagation();
-    if (!this.takesTaps) return;
     const { script, sound } = things[thing];
     const isFirst = !this.visits.length;
     for (const [other, image] of this.items) if (other === thing) image.visible = false;
@@ -165,8 +165,8 @@ export class Hub {
 
   /** The room stays while she stands before the door. */
   private exitLsjHandle(touch: Touch): void {
+    if (!this.takesTaps) return; // then it is a tap on the scene like any other
     touch.stopPropagation();
-    if (!this.takesTaps) return;
     this.m_bCanDragLsj = false;
     this.chapter.playFile('preface_drama_finish_exit');
   }

@@ -42,7 +42,7 @@ const darken = (picture: Image): void => {
 const leadOn: Readonly<Record<string, Waited>> = {
   SUSHE_WAKEUP({ chapter, picture }, done) {
     const look = (): void => PrefaceEffect.showSusheWakeUP(picture, () => chapter.letterbox.slideOut(1000, done));
-    picture.alpha = 0;
+    PrefaceEffect.lieDown(picture);
     SceneEffect.wakely(look);
   },
   WAKEUP: wake,

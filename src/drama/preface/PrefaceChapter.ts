@@ -73,7 +73,7 @@ export class PrefaceChapter extends prefaceChapterUI {
     box_scenebg.mouseEnabled = undefined; // the room in it is tapped
     box_scenebg.addChild(this.panel_lsj);
     main.addChildAt(this.box_moving, main.indexOf(dialogBg));
-    for (const part of [this.box_black_mask, this.box_caption]) main.addChildAt(part, main.indexOf(dialogBg) + 1);
+    for (const part of [this.box_caption, this.box_black_mask]) main.addChildAt(part, main.indexOf(dialogBg) + 1);
     for (const part of [this.btn_auto_0, this.jumpBtn, this.recordBtn, this.lbl_menu_click, this.box_menu.childAt(0)!])
       part.visible = false;
   }

@@ -23,7 +23,10 @@ export class PrefaceDialogue extends Dialogue {
   }
 
   protected override showDialogText(item: PrefaceItem): void {
-    if (item.dialogNoFrame !== 2) return super.showDialogText(item);
+    if (item.dialogNoFrame !== 2) {
+      this.chapter.text_buttom.text = '';
+      return super.showDialogText(item);
+    }
     this.stopTyping();
     item.dialogText = fillNames(item.dialogText ?? '', this.chapter.names);
     this.showCaption(this.chapter.text_buttom, item, item.roleID?.includes('[%NICK%]') ? '#fff88d' : '#ffffff');

@@ -61,6 +61,11 @@ const look = (left: number, right: number): readonly Leg[] => [
 ];
 
 export const looking = {
+  /** What she sees when her eyes open. */
+  lieDown(picture: Image): void {
+    Object.assign(picture, ceiling);
+  },
+
   /** She lies in a bed that she does not know. */
   showSusheWakeUP(picture: Image, done: () => void): void {
     Object.assign(picture, ceiling, { alpha: 1 });

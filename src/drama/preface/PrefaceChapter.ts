@@ -24,6 +24,7 @@ import { PrefaceQuestions } from './PrefaceQuestions';
 import { PrefaceRoads } from './PrefaceRoads';
 import { PrefaceScene } from './PrefaceScene';
 import { PrefaceSounds } from './PrefaceSounds';
+import { PrefaceWeather } from './PrefaceWeather';
 import { prefaceChapterUI } from './ui/prefaceChapterUI';
 
 const FIRST = 'preface_drama_0_1';
@@ -59,6 +60,7 @@ export class PrefaceChapter extends prefaceChapterUI {
       Dialogue: PrefaceDialogue,
       ScenePicture: PrefaceScene,
       StepSounds: PrefaceSounds,
+      StepWeather: PrefaceWeather,
       StepActions: PrefaceActions,
       Choices: PrefaceQuestions,
       BranchRules: PrefaceRoads,

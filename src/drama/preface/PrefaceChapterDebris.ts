@@ -1,3 +1,4 @@
+import { Action_prompt } from '../../active/aids/Action_prompt';
 import { SoundManager } from '../../core/sound/SoundManager';
 import { ImageQuery } from '../../core/tables/ImageQuery';
 import { clock } from '../../engine/Clock';
@@ -5,6 +6,7 @@ import type { Image } from '../../engine/Image';
 import { stage } from '../../engine/Stage';
 import { Tween } from '../../engine/Tween';
 import { PrefaceEffect } from './PrefaceEffect';
+import { showWay } from './PrefaceEffect/touching';
 import { prefaceChapterDebrisUI } from './ui/prefaceChapterDebrisUI';
 
 /** A piece can't leave the stage. */
@@ -38,6 +40,7 @@ export class PrefaceChapterDebris extends prefaceChapterDebrisUI {
     this.m_callBack = onDone;
     stage.addChild(this);
     for (const piece of this.slots.keys()) Tween.from(piece, { alpha: 0 }, 300);
+    showWay(this.main);
     picture.skin = ImageQuery.QueryImage('debris_4');
   }
 
@@ -45,6 +48,7 @@ export class PrefaceChapterDebris extends prefaceChapterDebrisUI {
     piece.pos(x, y);
     piece.mouseEnabled = false;
     SoundManager.playSound('pinhuxinjing');
+    Action_prompt.Instance.closeLayer();
     const isWhole = [...this.slots.keys()].every(each => each.mouseEnabled === false);
     if (isWhole) clock.once(1000, this, this.finish);
   }

@@ -3,7 +3,7 @@ import { DramaWeather } from './DramaWeather';
 
 /** The weather of the scene. */
 export class StepWeather extends Department {
-  private readonly weatherClass = new DramaWeather(this.chapter.box_weather, this.chapter.sceneBg);
+  protected readonly weatherClass = new DramaWeather(this.chapter.box_weather, this.chapter.sceneBg);
 
   override clear(): void {
     this.weatherClass.clear();

@@ -1,4 +1,5 @@
 /** Effects that wait for her hand. */
+import { Action_prompt } from '../../../active/aids/Action_prompt';
 import { CommonParams } from '../../../core/CommonParams';
 import { TweentoManager } from '../../../core/screens/TweentoManager';
 import { ImageQuery } from '../../../core/tables/ImageQuery';
@@ -6,7 +7,7 @@ import { clock } from '../../../engine/Clock';
 import { startDrag, stopDrag, type DragArea } from '../../../engine/Drag';
 import { FrameAnimation } from '../../../engine/FrameAnimation';
 import { Image } from '../../../engine/Image';
-import type { Node, Point } from '../../../engine/Node';
+import { Box, type Node, type Point } from '../../../engine/Node';
 import type { Touch } from '../../../engine/Pointers';
 import { coverStage, moveOn, putAbove } from '../../SceneEffect/props';
 import { changing } from './changing';
@@ -23,6 +24,12 @@ export const isHome = ({ x, y }: Point): boolean => Math.hypot(x - 780, y - 360)
 
 /** Where the pieces of the mirror lie. */
 const pieces: Readonly<Record<string, Point>> = { '2': { x: 1100, y: 165 }, '3': { x: 196, y: 564 }, '4': { x: 1133, y: 521 } };
+
+/** A finger shows the way of a piece: down from the right. */
+export function showWay(parent: Node): void {
+  const way = parent.addChild(Object.assign(new Box(), { x: 626, y: 223, rotation: -14, mouseEnabled: false }));
+  Action_prompt.Instance.showLinePrompt(way, { width: 400, height: 100 });
+}
 
 export const touching = {
   /** Nothing else happens until she has swiped to the left. */
@@ -91,10 +98,12 @@ export const touching = {
     const glow = number === '2' ? pieceOf('debris_ex_2_light') : undefined;
     if (glow) glow.mouseEnabled = false;
     TweentoManager.play(glow, 'preface_goods_show');
+    if (glow) showWay(glow.parent!);
     touching.holdPiece(piece, {
       taken: () => glow?.removeSelf(),
       settled: () => {
         piece.removeSelf();
+        Action_prompt.Instance.closeLayer();
         changing.debrisEff(picture, name, done);
       },
     });

@@ -13,12 +13,18 @@ const room = 'scene_moon_room_night_clear';
 /** She wakes, and the first line stands below what she sees. */
 const waking: PrefaceItem = { scenePic: 'sushetianhuaban', action: 'SUSHE_WAKEUP', closeBlackFrame: 0, dialogNoFrame: 2 };
 
-/** The things in the room, by their files: their numbers, and the texts under which the last question offers them. */
+/** What she has before her eyes while she thinks of something else. */
+const blurredRoom = 'lishijie_mohu';
+
+/**
+ * The things in the room, by their files: their numbers, what she sees when she bends over them, what she has to do there, and the texts
+ * under which the last question offers them.
+ */
 const things = [
-  { file: '9', visit: 1, offer: { key: '24', text: 'ChoiceDialog_rjb' } },
-  { file: '5', visit: 2, offer: { key: '25', text: 'ChoiceDialog_gh' } },
-  { file: '1', visit: 3, offer: { key: '26', text: 'ChoiceDialog_hxj' } },
-  { file: '13', visit: 4, offer: { key: '27', text: 'ChoiceDialog_qwh' } },
+  { file: '9', visit: 1, seen: blurredRoom, action: 'DEBRIS', offer: { key: '24', text: 'ChoiceDialog_rjb' } },
+  { file: '5', visit: 2, seen: blurredRoom, action: 'PICTURE_1', offer: { key: '25', text: 'ChoiceDialog_gh' } },
+  { file: '1', visit: 3, seen: 'preface_book', action: '', offer: { key: '26', text: 'ChoiceDialog_hxj' } },
+  { file: '13', visit: 4, seen: blurredRoom, action: '', offer: { key: '27', text: 'ChoiceDialog_qwh' } },
 ] as const;
 
 export interface Prologue {
@@ -43,10 +49,11 @@ export function prologueOf(section: Section): Prologue {
     14: [...play('14'), { nextDramaIndex: 'preface_drama_23' }],
     30: [...stepsOf(section, section.roads.find(({ joins }) => joins)?.lines ?? []), { ...silent, action: 'PREFACE_END' }, { isSubmit: 1 }],
   };
-  for (const { file, visit } of things) {
+  for (const thing of things) {
+    const { file, visit } = thing;
     const back = { ...silent, action: 'SHOW_LSJ', saveNode: visit, dragLsj: 1 };
-    files[file] = [...sceneOf(play(file, `${file}+`)), back];
-    files[`${file}_first`] = [...sceneOf(play(`${file}_first`, `${file}+`)), back];
+    files[file] = [...sceneOf(approach(play(file, `${file}+`), thing)), back];
+    files[`${file}_first`] = [...sceneOf(approach(play(`${file}_first`, `${file}+`), thing)), back];
   }
   const offers = roadOf('14')?.question ?? [];
   const offerOf = (key: string): string => `${offers.find(option => option.key === key)?.label ?? key},preface_drama_${key};`;
@@ -75,6 +82,13 @@ export function prologueOf(section: Section): Prologue {
 const exitOf = (options: readonly Option[]): string =>
   options.map(({ key, label }) => `${label},${key === '14' ? 'preface_drama_14' : ''}`).join(';');
 
+/** She bends over it, and what she does there leads into the memory. */
+function approach([first, ...steps]: DramaItem[], { seen, action }: (typeof things)[number]): DramaItem[] {
+  const memory = steps.findIndex(({ scenePic }) => scenePic);
+  const hand = action ? [{ ...silent, action }] : [];
+  return [{ ...first, scenePic: seen }, ...steps.slice(0, memory), ...hand, ...steps.slice(memory)];
+}
+
 /** The scene closes with its last line, and its rain with it. */
 function sceneOf(steps: DramaItem[]): DramaItem[] {
   const last = steps.at(-1)!;
@@ -83,7 +97,7 @@ function sceneOf(steps: DramaItem[]): DramaItem[] {
 
 function stepsOf({ id, file, title }: Section, lines: Line[]): DramaItem[] {
   const road = { key: '', isDead: true, joins: false, lines, question: [] };
-  let scene = 'black';
+  let scene = blurredRoom;
   return new Script({ id, file, title, texts: {}, roads: [road] }).drama['drama']!.flatMap(step => {
     const { hd_active, storyBoardEx } = step;
     if (hd_active === 'NAME_CAT') return [{ isChoiceDialog: 2 }];

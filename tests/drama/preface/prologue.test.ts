@@ -3,7 +3,9 @@ import { CommonParams } from '../../../src/core/CommonParams';
 import { FormID } from '../../../src/core/ids/FormID';
 import { ChoiceDialog } from '../../../src/drama/choices/ChoiceDialog';
 import { PrefaceChapter } from '../../../src/drama/preface/PrefaceChapter';
+import { PrefaceChapterDebris } from '../../../src/drama/preface/PrefaceChapterDebris';
 import type { Node } from '../../../src/engine/Node';
+import { stage } from '../../../src/engine/Stage';
 import { NewNameUI } from '../../../src/windows/NewNameUI';
 import { Set_name } from '../../../src/windows/Set_name';
 import { play, type Game } from '../../play';
@@ -13,9 +15,18 @@ async function readUntil(game: Game, isSo: () => boolean): Promise<void> {
   const { Instance: chapter } = PrefaceChapter;
   for (let taps = 0; !isSo(); taps++) {
     if (taps > 300) throw new Error(`${chapter.dramaIndex} stands still: ${JSON.stringify(chapter.item)}`);
+    if (stage.child('PrefaceChapterDebris')) await mendMirror(game);
     game.tapAt(780, 240);
     await game.run(250);
   }
+}
+
+/** Draws each piece to the middle. */
+async function mendMirror(game: Game): Promise<void> {
+  const { img_1, img_2, img_3 } = PrefaceChapterDebris.Instance;
+  for (const piece of [img_2, img_3, img_1])
+    if (piece.mouseEnabled !== false) await game.drag(piece, { x: 780 - piece.x, y: 360 - piece.y });
+  await game.run(1100);
 }
 
 /** As after the login. */
@@ -27,15 +38,28 @@ async function begin(account: 'new' | 'mid'): Promise<{ game: Game; chapter: Pre
   return { game, chapter: PrefaceChapter.Instance };
 }
 
-/** Looks at a thing in the room, wherever that lies. */
+/** Whatever lies before it: she would scroll there. */
+const touch = (thing: Node): void => void thing.event('click', { stopPropagation: () => {} });
+
+/** Looks at a thing in the room, and comes back. */
 async function remember(game: Game, thing: Node): Promise<void> {
   const { hub } = PrefaceChapter.Instance;
   await game.run(500);
-  thing.event('click', { stopPropagation: () => {} });
+  touch(thing);
   await readUntil(game, () => hub.m_bCanDragLsj);
 }
 
-test('a new player remembers, names the cat and herself, and comes to the chapters', async () => {
+async function answer(game: Game, index: 0 | 1): Promise<void> {
+  const { btn_0, btn_1 } = ChoiceDialog.Instance;
+  await game.run(600);
+  game.tap([btn_0, btn_1][index]!);
+  await game.run(2500);
+}
+
+test.each([
+  ['', true],
+  [', also when the network is lost at the very end', false],
+])('a new player remembers, names the cat and herself, and comes to the chapters%s', async (_how, isOnline) => {
   const { game, chapter } = await begin('new');
   await readUntil(game, () => chapter.hub.m_bCanDragLsj);
   expect(chapter.returnBtn.visible).toBe(false);
@@ -46,28 +70,23 @@ test('a new player remembers, names the cat and herself, and comes to the chapte
   expect([chapter.img_exit.visible, CommonParams.saveNodeStr]).toEqual([true, '4,3,1,2']);
 
   const { Instance: question } = ChoiceDialog;
-  const answer = async (index: number): Promise<void> => {
-    await game.run(600);
-    game.tap([question.btn_0, question.btn_1][index]!);
-    await game.run(2500);
-  };
-  chapter.img_exit.event('click', { stopPropagation: () => {} });
+  touch(chapter.img_exit);
   await readUntil(game, () => question.displayed);
-  await answer(1); // she would rather look round once more
-  expect(chapter.hub.m_bCanDragLsj).toBe(true);
-  chapter.img_exit.event('click', { stopPropagation: () => {} });
+  await answer(game, 1);
+  expect(chapter.hub.m_bCanDragLsj).toBe(true); // she would rather look round once more
+  touch(chapter.img_exit);
   await readUntil(game, () => question.displayed);
-  await answer(0);
+  await answer(game, 0);
 
   await readUntil(game, () => NewNameUI.Instance.displayed);
-  NewNameUI.Instance.cat_name.text = '$&';
+  NewNameUI.Instance.cat_name.text = '$&'; // no pattern, but a name
   await game.run(300);
   game.tap(NewNameUI.Instance.btn_cat_sure);
   await game.run(1000);
   expect(game.sees('$&')).toBe(true);
 
   await readUntil(game, () => question.displayed);
-  await answer(0); // the flower was the first
+  await answer(game, 0);
   await readUntil(game, () => Set_name.Instance.displayed);
   Object.assign(Set_name.Instance.txtInput_first_name, { text: '林' });
   Object.assign(Set_name.Instance.txtInput_name, { text: '小满' });
@@ -75,8 +94,30 @@ test('a new player remembers, names the cat and herself, and comes to the chapte
   game.tap(Set_name.Instance.btn_sure);
   await game.run(1500);
   expect(game.sees('林小满')).toBe(true);
+  if (!isOnline) game.server.road = () => new Promise(() => {});
   await readUntil(game, () => !chapter.displayed);
+  if (!isOnline) {
+    await game.run(60_000);
+    game.server.road = next => next();
+    game.tap('确  定'); // she is asked to try again
+  }
   await game.run(8000);
   expect([game.player.plotId, CommonParams.chapterRead]).toEqual(['100', 1]);
   expect(game.sees('林小满')).toBe(true); // she is somewhere
+});
+
+test('who plays it again can leave, in the middle of a memory too, and nothing stays', async () => {
+  const { game, chapter } = await begin('mid');
+  await readUntil(game, () => chapter.hub.m_bCanDragLsj);
+  expect(chapter.img_help_tips.visible).toBe(false);
+  touch(chapter.img_debris_3);
+  await readUntil(game, () => Boolean(stage.child('PrefaceChapterDebris')));
+  PrefaceChapterDebris.Instance.removeSelf();
+  touch(chapter.returnBtn);
+  expect(chapter.displayed).toBe(true); // first the mirror
+  chapter.holds.clear();
+  touch(chapter.returnBtn);
+  await game.run(3000);
+  expect(stage.children.map(({ name }) => name)).not.toContain('PrefaceChapter');
+  expect([CommonParams.saveNodeStr, PrefaceChapter.Instance === chapter]).toEqual(['', false]);
 });

@@ -77,7 +77,7 @@ export const looking = {
     const blurred = Object.assign(putAbove(picture, sceneryOf(BLURRED)), ceiling, { name: BLURRED, alpha: 0 });
     moveOn(blurred, look(652, 908));
     looking.wakeUpAnimation(blurred);
-    moveOn(picture, [...look(662, 898), [{}, 300]], done);
+    moveOn(picture, [...look(663, 897), [{}, 300]], done);
   },
 
   /** Sharp and blurred in turns, as long as the node is there. */
@@ -87,7 +87,7 @@ export const looking = {
 
   /** The ceiling trembles, and she falls out of it into the room. */
   shakeBG(picture: Image, room: Panel, done: () => void): void {
-    Object.assign(picture, ceiling, { x: 908, y: -1100, alpha: 1 });
+    Object.assign(picture, ceiling, { x: 897, y: -1100, alpha: 1 });
     const blurred = room.addChild(sceneryOf('lishijie_mohu', { alpha: 0 }));
     Object.assign(blurred, { anchorX: 0, anchorY: 0, x: 0, y: 0, width: 2048, height: 1152, mouseEnabled: false });
     Object.assign(room, { y: 720, alpha: 1, visible: true });

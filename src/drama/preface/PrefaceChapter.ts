@@ -146,6 +146,7 @@ export class PrefaceChapter extends prefaceChapterUI {
     const item = (this.item = copyOf(step) as PrefaceItem);
     if (item.saveNode) this.hub.note(item.saveNode);
     this.sounds.stopVoice();
+    this.dialogue.isDialogCanTouch = false; // until the line of this step is there
     if (item.isChoiceDialog !== undefined) this.choices.ask(item);
     else if (this.rules.follow(item)) return;
     else this.present();

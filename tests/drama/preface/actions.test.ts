@@ -1,0 +1,63 @@
+import { expect, test, vi } from 'vitest';
+import { FormID } from '../../../src/core/ids/FormID';
+import { PrefaceChapter } from '../../../src/drama/preface/PrefaceChapter';
+import { PrefaceFiles } from '../../../src/drama/preface/PrefaceFiles';
+import type { PrefaceItem } from '../../../src/drama/preface/PrefaceItem';
+import { stage } from '../../../src/engine/Stage';
+import { play, type Game } from '../../play';
+
+/** A prologue that a test has written, in the hands of somebody who knows the real one. */
+async function perform(steps: PrefaceItem[]): Promise<{ game: Game; chapter: PrefaceChapter }> {
+  const game = await play({ account: 'mid' });
+  vi.spyOn(PrefaceFiles, 'getDrama').mockReturnValue({ drama: steps });
+  game.open(FormID.LOAD_PREFACE_DRAMA, '000');
+  await game.run(3000);
+  return { game, chapter: PrefaceChapter.Instance };
+}
+
+const scene = { scenePic: 'preface_book', roleID: '', dialogText: 'before' };
+const after = { roleID: '', dialogText: 'after' };
+
+// What is seen to its end leads on by itself; after everything else she taps.
+test.each(
+  [
+    'roleMove roleChange wakeUpWhite look_around point_scale SHAKE_BG SHOW_BG SUSHE_WAKEUP LOOK_LEFT_RIGHT ENTER_BOOK EXIT_BOOK',
+    'FLOWER_CHANGE CLICK_SCREEN MOVE_LEFT MOVE_UP MOVE_BUTTOM_RIGHT debris_1 WHITE_CHANGE_BG BLOOD CHANGE_RIVER_LIGHT LIGHT_DENG',
+    'FIRE HUIYI SHAKE_SCREEN HEART_JUMP WAKEUP PREFACE_END CHANGE_XIWANG SHOW_LSJ_LSN PLAY_CLOUD STOP_CLOUD EXIT_XUZHANG',
+    'CUT_PIC_EFFECT blur GET_CARD_1 BOOK shake nobody_knows_this',
+  ]
+    .join(' ')
+    .split(' '),
+)('the story goes on after %s, and nothing of it stays when she leaves', async action => {
+  const step: PrefaceItem = { roleID: '', dialogText: '', action, actionImg: 'preface_book', actionPics: ['preface_book'] };
+  const { game, chapter } = await perform([scene, step, after, after]);
+  const reach = async (text: string): Promise<void> => {
+    for (let taps = 0; chapter.item?.dialogText !== text; taps++) {
+      if (taps > 120) throw new Error(`${action} holds the story`);
+      game.tapAt(780, 240);
+      await game.run(200);
+    }
+  };
+  await reach('after');
+  chapter.exitForm();
+  await game.run(500);
+  expect(stage.children.filter(({ name }) => !['MouseEffectLayer', 'TipDialog'].includes(name)).map(({ name }) => name)).toEqual([]);
+});
+
+test('a swipe to the left leads on, one to the right does not', async () => {
+  const { game, chapter } = await perform([scene, { ...after, dialogText: '', action: 'SLIDE_LEFT' }, after]);
+  for (let i = 0; i < 6; i++) {
+    game.tapAt(780, 240);
+    await game.run(400);
+  }
+  const swipe = async (way: number): Promise<void> => {
+    stage.pointers.down(900, 300);
+    stage.pointers.move(900 + way, 300);
+    stage.pointers.up(900 + way, 300);
+    await game.run(500);
+  };
+  await swipe(200);
+  expect(chapter.item?.action).toBe('SLIDE_LEFT');
+  await swipe(-200);
+  expect(chapter.item?.dialogText).toBe('after');
+});

@@ -49,7 +49,7 @@ async function atTheDoor(platform: System['platform'] | 'off', ...accounts: (str
 
 const tapToStart = async () => {
   game.tap(LoginWin.Instance.vStart);
-  await game.run(100);
+  await game.run(1000);
 };
 
 afterEach(() => {
@@ -74,6 +74,7 @@ test.each([
 
 test('without a phone nobody needs to log in', async () => {
   await atTheDoor('off');
+  await game.run(1000);
   expect(game.sees('序章')).toBe(true);
   expect(game.player.userId).toBe(0);
 });

@@ -90,10 +90,8 @@ export class Hub {
     const { img_lsj, panel_lsj } = this.chapter;
     img_lsj.skin = ImageQuery.QueryImage('lishijie');
     panel_lsj.visible = false;
-    for (const bar of [panel_lsj.barX, panel_lsj.barY]) {
-      bar.touch = false;
-      bar.value = bar.max / 2;
-    }
+    this.letTouch(false);
+    for (const bar of [panel_lsj.barX, panel_lsj.barY]) bar.value = bar.max / 2;
     this.showLsjItemLight(false);
     this.checkGoodsShow();
   }
@@ -109,19 +107,18 @@ export class Hub {
 
   /** From now on she looks round, and the story waits. */
   open(isFirst: boolean): void {
-    const { panel_lsj, img_help_tips, isReplay } = this.chapter;
-    this.m_bCanDragLsj = true;
-    this.letScroll(true);
-    panel_lsj.mouseEnabled = true;
+    const { img_help_tips, isReplay } = this.chapter;
+    this.letTouch(true);
     if (!isFirst) return;
     img_help_tips.visible = !isReplay;
     if (!isReplay) img_help_tips.skin = `res/image/${LanguageUtil.getLan()}/help/13/tips.png`;
     this.showLsjItemLight(true);
   }
 
-  private letScroll(on: boolean): void {
-    const { barX, barY } = this.chapter.panel_lsj;
-    barX.touch = barY.touch = on;
+  /** As long as the story does not wait for her here, her taps are for the story. */
+  private letTouch(on: boolean): void {
+    this.m_bCanDragLsj = on;
+    this.chapter.panel_lsj.mouseEnabled = on;
   }
 
   helpTipsClickHandle(touch: Touch): void {
@@ -135,7 +132,7 @@ export class Hub {
   }
 
   private chooseGoodsHandle(thing: Thing, touch: Touch): void {
-    if (!this.takesTaps) return; // then it is a tap on the scene like any other
+    if (!this.takesTaps) return;
     touch.stopPropagation();
     const { script, sound } = things[thing];
     const isFirst = !this.visits.length;
@@ -154,8 +151,7 @@ export class Hub {
   leave(ms: number, done: () => void): void {
     const { panel_lsj, holds } = this.chapter;
     const letGo = holds.take('action');
-    this.m_bCanDragLsj = false;
-    this.letScroll(false);
+    this.letTouch(false);
     const gone = (): void => {
       panel_lsj.visible = false;
       if (letGo()) done();
@@ -165,16 +161,15 @@ export class Hub {
 
   /** The room stays while she stands before the door. */
   private exitLsjHandle(touch: Touch): void {
-    if (!this.takesTaps) return; // then it is a tap on the scene like any other
+    if (!this.takesTaps) return;
     touch.stopPropagation();
-    this.m_bCanDragLsj = false;
+    this.letTouch(false);
     this.chapter.playFile('preface_drama_finish_exit');
   }
 
   /** She would rather look round once more. */
   stay(): void {
-    this.m_bCanDragLsj = true;
-    this.letScroll(true);
+    this.letTouch(true);
     this.chapter.dialogue.close();
     this.chapter.dialogue.isDialogCanTouch = true;
   }

@@ -6,7 +6,6 @@ import { UIUtil } from '../../core/screens/UIUtil';
 import { SoundManager } from '../../core/sound/SoundManager';
 import { StringUtil } from '../../core/tables/StringUtil';
 import { LogUtil } from '../../core/util/LogUtil';
-import { clock } from '../../engine/Clock';
 import { storage } from '../../engine/Storage';
 import { NewNameUI } from '../../windows/NewNameUI';
 import { Set_name } from '../../windows/Set_name';
@@ -182,10 +181,5 @@ export class PrefaceChapter extends prefaceChapterUI {
     if (!this.displayed) return;
     this.readNames();
     this.passStep();
-  }
-
-  /** Later than everything that this moment still does. */
-  soon(ms: number, act: () => void): void {
-    clock.once(ms, this, act);
   }
 }

@@ -111,6 +111,15 @@ test('a memory without pictures is passed', async () => {
   expect(story.line).toBe('三');
 });
 
+test('a torch shines until a step puts it out', async () => {
+  const story = await perform({ drama: [line('一', { effectId: 'FLASH_LIGHT' }), line('二'), line('三', { effectId: '-1' })] });
+  const lights = () => story.chapter.box_effect.children.map(({ alpha }) => alpha);
+  await story.next();
+  expect(lights()).toEqual([1]);
+  await story.next();
+  expect(lights()).toEqual([]);
+});
+
 test('a branch is remembered on the device', async () => {
   await perform({ drama: [line('去码头。', { action: 'STORAGE', storageKey: 'CHOOSE_PLACE', actionChangeImg: '10012' })] });
   expect(storage.get('CHOOSE_PLACE')).toBe('10012');

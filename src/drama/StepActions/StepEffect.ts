@@ -15,6 +15,7 @@ function showWarning(box: Node): void {
 function showFlashLight(box: Node): void {
   const look = { width: 794, height: 794, anchorX: 0.5, anchorY: 0.5, x: 880, y: 320, alpha: 0 };
   const light = box.addChild(Object.assign(new Image(ImageQuery.QueryImage('shoudiantong_guang')), look));
+  moveOn(light, alphas([1, 300]));
   const breathe = (): void =>
     moveOn(
       light,

@@ -4,6 +4,7 @@ import { errors as errorsInStories } from '../drama';
 import { storyTables } from '../drama/tables';
 import { errors as errorsInGoods, goods } from '../goods';
 import { errors as errorsInRules } from '../rules';
+import { path, prologue } from '../../server/rules/story';
 
 /** A table of the pack, or a feature's part of one. */
 export interface Table {
@@ -24,7 +25,21 @@ const pictures = Object.keys(goods)
   .filter(isClue)
   .map(id => [`items_${id}`, `res/image/goods/${id}.png`]);
 
+/** The stops of the chapter maps: "1-3" is the third one of the first chapter. */
+const stops = path.map(({ chapterId, plotId }, index): [string, string] => {
+  const first = path.findIndex(node => node.chapterId === chapterId && node.plotId !== prologue);
+  return [`polt_box_name_${plotId}`, plotId === prologue ? '序章' : `${chapterId}-${index - first + 1}`];
+});
+const branchStops = [1, 2, 3, 4, 5].flatMap(chapter =>
+  Array.from({ length: 14 }, (_, before) => [`polt_box_name_${chapter}_${before + 1}`, `${chapter}-${before + 1}`]),
+);
+
 export const tables: readonly Table[] = [
+  {
+    path: 'res/json/ch_CN/text/translation.json',
+    rows: Object.fromEntries([...stops, ...branchStops]) as Record<string, string>,
+    source: 'demo/pack/tables.ts',
+  },
   { path: 'res/json/ch_CN/text/translation.json', rows: Object.fromEntries(texts) as Record<string, string>, source: 'demo/goods' },
   { path: 'res/json/image.json', rows: Object.fromEntries(pictures) as Record<string, string>, source: 'demo/goods' },
   ...storyTables,

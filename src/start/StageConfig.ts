@@ -2,6 +2,7 @@ import { AskSpendGoodBox } from '../common/AskSpendGoodBox';
 import { Common_sift } from '../common/layer/Common_sift';
 import { GameUtil } from '../core/GameUtil';
 import { registerRuntimes } from '../engine/view';
+import { PlotReward } from '../polt/new_plot/PlotReward';
 import { BoxRunTime } from '../runTime/BoxRunTime';
 import { ButtonRunTime } from '../runTime/ButtonRunTime';
 import { CommonImage } from '../runTime/CommonImage';
@@ -24,6 +25,7 @@ export const StageConfig = {
       'runTime/SiftButton': SiftButton,
       'runTime/ShowInterface': ShowInterface,
       'common/layer/Common_sift': Common_sift,
+      'polt/new_plot/PlotReward': PlotReward,
     });
     GameUtil.askToBuy = (question, short, sure, sureLabel) =>
       AskSpendGoodBox.Instance.showSpendBoxEx(question, short, sure, undefined, sureLabel);

@@ -1,18 +1,23 @@
-import { FormID } from '../../core/ids/FormID';
 import type { POLTID } from '../../core/dramas/PlotId';
-import { soon } from '../../core/screens/Form';
-
-/** What the story tells the paths when she has read a section. */
-interface MainPath {
-  updataPlotInfo(plotId: string, stars: number): void;
-}
-interface BranchPath {
-  updataPlotInfo(chapter: number, section: number): void;
-}
+import { FormID } from '../../core/ids/FormID';
+import { opens, soon } from '../../core/screens/Form';
+import { PlotBranch } from './PlotBranch';
+import { PlotEntranceMain } from './PlotEntranceMain';
+import { PlotMainChapter } from './PlotMainChapter';
 
 export const plotForms = {
-  [FormID.PLOTENTRANCEMAIN]: soon(), // opens PlotEntranceMain.init()
-  [FormID.PLOTMAINCHAPTER]: soon<[polt: POLTID, chapter: number], MainPath>(), // opens PlotMainChapter.init()
-  [FormID.POLTBRANCH]: soon<[polt: POLTID, chapter: number], BranchPath>(), // opens PlotBranch.init()
+  [FormID.PLOTENTRANCEMAIN]: opens(
+    () => PlotEntranceMain.Instance,
+    entrance => entrance.init(),
+  ),
+  // A story that has ended names its kind first. The chapter behind it only says where the path stands already.
+  [FormID.PLOTMAINCHAPTER]: opens(
+    () => PlotMainChapter.Instance,
+    (path, chapter?: number, _shown?: number) => path.init(chapter),
+  ),
+  [FormID.POLTBRANCH]: opens(
+    () => PlotBranch.Instance,
+    (path, _polt?: POLTID, _chapter?: number) => path.init(),
+  ),
   [FormID.POLT_TREE_MAP_MAIN]: soon<[chapter: unknown]>(), // opensUnkept PoltTreeMapMain.init(a1)
 };

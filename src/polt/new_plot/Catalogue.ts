@@ -1,0 +1,88 @@
+import { FormEffect } from '../../core/screens/FormEffect';
+import { StringUtil } from '../../core/tables/StringUtil';
+import type { Callbacks } from '../../net/NetDao';
+import type { plot_branchUI } from './ui/plot_branchUI';
+
+type Cell = NonNullable<ReturnType<plot_branchUI['list_chapter']['getCell']>>;
+
+export interface CatalogueRow {
+  chapterId: number;
+  showRedDot?: boolean;
+}
+
+interface Book {
+  /** How many chapters can be read; the list names more. */
+  open: number;
+  ask: (handlers: Callbacks<CatalogueRow[]>) => void;
+  shown: () => number;
+  turnTo: (chapterId: number) => void;
+  /** She has tapped one that can't be read yet. */
+  refuse?: () => void;
+}
+
+type Parts = Pick<plot_branchUI, 'img_polt_choose' | 'lbl_chapter_click_mask' | 'list_chapter'>;
+
+/** The chapters behind the bookmark. The list stays open while she looks into one after the other. */
+export class Catalogue {
+  private rows: readonly CatalogueRow[] = [];
+  private choose = 0;
+
+  constructor(
+    private readonly parts: Parts,
+    private readonly book: Book,
+  ) {
+    const { img_polt_choose, lbl_chapter_click_mask, list_chapter } = parts;
+    img_polt_choose.on('click', this, this.openList);
+    lbl_chapter_click_mask.on('click', this, this.close);
+    list_chapter.renderHandler = (cell, index) => this.drawRow(cell, this.rows[index]!, index);
+    list_chapter.clickHandler = index => this.tapped(index);
+  }
+
+  close(): void {
+    this.cover(false);
+    this.parts.list_chapter.visible = false;
+  }
+
+  private openList(): void {
+    this.cover(true);
+    this.book.ask({ success: rows => this.show(rows), fail: () => this.cover(false) });
+  }
+
+  /** Taps beside the list close it. */
+  private cover(isOpen: boolean): void {
+    this.parts.lbl_chapter_click_mask.visible = isOpen;
+    this.parts.img_polt_choose.visible = !isOpen;
+  }
+
+  private show(rows: readonly CatalogueRow[]): void {
+    const { list_chapter, lbl_chapter_click_mask } = this.parts;
+    if (!lbl_chapter_click_mask.visible) return; // she has closed it while it was on its way
+    this.rows = rows;
+    this.choose = this.book.shown();
+    list_chapter.visible = true;
+    list_chapter.array = [...rows];
+    const chosen = rows.findIndex(({ chapterId }) => chapterId === this.choose);
+    list_chapter.scrollTo(Math.max(0, chosen));
+    FormEffect.showListItemAlpha(list_chapter);
+  }
+
+  private drawRow(cell: Cell, { chapterId, showRedDot = false }: CatalogueRow, index: number): void {
+    cell.visible = true;
+    cell.img_light_bg.skin = `plotUI/new_plot/section_item_${chapterId === this.choose ? 'choose' : 'bg'}.png`;
+    cell.icon_star.visible = !this.isLock(index);
+    cell.red_img.visible = showRedDot;
+    cell.sectionName.text = StringUtil.UtilText(this.isLock(index) ? 'jingqingqidai' : `polt_chapter_num_${chapterId}`);
+  }
+
+  private isLock(index: number): boolean {
+    return index >= this.book.open;
+  }
+
+  private tapped(index: number): void {
+    if (this.isLock(index)) return this.book.refuse?.();
+    const { chapterId } = this.rows[index]!;
+    this.choose = chapterId;
+    this.parts.list_chapter.refresh();
+    if (chapterId !== this.book.shown()) this.book.turnTo(chapterId);
+  }
+}

@@ -1,0 +1,248 @@
+import { SoundManager } from '../../core/sound/SoundManager';
+import { clock } from '../../engine/Clock';
+import { FrameAnimation } from '../../engine/FrameAnimation';
+import { Image } from '../../engine/Image';
+import { Label } from '../../engine/Label';
+import type { Node } from '../../engine/Node';
+import type { Panel } from '../../engine/Panel';
+import { Tween } from '../../engine/Tween';
+
+/** A section or a fight, as it stands on the path. */
+export interface Stop {
+  name: string;
+  /** Its picture, without the ending; a blurred one shows until she has been there. Fights have none. */
+  picture?: string;
+  isOpen: boolean;
+  isFinished: boolean;
+  /** How many stars can be won here. */
+  most: number;
+  starCount: number;
+  /** She has finished it since the path shows: it celebrates. */
+  playFinishAnim: boolean;
+}
+
+const folder = 'res/anim/form/plot';
+const FRAME = 70;
+/** After a stop is finished, the next one opens. */
+const OPENS = 1400;
+const OPENS_WITH_SOUND = 1000;
+const FADE = 150;
+
+export const isCurrent = ({ isOpen, isFinished }: Stop): boolean => isOpen && !isFinished;
+
+/** The lights for the first way, from the left to the right, down to the middle, and back to the left. */
+function lightOf(number: number): string {
+  if (number === 1) return 'line_1';
+  return ['line_3', 'line_4', 'line_2'][number % 3]!;
+}
+
+/** Up and down, as long as it is there. */
+export function bob(node: Node, from: number, to: number): void {
+  node.y = from;
+  const down = () => Tween.to(node, { y: from }, 800, { done: up });
+  const up = (): void => void Tween.to(node, { y: to }, 800, { done: down });
+  Tween.clearAll(node);
+  up();
+}
+
+/**
+ * The winding path of a chapter. Its boxes, ways and lights stand in the view, for every chapter the same: here they get what the
+ * chapter has in their places, and those without a stop stay hidden.
+ */
+export class ChapterPath {
+  private stops: readonly (Stop | undefined)[] = [];
+
+  constructor(
+    private readonly panel: Panel,
+    private readonly look: { boss?: number; tapped: (number: number) => void },
+  ) {
+    for (const { name } of panel.children) {
+      const number = /^box_plot_(\d+)$/.exec(name)?.[1];
+      if (number) panel.child(name)!.on('click', panel, () => look.tapped(Number(number)));
+    }
+  }
+
+  /** Takes everything off, before another chapter comes. */
+  hide(): void {
+    this.panel.stopScroll();
+    for (let number = 0; number <= this.stops.length; number++) {
+      const box = this.box(number);
+      for (const part of [box, this.way(number), this.light(number)]) {
+        if (!part) continue;
+        rest(part);
+        part.visible = false;
+      }
+      this.light(number)?.clear();
+      if (box) this.animation(box)?.clear();
+    }
+    this.stops = [];
+  }
+
+  /** Stop 0 is the one before the first; most chapters have none. The path opens where she stands. */
+  show(stops: readonly (Stop | undefined)[]): void {
+    this.hide();
+    this.stops = stops;
+    let current = 0;
+    stops.forEach((stop, number) => {
+      const box = this.box(number);
+      if (!stop || !box) return;
+      this.draw(number);
+      const delay = 20 * Math.max(0, number - 1);
+      for (const part of [box, this.way(number - 1)]) if (part) appear(part, delay);
+      if (number && isCurrent(stop)) current = box.y - box.height;
+    });
+    this.panel.refresh();
+    this.panel.scrollBar.value = current;
+  }
+
+  draw(number: number): void {
+    const stop = this.stops[number];
+    const box = this.box(number);
+    if (!stop || !box) return;
+    box.visible = true;
+    box.gray = !stop.isOpen;
+    this.drawWay(number, stop);
+    drawStars(box, stop);
+    this.drawPicture(number, box, stop);
+    this.drawLights(number, box, stop);
+    drawMarks(box, stop);
+    const label = box.child('lbl_chapter');
+    if (label instanceof Label) label.text = stop.name;
+  }
+
+  /** She has finished a stop for the first time: it celebrates, and the next one opens. */
+  finish(number: number): void {
+    const stop = this.stops[number]!;
+    Object.assign(stop, { isFinished: true, playFinishAnim: true });
+    this.draw(number);
+    const next = this.stops[number + 1];
+    const owner = this.box(next ? number + 1 : number)!;
+    clock.once(OPENS_WITH_SOUND, owner, () => SoundManager.playSound('unlokc_polt'));
+    if (next) this.openLater(number + 1);
+  }
+
+  /** It stands there locked for a moment, and then it is her turn. */
+  openLater(number: number): void {
+    const stop = this.stops[number];
+    if (!stop) return;
+    Object.assign(stop, { isOpen: true, isFinished: false, starCount: 0, playFinishAnim: false });
+    clock.once(OPENS, this.box(number)!, () => this.draw(number));
+  }
+
+  private box(number: number): Node | undefined {
+    return this.panel.child(`box_plot_${number}`);
+  }
+
+  /** The way that leads on from a stop. */
+  private way(number: number): Image | undefined {
+    return imageIn(this.panel, `img_line_${number}`);
+  }
+
+  private light(number: number): FrameAnimation | undefined {
+    return animationIn(this.panel, `anim_${number}`);
+  }
+
+  private animation(box: Node): FrameAnimation | undefined {
+    return animationIn(box, 'anim');
+  }
+
+  /** The way into a stop: a light runs along it while she is expected there. */
+  private drawWay(number: number, stop: Stop): void {
+    const isExpected = isCurrent(stop) && (number > 1 || Boolean(this.stops[0]));
+    const light = this.light(number);
+    if (light) {
+      light.visible = isExpected;
+      if (isExpected) play(light, lightOf(number), true);
+      else light.clear();
+    }
+    const way = this.way(number - 1);
+    if (!way) return;
+    way.visible = !isCurrent(stop) && (number > 1 || Boolean(this.stops[0]));
+    way.skin = way.skin.replace('_light', '').replace('.png', stop.isOpen ? '_light.png' : '.png');
+  }
+
+  private drawPicture(number: number, box: Node, { picture, isFinished, isOpen }: Stop): void {
+    const image = imageIn(box, 'img_bg');
+    if (image && picture) image.skin = `${picture}${isFinished ? '' : '_mohu'}.png`;
+    const lock = box.child('img_lock');
+    if (lock) lock.visible = !isOpen;
+    const icon = box.child('img_icon');
+    if (icon) icon.visible = isFinished;
+    if (number === this.look.boss) imageIn(box, 'item_bg')!.skin = `plotUI/new_plot/boss_item${isFinished ? '' : '_mohu'}.png`;
+  }
+
+  private drawLights(number: number, box: Node, stop: Stop): void {
+    const lights = this.animation(box);
+    if (!lights) return;
+    const kind = number === this.look.boss ? 'boss' : stop.most > 1 ? 'guanqia' : 'juqing';
+    lights.off('complete', lights, vanish);
+    lights.visible = isCurrent(stop) || stop.playFinishAnim;
+    if (isCurrent(stop)) play(lights, kind, true);
+    else if (stop.playFinishAnim) {
+      play(lights, `${kind}_unlock`, false);
+      lights.on('complete', lights, vanish);
+    } else lights.clear();
+  }
+}
+
+/** Nothing in it moves any more. */
+function rest(node: Node): void {
+  clock.clearAll(node);
+  Tween.clearAll(node);
+  node.children.forEach(rest);
+}
+
+const imageIn = (parent: Node, name: string): Image | undefined => {
+  const child = parent.child(name);
+  return child instanceof Image ? child : undefined;
+};
+
+const animationIn = (parent: Node, name: string): FrameAnimation | undefined => {
+  const child = parent.child(name);
+  return child instanceof FrameAnimation ? child : undefined;
+};
+
+function play(animation: FrameAnimation, name: string, loop: boolean): void {
+  animation.interval = FRAME;
+  animation.loadAtlas(`${folder}/${name}.atlas`);
+  animation.play(0, loop);
+}
+
+function vanish(this: FrameAnimation): void {
+  this.clear();
+  this.visible = false;
+}
+
+function appear(node: Node, delay: number): void {
+  node.alpha = 0;
+  Tween.to(node, { alpha: 1 }, FADE, { delay, replace: true });
+}
+
+/** Stars come one after the other, when the stop has celebrated. */
+function drawStars(box: Node, { most, starCount, playFinishAnim }: Stop): void {
+  for (let won = 0; won < 3; won++) {
+    const star = box.child(`img_star_${2 - won}`);
+    if (!star) continue;
+    star.visible = starCount > 0 && won < most;
+    star.gray = won >= starCount;
+    if (!star.visible || !playFinishAnim) continue;
+    star.scale = 1.5;
+    star.alpha = 0;
+    Tween.to(star, { scale: 1, alpha: 1 }, 100, { delay: 1200 + 100 * won, replace: true });
+  }
+}
+
+/** An arrow over the stop where she stands. */
+function drawMarks(box: Node, stop: Stop): void {
+  const arrow = box.child('img_arrow');
+  const mark = box.child('img_new');
+  if (!arrow || !mark) return;
+  arrow.visible = mark.visible = isCurrent(stop);
+  const head = arrow.childAt(0)!;
+  Tween.clearAll(arrow);
+  Tween.clearAll(head);
+  if (!isCurrent(stop)) return;
+  bob(head, -32, -41);
+  arrow.alpha = 0;
+  Tween.to(arrow, { alpha: 1 }, 300, { ease: 'backOut', delay: 500 });
+}

@@ -1,0 +1,184 @@
+import { AskSpendGoodBox } from '../../common/AskSpendGoodBox';
+import { PlotQuery } from '../../common/plot/PlotQuery';
+import { CommonParams } from '../../core/CommonParams';
+import { OpenBranchChapter, POLTID } from '../../core/dramas/PlotId';
+import { FormID } from '../../core/ids/FormID';
+import { GoodsType } from '../../core/ids/GoodsType';
+import { StarPeriodType } from '../../core/ids/StarPeriodType';
+import { FormEffect } from '../../core/screens/FormEffect';
+import { HandlerRegistry } from '../../core/screens/HandlerRegistry';
+import { openForm } from '../../core/screens/openForm';
+import { StringUtil } from '../../core/tables/StringUtil';
+import { AskBox } from '../../core/tips/AskBox';
+import { TipDialog } from '../../core/tips/TipDialog';
+import { stage } from '../../engine/Stage';
+import { Tween } from '../../engine/Tween';
+import type { BranchCondition, BranchSectionsDTO, UserPlotBranchRecordDTO } from '../../net/answers/plot';
+import { NetDao } from '../../net/NetDao';
+import { UserDataReload } from '../../net/UserDataReload';
+import { Catalogue } from './Catalogue';
+import { bob, ChapterPath, type Stop } from './ChapterPath';
+import { plot_branchUI } from './ui/plot_branchUI';
+
+/** A section of his story. */
+interface BranchStop extends Stop {
+  personId: number;
+  chapterId: number;
+  sectionId: number;
+}
+
+const stopOf = ({ personId, chapterId, sectionId, isUnLock, finshed, starCount = 0 }: UserPlotBranchRecordDTO): BranchStop => ({
+  personId,
+  chapterId,
+  sectionId,
+  name: StringUtil.UtilText(`polt_box_name_${chapterId}_${sectionId}`),
+  picture: `res/image/detail_polt/branch/${personId}_${chapterId}_${sectionId}`,
+  isOpen: isUnLock === 1,
+  isFinished: finshed === 1,
+  most: 1,
+  starCount,
+  playFinishAnim: false,
+});
+
+/** He speaks on paper, the others at night. */
+const styleOf = (personId: number): number => (personId === 3 ? 1 : 2);
+
+/** The section in a plot id, which has three digits for each one, and a fight one more. */
+function sectionIn(plotId: string): number {
+  const rest = plotId.length % 3;
+  return rest === 2 ? 0 : (plotId.length - rest) / 3;
+}
+
+const KEY = { type: GoodsType.BRANCHTOOL, id: 270001, num: 1 };
+
+/** What a section still waits for, by the server's code. */
+const reasons: Partial<Record<string, (condition: Exclude<BranchCondition, { result: true }>) => void>> = {
+  '1100006': ({ goodFeeling = 0 }) => {
+    const name = StringUtil.UtilText(`person_name_${CommonParams.branchPersonID}`);
+    AskBox.Instance.showBox(StringUtil.UtilFormat('need_start_new_polt', [name, goodFeeling]));
+  },
+  '1100007': ({ chapterId = 0, plotId = '' }) =>
+    AskBox.Instance.showBox(StringUtil.UtilFormat('lock_polt_start', [chapterId, sectionIn(plotId)])),
+  '1100009': () =>
+    AskSpendGoodBox.Instance.showSpendBoxEx(StringUtil.UtilText('go_to_buy_jinshi'), KEY, () => openForm(FormID.STORE_MAIN, 1)),
+};
+
+/** The story of one hero as a path of sections. It lies below the drama that it starts, and hears from it how that went. */
+export class PlotBranch extends plot_branchUI {
+  static get Instance(): PlotBranch {
+    return (PlotBranch.mInstance ??= new PlotBranch());
+  }
+  private static mInstance?: PlotBranch;
+
+  /** Section 1 stands behind an empty place, so that each one has its number. */
+  private sections: readonly (BranchStop | undefined)[] = [];
+  private readonly path = new ChapterPath(this.panel_plot, { tapped: number => this.plotBoxClickHandle(number) });
+  private readonly catalogue = new Catalogue(this, {
+    open: OpenBranchChapter,
+    ask: ({ success, fail }) =>
+      NetDao.queryBranchChapter(
+        { personId: CommonParams.branchPersonID },
+        { success: rows => success?.(rows.map((_, index) => ({ chapterId: index + 1 }))), fail },
+      ),
+    shown: () => CommonParams.branchBigChapterRead,
+    turnTo: chapterId => this.initBranchData(chapterId),
+  });
+
+  constructor() {
+    super('PlotBranch');
+    this.btn_close.on('click', this, this.closeLayerHandle);
+    this.img_next_chapter.on('click', this, this.nextChapterHandle);
+  }
+
+  /** Opens the chapter where she stands with him. While the path lies below a drama it stays as it is. */
+  init(): void {
+    if (this.displayed) return;
+    stage.addChild(this);
+    FormEffect.enterForm(this.main);
+    CommonParams.poltRead = POLTID.BRANCH;
+    this.img_bg.skin = `bg/plot_bg_${CommonParams.branchPersonID}.jpg`;
+    this.lbl_form_title_ex.text = StringUtil.UtilText(`polt_chapter_branch_name_${CommonParams.branchPersonID}`);
+    bob(this.img_next_chapter, 2056, 2046);
+    this.initBranchData(-1);
+  }
+
+  exitForm(): void {
+    FormEffect.exitForm(this.main, () => this.removeSelf());
+  }
+
+  /** She has read a section. */
+  updataPlotInfo(chapterId: number, sectionId: number): void {
+    if (!this.displayed) return;
+    const isRead = (stop: BranchStop | undefined) =>
+      stop?.isOpen && stop.chapterId === chapterId && stop.sectionId === sectionId && stop.personId === CommonParams.branchPersonID;
+    const number = this.sections.findIndex(isRead);
+    const section = this.sections[number];
+    if (section) {
+      section.starCount = 1;
+      if (section.isFinished) this.path.draw(number);
+      else this.path.finish(number);
+    }
+    this.showWayOn();
+    this.view_reward.updateStarNum(this.sections.reduce((sum, each) => sum + (each?.isOpen ? each.starCount : 0), 0));
+  }
+
+  protected override clearData(): void {
+    super.clearData();
+    this.path.hide();
+    this.catalogue.close();
+    this.view_reward.hideReward();
+    Tween.clearAll(this.img_next_chapter);
+    CommonParams.branchBigChapterRead = -1;
+    this.sections = [];
+  }
+
+  private initBranchData(chapterId: number): void {
+    this.path.hide();
+    const success = HandlerRegistry.create(this, this.sectionsCame);
+    PlotQuery.queryBranchSection_new(CommonParams.branchPersonID, chapterId, { success }, true);
+  }
+
+  private sectionsCame(chapter: BranchSectionsDTO): void {
+    const { chapterId, userPlotBranchRecordDTOS: rows } = chapter;
+    CommonParams.branchBigChapterRead = chapterId;
+    const periodType = StarPeriodType.BRANCH_PLOT;
+    this.view_reward.init(chapter, { periodType, periodId: chapterId, personId: CommonParams.branchPersonID });
+    this.sections = [undefined, ...rows.map(stopOf)];
+    this.path.show(this.sections);
+    this.showWayOn();
+  }
+
+  private showWayOn(): void {
+    const isRead = this.sections.every(stop => !stop?.isOpen || stop.isFinished);
+    this.img_next_chapter.visible = CommonParams.branchBigChapterRead < OpenBranchChapter && isRead;
+  }
+
+  private plotBoxClickHandle(number: number): void {
+    const section = this.sections[number];
+    if (!section) return;
+    if (section.isOpen) this.requestOpenBranch(section);
+    else TipDialog.showTipDialogEx('no_unlock');
+  }
+
+  private requestOpenBranch({ personId, chapterId, sectionId }: BranchStop): void {
+    CommonParams.branchSmallChapterRead = chapterId;
+    CommonParams.branchSectionRead = sectionId;
+    const answered = (condition: BranchCondition) => {
+      if (!condition.result) return reasons[condition.msg]?.(condition);
+      openForm(FormID.LOAD_BRANCH_DRAMA, `${personId}_${chapterId}_${sectionId}`, styleOf(personId), personId);
+      UserDataReload.reloadWealthNum();
+    };
+    NetDao.queryOpenIsMetCondition({ personId, chapterId, sectionId }, { success: HandlerRegistry.create(this, answered) });
+  }
+
+  private nextChapterHandle(): void {
+    if (CommonParams.branchBigChapterRead >= OpenBranchChapter) return;
+    this.panel_plot.scrollBar.value = 0;
+    this.initBranchData(CommonParams.branchBigChapterRead + 1);
+  }
+
+  private closeLayerHandle(): void {
+    this.exitForm();
+    openForm(FormID.PLOTENTRANCEMAIN);
+  }
+}

@@ -1,0 +1,122 @@
+import { Help } from '../../common/Help';
+import { CommonParams } from '../../core/CommonParams';
+import { POLTID } from '../../core/dramas/PlotId';
+import { EventManager } from '../../core/EventManager';
+import type { Figure } from '../../core/figures/Skeletons';
+import { FunOpen } from '../../core/FunOpen';
+import { EventName } from '../../core/ids/EventName';
+import { FormID } from '../../core/ids/FormID';
+import { HelpID } from '../../core/ids/HelpID';
+import { FormEffect } from '../../core/screens/FormEffect';
+import { FormEntityMap } from '../../core/screens/FormEntityMap';
+import { HandlerRegistry } from '../../core/screens/HandlerRegistry';
+import { openForm } from '../../core/screens/openForm';
+import { UIUtil } from '../../core/screens/UIUtil';
+import { TipDialog } from '../../core/tips/TipDialog';
+import { stage } from '../../engine/Stage';
+import { NetDao } from '../../net/NetDao';
+import { plot_entrance_mainUI } from './ui/plot_entrance_mainUI';
+
+const DOORS = 'res/spine/form/plot_main/plot_main.sk';
+const heroes = [1, 2, 3, 4] as const;
+
+/** The way from the room into the stories: the main one in the middle, and a door for each hero. */
+export class PlotEntranceMain extends plot_entrance_mainUI {
+  static get Instance(): PlotEntranceMain {
+    return (PlotEntranceMain.mInstance ??= new PlotEntranceMain());
+  }
+  private static mInstance?: PlotEntranceMain;
+
+  /** The main story, and the heroes by their numbers. */
+  private readonly ways = [this.btn_0, this.btn_1, this.btn_2, this.btn_3, this.btn_4];
+
+  constructor() {
+    super('PlotEntranceMain');
+    this.btn_close.on('click', this, this.closeLayerHandle);
+    this.btn_0.on('click', this, this.openMain);
+    for (const hero of heroes) this.ways[hero]!.on('click', this, this.openBranch, hero);
+  }
+
+  init(): void {
+    this.refreshRed();
+    if (this.displayed) return;
+    stage.addChild(this);
+    FormEffect.enterForm(this.main);
+    const isOpen = FunOpen.getBranchPolt();
+    for (const hero of heroes) {
+      this.ways[hero]!.alpha = isOpen ? 1 : 0.5;
+      this[`img_lock_${hero}`].visible = !isOpen;
+    }
+    this.initBgSpine(isOpen);
+    Help.Instance.nextStep(HelpID.draw_card_ex);
+    Help.Instance.nextStep(HelpID.new_branch_polt);
+  }
+
+  exitForm(): void {
+    FormEffect.exitForm(this.main, () => this.removeSelf());
+  }
+
+  protected override addEvent(): void {
+    super.addEvent();
+    EventManager.on(EventName.RED_CHANE, this, this.redChangeHandle);
+  }
+
+  protected override removeEvent(): void {
+    super.removeEvent();
+    EventManager.off(EventName.RED_CHANE, this, this.redChangeHandle);
+  }
+
+  protected override clearData(): void {
+    super.clearData();
+    this.closeDoors();
+    UIUtil.clearTemplet(DOORS);
+  }
+
+  /** The server tells in one text behind which of the five something new waits. */
+  private refreshRed(): void {
+    const show = (flags = ''): void => {
+      const news = flags.split(',');
+      this.ways.forEach((way, index) => UIUtil.showRedPoint(way, news[index] === '1'));
+    };
+    show();
+    NetDao.queryPlotRedDot({ success: show });
+  }
+
+  private redChangeHandle(id: FormID, shows: boolean): void {
+    if (id === FormID.PLOTENTRANCEMAIN) UIUtil.showRedPoint(this.btn_0, shows);
+  }
+
+  private initBgSpine(isOpen: boolean): void {
+    this.closeDoors();
+    const ready = HandlerRegistry.create(this, (doors: Figure) => {
+      this.box_spine.addChild(doors);
+      doors.play(isOpen ? 'nanzhu' : 'qiu', true);
+    });
+    UIUtil.createAsynSkeleton(DOORS, ready);
+  }
+
+  private closeDoors(): void {
+    for (const doors of [...this.box_spine.children]) doors.destroy();
+  }
+
+  private openMain(): void {
+    CommonParams.poltRead = POLTID.MAIN;
+    openForm(FormID.PLOTMAINCHAPTER);
+  }
+
+  private openBranch(hero: (typeof heroes)[number]): void {
+    if (this[`img_lock_${hero}`].visible) return TipDialog.showTipDialogEx('tongguan_2_2');
+    CommonParams.poltRead = POLTID.BRANCH;
+    CommonParams.branchPersonID = hero;
+    Help.Instance.nextStep(HelpID.new_branch_polt);
+    openForm(FormID.POLTBRANCH);
+  }
+
+  private closeLayerHandle(): void {
+    openForm(FormID.MAINR_ROOM);
+    const room = FormEntityMap.getFormEntity(FormID.MAINR_ROOM);
+    if (room?.displayed) room.checkHelp();
+    this.exitForm();
+    for (const guide of [HelpID.draw_card_ex, HelpID.new_weituo, HelpID.new_branch_polt]) Help.Instance.nextStep(guide);
+  }
+}

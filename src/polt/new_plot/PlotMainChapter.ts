@@ -1,0 +1,185 @@
+import { Help } from '../../common/Help';
+import { PlotQuery } from '../../common/plot/PlotQuery';
+import { CommonParams } from '../../core/CommonParams';
+import { OpenChapter, POLTID } from '../../core/dramas/PlotId';
+import { EventManager } from '../../core/EventManager';
+import { EventName } from '../../core/ids/EventName';
+import { FormID } from '../../core/ids/FormID';
+import { HelpID } from '../../core/ids/HelpID';
+import { StarPeriodType } from '../../core/ids/StarPeriodType';
+import { FormEffect } from '../../core/screens/FormEffect';
+import { HandlerRegistry } from '../../core/screens/HandlerRegistry';
+import { openForm } from '../../core/screens/openForm';
+import { StringUtil } from '../../core/tables/StringUtil';
+import { TipDialog } from '../../core/tips/TipDialog';
+import { loader } from '../../engine/Loader';
+import { stage } from '../../engine/Stage';
+import { Tween } from '../../engine/Tween';
+import type { PlotChapterDTO, UserPlotRecordDTO } from '../../net/answers/plot';
+import { NetDao } from '../../net/NetDao';
+import { Catalogue } from './Catalogue';
+import { bob, ChapterPath, type Stop } from './ChapterPath';
+import { plot_main_chapterUI } from './ui/plot_main_chapterUI';
+
+const PROLOGUE = '000';
+const BOSS = 21;
+
+/** Guides that begin here, once the story has come to them. */
+const guides: readonly HelpID[] = [HelpID.new_branch_polt, HelpID.new_weituo, HelpID.draw_card_ex, HelpID.plot_fight];
+
+/** A stop of the main story, with what starts it. */
+interface MainStop extends Stop {
+  plotId: string;
+}
+
+const stopOf = ({ plotId, unlocked, finished, isFight, starCount = 0 }: UserPlotRecordDTO): MainStop => ({
+  plotId,
+  name: StringUtil.UtilText(`polt_box_name_${plotId}`),
+  ...(!isFight && { picture: `res/image/detail_polt/${plotId}` }),
+  isOpen: unlocked === 1,
+  isFinished: finished === 1,
+  most: isFight ? 3 : 1,
+  starCount,
+  playFinishAnim: false,
+});
+
+/** The main story as a path of sections and fights. It lies below the drama that it starts, and hears from it how that went. */
+export class PlotMainChapter extends plot_main_chapterUI {
+  static get Instance(): PlotMainChapter {
+    return (PlotMainChapter.mInstance ??= new PlotMainChapter());
+  }
+  private static mInstance?: PlotMainChapter;
+
+  /** The prologue lies before stop 1, in the first chapter. */
+  private m_plot_data: readonly (MainStop | undefined)[] = [];
+  private readonly path = new ChapterPath(this.panel_plot, { boss: BOSS, tapped: number => this.plotBoxClickHandle(number) });
+  private readonly catalogue = new Catalogue(this, {
+    open: OpenChapter,
+    ask: ({ success, fail }) => NetDao.plot_queryChapter({ success, fail }),
+    shown: () => CommonParams.chapterRead,
+    turnTo: chapterId => this.initPoltMainData(chapterId),
+    refuse: () => TipDialog.showTipDialogEx('unlock_last_polt'),
+  });
+
+  constructor() {
+    super('PlotMainChapter');
+    this.btn_close.on('click', this, this.closeLayerHandle);
+    this.btn_tree_map.on('click', this, () => openForm(FormID.POLT_TREE_MAP_MAIN, undefined));
+    this.img_next_chapter.on('click', this, this.nextChapterHandle);
+  }
+
+  /** Without a chapter the one opens where she stands. While the path lies below a drama it stays as it is. */
+  init(chapterId = -1): void {
+    this.checkHelp();
+    if (this.displayed) return;
+    stage.addChild(this);
+    FormEffect.enterForm(this.main);
+    CommonParams.poltRead = POLTID.MAIN;
+    bob(this.img_next_chapter, 3303, 3295);
+    this.initPoltMainData(chapterId);
+  }
+
+  exitForm(): void {
+    FormEffect.exitForm(this.main, () => this.removeSelf());
+  }
+
+  /** She has read a section or won a fight. */
+  updataPlotInfo(plotId: string, starCount: number): void {
+    if (!this.displayed || !this.m_plot_data.length) return;
+    const number = this.m_plot_data.findIndex((stop, i) => i > 0 && stop?.isOpen && stop.plotId === plotId);
+    const stop = this.m_plot_data[number];
+    if (stop) {
+      stop.starCount = Math.max(stop.starCount, starCount);
+      if (stop.isFinished) this.path.draw(number);
+      else this.path.finish(number);
+    }
+    this.showWaysOn();
+    this.checkHelp();
+    this.view_reward.updateStarNum(this.m_plot_data.slice(1).reduce((sum, each) => sum + (each?.isOpen ? each.starCount : 0), 0));
+    EventManager.SendEvent(EventName.REFRESH_FUN_OPEN);
+  }
+
+  /** The story may have come to something that needs an explanation. */
+  checkHelp(): void {
+    Help.queryHelpFinish(HelpID.preface_ex);
+    const { helpId } = CommonParams;
+    if (Help.Instance.guideStep === 0 && (guides as readonly number[]).includes(helpId)) Help.queryHelpFinish(helpId);
+  }
+
+  protected override clearData(): void {
+    super.clearData();
+    this.path.hide();
+    this.catalogue.close();
+    this.view_reward.hideReward();
+    Tween.clearAll(this.img_next_chapter);
+    CommonParams.chapterRead = -1;
+    this.m_plot_data = [];
+  }
+
+  private initPoltMainData(chapterId: number): void {
+    CommonParams.chapterRead = Math.max(1, chapterId);
+    this.path.hide();
+    this.btn_tree_map.visible = false;
+    PlotQuery.plot_queryPlot(chapterId, { success: HandlerRegistry.create(this, this.chapterCame) });
+  }
+
+  private chapterCame(chapter: PlotChapterDTO): void {
+    const { chapterId, userPlotRecordDTOS: rows } = chapter;
+    CommonParams.chapterRead = chapterId;
+    this.view_reward.init(chapter, { periodType: StarPeriodType.MAIN_PLOT, periodId: chapterId, personId: 0 });
+    this.initPlotData(rows);
+  }
+
+  private initPlotData(rows: readonly UserPlotRecordDTO[]): void {
+    const stops = rows.map(stopOf);
+    const prologue = stops[0]?.plotId === PROLOGUE ? stops.shift() : undefined;
+    this.m_plot_data = [prologue, ...stops];
+    // She comes here for the first time, straight from the prologue: the first section opens before her eyes.
+    const { firstPlayGame } = CommonParams;
+    const [first] = stops;
+    if (prologue) prologue.playFinishAnim = firstPlayGame;
+    if (firstPlayGame && first) first.isOpen = false;
+    this.path.show(this.m_plot_data);
+    if (firstPlayGame) this.path.openLater(1);
+    CommonParams.firstPlayGame = false;
+    this.showWaysOn();
+    Help.Instance.nextStep(HelpID.draw_card_ex);
+  }
+
+  /** The choice tree when the story of the chapter is read, and the next chapter when its last fight is won too. */
+  private showWaysOn(): void {
+    const stops = this.m_plot_data.slice(1);
+    this.btn_tree_map.visible = stops.at(-2)?.isFinished ?? false;
+    this.img_next_chapter.visible = CommonParams.chapterRead < OpenChapter && stops.every(stop => !stop?.isOpen || stop.isFinished);
+  }
+
+  private plotBoxClickHandle(number: number): void {
+    Help.Instance.nextStep(HelpID.preface_ex);
+    const stop = this.m_plot_data[number];
+    if (!stop) return;
+    const { plotId, isOpen, isFinished, most } = stop;
+    if (!isOpen) return TipDialog.showTipDialogEx('no_unlock');
+    if (most > 1) {
+      Help.Instance.nextStep(HelpID.draw_card_ex);
+      return openForm(FormID.DELEGATEINFO_PLOT, plotId);
+    }
+    Help.Instance.nextStep(HelpID.plot_fight);
+    this.view_reward.hideReward();
+    CommonParams.sectionDiscRead = plotId;
+    CommonParams.isJumpOption = false;
+    if (plotId === PROLOGUE) loader.load('res/ani/loadDrama.atlas', { done: () => openForm(FormID.LOAD_PREFACE_DRAMA, PROLOGUE) });
+    else openForm(FormID.LOAD_DRAMA, plotId, isFinished ? 1 : 0);
+  }
+
+  private nextChapterHandle(): void {
+    if (CommonParams.chapterRead >= OpenChapter) return;
+    this.panel_plot.scrollBar.value = 0;
+    this.initPoltMainData(CommonParams.chapterRead + 1);
+  }
+
+  private closeLayerHandle(): void {
+    this.exitForm();
+    openForm(FormID.PLOTENTRANCEMAIN);
+    for (const guide of [HelpID.draw_card_ex, HelpID.new_weituo, HelpID.new_branch_polt]) Help.Instance.nextStep(guide);
+  }
+}

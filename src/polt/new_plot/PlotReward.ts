@@ -1,0 +1,122 @@
+import { Help } from '../../common/Help';
+import { PopUpStarRewardPreview } from '../../common/PopUpStarRewardPreview';
+import { ShowReward } from '../../common/ShowReward';
+import { EventManager } from '../../core/EventManager';
+import { FormID } from '../../core/ids/FormID';
+import { HelpID } from '../../core/ids/HelpID';
+import type { StarPeriodType } from '../../core/ids/StarPeriodType';
+import { HandlerRegistry } from '../../core/screens/HandlerRegistry';
+import { UIUtil } from '../../core/screens/UIUtil';
+import type { Node } from '../../engine/Node';
+import { Tween } from '../../engine/Tween';
+import type { Done, Rewarded, StarTrack, UserStarPeriodRewardDTO } from '../../net/answers/base';
+import { NetDao } from '../../net/NetDao';
+import { polt_rewardUI } from './ui/polt_rewardUI';
+
+type Cell = NonNullable<ReturnType<polt_rewardUI['list_star']['getCell']>>;
+
+const OUT_OF_REACH = 0;
+const CLAIMED = 1;
+const CLAIMABLE = 2;
+
+const CELL = 85;
+const OVERLAP = 4;
+
+/** Whose stars they are: those of a main chapter, or of a hero's chapter. The server is told when she claims a reward. */
+interface Period {
+  periodType: StarPeriodType;
+  periodId: number;
+  personId: number;
+}
+
+/** The stars that she has won in a chapter, and what they bring. Its chest opens the column of rewards. */
+export class PlotReward extends polt_rewardUI {
+  private period: Period | undefined = undefined;
+  /** The highest one first: the column grows out of the chest. */
+  private stages: readonly UserStarPeriodRewardDTO[] = [];
+
+  constructor() {
+    super('PlotReward');
+    this.img_reward_box.on('click', this, this.reardClickHandle);
+    this.list_star.renderHandler = (cell, index) => drawStage(cell, this.stages[index]!);
+    this.list_star.clickHandler = index => this.stageTapped(this.stages[index]!);
+  }
+
+  init({ userStarPeriodRewardDTOS: stages, hasStarCount, allStarCount }: StarTrack, period: Period): void {
+    if (!stages) return;
+    this.period = period;
+    this.stages = [...stages].reverse();
+    this.lbl_total_star.text = `/${allStarCount}`;
+    this.showStars(hasStarCount);
+    this.list_star.height = (CELL - OVERLAP) * stages.length;
+    this.list_star.array = [...this.stages];
+    this.hideReward();
+    this.checkRedShow();
+  }
+
+  /** She has won more of them while the path shows. */
+  updateStarNum(stars: number): void {
+    this.showStars(stars);
+    for (const stage of this.stages) if (stage.isReward === OUT_OF_REACH && stage.starCount <= stars) stage.isReward = CLAIMABLE;
+    this.list_star.refresh();
+    this.checkRedShow();
+  }
+
+  hideReward(): void {
+    this.list_star.visible = false;
+  }
+
+  private showStars(stars: number): void {
+    const { lbl_tar_star, lbl_total_star } = this;
+    lbl_tar_star.text = `${stars}`;
+    lbl_total_star.x = lbl_tar_star.x + lbl_tar_star.textWidth + 4;
+  }
+
+  private reardClickHandle(): void {
+    this.list_star.visible = !this.list_star.visible;
+    Help.Instance.nextStep(HelpID.plot_fight);
+    Help.Instance.nextStep(HelpID.draw_card_ex);
+  }
+
+  private stageTapped(stage: UserStarPeriodRewardDTO): void {
+    if (stage.isReward !== CLAIMABLE || !this.period) return PopUpStarRewardPreview.Instance.init(stage);
+    const success = HandlerRegistry.create(this, (answer: Done<Rewarded>) => this.claimed(stage, answer));
+    NetDao.plot_getStarPeriodReward({ ...this.period, starCount: stage.starCount }, { success });
+  }
+
+  private claimed(stage: UserStarPeriodRewardDTO, answer: Done<Rewarded>): void {
+    if (!answer.result) return;
+    ShowReward.Instance.init(answer.reward);
+    stage.isReward = CLAIMED;
+    this.list_star.refresh();
+    this.checkRedShow();
+    Help.Instance.hide();
+  }
+
+  private checkRedShow(): void {
+    const waits = this.stages.some(({ isReward }) => isReward === CLAIMABLE);
+    UIUtil.showRedPoint(this.img_reward_box, waits);
+    EventManager.updateRedState(FormID.PLOTMAINCHAPTER, waits);
+  }
+}
+
+function drawStage(cell: Cell, { isReward, starCount }: UserStarPeriodRewardDTO): void {
+  cell.img_line.skin = `plotUI/new_plot/${isReward === OUT_OF_REACH ? 'xuxian' : 'shixian'}.png`;
+  cell.img_reward_type.skin = `plotUI/new_plot/reward_${isReward}.png`;
+  cell.lbl_star_num.text = `${starCount}`;
+  cell.img_reward_type_eff.visible = isReward === CLAIMABLE;
+  if (isReward === CLAIMABLE) rewardTween(cell.img_reward_type_eff);
+  else Tween.clearAll(cell.img_reward_type_eff);
+}
+
+/** It calls her as long as it waits. */
+function rewardTween(effect: Node): void {
+  effect.scale = effect.alpha = 1;
+  Tween.to(effect, { scaleX: 2, scaleY: 2, alpha: 0 }, 1000, { replace: true, done: () => rewardTween(effect) });
+}
+
+declare module '../../engine/view' {
+  interface Runtimes {
+    'polt/new_plot/PlotReward': PlotReward;
+  }
+}

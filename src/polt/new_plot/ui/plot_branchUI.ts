@@ -1,0 +1,62 @@
+import { ZBaseView } from '../../../core/screens/ZBaseView';
+import { everywhere, View, type NodeDef } from '../../../engine/view';
+import { besideChapters, bookmark, chapters, nextChapter, runningLight, sectionStop, way } from './pathParts';
+
+const stops: readonly (readonly [x: number, y: number])[] = [
+  [407, 59],
+  [1007, 129],
+  [717, 317],
+  [407, 502],
+  [1007, 573],
+  [717, 764],
+  [407, 951],
+  [1007, 1022],
+  [717, 1214],
+  [407, 1399],
+  [1007, 1470],
+  [717, 1663],
+  [407, 1846],
+  [1007, 1917],
+];
+
+/** From a stop to the next one: the way, and the light that runs along it. */
+function onward(number: number, [x, y]: readonly [x: number, y: number]): NodeDef[] {
+  if (number % 3 === 1) return [way(number, 'level', [x + 227, y + 63, 403, 80]), runningLight(number + 1, x + 222, y + 25)];
+  if (number % 3 === 2) return [way(number, 'bent', [x - 61, y + 118, 194, 133]), runningLight(number + 1, x - 116, y + 86)];
+  return [way(number, 'back', [x - 195, y + 58, 200, 148]), runningLight(number + 1, x - 265, y + 24)];
+}
+
+const path: readonly NodeDef[] = stops.flatMap(([x, y], index) => [
+  ...(index < stops.length - 1 ? onward(index + 1, [x, y]) : []),
+  sectionStop(index + 1, x, y),
+]);
+
+export class plot_branchUI extends View(
+  'ui.plotUI.new_plot.plot_branchUI',
+  {
+    ...everywhere,
+    children: [
+      { type: 'Image', name: 'img_bg', anchorX: 0.5, anchorY: 0.5, centerX: 0, centerY: 0 },
+      {
+        type: 'Box',
+        name: 'main',
+        ...everywhere,
+        children: [
+          { type: 'Panel', name: 'panel_plot', width: 1560, height: 655, centerX: 0, y: 66, children: [...path, nextChapter(2056)] },
+          { type: 'Box', runtime: 'polt/new_plot/PlotReward', name: 'view_reward' },
+          bookmark,
+          besideChapters,
+          chapters,
+          {
+            type: 'Button',
+            runtime: 'runTime/ButtonRunTime',
+            name: 'btn_close',
+            skin: 'commonUI/btn_back.png',
+            children: [{ type: 'Label', name: 'lbl_form_title_ex', fontSize: 28, bold: true, x: 98, height: 100, valign: 'middle' }],
+          },
+        ],
+      },
+    ],
+  },
+  ZBaseView,
+) {}

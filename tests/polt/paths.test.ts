@@ -1,0 +1,131 @@
+import { expect, test, vi } from 'vitest';
+import { CommonParams } from '../../src/core/CommonParams';
+import { POLTID } from '../../src/core/dramas/PlotId';
+import { FormID } from '../../src/core/ids/FormID';
+import { Chapter } from '../../src/drama/Chapter';
+import { stage } from '../../src/engine/Stage';
+import { NetDao } from '../../src/net/NetDao';
+import { PlotBranch } from '../../src/polt/new_plot/PlotBranch';
+import { PlotEntranceMain } from '../../src/polt/new_plot/PlotEntranceMain';
+import { PlotMainChapter } from '../../src/polt/new_plot/PlotMainChapter';
+import { play, type Game } from '../play';
+
+const path = () => PlotMainChapter.Instance;
+const box = (number: number) => path().panel_plot.child(`box_plot_${number}`)!;
+const isCurrent = (number: number): boolean => box(number).child('img_arrow')!.visible;
+const looks = (...numbers: number[]) =>
+  numbers.map(number => (isCurrent(number) ? 'current' : box(number).gray ? 'locked' : box(number).visible ? 'finished' : 'hidden'));
+
+async function open(account: 'new' | 'mid' | 'late', form: typeof FormID.PLOTMAINCHAPTER | typeof FormID.PLOTENTRANCEMAIN): Promise<Game> {
+  const game = await play({ account });
+  game.open(form);
+  await game.run(600);
+  return game;
+}
+
+test('the path opens where she stands, and a section that she has read opens the next one', async () => {
+  const game = await open('mid', FormID.PLOTMAINCHAPTER);
+  expect(looks(0, 1, 3, 4, 5, 6)).toEqual(['hidden', 'finished', 'finished', 'current', 'locked', 'locked']);
+  const before = Number(path().view_reward.lbl_tar_star.text);
+
+  path().updataPlotInfo('300100100', 1);
+  await game.run(1000);
+  expect(looks(4, 5)).toEqual(['finished', 'locked']);
+  await game.run(600);
+  expect(looks(4, 5)).toEqual(['finished', 'current']);
+  expect(path().view_reward.lbl_tar_star.text).toBe(`${before + 1}`);
+
+  path().updataPlotInfo('300100100', 1);
+  await game.run(2000);
+  expect([looks(4, 5, 6), path().view_reward.lbl_tar_star.text]).toEqual([['finished', 'current', 'locked'], `${before + 1}`]);
+});
+
+test('straight from the prologue she sees the first section open', async () => {
+  const game = await play({ account: 'new' });
+  await new Promise(success => NetDao.markRead({ chapterId: 1, plotId: '000', chooseId: '' }, { success }));
+  CommonParams.firstPlayGame = true;
+  game.open(FormID.PLOTMAINCHAPTER, POLTID.MAIN);
+  await game.run(600);
+  expect(looks(0, 1, 2)).toEqual(['finished', 'locked', 'locked']);
+  await game.run(1000);
+  expect([looks(0, 1, 2), CommonParams.firstPlayGame]).toEqual([['finished', 'current', 'locked'], false]);
+});
+
+test('the whole story can be looked through, and nothing stays behind', async () => {
+  const game = await open('late', FormID.PLOTMAINCHAPTER);
+  game.tap(path().img_polt_choose);
+  await game.run(600);
+  game.tap('第一章');
+  await game.run(600);
+  expect(looks(0, 21)).toEqual(['finished', 'finished']);
+  expect([path().btn_tree_map.visible, path().img_next_chapter.visible]).toEqual([true, true]);
+  game.tapAt(600, 400); // beside the list
+  path().panel_plot.scrollBar.value = Infinity;
+  game.tap(path().img_next_chapter);
+  await game.run(600);
+  expect([CommonParams.chapterRead, path().panel_plot.scrollBar.value, looks(0, 1)]).toEqual([2, 0, ['hidden', 'finished']]);
+  game.tap(path().btn_close);
+  await game.run(600);
+  expect([path().displayed, PlotEntranceMain.Instance.displayed]).toEqual([false, true]);
+});
+
+test('a chest that she has earned is hers once', async () => {
+  const game = await open('late', FormID.PLOTMAINCHAPTER);
+  const { diamond } = game.player;
+  const { view_reward } = path();
+  game.tap(view_reward.img_reward_box);
+  await game.run(100);
+  const earned = view_reward.list_star.cells.find(({ img_reward_type_eff }) => img_reward_type_eff.visible)!;
+  game.tap(earned);
+  expect(() => game.tap(earned)).toThrow('LOADING lies on top');
+  await game.run(600);
+  expect(stage.child('ShowReward')).toBeDefined();
+  expect([earned.img_reward_type_eff.visible, game.player.diamond > diamond]).toEqual([false, true]);
+});
+
+test.each([
+  ['new', '通关主线 2-2', false],
+  ['mid', '陆小川的故事', true],
+] as const)('%s knocks at his door', async (account, answer, isIn) => {
+  const game = await open(account, FormID.PLOTENTRANCEMAIN);
+  game.tap(PlotEntranceMain.Instance.btn_2);
+  await game.run(600);
+  expect([game.sees(answer), PlotBranch.Instance.displayed]).toEqual([true, isIn]);
+});
+
+async function visit(hero: 1 | 2 | 3 | 4): Promise<Game> {
+  const game = await open('mid', FormID.PLOTENTRANCEMAIN);
+  game.tap(PlotEntranceMain.Instance[`btn_${hero}`]);
+  await game.run(600);
+  return game;
+}
+const section = (number: number) => PlotBranch.Instance.panel_plot.child(`box_plot_${number}`)!;
+
+test('a section of his story costs one crystal, once', async () => {
+  const game = await visit(1);
+  const { memoryStone } = game.player;
+  game.tap(section(6));
+  await game.run(4000);
+  expect([Chapter.Instance.displayed, game.player.memoryStone]).toEqual([true, memoryStone - 1]);
+
+  NetDao.branchMarkRead({ personId: 1, chapterId: 1, sectionId: 6 });
+  PlotBranch.Instance.updataPlotInfo(1, 6);
+  await game.run(1600);
+  expect([section(6), section(7)].map(({ gray }) => gray)).toEqual([false, false]);
+  expect(section(7).child('img_arrow')!.visible).toBe(true);
+  PlotBranch.Instance.init(); // as the story does when it ends
+  expect(section(7).child('img_arrow')!.visible).toBe(true);
+});
+
+test.each([
+  [{ msg: '1100006', goodFeeling: 4 }, '好感达到 4 级'],
+  [{ msg: '1100007', chapterId: 3, plotId: '300100100' }, '第 3 章第 3 节'],
+  [{ msg: '1100007', chapterId: 10, plotId: '1000100100' }, '第 10 章第 3 节'],
+  [{ msg: '1100009' }, '记忆晶石不足'],
+])('a section that waits for something says so: %j', async (condition, answer) => {
+  const game = await visit(1);
+  vi.spyOn(NetDao, 'queryOpenIsMetCondition').mockImplementation((_, { success } = {}) => success?.({ result: false, ...condition }));
+  game.tap(section(6));
+  await game.run(300);
+  expect(game.sees(answer)).toBe(true);
+});

@@ -10,10 +10,10 @@ export const plotForms = {
     () => PlotEntranceMain.Instance,
     entrance => entrance.init(),
   ),
-  // A story that has ended names its kind first. The chapter behind it only says where the path stands already.
+  // A story that has ended names its kind before the chapter.
   [FormID.PLOTMAINCHAPTER]: opens(
     () => PlotMainChapter.Instance,
-    (path, chapter?: number, _shown?: number) => path.init(chapter),
+    (path, ...args: [chapter?: number] | [polt: POLTID, chapter: number]) => path.init(args.at(-1)),
   ),
   [FormID.POLTBRANCH]: opens(
     () => PlotBranch.Instance,

@@ -67,6 +67,8 @@ function addDrama(section: Section): void {
   Object.assign(texts, section.texts);
   resources[id] = { atlas: ['res/ani/storyUI.atlas'], ...Object.fromEntries(correct.map((right, i) => [`correct${i + 1}`, right])) };
   const options = roads.flatMap(({ question }) => question);
+  if (kind === id) texts[`lbl_start_${id}`] = section.title;
+  for (const { key, label } of options) texts[`lbl_${key}`] = label;
   for (const { key } of roads.filter(({ isDead }) => isDead)) {
     badEnds[key] = 1;
     texts[`death_tips_${key}`] = section.texts[`lbl_${key}_ex`] ?? options.find(option => option.key === key)?.label ?? '';

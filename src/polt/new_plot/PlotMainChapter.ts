@@ -64,7 +64,7 @@ export class PlotMainChapter extends plot_main_chapterUI {
   constructor() {
     super('PlotMainChapter');
     this.btn_close.on('click', this, this.closeLayerHandle);
-    this.btn_tree_map.on('click', this, () => openForm(FormID.POLT_TREE_MAP_MAIN, undefined));
+    this.btn_tree_map.on('click', this, () => openForm(FormID.POLT_TREE_MAP_MAIN));
     this.img_next_chapter.on('click', this, this.nextChapterHandle);
   }
 

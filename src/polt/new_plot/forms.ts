@@ -1,6 +1,7 @@
 import type { POLTID } from '../../core/dramas/PlotId';
 import { FormID } from '../../core/ids/FormID';
-import { opens, soon } from '../../core/screens/Form';
+import { opens, opensUnkept } from '../../core/screens/Form';
+import { PoltTreeMapMain } from '../tree/PoltTreeMapMain';
 import { PlotBranch } from './PlotBranch';
 import { PlotEntranceMain } from './PlotEntranceMain';
 import { PlotMainChapter } from './PlotMainChapter';
@@ -19,5 +20,8 @@ export const plotForms = {
     () => PlotBranch.Instance,
     (path, _polt?: POLTID, _chapter?: number) => path.init(),
   ),
-  [FormID.POLT_TREE_MAP_MAIN]: soon<[chapter: unknown]>(), // opensUnkept PoltTreeMapMain.init(a1)
+  [FormID.POLT_TREE_MAP_MAIN]: opensUnkept(
+    () => PoltTreeMapMain.Instance,
+    tree => tree.init(),
+  ),
 };

@@ -1,0 +1,101 @@
+import { Capital } from '../../common/Capital';
+import { PlotQuery } from '../../common/plot/PlotQuery';
+import { CommonParams } from '../../core/CommonParams';
+import { shownChapter } from '../../core/dramas/PlotId';
+import { EventManager } from '../../core/EventManager';
+import { EventName } from '../../core/ids/EventName';
+import { FormID } from '../../core/ids/FormID';
+import { GoodsType } from '../../core/ids/GoodsType';
+import { HandlerRegistry } from '../../core/screens/HandlerRegistry';
+import { openForm } from '../../core/screens/openForm';
+import { ImageQuery } from '../../core/tables/ImageQuery';
+import { StringUtil } from '../../core/tables/StringUtil';
+import { stage } from '../../engine/Stage';
+import type { ChapterTreeMapDTO } from '../../net/answers/plot';
+import { TreeMap } from './TreeMap';
+import { treePictures } from './TreeSheet';
+import { poltTreeMapMainUI } from './ui/poltTreeMapMainUI';
+
+/** A chapter of the path has two trees: that of the story she read last, when it belongs there, else the first one. */
+function chapterToShow(): number {
+  const { chapterRead, smallChapterRead } = CommonParams;
+  return shownChapter(smallChapterRead) === chapterRead ? smallChapterRead : chapterRead * 2 - 1;
+}
+
+/** Every choice of a chapter: those that she made, and those that she didn't. A section can be read again from here. */
+export class PoltTreeMapMain extends poltTreeMapMainUI {
+  static get Instance(): PoltTreeMapMain {
+    return (PoltTreeMapMain.mInstance ??= new PoltTreeMapMain());
+  }
+  private static mInstance?: PoltTreeMapMain;
+
+  private chapter = 1;
+  private m_treeMapView: TreeMap | undefined = undefined;
+
+  constructor() {
+    super('PoltTreeMapMain');
+    this.btn_back_ex.on('click', this, this.closeLayer);
+  }
+
+  override get files(): readonly string[] {
+    return [...this.pictures, ...treePictures, ImageQuery.QueryImage(`polt_tree_bg_${chapterToShow()}`)];
+  }
+
+  init(): void {
+    this.chapter = chapterToShow();
+    stage.addChild(this);
+    this.clearTree();
+    this.m_treeMapView = this.tree_panel.addChild(new TreeMap(this.chapter, section => this.startChapter(section)));
+    this.tree_panel.scrollBar.value = 0;
+    this.lbl_title.text = StringUtil.UtilText(`tree_map_title_${this.chapter}`);
+    this.img_bg.skin = ImageQuery.QueryImage(`polt_tree_bg_${this.chapter}`);
+    new Capital().showCapital([GoodsType.SANDOFTIME], this);
+    this.initTreeMap();
+  }
+
+  protected override addEvent(): void {
+    super.addEvent();
+    EventManager.on(EventName.INIT_FORM, this, this.storyEnded);
+  }
+
+  protected override removeEvent(): void {
+    super.removeEvent();
+    EventManager.off(EventName.INIT_FORM, this, this.storyEnded);
+  }
+
+  protected override clearData(): void {
+    super.clearData();
+    this.clearTree();
+    this.img_bg.skin = '';
+  }
+
+  private clearTree(): void {
+    this.m_treeMapView?.destroy();
+    this.m_treeMapView = undefined;
+  }
+
+  private initTreeMap(): void {
+    PlotQuery.queryTreePlot(this.chapter, { success: HandlerRegistry.create(this, this.refreshTreeMap) }, true);
+  }
+
+  private refreshTreeMap(rows: readonly ChapterTreeMapDTO[]): void {
+    this.m_treeMapView?.refresh(rows);
+  }
+
+  /** A story that began here ends on the path below. She may have answered differently. */
+  private storyEnded(id: FormID): void {
+    if (id === FormID.PLOTMAINCHAPTER) this.initTreeMap();
+  }
+
+  private startChapter(section: string): void {
+    CommonParams.isJumpOption = false;
+    CommonParams.sectionDiscRead = section;
+    openForm(FormID.LOAD_DRAMA, section, 1);
+  }
+
+  private closeLayer(): void {
+    CommonParams.isJumpOption = true;
+    this.removeSelf();
+    openForm(FormID.PLOTMAINCHAPTER, CommonParams.chapterRead);
+  }
+}

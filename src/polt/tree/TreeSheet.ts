@@ -1,0 +1,130 @@
+import { Image } from '../../engine/Image';
+import { Label } from '../../engine/Label';
+import { Box } from '../../engine/Node';
+
+/** A picture that shines when she has been there. */
+export interface Piece {
+  image: Image;
+  dark: string;
+  lit: string;
+}
+
+export interface Place {
+  x: number;
+  y: number;
+}
+
+interface Kind {
+  dark: string;
+  lit: string;
+  sizeGrid: string;
+}
+
+const skin = (name: string): string => `poltTreeMap/${name}.png`;
+const line: Kind = { dark: skin('drak_line'), lit: skin('liang_line'), sizeGrid: '2,10,2,10' };
+const bend: Kind = { dark: skin('dark_zhijiao'), lit: skin('light_zhijiao'), sizeGrid: '22,12,19,23' };
+const plate: Kind = { dark: skin('dark_title_bg'), lit: skin('light_title_bg'), sizeGrid: '0,80,0,59' };
+const point: Kind = { dark: skin('dark_point'), lit: skin('light_point'), sizeGrid: '' };
+const passed = skin('pass_light');
+const badEnd = skin('achievenment_bg');
+
+export const treePictures: readonly string[] = [passed, badEnd, ...[line, bend, plate, point].flatMap(({ dark, lit }) => [dark, lit])];
+
+/** Lines run a little below the plates, whose edges fade, and lie a little inside of their own pictures. */
+export const LAP = 10;
+export const INSET = 9;
+/** From a point to the plate of an answer. */
+export const BEND = 60;
+
+/** What lies over what: ways that she took over those that she did not, and the plates over all of them. */
+const order = { dark: 0, lit: 1, plate: 2, text: 3 } as const;
+
+/** Which way a bend turns: up or down to an answer, and from above or below back to the common way. */
+const turns = { rising: 0, fromAbove: 90, fromBelow: 180, falling: 270 } as const;
+
+/** The sheet on which a tree is drawn. */
+export class TreeSheet extends Box {
+  protected light(pieces: readonly Piece[] = [], isLit: boolean): void {
+    for (const { image, lit, dark } of pieces) {
+      image.skin = isLit ? lit : dark;
+      if (image.zOrder < order.plate) image.zOrder = isLit ? order.lit : order.dark;
+    }
+  }
+
+  /** A line to the right, at whose end the way goes on. */
+  protected level(way: Place, length: number): Piece {
+    const piece = this.lay(line, { x: way.x - LAP, y: way.y - INSET }, length + LAP, 2 * INSET);
+    way.x += length;
+    return piece;
+  }
+
+  protected upright({ x, y }: Place, toY: number): Piece {
+    const piece = this.lay(line, { x: x + INSET, y: Math.min(y, toY) }, Math.abs(toY - y), 2 * INSET);
+    piece.image.rotation = 90;
+    return piece;
+  }
+
+  /** From a point to an answer above, beside or below it. */
+  protected branchOff(from: Place, toY: number): Piece {
+    if (from.y === toY) return this.lay(line, { x: from.x, y: toY - INSET }, BEND - INSET, 2 * INSET);
+    return this.bent(toY < from.y ? 'rising' : 'falling', from.x - INSET, [from.y, toY], BEND);
+  }
+
+  /** From the end of an answer back to the common way. */
+  protected join(from: Place, to: Place): Piece {
+    if (from.y === to.y) return this.level({ ...from }, to.x - from.x);
+    return this.bent(from.y < to.y ? 'fromAbove' : 'fromBelow', from.x - LAP, [from.y, to.y], to.x - from.x + LAP + INSET);
+  }
+
+  protected junction({ x, y }: Place): Piece {
+    const piece = this.lay(point, { x: x - 17, y: y - 17 }, 34, 34);
+    piece.image.zOrder = order.plate;
+    return piece;
+  }
+
+  /** A text on its plate. The way goes on behind it. */
+  protected plate(way: Place, text: string, isBadEnd = false): Piece & { label: Label } {
+    const label = this.write(text, 0, way.y + 1);
+    const [left, right] = [55, 52];
+    const width = left + label.width + right;
+    const piece = this.lay(isBadEnd ? { ...plate, dark: badEnd, lit: badEnd } : plate, { x: way.x - LAP, y: way.y - 23 }, width, 46);
+    piece.image.zOrder = order.plate;
+    label.x = piece.image.x + left + label.width / 2;
+    way.x = piece.image.x + width;
+    return { ...piece, label };
+  }
+
+  /** Where a section begins. */
+  protected marker({ x, y }: Place): Image {
+    const { image } = this.lay({ dark: passed, lit: passed, sizeGrid: '' }, { x: x + 83, y: y + 1 }, 166, 134);
+    image.anchorX = image.anchorY = 0.5;
+    image.zOrder = order.plate;
+    return image;
+  }
+
+  protected write(text: string, x: number, y: number, look: Partial<Pick<Label, 'fontSize' | 'color'>> = {}): Label {
+    const label = this.addChild(new Label());
+    Object.assign(label, { font: 'sy', fontSize: 24, color: '#eff0ff', text, anchorX: 0.5, anchorY: 0.5, zOrder: order.text, ...look });
+    label.pos(x, y);
+    return label;
+  }
+
+  /** Its picture fills the rectangle between its ends. */
+  private bent(turn: keyof typeof turns, x: number, [fromY, toY]: [number, number], width: number): Piece {
+    const height = Math.abs(fromY - toY) + 2 * INSET;
+    const isLying = turns[turn] % 180 !== 0;
+    const middle = { x: x + width / 2, y: (fromY + toY) / 2 };
+    const piece = isLying ? this.lay(bend, middle, height, width) : this.lay(bend, middle, width, height);
+    piece.image.anchorX = piece.image.anchorY = 0.5;
+    piece.image.rotation = turns[turn];
+    return piece;
+  }
+
+  private lay({ dark, lit, sizeGrid }: Kind, { x, y }: Place, width: number, height: number): Piece {
+    const image = this.addChild(new Image());
+    Object.assign(image, { skin: dark, sizeGrid });
+    image.size(width, height);
+    image.pos(x, y);
+    return { image, dark, lit };
+  }
+}

@@ -1,0 +1,31 @@
+import { ZBaseView } from '../../../core/screens/ZBaseView';
+import { everywhere, View } from '../../../engine/view';
+
+export class poltTreeMapMainUI extends View(
+  'ui.plotUI.poltTreeMapMainUI',
+  {
+    ...everywhere,
+    children: [
+      { type: 'Image', name: 'img_bg', anchorX: 0.5, anchorY: 0.5, centerX: 0, centerY: 0 },
+      {
+        type: 'Box',
+        name: 'main',
+        ...everywhere,
+        children: [
+          { type: 'Panel', name: 'tree_panel', scroll: 'x', ...everywhere },
+          {
+            type: 'Button',
+            runtime: 'runTime/ButtonRunTime',
+            name: 'btn_back_ex',
+            skin: 'commonUI/btn_back.png',
+            hitArea: [0, 1, 229, 100],
+            children: [{ type: 'Label', name: 'lbl_title', fontSize: 28, bold: true, x: 98, height: 100, valign: 'middle' }],
+          },
+          { type: 'Box', name: 'img_help_mask', y: 264.5, width: 280, height: 280, visible: false },
+          { type: 'Box', name: 'img_help_next', x: 410, y: 440, width: 280, height: 280, visible: false },
+        ],
+      },
+    ],
+  },
+  ZBaseView,
+) {}

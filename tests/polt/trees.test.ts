@@ -1,0 +1,64 @@
+import { expect, test } from 'vitest';
+import { allAnswers } from '../../server/rules/choices';
+import { CommonParams } from '../../src/core/CommonParams';
+import { FormID } from '../../src/core/ids/FormID';
+import { StringUtil } from '../../src/core/tables/StringUtil';
+import { Chapter } from '../../src/drama/Chapter';
+import { Image } from '../../src/engine/Image';
+import { Label } from '../../src/engine/Label';
+import { PoltTreeMapMain } from '../../src/polt/tree/PoltTreeMapMain';
+import { play, type Game } from '../play';
+
+const nodes = () => PoltTreeMapMain.Instance.tree_panel.childAt(0)!.children;
+const plates = () => nodes().filter((node): node is Image => node instanceof Image && node.skin.endsWith('_bg.png'));
+const texts = () => nodes().filter((node): node is Label => node instanceof Label);
+/** The plate below a text. */
+const plateOf = (text: string): string | undefined => {
+  const { x, y } = texts().find(label => label.text === text)!;
+  return plates().find(plate => plate.x < x && x < plate.x + plate.width && Math.abs(plate.y + 23 - y) < 5)?.skin;
+};
+
+async function look(chapter: number): Promise<Game> {
+  const game = await play({ account: 'late' });
+  Object.assign(CommonParams, { chapterRead: Math.ceil(chapter / 2), smallChapterRead: chapter });
+  game.open(FormID.POLT_TREE_MAP_MAIN);
+  await game.run(500);
+  return game;
+}
+
+test.each([1, 2, 3, 4, 5, 6, 7, 8, 9, 10])('every choice of chapter %i has its place, and nothing lies on anything else', async chapter => {
+  await look(chapter);
+  const answers = allAnswers().filter(id => id.startsWith(`${chapter}00`) && (chapter > 1 || !id.startsWith('1000')));
+  const { answers: drawn } = PoltTreeMapMain.Instance.tree_panel.childAt(0) as unknown as { answers: Map<string, unknown> };
+  expect([...drawn.keys()].toSorted()).toEqual(answers.toSorted());
+  expect(texts().filter(({ text }) => text.startsWith('lbl_'))).toEqual([]);
+
+  const boxes = [...plates(), ...nodes().filter(({ name }) => name.startsWith('img_start_'))].map(
+    ({ x, y, width, height, pivotX, pivotY }) => {
+      return { left: x - pivotX, top: y - pivotY, right: x - pivotX + width, bottom: y - pivotY + height };
+    },
+  );
+  const collisions = boxes.flatMap((one, i) =>
+    boxes
+      .slice(i + 1)
+      .filter(other => one.left < other.right && other.left < one.right && one.top < other.bottom && other.top < one.bottom),
+  );
+  expect(collisions).toEqual([]);
+  expect(boxes.filter(({ top, bottom }) => top < 60 || bottom > 720)).toEqual([]);
+});
+
+test('what she has chosen shines, and a death has its own plate', async () => {
+  await look(1);
+  expect(['lbl_10011', 'lbl_10012_ex', 'lbl_10012'].map(key => plateOf(StringUtil.UtilText(key)))).toEqual([
+    'poltTreeMap/light_title_bg.png',
+    'poltTreeMap/dark_title_bg.png',
+    'poltTreeMap/achievenment_bg.png',
+  ]);
+});
+
+test('a section is read again from its start, and she comes back to the tree', async () => {
+  const game = await look(1);
+  game.tap(nodes().find(({ name }) => name === 'img_start_100')!);
+  await game.run(4000);
+  expect([Chapter.Instance.displayed, CommonParams.sectionDiscRead]).toEqual([true, '100']);
+});

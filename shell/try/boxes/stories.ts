@@ -1,7 +1,26 @@
 import { FormID } from '../../../src/core/ids/FormID';
 import { openForm } from '../../../src/core/screens/openForm';
+import { TipDialog } from '../../../src/core/tips/TipDialog';
+import { http } from '../../../src/engine/Http';
+import { AppConfig } from '../../../src/net/AppConfig';
+import type { PlotChapterDTO } from '../../../src/net/answers/plot';
+import { NetDao } from '../../../src/net/NetDao';
+
+/** Until she can fight: wins the fight that she stands before, and shows the path. */
+function winNextFight(): void {
+  const success = async ({ userPlotRecordDTOS: stops }: PlotChapterDTO) => {
+    const fight = stops.find(({ isFight, unlocked, finished }) => isFight && unlocked && !finished);
+    if (!fight) return TipDialog.showTipDialog('She stands before a section of the story');
+    const uuid = new URLSearchParams(globalThis.location?.search).get('account') ?? 'late';
+    const fields = new URLSearchParams({ uuid, plotId: fight.plotId, stars: '3' });
+    await http.transport({ url: `${AppConfig.host}platform/winFight?${fields}`, method: 'GET' }, new AbortController().signal);
+    openForm(FormID.PLOTMAINCHAPTER);
+  };
+  NetDao.plot_queryPlot_new({ chapterId: -1 }, { success });
+}
 
 export default {
+  'Story: win the next fight': winNextFight,
   'Story: chapter 1': () => openForm(FormID.LOAD_DRAMA, '100'),
   'Story: his branch': () => openForm(FormID.LOAD_BRANCH_DRAMA, '1_1_1', 1, 1),
   'Story: a card': () => openForm(FormID.LOAD_CARD_DRAMA, 'card_1_1', 1),

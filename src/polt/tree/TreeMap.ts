@@ -128,18 +128,18 @@ export class TreeMap extends TreeSheet {
     this.light([this.junction(at)], true);
   }
 
-  private answer(course: Course, way: Place, { plates, then, ownQuestion }: Answer, id: string, taken: Taken): void {
+  private answer(course: Course, way: Place, { plates, goes, ownQuestion }: Answer, id: string, taken: Taken): void {
     plates.forEach((ending, index) => {
       if (index) taken.pieces.push(this.level(way, LINE));
-      const isBadEnd = then === 'end' && index === plates.length - 1 && DetailPoltQuery.Instance.checkErrorChoice(id);
+      const isBadEnd = goes === 'end' && index === plates.length - 1 && DetailPoltQuery.Instance.checkErrorChoice(id);
       const plate = this.plate(way, StringUtil.UtilText(`lbl_${id}${ending}`), isBadEnd);
       taken.pieces.push(plate);
       taken.labels.push(plate.label);
     });
-    if (then === 'end') return;
-    if (then === 'back') return void course.ends.push({ ...way, taken });
-    if (then === 'on') return void Object.assign(course, way, { leader: taken });
+    if (goes === 'end') return;
+    if (goes === 'back') return void course.ends.push({ ...way, taken });
+    if (goes === 'on') return void Object.assign(course, way, { leader: taken });
     taken.pieces.push(this.level(way, LINE));
-    this.part(course, way, then, ownQuestion ? `${id}1` : `${course.section}${++course.questions}`);
+    this.part(course, way, goes, ownQuestion ? `${id}1` : `${course.section}${++course.questions}`);
   }
 }

@@ -15,7 +15,7 @@ export interface Answer {
   row: number;
   plates: Plates;
   /** It comes back to the common way, ends for good, goes on as the way into the next section, or leads to a further question. */
-  then: 'back' | 'end' | 'on' | Question;
+  goes: 'back' | 'end' | 'on' | Question;
   /** The further question has its number from this answer, not from the section. */
   ownQuestion?: boolean;
 }
@@ -35,10 +35,10 @@ export interface Title {
 export type Section = readonly (Title | Question)[];
 
 export const question = (...answers: Answer[]): Question => ({ answers, exit: 0 });
-export const back = (row: number): Answer => ({ row, plates: one, then: 'back' });
-export const end = (row: number, plates = ownLast): Answer => ({ row, plates, then: 'end' });
+export const back = (row: number): Answer => ({ row, plates: one, goes: 'back' });
+export const end = (row: number, plates = ownLast): Answer => ({ row, plates, goes: 'end' });
 /** The last words of a chapter. */
-export const last = (row: number): Answer => ({ row, plates: one, then: 'end' });
-export const on = (row: number, plates = one): Answer => ({ row, plates, then: 'on' });
-export const leadsTo = (then: Question, row: number, plates = one): Answer => ({ row, plates, then });
+export const last = (row: number): Answer => ({ row, plates: one, goes: 'end' });
+export const on = (row: number, plates = one): Answer => ({ row, plates, goes: 'on' });
+export const leadsTo = (goes: Question, row: number, plates = one): Answer => ({ row, plates, goes });
 export const title: Title = {};

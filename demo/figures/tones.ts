@@ -24,6 +24,7 @@ export const hairs = {
   silver: { light: '#ffffff', base: '#d3d2ee', dark: '#9995c6', line: '#5f5a8c' },
   wine: { light: '#f59c95', base: '#8f3049', dark: '#541a35', line: '#3a1028' },
   cocoa: { light: '#f3c6a4', base: '#8d5a55', dark: '#5a333d', line: '#3e2030' },
+  pepper: { light: '#e2e1f2', base: '#86849f', dark: '#55536f', line: '#33314a' },
 } satisfies Record<string, Tones>;
 
 export const cloths = {

@@ -2,12 +2,13 @@
 import { newPen, picture, type Picture } from '../draw/canvas';
 import { tones } from '../draw/colours';
 import { gradient } from '../draw/light';
+import { outOfFocus } from '../draw/layers';
 import { together, type Recipe, type Recipes } from '../pack/recipe';
 import { cards, drawCard } from './cards';
 import { catFiles } from './catMotions';
 import { effects } from './effects';
 import type { MoodName } from './face';
-import { figure } from './figure';
+import { figure, figureSize } from './figure';
 import { mirroredMotion } from './motion';
 import { motions } from './motions';
 import type { OutfitName } from './outfits';
@@ -41,22 +42,32 @@ function wornSkeleton(hero: Person, i: number, outfit: OutfitName, number: numbe
   return personal(`res/spine/nanzhu_skin/${name}`, hero, outfit, name === 'nanzhu_skin_1_2' ? 0.6 : 0.3);
 }
 
-/** What a hero can wear: his figure, and the pictures of the wardrobe. */
+/** What a hero can wear: his figure, and the pictures of the wardrobe, which show parts of one. */
 const wardrobe = heroes.flatMap((hero, i) =>
   hero.outfits.flatMap((outfit, number): [string, Recipe][] => {
-    const worn =
-      (width: number, height: number, frame = {}): Recipe =>
-      () =>
-        standing(hero, { width, height, outfit, mood: 'smile', ...frame });
+    const body = `res/image/decorate/body/${i + 1}/${number}`;
+    const files = [`${body}_big.png`, `${body}_exchange.png`, `${body}_small.png`, `res/image/decorate/${i + 1}_${number}.png`] as const;
     return [
       wornSkeleton(hero, i, outfit, number),
-      [`res/image/decorate/${i + 1}_${number}.png`, worn(240, 330, { across: 380 })],
-      [`res/image/decorate/body/${i + 1}/${number}_small.png`, worn(240, 330, { across: 380 })],
-      [`res/image/decorate/body/${i + 1}/${number}_big.png`, worn(1242, 1836)],
-      [`res/image/decorate/body/${i + 1}/${number}_exchange.png`, worn(621, 918)],
+      [
+        files[0],
+        together(files, () => {
+          const whole = standing(hero, { width: 1242, height: 1836, outfit, mood: 'smile' });
+          const small = upperPart(whole, 240, 330);
+          return new Map([whole, halved(whole), small, small].map((worn, k) => [files[k]!, worn]));
+        }),
+      ],
     ];
   }),
 );
+
+/** From the head to the hands. */
+function upperPart(person: Picture, width: number, height: number): Picture {
+  const across = (person.width * 380) / figureSize.width;
+  return picture(width, height, pen =>
+    pen.drawImage(person, (person.width - across) / 2, 0, across, (across * height) / width, 0, 0, width, height),
+  );
+}
 
 const cardPictures = Object.keys(cards).map((id): [string, Recipe] => {
   const [large, small, blurred] = [`res/card/big/card_big_${id}.jpg`, `res/card/card_${id}.jpg`, `res/card/blur/card_${id}.png`] as const;
@@ -66,21 +77,14 @@ const cardPictures = Object.keys(cards).map((id): [string, Recipe] => {
     return new Map([
       [large, card],
       [small, half],
-      [blurred, softened(half, 12)],
+      [blurred, outOfFocus(half, 12)],
     ]);
   };
   return [large, together([large, small, blurred], draw)];
 });
 
-const halved = (card: Picture): Picture =>
-  picture(card.width / 2, card.height / 2, pen => pen.drawImage(card, 0, 0, card.width / 2, card.height / 2));
-
-/** Drawn beyond its edges, so that the blur finds colours there. */
-const softened = (card: Picture, blur: number): Picture =>
-  picture(card.width, card.height, pen => {
-    pen.filter = `blur(${blur}px)`;
-    pen.drawImage(card, -blur, -blur, card.width + 2 * blur, card.height + 2 * blur);
-  });
+const halved = (whole: Picture): Picture =>
+  picture(whole.width / 2, whole.height / 2, pen => pen.drawImage(whole, 0, 0, whole.width / 2, whole.height / 2));
 
 /** Faces of the heroine beside her lines, by the words that dramas use for them. */
 const expressions: Record<string, MoodName> = {

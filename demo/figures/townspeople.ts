@@ -9,7 +9,7 @@ import type { Person } from './people';
 import { hairs, skins } from './tones';
 
 /** In the stories they go by their names, in the names of pictures by the keys of the table. */
-export interface Citizen extends Person {
+interface Citizen extends Person {
   name: string;
 }
 

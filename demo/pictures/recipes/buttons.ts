@@ -35,7 +35,7 @@ export function button(width: number, height: number, kind: Kind, { states = ['n
   );
 }
 
-export function paintButton(
+function paintButton(
   pen: Pen,
   place: Box,
   kind: Kind,

@@ -4,7 +4,7 @@ import { handOf } from './hands';
 import { endsOf } from './roads';
 import type { Direction, Line, Road, Section, Speech } from './screenplay';
 import { companyIn, Stage } from './Stage';
-import { airs, cameras, gestures, hours, moods, transitions, unseen, voices, weathers, type Hero } from './words';
+import { airs, cameras, gestures, hours, moods, transitions, unseen, voices, weathers } from './words';
 
 /** What is true at a moment. Whoever comes by another road finds the same. */
 interface Moment {
@@ -128,7 +128,7 @@ export class Script {
     if (this.options.remembered?.has(id)) Object.assign(this.next, { action: 'STORAGE', storageKey: this.section.id, actionChangeImg: id });
   }
 
-  private play(lines: readonly Line[], company?: readonly Hero[]): void {
+  private play(lines: readonly Line[], company?: readonly string[]): void {
     let scene = 0;
     for (let i = 0; i < lines.length; i++) {
       const line = lines[i]!;
@@ -170,7 +170,7 @@ export class Script {
     for (const word of unknown) this.faults.push(`${this.section.file}:${at} nobody knows how （${word}） looks`);
   }
 
-  private say(speech: Speech, company: readonly Hero[]): void {
+  private say(speech: Speech, company: readonly string[]): void {
     const { who = '', manner, text } = speech;
     if (this.next.scenePic && this.next.scenePic !== this.now.scene) this.closeLine();
     const hers = who === '[%NICK%]' && { roleFace: moods[manner.find(word => word in moods) ?? '平静']!.hers };

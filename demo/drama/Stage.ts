@@ -1,6 +1,6 @@
 import type { DramaItem, Slot } from '../../src/core/dramas/DramaItem';
 import type { Line, Speech } from './screenplay';
-import { gestures, heroes, isHero, moods, unseen, type Hero } from './words';
+import { gestures, isRole, moods, roles, unseen } from './words';
 
 const [middle, left, right] = [0, 1, 2] as const;
 const places: Readonly<Record<string, Slot>> = { 中: middle, 左: left, 右: right };
@@ -10,11 +10,11 @@ const size = { roleImgW: 676, roleImgH: 720 };
 
 /** Who stands where. A step has to say it each time. */
 export class Stage {
-  private readonly slots: (Hero | undefined)[] = [undefined, undefined, undefined];
+  private readonly slots: (string | undefined)[] = [undefined, undefined, undefined];
   /** Put there by name, and not come yet. */
-  private coming: { hero: Hero; at: Slot }[] = [];
-  private readonly fixed = new Map<Hero, Slot>();
-  private stranger: Hero | undefined = undefined;
+  private coming: { hero: string; at: Slot }[] = [];
+  private readonly fixed = new Map<string, Slot>();
+  private stranger: string | undefined = undefined;
 
   copy(): Stage {
     return Object.assign(new Stage(), {
@@ -35,7 +35,7 @@ export class Stage {
   /** "左 林知远": he comes with the next line. */
   put(words: readonly string[]): void {
     for (const [where, name] of words.map(word => word.split(' '))) {
-      if (!isHero(name)) continue;
+      if (!isRole(name)) continue;
       const at = places[where!]!;
       this.fixed.set(name, at);
       this.coming.push({ hero: name, at });
@@ -50,8 +50,8 @@ export class Stage {
   }
 
   /** What a line needs of the roles: whoever speaks, or else the next one who was put there; all others stay. */
-  rolesFor({ who, manner }: Speech, company: readonly Hero[]): DramaItem {
-    const speaker = who === '？？？' ? this.stranger : isHero(who) ? who : undefined;
+  rolesFor({ who, manner }: Speech, company: readonly string[]): DramaItem {
+    const speaker = who === '？？？' ? this.stranger : isRole(who) ? who : undefined;
     const isSeen = speaker !== undefined && !manner.some(word => unseen.includes(word));
     const next = isSeen ? { hero: speaker, at: this.placeOf(speaker, company) } : this.coming[0];
     if (!next) return { roleShowArray: this.shown };
@@ -68,7 +68,7 @@ export class Stage {
   }
 
   /** Alone he stands in the middle; two stand left and right, in the order in which they speak. */
-  private placeOf(hero: Hero, company: readonly Hero[]): Slot {
+  private placeOf(hero: string, company: readonly string[]): Slot {
     const now = this.slots.indexOf(hero);
     const order = company.indexOf(hero);
     if (this.fixed.has(hero)) return this.fixed.get(hero)!;
@@ -78,22 +78,24 @@ export class Stage {
   }
 }
 
-/** A gesture is a still figure; without one he moves. */
-function look(hero: Hero, manner: readonly string[]): DramaItem {
-  const { figure, still } = heroes[hero];
+/** A gesture is a still figure; without one a hero moves. */
+function look(role: string, manner: readonly string[]): DramaItem {
+  const { figure, still } = roles[role]!;
   const { motion, face } = moods[manner.find(word => word in moods) ?? '平静']!;
   const gesture = manner.find(word => word in gestures);
-  return gesture ? { roleImg: stillOf(still, gestures[gesture]!, face) } : { roleImg: `${figure},${motion}`, roleScale: 0.3 };
+  return figure && !gesture
+    ? { roleImg: `${figure},${motion}`, roleScale: 0.3 }
+    : { roleImg: stillOf(still, gesture ? gestures[gesture]! : 'standing', face) };
 }
 
 /** The name says all about the picture. */
 const stillOf = (person: string, posture: string, face: string): string => `role_${person}_${posture}_${face}`;
 
-/** Which heroes speak until the scene changes. */
-export function companyIn(lines: readonly Line[]): Hero[] {
+/** Who speaks and is seen until the scene changes. */
+export function companyIn(lines: readonly Line[]): string[] {
   const end = lines.findIndex(({ does }, i) => i > 0 && does.kind === 'direction' && ['景', 'CG'].includes(does.name));
   const speakers = lines
     .slice(0, end < 0 ? undefined : end)
-    .flatMap(({ does }) => (does.kind === 'speech' && isHero(does.who) ? [does] : []));
-  return [...new Set(speakers.filter(({ manner }) => !manner.some(word => unseen.includes(word))).map(({ who }) => who as Hero))];
+    .flatMap(({ does }) => (does.kind === 'speech' && isRole(does.who) ? [does] : []));
+  return [...new Set(speakers.filter(({ manner }) => !manner.some(word => unseen.includes(word))).map(({ who }) => who!))];
 }

@@ -1,5 +1,6 @@
 /** What the words of a screenplay mean on the stage. A new word is a row here and one in ../story/README.md. */
 import type { DramaItem } from '../../src/core/dramas/DramaItem';
+import { names } from '../figures/names';
 
 /** How a mood looks: the motion of a hero's figure, the face of a still one, and the heroine's face beside her line. */
 interface Mood {
@@ -67,8 +68,13 @@ export const heroes = {
   顾清晏: { figure: 'sp_coriath_pifu', still: 'gu' },
   秦朔: { figure: 'sp_delmune_pifu', still: 'qin' },
 } as const;
-export type Hero = keyof typeof heroes;
-export const isHero = (name: string | undefined): name is Hero => name !== undefined && name in heroes;
+
+/** Everybody who can stand on the stage. The heroes move, all others are still pictures. */
+export const roles: Readonly<Record<string, { figure?: string; still: string }>> = {
+  ...heroes,
+  ...Object.fromEntries(Object.entries(names).map(([still, name]) => [name, { still }])),
+};
+export const isRole = (name: string | undefined): name is string => name !== undefined && name in roles;
 
 export const hours: Readonly<Record<string, string>> = {
   晨: 'dawn',

@@ -1,15 +1,34 @@
-/** Heroes who stand still, for the lines that name a gesture: "lu_cup_smile". They are as large as the figures that move. */
+/** People who stand still in a drama, by the names of their pictures (README.md): "lin_cup_smile", "zhaoshen_standing_angry_near". */
 import type { Picture } from '../../draw/canvas';
 import { moods, type MoodName } from '../../figures/face';
-import { heroes } from '../../figures/people';
-import { posed } from '../../figures/posed';
-import { postures, type PostureName } from '../../figures/postures';
+import { heroes, heroines, type Person } from '../../figures/people';
+import { ground, posed } from '../../figures/posed';
+import { postures, towards, type PostureName } from '../../figures/postures';
+import { townspeople } from '../../figures/townspeople';
 
-const names = ['lin', 'lu', 'gu', 'qin'];
+const [lin, lu, gu, qin] = heroes;
+const [nvzhu1, nvzhu2, nvzhu3] = heroines;
+const cast: Readonly<Record<string, Person>> = { lin, lu, gu, qin, nvzhu1, nvzhu2, nvzhu3, ...townspeople };
 
+/** Figure points that fit into the picture, and which of them is at its top. The usual size is that of the figures that move. */
+const distances = { usual: [720, 0], near: [470, 30], far: [1480, -10] } as const;
+type Distance = keyof typeof distances;
+
+/** The canopy of an umbrella reaches over the head. */
+const overhead = 130;
+
+/** Nothing for a name that says nobody, or nothing that anybody can do. */
 export function still(name: string): (() => Picture) | undefined {
-  const [who, posture, mood] = name.split('_');
-  const person = heroes[names.indexOf(who!)];
-  if (!person || !posture || !mood || !(posture in postures) || !(mood in moods)) return undefined;
-  return () => posed(person, { width: 676, height: 720, tall: 720, posture: posture as PostureName, mood: mood as MoodName });
+  const [who = '', posture = '', mood = '', distance = 'usual'] = name.split('_');
+  const person = cast[who];
+  if (!person || !(posture in postures) || !(mood in moods) || !(distance in distances)) return undefined;
+  return () => draw(person, posture as PostureName, mood as MoodName, distance as Distance);
+}
+
+function draw(person: Person, posture: PostureName, mood: MoodName, distance: Distance): Picture {
+  const [tall, top] = distances[distance];
+  const up = posture === 'umbrella' || posture === 'sharing' ? overhead : 0;
+  // A child would disappear behind the words.
+  const down = distance === 'far' ? 0 : ground * (1 - (person.size ?? 1)) * 0.7;
+  return posed(person, { width: 676, height: 720, tall: tall + up, top: top - up + down, posture: towards(person.looks, posture), mood });
 }

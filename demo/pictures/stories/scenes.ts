@@ -2,7 +2,8 @@
 import { newPen, picture, type Pen, type Picture } from '../../draw/canvas';
 import { faded } from '../../draw/colours';
 import { circle } from '../../draw/curves';
-import { gradient } from '../../draw/light';
+import { outOfFocus } from '../../draw/layers';
+import { gradient, roundGradient } from '../../draw/light';
 import { seededRandom } from '../../draw/random';
 import { place, type Place } from '../scenes';
 import { outdoors } from './outdoors';
@@ -56,22 +57,39 @@ function cover(pen: Pen, how: GlobalCompositeOperation, [above, below]: readonly
   pen.restore();
 }
 
-/** Every place is drawn at night; the sun is laid over it. */
-const hours: Readonly<Record<string, (pen: Pen) => void>> = {
-  night: () => {},
-  dawn: pen => {
-    cover(pen, 'screen', ['#5d76b8', '#c98fa0'], 0.5);
-    cover(pen, 'soft-light', ['#b9cdf8', '#ffd2ba'], 0.8);
-  },
-  day: pen => {
-    cover(pen, 'screen', ['#8fb0ea', '#a99fd0'], 0.46);
-    cover(pen, 'soft-light', ['#ffffff', '#fff1d8'], 0.75);
-  },
-  dusk: pen => {
-    cover(pen, 'screen', ['#7a4a78', '#d07a4e'], 0.42);
-    cover(pen, 'soft-light', ['#ff9c7a', '#ffc48a'], 0.75);
-  },
+interface Daylight {
+  /** How much of the dark it takes away: 1 is none, 0.4 a bright day. */
+  dark: number;
+  colours: number;
+  /** Red, green and blue, at the top and at the foot. */
+  above: readonly [number, number, number];
+  below: readonly [number, number, number];
+}
+
+/** Every place is drawn at night. Daylight fills its shadows, as in a photograph that was exposed longer. */
+const hours: Readonly<Record<string, Daylight | undefined>> = {
+  night: undefined,
+  dawn: { dark: 0.56, colours: 1.35, above: [0.96, 0.98, 1.08], below: [1.16, 1.01, 0.94] },
+  day: { dark: 0.42, colours: 1.4, above: [0.98, 1.1, 1.08], below: [1.08, 1.11, 0.98] },
+  dusk: { dark: 0.68, colours: 1.35, above: [1.12, 0.88, 1], below: [1.36, 0.98, 0.78] },
 };
+
+function brighten(pen: Pen, { dark, colours, above, below }: Daylight): void {
+  const image = pen.getImageData(0, 0, width, height);
+  const { data } = image;
+  const bright = Float32Array.from({ length: 256 }, (_, value) => 255 * (value / 255) ** dark);
+  for (let y = 0, at = 0; y < height; y++) {
+    const [red, green, blue] = above.map((value, i) => value + (below[i]! - value) * (y / height)) as [number, number, number];
+    for (let x = 0; x < width; x++, at += 4) {
+      const [r, g, b] = [bright[data[at]!]!, bright[data[at + 1]!]!, bright[data[at + 2]!]!];
+      const grey = (r * 0.3 + g * 0.59 + b * 0.11) * (1 - colours);
+      data[at] = (grey + r * colours) * red;
+      data[at + 1] = (grey + g * colours) * green;
+      data[at + 2] = (grey + b * colours) * blue;
+    }
+  }
+  pen.putImageData(image, 0, 0);
+}
 
 function drops(pen: Pen, count: number, draw: (x: number, y: number, near: number) => void): void {
   const random = seededRandom(count);
@@ -101,11 +119,12 @@ const weathers: Readonly<Record<string, (pen: Pen, isOutside: boolean) => void>>
 /** "harbour_dawn_fog"; nothing for a place that nobody has drawn. */
 export function scene(name: string): (() => Picture) | undefined {
   const [, where, hour, weather] = /^(\w+)_([a-z]+)_([a-z]+)$/.exec(name) ?? [];
-  const [base, shine, fall] = [places[where ?? ''], hours[hour ?? ''], weathers[weather ?? '']];
-  if (!base || !shine || !fall) return undefined;
+  const [base, fall] = [places[where ?? ''], weathers[weather ?? '']];
+  if (!base || !fall || !(hour! in hours)) return undefined;
+  const daylight = hours[hour!];
   return () => {
     const pen = place(base).getContext('2d');
-    shine(pen);
+    if (daylight) brighten(pen, daylight);
     fall(pen, outdoors.has(where!));
     return pen.canvas;
   };
@@ -114,9 +133,7 @@ export function scene(name: string): (() => Picture) | undefined {
 /** As one sees it before the eyes are quite open. */
 export const asleep = (seen: Picture): Picture =>
   picture(width, height, pen => {
-    pen.filter = 'blur(16px)';
-    pen.drawImage(seen, -30, -30, width + 60, height + 60);
-    pen.filter = 'none';
+    pen.drawImage(outOfFocus(seen, 16), 0, 0);
     for (const [edge, end] of [
       [0, 300],
       [height, height - 300],

@@ -67,8 +67,8 @@ interface Daylight {
 }
 
 /** Every place is drawn at night. Daylight fills its shadows, as in a photograph that was exposed longer. */
-const hours: Readonly<Record<string, Daylight | undefined>> = {
-  night: undefined,
+const hours: Readonly<Record<string, Daylight | false>> = {
+  night: false,
   dawn: { dark: 0.56, colours: 1.35, above: [0.96, 0.98, 1.08], below: [1.16, 1.01, 0.94] },
   day: { dark: 0.42, colours: 1.4, above: [0.98, 1.1, 1.08], below: [1.08, 1.11, 0.98] },
   dusk: { dark: 0.68, colours: 1.35, above: [1.12, 0.88, 1], below: [1.36, 0.98, 0.78] },
@@ -119,9 +119,8 @@ const weathers: Readonly<Record<string, (pen: Pen, isOutside: boolean) => void>>
 /** "harbour_dawn_fog"; nothing for a place that nobody has drawn. */
 export function scene(name: string): (() => Picture) | undefined {
   const [, where, hour, weather] = /^(\w+)_([a-z]+)_([a-z]+)$/.exec(name) ?? [];
-  const [base, fall] = [places[where ?? ''], weathers[weather ?? '']];
-  if (!base || !fall || !(hour! in hours)) return undefined;
-  const daylight = hours[hour!];
+  const [base, daylight, fall] = [places[where ?? ''], hours[hour ?? ''], weathers[weather ?? '']];
+  if (!base || daylight === undefined || !fall) return undefined;
   return () => {
     const pen = place(base).getContext('2d');
     if (daylight) brighten(pen, daylight);

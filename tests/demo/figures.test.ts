@@ -6,6 +6,7 @@ import { through } from '../../demo/figures/motion';
 import { motions } from '../../demo/figures/motions';
 import { drawPuppet, mirrored, type Puppet } from '../../demo/figures/puppet';
 import { skeletonFiles } from '../../demo/figures/skeleton';
+import { still } from '../../demo/pictures/stories/people';
 import { Armature, Templet } from '../../src/engine/Armature';
 import { clock } from '../../src/engine/Clock';
 import { stage } from '../../src/engine/Stage';
@@ -86,3 +87,25 @@ test('a face can change in the middle of a breath, because all of them breathe i
   const loops = Object.entries(motions).filter(([name]) => !/action_[1-6]/.test(name));
   expect(new Set(loops.map(([, { seconds }]) => seconds)).size).toBe(1);
 });
+
+test('on the stage a child is smaller than the grown-ups, and from far one sees the shoes', () => {
+  /** The rows of the picture that show anything. */
+  const seen = (name: string): { top: number; foot: number } => {
+    const figure = still(name)!();
+    const { data } = figure.getContext('2d').getImageData(0, 0, figure.width, figure.height);
+    const rows = Array.from({ length: figure.height }, (_, y) => y).filter(y =>
+      data.subarray(y * figure.width * 4, (y + 1) * figure.width * 4).some((value, i) => i % 4 === 3 && value > 200),
+    );
+    return { top: rows[0]!, foot: rows.at(-1)! };
+  };
+  const [man, child, far] = [seen('cenbo_standing_calm'), seen('achan_standing_calm'), seen('cenbo_standing_calm_far')];
+  expect(child.top).toBeGreaterThan(man.top + 50);
+  expect(man.foot).toBe(719); // the edge of the stage cuts him
+  expect(far.foot).toBeLessThan(719);
+  expect(far.foot - far.top).toBeGreaterThan(600);
+});
+
+test.each(['nobody_standing_calm', 'lin_flying_calm', 'lin_standing_hungry', 'lin_standing_calm_beside'])(
+  'nobody draws %s, so the pack says that it lacks it',
+  name => expect(still(name)).toBeUndefined(),
+);

@@ -8,6 +8,20 @@ import { beam, bokeh, city, clouds, moon, reflect, sky } from './outdoors';
 import { block, boards, fill, lamplight, lightString, post } from './things';
 
 export function harbour(pen: Pen): void {
+  water(pen);
+  steamer(pen);
+  pier(pen);
+  lightString(pen, '0,120 200,210 420,250', ['#ffd48a', '#ffb7c5']);
+}
+
+/** The same quay when no ship is there, and only the watchman is awake. */
+export function quay(pen: Pen): void {
+  water(pen);
+  pier(pen);
+  watchHut(pen);
+}
+
+function water(pen: Pen): void {
   sky(pen, [0, 0, 1560, 400], ['#10133a', '#272c6c', '#5b56a6', '#a884bf'], { seed: 81, stars: 170 });
   moon(pen, 520, 130, 62);
   clouds(pen, faded('#cbc0fb', 0.3), [
@@ -18,9 +32,20 @@ export function harbour(pen: Pen): void {
   city(pen, -20, 1580, 402, { seed: 83, tones: ['#4a4590', '#8f72ab'], windows: ['#ffd48a', '#fff0c8'], heights: [30, 110], awake: 0.3 });
   lighthouse(pen);
   sea(pen);
-  steamer(pen);
-  pier(pen);
-  lightString(pen, '0,120 200,210 420,250', ['#ffd48a', '#ffb7c5']);
+}
+
+function watchHut(pen: Pen): void {
+  blurred(pen, 8, () => fill(pen, ellipse(1090, 596, 150, 12), faded('#14132c', 0.7)));
+  post(pen, [980, 400, 220, 192], ['#8f7a9c', '#4a3f70']);
+  for (let x = 1004; x < 1196; x += 24) block(pen, [x, 404, 2, 186], faded('#2a2350', 0.5));
+  fill(pen, polygon('956,406 1004,336 1176,336 1224,406'), gradient(pen, [0, 336], [0, 406], ['#7a4a68', '#43294e']));
+  post(pen, [1140, 296, 20, 52], ['#6a5a80', '#38305c']);
+  block(pen, [1004, 440, 92, 68], ['#fff0c8', '#ffb868'], 4);
+  block(pen, [1048, 440, 4, 68], '#5a4468');
+  block(pen, [1004, 472, 92, 4], '#5a4468');
+  glow(pen, [1050, 474], 150, '#ff9a50', 0.6);
+  post(pen, [1122, 446, 58, 146], ['#7a4a5c', '#452a48'], 4);
+  glow(pen, [1050, 620], 190, '#ff9a50', 0.25);
 }
 
 function lighthouse(pen: Pen): void {

@@ -4,6 +4,7 @@ import { faded } from '../../draw/colours';
 import { circle } from '../../draw/curves';
 import { outOfFocus } from '../../draw/layers';
 import { gradient, roundGradient } from '../../draw/light';
+import { once } from '../../draw/once';
 import { seededRandom } from '../../draw/random';
 import { place, type Place } from '../scenes';
 import { outdoors } from './outdoors';
@@ -12,15 +13,15 @@ const places: Readonly<Record<string, Place>> = {
   office: 'office',
   street: 'street',
   bar_alley: 'street',
-  harbour: 'harbour',
+  harbour: 'quay',
   watch_hut: 'questioning',
   ticket_booth: 'archive',
   waiting_hall: 'platform',
   harbour_ship: 'harbour',
-  ship_deck: 'harbour',
+  ship_deck: 'shipDeck',
   ship_corridor: 'hotel',
   ship_cabin: 'bedroom',
-  ship_dining: 'bar',
+  ship_dining: 'shipDining',
   ship_ballroom: 'moonHouse',
   ship_studio: 'archive',
   ship_lost: 'archive',
@@ -30,7 +31,7 @@ const places: Readonly<Record<string, Place>> = {
   station: 'station',
   kitchen: 'kitchen',
   clock_tower: 'clockTower',
-  lighthouse: 'clockTower',
+  lighthouse: 'lighthouse',
   library: 'library',
   archive: 'archive',
   theatre: 'theatre',
@@ -44,7 +45,7 @@ const places: Readonly<Record<string, Place>> = {
   ceiling: 'bedroom',
   moon_hill: 'moonHill',
   room_night: 'room',
-  court: 'library',
+  court: 'court',
 };
 
 const [width, height] = [1560, 720];
@@ -116,13 +117,17 @@ const weathers: Readonly<Record<string, (pen: Pen, isOutside: boolean) => void>>
   },
 };
 
+/** One place has many hours and weathers. */
+const softly = once((base: Place) => place(base));
+
 /** "harbour_dawn_fog"; nothing for a place that nobody has drawn. */
 export function scene(name: string): (() => Picture) | undefined {
   const [, where, hour, weather] = /^(\w+)_([a-z]+)_([a-z]+)$/.exec(name) ?? [];
   const [base, daylight, fall] = [places[where ?? ''], hours[hour ?? ''], weathers[weather ?? '']];
   if (!base || daylight === undefined || !fall) return undefined;
   return () => {
-    const pen = place(base).getContext('2d');
+    const pen = newPen(width, height);
+    pen.drawImage(softly(base), 0, 0);
     if (daylight) brighten(pen, daylight);
     fall(pen, outdoors.has(where!));
     return pen.canvas;

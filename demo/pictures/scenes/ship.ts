@@ -1,0 +1,170 @@
+/** On board of the ship that left without a wake: her deck, and the long table that is laid for eight. */
+import { faded } from '../../draw/colours';
+import { circle } from '../../draw/curves';
+import { gradient } from '../../draw/light';
+import { door, rail, sconce } from '../../space/fittings';
+import { box, flat, pillow, put, together, tube, turned, type Painter, type Solid } from '../../space/forms';
+import { bench, chair } from '../../space/furniture';
+import { bulb, pane } from '../../space/lamps';
+import { plaster, solidPaint, wood } from '../../space/paints';
+import { onWall, room } from '../../space/room';
+import { moon, sky } from './outdoors';
+import type { Look, Setting } from './photograph';
+
+const brass = { paint: '#e0b870', metal: true, gloss: 0.8 } as const;
+
+/** The sea at night, and as much of the moon as fits into a round window. */
+const seaView: Painter = (pen, width, height) => {
+  sky(pen, [0, 0, width, height], ['#1b1f52', '#3c4190', '#7a70b8', '#a992c8'], { stars: 12, seed: 4 });
+  moon(pen, width * 0.62, height * 0.32, width * 0.12);
+  pen.fillStyle = gradient(pen, [0, height * 0.62], [0, height], ['#5a5aa0', '#23265e']);
+  pen.fillRect(0, height * 0.62, width, height);
+};
+
+/** A round window in a ring of brass. */
+const porthole = (size: number): Solid =>
+  together(
+    put(
+      turned([0, 0, 0], `${size * 0.58},0 ${size * 0.58},0.05 ${size * 0.48},0.07 ${size * 0.47},0.02`, brass, {
+        around: 40,
+        shades: false,
+      }),
+      [0, 0, 0],
+      { nod: 90 },
+    ),
+    flat(
+      [-size / 2, size / 2, -0.012],
+      [size, 0, 0],
+      [0, -size, 0],
+      {
+        paint: (pen, width, height) => {
+          pen.clip(circle(width / 2, height / 2, width / 2));
+          seaView(pen, width, height);
+        },
+        clear: true,
+        shines: 1.1,
+      },
+      1,
+    ),
+  );
+
+const plate = (): Solid =>
+  together(
+    turned([0, 0, 0], '0.14,0.012 0.1,0.004 0.001,0.004', { paint: '#f6f2ff', gloss: 0.7 }, { shades: false, around: 28 }),
+    put(
+      turned([0, 0, 0], '0.03,0 0.006,0.01 0.006,0.09 0.034,0.13 0.03,0.2', { paint: '#cfd8ff', gloss: 1 }, { shades: false }),
+      [0.2, 0, 0.08],
+    ),
+  );
+
+const chandelier = (lit: boolean): Solid =>
+  together(
+    tube('0,1.1,0 0,0.6,0 0,0.1,0', 0.016, brass),
+    ...Array.from({ length: 8 }, (_, i) => {
+      const angle = (i / 8) * 2 * Math.PI;
+      const [x, z] = [Math.cos(angle) * 0.56, Math.sin(angle) * 0.56];
+      return together(
+        tube(
+          [
+            [0, 0.12, 0],
+            [x * 0.6, -0.06, z * 0.6],
+            [x, 0.06, z],
+          ],
+          0.013,
+          brass,
+        ),
+        turned([x, 0.07, z], '0.05,0 0.06,0.05 0.03,0.13 0.001,0.16', { paint: '#fff0c8', ...(lit && { shines: 3 }) }, { shades: false }),
+      );
+    }),
+  );
+
+export function shipDining({ dark = false }: Look = {}): Setting {
+  const guests = [2.9, 3.9, 4.9, 5.9];
+  return {
+    solids: [
+      room({
+        size: [-3.3, 3.3, 0.3, 9.4, 3],
+        floor: { paint: wood('#8a5660', { board: 20, upright: true }), mirror: 0.25 },
+        walls: wood('#8f5f66', { board: 60, upright: true, lines: 0.3 }),
+        ceiling: plaster('#8f84bc'),
+      }),
+      ...[3.2, 5.2, 7.2].flatMap(z => [onWall(porthole(0.8), 'left', [-3.27, 1.75, z]), onWall(porthole(0.8), 'right', [3.27, 1.75, z])]),
+      ...[4.2, 6.2].flatMap(z => [onWall(sconce(!dark), 'left', [-3.25, 1.75, z]), onWall(sconce(!dark), 'right', [3.25, 1.75, z])]),
+      put(door(1.1, { color: '#a8736c', frame: '#d8b273', pane: 'dark' }), [0, 0, 9.36]),
+      ...[-1.75, 1.75].map(x => put(porthole(0.9), [x, 1.75, 9.36])),
+      // White linen down to the knees.
+      box([0, 0.3, 4.4], [1.5, 0.47, 4.3], plaster('#e9e2f6')),
+      pillow([0, 0.75, 4.4], [1.6, 0.03, 4.4], 0.012, plaster('#f6f1ff')),
+      ...guests.flatMap(z => [
+        put(chair('#7c4656', '#a8506c'), [-1.12, 0, z - 0.35], { turn: -90 }),
+        put(chair('#7c4656', '#a8506c'), [1.12, 0, z - 0.35], { turn: 90 }),
+        put(plate(), [-0.52, 0.785, z - 0.35]),
+        put(plate(), [0.48, 0.785, z - 0.35]),
+      ]),
+      put(chandelier(!dark), [0, 1.92, 4.7]),
+    ],
+    lamps: [
+      ...(dark ? [] : [bulb([0, 1.98, 4.7], '#ffb868', 5, { halo: 1, size: 0.4 })]),
+      ...(dark ? [] : [-3, 3].flatMap(x => [4.2, 6.2].map(z => bulb([x, 1.9, z], '#ffa050', 0.7, { halo: 0.4 })))),
+      pane('left', [-3.2, 1.75, 5.2], [4, 0.8], '#97a4ff', dark ? 4 : 2),
+    ],
+    air: dark ? { above: '#20204e', below: '#1a1840' } : { above: '#3a2c60', below: '#34244e' },
+    eye: { at: [0, 1.6, 0], lens: 860, middle: [780, 330] },
+  };
+}
+
+/** All lamps on, and nobody there. */
+export function shipDeck({ dark = false }: Look = {}): Setting {
+  const posts = [2.6, 5.2, 7.8, 10.4, 13];
+  return {
+    solids: [
+      flat([-90, 34, 60], [150, 0, 0], [0, -36, 0], { paint: openSea, plain: true }),
+      flat([-90, -2.4, 59], [150, 0, 0], [0, 0, -58], { paint: '#2f3474', mirror: 0.7 }, 3),
+      flat([-2.2, 0, 16], [5.6, 0, 0], [0, 0, -15.6], { paint: wood('#a87a68', { board: 16, upright: true }), mirror: 0.18 }, 0.5),
+      // The wall of the cabins, white, with a lamp beside every door.
+      box([4.4, 0, 8], [2, 2.7, 16], plaster('#d3cdee')),
+      box([3.9, 2.7, 8], [3.2, 0.12, 16.4], wood('#8a5f66', { board: 30 })),
+      ...[3.4, 7, 10.6].map(z =>
+        onWall(door(0.9, { color: '#a8736c', frame: '#d8b273', pane: dark ? 'dark' : 'lit' }), 'right', [3.38, 0, z]),
+      ),
+      ...[5.2, 8.8, 12.4].map(z => onWall(porthole(0.62), 'right', [3.37, 1.55, z])),
+      ...posts.map(z => box([-2.1, 0, z], [0.07, 1.1, 0.07], solidPaint('#e9e4fa'))),
+      ...[0.35, 0.72, 1.1].map(y => rail([-2.1, y, 0.6], [-2.1, y, 15.6], y > 1 ? 0.045 : 0.018, y > 1 ? '#a8736c' : '#e9e4fa')),
+      put(lifebuoy(), [-2.02, 0.62, 3.9], { turn: 90 }),
+      onWall(bench(1.6, '#a8735f'), 'right', [2.95, 0, 5.2]),
+      ...posts.map(z =>
+        put(
+          turned([0, 0, 0], '0.07,0 0.1,0.06 0.05,0.14 0.001,0.17', { paint: '#ffe9b8', ...(!dark && { shines: 3 }) }, { shades: false }),
+          [2.6, 2.46, z],
+        ),
+      ),
+    ],
+    lamps: [
+      ...(dark ? [] : posts.map(z => bulb([2.6, 2.4, z], '#ffb060', 1.5, { halo: 0.5 }))),
+      bulb([-14, 18, 14], '#b3b8ff', dark ? 150 : 90, { size: 2 }),
+    ],
+    air: { above: dark ? '#2a2e68' : '#3a3c84', below: '#2c2a62', mist: ['#5a5aa8', 0.1] },
+    eye: { at: [0.4, 1.6, 0], turn: -5, lens: 820, middle: [780, 350] },
+  };
+}
+
+const openSea: Painter = (pen, width, height) => {
+  sky(pen, [0, 0, width, height], ['#14173f', '#2b2f78', '#5f57ac', '#9a7fc0'], { stars: 240, seed: 14 });
+  moon(pen, width * 0.55, height * 0.52, 150);
+};
+
+const lifebuoy = (): Solid => {
+  const ring = Array.from({ length: 13 }, (_, i): [number, number, number] => {
+    const angle = (i / 12) * 2 * Math.PI;
+    return [Math.cos(angle) * 0.3, Math.sin(angle) * 0.3, 0];
+  });
+  const stripes: Painter = (pen, width, height) => {
+    for (let i = 0; i < 8; i++) {
+      pen.fillStyle = i % 2 ? '#fff8f0' : '#d8506c';
+      pen.fillRect((i * width) / 8, 0, width / 8 + 1, height);
+    }
+    pen.fillStyle = faded('#ffffff', 0.15);
+    pen.fillRect(0, 0, width, height * 0.3);
+  };
+  return tube(ring, 0.075, { paint: stripes, gloss: 0.3 }, 10);
+};

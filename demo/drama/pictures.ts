@@ -48,15 +48,21 @@ const idsIn = (step: DramaItem): string[] => {
   ].flatMap(id => id || []);
 };
 
-/** By their names: the file, and the story that asks for it first. */
+/**
+ * By their names: the file, and the story that asks for it first. The hours of a place and the moods of a person stand side by side, for
+ * whoever draws one of them has done most of the next.
+ */
 export const pictures: ReadonlyMap<string, { path: string; source: string }> = new Map(
-  dramas.toReversed().flatMap(({ branches, file: source }) =>
-    Object.values(branches)
-      .flat()
-      .flatMap(idsIn)
-      .flatMap(id => {
-        const path = fileOf(id);
-        return path ? [[id, { path, source }] as const] : [];
-      }),
-  ),
+  dramas
+    .toReversed()
+    .flatMap(({ branches, file: source }) =>
+      Object.values(branches)
+        .flat()
+        .flatMap(idsIn)
+        .flatMap(id => {
+          const path = fileOf(id);
+          return path ? [[id, { path, source }] as const] : [];
+        }),
+    )
+    .toSorted(([a], [b]) => (a < b ? -1 : Number(a > b))),
 );

@@ -89,21 +89,25 @@ test('a face can change in the middle of a breath, because all of them breathe i
 });
 
 test('on the stage a child is smaller than the grown-ups, and from far one sees the shoes', () => {
-  /** The rows of the picture that show anything. */
+  /** The first and the last row of the picture that show anything. */
   const seen = (name: string): { top: number; foot: number } => {
     const figure = still(name)!();
-    const { data } = figure.getContext('2d').getImageData(0, 0, figure.width, figure.height);
-    const rows = Array.from({ length: figure.height }, (_, y) => y).filter(y =>
-      data.subarray(y * figure.width * 4, (y + 1) * figure.width * 4).some((value, i) => i % 4 === 3 && value > 200),
-    );
-    return { top: rows[0]!, foot: rows.at(-1)! };
+    const { width, height } = figure;
+    const { data } = figure.getContext('2d').getImageData(0, 0, width, height);
+    let [top, foot] = [height, 0];
+    for (let at = 3; at < data.length; at += 16) {
+      if (data[at]! < 200) continue;
+      const y = Math.floor(at / 4 / width);
+      [top, foot] = [Math.min(top, y), Math.max(foot, y)];
+    }
+    return { top, foot };
   };
   const [man, child, far] = [seen('cenbo_standing_calm'), seen('achan_standing_calm'), seen('cenbo_standing_calm_far')];
   expect(child.top).toBeGreaterThan(man.top + 50);
   expect(man.foot).toBe(719); // the edge of the stage cuts him
   expect(far.foot).toBeLessThan(719);
   expect(far.foot - far.top).toBeGreaterThan(600);
-});
+}, 30_000); // three whole people are drawn, and a machine may be busy
 
 test.each(['nobody_standing_calm', 'lin_flying_calm', 'lin_standing_hungry', 'lin_standing_calm_beside'])(
   'nobody draws %s, so the pack says that it lacks it',

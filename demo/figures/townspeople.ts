@@ -46,7 +46,12 @@ const child = person({ woman: true, length: -7, cheeks: 1.05, eyeSize: 1.1 });
 
 export const townspeople = {
   zhaoshen: grown.woman({ hair: 'pepper', style: 'bun', wears: 'marketApron', face: { cheeks: 1.05, browWeight: 1.4, skin: skins.tan } }),
-  ruanyue: grown.woman({ hair: 'cocoa', style: 'bob', wears: 'caseCoat', face: { iris: ['#4a2f5e', '#9a5da0', '#ffc9e6'], lines: 0.25 } }),
+  ruanyue: grown.woman({
+    hair: 'cocoa',
+    style: 'bob',
+    wears: 'greenScarf',
+    face: { iris: ['#4a2f5e', '#9a5da0', '#ffc9e6'], lines: 0.25 },
+  }),
   zhixing: young.man({
     hair: 'ink',
     style: 'tousled',

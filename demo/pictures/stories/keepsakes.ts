@@ -1,0 +1,435 @@
+/** What a story holds up to her for the length of a line: 420 points square, drawn round the middle. A new one is a row of `keepsakes`. */
+import { apart, clipped, picture, shadowed, type Pen, type Picture } from '../../draw/canvas';
+import { faded, mix } from '../../draw/colours';
+import { circle, crescent, ellipse, inkLine, moved, polygon, roundRect, shape, type Point } from '../../draw/curves';
+import { fonts } from '../../draw/fonts';
+import { glow, gradient, roundGradient } from '../../draw/light';
+import { seededRandom } from '../../draw/random';
+import { sittingCat } from '../../figures/cat';
+import { drawPuppet } from '../../figures/puppet';
+import { put } from '../../space/forms';
+import { door } from '../../space/fittings';
+import { key } from '../../things/clues';
+import { phone } from '../../things/devices';
+import { thing, uprightThing } from '../../things/studio';
+import { shard, shardShapes } from '../prologue/hubFloor';
+import { write } from '../recipes/letters';
+
+const ink = '#4a4385';
+const pencil = '#6d6a80';
+const brass = ['#fff3d2', '#e0b870', '#a87a40', '#f0d090'] as const;
+
+const turned = (pen: Pen, x: number, y: number, degrees: number, draw: () => void): void =>
+  apart(pen, () => {
+    pen.translate(x, y);
+    pen.rotate((degrees * Math.PI) / 180);
+    draw();
+  });
+
+/** Paper that has been in many pockets. */
+function paper(pen: Pen, outline: ReturnType<typeof shape>, tones: readonly string[] = ['#fffaf0', '#f3e6d8', '#d9c4c0']): void {
+  shadowed(pen, { color: faded('#0f0d2c', 0.6), blur: 18, down: 9 }, () => {
+    pen.fillStyle = gradient(pen, [-160, -120], [160, 140], tones);
+    pen.fill(outline);
+  });
+  clipped(pen, outline, () => {
+    const random = seededRandom(7);
+    for (let i = 0; i < 90; i++) {
+      pen.fillStyle = faded(i % 3 ? '#8a6a5c' : '#ffffff', 0.06 + random() * 0.08);
+      pen.fill(ellipse((random() - 0.5) * 380, (random() - 0.5) * 380, 2 + random() * 16, 1 + random() * 5, random() * 3));
+    }
+  });
+  pen.lineWidth = 1.6;
+  pen.strokeStyle = faded('#6a4a58', 0.55);
+  pen.stroke(outline);
+}
+
+/** Torn along a row of needle holes, on the side of the tear. */
+function ticketOutline(tear: -1 | 0 | 1): ReturnType<typeof shape> {
+  const [wide, high] = [tear ? 118 : 176, 66];
+  const teeth = Array.from({ length: 17 }, (_, i): Point => [wide + (i % 2 ? -5 : 3), -high + (i * high) / 8]);
+  const straight: Point[] = [
+    [wide, -high],
+    [wide, high],
+  ];
+  const right = tear > 0 ? teeth : straight;
+  const left = moved(tear < 0 ? teeth : straight, (x, y) => [-x, y]).toReversed();
+  return polygon([...right, ...left]);
+}
+
+function halfTicket(pen: Pen, lines: readonly [string, string, string], tear: -1 | 1 = 1): void {
+  paper(pen, ticketOutline(tear), ['#fff8ea', '#f1e2d0', '#d8c0b8']);
+  pen.lineWidth = 2;
+  pen.strokeStyle = faded(ink, 0.7);
+  pen.stroke(roundRect(-106 + (tear < 0 ? 8 : 0), -54, 204, 108, 5));
+  pen.fillStyle = faded(ink, 0.16);
+  pen.fill(crescent(62, 2, 40));
+  write(pen, lines[0], -92, -30, { size: 27, font: fonts.serifBold, color: ink, align: 'left' });
+  write(pen, lines[1], -92, 6, { size: 23, color: ink, align: 'left' });
+  write(pen, lines[2], -92, 38, { size: 19, color: '#b0506c', align: 'left' });
+}
+
+function largeHalf(pen: Pen, ...ticket: [readonly [string, string, string], (-1 | 1)?]): void {
+  pen.scale(1.4, 1.4);
+  turned(pen, 0, 0, -6, () => halfTicket(pen, ...ticket));
+}
+
+function pocketWatch(pen: Pen, radius: number, [hour, minute]: readonly [number, number]): void {
+  pen.lineWidth = radius * 0.07;
+  pen.strokeStyle = gradient(pen, [0, -radius * 1.6], [0, 0], brass);
+  pen.stroke(circle(0, -radius * 1.24, radius * 0.16));
+  shadowed(pen, { color: faded('#0f0d2c', 0.6), blur: 20, down: 9 }, () => {
+    pen.fillStyle = gradient(pen, [-radius, -radius], [radius, radius], brass);
+    pen.fill(circle(0, 0, radius * 1.08));
+  });
+  pen.fillStyle = roundGradient(pen, [-radius * 0.3, -radius * 0.3], radius * 1.5, ['#ffffff', '#f6efe4', '#d6c6cc']);
+  pen.fill(circle(0, 0, radius * 0.9));
+  for (let i = 0; i < 60; i++) {
+    const angle = (i / 30) * Math.PI;
+    const long = i % 5 ? 0.83 : 0.78;
+    inkLine(
+      pen,
+      [
+        [Math.sin(angle) * radius * long, -Math.cos(angle) * radius * long],
+        [Math.sin(angle) * radius * 0.87, -Math.cos(angle) * radius * 0.87],
+      ],
+      i % 5 ? 1.2 : 3,
+      ink,
+      { start: 1, end: 1 },
+    );
+  }
+  for (const [text, x, y] of [
+    ['XII', 0, -0.62],
+    ['III', 0.62, 0.02],
+    ['VI', 0, 0.64],
+    ['IX', -0.62, 0.02],
+  ] as const)
+    write(pen, text, x * radius, y * radius, { size: radius * 0.2, font: fonts.serifBold, color: ink });
+  for (const [turns, long, width] of [
+    [(hour + minute / 60) / 12, 0.5, 0.075],
+    [minute / 60, 0.74, 0.05],
+  ] as const) {
+    const angle = turns * 2 * Math.PI;
+    inkLine(
+      pen,
+      [
+        [-Math.sin(angle) * radius * 0.12, Math.cos(angle) * radius * 0.12],
+        [Math.sin(angle) * radius * long, -Math.cos(angle) * radius * long],
+      ],
+      radius * width,
+      '#3a3264',
+      { start: 1, end: 0.2 },
+    );
+  }
+  pen.fillStyle = '#c9506c';
+  pen.fill(circle(0, 0, radius * 0.05));
+  pen.fillStyle = faded('#ffffff', 0.35);
+  pen.fill(ellipse(-radius * 0.36, -radius * 0.42, radius * 0.42, radius * 0.2, -0.7));
+}
+
+/** A sheet with a few lines on it. */
+function note(pen: Pen, lines: readonly (readonly [text: string, color?: string])[], { size = 27, high = 150 } = {}): void {
+  paper(pen, roundRect(-118, -high, 236, 2 * high, 5));
+  lines.forEach(([text, color = pencil], i) =>
+    write(pen, text, -92, 34 - high + i * 42, { size, font: fonts.brush, color, align: 'left' }),
+  );
+}
+
+function paw(pen: Pen, x: number, y: number, size: number): void {
+  pen.fillStyle = faded('#b0506c', 0.85);
+  pen.fill(ellipse(x, y + size * 0.2, size * 0.5, size * 0.4));
+  for (const [u, v] of [
+    [-0.56, -0.2],
+    [-0.2, -0.52],
+    [0.2, -0.52],
+    [0.56, -0.2],
+  ] as const)
+    pen.fill(ellipse(x + u * size, y + v * size, size * 0.17, size * 0.22));
+}
+
+/** A door in a wall that had none. Light may come through the gap beneath and beside it. */
+function hillDoor(pen: Pen, light: number): void {
+  pen.fillStyle = gradient(pen, [0, -200], [0, 190], ['#6f68b0', '#4a4488', '#2c2960']);
+  pen.fill(shape('M -104,190 L -104,-80 A 104,104 0 0 1 104,-80 L 104,190 Z'));
+  pen.fillStyle = gradient(pen, [-80, 0], [80, 0], ['#cfc4f4', '#9a8cd4', '#6d5fb0']);
+  pen.fill(shape('M -84,190 L -84,-78 A 84,84 0 0 1 84,-78 L 84,190 Z'));
+  pen.fillStyle = '#ffe9b8';
+  pen.fill(crescent(4, -90, 30));
+  pen.fill(circle(60, 50, 8));
+  if (!light) return;
+  for (const strength of [1, 0.8]) glow(pen, [-84, 60], 150, '#ffe2a0', strength);
+  inkLine(pen, '-85,190 -86,40 -84,-76', 9, '#fffbe6', { start: 1, end: 0.4 });
+  const random = seededRandom(9);
+  for (let i = 0; i < 16; i++) {
+    const [x, y, size] = [-84 - random() * 100, 190 - random() * 250, 5 + random() * 15];
+    pen.fillStyle = faded(i % 2 ? '#fff6dc' : '#bfe0ff', 0.85);
+    pen.fill(
+      polygon([
+        [x, y],
+        [x + size, y - size * 0.6],
+        [x + size * 0.7, y + size * 0.8],
+      ]),
+    );
+  }
+}
+
+const solid = (pen: Pen, image: Picture): void => pen.drawImage(image, -image.width / 2, -image.height / 2);
+
+const keepsakes: Readonly<Record<string, (pen: Pen) => void>> = {
+  half_ticket: pen => largeHalf(pen, ['归月号', '二十三点零七分', '明天']),
+  half_ticket_2: pen => largeHalf(pen, ['归月号　回程', '二号舱', '明天']),
+  half_ticket_4: pen => largeHalf(pen, ['归月号　回程', '四号舱', '明天'], -1),
+  half_ticket_edge: pen => {
+    pen.scale(1.4, 1.4);
+    turned(pen, -8, 0, -4, () => {
+      halfTicket(pen, ['归月号', '二十三点零七分', '明天']);
+      pen.fillStyle = '#3a3264';
+      for (let i = 0; i < 9; i++) pen.fill(circle(106, -58 + i * 14.5, 2.2));
+    });
+  },
+  whole_ticket: pen =>
+    turned(pen, 0, 0, -5, () => {
+      paper(pen, ticketOutline(0), ['#f6ecdf', '#e8d6c8', '#cdb4b0']);
+      inkLine(pen, '2,-66 -2,-20 3,20 0,66', 2, faded('#6a4a58', 0.6), { start: 1, end: 1 });
+      write(pen, '别让他一个人来', 0, 4, { size: 42, font: fonts.brush, color: pencil });
+    }),
+  four_tickets: pen => {
+    for (const [x, y, tilt, cabin] of [
+      [-70, -74, -16, '一'],
+      [74, -62, 12, '二'],
+      [-66, 74, 9, '三'],
+      [72, 82, -10, '四'],
+    ] as const)
+      apart(pen, () => {
+        pen.translate(x, y);
+        pen.rotate((tilt * Math.PI) / 180);
+        pen.scale(0.78, 0.78);
+        halfTicket(pen, ['归月号', `${cabin}号舱`, '明天'], x < 0 ? 1 : -1);
+      });
+  },
+  watch: pen => {
+    pen.translate(0, 26);
+    pocketWatch(pen, 122, [11, 7]);
+  },
+  clock_hand: pen => {
+    pen.translate(0, 20);
+    pocketWatch(pen, 150, [11, 7]);
+    glow(pen, [0, -60], 120, '#ffd98a', 0.5);
+  },
+  ticket_and_watch: pen => {
+    turned(pen, -46, 66, -9, () => halfTicket(pen, ['归月号', '二十三点零七分', '明天']));
+    turned(pen, 84, -62, 14, () => pocketWatch(pen, 82, [11, 7]));
+  },
+  coin: pen => {
+    shadowed(pen, { color: faded('#0f0d2c', 0.6), blur: 20, down: 10 }, () => {
+      pen.fillStyle = gradient(pen, [-110, -110], [110, 110], brass);
+      pen.fill(circle(0, 0, 116));
+    });
+    pen.fillStyle = roundGradient(pen, [-40, -40], 170, ['#f3d398', '#c99a58', '#8a6038']);
+    pen.fill(circle(0, 0, 100));
+    // Scratched in with a knife by somebody who was no engraver.
+    for (const [dx, color] of [
+      [1.6, faded('#fff3d2', 0.8)],
+      [0, '#5c3c28'],
+    ] as const) {
+      pen.fillStyle = color;
+      pen.fill(ellipse(-22 + dx, 38 + dx, 21, 15, -0.4));
+      inkLine(pen, `${-4 + dx},${34 + dx} ${2 + dx},-10 ${-2 + dx},-56`, 8, color, { start: 1, end: 0.6 });
+      inkLine(pen, `${-2 + dx},-56 ${24 + dx},-42 ${38 + dx},-14`, 9, color, { start: 1 });
+    }
+  },
+  paper_moon: pen => turned(pen, 0, 0, -12, () => paper(pen, crescent(8, 0, 88), ['#ffffff', '#f4ecff', '#cdbfe8'])),
+  key_7: pen => {
+    turned(pen, 0, -14, -32, () => solid(pen, thing([key()], { width: 400, height: 220, foot: [200, 110], down: 60, shadow: false })));
+    turned(pen, 92, 104, 10, () => {
+      paper(pen, roundRect(-40, -32, 80, 64, 8));
+      write(pen, '七', 0, 2, { size: 42, font: fonts.brush, color: '#b0506c' });
+    });
+  },
+  door_7: pen => {
+    solid(
+      pen,
+      uprightThing([put(door(1, { color: '#9a4f62', frame: '#d8b273', high: 2 }), [0, 0, 0], { size: 1.9 })], {
+        width: 400,
+        height: 420,
+        foot: [200, 408],
+      }),
+    );
+    pen.fillStyle = gradient(pen, [-50, -70], [50, -30], brass);
+    pen.fill(roundRect(-52, -76, 104, 44, 6));
+    write(pen, '阮月', 0, -53, { size: 28, font: fonts.serifBold, color: '#5a3a24' });
+  },
+  tape_label: pen =>
+    turned(pen, 0, 0, -5, () => {
+      shadowed(pen, { color: faded('#0f0d2c', 0.6), blur: 20, down: 10 }, () => {
+        pen.fillStyle = gradient(pen, [-160, -100], [160, 100], ['#5d588f', '#38345f', '#25224a']);
+        pen.fill(roundRect(-164, -104, 328, 208, 14));
+      });
+      pen.fillStyle = gradient(pen, [0, -90], [0, 40], ['#fffaf0', '#efe0d4']);
+      pen.fill(roundRect(-146, -90, 292, 134, 7));
+      pen.fillStyle = '#d8607c';
+      pen.fillRect(-146, -46, 292, 7);
+      write(pen, '明天录', 0, -66, { size: 36, font: fonts.brush, color: ink });
+      pen.fillStyle = '#2a2750';
+      pen.fill(roundRect(-90, -28, 180, 54, 27));
+      for (const x of [-60, 60]) {
+        pen.fillStyle = '#f4efff';
+        pen.fill(circle(x, -1, 19));
+        pen.fillStyle = '#2a2750';
+        for (let i = 0; i < 6; i++) pen.fill(circle(x + Math.cos(i * 1.047) * 13, -1 + Math.sin(i * 1.047) * 13, 3.4));
+      }
+    }),
+  phone: pen => {
+    const home = picture(220, 220, own => {
+      own.fillStyle = gradient(own, [0, 0], [60, 220], ['#45427c', '#8a72bd', '#e5a8b4']);
+      own.fillRect(0, 0, 220, 220);
+      own.fillStyle = '#fff0c8';
+      own.fill(crescent(116, 110, 60));
+    });
+    const image = uprightThing([phone({ portrait: home, name: '家里' })], { width: 400, height: 740, foot: [200, 720] });
+    turned(pen, 0, 0, 9, () => pen.drawImage(image, -108, -200, 216, 400));
+  },
+  mirror_shard: pen => {
+    pen.scale(2.5, 2.5);
+    shadowed(pen, { color: faded('#0f0d2c', 0.6), blur: 10, down: 5 }, () =>
+      shard(
+        pen,
+        moved(shardShapes[0], (x, y) => [x, y * 1.7]),
+        true,
+      ),
+    );
+    glow(pen, [0, 0], 50, '#ffd98a', 0.8);
+    // Somebody turns in there.
+    pen.fillStyle = faded('#3a2f6c', 0.85);
+    pen.fill(circle(2, -13, 3.4));
+    pen.fill(shape('M 2,-10 L 6,0 L 11,15 L -7,15 L -2,0 Z'));
+  },
+  three_threads: pen => {
+    shadowed(pen, { color: faded('#0f0d2c', 0.6), blur: 20, down: 10 }, () => {
+      pen.fillStyle = gradient(pen, [-140, -80], [140, 90], ['#ffffff', '#eceafa', '#bdb8dc']);
+      pen.fill(ellipse(0, 10, 172, 112));
+    });
+    pen.lineWidth = 3;
+    pen.strokeStyle = faded('#8d86c8', 0.6);
+    pen.stroke(ellipse(0, 6, 132, 80));
+    for (const y of [-28, 0, 28]) inkLine(pen, `-74,${y} -20,${y - 5} 40,${y + 4} 76,${y - 1}`, 4.4, '#1d1b33', { start: 1, end: 1 });
+  },
+  last_report: pen =>
+    turned(pen, 0, 0, -4, () =>
+      note(
+        pen,
+        [
+          ['二十三点零七分，', '#4a62c0'],
+          ['门从里面开的。', '#4a62c0'],
+          ['无目击者。', '#4a62c0'],
+        ],
+        { size: 25, high: 176 },
+      ),
+    ),
+  receipt: pen =>
+    turned(pen, 0, 0, 4, () => {
+      note(pen, [['签　收　单', ink], ['旅客：一名'], ['经手人：'], ['收件人：'], ['　＿＿＿＿']], { high: 150 });
+      paw(pen, 46, -32, 34);
+    }),
+  green_scarf: pen => {
+    for (const [line, color] of [
+      ['-150,40 -90,-40 10,-60 110,-20 150,60', '#5f8a6c'],
+      ['-140,70 -60,10 40,0 120,50 140,110', '#7ba67f'],
+      ['-110,110 -30,60 60,60 130,120', '#557c62'],
+    ] as const) {
+      shadowed(pen, { color: faded('#0f0d2c', 0.5), blur: 14, down: 7 }, () => inkLine(pen, line, 74, color, { start: 0.8, end: 0.8 }));
+      for (let i = -2; i < 3; i++)
+        inkLine(
+          pen,
+          moved(line, (x, y) => [x, y + i * 11]),
+          3,
+          faded('#e2f0dc', 0.3),
+          { start: 1, end: 1 },
+        );
+    }
+    for (let x = 108; x < 160; x += 9) inkLine(pen, `${x},116 ${x + 6},168`, 5, '#557c62', { start: 1, end: 0.6 });
+  },
+  paper_boat: pen => {
+    shadowed(pen, { color: faded('#0f0d2c', 0.6), blur: 18, down: 10 }, () => {
+      pen.fillStyle = gradient(pen, [-150, -60], [150, 90], ['#ffffff', '#f1e8f4', '#c3b6d8']);
+      pen.fill(shape('M -160,0 L -60,4 L 0,-112 L 60,4 L 160,0 L 92,96 L -92,96 Z'));
+    });
+    pen.fillStyle = faded('#8a7cb0', 0.35);
+    pen.fill(shape('M 0,-112 L 60,4 L 0,8 Z M -160,0 L 0,34 L 160,0 L 92,96 L -92,96 Z'));
+    inkLine(pen, '-160,0 0,36 160,0', 3, faded('#6a5a90', 0.6), { start: 1, end: 1 });
+    for (const y of [56, 72]) inkLine(pen, `-70,${y} 0,${y + 4} 64,${y}`, 2.4, faded(ink, 0.4), { start: 1, end: 1 });
+  },
+  moon_window: pen => {
+    pen.fillStyle = gradient(pen, [0, -170], [0, 170], ['#171a4c', '#3f4494', '#a992d0']);
+    pen.fill(roundRect(-140, -170, 280, 340, 8));
+    glow(pen, [20, -30], 170, '#fff0c8', 0.8);
+    pen.fillStyle = roundGradient(pen, [0, -54], 110, ['#fffdf0', '#ffeec2', '#e9cfa5']);
+    pen.fill(circle(20, -30, 76));
+    pen.fillStyle = gradient(pen, [-150, 0], [150, 0], ['#efe6ff', '#b7a8dc', '#8d7fc0']);
+    for (const [x, y, wide, high] of [
+      [-152, -182, 304, 16],
+      [-152, 166, 304, 20],
+      [-152, -182, 16, 364],
+      [136, -182, 16, 364],
+      [-6, -170, 12, 340],
+      [-140, -6, 280, 12],
+    ] as const)
+      pen.fillRect(x, y, wide, high);
+  },
+  moon_door: pen => {
+    hillDoor(pen, 0);
+    pen.translate(-6, 190);
+    pen.scale(0.5, 0.5);
+    drawPuppet(pen, sittingCat);
+  },
+  moon_door_light: pen => hillDoor(pen, 1),
+  lighthouse_bulb: pen => {
+    glow(pen, [0, -40], 200, '#ffe2a0', 0.9);
+    pen.fillStyle = roundGradient(pen, [-30, -76], 170, [faded('#ffffff', 0.95), faded('#fff0c8', 0.75), faded('#f0c080', 0.6)]);
+    pen.fill(shape('M -46,84 C -46,40 -106,20 -106,-50 A 106,106 0 0 1 106,-50 C 106,20 46,40 46,84 Z'));
+    inkLine(pen, '-26,70 -30,-6 -14,-40 0,-12 14,-40 30,-6 26,70', 4, '#c9703c', { start: 1, end: 1 });
+    shadowed(pen, { color: faded('#0f0d2c', 0.6), blur: 16, down: 8 }, () => {
+      pen.fillStyle = gradient(pen, [-60, 0], [60, 0], brass);
+      pen.fill(shape('M -54,82 L 54,82 L 50,160 Q 46,186 0,188 Q -46,186 -50,160 Z'));
+    });
+    pen.fillStyle = faded('#6a4626', 0.5);
+    for (const y of [132, 148, 164]) pen.fillRect(-51, y, 102, 4);
+    write(pen, '月丘灯塔·一号', 0, 108, { size: 15, font: fonts.serifBold, color: '#5a3a24' });
+  },
+  ticket_window: pen => {
+    shadowed(pen, { color: faded('#0f0d2c', 0.6), blur: 20, down: 10 }, () => {
+      pen.fillStyle = gradient(pen, [-160, -170], [160, 170], ['#a8736c', '#7c4f5c', '#54344a']);
+      pen.fill(roundRect(-166, -176, 332, 340, 12));
+    });
+    pen.fillStyle = gradient(pen, [0, -120], [0, 90], ['#fff0c8', '#ffc27a', '#b0704c']);
+    pen.fill(roundRect(-128, -104, 256, 196, 6));
+    glow(pen, [0, 0], 180, '#ffd08a', 0.6);
+    pen.fillStyle = gradient(pen, [0, -140], [0, -70], ['#8d5f68', '#5f3c50']);
+    pen.fill(roundRect(-128, -120, 256, 62, 4));
+    write(pen, '售　票', 0, -146, { size: 32, font: fonts.serifBold, color: '#ffe9b8' });
+    // What the pliers have cut out: a heap of small moons.
+    const random = seededRandom(12);
+    for (let i = 0; i < 46; i++) {
+      pen.fillStyle = mix('#fffaf0', '#d9c4c0', random());
+      const x = (random() + random() - 1) * 100;
+      pen.fill(crescent(x, 84 - random() * (64 - Math.abs(x) * 0.5), 8 + random() * 4));
+    }
+    pen.fillStyle = gradient(pen, [0, 88], [0, 124], ['#c99a7c', '#7c4f4c']);
+    pen.fill(roundRect(-150, 88, 300, 30, 6));
+  },
+};
+
+const side = 420;
+
+export function keepsake(name: string): (() => Picture) | undefined {
+  const draw = keepsakes[name];
+  return (
+    draw &&
+    ((): Picture =>
+      picture(side, side, pen => {
+        pen.translate(side / 2, side / 2);
+        glow(pen, [0, 0], side * 0.49, '#ffe8bd', 0.5);
+        draw(pen);
+      }))
+  );
+}

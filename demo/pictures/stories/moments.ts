@@ -54,6 +54,14 @@ function held(pen: Pen, name: string, [x, y]: readonly [number, number], size: n
   });
 }
 
+/** Nothing but this one thing. */
+const looking =
+  (at: string, name: string) =>
+  (pen: Pen): void => {
+    behind(pen, at, 7);
+    held(pen, name, [width / 2, 320], 620);
+  };
+
 /** Five people and a cat from behind. Whoever walks on her left was chosen by the player. */
 const backs =
   (chosen: number) =>
@@ -261,6 +269,11 @@ const moments: Readonly<Record<string, (pen: Pen) => void>> = {
   six_backs_2: backs(2),
   six_backs_3: backs(3),
   six_backs_4: backs(4),
+  green_scarf: looking('waiting_hall_night_fog', 'green_scarf'),
+  paper_boat: looking('waiting_hall_night_fog', 'paper_boat'),
+  moon_window: looking('first_aid_night_clear', 'moon_window'),
+  moon_door: looking('moon_hill_night_clear', 'moon_door'),
+  moon_door_light: looking('moon_hill_night_clear', 'moon_door_light'),
   duck: pen => {
     ceilingAbove(pen);
     stain(pen, duckStain());

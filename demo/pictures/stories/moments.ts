@@ -125,7 +125,7 @@ function ceilingAbove(pen: Pen): void {
 const leading: Posture = { ...postures.standing, left: { elbow: [168, 470], wrist: [196, 590], hand: 'resting', turn: [0, 0, -30] } };
 
 /** Paper, full to the brim, and green leaves look out of it. */
-export function shoppingBag(pen: Pen, x: number, y: number): void {
+function shoppingBag(pen: Pen, x: number, y: number): void {
   for (const [dx, tilt] of [
     [-46, -0.3],
     [-10, 0.1],

@@ -236,6 +236,7 @@ const moments: Readonly<Record<string, (pen: Pen) => void>> = {
         x,
         y,
       );
+      shoppingBag(pen, x + 250, y + 430);
       // Brush strokes.
       for (let i = 0; i < 70; i++)
         inkLine(

@@ -270,6 +270,10 @@ const moments: Readonly<Record<string, (pen: Pen) => void>> = {
   six_backs_2: backs(2),
   six_backs_3: backs(3),
   six_backs_4: backs(4),
+  coriath: pen => {
+    behind(pen, 'clinic_night_clear', 6);
+    stand(pen, gu, { x: width / 2, tall: 480, top: 40, posture: 'reaching', mood: 'smile' });
+  },
   green_scarf: looking('waiting_hall_night_fog', 'green_scarf'),
   paper_boat: looking('waiting_hall_night_fog', 'paper_boat'),
   moon_window: looking('first_aid_night_clear', 'moon_window'),

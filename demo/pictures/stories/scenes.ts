@@ -3,7 +3,7 @@ import { newPen, picture, type Pen, type Picture } from '../../draw/canvas';
 import { faded } from '../../draw/colours';
 import { circle } from '../../draw/curves';
 import { outOfFocus } from '../../draw/layers';
-import { gradient, roundGradient } from '../../draw/light';
+import { gradient } from '../../draw/light';
 import { once } from '../../draw/once';
 import { seededRandom } from '../../draw/random';
 import { place, type Place } from '../scenes';

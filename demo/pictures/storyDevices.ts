@@ -1,19 +1,16 @@
-/** What is typed into, slid and pressed in the stories: the keypad of a locked door, the cash machine, a phone that rings. */
-import { clipped, newPen, shadowed, type Picture } from '../draw/canvas';
+/** What is typed into and pressed in the stories: the keypad of a locked door, the cash machine. */
+import { clipped, shadowed } from '../draw/canvas';
 import { faded } from '../draw/colours';
 import { roundRect, shape } from '../draw/curves';
 import { fonts } from '../draw/fonts';
 import { outOfFocus } from '../draw/layers';
 import { gradient } from '../draw/light';
-import { heroes } from '../figures/people';
-import { roundPortrait } from '../figures/portraits';
 import type { Recipe, Recipes } from '../pack/recipe';
 import { tornNote } from '../things/clues';
 import type { Painter } from '../space/forms';
-import { answerKnob, answerWords, bankCard, bankScreen, cashMachine, display, keypadPlate, phone, pinFields } from '../things/devices';
+import { bankCard, bankScreen, cashMachine, display, keypadPlate, pinFields } from '../things/devices';
 import { thing, uprightThing } from '../things/studio';
 import { button } from './recipes/buttons';
-import { drawEmoji } from './recipes/icons';
 import { digits, write } from './recipes/letters';
 import { nightPlate } from './recipes/panels';
 import { sketch } from './recipes/sketch';
@@ -21,7 +18,6 @@ import { place } from './scenes';
 
 const keypad = 'active_new/pass_word_calc';
 const machine = 'active_new/ATM';
-const call = 'activeUI/slidePhone';
 
 const states = ['normal', 'pressed'] as const;
 const painted = (width: number, height: number, paint: Painter): Recipe => sketch(width, height, pen => paint(pen, width, height));
@@ -48,20 +44,6 @@ const doorLog: Recipe = sketch(320, 220, pen => {
   write(pen, '上次开门　23:07', 0, -14, { size: 22, color: '#45406f' });
   write(pen, '修改密码　07:26', 0, 26, { size: 22, color: '#b8486c' });
 });
-
-/** Who calls, by the names that the dramas use. The knob lies at 82,561. */
-const ringing =
-  (portrait: () => Picture, name: string): Recipe =>
-  () =>
-    uprightThing([phone({ portrait: portrait(), name, bare: true })], { width: 372, height: 730, foot: [186, 712] });
-
-const home = (): Picture => {
-  const pen = newPen(220, 220);
-  pen.fillStyle = gradient(pen, [0, 0], [60, 220], ['#45427c', '#8a72bd', '#e5a8b4']);
-  pen.fillRect(0, 0, 220, 220);
-  drawEmoji(pen, 'full-moon', 110, 104, 130);
-  return pen.canvas;
-};
 
 export default {
   [`${keypad}/door_mohu.jpg`]: () => outOfFocus(place('hotel'), 9),
@@ -127,16 +109,4 @@ export default {
       down: 62,
       shadow: [150, 150],
     }),
-
-  [`${call}/phone_home.png`]: ringing(home, '家里'),
-  ...Object.fromEntries(
-    ['林知远', '陆小川', '顾清晏', '秦朔'].map((name, i): [string, Recipe] => [
-      `${call}/phone_${i + 1}.png`,
-      ringing(() => roundPortrait(heroes[i]!, { size: 220, mood: 'smile' }), name),
-    ]),
-  ),
-  [`${call}/phoneButton.png`]: sketch(84, 84, pen => answerKnob(pen, 42, 42)),
-  [`${call}/word.png`]: sketch(190, 40, pen => {
-    answerWords(pen, 95, 20);
-  }),
 } satisfies Recipes;

@@ -1,4 +1,5 @@
 import { ActiveId } from '../../src/core/ids/ActiveId';
+import { GoodsType } from '../../src/core/ids/GoodsType';
 import { StarPeriodType } from '../../src/core/ids/StarPeriodType';
 import type { UserPhoneDTO } from '../../src/net/answers/accompany';
 import type { UserPlotRecordDTO } from '../../src/net/answers/plot';
@@ -28,13 +29,20 @@ function rowsOf({ plot: { stars } }: Player, chapterId: number): UserPlotRecordD
   });
 }
 
+/** The first stars bring a card, and the next ones what more cards are drawn with: the guides lead there. */
+const firstChests: Track['chests'] = [
+  { starCount: 2, rewardList: [{ type: GoodsType.CARD, id: 1, num: 1 }] },
+  { starCount: 8, rewardList: [{ type: GoodsType.DRAW_MATERIAL, id: 530001, num: 10 }] },
+  ...diamondChests([24, 50], [35, 80]),
+];
+
 function track(player: Player, chapterId: number): Track {
   const counted = rowsOf(player, chapterId).filter(row => row.plotId !== prologue);
   return {
     name: `chapter ${chapterId}`,
     stars: counted.reduce((sum, row) => sum + (row.starCount ?? 0), 0),
     most: counted.reduce((sum, row) => sum + (row.isFight ? 3 : 1), 0),
-    chests: diamondChests([12, 30], [24, 50], [35, 80]),
+    chests: chapterId === 1 ? firstChests : diamondChests([12, 30], [24, 50], [35, 80]),
   };
 }
 

@@ -1,4 +1,5 @@
 import { expect, test, vi } from 'vitest';
+import { ShowRewardCard } from '../../src/common/ShowRewardCard';
 import { CommonParams } from '../../src/core/CommonParams';
 import { POLTID } from '../../src/core/dramas/PlotId';
 import { FormID } from '../../src/core/ids/FormID';
@@ -81,6 +82,21 @@ test('a chest that she has earned is hers once', async () => {
   await game.run(600);
   expect(stage.child('ShowReward')).toBeDefined();
   expect([earned.img_reward_type_eff.visible, game.player.diamond > diamond]).toEqual([false, true]);
+});
+
+test('the first stars of the story bring a card, and it is shown as one', async () => {
+  const game = await play({ account: 'mid' });
+  game.open(FormID.PLOTMAINCHAPTER, 1);
+  await game.run(600);
+  const { img_reward_box, list_star } = path().view_reward;
+  game.tap(img_reward_box);
+  await game.run(100);
+  game.tap(list_star.cells.at(-1)!);
+  await game.run(2500);
+  expect([ShowRewardCard.Instance.displayed, ShowRewardCard.Instance.img_card.skin]).toEqual([true, 'res/card/card_1.jpg']);
+  game.tapAt(100, 600);
+  await game.run(400);
+  expect([ShowRewardCard.Instance.displayed, path().displayed]).toEqual([false, true]);
 });
 
 test.each([

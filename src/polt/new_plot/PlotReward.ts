@@ -1,8 +1,10 @@
 import { Help } from '../../common/Help';
 import { PopUpStarRewardPreview } from '../../common/PopUpStarRewardPreview';
 import { ShowReward } from '../../common/ShowReward';
+import { ShowRewardCard } from '../../common/ShowRewardCard';
 import { EventManager } from '../../core/EventManager';
 import { FormID } from '../../core/ids/FormID';
+import { GoodsType } from '../../core/ids/GoodsType';
 import { HelpID } from '../../core/ids/HelpID';
 import type { StarPeriodType } from '../../core/ids/StarPeriodType';
 import { HandlerRegistry } from '../../core/screens/HandlerRegistry';
@@ -86,7 +88,9 @@ export class PlotReward extends polt_rewardUI {
 
   private claimed(stage: UserStarPeriodRewardDTO, answer: Done<Rewarded>): void {
     if (!answer.result) return;
-    ShowReward.Instance.init(answer.reward);
+    const [first, ...more] = answer.reward;
+    if (first?.type === GoodsType.CARD && !more.length) ShowRewardCard.Instance.init(first.id);
+    else ShowReward.Instance.init(answer.reward);
     stage.isReward = CLAIMED;
     this.list_star.refresh();
     this.checkRedShow();

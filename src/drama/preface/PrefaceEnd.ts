@@ -1,8 +1,5 @@
 import { CommonParams } from '../../core/CommonParams';
 import { isOn } from '../../core/dramas/DramaItem';
-import { FormID } from '../../core/ids/FormID';
-import { formOf } from '../../core/screens/FormRouter';
-import { openForm } from '../../core/screens/openForm';
 import { SoundManager } from '../../core/sound/SoundManager';
 import { TipDialog } from '../../core/tips/TipDialog';
 import type { Node } from '../../engine/Node';
@@ -50,23 +47,17 @@ export class PrefaceEnd extends SectionEnd {
     if (chapter.m_nPlayAction) return TipDialog.showTipDialogEx('xuzhang_back');
     SoundManager.playCommonClick();
     chapter.exitForm();
-    openMap();
+    openPlotScreen();
   }
-}
-
-/** Nothing lies behind the prologue: as long as there is no map of the chapters, she comes to her room. */
-function openMap(): void {
-  if (formOf(FormID.PLOTMAINCHAPTER).way === 'soon') openForm(FormID.MAINR_ROOM);
-  else openPlotScreen();
 }
 
 /** To the map of the chapters, also when the server did not hear of it: then the prologue is still open there. */
 function enterChapters(isRead: boolean): void {
-  if (!CommonParams.firstPlayGame) return openMap();
+  if (!CommonParams.firstPlayGame) return openPlotScreen();
   ResConfigLoader.init(() => {
     const { userInfo } = CommonParams;
     if (isRead && ['', '000'].includes(userInfo.plotId)) userInfo.plotId = '100';
     CommonParams.chapterRead = 1;
-    openMap();
+    openPlotScreen();
   });
 }

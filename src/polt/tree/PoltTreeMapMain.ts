@@ -19,7 +19,8 @@ import { poltTreeMapMainUI } from './ui/poltTreeMapMainUI';
 /** A chapter of the path has two trees: that of the story she read last, when it belongs there, else the first one. */
 function chapterToShow(): number {
   const { chapterRead, smallChapterRead } = CommonParams;
-  return shownChapter(smallChapterRead) === chapterRead ? smallChapterRead : chapterRead * 2 - 1;
+  if (shownChapter(smallChapterRead) === chapterRead) return smallChapterRead;
+  return Math.max(1, chapterRead) * 2 - 1;
 }
 
 /** Every choice of a chapter: those that she made, and those that she didn't. A section can be read again from here. */

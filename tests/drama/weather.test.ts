@@ -3,6 +3,7 @@ import type { DramaItem } from '../../src/core/dramas/DramaItem';
 import { clock } from '../../src/engine/Clock';
 import type { Node } from '../../src/engine/Node';
 import { Tween } from '../../src/engine/Tween';
+import { PlotMainChapter } from '../../src/polt/new_plot/PlotMainChapter';
 import { perform, type Performance } from './perform';
 
 const line = (more: DramaItem = {}): DramaItem => ({ roleID: '', dialogText: '天气。', dialogFrameAnim: '1', ...more });
@@ -79,5 +80,7 @@ test.each(['RAIN', 'FOG', 'FRAG', 'FLASH', 'FLASH_PIC'])('nothing of %s is left 
   expect(story.chapter.displayed).toBe(false);
   expect([layers(story).length, story.chapter.box_scenebg.children.length]).toEqual([0, 3]);
   await story.game.run(3000);
+  PlotMainChapter.Instance.removeSelf(); // she has come to the map, where something always moves
+  await story.game.run(100);
   expect([clock.count, Tween.count]).toEqual([0, 0]);
 });

@@ -40,7 +40,7 @@ export class PlotReward extends polt_rewardUI {
   constructor() {
     super('PlotReward');
     this.img_reward_box.on('click', this, this.reardClickHandle);
-    this.list_star.renderHandler = (cell, index) => drawStage(cell, this.stages[index]!);
+    this.list_star.renderHandler = (cell, index) => drawStage(cell, this.stages[index]!, this.list_star.visible);
     this.list_star.clickHandler = index => this.stageTapped(this.stages[index]!);
   }
 
@@ -65,7 +65,17 @@ export class PlotReward extends polt_rewardUI {
   }
 
   hideReward(): void {
-    this.list_star.visible = false;
+    this.showStages(false);
+  }
+
+  /** Only what she sees calls her. */
+  private showStages(shows: boolean): void {
+    const { list_star } = this;
+    list_star.visible = shows;
+    for (const { img_reward_type_eff: effect } of list_star.cells) {
+      if (shows && effect.visible) rewardTween(effect);
+      else Tween.clearAll(effect);
+    }
   }
 
   private showStars(stars: number): void {
@@ -75,7 +85,7 @@ export class PlotReward extends polt_rewardUI {
   }
 
   private reardClickHandle(): void {
-    this.list_star.visible = !this.list_star.visible;
+    this.showStages(!this.list_star.visible);
     Help.Instance.nextStep(HelpID.plot_fight);
     Help.Instance.nextStep(HelpID.draw_card_ex);
   }
@@ -104,12 +114,12 @@ export class PlotReward extends polt_rewardUI {
   }
 }
 
-function drawStage(cell: Cell, { isReward, starCount }: UserStarPeriodRewardDTO): void {
+function drawStage(cell: Cell, { isReward, starCount }: UserStarPeriodRewardDTO, isSeen: boolean): void {
   cell.img_line.skin = `plotUI/new_plot/${isReward === OUT_OF_REACH ? 'xuxian' : 'shixian'}.png`;
   cell.img_reward_type.skin = `plotUI/new_plot/reward_${isReward}.png`;
   cell.lbl_star_num.text = `${starCount}`;
   cell.img_reward_type_eff.visible = isReward === CLAIMABLE;
-  if (isReward === CLAIMABLE) rewardTween(cell.img_reward_type_eff);
+  if (isReward === CLAIMABLE && isSeen) rewardTween(cell.img_reward_type_eff);
   else Tween.clearAll(cell.img_reward_type_eff);
 }
 

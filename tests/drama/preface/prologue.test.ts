@@ -103,7 +103,7 @@ test.each([
   }
   await game.run(8000);
   expect([game.player.plotId, CommonParams.chapterRead]).toEqual(['100', 1]);
-  expect(game.sees('林小满')).toBe(true); // she is somewhere
+  expect(game.sees('1-1')).toBe(true); // the map of the first chapter
 });
 
 test('who plays it again can leave, in the middle of a memory too, and nothing stays', async () => {

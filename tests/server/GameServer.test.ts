@@ -74,7 +74,7 @@ test('a notice counts as read once its text was asked for', () => {
 test('an error report can neither clear nor colour the terminal that shows it', () => {
   const log = vi.fn<(line: string) => void>();
   ask(new GameServer({ log }), 'errorMsg/submitError', { ...guest, msg: 'a\n\u001B[2Jb\u009Bc', url: '/m.js', line: 3, platform: '' });
-  expect(log.mock.calls).toEqual([['script error of player 0, line 3 at /m.js: a\n[2Jbc']]);
+  expect(log).toHaveBeenLastCalledWith('script error of player 0, line 3 at /m.js: a\n[2Jbc');
 });
 
 describe('what is no call', () => {

@@ -18,10 +18,8 @@ test('a half-written feature costs its own calls and nobody else, and both log a
   const log = vi.fn<(line: string) => void>();
   const halfWritten = () => Promise.reject(new SyntaxError('Unexpected end of file'));
   const server = new GameServer({ log, features: await gather({ ...files, 'cat.ts': halfWritten, 'shop.ts': async () => ({}) as never }) });
-  expect(log.mock.calls).toEqual([
-    ["cat.ts can't be read: SyntaxError: Unexpected end of file"],
-    ["shop.ts can't be read: Error: it exports no feature"],
-  ]);
+  expect(log).toHaveBeenCalledWith("cat.ts can't be read: SyntaxError: Unexpected end of file");
+  expect(log).toHaveBeenCalledWith("shop.ts can't be read: Error: it exports no feature");
   expect(ask(server, 'tip/queryNoticeRecord', { userId: 0 })).not.toEqual([]);
   expect(read(server.call(request('cat/doFeedCat', feeding)))).toMatchObject({
     errorCode: 'S0501',

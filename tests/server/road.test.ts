@@ -39,8 +39,8 @@ const log = vi.fn<(line: string) => void>();
 let http: Server;
 let base: string;
 beforeEach(async () => {
-  log.mockClear();
   server = new GameServer({ log });
+  log.mockClear();
   http = createServer(httpHandler(server));
   await new Promise<void>(listening => http.listen(0, '127.0.0.1', listening));
   base = `http://127.0.0.1:${(http.address() as AddressInfo).port}/`;

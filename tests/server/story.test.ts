@@ -90,10 +90,10 @@ test('a chest is opened once, and only with enough stars', () => {
     ask(server, 'plot/getStarPeriodReward', { userId, periodType: 1, periodId: 1, personId: 0, starCount });
   const { diamond } = player('mid').user;
   const rewards = () => ask(server, 'plot/queryPlot', { userId, chapterId: 1 }).userStarPeriodRewardDTOS.map(one => one.isReward);
-  expect(rewards()).toEqual([2, 2, 0]);
-  expect(open(12)).toEqual({ result: true, reward: [{ type: 9, id: 90001, num: 30 }] });
-  expect([open(12), open(35), open(13)]).toEqual([1000005, 1100010, 2800001].map(state => ({ result: false, state })));
-  expect([rewards(), player('mid').user.diamond]).toEqual([[1, 2, 0], diamond + 30]);
+  expect(rewards()).toEqual([2, 2, 2, 0]);
+  expect(open(24)).toEqual({ result: true, reward: [{ type: 9, id: 90001, num: 50 }] });
+  expect([open(24), open(35), open(13)]).toEqual([1000005, 1100010, 2800001].map(state => ({ result: false, state })));
+  expect([rewards(), player('mid').user.diamond]).toEqual([[2, 2, 1, 0], diamond + 50]);
 });
 
 describe("a hero's own story", () => {

@@ -1,6 +1,22 @@
 /** The scene as one writes it straight on the renderer: the measure for our engine layer. */
 import { autoDetectRenderer, Container, Graphics, Sprite, Text, Ticker } from 'pixi.js';
-import { HEIGHT, IMAGES, LIST, MASKS, RESOLUTION, ROW_HEIGHT, rowText, scrollAt, spot, TEXTS, WIDTH, xAt, yAt } from './scene';
+import {
+  HEIGHT,
+  IMAGES,
+  lettersAt,
+  LINE,
+  LIST,
+  MASKS,
+  RESOLUTION,
+  ROW_HEIGHT,
+  rowText,
+  scrollAt,
+  spot,
+  TEXTS,
+  WIDTH,
+  xAt,
+  yAt,
+} from './scene';
 
 for (const ticker of [Ticker.shared, Ticker.system]) {
   ticker.autoStart = false;
@@ -50,5 +66,18 @@ globalThis.drawFrame = () => {
   }
   renderer.render({ container: scene });
 };
+
+const story = new Container();
+story.addChild(new Sprite({ texture: ground, width: WIDTH, height: HEIGHT }));
+const line = story.addChild(new Text({ text: LINE, style }));
+line.position.set(180, 600);
+const uncovered = story.addChild(new Graphics().rect(0, 0, 1, 40).fill('#ffffff'));
+uncovered.position.set(180, 600);
+line.mask = uncovered;
+globalThis.drawTyping = () => {
+  uncovered.scale.x = (line.width * lettersAt(++frame)) / LINE.length;
+  renderer.render({ container: story });
+};
+
 globalThis.drawFrame();
 performance.mark('first frame');

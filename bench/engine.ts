@@ -6,7 +6,7 @@ import { List } from '../src/engine/List';
 import { Box } from '../src/engine/Node';
 import { stage } from '../src/engine/Stage';
 import { View } from '../src/engine/view';
-import { HEIGHT, IMAGES, LIST, MASKS, ROW_HEIGHT, ROWS, rowText, scrollAt, spot, TEXTS, WIDTH, xAt, yAt } from './scene';
+import { HEIGHT, IMAGES, lettersAt, LINE, LIST, MASKS, ROW_HEIGHT, ROWS, rowText, scrollAt, spot, TEXTS, WIDTH, xAt, yAt } from './scene';
 
 await stage.start({ host: document.body, width: WIDTH, height: HEIGHT });
 clock.scale = 0; // the benchmark makes the steps
@@ -56,6 +56,18 @@ clock.frameLoop(1, scene, scene.move);
 globalThis.drawFrame = () => {
   clock.step(STEP);
   stage.draw();
+};
+const behind = Object.assign(imageOf(ground), { width: WIDTH, height: HEIGHT });
+const line = labelOf(LINE).pos(180, 600);
+globalThis.drawTyping = () => {
+  if (!line.parent) {
+    clock.clear(scene, scene.move);
+    stage.removeChildren();
+    stage.addChild(behind);
+    stage.addChild(line);
+  }
+  line.shownLetters = lettersAt(++scene.frame);
+  globalThis.drawFrame();
 };
 globalThis.framesDrawn = () => stage.framesDrawn;
 globalThis.drawFrame();

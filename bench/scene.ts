@@ -4,6 +4,8 @@ import { Texture } from 'pixi.js';
 declare global {
   /** Moves everything by a step and draws it. */
   var drawFrame: () => void;
+  /** The same with a line that types itself over a picture, as a story has it. */
+  var drawTyping: () => void;
   var framesDrawn: () => number;
   /** Milliseconds for making and destroying a view of 50 nodes, on average. */
   var buildViews: (count: number) => number;
@@ -24,6 +26,10 @@ export const xAt = (image: number, frame: number): number => 550 + 500 * Math.si
 export const yAt = (image: number, frame: number): number => 340 + 300 * Math.cos(frame / 70 + image * 1.7);
 export const scrollAt = (frame: number): number => (frame * 5) % (ROWS * ROW_HEIGHT - LIST.height);
 export const rowText = (row: number): string => `信件 ${row}`;
+
+/** So many letters a frame are uncovered, until the line begins again. */
+export const LINE = '七年前她出门，绿围巾都忘了戴。她说：“我去买猫粮。”那时候，你们家没有猫。';
+export const lettersAt = (frame: number): number => Math.floor(frame / 2) % (LINE.length + 1);
 
 /** A round spot with a soft edge; also serves as a mask. */
 export function spot(size: number, colour: string): Texture {

@@ -83,6 +83,9 @@ async function compare(address) {
   const costs = `bare ${frames[0].toFixed(2)} ms, ours ${frames[1].toFixed(2)} ms: ${ratio.toFixed(2)} times as much (at most 1.3)`;
   say('script a frame: 300 moving images, 20 texts, 3 masks, a list', costs);
   say('a still screen', await ours.still());
+  const { times: typing, ratio: dearer } = await inTurn(ROUNDS, page => page.frames('drawTyping'));
+  const lines = `bare ${typing[0].toFixed(2)} ms, ours ${typing[1].toFixed(2)} ms: ${dearer.toFixed(2)} times as much (at most 1.6)`;
+  say('script a frame: a line that types itself over a picture', lines);
   say('a view of 50 nodes', `${(await ours.page.evaluate(() => globalThis.buildViews(200))).toFixed(2)} ms to build`);
   const { times: first } = await inTurn(5, page => page.firstFrame());
   say('the first frame', `bare after ${first[0].toFixed(0)} ms, ours after ${first[1].toFixed(0)} ms`);
@@ -97,10 +100,10 @@ async function open(url) {
   return {
     page,
     /** Milliseconds of script for one frame. */
-    async frames() {
+    async frames(draw = 'drawFrame') {
       await page.bringToFront();
       const before = await script();
-      await page.evaluate(runFrames, FRAMES);
+      await page.evaluate(runFrames, [FRAMES, draw]);
       return ((await script()) - before) / FRAMES;
     },
     async firstFrame() {
@@ -125,10 +128,10 @@ async function scriptOf(page) {
   return async () => (await session.send('Performance.getMetrics')).metrics.find(({ name }) => name === 'ScriptDuration').value * 1000;
 }
 
-function runFrames(count) {
+function runFrames([count, draw]) {
   return new Promise(done => {
     const next = () => {
-      globalThis.drawFrame();
+      globalThis[draw]();
       if (--count) requestAnimationFrame(next);
       else done();
     };

@@ -10,8 +10,10 @@ type Result = string | number | undefined;
 
 /** How the story goes on behind a scene, for those that don't simply lead to the next step. */
 const ways: Readonly<Record<string, (chapter: Chapter, result: Result) => void>> = {
-  /** She may look at the picture as long as she likes. */
-  PICKPIC: () => {},
+  /** She may look at the picture as long as she likes. Where no tap leads on, the story does. */
+  PICKPIC(chapter) {
+    if (chapter.item?.dialogText === undefined) chapter.goOn();
+  },
   JIANLI(chapter, branch) {
     chapter.m_choiceDramaIndex = 'drama';
     chapter.playBranch(`${branch}`);

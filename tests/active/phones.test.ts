@@ -44,6 +44,12 @@ test('a photograph rises, and the next tap leads on; a later step takes it away'
   expect(chapter.box_scenebg.child('pic')).toBeUndefined();
 });
 
+test('a photograph in a step without a line does not hold the story', async () => {
+  const { game } = await handsOn({ hd_active: 'PICKPIC', value: 0 });
+  await game.run(2500);
+  expect(game.sees(AFTER)).toBe(true);
+});
+
 test('a dance: right, too late, right, right', async () => {
   const { game, chapter, take, pull, lift, scene, tap } = await handsOn(...[0, 1, 2, 3].map(value => hand('DANCE', { value })));
   const step = async (x: number, y: number): Promise<void> => {

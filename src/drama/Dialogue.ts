@@ -151,6 +151,7 @@ export class Dialogue extends Department {
   protected showDialogText(item: DramaItem): void {
     item.dialogText = fillNames(item.dialogText ?? '', this.chapter.names);
     this.stopTyping();
+    if (!item.dialogText) this.isDialogCanTouch = false; // an empty line is over in a moment, but not before it has begun
     this.showTextIndex = 0;
     this.isHurried = false;
     if (item.dialogNoFrame === 1) return this.showAllText(item);

@@ -6,7 +6,7 @@ import { clock } from '../../src/engine/Clock';
 import { stage } from '../../src/engine/Stage';
 import { Tween } from '../../src/engine/Tween';
 import type { Game } from '../play';
-import { AFTER, hand, handsOn } from './hand';
+import { AFTER, hand, handsOn, line } from './hand';
 
 const types =
   `SLIDE_UP_DOWN SLIDE_BOX SHAKE_TIAOJIU SHAKE_PHONE SLIDE_WIPE TOUCHTATTER SHAKE_DICE COOK TEA DRINKCOFFEE MIXCOLOR SLIDE_PHONE CALLBACK DANCE
@@ -34,5 +34,12 @@ test.each([
   const { game } = await handsOn(hand('SEND_PROOF'));
   answer(game);
   await game.run(1000);
+  expect(game.sees(AFTER)).toBe(true);
+});
+
+test('a scene that does not exist is passed, also right behind a line that has not closed', async () => {
+  const { game, next } = await handsOn(line('看。'), hand('NOTHING'), hand('NOTHING'));
+  await next();
+  await game.run(500);
   expect(game.sees(AFTER)).toBe(true);
 });

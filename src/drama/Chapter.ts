@@ -187,6 +187,7 @@ export class Chapter extends chapterUI {
   playStory(): void {
     const { jsonScripts } = this;
     if (!jsonScripts || !this.displayed) return;
+    if (this.scene.isComing) return this.scene.whenThere(() => this.playStory());
     const step = jsonScripts[this.dialogIndex];
     if (!step) return this.ending.closeLayer();
     this.item = copyOf(step);

@@ -24,6 +24,9 @@ const PATIENCE = 5000;
 export class ScenePicture extends Department {
   /** The new scene is there, and the story goes on. Not twice, and not when yet another one is on its way. */
   private arrive = (): boolean => false;
+  /** A new scene is on its way. */
+  isComing = false;
+  private onArrival: (() => void) | undefined = undefined;
 
   override begin(): void {
     this.chapter.box_scenebg.scale = CommonParams.nMaxScale;
@@ -33,6 +36,8 @@ export class ScenePicture extends Department {
   override clear(): void {
     const { box_scenebg, sceneBg, box_swf, roleSprite } = this.chapter;
     this.arrive = () => false;
+    this.isComing = false;
+    this.onArrival = undefined;
     SceneEffect.clear();
     for (const prop of [...box_scenebg.children]) if (![sceneBg, box_swf, roleSprite].includes(prop)) prop.destroy();
     this.initSceneBg();
@@ -43,12 +48,18 @@ export class ScenePicture extends Department {
     return Boolean(scenePic) && this.pathOf(scenePic!) !== this.chapter.sceneBg.name;
   }
 
+  /** She has answered before the new scene is there. It comes first, and then, in place of its line, what follows. */
+  whenThere(act: () => void): void {
+    this.onArrival = act;
+  }
+
   /** The old scene goes, the new one comes, and then the dialogue. */
   change(): void {
     const { chapter } = this;
     const { scenePic, scenePicEff } = chapter.item!;
     this.arrive();
     this.arrive = chapter.holds.take(isOn(scenePicEff) ? 'action' : 'anim');
+    this.isComing = true;
     chapter.atmosphere.leave();
     chapter.actions.leave();
     chapter.roles.clearRoleImg(true);
@@ -102,7 +113,7 @@ export class ScenePicture extends Department {
     // An action may stop whatever moves the picture, so the other layer tells when it is there.
     TweentoManager.play(box_swf, 'show_scene_alpha_1', () => {
       if (item!.action === SceneEffectAction.wakeUpWeekly) SceneEffect.showWakeByWeekly(sceneBg, item!.scenePic!);
-      if (this.arrive()) chapter.playLine();
+      if (this.isThere()) chapter.playLine();
     });
   }
 
@@ -161,9 +172,19 @@ export class ScenePicture extends Department {
 
   /** A scene that has come in its own way: the layers over it stay as they are. */
   protected playChapter(): void {
-    if (!this.arrive()) return;
+    if (!this.isThere()) return;
     this.chapter.playLine();
     this.chapter.playScene({ withLayers: false });
+  }
+
+  /** Whether its line is still to be said. */
+  private isThere(): boolean {
+    const { onArrival } = this;
+    this.isComing = false;
+    this.onArrival = undefined;
+    if (!this.arrive()) return false;
+    onArrival?.();
+    return !onArrival;
   }
 
   // The picture itself

@@ -1,6 +1,7 @@
 import { describe, expect, test } from 'vitest';
 import type { DramaItem } from '../../src/core/dramas/DramaItem';
 import { clock } from '../../src/engine/Clock';
+import { files } from '../../src/engine/files';
 import { stage } from '../../src/engine/Stage';
 import { storage } from '../../src/engine/Storage';
 import { Tween } from '../../src/engine/Tween';
@@ -109,6 +110,33 @@ test('a memory without pictures is passed', async () => {
   const story = await perform({ drama: [line('一'), { isChoiceDialog: 3 }, line('三')] });
   await story.next();
   expect(story.line).toBe('三');
+});
+
+test.each<[string, DramaItem]>([
+  ['a question is answered', { isChoiceDialog: 4, choiceTab: '去,go' }],
+  ['a memory is over', { isChoiceDialog: 3, actionPics: ['try_1'] }],
+])('%s before its scene is there: the scene comes first', async (_what, step) => {
+  const { read } = files.machine;
+  let arrive = () => {};
+  const late = new Promise<void>(done => (arrive = done));
+  files.machine.read = async (path, options) => {
+    if (path.endsWith(harbour)) await late;
+    return read(path, options);
+  };
+  const go = [line('走吧。'), line('到了。')];
+  const story = await perform({ drama: [line('一', { scenePic: here }), { ...step, scenePic: there }, ...go], go });
+  await story.game.run(1500);
+  await story.next();
+  await story.game.run(1000);
+  if (story.game.sees('去')) story.game.tap('去');
+  await story.game.run(3000);
+  expect(story.line).toBe('');
+  arrive();
+  await story.game.run(2000);
+  files.machine.read = read;
+  expect([story.line, story.chapter.sceneBg.skin]).toEqual(['走吧。', harbour]);
+  await story.next();
+  expect(story.line).toBe('到了。');
 });
 
 test('a torch shines until a step puts it out', async () => {

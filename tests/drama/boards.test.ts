@@ -4,6 +4,7 @@ import { clock } from '../../src/engine/Clock';
 import type { Image } from '../../src/engine/Image';
 import type { Node } from '../../src/engine/Node';
 import { Tween } from '../../src/engine/Tween';
+import { PlotMainChapter } from '../../src/polt/new_plot/PlotMainChapter';
 import { perform, type Performance } from './perform';
 
 const line = (more: DramaItem = {}): DramaItem => ({ roleID: '', dialogText: '分镜。', dialogFrameAnim: '1', ...more });
@@ -54,6 +55,8 @@ describe.each([
     await story.next();
     story.game.tap(story.chapter.returnBtn);
     await story.game.run(5000);
+    PlotMainChapter.Instance.removeSelf(); // she has come to the map, where something always moves
+    await story.game.run(100);
     expect([boards(story).length, clock.count, Tween.count]).toEqual([0, 0, 0]);
   });
 });

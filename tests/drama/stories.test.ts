@@ -8,6 +8,7 @@ import { Chapter } from '../../src/drama/Chapter';
 import { clock } from '../../src/engine/Clock';
 import { stage } from '../../src/engine/Stage';
 import { Tween } from '../../src/engine/Tween';
+import { PlotMainChapter } from '../../src/polt/new_plot/PlotMainChapter';
 import { play } from '../play';
 
 /** Nothing asks for more than taps in these, so a finger that knows nothing comes through. */
@@ -40,5 +41,7 @@ test('whoever taps, skips and answers at random comes to the end of every story'
   expect(stories.length).toBeGreaterThan(100);
   expect(stuck).toEqual([]);
   await game.run(5000);
+  PlotMainChapter.Instance.removeSelf(); // she has come to the map, where something always moves
+  await game.run(100);
   expect([clock.count, Tween.count]).toEqual([0, 0]);
 });

@@ -55,6 +55,17 @@ test.each([
   expect([story.line, isAsked()]).toEqual(['门关上了。', false]);
 });
 
+test('an answer that is faster than the scene waits for it, and no line is lost', async () => {
+  const asked = question(5, { scenePic: 'scene_harbour', whiteMaskSwitch: 1 });
+  story = await perform({ drama: [line('雾散了。'), asked], [STAY]: [line('一'), line('二')], [GO]: [] }, { id: HERE });
+  await story.next();
+  await answer('留下');
+  await story.game.run(1000);
+  expect(story.line).toBe('一');
+  await story.next();
+  expect(story.line).toBe('二');
+});
+
 test('answers run out one after the other, and then the story goes on elsewhere', async () => {
   const ask = [question(6, { choiceTab: '看海,sea;看海鸥,sea_gull', choiceEnd: 'end' })];
   const back: DramaItem = { nextDrama: 'ask,ask' };

@@ -7,6 +7,7 @@ import { POLTID } from '../../src/core/dramas/PlotId';
 import { FormID } from '../../src/core/ids/FormID';
 import { EventManager } from '../../src/core/EventManager';
 import { EventName } from '../../src/core/ids/EventName';
+import { ImageQuery } from '../../src/core/tables/ImageQuery';
 import { stage } from '../../src/engine/Stage';
 import { perform, type Performance } from './perform';
 
@@ -72,6 +73,15 @@ describe('a dead end', () => {
     await story.game.run(1500);
     expect(story.chapter.item).toMatchObject({ isChoiceDialog: 5, scenePic: 'scene_harbour' });
     expect(stage.child('ChapterDeathTips')).toBeUndefined();
+  });
+
+  test('in the place of the question gives that place back', async () => {
+    const { sceneBg } = story.chapter;
+    sceneBg.name = ImageQuery.QueryImage('scene_harbour');
+    expect(sceneBg.alpha).toBe(0);
+    story.game.tap('是');
+    await story.game.run(100);
+    expect(sceneBg.alpha).toBe(1);
   });
 
   test('ends the drama when she does not want that, and nothing is read', async () => {

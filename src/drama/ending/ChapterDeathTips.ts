@@ -48,7 +48,7 @@ export class ChapterDeathTips extends chapterDeathTipsUI {
     lbl_title_1.text = StringUtil.UtilText(`death_tips_${choiceKey}`);
     stage.addChild(this);
     this.dream();
-    Tween.to<ChapterDeathTips>(this, { alpha: 1 }, 1000, { replace: true, done: () => (scenePicture.skin = '') });
+    Tween.to<ChapterDeathTips>(this, { alpha: 1 }, 1000, { replace: true, done: () => (scenePicture.alpha = 0) });
     const ask = () => {
       reveal([[btn_cancel, 0]], () => {});
       reveal([[btn_sure, 0]], () => {

@@ -155,6 +155,7 @@ export class SectionEnd extends Department {
       for (const field of surroundings)
         if (step[field] || (step.roleImg && field in step)) Object.assign(question, { [field]: step[field] });
     }
+    if (!chapter.scene.isNew(question.scenePic)) chapter.sceneBg.alpha = 1; // it has gone dark, and she is still there
     chapter.skip.clearJumpData();
     chapter.jsonScripts = [question];
     chapter.dialogIndex = 0;

@@ -245,6 +245,7 @@ export class Chapter extends chapterUI {
     const next = this.dialogIndex + 1; // a line that types below the memory counts too
     this.showScreen();
     this.actions.showMemory(() => {
+      this.leaveLine();
       this.dialogIndex = next;
       this.playStory();
     });
@@ -285,6 +286,7 @@ export class Chapter extends chapterUI {
   showScreen(): void {
     const { item, scene } = this;
     if (!item) return;
+    if (item.roleID === undefined) delete item.dialogText; // nobody says it, not even the narrator
     CommonParams.m_bShowDialog = false;
     this.ending.uncover(item);
     if (scene.isNew(item.scenePic)) scene.change();
@@ -299,12 +301,15 @@ export class Chapter extends chapterUI {
 
   /** What begins as soon as the picture of the step is there. Some transitions leave the layers over it as they are. */
   playScene({ withLayers = true } = {}): void {
+    const letGo = this.holds.take('anim'); // what is over at once leads on when the rest has begun, too
     this.hands.playInterAcitve();
     this.actions.playAction();
     this.atmosphere.showParticleInScreen();
-    if (!withLayers) return;
-    this.layers.showLayers();
-    this.boards.playStoryBoardEx();
+    if (withLayers) {
+      this.layers.showLayers();
+      this.boards.playStoryBoardEx();
+    }
+    letGo();
   }
 
   /** What is said in it. */

@@ -96,6 +96,18 @@ describe('the story waits for', () => {
   });
 });
 
+test.each([
+  ['a scene that nobody knows', { hd_active: 'NOWHERE' }],
+  ['a scene that nobody knows, below an empty line', { hd_active: 'NOWHERE', roleID: '', dialogText: '' }],
+  ['pictures that are missing', { action: 'CUT_PIC_EFFECT' }],
+  ['a line that nobody says', { dialogText: '……' }],
+])('%s leads on at once, and the next step begins once', async (_what, step) => {
+  const story = await perform({ drama: [line('一'), step, line('三', { frameAnimEx_1: 'fire' }), line('四')] });
+  await story.next();
+  await story.game.run(200);
+  expect([story.line, story.chapter.box_anim_ex_1.children.length]).toEqual(['三', 1]);
+});
+
 test('a memory shows its pictures until the last caption has been read', async () => {
   const memory = { isChoiceDialog: 3, actionPics: ['first', 'second'], actionDialogs: ['那年夏天', '下着雨', '他没有来'] };
   const story = await perform({ drama: [memory, line('醒了。')] });

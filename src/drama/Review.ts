@@ -27,7 +27,7 @@ export class Review extends Department {
     DramaReview.Instance.setReviewData(this.reviewData);
     // A replayed line has ended the voice of the story.
     DramaReview.Instance.once('undisplay', sounds, sounds.restLips);
-    auto.autoPlay(false);
+    auto.tapped(); // what paused it may end meanwhile, and she must not miss a line
     SoundManager.playCommonClick();
   }
 }

@@ -39,10 +39,10 @@ export class HandsOn extends Department {
     const type = item?.hd_active;
     dialogBg.visible = !type || Boolean(item?.dialogText); // an empty frame would only cover the scene
     if (!item || !type) return;
-    chapter.auto.pause();
     if (type === 'DESTROY') return this.destroyProp(item);
     if (type === 'SLIDE_CUP' && item.value === 1) return this.placeProp(type, item);
 
+    chapter.auto.pause();
     // With two buttons before her she may still leave.
     const letGo = chapter.holds.take(type === 'PET_HOSPITAL_CHOICE' ? 'anim' : 'action');
     const callback = (result: Result): void => {

@@ -44,6 +44,13 @@ describe('auto-play', () => {
   });
 });
 
+test('auto-play reads on where a thing of an earlier scene is put away', async () => {
+  const story = await perform({ drama: [line('一'), line('二', { hd_active: 'DESTROY', effect: 'gone' }), line('三')] });
+  story.chapter.auto.autoPlay(true);
+  await story.game.run(4200);
+  expect(story.line).toBe('三');
+});
+
 describe('skipping', () => {
   const skip = async ({ game, chapter }: Performance): Promise<void> => {
     game.tap(chapter.jumpBtn);

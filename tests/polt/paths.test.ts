@@ -1,9 +1,11 @@
 import { expect, test, vi } from 'vitest';
 import { ShowRewardCard } from '../../src/common/ShowRewardCard';
 import { CommonParams } from '../../src/core/CommonParams';
+import type { DramaItem } from '../../src/core/dramas/DramaItem';
 import { POLTID } from '../../src/core/dramas/PlotId';
 import { FormID } from '../../src/core/ids/FormID';
 import { Chapter } from '../../src/drama/Chapter';
+import { markReadDrama } from '../../src/drama/ending/markRead';
 import { stage } from '../../src/engine/Stage';
 import { NetDao } from '../../src/net/NetDao';
 import { PlotBranch } from '../../src/polt/new_plot/PlotBranch';
@@ -131,6 +133,20 @@ test('a section of his story costs one crystal, once', async () => {
   expect(section(7).child('img_arrow')!.visible).toBe(true);
   PlotBranch.Instance.init(); // as the story does when it ends
   expect(section(7).child('img_arrow')!.visible).toBe(true);
+});
+
+test('a section of his story that she reads again is not counted again', async () => {
+  await visit(1);
+  const marks = vi.spyOn(NetDao, 'branchMarkRead');
+  const end = (sectionId: number) => {
+    CommonParams.branchSectionRead = sectionId;
+    CommonParams.branchSmallChapterRead = 1;
+    markReadDrama({ chapterEnd: 1 } as DramaItem, false);
+  };
+  end(1);
+  expect(marks).not.toHaveBeenCalled();
+  end(6);
+  expect(marks).toHaveBeenCalledOnce();
 });
 
 test.each([

@@ -34,7 +34,7 @@ export const PlotQuery = {
     showLoading = false,
   ): void {
     const done = (sections: BranchSectionsDTO) => {
-      UserPlotData.userBranchSectionNew[`${personId}_${chapterId}`] = sections.userPlotBranchRecordDTOS;
+      UserPlotData.userBranchSectionNew[`${personId}_${sections.chapterId}`] = sections.userPlotBranchRecordDTOS;
       success?.(sections);
     };
     NetDao.queryBranchSection({ personId, chapterId }, { success: done, fail, showLoading });

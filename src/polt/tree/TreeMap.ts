@@ -113,8 +113,8 @@ export class TreeMap extends TreeSheet {
     Object.assign(course, exit);
   }
 
-  /** All answers to a question, and the questions to which they lead. */
-  private part(course: Course, at: Place, { answers }: Question, id: string): void {
+  /** All answers to a question, and the questions to which they lead. One behind an answer shines with it. */
+  private part(course: Course, at: Place, { answers }: Question, id: string, from?: Taken): void {
     const inner = answers.length === 4 ? [1, 2].map(index => at.y + answers[index]!.row * ROW) : [];
     const stems = inner.map(y => this.upright(at, y));
     answers.forEach((answer, index) => {
@@ -125,7 +125,9 @@ export class TreeMap extends TreeSheet {
       taken.pieces.push(this.branchOff({ x: at.x, y: inner[half] ?? at.y }, way.y));
       this.answer(course, way, answer, `${id}${index + 1}`, taken);
     });
-    this.light([this.junction(at)], true);
+    const point = this.junction(at);
+    if (from) from.pieces.push(point);
+    else this.light([point], true);
   }
 
   private answer(course: Course, way: Place, { plates, goes, ownQuestion }: Answer, id: string, taken: Taken): void {
@@ -140,6 +142,6 @@ export class TreeMap extends TreeSheet {
     if (goes === 'back') return void course.ends.push({ ...way, taken });
     if (goes === 'on') return void Object.assign(course, way, { leader: taken });
     taken.pieces.push(this.level(way, LINE));
-    this.part(course, way, goes, ownQuestion ? `${id}1` : `${course.section}${++course.questions}`);
+    this.part(course, way, goes, ownQuestion ? `${id}1` : `${course.section}${++course.questions}`, taken);
   }
 }

@@ -1,7 +1,6 @@
 import { expect, test, vi } from 'vitest';
 import { ShowRewardCard } from '../../src/common/ShowRewardCard';
 import { CommonParams } from '../../src/core/CommonParams';
-import type { DramaItem } from '../../src/core/dramas/DramaItem';
 import { POLTID } from '../../src/core/dramas/PlotId';
 import { FormID } from '../../src/core/ids/FormID';
 import { Chapter } from '../../src/drama/Chapter';
@@ -141,7 +140,7 @@ test('a section of his story that she reads again is not counted again', async (
   const end = (sectionId: number) => {
     CommonParams.branchSectionRead = sectionId;
     CommonParams.branchSmallChapterRead = 1;
-    markReadDrama({ chapterEnd: 1 } as DramaItem, false);
+    markReadDrama({ chapterEnd: 1 }, false);
   };
   end(1);
   expect(marks).not.toHaveBeenCalled();

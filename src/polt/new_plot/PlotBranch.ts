@@ -11,6 +11,7 @@ import { openForm } from '../../core/screens/openForm';
 import { StringUtil } from '../../core/tables/StringUtil';
 import { AskBox } from '../../core/tips/AskBox';
 import { TipDialog } from '../../core/tips/TipDialog';
+import type { FileItem } from '../../engine/Loader';
 import { stage } from '../../engine/Stage';
 import { Tween } from '../../engine/Tween';
 import type { BranchCondition, BranchSectionsDTO, UserPlotBranchRecordDTO } from '../../net/answers/plot';
@@ -51,6 +52,9 @@ function sectionIn(plotId: string): number {
 
 const KEY = { type: GoodsType.BRANCHTOOL, id: 270001, num: 1 };
 
+/** The place where the stories of a hero happen. */
+const sceneOf = (personId: number): string => `bg/plot_bg_${personId}.jpg`;
+
 /** What a section still waits for, by the server's code. */
 const reasons: Partial<Record<string, (condition: Exclude<BranchCondition, { result: true }>) => void>> = {
   '1100006': ({ goodFeeling = 0 }) => {
@@ -90,13 +94,17 @@ export class PlotBranch extends plot_branchUI {
     this.img_next_chapter.on('click', this, this.nextChapterHandle);
   }
 
+  override get files(): readonly (string | FileItem)[] {
+    return [...super.files, sceneOf(CommonParams.branchPersonID)];
+  }
+
   /** Opens the chapter where she stands with him. While the path lies below a drama it stays as it is. */
   init(): void {
     if (this.displayed) return;
     stage.addChild(this);
     FormEffect.enterForm(this.main);
     CommonParams.poltRead = POLTID.BRANCH;
-    this.img_bg.skin = `bg/plot_bg_${CommonParams.branchPersonID}.jpg`;
+    this.img_bg.skin = sceneOf(CommonParams.branchPersonID);
     this.lbl_form_title_ex.text = StringUtil.UtilText(`polt_chapter_branch_name_${CommonParams.branchPersonID}`);
     bob(this.img_next_chapter, 2056, 2046);
     this.initBranchData(-1);

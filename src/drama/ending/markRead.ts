@@ -6,17 +6,18 @@ import { OpenBranchChapter, OpenChapter, POLTID } from '../../core/dramas/PlotId
 import { FormID } from '../../core/ids/FormID';
 import { HelpID } from '../../core/ids/HelpID';
 import { FormEntityMap } from '../../core/screens/FormEntityMap';
+import { formOf } from '../../core/screens/FormRouter';
 import { openForm } from '../../core/screens/openForm';
 import type { Done } from '../../net/answers/base';
 import type { MarkReadDTO } from '../../net/answers/plot';
 import { NetDao } from '../../net/NetDao';
 
-/** What she is shown when she comes to these places for the first time. */
-const guides: Partial<Record<string, HelpID>> = {
-  '1001002': HelpID.plot_fight,
-  '1001001001001001002': HelpID.draw_card_ex,
-  '2001001002': HelpID.new_weituo,
-  '3001002': HelpID.new_branch_polt,
+/** The guides that begin when she comes to these places for the first time, and the screens to which they lead. */
+const guides: Partial<Record<string, readonly [HelpID, FormID]>> = {
+  '1001002': [HelpID.plot_fight, FormID.DELEGATEINFO_PLOT],
+  '1001001001001001002': [HelpID.draw_card_ex, FormID.DRAWCARD],
+  '2001001002': [HelpID.new_weituo, FormID.DELEGATEMAINNEW],
+  '3001002': [HelpID.new_branch_polt, FormID.CHUYOUHEROFOSTER],
 };
 
 /** The screen from which the drama was started. */
@@ -55,8 +56,9 @@ function markMain(back: () => void): void {
 /** The path leads on, and may have something to explain there. */
 function goOnTo(nextPlotId: string, finished: string): void {
   CommonParams.userInfo.plotId = nextPlotId;
-  const guide = guides[nextPlotId];
-  if (guide !== undefined) {
+  const [guide, screen] = guides[nextPlotId] ?? [];
+  // A guide to a screen that is still to be built would hold her fast half-way.
+  if (guide !== undefined && screen !== undefined && formOf(screen).way !== 'soon') {
     CommonParams.helpId = guide;
     Help.Instance.guideStep = 0;
   }

@@ -104,9 +104,10 @@ function stepsOf({ id, file, title }: Section, lines: Line[]): DramaItem[] {
     if (hd_active === 'NAME_HER') return [{ isChoiceDialog: 21 }];
     const line = without(step, ['storyBoardEx', 'storyBoardAction', 'fj_ActionTime', 'roleFace']);
     if (line.dialogText) line.dialogText = line.dialogText.replaceAll('[%NICK%]', '[%NICK_EX%]');
-    // A thing fills the stage here, and then the scene comes back.
+    // A thing fills the stage here, so nobody stands before it, and then the scene comes back.
     scene = line.scenePic ?? scene;
-    if (storyBoardEx) line.scenePic = storyBoardEx === '-1' ? scene : `cg_${storyBoardEx.replace('3,thing_', '')}`;
+    if (storyBoardEx === '-1') line.scenePic = scene;
+    else if (storyBoardEx) Object.assign(line, { scenePic: `cg_${storyBoardEx.replace('3,thing_', '')}`, roleShowArray: [] });
     if (line.scenePic?.startsWith('wakeupscene_ceiling')) return [{ ...without(line, ['dialogFrameAnim']), ...waking }];
     if (line.action === 'PIVOT_SCALE') return [without(line, ['action', 'actionPivotX', 'actionPivotY', 'actionValue', 'actionTime'])];
     // She falls from the ceiling into the room.

@@ -119,3 +119,10 @@ test('what a little scene has left beside the picture goes with the next place',
   );
   expect(drama['drama']!.filter(({ scenePic }) => scenePic).map(({ effect }) => effect)).toEqual([undefined, 'bg', undefined]);
 });
+
+test('nobody of the prologue stands before a thing that fills the stage', () => {
+  const steps = dramas.filter(({ id }) => id.startsWith('preface_drama_')).flatMap(({ branches }) => Object.values(branches).flat());
+  const things = steps.filter(({ scenePic }) => scenePic?.startsWith('cg_'));
+  expect(things.length).toBeGreaterThan(3);
+  expect(things.filter(({ roleShowArray }) => roleShowArray?.length)).toEqual([]);
+});

@@ -6,6 +6,7 @@ import { GameUtil } from '../core/GameUtil';
 import { StringUtil } from '../core/tables/StringUtil';
 import { TipDialog } from '../core/tips/TipDialog';
 import { stage } from '../engine/Stage';
+import { Tween } from '../engine/Tween';
 import { NetDao } from '../net/NetDao';
 import { UserDataReload } from '../net/UserDataReload';
 import { wrongWith } from './nameRules';
@@ -29,7 +30,8 @@ export class NewNameUI extends NewNameView {
     this.btn_sure.on('click', this, this.saveName);
     this.btn_cat_sure.on('click', this, this.savePetName);
     this.lbl_touch.on('click', this, () => {
-      if (this.m_touchClose) this.closeLayer();
+      const isEntering = Tween.isRunning(this.main); // the second half of a double tap is not meant for the box
+      if (this.m_touchClose && !isEntering) this.closeLayer();
     });
   }
 

@@ -79,6 +79,8 @@ test.each([
   await answer(game, 0);
 
   await readUntil(game, () => NewNameUI.Instance.displayed);
+  touch(NewNameUI.Instance.lbl_touch); // a double tap on the line before
+  expect(NewNameUI.Instance.displayed).toBe(true);
   NewNameUI.Instance.cat_name.text = '$&'; // no pattern, but a name
   await game.run(300);
   game.tap(NewNameUI.Instance.btn_cat_sure);
@@ -103,7 +105,7 @@ test.each([
   }
   await game.run(8000);
   expect([game.player.plotId, CommonParams.chapterRead]).toEqual(['100', 1]);
-  expect(game.sees('1-1')).toBe(true); // the map of the first chapter
+  expect(stage.child('PlotMainChapter')?.displayed).toBe(true);
 });
 
 test('who plays it again can leave, in the middle of a memory too, and nothing stays', async () => {

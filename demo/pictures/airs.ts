@@ -254,6 +254,8 @@ const lidFrames = pathsOf({ key: 'wakeup', begin: 1, end: 285, step: 2, interval
 export default {
   ...sequence(framesOf('fall_leaf'), stage, fall(leafForm, leaves, 46), soft),
   ...sequence(framesOf('fallFlower'), stage, fall(petalForm, petals, 60), soft),
+  /** Petals whirl while another hero comes to her room. */
+  ...sequence(framesOf('playguy'), stage, fall(petalForm, petals, 130), soft),
   ...sequence(framesOf('spark'), stage, embers, soft),
   ...sequence(framesOf('spark_ex'), stage, embers, soft),
   ...sequence(framesOf('recall'), stage, recall, { scale: 0.34 }),

@@ -5,6 +5,7 @@ import { POLTID } from '../../src/core/dramas/PlotId';
 import { FormID } from '../../src/core/ids/FormID';
 import { Chapter } from '../../src/drama/Chapter';
 import { markReadDrama } from '../../src/drama/ending/markRead';
+import { loader } from '../../src/engine/Loader';
 import { stage } from '../../src/engine/Stage';
 import { NetDao } from '../../src/net/NetDao';
 import { PlotBranch } from '../../src/polt/new_plot/PlotBranch';
@@ -69,6 +70,7 @@ test('the whole story can be looked through, and nothing stays behind', async ()
   game.tap(path().btn_close);
   await game.run(600);
   expect([path().displayed, PlotEntranceMain.Instance.displayed]).toEqual([false, true]);
+  expect(loader.heldPaths.filter(file => file.includes('anim/form/plot'))).toEqual([]);
 });
 
 test('a chest that she has earned is hers once', async () => {

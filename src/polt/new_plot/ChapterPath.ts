@@ -54,7 +54,7 @@ export class ChapterPath {
 
   constructor(
     private readonly panel: Panel,
-    private readonly look: { boss?: number; tapped: (number: number) => void },
+    private readonly look: { group: string; boss?: number; tapped: (number: number) => void },
   ) {
     for (const { name } of panel.children) {
       const number = /^box_plot_(\d+)$/.exec(name)?.[1];
@@ -152,7 +152,7 @@ export class ChapterPath {
     const light = this.light(number);
     if (light) {
       light.visible = isExpected;
-      if (isExpected) play(light, lightOf(number), true);
+      if (isExpected) this.play(light, lightOf(number), true);
       else light.clear();
     }
     const way = this.way(number - 1);
@@ -177,11 +177,18 @@ export class ChapterPath {
     const kind = number === this.look.boss ? 'boss' : stop.most > 1 ? 'guanqia' : 'juqing';
     lights.off('complete', lights, vanish);
     lights.visible = isCurrent(stop) || stop.playFinishAnim;
-    if (isCurrent(stop)) play(lights, kind, true);
+    if (isCurrent(stop)) this.play(lights, kind, true);
     else if (stop.playFinishAnim) {
-      play(lights, `${kind}_unlock`, false);
+      this.play(lights, `${kind}_unlock`, false);
       lights.on('complete', lights, vanish);
     } else lights.clear();
+  }
+
+  /** Its frames leave the memory with the screen. */
+  private play(animation: FrameAnimation, name: string, loop: boolean): void {
+    Object.assign(animation, { interval: FRAME, group: this.look.group });
+    animation.loadAtlas(`${folder}/${name}.atlas`);
+    animation.play(0, loop);
   }
 }
 
@@ -201,12 +208,6 @@ const animationIn = (parent: Node, name: string): FrameAnimation | undefined => 
   const child = parent.child(name);
   return child instanceof FrameAnimation ? child : undefined;
 };
-
-function play(animation: FrameAnimation, name: string, loop: boolean): void {
-  animation.interval = FRAME;
-  animation.loadAtlas(`${folder}/${name}.atlas`);
-  animation.play(0, loop);
-}
 
 function vanish(this: FrameAnimation): void {
   this.clear();

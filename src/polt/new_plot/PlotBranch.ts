@@ -76,7 +76,7 @@ export class PlotBranch extends plot_branchUI {
 
   /** Section 1 stands behind an empty place, so that each one has its number. */
   private sections: readonly (BranchStop | undefined)[] = [];
-  private readonly path = new ChapterPath(this.panel_plot, { tapped: number => this.plotBoxClickHandle(number) });
+  private readonly path = new ChapterPath(this.panel_plot, { group: this.name, tapped: number => this.plotBoxClickHandle(number) });
   private readonly catalogue = new Catalogue(this, {
     open: OpenBranchChapter,
     ask: ({ success, fail }) =>

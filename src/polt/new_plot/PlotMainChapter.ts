@@ -52,7 +52,11 @@ export class PlotMainChapter extends plot_main_chapterUI {
 
   /** The prologue lies before stop 1, in the first chapter. */
   private m_plot_data: readonly (MainStop | undefined)[] = [];
-  private readonly path = new ChapterPath(this.panel_plot, { boss: BOSS, tapped: number => this.plotBoxClickHandle(number) });
+  private readonly path = new ChapterPath(this.panel_plot, {
+    group: this.name,
+    boss: BOSS,
+    tapped: number => this.plotBoxClickHandle(number),
+  });
   private readonly catalogue = new Catalogue(this, {
     open: OpenChapter,
     ask: ({ success, fail }) => NetDao.plot_queryChapter({ success, fail }),

@@ -93,7 +93,7 @@ export class TreeMap extends TreeSheet {
     });
     this.write(StringUtil.UtilText(`detail_polt_index_${index}`), x + 83, y - 18, { fontSize: 20, color: '#ffe2a8' });
     const name = this.write(StringUtil.UtilText(`lbl_start_${section}`), x + 83, y + 13);
-    name.scale = Math.min(1, 138 / name.width);
+    name.scale = Math.min(1, 124 / name.width);
     course.x += 155;
   }
 

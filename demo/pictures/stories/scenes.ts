@@ -1,9 +1,9 @@
 /** The places of the stories (../../story/places.md) in their hours and weathers. A new place is a row here. */
 import { newPen, picture, type Pen, type Picture } from '../../draw/canvas';
 import { faded } from '../../draw/colours';
-import { circle } from '../../draw/curves';
+import { circle, type Point } from '../../draw/curves';
 import { outOfFocus } from '../../draw/layers';
-import { gradient } from '../../draw/light';
+import { glow, gradient } from '../../draw/light';
 import { once } from '../../draw/once';
 import { seededRandom } from '../../draw/random';
 import { place, type Place } from '../scenes';
@@ -67,7 +67,16 @@ interface Daylight {
   below: readonly [number, number, number];
 }
 
-/** Every place is drawn at night. Daylight fills its shadows, as in a photograph that was exposed longer. */
+/** These are drawn in the last light of the day. At night only a lamp is left: here. */
+const atDusk: Partial<Record<Place, Point>> = { office: [934, 404], platform: [694, 150] };
+
+function nightfall(pen: Pen, lamp: Point): void {
+  cover(pen, 'hue', ['#4a52b0', '#6a5cb4'], 0.55);
+  cover(pen, 'multiply', ['#5c64be', '#a49cd8'], 0.8);
+  for (const radius of [460, 170]) glow(pen, lamp, radius, '#ffcf8a', 0.55);
+}
+
+/** All others are drawn at night. Daylight fills its shadows, as in a photograph that was exposed longer. */
 const hours: Readonly<Record<string, Daylight | false>> = {
   night: false,
   dawn: { dark: 0.56, colours: 1.35, above: [0.96, 0.98, 1.08], below: [1.16, 1.01, 0.94] },
@@ -129,6 +138,7 @@ export function scene(name: string): (() => Picture) | undefined {
     const pen = newPen(width, height);
     pen.drawImage(softly(base), 0, 0);
     if (daylight) brighten(pen, daylight);
+    else if (atDusk[base]) nightfall(pen, atDusk[base]);
     fall(pen, outdoors.has(where!));
     return pen.canvas;
   };

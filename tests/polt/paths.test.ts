@@ -73,6 +73,13 @@ test('the whole story can be looked through, and nothing stays behind', async ()
   expect(loader.heldPaths.filter(file => file.includes('anim/form/plot'))).toEqual([]);
 });
 
+test('from a chapter that is still locked no way leads on', async () => {
+  const game = await play({ account: 'mid' });
+  game.open(FormID.PLOTMAINCHAPTER, 3);
+  await game.run(600);
+  expect([looks(1, 21), path().img_next_chapter.visible]).toEqual([['locked', 'locked'], false]);
+});
+
 test('a chest that she has earned is hers once', async () => {
   const game = await open('late', FormID.PLOTMAINCHAPTER);
   const { diamond } = game.player;

@@ -110,8 +110,26 @@ export class ChapterPath {
     if (label instanceof Label) label.text = stop.name;
   }
 
-  /** She has finished a stop for the first time: it celebrates, and the next one opens. */
-  finish(number: number): void {
+  /** The stars that she has won here. The stop before the first one has none to give. */
+  get starCount(): number {
+    return this.stops.slice(1).reduce((sum, stop) => sum + (stop?.isOpen ? stop.starCount : 0), 0);
+  }
+
+  get isThrough(): boolean {
+    return this.stops.length > 1 && this.stops.slice(1).every(stop => stop?.isFinished);
+  }
+
+  /** She has been at a stop. Better stars than before count. */
+  played(number: number, starCount: number): void {
+    const stop = this.stops[number];
+    if (!stop) return;
+    stop.starCount = Math.max(stop.starCount, starCount);
+    if (stop.isFinished) this.draw(number);
+    else this.finish(number);
+  }
+
+  /** For the first time: it celebrates, and the next one opens. */
+  private finish(number: number): void {
     const stop = this.stops[number]!;
     Object.assign(stop, { isFinished: true, playFinishAnim: true });
     this.draw(number);

@@ -119,15 +119,9 @@ export class PlotBranch extends plot_branchUI {
     if (!this.displayed) return;
     const isRead = (stop: BranchStop | undefined) =>
       stop?.isOpen && stop.chapterId === chapterId && stop.sectionId === sectionId && stop.personId === CommonParams.branchPersonID;
-    const number = this.sections.findIndex(isRead);
-    const section = this.sections[number];
-    if (section) {
-      section.starCount = 1;
-      if (section.isFinished) this.path.draw(number);
-      else this.path.finish(number);
-    }
+    this.path.played(this.sections.findIndex(isRead), 1);
     this.showWayOn();
-    this.view_reward.updateStarNum(this.sections.reduce((sum, each) => sum + (each?.isOpen ? each.starCount : 0), 0));
+    this.view_reward.updateStarNum(this.path.starCount);
   }
 
   protected override clearData(): void {
@@ -157,8 +151,7 @@ export class PlotBranch extends plot_branchUI {
   }
 
   private showWayOn(): void {
-    const isRead = this.sections.every(stop => !stop?.isOpen || stop.isFinished);
-    this.img_next_chapter.visible = CommonParams.branchBigChapterRead < OpenBranchChapter && isRead;
+    this.img_next_chapter.visible = CommonParams.branchBigChapterRead < OpenBranchChapter && this.path.isThrough;
   }
 
   private plotBoxClickHandle(number: number): void {

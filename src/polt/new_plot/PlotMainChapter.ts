@@ -90,16 +90,13 @@ export class PlotMainChapter extends plot_main_chapterUI {
   /** She has read a section or won a fight. */
   updataPlotInfo(plotId: string, starCount: number): void {
     if (!this.displayed || !this.m_plot_data.length) return;
-    const number = this.m_plot_data.findIndex((stop, i) => i > 0 && stop?.isOpen && stop.plotId === plotId);
-    const stop = this.m_plot_data[number];
-    if (stop) {
-      stop.starCount = Math.max(stop.starCount, starCount);
-      if (stop.isFinished) this.path.draw(number);
-      else this.path.finish(number);
-    }
+    this.path.played(
+      this.m_plot_data.findIndex((stop, i) => i > 0 && stop?.isOpen && stop.plotId === plotId),
+      starCount,
+    );
     this.showWaysOn();
     this.checkHelp();
-    this.view_reward.updateStarNum(this.m_plot_data.slice(1).reduce((sum, each) => sum + (each?.isOpen ? each.starCount : 0), 0));
+    this.view_reward.updateStarNum(this.path.starCount);
     EventManager.SendEvent(EventName.REFRESH_FUN_OPEN);
   }
 
@@ -152,9 +149,8 @@ export class PlotMainChapter extends plot_main_chapterUI {
 
   /** The choice tree when the story of the chapter is read, and the next chapter when its last fight is won too. */
   private showWaysOn(): void {
-    const stops = this.m_plot_data.slice(1);
-    this.btn_tree_map.visible = stops.at(-2)?.isFinished ?? false;
-    this.img_next_chapter.visible = CommonParams.chapterRead < OpenChapter && stops.every(stop => !stop?.isOpen || stop.isFinished);
+    this.btn_tree_map.visible = this.m_plot_data.slice(1).at(-2)?.isFinished ?? false;
+    this.img_next_chapter.visible = CommonParams.chapterRead < OpenChapter && this.path.isThrough;
   }
 
   private plotBoxClickHandle(number: number): void {

@@ -36,6 +36,7 @@ export const qualityTones = [
   ['#ecdfff', '#a98df0', '#5f47b4'],
   ['#fff2c9', '#f0b95f', '#b0702c'],
   ['#ffe0ec', '#f283ae', '#9a3f8e'],
+  ['#e2fff6', '#74d6cf', '#3a7796'],
 ] as const;
 
 export const colours = {

@@ -1,3 +1,4 @@
+import { lookDetail } from '../../../src/common/lookDetail';
 import { MentalUpGrade } from '../../../src/common/MentalUpGrade';
 import { PopUpStarRewardPreview } from '../../../src/common/PopUpStarRewardPreview';
 import { RewardSkinColor, ShowReward } from '../../../src/common/ShowReward';
@@ -28,6 +29,8 @@ export default {
   'Plain rewards': () => ShowReward.Instance.init([diamonds, rose, card], undefined, false, null),
   'Rewards for stars': () => PopUpStarRewardPreview.Instance.init({ starCount: 12, rewardList: [diamonds, rose, card] }),
   'Many for stars': () => PopUpStarRewardPreview.Instance.init({ starCount: 120, rewardList: eight }),
+
+  'A card, large': () => lookDetail.Instance.initCard(1),
 
   'New level': () => MentalUpGrade.Instance.init({ ...level, openPlot: '2001002' }),
   'New level, no story': () => MentalUpGrade.Instance.init(level),

@@ -1,52 +1,169 @@
 import { GoodsType } from '../../src/core/ids/GoodsType';
-import type { MaterialLocationDTO } from '../../src/net/answers/delegate';
-import type { Feature } from '../machinery/Feature';
+import { MissionType } from '../../src/core/ids/MissionType';
+import { StarPeriodType } from '../../src/core/ids/StarPeriodType';
+import type { Flag, Goods } from '../../src/net/answers/base';
+import type { DelegateTaskDetailDTO, MaterialLocationDTO } from '../../src/net/answers/delegate';
+import type { Feature, World } from '../machinery/Feature';
 import type { Player } from '../machinery/Player';
-import { typeOf } from '../rules/goods';
+import { refuse } from '../machinery/refuse';
+import { expToNext } from '../rules/cards';
+import { caseTrack, fileOf, hasRipeCase, isCaseOpen, isTypeOpen, numbersTo, openFile, type CaseFile } from '../rules/caseFiles';
+import * as rules from '../rules/commissions';
+import { CASES, STEPS, type Task } from '../rules/commissions';
+import { count } from '../rules/counts';
+import { grant, pay, times, typeOf } from '../rules/goods';
 import { refill } from '../rules/refill';
-import { hasReached } from '../rules/story';
+import { answerOf, hasChest } from '../rules/starTrack';
+import { finish, openNode } from '../rules/story';
 
-type Place = Omit<MaterialLocationDTO, 'userDelegateLocationDTO'> & { delegateType: number };
+type Location = Omit<MaterialLocationDTO, 'userDelegateLocationDTO'> & { delegateType: number };
 
 /** By the type of the good, which its id begins with: the commissions that drop it, the shop and the offer that have it too. */
-const places = new Map<number, Place>([
+const locations = new Map<number, Location>([
   [GoodsType.CARD_UPGRADE_METERIAL, { delegateType: 1, canJumpToExchangeStore: 1, presentBagTag: 0 }],
   [GoodsType.DEBRISNEW, { delegateType: 1, canJumpToExchangeStore: 1, presentBagTag: 2 }],
   [GoodsType.CARDSTAR_UPGRADE_METERIAL, { delegateType: 2, canJumpToExchangeStore: 2, presentBagTag: 3 }],
   [GoodsType.CLOTHESMETERIAL, { delegateType: 3, canJumpToExchangeStore: 0, presentBagTag: 0 }],
 ]);
 
-/** The mental levels that open commissions of type 1 to 4, once the story has come to them. */
-const opensAt = [1, 18, 15, 20];
-
-const isOpen = (type: number, player: Player): boolean =>
-  hasReached(player, type === 1 ? '2001001002' : '3001002') && player.user.mentalLevel >= opensAt[type - 1]!;
-
 const firstStep = (delegateType: number, player: Player) => ({
   delegateType,
   delegateId: 1,
   delegateLevel: 1,
   delegateOrder: 1,
-  canJump: isOpen(delegateType, player),
+  canJump: isTypeOpen(delegateType, player),
 });
 
 declare module '../machinery/Player' {
   interface Player {
     /** Since when the next point of action power is on its way; 0 while she has all. */
     powerSince: number;
+    /** The same for pass tickets. */
+    ticketSince: number;
   }
 }
 
 const powerEvery = 5 * 60 * 1000;
+const ticketEvery = 4 * 60 * 60 * 1000;
+
+const wellDone = [3, 3, 2, 3, 2, 3];
+const solved: CaseFile = { stars: [wellDone, [3, 2, 2, 3, 1, 2]], truths: [1, 2] };
+const begun: CaseFile = { stars: [[3, 2, 1], []], truths: [0, 0] };
+/** All clues lie on the table. */
+const ripe: CaseFile = { stars: [[3, 3, 2, 1, 3, 2], []], truths: [0, 0] };
+
+const flag = (is: unknown): Flag => (is ? 1 : 0);
+
+/** A step or a fight as she finds it. */
+interface Standing {
+  task: Task;
+  /** The most stars that she has won here. */
+  best: number;
+  /** She has never passed it: the first rewards still wait. */
+  isNew: boolean;
+  /** Notes that she has won. */
+  won: (stars: number) => void;
+}
+
+interface StepId {
+  delegateType: number;
+  delegateId: number;
+  delegateLevel: number;
+  delegateOrder: number;
+}
+
+function stepAt(player: Player, { delegateType: type, delegateId: id, delegateLevel: level, delegateOrder: order }: StepId): Standing {
+  const task = rules.stepOf(type, id, level, order);
+  const file = openFile(player, type, id, level);
+  const steps = file.stars[level - 1]!;
+  if (order > steps.length + 1) refuse('2200002', `after ${steps.length} steps she can't begin step ${order}`);
+  const best = steps[order - 1] ?? 0;
+  const won = (stars: number): void => {
+    steps[order - 1] = Math.max(best, stars);
+    player.cases[`${type}_${id}`] = file;
+  };
+  return { task, best, isNew: order > steps.length, won };
+}
+
+function fightAt(player: Player, plotId: string, world: World): Standing {
+  const task = rules.fightOf(plotId);
+  const index = openNode(player, plotId);
+  const { stars } = player.plot;
+  return { task, best: stars[index] ?? 0, isNew: index === stars.length, won: won => finish(player, plotId, won, world) };
+}
+
+type Place = Pick<DelegateTaskDetailDTO, 'delegateLevel' | 'delegateOrder' | 'isOpen'>;
+
+const recordOf = (player: Player, { record }: Task, place: Place, starCount: number): DelegateTaskDetailDTO => ({
+  ...record,
+  ...place,
+  starCount,
+  isFirstRewardReceive: flag(place.isOpen === 1),
+  cardMaxCount: rules.placesOf(player),
+});
+
+function stepsOf(player: Player, type: number, id: number, level: number): DelegateTaskDetailDTO[] {
+  const stars = fileOf(player, type, id).stars[level - 1]!;
+  return numbersTo(STEPS).map(order => {
+    const isOpen = order <= stars.length ? 1 : order === stars.length + 1 ? 2 : 0;
+    const place = { delegateLevel: level, delegateOrder: order, isOpen } as const;
+    return recordOf(player, rules.stepOf(type, id, level, order), place, stars[order - 1] ?? 0);
+  });
+}
+
+/** Hands out what was found, and says so in the words of the answer. */
+function reward(player: Player, found: readonly Goods[], world: World) {
+  const rewards = rules.together(found);
+  const { mentalUpgrade } = grant(player, rewards, world);
+  return { rewards, ...(mentalUpgrade && { mentalUpgrade }) };
+}
+
+/** A step that went well before is surveyed again without a team. */
+function surveyQuickly(player: Player, { task, best }: Standing, often: number, world: World) {
+  if (![1, 5].includes(often) || best < 2) refuse('2200005', `with ${best} stars she can't survey ${often} times at once`);
+  pay(player, times(task.record.costList, often), world);
+  const found = numbersTo(often).flatMap(() => [...task.record.commonRewardList, ...rules.luckyFind(player, task)]);
+  return { starCount: best, cardStateList: [], ...reward(player, found, world) };
+}
+
+/** Nothing is paid for a survey that finds nothing. */
+function survey(player: Player, { task, isNew, won }: Standing, cardOrders: string, world: World) {
+  const team = rules.teamOf(player, cardOrders).map(card => ({ ...card, score: rules.scoreOf(task, card) }));
+  const score = team.reduce((sum, card) => sum + card.score, 0);
+  const starCount = rules.starsFor(task, score);
+  const cardStateList = team.map(({ cardId, cardQuality, level, needExp, score: ratiocinationCount }) => {
+    const maxExp = expToNext(level);
+    return { cardId, cardQuality, ratiocinationCount, level, isUpgradeLevel: 0 as const, hasExp: maxExp - needExp, maxExp };
+  });
+  if (!starCount) return { starCount, cardStateList, rewards: [] };
+  pay(player, task.record.costList, world);
+  won(starCount);
+  const found = [...(isNew ? task.record.firstRewardList : []), ...task.record.commonRewardList, ...rules.luckyFind(player, task)];
+  return { starCount, cardStateList, ...reward(player, found, world) };
+}
+
+const showsDot = (type: number) => (player: Player) =>
+  isTypeOpen(type, player) && (hasRipeCase(player, type) || hasChest(player, caseTrack(player, type)));
 
 export const feature: Feature = {
-  drawers: { powerSince: { new: 0, mid: 0, late: 0 } },
-  catchUp: (player, { now }) => {
-    const { user, powerSince } = player;
-    const power = refill({ num: user.currentPower, since: powerSince }, { limit: user.powerLimit, every: powerEvery }, now);
-    user.currentPower = power.num;
-    player.powerSince = power.since;
+  drawers: {
+    cases: {
+      new: {},
+      mid: { '1_1': { stars: [wellDone, [2, 1]], truths: [1, 0] }, '1_2': begun },
+      late: { '1_1': solved, '1_2': { stars: [wellDone, []], truths: [2, 0] }, '1_3': ripe, '2_1': ripe, '3_1': solved, '3_2': begun },
+    },
+    powerSince: { new: 0, mid: 0, late: 0 },
+    ticketSince: { new: 0, mid: 0, late: 0 },
   },
+
+  catchUp: (player, { now }) => {
+    const { user, powerSince, ticketSince } = player;
+    const power = refill({ num: user.currentPower, since: powerSince }, { limit: user.powerLimit, every: powerEvery }, now);
+    const tickets = refill({ num: user.currentTicket, since: ticketSince }, { limit: user.ticketLimit, every: ticketEvery }, now);
+    Object.assign(user, { currentPower: power.num, currentTicket: tickets.num });
+    Object.assign(player, { powerSince: power.since, ticketSince: tickets.since });
+  },
+
   routes: {
     'delegate/queryDelegatePower': (_, { user: { currentPower, powerLimit, currentTicket, ticketLimit } }) => ({
       currentPower,
@@ -55,8 +172,63 @@ export const feature: Feature = {
       ticketLimit,
     }),
 
+    'delegate/queryDelegateTaskNewAll': ({ delegateType }, player) => ({
+      ...answerOf(player, caseTrack(player, delegateType)),
+      configDelegateTaskVer2DTOS: numbersTo(CASES).map(delegateId => {
+        const { stars, truths } = fileOf(player, delegateType, delegateId);
+        return {
+          delegateId,
+          isOpen: flag(isCaseOpen(player, delegateType, delegateId)),
+          primaryCount: STEPS,
+          primaryPassedCount: stars[0].length,
+          primaryIsFinished: flag(truths[0]),
+          seniorCount: STEPS, // also while that level is closed: none of none would count as all
+          seniorPassedCount: stars[1].length,
+          seniorIsFinished: flag(truths[1]),
+          cardNumIdList: rules.teamOpensAt.join(),
+        };
+      }),
+    }),
+
+    'delegate/queryDelegateStarPeriodReward': ({ delegateType }, player) => answerOf(player, caseTrack(player, delegateType)),
+
+    'delegate/queryDelegateNewDetail': ({ delegateType, delegateId }, player) => {
+      const { truths } = openFile(player, delegateType, delegateId);
+      const levels = truths[0] ? [1, 2] : [1];
+      return {
+        delegateTaskDetailDTOs: levels.flatMap(level => stepsOf(player, delegateType, delegateId, level)),
+        primarySelect: truths[0],
+        seniorSelect: truths[1],
+      };
+    },
+
+    'delegate/queryDelegateFightDetail': ({ plotId }, player, world) => {
+      const { task, best, isNew } = fightAt(player, plotId, world);
+      const place = { delegateLevel: 1, delegateOrder: 1, isOpen: isNew ? 2 : 1 } as const;
+      return { ...recordOf(player, task, place, best), plotId, cardNumIdList: rules.teamOpensAt.join() };
+    },
+
+    /** A fight of the story names its node, and the fields of the commission beside it mean nothing then. */
+    'delegate/doDelegateExplore': ({ cardOrders, quickTimes, plotId, ...step }, player, world) => {
+      const standing = plotId ? fightAt(player, plotId, world) : stepAt(player, step);
+      const outcome = quickTimes ? surveyQuickly(player, standing, quickTimes, world) : survey(player, standing, cardOrders, world);
+      if (!plotId && outcome.starCount) count(player, MissionType.FINISH_WEITUO, world, quickTimes || 1);
+      return { result: true, exploreLevelNum: standing.task.scores.join(), ...outcome };
+    },
+
+    'delegate/doFinishDelegateNew': ({ delegateType, delegateId, delegateLevel, finishAnswer }, player, world) => {
+      const { stars, truths } = openFile(player, delegateType, delegateId, delegateLevel);
+      if (![1, 2, 3].includes(finishAnswer)) refuse('1000008', `a truth is of grade 1 to 3, not ${finishAnswer}`);
+      if (stars[delegateLevel - 1]!.length < STEPS) refuse('2200002', 'clues are still missing');
+      if (truths[delegateLevel - 1]) refuse('2200004', 'she has told the truth before');
+      truths[delegateLevel - 1] = finishAnswer;
+      const rewards = rules.truthRewards(delegateLevel, finishAnswer);
+      grant(player, rewards, world);
+      return { result: true, rewards };
+    },
+
     'delegate/queryMeterialGetLocation': ({ goodId }, player) => {
-      const place = places.get(typeOf(goodId));
+      const place = locations.get(typeOf(goodId));
       return {
         userDelegateLocationDTO: place ? firstStep(place.delegateType, player) : null,
         canJumpToExchangeStore: place?.canJumpToExchangeStore ?? 0,
@@ -64,4 +236,7 @@ export const feature: Feature = {
       };
     },
   },
+
+  starTracks: { [StarPeriodType.WEITUO]: caseTrack },
+  redDots: { showFirstRedDot: showsDot(1), showSecondRedDot: showsDot(2), showThirdRedDot: showsDot(3), showFourthRedDot: showsDot(4) },
 };

@@ -1,5 +1,6 @@
 import { FormID } from '../core/ids/FormID';
 import { soon } from '../core/screens/Form';
+import type { DelegateExploreResult, DelegateTaskDetailDTO } from '../net/answers/delegate';
 
 /** What others already call on the screen of all commissions. */
 interface Commissions {
@@ -10,11 +11,11 @@ export const delegateForms = {
   [FormID.DELEGATEMAINNEW]: soon<[], Commissions>(), // opens DelegateMainNew.init()
   [FormID.DELEGATELIST]: soon<unknown[]>(), // keeps DelegateList
   [FormID.DELEGATEINFOMAIN]: soon<unknown[]>(), // keeps DelegateInfoMain
-  [FormID.DELEGATEINFO]: soon<[commission: object]>(), // opens DelegateInfo.init(commission)
+  [FormID.DELEGATEINFO]: soon<[step: DelegateTaskDetailDTO]>(), // opens DelegateInfo.init(step)
   [FormID.DELEGATEINFO_PLOT]: soon<[fight: string]>(), // opens DelegateInfo.initPlotInfo(fight)
-  [FormID.DELEGATEFIGHTREADY]: soon<[commission: object]>(), // opens DelegateFightReady.init(commission)
-  [FormID.DELEGATEFIGHT]: soon<[fight: object, second?: unknown]>(), // opens DelegateFight.init(fight, a2)
+  [FormID.DELEGATEFIGHTREADY]: soon<[step: DelegateTaskDetailDTO]>(), // opens DelegateFightReady.init(step)
+  [FormID.DELEGATEFIGHT]: soon<[result: DelegateExploreResult]>(), // opens DelegateFight.init(result)
   [FormID.DELEGATESHOWCLUE]: soon<[stars: number]>(), // opens DelegateShowClue.init(stars)
-  [FormID.DELEGATESHOWTRUTH]: soon<[info: object]>(), // opens DelegateShowTruth.init(info)
-  [FormID.DELEGATESHOWCASE]: soon<[result: number]>(), // opens DelegateShowCase.init(result)
+  [FormID.DELEGATESHOWTRUTH]: soon<[steps: readonly DelegateTaskDetailDTO[]]>(), // opens DelegateShowTruth.init(steps)
+  [FormID.DELEGATESHOWCASE]: soon<[grade: number]>(), // opens DelegateShowCase.init(grade)
 };

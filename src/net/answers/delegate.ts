@@ -84,6 +84,8 @@ export interface DelegateExploreResult {
   }[];
   rewards: Goods[];
   mentalUpgrade?: MentalUpgrade;
+  /** The fight of the story that it was; the client notes it, and it is empty for a commission. */
+  plotId?: string;
 }
 
 export interface DelegateFinishDTO {

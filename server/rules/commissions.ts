@@ -1,0 +1,133 @@
+import { GoodsType } from '../../src/core/ids/GoodsType';
+import type { Goods } from '../../src/net/answers/base';
+import type { DelegateTaskDetailDTO } from '../../src/net/answers/delegate';
+import type { UserCardDTO } from '../../src/net/answers/card';
+import type { Player } from '../machinery/Player';
+import { refuse } from '../machinery/refuse';
+import { cardLevels, cardOf } from './cards';
+import { roll } from './chance';
+import { path } from './story';
+
+type Told = 'costList' | 'firstRewardList' | 'commonRewardList' | 'rateRewardList';
+type Asked = 'recommendAble' | 'personId' | 'personAddRate' | 'leastCardLevel';
+
+/** A step of a case or a fight of the story: what it asks for, costs and brings. It is the same for every player. */
+export interface Task {
+  /** As the client gets it. */
+  record: Pick<DelegateTaskDetailDTO, Told | Asked>;
+  /** For one star, for two, and for a perfect survey. */
+  scores: readonly [number, number, number];
+}
+
+/** Each of the four types has as many cases, each case two levels, each level as many steps. */
+export const CASES = 3;
+export const STEPS = 6;
+/** The mental levels that open the five places of a team. */
+export const teamOpensAt = [1, 1, 1, 5, 10] as const;
+/** How often a reward by chance comes. */
+const LUCK = 0.35;
+
+const good = (type: GoodsType, num: number, serial = 1): Goods => ({ type, id: type * 10_000 + serial, num });
+const { DIAMOND, CATCOIN, JINGSHEN, DEBRISNEW, CARDSTAR_UPGRADE_METERIAL, CLOTHESMETERIAL, SANDOFTIME, DRAW_MATERIAL } = GoodsType;
+const { DELEGATE_POWER, DELEGATETICKET } = GoodsType;
+
+/** Everybody's turn comes: a hero with the two attributes that he is good at, or nobody in particular. */
+const wishes = [
+  { personId: 1, recommendAble: '1,2' },
+  { personId: 3, recommendAble: '1,4' },
+  { personId: 4, recommendAble: '2,3' },
+  { personId: 2, recommendAble: '3,4' },
+  { personId: 0, recommendAble: '1,3' },
+  { personId: 0, recommendAble: '2,4' },
+] as const;
+
+/** `team` is what a good team reaches with cards of level 1. Its cards grow, and so does what is asked of them. */
+function task(turn: number, leastCardLevel: number, team: number, goods: Pick<DelegateTaskDetailDTO, Told>): Task {
+  const wish = wishes[turn % wishes.length]!;
+  const perfect = Math.round((team * cardLevels[leastCardLevel - 1]!.addAttr) / 10) * 10;
+  return {
+    record: { ...wish, personAddRate: wish.personId ? 20 : 0, leastCardLevel, ...goods },
+    scores: [Math.round(perfect * 0.4), Math.round(perfect * 0.7), perfect],
+  };
+}
+
+/** By the type of the commission: how strong the first cards must be, the price, and what only this type brings. */
+const kinds = [
+  { level: 1, team: 500, cost: good(DELEGATE_POWER, 10), sure: good(DEBRISNEW, 2), rare: good(DRAW_MATERIAL, 1) },
+  {
+    level: 20,
+    team: 700,
+    cost: good(DELEGATE_POWER, 12),
+    sure: good(CARDSTAR_UPGRADE_METERIAL, 2),
+    rare: good(CARDSTAR_UPGRADE_METERIAL, 1, 2),
+  },
+  { level: 14, team: 650, cost: good(DELEGATETICKET, 1), sure: good(CLOTHESMETERIAL, 2), rare: good(CLOTHESMETERIAL, 1, 2) },
+  { level: 26, team: 850, cost: good(DELEGATETICKET, 1), sure: good(SANDOFTIME, 5), rare: good(CLOTHESMETERIAL, 1, 3) },
+] as const;
+
+export function stepOf(type: number, id: number, level: number, order: number): Task {
+  const kind = kinds[type - 1];
+  const exists = kind && id >= 1 && id <= CASES && (level === 1 || level === 2) && order >= 1 && order <= STEPS;
+  if (!exists) return refuse('2200001', `there is no step ${order} of level ${level} in case ${type}-${id}`);
+  const cardLevel = kind.level + 5 * (id - 1) + 8 * (level - 1) + Math.floor((order - 1) / 2);
+  return task(id + level + order, cardLevel, kind.team, {
+    costList: [kind.cost],
+    firstRewardList: [good(DIAMOND, 10 * level)],
+    commonRewardList: [kind.sure, good(CATCOIN, 400 * level), good(JINGSHEN, 30)],
+    rateRewardList: [kind.rare],
+  });
+}
+
+const fights = path.filter(({ isFight }) => isFight).map(({ plotId }) => plotId);
+
+/** The first fights are won with the single card that the first stars have brought. */
+export function fightOf(plotId: string): Task {
+  const before = fights.indexOf(plotId);
+  if (before < 0) refuse('1100001', `${plotId} is no fight`);
+  return task(before, Math.max(1, Math.round(1.6 * before) - 4), Math.min(700, 300 + 60 * before), {
+    costList: [good(DELEGATE_POWER, 5)],
+    firstRewardList: [good(DIAMOND, 20), good(DRAW_MATERIAL, 1)],
+    commonRewardList: [good(DEBRISNEW, 2), good(CATCOIN, 500), good(JINGSHEN, 30)],
+    rateRewardList: [good(DEBRISNEW, 1)],
+  });
+}
+
+/** What she gets for the truth that she has chosen: 1 is the perfect one. */
+export const truthRewards = (level: number, grade: number): Goods[] => [
+  good(DIAMOND, 20 * level * (4 - grade)),
+  good(DRAW_MATERIAL, 4 - grade),
+  good(CATCOIN, 1000 * level * (4 - grade)),
+];
+
+export const placesOf = ({ user }: Player): number => teamOpensAt.filter(level => level <= user.mentalLevel).length;
+
+/** The cards that she sends, by their numbers joined by ",". */
+export function teamOf(player: Player, cardOrders: string): UserCardDTO[] {
+  const orders = cardOrders.split(',').map(Number);
+  if (new Set(orders).size < orders.length) refuse('2200003', 'nobody can be in a team twice');
+  if (orders.length > placesOf(player)) refuse('2200003', `her team has ${placesOf(player)} places, not ${orders.length}`);
+  return orders.map(order => cardOf(player, order));
+}
+
+/** What one card adds. The bonus of the hero who is asked for is cut to a whole number for each attribute, as the screen shows it. */
+export function scoreOf({ record: { recommendAble, personId, personAddRate } }: Task, card: UserCardDTO): number {
+  const values = card.cardAttribute.split(',').map(Number);
+  const rate = card.personId === personId ? personAddRate / 100 : 0;
+  return recommendAble
+    .split(',')
+    .map(attribute => values[Number(attribute) - 1] ?? 0)
+    .reduce((sum, value) => sum + value + Math.floor(rate * value), 0);
+}
+
+export const starsFor = ({ scores }: Task, score: number): number => scores.filter(needed => score >= needed).length;
+
+/** What this survey finds besides. */
+export const luckyFind = (player: Player, { record: { rateRewardList } }: Task): Goods[] =>
+  rateRewardList.filter(() => roll(player) < LUCK);
+
+/** Each good once, with all that came of it. */
+export function together(goods: readonly Goods[]): Goods[] {
+  const sums = new Map<number, Goods>();
+  for (const one of goods) sums.set(one.id, { ...one, num: one.num + (sums.get(one.id)?.num ?? 0) });
+  return [...sums.values()];
+}

@@ -68,6 +68,15 @@ const petals = [
   ['#ffffff', '#ffc4d4'],
 ] as const;
 
+/** A storm of petals. In its middle there is so much light that nothing else is seen. */
+function petalStorm(pen: Pen, moment: number): void {
+  const light = Math.min(1, moment * 2.8, (1 - moment) * 3.2) ** 1.5;
+  pen.fillStyle = gradient(pen, [0, 0], [1560, 720], [faded('#cbc0fb', light), faded('#ffe9f2', light), faded('#f5b8d0', light)]);
+  pen.fillRect(0, 0, 1560, 720);
+  glow(pen, [780, 330], 620, '#ffffff', light * 0.9);
+  for (const count of [130, 131, 132]) fall(petalForm, petals, count)(pen, moment);
+}
+
 /** Red and gold, rising from a fire that is not seen. */
 function embers(pen: Pen, moment: number): void {
   glow(pen, [780, 800], 620, '#ff7a3a', 0.32 + 0.05 * Math.sin(moment * Math.PI * 6));
@@ -255,7 +264,7 @@ export default {
   ...sequence(framesOf('fall_leaf'), stage, fall(leafForm, leaves, 46), soft),
   ...sequence(framesOf('fallFlower'), stage, fall(petalForm, petals, 60), soft),
   /** Petals whirl while another hero comes to her room. */
-  ...sequence(framesOf('playguy'), stage, fall(petalForm, petals, 130), soft),
+  ...sequence(framesOf('playguy'), stage, petalStorm, soft),
   ...sequence(framesOf('spark'), stage, embers, soft),
   ...sequence(framesOf('spark_ex'), stage, embers, soft),
   ...sequence(framesOf('recall'), stage, recall, { scale: 0.34 }),

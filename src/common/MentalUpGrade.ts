@@ -1,25 +1,19 @@
 import { CommonParams } from '../core/CommonParams';
 import { FormEffect } from '../core/screens/FormEffect';
 import { progressOf } from '../core/dramas/PlotId';
-import { SoundManager } from '../core/sound/SoundManager';
 import { clock } from '../engine/Clock';
-import type { Node } from '../engine/Node';
 import { stage } from '../engine/Stage';
 import { Tween } from '../engine/Tween';
 import type { MentalUpgrade } from '../net/answers/base';
 import { UserDataReload } from '../net/UserDataReload';
 import { ShowReward } from './ShowReward';
 import { mental_up_gradeUI } from './ui/mental_up_gradeUI';
+import { hideRing, showRing } from './upgradeRing';
 import { withPictures } from './withPictures';
 
 const ATLAS = 'res/ani/commonUI/mind_up_grade.atlas';
 /** In frames. */
 const SHOWN = 150;
-
-function turn(dial: Node, ms: number): void {
-  dial.rotation = 0;
-  Tween.to(dial, { rotation: 359 }, ms, { done: () => turn(dial, ms) });
-}
 
 /** The player has reached a new level: what it brings, for a moment or until she taps. */
 export class MentalUpGrade extends mental_up_gradeUI {
@@ -66,19 +60,14 @@ export class MentalUpGrade extends mental_up_gradeUI {
 
   private playEffect(): void {
     this.clearEffect();
-    Tween.to(this.box_effect, { alpha: 1 }, 500);
-    Tween.to(this.img_start, { scale: 1 }, 500, { ease: 'backOut' });
-    turn(this.img_dizuo, 25_000);
-    turn(this.img_biaopan, 15_000);
-    SoundManager.playSound('yuanxing');
+    showRing(this);
     clock.frameOnce(SHOWN, this, this.closeLayer);
   }
 
   /** Resets effect and timer, so that the next level-up is shown from its beginning and for its full time. */
   private clearEffect(): void {
     clock.clear(this, this.closeLayer);
-    for (const part of [this.box_effect, this.img_start, this.img_dizuo, this.img_biaopan]) Tween.clearAll(part);
-    this.box_effect.alpha = this.img_start.scale = 0;
+    hideRing(this);
   }
 
   private closeLayer(): void {

@@ -1,6 +1,7 @@
 import { Capital } from '../common/Capital';
 import { Help } from '../common/Help';
 import { LoadResource } from '../common/LoadResource';
+import { playVideo } from '../common/playVideo';
 import { AdVideoType } from '../core/ids/AdVideoType';
 import { CommonParams } from '../core/CommonParams';
 import { DesignSize } from '../core/screens/DesignSize';
@@ -11,7 +12,6 @@ import { FormEntityMap } from '../core/screens/FormEntityMap';
 import { FormID } from '../core/ids/FormID';
 import { FrameAnimUtil } from '../core/figures/FrameAnimUtil';
 import { FunOpen } from '../core/FunOpen';
-import { GameUtil } from '../core/GameUtil';
 import { GoodsType } from '../core/ids/GoodsType';
 import { GrowEffect } from '../core/screens/GrowEffect';
 import { HelpID } from '../core/ids/HelpID';
@@ -23,11 +23,9 @@ import { TipDialog } from '../core/tips/TipDialog';
 import { UIUtil } from '../core/screens/UIUtil';
 import { visits } from '../core/visits';
 import { clock } from '../engine/Clock';
-import { nativeBridge } from '../engine/NativeBridge';
 import type { Node } from '../engine/Node';
 import { stage } from '../engine/Stage';
 import { Tween } from '../engine/Tween';
-import { nativeClass } from '../net/AppConfig';
 import { entriesOf, type MainMenuType } from './entries';
 import { NewsRoom } from './NewsRoom';
 import { catFiles, drawCardFiles } from './preloads';
@@ -225,12 +223,8 @@ export class MainRoom extends NewsRoom {
     openForm(FormID.CONTINUOUSLOGIN);
   }
 
-  /** The phone plays the video and tells the shop when it was watched. */
   playAdvert(): void {
-    if (nativeBridge.platform === 'android') {
-      CommonParams.Ad_video_type = AdVideoType.FREE_DIAMOND;
-      nativeClass('app')?.call('showADByRewardDiamond', `${CommonParams.userInfo.userId}`, GameUtil.getOrderNum());
-    }
+    playVideo(AdVideoType.FREE_DIAMOND, 'showADByRewardDiamond');
     UIUtil.addStageMouseMask();
     this.showAdvert(false);
   }

@@ -1,8 +1,12 @@
 import { beforeEach, expect, test } from 'vitest';
+import { FeelUpGrade } from '../../src/common/FeelUpGrade';
+import { LevelUpPresenter } from '../../src/common/LevelUpPresenter';
 import { MentalUpGrade } from '../../src/common/MentalUpGrade';
 import { ShowReward } from '../../src/common/ShowReward';
 import { PopUpStarRewardPreview } from '../../src/common/PopUpStarRewardPreview';
 import { CommonParams } from '../../src/core/CommonParams';
+import { EventManager } from '../../src/core/EventManager';
+import { EventName } from '../../src/core/ids/EventName';
 import { GoodsType } from '../../src/core/ids/GoodsType';
 import { play, type Game } from '../play';
 
@@ -91,4 +95,52 @@ test('a chest that is out of reach shows its stars and its rewards', async () =>
   expect(box.list_reward.getCell(2)!.img_card.visible).toBe(true);
   game.tap(box.lbl_click_mask);
   expect(box.displayed).toBe(false);
+});
+
+const feel = (gain: number, level: number, hero = 2) => LevelUpPresenter.showMindFeelLevelUp(undefined, hero, level, gain, gain);
+
+test('what he feels more rises as a number and is gone; a new level follows it', async () => {
+  const { Instance: box } = FeelUpGrade;
+  feel(5, 0);
+  await game.run(400);
+  expect([game.sees('+5'), box.img_persion.skin]).toEqual([true, 'commonUI/feel_up_grade/persion_2.png']);
+  await game.run(1300);
+  expect(box.displayed).toBe(false);
+
+  feel(5, 8, 0);
+  await game.run(1200);
+  expect(game.sees('Lv.8')).toBe(false);
+  await game.run(700);
+  for (const text of ['林知远', 'Lv.7', 'Lv.8']) expect(game.sees(text)).toBe(true);
+  await game.run(1800);
+  expect(box.displayed).toBe(false);
+});
+
+test('a level shows for its full time, whatever else comes meanwhile', async () => {
+  feel(0, 8);
+  await game.run(100);
+  feel(3, 0);
+  await game.run(1800);
+  expect([game.sees('Lv.8'), game.sees('+3')]).toEqual([true, false]);
+  LevelUpPresenter.showFeelLevUp(1, 12);
+  await game.run(1900);
+  expect(game.sees('Lv.12')).toBe(true);
+  await game.run(500);
+  expect(FeelUpGrade.Instance.displayed).toBe(false);
+});
+
+test('nothing shows where nothing was won, and whoever waits for it goes on', async () => {
+  let shown = 0;
+  LevelUpPresenter.showMindFeelLevelUp(undefined, 1, 0, 0, 0, () => shown++);
+  LevelUpPresenter.showFeelLevUp(1, 0, () => shown++);
+  await game.run(400);
+  expect([FeelUpGrade.Instance.displayed, shown]).toEqual([false, 1]);
+});
+
+test('a guide can send it away', async () => {
+  feel(5, 8);
+  await game.run(300);
+  EventManager.SendEvent(EventName.CLOSE_FEEL_UP);
+  await game.run(700);
+  expect(FeelUpGrade.Instance.displayed).toBe(false);
 });

@@ -1,8 +1,10 @@
 import { beforeEach, expect, test } from 'vitest';
 import { AskShowGoodInfo } from '../../src/common/AskShowGoodInfo';
+import { AskSpendBox } from '../../src/common/AskSpendBox';
 import { AskSpendGoodBox } from '../../src/common/AskSpendGoodBox';
 import { discountOf } from '../../src/common/BagRules';
 import { FormID } from '../../src/core/ids/FormID';
+import { CommonParams } from '../../src/core/CommonParams';
 import { EventManager } from '../../src/core/EventManager';
 import { EventName } from '../../src/core/ids/EventName';
 import { GameUtil } from '../../src/core/GameUtil';
@@ -57,6 +59,27 @@ test('a yes is heard when the box is out of the way, so that its answer can ask 
   tapBeside();
   await game.run(200);
   expect([box.displayed, heard]).toEqual([false, ['closed', 'closed again']]);
+});
+
+test('an amount is spent with a yes only, and a video is offered only where there are some', async () => {
+  const { Instance: box } = AskSpendBox;
+  const diamonds = { type: GoodsType.DIAMOND, id: 0, num: 40 };
+  const offers = () => [box.btn_advert.visible && box.box_advert.visible, box.btn_sure.x];
+  AskSpendBox.showSpendBox('加速吗？', diamonds, note('yes'), note('closed'), true);
+  await game.run(400);
+  for (const text of ['加速吗？', '消耗', '40']) expect(game.sees(text)).toBe(true);
+  expect([box.img_icon.skin, ...offers()]).toEqual(['commonUI/capital/capital_diamond_30.png', false, 780]);
+  tapBeside();
+  await game.run(200);
+  expect(heard).toEqual(['closed']);
+
+  CommonParams.advertSwitch = true;
+  AskSpendBox.showSpendBox('加速吗？', diamonds, note('yes'), undefined, true);
+  await game.run(400);
+  expect(offers()).toEqual([true, 620]);
+  game.tap(box.btn_sure);
+  await game.run(200);
+  expect([box.displayed, heard]).toEqual([false, ['closed', 'yes']]);
 });
 
 const bag: ShopBagDTO = {

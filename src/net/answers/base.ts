@@ -32,7 +32,7 @@ export interface MentalUpgrade {
   openPlot?: string;
 }
 
-/** The levels that a reward brought; `goodFeelUpgrade` counts the affection levels that the hero rose. */
+/** The levels that a reward brought; `goodFeelUpgrade` is the hero's new affection level, 0 when it did not rise. */
 export interface LevelGains {
   personId: number;
   goodFeelUpgrade: number;

@@ -1,0 +1,13 @@
+import { CommonParams } from '../core/CommonParams';
+import { GameUtil } from '../core/GameUtil';
+import type { AdVideoType } from '../core/ids/AdVideoType';
+import { nativeBridge } from '../engine/NativeBridge';
+import { nativeClass } from '../net/AppConfig';
+
+/** The phone plays a rewarded video and tells the shop when it was watched. Only Android phones have them. */
+export function playVideo(type: AdVideoType, method: string, heroId?: number): void {
+  if (nativeBridge.platform !== 'android') return;
+  CommonParams.Ad_video_type = type;
+  const who = heroId === undefined ? [] : [`${heroId}`];
+  nativeClass('app')?.call(method, `${CommonParams.userInfo.userId}`, ...who, GameUtil.getOrderNum());
+}

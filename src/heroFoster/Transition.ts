@@ -1,0 +1,34 @@
+import { CommonParams } from '../core/CommonParams';
+import { framesOf } from '../core/figures/FrameAnimTable';
+import { UIUtil } from '../core/screens/UIUtil';
+import { SoundManager } from '../core/sound/SoundManager';
+import { transitionUI } from './ui/transitionUI';
+
+/** Petals hide the stage while another hero comes into the room, or this one in other clothes. Nothing takes taps meanwhile. */
+export class Transition extends transitionUI {
+  static get Instance(): Transition {
+    return (this.mInstance ??= new Transition());
+  }
+  private static mInstance?: Transition;
+
+  /** Milliseconds until nothing else is seen: the time for a change. */
+  static readonly HIDDEN = 840;
+
+  constructor() {
+    super('Transition');
+    this.anim.on('complete', this, this.removeSelf);
+  }
+
+  /** Begins anew when it plays already. */
+  init(): void {
+    this.main.scale = CommonParams.nMaxScale;
+    UIUtil.StageAddChild(this);
+    this.anim.loadImages(framesOf('playguy')).play(0, false);
+    SoundManager.playSound('people_change');
+  }
+
+  protected override clearData(): void {
+    super.clearData();
+    this.anim.clear();
+  }
+}

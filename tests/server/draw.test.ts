@@ -1,0 +1,115 @@
+import { beforeEach, expect, test } from 'vitest';
+import { deck } from '../../demo/deck';
+import texts from '../../demo/files/res/json/ch_CN/text/translation.json/draw.json';
+import { rates, rises } from '../../server/features/draw';
+import { GameServer } from '../../server/machinery/GameServer';
+import { CardQuality } from '../../src/core/ids/CardQuality';
+import type { DrawDTO } from '../../src/net/answers/card';
+import { ask, logIn } from './ask';
+
+const { R, SR, SSR } = CardQuality;
+let server: GameServer;
+let userId: number;
+const her = () => server.player('mei');
+
+beforeEach(() => {
+  server = new GameServer({ log: () => {} });
+  ({ userId } = logIn(server, 'mei'));
+  her().user.drawNum = 100_000;
+});
+
+const taskOf = (personId: number) => ask(server, 'draw/queryLotteryDrawTaskId', { userId, personId });
+const send = (personId: number, num: number, taskId = taskOf(personId).taskId) =>
+  ask(server, 'draw/lotteryDrawNew', { userId, personId, taskId, num }) as { result: boolean } & DrawDTO;
+const spentBy = (act: () => unknown): number => {
+  const { drawNum } = her().user;
+  act();
+  return drawNum - her().user.drawNum;
+};
+
+test('one card costs a ticket, ten cost ten, and only the first ten cost eight', () => {
+  expect([1, 2, 2].map(num => spentBy(() => send(0, num)))).toEqual([1, 8, 10]);
+  expect(taskOf(0).isGetTenDrawDiscount).toBe(false);
+  expect(her().cards).toHaveLength(21);
+});
+
+test('a draw that is asked for again brings the same cards for nothing, and tells the tickets of today', () => {
+  const { taskId } = taskOf(0);
+  const first = send(0, 2, taskId);
+  send(1, 1);
+  expect(spentBy(() => expect(send(0, 2, taskId)).toEqual({ ...first, drawNum: first.drawNum - 1 }))).toBe(0);
+  expect(her().cards).toHaveLength(11);
+});
+
+test.each([
+  ['no id', 0, '', 1],
+  ['the id of another pool', 0, '1_1', 1],
+  ['a draw to come', 0, '0_2', 1],
+  ['a way that nobody knows', 0, '0_1', 10],
+  ['too few tickets', 0, '0_1', 2],
+])('%s draws nothing', (_why, pool, taskId, num) => {
+  her().user.drawNum = 7;
+  expect(spentBy(() => expect(send(pool, num, taskId)).toMatchObject({ result: false }))).toBe(0);
+  expect(her().cards).toEqual([]);
+});
+
+test('the tenth card at the latest is an SR card or better, and the counter says so before', () => {
+  for (let i = 0, left = 10; i < 300; i++) {
+    const { getSRCount, quickDrawElementDTOList: drawn } = send(1, 1);
+    left = drawn[0]!.cardQuality >= SR ? 10 : left - 1;
+    expect(getSRCount).toBe(left);
+    expect(left).toBeGreaterThan(0);
+  }
+});
+
+test('whoever is new meets an SSR card within thirty; the promise stands until then', () => {
+  for (let player = 0; player < 30; player++) {
+    ({ userId } = logIn(server, `new${player}`));
+    server.player(`new${player}`).user.drawNum = 30;
+    for (let card = 1, isPromised = true; isPromised; card++) {
+      expect([card <= 30, taskOf(0).showThirtyDrawSSR]).toEqual([true, true]);
+      const { quickDrawElementDTOList: drawn, showThirtyDrawSSR } = send(0, 1);
+      isPromised = drawn[0]!.cardQuality !== SSR;
+      expect(showThirtyDrawSSR).toBe(isPromised);
+    }
+  }
+});
+
+test('cards are as rare as they are said to be, and a hero has only his own', () => {
+  const seen = new Map<number, [cards: number, rare: number]>();
+  let since = 0;
+  for (let i = 0; i < 400; i++) {
+    her().cards = []; // a thousand of them would take their time
+    for (const { id, cardQuality } of send(3, 2).quickDrawElementDTOList) {
+      expect([deck[id]!.personId, deck[id]!.cardQuality]).toEqual([3, cardQuality]);
+      expect([R, SR, SSR]).toContain(cardQuality);
+      const step = rises.filter(card => since + 1 >= card).length;
+      const [cards = 0, rare = 0] = seen.get(step) ?? [];
+      seen.set(step, [cards + 1, rare + (cardQuality === SSR ? 1 : 0)]);
+      since = cardQuality === SSR ? 0 : since + 1;
+    }
+  }
+  const shares = rates.hero.SSR.map((_, step) => (100 * seen.get(step)![1]) / seen.get(step)![0]);
+  rates.hero.SSR.forEach((rate, step) => expect(shares[step]! / rate).toBeCloseTo(1, 0));
+});
+
+test.each([
+  ['card_rate_info', rates.all],
+  ['card_rate_info_ex', rates.hero],
+] as const)('the text %s tells these rates, and from which card on', (key, { SR, SSR }) => {
+  const numbers = texts[key].replaceAll(/<[^>]*>/g, '').match(/\d+%|第\d+次起/g);
+  expect(numbers).toEqual([`${SSR[0]}%`, ...rises.flatMap((card, i) => [`第${card}次起`, `${SSR[i + 1]}%`]), `${SR}%`]);
+});
+
+test('a card is new once, and then it is unlocked in the preview', () => {
+  const { quickDrawElementDTOList: drawn } = send(0, 2);
+  const ids = drawn.map(({ id }) => id);
+  expect(drawn.map(({ isNewCard }) => Boolean(isNewCard))).toEqual(ids.map((id, i) => ids.indexOf(id) === i));
+  const unlocked = ask(server, 'card/queryAllCard', { userId }).filter(({ isLock }) => !isLock);
+  expect(unlocked.map(({ cardId }) => cardId)).toEqual([...new Set(ids)].toSorted((a, b) => a - b));
+});
+
+test('he feels it when she wishes for him alone', () => {
+  expect([send(0, 2), send(4, 2)].map(({ addGoodFeelNum }) => addGoodFeelNum)).toEqual([0, 10]);
+  expect(her().user).toMatchObject({ feelQin: 10, feelLin: 0 });
+});

@@ -21,6 +21,7 @@ import { loader } from '../src/engine/Loader';
 import type { Node, Point } from '../src/engine/Node';
 import { stage } from '../src/engine/Stage';
 import { storage } from '../src/engine/Storage';
+import { Tab } from '../src/engine/Tab';
 import { textures } from '../src/engine/textures';
 import { forms, phonePages } from '../src/forms';
 import { AppConfig } from '../src/net/AppConfig';
@@ -195,6 +196,7 @@ function reach(node: Node): Point {
 const hears = (node: Node): boolean =>
   node.hasListener('click') ||
   node.hasListener('down') ||
+  node instanceof Tab ||
   (node instanceof List && Boolean(node.clickHandler ?? node.mouseHandler ?? node.selectEnable));
 
 function obstacleAt(node: Node, at: Point): string | undefined {

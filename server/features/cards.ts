@@ -1,6 +1,6 @@
 import { GoodsType } from '../../src/core/ids/GoodsType';
 import type { Feature } from '../machinery/Feature';
-import { cardLevels, newCard, ownedFromStart } from '../rules/cards';
+import { cardLevels, cardsOf, newCard, ownedFromStart } from '../rules/cards';
 
 const mid = ownedFromStart([[1, 22, 2], [8, 18], [16, 12], [23, 15], [3, 5], [6, 9], [10, 8], [15], [21], [13], [13]]);
 const late = ownedFromStart([
@@ -39,7 +39,11 @@ const late = ownedFromStart([
 
 export const feature: Feature = {
   drawers: { cards: { new: [], mid, late }, cardsEver: { new: 0, mid: mid.length, late: late.length } },
-  routes: { 'card/queryCardLevelExpAll': () => cardLevels },
+  routes: {
+    'card/queryCardLevelExpAll': () => cardLevels,
+    'card/queryUserCardNew': ({ personId }, player) => cardsOf(player, personId),
+    'card/queryUserDelegateCard': ({ personId }, player) => cardsOf(player, personId),
+  },
   keeps: {
     [GoodsType.CARD]: {
       owned: ({ cards }, id) => cards.filter(({ cardId }) => cardId === id).length,

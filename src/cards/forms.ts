@@ -1,11 +1,16 @@
 import { FormID } from '../core/ids/FormID';
-import { soon } from '../core/screens/Form';
+import { opens, soon } from '../core/screens/Form';
+import type { UserCardDTO } from '../net/answers/card';
+import { CardOperation } from './CardOperation';
 
 export const cardForms = {
   [FormID.DRAWCARD]: soon<[hero?: number]>(), // opens DrawCardNew.init(a1)
   [FormID.CARD_PREVIEW]: soon<[hero: number]>(), // opens CardPreview.init(hero), 0 for the pool of all
-  [FormID.CARDOPERATION]: soon<[tab?: number]>(), // opens CardOperation.init(a1)
-  [FormID.CARDHANDLEMAIN]: soon<[cards: readonly object[], index: number]>(), // opens CardHandleMain.init(cards, index)
+  [FormID.CARDOPERATION]: opens(
+    () => CardOperation.Instance,
+    (cards, no_show_mainRoom?: boolean) => cards.init(no_show_mainRoom),
+  ),
+  [FormID.CARDHANDLEMAIN]: soon<[cards: UserCardDTO[], index: number, no_show_mainRoom: boolean]>(), // opens CardHandleMain.init(cards, index)
   [FormID.CARDOPERATIONPOLT]: soon<unknown[]>(), // keeps CardOperationPoltNew
   [FormID.CARDOPERATIONASC]: soon<unknown[]>(), // keeps CardOperationASCNew
   [FormID.CARDOPERATIONBREAK]: soon<[heroTab: number]>(), // opensUnkept CardOperationBreakNew.init(heroTab)

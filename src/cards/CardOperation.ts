@@ -1,0 +1,236 @@
+import { CardType, storyTypes } from '../common/cards/CardType';
+import { attributeIcon, drawCardFace, drawProps, drawStars } from '../common/cards/drawCard';
+import { Help } from '../common/Help';
+import { CommonParams } from '../core/CommonParams';
+import { EventManager } from '../core/EventManager';
+import { FrameAnimUtil } from '../core/figures/FrameAnimUtil';
+import { CardQuality } from '../core/ids/CardQuality';
+import { EventName } from '../core/ids/EventName';
+import { FormID } from '../core/ids/FormID';
+import { HelpID } from '../core/ids/HelpID';
+import { FormEffect } from '../core/screens/FormEffect';
+import { HandlerRegistry } from '../core/screens/HandlerRegistry';
+import { openForm } from '../core/screens/openForm';
+import { ImageQuery } from '../core/tables/ImageQuery';
+import { StringUtil } from '../core/tables/StringUtil';
+import type { FrameAnimation } from '../engine/FrameAnimation';
+import { loader } from '../engine/Loader';
+import type { Touch } from '../engine/Pointers';
+import { stage } from '../engine/Stage';
+import { Tween } from '../engine/Tween';
+import type { UserCardDTO } from '../net/answers/card';
+import { NetDao } from '../net/NetDao';
+import { fadeOut } from './fadeOut';
+import { CardSort } from './sortCards';
+import { cardOperationUI } from './ui/cardOperationUI';
+
+type Cell = NonNullable<ReturnType<cardOperationUI['list_card']['getCell']>>;
+
+const folder = 'chuyouNew/heroFoster/cardOperation';
+const heroes = [1, 2, 3, 4];
+/** The longest wait for the picture of a card. */
+const PATIENCE = 5000;
+
+/** What each tab lets through, in its order. */
+const kinds: readonly ((cards: UserCardDTO[]) => UserCardDTO[])[] = [
+  cards => cards,
+  cards => cards.filter(({ cardType }) => cardType === CardType.type_voice),
+  cards => storyTypes.flatMap(type => cards.filter(({ cardType }) => cardType === type)),
+];
+
+/** All her oath cards, a hero after the other. A tap opens the card; the list waits beneath it. */
+export class CardOperation extends cardOperationUI {
+  static readonly type_polt = CardType.type_polt;
+  static readonly type_voice = CardType.type_voice;
+  static readonly type_dy_polt = CardType.type_dy_polt;
+  static readonly type_sare = CardType.type_sare;
+
+  static get Instance(): CardOperation {
+    return (CardOperation.mInstance ??= new CardOperation());
+  }
+  private static mInstance?: CardOperation;
+
+  /** Handed on to the card that she opens. */
+  private no_show_mainRoom = false;
+  /** The cards of each hero, as they came since the list is open. */
+  private readonly cards = new Map<number, UserCardDTO[]>();
+  private rows: UserCardDTO[] = [];
+  /** The card that she opened last. */
+  private m_index = -1;
+  /** The card whose picture is on its way. */
+  private coming: UserCardDTO | undefined = undefined;
+  private readonly order = new CardSort({ cardQuality: this.btn_quality, level: this.btn_lev });
+
+  constructor() {
+    super('CardOperation');
+    this.list_card.renderHandler = (cell, index) => this.drawCard(cell, this.rows[index]!);
+    this.list_card.mouseHandler = (touch, index) => this.cardTouched(touch, index);
+    this.btn_quality.on('click', this, this.sortBy, 'cardQuality');
+    this.btn_lev.on('click', this, this.sortBy, 'level');
+    this.btn_break.on('click', this, () => openForm(FormID.CARDOPERATIONBREAK, this.sift.selectedIndex));
+    this.tab.selectHandler = () => this.filter();
+    this.sift.selectHandler = () => this.showHero();
+  }
+
+  override get files() {
+    return [...super.files, 'cards/frame_1.png', attributeIcon(1), ImageQuery.QueryCardQualityImg(CardQuality.N)];
+  }
+
+  init(no_show_mainRoom = false): void {
+    this.no_show_mainRoom = no_show_mainRoom;
+    this.enter();
+    if (this.displayed) return this.showHero();
+    stage.addChild(this);
+    this.prompt_text.text = StringUtil.UtilText('CardOperation_prompt_text');
+    const hero = heroes.includes(CommonParams.nMainPersonId) ? CommonParams.nMainPersonId : 1;
+    this.sift.init(heroes.map(id => ({ info: `person_name_${id}`, isChoose: id === hero, isRed: false })));
+    this.order.showArrows();
+    this.showHero();
+    for (const guide of [HelpID.new_weituo, HelpID.card_star, HelpID.draw_card_ex]) Help.Instance.nextStep(guide);
+  }
+
+  exitForm(): void {
+    this.coming = undefined;
+    fadeOut(this.main, 200, () => this.removeSelf());
+  }
+
+  /** She comes back from a card, which may have grown. */
+  refreshSortHandler(): void {
+    if (!this.rows.length) return;
+    this.order.sort(this.rows);
+    this.list_card.refresh();
+  }
+
+  /** The card is broken. */
+  updateCardData(cardOrder: number): void {
+    for (const cards of new Set([...this.cards.values(), this.rows])) {
+      const index = cards.findIndex(card => card.cardOrder === cardOrder);
+      if (index >= 0) cards.splice(index, 1);
+    }
+    this.show(this.rows);
+  }
+
+  protected override addEvent(): void {
+    super.addEvent();
+    EventManager.on(EventName.REFRESH_CARD_OPERATION_LIST, this, this.cardChanged);
+  }
+
+  protected override removeEvent(): void {
+    super.removeEvent();
+    EventManager.off(EventName.REFRESH_CARD_OPERATION_LIST, this, this.cardChanged);
+  }
+
+  protected override btnBackHandle(): void {
+    this.exitForm();
+    for (const guide of [HelpID.new_weituo, HelpID.card_star]) Help.Instance.nextStep(guide);
+  }
+
+  protected override clearData(): void {
+    super.clearData();
+    for (const { ani_card } of this.list_card.cells) ani_card.clear();
+    this.m_index = -1;
+    this.coming = undefined;
+    this.cards.clear();
+    this.show([]);
+    this.prompt_text.visible = false;
+    this.tab.selectedIndex = 0;
+  }
+
+  private enter(): void {
+    const { btn_break, sift, main } = this;
+    btn_break.alpha = btn_break.scale = sift.alpha = 0;
+    Tween.to(btn_break, { alpha: 1, scale: 1 }, 500, { ease: 'backOut', delay: 100, replace: true });
+    Tween.to(sift, { alpha: 1 }, 200, { ease: 'backOut', delay: 200, replace: true });
+    FormEffect.enterForm(main);
+  }
+
+  private get hero(): number {
+    return heroes[this.sift.selectedIndex]!;
+  }
+
+  private showHero(): void {
+    const { hero } = this;
+    const cards = this.cards.get(hero);
+    if (cards) return this.showCards(cards);
+    const came = (fresh: UserCardDTO[]) => {
+      this.cards.set(hero, fresh);
+      if (hero === this.hero) this.showCards(fresh);
+    };
+    NetDao.queryUserCardNew({ personId: hero }, { success: HandlerRegistry.create(this, came) });
+  }
+
+  private showCards(cards: UserCardDTO[]): void {
+    cards.sort((a, b) => a.cardId - b.cardId);
+    this.order.sort(cards);
+    this.list_card.scrollBar.value = 0;
+    this.show(kinds[this.tab.selectedIndex]!(cards));
+    FormEffect.showListItemEnter(this.list_card);
+  }
+
+  private show(cards: UserCardDTO[]): void {
+    this.rows = cards;
+    this.list_card.array = cards;
+    this.prompt_text.visible = !cards.length;
+  }
+
+  private filter(): void {
+    if (this.cards.has(this.hero)) this.showHero();
+  }
+
+  private sortBy(key: 'cardQuality' | 'level'): void {
+    this.order.turn(key);
+    this.showHero();
+  }
+
+  private drawCard(cell: Cell, card: UserCardDTO): void {
+    const { cardId, cardQuality, cardAttribute, level, star, isLock, showRedDot_end } = card;
+    cell.img_card.group = this.name;
+    drawCardFace(cell, card);
+    cell.img_card_quality.skin = ImageQuery.QueryCardQualityImg(cardQuality);
+    cell.card_level.text = `${StringUtil.UtilText('level_text')}${level}`;
+    cell.lbl_card_name.text = StringUtil.QuyeryCardName(cardId);
+    cell.img_lock.skin = `${folder}/${isLock ? 'img_lock' : 'img_unlock'}.png`;
+    cell.img_dot.visible = Boolean(showRedDot_end);
+    drawProps(cell.list_prop, cardAttribute);
+    drawStars(cell.img_star, star);
+    drawShimmer(cell.ani_card, cardQuality);
+  }
+
+  /** The lock only tells: it is turned where the card is large. */
+  private cardTouched({ type, target }: Touch, index: number): void {
+    if (type === 'click' && target.name !== 'img_lock') this.openCard(index);
+  }
+
+  /** Her picture comes first, so that the card does not open empty. Another tap meanwhile chooses another one. */
+  private openCard(index: number): void {
+    const card = this.rows[index];
+    this.m_index = index;
+    if (!card || this.coming === card) return;
+    this.coming = card;
+    const picture = ImageQuery.QuerySBigCardImg(card.cardId);
+    const group = 'CardHandleMain'; // it belongs to the screen that shows it
+    const done = () => {
+      if (this.coming !== card) return loader.clearRes(picture, group);
+      this.coming = undefined;
+      openForm(FormID.CARDHANDLEMAIN, this.rows, this.rows.indexOf(card), this.no_show_mainRoom);
+    };
+    loader.load(picture, { group, done, patience: PATIENCE });
+  }
+
+  private cardChanged(changed: object): void {
+    if (!this.rows[this.m_index]) return;
+    const card = changed as UserCardDTO;
+    const rowOf = (cards: readonly UserCardDTO[]) => cards.findIndex(({ cardOrder }) => cardOrder === card.cardOrder);
+    const cards = this.cards.get(card.personId) ?? [];
+    const row = rowOf(cards);
+    if (row >= 0) cards[row] = card;
+    this.list_card.changeItem(rowOf(this.rows), card);
+  }
+}
+
+/** Light runs round her rarest cards. */
+function drawShimmer(light: FrameAnimation, quality: number): void {
+  light.clear();
+  light.visible = quality >= CardQuality.SSR;
+  if (light.visible) light.loadImages(FrameAnimUtil.getDC_CardAni()).play();
+}

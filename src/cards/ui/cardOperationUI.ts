@@ -1,0 +1,130 @@
+import { cardFace, cardLevel, cardProps, cardStars } from '../../common/ui/parts/cardParts';
+import { backButton, ruleButton } from '../../common/ui/parts/formHead';
+import { groove, grooveTab } from '../../common/ui/parts/grooveParts';
+import { ZBaseView } from '../../core/screens/ZBaseView';
+import { everywhere, scene, View } from '../../engine/view';
+
+const folder = 'chuyouNew/heroFoster/cardOperation';
+const middle = { anchorX: 0.5, anchorY: 0.5 } as const;
+
+const sortButton = (label: string) =>
+  scene({
+    type: 'Button',
+    skin: 'commonUI/tab_groove.png',
+    sizeGrid: '0,58,0,58',
+    y: 24,
+    width: 150,
+    height: 56,
+    label,
+    labelSize: 22,
+    labelBold: true,
+    labelColors: '#b9b0e6,#ffffff,#ffe9b8',
+    labelPadding: '0,14,3,0',
+    hitArea: [0, -6, 150, 68],
+    children: [{ type: 'Image', tag: 'img_arrow', ...middle, x: 122, y: 27 }],
+  });
+
+export class cardOperationUI extends View(
+  'ui.chuyouNew.heroFoster.cardOperation.cardOperationUI',
+  {
+    ...everywhere,
+    children: [
+      { type: 'Image', name: 'img_bg', skin: 'bg/bg_3.jpg', ...middle, centerX: 0, centerY: 0 },
+      {
+        type: 'Box',
+        name: 'main',
+        width: 1560,
+        height: 720,
+        centerX: 0,
+        children: [
+          {
+            type: 'List',
+            name: 'list_card',
+            x: 206,
+            y: 66,
+            width: 1340,
+            height: 654,
+            repeatX: 5,
+            cell: {
+              type: 'Box',
+              width: 264,
+              height: 500,
+              mouseThrough: true,
+              children: [
+                {
+                  type: 'Box',
+                  runtime: 'runTime/BoxRunTime',
+                  name: 'box_card',
+                  width: 244,
+                  height: 484,
+                  ...middle,
+                  x: 138,
+                  y: 288,
+                  children: [
+                    ...cardFace,
+                    { type: 'FrameAnimation', name: 'ani_card', x: -27, y: -55, width: 298, height: 544, interval: 80, mouseEnabled: false },
+                    { type: 'Image', name: 'img_card_quality', x: 158, y: 22 },
+                    cardProps,
+                    cardLevel,
+                    cardStars,
+                    { type: 'Image', name: 'img_lock', ...middle, x: 40, y: 44, mouseEnabled: true, hitArea: [-14, -14, 72, 72] },
+                    { type: 'Image', skin: 'commonUI/card_name.png', y: 430 },
+                    {
+                      type: 'Label',
+                      name: 'lbl_card_name',
+                      fontSize: 22,
+                      bold: true,
+                      x: 28,
+                      y: 430,
+                      width: 188,
+                      height: 46,
+                      align: 'center',
+                      valign: 'middle',
+                      overflow: 'shrink',
+                    },
+                    { type: 'Image', name: 'img_dot', skin: 'commonUI/red_tip.png', ...middle, x: 236, y: 6 },
+                  ],
+                },
+              ],
+            },
+          },
+          { type: 'Image', skin: 'mainRoom/img_dusk.png', y: 560, width: 1560, height: 160, mouseEnabled: false },
+          { type: 'Label', name: 'prompt_text', centerX: 100, y: 370, visible: false },
+          { type: 'Box', name: 'sift', runtime: 'common/layer/Common_sift', x: 8, y: 150, width: 185, height: 360 },
+          {
+            type: 'Tab',
+            name: 'tab',
+            x: 560,
+            y: 22,
+            width: 420,
+            height: 60,
+            selectedIndex: 0,
+            children: [
+              groove(420),
+              { ...grooveTab(420, 3, 0), tag: 'item0', label: '全部' },
+              { ...grooveTab(420, 3, 1), tag: 'item1', label: '语音' },
+              { ...grooveTab(420, 3, 2), tag: 'item2', label: '剧情' },
+            ],
+          },
+          { ...sortButton('稀有度'), name: 'btn_quality', x: 1210 },
+          { ...sortButton('等 级'), name: 'btn_lev', x: 1372 },
+          {
+            type: 'Button',
+            runtime: 'runTime/ButtonRunTime',
+            name: 'btn_break',
+            skin: `${folder}/btn_break.png`,
+            ...middle,
+            x: 98,
+            y: 610,
+            children: [{ type: 'Label', text: '分解', fontSize: 22, bold: true, stroke: 4, strokeColor: '#1d1b3d', centerX: 0, y: 80 }],
+          },
+          { type: 'Box', name: 'img_help_card', x: 222, y: 112, width: 244, height: 434, visible: false },
+        ],
+      },
+      backButton,
+      ruleButton,
+      { type: 'Box', name: 'img_help_back', width: 240, height: 100, visible: false },
+    ],
+  },
+  ZBaseView,
+) {}

@@ -1,0 +1,47 @@
+import { CardQuality } from '../../core/ids/CardQuality';
+import { ImageQuery } from '../../core/tables/ImageQuery';
+import type { Image } from '../../engine/Image';
+import type { Node } from '../../engine/Node';
+import type { Cell } from '../../engine/view';
+import type { UserCardDTO } from '../../net/answers/card';
+import type { cardProps } from '../ui/parts/cardParts';
+import { propsOf, type CardPropItem } from './CardPropItem';
+
+interface Face {
+  img_card: Image;
+  img_shine: Image;
+  img_frame: Image;
+}
+
+export const attributeIcon = (id: number): string => `chuyouNew/heroFoster/newDelegate/img_attr_${id}.png`;
+
+/** Fills `cardFace`. Her rarer cards catch the light. */
+export function drawCardFace(
+  { img_card, img_shine, img_frame }: Face,
+  { cardId, cardQuality }: Pick<UserCardDTO, 'cardId' | 'cardQuality'>,
+): void {
+  img_card.skin = ImageQuery.QueryCardItemImg(cardId);
+  img_frame.skin = `cards/frame_${cardQuality}.png`;
+  img_shine.visible = cardQuality >= CardQuality.SR;
+  img_shine.alpha = cardQuality === CardQuality.SR ? 0.4 : 0.7;
+}
+
+/** A count that no card can have leaves the stars as they were. */
+export function drawStars(box: Node, star: number): void {
+  if (star > 5) return;
+  for (const [i, each] of box.children.entries()) each.visible = i < star;
+  box.width = 22 * star + 3;
+}
+
+/** Fills `cardProps`, which grows upwards from `foot`. */
+export function drawProps(list: Cell<typeof cardProps>, cardAttribute: string, foot = 418): void {
+  const props = propsOf(cardAttribute);
+  list.renderHandler ??= (chip, index) => {
+    const { id, num } = list.array![index] as CardPropItem;
+    chip.img_type.skin = attributeIcon(id);
+    chip.lbl_num.text = `${num}`;
+  };
+  list.height = 36 * props.length;
+  list.y = foot - list.height;
+  list.array = props;
+}

@@ -1,0 +1,22 @@
+/** Tabs side by side in one groove; the chosen one is the bright bead in it. */
+import { scene } from '../../../engine/view';
+
+export const groove = (width: number) =>
+  scene({ type: 'Image', skin: 'commonUI/tab_groove.png', sizeGrid: '0,58,0,58', width, height: 60 });
+
+/** One of so many tabs in a groove of this width. */
+export const grooveTab = (width: number, of: number, index: number) => {
+  const each = (width - 8) / of;
+  return {
+    type: 'Button',
+    skin: 'commonUI/tab_button.png',
+    stateNum: 3,
+    sizeGrid: '0,58,0,58',
+    x: 4 + index * each,
+    width: each,
+    height: 60,
+    labelBold: true,
+    labelColors: '#b9b0e6,#ffffff,#ffffff',
+    labelPadding: '0,0,3,0',
+  } as const;
+};

@@ -1,0 +1,89 @@
+import { beforeEach, expect, test } from 'vitest';
+import { newCard } from '../../server/rules/cards';
+import { CardOperation } from '../../src/cards/CardOperation';
+import { CommonParams } from '../../src/core/CommonParams';
+import { EventManager } from '../../src/core/EventManager';
+import { EventName } from '../../src/core/ids/EventName';
+import { FormID } from '../../src/core/ids/FormID';
+import type { UserCardDTO } from '../../src/net/answers/card';
+import { play, type Game } from '../play';
+
+const list = () => CardOperation.Instance;
+const rows = () => list().list_card.array as UserCardDTO[];
+const designs = () => rows().map(({ cardId }) => cardId);
+let game: Game;
+
+/** These cards of Gu Qingyan, each a design with its level. */
+async function openWith(...cards: readonly (readonly [cardId: number, level?: number])[]): Promise<void> {
+  game = await play({ account: 'new' });
+  const owned = cards.map(([cardId, level = 1], i) => newCard(cardId, i + 1, { level }));
+  game.server.road = (next, { path }) => (path === 'card/queryUserCardNew' ? JSON.stringify({ success: 1, data: owned }) : next());
+  CommonParams.nMainPersonId = 3;
+  game.open(FormID.CARDOPERATION);
+  await game.run(600);
+}
+async function tap(target: Parameters<Game['tap']>[0]): Promise<void> {
+  game.tap(target);
+  await game.run(400);
+}
+
+beforeEach(() => openWith([16, 5], [14, 30], [28, 9], [17, 5], [19, 2], [18]));
+
+test('the rarest card comes first, and each sort button turns its order round, also at the first tap', async () => {
+  expect(list().sift.selectedIndex).toBe(2);
+  expect(designs()).toEqual([19, 28, 16, 18, 17, 14]);
+  await tap(list().btn_lev);
+  expect(designs()).toEqual([18, 19, 16, 17, 28, 14]);
+  await tap(list().btn_lev);
+  expect(designs()).toEqual([14, 28, 16, 17, 19, 18]);
+});
+
+test('stories stand apart by their kind, and each kind is sorted', async () => {
+  await tap('语音');
+  expect(designs()).toEqual([17]);
+  await tap('剧情');
+  expect(designs()).toEqual([16, 18, 14, 19, 28]);
+});
+
+test('a card that grew is drawn again in its row, and no row shows it twice', async () => {
+  await tap('语音');
+  const [card] = rows();
+  await tap(list().list_card.getCell(0)!.img_card);
+  card!.level = 33;
+  EventManager.SendEvent(EventName.REFRESH_CARD_OPERATION_LIST, card!);
+  expect(list().list_card.cells.map(({ card_level }) => card_level.text)).toEqual(['Lv.33']);
+});
+
+test('a broken card is gone from every tab', async () => {
+  const [first] = rows();
+  list().updateCardData(first!.cardOrder);
+  expect(designs()).toEqual([28, 16, 18, 17, 14]);
+  await tap('剧情');
+  expect(designs()).not.toContain(first!.cardId);
+});
+
+test('a hero without cards has a word for her, and one whose cards do not come is asked for again', async () => {
+  let asked = 0;
+  game.server.road = (_next, { path }) => {
+    asked++;
+    return JSON.stringify(path === 'card/queryUserCardNew' && asked > 1 ? { success: 1, data: [] } : { success: 0, errorCode: '1000010' });
+  };
+  await tap('陆小川');
+  expect(rows()).toHaveLength(6);
+  await tap('秦朔');
+  expect(game.sees('快去“祈愿”或“兑换”誓约吧!')).toBe(true);
+  await tap('陆小川');
+  expect(asked).toBe(3);
+});
+
+test('what a player owns comes from the server, and a new player has nothing yet', async () => {
+  const counts: number[] = [];
+  for (const account of ['new', 'late'] as const) {
+    game = await play({ account });
+    CommonParams.nMainPersonId = 1;
+    game.open(FormID.CARDOPERATION);
+    await game.run(400);
+    counts.push(rows().length);
+  }
+  expect(counts).toEqual([0, 8]);
+});

@@ -50,6 +50,7 @@ const special: Readonly<Record<string, Hand>> = {
   ARCHIVES_INFORMATION: {
     ends: { by: 'picks', branches: { 疗养院: 'liaoyangyuanA', 病人: 'bingrenxinxiB', 员工: 'gongzuorenyuanC' }, again: 'result_end' },
   },
+  PASS_WORD_CALC: { steps: [{ hd_active: 'PASS_WORD_CALC', scenePic: 'scene_landing_door' }] },
   SLIDE_PHONE: { steps: [{ hd_active: 'SLIDE_PHONE', phone_name: 'phone_home' }] },
   THREEMESSAGE: { steps: scenes('THREEMESSAGE', [1]) },
 };

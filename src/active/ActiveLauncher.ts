@@ -26,13 +26,13 @@ export interface ActiveRow {
 }
 
 /**
- * The scenes by the types that steps name. Each file in `scenes/` brings its own, so the next one is a new file there:
+ * The scenes by the types that steps name. Each file in `scenes/` and `later/` brings its own, so the next one is a new file there:
  *
  *   export const rows: ActiveRows = { TEA: { files: 'res/ani/activeUI/tea.atlas', start: hand => new MakeTea().init(hand.callback) } };
  */
 export type ActiveRows = Readonly<Record<string, ActiveRow>>;
 
-const parts = import.meta.glob<ActiveRows | undefined>('./scenes/*.ts', { eager: true, import: 'rows' });
+const parts = import.meta.glob<ActiveRows | undefined>(['./scenes/*.ts', './later/*.ts'], { eager: true, import: 'rows' });
 const rows = new Map(Object.values(parts).flatMap(part => Object.entries(part ?? {})));
 
 /** Each start holds its files by itself: one that was left must not take them from the next. */

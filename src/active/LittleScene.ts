@@ -21,6 +21,13 @@ interface Grip {
   dropped?: () => void;
 }
 
+export interface Entry {
+  activeId?: ActiveId;
+  /** Milliseconds until it is there. */
+  fade?: number;
+  box?: Node;
+}
+
 /**
  * What all little scenes share: they come and go, take all taps from the story below, say what to do when nothing happens, and tell
  * the story once that they are over. A scene is then its layout, and what her hand does in it.
@@ -34,9 +41,12 @@ export class LittleScene extends ViewNode {
   protected readonly remindsAgain: boolean = true;
   /** The hint stands at the upper edge, where what she is to touch lies at the lower one. */
   protected readonly hintsAbove: boolean = false;
+  /** Whether the server hears that she has left also when she breaks the visit off. */
+  protected readonly endsEveryVisit: boolean = true;
   private m_nCallBack: Handover['callback'] | undefined = undefined;
   private activeId: ActiveId | undefined = undefined;
   private hint = '';
+  private isDone = false;
 
   /** The story is over, and with it what is played in it. */
   static closeAll(): void {
@@ -44,22 +54,29 @@ export class LittleScene extends ViewNode {
     tip.close();
   }
 
-  /** Comes onto the stage. With an id the server is told of the visit. */
-  protected begin(callback: Handover['callback'], { activeId, fade = 1000 }: { activeId?: ActiveId; fade?: number } = {}): void {
-    this.m_nCallBack = callback;
+  /** Comes onto the stage, or into a box on it. With an id the server is told of the visit. */
+  protected begin(callback: Handover['callback'], { activeId, fade = 1000, box }: Entry = {}): void {
+    this.answerTo(callback);
     this.activeId = activeId;
     const main = this.child('main');
     if (main) main.scale = CommonParams.nMaxScale;
     this.on('down', this, this.mouseDownHandle);
     this.once('undisplay', this, this.clearData);
     this.alpha = 0;
-    UIUtil.StageAddChild(this);
+    if (box) box.addChild(this);
+    else UIUtil.StageAddChild(this);
     Tween.to<Node>(this, { alpha: 1 }, fade);
     if (activeId) ActiveRecord.enterActive(activeId);
   }
 
+  /** From now on it takes taps, until it tells what has come of them. */
+  protected answerTo(callback: Handover['callback']): void {
+    this.m_nCallBack = callback;
+    this.mouseEnabled = true;
+  }
+
   protected clearData(): void {
-    if (this.activeId) ActiveRecord.exitActive(this.activeId);
+    if (this.activeId && (this.isDone || this.endsEveryVisit)) ActiveRecord.exitActive(this.activeId);
     const unheard = this.m_nCallBack;
     if (unheard) clock.callLater(unheard, unheard); // somebody has cleared the stage: nobody may wait for this scene
     this.destroy();
@@ -79,9 +96,11 @@ export class LittleScene extends ViewNode {
   protected finish(fade = 1000, result?: string | number): void {
     tip.close();
     clock.clearAll(this);
+    this.mouseEnabled = false;
     const done = (): void => {
       const callback = this.m_nCallBack;
       this.m_nCallBack = undefined;
+      this.isDone = true;
       this.removeSelf();
       callback?.(result);
     };

@@ -11,7 +11,7 @@ export const line = (dialogText: string, more: DramaItem = {}): DramaItem => ({ 
 export const hand = (hd_active: string, more: DramaItem = {}): DramaItem => ({ roleID: '', dialogText: '', hd_active, ...more });
 
 interface Hands extends Performance {
-  /** The scene that lies on the story. */
+  /** The scene that lies on the story, or in its own box. */
   scene: <Scene extends LittleScene>(type: new () => Scene) => Scene;
   /** Puts a finger on the node and draws it by so many points, or to a place in the node's parent. It stays down until `lift`. */
   take: (node: Node) => Promise<void>;
@@ -25,11 +25,11 @@ export const handsOn = (...steps: readonly DramaItem[]): Promise<Hands> => hands
 /** The same with other branches, to which the steps may lead. */
 export async function handsOnWith(branches: DramaFile, ...steps: readonly DramaItem[]): Promise<Hands> {
   const story = await perform({ ...branches, drama: [...steps, line(AFTER, { chapterEnd: 1 })] });
-  const { game } = story;
+  const { game, chapter } = story;
   const { pointers } = stage;
   return Object.assign(story, {
     scene: <Scene extends LittleScene>(type: new () => Scene): Scene => {
-      const found = stage.children.findLast(child => child instanceof type);
+      const found = [...stage.children, ...chapter.box_inter_action.children].findLast(child => child instanceof type);
       if (!found) throw new Error(`${type.name} is not on the stage`);
       return found as Scene;
     },

@@ -10,7 +10,7 @@ import { AFTER, hand, handsOn, line } from './hand';
 
 const types =
   `SLIDE_UP_DOWN SLIDE_BOX SHAKE_TIAOJIU SHAKE_PHONE SLIDE_WIPE TOUCHTATTER SHAKE_DICE COOK TEA DRINKCOFFEE MIXCOLOR SLIDE_PHONE CALLBACK DANCE
-  SENDMESSAGE FOURMESSAGE1 FOURMESSAGE2 FOURMESSAGE3 THREEMESSAGE JIANLI`.split(/\s+/);
+  SENDMESSAGE FOURMESSAGE1 FOURMESSAGE2 FOURMESSAGE3 THREEMESSAGE JIANLI PASS_WORD_CALC`.split(/\s+/);
 
 /** Left in the middle and begun again, as often as she likes: nothing runs on, and nothing lies about. */
 test.each(types)('%s leaves nothing behind', async type => {
@@ -18,10 +18,16 @@ test.each(types)('%s leaves nothing behind', async type => {
   const left: unknown[] = [];
   for (let time = 0; time < 2; time++) {
     await game.run(3000);
-    expect(stage.children.filter(child => child instanceof LittleScene)).toHaveLength(1);
+    expect([...stage.children, ...chapter.box_inter_action.children].filter(child => child instanceof LittleScene)).toHaveLength(1);
     chapter.removeSelf();
     await game.run(1000);
-    left.push([clock.count, Tween.count, stage.children.map(child => child.name), chapter.box_scenebg.children.length]);
+    left.push([
+      clock.count,
+      Tween.count,
+      stage.children.map(child => child.name),
+      chapter.box_scenebg.children.length,
+      chapter.box_inter_action.children.length,
+    ]);
     Chapter.Instance.init('100', 1, false);
   }
   expect(left[1]).toEqual(left[0]);

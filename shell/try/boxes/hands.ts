@@ -24,6 +24,7 @@ const hands = {
   FOURMESSAGE3: 'two messages',
   THREEMESSAGE: 'one message',
   JIANLI: 'three files',
+  PASS_WORD_CALC: 'a locked door',
 } as const;
 
 export default Object.fromEntries(

@@ -1,7 +1,7 @@
 import { ImageQuery } from '../../core/tables/ImageQuery';
 import { StringUtil } from '../../core/tables/StringUtil';
 import { clock } from '../../engine/Clock';
-import type { Node } from '../../engine/Node';
+import type { Node, Point } from '../../engine/Node';
 import { stage } from '../../engine/Stage';
 import { Tween } from '../../engine/Tween';
 import { active_bagUI } from '../ui/active_bagUI';
@@ -38,6 +38,11 @@ export class Active_bag extends active_bagUI {
     this.visible = true;
     this.alpha = 1;
     parent.addChild(this);
+    // Its parent may be narrower than the stage, or larger with the picture that it lies on.
+    Object.assign(this, {
+      left: parent.globalToLocal({ x: 0, y: 0 }).x,
+      right: parent.width - parent.globalToLocal({ x: stage.width, y: 0 }).x,
+    });
     Object.assign(this.img_bg, { alpha: 0, right: -180 });
     Tween.to<Node>(this.img_bg, { alpha: 1, right: -3 }, 500, { delay: 500, done: shown });
     this.slots.forEach(({ box, icon, name }, i) => {
@@ -58,6 +63,12 @@ export class Active_bag extends active_bagUI {
     }
     if (autoClose)
       Tween.to<Node>(this.img_bg, { right: -180, alpha: 0 }, 500, { delay: 1000, replace: true, done: () => this.removeSelf() });
+  }
+
+  /** Where the next thing will lie when the tray is out, on the stage. */
+  get room(): Point {
+    const { box } = this.slots.find(({ box }) => !box.visible) ?? this.slots[0]!;
+    return { x: stage.width - this.img_bg.width + box.x + 71, y: this.img_bg.y + box.y + 74 };
   }
 
   getBox1(): Node {

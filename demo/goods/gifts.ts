@@ -1,19 +1,22 @@
 /** What one gives to him, and the tickets that make two gifts into one. */
 import type { Goods } from '.';
+import { GoodsType } from '../../src/core/ids/GoodsType';
+
+const catCoins = (num: number) => ({ type: GoodsType.CATCOIN, num });
 
 export default {
-  150001: { name: '晨露玫瑰', says: '花瓣上的水珠还没有干', icon: 'rose' },
-  150002: { name: '手作曲奇', says: '形状不太整齐，但是很香', icon: 'cookie' },
-  150003: { name: '热可可', says: '加了两颗棉花糖', icon: 'hot-beverage' },
-  150004: { name: '旧唱片', says: '唱针落下时，会先响起一小段雨声', icon: 'optical-disk' },
-  150005: { name: '钢笔', says: '笔帽内侧刻着一个很小的月亮', icon: 'fountain-pen' },
-  150006: { name: '草莓蛋糕', says: '最后一块，特意留给他的', icon: 'shortcake' },
-  150007: { name: '羊毛围巾', says: '第一次织，长度刚好够两个人围', icon: 'scarf' },
-  150008: { name: '电影票', says: '最后一排，中间两个座位', icon: 'admission-tickets' },
-  200001: { name: '春夜花束', says: '晨露玫瑰与晚风扎成的一束花', icon: 'bouquet' },
-  200002: { name: '星空水晶球', says: '轻轻一摇，月亮会慢慢升起来', icon: 'crystal-ball' },
-  200003: { name: '双人马克杯', says: '两只杯子放在一起，才是一颗心', icon: 'heart-with-ribbon' },
-  200004: { name: '手写食谱', says: '每一页都沾着一点面粉', icon: 'notebook-with-decorative-cover' },
+  150001: { name: '晨露玫瑰', says: '花瓣上的水珠还没有干', icon: 'rose', price: catCoins(300) },
+  150002: { name: '手作曲奇', says: '形状不太整齐，但是很香', icon: 'cookie', price: catCoins(240) },
+  150003: { name: '热可可', says: '加了两颗棉花糖', icon: 'hot-beverage', price: catCoins(200) },
+  150004: { name: '旧唱片', says: '唱针落下时，会先响起一小段雨声', icon: 'optical-disk', price: catCoins(420) },
+  150005: { name: '钢笔', says: '笔帽内侧刻着一个很小的月亮', icon: 'fountain-pen', price: catCoins(460) },
+  150006: { name: '草莓蛋糕', says: '最后一块，特意留给他的', icon: 'shortcake', price: catCoins(500) },
+  150007: { name: '羊毛围巾', says: '第一次织，长度刚好够两个人围', icon: 'scarf', price: catCoins(380) },
+  150008: { name: '电影票', says: '最后一排，中间两个座位', icon: 'admission-tickets', price: catCoins(260) },
+  200001: { name: '春夜花束', says: '晨露玫瑰与晚风扎成的一束花', icon: 'bouquet', price: catCoins(1500) },
+  200002: { name: '星空水晶球', says: '轻轻一摇，月亮会慢慢升起来', icon: 'crystal-ball', price: catCoins(1800) },
+  200003: { name: '双人马克杯', says: '两只杯子放在一起，才是一颗心', icon: 'heart-with-ribbon', price: catCoins(1600) },
+  200004: { name: '手写食谱', says: '每一页都沾着一点面粉', icon: 'notebook-with-decorative-cover', price: catCoins(1500) },
   250001: { name: '银色怀表', says: '表针停在你们第一次见面的时刻', icon: 'watch' },
   250002: { name: '签名吉他', says: '背面写着一句还没有唱出来的歌词', icon: 'guitar' },
   250003: { name: '绝版诗集', says: '书页间夹着一片银杏叶', icon: 'open-book' },

@@ -4,6 +4,7 @@ import { soon } from '../core/screens/Form';
 /** What others already call on the cat's balcony. */
 interface Balcony {
   outClickHandle(): void;
+  updateGrassNum(): void;
 }
 
 export const catForms = {

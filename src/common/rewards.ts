@@ -27,8 +27,8 @@ const shownAs: Partial<Record<number, number>> = {
   [GoodsType.DELEGATETICKET]: 560001,
 };
 
-/** The good that stands for a reward; 0 for a place that stays empty. */
-export const goodIdOf = ({ type, id }: Pick<Reward, 'type' | 'id'>): number => shownAs[type] ?? id;
+/** The good that stands for a reward; 0 for a place that stays empty. What was bought for grass comes with the type of grass. */
+export const goodIdOf = ({ type, id }: Pick<Reward, 'type' | 'id'>): number => (type === GoodsType.GRASSNUM && id) || (shownAs[type] ?? id);
 
 export const nameOf = (reward: Reward): string =>
   reward.type === GoodsType.CARD ? StringUtil.QuyeryCardName(reward.id) : StringUtil.QuyeryGoodName(goodIdOf(reward));

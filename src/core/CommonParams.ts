@@ -48,7 +48,8 @@ const params = {
   guideStep: 0,
   /** Ids of the finished tutorials, as texts. */
   Help_finish_list: [] as string[],
-  chuyou_shop_items: [] as unknown[],
+  /** What the gift shop sells, for whoever needs a price; empty until the shop was asked. */
+  chuyou_shop_items: [] as { goodId: number; price: number; moneyType: number }[],
   /** The kind of the rewarded video in progress. */
   Ad_video_type: 0,
   /** A month card was just bought: the outfit button shows a red dot until its list opens. */

@@ -1,6 +1,11 @@
 import { FormID } from '../core/ids/FormID';
 import { soon } from '../core/screens/Form';
 
+/** What others already call on the board of sweet encounters. */
+interface Board {
+  refreshSifterHandle(dice: number): void;
+}
+
 export const dateForms = {
   [FormID.GOTOAPPOINTMNET]: soon(), // opensUnkept GoToAppointment.init()
   [FormID.APPOINTMENT]: soon(), // opens AppointmentView.init()
@@ -12,7 +17,7 @@ export const dateForms = {
 
   [FormID.TUJIAN]: soon(), // opens tujianMain.init()
 
-  [FormID.SWEET_ENCOUNTER]: soon<unknown[]>(), // keeps SweetEncounter
+  [FormID.SWEET_ENCOUNTER]: soon<unknown[], Board>(), // keeps SweetEncounter
   [FormID.EXCHANGECLOTHE]: soon<unknown[]>(), // keeps ExchangeClothe
   [FormID.SHOWSWEETCHIP]: soon<unknown[]>(), // keeps ShowSweetChip
   [FormID.SHOWSWEETGOOD]: soon<unknown[]>(), // keeps ShowSweetGood

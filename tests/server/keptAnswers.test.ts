@@ -1,8 +1,6 @@
 import { createServer } from 'node:http';
 import type { AddressInfo } from 'node:net';
 import { beforeEach, expect, test } from 'vitest';
-import type { Feature } from '../../server/machinery/Feature';
-import { gather } from '../../server/machinery/features';
 import { GameServer } from '../../server/machinery/GameServer';
 import { httpHandler } from '../../server/machinery/http';
 import { AskBox } from '../../src/core/tips/AskBox';
@@ -12,22 +10,12 @@ import { NetDao } from '../../src/net/NetDao';
 import { play } from '../play';
 import { request } from './ask';
 
-const shop: Feature = {
-  routes: {
-    'presentShop/buyGood': ({ goodId, num }, { goods }) => {
-      goods[goodId] = (goods[goodId] ?? 0) + num;
-      return { result: true };
-    },
-  },
-};
 const roses = { goodId: 150001, num: 1 };
 
 let server: GameServer;
 let bought: () => number;
-const withShop = async () =>
-  gather({ ...import.meta.glob<{ feature: Feature }>('../../server/features/*.ts'), 'shop.ts': async () => ({ feature: shop }) });
-beforeEach(async () => {
-  server = new GameServer({ log: () => {}, features: await withShop() });
+beforeEach(() => {
+  server = new GameServer({ log: () => {} });
   bought = () => server.player('').goods[roses.goodId] ?? 0;
 });
 
@@ -74,7 +62,7 @@ test('who is told that it failed, and asks again, is not charged twice; a lost r
 
 test('an answer is kept for an hour', async () => {
   let now = 0;
-  server = new GameServer({ clock: () => now, features: await withShop() });
+  server = new GameServer({ clock: () => now });
   const buy = (line?: AbortSignal) => server.send(request('presentShop/buyGood', { userId: 0, ...roses }), line);
   const cut = new AbortController();
   server.road = next => {

@@ -1,22 +1,92 @@
 import { GoodsType } from '../../src/core/ids/GoodsType';
+import { MissionType } from '../../src/core/ids/MissionType';
+import { touchPrice } from '../../src/heroFoster/touchPrice';
 import type { Feature } from '../machinery/Feature';
 import { refuse } from '../machinery/refuse';
+import { count } from '../rules/counts';
+import { grant, pay } from '../rules/goods';
+import { ofHero } from '../rules/heroes';
 
 declare module '../machinery/Player' {
   interface Player {
     /** How each hero feels, from 0 to 100. */
     moods: number[];
+    /** When the one who feels very well will have calmed down; 0 for the others. */
+    calmAt: number[];
+    /** How often the wind chime of each hero can still be rung, and until when it rests after that. */
+    chimes: { left: number; restsUntil: number }[];
   }
 }
 
+const MINUTE = 60_000;
+const TOUCHES = 3;
+/** In minutes: the more often the chime has tired on a day, the longer it rests. */
+const rests = [5, 20, 45, 90, 180, 300, 420];
+
+const HIGH = 90;
+const CALM = 60;
+const CALMS_DOWN = 120 * MINUTE;
+
+/** The better his mood, the more a touch means to him. */
+const feelingFor = (mood: number): number => (mood <= 10 ? 1 : mood < HIGH ? 3 : 5);
+
+const everywhere = <Kept>(kept: Kept): Kept[] => [kept, kept, kept, kept];
+const atStart = <Kept>(kept: Kept) => ({ new: everywhere(kept), mid: everywhere(kept), late: everywhere(kept) });
+
 export const feature: Feature = {
-  drawers: { moods: { new: [50, 50, 50, 50], mid: [64, 92, 45, 8], late: [72, 96, 5, 64] } },
-  routes: {
-    'mood/queryUserMood': ({ personId }, { moods }) => ({
-      moodNums: moods[personId - 1] ?? refuse('1000008', `there is no hero ${personId}`),
-      coolTime: 0,
-    }),
+  drawers: {
+    moods: { new: [50, 50, 50, 50], mid: [64, 92, 45, 8], late: [72, 96, 5, 64] },
+    calmAt: atStart(0),
+    chimes: atStart({ left: TOUCHES, restsUntil: 0 }),
   },
+
+  catchUp: ({ moods, calmAt, chimes }, { now }) => {
+    moods.forEach((mood, i) => {
+      const until = calmAt[i]! || now + CALMS_DOWN;
+      calmAt[i] = mood < HIGH || now >= until ? 0 : until;
+      if (mood >= HIGH && now >= until) moods[i] = CALM;
+    });
+    for (const chime of chimes) if (chime.restsUntil && now >= chime.restsUntil) Object.assign(chime, { left: TOUCHES, restsUntil: 0 });
+  },
+
+  routes: {
+    'mood/queryUserMood': ({ personId }, { moods, calmAt }, { now }) => ({
+      moodNums: ofHero(moods, personId),
+      coolTime: Math.ceil(Math.max(0, ofHero(calmAt, personId) - now) / 1000),
+    }),
+
+    'touch/touchTime': ({ personId }, { chimes }, { now }) => {
+      const { left, restsUntil } = ofHero(chimes, personId);
+      return { result: true, lastTouchTimes: left, lastTime: restsUntil && restsUntil - now };
+    },
+
+    'touch/touchRole': ({ personId }, player, world) => {
+      const chime = ofHero(player.chimes, personId);
+      if (!chime.left) refuse('2000002', `the chime of hero ${personId} rests`);
+      chime.left--;
+      if (!chime.left) {
+        const tired = count(player, 'tired chimes', world).today;
+        chime.restsUntil = world.now + rests[Math.min(tired, rests.length) - 1]! * MINUTE;
+      }
+      count(player, MissionType.TOUCH_PERSON, world);
+      const rewards = [
+        { type: GoodsType.MOODVALUE, id: 0, num: 4 },
+        { type: GoodsType.GOODFEELVALUE, id: 0, num: feelingFor(ofHero(player.moods, personId)) },
+      ];
+      const lastTime = chime.restsUntil && chime.restsUntil - world.now;
+      return { result: true, ...grant(player, rewards, world, personId), rewards, lastTime, showVideoEntrance: false };
+    },
+
+    'touch/buyTime': ({ personId }, player, world) => {
+      const chime = ofHero(player.chimes, personId);
+      if (!chime.restsUntil) refuse('1000008', `the chime of hero ${personId} does not rest`);
+      const num = touchPrice((chime.restsUntil - world.now) / 1000);
+      pay(player, [{ type: GoodsType.DIAMOND, id: 90001, num }], world);
+      Object.assign(chime, { left: TOUCHES, restsUntil: 0 });
+      return { result: true };
+    },
+  },
+
   keeps: {
     [GoodsType.MOODVALUE]: {
       owned: ({ moods, user }) => moods[user.selectPersonId - 1] ?? 0,

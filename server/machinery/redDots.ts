@@ -21,7 +21,7 @@ const mainRoom = [
   'showServiceRedDot',
 ] as const;
 
-type Dot = (typeof commissions | typeof rewards | typeof meeting | typeof mainRoom | typeof story | typeof branch)[number] | 'hasMsg';
+type Dot = (typeof commissions | typeof rewards | typeof meeting | typeof mainRoom | typeof story | typeof branch)[number];
 type Shows = (player: Player, world: World, personId: number) => boolean;
 
 /** Whether a dot shows, by its name in the answers. One that no feature answers stays off. */
@@ -61,7 +61,7 @@ export function redDotRoutes(redDots: RedDots): Routes {
     'redDot/queryRewardRedDot': (_, player, world): RewardRedDotDTO => ask(rewards, player, world),
     'redDot/queryInteractRedDot': (_, player, world): InteractRedDotDTO => ({
       redDotInteractDTOList: heroes.map(hero => ({ personId: hero, ...ask(meeting, player, world, hero) })),
-      ...ask(['hasMsg'], player, world),
+      hasMsg: heroes.some(hero => hero !== player.user.selectPersonId && isAny(ask(meeting, player, world, hero))),
     }),
   };
 }

@@ -1,14 +1,12 @@
 import { FormID } from '../core/ids/FormID';
-import { soon } from '../core/screens/Form';
-
-/** What others already call on the screen of meeting him. */
-interface MeetHim {
-  setCanTouch(allowed: boolean): void;
-  setResetFaceVisible(visible: boolean): void;
-}
+import { opens, soon } from '../core/screens/Form';
+import { ChuyouHeroFoster } from './ChuyouHeroFoster';
 
 export const heroFosterForms = {
-  [FormID.CHUYOUHEROFOSTER]: soon<[], MeetHim>(), // opens ChuyouHeroFoster.init()
+  [FormID.CHUYOUHEROFOSTER]: opens(
+    () => ChuyouHeroFoster.Instance,
+    screen => screen.init(),
+  ),
   [FormID.XIAN_LIAO]: soon<[chat: object]>(), // opensUnkept Xianliao.init(chat)
   [FormID.SHOWFEELREWARD]: soon(), // opens ShowFeelReward.init()
   [FormID.GIFTBOXNEW]: soon<unknown[]>(), // keeps GiftBoxNew

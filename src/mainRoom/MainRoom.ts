@@ -201,11 +201,13 @@ export class MainRoom extends NewsRoom {
     openForm(FormID.PHONE_PARTNER);
   }
 
-  /** Meeting him takes place in this room: only the menus go. */
   showChuyouHandler(): void {
-    const meetHim = () => FormEntityMap.getFormEntity(FormID.CHUYOUHEROFOSTER);
-    if (!meetHim()?.displayed) openForm(FormID.CHUYOUHEROFOSTER);
-    if (!meetHim()) return;
+    if (FormEntityMap.getFormEntity(FormID.CHUYOUHEROFOSTER)?.displayed) this.stepAside();
+    else openForm(FormID.CHUYOUHEROFOSTER);
+  }
+
+  /** Meeting him takes place in this room: only the menus go. */
+  stepAside(): void {
     this.showMenu(false);
     this.mouseEnabled = true;
     this.fadeCapital(false);

@@ -1,0 +1,175 @@
+import { AskSpendBox } from '../common/AskSpendBox';
+import { Help } from '../common/Help';
+import { LevelUpPresenter } from '../common/LevelUpPresenter';
+import { playVideo } from '../common/playVideo';
+import { CommonParams } from '../core/CommonParams';
+import { CountDown } from '../core/CountDown';
+import { EventManager } from '../core/EventManager';
+import { GameUtil } from '../core/GameUtil';
+import { AdVideoType } from '../core/ids/AdVideoType';
+import { EventName } from '../core/ids/EventName';
+import { GoodsType } from '../core/ids/GoodsType';
+import { HelpID } from '../core/ids/HelpID';
+import { HandlerRegistry } from '../core/screens/HandlerRegistry';
+import { VoicePlayer } from '../core/sound/VoicePlayer';
+import { StringUtil } from '../core/tables/StringUtil';
+import { TipDialog } from '../core/tips/TipDialog';
+import { TimeUtil } from '../core/util/TimeUtil';
+import { clock } from '../engine/Clock';
+import type { Done } from '../net/answers/base';
+import type { TouchDTO, TouchTimeDTO } from '../net/answers/hero';
+import { NetDao } from '../net/NetDao';
+import { UserDataReload } from '../net/UserDataReload';
+import { Chat } from './Chat';
+import { HeroFeelings } from './HeroFeelings';
+import { touchPrice } from './touchPrice';
+
+/** Touches until the wind chime rests. */
+const TOUCH_COUNT = 3;
+/** Frames after which the next touch counts, however long he talks. */
+const LONGEST_TALK = 120;
+/** Milliseconds of a line whose text tells no time. */
+const READING = 3000;
+
+const sphere = Array.from({ length: 48 }, (_, i) => `res/anim/simple_anim/ani_catQuan/sphere_${i + 19}.png`);
+
+/** She rings the wind chime, and he turns to her. After some touches it rests, unless she pays to wake it. */
+export class HeroTouch extends HeroFeelings {
+  /** Nothing while the server is still asked. */
+  private m_nTouchLastCount: number | undefined = undefined;
+  private m_bCanTouch = true;
+  private readonly rest = new CountDown(this.text_touch_cut_down, left => this.touchCutDown(left));
+
+  constructor(name: string) {
+    super(name);
+    this.img_feel.on('click', this, this.bodyTouchHandle);
+    this.btn_touch_buy.on('click', this, this.buyTouchNumHandle);
+    this.btn_ad_speed.on('click', this, this.adSpeedClickHandle);
+  }
+
+  setCanTouch(allowed: boolean): void {
+    this.m_bCanTouch = allowed;
+  }
+
+  // How many are left
+
+  protected initTouchNum(): void {
+    this.m_nTouchLastCount = undefined;
+    this.rest.stop();
+    this.showCounter(true);
+    const success = HandlerRegistry.createForHero(this, this.touchTimeCame);
+    NetDao.chuyou_touchTime({ personId: CommonParams.nMainPersonId }, { success });
+  }
+
+  private touchTimeCame(answer: Done<TouchTimeDTO>): void {
+    const { lastTime, lastTouchTimes } = answer.result ? answer : { lastTime: 0, lastTouchTimes: 0 };
+    this.setTouches(lastTouchTimes, lastTime);
+  }
+
+  /** `wait` in milliseconds. While the chime rests, none is left. */
+  private setTouches(count: number, wait = 0): void {
+    this.m_nTouchLastCount = wait > 0 ? 0 : count;
+    this.text_touch_num.text = `${this.m_nTouchLastCount}`;
+    this.showCounter(wait <= 0);
+    if (wait > 0) this.rest.start(wait / 1000);
+    else this.rest.stop();
+  }
+
+  private touchCutDown(left: number): void {
+    if (left) return void (this.text_touch_cut_down.text = TimeUtil.formatTime(left));
+    this.text_touch_num.text = `${TOUCH_COUNT}`;
+    this.initTouchNum();
+  }
+
+  private showCounter(awake: boolean): void {
+    this.text_touch_num.visible = awake;
+    this.text_touch_cut_down.visible = this.touch_time_border.visible = !awake;
+    this.lbl_small_talk.text = StringUtil.UtilText('Countdown_to_small_talk');
+    this.showCatQuanEffect(awake);
+  }
+
+  private showCatQuanEffect(on: boolean): void {
+    const { ani_catQuan } = this;
+    if (on && !ani_catQuan.playing) ani_catQuan.loadImages(sphere, 'cat_effect').play();
+    if (!on) ani_catQuan.stop();
+    ani_catQuan.visible = on;
+  }
+
+  // A touch
+
+  private bodyTouchHandle(): void {
+    if (!this.m_bCanTouch) return;
+    if (Help.Instance.guideStep < 9) Help.Instance.nextStep(HelpID.new_branch_polt);
+    if (this.m_nTouchLastCount === undefined) return this.initTouchNum(); // the first question may have got lost
+    if (this.m_nTouchLastCount <= 0) return this.refuse();
+    this.touch();
+  }
+
+  private touch(): void {
+    this.m_bCanTouch = false;
+    clock.frameOnce(LONGEST_TALK, this, this.setCanTouch, true);
+    EventManager.SendEvent(EventName.PLAY_SPINE);
+    const heard = HandlerRegistry.createForHero(this, this.touched);
+    const success = (answer: Done<TouchDTO>) => {
+      if (!answer.result) return;
+      for (const { type, num } of answer.rewards) if (type === GoodsType.GOODFEELVALUE) this.addFeelNum(num, answer.personId);
+      heard(answer);
+    };
+    NetDao.chuyou_touchRole({ personId: CommonParams.nMainPersonId }, { success });
+  }
+
+  private touched({ rewards, lastTime, personId, goodFeelUpgrade, mentalUpgrade, showVideoEntrance }: TouchDTO): void {
+    for (const { type, num } of rewards) if (type === GoodsType.MOODVALUE) this.addMoodNum(num);
+    const gain = rewards.findLast(({ type }) => type === GoodsType.GOODFEELVALUE)?.num ?? 0;
+    this.setTouches((this.m_nTouchLastCount ?? 1) - 1, lastTime);
+    this.playHeart(() => LevelUpPresenter.showMindFeelLevelUp(mentalUpgrade, personId, goodFeelUpgrade, gain, gain));
+    this.btn_ad_speed.visible = showVideoEntrance;
+  }
+
+  /** The chime rests, and he says so. */
+  private refuse(): void {
+    const line = `cant_touch_people_${CommonParams.nMainPersonId}`;
+    const duration = Number.parseInt(StringUtil.UtilText(`cant_touch_people_time_${CommonParams.nMainPersonId}`), 10);
+    const reading = duration > 0 ? duration : READING;
+    VoicePlayer.play(line, { owner: this, reading });
+    Chat.Instance.showTalkEx(StringUtil.UtilText(line), reading, 'talk_1');
+  }
+
+  // Waking it
+
+  private buyTouchNumHandle(): void {
+    const { left } = this.rest;
+    if (!left) return TipDialog.showTipDialogEx('cant_buy_touch_num');
+    const num = touchPrice(left);
+    if (!GameUtil.checkMoneyEnough(GoodsType.DIAMOND, num)) return;
+    const question = StringUtil.UtilFormat('speed_time', [StringUtil.QuyeryCapitalName(GoodsType.DIAMOND)]);
+    AskSpendBox.showSpendBox(question, { type: GoodsType.DIAMOND, id: 0, num }, () => this.sureToBuyTouchNum());
+  }
+
+  private sureToBuyTouchNum(): void {
+    const bought = HandlerRegistry.createForHero(this, this.buyTouchNumSuccess);
+    const success = ({ result }: Done) => {
+      if (result) bought();
+    };
+    NetDao.chuyou_buyTime({ personId: CommonParams.nMainPersonId }, { success });
+  }
+
+  /** Paid for, or a video was watched. */
+  buyTouchNumSuccess(): void {
+    this.setTouches(TOUCH_COUNT);
+    TipDialog.showTipDialogEx('speed_success');
+    UserDataReload.reloadWealthNum();
+  }
+
+  private adSpeedClickHandle(): void {
+    playVideo(AdVideoType.TOUCH_SPEED, 'showADByFreeTouch', CommonParams.nMainPersonId);
+    this.btn_ad_speed.visible = false;
+  }
+
+  protected override clearData(): void {
+    super.clearData();
+    this.rest.stop();
+    this.setCanTouch(true);
+    this.ani_catQuan.clear();
+  }
+}

@@ -1,0 +1,141 @@
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { AskSpendBox } from '../../src/common/AskSpendBox';
+import { FeelUpGrade } from '../../src/common/FeelUpGrade';
+import { CommonParams } from '../../src/core/CommonParams';
+import type { Figure } from '../../src/core/figures/Skeletons';
+import { FormID } from '../../src/core/ids/FormID';
+import { ChuyouHeroFoster } from '../../src/heroFoster/ChuyouHeroFoster';
+import { MainRoom } from '../../src/mainRoom/MainRoom';
+import { play, type Game } from '../play';
+
+let game: Game;
+const screen = () => ChuyouHeroFoster.Instance;
+const server = () => game.server.player('late');
+const hero = () => MainRoom.Instance.box_people.childAt(0) as Figure | undefined;
+
+/** She comes from the room, as always. */
+async function meet(): Promise<void> {
+  game.tap(MainRoom.Instance.btn_hero_foster);
+  await game.run(1500);
+}
+
+/** Until he has said his line and what he feels has risen. */
+async function touch(): Promise<void> {
+  game.tap(screen().img_feel);
+  await game.run(5000);
+}
+
+beforeEach(async () => {
+  vi.spyOn(Math, 'random').mockReturnValue(0.5); // no touch becomes a chat
+  game = await play({ account: 'late' });
+  game.open(FormID.MAINR_ROOM);
+  await game.run(800);
+  await meet();
+});
+
+afterEach(() => {
+  vi.restoreAllMocks();
+  game.end();
+});
+
+test('three touches please him, then the chime rests, and he says so', async () => {
+  const { feelLin } = game.player;
+  const shown = () => [screen().lbl_feel_num.text, screen().text_touch_num.text, game.player.feelLin, server().moods[0]];
+  expect(shown()).toEqual(['0/98', '3', feelLin, 72]);
+  game.tap(screen().img_feel);
+  await game.run(1400);
+  expect([game.sees('+3'), FeelUpGrade.Instance.displayed]).toEqual([true, true]);
+  await game.run(3000);
+  expect(shown()).toEqual(['3/98', '2', feelLin + 3, 76]);
+  await touch();
+  await touch();
+  expect([...shown(), server().user.feelLin]).toEqual(['9/98', '0', feelLin + 9, 84, feelLin + 9]);
+  expect([game.sees('风铃在歇着'), game.sees('04:5')]).toEqual([true, true]);
+  await touch();
+  expect(server().moods[0]).toBe(84);
+  game.tap(screen().img_feel);
+  expect(game.sees('风铃宣布休庭')).toBe(true);
+});
+
+test('the chime is awake when its time has passed, also on a page that was hidden for an hour', async () => {
+  for (let i = 0; i < 3; i++) await touch();
+  vi.setSystemTime(Date.now() + 60 * 60_000);
+  await game.run(1500);
+  expect([screen().text_touch_num.text, screen().text_touch_cut_down.visible]).toEqual(['3', false]);
+  await touch();
+  expect(screen().text_touch_num.text).toBe('2');
+});
+
+test('she pays to wake it, once and what she was told', async () => {
+  game.tap(screen().btn_touch_buy);
+  await game.run(100);
+  expect(game.sees('风铃醒着呢')).toBe(true);
+  for (let i = 0; i < 3; i++) await touch();
+  const { diamond } = game.player;
+  game.tap(screen().btn_touch_buy);
+  await game.run(400);
+  expect([game.sees('花一点星钻'), AskSpendBox.Instance.spend_num.text]).toEqual([true, '10']);
+  game.tap(AskSpendBox.Instance.btn_sure);
+  await game.run(600);
+  expect([screen().text_touch_num.text, game.player.diamond, server().user.diamond]).toEqual(['3', diamond - 10, diamond - 10]);
+});
+
+/** The other hero is chosen while the petals still hide this one. */
+async function choose(index: 1 | 2 | 3 | 4, ms = 2000): Promise<void> {
+  game.tap(screen().btn_change_role);
+  game.tap(screen()[`persion_${index}`]);
+  await game.run(ms);
+}
+
+test('another hero comes with all that is his, and stays when she goes back', async () => {
+  await choose(2);
+  expect(screen().lbl_feel_level.text).toBe('Lv.35');
+  expect(screen().img_face.skin).toContain('face_3');
+  await touch();
+  expect(server().user.feelLu).toBe(1417 + 5);
+  game.tap(screen().btn_back);
+  await game.run(600);
+  expect([CommonParams.nMainPersonId, game.player.selectPersonId, server().user.selectPersonId]).toEqual([2, 2, 2]);
+  expect([screen().displayed, hero()?.skId]).toEqual([false, 'res/spine/ambrel_pifu/ambrel_pifu.sk']);
+});
+
+test('however fast she goes and comes, he is there and the taps count', async () => {
+  await choose(2, 100);
+  screen().exitForm();
+  MainRoom.Instance.showMenu(true);
+  await game.run(400);
+  expect(hero()?.skId).toBe('res/spine/ambrel_pifu/ambrel_pifu.sk');
+  await game.run(1500);
+  await meet();
+  await choose(3);
+  await choose(3);
+  await choose(1);
+  expect(hero()?.skId).toBe('res/spine/tesvaro_maoer/tesvaro_maoer.sk');
+  game.tap(screen().btn_back);
+  await game.run(20);
+  MainRoom.Instance.showChuyouHandler();
+  await game.run(1500);
+  await touch();
+  expect([screen().displayed, screen().text_touch_num.text]).toEqual([true, '2']);
+});
+
+test('the sums are right when answers overtake each other', async () => {
+  let late = true;
+  let letGo = (): void => {};
+  const gate = new Promise<void>(open => (letGo = open));
+  game.server.road = async (next, { path }) => {
+    if (path !== 'touch/touchRole' || !late) return next();
+    late = false;
+    const answer = next(); // the server has counted it, and everything else tells of it already
+    await gate;
+    return answer;
+  };
+  game.tap(screen().img_feel);
+  await game.run(500);
+  screen().addMoodNum(0);
+  screen().addFeelNum(0);
+  await game.run(500);
+  letGo();
+  await game.run(3000);
+  expect([game.player.feelLin, screen().lbl_feel_num.text]).toEqual([server().user.feelLin, '3/98']);
+});

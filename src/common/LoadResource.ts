@@ -22,12 +22,12 @@ export class LoadResource extends LoadingScreen {
     super('LoadResource');
   }
 
-  /** The files belong to the group, if there is one. */
-  init(list: readonly (string | FileItem)[] | undefined, infoText: string, onDone: () => void, group = ''): void {
+  /** The files belong to the group, if there is one. Where they don't come, `givenUp` runs in place of `onDone`. */
+  init(list: readonly (string | FileItem)[] | undefined, infoText: string, onDone: () => void, group = '', givenUp?: () => void): void {
     const callBack = () => onDone(); // a new function each time: it tells this list from an earlier one with the same `onDone`
     this.m_callBack = callBack;
     this.open(CommonParams.nMainPersonId, infoText, () => {
-      if (this.m_callBack === callBack) clock.frameOnce(10, this, this.starLoad, list, group);
+      if (this.m_callBack === callBack) clock.frameOnce(10, this, this.starLoad, list, group, givenUp);
     });
   }
 
@@ -37,7 +37,7 @@ export class LoadResource extends LoadingScreen {
     clock.clearAll(this);
   }
 
-  private starLoad(list: readonly (string | FileItem)[] | undefined, group: string): void {
+  private starLoad(list: readonly (string | FileItem)[] | undefined, group: string, givenUp: (() => void) | undefined): void {
     const { m_callBack: callBack } = this;
     if (!list) return this.exitForm();
     if (!list.length) {
@@ -47,7 +47,11 @@ export class LoadResource extends LoadingScreen {
     const ifAwaited = (act: () => void) => this.m_callBack === callBack && act();
     const progress = (share: number) => ifAwaited(() => this.setValue(share));
     const done = () => ifAwaited(() => clock.once(500, this, this.finish));
-    const late = () => ifAwaited(() => this.giveUp());
+    const late = () =>
+      ifAwaited(() => {
+        this.giveUp();
+        givenUp?.();
+      });
     loader.load(list, { group, progress, done, late, patience: PATIENCE, insist: true });
   }
 

@@ -1,0 +1,230 @@
+import type { CardPropItem } from '../common/cards/CardPropItem';
+import { attributeIcon, drawCardFace, drawProps, drawStars } from '../common/cards/drawCard';
+import { DelegateJumpHelper } from '../common/DelegateJumpHelper';
+import { Help } from '../common/Help';
+import { LoadResource } from '../common/LoadResource';
+import { CommonParams } from '../core/CommonParams';
+import { GameUtil } from '../core/GameUtil';
+import { CardQuality } from '../core/ids/CardQuality';
+import { FormID } from '../core/ids/FormID';
+import { HelpID } from '../core/ids/HelpID';
+import { FormEffect } from '../core/screens/FormEffect';
+import { HandlerRegistry } from '../core/screens/HandlerRegistry';
+import { openForm } from '../core/screens/openForm';
+import { ImageQuery } from '../core/tables/ImageQuery';
+import { StringUtil } from '../core/tables/StringUtil';
+import { TipDialog } from '../core/tips/TipDialog';
+import { loader } from '../engine/Loader';
+import { stage } from '../engine/Stage';
+import type { Done } from '../net/answers/base';
+import type { UserCardDTO } from '../net/answers/card';
+import type { DelegateExploreResult, DelegateTaskDetailDTO } from '../net/answers/delegate';
+import { NetDao } from '../net/NetDao';
+import { sortProp, sumsOf } from './TeamRules';
+import { delegate_fight_readyUI } from './ui/delegate_fight_readyUI';
+
+type Cell = NonNullable<ReturnType<delegate_fight_readyUI['list_card']['getCell']>>;
+type Slot = NonNullable<ReturnType<delegate_fight_readyUI['list_add']['getCell']>>;
+type Needed = NonNullable<ReturnType<delegate_fight_readyUI['list_prop_recommend']['getCell']>>;
+
+/** A place in the team. Those that the step doesn't have are locked. */
+interface CardSlotDTO {
+  isLock: boolean;
+  card?: UserCardDTO | undefined;
+}
+
+const SLOTS = 5;
+const folder = 'chuyouNew/heroFoster/newDelegate';
+const ATLASES = { commissions: 'res/ani/chuyouNew/heroFoster/newDelegate.atlas', stars: 'res/ani/chuyouNew/heroFoster/delegate.atlas' };
+
+const levelOf = ({ level }: UserCardDTO): string => `${StringUtil.UtilText('level_text').trim()}${level}`;
+
+/** She chooses who works on a step of a case, or fights for the next chapter. The server scores the team. */
+export class DelegateFightReady extends delegate_fight_readyUI {
+  static get Instance(): DelegateFightReady {
+    return (DelegateFightReady.mInstance ??= new DelegateFightReady());
+  }
+  private static mInstance?: DelegateFightReady;
+
+  private delegate_dto: DelegateTaskDetailDTO | undefined = undefined;
+  /** Her cards, by the tab that shows them: all, and those of each hero. */
+  private readonly m_cardData = new Map<number, readonly UserCardDTO[]>();
+  private slots: CardSlotDTO[] = [];
+  /** What the team has of the attributes that count. */
+  private sums: CardPropItem[] = [];
+
+  constructor() {
+    super('DelegateFightReady');
+    this.btn_start.on('click', this, this.startDelegate);
+    this.tab_sift.selectHandler = index => this.cardTypeSelectHandler(index);
+    this.list_card.renderHandler = (cell, index) => this.listCardRenderHandler(cell, this.cards[index]!);
+    this.list_card.clickHandler = index => this.listCardClickHandler(this.cards[index]!);
+    this.list_add.renderHandler = (cell, index) => listAddRenderHandler(cell, this.slots[index]!);
+    this.list_prop_recommend.renderHandler = (cell, index) => listPropRecommendHandle(cell, this.sums[index]!);
+    this.list_add.clickHandler = index => this.listAddClickHandler(index);
+  }
+
+  override get files() {
+    return [...super.files, 'cards/frame_1.png', attributeIcon(1), ImageQuery.QueryCardQualityImg(CardQuality.N)];
+  }
+
+  init(step: DelegateTaskDetailDTO | undefined): void {
+    if (!step) return;
+    this.delegate_dto = step;
+    stage.addChild(this);
+    this.initMenuList(step);
+    FormEffect.enterForm(this.main);
+  }
+
+  protected override btnBackHandle(): void {
+    this.closeLayer();
+  }
+
+  protected override clearData(): void {
+    super.clearData();
+    this.delegate_dto = undefined;
+    this.m_cardData.clear();
+    this.slots = [];
+    this.list_card.array = this.list_add.array = this.list_prop_recommend.array = [];
+    this.no_data.text = '';
+    this.tab_sift.selectedIndex = -1;
+    loader.clearTextureRes(ATLASES.stars);
+  }
+
+  private initMenuList({ personId, personAddRate, cardMaxCount }: DelegateTaskDetailDTO): void {
+    this.persion.text = personId ? StringUtil.UtilText(`name_${personId}`) : '不限';
+    this.probility.text = `${personAddRate}%`;
+    this.slots = Array.from({ length: SLOTS }, (_, i) => ({ isLock: i >= cardMaxCount }));
+    this.list_add.array = this.slots;
+    this.refreshChooseCardProp();
+    this.tab_sift.selectedIndex = 0;
+  }
+
+  private closeLayer(): void {
+    if (this.delegate_dto?.plotId) loader.clearTextureRes(ATLASES.commissions);
+    this.removeSelf();
+  }
+
+  /** What the chosen tab shows. */
+  private get cards(): readonly UserCardDTO[] {
+    return this.m_cardData.get(this.tab_sift.selectedIndex) ?? [];
+  }
+
+  private get team(): UserCardDTO[] {
+    return this.slots.flatMap(({ card }) => card ?? []);
+  }
+
+  private cardTypeSelectHandler(index: number): void {
+    if (index >= 0) this.showCardBuyPerson(index);
+  }
+
+  private showCardBuyPerson(personId: number): void {
+    if (this.m_cardData.has(personId)) return this.showCards();
+    const success = HandlerRegistry.create(this, (cards: UserCardDTO[]) => {
+      this.m_cardData.set(personId, sortProp(cards, this.delegate_dto!.recommendAble));
+      if (this.tab_sift.selectedIndex === personId) this.showCards();
+    });
+    NetDao.queryUserDelegateCard({ personId }, { success });
+  }
+
+  private showCards(): void {
+    const { cards, list_card } = this;
+    list_card.array = [...cards];
+    list_card.scrollTo(0);
+    this.img_nothing.visible = !cards.length;
+    this.no_data.text = cards.length ? '' : StringUtil.UtilText('delegate_noData_tip');
+  }
+
+  private listCardRenderHandler(cell: Cell, card: UserCardDTO): void {
+    cell.img_card.group = this.name;
+    drawCardFace(cell, card);
+    cell.img_quality.skin = ImageQuery.QueryCardQualityImg(card.cardQuality);
+    drawProps(cell.list_prop, card.cardAttribute);
+    drawStars(cell.img_star, card.star);
+    cell.card_level.text = levelOf(card);
+    cell.grow.visible = this.slotOf(card) >= 0;
+  }
+
+  private slotOf({ cardOrder }: UserCardDTO): number {
+    return this.slots.findIndex(({ card }) => card?.cardOrder === cardOrder);
+  }
+
+  private listCardClickHandler(card: UserCardDTO): void {
+    Help.Instance.nextStep(HelpID.plot_fight);
+    const at = this.slotOf(card);
+    if (at >= 0) return this.fill(at, undefined);
+    const free = this.slots.findIndex(slot => !slot.isLock && !slot.card);
+    if (free < 0) return TipDialog.showTipDialog('卡槽放满了！');
+    this.fill(free, card);
+  }
+
+  private listAddClickHandler(index: number): void {
+    if (!this.slots[index]!.isLock) return this.fill(index, undefined);
+    const levels = CommonParams.delegate_cardNumIdList.split(',');
+    if (levels.length === SLOTS) TipDialog.showTipDialog(StringUtil.UtilFormat('new_delegate_caowei_unlock', [levels[index]!]));
+  }
+
+  private fill(index: number, card: UserCardDTO | undefined): void {
+    this.slots[index]!.card = card;
+    this.list_add.refresh();
+    this.list_card.refresh();
+    this.refreshChooseCardProp();
+  }
+
+  private refreshChooseCardProp(): void {
+    this.sums = sumsOf(this.team, this.delegate_dto!);
+    this.list_prop_recommend.array = this.sums;
+  }
+
+  private startDelegate(): void {
+    const { delegate_dto: step, team } = this;
+    if (!step) return;
+    if (!team.length) return TipDialog.showTipDialog(StringUtil.UtilFormat('addCard', ['1']));
+    if (CommonParams.helpId === HelpID.plot_fight) Help.Instance.hide();
+    const { delegate_main_type, delegate_case_index, delegate_case_level, delegate_case_info_index } = CommonParams;
+    NetDao.doDelegateExplore(
+      {
+        delegateType: delegate_main_type,
+        delegateId: delegate_case_index,
+        delegateLevel: delegate_case_level,
+        delegateOrder: delegate_case_info_index,
+        cardOrders: team.map(({ cardOrder }) => cardOrder).join(','),
+        quickTimes: 0,
+        plotId: step.plotId ?? '',
+      },
+      { success: answer => this.scored(step, answer) },
+    );
+  }
+
+  /** What the server has scored is shown whatever becomes of the pictures. */
+  private scored(step: DelegateTaskDetailDTO, answer: Done<DelegateExploreResult>): void {
+    if (!answer.result) return;
+    const open = () => this.openFight(step, answer);
+    const faces = answer.cardStateList.map(({ cardId }) => ImageQuery.QueryCardItemImg(cardId));
+    LoadResource.Instance.init([...DelegateJumpHelper.getFightRes(), ...faces], '', open, 'DelegateFight', open);
+  }
+
+  private openFight({ costList: [cost], plotId = '' }: DelegateTaskDetailDTO, result: DelegateExploreResult): void {
+    if (cost && result.starCount > 0) GameUtil.updataCapital(cost.type, -cost.num);
+    this.removeSelf();
+    openForm(FormID.DELEGATEFIGHT, { ...result, plotId });
+  }
+}
+
+function listPropRecommendHandle({ img_prop, lbl_prop_num, lbl_prop_add_num }: Needed, { id, num, addPropNum }: CardPropItem): void {
+  img_prop.skin = attributeIcon(id);
+  lbl_prop_num.text = `${num}`;
+  lbl_prop_add_num.text = addPropNum ? `+${addPropNum}` : '';
+  lbl_prop_add_num.x = lbl_prop_num.x + lbl_prop_num.textWidth + 6;
+}
+
+function listAddRenderHandler(cell: Slot, { isLock, card }: CardSlotDTO): void {
+  cell.add_card.skin = `${folder}/add_${isLock ? 'unlock' : 'card'}.png`;
+  cell.face.visible = Boolean(card);
+  cell.star.children.forEach((star, i) => (star.visible = i < (card?.star ?? 0)));
+  cell.card_level.text = card ? levelOf(card) : '';
+  if (!card) return;
+  cell.img_card.group = 'DelegateFightReady';
+  drawCardFace(cell, card);
+  cell.star.x = 60 - 10 * card.star;
+}

@@ -1,0 +1,179 @@
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { LoadResource } from '../../src/common/LoadResource';
+import { CommonParams } from '../../src/core/CommonParams';
+import { GoodsType } from '../../src/core/ids/GoodsType';
+import { FormID } from '../../src/core/ids/FormID';
+import { DelegateFight } from '../../src/delegate/DelegateFight';
+import { DelegateFightFinish } from '../../src/delegate/DelegateFightFinish';
+import { DelegateFightReady } from '../../src/delegate/DelegateFightReady';
+import { clock } from '../../src/engine/Clock';
+import { files } from '../../src/engine/files';
+import { loader } from '../../src/engine/Loader';
+import { Tween } from '../../src/engine/Tween';
+import type { Goods } from '../../src/net/answers/base';
+import type { DelegateTaskDetailDTO } from '../../src/net/answers/delegate';
+import { NetDao } from '../../src/net/NetDao';
+import { PlotMainChapter } from '../../src/polt/new_plot/PlotMainChapter';
+import { play, type Game } from '../play';
+
+/** The only fight that she still has before her. */
+const LAST = '10001001001001001001002';
+const team = () => DelegateFightReady.Instance;
+const fight = () => DelegateFight.Instance;
+const result = () => DelegateFightFinish.Instance;
+const starsOnPath = () => Number(PlotMainChapter.Instance.view_reward.lbl_tar_star.text);
+
+let game: Game;
+
+const fightOf = (plotId: string) => new Promise<DelegateTaskDetailDTO>(success => NetDao.queryDelegateFightDetail({ plotId }, { success }));
+
+/** She stands before her team, with the map of the story below. */
+async function prepare(change: Partial<DelegateTaskDetailDTO> = {}): Promise<DelegateTaskDetailDTO> {
+  game.open(FormID.PLOTMAINCHAPTER);
+  await game.run(600);
+  const step = { ...(await fightOf(LAST)), ...change };
+  game.open(FormID.DELEGATEFIGHTREADY, step);
+  await game.run(600);
+  return step;
+}
+
+const choose = (...cards: number[]) => cards.forEach(index => game.tap(team().list_card.getCell(index)!));
+
+/** From the button to the moment in which the fight begins. */
+async function start(): Promise<void> {
+  game.tap(team().btn_start);
+  await game.run(1500);
+}
+
+afterEach(() => void vi.restoreAllMocks());
+beforeEach(async () => {
+  game = await play({ account: 'late' });
+});
+
+test('a won fight: every card adds its score, the stars come to the map, and nothing stays behind', async () => {
+  const atRest = [clock.count, Tween.count];
+  const { costList } = await prepare();
+  const { currentPower } = game.player;
+  const stars = starsOnPath();
+  choose(0, 1, 2);
+  const shown = team().list_prop_recommend.cells.flatMap(({ lbl_prop_num, lbl_prop_add_num }) => [
+    lbl_prop_num.text,
+    lbl_prop_add_num.text,
+  ]);
+  await start();
+  expect([team().displayed, fight().displayed]).toEqual([false, true]);
+  expect(game.player.currentPower).toBe(currentPower - costList[0]!.num);
+  await game.run(14_500);
+  expect(Number.parseInt(fight().lbl_score_pro.text)).toBe(shown.reduce((sum, num) => sum + Number(num), 0));
+  await game.run(6000);
+  expect([fight().displayed, result().displayed, result().box_succeed.visible]).toEqual([false, true, true]);
+  game.tapAt(1100, 640);
+  await game.run(2500);
+  expect(starsOnPath()).toBe(stars + game.server.player('late').plot.stars.at(-1)!);
+  PlotMainChapter.Instance.exitForm();
+  await game.run(300);
+  expect([clock.count, Tween.count]).toEqual(atRest);
+  expect(loader.heldPaths.filter(path => /fight|res\/card\//i.test(path))).toEqual([]);
+});
+
+test('two taps on the skip button lead to one result, which says all that was won', async () => {
+  await prepare();
+  choose(0, 1, 2);
+  await start();
+  const open = vi.spyOn(result(), 'init');
+  game.tap(fight().btn_back);
+  fight().exitForm();
+  await game.run(600);
+  expect([open.mock.calls.length, fight().displayed, result().displayed]).toEqual([1, false, true]);
+  expect(result().list_reward.array).toContainEqual({ type: GoodsType.DIAMOND, id: 90001, num: 20 });
+});
+
+test('a weak team costs nothing, and is told what makes it stronger', async () => {
+  await prepare();
+  const { currentPower } = game.player;
+  game.tap(team().tab_sift.child('item2')!);
+  await game.run(300);
+  team().list_card.scrollTo(Infinity);
+  choose(team().list_card.array!.length - 1);
+  await start();
+  game.tap(fight().btn_back);
+  await game.run(600);
+  expect([game.player.currentPower, result().box_succeed.visible, game.sees('侦探大人不要灰心哦~')]).toEqual([currentPower, false, true]);
+  game.tap(result().btn_card_level);
+  await game.run(600);
+  expect(result().displayed).toBe(false);
+});
+
+test('a place in the team is emptied by either tap, and the next card takes the first free one', async () => {
+  await prepare({ cardMaxCount: 3 });
+  CommonParams.delegate_cardNumIdList = '1,1,1,25,50';
+  const used = () => team().list_add.cells.map(({ face }) => face.visible);
+  const ticks = () =>
+    team()
+      .list_card.cells.slice(0, 5)
+      .map(({ grow }) => grow.visible);
+  choose(0, 1, 2);
+  expect([used(), ticks()]).toEqual([
+    [true, true, true, false, false],
+    [true, true, true, false, false],
+  ]);
+  choose(3);
+  await game.run(100);
+  expect(game.sees('卡槽放满了！')).toBe(true);
+  game.tap(team().list_add.getCell(1)!);
+  choose(0);
+  expect([used(), ticks()]).toEqual([
+    [false, false, true, false, false],
+    [false, false, true, false, false],
+  ]);
+  game.tap(team().list_add.getCell(3)!);
+  await game.run(100);
+  expect(game.sees('角色等级达到25级时开启')).toBe(true);
+  choose(4);
+  expect(used()).toEqual([true, false, true, false, false]);
+});
+
+test('without a card nothing is asked', async () => {
+  await prepare();
+  const explore = vi.spyOn(NetDao, 'doDelegateExplore');
+  game.tap(team().btn_start);
+  await game.run(100);
+  expect([explore.mock.calls.length, game.sees('至少需要1张誓约卡')]).toEqual([0, true]);
+});
+
+test('the answer that was lost after the scoring comes again, and is paid once', async () => {
+  const { costList } = await prepare();
+  const player = () => game.server.player('late');
+  const before = { power: player().user.currentPower, coins: player().user.catCoin };
+  let lost = 0;
+  game.server.road = (next, { path }) => {
+    const answer = next();
+    if (path !== 'delegate/doDelegateExplore' || lost++) return answer;
+    return new Promise<string>(() => {});
+  };
+  choose(0, 1, 2);
+  await start();
+  expect(fight().displayed).toBe(false);
+  await game.run(6000);
+  expect([lost, fight().displayed]).toEqual([2, true]);
+  game.tap(fight().btn_back);
+  await game.run(600);
+  const coins = (result().list_reward.array as Goods[]).find(({ type }) => type === GoodsType.CATCOIN)!.num;
+  expect(player().user).toMatchObject({ currentPower: before.power - costList[0]!.num, catCoin: before.coins + coins });
+});
+
+test('when the pictures of the fight never come, she still learns how it ended', async () => {
+  await prepare();
+  choose(0);
+  const { read } = files.machine;
+  vi.spyOn(files.machine, 'read').mockImplementation((path, options) =>
+    path.includes('fight_card') ? new Promise(() => {}) : read(path, options),
+  );
+  await start();
+  expect(LoadResource.Instance.displayed).toBe(true);
+  await game.run(16_000);
+  expect(fight().displayed).toBe(true);
+  game.tap(fight().btn_back);
+  await game.run(600);
+  expect(result().displayed).toBe(true);
+});

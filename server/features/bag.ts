@@ -1,6 +1,8 @@
 import { goods } from '../../demo/goods';
 import { GoodsType } from '../../src/core/ids/GoodsType';
+import type { OwnedGoodsDTO } from '../../src/net/answers/hero';
 import type { Feature } from '../machinery/Feature';
+import { isMaterial } from '../rules/compounds';
 import { owned, typeOf } from '../rules/goods';
 
 /** A tap on "gifts" asks for the first grade and means all four. */
@@ -29,7 +31,10 @@ export const feature: Feature = {
     'goods/queryUserGoodsByType': ({ goodType }, player) => {
       const types = goodType === GoodsType.PRESENT ? gifts : [goodType];
       return Object.entries(player.goods)
-        .map(([id, goodNum]) => ({ goodId: Number(id), goodNum, goodType: typeOf(Number(id)), canCompound: 0 as const }))
+        .map(([key, goodNum]): OwnedGoodsDTO => {
+          const goodId = Number(key);
+          return { goodId, goodNum, goodType: typeOf(goodId), canCompound: isMaterial(player, goodId) ? 1 : 0 };
+        })
         .filter(row => row.goodNum > 0 && types.includes(row.goodType));
     },
 

@@ -1,6 +1,7 @@
 import { FormID } from '../core/ids/FormID';
-import { opens, soon } from '../core/screens/Form';
+import { keeps, opens, soon } from '../core/screens/Form';
 import { ChuyouHeroFoster } from './ChuyouHeroFoster';
+import { GiftBoxNew } from './GiftBoxNew';
 
 export const heroFosterForms = {
   [FormID.CHUYOUHEROFOSTER]: opens(
@@ -9,6 +10,9 @@ export const heroFosterForms = {
   ),
   [FormID.XIAN_LIAO]: soon<[chat: object]>(), // opensUnkept Xianliao.init(chat)
   [FormID.SHOWFEELREWARD]: soon(), // opens ShowFeelReward.init()
-  [FormID.GIFTBOXNEW]: soon<unknown[]>(), // keeps GiftBoxNew
+  [FormID.GIFTBOXNEW]: keeps(
+    () => GiftBoxNew.Instance,
+    (box, _mood?: number) => box.init(),
+  ),
   [FormID.GOOD_LIST]: soon<unknown[]>(), // keeps Good_list
 };

@@ -52,11 +52,12 @@ test('the bag holds the gifts of all grades, and what is used up is gone', () =>
   expect(gifts.some(row => row.goodId === 150001)).toBe(false);
 });
 
-test('a red dot shows as its feature says, and so does the one that leads to it', async () => {
-  const gifts = file({ redDots: { showGiveGiftRedDot: (_, __, personId) => personId === 3 } });
-  const server = new GameServer({ features: await gather({ ...files, 'gifts.ts': gifts }) });
+test('a red dot shows as its feature says, and so does the one that leads to it', () => {
+  const server = new GameServer();
+  server.player('').goods[150001] = 2;
+  ask(server, 'present/givePresent', { userId: 0, goodId: 150001, presentCount: 1, personId: 3 });
   const { redDotInteractDTOList } = ask(server, 'redDot/queryInteractRedDot', { userId: 0 });
-  expect(redDotInteractDTOList.map(dots => dots.showGiveGiftRedDot)).toEqual([false, false, true, false]);
+  expect(redDotInteractDTOList.map(dots => dots.showGiveGiftRedDot)).toEqual([true, true, false, true]);
   const dots = ask(server, 'redDot/queryMainRedDot', { userId: 0, personId: 1 });
   expect(dots).toMatchObject({ showInteractRedDot: true, showDelegateRedDot: false });
 });

@@ -18,6 +18,8 @@ type Tab = NonNullable<ReturnType<common_siftUI['list_sift']['getCell']>>;
  */
 export class Common_sift extends common_siftUI {
   selectHandler: ((index: number) => void) | undefined = undefined;
+  /** The colour of those that are not chosen. */
+  faint = '#a1a0c8';
   private items: SiftItem[] = [];
   private m_last_choose_index = 0;
 
@@ -74,7 +76,7 @@ export class Common_sift extends common_siftUI {
 
   private drawTab({ img_choose, img_un_choose, lbl_info, img_red }: Tab, { info, isChoose = false, isRed = false }: SiftItem): void {
     lbl_info.text = StringUtil.UtilText(info);
-    lbl_info.color = isChoose ? '#ffffff' : '#a1a0c8';
+    lbl_info.color = isChoose ? '#ffffff' : this.faint;
     lbl_info.glow = isChoose ? ['#cbc0fb7F', 5] : undefined;
     img_choose.visible = isChoose;
     img_un_choose.visible = !isChoose;

@@ -1,0 +1,190 @@
+import { goods } from '../../demo/goods';
+import { GoodsType } from '../../src/core/ids/GoodsType';
+import { HelpID } from '../../src/core/ids/HelpID';
+import { MissionType } from '../../src/core/ids/MissionType';
+import type { Goods } from '../../src/net/answers/base';
+import type { GivenGiftDTO, GiftTickets } from '../../src/net/answers/hero';
+import type { Feature, World } from '../machinery/Feature';
+import type { Player } from '../machinery/Player';
+import { refuse } from '../machinery/refuse';
+import { pick, roll } from '../rules/chance';
+import { claim, hasClaimed } from '../rules/claims';
+import { compounds } from '../rules/compounds';
+import { count, counted } from '../rules/counts';
+import { grant, pay, times, typeOf } from '../rules/goods';
+
+/** So many gifts a hero takes on one day. */
+const A_DAY = 10;
+
+/** What a gift of each quality does for him. */
+const gains: Readonly<Record<number, { feeling: number; mood: number }>> = {
+  [GoodsType.PRESENT]: { feeling: 2, mood: 1 },
+  [GoodsType.SYNTHETICGIFT]: { feeling: 8, mood: 3 },
+  [GoodsType.GOODSTHREE]: { feeling: 12, mood: 5 },
+  [GoodsType.GOODSFOUR]: { feeling: 36, mood: 12 },
+};
+
+/** By hero. Everything else he takes with a smile. */
+const tastes: Readonly<Record<number, { likes: readonly number[]; dislikes: readonly number[] }>> = {
+  1: { likes: [150005, 250001], dislikes: [250004] },
+  2: { likes: [150004, 250002], dislikes: [200004] },
+  3: { likes: [150003, 250003], dislikes: [150006] },
+  4: { likes: [200004, 250004], dislikes: [150001] },
+};
+
+interface Giving {
+  goodId: number;
+  presentCount: number;
+  personId: number;
+}
+
+const good = (id: number, num: number): Goods => ({ type: typeOf(id), id, num });
+const given = (player: Player, personId: number, world: World): number => counted(player, `gifts to ${personId}`, world).today;
+
+function give(player: Player, { goodId, presentCount: num, personId }: Giving, world: World): { result: true } & GivenGiftDTO {
+  const gain = gains[typeOf(goodId)] ?? refuse('1300001', `${goodId} is no gift`);
+  const taste = tastes[personId] ?? refuse('1000008', `there is no hero ${personId}`);
+  pay(player, times([good(goodId, 1)], num), world);
+  count(player, `gifts to ${personId}`, world, num);
+  count(player, MissionType.SEND_GIFT, world, num);
+  const showFailText = taste.dislikes.includes(goodId);
+  const factor = showFailText ? 0.5 : taste.likes.includes(goodId) ? 2 : 1;
+  const goodFeelNums = gain.feeling * factor * num;
+  const moodNums = showFailText ? 0 : gain.mood * factor * num;
+  const levels = grant(
+    player,
+    [
+      { type: GoodsType.GOODFEELVALUE, id: 0, num: goodFeelNums },
+      { type: GoodsType.MOODVALUE, id: 0, num: moodNums },
+    ],
+    world,
+    personId,
+  );
+  return { result: true, ...levels, showFailText, goodFeelNums, moodNums };
+}
+
+function giveToday(player: Player, giving: Giving, world: World): ReturnType<typeof give> {
+  if (given(player, giving.personId, world) + giving.presentCount > A_DAY) refuse('1300005', `hero ${giving.personId} has had his gifts`);
+  return give(player, giving, world);
+}
+
+const idsOf = (type: number): number[] =>
+  Object.keys(goods)
+    .map(Number)
+    .filter(id => typeOf(id) === type);
+
+/** What a keepsake holds; all others hold the last. */
+const keepsakes: Readonly<Record<number, (player: Player) => Goods>> = {
+  160001: () => good(410001, 60),
+  160002: player => good(pick(player, idsOf(GoodsType.PRESENT)), 1),
+  160003: () => good(90001, 50),
+};
+const inAnyKeepsake = (): Goods => good(90001, 30);
+
+/** The same goods of a list as one. */
+function summedUp(list: readonly Goods[]): Goods[] {
+  const sums = new Map<number, Goods>();
+  for (const one of list) sums.set(one.id, { ...one, num: one.num + (sums.get(one.id)?.num ?? 0) });
+  return [...sums.values()];
+}
+
+// Compounding
+
+const QUICK = 2;
+/** How often a golden gift succeeds, of a hundred times. */
+const LUCK = 10;
+/** By what a ticket raises that, and the one gift that it serves. */
+const tickets: Readonly<Record<number, Pick<GiftTickets, 'rate' | 'onlyGoodId'>>> = {
+  280001: { rate: 20 },
+  280002: { rate: 40 },
+  280003: { rate: 30, onlyGoodId: 260001 },
+  280004: { rate: 30, onlyGoodId: 260002 },
+  280005: { rate: 15 },
+  280006: { rate: 60, onlyGoodId: 260001 },
+};
+
+/** She learns it with gifts of the house: enough for a blue one and a golden one. */
+function prepareLesson(player: Player): void {
+  if (hasClaimed(player, 'lesson in compounding')) return;
+  claim(player, 'lesson in compounding');
+  for (const id of [...compounds[200001]!, ...compounds[260001]!, 280001]) player.goods[id] = Math.max(1, player.goods[id] ?? 0);
+}
+
+/** Her first golden gift of the lesson succeeds for sure. */
+function isLesson(player: Player, helpID: number): boolean {
+  if (helpID !== HelpID.compound_gift || hasClaimed(player, 'lesson with gold')) return false;
+  claim(player, 'lesson with gold');
+  return true;
+}
+
+/** One gift out of two, or a violet one when it fails. A ticket that can't serve it ends the call. */
+function compound(player: Player, goodId: number, ticketId: number | undefined, isSure: boolean, world: World): Goods {
+  pay(
+    player,
+    compounds[goodId]!.map(id => good(id, 1)),
+    world,
+  );
+  if (typeOf(goodId) !== GoodsType.GOODSFOUR) return good(goodId, 1);
+  const { rate, onlyGoodId = goodId } = ticketId ? (tickets[ticketId] ?? refuse('1500003', `${ticketId} is no ticket`)) : { rate: 0 };
+  if (onlyGoodId !== goodId) refuse('1500003', `${ticketId} does not serve ${goodId}`);
+  if (ticketId) pay(player, [good(ticketId, 1)], world);
+  const succeeds = isSure || roll(player) * 100 < LUCK + rate;
+  return good(succeeds ? goodId : pick(player, idsOf(GoodsType.GOODSTHREE)), 1);
+}
+
+export const feature: Feature = {
+  routes: {
+    'present/queryGiveGiftLimit': ({ personId }, player, world) => ({
+      hasTimes: given(player, personId, world),
+      todayMaxTimes: A_DAY,
+      leftDay: 0,
+    }),
+
+    'present/givePresent': (giving, player, world) => giveToday(player, giving, world),
+
+    /** The first one is part of a tutorial, which would be stuck if he refused it. */
+    'present/newerGiveGift': (giving, player, world) => {
+      if (hasClaimed(player, 'first gift')) return giveToday(player, giving, world);
+      claim(player, 'first gift');
+      return give(player, giving, world);
+    },
+
+    'goods/useGoods': ({ goodId, nums }, player, world) => {
+      if (typeOf(goodId) !== GoodsType.USEGOODS) refuse('1500003', `${goodId} can't be used`);
+      pay(player, times([good(goodId, 1)], nums), world);
+      const found = summedUp(Array.from({ length: nums }, () => (keepsakes[goodId] ?? inAnyKeepsake)(player)));
+      grant(player, found, world);
+      return { result: true, materialDTOS: found };
+    },
+
+    'present/queryUserGoodsSyntheticList': ({ helpID }, player) => {
+      if (helpID === HelpID.compound_gift) prepareLesson(player);
+      return Object.entries(compounds).map(([goodId, materials]) => ({
+        goodId: Number(goodId),
+        syntheticCostList: materials.map(id => ({ ...good(id, 1), hasOwned: player.goods[id] ?? 0 })),
+      }));
+    },
+
+    'goods/querySyntheticTickets': (_, { goods: owned, user }) =>
+      Object.entries(tickets).flatMap(([id, ticket], index) => {
+        const num = owned[Number(id)] ?? 0;
+        return num ? [{ id: index + 1, userId: user.userId, ticketId: Number(id), count: num, ...ticket }] : [];
+      }),
+
+    'goods/doSyntheticRareGifts': ({ goodId, presentTickets, num, helpID }, player, world) => {
+      const materials = compounds[goodId] ?? refuse('1500004', `nobody can make ${goodId}`);
+      const most = Math.min(...materials.map(id => player.goods[id] ?? 0));
+      if (!most) refuse('1500006', `there are too few gifts for ${goodId}`);
+      const ids = presentTickets.split(',').filter(Boolean).map(Number);
+      const isSure = isLesson(player, typeOf(goodId) === GoodsType.GOODSFOUR ? helpID : 0);
+      const made = Array.from({ length: num === QUICK ? most : 1 }, (_, index) => compound(player, goodId, ids[index], isSure, world));
+      grant(player, made, world);
+      count(player, MissionType.GIFT_COMPOUND, world, made.length);
+      return { reward: summedUp(made) };
+    },
+  },
+  redDots: {
+    showGiveGiftRedDot: (player, world, personId) =>
+      !given(player, personId, world) && Object.entries(player.goods).some(([id, num]) => num > 0 && typeOf(Number(id)) in gains),
+  },
+};

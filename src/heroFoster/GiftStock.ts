@@ -1,0 +1,36 @@
+import { GameUtil } from '../core/GameUtil';
+import { GoodsType } from '../core/ids/GoodsType';
+import type { CompoundTargetDTO, OwnedGoodsDTO } from '../net/answers/hero';
+
+/** What she has to give and what she can make of it, as the server told it and as it has changed since. */
+export class GiftStock {
+  /** By their ids: green gifts first, then blue, violet and golden ones. */
+  gift_data: OwnedGoodsDTO[] | undefined = undefined;
+  gift_xinwu_data: OwnedGoodsDTO[] | undefined = undefined;
+  m_compoundData: CompoundTargetDTO[] | undefined = undefined;
+
+  /** She has so many more of a good, or fewer. */
+  change(goodId: number, by: number): void {
+    const goodType = GameUtil.giftTypeHandler(goodId) ?? GoodsType.NULL;
+    const rows = goodType === GoodsType.USEGOODS ? this.gift_xinwu_data : this.gift_data;
+    if (rows) changeRows(rows, { goodId, goodNum: by, goodType, canCompound: this.isMaterial(goodId) ? 1 : 0 });
+    for (const material of this.materials()) if (material.id === goodId) material.hasOwned += by;
+  }
+
+  private isMaterial(goodId: number): boolean {
+    return this.materials().some(({ id }) => id === goodId);
+  }
+
+  private materials(): CompoundTargetDTO['syntheticCostList'] {
+    return (this.m_compoundData ?? []).flatMap(({ syntheticCostList }) => syntheticCostList);
+  }
+}
+
+function changeRows(rows: OwnedGoodsDTO[], change: OwnedGoodsDTO): void {
+  const at = rows.findIndex(({ goodId }) => goodId === change.goodId);
+  const row = rows[at];
+  if (row) row.goodNum += change.goodNum;
+  else if (change.goodNum > 0) rows.push(change);
+  if (row && row.goodNum <= 0) rows.splice(at, 1);
+  if (!row) rows.sort((a, b) => a.goodId - b.goodId);
+}

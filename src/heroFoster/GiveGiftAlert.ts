@@ -1,0 +1,109 @@
+import { Help } from '../common/Help';
+import { LevelUpPresenter } from '../common/LevelUpPresenter';
+import { ShowReward } from '../common/ShowReward';
+import { CommonParams } from '../core/CommonParams';
+import { EventManager } from '../core/EventManager';
+import { EventName } from '../core/ids/EventName';
+import { GoodsType } from '../core/ids/GoodsType';
+import { HelpID } from '../core/ids/HelpID';
+import { ImageQuery } from '../core/tables/ImageQuery';
+import { StringUtil } from '../core/tables/StringUtil';
+import { AskBox } from '../core/tips/AskBox';
+import { TipDialog } from '../core/tips/TipDialog';
+import type { Done, MaterialsDTO } from '../net/answers/base';
+import type { GivenGiftDTO, OwnedGoodsDTO } from '../net/answers/hero';
+import { NetDao } from '../net/NetDao';
+import { UserDataReload } from '../net/UserDataReload';
+import { Chat } from './Chat';
+import { giveGiftAlertUI } from './ui/giveGiftAlertUI';
+
+/** He has had as many gifts as he takes on one day. */
+const ENOUGH_TODAY = 1300005;
+
+/** A good, and how many of it. */
+interface Heap {
+  goodId: number;
+  num: number;
+}
+
+/** How many she gives him of a gift, or opens of a keepsake. */
+export class GiveGiftAlert extends giveGiftAlertUI {
+  static get Instance(): GiveGiftAlert {
+    return (this.mInstance ??= new GiveGiftAlert());
+  }
+  private static mInstance?: GiveGiftAlert;
+
+  private m_goodDto: OwnedGoodsDTO | undefined = undefined;
+
+  constructor() {
+    super('GiveGiftAlert');
+    this.img_close.on('click', this, this.close);
+    this.give_btn.on('click', this, this.sendGiftHandle);
+  }
+
+  init(row: OwnedGoodsDTO): void {
+    const { goodId, goodNum, goodType } = row;
+    const isKeepsake = goodType === GoodsType.USEGOODS;
+    this.m_goodDto = row;
+    this.openFor(goodId, goodNum);
+    this.img_kuang.skin = ImageQuery.giftBorderSkin(goodType);
+    this.lbl_num.text = StringUtil.UtilFormat('GiveGiftAlert_lbl_num', [goodNum]);
+    this.gift_content.text = StringUtil.QuyeryGoodDesc(isKeepsake ? GoodsType.USEGOODS : goodId);
+    this.give_btn.label = StringUtil.UtilText(isKeepsake ? 'btn_use' : 'btn_give_him');
+    this.give_btn.disabled = false;
+  }
+
+  private sendGiftHandle(): void {
+    const { m_goodDto: row, curNum: num } = this;
+    if (!row) return;
+    const heap = { goodId: row.goodId, num };
+    if (row.goodType === GoodsType.USEGOODS) this.useItemHandle(row, heap);
+    else if (row.canCompound) AskBox.Instance.showBox(StringUtil.UtilText('gift_can_compound'), () => this.giveGiftHandle(heap));
+    else this.giveGiftHandle(heap);
+  }
+
+  /** The box is gone before he has taken it. */
+  private giveGiftHandle(heap: Heap): void {
+    const isLesson = CommonParams.helpId === HelpID.new_branch_polt && Help.Instance.guideStep === 9;
+    const give = isLesson ? NetDao.help_newerGiveGift : NetDao.chuyou_giveGift;
+    const values = { goodId: heap.goodId, presentCount: heap.num, personId: CommonParams.nMainPersonId };
+    give(values, { success: answer => taken(heap, answer, isLesson) });
+    if (isLesson) Help.Instance.nextStep(HelpID.new_branch_polt);
+    this.close();
+  }
+
+  /** The box stays until it is known what was in them. */
+  private useItemHandle(row: OwnedGoodsDTO, { goodId, num }: Heap): void {
+    const answered = (): boolean => {
+      const isOpen = this.m_goodDto === row;
+      if (isOpen) this.give_btn.disabled = false;
+      return isOpen;
+    };
+    const success = (answer: Done<MaterialsDTO>): void => {
+      const isOpen = answered();
+      if (!answer.result) return;
+      ShowReward.Instance.init(answer.materialDTOS);
+      EventManager.SendEvent(EventName.USE_GIFT_SUCCESS, [goodId, num]);
+      UserDataReload.reloadWealthNum();
+      if (isOpen) this.close();
+    };
+    this.give_btn.disabled = true;
+    NetDao.useGoods({ goodId, nums: num }, { success, fail: answered });
+  }
+
+  protected override clearData(): void {
+    super.clearData();
+    this.m_goodDto = undefined;
+  }
+}
+
+function taken({ goodId, num }: Heap, answer: Done<GivenGiftDTO>, isLesson: boolean): void {
+  if (!answer.result) {
+    if (answer.state === ENOUGH_TODAY) Chat.Instance.showCntGiveGiftInfo(goodId);
+    return;
+  }
+  const { goodFeelNums, moodNums, mentalUpgrade, personId, goodFeelUpgrade, showFailText } = answer;
+  EventManager.SendEvent(EventName.USE_GIFT_SUCCESS, [goodId, num, goodFeelNums, moodNums]);
+  LevelUpPresenter.showMindFeelLevelUp(mentalUpgrade, personId, goodFeelUpgrade, goodFeelNums, goodFeelNums);
+  if (showFailText && !isLesson) TipDialog.showTipDialogEx('cant_give_gift');
+}

@@ -1,0 +1,145 @@
+import { beforeEach, expect, test } from 'vitest';
+import { FeelUpGrade } from '../../src/common/FeelUpGrade';
+import { ShowReward } from '../../src/common/ShowReward';
+import { CommonParams } from '../../src/core/CommonParams';
+import { FormID } from '../../src/core/ids/FormID';
+import { FormEntityMap } from '../../src/core/screens/FormEntityMap';
+import { AskBox } from '../../src/core/tips/AskBox';
+import { Box } from '../../src/engine/Node';
+import { GiftBoxNew } from '../../src/heroFoster/GiftBoxNew';
+import { GiveGiftAlert } from '../../src/heroFoster/GiveGiftAlert';
+import { play, type Game } from '../play';
+
+const ROSE = 150001;
+const CAKE = 150006;
+
+const box = () => GiftBoxNew.Instance;
+const popUp = () => GiveGiftAlert.Instance;
+let game: Game;
+
+beforeEach(async () => {
+  game = await play({ account: 'late' }); // she has nine of everything
+  CommonParams.nMainPersonId = 1;
+});
+
+const her = () => game.server.player('late');
+const owned = (id: number) => her().goods[id] ?? 0;
+async function tap(target: Parameters<Game['tap']>[0]): Promise<void> {
+  game.tap(target);
+  await game.run(400);
+}
+async function open(): Promise<void> {
+  game.open(FormID.GIFTBOXNEW, 50);
+  await game.run(600);
+}
+async function give(name: string, num: number): Promise<void> {
+  await tap(name);
+  popUp().gift_num.write(`${num}`);
+  await tap(popUp().give_btn);
+  if (AskBox.Instance.displayed) await tap(AskBox.Instance.btn_sure);
+}
+const isAsked = () => AskBox.Instance.displayed;
+
+test('he gets three cakes: they fly to him, and what he feels is told where he is met', async () => {
+  const felt: unknown[] = [];
+  const meetHim = Object.assign(new Box(), { showAddFeel: (value: number, isMood: boolean) => felt.push([value, isMood]) });
+  FormEntityMap.setFormEntity(FormID.CHUYOUHEROFOSTER, meetHim);
+  const { feelLin } = her().user;
+  await open();
+  expect(game.sees('今日送礼个数：0/10')).toBe(true);
+  await give('草莓蛋糕', 3);
+  expect([owned(CAKE), her().user.feelLin, popUp().displayed, felt]).toEqual([6, feelLin + 6, false, []]);
+  await game.run(1000);
+  expect([felt, game.sees('今日送礼个数：3/10'), FeelUpGrade.Instance.displayed]).toEqual([
+    [
+      [6, false],
+      [3, true],
+    ],
+    true,
+    true,
+  ]);
+});
+
+test('what she gives away wholly is gone from the box, and an empty box says so', async () => {
+  her().goods = { [CAKE]: 2 };
+  await open();
+  await give('草莓蛋糕', 999);
+  expect([owned(CAKE), box().list_gift.array, game.sees('没有礼物可送哦~')]).toEqual([0, [], true]);
+});
+
+test('a gift of which more can be made is only given after a question', async () => {
+  await open();
+  await tap('晨露玫瑰');
+  await tap(popUp().give_btn);
+  expect([isAsked(), game.sees('该礼物可合成，确认直接赠送么？'), owned(ROSE)]).toEqual([true, true, 9]);
+  game.tapAt(60, 400);
+  await game.run(400);
+  expect([popUp().displayed, owned(ROSE)]).toEqual([true, 9]);
+  await tap(popUp().give_btn);
+  await tap(AskBox.Instance.btn_sure);
+  expect([popUp().displayed, owned(ROSE)]).toEqual([false, 8]);
+});
+
+test('after ten gifts he says that it is enough, and she keeps the rest', async () => {
+  await open();
+  await give('草莓蛋糕', 9);
+  await game.run(5000);
+  await give('钢笔', 2);
+  await game.run(400);
+  expect([owned(150005), game.sees('今天送的礼物已经够多啦'), game.sees('林知远')]).toEqual([9, true, true]);
+  expect(box().count_text.text).toBe('今日送礼个数：9/10');
+});
+
+test('what he has no use for counts too, and he is polite about it', async () => {
+  CommonParams.nMainPersonId = 3;
+  const { feelGu } = her().user;
+  await open();
+  await give('草莓蛋糕', 1);
+  expect([her().user.feelGu, owned(CAKE), game.sees('他好像不太喜欢这个礼物哦！')]).toEqual([feelGu + 1, 8, true]);
+});
+
+test('a keepsake is opened once, however often she taps, and what was a gift in it is there to give', async () => {
+  her().goods = { 160002: 3 };
+  await open();
+  await tap('男主信物');
+  await tap('神秘礼盒');
+  const { x, y } = popUp().give_btn.localToGlobal({ x: 100, y: 30 });
+  game.tapAt(x, y);
+  game.tapAt(x, y);
+  await game.run(1000);
+  expect([owned(160002), popUp().displayed, ShowReward.Instance.displayed, box().list_gift.array]).toMatchObject([
+    2,
+    false,
+    true,
+    [{ goodNum: 2 }],
+  ]);
+  await tap(ShowReward.Instance.lbl_mask);
+  await tap('赠送礼物');
+  expect(box().list_gift.array).toHaveLength(1);
+});
+
+test('a refused keepsake leaves the box as it was', async () => {
+  await open();
+  await tap('男主信物');
+  await tap('好运星星');
+  her().goods[160003] = 0; // opened on another phone
+  await tap(popUp().give_btn);
+  expect([popUp().displayed, popUp().give_btn.disabled, game.sees('物品数量不足')]).toEqual([true, false, true]);
+});
+
+test('each list is asked for once while the box is open, and a tap beside it closes it', async () => {
+  const asked: string[] = [];
+  game.server.road = (next, { path, text }) => {
+    if (path === 'goods/queryUserGoodsByType') asked.push(text);
+    return next();
+  };
+  await open();
+  await tap('男主信物');
+  await tap('赠送礼物');
+  await tap('男主信物');
+  expect(asked).toHaveLength(2);
+  game.tapAt(300, 300);
+  game.tapAt(300, 300);
+  await game.run(300);
+  expect(box().displayed).toBe(false);
+});

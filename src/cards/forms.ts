@@ -2,9 +2,13 @@ import { FormID } from '../core/ids/FormID';
 import { opens, soon } from '../core/screens/Form';
 import type { UserCardDTO } from '../net/answers/card';
 import { CardOperation } from './CardOperation';
+import { DrawCardNew } from './DrawCardNew';
 
 export const cardForms = {
-  [FormID.DRAWCARD]: soon<[hero?: number]>(), // opens DrawCardNew.init(a1)
+  [FormID.DRAWCARD]: opens(
+    () => DrawCardNew.Instance,
+    draw => draw.init(),
+  ),
   [FormID.CARD_PREVIEW]: soon<[hero: number]>(), // opens CardPreview.init(hero), 0 for the pool of all
   [FormID.CARDOPERATION]: opens(
     () => CardOperation.Instance,

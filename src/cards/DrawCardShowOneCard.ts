@@ -1,0 +1,103 @@
+import { lookDetail } from '../common/lookDetail';
+import { CommonParams } from '../core/CommonParams';
+import { FormEffect } from '../core/screens/FormEffect';
+import { UIUtil } from '../core/screens/UIUtil';
+import { ImageQuery } from '../core/tables/ImageQuery';
+import { clock } from '../engine/Clock';
+import type { Node } from '../engine/Node';
+import { sound } from '../engine/Sound';
+import { Tween } from '../engine/Tween';
+import type { QuickDrawElementDTO } from '../net/answers/card';
+import { backOf, TURN_SOUND } from './DrawnCards';
+import { glowOf } from './glow';
+import { draw_card_show_one_cardUI } from './ui/draw_card_show_one_cardUI';
+
+export const LIGHTS = 'res/spine/form/draw_card/card_bg.sk';
+
+/** Where the mask covers the card, and where it has not yet reached its ornaments. */
+const [OVER, ABOVE] = [710, -90];
+
+/** One drawn card, as large as the stage allows. Event: `close` when she has seen enough. */
+export class DrawCardShowOneCard extends draw_card_show_one_cardUI {
+  static get Instance(): DrawCardShowOneCard {
+    return (this.mInstance ??= new DrawCardShowOneCard());
+  }
+  private static mInstance?: DrawCardShowOneCard;
+
+  private card?: QuickDrawElementDTO | undefined;
+
+  constructor() {
+    super('DrawCardShowOneCard');
+    this.img_card.group = this.name;
+    this.box_effect.scale = CommonParams.nMaxScale;
+    this.img_card_bg.on('click', this, () => this.card && lookDetail.Instance.initCard(this.card.id));
+    this.lbl_click_mask.on('click', this, this.close);
+  }
+
+  /** With `flash` the card comes out of white light, else it is uncovered from its upper edge. */
+  init(card: QuickDrawElementDTO, flash: boolean, parent: Node): void {
+    this.removeSelf();
+    parent.addChild(this);
+    this.card = card;
+    this.img_card.skin = ImageQuery.QuerySBigCardImg(card.id);
+    this.img_frame.skin = `cards/frame_${card.cardQuality}.png`;
+    this.img_card_quality.skin = ImageQuery.QueryCardQualityImg(card.cardQuality);
+    this.img_new.visible = card.isNewCard === 1;
+    this.img_card_bg.skin = backOf(card.cardQuality);
+    glowOf(this.ani_card, 'face', card.cardQuality);
+    clock.frameOnce(5, this, this.showClock);
+    FormEffect.enterForm(this.main);
+    this.lbl_click_mask.visible = this.lbl_card_effect.visible = false;
+    if (flash) this.flash();
+    else this.uncover();
+  }
+
+  protected override clearData(): void {
+    super.clearData();
+    this.card = undefined;
+    FormEffect.halt(this.main);
+    for (const node of [this.card_mask, this.lbl_card_effect]) Tween.clearAll(node);
+    this.mouseEnabled = this.visible = true;
+    this.img_card.skin = this.img_frame.skin = '';
+    this.ani_card.clear();
+    for (const figure of [...this.box_effect.children]) figure.destroy();
+  }
+
+  /** The heavens' clock turns behind the card. */
+  private showClock(): void {
+    const figure = UIUtil.createSkeleton(LIGHTS, this.box_effect);
+    if (!figure) return;
+    figure.pos(780, 360).play('clock');
+    Tween.from(figure, { alpha: 0 }, 300);
+  }
+
+  private uncover(): void {
+    const { card_mask } = this;
+    this.visible = false;
+    card_mask.y = ABOVE;
+    clock.once(2200, this, () => {
+      this.visible = this.lbl_click_mask.visible = true;
+      sound.playEffect(TURN_SOUND);
+    });
+    Tween.to(card_mask, { y: OVER }, 300, { delay: 2400 });
+  }
+
+  private flash(): void {
+    const { lbl_card_effect } = this;
+    this.card_mask.y = OVER;
+    lbl_card_effect.visible = true;
+    lbl_card_effect.alpha = 1;
+    clock.once(500, this, () => sound.playEffect(TURN_SOUND));
+    const done = () => {
+      lbl_card_effect.visible = false;
+      this.lbl_click_mask.visible = true;
+    };
+    Tween.to(lbl_card_effect, { alpha: 0 }, 1000, { delay: 500, done });
+  }
+
+  private close(): void {
+    this.mouseEnabled = false;
+    Tween.to(this.main, { alpha: 0 }, 300, { replace: true, done: () => this.removeSelf() });
+    this.event('close');
+  }
+}

@@ -1,0 +1,132 @@
+import { ImageQuery } from '../core/tables/ImageQuery';
+import { clock } from '../engine/Clock';
+import { sound } from '../engine/Sound';
+import { Tween } from '../engine/Tween';
+import { lookDetail } from '../common/lookDetail';
+import type { QuickDrawElementDTO } from '../net/answers/card';
+import { glowOf, isRare } from './glow';
+import type { draw_card_newUI, Slot } from './ui/draw_card_newUI';
+
+const CENTRE = { x: 780, y: 360 };
+const HALF_TURN = 250;
+const FADE = 300;
+
+export const TURN_SOUND = 'res/sound/draw_card/fanpai.wav';
+
+/** The ten cards of a draw. They lie face down until she turns them, one by one or all at once. */
+export class DrawnCards {
+  private readonly slots: readonly Slot[];
+  private readonly m_arrPoint: readonly { x: number; y: number }[];
+  /** What lies in each place. */
+  private drawn: readonly QuickDrawElementDTO[] = [];
+  private readonly turned = new Set<Slot>();
+
+  /** `reveal` shows a rare card in its glory. */
+  constructor(
+    private readonly view: draw_card_newUI,
+    private readonly reveal: (card: QuickDrawElementDTO) => void,
+  ) {
+    const { box_0, box_1, box_2, box_3, box_4, box_5, box_6, box_7, box_8, box_9 } = view;
+    this.slots = [box_0, box_1, box_2, box_3, box_4, box_5, box_6, box_7, box_8, box_9];
+    this.m_arrPoint = this.slots.map(({ x, y }) => ({ x, y }));
+    for (const slot of this.slots) slot.on('click', this, this.cardBoxClickHandle, slot);
+    view.btn_show_all.on('click', this, this.btnShowAllHandle);
+  }
+
+  get areAllTurned(): boolean {
+    return this.drawn.every((_, i) => this.turned.has(this.slots[i]!));
+  }
+
+  /** Face down and out of sight, one on top of the other. */
+  lay(drawn: readonly QuickDrawElementDTO[]): void {
+    this.clear();
+    this.drawn = drawn.slice(0, this.slots.length);
+    for (const [i, { cardQuality }] of this.drawn.entries()) {
+      const slot = this.slots[i]!;
+      slot.img_bg.skin = backOf(cardQuality);
+      glowOf(slot.ani_card_bg, 'back', cardQuality);
+      slot.visible = true;
+    }
+    this.view.btn_show_all.visible = drawn.length > 0;
+  }
+
+  /** Each flies to its place; then they take taps. */
+  showCardEff(arrived?: () => void): void {
+    for (const [i, slot] of this.slots.entries()) {
+      const done = () => {
+        for (const each of this.slots) each.mouseEnabled = undefined;
+        arrived?.();
+      };
+      const isLast = slot === this.slots.at(-1);
+      Tween.to(slot, { ...this.m_arrPoint[i]!, alpha: 1 }, 400, { ease: 'strongOut', delay: 100 * i, ...(isLast && { done }) });
+    }
+  }
+
+  clear(): void {
+    const { btn_show_all, box_card } = this.view;
+    clock.clearAll(btn_show_all);
+    btn_show_all.mouseEnabled = true;
+    Tween.clearAll(box_card);
+    this.drawn = [];
+    this.turned.clear();
+    for (const slot of this.slots) {
+      Tween.clearAll(slot);
+      Object.assign(slot, { ...CENTRE, alpha: 0, scale: 1, skewY: 0, mouseEnabled: false, visible: false });
+      slot.img_card.skin = slot.img_frame.skin = '';
+      slot.img_bg.visible = true;
+      slot.img_new.visible = slot.img_card_quality.visible = false;
+      for (const light of [slot.ani_card, slot.ani_card_bg]) {
+        light.clear();
+        light.visible = false;
+      }
+    }
+  }
+
+  private cardBoxClickHandle(slot: Slot): void {
+    const card = this.drawn[this.slots.indexOf(slot)];
+    if (!card) return;
+    if (this.turned.has(slot)) lookDetail.Instance.initCard(card.id, card.type);
+    else if (isRare(card.cardQuality)) {
+      this.reveal(card);
+      Tween.to(this.view.box_card, { alpha: 0 }, FADE, { replace: true, done: () => this.refreshOneCard(slot, card) });
+    } else this.showOneCardEff(slot, card);
+  }
+
+  private btnShowAllHandle(): void {
+    const { btn_show_all } = this.view;
+    btn_show_all.mouseEnabled = false;
+    clock.once(1000, btn_show_all, () => (btn_show_all.mouseEnabled = true));
+    for (const [i, card] of this.drawn.entries()) {
+      const slot = this.slots[i]!;
+      if (!this.turned.has(slot)) this.showOneCardEff(slot, card);
+    }
+  }
+
+  /** It turns about its upright axis, and shows its face when nobody sees it. */
+  private showOneCardEff(slot: Slot, card: QuickDrawElementDTO): void {
+    if (Tween.isRunning(slot)) return;
+    const show = () => {
+      this.refreshOneCard(slot, card);
+      slot.skewY = 270;
+      Tween.to(slot, { skewY: 360 }, HALF_TURN, { done: () => (slot.skewY = 0) });
+    };
+    Tween.to(slot, { skewY: 90 }, HALF_TURN, { done: show });
+  }
+
+  private refreshOneCard(slot: Slot, { id, cardQuality, isNewCard }: QuickDrawElementDTO): void {
+    this.turned.add(slot);
+    slot.img_card.skin = ImageQuery.QueryCardItemImg(id);
+    slot.img_frame.skin = `cards/frame_${cardQuality}.png`;
+    slot.img_card_quality.skin = ImageQuery.QueryCardQualityImg(cardQuality);
+    slot.img_card_quality.visible = true;
+    slot.img_new.visible = isNewCard === 1;
+    slot.img_bg.visible = false;
+    glowOf(slot.ani_card, 'face', cardQuality);
+    glowOf(slot.ani_card_bg, 'back', 0);
+    this.view.btn_show_all.visible = !this.areAllTurned;
+    if (!isRare(cardQuality)) sound.playEffect(TURN_SOUND);
+  }
+}
+
+/** Its metal tells the quality; the common ones share theirs. */
+export const backOf = (quality: number): string => `chuyouNew/heroFoster/draw_card_new/quality_${isRare(quality) ? quality : 2}.png`;

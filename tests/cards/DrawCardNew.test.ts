@@ -1,0 +1,205 @@
+import { afterEach, expect, test } from 'vitest';
+import { refuse } from '../../server/index';
+import { DrawCardNew } from '../../src/cards/DrawCardNew';
+import { DrawCardShowOneCard } from '../../src/cards/DrawCardShowOneCard';
+import { isRare } from '../../src/cards/glow';
+import { lookDetail } from '../../src/common/lookDetail';
+import { EventManager } from '../../src/core/EventManager';
+import { EventName } from '../../src/core/ids/EventName';
+import { FormID } from '../../src/core/ids/FormID';
+import type { DrawDTO } from '../../src/net/answers/card';
+import type { UserInfoDTO } from '../../src/net/answers/info';
+import { play, type Game } from '../play';
+
+const screen = () => DrawCardNew.Instance;
+const card = () => DrawCardShowOneCard.Instance;
+const slots = () => {
+  const { box_0, box_1, box_2, box_3, box_4, box_5, box_6, box_7, box_8, box_9 } = screen();
+  return [box_0, box_1, box_2, box_3, box_4, box_5, box_6, box_7, box_8, box_9];
+};
+let game: Game;
+/** Every draw that the server has been asked for, with its answer. */
+let draws: { asked: string; drawn: DrawDTO }[];
+let her: () => UserInfoDTO;
+
+async function open(account: 'new' | 'late'): Promise<void> {
+  game = await play({ account });
+  her = () => game.server.player(account).user;
+  her().drawNum ||= 20;
+  draws = [];
+  game.server.road = (next, { path, text }) => {
+    const answer = next();
+    if (path === 'draw/lotteryDrawNew') draws.push({ asked: text, drawn: (JSON.parse(answer) as { data: DrawDTO }).data });
+    return answer;
+  };
+  game.open(FormID.DRAWCARD);
+  await game.run(1600);
+}
+const tickets = () => [game.player.drawNum, her().drawNum];
+
+afterEach(() => EventManager.offAll(EventName.REFRESH_LIMIT_BAG));
+
+test.each(['new', 'late'] as const)('one card: %s pays a ticket, sees it, looks at it closely, and goes on', async account => {
+  await open(account);
+  const before = game.player.drawNum;
+  const offered: unknown[] = [];
+  EventManager.on(EventName.REFRESH_LIMIT_BAG, offered, type => offered.push(type));
+  game.tap(screen().btn_one_draw);
+  await game.run(2000);
+  expect([card().visible, screen().btn_close.visible]).toEqual([false, false]);
+  await game.run(900);
+  const [{ id, isNewCard }] = draws[0]!.drawn.quickDrawElementDTOList as [DrawDTO['quickDrawElementDTOList'][0]];
+  expect([card().img_card.skin, card().img_new.visible]).toEqual([`res/card/big/card_big_${id}.jpg`, isNewCard === 1]);
+  expect(tickets()).toEqual([before - 1, before - 1]);
+  game.tap(card().img_card_bg);
+  await game.run(300);
+  game.tap(lookDetail.Instance.img_big_card);
+  await game.run(400);
+  game.tapAt(200, 360);
+  await game.run(400);
+  expect([card().displayed, screen().box_effect.visible, screen().btn_close.visible, offered]).toEqual([false, false, true, [53]]);
+});
+
+test.each([
+  ['new', 8], // her first ten cards
+  ['late', 10],
+] as const)('ten cards: %s pays %i tickets and turns one after the other', async (account, price) => {
+  await open(account);
+  const before = game.player.drawNum;
+  expect(screen().fist_8.visible).toBe(price === 8);
+  game.tap(screen().btn_auto_draw);
+  await game.run(3600);
+  expect([tickets(), screen().fist_8.visible]).toEqual([[before - price, before - price], false]);
+  const drawn = draws[0]!.drawn.quickDrawElementDTOList;
+  const [rare, common] = [true, false].map(is => drawn.findIndex(({ cardQuality }) => isRare(cardQuality) === is)) as [number, number];
+  expect(slots().map(({ ani_card_bg }) => ani_card_bg.visible)).toEqual(drawn.map(({ cardQuality }) => isRare(cardQuality)));
+
+  game.tap(slots()[common]!);
+  await game.run(600);
+  expect(slots()[common]!.img_card.skin).toBe(`res/card/card_${drawn[common]!.id}.jpg`);
+  game.tapAt(40, 360); // nothing closes while cards lie face down
+  expect(screen().box_card.visible).toBe(true);
+
+  game.tap(slots()[rare]!);
+  await game.run(100);
+  expect([card().displayed, card().lbl_card_effect.alpha]).toEqual([true, 1]); // all white
+  await game.run(1600);
+  game.tapAt(200, 360);
+  await game.run(400);
+  expect(slots()[rare]!.img_card.skin).toBe(`res/card/card_${drawn[rare]!.id}.jpg`);
+
+  game.tap(screen().btn_show_all);
+  await game.run(600);
+  expect(slots().map(({ img_card }) => img_card.skin)).toEqual(drawn.map(({ id }) => `res/card/card_${id}.jpg`));
+  expect(screen().btn_show_all.visible).toBe(false);
+  game.tapAt(40, 360);
+  expect([screen().box_card.visible, screen().btn_close.visible]).toEqual([false, true]);
+});
+
+test('ten quick taps draw once', async () => {
+  await open('late');
+  const { btn_one_draw } = screen();
+  const { x, y } = btn_one_draw.localToGlobal({ x: 60, y: 60 });
+  for (let i = 0; i < 10; i++) {
+    game.tapAt(x, y);
+    await game.run(i < 5 ? 1 : 150);
+  }
+  await game.run(3000);
+  expect([draws.length, tickets()]).toEqual([1, [119, 119]]);
+});
+
+test('a lost answer costs one ticket, and the next try shows its card, however many she asks for', async () => {
+  await open('late');
+  const { road } = game.server;
+  game.server.road = async (next, request) => {
+    const answer = await road(next, request);
+    if (request.path === 'draw/lotteryDrawNew') throw new Error('cut');
+    return answer;
+  };
+  game.tap(screen().btn_one_draw);
+  await game.run(400);
+  expect([game.player.drawNum, screen().btn_close.visible]).toEqual([120, true]);
+  game.server.road = road;
+  game.tap(screen().btn_auto_draw);
+  await game.run(3000);
+  const [lost, found] = draws.map(({ drawn }) => drawn.quickDrawElementDTOList);
+  expect([found, card().img_card.skin, tickets()]).toEqual([lost, `res/card/big/card_big_${lost![0]!.id}.jpg`, [119, 119]]);
+});
+
+test('without its name a draw does not go out, and never with that of another pool', async () => {
+  await open('late');
+  const { road } = game.server;
+  const idIsLost: typeof road = (next, request) => {
+    if (request.path === 'draw/queryLotteryDrawTaskId') throw new Error('cut');
+    return road(next, request);
+  };
+  game.server.road = idIsLost;
+  game.tap(screen().img_last_type); // from the first to the last one
+  await game.run(1200);
+  game.tap(screen().btn_one_draw);
+  await game.run(400);
+  expect([draws.length, screen().btn_close.visible]).toEqual([0, true]);
+  game.server.road = road;
+  game.tap(screen().btn_one_draw);
+  await game.run(400);
+  expect(draws.map(({ asked }) => asked)).toEqual([expect.stringMatching(/personId=4&taskId=4_1/)]);
+  expect(game.player.feelQin).toBe(her().feelQin); // he feels it
+});
+
+test('five pools in a round, each with its own way to a sure SR', async () => {
+  await open('late');
+  const { img_next_type, img_last_type, list_draw_type, img_draw_type_bg, lbl_sr_count } = screen();
+  const seen: string[] = [];
+  for (const way of [img_next_type, list_draw_type, img_next_type, img_next_type, img_next_type, img_last_type]) {
+    game.tap(way);
+    await game.run(1200);
+    seen.push(`${img_draw_type_bg.skin.at(-5)}: ${lbl_sr_count.text}`);
+  }
+  expect(seen).toEqual(['1: 10', '2: 10', '3: 10', '4: 10', '0: 7', '4: 10']);
+});
+
+test('whoever has too few tickets is shown the way to the store', async () => {
+  await open('late');
+  game.player.drawNum = 9;
+  game.tap(screen().btn_auto_draw);
+  await game.run(400);
+  expect([game.sees('不足，请前往购买'), game.sees('10'), draws]).toEqual([true, true, []]);
+});
+
+test('a refused draw gives the menu back', async () => {
+  await open('late');
+  game.server.road = (next, { path }) => (path === 'draw/lotteryDrawNew' ? refuse('2100002', 'a test') : next());
+  game.tap(screen().btn_one_draw);
+  await game.run(400);
+  expect([screen().btn_close.visible, game.sees('已达今日上限')]).toEqual([true, true]);
+});
+
+test('fewer than ten cards leave the other places empty', async () => {
+  await open('late');
+  game.server.road = (next, { path }) => {
+    const answer = next();
+    if (path !== 'draw/lotteryDrawNew') return answer;
+    const envelope = JSON.parse(answer) as { data: DrawDTO };
+    envelope.data.quickDrawElementDTOList.length = 3;
+    return JSON.stringify(envelope);
+  };
+  game.tap(screen().btn_auto_draw);
+  await game.run(3600);
+  expect(slots().filter(({ visible }) => visible)).toHaveLength(3);
+  game.tap(screen().btn_show_all);
+  await game.run(600);
+  game.tapAt(40, 360);
+  expect(screen().box_card.visible).toBe(false);
+});
+
+test('opened while it is open, it begins anew', async () => {
+  await open('late');
+  game.tap(screen().btn_auto_draw);
+  await game.run(3600);
+  game.open(FormID.DRAWCARD);
+  await game.run(1600);
+  expect([screen().box_card.visible, game.sees('祈  愿'), screen().btn_close.visible]).toEqual([false, true, true]);
+  game.tap(screen().btn_close);
+  await game.run(400);
+  expect(screen().displayed).toBe(false);
+});

@@ -6,11 +6,10 @@ import { SoundManager } from '../core/sound/SoundManager';
 import { StringUtil } from '../core/tables/StringUtil';
 import type { Image } from '../engine/Image';
 import { stage } from '../engine/Stage';
-import { Tween } from '../engine/Tween';
 import { UserDataReload } from '../net/UserDataReload';
 import { Help } from './Help';
 import { drawReward, tipFor, type Reward } from './rewards';
-import { clearDots, dotEffect } from './sparkles';
+import { clearDots, dotEffect, growRing, restRing } from './sparkles';
 import { lights } from './ui/parts/rewardParts';
 import { ShowRewardUI } from './ui/ShowRewardUI';
 import { withPictures } from './withPictures';
@@ -140,15 +139,8 @@ export class ShowReward extends ShowRewardUI {
   private palyEffect(): void {
     this.clearTween();
     dotEffect(this.dots);
-    this.growQuanEffect();
+    growRing(this.grow);
     this.showLength();
-  }
-
-  /** A ring of light grows out of the row and is gone after one and a half seconds. */
-  private growQuanEffect(): void {
-    Tween.to(this.grow, { scale: 1.6 }, 1000, { delay: 500 });
-    Tween.to(this.grow, { alpha: 1 }, 200, { delay: 600 });
-    Tween.to(this.grow, { alpha: 0 }, 500, { delay: 1000 });
   }
 
   /** A row that is wider than the view scrolls once from its end to its start, to show that there is more. */
@@ -161,9 +153,7 @@ export class ShowReward extends ShowRewardUI {
 
   private clearTween(): void {
     clearDots(this.dots);
-    Tween.clearAll(this.grow);
-    this.grow.scale = 0.5;
-    this.grow.alpha = 0;
+    restRing(this.grow);
   }
 
   private get dots() {

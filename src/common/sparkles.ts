@@ -38,3 +38,17 @@ function fly(dot: Node, goal: { x: number; y: number }): void {
   Tween.to(dot, { alpha: 1 }, 200, { delay: 300 });
   Tween.to(dot, { alpha: 0 }, 300, { delay: 800 });
 }
+
+/** A ring of light grows out of the middle and is gone after one and a half seconds. */
+export function growRing(ring: Node): void {
+  restRing(ring);
+  Tween.to(ring, { scale: 1.6 }, 1000, { delay: 500 });
+  Tween.to(ring, { alpha: 1 }, 200, { delay: 600 });
+  Tween.to(ring, { alpha: 0 }, 500, { delay: 1000 });
+}
+
+export function restRing(ring: Node): void {
+  Tween.clearAll(ring);
+  ring.scale = 0.5;
+  ring.alpha = 0;
+}

@@ -1,26 +1,37 @@
 import { FormID } from '../core/ids/FormID';
-import { opens, soon } from '../core/screens/Form';
-import type { DelegateTaskDetailDTO } from '../net/answers/delegate';
+import { keeps, opens } from '../core/screens/Form';
+import type { ConfigDelegateTaskVer2DTO, DelegateTaskDetailDTO } from '../net/answers/delegate';
 import { DelegateFight, type FightResult } from './DelegateFight';
 import { DelegateFightReady } from './DelegateFightReady';
-
-/** What others already call on the screen of all commissions. */
-interface Commissions {
-  delegateTypeClickHandle(type: number, id?: number, level?: number, order?: number): void;
-}
-
-/** What the result of a survey calls on the screen of its case. */
-interface Investigation {
-  updateFinish(starCount: number): void;
-  showDelegateInfo(): void;
-}
+import { DelegateInfo } from './DelegateInfo';
+import { DelegateInfoMain } from './DelegateInfoMain';
+import { DelegateList } from './DelegateList';
+import { DelegateMainNew } from './DelegateMainNew';
+import { DelegateShowCase } from './DelegateShowCase';
+import { DelegateShowClue } from './DelegateShowClue';
+import { DelegateShowTruth } from './DelegateShowTruth';
 
 export const delegateForms = {
-  [FormID.DELEGATEMAINNEW]: soon<[], Commissions>(), // opens DelegateMainNew.init()
-  [FormID.DELEGATELIST]: soon<unknown[]>(), // keeps DelegateList
-  [FormID.DELEGATEINFOMAIN]: soon<unknown[], Investigation>(), // keeps DelegateInfoMain
-  [FormID.DELEGATEINFO]: soon<[step: DelegateTaskDetailDTO]>(), // opens DelegateInfo.init(step)
-  [FormID.DELEGATEINFO_PLOT]: soon<[fight: string]>(), // opens DelegateInfo.initPlotInfo(fight)
+  [FormID.DELEGATEMAINNEW]: opens(
+    () => DelegateMainNew.Instance,
+    main => main.init(),
+  ),
+  [FormID.DELEGATELIST]: keeps(
+    () => DelegateList.Instance,
+    (list, id?: number, level?: number, order?: number) => list.init(id, level, order),
+  ),
+  [FormID.DELEGATEINFOMAIN]: keeps(
+    () => DelegateInfoMain.Instance,
+    (file, one: ConfigDelegateTaskVer2DTO, level?: number, order?: number) => file.init(one, level, order),
+  ),
+  [FormID.DELEGATEINFO]: opens(
+    () => DelegateInfo.Instance,
+    (task, step: DelegateTaskDetailDTO) => task.init(step),
+  ),
+  [FormID.DELEGATEINFO_PLOT]: opens(
+    () => DelegateInfo.Instance,
+    (task, plotId: string) => task.initPlotInfo(plotId),
+  ),
   [FormID.DELEGATEFIGHTREADY]: opens(
     () => DelegateFightReady.Instance,
     (team, step: DelegateTaskDetailDTO) => team.init(step),
@@ -29,7 +40,16 @@ export const delegateForms = {
     () => DelegateFight.Instance,
     (fight, result: FightResult) => fight.init(result),
   ),
-  [FormID.DELEGATESHOWCLUE]: soon<[stars: number]>(), // opens DelegateShowClue.init(stars)
-  [FormID.DELEGATESHOWTRUTH]: soon<[steps: readonly DelegateTaskDetailDTO[]]>(), // opens DelegateShowTruth.init(steps)
-  [FormID.DELEGATESHOWCASE]: soon<[grade: number]>(), // opens DelegateShowCase.init(grade)
+  [FormID.DELEGATESHOWCLUE]: opens(
+    () => DelegateShowClue.Instance,
+    (clue, stars: number) => clue.init(stars),
+  ),
+  [FormID.DELEGATESHOWTRUTH]: opens(
+    () => DelegateShowTruth.Instance,
+    (table, steps: readonly DelegateTaskDetailDTO[]) => table.init(steps),
+  ),
+  [FormID.DELEGATESHOWCASE]: opens(
+    () => DelegateShowCase.Instance,
+    (summary, grade: number, level?: number) => summary.init(grade, level),
+  ),
 };

@@ -1,0 +1,192 @@
+import { Capital } from '../common/Capital';
+import { Help } from '../common/Help';
+import { PopUpStarRewardPreview } from '../common/PopUpStarRewardPreview';
+import { ShowReward } from '../common/ShowReward';
+import { CommonParams } from '../core/CommonParams';
+import { FormID } from '../core/ids/FormID';
+import { GoodsType } from '../core/ids/GoodsType';
+import { HelpID } from '../core/ids/HelpID';
+import { StarPeriodType } from '../core/ids/StarPeriodType';
+import { FormEffect } from '../core/screens/FormEffect';
+import { FormEntityMap } from '../core/screens/FormEntityMap';
+import { HandlerRegistry } from '../core/screens/HandlerRegistry';
+import { openForm } from '../core/screens/openForm';
+import { StringUtil } from '../core/tables/StringUtil';
+import { TipDialog } from '../core/tips/TipDialog';
+import type { Node } from '../engine/Node';
+import { stage } from '../engine/Stage';
+import { Tween } from '../engine/Tween';
+import type { Done, Rewarded, StarTrack, UserStarPeriodRewardDTO } from '../net/answers/base';
+import type { ConfigDelegateTaskVer2DTO, DelegateTasksDTO } from '../net/answers/delegate';
+import { NetDao } from '../net/NetDao';
+import { delegateListUI } from './ui/delegateListUI';
+
+type CaseCell = NonNullable<ReturnType<delegateListUI['list_info']['getCell']>>;
+type StarCell = NonNullable<ReturnType<delegateListUI['list_star']['getCell']>>;
+
+const folder = 'chuyouNew/heroFoster/newDelegate';
+const CLAIMABLE = 2;
+const CLAIMED = 1;
+/** A case and the room behind it; the row keeps away from the edges of the stage. */
+const CASE = 268;
+const GAP = 14;
+const EDGES = 60;
+
+/** The light of a chest that waits grows and fades, again and again. */
+function pulse(light: Node): void {
+  light.scale = light.alpha = 1;
+  Tween.to(light, { scale: 2, alpha: 0 }, 1000, { done: () => pulse(light), replace: true });
+}
+
+/** All clues of a level are found, and the truth is not told yet. */
+const isRipe = (one: ConfigDelegateTaskVer2DTO): boolean =>
+  (one.primaryPassedCount === one.primaryCount && !one.primaryIsFinished) ||
+  (one.seniorPassedCount === one.seniorCount && !one.seniorIsFinished);
+
+/** The cases of one kind, and what their stars bring. */
+export class DelegateList extends delegateListUI {
+  static get Instance(): DelegateList {
+    return (DelegateList.mInstance ??= new DelegateList());
+  }
+  private static mInstance?: DelegateList;
+
+  private type = 0;
+  private cases: ConfigDelegateTaskVer2DTO[] = [];
+  private chests: UserStarPeriodRewardDTO[] = [];
+
+  constructor() {
+    super('DelegateList');
+    this.list_info.renderHandler = (cell, index) => this.drawCase(cell, this.cases[index]!);
+    this.list_info.clickHandler = index => this.caseTapped(this.cases[index]!);
+    this.list_star.renderHandler = (cell, index) => drawChest(cell, this.chests[index]!, index === this.chests.length - 1);
+    this.list_star.clickHandler = index => this.chestTapped(index);
+  }
+
+  /** Goes on to a case, a level and a step when they are given. */
+  init(id = -1, level = -1, order = -1): void {
+    stage.addChild(this);
+    FormEffect.enterForm(this.main);
+    const type = (this.type = CommonParams.delegate_main_type);
+    this.lbl_form_title_ex.text = StringUtil.UtilText(`form_title_DelegateMainNew_${type}`);
+    const listCame = (answer: DelegateTasksDTO) => {
+      if (this.type === type) this.listCame(answer, { id, level, order });
+    };
+    NetDao.queryDelegateTaskNewAll({ delegateType: type }, { success: HandlerRegistry.create(this, listCame) });
+    this.child('Capital')?.removeSelf(); // another kind may cost another currency
+    new Capital().showCapital([type > 2 ? GoodsType.DELEGATETICKET : GoodsType.DELEGATE_POWER], this);
+    Help.Instance.nextStep(HelpID.new_weituo);
+  }
+
+  exitForm(): void {
+    FormEffect.exitForm(this.main, () => this.removeSelf());
+  }
+
+  /** She has told the truth of the current case. */
+  finishDelegate(): void {
+    const current = this.currentCase;
+    if (!current) return;
+    current.primaryIsFinished = 1;
+    if (CommonParams.delegate_case_level === 1) {
+      const next = this.cases.find(({ delegateId }) => delegateId === current.delegateId + 1);
+      if (next) next.isOpen = 1;
+    } else current.seniorIsFinished = 1;
+    this.list_info.refresh();
+  }
+
+  /** She has come further in the current case. */
+  refreshListHandle(primaryPassed: number, seniorPassed: number): void {
+    const current = this.currentCase;
+    if (!current) return;
+    if (CommonParams.delegate_case_level === 1) current.primaryPassedCount = primaryPassed;
+    else current.seniorPassedCount = seniorPassed;
+    this.list_info.refresh();
+    if (!this.displayed) return;
+    NetDao.queryDelegateStarPeriodReward({ delegateType: this.type }, { success: HandlerRegistry.create(this, this.showStars) });
+  }
+
+  protected override btnBackHandle(): void {
+    this.exitForm();
+    FormEntityMap.getFormEntity(FormID.DELEGATEMAINNEW)?.refreshRed();
+  }
+
+  protected override clearData(): void {
+    super.clearData();
+    this.list_info.array = this.cases = [];
+    this.list_star.array = this.chests = [];
+    this.lbl_tar_star.text = this.lbl_total_star.text = '';
+  }
+
+  private get currentCase(): ConfigDelegateTaskVer2DTO | undefined {
+    return this.cases.find(({ delegateId }) => delegateId === CommonParams.delegate_case_index);
+  }
+
+  private listCame(answer: DelegateTasksDTO, { id, level, order }: { id: number; level: number; order: number }): void {
+    const { list_info, img_help_mask } = this;
+    this.cases = answer.configDelegateTaskVer2DTOS;
+    list_info.width = Math.min(CASE * this.cases.length - GAP, this.width - EDGES);
+    list_info.array = this.cases;
+    FormEffect.showListItemAlpha(list_info);
+    img_help_mask.x = list_info.x;
+    this.showStars(answer);
+    const wanted = this.cases.find(({ delegateId }) => delegateId === id);
+    if (wanted) this.enterCase(wanted, level, order);
+  }
+
+  private showStars({ userStarPeriodRewardDTOS, allStarCount, hasStarCount }: StarTrack): void {
+    this.list_star.array = this.chests = userStarPeriodRewardDTOS;
+    this.lbl_tar_star.text = `${hasStarCount}`;
+    this.lbl_total_star.text = `/${allStarCount}`;
+    this.lbl_total_star.x = this.lbl_tar_star.x + this.lbl_tar_star.width + 2;
+  }
+
+  private drawCase(cell: CaseCell, one: ConfigDelegateTaskVer2DTO): void {
+    const { delegateId, isOpen, primaryIsFinished, seniorIsFinished } = one;
+    const isSolved = Boolean(primaryIsFinished && seniorIsFinished);
+    cell.img_bg.skin = `res/image/delegateNew/${this.type}_${delegateId}.png`;
+    cell.lbl_name.text = StringUtil.UtilText(`deleagte_list_name_${this.type}_${delegateId}`);
+    cell.img_1_bg.lbl_sch.text = `${one.primaryPassedCount}/${one.primaryCount}`;
+    cell.img_2_bg.lbl_sch.text = `${one.seniorPassedCount}/${one.seniorCount}`;
+    cell.img_1_bg.visible = cell.img_2_bg.visible = !isSolved;
+    cell.img_finish.visible = isSolved;
+    cell.img_red.visible = isRipe(one);
+    cell.img_mask.visible = !isOpen;
+    cell.brightness = isOpen ? 0 : -50;
+  }
+
+  private caseTapped(one: ConfigDelegateTaskVer2DTO): void {
+    if (one.isOpen) this.enterCase(one);
+    else TipDialog.showTipDialog('请先通关上一章节!');
+  }
+
+  private enterCase(one: ConfigDelegateTaskVer2DTO, level = -1, order = -1): void {
+    CommonParams.delegate_case_index = one.delegateId;
+    CommonParams.delegate_cardNumIdList = one.cardNumIdList;
+    openForm(FormID.DELEGATEINFOMAIN, one, level, order);
+  }
+
+  private chestTapped(index: number): void {
+    const chest = this.chests[index]!;
+    if (chest.isReward !== CLAIMABLE) return PopUpStarRewardPreview.Instance.init(chest);
+    const claimed = (answer: Done<Rewarded>) => {
+      if (!answer.result) return;
+      ShowReward.Instance.init(answer.reward);
+      chest.isReward = CLAIMED;
+      this.list_star.refresh();
+    };
+    NetDao.plot_getStarPeriodReward(
+      { periodType: StarPeriodType.WEITUO, periodId: this.type, personId: 0, starCount: chest.starCount },
+      { success: claimed },
+    );
+  }
+}
+
+function drawChest(cell: StarCell, { isReward, starCount }: UserStarPeriodRewardDTO, isLast: boolean): void {
+  const { img_line, img_reward_type, img_reward_type_eff: light, lbl_star_num } = cell;
+  img_line.visible = !isLast;
+  img_line.skin = `${folder}/${isReward ? 'shixian' : 'xuxian'}.png`;
+  img_reward_type.skin = `${folder}/reward_${isReward}.png`;
+  lbl_star_num.text = `${starCount}`;
+  light.visible = isReward === CLAIMABLE;
+  if (light.visible) pulse(light);
+  else Tween.clearAll(light);
+}

@@ -1,0 +1,93 @@
+import { Capital } from '../common/Capital';
+import { Help } from '../common/Help';
+import { CommonParams } from '../core/CommonParams';
+import { FunOpen } from '../core/FunOpen';
+import { FormID } from '../core/ids/FormID';
+import { GoodsType } from '../core/ids/GoodsType';
+import { HelpID } from '../core/ids/HelpID';
+import { FormEffect } from '../core/screens/FormEffect';
+import { FormEntityMap } from '../core/screens/FormEntityMap';
+import { HandlerRegistry } from '../core/screens/HandlerRegistry';
+import { openForm } from '../core/screens/openForm';
+import { TipDialog } from '../core/tips/TipDialog';
+import { loader } from '../engine/Loader';
+import { stage } from '../engine/Stage';
+import type { DelegateRedDotDTO } from '../net/answers/redDot';
+import { NetDao } from '../net/NetDao';
+import { UserDataReload } from '../net/UserDataReload';
+import { delegateMainNewUI } from './ui/delegateMainNewUI';
+
+const types = [1, 2, 3, 4] as const;
+
+/** Commissions for every day are there from the beginning. */
+const isOpen = { 1: () => true, 2: FunOpen.getDelegateTwo, 3: FunOpen.getDelegateThree, 4: FunOpen.getDelegateFour };
+type Type = keyof typeof isOpen;
+
+/** Four windows of the agency, and behind each another kind of commissions. */
+export class DelegateMainNew extends delegateMainNewUI {
+  static get Instance(): DelegateMainNew {
+    return (DelegateMainNew.mInstance ??= new DelegateMainNew());
+  }
+  private static mInstance?: DelegateMainNew;
+
+  constructor() {
+    super('DelegateMainNew');
+    for (const type of types) this.img_bg.child(`${type}`)!.on('click', this, () => this.delegateTypeClickHandle(type));
+  }
+
+  init(): void {
+    stage.addChild(this);
+    FormEffect.enterForm(this.main);
+    const showCapital = () => new Capital().showCapital([GoodsType.DELEGATE_POWER, GoodsType.DELEGATETICKET], this);
+    UserDataReload.reloadPowerNum({ success: HandlerRegistry.create(this, showCapital) });
+    this.refreshRed();
+    for (const guide of [HelpID.new_weituo, HelpID.compound_gift, HelpID.hero_cloth, HelpID.card_star]) Help.Instance.nextStep(guide);
+    this.showLocks();
+  }
+
+  exitForm(): void {
+    FormEffect.exitForm(this.main, () => this.removeSelf());
+  }
+
+  /** Goes on to a case, a level and a step when they are given: another screen has sent her there. */
+  delegateTypeClickHandle(type: number, id = -1, level = -1, order = -1): void {
+    if (type === 3) Help.Instance.nextStep(HelpID.compound_gift);
+    this.showLocks();
+    if (!isOpen[type as Type]()) return TipDialog.showTipDialogEx(whatOpens(type));
+    CommonParams.delegate_main_type = type;
+    openForm(FormID.DELEGATELIST, id, level, order);
+  }
+
+  refreshRed(): void {
+    const success = (dots: DelegateRedDotDTO | undefined) => {
+      this.img_red_1.visible = Boolean(dots?.showFirstRedDot);
+      this.img_red_2.visible = Boolean(dots?.showSecondRedDot);
+      this.img_red_3.visible = Boolean(dots?.showThirdRedDot);
+      this.img_red_4.visible = Boolean(dots?.showFourthRedDot);
+    };
+    NetDao.queryDelegateRedDot({ success });
+  }
+
+  protected override btnBackHandle(): void {
+    const room = FormEntityMap.getFormEntity(FormID.MAINR_ROOM);
+    room?.redDotHandler();
+    if (room?.displayed) room.checkHelp();
+    this.exitForm();
+  }
+
+  protected override clearRes(): void {
+    super.clearRes();
+    loader.clearTextureRes('res/ani/chuyouNew/heroFoster/newDelegate.atlas');
+  }
+
+  private showLocks(): void {
+    this.img_lock_2.visible = !isOpen[2]();
+    this.img_lock_3.visible = !isOpen[3]();
+    this.img_lock_4.visible = !isOpen[4]();
+  }
+}
+
+/** Her level, or the story when she has the level already. */
+const levels: Partial<Record<number, number>> = { 2: 18, 3: 15, 4: 20 };
+const whatOpens = (type: number): string =>
+  CommonParams.userInfo.mentalLevel < levels[type]! ? `new_delegate_open_${type}` : 'new_delegate_open_story';

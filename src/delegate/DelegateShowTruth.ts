@@ -1,0 +1,126 @@
+import { CommonParams } from '../core/CommonParams';
+import { FormID } from '../core/ids/FormID';
+import { FormEffect } from '../core/screens/FormEffect';
+import { FormEntityMap } from '../core/screens/FormEntityMap';
+import { HandlerRegistry } from '../core/screens/HandlerRegistry';
+import { openForm } from '../core/screens/openForm';
+import { StringUtil } from '../core/tables/StringUtil';
+import { TipDialog } from '../core/tips/TipDialog';
+import type { Node } from '../engine/Node';
+import { stage } from '../engine/Stage';
+import type { Done } from '../net/answers/base';
+import type { DelegateFinishDTO, DelegateTaskDetailDTO } from '../net/answers/delegate';
+import { NetDao } from '../net/NetDao';
+import { UserDataReload } from '../net/UserDataReload';
+import { blurOf, readOptions, type DelegateTruthOption } from './clues';
+import { DelegateReward } from './DelegateReward';
+import { delegate_show_truthUI } from './ui/delegate_show_truthUI';
+
+const PAGES = 6;
+
+function allow(allowed: boolean, button: Node, name: Node): void {
+  button.mouseEnabled = allowed;
+  button.alpha = name.alpha = allowed ? 1 : 0.3;
+}
+
+/** All clues of a level lie on the table. She reads them once more, and says what has happened. */
+export class DelegateShowTruth extends delegate_show_truthUI {
+  static get Instance(): DelegateShowTruth {
+    return (DelegateShowTruth.mInstance ??= new DelegateShowTruth());
+  }
+  private static mInstance?: DelegateShowTruth;
+
+  private steps: readonly DelegateTaskDetailDTO[] = [];
+  private options: DelegateTruthOption[] = [];
+  private page = 1;
+
+  constructor() {
+    super('DelegateShowTruth');
+    this.btn_last.on('click', this, this.turnPage, -1);
+    this.btn_next.on('click', this, this.turnPage, 1);
+    this.btn_finish.on('click', this, this.finishHandle);
+    this.list_truth_option.renderHandler = (cell, index) => {
+      const { info, choose } = this.options[index]!;
+      cell.lbl_truth_desc.text = info;
+      cell.img_choose.visible = choose;
+    };
+    this.list_truth_option.clickHandler = index => {
+      for (const [i, option] of this.options.entries()) option.choose = i === index;
+      this.list_truth_option.refresh();
+    };
+  }
+
+  init(steps: readonly DelegateTaskDetailDTO[] | undefined): void {
+    if (!steps?.length) return;
+    stage.addChild(this);
+    this.steps = steps;
+    FormEffect.enterForm(this.main);
+    const { level } = this;
+    this.options = readOptions(StringUtil.UtilText(`new_delegate_find_truth_${level}`));
+    this.list_truth_option.array = this.options;
+    this.lbl_judge_title.text = StringUtil.UtilText(`new_delegate_truth_question_${level}`);
+    this.turnPage(-1);
+  }
+
+  exitForm(): void {
+    FormEffect.exitForm(this.main, () => this.removeSelf());
+  }
+
+  protected override btnBackHandle(): void {
+    this.exitForm();
+  }
+
+  protected override clearData(): void {
+    super.clearData();
+    this.page = 1;
+    this.steps = this.options = [];
+    this.list_truth_option.array = [];
+  }
+
+  /** The level that she reasons about, as the keys of its texts have it. */
+  private get level(): string {
+    const { delegate_main_type, delegate_case_index, delegate_case_level } = CommonParams;
+    return `${delegate_main_type}_${delegate_case_index}_${delegate_case_level}`;
+  }
+
+  private turnPage(by: number): void {
+    const page = (this.page = Math.min(PAGES, Math.max(1, this.page + by)));
+    allow(page > 1, this.btn_last, this.lbl_last);
+    allow(page < PAGES, this.btn_next, this.lbl_next);
+    this.lbl_clue_id.text = StringUtil.UtilText(`new_delegate_clue_index_${this.level}_${page}`);
+    this.lbl_clue_info.text = StringUtil.UtilText(`new_delegate_clue_info_${this.level}_${page}`);
+    const step = this.steps[page - 1];
+    if (step) this.lbl_clue_info.blur = blurOf(step.starCount ?? 0);
+    this.panel_info.scrollBar.value = 0;
+    this.panel_info.refresh();
+  }
+
+  private finishHandle(): void {
+    const chosen = this.options.find(({ choose }) => choose);
+    if (!chosen) return;
+    const { delegate_main_type, delegate_case_index, delegate_case_level } = CommonParams;
+    const told = (answer: Done<DelegateFinishDTO>) => {
+      if (answer.result) this.solved(chosen, answer);
+      this.exitForm();
+    };
+    NetDao.doFinishDelegateNew(
+      {
+        delegateType: delegate_main_type,
+        delegateId: delegate_case_index,
+        delegateLevel: delegate_case_level,
+        finishAnswer: chosen.result,
+      },
+      { success: HandlerRegistry.create(this, told) },
+    );
+  }
+
+  private solved({ result: grade, info_ex: truth }: DelegateTruthOption, { rewards }: DelegateFinishDTO): void {
+    const { delegate_case_level: level } = CommonParams;
+    openForm(FormID.DELEGATESHOWCASE, grade, level);
+    DelegateReward.Instance.init(rewards, grade, truth);
+    FormEntityMap.getFormEntity(FormID.DELEGATELIST)?.finishDelegate();
+    if (level === 1) TipDialog.showTipDialog('高级调查已开启');
+    FormEntityMap.getFormEntity(FormID.DELEGATEINFOMAIN)?.refreshInfo(2, true);
+    UserDataReload.reloadPowerNum();
+  }
+}

@@ -1,0 +1,38 @@
+/** What the sheets share on which a case is read. */
+import { inTheMiddle, scene } from '../../engine/view';
+
+export const background = scene({
+  type: 'Image',
+  name: 'img_bg',
+  skin: 'bg/clue_bg_new.jpg',
+  width: 1560,
+  height: 720,
+  anchorX: 0.5,
+  anchorY: 0.5,
+  centerX: 0,
+  centerY: 0,
+});
+
+/** A sheet from the file, held by a clip. */
+export const sheet = { type: 'Box', name: 'main', width: 720, height: 460, ...inTheMiddle } as const;
+export const paper = scene({ type: 'Image', skin: 'bg/case_note.png', x: -30, y: -40 });
+
+export const closeButton = scene({
+  type: 'Button',
+  runtime: 'runTime/ButtonRunTime',
+  name: 'btn_back',
+  skin: 'commonUI/btn_calcle_1.png',
+  anchorX: 0.5,
+  anchorY: 0.5,
+  x: 700,
+  y: 16,
+});
+
+/** A text to read, which may be longer than its panel. */
+export const reading = (width: number, fontSize = 24) =>
+  ({ type: 'Label', name: 'lbl_clue_info', width, fontSize, color: '#4b4870', leading: 11, wordWrap: true }) as const;
+
+export const fullClueNote = [
+  { type: 'Label', text: '*', fontSize: 20, color: '#d8386a', x: 88, y: 400 },
+  { type: 'Label', text: '评分满2星，可获得完整线索', fontSize: 20, color: '#8481ad', x: 102, y: 398 },
+] as const;

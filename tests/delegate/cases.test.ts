@@ -1,0 +1,176 @@
+import { beforeEach, expect, test } from 'vitest';
+import { ShowReward } from '../../src/common/ShowReward';
+import { CommonParams } from '../../src/core/CommonParams';
+import { EventManager } from '../../src/core/EventManager';
+import { EventName } from '../../src/core/ids/EventName';
+import { FormID } from '../../src/core/ids/FormID';
+import { DelegateInfo } from '../../src/delegate/DelegateInfo';
+import { DelegateInfoMain } from '../../src/delegate/DelegateInfoMain';
+import { DelegateList } from '../../src/delegate/DelegateList';
+import { DelegateMainNew } from '../../src/delegate/DelegateMainNew';
+import { DelegateReward } from '../../src/delegate/DelegateReward';
+import { DelegateShowCase } from '../../src/delegate/DelegateShowCase';
+import { DelegateShowTruth } from '../../src/delegate/DelegateShowTruth';
+import { play, type Game } from '../play';
+
+const main = () => DelegateMainNew.Instance;
+const list = () => DelegateList.Instance;
+const file = () => DelegateInfoMain.Instance;
+const task = () => DelegateInfo.Instance;
+
+let game: Game;
+const player = () => game.server.player('late');
+
+async function tap(target: Parameters<Game['tap']>[0]): Promise<void> {
+  game.tap(target);
+  await game.run(500);
+}
+/** Opens the cases of a type, and one of them. */
+async function open(type: number, id?: number): Promise<void> {
+  game.open(FormID.DELEGATEMAINNEW);
+  await game.run(500);
+  await tap(main().img_bg.child(`${type}`)!);
+  if (id) await tap(list().list_info.getCell(id - 1)!);
+}
+const steps = () => file().list_clue.cells.map(cell => [cell.img_state.skin.at(-5), cell.box_star.visible && cell.box_star.width / 37]);
+
+beforeEach(async () => {
+  game = await play({ account: 'late' });
+});
+
+test('a truth is told once: its grade, its rewards, the next case and the senior level', async () => {
+  await open(2, 1);
+  expect(list().list_info.cells.map(cell => [cell.img_red.visible, cell.img_mask.visible])).toEqual([
+    [true, false],
+    [false, true],
+    [false, true],
+  ]);
+  await tap('高级调查');
+  expect(game.sees('请先通关初级调查！')).toBe(true);
+  await tap(file().btn_show_truth);
+
+  const truth = DelegateShowTruth.Instance;
+  expect([truth.btn_last.alpha, truth.lbl_clue_info.blur]).toEqual([0.3, 0]);
+  for (let i = 0; i < 3; i++) await tap(truth.btn_next);
+  expect([truth.lbl_clue_id.text, truth.lbl_clue_info.blur]).toEqual(['卖红薯的', 9]); // she has one star there
+  for (let i = 0; i < 2; i++) await tap(truth.btn_next);
+  expect(truth.btn_next.alpha).toBe(0.3);
+  const { diamond } = player().user;
+  await tap(truth.btn_finish); // nothing is chosen yet
+  await tap('B：');
+  await tap('C：');
+  expect(truth.list_truth_option.cells.map(cell => cell.img_choose.visible)).toEqual([false, false, true]);
+  await tap(truth.btn_finish);
+
+  expect([player().cases['2_1']!.truths, player().user.diamond]).toEqual([[1, 0], diamond + 60]);
+  expect(game.sees('案件的真相是：从前跟他一趟车的售票员，替他占座')).toBe(true);
+  await game.run(1500);
+  game.tapAt(40, 400);
+  await game.run(500);
+  expect([DelegateReward.Instance.displayed, game.sees('她姓纪，跟了他二十年的车')]).toEqual([false, true]);
+  await tap(DelegateShowCase.Instance.btn_back);
+  expect(file().lbl_title.text).toBe('【钟楼的影子·高级】');
+  expect(steps()[0]).toEqual(['2', false]);
+  await tap('初级调查');
+  expect([file().btn_show_truth.visible, file().btn_show_case.visible, file().img_finish.skin.at(-5)]).toEqual([false, true, '1']);
+  await tap(file().btn_back);
+  expect(list().list_info.cells.map(cell => cell.img_mask.visible)).toEqual([false, false, true]);
+  expect(game.player.diamond).toBe(diamond + 60);
+});
+
+test('after a won fight the step keeps its best stars, the next one opens, and the list follows', async () => {
+  await open(3, 2);
+  expect(steps().slice(2)).toEqual([
+    ['1', 1],
+    ['2', false],
+    ['0', false],
+    ['0', false],
+  ]);
+  await tap(file().list_clue.getCell(4)!);
+  expect(game.sees('请先通关上一节！')).toBe(true);
+  await tap(file().list_clue.getCell(3)!);
+  expect(task().displayed).toBe(true);
+  file().updateFinish(2);
+  file().updateFinish(1);
+  await game.run(300);
+  expect(steps().slice(2)).toEqual([
+    ['1', 1],
+    ['1', 2],
+    ['2', false],
+    ['0', false],
+  ]);
+  expect(list().list_info.getCell(1)!.img_1_bg.lbl_sch.text).toBe('4/6');
+});
+
+test('the last step of a level leads to the truth', async () => {
+  await open(3, 2);
+  for (const order of [4, 5, 6]) {
+    expect(file().btn_show_truth.visible).toBe(false);
+    CommonParams.delegate_case_info_index = order;
+    file().updateFinish(3);
+  }
+  expect(file().btn_show_truth.visible).toBe(true);
+});
+
+test('a chest of stars pays once', async () => {
+  await open(1);
+  const { diamond } = player().user;
+  const chest = () => list().list_star.getCell(1)!;
+  expect([list().lbl_tar_star.text, chest().img_reward_type_eff.visible]).toEqual(['59', true]);
+  await tap(chest());
+  expect([ShowReward.Instance.displayed, chest().img_reward_type_eff.visible]).toEqual([true, false]);
+  await game.run(1000);
+  game.tapAt(40, 400);
+  await game.run(500);
+  await tap(chest());
+  expect([player().user.diamond, game.sees('星钻X30')]).toEqual([diamond + 30, true]);
+});
+
+test.each([
+  [14, '1000', '角色等级达到 15 级后开启'],
+  [15, '200', '通关主线 2-2 后，事务所才接这样的委托'], // her level alone does not open it
+])('at level %i and %s in the story, the closed window says: %s', async (mentalLevel, plotId, tip) => {
+  Object.assign(game.player, { mentalLevel, plotId });
+  await open(3);
+  expect([game.sees(tip), list().displayed, main().img_lock_3.visible]).toEqual([true, false, true]);
+});
+
+test('where a material leads to, the step is open at once', async () => {
+  game.open(FormID.DELEGATEMAINNEW);
+  await game.run(500);
+  main().delegateTypeClickHandle(3, 1, 2, 4);
+  await game.run(1000);
+  expect([file().lbl_title.text, task().displayed, CommonParams.delegate_case_info_index]).toEqual(['【无人领取的礼物·高级】', true, 4]);
+});
+
+test('quick surveys want two stars and the price of each, and the step stays open', async () => {
+  await open(1, 1);
+  await tap(file().list_clue.getCell(4)!); // one star
+  expect([task().btn_survey_any.visible, task().btn_look_clue.visible]).toEqual([false, true]);
+  game.tapAt(20, 600);
+  await tap(file().list_clue.getCell(0)!);
+  const offers: unknown[] = [];
+  EventManager.on(EventName.REFRESH_LIMIT_BAG, offers, type => offers.push(type));
+  game.player.currentPower = 49;
+  await tap(task().btn_survey_any);
+  expect([game.sees('当前没有足够的行动力！'), offers]).toEqual([true, [41]]);
+  EventManager.offAll(EventName.REFRESH_LIMIT_BAG);
+  const { currentPower } = player().user;
+  game.player.currentPower = currentPower;
+  await tap(task().btn_survey_any);
+  expect([game.player.currentPower, player().user.currentPower]).toEqual([currentPower - 50, currentPower - 50]);
+  expect([ShowReward.Instance.displayed, task().displayed]).toEqual([true, true]);
+});
+
+test('a fight of the story shows what it asks for, and its quick survey names it', async () => {
+  game.open(FormID.DELEGATEINFO_PLOT, '1001002');
+  await game.run(700);
+  expect([game.sees('码头知道什么'), game.sees('林知远'), task().box_delegate_info.visible]).toEqual([true, true, false]);
+  const sent: string[] = [];
+  game.server.road = (next, { path, text }) => {
+    if (path === 'delegate/doDelegateExplore') sent.push(text);
+    return next();
+  };
+  await tap(task().btn_survey_one);
+  expect(sent).toEqual([expect.stringContaining('plotId=1001002')]);
+});

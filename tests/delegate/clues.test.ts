@@ -1,0 +1,23 @@
+import { expect, test } from 'vitest';
+import texts from '../../demo/files/res/json/ch_CN/text/translation.json/commissions.json';
+import { readOptions } from '../../src/delegate/clues';
+
+test.each([
+  ['2A：猫咬的|1B：狗咬的|3C：摔的', [2, 1, 3], '狗咬的'],
+  [' 1A：早上 | 1B：晚上 ', [1, 1], '晚上'], // the later one is the truth
+  ['2A：甲||XB：乙|4C：丙', [2], ''], // what has no grade is no answer
+  ['new_delegate_find_truth_1_1_1', [], ''],
+])('the answers %s', (text, grades, truth) => {
+  const options = readOptions(text);
+  expect(options.map(option => option.result)).toEqual(grades);
+  expect(new Set(options.map(option => option.info_ex))).toEqual(new Set(options.length ? [truth] : []));
+});
+
+test('every case has one true answer, one that is close and one that is not', () => {
+  const answers = Object.entries(texts).filter(([key]) => key.startsWith('new_delegate_find_truth_'));
+  expect(answers).toHaveLength(24);
+  for (const [key, text] of answers) {
+    const grades = readOptions(text).map(option => option.result);
+    expect([key, ...grades.toSorted((a, b) => a - b)]).toEqual([key, 1, 2, 3]);
+  }
+});

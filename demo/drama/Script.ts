@@ -271,11 +271,16 @@ export class Script {
 
   private hand(line: Line, outcomes: readonly Line[]): void {
     const name = (line.does as Direction).words[0]!;
-    const { steps, ends, leaves } = handOf(name);
+    const { steps, ends, at, leaves, empties } = handOf(name);
+    if (at && at !== this.now.scene) this.showScene(at);
     if (leaves) this.now.prop = leaves;
     const messageId = name === 'FOURMESSAGE1' ? { messageId: `message_${++this.messages}` } : {};
     const start = (): void => steps.forEach(step => this.pause({ ...step, ...messageId }));
-    if (!ends) return start();
+    if (!ends) {
+      start();
+      if (empties) this.next.setBgPic = this.now.scene;
+      return;
+    }
 
     const id = ++this.hands;
     const [hand, good, bad, on] = [`hand_${id}`, `result_${id}_good`, `result_${id}_bad`, `on_hand_${id}`];

@@ -187,7 +187,15 @@ const types =
     .split(/\s+/);
 
 /** Each of those that a hand may win, lose or just do, as a little story of its own: "hand_TEA". */
-export const handStories = types.concat('FOURMESSAGE1', 'SLIDE_CUP', 'JIANLI').map(
+export const handStories = [
+  ...types,
+  'FOURMESSAGE1',
+  'SLIDE_CUP',
+  'JIANLI',
+  'PET_HOSPITAL_CHOICE',
+  'COMPUTER_LABORATORY',
+  'ARCHIVES_INFORMATION',
+].map(
   type => `# hand_${type} ${type}
 ［景：office，夜，晴］
 来，试试手。
@@ -197,6 +205,14 @@ export const handStories = types.concat('FOURMESSAGE1', 'SLIDE_CUP', 'JIANLI').m
 ——船长：是船长。
 ——侍者：是侍者。
 ——船猫：是船猫。
+——医生：医生翻了翻本子。
+——猫：猫看了看门口。
+——电脑：屏幕还亮着。
+——杂物篮：一捆信。
+——工作台：台上一杆秤。
+——疗养院：一张值日表。
+——病人：四床。
+——员工：三顶帽子。
 手里的事做完了。`,
 );
 

@@ -4,6 +4,10 @@ import type { DramaItem } from '../../src/core/dramas/DramaItem';
 interface Hand {
   /** The steps that make the whole of it. Usually one, with its own name. */
   steps?: readonly DramaItem[];
+  /** The picture that it belongs to. The story goes on in it. */
+  at?: string;
+  /** It takes the picture away, so that afterwards the present one has to be shown again. */
+  empties?: true;
   /** What it leaves beside the picture. The next scene takes it away. */
   leaves?: string;
   ends?: Ends;
@@ -44,13 +48,16 @@ const special: Readonly<Record<string, Hand>> = {
   COOK: { ends: { by: 'result' } },
   SHAKE_DICE: { ends: { by: 'rounds' } },
   JIANLI: { ends: { by: 'picks', branches: { 船长: '30010010010010011', 侍者: '30010010010010012', 船猫: '30010010010010013' } } },
+  PET_HOSPITAL_CHOICE: { ends: { by: 'picks', branches: { 医生: 'yiyuana', 猫: 'yiyuanb' } } },
   COMPUTER_LABORATORY: {
+    at: 'scene_post_room',
     ends: { by: 'picks', branches: { 电脑: 'diannaoA', 杂物篮: 'zawulanB', 工作台: 'shiyanshiC' }, again: 'result_end' },
   },
   ARCHIVES_INFORMATION: {
+    at: 'scene_house_archive',
     ends: { by: 'picks', branches: { 疗养院: 'liaoyangyuanA', 病人: 'bingrenxinxiB', 员工: 'gongzuorenyuanC' }, again: 'result_end' },
   },
-  PASS_WORD_CALC: { steps: [{ hd_active: 'PASS_WORD_CALC', scenePic: 'scene_landing_door' }] },
+  PASS_WORD_CALC: { at: 'scene_landing_door' },
   SLIDE_PHONE: { steps: [{ hd_active: 'SLIDE_PHONE', phone_name: 'phone_home' }] },
   THREEMESSAGE: { steps: scenes('THREEMESSAGE', [1]) },
 };

@@ -8,14 +8,14 @@ import { once } from '../draw/once';
 import type { Recipe, Recipes } from '../pack/recipe';
 import { pillow } from '../space/forms';
 import { keypadPlate } from '../things/devices';
+import { staged } from '../things/stageSet';
 import { uprightThing } from '../things/studio';
 import { write } from './recipes/letters';
 import { gold, sketch, type Box } from './recipes/sketch';
 import { landing } from './scenes/landing';
-import { photograph } from './scenes/photograph';
 
 const folder = 'active_new/pass_word_calc';
-const door = once((): Picture => photograph(landing(), { fine: 1 }));
+const door = once((): Picture => staged(landing()));
 
 /** The same door from a step nearer, and out of focus behind the keypad. */
 function near(): Picture {

@@ -25,6 +25,7 @@ export interface Entry {
   activeId?: ActiveId;
   /** Milliseconds until it is there. */
   fade?: number;
+  delay?: number;
   box?: Node;
 }
 
@@ -55,7 +56,7 @@ export class LittleScene extends ViewNode {
   }
 
   /** Comes onto the stage, or into a box on it. With an id the server is told of the visit. */
-  protected begin(callback: Handover['callback'], { activeId, fade = 1000, box }: Entry = {}): void {
+  protected begin(callback: Handover['callback'], { activeId, fade = 1000, delay = 0, box }: Entry = {}): void {
     this.answerTo(callback);
     this.activeId = activeId;
     const main = this.child('main');
@@ -65,7 +66,7 @@ export class LittleScene extends ViewNode {
     this.alpha = 0;
     if (box) box.addChild(this);
     else UIUtil.StageAddChild(this);
-    Tween.to<Node>(this, { alpha: 1 }, fade);
+    Tween.to<Node>(this, { alpha: 1 }, fade, { delay });
     if (activeId) ActiveRecord.enterActive(activeId);
   }
 

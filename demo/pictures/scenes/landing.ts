@@ -8,14 +8,10 @@ import { seededRandom } from '../../draw/random';
 import { box, flat, pillow, put, tube, turned, type Painter, type Solid } from '../../space/forms';
 import { clouded, solidPaint, wood } from '../../space/paints';
 import { keypad } from '../../things/devices';
-import { tableEye } from '../../things/studio';
+import { at, type StageSet } from '../../things/stageSet';
 import { write } from '../recipes/letters';
-import { wide, high, type Setting } from './photograph';
 
-/** Points of the stage as places: 100 points are one unit, and the middle of the stage is 0. */
-const at = (x: number, y: number, z = 0): readonly [number, number, number] => [(x - 780) / 100, (360 - y) / 100, z];
-
-export const landing = (): Setting => ({
+export const landing = (): StageSet => ({
   solids: [
     flat([-9, 4.6, 0.4], [18, 0, 0], [0, -8, 0], { paint: wall, gloss: 0.05 }, 0.4),
     flat([-9, -3.2, 0.5], [18, 0, 0], [0, -0.6, -5], { paint: ground, gloss: 0.3 }, 0.5),
@@ -31,7 +27,6 @@ export const landing = (): Setting => ({
     { at: [5.4, 4.6, -2.4], color: '#ffb878', power: 13, size: 0.8 },
   ],
   air: { above: '#8f86bc', below: '#6f6290' },
-  eye: tableEye(wide, high, [780, 360], 0),
 });
 
 /** Painted to half its height, as in every staircase, and posted over with numbers to call. */

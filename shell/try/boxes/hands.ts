@@ -25,6 +25,10 @@ const hands = {
   THREEMESSAGE: 'one message',
   JIANLI: 'three files',
   PASS_WORD_CALC: 'a locked door',
+  PET_HOSPITAL_CHOICE: 'two ways to go on',
+  COMPUTER_LABORATORY: 'three clues behind the post office',
+  ARCHIVES_INFORMATION: 'three clues in the archive',
+  EXPRESSPROBLEM: 'nine parcels',
 } as const;
 
 export default Object.fromEntries(

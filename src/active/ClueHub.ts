@@ -1,0 +1,42 @@
+import type { ActiveId } from '../core/ids/ActiveId';
+import type { Node } from '../engine/Node';
+import { Tween } from '../engine/Tween';
+import type { Handover } from './ActiveLauncher';
+import { LaterScene } from './LaterScene';
+
+/** The branch of the story that follows when she has seen everything. */
+const END = 'result_end';
+
+/**
+ * Three clues in the story's picture. Each leads into a branch of its own, and that one back here. When she has seen all of them, a
+ * tap anywhere leads on.
+ */
+export class ClueHub extends LaterScene {
+  /** The branch behind each clue. */
+  protected readonly branches: Readonly<Record<string, string>> = {};
+  protected readonly visit: ActiveId | undefined = undefined;
+  /** The clues that she has tapped. */
+  private readonly choice_btn_name = new Set<string>();
+
+  override init({ callback, box }: Handover): void {
+    this.begin(callback, { box, ...(this.visit && { activeId: this.visit }) });
+    for (const name of Object.keys(this.branches)) this.child(name, true)!.once('click', this, this.look, name);
+    this.child('lbl_end', true)!.once('click', this, () => this.finish(0, END));
+  }
+
+  protected override resume(hand: Handover): void {
+    super.resume(hand);
+    this.child('lbl_end', true)!.mouseEnabled = this.choice_btn_name.size === Object.keys(this.branches).length;
+  }
+
+  private look(name: string): void {
+    const clue = this.child(name, true)!;
+    this.mouseEnabled = false; // one clue at a time
+    this.choice_btn_name.add(name);
+    const seen = (): void => {
+      clue.visible = false;
+      this.pause(this.branches[name]);
+    };
+    Tween.to<Node>(clue, { alpha: 0 }, 500, { done: seen });
+  }
+}

@@ -1,0 +1,19 @@
+import { clock } from '../../engine/Clock';
+import type { ActiveRows, Handover } from '../ActiveLauncher';
+import { LaterScene } from '../LaterScene';
+import { pet_hospital_choiceUI } from './ui/pet_hospital_choiceUI';
+
+/** The picture waits a moment: the last tap on the dialogue is no choice. */
+const DELAY = 500;
+
+/** Two ways to go on, each with its branch of the story. */
+export class Pet_hospital_choice extends pet_hospital_choiceUI {
+  override init({ callback }: Handover): void {
+    this.begin(callback, { delay: DELAY });
+    clock.once(DELAY, this, () =>
+      [this.btn_choice_1, this.btn_choice_2].forEach((button, i) => button.once('click', this, () => this.finish(0, i + 1))),
+    );
+  }
+}
+
+export const rows: ActiveRows = { PET_HOSPITAL_CHOICE: LaterScene.row(Pet_hospital_choice, 'pet_hospital_choice') };

@@ -1,0 +1,83 @@
+import { expect, test, vi } from 'vitest';
+import { ComputerLaboratory } from '../../../src/active/later/hubs';
+import { ExpressProblem } from '../../../src/active/later/ExpressProblem';
+import { Pet_hospital_choice } from '../../../src/active/later/Pet_hospital_choice';
+import { NetDao } from '../../../src/net/NetDao';
+import { AFTER, hand, handsOn, handsOnWith, line } from '../hand';
+
+const back = hand('COMPUTER_LABORATORY');
+const branches = {
+  diannaoA: [line('电脑。'), back],
+  zawulanB: [back], // right into the next scene
+  shiyanshiC: [line('秤。'), back],
+  result_end: [line(AFTER, { chapterEnd: 1 })],
+};
+
+test('three clues, each with its story, and a tap anywhere behind the last one', async () => {
+  const told = vi.spyOn(NetDao, 'plot_addInteractRecord');
+  const { game, scene, next, tap } = await handsOnWith(branches, hand('COMPUTER_LABORATORY'));
+  const hub = scene(ComputerLaboratory);
+  await game.run(600);
+  game.tap(hub.a);
+  game.tapAt(670, 250); // the clue c, while the first one fades
+  await game.run(1000);
+  expect(game.sees('电脑')).toBe(true);
+  await next();
+  await game.run(500);
+  game.tapAt(300, 600);
+  await game.run(600);
+  expect(game.sees(AFTER)).toBe(false);
+  game.tap(hub.b);
+  await game.run(1200);
+  game.tap(hub.c);
+  await game.run(1000);
+  expect(game.sees('秤')).toBe(true);
+  await next();
+  await game.run(500);
+  await tap(1000);
+  expect(game.sees(AFTER)).toBe(true);
+  expect(told.mock.calls.map(([record]) => record)).toEqual([
+    { interactId: 22, interactType: 1 },
+    { interactId: 22, interactType: 2 },
+  ]);
+});
+
+test('left between two clues, it begins anew', async () => {
+  const { game, scene, chapter } = await handsOnWith(branches, hand('COMPUTER_LABORATORY'));
+  await game.run(600);
+  game.tap(scene(ComputerLaboratory).a);
+  await game.run(1000);
+  chapter.removeSelf();
+  await game.run(500);
+  chapter.init('100', 1, false);
+  await game.run(1500);
+  expect(scene(ComputerLaboratory).a.visible).toBe(true);
+});
+
+test('two buttons, two branches', async () => {
+  const { game, scene } = await handsOnWith({ yiyuana: [line('医生。')], yiyuanb: [line('猫。')] }, hand('PET_HOSPITAL_CHOICE'));
+  const { btn_choice_2 } = scene(Pet_hospital_choice);
+  expect(btn_choice_2.hasListener('click')).toBe(true);
+  game.tap(btn_choice_2);
+  await game.run(1000);
+  expect(game.sees('猫')).toBe(true);
+});
+
+test('each parcel has its remark; only the one without a sender leads on', async () => {
+  const { game, scene } = await handsOn(hand('EXPRESSPROBLEM'));
+  const { list_express, tip_text } = scene(ExpressProblem);
+  await game.run(600);
+  game.tap(list_express.getCell(1)!);
+  await game.run(300);
+  expect(tip_text.text).toBe('有整有零。七年前的零。');
+  game.tapAt(200, 300);
+  await game.run(1000);
+  expect(game.sees(AFTER)).toBe(false);
+  list_express.scrollTo(6);
+  await game.run(100);
+  game.tap(list_express.getCell(6)!);
+  await game.run(300);
+  game.tapAt(200, 300);
+  await game.run(1000);
+  expect(game.sees(AFTER)).toBe(true);
+});

@@ -12,4 +12,6 @@ export default {
   510001: { name: '月丘石·顾', says: '只为顾清晏点亮的月丘石', icon: { moonStone: '#a9a2dc' } },
   520001: { name: '月丘石·秦', says: '只为秦朔点亮的月丘石', icon: { moonStone: '#c0506a' } },
   540001: { name: '流光梦羽', says: '在梦里接住的一道光', icon: 'feather' },
+  540002: { name: '沉海梦羽', says: '从梦的深处浮上来的一片蓝', icon: { feather: '#7fa8ff' } },
+  540003: { name: '绯焰梦羽', says: '醒来时还握在手里的余温', icon: { feather: '#f0446e' } },
 } satisfies Goods;

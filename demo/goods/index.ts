@@ -16,7 +16,13 @@ export interface Good {
 }
 
 /** An open icon, or something drawn here (../pictures/goods.ts). */
-export type Icon = Emoji | 'tuna' | { button: string } | { moonStone: string } | { ticket: string; sign: 'heart' | 'moon' | 'star' };
+export type Icon =
+  | Emoji
+  | 'tuna'
+  | { button: string }
+  | { moonStone: string }
+  | { feather: string }
+  | { ticket: string; sign: 'heart' | 'moon' | 'star' };
 
 export type Goods = Readonly<Record<number, Good>>;
 

@@ -6,6 +6,7 @@ import { circle, ellipse, shape } from '../draw/curves';
 import { gradient } from '../draw/light';
 import { goods, type Icon } from '../goods';
 import type { Recipe, Recipes } from '../pack/recipe';
+import { feather } from './recipes/feathers';
 import { moonStone } from './recipes/goods';
 import { drawEmoji, icon } from './recipes/icons';
 import { sketch } from './recipes/sketch';
@@ -53,6 +54,7 @@ function drawn(look: Icon, size: number): Recipe {
   if (look === 'tuna') return tin(size);
   if (typeof look === 'string') return icon(look, size);
   if ('button' in look) return clothButton(look.button, size);
+  if ('feather' in look) return feather(look.feather, size);
   if ('ticket' in look) return ticket(look.ticket, look.sign, size);
   return moonStone(look.moonStone, size);
 }

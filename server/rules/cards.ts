@@ -1,5 +1,5 @@
 import { deck } from '../../demo/deck';
-import { CardLevelConfig } from '../../src/common/cards/CardLevelConfig';
+import { attributeAt, CardLevelConfig } from '../../src/common/cards/CardLevelConfig';
 import type { CardLevelDTO, UserCardDTO } from '../../src/net/answers/card';
 import type { Player } from '../machinery/Player';
 import { refuse } from '../machinery/refuse';
@@ -24,10 +24,10 @@ export const expToNext = (level: number): number => (cardLevels[level]?.exp ?? 0
 
 /** The four values at another level, whole numbers as the screens show them. */
 export function attributesAt(cardAttribute: string, from: number, to: number): string {
-  const rate = cardLevels[to - 1]!.addAttr / cardLevels[from - 1]!.addAttr;
+  const rates = { from: cardLevels[from - 1]!.addAttr, to: cardLevels[to - 1]!.addAttr };
   return cardAttribute
     .split(',')
-    .map(value => Math.floor(Number(value) * rate))
+    .map(value => attributeAt(Number(value), rates))
     .join(',');
 }
 

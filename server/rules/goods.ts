@@ -21,6 +21,7 @@ const tooLittle: Partial<Record<number, string>> = {
   [GoodsType.CHESS]: '3100003',
   [GoodsType.DELEGATE_POWER]: '1000013',
   [GoodsType.CARD_UPGRADE_METERIAL]: '1000014',
+  [GoodsType.DEBRISNEW]: '1000014',
   [GoodsType.CARDSTAR_UPGRADE_METERIAL]: '1000015',
   [GoodsType.CLOTHESCOIN]: '1000011',
   [GoodsType.CLOTHESMETERIAL]: '1000016',

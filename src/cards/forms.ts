@@ -1,8 +1,11 @@
 import { FormID } from '../core/ids/FormID';
-import { opens, soon } from '../core/screens/Form';
+import { keeps, opens, soon } from '../core/screens/Form';
+import type { Node } from '../engine/Node';
 import type { UserCardDTO } from '../net/answers/card';
+import { CardHandleMain } from './CardHandleMain';
 import { CardOperation } from './CardOperation';
 import { DrawCardNew } from './DrawCardNew';
+import { CardOperationLevelNew } from './CardOperationLevelNew';
 
 export const cardForms = {
   [FormID.DRAWCARD]: opens(
@@ -14,10 +17,16 @@ export const cardForms = {
     () => CardOperation.Instance,
     (cards, no_show_mainRoom?: boolean) => cards.init(no_show_mainRoom),
   ),
-  [FormID.CARDHANDLEMAIN]: soon<[cards: UserCardDTO[], index: number, no_show_mainRoom: boolean]>(), // opens CardHandleMain.init(cards, index)
-  [FormID.CARDOPERATIONPOLT]: soon<unknown[]>(), // keeps CardOperationPoltNew
-  [FormID.CARDOPERATIONASC]: soon<unknown[]>(), // keeps CardOperationASCNew
+  [FormID.CARDHANDLEMAIN]: opens(
+    () => CardHandleMain.Instance,
+    (hub, cards: UserCardDTO[], index: number, _no_show_mainRoom: boolean) => hub.init(cards, index),
+  ),
+  [FormID.CARDOPERATIONPOLT]: soon<[card?: UserCardDTO, parent?: Node]>(), // keeps CardOperationPoltNew.init(card, parent)
+  [FormID.CARDOPERATIONASC]: soon<[card: UserCardDTO, parent: Node]>(), // keeps CardOperationASCNew
   [FormID.CARDOPERATIONBREAK]: soon<[heroTab: number]>(), // opensUnkept CardOperationBreakNew.init(heroTab)
-  [FormID.CARDOPERATIONLEVEL]: soon<unknown[]>(), // keeps CardOperationLevelNew
+  [FormID.CARDOPERATIONLEVEL]: keeps(
+    () => CardOperationLevelNew.Instance,
+    (panel, card: UserCardDTO, parent: Node) => panel.init(card, parent),
+  ),
   [FormID.CARDOPERATIONVOICE]: soon(), // keeps CardOperationVoice, which sends the id itself when it has opened
 };

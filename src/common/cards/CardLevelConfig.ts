@@ -5,6 +5,9 @@ const at = (level: number): CardLevelDTO | undefined => CardLevelConfig.card_up_
 const material = (goodId: number): CardMaterialDTO | undefined =>
   CardLevelConfig.card_up_grade_material_config?.find(row => row.goodId === goodId);
 
+/** An attribute at another level, by the rates of both. What is whole but for the last digit of a quotient is whole. */
+export const attributeAt = (value: number, { from, to }: { from: number; to: number }): number => Math.floor((value * to) / from + 1e-6);
+
 /** How the cards grow. Both tables are the server's; while they are missing, everything counts as 0. */
 export const CardLevelConfig = {
   /** A row for each level, ascending. */

@@ -6,6 +6,7 @@ const middle = { anchorX: 0.5, anchorY: 0.5 } as const;
 
 /** The picture, in dusk at its foot, and the frame of its quality. */
 export const cardFace = [
+  { type: 'Image', skin: `${folder}/default_card.png` }, // closed until its picture has come
   {
     type: 'Image',
     name: 'img_card',

@@ -1,0 +1,77 @@
+import { CardLevelConfig } from '../../src/common/cards/CardLevelConfig';
+import { CardType } from '../../src/common/cards/CardType';
+import { CardQuality } from '../../src/core/ids/CardQuality';
+import { GoodsType } from '../../src/core/ids/GoodsType';
+import type { CardMaterialDTO, UserCardDTO } from '../../src/net/answers/card';
+import type { Goods } from '../../src/net/answers/base';
+import type { World } from '../machinery/Feature';
+import type { Player } from '../machinery/Player';
+import { attributesAt, cardLevels, expToNext } from './cards';
+import { owned } from './goods';
+
+/** What a card grows by. One costs cat coins when it is used. */
+export const feathers: readonly Omit<CardMaterialDTO, 'hasNum'>[] = [
+  { goodId: 540001, addExp: 100, costCatCoin: 50 },
+  { goodId: 540002, addExp: 500, costCatCoin: 250 },
+  { goodId: 540003, addExp: 2000, costCatCoin: 1000 },
+];
+
+/** So many of each, and the coins that using them costs. */
+export const feathersFor = (nums: readonly number[]): Goods[] => [
+  ...feathers.map(({ goodId }, i) => ({ type: GoodsType.DEBRISNEW, id: goodId, num: nums[i]! })),
+  { type: GoodsType.CATCOIN, id: 240001, num: feathers.reduce((sum, { costCatCoin }, i) => sum + costCatCoin * nums[i]!, 0) },
+];
+
+export const expOf = (nums: readonly number[]): number => feathers.reduce((sum, { addExp }, i) => sum + addExp * nums[i]!, 0);
+
+/** Beyond the level at which it waits for its next star a card gathers nothing. */
+export function raise(card: UserCardDTO, exp: number): void {
+  const { level: before, needExp, star } = card;
+  const total = cardLevels[before - 1]!.exp + expToNext(before) - needExp + exp;
+  const most = CardLevelConfig.getCardStarMaxLevel(star);
+  const { levelId: level, exp: reached } = cardLevels.findLast(row => row.levelId <= most && row.exp <= total)!;
+  card.level = level;
+  card.needExp = expToNext(level) - (level === most ? 0 : total - reached);
+  card.cardAttribute = attributesAt(card.cardAttribute, before, level);
+  if (level > before) card.isLock = 1;
+}
+
+/** Whether what she has is enough for another level. */
+export function canRaise({ level, star, needExp }: UserCardDTO, player: Player, world: World): boolean {
+  const has = feathers.map(({ goodId }) => owned(player, { type: GoodsType.DEBRISNEW, id: goodId }, world));
+  const { addExp, costCatCoin } = feathers[0]!;
+  const price = Math.ceil(needExp / addExp) * costCatCoin;
+  return level < CardLevelConfig.getCardStarMaxLevel(star) && expOf(has) >= needExp && player.user.catCoin >= price;
+}
+
+/** Each star is dearer than the one before, and the last ones of all take moonlight too. */
+export function starPrice({ star, cardQuality }: UserCardDTO): Goods[] {
+  const rare = cardQuality >= CardQuality.SSR ? 2 : 1;
+  return [
+    { type: GoodsType.CARDSTAR_UPGRADE_METERIAL, id: 430001, num: rare * star },
+    ...(star > 2 ? [{ type: GoodsType.CARDSTAR_UPGRADE_METERIAL, id: 430002, num: star }] : []),
+    { type: GoodsType.CATCOIN, id: 240001, num: 1000 * rare * star },
+  ];
+}
+
+/** The level that a card must have for its next star. */
+export const starLevel = ({ star }: UserCardDTO): number => CardLevelConfig.getCardStarMaxLevel(star);
+
+export const hasAllStars = ({ star, cardQuality }: UserCardDTO): boolean => star >= CardLevelConfig.getCardMaxStar(cardQuality);
+
+export const canGetStar = (card: UserCardDTO, player: Player, world: World): boolean =>
+  !hasAllStars(card) && card.level >= starLevel(card) && starPrice(card).every(good => owned(player, good, world) >= good.num);
+
+/** A new star opens another page of what the card remembers. */
+export const opensStory = ({ cardType }: UserCardDTO): boolean => cardType !== CardType.plain;
+
+const pieces: Readonly<Record<number, number>> = {
+  [CardQuality.N]: 5,
+  [CardQuality.R]: 10,
+  [CardQuality.SR]: 50,
+  [CardQuality.SSR]: 200,
+  [CardQuality.SP]: 300,
+};
+
+/** What is left of a card that she breaks. */
+export const tatterOf = ({ cardQuality, star }: UserCardDTO): number => pieces[cardQuality]! * star;

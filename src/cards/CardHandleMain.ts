@@ -1,0 +1,276 @@
+import { CardLevelConfig } from '../common/cards/CardLevelConfig';
+import { CardType, storyTypes } from '../common/cards/CardType';
+import { attributeIcon, drawCardFace } from '../common/cards/drawCard';
+import { Capital } from '../common/Capital';
+import { Help } from '../common/Help';
+import { lookDetail } from '../common/lookDetail';
+import { EventManager } from '../core/EventManager';
+import { FunOpen } from '../core/FunOpen';
+import { EventName } from '../core/ids/EventName';
+import { FormID } from '../core/ids/FormID';
+import { GoodsType } from '../core/ids/GoodsType';
+import { HelpID } from '../core/ids/HelpID';
+import { FormEffect } from '../core/screens/FormEffect';
+import { FormEntityMap } from '../core/screens/FormEntityMap';
+import { HandlerRegistry } from '../core/screens/HandlerRegistry';
+import { openForm } from '../core/screens/openForm';
+import { ImageQuery } from '../core/tables/ImageQuery';
+import { StringUtil } from '../core/tables/StringUtil';
+import { TipDialog } from '../core/tips/TipDialog';
+import type { Image } from '../engine/Image';
+import { loader } from '../engine/Loader';
+import { stage } from '../engine/Stage';
+import { Tween } from '../engine/Tween';
+import type { Flag } from '../net/answers/base';
+import type { CardLevelDTO, UserCardDTO } from '../net/answers/card';
+import { NetDao } from '../net/NetDao';
+import { fadeOut } from './fadeOut';
+import { cardHandleMainUI } from './ui/cardHandleMainUI';
+
+const folder = 'chuyouNew/heroFoster/cardOperation';
+/** How the card leans. */
+const TILT = -5;
+/** What the sheet can show. */
+const panels = [FormID.CARDOPERATIONLEVEL, FormID.CARDOPERATIONASC, FormID.CARDOPERATIONPOLT] as const;
+type Panel = (typeof panels)[number];
+const guides = [HelpID.new_weituo, HelpID.card_star];
+
+/** What a level bar tells. In a preview it is a level that she is about to buy. */
+interface Bar {
+  level: number;
+  cardQuality: number;
+  needExp: number;
+  preview?: boolean;
+}
+
+/** One card, large, with the sheet on which it grows and remembers. The arrows lead through the list that she came from. */
+export class CardHandleMain extends cardHandleMainUI {
+  static get Instance(): CardHandleMain {
+    return (CardHandleMain.mInstance ??= new CardHandleMain());
+  }
+  private static mInstance?: CardHandleMain;
+
+  private m_cardDatas: UserCardDTO[] = [];
+  private m_chooseIndex = 0;
+  private card_DTO: UserCardDTO | undefined = undefined;
+  private readonly tabs = {
+    [FormID.CARDOPERATIONLEVEL]: this.btn_level,
+    [FormID.CARDOPERATIONASC]: this.btn_asc,
+    [FormID.CARDOPERATIONPOLT]: this.btn_polt_or_voice,
+  };
+
+  constructor() {
+    super('CardHandleMain');
+    this.img_bg.scaleX *= -1; // turned round, so that the moon stands behind the card
+    this.btn_level.on('click', this, this.openLevel);
+    this.btn_asc.on('click', this, this.openStar);
+    this.btn_polt_or_voice.on('click', this, this.openStory);
+    this.btn_left_arrow.on('click', this, this.browse, -1);
+    this.btn_right_arrow.on('click', this, this.browse, 1);
+    this.img_lock.on('click', this, this.toggleLock);
+    this.img_big_card.on('click', this, this.showWhole);
+  }
+  override get files() {
+    return [...super.files, 'cards/frame_1.png', attributeIcon(1), ImageQuery.QueryCardQualityImg(1), 'commonUI/btn_gold.png'];
+  }
+
+  init(cards: UserCardDTO[] | undefined, index: number): void {
+    if (!cards?.[index]) return;
+    this.m_cardDatas = cards;
+    this.m_chooseIndex = index;
+    stage.addChild(this);
+    this.enter();
+    this.btn_left_arrow.visible = this.btn_right_arrow.visible = cards.length > 1;
+    this.btn_asc.gray = !FunOpen.getCardStar();
+    this.btn_level.label = StringUtil.UtilText('CardOperationLevel_upgrade_ex');
+    this.btn_asc.label = StringUtil.UtilText('CardOperationLevel_rising_star_ex');
+    new Capital().showCapital([GoodsType.CATCOIN], this);
+    this.showCard();
+    for (const guide of guides) Help.Instance.nextStep(guide);
+  }
+
+  exitForm(): void {
+    fadeOut(this.main, 300, () => this.removeSelf());
+  }
+
+  /** The level that the chosen materials would bring. */
+  previewLevel(level: number, cardQuality: number, needExp: number): void {
+    this.showLevel({ level, cardQuality, needExp, preview: true });
+  }
+
+  protected override addEvent(): void {
+    super.addEvent();
+    EventManager.on(EventName.REFRESH_CARD_OPERATION_LIST, this, this.cardChanged);
+  }
+
+  protected override removeEvent(): void {
+    super.removeEvent();
+    EventManager.off(EventName.REFRESH_CARD_OPERATION_LIST, this, this.cardChanged);
+  }
+
+  protected override btnBackHandle(): void {
+    FormEntityMap.getFormEntity(FormID.CARDOPERATION)?.refreshSortHandler();
+    this.exitForm();
+    for (const guide of guides) Help.Instance.nextStep(guide);
+  }
+
+  protected override clearData(): void {
+    super.clearData();
+    Tween.clearAll(this.img_big_card);
+    this.box_card_info.removeChildren();
+    this.progressBar.value = 0;
+    this.img_card.skin = '';
+    this.card_DTO = undefined;
+    this.m_cardDatas = [];
+  }
+
+  private enter(): void {
+    const { main, img_big_card } = this;
+    FormEffect.halt(main);
+    main.alpha = 1;
+    main.mouseEnabled = undefined;
+    img_big_card.alpha = img_big_card.rotation = 0;
+    Tween.to(img_big_card, { alpha: 1, rotation: TILT }, 500, { replace: true });
+  }
+
+  /** Without the table of levels nobody can tell how far the card is. */
+  private showCard(): void {
+    if (CardLevelConfig.card_up_grade_config.length) return this.draw();
+    const came = (levels: readonly CardLevelDTO[]) => {
+      CardLevelConfig.card_up_grade_config = levels;
+      this.draw();
+    };
+    NetDao.queryCardLevelExpAll({ success: HandlerRegistry.create(this, came) });
+  }
+
+  private draw(): void {
+    const card = this.m_cardDatas[this.m_chooseIndex];
+    if (!card) return;
+    const { cardId, cardType, cardQuality } = card;
+    this.card_DTO = card;
+    this.showTabs(cardType);
+    this.title_name.text = StringUtil.QuyeryCardName(cardId);
+    this.img_lock.x = this.title_name.x + this.title_name.textWidth + 40;
+    this.img_card_quality.skin = ImageQuery.QueryCardQualityImg(cardQuality);
+    this.showPicture(card);
+    this.showStars(card);
+    this.showLevel(card);
+    this.showLock(card);
+    this.openLevel();
+  }
+
+  private showTabs(cardType: number): void {
+    const isVoice = cardType === CardType.type_voice;
+    const remembers = isVoice || storyTypes.includes(cardType);
+    this.btn_polt_or_voice.visible = remembers;
+    this.btn_polt_or_voice.label = isVoice ? '语音' : '剧情';
+    this.img_tabs.width = remembers ? 570 : 383;
+  }
+
+  /** The picture before stays until this one has come. */
+  private showPicture(card: UserCardDTO): void {
+    const before = this.img_card.skin;
+    const picture = ImageQuery.QuerySBigCardImg(card.cardId);
+    const done = () => {
+      if (this.card_DTO !== card) return;
+      drawCardFace(this, card);
+      this.img_card.skin = picture;
+      if (before && before !== picture) loader.clearRes(before, this.name);
+    };
+    this.load(picture, { done });
+  }
+
+  private showStars({ star, cardQuality }: UserCardDTO): void {
+    const most = CardLevelConfig.getCardMaxStar(cardQuality);
+    for (const [i, each] of this.card_border.children.entries()) {
+      (each as Image).skin = `${folder}/${i < star ? 'star' : 'pale_star'}.png`;
+      each.visible = i < most;
+    }
+    this.card_border.width = 38 * most + 4;
+  }
+
+  private showLevel({ level, cardQuality, needExp, preview = false }: Bar): void {
+    const step = CardLevelConfig.getCardExpBuyLevel(level);
+    const gathered = step - needExp;
+    if (gathered < 0) return; // the card and the table do not belong together
+    // What it would gather beyond the level where it waits for its next star is lost.
+    const waits = preview && level === CardLevelConfig.getCardStarMaxLevel(this.card_DTO?.star ?? 0);
+    const shown = waits ? 0 : gathered;
+    this.progressBar.value = step ? shown / step : 0;
+    this.lbl_lvl_sch.text = step ? `${shown}/${step}` : '-/-';
+    this.level_text.text = `Lv.${level}`;
+    this.level_text.color = preview ? '#a07c51' : '#32314a';
+    this.lbl_max_level.text = `/${CardLevelConfig.getCardMaxLevel(cardQuality)}`;
+    this.lbl_max_level.x = this.level_text.x + this.level_text.textWidth + 12;
+  }
+
+  private showLock({ isLock }: UserCardDTO): void {
+    this.img_lock.skin = `${folder}/${isLock ? 'img_lock_big' : 'img_unlock_big'}.png`;
+  }
+
+  private cardChanged(changed: object): void {
+    const card = changed as UserCardDTO;
+    this.showStars(card);
+    this.showLevel(card);
+    this.showLock(card);
+  }
+
+  private openLevel(): void {
+    this.openPanel(FormID.CARDOPERATIONLEVEL);
+  }
+
+  private openStar(): void {
+    if (this.btn_asc.gray) return TipDialog.showTipDialogEx('unlock_card_star');
+    this.openPanel(FormID.CARDOPERATIONASC);
+    Help.Instance.nextStep(HelpID.card_star);
+  }
+
+  private openStory(): void {
+    this.openPanel(FormID.CARDOPERATIONPOLT);
+  }
+
+  private openPanel(id: Panel): void {
+    const { card_DTO } = this;
+    if (!card_DTO) return;
+    for (const panel of panels) {
+      this.tabs[panel].selected = panel === id;
+      if (panel !== id && FormEntityMap.getFormEntity(panel)?.displayed) FormEntityMap.closeForm(panel);
+    }
+    this.box_card_title_info.visible = id !== FormID.CARDOPERATIONPOLT;
+    openForm(id, card_DTO, this.box_card_info);
+  }
+
+  /** Beyond an end of the list its other end follows. */
+  private browse(way: number): void {
+    const { length } = this.m_cardDatas;
+    this.m_chooseIndex = (this.m_chooseIndex + way + length) % length;
+    this.showCard();
+  }
+
+  /** The lock turns at once, and back when the server does not agree. */
+  private toggleLock(): void {
+    const { card_DTO: card } = this;
+    if (!card) return;
+    const before = card.isLock;
+    const turn = (isLock: Flag) => {
+      card.isLock = isLock;
+      if (card === this.card_DTO) this.showLock(card);
+    };
+    turn(before ? 0 : 1);
+    NetDao.changeCardLockState(
+      { cardOrder: card.cardOrder, isLock: card.isLock },
+      {
+        success: ({ result }) => {
+          if (result) return;
+          turn(before);
+          TipDialog.showTipDialog('卡牌状态修改出错了!');
+        },
+        fail: () => turn(before),
+      },
+    );
+  }
+
+  private showWhole(): void {
+    if (this.card_DTO) lookDetail.Instance.initCard(this.card_DTO.cardId, this.card_DTO.cardType, false);
+  }
+}

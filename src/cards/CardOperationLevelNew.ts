@@ -1,0 +1,267 @@
+import { attributeAt, CardLevelConfig } from '../common/cards/CardLevelConfig';
+import { propsOf, type CardPropItem } from '../common/cards/CardPropItem';
+import { attributeIcon } from '../common/cards/drawCard';
+import { GoodTips } from '../common/GoodTips';
+import type { GoodsDTO } from '../core/BaseDTO';
+import { EventManager } from '../core/EventManager';
+import { GameUtil } from '../core/GameUtil';
+import { EventName } from '../core/ids/EventName';
+import { FormID } from '../core/ids/FormID';
+import { GoodsType } from '../core/ids/GoodsType';
+import { FormEntityMap } from '../core/screens/FormEntityMap';
+import { HandlerRegistry } from '../core/screens/HandlerRegistry';
+import { UIUtil } from '../core/screens/UIUtil';
+import { ImageQuery } from '../core/tables/ImageQuery';
+import { StringUtil } from '../core/tables/StringUtil';
+import { TipDialog } from '../core/tips/TipDialog';
+import type { Node } from '../engine/Node';
+import type { Touch } from '../engine/Pointers';
+import type { Done } from '../net/answers/base';
+import type { CardLevelUpDTO, CardMaterialDTO, UserCardDTO } from '../net/answers/card';
+import { NetDao } from '../net/NetDao';
+import { UserDataReload } from '../net/UserDataReload';
+import { CardLevelMaterial, costOf, expOf, levelAfter, takeOne } from './CardLevelMaterial';
+import { CardSuccessLevel } from './CardSuccessLevel';
+import { leaveForCase } from './leaveForCase';
+import { cardOperationLevelNewUI } from './ui/cardOperationLevelNewUI';
+
+type Cell = NonNullable<ReturnType<cardOperationLevelNewUI['list_material']['getCell']>>;
+
+/** Each grade of material in its frame. */
+const frames = ['lan', 'zi', 'cheng'];
+const FULL = '已达最大等级!';
+const NOT_ENOUGH_COINS = 1000012;
+const coinsOwned = (): number => GameUtil.getCapitalNum(GoodsType.CATCOIN);
+
+/** The first sheet of a large card: she feeds it, and sees beforehand what that brings. */
+export class CardOperationLevelNew extends cardOperationLevelNewUI {
+  static get Instance(): CardOperationLevelNew {
+    return (CardOperationLevelNew.mInstance ??= new CardOperationLevelNew());
+  }
+  private static mInstance?: CardOperationLevelNew;
+
+  private card_DTO: UserCardDTO | undefined = undefined;
+  private materials: CardLevelMaterial[] = [];
+  private props: CardPropItem[] = [];
+
+  constructor() {
+    super('CardOperationLevelNew');
+    this.list_prop.renderHandler = ({ img_attr, lbl_name, lbl_num }, index) => {
+      const { id, num, previewNum = num } = this.props[index]!;
+      img_attr.skin = attributeIcon(id);
+      lbl_name.text = StringUtil.QueryCardPropName(id);
+      lbl_num.text = `${previewNum}`;
+    };
+    this.list_material.renderHandler = (cell, index) => this.drawMaterial(cell, index);
+    this.list_material.mouseHandler = (touch, index) => this.materialTouched(touch, index);
+    this.btn_auto_choose.on('click', this, this.cardAutoChooseHandler);
+    this.btn_level.on('click', this, this.cardLevelHandler);
+  }
+
+  init(card: UserCardDTO | undefined, parent: Node | undefined): void {
+    if (!card || !parent) return;
+    parent.addChild(this);
+    this.initMenuList(card);
+  }
+
+  exitForm(): void {
+    // What she has only looked at is forgotten.
+    if (this.card_DTO) EventManager.SendEvent(EventName.REFRESH_CARD_OPERATION_LIST, this.card_DTO);
+    this.removeSelf();
+  }
+
+  protected override addEvent(): void {
+    super.addEvent();
+    EventManager.on(EventName.GIFT_BUY_SUCCESS, this, this.bought);
+    EventManager.on(EventName.GIFT_BUY_SUCCESS_EX, this, this.delivered);
+  }
+
+  protected override removeEvent(): void {
+    super.removeEvent();
+    EventManager.off(EventName.GIFT_BUY_SUCCESS, this, this.bought);
+    EventManager.off(EventName.GIFT_BUY_SUCCESS_EX, this, this.delivered);
+  }
+
+  protected override clearData(): void {
+    super.clearData();
+    this.card_DTO = undefined;
+    this.showMaterials([]);
+    this.showProps('');
+  }
+
+  private initMenuList(card: UserCardDTO): void {
+    this.card_DTO = card;
+    this.checkLevelMax(card);
+    this.showProps(card.cardAttribute);
+    this.updateMaterial(this.materials.map(({ totalNum }) => totalNum).join(','));
+    const came = ({ userCardUpgradeMeterialDTOS: rows }: { userCardUpgradeMeterialDTOS: CardMaterialDTO[] }) => {
+      CardLevelConfig.initCardUpGradeMetail(rows);
+      this.hd_queryUserCardConfigLevel(card);
+    };
+    NetDao.queryUserCardMeterialInfo({ success: HandlerRegistry.create(this, came) });
+  }
+
+  private hd_queryUserCardConfigLevel({ cardOrder }: UserCardDTO): void {
+    this.showMaterials(CardLevelConfig.getCardUpGradeMaterialConfig() ?? []);
+    const came = ({ showUpgradeRedDot }: { showUpgradeRedDot: boolean }) => UIUtil.showRedPoint(this.btn_level, showUpgradeRedDot);
+    NetDao.queryUserCardConfigLevel({ cardOrder }, { success: HandlerRegistry.create(this, came) });
+  }
+
+  private checkLevelMax({ level, cardQuality }: UserCardDTO): void {
+    const isFull = level === CardLevelConfig.getCardMaxLevel(cardQuality);
+    this.level_box.visible = !isFull;
+    this.img_level_success.visible = isFull;
+  }
+
+  private showMaterials(rows: readonly CardMaterialDTO[]): void {
+    this.materials = rows.map(row => new CardLevelMaterial(row));
+    this.list_material.array = this.materials;
+    this.lbl_custom_num.text = '0';
+    this.showButtons();
+  }
+
+  private showButtons(): void {
+    const hasSome = this.materials.some(({ totalNum }) => totalNum > 0);
+    this.btn_auto_choose.alpha = hasSome ? 1 : 0.3;
+    this.btn_level.disabled = !hasSome;
+  }
+
+  private showProps(cardAttribute: string): void {
+    this.props = cardAttribute ? propsOf(cardAttribute) : [];
+    this.list_prop.spaceX = this.props.length > 3 ? 0 : 59;
+    this.list_prop.array = this.props;
+  }
+
+  private drawMaterial(cell: Cell, index: number): void {
+    const { id, num, chooseNum, showChoose } = this.materials[index]!;
+    cell.img_icon_bg.skin = `commonUI/${frames[index] ?? frames[0]}.png`;
+    cell.img_icon.skin = ImageQuery.QueryGoodImg(id);
+    cell.lbl_num.text = `${num}`;
+    cell.img_choose_bg.visible = showChoose;
+    cell.lbl_choose_num.text = `${chooseNum}`;
+  }
+
+  private materialTouched({ type, target }: Touch, index: number): void {
+    if (type !== 'click') return;
+    const cell = this.list_material.getCell(index)!;
+    if (cell.img_min.contains(target)) this.minMaterialHandle(index);
+    else if (cell.img_icon_bg.contains(target)) this.listMaterialMouseHandle(index);
+  }
+
+  private listMaterialMouseHandle(index: number): void {
+    const { card_DTO: card } = this;
+    const material = this.materials[index];
+    if (!card || !material || card.star > CardLevelConfig.getCardMaxStar(card.cardQuality)) return;
+    if (material.totalNum <= 0) return GoodTips.Instance.showGoodTips({ type: GoodsType.DEBRISNEW, id: material.id }, null, leaveForCase);
+    if (this.waitsForStar(card)) return;
+    const end = takeOne(card, this.materials, { material, coins: coinsOwned() });
+    this.showChoice(card);
+    if (end) TipDialog.showTipDialog(end === 'full' ? FULL : '货币不足');
+  }
+
+  private waitsForStar({ level, star }: UserCardDTO): boolean {
+    const waits = level >= CardLevelConfig.getCardStarMaxLevel(star);
+    if (waits) TipDialog.showTipDialogEx('up_grade_star_to_lev_max');
+    return waits;
+  }
+
+  private minMaterialHandle(index: number): void {
+    const { card_DTO: card } = this;
+    const material = this.materials[index]!;
+    if (!card) return;
+    material.choose(material.chooseNum - 1);
+    if (!this.showChoice(card)) TipDialog.showTipDialog('货币不足');
+    else if (levelAfter(card, expOf(this.materials)).level === CardLevelConfig.getCardStarMaxLevel(card.star))
+      TipDialog.showTipDialog(FULL);
+  }
+
+  /** One material after the other, the plain one first, until the card is full or the coins are spent. */
+  private cardAutoChooseHandler(): void {
+    const { card_DTO: card, materials } = this;
+    if (!card || this.waitsForStar(card)) return;
+    const units = materials.flatMap(material => Array.from({ length: material.totalNum }, () => material));
+    units.some(material => takeOne(card, materials, { material, coins: coinsOwned() }));
+    this.showChoice(card);
+  }
+
+  /** What the chosen materials cost and bring. When her coins have become too few meanwhile, the last price stands, and it says no. */
+  private showChoice(card: UserCardDTO): boolean {
+    this.list_material.refresh();
+    const cost = costOf(this.materials);
+    if (cost > coinsOwned()) return false;
+    const { level, needExp } = levelAfter(card, expOf(this.materials));
+    this.lbl_custom_num.text = `${cost}`;
+    FormEntityMap.getFormEntity(FormID.CARDHANDLEMAIN)?.previewLevel(level, card.cardQuality, needExp);
+    const rates = { from: CardLevelConfig.getCardPropRateBuyLevEx(card.level), to: CardLevelConfig.getCardPropRateBuyLevEx(level) };
+    for (const prop of this.props) prop.previewNum = attributeAt(prop.num, rates);
+    this.list_prop.refresh();
+    return true;
+  }
+
+  private cardLevelHandler(): void {
+    const { card_DTO: card } = this;
+    if (!card) return;
+    if (card.level >= CardLevelConfig.getCardMaxLevel(card.cardQuality))
+      return TipDialog.showTipDialog(StringUtil.UtilFormat('enoughLevel', [card.level]));
+    if (costOf(this.materials) > coinsOwned() || !coinsOwned()) {
+      TipDialog.showTipDialog('升级货币不足！');
+      return EventManager.SendEvent(EventName.REFRESH_LIMIT_BAG, [GoodsType.CATCOIN]);
+    }
+    const chosen = (goodId: number) => this.materials.find(({ id }) => id === goodId)?.chooseNum ?? 0;
+    const raised = (answer: Done<CardLevelUpDTO>) => this.hd_doUserCardUpGradeLevel(card, answer);
+    NetDao.doUserCardUpGradeLevel(
+      { cardOrder: card.cardOrder, debrisOneNum: chosen(540001), debrisTwoNum: chosen(540002), debrisThreeNum: chosen(540003) },
+      { success: HandlerRegistry.create(this, raised) },
+    );
+  }
+
+  private hd_doUserCardUpGradeLevel(card: UserCardDTO, answer: Done<CardLevelUpDTO>): void {
+    if (!answer.result) {
+      if (answer.state === NOT_ENOUGH_COINS) EventManager.SendEvent(EventName.REFRESH_LIMIT_BAG, [GoodsType.CATCOIN]);
+      return;
+    }
+    const { level, cardAttribute, needExp, newDebris, showUpgradeRedDot } = answer;
+    if (level > card.level) {
+      CardSuccessLevel.Instance.init(answer, { ...card });
+      card.isLock = 1;
+    }
+    Object.assign(card, { level, cardAttribute, needExp });
+    EventManager.SendEvent(EventName.REFRESH_CARD_OPERATION_LIST, card);
+    this.showProps(cardAttribute);
+    UserDataReload.reloadWealthNum();
+    this.updateMaterial(newDebris);
+    this.checkLevelMax(card);
+    if (this.img_level_success.visible) return;
+    this.checkCanUpgrade(card);
+    UIUtil.showRedPoint(this.btn_level, showUpgradeRedDot);
+  }
+
+  /** The chosen ones are used up; the server knows best what is left. */
+  private updateMaterial(newDebris = ''): void {
+    const left = newDebris.split(',').map(Number.parseFloat);
+    for (const [i, material] of this.materials.entries()) {
+      const { totalNum, chooseNum } = material;
+      material.choose(0);
+      material.showChoose = false;
+      material.own(Number.isNaN(left[i] ?? NaN) ? totalNum - chooseNum : left[i]!);
+    }
+    this.list_material.refresh();
+    this.lbl_custom_num.text = '0';
+  }
+
+  /** All that she has would not bring another level. */
+  private checkCanUpgrade({ needExp }: UserCardDTO): void {
+    const exp = this.materials.reduce((sum, { id, totalNum }) => sum + CardLevelConfig.getAddExpBuyMaterialNum(id) * totalNum, 0);
+    if (exp < needExp) EventManager.SendEvent(EventName.REFRESH_LIMIT_BAG, [GoodsType.DEBRISNEW]);
+  }
+
+  private bought(goodId: number, num: number): void {
+    for (const material of this.materials) if (material.id === goodId) material.own(material.totalNum + num);
+    this.list_material.refresh();
+    this.showButtons();
+  }
+
+  private delivered(goods: readonly GoodsDTO[]): void {
+    for (const { id, num } of goods) this.bought(id, num);
+  }
+}

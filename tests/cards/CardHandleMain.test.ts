@@ -1,0 +1,73 @@
+import { expect, test } from 'vitest';
+import { newCard } from '../../server/rules/cards';
+import { refuse } from '../../server/index';
+import { CardHandleMain } from '../../src/cards/CardHandleMain';
+import { CardOperation } from '../../src/cards/CardOperation';
+import { CardOperationLevelNew } from '../../src/cards/CardOperationLevelNew';
+import { FormID } from '../../src/core/ids/FormID';
+import { lookDetail } from '../../src/common/lookDetail';
+import { playCards } from './cardGame';
+
+const hub = () => CardHandleMain.Instance;
+
+test('a card shows its stars, its level and the way to the next one, and a large picture', async () => {
+  const { game, tap, openCard } = await playCards('late');
+  await openCard(3); // an N card with all that it can have
+  expect([hub().level_text.text, hub().lbl_max_level.text, hub().card_border.children.filter(star => star.visible).length]).toEqual([
+    'Lv.60',
+    '/60',
+    3,
+  ]);
+  expect(game.sees('第七份卷宗')).toBe(true);
+  await tap(hub().img_big_card);
+  expect(lookDetail.Instance.displayed).toBe(true);
+});
+
+test('the arrows lead round the list, and each card begins with its level', async () => {
+  const { game, tap } = await playCards('late');
+  const cards = [newCard(17, 1), newCard(16, 2), newCard(18, 3)]; // one to hear, two to read
+  game.open(FormID.CARDHANDLEMAIN, cards, 2, false);
+  await game.run(600);
+  expect(game.sees('剧情')).toBe(true);
+  await tap(hub().btn_right_arrow);
+  expect([hub().title_name.text, hub().btn_polt_or_voice.label]).toEqual(['静默诊断', '语音']);
+  await tap(hub().btn_asc);
+  await tap(hub().btn_left_arrow);
+  expect([hub().title_name.text, hub().btn_level.selected, CardOperationLevelNew.Instance.displayed]).toEqual(['他的注脚', true, true]);
+  game.open(FormID.CARDHANDLEMAIN, [newCard(16, 2)], 0, false);
+  await game.run(600);
+  expect(hub().btn_left_arrow.visible).toBe(false);
+});
+
+test('a lock turns at once, and back when the server refuses or cannot be reached', async () => {
+  const { game, her, tap, openCard } = await playCards('late');
+  const card = await openCard(24);
+  const shown = () => [card.isLock, hub().img_lock.skin.includes('unlock')];
+  await tap(hub().img_lock);
+  expect(shown()).toEqual([1, false]);
+  game.server.road = () => refuse('1000008', 'a test');
+  await tap(hub().img_lock);
+  expect(shown()).toEqual([1, false]);
+  game.server.road = () => JSON.stringify({ success: 1, data: { result: false } });
+  await tap(hub().img_lock);
+  expect([game.sees('卡牌状态修改出错了!'), ...shown()]).toEqual([true, 1, false]);
+  game.server.road = next => next();
+  await tap(hub().img_lock);
+  expect([her.cards.find(({ cardId }) => cardId === 24)!.isLock, ...shown()]).toEqual([0, 0, true]);
+});
+
+test('a heroine below level 18 reads when she can give a card its next star', async () => {
+  const { game, tap, openCard } = await playCards('late');
+  game.player.mentalLevel = 17;
+  await openCard(4);
+  await tap(hub().btn_asc);
+  expect(game.sees('人物等级达到18级开启哦~')).toBe(true);
+  expect(hub().btn_level.selected).toBe(true);
+});
+
+test('nothing stays behind a closed card, and the list beneath it is in order again', async () => {
+  const { tap, openCard } = await playCards('late');
+  await openCard(4);
+  await tap(hub().btn_back);
+  expect([hub().displayed, hub().box_card_info.children.length, CardOperation.Instance.displayed]).toEqual([false, 0, true]);
+});

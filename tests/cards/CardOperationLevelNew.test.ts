@@ -1,0 +1,94 @@
+import { expect, test } from 'vitest';
+import { CardHandleMain } from '../../src/cards/CardHandleMain';
+import { CardOperation } from '../../src/cards/CardOperation';
+import { CardOperationLevelNew } from '../../src/cards/CardOperationLevelNew';
+import { CardSuccessLevel } from '../../src/cards/CardSuccessLevel';
+import { EventManager } from '../../src/core/EventManager';
+import { EventName } from '../../src/core/ids/EventName';
+import { GoodsType } from '../../src/core/ids/GoodsType';
+import { playCards } from './cardGame';
+
+const panel = () => CardOperationLevelNew.Instance;
+const hub = () => CardHandleMain.Instance;
+const material = (index: number) => panel().list_material.getCell(index)!;
+const attributes = () => panel().list_prop.cells.map(({ lbl_num }) => lbl_num.text);
+const left = () => panel().list_material.cells.map(({ lbl_num }) => lbl_num.text);
+
+test('she sees what the materials bring, and gets exactly that, on the screen and on the server', async () => {
+  const { game, her, tap, openCard } = await playCards('late');
+  const coins = game.player.catCoin;
+  const card = await openCard(24);
+  expect([card.level, card.isLock]).toEqual([1, 0]);
+  await tap(material(0).img_icon_bg);
+  await tap(material(1).img_icon_bg);
+  await tap(material(1).img_icon_bg);
+  await tap(material(1).img_min);
+  const promised = [hub().level_text.text, hub().lbl_lvl_sch.text, ...attributes()];
+  expect(promised).toEqual(['Lv.5', '80/180', '72', '120']);
+  expect([panel().lbl_custom_num.text, ...left()]).toEqual(['300', '8', '8', '9']);
+
+  await tap(panel().btn_level, 800);
+  expect([game.sees('Lv.1'), game.sees('Lv.5'), game.sees('升级奖励')]).toEqual([true, true, true]);
+  await tap(CardSuccessLevel.Instance.lbl_mask, 600);
+  expect([hub().level_text.text, hub().lbl_lvl_sch.text, ...attributes()]).toEqual(promised);
+  expect([...left(), panel().lbl_custom_num.text]).toEqual(['8', '8', '9', '0']);
+  expect(game.player.catCoin).toBe(coins - 300);
+  expect([her.user.catCoin, her.goods[540001], her.goods[540002]]).toEqual([coins - 300, 8, 8]);
+  expect(her.cards.find(({ cardId }) => cardId === 24)).toMatchObject({ level: 5, needExp: 100, isLock: 1, cardAttribute: '72,120,0,0' });
+  await tap(hub().btn_back, 600);
+  expect(CardOperation.Instance.list_card.cells.some(({ card_level }) => card_level.text === 'Lv.5')).toBe(true);
+});
+
+test('choosing by itself stops where the card waits for its next star', async () => {
+  const { game, tap, openCard } = await playCards('late');
+  await openCard(24);
+  await tap(panel().btn_auto_choose);
+  // All 9 plain ones, all 9 of the next grade and 7 of the best: the 7th goes a little too far.
+  expect([hub().level_text.text, ...left()]).toEqual(['Lv.40', '0', '0', '2']);
+  await tap(material(2).img_icon_bg);
+  expect([game.sees('已达最大等级!'), left()[2]]).toEqual([true, '2']);
+  await tap(panel().btn_level, 800);
+  await tap(CardSuccessLevel.Instance.lbl_mask, 600);
+  await tap(material(2).img_icon_bg);
+  expect([game.sees('先提升星级，才能继续升级哦~'), left()[2]]).toEqual([true, '2']);
+});
+
+test('she never chooses more than she can pay for, and hears so', async () => {
+  const { game, her, tap, openCard } = await playCards('late');
+  await openCard(24);
+  game.player.catCoin = her.user.catCoin = 120;
+  const short: unknown[] = [];
+  EventManager.on(EventName.REFRESH_LIMIT_BAG, short, type => short.push(type));
+  for (let i = 0; i < 3; i++) await tap(material(0).img_icon_bg);
+  expect([game.sees('货币不足'), panel().lbl_custom_num.text, material(0).lbl_choose_num.text]).toEqual([true, '100', '2']);
+  game.player.catCoin = 90; // spent elsewhere since then
+  await tap(panel().btn_level);
+  expect([game.sees('升级货币不足！'), short]).toEqual([true, [GoodsType.CATCOIN]]);
+  EventManager.offAll(EventName.REFRESH_LIMIT_BAG);
+});
+
+test('an answer that is lost on its way costs nothing twice, and comes at the next try', async () => {
+  const { game, her, tap, openCard } = await playCards('late');
+  await openCard(24);
+  await tap(material(1).img_icon_bg);
+  const { road } = game.server;
+  game.server.road = next => {
+    next();
+    throw new Error('cut');
+  };
+  await tap(panel().btn_level);
+  expect([her.goods[540002], left()[1]]).toEqual([8, '8']); // still chosen, as far as she can see
+  game.server.road = road;
+  await tap(panel().btn_level, 800);
+  expect([her.goods[540002], left()[1]]).toEqual([8, '8']);
+  expect(CardSuccessLevel.Instance.displayed).toBe(true);
+});
+
+test('a card with all its levels says so; what arrives from a shop can be used at once', async () => {
+  const { tap, openCard } = await playCards('late');
+  await openCard(30);
+  expect([panel().level_box.visible, panel().img_level_success.visible, hub().lbl_lvl_sch.text]).toEqual([false, true, '-/-']);
+  EventManager.SendEvent(EventName.GIFT_BUY_SUCCESS, [540001, 5]);
+  expect(left()[0]).toBe('14');
+  await tap(hub().btn_back);
+});

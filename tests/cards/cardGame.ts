@@ -1,0 +1,38 @@
+import type { Player } from '../../server/machinery/Player';
+import type { Start } from '../../server/machinery/Player';
+import { CardOperation } from '../../src/cards/CardOperation';
+import { CommonParams } from '../../src/core/CommonParams';
+import { FormID } from '../../src/core/ids/FormID';
+import type { UserCardDTO } from '../../src/net/answers/card';
+import { play, type Game } from '../play';
+
+export interface CardGame {
+  game: Game;
+  /** What the server knows of her. */
+  her: Player;
+  tap: (target: Parameters<Game['tap']>[0], ms?: number) => Promise<void>;
+  /** Opens one of her cards as she does: through the list of its hero. */
+  openCard: (cardId: number) => Promise<UserCardDTO>;
+}
+
+export async function playCards(account: Start): Promise<CardGame> {
+  const game = await play({ account });
+  const tap: CardGame['tap'] = async (target, ms = 400) => {
+    game.tap(target);
+    await game.run(ms);
+  };
+  const her = game.server.player(account);
+  const openCard: CardGame['openCard'] = async cardId => {
+    const card = her.cards.find(each => each.cardId === cardId)!;
+    CommonParams.nMainPersonId = card.personId;
+    game.open(FormID.CARDOPERATION);
+    await game.run(600);
+    const { list_card } = CardOperation.Instance;
+    const row = (list_card.array as UserCardDTO[]).findIndex(({ cardOrder }) => cardOrder === card.cardOrder);
+    list_card.scrollTo(row);
+    await game.run(100);
+    await tap(list_card.getCell(row)!.img_card, 800);
+    return card;
+  };
+  return { game, her, tap, openCard };
+}

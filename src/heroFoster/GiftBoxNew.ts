@@ -1,6 +1,9 @@
+import { Capital } from '../common/Capital';
 import { Help } from '../common/Help';
 import { CommonParams } from '../core/CommonParams';
 import { EventManager } from '../core/EventManager';
+import { FunOpen } from '../core/FunOpen';
+import { GameUtil } from '../core/GameUtil';
 import { EventName } from '../core/ids/EventName';
 import { FormID } from '../core/ids/FormID';
 import { GoodsType } from '../core/ids/GoodsType';
@@ -14,13 +17,12 @@ import { StringUtil } from '../core/tables/StringUtil';
 import { TipDialog } from '../core/tips/TipDialog';
 import { stage } from '../engine/Stage';
 import { Tween } from '../engine/Tween';
-import type { GiftLimitDTO, OwnedGoodsDTO } from '../net/answers/hero';
+import type { CompoundTargetDTO, GiftLimitDTO, OwnedGoodsDTO } from '../net/answers/hero';
 import { NetDao } from '../net/NetDao';
-import { GiftStock } from './GiftStock';
+import { GiftCompound, lessonId } from './GiftCompound';
 import { GiveGiftAlert } from './GiveGiftAlert';
-import { giftBoxNewUI } from './ui/giftBoxNewUI';
 
-type Cell = NonNullable<ReturnType<giftBoxNewUI['list_gift']['getCell']>>;
+type Cell = NonNullable<ReturnType<GiftCompound['list_gift']['getCell']>>;
 
 const IN_SIGHT = { alpha: 1, right: 0 };
 const OUT_OF_SIGHT = { alpha: 0, right: -300 };
@@ -31,14 +33,21 @@ const shelves = [
   { list: 'gift_xinwu_data', type: GoodsType.USEGOODS, title: 'giftBoxNew_xinwu', empty: 'xinwu_no_tip' },
 ] as const;
 
-/** She picks a present, and it flies to him. */
-export class GiftBoxNew extends giftBoxNewUI {
+/** The two tabs while she makes gifts: blue ones and golden ones. */
+const makes = [
+  { title: 'blue_gift', type: GoodsType.SYNTHETICGIFT },
+  { title: 'orange_gift', type: GoodsType.GOODSFOUR },
+] as const;
+
+/** She picks a present, and it flies to him. Or she makes better ones first. */
+export class GiftBoxNew extends GiftCompound {
   static get Instance(): GiftBoxNew {
     return (this.mInstance ??= new GiftBoxNew());
   }
   private static mInstance?: GiftBoxNew;
 
-  private stock = new GiftStock();
+  /** She makes gifts and gives none. */
+  private m_isShowHc = false;
   private current_index = 0;
   private mHasMonthCard = false;
 
@@ -47,6 +56,8 @@ export class GiftBoxNew extends giftBoxNewUI {
     this.lbl_close.on('click', this, this.exitForm);
     this.count_tip.on('click', this, this._showCountTip);
     this.shop_btn.on('click', this, () => openForm(FormID.CHUYOUSHOPNEW, 0));
+    this.img_rule.on('click', this, () => openForm(FormID.ALERTRULEIMAGE, 'GiftBoxNewEx'));
+    this.btn_compound.on('click', this, this.btnCompoundClickHandle);
     this.sift_box.faint = '#e2dbfb';
     this.sift_box.selectHandler = index => this.tabClickHandler(index);
     this.list_gift.renderHandler = (cell, index) => this.giftRenderHandler(cell, this.list_gift.array![index] as OwnedGoodsDTO);
@@ -55,10 +66,10 @@ export class GiftBoxNew extends giftBoxNewUI {
 
   init(): void {
     stage.addChild(this);
-    this.stock = new GiftStock();
     this.mHasMonthCard = false;
     this._refreshCountText();
     this.takeTaps(true);
+    this.showHc(false);
     Object.assign(this.main, OUT_OF_SIGHT);
     Tween.to(this.main, IN_SIGHT, CommonParams.exitFormTime, { replace: true });
     EventManager.SendEvent(EventName.MOVE_PEOPLE_LEFT, true);
@@ -68,6 +79,7 @@ export class GiftBoxNew extends giftBoxNewUI {
   }
 
   exitForm(): void {
+    if (this.m_isShowHc) return void this.removeSelf(); // the way to a case is already open above it
     this.takeTaps(false);
     Tween.to(this.main, OUT_OF_SIGHT, CommonParams.exitFormTime, { replace: true, done: () => this.removeSelf() });
     Help.Instance.nextStep(HelpID.compound_gift);
@@ -94,7 +106,6 @@ export class GiftBoxNew extends giftBoxNewUI {
   protected override clearData(): void {
     super.clearData();
     this.list_gift.array = [];
-    this.stock = new GiftStock();
     for (const moving of [this.main, this.img_send_gift]) Tween.clearAll(moving);
     this.img_send_gift.visible = false;
   }
@@ -108,6 +119,7 @@ export class GiftBoxNew extends giftBoxNewUI {
 
   private tabClickHandler(index: number): void {
     this.current_index = index;
+    if (this.m_isShowHc) return this.showTargets();
     this.shop_btn.visible = this.btn_compound.visible = index === 0;
     this.list_gift.array = [];
     this.tip_text.visible = false;
@@ -145,10 +157,11 @@ export class GiftBoxNew extends giftBoxNewUI {
     img_kuang.skin = isKeepsake ? 'chuyouNew/heroFoster/gift_box_new/img_xinwukuang.png' : ImageQuery.giftBorderSkin(goodType);
     img_icon.skin = ImageQuery.QueryGoodImg(goodId);
     lbl_name.text = StringUtil.QuyeryGoodName(goodId);
-    lbl_num.text = `${goodNum}`;
+    lbl_num.text = this.m_isShowHc ? '' : `${goodNum}`;
   }
 
   private mouseClickHandler(row: OwnedGoodsDTO): void {
+    if (this.m_isShowHc) return this.hcGiftHandler(row.goodId);
     GiveGiftAlert.Instance.init(row);
     if (Help.Instance.guideStep === 8) Help.Instance.nextStep(HelpID.new_branch_polt);
   }
@@ -195,6 +208,62 @@ export class GiftBoxNew extends giftBoxNewUI {
 
   private giftBuySuccess(goodId: number, num: number): void {
     this.stock.change(goodId, num);
-    this.drawGoods();
+    this.goodsChanged();
+  }
+
+  protected override goodsChanged(): void {
+    if (this.m_isShowHc) this.refreshHcInfo();
+    else this.drawGoods();
+  }
+
+  // What she makes
+
+  private btnCompoundClickHandle(): void {
+    this.showHc(true);
+    new Capital().showCapital([GoodsType.CATCOIN], this);
+    this.sift_box.init(makes.map(({ title }, index) => ({ info: title, isChoose: index === 0 })));
+    this.tabClickHandler(0);
+    if (!this.stock.m_compoundData) this.getHcList();
+  }
+
+  protected override btnBackHandle(): void {
+    this.showHc(false);
+    this.child('Capital')?.removeSelf();
+    this.showShelves();
+  }
+
+  private showHc(shows: boolean): void {
+    this.m_isShowHc = shows;
+    for (const part of [this.img_hc, this.img_bg_hc, this.box_btn, this.img_arrow]) part.visible = shows;
+    for (const part of [this.img_bg_ex, this.count_tip, this.img_rule]) part.visible = !shows;
+    this.box_compound_btn.visible = !shows && FunOpen.getCompoundGift();
+    this.shop_btn.visible = !shows;
+    this.box_gift_list.pos(shows ? 160 : 800, shows ? 82 : 62);
+    // The gifts lie at the right, beside him; the circle needs the whole stage.
+    Tween.clearAll(this.main);
+    Object.assign(this.main, { alpha: 1, right: shows ? NaN : 0, centerX: shows ? 0 : NaN });
+  }
+
+  private getHcList(): void {
+    const came = (targets: CompoundTargetDTO[]): void => {
+      this.stock.m_compoundData = targets;
+      this.tabClickHandler(this.current_index);
+    };
+    NetDao.queryUserGoodsSyntheticList({ helpID: lessonId() }, { success: HandlerRegistry.create(this, came) });
+    Help.Instance.nextStep(HelpID.compound_gift);
+  }
+
+  /** The first one of the tab is chosen. */
+  private showTargets(): void {
+    const { type } = makes[this.current_index]!;
+    const rows = (this.stock.m_compoundData ?? []).flatMap(({ goodId }): OwnedGoodsDTO[] =>
+      GameUtil.giftTypeHandler(goodId) === type ? [{ goodId, goodNum: 0, goodType: type, canCompound: 0 }] : [],
+    );
+    this.tip_text.visible = false;
+    this.list_gift.array = rows;
+    this.list_gift.scrollTo(0);
+    FormEffect.showListItemEnter(this.list_gift);
+    this.hcGiftHandler(rows[0]?.goodId);
+    if (type === GoodsType.GOODSFOUR) Help.Instance.nextStep(HelpID.compound_gift);
   }
 }

@@ -1,6 +1,7 @@
 import { FormID } from '../core/ids/FormID';
-import { soon } from '../core/screens/Form';
+import { keeps, soon } from '../core/screens/Form';
 import type { Node } from '../engine/Node';
+import { Bag } from './Bag';
 
 export const taskForms = {
   [FormID.DAILYMAIN]: soon(), // opens DailyMain.init()
@@ -8,5 +9,8 @@ export const taskForms = {
   [FormID.DAILYPALACE]: soon<[container: Node]>(), // opensUnkept DailyPalace.init(container)
   [FormID.ACHIEVEMENT]: soon(), // opens Achievement.init()
   [FormID.MAIL]: soon(), // opens Mail.init()
-  [FormID.BAG]: soon<unknown[]>(), // keeps Bag
+  [FormID.BAG]: keeps(
+    () => Bag.Instance,
+    (bag, goodId: number, most: number) => bag.init(goodId, most),
+  ),
 };

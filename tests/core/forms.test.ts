@@ -130,7 +130,7 @@ describe('a screen with files', () => {
 });
 
 test('a screen that its sender opens is remembered and opened in one call', () => {
-  openForm(FormID.BAG, 7);
+  openForm(FormID.BAG, 7, 2);
   expect([screen.opened, FormEntityMap.getFormEntity(FormID.BAG)]).toEqual([[[7]], screen]);
 });
 

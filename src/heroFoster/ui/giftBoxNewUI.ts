@@ -1,5 +1,7 @@
+import { backButton, ruleButton } from '../../common/ui/parts/formHead';
 import { ZBaseView } from '../../core/screens/ZBaseView';
-import { everywhere, scene, View } from '../../engine/view';
+import { everywhere, inTheMiddle, scene, View } from '../../engine/view';
+import { compoundPanel } from './compoundPanel';
 
 const folder = 'chuyouNew/heroFoster/gift_box_new';
 /** A tutorial frames its rectangle. */
@@ -50,6 +52,8 @@ export class giftBoxNewUI extends View(
     ...everywhere,
     children: [
       { type: 'Button', name: 'lbl_close', ...everywhere },
+      { type: 'Button', name: 'img_rule', x: 242, y: 20, width: 64, height: 64 },
+      { type: 'Image', name: 'img_bg_hc', skin: 'bg/gift_bg.jpg', width: 1560, height: 720, ...inTheMiddle, mouseEnabled: true, visible: false },
       {
         type: 'Box',
         name: 'main',
@@ -76,16 +80,16 @@ export class giftBoxNewUI extends View(
           {
             type: 'Box',
             name: 'box_compound_btn',
-            visible: false,
             width: 1560,
             height: 720,
             mouseThrough: true,
             children: [{ ...bottomButton, name: 'btn_compound', skin: `${folder}/btn_compound.png`, x: 1382 }],
           },
           { ...target, name: 'img_help_compound', x: 1262, y: 588, width: 240, height: 82 },
-          { ...target, name: 'img_help_ticket', x: 1040, y: 444, width: 144, height: 92 },
-          { ...target, name: 'img_help_compound_ex', x: 850, y: 588, width: 524, height: 82 },
-          { ...target, name: 'img_help_back', x: 0, y: 0, width: 100, height: 100 },
+          { type: 'Image', name: 'img_arrow', skin: `${folder}/img_arrow.png`, x: 842, y: 470, visible: false, mouseEnabled: false },
+          compoundPanel,
+          { ...target, name: 'img_help_ticket', x: 1060, y: 444, width: 144, height: 92 },
+          { ...target, name: 'img_help_compound_ex', x: 870, y: 588, width: 524, height: 82 },
           { type: 'Image', name: 'img_send_gift', anchorX: 0.5, anchorY: 0.5, x: 1100, y: 325, width: 100, height: 100, visible: false, mouseEnabled: false },
         ],
       },
@@ -97,6 +101,9 @@ export class giftBoxNewUI extends View(
         mouseThrough: true,
         children: [{ type: 'Box', name: 'box_people', anchorX: 0.5, x: 484, y: 104, width: 433, height: 486 }],
       },
+      { type: 'Box', name: 'box_btn', ...everywhere, mouseThrough: true, visible: false, children: [backButton, ruleButton] },
+      { ...target, name: 'img_help_back', x: 0, y: 0, width: 100, height: 100 },
+      { type: 'Button', name: 'lbl_click_masl', ...everywhere, visible: false },
     ],
   },
   ZBaseView,

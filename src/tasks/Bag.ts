@@ -1,0 +1,80 @@
+import { GiftBuy } from '../common/GiftBuy';
+import { EventManager } from '../core/EventManager';
+import { EventName } from '../core/ids/EventName';
+import { FormID } from '../core/ids/FormID';
+import { FormEntityMap } from '../core/screens/FormEntityMap';
+import { HandlerRegistry } from '../core/screens/HandlerRegistry';
+import { openForm } from '../core/screens/openForm';
+import { ImageQuery } from '../core/tables/ImageQuery';
+import { StringUtil } from '../core/tables/StringUtil';
+import type { GiftTickets } from '../net/answers/hero';
+import { NetDao } from '../net/NetDao';
+import { bagUI } from './ui/bagUI';
+
+/** Her tickets for a gift that is being made. The one that she picks, and how many of it, go into the slot of the gift box. */
+export class Bag extends bagUI {
+  static get Instance(): Bag {
+    return (this.mInstance ??= new Bag());
+  }
+  private static mInstance?: Bag;
+
+  /** So many tickets at most: each serves one gift. */
+  private strict_num = 0;
+  private ticket_dto: GiftTickets | undefined = undefined;
+
+  constructor() {
+    super('Bag');
+    this.btn_close.on('click', this, this.close);
+    this.btn_shop.on('click', this, this.btnShopHandler);
+    this.list_ticket.renderHandler = ({ img_icon, lbl_num }, index) => {
+      const { ticketId, count } = this.list_ticket.array![index] as GiftTickets;
+      img_icon.skin = ImageQuery.QueryGoodImg(ticketId);
+      lbl_num.text = `${count}`;
+    };
+    this.list_ticket.clickHandler = index => this.choose(this.list_ticket.array![index] as GiftTickets);
+  }
+
+  init(goodId: number, most: number): void {
+    this.open();
+    this.strict_num = most;
+    this.text_title.text = StringUtil.UtilText('liwujuan');
+    const came = (tickets: GiftTickets[]): void => {
+      const useful = tickets.filter(({ onlyGoodId }) => !onlyGoodId || onlyGoodId === goodId);
+      this.list_ticket.array = useful;
+      this.lbl_tips.text = useful.length ? '' : StringUtil.UtilText('bag_lbl_tips');
+    };
+    NetDao.querySyntheticTickets({ success: HandlerRegistry.create(this, came) });
+  }
+
+  protected override addEvent(): void {
+    super.addEvent();
+    EventManager.on(EventName.GIFT_CHOOSE_NUM, this, this.choiceTicketSuccess);
+  }
+
+  protected override removeEvent(): void {
+    super.removeEvent();
+    EventManager.off(EventName.GIFT_CHOOSE_NUM, this, this.choiceTicketSuccess);
+  }
+
+  protected override clearData(): void {
+    super.clearData();
+    this.list_ticket.array = [];
+    this.ticket_dto = undefined;
+    this.lbl_tips.text = '';
+  }
+
+  private choose(ticket: GiftTickets): void {
+    this.ticket_dto = ticket;
+    GiftBuy.Instance.choiceTicketNum(ticket, Math.min(this.strict_num, ticket.count));
+  }
+
+  private choiceTicketSuccess(_ticketId: number, num: number): void {
+    FormEntityMap.getFormEntity(FormID.GIFTBOXNEW)?.ticketKuangHandler(true, this.ticket_dto, num);
+    this.close();
+  }
+
+  private btnShopHandler(): void {
+    this.close();
+    openForm(FormID.STORE_MAIN, 0);
+  }
+}

@@ -1,0 +1,65 @@
+import { PopUp } from '../../common/PopUp';
+import { dimmed } from '../../common/ui/parts/spendParts';
+import { everywhere, View } from '../../engine/view';
+
+export class bagUI extends View(
+  'ui.bag.bagUI',
+  {
+    ...everywhere,
+    children: [
+      dimmed,
+      { type: 'Button', name: 'btn_close', ...everywhere },
+      {
+        type: 'Box',
+        name: 'main',
+        width: 648,
+        height: 560,
+        anchorX: 0.5,
+        anchorY: 0.5,
+        centerX: 0,
+        centerY: 6,
+        children: [
+          { type: 'Image', skin: 'commonUI/small_bg.png', sizeGrid: '80,170,80,170', width: 648, height: 560, mouseEnabled: true },
+          { type: 'Image', skin: 'commonUI/bow.png', centerX: 0, y: -48 },
+          { type: 'Label', name: 'text_title', fontSize: 32, bold: true, color: '#34334c', y: 54, width: 648, align: 'center' },
+          { type: 'Image', skin: 'commonUI/img_title_line_2.png', x: 64, y: 109, width: 520 },
+          {
+            type: 'List',
+            name: 'list_ticket',
+            x: 89,
+            y: 138,
+            width: 470,
+            height: 300,
+            repeatX: 3,
+            spaceX: 16,
+            spaceY: -8,
+            cell: {
+              type: 'Box',
+              runtime: 'runTime/BoxRunTime',
+              width: 146,
+              height: 154,
+              children: [
+                { type: 'Image', skin: 'bag/tray.png' },
+                { type: 'Image', name: 'img_icon', anchorX: 0.5, anchorY: 0.5, x: 73, y: 66, width: 112, height: 112 },
+                { type: 'Label', name: 'lbl_num', x: 30, y: 108, width: 100, align: 'right', fontSize: 22, bold: true, stroke: 4, strokeColor: '#3a2f70' },
+              ],
+            },
+          },
+          { type: 'Label', name: 'lbl_tips', fontSize: 24, color: '#8481ad', y: 260, width: 648, align: 'center' },
+          {
+            type: 'Button',
+            runtime: 'runTime/ButtonRunTime',
+            name: 'btn_shop',
+            skin: 'commonUI/btn_small.png',
+            label: '前往商城',
+            anchorX: 0.5,
+            anchorY: 0.5,
+            x: 324,
+            y: 492,
+          },
+        ],
+      },
+    ],
+  },
+  PopUp,
+) {}

@@ -1,0 +1,153 @@
+import { beforeEach, expect, test } from 'vitest';
+import { refuse } from '../../server/index';
+import { GiftBuy } from '../../src/common/GiftBuy';
+import { GoodTips } from '../../src/common/GoodTips';
+import { ShowReward } from '../../src/common/ShowReward';
+import { CommonParams } from '../../src/core/CommonParams';
+import { FormID } from '../../src/core/ids/FormID';
+import type { Node } from '../../src/engine/Node';
+import { GiftBoxNew } from '../../src/heroFoster/GiftBoxNew';
+import { Bag } from '../../src/tasks/Bag';
+import { play, type Game } from '../play';
+
+const [ROSE, COCOA, RECORD] = [150001, 150003, 150004];
+const BOUQUET = 200001; // of a rose and cocoa
+const [RING, TELESCOPE] = [260001, 260002];
+const HEARTS = 280001; // raises the luck by 20
+
+const box = () => GiftBoxNew.Instance;
+let game: Game;
+let sent: string[];
+
+const her = () => game.server.player('late');
+const owned = (...ids: number[]) => ids.map(id => her().goods[id] ?? 0);
+async function tap(target: Parameters<Game['tap']>[0]): Promise<void> {
+  game.tap(target);
+  await game.run(500);
+}
+/** The lights run for three seconds. */
+async function compound(button: Node): Promise<void> {
+  game.tap(button);
+  await game.run(4000);
+}
+const closeRewards = () => tap(ShowReward.Instance.lbl_mask);
+const slots = () => [box().hc_num_1.text, box().hc_num_2.text];
+
+beforeEach(async () => {
+  game = await play({ account: 'late' }); // she has nine of everything
+  CommonParams.nMainPersonId = 1;
+  sent = [];
+  game.server.road = (next, { path, text }) => {
+    if (path === 'goods/doSyntheticRareGifts') sent.push(new URLSearchParams(text).get('presentTickets')!);
+    return next();
+  };
+});
+
+async function open(goods?: Record<number, number>): Promise<void> {
+  if (goods) her().goods = goods;
+  game.open(FormID.GIFTBOXNEW);
+  await game.run(600);
+  await tap(box().btn_compound);
+}
+
+test('a rose and cocoa are a bouquet, for sure, and she finds it among her gifts', async () => {
+  await open();
+  expect([slots(), box().level_gailv.text, box().img_ticket_kuang.visible]).toEqual([['9', '9'], '100%', false]);
+  await compound(box().hc_btn);
+  expect([owned(ROSE, COCOA, BOUQUET), slots(), sent, game.sees('春夜花束')]).toEqual([[8, 8, 10], ['8', '8'], [''], true]);
+  await closeRewards();
+  await tap(box().btn_back);
+  expect(box().list_gift.array).toContainEqual(expect.objectContaining({ goodId: BOUQUET, goodNum: 10 }));
+});
+
+test('the quick way makes as many as there are gifts for, and what is used up is marked', async () => {
+  await open({ [ROSE]: 4, [COCOA]: 6 });
+  await compound(box().auto_hc_btn);
+  expect([owned(ROSE, COCOA, BOUQUET), slots(), box().add_1.visible, box().add_2.visible]).toEqual([[0, 2, 4], ['', '2'], true, false]);
+  await closeRewards();
+  await tap(box().hc_btn);
+  expect([game.sees('材料不足！'), sent.length]).toEqual([true, 1]);
+});
+
+async function pickTickets(num: number): Promise<void> {
+  await tap(box().img_ticket_kuang);
+  await tap(Bag.Instance.list_ticket.getCell(0)!);
+  GiftBuy.Instance.gift_num.write(`${num}`);
+  await tap('使  用');
+}
+
+test('tickets raise the luck of a golden gift; one is used for each', async () => {
+  await open();
+  await tap('橙色礼物');
+  expect([box().level_gailv.text, box().ticket_num.text]).toEqual(['10%', '']);
+  await pickTickets(3);
+  expect([box().level_gailv.text, box().ticket_num.text]).toEqual(['30%', '3']);
+  await compound(box().hc_btn);
+  expect([owned(HEARTS), box().ticket_num.text, sent]).toEqual([[8], '2', [`${HEARTS}`]]);
+  await closeRewards();
+  await compound(box().auto_hc_btn);
+  expect([owned(HEARTS), box().ticket_num.text, box().level_gailv.text]).toEqual([[6], '', '10%']);
+  expect(sent[1]).toBe(`${HEARTS},${HEARTS}`);
+  const golden = owned(RING)[0]! - 9;
+  const violet = owned(250001, 250002, 250003, 250004).reduce((sum, num) => sum + num - 9, 0);
+  expect(golden + violet).toBe(9);
+});
+
+test('another gift empties the ticket slot', async () => {
+  await open();
+  await tap('橙色礼物');
+  await pickTickets(1);
+  await tap('天文望远镜');
+  expect([box().level_gailv.text, box().ticket_num.text]).toEqual(['10%', '']);
+  await tap('蓝色礼物');
+  await compound(box().hc_btn);
+  expect([sent, owned(HEARTS)]).toEqual([[''], [9]]);
+});
+
+test('what is missing can be bought, made or found', async () => {
+  await open({ [RECORD]: 1 });
+  await tap(box().hc_kuang1);
+  expect(GiftBuy.Instance.displayed).toBe(true);
+  await tap(GiftBuy.Instance.give_btn);
+  expect([owned(ROSE), slots(), box().add_1.visible]).toEqual([[1], ['1', ''], false]);
+  await tap(box().hc_kuang2);
+  expect([GoodTips.Instance.displayed, game.sees('热可可')]).toEqual([true, true]);
+  game.tapAt(60, 650);
+  await game.run(400);
+  await tap('橙色礼物');
+  await tap(box().hc_kuang1);
+  expect(game.sees('快去合成蓝色礼物吧！')).toBe(true);
+  await tap(box().img_ticket_kuang);
+  expect(game.sees('请先添加两个蓝色礼物哦~')).toBe(true);
+});
+
+test('a refused compound costs nothing, and she can try again', async () => {
+  await open();
+  const { road } = game.server;
+  game.server.road = () => refuse('1500004', 'a test');
+  await compound(box().hc_btn);
+  expect([owned(ROSE, BOUQUET), slots(), box().hc_kuang1.alpha, game.sees('礼物合成失败')]).toEqual([[9, 9], ['9', '9'], 1, true]);
+  game.server.road = road;
+  await compound(box().hc_btn);
+  expect(owned(ROSE, BOUQUET)).toEqual([8, 10]);
+});
+
+test('no tap is heard while the lights run, and a material may be needed twice', async () => {
+  game.server.road = (next, { path }) => {
+    const answer = next();
+    return path === 'present/queryUserGoodsSyntheticList' ? answer.replace('"num":1', '"num":5') : answer;
+  };
+  await open();
+  const { x, y } = box().hc_btn.localToGlobal({ x: 100, y: 30 });
+  for (let i = 0; i < 4; i++) game.tapAt(x, y);
+  game.tapAt(50, 50); // the way back
+  await game.run(4000);
+  expect([owned(ROSE, BOUQUET), slots(), box().add_1.visible]).toEqual([[8, 10], ['4', '8'], true]);
+});
+
+test('a ticket for another gift is not offered', async () => {
+  game.open(FormID.BAG, TELESCOPE, 2);
+  await game.run(500);
+  expect(Bag.Instance.list_ticket.array).not.toContainEqual(expect.objectContaining({ onlyGoodId: RING }));
+  expect(Bag.Instance.list_ticket.array).toContainEqual(expect.objectContaining({ onlyGoodId: TELESCOPE }));
+});

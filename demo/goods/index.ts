@@ -19,6 +19,7 @@ export interface Good {
 export type Icon =
   | Emoji
   | 'tuna'
+  | 'whistle'
   | { button: string }
   | { moonStone: string }
   | { feather: string }

@@ -29,6 +29,25 @@ const tin = (size: number): Recipe =>
     drawEmoji(pen, 'fish', 60, 40, 46);
   });
 
+/** A policeman's whistle on a short cord. */
+const whistle = (size: number): Recipe =>
+  sketch(size, size, pen => {
+    pen.scale(size / 120, size / 120);
+    pen.lineWidth = 5;
+    pen.strokeStyle = gradient(pen, [10, 70], [40, 110], ['#c9bcff', '#6a58c0']);
+    pen.stroke(shape('M 24,66 C 2,84 10,112 34,106 C 46,102 38,90 28,96'));
+    shadowed(pen, { color: faded('#1e1846', 0.5), blur: 8, down: 4 }, () => {
+      pen.fillStyle = gradient(pen, [30, 20], [70, 104], ['#ffffff', '#d5dbf0', '#8d97c0', '#c9d2ec']);
+      pen.fill(shape('M 42,34 L 112,34 L 112,54 L 84,56 C 88,82 70,100 48,98 C 26,96 14,76 20,58 C 24,44 32,36 42,34 Z'));
+    });
+    pen.fillStyle = '#4a4f78';
+    pen.fill(shape('M 58,34 L 78,34 L 72,48 L 62,48 Z'));
+    pen.fillStyle = gradient(pen, [34, 52], [66, 88], ['#a9b2d6', '#eef2ff']);
+    pen.fill(circle(49, 70, 17));
+    pen.fillStyle = faded('#ffffff', 0.85);
+    pen.fill(ellipse(36, 54, 9, 4, -0.7));
+  });
+
 /** A button for clothes: four holes and a rim. */
 const clothButton = (color: string, size: number): Recipe =>
   sketch(size, size, pen => {
@@ -52,6 +71,7 @@ const clothButton = (color: string, size: number): Recipe =>
 
 function drawn(look: Icon, size: number): Recipe {
   if (look === 'tuna') return tin(size);
+  if (look === 'whistle') return whistle(size);
   if (typeof look === 'string') return icon(look, size);
   if ('button' in look) return clothButton(look.button, size);
   if ('feather' in look) return feather(look.feather, size);

@@ -8,10 +8,8 @@ import { StringUtil } from '../core/tables/StringUtil';
 import { loader } from '../engine/Loader';
 import { stage } from '../engine/Stage';
 import { Tween } from '../engine/Tween';
+import { HEROINE, say } from './say';
 import { ChatUI } from './ui/ChatUI';
-
-/** Speakers are numbered as the heroes are, and this is the player herself. */
-const HEROINE = 0;
 
 /** What the hero says, over whatever screen is open: one line that goes by itself or with a tap, or several to tap through. */
 export class Chat extends ChatUI {
@@ -36,7 +34,7 @@ export class Chat extends ChatUI {
   /** A line of the hero. Whoever shows it closes it, or she does. */
   showTalkBg(text: string): void {
     this.enter();
-    this.say(CommonParams.nMainPersonId, text);
+    say(this, CommonParams.nMainPersonId, text);
   }
 
   /** The same, and his lips move as long as it lasts; then it goes. */
@@ -69,20 +67,12 @@ export class Chat extends ChatUI {
     FormEffect.exitForm(this.main, () => this.removeSelf());
   }
 
-  private say(speaker: number, text: string): void {
-    const { firstName, lastName } = CommonParams.userInfo;
-    this.img_dialog_bg.visible = true;
-    this.img_name_bg.skin = `storyUI/person_1_${speaker}.png`;
-    this.nameText.text = speaker === HEROINE ? firstName + lastName : StringUtil.UtilText(`lover_name_${speaker}`);
-    this.dreamText.text = this.dreamText_ex.text = text;
-  }
-
   /** The next line. After the last one the room closes the layer, when his face is his own again. */
   private talkMaskClickHandle(): void {
     const text = this.m_arrReturnInfo[this.m_nTalkIndex];
     this.lbl_talk_mask.mouseEnabled = text !== undefined;
     if (text === undefined) return EventManager.SendEvent(EventName.STOP_PEOPLE_TALK);
-    this.say(this.m_nTalkIndex % 2 === this.m_nTalkPeopleType ? CommonParams.nMainPersonId : HEROINE, text);
+    say(this, this.m_nTalkIndex % 2 === this.m_nTalkPeopleType ? CommonParams.nMainPersonId : HEROINE, text);
     this.m_nTalkIndex++;
   }
 

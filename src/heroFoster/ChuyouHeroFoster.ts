@@ -26,7 +26,9 @@ import type { Done } from '../net/answers/base';
 import type { InteractRedDotDTO } from '../net/answers/redDot';
 import { NetDao } from '../net/NetDao';
 import { UserDataReload } from '../net/UserDataReload';
+import { ChuyouReturnGift } from './ChuyouReturnGift';
 import { HeroTouch } from './HeroTouch';
+import { SurpriseMoment } from './SurpriseMoment';
 import { Transition } from './Transition';
 
 /** Milliseconds in which the columns and the chime come and go. */
@@ -293,6 +295,15 @@ export class ChuyouHeroFoster extends HeroTouch {
     this.initTouchNum();
     this.setCanTouch(true);
     this.btn_change_role.mouseEnabled = true;
+    this.queryReturnGift();
+  }
+
+  /** He may have something for her; it is hers with the answer. */
+  private queryReturnGift(): void {
+    const success = HandlerRegistry.createForHero(this, (gift: { goodId: number } | null) => {
+      if (gift) SurpriseMoment.Instance.init(() => ChuyouReturnGift.Instance.init(gift.goodId));
+    });
+    NetDao.chuyou_rewardPresent({ personId: CommonParams.nMainPersonId }, { success });
   }
 
   private showMoodTips(shows: boolean): void {

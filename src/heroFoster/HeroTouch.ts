@@ -5,6 +5,7 @@ import { playVideo } from '../common/playVideo';
 import { CommonParams } from '../core/CommonParams';
 import { CountDown } from '../core/CountDown';
 import { EventManager } from '../core/EventManager';
+import { FunOpen } from '../core/FunOpen';
 import { GameUtil } from '../core/GameUtil';
 import { AdVideoType } from '../core/ids/AdVideoType';
 import { EventName } from '../core/ids/EventName';
@@ -21,11 +22,13 @@ import type { TouchDTO, TouchTimeDTO } from '../net/answers/hero';
 import { NetDao } from '../net/NetDao';
 import { UserDataReload } from '../net/UserDataReload';
 import { Chat } from './Chat';
+import { ChatTime } from './ChatTime';
 import { HeroFeelings } from './HeroFeelings';
 import { touchPrice } from './touchPrice';
 
 /** Touches until the wind chime rests. */
 const TOUCH_COUNT = 3;
+const CHAT_CHANCE = 0.05;
 /** Frames after which the next touch counts, however long he talks. */
 const LONGEST_TALK = 120;
 /** Milliseconds of a line whose text tells no time. */
@@ -102,7 +105,15 @@ export class HeroTouch extends HeroFeelings {
     if (Help.Instance.guideStep < 9) Help.Instance.nextStep(HelpID.new_branch_polt);
     if (this.m_nTouchLastCount === undefined) return this.initTouchNum(); // the first question may have got lost
     if (this.m_nTouchLastCount <= 0) return this.refuse();
-    this.touch();
+    if (!this.checkNeedPlayXianliao()) this.touch();
+  }
+
+  /** Now and then he would rather talk. It is no touch, and never happens in the tutorial. */
+  private checkNeedPlayXianliao(): boolean {
+    if (FunOpen.checkHelp(HelpID.new_branch_polt) || Math.random() >= CHAT_CHANCE) return false;
+    const success = HandlerRegistry.createForHero(this, (gossipId: number) => ChatTime.Instance.init(gossipId));
+    NetDao.chuyou_queryGossipId({ personId: CommonParams.nMainPersonId }, { success });
+    return true;
   }
 
   private touch(): void {

@@ -1,15 +1,23 @@
 import { FormID } from '../core/ids/FormID';
-import { keeps, opens, soon } from '../core/screens/Form';
+import { keeps, opens, opensUnkept, soon } from '../core/screens/Form';
 import { ChuyouHeroFoster } from './ChuyouHeroFoster';
 import { GiftBoxNew } from './GiftBoxNew';
+import { ShowFeelReward } from './ShowFeelReward';
+import { Xianliao } from './Xianliao';
 
 export const heroFosterForms = {
   [FormID.CHUYOUHEROFOSTER]: opens(
     () => ChuyouHeroFoster.Instance,
     screen => screen.init(),
   ),
-  [FormID.XIAN_LIAO]: soon<[chat: object]>(), // opensUnkept Xianliao.init(chat)
-  [FormID.SHOWFEELREWARD]: soon(), // opens ShowFeelReward.init()
+  [FormID.XIAN_LIAO]: opensUnkept(
+    () => Xianliao.Instance,
+    (screen, gossipId: number) => screen.init(gossipId),
+  ),
+  [FormID.SHOWFEELREWARD]: opens(
+    () => ShowFeelReward.Instance,
+    screen => screen.init(),
+  ),
   [FormID.GIFTBOXNEW]: keeps(
     () => GiftBoxNew.Instance,
     (box, _mood?: number) => box.init(),

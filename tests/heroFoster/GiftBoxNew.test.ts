@@ -102,7 +102,7 @@ test('a keepsake is opened once, however often she taps, and what was a gift in 
   her().goods = { 160002: 3 };
   await open();
   await tap('男主信物');
-  await tap('神秘礼盒');
+  await tap('空白借条');
   const { x, y } = popUp().give_btn.localToGlobal({ x: 100, y: 30 });
   game.tapAt(x, y);
   game.tapAt(x, y);
@@ -121,7 +121,7 @@ test('a keepsake is opened once, however often she taps, and what was a gift in 
 test('a refused keepsake leaves the box as it was', async () => {
   await open();
   await tap('男主信物');
-  await tap('好运星星');
+  await tap('下午公证书');
   her().goods[160003] = 0; // opened on another phone
   await tap(popUp().give_btn);
   expect([popUp().displayed, popUp().give_btn.disabled, game.sees('物品数量不足')]).toEqual([true, false, true]);

@@ -46,7 +46,7 @@ export const EventName = {
   // The hero in the room
   REFRESH_PEOPLE: event('REFRESH_PEOPLE'),
   PLAY_SPINE: event('PLAY_SPINE'),
-  PLAY_PEOPLE_TALK: brings<[ms?: number, animation?: string]>('PLAY_PEOPLE_TALK'),
+  PLAY_PEOPLE_TALK: brings<[ms?: number | undefined, animation?: string]>('PLAY_PEOPLE_TALK'),
   STOP_PEOPLE_TALK: event('STOP_PEOPLE_TALK'),
   RESET_PROPLE: event('RESET_PROPLE'),
   MOVE_PEOPLE_LEFT: brings<[aside: boolean]>('MOVE_PEOPLE_LEFT'),

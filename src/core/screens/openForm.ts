@@ -17,6 +17,11 @@ interface Furnished {
 
 let sign: WaitingSign | undefined;
 
+/** Fetches the pictures of a screen that is about to open, so that she does not wait for them. */
+export function furnishAhead({ files = [], name: group }: Node & Furnished): void {
+  loader.load(files, { group, ahead: true });
+}
+
 /**
  * Opens a screen when its pictures are there; that is at once when they are. They belong to the screen and leave the memory with it.
  * `openForm` does this by itself. Pop-ups that are opened by their own methods begin with it. When several screens wait for their

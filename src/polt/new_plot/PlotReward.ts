@@ -1,5 +1,6 @@
 import { Help } from '../../common/Help';
 import { PopUpStarRewardPreview } from '../../common/PopUpStarRewardPreview';
+import { rewardTween } from '../../common/rewardTween';
 import { ShowReward } from '../../common/ShowReward';
 import { ShowRewardCard } from '../../common/ShowRewardCard';
 import { EventManager } from '../../core/EventManager';
@@ -9,7 +10,6 @@ import { HelpID } from '../../core/ids/HelpID';
 import type { StarPeriodType } from '../../core/ids/StarPeriodType';
 import { HandlerRegistry } from '../../core/screens/HandlerRegistry';
 import { UIUtil } from '../../core/screens/UIUtil';
-import type { Node } from '../../engine/Node';
 import { Tween } from '../../engine/Tween';
 import type { Done, Rewarded, StarTrack, UserStarPeriodRewardDTO } from '../../net/answers/base';
 import { NetDao } from '../../net/NetDao';
@@ -121,12 +121,6 @@ function drawStage(cell: Cell, { isReward, starCount }: UserStarPeriodRewardDTO,
   cell.img_reward_type_eff.visible = isReward === CLAIMABLE;
   if (isReward === CLAIMABLE && isSeen) rewardTween(cell.img_reward_type_eff);
   else Tween.clearAll(cell.img_reward_type_eff);
-}
-
-/** It calls her as long as it waits. */
-function rewardTween(effect: Node): void {
-  effect.scale = effect.alpha = 1;
-  Tween.to(effect, { scaleX: 2, scaleY: 2, alpha: 0 }, 1000, { replace: true, done: () => rewardTween(effect) });
 }
 
 declare module '../../engine/view' {

@@ -1,0 +1,61 @@
+import { GoodsType } from '../../src/core/ids/GoodsType';
+import { MissionType } from '../../src/core/ids/MissionType';
+import type { Feature } from '../machinery/Feature';
+import { refuse } from '../machinery/refuse';
+import { count, counted } from '../rules/counts';
+import { grant } from '../rules/goods';
+import { ofHero } from '../rules/heroes';
+
+declare module '../machinery/Player' {
+  interface Player {
+    /** What each hero talked about last, and whether that talk still pleases him. */
+    gossips: { topic: number; pleases: boolean }[];
+  }
+}
+
+/** So many things each hero has to tell. */
+const topics = [4, 5, 4, 5];
+const PLEASURE = 3;
+
+/** After so many gifts he gives one back. Each hero has four, in a row of their own. */
+const GIFTS_FOR_ONE = 3;
+const OWN = 4;
+
+const quiet = Array.from({ length: 4 }, () => ({ topic: 0, pleases: false }));
+
+export const feature: Feature = {
+  drawers: { gossips: { new: quiet, mid: quiet, late: quiet } },
+  routes: {
+    'topic/queryGossipId': ({ personId }, { gossips }) => {
+      const gossip = ofHero(gossips, personId);
+      gossip.topic = (gossip.topic % ofHero(topics, personId)) + 1;
+      gossip.pleases = true;
+      return gossip.topic;
+    },
+
+    'topic/markGossipRead': ({ personId, gossipId }, { gossips }) => {
+      if (ofHero(gossips, personId).topic !== gossipId) refuse('1000008', `hero ${personId} did not talk about ${gossipId}`);
+      return { result: true };
+    },
+
+    /** Once a talk, however often it is asked. */
+    'topic/addGossipGoodFeel': ({ personId }, player, world) => {
+      const gossip = ofHero(player.gossips, personId);
+      const addGoodFeelNum = gossip.pleases ? PLEASURE : 0;
+      gossip.pleases = false;
+      const { goodFeelUpgrade } = grant(player, [{ type: GoodsType.GOODFEELVALUE, id: 0, num: addGoodFeelNum }], world, personId);
+      return { addGoodFeelNum, goodFeelUpgrade };
+    },
+
+    'present/rewardPresent': ({ personId }, player, world) => {
+      const given = counted(player, `gifts to ${personId}`, world).ever;
+      const returned = counted(player, `gifts from ${personId}`, world).ever;
+      if (given < GIFTS_FOR_ONE * (returned + 1)) return null;
+      count(player, `gifts from ${personId}`, world);
+      count(player, MissionType.GIFTBACK, world);
+      const goodId = 160_001 + OWN * (personId - 1) + (returned % OWN);
+      grant(player, [{ type: GoodsType.USEGOODS, id: goodId, num: 1 }], world);
+      return { goodId };
+    },
+  },
+};

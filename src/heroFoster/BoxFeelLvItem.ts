@@ -1,0 +1,80 @@
+import { PopUpGoodTip } from '../common/PopUpGoodTip';
+import { iconOf } from '../common/rewards';
+import { rewardTween } from '../common/rewardTween';
+import { ImageQuery } from '../core/tables/ImageQuery';
+import { StringUtil } from '../core/tables/StringUtil';
+import { Tween } from '../engine/Tween';
+import type { FeelLevelRewardDTO } from '../net/answers/hero';
+import { box_feel_lv_itemUI } from './ui/box_feel_lv_itemUI';
+
+const OUT_OF_REACH = 0;
+const CLAIMED = 1;
+const CLAIMABLE = 2;
+
+const folder = 'chuyouNew/heroFoster/feel_reward';
+
+/** How high a row is, and its line to the next one, with goods only or also with what the level opens. */
+const GOODS = { row: 112, line: 68 };
+const FEATURES = { row: 228, line: 175 };
+
+/** A level of a hero's affection and what it brings. */
+export class BoxFeelLvItem extends box_feel_lv_itemUI {
+  private readonly goods = [this.img_lev_reward_0, this.img_lev_reward_1];
+  private readonly features = [this.img_fun_item_0, this.img_fun_item_1];
+  /** The features' pictures are released with these. */
+  group = '';
+
+  constructor() {
+    super('BoxFeelLvItem');
+  }
+
+  init(level: FeelLevelRewardDTO): void {
+    this.lbl_feel_lv.text = `Lv.${level.levelId}`;
+    this.initMenuList(level);
+  }
+
+  initMenuList({ levelId, hasRewarded, rewardList }: FeelLevelRewardDTO): void {
+    this.img_reward_type.skin = `${folder}/reward_type_${hasRewarded}.png`;
+    this.img_line.skin = `${folder}/${hasRewarded === OUT_OF_REACH ? 'xian_dark' : 'xian'}.png`;
+    this.initGoodData(rewardList, hasRewarded);
+    const { row, line } = this.initFunData(levelId, hasRewarded) ? FEATURES : GOODS;
+    this.height = row;
+    this.img_line.height = line;
+    this.img_reward_type_eff.visible = hasRewarded === CLAIMABLE;
+    if (hasRewarded === CLAIMABLE) rewardTween(this.img_reward_type_eff);
+    else Tween.clearAll(this.img_reward_type_eff);
+  }
+
+  private initGoodData(goods: FeelLevelRewardDTO['rewardList'], state: number): void {
+    for (const [i, box] of this.goods.entries()) {
+      const good = goods[i];
+      box.visible = Boolean(good);
+      if (!good) continue;
+      box.offAll('click');
+      box.on('click', this, () => PopUpGoodTip.Instance.showGoodTip(good));
+      box.img_icon.skin = iconOf(good);
+      box.img_icon.gray = state === OUT_OF_REACH;
+      box.lbl_reward_num.text = `x${good.num}`;
+      box.img_get_reward.visible = state === CLAIMED;
+    }
+  }
+
+  /** Texts and pictures of what a level opens go by its number. */
+  private initFunData(levelId: number, state: number): boolean {
+    const keys = [1, 2].map(n => `feel_lev_reward_${levelId}_${n}`);
+    const missing = keys.findIndex(key => StringUtil.UtilText(key) === key);
+    for (const [i, box] of this.features.entries()) {
+      const key = keys[i]!;
+      box.visible = missing < 0 || i < missing;
+      if (!box.visible) continue;
+      box.offAll('click');
+      box.on('click', this, () => PopUpGoodTip.Instance.showFunRewardTip(key));
+      box.img_fun_icon.group = this.group;
+      box.img_fun_icon.skin = ImageQuery.QueryImage(key);
+      box.img_fun_icon.gray = state === OUT_OF_REACH;
+      box.lbl_reward_name.text = StringUtil.UtilText(key);
+      box.img_new.visible = state === CLAIMABLE;
+    }
+    return this.img_fun_item_0.visible;
+  }
+}

@@ -1,0 +1,40 @@
+import { chat_timeUI } from '../common/ui/chat_timeUI';
+import { FormID } from '../core/ids/FormID';
+import { furnishAhead, openForm } from '../core/screens/openForm';
+import type { Node } from '../engine/Node';
+import { Tween } from '../engine/Tween';
+import { showMoment } from './moment';
+import { Xianliao } from './Xianliao';
+
+function pulse(dot: Node): void {
+  Object.assign(dot, { scale: 0.5, alpha: 0 });
+  const goOut = () => Tween.to(dot, { alpha: 0 }, 500, { delay: 500 });
+  Tween.to(dot, { scale: 1.2, alpha: 1 }, 500, { replace: true, done: goOut });
+}
+
+/** The hero feels like talking. */
+export class ChatTime extends chat_timeUI {
+  static get Instance(): ChatTime {
+    return (this.mInstance ??= new ChatTime());
+  }
+  private static mInstance?: ChatTime;
+
+  constructor() {
+    super('ChatTime');
+  }
+
+  /** Without a topic nothing follows. */
+  init(gossipId: number | undefined, done?: () => void): void {
+    furnishAhead(Xianliao.Instance);
+    const next = () => {
+      if (gossipId) openForm(FormID.XIAN_LIAO, gossipId);
+      done?.();
+    };
+    showMoment(this, () => this.growBox.children.forEach(pulse), next);
+  }
+
+  protected override clearData(): void {
+    super.clearData();
+    for (const part of [this.box_effect, ...this.growBox.children]) Tween.clearAll(part);
+  }
+}

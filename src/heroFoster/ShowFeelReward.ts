@@ -1,0 +1,106 @@
+import { Help } from '../common/Help';
+import { ShowReward } from '../common/ShowReward';
+import { CommonParams } from '../core/CommonParams';
+import { EventManager } from '../core/EventManager';
+import { FormID } from '../core/ids/FormID';
+import { HelpID } from '../core/ids/HelpID';
+import { HandlerRegistry } from '../core/screens/HandlerRegistry';
+import { stage } from '../engine/Stage';
+import type { FeelLevelRewardDTO } from '../net/answers/hero';
+import { NetDao } from '../net/NetDao';
+import { BoxFeelLvItem } from './BoxFeelLvItem';
+import { feelingOf } from './HeroFeelings';
+import { show_feel_rewardUI } from './ui/show_feel_rewardUI';
+
+const CLAIMED = 1;
+const CLAIMABLE = 2;
+
+/** What the affection of the current hero brings, level by level. */
+export class ShowFeelReward extends show_feel_rewardUI {
+  static get Instance(): ShowFeelReward {
+    return (this.mInstance ??= new ShowFeelReward());
+  }
+  private static mInstance?: ShowFeelReward;
+
+  private levels: readonly FeelLevelRewardDTO[] = [];
+
+  constructor() {
+    super('ShowFeelReward');
+    this.lbl_click_mask.on('click', this, this.lblClickHandle);
+  }
+
+  init(): void {
+    stage.addChild(this);
+    this.initFeel();
+    const success = HandlerRegistry.createForHero(this, this.initRewardData);
+    NetDao.queryGoodFeelList({ personId: CommonParams.nMainPersonId }, { success });
+    if (Help.Instance.guideStep === 5) Help.Instance.nextStep(HelpID.new_branch_polt);
+  }
+
+  exitForm(): void {
+    this.removeSelf();
+  }
+
+  private initFeel(): void {
+    const { level, has, need } = feelingOf(CommonParams.nMainPersonId);
+    this.lbl_alert_level.text = `Lv.${level}`;
+    this.lbl_alert_pro.text = `${has}/${need}`;
+    this.pro_jinsheng.value = need ? has / need : 1;
+  }
+
+  private initRewardData(levels: readonly FeelLevelRewardDTO[]): void {
+    this.clearRows();
+    this.levels = levels;
+    let y = 0;
+    for (const level of levels) {
+      const row = this.panel_reward.addChild(new BoxFeelLvItem());
+      row.group = this.name;
+      row.init(level);
+      row.y = y;
+      row.img_line.visible = level !== levels.at(-1);
+      row.img_reward_type.on('click', this, this.claim, level, row);
+      y += row.height;
+    }
+    this.panel_reward.refresh();
+    this.checkRedState();
+  }
+
+  private claim(level: FeelLevelRewardDTO, row: BoxFeelLvItem): void {
+    if (level.hasRewarded !== CLAIMABLE) return;
+    const personId = CommonParams.nMainPersonId;
+    const success = ({ result }: { result: boolean }) => {
+      if (!result) return;
+      ShowReward.Instance.init(level.rewardList);
+      level.hasRewarded = CLAIMED;
+      if (row.destroyed) return;
+      row.initMenuList(level);
+      this.checkRedState();
+    };
+    NetDao.getRewardState({ personId, goodFeelLevel: level.levelId }, { success });
+    Help.Instance.hide();
+  }
+
+  private checkRedState(): void {
+    EventManager.updateRedState(
+      FormID.SHOWFEELREWARD,
+      this.levels.some(({ hasRewarded }) => hasRewarded === CLAIMABLE),
+    );
+  }
+
+  private lblClickHandle(): void {
+    if (Help.Instance.guideStep === 6) Help.Instance.nextStep(HelpID.new_branch_polt);
+    this.exitForm();
+  }
+
+  /** The next opening may be another hero's. */
+  protected override clearData(): void {
+    super.clearData();
+    this.clearRows();
+  }
+
+  private clearRows(): void {
+    for (const row of [...this.panel_reward.children]) row.destroy();
+    this.levels = [];
+    this.panel_reward.barY.value = 0;
+  }
+}

@@ -1,0 +1,32 @@
+import { FormEffect } from '../core/screens/FormEffect';
+import { whenFurnished } from '../core/screens/openForm';
+import { SoundManager } from '../core/sound/SoundManager';
+import type { ZBaseView } from '../core/screens/ZBaseView';
+import { clock } from '../engine/Clock';
+import type { Node } from '../engine/Node';
+import { stage } from '../engine/Stage';
+import { Tween } from '../engine/Tween';
+
+/** A sign over the whole stage. */
+type Sign = ZBaseView & { readonly main: Node; readonly box_effect: Node };
+
+const SHOWN = 2000;
+const FADE = 500;
+
+/** Says for two seconds what comes next. `play` moves what is on the sign. No tap counts meanwhile. */
+export function showMoment(sign: Sign, play: () => void, next: () => void): void {
+  whenFurnished(sign, () => {
+    stage.addChild(sign);
+    FormEffect.enterForm(sign.main);
+    SoundManager.playSound('yuanxing');
+    const { box_effect } = sign;
+    box_effect.alpha = 0;
+    Tween.to(box_effect, { alpha: 1 }, FADE, { replace: true });
+    Tween.to(box_effect, { alpha: 0 }, FADE, { delay: SHOWN - FADE });
+    play();
+    clock.once(SHOWN, sign, () => {
+      next();
+      FormEffect.exitForm(sign.main, () => sign.removeSelf());
+    });
+  });
+}

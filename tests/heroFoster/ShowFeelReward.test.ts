@@ -1,0 +1,65 @@
+import { afterEach, beforeEach, expect, test } from 'vitest';
+import { ShowReward } from '../../src/common/ShowReward';
+import { CommonParams } from '../../src/core/CommonParams';
+import { FormID } from '../../src/core/ids/FormID';
+import type { BoxFeelLvItem } from '../../src/heroFoster/BoxFeelLvItem';
+import { ChuyouHeroFoster } from '../../src/heroFoster/ChuyouHeroFoster';
+import { ShowFeelReward } from '../../src/heroFoster/ShowFeelReward';
+import { MainRoom } from '../../src/mainRoom/MainRoom';
+import { play, type Game } from '../play';
+
+let game: Game;
+const list = () => ShowFeelReward.Instance;
+const rows = () => list().panel_reward.children as readonly BoxFeelLvItem[];
+const stateOf = (row: BoxFeelLvItem) => /type_(\d)/.exec(row.img_reward_type.skin)![1];
+const calls = () => ChuyouHeroFoster.Instance.img_fell_lev.child('red_point')!.visible;
+
+/** A player whose first hero stands at 10 points: level 3. */
+beforeEach(async () => {
+  game = await play({ account: 'late' });
+  Object.assign(game.server.player('late').user, { feelLin: 10, feelLinLevel: 3 });
+  game.open(FormID.MAINR_ROOM);
+  await game.run(800);
+  MainRoom.Instance.showChuyouHandler();
+  await game.run(1500);
+});
+
+afterEach(() => game.end());
+
+test('a level that was reached is paid once, and its dot goes with the last one', async () => {
+  const { diamond } = game.player;
+  expect(calls()).toBe(true);
+  game.tap(ChuyouHeroFoster.Instance.img_fell_lev);
+  await game.run(400);
+  for (const text of ['当前好感', 'Lv.3', '2/3', '甜蜜约期']) expect(game.sees(text)).toBe(true);
+  expect(rows().slice(0, 3).map(stateOf)).toEqual(['2', '2', '0']);
+  game.tap(rows()[2]!.img_reward_type);
+  game.tap(rows()[0]!.img_reward_type);
+  await game.run(900);
+  expect(game.sees('14')).toBe(true);
+  game.tap(ShowReward.Instance.lbl_mask);
+  await game.run(300);
+  expect([stateOf(rows()[0]!), calls(), game.player.diamond]).toEqual(['1', true, diamond + 14]);
+  game.tap(rows()[0]!.img_reward_type);
+  game.tap(rows()[1]!.img_reward_type);
+  await game.run(900);
+  game.tap(ShowReward.Instance.lbl_mask);
+  await game.run(300);
+  expect([calls(), game.player.diamond, game.server.player('late').user.diamond]).toEqual([false, diamond + 30, diamond + 30]);
+  game.tapAt(700, 400);
+  expect(list().displayed).toBe(false);
+});
+
+test('the rewards of one hero are never shown for another', async () => {
+  game.open(FormID.SHOWFEELREWARD);
+  await game.run(400);
+  expect(rows()).not.toHaveLength(0);
+  list().exitForm();
+  CommonParams.nMainPersonId = 2;
+  game.server.road = () => {
+    throw new Error('cut');
+  };
+  game.open(FormID.SHOWFEELREWARD);
+  await game.run(400);
+  expect([list().lbl_alert_level.text, rows().length]).toEqual(['Lv.35', 0]);
+});

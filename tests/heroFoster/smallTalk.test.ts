@@ -1,0 +1,84 @@
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { FeelUpGrade } from '../../src/common/FeelUpGrade';
+import type { Figure } from '../../src/core/figures/Skeletons';
+import { FormID } from '../../src/core/ids/FormID';
+import { ChuyouHeroFoster } from '../../src/heroFoster/ChuyouHeroFoster';
+import { ShowReturnGift } from '../../src/heroFoster/ShowReturnGift';
+import { Xianliao } from '../../src/heroFoster/Xianliao';
+import { MainRoom } from '../../src/mainRoom/MainRoom';
+import { play, type Game } from '../play';
+
+let game: Game;
+const screen = () => ChuyouHeroFoster.Instance;
+const server = () => game.server.player('late');
+const action = () => (MainRoom.Instance.box_people.childAt(0) as Figure).animation;
+
+async function meet(): Promise<void> {
+  game.tap(MainRoom.Instance.btn_hero_foster);
+  await game.run(1500);
+}
+
+/** Taps somewhere, which leads on. */
+async function goOn(): Promise<void> {
+  game.tapAt(780, 300);
+  await game.run(250);
+}
+
+beforeEach(async () => {
+  game = await play({ account: 'late' });
+  game.open(FormID.MAINR_ROOM);
+  await game.run(800);
+});
+
+afterEach(() => {
+  vi.restoreAllMocks();
+  game.end();
+});
+
+test('now and then he would rather talk: her answer leads to his, and he likes her a little more', async () => {
+  await meet();
+  const { feelLin } = game.player;
+  vi.spyOn(Math, 'random').mockReturnValue(0.01);
+  game.tap(screen().img_feel);
+  await game.run(2300);
+  expect([game.sees('你排第一个，怎么最后一个买到？'), game.sees('阮棠'), action()]).toEqual([true, true, 'talk_2']);
+  await goOn();
+  expect([game.sees('后面的人说，他比较急。'), game.sees('林知远'), action()]).toEqual([true, true, 'talk_1']);
+  await goOn();
+  await goOn();
+  await goOn(); // beside the answers a tap leads nowhere
+  game.tap('明天我排你后面');
+  await game.run(100);
+  expect([game.sees('谁来我都说你急'), Xianliao.Instance.box_choice.visible]).toEqual([true, false]);
+  for (let i = 0; i < 4; i++) await goOn();
+  await game.run(300);
+  expect([Xianliao.Instance.displayed, FeelUpGrade.Instance.displayed, game.sees('+3')]).toEqual([false, true, true]);
+  await game.run(2000);
+  expect([server().user.feelLin, game.player.feelLin, server().chimes[0]!.left]).toEqual([feelLin + 3, feelLin + 3, 3]);
+  vi.mocked(Math.random).mockReturnValue(0.5);
+  game.tap(screen().img_feel);
+  await game.run(1000);
+  expect(screen().text_touch_num.text).toBe('2');
+});
+
+test('who has given him three gifts gets one back, once', async () => {
+  server().counts['gifts to 1'] = { ever: 3, day: 0, today: 0, week: 0, thisWeek: 0 };
+  const owned = server().goods[160_001]!;
+  await meet();
+  await goOn(); // the petals still fall
+  await game.run(2500);
+  expect(game.sees('这支铅笔，请你收下。')).toBe(true);
+  for (let i = 0; i < 5; i++) await goOn();
+  expect(ShowReturnGift.Instance.displayed).toBe(false);
+  await goOn();
+  await game.run(2700);
+  expect([game.sees('林知远的回礼'), server().goods[160_001]]).toEqual([true, owned + 1]);
+  game.tap(ShowReturnGift.Instance.receive_gift_btn);
+  await game.run(300);
+  expect([ShowReturnGift.Instance.displayed, game.sees('收好啦')]).toEqual([false, true]);
+  game.tap(screen().btn_back);
+  await game.run(600);
+  await meet();
+  await game.run(2500);
+  expect([game.sees('请你收下'), server().goods[160_001]]).toEqual([false, owned + 1]);
+});

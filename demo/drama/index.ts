@@ -4,6 +4,7 @@
  */
 import type { DramaFile } from '../../src/core/dramas/DramaItem';
 import { everything, handStories, hands } from './everything';
+import { isMonologue, monologueOf } from './monologues';
 import { prologueOf } from './prologue';
 import { readScreenplay, type Section } from './screenplay';
 import { idOf, Script } from './Script';
@@ -27,6 +28,7 @@ export const resources: Record<string, Record<string, readonly (string | number)
 /** Options that lead to a bad end. 1: the other answers cost nothing then. */
 export const badEnds: Record<string, number> = {};
 export const errors: string[] = [];
+export const monologues: ReturnType<typeof monologueOf>[] = [];
 
 const sections = Object.entries(plays).flatMap(([file, text]) => readScreenplay(file.replace('../', 'demo/'), text));
 const remembered = new Set(
@@ -41,6 +43,7 @@ for (const section of sections) {
   const first = dramas.find(({ id }) => id === section.id);
   if (first) errors.push(`${first.file} and ${section.file} both have the section ${section.id}`);
   else if (section.id === '000') addPrologue(section);
+  else if (isMonologue(section)) monologues.push(monologueOf(section));
   else addDrama(section);
 }
 

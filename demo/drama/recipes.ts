@@ -8,10 +8,12 @@ import { still } from '../pictures/stories/people';
 import { asleep, black, scene } from '../pictures/stories/scenes';
 import { moment, thing } from '../pictures/stories/things';
 import { asVoice } from '../sounds/files';
+import { add } from '../sounds/mix';
 import { speak } from '../sounds/speech/hum';
+import { rate } from '../sounds/speech/rate';
 import { wantedFile, type Wanted } from './wanted';
 
-const { pictures, voices } = JSON.parse(readFileSync(join(process.cwd(), '.data', wantedFile), 'utf8')) as Wanted;
+const { pictures, voices, monologues } = JSON.parse(readFileSync(join(process.cwd(), '.data', wantedFile), 'utf8')) as Wanted;
 
 /** By the beginning of a picture's name, which says all about it. */
 const drawn: Readonly<Record<string, (name: string) => (() => Picture) | undefined>> = {
@@ -41,5 +43,16 @@ export default {
   ),
   ...Object.fromEntries(
     Object.entries(voices).map(([path, { text, person, mood }]): [string, Recipe] => [path, () => asVoice(speak(text, person, mood))]),
+  ),
+  ...Object.fromEntries(
+    Object.entries(monologues).map(([path, { seconds, lines }]): [string, Recipe] => [
+      path,
+      () => {
+        const sound = new Float32Array(seconds * rate);
+        for (const { text, person, mood, at } of lines)
+          add(sound, speak(text, person, mood), { at: Math.round(at * rate), gain: 1, loops: false });
+        return asVoice(sound);
+      },
+    ]),
   ),
 } satisfies Recipes;

@@ -3,7 +3,7 @@ import type { DramaItem } from '../../src/core/dramas/DramaItem';
 import large from '../files/res/json/image.json/prologue.json';
 import skeletons from '../files/res/json/spine.json/heroes.json';
 import type { Table } from '../pack/tables';
-import { badEnds, dramas, resources, texts } from '.';
+import { badEnds, dramas, monologues, resources, texts } from '.';
 import { pictures } from './pictures';
 import { voicedLines } from './voices';
 import { wantedFile, type Wanted } from './wanted';
@@ -35,11 +35,22 @@ const load = {
 const table = (path: string, rows: Table['rows']): Table => ({ path: inLanguage(path), rows, source });
 
 const pictureFiles = Object.fromEntries([...pictures].map(([id, { path }]) => [id, path]));
-const wanted: Wanted = { pictures: pictureFiles, voices: voicedLines };
+const clipOf = (name: string): string => `res/sound/card_polt/${name}.mp3`;
+const wanted: Wanted = {
+  pictures: pictureFiles,
+  voices: voicedLines,
+  monologues: Object.fromEntries(monologues.map(({ name, sound }) => [clipOf(name), sound])),
+};
 
 export const storyTables: readonly Table[] = [
   { path: wantedFile, rows: { ...wanted }, source },
   ...dramas.map(({ path, branches, file }) => ({ path: inLanguage(`drama/${path}`), rows: branches, source: file })),
+  ...monologues.map(({ name, file, captions }) => ({
+    path: inLanguage(`voice/card_voice/card_${name}.json`),
+    rows: { info: captions },
+    source: file,
+  })),
+  { path: 'res/json/sound.json', rows: Object.fromEntries(monologues.map(({ name }) => [`card_voice_${name}`, clipOf(name)])), source },
   table(
     'drama/drama_config.json',
     Object.fromEntries(dramas.filter(({ id }) => !isPrologue(id)).map(({ id, path }) => [id, `drama/${path}`])),

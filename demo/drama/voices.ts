@@ -2,7 +2,7 @@ import type { DramaItem } from '../../src/core/dramas/DramaItem';
 import { moods as voiceMoods, people, type Person } from '../sounds/speech/people';
 import { syllablesOf } from '../sounds/speech/line';
 import type { Speech } from './screenplay';
-import type { Wanted } from './wanted';
+import type { VoicedLine, Wanted } from './wanted';
 
 type Mood = keyof typeof voiceMoods;
 
@@ -45,17 +45,25 @@ export const voicedLines: Wanted['voices'] = {};
 /** The first chapter of the path is spoken: chapters 1 and 2 of the story. */
 const isSpoken = (drama: string): boolean => /^[12]00(100)*$/.test(drama);
 
+/** Who says a line, how, and in how many seconds. */
+export function spoken({ who = '', manner, text }: Speech): { line: VoicedLine; seconds: number } | undefined {
+  const person = speakers[who];
+  if (!person) return undefined;
+  const mood = feelings[manner.find(word => word in feelings) ?? ''] ?? 'calm';
+  const last = syllablesOf(text, people[person], voiceMoods[mood]).at(-1);
+  return { line: { text, person, mood }, seconds: last ? Math.ceil((last.at + last.length) * 10) / 10 : 0 };
+}
+
 /** The name of a voice says who speaks, how, and what: an edited line is another file. */
 export const voiceOf =
   (drama: string) =>
-  ({ who = '', manner, text }: Speech): DramaItem => {
-    const person = speakers[who];
-    if (!person || !isSpoken(drama)) return {};
-    const mood = feelings[manner.find(word => word in feelings) ?? ''] ?? 'calm';
-    const last = syllablesOf(text, people[person], voiceMoods[mood]).at(-1);
-    const voiceId = `${person}_${mood}_${hashOf(text)}`;
-    voicedLines[`res/sound/chapte_voice/${drama}/${voiceId}.wav`] = { text, person, mood };
-    return { voiceId, voiceTime: last ? Math.ceil((last.at + last.length) * 10) / 10 : 0 };
+  (speech: Speech): DramaItem => {
+    const said = isSpoken(drama) ? spoken(speech) : undefined;
+    if (!said) return {};
+    const { line, seconds } = said;
+    const voiceId = `${line.person}_${line.mood}_${hashOf(line.text)}`;
+    voicedLines[`res/sound/chapte_voice/${drama}/${voiceId}.wav`] = line;
+    return { voiceId, voiceTime: seconds };
   };
 
 /** Short, and the same wherever it is made. */

@@ -389,7 +389,7 @@ export default {
   }),
   [`${folder}/btn_rate.png`]: tab('祈愿概率'),
   [`${folder}/btn_preview.png`]: tab('誓约一览'),
-  [`${folder}/card_mask.png`]: mask(60, 60, 7),
+  [`${folder}/card_mask.png`]: mask(60, 60, 12),
   [`${folder}/card_kuang.png`]: sketch(144, 256, pen => {
     pen.lineWidth = 3;
     pen.strokeStyle = gold(pen, [2, 2, 140, 252]);

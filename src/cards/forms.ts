@@ -3,7 +3,10 @@ import { keeps, opens, soon } from '../core/screens/Form';
 import type { Node } from '../engine/Node';
 import type { UserCardDTO } from '../net/answers/card';
 import { CardHandleMain } from './CardHandleMain';
+import { CardPreview } from './CardPreview';
 import { CardOperation } from './CardOperation';
+import { CardOperationPoltNew } from './CardOperationPoltNew';
+import { CardOperationVoice } from './CardOperationVoice';
 import { DrawCardNew } from './DrawCardNew';
 import { CardOperationLevelNew } from './CardOperationLevelNew';
 
@@ -12,7 +15,10 @@ export const cardForms = {
     () => DrawCardNew.Instance,
     draw => draw.init(),
   ),
-  [FormID.CARD_PREVIEW]: soon<[hero: number]>(), // opens CardPreview.init(hero), 0 for the pool of all
+  [FormID.CARD_PREVIEW]: opens(
+    () => CardPreview.Instance,
+    (preview, pool: number) => preview.init(pool),
+  ),
   [FormID.CARDOPERATION]: opens(
     () => CardOperation.Instance,
     (cards, no_show_mainRoom?: boolean) => cards.init(no_show_mainRoom),
@@ -21,12 +27,15 @@ export const cardForms = {
     () => CardHandleMain.Instance,
     (hub, cards: UserCardDTO[], index: number, _no_show_mainRoom: boolean) => hub.init(cards, index),
   ),
-  [FormID.CARDOPERATIONPOLT]: soon<[card?: UserCardDTO, parent?: Node]>(), // keeps CardOperationPoltNew.init(card, parent)
+  [FormID.CARDOPERATIONPOLT]: keeps(
+    () => CardOperationPoltNew.Instance,
+    (panel, card?: UserCardDTO, parent?: Node) => panel.init(card, parent),
+  ),
   [FormID.CARDOPERATIONASC]: soon<[card: UserCardDTO, parent: Node]>(), // keeps CardOperationASCNew
   [FormID.CARDOPERATIONBREAK]: soon<[heroTab: number]>(), // opensUnkept CardOperationBreakNew.init(heroTab)
   [FormID.CARDOPERATIONLEVEL]: keeps(
     () => CardOperationLevelNew.Instance,
     (panel, card: UserCardDTO, parent: Node) => panel.init(card, parent),
   ),
-  [FormID.CARDOPERATIONVOICE]: soon(), // keeps CardOperationVoice, which sends the id itself when it has opened
+  [FormID.CARDOPERATIONVOICE]: keeps(() => CardOperationVoice.Instance), // which sends the id itself when it has opened
 };

@@ -70,7 +70,10 @@ export class LoadDrama extends LoadingScreen {
 
   private start(id: string, { style, showMainRoom, info, hero = CommonParams.nMainPersonId }: Start): void {
     const url = DramaQuery.Instance.GetDramaUrl(id);
-    if (!url) return TipDialog.showTipDialogEx('jingqingqidai');
+    if (!url) {
+      forgetKind();
+      return TipDialog.showTipDialogEx('jingqingqidai');
+    }
     this.m_sDrameID = id;
     EventManager.SendEvent(EventName.HIDE_PHONE_NOTIFY);
     const ifAwaited = (act: () => void) => () => {
@@ -143,6 +146,7 @@ export class LoadDrama extends LoadingScreen {
   }
 
   private giveUp(): void {
+    forgetKind();
     TipDialog.showTipDialogEx('net_stable_no');
     loader.clearResByGroup('Chapter');
     this.exitForm();
@@ -157,4 +161,9 @@ export class LoadDrama extends LoadingScreen {
     clock.clearAll(this);
     this.m_sDrameID = '';
   }
+}
+
+/** The next drama must not count as one of a card or a date because that one never began. */
+function forgetKind(): void {
+  CommonParams.readFuyueDrama = CommonParams.readCardDrama = false;
 }

@@ -1,0 +1,36 @@
+/** What a voice card says: he alone, into her ear. The screen shows his words in the time that he takes for them. */
+import type { Section } from './screenplay';
+import { spoken } from './voices';
+import type { VoicedLine, Wanted } from './wanted';
+
+/** He breathes between two lines. */
+const PAUSE = 0.9;
+
+export const isMonologue = ({ title }: Section): boolean => title.endsWith('（独白）');
+
+interface Monologue {
+  /** "5_1" is the first one of card 5. */
+  name: string;
+  file: string;
+  captions: { txt: string; time: number }[];
+  sound: Wanted['monologues'][string];
+}
+
+export function monologueOf({ id, file, roads }: Section): Monologue {
+  const captions: Monologue['captions'] = [];
+  const lines: (VoicedLine & { at: number })[] = [];
+  let at = 0;
+  for (const { does } of roads[0]!.lines) {
+    const said = does.kind === 'speech' ? spoken(does) : undefined;
+    if (!said) continue;
+    const { line, seconds } = said;
+    lines.push({ ...line, at: at + PAUSE / 3 });
+    const time = Math.round((seconds + PAUSE) * 1000);
+    captions.push({ txt: line.text, time });
+    at += time / 1000;
+  }
+  // The last words stand until the clock shows nothing more.
+  const seconds = Math.ceil(at + 0.5);
+  if (captions.length) captions.at(-1)!.time += Math.round((seconds - at) * 1000);
+  return { name: id.replace('card_', ''), file, captions, sound: { seconds, lines } };
+}

@@ -1,0 +1,50 @@
+import { clock } from '../engine/Clock';
+import { Label } from '../engine/Label';
+import type { Node } from '../engine/Node';
+import { Tween } from '../engine/Tween';
+
+export interface Caption {
+  txt: string;
+  /** Milliseconds for which it is the present one. */
+  time: number;
+}
+
+const LINE = 50;
+/** By how many lines it is away from the present one. */
+const FAINT = [1, 0.67, 0.34];
+
+/** Lines that rise one after the other. Two on either side of the present one can be seen. */
+export class Captions {
+  private lines: readonly Caption[] = [];
+  private labels: readonly Label[] = [];
+
+  constructor(private readonly box: Node) {}
+
+  show(lines: readonly Caption[]): void {
+    this.clear();
+    this.lines = lines;
+    this.labels = lines.map(({ txt }, i) => {
+      const label = this.box.addChild(new Label());
+      Object.assign(label, { text: txt, fontSize: 21, align: 'center', valign: 'middle', width: 456, height: LINE, y: 100 + LINE * i });
+      return label;
+    });
+    this.showPoltContent(0);
+  }
+
+  clear(): void {
+    clock.clearAll(this);
+    for (const label of this.labels) label.destroy();
+    this.lines = this.labels = [];
+  }
+
+  private showPoltContent(current: number): void {
+    const line = this.lines[current];
+    if (!line) return;
+    for (const [i, label] of this.labels.entries()) {
+      label.color = i === current ? '#e4c99c' : '#454754';
+      label.alpha = FAINT[Math.abs(i - current)] ?? 0;
+      Tween.to(label, { y: 100 + LINE * (i - current - 1) }, 200, { replace: true });
+    }
+    clock.once(line.time, this, this.showPoltContent, current + 1);
+  }
+}

@@ -1,0 +1,98 @@
+import { LoadResource } from '../common/LoadResource';
+import { CommonParams } from '../core/CommonParams';
+import { FormID } from '../core/ids/FormID';
+import { FormEffect } from '../core/screens/FormEffect';
+import { openForm } from '../core/screens/openForm';
+import { StringUtil } from '../core/tables/StringUtil';
+import { TipDialog } from '../core/tips/TipDialog';
+import type { Node } from '../engine/Node';
+import type { CardStoryRecordDTO, UserCardDTO } from '../net/answers/card';
+import { NetDao } from '../net/NetDao';
+import { CardOperationVoice } from './CardOperationVoice';
+import { cardOperationPoltUI } from './ui/cardOperationPoltUI';
+
+type Row = NonNullable<ReturnType<cardOperationPoltUI['list_polt']['getCell']>>;
+
+/** Cards of this type speak into her ear; the others are played like the main story. */
+const VOICE = 2;
+
+/** The stories of one card. Each star opens one. */
+export class CardOperationPoltNew extends cardOperationPoltUI {
+  static get Instance(): CardOperationPoltNew {
+    return (this.mInstance ??= new CardOperationPoltNew());
+  }
+  private static mInstance?: CardOperationPoltNew;
+
+  private card: UserCardDTO | undefined = undefined;
+  private stories: CardStoryRecordDTO[] = [];
+
+  constructor() {
+    super('CardOperationPoltNew');
+    this.list_polt.renderHandler = (row, index) => drawStory(row, index, this.stories[index]!);
+    this.list_polt.clickHandler = index => this.mouseClickHandler(index);
+  }
+
+  /** Without a card it is only called back to mind: a story of the card on show has ended. */
+  init(card?: UserCardDTO, parent?: Node): void {
+    if (!card || !parent) return;
+    parent.addChild(this);
+    this.card = card;
+    this.show([]);
+    const success = (stories: CardStoryRecordDTO[]) => {
+      if (this.card !== card || !stories.length) return;
+      this.show(stories);
+      FormEffect.showListItemEnter(this.list_polt);
+    };
+    NetDao.hd_queryCardStoryRecord({ cardOrder: card.cardOrder }, { success });
+    FormEffect.enterForm(this.main);
+  }
+
+  exitForm(): void {
+    FormEffect.exitForm(this.main, () => this.removeSelf());
+    this.main.alpha = 0; // another panel lies here already
+  }
+
+  protected override clearData(): void {
+    super.clearData();
+    this.card = undefined;
+    this.show([]);
+  }
+
+  private show(stories: CardStoryRecordDTO[]): void {
+    this.stories = stories;
+    this.list_polt.array = stories;
+    this.list_polt.visible = stories.length > 0;
+  }
+
+  private mouseClickHandler(index: number): void {
+    const { card } = this;
+    const story = this.stories[index]!;
+    if (!story.isUnlocked) return TipDialog.showTipDialogEx('CardOperationPolt_no_lock');
+    if (!card) return;
+    const success = ({ result }: { result: boolean }) => {
+      if (!result || this.card !== card) return;
+      story.isRead = 1;
+      this.list_polt.refresh();
+      play(card, index + 1);
+    };
+    NetDao.hd_readCardStory({ cardOrder: card.cardOrder, plotId: story.plotId }, { success });
+  }
+}
+
+function drawStory(row: Row, index: number, { isUnlocked, isRead }: CardStoryRecordDTO): void {
+  row.polt_text.text = StringUtil.UtilText(`card_polt_${index}`);
+  row.polt_text.color = isUnlocked ? '#32314a' : '#bcbccc';
+  for (const [i, star] of row.img_star.children.entries()) star.visible = i <= index;
+  row.btn_polt.visible = isUnlocked;
+  row.btn_lock.visible = !isUnlocked;
+  row.img_red_dot.visible = isUnlocked && !isRead;
+}
+
+function play(card: UserCardDTO, number: number): void {
+  if (card.cardType === VOICE) {
+    const player = CardOperationVoice.Instance;
+    return LoadResource.Instance.init(player.filesFor(card, number), StringUtil.UtilText('kapaiyuyin'), () => player.init(card, number));
+  }
+  CommonParams.readCardDrama = true;
+  openForm(FormID.LOAD_CARD_DRAMA, `card_${card.cardId}_${number}`, 1);
+}

@@ -1,0 +1,126 @@
+import { EventManager } from '../core/EventManager';
+import { FormID } from '../core/ids/FormID';
+import { FormEffect } from '../core/screens/FormEffect';
+import { SoundManager } from '../core/sound/SoundManager';
+import { ImageQuery } from '../core/tables/ImageQuery';
+import { LanguageUtil } from '../core/tables/LanguageUtil';
+import { ErrorTips } from '../core/tips/ErrorTips';
+import { undisturbed } from '../core/undisturbed';
+import { LogUtil } from '../core/util/LogUtil';
+import { TimeUtil } from '../core/util/TimeUtil';
+import type { Channel } from '../engine/Channel';
+import { clock } from '../engine/Clock';
+import { loader, type FileItem } from '../engine/Loader';
+import { stage } from '../engine/Stage';
+import { Tween } from '../engine/Tween';
+import type { UserCardDTO } from '../net/answers/card';
+import { Captions, type Caption } from './Captions';
+import { cardOperation_voiceUI } from './ui/cardOperation_voiceUI';
+
+type Speaker = Pick<UserCardDTO, 'cardId' | 'personId'>;
+
+const ATLAS = 'res/ani/chuyouNew/heroFoster/cardOperation/card_voice.atlas';
+/** The bar of the time that has passed, empty and full. */
+const [EMPTY, FULL] = [1, 244];
+const frames = Array.from({ length: 50 }, (_, i) => `res/anim/card_dream/yuyinka/yuyinka_${2 + 3 * i}.png`);
+
+const captionsOf = ({ cardId }: Speaker, number: number): string =>
+  `res/json/${LanguageUtil.getLan()}/voice/card_voice/card_${cardId}_${number}.json`;
+
+/** A voice card speaks. She listens, and can only leave. */
+export class CardOperationVoice extends cardOperation_voiceUI {
+  static get Instance(): CardOperationVoice {
+    return (this.mInstance ??= new CardOperationVoice());
+  }
+  private static mInstance?: CardOperationVoice;
+
+  private readonly captions = new Captions(this.box_lyrics);
+  private voice: Channel | undefined = undefined;
+  private secondsLeft = 0;
+
+  constructor() {
+    super('CardOperationVoice');
+    undisturbed(this);
+    this.img_card.group = this.name;
+  }
+
+  /** What must be there before he begins. */
+  filesFor(card: Speaker, number: number): readonly (string | FileItem)[] {
+    const pictures = [...this.files, ATLAS, ImageQuery.QuerySBigCardImg(card.cardId)];
+    return [{ url: captionsOf(card, number), type: 'json' }, ...pictures, ...frames.map(url => ({ url, anim: true }))];
+  }
+
+  init(card: Speaker, number: number): void {
+    stage.addChild(this);
+    this.img_card.skin = ImageQuery.QuerySBigCardImg(card.cardId);
+    this.img_play_bg.skin = `chuyouNew/heroFoster/cardOperation/card_voice/play_${card.personId}.png`;
+    this.initLyrices(captionsOf(card, number));
+    FormEffect.enterForm(this.main);
+    clock.frameOnce(10, this, this.playAnimation);
+    this.playVoice(`card_voice_${card.cardId}_${number}`);
+    EventManager.InitForm(FormID.CARDOPERATIONVOICE);
+  }
+
+  exitForm(): void {
+    FormEffect.exitForm(this.main, () => this.removeSelf());
+  }
+
+  protected override btnBackHandle(): void {
+    SoundManager.playCommonClick(); // the stage keeps silent while he speaks
+    this.exitForm();
+  }
+
+  protected override clearData(): void {
+    super.clearData();
+    this.captions.clear();
+    Tween.clearAll(this.img_pro);
+    this.img_pro.height = EMPTY;
+    this.lbl_time.text = '00:00';
+    this.img_card.skin = '';
+    this.anim_music.clear();
+    this.voice?.stop();
+    this.voice = undefined;
+    SoundManager.stopPlace('haoganSound');
+    SoundManager.playHaoganMusic();
+  }
+
+  protected override clearRes(): void {
+    super.clearRes();
+    for (const frame of frames) loader.clearRes(frame);
+    loader.clearTextureRes(ATLAS);
+  }
+
+  private playAnimation(): void {
+    this.anim_music.interval = 70;
+    this.anim_music.loadImages(frames).play();
+  }
+
+  private playVoice(id: string): void {
+    this.voice = SoundManager.playMusic(id, { volume: 1, loops: 1, passing: true });
+    if (this.voice) this.voice.volume = SoundManager.getVoiceVolume();
+    else complain(`当前配音格式错误,id= ${id}`);
+  }
+
+  /** The words, the bar and the time left run by themselves: they go on where the voice can't be heard. */
+  private initLyrices(path: string): void {
+    const file = loader.getRes<{ info?: Caption[] }>(path);
+    loader.clearRes(path);
+    if (!file?.info) return complain(`${file ? '配置缺少 info' : '配置错误 '}${path}`);
+    const total = file.info.reduce((sum, { time }) => sum + time, 0);
+    this.captions.show(file.info);
+    Tween.to(this.img_pro, { height: FULL }, total, { replace: true });
+    this.secondsLeft = total / 1000;
+    clock.loop(1000, this, this.countDown);
+  }
+
+  private countDown(): void {
+    this.lbl_time.text = TimeUtil.GetTimeStr(this.secondsLeft).slice(-5);
+    if (this.secondsLeft <= 0) clock.clear(this, this.countDown);
+    this.secondsLeft--;
+  }
+}
+
+function complain(line: string): void {
+  LogUtil.error(line);
+  ErrorTips.Instance.showErrorTips(line);
+}

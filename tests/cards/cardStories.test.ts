@@ -1,0 +1,71 @@
+import { beforeEach, expect, test } from 'vitest';
+import { deck } from '../../demo/deck';
+import { dramas, monologues } from '../../demo/drama';
+import { countStories } from '../../server/features/cardStories';
+import { CardOperationPoltNew } from '../../src/cards/CardOperationPoltNew';
+import { CardOperationVoice } from '../../src/cards/CardOperationVoice';
+import { CommonParams } from '../../src/core/CommonParams';
+import { FormID } from '../../src/core/ids/FormID';
+import { Box } from '../../src/engine/Node';
+import { stage } from '../../src/engine/Stage';
+import { Chapter } from '../../src/drama/Chapter';
+import { play, type Game } from '../play';
+
+const panel = () => CardOperationPoltNew.Instance;
+const player = () => CardOperationVoice.Instance;
+const rows = () => panel().list_polt.cells;
+let game: Game;
+let hub: Box;
+
+beforeEach(async () => {
+  game = await play({ account: 'late' });
+  hub = stage.addChild(new Box());
+});
+
+async function open(cardId: number): Promise<void> {
+  const card = game.server.player('late').cards.find(one => one.cardId === cardId)!;
+  game.open(FormID.CARDOPERATIONPOLT, { ...card }, hub);
+  await game.run(600);
+}
+
+test('each card has the stories that are written for it', () => {
+  const written = [...dramas.map(({ id }) => id), ...monologues.map(({ name }) => `card_${name}`)];
+  for (const [id, card] of Object.entries(deck)) {
+    const numbers = written.filter(name => name.startsWith(`card_${id}_`)).length;
+    expect([id, countStories(card)]).toEqual([id, numbers]);
+  }
+});
+
+test('a story is read and comes back as read; one without its star stays closed', async () => {
+  game.server.player('late').cards.find(({ cardId }) => cardId === 20)!.star = 2;
+  await open(20);
+  expect(
+    rows().map(row => [row.btn_polt.visible, row.img_red_dot.visible, row.img_star.children.filter(star => star.visible).length]),
+  ).toEqual([
+    [true, true, 1],
+    [true, true, 2],
+    [false, false, 3],
+  ]);
+  game.tap(rows()[2]!);
+  await game.run(300);
+  expect(game.sees('这一节还没有开放')).toBe(true);
+  game.tap(rows()[1]!);
+  await game.run(3000);
+  expect([Chapter.Instance.displayed, CommonParams.readCardDrama]).toEqual([true, true]);
+  Chapter.Instance.ending.closeLayer();
+  await game.run(300);
+  expect([panel().displayed, CommonParams.readCardDrama, rows()[1]!.img_red_dot.visible]).toEqual([true, false, false]);
+});
+
+test('a voice card speaks while its words rise and its light sinks, until she leaves', async () => {
+  await open(5);
+  game.tap(rows()[0]!);
+  await game.run(1500);
+  expect(player().displayed).toBe(true);
+  expect([CommonParams.inDrama, game.sees('晚安，侦探先生。')]).toEqual([true, true]);
+  await game.run(29_000);
+  expect([player().lbl_time.text, player().img_pro.height]).toEqual(['00:00', 244]);
+  game.tap(player().btn_back);
+  await game.run(400);
+  expect([player().displayed, CommonParams.inDrama, CommonParams.haoganSound !== undefined]).toEqual([false, false, true]);
+});

@@ -40,20 +40,23 @@ function fishOnAPage(pen: Pen): void {
 
 /** Half past two: the shadow of the tower lies over it. */
 function bench(pen: Pen): void {
-  pen.fillStyle = faded('#14132c', 0.45);
-  pen.fill(ellipse(0, 66, 92, 13));
-  for (const [y, height] of [
-    [-42, 15],
-    [-20, 15],
-    [14, 17],
-  ] as const) {
-    pen.fillStyle = gradient(pen, [0, y], [0, y + height], ['#e8b47c', '#a8693e']);
-    pen.fill(roundRect(-82, y, 164, height, 5));
+  pen.scale(0.92, 0.92);
+  pen.fillStyle = faded('#14132c', 0.5);
+  pen.fill(ellipse(4, 72, 98, 12));
+  const iron = gradient(pen, [0, -60], [0, 72], ['#7a70b8', '#3a3268']);
+  pen.lineWidth = 7;
+  pen.strokeStyle = iron;
+  pen.stroke(shape('M -66,-56 L -66,22 M 66,-56 L 66,22'));
+  for (const y of [-54, -32, -10]) {
+    pen.fillStyle = gradient(pen, [0, y], [0, y + 16], ['#f0c08a', '#b0703f']);
+    pen.fill(roundRect(-80, y, 160, 15, 5));
   }
-  pen.lineWidth = 8;
-  pen.strokeStyle = '#4a4380';
-  pen.stroke(shape('M -62,-48 L -62,64 M 62,-48 L 62,64'));
-  glow(pen, [46, 6], 42, '#ffb56b', 0.9); // somebody has just got up
+  pen.fillStyle = gradient(pen, [0, 14], [0, 38], ['#d99a5e', '#f2c794']);
+  pen.fill(polygon('-80,14 80,14 94,38 -94,38'));
+  pen.fillStyle = '#9a5c33';
+  pen.fill(roundRect(-94, 37, 188, 9, 3));
+  pen.stroke(shape('M -82,46 L -82,70 M 82,46 L 82,70 M -80,0 Q -98,0 -94,34 M 80,0 Q 98,0 94,34'));
+  glow(pen, [48, 20], 46, '#ff9a50', 1); // somebody has just got up
 }
 
 /** Torn at the gate. */

@@ -29,7 +29,7 @@ const LUCK = 0.35;
 
 const good = (type: GoodsType, num: number, serial = 1): Goods => ({ type, id: type * 10_000 + serial, num });
 const { DIAMOND, CATCOIN, JINGSHEN, DEBRISNEW, CARDSTAR_UPGRADE_METERIAL, CLOTHESMETERIAL, SANDOFTIME, DRAW_MATERIAL } = GoodsType;
-const { DELEGATE_POWER, DELEGATETICKET } = GoodsType;
+const { DELEGATE_POWER, DELEGATETICKET, TATTER } = GoodsType;
 
 /** Everybody's turn comes: a hero with the two attributes that he is good at, or nobody in particular. */
 const wishes = [
@@ -51,30 +51,67 @@ function task(turn: number, leastCardLevel: number, team: number, goods: Pick<De
   };
 }
 
-/** By the type of the commission: how strong the first cards must be, the price, and what only this type brings. */
-const kinds = [
-  { level: 1, team: 500, cost: good(DELEGATE_POWER, 10), sure: good(DEBRISNEW, 2), rare: good(DRAW_MATERIAL, 1) },
+interface Kind {
+  /** How strong the cards must be for its first step, and what a good team of first cards reaches. */
+  level: number;
+  team: number;
+  cost: Goods;
+  /** What only this type brings, for sure and by chance: first of the primary and then of the senior level. */
+  finds: readonly [primary: Find, senior: Find];
+}
+type Find = readonly [sure: Goods, rare: Goods];
+
+/** By the type of the commission: feathers for the cards, stars for the cards, clothes, and sand. */
+const kinds: readonly Kind[] = [
+  {
+    level: 1,
+    team: 500,
+    cost: good(DELEGATE_POWER, 10),
+    finds: [
+      [good(DEBRISNEW, 4), good(DEBRISNEW, 1, 2)],
+      [good(DEBRISNEW, 2, 2), good(DEBRISNEW, 1, 3)],
+    ],
+  },
   {
     level: 20,
     team: 700,
     cost: good(DELEGATE_POWER, 12),
-    sure: good(CARDSTAR_UPGRADE_METERIAL, 2),
-    rare: good(CARDSTAR_UPGRADE_METERIAL, 1, 2),
+    finds: [
+      [good(CARDSTAR_UPGRADE_METERIAL, 2), good(DEBRISNEW, 1, 2)],
+      [good(CARDSTAR_UPGRADE_METERIAL, 3), good(CARDSTAR_UPGRADE_METERIAL, 1, 2)],
+    ],
   },
-  { level: 14, team: 650, cost: good(DELEGATETICKET, 1), sure: good(CLOTHESMETERIAL, 2), rare: good(CLOTHESMETERIAL, 1, 2) },
-  { level: 26, team: 850, cost: good(DELEGATETICKET, 1), sure: good(SANDOFTIME, 5), rare: good(CLOTHESMETERIAL, 1, 3) },
-] as const;
+  {
+    level: 14,
+    team: 650,
+    cost: good(DELEGATETICKET, 1),
+    finds: [
+      [good(CLOTHESMETERIAL, 2), good(CLOTHESMETERIAL, 1, 2)],
+      [good(CLOTHESMETERIAL, 2, 2), good(CLOTHESMETERIAL, 1, 3)],
+    ],
+  },
+  {
+    level: 26,
+    team: 850,
+    cost: good(DELEGATETICKET, 1),
+    finds: [
+      [good(SANDOFTIME, 5), good(TATTER, 5)],
+      [good(SANDOFTIME, 10), good(DRAW_MATERIAL, 1)],
+    ],
+  },
+];
 
 export function stepOf(type: number, id: number, level: number, order: number): Task {
   const kind = kinds[type - 1];
-  const exists = kind && id >= 1 && id <= CASES && (level === 1 || level === 2) && order >= 1 && order <= STEPS;
+  const finds = kind?.finds[level - 1];
+  const exists = finds && id >= 1 && id <= CASES && order >= 1 && order <= STEPS;
   if (!exists) return refuse('2200001', `there is no step ${order} of level ${level} in case ${type}-${id}`);
   const cardLevel = kind.level + 5 * (id - 1) + 8 * (level - 1) + Math.floor((order - 1) / 2);
   return task(id + level + order, cardLevel, kind.team, {
     costList: [kind.cost],
     firstRewardList: [good(DIAMOND, 10 * level)],
-    commonRewardList: [kind.sure, good(CATCOIN, 400 * level), good(JINGSHEN, 30)],
-    rateRewardList: [kind.rare],
+    commonRewardList: [finds[0], good(CATCOIN, 400 * level), good(JINGSHEN, 30)],
+    rateRewardList: [finds[1]],
   });
 }
 
@@ -85,10 +122,10 @@ export function fightOf(plotId: string): Task {
   const before = fights.indexOf(plotId);
   if (before < 0) refuse('1100001', `${plotId} is no fight`);
   return task(before, Math.max(1, Math.round(1.6 * before) - 4), Math.min(700, 300 + 60 * before), {
-    costList: [good(DELEGATE_POWER, 5)],
+    costList: [good(DELEGATE_POWER, 10)],
     firstRewardList: [good(DIAMOND, 20), good(DRAW_MATERIAL, 1)],
-    commonRewardList: [good(DEBRISNEW, 2), good(CATCOIN, 500), good(JINGSHEN, 30)],
-    rateRewardList: [good(DEBRISNEW, 1)],
+    commonRewardList: [good(DEBRISNEW, 3), good(CATCOIN, 500), good(JINGSHEN, 30)],
+    rateRewardList: [good(DEBRISNEW, 1, 2)],
   });
 }
 

@@ -1,17 +1,9 @@
 /** What the sheets share on which a case is read. */
 import { inTheMiddle, scene } from '../../engine/view';
 
-export const background = scene({
-  type: 'Image',
-  name: 'img_bg',
-  skin: 'bg/clue_bg_new.jpg',
-  width: 1560,
-  height: 720,
-  anchorX: 0.5,
-  anchorY: 0.5,
-  centerX: 0,
-  centerY: 0,
-});
+/** The table of the agency, and the same far away behind what is read. */
+export const table = scene({ type: 'Image', name: 'img_bg', skin: 'bg/clue_bg.jpg', width: 1560, height: 720, ...inTheMiddle });
+export const background = scene({ ...table, skin: 'bg/clue_bg_new.jpg' });
 
 /** A sheet from the file, held by a clip. */
 export const sheet = { type: 'Box', name: 'main', width: 720, height: 460, ...inTheMiddle } as const;

@@ -1,5 +1,6 @@
 import { ZBaseView } from '../../core/screens/ZBaseView';
 import { everywhere, inTheMiddle, scene, View } from '../../engine/view';
+import { table } from './clueParts';
 
 const folder = 'chuyouNew/heroFoster/newDelegate';
 
@@ -52,7 +53,7 @@ export class delegateInfoMainUI extends View(
   {
     ...everywhere,
     children: [
-      { type: 'Image', name: 'img_bg', skin: 'bg/clue_bg.jpg', anchorX: 0.5, anchorY: 0.5, centerX: 0, centerY: 0 },
+      table,
       {
         type: 'Box',
         name: 'main',

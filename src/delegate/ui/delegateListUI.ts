@@ -1,6 +1,7 @@
 import { backButton, ruleButton } from '../../common/ui/parts/formHead';
 import { ZBaseView } from '../../core/screens/ZBaseView';
 import { everywhere, scene, View } from '../../engine/view';
+import { table } from './clueParts';
 
 const folder = 'chuyouNew/heroFoster/newDelegate';
 
@@ -68,7 +69,7 @@ export class delegateListUI extends View(
   {
     ...everywhere,
     children: [
-      { type: 'Image', name: 'img_bg', skin: 'bg/clue_bg.jpg', anchorX: 0.5, anchorY: 0.5, centerX: 0, centerY: 0 },
+      table,
       {
         type: 'Box',
         name: 'main',

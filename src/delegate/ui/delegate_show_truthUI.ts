@@ -1,7 +1,7 @@
 import { backButton } from '../../common/ui/parts/formHead';
 import { ZBaseView } from '../../core/screens/ZBaseView';
 import { everywhere, inTheMiddle, scene, View } from '../../engine/view';
-import { reading } from './clueParts';
+import { reading, table } from './clueParts';
 
 const folder = 'chuyouNew/heroFoster/newDelegate';
 
@@ -34,7 +34,7 @@ export class delegate_show_truthUI extends View(
   {
     ...everywhere,
     children: [
-      { type: 'Image', name: 'img_bg', skin: 'bg/clue_bg.jpg', anchorX: 0.5, anchorY: 0.5, centerX: 0, centerY: 0 },
+      table,
       {
         type: 'Box',
         name: 'main',

@@ -6,6 +6,7 @@ import { glow, gradient } from '../draw/light';
 import { seededRandom } from '../draw/random';
 import type { Recipes } from '../pack/recipe';
 import { cutStar } from './recipes/cards';
+import { photo } from './recipes/desk';
 import { paintWordArt, sparkle, write } from './recipes/letters';
 import { sequence } from './recipes/motion';
 import { frame } from './recipes/panels';
@@ -15,8 +16,8 @@ const folder = 'chuyouNew/heroFoster/newDelegate';
 const fight = `${folder}/fight`;
 
 const frames = Array.from({ length: 33 }, (_, i) => `res/anim/fight_card/fight_card_${97 + 2 * i}.png`);
-/** The edge of what is left of the card climbs for a second and a half of the two and a third. */
-const CLIMBS = 0.62;
+/** The edge of what is left of the card climbs for a second of the two and a third. */
+const CLIMBS = 0.436;
 
 const random = seededRandom(33);
 const dust = Array.from({ length: 110 }, () => ({
@@ -31,9 +32,9 @@ const dust = Array.from({ length: 110 }, () => ({
 
 export default {
   ...sequence(frames, [180, 300], (pen, moment) => {
-    const at = moment / CLIMBS;
+    const at = moment / CLIMBS - 0.15;
     const edge = 268 - 236 * at;
-    if (at < 1) {
+    if (at > 0 && at < 1) {
       const strength = Math.min(1, at * 8, (1 - at) * 8);
       glow(pen, [90, edge], 84, '#b98cff', 0.5 * strength);
       pen.fillStyle = gradient(pen, [22, 0], [158, 0], [faded('#fff3d2', 0), faded('#fffaf0', 0.95 * strength), faded('#fff3d2', 0)]);
@@ -89,6 +90,14 @@ export default {
   [`${folder}/fightFinish/faild.png`]: sketch(640, 210, pen => {
     glow(pen, [320, 105], 210, '#8f7df5', 0.35);
     paintWordArt(pen, '线索未明', 320, 105, 92, { look: 'pale', goldEdge: false });
+  }),
+
+  /** In a fight of the story the cat sits on what she has seen there. */
+  [`${folder}/fightFinish/photos.png`]: sketch(540, 400, pen => {
+    glow(pen, [270, 200], 220, '#8f7df5', 0.3);
+    photo(pen, [150, 196], -15, 1.45, 'clockTower');
+    photo(pen, [392, 190], 13, 1.45, 'harbour');
+    photo(pen, [272, 236], -3, 1.6, 'street');
   }),
 
   'commonUI/item_bg_ex.png': frame(124, { tones: ['#6f6aa8', '#4a4778', '#2f2d52'] }),

@@ -70,6 +70,7 @@ export class DelegateFightFinish extends delegateFightFinishUI {
     this.box_succeed.visible = starCount > 0;
     this.box_faild.visible = this.box_light.gray = !starCount;
     this.img_find_clue.visible = this.tips_info.visible = !plotId;
+    this.img_photos.visible = Boolean(plotId);
   }
 
   protected override clearData(): void {

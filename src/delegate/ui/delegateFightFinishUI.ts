@@ -50,6 +50,7 @@ export class delegateFightFinishUI extends View(
             centerX: 0,
             mouseThrough: true,
             children: [
+              { type: 'Image', name: 'img_photos', skin: `${folder}/photos.png`, x: 206, y: 240, mouseEnabled: false },
               { type: 'Image', name: 'img_find_clue', skin: `${folder}/img_find.png`, x: 279, y: 148 },
               { type: 'Image', name: 'icon_card', skin: `${folder}/mamil_title.png`, ...middle, x: 478, y: 179.5, mouseEnabled: false },
               { type: 'Image', name: 'tips_info', skin: `${folder}/tips_info.png`, ...middle, x: 478, y: 560, mouseEnabled: false },

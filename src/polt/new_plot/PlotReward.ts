@@ -86,11 +86,11 @@ export class PlotReward extends polt_rewardUI {
 
   private reardClickHandle(): void {
     this.showStages(!this.list_star.visible);
-    Help.Instance.nextStep(HelpID.plot_fight);
-    Help.Instance.nextStep(HelpID.draw_card_ex);
+    leadOn();
   }
 
   private stageTapped(stage: UserStarPeriodRewardDTO): void {
+    if (stage.isReward === CLAIMED && Help.Instance.displayed) return leadOn(); // she was here before the guide
     if (stage.isReward !== CLAIMABLE || !this.period) return PopUpStarRewardPreview.Instance.init(stage);
     const success = HandlerRegistry.create(this, (answer: Done<Rewarded>) => this.claimed(stage, answer));
     NetDao.plot_getStarPeriodReward({ ...this.period, starCount: stage.starCount }, { success });
@@ -112,6 +112,11 @@ export class PlotReward extends polt_rewardUI {
     UIUtil.showRedPoint(this.img_reward_box, waits);
     EventManager.updateRedState(FormID.PLOTMAINCHAPTER, waits);
   }
+}
+
+function leadOn(): void {
+  Help.Instance.nextStep(HelpID.plot_fight);
+  Help.Instance.nextStep(HelpID.draw_card_ex);
 }
 
 function drawStage(cell: Cell, { isReward, starCount }: UserStarPeriodRewardDTO, isSeen: boolean): void {

@@ -1,0 +1,54 @@
+import { expect, test } from 'vitest';
+import { GameServer } from '../../server/machinery/GameServer';
+import { path } from '../../server/rules/story';
+import { StarPeriodType } from '../../src/core/ids/StarPeriodType';
+import { sortProp } from '../../src/delegate/TeamRules';
+import { ask, logIn } from '../server/ask';
+
+const chapter = path.filter(({ chapterId }) => chapterId === 1);
+/** She can draw cards from here on. */
+const DRAWS = '1001001001001001002';
+
+/** The stars of each fight, with the cards that the chapter has brought her until then. They stay as they came. */
+function starsOf(server: GameServer, account: string): number[] {
+  const { userId } = logIn(server, account);
+  const openChests = () => {
+    const period = { periodType: StarPeriodType.MAIN_PLOT, periodId: 1, personId: 0 };
+    for (const { starCount, isReward } of ask(server, 'plot/queryPlot', { userId, chapterId: 1 }).userStarPeriodRewardDTOS)
+      if (isReward === 2) ask(server, 'plot/getStarPeriodReward', { userId, ...period, starCount });
+  };
+  const drawTen = () => {
+    const { taskId } = ask(server, 'draw/queryLotteryDrawTaskId', { userId, personId: 0 });
+    ask(server, 'draw/lotteryDrawNew', { userId, personId: 0, taskId, num: 2 });
+  };
+  const fight = (plotId: string): number => {
+    const { recommendAble, cardMaxCount } = ask(server, 'delegate/queryDelegateFightDetail', { userId, plotId });
+    const cards = sortProp(ask(server, 'card/queryUserDelegateCard', { userId, personId: 0 }), recommendAble);
+    const cardOrders = cards.slice(0, cardMaxCount).map(({ cardOrder }) => cardOrder);
+    const noCase = { delegateType: 0, delegateId: 0, delegateLevel: 0, delegateOrder: 0 };
+    const answer = ask(server, 'delegate/doDelegateExplore', {
+      userId,
+      ...noCase,
+      cardOrders: cardOrders.join(','),
+      quickTimes: 0,
+      plotId,
+    });
+    return answer.result ? answer.starCount : 0;
+  };
+
+  const stars: number[] = [];
+  for (const { plotId, isFight } of chapter) {
+    if (!isFight) ask(server, 'plot/markRead', { userId, chapterId: 1, plotId, chooseId: '' });
+    else {
+      openChests();
+      if (plotId === DRAWS) drawTen();
+      stars.push(fight(plotId));
+    }
+  }
+  return stars;
+}
+
+test('whatever a newcomer draws, her first cards win every fight of the first chapter', () => {
+  const server = new GameServer({ log: () => {} });
+  for (let i = 0; i < 60; i++) expect(starsOf(server, `player ${i}`).map(Boolean)).toEqual(Array.from({ length: 7 }, () => true));
+});

@@ -6,6 +6,7 @@ import type { DramaFile } from '../../src/core/dramas/DramaItem';
 import { everything, handStories, hands } from './everything';
 import { isMonologue, monologueOf } from './monologues';
 import { prologueOf } from './prologue';
+import { prologueTry } from './prologueTry';
 import { readScreenplay, type Section } from './screenplay';
 import { idOf, Script } from './Script';
 import { voiceOf } from './voices';
@@ -53,6 +54,8 @@ for (const [id, branches] of Object.entries({ everything, hands })) {
   dramas.push({ id, path: `main/${id}.json`, branches, file: 'demo/drama/everything.ts' });
   resources[id] = { atlas: ['res/ani/storyUI.atlas'] };
 }
+
+dramas.push({ id: 'preface_try', path: 'preface_drama/preface_try.json', branches: prologueTry, file: 'demo/drama/prologueTry.ts' });
 
 function addPrologue(section: Section): void {
   const { files, texts: offers } = prologueOf(section);

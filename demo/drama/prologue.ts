@@ -4,8 +4,9 @@
  */
 import type { DramaFile, DramaItem } from '../../src/core/dramas/DramaItem';
 import type { PrefaceItem } from '../../src/drama/preface/PrefaceItem';
-import type { Line, Option, Section } from './screenplay';
+import type { Line, Option, Section, Speech } from './screenplay';
 import { Script } from './Script';
+import { voiceOf } from './voices';
 
 const silent = { roleID: '', dialogText: '' };
 const room = 'scene_moon_room_night_clear';
@@ -13,18 +14,36 @@ const room = 'scene_moon_room_night_clear';
 /** She wakes, and the first line stands below what she sees. */
 const waking: PrefaceItem = { scenePic: 'sushetianhuaban', action: 'SUSHE_WAKEUP', closeBlackFrame: 0, dialogNoFrame: 2 };
 
+/** Glass flies, and then the door does not move at all. */
+const breaking: PrefaceItem = {
+  scenePic: 'black',
+  particleAnim: 'boli',
+  dialogNoFrame: 1,
+  dialogFrameEndAnim: '1',
+  autoPlay: 1,
+  autoPlayTime: 1000,
+};
+
 /** What she has before her eyes while she thinks of something else. */
 const blurredRoom = 'lishijie_mohu';
 
 /**
- * The things in the room, by their files: their numbers, what she sees when she bends over them, what she has to do there, and the texts
- * under which the last question offers them.
+ * The things in the room, by their files: their numbers, whom she meets there, what she sees when she bends over them, what she has to
+ * do there, and the texts under which the last question offers them.
  */
 const things = [
-  { file: '9', visit: 1, seen: blurredRoom, action: 'DEBRIS', offer: { key: '24', text: 'ChoiceDialog_rjb' } },
-  { file: '5', visit: 2, seen: blurredRoom, action: 'PICTURE_1', offer: { key: '25', text: 'ChoiceDialog_gh' } },
-  { file: '1', visit: 3, seen: 'preface_book', action: '', offer: { key: '26', text: 'ChoiceDialog_hxj' } },
-  { file: '13', visit: 4, seen: blurredRoom, action: '', offer: { key: '27', text: 'ChoiceDialog_qwh' } },
+  { file: '9', visit: 1, who: '顾清晏', seen: blurredRoom, action: 'DEBRIS', offer: { key: '24', text: 'ChoiceDialog_rjb' } },
+  { file: '5', visit: 2, who: '陆小川', seen: blurredRoom, action: 'PICTURE_1', offer: { key: '25', text: 'ChoiceDialog_gh' } },
+  {
+    file: '1',
+    visit: 3,
+    who: '林知远',
+    seen: 'preface_book',
+    action: 'SLIDE_LEFT',
+    turned: 'book_2',
+    offer: { key: '26', text: 'ChoiceDialog_hxj' },
+  },
+  { file: '13', visit: 4, who: '秦朔', seen: 'flower_1', action: 'FLOWER_CHANGE', offer: { key: '27', text: 'ChoiceDialog_qwh' } },
 ] as const;
 
 export interface Prologue {
@@ -35,25 +54,31 @@ export interface Prologue {
 
 export function prologueOf(section: Section): Prologue {
   const roadOf = (name: string) => section.roads.find(({ key }) => key === name);
-  const play = (...names: string[]): DramaItem[] =>
+  const play = (file: string, ...names: string[]): DramaItem[] =>
     stepsOf(
       section,
-      names.flatMap(name => roadOf(name)?.lines ?? []),
+      (names.length ? names : [file]).flatMap(name => roadOf(name)?.lines ?? []),
+      file,
     );
+  const [push, ...before] = play('14');
   const files: Record<string, PrefaceItem[]> = {
     '0_1': [...play('0_1'), { ...silent, dragLsj: 2 }],
     finish_exit: [
       ...play('finish_exit').map(step => without(step, ['scenePic'])),
       { isChoiceDialog: 10, choiceTab: exitOf(roadOf('finish_exit')?.question ?? []) },
     ],
-    14: [...play('14'), { nextDramaIndex: 'preface_drama_23' }],
-    30: [...stepsOf(section, section.roads.find(({ joins }) => joins)?.lines ?? []), { ...silent, action: 'PREFACE_END' }, { isSubmit: 1 }],
+    14: [{ ...push, ...breaking }, ...before, { nextDramaIndex: 'preface_drama_23' }],
+    30: [
+      ...stepsOf(section, section.roads.find(({ joins }) => joins)?.lines ?? [], '30'),
+      { ...silent, action: 'PREFACE_END' },
+      { isSubmit: 1 },
+    ],
   };
   for (const thing of things) {
     const { file, visit } = thing;
     const back = { ...silent, action: 'SHOW_LSJ', saveNode: visit, dragLsj: 1 };
-    files[file] = [...sceneOf(approach(play(file, `${file}+`), thing)), back];
-    files[`${file}_first`] = [...sceneOf(approach(play(`${file}_first`, `${file}+`), thing)), back];
+    files[file] = [...sceneOf(approach(play(file, file, `${file}+`), thing)), back];
+    files[`${file}_first`] = [...sceneOf(approach(play(`${file}_first`, `${file}_first`, `${file}+`), thing)), back];
   }
   const offers = roadOf('14')?.question ?? [];
   const offerOf = (key: string): string => `${offers.find(option => option.key === key)?.label ?? key},preface_drama_${key};`;
@@ -83,10 +108,12 @@ const exitOf = (options: readonly Option[]): string =>
   options.map(({ key, label }) => `${label},${key === '14' ? 'preface_drama_14' : ''}`).join(';');
 
 /** She bends over it, and what she does there leads into the memory. */
-function approach([first, ...steps]: DramaItem[], { seen, action }: (typeof things)[number]): DramaItem[] {
+function approach([first, ...steps]: DramaItem[], { seen, action, ...thing }: (typeof things)[number]): DramaItem[] {
+  const begins = { ...first, scenePic: seen };
+  const hand = { ...silent, action };
+  if ('turned' in thing) return [begins, hand, { ...steps[0], scenePic: thing.turned, scenePicEff: 1 }, ...steps.slice(1)]; // she turns a page
   const memory = steps.findIndex(({ scenePic }) => scenePic);
-  const hand = action ? [{ ...silent, action }] : [];
-  return [{ ...first, scenePic: seen }, ...steps.slice(0, memory), ...hand, ...steps.slice(memory)];
+  return [begins, ...steps.slice(0, memory), hand, ...steps.slice(memory)];
 }
 
 /** The scene closes with its last line, and its rain with it. */
@@ -95,10 +122,17 @@ function sceneOf(steps: DramaItem[]): DramaItem[] {
   return [...steps.slice(0, -1), { ...last, dialogFrameEndAnim: '1', sceneEndAnim: '1', weather: last.weather ?? 'STOP_RAIN' }];
 }
 
-function stepsOf({ id, file, title }: Section, lines: Line[]): DramaItem[] {
+/** Nobody says who he is, but his voice is his own. */
+function voicesIn(name: string): (speech: Speech) => DramaItem {
+  const stranger = things.find(({ file }) => file === name.replace('_first', ''))?.who;
+  const speak = voiceOf(`preface_drama_${name}`);
+  return speech => speak(speech.who === '？？？' && stranger ? { ...speech, who: stranger } : speech);
+}
+
+function stepsOf({ id, file, title }: Section, lines: Line[], name: string): DramaItem[] {
   const road = { key: '', isDead: true, joins: false, lines, question: [] };
   let scene = blurredRoom;
-  return new Script({ id, file, title, texts: {}, roads: [road] }).drama['drama']!.flatMap(step => {
+  return new Script({ id, file, title, texts: {}, roads: [road] }, { voiceOf: voicesIn(name) }).drama['drama']!.flatMap(step => {
     const { hd_active, storyBoardEx } = step;
     if (hd_active === 'NAME_CAT') return [{ isChoiceDialog: 2 }];
     if (hd_active === 'NAME_HER') return [{ isChoiceDialog: 21 }];

@@ -10,9 +10,9 @@ import { wantedFile, type Wanted } from './wanted';
 
 const source = 'demo/story';
 const inLanguage = (path: string): string => `res/json/ch_CN/${path}`;
-const isPrologue = (id: string): boolean => id.startsWith('preface_drama_');
+const isPrologue = (id: string): boolean => id.startsWith('preface_');
 
-const prologue = dramas.filter(({ id }) => isPrologue(id));
+const prologue = dramas.filter(({ id }) => id.startsWith('preface_drama_'));
 const steps = prologue.flatMap(({ branches }) => Object.values(branches).flat());
 const used = (values: (step: DramaItem) => readonly (string | undefined)[]): string[] => [
   ...new Set(steps.flatMap(step => values(step).filter(value => value !== undefined))),

@@ -42,8 +42,8 @@ const feelings: Readonly<Record<string, Mood>> = {
 /** What is spoken, by the files that the game asks for. */
 export const voicedLines: Wanted['voices'] = {};
 
-/** The first chapter of the path is spoken: chapters 1 and 2 of the story. */
-const isSpoken = (drama: string): boolean => /^[12]00(100)*$/.test(drama);
+/** The prologue is spoken, and the first chapter of the path: chapters 1 and 2 of the story. */
+const isSpoken = (drama: string): boolean => /^(?:[12]00(100)*|preface_drama_\w+)$/.test(drama);
 
 /** Who says a line, how, and in how many seconds. */
 export function spoken({ who = '', manner, text }: Speech): { line: VoicedLine; seconds: number } | undefined {

@@ -1,7 +1,11 @@
+import { DramaDecoder } from '../../../src/core/dramas/DramaDecoder';
 import { FormID } from '../../../src/core/ids/FormID';
 import { openForm } from '../../../src/core/screens/openForm';
 import { TipDialog } from '../../../src/core/tips/TipDialog';
+import { PrefaceChapter } from '../../../src/drama/preface/PrefaceChapter';
+import { PrefaceFiles } from '../../../src/drama/preface/PrefaceFiles';
 import { http } from '../../../src/engine/Http';
+import { loader } from '../../../src/engine/Loader';
 import { AppConfig } from '../../../src/net/AppConfig';
 import type { PlotChapterDTO } from '../../../src/net/answers/plot';
 import { NetDao } from '../../../src/net/NetDao';
@@ -19,6 +23,17 @@ function winNextFight(): void {
   NetDao.plot_queryPlot_new({ chapterId: -1 }, { success });
 }
 
+/** It needs the room and the ceiling of the prologue, and its own pictures come when they are shown. */
+function playPrologueTry(): void {
+  const name = 'preface_try';
+  const own = { url: DramaDecoder.changeUrl(`drama/preface_drama/${name}.json`) };
+  const done = (): void => {
+    PrefaceChapter.Instance.init('000');
+    PrefaceChapter.Instance.playFile(name);
+  };
+  loader.load([...PrefaceFiles.getDramaResDataBuyIndex('000'), own], { group: 'PrefaceChapter', done });
+}
+
 export default {
   'Story: win the next fight': winNextFight,
   'Story: chapter 1': () => openForm(FormID.LOAD_DRAMA, '100'),
@@ -26,5 +41,6 @@ export default {
   'Story: a card': () => openForm(FormID.LOAD_CARD_DRAMA, 'card_1_1', 1),
   'Story: everything': () => openForm(FormID.LOAD_DRAMA, 'everything'),
   'Story: all hands': () => openForm(FormID.LOAD_DRAMA, 'hands'),
+  'Story: everything in the prologue': playPrologueTry,
   'Story: a date': () => openForm(FormID.LOAD_FUYUE_DRAMA, 'fuyue_1_1_1'),
 };

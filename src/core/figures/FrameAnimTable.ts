@@ -62,6 +62,10 @@ export const FrameAnimTable: readonly FrameAnim[] = [
   { key: 'playguy', begin: 3, end: 59, step: 2, interval: 70, alpha: 1, loop: false, suffix: 'png', scale: 1.25 },
   { key: 'drawcard', begin: 2, end: 54, step: 2, interval: 70, alpha: 1, loop: false, suffix: 'png', scale: 1 },
   { key: 'giftcombine', begin: 2, end: 112, step: 2, interval: 70, alpha: 1, loop: false, suffix: 'png', scale: 1 },
+  /** Clouds in the prologue: they rise, drift, and go. */
+  { key: 'start', begin: 1, end: 20, step: 1, interval: 60, alpha: 1, loop: false, suffix: 'png' },
+  { key: 'cycle', begin: 1, end: 60, step: 1, interval: 60, alpha: 1, loop: true, suffix: 'png' },
+  { key: 'coda', begin: 1, end: 20, step: 1, interval: 25, alpha: 1, loop: false, suffix: 'png' },
   { key: 'loading_cat', begin: 1, end: 6, step: 1, interval: 50, alpha: 1, loop: false, suffix: 'png' },
 ];
 

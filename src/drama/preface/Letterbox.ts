@@ -24,8 +24,10 @@ export class Letterbox {
     this.chapter.box_black_mask.visible = false;
   }
 
+  /** The caption goes first: it can't be read over a scene. */
   slideOut(ms: number, done: () => void): void {
-    const { lbl_top_black, lbl_bottom_black } = this.chapter;
+    const { lbl_top_black, lbl_bottom_black, text_buttom } = this.chapter;
+    Tween.to(text_buttom, { alpha: 0 }, ms / 4, { replace: true });
     Tween.to(lbl_top_black, { y: -100, alpha: 0 }, ms, { replace: true });
     Tween.to(lbl_bottom_black, { bottom: -100, alpha: 0 }, ms, { replace: true, done });
   }

@@ -189,7 +189,7 @@ export class PrefaceActions extends StepActions {
   }
 
   /** Out of it for good. */
-  private exitRoom(): void {
+  exitRoom(): void {
     const { chapter } = this;
     const letGo = chapter.holds.take('action');
     const leave = (): void => {

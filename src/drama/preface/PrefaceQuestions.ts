@@ -69,8 +69,8 @@ export class PrefaceQuestions extends Choices {
 
   /** Before the door. An answer that leads nowhere is a no. */
   private showExitLsjChoice(item: PrefaceItem): void {
-    const { hub } = this.chapter;
-    this.put(item, '', key => (key ? hub.leave(500, () => this.chapter.playFile(key)) : hub.stay()));
+    const { actions, hub } = this.chapter;
+    this.put(item, '', key => (key ? actions.exitRoom() : hub.stay()));
   }
 
   private put(item: PrefaceItem, mode: string, answered: (key: string) => void): void {

@@ -16,6 +16,7 @@ async function readUntil(game: Game, isSo: () => boolean): Promise<void> {
   for (let taps = 0; !isSo(); taps++) {
     if (taps > 300) throw new Error(`${chapter.dramaIndex} stands still: ${JSON.stringify(chapter.item)}`);
     if (stage.child('PrefaceChapterDebris')) await mendMirror(game);
+    if (chapter.item?.action === 'SLIDE_LEFT') turnPage();
     game.tapAt(780, 240);
     await game.run(250);
   }
@@ -27,6 +28,12 @@ async function mendMirror(game: Game): Promise<void> {
   for (const piece of [img_2, img_3, img_1])
     if (piece.mouseEnabled !== false) await game.drag(piece, { x: 780 - piece.x, y: 360 - piece.y });
   await game.run(1100);
+}
+
+function turnPage(): void {
+  stage.pointers.down(900, 300);
+  stage.pointers.move(700, 300);
+  stage.pointers.up(700, 300);
 }
 
 /** As after the login. */

@@ -18,6 +18,7 @@ declare global {
     formIdOf: typeof formIdOf;
     openForm: typeof openForm;
     reach: typeof reach;
+    comes: typeof comes;
     alive: typeof alive;
     running: typeof running;
   };
@@ -94,6 +95,14 @@ async function reach(name: string): Promise<Point> {
   return at!;
 }
 
+/** Whether a finger could tap a node a moment later. Whoever reads a story taps on until it comes. */
+async function comes(name: string): Promise<boolean> {
+  for (const began = performance.now(); awaited.size && performance.now() - began < PATIENCE;)
+    await new Promise(done => setTimeout(done, 5));
+  clock.run(400);
+  return placeOf(name) !== undefined;
+}
+
 /** The middle of a node in the window, as long as a finger would meet it there. */
 function placeOf(name: string): Point | undefined {
   const node = stage.child(name, true);
@@ -115,4 +124,4 @@ const alive = {
 };
 const running = () => ({ timers: clock.count + wallClock.count, tweens: Tween.count, files: loader.heldPaths.length });
 
-globalThis.inPage = { enterGame, formIdOf, openForm, reach, alive, running };
+globalThis.inPage = { enterGame, formIdOf, openForm, reach, comes, alive, running };

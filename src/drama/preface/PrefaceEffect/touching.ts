@@ -34,7 +34,7 @@ export function showWay(parent: Node): void {
 export const touching = {
   /** Nothing else happens until she has swiped to the left. */
   slideToLeft(done: () => void): void {
-    const cover = coverStage({ mouseEnabled: true });
+    const cover = coverStage({ name: 'swipe', mouseEnabled: true });
     const hand = cover.addChild(Object.assign(new FrameAnimation(), { x: 691, y: 363, interval: 30, visible: false, mouseEnabled: false }));
     const show = (): void => {
       hand.visible = true;

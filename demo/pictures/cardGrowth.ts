@@ -44,15 +44,18 @@ const complete = (words: string): Recipe =>
   });
 
 /** Light behind what is new. */
-const light: Recipe = sketch(480, 300, pen => {
-  pen.translate(240, 150);
-  pen.scale(1, 0.625);
-  glow(pen, [0, 0], 240, '#ffcf8a', 0.55);
-  for (let i = 0; i < 24; i++) {
-    pen.rotate(Math.PI / 12);
-    pen.fillStyle = gradient(pen, [0, 0], [0, -235], [faded('#ffe9b8', 0.34), faded('#ffe9b8', 0)]);
-    pen.fill(shape(i % 2 ? 'M 0,0 L -7,-235 L 7,-235 Z' : 'M 0,0 L -15,-190 L 15,-190 Z'));
-  }
+const light: Recipe = sketch(520, 320, pen => {
+  pen.translate(260, 160);
+  pen.scale(1, 0.615);
+  glow(pen, [0, 0], 260, '#ffcf8a', 0.5);
+  blurred(pen, 3, () => {
+    for (let i = 0; i < 32; i++) {
+      const reach = i % 2 ? 250 : 170;
+      pen.rotate(Math.PI / 16);
+      pen.fillStyle = gradient(pen, [0, 0], [0, -reach], [faded('#ffe9b8', 0.32), faded('#ffe9b8', 0.1), faded('#ffe9b8', 0)]);
+      pen.fill(shape(`M 0,0 L -${reach / 28},-${reach} L ${reach / 28},-${reach} Z`));
+    }
+  });
 });
 
 const up: Recipe = sketch(40, 44, pen => {

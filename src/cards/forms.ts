@@ -1,5 +1,5 @@
 import { FormID } from '../core/ids/FormID';
-import { keeps, opens, soon } from '../core/screens/Form';
+import { keeps, opens, opensUnkept } from '../core/screens/Form';
 import type { Node } from '../engine/Node';
 import type { UserCardDTO } from '../net/answers/card';
 import { CardHandleMain } from './CardHandleMain';
@@ -8,6 +8,8 @@ import { CardOperation } from './CardOperation';
 import { CardOperationPoltNew } from './CardOperationPoltNew';
 import { CardOperationVoice } from './CardOperationVoice';
 import { DrawCardNew } from './DrawCardNew';
+import { CardOperationASCNew } from './CardOperationASCNew';
+import { CardOperationBreakNew } from './CardOperationBreakNew';
 import { CardOperationLevelNew } from './CardOperationLevelNew';
 
 export const cardForms = {
@@ -31,8 +33,14 @@ export const cardForms = {
     () => CardOperationPoltNew.Instance,
     (panel, card?: UserCardDTO, parent?: Node) => panel.init(card, parent),
   ),
-  [FormID.CARDOPERATIONASC]: soon<[card: UserCardDTO, parent: Node]>(), // keeps CardOperationASCNew
-  [FormID.CARDOPERATIONBREAK]: soon<[heroTab: number]>(), // opensUnkept CardOperationBreakNew.init(heroTab)
+  [FormID.CARDOPERATIONASC]: keeps(
+    () => CardOperationASCNew.Instance,
+    (panel, card: UserCardDTO, parent: Node) => panel.init(card, parent),
+  ),
+  [FormID.CARDOPERATIONBREAK]: opensUnkept(
+    () => CardOperationBreakNew.Instance,
+    (screen, heroTab: number) => screen.init(heroTab),
+  ),
   [FormID.CARDOPERATIONLEVEL]: keeps(
     () => CardOperationLevelNew.Instance,
     (panel, card: UserCardDTO, parent: Node) => panel.init(card, parent),

@@ -1,5 +1,4 @@
-import type { Player } from '../../server/machinery/Player';
-import type { Start } from '../../server/machinery/Player';
+import type { Player, Start } from '../../server/machinery/Player';
 import { CardOperation } from '../../src/cards/CardOperation';
 import { CommonParams } from '../../src/core/CommonParams';
 import { FormID } from '../../src/core/ids/FormID';
@@ -24,6 +23,7 @@ export async function playCards(account: Start): Promise<CardGame> {
   const her = game.server.player(account);
   const openCard: CardGame['openCard'] = async cardId => {
     const card = her.cards.find(each => each.cardId === cardId)!;
+    CardOperation.Instance.removeSelf(); // it opens at the hero of the day
     CommonParams.nMainPersonId = card.personId;
     game.open(FormID.CARDOPERATION);
     await game.run(600);

@@ -1,4 +1,5 @@
 import { CardSuccessLevel } from '../../../src/cards/CardSuccessLevel';
+import { CardSuccessStar } from '../../../src/cards/CardSuccessStar';
 import { FormID } from '../../../src/core/ids/FormID';
 import { GoodsType } from '../../../src/core/ids/GoodsType';
 import { openForm } from '../../../src/core/screens/openForm';
@@ -25,4 +26,11 @@ export default {
       { ...card!, level: 40, cardAttribute: '640,980,516,0' },
     ),
   ),
+  'Cards: a new star': () =>
+    CardSuccessStar.Instance.init({
+      starId: 4,
+      rewardList: [{ type: GoodsType.DIAMOND, id: 90001, num: 40 }, { type: GoodsType.TATTER, id: 110001, num: 20 }, rose],
+      showStoryRedDot: false,
+      showUpgradeRedDot: false,
+    }),
 };

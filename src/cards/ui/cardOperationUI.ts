@@ -2,27 +2,11 @@ import { cardFace, cardLevel, cardProps, cardStars } from '../../common/ui/parts
 import { backButton, ruleButton } from '../../common/ui/parts/formHead';
 import { groove, grooveTab } from '../../common/ui/parts/grooveParts';
 import { ZBaseView } from '../../core/screens/ZBaseView';
-import { everywhere, scene, View } from '../../engine/view';
+import { everywhere, View } from '../../engine/view';
+import { sortButton } from './sortButton';
 
 const folder = 'chuyouNew/heroFoster/cardOperation';
 const middle = { anchorX: 0.5, anchorY: 0.5 } as const;
-
-const sortButton = (label: string) =>
-  scene({
-    type: 'Button',
-    skin: 'commonUI/tab_groove.png',
-    sizeGrid: '0,58,0,58',
-    y: 24,
-    width: 150,
-    height: 56,
-    label,
-    labelSize: 22,
-    labelBold: true,
-    labelColors: '#b9b0e6,#ffffff,#ffe9b8',
-    labelPadding: '0,14,3,0',
-    hitArea: [0, -6, 150, 68],
-    children: [{ type: 'Image', tag: 'img_arrow', ...middle, x: 122, y: 27 }],
-  });
 
 export class cardOperationUI extends View(
   'ui.chuyouNew.heroFoster.cardOperation.cardOperationUI',

@@ -1,0 +1,172 @@
+import { CardLevelConfig } from '../common/cards/CardLevelConfig';
+import { GoodTips } from '../common/GoodTips';
+import type { GoodsDTO } from '../core/BaseDTO';
+import { EventManager } from '../core/EventManager';
+import { GameUtil } from '../core/GameUtil';
+import { EventName } from '../core/ids/EventName';
+import { GoodsType } from '../core/ids/GoodsType';
+import { HandlerRegistry } from '../core/screens/HandlerRegistry';
+import { UIUtil } from '../core/screens/UIUtil';
+import { SoundManager } from '../core/sound/SoundManager';
+import { ImageQuery } from '../core/tables/ImageQuery';
+import { StringUtil } from '../core/tables/StringUtil';
+import { TipDialog } from '../core/tips/TipDialog';
+import type { Node } from '../engine/Node';
+import type { Done } from '../net/answers/base';
+import type { CardStarConfigDTO, CardStarUpDTO, UserCardDTO } from '../net/answers/card';
+import { NetDao } from '../net/NetDao';
+import { UserDataReload } from '../net/UserDataReload';
+import { CardSuccessStar } from './CardSuccessStar';
+import { leaveForCase } from './leaveForCase';
+import { cardOperationASCNewUI } from './ui/cardOperationASCNewUI';
+
+type Cost = CardStarConfigDTO['costList'][number];
+
+const RED = '#e02c4f';
+/** Below this she had better come by more of a material. */
+const FEW = 10;
+
+const isShort = ({ hasNum, needNum }: Cost): boolean => hasNum < needNum;
+
+/** The second sheet of a large card: its next star, and what that costs. */
+export class CardOperationASCNew extends cardOperationASCNewUI {
+  static get Instance(): CardOperationASCNew {
+    return (CardOperationASCNew.mInstance ??= new CardOperationASCNew());
+  }
+  private static mInstance?: CardOperationASCNew;
+
+  private card_DTO: UserCardDTO | undefined = undefined;
+  private m_materialList: Cost[] = [];
+
+  constructor() {
+    super('CardOperationASCNew');
+    this.list_material.renderHandler = (cell, index) => {
+      const cost = this.materials[index]!;
+      cell.img_icon_bg.skin = `commonUI/${index ? 'cheng' : 'zi'}.png`;
+      cell.img_icon.skin = ImageQuery.QueryGoodImg(cost.id);
+      cell.lbl_has_num.text = `${cost.hasNum}`;
+      cell.lbl_has_num.color = isShort(cost) ? RED : '#000000';
+      cell.lbl_need_num.text = `/${cost.needNum}`;
+    };
+    this.list_material.clickHandler = index => {
+      const { id, type } = this.materials[index]!;
+      GoodTips.Instance.showGoodTips({ id, type }, null, leaveForCase);
+    };
+    this.btn_asc.on('click', this, this.upgrade);
+    this.changeLanHandle();
+  }
+
+  init(card: UserCardDTO | undefined, parent: Node | undefined): void {
+    if (!card || !parent) return;
+    parent.addChild(this);
+    this.showCard(card);
+  }
+
+  protected override changeLanHandle(): void {
+    super.changeLanHandle();
+    this.btn_asc.label = StringUtil.UtilText('CardOperationLevel_rising_star');
+    this.lbl_level_num.text = StringUtil.UtilText('CardOperationAsc_lbl_level_num');
+  }
+
+  protected override addEvent(): void {
+    super.addEvent();
+    EventManager.on(EventName.GIFT_BUY_SUCCESS, this, this.bought);
+    EventManager.on(EventName.GIFT_BUY_SUCCESS_EX, this, this.delivered);
+  }
+
+  protected override removeEvent(): void {
+    super.removeEvent();
+    EventManager.off(EventName.GIFT_BUY_SUCCESS, this, this.bought);
+    EventManager.off(EventName.GIFT_BUY_SUCCESS_EX, this, this.delivered);
+  }
+
+  protected override clearData(): void {
+    super.clearData();
+    this.card_DTO = undefined;
+    this.showCosts([]);
+  }
+
+  /** The cat coins stand at the button, everything else in the list. */
+  private get materials(): Cost[] {
+    return this.m_materialList.filter(({ type }) => type !== GoodsType.CATCOIN);
+  }
+  private get coins(): Cost | undefined {
+    return this.m_materialList.find(({ type }) => type === GoodsType.CATCOIN);
+  }
+
+  private showCard(card: UserCardDTO, hasGrown = false): void {
+    const { cardOrder, cardQuality, star } = card;
+    this.card_DTO = card;
+    this.showCosts([]);
+    const isFull = star === CardLevelConfig.getCardMaxStar(cardQuality);
+    this.img_star_success.visible = isFull;
+    this.max_box.visible = !isFull;
+    if (isFull) {
+      this.showLevel(CardLevelConfig.getCardMaxLevel(cardQuality));
+      if (hasGrown) EventManager.SendEvent(EventName.REFRESH_LIMIT_BAG, [GoodsType.CARDSTAR_UPGRADE_METERIAL]);
+      return;
+    }
+    this.btn_asc.disabled = true;
+    this.level_text.text = '';
+    const came = (answer: CardStarConfigDTO | undefined) => {
+      if (answer && card === this.card_DTO) this.showNext(card, answer, hasGrown);
+    };
+    NetDao.queryUserCardConfigStar({ cardOrder }, { success: HandlerRegistry.create(this, came) });
+  }
+
+  private showNext({ level }: UserCardDTO, { upgradeLevel, costList, showUpgradeRedDot }: CardStarConfigDTO, hasGrown: boolean): void {
+    this.btn_asc.disabled = level < upgradeLevel;
+    this.showLevel(upgradeLevel, level < upgradeLevel);
+    this.showCosts(costList);
+    if (hasGrown && this.materials.some(({ hasNum }) => hasNum < FEW))
+      EventManager.SendEvent(EventName.REFRESH_LIMIT_BAG, [GoodsType.CARDSTAR_UPGRADE_METERIAL]);
+    UIUtil.showRedPoint(this.btn_asc, showUpgradeRedDot);
+  }
+
+  private showLevel(level: number, isMissing = false): void {
+    this.level_text.text = `Lv.${level}`;
+    this.level_text.color = isMissing ? RED : '#32314a';
+  }
+
+  private showCosts(costs: Cost[]): void {
+    this.m_materialList = costs;
+    const { materials, coins } = this;
+    this.list_material.width = 190 * Math.max(1, materials.length);
+    this.list_material.array = materials;
+    this.lbl_custom_num.text = `${coins?.needNum ?? 0}`;
+    this.lbl_custom_num.color = coins && isShort(coins) ? RED : '#000000';
+  }
+
+  private upgrade(): void {
+    const { card_DTO: card, m_materialList, coins } = this;
+    if (!card || !m_materialList.length) return;
+    if (coins && isShort(coins)) EventManager.SendEvent(EventName.REFRESH_LIMIT_BAG, [GoodsType.CATCOIN]);
+    if (m_materialList.some(isShort)) return TipDialog.showTipDialog('材料数量不足！');
+    const done = (answer: Done<CardStarUpDTO>) => this.upgraded(card, answer);
+    NetDao.doUserCardUpGradeStar({ cardOrder: card.cardOrder }, { success: HandlerRegistry.create(this, done) });
+  }
+
+  private upgraded(card: UserCardDTO, answer: Done<CardStarUpDTO>): void {
+    if (!answer.result) return;
+    const spent = this.coins?.needNum ?? 0;
+    card.star = answer.starId;
+    card.isLock = 1;
+    CardSuccessStar.Instance.init(answer);
+    SoundManager.playSound('card_level_star');
+    if (answer.showStoryRedDot) card.showRedDot = true;
+    this.showCard(card, true);
+    EventManager.SendEvent(EventName.REFRESH_CARD_OPERATION_LIST, card);
+    GameUtil.updataCapital(GoodsType.CATCOIN, -spent);
+    UserDataReload.reloadWealthNum(); // with what the star has brought
+    UIUtil.showRedPoint(this.btn_asc, answer.showUpgradeRedDot);
+  }
+
+  private bought(goodId: number, num: number): void {
+    for (const cost of this.m_materialList) if (cost.id === goodId) cost.hasNum += num;
+    this.showCosts(this.m_materialList);
+  }
+
+  private delivered(goods: readonly GoodsDTO[]): void {
+    for (const { id, num } of goods) this.bought(id, num);
+  }
+}

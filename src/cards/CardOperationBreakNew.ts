@@ -1,0 +1,222 @@
+import { AlertRule } from '../common/AlertRule';
+import { Capital } from '../common/Capital';
+import { drawStars } from '../common/cards/drawCard';
+import { ShowReward } from '../common/ShowReward';
+import { GameUtil } from '../core/GameUtil';
+import { CardQuality } from '../core/ids/CardQuality';
+import { FormID } from '../core/ids/FormID';
+import { GoodsType } from '../core/ids/GoodsType';
+import { FormEffect } from '../core/screens/FormEffect';
+import { FormEntityMap } from '../core/screens/FormEntityMap';
+import { HandlerRegistry } from '../core/screens/HandlerRegistry';
+import { ImageQuery } from '../core/tables/ImageQuery';
+import { StringUtil } from '../core/tables/StringUtil';
+import { AskBox } from '../core/tips/AskBox';
+import { TipDialog } from '../core/tips/TipDialog';
+import { clock } from '../engine/Clock';
+import { stage } from '../engine/Stage';
+import { Tween } from '../engine/Tween';
+import type { PieceCardDTO } from '../net/answers/card';
+import { NetDao } from '../net/NetDao';
+import { CardSort } from './sortCards';
+import { cardOperationBreakNewUI } from './ui/cardOperationBreakNewUI';
+
+type Cell = NonNullable<ReturnType<cardOperationBreakNewUI['list_break']['getCell']>>;
+
+interface BreakCard extends PieceCardDTO {
+  checked?: boolean;
+  /** It falls apart when its cell is drawn next. */
+  breaks?: boolean;
+}
+
+const rain = Array.from({ length: 24 }, (_, n) => `res/anim/rainStar/star_${n}.png`);
+const folder = 'chuyouNew/heroFoster/cardOperation';
+/** How long the cards take to fall apart. */
+const EFFECT = 1540;
+
+const isRare = ({ cardQuality }: BreakCard): boolean => cardQuality >= CardQuality.SSR;
+/** Locked cards lie behind the others, which keep their order. */
+const lockedLast = (cards: BreakCard[]): BreakCard[] => cards.sort((a, b) => a.isLock - b.isLock);
+
+/** Cards that she has twice become tatter here, for which she gets others. */
+export class CardOperationBreakNew extends cardOperationBreakNewUI {
+  static get Instance(): CardOperationBreakNew {
+    return (CardOperationBreakNew.mInstance ??= new CardOperationBreakNew());
+  }
+  private static mInstance?: CardOperationBreakNew;
+
+  /** The cards of each tab, with what she has chosen there. */
+  private readonly m_mapCard = new Map<number, BreakCard[]>();
+  private readonly order = new CardSort({ cardQuality: this.btn_quality, level: this.btn_lev });
+
+  constructor() {
+    super('CardOperationBreakNew');
+    this.list_break.renderHandler = (cell, index) => this.drawCard(cell, this.cards[index]!);
+    this.list_break.clickHandler = index => this.mouseClickHandler(this.cards[index]!);
+    this.sift.selectHandler = () => this.initMenuList();
+    this.btn_quality.on('click', this, this.sortBy, 'cardQuality');
+    this.btn_lev.on('click', this, this.sortBy, 'level');
+    this.btn_auto_choose.on('click', this, this.btnAtuoChooseHandle);
+    this.btn_break.on('click', this, this.breakClickHandler);
+  }
+
+  override get files() {
+    return [...super.files, `${folder}/img_lock.png`, ImageQuery.QueryCardQualityImg(CardQuality.N)];
+  }
+
+  /** `hero`: which tab of the card list she comes from. */
+  init(hero: number): void {
+    stage.addChild(this);
+    FormEffect.halt(this.main);
+    this.main.alpha = 1;
+    new Capital().showCapital([GoodsType.TATTER], this);
+    this.btn_break.label = StringUtil.UtilText('btn_break');
+    this.sift.init([0, 1, 2, 3, 4].map(id => ({ info: `person_name_${id}`, isChoose: id === hero + 1, isRed: false })));
+    this.initMenuList();
+  }
+
+  exitForm(): void {
+    FormEffect.exitForm(this.main, () => this.removeSelf());
+  }
+
+  protected override btnBackHandle(): void {
+    this.exitForm();
+  }
+
+  protected override btnRuleClickHandle(): void {
+    AlertRule.showBox(StringUtil.UtilText('cardAscRule'));
+  }
+
+  protected override clearData(): void {
+    super.clearData();
+    FormEffect.halt(this.main);
+    this.main.mouseEnabled = undefined;
+    this.m_mapCard.clear();
+    this.list_break.array = [];
+    this.breakMoneyHandler();
+  }
+
+  private get cards(): BreakCard[] {
+    return this.m_mapCard.get(this.sift.selectedIndex) ?? [];
+  }
+  private get chosen(): BreakCard[] {
+    return this.cards.filter(({ checked }) => checked);
+  }
+
+  private initMenuList(): void {
+    this.order.showArrows();
+    this.breakMoneyHandler();
+    const personId = this.sift.selectedIndex;
+    if (this.m_mapCard.has(personId)) return this.showCards();
+    const came = (cards: PieceCardDTO[]) => {
+      this.m_mapCard.set(
+        personId,
+        cards.sort((a, b) => a.level - b.level),
+      );
+      if (personId === this.sift.selectedIndex) this.showCards();
+    };
+    NetDao.queryUserPieceCard({ personId }, { success: HandlerRegistry.create(this, came) });
+  }
+
+  private showCards(): void {
+    this.list_break.array = lockedLast(this.cards);
+    this.list_break.scrollBar.value = 0;
+    FormEffect.showListItemEnter(this.list_break);
+    this.breakMoneyHandler();
+  }
+
+  private sortBy(key: 'cardQuality' | 'level'): void {
+    this.order.turn(key);
+    const { cards } = this;
+    cards.sort((a, b) => a.cardId - b.cardId);
+    this.order.sort(cards);
+    lockedLast(cards);
+    this.list_break.refresh();
+  }
+
+  private drawCard(cell: Cell, card: BreakCard): void {
+    const { cardId, cardQuality, level, star, isLock, checked = false, breaks } = card;
+    cell.img_card.group = this.name;
+    cell.img_card.skin = ImageQuery.QueryCardItemImg(cardId);
+    cell.img_frame.skin = `${folder}/break_frame_${cardQuality}.png`;
+    cell.img_card_quality.skin = ImageQuery.QueryCardQualityImg(cardQuality);
+    cell.card_level.text = `Lv.${level}`;
+    cell.img_lock.skin = isLock ? `${folder}/img_lock.png` : '';
+    cell.grow.visible = cell.img_tick.visible = checked;
+    drawStars(cell.img_star, star);
+    cell.anim_break.clear();
+    Tween.clearAll(cell.box_face);
+    cell.box_face.alpha = 1;
+    if (!breaks) return;
+    card.breaks = false;
+    Tween.to(cell.box_face, { alpha: 0 }, 500);
+    cell.anim_break.loadImages(rain).play(0, false);
+    cell.anim_break.once('complete', cell.anim_break, cell.anim_break.clear);
+  }
+
+  private mouseClickHandler(card: BreakCard): void {
+    if (card.isLock) return AskBox.Instance.showBox(StringUtil.UtilText('card_break_lock'));
+    const choose = () => {
+      card.checked = !card.checked;
+      this.breakMoneyHandler();
+      this.list_break.refresh();
+    };
+    if (isRare(card) && !card.checked) AskBox.Instance.showBox(StringUtil.UtilText('card_break_high_quailty'), choose);
+    else choose();
+  }
+
+  private btnAtuoChooseHandle(): void {
+    for (const card of this.cards) card.checked = !card.isLock;
+    this.list_break.refresh();
+    this.breakMoneyHandler();
+  }
+
+  private breakMoneyHandler(): void {
+    const { chosen } = this;
+    this.lbl_chocked_num.text = `${chosen.length}`;
+    this.num_sl.text = `${chosen.reduce((sum, { pieceTatterCount }) => sum + pieceTatterCount, 0)}`;
+  }
+
+  private breakClickHandler(): void {
+    const { chosen } = this;
+    if (!chosen.length) return TipDialog.showTipDialogEx('chooseCardNeed');
+    const question = StringUtil.UtilText(chosen.some(isRare) ? 'confirmBreak_star' : 'confirmBreak');
+    AskBox.Instance.showBox(question, () => this.breakThem(chosen));
+  }
+
+  /** Nothing can be tapped until the cards have fallen apart, or the server has said no. */
+  private breakThem(chosen: readonly BreakCard[]): void {
+    const release = () => (this.main.mouseEnabled = undefined);
+    const answered = (isDone: boolean) => {
+      if (isDone) return this.playBreakEffect();
+      TipDialog.showTipDialogEx('breakFail');
+      release();
+    };
+    this.main.mouseEnabled = false;
+    NetDao.hd_doPieceUserCard(
+      { cardOrders: chosen.map(({ cardOrder }) => cardOrder).join(',') },
+      { success: HandlerRegistry.create(this, answered), fail: HandlerRegistry.create(this, release) },
+    );
+  }
+
+  private playBreakEffect(): void {
+    for (const card of this.chosen) card.breaks = true;
+    this.list_break.refresh();
+    clock.once(EFFECT, this, this.breakSuccessHandle);
+  }
+
+  private breakSuccessHandle(): void {
+    const num = Number(this.num_sl.text);
+    const list = FormEntityMap.getFormEntity(FormID.CARDOPERATION);
+    const broken = new Set(this.chosen.map(({ cardOrder }) => cardOrder));
+    for (const cardOrder of broken) list?.updateCardData(cardOrder);
+    // A card lies on the tab of its hero and on that of all.
+    for (const cards of this.m_mapCard.values())
+      for (let i = cards.length - 1; i >= 0; i--) if (broken.has(cards[i]!.cardOrder)) cards.splice(i, 1);
+    this.list_break.array = this.cards;
+    GameUtil.updataCapital(GoodsType.TATTER, num);
+    ShowReward.Instance.init([{ type: GoodsType.TATTER, id: 110001, num }]);
+    this.breakMoneyHandler();
+    this.main.mouseEnabled = undefined;
+  }
+}

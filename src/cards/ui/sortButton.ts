@@ -1,0 +1,19 @@
+import { scene } from '../../engine/view';
+
+/** Says what the cards are sorted by; `CardSort` shows which of the buttons holds, and which way. */
+export const sortButton = (label: string) =>
+  scene({
+    type: 'Button',
+    skin: 'commonUI/tab_groove.png',
+    sizeGrid: '0,58,0,58',
+    y: 24,
+    width: 150,
+    height: 56,
+    label,
+    labelSize: 22,
+    labelBold: true,
+    labelColors: '#b9b0e6,#ffffff,#ffe9b8',
+    labelPadding: '0,14,3,0',
+    hitArea: [0, -6, 150, 68],
+    children: [{ type: 'Image', tag: 'img_arrow', anchorX: 0.5, anchorY: 0.5, x: 122, y: 27 }],
+  });

@@ -1,0 +1,70 @@
+import { expect, test } from 'vitest';
+import { CardHandleMain } from '../../src/cards/CardHandleMain';
+import { CardOperationASCNew } from '../../src/cards/CardOperationASCNew';
+import { CardSuccessStar } from '../../src/cards/CardSuccessStar';
+import { EventManager } from '../../src/core/EventManager';
+import { EventName } from '../../src/core/ids/EventName';
+import { GoodsType } from '../../src/core/ids/GoodsType';
+import { playCards } from './cardGame';
+
+const panel = () => CardOperationASCNew.Instance;
+const hub = () => CardHandleMain.Instance;
+const costs = () => panel().list_material.cells.map(({ lbl_has_num, lbl_need_num }) => lbl_has_num.text + lbl_need_num.text);
+const starsLit = () => hub().card_border.children.filter(star => 'skin' in star && String(star.skin).endsWith('/star.png')).length;
+
+test('another star costs what it says, brings its rewards, and the next one is dearer', async () => {
+  const { game, her, tap, openCard } = await playCards('late');
+  const card = await openCard(26);
+  const { catCoin, diamond, tatter } = game.player;
+  await tap(hub().btn_asc);
+  expect([panel().level_text.text, ...costs(), panel().lbl_custom_num.text]).toEqual(['Lv.60', '9/6', '9/3', '6000']);
+  const short: unknown[] = [];
+  EventManager.on(EventName.REFRESH_LIMIT_BAG, short, type => short.push(type));
+  await tap(panel().btn_asc, 800);
+  expect([CardSuccessStar.Instance.displayed, game.sees('星钻')]).toEqual([true, true]);
+  await tap(CardSuccessStar.Instance.lbl_mask);
+  expect([starsLit(), panel().level_text.text, panel().btn_asc.disabled]).toEqual([4, 'Lv.70', true]);
+  expect([card.star, card.isLock]).toEqual([4, 1]);
+  const { user, goods } = her;
+  expect([user.catCoin, user.diamond, user.tatter, goods[430001], goods[430002]]).toEqual([
+    catCoin - 6000,
+    diamond + 40,
+    tatter + 20,
+    3,
+    6,
+  ]);
+  expect(game.player).toMatchObject({ catCoin: user.catCoin, diamond: user.diamond, tatter: user.tatter });
+  expect(short).toEqual([GoodsType.CARDSTAR_UPGRADE_METERIAL]); // she has fewer than ten of each now
+  EventManager.offAll(EventName.REFRESH_LIMIT_BAG);
+});
+
+test('a card that has not reached its level waits, and one with all its stars says so', async () => {
+  const { game, tap, openCard } = await playCards('late');
+  await openCard(24);
+  await tap(hub().btn_asc);
+  expect([panel().level_text.text, panel().level_text.color, panel().btn_asc.disabled]).toEqual(['Lv.40', '#e02c4f', true]);
+  await tap(hub().btn_back, 600);
+  await openCard(3);
+  await tap(hub().btn_asc);
+  expect([panel().img_star_success.visible, panel().max_box.visible, panel().level_text.text, panel().level_text.color]).toEqual([
+    true,
+    false,
+    'Lv.60',
+    '#32314a',
+  ]);
+  expect(costs()).toEqual([]);
+  expect(game.sees('升星消耗材料')).toBe(true);
+});
+
+test('with too little she hears so and keeps everything; what she buys counts at once', async () => {
+  const { game, her, tap, openCard } = await playCards('late');
+  her.goods[430001] = 4;
+  await openCard(26);
+  await tap(hub().btn_asc);
+  await tap(panel().btn_asc);
+  expect([game.sees('材料数量不足！'), her.goods[430001], her.cards.find(({ cardId }) => cardId === 26)!.star]).toEqual([true, 4, 3]);
+  EventManager.SendEvent(EventName.GIFT_BUY_SUCCESS_EX, [
+    [Object.assign({ result: false, msg: '', state: 0 }, { type: 43, id: 430001, num: 2 })],
+  ]);
+  expect(costs()[0]).toBe('6/6');
+});

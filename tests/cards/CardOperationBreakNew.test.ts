@@ -1,0 +1,88 @@
+import { expect, test } from 'vitest';
+import { refuse } from '../../server/index';
+import { CardOperation } from '../../src/cards/CardOperation';
+import { CardOperationBreakNew } from '../../src/cards/CardOperationBreakNew';
+import { ShowReward } from '../../src/common/ShowReward';
+import { FormID } from '../../src/core/ids/FormID';
+import { AskBox } from '../../src/core/tips/AskBox';
+import type { UserCardDTO } from '../../src/net/answers/card';
+import { playCards, type CardGame } from './cardGame';
+
+const screen = () => CardOperationBreakNew.Instance;
+const designs = () => (screen().list_break.array as UserCardDTO[]).map(({ cardId }) => cardId);
+const sums = () => [screen().lbl_chocked_num.text, screen().num_sl.text];
+
+/** Lu Xiaochuan's cards, two of them alike and free. */
+async function open(): Promise<CardGame> {
+  const play = await playCards('late');
+  play.game.open(FormID.CARDOPERATION);
+  await play.game.run(600);
+  await play.tap('陆小川');
+  await play.tap(CardOperation.Instance.btn_break, 600);
+  return play;
+}
+
+test('cards that she has twice become tatter, and are gone from every screen', async () => {
+  const { game, her, tap } = await open();
+  const { tatter } = game.player;
+  const owned = her.cards.length;
+  expect(designs().slice(0, 2)).toEqual([13, 13]);
+  await tap('全部');
+  await tap('陆小川');
+  await tap(screen().btn_auto_choose);
+  expect(sums()).toEqual(['2', '10']);
+  await tap(screen().btn_break);
+  expect(game.sees('确定分解所选的誓约卡吗？')).toBe(true);
+  await tap(AskBox.Instance.btn_sure, 1000);
+  expect(() => game.tap(screen().btn_break)).toThrow(/takes no taps/);
+  await game.run(1200);
+  expect([ShowReward.Instance.displayed, game.sees('灵片')]).toEqual([true, true]);
+  expect([her.cards.length, her.user.tatter, game.player.tatter, ...sums()]).toEqual([owned - 2, tatter + 10, tatter + 10, '0', '0']);
+  expect(designs()).not.toContain(13);
+  expect((CardOperation.Instance.list_card.array as UserCardDTO[]).some(({ cardId }) => cardId === 13)).toBe(false);
+  await tap(ShowReward.Instance.lbl_mask);
+  await tap('全部');
+  expect(designs()).not.toContain(13);
+});
+
+test('a locked card stays, and before a rare one goes she is asked, twice', async () => {
+  const { game, her, tap } = await open();
+  const rare = her.cards.find(({ cardId }) => cardId === 27)!;
+  await tap(screen().list_break.getCell(2)!.img_card);
+  expect([game.sees('这张誓约卡已上锁'), ...sums()]).toEqual([true, '0', '0']);
+  await tap(AskBox.Instance.btn_sure);
+  await tap(screen().btn_break);
+  expect(game.sees('请选择需要分解的誓约卡')).toBe(true);
+  rare.isLock = 0;
+  await tap(screen().btn_back);
+  await tap(CardOperation.Instance.btn_break, 600);
+  const cell = () => screen().list_break.getCell(designs().indexOf(27))!;
+  await tap(cell().img_card);
+  expect(sums()).toEqual(['0', '0']);
+  await tap(AskBox.Instance.btn_sure);
+  expect(sums()).toEqual(['1', '200']);
+  await tap(screen().btn_break);
+  expect(game.sees('所选的誓约卡中有高品质的卡')).toBe(true);
+  await tap(AskBox.Instance.btn_sure, 100);
+});
+
+test('when the server says no, the cards are there and still chosen', async () => {
+  const { game, her, tap } = await open();
+  const owned = her.cards.length;
+  await tap(screen().btn_auto_choose);
+  for (const no of [() => refuse('1000008', 'a test'), () => JSON.stringify({ success: 1, data: false })]) {
+    game.server.road = no;
+    await tap(screen().btn_break);
+    await tap(AskBox.Instance.btn_sure);
+    expect([...sums(), her.cards.length]).toEqual(['2', '10', owned]);
+  }
+  expect(game.sees('分解失败')).toBe(true);
+});
+
+test('free cards come first, whatever she sorts by; the first tap on a button begins with the lowest', async () => {
+  const { tap } = await open();
+  await tap(screen().btn_lev);
+  expect(designs()).toEqual([13, 13, 12, 9, 10, 27, 8, 11]);
+  await tap(screen().btn_lev);
+  expect(designs()).toEqual([13, 13, 11, 8, 27, 10, 9, 12]);
+});

@@ -69,14 +69,9 @@ function paintWindow(pen: Pen, x: number, { name, place: where, view, tint, thin
     pen.fillStyle = gradient(pen, [0, TOP], [0, SILL], [faded(tint, 0.36), faded(tint, 0.08), faded('#1d1a40', 0.5)]);
     pen.fillRect(x, TOP, WIDTH, height);
     glow(pen, [middle, SILL - 90], 150, mix(tint, '#ffffff', 0.3), 0.7);
-    for (const side of [1, -1] as const)
-      pen.drawImage(
-        picture(WIDTH, height, own =>
-          curtain(own, side > 0 ? [0, -20, 46, height + 20] : [WIDTH - 46, -20, 46, height + 20], mix(tint, '#2a2454', 0.55), side),
-        ),
-        x,
-        TOP,
-      );
+    const cloth = mix(tint, '#2a2454', 0.5);
+    curtain(pen, [x - 4, TOP - 20, 64, height + 40], cloth, 1);
+    curtain(pen, [x + WIDTH + 4, TOP - 20, 64, height + 40], cloth, -1);
   });
   // Bars and frame.
   pen.lineWidth = 5;

@@ -34,6 +34,7 @@ const EDGES = 60;
 
 /** The light of a chest that waits grows and fades, again and again. */
 function pulse(light: Node): void {
+  if (!light.displayed) return;
   light.scale = light.alpha = 1;
   Tween.to(light, { scale: 2, alpha: 0 }, 1000, { done: () => pulse(light), replace: true });
 }
@@ -111,6 +112,7 @@ export class DelegateList extends delegateListUI {
 
   protected override clearData(): void {
     super.clearData();
+    for (const { img_reward_type_eff } of this.list_star.cells) Tween.clearAll(img_reward_type_eff);
     this.list_info.array = this.cases = [];
     this.list_star.array = this.chests = [];
     this.lbl_tar_star.text = this.lbl_total_star.text = '';
@@ -142,6 +144,7 @@ export class DelegateList extends delegateListUI {
   private drawCase(cell: CaseCell, one: ConfigDelegateTaskVer2DTO): void {
     const { delegateId, isOpen, primaryIsFinished, seniorIsFinished } = one;
     const isSolved = Boolean(primaryIsFinished && seniorIsFinished);
+    cell.img_bg.group = this.name; // its pictures leave the memory with the screen
     cell.img_bg.skin = `res/image/delegateNew/${this.type}_${delegateId}.png`;
     cell.lbl_name.text = StringUtil.UtilText(`deleagte_list_name_${this.type}_${delegateId}`);
     cell.img_1_bg.lbl_sch.text = `${one.primaryPassedCount}/${one.primaryCount}`;

@@ -4,13 +4,21 @@ import { CommonParams } from '../../src/core/CommonParams';
 import { EventManager } from '../../src/core/EventManager';
 import { EventName } from '../../src/core/ids/EventName';
 import { FormID } from '../../src/core/ids/FormID';
+import { DelegateFight } from '../../src/delegate/DelegateFight';
+import { DelegateFightFinish } from '../../src/delegate/DelegateFightFinish';
+import { DelegateFightReady } from '../../src/delegate/DelegateFightReady';
 import { DelegateInfo } from '../../src/delegate/DelegateInfo';
 import { DelegateInfoMain } from '../../src/delegate/DelegateInfoMain';
 import { DelegateList } from '../../src/delegate/DelegateList';
 import { DelegateMainNew } from '../../src/delegate/DelegateMainNew';
 import { DelegateReward } from '../../src/delegate/DelegateReward';
 import { DelegateShowCase } from '../../src/delegate/DelegateShowCase';
+import { DelegateShowClue } from '../../src/delegate/DelegateShowClue';
 import { DelegateShowTruth } from '../../src/delegate/DelegateShowTruth';
+import { clock } from '../../src/engine/Clock';
+import { loader } from '../../src/engine/Loader';
+import { stage } from '../../src/engine/Stage';
+import { Tween } from '../../src/engine/Tween';
 import { play, type Game } from '../play';
 
 const main = () => DelegateMainNew.Instance;
@@ -76,6 +84,44 @@ test('a truth is told once: its grade, its rewards, the next case and the senior
   await tap(file().btn_back);
   expect(list().list_info.cells.map(cell => cell.img_mask.visible)).toEqual([false, false, true]);
   expect(game.player.diamond).toBe(diamond + 60);
+});
+
+test('when the files are closed, nothing of them stays behind', async () => {
+  await open(1, 3);
+  await tap(file().list_clue.getCell(3)!);
+  await tap(task().btn_look_clue);
+  await tap(DelegateShowClue.Instance.btn_back);
+  game.tapAt(20, 600);
+  await tap(file().btn_show_truth);
+  await tap(DelegateShowTruth.Instance.btn_back);
+  for (const screen of [file(), list(), main()]) await tap(screen.btn_back);
+  await game.run(1000);
+  expect(stage.children.filter(screen => screen.name.startsWith('Delegate'))).toEqual([]);
+  expect([clock.count, Tween.count]).toEqual([0, 0]);
+  expect(loader.heldPaths.filter(path => /delegate|bg\/c/i.test(path))).toEqual([]);
+});
+
+test('a step from its task to its clue: the team is scored, the next step opens', async () => {
+  await open(3, 2);
+  const { currentTicket } = player().user;
+  await tap(file().list_clue.getCell(3)!);
+  await tap(task().btn_survey_clue);
+  const team = DelegateFightReady.Instance;
+  for (let i = 0; i < 5; i++) game.tap(team.list_card.getCell(i)!);
+  game.tap(team.btn_start);
+  await game.run(2000);
+  await tap(DelegateFight.Instance.btn_back);
+  await game.run(500);
+  await tap(DelegateFightFinish.Instance.img_find_clue);
+  expect([game.sees('布店掌柜'), game.sees('完整线索')]).toEqual([true, true]);
+  await tap(DelegateShowClue.Instance.btn_back);
+  game.tapAt(1100, 640);
+  await game.run(500);
+  expect(steps().slice(3, 5)).toEqual([
+    ['1', 3],
+    ['2', false],
+  ]);
+  expect([player().cases['3_2']!.stars[0].at(-1), game.player.currentTicket]).toEqual([3, currentTicket - 1]);
 });
 
 test('after a won fight the step keeps its best stars, the next one opens, and the list follows', async () => {

@@ -23,8 +23,8 @@ export class delegateRewardUI extends View(
         children: [
           { type: 'Image', skin: 'showReward/yellow_dialog_bg.png', sizeGrid: '54,0,54,0', centerX: 0, y: 116, width: 1100, height: 360 },
           { type: 'Image', name: 'grow', skin: 'commonUI/grow_quan.png', anchorX: 0.5, anchorY: 0.5, x: 352, y: 226, scale: 0.5, alpha: 0 },
-          { type: 'Image', name: 'img_level_ex', skin: `${folder}/img_level_1_ex.png`, anchorX: 0.5, anchorY: 0.5, x: 352, y: 42 },
-          { type: 'Image', name: 'img_level', skin: `${folder}/img_level_1.png`, anchorX: 0.5, anchorY: 0.5, x: 352, y: 92 },
+          { type: 'Image', name: 'img_level_ex', skin: `${folder}/img_level_1_ex.png`, anchorX: 0.5, anchorY: 0.5, x: 352, y: 6 },
+          { type: 'Image', name: 'img_level', skin: `${folder}/img_level_1.png`, anchorX: 0.5, anchorY: 0.5, x: 352, y: 84 },
           { type: 'Box', name: 'box_left', children: sparkles('left') },
           { type: 'Box', name: 'box_right', children: sparkles('right') },
           { type: 'Label', name: 'lbl_content', fontSize: 24, color: '#fff3d2', centerX: 0, y: 146, width: 900, height: 68, leading: 6, align: 'center' },

@@ -53,17 +53,17 @@ const wardrobe = heroes.flatMap((hero, i) =>
         files[0],
         together(files, () => {
           const whole = standing(hero, { width: 1242, height: 1836, outfit, mood: 'smile' });
-          const small = upperPart(whole, 240, 330);
-          return new Map([whole, halved(whole), small, small].map((worn, k) => [files[k]!, worn]));
+          const [inMirror, small] = [upperPart(whole, [216, 490], 440), upperPart(whole, [240, 330], 380)];
+          return new Map([whole, halved(whole), inMirror, small].map((worn, k) => [files[k]!, worn]));
         }),
       ],
     ];
   }),
 );
 
-/** From the head to the hands. */
-function upperPart(person: Picture, width: number, height: number): Picture {
-  const across = (person.width * 380) / figureSize.width;
+/** From the head to the hands. `points` of the figure lie side by side in the picture. */
+function upperPart(person: Picture, [width, height]: readonly [number, number], points: number): Picture {
+  const across = (person.width * points) / figureSize.width;
   return picture(width, height, pen =>
     pen.drawImage(person, (person.width - across) / 2, 0, across, (across * height) / width, 0, 0, width, height),
   );

@@ -1,9 +1,10 @@
 import { FormID } from '../core/ids/FormID';
-import { keeps, opens, opensUnkept, soon } from '../core/screens/Form';
+import { keeps, opens, opensUnkept } from '../core/screens/Form';
 import { ChuyouHeroFoster } from './ChuyouHeroFoster';
 import { GiftBoxNew } from './GiftBoxNew';
 import { ShowFeelReward } from './ShowFeelReward';
 import { Xianliao } from './Xianliao';
+import { Good_list } from './Good_list';
 
 export const heroFosterForms = {
   [FormID.CHUYOUHEROFOSTER]: opens(
@@ -22,5 +23,8 @@ export const heroFosterForms = {
     () => GiftBoxNew.Instance,
     (box, _mood?: number) => box.init(),
   ),
-  [FormID.GOOD_LIST]: soon<unknown[]>(), // keeps Good_list
+  [FormID.GOOD_LIST]: keeps(
+    () => Good_list.Instance,
+    (list, decorateType?: number) => list.init(decorateType),
+  ),
 };

@@ -13,6 +13,8 @@ export type Done<Gains = unknown> = ({ result: true } & Gains) | Declined;
 export interface Declined {
   result: false;
   state?: number;
+  /** Some calls name their reason here, and nobody has shown it yet. */
+  errorCode?: string;
 }
 
 export interface Rewarded {

@@ -68,7 +68,7 @@ export interface DecorateDTO {
 }
 
 export interface DecorateBoughtDTO extends LevelGains {
-  errorCode?: string;
+  /** What he feels more. */
   materialNum: number;
 }
 

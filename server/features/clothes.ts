@@ -1,0 +1,95 @@
+import { GoodsType } from '../../src/core/ids/GoodsType';
+import { MissionType } from '../../src/core/ids/MissionType';
+import type { Goods } from '../../src/net/answers/base';
+import type { DecorateDTO } from '../../src/net/answers/hero';
+import type { Feature, World } from '../machinery/Feature';
+import type { Player } from '../machinery/Player';
+import { refuse } from '../machinery/refuse';
+import { count } from '../rules/counts';
+import { grant, owned, pay } from '../rules/goods';
+
+const OUTFIT = 1;
+const SCENE = 2;
+
+/** What one costs, and how much more the hero feels who gets it. */
+interface Decoration {
+  price: Goods[];
+  feeling: number;
+}
+
+const diamonds = (num: number): Goods[] => [{ type: GoodsType.DIAMOND, id: 90001, num }];
+
+/** Thread, buttons and velvet, and the yarn to sew with. */
+const sewn = (thread: number, buttons: number, velvet: number, yarn: number): Goods[] => [
+  { type: GoodsType.CLOTHESMETERIAL, id: 450001, num: thread },
+  { type: GoodsType.CLOTHESMETERIAL, id: 450002, num: buttons },
+  { type: GoodsType.CLOTHESMETERIAL, id: 450003, num: velvet },
+  { type: GoodsType.CLOTHESCOIN, id: 440001, num: yarn },
+];
+
+/** Each hero's outfits by their numbers: his own, two that are earned, and one that is bought. */
+const outfits: readonly Decoration[] = [
+  { price: [], feeling: 0 },
+  { price: sewn(5, 4, 2, 60), feeling: 20 },
+  { price: sewn(8, 10, 6, 120), feeling: 40 },
+  { price: diamonds(680), feeling: 60 },
+];
+/** All heroes share the room. */
+const scenes: readonly Decoration[] = [
+  { price: [], feeling: 0 },
+  { price: diamonds(300), feeling: 10 },
+  { price: diamonds(300), feeling: 10 },
+  { price: diamonds(480), feeling: 10 },
+];
+
+declare module '../machinery/Player' {
+  interface Player {
+    /** The outfits of each hero and the scenes of the room that are hers: "outfit 1 3", "scene 2". The first ones are anyway. */
+    wardrobe: string[];
+  }
+}
+
+const shelfOf = (type: number): readonly Decoration[] =>
+  type === OUTFIT ? outfits : type === SCENE ? scenes : refuse('1000008', `nothing is decorated with ${type}`);
+const nameOf = (type: number, personId: number, id: number): string => (type === OUTFIT ? `outfit ${personId} ${id}` : `scene ${id}`);
+const isHers = (player: Player, type: number, personId: number, id: number): boolean =>
+  id === 0 || player.wardrobe.includes(nameOf(type, personId, id));
+
+function list(player: Player, { personId, decorateType }: { personId: number; decorateType: number }, world: World): DecorateDTO[] {
+  return shelfOf(decorateType).map(({ price }, decorateId) => {
+    const hasOwned = isHers(player, decorateType, personId, decorateId) ? 1 : 0;
+    const costDecorateList = price.map(({ type, id, num }) => ({ type, id, hasNum: owned(player, { type, id }, world), needNum: num }));
+    return { decorateId, decorateType, personId, hasOwned, costDecorateList };
+  });
+}
+
+export const feature: Feature = {
+  drawers: { wardrobe: { new: [], mid: [], late: ['outfit 1 1', 'outfit 2 1', 'outfit 2 3', 'scene 1'] } },
+  routes: {
+    'decorate/queryConfigDecorateList': (which, player, world) => list(player, which, world),
+
+    'decorate/buyAndUseDecorate': ({ personId, decorateId, decorateType }, player, world) => {
+      const worn =
+        player.user.decorateInfo.find(outfit => outfit.personId === personId) ?? refuse('1000008', `there is no hero ${personId}`);
+      const { price, feeling } = shelfOf(decorateType)[decorateId] ?? refuse('3200001', `there is no decoration ${decorateId}`);
+      const isNew = !isHers(player, decorateType, personId, decorateId);
+      if (isNew) {
+        pay(player, price, world);
+        player.wardrobe.push(nameOf(decorateType, personId, decorateId));
+        count(player, MissionType.DECORATE, world);
+      }
+      if (decorateType === OUTFIT) worn.decorateId = decorateId;
+      else player.user.sceneId = decorateId;
+      const materialNum = isNew ? feeling : 0;
+      return { result: true, materialNum, ...grant(player, [{ type: GoodsType.GOODFEELVALUE, id: 0, num: materialNum }], world, personId) };
+    },
+  },
+  redDots: {
+    /** Something new can be sewn for him. */
+    showDecorateRedDot: (player, world, personId) =>
+      list(player, { personId, decorateType: OUTFIT }, world).some(
+        ({ hasOwned, costDecorateList: [first, ...rest] }) =>
+          !hasOwned && first?.type === GoodsType.CLOTHESMETERIAL && [first, ...rest].every(({ hasNum, needNum }) => hasNum >= needNum),
+      ),
+  },
+};

@@ -1,0 +1,44 @@
+import { CommonParams } from '../core/CommonParams';
+import { FormEffect } from '../core/screens/FormEffect';
+import { GrowEffect } from '../core/screens/GrowEffect';
+import { UIUtil } from '../core/screens/UIUtil';
+import { stage } from '../engine/Stage';
+import { Tween } from '../engine/Tween';
+import { goodListShowDetailUI } from './ui/goodListShowDetailUI';
+
+const SCALE = 0.78;
+const FADE = 300;
+
+/** An outfit from head to foot, in sparkles. A tap closes it. */
+export class GoodListShowDetail extends goodListShowDetailUI {
+  static get Instance(): GoodListShowDetail {
+    return (this.mInstance ??= new GoodListShowDetail());
+  }
+  private static mInstance?: GoodListShowDetail;
+
+  constructor() {
+    super('GoodListShowDetail');
+    this.img_big_good.on('click', this, this.exitForm);
+  }
+
+  initGood(decorateId: number): void {
+    stage.addChild(this);
+    FormEffect.enterForm(this.main);
+    const { img_big_good: picture } = this;
+    picture.scale = SCALE * Math.min(1, stage.width / 1560);
+    picture.skin = `res/image/decorate/body/${CommonParams.nMainPersonId}/${decorateId}_big.png`;
+    GrowEffect.dotGrowEffect(picture, { x: stage.width / 2, y: stage.height / 2 }, 720, 20);
+  }
+
+  exitForm(): void {
+    this.main.mouseEnabled = false;
+    Tween.to(this.main, { alpha: 0 }, FADE, { replace: true, done: () => this.removeSelf() });
+  }
+
+  protected override clearData(): void {
+    super.clearData();
+    FormEffect.halt(this.main);
+    this.main.mouseEnabled = undefined;
+    UIUtil.clearImage(this.img_big_good);
+  }
+}

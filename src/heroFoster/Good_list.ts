@@ -1,0 +1,312 @@
+import { Capital } from '../common/Capital';
+import { GoodTips } from '../common/GoodTips';
+import { Help } from '../common/Help';
+import { LevelUpPresenter } from '../common/LevelUpPresenter';
+import { CommonParams } from '../core/CommonParams';
+import { EventManager } from '../core/EventManager';
+import { GameUtil } from '../core/GameUtil';
+import { EventName } from '../core/ids/EventName';
+import { FormID } from '../core/ids/FormID';
+import { GoodsType } from '../core/ids/GoodsType';
+import { HelpID } from '../core/ids/HelpID';
+import { FormEntityMap } from '../core/screens/FormEntityMap';
+import { HandlerRegistry } from '../core/screens/HandlerRegistry';
+import { ImageQuery } from '../core/tables/ImageQuery';
+import { StringUtil } from '../core/tables/StringUtil';
+import { AskBox } from '../core/tips/AskBox';
+import { TipDialog } from '../core/tips/TipDialog';
+import { clock } from '../engine/Clock';
+import type { Touch } from '../engine/Pointers';
+import { stage } from '../engine/Stage';
+import { Tween } from '../engine/Tween';
+import type { Done } from '../net/answers/base';
+import type { DecorateBoughtDTO, DecorateDTO } from '../net/answers/hero';
+import { NetDao } from '../net/NetDao';
+import { ServerCodeQuery } from '../net/ServerCodeQuery';
+import { UserDataReload } from '../net/UserDataReload';
+import { GoodListShowDetail } from './GoodListShowDetail';
+import { Transition } from './Transition';
+import { GoodListUI } from './ui/GoodListUI';
+
+type Cell = NonNullable<ReturnType<GoodListUI['list_goods']['getCell']>>;
+type MaterialCell = NonNullable<ReturnType<GoodListUI['list_material']['getCell']>>;
+type Cost = DecorateDTO['costDecorateList'][number];
+
+const folder = 'chuyouNew/heroFoster/good_list';
+const FADE = 300;
+/** So many mirrors show side by side. */
+const IN_VIEW = 2;
+
+/** The room and its hero, behind this screen. */
+const room = () => FormEntityMap.getFormEntity(FormID.MAINR_ROOM);
+const meetHim = () => FormEntityMap.getFormEntity(FormID.CHUYOUHEROFOSTER);
+
+/** What she decorates. Only the player's record knows what is worn; the server hears of it when she leaves. */
+interface Wardrobe {
+  decorateType: number;
+  worn: () => number;
+  wear: (id: number) => void;
+  /** She has chosen one, and sees it. */
+  show: () => void;
+  /** What was only tried on is taken off again. */
+  takeOff: () => void;
+  picture: (one: DecorateDTO) => string;
+  /** Where it begins in the mirror: heads need room, a view fills it. */
+  top: number;
+  nameKey: (one: DecorateDTO) => string;
+}
+
+const outfits: Wardrobe = {
+  decorateType: 1,
+  worn: GameUtil.getPersonSkinId,
+  wear: GameUtil.setPersonSkinId,
+  show: () => {
+    Transition.Instance.init();
+    const there = room();
+    if (there) clock.once(Transition.HIDDEN, there, there.changePeopleSkin); // also when this screen has closed by then
+  },
+  takeOff: () => room()?.changePeopleSkin(2),
+  picture: ({ personId, decorateId }) => `res/image/decorate/body/${personId}/${decorateId}_small.png`,
+  top: 60,
+  nameKey: ({ personId, decorateId }) => `decorate_skin_${personId}_${decorateId}`,
+};
+
+const scenes: Wardrobe = {
+  decorateType: 2,
+  worn: () => CommonParams.userInfo.sceneId,
+  wear: id => (CommonParams.userInfo.sceneId = id),
+  show: () => room()?.changeRoomSkin(),
+  takeOff: () => room()?.changeRoomSkin(),
+  picture: ({ decorateId }) => ImageQuery.QueryDecorateSceneImg(decorateId),
+  top: 16,
+  nameKey: ({ decorateId }) => `decorate_scene_${decorateId}`,
+};
+
+const isShort = ({ hasNum, needNum }: Cost): boolean => hasNum < needNum;
+const colorOf = (cost: Cost): string => (isShort(cost) ? '#ff8fa3' : '#ffffff');
+
+/** His wardrobe: what she chooses he wears at once, and keeps if it is his. The room has one too. */
+export class Good_list extends GoodListUI {
+  static get Instance(): Good_list {
+    return (this.mInstance ??= new Good_list());
+  }
+  private static mInstance?: Good_list;
+
+  private wardrobe = outfits;
+  /** What the server believes to be worn. */
+  private wornBefore = 0;
+  /** What she has chosen. */
+  private m_data: DecorateDTO | undefined = undefined;
+
+  private readonly ways = {
+    [GoodsType.DIAMOND]: this.box_buy,
+    [GoodsType.CLOTHESMETERIAL]: this.box_compound,
+    [GoodsType.ACCOMPANYCLOTHES]: this.box_peiban,
+  };
+
+  constructor() {
+    super('Good_list');
+    this.lbl_close.on('click', this, this.lblCloseHandler);
+    this.arrow_left.on('click', this, this.turn, -1);
+    this.arrow_right.on('click', this, this.turn, 1);
+    this.btn_buy.on('click', this, this.buyOrUseDecorate);
+    this.btn_compound.on('click', this, this.compoundClickHandle);
+    this.list_goods.scrollBar.on('change', this, this.changeArrowState);
+    this.list_goods.renderHandler = (cell, index) => this.updateForSectionList(cell, this.list_goods.array![index] as DecorateDTO);
+    this.list_goods.clickHandler = index => this.choose(this.list_goods.array![index] as DecorateDTO);
+    this.list_material.renderHandler = (cell, index) => drawMaterial(cell, this.list_material.array![index] as Cost);
+    this.list_material.clickHandler = index => this.showSource(this.list_material.array![index] as Cost);
+  }
+
+  init(decorateType = outfits.decorateType): void {
+    this.wardrobe = decorateType === scenes.decorateType ? scenes : outfits;
+    stage.addChild(this);
+    this.wornBefore = this.wardrobe.worn();
+    this.box_bottom.alpha = 0;
+    Tween.to(this.box_bottom, { alpha: 1 }, 500, { ease: 'backOut', delay: FADE, replace: true });
+    this.takeTaps(true);
+    this.list_goods.scrollTo(0);
+    this.requestGoodList();
+    EventManager.SendEvent(EventName.MOVE_PEOPLE_LEFT, true);
+    new Capital().showCapital([GoodsType.CLOTHESCOIN], this);
+    Help.Instance.nextStep(HelpID.hero_cloth);
+  }
+
+  protected override clearData(): void {
+    super.clearData();
+    for (const moving of [this.box_bottom, this.img_bottom]) Tween.clearAll(moving);
+    this.img_bottom.visible = false;
+    this.list_goods.array = [];
+    this.m_data = undefined;
+  }
+
+  private takeTaps(takes: boolean): void {
+    this.lbl_close.disabled = !takes;
+    this.box_bottom.mouseEnabled = takes && undefined;
+  }
+
+  protected override addEvent(): void {
+    super.addEvent();
+    EventManager.on(EventName.CHANGE_USER_INFO, this, this.keepOn);
+  }
+
+  protected override removeEvent(): void {
+    super.removeEvent();
+    EventManager.off(EventName.CHANGE_USER_INFO, this, this.keepOn);
+  }
+
+  /** The record has come anew, and the server does not know what she tries on. */
+  private keepOn(): void {
+    if (this.m_data) this.wardrobe.wear(this.m_data.decorateId);
+  }
+
+  // The mirrors
+
+  private requestGoodList(): void {
+    const { decorateType } = this.wardrobe;
+    const success = HandlerRegistry.createForHero(this, this.listCame);
+    NetDao.zb_queryConfigDecorateList({ personId: CommonParams.nMainPersonId, decorateType }, { success, showLoading: true });
+  }
+
+  private listCame(list: DecorateDTO[]): void {
+    this.list_goods.array = list;
+    this.changeArrowState();
+  }
+
+  private updateForSectionList({ kuang, goods_pic, goods_name, img_name, lbl_lock, img_show_good }: Cell, one: DecorateDTO): void {
+    const isChosen = one.decorateId === this.chosen;
+    const isHers = one.hasOwned === 1;
+    kuang.skin = `${folder}/good_item_${isChosen ? 'select' : 'unselect'}_bg.png`;
+    img_name.skin = `${folder}/${isChosen ? 'name_select' : 'name'}.png`;
+    goods_pic.skin = this.wardrobe.picture(one);
+    goods_pic.y = this.wardrobe.top;
+    goods_pic.height = 550 - this.wardrobe.top;
+    goods_name.text = StringUtil.UtilText(this.wardrobe.nameKey(one));
+    goods_pic.alpha = isHers ? 1 : 0.4;
+    lbl_lock.visible = !isHers;
+    img_show_good.visible = isHers && this.wardrobe === outfits;
+    img_show_good.skin = `${folder}/img_show_good${isChosen ? '' : '_grey'}.png`;
+    img_show_good.offAll('click');
+    img_show_good.on('click', this, (touch: Touch) => {
+      touch.stopPropagation(); // he need not put it on for that
+      GoodListShowDetail.Instance.initGood(one.decorateId);
+    });
+  }
+
+  private changeArrowState(): void {
+    const { value, max } = this.list_goods.scrollBar;
+    const isLong = (this.list_goods.array ?? []).length > IN_VIEW;
+    this.arrow_left.visible = isLong && value > 1;
+    this.arrow_right.visible = isLong && value < max - 1;
+  }
+
+  private turn(by: number): void {
+    this.list_goods.tweenTo(Math.max(0, this.list_goods.startIndex + by));
+  }
+
+  private get chosen(): number {
+    return this.m_data?.decorateId ?? this.wardrobe.worn();
+  }
+
+  private choose(one: DecorateDTO): void {
+    if (one.decorateId === this.chosen) return;
+    this.m_data = one;
+    const [first] = one.costDecorateList;
+    if (one.hasOwned) this.closeBottomData();
+    else if (first) this.bottomDataHandle(first, one.costDecorateList);
+    if (one.hasOwned || first) {
+      this.wardrobe.wear(one.decorateId);
+      this.wardrobe.show();
+    }
+    this.list_goods.refresh();
+    Help.Instance.nextStep(HelpID.hero_cloth);
+  }
+
+  // What it costs
+
+  private bottomDataHandle(first: Cost, costs: readonly Cost[]): void {
+    for (const [type, way] of Object.entries(this.ways)) way.visible = first.type === Number(type);
+    this.img_capital.skin = ImageQuery.QueryCapitalImg(GoodsType.DIAMOND);
+    this.goods_price.text = `${first.hasNum}/${first.needNum}`;
+    this.goods_price.color = colorOf(first);
+    const yarn = costs.find(({ type }) => type === GoodsType.CLOTHESCOIN);
+    this.lbl_xiantua_num.text = `${yarn?.needNum ?? 0}`;
+    this.lbl_xiantua_num.color = yarn ? colorOf(yarn) : '#ffffff';
+    this.list_material.array = costs.filter(cost => cost !== yarn);
+    this.img_bottom.visible = true;
+    Tween.to(this.img_bottom, { alpha: 1 }, FADE, { delay: 1000, replace: true });
+  }
+
+  private closeBottomData(): void {
+    Tween.to(this.img_bottom, { alpha: 0 }, FADE, { replace: true, done: () => (this.img_bottom.visible = false) });
+  }
+
+  private showSource(cost: Cost): void {
+    if (isShort(cost)) GoodTips.Instance.showGoodTips(cost, null, () => this.lblCloseHandler());
+  }
+
+  private compoundClickHandle(): void {
+    const yarn = this.m_data?.costDecorateList.find(({ type }) => type === GoodsType.CLOTHESCOIN);
+    if (yarn && yarn.needNum > GameUtil.getCapitalNum(GoodsType.CLOTHESCOIN)) TipDialog.showTipDialogEx('lackYarn');
+    else this.buyOrUseDecorate();
+  }
+
+  private buyOrUseDecorate(): void {
+    const { m_data: one } = this;
+    if (!one || one.hasOwned) return;
+    if (one.costDecorateList.some(isShort)) return TipDialog.showTipDialogEx('lackClothes');
+    const success = HandlerRegistry.create(this, (answer: Done<DecorateBoughtDTO>) => this.bought(one, answer));
+    AskBox.Instance.showBox(StringUtil.UtilText('buy_clthoe'), () => NetDao.zb_buyAndUseDecorate(one, { success }));
+  }
+
+  private bought(one: DecorateDTO, answer: Done<DecorateBoughtDTO>): void {
+    if (!answer.result) {
+      if (answer.errorCode) TipDialog.showTipDialog(ServerCodeQuery.QueryServerCode(answer.errorCode));
+      return;
+    }
+    const { materialNum, mentalUpgrade, personId, goodFeelUpgrade } = answer;
+    one.hasOwned = 1;
+    this.wornBefore = one.decorateId;
+    this.closeBottomData();
+    this.list_goods.refresh();
+    UserDataReload.reloadWealthNum();
+    this.requestGoodList();
+    meetHim()?.showAddFeel(materialNum, false);
+    LevelUpPresenter.showMindFeelLevelUp(mentalUpgrade, personId, goodFeelUpgrade, materialNum, materialNum);
+  }
+
+  // Leaving
+
+  private lblCloseHandler(): void {
+    this.takeTaps(false);
+    this.closeBottomData();
+    this.settle();
+    meetHim()?.setCanTouch(true);
+    Tween.to(this.box_bottom, { alpha: 0 }, FADE, { replace: true, done: () => this.exitForm() });
+    Help.Instance.nextStep(HelpID.hero_cloth);
+  }
+
+  exitForm(): void {
+    EventManager.SendEvent(EventName.MOVE_PEOPLE_LEFT, false);
+    this.removeSelf();
+  }
+
+  /** He keeps on what is his, and the server hears of it. */
+  private settle(): void {
+    const { m_data: one, wardrobe, wornBefore } = this;
+    this.m_data = undefined;
+    if (one && !one.hasOwned) {
+      wardrobe.wear(wornBefore);
+      return wardrobe.takeOff();
+    }
+    if (one && one.decorateId !== wornBefore) NetDao.zb_buyAndUseDecorate(one);
+    room()?.changePeoplePosition(false);
+  }
+}
+
+function drawMaterial({ img_icon, lbl_have_num, lbl_need_num }: MaterialCell, cost: Cost): void {
+  img_icon.skin = ImageQuery.QueryGoodImg(cost.id);
+  lbl_have_num.text = `${cost.hasNum}`;
+  lbl_have_num.color = colorOf(cost);
+  lbl_need_num.text = `/${cost.needNum}`;
+}

@@ -1,0 +1,161 @@
+import { beforeEach, expect, test } from 'vitest';
+import { FeelUpGrade } from '../../src/common/FeelUpGrade';
+import { GoodTips } from '../../src/common/GoodTips';
+import { CommonParams } from '../../src/core/CommonParams';
+import { FormID } from '../../src/core/ids/FormID';
+import { FormEntityMap } from '../../src/core/screens/FormEntityMap';
+import { AskBox } from '../../src/core/tips/AskBox';
+import { GoodListShowDetail } from '../../src/heroFoster/GoodListShowDetail';
+import { Good_list } from '../../src/heroFoster/Good_list';
+import { play, type Game } from '../play';
+
+const SUIT = '夜色西装'; // his own
+const COAT = '雨天风衣'; // hers in the account "late"
+const SWEATER = '周末的毛衣'; // to be sewn: ten buttons, and she has nine
+const LAMP = '最后一盏灯'; // 680 diamonds
+
+const box = () => Good_list.Instance;
+let game: Game;
+/** What the server is told to be worn or bought. */
+let sent: string[];
+
+beforeEach(async () => {
+  game = await play({ account: 'late' });
+  CommonParams.nMainPersonId = 1;
+  sent = [];
+  game.server.road = (next, { path, text }) => {
+    if (path === 'decorate/buyAndUseDecorate') sent.push(new URLSearchParams(text).get('decorateId')!);
+    return next();
+  };
+  game.open(FormID.MAINR_ROOM);
+  await game.run(1000);
+});
+
+const her = () => game.server.player('late');
+const worn = () => [CommonParams.userInfo, her().user].map(({ decorateInfo }) => decorateInfo[0]!.decorateId);
+async function tap(target: Parameters<Game['tap']>[0]): Promise<void> {
+  game.tap(target);
+  await game.run(1500);
+}
+async function open(decorateType?: number): Promise<void> {
+  game.open(FormID.GOOD_LIST, decorateType);
+  await game.run(1200);
+}
+const next = () => tap(box().arrow_right);
+async function close(): Promise<void> {
+  game.tapAt(300, 300);
+  await game.run(1000);
+}
+async function buy(): Promise<void> {
+  await tap(box().box_buy.visible ? box().btn_buy : box().btn_compound);
+  if (AskBox.Instance.displayed) await tap(AskBox.Instance.btn_sure);
+}
+
+test('what is his he puts on at once, and the server hears of it when she leaves', async () => {
+  await open();
+  await tap(COAT);
+  expect([worn(), sent, box().img_bottom.visible]).toEqual([[1, 0], [], false]);
+  await close();
+  expect([worn(), sent, box().displayed]).toEqual([[1, 1], ['1'], false]);
+});
+
+test.each([
+  ['nothing', [], [0, 0]],
+  ['his own again', [COAT, SUIT], [0, 0]],
+  ['what is only tried on', [COAT, SWEATER], [0, 0]],
+])('she leaves with %s, and nothing is sent', async (_what, chosen, after) => {
+  await open();
+  for (const outfit of chosen) {
+    if (outfit === SWEATER) await next();
+    await tap(outfit);
+  }
+  await close();
+  expect([worn(), sent]).toEqual([after, []]);
+});
+
+test('an outfit is bought for diamonds, he is glad of it, and he keeps it until she chooses another', async () => {
+  const { diamond, feelLin } = her().user;
+  await open();
+  await next();
+  await next();
+  await tap(LAMP);
+  expect(box().goods_price.text).toBe(`${diamond}/680`);
+  await buy();
+  expect([worn(), her().user.diamond, her().user.feelLin, FeelUpGrade.Instance.displayed]).toEqual([
+    [3, 3],
+    diamond - 680,
+    feelLin + 60,
+    true,
+  ]);
+  await game.run(6000);
+  await tap(box().arrow_left);
+  await tap(COAT);
+  await tap(box().arrow_left);
+  await tap(SUIT);
+  await close();
+  expect([worn(), sent]).toEqual([
+    [0, 0],
+    ['3', '0'],
+  ]);
+});
+
+test('an outfit is sewn when there is enough of everything; what is missing says where it is found', async () => {
+  await open();
+  await next();
+  await tap(SWEATER);
+  await buy();
+  expect([game.sees('合成材料不足！'), sent]).toEqual([true, []]);
+  await tap(box().list_material.getCell(1)!);
+  expect([GoodTips.Instance.displayed, game.sees('银纽扣')]).toEqual([true, true]);
+  game.tapAt(60, 650);
+  await game.run(400);
+  await close();
+
+  her().goods[450002] = 12;
+  await open();
+  await next();
+  await tap(SWEATER);
+  await buy();
+  expect([worn(), her().goods[450002], her().user.clothesCoinNum]).toEqual([[2, 2], 2, 140]);
+  await close();
+  expect([worn(), sent]).toEqual([[2, 2], ['2']]);
+});
+
+test('too little yarn, or diamonds that are gone by now, cost nothing', async () => {
+  game.player.clothesCoinNum = her().user.clothesCoinNum = 100;
+  her().goods[450002] = 12;
+  await open();
+  await next();
+  await tap(SWEATER);
+  await buy();
+  expect([game.sees('合成面料不足！'), sent]).toEqual([true, []]);
+  await next();
+  await tap(LAMP);
+  her().user.diamond = 5;
+  await buy();
+  expect([game.sees('星钻不足'), her().user.diamond, worn()]).toEqual([true, 5, [3, 0]]);
+  await close();
+  expect(worn()).toEqual([0, 0]);
+});
+
+test('the room has scenes of its own', async () => {
+  await open(2);
+  await tap('黄昏事务所');
+  const room = FormEntityMap.getFormEntity(FormID.MAINR_ROOM)!;
+  expect(room.img_bg.skin).toBe('res/image/main_room/1.jpg');
+  await close();
+  expect([her().user.sceneId, sent]).toEqual([1, ['1']]);
+  await open(2);
+  await next();
+  await tap('星月街');
+  await close();
+  expect([her().user.sceneId, game.player.sceneId, room.img_bg.skin]).toEqual([1, 1, 'res/image/main_room/1.jpg']);
+});
+
+test('an outfit can be looked at without putting it on', async () => {
+  await open();
+  await tap(box().list_goods.getCell(1)!.img_show_good);
+  expect([GoodListShowDetail.Instance.displayed, worn()]).toEqual([true, [0, 0]]);
+  await tap(GoodListShowDetail.Instance.img_big_good);
+  expect(GoodListShowDetail.Instance.displayed).toBe(false);
+});

@@ -30,14 +30,15 @@ const CALMS_DOWN = 120 * MINUTE;
 /** The better his mood, the more a touch means to him. */
 const feelingFor = (mood: number): number => (mood <= 10 ? 1 : mood < HIGH ? 3 : 5);
 
-const everywhere = <Kept>(kept: Kept): Kept[] => [kept, kept, kept, kept];
-const atStart = <Kept>(kept: Kept) => ({ new: everywhere(kept), mid: everywhere(kept), late: everywhere(kept) });
+/** Every hero has his own. */
+const forEach = <Kept>(make: () => Kept) => Array.from({ length: 4 }, make);
+const atStart = <Kept>(make: () => Kept) => ({ new: forEach(make), mid: forEach(make), late: forEach(make) });
 
 export const feature: Feature = {
   drawers: {
     moods: { new: [50, 50, 50, 50], mid: [64, 92, 45, 8], late: [72, 96, 5, 64] },
-    calmAt: atStart(0),
-    chimes: atStart({ left: TOUCHES, restsUntil: 0 }),
+    calmAt: atStart(() => 0),
+    chimes: atStart(() => ({ left: TOUCHES, restsUntil: 0 })),
   },
 
   catchUp: ({ moods, calmAt, chimes }, { now }) => {

@@ -13,6 +13,8 @@ export class Transition extends transitionUI {
 
   /** Milliseconds until nothing else is seen: the time for a change. */
   static readonly HIDDEN = 840;
+  /** It would be half over before they come, so they should be here when it begins. */
+  static readonly frames: readonly string[] = framesOf('playguy');
 
   constructor() {
     super('Transition');
@@ -23,7 +25,7 @@ export class Transition extends transitionUI {
   init(): void {
     this.main.scale = CommonParams.nMaxScale;
     UIUtil.StageAddChild(this);
-    this.anim.loadImages(framesOf('playguy')).play(0, false);
+    this.anim.loadImages(Transition.frames).play(0, false);
     SoundManager.playSound('people_change');
   }
 

@@ -1,10 +1,17 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { AskSpendBox } from '../../src/common/AskSpendBox';
 import { FeelUpGrade } from '../../src/common/FeelUpGrade';
+import { Help } from '../../src/common/Help';
+import { ShowReward } from '../../src/common/ShowReward';
 import { CommonParams } from '../../src/core/CommonParams';
 import type { Figure } from '../../src/core/figures/Skeletons';
 import { FormID } from '../../src/core/ids/FormID';
+import { HelpID } from '../../src/core/ids/HelpID';
+import { clock } from '../../src/engine/Clock';
+import { stage } from '../../src/engine/Stage';
+import { Tween } from '../../src/engine/Tween';
 import { ChuyouHeroFoster } from '../../src/heroFoster/ChuyouHeroFoster';
+import { ShowFeelReward } from '../../src/heroFoster/ShowFeelReward';
 import { MainRoom } from '../../src/mainRoom/MainRoom';
 import { play, type Game } from '../play';
 
@@ -88,8 +95,9 @@ async function choose(index: 1 | 2 | 3 | 4, ms = 2000): Promise<void> {
 }
 
 test('another hero comes with all that is his, and stays when she goes back', async () => {
+  await touch();
   await choose(2);
-  expect(screen().lbl_feel_level.text).toBe('Lv.35');
+  expect([screen().lbl_feel_level.text, screen().text_touch_num.text]).toEqual(['Lv.35', '3']);
   expect(screen().img_face.skin).toContain('face_3');
   await touch();
   expect(server().user.feelLu).toBe(1417 + 5);
@@ -119,6 +127,21 @@ test('however fast she goes and comes, he is there and the taps count', async ()
   expect([screen().displayed, screen().text_touch_num.text]).toEqual([true, '2']);
 });
 
+test('nothing of it runs on when she is back in the room', async () => {
+  const running = () => clock.count + Tween.count;
+  game.tap(screen().btn_back);
+  await game.run(3000);
+  const before = running();
+  await meet();
+  game.tap(screen().img_feel);
+  await game.run(700); // in the middle of his line and the hearts
+  screen().exitForm();
+  MainRoom.Instance.showMenu(true);
+  await game.run(6000);
+  expect(running()).toBeLessThanOrEqual(before);
+  expect(screen().box_heart.children).toHaveLength(0);
+});
+
 test('the sums are right when answers overtake each other', async () => {
   let late = true;
   let letGo = (): void => {};
@@ -138,4 +161,30 @@ test('the sums are right when answers overtake each other', async () => {
   letGo();
   await game.run(3000);
   expect([game.player.feelLin, screen().lbl_feel_num.text]).toEqual([server().user.feelLin, '3/98']);
+});
+
+test('the guide leads her from the chime to the first reward and on to the gifts', async () => {
+  game.tap(screen().btn_back);
+  await game.run(800);
+  Object.assign(server().user, { feelLin: 0, feelLinLevel: 1 });
+  const guide = Help.Instance;
+  Object.assign(CommonParams, { helpId: HelpID.new_branch_polt, guideStep: 2 });
+  stage.addChild(guide);
+  guide.nextStep(HelpID.new_branch_polt);
+  /** Taps where the guide's finger taps. */
+  const follow = async (step: number, ms = 1800) => {
+    expect([guide.displayed, guide.guideStep]).toEqual([true, step]);
+    game.tapAt(guide.img_mouse.x, guide.img_mouse.y);
+    await game.run(ms);
+  };
+  await game.run(800);
+  await follow(3);
+  await follow(4, 5000);
+  await follow(5);
+  await follow(6);
+  game.tap(ShowReward.Instance.lbl_mask);
+  await game.run(300);
+  game.tapAt(700, 400);
+  await game.run(800);
+  expect([guide.guideStep, ShowFeelReward.Instance.displayed]).toEqual([7, false]);
 });

@@ -82,3 +82,12 @@ test('who has given him three gifts gets one back, once', async () => {
   await game.run(2500);
   expect([game.sees('请你收下'), server().goods[160_001]]).toEqual([false, owned + 1]);
 });
+
+test('a gift that waits with another hero is there when he comes', async () => {
+  server().counts['gifts to 2'] = { ever: 7, day: 0, today: 0, week: 0, thisWeek: 0 };
+  await meet();
+  game.tap(screen().btn_change_role);
+  game.tap(screen().persion_2);
+  await game.run(4000);
+  expect([game.sees('给你！一片瓦！'), server().counts['gifts from 2']!.ever]).toEqual([true, 1]);
+});

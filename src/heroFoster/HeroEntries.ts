@@ -1,0 +1,193 @@
+import { Help } from '../common/Help';
+import { LoadResource } from '../common/LoadResource';
+import { CommonParams } from '../core/CommonParams';
+import { EventManager } from '../core/EventManager';
+import { FunOpen } from '../core/FunOpen';
+import { EventName } from '../core/ids/EventName';
+import { FormID } from '../core/ids/FormID';
+import { formOf } from '../core/screens/FormRouter';
+import { HandlerRegistry } from '../core/screens/HandlerRegistry';
+import { openForm } from '../core/screens/openForm';
+import { UIUtil } from '../core/screens/UIUtil';
+import { TipDialog } from '../core/tips/TipDialog';
+import { clock } from '../engine/Clock';
+import type { FileItem } from '../engine/Loader';
+import type { Node } from '../engine/Node';
+import { Tween } from '../engine/Tween';
+import type { PersonMonthCardDTO } from '../net/answers/accompany';
+import type { InteractRedDotDTO } from '../net/answers/redDot';
+import { NetDao } from '../net/NetDao';
+import { HeroTouch } from './HeroTouch';
+
+const IN_SIGHT = { right: 0, alpha: 1 };
+const OUT_OF_SIGHT = { right: -250, alpha: 0 };
+const THREAD = { short: 10, long: 630 };
+
+const scenes = 'res/spine/scene/yuehuijiemian';
+const dateFiles: readonly (string | FileItem)[] = [
+  { url: `${scenes}.sk`, type: 'buffer' },
+  `${scenes}.png`,
+  `${scenes}2.png`,
+  'res/ani/selectCG.atlas',
+];
+
+/** The ways that lead on from him, each behind its rule, and the red dots on them. */
+export class HeroEntries extends HeroTouch {
+  private readonly doors = [
+    {
+      door: this.btn_yuehui,
+      lock: this.btn_yuehui_lock,
+      isOpen: FunOpen.getXindongTime,
+      tip: 'unlock_xindong_shike',
+      open: () => this.appointHandle(),
+    },
+    {
+      door: this.btn_give_gift,
+      lock: this.btn_give_gift_lock,
+      isOpen: FunOpen.getGift,
+      tip: 'tongguan_2_2',
+      open: () => openForm(FormID.GIFTBOXNEW, this.m_nMoodNum),
+    },
+    {
+      door: this.btn_clothe,
+      lock: this.img_lock_cloth,
+      isOpen: FunOpen.getCloth,
+      tip: 'unlock_cloth',
+      open: () => this.clotheClickHandle(),
+    },
+    {
+      door: this.img_sweet_encounter,
+      lock: this.img_lock_sweet,
+      isOpen: FunOpen.getOuyu,
+      tip: 'unlock_tianmi_yuehui',
+      open: () => openForm(FormID.SWEET_ENCOUNTER),
+    },
+    {
+      door: this.img_card,
+      lock: this.img_lock_card_accompany,
+      isOpen: FunOpen.getCardAccompany,
+      tip: 'unlock_peiban_card',
+      open: () => TipDialog.showTipDialogEx('jingqingqidai'), // nobody sells it yet
+    },
+  ];
+  /** In the order in which they appear, with the delays. */
+  private readonly entrances: readonly (readonly [Node, number])[] = [
+    [this.img_fell_lev, 0],
+    [this.btn_yuehui, 100],
+    [this.btn_clothe, 200],
+    [this.img_sweet_encounter, 200],
+    [this.btn_give_gift, 300],
+    [this.img_card, 300],
+  ];
+  private readonly heroDots = [this.showRoleRedDot_1, this.showRoleRedDot_2, this.showRoleRedDot_3, this.showRoleRedDot_4];
+
+  constructor(name: string) {
+    super(name);
+    for (const { door, lock, tip, open } of this.doors)
+      door.on('click', this, () => (lock.visible ? TipDialog.showTipDialogEx(tip) : open()));
+    this.img_fell_lev.on('click', this, () => openForm(FormID.SHOWFEELREWARD));
+    EventManager.on(EventName.REFRESH_FUN_OPEN, this, this.checkChoiceOpen);
+  }
+
+  protected checkChoiceOpen(): void {
+    for (const { door, lock, isOpen } of this.doors) {
+      const open = isOpen();
+      door.alpha = open ? 1 : 0.6;
+      lock.visible = !open;
+    }
+  }
+
+  // Coming and going
+
+  showRightBox(shows: boolean): void {
+    const { box_right, img_line_mask } = this;
+    for (const part of [box_right, img_line_mask]) Tween.clearAll(part);
+    this.img_card.visible = shows;
+    box_right.mouseEnabled = false;
+    if (!shows) return void Tween.to(box_right, OUT_OF_SIGHT, 400, { ease: 'backInOut', done: () => this.foldRightBox() });
+    Object.assign(box_right, IN_SIGHT);
+    for (const [door, delay] of this.entrances) Tween.to(door, { scale: 1 }, 300, { ease: 'backOut', delay, replace: true });
+    clock.once(600, this, this.takeTaps);
+    Tween.to(img_line_mask, { height: THREAD.long }, 400);
+  }
+
+  private takeTaps(): void {
+    this.box_right.mouseEnabled = undefined;
+  }
+
+  /** Out of sight, and small for the next entrance. */
+  protected foldRightBox(): void {
+    clock.clear(this, this.takeTaps);
+    Tween.clearAll(this.box_right);
+    Tween.clearAll(this.img_line_mask);
+    Object.assign(this.box_right, OUT_OF_SIGHT);
+    this.img_line_mask.height = THREAD.short;
+    for (const [door] of this.entrances) {
+      Tween.clearAll(door);
+      door.scale = 0;
+    }
+  }
+
+  protected override clearData(): void {
+    super.clearData();
+    this.foldRightBox();
+  }
+
+  // Where they lead
+
+  private clotheClickHandle(): void {
+    CommonParams.GetCompanyCard = false;
+    openForm(FormID.GOOD_LIST);
+  }
+
+  private appointHandle(): void {
+    if (formOf(FormID.APPOINTMENT).way === 'soon') return openForm(FormID.APPOINTMENT);
+    this.removeSelf();
+    this.openAppointMent();
+  }
+
+  openAppointMent(): void {
+    Help.Instance.hide();
+    LoadResource.Instance.init(dateFiles, '', () => openForm(FormID.APPOINTMENT));
+  }
+
+  protected queryPersonMonthInfo(): void {
+    const success = HandlerRegistry.createForHero(this, this.monthCardCame);
+    NetDao.queryPersonShopPhoneBillByPerson({ personId: CommonParams.nMainPersonId }, { success });
+  }
+
+  private monthCardCame({ leftDay, showMonthCardRedDot }: PersonMonthCardDTO): void {
+    this.tip_text.visible = leftDay > 0;
+    UIUtil.showRedPoint(this.img_card, showMonthCardRedDot);
+  }
+
+  // Red dots
+
+  protected redDotHandler(): void {
+    if (CommonParams.GetCompanyCard) UIUtil.showRedPoint(this.btn_clothe, true);
+    NetDao.queryInteractRedDot({ success: HandlerRegistry.create(this, this.redDotsCame) });
+  }
+
+  private redDotsCame({ redDotInteractDTOList, hasMsg }: InteractRedDotDTO): void {
+    for (const { personId, ...row } of redDotInteractDTOList) {
+      if (personId === CommonParams.nMainPersonId) {
+        row.showDecorateRedDot &&= !this.img_lock_cloth.visible;
+        row.showAccompanyRewardRedDot &&= !this.img_lock_card_accompany.visible;
+        UIUtil.showRedPoint(this.btn_give_gift, row.showGiveGiftRedDot);
+        UIUtil.showRedPoint(this.btn_clothe, CommonParams.GetCompanyCard || row.showDecorateRedDot);
+        UIUtil.showRedPoint(this.img_fell_lev, row.showLevelRewardRedDot);
+        UIUtil.showRedPoint(this.img_card, row.showAccompanyRewardRedDot);
+      }
+      const dot = this.heroDots[personId - 1];
+      if (dot) dot.visible = Object.values(row).includes(true);
+    }
+    this.showChangeRedDot.visible = hasMsg;
+  }
+
+  protected refreshRedPoint(id: FormID, shows: boolean): void {
+    if (id === FormID.SHOWFEELREWARD) UIUtil.showRedPoint(this.img_fell_lev, shows);
+    if (id !== FormID.GIFTBOXNEW) return;
+    UIUtil.showRedPoint(this.btn_give_gift, shows);
+    if (!shows) this.redDotHandler();
+  }
+}

@@ -199,7 +199,7 @@ export const handStories = [
   type => `# hand_${type} ${type}
 ［景：office，夜，晴］
 来，试试手。
-［手：${type}］
+${Array.from({ length: handOf(type).calls ?? 1 }, () => `［手：${type}］`).join('\n接着来。\n')}
 ——好：成了！
 ——坏：没成。
 ——船长：是船长。

@@ -4,6 +4,8 @@ import type { DramaItem } from '../../src/core/dramas/DramaItem';
 interface Hand {
   /** The steps that make the whole of it. Usually one, with its own name. */
   steps?: readonly DramaItem[];
+  /** It pauses for the story: so many times it has to be called until it is over. */
+  calls?: number;
   /** The picture that it belongs to. The story goes on in it. */
   at?: string;
   /** It takes the picture away, so that afterwards the present one has to be shown again. */
@@ -57,6 +59,12 @@ const special: Readonly<Record<string, Hand>> = {
     at: 'scene_house_archive',
     ends: { by: 'picks', branches: { 疗养院: 'liaoyangyuanA', 病人: 'bingrenxinxiB', 员工: 'gongzuorenyuanC' }, again: 'result_end' },
   },
+  ROOMEXPLORATION: { at: 'scene_twin_room' },
+  ROOMEXPLORATIONTWO: { at: 'scene_twin_room', calls: 4 },
+  ATM: { calls: 2 },
+  EVIDENCENOTE: { calls: 2 },
+  HOUSTENTRANCE: { empties: true },
+  COMPUTERINPUT: { at: 'scene_old_computer', empties: true },
   PASS_WORD_CALC: { at: 'scene_landing_door' },
   SLIDE_PHONE: { steps: [{ hd_active: 'SLIDE_PHONE', phone_name: 'phone_home' }] },
   THREEMESSAGE: { steps: scenes('THREEMESSAGE', [1]) },

@@ -16,11 +16,11 @@ export const together = (files: readonly string[], make: () => ReadonlyMap<strin
 
 /**
  * Paths as the game asks for them, each with its recipe. Pictures below "res/", the large backgrounds below "bg/" and those of the
- * phone become files of their own, all others lie in the atlas of their folder: "commonUI/btn_small.png" in "res/ani/commonUI.atlas".
+ * phone and of a room that is searched become files of their own, all others lie in the atlas of their folder: "commonUI/btn_small.png" in "res/ani/commonUI.atlas".
  */
 export type Recipes = Readonly<Record<string, Recipe>>;
 
 export const atlasOf = (path: string): string | undefined =>
-  /^(res|bg)\/|^phone\/(\w+\.jpg|(personal_top|shop_color)_bg\.png)$/.test(path)
+  /^(res|bg)\/|^phone\/(\w+\.jpg|(personal_top|shop_color)_bg\.png)$|\/room_exploration\/\w+\.jpg$/.test(path)
     ? undefined
     : `res/ani/${path.slice(0, path.lastIndexOf('/'))}.atlas`;

@@ -46,17 +46,18 @@ export class LaterScene extends LittleScene {
   private isPointing = false;
 
   /**
-   * The row of a scene: `COUNT_DOWN: LaterScene.row(CountDown, 'count_down')`. Its pictures lie in the atlas of that name. One that
+   * The row of a scene: `COUNT_DOWN: LaterScene.row(CountDown, 'count_down')`. Its pictures lie in the atlas of that name, but for
+   * large ones. One that
    * pauses goes on; one that is just leaving makes room for a new one.
    */
-  static row(Scene: new () => LaterScene, atlas?: string): ActiveRow {
+  static row(Scene: new () => LaterScene, atlas?: string, ...pictures: readonly string[]): ActiveRow {
     const start = (hand: Handover): void => {
       const before = hand.box.children.find(child => child instanceof Scene);
       if (before?.isPaused) return before.resume(hand);
       before?.removeSelf();
       new Scene().init(hand);
     };
-    return { ...(atlas && { files: `res/ani/active_new/${atlas}.atlas` }), start };
+    return { files: [...(atlas ? [`res/ani/active_new/${atlas}.atlas`] : []), ...pictures], start };
   }
 
   init({ callback }: Handover): void {
@@ -163,6 +164,13 @@ export class LaterScene extends LittleScene {
     Tween.to(thing, { alpha: 1, scale: size }, FADE, { replace: true });
     this.letDrag(thing, { area, moved });
     startDrag(thing, area);
+  }
+
+  /** A sheet comes out of the tray to be read, before everything else. A tap puts it back. */
+  protected read(layer: Node, sheet: Node, item: ActiveItemId): void {
+    Object.assign(sheet, { x: 780, y: 360, scale: 1, alpha: 1, visible: true });
+    layer.once('click', this, () => this.putAway(sheet, item, { done: () => (layer.visible = false) }));
+    this.reveal(layer);
   }
 
   /** Something that she has found flies into the tray. */

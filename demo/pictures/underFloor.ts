@@ -1,0 +1,214 @@
+/** A loose board, the chest below it, and who sleeps in that. */
+import { framesOf } from '../../src/core/figures/FrameAnimTable';
+import { blurred, newPen, picture, shadowed, type Pen, type Picture } from '../draw/canvas';
+import { faded } from '../draw/colours';
+import { ellipse, polygon, roundRect, shape } from '../draw/curves';
+import { glow, gradient, roundGradient } from '../draw/light';
+import { once } from '../draw/once';
+import { sittingCat } from '../figures/cat';
+import { drawPuppet } from '../figures/puppet';
+import type { Recipe, Recipes } from '../pack/recipe';
+import { wood } from '../space/paints';
+import { chest } from '../things/chest';
+import { thing } from '../things/studio';
+import { sequence } from './recipes/motion';
+import { sketch } from './recipes/sketch';
+
+const floor = 'active_new/pry_floor';
+const cat = 'active_new/pick_up_cat';
+const [wide, high] = [1560, 720];
+
+/** Seen from above, with the light of a window on it. */
+const planks = once((): Picture =>
+  picture(wide, high, pen => {
+    wood('#a8745c', { board: 78, seed: 9 })(pen, wide, high);
+    pen.fillStyle = roundGradient(pen, [640, 300], 1000, [faded('#ffe0b0', 0.32), faded('#8a5a80', 0.12), faded('#1d1b3d', 0.62)]);
+    pen.fillRect(0, 0, wide, high);
+  }),
+);
+
+/** Where the board is missing. */
+const hole = [401, 303, 735, 392] as const;
+
+function slipper(pen: Pen, x: number, y: number, lean: number): void {
+  pen.save();
+  pen.translate(x, y);
+  pen.rotate(lean);
+  pen.scale(1.25, 1.25);
+  shadowed(pen, { color: faded('#1d1230', 0.7), blur: 12, down: 7 }, () => {
+    pen.fillStyle = '#f0dcc8';
+    pen.fill(ellipse(0, 0, 33, 78));
+  });
+  pen.fillStyle = gradient(pen, [-36, -70], [36, 0], ['#f2a8b8', '#d87894']);
+  pen.fill(shape('M -36,-6 Q -44,-80 0,-84 Q 44,-80 36,-6 Q 0,-26 -36,-6 Z'));
+  pen.restore();
+}
+
+const ground: Recipe = () =>
+  picture(wide, high, pen => {
+    pen.drawImage(planks(), 0, 0);
+    // A round carpet in the corner, and two slippers, of which one has no sole.
+    pen.fillStyle = gradient(pen, [1240, 0], [1560, 300], ['#7a78c8', '#5450a0']);
+    pen.fill(ellipse(1500, 60, 300, 250));
+    pen.lineWidth = 10;
+    pen.strokeStyle = faded('#e6c384', 0.8);
+    pen.stroke(ellipse(1500, 60, 270, 222));
+    slipper(pen, 214, 206, -0.5);
+    slipper(pen, 310, 168, 0.16);
+    pen.globalCompositeOperation = 'destination-out';
+    pen.fillRect(...hole);
+  });
+
+const hollow: Recipe = () =>
+  picture(958, 609, pen => {
+    pen.fillStyle = gradient(pen, [0, 180], [0, 609], ['#120c20', '#2c1c38', '#3c2846']);
+    pen.fillRect(0, 0, 958, 609);
+    pen.drawImage(thing([chest()], { width: 640, height: 420, foot: [320, 310], down: 52, shadow: [250, 130] }), 168, 200);
+    for (const [x0, x1] of [
+      [120, 190],
+      [855, 790],
+    ] as const) {
+      pen.fillStyle = gradient(pen, [x0, 0], [x1, 0], [faded('#0c0818', 0.95), faded('#0c0818', 0)]);
+      pen.fillRect(Math.min(x0, x1), 217, Math.abs(x1 - x0), 392);
+    }
+    pen.fillStyle = gradient(pen, [0, 217], [0, 300], [faded('#0c0818', 0.95), faded('#0c0818', 0)]);
+    pen.fillRect(120, 217, 735, 83);
+  });
+
+const board: Recipe = () =>
+  picture(735, 394, pen => {
+    pen.drawImage(planks(), -hole[0], -hole[1]);
+    pen.fillStyle = faded('#ffe8c8', 0.13);
+    pen.fillRect(0, 0, 735, 394);
+    pen.lineWidth = 5;
+    pen.strokeStyle = faded('#2a1630', 0.8);
+    pen.strokeRect(1, 1, 733, 392);
+    pen.lineWidth = 2;
+    pen.strokeStyle = faded('#ffe4c8', 0.5);
+    pen.strokeRect(6, 6, 723, 382);
+  });
+
+/** It does not quite close: a gap, and light that should not be there. */
+const gap = sketch(735, 292, pen => {
+  blurred(pen, 6, () => {
+    pen.lineWidth = 12;
+    pen.strokeStyle = faded('#ffe2a0', 0.85);
+    pen.stroke(shape('M 300,286 L 560,286'));
+  });
+  pen.lineWidth = 7;
+  pen.strokeStyle = '#1c1024';
+  pen.stroke(shape('M 4,0 L 4,286 L 731,286 L 731,0'));
+  pen.lineWidth = 2.4;
+  pen.strokeStyle = '#fff0c8';
+  pen.stroke(shape('M 330,286 L 540,286'));
+});
+
+const knife = sketch(422, 161, pen => {
+  pen.translate(211, 80);
+  pen.rotate(0.3);
+  pen.translate(-195, -30);
+  shadowed(pen, { color: faded('#0f0d2c', 0.7), blur: 10, down: 8 }, () => {
+    pen.fillStyle = gradient(pen, [0, 6], [0, 54], ['#ffffff', '#d4d8ee', '#8f96bc']);
+    pen.fill(shape('M 0,40 Q 30,8 90,8 L 220,10 L 220,48 L 40,52 Q 12,52 0,40 Z'));
+  });
+  pen.fillStyle = '#d8b273';
+  pen.fill(roundRect(214, 4, 20, 50, 7));
+  pen.fillStyle = gradient(pen, [0, 8], [0, 50], ['#8a5a78', '#5a3050', '#3c1e3c']);
+  pen.fill(roundRect(232, 9, 156, 40, 18));
+});
+
+/** The chest in the light that falls through the hole: what the story shows next. */
+const found = (open: boolean): Picture => {
+  const pen = newPen(wide, high);
+  pen.filter = 'blur(5px)';
+  pen.drawImage(planks(), -200, -120, 1960, 905);
+  pen.filter = 'none';
+  pen.fillStyle = roundGradient(pen, [780, 380], 900, [faded('#ffd9a0', 0.2), faded('#2a1c48', 0.5), faded('#14132c', 0.9)]);
+  pen.fillRect(0, 0, wide, high);
+  if (!open) pen.drawImage(thing([chest()], { width: 900, height: 660, foot: [450, 500], down: 24, shadow: [350, 90], scale: 1 }), 330, 60);
+  glow(pen, [780, 250], 620, '#ffe2a0', 0.28);
+  return pen.canvas;
+};
+
+/** It stands on the right, and the cat has room beside it. */
+const standing = (open: boolean): Recipe =>
+  open
+    ? () => thing([chest({ open })], { width: 490, height: 520, foot: [245, 440], down: 24, shadow: [220, 60] })
+    : () => thing([chest()], { width: 740, height: 480, foot: [498, 395], down: 24, shadow: [220, 60] });
+
+/** A part of the cat: together they make it whole. */
+const partOfCat = (width: number, height: number, ...slots: readonly string[]): Recipe =>
+  sketch(width, height, pen => {
+    pen.translate(224, 410);
+    pen.scale(1.58, 1.58);
+    drawPuppet(pen, {
+      ...sittingCat,
+      slots: Object.fromEntries(Object.entries(sittingCat.slots).filter(([name]) => slots.includes(name))),
+    });
+  });
+
+export default {
+  [`${floor}/bg.png`]: ground,
+  [`${floor}/bg_2.png`]: hollow,
+  [`${floor}/bg_1.png`]: gap,
+  [`${floor}/floor.png`]: board,
+  [`${floor}/loght.png`]: sketch(900, 500, pen => {
+    blurred(pen, 16, () => {
+      pen.fillStyle = gradient(pen, [0, 0], [620, 420], [faded('#ffe8c0', 0.3), faded('#ffe8c0', 0)]);
+      for (const x of [40, 250, 460])
+        pen.fill(
+          polygon([
+            [x, 20],
+            [x + 130, 20],
+            [x + 370, 470],
+            [x + 200, 470],
+          ]),
+        );
+    });
+  }),
+  [`${floor}/knife.png`]: knife,
+  'res/image/hudong/baoxiang.jpg': () => found(false),
+  'res/image/hudong/pick_up_cat.jpg': () => {
+    const pen = found(true).getContext('2d');
+    pen.drawImage(thing([chest({ open: true })], { width: 900, height: 780, foot: [450, 620], down: 24, shadow: [350, 90] }), 330, -60);
+    pen.save();
+    pen.translate(780, 470);
+    pen.scale(1.7, 1.7);
+    drawPuppet(pen, sittingCat, { shown: { shadow: '', eyes: 'shut' } });
+    pen.restore();
+    return pen.canvas;
+  },
+  [`${cat}/bg.jpg`]: () => found(true),
+  [`${cat}/close_box.png`]: standing(false),
+  [`${cat}/open_box.png`]: standing(true),
+  [`${cat}/cat_shadow.png`]: partOfCat(472, 428, 'shadow'),
+  [`${cat}/cat_tail.png`]: partOfCat(472, 428, 'tail'),
+  [`${cat}/cat_body.png`]: partOfCat(472, 428, 'body', 'leftPaw', 'rightPaw', 'collar'),
+  [`${cat}/cat_head.png`]: partOfCat(472, 428, 'leftEar', 'rightEar', 'skull', 'eyes', 'mouth'),
+  /** It grows until nothing else is seen, and goes. */
+  ...sequence(
+    framesOf('whitelight'),
+    [1248, 576],
+    (pen, moment) => {
+      const strength = Math.min(1, moment * 1.9) * Math.min(1, (1 - moment) * 3.4);
+      pen.globalAlpha = strength;
+      pen.fillStyle = roundGradient(pen, [620, 380], 300 + 1300 * moment, ['#ffffff', faded('#fffaf0', 0.96), faded('#fff0d0', 0)]);
+      pen.fillRect(0, 0, 1248, 576);
+      pen.fillStyle = faded('#ffffff', 0.5);
+      for (let i = 0; i < 14; i++) {
+        const angle = i * 0.449 + moment * 0.7;
+        const [x, y] = [Math.cos(angle), Math.sin(angle)];
+        const side = 0.05 + (i % 3) * 0.03;
+        pen.fill(
+          polygon([
+            [620, 380],
+            [620 + Math.cos(angle - side) * 1400, 380 + Math.sin(angle - side) * 1400],
+            [620 + Math.cos(angle + side) * 1400, 380 + Math.sin(angle + side) * 1400],
+            [620 + x * 10, 380 + y * 10],
+          ]),
+        );
+      }
+    },
+    { scale: 0.4 },
+  ),
+} satisfies Recipes;

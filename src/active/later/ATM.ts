@@ -1,0 +1,87 @@
+import { ActiveId } from '../../core/ids/ActiveId';
+import { ActiveItemId } from '../../core/ids/ActiveItemId';
+import { SoundManager } from '../../core/sound/SoundManager';
+import { StringUtil } from '../../core/tables/StringUtil';
+import { TipDialog } from '../../core/tips/TipDialog';
+import { clock } from '../../engine/Clock';
+import type { ActiveRows, Handover } from '../ActiveLauncher';
+import { LaterScene } from '../LaterScene';
+import { ATMUI } from './ui/ATMUI';
+
+/** "I just love it. Don't be angry", said quickly. */
+const PIN = '592847';
+
+/** A cash machine. She puts the card in, types the number, asks for the balance, and takes the card back when the story has told it. */
+export class ATM extends ATMUI {
+  protected override readonly endsEveryVisit = true;
+  /** What she has typed. */
+  private m_numStr = '';
+
+  override init({ callback, box }: Handover): void {
+    this.begin(callback, { box, activeId: ActiveId.ATM });
+    for (let digit = 1; digit <= 9; digit++) this.child(`${digit}`, true)!.on('click', this, this.press, () => this.type(digit));
+    this.btn_txt_10.text = StringUtil.UtilText('atm_btn_txt_10');
+    this.btn_txt_10.on('click', this, this.press, () => this.check());
+    this.btn_txt_11.text = StringUtil.UtilText('atm_btn_txt_11');
+    this.btn_txt_11.on('click', this, this.press, () => this.show(''));
+    this.btn_check_pwd.on('click', this, this.check);
+    this.btn_query.once('click', this, this.query);
+    this.openTray([ActiveItemId.BANK_CARD, ActiveItemId.PASS_WORD_SCRIP], item => this.take(item));
+  }
+
+  private take(item: ActiveItemId): void {
+    if (item === ActiveItemId.PASS_WORD_SCRIP) return this.read(this.box_zhitiao, this.img_zhitiao, item);
+    this.reveal(this.img_card);
+    this.img_card.once('click', this, this.insert);
+  }
+
+  private insert(): void {
+    this.vanish(this.img_card);
+    this.reveal(this.img_card_mask, { done: () => (this.box_password.visible = true) });
+  }
+
+  /** The keys are dead without a card, and when everything is said. */
+  private press(act: () => void): void {
+    if (!this.img_card_mask.visible || this.box_exit.visible) return;
+    SoundManager.playSound('didi');
+    act();
+  }
+
+  private type(digit: number): void {
+    if (this.m_numStr.length < PIN.length) this.show(`${this.m_numStr}${digit}`);
+  }
+
+  private show(typed: string): void {
+    this.m_numStr = this.txt_password.text = typed;
+  }
+
+  private check(): void {
+    if (this.m_numStr !== PIN) return TipDialog.showTipDialogEx('pwd_error');
+    this.box_password.visible = false;
+    this.box_query.visible = true;
+  }
+
+  private query(): void {
+    this.box_query.visible = false;
+    this.box_exit.visible = true;
+    this.pause();
+  }
+
+  protected override resume(hand: Handover): void {
+    super.resume(hand);
+    this.pointAt(this.btn_exit);
+    this.btn_exit.once('click', this, this.giveBack);
+  }
+
+  private giveBack(): void {
+    const { img_card, img_card_mask } = this;
+    this.stopPointing();
+    this.btn_exit.mouseEnabled = false;
+    this.vanish(img_card_mask);
+    img_card.pos(836, 490);
+    const inTray = (): void => clock.once(1000, this, this.finish);
+    this.reveal(img_card, { done: () => this.putAway(img_card, ActiveItemId.BANK_CARD, { done: inTray }) });
+  }
+}
+
+export const rows: ActiveRows = { ATM: LaterScene.row(ATM, 'ATM') };

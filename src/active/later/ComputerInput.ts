@@ -1,0 +1,66 @@
+import { ActiveId } from '../../core/ids/ActiveId';
+import { ActiveItemId } from '../../core/ids/ActiveItemId';
+import { StringUtil } from '../../core/tables/StringUtil';
+import { TipDialog } from '../../core/tips/TipDialog';
+import { ButtonRunTime } from '../../runTime/ButtonRunTime';
+import type { ActiveRows, Handover } from '../ActiveLauncher';
+import { LaterScene } from '../LaterScene';
+import { computer_inputUI } from './ui/computer_inputUI';
+
+/** What the bird is called, and where it has run to. */
+const PASSWORD = 'PLOVERMIST';
+const MOST = 12;
+const lines = ['QWERTYUIOP', 'ASDFGHJKL', 'ZXCVBNM'];
+/** From one key to the next. */
+const STEP = 90;
+
+/** A locked computer. Its hint and a photograph tell the password. */
+export class ComputerInput extends computer_inputUI {
+  override init({ callback, sceneBg, box }: Handover): void {
+    this.begin(callback, { box, activeId: ActiveId.COMPUTERINPUT });
+    this.reveal(this.img_computer, { done: () => (this.lbl_click.visible = true) });
+    this.lbl_click.once('click', this, this.open);
+    this.pointAt(this.click_quan);
+    this.lbl_password_hint.text = StringUtil.UtilText('lbl_password_hint');
+    this.layKeys();
+    this.btn_delete.on('click', this, () => (this.lbl_password.text = this.lbl_password.text.slice(0, -1)));
+    this.btn_enter.on('click', this, () => {
+      if (!this.lbl_password.text) return TipDialog.showTipDialogEx('ComputerInput_ex_1');
+      if (this.lbl_password.text !== PASSWORD) return TipDialog.showTipDialogEx('ComputerInput_ex_2');
+      sceneBg.skin = ''; // the story shows what is on the screen
+      this.finish();
+    });
+  }
+
+  private layKeys(): void {
+    for (const [row, line] of lines.entries())
+      for (const [i, letter] of Array.from(line).entries()) {
+        const key = Object.assign(new ButtonRunTime(), {
+          skin: 'active_new/chapter6_to_10/computer_input/btn_zm.png',
+          stateNum: 2,
+          label: letter,
+          labelSize: 32,
+          labelColors: '#523951,#ffffff,#ffffff',
+          anchorX: 0.5,
+          anchorY: 0.5,
+        });
+        key.pos((i - (line.length - 1) / 2) * STEP + 450, 47 + row * 115);
+        key.on('click', this, this.type, letter);
+        this.btn_box.addChild(key);
+      }
+  }
+
+  private open(): void {
+    this.stopPointing();
+    this.openTray([ActiveItemId.EVIDENCE], item => this.read(this.box_zhitiao, this.img_zhitiao, item));
+    this.img_computer.visible = false;
+    this.reveal(this.hd_box);
+  }
+
+  private type(letter: string): void {
+    if (this.lbl_password.text.length < MOST) this.lbl_password.text += letter;
+    else TipDialog.showTipDialogEx('ComputerInput_ex');
+  }
+}
+
+export const rows: ActiveRows = { COMPUTERINPUT: LaterScene.row(ComputerInput, 'chapter6_to_10/computer_input') };

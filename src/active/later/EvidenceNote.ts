@@ -1,0 +1,59 @@
+import { ActiveId } from '../../core/ids/ActiveId';
+import { ActiveItemId } from '../../core/ids/ActiveItemId';
+import { clock } from '../../engine/Clock';
+import type { Image } from '../../engine/Image';
+import type { Node } from '../../engine/Node';
+import { Tween } from '../../engine/Tween';
+import type { ActiveRows, Handover } from '../ActiveLauncher';
+import { LaterScene } from '../LaterScene';
+import { evidence_noteUI } from './ui/evidence_noteUI';
+
+/** A note of two pages. The story reads it with her; then the flashlight shows what it hides. */
+export class EvidenceNote extends evidence_noteUI {
+  override init({ callback, box }: Handover): void {
+    this.begin(callback, { box, activeId: ActiveId.EVIDENCENOTE });
+    const { content_1, content_2, img_left, img_right, img_end } = this;
+    img_left.on('click', this, this.turn, content_1, img_right);
+    img_right.on('click', this, () => {
+      this.turn(content_2, img_left);
+      if (!img_end.visible) this.reveal(img_end);
+    });
+    img_end.once('click', this, () => {
+      img_left.visible = img_right.visible = false;
+      this.pause();
+    });
+    this.turn(content_1, img_right);
+  }
+
+  /** The other page comes, and then the way back. */
+  private turn(page: Image, back: Image): void {
+    const { content_1, content_2, img_left, img_right } = this;
+    img_left.visible = img_right.visible = false;
+    for (const each of [content_1, content_2]) each.alpha = 0;
+    Tween.to<Node>(page, { alpha: 1 }, 500, { replace: true, done: () => (back.visible = true) });
+  }
+
+  protected override resume(hand: Handover): void {
+    super.resume(hand);
+    this.img_left.visible = this.img_right.visible = false;
+    const shine = { area: [68.5, 120, 1423, 452.5], to: { x: 780, y: 360 }, near: 300, used: () => this.light() } as const;
+    this.openTray([ActiveItemId.FLASHLIGHT], () => this.takeOut(this.img_knife, shine), this.box_active_bag);
+  }
+
+  private light(): void {
+    const { content_1, content_2, content_3, content_4, img_evidence, lbl_end } = this;
+    for (const page of [content_1, content_2]) this.vanish(page);
+    this.reveal(content_3, { delay: 500, done: () => this.reveal(img_evidence, { delay: 1000 }) });
+    const inTray = (): void => {
+      lbl_end.visible = true;
+      lbl_end.once('click', this, () => this.finish());
+    };
+    img_evidence.once('click', this, () => {
+      img_evidence.mouseEnabled = false;
+      const look = (): void => clock.once(1500, this, () => this.putAway(content_4, ActiveItemId.EVIDENCE, { done: inTray }));
+      this.reveal(content_4, { done: look });
+    });
+  }
+}
+
+export const rows: ActiveRows = { EVIDENCENOTE: LaterScene.row(EvidenceNote, 'chapter6_to_10/evidence_note') };

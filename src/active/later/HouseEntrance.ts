@@ -1,0 +1,37 @@
+import { ActiveId } from '../../core/ids/ActiveId';
+import type { Node, Point } from '../../engine/Node';
+import { Tween } from '../../engine/Tween';
+import type { ActiveRows, Handover } from '../ActiveLauncher';
+import { LaterScene } from '../LaterScene';
+import { house_entranceUI } from './ui/house_entranceUI';
+
+/** Somewhere before the door lies the key. */
+export class HouseEntrance extends house_entranceUI {
+  override init({ callback, sceneBg, box }: Handover): void {
+    sceneBg.skin = '';
+    this.begin(callback, { box, activeId: ActiveId.HOUSTENTRANCE });
+    const { img_key, img_grass_1, img_grass_2, img_grass_3, img_blanket } = this;
+    this.letMove(img_grass_1, { x: img_grass_1.x - 150 });
+    this.letMove(img_grass_2, { x: img_grass_2.x - 150 });
+    this.letMove(img_blanket, { y: 720 });
+    img_grass_3.once('click', this, () => (img_key.mouseEnabled = false));
+    this.letMove(img_grass_3, { x: img_grass_3.x + 150 }, () => (img_key.mouseEnabled = true));
+    img_key.once('click', this, this.unlock);
+  }
+
+  /** What she taps is pushed aside. */
+  private letMove(thing: Node, to: Partial<Point>, done?: () => void): void {
+    thing.once('click', this, () => {
+      thing.mouseEnabled = false;
+      Tween.to<Node>(thing, { ...to, alpha: 0 }, 500, { done });
+    });
+  }
+
+  private unlock(): void {
+    const { img_key, img_key_zheng } = this;
+    const turn = (): void => void Tween.to<Node>(img_key_zheng, { alpha: 1 }, 500, { done: () => this.finish() });
+    Tween.to<Node>(img_key, { x: 888, y: 353 }, 500, { done: () => this.vanish(img_key, { ms: 200, done: turn }) });
+  }
+}
+
+export const rows: ActiveRows = { HOUSTENTRANCE: LaterScene.row(HouseEntrance, 'chapter6_to_10/house_entrance') };

@@ -1,0 +1,103 @@
+import { ActiveId } from '../../core/ids/ActiveId';
+import { ActiveItemId } from '../../core/ids/ActiveItemId';
+import { clock } from '../../engine/Clock';
+import type { Node } from '../../engine/Node';
+import type { ActiveRows, Handover } from '../ActiveLauncher';
+import { LaterScene } from '../LaterScene';
+import { room_exploration_twoUI } from './ui/room_exploration_twoUI';
+
+/**
+ * The other bedroom, in four steps of the story: the small key opens the drawer; in it a knife with a paper; on the shelf a dictionary
+ * that is hollow; and in that a notebook. Where she goes on is where something can be tapped.
+ */
+export class RoomExplorationTwo extends room_exploration_twoUI {
+  override init({ callback, box }: Handover): void {
+    this.begin(callback, { box, activeId: ActiveId.ROOMEXPLORATIONTWO });
+    this.img_bed_click.once('click', this, this.openBed);
+    this.lbl_knife_click.once('click', this, this.takeKnife);
+    this.img_paper.once('click', this, this.leaveBed);
+    this.img_shelf_click.once('click', this, this.openShelf);
+    this.img_dictionary_note.once('click', this, this.takeNotebook);
+  }
+
+  private openBed(): void {
+    this.img_bed_click.visible = false;
+    this.box_cancer.visible = true;
+    const unlock = {
+      area: [204.5, 120, 1151, 497.75],
+      to: { x: 847, y: 544 },
+      near: 300,
+      size: 0.4,
+      small: 0,
+      used: () => this.turnKey(),
+    } as const;
+    const offer = (): void => this.openTray([ActiveItemId.ROOM_KEY], () => this.takeOut(this.img_key, unlock), this.acitve_box);
+    this.reveal(this.img_cancer, { done: offer });
+  }
+
+  private turnKey(): void {
+    this.closeTray();
+    const opened = (): void => {
+      this.lbl_knife_click.visible = true;
+      this.pointAt(this.lbl_knife_click);
+      this.pause();
+    };
+    this.oneByOne([this.img_key_spin_one, this.img_key_spin_two, this.img_drawer], opened);
+  }
+
+  private oneByOne([next, ...rest]: readonly Node[], done: () => void): void {
+    if (next) this.reveal(next, { delay: rest.length === 2 ? 500 : 0, done: () => this.oneByOne(rest, done) });
+    else done();
+  }
+
+  private takeKnife(): void {
+    const { lbl_knife_click, lbl_mengban, img_knife, img_knife_paper, img_paper } = this;
+    lbl_knife_click.visible = false;
+    this.stopPointing();
+    this.reveal(lbl_mengban, { alpha: 0.4, done: () => this.reveal(img_knife) });
+    img_knife.once('click', this, () => this.reveal(img_knife_paper));
+    img_knife_paper.once('click', this, () => {
+      img_knife.visible = img_knife_paper.visible = false;
+      this.reveal(img_paper, { done: () => this.pause() });
+    });
+  }
+
+  private leaveBed(): void {
+    this.vanish(this.box_cancer, { done: () => this.reveal(this.img_shelf_click) });
+  }
+
+  private openShelf(): void {
+    const { box_bookshelf, img_bookshelf, lbl_dictionary_click, lbl_book_mengban, img_dictionary, img_dictionary_note } = this;
+    box_bookshelf.visible = true;
+    this.reveal(img_bookshelf, { done: () => (lbl_dictionary_click.visible = true) });
+    lbl_dictionary_click.once('click', this, () => {
+      lbl_dictionary_click.visible = false;
+      this.reveal(lbl_book_mengban, { alpha: 0.4, done: () => this.reveal(img_dictionary) });
+    });
+    img_dictionary.once('click', this, () => {
+      this.vanish(img_dictionary);
+      this.reveal(img_dictionary_note, { done: () => this.pause() });
+    });
+  }
+
+  /** It lay in the hollow of the dictionary. */
+  private takeNotebook(): void {
+    const { img_dictionary_note, img_note_book } = this;
+    img_note_book.visible = true;
+    this.vanish(img_dictionary_note, { delay: 200 });
+    clock.once(500, this, () =>
+      img_note_book.once('click', this, () => {
+        this.tell();
+        clock.once(500, this, this.finish);
+      }),
+    );
+  }
+}
+
+export const rows: ActiveRows = {
+  ROOMEXPLORATIONTWO: LaterScene.row(
+    RoomExplorationTwo,
+    'chapter6_to_10/room_exploration',
+    ...['img_cancer', 'img_bookshelf'].map(name => `active_new/chapter6_to_10/room_exploration/${name}.jpg`),
+  ),
+};

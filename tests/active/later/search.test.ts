@@ -1,0 +1,247 @@
+import { expect, test, vi } from 'vitest';
+import { ATM } from '../../../src/active/later/ATM';
+import { ComputerInput } from '../../../src/active/later/ComputerInput';
+import { EvidenceNote } from '../../../src/active/later/EvidenceNote';
+import { HouseEntrance } from '../../../src/active/later/HouseEntrance';
+import { RoomExploration } from '../../../src/active/later/RoomExploration';
+import { RoomExplorationTwo } from '../../../src/active/later/RoomExplorationTwo';
+import { Feed_cat_food, Key_move, Pick_up_bank_card, Pry_floor } from '../../../src/active/later/tray';
+import { Active_bag } from '../../../src/active/aids/Active_bag';
+import { NetDao } from '../../../src/net/NetDao';
+import { AFTER, hand, handsOn, line } from '../hand';
+
+test('a cash machine: the card, the number, the balance, and after a word of the story the card again', async () => {
+  const told = vi.spyOn(NetDao, 'plot_addInteractRecord');
+  const { game, scene, next } = await handsOn(hand('ATM'), line('七位数。'), hand('ATM'));
+  const machine = scene(ATM);
+  const key = (digit: string): void => game.tap(machine.child(digit, true)!);
+  const { box_1, box_2 } = Active_bag.Instance;
+  await game.run(1100);
+  key('5');
+  game.tap(box_2);
+  await game.run(600);
+  game.tap(machine.box_zhitiao);
+  await game.run(600);
+  expect([box_1, box_2].map(slot => slot.visible)).toEqual([true, true]);
+  game.tap(box_1);
+  await game.run(600);
+  game.tap(machine.img_card);
+  await game.run(600);
+  for (const digit of '111') key(digit);
+  game.tap(machine.btn_txt_10);
+  await game.run(300);
+  expect(game.sees('密码不对')).toBe(true);
+  game.tap(machine.btn_txt_11);
+  for (const digit of '5928475') key(digit);
+  expect(machine.txt_password.text).toBe('592847');
+  game.tap(machine.btn_check_pwd);
+  game.tap(machine.btn_query);
+  await game.run(500);
+  expect(game.sees('七位数')).toBe(true);
+  await next();
+  await game.run(300);
+  game.tap(machine.btn_exit);
+  await game.run(3500);
+  expect(game.sees(AFTER)).toBe(true);
+  expect([machine.destroyed, Active_bag.Instance.displayed]).toEqual([true, false]);
+  expect(told.mock.calls.map(([record]) => record.interactType)).toEqual([1, 2]);
+});
+
+test('a locked computer wants the name of the bird and where it ran', async () => {
+  const { game, scene, chapter } = await handsOn(hand('COMPUTERINPUT'));
+  const { lbl_click, btn_box, btn_enter, btn_delete, lbl_password } = scene(ComputerInput);
+  const type = (word: string): void => {
+    for (const letter of word) game.tap(btn_box.children.find(key => (key as unknown as { label: string }).label === letter)!);
+  };
+  await game.run(600);
+  game.tap(lbl_click);
+  await game.run(600);
+  const says = async (what: string): Promise<void> => {
+    await game.run(300);
+    expect(game.sees(what)).toBe(true);
+    await game.run(2000);
+  };
+  game.tap(btn_enter);
+  await says('先输入密码');
+  type('MISTPLOVERXYZ');
+  await says('最多十二个字母');
+  expect(lbl_password.text).toBe('MISTPLOVERXY');
+  game.tap(btn_enter);
+  await says('密码不对，再看看提示');
+  for (let i = 0; i < 13; i++) game.tap(btn_delete);
+  type('PLOVERMIST');
+  game.tap(btn_enter);
+  await game.run(1000);
+  expect(game.sees(AFTER)).toBe(true);
+  expect(chapter.sceneBg.skin).toBe('');
+});
+
+test('a loose board gives way to a knife that comes near, and light comes out', async () => {
+  const { game, scene, take, pull, lift, chapter } = await handsOn(hand('PRY_FLOOR'));
+  const floor = scene(Pry_floor);
+  await game.run(1100);
+  await take(Active_bag.Instance.box_1);
+  await pull({ x: -260, y: 20 });
+  lift();
+  await game.run(600);
+  expect([floor.img_knife.visible, floor.img_floor.x]).toEqual([true, 769]);
+  await take(floor.img_knife);
+  await pull({ x: -400, y: 250 });
+  lift();
+  await game.run(500 + 1900);
+  expect(game.sees(AFTER)).toBe(true);
+  await game.run(1000);
+  expect(floor.destroyed).toBe(true);
+  expect(chapter.sceneBg.name).toContain('baoxiang');
+});
+
+test('a bowl is filled, and only then a tap leads on', async () => {
+  const { game, scene, take, pull, lift } = await handsOn(hand('FEED_CAT_FOOD'));
+  const { food_two } = scene(Feed_cat_food);
+  await game.run(1100);
+  game.tapAt(300, 300);
+  await take(Active_bag.Instance.box_1);
+  await pull({ x: -650, y: 300 });
+  lift();
+  await game.run(700);
+  expect(food_two.alpha).toBe(1);
+  expect(game.sees(AFTER)).toBe(false);
+  game.tapAt(300, 300);
+  await game.run(1000);
+  expect(game.sees(AFTER)).toBe(true);
+});
+
+test('a card under a bowl goes into the tray, once', async () => {
+  const { game, scene } = await handsOn(hand('PICK_UP_BANK_CARD'));
+  const { img_small_card } = scene(Pick_up_bank_card);
+  await game.run(600);
+  game.tap(img_small_card);
+  game.tap(img_small_card);
+  await game.run(3300);
+  expect(Active_bag.Instance.box_1.visible).toBe(true);
+  await game.run(1500);
+  expect(game.sees(AFTER)).toBe(true);
+});
+
+test('the paper can be read when the key is off it', async () => {
+  const { game, scene } = await handsOn(hand('KEY_MOVE'));
+  const { img_key, img_empteyPaper, img_paper } = scene(Key_move);
+  await game.run(600);
+  game.tap(img_key);
+  await game.run(1100);
+  game.tap(img_empteyPaper);
+  await game.run(600);
+  game.tap(img_paper);
+  await game.run(1500);
+  expect(game.sees(AFTER)).toBe(true);
+});
+
+test('a note is read, the story goes on below it, and a flashlight shows what it hides', async () => {
+  const { game, scene, take, pull, lift, next } = await handsOn(hand('EVIDENCENOTE'), line('是要我寄的。'), hand('EVIDENCENOTE'));
+  const note = scene(EvidenceNote);
+  await game.run(600);
+  expect([note.img_left.visible, note.img_right.visible, note.img_end.visible]).toEqual([false, true, false]);
+  game.tap(note.img_right);
+  await game.run(600);
+  game.tap(note.img_left);
+  await game.run(600);
+  game.tap(note.img_end);
+  await game.run(500);
+  expect(game.sees('是要我寄的')).toBe(true);
+  await next();
+  await game.run(1300);
+  await take(Active_bag.Instance.box_1);
+  await pull({ x: -500, y: 100 });
+  lift();
+  await game.run(2600);
+  game.tap(note.img_evidence);
+  await game.run(2600);
+  expect(game.sees(AFTER)).toBe(false);
+  game.tapAt(700, 300);
+  await game.run(1000);
+  expect(game.sees(AFTER)).toBe(true);
+});
+
+test('the key lies under the third tuft', async () => {
+  const { game, scene } = await handsOn(hand('HOUSTENTRANCE'));
+  const { img_key, img_grass_1, img_grass_3 } = scene(HouseEntrance);
+  await game.run(600);
+  game.tap(img_grass_1);
+  game.tap(img_grass_3);
+  await game.run(600);
+  game.tap(img_key);
+  await game.run(2300);
+  expect(game.sees(AFTER)).toBe(true);
+});
+
+test('a bedroom: shelf, wardrobe, and four things at the bed in any order', async () => {
+  const { game, scene } = await handsOn(hand('ROOMEXPLORATION'));
+  const room = scene(RoomExploration);
+  const tap = async (node: Parameters<typeof game.tap>[0], ms = 1200): Promise<void> => {
+    game.tap(node);
+    await game.run(ms);
+  };
+  await game.run(600);
+  await tap(room.lbl_click_shelf);
+  expect(room.tip_text.text).toBe('全是剧本。哪一本上都没有他的名字。');
+  await tap(room.img_bookshelf);
+  await tap(room.lbl_bed_click);
+  await tap(room.lbl_photo);
+  for (const side of [room.img_kuang, room.img_zheng_kuang, room.img_bei_kuang]) await tap(side);
+  await tap(room.img_pillow);
+  await tap(room.img_flashlight, 2200);
+  await tap(room.lbl_night_stand);
+  await tap(room.lbl_light);
+  expect(room.border.alpha).toBe(1);
+  await tap(room.lbl_bed_control);
+  await tap(room.lbl_wordrobe_click);
+  await tap(room.img_wordrobe);
+  await tap(room.lbl_clothe);
+  await tap(room.img_key);
+  expect(game.sees(AFTER)).toBe(false);
+  await tap(room.lbl_wordrobe);
+  expect(game.sees(AFTER)).toBe(true);
+});
+
+test('the other bedroom goes on where it has paused, three times', async () => {
+  const again = hand('ROOMEXPLORATIONTWO');
+  const { game, scene, take, pull, lift, next } = await handsOn(
+    again,
+    line('一把刀。'),
+    again,
+    line('半张票。'),
+    again,
+    line('挖空了。'),
+    again,
+  );
+  const room = scene(RoomExplorationTwo);
+  const tap = async (node: Parameters<typeof game.tap>[0], ms = 700): Promise<void> => {
+    game.tap(node);
+    await game.run(ms);
+  };
+  const goOn = async (said: string): Promise<void> => {
+    expect(game.sees(said)).toBe(true);
+    await next();
+    await game.run(300);
+  };
+  await game.run(600);
+  await tap(room.img_bed_click, 1700);
+  await take(Active_bag.Instance.box_1);
+  await pull({ x: -600, y: 300 });
+  lift();
+  await game.run(2700);
+  await goOn('一把刀');
+  await tap(room.lbl_knife_click, 1200);
+  await tap(room.img_knife);
+  await tap(room.img_knife_paper, 1000);
+  await goOn('半张票');
+  await tap(room.img_paper, 1200);
+  await tap(room.img_shelf_click);
+  await tap(room.lbl_dictionary_click, 1200);
+  await tap(room.img_dictionary, 1000);
+  await goOn('挖空了');
+  await tap(room.img_dictionary_note, 800);
+  await tap(room.img_note_book, 1300);
+  expect(game.sees(AFTER)).toBe(true);
+  expect(room.destroyed).toBe(true);
+});

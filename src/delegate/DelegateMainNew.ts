@@ -17,11 +17,14 @@ import { NetDao } from '../net/NetDao';
 import { UserDataReload } from '../net/UserDataReload';
 import { delegateMainNewUI } from './ui/delegateMainNewUI';
 
-const types = [1, 2, 3, 4] as const;
-
-/** Commissions for every day are there from the beginning. */
-const isOpen = { 1: () => true, 2: FunOpen.getDelegateTwo, 3: FunOpen.getDelegateThree, 4: FunOpen.getDelegateFour };
-type Type = keyof typeof isOpen;
+/** What opens a window: her mental level, when the story has come to it. Commissions for every day are there from the beginning. */
+const windows = {
+  1: { level: 0, isOpen: () => true },
+  2: { level: 18, isOpen: FunOpen.getDelegateTwo },
+  3: { level: 15, isOpen: FunOpen.getDelegateThree },
+  4: { level: 20, isOpen: FunOpen.getDelegateFour },
+};
+type Type = keyof typeof windows;
 
 /** Four windows of the agency, and behind each another kind of commissions. */
 export class DelegateMainNew extends delegateMainNewUI {
@@ -32,7 +35,7 @@ export class DelegateMainNew extends delegateMainNewUI {
 
   constructor() {
     super('DelegateMainNew');
-    for (const type of types) this.img_bg.child(`${type}`)!.on('click', this, () => this.delegateTypeClickHandle(type));
+    for (const type of Object.keys(windows)) this.img_bg.child(type)!.on('click', this, () => this.delegateTypeClickHandle(Number(type)));
   }
 
   init(): void {
@@ -53,7 +56,9 @@ export class DelegateMainNew extends delegateMainNewUI {
   delegateTypeClickHandle(type: number, id = -1, level = -1, order = -1): void {
     if (type === 3) Help.Instance.nextStep(HelpID.compound_gift);
     this.showLocks();
-    if (!isOpen[type as Type]()) return TipDialog.showTipDialogEx(whatOpens(type));
+    const { isOpen, level: needed } = windows[type as Type];
+    const hasLevel = CommonParams.userInfo.mentalLevel >= needed;
+    if (!isOpen()) return TipDialog.showTipDialogEx(hasLevel ? 'new_delegate_open_story' : `new_delegate_open_${type}`);
     CommonParams.delegate_main_type = type;
     openForm(FormID.DELEGATELIST, id, level, order);
   }
@@ -81,13 +86,8 @@ export class DelegateMainNew extends delegateMainNewUI {
   }
 
   private showLocks(): void {
-    this.img_lock_2.visible = !isOpen[2]();
-    this.img_lock_3.visible = !isOpen[3]();
-    this.img_lock_4.visible = !isOpen[4]();
+    this.img_lock_2.visible = !windows[2].isOpen();
+    this.img_lock_3.visible = !windows[3].isOpen();
+    this.img_lock_4.visible = !windows[4].isOpen();
   }
 }
-
-/** Her level, or the story when she has the level already. */
-const levels: Partial<Record<number, number>> = { 2: 18, 3: 15, 4: 20 };
-const whatOpens = (type: number): string =>
-  CommonParams.userInfo.mentalLevel < levels[type]! ? `new_delegate_open_${type}` : 'new_delegate_open_story';

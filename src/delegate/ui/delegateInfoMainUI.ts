@@ -1,6 +1,6 @@
 import { ZBaseView } from '../../core/screens/ZBaseView';
 import { everywhere, inTheMiddle, scene, View } from '../../engine/view';
-import { table } from './clueParts';
+import { closeButton, table } from './clueParts';
 
 const folder = 'chuyouNew/heroFoster/newDelegate';
 
@@ -94,16 +94,7 @@ export class delegateInfoMainUI extends View(
             children: [{ type: 'Image', skin: 'commonUI/red_tip.png', x: 196, y: -4 }],
           },
           { ...task, name: 'btn_show_case', skin: `${folder}/btn_case.png`, label: '案件还原' },
-          {
-            type: 'Button',
-            runtime: 'runTime/ButtonRunTime',
-            name: 'btn_back',
-            skin: 'commonUI/btn_calcle_1.png',
-            anchorX: 0.5,
-            anchorY: 0.5,
-            x: 1362,
-            y: 112,
-          },
+          { ...closeButton, x: 1362, y: 112 },
           { type: 'Box', name: 'img_help_mask', visible: false, x: 229, y: 360, width: 152, height: 250 },
           { type: 'Box', name: 'img_help_show_truth', visible: false, x: 1104, y: 284, width: 220, height: 68 },
           { type: 'Box', name: 'img_help_close', visible: false, x: 1326, y: 76, width: 72, height: 72 },

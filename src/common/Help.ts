@@ -15,7 +15,7 @@ import { Tween } from '../engine/Tween';
 import { NetDao } from '../net/NetDao';
 import { beat } from './beat';
 import { GuideConfig, type GuideStep } from './GuideConfig';
-import { around, frameOf, holeOf, touchable, turnOf, type Place } from './HelpRules';
+import { around, frameOf, holeOf, MARGIN, overlap, touchable, turnOf, type Place } from './HelpRules';
 import { helpUI } from './ui/helpUI';
 
 /** What the device knows of a guide. */
@@ -28,6 +28,8 @@ const LAYOUT_FRAMES = 5;
 /** After each step no taps count for so long, or a double tap would use up the next step too. */
 const NO_TAPS_TIME = 500;
 const showSkipTime = 3000;
+/** Where its button lies in the upper right corner. */
+const SKIP_TOP = 50;
 
 const UNPINNED = { left: NaN, right: NaN, top: NaN, centerX: NaN, centerY: NaN };
 
@@ -170,6 +172,10 @@ export class Help extends helpUI {
     lay(this.panels, around(hole, stage));
     lay(this.blockers, around(touchable(hole), stage));
     this.img_mouse.pos(hole.x + hole.width / 2, hole.y + hole.height / 2);
+    const { img_skip } = this;
+    img_skip.top = SKIP_TOP;
+    if (overlap(hole, { x: img_skip.x - img_skip.pivotX, y: SKIP_TOP, width: img_skip.width, height: img_skip.height }))
+      img_skip.top = hole.y + hole.height + MARGIN; // who is to tap here must not leave the guide
   }
 
   /** Two beats and a rest. */

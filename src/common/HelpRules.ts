@@ -20,7 +20,7 @@ export interface Marker extends Place {
 }
 
 /** How far the frame stands out around the control. */
-const MARGIN = 4;
+export const MARGIN = 4;
 /** No taps go through so close to the frame: they may have been meant for something else. */
 const RIM = 20;
 
@@ -49,6 +49,9 @@ export function holeOf(frame: Node): Place {
   const end = frame.localToGlobal({ x: frame.width, y: frame.height });
   return { x: Math.min(x, end.x), y: Math.min(y, end.y), width: Math.abs(end.x - x), height: Math.abs(end.y - y) };
 }
+
+export const overlap = (a: Place, b: Place): boolean =>
+  a.x < b.x + b.width && b.x < a.x + a.width && a.y < b.y + b.height && b.y < a.y + a.height;
 
 /** The four areas around the hole: left, above, right and below. Those at an edge of the stage may have no size. */
 export const around = ({ x, y, width, height }: Place, stage: Size): readonly Place[] => [

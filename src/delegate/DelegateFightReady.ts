@@ -74,6 +74,7 @@ export class DelegateFightReady extends delegate_fight_readyUI {
     stage.addChild(this);
     this.initMenuList(step);
     FormEffect.enterForm(this.main);
+    Help.Instance.nextStep(HelpID.plot_fight); // it has led here
   }
 
   protected override btnBackHandle(): void {

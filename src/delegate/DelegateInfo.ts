@@ -165,7 +165,6 @@ export class DelegateInfo extends delegateInfoUI {
     const cost = step?.costList[0];
     if (!cost || !canPay(cost, 1)) return;
     openForm(FormID.DELEGATEFIGHTREADY, step);
-    Help.Instance.nextStep(HelpID.plot_fight);
     this.removeSelf();
   }
 

@@ -11,6 +11,7 @@ const FRAMES = 60;
 const OPENINGS = 20;
 const SCREEN = 'MAINR_ROOM';
 const COVER = 'SET';
+const DRAWS = 6;
 const TOUCHES = 5;
 const TOUCH_SECONDS = 3;
 
@@ -156,6 +157,7 @@ async function measureScreen() {
     say(`left after opening and closing a screen ${OPENINGS} times`, await leftAfter(page, () => openings(OPENINGS)));
     await measureRoom(page);
     await measureCover(page);
+    await measureDraw(page);
     await measureSequence(page);
   } finally {
     await game.close();
@@ -197,6 +199,29 @@ async function measureCover(page) {
     return stage.framesDrawn - before;
   });
   say('behind a still screen that covers the room', `${drawn} frames drawn`);
+}
+
+/** Ten cards lie face down and are turned all at once, again and again. */
+async function measureDraw(page) {
+  const draws = count =>
+    page.evaluate(async times => {
+      const { clock } = await import('/src/engine/Clock.ts');
+      const { stage } = await import('/src/engine/Stage.ts');
+      const screen = stage.child('DrawCardNew');
+      const wait = () => new Promise(done => setTimeout(done, 30));
+      for (let i = 0; i < times; i++) {
+        screen.btn_auto_draw.event('click');
+        for (; !screen.box_card.visible; clock.run(100)) await wait();
+        clock.run(1500);
+        screen.btn_show_all.event('click');
+        for (let frame = 0; frame < 60; frame++, clock.run(1000 / 60)) await new Promise(requestAnimationFrame);
+        screen.lbl_close_card_box.event('click');
+        await wait();
+      }
+    }, count);
+  await page.evaluate(() => globalThis.inPage.openForm('DRAWCARD', true));
+  await draws(DRAWS / 2);
+  say(`left after drawing and turning ten cards ${DRAWS} times`, await leftAfter(page, () => draws(DRAWS)));
 }
 
 /** What the pictures take while a long sequence runs. The demo has none, so it gets one picture for all frames. */

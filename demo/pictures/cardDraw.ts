@@ -10,6 +10,7 @@ import { heroes } from '../figures/people';
 import { roundPortrait } from '../figures/portraits';
 import { smallBack } from '../moments/cardBack';
 import { qualityNames } from '../moments/qualities';
+import { lightBands, whiteHall } from '../moments/whiteHall';
 import type { Recipe, Recipes } from '../pack/recipe';
 import { astrolabe, paintAstrolabe } from './recipes/astrolabe';
 import { paintBall, paintLock } from './recipes/buttons';
@@ -399,6 +400,14 @@ export default {
     pen.stroke(roundRect(5.5, 5.5, 133, 245, 7));
   }),
   [`${folder}/lock.png`]: sketch(40, 44, pen => paintLock(pen, 20, 22, 18)),
+  'bg/oath_hall.jpg': whiteHall,
+  'bg/oath_light.png': lightBands,
+  [`${folder}/petal.png`]: sketch(28, 28, pen => {
+    pen.translate(14, 14);
+    pen.scale(12, 12);
+    pen.fillStyle = gradient(pen, [-1, -1], [1, 1], ['#ffffff', '#ffb9cf', '#e88bb8']);
+    pen.fill(shape('M 0,-1 C 0.9,-0.8 0.9,0.4 0.12,1 L 0,0.8 L -0.12,1 C -0.9,0.4 -0.9,-0.8 0,-1 Z'));
+  }),
   'bg/bg_drawCard.jpg': () => {
     const pen = newPen(390, 180);
     pen.fillStyle = roundGradient(pen, [195, 90], 220, ['#8f82d8', '#4b4391', '#1d1b45']);

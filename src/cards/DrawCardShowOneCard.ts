@@ -5,14 +5,34 @@ import { UIUtil } from '../core/screens/UIUtil';
 import { ImageQuery } from '../core/tables/ImageQuery';
 import { clock } from '../engine/Clock';
 import type { Node } from '../engine/Node';
+import { Particles } from '../engine/Particles';
 import { sound } from '../engine/Sound';
 import { Tween } from '../engine/Tween';
 import type { QuickDrawElementDTO } from '../net/answers/card';
 import { backOf, TURN_SOUND } from './DrawnCards';
-import { glowOf } from './glow';
+import { glowOf, isRare } from './glow';
 import { draw_card_show_one_cardUI } from './ui/draw_card_show_one_cardUI';
 
 export const LIGHTS = 'res/spine/form/draw_card/card_bg.sk';
+
+/** Petals fly out of the light behind him, and then some fall. */
+const petals = {
+  texture: 'chuyouNew/heroFoster/draw_card_new/petal.png',
+  rotation: [0, 360],
+  spin: [-160, 160],
+  size: [0.4, 1.5],
+  alpha: [0, 1, 1, 0.9, 0],
+} as const;
+const flung = {
+  ...petals,
+  rate: 260,
+  area: [640, 160, 280, 400],
+  life: [2200, 4200],
+  speed: [120, 520],
+  direction: [0, 360],
+  gravity: [0, 34],
+} as const;
+const fallen = { ...petals, rate: 3, area: [0, -20, 1560, 10], life: [7000, 9000], speed: [60, 120], direction: [60, 110] } as const;
 
 /** Where the mask covers the card, and where it has not yet reached its ornaments. */
 const [OVER, ABOVE] = [710, -90];
@@ -25,11 +45,13 @@ export class DrawCardShowOneCard extends draw_card_show_one_cardUI {
   private static mInstance?: DrawCardShowOneCard;
 
   private card?: QuickDrawElementDTO | undefined;
+  private readonly burst = this.box_burst.addChild(new Particles(flung));
+  private readonly falling = this.box_petals.addChild(new Particles(fallen));
 
   constructor() {
     super('DrawCardShowOneCard');
     this.img_card.group = this.name;
-    this.box_effect.scale = CommonParams.nMaxScale;
+    this.box_effect.scale = this.img_hall.scale = CommonParams.nMaxScale;
     this.img_card_bg.on('click', this, () => this.card && lookDetail.Instance.initCard(this.card.id));
     this.lbl_click_mask.on('click', this, this.close);
   }
@@ -48,6 +70,7 @@ export class DrawCardShowOneCard extends draw_card_show_one_cardUI {
     clock.frameOnce(5, this, this.showClock);
     FormEffect.enterForm(this.main);
     this.lbl_click_mask.visible = this.lbl_card_effect.visible = false;
+    this.img_hall.visible = this.img_light.visible = isRare(card.cardQuality);
     if (flash) this.flash();
     else this.uncover();
   }
@@ -56,7 +79,9 @@ export class DrawCardShowOneCard extends draw_card_show_one_cardUI {
     super.clearData();
     this.card = undefined;
     FormEffect.halt(this.main);
-    for (const node of [this.card_mask, this.lbl_card_effect]) Tween.clearAll(node);
+    for (const node of [this.card_mask, this.lbl_card_effect, this.box_card]) Tween.clearAll(node);
+    for (const cloud of [this.burst, this.falling]) cloud.clear();
+    Object.assign(this.box_card, { scaleX: 1, skewY: 0 });
     this.mouseEnabled = this.visible = true;
     this.img_card.skin = this.img_frame.skin = '';
     this.ani_card.clear();
@@ -77,22 +102,35 @@ export class DrawCardShowOneCard extends draw_card_show_one_cardUI {
     card_mask.y = ABOVE;
     clock.once(2200, this, () => {
       this.visible = this.lbl_click_mask.visible = true;
-      sound.playEffect(TURN_SOUND);
+      this.appear();
     });
     Tween.to(card_mask, { y: OVER }, 300, { delay: 2400 });
   }
 
   private flash(): void {
-    const { lbl_card_effect } = this;
+    const { lbl_card_effect, box_card } = this;
     this.card_mask.y = OVER;
     lbl_card_effect.visible = true;
     lbl_card_effect.alpha = 1;
-    clock.once(500, this, () => sound.playEffect(TURN_SOUND));
+    clock.once(500, this, this.appear);
+    // It has not quite turned to her when the light goes.
+    Object.assign(box_card, { scaleX: 0.1, skewY: -24 });
+    Tween.to(box_card, { scaleX: 1, skewY: 0 }, 900, { delay: 500, ease: 'cubicOut' });
     const done = () => {
       lbl_card_effect.visible = false;
       this.lbl_click_mask.visible = true;
     };
     Tween.to(lbl_card_effect, { alpha: 0 }, 1000, { delay: 500, done });
+  }
+
+  private appear(): void {
+    sound.playEffect(TURN_SOUND);
+    if (!this.img_hall.visible) return;
+    for (const cloud of [this.burst, this.falling]) {
+      cloud.start();
+      cloud.play();
+    }
+    clock.once(200, this.burst, this.burst.rest);
   }
 
   private close(): void {

@@ -1,3 +1,4 @@
+import { UIUtil } from '../core/screens/UIUtil';
 import { ImageQuery } from '../core/tables/ImageQuery';
 import { clock } from '../engine/Clock';
 import { sound } from '../engine/Sound';
@@ -72,6 +73,7 @@ export class DrawnCards {
     for (const slot of this.slots) {
       Tween.clearAll(slot);
       Object.assign(slot, { ...CENTRE, alpha: 0, scale: 1, skewY: 0, mouseEnabled: false, visible: false });
+      UIUtil.clearImage(slot.img_card); // a hundred draws would fill the memory
       slot.img_card.skin = slot.img_frame.skin = '';
       slot.img_bg.visible = true;
       slot.img_new.visible = slot.img_card_quality.visible = false;

@@ -79,6 +79,11 @@ export class Particles extends Moving implements TextureUser {
     this.emitting = true;
   }
 
+  /** None is born any more; those in the air live on. */
+  rest(): void {
+    this.emitting = false;
+  }
+
   /** No particle is left, and none is born. */
   clear(): void {
     this.emitting = false;

@@ -8,7 +8,7 @@ const wholeStage = { type: 'Box', width: 1560, height: 720, ...inTheMiddle } as 
 const guide = { type: 'Image', skin: 'commonUI/help_type_1.png', visible: false } as const;
 const glow = { type: 'FrameAnimation', width: 238, height: 365, visible: false, mouseEnabled: false } as const;
 /** Ornaments of the frame reach beyond the card. */
-const frame = { type: 'Image', name: 'img_frame', ...middle, x: 77, y: 116, scale: 0.55, mouseEnabled: false } as const;
+const frame = { type: 'Image', name: 'img_frame', group: 'DrawCardNew', ...middle, x: 77, y: 116, scale: 0.55, mouseEnabled: false } as const;
 
 const slot = scene({
   type: 'Box',

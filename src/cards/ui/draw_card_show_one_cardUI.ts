@@ -20,7 +20,9 @@ export class draw_card_show_one_cardUI extends View(
         ...inTheMiddle,
         mouseThrough: true,
         children: [
+          { type: 'Image', name: 'img_hall', skin: 'bg/oath_hall.jpg', width: 1560, height: 720, ...inTheMiddle, visible: false },
           { type: 'Box', name: 'box_effect', width: 1560, height: 720, ...middle, x: 780, y: 360, mouseThrough: true },
+          { type: 'Box', name: 'box_burst', width: 1560, height: 720, mouseEnabled: false },
           {
             type: 'Box',
             name: 'box_card',
@@ -47,7 +49,7 @@ export class draw_card_show_one_cardUI extends View(
                     y: 289,
                     children: [{ type: 'Image', isMask: true, skin: `${folder}/card_mask.png`, sizeGrid: '14,19,14,20', width: 326, height: 578 }],
                   },
-                  { type: 'Image', name: 'img_frame', ...middle, x: 163, y: 289, scale: 1.336 },
+                  { type: 'Image', name: 'img_frame', group: 'DrawCardShowOneCard', ...middle, x: 163, y: 289, scale: 1.336 },
                   { type: 'Image', name: 'img_new', skin: `${folder}/img_new1.png`, x: -2, y: -3 },
                   { type: 'Label', name: 'text_name', fontSize: 18, width: 154, height: 24, x: -21, y: 597, align: 'center', visible: false },
                   { type: 'Image', name: 'img_card_quality', skin: 'commonUI/card_quality_1.png', x: 246 },
@@ -71,6 +73,8 @@ export class draw_card_show_one_cardUI extends View(
               },
             ],
           },
+          { type: 'Image', name: 'img_light', skin: 'bg/oath_light.png', x: 310, y: 380, mouseEnabled: false, visible: false },
+          { type: 'Box', name: 'box_petals', width: 1560, height: 720, mouseEnabled: false },
           { type: 'Label', name: 'lbl_card_effect', bgColor: '#ffffff', ...everywhere },
         ],
       },

@@ -34,7 +34,8 @@ export const feature: Feature = {
     },
 
     'topic/markGossipRead': ({ personId, gossipId }, { gossips }) => {
-      if (ofHero(gossips, personId).topic !== gossipId) refuse('1000008', `hero ${personId} did not talk about ${gossipId}`);
+      if (gossipId < 1 || gossipId > ofHero(topics, personId)) refuse('1000008', `hero ${personId} knows nothing of ${gossipId}`);
+      ofHero(gossips, personId).topic = gossipId;
       return { result: true };
     },
 

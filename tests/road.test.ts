@@ -1,10 +1,8 @@
-import { afterEach, expect, test, vi } from 'vitest';
+import { expect, test } from 'vitest';
 import { CommonParams } from '../src/core/CommonParams';
 import { FormID } from '../src/core/ids/FormID';
 import { Newcomer } from './helpers/Newcomer';
 import { play } from './play';
-
-afterEach(() => void vi.restoreAllMocks());
 
 test('a new player remembers, reads, fights with the cards that she has drawn, and finishes the first chapter', async () => {
   const game = await play({ account: 'new' });

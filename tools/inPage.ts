@@ -107,7 +107,11 @@ async function comes(name: string): Promise<boolean> {
 function placeOf(name: string): Point | undefined {
   const node = stage.child(name, true);
   const at = node?.localToGlobal({ x: node.width / 2, y: node.height / 2 });
-  if (!at || !node?.contains(stage.hit(at))) return undefined;
+  return at && node?.contains(stage.hit(at)) ? inWindow(at) : undefined;
+}
+
+/** Where a point of the stage lies in the window. */
+export function inWindow(at: Point): Point {
   const mark = Object.assign(document.createElement('i'), { style: `position:absolute;left:${at.x}px;top:${at.y}px` });
   stage.overlay?.append(mark); // the browser knows best how the stage lies in the window
   const { x, y } = mark.getBoundingClientRect();

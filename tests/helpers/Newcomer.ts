@@ -1,4 +1,3 @@
-import { vi } from 'vitest';
 import { ActiveLauncher } from '../../src/active/ActiveLauncher';
 import { DrawCardNew } from '../../src/cards/DrawCardNew';
 import { Help } from '../../src/common/Help';
@@ -21,18 +20,21 @@ import { NewNameUI } from '../../src/windows/NewNameUI';
 import { Set_name } from '../../src/windows/Set_name';
 import type { Game } from '../play';
 
+/** How she reaches the game: a test's own hand, or a real finger in a browser. */
+type Hand = Pick<Game, 'player' | 'tapAt' | 'drag' | 'run'>;
+
 /** Plays as somebody who has never seen the game: she follows every guide, opens what shines, and does the next obvious thing. */
 export class Newcomer {
   /** What she has done, for a test that wonders why she stands still. */
   readonly diary: string[] = [];
 
-  constructor(private readonly game: Game) {
+  constructor(private readonly game: Hand) {
     // Each little scene is played in a test of its own. Here she has a lucky hand.
-    vi.spyOn(ActiveLauncher, 'showInterActive').mockImplementation((_type, { callback }) => {
+    ActiveLauncher.showInterActive = (_type, { callback }) => {
       const right = DramaQuery.Instance.getCorrectArr(Chapter.Instance.dramaIndex, 1) ?? [];
       Object.assign(CommonParams, { Chapter_hd_once_result: 1, chooseArray: [...right] });
       callback();
-    });
+    };
   }
 
   /** What she does when this screen is the topmost one that she knows. */
@@ -97,7 +99,8 @@ export class Newcomer {
   private readonly deadEnds = new Set<string>();
 
   private remember(): void {
-    const { hub, img_flower, img_book, img_debris_1, img_picture, img_exit } = PrefaceChapter.Instance;
+    const { item, hub, img_flower, img_book, img_debris_1, img_picture, img_exit } = PrefaceChapter.Instance;
+    if (item?.action === 'SLIDE_LEFT') turnPage();
     if (!hub.m_bCanDragLsj) return this.game.tapAt(780, 240);
     const things = [img_flower, img_book, img_debris_1, img_picture, img_exit].filter(({ visible }) => visible);
     things[this.seen++ % things.length]!.event('click', { stopPropagation: () => {} });
@@ -135,4 +138,10 @@ export class Newcomer {
     const next = free.length ? list_card.cells.find(({ grow }) => !grow.visible) : undefined;
     this.tap(next ?? btn_start);
   }
+}
+
+function turnPage(): void {
+  stage.pointers.down(900, 300);
+  stage.pointers.move(700, 300);
+  stage.pointers.up(700, 300);
 }

@@ -10,7 +10,7 @@ import { AppConfig } from '../../../src/net/AppConfig';
 import type { PlotChapterDTO } from '../../../src/net/answers/plot';
 import { NetDao } from '../../../src/net/NetDao';
 
-/** Until she can fight: wins the fight that she stands before, and shows the path. */
+/** For who wants to read on: wins the fight that she stands before, whatever her cards are, and shows the path. */
 function winNextFight(): void {
   const success = async ({ userPlotRecordDTOS: stops }: PlotChapterDTO) => {
     const fight = stops.find(({ isFight, unlocked, finished }) => isFight && unlocked && !finished);

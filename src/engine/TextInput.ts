@@ -50,6 +50,7 @@ export class TextInput extends Label {
     this.text = taken;
     this.event('input');
     if (this.field && this.field.value !== this.text) this.field.value = this.text;
+    if (this.text !== taken) this.field?.select(); // the next letter takes the place of what a listener has put there
   }
 
   /** Opens the field, and the phone's keyboard. */

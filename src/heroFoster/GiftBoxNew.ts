@@ -228,7 +228,7 @@ export class GiftBoxNew extends GiftCompound {
 
   protected override btnBackHandle(): void {
     this.showHc(false);
-    this.child('Capital')?.removeSelf();
+    this.child('Capital')?.destroy();
     this.showShelves();
   }
 

@@ -12,6 +12,7 @@ import { HandlerRegistry } from '../core/screens/HandlerRegistry';
 import { openForm } from '../core/screens/openForm';
 import { SoundManager } from '../core/sound/SoundManager';
 import { ImageQuery } from '../core/tables/ImageQuery';
+import { StringUtil } from '../core/tables/StringUtil';
 import { TipDialog } from '../core/tips/TipDialog';
 import { clock } from '../engine/Clock';
 import { Tween } from '../engine/Tween';
@@ -66,6 +67,12 @@ export abstract class GiftCompound extends giftBoxNewUI {
   abstract exitForm(): void;
   /** Her gifts are others than before. */
   protected abstract goodsChanged(): void;
+
+  protected override changeLanHandle(): void {
+    super.changeLanHandle();
+    this.hc_btn.label = StringUtil.UtilText('btn_hc');
+    this.auto_hc_btn.label = StringUtil.UtilText('btn_auto_hc');
+  }
 
   protected hcGiftHandler(goodId: number | undefined): void {
     this.target = this.stock.m_compoundData?.find(one => one.goodId === goodId);

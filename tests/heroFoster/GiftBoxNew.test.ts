@@ -90,6 +90,24 @@ test('after ten gifts he says that it is enough, and she keeps the rest', async 
   expect(box().count_text.text).toBe('今日送礼个数：9/10');
 });
 
+test('a lost answer gives nothing twice', async () => {
+  let lost = 1;
+  game.server.road = (next, { path }) => {
+    const answer = next();
+    if (path === 'present/givePresent' && lost-- > 0) throw new Error('cut');
+    return answer;
+  };
+  await open();
+  await give('草莓蛋糕', 2);
+  expect([game.sees('网络好像迷路了'), box().list_gift.array]).toEqual([
+    true,
+    expect.arrayContaining([expect.objectContaining({ goodId: CAKE, goodNum: 9 })]),
+  ]);
+  await game.run(3000);
+  await give('草莓蛋糕', 2);
+  expect([owned(CAKE), game.sees('今日送礼个数：2/10')]).toEqual([7, true]);
+});
+
 test('what he has no use for counts too, and he is polite about it', async () => {
   CommonParams.nMainPersonId = 3;
   const { feelGu } = her().user;

@@ -89,7 +89,7 @@ export class giftBoxNewUI extends View(
           { type: 'Image', name: 'img_arrow', skin: `${folder}/img_arrow.png`, x: 842, y: 470, visible: false, mouseEnabled: false },
           compoundPanel,
           { ...target, name: 'img_help_ticket', x: 1060, y: 444, width: 144, height: 92 },
-          { ...target, name: 'img_help_compound_ex', x: 870, y: 588, width: 524, height: 82 },
+          { ...target, name: 'img_help_compound_ex', x: 872, y: 588, width: 260, height: 82 },
           { type: 'Image', name: 'img_send_gift', anchorX: 0.5, anchorY: 0.5, x: 1100, y: 325, width: 100, height: 100, visible: false, mouseEnabled: false },
         ],
       },

@@ -1,0 +1,69 @@
+import { beforeEach, expect, test } from 'vitest';
+import { Help } from '../../src/common/Help';
+import { ShowReward } from '../../src/common/ShowReward';
+import { CommonParams } from '../../src/core/CommonParams';
+import { FormID } from '../../src/core/ids/FormID';
+import { HelpID } from '../../src/core/ids/HelpID';
+import { FormEntityMap } from '../../src/core/screens/FormEntityMap';
+import { GiftBoxNew } from '../../src/heroFoster/GiftBoxNew';
+import { play, type Game } from '../play';
+
+let game: Game;
+beforeEach(async () => {
+  game = await play({ account: 'mid' });
+  // He has nothing for her today.
+  game.server.road = (next, { path }) => (path === 'present/rewardPresent' ? JSON.stringify({ success: 1, data: null }) : next());
+});
+
+const her = () => game.server.player('mid');
+const help = () => Help.Instance;
+/** Where the finger of the guide points, she taps. */
+async function follow(ms = 1500): Promise<void> {
+  const { x, y } = help().img_mouse;
+  game.tapAt(x, y);
+  await game.run(ms);
+}
+async function meetHim(): Promise<void> {
+  game.open(FormID.MAINR_ROOM);
+  await game.run(1000);
+  game.open(FormID.CHUYOUHEROFOSTER);
+  await game.run(2000);
+}
+
+test('whoever has no gifts learns to make them with gifts of the house, and the first golden one succeeds', async () => {
+  her().goods = {};
+  await meetHim();
+  expect(CommonParams.helpId).toBe(HelpID.compound_gift);
+  for (let i = 0; i < 3; i++) await follow(); // the box, the way to the circle, a bouquet
+  await follow(5000); // made
+  game.tap(ShowReward.Instance.lbl_mask);
+  await game.run(1500);
+  for (let i = 0; i < 3; i++) await follow(); // the golden tab, a ring, the place for tickets
+  expect(GiftBoxNew.Instance.level_gailv.text).toBe('100%');
+  await follow(5000);
+  expect(game.sees('月光戒指')).toBe(true);
+  game.tap(ShowReward.Instance.lbl_mask);
+  await game.run(1500);
+  await follow(); // back to her gifts
+  await follow(); // out of the box
+  expect([her().goods[260001], GiftBoxNew.Instance.displayed, FormEntityMap.getFormEntity(FormID.CHUYOUHEROFOSTER)?.displayed]).toEqual([
+    1,
+    false,
+    true,
+  ]);
+});
+
+test('he never refuses the gift that she learns to give', async () => {
+  CommonParams.Help_finish_list = [`${HelpID.compound_gift}`];
+  her().goods = { 150006: 1 };
+  her().counts['gifts to 1'] = { ever: 10, day: 0, today: 0, week: 0, thisWeek: 0 };
+  await meetHim();
+  Help.queryHelpFinish(HelpID.new_branch_polt);
+  help().guideStep = 6;
+  help().nextStep(HelpID.new_branch_polt);
+  await game.run(1500);
+  for (let i = 0; i < 3; i++) await follow(); // the box, the cake, "for him"
+  expect(her().goods[150006]).toBe(0);
+  await follow(); // how many he takes on a day
+  expect([game.sees('今日送礼个数：1/10'), help().visible]).toEqual([true, false]);
+});

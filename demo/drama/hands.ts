@@ -65,6 +65,13 @@ const special: Readonly<Record<string, Hand>> = {
   EVIDENCENOTE: { calls: 2 },
   HOUSTENTRANCE: { empties: true },
   COMPUTERINPUT: { at: 'scene_old_computer', empties: true },
+  /** Seven times it lets the story speak. Here the story listens. */
+  FORUM_REPLY: { steps: Array.from({ length: 7 }, () => ({ hd_active: 'FORUM_REPLY' })), empties: true },
+  CAT_SPEAK: { empties: true },
+  COMPUTERCONTENT: { at: 'scene_old_computer' },
+  COMPUTERCONTENT_EX: { at: 'scene_old_computer', empties: true },
+  EMAILREPLY: { calls: 3 },
+  CHATCONTENT: { calls: 4 },
   PASS_WORD_CALC: { at: 'scene_landing_door' },
   SLIDE_PHONE: { steps: [{ hd_active: 'SLIDE_PHONE', phone_name: 'phone_home' }] },
   THREEMESSAGE: { steps: scenes('THREEMESSAGE', [1]) },

@@ -39,6 +39,17 @@ const hands = {
   COMPUTER_LABORATORY: 'three clues behind the post office',
   ARCHIVES_INFORMATION: 'three clues in the archive',
   EXPRESSPROBLEM: 'nine parcels',
+  FORUM_POST: 'a post with a poster',
+  FORUM_REPLY: 'a thread in the forum',
+  CAT_SPEAK: 'a search',
+  EMAILREPLY: 'mails',
+  CHATCONTENT: 'a chat in a window',
+  COMPUTERCONTENT_EX: 'a browser and its history',
+  TAKEPHOTO: 'a photo on a phone',
+  VERIFICATIONDAILY: 'a diary',
+  LOOKNOTEBOOKONE: 'a notebook',
+  LOOKNOTEBOOKTWO: 'more of the notebook',
+  BROWSEARROW: 'four arrows',
 } as const;
 
 export default Object.fromEntries(

@@ -1,0 +1,44 @@
+import { ActiveId } from '../../core/ids/ActiveId';
+import { clock } from '../../engine/Clock';
+import type { Touch } from '../../engine/Pointers';
+import type { ActiveRows, Handover } from '../ActiveLauncher';
+import { LaterScene } from '../LaterScene';
+import { cat_speakUI } from './ui/cat_speakUI';
+
+/** She looks for somebody who speaks cat: the field, what she has looked for before, the results, and the page. */
+export class Cat_speak extends cat_speakUI {
+  protected override readonly endsEveryVisit = true;
+
+  override init({ callback, sceneBg }: Handover): void {
+    this.begin(callback, { activeId: ActiveId.CAT_SPEAK });
+    sceneBg.skin = '';
+    const { search_bar, search_history, cat_service_btn } = this;
+    clock.once(500, this, () => this.pointAt(search_bar));
+    search_bar.once('click', this, this.showHistory);
+    search_history.once('click', this, this.showResults);
+    cat_service_btn.once('click', this, this.showService);
+  }
+
+  private showHistory(): void {
+    clock.clearAll(this);
+    this.search_history.visible = true;
+    this.pointAt(this.search_history);
+  }
+
+  private showResults(): void {
+    this.search_first.visible = false;
+    this.search_second.visible = true;
+    this.pointAt(this.cat_service_btn);
+  }
+
+  /** From now on a tap anywhere closes it; the one that has led here does not. */
+  private showService(touch: Touch): void {
+    touch.stopPropagation();
+    this.stopPointing();
+    this.search_second.visible = false;
+    this.search_third.visible = true;
+    this.once('click', this, () => this.finish());
+  }
+}
+
+export const rows: ActiveRows = { CAT_SPEAK: LaterScene.row(Cat_speak, 'cat_speak') };

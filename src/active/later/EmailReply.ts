@@ -1,0 +1,54 @@
+import { ActiveId } from '../../core/ids/ActiveId';
+import { StringUtil } from '../../core/tables/StringUtil';
+import type { ActiveRows, Handover } from '../ActiveLauncher';
+import { Thread } from '../aids/Thread';
+import { LaterScene } from '../LaterScene';
+import { email_replyUI } from './ui/email_replyUI';
+
+const FADE = 1000;
+/** The newest mail ends here at the latest, a little above the lower edge. */
+const FULL = 488;
+
+/** She writes to somebody, an answer comes at once, and then they write for a while. Between the three the story goes on. */
+export class EmailReply extends email_replyUI {
+  private thread: Thread | undefined = undefined;
+
+  override init({ callback, box }: Handover): void {
+    this.begin(callback, { activeId: ActiveId.EMAILREPLY, fade: FADE, box });
+    const { phone_title, img_mail, img_click, get_message, content } = this;
+    phone_title.text = StringUtil.UtilText('youjian');
+    this.reveal(img_mail, { ms: FADE, done: () => (img_click.visible = true) });
+    img_click.once('click', this, () => {
+      img_click.visible = false;
+      this.pause();
+    });
+    get_message.once('click', this, this.open);
+    content.on('click', this, this.showNext);
+  }
+
+  /** First a mail has come, then she reads on. */
+  protected override resume(hand: Handover): void {
+    super.resume(hand);
+    if (this.thread) return;
+    this.reveal(this.get_message, { ms: FADE });
+    this.pointAt(this.get_message);
+  }
+
+  private open(): void {
+    this.stopPointing();
+    for (const gone of [this.img_mail, this.get_message]) gone.visible = false;
+    this.content.visible = true;
+    this.phone_title.text = StringUtil.UtilText('yintaorouwanzi');
+    const { a1, a2, a3, a4, a5, a6, a7 } = this;
+    this.thread = new Thread(this.panel_mail, [a1, a2, a3, a4, a5, a6, a7], FULL);
+    this.pause();
+  }
+
+  private showNext(): void {
+    if (!this.thread!.isOver) return this.thread!.next();
+    this.tell();
+    this.finish(FADE);
+  }
+}
+
+export const rows: ActiveRows = { EMAILREPLY: LaterScene.row(EmailReply, 'email_reply') };

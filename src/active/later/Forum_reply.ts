@@ -1,0 +1,81 @@
+import { UserPlotData } from '../../common/plot/UserPlotData';
+import { ActiveId } from '../../core/ids/ActiveId';
+import { StringUtil } from '../../core/tables/StringUtil';
+import type { ActiveRows, Handover } from '../ActiveLauncher';
+import { Thread } from '../aids/Thread';
+import { LaterScene } from '../LaterScene';
+import { Forum_post } from './Forum_post';
+import { forum_replyUI } from './ui/forumUI';
+
+const folder = 'active_new/forum/forum_reply';
+/** As high as the panel gets. */
+const FULL = 562;
+/** After these the story has something to say. */
+const pauses: readonly number[] = [4, 8, 9, 14, 17];
+/** Somebody asks her what she wants. */
+const QUESTION = 9;
+
+/** Her two answers: how the server knows them, and what is written below the question then. */
+const answers = [
+  { choice: '10010010010010011', lines: ['8_1_1', '8_1_3', '8_1_2'] },
+  { choice: '10010010010010012', lines: ['8_2_1', '8_2_2', '8_2_3'] },
+] as const;
+
+/** What the forum says to her post: one more reply with each tap. */
+export class Forum_reply extends forum_replyUI {
+  protected override readonly endsEveryVisit = true;
+  private thread!: Thread;
+
+  private get entries() {
+    return Array.from({ length: 21 }, (_, i) => this[`img_${i + 1}` as 'img_1']);
+  }
+
+  override init({ callback, box }: Handover): void {
+    this.begin(callback, { activeId: ActiveId.FORUM_REPLY, box });
+    this.img_1.skin = `${folder}/1_haibao_${Forum_post.m_nChooseIndex}.png`;
+    this.lbl_choice_1.text = StringUtil.UtilText('forum_reply_lbl_choice_1');
+    this.lbl_choice_2.text = StringUtil.UtilText('forum_reply_lbl_choice_2');
+    this.thread = new Thread(this.panel_chat, this.entries, FULL);
+    this.box_chat.on('click', this, this.showNext);
+    this.img_reply.on('click', this, this.ask);
+    [this.img_choice_1, this.img_choice_2].forEach((plate, i) => plate.on('click', this, this.answer, answers[i]!));
+  }
+
+  protected override resume(hand: Handover): void {
+    super.resume(hand);
+    if (this.thread.isOver) this.leave();
+    else if (this.img_reply.visible) this.pointAt(this.img_reply);
+  }
+
+  private showNext(): void {
+    if (this.thread.isOver) return this.pause();
+    this.thread.next();
+    const { shown } = this.thread;
+    if (shown === QUESTION) {
+      this.box_chat.mouseEnabled = false;
+      this.img_reply.visible = true;
+    }
+    if (pauses.includes(shown)) this.pause();
+  }
+
+  private ask(): void {
+    this.stopPointing();
+    this.img_reply.visible = false;
+    this.box_choice.visible = true;
+  }
+
+  private answer({ choice, lines }: (typeof answers)[number]): void {
+    this.box_choice.visible = false;
+    this.box_chat.mouseEnabled = true;
+    [this.img_10, this.img_11, this.img_12].forEach((entry, i) => (entry.skin = `${folder}/${lines[i]}.png`));
+    this.showNext();
+    UserPlotData.addGoodFeel(choice);
+  }
+
+  private leave(): void {
+    this.tell();
+    this.finish();
+  }
+}
+
+export const rows: ActiveRows = { FORUM_REPLY: LaterScene.row(Forum_reply, 'forum/forum_reply') };

@@ -1,0 +1,49 @@
+import { ActiveId } from '../../core/ids/ActiveId';
+import type { ActiveRows, Handover } from '../ActiveLauncher';
+import { LaterScene } from '../LaterScene';
+import { browse_arrowUI, look_notebookUI, verification_dailyUI } from './ui/readersUI';
+
+/** The diary of somebody who was alone. */
+export class VerificationDaily extends verification_dailyUI {
+  override init({ callback }: Handover): void {
+    this.begin(callback, { activeId: ActiveId.VERIFICATIONDAILY });
+    this.open('verificationDaily_daliy_');
+  }
+}
+
+/** Two people talk, in one handwriting. Later there is more of it. */
+export class LookNotebook extends look_notebookUI {
+  protected readonly edition: { activeId: ActiveId; texts: string } = { activeId: ActiveId.LOOKNOTEBOOKONE, texts: 'lookNotebook_text_0_' };
+
+  override init({ callback }: Handover): void {
+    const { activeId, texts } = this.edition;
+    this.begin(callback, { activeId });
+    this.open(texts);
+  }
+
+  /** This one is closed where it ends. */
+  protected override showEnd(isLast: boolean): void {
+    const { img_end } = this;
+    if (isLast) this.reveal(img_end, { ms: 400 });
+    else if (img_end.visible) this.vanish(img_end, { ms: 400 });
+  }
+}
+
+class SecondNotebook extends LookNotebook {
+  protected override readonly edition = { activeId: ActiveId.LOOKNOTEBOOKTWO, texts: 'lookNotebook_text_1_' };
+}
+
+/** She looks round. Whichever way she takes, the story goes on. */
+export class BrowseArrow extends browse_arrowUI {
+  override init({ callback }: Handover): void {
+    this.begin(callback, { activeId: ActiveId.BROWSEARROW });
+    for (const arrow of [this.img_right, this.img_left, this.img_down, this.img_up]) arrow.on('click', this, () => this.finish());
+  }
+}
+
+export const rows: ActiveRows = {
+  VERIFICATIONDAILY: LaterScene.row(VerificationDaily, 'chapter6_to_10/verification_daily'),
+  LOOKNOTEBOOKONE: LaterScene.row(LookNotebook, 'chapter6_to_10/look_notebook'),
+  LOOKNOTEBOOKTWO: LaterScene.row(SecondNotebook, 'chapter6_to_10/look_notebook'),
+  BROWSEARROW: LaterScene.row(BrowseArrow),
+};

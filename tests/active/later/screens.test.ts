@@ -1,0 +1,169 @@
+/** Scenes in which she reads and writes: they let the story speak in between, and go on where they were. */
+import { expect, test, vi } from 'vitest';
+import { ChatContent } from '../../../src/active/later/ChatContent';
+import { Cat_speak } from '../../../src/active/later/Cat_speak';
+import { ComputerContent } from '../../../src/active/later/ComputerContent';
+import { EmailReply } from '../../../src/active/later/EmailReply';
+import { Forum_post } from '../../../src/active/later/Forum_post';
+import { Forum_reply } from '../../../src/active/later/Forum_reply';
+import { LookNotebook, VerificationDaily } from '../../../src/active/later/readers';
+import { NetDao } from '../../../src/net/NetDao';
+import { AFTER, hand, handsOn, line } from '../hand';
+
+const steps = (type: string, count: number) => Array.from({ length: count }, (_, i) => [hand(type), line(`第${i + 1}段`)]).flat();
+/** Beside everything that lies on these screens. */
+const SIDE = [300, 420] as const;
+
+test('a post needs words and a poster; the thread below it shows the same one', async () => {
+  const { game, scene, chapter, next } = await handsOn(hand('FORUM_POST'), line('海报。'), hand('FORUM_REPLY'));
+  const post = scene(Forum_post);
+  await game.run(600);
+  game.tap(post.img_add);
+  expect(post.box_choose_haibao.visible).toBe(false); // first the words
+  game.tap(post.btn_issue);
+  await game.run(300);
+  expect(game.sees('帖子还没写完')).toBe(true);
+  game.tap(post.txt_content);
+  game.tap(post.img_content_choose);
+  game.tap(post.img_add);
+  game.tap(post.btn_sure);
+  await game.run(300);
+  expect(game.sees('先挑一张海报')).toBe(true);
+  for (const tick of [post.btn_choose_2, post.btn_choose_3, post.btn_choose_3]) tick.event('click');
+  game.tap(post.btn_sure);
+  expect(chapter.sceneBg.skin).toContain('luntanliuyan_3');
+  game.tap(post.btn_issue);
+  await game.run(1000);
+  expect(game.sees('海报')).toBe(true);
+  await next();
+  await game.run(1000);
+  expect(scene(Forum_reply).img_1.skin).toContain('1_haibao_3');
+});
+
+test('the thread pauses six times, asks her a question, and tells the server what she has said', async () => {
+  const told = vi.spyOn(NetDao, 'addGoodFeel');
+  const { game, scene, next } = await handsOn(...steps('FORUM_REPLY', 7));
+  await game.run(600);
+  const thread = scene(Forum_reply);
+  const read = async (count: number): Promise<void> => {
+    for (let i = 0; i < count; i++) {
+      game.tapAt(...SIDE);
+      await game.run(100);
+    }
+    await game.run(600);
+  };
+  const said = async (part: number): Promise<void> => {
+    expect(game.sees(`第${part}段`)).toBe(true);
+    await next();
+    await game.run(600);
+  };
+  await read(3);
+  await said(1);
+  await read(4);
+  await said(2);
+  await read(1);
+  await said(3);
+  game.tapAt(...SIDE);
+  expect(thread.img_10.visible).toBe(false);
+  game.tap(thread.img_reply);
+  game.tap(thread.img_choice_2);
+  expect([thread.img_10.visible, thread.img_12.skin.endsWith('8_2_3.png')]).toEqual([true, true]);
+  expect(told.mock.calls.map(([{ chooseId }]) => chooseId)).toEqual(['10010010010010012']);
+  await read(4);
+  await said(4);
+  await read(3);
+  await said(5);
+  await read(5);
+  await said(6);
+  await game.run(1000);
+  expect([game.sees('第7段'), thread.destroyed]).toEqual([true, true]);
+});
+
+test.each([
+  ['CHATCONTENT', ChatContent, [4, 3, 7, 1]],
+  ['EMAILREPLY', EmailReply, [1, 1, 7]],
+] as const)('%s goes on where the story has paused it, and begins anew when she has left it', async (type, Scene, taps) => {
+  const { game, scene, next, chapter } = await handsOn(...steps(type, taps.length));
+  await game.run(1200);
+  const first = scene<ChatContent | EmailReply>(Scene);
+  for (const [part, count] of taps.entries()) {
+    for (let i = 0; i < count; i++) {
+      game.tapAt(780, 330);
+      await game.run(150);
+    }
+    await game.run(1200);
+    expect(game.sees(`第${part + 1}段`)).toBe(true);
+    await next();
+    await game.run(1200);
+  }
+  expect([game.sees(AFTER), first.destroyed]).toEqual([true, true]);
+  chapter.removeSelf();
+  await game.run(300);
+  chapter.init('100', 1, false);
+  await game.run(2500);
+  expect(scene<ChatContent | EmailReply>(Scene).destroyed).toBe(false);
+});
+
+test('she finds somebody who speaks cat, and the tap that opens the page does not close it', async () => {
+  const { game, scene, chapter } = await handsOn(hand('CAT_SPEAK'));
+  const search = scene(Cat_speak);
+  await game.run(600);
+  game.tapAt(780, 650);
+  game.tap(search.search_bar);
+  game.tap(search.search_history);
+  game.tapAt(900, 500); // anywhere on the results
+  await game.run(800);
+  expect([search.search_third.visible, search.destroyed, chapter.sceneBg.skin]).toEqual([true, false, '']);
+  game.tapAt(900, 500);
+  await game.run(1000);
+  expect(game.sees(AFTER)).toBe(true);
+});
+
+test('an icon stands on the picture while the story goes on; later it opens, down to the history', async () => {
+  const { game, scene, chapter, next } = await handsOn(hand('COMPUTERCONTENT'), line('图标。'), hand('COMPUTERCONTENT_EX'));
+  await game.run(600);
+  expect([game.sees('图标'), chapter.box_inter_action.children.length]).toEqual([true, 1]);
+  await next();
+  await game.run(900);
+  const screen = scene(ComputerContent);
+  expect(chapter.box_inter_action.children.length).toBe(0);
+  game.tap(screen.img_brower_ex);
+  game.tap(screen.img_history);
+  await game.run(1100);
+  game.tap(screen.img_content);
+  await game.run(1000);
+  expect(screen.lbl_loading.text).toBe('Loading');
+  await game.run(1000);
+  expect(game.sees(AFTER)).toBe(true);
+});
+
+test('a diary has its end on the last page, and a notebook takes it back on the others', async () => {
+  const { game, scene, next } = await handsOn(hand('VERIFICATIONDAILY'), line('日记。'), hand('LOOKNOTEBOOKTWO'));
+  const diary = scene(VerificationDaily);
+  await game.run(600);
+  const shown = ({ img_left, img_right, img_end }: VerificationDaily | LookNotebook) =>
+    [img_left, img_right, img_end].map(({ visible }) => visible);
+  expect([diary.content_1.text.includes('隔壁搬来了'), shown(diary)]).toEqual([true, [false, true, false]]);
+  game.tap(diary.img_right);
+  expect(shown(diary)).toEqual([true, false, true]);
+  game.tap(diary.img_left);
+  expect(shown(diary)).toEqual([false, true, true]);
+  game.tap(diary.img_end);
+  await game.run(1000);
+  await next();
+  await game.run(1000);
+  const book = scene(LookNotebook);
+  game.tap(book.img_right);
+  expect(shown(book)).toEqual([true, true, false]);
+  game.tap(book.img_right);
+  await game.run(500);
+  expect(shown(book)).toEqual([true, false, true]);
+  game.tap(book.img_left);
+  await game.run(500);
+  expect(shown(book)).toEqual([true, true, false]);
+  game.tap(book.img_right);
+  await game.run(500);
+  game.tap(book.img_end);
+  await game.run(1000);
+  expect(game.sees(AFTER)).toBe(true);
+});

@@ -5,6 +5,7 @@ import { ResConfigLoader } from '../../src/drama/loading/ResConfigLoader';
 import { LoadDrama } from '../../src/drama/loading/LoadDrama';
 import { files } from '../../src/engine/files';
 import { loader } from '../../src/engine/Loader';
+import { stage } from '../../src/engine/Stage';
 import { play } from '../play';
 
 test('a drama comes with its files, plays, and takes them along when she leaves', async () => {
@@ -31,6 +32,19 @@ test('a drama whose file does not come sends nobody into the dark', async () => 
   await game.run(17_000);
   files.machine.read = read;
   expect([Chapter.Instance.displayed, LoadDrama.Instance.displayed]).toEqual([false, false]);
+});
+
+test('a first drama begins behind its moon; without its file she is asked to try again, and then it begins', async () => {
+  const game = await play({ account: 'mid' });
+  const { read } = files.machine;
+  files.machine.read = (path, options) => (path.includes('drama_ex/main') ? Promise.reject(new Error('offline')) : read(path, options));
+  game.open(FormID.LOAD_FIRST_DRAMA, '100100', true, 1);
+  await game.run(17_000);
+  files.machine.read = read;
+  expect(Chapter.Instance.displayed).toBe(false);
+  game.tap('确  定');
+  await game.run(6000);
+  expect([Chapter.Instance.displayed, stage.child('LoadPreface')?.displayed]).toEqual([true, undefined]);
 });
 
 test.each([

@@ -69,8 +69,18 @@ export class LoadPreface extends LoadPrefaceUI {
       stage.addChild(this); // it goes over the first scene
       TweentoManager.play(this, 'loading_finish', () => this.removeSelf());
     };
-    const fileCame = (): void => this.starLoad(DramaQuery.Instance.GetDramaResData(dramaId), { group: 'Chapter', again, start });
-    loader.load(DramaQuery.Instance.GetDramaUrl(dramaId), { group: 'Chapter', fresh: true, done: () => this.displayed && fileCame() });
+    let isLate = false;
+    const late = (): void => {
+      if (!this.displayed) return;
+      isLate = true;
+      this.ask('net_stable_no', again);
+    };
+    const fileCame = (): void => {
+      if (!this.displayed || isLate) return;
+      if (!DramaQuery.Instance.GetDramaDatas(dramaId)) return late();
+      this.starLoad(DramaQuery.Instance.GetDramaResData(dramaId), { group: 'Chapter', again, start });
+    };
+    loader.load(DramaQuery.Instance.GetDramaUrl(dramaId), { group: 'Chapter', fresh: true, done: fileCame, late, patience: PATIENCE });
   }
 
   private open({ title, text }: { title: Label; text: string }): void {

@@ -221,7 +221,9 @@ export const hands: DramaFile = {
     say('手：从第一个开始。', { scenePic: here }),
     ...types.flatMap(type => [
       say(`手：${type}`, { dialogFrameEndAnim: '1' }),
-      ...Array.from({ length: handOf(type).calls ?? 1 }, () => handOf(type).steps).flatMap(steps => steps.map(step => ({ ...silent, ...step }))),
+      ...Array.from({ length: handOf(type).calls ?? 1 }, () => handOf(type).steps).flatMap(steps =>
+        steps.map(step => ({ ...silent, ...step })),
+      ),
     ]),
     say('手：都试过了。', { chapterEnd: 1 }),
   ],

@@ -8,32 +8,26 @@ import type { Recipe, Recipes } from '../pack/recipe';
 import { desk } from './recipes/desk';
 import { arrow } from './recipes/buttons';
 import { write } from './recipes/letters';
-import { paintOpenBook } from './recipes/openBook';
-import { gold, sketch, type Box } from './recipes/sketch';
+import { openBook } from './recipes/openBook';
+import { sketch, type Box } from './recipes/sketch';
 
-const [diary, notebook] = ['active_new/chapter6_to_10/verification_daily', 'active_new/chapter6_to_10/look_notebook'] as const;
+const notebook = 'active_new/chapter6_to_10/look_notebook';
 
 /** A ribbon that closes the book. */
-const close = (color: string): Recipe =>
-  sketch(136, 62, pen => {
-    const ribbon = shape('M 6,8 L 118,8 L 130,30 L 118,52 L 6,52 L 18,30 Z');
-    shadowed(pen, { color: faded(colours.shadow, 0.6), blur: 8, down: 3 }, () => {
-      pen.fillStyle = gradient(pen, [0, 0], [0, 60], ['#ffd3de', color, '#8a2a58']);
-      pen.fill(ribbon);
-    });
-    write(pen, '合上', 70, 30, { size: 26, font: fonts.serifBold, color: '#ffffff' });
+const close: Recipe = sketch(136, 62, pen => {
+  const ribbon = shape('M 6,8 L 118,8 L 130,30 L 118,52 L 6,52 L 18,30 Z');
+  shadowed(pen, { color: faded(colours.shadow, 0.6), blur: 8, down: 3 }, () => {
+    pen.fillStyle = gradient(pen, [0, 0], [0, 60], ['#ffd3de', '#b8385c', '#8a2a58']);
+    pen.fill(ribbon);
   });
+  write(pen, '合上', 70, 30, { size: 26, font: fonts.serifBold, color: '#ffffff' });
+});
 
 export default {
-  [`${diary}/img_bg.jpg`]: () => {
-    const pen = newPen(1560, 720);
-    pen.drawImage(desk(), 0, 0);
-    paintOpenBook(pen, [206, 6, 1150, 708], { cover: ['#8a5f86', '#5c3c68', '#38244c'], mark: '#e8759c' });
-    glow(pen, [1330, 60], 620, '#ffb870', 0.34);
-    return pen.canvas;
-  },
-  [`${diary}/end_read.png`]: close('#d8476f'),
-
+  'active_new/chapter6_to_10/verification_daily/book.png': openBook(1150, 708, {
+    cover: ['#8a5f86', '#5c3c68', '#38244c'],
+    mark: '#e8759c',
+  }),
   /** Cheap paper with lines, held by a spiral. */
   [`${notebook}/img_bg.jpg`]: () => {
     const pen = newPen(1560, 720);
@@ -60,12 +54,10 @@ export default {
       const y = 70 + i * 41;
       inkLine(pen, `764,${y} 772,${y - 13} 794,${y - 13} 802,${y}`, 6, i % 2 ? '#c9bfe8' : '#a99fd0', { start: 1, end: 1 });
     }
-    pen.lineWidth = 1.4;
-    pen.strokeStyle = gold(pen, [262, 40, 1042, 634]);
     glow(pen, [1330, 60], 620, '#ffb870', 0.3);
     return pen.canvas;
   },
-  [`${notebook}/end_read.png`]: close('#b8385c'),
+  [`${notebook}/end_read.png`]: close,
 
   'commonUI/arrow_w.png': arrow(64, 76, ['#ffffff', '#ffffff', '#e9e0ff']),
 } satisfies Recipes;

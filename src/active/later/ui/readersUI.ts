@@ -18,6 +18,7 @@ export class verification_dailyUI extends View(
         ...main,
         children: [
           { type: 'Image', name: 'img_bg', skin: `${diary}/img_bg.jpg`, width: 1560, height: 720 },
+          { type: 'Image', skin: `${diary}/book.png`, x: 206, y: 6 },
           { ...turn, name: 'img_left', x: 197, y: 395, rotation: 180 },
           { ...turn, name: 'img_right', x: 1375, y: 395 },
           { ...daily, name: 'content_1', x: 300 },

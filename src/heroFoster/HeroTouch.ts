@@ -157,7 +157,9 @@ export class HeroTouch extends HeroFeelings {
     AskSpendBox.showSpendBox(question, { type: GoodsType.DIAMOND, id: 0, num }, () => this.sureToBuyTouchNum());
   }
 
+  /** Unless it has woken by itself while she was asked. */
   private sureToBuyTouchNum(): void {
+    if (!this.rest.left) return;
     const bought = HandlerRegistry.createForHero(this, this.buyTouchNumSuccess);
     const success = ({ result }: Done) => {
       if (result) bought();

@@ -62,6 +62,7 @@ export class CardHandleMain extends cardHandleMainUI {
   constructor() {
     super('CardHandleMain');
     this.img_bg.scaleX *= -1; // turned round, so that the moon stands behind the card
+    this.on('resize', this, this.fit);
     this.btn_level.on('click', this, this.openLevel);
     this.btn_asc.on('click', this, this.openStar);
     this.btn_polt_or_voice.on('click', this, this.openStory);
@@ -124,6 +125,11 @@ export class CardHandleMain extends cardHandleMainUI {
     this.m_cardDatas = [];
   }
 
+  /** A tablet is narrower than the card with its sheet. */
+  private fit(): void {
+    this.main.scale = Math.min(1, this.width / this.main.width);
+  }
+
   private enter(): void {
     const { main, img_big_card } = this;
     FormEffect.halt(main);
@@ -183,7 +189,7 @@ export class CardHandleMain extends cardHandleMainUI {
   private showStars({ star, cardQuality }: UserCardDTO): void {
     const most = CardLevelConfig.getCardMaxStar(cardQuality);
     for (const [i, each] of this.card_border.children.entries()) {
-      (each as Image).skin = `${folder}/${i < star ? 'star' : 'pale_star'}.png`;
+      (each as Image).skin = `${folder}/${i < star ? 'star' : 'grey_star'}.png`;
       each.visible = i < most;
     }
     this.card_border.width = 38 * most + 4;

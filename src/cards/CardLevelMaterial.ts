@@ -43,7 +43,7 @@ export function levelAfter({ level: now, star, needExp }: UserCardDTO, exp: numb
 }
 
 /** Takes one more unit of a material, and says why no further one should follow: the card is full, or the coins are spent. */
-export function takeOne(
+export function chooseMaterialToLevelUp(
   card: UserCardDTO,
   materials: readonly CardLevelMaterial[],
   { material, coins }: { material: CardLevelMaterial; coins: number },

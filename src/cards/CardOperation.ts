@@ -22,6 +22,7 @@ import type { UserCardDTO } from '../net/answers/card';
 import { NetDao } from '../net/NetDao';
 import { fadeOut } from './fadeOut';
 import { CardSort } from './sortCards';
+import { spread } from './spread';
 import { cardOperationUI } from './ui/cardOperationUI';
 
 type Cell = NonNullable<ReturnType<cardOperationUI['list_card']['getCell']>>;
@@ -64,6 +65,7 @@ export class CardOperation extends cardOperationUI {
   constructor() {
     super('CardOperation');
     this.list_card.renderHandler = (cell, index) => this.drawCard(cell, this.rows[index]!);
+    this.list_card.on('resize', this.list_card, () => spread(this.list_card, 264));
     this.list_card.mouseHandler = (touch, index) => this.cardTouched(touch, index);
     this.btn_quality.on('click', this, this.sortBy, 'cardQuality');
     this.btn_lev.on('click', this, this.sortBy, 'level');
@@ -84,7 +86,7 @@ export class CardOperation extends cardOperationUI {
     this.prompt_text.text = StringUtil.UtilText('CardOperation_prompt_text');
     const hero = heroes.includes(CommonParams.nMainPersonId) ? CommonParams.nMainPersonId : 1;
     this.sift.init(heroes.map(id => ({ info: `person_name_${id}`, isChoose: id === hero, isRed: false })));
-    this.order.showArrows();
+    this.order.updateSiftArrow();
     this.showHero();
     for (const guide of [HelpID.new_weituo, HelpID.card_star, HelpID.draw_card_ex]) Help.Instance.nextStep(guide);
   }
@@ -97,7 +99,7 @@ export class CardOperation extends cardOperationUI {
   /** She comes back from a card, which may have grown. */
   refreshSortHandler(): void {
     if (!this.rows.length) return;
-    this.order.sort(this.rows);
+    this.order.sortCardArray(this.rows);
     this.list_card.refresh();
   }
 
@@ -161,7 +163,7 @@ export class CardOperation extends cardOperationUI {
 
   private showCards(cards: UserCardDTO[]): void {
     cards.sort((a, b) => a.cardId - b.cardId);
-    this.order.sort(cards);
+    this.order.sortCardArray(cards);
     this.list_card.scrollBar.value = 0;
     this.show(kinds[this.tab.selectedIndex]!(cards));
     FormEffect.showListItemEnter(this.list_card);

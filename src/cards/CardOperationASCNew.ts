@@ -43,6 +43,7 @@ export class CardOperationASCNew extends cardOperationASCNewUI {
     this.list_material.renderHandler = (cell, index) => {
       const cost = this.materials[index]!;
       cell.img_icon_bg.skin = `commonUI/${index ? 'cheng' : 'zi'}.png`;
+      cell.img_icon.group = this.name;
       cell.img_icon.skin = ImageQuery.QueryGoodImg(cost.id);
       cell.lbl_has_num.text = `${cost.hasNum}`;
       cell.lbl_has_num.color = isShort(cost) ? RED : '#000000';

@@ -19,6 +19,7 @@ import { Tween } from '../engine/Tween';
 import type { PieceCardDTO } from '../net/answers/card';
 import { NetDao } from '../net/NetDao';
 import { CardSort } from './sortCards';
+import { spread } from './spread';
 import { cardOperationBreakNewUI } from './ui/cardOperationBreakNewUI';
 
 type Cell = NonNullable<ReturnType<cardOperationBreakNewUI['list_break']['getCell']>>;
@@ -52,6 +53,7 @@ export class CardOperationBreakNew extends cardOperationBreakNewUI {
   constructor() {
     super('CardOperationBreakNew');
     this.list_break.renderHandler = (cell, index) => this.drawCard(cell, this.cards[index]!);
+    this.list_break.on('resize', this.list_break, () => spread(this.list_break, 190));
     this.list_break.clickHandler = index => this.mouseClickHandler(this.cards[index]!);
     this.sift.selectHandler = () => this.initMenuList();
     this.btn_quality.on('click', this, this.sortBy, 'cardQuality');
@@ -104,7 +106,7 @@ export class CardOperationBreakNew extends cardOperationBreakNewUI {
   }
 
   private initMenuList(): void {
-    this.order.showArrows();
+    this.order.updateSiftArrow();
     this.breakMoneyHandler();
     const personId = this.sift.selectedIndex;
     if (this.m_mapCard.has(personId)) return this.showCards();
@@ -129,7 +131,7 @@ export class CardOperationBreakNew extends cardOperationBreakNewUI {
     this.order.turn(key);
     const { cards } = this;
     cards.sort((a, b) => a.cardId - b.cardId);
-    this.order.sort(cards);
+    this.order.sortCardArray(cards);
     lockedLast(cards);
     this.list_break.refresh();
   }

@@ -20,7 +20,7 @@ import type { Done } from '../net/answers/base';
 import type { CardLevelUpDTO, CardMaterialDTO, UserCardDTO } from '../net/answers/card';
 import { NetDao } from '../net/NetDao';
 import { UserDataReload } from '../net/UserDataReload';
-import { CardLevelMaterial, costOf, expOf, levelAfter, takeOne } from './CardLevelMaterial';
+import { CardLevelMaterial, costOf, expOf, levelAfter, chooseMaterialToLevelUp } from './CardLevelMaterial';
 import { CardSuccessLevel } from './CardSuccessLevel';
 import { leaveForCase } from './leaveForCase';
 import { cardOperationLevelNewUI } from './ui/cardOperationLevelNewUI';
@@ -135,6 +135,7 @@ export class CardOperationLevelNew extends cardOperationLevelNewUI {
   private drawMaterial(cell: Cell, index: number): void {
     const { id, num, chooseNum, showChoose } = this.materials[index]!;
     cell.img_icon_bg.skin = `commonUI/${frames[index] ?? frames[0]}.png`;
+    cell.img_icon.group = this.name;
     cell.img_icon.skin = ImageQuery.QueryGoodImg(id);
     cell.lbl_num.text = `${num}`;
     cell.img_choose_bg.visible = showChoose;
@@ -154,8 +155,8 @@ export class CardOperationLevelNew extends cardOperationLevelNewUI {
     if (!card || !material || card.star > CardLevelConfig.getCardMaxStar(card.cardQuality)) return;
     if (material.totalNum <= 0) return GoodTips.Instance.showGoodTips({ type: GoodsType.DEBRISNEW, id: material.id }, null, leaveForCase);
     if (this.waitsForStar(card)) return;
-    const end = takeOne(card, this.materials, { material, coins: coinsOwned() });
-    this.showChoice(card);
+    const end = chooseMaterialToLevelUp(card, this.materials, { material, coins: coinsOwned() });
+    this.checkLevMax(card);
     if (end) TipDialog.showTipDialog(end === 'full' ? FULL : '货币不足');
   }
 
@@ -170,7 +171,7 @@ export class CardOperationLevelNew extends cardOperationLevelNewUI {
     const material = this.materials[index]!;
     if (!card) return;
     material.choose(material.chooseNum - 1);
-    if (!this.showChoice(card)) TipDialog.showTipDialog('货币不足');
+    if (!this.checkLevMax(card)) TipDialog.showTipDialog('货币不足');
     else if (levelAfter(card, expOf(this.materials)).level === CardLevelConfig.getCardStarMaxLevel(card.star))
       TipDialog.showTipDialog(FULL);
   }
@@ -180,22 +181,26 @@ export class CardOperationLevelNew extends cardOperationLevelNewUI {
     const { card_DTO: card, materials } = this;
     if (!card || this.waitsForStar(card)) return;
     const units = materials.flatMap(material => Array.from({ length: material.totalNum }, () => material));
-    units.some(material => takeOne(card, materials, { material, coins: coinsOwned() }));
-    this.showChoice(card);
+    units.some(material => chooseMaterialToLevelUp(card, materials, { material, coins: coinsOwned() }));
+    this.checkLevMax(card);
   }
 
   /** What the chosen materials cost and bring. When her coins have become too few meanwhile, the last price stands, and it says no. */
-  private showChoice(card: UserCardDTO): boolean {
+  private checkLevMax(card: UserCardDTO): boolean {
     this.list_material.refresh();
     const cost = costOf(this.materials);
     if (cost > coinsOwned()) return false;
     const { level, needExp } = levelAfter(card, expOf(this.materials));
     this.lbl_custom_num.text = `${cost}`;
     FormEntityMap.getFormEntity(FormID.CARDHANDLEMAIN)?.previewLevel(level, card.cardQuality, needExp);
-    const rates = { from: CardLevelConfig.getCardPropRateBuyLevEx(card.level), to: CardLevelConfig.getCardPropRateBuyLevEx(level) };
+    this.previewProp(card.level, level);
+    return true;
+  }
+
+  private previewProp(now: number, then: number): void {
+    const rates = { from: CardLevelConfig.getCardPropRateBuyLevEx(now), to: CardLevelConfig.getCardPropRateBuyLevEx(then) };
     for (const prop of this.props) prop.previewNum = attributeAt(prop.num, rates);
     this.list_prop.refresh();
-    return true;
   }
 
   private cardLevelHandler(): void {

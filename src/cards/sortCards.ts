@@ -17,10 +17,10 @@ export class CardSort {
   turn(key: Key): void {
     this.highFirst[key] = !this.highFirst[key];
     this.key = key;
-    this.showArrows();
+    this.updateSiftArrow();
   }
 
-  showArrows(): void {
+  updateSiftArrow(): void {
     for (const key of ['cardQuality', 'level'] as const) {
       const button = this.buttons[key];
       const isActive = key === this.key;
@@ -31,7 +31,7 @@ export class CardSort {
   }
 
   /** Cards that are equal in the key keep their order. */
-  sort(cards: UserCardDTO[]): void {
+  sortCardArray(cards: UserCardDTO[]): void {
     const { key } = this;
     const way = this.highFirst[key] ? -1 : 1;
     cards.sort((a, b) => way * (a[key] - b[key]));

@@ -2,7 +2,7 @@ import { cardFace } from '../../common/ui/parts/cardParts';
 import { backButton, ruleButton } from '../../common/ui/parts/formHead';
 import { groove, grooveTab } from '../../common/ui/parts/grooveParts';
 import { ZBaseView } from '../../core/screens/ZBaseView';
-import { everywhere, View } from '../../engine/view';
+import { everywhere, inTheMiddle, View } from '../../engine/view';
 
 const folder = 'chuyouNew/heroFoster/cardOperation';
 const middle = { anchorX: 0.5, anchorY: 0.5 } as const;
@@ -21,7 +21,7 @@ export class cardHandleMainUI extends View(
         name: 'main',
         width: 1560,
         height: 720,
-        centerX: 0,
+        ...inTheMiddle,
         children: [
           { type: 'Image', skin: `${folder}/BG.png`, ...middle, x: 340, y: 392 },
           {

@@ -17,18 +17,15 @@ export class cardOperationUI extends View(
       {
         type: 'Box',
         name: 'main',
-        width: 1560,
-        height: 720,
-        centerX: 0,
+        ...everywhere,
         children: [
           {
             type: 'List',
             name: 'list_card',
-            x: 206,
+            left: 206,
+            right: 14,
             y: 66,
-            width: 1340,
             height: 654,
-            repeatX: 5,
             cell: {
               type: 'Box',
               width: 264,
@@ -72,13 +69,13 @@ export class cardOperationUI extends View(
               ],
             },
           },
-          { type: 'Image', skin: 'mainRoom/img_dusk.png', y: 560, width: 1560, height: 160, mouseEnabled: false },
+          { type: 'Image', skin: 'mainRoom/img_dusk.png', left: 0, right: 0, y: 560, height: 160, mouseEnabled: false },
           { type: 'Label', name: 'prompt_text', centerX: 100, y: 370, visible: false },
           { type: 'Box', name: 'sift', runtime: 'common/layer/Common_sift', x: 8, y: 150, width: 185, height: 360 },
           {
             type: 'Tab',
             name: 'tab',
-            x: 560,
+            centerX: -10,
             y: 22,
             width: 420,
             height: 60,
@@ -90,8 +87,8 @@ export class cardOperationUI extends View(
               { ...grooveTab(420, 3, 2), tag: 'item2', label: '剧情' },
             ],
           },
-          { ...sortButton('稀有度'), name: 'btn_quality', x: 1210 },
-          { ...sortButton('等 级'), name: 'btn_lev', x: 1372 },
+          { ...sortButton('稀有度'), name: 'btn_quality', right: 200 },
+          { ...sortButton('等 级'), name: 'btn_lev', right: 38 },
           {
             type: 'Button',
             runtime: 'runTime/ButtonRunTime',

@@ -315,7 +315,7 @@ const golden = (button: Recipe): Recipe =>
     pen.drawImage(button() as Picture, 0, 0);
     pen.lineWidth = 3.5;
     pen.strokeStyle = gradient(pen, [10, 10], [118, 118], ['#fff6d8', '#e8a94e', '#fff0c2', '#d68a3a', '#ffe9b0']);
-    pen.stroke(circle(64, 61.4, 51));
+    clipped(pen, roundRect(0, 0, 128, 88, 1), () => pen.stroke(circle(64, 61.4, 51))); // not over the words
     sparkle(pen, 106, 28, 13, '#fffaf0');
     sparkle(pen, 20, 88, 8, '#fffaf0');
   });
@@ -376,7 +376,8 @@ export default {
   [`${folder}/huan.png`]: turning,
   [`${folder}/draw_ten.png`]: golden(door(128, fan(3), '祈愿十次')),
   [`${folder}/draw_one.png`]: door(128, fan(1), '祈愿一次'),
-  [`${folder}/show_ssr.png`]: ribbon(226, 50, '前30次必遇SSR', 23),
+  // It hangs below the faces.
+  [`${folder}/show_ssr.png`]: sketch(262, 116, pen => pen.drawImage(ribbon(226, 50, '前30次必遇SSR', 23)() as Picture, 36, 66)),
   'commonUI/first_discount_8.png': ribbon(96, 38, '首次8折', 17),
   [`${folder}/rule.png`]: sketch(40, 40, pen => {
     paintBall(pen, 20, 19, 16, 'violet');

@@ -40,11 +40,15 @@ export class Captions {
   private showPoltContent(current: number): void {
     const line = this.lines[current];
     if (!line) return;
+    this.refreshLysics(current);
+    clock.once(line.time, this, this.showPoltContent, current + 1);
+  }
+
+  private refreshLysics(current: number): void {
     for (const [i, label] of this.labels.entries()) {
       label.color = i === current ? '#e4c99c' : '#454754';
       label.alpha = FAINT[Math.abs(i - current)] ?? 0;
       Tween.to(label, { y: 100 + LINE * (i - current - 1) }, 200, { replace: true });
     }
-    clock.once(line.time, this, this.showPoltContent, current + 1);
   }
 }

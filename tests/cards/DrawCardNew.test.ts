@@ -7,6 +7,9 @@ import { lookDetail } from '../../src/common/lookDetail';
 import { EventManager } from '../../src/core/EventManager';
 import { EventName } from '../../src/core/ids/EventName';
 import { FormID } from '../../src/core/ids/FormID';
+import { SoundManager } from '../../src/core/sound/SoundManager';
+import { clock } from '../../src/engine/Clock';
+import { Tween } from '../../src/engine/Tween';
 import type { DrawDTO } from '../../src/net/answers/card';
 import type { UserInfoDTO } from '../../src/net/answers/info';
 import { play, type Game } from '../play';
@@ -202,4 +205,23 @@ test('opened while it is open, it begins anew', async () => {
   game.tap(screen().btn_close);
   await game.run(400);
   expect(screen().displayed).toBe(false);
+});
+
+test('who leaves in the middle of a reveal leaves nothing behind', async () => {
+  await open('late');
+  game.tap(screen().btn_close);
+  await game.run(400);
+  const running = () => [clock.count, Tween.count];
+  const before = running();
+  game.open(FormID.DRAWCARD);
+  await game.run(1600);
+  game.tap(screen().btn_auto_draw);
+  await game.run(3600);
+  const rare = draws[0]!.drawn.quickDrawElementDTOList.findIndex(({ cardQuality }) => isRare(cardQuality));
+  game.tap(slots()[rare]!);
+  await game.run(700);
+  screen().closeLayer();
+  await game.run(400);
+  SoundManager.stopAllSound(); // they fade away by themselves
+  expect([running(), card().displayed]).toEqual([before, false]);
 });

@@ -73,13 +73,8 @@ const idsOf = (type: number): number[] =>
     .map(Number)
     .filter(id => typeOf(id) === type);
 
-/** What a keepsake holds; all others hold the last. */
-const keepsakes: Readonly<Record<number, (player: Player) => Goods>> = {
-  160001: () => good(410001, 60),
-  160002: player => good(pick(player, idsOf(GoodsType.PRESENT)), 1),
-  160003: () => good(90001, 50),
-};
-const inAnyKeepsake = (): Goods => good(90001, 30);
+/** What lies in a keepsake of any hero. */
+const inKeepsake = (player: Player): Goods[] => [good(90001, 30), good(240001, 500), good(pick(player, idsOf(GoodsType.PRESENT)), 1)];
 
 /** The same goods of a list as one. */
 function summedUp(list: readonly Goods[]): Goods[] {
@@ -152,7 +147,7 @@ export const feature: Feature = {
     'goods/useGoods': ({ goodId, nums }, player, world) => {
       if (typeOf(goodId) !== GoodsType.USEGOODS) refuse('1500003', `${goodId} can't be used`);
       pay(player, times([good(goodId, 1)], nums), world);
-      const found = summedUp(Array.from({ length: nums }, () => (keepsakes[goodId] ?? inAnyKeepsake)(player)));
+      const found = summedUp(Array.from({ length: nums }, () => inKeepsake(player)).flat());
       grant(player, found, world);
       return { result: true, materialDTOS: found };
     },

@@ -32,9 +32,9 @@ type Offer = Omit<MoneyExchangeDTO, 'cardQuality'>;
 const MOST = 999;
 export const mostToBuy = (held: number, price: number): number => (price > 0 ? Math.min(MOST, Math.floor(held / price)) : MOST);
 
-const whenDone = (then: () => void) => ({
+const whenDone = <Args extends unknown[]>(then: (...args: Args) => void, ...args: Args) => ({
   success: ({ result }: { result: boolean }) => {
-    if (result) then();
+    if (result) then(...args);
   },
 });
 
@@ -76,20 +76,12 @@ export class GiftBuy extends giftBuyUI {
       UserDataReload.reloadWealthNum();
       EventManager.SendEvent(EventName.GIFT_BUY_SUCCESS, [goodId, num]);
     };
-    const sale: Sale = {
-      pays: moneyType,
-      buy: num =>
-        NetDao.chuyou_buyGood(
-          { goodId, num },
-          whenDone(() => bought(num)),
-        ),
-    };
+    const sale: Sale = { pays: moneyType, buy: num => NetDao.chuyou_buyGood({ goodId, num }, whenDone(bought, num)) };
     this.sell(goodId, sale);
     this.showFrame(goodId);
     const showPrice = (): void => {
       const item = CommonParams.chuyou_shop_items.find(one => one.goodId === goodId);
-      if (item) this.getItemPrice(sale, item.price, item.moneyType);
-      else TipDialog.showTipDialogEx('GiftBuy_not_sold');
+      this.getItemPrice(sale, item?.price, item?.moneyType);
     };
     if (CommonParams.chuyou_shop_items.length) return showPrice();
     NetDao.chuyou_presentShop(
@@ -111,21 +103,13 @@ export class GiftBuy extends giftBuyUI {
       EventManager.SendEvent(EventName.GIFT_BUY_SUCCESS, [goodId, num]);
       FormEntityMap.getFormEntity(FormID.CAT_MAIN)?.updateGrassNum();
     };
-    const sale: Sale = {
-      pays,
-      buy: (num, cost) =>
-        NetDao.cat_doCatShopBuy(
-          { goodsCategory: goodId, num },
-          whenDone(() => bought(num, cost)),
-        ),
-    };
+    const sale: Sale = { pays, buy: (num, cost) => NetDao.cat_doCatShopBuy({ goodsCategory: goodId, num }, whenDone(bought, num, cost)) };
     this.sell(goodId, sale);
     this.showFrame(goodId);
     NetDao.cat_queryCatShopInfo({
       success: items => {
         const item = items.find(({ id }) => id === goodId);
-        if (item) this.getItemPrice(sale, Math.max(0, item.num));
-        else TipDialog.showTipDialogEx('GiftBuy_not_sold');
+        this.getItemPrice(sale, item && Math.max(0, item.num));
       },
     });
     Help.Instance.nextStep(HelpID.cat_main);
@@ -158,11 +142,7 @@ export class GiftBuy extends giftBuyUI {
     };
     const sale: Sale = {
       pays: payType,
-      buy: num =>
-        NetDao.doMoneyExchangeById(
-          { moneyExchangeId: id, num },
-          whenDone(() => bought(goodNum * num)),
-        ),
+      buy: num => NetDao.doMoneyExchangeById({ moneyExchangeId: id, num }, whenDone(bought, goodNum * num)),
     };
     this.sell(goodId, sale);
     if (!shownAsGoods.includes(goodType)) {
@@ -230,8 +210,9 @@ export class GiftBuy extends giftBuyUI {
   }
 
   /** The price is there. It may have come too late, when the box shows something else already. */
-  private getItemPrice(sale: Sale, price: number, pays = sale.pays): void {
+  private getItemPrice(sale: Sale, price: number | undefined, pays = sale.pays): void {
     if (sale !== this.sale) return;
+    if (price === undefined) return TipDialog.showTipDialogEx('GiftBuy_not_sold');
     Object.assign(sale, { price, pays });
     this.img_capital.skin = ImageQuery.QuerySmallCapitalImg(pays);
     this.give_btn.disabled = false;

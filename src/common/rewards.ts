@@ -37,6 +37,8 @@ export const iconOf = (reward: Reward): string =>
   reward.type === GoodsType.ACCOMPANYCLOTHES ? `res/image/goods/${reward.id}.png` : ImageQuery.QueryGoodImg(goodIdOf(reward));
 
 const gifts: readonly number[] = [GoodsType.PRESENT, GoodsType.SYNTHETICGIFT, GoodsType.GOODSTHREE, GoodsType.GOODSFOUR];
+/** What she can give a hero, of all four qualities. */
+export const isGift = (type: number): boolean => gifts.includes(type);
 /** What a month card of a hero brings: calls, messages, outfits. */
 const monthCard: readonly number[] = [GoodsType.ACCOMPANYPHONE, GoodsType.ACCOMPANYMESSAGE, GoodsType.ACCOMPANYCLOTHES];
 
@@ -47,7 +49,7 @@ export interface Tip {
 }
 
 function tipOf({ type, id }: Reward): Tip | undefined {
-  if (gifts.includes(type)) return { text: StringUtil.UtilText('showReward_lbl_gift_tip'), star: 10 };
+  if (isGift(type)) return { text: StringUtil.UtilText('showReward_lbl_gift_tip'), star: 10 };
   if (monthCard.includes(type)) return { text: StringUtil.UtilText('showReward_lbl_month_card_gift_tip') };
   if (type === GoodsType.GRASSNUM && id === 310001) return { text: StringUtil.UtilText('catMain_grass_tip'), star: 20 };
   return undefined;
@@ -74,16 +76,16 @@ function ink(label: Label, white: boolean): void {
 export function drawReward(cell: Cell<typeof rewardCell>, reward: Reward, { dark = true } = {}): void {
   const { type, num } = reward;
   const isThere = goodIdOf(reward) > 0;
-  const isGift = gifts.includes(type);
-  const isFramed = isGift || monthCard.includes(type);
+  const isPresent = isGift(type);
+  const isFramed = isPresent || monthCard.includes(type);
   const frame = dark ? 'commonUI/kuang1.png' : 'commonUI/kuang.png';
 
   cell.img_kuang.skin = frame;
   cell.img_kuang.visible = cell.text_num.visible = !isFramed;
-  cell.img_gift_kuang.skin = isGift ? ImageQuery.giftBorderSkin(type) : frame;
+  cell.img_gift_kuang.skin = isPresent ? ImageQuery.giftBorderSkin(type) : frame;
   cell.img_gift_kuang.visible = isFramed;
   for (const label of [cell.text_num, cell.text_name]) ink(label, dark);
-  ink(cell.text_gift_num, !isGift);
+  ink(cell.text_gift_num, !isPresent);
 
   cell.img_new.visible = type === GoodsType.CLUE;
   showPicture(cell, reward);

@@ -79,11 +79,11 @@ export class GiftBoxNew extends GiftCompound {
   }
 
   exitForm(): void {
+    Help.Instance.nextStep(HelpID.compound_gift);
+    EventManager.SendEvent(EventName.MOVE_PEOPLE_LEFT, false);
     if (this.m_isShowHc) return void this.removeSelf(); // the way to a case is already open above it
     this.takeTaps(false);
     Tween.to(this.main, OUT_OF_SIGHT, CommonParams.exitFormTime, { replace: true, done: () => this.removeSelf() });
-    Help.Instance.nextStep(HelpID.compound_gift);
-    EventManager.SendEvent(EventName.MOVE_PEOPLE_LEFT, false);
   }
 
   private takeTaps(takes: boolean): void {
@@ -172,8 +172,8 @@ export class GiftBoxNew extends GiftCompound {
     this.stock.change(goodId, -num);
     this.drawGoods();
     if (this.tip_text.visible) EventManager.updateRedState(FormID.GIFTBOXNEW, false);
-    if (feel === undefined || mood === undefined) this.stock.gift_data = undefined; // there may have been gifts in the keepsake
-    else this.playGiveEffect(goodId, feel, mood);
+    if (feel !== undefined && mood !== undefined) this.playGiveEffect(goodId, feel, mood);
+    else this.stock.gift_data = this.stock.m_compoundData = undefined; // there may have been gifts in the keepsake
     this._refreshCountText();
   }
 

@@ -1,3 +1,4 @@
+import { isGift } from '../common/rewards';
 import { GameUtil } from '../core/GameUtil';
 import { GoodsType } from '../core/ids/GoodsType';
 import type { CompoundTargetDTO, OwnedGoodsDTO } from '../net/answers/hero';
@@ -12,7 +13,7 @@ export class GiftStock {
   /** She has so many more of a good, or fewer. */
   change(goodId: number, by: number): void {
     const goodType = GameUtil.giftTypeHandler(goodId) ?? GoodsType.NULL;
-    const rows = goodType === GoodsType.USEGOODS ? this.gift_xinwu_data : this.gift_data;
+    const rows = goodType === GoodsType.USEGOODS ? this.gift_xinwu_data : isGift(goodType) ? this.gift_data : undefined;
     if (rows) changeRows(rows, { goodId, goodNum: by, goodType, canCompound: this.isMaterial(goodId) ? 1 : 0 });
     for (const material of this.materials()) if (material.id === goodId) material.hasOwned += by;
   }

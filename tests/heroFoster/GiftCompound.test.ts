@@ -4,6 +4,8 @@ import { GiftBuy } from '../../src/common/GiftBuy';
 import { GoodTips } from '../../src/common/GoodTips';
 import { ShowReward } from '../../src/common/ShowReward';
 import { CommonParams } from '../../src/core/CommonParams';
+import { EventManager } from '../../src/core/EventManager';
+import { EventName } from '../../src/core/ids/EventName';
 import { FormID } from '../../src/core/ids/FormID';
 import type { Node } from '../../src/engine/Node';
 import { GiftBoxNew } from '../../src/heroFoster/GiftBoxNew';
@@ -143,6 +145,17 @@ test('no tap is heard while the lights run, and a material may be needed twice',
   game.tapAt(50, 50); // the way back
   await game.run(4000);
   expect([owned(ROSE, BOUQUET), slots(), box().add_1.visible]).toEqual([[8, 10], ['4', '8'], true]);
+});
+
+test('tickets that are bought meanwhile are no gifts', async () => {
+  await open();
+  const gifts = () => [...box().list_gift.array!];
+  await tap(box().btn_back);
+  const before = gifts();
+  EventManager.SendEvent(EventName.GIFT_BUY_SUCCESS, [HEARTS, 2]);
+  expect(gifts()).toEqual(before);
+  EventManager.SendEvent(EventName.GIFT_BUY_SUCCESS, [ROSE, 2]);
+  expect(gifts()[0]).toMatchObject({ goodId: ROSE, goodNum: 11 });
 });
 
 test('a ticket for another gift is not offered', async () => {

@@ -242,6 +242,7 @@ export class Script {
     this.closeLine();
     this.now.stage.clear();
     this.now.scene = this.next.scenePic = scenePic;
+    delete this.next.setBgPic; // what a little scene has taken away is not missed any more
     if (this.now.prop) this.next.effect = this.now.prop;
     this.now.prop = undefined;
   }

@@ -219,12 +219,13 @@ ${Array.from({ length: handOf(type).calls ?? 1 }, () => `［手：${type}］`).j
 export const hands: DramaFile = {
   drama: [
     say('手：从第一个开始。', { scenePic: here }),
-    ...types.flatMap(type => [
-      say(`手：${type}`, { dialogFrameEndAnim: '1' }),
-      ...Array.from({ length: handOf(type).calls ?? 1 }, () => handOf(type).steps).flatMap(steps =>
-        steps.map(step => ({ ...silent, ...step })),
-      ),
-    ]),
+    ...types.flatMap(type => {
+      const { steps, at = here, calls = 1 } = handOf(type);
+      return Array.from({ length: calls }, (_, i) => [
+        say(`手：${type}${i ? '，接着来' : ''}`, { dialogFrameEndAnim: '1', ...(!i && { setBgPic: at }) }),
+        ...steps.map(step => ({ ...silent, ...step })),
+      ]).flat();
+    }),
     say('手：都试过了。', { chapterEnd: 1 }),
   ],
 };

@@ -61,6 +61,7 @@ const special: Readonly<Record<string, Hand>> = {
   },
   ROOMEXPLORATION: { at: 'scene_twin_room' },
   ROOMEXPLORATIONTWO: { at: 'scene_twin_room', calls: 4 },
+  BOX_FLOAT: { calls: 2, empties: true },
   ATM: { calls: 2 },
   EVIDENCENOTE: { calls: 2 },
   HOUSTENTRANCE: { empties: true },

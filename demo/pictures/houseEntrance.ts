@@ -88,6 +88,15 @@ const grass = (width: number, high: number, seed: number): Recipe =>
       [0.18, 0.6, 80],
     ] as const)
       tuft(pen, x * width, high - 3, (high - 6) * size, seed + more);
+    // No blade ends at the edge of the picture.
+    pen.globalCompositeOperation = 'destination-in';
+    pen.fillStyle = gradient(
+      pen,
+      [0, 0],
+      [width, 0],
+      [faded('#000000', 0), '#000000', '#000000', '#000000', '#000000', faded('#000000', 0)],
+    );
+    pen.fillRect(0, 0, width, high);
   });
 
 const hole = (pen: Pen): void => {

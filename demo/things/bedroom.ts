@@ -120,7 +120,7 @@ export const alarm = (): Solid[] => [
 
 export const nightStand: StageSet = {
   solids: [
-    flat([-9, 4.6, 2], [18, 0, 0], [0, -8, 0], { paint: paper, gloss: 0.04 }, 0.4),
+    flat([-9, 4.6, 2], [18, 0, 0], [0, -9, 0], { paint: paper, gloss: 0.04 }, 0.4),
     // The table reaches out of the picture below.
     box(at(681, 800, 0), [8.3, 3.66, 2.4], { paint: wood('#a06e88'), gloss: 0.3 }, { front: { paint: drawer, gloss: 0.25 } }),
     box(at(681, 446, -0.1), [8.7, 0.16, 2.8], { paint: wood('#b8849c'), gloss: 0.4 }),

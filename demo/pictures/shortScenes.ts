@@ -1,0 +1,497 @@
+/** Short scenes: a bell in the dark, a film on a phone, a flashlight, a comic strip, seven cups of tea, a parcel on the water. */
+import { blurred, clipped, newPen, picture, shadowed, type Pen, type Picture } from '../draw/canvas';
+import { colours, faded, mix } from '../draw/colours';
+import { circle, crescent, ellipse, polygon, roundRect, shape, spark } from '../draw/curves';
+import { fonts } from '../draw/fonts';
+import { outOfFocus } from '../draw/layers';
+import { glow, gradient, roundGradient } from '../draw/light';
+import { once } from '../draw/once';
+import { seededRandom } from '../draw/random';
+import { sittingCat } from '../figures/cat';
+import { drawPuppet } from '../figures/puppet';
+import type { Recipe, Recipes } from '../pack/recipe';
+import { box, flat, pillow, put, together, turned } from '../space/forms';
+import { clouded, plaster, wood } from '../space/paints';
+import { teaCup } from '../things/tea';
+import { staged } from '../things/stageSet';
+import { thing } from '../things/studio';
+import { button } from './recipes/buttons';
+import { drawEmoji } from './recipes/icons';
+import { write } from './recipes/letters';
+import { paintPaper } from './recipes/panels';
+import { paintPhone } from './recipes/phoneScreen';
+import { sketch } from './recipes/sketch';
+import { place } from './scenes';
+import { landing } from './scenes/landing';
+
+const [wide, high] = [1560, 720];
+const folder = (name: string): string => `active_new/${name}`;
+
+// A bell in the dark
+
+const dial = (size: number, draw: (pen: Pen, middle: number) => void): Recipe => sketch(size, size, pen => draw(pen, size / 2));
+const ticks = (pen: Pen, middle: number, radius: number, count: number, long: number, tone: string): void => {
+  pen.strokeStyle = tone;
+  for (let i = 0; i < count; i++) {
+    const [x, y] = [Math.sin((i / count) * Math.PI * 2), -Math.cos((i / count) * Math.PI * 2)];
+    pen.lineWidth = i % 5 ? 2 : 4;
+    pen.stroke(shape(`M ${middle + x * radius},${middle + y * radius} L ${middle + x * (radius - long)},${middle + y * (radius - long)}`));
+  }
+};
+
+const bell = sketch(260, 260, pen => {
+  glow(pen, [130, 130], 128, '#ffe2a0', 0.5);
+  pen.fillStyle = roundGradient(pen, [116, 108], 120, ['#6a66a8', '#3d3a72', '#24224a']);
+  pen.fill(circle(130, 130, 96));
+  pen.lineWidth = 5;
+  pen.strokeStyle = gradient(pen, [40, 40], [220, 220], ['#fff3d2', '#d8b273', '#fbe7b8', '#b98f52']);
+  pen.stroke(circle(130, 130, 96));
+  pen.fillStyle = gradient(pen, [80, 60], [180, 170], ['#fff6d8', '#f4cd85', '#b9803c']);
+  pen.fill(shape('M 130,62 Q 138,62 139,72 Q 170,80 172,122 L 178,152 L 82,152 L 88,122 Q 90,80 121,72 Q 122,62 130,62 Z'));
+  pen.fill(circle(130, 164, 11));
+  write(pen, '四床', 130, 203, { size: 22, font: fonts.serifBold, color: '#fff3d2' });
+});
+
+/** The corridor in which it rings. */
+const instruction: Recipe = () => {
+  const pen = newPen(wide, high);
+  pen.drawImage(outOfFocus(place('hospital'), 7), 0, 0);
+  pen.fillStyle = roundGradient(pen, [780, 350], 900, [faded('#0b0a1c', 0.62), faded('#0b0a1c', 0.86), '#0b0a1c']);
+  pen.fillRect(0, 0, wide, high);
+  return pen.canvas;
+};
+
+// A film on a phone
+
+const film = once((): Picture => {
+  const pen = newPen(wide, high);
+  pen.drawImage(staged(landing()), -82, -60, 2340, 1080);
+  pen.globalCompositeOperation = 'multiply';
+  pen.fillStyle = gradient(pen, [0, 0], [wide, 0], ['#1c1c3c', '#2c2c58', '#4a4a80', '#34345c']);
+  pen.fillRect(0, 0, wide, high);
+  pen.globalCompositeOperation = 'source-over';
+  const random = seededRandom(4);
+  pen.fillStyle = faded('#cfd4ff', 0.06);
+  for (let y = 0; y < high; y += 4) pen.fillRect(0, y, wide, 1);
+  for (let i = 0; i < 900; i++) pen.fillRect(random() * wide, random() * high, 2, 2);
+  return pen.canvas;
+});
+
+/** Somebody with short hair, out of breath, and a paper bag. */
+const visitor: Recipe = () =>
+  picture(240, 400, pen => {
+    pen.drawImage(film(), -1118, -202);
+    blurred(pen, 14, () => {
+      pen.fillStyle = faded('#ffe2a8', 0.6);
+      pen.fill(ellipse(120, 220, 74, 150));
+    });
+    pen.fillStyle = '#14122c';
+    pen.fill(shape('M 66,400 Q 60,250 84,206 Q 96,186 120,184 Q 146,186 158,206 Q 180,250 176,400 Z'));
+    pen.fill(ellipse(120, 152, 27, 32));
+    pen.fill(shape('M 90,156 Q 86,112 120,112 Q 156,112 151,158 Q 146,170 148,146 Q 120,126 94,144 Z'));
+    pen.fillStyle = gradient(pen, [90, 240], [160, 330], ['#d8b088', '#8a6248']);
+    pen.fill(polygon('92,246 156,242 160,330 90,332'));
+    pen.fillStyle = '#14122c';
+    pen.fill(shape('M 70,232 Q 80,300 128,296 L 132,278 Q 96,278 92,226 Z'));
+  });
+
+const bagOnFloor: Recipe = () =>
+  picture(433, 828, pen => {
+    wood('#5c4468', { board: 90 })(pen, 433, 828);
+    pen.fillStyle = gradient(pen, [0, 0], [0, 828], ['#0c0b1c', faded('#0c0b1c', 0.3), faded('#0c0b1c', 0.75)]);
+    pen.fillRect(0, 0, 433, 828);
+    glow(pen, [216, 420], 320, '#ffd9a0', 0.35);
+    shadowed(pen, { color: '#000000', blur: 26, down: 14 }, () => {
+      pen.fillStyle = gradient(pen, [110, 300], [320, 560], ['#e8c49a', '#c09468', '#8a6244']);
+      pen.fill(polygon('116,300 140,284 168,302 198,286 230,304 262,286 292,302 318,288 326,560 108,560'));
+    });
+    drawEmoji(pen, 'canned-food', 217, 400, 78);
+    write(pen, '猫　粮', 217, 490, { size: 40, font: fonts.brush, color: '#5a3428' });
+  });
+
+const phoneHole = (width: number, height: number, hole: readonly [number, number, number, number]): Recipe =>
+  sketch(width, height, pen => {
+    paintPhone(pen, [4, 2, width - 8, height - 10], () => {});
+    pen.resetTransform();
+    pen.globalCompositeOperation = 'destination-out';
+    pen.fill(roundRect(...hole, 30));
+  });
+
+const bar = (draw: (pen: Pen) => void): Recipe =>
+  sketch(34, 34, pen => {
+    pen.fillStyle = '#ffffff';
+    draw(pen);
+  });
+
+/** Somebody in black under the lamps, with her phone before him. */
+const inBlack: Recipe = () => {
+  const pen = newPen(wide, high);
+  pen.drawImage(place('street'), 0, 0);
+  pen.fillStyle = '#100e24';
+  pen.fill(shape('M 1196,620 Q 1184,420 1204,348 Q 1216,318 1236,316 Q 1262,320 1270,350 Q 1290,420 1282,620 Z'));
+  pen.fill(circle(1238, 286, 27));
+  pen.fill(shape('M 1190,282 L 1286,282 L 1264,268 L 1262,244 L 1214,244 L 1212,268 Z'));
+  return pen.canvas;
+};
+
+// A flashlight
+
+/** Rings of glass that made one lamp seen for miles. In their middle stands nothing. */
+function lens(): Picture {
+  const pen = newPen(wide, high);
+  pen.fillStyle = roundGradient(pen, [780, 360], 900, ['#4c4a86', '#2e2c5c', '#16152e']);
+  pen.fillRect(0, 0, wide, high);
+  for (let i = 15; i > 1; i--) {
+    const [x, y] = [i * 50, i * 27];
+    const ring = ellipse(780, 360, x, y);
+    pen.lineWidth = 21;
+    pen.strokeStyle = gradient(pen, [780 - x, 360 - y], [780 + x, 360 + y], ['#dfeaff', '#7f9ad8', '#f4f8ff', '#5a6cb0', '#c8d8ff']);
+    pen.stroke(ring);
+    pen.lineWidth = 2.4;
+    pen.strokeStyle = faded('#ffffff', 0.8);
+    pen.stroke(ellipse(780, 360, x - 8, y - 7));
+    pen.strokeStyle = faded('#14132c', 0.7);
+    pen.stroke(ellipse(780, 360, x + 11, y + 10));
+  }
+  pen.lineWidth = 14;
+  pen.strokeStyle = gradient(pen, [0, 0], [wide, high], ['#8a6a34', '#f0d090', '#a87a40']);
+  for (const x of [-1, 1])
+    pen.stroke(shape(`M 780,360 m ${x * 92},-52 L ${780 + x * 760},-40 M ${780 + x * 92},412 L ${780 + x * 760},760`));
+  pen.fillStyle = '#100f26';
+  pen.fill(ellipse(780, 360, 88, 66));
+  pen.fillStyle = gradient(pen, [744, 0], [816, 0], ['#a87a40', '#fff0c8', '#b98644', '#6a4a28']);
+  pen.fill(shape('M 748,352 L 812,352 L 806,412 L 754,412 Z'));
+  pen.fillStyle = '#24183a';
+  pen.fill(ellipse(780, 352, 32, 10));
+  return pen.canvas;
+}
+
+/** Seven beds that are made, and a glass of water for each. */
+const ward = once((): Picture =>
+  staged({
+    solids: [
+      flat([-9, 4.6, 2], [18, 0, 0], [0, -8, 0], { paint: plaster('#8c92c0') }, 0.5),
+      flat([-9, -3, 2.1], [18, 0, 0], [0, -0.8, -8], { paint: wood('#5c5a90', { board: 60 }), gloss: 0.4, mirror: 0.2 }, 0.5),
+      ...Array.from({ length: 7 }, (_, i) => {
+        const x = (i - 3) * 2.18;
+        return together(
+          ...[-0.86, 0.86].map(side => box([x + side, -3, 1.6], [0.08, 2.9, 0.08], '#d8dcf4')),
+          ...[0, 0.5, 1].map(up => box([x, -1.2 + up, 1.6], [1.72, 0.06, 0.06], '#d8dcf4')),
+          pillow([x, -2.4, 0.2], [1.76, 0.5, 2.8], 0.16, plaster('#f4f2ff')),
+          pillow([x, -2.3, -0.4], [1.84, 0.56, 1.9], 0.18, plaster('#7f92cc')),
+          pillow([x, -1.94, 1.1], [1.2, 0.5, 0.7], 0.2, plaster('#ffffff')),
+          turned([x + 1.09, -1.9, 1.2], '0.1,0 0.12,0.3', { paint: '#e4f2ff', gloss: 1 }),
+          box([x + 1.09, -3, 1.3], [0.34, 1.1, 0.4], wood('#a88aa0')),
+        );
+      }),
+    ],
+    lamps: [
+      { at: [0, 0.6, -7], color: '#fff0c8', power: 70, size: 0.6 },
+      { at: [-7, 4, -3], color: '#8a98ff', power: 18, size: 1.4 },
+    ],
+    air: { above: '#3c3c78', below: '#302c60' },
+  }),
+);
+
+// A comic strip: who steers, what follows, and how softly it ends
+
+const panel = (draw: (pen: Pen) => void): Recipe =>
+  sketch(420, 720, pen => {
+    clipped(pen, roundRect(8, 8, 404, 704, 6), () => draw(pen));
+    pen.lineWidth = 8;
+    pen.strokeStyle = '#fffaf0';
+    pen.stroke(roundRect(8, 8, 404, 704, 6));
+  });
+
+const steering = (pen: Pen): void => {
+  pen.drawImage(place('shipDeck'), -560, -20, 1700, 785);
+  pen.save();
+  pen.translate(250, 470);
+  for (let i = 0; i < 8; i++) {
+    pen.rotate(Math.PI / 4);
+    pen.fillStyle = gradient(pen, [-12, 0], [12, 0], ['#d89a68', '#8a5438']);
+    pen.fill(roundRect(-11, -232, 22, 220, 10));
+  }
+  pen.lineWidth = 34;
+  pen.strokeStyle = gradient(pen, [-160, -160], [160, 160], ['#e0a878', '#9a6040', '#6a3c30']);
+  pen.stroke(circle(0, 0, 156));
+  pen.fillStyle = '#d8b273';
+  pen.fill(circle(0, 0, 40));
+  pen.restore();
+  pen.save();
+  pen.translate(120, 700);
+  pen.scale(2.3, 2.3);
+  drawPuppet(pen, sittingCat, { shown: { shadow: '' }, pose: { rightPaw: -118 } });
+  pen.restore();
+};
+
+const leaning = (pen: Pen): void => {
+  pen.save();
+  pen.translate(210, 360);
+  pen.rotate(-0.3);
+  pen.drawImage(place('shipDining'), -900, -440, 1900, 877);
+  pen.restore();
+  pen.lineWidth = 5;
+  pen.strokeStyle = faded('#ffffff', 0.75);
+  for (let i = 0; i < 9; i++) pen.stroke(shape(`M ${410 - i * 7},${90 + i * 70} L ${250 - ((i * 53) % 120)},${150 + i * 70}`));
+  write(pen, '哗——', 214, 96, { size: 92, font: fonts.brush, color: '#ffffff', edge: '#34335c' });
+};
+
+const mooring = (pen: Pen): void => {
+  pen.drawImage(place('quay'), -700, 0, 1560, 720);
+  pen.fillStyle = gradient(pen, [0, 250], [260, 560], ['#f4f2ff', '#a9a4d8', '#5a5498']);
+  pen.fill(shape('M -10,230 L 300,250 Q 262,430 150,560 L -10,580 Z'));
+  pen.fillStyle = '#c8506c';
+  pen.fill(shape('M -10,500 L 200,490 Q 178,530 150,560 L -10,580 Z'));
+  write(pen, '归月号', 108, 330, { size: 44, font: fonts.serifBold, color: '#34335c' });
+  pen.fillStyle = '#fff3c0';
+  for (const [x, y, size] of [
+    [306, 262, 34],
+    [340, 316, 20],
+    [276, 212, 17],
+  ] as const)
+    pen.fill(spark(x, y, size));
+  write(pen, '咚。', 318, 158, { size: 72, font: fonts.brush, color: '#ffffff', edge: '#34335c' });
+};
+
+// Seven cups of tea
+
+function teaTable(): Picture {
+  const pen = newPen(wide, high);
+  pen.drawImage(place('shipDining', { blur: 3 }), 0, -190, wide, high);
+  const table = polygon('90,226 1470,226 1640,740 -80,740');
+  shadowed(pen, { color: faded('#0f0d2c', 0.7), blur: 24, down: 4 }, () => {
+    pen.fillStyle = gradient(pen, [0, 226], [0, 720], ['#e8e2f8', '#f6f2ff', '#cfc6e8']);
+    pen.fill(table);
+  });
+  clipped(pen, table, () => {
+    pen.lineWidth = 3;
+    pen.strokeStyle = faded('#a89ad8', 0.35);
+    for (let i = -6; i <= 22; i++) pen.stroke(shape(`M ${780 + (i - 8) * 98},226 L ${780 + (i - 8) * 128},740`));
+    for (let i = 0; i < 8; i++) pen.stroke(shape(`M 0,${244 + i * i * 9 + i * 16} L ${wide},${244 + i * i * 9 + i * 16}`));
+    glow(pen, [820, 330], 620, '#ffd9a0', 0.35);
+  });
+  return pen.canvas;
+}
+
+const cup = (size: number): Recipe => {
+  const [width, height] = [Math.round(250 * size), Math.round(210 * size)];
+  return () =>
+    thing([put(teaCup('tea'), [0, 0, 0], { size })], {
+      width,
+      height,
+      foot: [width / 2, height * 0.74],
+      down: 36,
+      shadow: [90 * size, 34 * size],
+    });
+};
+
+// The directory of a tall house
+
+const floors = ['七楼　天台花园', '六楼　月光猫咖', '五楼　钟表修理', '四楼　三花猫咖', '三楼　旧书', '二楼　牙医'];
+const directory = sketch(700, 530, pen => {
+  shadowed(pen, { color: faded(colours.shadow, 0.8), blur: 20, down: 9 }, () => {
+    pen.fillStyle = gradient(pen, [0, 0], [700, 590], ['#6a66a4', '#45427a', '#2e2c56']);
+    pen.fill(roundRect(18, 8, 664, 504, 20));
+  });
+  pen.lineWidth = 3;
+  pen.strokeStyle = '#d8b273';
+  pen.stroke(roundRect(32, 22, 636, 476, 14));
+  floors.forEach((floor, i) => {
+    const y = 60 + i * 79;
+    pen.fillStyle = faded('#ffffff', i % 2 ? 0.16 : 0.07);
+    pen.fill(roundRect(64, y - 34, 572, 68, 10));
+    write(pen, floor, 350, y, { size: 34, font: fonts.serifBold, color: '#fff3d2' });
+  });
+});
+
+const cafe = (name: string, says: readonly string[]): Recipe =>
+  sketch(1150, 550, pen => {
+    pen.drawImage(place('cafe'), -60, 0, 1192, 550);
+    pen.fillStyle = faded('#1d1b3d', 0.72);
+    pen.fill(roundRect(640, 30, 480, 490, 20));
+    write(pen, name, 880, 84, { size: 42, font: fonts.brush, color: '#ffe9b8' });
+    says.forEach((line, i) => write(pen, line, 676, 160 + i * 58, { size: 25, color: '#ffffff', align: 'left' }));
+  });
+
+// A parcel on the water
+
+const parcel = (): Picture =>
+  thing(
+    [
+      together(
+        box([0, 0, 0], [4.8, 3, 3.4], {
+          paint: (pen, w, h) => {
+            clouded(pen, w, h, '#c8986c', 0.1);
+            pen.fillStyle = faded('#f4dcb4', 0.75);
+            pen.fillRect(0, h / 2 - 14, w, 28);
+          },
+        }),
+        // A knot that an honest postman ties
+        ...[-0.06, 0.06].map(x => flat([x - 0.05, 3.02, 1.72], [0.1, 0, 0], [0, 0, -3.44], '#8a5434')),
+        flat([-2.42, 3.03, 0.05], [4.84, 0, 0], [0, 0, -0.1], '#8a5434'),
+        flat([-0.05, 3.02, -1.72], [0.1, 0, 0], [0, -3.02, 0], '#8a5434'),
+        flat([0.6, 2.4, -1.73], [1.5, 0, 0], [0, -0.9, 0], {
+          paint: (pen, w, h) => {
+            pen.fillStyle = '#fffaf0';
+            pen.fillRect(0, 0, w, h);
+            write(pen, '归月号', w / 2, h * 0.32, { size: 32, font: fonts.brush, color: '#45406f' });
+            write(pen, '七号舱', w / 2, h * 0.72, { size: 28, font: fonts.brush, color: '#c0406a' });
+          },
+        }),
+      ),
+    ],
+    { width: 700, height: 560, foot: [350, 430], down: 20, shadow: false },
+  );
+
+function water(): Picture {
+  const pen = newPen(wide, high);
+  pen.drawImage(place('harbour'), 0, 0);
+  const top = 430;
+  pen.fillStyle = gradient(pen, [0, top], [0, high], [faded('#3a4a9a', 0), faded('#2c3a80', 0.75), '#1c2458']);
+  pen.fillRect(0, top, wide, high);
+  const random = seededRandom(6);
+  for (let i = 0; i < 240; i++) {
+    const y = top + 20 + random() ** 0.7 * (high - top);
+    pen.fillStyle = faded(mix('#a8c0ff', '#ffe2a8', random()), 0.12 + random() * 0.3);
+    pen.fill(ellipse(random() * wide, y, 14 + random() * ((y - top) / 3), 1.4 + (y - top) / 130));
+  }
+  return pen.canvas;
+}
+
+const numbered = (count: number, sizes: readonly number[]): Recipes =>
+  Object.fromEntries(Array.from({ length: count }, (_, i) => [`${folder('pick_up_food')}/${i + 1}.png`, cup(sizes[i]!)]));
+
+export default {
+  [`${folder('count_down')}/tip.png`]: instruction,
+  [`${folder('count_down')}/img_di.png`]: dial(460, (pen, middle) => {
+    glow(pen, [middle, middle], 226, '#8d9aff', 0.35);
+    ticks(pen, middle, 210, 60, 16, faded('#cbc0fb', 0.8));
+  }),
+  [`${folder('count_down')}/biaopan.png`]: dial(360, (pen, middle) => {
+    pen.fillStyle = roundGradient(pen, [middle, middle], 170, ['#3d3a78', '#2a2858', '#1a1838']);
+    pen.fill(circle(middle, middle, 166));
+    ticks(pen, middle, 156, 12, 22, '#e6c384');
+    pen.fillStyle = '#ffe2a0';
+    pen.fill(circle(middle, 34, 7));
+  }),
+  [`${folder('count_down')}/yuanquan.png`]: dial(380, (pen, middle) => {
+    pen.lineWidth = 6;
+    pen.strokeStyle = gradient(pen, [0, 0], [380, 380], ['#fff3d2', '#d8b273', '#fbe7b8', '#b98f52']);
+    pen.stroke(circle(middle, middle, 180));
+  }),
+  [`${folder('count_down')}/grow.png`]: dial(260, (pen, middle) => glow(pen, [middle, middle], 128, '#ffd28a', 0.85)),
+  [`${folder('count_down')}/number.png`]: sketch(480, 190, pen =>
+    Array.from('123').forEach((digit, i) =>
+      write(pen, digit, 80 + i * 160, 98, { size: 170, font: fonts.serifBold, color: ['#ffffff', '#fff3d2', '#f4c27a'] }),
+    ),
+  ),
+  [`${folder('count_down')}/bg.png`]: bell,
+  [`${folder('count_down')}/img_bo.png`]: sketch(14, 20, pen => {
+    pen.fillStyle = '#fff3d2';
+    pen.fill(roundRect(2, 0, 10, 20, 5));
+  }),
+  [`${folder('count_down')}/quan_grow.png`]: dial(240, (pen, middle) => {
+    pen.lineWidth = 5;
+    pen.strokeStyle = faded('#ffe2a0', 0.8);
+    pen.stroke(circle(middle, middle, 104));
+  }),
+
+  [`${folder('black_video')}/img_bg.jpg`]: film,
+  [`${folder('black_video')}/black_person .jpg`]: visitor,
+  [`${folder('black_video')}/xiangzi.jpg`]: bagOnFloor,
+  [`${folder('black_video')}/red_wall.jpg`]: sketch(340, 672, pen => {
+    pen.fillStyle = gradient(pen, [0, 0], [0, 672], ['#2a0f24', '#4a1830', '#1c0a1c']);
+    pen.fillRect(0, 0, 340, 672);
+    write(pen, '二十二点十九分', 170, 320, { size: 27, font: fonts.serifBold, color: '#f0c8c8' });
+    write(pen, '录像结束', 170, 366, { size: 20, color: '#b88a98' });
+  }),
+  [`${folder('black_video')}/img_phone.png`]: phoneHole(380, 694, [20, 5, 340, 672]),
+  [`${folder('black_video')}/img_phone_bottom.png`]: sketch(340, 60, pen => {
+    pen.fillStyle = faded('#0b0a1c', 0.72);
+    pen.fillRect(0, 0, 340, 60);
+    pen.fillStyle = faded('#ffffff', 0.3);
+    pen.fill(roundRect(60, 28, 104, 5, 2));
+    pen.fillStyle = '#ff7a8a';
+    pen.fill(roundRect(60, 28, 22, 5, 2));
+  }),
+  [`${folder('black_video')}/play_btn.png`]: sketch(110, 110, pen => {
+    pen.fillStyle = faded('#0b0a1c', 0.6);
+    pen.fill(circle(55, 55, 48));
+    pen.lineWidth = 4;
+    pen.strokeStyle = '#ffffff';
+    pen.stroke(circle(55, 55, 48));
+    pen.fillStyle = '#ffffff';
+    pen.fill(polygon('42,32 80,55 42,78'));
+  }),
+  [`${folder('black_video')}/play_btn_tri.png`]: bar(pen => pen.fill(polygon('8,5 28,17 8,29'))),
+  [`${folder('black_video')}/paly_go.png`]: bar(pen => {
+    pen.fill(roundRect(7, 6, 7, 22, 2));
+    pen.fill(roundRect(20, 6, 7, 22, 2));
+  }),
+
+  [`${folder('follow_black')}/img_bg.jpg`]: inBlack,
+  [`${folder('follow_black')}/img_phone.png`]: phoneHole(380, 664, [18, 20, 344, 570]),
+  [`${folder('follow_black')}/img_square.png`]: sketch(200, 200, pen => {
+    pen.lineWidth = 5;
+    pen.strokeStyle = '#ffe2a0';
+    for (const [x, y, a, b] of [
+      [10, 10, 1, 1],
+      [190, 10, -1, 1],
+      [10, 190, 1, -1],
+      [190, 190, -1, -1],
+    ] as const)
+      pen.stroke(shape(`M ${x + a * 46},${y} L ${x},${y} L ${x},${y + b * 46}`));
+  }),
+  [`${folder('follow_black')}/img_btn.png`]: button(210, 76, 'gold', { label: '拍到了', size: 30 }),
+
+  [`${folder('active_flash_light')}/shenpanzhang_bgs.jpg`]: lens,
+  [`${folder('active_flash_light')}/yuan_mask.png`]: sketch(397, 397, pen => {
+    pen.fillStyle = roundGradient(pen, [198, 198], 197, ['#ffffff', '#ffffff', '#ffffff', '#ffffff', '#ffffff', faded('#ffffff', 0)]);
+    pen.fill(circle(198.5, 198.5, 197));
+  }),
+  'res/image/hudong/shoudiantong.jpg': ward,
+  [`${folder('show_flash_light')}/shoudiantong.jpg`]: ward,
+  [`${folder('show_flash_light')}/shoudiantong_guang.png`]: sketch(640, 860, pen =>
+    blurred(pen, 12, () => {
+      pen.fillStyle = gradient(pen, [320, 850], [320, 40], [faded('#fff3d2', 0.95), faded('#fff3d2', 0.4), faded('#fff3d2', 0.06)]);
+      pen.fill(polygon('286,840 354,840 600,60 40,60'));
+    }),
+  ),
+
+  [`${folder('dragon')}/fj_long_1.jpg`]: panel(steering),
+  [`${folder('dragon')}/fj_long_2.jpg`]: panel(leaning),
+  [`${folder('dragon')}/fj_long_3.jpg`]: panel(mooring),
+
+  [`${folder('pick_up_food')}/bg.jpg`]: teaTable,
+  ...numbered(7, [0.62, 0.36, 0.44, 0.4, 0.46, 0.5, 0.62]),
+
+  'commonUI/bg_kuang.png': sketch(120, 120, pen => paintPaper(pen, [5, 4, 110, 108], 22)),
+  'commonUI/wenli_1.png': sketch(150, 90, pen => {
+    pen.fillStyle = faded('#a08ae0', 0.4);
+    pen.fill(crescent(46, 44, 26));
+    for (const [x, y, size] of [
+      [92, 26, 9],
+      [116, 52, 6],
+    ] as const)
+      pen.fill(spark(x, y, size));
+  }),
+  'commonUI/wenli_3.png': sketch(150, 90, pen => {
+    pen.fillStyle = faded('#a08ae0', 0.4);
+    for (const [x, y, size] of [
+      [120, 60, 14],
+      [88, 34, 8],
+      [64, 66, 6],
+    ] as const)
+      pen.fill(spark(x, y, size));
+  }),
+  [`${folder('floor_guide')}/floor_msg.png`]: directory,
+  [`${folder('floor_guide')}/fangdajing.png`]: sketch(130, 130, pen => drawEmoji(pen, 'magnifying-glass-tilted-left', 65, 65, 118)),
+  [`${folder('floor_guide')}/cat_coffe.jpg`]: cafe('三花猫咖', ['三花、橘白、一只谁也不理的灰猫', '营业到夜里十点', '最新评论：七条']),
+  [`${folder('floor_guide')}/cat_coffe_2.jpg`]: cafe('月光猫咖', ['店主去看船了', '暂停营业', '没有评论']),
+  [`${folder('floor_guide')}/look_comment.png`]: button(230, 72, 'gold', { label: '看评论', size: 28 }),
+  [`${folder('floor_guide')}/back.png`]: button(230, 72, 'paper', { label: '返回', size: 28 }),
+
+  [`${folder('box_float')}/bg.jpg`]: water,
+  [`${folder('box_float')}/baoxiang.png`]: parcel,
+} satisfies Recipes;

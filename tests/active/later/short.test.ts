@@ -1,0 +1,117 @@
+import { expect, test, vi } from 'vitest';
+import { CountDown } from '../../../src/active/later/CountDown';
+import { Box_float, Dragon } from '../../../src/active/later/cutScenes';
+import { HouseEntrance } from '../../../src/active/later/HouseEntrance';
+import { Black_video, Follow_person } from '../../../src/active/later/phones';
+import { Business_tower_choice, Floor_guide, Pick_up_cat, Pick_up_food } from '../../../src/active/later/taps';
+import { AFTER, hand, handsOn, line } from '../hand';
+
+test('a bell rings in the dark until she catches it', async () => {
+  vi.spyOn(Math, 'random').mockReturnValue(0.5);
+  const { game, scene } = await handsOn(hand('COUNT_DOWN'));
+  const { img_click, font_number, tip_text } = scene(CountDown);
+  game.tapAt(700, 300);
+  await game.run(3600);
+  expect([font_number.value, img_click.visible]).toEqual(['2', false]);
+  await game.run(2500);
+  expect(img_click.visible).toBe(true);
+  await game.run(2100);
+  expect([img_click.visible, tip_text.text]).toEqual([false, '差一点。走廊太黑了。']);
+  game.tapAt(200, 650);
+  await game.run(3600);
+  game.tapAt(200, 650);
+  expect(game.sees(AFTER)).toBe(false);
+  game.tapAt(200, 650);
+  await game.run(3600);
+  game.tap(img_click);
+  await game.run(1000);
+  expect(game.sees(AFTER)).toBe(true);
+});
+
+test('a chest is opened, and only who has seen the cat goes on', async () => {
+  const { game, scene, chapter } = await handsOn(hand('PICK_UP_CAT'));
+  const { img_box_close, box_cat } = scene(Pick_up_cat);
+  await game.run(600);
+  game.tap(img_box_close);
+  game.tapAt(300, 300);
+  await game.run(1100);
+  expect([box_cat.alpha, game.sees(AFTER)]).toEqual([1, false]);
+  game.tapAt(300, 300);
+  await game.run(500);
+  expect(game.sees(AFTER)).toBe(true);
+  expect(chapter.sceneBg.name).toContain('pick_up_cat');
+});
+
+test('the sixth floor leads back, the fourth one on', async () => {
+  const { game, scene } = await handsOn(hand('FLOOR_GUIDE'));
+  const tower = scene(Floor_guide);
+  await game.run(600);
+  game.tap(tower.btn_6_floor);
+  await game.run(2600);
+  game.tap(tower.btn_back);
+  game.tap(tower.btn_4_floor);
+  await game.run(2600);
+  game.tap(tower.btn_look_comment);
+  await game.run(500);
+  expect(game.sees(AFTER)).toBe(true);
+});
+
+test('the phone finds somebody in black when it is recording', async () => {
+  const { game, scene, take, pull, lift } = await handsOn(hand('FOLLOW_PERSON'));
+  const film = scene(Follow_person);
+  game.tap(film.phone_home);
+  await take(film.img_phone);
+  await pull({ x: 600 });
+  expect(film.img_bth.visible).toBe(false);
+  await pull({ x: 120 });
+  lift();
+  await game.run(600);
+  expect([film.img_phone.x, film.img_square.alpha]).toEqual([1044, 1]);
+  game.tap(film.img_bth);
+  await game.run(1500);
+  expect(game.sees(AFTER)).toBe(true);
+});
+
+test.each([
+  ['a film', 'BLACK_VIDEO', 16_000],
+  ['a flashlight that walks', 'FLASH_LIGHT', 6500],
+  ['a flashlight that shows', 'SHOW_FLASH_LIGHT', 3300],
+])('%s plays to its end by itself', async (_what, type, ms) => {
+  const { game, scene } = await handsOn(hand(type));
+  if (type === 'BLACK_VIDEO') game.tap(scene(Black_video).play_btn);
+  await game.run(ms - 1200);
+  expect(game.sees(AFTER)).toBe(false);
+  await game.run(1800);
+  expect(game.sees(AFTER)).toBe(true);
+});
+
+test('one scene right behind the other: each takes its taps', async () => {
+  const { game, scene, next } = await handsOn(
+    hand('HOUSTENTRANCE'),
+    hand('PICK_UP_FOOD'),
+    hand('BOX_FLOAT'),
+    line('它漂着。'),
+    hand('BOX_FLOAT'),
+    hand('DRAGON'),
+    hand('BUSINESS_TOWER_CHOICE'),
+  );
+  await game.run(600);
+  const entrance = scene(HouseEntrance);
+  game.tap(entrance.img_grass_3);
+  await game.run(600);
+  game.tap(entrance.img_key);
+  await game.run(2600);
+  const { sp_1, sp_2, sp_3, sp_4, sp_5, sp_6, sp_7 } = scene(Pick_up_food);
+  for (const cup of [sp_1, sp_2, sp_3, sp_4, sp_5, sp_6, sp_7]) game.tap(cup);
+  await game.run(1200);
+  expect(game.sees('它漂着')).toBe(true);
+  const parcel = scene(Box_float);
+  await next();
+  await game.run(600);
+  expect(parcel.destroyed).toBe(true);
+  expect(scene(Dragon).displayed).toBe(true);
+  await game.run(5600);
+  game.tap(scene(Business_tower_choice).lbl_business);
+  await game.run(500);
+  expect(game.sees(AFTER)).toBe(true);
+});

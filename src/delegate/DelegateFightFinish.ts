@@ -140,7 +140,7 @@ export class DelegateFightFinish extends delegateFightFinishUI {
     for (const id of [FormID.DELEGATEMAINNEW, FormID.DELEGATELIST, FormID.DELEGATEINFOMAIN, FormID.CHUYOUHEROFOSTER])
       if (FormEntityMap.getFormEntity(id)?.displayed) FormEntityMap.closeForm(id);
     FormEntityMap.getFormEntity(FormID.MAINR_ROOM)?.init();
-    openForm(FormID.CARDOPERATION);
+    openForm(FormID.CARDOPERATION, true);
     this.exitForm();
   }
 

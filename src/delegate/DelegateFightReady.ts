@@ -8,6 +8,7 @@ import { GameUtil } from '../core/GameUtil';
 import { CardQuality } from '../core/ids/CardQuality';
 import { FormID } from '../core/ids/FormID';
 import { HelpID } from '../core/ids/HelpID';
+import { DesignSize } from '../core/screens/DesignSize';
 import { FormEffect } from '../core/screens/FormEffect';
 import { HandlerRegistry } from '../core/screens/HandlerRegistry';
 import { openForm } from '../core/screens/openForm';
@@ -55,6 +56,7 @@ export class DelegateFightReady extends delegate_fight_readyUI {
 
   constructor() {
     super('DelegateFightReady');
+    this.on('resize', this, () => (this.box_team.scale = this.width / DesignSize.designWidth)); // the tray reaches from edge to edge
     this.btn_start.on('click', this, this.startDelegate);
     this.tab_sift.selectHandler = index => this.cardTypeSelectHandler(index);
     this.list_card.renderHandler = (cell, index) => this.listCardRenderHandler(cell, this.cards[index]!);

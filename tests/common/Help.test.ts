@@ -136,6 +136,17 @@ async function logInAgain(): Promise<void> {
   await game.run(100);
 }
 
+test('the way out of a guide never lies on what she is to tap', async () => {
+  Object.assign(room.btn_cloth, { top: 30, right: 40 });
+  Object.assign(room.img_help_cloth, { top: 20, right: 20 });
+  room.init();
+  await game.run(3100);
+  expect(help.img_skip.visible).toBe(true);
+  game.tap(room.btn_cloth);
+  await game.run(600);
+  expect(wardrobe().displayed).toBe(true);
+});
+
 test('a guide can be skipped after three seconds, and then it is over for good', async () => {
   room.init();
   await game.run(2900);

@@ -9,6 +9,7 @@ import { DelegateFightReady } from '../../src/delegate/DelegateFightReady';
 import { clock } from '../../src/engine/Clock';
 import { files } from '../../src/engine/files';
 import { loader } from '../../src/engine/Loader';
+import { stage } from '../../src/engine/Stage';
 import { Tween } from '../../src/engine/Tween';
 import type { Goods } from '../../src/net/answers/base';
 import type { DelegateTaskDetailDTO } from '../../src/net/answers/delegate';
@@ -131,6 +132,17 @@ test('a place in the team is emptied by either tap, and the next card takes the 
   expect(game.sees('角色等级达到25级时开启')).toBe(true);
   choose(4);
   expect(used()).toEqual([true, false, true, false, false]);
+});
+
+test.each([1280, 1600])('on a stage that is %i wide the team fits in, and can start', async width => {
+  stage.size(width, 720);
+  await prepare();
+  choose(0, 4);
+  game.tap(team().list_add.getCell(0)!);
+  await start();
+  expect(fight().displayed).toBe(true);
+  game.tap(fight().btn_back);
+  stage.size(1560, 720);
 });
 
 test('without a card nothing is asked', async () => {

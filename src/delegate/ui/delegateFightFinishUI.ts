@@ -19,7 +19,7 @@ const star = <Place extends 1 | 2 | 3>(place: Place) =>
 
 const reward = scene({
   type: 'Box',
-  width: 140,
+  width: 130,
   height: 124,
   children: [
     { type: 'Image', name: 'img_kuang', width: 124, height: 124 },
@@ -78,7 +78,7 @@ export class delegateFightFinishUI extends View(
                   star(2),
                   star(3),
                   heading('获得奖励', 376),
-                  { type: 'List', name: 'list_reward', x: 723, y: 426, width: 780, height: 124, repeatY: 1, spaceX: 6, scroll: 'x', cell: reward },
+                  { type: 'List', name: 'list_reward', x: 723, y: 426, width: 670, height: 124, repeatY: 1, spaceX: 5, scroll: 'x', cell: reward },
                 ],
               },
               {

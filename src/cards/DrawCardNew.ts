@@ -2,6 +2,7 @@ import { AskSpendGoodBox } from '../common/AskSpendGoodBox';
 import { Capital } from '../common/Capital';
 import { Help } from '../common/Help';
 import { LevelUpPresenter } from '../common/LevelUpPresenter';
+import { CommonParams } from '../core/CommonParams';
 import { EventManager } from '../core/EventManager';
 import { GameUtil } from '../core/GameUtil';
 import { EventName } from '../core/ids/EventName';
@@ -51,6 +52,7 @@ export class DrawCardNew extends draw_card_newUI {
 
   constructor() {
     super('DrawCardNew');
+    this.box_effect.scale = CommonParams.nMaxScale;
     this.btn_close.on('click', this, this.closeLayer);
     this.btn_one_draw.on('click', this, this.drawOneCardHandler);
     this.btn_auto_draw.on('click', this, this.autoDrawCardHandler);
@@ -141,6 +143,7 @@ export class DrawCardNew extends draw_card_newUI {
   }
 
   private cardTypeClickHandle(step: number): void {
+    if (!this.btn_close.visible) return; // a draw is under way
     this.showPool((this.m_draw_card_personId + step + POOLS.length) % POOLS.length);
     this.list_draw_type.scrollTo(this.m_draw_card_personId);
     this.initDrawCard();

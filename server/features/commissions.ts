@@ -23,7 +23,8 @@ const locations = new Map<number, Location>([
   [GoodsType.CARD_UPGRADE_METERIAL, { delegateType: 1, canJumpToExchangeStore: 1, presentBagTag: 0 }],
   [GoodsType.DEBRISNEW, { delegateType: 1, canJumpToExchangeStore: 1, presentBagTag: 2 }],
   [GoodsType.CARDSTAR_UPGRADE_METERIAL, { delegateType: 2, canJumpToExchangeStore: 2, presentBagTag: 3 }],
-  [GoodsType.CLOTHESMETERIAL, { delegateType: 3, canJumpToExchangeStore: 0, presentBagTag: 0 }],
+  [GoodsType.PRESENT, { delegateType: 3, canJumpToExchangeStore: 0, presentBagTag: 0 }],
+  [GoodsType.CLOTHESMETERIAL, { delegateType: 4, canJumpToExchangeStore: 0, presentBagTag: 0 }],
 ]);
 
 const firstStep = (delegateType: number, player: Player) => ({

@@ -74,7 +74,7 @@ const idsOf = (type: number): number[] =>
     .filter(id => typeOf(id) === type);
 
 /** What lies in a keepsake of any hero. */
-const inKeepsake = (player: Player): Goods[] => [good(90001, 30), good(240001, 500), good(pick(player, idsOf(GoodsType.PRESENT)), 1)];
+const inKeepsake = (player: Player): Goods[] => [good(90001, 30), good(280001, 1), good(pick(player, idsOf(GoodsType.PRESENT)), 1)];
 
 /** The same goods of a list as one. */
 function summedUp(list: readonly Goods[]): Goods[] {

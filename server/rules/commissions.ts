@@ -29,7 +29,7 @@ const LUCK = 0.35;
 
 const good = (type: GoodsType, num: number, serial = 1): Goods => ({ type, id: type * 10_000 + serial, num });
 const { DIAMOND, CATCOIN, JINGSHEN, DEBRISNEW, CARDSTAR_UPGRADE_METERIAL, CLOTHESMETERIAL, SANDOFTIME, DRAW_MATERIAL } = GoodsType;
-const { DELEGATE_POWER, DELEGATETICKET, TATTER } = GoodsType;
+const { DELEGATE_POWER, DELEGATETICKET, PRESENT, SYNTHETICTICKET, CLOTHESCOIN } = GoodsType;
 
 /** Everybody's turn comes: a hero with the two attributes that he is good at, or nobody in particular. */
 const wishes = [
@@ -61,7 +61,7 @@ interface Kind {
 }
 type Find = readonly [sure: Goods, rare: Goods];
 
-/** By the type of the commission: feathers for the cards, stars for the cards, clothes, and sand. */
+/** By the type of the commission: feathers for the cards, stars for the cards, gifts to make others of, and clothes. */
 const kinds: readonly Kind[] = [
   {
     level: 1,
@@ -86,8 +86,8 @@ const kinds: readonly Kind[] = [
     team: 650,
     cost: good(DELEGATETICKET, 1),
     finds: [
-      [good(CLOTHESMETERIAL, 2), good(CLOTHESMETERIAL, 1, 2)],
-      [good(CLOTHESMETERIAL, 2, 2), good(CLOTHESMETERIAL, 1, 3)],
+      [good(PRESENT, 2, 3), good(SYNTHETICTICKET, 1)],
+      [good(PRESENT, 2, 4), good(SANDOFTIME, 20)],
     ],
   },
   {
@@ -95,8 +95,8 @@ const kinds: readonly Kind[] = [
     team: 850,
     cost: good(DELEGATETICKET, 1),
     finds: [
-      [good(SANDOFTIME, 5), good(TATTER, 5)],
-      [good(SANDOFTIME, 10), good(DRAW_MATERIAL, 1)],
+      [good(CLOTHESMETERIAL, 2), good(CLOTHESCOIN, 10)],
+      [good(CLOTHESMETERIAL, 2, 2), good(CLOTHESMETERIAL, 1, 3)],
     ],
   },
 ];

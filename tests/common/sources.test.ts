@@ -90,11 +90,11 @@ test('an answer about a good that is no longer shown changes nothing', async () 
   game.server.road = next => new Promise(done => (answerAtLast = () => done(next())));
   tips.showGoodTips(star);
   game.server.road = next => next();
-  tips.showGoodTips(rose);
+  tips.showGoodTips({ type: GoodsType.SYNTHETICGIFT, id: 200001 }); // found nowhere
   await game.run(400);
   answerAtLast();
   await game.run(100);
-  expect([game.sees('晨露玫瑰'), game.sees('获取途径'), tips.img_border_bg.height]).toEqual([true, false, 199]);
+  expect([game.sees('春夜花束'), game.sees('获取途径'), tips.img_border_bg.height]).toEqual([true, false, 199]);
 });
 
 test.each([-1, 0, 5])('with hero %i neither materials nor clues say anything', hero => {

@@ -1,7 +1,6 @@
 import { beforeEach, expect, test } from 'vitest';
 import { refuse } from '../../server/index';
 import { GiftBuy } from '../../src/common/GiftBuy';
-import { GoodTips } from '../../src/common/GoodTips';
 import { ShowReward } from '../../src/common/ShowReward';
 import { CommonParams } from '../../src/core/CommonParams';
 import { EventManager } from '../../src/core/EventManager';
@@ -113,7 +112,7 @@ test('what is missing can be bought, made or found', async () => {
   await tap(GiftBuy.Instance.give_btn);
   expect([owned(ROSE), slots(), box().add_1.visible]).toEqual([[1], ['1', ''], false]);
   await tap(box().hc_kuang2);
-  expect([GoodTips.Instance.displayed, game.sees('热可可')]).toEqual([true, true]);
+  expect([game.sees('热可可'), game.sees('获取途径')]).toEqual([true, true]);
   game.tapAt(60, 650);
   await game.run(400);
   await tap('橙色礼物');

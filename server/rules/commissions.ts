@@ -2,6 +2,7 @@ import { GoodsType } from '../../src/core/ids/GoodsType';
 import type { Goods } from '../../src/net/answers/base';
 import type { DelegateTaskDetailDTO } from '../../src/net/answers/delegate';
 import type { UserCardDTO } from '../../src/net/answers/card';
+import { sumsOf } from '../../src/delegate/TeamRules';
 import type { Player } from '../machinery/Player';
 import { refuse } from '../machinery/refuse';
 import { cardLevels, cardOf } from './cards';
@@ -146,15 +147,9 @@ export function teamOf(player: Player, cardOrders: string): UserCardDTO[] {
   return orders.map(order => cardOf(player, order));
 }
 
-/** What one card adds. The bonus of the hero who is asked for is cut to a whole number for each attribute, as the screen shows it. */
-export function scoreOf({ record: { recommendAble, personId, personAddRate } }: Task, card: UserCardDTO): number {
-  const values = card.cardAttribute.split(',').map(Number);
-  const rate = card.personId === personId ? personAddRate / 100 : 0;
-  return recommendAble
-    .split(',')
-    .map(attribute => values[Number(attribute) - 1] ?? 0)
-    .reduce((sum, value) => sum + value + Math.floor(rate * value), 0);
-}
+/** What one card adds: the same sums that the screen shows her beforehand. */
+export const scoreOf = ({ record }: Task, card: UserCardDTO): number =>
+  sumsOf([card], record).reduce((score, { num, addPropNum }) => score + num + addPropNum, 0);
 
 export const starsFor = ({ scores }: Task, score: number): number => scores.filter(needed => score >= needed).length;
 

@@ -174,6 +174,24 @@ test('the answer that was lost after the scoring comes again, and is paid once',
   expect(player().user).toMatchObject({ currentPower: before.power - costList[0]!.num, catCoin: before.coins + coins });
 });
 
+test('however long the answer is lost, she is asked to try again, sees it then, and has paid once', async () => {
+  const { costList } = await prepare();
+  const player = () => game.server.player('late');
+  const { currentPower } = player().user;
+  choose(0, 1, 2);
+  game.server.road = next => {
+    next();
+    return new Promise<string>(() => {});
+  };
+  await start();
+  await game.run(20_000);
+  game.server.road = next => next();
+  game.tap('确  定');
+  await game.run(1500);
+  expect(fight().displayed).toBe(true);
+  expect(player().user.currentPower).toBe(currentPower - costList[0]!.num);
+});
+
 test('when the pictures of the fight never come, she still learns how it ended', async () => {
   await prepare();
   choose(0);

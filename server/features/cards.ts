@@ -4,22 +4,11 @@ import { MissionType } from '../../src/core/ids/MissionType';
 import type { Feature, World } from '../machinery/Feature';
 import type { Player } from '../machinery/Player';
 import { refuse } from '../machinery/refuse';
+import { countStories } from './cardStories';
 import { cardLevels, cardOf, cardsOf, newCard, ownedFromStart } from '../rules/cards';
 import { count } from '../rules/counts';
 import { grant, owned, pay } from '../rules/goods';
-import {
-  canGetStar,
-  canRaise,
-  expOf,
-  feathers,
-  feathersFor,
-  hasAllStars,
-  opensStory,
-  raise,
-  starLevel,
-  starPrice,
-  tatterOf,
-} from '../rules/growth';
+import { canGetStar, canRaise, expOf, feathers, feathersFor, hasAllStars, raise, starLevel, starPrice, tatterOf } from '../rules/growth';
 
 const hasOf = (player: Player, id: number, world: World): number => owned(player, { type: GoodsType.DEBRISNEW, id }, world);
 
@@ -125,7 +114,7 @@ export const feature: Feature = {
         result: true,
         starId: card.star,
         rewardList,
-        showStoryRedDot: opensStory(card),
+        showStoryRedDot: card.star <= countStories(card), // each star opens the next story
         showUpgradeRedDot: canGetStar(card, player, world),
       };
     },

@@ -1,5 +1,4 @@
 import { CardLevelConfig } from '../../src/common/cards/CardLevelConfig';
-import { CardType } from '../../src/common/cards/CardType';
 import { CardQuality } from '../../src/core/ids/CardQuality';
 import { GoodsType } from '../../src/core/ids/GoodsType';
 import type { CardMaterialDTO, UserCardDTO } from '../../src/net/answers/card';
@@ -61,9 +60,6 @@ export const hasAllStars = ({ star, cardQuality }: UserCardDTO): boolean => star
 
 export const canGetStar = (card: UserCardDTO, player: Player, world: World): boolean =>
   !hasAllStars(card) && card.level >= starLevel(card) && starPrice(card).every(good => owned(player, good, world) >= good.num);
-
-/** A new star opens another page of what the card remembers. */
-export const opensStory = ({ cardType }: UserCardDTO): boolean => cardType !== CardType.plain;
 
 const pieces: Readonly<Record<number, number>> = {
   [CardQuality.N]: 5,

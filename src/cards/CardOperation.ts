@@ -185,14 +185,14 @@ export class CardOperation extends cardOperationUI {
   }
 
   private drawCard(cell: Cell, card: UserCardDTO): void {
-    const { cardId, cardQuality, cardAttribute, level, star, isLock, showRedDot_end } = card;
+    const { cardId, cardQuality, cardAttribute, level, star, isLock, showRedDot, showRedDot_end } = card;
     cell.img_card.group = this.name;
     drawCardFace(cell, card);
     cell.img_card_quality.skin = ImageQuery.QueryCardQualityImg(cardQuality);
     cell.card_level.text = `${StringUtil.UtilText('level_text')}${level}`;
     cell.lbl_card_name.text = StringUtil.QuyeryCardName(cardId);
     cell.img_lock.skin = `${folder}/${isLock ? 'img_lock' : 'img_unlock'}.png`;
-    cell.img_dot.visible = Boolean(showRedDot_end);
+    cell.img_dot.visible = Boolean(showRedDot || showRedDot_end);
     drawProps(cell.list_prop, cardAttribute);
     drawStars(cell.img_star, star);
     drawShimmer(cell.ani_card, cardQuality);

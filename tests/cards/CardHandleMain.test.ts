@@ -3,7 +3,9 @@ import { newCard } from '../../server/rules/cards';
 import { refuse } from '../../server/index';
 import { CardHandleMain } from '../../src/cards/CardHandleMain';
 import { CardOperation } from '../../src/cards/CardOperation';
+import { CardOperationASCNew } from '../../src/cards/CardOperationASCNew';
 import { CardOperationLevelNew } from '../../src/cards/CardOperationLevelNew';
+import { stage } from '../../src/engine/Stage';
 import { FormID } from '../../src/core/ids/FormID';
 import { lookDetail } from '../../src/common/lookDetail';
 import { playCards } from './cardGame';
@@ -63,6 +65,21 @@ test('a heroine below level 18 reads when she can give a card its next star', as
   await tap(hub().btn_asc);
   expect(game.sees('人物等级达到18级开启哦~')).toBe(true);
   expect(hub().btn_level.selected).toBe(true);
+});
+
+test('on a tablet, which is narrower, all of it can be reached', async () => {
+  const { tap, openCard } = await playCards('late');
+  stage.size(1280, 720);
+  try {
+    const card = await openCard(26);
+    await tap(hub().btn_left_arrow);
+    await tap(hub().btn_right_arrow);
+    await tap(hub().btn_asc);
+    await tap(CardOperationASCNew.Instance.btn_asc);
+    expect(card.star).toBe(4);
+  } finally {
+    stage.size(1560, 720);
+  }
 });
 
 test('nothing stays behind a closed card, and the list beneath it is in order again', async () => {

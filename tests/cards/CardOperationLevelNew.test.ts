@@ -1,8 +1,11 @@
 import { expect, test } from 'vitest';
+import { features } from '../../server/machinery/features';
+import { grant } from '../../server/rules/goods';
 import { CardHandleMain } from '../../src/cards/CardHandleMain';
 import { CardOperation } from '../../src/cards/CardOperation';
 import { CardOperationLevelNew } from '../../src/cards/CardOperationLevelNew';
 import { CardSuccessLevel } from '../../src/cards/CardSuccessLevel';
+import { GoodTips } from '../../src/common/GoodTips';
 import { EventManager } from '../../src/core/EventManager';
 import { EventName } from '../../src/core/ids/EventName';
 import { GoodsType } from '../../src/core/ids/GoodsType';
@@ -91,4 +94,13 @@ test('a card with all its levels says so; what arrives from a shop can be used a
   EventManager.SendEvent(EventName.GIFT_BUY_SUCCESS, [540001, 5]);
   expect(left()[0]).toBe('14');
   await tap(hub().btn_back);
+});
+
+test('a new player gets her first card and learns where its materials are to be had', async () => {
+  const { game, her, tap, openCard } = await playCards('new');
+  grant(her, [{ type: GoodsType.CARD, id: 13, num: 1 }], { now: 0, log: () => {}, ...features });
+  await openCard(13);
+  expect([hub().level_text.text, ...left(), panel().btn_level.disabled]).toEqual(['Lv.1', '0', '0', '0', true]);
+  await tap(material(0).img_icon_bg);
+  expect([GoodTips.Instance.displayed, game.sees('流光梦羽')]).toEqual([true, true]);
 });

@@ -76,7 +76,7 @@ export class cardOperationBreakNewUI extends View(
                                 type: 'Image' as const,
                                 tag: `star${n}`,
                                 skin: `${folder}/star.png`,
-                                x: 16 * (n - 1),
+                                x: 15 * (n - 1),
                                 width: 19,
                                 height: 19,
                               })),

@@ -30,7 +30,8 @@ export function drawCardFace(
 export function drawStars(box: Node, star: number): void {
   if (star > 5) return;
   for (const [i, each] of box.children.entries()) each.visible = i < star;
-  box.width = 22 * star + 3;
+  const last = box.children[star - 1];
+  box.width = last ? last.x + last.width : 0; // they stand at an edge, or in the middle
 }
 
 /** Fills `cardProps`, which grows upwards from `foot`. */

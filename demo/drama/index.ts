@@ -44,7 +44,7 @@ for (const section of sections) {
   const first = dramas.find(({ id }) => id === section.id);
   if (first) errors.push(`${first.file} and ${section.file} both have the section ${section.id}`);
   else if (section.id === '000') addPrologue(section);
-  else if (isMonologue(section)) monologues.push(monologueOf(section));
+  else if (isMonologue(section)) addMonologue(section);
   else addDrama(section);
 }
 
@@ -62,6 +62,12 @@ function addPrologue(section: Section): void {
   Object.assign(texts, offers);
   for (const [name, branches] of Object.entries(files))
     dramas.push({ id: `preface_drama_${name}`, path: `preface_drama/preface_drama_${name}.json`, branches, file: section.file });
+}
+
+function addMonologue(section: Section): void {
+  const monologue = monologueOf(section);
+  monologues.push(monologue);
+  errors.push(...monologue.faults);
 }
 
 function addDrama(section: Section): void {

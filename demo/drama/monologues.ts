@@ -14,15 +14,20 @@ interface Monologue {
   file: string;
   captions: { txt: string; time: number }[];
   sound: Wanted['monologues'][string];
+  faults: string[];
 }
 
 export function monologueOf({ id, file, roads }: Section): Monologue {
   const captions: Monologue['captions'] = [];
   const lines: (VoicedLine & { at: number })[] = [];
+  const faults: string[] = [];
   let at = 0;
-  for (const { does } of roads[0]!.lines) {
+  for (const { does, at: row } of roads[0]!.lines) {
     const said = does.kind === 'speech' ? spoken(does) : undefined;
-    if (!said) continue;
+    if (!said) {
+      faults.push(`${file}:${row}: in a monologue only he speaks`);
+      continue;
+    }
     const { line, seconds } = said;
     lines.push({ ...line, at: at + PAUSE / 3 });
     const time = Math.round((seconds + PAUSE) * 1000);
@@ -32,5 +37,5 @@ export function monologueOf({ id, file, roads }: Section): Monologue {
   // The last words stand until the clock shows nothing more.
   const seconds = Math.ceil(at + 0.5);
   if (captions.length) captions.at(-1)!.time += Math.round((seconds - at) * 1000);
-  return { name: id.replace('card_', ''), file, captions, sound: { seconds, lines } };
+  return { name: id.replace('card_', ''), file, captions, sound: { seconds, lines }, faults };
 }

@@ -3,12 +3,16 @@ import { refuse } from '../../server/index';
 import { DrawCardNew } from '../../src/cards/DrawCardNew';
 import { DrawCardShowOneCard } from '../../src/cards/DrawCardShowOneCard';
 import { isRare } from '../../src/cards/glow';
+import { Help } from '../../src/common/Help';
 import { lookDetail } from '../../src/common/lookDetail';
+import { CommonParams } from '../../src/core/CommonParams';
 import { EventManager } from '../../src/core/EventManager';
 import { EventName } from '../../src/core/ids/EventName';
 import { FormID } from '../../src/core/ids/FormID';
+import { HelpID } from '../../src/core/ids/HelpID';
 import { SoundManager } from '../../src/core/sound/SoundManager';
 import { clock } from '../../src/engine/Clock';
+import { stage } from '../../src/engine/Stage';
 import { Tween } from '../../src/engine/Tween';
 import type { DrawDTO } from '../../src/net/answers/card';
 import type { UserInfoDTO } from '../../src/net/answers/info';
@@ -224,4 +228,22 @@ test('who leaves in the middle of a reveal leaves nothing behind', async () => {
   await game.run(400);
   SoundManager.stopAllSound(); // they fade away by themselves
   expect([running(), card().displayed]).toEqual([before, false]);
+});
+
+test('the guide frames the ten cards, and is out of the way while she turns them', async () => {
+  await open('new');
+  Object.assign(CommonParams, { helpId: HelpID.draw_card_ex, guideStep: 5 });
+  const guide = stage.addChild(Help.Instance);
+  game.open(FormID.DRAWCARD);
+  await game.run(1600);
+  expect(() => game.tap(screen().btn_one_draw)).toThrow('lies on top');
+  game.tap(screen().btn_auto_draw);
+  await game.run(3600);
+  expect(guide.visible).toBe(false);
+  game.tap(screen().btn_show_all);
+  await game.run(600);
+  game.tapAt(40, 360);
+  game.tap(screen().btn_close);
+  await game.run(1000);
+  expect([draws.length, screen().displayed]).toEqual([1, false]);
 });

@@ -4,7 +4,6 @@ import { CardQuality } from '../core/ids/CardQuality';
 import { FormID } from '../core/ids/FormID';
 import { FormEffect } from '../core/screens/FormEffect';
 import { FormEntityMap } from '../core/screens/FormEntityMap';
-import { whenFurnished } from '../core/screens/openForm';
 import { UIUtil } from '../core/screens/UIUtil';
 import { SoundManager } from '../core/sound/SoundManager';
 import { ImageQuery } from '../core/tables/ImageQuery';
@@ -36,6 +35,8 @@ const FRAMES = 'card_fight';
 /** Where the row stands when its middle is that of the stage. */
 const CENTRE = (1560 - 992) / 2;
 const CARD = 198;
+/** The longest wait for the pictures of the result. */
+const PATIENCE = 3000;
 
 /** The places of a card's mask: below the card, over it, and from there, turned round, above it. */
 const COVERED = { x: -88, y: 520, rotation: 0 };
@@ -81,11 +82,14 @@ export class DelegateFight extends delegate_fightUI {
     this.isLeaving = true;
     this.btn_back.mouseEnabled = false;
     const finish = DelegateFightFinish.Instance;
-    whenFurnished(finish, () => {
+    const done = (): void => {
+      if (!this.displayed) return loader.clearResByGroup(finish.name); // she has left the game
       finish.init(ObjectUtil.copy(result));
       SoundManager.playMainSound();
       FormEffect.exitForm(this.main, () => this.leave(result));
-    });
+    };
+    // Whatever else opens meanwhile, she gets to see how it ended.
+    loader.load(finish.files, { group: finish.name, patience: PATIENCE, done });
   }
 
   protected override btnBackHandle(): void {
@@ -99,7 +103,7 @@ export class DelegateFight extends delegate_fightUI {
     this.m_nTarScore = 0;
     this.isLeaving = false;
     this.btn_back.mouseEnabled = true;
-    this.box_sk.children.forEach(figure => figure.destroy());
+    for (const figure of [...this.box_sk.children]) figure.destroy();
     for (const figure of [START, END]) UIUtil.clearTemplet(figure);
     this.anim_card_hide.offAll('complete');
     this.anim_card_hide.clear();
@@ -255,7 +259,7 @@ export class DelegateFight extends delegate_fightUI {
     const show = (figure: ReturnType<typeof UIUtil.getSkeleton>) => {
       if (!figure) return this.exitForm();
       if (!this.displayed) return figure.destroy();
-      this.box_sk.children.forEach(child => child.destroy());
+      for (const before of [...this.box_sk.children]) before.destroy();
       figure.once('stopped', this, this.exitForm);
       this.perform(figure);
     };

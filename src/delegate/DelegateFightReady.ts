@@ -21,6 +21,7 @@ import type { Done } from '../net/answers/base';
 import type { UserCardDTO } from '../net/answers/card';
 import type { DelegateExploreResult, DelegateTaskDetailDTO } from '../net/answers/delegate';
 import { NetDao } from '../net/NetDao';
+import { DelegateFight } from './DelegateFight';
 import { sortProp, sumsOf } from './TeamRules';
 import { delegate_fight_readyUI } from './ui/delegate_fight_readyUI';
 
@@ -204,7 +205,8 @@ export class DelegateFightReady extends delegate_fight_readyUI {
     if (!answer.result) return;
     const open = () => this.openFight(step, answer);
     const faces = answer.cardStateList.map(({ cardId }) => ImageQuery.QueryCardItemImg(cardId));
-    LoadResource.Instance.init([...DelegateJumpHelper.getFightRes(), ...faces], '', open, 'DelegateFight', open);
+    const files = [...DelegateFight.Instance.files, ...DelegateJumpHelper.getFightRes(), ...faces];
+    LoadResource.Instance.init(files, '', open, DelegateFight.Instance.name, open);
   }
 
   private openFight({ costList: [cost], plotId = '' }: DelegateTaskDetailDTO, result: DelegateExploreResult): void {

@@ -89,6 +89,16 @@ test('two taps on the skip button lead to one result, which says all that was wo
   expect(result().list_reward.array).toContainEqual({ type: GoodsType.DIAMOND, id: 90001, num: 20 });
 });
 
+test('the result comes although something else opens at that very moment', async () => {
+  await prepare();
+  choose(0, 1, 2);
+  await start();
+  game.tap(fight().btn_back);
+  game.open(FormID.GAME_NOTICE);
+  await game.run(600);
+  expect([fight().displayed, result().displayed]).toEqual([false, true]);
+});
+
 test('a weak team costs nothing, and is told what makes it stronger', async () => {
   await prepare();
   const { currentPower } = game.player;

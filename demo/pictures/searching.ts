@@ -139,8 +139,9 @@ export default {
     drawEmoji(pen, 'crescent-moon', 62, 55, 66);
     write(pen, '浏览器', 62, 126, { size: 21, color: '#ffffff', edge: '#2a2450' });
   }),
+  [`${computer}/img_logo.png`]: sketch(420, 120, pen => logo(pen, 64, 60, 92)),
   [`${computer}/img_white.png`]: sketch(30, 30, pen => {
-    pen.fillStyle = '#ffffff';
+    pen.fillStyle = '#fcfaff';
     pen.fill(roundRect(0, 0, 30, 30, 6));
   }),
   [`${computer}/img_gaty.png`]: sketch(20, 60, pen => {

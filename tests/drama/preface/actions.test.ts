@@ -1,9 +1,12 @@
 import { expect, test, vi } from 'vitest';
+import { CommonParams } from '../../../src/core/CommonParams';
 import { FormID } from '../../../src/core/ids/FormID';
+import { StringUtil } from '../../../src/core/tables/StringUtil';
 import { PrefaceChapter } from '../../../src/drama/preface/PrefaceChapter';
 import { PrefaceFiles } from '../../../src/drama/preface/PrefaceFiles';
 import type { PrefaceItem } from '../../../src/drama/preface/PrefaceItem';
 import { stage } from '../../../src/engine/Stage';
+import { NewNameUI } from '../../../src/windows/NewNameUI';
 import { play, type Game } from '../../play';
 
 /** A prologue that a test has written, in the hands of somebody who knows the real one. */
@@ -60,4 +63,24 @@ test('a swipe to the left leads on, one to the right does not', async () => {
   expect(chapter.item?.action).toBe('SLIDE_LEFT');
   await swipe(-200);
   expect(chapter.item?.dialogText).toBe('after');
+});
+
+test.each(['<i>&', '🐱🐱', '$&$1', '{0}', '[%NI'])('a cat may be called %s, and the story says it as she has typed it', async name => {
+  const { game, chapter } = await perform([{ isChoiceDialog: 2 }, { roleID: '', dialogText: '[%CAT%]来了。' }, after]);
+  const { Instance: box } = NewNameUI;
+  expect(box.displayed).toBe(false); // its cat has a name already
+  CommonParams.userInfo.petName = StringUtil.UtilText('lanka');
+  chapter.readNames();
+  chapter.playFile('again');
+  await game.run(600);
+  for (const refused of ['', '   ', '一二三四五六']) {
+    box.cat_name.text = refused;
+    game.tap(box.btn_cat_sure);
+    await game.run(300);
+    expect(box.displayed).toBe(true);
+  }
+  box.cat_name.text = ` ${name} `;
+  game.tap(box.btn_cat_sure);
+  await game.run(2500);
+  expect(chapter.dreamText.text).toBe(`${name}来了。`);
 });

@@ -50,6 +50,7 @@ export class computer_contentUI extends View(
               logo,
               address,
               { ...clock, name: 'img_history', runtime: 'runTime/ImageRunTime' },
+              { type: 'Image', skin: `${folder}/img_logo.png`, centerX: 0, y: 206 },
               { type: 'Image', skin: `${folder}/img_search.png`, ...inTheMiddle },
             ],
           },

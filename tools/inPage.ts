@@ -95,19 +95,23 @@ async function reach(name: string): Promise<Point> {
   return at!;
 }
 
-/** Whether a finger could tap a node a moment later; with `covered`, whether it is there at all. Who reads a story taps on until it comes. */
-async function comes(name: string, covered = false): Promise<boolean> {
+/** Whether a finger could tap a node a moment later. Whoever reads a story taps on until it comes. */
+async function comes(name: string): Promise<boolean> {
   for (const began = performance.now(); awaited.size && performance.now() - began < PATIENCE;)
     await new Promise(done => setTimeout(done, 5));
   clock.run(400);
-  return covered ? stage.child(name, true)?.displayed === true : placeOf(name) !== undefined;
+  return placeOf(name) !== undefined;
 }
 
 /** The middle of a node in the window, as long as a finger would meet it there. */
 function placeOf(name: string): Point | undefined {
   const node = stage.child(name, true);
   const at = node?.localToGlobal({ x: node.width / 2, y: node.height / 2 });
-  if (!at || !node?.contains(stage.hit(at))) return undefined;
+  return at && node?.contains(stage.hit(at)) ? inWindow(at) : undefined;
+}
+
+/** Where a point of the stage lies in the window. */
+export function inWindow(at: Point): Point {
   const mark = Object.assign(document.createElement('i'), { style: `position:absolute;left:${at.x}px;top:${at.y}px` });
   stage.overlay?.append(mark); // the browser knows best how the stage lies in the window
   const { x, y } = mark.getBoundingClientRect();

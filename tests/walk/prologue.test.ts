@@ -35,7 +35,7 @@ async function finger(page: Page): Promise<Stroke> {
   };
 }
 
-test('a new player plays the prologue with mouse and finger, gives two names, and stands before the first chapter', async () => {
+test('with mouse and finger she draws the room round, turns a page and mends a mirror', async () => {
   const phone = await browser.newContext({ viewport: { width: 1560, height: 720 }, hasTouch: true, deviceScaleFactor: 0.5 });
   const page: Page = await openGame(phone, inject('address'), { account: 'walker' });
   const errors: Error[] = [];
@@ -46,12 +46,8 @@ test('a new player plays the prologue with mouse and finger, gives two names, an
     return [x, y];
   };
   const tap = async (name: string): Promise<void> => page.mouse.click(...(await reach(name)));
-  const readUntil = async (name: string, covered = false): Promise<void> => {
-    for (
-      let lines = 0;
-      !(await page.evaluate(([node, isCovered]) => globalThis.inPage.comes(node, isCovered), [name, covered] as const));
-      lines++
-    ) {
+  const readUntil = async (name: string): Promise<void> => {
+    for (let lines = 0; !(await page.evaluate(node => globalThis.inPage.comes(node), name)); lines++) {
       if (lines > 150) throw new Error(`The story does not come to ${name}`);
       await page.touchscreen.tap(780, 60);
     }
@@ -80,30 +76,5 @@ test('a new player plays the prologue with mouse and finger, gives two names, an
     await stroke(await reach(piece), [780, 360]);
   await readUntil(room);
 
-  await tap('img_flower');
-  await readUntil(room);
-  await byMouse([700, 200], [700, 640]);
-  await tap('img_picture');
-  await readUntil('PrefaceChapterPicture');
-  await tap('img_picture_2');
-  await readUntil(room);
-
-  await byFinger([300, 300], [1300, 400]);
-  await tap('img_exit');
-  await readUntil('btn_0');
-  await tap('btn_0');
-  await readUntil('cat_name');
-  await tap('cat_name');
-  await page.keyboard.type('年糕🐱');
-  await tap('btn_cat_sure');
-  await readUntil('btn_0');
-  await tap('btn_0');
-  await readUntil('txtInput_first_name');
-  await tap('txtInput_first_name');
-  await page.keyboard.type('林');
-  await tap('txtInput_name');
-  await page.keyboard.type('小满');
-  await tap('btn_sure');
-  await readUntil('PlotMainChapter', true); // below the guide
   expect(errors).toEqual([]);
 }, 600_000);

@@ -83,7 +83,7 @@ export class DelegateFight extends delegate_fightUI {
     this.btn_back.mouseEnabled = false;
     const finish = DelegateFightFinish.Instance;
     const done = (): void => {
-      if (!this.displayed) return loader.clearResByGroup(finish.name); // she has left the game
+      if (!this.displayed) return releaseFinish(); // she has left the game
       finish.init(ObjectUtil.copy(result));
       SoundManager.playMainSound();
       FormEffect.exitForm(this.main, () => this.leave(result));
@@ -121,6 +121,7 @@ export class DelegateFight extends delegate_fightUI {
       box.img_card.skin = '';
     });
     loader.clearTextureRes('res/ani/chuyouNew/heroFoster/newDelegate/fight.atlas');
+    if (!DelegateFightFinish.Instance.displayed) releaseFinish();
   }
 
   private leave({ starCount, plotId }: FightResult): void {
@@ -256,6 +257,8 @@ export class DelegateFight extends delegate_fightUI {
   }
 
   private initCardAnimEnd(): void {
+    const { files, name: group } = DelegateFightFinish.Instance;
+    loader.load(files, { group }); // the result then comes at once
     const show = (figure: ReturnType<typeof UIUtil.getSkeleton>) => {
       if (!figure) return this.exitForm();
       if (!this.displayed) return figure.destroy();
@@ -267,6 +270,8 @@ export class DelegateFight extends delegate_fightUI {
     clock.once(4500, this, () => sound.playEffect('res/sound/delegate/gaizhang.wav'));
   }
 }
+
+const releaseFinish = (): void => loader.clearResByGroup(DelegateFightFinish.Instance.name);
 
 function showFighter(box: CardBox, card: Fighter): void {
   box.img_card.group = 'DelegateFight';

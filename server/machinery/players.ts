@@ -4,14 +4,16 @@ import { startOf, type Player } from './Player';
 export function newPlayer({ drawers, goods }: Features, uuid: string, userId: number, now: number): Player {
   const start = startOf(uuid);
   const filled = Object.fromEntries([...drawers].map(([name, atStart]) => [name, atStart[start]])) as unknown as Player;
-  const player = structuredClone({
+  const begun = {
     ...filled,
     account: { uuid, logins: 0, tokens: [] },
     goods: Object.assign({}, ...goods.map(atStart => atStart[start])) as Player['goods'],
     counts: {},
     claims: {},
     luck: userId,
-  });
+  };
+  // As from her file: nothing in it is the same object twice, so that one pool or case doesn't go on with another.
+  const player = JSON.parse(JSON.stringify(begun)) as Player;
   Object.assign(player.user, { userId, createdAt: new Date(now).toISOString() });
   return player;
 }

@@ -33,6 +33,12 @@ test('one card costs a ticket, ten cost ten, and only the first ten cost eight',
   expect(her().cards).toHaveLength(21);
 });
 
+test('each pool counts for itself', () => {
+  const untouched = [2, 3, 4].map(taskOf);
+  send(1, 1);
+  expect([2, 3, 4].map(taskOf)).toEqual(untouched);
+});
+
 test('a draw that is asked for again brings the same cards for nothing, and tells the tickets of today', () => {
   const { taskId } = taskOf(0);
   const first = send(0, 2, taskId);

@@ -41,6 +41,7 @@ export class CardOperationPoltNew extends cardOperationPoltUI {
     const success = (stories: CardStoryRecordDTO[]) => {
       if (this.card !== card || !stories.length) return;
       this.show(stories);
+      markNews(card, stories);
       FormEffect.showListItemEnter(this.list_polt);
     };
     NetDao.hd_queryCardStoryRecord({ cardOrder: card.cardOrder }, { success });
@@ -72,11 +73,17 @@ export class CardOperationPoltNew extends cardOperationPoltUI {
     const success = ({ result }: { result: boolean }) => {
       if (!result || this.card !== card) return;
       story.isRead = 1;
+      markNews(card, this.stories);
       this.list_polt.refresh();
       play(card, index + 1);
     };
     NetDao.hd_readCardStory({ cardOrder: card.cardOrder, plotId: story.plotId }, { success });
   }
+}
+
+/** In the list of her cards a red dot tells of a story that she could read. */
+function markNews(card: UserCardDTO, stories: readonly CardStoryRecordDTO[]): void {
+  card.showRedDot = stories.some(({ isUnlocked, isRead }) => isUnlocked && !isRead);
 }
 
 function drawStory(row: Row, index: number, { isUnlocked, isRead }: CardStoryRecordDTO): void {

@@ -20,6 +20,7 @@ export class DrawnCards {
   private readonly m_arrPoint: readonly { x: number; y: number }[];
   /** What lies in each place. */
   private drawn: readonly QuickDrawElementDTO[] = [];
+  private readonly turning = new Set<Slot>();
   private readonly turned = new Set<Slot>();
 
   /** `reveal` shows a rare card in its glory. */
@@ -69,6 +70,7 @@ export class DrawnCards {
     btn_show_all.mouseEnabled = true;
     Tween.clearAll(box_card);
     this.drawn = [];
+    this.turning.clear();
     this.turned.clear();
     for (const slot of this.slots) {
       Tween.clearAll(slot);
@@ -104,9 +106,10 @@ export class DrawnCards {
     }
   }
 
-  /** It turns about its upright axis, and shows its face when nobody sees it. */
+  /** It turns about its upright axis, and shows its face when nobody sees it. One that still flies to its place turns on its way. */
   private showOneCardEff(slot: Slot, card: QuickDrawElementDTO): void {
-    if (Tween.isRunning(slot)) return;
+    if (this.turning.has(slot)) return;
+    this.turning.add(slot);
     const show = () => {
       this.refreshOneCard(slot, card);
       slot.skewY = 270;

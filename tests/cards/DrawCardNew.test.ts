@@ -24,6 +24,7 @@ const slots = () => {
   const { box_0, box_1, box_2, box_3, box_4, box_5, box_6, box_7, box_8, box_9 } = screen();
   return [box_0, box_1, box_2, box_3, box_4, box_5, box_6, box_7, box_8, box_9];
 };
+const places = [437, 605, 780, 951, 1122, 437, 605, 780, 951, 1122];
 let game: Game;
 /** Every draw that the server has been asked for, with its answer. */
 let draws: { asked: string; drawn: DrawDTO }[];
@@ -101,6 +102,16 @@ test.each([
   expect(screen().btn_show_all.visible).toBe(false);
   game.tapAt(40, 360);
   expect([screen().box_card.visible, screen().btn_close.visible]).toEqual([false, true]);
+});
+
+test('whoever wants to see all of them at once need not wait until the last one lies in its place', async () => {
+  await open('late');
+  game.tap(screen().btn_auto_draw);
+  await game.run(2900);
+  game.tap(screen().btn_show_all);
+  await game.run(900);
+  expect(slots().map(({ img_card, x, skewY }) => [img_card.skin !== '', x, skewY])).toEqual(places.map(x => [true, x, 0]));
+  expect(screen().btn_show_all.visible).toBe(false);
 });
 
 test('ten quick taps draw once', async () => {

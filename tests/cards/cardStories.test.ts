@@ -9,6 +9,7 @@ import { FormID } from '../../src/core/ids/FormID';
 import { Box } from '../../src/engine/Node';
 import { stage } from '../../src/engine/Stage';
 import { Chapter } from '../../src/drama/Chapter';
+import type { UserCardDTO } from '../../src/net/answers/card';
 import { play, type Game } from '../play';
 
 const panel = () => CardOperationPoltNew.Instance;
@@ -22,10 +23,11 @@ beforeEach(async () => {
   hub = stage.addChild(new Box());
 });
 
-async function open(cardId: number): Promise<void> {
-  const card = game.server.player('late').cards.find(one => one.cardId === cardId)!;
-  game.open(FormID.CARDOPERATIONPOLT, { ...card }, hub);
+async function open(cardId: number): Promise<UserCardDTO> {
+  const card = { ...game.server.player('late').cards.find(one => one.cardId === cardId)! };
+  game.open(FormID.CARDOPERATIONPOLT, card, hub);
   await game.run(600);
+  return card;
 }
 
 test('each card has the stories that are written for it', () => {
@@ -55,6 +57,16 @@ test('a story is read and comes back as read; one without its star stays closed'
   Chapter.Instance.ending.closeLayer();
   await game.run(300);
   expect([panel().displayed, CommonParams.readCardDrama, rows()[1]!.img_red_dot.visible]).toEqual([true, false, false]);
+});
+
+test('the red dot of a card goes with its last unread story', async () => {
+  game.server.player('late').cardStories = ['20_1'];
+  game.server.player('late').cards.find(({ cardId }) => cardId === 20)!.star = 2;
+  const card = await open(20);
+  expect(card.showRedDot).toBe(true);
+  game.tap(rows()[1]!);
+  await game.run(100);
+  expect(card.showRedDot).toBe(false);
 });
 
 test('a voice card speaks while its words rise and its light sinks, until she leaves', async () => {

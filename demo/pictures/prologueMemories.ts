@@ -148,7 +148,7 @@ function blaze(pen: Pen, moment: number): void {
 
 /** She breaks through, and every piece shows something else. */
 function glass(pen: Pen, moment: number): void {
-  pen.fillStyle = roundGradient(pen, [780, 360], 900, ['#fff3d2', '#a99bff', '#3a3384', '#12113a']);
+  pen.fillStyle = roundGradient(pen, [780, 360], 900, ['#7f74d8', '#6256b4', '#332c74', '#12113a']);
   pen.fillRect(0, 0, width, height);
   const random = seededRandom(17);
   for (let i = 0; i < 64; i++) {
@@ -173,7 +173,7 @@ function glass(pen: Pen, moment: number): void {
       pen.stroke(piece);
     });
   }
-  glow(pen, [780, 360], 330, '#fffbe6', 0.9);
+  glow(pen, [780, 360], 330, '#cbc0fb', 0.35); // a line stands here
 }
 
 /** They come up from below, drift, and go. */

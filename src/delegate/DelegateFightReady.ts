@@ -109,9 +109,9 @@ export class DelegateFightReady extends delegate_fight_readyUI {
     this.removeSelf();
   }
 
-  /** What the chosen tab shows. */
+  /** Those on show: the cards of the tab before stay until those of the chosen one have come. */
   private get cards(): readonly UserCardDTO[] {
-    return this.m_cardData.get(this.tab_sift.selectedIndex) ?? [];
+    return (this.list_card.array ?? []) as UserCardDTO[];
   }
 
   private get team(): UserCardDTO[] {
@@ -123,18 +123,19 @@ export class DelegateFightReady extends delegate_fight_readyUI {
   }
 
   private showCardBuyPerson(personId: number): void {
-    if (this.m_cardData.has(personId)) return this.showCards();
+    const known = this.m_cardData.get(personId);
+    if (known) return this.showCards(known);
     const success = HandlerRegistry.create(this, (cards: UserCardDTO[]) => {
-      this.m_cardData.set(personId, sortProp(cards, this.delegate_dto!.recommendAble));
-      if (this.tab_sift.selectedIndex === personId) this.showCards();
+      const sorted = sortProp(cards, this.delegate_dto!.recommendAble);
+      this.m_cardData.set(personId, sorted);
+      if (this.tab_sift.selectedIndex === personId) this.showCards(sorted);
     });
     NetDao.queryUserDelegateCard({ personId }, { success });
   }
 
-  private showCards(): void {
-    const { cards, list_card } = this;
-    list_card.array = [...cards];
-    list_card.scrollTo(0);
+  private showCards(cards: readonly UserCardDTO[]): void {
+    this.list_card.array = [...cards];
+    this.list_card.scrollTo(0);
     this.img_nothing.visible = !cards.length;
     this.no_data.text = cards.length ? '' : StringUtil.UtilText('delegate_noData_tip');
   }

@@ -101,6 +101,7 @@ export class DelegateInfoMain extends delegateInfoMainUI {
       if (step === steps.at(-1) && step.isOpen === OPEN) this.btn_show_truth.visible = true;
       step.isOpen = PASSED;
       step.starCount = Math.max(step.starCount ?? 0, stars);
+      step.isFirstRewardReceive = 1; // it came with the first star
     }
     const next = steps.find(({ delegateOrder }) => delegateOrder === order + 1);
     if (next && next.isOpen !== PASSED) next.isOpen = OPEN;

@@ -122,6 +122,8 @@ test('a step from its task to its clue: the team is scored, the next step opens'
     ['2', false],
   ]);
   expect([player().cases['3_2']!.stars[0].at(-1), game.player.currentTicket]).toEqual([3, currentTicket - 1]);
+  await tap(file().list_clue.getCell(3)!);
+  expect(task().list_good.cells.map(cell => cell.txt_al_get.visible)).toEqual([true, false, false, false, false]); // the first reward is had
 });
 
 test('after a won fight the step keeps its best stars, the next one opens, and the list follows', async () => {

@@ -144,6 +144,15 @@ test('a place in the team is emptied by either tap, and the next card takes the 
   expect(used()).toEqual([true, false, true, false, false]);
 });
 
+test('while the cards of a hero are on their way, those before can be looked through and chosen', async () => {
+  await prepare();
+  game.server.road = () => new Promise<string>(() => {});
+  game.tap(team().tab_sift.child('item2')!);
+  await game.run(100);
+  team().list_card.scrollTo(20);
+  expect(team().list_card.getCell(20)!.card_level.text).toMatch(/^Lv\.\d+$/);
+});
+
 test.each([1280, 1600])('on a stage that is %i wide the team fits in, and can start', async width => {
   stage.size(width, 720);
   await prepare();

@@ -272,14 +272,15 @@ export class Script {
 
   private hand(line: Line, outcomes: readonly Line[]): void {
     const name = (line.does as Direction).words[0]!;
-    const { steps, ends, at, leaves, empties } = handOf(name);
+    const { steps, ends, at, leaves, empties, goesOnIn } = handOf(name);
     if (at && at !== this.now.scene) this.showScene(at);
     if (leaves) this.now.prop = leaves;
     const messageId = name === 'FOURMESSAGE1' ? { messageId: `message_${++this.messages}` } : {};
     const start = (): void => steps.forEach(step => this.pause({ ...step, ...messageId }));
     if (!ends) {
       start();
-      if (empties) this.next.setBgPic = this.now.scene;
+      if (goesOnIn) this.showScene(goesOnIn);
+      else if (empties) this.next.setBgPic = this.now.scene;
       return;
     }
 

@@ -10,6 +10,8 @@ interface Hand {
   at?: string;
   /** It takes the picture away, so that afterwards the present one has to be shown again. */
   empties?: true;
+  /** The picture in which the story goes on, where it is another one. */
+  goesOnIn?: string;
   /** What it leaves beside the picture. The next scene takes it away. */
   leaves?: string;
   ends?: Ends;
@@ -65,14 +67,14 @@ const special: Readonly<Record<string, Hand>> = {
   ATM: { calls: 2 },
   EVIDENCENOTE: { calls: 2 },
   HOUSTENTRANCE: { empties: true },
-  COMPUTERINPUT: { at: 'scene_old_computer', empties: true },
+  COMPUTERINPUT: { at: 'scene_old_computer', empties: true, goesOnIn: 'scene_old_desktop' },
   /** Seven times it lets the story speak. Here the story listens. */
   FORUM_REPLY: { steps: Array.from({ length: 7 }, () => ({ hd_active: 'FORUM_REPLY' })), empties: true },
   CAT_SPEAK: { empties: true },
-  COMPUTERCONTENT: { at: 'scene_old_computer' },
-  COMPUTERCONTENT_EX: { at: 'scene_old_computer', empties: true },
+  COMPUTERCONTENT: { at: 'scene_old_desktop' },
+  COMPUTERCONTENT_EX: { at: 'scene_old_desktop', empties: true, goesOnIn: 'scene_old_recording' },
   EMAILREPLY: { calls: 3 },
-  CHATCONTENT: { calls: 4 },
+  CHATCONTENT: { at: 'scene_old_recording', calls: 4 },
   PASS_WORD_CALC: { at: 'scene_landing_door' },
   SLIDE_PHONE: { steps: [{ hd_active: 'SLIDE_PHONE', phone_name: 'phone_home' }] },
   THREEMESSAGE: { steps: scenes('THREEMESSAGE', [1]) },

@@ -1,29 +1,16 @@
-/** The desk on which she reads what she has found, and a form with an empty line. */
-import { newPen, picture, shadowed, type Pen, type Picture } from '../draw/canvas';
+/** A form with an empty line, and what a flashlight finds in it. */
+import { picture, shadowed, type Pen } from '../draw/canvas';
 import { faded } from '../draw/colours';
 import { circle, ellipse, polygon, roundRect, shape } from '../draw/curves';
 import { fonts } from '../draw/fonts';
-import { glow, gradient, roundGradient } from '../draw/light';
+import { glow, gradient } from '../draw/light';
 import { seededRandom } from '../draw/random';
 import type { Recipe, Recipes } from '../pack/recipe';
-import { desk } from '../things/tables';
-import { button } from './recipes/buttons';
 import { write } from './recipes/letters';
 import { sketch } from './recipes/sketch';
 
-const reading = 'active_new/chapter6_to_10/verification_daily';
 const note = 'active_new/chapter6_to_10/evidence_note';
 const [wide, high] = [560, 640];
-
-function readingDesk(): Picture {
-  const pen = newPen(1560, 720);
-  pen.filter = 'blur(3px)';
-  pen.drawImage(desk(), -60, -40, 1680, 800);
-  pen.filter = 'none';
-  pen.fillStyle = roundGradient(pen, [780, 340], 900, [faded('#1d1b3d', 0.12), faded('#1d1b3d', 0.4), faded('#14132c', 0.7)]);
-  pen.fillRect(0, 0, 1560, 720);
-  return pen.canvas;
-}
 
 /** A form of the post, as it lay at the bottom of a box. */
 const form = (draw: (pen: Pen) => void): Recipe => sketch(wide, high, pen => paintForm(pen, draw));
@@ -97,8 +84,6 @@ function paw(pen: Pen, x: number, y: number, size: number, strength: number): vo
 }
 
 export default {
-  [`${reading}/img_bg.jpg`]: readingDesk,
-  [`${reading}/end_read.png`]: button(196, 72, 'gold', { label: '看完了', size: 28 }),
   [`${note}/2.png`]: form(pen => {
     line(pen, 186, '收件', '归月号');
     line(pen, 262, '寄件', '');

@@ -1,22 +1,22 @@
-/** What she reads on other people's screens: mails, a chat at night, a photo on a phone. */
-import { clipped, newPen, picture, shadowed, type Pen } from '../draw/canvas';
+/** What she reads on other people's screens: mails, a chat at night. */
+import { clipped, newPen, shadowed, type Pen, type Picture } from '../draw/canvas';
 import { colours, faded } from '../draw/colours';
-import { circle, ellipse, roundRect, shape } from '../draw/curves';
+import { circle, crescent, ellipse, roundRect, shape } from '../draw/curves';
 import { fonts } from '../draw/fonts';
-import { glow, gradient } from '../draw/light';
+import { glow, gradient, roundGradient } from '../draw/light';
 import { once } from '../draw/once';
+import { heroines } from '../figures/people';
+import { roundPortrait } from '../figures/portraits';
 import type { Recipe, Recipes } from '../pack/recipe';
 import { desk } from './recipes/desk';
 import { drawEmoji } from './recipes/icons';
 import { write } from './recipes/letters';
-import { dusk, paintPhone, paper } from './recipes/phoneScreen';
+import { paintPhone, paper } from './recipes/phoneScreen';
 import { gold, sketch, type Box } from './recipes/sketch';
 import { bubble } from './recipes/thread';
-import { place } from './scenes';
 
 const mail = 'active_new/email_reply';
 const chat = 'active_new/chapter6_to_10/chat_content';
-const photo = 'active_new/chapter6_to_10/take_photo';
 
 const table = once(() => {
   const pen = newPen(1560, 720);
@@ -76,11 +76,68 @@ const news = sketch(470, 128, pen => {
   pen.fill(circle(430, 36, 9));
 });
 
+// Who writes
+
+type Face = (pen: Pen) => void;
+
+const litchi: Face = pen => {
+  pen.fillStyle = gradient(pen, [-26, -26], [26, 26], ['#ffe0e6', '#f4a8bc']);
+  pen.fillRect(-30, -30, 60, 60);
+  pen.fillStyle = roundGradient(pen, [-6, -6], 28, ['#f58a9a', '#d8485e', '#a82c48']);
+  pen.fill(circle(0, 3, 19));
+  pen.fillStyle = faded('#ffb8c0', 0.8);
+  for (const [x, y] of [
+    [-9, -6],
+    [2, -9],
+    [-12, 5],
+    [-2, 2],
+  ] as const)
+    pen.fill(circle(x, y, 1.8));
+  pen.fillStyle = '#fffaf4';
+  pen.fill(shape('M 3,21 Q 19,18 19,0 Q 10,-4 2,4 Q -2,12 3,21 Z'));
+  pen.fillStyle = '#6a9a58';
+  pen.fill(shape('M -2,-15 Q 4,-27 14,-22 Q 10,-13 -2,-15 Z'));
+};
+
+/** Nobody has seen more of them than this. */
+const bowl: Face = pen => {
+  pen.fillStyle = gradient(pen, [-26, -26], [26, 26], ['#4a4a90', '#23245a']);
+  pen.fillRect(-30, -30, 60, 60);
+  pen.fillStyle = '#fff3cf';
+  pen.fill(crescent(12, -13, 6));
+  pen.fillStyle = gradient(pen, [-20, 0], [20, 0], ['#ffffff', '#c9c0e6']);
+  pen.fill(shape('M -21,0 L 21,0 Q 17,19 8,20 L -8,20 Q -17,19 -21,0 Z'));
+  pen.fillStyle = '#4a78d8';
+  pen.fill(ellipse(0, 0, 21, 4.4));
+  pen.fillStyle = '#e8e2f6';
+  pen.fill(ellipse(0, 0.6, 17, 2.6));
+};
+
+const her: Face = pen => pen.drawImage(roundPortrait(heroines[0], { size: 120 }), -29, -29, 58, 58);
+
+const FACE = 60;
+
+/** Words beside the face of whoever has written them. */
+const by = (who: Face, says: string, { width = 0, ...more }: { width?: number; height?: number; size?: number } = {}): Recipe => {
+  const isHers = who === her;
+  return () => {
+    const words = (bubble(says, { ...more, isHers, width: width && width - FACE }) as () => Picture)();
+    const pen = newPen(words.width + FACE, words.height);
+    pen.drawImage(words, isHers ? 0 : FACE, 0);
+    pen.translate(isHers ? words.width + FACE / 2 : FACE / 2, 36);
+    clipped(pen, circle(0, 0, 28), () => who(pen));
+    pen.lineWidth = 2;
+    pen.strokeStyle = '#ffffff';
+    pen.stroke(circle(0, 0, 28));
+    return pen.canvas;
+  };
+};
+
 const auto = '自动回复：\n我去坐船，明天回来！';
 
 // The chat. Hers end at the same edge.
 
-const EDGE = 1110;
+const EDGE = 1110 + FACE;
 const said: readonly (readonly [says: string, x?: number])[] = [
   ['别关。'],
   ['你是谁？', 933],
@@ -105,31 +162,29 @@ const away = sketch(448, 74, pen => {
   write(pen, '上夜班。碗放着，我来洗。', 224, 35, { size: 26, font: fonts.sans, color: '#6a6496' });
 });
 
+/** The window fills an old screen. */
 const windowFrame = sketch(1220, 634, pen => {
-  const frame: Box = [8, 4, 1204, 618];
-  shadowed(pen, { color: faded(colours.shadow, 0.85), blur: 22, down: 8 }, () => {
-    pen.fillStyle = gradient(pen, [0, 0], [0, 634], ['#f6f2ff', '#e9e2fb', '#d3c9f2']);
+  const frame: Box = [6, 2, 1208, 624];
+  shadowed(pen, { color: faded(colours.shadow, 0.9), blur: 22, down: 6 }, () => {
+    pen.fillStyle = gradient(pen, [0, 0], [1220, 634], ['#6a64a0', '#37335f', '#1f1c40']);
     pen.fill(roundRect(...frame, 24));
-  });
-  clipped(pen, roundRect(...frame, 24), () => {
-    pen.fillStyle = gradient(pen, [0, 0], [0, 100], ['#dcd2f8', '#c6b9ef']);
-    pen.fillRect(0, 0, 1220, 100);
   });
   pen.lineWidth = 1.6;
   pen.strokeStyle = gold(pen, frame);
   pen.stroke(roundRect(...frame, 24));
+  clipped(pen, roundRect(20, 16, 1180, 594, 14), () => {
+    pen.fillStyle = gradient(pen, [0, 0], [0, 634], ['#f6f2ff', '#e9e2fb', '#d3c9f2']);
+    pen.fillRect(0, 0, 1220, 634);
+    pen.fillStyle = gradient(pen, [0, 16], [0, 104], ['#dcd2f8', '#c6b9ef']);
+    pen.fillRect(0, 0, 1220, 104);
+    ['#f58fa8', '#ffd98a', '#9fd8b8'].forEach((color, i) => {
+      pen.fillStyle = color;
+      pen.fill(circle(52 + i * 28, 60, 8));
+    });
+    pen.fillStyle = gradient(pen, [0, 0], [700, 634], [faded('#ffffff', 0.4), faded('#ffffff', 0.06), faded('#ffffff', 0)]);
+    pen.fill(shape('M 0,0 L 560,0 L 250,634 L 0,634 Z'));
+  });
 });
-
-// The photo
-
-const inPhone: Recipe = sketch(380, 690, pen =>
-  paintPhone(pen, [8, 4, 364, 676], (width, height) => {
-    dusk(pen, width, height);
-    clipped(pen, roundRect(14, 66, width - 28, 436, 16), () => pen.drawImage(place('harbour'), 560, 0, 520, 720, 14, 66, width - 28, 436));
-    write(pen, '二十二点四十一分', width / 2, 40, { size: 20, font: fonts.sans, color: '#ffffff' });
-    write(pen, '她跑过去了。', width / 2, 540, { size: 24, font: fonts.sans, color: '#ffffff' });
-  }),
-);
 
 export default {
   [`${mail}/bg.png`]: () => {
@@ -145,30 +200,17 @@ export default {
   },
   [`${mail}/gs.png`]: letter,
   [`${mail}/alert.png`]: news,
-  [`${mail}/a1.png`]: bubble(auto, { width: 400, height: 156, size: 26 }),
-  [`${mail}/u1.png`]: bubble('请问猫的工钱怎么算？', { width: 410, height: 116, size: 26, isHers: true }),
-  [`${mail}/a2.png`]: bubble(auto, { width: 400, height: 156, size: 26 }),
-  [`${mail}/u2.png`]: bubble('你是自动回复吗？', { width: 410, height: 112, size: 26, isHers: true }),
-  [`${mail}/a3.png`]: bubble('自动回复：是呀！', { width: 400, height: 116, size: 26 }),
-  [`${mail}/a4.png`]: bubble('自动回复：\n急事找小满。\n她凶，别怕。\n\n猫粮在第二格，\n她老放错。', { width: 400, height: 326, size: 26 }),
-  [`${mail}/u3.png`]: bubble('谢谢。也祝你明天回来。', { width: 410, height: 116, size: 26, isHers: true }),
+  [`${mail}/a1.png`]: by(litchi, auto, { width: 420, height: 156, size: 26 }),
+  [`${mail}/u1.png`]: by(her, '请问猫的工钱怎么算？', { width: 410, height: 116, size: 26 }),
+  [`${mail}/a2.png`]: by(litchi, auto, { width: 420, height: 156, size: 26 }),
+  [`${mail}/u2.png`]: by(her, '你是自动回复吗？', { width: 410, height: 112, size: 26 }),
+  [`${mail}/a3.png`]: by(litchi, '自动回复：是呀！', { width: 420, height: 116, size: 26 }),
+  [`${mail}/a4.png`]: by(litchi, '急事找小满。\n她凶，别怕。\n\n猫粮在第二格，\n她老放错。', { width: 420, height: 326, size: 26 }),
+  [`${mail}/u3.png`]: by(her, '谢谢。也祝你明天回来。', { width: 410, height: 116, size: 26 }),
 
   [`${chat}/chat_kuang.png`]: windowFrame,
   ...Object.fromEntries(
-    said.map(([says, x], i): [string, Recipe] => [`${chat}/${i + 1}.png`, bubble(says, x ? { isHers: true, width: EDGE - x } : {})]),
+    said.map(([says, x], i): [string, Recipe] => [`${chat}/${i + 1}.png`, by(x ? her : bowl, says, { width: x ? EDGE - x : 0 })]),
   ),
   [`${chat}/15.png`]: away,
-
-  [`${photo}/img_bg.png`]: () => table(),
-  [`${photo}/img_phone.png`]: inPhone,
-  [`${photo}/btn_home.png`]: () =>
-    picture(76, 76, pen => {
-      pen.fillStyle = faded('#ffffff', 0.9);
-      pen.fill(circle(38, 38, 30));
-      pen.lineWidth = 3;
-      pen.strokeStyle = '#8f7df5';
-      pen.stroke(circle(38, 38, 33));
-      pen.fillStyle = '#5d52a4';
-      pen.fill(shape('M 38,22 L 56,38 L 50,38 L 50,53 L 26,53 L 26,38 L 20,38 Z'));
-    }),
 } satisfies Recipes;

@@ -17,7 +17,7 @@ import { sketch } from './recipes/sketch';
 const folder = 'active_new/chapter6_to_10/computer_input';
 
 /** Hills in the mist, and the moon over them. */
-function wallpaper(pen: Pen, w: number, h: number): void {
+export function wallpaper(pen: Pen, w: number, h: number): void {
   pen.fillStyle = gradient(pen, [0, 0], [0, h], ['#23245c', '#4a4696', '#8f78b8', '#e0a8b0']);
   pen.fillRect(0, 0, w, h);
   const random = seededRandom(3);

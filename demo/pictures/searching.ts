@@ -139,9 +139,8 @@ export default {
     drawEmoji(pen, 'crescent-moon', 62, 55, 66);
     write(pen, '浏览器', 62, 126, { size: 21, color: '#ffffff', edge: '#2a2450' });
   }),
-  [`${computer}/img_logo.png`]: sketch(420, 120, pen => logo(pen, 64, 60, 92)),
   [`${computer}/img_white.png`]: sketch(30, 30, pen => {
-    pen.fillStyle = '#fcfaff';
+    pen.fillStyle = gradient(pen, [0, 8], [0, 22], ['#ffffff', '#f0ebff']);
     pen.fill(roundRect(0, 0, 30, 30, 6));
   }),
   [`${computer}/img_gaty.png`]: sketch(20, 60, pen => {

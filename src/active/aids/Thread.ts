@@ -2,8 +2,8 @@ import type { Node } from '../../engine/Node';
 import type { Panel } from '../../engine/Panel';
 
 /**
- * Messages one below the other, of which only the first ones show: a forum, a chat, a mail. The panel is as high as they are until it
- * is `full`, and moves them up from then on.
+ * Messages one below the other, of which only the first ones show: a forum, a chat, a mail. The panel is as high as they are until they
+ * reach `most`. From then on it is as high as `full`, and they move up.
  */
 export class Thread {
   /** How many show. */
@@ -13,6 +13,7 @@ export class Thread {
     private readonly panel: Panel,
     private readonly messages: readonly Node[],
     private readonly full: number,
+    private readonly most = full,
   ) {
     for (const message of messages) message.visible = false;
     panel.mouseEnabled = false; // whoever taps it wants the next one
@@ -24,12 +25,12 @@ export class Thread {
   }
 
   next(): void {
-    const { panel, messages, full } = this;
+    const { panel, messages, full, most } = this;
     const message = messages[this.shown++];
     if (!message) return;
     message.visible = true;
     const end = message.y + message.height;
-    panel.height = Math.min(end, full);
-    panel.scrollBar.value = Math.max(0, end - full);
+    panel.height = end < most ? end : full;
+    panel.scrollBar.value = end < most ? 0 : end - full;
   }
 }

@@ -5,7 +5,8 @@ import { Thread } from '../aids/Thread';
 import { LaterScene } from '../LaterScene';
 import { chat_contentUI } from './ui/chat_contentUI';
 
-const FULL = 425;
+/** The window, and how far the messages may reach before they have to move. */
+const [FULL, MOST] = [425, 500];
 /** After these the story has something to say. */
 const pauses: readonly number[] = [5, 8, 15];
 
@@ -16,7 +17,7 @@ export class ChatContent extends chat_contentUI {
   override init({ callback, box }: Handover): void {
     this.begin(callback, { activeId: ActiveId.CHATCONTENT, box });
     const messages = Array.from({ length: 15 }, (_, i) => this[`img_${i + 1}` as 'img_1']);
-    this.thread = new Thread(this.panel_chat, messages, FULL);
+    this.thread = new Thread(this.panel_chat, messages, FULL, MOST);
     this.box_chat.on('click', this, this.showNext);
   }
 

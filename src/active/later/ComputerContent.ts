@@ -2,6 +2,7 @@ import { ActiveId } from '../../core/ids/ActiveId';
 import { StringUtil } from '../../core/tables/StringUtil';
 import { clock } from '../../engine/Clock';
 import type { Node } from '../../engine/Node';
+import { stage } from '../../engine/Stage';
 import { Tween } from '../../engine/Tween';
 import type { ActiveRows, Handover } from '../ActiveLauncher';
 import { LaterScene } from '../LaterScene';
@@ -9,10 +10,11 @@ import { computer_contentUI, computer_iconUI, take_photoUI } from './ui/computer
 
 const LOADING = 'Loading';
 
-/** The story's picture is the screen of a computer, and on it stands an icon. It can't be opened yet. */
+/** The story's picture is the screen of a computer, and in its corner stands an icon. It can't be opened yet. */
 class BrowserIcon extends computer_iconUI {
   override init({ callback, box }: Handover): void {
     this.begin(callback, { box, fade: 0 });
+    this.left = this.right = (box.width - stage.width) / 2; // the corner of the stage, however wide it is
     this.pause();
   }
 

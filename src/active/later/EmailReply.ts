@@ -1,13 +1,14 @@
 import { ActiveId } from '../../core/ids/ActiveId';
 import { StringUtil } from '../../core/tables/StringUtil';
+import { clock } from '../../engine/Clock';
 import type { ActiveRows, Handover } from '../ActiveLauncher';
 import { Thread } from '../aids/Thread';
 import { LaterScene } from '../LaterScene';
 import { email_replyUI } from './ui/email_replyUI';
 
 const FADE = 1000;
-/** The newest mail ends here at the latest, a little above the lower edge. */
-const FULL = 488;
+/** A mail that would reach below the lower edge ends a little above it. */
+const [FULL, MOST] = [488, 528];
 
 /** She writes to somebody, an answer comes at once, and then they write for a while. Between the three the story goes on. */
 export class EmailReply extends email_replyUI {
@@ -30,7 +31,7 @@ export class EmailReply extends email_replyUI {
   protected override resume(hand: Handover): void {
     super.resume(hand);
     if (this.thread) return;
-    this.reveal(this.get_message, { ms: FADE });
+    clock.once(FADE, this, () => (this.get_message.visible = true));
     this.pointAt(this.get_message);
   }
 
@@ -40,7 +41,7 @@ export class EmailReply extends email_replyUI {
     this.content.visible = true;
     this.phone_title.text = StringUtil.UtilText('yintaorouwanzi');
     const { a1, a2, a3, a4, a5, a6, a7 } = this;
-    this.thread = new Thread(this.panel_mail, [a1, a2, a3, a4, a5, a6, a7], FULL);
+    this.thread = new Thread(this.panel_mail, [a1, a2, a3, a4, a5, a6, a7], FULL, MOST);
     this.pause();
   }
 

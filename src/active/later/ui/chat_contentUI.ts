@@ -24,7 +24,18 @@ export class chat_contentUI extends View(
             mouseEnabled: true,
             children: [
               { type: 'Image', skin: `${folder}/chat_kuang.png`, sizeGrid: '120,60,60,60', x: 126, width: 1220, height: 634 },
-              { type: 'Label', text: '神秘账号', x: 126, y: 28, width: 1220, height: 60, fontSize: 30, color: '#27253A', align: 'center', valign: 'middle' },
+              {
+                type: 'Label',
+                text: '神秘账号“半夜的碗”',
+                x: 126,
+                y: 28,
+                width: 1220,
+                height: 60,
+                fontSize: 30,
+                color: '#27253A',
+                align: 'center',
+                valign: 'middle',
+              },
               {
                 type: 'Panel',
                 name: 'panel_chat',

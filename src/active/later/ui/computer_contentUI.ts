@@ -12,8 +12,6 @@ const icon = {
   y: 185,
   hitArea: [-30, -18.5, 180, 180],
 } as const;
-/** The story's picture lies here. */
-const picture = { type: 'Box', width: 1560, height: 720, ...inTheMiddle } as const;
 const page = { type: 'Box', ...everywhere, visible: false } as const;
 const paper = { type: 'Image', skin: `${folder}/img_white.png`, sizeGrid: '8,8,8,8' } as const;
 const bar = { type: 'Image', skin: `${folder}/img_gaty.png`, left: 0, right: 0, height: 60 } as const;
@@ -39,7 +37,7 @@ export class computer_contentUI extends View(
         name: 'box_screen',
         ...everywhere,
         children: [
-          { ...picture, children: [{ ...icon, name: 'img_brower_ex' }] },
+          { ...icon, name: 'img_brower_ex' },
           {
             ...page,
             name: 'box_history',
@@ -50,7 +48,7 @@ export class computer_contentUI extends View(
               logo,
               address,
               { ...clock, name: 'img_history', runtime: 'runTime/ImageRunTime' },
-              { type: 'Image', skin: `${folder}/img_logo.png`, centerX: 0, y: 206 },
+              { type: 'Label', text: '月丘搜索', font: 'att', fontSize: 76, color: '#5d52a4', centerX: 0, centerY: -112 },
               { type: 'Image', skin: `${folder}/img_search.png`, ...inTheMiddle },
             ],
           },
@@ -92,7 +90,7 @@ export class computer_contentUI extends View(
 /** The same icon, alone on the story's picture. */
 export class computer_iconUI extends View(
   'ui.active_new.chapter6_to_10.computer_iconUI',
-  { ...everywhere, mouseEnabled: false, children: [{ ...picture, children: [icon] }] },
+  { ...everywhere, mouseEnabled: false, children: [icon] },
   LaterScene,
 ) {}
 

@@ -46,7 +46,7 @@ export class email_replyUI extends View(
             ],
           },
           { type: 'Label', name: 'phone_title', x: 690, y: 84, width: 179, height: 60, fontSize: 32, color: '#32314a', align: 'center', valign: 'middle' },
-          { type: 'Image', name: 'get_message', skin: `${folder}/alert.png`, centerX: 0, y: 292, alpha: 0, visible: false },
+          { type: 'Image', name: 'get_message', skin: `${folder}/alert.png`, centerX: 0, y: 292, visible: false },
           { type: 'Box', name: 'img_click', width: 1560, height: 720, mouseEnabled: true, visible: false },
         ],
       },

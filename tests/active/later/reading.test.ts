@@ -1,0 +1,115 @@
+import { expect, test, vi } from 'vitest';
+import { ComputerContent, TakePhoto } from '../../../src/active/later/ComputerContent';
+import { EmailReply } from '../../../src/active/later/EmailReply';
+import { BrowseArrow, LookNotebook, VerificationDaily } from '../../../src/active/later/readers';
+import { StringUtil } from '../../../src/core/tables/StringUtil';
+import type { Node } from '../../../src/engine/Node';
+import { NetDao } from '../../../src/net/NetDao';
+import { AFTER, hand, handsOn } from '../hand';
+
+test('a notebook is closed on its last pages, and the server hears which half she has read', async () => {
+  const told = vi.spyOn(NetDao, 'plot_addInteractRecord');
+  const { game, scene } = await handsOn(hand('LOOKNOTEBOOKONE'), hand('LOOKNOTEBOOKTWO'));
+  const read = async (pages: number): Promise<void> => {
+    const { img_left, img_right, img_end } = scene(LookNotebook);
+    await game.run(600);
+    expect(img_end.visible).toBe(false);
+    for (let page = 1; page < pages; page++) game.tap(img_right);
+    game.tap(img_left);
+    await game.run(500);
+    expect([img_right.visible, img_end.visible]).toEqual([true, false]);
+    game.tap(img_right);
+    await game.run(500);
+    game.tap(img_end);
+    await game.run(1100);
+  };
+  await read(2);
+  await read(3);
+  expect(game.sees(AFTER)).toBe(true);
+  expect(told.mock.calls.map(([{ interactId, interactType }]) => [interactId, interactType])).toEqual([
+    [24, 1],
+    [24, 2],
+    [25, 1],
+    [25, 2],
+  ]);
+});
+
+test.each([
+  ['an odd number of texts leaves the last page empty', 3, 2, ['2', '']],
+  ['one spread needs no arrows', 2, 1, ['0', '1']],
+  ['an empty book can be closed', 0, 1, ['', '']],
+])('%s', async (_what, count, pages, last) => {
+  const { UtilText } = StringUtil;
+  const texts = vi.spyOn(StringUtil, 'UtilText').mockImplementation(key => {
+    const [, index] = /^verificationDaily_daliy_(\d+)$/.exec(key) ?? [];
+    if (!index) return UtilText(key);
+    return Number(index) < count ? index : count ? key : ''; // without a table every text is empty
+  });
+  const { game, scene } = await handsOn(hand('VERIFICATIONDAILY'));
+  const { img_right, img_end, content_1, content_2 } = scene(VerificationDaily);
+  await game.run(600);
+  for (let page = 1; page < pages; page++) game.tap(img_right);
+  texts.mockRestore();
+  expect([content_1.text, content_2.text]).toEqual(last);
+  expect(img_right.visible).toBe(false);
+  game.tap(img_end);
+  await game.run(1000);
+  expect(game.sees(AFTER)).toBe(true);
+});
+
+test.each(['img_left', 'img_right', 'img_up', 'img_down'] as const)('she looks round: %s', async arrow => {
+  const { game, scene } = await handsOn(hand('BROWSEARROW'));
+  await game.run(600);
+  game.tapAt(500, 400);
+  await game.run(1000);
+  expect(game.sees(AFTER)).toBe(false);
+  game.tap(scene(BrowseArrow)[arrow]);
+  await game.run(1000);
+  expect(game.sees(AFTER)).toBe(true);
+});
+
+test('the photo goes back into the phone with its button, and with nothing else', async () => {
+  const { game, scene } = await handsOn(hand('TAKEPHOTO'));
+  const photo = scene(TakePhoto);
+  await game.run(600);
+  game.tapAt(780, 300);
+  await game.run(600);
+  expect(game.sees(AFTER)).toBe(false);
+  game.tapAt(780, 639);
+  game.tapAt(780, 639);
+  await game.run(1000);
+  expect([game.sees(AFTER), photo.destroyed]).toEqual([true, true]);
+});
+
+test('an alert tells of a mail after a second, and the newest mail always shows', async () => {
+  const steps = Array.from({ length: 3 }, () => hand('EMAILREPLY'));
+  const { game, scene } = await handsOn(...steps);
+  const mail = scene(EmailReply);
+  expect(mail.img_click.visible).toBe(false);
+  await game.run(1100);
+  game.tap(mail.img_click);
+  await game.run(900);
+  expect(mail.get_message.visible).toBe(false);
+  await game.run(300);
+  game.tap(mail.get_message);
+  await game.run(300);
+  const { panel_mail, a3, a4, a7 } = mail;
+  const end = (message: Node): number => message.y + message.height - panel_mail.scrollBar.value;
+  for (let i = 0; i < 2; i++) game.tap(mail.content);
+  expect([a3.visible, panel_mail.scrollBar.value]).toEqual([true, 0]);
+  game.tap(mail.content);
+  expect(end(a4)).toBe(488);
+  for (let i = 0; i < 3; i++) game.tap(mail.content);
+  expect(end(a7)).toBe(488);
+  game.tap(mail.content);
+  await game.run(1300);
+  expect([game.sees(AFTER), mail.destroyed]).toEqual([true, true]);
+});
+
+test('the icon of the browser stands in the corner of the stage, and nowhere else when it is opened', async () => {
+  const { game, scene, chapter } = await handsOn(hand('COMPUTERCONTENT'), hand('COMPUTERCONTENT_EX'));
+  await game.run(700);
+  const { img_brower_ex } = scene(ComputerContent);
+  expect(img_brower_ex.localToGlobal({ x: img_brower_ex.width / 2, y: 0 }).x).toBe(140);
+  expect(chapter.box_inter_action.children).toHaveLength(0);
+});

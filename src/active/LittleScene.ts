@@ -27,6 +27,8 @@ export interface Entry {
   fade?: number;
   delay?: number;
   box?: Node;
+  /** Who leaves while it still fades in has not visited it. */
+  countsWhenThere?: boolean;
 }
 
 /**
@@ -56,7 +58,7 @@ export class LittleScene extends ViewNode {
   }
 
   /** Comes onto the stage, or into a box on it. With an id the server is told of the visit. */
-  protected begin(callback: Handover['callback'], { activeId, fade = 1000, delay = 0, box }: Entry = {}): void {
+  protected begin(callback: Handover['callback'], { activeId, fade = 1000, delay = 0, box, countsWhenThere = false }: Entry = {}): void {
     this.answerTo(callback);
     this.activeId = activeId;
     const main = this.child('main');
@@ -66,8 +68,11 @@ export class LittleScene extends ViewNode {
     this.alpha = 0;
     if (box) box.addChild(this);
     else UIUtil.StageAddChild(this);
-    Tween.to<Node>(this, { alpha: 1 }, fade, { delay });
-    if (activeId) ActiveRecord.enterActive(activeId);
+    const tellVisit = (): void => {
+      if (activeId) ActiveRecord.enterActive(activeId);
+    };
+    Tween.to<Node>(this, { alpha: 1 }, fade, { delay, ...(countsWhenThere && { done: tellVisit }) });
+    if (!countsWhenThere) tellVisit();
   }
 
   /** From now on it takes taps, until it tells what has come of them. */

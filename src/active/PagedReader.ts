@@ -5,8 +5,11 @@ import type { Node } from '../engine/Node';
 import { Tween } from '../engine/Tween';
 import { LaterScene } from './LaterScene';
 
+/** Entries on a spread. */
+const page_num = 2;
+
 /** All texts whose keys are these letters and a number from 0 on. The first one that is missing or empty ends them. */
-export function entriesOf(prefix: string): string[] {
+function entriesOf(prefix: string): string[] {
   const entries: string[] = [];
   for (;;) {
     const key = prefix + entries.length;
@@ -18,44 +21,54 @@ export function entriesOf(prefix: string): string[] {
 
 /** A book with two entries on a spread. On the last one it can be closed. */
 export class PagedReader extends LaterScene {
-  protected entries: readonly string[] = [];
+  declare readonly img_left: Node;
+  declare readonly img_right: Node;
+  declare readonly img_end: Node;
+  declare readonly content_1: Label;
+  declare readonly content_2: Label;
+  private entries: readonly string[] = [];
   /** The spread that lies open, from 1 on. */
-  protected page_index = 1;
-
-  private part<Part extends Node = Node>(name: string): Part {
-    return this.child(name, true) as Part;
-  }
+  private page_index = 1;
 
   /** A book without entries can be closed at once. */
-  protected get total_page(): number {
-    return Math.max(1, Math.ceil(this.entries.length / 2));
+  private get total_page(): number {
+    return Math.max(1, Math.ceil(this.entries.length / page_num));
   }
 
-  protected open(prefix: string): void {
-    this.entries = entriesOf(prefix);
-    this.part('img_end').visible = false;
-    this.part('img_left').on('click', this, this.turn, -1);
-    this.part('img_right').on('click', this, this.turn, 1);
-    this.part('img_end').once('click', this, () => this.finish());
+  /** Opens it where it begins. */
+  protected initMenuData(story_str: string): void {
+    this.entries = entriesOf(story_str);
+    this.img_end.visible = false;
+    this.img_left.on('click', this, this.turn, -1);
+    this.img_right.on('click', this, this.turn, 1);
+    this.img_end.once('click', this, () => this.finish());
     this.turn(0);
   }
 
   private turn(by: number): void {
     this.page_index = Math.min(this.total_page, Math.max(1, this.page_index + by));
-    const { page_index, total_page, entries } = this;
-    this.part('img_left').visible = page_index > 1;
-    this.part('img_right').visible = page_index < total_page;
-    this.showEnd(page_index === total_page);
-    for (const side of [0, 1]) {
-      const column = this.part<Label>(`content_${side + 1}`);
-      column.text = entries[2 * (page_index - 1) + side] ?? '';
-      column.alpha = 0;
-      Tween.to(column, { alpha: 1 }, 500, { replace: true });
-    }
+    this.arrowHandler();
+    this.showPageEffect();
+  }
+
+  private arrowHandler(): void {
+    const { page_index, total_page } = this;
+    this.img_left.visible = page_index > 1;
+    this.img_right.visible = page_index < total_page;
+    this.showEndHandler(page_index === total_page);
   }
 
   /** Once she has seen the end, she can close the book on every page. */
-  protected showEnd(isLast: boolean): void {
-    if (isLast) this.part('img_end').visible = true;
+  protected showEndHandler(isLast: boolean): void {
+    if (isLast) this.img_end.visible = true;
+  }
+
+  private showPageEffect(): void {
+    const first = page_num * (this.page_index - 1);
+    for (const [side, column] of [this.content_1, this.content_2].entries()) {
+      column.text = this.entries[first + side] ?? '';
+      column.alpha = 0;
+      Tween.to<Node>(column, { alpha: 1 }, 500, { replace: true });
+    }
   }
 }

@@ -15,7 +15,7 @@ export class ChatContent extends chat_contentUI {
   private thread!: Thread;
 
   override init({ callback, box }: Handover): void {
-    this.begin(callback, { activeId: ActiveId.CHATCONTENT, box });
+    this.begin(callback, { activeId: ActiveId.CHATCONTENT, box, countsWhenThere: true });
     const messages = Array.from({ length: 15 }, (_, i) => this[`img_${i + 1}` as 'img_1']);
     this.thread = new Thread(this.panel_chat, messages, FULL, MOST);
     this.box_chat.on('click', this, this.showNext);

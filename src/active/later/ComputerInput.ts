@@ -17,7 +17,7 @@ const STEP = 90;
 /** A locked computer. Its hint and a photograph tell the password. */
 export class ComputerInput extends computer_inputUI {
   override init({ callback, sceneBg, box }: Handover): void {
-    this.begin(callback, { box, activeId: ActiveId.COMPUTERINPUT });
+    this.begin(callback, { box, activeId: ActiveId.COMPUTERINPUT, countsWhenThere: true });
     this.reveal(this.img_computer, { done: () => (this.lbl_click.visible = true) });
     this.lbl_click.once('click', this, this.open);
     this.pointAt(this.click_quan);

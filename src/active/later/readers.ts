@@ -7,7 +7,7 @@ import { browse_arrowUI, look_notebookUI, verification_dailyUI } from './ui/read
 export class VerificationDaily extends verification_dailyUI {
   override init({ callback }: Handover): void {
     this.begin(callback, { activeId: ActiveId.VERIFICATIONDAILY });
-    this.open('verificationDaily_daliy_');
+    this.initMenuData('verificationDaily_daliy_');
   }
 }
 
@@ -18,11 +18,11 @@ export class LookNotebook extends look_notebookUI {
   override init({ callback }: Handover): void {
     const { activeId, texts } = this.edition;
     this.begin(callback, { activeId });
-    this.open(texts);
+    this.initMenuData(texts);
   }
 
   /** This one is closed where it ends. */
-  protected override showEnd(isLast: boolean): void {
+  protected override showEndHandler(isLast: boolean): void {
     const { img_end } = this;
     if (isLast) this.reveal(img_end, { ms: 400 });
     else if (img_end.visible) this.vanish(img_end, { ms: 400 });

@@ -197,7 +197,7 @@ export class ChuyouHeroFoster extends HeroEntries {
     this.initTouchNum();
     this.setCanTouch(true);
     this.btn_change_role.mouseEnabled = true;
-    this.queryReturnGift();
+    if (room()?.hero) this.queryReturnGift(); // asked again when he comes, he would give two and hand over one
   }
 
   /** He may have something for her; it is hers with the answer. */

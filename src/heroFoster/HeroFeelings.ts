@@ -87,11 +87,11 @@ export class HeroFeelings extends heroFosterUI {
     });
   }
 
-  /** Each burst counts for itself: none ends another. */
+  /** Each burst counts for itself: none ends another. What follows it comes also when she has left meanwhile. */
   protected playHeart(done?: () => void): void {
     let hearts = 0;
     const beat = () => {
-      if (hearts++ < HEARTS) return this.showHeart();
+      if (hearts++ < HEARTS) return this.displayed ? this.showHeart() : undefined;
       clock.clear(this.box_heart, beat);
       done?.();
     };
@@ -157,7 +157,6 @@ export class HeroFeelings extends heroFosterUI {
     super.clearData();
     this.calmDown.stop();
     clock.clearAll(this.img_feel_mask);
-    clock.clearAll(this.box_heart);
     for (const heart of [...this.box_heart.children]) this.forget(heart as Image);
     Tween.clearAll(this.lbl_add_feel_num);
     this.lbl_add_feel_num.alpha = 0;

@@ -15,6 +15,9 @@ import { show_feel_rewardUI } from './ui/show_feel_rewardUI';
 const CLAIMED = 1;
 const CLAIMABLE = 2;
 
+/** So far the light of a heart reaches above its row. */
+const GLOW = 12;
+
 /** What the affection of the current hero brings, level by level. */
 export class ShowFeelReward extends show_feel_rewardUI {
   static get Instance(): ShowFeelReward {
@@ -51,7 +54,7 @@ export class ShowFeelReward extends show_feel_rewardUI {
   private initRewardData(levels: readonly FeelLevelRewardDTO[]): void {
     this.clearRows();
     this.levels = levels;
-    let y = 0;
+    let y = GLOW;
     for (const level of levels) {
       const row = this.panel_reward.addChild(new BoxFeelLvItem());
       row.group = this.name;

@@ -33,7 +33,7 @@ const dotTimes = [
   { upTo: 10, start: 800, shines: 1000 },
 ] as const;
 
-/** From where the petals fly up. */
+/** From where the petals fall. */
 const petalPlaces = [
   [452, 201],
   [481, 122],
@@ -108,7 +108,7 @@ export class ShowReturnGift extends showReturnGiftUI {
       const [x, y] = petalPlaces[i]!;
       Object.assign(petal, { x, y, alpha: 0 });
       const goOut = () => Tween.to(petal, { alpha: 0 }, 300);
-      Tween.to(petal, { x: x - far(), y: y - far(), alpha: 1 }, 1200, { delay: RandomUtil.limitCeilInt(200, 800), done: goOut });
+      Tween.to(petal, { x: x - far(), y: y + far(), alpha: 1 }, 1200, { delay: RandomUtil.limitCeilInt(200, 800), done: goOut });
     }
   }
 

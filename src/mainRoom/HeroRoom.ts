@@ -93,7 +93,7 @@ export class HeroRoom extends MainRoomUI {
   // His figure
 
   /** Undefined until she has come far enough to meet him, while he is on his way, and off the stage. */
-  private get hero(): Figure | undefined {
+  get hero(): Figure | undefined {
     return this.box_people.childAt(0) as Figure | undefined;
   }
 

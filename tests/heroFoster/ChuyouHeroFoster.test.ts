@@ -87,6 +87,17 @@ test('she pays to wake it, once and what she was told', async () => {
   expect([screen().text_touch_num.text, game.player.diamond, server().user.diamond]).toEqual(['3', diamond - 10, diamond - 10]);
 });
 
+test('his new level is told also when she has gone back to the room', async () => {
+  Object.assign(server().user, { feelLin: server().user.feelLin + 97 });
+  game.tap(screen().img_feel);
+  await game.run(300);
+  game.tapAt(700, 300); // what he says is out of the way
+  await game.run(300);
+  game.tap(screen().btn_back);
+  await game.run(2800);
+  expect([screen().displayed, game.sees('Lv.51')]).toEqual([false, true]);
+});
+
 /** The other hero is chosen while the petals still hide this one. */
 async function choose(index: 1 | 2 | 3 | 4, ms = 2000): Promise<void> {
   game.tap(screen().btn_change_role);

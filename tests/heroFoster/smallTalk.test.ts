@@ -2,6 +2,7 @@ import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { FeelUpGrade } from '../../src/common/FeelUpGrade';
 import type { Figure } from '../../src/core/figures/Skeletons';
 import { FormID } from '../../src/core/ids/FormID';
+import { files } from '../../src/engine/files';
 import { ChuyouHeroFoster } from '../../src/heroFoster/ChuyouHeroFoster';
 import { ShowReturnGift } from '../../src/heroFoster/ShowReturnGift';
 import { Xianliao } from '../../src/heroFoster/Xianliao';
@@ -73,6 +74,9 @@ test('who has given him three gifts gets one back, once', async () => {
   await goOn();
   await game.run(2700);
   expect([game.sees('林知远的回礼'), server().goods[160_001]]).toEqual([true, owned + 1]);
+  const { y } = ShowReturnGift.Instance.flower_0;
+  await game.run(1000);
+  expect(ShowReturnGift.Instance.flower_0.y).toBeGreaterThan(y); // petals fall
   game.tap(ShowReturnGift.Instance.receive_gift_btn);
   await game.run(300);
   expect([ShowReturnGift.Instance.displayed, game.sees('收好啦')]).toEqual([false, true]);
@@ -90,4 +94,22 @@ test('a gift that waits with another hero is there when he comes', async () => {
   game.tap(screen().persion_2);
   await game.run(4000);
   expect([game.sees('给你！一片瓦！'), server().counts['gifts from 2']!.ever]).toEqual([true, 1]);
+});
+
+test('a hero who is late hands over one gift, and the next one another time', async () => {
+  server().counts['gifts to 3'] = { ever: 7, day: 0, today: 0, week: 0, thisWeek: 0 };
+  await meet();
+  let come = (): void => {};
+  const journey = new Promise<void>(there => (come = there));
+  const { read } = files.machine;
+  vi.spyOn(files.machine, 'read').mockImplementation(async (path, options) => {
+    if (path.includes('coriath')) await journey;
+    return read(path, options);
+  });
+  game.tap(screen().btn_change_role);
+  game.tap(screen().persion_3);
+  await game.run(2000);
+  come();
+  await game.run(3000);
+  expect(server().counts['gifts from 3']!.ever).toBe(1);
 });

@@ -50,6 +50,8 @@ export class GiftBoxNew extends GiftCompound {
   private m_isShowHc = false;
   private current_index = 0;
   private mHasMonthCard = false;
+  /** A gift is on its way to him. */
+  private arrive: (() => void) | undefined = undefined;
 
   constructor() {
     super('GiftBoxNew');
@@ -79,6 +81,7 @@ export class GiftBoxNew extends GiftCompound {
   }
 
   exitForm(): void {
+    this.arrive?.(); // he has it already, though she doesn't watch
     Help.Instance.nextStep(HelpID.compound_gift);
     EventManager.SendEvent(EventName.MOVE_PEOPLE_LEFT, false);
     if (this.m_isShowHc) return void this.removeSelf(); // the way to a case is already open above it
@@ -108,6 +111,7 @@ export class GiftBoxNew extends GiftCompound {
     this.list_gift.array = [];
     for (const moving of [this.main, this.img_send_gift]) Tween.clearAll(moving);
     this.img_send_gift.visible = false;
+    this.arrive = undefined;
   }
 
   // What she has
@@ -170,25 +174,35 @@ export class GiftBoxNew extends GiftCompound {
 
   private giveGiftSuccess(goodId: number, num: number, feel?: number, mood?: number): void {
     this.stock.change(goodId, -num);
-    this.drawGoods();
+    this.goodsChanged();
     if (this.tip_text.visible) EventManager.updateRedState(FormID.GIFTBOXNEW, false);
     if (feel !== undefined && mood !== undefined) this.playGiveEffect(goodId, feel, mood);
-    else this.stock.gift_data = this.stock.m_compoundData = undefined; // there may have been gifts in the keepsake
+    else this.keepsakeOpened();
     this._refreshCountText();
   }
 
+  /** There may have been gifts in it. She may have gone on to another tab meanwhile, or to the circle, which keeps what lies in it. */
+  private keepsakeOpened(): void {
+    this.stock.gift_data = undefined;
+    if (this.m_isShowHc) return;
+    this.stock.m_compoundData = undefined;
+    if (this.shelf.list === 'gift_data') this.tabClickHandler(0);
+  }
+
   private playGiveEffect(goodId: number, feel: number, mood: number): void {
+    this.arrive?.(); // the one before
     const { img_send_gift: gift, box_people } = this;
     const { x } = this.main.globalToLocal(box_people.localToGlobal({ x: box_people.width / 2, y: 0 }));
     Object.assign(gift, { skin: ImageQuery.QueryGoodImg(goodId), scale: 0, alpha: 0, x: 1100, visible: true });
-    const arrive = (): void => {
+    this.arrive = () => {
+      this.arrive = undefined;
       gift.visible = false;
       const meetHim = FormEntityMap.getFormEntity(FormID.CHUYOUHEROFOSTER);
       meetHim?.showAddFeel(feel, false);
       meetHim?.showAddFeel(mood, true);
     };
     Tween.to(gift, { scale: 2, alpha: 1 }, 200, { replace: true });
-    Tween.to(gift, { x, scale: 0 }, 500, { delay: 300, done: arrive });
+    Tween.to(gift, { x, scale: 0 }, 500, { delay: 300, done: () => this.arrive?.() });
   }
 
   private _refreshCountText(): void {
@@ -227,6 +241,7 @@ export class GiftBoxNew extends GiftCompound {
   }
 
   protected override btnBackHandle(): void {
+    if (!this.stock.gift_data) this.stock.m_compoundData = undefined; // a keepsake has brought more meanwhile
     this.showHc(false);
     this.child('Capital')?.destroy();
     this.showShelves();

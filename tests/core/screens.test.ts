@@ -226,6 +226,16 @@ test('a tap beside the sheet is a no, one on the sheet is nothing, and a notice 
   expect(box().displayed).toBe(true);
 });
 
+test('the second half of a double tap answers no question', async () => {
+  box().showBox('好吗？');
+  await game.run(100);
+  tapBeside();
+  expect(box().displayed).toBe(true);
+  await game.run(300);
+  tapBeside();
+  expect(box().displayed).toBe(false);
+});
+
 test('a new question takes over the open box, which is lifted above the loading layers and never lowered', async () => {
   const answers: string[] = [];
   const first = () => answers.push('first');

@@ -60,6 +60,19 @@ test('he gets three cakes: they fly to him, and what he feels is told where he i
   ]);
 });
 
+test('a gift that is still on its way when she leaves has reached him', async () => {
+  const felt: number[] = [];
+  const meetHim = Object.assign(new Box(), { showAddFeel: (value: number) => felt.push(value) });
+  FormEntityMap.setFormEntity(FormID.CHUYOUHEROFOSTER, meetHim);
+  await open();
+  await tap('草莓蛋糕');
+  game.tap(popUp().give_btn);
+  await game.run(200);
+  game.tapAt(300, 300); // beside the box
+  await game.run(1500);
+  expect([box().displayed, felt]).toEqual([false, [2, 1]]);
+});
+
 test('what she gives away wholly is gone from the box, and an empty box says so', async () => {
   her().goods = { [CAKE]: 2 };
   await open();
@@ -134,6 +147,42 @@ test('a keepsake is opened once, however often she taps, and what was a gift in 
   await tap(ShowReward.Instance.lbl_mask);
   await tap('赠送礼物');
   expect(box().list_gift.array).toHaveLength(1);
+});
+
+test('what a keepsake held comes late: the tab that she has gone to shows it, and the circle stays as it is', async () => {
+  let arrive = (): void => {};
+  game.server.road = async (next, { path }) => {
+    if (path === 'goods/useGoods') await new Promise<void>(resolve => (arrive = resolve));
+    return next();
+  };
+  const openLate = async (): Promise<void> => {
+    await tap('男主信物');
+    await tap('空白借条');
+    await tap(popUp().give_btn);
+    game.tapAt(60, 400);
+    await game.run(400);
+    await tap('赠送礼物');
+  };
+  const arriveNow = async (): Promise<void> => {
+    arrive();
+    await game.run(400);
+    await tap(ShowReward.Instance.lbl_mask);
+  };
+  const shown = () => box().list_gift.array;
+  her().goods = { 160002: 3 };
+  await open();
+  await openLate();
+  expect(shown()).toEqual([]);
+  await arriveNow();
+  expect(shown()).toHaveLength(1);
+
+  await openLate();
+  await tap(box().btn_compound);
+  const targets = shown();
+  await arriveNow();
+  expect(shown()).toEqual(targets);
+  await tap('橙色礼物');
+  expect(shown()).toHaveLength(2);
 });
 
 test('a refused keepsake leaves the box as it was', async () => {

@@ -64,8 +64,12 @@ export class AskBox extends AskBoxUI {
     FormEffect.showPopUpWindowEx(this.main);
   }
 
-  /** The box is out of the way before the answer runs, which may ask the next question. */
+  /**
+   * The box is out of the way before the answer runs, which may ask the next question. A tap while it still swells up is no answer,
+   * but the second half of a double tap.
+   */
   private answer(choice: keyof Question): void {
+    if (this.main.mouseEnabled === false) return;
     const call = this.question?.[choice];
     this.removeSelf();
     call?.();

@@ -70,8 +70,8 @@ export const feature: Feature = {
       const card = cardOf(player, cardOrder);
       const nums = [debrisOneNum, debrisTwoNum, debrisThreeNum];
       const { level: before } = card;
-      if (nums.some(num => num < 0) || !expOf(nums)) refuse('1000014', `${nums.join()} raises no card`);
-      if (before >= CardLevelConfig.getCardStarMaxLevel(card.star)) refuse('1000008', 'the card waits for its next star');
+      if (before >= CardLevelConfig.getCardStarMaxLevel(card.star)) refuse('1200007', 'the card waits for its next star');
+      if (nums.some(num => num < 0) || !expOf(nums)) refuse('1200013', `${nums.join()} raises no card`);
       pay(player, feathersFor(nums), world);
       raise(card, expOf(nums));
       const { level, cardAttribute, needExp, personId } = card;
@@ -91,7 +91,7 @@ export const feature: Feature = {
 
     'card/queryUserCardConfigStar': ({ cardOrder }, player, world) => {
       const card = cardOf(player, cardOrder);
-      if (hasAllStars(card)) refuse('1000008', 'the card has all its stars');
+      if (hasAllStars(card)) refuse('1200003', 'the card has all its stars');
       return {
         upgradeLevel: starLevel(card),
         costList: starPrice(card).map(good => ({ id: good.id, type: good.type, hasNum: owned(player, good, world), needNum: good.num })),
@@ -100,7 +100,8 @@ export const feature: Feature = {
     },
     'card/doUserCardUpGradeStar': ({ cardOrder }, player, world) => {
       const card = cardOf(player, cardOrder);
-      if (hasAllStars(card) || card.level < starLevel(card)) refuse('1000008', 'the card is not ready for another star');
+      if (hasAllStars(card)) refuse('1200003', 'the card has all its stars');
+      if (card.level < starLevel(card)) refuse('1200006', 'the card is not ready for another star');
       pay(player, starPrice(card), world);
       card.star++;
       card.isLock = 1;
@@ -125,7 +126,7 @@ export const feature: Feature = {
       const orders = cardOrders.split(',').map(Number);
       const broken = orders.map(order => cardOf(player, order));
       if (new Set(broken).size < broken.length) refuse('1000008', 'a card can be broken once');
-      if (broken.some(({ isLock }) => isLock)) refuse('1000008', 'a locked card is not to be broken');
+      if (broken.some(({ isLock }) => isLock)) refuse('1200004', 'a locked card is not to be broken');
       player.cards = player.cards.filter(card => !broken.includes(card));
       player.user.tatter += broken.reduce((sum, card) => sum + tatterOf(card), 0);
       count(player, MissionType.CARDPIECE, world, broken.length);

@@ -17,6 +17,7 @@ import { clock } from '../engine/Clock';
 import { stage } from '../engine/Stage';
 import { Tween } from '../engine/Tween';
 import type { PieceCardDTO } from '../net/answers/card';
+import type { Failure } from '../net/BaseNetDao';
 import { NetDao } from '../net/NetDao';
 import { CardSort } from './sortCards';
 import { spread } from './spread';
@@ -36,6 +37,7 @@ const folder = 'chuyouNew/heroFoster/cardOperation';
 const EFFECT = 1540;
 
 const isRare = ({ cardQuality }: BreakCard): boolean => cardQuality >= CardQuality.SSR;
+const tatterOf = (cards: readonly BreakCard[]): number => cards.reduce((sum, { pieceTatterCount }) => sum + pieceTatterCount, 0);
 /** Locked cards lie behind the others, which keep their order. */
 const lockedLast = (cards: BreakCard[]): BreakCard[] => cards.sort((a, b) => a.isLock - b.isLock);
 
@@ -176,7 +178,7 @@ export class CardOperationBreakNew extends cardOperationBreakNewUI {
   private breakMoneyHandler(): void {
     const { chosen } = this;
     this.lbl_chocked_num.text = `${chosen.length}`;
-    this.num_sl.text = `${chosen.reduce((sum, { pieceTatterCount }) => sum + pieceTatterCount, 0)}`;
+    this.num_sl.text = `${tatterOf(chosen)}`;
   }
 
   private breakClickHandler(): void {
@@ -188,37 +190,61 @@ export class CardOperationBreakNew extends cardOperationBreakNewUI {
 
   /** Nothing can be tapped until the cards have fallen apart, or the server has said no. */
   private breakThem(chosen: readonly BreakCard[]): void {
-    const release = () => (this.main.mouseEnabled = undefined);
     const answered = (isDone: boolean) => {
-      if (isDone) return this.playBreakEffect();
+      if (isDone) return this.playBreakEffect(chosen);
       TipDialog.showTipDialogEx('breakFail');
-      release();
+      this.lookAgain();
     };
+    // When she is tired of waiting, she doesn't wait for that either.
+    const failed = (why: Failure) => (why === null ? this.release() : this.lookAgain());
     this.main.mouseEnabled = false;
     NetDao.hd_doPieceUserCard(
       { cardOrders: chosen.map(({ cardOrder }) => cardOrder).join(',') },
-      { success: HandlerRegistry.create(this, answered), fail: HandlerRegistry.create(this, release) },
+      { success: HandlerRegistry.create(this, answered), fail: HandlerRegistry.create(this, failed) },
     );
   }
 
-  private playBreakEffect(): void {
-    for (const card of this.chosen) card.breaks = true;
-    this.list_break.refresh();
-    clock.once(EFFECT, this, this.breakSuccessHandle);
+  /** Only the answer may have been lost: what is gone by now fell apart. The others stay, and stay chosen. */
+  private lookAgain(): void {
+    const came = (owned: PieceCardDTO[]) => {
+      const fresh = new Map(owned.map(card => [card.cardOrder, card]));
+      const gone = this.cards.filter(({ cardOrder }) => !fresh.has(cardOrder));
+      for (const card of this.cards) {
+        Object.assign(card, fresh.get(card.cardOrder));
+        card.checked &&= !card.isLock;
+      }
+      if (gone.length) return this.playBreakEffect(gone);
+      this.list_break.refresh();
+      this.breakMoneyHandler();
+      this.release();
+    };
+    const personId = this.sift.selectedIndex;
+    const fail = HandlerRegistry.create(this, this.release);
+    NetDao.queryUserPieceCard({ personId }, { success: HandlerRegistry.create(this, came), fail });
   }
 
-  private breakSuccessHandle(): void {
-    const num = Number(this.num_sl.text);
+  private release(): void {
+    this.main.mouseEnabled = undefined;
+  }
+
+  private playBreakEffect(broken: readonly BreakCard[]): void {
+    for (const card of broken) card.breaks = true;
+    this.list_break.refresh();
+    clock.once(EFFECT, this, this.breakSuccessHandle, broken);
+  }
+
+  private breakSuccessHandle(broken: readonly BreakCard[]): void {
+    const num = tatterOf(broken);
+    const orders = new Set(broken.map(({ cardOrder }) => cardOrder));
     const list = FormEntityMap.getFormEntity(FormID.CARDOPERATION);
-    const broken = new Set(this.chosen.map(({ cardOrder }) => cardOrder));
-    for (const cardOrder of broken) list?.updateCardData(cardOrder);
+    for (const cardOrder of orders) list?.updateCardData(cardOrder);
     // A card lies on the tab of its hero and on that of all.
     for (const cards of this.m_mapCard.values())
-      for (let i = cards.length - 1; i >= 0; i--) if (broken.has(cards[i]!.cardOrder)) cards.splice(i, 1);
+      for (let i = cards.length - 1; i >= 0; i--) if (orders.has(cards[i]!.cardOrder)) cards.splice(i, 1);
     this.list_break.array = this.cards;
     GameUtil.updataCapital(GoodsType.TATTER, num);
     ShowReward.Instance.init([{ type: GoodsType.TATTER, id: 110001, num }]);
     this.breakMoneyHandler();
-    this.main.mouseEnabled = undefined;
+    this.release();
   }
 }

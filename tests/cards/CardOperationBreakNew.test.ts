@@ -79,6 +79,34 @@ test('when the server says no, the cards are there and still chosen', async () =
   expect(game.sees('分解失败')).toBe(true);
 });
 
+test('when only the answer was lost, the cards fall apart all the same; what was locked elsewhere is no longer chosen', async () => {
+  const { game, her, tap } = await open();
+  const { tatter } = game.player;
+  const [first, second] = her.cards.filter(({ cardId }) => cardId === 13);
+  const owned = () => her.cards.filter(({ cardId }) => cardId === 13).map(({ cardOrder }) => cardOrder);
+  await tap(screen().list_break.getCell(0)!.img_card);
+  const { road } = game.server;
+  const cutOff = async (lost: readonly string[]) => {
+    game.server.road = (next, { path }) => {
+      const answer = next();
+      if (lost.includes(path)) throw new Error('cut');
+      return answer;
+    };
+    await tap(screen().btn_break);
+    await tap(AskBox.Instance.btn_sure, 600);
+    game.server.road = road;
+  };
+  await cutOff(['card/doPieceUserCard', 'card/queryUserPieceCard']);
+  expect([...sums(), owned()]).toEqual(['1', '5', [second!.cardOrder]]); // as far as she can see, nothing has happened
+  her.cards.find(({ cardId }) => cardId === 13)!.isLock = 1;
+  await tap(screen().list_break.getCell(1)!.img_card);
+  await tap(screen().btn_break);
+  await tap(AskBox.Instance.btn_sure, 2200);
+  expect([ShowReward.Instance.displayed, game.player.tatter, ...sums()]).toEqual([true, tatter + 5, '0', '0']);
+  expect(owned()).toEqual([second!.cardOrder]);
+  expect((screen().list_break.array as UserCardDTO[]).some(({ cardOrder }) => cardOrder === first!.cardOrder)).toBe(false);
+});
+
 test('free cards come first, whatever she sorts by; the first tap on a button begins with the lowest', async () => {
   const { tap } = await open();
   await tap(screen().btn_lev);

@@ -45,6 +45,8 @@ test('she sees what the materials bring, and gets exactly that, on the screen an
 test('choosing by itself stops where the card waits for its next star', async () => {
   const { game, tap, openCard } = await playCards('late');
   await openCard(24);
+  await tap(panel().btn_level);
+  expect(game.sees('请先选择升级材料')).toBe(true);
   await tap(panel().btn_auto_choose);
   // All 9 plain ones, all 9 of the next grade and 7 of the best: the 7th goes a little too far.
   expect([hub().level_text.text, ...left()]).toEqual(['Lv.40', '0', '0', '2']);
@@ -54,6 +56,8 @@ test('choosing by itself stops where the card waits for its next star', async ()
   await tap(CardSuccessLevel.Instance.lbl_mask, 600);
   await tap(material(2).img_icon_bg);
   expect([game.sees('先提升星级，才能继续升级哦~'), left()[2]]).toEqual([true, '2']);
+  await tap(panel().btn_level);
+  expect(game.sees('誓约卡星级不足')).toBe(true);
 });
 
 test('she never chooses more than she can pay for, and hears so', async () => {

@@ -120,6 +120,7 @@ export class DelegateFightFinish extends delegateFightFinishUI {
     if (plotId && starCount) FormEntityMap.getFormEntity(FormID.PLOTMAINCHAPTER)?.updataPlotInfo(plotId, starCount);
     Help.Instance.nextStep(HelpID.plot_fight);
     MentalUpGrade.Instance.init(mentalUpgrade);
+    if (mentalUpgrade) FormEntityMap.getFormEntity(FormID.DELEGATEINFOMAIN)?.levelGrown();
     this.exitForm();
   }
 

@@ -12,6 +12,7 @@ import { FormID } from '../core/ids/FormID';
 import { GoodsType } from '../core/ids/GoodsType';
 import { HelpID } from '../core/ids/HelpID';
 import { FormEffect } from '../core/screens/FormEffect';
+import { FormEntityMap } from '../core/screens/FormEntityMap';
 import { HandlerRegistry } from '../core/screens/HandlerRegistry';
 import { openForm } from '../core/screens/openForm';
 import { ImageQuery } from '../core/tables/ImageQuery';
@@ -177,6 +178,7 @@ export class DelegateInfo extends delegateInfoUI {
       ShowReward.Instance.init(answer.rewards);
       GameUtil.updataCapital(cost.type, -cost.num * times);
       MentalUpGrade.Instance.init(answer.mentalUpgrade);
+      if (answer.mentalUpgrade) FormEntityMap.getFormEntity(FormID.DELEGATEINFOMAIN)?.levelGrown();
     };
     const { delegate_main_type, delegate_case_index, delegate_case_level, delegate_case_info_index } = CommonParams;
     NetDao.doDelegateExplore(

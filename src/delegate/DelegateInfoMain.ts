@@ -109,6 +109,11 @@ export class DelegateInfoMain extends delegateInfoMainUI {
     FormEntityMap.getFormEntity(FormID.DELEGATELIST)?.refreshListHandle(passedIn(this.primary), passedIn(this.senior));
   }
 
+  /** A new mental level of hers may open a place in the team, so the steps are asked for again. */
+  levelGrown(): void {
+    if (this.displayed) this.refreshInfo(CommonParams.delegate_case_level, true);
+  }
+
   /** The current step once more. */
   showDelegateInfo(): void {
     const step = this.steps.find(({ delegateOrder }) => delegateOrder === CommonParams.delegate_case_info_index);

@@ -126,6 +126,26 @@ test('a step from its task to its clue: the team is scored, the next step opens'
   expect(task().list_good.cells.map(cell => cell.txt_al_get.visible)).toEqual([true, false, false, false, false]); // the first reward is had
 });
 
+test('who reaches a new level on a step has the place in the team that it opens on the next one', async () => {
+  Object.assign(player().user, { mentalLevel: 9, mentalLevelHasNum: 200 });
+  await open(1, 2);
+  await tap('初级调查');
+  await tap(file().list_clue.getCell(0)!);
+  const places = () => DelegateFightReady.Instance.list_add.cells.filter(cell => cell.add_card.skin.includes('add_card')).length;
+  await tap(task().btn_survey_clue);
+  expect(places()).toBe(4);
+  game.tap(DelegateFightReady.Instance.list_card.getCell(0)!);
+  game.tap(DelegateFightReady.Instance.btn_start);
+  await game.run(2000);
+  await tap(DelegateFight.Instance.btn_back);
+  await game.run(500);
+  game.tapAt(1100, 640);
+  await game.run(5000);
+  await tap(file().list_clue.getCell(0)!);
+  await tap(task().btn_survey_clue);
+  expect(places()).toBe(5);
+});
+
 test('after a won fight the step keeps its best stars, the next one opens, and the list follows', async () => {
   await open(3, 2);
   expect(steps().slice(2)).toEqual([

@@ -1,8 +1,17 @@
 import { expect, test } from 'vitest';
 import { GameServer } from '../../server/machinery/GameServer';
+import { newCard } from '../../server/rules/cards';
 import { path } from '../../server/rules/story';
+import { GuideConfig } from '../../src/common/GuideConfig';
+import { Help } from '../../src/common/Help';
+import { CommonParams } from '../../src/core/CommonParams';
+import { FormID } from '../../src/core/ids/FormID';
+import { HelpID } from '../../src/core/ids/HelpID';
 import { StarPeriodType } from '../../src/core/ids/StarPeriodType';
+import { DelegateFightReady } from '../../src/delegate/DelegateFightReady';
 import { sortProp } from '../../src/delegate/TeamRules';
+import { UserDataReload } from '../../src/net/UserDataReload';
+import { play } from '../play';
 import { ask, logIn } from '../server/ask';
 
 const chapter = path.filter(({ chapterId }) => chapterId === 1);
@@ -51,4 +60,27 @@ function starsOf(server: GameServer, account: string): number[] {
 test('whatever a newcomer draws, her first cards win every fight of the first chapter', () => {
   const server = new GameServer({ log: () => {} });
   for (let i = 0; i < 60; i++) expect(starsOf(server, `player ${i}`).map(Boolean)).toEqual(Array.from({ length: 7 }, () => true));
+});
+
+test('the guide to her first commission leads from the map over her cards to the team, and never stands still', async () => {
+  const game = await play();
+  const her = game.server.player('new');
+  const now = path.findIndex(({ plotId }) => plotId === '2001001002');
+  her.plot.stars = path.slice(0, now).map(() => 1);
+  her.user.plotId = '2001001002';
+  her.cards.push(newCard(1, 1));
+  UserDataReload.reloadUserInfoByNet();
+  game.open(FormID.MAINR_ROOM);
+  await game.run(1500);
+  CommonParams.Help_finish_list = [`${HelpID.preface_ex}`];
+  CommonParams.helpId = HelpID.new_weituo;
+  game.open(FormID.PLOTMAINCHAPTER);
+  await game.run(2500);
+  let steps = 0;
+  for (; Help.Instance.displayed && steps < 20; steps++) {
+    const { x, y } = Help.Instance.img_mouse;
+    game.tapAt(x, y);
+    await game.run(2500);
+  }
+  expect([steps, DelegateFightReady.Instance.displayed]).toEqual([GuideConfig.guideSteps[HelpID.new_weituo]?.length, true]);
 });

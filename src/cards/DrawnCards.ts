@@ -1,3 +1,4 @@
+import { CardQuality } from '../core/ids/CardQuality';
 import { UIUtil } from '../core/screens/UIUtil';
 import { ImageQuery } from '../core/tables/ImageQuery';
 import { clock } from '../engine/Clock';
@@ -133,5 +134,6 @@ export class DrawnCards {
   }
 }
 
-/** Its metal tells the quality; the common ones share theirs. */
-export const backOf = (quality: number): string => `chuyouNew/heroFoster/draw_card_new/quality_${isRare(quality) ? quality : 2}.png`;
+/** Its metal tells the quality. The common ones share theirs, and nobody can wish for one above SSR. */
+export const backOf = (quality: number): string =>
+  `chuyouNew/heroFoster/draw_card_new/quality_${Math.min(Math.max(quality, CardQuality.R), CardQuality.SSR)}.png`;

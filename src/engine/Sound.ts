@@ -30,6 +30,7 @@ class Sound {
     this.stopMusic();
     const left = (channel: Channel) => {
       if (this.music === channel) this.music = undefined;
+      if (options.passing) this.release(path);
     };
     const music = (this.music = new Channel(path, this.mMusicVolume, { ...options, left }));
     this.start(music);

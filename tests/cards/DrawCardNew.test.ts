@@ -2,6 +2,7 @@ import { afterEach, expect, test } from 'vitest';
 import { refuse } from '../../server/index';
 import { DrawCardNew } from '../../src/cards/DrawCardNew';
 import { DrawCardShowOneCard } from '../../src/cards/DrawCardShowOneCard';
+import { backOf } from '../../src/cards/DrawnCards';
 import { isRare } from '../../src/cards/glow';
 import { Help } from '../../src/common/Help';
 import { lookDetail } from '../../src/common/lookDetail';
@@ -190,6 +191,10 @@ test('a refused draw gives the menu back', async () => {
   game.tap(screen().btn_one_draw);
   await game.run(400);
   expect([screen().btn_close.visible, game.sees('已达今日上限')]).toEqual([true, true]);
+});
+
+test('there is a back for each quality, also for those that no pool holds', () => {
+  expect([1, 2, 3, 4, 5].map(quality => backOf(quality).at(-5))).toEqual(['2', '2', '3', '4', '4']);
 });
 
 test('fewer than ten cards leave the other places empty', async () => {

@@ -6,6 +6,7 @@ import { CardOperationPoltNew } from '../../src/cards/CardOperationPoltNew';
 import { CardOperationVoice } from '../../src/cards/CardOperationVoice';
 import { CommonParams } from '../../src/core/CommonParams';
 import { FormID } from '../../src/core/ids/FormID';
+import { loader } from '../../src/engine/Loader';
 import { Box } from '../../src/engine/Node';
 import { stage } from '../../src/engine/Stage';
 import { Chapter } from '../../src/drama/Chapter';
@@ -80,4 +81,5 @@ test('a voice card speaks while its words rise and its light sinks, until she le
   game.tap(player().btn_back);
   await game.run(400);
   expect([player().displayed, CommonParams.inDrama, CommonParams.haoganSound !== undefined]).toEqual([false, false, true]);
+  expect(loader.heldPaths.filter(path => path.includes('card_polt') || path.includes('yuyinka'))).toEqual([]);
 });

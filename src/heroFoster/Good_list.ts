@@ -82,7 +82,9 @@ const scenes: Wardrobe = {
   nameKey: ({ decorateId }) => `decorate_scene_${decorateId}`,
 };
 
-const isShort = ({ hasNum, needNum }: Cost): boolean => hasNum < needNum;
+/** She may have bought or exchanged some since the list came. */
+const heldOf = ({ type, hasNum }: Cost): number => (GameUtil.isCapital(type) ? GameUtil.getCapitalNum(type) : hasNum);
+const isShort = (cost: Cost): boolean => heldOf(cost) < cost.needNum;
 const colorOf = (cost: Cost): string => (isShort(cost) ? '#ff8fa3' : '#ffffff');
 
 /** His wardrobe: what she chooses he wears at once, and keeps if it is his. The room has one too. */
@@ -157,7 +159,9 @@ export class Good_list extends GoodListUI {
 
   /** The record has come anew, and the server does not know what she tries on. */
   private keepOn(): void {
-    if (this.m_data) this.wardrobe.wear(this.m_data.decorateId);
+    if (!this.m_data) return;
+    this.wardrobe.wear(this.m_data.decorateId);
+    this.drawCosts(this.m_data.costDecorateList);
   }
 
   // The mirrors
@@ -212,8 +216,8 @@ export class Good_list extends GoodListUI {
     if (one.decorateId === this.chosen) return;
     this.m_data = one;
     const [first] = one.costDecorateList;
-    if (one.hasOwned) this.closeBottomData();
-    else if (first) this.bottomDataHandle(first, one.costDecorateList);
+    if (one.hasOwned || !first) this.closeBottomData();
+    else this.bottomDataHandle(first, one.costDecorateList);
     if (one.hasOwned || first) {
       this.wardrobe.wear(one.decorateId);
       this.wardrobe.show();
@@ -227,14 +231,20 @@ export class Good_list extends GoodListUI {
   private bottomDataHandle(first: Cost, costs: readonly Cost[]): void {
     for (const [type, way] of Object.entries(this.ways)) way.visible = first.type === Number(type);
     this.img_capital.skin = ImageQuery.QueryCapitalImg(GoodsType.DIAMOND);
-    this.goods_price.text = `${first.hasNum}/${first.needNum}`;
+    this.drawCosts(costs);
+    this.img_bottom.visible = true;
+    Tween.to(this.img_bottom, { alpha: 1 }, FADE, { delay: 1000, replace: true });
+  }
+
+  private drawCosts(costs: readonly Cost[]): void {
+    const [first] = costs;
+    if (!first) return;
+    this.goods_price.text = `${heldOf(first)}/${first.needNum}`;
     this.goods_price.color = colorOf(first);
     const yarn = costs.find(({ type }) => type === GoodsType.CLOTHESCOIN);
     this.lbl_xiantua_num.text = `${yarn?.needNum ?? 0}`;
     this.lbl_xiantua_num.color = yarn ? colorOf(yarn) : '#ffffff';
     this.list_material.array = costs.filter(cost => cost !== yarn);
-    this.img_bottom.visible = true;
-    Tween.to(this.img_bottom, { alpha: 1 }, FADE, { delay: 1000, replace: true });
   }
 
   private closeBottomData(): void {

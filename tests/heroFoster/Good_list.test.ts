@@ -7,6 +7,7 @@ import { FormEntityMap } from '../../src/core/screens/FormEntityMap';
 import { AskBox } from '../../src/core/tips/AskBox';
 import { GoodListShowDetail } from '../../src/heroFoster/GoodListShowDetail';
 import { Good_list } from '../../src/heroFoster/Good_list';
+import { UserDataReload } from '../../src/net/UserDataReload';
 import { play, type Game } from '../play';
 
 const SUIT = '夜色西装'; // his own
@@ -136,6 +137,22 @@ test('too little yarn, or diamonds that are gone by now, cost nothing', async ()
   expect([game.sees('星钻不足'), her().user.diamond, worn()]).toEqual([true, 5, [3, 0]]);
   await close();
   expect(worn()).toEqual([0, 0]);
+});
+
+test('diamonds that she gets while he tries it on count at once', async () => {
+  game.player.diamond = her().user.diamond = 5;
+  await open();
+  await next();
+  await next();
+  await tap(LAMP);
+  await buy();
+  expect([game.sees('5/680'), game.sees('合成材料不足！'), sent]).toEqual([true, true, []]);
+  her().user.diamond = 700;
+  UserDataReload.reloadWealthNum();
+  await game.run(100);
+  expect(game.sees('700/680')).toBe(true);
+  await buy();
+  expect([her().user.diamond, worn()]).toEqual([20, [3, 3]]);
 });
 
 test('the room has scenes of its own', async () => {

@@ -51,8 +51,10 @@ export class CountDown extends count_downUI {
     for (const [ring, ms] of [
       [img_di, 25_000],
       [img_quan, 15_000],
-    ] as const)
+    ] as const) {
+      ring.rotation = 0;
       Tween.to<Node>(ring, { rotation: 359 }, ms, { replace: true });
+    }
     const count = (left: number): void => {
       if (!left) return void Tween.to<Node>(time_box, { alpha: 0 }, 500, { done: () => this.ring() });
       font_number.value = `${left}`;

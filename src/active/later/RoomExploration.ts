@@ -119,11 +119,8 @@ export class RoomExploration extends room_explorationUI {
   private lookAt(spot: Node, ring: Node, key: string): void {
     spot.visible = false;
     this.vanish(ring);
-    const seen = (): void => {
-      this.say(key);
-      this.lblBedControl();
-    };
-    Tween.to<Node>(this.border, { alpha: 0 }, 400, { replace: true, done: seen });
+    Tween.to<Node>(this.border, { alpha: 0 }, 400, { replace: true, done: () => this.say(key) });
+    clock.once(400, this, () => this.lblBedControl()); // also when the next thing has already taken the word
   }
 
   private liftPillow(): void {

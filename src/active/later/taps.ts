@@ -14,8 +14,7 @@ export class Pick_up_cat extends pick_up_catUI {
     const { img_box_close, img_box_open, box_cat } = this;
     const jump = (): void => this.reveal(box_cat, { done: () => this.once('click', this, () => this.finish(0)) });
     img_box_close.once('down', this, () => {
-      this.vanish(img_box_close);
-      this.reveal(img_box_open, { done: jump });
+      this.vanish(img_box_close, { done: () => this.reveal(img_box_open, { done: jump }) });
     });
   }
 }

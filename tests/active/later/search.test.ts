@@ -203,6 +203,28 @@ test('a bedroom: shelf, wardrobe, and four things at the bed in any order', asyn
   expect(game.sees(AFTER)).toBe(true);
 });
 
+test('things at the bed that she taps quickly, one after the other, all count', async () => {
+  const { game, scene } = await handsOn(hand('ROOMEXPLORATION'));
+  const { lbl_bed_click, lbl_light, lbl_night_stand, img_pillow, img_flashlight, lbl_photo, lbl_bed_control, ...room } =
+    scene(RoomExploration);
+  await game.run(600);
+  game.tap(lbl_bed_click);
+  await game.run(1200);
+  game.tap(lbl_light);
+  await game.run(100);
+  game.tap(lbl_night_stand);
+  await game.run(100);
+  game.tap(img_pillow);
+  await game.run(1200);
+  game.tap(img_flashlight);
+  await game.run(2200);
+  for (const thing of [lbl_photo, room.img_kuang, room.img_zheng_kuang, room.img_bei_kuang]) {
+    game.tap(thing);
+    await game.run(1200);
+  }
+  expect(lbl_bed_control.visible).toBe(true);
+});
+
 test('the other bedroom goes on where it has paused, three times', async () => {
   const again = hand('ROOMEXPLORATIONTWO');
   const { game, scene, take, pull, lift, next } = await handsOn(

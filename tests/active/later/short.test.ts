@@ -9,7 +9,7 @@ import { AFTER, hand, handsOn, line } from '../hand';
 test('a bell rings in the dark until she catches it', async () => {
   vi.spyOn(Math, 'random').mockReturnValue(0.5);
   const { game, scene } = await handsOn(hand('COUNT_DOWN'));
-  const { img_click, font_number, tip_text } = scene(CountDown);
+  const { img_click, img_quan, font_number, tip_text } = scene(CountDown);
   game.tapAt(700, 300);
   await game.run(3600);
   expect([font_number.value, img_click.visible]).toEqual(['2', false]);
@@ -18,7 +18,9 @@ test('a bell rings in the dark until she catches it', async () => {
   await game.run(2100);
   expect([img_click.visible, tip_text.text]).toEqual([false, '差一点。走廊太黑了。']);
   game.tapAt(200, 650);
-  await game.run(3600);
+  await game.run(600);
+  expect(img_quan.rotation).toBeCloseTo((600 / 15_000) * 359, 0); // the dial starts again, too
+  await game.run(3000);
   game.tapAt(200, 650);
   expect(game.sees(AFTER)).toBe(false);
   game.tapAt(200, 650);
@@ -34,7 +36,9 @@ test('a chest is opened, and only who has seen the cat goes on', async () => {
   await game.run(600);
   game.tap(img_box_close);
   game.tapAt(300, 300);
-  await game.run(1100);
+  await game.run(1400);
+  game.tapAt(300, 300);
+  await game.run(200);
   expect([box_cat.alpha, game.sees(AFTER)]).toEqual([1, false]);
   game.tapAt(300, 300);
   await game.run(500);

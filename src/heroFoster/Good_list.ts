@@ -198,14 +198,18 @@ export class Good_list extends GoodListUI {
   }
 
   private changeArrowState(): void {
-    const { value, max } = this.list_goods.scrollBar;
-    const isLong = (this.list_goods.array ?? []).length > IN_VIEW;
-    this.arrow_left.visible = isLong && value > 1;
-    this.arrow_right.visible = isLong && value < max - 1;
+    const { startIndex, scrollBar } = this.list_goods;
+    this.arrow_left.visible = scrollBar.value > 1;
+    this.arrow_right.visible = startIndex < this.lastStart;
+  }
+
+  /** From there on the last mirrors stand side by side, with no gap after them. */
+  private get lastStart(): number {
+    return Math.max(0, (this.list_goods.array ?? []).length - IN_VIEW);
   }
 
   private turn(by: number): void {
-    this.list_goods.tweenTo(Math.max(0, this.list_goods.startIndex + by));
+    this.list_goods.tweenTo(Math.min(Math.max(0, this.list_goods.startIndex + by), this.lastStart));
   }
 
   private get chosen(): number {

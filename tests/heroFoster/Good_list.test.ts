@@ -169,6 +169,16 @@ test('the room has scenes of its own', async () => {
   expect([her().user.sceneId, game.player.sceneId, room.img_bg.skin]).toEqual([1, 1, 'res/image/main_room/1.jpg']);
 });
 
+test('the arrows end where the last mirrors stand side by side', async () => {
+  const arrows = () => [box().arrow_left.visible, box().arrow_right.visible];
+  await open();
+  expect(arrows()).toEqual([false, true]);
+  await next();
+  expect(arrows()).toEqual([true, true]);
+  await next(); // she sees the third and the fourth one
+  expect(arrows()).toEqual([true, false]);
+});
+
 test('an outfit can be looked at without putting it on', async () => {
   await open();
   await tap(box().list_goods.getCell(1)!.img_show_good);

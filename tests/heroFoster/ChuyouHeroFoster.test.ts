@@ -174,7 +174,8 @@ test('the sums are right when answers overtake each other', async () => {
   expect([game.player.feelLin, screen().lbl_feel_num.text]).toEqual([server().user.feelLin, '3/98']);
 });
 
-test('the guide leads her from the chime to the first reward and on to the gifts', async () => {
+test.each([1280, 1560])('the guide leads her from the chime to the first reward and on to the gifts, on a stage %i wide', async width => {
+  stage.size(width, 720);
   game.tap(screen().btn_back);
   await game.run(800);
   Object.assign(server().user, { feelLin: 0, feelLinLevel: 1 });
@@ -193,6 +194,7 @@ test('the guide leads her from the chime to the first reward and on to the gifts
   await follow(4, 5000);
   await follow(5);
   await follow(6);
+  expect(ShowReward.Instance.displayed).toBe(true);
   game.tap(ShowReward.Instance.lbl_mask);
   await game.run(300);
   game.tapAt(700, 400);

@@ -25,7 +25,7 @@ export class show_feel_rewardUI extends View(
           { type: 'Panel', name: 'panel_reward', x: 872, y: 170, width: 272, height: 484 },
         ],
       },
-      { type: 'Image', name: 'img_help_get_reward', visible: false, mouseEnabled: false, top: 165, right: 599, width: 100, height: 100 },
+      { type: 'Image', name: 'img_help_get_reward', visible: false, mouseEnabled: false, x: 861, y: 165, width: 100, height: 100 },
     ],
   },
   ZBaseView,

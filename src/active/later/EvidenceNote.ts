@@ -19,7 +19,7 @@ export class EvidenceNote extends evidence_noteUI {
       if (!img_end.visible) this.reveal(img_end);
     });
     img_end.once('click', this, () => {
-      img_left.visible = img_right.visible = false;
+      for (const arrow of [img_left, img_right]) arrow.destroy(); // a page that still turns must not bring one back
       this.pause();
     });
     this.turn(content_1, img_right);
@@ -35,7 +35,6 @@ export class EvidenceNote extends evidence_noteUI {
 
   protected override resume(hand: Handover): void {
     super.resume(hand);
-    this.img_left.visible = this.img_right.visible = false;
     const shine = { area: [68.5, 120, 1423, 452.5], to: { x: 780, y: 360 }, near: 300, used: () => this.light() } as const;
     this.openTray([ActiveItemId.FLASHLIGHT], () => this.takeOut(this.img_knife, shine), this.box_active_bag);
   }
@@ -56,4 +55,7 @@ export class EvidenceNote extends evidence_noteUI {
   }
 }
 
-export const rows: ActiveRows = { EVIDENCENOTE: LaterScene.row(EvidenceNote, 'chapter6_to_10/evidence_note') };
+/** The note lies on the diary, whose pictures are in another atlas. */
+const desk = 'res/ani/active_new/chapter6_to_10/verification_daily.atlas';
+
+export const rows: ActiveRows = { EVIDENCENOTE: LaterScene.row(EvidenceNote, 'chapter6_to_10/evidence_note', desk) };

@@ -144,9 +144,10 @@ test('a note is read, the story goes on below it, and a flashlight shows what it
   game.tap(note.img_right);
   await game.run(600);
   game.tap(note.img_left);
-  await game.run(600);
+  await game.run(100);
   game.tap(note.img_end);
-  await game.run(500);
+  await game.run(700);
+  expect(note.img_right.displayed).toBe(false);
   expect(game.sees('是要我寄的')).toBe(true);
   await next();
   await game.run(1300);

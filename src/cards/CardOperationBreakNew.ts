@@ -75,6 +75,7 @@ export class CardOperationBreakNew extends cardOperationBreakNewUI {
     this.main.alpha = 1;
     new Capital().showCapital([GoodsType.TATTER], this);
     this.btn_break.label = StringUtil.UtilText('btn_break');
+    this.load(rain, { packed: true, ahead: true });
     this.sift.init([0, 1, 2, 3, 4].map(id => ({ info: `person_name_${id}`, isChoose: id === hero + 1, isRed: false })));
     this.initMenuList();
   }

@@ -5,10 +5,13 @@ import { CardHandleMain } from '../../src/cards/CardHandleMain';
 import { CardOperation } from '../../src/cards/CardOperation';
 import { CardOperationLevelNew } from '../../src/cards/CardOperationLevelNew';
 import { CardSuccessLevel } from '../../src/cards/CardSuccessLevel';
+import { DelegateInfo } from '../../src/delegate/DelegateInfo';
 import { GoodTips } from '../../src/common/GoodTips';
 import { EventManager } from '../../src/core/EventManager';
 import { EventName } from '../../src/core/ids/EventName';
+import { FormID } from '../../src/core/ids/FormID';
 import { GoodsType } from '../../src/core/ids/GoodsType';
+import { MainRoom } from '../../src/mainRoom/MainRoom';
 import { playCards } from './cardGame';
 
 const panel = () => CardOperationLevelNew.Instance;
@@ -107,4 +110,16 @@ test('a new player gets her first card and learns where its materials are to be 
   expect([hub().level_text.text, ...left(), panel().btn_level.disabled]).toEqual(['Lv.1', '0', '0', '0', true]);
   await tap(material(0).img_icon_bg);
   expect([GoodTips.Instance.displayed, game.sees('流光梦羽')]).toEqual([true, true]);
+});
+
+test('the way to a missing material leads into the very case that brings it, and the cards make room', async () => {
+  const { game, her, tap, openCard } = await playCards('late');
+  her.goods[540001] = 0;
+  game.open(FormID.MAINR_ROOM);
+  await game.run(1000);
+  await openCard(24);
+  await tap(material(0).img_icon_bg);
+  await tap(GoodTips.Instance.list_go.getCell(0)!, 1500);
+  expect([DelegateInfo.Instance.displayed, hub().displayed, CardOperation.Instance.displayed]).toEqual([true, false, false]);
+  expect(MainRoom.Instance.displayed).toBe(true);
 });

@@ -140,9 +140,12 @@ export class LaterScene extends LittleScene {
     };
     tray.offAll('chooseId'); // another scene may still be leaving
     tray.on('chooseId', this, take);
+    const shown = (): void => {
+      if (tray.getBox1().visible) this.pointAt(tray.getBox1()); // she may have caught it while the tray came
+    };
     tray.init(
       items.map(goodId => ({ goodId })),
-      () => this.pointAt(tray.getBox1()),
+      shown,
       holder,
     );
   }

@@ -79,7 +79,10 @@ export class ATM extends ATMUI {
     this.btn_exit.mouseEnabled = false;
     this.vanish(img_card_mask);
     img_card.pos(836, 490);
-    const inTray = (): void => clock.once(1000, this, this.finish);
+    const inTray = (): void => {
+      this.mouseEnabled = false; // nothing is taken out any more
+      clock.once(1000, this, this.finish);
+    };
     this.reveal(img_card, { done: () => this.putAway(img_card, ActiveItemId.BANK_CARD, { done: inTray }) });
   }
 }

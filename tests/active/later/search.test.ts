@@ -7,6 +7,7 @@ import { RoomExploration } from '../../../src/active/later/RoomExploration';
 import { RoomExplorationTwo } from '../../../src/active/later/RoomExplorationTwo';
 import { Feed_cat_food, Key_move, Pick_up_bank_card, Pry_floor } from '../../../src/active/later/tray';
 import { Active_bag } from '../../../src/active/aids/Active_bag';
+import { GuideClick } from '../../../src/common/GuideClick';
 import { NetDao } from '../../../src/net/NetDao';
 import { AFTER, hand, handsOn, line } from '../hand';
 
@@ -41,10 +42,24 @@ test('a cash machine: the card, the number, the balance, and after a word of the
   await next();
   await game.run(300);
   game.tap(machine.btn_exit);
-  await game.run(3500);
+  await game.run(1200);
+  expect(box_1.visible).toBe(true);
+  const { x, y } = box_1.localToGlobal({ x: 70, y: 70 });
+  game.tapAt(x, y);
+  expect(box_1.visible).toBe(true); // it stays in the tray
+  await game.run(2300);
   expect(game.sees(AFTER)).toBe(true);
   expect([machine.destroyed, Active_bag.Instance.displayed]).toEqual([true, false]);
   expect(told.mock.calls.map(([record]) => record.interactType)).toEqual([1, 2]);
+});
+
+test('no finger points at a place that is empty when the tray has come', async () => {
+  const { game, next } = await handsOn(line('卡。'), hand('ATM'));
+  await next();
+  await game.run(450);
+  game.tap(Active_bag.Instance.box_1); // it still moves
+  await game.run(3000);
+  expect(GuideClick.Instance.displayed).toBe(false);
 });
 
 test('a locked computer wants the name of the bird and where it ran', async () => {

@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest';
+import { mirrorPiece } from '../../../demo/pictures/prologue/mirrorAndBook';
 import { CommonParams } from '../../../src/core/CommonParams';
 import { FormID } from '../../../src/core/ids/FormID';
 import { ChoiceDialog } from '../../../src/drama/choices/ChoiceDialog';
@@ -129,4 +130,14 @@ test('who plays it again can leave, in the middle of a memory too, and nothing s
   await game.run(3000);
   expect(stage.children.map(({ name }) => name)).not.toContain('PrefaceChapter');
   expect([CommonParams.saveNodeStr, PrefaceChapter.Instance === chapter]).toEqual(['', false]);
+});
+
+test('each piece of the mirror is as large as its place', () => {
+  const { img_1, img_2, img_3 } = PrefaceChapterDebris.Instance;
+  const sizeOf = ({ width, height }: { width: number; height: number }) => [width, height];
+  const drawn = { 'debris_ex_2.png': 0, 'debris_ex_3.png': 1, 'debris_ex_4.png': 2 };
+  for (const place of [img_1, img_2, img_3]) {
+    const file = place.skin.split('/').at(-1) as keyof typeof drawn;
+    expect(sizeOf(mirrorPiece(drawn[file], true))).toEqual(sizeOf(place));
+  }
 });

@@ -129,12 +129,7 @@ export default {
   'res/chapter/preface/fanghedeng.jpg': lanternRiver,
   'res/chapter/preface/black_change.png': () =>
     picture(2000, 720, pen => {
-      pen.fillStyle = gradient(
-        pen,
-        [0, 0],
-        [2000, 0],
-        [faded('#05040c', 0), '#05040c', '#05040c', '#05040c', '#05040c', faded('#05040c', 0)],
-      );
+      pen.fillStyle = gradient(pen, [0, 0], [2000, 0], ['#05040c', '#05040c', '#05040c', '#05040c', '#05040c', faded('#05040c', 0)]);
       pen.fillRect(0, 0, 2000, 720);
     }),
   'res/chapter/preface/click_circle.png': sketch(120, 120, pen => {

@@ -69,12 +69,12 @@ export class Dialogue extends Department {
   }
 
   /** Fades the dialogue out. */
-  close(closed?: () => void): void {
+  close(closed?: () => void, chain = 'alpha_0_100'): void {
     this.isDialogCanTouch = false;
     const { dialogBg } = this.chapter;
     for (const node of [dialogBg, this.dialogNoFrame]) if (node) Tween.clearAll(node);
-    TweentoManager.play(this.dialogNoFrame, 'alpha_0_100');
-    TweentoManager.play(dialogBg, 'alpha_0_100', () => {
+    TweentoManager.play(this.dialogNoFrame, chain);
+    TweentoManager.play(dialogBg, chain, () => {
       if (this.dialogNoFrame) this.dialogNoFrame.vDialog.text = '';
       closed?.();
     });

@@ -30,7 +30,8 @@ const ofPicture =
   ({ picture }, done) =>
     effect(picture, done);
 const ofPiece: Waited = ({ picture, step }, done) => PrefaceEffect.showDebris(picture, step.action!, done);
-const wake: Waited = (_stage, done) => SceneEffect.wakely(done);
+/** A moment of rest, before the story goes on. */
+const rest = ({ chapter }: Stage, ms: number, done: () => void): void => clock.once(ms, chapter, done);
 
 /** It is dark behind the room. */
 const darken = (picture: Image): void => {
@@ -40,17 +41,20 @@ const darken = (picture: Image): void => {
 
 /** Then the story goes on by itself. */
 const leadOn: Readonly<Record<string, Waited>> = {
-  SUSHE_WAKEUP({ chapter, picture }, done) {
-    const look = (): void => PrefaceEffect.showSusheWakeUP(picture, () => chapter.letterbox.slideOut(1000, done));
+  SUSHE_WAKEUP(stage, done) {
+    const { chapter, picture } = stage;
+    const look = (): void => PrefaceEffect.showSusheWakeUP(picture, () => chapter.letterbox.slideOut(1000, () => rest(stage, 300, done)));
     PrefaceEffect.lieDown(picture);
     SceneEffect.wakely(look);
   },
-  WAKEUP: wake,
-  SHAKE_BG({ chapter, picture }, done) {
-    PrefaceEffect.shakeBG(picture, chapter.panel_lsj, () => {
+  WAKEUP: (stage, done) => SceneEffect.wakely(() => rest(stage, 300, done)),
+  SHAKE_BG(stage, done) {
+    const { chapter, picture } = stage;
+    const land = (): void => {
       darken(picture);
       done();
-    });
+    };
+    PrefaceEffect.shakeBG(picture, chapter.panel_lsj, () => rest(stage, 500, land));
   },
   ENTER_BOOK: ofPicture(PrefaceEffect.enterBook),
   EXIT_BOOK({ chapter, picture }, done) {
@@ -202,14 +206,15 @@ export class PrefaceActions extends StepActions {
 
   /** It ends in its time, also where its frames are missing. */
   burnDown(done: () => void): void {
-    const { anim_fire, sceneBg, atmosphere, scene } = this.chapter;
+    const { anim_fire, sceneBg, box_frame_particle, atmosphere, scene } = this.chapter;
     const frames = FrameAnimUtil.getCommonAnimRes('fire', 69, 227).filter((_frame, i) => i % 2 === 0);
     anim_fire.interval = 90;
     anim_fire.loadImages(frames).play(0, false);
-    Tween.to(sceneBg, { alpha: 0 }, 1500, { delay: 4900, done: () => atmosphere.stop() });
+    for (const layer of [sceneBg, box_frame_particle]) Tween.to<Node>(layer, { alpha: 0 }, 1500, { delay: 4900 });
     scene.putOut(1500, 2900);
     clock.once(frames.length * 90, anim_fire, () => {
       anim_fire.clear();
+      atmosphere.stop();
       done();
     });
   }

@@ -7,9 +7,13 @@ import { fillNames } from '../names';
 import type { PrefaceChapter } from './PrefaceChapter';
 import type { PrefaceItem } from './PrefaceItem';
 
-/** A line that comes by itself leaves time for the picture, at the beginning and in the middle of a branch less than elsewhere. */
+/**
+ * A line that comes by itself leaves time for the picture, at the beginning and in the middle of a branch less than elsewhere. In the
+ * first part of it the line before fades.
+ */
 const pauses: Readonly<Record<number, number>> = { 0: 1000, 6: 500 };
 const PAUSE = 2000;
+const FADE = 500;
 
 const isSlow = (item: PrefaceItem | undefined): boolean => item?.preface_end === 1;
 
@@ -45,18 +49,18 @@ export class PrefaceDialogue extends Dialogue {
     };
     Tween.clearAll(line);
     if (!isOn(item.autoPlay) && item.action !== 'OLD_TV') return show();
-    Tween.to(line, { alpha: 0 }, 500, { done: () => show(pauses[this.chapter.dialogIndex] ?? PAUSE) });
+    const pause = pauses[this.chapter.dialogIndex] ?? PAUSE;
+    Tween.to(line, { alpha: 0 }, FADE, { done: () => show(pause - FADE) });
   }
 
   override close(closed?: () => void): void {
     const { text_buttom, item } = this.chapter;
     const chain = isSlow(item) ? 'hide_dialogBg_preface' : 'hide_dialogBg';
-    // The slowest of them decides when the dialogue is gone.
     const gone = (): void => {
       text_buttom.text = '';
       closed?.();
     };
-    super.close();
+    super.close(undefined, chain);
     TweentoManager.play(text_buttom, chain, gone, { replace: true });
   }
 

@@ -24,7 +24,6 @@ export class PrefaceEnd extends SectionEnd {
 
   override endScene(): void {
     const { chapter } = this;
-    SoundManager.stopAllSound();
     chapter.atmosphere.stop();
     const clear = this.followedBy(() => this.clearScene());
     if (isOn(chapter.item?.chapterEnd)) ChapterEnd.Instance.init(clear, 0);

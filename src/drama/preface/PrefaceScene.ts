@@ -4,7 +4,7 @@ import { ImageQuery } from '../../core/tables/ImageQuery';
 import { Image } from '../../engine/Image';
 import { Tween } from '../../engine/Tween';
 import { alphas } from '../SceneEffect/camera';
-import { moveOn, putAbove, scenery } from '../SceneEffect/props';
+import { moveOn, putAbove, scenery, sceneSize } from '../SceneEffect/props';
 import { ScenePicture } from '../ScenePicture';
 import type { PrefaceChapter } from './PrefaceChapter';
 import type { PrefaceItem } from './PrefaceItem';
@@ -61,7 +61,7 @@ export class PrefaceScene extends ScenePicture {
     Tween.to(first, { alpha: 1 }, 400, { done: () => Tween.to(second, { alpha: 1 }, 1000, { done: stay }) });
   }
 
-  /** A black cloth is drawn over the scene, and off again. */
+  /** A black cloth is drawn over the scene, and off again. Its soft edge goes first and comes last. */
   private showBlackMaskSwitch(): void {
     const cloth = putAbove(this.chapter.sceneBg, new Image(ImageQuery.QueryImage('black_change')));
     const width = cloth.width || 2 * this.chapter.sceneBg.width;
@@ -72,7 +72,8 @@ export class PrefaceScene extends ScenePicture {
     };
     const turnRound = (): void => {
       this.showNow();
-      Tween.to(cloth, { x: width + 1560 }, 1000, { ease: 'sineOut', delay: 200, done: leave });
+      Object.assign(cloth, { scaleX: -1, x: sceneSize.width });
+      Tween.to(cloth, { x: width + sceneSize.width }, 1000, { ease: 'sineOut', delay: 200, done: leave });
     };
     Tween.to(cloth, { x: 0 }, 1000, { ease: 'sineOut', done: turnRound });
   }

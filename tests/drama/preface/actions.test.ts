@@ -1,10 +1,13 @@
 import { expect, test, vi } from 'vitest';
 import { CommonParams } from '../../../src/core/CommonParams';
 import { FormID } from '../../../src/core/ids/FormID';
+import { SoundManager } from '../../../src/core/sound/SoundManager';
+import { SoundTable } from '../../../src/core/sound/SoundTable';
 import { StringUtil } from '../../../src/core/tables/StringUtil';
 import { PrefaceChapter } from '../../../src/drama/preface/PrefaceChapter';
 import { PrefaceFiles } from '../../../src/drama/preface/PrefaceFiles';
 import type { PrefaceItem } from '../../../src/drama/preface/PrefaceItem';
+import { sound } from '../../../src/engine/Sound';
 import { stage } from '../../../src/engine/Stage';
 import { NewNameUI } from '../../../src/windows/NewNameUI';
 import { play, type Game } from '../../play';
@@ -83,4 +86,33 @@ test.each(['<i>&', '🐱🐱', '$&$1', '{0}', '[%NI'])('a cat may be called %s, 
   game.tap(box.btn_cat_sure);
   await game.run(2500);
   expect(chapter.dreamText.text).toBe(`${name}来了。`);
+});
+
+test.each([
+  ['the first line of a file', [], 1000],
+  ['a line in the middle', [{ isChoiceDialog: 2 }], 2000],
+])('%s that comes by itself leaves time for the picture', async (_which, before: PrefaceItem[], pause) => {
+  const line: PrefaceItem = { roleID: '', dialogText: 'by itself', dialogNoFrame: 2, autoPlay: 1 };
+  const { game, chapter } = await perform([...before, line, after]);
+  chapter.playFile('again');
+  await game.run(pause - 50);
+  expect(chapter.text_buttom.alpha).toBe(0);
+  await game.run(200);
+  expect([chapter.text_buttom.text, chapter.text_buttom.alpha]).toEqual(['by itself', 1]);
+});
+
+test('the way into a book is heard, and the rain outlasts the scene in which it has begun', async () => {
+  const rain = { sounds: ['rain'], soundDelayTimes: [0], soundTimes: [0] };
+  const ends = { ...after, dialogText: '', action: 'EXIT_BOOK', dialogFrameEndAnim: '1', sceneEndAnim: '1' } as const;
+  const effects = vi.spyOn(sound, 'playEffect');
+  const heard = vi.spyOn(SoundManager, 'playSound');
+  const { game, chapter } = await perform([{ ...scene, ...rain }, ends, after, after]);
+  for (let taps = 0; chapter.item?.dialogText !== 'after' && taps < 60; taps++) {
+    game.tapAt(780, 240);
+    await game.run(200);
+  }
+  expect(chapter.item?.dialogText).toBe('after');
+  expect(heard.mock.calls.map(([id]) => id)).toContain('jinrujuqing');
+  const channels = effects.mock.results.map(({ value }) => value as ReturnType<typeof sound.playEffect>);
+  expect(channels.find(channel => channel?.path === SoundTable.querySoundUrl('rain'))?.isOver).toBe(false);
 });

@@ -1,4 +1,5 @@
 /** Effects that move what she sees: she wakes and looks round, falls into the room, leans over a book. */
+import { SoundManager } from '../../../core/sound/SoundManager';
 import { ImageQuery } from '../../../core/tables/ImageQuery';
 import type { Image } from '../../../engine/Image';
 import type { Node } from '../../../engine/Node';
@@ -120,6 +121,7 @@ export const looking = {
   },
 
   exitBook(picture: Image, done: () => void): void {
+    SoundManager.playSound('jinrujuqing');
     Object.assign(picture, { alpha: 1, scale: 1 });
     const gone = (): void => {
       picture.scale = 1;

@@ -18,6 +18,8 @@ export class house_entranceUI extends View(
             name: 'img_bg',
             skin: `${folder}/di.jpg`,
             y: -2,
+            width: 1560,
+            height: 722,
             children: [
               { ...thing, name: 'img_key', skin: `${folder}/img_key.png`, x: 474, y: 388, hitArea: [-10, -10, 56, 25] },
               { ...thing, name: 'img_grass_1', skin: `${folder}/1.png`, x: 157, y: 299 },

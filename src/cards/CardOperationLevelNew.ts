@@ -252,6 +252,7 @@ export class CardOperationLevelNew extends cardOperationLevelNewUI {
     }
     this.list_material.refresh();
     this.lbl_custom_num.text = '0';
+    this.showButtons();
   }
 
   /** All that she has would not bring another level. */

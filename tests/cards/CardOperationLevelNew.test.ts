@@ -112,6 +112,16 @@ test('a new player gets her first card and learns where its materials are to be 
   expect([GoodTips.Instance.displayed, game.sees('流光梦羽')]).toEqual([true, true]);
 });
 
+test('with her last feather she raises a card, and then there is nothing more to raise it with', async () => {
+  const { her, tap, openCard } = await playCards('late');
+  Object.assign(her.goods, { 540001: 1, 540002: 0, 540003: 0 });
+  await openCard(24);
+  await tap(panel().btn_auto_choose);
+  await tap(panel().btn_level, 800);
+  await tap(CardSuccessLevel.Instance.lbl_mask, 600);
+  expect([hub().level_text.text, ...left(), panel().btn_level.disabled]).toEqual(['Lv.2', '0', '0', '0', true]);
+});
+
 test('the way to a missing material leads into the very case that brings it, and the cards make room', async () => {
   const { game, her, tap, openCard } = await playCards('late');
   her.goods[540001] = 0;

@@ -56,14 +56,21 @@ export class Forum_post extends forum_postUI {
   private writeTitle(): void {
     this.box_choose.visible = false;
     this.txt_title.text = StringUtil.UtilText('forum_post_title');
-    this.pointAt(this.txt_content);
+    this.pointOn();
   }
 
   private writeContent(): void {
     this.box_choose.visible = false;
     this.txt_content.visible = false;
     this.txt_content_1.visible = true;
-    this.pointAt(this.img_add);
+    this.pointOn();
+  }
+
+  /** To what the post still lacks: she may write the title last. */
+  private pointOn(): void {
+    const { txt_content, img_add, img_pic, btn_issue } = this;
+    if (txt_content.visible) this.pointAt(txt_content);
+    else this.pointAt(img_pic.visible ? btn_issue : img_add);
   }
 
   private openPosters(): void {
@@ -84,7 +91,7 @@ export class Forum_post extends forum_postUI {
     this.img_pic.visible = true;
     this.box_choose_haibao.visible = false;
     published();
-    this.pointAt(this.btn_issue);
+    this.pointOn();
   }
 
   private publish(): void {

@@ -7,6 +7,7 @@ import { EmailReply } from '../../../src/active/later/EmailReply';
 import { Forum_post } from '../../../src/active/later/Forum_post';
 import { Forum_reply } from '../../../src/active/later/Forum_reply';
 import { LookNotebook, VerificationDaily } from '../../../src/active/later/readers';
+import { GuideClick } from '../../../src/common/GuideClick';
 import { NetDao } from '../../../src/net/NetDao';
 import { AFTER, hand, handsOn, line } from '../hand';
 
@@ -38,6 +39,14 @@ test('a post needs words and a poster; the thread below it shows the same one', 
   await next();
   await game.run(1000);
   expect(scene(Forum_reply).img_1.skin).toContain('1_haibao_3');
+});
+
+test('who writes the title last is shown what the post still lacks', async () => {
+  const { game, scene } = await handsOn(hand('FORUM_POST'));
+  const { txt_title, txt_content, img_title_choose, img_content_choose, img_add } = scene(Forum_post);
+  const pointed = vi.spyOn(GuideClick.Instance, 'init');
+  for (const node of [txt_content, img_content_choose, txt_title, img_title_choose]) game.tap(node);
+  expect(pointed.mock.lastCall).toEqual([img_add]);
 });
 
 test('the thread pauses six times, asks her a question, and tells the server what she has said', async () => {

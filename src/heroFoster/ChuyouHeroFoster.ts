@@ -15,6 +15,7 @@ import { SoundManager } from '../core/sound/SoundManager';
 import { StringUtil } from '../core/tables/StringUtil';
 import { TipDialog } from '../core/tips/TipDialog';
 import { clock } from '../engine/Clock';
+import type { Node } from '../engine/Node';
 import { stage } from '../engine/Stage';
 import { Tween } from '../engine/Tween';
 import type { Done } from '../net/answers/base';
@@ -32,6 +33,12 @@ const OUT_OF_SIGHT = { x: -126, alpha: 0 };
 
 /** The room and its hero, over which this screen is drawn. */
 const room = () => FormEntityMap.getFormEntity(FormID.MAINR_ROOM);
+
+/** What the first half of a double tap opens does not hear the second half. */
+function wakeLater(opened: Node): void {
+  opened.mouseEnabled = false;
+  clock.once(300, opened, () => (opened.mouseEnabled = true));
+}
 
 /**
  * She meets a hero. He stands in the main room, and round him lie the wind chime that she rings, his mood, what he feels for her, and
@@ -211,6 +218,7 @@ export class ChuyouHeroFoster extends HeroEntries {
   private showMoodTips(shows: boolean): void {
     this.lbl_tips_mask.visible = this.img_mood_tips.visible = shows;
     if (!shows) return;
+    wakeLater(this.lbl_tips_mask);
     this.lbl_mood_explain.text = StringUtil.UtilText('heroFoster_lbl_mood_explain');
     this.lbl_mood_tips.text = StringUtil.UtilText('lbl_mood_tips');
   }
@@ -220,6 +228,7 @@ export class ChuyouHeroFoster extends HeroEntries {
   private showPicker(shows: boolean): void {
     this.box_persion.visible = shows;
     this.btn_change_role.visible = !shows;
+    if (shows) wakeLater(this.box_persion);
     for (const [index, hero] of this.heroes.entries()) hero.selected = index + 1 === CommonParams.nMainPersonId;
   }
 

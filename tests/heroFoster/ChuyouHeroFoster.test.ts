@@ -101,9 +101,19 @@ test('his new level is told also when she has gone back to the room', async () =
 /** The other hero is chosen while the petals still hide this one. */
 async function choose(index: 1 | 2 | 3 | 4, ms = 2000): Promise<void> {
   game.tap(screen().btn_change_role);
+  await game.run(400);
   game.tap(screen()[`persion_${index}`]);
   await game.run(ms);
 }
+
+test('a double tap on the button of the heroes chooses none of them, and leaves them open', async () => {
+  const { x, y } = screen().btn_change_role.localToGlobal({ x: 46, y: 15 });
+  game.tapAt(x, y);
+  await game.run(100);
+  game.tapAt(x, y);
+  await game.run(400);
+  expect([screen().box_persion.visible, CommonParams.nMainPersonId]).toEqual([true, 1]);
+});
 
 test('another hero comes with all that is his, and stays when she goes back', async () => {
   await touch();

@@ -91,6 +91,7 @@ test('a gift that waits with another hero is there when he comes', async () => {
   server().counts['gifts to 2'] = { ever: 7, day: 0, today: 0, week: 0, thisWeek: 0 };
   await meet();
   game.tap(screen().btn_change_role);
+  await game.run(400);
   game.tap(screen().persion_2);
   await game.run(4000);
   expect([game.sees('给你！一片瓦！'), server().counts['gifts from 2']!.ever]).toEqual([true, 1]);
@@ -107,6 +108,7 @@ test('a hero who is late hands over one gift, and the next one another time', as
     return read(path, options);
   });
   game.tap(screen().btn_change_role);
+  await game.run(400);
   game.tap(screen().persion_3);
   await game.run(2000);
   come();

@@ -332,22 +332,23 @@ const keepsakes: Readonly<Record<string, (pen: Pen) => void>> = {
       paw(pen, 46, -32, 34);
     }),
   green_scarf: pen => {
-    for (const [line, color] of [
-      ['-150,40 -90,-40 10,-60 110,-20 150,60', '#5f8a6c'],
-      ['-140,70 -60,10 40,0 120,50 140,110', '#7ba67f'],
-      ['-110,110 -30,60 60,60 130,120', '#557c62'],
-    ] as const) {
-      shadowed(pen, { color: faded('#0f0d2c', 0.5), blur: 14, down: 7 }, () => inkLine(pen, line, 74, color, { start: 0.8, end: 0.8 }));
-      for (let i = -2; i < 3; i++)
-        inkLine(
-          pen,
-          moved(line, (x, y) => [x, y + i * 11]),
-          3,
-          faded('#e2f0dc', 0.3),
-          { start: 1, end: 1 },
-        );
-    }
-    for (let x = 108; x < 160; x += 9) inkLine(pen, `${x},116 ${x + 6},168`, 5, '#557c62', { start: 1, end: 0.6 });
+    // Folded three times: the fold to the left, the fringes to the right.
+    for (const [x, y, color] of [
+      [8, 74, '#4a6f57'],
+      [0, 18, '#5f8a6c'],
+      [-8, -38, '#7ba67f'],
+    ] as const)
+      turned(pen, x, y, 0, () => {
+        for (let fringe = -20; fringe < 26; fringe += 9)
+          inkLine(pen, `146,${fringe} 172,${fringe + 3} 186,${fringe + 12}`, 5, color, { start: 1, end: 0.6 });
+        const band = shape('M -136,-30 C -60,-40 60,-38 150,-28 L 150,32 C 60,40 -60,42 -136,34 C -172,30 -172,-26 -136,-30 Z');
+        shadowed(pen, { color: faded('#0f0d2c', 0.5), blur: 14, down: 7 }, () => {
+          pen.fillStyle = color;
+          pen.fill(band);
+        });
+        for (let rib = -20; rib < 30; rib += 12)
+          inkLine(pen, `-146,${rib} 0,${rib - 3} 146,${rib}`, 3, faded('#e2f0dc', 0.32), { start: 1, end: 1 });
+      });
   },
   paper_boat: pen => {
     shadowed(pen, { color: faded('#0f0d2c', 0.6), blur: 18, down: 10 }, () => {

@@ -1,4 +1,6 @@
 import type { IncomingMessage, ServerResponse } from 'node:http';
+import type { Socket } from 'node:net';
+import { setImmediate as othersAreHeard } from 'node:timers/promises';
 import { readFields } from './fields';
 import type { GameServer } from './GameServer';
 
@@ -17,15 +19,31 @@ export const httpHandler =
 async function respond(server: GameServer, request: IncomingMessage, response: ServerResponse): Promise<void> {
   const { url = '', method = '', headers } = request;
   const [, path = '', query = ''] = /^\/([^?]*)\??(.*)/.exec(url) ?? [];
-  const gone = new AbortController();
-  response.once('close', () => {
-    if (!response.writableFinished) gone.abort();
-  });
+  const line = lineOf(request, response);
   const text = method === 'POST' ? await body(request) : query;
+  await othersAreHeard(); // a busy server learns only now who has hung up
   const answer = path.startsWith('platform/') // from the stand-in phone: a real one has a platform of its own
     ? JSON.stringify(fromPlatform(server, path.slice('platform/'.length), text) ?? null)
-    : await server.send({ path, method, text, sign: String(headers['sign'] ?? '') }, gone.signal);
+    : await server.send({ path, method, text, sign: String(headers['sign'] ?? '') }, line);
   response.writeHead(200, { 'content-type': 'application/json;charset=UTF-8', 'cache-control': 'no-store' }).end(answer);
+}
+
+/** Who hangs up so soon behind an answer has not waited for it. */
+const MOMENT = 1000;
+const settling = new WeakMap<Socket, () => void>();
+
+/** Breaks when she hangs up before the answer has reached her. That it was sent proves nothing: she may be gone already. */
+function lineOf({ socket }: IncomingMessage, response: ServerResponse): AbortSignal {
+  settling.get(socket)?.(); // she goes on with this line, so its last answer has come
+  const gone = new AbortController();
+  const hangUp = (): void => gone.abort();
+  const settle = (): void => {
+    socket.off('end', hangUp).off('close', hangUp);
+  };
+  socket.once('end', hangUp).once('close', hangUp);
+  response.once('finish', () => setTimeout(settle, MOMENT).unref());
+  settling.set(socket, settle);
+  return gone.signal;
 }
 
 function fromPlatform(server: GameServer, name: string, text: string): unknown {

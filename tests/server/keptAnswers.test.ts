@@ -1,5 +1,6 @@
+import { once } from 'node:events';
 import { createServer } from 'node:http';
-import type { AddressInfo } from 'node:net';
+import { connect, type AddressInfo } from 'node:net';
 import { beforeEach, expect, test } from 'vitest';
 import { GameServer } from '../../server/machinery/GameServer';
 import { httpHandler } from '../../server/machinery/http';
@@ -103,6 +104,26 @@ test('over a real socket: who hangs up and sends the same again gets the first a
   await (await buy()).text();
   await (await buy()).text();
   expect(bought()).toBe(3);
+  http.closeAllConnections();
+  http.close();
+});
+
+test('who hung up before a busy server came to her call is not charged for it and for the next one too', async () => {
+  const http = createServer(httpHandler(server));
+  await new Promise<void>(listening => http.listen(0, '127.0.0.1', listening));
+  const { port } = http.address() as AddressInfo;
+  const { path, text } = request('presentShop/buyGood', { userId: 0, ...roses });
+  const call = `POST /${path} HTTP/1.1\r\nHost: game\r\nContent-Length: ${text.length}\r\n\r\n${text}`;
+  const lines = [connect(port, '127.0.0.1'), connect(port, '127.0.0.1')] as const;
+  await Promise.all(lines.map(line => once(line, 'connect')));
+  lines[0].end(call); // both wait at the server when it looks again
+  lines[1].write(call);
+  const [answer] = (await once(lines[1], 'data')) as [Buffer];
+  expect(answer.toString()).toContain('"result":true');
+  expect(bought()).toBe(1);
+  lines[1].write(call); // the same line goes on: she has had her answer
+  await once(lines[1], 'data');
+  expect(bought()).toBe(2);
   http.closeAllConnections();
   http.close();
 });

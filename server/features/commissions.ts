@@ -11,7 +11,7 @@ import { caseTrack, fileOf, hasRipeCase, isCaseOpen, isTypeOpen, numbersTo, open
 import * as rules from '../rules/commissions';
 import { CASES, STEPS, type Task } from '../rules/commissions';
 import { count } from '../rules/counts';
-import { grant, pay, times, typeOf } from '../rules/goods';
+import { grant, pay, summedUp, times, typeOf } from '../rules/goods';
 import { refill } from '../rules/refill';
 import { answerOf, hasChest } from '../rules/starTrack';
 import { finish, openNode } from '../rules/story';
@@ -114,7 +114,7 @@ function stepsOf(player: Player, type: number, id: number, level: number): Deleg
 
 /** Hands out what was found, and says so in the words of the answer. */
 function reward(player: Player, found: readonly Goods[], world: World) {
-  const rewards = rules.together(found);
+  const rewards = summedUp(found);
   const { mentalUpgrade } = grant(player, rewards, world);
   return { rewards, ...(mentalUpgrade && { mentalUpgrade }) };
 }

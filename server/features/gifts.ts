@@ -11,7 +11,7 @@ import { pick, roll } from '../rules/chance';
 import { claim, hasClaimed } from '../rules/claims';
 import { compounds } from '../rules/compounds';
 import { count, counted } from '../rules/counts';
-import { grant, pay, times, typeOf } from '../rules/goods';
+import { grant, pay, summedUp, times, typeOf } from '../rules/goods';
 
 /** So many gifts a hero takes on one day. */
 const A_DAY = 10;
@@ -75,13 +75,6 @@ const idsOf = (type: number): number[] =>
 
 /** What lies in a keepsake of any hero. */
 const inKeepsake = (player: Player): Goods[] => [good(90001, 30), good(280001, 1), good(pick(player, idsOf(GoodsType.PRESENT)), 1)];
-
-/** The same goods of a list as one. */
-function summedUp(list: readonly Goods[]): Goods[] {
-  const sums = new Map<number, Goods>();
-  for (const one of list) sums.set(one.id, { ...one, num: one.num + (sums.get(one.id)?.num ?? 0) });
-  return [...sums.values()];
-}
 
 // Compounding
 

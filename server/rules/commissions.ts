@@ -156,10 +156,3 @@ export const starsFor = ({ scores }: Task, score: number): number => scores.filt
 /** What this survey finds besides. */
 export const luckyFind = (player: Player, { record: { rateRewardList } }: Task): Goods[] =>
   rateRewardList.filter(() => roll(player) < LUCK);
-
-/** Each good once, with all that came of it. */
-export function together(goods: readonly Goods[]): Goods[] {
-  const sums = new Map<number, Goods>();
-  for (const one of goods) sums.set(one.id, { ...one, num: one.num + (sums.get(one.id)?.num ?? 0) });
-  return [...sums.values()];
-}

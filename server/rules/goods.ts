@@ -50,6 +50,13 @@ export function times(goods: readonly Goods[], num: number): Goods[] {
   return goods.map(good => ({ ...good, num: good.num * num }));
 }
 
+/** Each good of a list once, with all that there is of it. */
+export function summedUp(list: readonly Goods[]): Goods[] {
+  const sums = new Map<number, Goods>();
+  for (const one of list) sums.set(one.id, { ...one, num: one.num + (sums.get(one.id)?.num ?? 0) });
+  return [...sums.values()];
+}
+
 /** Takes a price, or refuses with the code of what she has too little of. The refusal takes back what was paid until then. */
 export function pay(player: Player, price: readonly Goods[], world: World): void {
   for (const good of price) {

@@ -47,8 +47,7 @@ export class LaterScene extends LittleScene {
 
   /**
    * The row of a scene: `COUNT_DOWN: LaterScene.row(CountDown, 'count_down')`. Its pictures lie in the atlas of that name, but for
-   * large ones. One that
-   * pauses goes on; one that is just leaving makes room for a new one.
+   * large ones. One that pauses goes on; one that is just leaving makes room for a new one.
    */
   static row(Scene: new () => LaterScene, atlas?: string, ...pictures: readonly string[]): ActiveRow {
     const start = (hand: Handover): void => {

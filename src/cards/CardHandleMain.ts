@@ -24,7 +24,6 @@ import { Tween } from '../engine/Tween';
 import type { Flag } from '../net/answers/base';
 import type { CardLevelDTO, UserCardDTO } from '../net/answers/card';
 import { NetDao } from '../net/NetDao';
-import { fadeOut } from './fadeOut';
 import { cardHandleMainUI } from './ui/cardHandleMainUI';
 
 const folder = 'chuyouNew/heroFoster/cardOperation';
@@ -91,7 +90,7 @@ export class CardHandleMain extends cardHandleMainUI {
   }
 
   exitForm(): void {
-    fadeOut(this.main, 300, () => this.removeSelf());
+    FormEffect.fadeOut(this.main, 300, () => this.removeSelf());
   }
 
   /** The level that the chosen materials would bring. */
@@ -134,7 +133,6 @@ export class CardHandleMain extends cardHandleMainUI {
     const { main, img_big_card } = this;
     FormEffect.halt(main);
     main.alpha = 1;
-    main.mouseEnabled = undefined;
     img_big_card.alpha = img_big_card.rotation = 0;
     Tween.to(img_big_card, { alpha: 1, rotation: TILT }, 500, { replace: true });
   }

@@ -20,7 +20,6 @@ import { stage } from '../engine/Stage';
 import { Tween } from '../engine/Tween';
 import type { UserCardDTO } from '../net/answers/card';
 import { NetDao } from '../net/NetDao';
-import { fadeOut } from './fadeOut';
 import { CardSort } from './sortCards';
 import { spread } from './spread';
 import { cardOperationUI } from './ui/cardOperationUI';
@@ -93,7 +92,7 @@ export class CardOperation extends cardOperationUI {
 
   exitForm(): void {
     this.coming = undefined;
-    fadeOut(this.main, 200, () => this.removeSelf());
+    FormEffect.fadeOut(this.main, 200, () => this.removeSelf());
   }
 
   /** She comes back from a card, which may have grown. */

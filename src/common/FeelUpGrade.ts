@@ -122,7 +122,6 @@ export class FeelUpGrade extends feel_up_gradeUI {
   private exitForm(): void {
     clock.clearAll(this);
     this.rises = false;
-    this.main.mouseEnabled = false;
-    Tween.to(this.main, { alpha: 0 }, 300, { replace: true, done: () => this.removeSelf() });
+    FormEffect.fadeOut(this.main, 300, () => this.removeSelf());
   }
 }

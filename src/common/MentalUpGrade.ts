@@ -3,7 +3,6 @@ import { FormEffect } from '../core/screens/FormEffect';
 import { progressOf } from '../core/dramas/PlotId';
 import { clock } from '../engine/Clock';
 import { stage } from '../engine/Stage';
-import { Tween } from '../engine/Tween';
 import type { MentalUpgrade } from '../net/answers/base';
 import { UserDataReload } from '../net/UserDataReload';
 import { ShowReward } from './ShowReward';
@@ -72,7 +71,6 @@ export class MentalUpGrade extends mental_up_gradeUI {
 
   private closeLayer(): void {
     clock.clear(this, this.closeLayer);
-    this.main.mouseEnabled = false;
-    Tween.to(this.main, { alpha: 0 }, 300, { replace: true, done: () => this.removeSelf() });
+    FormEffect.fadeOut(this.main, 300, () => this.removeSelf());
   }
 }

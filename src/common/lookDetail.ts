@@ -4,7 +4,6 @@ import { UIUtil } from '../core/screens/UIUtil';
 import { ImageQuery } from '../core/tables/ImageQuery';
 import type { Image } from '../engine/Image';
 import { stage } from '../engine/Stage';
-import { Tween } from '../engine/Tween';
 import { lookDetailUI } from './ui/lookDetailUI';
 
 const FADE = 300;
@@ -36,14 +35,12 @@ export class lookDetail extends lookDetailUI {
   }
 
   exitForm(): void {
-    this.main.mouseEnabled = false;
-    Tween.to(this.main, { alpha: 0 }, FADE, { replace: true, done: () => this.removeSelf() });
+    FormEffect.fadeOut(this.main, FADE, () => this.removeSelf());
   }
 
   protected override clearData(): void {
     super.clearData();
-    Tween.clearAll(this.main);
-    this.main.mouseEnabled = undefined;
+    FormEffect.halt(this.main);
     for (const picture of this.views) {
       if (this.m_bAutoRelease) UIUtil.clearImage(picture);
       else picture.skin = '';

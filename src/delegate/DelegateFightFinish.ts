@@ -1,6 +1,6 @@
 import { Help } from '../common/Help';
 import { MentalUpGrade } from '../common/MentalUpGrade';
-import { goodIdOf, iconOf, type Reward } from '../common/rewards';
+import { goodIdOf, iconOf, isGift, type Reward } from '../common/rewards';
 import { clearDots, dotEffect } from '../common/sparkles';
 import { FormID } from '../core/ids/FormID';
 import { GoodsType } from '../core/ids/GoodsType';
@@ -21,13 +21,6 @@ import { delegateFightFinishUI } from './ui/delegateFightFinishUI';
 
 type Cell = NonNullable<ReturnType<delegateFightFinishUI['list_reward']['getCell']>>;
 
-const gifts: readonly number[] = [
-  GoodsType.PRESENT,
-  GoodsType.SYNTHETICGIFT,
-  GoodsType.GOODSTHREE,
-  GoodsType.GOODSFOUR,
-  GoodsType.USEGOODS,
-];
 const TITLE_Y = 179.5;
 const REWARDS_X = 723;
 
@@ -153,10 +146,10 @@ export class DelegateFightFinish extends delegateFightFinishUI {
 function rewardUpdataHandle({ img_kuang, img_icon, text_num }: Cell, reward: Reward): void {
   const { type, num } = reward;
   const isThere = goodIdOf(reward) > 0;
-  const isGift = gifts.includes(type);
+  const isFramed = isGift(type) || type === GoodsType.USEGOODS;
   img_kuang.visible = isThere;
-  img_kuang.skin = isGift ? ImageQuery.giftBorderSkin(type) : 'commonUI/item_bg_ex.png';
+  img_kuang.skin = isFramed ? ImageQuery.giftBorderSkin(type) : 'commonUI/item_bg_ex.png';
   img_icon.skin = isThere ? iconOf(reward) : '';
   text_num.text = isThere ? `${type === GoodsType.GOODFEELVALUE ? '+' : ''}${num}` : '';
-  text_num.color = isGift ? '#32314a' : '#ffffff';
+  text_num.color = isFramed ? '#32314a' : '#ffffff';
 }

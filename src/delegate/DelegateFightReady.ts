@@ -22,6 +22,7 @@ import type { UserCardDTO } from '../net/answers/card';
 import type { DelegateExploreResult, DelegateTaskDetailDTO } from '../net/answers/delegate';
 import { NetDao } from '../net/NetDao';
 import { DelegateFight } from './DelegateFight';
+import { explore } from './explore';
 import { sortProp, sumsOf } from './TeamRules';
 import { delegate_fight_readyUI } from './ui/delegate_fight_readyUI';
 
@@ -186,19 +187,8 @@ export class DelegateFightReady extends delegate_fight_readyUI {
     if (!step) return;
     if (!team.length) return TipDialog.showTipDialog(StringUtil.UtilFormat('addCard', ['1']));
     if (CommonParams.helpId === HelpID.plot_fight) Help.Instance.hide();
-    const { delegate_main_type, delegate_case_index, delegate_case_level, delegate_case_info_index } = CommonParams;
-    NetDao.doDelegateExplore(
-      {
-        delegateType: delegate_main_type,
-        delegateId: delegate_case_index,
-        delegateLevel: delegate_case_level,
-        delegateOrder: delegate_case_info_index,
-        cardOrders: team.map(({ cardOrder }) => cardOrder).join(','),
-        quickTimes: 0,
-        plotId: step.plotId ?? '',
-      },
-      { success: answer => this.scored(step, answer) },
-    );
+    const cardOrders = team.map(({ cardOrder }) => cardOrder).join(',');
+    explore(step, { cardOrders }, answer => this.scored(step, answer));
   }
 
   /** What the server has scored is shown whatever becomes of the pictures. */

@@ -22,6 +22,7 @@ import { stage } from '../engine/Stage';
 import type { Done, Goods } from '../net/answers/base';
 import type { DelegateExploreResult, DelegateTaskDetailDTO } from '../net/answers/delegate';
 import { NetDao } from '../net/NetDao';
+import { explore } from './explore';
 import { delegateInfoUI } from './ui/delegateInfoUI';
 
 type Cell = NonNullable<ReturnType<delegateInfoUI['list_good']['getCell']>>;
@@ -180,19 +181,7 @@ export class DelegateInfo extends delegateInfoUI {
       MentalUpGrade.Instance.init(answer.mentalUpgrade);
       if (answer.mentalUpgrade) FormEntityMap.getFormEntity(FormID.DELEGATEINFOMAIN)?.levelGrown();
     };
-    const { delegate_main_type, delegate_case_index, delegate_case_level, delegate_case_info_index } = CommonParams;
-    NetDao.doDelegateExplore(
-      {
-        delegateType: delegate_main_type,
-        delegateId: delegate_case_index,
-        delegateLevel: delegate_case_level,
-        delegateOrder: delegate_case_info_index,
-        cardOrders: '',
-        quickTimes: times,
-        plotId: step.plotId ?? '',
-      },
-      { success: found },
-    );
+    explore(step, { quickTimes: times }, found);
   }
 }
 

@@ -3,7 +3,6 @@ import { FormEffect } from '../core/screens/FormEffect';
 import { GrowEffect } from '../core/screens/GrowEffect';
 import { UIUtil } from '../core/screens/UIUtil';
 import { stage } from '../engine/Stage';
-import { Tween } from '../engine/Tween';
 import { goodListShowDetailUI } from './ui/goodListShowDetailUI';
 
 const SCALE = 0.78;
@@ -31,14 +30,12 @@ export class GoodListShowDetail extends goodListShowDetailUI {
   }
 
   exitForm(): void {
-    this.main.mouseEnabled = false;
-    Tween.to(this.main, { alpha: 0 }, FADE, { replace: true, done: () => this.removeSelf() });
+    FormEffect.fadeOut(this.main, FADE, () => this.removeSelf());
   }
 
   protected override clearData(): void {
     super.clearData();
     FormEffect.halt(this.main);
-    this.main.mouseEnabled = undefined;
     UIUtil.clearImage(this.img_big_good);
   }
 }

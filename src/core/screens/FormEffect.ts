@@ -93,14 +93,17 @@ export const FormEffect = {
     opened();
   },
 
-  closePopUpWindowEx(node: Node | undefined, done?: () => void): void {
+  closePopUpWindowEx: (node: Node | undefined, done?: () => void) => FormEffect.fadeOut(node, 100, done),
+
+  /** The way out of large screens too. Whatever lets the same node enter calls it off. */
+  fadeOut(node: Node | undefined, ms: number, done?: () => void): void {
     if (!node) return;
     inputOff(node);
-    const closed = () => {
+    const gone = () => {
       inputOn(node);
       done?.();
     };
-    Tween.to(node, { alpha: 0 }, 100, { done: closed, replace: true });
+    Tween.to(node, { alpha: 0 }, ms, { done: gone, replace: true });
   },
 
   /** The screen shows at once, only its taps wait. */

@@ -7,6 +7,7 @@ import { FormID } from '../../src/core/ids/FormID';
 import { gone, keeps, opens, opensUnkept, type Forms } from '../../src/core/screens/Form';
 import { FormRouter } from '../../src/core/screens/FormRouter';
 import { openForm, whenFurnished } from '../../src/core/screens/openForm';
+import { UIUtil } from '../../src/core/screens/UIUtil';
 import { files } from '../../src/engine/files';
 import { loader } from '../../src/engine/Loader';
 import { Box } from '../../src/engine/Node';
@@ -111,13 +112,24 @@ describe('a screen with files', () => {
     expect([screen.opened, stage.child('LOADING')]).toEqual([[[true]], undefined]);
   });
 
-  test('does not open any more when she has gone through another door', async () => {
-    const other = Object.assign(new Screen(), { name: 'Other' });
+  test('opens before those that were asked for later, and none is lost', async () => {
+    const order: string[] = [];
+    const later = ['Offer', 'Level'].map(name => Object.assign(new Screen(), { name }));
     openForm(FormID.SET, true);
-    whenFurnished(other, () => other.init());
+    for (const each of later) whenFurnished(each, () => order.push(`${each.name} after ${screen.opened.length}`));
+    await game.run(100);
+    expect(order).toEqual([]);
     arrive();
     await game.run(100);
-    expect([screen.opened, other.opened]).toEqual([[], [[]]]);
+    expect([order, stage.child('LOADING')]).toEqual([['Offer after 1', 'Level after 1'], undefined]);
+  });
+
+  test('does not open any more when she has left the game', async () => {
+    openForm(FormID.SET, true);
+    UIUtil.StageRemoveChildren();
+    arrive();
+    await game.run(100);
+    expect(screen.opened).toEqual([]);
   });
 
   test('opens without them when they are too slow', async () => {

@@ -236,18 +236,28 @@ test('the second half of a double tap answers no question', async () => {
   expect(box().displayed).toBe(false);
 });
 
-test('a new question takes over the open box, which is lifted above the loading layers and never lowered', async () => {
+test('a new question takes over the open box, and the one that it replaced comes back afterwards', async () => {
   const answers: string[] = [];
-  const first = () => answers.push('first');
-  box().showBox('一', first);
-  expect(box().zOrder).toBe(LayerOrder.POP_UP_LAYER);
-  box().showBoxForNet('二', first);
+  const note = (name: string) => () => answers.push(name);
+  const tap = async () => {
+    await game.run(400);
+    game.tap(box().btn_sure);
+  };
+  box().showBoxSure('一', note('the story goes on'));
+  box().showBoxForNet('二', note('the call is made again'));
+  expect(box().zOrder).toBe(LayerOrder.POP_UP_LAYER_FOR_NET); // above the loading layers
+  await tap();
+  expect([answers, box().zOrder]).toEqual([['the call is made again'], LayerOrder.POP_UP_LAYER]);
+  box().showBox('三', note('bought'));
+  await tap();
+  await tap();
+  expect([answers.slice(1), box().displayed]).toEqual([['bought', 'the story goes on'], false]);
+});
+
+test('an open box is never lowered under the loading layers', () => {
+  box().showBoxForNet('一');
+  box().showBox('二');
   expect(box().zOrder).toBe(LayerOrder.POP_UP_LAYER_FOR_NET);
-  box().showBox('三', () => answers.push('third'));
-  expect(box().zOrder).toBe(LayerOrder.POP_UP_LAYER_FOR_NET);
-  await game.run(400);
-  game.tap(box().btn_sure);
-  expect(answers).toEqual(['third']);
 });
 
 test('an empty question asks nothing', async () => {

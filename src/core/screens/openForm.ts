@@ -15,6 +15,8 @@ interface Furnished {
   readonly files?: readonly (string | FileItem)[];
 }
 
+/** Screens that wait for their pictures, in the order in which they open, and the sign that says so. */
+let row: { screen: Node; open: () => void; isFurnished: boolean }[] = [];
 let sign: WaitingSign | undefined;
 
 /** Fetches the pictures of a screen that is about to open, so that she does not wait for them. */
@@ -25,24 +27,38 @@ export function furnishAhead({ files = [], name: group }: Node & Furnished): voi
 /**
  * Opens a screen when its pictures are there; that is at once when they are. They belong to the screen and leave the memory with it.
  * `openForm` does this by itself. Pop-ups that are opened by their own methods begin with it. When several screens wait for their
- * pictures, only the last one opens.
+ * pictures, they open in the order in which they were asked for. Who clears the stage meanwhile takes the sign away, and none opens.
  */
 export function whenFurnished(screen: Node & Furnished, open: () => void): void {
   const { files = [], name: group } = screen;
-  sign?.removeSelf(); // only the latest screen opens, not one that still waits
+  row = sign?.parent ? row.filter(other => other.screen !== screen) : [];
   const isThere = files.every(file => loader.getRes(typeof file === 'string' ? file : file.url) !== undefined);
-  if (isThere) {
+  if (isThere && !row.length) {
+    sign?.removeSelf();
     if (files.length) loader.load(files, { group });
     return open();
   }
-  const waiting = (sign = new WaitingSign());
+  if (!sign?.parent) (sign = new WaitingSign()).open();
+  const opening = { screen, open, isFurnished: false };
+  row.push(opening);
   const done = () => {
-    if (!waiting.parent) return screen.displayed ? undefined : loader.clearResByGroup(group);
-    waiting.removeSelf();
-    open();
+    opening.isFurnished = true;
+    if (sign?.parent && row.includes(opening)) openRow();
+    else if (!screen.displayed) loader.clearResByGroup(group);
   };
-  waiting.open();
   loader.load(files, { group, done, patience: PATIENCE });
+}
+
+/** Opens the first of the row, and those behind it that have their pictures too. */
+function openRow(): void {
+  if (!sign?.parent || !row[0]?.isFurnished) return;
+  const { open } = row.shift()!;
+  if (!row.length) sign.removeSelf();
+  try {
+    open();
+  } finally {
+    openRow(); // the others are not to be locked in by an error of this one
+  }
 }
 
 /** Opens the screen of an id, whatever way it opens: `openForm(FormID.STORE_MAIN, 2)`. */

@@ -5,17 +5,19 @@ import { StringUtil } from '../tables/StringUtil';
 import { AskBoxUI } from './ui/AskBoxUI';
 
 interface Question {
+  text: string;
   sure: (() => void) | undefined;
   cancel: (() => void) | undefined;
-}
-
-interface Manner {
   sureLabel: string | undefined;
-  zOrder?: number;
+  zOrder: number;
+  /** Only the button closes it. */
   notice?: boolean;
 }
 
-/** Asks a question. The button is a yes, a tap beside the sheet a no. A new question takes the place of the one that is open. */
+/**
+ * Asks a question. The button is a yes, a tap beside the sheet a no. A new question takes the place of the one that is open, which
+ * comes back when the new one has its answer: a story may wait for it.
+ */
 export class AskBox extends AskBoxUI {
   static get Instance(): AskBox {
     return (AskBox.mInstance ??= new AskBox());
@@ -23,6 +25,8 @@ export class AskBox extends AskBoxUI {
   private static mInstance?: AskBox;
 
   private question: Question | undefined = undefined;
+  /** Questions whose place another one has taken, the latest last. */
+  private putAside: Question[] = [];
 
   constructor() {
     super('AskBox');
@@ -32,21 +36,27 @@ export class AskBox extends AskBoxUI {
   }
 
   showBox(text: string, sure?: () => void, cancel?: () => void, sureLabel?: string): void {
-    this.ask(text, { sure, cancel }, { sureLabel });
+    this.ask({ text, sure, cancel, sureLabel, zOrder: LayerOrder.POP_UP_LAYER });
   }
 
-  /** The same above the layers that wait for the server. */
+  /** The same above the layers that wait for the server. Who asks it sees to it that it comes back when it is replaced. */
   showBoxForNet(text: string, sure?: () => void, cancel?: () => void, sureLabel?: string): void {
-    this.ask(text, { sure, cancel }, { sureLabel, zOrder: LayerOrder.POP_UP_LAYER_FOR_NET });
+    this.ask({ text, sure, cancel, sureLabel, zOrder: LayerOrder.POP_UP_LAYER_FOR_NET });
   }
 
   /** A notice: only the button closes it. */
   showBoxSure(text: string, sure?: () => void, sureLabel?: string): void {
-    this.ask(text, { sure, cancel: undefined }, { sureLabel, notice: true });
+    this.ask({ text, sure, cancel: undefined, sureLabel, zOrder: LayerOrder.POP_UP_LAYER, notice: true });
   }
 
-  private ask(text: string, question: Question, { sureLabel, zOrder = LayerOrder.POP_UP_LAYER, notice = false }: Manner): void {
-    if (!text) return;
+  private ask(question: Question): void {
+    if (!question.text) return;
+    if (this.question && this.question.zOrder !== LayerOrder.POP_UP_LAYER_FOR_NET) this.putAside.push(this.question);
+    this.show(question);
+  }
+
+  private show(question: Question): void {
+    const { text, sureLabel, zOrder, notice = false } = question;
     this.open(zOrder);
     this.question = question;
     this.btn_calcel.visible = !notice;
@@ -68,16 +78,20 @@ export class AskBox extends AskBoxUI {
    * The box is out of the way before the answer runs, which may ask the next question. A tap while it still swells up is no answer,
    * but the second half of a double tap.
    */
-  private answer(choice: keyof Question): void {
+  private answer(choice: 'sure' | 'cancel'): void {
     if (this.main.mouseEnabled === false) return;
-    const call = this.question?.[choice];
+    const { question, putAside } = this;
     this.removeSelf();
-    call?.();
+    const before = putAside.pop();
+    if (before) this.show(before);
+    this.putAside = putAside;
+    question?.[choice]?.();
   }
 
   private clear(): void {
     FormEffect.halt(this.main);
     this.question = undefined;
+    this.putAside = [];
     this.lbl_content.text = '';
   }
 }

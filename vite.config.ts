@@ -1,23 +1,5 @@
-import { createReadStream } from 'node:fs';
-import { stat } from 'node:fs/promises';
-import { join, normalize } from 'node:path';
-import { unescape } from 'node:querystring';
-import { defineConfig, type Connect, type Plugin } from 'vite';
-
-/** Gives a folder's files to the page. What is not there is a plain 404, and never the start page. */
-const serveFolder =
-  (folder: string): Connect.NextHandleFunction =>
-  async (request, response) => {
-    const path = unescape((request.url ?? '/').replace(/\?.*/, '')); // a broken escape stays as it is
-    const file = join(folder, normalize(`/${path}`)); // an absolute path can't climb out of the folder
-    const found = await stat(file).catch(() => undefined);
-    if (!found?.isFile()) return void response.writeHead(404).end();
-    const etag = `"${found.mtimeMs}-${found.size}"`;
-    const isKnown = request.headers['if-none-match'] === etag;
-    response.writeHead(isKnown ? 304 : 200, { etag, 'cache-control': 'no-cache' });
-    if (isKnown) response.end();
-    else createReadStream(file).pipe(response);
-  };
+import { defineConfig, type Plugin } from 'vite';
+import { serveFolder } from './tools/serveFolder.mjs';
 
 /** What is round the page while it is tried: the data pack, the stand-in game server with its players, and the stand-in phone. */
 const surroundings = (players: string | undefined): Plugin => ({
@@ -40,19 +22,38 @@ const surroundings = (players: string | undefined): Plugin => ({
   },
 });
 
+/** Code that is not ASCII although it was asked for, such as a `String.raw` in Chinese: better no page than one that can't be read. */
+const plainCode: Plugin = {
+  name: 'plain-code',
+  apply: 'build',
+  generateBundle(_options, bundle) {
+    for (const file of Object.values(bundle)) {
+      const [unreadable] = (file.type === 'chunk' && /.{0,40}[^\0-\u007f].{0,40}/.exec(file.code)) || [];
+      if (unreadable) this.error(`${file.fileName} does not keep to ASCII, and some browsers would misread it: ${unreadable}`);
+    }
+  },
+};
+
 export default defineConfig(({ mode }) => ({
   base: './', // the page also lives in a folder, or in a phone app
   appType: 'mpa', // what is not there is not the start page
   publicDir: false,
   // Tests and pictures begin with players who have just come.
-  plugins: [surroundings(mode === 'test' ? undefined : '.state/players.json')],
+  plugins: [surroundings(mode === 'test' ? undefined : '.state/players.json'), plainCode],
   server: { watch: { ignored: ['**/.data/**', '**/.state/**', '**/shots/**'] } },
   optimizeDeps: { include: ['pixi.js', 'pixi-dragonbones-runtime'] },
   build: {
     target: ['chrome97', 'safari15.4'],
     license: { fileName: 'licenses.md' },
     chunkSizeWarningLimit: 4000,
-    // The renderer asks for its parts one after the other while it starts. These are always needed, so they come with it.
-    rolldownOptions: { output: { codeSplitting: { groups: [{ name: 'renderer', test: /pixi\.js.*(WebGLRenderer|browserAll)\.mjs$/ }] } } },
+    rolldownOptions: {
+      output: {
+        // Safari reads a script that comes by `import()` as Latin-1, unless the server names its encoding.
+        charset: 'ascii',
+        // The renderer asks for its parts one after the other while it starts. These are always needed, so they come with it; and each
+        // `init` makes a kind of picture known to it, which is too late once it has started.
+        codeSplitting: { groups: [{ name: 'renderer', test: /pixi\.js.*(WebGLRenderer|browserAll|init)\.mjs$/ }] },
+      },
+    },
   },
 }));

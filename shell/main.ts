@@ -1,42 +1,12 @@
 /*
- * The page around the game while it is tried, in the place of a real phone:
+ * The page around the game while it is tried: the stand-in phone, and what the address asks for.
  *
- *   ?phone=ios    an iPhone;  ?phone=off a browser without a phone;  otherwise an Android phone
- *   ?account=mid  logs in without asking; a name that nobody has yet begins anew
  *   ?form=Set     opens a screen right after the login, by the name of its id
  *   ?try          opens the test screen with every box of the game
  */
-import type { AndroidHandles } from '../src/start/AndroidHandles';
-import { phone } from './Phone';
-import { askAccount, openPage, show } from './sheet';
+import './install';
 
 const asked = new URLSearchParams(location.search);
-
-if (asked.get('phone') !== 'off') {
-  let account = asked.get('account') ?? (asked.has('try') ? 'late' : undefined);
-  const side = phone({
-    platform: asked.get('phone') === 'ios' ? 'ios' : 'android',
-    askAccount: async () => {
-      const known = account;
-      account = undefined; // after a log-out she may want to be somebody else
-      return known || askAccount();
-    },
-    signIn: async name => {
-      const answer = await fetch(`api/platform/signIn?uuid=${encodeURIComponent(name)}`);
-      if (!answer.ok) throw new Error(`the server answered ${answer.status}`);
-      return (await answer.json()) as Awaited<ReturnType<Parameters<typeof phone>[0]['signIn']>>;
-    },
-    show,
-    deviceId: () => (localStorage['phone.deviceId'] ??= crypto.randomUUID()),
-    isOnline: () => navigator.onLine,
-  });
-  window.nativeSide = { ...side, openPage };
-  document.addEventListener('visibilitychange', () => {
-    const handles = (window as unknown as { AndroidHandles?: typeof AndroidHandles }).AndroidHandles;
-    if (document.hidden) handles?.onPause();
-    else handles?.onResume();
-  });
-}
 
 if (asked.has('try')) void import('./try/main');
 if (asked.has('form')) void import('./openForm');

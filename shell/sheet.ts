@@ -1,4 +1,4 @@
-import './sheet.css';
+import look from './sheet.css?inline';
 
 /**
  * Opens a sheet of the phone over the game. It answers the value of the button that closed it; a tap beside it has none. It covers
@@ -7,7 +7,7 @@ import './sheet.css';
 function open(title: string, content: string, fill?: (sheet: HTMLElement) => void): Promise<string | undefined> {
   const dialog = document.createElement('dialog');
   dialog.className = 'phone';
-  dialog.innerHTML = `<section tabindex="-1" autofocus><h1>${title}</h1>${content}</section>`;
+  dialog.innerHTML = `<style>${look}</style><section tabindex="-1" autofocus><h1>${title}</h1>${content}</section>`;
   fill?.(dialog);
   dialog.addEventListener('click', ({ target }) => {
     const button = (target as Element).closest('button');

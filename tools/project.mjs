@@ -1,11 +1,13 @@
 /** What the tools share. Some of it runs before anything is installed, so this file uses Node alone. */
 import { spawn } from 'node:child_process';
 import { accessSync, constants, existsSync, readFileSync } from 'node:fs';
-import { mkdtemp, rm } from 'node:fs/promises';
+import { mkdtemp, readFile, rm, writeFile } from 'node:fs/promises';
+import { createServer } from 'node:http';
 import { tmpdir } from 'node:os';
 import { delimiter, join } from 'node:path';
 import { unescape } from 'node:querystring';
 import { fileURLToPath } from 'node:url';
+import { serveFolder } from './serveFolder.mjs';
 
 export const root = fileURLToPath(new URL('..', import.meta.url));
 
@@ -167,6 +169,46 @@ function followEdits(watcher, act) {
     isAsked = false;
     await act();
   });
+}
+
+/**
+ * Builds the page for players and serves it as they get it, from a plain file server. Beside it are the stand-in game server and the
+ * stand-in phone. More entries are built too and served in `beside/`: they see the page from outside, as its own code is closed.
+ */
+export async function serveBuilt({ port = 0, players, entries = {} } = {}) {
+  const { build, runnerImport } = await import('vite');
+  const folder = await mkdtemp(join(tmpdir(), 'built-'));
+  const { ok, output } = await run('node', ['tools/build.mjs', folder], { env: { NODE_ENV: 'production', VITE_GAME_SERVER: 'api/' } });
+  if (!ok) throw new Error(`The page can't be built.\n${output}`);
+  const input = { phone: 'shell/install.ts', ...entries };
+  const beside = {
+    outDir: join(folder, 'beside'),
+    emptyOutDir: true,
+    target: 'es2022',
+    rolldownOptions: { input, output: { entryFileNames: '[name].js' } },
+  };
+  await build({ configFile: false, root, base: './', logLevel: 'warn', build: beside });
+  const start = join(folder, 'index.html');
+  const html = await readFile(start, 'utf8');
+  await writeFile(start, html.replace('<head>', '<head><script type="module" src="beside/phone.js"></script>'));
+
+  const { module } = await runnerImport('./server/index.ts');
+  const answer = module.httpHandler(new module.GameServer({ file: players }));
+  const places = { data: serveFolder(process.env.GAME_DATA ?? join(root, '.data')), api: answer };
+  const page = serveFolder(folder);
+  const server = createServer((request, response) => {
+    const [, place, rest] = /^\/(data|api)(\/.*)/.exec(request.url) ?? [];
+    if (place) request.url = rest;
+    else request.url = request.url.replace(/^\/(?=$|\?)/, '/index.html');
+    void (places[place] ?? page)(request, response);
+  });
+  await new Promise(done => server.listen(port, '127.0.0.1', done));
+  const close = async () => {
+    server.closeAllConnections();
+    server.close();
+    await rm(folder, { recursive: true, force: true });
+  };
+  return { address: `http://127.0.0.1:${server.address().port}/`, close };
 }
 
 /** Serves the game for a tool on a free port, with players who have just come. Who edits meanwhile disturbs nobody. */

@@ -42,6 +42,7 @@ function indexOf(player: Player, personId: number, chapterId: number, sectionId:
 }
 
 function track(player: Player, chapterId: number, personId: number): Track {
+  if (!opensWith[chapterId - 1]) refuse('1000008', `there is no branch chapter ${chapterId}`);
   const before = (chapterId - 1) * SECTIONS;
   return {
     name: `hero ${personId}, chapter ${chapterId}`,
@@ -59,7 +60,6 @@ export const feature: Feature = {
     'branchPlot/querySection': ({ personId, chapterId: asked }, player) => {
       const read = readOf(player, personId);
       const chapterId = asked === -1 ? Math.min(opensWith.length, Math.floor(read / SECTIONS) + 1) : asked;
-      if (!opensWith[chapterId - 1]) refuse('1000008', `there is no branch chapter ${asked}`);
       return {
         chapterId,
         userPlotBranchRecordDTOS: Array.from({ length: SECTIONS }, (_, place) => {
@@ -87,7 +87,7 @@ export const feature: Feature = {
 
     'branchPlot/markRead': ({ personId, chapterId, sectionId }, player, world) => {
       const index = indexOf(player, personId, chapterId, sectionId);
-      count(player, MissionType.READ_BRANCH_POLT, world);
+      count(player, MissionType.READ_BRANCH_POLT, world, { personId });
       if (index < readOf(player, personId)) return { isOpenNextChapter: false };
       if (!hasClaimed(player, nameOf(personId, index))) refuse('1100002', 'she has not paid for the section');
       player.branches[personId - 1] = index + 1;

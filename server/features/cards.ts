@@ -129,14 +129,14 @@ export const feature: Feature = {
       if (broken.some(({ isLock }) => isLock)) refuse('1200004', 'a locked card is not to be broken');
       player.cards = player.cards.filter(card => !broken.includes(card));
       player.user.tatter += broken.reduce((sum, card) => sum + tatterOf(card), 0);
-      count(player, MissionType.CARDPIECE, world, broken.length);
+      count(player, MissionType.CARDPIECE, world, { num: broken.length });
       return true;
     },
   },
   keeps: {
     [GoodsType.CARD]: {
       owned: ({ cards }, id) => cards.filter(({ cardId }) => cardId === id).length,
-      add: (player, id, num) => {
+      add: (player, id, { num }) => {
         for (let i = 0; i < num; i++) player.cards.push(newCard(id, ++player.cardsEver));
       },
     },

@@ -76,7 +76,7 @@ export const feature: Feature = {
       if (isNew) {
         pay(player, price, world);
         player.wardrobe.push(nameOf(decorateType, personId, decorateId));
-        count(player, MissionType.DECORATE, world);
+        count(player, MissionType.DECORATE, world, { personId });
       }
       if (decorateType === OUTFIT) worn.decorateId = decorateId;
       else player.user.sceneId = decorateId;

@@ -213,7 +213,7 @@ export const feature: Feature = {
     'delegate/doDelegateExplore': ({ cardOrders, quickTimes, plotId, ...step }, player, world) => {
       const standing = plotId ? fightAt(player, plotId, world) : stepAt(player, step);
       const outcome = quickTimes ? surveyQuickly(player, standing, quickTimes, world) : survey(player, standing, cardOrders, world);
-      if (!plotId && outcome.starCount) count(player, MissionType.FINISH_WEITUO, world, quickTimes || 1);
+      if (!plotId && outcome.starCount) count(player, MissionType.FINISH_WEITUO, world, { num: quickTimes || 1 });
       return { result: true, exploreLevelNum: standing.task.scores.join(), ...outcome };
     },
 

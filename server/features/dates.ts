@@ -1,5 +1,7 @@
+import { MissionType } from '../../src/core/ids/MissionType';
 import type { Feature } from '../machinery/Feature';
 import { refuse } from '../machinery/refuse';
+import { count } from '../rules/counts';
 
 declare module '../machinery/Player' {
   interface Player {
@@ -12,10 +14,11 @@ export const feature: Feature = {
   drawers: { dates: { new: [], mid: [], late: [] } },
   routes: {
     /** Comes also when she leaves in the middle. */
-    'dating/updateUserDatingReadState': ({ storyId, poltId, personId }, { dates }) => {
+    'dating/updateUserDatingReadState': ({ storyId, poltId, personId }, player, world) => {
       if (![1, 2, 3, 4].includes(personId)) refuse('1000008', `there is no hero ${personId}`);
       const part = `${personId}_${storyId}_${poltId}`;
-      if (!dates.includes(part)) dates.push(part);
+      count(player, MissionType.READ_FUYUE, world, { personId });
+      if (!player.dates.includes(part)) player.dates.push(part);
     },
   },
 };

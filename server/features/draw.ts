@@ -94,7 +94,7 @@ function draw(player: Player, index: number, { isTen, taskId, world }: { isTen: 
   if (isTen) pool.hasDiscount = false;
   const quickDrawElementDTOList = Array.from({ length: isTen ? 10 : 1 }, () => drawCard(player, index, world));
   pool.draws++;
-  count(player, MissionType.DRAW_CARD, world, quickDrawElementDTOList.length);
+  count(player, MissionType.DRAW_CARD, world, { num: quickDrawElementDTOList.length });
   const addGoodFeelNum = index === ALL ? 0 : quickDrawElementDTOList.length; // he feels it when she wishes for him alone
   const gains = grant(player, [{ type: GoodsType.GOODFEELVALUE, id: 0, num: addGoodFeelNum }], world, index || undefined);
   return { taskId, quickDrawElementDTOList, addGoodFeelNum, ...gains };

@@ -12,9 +12,11 @@ import { claim, hasClaimed } from '../rules/claims';
 import { compounds } from '../rules/compounds';
 import { count, counted } from '../rules/counts';
 import { grant, pay, summedUp, times, typeOf } from '../rules/goods';
+import { companionOf, daysLeft } from '../rules/passes';
 
-/** So many gifts a hero takes on one day. */
+/** So many gifts a hero takes on one day, and with his month card. */
 const A_DAY = 10;
+const WITH_CARD = 25;
 
 /** What a gift of each quality does for him. */
 const gains: Readonly<Record<number, { feeling: number; mood: number }>> = {
@@ -39,14 +41,15 @@ interface Giving {
 }
 
 const good = (id: number, num: number): Goods => ({ type: typeOf(id), id, num });
-const given = (player: Player, personId: number, world: World): number => counted(player, `gifts to ${personId}`, world).today;
+const given = (player: Player, personId: number, world: World): number => counted(player, MissionType.SEND_GIFT, world, personId).today;
+const cardDays = (player: Player, personId: number, world: World): number => daysLeft(player, companionOf(personId), world);
+const limitOf = (player: Player, personId: number, world: World): number => (cardDays(player, personId, world) ? WITH_CARD : A_DAY);
 
 function give(player: Player, { goodId, presentCount: num, personId }: Giving, world: World): { result: true } & GivenGiftDTO {
   const gain = gains[typeOf(goodId)] ?? refuse('1300001', `${goodId} is no gift`);
   const taste = tastes[personId] ?? refuse('1000008', `there is no hero ${personId}`);
   pay(player, times([good(goodId, 1)], num), world);
-  count(player, `gifts to ${personId}`, world, num);
-  count(player, MissionType.SEND_GIFT, world, num);
+  count(player, MissionType.SEND_GIFT, world, { num, personId });
   const showFailText = taste.dislikes.includes(goodId);
   const factor = showFailText ? 0.5 : taste.likes.includes(goodId) ? 2 : 1;
   const goodFeelNums = gain.feeling * factor * num;
@@ -64,7 +67,9 @@ function give(player: Player, { goodId, presentCount: num, personId }: Giving, w
 }
 
 function giveToday(player: Player, giving: Giving, world: World): ReturnType<typeof give> {
-  if (given(player, giving.personId, world) + giving.presentCount > A_DAY) refuse('1300005', `hero ${giving.personId} has had his gifts`);
+  const { personId, presentCount } = giving;
+  if (given(player, personId, world) + presentCount > limitOf(player, personId, world))
+    refuse('1300005', `hero ${personId} has had his gifts`);
   return give(player, giving, world);
 }
 
@@ -124,8 +129,8 @@ export const feature: Feature = {
   routes: {
     'present/queryGiveGiftLimit': ({ personId }, player, world) => ({
       hasTimes: given(player, personId, world),
-      todayMaxTimes: A_DAY,
-      leftDay: 0,
+      todayMaxTimes: limitOf(player, personId, world),
+      leftDay: cardDays(player, personId, world),
     }),
 
     'present/givePresent': (giving, player, world) => giveToday(player, giving, world),
@@ -167,7 +172,7 @@ export const feature: Feature = {
       const isSure = isLesson(player, typeOf(goodId) === GoodsType.GOODSFOUR ? helpID : 0);
       const made = Array.from({ length: num === QUICK ? most : 1 }, (_, index) => compound(player, goodId, ids[index], isSure, world));
       grant(player, made, world);
-      count(player, MissionType.GIFT_COMPOUND, world, made.length);
+      count(player, MissionType.GIFT_COMPOUND, world, { num: made.length });
       return { reward: summedUp(made) };
     },
   },

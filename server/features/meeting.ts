@@ -3,7 +3,8 @@ import { MissionType } from '../../src/core/ids/MissionType';
 import { touchPrice } from '../../src/heroFoster/touchPrice';
 import type { Feature } from '../machinery/Feature';
 import { refuse } from '../machinery/refuse';
-import { count } from '../rules/counts';
+import { secondsUntil } from '../rules/calendar';
+import { count, counted } from '../rules/counts';
 import { grant, pay } from '../rules/goods';
 import { ofHero } from '../rules/heroes';
 
@@ -53,7 +54,7 @@ export const feature: Feature = {
   routes: {
     'mood/queryUserMood': ({ personId }, { moods, calmAt }, { now }) => ({
       moodNums: ofHero(moods, personId),
-      coolTime: Math.ceil(Math.max(0, ofHero(calmAt, personId) - now) / 1000),
+      coolTime: secondsUntil(ofHero(calmAt, personId), now),
     }),
 
     'touch/touchTime': ({ personId }, { chimes }, { now }) => {
@@ -66,10 +67,11 @@ export const feature: Feature = {
       if (!chime.left) refuse('2000002', `the chime of hero ${personId} rests`);
       chime.left--;
       if (!chime.left) {
-        const tired = count(player, 'tired chimes', world).today;
+        count(player, 'tired chimes', world);
+        const tired = counted(player, 'tired chimes', world).today;
         chime.restsUntil = world.now + rests[Math.min(tired, rests.length) - 1]! * MINUTE;
       }
-      count(player, MissionType.TOUCH_PERSON, world);
+      count(player, MissionType.TOUCH_PERSON, world, { personId });
       const rewards = [
         { type: GoodsType.MOODVALUE, id: 0, num: 4 },
         { type: GoodsType.GOODFEELVALUE, id: 0, num: feelingFor(ofHero(player.moods, personId)) },
@@ -91,7 +93,7 @@ export const feature: Feature = {
   keeps: {
     [GoodsType.MOODVALUE]: {
       owned: ({ moods, user }) => moods[user.selectPersonId - 1] ?? 0,
-      add: ({ moods }, _, num, personId) => {
+      add: ({ moods }, _, { num, personId }) => {
         moods[personId - 1] = Math.min(100, Math.max(0, (moods[personId - 1] ?? 0) + num));
       },
     },

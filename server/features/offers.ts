@@ -1,8 +1,10 @@
 import { GoodsType } from '../../src/core/ids/GoodsType';
 import type { Goods } from '../../src/net/answers/base';
 import type { ShopBagDTO } from '../../src/net/answers/shop';
-import type { Feature } from '../machinery/Feature';
+import type { Feature, World } from '../machinery/Feature';
+import type { Player } from '../machinery/Player';
 import { secondsLeftToday } from '../rules/calendar';
+import { counted } from '../rules/counts';
 
 interface Offer {
   /** What it helps out with. */
@@ -31,6 +33,12 @@ const offers: readonly Offer[] = [
   },
 ];
 
+const BAG = 9;
+const idOf = (index: number): string => `com.quenra.${1001 + index}`;
+
+/** An offer is gone for today once she has bought it. */
+const openTo = (player: Player, world: World): number[] => player.offers.filter(index => !counted(player, idOf(index), world).today);
+
 declare module '../machinery/Player' {
   interface Player {
     /** What is offered to her for a limited time, by its place above. */
@@ -42,16 +50,19 @@ declare module '../machinery/Player' {
 export const feature: Feature = {
   drawers: { offers: { new: [], mid: [0, 1], late: [0, 1] }, hasPaid: { new: false, mid: false, late: true } },
   routes: {
-    'presentBag/queryDeadLineBag': ({ goodType }, player, { now }) =>
-      player.offers.flatMap((index): ShopBagDTO[] => {
+    'presentBag/queryDeadLineBag': ({ goodType }, player, world) =>
+      openTo(player, world).flatMap((index): ShopBagDTO[] => {
         const { showInfo, price, goods, goodType: helps } = offers[index]!;
         if (goodType !== 0 && goodType !== helps) return [];
         const [rmb, discountRmb] = price;
-        const bagId = `com.quenra.${1001 + index}`;
-        return [
-          { bagId, bagType: 9, bagInfoType: index + 1, showInfo, rmb, discountRmb, leftTime: secondsLeftToday(now), bagInfoList: goods },
-        ];
+        const leftTime = secondsLeftToday(world.now);
+        return [{ bagId: idOf(index), bagType: BAG, bagInfoType: index + 1, showInfo, rmb, discountRmb, leftTime, bagInfoList: goods }];
       }),
   },
-  redDots: { hasDeadLineBag: player => player.offers.length > 0, showFirstBuy: ({ hasPaid }) => !hasPaid },
+  sells: (player, world) =>
+    openTo(player, world).map(index => {
+      const { showInfo, price, goods } = offers[index]!;
+      return { productId: idOf(index), productType: BAG, money: price[1], showInfo, goods };
+    }),
+  redDots: { hasDeadLineBag: (player, world) => openTo(player, world).length > 0, showFirstBuy: ({ hasPaid }) => !hasPaid },
 };

@@ -49,11 +49,10 @@ export const feature: Feature = {
     },
 
     'present/rewardPresent': ({ personId }, player, world) => {
-      const given = counted(player, `gifts to ${personId}`, world).ever;
-      const returned = counted(player, `gifts from ${personId}`, world).ever;
+      const given = counted(player, MissionType.SEND_GIFT, world, personId).ever;
+      const returned = counted(player, MissionType.GIFTBACK, world, personId).ever;
       if (given < GIFTS_FOR_ONE * (returned + 1)) return null;
-      count(player, `gifts from ${personId}`, world);
-      count(player, MissionType.GIFTBACK, world);
+      count(player, MissionType.GIFTBACK, world, { personId });
       const goodId = 160_001 + OWN * (personId - 1) + (returned % OWN);
       grant(player, [{ type: GoodsType.USEGOODS, id: goodId, num: 1 }], world);
       return { goodId };

@@ -2,13 +2,25 @@ import type { GoodsType } from '../../src/core/ids/GoodsType';
 import type { StarPeriodType } from '../../src/core/ids/StarPeriodType';
 import type { AnswerAt, FieldsAt, Path } from '../../src/net/catalogue';
 import type { Keeper } from '../rules/goods';
+import type { Product } from '../rules/products';
 import type { TrackOf } from '../rules/starTrack';
 import type { AtStart, Player } from './Player';
 import type { RedDots } from './redDots';
 
 /**
  * What a feature adds to the server. Each has one file in features/, found by itself, that exports its `feature`.
- * features/notices.ts is a good one to learn from.
+ * features/notices.ts is a good one to learn from. What features share lies in rules/:
+ *
+ * - She pays and gets: `pay` and `grant` (goods.ts). What `grant` says of raised levels goes into the answer as it is.
+ * - A reward waits until she takes it, once or once a day, alone or with all others: list them as `Reward` (claims.ts), as
+ *   features/affection.ts does. `stateOf` is what answers say of them, `take` hands them over.
+ * - She has done something: `count(player, MissionType.FEED_CAT, world)` (counts.ts), and missions and achievements know it. They ask
+ *   by `progressOf` (deeds.ts). Spent money, found clues, cards and levels count by themselves.
+ * - Days, weeks and hours (calendar.ts); what she has paid for by the month (passes.ts); what costs real money (`sells`, products.ts).
+ * - Time goes on while she is away. Keep moments and not seconds left, and let `catchUp` settle what is over: what grows or fades by
+ *   the minute with `refill` (refill.ts, as in features/commissions.ts), what ends with `now >= until` (features/meeting.ts).
+ *
+ * A call that got lost is sent again, and is carried out once: no feature has to see to that.
  */
 export interface Feature {
   /** What the ready-made players have of it, by the names that the feature has added to `Player`. */
@@ -26,6 +38,8 @@ export interface Feature {
   keeps?: { [Type in GoodsType]?: Keeper };
   /** Stars that bring rewards, by `StarPeriodType`. */
   starTracks?: { [Type in StarPeriodType]?: TrackOf };
+  /** What it offers her for real money now: packs, month cards, diamonds. */
+  sells?: (player: Player, world: World) => readonly Product[];
   /** Whether one of its red dots shows. */
   redDots?: RedDots;
   /** What the phone's platform tells the server, by name: somebody has paid, or watched a video to its end. */
@@ -44,4 +58,5 @@ export interface World {
   log: (line: string) => void;
   keepers: ReadonlyMap<string, Keeper>;
   starTracks: ReadonlyMap<string, TrackOf>;
+  sells: readonly NonNullable<Feature['sells']>[];
 }

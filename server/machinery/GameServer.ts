@@ -154,8 +154,8 @@ export class GameServer {
   }
 
   private world(): World {
-    const { keepers, starTracks } = this.features;
-    return { now: this.clock(), log: this.log, keepers, starTracks };
+    const { keepers, starTracks, sells } = this.features;
+    return { now: this.clock(), log: this.log, keepers, starTracks, sells };
   }
 
   private whyNobodyAnswers(): string {

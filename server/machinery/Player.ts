@@ -29,6 +29,8 @@ export interface Player {
   counts: Record<string, Count>;
   /** For rules/claims.ts: when each reward was claimed last, as a day, a week or 0 for once and for all. */
   claims: Record<string, number>;
+  /** For rules/passes.ts: the day after the last one, by the pass's name. */
+  passes: Record<string, number>;
   /** For rules/chance.ts. */
   luck: number;
 }

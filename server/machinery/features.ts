@@ -17,6 +17,7 @@ export interface Features {
   catchUps: readonly NonNullable<Feature['catchUp']>[];
   keepers: ReadonlyMap<string, Keeper>;
   starTracks: ReadonlyMap<string, TrackOf>;
+  sells: World['sells'];
   /** The files that can't be read, each with the reason. What they would add is missing, and nothing else. */
   broken: readonly string[];
 }
@@ -45,6 +46,7 @@ export async function gather(files: Files): Promise<Features> {
     catchUps: features.flatMap(([, { catchUp }]) => catchUp ?? []),
     keepers: together(features, ({ keeps }) => keeps),
     starTracks: together(features, ({ starTracks }) => starTracks),
+    sells: features.flatMap(([, { sells }]) => sells ?? []),
     broken,
   };
 }

@@ -10,6 +10,7 @@ export function newPlayer({ drawers, goods }: Features, uuid: string, userId: nu
     goods: Object.assign({}, ...goods.map(atStart => atStart[start])) as Player['goods'],
     counts: {},
     claims: {},
+    passes: {},
     luck: userId,
   };
   // As from her file: nothing in it is the same object twice, so that one pool or case doesn't go on with another.

@@ -32,8 +32,8 @@ const tooLittle: Partial<Record<number, string>> = {
 /** Where a feature keeps goods of a type that are more than a number: cards, moods. */
 export interface Keeper {
   owned: (player: Player, id: number) => number;
-  /** A price takes them away, with a number below 0. */
-  add: (player: Player, id: number, num: number, personId: number) => void;
+  /** A price takes them away, with a number below 0. What is one hero's own is his whose id comes along. */
+  add: (player: Player, id: number, { num, personId, world }: { num: number; personId: number; world: World }) => void;
 }
 
 /** A good id begins with its type: 450001 is of type 45. */
@@ -52,8 +52,11 @@ export function times(goods: readonly Goods[], num: number): Goods[] {
 
 /** Each good of a list once, with all that there is of it. */
 export function summedUp(list: readonly Goods[]): Goods[] {
-  const sums = new Map<number, Goods>();
-  for (const one of list) sums.set(one.id, { ...one, num: one.num + (sums.get(one.id)?.num ?? 0) });
+  const sums = new Map<string, Goods>();
+  for (const one of list) {
+    const name = `${one.type} ${one.id}`; // affection and mood both come without an id
+    sums.set(name, { ...one, num: one.num + (sums.get(name)?.num ?? 0) });
+  }
   return [...sums.values()];
 }
 
@@ -66,9 +69,9 @@ export function pay(player: Player, price: readonly Goods[], world: World): void
     add(player, { type, id, num: -num }, world, 0);
     if (type === GoodsType.DIAMOND) {
       player.user.diamondCost += num;
-      count(player, MissionType.COSTDIAMOND, world, num);
+      count(player, MissionType.COSTDIAMOND, world, { num });
     }
-    if (type === GoodsType.CATCOIN) count(player, MissionType.COSTCATCOIN, world, num);
+    if (type === GoodsType.CATCOIN) count(player, MissionType.COSTCATCOIN, world, { num });
   }
 }
 
@@ -76,16 +79,18 @@ export function pay(player: Player, price: readonly Goods[], world: World): void
 export function grant(player: Player, goods: readonly Goods[], world: World, personId = player.user.selectPersonId): LevelGains {
   const sum = (type: number): number => goods.reduce((total, good) => total + (good.type === type ? good.num : 0), 0);
   for (const good of goods) add(player, good, world, personId);
+  const clues = sum(GoodsType.CLUE);
+  if (clues) count(player, MissionType.GET_CLUE, world, { num: clues });
   const feeling = sum(GoodsType.GOODFEELVALUE);
   const mentalUpgrade = addMental(player.user, sum(GoodsType.JINGSHEN));
   return { personId, goodFeelUpgrade: feeling ? addFeeling(player.user, personId, feeling) : 0, ...(mentalUpgrade && { mentalUpgrade }) };
 }
 
-function add(player: Player, { type, id, num }: Goods, { keepers }: World, personId: number): void {
+function add(player: Player, { type, id, num }: Goods, world: World, personId: number): void {
   const field = purse[type];
-  const keeper = keepers.get(`${type}`);
+  const keeper = world.keepers.get(`${type}`);
   if (type === GoodsType.GOODFEELVALUE || type === GoodsType.JINGSHEN) return; // they raise levels
   if (field) player.user[field] += num;
-  else if (keeper) keeper.add(player, id, num, personId);
+  else if (keeper) keeper.add(player, id, { num, personId, world });
   else player.goods[id] = (player.goods[id] ?? 0) + num;
 }

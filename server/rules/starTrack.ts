@@ -1,7 +1,7 @@
 import { GoodsType } from '../../src/core/ids/GoodsType';
 import type { Goods, StarTrack } from '../../src/net/answers/base';
 import type { Player } from '../machinery/Player';
-import { hasClaimed } from './claims';
+import { stateOf, waits, type Reward } from './claims';
 
 /** The stars of one chapter, and the rewards that wait for them. */
 export interface Track {
@@ -15,7 +15,9 @@ export interface Track {
 /** Which chapter is meant: its number, and the hero's when it is his. */
 export type TrackOf = (player: Player, periodId: number, personId: number) => Track;
 
-export const chestName = ({ name }: Track, starCount: number): string => `${name}, ${starCount} stars`;
+/** The chests as rewards, in the order of the track. */
+export const rewardsOf = ({ name, stars, chests }: Track): Reward[] =>
+  chests.map(({ starCount, rewardList }) => ({ name: `${name}, ${starCount} stars`, isReached: stars >= starCount, goods: rewardList }));
 
 export const diamondChests = (...chests: (readonly [starCount: number, diamonds: number])[]): Track['chests'] =>
   chests.map(([starCount, num]) => ({ starCount, rewardList: [{ type: GoodsType.DIAMOND, id: 90001, num }] }));
@@ -26,12 +28,8 @@ export function answerOf(player: Player, track: Track): StarTrack {
   return {
     hasStarCount: stars,
     allStarCount: most,
-    userStarPeriodRewardDTOS: chests.map(({ starCount, rewardList }) => {
-      const isReward = stars < starCount ? 0 : hasClaimed(player, chestName(track, starCount)) ? 1 : 2;
-      return { starCount, isReward, rewardList };
-    }),
+    userStarPeriodRewardDTOS: rewardsOf(track).map((reward, i) => ({ ...chests[i]!, isReward: stateOf(player, reward) })),
   };
 }
 
-export const hasChest = (player: Player, track: Track): boolean =>
-  answerOf(player, track).userStarPeriodRewardDTOS.some(({ isReward }) => isReward === 2);
+export const hasChest = (player: Player, track: Track): boolean => rewardsOf(track).some(reward => waits(player, reward));

@@ -4,6 +4,7 @@ import { ShowReward } from '../../src/common/ShowReward';
 import { CommonParams } from '../../src/core/CommonParams';
 import { FormID } from '../../src/core/ids/FormID';
 import { HelpID } from '../../src/core/ids/HelpID';
+import { MissionType } from '../../src/core/ids/MissionType';
 import { FormEntityMap } from '../../src/core/screens/FormEntityMap';
 import { GiftBoxNew } from '../../src/heroFoster/GiftBoxNew';
 import { play, type Game } from '../play';
@@ -56,7 +57,7 @@ test('whoever has no gifts learns to make them with gifts of the house, and the 
 test('he never refuses the gift that she learns to give', async () => {
   CommonParams.Help_finish_list = [`${HelpID.compound_gift}`];
   her().goods = { 150006: 1 };
-  her().counts['gifts to 1'] = { ever: 10, day: 0, today: 0, week: 0, thisWeek: 0 };
+  her().counts[`${MissionType.SEND_GIFT} with 1`] = { ever: 10, day: 0, today: 0, week: 0, thisWeek: 0 };
   await meetHim();
   Help.queryHelpFinish(HelpID.new_branch_polt);
   help().guideStep = 6;

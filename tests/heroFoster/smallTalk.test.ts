@@ -2,6 +2,7 @@ import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { FeelUpGrade } from '../../src/common/FeelUpGrade';
 import type { Figure } from '../../src/core/figures/Skeletons';
 import { FormID } from '../../src/core/ids/FormID';
+import { MissionType } from '../../src/core/ids/MissionType';
 import { files } from '../../src/engine/files';
 import { ChuyouHeroFoster } from '../../src/heroFoster/ChuyouHeroFoster';
 import { ShowReturnGift } from '../../src/heroFoster/ShowReturnGift';
@@ -63,7 +64,7 @@ test('now and then he would rather talk: her answer leads to his, and he likes h
 });
 
 test('who has given him three gifts gets one back, once', async () => {
-  server().counts['gifts to 1'] = { ever: 3, day: 0, today: 0, week: 0, thisWeek: 0 };
+  server().counts[`${MissionType.SEND_GIFT} with 1`] = { ever: 3, day: 0, today: 0, week: 0, thisWeek: 0 };
   const owned = server().goods[160_001]!;
   await meet();
   await goOn(); // the petals still fall
@@ -88,17 +89,17 @@ test('who has given him three gifts gets one back, once', async () => {
 });
 
 test('a gift that waits with another hero is there when he comes', async () => {
-  server().counts['gifts to 2'] = { ever: 7, day: 0, today: 0, week: 0, thisWeek: 0 };
+  server().counts[`${MissionType.SEND_GIFT} with 2`] = { ever: 7, day: 0, today: 0, week: 0, thisWeek: 0 };
   await meet();
   game.tap(screen().btn_change_role);
   await game.run(400);
   game.tap(screen().persion_2);
   await game.run(4000);
-  expect([game.sees('给你！一片瓦！'), server().counts['gifts from 2']!.ever]).toEqual([true, 1]);
+  expect([game.sees('给你！一片瓦！'), server().counts[`${MissionType.GIFTBACK} with 2`]!.ever]).toEqual([true, 1]);
 });
 
 test('a hero who is late hands over one gift, and the next one another time', async () => {
-  server().counts['gifts to 3'] = { ever: 7, day: 0, today: 0, week: 0, thisWeek: 0 };
+  server().counts[`${MissionType.SEND_GIFT} with 3`] = { ever: 7, day: 0, today: 0, week: 0, thisWeek: 0 };
   await meet();
   let come = (): void => {};
   const journey = new Promise<void>(there => (come = there));
@@ -113,5 +114,5 @@ test('a hero who is late hands over one gift, and the next one another time', as
   await game.run(2000);
   come();
   await game.run(3000);
-  expect(server().counts['gifts from 3']!.ever).toBe(1);
+  expect(server().counts[`${MissionType.GIFTBACK} with 3`]!.ever).toBe(1);
 });

@@ -3,19 +3,23 @@ import type { World } from '../../server/machinery/Feature';
 import { features } from '../../server/machinery/features';
 import type { Start } from '../../server/machinery/Player';
 import { newPlayer } from '../../server/machinery/players';
-import { dayOf, secondsLeftThisWeek, secondsLeftToday, startOfDay, weekOf } from '../../server/rules/calendar';
+import { dayOf, isBetween, secondsLeftToday, startOfDay, weekOf } from '../../server/rules/calendar';
 import { pick, roll } from '../../server/rules/chance';
-import { claim, hasClaimed } from '../../server/rules/claims';
+import { claim, hasClaimed, stateOf, take, waits } from '../../server/rules/claims';
 import { count, counted } from '../../server/rules/counts';
+import { progressOf } from '../../server/rules/deeds';
 import { grant, owned, pay, times } from '../../server/rules/goods';
+import { daysLeft, MONTH_CARD } from '../../server/rules/passes';
 import { priceOf } from '../../server/rules/prices';
+import { deliver, PAID, productOf } from '../../server/rules/products';
 import { refill, waitFor } from '../../server/rules/refill';
 import { GoodsType } from '../../src/core/ids/GoodsType';
 import { MissionType } from '../../src/core/ids/MissionType';
 
 const wednesdayNoon = new Date(2030, 4, 15, 12).getTime();
 const hours = (num: number) => num * 60 * 60 * 1000;
-const at = (now: number, more: Partial<World> = {}): World => ({ now, log: () => {}, keepers: new Map(), starTracks: new Map(), ...more });
+const nothing: Omit<World, 'now'> = { log: () => {}, keepers: new Map(), starTracks: new Map(), sells: [] };
+const at = (now: number, more: Partial<World> = {}): World => ({ ...nothing, now, ...more });
 const world = at(wednesdayNoon);
 const player = (start: Start) => newPlayer(features, start, 1001, wednesdayNoon);
 
@@ -83,11 +87,12 @@ describe('rewards', () => {
   });
 });
 
-test('a day ends at midnight and a week on Sunday', () => {
-  expect([secondsLeftToday(wednesdayNoon), secondsLeftThisWeek(wednesdayNoon)]).toEqual([12 * 3600, (4 * 24 + 12) * 3600]);
-  expect(startOfDay(dayOf(wednesdayNoon))).toBe(wednesdayNoon - hours(12));
-  const sundayNight = wednesdayNoon + hours(4 * 24 + 11);
-  expect([weekOf(sundayNight), weekOf(sundayNight + hours(1))]).toEqual([weekOf(wednesdayNoon), weekOf(wednesdayNoon) + 1]);
+test('a day begins at five in the morning, and a week on Sunday', () => {
+  expect(secondsLeftToday(wednesdayNoon)).toBe(17 * 3600);
+  expect(startOfDay(dayOf(wednesdayNoon))).toBe(wednesdayNoon - hours(7));
+  const saturdayNight = wednesdayNoon + hours(3 * 24 + 16);
+  expect([weekOf(saturdayNight), weekOf(saturdayNight + hours(1))]).toEqual([weekOf(wednesdayNoon), weekOf(wednesdayNoon) + 1]);
+  expect([-1, 0, 1, 2].map(later => isBetween(12, 14, wednesdayNoon + hours(later)))).toEqual([false, true, true, false]);
 });
 
 test('what she has done counts for today, for the week and for ever', () => {
@@ -109,6 +114,45 @@ test('a reward is claimed once, a daily one once a day', () => {
   claim(late, 'daily', today);
   expect([hasClaimed(late, 'daily', today), hasClaimed(late, 'daily', tomorrow)]).toEqual([true, false]);
   expect(() => claim(late, 'daily', { ...today, code: '2600003' })).toThrow(expect.objectContaining({ code: '2600003' }));
+});
+
+test('of several rewards she takes those that wait, and never one twice', () => {
+  const mid = player('mid');
+  const reward = (name: string, num: number, isReached = true) => ({ name, isReached, goods: [diamonds(num)] });
+  const rewards = [reward('first', 10), reward('second', 20), reward('third', 40, false)];
+  take(mid, [rewards[0]!], world);
+  const { goods } = take(
+    mid,
+    rewards.filter(one => waits(mid, one)),
+    world,
+  );
+  expect([goods, mid.user.diamond]).toEqual([[diamonds(20)], 680 + 10 + 20]);
+  expect(rewards.map(one => stateOf(mid, one))).toEqual([1, 1, 0]);
+  for (const one of rewards) expect(() => take(mid, [one], world)).toThrow(one.name);
+});
+
+test('missions ask for what she has done today, with one hero or with all, or for how far she is', () => {
+  const late = player('late');
+  const { TOUCH_PERSON, GET_CLUE, MENTALLEVEL, GOODFEELLEVEL } = MissionType;
+  count(late, TOUCH_PERSON, at(wednesdayNoon - hours(24)), { personId: 2 });
+  count(late, TOUCH_PERSON, world, { personId: 1, num: 3 });
+  grant(late, [{ type: GoodsType.CLUE, id: 330001, num: 2 }], world);
+  const today = (kind: MissionType, personId?: number) => progressOf(late, kind, world, { time: 'today', ...(personId && { personId }) });
+  expect([today(TOUCH_PERSON), today(TOUCH_PERSON, 2), today(GET_CLUE), today(MENTALLEVEL)]).toEqual([3, 0, 2, 42]);
+  expect(progressOf(late, TOUCH_PERSON, world, { time: 'ever' })).toBe(4);
+  expect([today(GOODFEELLEVEL), today(GOODFEELLEVEL, 4)]).toEqual([late.user.feelLinLevel, late.user.feelQinLevel]);
+});
+
+test('who buys a month card again before it ends loses no day, and nobody buys what is not offered to her', () => {
+  const mid = player('mid');
+  const card = { productId: 'card', productType: 3, money: 3000, showInfo: '', goods: [diamonds(300)], pass: MONTH_CARD };
+  const sells = [() => [card]];
+  const days = (later: number) => daysLeft(mid, MONTH_CARD, at(wednesdayNoon + hours(24 * later)));
+  deliver(mid, productOf(mid, 'card', at(wednesdayNoon, { sells })), world);
+  expect([days(0), days(29), days(30), mid.user.diamond]).toEqual([30, 1, 0, 980]);
+  deliver(mid, card, at(wednesdayNoon + hours(24 * 10)));
+  expect([days(10), counted(mid, PAID, world).ever]).toEqual([50, 6000]);
+  expect(() => productOf(mid, 'card', world)).toThrow(expect.objectContaining({ code: '2600004' }));
 });
 
 test.each([

@@ -155,7 +155,7 @@ export class DelegateFight extends delegate_fightUI {
   /** The team comes up side by side. */
   private initCard(): void {
     const { length } = this.m_cardData;
-    if (!length) return;
+    if (!length) return this.initCardAnimEnd(); // a broken answer
     const isAlone = length === 1;
     const row = isAlone ? [this.card_2] : this.boxes.slice(0, length);
     row.forEach((box, i) => refreshOneCard(box, this.m_cardData[i]!));

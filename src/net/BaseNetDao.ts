@@ -31,7 +31,7 @@ export interface Request {
   callbacks: { success?: ((data: unknown) => void) | undefined; fail?: ((why: Failure) => void) | undefined };
   /** The player waits for the answer. */
   showLoading: boolean;
-  /** It may take any time, and is not sent again when it does. */
+  /** It may take any time, and is not sent again when it does. Not so while the player waits: she is asked whether to go on. */
   endless: boolean;
   /** An example of what the answer must contain, for `fit`. */
   like: unknown;
@@ -85,7 +85,7 @@ class Road {
       { url, method, body, headers },
       { complete: text => this.onHttpRequestComplete(record, text), error: error => this.onHttpRequestError(record, String(error)) },
     );
-    if (!endless) wallClock.once(PATIENCE, record, () => this.failRetry(record));
+    if (!endless || showLoading) wallClock.once(PATIENCE, record, () => this.failRetry(record));
   }
 
   private onHttpRequestComplete(record: RequestRecord, text: string): void {

@@ -1,6 +1,6 @@
 import type { Done } from './answers/base';
 import type * as dto from './answers/index';
-import type { Like } from './fit';
+import { needed, type Like } from './fit';
 
 /**
  * Every call that the game makes to its server, one row each. The client's wrappers and the stand-in
@@ -13,8 +13,8 @@ import type { Like } from './fit';
  * `answers` names the answer itself. `does` is for what the server can decline, because she has too
  * little money or was here today already: it names what comes beside `result: true`.
  *
- * Where the game relies on what an answer holds, the row has an example of it: `answers<UserInfoDTO>({ userId: 0 })`. A list always
- * has one. An answer that is not like it is a failed call.
+ * Both take an example of the answer, as far as the game relies on what it holds: `answers<NoticeBody>({ noticeTitle: '' })`. The
+ * compiler asks for all lists. What an answer leaves out is filled in from the example; one that can't be mended is a failed call.
  */
 
 type Method = 'GET' | 'POST';
@@ -27,7 +27,7 @@ type Own<Filled> = (me: { userId: number; now: number }) => Filled;
 interface Manner<Filled extends Fields> {
   /** What the wrapper fills in by itself, in place of the player's id. */
   own?: Own<Filled>;
-  /** Never times out, so waiting alone never sends it again. */
+  /** Never times out, so waiting alone never sends it again. Where the loading mask shows it does all the same. */
   endless?: true;
 }
 
@@ -46,6 +46,9 @@ export interface Call<Address extends string = string, Filled extends Fields = F
   types?: { values: ValuesOf<QueryOf<Address>>; fields: ValuesOf<QueryOf<Address>> & Filled; answer: Reply };
 }
 
+/** `{}` does for an answer without lists: at least it is there. */
+type Example<Reply> = null extends Reply ? [] : Reply extends object ? [like: Like<Reply>] : [like?: Like<Reply>];
+
 const forPlayer: Own<{ userId: number }> = ({ userId }) => ({ userId });
 const nothing = () => ({});
 
@@ -60,23 +63,34 @@ const row =
     const kinds = (query?.split('&') ?? []).map(field => field.split('=')).map(([name, kind = 'number']) => [name, kind]);
     const call = { method, path, kinds: Object.fromEntries(kinds), mask, own: forPlayer, ...manner };
     return {
-      answers: <Reply>(...[like]: Reply extends readonly unknown[] ? [Like<Reply>] : [Like<Reply>?]) =>
-        ({ ...call, like, canDecline: false }) as Call<Address, Filled, Reply, M>,
-      does: <Gains = unknown>() => ({ ...call, like: {}, canDecline: true }) as Call<Address, Filled, Done<Gains>, M>,
+      answers: <Reply>(...[like]: Example<Reply>) => ({ ...call, like, canDecline: false }) as Call<Address, Filled, Reply, M>,
+      does: <Gains = unknown>(...[like]: Example<Gains>) =>
+        ({ ...call, like: like ?? {}, canDecline: true }) as Call<Address, Filled, Done<Gains>, M>,
     };
   };
 const get = row('GET');
 const post = row('POST');
 
+// What several answers hold. An empty row of a list is left out, so that nobody meets it.
+const rows = [{}] as const;
+const goods = rows;
+const starTrack = { userStarPeriodRewardDTOS: [{ rewardList: goods }] } as const;
+const bags = [{ bagInfoList: goods }] as const;
+const cards = [{ cardAttribute: '' }] as const;
+const sections = { userPlotBranchRecordDTOS: rows, ...starTrack } as const;
+const step = { costList: goods, firstRewardList: goods, commonRewardList: goods, rateRewardList: goods, recommendAble: '' } as const;
+const messages = [{ answerMsg: '' }] as const;
+const milestones = { configMeetPeriodRewardDTOS: [{ rewardList: goods }] } as const;
+
 export const calls = {
   // the player's record
   queryUserInfo: get('info/queryUserInfo', 'off unless told', { own: me => ({ userId: me.userId, appId: 1 }) }).answers<dto.UserInfoDTO>({
-    userId: 0,
+    userId: needed,
     plotId: '',
     decorateInfo: [],
   }),
   doServerLogin: get('info/doServerLogin?app_id=text&open_id=text&token=text', 'on', { own: nothing }).answers<dto.ServerLoginDTO>({
-    userId: 0,
+    userId: needed,
     plotId: '',
     decorateInfo: [],
   }),
@@ -89,149 +103,196 @@ export const calls = {
   recordDeviceId: post('pay/recordDeviceId?deviceId=text').does(),
   pay_queryInfo: get('pay/queryInfo?productType=text&productId=text&channel=text', 'on', {
     own: me => ({ userCode: me.userId, payType: 3, platform: 1 }),
-  }).answers<dto.OrderDTO>(),
+  }).answers<dto.OrderDTO>({ tradeNo: '', money: needed }),
   pay_checkInfo: get('pay/checkInfo?tradeNo=text', 'off', { own: nothing }).answers<number>(),
   pay_payFailure: post('pay/payFailure?tradeNo=text', 'on', { own: nothing }).answers<void>(),
-  pay_queryPayRewardList: get('pay/queryPayRewardList').answers<dto.PayRewardsDTO>(),
+  pay_queryPayRewardList: get('pay/queryPayRewardList').answers<dto.PayRewardsDTO>({
+    payRewardRecordDTOS: [{ rewardList: goods }],
+    cardIds: [],
+  }),
   pay_getPayReward: post('pay/getPayReward').answers<void>(),
   selectBagStarMeterial: post('pay/selectBagStarMeterial?tradeNo=text&meterialId').does(),
-  queryShopAdvanceGiftList: get('pay/queryPayGoodId?tradeNo=text').does<dto.DeliveredDTO>(),
+  queryShopAdvanceGiftList: get('pay/queryPayGoodId?tradeNo=text').does<dto.DeliveredDTO>({ goodList: goods }),
 
   // the main story
-  queryTreePlot: get('plot/queryTreePlot?chapterId', 'off unless told').answers<dto.ChapterTreeMapDTO[]>([]),
-  markRead: post('plot/markRead?chapterId&plotId=text&chooseId=text').does<dto.MarkReadDTO>(),
-  addGoodFeel: post('plot/addGoodFeel?chooseId=text', 'off').does<dto.ChoiceGains>(),
-  plot_queryChapter: get('plot/queryChapter').answers<dto.ChapterRow[]>([]),
-  plot_queryPlot_new: get('plot/queryPlot?chapterId', 'on unless told').answers<dto.PlotChapterDTO>({ userPlotRecordDTOS: [] }),
+  queryTreePlot: get('plot/queryTreePlot?chapterId', 'off unless told').answers<dto.ChapterTreeMapDTO[]>(rows),
+  markRead: post('plot/markRead?chapterId&plotId=text&chooseId=text').does<dto.MarkReadDTO>({ nextPlotId: '' }),
+  addGoodFeel: post('plot/addGoodFeel?chooseId=text', 'off').does<dto.ChoiceGains>({
+    feelingNums: 0,
+    independentNums: 0,
+    trustNums: 0,
+    trustPersons: '',
+  }),
+  plot_queryChapter: get('plot/queryChapter').answers<dto.ChapterRow[]>(rows),
+  plot_queryPlot_new: get('plot/queryPlot?chapterId', 'on unless told').answers<dto.PlotChapterDTO>({
+    userPlotRecordDTOS: [{ plotId: '' }],
+    ...starTrack,
+  }),
   plot_buyPlot: post('plot/buyPlot?plotId=text').does(),
-  plot_getStarPeriodReward: post('plot/getStarPeriodReward?periodType&periodId&personId&starCount').does<dto.Rewarded>(),
+  plot_getStarPeriodReward: post('plot/getStarPeriodReward?periodType&periodId&personId&starCount').does<dto.Rewarded>({ reward: goods }),
   plot_addInteractRecord: post('plot/addInteractRecord?interactId&interactType', 'off', { endless: true }).answers<void>(),
 
   // the heroes' branch stories
-  queryOpenIsMetCondition: get('branchPlot/queryOpenIsMetCondition?personId&chapterId&sectionId').answers<dto.BranchCondition>(),
-  queryBranchSection: get('branchPlot/querySection?personId&chapterId', 'off unless told').answers<dto.BranchSectionsDTO>(),
-  queryBranchSection_new: get('branchPlot/querySection?personId&chapterId', 'off unless told').answers<dto.BranchSectionsDTO>(),
+  queryOpenIsMetCondition: get('branchPlot/queryOpenIsMetCondition?personId&chapterId&sectionId').answers<dto.BranchCondition>({}),
+  queryBranchSection: get('branchPlot/querySection?personId&chapterId', 'off unless told').answers<dto.BranchSectionsDTO>(sections),
+  queryBranchSection_new: get('branchPlot/querySection?personId&chapterId', 'off unless told').answers<dto.BranchSectionsDTO>(sections),
   queryBranchChapter: get('branchPlot/queryChapter?personId').answers<unknown[]>([]),
-  branchMarkRead: post('branchPlot/markRead?personId&chapterId&sectionId').answers<{ isOpenNextChapter: boolean }>(),
+  branchMarkRead: post('branchPlot/markRead?personId&chapterId&sectionId').answers<{ isOpenNextChapter: boolean }>({}),
 
   // oath cards
-  queryUserBackGroundCard: get('card/queryUserBackGroundCard?personId').answers<{ cardId: number }[]>([]),
-  queryCardLevelExpAll: get('card/queryCardLevelExpAll', 'on unless told', { endless: true, own: nothing }).answers<dto.CardLevelDTO[]>([]),
-  queryUserCardNew: get('card/queryUserCardNew?personId').answers<dto.UserCardDTO[]>([]),
-  queryAllCard: get('card/queryAllCard').answers<dto.PoolCardDTO[]>([]),
-  queryUserCardConfigLevel: get('card/queryUserCardConfigLevel?cardOrder').answers<{ showUpgradeRedDot: boolean }>(),
+  queryUserBackGroundCard: get('card/queryUserBackGroundCard?personId').answers<{ cardId: number }[]>(rows),
+  queryCardLevelExpAll: get('card/queryCardLevelExpAll', 'on unless told', { endless: true, own: nothing }).answers<dto.CardLevelDTO[]>(
+    rows,
+  ),
+  queryUserCardNew: get('card/queryUserCardNew?personId').answers<dto.UserCardDTO[]>(cards),
+  queryAllCard: get('card/queryAllCard').answers<dto.PoolCardDTO[]>(rows),
+  queryUserCardConfigLevel: get('card/queryUserCardConfigLevel?cardOrder').answers<{ showUpgradeRedDot: boolean }>({}),
   changeCardLockState: post('card/changeCardLockState?cardOrder&isLock').does(),
-  queryUserCardMeterialInfo: get('card/queryUserCardMeterialInfo').answers<{ userCardUpgradeMeterialDTOS: dto.CardMaterialDTO[] }>(),
-  hd_queryCardStoryRecord: get('card/queryCardStoryRecord?cardOrder', 'off').answers<dto.CardStoryRecordDTO[]>([]),
+  queryUserCardMeterialInfo: get('card/queryUserCardMeterialInfo').answers<{ userCardUpgradeMeterialDTOS: dto.CardMaterialDTO[] }>({
+    userCardUpgradeMeterialDTOS: rows,
+  }),
+  hd_queryCardStoryRecord: get('card/queryCardStoryRecord?cardOrder', 'off').answers<dto.CardStoryRecordDTO[]>(rows),
   hd_readCardStory: post('card/readCardStory?cardOrder&plotId=text').does(),
-  queryUserCardConfigStar: get('card/queryUserCardConfigStar?cardOrder').answers<dto.CardStarConfigDTO>(),
-  doUserCardUpGradeLevel: post('card/doUserCardUpGradeLevel?cardOrder&debrisOneNum&debrisTwoNum&debrisThreeNum').does<dto.CardLevelUpDTO>(),
-  doUserCardUpGradeStar: post('card/doUserCardUpGradeStar?cardOrder').does<dto.CardStarUpDTO>(),
+  queryUserCardConfigStar: get('card/queryUserCardConfigStar?cardOrder').answers<dto.CardStarConfigDTO>({ costList: rows }),
+  doUserCardUpGradeLevel: post('card/doUserCardUpGradeLevel?cardOrder&debrisOneNum&debrisTwoNum&debrisThreeNum').does<dto.CardLevelUpDTO>({
+    cardAttribute: '',
+    newDebris: '',
+    rewardList: goods,
+  }),
+  doUserCardUpGradeStar: post('card/doUserCardUpGradeStar?cardOrder').does<dto.CardStarUpDTO>({ rewardList: goods }),
   hd_doPieceUserCard: post('card/doPieceUserCard?cardOrders=text').answers<boolean>(),
-  queryUserPieceCard: get('card/queryUserPieceCard?personId').answers<dto.PieceCardDTO[]>([]),
-  queryCardExchangeList: get('card/queryCardExchangeList', 'off', { own: nothing }).answers<dto.CardOfferDTO[]>([]),
+  queryUserPieceCard: get('card/queryUserPieceCard?personId').answers<dto.PieceCardDTO[]>(cards),
+  queryCardExchangeList: get('card/queryCardExchangeList', 'off', { own: nothing }).answers<dto.CardOfferDTO[]>([{ cardCost: rows }]),
   doCardExchange: post('card/doCardExchange?cardId&cardNum', 'off').answers<boolean>(),
-  queryUserDelegateCard: get('card/queryUserDelegateCard?personId').answers<dto.UserCardDTO[]>([]),
+  queryUserDelegateCard: get('card/queryUserDelegateCard?personId').answers<dto.UserCardDTO[]>(cards),
 
   // owned goods
-  queryUserGoodsByType: get('goods/queryUserGoodsByType?goodType', 'on unless told').answers<dto.OwnedGoodsDTO[]>([]),
-  useGoods: get('goods/useGoods?goodId&nums', 'off').does<dto.MaterialsDTO>(),
-  doSyntheticRareGifts: post('goods/doSyntheticRareGifts?goodId&presentTickets=text&num&helpID').answers<{ reward: dto.Goods[] }>(),
-  querySyntheticTickets: get('goods/querySyntheticTickets', 'off').answers<dto.GiftTickets[]>([]),
+  queryUserGoodsByType: get('goods/queryUserGoodsByType?goodType', 'on unless told').answers<dto.OwnedGoodsDTO[]>(rows),
+  useGoods: get('goods/useGoods?goodId&nums', 'off').does<dto.MaterialsDTO>({ materialDTOS: goods }),
+  doSyntheticRareGifts: post('goods/doSyntheticRareGifts?goodId&presentTickets=text&num&helpID').answers<{ reward: dto.Goods[] }>({
+    reward: goods,
+  }),
+  querySyntheticTickets: get('goods/querySyntheticTickets', 'off').answers<dto.GiftTickets[]>(rows),
 
   // gifts
-  queryGiveGiftLimit: get('present/queryGiveGiftLimit?personId', 'on unless told').answers<dto.GiftLimitDTO>(),
-  chuyou_giveGift: post('present/givePresent?goodId&presentCount&personId').does<dto.GivenGiftDTO>(),
+  queryGiveGiftLimit: get('present/queryGiveGiftLimit?personId', 'on unless told').answers<dto.GiftLimitDTO>({}),
+  chuyou_giveGift: post('present/givePresent?goodId&presentCount&personId').does<dto.GivenGiftDTO>({ goodFeelNums: 0, moodNums: 0 }),
   chuyou_rewardPresent: get('present/rewardPresent?personId').answers<{ goodId: number } | null>(),
-  queryUserGoodsSyntheticList: get('present/queryUserGoodsSyntheticList?helpID').answers<dto.CompoundTargetDTO[]>([]),
-  help_newerGiveGift: post('present/newerGiveGift?goodId&presentCount&personId').does<dto.GivenGiftDTO>(),
+  queryUserGoodsSyntheticList: get('present/queryUserGoodsSyntheticList?helpID').answers<dto.CompoundTargetDTO[]>([
+    { syntheticCostList: rows },
+  ]),
+  help_newerGiveGift: post('present/newerGiveGift?goodId&presentCount&personId').does<dto.GivenGiftDTO>({ goodFeelNums: 0, moodNums: 0 }),
   getGift: post('gift/getGift?giftId&personId').does(),
 
   // the gallery
-  queryCg: get('show/queryCg', 'off unless told').answers<dto.CgDTO[]>([]),
+  queryCg: get('show/queryCg', 'off unless told').answers<dto.CgDTO[]>(rows),
 
   // achievements
-  queryAchievement: get('achievement/queryAchievement', 'on unless told').answers<dto.AchievementsDTO>({ userAchievementDTOS: [] }),
+  queryAchievement: get('achievement/queryAchievement', 'on unless told').answers<dto.AchievementsDTO>({
+    userAchievementDTOS: rows,
+    achievementTypeRedDot: '',
+  }),
   queryUserAchievementByType: get('achievement/queryUserAchievementByType?achievementType', 'on unless told').answers<
     dto.AchievementDetailDTO[]
-  >([]),
+  >([{ rewardList: goods }]),
   getAchievementReward: post('achievement/getAchievementReward?achievementId&needTimes').does(),
   getAchievementDetailReward: post(
     'achievement/getAchievementDetailReward?achievementType&achievementCategory&achievementOrder&personId',
-  ).does<dto.AchievementClaimDTO>(),
+  ).does<dto.AchievementClaimDTO>({ reward: goods }),
   active: post('achievement/saveAchievementInfo?achievementId', 'off').answers<boolean>(),
 
   // shops
-  queryMoneyExchangeList: get('presentShop/queryMoneyExchangeList?goodType').answers<dto.MoneyExchangeDTO[]>([]),
+  queryMoneyExchangeList: get('presentShop/queryMoneyExchangeList?goodType').answers<dto.MoneyExchangeDTO[]>(rows),
   doMoneyExchangeById: post('presentShop/doMoneyExchangeById?moneyExchangeId&num').does(),
-  queryShopDepositList: get('presentShop/queryShopDepositList').answers<dto.DepositDTO[]>([]),
-  buyDiamondBag: post('presentShop/buyDiamondBag?bagId=text').does<dto.DeliveredDTO>(),
-  queryShopGiftList: get('presentShop/queryShopBagList?bagScene').answers<dto.ShopBagDTO[]>([]),
-  chuyou_presentShop: get('presentShop/list?personId').answers<dto.ShopGoodDTO[]>([]),
+  queryShopDepositList: get('presentShop/queryShopDepositList').answers<dto.DepositDTO[]>(rows),
+  buyDiamondBag: post('presentShop/buyDiamondBag?bagId=text').does<dto.DeliveredDTO>({ goodList: goods }),
+  queryShopGiftList: get('presentShop/queryShopBagList?bagScene').answers<dto.ShopBagDTO[]>(bags),
+  chuyou_presentShop: get('presentShop/list?personId').answers<dto.ShopGoodDTO[]>(rows),
   chuyou_buyGood: post('presentShop/buyGood?goodId&num').does(),
   help_buyNewerGood: post('presentShop/buyNewerGood?goodId', 'off').answers<unknown>(),
   queryUserMeterialNum: get('presentShop/queryUserMeterialNum?goodId', 'off').answers<number>(),
-  queryMonthCard: get('presentShop/queryMonthCardInfo').answers<dto.MonthCardDTO>(),
+  queryMonthCard: get('presentShop/queryMonthCardInfo').answers<dto.MonthCardDTO>({
+    monthCardFirstReward: goods,
+    monthCardDailyReward: goods,
+    monthCardAllReward: goods,
+  }),
   receiveDailyDiamond: post('presentShop/getMonthCardReward', 'off', { own: me => ({ userId: me.userId, timestamp: me.now }) }).does(),
 
   // meeting a hero
-  chuyou_touchRole: post('touch/touchRole?personId').does<dto.TouchDTO>(),
-  chuyou_touchTime: get('touch/touchTime?personId', 'off').does<dto.TouchTimeDTO>(),
+  chuyou_touchRole: post('touch/touchRole?personId').does<dto.TouchDTO>({ rewards: goods }),
+  chuyou_touchTime: get('touch/touchTime?personId', 'off').does<dto.TouchTimeDTO>({}),
   chuyou_buyTime: post('touch/buyTime?personId').does(),
-  chuyou_queryUserMood: get('mood/queryUserMood?personId', 'off').answers<dto.MoodDTO>({ moodNums: 0 }),
+  chuyou_queryUserMood: get('mood/queryUserMood?personId', 'off').answers<dto.MoodDTO>({ moodNums: needed }),
   chuyou_markGossipRead: post('topic/markGossipRead?personId&gossipId', 'off').does(),
   chuyou_queryGossipId: get('topic/queryGossipId?personId').answers<number>(),
-  addGossipGoodFeel: get('topic/addGossipGoodFeel?personId').answers<dto.GossipGains>(),
-  queryGoodFeelList: get('goodfeel/queryGoodFeelList?personId').answers<dto.FeelLevelRewardDTO[]>([]),
+  addGossipGoodFeel: get('topic/addGossipGoodFeel?personId').answers<dto.GossipGains>({ addGoodFeelNum: 0 }),
+  queryGoodFeelList: get('goodfeel/queryGoodFeelList?personId').answers<dto.FeelLevelRewardDTO[]>([{ rewardList: goods }]),
   getRewardState: post('goodfeel/getRewardState?personId&goodFeelLevel').does(),
-  zb_queryConfigDecorateList: get('decorate/queryConfigDecorateList?personId&decorateType', 'off unless told').answers<dto.DecorateDTO[]>(
-    [],
-  ),
-  zb_buyAndUseDecorate: post('decorate/buyAndUseDecorate?personId&decorateId&decorateType').does<dto.DecorateBoughtDTO>(),
+  zb_queryConfigDecorateList: get('decorate/queryConfigDecorateList?personId&decorateType', 'off unless told').answers<dto.DecorateDTO[]>([
+    { costDecorateList: rows },
+  ]),
+  zb_buyAndUseDecorate: post('decorate/buyAndUseDecorate?personId&decorateId&decorateType').does<dto.DecorateBoughtDTO>({ materialNum: 0 }),
 
   // notice board
-  queryNoticeRecord: get('tip/queryNoticeRecord').answers<dto.NoticeEntry[]>([]),
+  queryNoticeRecord: get('tip/queryNoticeRecord').answers<dto.NoticeEntry[]>(rows),
   queryNoticeIdInfo: get('tip/queryNoticeIdInfo?noticeId').answers<dto.NoticeBody>({ noticeTitle: '', noticeContent: '' }),
 
   // mail
-  mail_queryAllEmail: get('email/queryAllEmail').answers<dto.MailItem[]>([]),
-  mail_queryDetailEmail: get('email/queryDetailEmail?emailId').answers<dto.MailInfo>(),
-  mail_getReward: post('email/getReward?emailId').answers<dto.Goods[]>([]),
-  mail_getAllReward: post('email/getAllReward').answers<dto.Goods[]>([]),
+  mail_queryAllEmail: get('email/queryAllEmail').answers<dto.MailItem[]>(rows),
+  mail_queryDetailEmail: get('email/queryDetailEmail?emailId').answers<dto.MailInfo>({ emailContent: '', rewardGoods: goods }),
+  mail_getReward: post('email/getReward?emailId').answers<dto.Goods[]>(goods),
+  mail_getAllReward: post('email/getAllReward').answers<dto.Goods[]>(goods),
   mail_deleteAllEmails: get('email/deleteAllEmails').does(),
   mail_deleteEmail: get('email/deleteEmail?emailId').does(),
 
   // daily sign-in
-  signIn_getReward: post('checkIn/getReward?day').does<dto.Rewarded>(),
-  signIn_queryCheckInInfo: get('checkIn/queryCheckInInfo').answers<dto.CheckInDTO>(),
+  signIn_getReward: post('checkIn/getReward?day').does<dto.Rewarded>({ reward: goods }),
+  signIn_queryCheckInInfo: get('checkIn/queryCheckInInfo').answers<dto.CheckInDTO>({
+    userCheckInDTO: { userCheckInDTOS: [{ rewardList: goods }] },
+  }),
 
   // script errors
   mark_error: post('errorMsg/submitError?msg=text&url=text&line&platform=text', 'off', { endless: true }).answers<void>(),
 
   // dates
-  fy_queryUserDatingDetail: get('dating/queryUserDatingDetail?storyId&personId', 'off').answers<dto.DatingDetailDTO>(),
-  fy_queryConfigDatingList: get('dating/queryConfigDatingList?personId').answers<dto.ConfigDatingDTO[]>([]),
+  fy_queryUserDatingDetail: get('dating/queryUserDatingDetail?storyId&personId', 'off').answers<dto.DatingDetailDTO>({
+    userDatingPactDTOList: rows,
+  }),
+  fy_queryConfigDatingList: get('dating/queryConfigDatingList?personId').answers<dto.ConfigDatingDTO[]>(rows),
   fy_updateUserDatingReadState: post('dating/updateUserDatingReadState?storyId&poltId&personId').answers<void>(),
-  fy_queryConfigDatingDreamList: get('dating/queryConfigDatingDreamList?personId').answers<dto.ConfigDatingDreamDTO[]>([]),
-  fy_updateUserDatingDreamRewardState: post('dating/updateUserDatingDreamRewardState?dreamId&personId', 'off').does<dto.LevelGains>(),
-  fy_queryConfigDatingSecretList: get('dating/queryConfigDatingSecretList?personId').answers<dto.DiaryDTO>(),
+  fy_queryConfigDatingDreamList: get('dating/queryConfigDatingDreamList?personId').answers<dto.ConfigDatingDreamDTO[]>([
+    { rewardPlotList: goods },
+  ]),
+  fy_updateUserDatingDreamRewardState: post('dating/updateUserDatingDreamRewardState?dreamId&personId', 'off').does<dto.LevelGains>({}),
+  fy_queryConfigDatingSecretList: get('dating/queryConfigDatingSecretList?personId').answers<dto.DiaryDTO>({
+    configDatingSecretDTOS: [{ rewardPlotList: goods }],
+  }),
   fy_updateUserDatingSecretReadState: post('dating/updateUserDatingSecretReadState?secretId&personId', 'off').answers<void>(),
-  fy_updateUserDatingSecretRewardState: post('dating/updateUserDatingSecretRewardState?secretId&personId').does<dto.LevelGains>(),
+  fy_updateUserDatingSecretRewardState: post('dating/updateUserDatingSecretRewardState?secretId&personId').does<dto.LevelGains>({}),
 
   // card draw
-  lotteryDrawNew: post('draw/lotteryDrawNew?personId&taskId=text&num').does<dto.DrawDTO>(),
-  queryLotteryDrawTaskId: get('draw/queryLotteryDrawTaskId?personId').answers<dto.DrawTaskDTO>(),
+  lotteryDrawNew: post('draw/lotteryDrawNew?personId&taskId=text&num').does<dto.DrawDTO>({
+    quickDrawElementDTOList: rows,
+    nextTaskId: '',
+    addGoodFeelNum: 0,
+  }),
+  queryLotteryDrawTaskId: get('draw/queryLotteryDrawTaskId?personId').answers<dto.DrawTaskDTO>({ taskId: '' }),
 
   // clues
-  queryConfigClueCase: get('clue/queryConfigClueCase').answers<dto.ClueCaseDTO[]>([]),
+  queryConfigClueCase: get('clue/queryConfigClueCase').answers<dto.ClueCaseDTO[]>([{ culeList: rows }]),
   doUnlockClueCase: post('clue/doUnlockClueCase?caseId', 'off').answers<boolean>(),
 
   // daily missions and the grid
-  queryUserActiveMissionList: get('active/queryUserActiveMissionList').answers<dto.MissionListDTO>(),
-  updateUserActiveBox: post('active/updateUserActiveBox?needActive').does<dto.ActiveBoxDTO>(),
-  updateUserActiveMission: post('active/updateUserActiveMission?missionId').does<dto.MissionClaimDTO>(),
-  getUserAllActiveMissionReward: post('active/getUserAllActiveMissionReward').does<dto.AllMissionsDTO>(),
-  queryUserGridGameCategoryRewardList: get('grid/queryUserGridGameCategoryRewardList').answers<dto.GridDTO>(),
+  queryUserActiveMissionList: get('active/queryUserActiveMissionList').answers<dto.MissionListDTO>({
+    userMissionRecordDTO: { userActiveMissionRecordDTOS: [] },
+  }),
+  updateUserActiveBox: post('active/updateUserActiveBox?needActive').does<dto.ActiveBoxDTO>({}),
+  updateUserActiveMission: post('active/updateUserActiveMission?missionId').does<dto.MissionClaimDTO>({ nextAwardList: goods }),
+  getUserAllActiveMissionReward: post('active/getUserAllActiveMissionReward').does<dto.AllMissionsDTO>({ allAwardList: goods }),
+  queryUserGridGameCategoryRewardList: get('grid/queryUserGridGameCategoryRewardList').answers<dto.GridDTO>({
+    categoryList: [{ conditionList: [], categoryRewardList: goods }],
+    personList: [{ personRewardList: goods }],
+  }),
   receivePersonGridReward: post('grid/receivePersonGridReward?personId', 'off').does(),
   receiveCategoryGridReward: post('grid/receiveCategoryGridReward?categoryId', 'off').does(),
 
@@ -240,95 +301,122 @@ export const calls = {
   help_queryUserHelpRecordAll: get('help/queryUserHelpRecordAll', 'off unless told').answers<string>(''),
 
   // offers and red dots
-  queryDeadLineBag: get('presentBag/queryDeadLineBag?goodType', 'off').answers<dto.ShopBagDTO[]>([]),
-  queryMainRedDot: get('redDot/queryMainRedDot?personId', 'off').answers<dto.MainRedDotDTO>(),
+  queryDeadLineBag: get('presentBag/queryDeadLineBag?goodType', 'off').answers<dto.ShopBagDTO[]>(bags),
+  queryMainRedDot: get('redDot/queryMainRedDot?personId', 'off').answers<dto.MainRedDotDTO>({}),
   queryPlotRedDot: get('redDot/queryPlotRedDot', 'off').answers<string>(),
-  queryDelegateRedDot: get('redDot/queryDelegateRedDot', 'off').answers<dto.DelegateRedDotDTO>(),
-  queryInteractRedDot: get('redDot/queryInteractRedDot', 'off').answers<dto.InteractRedDotDTO>(),
-  queryRewardRedDot: get('redDot/queryRewardRedDot', 'off').answers<dto.RewardRedDotDTO>(),
+  queryDelegateRedDot: get('redDot/queryDelegateRedDot', 'off').answers<dto.DelegateRedDotDTO>({}),
+  queryInteractRedDot: get('redDot/queryInteractRedDot', 'off').answers<dto.InteractRedDotDTO>({ redDotInteractDTOList: rows }),
+  queryRewardRedDot: get('redDot/queryRewardRedDot', 'off').answers<dto.RewardRedDotDTO>({}),
   queryServiceRedDot: get('queryServiceRedDot', 'off').answers<boolean>(),
   cleanServiceRedDot: post('cleanServiceRedDot', 'off').answers<void>(),
 
   // rewarded videos
-  ad_queryUserAdFinished: get('ad/queryUserAdFinished?adId&rewardName=text').does<dto.MaterialsDTO>(),
+  ad_queryUserAdFinished: get('ad/queryUserAdFinished?adId&rewardName=text').does<dto.MaterialsDTO>({ materialDTOS: goods }),
 
   // the cat room
-  cat_queryCatMainInfo: get('cat/queryCatMainInfo').answers<dto.CatMainInfoDTO>(),
-  cat_queryCatShopInfo: get('cat/queryCatShopInfo').answers<dto.CatShopGoodDTO[]>([]),
-  cat_queryCatOutBackInfo: get('cat/queryCatOutBackInfo').answers<dto.CatRecallDTO>(),
-  cat_doCatOutSpeed: post('cat/doCatOutSpeed').does<dto.CatRecalledDTO>(),
-  cat_doReceiveCatGrass: post('cat/doReceiveCatGrass').does<{ getGrassNum: number }>(),
+  cat_queryCatMainInfo: get('cat/queryCatMainInfo').answers<dto.CatMainInfoDTO>({ packageList: goods }),
+  cat_queryCatShopInfo: get('cat/queryCatShopInfo').answers<dto.CatShopGoodDTO[]>(rows),
+  cat_queryCatOutBackInfo: get('cat/queryCatOutBackInfo').answers<dto.CatRecallDTO>({ costList: goods }),
+  cat_doCatOutSpeed: post('cat/doCatOutSpeed').does<dto.CatRecalledDTO>({ outRewardList: goods }),
+  cat_doReceiveCatGrass: post('cat/doReceiveCatGrass').does<{ getGrassNum: number }>({ getGrassNum: 0 }),
   cat_doCatShopBuy: post('cat/doCatShopBuy?goodsCategory&num', 'off').does(),
-  cat_doFeedCat: post('cat/doFeedCat?goodsCategory&num').does<dto.CatFedDTO>(),
+  cat_doFeedCat: post('cat/doFeedCat?goodsCategory&num').does<dto.CatFedDTO>({ addMoodNum: 0 }),
   changeCatAutoState: post('cat/changeCatAutoState?catGrassOn').does(),
-  cat_doTouchCat: post('cat/doTouchCat').does<dto.CatTouchedDTO>(),
-  cat_queryCatOutMapRecord: get('cat/queryCatOutMapRecord', 'off').answers<dto.CatMapDTO[]>([]),
-  cat_catOut: post('cat/catOut?mapId').does<dto.CatOutDTO>(),
+  cat_doTouchCat: post('cat/doTouchCat').does<dto.CatTouchedDTO>({ addMoodNum: 0 }),
+  cat_queryCatOutMapRecord: get('cat/queryCatOutMapRecord', 'off').answers<dto.CatMapDTO[]>(rows),
+  cat_catOut: post('cat/catOut?mapId').does<dto.CatOutDTO>({}),
   cat_queryCatGoldGrassCount: get('cat/queryCatGoldGrassCount', 'off').answers<number>(),
 
   // the in-game phone
-  getAccompanyDailyReward: post('accompany/getAccompanyDailyReward?personId', 'off').does<dto.Rewarded>(),
+  getAccompanyDailyReward: post('accompany/getAccompanyDailyReward?personId', 'off').does<dto.Rewarded>({ reward: goods }),
   queryPersonShopPhoneBillByPerson: get(
     'accompany/queryPersonShopPhoneBillByPerson?personId',
     'off unless told',
-  ).answers<dto.PersonMonthCardDTO>(),
-  queryShopTermInfo: get('accompany/queryShopTermInfo?personId', 'off unless told').answers<dto.AccompanyTermDTO>(),
-  queryAccompanyMessageList: get('accompany/queryAccompanyMessageList?personId', 'off unless told').answers<dto.MessageEpisodesDTO>(),
+  ).answers<dto.PersonMonthCardDTO>({ rewardList: goods, dailyRewardList: goods }),
+  queryShopTermInfo: get('accompany/queryShopTermInfo?personId', 'off unless told').answers<dto.AccompanyTermDTO>({
+    currentTermMessage: [],
+    currentTermVideo: [],
+    nextTermMessage: [],
+    nextTermVideo: [],
+  }),
+  queryAccompanyMessageList: get('accompany/queryAccompanyMessageList?personId', 'off unless told').answers<dto.MessageEpisodesDTO>({}),
   queryUserPersonMessageInfoByOrder: get('accompany/queryUserPersonMessageInfoByOrder?personId&messageOrder', 'off unless told').answers<
     dto.PhoneMessageDTO[]
-  >([]),
-  queryVideoList: get('accompany/queryVideoList?personId', 'off unless told').answers<dto.VideoListDTO>(),
-  queryVideoRecord: get('accompany/queryVideoRecord', 'off unless told').answers<dto.VideoRecordDTO[]>([]),
-  queryVideoRecordByPerson: get('accompany/queryVideoRecordByPerson?personId', 'off unless told').answers<dto.VideoRecordDetailDTO[]>([]),
+  >(messages),
+  queryVideoList: get('accompany/queryVideoList?personId', 'off unless told').answers<dto.VideoListDTO>({
+    accompanyPlotList: rows,
+    accompanyMonthCardList: rows,
+  }),
+  queryVideoRecord: get('accompany/queryVideoRecord', 'off unless told').answers<dto.VideoRecordDTO[]>(rows),
+  queryVideoRecordByPerson: get('accompany/queryVideoRecordByPerson?personId', 'off unless told').answers<dto.VideoRecordDetailDTO[]>(rows),
   doVideoCallReturn: post('accompany/doVideoCallReturn?personId&videoId', 'off').answers<void>(),
-  queryVideoSelectionInfo: get('accompany/queryVideoSelectionInfo?videoId', 'off').answers<dto.VideoSelectionDTO[]>([]),
+  queryVideoSelectionInfo: get('accompany/queryVideoSelectionInfo?videoId', 'off').answers<dto.VideoSelectionDTO[]>(rows),
   chooseVideoSelection: post('accompany/chooseVideoSelection?videoId&selectId=text', 'off').answers<void>(),
   doVideoAnswerPhone: post('accompany/doVideoAnswerPhone?videoId&finishState', 'off unless told').answers<void>(),
   changeUserPersonHeadAndNick: post('accompany/changeUserPersonHeadAndNick?personId&headId&nickName=text', 'off').does(),
   changeUserPersonBackgroundId: post('accompany/changeUserPersonBackgroundId?personId&backgroundId', 'off').does(),
   changeUserWallPaperId: post('accompany/changeUserWallPaperId?wallPaperId', 'off').does(),
-  queryUserPersonMessageInfo: get('accompany/queryUserPersonMessageInfo?personId', 'off unless told').answers<dto.PhoneMessageDTO[]>([]),
+  queryUserPersonMessageInfo: get('accompany/queryUserPersonMessageInfo?personId', 'off unless told').answers<dto.PhoneMessageDTO[]>(
+    messages,
+  ),
   readPersonMessage: post('accompany/readPersonMessage?personId&messageId', 'off').answers<void>(),
-  queryMessageSelection: get('accompany/queryMessageSelection?questionId', 'off').answers<dto.PhoneMessageDTO[]>([]),
+  queryMessageSelection: get('accompany/queryMessageSelection?questionId', 'off').answers<dto.PhoneMessageDTO[]>(messages),
   queryMessageSelectionWithLimit: get('accompany/queryMessageSelectionWithLimit?personId', 'off unless told').answers<{
     canSendMessage: boolean;
-  }>(),
+  }>({}),
   receiveMessageAward: post('accompany/receiveMessageAward?personId&messageId', 'off').answers<void>(),
-  queryPersonMemoryRecord: get('accompany/queryPersonMemoryRecord?personId', 'off').answers<dto.MemoriesDTO>(),
-  queryPersonShopPhoneBill: get('accompany/queryPersonShopPhoneBill', 'off').answers<dto.PhoneBillDTO[]>([]),
-  queryMessageRecord: get('accompany/queryMessageRecord', 'off unless told').answers<dto.MessageRecordDTO[]>([]),
+  queryPersonMemoryRecord: get('accompany/queryPersonMemoryRecord?personId', 'off').answers<dto.MemoriesDTO>({
+    userAccompanyMemoryRecordDTOS: [{ memoryText: '' }],
+  }),
+  queryPersonShopPhoneBill: get('accompany/queryPersonShopPhoneBill', 'off').answers<dto.PhoneBillDTO[]>(rows),
+  queryMessageRecord: get('accompany/queryMessageRecord', 'off unless told').answers<dto.MessageRecordDTO[]>(messages),
   queryUserPhoneInfo: get('accompany/queryUserPhoneInfo?personId', 'off').answers<dto.UserPhoneDTO | null>(),
-  queryPhonePushState: get('accompany/queryPhonePushState', 'off').answers<dto.PhonePushDTO>(),
-  queryUserPhoneMessage: get('accompany/queryUserPhoneMessage', 'off').answers<dto.PhoneNoticesDTO>(),
-  queryVideoInfo: get('accompany/queryVideoInfo?videoId', 'off unless told').answers<dto.VideoInfoDTO>(),
+  queryPhonePushState: get('accompany/queryPhonePushState', 'off').answers<dto.PhonePushDTO>({}),
+  queryUserPhoneMessage: get('accompany/queryUserPhoneMessage', 'off').answers<dto.PhoneNoticesDTO>({
+    userPhoneMessageInfoDTOList: messages,
+  }),
+  queryVideoInfo: get('accompany/queryVideoInfo?videoId', 'off unless told').answers<dto.VideoInfoDTO>({}),
   deleteUserPhoneMessage: post('accompany/deleteUserPhoneMessage?videoId&messageId', 'off unless told').does(),
 
   // encounters and the seven-day login
-  queryUserActivitySevenDaysLoginInfo: get('activity/queryUserActivitySevenDaysLoginInfo').answers<dto.SevenDaysLoginDTO[]>([]),
-  queryPersonTimesGetInfo: get('activity/queryPersonTimesGetInfo').answers<dto.PersonTimesInfoDTO[]>([]),
+  queryUserActivitySevenDaysLoginInfo: get('activity/queryUserActivitySevenDaysLoginInfo').answers<dto.SevenDaysLoginDTO[]>([
+    { rewardList: goods },
+  ]),
+  queryPersonTimesGetInfo: get('activity/queryPersonTimesGetInfo').answers<dto.PersonTimesInfoDTO[]>([
+    { times: '', isRewardList: '', rewardList: goods },
+  ]),
   getMeetAchievementReward: post('activity/getMeetAchievementReward?personId&times').does(),
   getLoginSevenDaysReward: post('activity/getLoginSevenDaysReward?day&cardId').does(),
-  querySweetMeetList: get('activity/querySweetMeetList').answers<dto.SweetMeetInfoDTO>(),
+  querySweetMeetList: get('activity/querySweetMeetList').answers<dto.SweetMeetInfoDTO>({
+    ...milestones,
+    configMeetChessRewardDTOS: [{ rewardList: goods }],
+    sweetRewardList: goods,
+  }),
   buyChess: post('activity/buyChess?count').answers<boolean>(),
-  playChess: post('activity/playChess?meetCount').does<dto.PlayChessResultDTO>(),
-  getMeetCountReward: post('activity/getMeetCountReward?meetId').does<{ rewardList: dto.Goods[] }>(),
-  queryClothesPieceInfo: get('activity/queryClothesPieceInfo').answers<dto.ClothesPieceDTO[]>([]),
+  playChess: post('activity/playChess?meetCount').does<dto.PlayChessResultDTO>(milestones),
+  getMeetCountReward: post('activity/getMeetCountReward?meetId').does<{ rewardList: dto.Goods[] }>({ rewardList: goods }),
+  queryClothesPieceInfo: get('activity/queryClothesPieceInfo').answers<dto.ClothesPieceDTO[]>(rows),
 
   // commissions
-  queryDelegatePower: get('delegate/queryDelegatePower').answers<dto.DelegatePowerDTO>(),
-  queryDelegateTaskNewAll: get('delegate/queryDelegateTaskNewAll?delegateType').answers<dto.DelegateTasksDTO>(),
-  queryDelegateStarPeriodReward: get('delegate/queryDelegateStarPeriodReward?delegateType', 'off').answers<dto.StarTrack>(),
-  queryPowerRewardList: get('delegate/queryPowerRewardList').answers<dto.PowerRewardDTO[]>([]),
-  getPowerReward: post('delegate/getPowerReward?recoverId').does<dto.Rewarded>(),
-  queryDelegateNewDetail: get('delegate/queryDelegateNewDetail?delegateType&delegateId').answers<dto.DelegateNewDetailDTO>(),
-  queryDelegateFightDetail: get('delegate/queryDelegateFightDetail?plotId=text').answers<dto.DelegateTaskDetailDTO>(),
-  queryMeterialGetLocation: get('delegate/queryMeterialGetLocation?goodId').answers<dto.MaterialLocationDTO>(),
+  queryDelegatePower: get('delegate/queryDelegatePower').answers<dto.DelegatePowerDTO>({}),
+  queryDelegateTaskNewAll: get('delegate/queryDelegateTaskNewAll?delegateType').answers<dto.DelegateTasksDTO>({
+    configDelegateTaskVer2DTOS: [{ cardNumIdList: '' }],
+    ...starTrack,
+  }),
+  queryDelegateStarPeriodReward: get('delegate/queryDelegateStarPeriodReward?delegateType', 'off').answers<dto.StarTrack>(starTrack),
+  queryPowerRewardList: get('delegate/queryPowerRewardList').answers<dto.PowerRewardDTO[]>(rows),
+  getPowerReward: post('delegate/getPowerReward?recoverId').does<dto.Rewarded>({ reward: goods }),
+  queryDelegateNewDetail: get('delegate/queryDelegateNewDetail?delegateType&delegateId').answers<dto.DelegateNewDetailDTO>({
+    delegateTaskDetailDTOs: [step],
+  }),
+  queryDelegateFightDetail: get('delegate/queryDelegateFightDetail?plotId=text').answers<dto.DelegateTaskDetailDTO>(step),
+  queryMeterialGetLocation: get('delegate/queryMeterialGetLocation?goodId').answers<dto.MaterialLocationDTO>({}),
   doDelegateExplore: post(
     'delegate/doDelegateExplore?delegateType&delegateId&delegateLevel&delegateOrder&cardOrders=text&quickTimes&plotId=text',
-  ).does<dto.DelegateExploreResult>(),
-  doFinishDelegateNew: post(
-    'delegate/doFinishDelegateNew?delegateType&delegateId&delegateLevel&finishAnswer',
-  ).does<dto.DelegateFinishDTO>(),
+  ).does<dto.DelegateExploreResult>({ exploreLevelNum: '', cardStateList: rows, rewards: goods }),
+  doFinishDelegateNew: post('delegate/doFinishDelegateNew?delegateType&delegateId&delegateLevel&finishAnswer').does<dto.DelegateFinishDTO>({
+    rewards: goods,
+  }),
 } satisfies Record<string, { path: string }>;
 
 type Rows = typeof calls;

@@ -47,6 +47,15 @@ test('a server that keeps silent for 20 seconds: "sure" carries every waiting ca
   expect([isBlocked(), game.sees(SLOW)]).toEqual([false, false]);
 });
 
+test('no call locks the game for good: one that may take its time does not, once she waits for it', async () => {
+  game.server.road = never;
+  NetDao.queryCardLevelExpAll();
+  await game.run(20_500);
+  expect(game.sees(SLOW)).toBe(true);
+  game.tapAt(60, 60);
+  expect(isBlocked()).toBe(false);
+});
+
 test('a tap beside the question fails each of them once', async () => {
   game.server.road = never;
   calls();

@@ -5,6 +5,8 @@ export const STEP = 1000 / 60;
 
 /** After a long pause (a hidden page, a slow frame) the game goes on from here instead of rushing through the time missed. */
 const MOST_STEPS_AT_ONCE = 15;
+/** The same for whoever waits for a file or an answer: while the page was hidden none could come. */
+const LONGEST_WAIT = 1000;
 
 interface Timer {
   owner: object;
@@ -89,6 +91,11 @@ export class Clock {
     const steps = Math.round(this.rest / STEP);
     this.rest = steps > MOST_STEPS_AT_ONCE ? 0 : this.rest - steps * STEP;
     for (let i = 0; i < Math.min(steps, MOST_STEPS_AT_ONCE); i++) this.step(STEP);
+  }
+
+  /** The same in a single step, for timers that only wait. */
+  pass(ms: number): void {
+    this.step(Math.min(ms, LONGEST_WAIT));
   }
 
   /** Lets this much time pass at once, step by step: what a test calls. */

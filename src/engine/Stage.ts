@@ -149,7 +149,7 @@ export class Stage extends Node {
     const passed = this.lastFrame ? time - this.lastFrame : 0;
     this.lastFrame = time;
     const began = performance.now();
-    wallClock.step(passed);
+    wallClock.pass(passed);
     clock.tick(passed);
     this.draw();
     this.onFrame?.(performance.now() - began);

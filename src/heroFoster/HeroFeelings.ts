@@ -1,5 +1,5 @@
 import { CommonParams } from '../core/CommonParams';
-import { CountDown } from '../core/CountDown';
+import { TimeLeft } from '../core/TimeLeft';
 import { FeelLevelConfig } from '../core/FeelLevelConfig';
 import { GameUtil } from '../core/GameUtil';
 import { FormID } from '../core/ids/FormID';
@@ -45,7 +45,7 @@ export function feelingOf(heroId: number): { level: number; has: number; need: n
 /** What the current hero feels for her, as a heart that fills, and how he feels today, as a moon with a ring of light. */
 export class HeroFeelings extends heroFosterUI {
   protected m_nMoodNum = 0;
-  private readonly calmDown = new CountDown(this.img_mood_arrow, left => (this.lbl_mood_time.text = TimeUtil.formatTime(left)));
+  private readonly calmDown = new TimeLeft(this.img_mood_arrow, left => (this.lbl_mood_time.text = TimeUtil.formatTime(left)));
 
   // The heart
 

@@ -3,7 +3,7 @@ import { Help } from '../common/Help';
 import { LevelUpPresenter } from '../common/LevelUpPresenter';
 import { playVideo } from '../common/playVideo';
 import { CommonParams } from '../core/CommonParams';
-import { CountDown } from '../core/CountDown';
+import { TimeLeft } from '../core/TimeLeft';
 import { EventManager } from '../core/EventManager';
 import { FunOpen } from '../core/FunOpen';
 import { GameUtil } from '../core/GameUtil';
@@ -41,7 +41,7 @@ export class HeroTouch extends HeroFeelings {
   /** Nothing while the server is still asked. */
   private m_nTouchLastCount: number | undefined = undefined;
   private m_bCanTouch = true;
-  private readonly rest = new CountDown(this.text_touch_cut_down, left => this.touchCutDown(left));
+  private readonly rest = new TimeLeft(this.text_touch_cut_down, left => this.touchCutDown(left));
 
   constructor(name: string) {
     super(name);

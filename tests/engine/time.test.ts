@@ -66,6 +66,15 @@ test('after a long pause the game goes on where it was', () => {
   expect(own.frame - before).toBe(60);
 });
 
+test('who looks at another app for a while has not waited for the story that loads', () => {
+  const own = new Clock();
+  own.once(5000, hearer, hearer.hear, 'your network is too slow');
+  own.pass(15_000);
+  expect(heard).toEqual([]);
+  for (let i = 0; i < 4; i++) own.pass(1000);
+  expect(heard).toEqual(['your network is too slow']);
+});
+
 test('a tween reads where it starts when its delay is over, and runs beside others', () => {
   const star = { x: 0, alpha: 0 };
   Tween.to(star, { x: 100 }, 200, { delay: 200, done: () => heard.push('there') });

@@ -5,10 +5,10 @@ const SECOND = 1000;
 const NEARLY = 50;
 
 /**
- * Counts down to a moment and not by steps: a page in the background gets no frames, and still it is right an hour later. It is a
- * timer of its owner's and ends with the others.
+ * The time that is left of an outing, a rest or an offer. It counts down to a moment and not by steps: a page in the background gets
+ * no frames, and still it is right an hour later. It is a timer of its owner's and ends with the others.
  */
-export class CountDown {
+export class TimeLeft {
   private end = 0;
 
   /** `show` gets the seconds that are left: at once, then each second, and 0 as the last. */
@@ -22,8 +22,9 @@ export class CountDown {
     return Math.max(0, Math.ceil((this.end - Date.now() - NEARLY) / SECOND));
   }
 
+  /** Less than a second still takes one: who asks the server at the end would else ask it in every frame. */
   start(seconds: number): void {
-    this.end = Date.now() + seconds * SECOND;
+    this.end = Date.now() + (seconds > 0 ? Math.max(seconds, 1) : 0) * SECOND;
     this.step();
   }
 

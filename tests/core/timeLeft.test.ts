@@ -1,17 +1,17 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
-import { CountDown } from '../../src/core/CountDown';
+import { TimeLeft } from '../../src/core/TimeLeft';
 import { clock } from '../../src/engine/Clock';
 import { play, type Game } from '../play';
 
 let game: Game;
 let seen: number[];
-let outing: CountDown;
+let outing: TimeLeft;
 const screen = {};
 
 beforeEach(async () => {
   game = await play();
   seen = [];
-  outing = new CountDown(screen, left => seen.push(left));
+  outing = new TimeLeft(screen, left => seen.push(left));
 });
 afterEach(() => game.end());
 
@@ -19,6 +19,14 @@ test('it shows each second once, and 0 as the last', async () => {
   outing.start(3.4);
   await game.run(10_000);
   expect([seen, outing.left]).toEqual([[4, 3, 2, 1, 0], 0]);
+});
+
+test('a rest of less than a second takes one, so that nobody asks the server in every frame', async () => {
+  outing.start(0.02);
+  await game.run(500);
+  expect(seen).toEqual([1]);
+  await game.run(600);
+  expect(seen).toEqual([1, 0]);
 });
 
 test.each([

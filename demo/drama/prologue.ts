@@ -76,9 +76,9 @@ export function prologueOf(section: Section): Prologue {
   };
   for (const thing of things) {
     const { file, visit } = thing;
-    const back = { ...silent, action: 'SHOW_LSJ', saveNode: visit, dragLsj: 1 };
-    files[file] = [...sceneOf(approach(play(file, file, `${file}+`), thing)), back];
-    files[`${file}_first`] = [...sceneOf(approach(play(`${file}_first`, `${file}_first`, `${file}+`), thing)), back];
+    const memoryIn = (name: string): DramaItem[] => backFrom(approach(play(name, name, `${file}+`), thing), visit);
+    files[file] = memoryIn(file);
+    files[`${file}_first`] = memoryIn(`${file}_first`);
   }
   const offers = roadOf('14')?.question ?? [];
   const offerOf = (key: string): string => `${offers.find(option => option.key === key)?.label ?? key},preface_drama_${key};`;
@@ -114,6 +114,14 @@ function approach([first, ...steps]: DramaItem[], { seen, action, ...thing }: (t
   if ('turned' in thing) return [begins, hand, { ...steps[0], scenePic: thing.turned, scenePicEff: 1 }, ...steps.slice(1)]; // she turns a page
   const memory = steps.findIndex(({ scenePic }) => scenePic);
   return [begins, ...steps.slice(0, memory), hand, ...steps.slice(memory)];
+}
+
+/** Back into the room. What is still heard without a word comes with it, or she would have to tap before a silent picture. */
+function backFrom(steps: DramaItem[], visit: number): PrefaceItem[] {
+  const last = steps.at(-1)!;
+  const back = { ...silent, action: 'SHOW_LSJ', saveNode: visit, dragLsj: 1 };
+  if (last.dialogText || last.action) return [...sceneOf(steps), back];
+  return [...sceneOf(steps.slice(0, -1)), { ...without(last, ['roleShowArray']), ...back }];
 }
 
 /** The scene closes with its last line, and its rain with it. */

@@ -26,12 +26,13 @@ function moonMask(pen: Pen, [x, y]: readonly [number, number], radius: number): 
   pen.drawImage(sheet.canvas, x - radius, y - radius, 2 * radius, 2 * radius);
 }
 
-/** Shows and taps. */
+/** Shows and taps: the tip of its finger lies at the point. */
 function hand(pen: Pen, [x, y]: readonly [number, number], size: number): void {
   apart(pen, () => {
     pen.translate(x, y);
-    pen.rotate(-0.5);
-    drawHandIn(pen, gestures.pointing, { skin: skins.fair, size, turn: [0, 0, 0] });
+    pen.rotate(Math.PI - 0.5);
+    pen.translate(-15 * size, -100 * size);
+    drawHandIn(pen, gestures.pointing, { skin: skins.fair, side: 1, size, turn: [0, 0, 0] });
   });
 }
 
@@ -39,12 +40,12 @@ function hand(pen: Pen, [x, y]: readonly [number, number], size: number): void {
 const swipe = (at: number): Picture =>
   picture(240, 150, pen => {
     const way = Math.min(1, at / 0.7);
-    const x = 176 - 112 * (way * way * (3 - 2 * way));
+    const x = 160 - 100 * (way * way * (3 - 2 * way));
     pen.globalAlpha = at < 0.7 ? 1 : 1 - (at - 0.7) / 0.3;
-    pen.fillStyle = gradient(pen, [x, 0], [200, 0], [faded('#fff3d2', 0.75), faded('#fff3d2', 0)]);
-    pen.fillRect(x, 34, 200 - x, 8);
+    pen.fillStyle = gradient(pen, [x, 0], [188, 0], [faded('#fff3d2', 0.75), faded('#fff3d2', 0)]);
+    pen.fillRect(x, 34, 188 - x, 8);
     glow(pen, [x, 38], 34, '#ffd98a', 0.7);
-    hand(pen, [x + 6, 30], 0.9);
+    hand(pen, [x, 38], 0.9);
   });
 
 const flame = (at: number): Picture =>
@@ -138,7 +139,7 @@ export default {
     pen.strokeStyle = '#fff3d2';
     pen.stroke(circle(60, 60, 40));
   }),
-  'res/chapter/preface/click_hand.png': sketch(120, 130, pen => hand(pen, [40, 40], 1)),
+  'res/chapter/preface/click_hand.png': sketch(120, 130, pen => hand(pen, [10, 5], 1)),
   'res/image/ch_CN/help/13/tips.png': sketch(1560, 720, help),
   ...frameAtlas('res/anim/hand_move/hand1001', turns(40, swipe)),
   ...frameAtlas('res/anim/fire_on_flower/fire_on_flower', turns(12, flame)),

@@ -22,7 +22,7 @@ import type { Department } from './Department';
 import { Dialogue } from './Dialogue';
 import { Holds } from './Holds';
 import { HandsOn } from './HandsOn';
-import { namesOfPlayer, type Names } from './names';
+import { isNameless, namesOfPlayer, type Names } from './names';
 import { Review } from './Review';
 import { Roles } from './Roles';
 import { SceneLayers } from './SceneLayers';
@@ -234,7 +234,7 @@ export class Chapter extends chapterUI {
         if (this.names.catName !== StringUtil.UtilText('lanka')) return this.passStep();
         return Set_name.Instance.showCatName(() => this.named());
       case ChoiceKind.NAME_PLAYER:
-        if (this.names.nickName !== StringUtil.UtilText('me')) return this.passStep();
+        if (!isNameless()) return this.passStep();
         return Set_name.Instance.showName(() => this.named());
       default:
         return this.choices.ask(item);

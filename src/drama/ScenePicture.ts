@@ -62,9 +62,14 @@ export class ScenePicture extends Department {
     this.isComing = true;
     chapter.atmosphere.leave();
     chapter.actions.leave();
-    chapter.roles.clearRoleImg(true);
+    this.leavePeople();
     TweentoManager.play(chapter.box_swf, 'show_scene_alpha_0');
     this.bring(this.pathOf(scenePic!), () => this.enter());
+  }
+
+  /** Who is in the next scene too comes anew. */
+  protected leavePeople(): void {
+    this.chapter.roles.clearRoleImg(true);
   }
 
   /** In the way that the step names. */

@@ -11,12 +11,20 @@ export interface Names {
 
 const orElse = (name: string, key: string): string => (name.trim() ? name : StringUtil.UtilText(key));
 
+/** What she is called until she has a name: in the prologue, and after it. */
+const standIns = ['me', 'defaut_firstName_ex'] as const;
+
 /** From the player's record. Stand-ins are written into it, so that all screens say the same. */
-export function namesOfPlayer(): Names {
+export function namesOfPlayer(standIn: (typeof standIns)[number] = 'defaut_firstName_ex'): Names {
   const { userInfo } = CommonParams;
   userInfo.petName = orElse(userInfo.petName, 'lanka');
-  if (!userInfo.firstName.trim()) Object.assign(userInfo, { firstName: StringUtil.UtilText('defaut_firstName_ex'), lastName: '' });
+  if (!userInfo.firstName.trim()) Object.assign(userInfo, { firstName: StringUtil.UtilText(standIn), lastName: '' });
   return { catName: userInfo.petName, nickName: userInfo.firstName + userInfo.lastName };
+}
+
+export function isNameless(): boolean {
+  const { firstName, lastName } = CommonParams.userInfo;
+  return standIns.some(key => StringUtil.UtilText(key) === firstName + lastName);
 }
 
 /** Puts the names into a line, exactly as they were typed. */

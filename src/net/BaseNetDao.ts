@@ -199,9 +199,12 @@ function refuse({ path, callbacks }: RequestRecord, answer: ResponseEnvelope): v
   if (alertMsg) TipDialog.showTipDialog(alertMsg);
   callbacks.fail?.(answer);
   if (!errorCode) return;
-  if (isLoginTrouble(errorCode)) EventManager.SendEvent(EventName.BEGIN_GAME);
+  if (isLoginTrouble(answer)) EventManager.SendEvent(EventName.BEGIN_GAME);
   TipDialog.showTipDialog(ServerCodeQuery.QueryServerCode(errorCode));
 }
 
-/** The login has expired, or belongs to another player. */
-const isLoginTrouble = (code: string): boolean => code.includes('S10') || code === '2500003';
+/** The login has expired, or belongs to another player. The game begins anew by itself. */
+export function isLoginTrouble(why: Failure): boolean {
+  const { errorCode = '' } = typeof why === 'object' && why ? why : {};
+  return errorCode.includes('S10') || errorCode === '2500003';
+}

@@ -107,6 +107,21 @@ test.each([
   expect(game.sees(AFTER)).toBe(true);
 });
 
+test.each([
+  [1, 'a chat that she leaves half way counts for nothing', []],
+  [2, 'a chat that she has finished counts', [['40042']]],
+])('after %i of two messages: %s', async (count, _what, heard) => {
+  const told = vi.spyOn(UserPlotData, 'addGoodFeel').mockClear();
+  const { game, chapter } = await handsOn(hand('FOURMESSAGE3'));
+  for (let i = 0; i < count; i++) {
+    game.tapAt(900, 525);
+    await game.run(2700);
+  }
+  chapter.exitForm();
+  await game.run(500);
+  expect(told.mock.calls).toEqual(heard);
+});
+
 test('a chat from the tables shows what belongs to her choice', async () => {
   const { game, scene } = await handsOn(hand('FOURMESSAGE1', { messageId: 'message_1' }));
   const { choose_1, choose_2, btn_send, box } = scene(CommonMessage);

@@ -84,12 +84,14 @@ export class SendMessage2 extends PhoneChat {
   }
 }
 
-/** Two messages that nobody answers. */
+/** Two messages that nobody answers. They count only when she has sent both. */
 export class SendMessage3 extends PhoneChat {
+  private isSent = false;
+
   init(callback: Handover['callback']): void {
     const over = (): void => {
       callback();
-      UserPlotData.addGoodFeel('40042');
+      if (this.isSent) UserPlotData.addGoodFeel('40042');
     };
     this.begin(over);
     this.title.skin = 'activeUI/4mes_3/title.png';
@@ -97,7 +99,11 @@ export class SendMessage3 extends PhoneChat {
   }
 
   private write(count: 1 | 2): void {
-    const next = (): void => (count === 1 ? this.write(2) : clock.once(1000, this, () => this.finish()));
+    const next = (): void => {
+      if (count === 1) return this.write(2);
+      this.isSent = true;
+      clock.once(1000, this, () => this.finish());
+    };
     const [skin, sent] = [`activeUI/4mes_3/choose${count}.png`, `activeUI/4mes_3/wo${count}.png`];
     this.offer({ skin, text: `sendMessage3_textArr_${count}`, sent, next });
   }

@@ -11,10 +11,11 @@ const meteors = { key: 'meteor', begin: 349, end: 904, step: 6, interval: 50 };
 const PATIENCE = 3000;
 
 export const sequences = {
-  /** Her lids open over the whole stage. */
-  wakely(done: () => void): void {
-    const row = FrameAnimUtil.getPoltAtmoAnim('wakeup');
-    if (!row) return done();
+  /** Her lids open over the whole stage; slowly with more of their frames. */
+  wakely(done: () => void, { slowly = false } = {}): void {
+    const known = FrameAnimUtil.getPoltAtmoAnim('wakeup');
+    if (!known) return done();
+    const row = slowly ? { ...known, end: 285, step: 2 } : known;
     const sheet = coverStage();
     const lids = sheet.addChild(new FrameAnimation());
     lids.on('complete', sheet, () => {

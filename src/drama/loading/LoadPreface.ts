@@ -47,12 +47,12 @@ export class LoadPreface extends LoadPrefaceUI {
       { url: INTRO.replace('.sk', '.png'), type: 'image' },
     ];
     const again = (): void => this.loadPrefaceDramaRes(name, withIntro);
+    PrefaceChapter.Instance.removeSelf(); // one that still plays, before it takes the files of the new one along
     this.open({ title: this.lbl_preface, text: 'polt_chapter_num_0' });
     SoundManager.musicVolumeFadeOut();
     const list = PrefaceFiles.getDramaResDataBuyIndex(name);
     if (!list.length) return this.ask('res_config_error', again);
     const start = (): void => {
-      PrefaceChapter.Instance.removeSelf(); // one that may still play
       PrefaceChapter.Instance.init(name);
       this.removeSelf();
     };

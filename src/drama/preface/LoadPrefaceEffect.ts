@@ -9,6 +9,8 @@ import { LoadPrefaceEffectUI } from './ui/LoadPrefaceEffectUI';
 /** When no file has come for this long, the story goes on without the rest. */
 const PATIENCE = 10_000;
 const TEXT = 'loading';
+/** The moon itself. Behind all the files that it waits for it would come last. */
+const ATLAS = 'res/ani/loadDrama.atlas';
 /** How high the light stands in the moon: at the beginning, and how much it rises. */
 const [LOW, RISE] = [20, 90];
 
@@ -41,7 +43,8 @@ export class LoadPrefaceEffect extends LoadPrefaceEffectUI {
     clock.loop(1000, this, this.addDot);
     [this.img_dot_1, this.img_dot_2, this.img_dot_3].forEach((dot, i) => pulse(dot, 300 * i));
     const progress = (share: number): void => ifAwaited(() => (this.img_moon_pro.height = LOW + RISE * share))();
-    loader.load(urls, { progress, patience: PATIENCE, done: ifAwaited(() => this.finish()) });
+    const moonCame = ifAwaited(() => loader.load(urls, { progress, patience: PATIENCE, done: ifAwaited(() => this.finish()) }));
+    loader.load(ATLAS, { patience: PATIENCE, done: moonCame });
   }
 
   private addDot(): void {
@@ -58,6 +61,7 @@ export class LoadPrefaceEffect extends LoadPrefaceEffectUI {
   protected override clearData(): void {
     super.clearData();
     this.m_callBack = undefined;
+    loader.clearTextureRes(ATLAS);
     this.img_moon_pro.height = LOW;
     this.lbl_load.text = TEXT;
     for (const dot of [this.img_dot_1, this.img_dot_2, this.img_dot_3]) {

@@ -17,6 +17,9 @@ import { sheetOf } from './PrefaceEffect/changing';
 import { panNames } from './PrefaceEffect/looking';
 import type { PrefaceItem } from './PrefaceItem';
 
+/** So many milliseconds the room stands before it takes a tap. */
+const LOOK = 600;
+
 interface Stage {
   chapter: PrefaceChapter;
   picture: Image;
@@ -45,9 +48,9 @@ const leadOn: Readonly<Record<string, Waited>> = {
     const { chapter, picture } = stage;
     const look = (): void => PrefaceEffect.showSusheWakeUP(picture, () => chapter.letterbox.slideOut(1000, () => rest(stage, 300, done)));
     PrefaceEffect.lieDown(picture);
-    SceneEffect.wakely(look);
+    SceneEffect.wakely(look, { slowly: true });
   },
-  WAKEUP: (stage, done) => SceneEffect.wakely(() => rest(stage, 300, done)),
+  WAKEUP: (stage, done) => SceneEffect.wakely(() => rest(stage, 300, done), { slowly: true }),
   SHAKE_BG(stage, done) {
     const { chapter, picture } = stage;
     const land = (): void => {
@@ -111,6 +114,9 @@ const beside: Readonly<Record<string, (stage: Stage) => void>> = {
   look_around: ({ picture, step }) => SceneEffect.showLookAround(picture, step),
   point_scale: ({ picture, step }) => SceneEffect.showPointScale(picture, step),
   PIVOT_SCALE: ({ picture, step }) => SceneEffect.showPivotScale(picture, step),
+  shake({ chapter, picture, step }) {
+    for (const target of [picture, chapter.dialogBg]) SceneEffect.showAction(target, 'shake', step);
+  },
   CLICK_SCREEN: ({ picture }) => PrefaceEffect.showClick(picture),
   HUIYI: ({ picture }) => PrefaceEffect.showHuiYi(picture),
   SHOW_LSJ: ({ chapter, step }) => chapter.actions.backToRoom(step),
@@ -157,34 +163,37 @@ export class PrefaceActions extends StepActions {
 
   // Back into the room
 
-  private openRoom({ saveNode }: PrefaceItem): void {
-    const { panel_lsj, sceneBg, img_lsj } = this.chapter;
+  /** When it is there, the answer lights it. Who still taps what she has remembered away must not fall into the next thing unseen. */
+  private openRoom({ saveNode }: PrefaceItem): () => void {
+    const { chapter } = this;
+    const { panel_lsj, sceneBg, img_lsj, holds, hub } = chapter;
+    const letGo = holds.take('anim');
     for (const node of [sceneBg, panel_lsj]) Tween.clearAll(node);
     Object.assign(panel_lsj, { visible: true, alpha: 0, y: 0 });
     if (saveNode === 2) img_lsj.skin = ImageQuery.QueryImage('lishijie_blood');
-  }
-
-  private arrive(): void {
-    darken(this.chapter.sceneBg);
-    this.chapter.hub.showLsjItemLight(true);
+    return () => {
+      darken(sceneBg);
+      hub.showLsjItemLight(true);
+      clock.once(LOOK, chapter, letGo);
+    };
   }
 
   backToRoom(step: PrefaceItem): void {
     const { hub, letterbox, scene, panel_lsj } = this.chapter;
-    this.openRoom(step);
+    const done = this.openRoom(step);
     hub.report(step.saveNode);
     letterbox.hide();
     scene.putOut(400);
-    Tween.to<Node>(panel_lsj, { alpha: 1 }, 400, { done: () => this.arrive() });
+    Tween.to<Node>(panel_lsj, { alpha: 1 }, 400, { done });
   }
 
   backToRoomInLight(step: PrefaceItem): void {
     const { letterbox, scene, panel_lsj } = this.chapter;
     const light = sheetOf('#ffffff');
-    this.openRoom(step);
+    const arrive = this.openRoom(step);
     const white = (): void => {
       panel_lsj.alpha = 1;
-      this.arrive();
+      arrive();
       letterbox.hide();
       scene.putOut(0);
       Tween.to(light, { alpha: 0 }, 1000, { delay: 500, done: () => light.removeSelf() });

@@ -129,10 +129,15 @@ export class PrefaceChapter extends prefaceChapterUI {
   }
 
   playFile(name: string, branch?: string): void {
+    this.dramaIndex = name;
+    this.playSteps(this.getDramaData(name, branch));
+  }
+
+  /** From the first of them. */
+  playSteps(steps: readonly DramaItem[] | undefined): void {
     this.leaveLine();
     this.dialogBg.alpha = 0;
-    this.dramaIndex = name;
-    this.jsonScripts = this.getDramaData(name, branch);
+    this.jsonScripts = steps;
     this.dialogIndex = 0;
     this.route();
   }
@@ -172,7 +177,7 @@ export class PrefaceChapter extends prefaceChapterUI {
 
   /** Until she has a name, and beside her lines also after that, she is "me". */
   readNames(): void {
-    const { catName, nickName } = namesOfPlayer();
+    const { catName, nickName } = namesOfPlayer('me');
     this.names = { catName, nickName: StringUtil.UtilText('me'), fullName: nickName };
   }
 

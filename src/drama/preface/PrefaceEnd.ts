@@ -3,6 +3,7 @@ import { isOn } from '../../core/dramas/DramaItem';
 import { SoundManager } from '../../core/sound/SoundManager';
 import { TipDialog } from '../../core/tips/TipDialog';
 import type { Node } from '../../engine/Node';
+import { isLoginTrouble, type Failure } from '../../net/BaseNetDao';
 import { NetDao } from '../../net/NetDao';
 import { ChapterEnd } from '../ending/ChapterEnd';
 import { openPlotScreen } from '../ending/markRead';
@@ -38,7 +39,10 @@ export class PrefaceEnd extends SectionEnd {
     const plotId = chapter.m_sPrefaceName;
     chapter.exitForm();
     const success = ({ result }: { result: boolean }): void => enterChapters(result);
-    NetDao.markRead({ chapterId: 0, plotId, chooseId: `${chooseId}` }, { success, fail: () => enterChapters(false) });
+    const fail = (why: Failure): void => {
+      if (!isLoginTrouble(why)) enterChapters(false);
+    };
+    NetDao.markRead({ chapterId: 0, plotId, chooseId: `${chooseId}` }, { success, fail });
   }
 
   override returnHandler(): void {

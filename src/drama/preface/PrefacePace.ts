@@ -8,7 +8,13 @@ const READING = 2000;
 
 /** She reads the prologue at her own pace, but for the steps that go on by themselves. */
 export class PrefacePace extends AutoPlay {
-  override lineCompleted(): void {}
+  override lineTyped(): void {
+    this.lineFadedIn();
+  }
+
+  override lineCompleted(): void {
+    this.lineFadedIn();
+  }
 
   override lineFadedIn(): void {
     const { chapter } = this;

@@ -11,6 +11,7 @@ import { Set_name } from '../../windows/Set_name';
 import { answersOf } from '../choices/answers';
 import { ChoiceDialog } from '../choices/ChoiceDialog';
 import { Choices } from '../choices/Choices';
+import { isNameless } from '../names';
 import type { PrefaceChapter } from './PrefaceChapter';
 import { PrefaceKind, type PrefaceItem } from './PrefaceItem';
 
@@ -61,7 +62,7 @@ export class PrefaceQuestions extends Choices {
 
   private showChoice(item: PrefaceItem): void {
     const { chapter, mode } = this;
-    this.put(item, mode, key => chapter.playFile(chapter.dramaIndex, hasRoads(mode) ? key : undefined));
+    this.put(item, mode, key => (hasRoads(mode) ? chapter.playFile(chapter.dramaIndex, key) : chapter.playSteps(chapter.jsonScripts)));
     if (isOn(item.lookFor)) ChoiceDialog.Instance.setLookFor();
     ChoiceDialog.Instance.showCuntDown(isOn(item.showCuntDown));
     chapter.roles.clearRoleImg(true);
@@ -104,7 +105,7 @@ export class PrefaceQuestions extends Choices {
 
   private showNewNameWindow(): void {
     const { chapter } = this;
-    if (chapter.names.fullName !== StringUtil.UtilText('me')) return chapter.passStep();
+    if (!isNameless()) return chapter.passStep();
     Set_name.Instance.showName(() => {
       tellPhone();
       chapter.goPast();

@@ -27,6 +27,11 @@ export class PrefaceScene extends ScenePicture {
     return Boolean(scenePic);
   }
 
+  /** Who is in the next scene too stays. */
+  protected override leavePeople(): void {
+    this.chapter.roles.clearRoleImg();
+  }
+
   protected override enter(): void {
     const { chapter } = this;
     const item = chapter.item!;

@@ -1,12 +1,17 @@
-import { expect, test } from 'vitest';
+import { expect, test, vi } from 'vitest';
+import { dramas } from '../../../demo/drama';
 import { mirrorPiece } from '../../../demo/pictures/prologue/mirrorAndBook';
+import { refuse } from '../../../server/machinery/refuse';
 import { CommonParams } from '../../../src/core/CommonParams';
 import { FormID } from '../../../src/core/ids/FormID';
+import { StringUtil } from '../../../src/core/tables/StringUtil';
 import { ChoiceDialog } from '../../../src/drama/choices/ChoiceDialog';
 import { PrefaceChapter } from '../../../src/drama/preface/PrefaceChapter';
 import { PrefaceChapterDebris } from '../../../src/drama/preface/PrefaceChapterDebris';
+import type { PrefaceItem } from '../../../src/drama/preface/PrefaceItem';
 import type { Node } from '../../../src/engine/Node';
 import { stage } from '../../../src/engine/Stage';
+import { LoginWin } from '../../../src/windows/LoginWin';
 import { NewNameUI } from '../../../src/windows/NewNameUI';
 import { Set_name } from '../../../src/windows/Set_name';
 import { play, type Game } from '../../play';
@@ -52,7 +57,7 @@ const touch = (thing: Node): void => void thing.event('click', { stopPropagation
 /** Looks at a thing in the room, and comes back. */
 async function remember(game: Game, thing: Node): Promise<void> {
   const { hub } = PrefaceChapter.Instance;
-  await game.run(500);
+  await game.run(1100);
   touch(thing);
   await readUntil(game, () => hub.m_bCanDragLsj);
 }
@@ -78,6 +83,9 @@ test.each([
   expect([chapter.img_exit.visible, CommonParams.saveNodeStr]).toEqual([true, '4,3,1,2']);
 
   const { Instance: question } = ChoiceDialog;
+  touch(chapter.img_exit); // she still taps through the memory, and has not seen the room yet
+  expect(chapter.hub.m_bCanDragLsj).toBe(true);
+  await game.run(1100);
   touch(chapter.img_exit);
   await readUntil(game, () => question.displayed);
   await answer(game, 1);
@@ -132,6 +140,42 @@ test('who plays it again can leave, in the middle of a memory too, and nothing s
   expect([CommonParams.saveNodeStr, PrefaceChapter.Instance === chapter]).toEqual(['', false]);
 });
 
+test.each([
+  ['in the middle of it', 'plot/addInteractRecord', ({ hub }: PrefaceChapter) => hub.report(1)],
+  ['at its very end', 'plot/markRead', ({ ending }: PrefaceChapter) => ending.closeLayer()],
+])('a login that expires %s begins the prologue anew, with all that belongs to it', async (_when, refused, leadOn) => {
+  const { game, chapter } = await begin('new');
+  expect(LoginWin.Instance.displayed).toBe(false); // it hears of the expired login
+  let isLoggedIn = false;
+  game.server.road = (next, { path }) => {
+    if (path === refused && !isLoggedIn) refuse('S1003', 'a test');
+    isLoggedIn ||= path === 'plot/queryPlot_new';
+    return next();
+  };
+  leadOn(chapter);
+  await game.run(12_000);
+  const { Instance: again } = PrefaceChapter;
+  expect([again === chapter, again.displayed, again.dramaIndex]).toEqual([false, true, 'preface_drama_0_1']);
+  expect(again.jsonScripts).not.toEqual([]);
+  expect(stage.children.map(({ name }) => name)).not.toContain('PlotMainChapter');
+});
+
+test('she is asked for her name whatever the texts call her until then', async () => {
+  const texts = vi.spyOn(StringUtil, 'UtilText').mockImplementation(key => `<${key}>`);
+  const { game, chapter } = await begin('new');
+  chapter.playSteps([{ isChoiceDialog: 21 }]);
+  await game.run(500);
+  expect(Set_name.Instance.displayed).toBe(true);
+  texts.mockRestore();
+});
+
+test('no memory ends in a picture that waits for a tap without a word', () => {
+  const files = dramas.filter(({ id }) => id.startsWith('preface_drama_'));
+  const steps: PrefaceItem[] = files.flatMap(({ branches }) => branches['drama'] ?? []);
+  expect(steps.length).toBeGreaterThan(50);
+  expect(steps.filter(({ dialogText, action, dragLsj }) => dialogText === '' && !action && !dragLsj)).toEqual([]);
+});
+
 test('each piece of the mirror is as large as its place', () => {
   const { img_1, img_2, img_3 } = PrefaceChapterDebris.Instance;
   const sizeOf = ({ width, height }: { width: number; height: number }) => [width, height];
@@ -140,4 +184,18 @@ test('each piece of the mirror is as large as its place', () => {
     const file = place.skin.split('/').at(-1) as keyof typeof drawn;
     expect(sizeOf(mirrorPiece(drawn[file], true))).toEqual(sizeOf(place));
   }
+});
+
+test('a piece of glass on the floor takes a tap wherever she sees it', async () => {
+  const { game, chapter } = await begin('mid');
+  await readUntil(game, () => chapter.hub.m_bCanDragLsj);
+  const { img_debris_1: shard, panel_lsj } = chapter;
+  await game.run(600);
+  Object.assign(panel_lsj.barX, { value: 300 });
+  Object.assign(panel_lsj.barY, { value: panel_lsj.barY.max });
+  const { width, height } = shard;
+  for (const x of [0.2, 0.5, 0.8]) expect(shard.contains(stage.hit(shard.localToGlobal({ x: x * width, y: height / 2 })))).toBe(true);
+  game.tap(shard);
+  await game.run(600);
+  expect(chapter.dramaIndex).toBe('preface_drama_9_first');
 });

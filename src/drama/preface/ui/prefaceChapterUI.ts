@@ -7,6 +7,8 @@ const layer = { type: 'Box', ...full, mouseEnabled: false } as const;
 const bar = { type: 'Label', bgColor: '#000000', width: 1700, height: 100, x: -63 } as const;
 const thing = { type: 'Image', anchorX: 0.5, anchorY: 0.5 } as const;
 const shining = { ...thing, alpha: 0 } as const;
+/** Glass is thin: a finger may land beside it. */
+const shard = { ...shining, children: [{ type: 'Box', width: 150, height: 134, ...inTheMiddle, mouseEnabled: true }] } as const;
 const lying = { ...thing, scale: 0.625 } as const;
 
 /** Larger than the stage: she looks round in it. Each thing lies there, and over it the same in a golden light that comes and goes. */
@@ -42,10 +44,10 @@ const room = scene({
         { ...lying, name: 'img_debris_2_1', skin: 'preface_chapter/debris_2_1.png', x: 1599, y: 939 },
         { ...lying, name: 'img_debris_3_1', skin: 'preface_chapter/debris_3_1.png', x: 1343, y: 796 },
         { ...lying, name: 'img_debris_4_1', skin: 'preface_chapter/debris_4_1.png', x: 1368, y: 1072 },
-        { ...shining, name: 'img_debris_1', skin: 'preface_chapter/debris_1.png', x: 1075, y: 928, hitArea: [-46, -55, 144, 132] },
-        { ...shining, name: 'img_debris_2', skin: 'preface_chapter/debris_2.png', x: 1597, y: 939, hitArea: [-43, -43, 144, 126] },
-        { ...shining, name: 'img_debris_3', skin: 'preface_chapter/debris_3.png', x: 1343, y: 796, hitArea: [-45, -49, 136, 133] },
-        { ...shining, name: 'img_debris_4', skin: 'preface_chapter/debris_4.png', x: 1368, y: 1071, hitArea: [-33, -47, 151, 135] },
+        { ...shard, name: 'img_debris_1', skin: 'preface_chapter/debris_1.png', x: 1075, y: 928 },
+        { ...shard, name: 'img_debris_2', skin: 'preface_chapter/debris_2.png', x: 1597, y: 939 },
+        { ...shard, name: 'img_debris_3', skin: 'preface_chapter/debris_3.png', x: 1343, y: 796 },
+        { ...shard, name: 'img_debris_4', skin: 'preface_chapter/debris_4.png', x: 1368, y: 1071 },
         { ...shining, name: 'img_exit', skin: 'preface_chapter/exit_door.png', x: 274, y: 509 },
       ],
     },

@@ -4,7 +4,6 @@ import { attributeIcon, drawCardFace } from '../common/cards/drawCard';
 import { Capital } from '../common/Capital';
 import { Help } from '../common/Help';
 import { lookDetail } from '../common/lookDetail';
-import { EventManager } from '../core/EventManager';
 import { FunOpen } from '../core/FunOpen';
 import { EventName } from '../core/ids/EventName';
 import { FormID } from '../core/ids/FormID';
@@ -12,7 +11,6 @@ import { GoodsType } from '../core/ids/GoodsType';
 import { HelpID } from '../core/ids/HelpID';
 import { FormEffect } from '../core/screens/FormEffect';
 import { FormEntityMap } from '../core/screens/FormEntityMap';
-import { HandlerRegistry } from '../core/screens/HandlerRegistry';
 import { openForm } from '../core/screens/openForm';
 import { ImageQuery } from '../core/tables/ImageQuery';
 import { StringUtil } from '../core/tables/StringUtil';
@@ -60,6 +58,7 @@ export class CardHandleMain extends cardHandleMainUI {
 
   constructor() {
     super('CardHandleMain');
+    this.listen(EventName.REFRESH_CARD_OPERATION_LIST, this.cardChanged);
     this.img_bg.scaleX *= -1; // turned round, so that the moon stands behind the card
     this.on('resize', this, this.fit);
     this.btn_level.on('click', this, this.openLevel);
@@ -79,7 +78,7 @@ export class CardHandleMain extends cardHandleMainUI {
     this.m_cardDatas = cards;
     this.m_chooseIndex = index;
     stage.addChild(this);
-    this.enter();
+    this.showParts();
     this.btn_left_arrow.visible = this.btn_right_arrow.visible = cards.length > 1;
     this.btn_asc.gray = !FunOpen.getCardStar();
     this.btn_level.label = StringUtil.UtilText('CardOperationLevel_upgrade_ex');
@@ -89,23 +88,13 @@ export class CardHandleMain extends cardHandleMainUI {
     for (const guide of guides) Help.Instance.nextStep(guide);
   }
 
-  exitForm(): void {
+  override exitForm(): void {
     FormEffect.fadeOut(this.main, 300, () => this.removeSelf());
   }
 
   /** The level that the chosen materials would bring. */
   previewLevel(level: number, cardQuality: number, needExp: number): void {
     this.showLevel({ level, cardQuality, needExp, preview: true });
-  }
-
-  protected override addEvent(): void {
-    super.addEvent();
-    EventManager.on(EventName.REFRESH_CARD_OPERATION_LIST, this, this.cardChanged);
-  }
-
-  protected override removeEvent(): void {
-    super.removeEvent();
-    EventManager.off(EventName.REFRESH_CARD_OPERATION_LIST, this, this.cardChanged);
   }
 
   protected override btnBackHandle(): void {
@@ -129,7 +118,7 @@ export class CardHandleMain extends cardHandleMainUI {
     this.main.scale = Math.min(1, this.width / this.main.width);
   }
 
-  private enter(): void {
+  private showParts(): void {
     const { main, img_big_card } = this;
     FormEffect.halt(main);
     main.alpha = 1;
@@ -144,7 +133,7 @@ export class CardHandleMain extends cardHandleMainUI {
       CardLevelConfig.card_up_grade_config = levels;
       this.draw();
     };
-    NetDao.queryCardLevelExpAll({ success: HandlerRegistry.create(this, came) });
+    NetDao.queryCardLevelExpAll({ owner: this, success: came });
   }
 
   private draw(): void {

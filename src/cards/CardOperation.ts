@@ -2,14 +2,12 @@ import { CardType, storyTypes } from '../common/cards/CardType';
 import { attributeIcon, drawCardFace, drawProps, drawStars } from '../common/cards/drawCard';
 import { Help } from '../common/Help';
 import { CommonParams } from '../core/CommonParams';
-import { EventManager } from '../core/EventManager';
 import { FrameAnimUtil } from '../core/figures/FrameAnimUtil';
 import { CardQuality } from '../core/ids/CardQuality';
 import { EventName } from '../core/ids/EventName';
 import { FormID } from '../core/ids/FormID';
 import { HelpID } from '../core/ids/HelpID';
 import { FormEffect } from '../core/screens/FormEffect';
-import { HandlerRegistry } from '../core/screens/HandlerRegistry';
 import { openForm } from '../core/screens/openForm';
 import { ImageQuery } from '../core/tables/ImageQuery';
 import { StringUtil } from '../core/tables/StringUtil';
@@ -63,6 +61,7 @@ export class CardOperation extends cardOperationUI {
 
   constructor() {
     super('CardOperation');
+    this.listen(EventName.REFRESH_CARD_OPERATION_LIST, this.cardChanged);
     this.list_card.renderHandler = (cell, index) => this.drawCard(cell, this.rows[index]!);
     this.list_card.on('resize', this.list_card, () => spread(this.list_card, 264));
     this.list_card.mouseHandler = (touch, index) => this.cardTouched(touch, index);
@@ -79,7 +78,7 @@ export class CardOperation extends cardOperationUI {
 
   init(no_show_mainRoom = false): void {
     this.no_show_mainRoom = no_show_mainRoom;
-    this.enter();
+    this.showParts();
     if (this.displayed) return this.showHero();
     stage.addChild(this);
     this.prompt_text.text = StringUtil.UtilText('CardOperation_prompt_text');
@@ -90,7 +89,7 @@ export class CardOperation extends cardOperationUI {
     for (const guide of [HelpID.new_weituo, HelpID.card_star, HelpID.draw_card_ex]) Help.Instance.nextStep(guide);
   }
 
-  exitForm(): void {
+  override exitForm(): void {
     this.coming = undefined;
     FormEffect.fadeOut(this.main, 200, () => this.removeSelf());
   }
@@ -111,16 +110,6 @@ export class CardOperation extends cardOperationUI {
     this.show(this.rows);
   }
 
-  protected override addEvent(): void {
-    super.addEvent();
-    EventManager.on(EventName.REFRESH_CARD_OPERATION_LIST, this, this.cardChanged);
-  }
-
-  protected override removeEvent(): void {
-    super.removeEvent();
-    EventManager.off(EventName.REFRESH_CARD_OPERATION_LIST, this, this.cardChanged);
-  }
-
   protected override btnBackHandle(): void {
     this.exitForm();
     for (const guide of [HelpID.new_weituo, HelpID.card_star]) Help.Instance.nextStep(guide);
@@ -137,7 +126,7 @@ export class CardOperation extends cardOperationUI {
     this.tab.selectedIndex = 0;
   }
 
-  private enter(): void {
+  private showParts(): void {
     const { btn_break, sift, main } = this;
     btn_break.alpha = btn_break.scale = sift.alpha = 0;
     Tween.to(btn_break, { alpha: 1, scale: 1 }, 500, { ease: 'backOut', delay: 100, replace: true });
@@ -157,7 +146,7 @@ export class CardOperation extends cardOperationUI {
       this.cards.set(hero, fresh);
       if (hero === this.hero) this.showCards(fresh);
     };
-    NetDao.queryUserCardNew({ personId: hero }, { success: HandlerRegistry.create(this, came) });
+    NetDao.queryUserCardNew({ personId: hero }, { owner: this, success: came });
   }
 
   private showCards(cards: UserCardDTO[]): void {
@@ -185,7 +174,6 @@ export class CardOperation extends cardOperationUI {
 
   private drawCard(cell: Cell, card: UserCardDTO): void {
     const { cardId, cardQuality, cardAttribute, level, star, isLock, showRedDot, showRedDot_end } = card;
-    cell.img_card.group = this.name;
     drawCardFace(cell, card);
     cell.img_card_quality.skin = ImageQuery.QueryCardQualityImg(cardQuality);
     cell.card_level.text = `${StringUtil.UtilText('level_text')}${level}`;

@@ -5,14 +5,12 @@ import { EventManager } from '../core/EventManager';
 import { GameUtil } from '../core/GameUtil';
 import { EventName } from '../core/ids/EventName';
 import { GoodsType } from '../core/ids/GoodsType';
-import { HandlerRegistry } from '../core/screens/HandlerRegistry';
 import { UIUtil } from '../core/screens/UIUtil';
 import { SoundManager } from '../core/sound/SoundManager';
 import { ImageQuery } from '../core/tables/ImageQuery';
 import { StringUtil } from '../core/tables/StringUtil';
 import { TipDialog } from '../core/tips/TipDialog';
 import type { Node } from '../engine/Node';
-import type { Done } from '../net/answers/base';
 import type { CardStarConfigDTO, CardStarUpDTO, UserCardDTO } from '../net/answers/card';
 import { NetDao } from '../net/NetDao';
 import { UserDataReload } from '../net/UserDataReload';
@@ -40,10 +38,11 @@ export class CardOperationASCNew extends cardOperationASCNewUI {
 
   constructor() {
     super('CardOperationASCNew');
+    this.listen(EventName.GIFT_BUY_SUCCESS, this.bought);
+    this.listen(EventName.GIFT_BUY_SUCCESS_EX, this.delivered);
     this.list_material.renderHandler = (cell, index) => {
       const cost = this.materials[index]!;
       cell.img_icon_bg.skin = `commonUI/${index ? 'cheng' : 'zi'}.png`;
-      cell.img_icon.group = this.name;
       cell.img_icon.skin = ImageQuery.QueryGoodImg(cost.id);
       cell.lbl_has_num.text = `${cost.hasNum}`;
       cell.lbl_has_num.color = isShort(cost) ? RED : '#000000';
@@ -67,18 +66,6 @@ export class CardOperationASCNew extends cardOperationASCNewUI {
     super.changeLanHandle();
     this.btn_asc.label = StringUtil.UtilText('CardOperationLevel_rising_star');
     this.lbl_level_num.text = StringUtil.UtilText('CardOperationAsc_lbl_level_num');
-  }
-
-  protected override addEvent(): void {
-    super.addEvent();
-    EventManager.on(EventName.GIFT_BUY_SUCCESS, this, this.bought);
-    EventManager.on(EventName.GIFT_BUY_SUCCESS_EX, this, this.delivered);
-  }
-
-  protected override removeEvent(): void {
-    super.removeEvent();
-    EventManager.off(EventName.GIFT_BUY_SUCCESS, this, this.bought);
-    EventManager.off(EventName.GIFT_BUY_SUCCESS_EX, this, this.delivered);
   }
 
   protected override clearData(): void {
@@ -112,7 +99,7 @@ export class CardOperationASCNew extends cardOperationASCNewUI {
     const came = (answer: CardStarConfigDTO | undefined) => {
       if (answer && card === this.card_DTO) this.showNext(card, answer, hasGrown);
     };
-    NetDao.queryUserCardConfigStar({ cardOrder }, { success: HandlerRegistry.create(this, came) });
+    NetDao.queryUserCardConfigStar({ cardOrder }, { owner: this, success: came });
   }
 
   private showNext({ level }: UserCardDTO, { upgradeLevel, costList, showUpgradeRedDot }: CardStarConfigDTO, hasGrown: boolean): void {
@@ -143,12 +130,10 @@ export class CardOperationASCNew extends cardOperationASCNewUI {
     if (!card || !m_materialList.length) return;
     if (coins && isShort(coins)) EventManager.SendEvent(EventName.REFRESH_LIMIT_BAG, [GoodsType.CATCOIN]);
     if (m_materialList.some(isShort)) return TipDialog.showTipDialog('材料数量不足！');
-    const done = (answer: Done<CardStarUpDTO>) => this.upgraded(card, answer);
-    NetDao.doUserCardUpGradeStar({ cardOrder: card.cardOrder }, { success: HandlerRegistry.create(this, done) });
+    NetDao.doUserCardUpGradeStar({ cardOrder: card.cardOrder }, { owner: this, done: answer => this.upgraded(card, answer) });
   }
 
-  private upgraded(card: UserCardDTO, answer: Done<CardStarUpDTO>): void {
-    if (!answer.result) return;
+  private upgraded(card: UserCardDTO, answer: CardStarUpDTO): void {
     const spent = this.coins?.needNum ?? 0;
     card.star = answer.starId;
     card.isLock = 1;

@@ -8,7 +8,6 @@ import { FormID } from '../core/ids/FormID';
 import { GoodsType } from '../core/ids/GoodsType';
 import { FormEffect } from '../core/screens/FormEffect';
 import { FormEntityMap } from '../core/screens/FormEntityMap';
-import { HandlerRegistry } from '../core/screens/HandlerRegistry';
 import { ImageQuery } from '../core/tables/ImageQuery';
 import { StringUtil } from '../core/tables/StringUtil';
 import { AskBox } from '../core/tips/AskBox';
@@ -80,14 +79,6 @@ export class CardOperationBreakNew extends cardOperationBreakNewUI {
     this.initMenuList();
   }
 
-  exitForm(): void {
-    FormEffect.exitForm(this.main, () => this.removeSelf());
-  }
-
-  protected override btnBackHandle(): void {
-    this.exitForm();
-  }
-
   protected override btnRuleClickHandle(): void {
     AlertRule.showBox(StringUtil.UtilText('cardAscRule'));
   }
@@ -120,7 +111,7 @@ export class CardOperationBreakNew extends cardOperationBreakNewUI {
       );
       if (personId === this.sift.selectedIndex) this.showCards();
     };
-    NetDao.queryUserPieceCard({ personId }, { success: HandlerRegistry.create(this, came) });
+    NetDao.queryUserPieceCard({ personId }, { owner: this, success: came });
   }
 
   private showCards(): void {
@@ -141,7 +132,6 @@ export class CardOperationBreakNew extends cardOperationBreakNewUI {
 
   private drawCard(cell: Cell, card: BreakCard): void {
     const { cardId, cardQuality, level, star, isLock, checked = false, breaks } = card;
-    cell.img_card.group = this.name;
     cell.img_card.skin = ImageQuery.QueryCardItemImg(cardId);
     cell.img_frame.skin = `${folder}/break_frame_${cardQuality}.png`;
     cell.img_card_quality.skin = ImageQuery.QueryCardQualityImg(cardQuality);
@@ -201,7 +191,7 @@ export class CardOperationBreakNew extends cardOperationBreakNewUI {
     this.main.mouseEnabled = false;
     NetDao.hd_doPieceUserCard(
       { cardOrders: chosen.map(({ cardOrder }) => cardOrder).join(',') },
-      { success: HandlerRegistry.create(this, answered), fail: HandlerRegistry.create(this, failed) },
+      { owner: this, success: answered, fail: failed },
     );
   }
 
@@ -220,8 +210,7 @@ export class CardOperationBreakNew extends cardOperationBreakNewUI {
       this.release();
     };
     const personId = this.sift.selectedIndex;
-    const fail = HandlerRegistry.create(this, this.release);
-    NetDao.queryUserPieceCard({ personId }, { success: HandlerRegistry.create(this, came), fail });
+    NetDao.queryUserPieceCard({ personId }, { owner: this, success: came, fail: this.release });
   }
 
   private release(): void {

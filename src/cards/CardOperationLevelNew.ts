@@ -9,7 +9,6 @@ import { EventName } from '../core/ids/EventName';
 import { FormID } from '../core/ids/FormID';
 import { GoodsType } from '../core/ids/GoodsType';
 import { FormEntityMap } from '../core/screens/FormEntityMap';
-import { HandlerRegistry } from '../core/screens/HandlerRegistry';
 import { UIUtil } from '../core/screens/UIUtil';
 import { ImageQuery } from '../core/tables/ImageQuery';
 import { StringUtil } from '../core/tables/StringUtil';
@@ -46,6 +45,8 @@ export class CardOperationLevelNew extends cardOperationLevelNewUI {
 
   constructor() {
     super('CardOperationLevelNew');
+    this.listen(EventName.GIFT_BUY_SUCCESS, this.bought);
+    this.listen(EventName.GIFT_BUY_SUCCESS_EX, this.delivered);
     this.list_prop.renderHandler = ({ img_attr, lbl_name, lbl_num }, index) => {
       const { id, num, previewNum = num } = this.props[index]!;
       img_attr.skin = attributeIcon(id);
@@ -64,22 +65,10 @@ export class CardOperationLevelNew extends cardOperationLevelNewUI {
     this.initMenuList(card);
   }
 
-  exitForm(): void {
+  override exitForm(): void {
     // What she has only looked at is forgotten.
     if (this.card_DTO) EventManager.SendEvent(EventName.REFRESH_CARD_OPERATION_LIST, this.card_DTO);
     this.removeSelf();
-  }
-
-  protected override addEvent(): void {
-    super.addEvent();
-    EventManager.on(EventName.GIFT_BUY_SUCCESS, this, this.bought);
-    EventManager.on(EventName.GIFT_BUY_SUCCESS_EX, this, this.delivered);
-  }
-
-  protected override removeEvent(): void {
-    super.removeEvent();
-    EventManager.off(EventName.GIFT_BUY_SUCCESS, this, this.bought);
-    EventManager.off(EventName.GIFT_BUY_SUCCESS_EX, this, this.delivered);
   }
 
   protected override clearData(): void {
@@ -98,13 +87,13 @@ export class CardOperationLevelNew extends cardOperationLevelNewUI {
       CardLevelConfig.initCardUpGradeMetail(rows);
       this.hd_queryUserCardConfigLevel(card);
     };
-    NetDao.queryUserCardMeterialInfo({ success: HandlerRegistry.create(this, came) });
+    NetDao.queryUserCardMeterialInfo({ owner: this, success: came });
   }
 
   private hd_queryUserCardConfigLevel({ cardOrder }: UserCardDTO): void {
     this.showMaterials(CardLevelConfig.getCardUpGradeMaterialConfig() ?? []);
     const came = ({ showUpgradeRedDot }: { showUpgradeRedDot: boolean }) => UIUtil.showRedPoint(this.btn_level, showUpgradeRedDot);
-    NetDao.queryUserCardConfigLevel({ cardOrder }, { success: HandlerRegistry.create(this, came) });
+    NetDao.queryUserCardConfigLevel({ cardOrder }, { owner: this, success: came });
   }
 
   private checkLevelMax({ level, cardQuality }: UserCardDTO): void {
@@ -135,7 +124,6 @@ export class CardOperationLevelNew extends cardOperationLevelNewUI {
   private drawMaterial(cell: Cell, index: number): void {
     const { id, num, chooseNum, showChoose } = this.materials[index]!;
     cell.img_icon_bg.skin = `commonUI/${frames[index] ?? frames[0]}.png`;
-    cell.img_icon.group = this.name;
     cell.img_icon.skin = ImageQuery.QueryGoodImg(id);
     cell.lbl_num.text = `${num}`;
     cell.img_choose_bg.visible = showChoose;
@@ -216,7 +204,7 @@ export class CardOperationLevelNew extends cardOperationLevelNewUI {
     const raised = (answer: Done<CardLevelUpDTO>) => this.hd_doUserCardUpGradeLevel(card, answer);
     NetDao.doUserCardUpGradeLevel(
       { cardOrder: card.cardOrder, debrisOneNum: chosen(540001), debrisTwoNum: chosen(540002), debrisThreeNum: chosen(540003) },
-      { success: HandlerRegistry.create(this, raised) },
+      { owner: this, success: raised },
     );
   }
 

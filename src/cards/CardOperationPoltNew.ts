@@ -48,7 +48,7 @@ export class CardOperationPoltNew extends cardOperationPoltUI {
     FormEffect.enterForm(this.main);
   }
 
-  exitForm(): void {
+  override exitForm(): void {
     FormEffect.exitForm(this.main, () => this.removeSelf());
     this.main.alpha = 0; // another panel lies here already
   }
@@ -70,14 +70,13 @@ export class CardOperationPoltNew extends cardOperationPoltUI {
     const story = this.stories[index]!;
     if (!story.isUnlocked) return TipDialog.showTipDialogEx('CardOperationPolt_no_lock');
     if (!card) return;
-    const success = ({ result }: { result: boolean }) => {
-      if (!result || this.card !== card) return;
+    const done = () => {
       story.isRead = 1;
       markNews(card, this.stories);
       this.list_polt.refresh();
       play(card, index + 1);
     };
-    NetDao.hd_readCardStory({ cardOrder: card.cardOrder, plotId: story.plotId }, { success });
+    NetDao.hd_readCardStory({ cardOrder: card.cardOrder, plotId: story.plotId }, { owner: this, about: () => this.card, done });
   }
 }
 

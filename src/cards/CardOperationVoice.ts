@@ -1,6 +1,5 @@
 import { EventManager } from '../core/EventManager';
 import { FormID } from '../core/ids/FormID';
-import { FormEffect } from '../core/screens/FormEffect';
 import { SoundManager } from '../core/sound/SoundManager';
 import { ImageQuery } from '../core/tables/ImageQuery';
 import { LanguageUtil } from '../core/tables/LanguageUtil';
@@ -11,7 +10,6 @@ import { TimeUtil } from '../core/util/TimeUtil';
 import type { Channel } from '../engine/Channel';
 import { clock } from '../engine/Clock';
 import { loader, type FileItem } from '../engine/Loader';
-import { stage } from '../engine/Stage';
 import { Tween } from '../engine/Tween';
 import type { UserCardDTO } from '../net/answers/card';
 import { Captions, type Caption } from './Captions';
@@ -41,7 +39,6 @@ export class CardOperationVoice extends cardOperation_voiceUI {
   constructor() {
     super('CardOperationVoice');
     undisturbed(this);
-    this.img_card.group = this.name;
   }
 
   /** What must be there before he begins. */
@@ -51,18 +48,13 @@ export class CardOperationVoice extends cardOperation_voiceUI {
   }
 
   init(card: Speaker, number: number): void {
-    stage.addChild(this);
+    this.enter();
     this.img_card.skin = ImageQuery.QuerySBigCardImg(card.cardId);
     this.img_play_bg.skin = `chuyouNew/heroFoster/cardOperation/card_voice/play_${card.personId}.png`;
     this.initLyrices(captionsOf(card, number));
-    FormEffect.enterForm(this.main);
     clock.frameOnce(10, this, this.playAnimation);
     this.playVoice(`card_voice_${card.cardId}_${number}`);
     EventManager.InitForm(FormID.CARDOPERATIONVOICE);
-  }
-
-  exitForm(): void {
-    FormEffect.exitForm(this.main, () => this.removeSelf());
   }
 
   protected override btnBackHandle(): void {

@@ -1,9 +1,7 @@
 import { lookDetail } from '../common/lookDetail';
 import { CardQuality } from '../core/ids/CardQuality';
-import { FormEffect } from '../core/screens/FormEffect';
 import { ImageQuery } from '../core/tables/ImageQuery';
 import { StringUtil } from '../core/tables/StringUtil';
-import { stage } from '../engine/Stage';
 import type { PoolCardDTO } from '../net/answers/card';
 import { NetDao } from '../net/NetDao';
 import { card_previewUI } from './ui/card_previewUI';
@@ -38,18 +36,13 @@ export class CardPreview extends card_previewUI {
 
   init(pool = 0): void {
     const { html_info, panel_info } = this;
-    stage.addChild(this);
+    this.enter();
     NetDao.queryAllCard({ success: cards => this.initCardData(cards) });
-    FormEffect.enterForm(this.main);
     html_info.width = panel_info.width - 2 * html_info.x;
     html_info.text = StringUtil.UtilText(pool ? 'card_rate_info_ex' : 'card_rate_info');
     panel_info.refresh();
     this.btn_preview.visible = !pool;
     this.showRates(true);
-  }
-
-  exitForm(): void {
-    FormEffect.exitForm(this.main, () => this.removeSelf());
   }
 
   protected override clearData(): void {

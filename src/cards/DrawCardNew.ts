@@ -17,9 +17,7 @@ import { SoundManager } from '../core/sound/SoundManager';
 import { clock } from '../engine/Clock';
 import { loader, type FileItem } from '../engine/Loader';
 import { sound } from '../engine/Sound';
-import { stage } from '../engine/Stage';
 import { Tween } from '../engine/Tween';
-import type { Done } from '../net/answers/base';
 import type { DrawDTO, DrawTaskDTO } from '../net/answers/card';
 import { NetDao } from '../net/NetDao';
 import { UserDataReload } from '../net/UserDataReload';
@@ -73,13 +71,12 @@ export class DrawCardNew extends draw_card_newUI {
     this.reset(); // it may be open
     this.img_get_ssr.visible = this.fist_8.visible = false;
     this.showPool(0);
-    stage.addChild(this);
+    this.enter();
     UserDataReload.reloadUserInfoByNet();
     this.btn_box.mouseEnabled = false;
     this.cards.showCardEff(() => (this.btn_box.mouseEnabled = undefined));
     new Capital().showCapital([GoodsType.DRAW_MATERIAL], this);
     this.showMenu(true);
-    FormEffect.enterForm(this.main);
     Help.Instance.nextStep(HelpID.draw_card_ex);
     this.initDrawCard();
     this.list_draw_type.array = POOLS;
@@ -186,13 +183,9 @@ export class DrawCardNew extends draw_card_newUI {
   }
 
   private send(num: number): void {
-    const success = (answer: Done<DrawDTO>) => {
-      if (answer.result) this.drawn(answer);
-      else this.showMenu(true);
-    };
     NetDao.lotteryDrawNew(
       { personId: this.m_draw_card_personId, taskId: this.m_sTaskId, num },
-      { success, fail: () => this.showMenu(true) },
+      { done: answer => this.drawn(answer), fail: () => this.showMenu(true) },
     );
   }
 

@@ -50,7 +50,6 @@ export class DrawCardShowOneCard extends draw_card_show_one_cardUI {
 
   constructor() {
     super('DrawCardShowOneCard');
-    this.img_card.group = this.name;
     this.box_effect.scale = this.img_hall.scale = CommonParams.nMaxScale;
     this.img_card_bg.on('click', this, () => this.card && lookDetail.Instance.initCard(this.card.id));
     this.lbl_click_mask.on('click', this, this.close);

@@ -13,7 +13,6 @@ export class AlertRuleImage extends AlertRuleImageUI {
 
   constructor() {
     super('AlertRuleImage');
-    this.img_bg.group = this.name; // the picture leaves the memory with the screen
   }
 
   init(formName: string): void {

@@ -1,11 +1,9 @@
 import { CommonParams } from '../core/CommonParams';
-import { EventManager } from '../core/EventManager';
 import { FormEffect } from '../core/screens/FormEffect';
 import { EventName } from '../core/ids/EventName';
 import { SoundManager } from '../core/sound/SoundManager';
 import { StringUtil } from '../core/tables/StringUtil';
 import { clock } from '../engine/Clock';
-import { stage } from '../engine/Stage';
 import { Tween } from '../engine/Tween';
 import { feel_up_gradeUI } from './ui/feel_up_gradeUI';
 import { hideRing, showRing } from './upgradeRing';
@@ -28,6 +26,7 @@ export class FeelUpGrade extends feel_up_gradeUI {
 
   constructor() {
     super('FeelUpGrade');
+    this.listen(EventName.CLOSE_FEEL_UP, this.hideFeelUp);
   }
 
   init(heroId: number, gain: number, level: number): void {
@@ -59,16 +58,6 @@ export class FeelUpGrade extends feel_up_gradeUI {
     Tween.to(this.img_add_mental, { alpha: 0, y: STRIP.to }, 300, { replace: true, done: () => this.exitForm() });
   }
 
-  protected override addEvent(): void {
-    super.addEvent();
-    EventManager.on(EventName.CLOSE_FEEL_UP, this, this.hideFeelUp);
-  }
-
-  protected override removeEvent(): void {
-    super.removeEvent();
-    EventManager.off(EventName.CLOSE_FEEL_UP, this, this.hideFeelUp);
-  }
-
   protected override clearData(): void {
     super.clearData();
     FormEffect.halt(this.main);
@@ -88,8 +77,7 @@ export class FeelUpGrade extends feel_up_gradeUI {
     FormEffect.halt(this.main);
     hideRing(this);
     this.rises = false;
-    stage.addChild(this);
-    FormEffect.enterForm(this.main);
+    this.enter();
     this.img_effect_bg.scale = CommonParams.nMaxScale;
   }
 
@@ -119,7 +107,7 @@ export class FeelUpGrade extends feel_up_gradeUI {
     clock.frameOnce(RING_SHOWN, this, this.exitForm);
   }
 
-  private exitForm(): void {
+  override exitForm(): void {
     clock.clearAll(this);
     this.rises = false;
     FormEffect.fadeOut(this.main, 300, () => this.removeSelf());

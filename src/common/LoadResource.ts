@@ -1,5 +1,4 @@
 import { CommonParams } from '../core/CommonParams';
-import { FormEffect } from '../core/screens/FormEffect';
 import { TipDialog } from '../core/tips/TipDialog';
 import { clock } from '../engine/Clock';
 import { loader, type FileItem } from '../engine/Loader';
@@ -64,9 +63,5 @@ export class LoadResource extends LoadingScreen {
     const { m_callBack: callBack } = this;
     callBack?.();
     if (this.m_callBack === callBack) this.exitForm(); // else the next screen has begun to load something itself
-  }
-
-  private exitForm(): void {
-    FormEffect.exitForm(this, () => this.removeSelf());
   }
 }

@@ -31,7 +31,6 @@ export class LoadingScreen extends LoadDramaUI {
     if (!this.displayed) this.alpha = 0;
     Tween.to<LoadingScreen>(this, { alpha: 1 }, 200, { replace: true });
     this.img_bg.scale = CommonParams.nMaxScale;
-    this.img_bg.group = this.name;
     this.img_bg.skin = ImageQuery.QueryImage(momentWith(hero));
     this.lbl_info.text = info;
     stage.addChild(this);

@@ -2,7 +2,6 @@ import { CommonParams } from '../core/CommonParams';
 import { FormEffect } from '../core/screens/FormEffect';
 import { progressOf } from '../core/dramas/PlotId';
 import { clock } from '../engine/Clock';
-import { stage } from '../engine/Stage';
 import type { MentalUpgrade } from '../net/answers/base';
 import { UserDataReload } from '../net/UserDataReload';
 import { ShowReward } from './ShowReward';
@@ -39,11 +38,10 @@ export class MentalUpGrade extends mental_up_gradeUI {
   }
 
   private open(upgrade: MentalUpgrade): void {
-    stage.addChild(this);
+    this.enter();
     this.clearEffect();
     this.showUpgrade(upgrade);
     this.img_effect_bg.scale = CommonParams.nMaxScale;
-    FormEffect.enterForm(this.main);
     withPictures(ATLAS, this, this.playEffect);
   }
 

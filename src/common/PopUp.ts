@@ -11,6 +11,10 @@ export class PopUp extends ZBaseView {
     this.leave();
   }
 
+  override exitForm(): void {
+    this.close();
+  }
+
   protected open(): void {
     this.main.alpha = 0;
     stage.addChild(this);
@@ -19,10 +23,10 @@ export class PopUp extends ZBaseView {
 
   /**
    * The handlers run when the box has left the stage, since one of them may open it again. Taps are ignored while the box still
-   * moves: they are the second half of a double tap.
+   * moves or waits for its pictures: they are the second half of a double tap.
    */
   protected leave(...handlers: readonly ((() => void) | undefined)[]): void {
-    if (this.main.mouseEnabled === false) return;
+    if (!this.displayed || this.main.mouseEnabled === false || !this.main.alpha) return;
     FormEffect.closePopUpWindowEx(this.main, () => {
       this.removeSelf();
       for (const handler of handlers) handler?.();

@@ -5,7 +5,6 @@ import { RandomUtil } from '../core/util/RandomUtil';
 import { clock } from '../engine/Clock';
 import { Image } from '../engine/Image';
 import type { Node } from '../engine/Node';
-import { stage } from '../engine/Stage';
 import { Tween } from '../engine/Tween';
 import { Help } from './Help';
 import { showRewardCardUI } from './ui/showRewardCardUI';
@@ -45,7 +44,7 @@ export class ShowRewardCard extends showRewardCardUI {
     if (image) this.open(this.img_clothe, image);
   }
 
-  exitForm(): void {
+  override exitForm(): void {
     FormEffect.exitForm(this.main, () => this.removeSelf());
     Help.Instance.nextStep(HelpID.plot_fight);
   }
@@ -58,8 +57,7 @@ export class ShowRewardCard extends showRewardCardUI {
 
   private open(picture: Image, path: string): void {
     const { img_card, img_clothe, lbl_clothe_content } = this;
-    stage.addChild(this);
-    FormEffect.enterForm(this.main);
+    this.enter();
     img_card.visible = picture === img_card;
     img_clothe.visible = lbl_clothe_content.visible = picture === img_clothe;
     picture.skin = path;

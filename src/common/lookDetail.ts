@@ -3,7 +3,6 @@ import { FormEffect } from '../core/screens/FormEffect';
 import { UIUtil } from '../core/screens/UIUtil';
 import { ImageQuery } from '../core/tables/ImageQuery';
 import type { Image } from '../engine/Image';
-import { stage } from '../engine/Stage';
 import { lookDetailUI } from './ui/lookDetailUI';
 
 const FADE = 300;
@@ -34,7 +33,7 @@ export class lookDetail extends lookDetailUI {
     if (cardId) this.open(this.img_big_card, ImageQuery.QuerySBigCardImg(cardId), autoRelease);
   }
 
-  exitForm(): void {
+  override exitForm(): void {
     FormEffect.fadeOut(this.main, FADE, () => this.removeSelf());
   }
 
@@ -49,9 +48,8 @@ export class lookDetail extends lookDetailUI {
 
   private open(picture: Image, path: string, autoRelease: boolean): void {
     this.m_bAutoRelease = autoRelease;
-    stage.addChild(this);
+    this.enter();
     for (const each of this.views) each.visible = each === picture;
     picture.skin = path;
-    FormEffect.enterForm(this.main);
   }
 }

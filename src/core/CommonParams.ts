@@ -181,6 +181,9 @@ export const CommonParams: typeof params & { readonly [Name in keyof typeof deri
   derived,
 ) as never;
 
+/** What belongs to him alone is not shown when she has gone to another one: `about: currentHero` in a server call. */
+export const currentHero = (): number => CommonParams.nMainPersonId;
+
 /** Ids of the limited offers that were shown. A stored text that can't be read counts as none. */
 function limitBags(): string[] {
   try {

@@ -9,7 +9,7 @@ const eventDispatcher = new Dispatcher();
 type Sent<Args extends unknown[]> = Args extends [infer One] ? (One extends readonly unknown[] ? Args : One | Args) : Args;
 
 /** The arguments that an event comes with. */
-type Brought<Name> = Name extends EventName<infer Args> ? Args : never;
+export type Brought<Name> = Name extends EventName<infer Args> ? Args : never;
 
 /** `bound` comes before the event's own arguments. */
 function on<Owner, Name extends EventName>(name: Name, caller: Owner, handler: (this: Owner, ...args: Brought<Name>) => unknown): void;

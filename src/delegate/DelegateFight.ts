@@ -14,7 +14,6 @@ import { FrameAnimation } from '../engine/FrameAnimation';
 import { loader } from '../engine/Loader';
 import type { Node } from '../engine/Node';
 import { sound } from '../engine/Sound';
-import { stage } from '../engine/Stage';
 import { Tween } from '../engine/Tween';
 import type { DelegateExploreResult } from '../net/answers/delegate';
 import { DelegateFightFinish } from './DelegateFightFinish';
@@ -69,14 +68,13 @@ export class DelegateFight extends delegate_fightUI {
 
   init(result: FightResult | undefined): void {
     if (!result) return;
-    stage.addChild(this);
-    FormEffect.enterForm(this.main);
+    this.enter();
     this.initMenuList(result);
     SoundManager.playFightMusic();
   }
 
   /** To the result, from the end of the fight or from its middle. */
-  exitForm(): void {
+  override exitForm(): void {
     const { m_fightCardData: result } = this;
     if (!this.displayed || !result || this.isLeaving) return;
     this.isLeaving = true;
@@ -90,10 +88,6 @@ export class DelegateFight extends delegate_fightUI {
     };
     // Whatever else opens meanwhile, she gets to see how it ended.
     loader.load(finish.files, { group: finish.name, patience: PATIENCE, done });
-  }
-
-  protected override btnBackHandle(): void {
-    this.exitForm();
   }
 
   protected override clearData(): void {
@@ -274,7 +268,6 @@ export class DelegateFight extends delegate_fightUI {
 const releaseFinish = (): void => loader.clearResByGroup(DelegateFightFinish.Instance.name);
 
 function showFighter(box: CardBox, card: Fighter): void {
-  box.img_card.group = 'DelegateFight';
   drawCardFace(box, card);
   box.img_quality.skin = ImageQuery.QueryCardQualityImg(card.cardQuality);
 }

@@ -117,7 +117,7 @@ export class DelegateFightFinish extends delegateFightFinishUI {
     this.exitForm();
   }
 
-  private exitForm(): void {
+  override exitForm(): void {
     this.m_touchLock = true;
     FormEffect.closePopUpWindowEx(this.main, () => this.removeSelf());
   }

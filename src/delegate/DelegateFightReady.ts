@@ -9,14 +9,11 @@ import { CardQuality } from '../core/ids/CardQuality';
 import { FormID } from '../core/ids/FormID';
 import { HelpID } from '../core/ids/HelpID';
 import { DesignSize } from '../core/screens/DesignSize';
-import { FormEffect } from '../core/screens/FormEffect';
-import { HandlerRegistry } from '../core/screens/HandlerRegistry';
 import { openForm } from '../core/screens/openForm';
 import { ImageQuery } from '../core/tables/ImageQuery';
 import { StringUtil } from '../core/tables/StringUtil';
 import { TipDialog } from '../core/tips/TipDialog';
 import { loader } from '../engine/Loader';
-import { stage } from '../engine/Stage';
 import type { Done } from '../net/answers/base';
 import type { UserCardDTO } from '../net/answers/card';
 import type { DelegateExploreResult, DelegateTaskDetailDTO } from '../net/answers/delegate';
@@ -75,9 +72,8 @@ export class DelegateFightReady extends delegate_fight_readyUI {
   init(step: DelegateTaskDetailDTO | undefined): void {
     if (!step) return;
     this.delegate_dto = step;
-    stage.addChild(this);
+    this.enter();
     this.initMenuList(step);
-    FormEffect.enterForm(this.main);
     Help.Instance.nextStep(HelpID.plot_fight); // it has led here
   }
 
@@ -126,12 +122,17 @@ export class DelegateFightReady extends delegate_fight_readyUI {
   private showCardBuyPerson(personId: number): void {
     const known = this.m_cardData.get(personId);
     if (known) return this.showCards(known);
-    const success = HandlerRegistry.create(this, (cards: UserCardDTO[]) => {
-      const sorted = sortProp(cards, this.delegate_dto!.recommendAble);
-      this.m_cardData.set(personId, sorted);
-      if (this.tab_sift.selectedIndex === personId) this.showCards(sorted);
-    });
-    NetDao.queryUserDelegateCard({ personId }, { success });
+    NetDao.queryUserDelegateCard(
+      { personId },
+      {
+        owner: this,
+        success: (cards: UserCardDTO[]) => {
+          const sorted = sortProp(cards, this.delegate_dto!.recommendAble);
+          this.m_cardData.set(personId, sorted);
+          if (this.tab_sift.selectedIndex === personId) this.showCards(sorted);
+        },
+      },
+    );
   }
 
   private showCards(cards: readonly UserCardDTO[]): void {
@@ -142,7 +143,6 @@ export class DelegateFightReady extends delegate_fight_readyUI {
   }
 
   private listCardRenderHandler(cell: Cell, card: UserCardDTO): void {
-    cell.img_card.group = this.name;
     drawCardFace(cell, card);
     cell.img_quality.skin = ImageQuery.QueryCardQualityImg(card.cardQuality);
     drawProps(cell.list_prop, card.cardAttribute);
@@ -220,7 +220,6 @@ function listAddRenderHandler(cell: Slot, { isLock, card }: CardSlotDTO): void {
   cell.star.children.forEach((star, i) => (star.visible = i < (card?.star ?? 0)));
   cell.card_level.text = card ? levelOf(card) : '';
   if (!card) return;
-  cell.img_card.group = 'DelegateFightReady';
   drawCardFace(cell, card);
   cell.star.x = 60 - 10 * card.star;
 }

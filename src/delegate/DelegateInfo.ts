@@ -13,7 +13,6 @@ import { GoodsType } from '../core/ids/GoodsType';
 import { HelpID } from '../core/ids/HelpID';
 import { FormEffect } from '../core/screens/FormEffect';
 import { FormEntityMap } from '../core/screens/FormEntityMap';
-import { HandlerRegistry } from '../core/screens/HandlerRegistry';
 import { openForm } from '../core/screens/openForm';
 import { ImageQuery } from '../core/tables/ImageQuery';
 import { StringUtil } from '../core/tables/StringUtil';
@@ -97,7 +96,7 @@ export class DelegateInfo extends delegateInfoUI {
       CommonParams.delegate_cardNumIdList = step.cardNumIdList ?? '';
       this.open(step, GoodsType.DELEGATE_POWER);
     };
-    NetDao.queryDelegateFightDetail({ plotId }, { success: HandlerRegistry.create(this, success) });
+    NetDao.queryDelegateFightDetail({ plotId }, { owner: this, success: success });
   }
 
   transation(): void {

@@ -4,11 +4,9 @@ import { FormID } from '../core/ids/FormID';
 import { HelpID } from '../core/ids/HelpID';
 import { FormEffect } from '../core/screens/FormEffect';
 import { FormEntityMap } from '../core/screens/FormEntityMap';
-import { HandlerRegistry } from '../core/screens/HandlerRegistry';
 import { openForm } from '../core/screens/openForm';
 import { StringUtil } from '../core/tables/StringUtil';
 import { TipDialog } from '../core/tips/TipDialog';
-import { stage } from '../engine/Stage';
 import type { ConfigDelegateTaskVer2DTO, DelegateNewDetailDTO, DelegateTaskDetailDTO } from '../net/answers/delegate';
 import { NetDao } from '../net/NetDao';
 import { delegateInfoMainUI } from './ui/delegateInfoMainUI';
@@ -59,17 +57,12 @@ export class DelegateInfoMain extends delegateInfoMainUI {
   /** Opens where she works, or at the level and the step that are given. */
   init(one: ConfigDelegateTaskVer2DTO | undefined, level = -1, order = -1): void {
     if (!one) return;
-    stage.addChild(this);
-    FormEffect.enterForm(this.main);
+    this.enter();
     this.caseId = CommonParams.delegate_case_index;
     this.primary = this.senior = undefined;
     if (level !== -1) return this.refreshInfo(level, false, order);
     this.refreshInfo(one.primaryIsFinished ? 2 : 1);
     Help.Instance.nextStep(HelpID.new_weituo);
-  }
-
-  exitForm(): void {
-    FormEffect.exitForm(this.main, () => this.removeSelf());
   }
 
   /** Shows a level. `reload` asks the server again, after the truth has opened something. */
@@ -85,10 +78,7 @@ export class DelegateInfoMain extends delegateInfoMainUI {
     const detailCame = (answer: DelegateNewDetailDTO) => {
       if (this.caseId === delegateId) this.detailCame(answer, order);
     };
-    NetDao.queryDelegateNewDetail(
-      { delegateType: CommonParams.delegate_main_type, delegateId },
-      { success: HandlerRegistry.create(this, detailCame) },
-    );
+    NetDao.queryDelegateNewDetail({ delegateType: CommonParams.delegate_main_type, delegateId }, { owner: this, success: detailCame });
   }
 
   /** The current step was won: the next one opens. */
@@ -118,10 +108,6 @@ export class DelegateInfoMain extends delegateInfoMainUI {
   showDelegateInfo(): void {
     const step = this.steps.find(({ delegateOrder }) => delegateOrder === CommonParams.delegate_case_info_index);
     if (step) openForm(FormID.DELEGATEINFO, step);
-  }
-
-  protected override btnBackHandle(): void {
-    this.exitForm();
   }
 
   protected override clearData(): void {

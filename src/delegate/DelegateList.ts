@@ -9,14 +9,13 @@ import { HelpID } from '../core/ids/HelpID';
 import { StarPeriodType } from '../core/ids/StarPeriodType';
 import { FormEffect } from '../core/screens/FormEffect';
 import { FormEntityMap } from '../core/screens/FormEntityMap';
-import { HandlerRegistry } from '../core/screens/HandlerRegistry';
 import { openForm } from '../core/screens/openForm';
 import { StringUtil } from '../core/tables/StringUtil';
 import { TipDialog } from '../core/tips/TipDialog';
 import type { Node } from '../engine/Node';
 import { stage } from '../engine/Stage';
 import { Tween } from '../engine/Tween';
-import type { Done, Rewarded, StarTrack, UserStarPeriodRewardDTO } from '../net/answers/base';
+import type { Rewarded, StarTrack, UserStarPeriodRewardDTO } from '../net/answers/base';
 import type { ConfigDelegateTaskVer2DTO, DelegateTasksDTO } from '../net/answers/delegate';
 import { NetDao } from '../net/NetDao';
 import { delegateListUI } from './ui/delegateListUI';
@@ -72,14 +71,10 @@ export class DelegateList extends delegateListUI {
     const listCame = (answer: DelegateTasksDTO) => {
       if (this.type === type) this.listCame(answer, { id, level, order });
     };
-    NetDao.queryDelegateTaskNewAll({ delegateType: type }, { success: HandlerRegistry.create(this, listCame) });
+    NetDao.queryDelegateTaskNewAll({ delegateType: type }, { owner: this, success: listCame });
     this.child('Capital')?.removeSelf(); // another kind may cost another currency
     new Capital().showCapital([type > 2 ? GoodsType.DELEGATETICKET : GoodsType.DELEGATE_POWER], this);
     Help.Instance.nextStep(HelpID.new_weituo);
-  }
-
-  exitForm(): void {
-    FormEffect.exitForm(this.main, () => this.removeSelf());
   }
 
   /** She has told the truth of the current case. */
@@ -102,7 +97,7 @@ export class DelegateList extends delegateListUI {
     else current.seniorPassedCount = seniorPassed;
     this.list_info.refresh();
     if (!this.displayed) return;
-    NetDao.queryDelegateStarPeriodReward({ delegateType: this.type }, { success: HandlerRegistry.create(this, this.showStars) });
+    NetDao.queryDelegateStarPeriodReward({ delegateType: this.type }, { owner: this, success: this.showStars });
   }
 
   protected override btnBackHandle(): void {
@@ -144,7 +139,6 @@ export class DelegateList extends delegateListUI {
   private drawCase(cell: CaseCell, one: ConfigDelegateTaskVer2DTO): void {
     const { delegateId, isOpen, primaryIsFinished, seniorIsFinished } = one;
     const isSolved = Boolean(primaryIsFinished && seniorIsFinished);
-    cell.img_bg.group = this.name; // its pictures leave the memory with the screen
     cell.img_bg.skin = `res/image/delegateNew/${this.type}_${delegateId}.png`;
     cell.lbl_name.text = StringUtil.UtilText(`deleagte_list_name_${this.type}_${delegateId}`);
     cell.img_1_bg.lbl_sch.text = `${one.primaryPassedCount}/${one.primaryCount}`;
@@ -170,15 +164,14 @@ export class DelegateList extends delegateListUI {
   private chestTapped(index: number): void {
     const chest = this.chests[index]!;
     if (chest.isReward !== CLAIMABLE) return PopUpStarRewardPreview.Instance.init(chest);
-    const claimed = (answer: Done<Rewarded>) => {
-      if (!answer.result) return;
-      ShowReward.Instance.init(answer.reward);
+    const done = ({ reward }: Rewarded) => {
+      ShowReward.Instance.init(reward);
       chest.isReward = CLAIMED;
       this.list_star.refresh();
     };
     NetDao.plot_getStarPeriodReward(
       { periodType: StarPeriodType.WEITUO, periodId: this.type, personId: 0, starCount: chest.starCount },
-      { success: claimed },
+      { done },
     );
   }
 }

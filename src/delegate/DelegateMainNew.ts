@@ -5,13 +5,10 @@ import { FunOpen } from '../core/FunOpen';
 import { FormID } from '../core/ids/FormID';
 import { GoodsType } from '../core/ids/GoodsType';
 import { HelpID } from '../core/ids/HelpID';
-import { FormEffect } from '../core/screens/FormEffect';
 import { FormEntityMap } from '../core/screens/FormEntityMap';
-import { HandlerRegistry } from '../core/screens/HandlerRegistry';
 import { openForm } from '../core/screens/openForm';
 import { TipDialog } from '../core/tips/TipDialog';
 import { loader } from '../engine/Loader';
-import { stage } from '../engine/Stage';
 import type { DelegateRedDotDTO } from '../net/answers/redDot';
 import { NetDao } from '../net/NetDao';
 import { UserDataReload } from '../net/UserDataReload';
@@ -39,17 +36,12 @@ export class DelegateMainNew extends delegateMainNewUI {
   }
 
   init(): void {
-    stage.addChild(this);
-    FormEffect.enterForm(this.main);
+    this.enter();
     const showCapital = () => new Capital().showCapital([GoodsType.DELEGATE_POWER, GoodsType.DELEGATETICKET], this);
-    UserDataReload.reloadPowerNum({ success: HandlerRegistry.create(this, showCapital) });
+    UserDataReload.reloadPowerNum({ owner: this, success: showCapital });
     this.refreshRed();
     for (const guide of [HelpID.new_weituo, HelpID.compound_gift, HelpID.hero_cloth, HelpID.card_star]) Help.Instance.nextStep(guide);
     this.showLocks();
-  }
-
-  exitForm(): void {
-    FormEffect.exitForm(this.main, () => this.removeSelf());
   }
 
   /** Goes on to a case, a level and a step when they are given: another screen has sent her there. */

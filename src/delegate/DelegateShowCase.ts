@@ -1,7 +1,5 @@
 import { CommonParams } from '../core/CommonParams';
-import { FormEffect } from '../core/screens/FormEffect';
 import { StringUtil } from '../core/tables/StringUtil';
-import { stage } from '../engine/Stage';
 import { delegate_show_caseUI } from './ui/delegate_show_caseUI';
 
 /** What really happened in the current case, with the grade of what she thought of it. */
@@ -17,21 +15,12 @@ export class DelegateShowCase extends delegate_show_caseUI {
 
   /** Who has just told the truth of a level stands before the next one already, and names the one that is meant. */
   init(grade: number, level = CommonParams.delegate_case_level): void {
-    stage.addChild(this);
-    FormEffect.enterForm(this.main);
+    this.enter();
     const { delegate_main_type, delegate_case_index } = CommonParams;
     this.lbl_clue_info.text = StringUtil.UtilText(`new_delegate_case_info_${delegate_main_type}_${delegate_case_index}_${level}`);
     this.panel_info.stopScroll();
     this.panel_info.scrollBar.value = 0;
     this.panel_info.refresh();
     this.img_result.skin = `chuyouNew/heroFoster/newDelegate/img_result_${grade}.png`;
-  }
-
-  exitForm(): void {
-    FormEffect.exitForm(this.main, () => this.removeSelf());
-  }
-
-  protected override btnBackHandle(): void {
-    this.exitForm();
   }
 }

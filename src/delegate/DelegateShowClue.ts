@@ -1,8 +1,6 @@
 import { CommonParams } from '../core/CommonParams';
 import { LayerOrder } from '../core/ids/LayerOrder';
-import { FormEffect } from '../core/screens/FormEffect';
 import { StringUtil } from '../core/tables/StringUtil';
-import { stage } from '../engine/Stage';
 import { blurOf, isClear } from './clues';
 import { delegate_show_clueUI } from './ui/delegate_show_clueUI';
 
@@ -19,8 +17,7 @@ export class DelegateShowClue extends delegate_show_clueUI {
   }
 
   init(stars: number): void {
-    stage.addChild(this);
-    FormEffect.enterForm(this.main);
+    this.enter();
     const { delegate_main_type, delegate_case_index, delegate_case_level, delegate_case_info_index } = CommonParams;
     const key = [delegate_main_type, delegate_case_index, delegate_case_level, delegate_case_info_index].join('_');
     this.lbl_clue_state_desc.text = StringUtil.UtilText(isClear(stars) ? 'new_delegate_full_clue' : 'new_delegate_mohu_clue');
@@ -29,13 +26,5 @@ export class DelegateShowClue extends delegate_show_clueUI {
     this.lbl_clue_info.blur = blurOf(stars);
     this.panel_info.scrollBar.value = 0;
     this.panel_info.refresh();
-  }
-
-  exitForm(): void {
-    FormEffect.exitForm(this.main, () => this.removeSelf());
-  }
-
-  protected override btnBackHandle(): void {
-    this.exitForm();
   }
 }

@@ -1,14 +1,10 @@
 import { CommonParams } from '../core/CommonParams';
 import { FormID } from '../core/ids/FormID';
-import { FormEffect } from '../core/screens/FormEffect';
 import { FormEntityMap } from '../core/screens/FormEntityMap';
-import { HandlerRegistry } from '../core/screens/HandlerRegistry';
 import { openForm } from '../core/screens/openForm';
 import { StringUtil } from '../core/tables/StringUtil';
 import { TipDialog } from '../core/tips/TipDialog';
 import type { Node } from '../engine/Node';
-import { stage } from '../engine/Stage';
-import type { Done } from '../net/answers/base';
 import type { DelegateFinishDTO, DelegateTaskDetailDTO } from '../net/answers/delegate';
 import { NetDao } from '../net/NetDao';
 import { UserDataReload } from '../net/UserDataReload';
@@ -52,22 +48,13 @@ export class DelegateShowTruth extends delegate_show_truthUI {
 
   init(steps: readonly DelegateTaskDetailDTO[] | undefined): void {
     if (!steps?.length) return;
-    stage.addChild(this);
+    this.enter();
     this.steps = steps;
-    FormEffect.enterForm(this.main);
     const { level } = this;
     this.options = readOptions(StringUtil.UtilText(`new_delegate_find_truth_${level}`));
     this.list_truth_option.array = this.options;
     this.lbl_judge_title.text = StringUtil.UtilText(`new_delegate_truth_question_${level}`);
     this.turnPage(-1);
-  }
-
-  exitForm(): void {
-    FormEffect.exitForm(this.main, () => this.removeSelf());
-  }
-
-  protected override btnBackHandle(): void {
-    this.exitForm();
   }
 
   protected override clearData(): void {
@@ -99,8 +86,8 @@ export class DelegateShowTruth extends delegate_show_truthUI {
     const chosen = this.options.find(({ choose }) => choose);
     if (!chosen) return;
     const { delegate_main_type, delegate_case_index, delegate_case_level } = CommonParams;
-    const told = (answer: Done<DelegateFinishDTO>) => {
-      if (answer.result) this.solved(chosen, answer);
+    const done = (answer: DelegateFinishDTO) => {
+      this.solved(chosen, answer);
       this.exitForm();
     };
     NetDao.doFinishDelegateNew(
@@ -110,7 +97,7 @@ export class DelegateShowTruth extends delegate_show_truthUI {
         delegateLevel: delegate_case_level,
         finishAnswer: chosen.result,
       },
-      { success: HandlerRegistry.create(this, told) },
+      { owner: this, done, fail: this.exitForm },
     );
   }
 

@@ -158,7 +158,7 @@ export class Chapter extends chapterUI {
     EventManager.SendEvent(EventName.HIDE_PHONE_NOTIFY);
   }
 
-  exitForm(): void {
+  override exitForm(): void {
     this.removeSelf();
     EventManager.SendEvent(EventName.SHOW_PHONE_NOTIFY);
   }

@@ -37,8 +37,6 @@ export class FrameAnimation extends Moving implements TextureUser {
 
   /** Milliseconds a frame. */
   interval = 50;
-  /** The resource group of the files that name the frames. The frames themselves leave the memory with the animation. */
-  group = '';
   private readonly own = `animation ${count++}`;
   private readonly art: Picture;
   private readonly held = new Set<string>();
@@ -67,7 +65,7 @@ export class FrameAnimation extends Moving implements TextureUser {
   /** Takes all pictures of an atlas, in the order of its file. */
   loadAtlas(path: string, name = ''): this {
     const sequence: Sequence = { frames: textures.membersOf(path) };
-    if (!sequence.frames) loader.load(path, { group: this.group, done: () => (sequence.frames = textures.membersOf(path) ?? []) });
+    if (!sequence.frames) loader.load(path, { group: this.homeGroup, done: () => (sequence.frames = textures.membersOf(path) ?? []) });
     return this.take(sequence, name);
   }
 
@@ -79,9 +77,9 @@ export class FrameAnimation extends Moving implements TextureUser {
       const { interval, frames = [], atlas }: AnimationFile = 'length' in content ? { frames: content } : content;
       if (interval && this.sequence === sequence) this.interval = interval;
       sequence.frames = frames;
-      if (atlas) loader.load(atlas, { group: this.group, done: () => (sequence.frames = textures.membersOf(atlas) ?? []) });
+      if (atlas) loader.load(atlas, { group: this.homeGroup, done: () => (sequence.frames = textures.membersOf(atlas) ?? []) });
     };
-    loader.load({ url: path, type: 'json' }, { group: this.group, done: read });
+    loader.load({ url: path, type: 'json' }, { group: this.homeGroup, done: read });
     return this.take(sequence, name);
   }
 

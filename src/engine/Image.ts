@@ -10,8 +10,6 @@ import { textures, type TextureUser } from './textures';
  * Events: `loaded` when the picture has come, `failed` when there is none to wait for.
  */
 export class Image extends Node implements TextureUser {
-  /** The resource group that a picture belongs to when this image is the first to ask for it. */
-  group = '';
   private readonly art: Picture;
   private mSkin = '';
   private mGrid = '';
@@ -102,7 +100,7 @@ export class Image extends Node implements TextureUser {
     this.setTexture(texture, texture ?? measure);
     if (!this.mSkin || !this.displayed) return;
     this.used = this.mSkin;
-    textures.use(this.mSkin, this, this.group);
+    textures.use(this.mSkin, this, this.homeGroup);
   }
 
   private giveBack(): void {

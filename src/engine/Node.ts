@@ -33,6 +33,8 @@ export class Node extends Drawn {
   protected deaf = false;
   /** Cuts its parent to its own picture instead of showing it: `parent.mask`, for scene trees. */
   isMask = false;
+  /** The resource group of the pictures in it. A screen has its own, so its pictures leave the memory with it. */
+  group = '';
 
   #parent: Node | undefined = undefined;
   readonly #children: Node[] = [];
@@ -313,6 +315,11 @@ export class Node extends Drawn {
 
   indexOf(child: Node): number {
     return this.#children.indexOf(child);
+  }
+
+  /** The group that its pictures belong to: of all groups around it the largest, since a panel leaves with its screen. */
+  get homeGroup(): string {
+    return this.#parent?.homeGroup || this.group;
   }
 
   contains(node: Node | undefined): boolean {

@@ -21,8 +21,6 @@ const FEATURES = { row: 228, line: 175 };
 export class BoxFeelLvItem extends box_feel_lv_itemUI {
   private readonly goods = [this.img_lev_reward_0, this.img_lev_reward_1];
   private readonly features = [this.img_fun_item_0, this.img_fun_item_1];
-  /** The features' pictures are released with these. */
-  group = '';
 
   constructor() {
     super('BoxFeelLvItem');
@@ -69,7 +67,6 @@ export class BoxFeelLvItem extends box_feel_lv_itemUI {
       if (!box.visible) continue;
       box.offAll('click');
       box.on('click', this, () => PopUpGoodTip.Instance.showFunRewardTip(key));
-      box.img_fun_icon.group = this.group;
       box.img_fun_icon.skin = ImageQuery.QueryImage(key);
       box.img_fun_icon.gray = state === OUT_OF_REACH;
       box.lbl_reward_name.text = StringUtil.UtilText(key);

@@ -1,5 +1,5 @@
 import { Help } from '../common/Help';
-import { CommonParams } from '../core/CommonParams';
+import { CommonParams, currentHero } from '../core/CommonParams';
 import { EventManager } from '../core/EventManager';
 import { FunOpen } from '../core/FunOpen';
 import { GameUtil } from '../core/GameUtil';
@@ -8,7 +8,6 @@ import { FormID } from '../core/ids/FormID';
 import { HelpID } from '../core/ids/HelpID';
 import { FormEffect } from '../core/screens/FormEffect';
 import { FormEntityMap } from '../core/screens/FormEntityMap';
-import { HandlerRegistry } from '../core/screens/HandlerRegistry';
 import { openForm } from '../core/screens/openForm';
 import { UIUtil } from '../core/screens/UIUtil';
 import { SoundManager } from '../core/sound/SoundManager';
@@ -18,7 +17,6 @@ import { clock } from '../engine/Clock';
 import type { Node } from '../engine/Node';
 import { stage } from '../engine/Stage';
 import { Tween } from '../engine/Tween';
-import type { Done } from '../net/answers/base';
 import { NetDao } from '../net/NetDao';
 import { UserDataReload } from '../net/UserDataReload';
 import { ChuyouReturnGift } from './ChuyouReturnGift';
@@ -60,6 +58,12 @@ export class ChuyouHeroFoster extends HeroEntries {
 
   constructor() {
     super('ChuyouHeroFoster');
+    this.listen(EventName.REFRESH_PEOPLE, this.refreshPeopleInfo);
+    this.listen(EventName.CHANGE_USER_INFO, this.initFeel);
+    this.listen(EventName.SHOW_HERO_FOSTER_RIGHT_MENU, this.showRightBox);
+    this.listen(EventName.SHOW_HERO_FOSTER, this.hideHeroFoster);
+    this.listen(EventName.MOVE_PEOPLE_LEFT, this.peopleMoveLeft);
+    this.listen(EventName.RED_CHANE, this.refreshRedPoint);
     for (const [index, hero] of this.heroes.entries()) hero.on('click', this, this.choose, index + 1);
     this.btn_change_role.on('click', this, this.showPicker, true);
     this.lbl_persion_mask.on('click', this, this.showPicker, false);
@@ -77,7 +81,7 @@ export class ChuyouHeroFoster extends HeroEntries {
     room()?.stepAside();
     this.redDotHandler();
     SoundManager.playHaoganMusic();
-    clock.frameOnce(10, this, this.enter);
+    clock.frameOnce(10, this, this.showParts);
     clock.frameOnce(20, this, this.showRightBox, true);
     FormEffect.enterForm(this.main);
     this.startWave();
@@ -94,7 +98,7 @@ export class ChuyouHeroFoster extends HeroEntries {
     this.placeChime(false);
   }
 
-  private enter(): void {
+  private showParts(): void {
     this.refreshPeopleInfo();
     this.showLeftBox(true);
     for (const part of [this.box_feel, this.img_feel]) Tween.to(part, { alpha: 1 }, SLIDE, { delay: SLIDE });
@@ -123,29 +127,13 @@ export class ChuyouHeroFoster extends HeroEntries {
     for (const guide of [HelpID.compound_gift, HelpID.hero_cloth]) Help.Instance.nextStep(guide);
   }
 
-  exitForm(): void {
+  override exitForm(): void {
     this.removeSelf();
   }
 
   protected override addEvent(): void {
     super.addEvent();
-    EventManager.on(EventName.REFRESH_PEOPLE, this, this.refreshPeopleInfo);
-    EventManager.on(EventName.CHANGE_USER_INFO, this, this.initFeel);
-    EventManager.on(EventName.SHOW_HERO_FOSTER_RIGHT_MENU, this, this.showRightBox);
-    EventManager.on(EventName.SHOW_HERO_FOSTER, this, this.hideHeroFoster);
-    EventManager.on(EventName.MOVE_PEOPLE_LEFT, this, this.peopleMoveLeft);
-    EventManager.on(EventName.RED_CHANE, this, this.refreshRedPoint);
     this.queryPersonMonthInfo();
-  }
-
-  protected override removeEvent(): void {
-    super.removeEvent();
-    EventManager.off(EventName.REFRESH_PEOPLE, this, this.refreshPeopleInfo);
-    EventManager.off(EventName.CHANGE_USER_INFO, this, this.initFeel);
-    EventManager.off(EventName.SHOW_HERO_FOSTER_RIGHT_MENU, this, this.showRightBox);
-    EventManager.off(EventName.SHOW_HERO_FOSTER, this, this.hideHeroFoster);
-    EventManager.off(EventName.MOVE_PEOPLE_LEFT, this, this.peopleMoveLeft);
-    EventManager.off(EventName.RED_CHANE, this, this.refreshRedPoint);
   }
 
   protected override clearData(): void {
@@ -162,10 +150,7 @@ export class ChuyouHeroFoster extends HeroEntries {
   private saveHero(): void {
     const { nMainPersonId: personId } = CommonParams;
     if (personId < 0 || personId > 4) return;
-    const success = ({ result }: Done) => {
-      if (result) CommonParams.userInfo.selectPersonId = personId;
-    };
-    NetDao.editSelectedPerson({ personId }, { success });
+    NetDao.editSelectedPerson({ personId }, { done: () => (CommonParams.userInfo.selectPersonId = personId) });
   }
 
   private hideHeroFoster(visible: boolean): void {
@@ -209,10 +194,14 @@ export class ChuyouHeroFoster extends HeroEntries {
 
   /** He may have something for her; it is hers with the answer. */
   private queryReturnGift(): void {
-    const success = HandlerRegistry.createForHero(this, (gift: { goodId: number } | null) => {
-      if (gift) SurpriseMoment.Instance.init(() => ChuyouReturnGift.Instance.init(gift.goodId));
-    });
-    NetDao.chuyou_rewardPresent({ personId: CommonParams.nMainPersonId }, { success });
+    NetDao.chuyou_rewardPresent(
+      { personId: CommonParams.nMainPersonId },
+      { owner: this, about: currentHero, success: this.returnGiftCame },
+    );
+  }
+
+  private returnGiftCame(gift: { goodId: number } | null): void {
+    if (gift) SurpriseMoment.Instance.init(() => ChuyouReturnGift.Instance.init(gift.goodId));
   }
 
   private showMoodTips(shows: boolean): void {

@@ -1,6 +1,6 @@
 import { Capital } from '../common/Capital';
 import { Help } from '../common/Help';
-import { CommonParams } from '../core/CommonParams';
+import { CommonParams, currentHero } from '../core/CommonParams';
 import { EventManager } from '../core/EventManager';
 import { FunOpen } from '../core/FunOpen';
 import { GameUtil } from '../core/GameUtil';
@@ -10,7 +10,6 @@ import { GoodsType } from '../core/ids/GoodsType';
 import { HelpID } from '../core/ids/HelpID';
 import { FormEffect } from '../core/screens/FormEffect';
 import { FormEntityMap } from '../core/screens/FormEntityMap';
-import { HandlerRegistry } from '../core/screens/HandlerRegistry';
 import { openForm } from '../core/screens/openForm';
 import { ImageQuery } from '../core/tables/ImageQuery';
 import { StringUtil } from '../core/tables/StringUtil';
@@ -55,6 +54,8 @@ export class GiftBoxNew extends GiftCompound {
 
   constructor() {
     super('GiftBoxNew');
+    this.listen(EventName.USE_GIFT_SUCCESS, this.giveGiftSuccess);
+    this.listen(EventName.GIFT_BUY_SUCCESS, this.giftBuySuccess);
     this.lbl_close.on('click', this, this.exitForm);
     this.count_tip.on('click', this, this._showCountTip);
     this.shop_btn.on('click', this, () => openForm(FormID.CHUYOUSHOPNEW, 0));
@@ -94,18 +95,6 @@ export class GiftBoxNew extends GiftCompound {
     this.main.mouseEnabled = takes && undefined;
   }
 
-  protected override addEvent(): void {
-    super.addEvent();
-    EventManager.on(EventName.USE_GIFT_SUCCESS, this, this.giveGiftSuccess);
-    EventManager.on(EventName.GIFT_BUY_SUCCESS, this, this.giftBuySuccess);
-  }
-
-  protected override removeEvent(): void {
-    super.removeEvent();
-    EventManager.off(EventName.USE_GIFT_SUCCESS, this, this.giveGiftSuccess);
-    EventManager.off(EventName.GIFT_BUY_SUCCESS, this, this.giftBuySuccess);
-  }
-
   protected override clearData(): void {
     super.clearData();
     this.list_gift.array = [];
@@ -140,7 +129,7 @@ export class GiftBoxNew extends GiftCompound {
       this.stock[list] = list === 'gift_data' ? rows.sort((a, b) => a.goodId - b.goodId) : rows;
       if (this.shelf.list === list) this.showGoods();
     };
-    NetDao.queryUserGoodsByType({ goodType: type }, { success: HandlerRegistry.create(this, came) });
+    NetDao.queryUserGoodsByType({ goodType: type }, { owner: this, success: came });
   }
 
   private showGoods(): void {
@@ -206,8 +195,10 @@ export class GiftBoxNew extends GiftCompound {
   }
 
   private _refreshCountText(): void {
-    const success = HandlerRegistry.createForHero(this, this.limitCame);
-    NetDao.queryGiveGiftLimit({ personId: CommonParams.nMainPersonId }, { success, showLoading: false }); // a gift may be on its way to him
+    NetDao.queryGiveGiftLimit(
+      { personId: CommonParams.nMainPersonId },
+      { owner: this, about: currentHero, success: this.limitCame, showLoading: false },
+    ); // a gift may be on its way to him
   }
 
   private limitCame({ hasTimes, todayMaxTimes, leftDay }: GiftLimitDTO): void {
@@ -264,7 +255,7 @@ export class GiftBoxNew extends GiftCompound {
       this.stock.m_compoundData = targets;
       this.tabClickHandler(this.current_index);
     };
-    NetDao.queryUserGoodsSyntheticList({ helpID: lessonId() }, { success: HandlerRegistry.create(this, came) });
+    NetDao.queryUserGoodsSyntheticList({ helpID: lessonId() }, { owner: this, success: came });
     Help.Instance.nextStep(HelpID.compound_gift);
   }
 

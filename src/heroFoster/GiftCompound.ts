@@ -8,7 +8,6 @@ import { GameUtil } from '../core/GameUtil';
 import { FormID } from '../core/ids/FormID';
 import { GoodsType } from '../core/ids/GoodsType';
 import { HelpID } from '../core/ids/HelpID';
-import { HandlerRegistry } from '../core/screens/HandlerRegistry';
 import { openForm } from '../core/screens/openForm';
 import { SoundManager } from '../core/sound/SoundManager';
 import { ImageQuery } from '../core/tables/ImageQuery';
@@ -64,7 +63,7 @@ export abstract class GiftCompound extends giftBoxNewUI {
     this.auto_hc_btn.on('click', this, this.starCompoundHandle, true);
   }
 
-  abstract exitForm(): void;
+  abstract override exitForm(): void;
   /** Her gifts are others than before. */
   protected abstract goodsChanged(): void;
 
@@ -174,8 +173,7 @@ export abstract class GiftCompound extends giftBoxNewUI {
     const { add_ticket: ticket } = this;
     const presentTickets = ticket ? Array.from({ length: quick ? ticket.count : 1 }, () => ticket.ticketId).join(',') : '';
     const values = { goodId: this.target!.goodId, presentTickets, num: quick ? QUICK : SINGLE, helpID: lessonId() };
-    const success = HandlerRegistry.create(this, ({ reward }: { reward: Goods[] | null }) => this.made(reward ?? [], quick));
-    NetDao.doSyntheticRareGifts(values, { success, fail: HandlerRegistry.create(this, this.endCompound) });
+    NetDao.doSyntheticRareGifts(values, { owner: this, success: ({ reward }) => this.made(reward ?? [], quick), fail: this.endCompound });
   }
 
   private made(reward: Goods[], quick: boolean): void {

@@ -79,16 +79,15 @@ export class GiveGiftAlert extends giveGiftAlertUI {
       if (isOpen) this.give_btn.disabled = false;
       return isOpen;
     };
-    const success = (answer: Done<MaterialsDTO>): void => {
+    const done = (answer: MaterialsDTO): void => {
       const isOpen = answered();
-      if (!answer.result) return;
       ShowReward.Instance.init(answer.materialDTOS);
       EventManager.SendEvent(EventName.USE_GIFT_SUCCESS, [goodId, num]);
       UserDataReload.reloadWealthNum();
       if (isOpen) this.close();
     };
     this.give_btn.disabled = true;
-    NetDao.useGoods({ goodId, nums: num }, { success, fail: answered });
+    NetDao.useGoods({ goodId, nums: num }, { done, fail: answered });
   }
 
   protected override clearData(): void {

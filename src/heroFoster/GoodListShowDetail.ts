@@ -21,15 +21,14 @@ export class GoodListShowDetail extends goodListShowDetailUI {
   }
 
   initGood(decorateId: number): void {
-    stage.addChild(this);
-    FormEffect.enterForm(this.main);
+    this.enter();
     const { img_big_good: picture } = this;
     picture.scale = SCALE * Math.min(1, stage.width / 1560);
     picture.skin = `res/image/decorate/body/${CommonParams.nMainPersonId}/${decorateId}_big.png`;
     GrowEffect.dotGrowEffect(picture, { x: stage.width / 2, y: stage.height / 2 }, 720, 20);
   }
 
-  exitForm(): void {
+  override exitForm(): void {
     FormEffect.fadeOut(this.main, FADE, () => this.removeSelf());
   }
 

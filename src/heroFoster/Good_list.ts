@@ -2,7 +2,7 @@ import { Capital } from '../common/Capital';
 import { GoodTips } from '../common/GoodTips';
 import { Help } from '../common/Help';
 import { LevelUpPresenter } from '../common/LevelUpPresenter';
-import { CommonParams } from '../core/CommonParams';
+import { CommonParams, currentHero } from '../core/CommonParams';
 import { EventManager } from '../core/EventManager';
 import { GameUtil } from '../core/GameUtil';
 import { EventName } from '../core/ids/EventName';
@@ -19,10 +19,8 @@ import { clock } from '../engine/Clock';
 import type { Touch } from '../engine/Pointers';
 import { stage } from '../engine/Stage';
 import { Tween } from '../engine/Tween';
-import type { Done } from '../net/answers/base';
 import type { DecorateBoughtDTO, DecorateDTO } from '../net/answers/hero';
 import { NetDao } from '../net/NetDao';
-import { ServerCodeQuery } from '../net/ServerCodeQuery';
 import { UserDataReload } from '../net/UserDataReload';
 import { GoodListShowDetail } from './GoodListShowDetail';
 import { Transition } from './Transition';
@@ -108,6 +106,7 @@ export class Good_list extends GoodListUI {
 
   constructor() {
     super('Good_list');
+    this.listen(EventName.CHANGE_USER_INFO, this.keepOn);
     this.lbl_close.on('click', this, this.lblCloseHandler);
     this.arrow_left.on('click', this, this.turn, -1);
     this.arrow_right.on('click', this, this.turn, 1);
@@ -147,16 +146,6 @@ export class Good_list extends GoodListUI {
     this.box_bottom.mouseEnabled = takes && undefined;
   }
 
-  protected override addEvent(): void {
-    super.addEvent();
-    EventManager.on(EventName.CHANGE_USER_INFO, this, this.keepOn);
-  }
-
-  protected override removeEvent(): void {
-    super.removeEvent();
-    EventManager.off(EventName.CHANGE_USER_INFO, this, this.keepOn);
-  }
-
   /** The record has come anew, and the server does not know what she tries on. */
   private keepOn(): void {
     if (!this.m_data) return;
@@ -168,8 +157,10 @@ export class Good_list extends GoodListUI {
 
   private requestGoodList(): void {
     const { decorateType } = this.wardrobe;
-    const success = HandlerRegistry.createForHero(this, this.listCame);
-    NetDao.zb_queryConfigDecorateList({ personId: CommonParams.nMainPersonId, decorateType }, { success, showLoading: true });
+    NetDao.zb_queryConfigDecorateList(
+      { personId: CommonParams.nMainPersonId, decorateType },
+      { owner: this, about: currentHero, success: this.listCame, showLoading: true },
+    );
   }
 
   private listCame(list: DecorateDTO[]): void {
@@ -269,16 +260,11 @@ export class Good_list extends GoodListUI {
     const { m_data: one } = this;
     if (!one || one.hasOwned) return;
     if (one.costDecorateList.some(isShort)) return TipDialog.showTipDialogEx('lackClothes');
-    const success = HandlerRegistry.create(this, (answer: Done<DecorateBoughtDTO>) => this.bought(one, answer));
-    AskBox.Instance.showBox(StringUtil.UtilText('buy_clthoe'), () => NetDao.zb_buyAndUseDecorate(one, { success }));
+    const done = HandlerRegistry.create(this, (answer: DecorateBoughtDTO) => this.bought(one, answer));
+    AskBox.Instance.showBox(StringUtil.UtilText('buy_clthoe'), () => NetDao.zb_buyAndUseDecorate(one, { done }));
   }
 
-  private bought(one: DecorateDTO, answer: Done<DecorateBoughtDTO>): void {
-    if (!answer.result) {
-      if (answer.errorCode) TipDialog.showTipDialog(ServerCodeQuery.QueryServerCode(answer.errorCode));
-      return;
-    }
-    const { materialNum, mentalUpgrade, personId, goodFeelUpgrade } = answer;
+  private bought(one: DecorateDTO, { materialNum, mentalUpgrade, personId, goodFeelUpgrade }: DecorateBoughtDTO): void {
     one.hasOwned = 1;
     this.wornBefore = one.decorateId;
     this.closeBottomData();
@@ -300,7 +286,7 @@ export class Good_list extends GoodListUI {
     Help.Instance.nextStep(HelpID.hero_cloth);
   }
 
-  exitForm(): void {
+  override exitForm(): void {
     EventManager.SendEvent(EventName.MOVE_PEOPLE_LEFT, false);
     this.removeSelf();
   }

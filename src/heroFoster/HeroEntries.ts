@@ -1,12 +1,11 @@
 import { Help } from '../common/Help';
 import { LoadResource } from '../common/LoadResource';
-import { CommonParams } from '../core/CommonParams';
+import { CommonParams, currentHero } from '../core/CommonParams';
 import { EventManager } from '../core/EventManager';
 import { FunOpen } from '../core/FunOpen';
 import { EventName } from '../core/ids/EventName';
 import { FormID } from '../core/ids/FormID';
 import { formOf } from '../core/screens/FormRouter';
-import { HandlerRegistry } from '../core/screens/HandlerRegistry';
 import { openForm } from '../core/screens/openForm';
 import { UIUtil } from '../core/screens/UIUtil';
 import { TipDialog } from '../core/tips/TipDialog';
@@ -152,8 +151,10 @@ export class HeroEntries extends HeroTouch {
   }
 
   protected queryPersonMonthInfo(): void {
-    const success = HandlerRegistry.createForHero(this, this.monthCardCame);
-    NetDao.queryPersonShopPhoneBillByPerson({ personId: CommonParams.nMainPersonId }, { success });
+    NetDao.queryPersonShopPhoneBillByPerson(
+      { personId: CommonParams.nMainPersonId },
+      { owner: this, about: currentHero, success: this.monthCardCame },
+    );
   }
 
   private monthCardCame({ leftDay, showMonthCardRedDot }: PersonMonthCardDTO): void {
@@ -165,7 +166,7 @@ export class HeroEntries extends HeroTouch {
 
   protected redDotHandler(): void {
     if (CommonParams.GetCompanyCard) UIUtil.showRedPoint(this.btn_clothe, true);
-    NetDao.queryInteractRedDot({ success: HandlerRegistry.create(this, this.redDotsCame) });
+    NetDao.queryInteractRedDot({ owner: this, success: this.redDotsCame });
   }
 
   private redDotsCame({ redDotInteractDTOList, hasMsg }: InteractRedDotDTO): void {

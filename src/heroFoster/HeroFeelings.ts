@@ -1,10 +1,9 @@
-import { CommonParams } from '../core/CommonParams';
+import { CommonParams, currentHero } from '../core/CommonParams';
 import { TimeLeft } from '../core/TimeLeft';
 import { FeelLevelConfig } from '../core/FeelLevelConfig';
 import { GameUtil } from '../core/GameUtil';
 import { FormID } from '../core/ids/FormID';
 import { FormEntityMap } from '../core/screens/FormEntityMap';
-import { HandlerRegistry } from '../core/screens/HandlerRegistry';
 import { TweenUtil } from '../core/screens/TweenUtil';
 import { StringUtil } from '../core/tables/StringUtil';
 import { feelings } from '../core/UserInfo';
@@ -128,8 +127,7 @@ export class HeroFeelings extends heroFosterUI {
   }
 
   private queryMood(): void {
-    const success = HandlerRegistry.createForHero(this, this.moodCame);
-    NetDao.chuyou_queryUserMood({ personId: CommonParams.nMainPersonId }, { success });
+    NetDao.chuyou_queryUserMood({ personId: CommonParams.nMainPersonId }, { owner: this, about: currentHero, success: this.moodCame });
   }
 
   private moodCame({ moodNums, coolTime }: MoodDTO): void {

@@ -2,7 +2,7 @@ import { AskSpendBox } from '../common/AskSpendBox';
 import { Help } from '../common/Help';
 import { LevelUpPresenter } from '../common/LevelUpPresenter';
 import { playVideo } from '../common/playVideo';
-import { CommonParams } from '../core/CommonParams';
+import { CommonParams, currentHero } from '../core/CommonParams';
 import { TimeLeft } from '../core/TimeLeft';
 import { EventManager } from '../core/EventManager';
 import { FunOpen } from '../core/FunOpen';
@@ -60,8 +60,7 @@ export class HeroTouch extends HeroFeelings {
     this.m_nTouchLastCount = undefined;
     this.rest.stop();
     this.showCounter(true);
-    const success = HandlerRegistry.createForHero(this, this.touchTimeCame);
-    NetDao.chuyou_touchTime({ personId: CommonParams.nMainPersonId }, { success });
+    NetDao.chuyou_touchTime({ personId: CommonParams.nMainPersonId }, { owner: this, about: currentHero, success: this.touchTimeCame });
   }
 
   private touchTimeCame(answer: Done<TouchTimeDTO>): void {
@@ -111,8 +110,10 @@ export class HeroTouch extends HeroFeelings {
   /** Now and then he would rather talk. It is no touch, and never happens in the tutorial. */
   private checkNeedPlayXianliao(): boolean {
     if (FunOpen.checkHelp(HelpID.new_branch_polt) || Math.random() >= CHAT_CHANCE) return false;
-    const success = HandlerRegistry.createForHero(this, (gossipId: number) => ChatTime.Instance.init(gossipId));
-    NetDao.chuyou_queryGossipId({ personId: CommonParams.nMainPersonId }, { success });
+    NetDao.chuyou_queryGossipId(
+      { personId: CommonParams.nMainPersonId },
+      { owner: this, about: currentHero, success: gossipId => ChatTime.Instance.init(gossipId) },
+    );
     return true;
   }
 
@@ -120,13 +121,13 @@ export class HeroTouch extends HeroFeelings {
     this.m_bCanTouch = false;
     clock.frameOnce(LONGEST_TALK, this, this.setCanTouch, true);
     EventManager.SendEvent(EventName.PLAY_SPINE);
-    const heard = HandlerRegistry.createForHero(this, this.touched);
-    const success = (answer: Done<TouchDTO>) => {
-      if (!answer.result) return;
+    const heard = HandlerRegistry.create(this, this.touched);
+    const hero = currentHero();
+    const done = (answer: TouchDTO) => {
       for (const { type, num } of answer.rewards) if (type === GoodsType.GOODFEELVALUE) this.addFeelNum(num, answer.personId);
-      heard(answer);
+      if (hero === currentHero()) heard(answer);
     };
-    NetDao.chuyou_touchRole({ personId: CommonParams.nMainPersonId }, { success });
+    NetDao.chuyou_touchRole({ personId: hero }, { done });
   }
 
   private touched({ rewards, lastTime, personId, goodFeelUpgrade, mentalUpgrade, showVideoEntrance }: TouchDTO): void {
@@ -160,11 +161,7 @@ export class HeroTouch extends HeroFeelings {
   /** Unless it has woken by itself while she was asked. */
   private sureToBuyTouchNum(): void {
     if (!this.rest.left) return;
-    const bought = HandlerRegistry.createForHero(this, this.buyTouchNumSuccess);
-    const success = ({ result }: Done) => {
-      if (result) bought();
-    };
-    NetDao.chuyou_buyTime({ personId: CommonParams.nMainPersonId }, { success });
+    NetDao.chuyou_buyTime({ personId: CommonParams.nMainPersonId }, { owner: this, about: currentHero, done: this.buyTouchNumSuccess });
   }
 
   /** Paid for, or a video was watched. */

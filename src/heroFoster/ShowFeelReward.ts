@@ -1,10 +1,9 @@
 import { Help } from '../common/Help';
 import { ShowReward } from '../common/ShowReward';
-import { CommonParams } from '../core/CommonParams';
+import { CommonParams, currentHero } from '../core/CommonParams';
 import { EventManager } from '../core/EventManager';
 import { FormID } from '../core/ids/FormID';
 import { HelpID } from '../core/ids/HelpID';
-import { HandlerRegistry } from '../core/screens/HandlerRegistry';
 import { stage } from '../engine/Stage';
 import type { FeelLevelRewardDTO } from '../net/answers/hero';
 import { NetDao } from '../net/NetDao';
@@ -35,12 +34,11 @@ export class ShowFeelReward extends show_feel_rewardUI {
   init(): void {
     stage.addChild(this);
     this.initFeel();
-    const success = HandlerRegistry.createForHero(this, this.initRewardData);
-    NetDao.queryGoodFeelList({ personId: CommonParams.nMainPersonId }, { success });
+    NetDao.queryGoodFeelList({ personId: CommonParams.nMainPersonId }, { owner: this, about: currentHero, success: this.initRewardData });
     if (Help.Instance.guideStep === 5) Help.Instance.nextStep(HelpID.new_branch_polt);
   }
 
-  exitForm(): void {
+  override exitForm(): void {
     this.removeSelf();
   }
 
@@ -57,7 +55,6 @@ export class ShowFeelReward extends show_feel_rewardUI {
     let y = GLOW;
     for (const level of levels) {
       const row = this.panel_reward.addChild(new BoxFeelLvItem());
-      row.group = this.name;
       row.init(level);
       row.y = y;
       row.img_line.visible = level !== levels.at(-1);
@@ -71,15 +68,14 @@ export class ShowFeelReward extends show_feel_rewardUI {
   private claim(level: FeelLevelRewardDTO, row: BoxFeelLvItem): void {
     if (level.hasRewarded !== CLAIMABLE) return;
     const personId = CommonParams.nMainPersonId;
-    const success = ({ result }: { result: boolean }) => {
-      if (!result) return;
+    const done = () => {
       ShowReward.Instance.init(level.rewardList);
       level.hasRewarded = CLAIMED;
       if (row.destroyed) return;
       row.initMenuList(level);
       this.checkRedState();
     };
-    NetDao.getRewardState({ personId, goodFeelLevel: level.levelId }, { success });
+    NetDao.getRewardState({ personId, goodFeelLevel: level.levelId }, { done });
     Help.Instance.hide();
   }
 

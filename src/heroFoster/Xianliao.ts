@@ -6,7 +6,6 @@ import { FormID } from '../core/ids/FormID';
 import { FormEffect } from '../core/screens/FormEffect';
 import { FormEntityMap } from '../core/screens/FormEntityMap';
 import { StringUtil } from '../core/tables/StringUtil';
-import { stage } from '../engine/Stage';
 import { NetDao } from '../net/NetDao';
 import { HEROINE, say } from './say';
 import { xianliaoUI } from './ui/xianliaoUI';
@@ -43,8 +42,7 @@ export class Xianliao extends xianliaoUI {
   }
 
   init(gossipId: number): void {
-    stage.addChild(this);
-    FormEffect.enterForm(this.main);
+    this.enter();
     this.m_nTopicId = gossipId;
     this.m_nChooseId = 0;
     this.showMenus(false);

@@ -1,10 +1,9 @@
 import { AutoDestroyLabel } from '../core/screens/AutoDestroyLabel';
-import { CommonParams } from '../core/CommonParams';
+import { CommonParams, currentHero } from '../core/CommonParams';
 import { EventManager } from '../core/EventManager';
 import { EventName } from '../core/ids/EventName';
 import { FormEntityMap } from '../core/screens/FormEntityMap';
 import { FormID } from '../core/ids/FormID';
-import { HandlerRegistry } from '../core/screens/HandlerRegistry';
 import { FunOpen } from '../core/FunOpen';
 import { GameUtil } from '../core/GameUtil';
 import type { Figure } from '../core/figures/Skeletons';
@@ -51,7 +50,6 @@ export class HeroRoom extends MainRoomUI {
 
   constructor(name: string) {
     super(name);
-    this.img_bg.group = this.img_blur_bg.group = name;
     this.box_people.on('click', this, this.playSpineAnimation);
     EventManager.on(EventName.PLAY_SPINE, this, this.playSpineAnimation);
     EventManager.on(EventName.PLAY_PEOPLE_TALK, this, this.playPeopleTalk);
@@ -104,8 +102,10 @@ export class HeroRoom extends MainRoomUI {
   }
 
   private showMood(): void {
-    const success = HandlerRegistry.createForHero(this, ({ moodNums }: { moodNums: number }) => this.playFaceAnimation(moodBand(moodNums)));
-    NetDao.chuyou_queryUserMood({ personId: CommonParams.nMainPersonId }, { success });
+    NetDao.chuyou_queryUserMood(
+      { personId: CommonParams.nMainPersonId },
+      { owner: this, about: currentHero, success: ({ moodNums }: { moodNums: number }) => this.playFaceAnimation(moodBand(moodNums)) },
+    );
   }
 
   /** The current hero comes in, unless he is here in these clothes. */

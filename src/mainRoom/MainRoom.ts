@@ -95,10 +95,6 @@ export class MainRoom extends NewsRoom {
     this.lbl_show_menu.visible = false;
   }
 
-  exitForm(): void {
-    FormEffect.exitForm(this.main, () => this.removeSelf());
-  }
-
   /** Once a login, and not in the middle of a tutorial. */
   private showSignIn(): void {
     if (CommonParams.helpId > 0 || !CommonParams.showSignIn) return;

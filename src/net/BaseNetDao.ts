@@ -189,8 +189,9 @@ const textOf = (value: unknown): string | undefined =>
 
 function succeed({ callbacks }: RequestRecord, data: unknown): void {
   callbacks.success?.(data);
-  const state = data && typeof data === 'object' && 'state' in data ? Number(data.state) : 0;
-  if (state) TipDialog.showTipDialog(ServerCodeQuery.QueryServerCode(state));
+  const { state, result, errorCode } = (data ?? {}) as { state?: unknown; result?: unknown; errorCode?: unknown };
+  const reason = Number(state) || (result === false && textOf(errorCode)); // some calls name the reason of a refusal elsewhere
+  if (reason) TipDialog.showTipDialog(ServerCodeQuery.QueryServerCode(reason));
 }
 
 function refuse({ path, callbacks }: RequestRecord, answer: ResponseEnvelope): void {

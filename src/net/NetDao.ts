@@ -1,4 +1,7 @@
-import { BaseNetDao, type Failure } from './BaseNetDao';
+import { HandlerRegistry } from '../core/screens/HandlerRegistry';
+import type { Node } from '../engine/Node';
+import type { Declined } from './answers/base';
+import { BaseNetDao, type Failure, type Request } from './BaseNetDao';
 import { calls, type Answer, type AsksForMask, type Call, type CallName, type Values } from './catalogue';
 import { FormParam } from './FormParam';
 import { LoginUserUtil } from './LoginUserUtil';
@@ -10,14 +13,47 @@ import { LoginUserUtil } from './LoginUserUtil';
  *   NetDao.markRead({ chapterId, plotId, chooseId }, { success: answer => …, fail: why => … });
  *   NetDao.queryAchievement({ success, showLoading: false });        where the caller decides about the loading mask
  *
- * The row says everything else, so a new call needs nothing but its row. A screen hands over what `HandlerRegistry.create` makes
- * of its methods: a late answer then meets nobody.
+ * The row says everything else, so a new call needs nothing but its row. A screen gives itself as the owner of its methods, and what
+ * the server can decline is heard by `done`:
+ *
+ *   NetDao.chuyou_buyGood({ goodId, num }, { owner: this, done: this.bought });
+ *   NetDao.queryUserCardNew({ personId }, { owner: this, about: () => this.hero, success: this.cardsCame });
  */
 
-/** Both may be left out. When the same request follows before the answer has come, neither of the earlier one runs. */
+/**
+ * All may be left out. One of them runs, and none when the same request follows before the answer has come: then only those of the
+ * later one do.
+ */
 export interface Callbacks<Data = unknown> {
   success?: ((data: Data) => void) | undefined;
+  /** In the place of `success`: runs only when the server has done it. Why it has not, the player reads by herself. */
+  done?: ((data: Accepted<Data>) => void) | undefined;
+  /** There is no answer; with `done` also when the server has declined. */
   fail?: ((why: Failure) => void) | undefined;
+  /** Whose methods these are: a late answer meets nobody when it has left the display. */
+  owner?: Node | undefined;
+  /** What the answer is about, such as the hero on show. When that has changed meanwhile, nobody hears the answer. */
+  about?: (() => unknown) | undefined;
+}
+
+type Accepted<Data> = Data extends { result: boolean } ? Extract<Data, { result: true }> : Data;
+
+const isDeclined = (data: unknown): boolean => data === false || (data as Partial<Declined> | null | undefined)?.result === false;
+
+/** What is to run when the answer comes. For whoever does something of its own with the answer before it hands it on. */
+export function listeners<Data>({ success, done, fail, owner, about }: Callbacks<Data>): Pick<Callbacks<Data>, 'success' | 'fail'> {
+  const subject = about?.();
+  const heard = <Args extends unknown[]>(method: ((...args: Args) => void) | undefined) => {
+    if (!method) return undefined;
+    const still = owner ? HandlerRegistry.create(owner, method) : method;
+    return (...args: Args): void => {
+      if (about?.() === subject) still(...args);
+    };
+  };
+  const failed = heard(fail);
+  if (!done) return { success: heard(success), fail: failed };
+  const wasDone = heard(done);
+  return { success: data => (isDeclined(data) ? failed?.('declined') : wasDone?.(data as Accepted<Data>)), fail: failed };
 }
 
 /** What travels in the place of a value that the caller doesn't have. */
@@ -45,7 +81,7 @@ function send(name: string, call: Call, values: AnyValues, { showLoading, ...cal
     path: call.path,
     method: call.method,
     param: new FormParam({ ...own, ...Object.fromEntries(fields) }),
-    callbacks,
+    callbacks: listeners(callbacks),
     showLoading: showLoading ?? call.mask.startsWith('on'),
     endless: call.endless ?? false,
     like: call.like,

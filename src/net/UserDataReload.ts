@@ -2,7 +2,7 @@ import { CommonParams } from '../core/CommonParams';
 import { EventManager } from '../core/EventManager';
 import { EventName } from '../core/ids/EventName';
 import type { DelegatePowerDTO } from './answers/delegate';
-import { NetDao, type Callbacks } from './NetDao';
+import { listeners, NetDao, type Callbacks } from './NetDao';
 
 const POWER = ['currentPower', 'powerLimit', 'currentTicket', 'ticketLimit'] as const;
 
@@ -25,7 +25,8 @@ export const UserDataReload = {
   },
 
   /** Action power and pass tickets of the commissions. */
-  reloadPowerNum({ success }: Pick<Callbacks<DelegatePowerDTO>, 'success'> = {}): void {
+  reloadPowerNum(callbacks: Callbacks<DelegatePowerDTO> = {}): void {
+    const { success } = listeners(callbacks);
     NetDao.queryDelegatePower({
       success: power => {
         const { userInfo } = CommonParams;

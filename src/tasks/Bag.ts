@@ -1,9 +1,7 @@
 import { GiftBuy } from '../common/GiftBuy';
-import { EventManager } from '../core/EventManager';
 import { EventName } from '../core/ids/EventName';
 import { FormID } from '../core/ids/FormID';
 import { FormEntityMap } from '../core/screens/FormEntityMap';
-import { HandlerRegistry } from '../core/screens/HandlerRegistry';
 import { openForm } from '../core/screens/openForm';
 import { ImageQuery } from '../core/tables/ImageQuery';
 import { StringUtil } from '../core/tables/StringUtil';
@@ -24,6 +22,7 @@ export class Bag extends bagUI {
 
   constructor() {
     super('Bag');
+    this.listen(EventName.GIFT_CHOOSE_NUM, this.choiceTicketSuccess);
     this.btn_close.on('click', this, this.close);
     this.btn_shop.on('click', this, this.btnShopHandler);
     this.list_ticket.renderHandler = ({ img_icon, lbl_num }, index) => {
@@ -43,17 +42,7 @@ export class Bag extends bagUI {
       this.list_ticket.array = useful;
       this.lbl_tips.text = useful.length ? '' : StringUtil.UtilText('bag_lbl_tips');
     };
-    NetDao.querySyntheticTickets({ success: HandlerRegistry.create(this, came) });
-  }
-
-  protected override addEvent(): void {
-    super.addEvent();
-    EventManager.on(EventName.GIFT_CHOOSE_NUM, this, this.choiceTicketSuccess);
-  }
-
-  protected override removeEvent(): void {
-    super.removeEvent();
-    EventManager.off(EventName.GIFT_CHOOSE_NUM, this, this.choiceTicketSuccess);
+    NetDao.querySyntheticTickets({ owner: this, success: came });
   }
 
   protected override clearData(): void {

@@ -1,11 +1,8 @@
 import { EventManager } from '../core/EventManager';
-import { FormEffect } from '../core/screens/FormEffect';
 import { FormID } from '../core/ids/FormID';
-import { HandlerRegistry } from '../core/screens/HandlerRegistry';
 import { StringUtil } from '../core/tables/StringUtil';
 import { loader } from '../engine/Loader';
 import { nativeBridge } from '../engine/NativeBridge';
-import { stage } from '../engine/Stage';
 import type { NoticeBody, NoticeEntry } from '../net/answers/tip';
 import { NetDao } from '../net/NetDao';
 import { gameNoticeUI } from './ui/gameNoticeUI';
@@ -43,13 +40,8 @@ export class GameNotice extends gameNoticeUI {
   }
 
   init(): void {
-    stage.addChild(this);
+    this.enter();
     this.initMenuList();
-    FormEffect.enterForm(this.main);
-  }
-
-  exitForm(): void {
-    FormEffect.exitForm(this.main, () => this.removeSelf());
   }
 
   protected override changeLanHandle(): void {
@@ -68,7 +60,7 @@ export class GameNotice extends gameNoticeUI {
 
   private initMenuList(): void {
     this.box_content.visible = this.lbl_no_tip.visible = false;
-    NetDao.queryNoticeRecord({ success: HandlerRegistry.create(this, this.listCame) });
+    NetDao.queryNoticeRecord({ owner: this, success: this.listCame });
   }
 
   private listCame(entries: NoticeEntry[]): void {
@@ -111,7 +103,7 @@ export class GameNotice extends gameNoticeUI {
   private changeContentBox({ noticeId }: NoticeEntry): void {
     const known = this.notice_content_dto.find(body => body.noticeId === noticeId);
     if (known) this.showNoticeContent(known);
-    else NetDao.queryNoticeIdInfo({ noticeId }, { success: HandlerRegistry.create(this, this.bodyCame) });
+    else NetDao.queryNoticeIdInfo({ noticeId }, { owner: this, success: this.bodyCame });
   }
 
   private bodyCame(body: NoticeBody): void {

@@ -1,11 +1,9 @@
 import { CommonParams } from '../core/CommonParams';
 import { EventManager } from '../core/EventManager';
 import { EventName } from '../core/ids/EventName';
-import { FormEffect } from '../core/screens/FormEffect';
 import { GameUtil } from '../core/GameUtil';
 import { StringUtil } from '../core/tables/StringUtil';
 import { TipDialog } from '../core/tips/TipDialog';
-import { stage } from '../engine/Stage';
 import { Tween } from '../engine/Tween';
 import { NetDao } from '../net/NetDao';
 import { UserDataReload } from '../net/UserDataReload';
@@ -43,8 +41,7 @@ export class NewNameUI extends NewNameView {
     this.box_cat.visible = nameType === 'pet';
     for (const input of [this.txtInput_first_name, this.txtInput_name, this.cat_name]) input.text = '';
     for (const button of [this.btn_sure, this.btn_cat_sure]) button.label = StringUtil.UtilText('btn_sure');
-    stage.addChild(this);
-    FormEffect.enterForm(this.main);
+    this.enter();
   }
 
   protected override changeLanHandle(): void {

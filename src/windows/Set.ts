@@ -12,7 +12,6 @@ import { TipDialog } from '../core/tips/TipDialog';
 import { UIUtil } from '../core/screens/UIUtil';
 import { loader } from '../engine/Loader';
 import { nativeBridge } from '../engine/NativeBridge';
-import { stage } from '../engine/Stage';
 import { nativeClass } from '../net/AppConfig';
 import { NetDao } from '../net/NetDao';
 import { ServerCodeQuery } from '../net/ServerCodeQuery';
@@ -103,11 +102,10 @@ export class Set extends setUI {
     this.sift_box.init([{ info: 'set_people_set', isChoose: true }, { info: 'set_cat_set' }]);
     this.showPanel(0);
     UIUtil.showRedPoint(this.btn_contact, serviceRedDot);
-    stage.addChild(this);
-    FormEffect.enterForm(this.main);
+    this.enter();
   }
 
-  exitForm(): void {
+  override exitForm(): void {
     FormEffect.closePopUpWindowEx(this.main, () => {
       if (this.edit_dto) this.saveHead(this.edit_dto.headId);
       this.removeSelf();
@@ -124,10 +122,6 @@ export class Set extends setUI {
   protected override removeEvent(): void {
     super.removeEvent();
     for (const { slider } of Object.values(this.channels)) slider.offAll('change');
-  }
-
-  protected override btnBackHandle(): void {
-    this.exitForm();
   }
 
   protected override changeLanHandle(): void {

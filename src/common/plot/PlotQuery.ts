@@ -4,13 +4,14 @@ import { EventName } from '../../core/ids/EventName';
 import type { DelegatePowerDTO } from '../../net/answers/delegate';
 import type { BranchSectionsDTO, ChapterTreeMapDTO, PlotChapterDTO } from '../../net/answers/plot';
 import type { CgDTO } from '../../net/answers/dates';
-import { NetDao, type Callbacks } from '../../net/NetDao';
+import { listeners, NetDao, type Callbacks } from '../../net/NetDao';
 import { UserPlotData } from './UserPlotData';
 
 /** Asks the server how far she is, and notes the answers in `UserPlotData` for everybody. */
 export const PlotQuery = {
   /** Chapter -1 is the one that she stands in. */
-  plot_queryPlot(chapterId: number, { success, fail }: Callbacks<PlotChapterDTO> = {}, showLoading = true): void {
+  plot_queryPlot(chapterId: number, callbacks: Callbacks<PlotChapterDTO> = {}, showLoading = true): void {
+    const { success, fail } = listeners(callbacks);
     const done = (chapter: PlotChapterDTO) => {
       if (!chapter) return;
       UserPlotData.userDiscData_new[chapter.chapterId] = chapter.userPlotRecordDTOS;
@@ -19,7 +20,8 @@ export const PlotQuery = {
     NetDao.plot_queryPlot_new({ chapterId }, { success: done, fail, showLoading });
   },
 
-  queryTreePlot(chapterId: number, { success, fail }: Callbacks<ChapterTreeMapDTO[]> = {}, showLoading = false): void {
+  queryTreePlot(chapterId: number, callbacks: Callbacks<ChapterTreeMapDTO[]> = {}, showLoading = false): void {
+    const { success, fail } = listeners(callbacks);
     const done = (tree: ChapterTreeMapDTO[]) => {
       UserPlotData.userTreeMapData[chapterId] = tree;
       success?.(tree);
@@ -27,12 +29,8 @@ export const PlotQuery = {
     NetDao.queryTreePlot({ chapterId }, { success: done, fail, showLoading });
   },
 
-  queryBranchSection_new(
-    personId: number,
-    chapterId: number,
-    { success, fail }: Callbacks<BranchSectionsDTO> = {},
-    showLoading = false,
-  ): void {
+  queryBranchSection_new(personId: number, chapterId: number, callbacks: Callbacks<BranchSectionsDTO> = {}, showLoading = false): void {
+    const { success, fail } = listeners(callbacks);
     const done = (sections: BranchSectionsDTO) => {
       UserPlotData.userBranchSectionNew[`${personId}_${sections.chapterId}`] = sections.userPlotBranchRecordDTOS;
       success?.(sections);
@@ -41,7 +39,8 @@ export const PlotQuery = {
   },
 
   /** The caller hears of the pictures before they are noted, and can tell which of them are new. */
-  queryCg({ success, fail }: Callbacks<CgDTO[]> = {}, showLoading = false): void {
+  queryCg(callbacks: Callbacks<CgDTO[]> = {}, showLoading = false): void {
+    const { success, fail } = listeners(callbacks);
     const done = (pictures: CgDTO[]) => {
       success?.(pictures);
       UserPlotData.configCGDTOs = pictures;

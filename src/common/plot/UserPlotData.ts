@@ -1,6 +1,5 @@
 import { CommonParams } from '../../core/CommonParams';
 import { visits } from '../../core/visits';
-import type { Done } from '../../net/answers/base';
 import type { CgDTO } from '../../net/answers/dates';
 import type { ChapterTreeMapDTO, ChoiceGains, UserPlotBranchRecordDTO, UserPlotRecordDTO } from '../../net/answers/plot';
 import { NetDao } from '../../net/NetDao';
@@ -72,12 +71,11 @@ export const UserPlotData = {
   /** Tells the server what she has answered, and shows who likes it. */
   addGoodFeel(chooseId: string): void {
     const { smallChapterRead: chapter } = CommonParams; // she may be elsewhere when the answer comes
-    const success = (gains: Done<ChoiceGains>) => {
-      if (!gains.result) return;
+    const done = (gains: ChoiceGains) => {
       if (chapter) UserPlotData.changeTreeMapData(chapter, chooseId);
       showGains(gains);
     };
-    NetDao.addGoodFeel({ chooseId }, { success });
+    NetDao.addGoodFeel({ chooseId }, { done });
   },
 };
 

@@ -1,5 +1,4 @@
 import type { Node } from '../../engine/Node';
-import { CommonParams } from '../CommonParams';
 
 type Life = { over: boolean };
 
@@ -23,18 +22,11 @@ function lifeOf(owner: Node): Life {
   return life;
 }
 
-/** For what comes late, above all the answers of the server: `NetDao.queryMail({ success: HandlerRegistry.create(this, this.mailCame) })`. */
+/** For what comes late, above all the answers of the server: `NetDao.queryMail({ owner: this, success: this.mailCame })`. */
 export const HandlerRegistry = {
   /** A function that calls the owner's method until the owner leaves the display, and then does nothing for good. */
   create<Owner extends Node, Args extends unknown[], Answer>(owner: Owner, method: (this: Owner, ...args: Args) => Answer) {
     const life = lifeOf(owner);
     return (...args: Args): Answer | undefined => (life.over ? undefined : method.apply(owner, args));
-  },
-
-  /** The same for what belongs to the current hero: it is not heard when the player has gone to another one. */
-  createForHero<Owner extends Node, Args extends unknown[], Answer>(owner: Owner, method: (this: Owner, ...args: Args) => Answer) {
-    const heard = HandlerRegistry.create(owner, method);
-    const hero = CommonParams.nMainPersonId;
-    return (...args: Args): Answer | undefined => (CommonParams.nMainPersonId === hero ? heard(...args) : undefined);
   },
 };

@@ -1,19 +1,23 @@
 import { clock } from '../../engine/Clock';
+import type { Method } from '../../engine/Dispatcher';
 import { loader, type FileItem, type LoadOptions } from '../../engine/Loader';
 import type { Node } from '../../engine/Node';
+import { stage } from '../../engine/Stage';
 import { Tween } from '../../engine/Tween';
 import { ViewNode } from '../../engine/view';
 import { CommonParams } from '../CommonParams';
-import { EventManager } from '../EventManager';
+import { EventManager, type Brought } from '../EventManager';
 import { EventName } from '../ids/EventName';
 import { FormID } from '../ids/FormID';
 import { LanguageUtil } from '../tables/LanguageUtil';
 import { StringUtil } from '../tables/StringUtil';
 import { LogUtil } from '../util/LogUtil';
+import { FormEffect } from './FormEffect';
 import { openForm } from './openForm';
 
 /** Parts that a view may have; the base knows what to do with them. */
 interface Parts {
+  main?: Node;
   img_bg?: Node;
   lbl_form_title?: Node & { text: string };
   btn_back?: Node;
@@ -23,13 +27,17 @@ interface Parts {
 let nameless = 0;
 
 /**
- * What all screens have in common: pictures that are there when it shows, listeners that live as long as the screen is somewhere, a
- * title, the back and the rule button, and files that leave the memory with it. A screen's `name` is the key to its title, its files
- * and its rule picture.
+ * What all screens have in common: how they come and go, pictures that are there when they show, listeners that live as long as the
+ * screen is somewhere, a title, the back and the rule button, and files that leave the memory with it. A screen's `name` is the key
+ * to its title, its files and its rule picture.
+ *
+ * A screen's `init` calls `enter()` to come onto the stage; the back button leads to `exitForm()`.
  */
 export class ZBaseView extends ViewNode {
   /** Its files are loaded and released under this name. */
-  private readonly group = this.name || `nameless view ${++nameless}`;
+  override group = this.name || `nameless view ${++nameless}`;
+  /** What it hears of the rest of the game while it is somewhere. */
+  private readonly heard: [EventName, Method<unknown>][] = [];
   /** The language that its texts are in. */
   private language = LanguageUtil.getLan();
 
@@ -38,23 +46,45 @@ export class ZBaseView extends ViewNode {
     return this.pictures;
   }
 
-  /**
-   * Runs when the screen is put somewhere. What it hears from others, such as the `EventManager`, is bound here and let go in
-   * `removeEvent`. Listeners to its own nodes may stay for good: the constructor binds them.
-   */
+  /** What comes and goes: the dark ground behind a `main` is there at once. */
+  private get body(): Node {
+    return (this as Parts).main ?? this;
+  }
+
+  /** Puts the screen on the stage, where it takes taps a moment later. */
+  protected enter(): void {
+    stage.addChild(this);
+    FormEffect.enterForm(this.body);
+  }
+
+  /** Takes the screen from the stage. */
+  exitForm(): void {
+    FormEffect.exitForm(this.body, () => this.removeSelf());
+  }
+
+  /** For the constructor: the method hears an event of the game for as long as the screen is somewhere. */
+  protected listen<Name extends EventName>(name: Name, method: (this: this, ...args: Brought<Name>) => unknown): void {
+    this.heard.push([name, method as unknown as Method<unknown>]);
+  }
+
+  /** Runs when the screen is put somewhere. Listeners to its own nodes may stay for good: the constructor binds them. */
   protected addEvent(): void {
     const { btn_back, btn_rule } = this as Parts;
+    for (const [name, method] of this.heard) EventManager.eventDispatcher.on(name, this, method);
     btn_back?.on('click', this, this.btnBackHandle);
     btn_rule?.on('click', this, this.btnRuleClickHandle);
   }
 
   protected removeEvent(): void {
     const { btn_back, btn_rule } = this as Parts;
+    for (const [name, method] of this.heard) EventManager.off(name, this, method);
     btn_back?.off('click', this, this.btnBackHandle);
     btn_rule?.off('click', this, this.btnRuleClickHandle);
   }
 
-  protected btnBackHandle(): void {}
+  protected btnBackHandle(): void {
+    this.exitForm();
+  }
 
   protected btnRuleClickHandle(): void {
     openForm(FormID.ALERTRULEIMAGE, this.name);

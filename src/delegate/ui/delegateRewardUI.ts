@@ -1,5 +1,5 @@
 import { rewardCell, sparkles } from '../../common/ui/parts/rewardParts';
-import { ZBaseView } from '../../core/screens/ZBaseView';
+import { RewardBox } from '../../common/RewardBox';
 import { everywhere, inTheMiddle, View } from '../../engine/view';
 
 const folder = 'chuyouNew/heroFoster/newDelegate';
@@ -36,5 +36,5 @@ export class delegateRewardUI extends View(
       },
     ],
   },
-  ZBaseView,
+  RewardBox,
 ) {}

@@ -52,7 +52,7 @@ export class StoryBoard extends ZBaseView {
   }
 
   /** It leaves in its own way. */
-  exitForm(): void {
+  override exitForm(): void {
     if (this.isLeaving) return;
     this.isLeaving = true;
     clock.once(this.go(), this, this.destroy);

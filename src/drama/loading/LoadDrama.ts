@@ -4,7 +4,6 @@ import { CommonParams } from '../../core/CommonParams';
 import { DramaQuery } from '../../core/dramas/DramaQuery';
 import { EventManager } from '../../core/EventManager';
 import { EventName } from '../../core/ids/EventName';
-import { FormEffect } from '../../core/screens/FormEffect';
 import { TweentoManager } from '../../core/screens/TweentoManager';
 import { StringUtil } from '../../core/tables/StringUtil';
 import { TipDialog } from '../../core/tips/TipDialog';
@@ -128,15 +127,15 @@ export class LoadDrama extends LoadingScreen {
   }
 
   private check(onDone: () => void): void {
-    if (this.m_nRequestCount <= 0) this.enter(onDone);
+    if (this.m_nRequestCount <= 0) this.startStory(onDone);
   }
 
   private force(onDone: () => void): void {
     LogUtil.error('强制进入游戏--');
-    this.enter(onDone);
+    this.startStory(onDone);
   }
 
-  private enter(onDone: () => void): void {
+  private startStory(onDone: () => void): void {
     clock.clearAll(this);
     const finish = () => {
       onDone();
@@ -150,10 +149,6 @@ export class LoadDrama extends LoadingScreen {
     TipDialog.showTipDialogEx('net_stable_no');
     loader.clearResByGroup('Chapter');
     this.exitForm();
-  }
-
-  private exitForm(): void {
-    FormEffect.exitForm(this, () => this.removeSelf());
   }
 
   protected override clearData(): void {

@@ -5,14 +5,11 @@ import { OpenBranchChapter, POLTID } from '../../core/dramas/PlotId';
 import { FormID } from '../../core/ids/FormID';
 import { GoodsType } from '../../core/ids/GoodsType';
 import { StarPeriodType } from '../../core/ids/StarPeriodType';
-import { FormEffect } from '../../core/screens/FormEffect';
-import { HandlerRegistry } from '../../core/screens/HandlerRegistry';
 import { openForm } from '../../core/screens/openForm';
 import { StringUtil } from '../../core/tables/StringUtil';
 import { AskBox } from '../../core/tips/AskBox';
 import { TipDialog } from '../../core/tips/TipDialog';
 import type { FileItem } from '../../engine/Loader';
-import { stage } from '../../engine/Stage';
 import { Tween } from '../../engine/Tween';
 import type { BranchCondition, BranchSectionsDTO, UserPlotBranchRecordDTO } from '../../net/answers/plot';
 import { NetDao } from '../../net/NetDao';
@@ -101,17 +98,12 @@ export class PlotBranch extends plot_branchUI {
   /** Opens the chapter where she stands with him. While the path lies below a drama it stays as it is. */
   init(): void {
     if (this.displayed) return;
-    stage.addChild(this);
-    FormEffect.enterForm(this.main);
+    this.enter();
     CommonParams.poltRead = POLTID.BRANCH;
     this.img_bg.skin = sceneOf(CommonParams.branchPersonID);
     this.lbl_form_title_ex.text = StringUtil.UtilText(`polt_chapter_branch_name_${CommonParams.branchPersonID}`);
     bob(this.img_next_chapter, 2056, 2046);
     this.initBranchData(-1);
-  }
-
-  exitForm(): void {
-    FormEffect.exitForm(this.main, () => this.removeSelf());
   }
 
   /** She has read a section. */
@@ -136,8 +128,7 @@ export class PlotBranch extends plot_branchUI {
 
   private initBranchData(chapterId: number): void {
     this.path.hide();
-    const success = HandlerRegistry.create(this, this.sectionsCame);
-    PlotQuery.queryBranchSection_new(CommonParams.branchPersonID, chapterId, { success }, true);
+    PlotQuery.queryBranchSection_new(CommonParams.branchPersonID, chapterId, { owner: this, success: this.sectionsCame }, true);
   }
 
   private sectionsCame(chapter: BranchSectionsDTO): void {
@@ -169,7 +160,7 @@ export class PlotBranch extends plot_branchUI {
       openForm(FormID.LOAD_BRANCH_DRAMA, `${personId}_${chapterId}_${sectionId}`, styleOf(personId), personId);
       UserDataReload.reloadWealthNum();
     };
-    NetDao.queryOpenIsMetCondition({ personId, chapterId, sectionId }, { success: HandlerRegistry.create(this, answered) });
+    NetDao.queryOpenIsMetCondition({ personId, chapterId, sectionId }, { owner: this, success: answered });
   }
 
   private nextChapterHandle(): void {

@@ -1,19 +1,16 @@
 import { Help } from '../../common/Help';
 import { CommonParams } from '../../core/CommonParams';
 import { POLTID } from '../../core/dramas/PlotId';
-import { EventManager } from '../../core/EventManager';
 import type { Figure } from '../../core/figures/Skeletons';
 import { FunOpen } from '../../core/FunOpen';
 import { EventName } from '../../core/ids/EventName';
 import { FormID } from '../../core/ids/FormID';
 import { HelpID } from '../../core/ids/HelpID';
-import { FormEffect } from '../../core/screens/FormEffect';
 import { FormEntityMap } from '../../core/screens/FormEntityMap';
 import { HandlerRegistry } from '../../core/screens/HandlerRegistry';
 import { openForm } from '../../core/screens/openForm';
 import { UIUtil } from '../../core/screens/UIUtil';
 import { TipDialog } from '../../core/tips/TipDialog';
-import { stage } from '../../engine/Stage';
 import { NetDao } from '../../net/NetDao';
 import { plot_entrance_mainUI } from './ui/plot_entrance_mainUI';
 
@@ -32,6 +29,7 @@ export class PlotEntranceMain extends plot_entrance_mainUI {
 
   constructor() {
     super('PlotEntranceMain');
+    this.listen(EventName.RED_CHANE, this.redChangeHandle);
     this.btn_close.on('click', this, this.closeLayerHandle);
     this.btn_0.on('click', this, this.openMain);
     for (const hero of heroes) this.ways[hero]!.on('click', this, this.openBranch, hero);
@@ -40,8 +38,7 @@ export class PlotEntranceMain extends plot_entrance_mainUI {
   init(): void {
     this.refreshRed();
     if (this.displayed) return;
-    stage.addChild(this);
-    FormEffect.enterForm(this.main);
+    this.enter();
     const isOpen = FunOpen.getBranchPolt();
     for (const hero of heroes) {
       this.ways[hero]!.alpha = isOpen ? 1 : 0.5;
@@ -50,20 +47,6 @@ export class PlotEntranceMain extends plot_entrance_mainUI {
     this.initBgSpine(isOpen);
     Help.Instance.nextStep(HelpID.draw_card_ex);
     Help.Instance.nextStep(HelpID.new_branch_polt);
-  }
-
-  exitForm(): void {
-    FormEffect.exitForm(this.main, () => this.removeSelf());
-  }
-
-  protected override addEvent(): void {
-    super.addEvent();
-    EventManager.on(EventName.RED_CHANE, this, this.redChangeHandle);
-  }
-
-  protected override removeEvent(): void {
-    super.removeEvent();
-    EventManager.off(EventName.RED_CHANE, this, this.redChangeHandle);
   }
 
   protected override clearData(): void {

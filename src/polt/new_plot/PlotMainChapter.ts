@@ -7,13 +7,10 @@ import { EventName } from '../../core/ids/EventName';
 import { FormID } from '../../core/ids/FormID';
 import { HelpID } from '../../core/ids/HelpID';
 import { StarPeriodType } from '../../core/ids/StarPeriodType';
-import { FormEffect } from '../../core/screens/FormEffect';
-import { HandlerRegistry } from '../../core/screens/HandlerRegistry';
 import { openForm } from '../../core/screens/openForm';
 import { StringUtil } from '../../core/tables/StringUtil';
 import { TipDialog } from '../../core/tips/TipDialog';
 import { loader } from '../../engine/Loader';
-import { stage } from '../../engine/Stage';
 import { Tween } from '../../engine/Tween';
 import type { PlotChapterDTO, UserPlotRecordDTO } from '../../net/answers/plot';
 import { NetDao } from '../../net/NetDao';
@@ -76,15 +73,10 @@ export class PlotMainChapter extends plot_main_chapterUI {
   init(chapterId = -1): void {
     this.checkHelp();
     if (this.displayed) return;
-    stage.addChild(this);
-    FormEffect.enterForm(this.main);
+    this.enter();
     CommonParams.poltRead = POLTID.MAIN;
     bob(this.img_next_chapter, 3303, 3295);
     this.initPoltMainData(chapterId);
-  }
-
-  exitForm(): void {
-    FormEffect.exitForm(this.main, () => this.removeSelf());
   }
 
   /** She has read a section or won a fight. */
@@ -121,7 +113,7 @@ export class PlotMainChapter extends plot_main_chapterUI {
     CommonParams.chapterRead = Math.max(1, chapterId);
     this.path.hide();
     this.btn_tree_map.visible = false;
-    PlotQuery.plot_queryPlot(chapterId, { success: HandlerRegistry.create(this, this.chapterCame) });
+    PlotQuery.plot_queryPlot(chapterId, { owner: this, success: this.chapterCame });
   }
 
   private chapterCame(chapter: PlotChapterDTO): void {

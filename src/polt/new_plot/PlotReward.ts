@@ -8,10 +8,9 @@ import { FormID } from '../../core/ids/FormID';
 import { GoodsType } from '../../core/ids/GoodsType';
 import { HelpID } from '../../core/ids/HelpID';
 import type { StarPeriodType } from '../../core/ids/StarPeriodType';
-import { HandlerRegistry } from '../../core/screens/HandlerRegistry';
 import { UIUtil } from '../../core/screens/UIUtil';
 import { Tween } from '../../engine/Tween';
-import type { Done, Rewarded, StarTrack, UserStarPeriodRewardDTO } from '../../net/answers/base';
+import type { Goods, StarTrack, UserStarPeriodRewardDTO } from '../../net/answers/base';
 import { NetDao } from '../../net/NetDao';
 import { polt_rewardUI } from './ui/polt_rewardUI';
 
@@ -92,15 +91,16 @@ export class PlotReward extends polt_rewardUI {
   private stageTapped(stage: UserStarPeriodRewardDTO): void {
     if (stage.isReward === CLAIMED && Help.Instance.displayed) return leadOn(); // she was here before the guide
     if (stage.isReward !== CLAIMABLE || !this.period) return PopUpStarRewardPreview.Instance.init(stage);
-    const success = HandlerRegistry.create(this, (answer: Done<Rewarded>) => this.claimed(stage, answer));
-    NetDao.plot_getStarPeriodReward({ ...this.period, starCount: stage.starCount }, { success });
+    NetDao.plot_getStarPeriodReward(
+      { ...this.period, starCount: stage.starCount },
+      { owner: this, done: ({ reward }) => this.claimed(stage, reward) },
+    );
   }
 
-  private claimed(stage: UserStarPeriodRewardDTO, answer: Done<Rewarded>): void {
-    if (!answer.result) return;
-    const [first, ...more] = answer.reward;
+  private claimed(stage: UserStarPeriodRewardDTO, reward: Goods[]): void {
+    const [first, ...more] = reward;
     if (first?.type === GoodsType.CARD && !more.length) ShowRewardCard.Instance.init(first.id);
-    else ShowReward.Instance.init(answer.reward);
+    else ShowReward.Instance.init(reward);
     stage.isReward = CLAIMED;
     this.list_star.refresh();
     this.checkRedShow();

@@ -2,11 +2,9 @@ import { Capital } from '../../common/Capital';
 import { PlotQuery } from '../../common/plot/PlotQuery';
 import { CommonParams } from '../../core/CommonParams';
 import { shownChapter } from '../../core/dramas/PlotId';
-import { EventManager } from '../../core/EventManager';
 import { EventName } from '../../core/ids/EventName';
 import { FormID } from '../../core/ids/FormID';
 import { GoodsType } from '../../core/ids/GoodsType';
-import { HandlerRegistry } from '../../core/screens/HandlerRegistry';
 import { openForm } from '../../core/screens/openForm';
 import { ImageQuery } from '../../core/tables/ImageQuery';
 import { StringUtil } from '../../core/tables/StringUtil';
@@ -35,6 +33,7 @@ export class PoltTreeMapMain extends poltTreeMapMainUI {
 
   constructor() {
     super('PoltTreeMapMain');
+    this.listen(EventName.INIT_FORM, this.storyEnded);
     this.btn_back_ex.on('click', this, this.closeLayer);
   }
 
@@ -54,16 +53,6 @@ export class PoltTreeMapMain extends poltTreeMapMainUI {
     this.initTreeMap();
   }
 
-  protected override addEvent(): void {
-    super.addEvent();
-    EventManager.on(EventName.INIT_FORM, this, this.storyEnded);
-  }
-
-  protected override removeEvent(): void {
-    super.removeEvent();
-    EventManager.off(EventName.INIT_FORM, this, this.storyEnded);
-  }
-
   protected override clearData(): void {
     super.clearData();
     this.clearTree();
@@ -76,7 +65,7 @@ export class PoltTreeMapMain extends poltTreeMapMainUI {
   }
 
   private initTreeMap(): void {
-    PlotQuery.queryTreePlot(this.chapter, { success: HandlerRegistry.create(this, this.refreshTreeMap) }, true);
+    PlotQuery.queryTreePlot(this.chapter, { owner: this, success: this.refreshTreeMap }, true);
   }
 
   private refreshTreeMap(rows: readonly ChapterTreeMapDTO[]): void {

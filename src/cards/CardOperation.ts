@@ -1,5 +1,6 @@
 import { CardType, storyTypes } from '../common/cards/CardType';
 import { attributeIcon, drawCardFace, drawProps, drawStars } from '../common/cards/drawCard';
+import { TabLists } from '../common/layer/TabLists';
 import { Help } from '../common/Help';
 import { CommonParams } from '../core/CommonParams';
 import { FrameAnimUtil } from '../core/figures/FrameAnimUtil';
@@ -50,8 +51,11 @@ export class CardOperation extends cardOperationUI {
 
   /** Handed on to the card that she opens. */
   private no_show_mainRoom = false;
-  /** The cards of each hero, as they came since the list is open. */
-  private readonly cards = new Map<number, UserCardDTO[]>();
+  /** The cards of each hero. */
+  private readonly cards = new TabLists<UserCardDTO>(this.sift, {
+    fetch: (tab, success) => NetDao.queryUserCardNew({ personId: heroes[tab]! }, { owner: this, success }),
+    show: cards => this.showCards(cards),
+  });
   private rows: UserCardDTO[] = [];
   /** The card that she opened last. */
   private m_index = -1;
@@ -68,8 +72,8 @@ export class CardOperation extends cardOperationUI {
     this.btn_quality.on('click', this, this.sortBy, 'cardQuality');
     this.btn_lev.on('click', this, this.sortBy, 'level');
     this.btn_break.on('click', this, () => openForm(FormID.CARDOPERATIONBREAK, this.sift.selectedIndex));
-    this.tab.selectHandler = () => this.filter();
-    this.sift.selectHandler = () => this.showHero();
+    this.tab.selectHandler = () => this.cards.choose();
+    this.sift.selectHandler = () => this.cards.choose();
   }
 
   override get files() {
@@ -79,13 +83,13 @@ export class CardOperation extends cardOperationUI {
   init(no_show_mainRoom = false): void {
     this.no_show_mainRoom = no_show_mainRoom;
     this.showParts();
-    if (this.displayed) return this.showHero();
+    if (this.displayed) return this.cards.choose();
     stage.addChild(this);
     this.prompt_text.text = StringUtil.UtilText('CardOperation_prompt_text');
     const hero = heroes.includes(CommonParams.nMainPersonId) ? CommonParams.nMainPersonId : 1;
     this.sift.init(heroes.map(id => ({ info: `person_name_${id}`, isChoose: id === hero, isRed: false })));
     this.order.updateSiftArrow();
-    this.showHero();
+    this.cards.choose();
     for (const guide of [HelpID.new_weituo, HelpID.card_star, HelpID.draw_card_ex]) Help.Instance.nextStep(guide);
   }
 
@@ -103,7 +107,7 @@ export class CardOperation extends cardOperationUI {
 
   /** The card is broken. */
   updateCardData(cardOrder: number): void {
-    for (const cards of new Set([...this.cards.values(), this.rows])) {
+    for (const cards of new Set([...this.cards.all, this.rows])) {
       const index = cards.findIndex(card => card.cardOrder === cardOrder);
       if (index >= 0) cards.splice(index, 1);
     }
@@ -120,7 +124,7 @@ export class CardOperation extends cardOperationUI {
     for (const { ani_card } of this.list_card.cells) ani_card.clear();
     this.m_index = -1;
     this.coming = undefined;
-    this.cards.clear();
+    this.cards.forget();
     this.show([]);
     this.prompt_text.visible = false;
     this.tab.selectedIndex = 0;
@@ -132,21 +136,6 @@ export class CardOperation extends cardOperationUI {
     Tween.to(btn_break, { alpha: 1, scale: 1 }, 500, { ease: 'backOut', delay: 100, replace: true });
     Tween.to(sift, { alpha: 1 }, 200, { ease: 'backOut', delay: 200, replace: true });
     FormEffect.enterForm(main);
-  }
-
-  private get hero(): number {
-    return heroes[this.sift.selectedIndex]!;
-  }
-
-  private showHero(): void {
-    const { hero } = this;
-    const cards = this.cards.get(hero);
-    if (cards) return this.showCards(cards);
-    const came = (fresh: UserCardDTO[]) => {
-      this.cards.set(hero, fresh);
-      if (hero === this.hero) this.showCards(fresh);
-    };
-    NetDao.queryUserCardNew({ personId: hero }, { owner: this, success: came });
   }
 
   private showCards(cards: UserCardDTO[]): void {
@@ -163,13 +152,9 @@ export class CardOperation extends cardOperationUI {
     this.prompt_text.visible = !cards.length;
   }
 
-  private filter(): void {
-    if (this.cards.has(this.hero)) this.showHero();
-  }
-
   private sortBy(key: 'cardQuality' | 'level'): void {
     this.order.turn(key);
-    this.showHero();
+    this.cards.choose();
   }
 
   private drawCard(cell: Cell, card: UserCardDTO): void {
@@ -210,9 +195,10 @@ export class CardOperation extends cardOperationUI {
     if (!this.rows[this.m_index]) return;
     const card = changed as UserCardDTO;
     const rowOf = (cards: readonly UserCardDTO[]) => cards.findIndex(({ cardOrder }) => cardOrder === card.cardOrder);
-    const cards = this.cards.get(card.personId) ?? [];
-    const row = rowOf(cards);
-    if (row >= 0) cards[row] = card;
+    for (const cards of this.cards.all) {
+      const row = rowOf(cards);
+      if (row >= 0) cards[row] = card;
+    }
     this.list_card.changeItem(rowOf(this.rows), card);
   }
 }

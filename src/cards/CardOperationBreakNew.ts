@@ -1,6 +1,7 @@
 import { AlertRule } from '../common/AlertRule';
 import { Capital } from '../common/Capital';
 import { drawStars } from '../common/cards/drawCard';
+import { TabLists } from '../common/layer/TabLists';
 import { ShowReward } from '../common/ShowReward';
 import { GameUtil } from '../core/GameUtil';
 import { CardQuality } from '../core/ids/CardQuality';
@@ -48,7 +49,11 @@ export class CardOperationBreakNew extends cardOperationBreakNewUI {
   private static mInstance?: CardOperationBreakNew;
 
   /** The cards of each tab, with what she has chosen there. */
-  private readonly m_mapCard = new Map<number, BreakCard[]>();
+  private readonly m_mapCard = new TabLists<BreakCard>(this.sift, {
+    fetch: (personId, came) =>
+      NetDao.queryUserPieceCard({ personId }, { owner: this, success: cards => came(cards.sort((a, b) => a.level - b.level)) }),
+    show: () => this.showCards(),
+  });
   private readonly order = new CardSort({ cardQuality: this.btn_quality, level: this.btn_lev });
 
   constructor() {
@@ -87,13 +92,13 @@ export class CardOperationBreakNew extends cardOperationBreakNewUI {
     super.clearData();
     FormEffect.halt(this.main);
     this.main.mouseEnabled = undefined;
-    this.m_mapCard.clear();
+    this.m_mapCard.forget();
     this.list_break.array = [];
     this.breakMoneyHandler();
   }
 
   private get cards(): BreakCard[] {
-    return this.m_mapCard.get(this.sift.selectedIndex) ?? [];
+    return this.m_mapCard.rows;
   }
   private get chosen(): BreakCard[] {
     return this.cards.filter(({ checked }) => checked);
@@ -102,16 +107,7 @@ export class CardOperationBreakNew extends cardOperationBreakNewUI {
   private initMenuList(): void {
     this.order.updateSiftArrow();
     this.breakMoneyHandler();
-    const personId = this.sift.selectedIndex;
-    if (this.m_mapCard.has(personId)) return this.showCards();
-    const came = (cards: PieceCardDTO[]) => {
-      this.m_mapCard.set(
-        personId,
-        cards.sort((a, b) => a.level - b.level),
-      );
-      if (personId === this.sift.selectedIndex) this.showCards();
-    };
-    NetDao.queryUserPieceCard({ personId }, { owner: this, success: came });
+    this.m_mapCard.choose();
   }
 
   private showCards(): void {
@@ -229,7 +225,7 @@ export class CardOperationBreakNew extends cardOperationBreakNewUI {
     const list = FormEntityMap.getFormEntity(FormID.CARDOPERATION);
     for (const cardOrder of orders) list?.updateCardData(cardOrder);
     // A card lies on the tab of its hero and on that of all.
-    for (const cards of this.m_mapCard.values())
+    for (const cards of this.m_mapCard.all)
       for (let i = cards.length - 1; i >= 0; i--) if (orders.has(cards[i]!.cardOrder)) cards.splice(i, 1);
     this.list_break.array = this.cards;
     GameUtil.updataCapital(GoodsType.TATTER, num);

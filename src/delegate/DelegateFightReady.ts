@@ -1,6 +1,7 @@
 import type { CardPropItem } from '../common/cards/CardPropItem';
 import { attributeIcon, drawCardFace, drawProps, drawStars } from '../common/cards/drawCard';
 import { DelegateJumpHelper } from '../common/DelegateJumpHelper';
+import { TabLists } from '../common/layer/TabLists';
 import { Help } from '../common/Help';
 import { LoadResource } from '../common/LoadResource';
 import { CommonParams } from '../core/CommonParams';
@@ -48,7 +49,13 @@ export class DelegateFightReady extends delegate_fight_readyUI {
 
   private delegate_dto: DelegateTaskDetailDTO | undefined = undefined;
   /** Her cards, by the tab that shows them: all, and those of each hero. */
-  private readonly m_cardData = new Map<number, readonly UserCardDTO[]>();
+  private readonly m_cardData = new TabLists<UserCardDTO>(this.tab_sift, {
+    fetch: (personId, came) => {
+      const success = (cards: UserCardDTO[]) => came(sortProp(cards, this.delegate_dto!.recommendAble));
+      NetDao.queryUserDelegateCard({ personId }, { owner: this, success });
+    },
+    show: cards => this.showCards(cards),
+  });
   private slots: CardSlotDTO[] = [];
   /** What the team has of the attributes that count. */
   private sums: CardPropItem[] = [];
@@ -84,7 +91,7 @@ export class DelegateFightReady extends delegate_fight_readyUI {
   protected override clearData(): void {
     super.clearData();
     this.delegate_dto = undefined;
-    this.m_cardData.clear();
+    this.m_cardData.forget();
     this.slots = [];
     this.list_card.array = this.list_add.array = this.list_prop_recommend.array = [];
     this.no_data.text = '';
@@ -116,23 +123,7 @@ export class DelegateFightReady extends delegate_fight_readyUI {
   }
 
   private cardTypeSelectHandler(index: number): void {
-    if (index >= 0) this.showCardBuyPerson(index);
-  }
-
-  private showCardBuyPerson(personId: number): void {
-    const known = this.m_cardData.get(personId);
-    if (known) return this.showCards(known);
-    NetDao.queryUserDelegateCard(
-      { personId },
-      {
-        owner: this,
-        success: (cards: UserCardDTO[]) => {
-          const sorted = sortProp(cards, this.delegate_dto!.recommendAble);
-          this.m_cardData.set(personId, sorted);
-          if (this.tab_sift.selectedIndex === personId) this.showCards(sorted);
-        },
-      },
-    );
+    if (index >= 0) this.m_cardData.choose();
   }
 
   private showCards(cards: readonly UserCardDTO[]): void {

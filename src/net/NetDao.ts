@@ -1,7 +1,7 @@
 import { HandlerRegistry } from '../core/screens/HandlerRegistry';
 import type { Node } from '../engine/Node';
 import type { Declined } from './answers/base';
-import { BaseNetDao, type Failure, type Request } from './BaseNetDao';
+import { BaseNetDao, type Failure } from './BaseNetDao';
 import { calls, type Answer, type AsksForMask, type Call, type CallName, type Values } from './catalogue';
 import { FormParam } from './FormParam';
 import { LoginUserUtil } from './LoginUserUtil';

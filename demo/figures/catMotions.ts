@@ -1,7 +1,10 @@
 /** What the cat does all day, by the files and names that the balcony asks for. */
-import { lyingCat, sittingCat, standingCat } from './cat';
-import { always, sum, through, wave, type Joint, type Moments, type Motion } from './motion';
-import type { Puppet } from './puppet';
+import { scaleOf } from '../draw/canvas';
+import { lightRim } from '../draw/light';
+import { standingCat } from './cat';
+import { moonCatEating, moonCatLying, moonCatSitting, moonCatStanding, moonCatWashing } from './moonCatPoses';
+import { always, mirroredMotion, sum, through, wave, type Joint, type Moments, type Motion } from './motion';
+import { mapValues, mirrored, type Look, type Puppet } from './puppet';
 
 type Joints = Readonly<Record<string, Joint>>;
 
@@ -30,24 +33,34 @@ const act = ({
 }: Acting = {}): Motion => ({ seconds, joints: { ...breathing, ...joints }, shows: { eyes, mouth, ...shows } });
 
 const hanging: Joints = {
-  head: { turn: always(5), y: always(5) },
-  leftEar: { turn: always(-30) },
-  rightEar: { turn: always(30) },
-  tail: { turn: wave(3, { every: 3 }) },
+  head: { turn: always(4), y: always(8) },
+  leftEar: { turn: always(-34) },
+  rightEar: { turn: always(34) },
+  tail: { turn: wave(2, { every: 3 }) },
 };
 
-/** One paw comes up to the mouth, the head bends down to it. */
+/** The paw goes over the nose, the head bends down to it. */
 const washing = act({
   joints: {
-    rightPaw: { turn: through({ 0: 158, 0.5: 166, 1: 156, 1.5: 166, 2: 156, 2.5: 166, 3: 158 }), x: always(4), y: always(14) },
+    rightPaw: {},
+    washedPaw: {
+      turn: through({ 0: 0, 0.5: 9, 1: -3, 1.5: 9, 2: -3, 2.5: 9, 3: 0 }),
+      y: through({ 0: 0, 0.5: -7, 1: 3, 1.5: -7, 2: 3, 2.5: -7, 3: 0 }),
+    },
     head: {
-      turn: through({ 0: 7, 0.5: 10, 1: 5, 1.5: 10, 2: 5, 2.5: 10, 3: 7 }),
-      y: through({ 0: 3, 0.5: 6, 1: 1, 1.5: 6, 2: 1, 2.5: 6, 3: 3 }),
+      turn: through({ 0: 6, 0.5: 9, 1: 4, 1.5: 9, 2: 4, 2.5: 9, 3: 6 }),
+      y: through({ 0: 5, 0.5: 10, 1: 2, 1.5: 10, 2: 2, 2.5: 10, 3: 5 }),
     },
   },
   eyes: { 0: 'shut' },
   mouth: { 0: 'licking', 0.7: 'calm', 1: 'licking', 1.7: 'calm', 2: 'licking', 2.7: 'calm' },
-  shows: { rightPaw: { 0: '' }, raisedPaw: { 0: 'usual' } },
+  shows: { rightPaw: { 0: '' } },
+});
+
+/** Glad, and ready for everything. */
+const waiting = act({
+  joints: { tail: { turn: wave(12, { every: 1.5 }) }, head: { turn: wave(3, { every: 3 }), y: wave(2, { every: 1.5 }) } },
+  mouth: { 0: 'calm', 1: 'open', 2.2: 'calm' },
 });
 
 const step = (late: number): Joint => ({ turn: wave(22, { every: 1, late }) });
@@ -67,21 +80,30 @@ const walking = act({
   eyes: { 0: 'open' },
 });
 
+/** Down for a mouthful, up to chew it. */
 const eating = act({
-  seconds: 1.2,
+  seconds: 2.4,
   joints: {
-    head: { turn: always(-8), x: always(-14), y: sum(always(30), wave(3, { every: 0.4 })) },
-    body: { turn: always(-3) },
-    tail: { turn: wave(12, { every: 1.2 }) },
-    leftEar: {},
-    rightEar: {},
+    head: {
+      turn: through({ 0: 0, 0.3: -4, 0.6: -2, 0.9: -5, 1.3: 3, 1.9: 3, 2.4: 0 }),
+      y: through({ 0: 0, 0.3: 20, 0.6: 13, 0.9: 21, 1.3: -17, 1.5: -13, 1.7: -17, 1.9: -13, 2.1: -17, 2.4: 0 }),
+    },
+    body: { height: sum(always(1), wave(0.012, { every: 1.2 })) },
+    tail: { turn: wave(14, { every: 1.2 }) },
+    leftEar: { turn: through({ 0: 0, 1.2: 0, 1.3: -10, 1.45: 0 }) },
+    rightEar: { turn: through({ 0: 0, 0.5: 0, 0.6: 12, 0.75: 0 }) },
   },
-  eyes: { 0: 'happy' },
-  mouth: { 0: 'open', 0.2: 'calm', 0.4: 'open', 0.6: 'calm', 0.8: 'open', 1: 'calm' },
+  eyes: { 0: 'happy', 1.35: 'open', 1.7: 'happy' },
+  mouth: { 0: 'open', 0.3: 'calm', 0.6: 'open', 0.9: 'calm', 1.3: 'licking', 1.6: 'calm' },
 });
 
 const purring = act({
-  joints: { head: { turn: wave(4, { every: 1.5 }), x: wave(2, { every: 1.5 }) }, tail: { turn: wave(10, { every: 1.5 }) } },
+  joints: {
+    head: { turn: wave(4, { every: 1.5 }), x: wave(4, { every: 1.5 }) },
+    tail: { turn: wave(10, { every: 1.5 }) },
+    leftPaw: { y: through({ 0: 0, 0.4: -5, 0.75: 0 }) },
+    rightPaw: { y: through({ 0: 0, 1.5: 0, 1.9: -5, 2.25: 0 }) },
+  },
   eyes: { 0: 'happy' },
 });
 
@@ -92,19 +114,62 @@ interface CatFile {
   shownAt: number;
 }
 
+/** Moonlight from the left, lanterns from the right. What is drawn on top of a part leaves its edge alone. */
+const inTheirLight = new Set(['tail', 'trunk', 'leftEar', 'rightEar', 'skull']);
+
+const onTheBalcony = (cat: Puppet): Puppet => ({
+  ...cat,
+  slots: Object.fromEntries(
+    Object.entries(cat.slots).map(([name, slot]) => [name, inTheirLight.has(name) ? { ...slot, looks: mapValues(slot.looks, lit) } : slot]),
+  ),
+});
+
+const lit = (look: Look): Look => ({
+  ...look,
+  draw: pen => {
+    look.draw(pen);
+    lightRim(pen.canvas, { alpha: 0.8, scale: 1.5 * scaleOf(pen) });
+    lightRim(pen.canvas, { color: '#ffd6ae', alpha: 0.5, side: 1, width: 1.4, scale: 1.3 * scaleOf(pen) });
+  },
+});
+
+/** The cat on its walk is seen from so far that fur would be a blur: the small one takes its place. */
+const far = 'small ';
+const renamed = <Value>(record: Readonly<Record<string, Value>>, change: (value: Value) => Value = value => value): Record<string, Value> =>
+  Object.fromEntries(Object.entries(record).map(([name, value]) => [far + name, change(value)]));
+
+const standingAndWalking: Puppet = {
+  bones: { ...moonCatStanding.bones, ...renamed(standingCat.bones, bone => ({ ...bone, ...(bone.on && { on: far + bone.on }) })) },
+  slots: {
+    ...onTheBalcony(moonCatStanding).slots,
+    ...renamed(standingCat.slots, slot => ({ ...slot, bone: far + slot.bone, hidden: true })),
+  },
+};
+const farWalking: Motion = {
+  seconds: walking.seconds,
+  joints: renamed(walking.joints),
+  shows: {
+    ...mapValues(moonCatStanding.slots, () => ({ 0: '' })),
+    ...renamed(mapValues(standingCat.slots, ({ looks }) => ({ 0: Object.keys(looks)[0]! }))),
+  },
+};
+
+/** The balcony turns the petted cat by -8 degrees. */
+const level = ({ bones, slots }: Puppet): Puppet => ({ bones: { ...bones, ground: { at: [0, 0], turn: 8 } }, slots });
+
+/** The balcony shows them at 0.28, and lying at 0.2. Sitting, it is 440 points high there. */
+const size = 1.1;
+
 export const catFiles: Record<string, CatFile> = {
   maomi: {
-    cat: sittingCat,
+    cat: onTheBalcony(moonCatSitting),
     motions: { maomi: act({ joints: hanging, eyes: { 0: 'sad', 2.4: 'shut', 2.6: 'sad' }, mouth: { 0: 'sad' } }) },
-    shownAt: 0.196,
+    shownAt: (0.28 * 0.7) / size,
   },
-  mao_huxi: { cat: sittingCat, motions: { huxi: act() }, shownAt: 0.28 },
-  mao: { cat: sittingCat, motions: { tianzhuazi: washing }, shownAt: 0.28 },
-  cat_zhanzhe: {
-    cat: standingCat,
-    motions: { zhanzhe: act({ joints: { tail: { turn: wave(12, { every: 1.5 }) } } }), zoulu: walking },
-    shownAt: 0.28,
-  },
-  mao_chidongxi: { cat: standingCat, motions: { chidongxi: eating }, shownAt: 0.28 },
-  cat_tangzhe: { cat: lyingCat, motions: { tangzhe: purring }, shownAt: 0.2 },
+  mao_huxi: { cat: onTheBalcony(moonCatSitting), motions: { huxi: act() }, shownAt: 0.28 / size },
+  mao: { cat: onTheBalcony(moonCatWashing), motions: { tianzhuazi: washing }, shownAt: 0.28 / size },
+  cat_zhanzhe: { cat: standingAndWalking, motions: { zhanzhe: waiting, zoulu: farWalking }, shownAt: 0.28 / size },
+  // The balcony shows it mirrored.
+  mao_chidongxi: { cat: mirrored(onTheBalcony(moonCatEating)), motions: { chidongxi: mirroredMotion(eating) }, shownAt: 0.28 / size },
+  cat_tangzhe: { cat: level(onTheBalcony(moonCatLying)), motions: { tangzhe: purring }, shownAt: 0.2 / size },
 };

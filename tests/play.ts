@@ -120,13 +120,14 @@ export class Game {
 
 /** What the start page and the login do, without their pictures. */
 async function comeIn(server: GameServer, account: Start): Promise<void> {
+  const sessions: string[] = [];
   http.transport = async ({ url, method, body = '', headers = {} }, signal) => {
     const [path = '', query = ''] = url.slice(AppConfig.host.length).split('?');
     const line = new AbortController();
     const hangUp = () => line.abort();
     signal.addEventListener('abort', hangUp);
     const text = method === 'GET' ? query : body;
-    const answer = await server.send({ path, method, text, sign: headers['sign'] ?? '' }, line.signal);
+    const answer = await server.send({ path, method, text, sign: headers['sign'] ?? '', sessions }, line.signal);
     signal.removeEventListener('abort', hangUp); // who hangs up after the answer has come has it
     return answer;
   };

@@ -48,7 +48,10 @@ export interface Feature {
 
 export type Routes = { [P in Path]?: Route<P> };
 type Route<P extends Path> = (fields: FieldsAt<P>, player: Asker<FieldsAt<P>>, world: World) => AnswerAt<P>;
-type Asker<Fields> = Fields extends { userId: number } | { userCode: number } | { token: string } ? Player : undefined;
+/** An order's number begins with its player's id: "1001-7". */
+type Asker<Fields> = Fields extends { userId: number } | { userCode: number } | { token: string } | { tradeNo: string }
+  ? Player
+  : undefined;
 
 export type PlatformCall = (fields: Readonly<Record<string, string>>, player: Player, world: World) => unknown;
 

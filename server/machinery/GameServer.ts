@@ -29,6 +29,8 @@ export interface Request {
   /** The query of a GET, the body of a POST. */
   text: string;
   sign?: string;
+  /** What the browser keeps for the server and shows with every request. A login adds to it. */
+  sessions?: string[];
 }
 
 /**
@@ -59,18 +61,10 @@ export class GameServer {
 
   /** A request that takes the road. It is not handled for somebody who has hung up, unless she is owed an answer. */
   async send(request: Request, line = new AbortController().signal): Promise<string> {
-    const call = hash(`${request.path}?${request.text}`);
-    const next = (): string => {
-      const kept = this.kept.find(call, this.clock());
-      if (kept) return kept;
-      if (line.aborted) throw new Error(`nobody waits for ${request.path} any more`);
-      const { text, hasChanged } = this.handle(request);
-      if (hasChanged) this.kept.keep(call, text, this.clock());
-      return text;
-    };
+    let answer: string | undefined;
     try {
-      const text = await this.road(next, request);
-      this.kept.arrived(call, text, line);
+      const text = await this.road(() => (answer = this.handle(request, line)), request);
+      if (text === answer) this.kept.arrived(nameOf(request), line);
       return text;
     } catch (error) {
       if (error instanceof Refusal) return JSON.stringify(envelopeOf(error));
@@ -80,7 +74,18 @@ export class GameServer {
 
   /** Answers at once, with the text that goes over the wire. */
   call(request: Request): string {
-    return this.handle(request).text;
+    const line = new AbortController().signal;
+    const answer = this.handle(request, line);
+    this.kept.arrived(nameOf(request), line);
+    return answer;
+  }
+
+  /** What went over this line has come to its end, and is owed to nobody any more. */
+  settle(line: AbortSignal): void {
+    for (const call of this.kept.settle(line)) {
+      const player = this.state.find(({ unheard }) => call in unheard);
+      if (player) this.state.change(player, () => delete player.unheard[call]);
+    }
   }
 
   /** What the platform of a phone does before the game's own login. */
@@ -97,7 +102,7 @@ export class GameServer {
   tell(name: string, { uuid = '', ...fields }: Readonly<Record<string, string>>): unknown {
     const hear = this.features.platform.get(name) ?? refuse('S0404', `no feature hears of ${name}`);
     const player = this.player(uuid);
-    return this.state.change(player, () => hear(fields, player, this.world())).answer;
+    return this.state.change(player, () => hear(fields, player, this.world()));
   }
 
   /** The player of an account; an empty name is the one who plays without a phone. */
@@ -108,33 +113,45 @@ export class GameServer {
     );
   }
 
-  private handle(request: Request): { text: string; hasChanged: boolean } {
+  private handle(request: Request, line: AbortSignal): string {
     try {
-      const { answer, hasChanged } = this.answer(request);
-      return { text: JSON.stringify({ success: 1, data: answer ?? null } satisfies ResponseEnvelope), hasChanged };
+      return this.answer(request, line);
     } catch (error) {
+      if (line.aborted) throw error;
       this.complain(request.path, error);
-      return { text: JSON.stringify(envelopeOf(error)), hasChanged: false };
+      return JSON.stringify(envelopeOf(error));
     }
   }
 
-  private answer({ path, method, text, sign = '' }: Request): { answer: unknown; hasChanged: boolean } {
+  private answer(request: Request, line: AbortSignal): string {
+    const { path, method, text, sign = '', sessions = [] } = request;
     const call = callsByPath.get(path) ?? refuse('S0404', `there is no ${path}`);
     if (call.method !== method) refuse('S0004', `${path} is asked by ${call.method}, not ${method}`);
     const pairs = readFields(text);
     checkSign(pairs, sign);
     const fields = typedFields(call, pairs);
-    const player = this.whoAsks(fields);
-    const route = this.features.routes.get(path) ?? refuse('S0501', this.whyNobodyAnswers());
+    const player = this.whoAsks(fields, sessions);
     const world = this.world();
-    if (!player) return { answer: route(fields, player, world), hasChanged: false };
+    const name = nameOf(request);
+    const kept = player && this.kept.find(player, name, world.now);
+    if (kept) return kept;
+    line.throwIfAborted();
+    const route = this.features.routes.get(path) ?? refuse('S0501', this.whyNobodyAnswers());
+    const carryOut = (who: Player | undefined) => textOf(route(fields, who, world));
+    if (!player) return carryOut(player);
     this.catchUp(player, world);
     try {
-      return this.state.change(player, () => route(fields, player, world));
+      return this.state.change(
+        player,
+        () => carryOut(player),
+        answer => {
+          if (!isSettled(player, answer, carryOut)) this.kept.keep(player, name, { answer, now: world.now });
+        },
+      );
     } catch (error) {
       if (!call.canDecline || !(error instanceof Refusal)) throw error;
       this.complain(path, error);
-      return { answer: { result: false, state: Number(error.code) } satisfies Declined, hasChanged: false };
+      return textOf({ result: false, state: Number(error.code) } satisfies Declined);
     }
   }
 
@@ -163,22 +180,51 @@ export class GameServer {
     return ['no feature answers it yet', ...broken].join('; ');
   }
 
-  /** A login shows its token; every later call names the player, who must have logged in. Some calls are nobody's. */
-  private whoAsks(fields: Record<string, number | string>): Player | undefined {
-    const { open_id: uuid, token, userId = fields['userCode'] } = fields;
-    if (typeof token === 'string')
-      return (
-        this.state.find(({ account }) => account.uuid === uuid && account.tokens.includes(hash(token))) ??
-        refuse('2500004', `the platform gave ${uuid} another token`)
-      );
+  /** A login shows its token; every later call names the player, and comes from a browser in which she has logged in. */
+  private whoAsks(fields: Record<string, number | string>, sessions: string[]): Player | undefined {
+    const { open_id: uuid, token, tradeNo } = fields;
+    if (typeof token === 'string') return this.logIn(`${uuid}`, token, sessions);
+    const { userId = fields['userCode'] ?? (typeof tradeNo === 'string' ? Number.parseInt(tradeNo) : undefined) } = fields;
     if (userId === undefined) return undefined;
     if (userId === 0) return this.player('');
+    const shown = sessions.map(hash);
     return (
-      this.state.find(({ user, account }) => user.userId === userId && account.logins > 0) ??
-      refuse('S1003', `player ${userId} is not logged in`)
+      this.state.find(({ user, account }) => user.userId === userId && account.sessions.some(one => shown.includes(one))) ??
+      refuse('S1003', `player ${userId} is not logged in here`)
     );
   }
+
+  private logIn(uuid: string, token: string, sessions: string[]): Player {
+    const player =
+      this.state.find(({ account }) => account.uuid === uuid && account.tokens.includes(hash(token))) ??
+      refuse('2500004', `the platform gave ${uuid} another token`);
+    const session = randomUUID();
+    this.state.change(player, () => {
+      player.account.sessions = [...player.account.sessions.slice(-19), hash(session)];
+    });
+    sessions.push(session);
+    return player;
+  }
 }
+
+/**
+ * Whether the same call would change nothing more, and be answered alike: "lock this card", "this is my portrait". It is carried
+ * out each time that it comes. A kept answer would hide from the server what she has set last.
+ */
+function isSettled(player: Player, answer: string, carryOut: (player: Player) => string): boolean {
+  const now = JSON.stringify(player);
+  const copy = JSON.parse(now) as Player;
+  try {
+    return carryOut(copy) === answer && JSON.stringify(copy) === now;
+  } catch {
+    return false; // it can be done once
+  }
+}
+
+const textOf = (data: unknown): string => JSON.stringify({ success: 1, data: data ?? null } satisfies ResponseEnvelope);
+
+/** What makes a call the same call. */
+const nameOf = ({ path, text }: Request): string => hash(`${path}?${text}`);
 
 const envelopeOf = (error: unknown): ResponseEnvelope =>
   error instanceof Refusal

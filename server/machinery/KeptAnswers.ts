@@ -1,38 +1,44 @@
+import type { Player } from './Player';
+
 /** After this time she means it anew, whatever became of the first answer. */
 const HOUR = 60 * 60 * 1000;
 
-interface Kept {
-  answer: string;
-  at: number;
-  /** The line on which it reached her; nothing while it is on its way or lost. A line that breaks at the very end is lost too. */
-  line?: AbortSignal;
-}
-
 /**
- * Answers to calls that have changed something, until they have reached the player.
+ * Answers to calls that have changed something, until they have reached the player. They are written together with the change, so
+ * that a server that is killed before it could answer still owes the answer when it is back.
  *
  * The protocol has no id for a call. A client that hears nothing for five seconds hangs up and sends the same fields again, and so
  * does a player who is told that it failed. So who asks the same before she has had the answer gets that answer, and nothing is
  * carried out a second time. Once it has reached her, the same fields are a new call: two purchases are two.
  */
 export class KeptAnswers {
-  private readonly kept = new Map<string, Kept>();
+  /** What has carried an answer to her, by its call. A line that breaks at the very end has lost it after all. */
+  private readonly lines = new Map<string, AbortSignal | undefined>();
 
-  keep(call: string, answer: string, now: number): void {
-    for (const [old, { at }] of this.kept) if (now - at >= HOUR) this.kept.delete(old);
-    this.kept.set(call, { answer, at: now });
+  keep({ unheard }: Player, call: string, { answer, now }: { answer: string; now: number }): void {
+    for (const [old, { at }] of Object.entries(unheard)) if (now - at >= HOUR) delete unheard[old];
+    unheard[call] = { answer, at: now };
+    this.lines.set(call, undefined);
   }
 
   /** The answer that she still waits for. */
-  find(call: string, now: number): string | undefined {
-    const kept = this.kept.get(call);
-    const hasReachedHer = kept?.line && !kept.line.aborted;
-    return kept && !hasReachedHer && now - kept.at < HOUR ? kept.answer : undefined;
+  find({ unheard }: Player, call: string, now: number): string | undefined {
+    const kept = unheard[call];
+    const line = this.lines.get(call);
+    const hasReachedHer = line && !line.aborted;
+    if (!kept || hasReachedHer || now - kept.at >= HOUR) return undefined;
+    this.lines.set(call, undefined);
+    return kept.answer;
   }
 
-  /** An answer has come to the end of this line. */
-  arrived(call: string, answer: string, line: AbortSignal): void {
-    const kept = this.kept.get(call);
-    if (kept?.answer === answer && !line.aborted) kept.line = line;
+  arrived(call: string, line: AbortSignal): void {
+    if (this.lines.has(call) && !line.aborted) this.lines.set(call, line);
+  }
+
+  /** The calls whose answers this line has carried. It can lose them no more. */
+  settle(line: AbortSignal): string[] {
+    const calls = [...this.lines].filter(([, carrier]) => carrier === line).map(([call]) => call);
+    for (const call of calls) this.lines.delete(call);
+    return calls;
   }
 }

@@ -20,6 +20,8 @@ export interface Player {
     logins: number;
     /** Hashes: the tokens themselves are the phone's. */
     tokens: string[];
+    /** Hashes of what the browsers show in which she has logged in. */
+    sessions: string[];
   };
   /** The record as the client gets it. */
   user: UserInfoDTO;
@@ -31,6 +33,8 @@ export interface Player {
   claims: Record<string, number>;
   /** For rules/passes.ts: the day after the last one, by the pass's name. */
   passes: Record<string, number>;
+  /** For KeptAnswers.ts: answers that may not have reached her yet, by their calls. */
+  unheard: Record<string, { answer: string; at: number }>;
   /** For rules/chance.ts. */
   luck: number;
 }

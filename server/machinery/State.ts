@@ -29,14 +29,18 @@ export class State {
     return player;
   }
 
-  /** Lets `work` change a player. It is on the disk before anybody hears of it, and a refused or failed change leaves no trace. */
-  change<Result>(player: Player, work: () => Result): { answer: Result; hasChanged: boolean } {
+  /**
+   * Lets `work` change a player. It is on the disk before anybody hears of it, and a refused or failed change leaves no trace.
+   * `note` adds what is to be written together with a change.
+   */
+  change<Result>(player: Player, work: () => Result, note?: (result: Result) => void): Result {
     const before = JSON.stringify(player);
     try {
-      const answer = work();
-      const hasChanged = JSON.stringify(player) !== before;
-      if (hasChanged) this.save();
-      return { answer, hasChanged };
+      const result = work();
+      if (JSON.stringify(player) === before) return result;
+      note?.(result);
+      this.save();
+      return result;
     } catch (error) {
       Object.assign(player, JSON.parse(before));
       throw error;

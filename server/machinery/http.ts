@@ -19,26 +19,34 @@ export const httpHandler =
 async function respond(server: GameServer, request: IncomingMessage, response: ServerResponse): Promise<void> {
   const { url = '', method = '', headers } = request;
   const [, path = '', query = ''] = /^\/([^?]*)\??(.*)/.exec(url) ?? [];
-  const line = lineOf(request, response);
+  const line = lineOf(request, response, () => server.settle(line));
   const text = method === 'POST' ? await body(request) : query;
   await othersAreHeard(); // a busy server learns only now who has hung up
+  const sessions = sessionsIn(headers.cookie);
+  const shown = sessions.length;
   const answer = path.startsWith('platform/') // from the stand-in phone: a real one has a platform of its own
     ? JSON.stringify(fromPlatform(server, path.slice('platform/'.length), text) ?? null)
-    : await server.send({ path, method, text, sign: String(headers['sign'] ?? '') }, line);
+    : await server.send({ path, method, text, sign: String(headers['sign'] ?? ''), sessions }, line);
+  if (sessions.length > shown)
+    response.setHeader('set-cookie', `sessions=${sessions.slice(-9).join('.')}; Path=/; HttpOnly; SameSite=Strict`);
   response.writeHead(200, { 'content-type': 'application/json;charset=UTF-8', 'cache-control': 'no-store' }).end(answer);
 }
+
+/** One for every login: two players can play side by side in one browser. */
+const sessionsIn = (cookies = ''): string[] => /(?:^|; *)sessions=([^;]+)/.exec(cookies)?.[1]?.split('.') ?? [];
 
 /** Who hangs up so soon behind an answer has not waited for it. */
 const MOMENT = 1000;
 const settling = new WeakMap<Socket, () => void>();
 
 /** Breaks when she hangs up before the answer has reached her. That it was sent proves nothing: she may be gone already. */
-function lineOf({ socket }: IncomingMessage, response: ServerResponse): AbortSignal {
+function lineOf({ socket }: IncomingMessage, response: ServerResponse, hasArrived: () => void): AbortSignal {
   settling.get(socket)?.(); // she goes on with this line, so its last answer has come
   const gone = new AbortController();
   const hangUp = (): void => gone.abort();
   const settle = (): void => {
     socket.off('end', hangUp).off('close', hangUp);
+    if (!gone.signal.aborted) hasArrived();
   };
   socket.once('end', hangUp).once('close', hangUp);
   response.once('finish', () => setTimeout(settle, MOMENT).unref());

@@ -6,11 +6,12 @@ export function newPlayer({ drawers, goods }: Features, uuid: string, userId: nu
   const filled = Object.fromEntries([...drawers].map(([name, atStart]) => [name, atStart[start]])) as unknown as Player;
   const begun = {
     ...filled,
-    account: { uuid, logins: 0, tokens: [] },
+    account: { uuid, logins: 0, tokens: [], sessions: [] },
     goods: Object.assign({}, ...goods.map(atStart => atStart[start])) as Player['goods'],
     counts: {},
     claims: {},
     passes: {},
+    unheard: {},
     luck: userId,
   };
   // As from her file: nothing in it is the same object twice, so that one pool or case doesn't go on with another.

@@ -7,10 +7,14 @@ const write = (fields: object): string =>
     .map(pair => pair.map(encodeURIComponent).join('='))
     .join('&');
 
+/** All requests come from one browser, in which she has logged in. */
+const sessions: string[] = [];
+
 export const request = <P extends Path>(path: P, fields: FieldsAt<P>): Request => ({
   path,
   method: callsByPath.get(path)!.method,
   text: write(fields),
+  sessions,
 });
 
 export const read = (answer: string) => JSON.parse(answer) as ResponseEnvelope;

@@ -1,6 +1,9 @@
 import { once } from 'node:events';
+import { mkdtempSync, rmSync } from 'node:fs';
 import { createServer } from 'node:http';
 import { connect, type AddressInfo } from 'node:net';
+import { tmpdir } from 'node:os';
+import { join } from 'node:path';
 import { beforeEach, expect, test } from 'vitest';
 import { GameServer } from '../../server/machinery/GameServer';
 import { httpHandler } from '../../server/machinery/http';
@@ -9,7 +12,7 @@ import { CommonParams } from '../../src/core/CommonParams';
 import { wallClock } from '../../src/engine/Clock';
 import { NetDao } from '../../src/net/NetDao';
 import { play } from '../play';
-import { request } from './ask';
+import { logIn, request } from './ask';
 
 const roses = { goodId: 150001, num: 1 };
 
@@ -75,6 +78,42 @@ test('an answer is kept for an hour', async () => {
   now += 61 * 60 * 1000;
   await buy();
   expect(bought()).toBe(2);
+});
+
+test('a card that she locks, unlocks and locks is locked, whichever answers got lost', async () => {
+  const card = () => server.player('late').cards[0]!;
+  logIn(server, 'late');
+  const { userId } = server.player('late').user;
+  const lock = (isLock: 0 | 1) => server.send(request('card/changeCardLockState', { userId, cardOrder: card().cardOrder, isLock }));
+  server.road = next => {
+    next();
+    throw new Error('cut');
+  };
+  await expect(lock(1)).rejects.toThrow('cut');
+  server.road = next => next();
+  await lock(0);
+  await lock(1);
+  expect(card().isLock).toBe(1);
+});
+
+test('a server that is killed before it could answer owes the answer when it is back, and nothing after that', async () => {
+  const folder = mkdtempSync(join(tmpdir(), 'players-'));
+  const file = join(folder, 'players.json');
+  const start = () => new GameServer({ file, log: () => {} });
+  const buy = async (line?: AbortSignal) => (await server.send(request('presentShop/buyGood', { userId: 0, ...roses }), line), bought());
+  server = start();
+  server.road = next => {
+    next();
+    throw new Error('killed');
+  };
+  await expect(buy()).rejects.toThrow('killed');
+  server = start();
+  const line = new AbortController().signal;
+  expect(await buy(line)).toBe(1);
+  server.settle(line);
+  server = start();
+  expect(await buy()).toBe(2);
+  rmSync(folder, { recursive: true });
 });
 
 test('over a real socket: who hangs up and sends the same again gets the first answer', async () => {

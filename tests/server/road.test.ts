@@ -4,6 +4,7 @@ import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { GameServer } from '../../server/machinery/GameServer';
 import { httpHandler } from '../../server/machinery/http';
 import { refuse } from '../../server/machinery/refuse';
+import type { FieldsAt, Path } from '../../src/net/catalogue';
 import { read, request } from './ask';
 
 const rename = request('info/editPetName', { userId: 0, name: '米 & 茶' });
@@ -68,4 +69,25 @@ test('an answer lost on the way back is a cut line, though the server has done i
 
 test('a request without end is cut off', async () => {
   await expect(post({ ...rename, text: `userId=0&name=${'猫'.repeat(100_000)}` })).rejects.toThrow('fetch failed');
+});
+
+test('only the browser in which she has logged in reads her record, and two players get on in one', async () => {
+  let cookie = '';
+  const get = async <P extends Path>(path: P, fields: FieldsAt<P>) => {
+    const answer = await fetch(`${base}${path}?${request(path, fields).text}`, { headers: { cookie } });
+    const [kept, ...manner] = (answer.headers.get('set-cookie') ?? cookie).split('; ');
+    cookie = kept!;
+    return { manner, ...((await answer.json()) as { errorCode?: string; data: { userId: number } }) };
+  };
+  const logIn = (account: string) => {
+    const { uuid, token, appId } = server.signIn(account);
+    return get('info/doServerLogin', { app_id: appId, open_id: uuid, token });
+  };
+  const { manner, data: late } = await logIn('late');
+  expect(manner).toEqual(expect.arrayContaining(['HttpOnly', 'SameSite=Strict']));
+  const { data: mid } = await logIn('mid');
+  for (const { userId } of [late, mid]) expect((await get('info/queryUserInfo', { userId, appId: 1 })).data.userId).toBe(userId);
+  cookie = '';
+  await logIn('mei');
+  expect((await get('info/queryUserInfo', { userId: late.userId, appId: 1 })).errorCode).toBe('S1003');
 });

@@ -1,0 +1,18 @@
+import { existsSync } from 'node:fs';
+import { createServer } from 'node:http';
+import type { AddressInfo } from 'node:net';
+import { expect, test } from 'vitest';
+import { serveFolder } from '../../tools/serveFolder.mjs';
+
+/** There is such a file, and yet nobody can read its beginning. */
+const folder = '/proc/self';
+
+test.runIf(existsSync(`${folder}/mem`))('a data file that breaks off costs its own download, and the server goes on', async () => {
+  const http = createServer(serveFolder(folder) as never);
+  await new Promise<void>(listening => http.listen(0, '127.0.0.1', listening));
+  const get = async (name: string) => (await fetch(`http://127.0.0.1:${(http.address() as AddressInfo).port}/${name}`)).text();
+  await expect(get('mem')).rejects.toThrow(/terminated|failed/);
+  expect(await get('comm')).not.toBe('');
+  http.closeAllConnections();
+  http.close();
+});

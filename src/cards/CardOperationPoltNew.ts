@@ -1,5 +1,4 @@
 import { LoadResource } from '../common/LoadResource';
-import { CommonParams } from '../core/CommonParams';
 import { FormID } from '../core/ids/FormID';
 import { FormEffect } from '../core/screens/FormEffect';
 import { openForm } from '../core/screens/openForm';
@@ -99,6 +98,5 @@ function play(card: UserCardDTO, number: number): void {
     const player = CardOperationVoice.Instance;
     return LoadResource.Instance.init(player.filesFor(card, number), StringUtil.UtilText('kapaiyuyin'), () => player.init(card, number));
   }
-  CommonParams.readCardDrama = true;
-  openForm(FormID.LOAD_CARD_DRAMA, `card_${card.cardId}_${number}`, 1);
+  openForm(FormID.LOAD_CARD_DRAMA, `card_${card.cardId}_${number}`, 1, () => openForm(FormID.CARDOPERATIONPOLT));
 }

@@ -13,6 +13,7 @@ import { FormEffect } from '../core/screens/FormEffect';
 import { FormEntityMap } from '../core/screens/FormEntityMap';
 import { openForm } from '../core/screens/openForm';
 import { UIUtil } from '../core/screens/UIUtil';
+import { ownMusic } from '../core/sound/ownMusic';
 import { SoundManager } from '../core/sound/SoundManager';
 import { clock } from '../engine/Clock';
 import { loader, type FileItem } from '../engine/Loader';
@@ -50,6 +51,7 @@ export class DrawCardNew extends draw_card_newUI {
 
   constructor() {
     super('DrawCardNew');
+    ownMusic(this, SoundManager.playCardMusic);
     this.box_effect.scale = CommonParams.nMaxScale;
     this.btn_close.on('click', this, this.closeLayer);
     this.btn_one_draw.on('click', this, this.drawOneCardHandler);
@@ -81,7 +83,6 @@ export class DrawCardNew extends draw_card_newUI {
     this.initDrawCard();
     this.list_draw_type.array = POOLS;
     UIUtil.createSkeleton(LIGHTS, this.box_anim)?.pos(780, 360).play('lizi');
-    SoundManager.playCardMusic();
   }
 
   /** The card on show has been put away. */
@@ -98,7 +99,6 @@ export class DrawCardNew extends draw_card_newUI {
   closeLayer(): void {
     FormEffect.exitForm(this.main, () => this.removeSelf());
     Help.Instance.nextStep(HelpID.draw_card_ex);
-    SoundManager.playMainSound();
     const room = FormEntityMap.getFormEntity(FormID.MAINR_ROOM);
     if (room?.displayed) room.checkHelp();
   }

@@ -73,8 +73,6 @@ const params = {
   isJumpOption: true,
   isOpenNewChapter: false,
   isOpenNextPlot: false,
-  readCardDrama: false,
-  readFuyueDrama: false,
   fy_storyID: 0,
   fy_poltID: 0,
 
@@ -172,7 +170,11 @@ const derived = {
   /** The player must not be called now: the phone's notices wait. See `undisturbed`. */
   inDrama: { get: isUndisturbed },
   /** A story plays. */
-  isDramaLayer: { get: isStoryOpen },
+  isDramaLayer: { get: () => isStoryOpen() },
+  /** It belongs to a card. */
+  readCardDrama: { get: () => isStoryOpen('card_') },
+  /** It tells of a date. */
+  readFuyueDrama: { get: () => isStoryOpen('fuyue_') },
 };
 
 /** Everything that outlives a screen. What `clearData` does not name stays as it is from one login to the next. */

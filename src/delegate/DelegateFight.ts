@@ -5,6 +5,7 @@ import { FormID } from '../core/ids/FormID';
 import { FormEffect } from '../core/screens/FormEffect';
 import { FormEntityMap } from '../core/screens/FormEntityMap';
 import { UIUtil } from '../core/screens/UIUtil';
+import { ownMusic } from '../core/sound/ownMusic';
 import { SoundManager } from '../core/sound/SoundManager';
 import { ImageQuery } from '../core/tables/ImageQuery';
 import { ObjectUtil } from '../core/util/ObjectUtil';
@@ -60,6 +61,7 @@ export class DelegateFight extends delegate_fightUI {
 
   constructor() {
     super('DelegateFight');
+    ownMusic(this, SoundManager.playFightMusic);
   }
 
   override get files() {
@@ -70,7 +72,6 @@ export class DelegateFight extends delegate_fightUI {
     if (!result) return;
     this.enter();
     this.initMenuList(result);
-    SoundManager.playFightMusic();
   }
 
   /** To the result, from the end of the fight or from its middle. */
@@ -83,7 +84,6 @@ export class DelegateFight extends delegate_fightUI {
     const done = (): void => {
       if (!this.displayed) return releaseFinish(); // she has left the game
       finish.init(ObjectUtil.copy(result));
-      SoundManager.playMainSound();
       FormEffect.exitForm(this.main, () => this.leave(result));
     };
     // Whatever else opens meanwhile, she gets to see how it ended.

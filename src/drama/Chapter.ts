@@ -1,5 +1,5 @@
 import { CommonParams } from '../core/CommonParams';
-import { ChoiceKind, copyOf, isOn, type DramaItem } from '../core/dramas/DramaItem';
+import { ChoiceKind, copyOf, isOn, type DramaItem, type Ended } from '../core/dramas/DramaItem';
 import { DramaQuery } from '../core/dramas/DramaQuery';
 import { EventManager } from '../core/EventManager';
 import { GameUtil } from '../core/GameUtil';
@@ -7,6 +7,7 @@ import { EventName } from '../core/ids/EventName';
 import { FormID } from '../core/ids/FormID';
 import { TweentoManager } from '../core/screens/TweentoManager';
 import { UIUtil } from '../core/screens/UIUtil';
+import { ownMusic } from '../core/sound/ownMusic';
 import { SoundManager } from '../core/sound/SoundManager';
 import { StringUtil } from '../core/tables/StringUtil';
 import { undisturbed } from '../core/undisturbed';
@@ -27,6 +28,7 @@ import { Review } from './Review';
 import { Roles } from './Roles';
 import { SceneLayers } from './SceneLayers';
 import { ScenePicture } from './ScenePicture';
+import { markReadDrama } from './ending/markRead';
 import { SectionEnd } from './ending/SectionEnd';
 import { Skip } from './Skip';
 import { StepActions } from './StepActions';
@@ -65,6 +67,7 @@ export class Chapter extends chapterUI {
   m_nPoltTime = 1;
   /** Afterwards she wants to be in her room. */
   showMainRoom = false;
+  ended: Ended = () => {};
   names: Names = { catName: '', nickName: '' };
   /** The answer that may turn out to be fatal. */
   m_choiceDramaIndex = '';
@@ -112,7 +115,8 @@ export class Chapter extends chapterUI {
 
   constructor(name = 'Chapter') {
     super(name);
-    undisturbed(this, { story: true });
+    undisturbed(this, { story: () => this.m_dramaID });
+    ownMusic(this, SoundManager.stopMusic);
     this.content.on('click', this, this.tapped);
     this.btn_auto_0.on('click', this.auto, this.auto.autoHandle);
     this.jumpBtn.on('click', this.skip, this.skip.jumpHandle);
@@ -130,13 +134,15 @@ export class Chapter extends chapterUI {
 
   // Coming and going
 
-  init(dramaId: string, style: number, showMainRoom: boolean): void {
+  /** Unless somebody says what follows, it is a section of the main story or of a branch, and the server hears how far she is. */
+  init(dramaId: string, style: number, showMainRoom: boolean, ended: Ended = last => markReadDrama(last, showMainRoom)): void {
     this.removeSelf(); // whatever drama may still be open
     UIUtil.StageAddChild(this);
     this.m_dramaID = this.dramaIndex = dramaId;
     CommonParams.smallChapterRead = GameUtil.getOldOpenChapterID(dramaId);
     this.m_nPoltTime = style;
     this.showMainRoom = showMainRoom;
+    this.ended = ended;
     this.jsonScripts = DramaQuery.Instance.GetDramaData(dramaId);
     this.initChapter();
     this.enterForm();
@@ -145,7 +151,6 @@ export class Chapter extends chapterUI {
   }
 
   protected initChapter(): void {
-    SoundManager.stopPlace('mainSound');
     this.dialogIndex = this.routes = 0;
     this.names = namesOfPlayer();
     this.visible = true;
@@ -172,7 +177,6 @@ export class Chapter extends chapterUI {
     this.item = this.jsonScripts = undefined;
     this.m_choiceDramaIndex = '';
     CommonParams.chooseArray = [];
-    CommonParams.readFuyueDrama = CommonParams.readCardDrama = false;
   }
 
   /** The figures of this drama leave the memory, and after them all files that came with it. */

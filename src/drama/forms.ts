@@ -1,3 +1,4 @@
+import type { Ended } from '../core/dramas/DramaItem';
 import { FormID } from '../core/ids/FormID';
 import { keeps, opens, opensUnkept } from '../core/screens/Form';
 import { Chapter } from './Chapter';
@@ -13,8 +14,10 @@ export const dramaForms = {
   [FormID.LOAD_BRANCH_DRAMA]: opens(loading, (screen, plot: string, style: number, hero: number) =>
     screen.loadBranchDramaRes(plot, style, false, hero),
   ),
-  [FormID.LOAD_CARD_DRAMA]: opensUnkept(loading, (screen, drama: string, style: number) => screen.loadCardDramaRes(drama, style)),
-  [FormID.LOAD_FUYUE_DRAMA]: opensUnkept(loading, (screen, drama: string) => screen.loadFuyueDramaRes(drama)),
+  [FormID.LOAD_CARD_DRAMA]: opensUnkept(loading, (screen, drama: string, style: number, ended: Ended) =>
+    screen.loadCardDramaRes(drama, style, false, ended),
+  ),
+  [FormID.LOAD_FUYUE_DRAMA]: opensUnkept(loading, (screen, drama: string, ended: Ended) => screen.loadFuyueDramaRes(drama, ended)),
   [FormID.CHAPTER]: keeps(() => Chapter.Instance), // it sends the id itself when a drama starts
 
   [FormID.LOAD_FIRST_DRAMA]: opens(prologueLoading, (screen, drama: string, showMainRoom: boolean, chapter?: number) =>

@@ -10,6 +10,7 @@ import { FormEffect } from '../core/screens/FormEffect';
 import { FormEntityMap } from '../core/screens/FormEntityMap';
 import { openForm } from '../core/screens/openForm';
 import { UIUtil } from '../core/screens/UIUtil';
+import { ownMusic } from '../core/sound/ownMusic';
 import { SoundManager } from '../core/sound/SoundManager';
 import { StringUtil } from '../core/tables/StringUtil';
 import { TipDialog } from '../core/tips/TipDialog';
@@ -58,6 +59,7 @@ export class ChuyouHeroFoster extends HeroEntries {
 
   constructor() {
     super('ChuyouHeroFoster');
+    ownMusic(this, SoundManager.playHaoganMusic);
     this.listen(EventName.REFRESH_PEOPLE, this.refreshPeopleInfo);
     this.listen(EventName.CHANGE_USER_INFO, this.initFeel);
     this.listen(EventName.SHOW_HERO_FOSTER_RIGHT_MENU, this.showRightBox);
@@ -80,7 +82,6 @@ export class ChuyouHeroFoster extends HeroEntries {
     this.setStartLayout();
     room()?.stepAside();
     this.redDotHandler();
-    SoundManager.playHaoganMusic();
     clock.frameOnce(10, this, this.showParts);
     clock.frameOnce(20, this, this.showRightBox, true);
     FormEffect.enterForm(this.main);
@@ -121,7 +122,6 @@ export class ChuyouHeroFoster extends HeroEntries {
 
   protected override btnBackHandle(): void {
     this.exitForm();
-    SoundManager.playMainSound();
     room()?.showMenu(true);
     if (Help.Instance.guideStep === 10) Help.Instance.nextStep(HelpID.new_branch_polt);
     for (const guide of [HelpID.compound_gift, HelpID.hero_cloth]) Help.Instance.nextStep(guide);

@@ -109,16 +109,16 @@ test('an answer replaces the whole record, and one without a record changes noth
 
 test('nobody calls her until the last of the screens is closed in which she must not be disturbed', () => {
   const [story, guide, shop] = [new Box(), new Box(), new Box()];
-  undisturbed(story, { story: true });
+  undisturbed(story, { story: () => 'fuyue_1_1_0' });
   undisturbed(guide);
-  const state = () => [CommonParams.inDrama, CommonParams.isDramaLayer];
+  const state = () => [CommonParams.inDrama, CommonParams.isDramaLayer, CommonParams.readFuyueDrama, CommonParams.readCardDrama];
   stage.addChild(shop);
-  expect(state()).toEqual([false, false]);
+  expect(state()).toEqual([false, false, false, false]);
   stage.addChild(story);
   stage.addChild(guide);
-  expect(state()).toEqual([true, true]);
+  expect(state()).toEqual([true, true, true, false]);
   story.removeSelf();
-  expect(state()).toEqual([true, false]);
+  expect(state()).toEqual([true, false, false, false]);
   guide.removeSelf();
-  expect(state()).toEqual([false, false]);
+  expect(state()).toEqual([false, false, false, false]);
 });

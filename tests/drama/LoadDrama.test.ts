@@ -1,5 +1,8 @@
 import { expect, test, vi } from 'vitest';
+import { CommonParams } from '../../src/core/CommonParams';
+import { DramaQuery } from '../../src/core/dramas/DramaQuery';
 import { FormID } from '../../src/core/ids/FormID';
+import { playDate } from '../../src/dates/playDate';
 import { Chapter } from '../../src/drama/Chapter';
 import { ResConfigLoader } from '../../src/drama/loading/ResConfigLoader';
 import { LoadDrama } from '../../src/drama/loading/LoadDrama';
@@ -22,6 +25,33 @@ test('a drama comes with its files, plays, and takes them along when she leaves'
   await game.run(3000);
   expect(chapter.displayed).toBe(false);
   expect(loader.heldPaths.filter(path => !before.includes(path) && /drama_ex|chapte_voice/.test(path))).toEqual([]);
+});
+
+test('a drama that begins while another one is open takes its place', async () => {
+  const game = await play({ account: 'mid' });
+  game.open(FormID.LOAD_DRAMA, '100100', 0);
+  await game.run(4000);
+  game.open(FormID.LOAD_DRAMA, '100100', 0); // the same files
+  await game.run(4000);
+  const { displayed, dreamText } = Chapter.Instance;
+  expect([displayed, Boolean(dreamText.text), LoadDrama.Instance.displayed]).toEqual([true, true, false]);
+  expect(DramaQuery.Instance.GetDramaDatas('100100')).toBeDefined(); // the loading screen is gone, and the files are still here
+});
+
+test('a section of a date counts as read when she leaves it, and whoever waits for a drama that does not come reads none', async () => {
+  const game = await play({ account: 'late' });
+  const { dates } = game.server.player('late');
+  CommonParams.nMainPersonId = 1;
+  playDate(1, 0);
+  await game.run(4000);
+  const { returnBtn } = Chapter.Instance;
+  expect([Chapter.Instance.displayed, CommonParams.readFuyueDrama, CommonParams.inDrama, dates]).toEqual([true, true, true, []]);
+  game.tap(returnBtn);
+  await game.run(1500);
+  expect([Chapter.Instance.displayed, CommonParams.readFuyueDrama, CommonParams.inDrama, dates]).toEqual([false, false, false, ['1_1_0']]);
+  playDate(9, 9);
+  await game.run(4000);
+  expect([CommonParams.readFuyueDrama, CommonParams.inDrama, dates]).toEqual([false, false, ['1_1_0']]);
 });
 
 test('a drama whose file does not come sends nobody into the dark', async () => {

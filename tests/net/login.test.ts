@@ -100,10 +100,10 @@ test('after a log-out nothing of the first player is left for the next one', asy
   };
   NetDao.queryUserInfo({ success: late, fail: late });
   CommonParams.Help_finish_list.push('1');
-  Object.assign(CommonParams, { readFuyueDrama: true, delegatePower: { currentPower: 5 }, setMaxSoundVolume: 0.5 });
+  Object.assign(CommonParams, { fy_storyID: 3, delegatePower: { currentPower: 5 }, setMaxSoundVolume: 0.5 });
 
   LoginWin.doLogout();
-  expect(CommonParams).toMatchObject({ userID: 0, Help_finish_list: [], readFuyueDrama: false, setMaxSoundVolume: 0.5 });
+  expect(CommonParams).toMatchObject({ userID: 0, Help_finish_list: [], fy_storyID: 0, setMaxSoundVolume: 0.5 });
   expect([game.player.firstName, CommonParams.delegatePower]).toEqual(['', {}]);
   expect([stage.children.map(({ name }) => name), purring?.isStopped]).toEqual([['LoginWin', 'MouseEffectLayer'], true]);
   game.server.road = next => next();

@@ -2,6 +2,7 @@ import { DramaDecoder } from '../../../src/core/dramas/DramaDecoder';
 import { FormID } from '../../../src/core/ids/FormID';
 import { openForm } from '../../../src/core/screens/openForm';
 import { TipDialog } from '../../../src/core/tips/TipDialog';
+import { playDate } from '../../../src/dates/playDate';
 import { PrefaceChapter } from '../../../src/drama/preface/PrefaceChapter';
 import { PrefaceFiles } from '../../../src/drama/preface/PrefaceFiles';
 import { http } from '../../../src/engine/Http';
@@ -38,9 +39,9 @@ export default {
   'Story: win the next fight': winNextFight,
   'Story: chapter 1': () => openForm(FormID.LOAD_DRAMA, '100'),
   'Story: his branch': () => openForm(FormID.LOAD_BRANCH_DRAMA, '1_1_1', 1, 1),
-  'Story: a card': () => openForm(FormID.LOAD_CARD_DRAMA, 'card_1_1', 1),
+  'Story: a card': () => openForm(FormID.LOAD_CARD_DRAMA, 'card_1_1', 1, () => {}),
   'Story: everything': () => openForm(FormID.LOAD_DRAMA, 'everything'),
   'Story: all hands': () => openForm(FormID.LOAD_DRAMA, 'hands'),
   'Story: everything in the prologue': playPrologueTry,
-  'Story: a date': () => openForm(FormID.LOAD_FUYUE_DRAMA, 'fuyue_1_1_1'),
+  'Story: a date': () => playDate(1, 1),
 };

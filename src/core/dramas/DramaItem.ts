@@ -150,6 +150,12 @@ export interface DramaItem {
 /** A drama's branches by name; it begins with "drama". */
 export type DramaFile = Readonly<Record<string, readonly DramaItem[]>>;
 
+/**
+ * What follows a drama; whoever starts one says it. It gets the last step that she has read, and none when she has left before the
+ * end.
+ */
+export type Ended = (last?: DramaItem) => void;
+
 /** A copy to play with: the file keeps its steps as they are. What a file gives as null is not there. */
 export const copyOf = (step: DramaItem): DramaItem =>
   JSON.parse(JSON.stringify(step, (_field, value: unknown) => value ?? undefined)) as DramaItem;

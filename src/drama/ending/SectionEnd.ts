@@ -17,7 +17,6 @@ import { Department } from '../Department';
 import { ChapterDeathTips } from './ChapterDeathTips';
 import { ChapterEnd } from './ChapterEnd';
 import { GiftQuery } from './GiftQuery';
-import { markReadDrama, openPlotScreen } from './markRead';
 
 /** How long a scene fades, unless its last step says something else. */
 const FADE = 1500;
@@ -176,19 +175,15 @@ export class SectionEnd extends Department {
 
   // The end of the drama
 
-  /** Back to where she has started it. What she has read is told to the server. */
+  /** Back to where she has started it. */
   closeLayer(): void {
     const { chapter } = this;
     if (!chapter.displayed) return;
     const { item, showMainRoom } = chapter;
-    if (CommonParams.readFuyueDrama) reportDate();
-    else if (CommonParams.readCardDrama) openForm(FormID.CARDOPERATIONPOLT);
-    else if (this.m_returnClick) openPlotScreen();
-    else markReadDrama(item, showMainRoom);
+    chapter.ended(this.m_returnClick ? undefined : item);
     AskBox.Instance.removeSelf();
     chapter.exitForm();
     if (showMainRoom) openForm(FormID.MAINR_ROOM);
-    SoundManager.playMainSound();
   }
 
   returnHandler(): void {
@@ -227,11 +222,4 @@ export class SectionEnd extends Department {
 function upTo(branch: readonly DramaItem[], is: (step: DramaItem) => boolean): (readonly DramaItem[])[] {
   const at = branch.findIndex(is);
   return at < 0 ? [] : [branch.slice(0, at + 1)];
-}
-
-/** Also when she has left half way. */
-function reportDate(): void {
-  const { fy_storyID: storyId, fy_poltID: poltId, nMainPersonId: personId } = CommonParams;
-  const back = () => openForm(FormID.ARMRESTMEET);
-  NetDao.fy_updateUserDatingReadState({ storyId, poltId, personId }, { success: back, fail: back });
 }

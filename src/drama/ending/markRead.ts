@@ -27,13 +27,12 @@ export function openPlotScreen(): void {
   else openForm(FormID.PLOTMAINCHAPTER, poltRead, chapterRead);
 }
 
-/** The drama has ended. The server hears of a section that is complete, and she comes back to where she started it. */
+/** A section has ended, or she has left it. The server hears of one that is complete, and she comes back to where she started it. */
 export function markReadDrama(step: DramaItem | undefined, showMainRoom: boolean): void {
-  if (!step) return;
   const back = () => {
     if (!showMainRoom) openPlotScreen();
   };
-  if (!isOn(step.chapterEnd)) return openPlotScreen();
+  if (!isOn(step?.chapterEnd)) return openPlotScreen();
   if (CommonParams.poltRead === POLTID.BRANCH) markBranch(back);
   else markMain(back);
 }

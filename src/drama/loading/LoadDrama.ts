@@ -1,6 +1,7 @@
 import { LoadingScreen } from '../../common/LoadingScreen';
 import { CardLevelConfig } from '../../common/cards/CardLevelConfig';
 import { CommonParams } from '../../core/CommonParams';
+import type { Ended } from '../../core/dramas/DramaItem';
 import { DramaQuery } from '../../core/dramas/DramaQuery';
 import { EventManager } from '../../core/EventManager';
 import { EventName } from '../../core/ids/EventName';
@@ -29,6 +30,7 @@ interface Start {
   /** The key of what she reads meanwhile. */
   info: string;
   hero?: number;
+  ended?: Ended;
 }
 
 /** Brings a drama with everything that its steps name, and begins it. */
@@ -45,7 +47,7 @@ export class LoadDrama extends LoadingScreen {
 
   constructor() {
     super('LoadDrama');
-    undisturbed(this, { story: true });
+    undisturbed(this, { story: () => this.m_sDrameID });
   }
 
   /** A section of the main story. */
@@ -58,37 +60,38 @@ export class LoadDrama extends LoadingScreen {
     this.start(`branch_${key}`, { style, showMainRoom, info: 'jinruguoqu', hero });
   }
 
-  loadCardDramaRes(dramaId: string, style: number, showMainRoom = false): void {
-    this.start(dramaId, { style, showMainRoom, info: 'card_story_start' });
+  loadCardDramaRes(dramaId: string, style: number, showMainRoom: boolean, ended: Ended): void {
+    this.start(dramaId, { style, showMainRoom, info: 'card_story_start', ended });
   }
 
   /** What happened on a date. */
-  loadFuyueDramaRes(dramaId: string, style = 1, showMainRoom = false): void {
-    this.start(dramaId, { style, showMainRoom, info: 'fuyue_story_start' });
+  loadFuyueDramaRes(dramaId: string, ended: Ended, style = 1, showMainRoom = false): void {
+    this.start(dramaId, { style, showMainRoom, info: 'fuyue_story_start', ended });
   }
 
-  private start(id: string, { style, showMainRoom, info, hero = CommonParams.nMainPersonId }: Start): void {
+  private start(id: string, { style, showMainRoom, info, hero = CommonParams.nMainPersonId, ended }: Start): void {
     const url = DramaQuery.Instance.GetDramaUrl(id);
-    if (!url) {
-      forgetKind();
-      return TipDialog.showTipDialogEx('jingqingqidai');
-    }
+    if (!url) return TipDialog.showTipDialogEx('jingqingqidai');
     this.m_sDrameID = id;
     EventManager.SendEvent(EventName.HIDE_PHONE_NOTIFY);
     const ifAwaited = (act: () => void) => () => {
       if (this.displayed && this.m_sDrameID === id) act();
     };
     const late = ifAwaited(() => this.giveUp());
-    const begin = ifAwaited(() => {
-      Chapter.Instance.init(id, style, showMainRoom);
+    const begin = (files: readonly FileItem[]) => {
+      const chapter = Chapter.Instance;
+      chapter.removeSelf(); // a drama that is still open takes its files along, and those of this one may be the same
+      chapter.load([{ url }, ...files]); // they are all here, and from now on they are its own
+      chapter.init(id, style, showMainRoom, ended);
       this.exitForm();
-    });
+    };
     const fileCame = ifAwaited(() => {
       if (!DramaQuery.Instance.GetDramaDatas(id)) return this.giveUp();
+      const files = DramaQuery.Instance.GetDramaResData(id);
       const progress = (share: number) => ifAwaited(() => this.setValue(share))();
-      loader.load(DramaQuery.Instance.GetDramaResData(id), { group: 'Chapter', progress, done: begin, patience: PATIENCE, late });
+      this.load(files, { progress, done: ifAwaited(() => begin(files)), patience: PATIENCE, late });
     });
-    const catRuns = ifAwaited(() => loader.load(url, { group: 'Chapter', fresh: true, done: fileCame, patience: PATIENCE, late }));
+    const catRuns = ifAwaited(() => this.load(url, { fresh: true, done: fileCame, patience: PATIENCE, late }));
     this.open(hero, StringUtil.UtilText(info), catRuns);
   }
 
@@ -145,9 +148,7 @@ export class LoadDrama extends LoadingScreen {
   }
 
   private giveUp(): void {
-    forgetKind();
     TipDialog.showTipDialogEx('net_stable_no');
-    loader.clearResByGroup('Chapter');
     this.exitForm();
   }
 
@@ -156,9 +157,4 @@ export class LoadDrama extends LoadingScreen {
     clock.clearAll(this);
     this.m_sDrameID = '';
   }
-}
-
-/** The next drama must not count as one of a card or a date because that one never began. */
-function forgetKind(): void {
-  CommonParams.readFuyueDrama = CommonParams.readCardDrama = false;
 }

@@ -37,7 +37,7 @@ export class LoadPreface extends LoadPrefaceUI {
 
   constructor() {
     super('LoadPreface');
-    undisturbed(this, { story: true });
+    undisturbed(this, { story: () => '' });
   }
 
   /** A new player sees the intro first. */

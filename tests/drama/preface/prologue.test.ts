@@ -138,6 +138,7 @@ test('who plays it again can leave, in the middle of a memory too, and nothing s
   await game.run(3000);
   expect(stage.children.map(({ name }) => name)).not.toContain('PrefaceChapter');
   expect([CommonParams.saveNodeStr, PrefaceChapter.Instance === chapter]).toEqual(['', false]);
+  expect(CommonParams.mainSound?.isStopped).toBe(false); // the music of her room is back
 });
 
 test.each([

@@ -1,0 +1,16 @@
+import { CommonParams } from '../core/CommonParams';
+import { FormID } from '../core/ids/FormID';
+import { openForm } from '../core/screens/openForm';
+import { NetDao } from '../net/NetDao';
+
+/**
+ * Plays a section of a date with the current hero. Afterwards it counts as read, also when she has left half way, and the sections
+ * show again.
+ */
+export function playDate(storyId: number, poltId: number): void {
+  const { nMainPersonId: personId } = CommonParams;
+  Object.assign(CommonParams, { fy_storyID: storyId, fy_poltID: poltId });
+  const back = () => openForm(FormID.ARMRESTMEET);
+  const ended = () => NetDao.fy_updateUserDatingReadState({ storyId, poltId, personId }, { success: back, fail: back });
+  openForm(FormID.LOAD_FUYUE_DRAMA, `fuyue_${personId}_${storyId}_${poltId}`, ended);
+}

@@ -55,7 +55,7 @@ test('the next step silences the voice of the one before', async () => {
   expect([channels(), story.chapter.sounds.m_bPlayVoiceEnd]).toEqual([[], true]);
 });
 
-test("music gives way to other music, and to that of her room when she leaves meanwhile", async () => {
+test('music gives way to other music, and to that of her room when she leaves meanwhile', async () => {
   story = await perform({ drama: [line({ music: 'harbour' }), line({ music: 'dream' }), line({ music: 'tides' })] });
   await story.game.run(1000);
   expect(SoundManager.getMusicID()).toBe('harbour');

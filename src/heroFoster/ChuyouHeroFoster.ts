@@ -238,7 +238,9 @@ export class ChuyouHeroFoster extends HeroEntries {
   }
 
   private heroEnters(): void {
+    const before = room()?.hero;
     room()?.initPerson(CommonParams.nMainPersonId);
-    this.refreshPeopleInfo();
+    const now = room()?.hero;
+    if (!now || now === before) this.refreshPeopleInfo(); // who has come in at once has had everything asked for him
   }
 }

@@ -16,24 +16,21 @@ import { refill } from '../rules/refill';
 import { answerOf, hasChest } from '../rules/starTrack';
 import { finish, openNode } from '../rules/story';
 
-type Location = Omit<MaterialLocationDTO, 'userDelegateLocationDTO'> & { delegateType: number };
-
-/** By the type of the good, which its id begins with: the commissions that drop it, the shop and the offer that have it too. */
-const locations = new Map<number, Location>([
-  [GoodsType.CARD_UPGRADE_METERIAL, { delegateType: 1, canJumpToExchangeStore: 1, presentBagTag: 0 }],
-  [GoodsType.DEBRISNEW, { delegateType: 1, canJumpToExchangeStore: 1, presentBagTag: 2 }],
-  [GoodsType.CARDSTAR_UPGRADE_METERIAL, { delegateType: 2, canJumpToExchangeStore: 2, presentBagTag: 3 }],
-  [GoodsType.PRESENT, { delegateType: 3, canJumpToExchangeStore: 0, presentBagTag: 0 }],
-  [GoodsType.CLOTHESMETERIAL, { delegateType: 4, canJumpToExchangeStore: 0, presentBagTag: 0 }],
+/** By the type of the good, which its id begins with: the shop and the offer that have it too. */
+const shops = new Map<number, Omit<MaterialLocationDTO, 'userDelegateLocationDTO'>>([
+  [GoodsType.CARD_UPGRADE_METERIAL, { canJumpToExchangeStore: 1, presentBagTag: 0 }],
+  [GoodsType.DEBRISNEW, { canJumpToExchangeStore: 1, presentBagTag: 2 }],
+  [GoodsType.CARDSTAR_UPGRADE_METERIAL, { canJumpToExchangeStore: 2, presentBagTag: 3 }],
 ]);
 
-const firstStep = (delegateType: number, player: Player) => ({
-  delegateType,
-  delegateId: 1,
-  delegateLevel: 1,
-  delegateOrder: 1,
-  canJump: isTypeOpen(delegateType, player),
-});
+/** The first step that drops a good, whether or not she has come to it. */
+function stepWith(goodId: number, player: Player): MaterialLocationDTO['userDelegateLocationDTO'] {
+  const source = rules.sourceOf(goodId);
+  if (!source) return null;
+  const { type: delegateType, level: delegateLevel } = source;
+  const canJump = isTypeOpen(delegateType, player) && (delegateLevel === 1 || fileOf(player, delegateType, 1).truths[0] > 0);
+  return { delegateType, delegateId: 1, delegateLevel, delegateOrder: 1, canJump };
+}
 
 declare module '../machinery/Player' {
   interface Player {
@@ -228,14 +225,10 @@ export const feature: Feature = {
       return { result: true, rewards };
     },
 
-    'delegate/queryMeterialGetLocation': ({ goodId }, player) => {
-      const place = locations.get(typeOf(goodId));
-      return {
-        userDelegateLocationDTO: place ? firstStep(place.delegateType, player) : null,
-        canJumpToExchangeStore: place?.canJumpToExchangeStore ?? 0,
-        presentBagTag: place?.presentBagTag ?? 0,
-      };
-    },
+    'delegate/queryMeterialGetLocation': ({ goodId }, player) => ({
+      userDelegateLocationDTO: stepWith(goodId, player),
+      ...(shops.get(typeOf(goodId)) ?? { canJumpToExchangeStore: 0, presentBagTag: 0 }),
+    }),
   },
 
   starTracks: { [StarPeriodType.WEITUO]: caseTrack },

@@ -4,6 +4,7 @@ import type { Feature } from '../machinery/Feature';
 import { refuse } from '../machinery/refuse';
 import { claim, hasClaimed } from '../rules/claims';
 import { grant, typeOf } from '../rules/goods';
+import { openNode } from '../rules/story';
 
 declare module '../machinery/Player' {
   interface Player {
@@ -20,6 +21,9 @@ interface Gift {
 
 const allGifts: Readonly<Record<string, Gift>> = gifts;
 
+/** The sections at whose end they lie. */
+const places: Readonly<Record<string, string>> = { 2: '100100100100100100100' };
+
 export const feature: Feature = {
   drawers: { cgs: { new: [], mid: [], late: Object.values(allGifts).flatMap(({ cgID }) => cgID) } },
   routes: {
@@ -28,6 +32,7 @@ export const feature: Feature = {
     /** What she finds at the end of a scene. Reading it again is no fault, so it says nothing then. */
     'gift/getGift': ({ giftId }, player, world) => {
       const { zsID, cgID } = allGifts[giftId] ?? refuse('1300001', `there is no gift ${giftId}`);
+      openNode(player, places[giftId] ?? refuse('1300001', `gift ${giftId} lies nowhere`));
       const name = `gift ${giftId}`;
       if (hasClaimed(player, name)) return { result: false };
       claim(player, name);

@@ -170,7 +170,7 @@ export const feature: Feature = {
       if (!most) refuse('1500006', `there are too few gifts for ${goodId}`);
       const ids = presentTickets.split(',').filter(Boolean).map(Number);
       const isSure = isLesson(player, typeOf(goodId) === GoodsType.GOODSFOUR ? helpID : 0);
-      const made = Array.from({ length: num === QUICK ? most : 1 }, (_, index) => compound(player, goodId, ids[index], isSure, world));
+      const made = Array.from({ length: num === QUICK ? most : 1 }, (_, i) => compound(player, goodId, ids[i], isSure && i === 0, world));
       grant(player, made, world);
       count(player, MissionType.GIFT_COMPOUND, world, { num: made.length });
       return { reward: summedUp(made) };

@@ -16,6 +16,8 @@ declare module '../machinery/Player' {
 /** So many things each hero has to tell. */
 const topics = [4, 5, 4, 5];
 const PLEASURE = 3;
+/** So many talks a day please him. */
+const A_DAY = 3;
 
 /** After so many gifts he gives one back. Each hero has four, in a row of their own. */
 const GIFTS_FOR_ONE = 3;
@@ -26,10 +28,10 @@ const quiet = Array.from({ length: 4 }, () => ({ topic: 0, pleases: false }));
 export const feature: Feature = {
   drawers: { gossips: { new: quiet, mid: quiet, late: quiet } },
   routes: {
-    'topic/queryGossipId': ({ personId }, { gossips }) => {
-      const gossip = ofHero(gossips, personId);
+    'topic/queryGossipId': ({ personId }, player, world) => {
+      const gossip = ofHero(player.gossips, personId);
       gossip.topic = (gossip.topic % ofHero(topics, personId)) + 1;
-      gossip.pleases = true;
+      gossip.pleases = counted(player, 'talks that pleased', world, personId).today < A_DAY;
       return gossip.topic;
     },
 
@@ -43,6 +45,7 @@ export const feature: Feature = {
     'topic/addGossipGoodFeel': ({ personId }, player, world) => {
       const gossip = ofHero(player.gossips, personId);
       const addGoodFeelNum = gossip.pleases ? PLEASURE : 0;
+      if (gossip.pleases) count(player, 'talks that pleased', world, { personId });
       gossip.pleases = false;
       const { goodFeelUpgrade } = grant(player, [{ type: GoodsType.GOODFEELVALUE, id: 0, num: addGoodFeelNum }], world, personId);
       return { addGoodFeelNum, goodFeelUpgrade };

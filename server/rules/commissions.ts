@@ -102,6 +102,12 @@ const kinds: readonly Kind[] = [
   },
 ];
 
+/** The first level that brings a good, for sure or by chance. */
+export const sourceOf = (goodId: number): { type: number; level: number } | undefined =>
+  kinds
+    .flatMap(({ finds }, i) => finds.map((find, before) => ({ type: i + 1, level: before + 1, find })))
+    .find(({ find }) => find.some(({ id }) => id === goodId));
+
 export function stepOf(type: number, id: number, level: number, order: number): Task {
   const kind = kinds[type - 1];
   const finds = kind?.finds[level - 1];

@@ -7,6 +7,7 @@ import { POLTID } from '../../src/core/dramas/PlotId';
 import { FormID } from '../../src/core/ids/FormID';
 import { EventManager } from '../../src/core/EventManager';
 import { EventName } from '../../src/core/ids/EventName';
+import { AskBox } from '../../src/core/tips/AskBox';
 import { ImageQuery } from '../../src/core/tables/ImageQuery';
 import { stage } from '../../src/engine/Stage';
 import { perform, type Performance } from './perform';
@@ -115,4 +116,23 @@ test('a branch that just ends, without an answer that led there, asks nothing', 
   await story.next();
   await story.game.run(3000);
   expect([story.chapter.displayed, opened]).toEqual([false, [back]]);
+});
+
+test('a story whose gift gets lost on the way waits until she has it', async () => {
+  await begin({ drama: [line('一个盒子。', { sceneEndAnim: 1, dialogFrameEndAnim: 1, giftID: 2 }), line('它是空的。', { scenePic: 'scene_harbour' })] });
+  const { game } = story;
+  game.server.road = next => {
+    next();
+    throw new Error('cut');
+  };
+  await story.next();
+  await game.run(2000);
+  game.server.road = next => next();
+  game.tap(AskBox.Instance.btn_sure);
+  await game.run(1000);
+  expect(stage.child('ChapterEnd')).toBeDefined(); // it comes with a picture
+  await game.run(6000);
+  game.tapAt(780, 300);
+  await game.run(3000);
+  expect(story.chapter.item?.dialogText).toBe('它是空的。');
 });

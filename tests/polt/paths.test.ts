@@ -43,6 +43,21 @@ test('the path opens where she stands, and a section that she has read opens the
   expect([looks(4, 5, 6), path().view_reward.lbl_tar_star.text]).toEqual([['finished', 'current', 'locked'], `${before + 1}`]);
 });
 
+test('a section that the server has heard of is finished on the path, also when she never had the answer', async () => {
+  const game = await open('mid', FormID.PLOTMAINCHAPTER);
+  CommonParams.sectionDiscRead = '300100100';
+  game.server.road = (next, { path: call }) => {
+    const answer = next();
+    if (call === 'plot/markRead') throw new Error('cut');
+    return answer;
+  };
+  markReadDrama({ chapterEnd: 1 }, false);
+  await game.run(500);
+  game.tapAt(100, 600); // beside the question whether to try again
+  await game.run(1000);
+  expect([looks(4, 5), game.player.plotId]).toEqual([['finished', 'current'], '300100100100']);
+});
+
 test('straight from the prologue she sees the first section open', async () => {
   const game = await play({ account: 'new' });
   await new Promise(success => NetDao.markRead({ chapterId: 1, plotId: '000', chooseId: '' }, { success }));

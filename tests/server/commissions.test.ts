@@ -1,6 +1,7 @@
 import { beforeEach, expect, test } from 'vitest';
+import { goods } from '../../demo/goods';
 import { GameServer } from '../../server/machinery/GameServer';
-import { fightOf, scoreOf, starsFor } from '../../server/rules/commissions';
+import { fightOf, scoreOf, starsFor, stepOf } from '../../server/rules/commissions';
 import { newCard } from '../../server/rules/cards';
 import { path } from '../../server/rules/story';
 import { ask, logIn, request } from './ask';
@@ -130,4 +131,17 @@ test('every fight of the story can be won with grown cards', () => {
   expect(won).not.toContain(false);
   const levels = fights.map(fight => fight.record.leastCardLevel);
   expect(levels).toEqual(levels.toSorted((a, b) => a - b));
+});
+
+test('a good that is looked for is dropped by the step that is named', () => {
+  const named = Object.keys(goods).flatMap(id => {
+    const { userDelegateLocationDTO: step } = ask(server, 'delegate/queryMeterialGetLocation', { userId, goodId: Number(id) });
+    return step ? [{ id: Number(id), step }] : [];
+  });
+  const drops = ({ id, step: { delegateType, delegateId, delegateLevel, delegateOrder } }: (typeof named)[0]) => {
+    const { commonRewardList, rateRewardList } = stepOf(delegateType, delegateId, delegateLevel, delegateOrder).record;
+    return [...commonRewardList, ...rateRewardList].some(good => good.id === id);
+  };
+  expect(named.filter(one => !drops(one))).toEqual([]);
+  expect(named.map(({ id }) => id)).toEqual(expect.arrayContaining([450001, 450002, 450003])); // thread, buttons, velvet
 });

@@ -5,6 +5,7 @@ import { expect, test, vi } from 'vitest';
 import type { Feature } from '../../server/machinery/Feature';
 import { features, gather } from '../../server/machinery/features';
 import { GameServer } from '../../server/machinery/GameServer';
+import { HelpID } from '../../src/core/ids/HelpID';
 import { ask, logIn, read, request } from './ask';
 
 const files = import.meta.glob<{ feature: Feature }>('../../server/features/*.ts');
@@ -68,4 +69,27 @@ test('what the platform of the phone tells changes the player whom it is about',
   server.tell('videoSeen', { uuid: 'mei', adId: '7' });
   expect([server.player('mei').user.diamond, server.player('lan').user.diamond]).toEqual([7, 0]);
   expect(() => server.tell('unheard of', {})).toThrow('no feature hears of unheard of');
+});
+
+test('he is glad of three talks a day, and of the next ones tomorrow', () => {
+  let now = new Date(2030, 4, 15, 12).getTime();
+  const server = new GameServer({ clock: () => now });
+  const talk = () => {
+    ask(server, 'topic/queryGossipId', { userId: 0, personId: 2 });
+    return ask(server, 'topic/addGossipGoodFeel', { userId: 0, personId: 2 }).addGoodFeelNum;
+  };
+  expect([talk(), talk(), talk(), talk()]).toEqual([3, 3, 3, 0]);
+  now += 24 * 60 * 60 * 1000;
+  expect(talk()).toBe(3);
+});
+
+test('of all golden gifts that she makes at once in her lesson, the first one is sure', () => {
+  const server = new GameServer();
+  const her = server.player('');
+  Object.assign(her.goods, { 200001: 9, 200003: 9 });
+  const golden = { userId: 0, goodId: 260001, presentTickets: '', num: 2, helpID: HelpID.compound_gift };
+  const { reward } = ask(server, 'goods/doSyntheticRareGifts', golden);
+  expect(reward.reduce((sum, { num }) => sum + num, 0)).toBe(9);
+  expect(reward[0]!.id).toBe(260001);
+  expect(her.goods[260001]).toBeLessThan(5);
 });

@@ -1,6 +1,8 @@
 import { beforeEach, describe, expect, test } from 'vitest';
 import { GameServer } from '../../server/machinery/GameServer';
 import { allAnswers } from '../../server/rules/choices';
+import { path } from '../../server/rules/story';
+import { StarPeriodType } from '../../src/core/ids/StarPeriodType';
 import { ask, logIn, read, request } from './ask';
 
 let server: GameServer;
@@ -128,6 +130,13 @@ describe("a hero's own story", () => {
   });
 });
 
+test('no chest stands behind a chapter that does not exist', () => {
+  enter('late');
+  const open = (periodId: number) =>
+    ask(server, 'plot/getStarPeriodReward', { userId, periodType: StarPeriodType.BRANCH_PLOT, periodId, personId: 1, starCount: 4 }).result;
+  expect([-1, 0, 1, 6].map(open)).toEqual([false, false, true, false]);
+});
+
 const story = import.meta.glob<string>(['../../demo/story/1-*.md', '../../demo/story/main-*.md'], {
   query: '?raw',
   import: 'default',
@@ -138,11 +147,29 @@ test.runIf(Object.keys(story).length)('the server knows every answer that the wr
   expect(allAnswers().toSorted()).toEqual([...new Set(offered)].toSorted());
 });
 
-test('a gift is found once, with its picture', () => {
-  enter('new');
-  const find = (giftId: number) => ask(server, 'gift/getGift', { userId, giftId, personId: 0 });
+const find = (giftId: number) => ask(server, 'gift/getGift', { userId, giftId, personId: 0 });
+
+test('a gift is found once, with its picture, and not before she has come to it', () => {
+  enter('mid');
   expect([find(2), find(2), find(99)]).toEqual([{ result: true }, { result: false }, { result: false, state: 1300001 }]);
   expect(ask(server, 'show/queryCg', { userId })).toEqual([{ cgId: 1 }]);
+  enter('new');
+  expect(find(2)).toEqual({ result: false, state: 1100002 });
+});
+
+test.runIf(Object.keys(story).length)('every gift of the written story is found where it lies', () => {
+  const gifts = Object.values(story).flatMap(text => [...text.matchAll(/^# (\d+)[^#]*\n- 礼物：(\d+)/gm)]);
+  expect(gifts).not.toEqual([]);
+  for (const [, section, gift] of gifts) {
+    enter('new');
+    server.player('new').plot.stars = path
+      .slice(
+        0,
+        path.findIndex(({ plotId }) => plotId === section),
+      )
+      .map(() => 1);
+    expect(find(Number(gift))).toEqual({ result: true });
+  }
 });
 
 test('a mini-game counts each time that it ends', () => {

@@ -17,6 +17,7 @@ import { Department } from '../Department';
 import { ChapterDeathTips } from './ChapterDeathTips';
 import { ChapterEnd } from './ChapterEnd';
 import { GiftQuery } from './GiftQuery';
+import { tryAgain } from './tryAgain';
 
 /** How long a scene fades, unless its last step says something else. */
 const FADE = 1500;
@@ -78,9 +79,10 @@ export class SectionEnd extends Department {
     });
   }
 
-  /** The server gives each gift once. Without its answer the story stays here, or the gift would be lost. */
+  /** The server gives each gift once. The story waits here for its answer, or until she goes on without the gift. */
   private checkZhuangshi(giftId: number, onResult: (isGiven: boolean) => void): void {
     const answered = this.followedBy(() => {});
+    const ask = () => NetDao.getGift({ giftId, personId: 0 }, { success, fail: tryAgain(ask, () => success({ result: false })) });
     const success = ({ result }: { result: boolean }) => {
       if (!this.chapter.displayed) return;
       answered();
@@ -88,7 +90,7 @@ export class SectionEnd extends Department {
       if (result && zsID) ShowReward.Instance.init([{ type: GameUtil.giftTypeHandler(zsID) ?? 0, id: zsID, num: 1 }]);
       onResult(result);
     };
-    NetDao.getGift({ giftId, personId: 0 }, { success });
+    ask();
   }
 
   private checkChapterEnd(): void {

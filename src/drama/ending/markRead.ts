@@ -11,6 +11,8 @@ import { openForm } from '../../core/screens/openForm';
 import type { Done } from '../../net/answers/base';
 import type { MarkReadDTO } from '../../net/answers/plot';
 import { NetDao } from '../../net/NetDao';
+import { UserDataReload } from '../../net/UserDataReload';
+import { tryAgain } from './tryAgain';
 
 /** The guides that begin when she comes to these places for the first time, and the screens to which they lead. */
 const guides: Partial<Record<string, readonly [HelpID, FormID]>> = {
@@ -49,7 +51,15 @@ function markMain(back: () => void): void {
     back();
     if (answer.configUserPhoneDTO?.isPush === 0) CommonParams.noticeInfo = { ...answer.configUserPhoneDTO };
   };
-  NetDao.markRead({ chapterId, plotId, chooseId: '' }, { success, fail: back });
+  const report = () => NetDao.markRead({ chapterId, plotId, chooseId: '' }, { success, fail: tryAgain(report, () => lookAnew(back)) });
+  report();
+}
+
+/** The server may have heard of it or not: the path below asks it, and so does the player's record. */
+function lookAnew(back: () => void): void {
+  for (const path of [FormID.PLOTMAINCHAPTER, FormID.POLTBRANCH] as const) FormEntityMap.getFormEntity(path)?.removeSelf();
+  UserDataReload.reloadUserInfoByNet();
+  back();
 }
 
 /** The path leads on, and may have something to explain there. */
@@ -80,5 +90,6 @@ function markBranch(back: () => void): void {
     FormEntityMap.getFormEntity(FormID.POLTBRANCH)?.updataPlotInfo(chapterId, sectionId);
     back();
   };
-  NetDao.branchMarkRead({ personId, chapterId, sectionId }, { success, fail: back });
+  const report = () => NetDao.branchMarkRead({ personId, chapterId, sectionId }, { success, fail: tryAgain(report, () => lookAnew(back)) });
+  report();
 }

@@ -3,11 +3,11 @@ import { isOn } from '../../core/dramas/DramaItem';
 import { SoundManager } from '../../core/sound/SoundManager';
 import { TipDialog } from '../../core/tips/TipDialog';
 import type { Node } from '../../engine/Node';
-import { isLoginTrouble, type Failure } from '../../net/BaseNetDao';
 import { NetDao } from '../../net/NetDao';
 import { ChapterEnd } from '../ending/ChapterEnd';
 import { openPlotScreen } from '../ending/markRead';
 import { SectionEnd } from '../ending/SectionEnd';
+import { tryAgain } from '../ending/tryAgain';
 import { ResConfigLoader } from '../loading/ResConfigLoader';
 import type { PrefaceChapter } from './PrefaceChapter';
 
@@ -39,10 +39,8 @@ export class PrefaceEnd extends SectionEnd {
     const plotId = chapter.m_sPrefaceName;
     chapter.exitForm();
     const success = ({ result }: { result: boolean }): void => enterChapters(result);
-    const fail = (why: Failure): void => {
-      if (!isLoginTrouble(why)) enterChapters(false);
-    };
-    NetDao.markRead({ chapterId: 0, plotId, chooseId: `${chooseId}` }, { success, fail });
+    const report = (): void => NetDao.markRead({ chapterId: 0, plotId, chooseId: `${chooseId}` }, { success, fail: tryAgain(report) });
+    report();
   }
 
   override returnHandler(): void {
@@ -54,7 +52,7 @@ export class PrefaceEnd extends SectionEnd {
   }
 }
 
-/** To the map of the chapters, also when the server did not hear of it: then the prologue is still open there. */
+/** To the map of the chapters, also when the server declines: then the prologue is still open there. */
 function enterChapters(isRead: boolean): void {
   if (!CommonParams.firstPlayGame) return openPlotScreen();
   ResConfigLoader.init(() => {

@@ -128,12 +128,12 @@ export class PlotMainChapter extends plot_main_chapterUI {
     const prologue = stops[0]?.plotId === PROLOGUE ? stops.shift() : undefined;
     this.m_plot_data = [prologue, ...stops];
     // She comes here for the first time, straight from the prologue: the first section opens before her eyes.
-    const { firstPlayGame } = CommonParams;
     const [first] = stops;
-    if (prologue) prologue.playFinishAnim = firstPlayGame;
-    if (firstPlayGame && first) first.isOpen = false;
+    const opensNow = CommonParams.firstPlayGame && first?.isOpen === true;
+    if (prologue) prologue.playFinishAnim = opensNow;
+    if (opensNow) first.isOpen = false;
     this.path.show(this.m_plot_data);
-    if (firstPlayGame) this.path.openLater(1);
+    if (opensNow) this.path.openLater(1);
     CommonParams.firstPlayGame = false;
     this.showWaysOn();
     Help.Instance.nextStep(HelpID.draw_card_ex);

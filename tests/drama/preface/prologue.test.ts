@@ -161,6 +161,20 @@ test.each([
   expect(stage.children.map(({ name }) => name)).not.toContain('PlotMainChapter');
 });
 
+test('who has come to its end without a connection goes on as soon as the server has heard of it', async () => {
+  const { game, chapter } = await begin('new');
+  game.server.road = () => {
+    throw new Error('cut');
+  };
+  chapter.ending.closeLayer();
+  await game.run(3000);
+  expect(stage.children.map(({ name }) => name)).not.toContain('PlotMainChapter');
+  game.server.road = next => next();
+  game.tap('确  定');
+  await game.run(8000);
+  expect([stage.child('PlotMainChapter')?.displayed, game.server.player('new').plot.stars]).toEqual([true, [1]]);
+});
+
 test('she is asked for her name whatever the texts call her until then', async () => {
   const texts = vi.spyOn(StringUtil, 'UtilText').mockImplementation(key => `<${key}>`);
   const { game, chapter } = await begin('new');

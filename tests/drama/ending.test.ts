@@ -119,7 +119,9 @@ test('a branch that just ends, without an answer that led there, asks nothing', 
 });
 
 test('a story whose gift gets lost on the way waits until she has it', async () => {
-  await begin({ drama: [line('一个盒子。', { sceneEndAnim: 1, dialogFrameEndAnim: 1, giftID: 2 }), line('它是空的。', { scenePic: 'scene_harbour' })] });
+  await begin({
+    drama: [line('一个盒子。', { sceneEndAnim: 1, dialogFrameEndAnim: 1, giftID: 2 }), line('它是空的。', { scenePic: 'scene_harbour' })],
+  });
   const { game } = story;
   game.server.road = next => {
     next();

@@ -3,6 +3,7 @@
  * there: its file, the tables that name it, the texts on the maps, and the lists of what has to be drawn and spoken.
  */
 import type { DramaFile } from '../../src/core/dramas/DramaItem';
+import { plateKey } from '../../src/polt/tree/trees';
 import { everything, handStories, hands } from './everything';
 import { isMonologue, monologueOf } from './monologues';
 import { prologueOf } from './prologue';
@@ -80,7 +81,7 @@ function addDrama(section: Section): void {
   resources[id] = { atlas: ['res/ani/storyUI.atlas'], ...Object.fromEntries(correct.map((right, i) => [`correct${i + 1}`, right])) };
   const options = roads.flatMap(({ question }) => question);
   if (kind === id) texts[`lbl_start_${id}`] = section.title;
-  for (const { key, label } of options) texts[`lbl_${key}`] = label;
+  for (const { key, label } of options) texts[plateKey(key)] = label;
   for (const { key } of roads.filter(({ isDead }) => isDead)) {
     badEnds[key] = 1;
     texts[`death_tips_${key}`] = section.texts[`lbl_${key}_ex`] ?? options.find(option => option.key === key)?.label ?? '';

@@ -1,8 +1,12 @@
 import { expect, test, vi } from 'vitest';
+import { refuse } from '../../server/machinery/refuse';
+import { Help } from '../../src/common/Help';
+import { ShowReward } from '../../src/common/ShowReward';
 import { ShowRewardCard } from '../../src/common/ShowRewardCard';
 import { CommonParams } from '../../src/core/CommonParams';
 import { POLTID } from '../../src/core/dramas/PlotId';
 import { FormID } from '../../src/core/ids/FormID';
+import { HelpID } from '../../src/core/ids/HelpID';
 import { Chapter } from '../../src/drama/Chapter';
 import { markReadDrama } from '../../src/drama/ending/markRead';
 import { loader } from '../../src/engine/Loader';
@@ -67,6 +71,83 @@ test('straight from the prologue she sees the first section open', async () => {
   expect(looks(0, 1, 2)).toEqual(['finished', 'locked', 'locked']);
   await game.run(1000);
   expect([looks(0, 1, 2), CommonParams.firstPlayGame]).toEqual([['finished', 'current', 'locked'], false]);
+});
+
+test('a stop that opens below the edge comes into sight', async () => {
+  const game = await open('mid', FormID.PLOTMAINCHAPTER);
+  const { panel_plot } = path();
+  panel_plot.scrollBar.value = 0;
+  for (const plotId of ['300100100', '300100100100']) {
+    path().updataPlotInfo(plotId, 1);
+    await game.run(2200);
+  }
+  const { y, height } = box(6);
+  const { value } = panel_plot.scrollBar;
+  expect([isCurrent(6), y >= value, y + height <= value + panel_plot.height]).toEqual([true, true, true]);
+});
+
+test('stars that she has just won stay when she turns the page while they appear', async () => {
+  const game = await open('mid', FormID.PLOTMAINCHAPTER);
+  path().updataPlotInfo('300100100', 1);
+  await game.run(1250);
+  for (const chapter of ['第一章', '第二章']) {
+    if (!path().list_chapter.visible) game.tap(path().img_polt_choose);
+    await game.run(600);
+    game.tap(chapter);
+    await game.run(600);
+    expect(path().panel_plot.child('box_plot_4')!.child('img_star_2')!.alpha).toBe(1);
+  }
+});
+
+test('a chapter that did not come can be asked for again', async () => {
+  const game = await open('mid', FormID.PLOTMAINCHAPTER);
+  game.tap(path().img_polt_choose);
+  await game.run(600);
+  game.server.road = () => refuse('1000010', 'a test');
+  game.tap('第一章');
+  await game.run(600);
+  expect(looks(1)).toEqual(['hidden']);
+  game.server.road = next => next();
+  game.tap('第一章');
+  await game.run(600);
+  expect(looks(1, 21)).toEqual(['finished', 'finished']);
+});
+
+test('who reads a section again stays where she was, and the server does not hear of it', async () => {
+  const game = await open('mid', FormID.PLOTMAINCHAPTER);
+  const marks = vi.spyOn(NetDao, 'markRead').mockClear();
+  const read = async (plotId: string): Promise<void> => {
+    CommonParams.sectionDiscRead = plotId;
+    markReadDrama({ chapterEnd: 1 }, false);
+    await game.run(2000);
+  };
+  await read('300100100');
+  await read('300100100100'); // it has opened on this very path
+  const { plotId } = game.player;
+  expect(plotId).toBe('3001001001002');
+  await read('300100100100');
+  expect([marks.mock.calls.length, game.player.plotId, looks(4, 5, 6)]).toEqual([2, plotId, ['finished', 'finished', 'current']]);
+  await read('100100'); // from the choices of another chapter
+  expect(game.player.plotId).toBe(plotId);
+});
+
+test.each([
+  [10, 3, 'leads on to the wishes'],
+  [0, 0, 'has nothing more to show'],
+])('with %i stones the guide does not stop at a chest that she has emptied', async (drawNum, step) => {
+  const game = await play({ account: 'mid' });
+  game.open(FormID.PLOTMAINCHAPTER, 1);
+  await game.run(600);
+  game.tap(path().view_reward.img_reward_box);
+  await game.run(100);
+  game.tap(path().view_reward.list_star.cells.at(-2)!);
+  await game.run(1000);
+  ShowReward.Instance.removeSelf();
+  game.player.drawNum = drawNum;
+  Object.assign(CommonParams, { helpId: HelpID.draw_card_ex, Help_finish_list: [`${HelpID.preface_ex}`] });
+  path().checkHelp();
+  await game.run(600);
+  expect([Help.Instance.guideStep, Help.Instance.displayed]).toEqual([step, step > 0]);
 });
 
 test('the whole story can be looked through, and nothing stays behind', async () => {

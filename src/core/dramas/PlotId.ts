@@ -31,5 +31,11 @@ export function progressOf(id: string): Progress {
   return { chapter: Number(section.slice(0, digits)), plots: (section.length - digits - 2) / 3 + 1, fight };
 }
 
+/** Whether a node lies behind another one on the way through the main story. */
+export function isFurther(id: string, than: string): boolean {
+  const rank = ({ chapter, plots, fight }: Progress): number => (chapter * 100 + plots) * 2 + Number(fight);
+  return rank(progressOf(id)) > rank(progressOf(than));
+}
+
 /** The player sees two data chapters as one: 1 and 2 are chapter 1, 9 and 10 are chapter 5. */
 export const shownChapter = (chapter: number): number => Math.ceil(chapter / 2);

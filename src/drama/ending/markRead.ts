@@ -2,7 +2,7 @@ import { UserPlotData } from '../../common/plot/UserPlotData';
 import { Help } from '../../common/Help';
 import { CommonParams } from '../../core/CommonParams';
 import { isOn, type DramaItem } from '../../core/dramas/DramaItem';
-import { OpenBranchChapter, OpenChapter, POLTID } from '../../core/dramas/PlotId';
+import { isFurther, OpenBranchChapter, OpenChapter, POLTID } from '../../core/dramas/PlotId';
 import { FormID } from '../../core/ids/FormID';
 import { HelpID } from '../../core/ids/HelpID';
 import { FormEntityMap } from '../../core/screens/FormEntityMap';
@@ -42,12 +42,12 @@ export function markReadDrama(step: DramaItem | undefined, showMainRoom: boolean
 function markMain(back: () => void): void {
   const { chapterRead: chapterId, sectionDiscRead: plotId } = CommonParams;
   const record = UserPlotData.userDiscData_new[chapterId]?.find(row => row.plotId === plotId);
-  if (record?.unlocked && record.finished) return openPlotScreen();
+  if (record?.finished) return openPlotScreen();
   const success = (answer: Done<MarkReadDTO>) => {
     if (!answer.result) return back();
-    if (record) record.finished = 1;
     if (chapterId + 1 <= OpenChapter) CommonParams.isOpenNewChapter = answer.isOpenNextChapter;
     if (!answer.isOpenNextChapter) goOnTo(answer.nextPlotId, plotId);
+    if (record) record.finished = 1; // the path has noted it by now, where it shows
     back();
     if (answer.configUserPhoneDTO?.isPush === 0) CommonParams.noticeInfo = { ...answer.configUserPhoneDTO };
   };
@@ -62,10 +62,12 @@ function lookAnew(back: () => void): void {
   back();
 }
 
-/** The path leads on, and may have something to explain there. */
+/** The path leads on, and may have something to explain there. Who reads a section again stays where she was. */
 function goOnTo(nextPlotId: string, finished: string): void {
-  CommonParams.userInfo.plotId = nextPlotId;
-  const [guide, screen] = guides[nextPlotId] ?? [];
+  const { userInfo } = CommonParams;
+  const isNew = isFurther(nextPlotId, userInfo.plotId);
+  if (isNew) userInfo.plotId = nextPlotId;
+  const [guide, screen] = (isNew && guides[nextPlotId]) || [];
   // A guide to a screen that is still to be built would hold her fast half-way.
   if (guide !== undefined && screen !== undefined && formOf(screen).way !== 'soon') {
     CommonParams.helpId = guide;
@@ -85,9 +87,9 @@ function markBranch(back: () => void): void {
   const record = records?.find(row => row.chapterId === chapterId && row.sectionId === sectionId);
   if (record?.finshed) return openPlotScreen();
   const success = ({ isOpenNextChapter }: { isOpenNextChapter: boolean }) => {
-    if (record) record.finshed = 1;
     if (bigChapter + 1 <= OpenBranchChapter) CommonParams.isOpenNewChapter = isOpenNextChapter;
     FormEntityMap.getFormEntity(FormID.POLTBRANCH)?.updataPlotInfo(chapterId, sectionId);
+    if (record) record.finshed = 1;
     back();
   };
   const report = () => NetDao.branchMarkRead({ personId, chapterId, sectionId }, { success, fail: tryAgain(report, () => lookAnew(back)) });

@@ -14,6 +14,7 @@ interface Book {
   /** How many chapters can be read; the list names more. */
   open: number;
   ask: (handlers: Callbacks<CatalogueRow[]>) => void;
+  /** None while the path is empty: a chapter that did not come can be asked for again. */
   shown: () => number;
   turnTo: (chapterId: number) => void;
   /** She has tapped one that can't be read yet. */

@@ -21,12 +21,41 @@ export interface Stop {
   playFinishAnim: boolean;
 }
 
+type State = Pick<Stop, 'isOpen' | 'isFinished' | 'starCount'>;
+
+/** A stop has its state in the record that the story knows it by: `open` and `finished` are its flags there, 0 or 1. */
+export function stateIn<Flag extends string>(record: Partial<Record<Flag | 'starCount', number>>, open: Flag, finished: Flag): State {
+  const flags: Record<string, number | undefined> = record;
+  return {
+    get isOpen() {
+      return flags[open] === 1;
+    },
+    set isOpen(isOpen) {
+      flags[open] = isOpen ? 1 : 0;
+    },
+    get isFinished() {
+      return flags[finished] === 1;
+    },
+    set isFinished(isFinished) {
+      flags[finished] = isFinished ? 1 : 0;
+    },
+    get starCount() {
+      return record.starCount ?? 0;
+    },
+    set starCount(starCount) {
+      record.starCount = starCount;
+    },
+  };
+}
+
 const folder = 'res/anim/form/plot';
 const FRAME = 70;
 /** After a stop is finished, the next one opens. */
 const OPENS = 1400;
 const OPENS_WITH_SOUND = 1000;
 const FADE = 150;
+/** The path moves on to the next stop. */
+const WAY = 600;
 
 export const isCurrent = ({ isOpen, isFinished }: Stop): boolean => isOpen && !isFinished;
 
@@ -144,7 +173,20 @@ export class ChapterPath {
     const stop = this.stops[number];
     if (!stop) return;
     Object.assign(stop, { isOpen: true, isFinished: false, starCount: 0, playFinishAnim: false });
-    clock.once(OPENS, this.box(number)!, () => this.draw(number));
+    clock.once(OPENS, this.box(number)!, () => {
+      this.draw(number);
+      this.leadTo(number);
+    });
+  }
+
+  /** Below the edge she would not see that it has opened. */
+  private leadTo(number: number): void {
+    const { scrollBar, height } = this.panel;
+    const box = this.box(number)!;
+    const isSeen = box.y >= scrollBar.value && box.y + box.height <= scrollBar.value + height;
+    if (isSeen) return;
+    this.panel.stopScroll();
+    Tween.to(scrollBar, { value: box.y - box.height }, WAY, { ease: 'sineInOut', replace: true });
   }
 
   private box(number: number): Node | undefined {
@@ -244,10 +286,10 @@ function drawStars(box: Node, { most, starCount, playFinishAnim }: Stop): void {
     if (!star) continue;
     star.visible = starCount > 0 && won < most;
     star.gray = won >= starCount;
-    if (!star.visible || !playFinishAnim) continue;
-    star.scale = 1.5;
-    star.alpha = 0;
-    Tween.to(star, { scale: 1, alpha: 1 }, 100, { delay: 1200 + 100 * won, replace: true });
+    Tween.clearAll(star);
+    const comes = star.visible && playFinishAnim;
+    Object.assign(star, comes ? { scale: 1.5, alpha: 0 } : { scale: 1, alpha: 1 }); // the one before may have left half way
+    if (comes) Tween.to(star, { scale: 1, alpha: 1 }, 100, { delay: 1200 + 100 * won, replace: true });
   }
 }
 

@@ -15,7 +15,7 @@ import type { BranchCondition, BranchSectionsDTO, UserPlotBranchRecordDTO } from
 import { NetDao } from '../../net/NetDao';
 import { UserDataReload } from '../../net/UserDataReload';
 import { Catalogue } from './Catalogue';
-import { bob, ChapterPath, type Stop } from './ChapterPath';
+import { bob, ChapterPath, stateIn, type Stop } from './ChapterPath';
 import { plot_branchUI } from './ui/plot_branchUI';
 
 /** A section of his story. */
@@ -25,18 +25,18 @@ interface BranchStop extends Stop {
   sectionId: number;
 }
 
-const stopOf = ({ personId, chapterId, sectionId, isUnLock, finshed, starCount = 0 }: UserPlotBranchRecordDTO): BranchStop => ({
-  personId,
-  chapterId,
-  sectionId,
-  name: StringUtil.UtilText(`polt_box_name_${chapterId}_${sectionId}`),
-  picture: `res/image/detail_polt/branch/${personId}_${chapterId}_${sectionId}`,
-  isOpen: isUnLock === 1,
-  isFinished: finshed === 1,
-  most: 1,
-  starCount,
-  playFinishAnim: false,
-});
+function stopOf(record: UserPlotBranchRecordDTO): BranchStop {
+  const { personId, chapterId, sectionId } = record;
+  return Object.assign(stateIn(record, 'isUnLock', 'finshed'), {
+    personId,
+    chapterId,
+    sectionId,
+    name: StringUtil.UtilText(`polt_box_name_${chapterId}_${sectionId}`),
+    picture: `res/image/detail_polt/branch/${personId}_${chapterId}_${sectionId}`,
+    most: 1,
+    playFinishAnim: false,
+  });
+}
 
 /** He speaks on paper, the others at night. */
 const styleOf = (personId: number): number => (personId === 3 ? 1 : 2);
@@ -81,7 +81,7 @@ export class PlotBranch extends plot_branchUI {
         { personId: CommonParams.branchPersonID },
         { success: rows => success?.(rows.map((_, index) => ({ chapterId: index + 1 }))), fail },
       ),
-    shown: () => CommonParams.branchBigChapterRead,
+    shown: () => (this.sections.length ? CommonParams.branchBigChapterRead : 0),
     turnTo: chapterId => this.initBranchData(chapterId),
   });
 
@@ -128,6 +128,7 @@ export class PlotBranch extends plot_branchUI {
 
   private initBranchData(chapterId: number): void {
     this.path.hide();
+    this.sections = [];
     PlotQuery.queryBranchSection_new(CommonParams.branchPersonID, chapterId, { owner: this, success: this.sectionsCame }, true);
   }
 

@@ -3,6 +3,7 @@ import { PlotQuery } from '../../common/plot/PlotQuery';
 import { CommonParams } from '../../core/CommonParams';
 import { OpenChapter, POLTID } from '../../core/dramas/PlotId';
 import { EventManager } from '../../core/EventManager';
+import { GameUtil } from '../../core/GameUtil';
 import { EventName } from '../../core/ids/EventName';
 import { FormID } from '../../core/ids/FormID';
 import { HelpID } from '../../core/ids/HelpID';
@@ -15,7 +16,7 @@ import { Tween } from '../../engine/Tween';
 import type { PlotChapterDTO, UserPlotRecordDTO } from '../../net/answers/plot';
 import { NetDao } from '../../net/NetDao';
 import { Catalogue } from './Catalogue';
-import { bob, ChapterPath, type Stop } from './ChapterPath';
+import { bob, ChapterPath, stateIn, type Stop } from './ChapterPath';
 import { plot_main_chapterUI } from './ui/plot_main_chapterUI';
 
 const PROLOGUE = '000';
@@ -24,21 +25,26 @@ const BOSS = 21;
 /** Guides that begin here, once the story has come to them. */
 const guides: readonly HelpID[] = [HelpID.new_branch_polt, HelpID.new_weituo, HelpID.draw_card_ex, HelpID.plot_fight];
 
+/** Which chest of the first chapter pays for the wishes, counted from 0, how many she is led to, and how long the guide stays there. */
+const WISHES = 1;
+const WISHES_AT_ONCE = 10;
+const STEPS_AT_CHEST = 2;
+
 /** A stop of the main story, with what starts it. */
 interface MainStop extends Stop {
   plotId: string;
 }
 
-const stopOf = ({ plotId, unlocked, finished, isFight, starCount = 0 }: UserPlotRecordDTO): MainStop => ({
-  plotId,
-  name: StringUtil.UtilText(`polt_box_name_${plotId}`),
-  ...(!isFight && { picture: `res/image/detail_polt/${plotId}` }),
-  isOpen: unlocked === 1,
-  isFinished: finished === 1,
-  most: isFight ? 3 : 1,
-  starCount,
-  playFinishAnim: false,
-});
+function stopOf(record: UserPlotRecordDTO): MainStop {
+  const { plotId, isFight } = record;
+  return Object.assign(stateIn(record, 'unlocked', 'finished'), {
+    plotId,
+    name: StringUtil.UtilText(`polt_box_name_${plotId}`),
+    ...(!isFight && { picture: `res/image/detail_polt/${plotId}` }),
+    most: isFight ? 3 : 1,
+    playFinishAnim: false,
+  });
+}
 
 /** The main story as a path of sections and fights. It lies below the drama that it starts, and hears from it how that went. */
 export class PlotMainChapter extends plot_main_chapterUI {
@@ -57,7 +63,7 @@ export class PlotMainChapter extends plot_main_chapterUI {
   private readonly catalogue = new Catalogue(this, {
     open: OpenChapter,
     ask: ({ success, fail }) => NetDao.plot_queryChapter({ success, fail }),
-    shown: () => CommonParams.chapterRead,
+    shown: () => (this.m_plot_data.length ? CommonParams.chapterRead : 0),
     turnTo: chapterId => this.initPoltMainData(chapterId),
     refuse: () => TipDialog.showTipDialogEx('unlock_last_polt'),
   });
@@ -96,7 +102,18 @@ export class PlotMainChapter extends plot_main_chapterUI {
   checkHelp(): void {
     Help.queryHelpFinish(HelpID.preface_ex);
     const { helpId } = CommonParams;
-    if (Help.Instance.guideStep === 0 && (guides as readonly number[]).includes(helpId)) Help.queryHelpFinish(helpId);
+    if (Help.Instance.guideStep !== 0 || !(guides as readonly number[]).includes(helpId)) return;
+    Help.queryHelpFinish(helpId);
+    if (helpId === HelpID.draw_card_ex && this.view_reward.hasClaimed(WISHES)) this.passChest();
+  }
+
+  /** The guide to the wishes begins at the chest with what they cost. Who has emptied it goes there at once, or has been there. */
+  private passChest(): void {
+    const { Instance: help } = Help;
+    if (!help.displayed) return;
+    if (GameUtil.getDrawCardTime() < WISHES_AT_ONCE) return help.endHelp();
+    help.guideStep = STEPS_AT_CHEST;
+    help.nextStep(HelpID.draw_card_ex);
   }
 
   protected override clearData(): void {
@@ -112,6 +129,7 @@ export class PlotMainChapter extends plot_main_chapterUI {
   private initPoltMainData(chapterId: number): void {
     CommonParams.chapterRead = Math.max(1, chapterId);
     this.path.hide();
+    this.m_plot_data = [];
     this.btn_tree_map.visible = false;
     PlotQuery.plot_queryPlot(chapterId, { owner: this, success: this.chapterCame });
   }
@@ -166,7 +184,8 @@ export class PlotMainChapter extends plot_main_chapterUI {
   private nextChapterHandle(): void {
     if (CommonParams.chapterRead >= OpenChapter) return;
     this.panel_plot.scrollBar.value = 0;
-    this.initPoltMainData(CommonParams.chapterRead + 1);
+    const hasCome = this.m_plot_data.length > 0; // else she asks for the same one again
+    this.initPoltMainData(CommonParams.chapterRead + (hasCome ? 1 : 0));
   }
 
   private closeLayerHandle(): void {

@@ -63,6 +63,11 @@ export class PlotReward extends polt_rewardUI {
     this.checkRedShow();
   }
 
+  /** Whether the reward of a stage, counted from the lowest one, is hers already. */
+  hasClaimed(stage: number): boolean {
+    return this.stages.at(-1 - stage)?.isReward === CLAIMED;
+  }
+
   hideReward(): void {
     this.showStages(false);
   }

@@ -3,7 +3,7 @@ import { StringUtil } from '../../core/tables/StringUtil';
 import type { Label } from '../../engine/Label';
 import type { ChapterTreeMapDTO } from '../../net/answers/plot';
 import { pressable } from '../../runTime/pressable';
-import { trees } from './trees';
+import { plateKey, trees } from './trees';
 import { BEND, INSET, LAP, TreeSheet, type Piece, type Place } from './TreeSheet';
 import type { Answer, Question } from './Way';
 
@@ -134,7 +134,7 @@ export class TreeMap extends TreeSheet {
     plates.forEach((ending, index) => {
       if (index) taken.pieces.push(this.level(way, LINE));
       const isBadEnd = goes === 'end' && index === plates.length - 1 && DetailPoltQuery.Instance.checkErrorChoice(id);
-      const plate = this.plate(way, StringUtil.UtilText(`lbl_${id}${ending}`), isBadEnd);
+      const plate = this.plate(way, StringUtil.UtilText(plateKey(id) + ending), isBadEnd);
       taken.pieces.push(plate);
       taken.labels.push(plate.label);
     });

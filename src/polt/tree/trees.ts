@@ -9,6 +9,9 @@ const parting: Section = [title, question(last(-1), last(1))];
 /** Below its own answer, not below the section. */
 const under = (answer: Answer): Answer => ({ ...answer, ownQuestion: true });
 
+/** The key of the text on an answer's plate. One stands under the number of another chapter. */
+export const plateKey = (answer: string): string => `lbl_${answer === '90010010010010010021' ? '70010010010010010021' : answer}`;
+
 /** The choices of the main story by its chapters. */
 export const trees: Readonly<Record<number, readonly Section[]>> = {
   1: [

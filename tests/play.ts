@@ -151,6 +151,7 @@ async function comeIn(server: GameServer, account: Start): Promise<void> {
 function forgetEverything(): void {
   forgetPlayer();
   forgetScreens();
+  stage.pointers.cancel();
   LanguageUtil.LAN_ID = 'ch_CN';
   const { machine } = files;
   for (const one of [clock, wallClock, storage, http, files, textures, loader])

@@ -1,3 +1,4 @@
+import { wallClock } from './Clock';
 import { Dispatcher } from './Dispatcher';
 import type { Node, Point } from './Node';
 
@@ -32,6 +33,9 @@ export class Touch {
   }
 }
 
+/** The second half of a double tap follows within this time, and lies no farther away. */
+const DOUBLE = { ms: 350, points: 30 };
+
 /** A node and its ancestors. Taken before the first of them hears of an event: it may take itself away. */
 function lineOf(node: Node | undefined): Node[] {
   const line: Node[] = [];
@@ -40,6 +44,7 @@ function lineOf(node: Node | undefined): Node[] {
 }
 
 class Finger {
+  private pressedAt = 0;
   private pressed: Node | undefined;
   private over: Node | undefined;
   private owner: Node | undefined;
@@ -59,6 +64,7 @@ class Finger {
     this.owner = undefined;
     this.enter(this.target());
     this.pressed = this.over;
+    this.pressedAt = wallClock.now;
     this.send('down', this.over);
   }
 
@@ -75,7 +81,8 @@ class Finger {
       const target = this.target();
       this.enter(target);
       this.send('up', target);
-      if (target && target === this.pressed && !this.owner) this.send('click', target);
+      if (target && target === this.pressed && !this.owner)
+        this.send('click', this.pointers.counts(target, this.at, this.pressedAt) ? target : undefined);
     }
     this.owner = this.pressed = undefined;
     if (!stays) this.over = undefined; // a lifted finger is nowhere
@@ -129,6 +136,7 @@ export class Pointers extends Dispatcher {
   /** Where the last finger was, on the stage. */
   readonly last: Point = { x: 0, y: 0 };
   private readonly fingers = new Map<number, Finger>();
+  private lastClick: { screen: Node | undefined; at: Point; time: number } | undefined = undefined;
 
   constructor(readonly stage: Node) {
     super();
@@ -160,11 +168,26 @@ export class Pointers extends Dispatcher {
   cancel(id = 0): void {
     this.fingers.get(id)?.cancel();
     this.fingers.delete(id);
+    this.lastClick = undefined;
   }
 
   /** Where the fingers are that are down now. */
   get touches(): Point[] {
     return [...this.fingers.values()].filter(finger => finger.isDown).map(finger => finger.at);
+  }
+
+  /**
+   * Whether a tap is heard. A double tap on a back button must not go back two screens, nor answer what its first half has opened: only
+   * the screen that has heard the first half hears the second.
+   */
+  counts(target: Node, at: Point, pressedAt: number): boolean {
+    const screen = lineOf(target).at(-2);
+    const before = this.lastClick;
+    const isSecondHalf =
+      before && pressedAt - before.time < DOUBLE.ms && Math.hypot(at.x - before.at.x, at.y - before.at.y) <= DOUBLE.points;
+    if (isSecondHalf && screen !== before.screen) return false;
+    this.lastClick = { screen, at, time: wallClock.now };
+    return true;
   }
 
   private finger(id: number, x: number, y: number): Finger | undefined {

@@ -61,7 +61,7 @@ test.each(['new', 'late'] as const)('one card: %s pays a ticket, sees it, looks 
   expect([card().img_card.skin, card().img_new.visible]).toEqual([`res/card/big/card_big_${id}.jpg`, isNewCard === 1]);
   expect(tickets()).toEqual([before - 1, before - 1]);
   game.tap(card().img_card_bg);
-  await game.run(300);
+  await game.run(400);
   game.tap(lookDetail.Instance.img_big_card);
   await game.run(400);
   game.tapAt(200, 360);

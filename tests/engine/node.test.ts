@@ -1,5 +1,6 @@
 import { Texture, TextureSource } from 'pixi.js';
 import { beforeEach, expect, test } from 'vitest';
+import { wallClock } from '../../src/engine/Clock';
 import { Image } from '../../src/engine/Image';
 import { Label } from '../../src/engine/Label';
 import { Box, type Node } from '../../src/engine/Node';
@@ -79,6 +80,23 @@ test('a tap goes on from a button to what holds it, even if the button has gone;
   row.on('click', null, () => screen.destroy());
   tap(stage, 50, 50);
   expect(heard).toEqual(['row click']);
+});
+
+test('a double tap on a back button closes one screen, and a third tap the next one', () => {
+  const screens = ['room', 'path', 'tree'].map(name => {
+    const screen = stage.addChild(Object.assign(new Box(), { name, width: 500, height: 300 }));
+    const back = screen.addChild(Object.assign(new Box(), { width: 100, height: 60 }));
+    back.on('click', screen, screen.removeSelf);
+    return screen;
+  });
+  const open = () => screens.filter(({ displayed }) => displayed).map(({ name }) => name);
+  tap(stage, 50, 30);
+  wallClock.step(150);
+  tap(stage, 55, 32);
+  expect(open()).toEqual(['room', 'path']);
+  wallClock.step(400);
+  tap(stage, 50, 30);
+  expect(open()).toEqual(['room']);
 });
 
 test('a picture that was released keeps its place until it is back', () => {

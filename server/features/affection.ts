@@ -12,7 +12,7 @@ const levels = [2, 3, ...Array.from({ length: 20 }, (_, i) => 5 * (i + 1))];
 /** Diamonds, and by turns something to give him, a ticket for gifts and a stone of the moon. A guide leads from the first one to his gifts. */
 function goodsOf(level: number): Goods[] {
   const others = [
-    { type: GoodsType.PRESENT, id: 150001 + (level % 8), num: 2 },
+    { type: GoodsType.PRESENT, id: 150001 + ((level + 2) % 8), num: 2 }, // everybody likes the first one, and nothing else is made of it
     { type: GoodsType.SYNTHETICTICKET, id: 280001, num: 1 },
     { type: GoodsType.DRAW_MATERIAL, id: 530001, num: 1 },
   ];

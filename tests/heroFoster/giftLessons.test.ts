@@ -68,3 +68,21 @@ test('he never refuses the gift that she learns to give', async () => {
   await follow(); // how many he takes on a day
   expect([game.sees('今日送礼个数：1/10'), help().visible]).toEqual([true, false]);
 });
+
+test('whoever has nothing for him finds it in the first reward of his affection, just before she learns to give', async () => {
+  CommonParams.Help_finish_list = [`${HelpID.compound_gift}`];
+  her().goods = {};
+  await meetHim();
+  Help.queryHelpFinish(HelpID.new_branch_polt);
+  help().guideStep = 4;
+  help().nextStep(HelpID.new_branch_polt);
+  await game.run(1500);
+  await follow(); // what his affection brings
+  await follow(); // the first of it
+  game.tap(ShowReward.Instance.lbl_mask);
+  await game.run(600);
+  game.tapAt(100, 600); // beside the list
+  await game.run(1500);
+  for (let i = 0; i < 3; i++) await follow(); // the box, the present, "for him"
+  expect(her().counts[`${MissionType.SEND_GIFT} with 1`]?.ever).toBe(1);
+});

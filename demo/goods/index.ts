@@ -2,9 +2,11 @@
  * All goods of the demo. A new one is a row in the file of its feature, under its id, and the id begins with its type
  * (src/core/ids/GoodsType.ts). Its texts and pictures are made from the row, and the server reads it.
  */
-import type { GoodsType } from '../../src/core/ids/GoodsType';
+import { GoodsType } from '../../src/core/ids/GoodsType';
+import { goodFolder } from '../../src/core/tables/goodFolders';
 import { gather, type Part } from '../pack/gather';
 import type { Emoji } from '../pictures/recipes/icons';
+import type { Drawn } from '../pictures/goods';
 
 export interface Good {
   name: string;
@@ -21,6 +23,7 @@ export type Icon =
   | 'tuna'
   | 'whistle'
   | { button: string }
+  | { drawn: Drawn }
   | { moonStone: string }
   | { feather: string }
   | { ticket: string; sign: 'heart' | 'moon' | 'star' };
@@ -30,3 +33,12 @@ export type Goods = Readonly<Record<number, Good>>;
 const gathered = await gather(import.meta.glob<Part<Good>>(['./*.ts', '!./index.ts']));
 export const goods: Goods = gathered.rows;
 export const { errors } = gathered;
+
+const isOf = (type: GoodsType, id: string): boolean => id.startsWith(`${type}`);
+export const isClue = (id: string): boolean => isOf(GoodsType.CLUE, id);
+
+/** The game finds clues and cat food in its table of pictures. Other goods have theirs where their ids say. */
+export const isLookedUp = (id: string): boolean => isClue(id) || isOf(GoodsType.CAT_FOOD, id);
+
+const folderOf = (id: string): string | undefined => (isOf(GoodsType.CAT_FOOD, id) ? 'cat' : goodFolder(Number(id)));
+export const pictureOf = (id: string): string => `res/image/goods/${[folderOf(id), id].filter(Boolean).join('/')}.png`;

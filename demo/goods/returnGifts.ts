@@ -7,7 +7,7 @@ export default {
   160003: { name: '下午公证书', says: '一式三份，猫的那份有牙印', icon: 'scroll' },
   160004: { name: '退休的兵', says: '坐在窗台上看水，不用过去', icon: 'chess-pawn' },
 
-  160005: { name: 'F 调的瓦', says: '漏雨，但是音准', icon: 'brick' },
+  160005: { name: 'F 调的瓦', says: '漏雨，但是音准', icon: { drawn: 'roofTile' } },
   160006: { name: '早上五点四十', says: '一整条街，打开就跑了一半', icon: 'jar' },
   160007: { name: '第十条炸鱼', says: '吃九条送一条，送的这条归你', icon: 'fish' },
   160008: { name: '琴弦回形针', says: '夹账单的时候，会轻轻响一声', icon: 'linked-paperclips' },

@@ -1,8 +1,7 @@
 /** Tables that the game reads and nobody writes: they are made from what people do write. */
-import { GoodsType } from '../../src/core/ids/GoodsType';
 import { errors as errorsInStories } from '../drama';
 import { storyTables } from '../drama/tables';
-import { errors as errorsInGoods, goods } from '../goods';
+import { errors as errorsInGoods, goods, isClue, isLookedUp, pictureOf } from '../goods';
 import { errors as errorsInRules } from '../rules';
 import { path, prologue } from '../../server/rules/story';
 
@@ -14,16 +13,13 @@ export interface Table {
   source: string;
 }
 
-const isClue = (id: string): boolean => id.startsWith(`${GoodsType.CLUE}`);
-
 const texts = Object.entries(goods).flatMap(([id, { name, says }]) => [
   [`items_${id}`, name],
   [isClue(id) ? `clue_good_info_${id}` : `items_desc_${id}`, says],
 ]);
-/** Clues are looked up; other goods have their pictures where their ids say. */
 const pictures = Object.keys(goods)
-  .filter(isClue)
-  .map(id => [`items_${id}`, `res/image/goods/${id}.png`]);
+  .filter(isLookedUp)
+  .map(id => [`items_${id}`, pictureOf(id)]);
 
 /** The stops of the chapter maps: "1-3" is the third one of the first chapter. */
 const stops = path.map(({ chapterId, plotId }, index): [string, string] => {

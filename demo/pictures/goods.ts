@@ -4,8 +4,10 @@ import { shadowed } from '../draw/canvas';
 import { faded, mix } from '../draw/colours';
 import { circle, ellipse, shape } from '../draw/curves';
 import { gradient } from '../draw/light';
-import { goods, type Icon } from '../goods';
+import { goods, pictureOf, type Icon } from '../goods';
 import type { Recipe, Recipes } from '../pack/recipe';
+import { broughtHome } from '../things/broughtHome';
+import { presents } from '../things/presents';
 import { feather } from './recipes/feathers';
 import { moonStone } from './recipes/goods';
 import { drawEmoji, icon } from './recipes/icons';
@@ -69,24 +71,30 @@ const clothButton = (color: string, size: number): Recipe =>
       pen.fill(circle(x, y, 5.5));
   });
 
+const trifles = { ...broughtHome, ...presents };
+export type Drawn = keyof typeof trifles;
+
+const trifle = (name: Drawn, size: number): Recipe =>
+  sketch(size, size, pen => {
+    pen.scale(size / 120, size / 120);
+    trifles[name](pen);
+  });
+
 function drawn(look: Icon, size: number): Recipe {
   if (look === 'tuna') return tin(size);
   if (look === 'whistle') return whistle(size);
   if (typeof look === 'string') return icon(look, size);
+  if ('drawn' in look) return trifle(look.drawn, size);
   if ('button' in look) return clothButton(look.button, size);
   if ('feather' in look) return feather(look.feather, size);
   if ('ticket' in look) return ticket(look.ticket, look.sign, size);
   return moonStone(look.moonStone, size);
 }
 
-/** Goods in a folder of their own are never shown large. */
+/** Goods in a folder of the game's own are never shown large. */
 export default Object.fromEntries(
   Object.entries(goods).flatMap(([id, { icon }]): [string, Recipe][] => {
-    const folder = goodFolder(Number(id));
-    if (folder) return [[`res/image/goods/${folder}/${id}.png`, drawn(icon, 120)]];
-    return [
-      [`res/image/goods/${id}.png`, drawn(icon, 120)],
-      [`res/image/goods/big/${id}.png`, drawn(icon, 240)],
-    ];
+    const small: [string, Recipe] = [pictureOf(id), drawn(icon, 120)];
+    return goodFolder(Number(id)) ? [small] : [small, [`res/image/goods/big/${id}.png`, drawn(icon, 240)]];
   }),
 ) satisfies Recipes;

@@ -10,7 +10,7 @@ import { Box } from '../../src/engine/Node';
 import { play, type Game } from '../play';
 
 const CAKE = 150006; // 500 cat coins
-const TUNA = 320001; // 20 grass
+const GRASS_CAKE = 320001; // 20 grass
 const catCoins = { id: 1, goodType: GoodsType.CATCOIN, goodId: 240001, goodNum: 1000, payType: GoodsType.DIAMOND, payNum: 10 };
 const dice = { ...catCoins, id: 0, goodType: GoodsType.CHESS, goodId: 400001, goodNum: 1, payNum: 30 };
 const tickets = {
@@ -92,20 +92,20 @@ test('the buttons stop at one and at what she can pay', async () => {
 
 test('who can not pay for one keeps the box, reads why, and nothing is sent', async () => {
   game.player.grassNum = 19;
-  await open(() => box().initCat(TUNA));
+  await open(() => box().initCat(GRASS_CAKE));
   await tap(box().img_right);
   expect(sums()).toEqual(['1', '20']);
-  const tins = owned(TUNA);
+  const cakes = owned(GRASS_CAKE);
   await tap(box().give_btn);
-  expect([game.sees('月丘草不够了'), box().displayed, owned(TUNA)]).toEqual([true, true, tins]);
+  expect([game.sees('月丘草不够了'), box().displayed, owned(GRASS_CAKE)]).toEqual([true, true, cakes]);
 });
 
 test('the cat shop hands over the good itself and takes the grass at once', async () => {
-  await open(() => box().initCat(TUNA)); // she has 40 grass
+  await open(() => box().initCat(GRASS_CAKE)); // she has 40 grass
   await tap(box().img_right);
   await tap(box().give_btn);
   await game.run(1000);
-  expect([game.player.grassNum, game.sees('金枪鱼罐头'), heard]).toEqual([0, true, [`GIFT_BUY_SUCCESS ${TUNA} 2`]]);
+  expect([game.player.grassNum, game.sees('草饼'), heard]).toEqual([0, true, [`GIFT_BUY_SUCCESS ${GRASS_CAKE} 2`]]);
 });
 
 test('an exchange brings its amount so many times', async () => {
@@ -140,9 +140,9 @@ test('a number of her own goods is only told', async () => {
   await open(() => box().choiceTicketNum({ ticketId: 280001, count: 9 }, 3));
   box().gift_num.write('8');
   await tap('使  用');
-  await open(() => box().showGoodChooseNum({ id: TUNA, num: 2 }, 'cat_feed'));
+  await open(() => box().showGoodChooseNum({ id: GRASS_CAKE, num: 2 }, 'cat_feed'));
   await tap('喂  食');
-  expect(heard).toEqual(['GIFT_CHOOSE_NUM 280001 3', `GIFT_CHOOSE_NUM ${TUNA} 1`]);
+  expect(heard).toEqual(['GIFT_CHOOSE_NUM 280001 3', `GIFT_CHOOSE_NUM ${GRASS_CAKE} 1`]);
 });
 
 test('a price that comes late belongs to what it was asked for, and before it nothing is sold', async () => {
@@ -152,7 +152,7 @@ test('a price that comes late belongs to what it was asked for, and before it no
     if (path === 'cat/queryCatShopInfo') await late;
     return next();
   };
-  await open(() => box().initCat(TUNA));
+  await open(() => box().initCat(GRASS_CAKE));
   expect([box().give_btn.disabled, sums()]).toEqual([true, ['1', '']]);
   await open(() => box().exChangeInit(catCoins));
   arrive();

@@ -1,0 +1,160 @@
+/** Presents, and what clothes are made of. Goods name them: `icon: { drawn: 'twoMugs' }`. */
+import { apart, type Pen } from '../draw/canvas';
+import { faded, mix } from '../draw/colours';
+import { blob, circle, ellipse, heart, inkLine, polygon, ribbon, roundRect, shape, spark } from '../draw/curves';
+import { glow, gradient, type Stop } from '../draw/light';
+import { body, steel, turned } from './trifle';
+
+/** Half a heart each, on the sides that meet. */
+function mug(pen: Pen, x: number, side: 1 | -1, stops: readonly Stop[], line: string): void {
+  const at = (u: number): number => x + u * side;
+  body(
+    pen,
+    ribbon(
+      [
+        [at(-20), 48],
+        [at(-38), 50],
+        [at(-40), 72],
+        [at(-20), 80],
+      ],
+      () => 4.6,
+    ),
+    stops,
+    line,
+  );
+  const cup = shape(
+    `M ${at(-24)},38 L ${at(22)},38 L ${at(22)},92 Q ${at(20)},102 ${at(8)},102 L ${at(-10)},102 Q ${at(-24)},102 ${at(-24)},90 Z`,
+  );
+  body(pen, cup, stops, line, () => {
+    pen.fillStyle = '#f0607f';
+    pen.fill(heart(60, 74, 40));
+    pen.fillStyle = faded('#ffffff', 0.5);
+    pen.fill(roundRect(at(-18) - 3, 46, 6, 44, 3));
+  });
+  body(pen, ellipse(at(-1), 38, 23, 7), ['#7a4a3a', '#a86a4a'], line);
+  for (const [u, lean] of [
+    [-8, 5],
+    [6, -5],
+  ] as const)
+    inkLine(
+      pen,
+      [
+        [at(u), 30],
+        [at(u + lean), 20],
+        [at(u), 10],
+      ],
+      4,
+      faded('#ffffff', 0.75),
+    );
+}
+
+export const presents = {
+  twoMugs: pen =>
+    apart(pen, () => {
+      pen.translate(7, 4);
+      pen.scale(0.88, 0.88);
+      mug(pen, 38, 1, ['#ffffff', '#e9e2fb', '#b3a2e6'], '#6a57a8');
+      mug(pen, 82, -1, ['#ffe9f0', '#f8bfd0', '#d8829e'], '#8a3f62');
+    }),
+  /** It stands at seven past eleven. */
+  pocketWatch: pen => {
+    for (let i = 0; i < 9; i++) {
+      const t = i / 8;
+      const [x, y] = [66 + 44 * t, 20 - 12 * Math.sin(t * Math.PI) + t * 26];
+      pen.lineWidth = 3.4;
+      pen.strokeStyle = i % 2 ? '#8b94bd' : '#dfe5f8';
+      pen.stroke(ellipse(x, y, 5, 3.4, t));
+    }
+    body(pen, roundRect(54, 14, 12, 14, 4), steel, '#4f5680');
+    body(pen, circle(60, 66, 42), ['#ffffff', '#c5cce4', '#7d86b2', '#e6ebfa'], '#4f5680');
+    pen.fillStyle = gradient(pen, [30, 36], [90, 96], ['#fffdf6', '#efe8dc']);
+    pen.fill(circle(60, 66, 33));
+    for (let hour = 0; hour < 12; hour++) {
+      const turn = (hour * Math.PI) / 6;
+      const at = (r: number): readonly [number, number] => [60 + r * Math.sin(turn), 66 - r * Math.cos(turn)];
+      inkLine(pen, [at(hour % 3 ? 27 : 24), at(28), at(30)], hour % 3 ? 2 : 3.4, '#4a4570', { start: 1, end: 1 });
+    }
+    for (const [angle, long, wide] of [
+      [-26.5, 17, 5],
+      [42, 25, 3.6],
+    ] as const) {
+      const turn = (angle * Math.PI) / 180;
+      const at = (r: number): readonly [number, number] => [60 + r * Math.sin(turn), 66 - r * Math.cos(turn)];
+      inkLine(pen, [at(-4), at(long * 0.5), at(long)], wide, '#3a3566', { start: 1 });
+    }
+    pen.fillStyle = '#c98f42';
+    pen.fill(circle(60, 66, 3.4));
+    pen.fillStyle = faded('#ffffff', 0.6);
+    pen.fill(shape('M 34,50 C 42,36 60,32 72,38 C 56,40 44,48 38,60 Z'));
+  },
+  ridingGloves: pen => {
+    const leather: readonly Stop[] = ['#8a5f52', '#4d2f35', '#2a1a26'];
+    const line = '#1c1020';
+    const glove = (): void => {
+      for (const [x, y, wide] of [
+        [28, 26, 13],
+        [42, 16, 14],
+        [57, 17, 14],
+        [72, 27, 12],
+      ] as const)
+        body(pen, roundRect(x, y, wide, 46, 6.5), leather, line);
+      body(
+        pen,
+        ribbon('84,80 98,62 101,48', t => 8.4 - t * 1.6),
+        leather,
+        line,
+      );
+      body(pen, shape('M 27,54 L 85,54 L 84,86 L 32,86 Z'), leather, line);
+      for (const x of [35, 49, 64, 77]) body(pen, circle(x, 58, 5), ['#b98a72', '#5a3a3e'], line);
+      body(pen, shape('M 31,84 L 85,84 L 92,110 L 24,110 Z'), ['#a8705a', '#5f3a3c', '#331f2a'], line);
+      body(pen, roundRect(28, 86, 60, 9, 3), ['#3d2733', '#241624'], line);
+      body(pen, roundRect(70, 84, 13, 13, 3), ['#fff0c8', '#c98f42'], '#6a4322');
+    };
+    apart(pen, () => {
+      pen.translate(16, 2);
+      turned(pen, 15, glove);
+    });
+    apart(pen, () => {
+      pen.translate(-10, 4);
+      turned(pen, -9, glove);
+    });
+  },
+  /** A length of night sky, folded twice. */
+  velvet: pen => {
+    for (const [y, light] of [
+      [72, 0],
+      [52, 0.12],
+      [32, 0.24],
+    ] as const) {
+      const fold = blob([
+        `12,${y + 12} 16,${y} 60,${y - 6} 104,${y}`,
+        `104,${y} 112,${y + 12} 104,${y + 26}`,
+        `104,${y + 26} 60,${y + 32} 16,${y + 26} 12,${y + 12}`,
+      ]);
+      body(pen, fold, [mix('#7f72e0', '#ffffff', light), mix('#3a3390', '#ffffff', light * 0.4), '#1d1850'], '#141038', () => {
+        inkLine(pen, `18,${y + 8} 60,${y + 2} 100,${y + 8}`, 7, faded('#cfc2ff', 0.6));
+        inkLine(pen, `20,${y + 22} 60,${y + 27} 100,${y + 21}`, 5, faded('#9d8ff0', 0.4));
+        for (let i = 0; i < 6; i++) {
+          pen.fillStyle = faded('#ffffff', 0.9);
+          pen.fill(spark(22 + ((i * 37 + y * 3) % 78), y + 6 + ((i * 11) % 16), i % 3 ? 2 : 3.6));
+        }
+      });
+    }
+  },
+  /** Off a roof. The rain plays it. */
+  roofTile: pen => {
+    turned(pen, -16, () => {
+      body(pen, shape('M 12,40 C 24,16 96,16 108,40 L 104,98 C 92,78 28,78 16,98 Z'), ['#aab4d6', '#69739e', '#3c4370'], '#262b50', () => {
+        for (const x of [30, 48, 66, 84]) inkLine(pen, `${x},24 ${x - 2},50 ${x - 1},86`, 2, faded('#262b50', 0.4), { start: 1, end: 1 });
+        pen.fillStyle = faded('#ffffff', 0.35);
+        pen.fill(polygon('20,34 40,24 36,80 22,86'));
+      });
+      body(pen, shape('M 16,98 C 28,78 92,78 104,98 C 90,88 30,88 16,98 Z'), ['#3c4370', '#1f2346'], '#1a1d3c');
+    });
+    glow(pen, [84, 26], 26, '#9fd0ff', 0.7);
+    // A quaver of rain.
+    body(pen, ellipse(76, 34, 8, 6, -0.4), ['#e6f7ff', '#6fb0f0'], '#2f6ab8');
+    inkLine(pen, '83,33 83,18 84,4', 3.4, '#2f6ab8', { start: 1, end: 1 });
+    inkLine(pen, '84,5 94,10 98,20', 4.4, '#2f6ab8', { start: 1 });
+  },
+} satisfies Record<string, (pen: Pen) => void>;

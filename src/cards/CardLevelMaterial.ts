@@ -15,6 +15,13 @@ export class CardLevelMaterial extends GoodsDTO {
     this.totalNum = this.num = hasNum;
   }
 
+  get hasNum(): number {
+    return this.totalNum;
+  }
+  set hasNum(hasNum: number) {
+    this.own(hasNum);
+  }
+
   choose(num: number): void {
     this.chooseNum = Math.min(Math.max(num, 0), this.totalNum);
     this.num = this.totalNum - this.chooseNum;

@@ -1,6 +1,6 @@
 import { CardLevelConfig } from '../common/cards/CardLevelConfig';
+import { CostList, isShort, type Cost } from '../common/CostList';
 import { GoodTips } from '../common/GoodTips';
-import type { GoodsDTO } from '../core/BaseDTO';
 import { EventManager } from '../core/EventManager';
 import { GameUtil } from '../core/GameUtil';
 import { EventName } from '../core/ids/EventName';
@@ -18,13 +18,9 @@ import { CardSuccessStar } from './CardSuccessStar';
 import { leaveForCase } from './leaveForCase';
 import { cardOperationASCNewUI } from './ui/cardOperationASCNewUI';
 
-type Cost = CardStarConfigDTO['costList'][number];
-
 const RED = '#e02c4f';
 /** Below this she had better come by more of a material. */
 const FEW = 10;
-
-const isShort = ({ hasNum, needNum }: Cost): boolean => hasNum < needNum;
 
 /** The second sheet of a large card: its next star, and what that costs. */
 export class CardOperationASCNew extends cardOperationASCNewUI {
@@ -34,12 +30,10 @@ export class CardOperationASCNew extends cardOperationASCNewUI {
   private static mInstance?: CardOperationASCNew;
 
   private card_DTO: UserCardDTO | undefined = undefined;
-  private m_materialList: Cost[] = [];
+  private readonly costs = new CostList<Cost>(this, () => this.drawCosts());
 
   constructor() {
     super('CardOperationASCNew');
-    this.listen(EventName.GIFT_BUY_SUCCESS, this.bought);
-    this.listen(EventName.GIFT_BUY_SUCCESS_EX, this.delivered);
     this.list_material.renderHandler = (cell, index) => {
       const cost = this.materials[index]!;
       cell.img_icon_bg.skin = `commonUI/${index ? 'cheng' : 'zi'}.png`;
@@ -76,10 +70,10 @@ export class CardOperationASCNew extends cardOperationASCNewUI {
 
   /** The cat coins stand at the button, everything else in the list. */
   private get materials(): Cost[] {
-    return this.m_materialList.filter(({ type }) => type !== GoodsType.CATCOIN);
+    return this.costs.rows.filter(({ type }) => type !== GoodsType.CATCOIN);
   }
   private get coins(): Cost | undefined {
-    return this.m_materialList.find(({ type }) => type === GoodsType.CATCOIN);
+    return this.costs.rows.find(({ type }) => type === GoodsType.CATCOIN);
   }
 
   private showCard(card: UserCardDTO, hasGrown = false): void {
@@ -116,8 +110,12 @@ export class CardOperationASCNew extends cardOperationASCNewUI {
     this.level_text.color = isMissing ? RED : '#32314a';
   }
 
-  private showCosts(costs: Cost[]): void {
-    this.m_materialList = costs;
+  private showCosts(costs: readonly Cost[]): void {
+    this.costs.rows = costs;
+    this.drawCosts();
+  }
+
+  private drawCosts(): void {
     const { materials, coins } = this;
     this.list_material.width = 190 * Math.max(1, materials.length);
     this.list_material.array = materials;
@@ -126,10 +124,11 @@ export class CardOperationASCNew extends cardOperationASCNewUI {
   }
 
   private upgrade(): void {
-    const { card_DTO: card, m_materialList, coins } = this;
-    if (!card || !m_materialList.length) return;
+    const { card_DTO: card, coins } = this;
+    const { rows } = this.costs;
+    if (!card || !rows.length) return;
     if (coins && isShort(coins)) EventManager.SendEvent(EventName.REFRESH_LIMIT_BAG, [GoodsType.CATCOIN]);
-    if (m_materialList.some(isShort)) return TipDialog.showTipDialog('材料数量不足！');
+    if (rows.some(isShort)) return TipDialog.showTipDialog('材料数量不足！');
     NetDao.doUserCardUpGradeStar({ cardOrder: card.cardOrder }, { owner: this, done: answer => this.upgraded(card, answer) });
   }
 
@@ -145,14 +144,5 @@ export class CardOperationASCNew extends cardOperationASCNewUI {
     GameUtil.updataCapital(GoodsType.CATCOIN, -spent);
     UserDataReload.reloadWealthNum(); // with what the star has brought
     UIUtil.showRedPoint(this.btn_asc, answer.showUpgradeRedDot);
-  }
-
-  private bought(goodId: number, num: number): void {
-    for (const cost of this.m_materialList) if (cost.id === goodId) cost.hasNum += num;
-    this.showCosts(this.m_materialList);
-  }
-
-  private delivered(goods: readonly GoodsDTO[]): void {
-    for (const { id, num } of goods) this.bought(id, num);
   }
 }

@@ -1,8 +1,8 @@
 import { attributeAt, CardLevelConfig } from '../common/cards/CardLevelConfig';
 import { propsOf, type CardPropItem } from '../common/cards/CardPropItem';
 import { attributeIcon } from '../common/cards/drawCard';
+import { CostList } from '../common/CostList';
 import { GoodTips } from '../common/GoodTips';
-import type { GoodsDTO } from '../core/BaseDTO';
 import { EventManager } from '../core/EventManager';
 import { GameUtil } from '../core/GameUtil';
 import { EventName } from '../core/ids/EventName';
@@ -40,13 +40,11 @@ export class CardOperationLevelNew extends cardOperationLevelNewUI {
   private static mInstance?: CardOperationLevelNew;
 
   private card_DTO: UserCardDTO | undefined = undefined;
-  private materials: CardLevelMaterial[] = [];
+  private readonly stock = new CostList<CardLevelMaterial>(this, () => this.stockChanged());
   private props: CardPropItem[] = [];
 
   constructor() {
     super('CardOperationLevelNew');
-    this.listen(EventName.GIFT_BUY_SUCCESS, this.bought);
-    this.listen(EventName.GIFT_BUY_SUCCESS_EX, this.delivered);
     this.list_prop.renderHandler = ({ img_attr, lbl_name, lbl_num }, index) => {
       const { id, num, previewNum = num } = this.props[index]!;
       img_attr.skin = attributeIcon(id);
@@ -96,6 +94,15 @@ export class CardOperationLevelNew extends cardOperationLevelNewUI {
     NetDao.queryUserCardConfigLevel({ cardOrder }, { owner: this, success: came });
   }
 
+  private get materials(): readonly CardLevelMaterial[] {
+    return this.stock.rows;
+  }
+
+  private stockChanged(): void {
+    this.list_material.refresh();
+    this.showButtons();
+  }
+
   private checkLevelMax({ level, cardQuality }: UserCardDTO): void {
     const isFull = level === CardLevelConfig.getCardMaxLevel(cardQuality);
     this.level_box.visible = !isFull;
@@ -103,8 +110,8 @@ export class CardOperationLevelNew extends cardOperationLevelNewUI {
   }
 
   private showMaterials(rows: readonly CardMaterialDTO[]): void {
-    this.materials = rows.map(row => new CardLevelMaterial(row));
-    this.list_material.array = this.materials;
+    this.stock.rows = rows.map(row => new CardLevelMaterial(row));
+    this.list_material.array = [...this.materials];
     this.lbl_custom_num.text = '0';
     this.showButtons();
   }
@@ -247,15 +254,5 @@ export class CardOperationLevelNew extends cardOperationLevelNewUI {
   private checkCanUpgrade({ needExp }: UserCardDTO): void {
     const exp = this.materials.reduce((sum, { id, totalNum }) => sum + CardLevelConfig.getAddExpBuyMaterialNum(id) * totalNum, 0);
     if (exp < needExp) EventManager.SendEvent(EventName.REFRESH_LIMIT_BAG, [GoodsType.DEBRISNEW]);
-  }
-
-  private bought(goodId: number, num: number): void {
-    for (const material of this.materials) if (material.id === goodId) material.own(material.totalNum + num);
-    this.list_material.refresh();
-    this.showButtons();
-  }
-
-  private delivered(goods: readonly GoodsDTO[]): void {
-    for (const { id, num } of goods) this.bought(id, num);
   }
 }

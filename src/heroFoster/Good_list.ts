@@ -1,4 +1,5 @@
 import { Capital } from '../common/Capital';
+import { CostList, heldOf, isShort, type Cost } from '../common/CostList';
 import { GoodTips } from '../common/GoodTips';
 import { Help } from '../common/Help';
 import { LevelUpPresenter } from '../common/LevelUpPresenter';
@@ -28,7 +29,6 @@ import { GoodListUI } from './ui/GoodListUI';
 
 type Cell = NonNullable<ReturnType<GoodListUI['list_goods']['getCell']>>;
 type MaterialCell = NonNullable<ReturnType<GoodListUI['list_material']['getCell']>>;
-type Cost = DecorateDTO['costDecorateList'][number];
 
 const folder = 'chuyouNew/heroFoster/good_list';
 const FADE = 300;
@@ -80,9 +80,6 @@ const scenes: Wardrobe = {
   nameKey: ({ decorateId }) => `decorate_scene_${decorateId}`,
 };
 
-/** She may have bought or exchanged some since the list came. */
-const heldOf = ({ type, hasNum }: Cost): number => (GameUtil.isCapital(type) ? GameUtil.getCapitalNum(type) : hasNum);
-const isShort = (cost: Cost): boolean => heldOf(cost) < cost.needNum;
 const colorOf = (cost: Cost): string => (isShort(cost) ? '#ff8fa3' : '#ffffff');
 
 /** His wardrobe: what she chooses he wears at once, and keeps if it is his. The room has one too. */
@@ -97,6 +94,9 @@ export class Good_list extends GoodListUI {
   private wornBefore = 0;
   /** What she has chosen. */
   private m_data: DecorateDTO | undefined = undefined;
+
+  /** Of all that is not hers yet. */
+  private readonly costs = new CostList<Cost>(this, () => this.drawCosts(this.m_data?.costDecorateList));
 
   private readonly ways = {
     [GoodsType.DIAMOND]: this.box_buy,
@@ -150,7 +150,6 @@ export class Good_list extends GoodListUI {
   private keepOn(): void {
     if (!this.m_data) return;
     this.wardrobe.wear(this.m_data.decorateId);
-    this.drawCosts(this.m_data.costDecorateList);
   }
 
   // The mirrors
@@ -165,6 +164,7 @@ export class Good_list extends GoodListUI {
 
   private listCame(list: DecorateDTO[]): void {
     this.list_goods.array = list;
+    this.costs.rows = list.flatMap(one => one.costDecorateList);
     this.changeArrowState();
   }
 
@@ -231,7 +231,7 @@ export class Good_list extends GoodListUI {
     Tween.to(this.img_bottom, { alpha: 1 }, FADE, { delay: 1000, replace: true });
   }
 
-  private drawCosts(costs: readonly Cost[]): void {
+  private drawCosts(costs: readonly Cost[] = []): void {
     const [first] = costs;
     if (!first) return;
     this.goods_price.text = `${heldOf(first)}/${first.needNum}`;
@@ -306,7 +306,7 @@ export class Good_list extends GoodListUI {
 
 function drawMaterial({ img_icon, lbl_have_num, lbl_need_num }: MaterialCell, cost: Cost): void {
   img_icon.skin = ImageQuery.QueryGoodImg(cost.id);
-  lbl_have_num.text = `${cost.hasNum}`;
+  lbl_have_num.text = `${heldOf(cost)}`;
   lbl_have_num.color = colorOf(cost);
   lbl_need_num.text = `/${cost.needNum}`;
 }

@@ -2,6 +2,8 @@ import { beforeEach, expect, test } from 'vitest';
 import { FeelUpGrade } from '../../src/common/FeelUpGrade';
 import { GoodTips } from '../../src/common/GoodTips';
 import { CommonParams } from '../../src/core/CommonParams';
+import { EventManager } from '../../src/core/EventManager';
+import { EventName } from '../../src/core/ids/EventName';
 import { FormID } from '../../src/core/ids/FormID';
 import { FormEntityMap } from '../../src/core/screens/FormEntityMap';
 import { AskBox } from '../../src/core/tips/AskBox';
@@ -98,6 +100,20 @@ test('an outfit is bought for diamonds, he is glad of it, and he keeps it until 
     [0, 0],
     ['3', '0'],
   ]);
+});
+
+test('what she buys while she looks at an outfit counts at once, also for those that she looks at later', async () => {
+  await open();
+  await next();
+  const buttons = () => box().list_material.getCell(1)!.lbl_have_num.text;
+  her().goods[450002] = 11;
+  EventManager.SendEvent(EventName.GIFT_BUY_SUCCESS, [450002, 1]);
+  await tap(SWEATER);
+  expect(buttons()).toBe('10');
+  EventManager.SendEvent(EventName.GIFT_BUY_SUCCESS, [450002, 1]);
+  expect(buttons()).toBe('11');
+  await buy();
+  expect([worn(), her().goods[450002]]).toEqual([[2, 2], 1]);
 });
 
 test('an outfit is sewn when there is enough of everything; what is missing says where it is found', async () => {

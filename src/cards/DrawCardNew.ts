@@ -72,6 +72,7 @@ export class DrawCardNew extends draw_card_newUI {
   init(): void {
     this.reset(); // it may be open
     this.img_get_ssr.visible = this.fist_8.visible = false;
+    this.list_draw_type.array = POOLS;
     this.showPool(0);
     this.enter();
     UserDataReload.reloadUserInfoByNet();
@@ -81,7 +82,6 @@ export class DrawCardNew extends draw_card_newUI {
     this.showMenu(true);
     Help.Instance.nextStep(HelpID.draw_card_ex);
     this.initDrawCard();
-    this.list_draw_type.array = POOLS;
     UIUtil.createSkeleton(LIGHTS, this.box_anim)?.pos(780, 360).play('lizi');
   }
 
@@ -134,6 +134,7 @@ export class DrawCardNew extends draw_card_newUI {
     const { img_draw_type_bg } = this;
     this.m_draw_card_personId = pool;
     this.m_sTaskId = '';
+    this.list_draw_type.scrollTo(pool);
     img_draw_type_bg.skin = `${folder}/draw_bg_${pool}.png`;
     img_draw_type_bg.alpha = 0;
     Tween.to(img_draw_type_bg, { alpha: 1 }, 500, { delay: 160, replace: true });
@@ -142,7 +143,6 @@ export class DrawCardNew extends draw_card_newUI {
   private cardTypeClickHandle(step: number): void {
     if (!this.btn_close.visible) return; // a draw is under way
     this.showPool((this.m_draw_card_personId + step + POOLS.length) % POOLS.length);
-    this.list_draw_type.scrollTo(this.m_draw_card_personId);
     this.initDrawCard();
     this.getStarDrawEff('qiehuan', 'res/sound/draw_card/qiehuan.wav');
   }

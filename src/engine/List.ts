@@ -38,6 +38,10 @@ const countOf = (way: Way): number =>
  * another entry, so `renderHandler` has to set everything that differs from row to row.
  *
  * In a list that scrolls sideways the entries go down first, then to the right.
+ *
+ * New entries leave it where it has been scrolled to, so that a claimed reward does not throw the player back to the top. It begins at
+ * its start when it was empty, and with the first entries after it has left the stage. Who fills it with something else, such as
+ * another tab, calls `scrollTo(0)`.
  */
 export class List<Cell extends Node = Node> extends withLook<ScrollBox, ListLook>(ScrollBox, START) {
   /** Makes a cell; a view gives it from its tree. */
@@ -54,6 +58,7 @@ export class List<Cell extends Node = Node> extends withLook<ScrollBox, ListLook
   private readonly spare: Cell[] = [];
   private cellSize: Point | undefined = undefined;
   private placedFor = '';
+  private hasLeft = false;
 
   /** The entries. The array stays the owner's: after a change in it, call `refresh`. */
   get array(): unknown[] | undefined {
@@ -61,6 +66,8 @@ export class List<Cell extends Node = Node> extends withLook<ScrollBox, ListLook
   }
   set array(array: unknown[] | undefined) {
     this.mArray = array;
+    if (this.hasLeft) this.scrollTo(0);
+    this.hasLeft = false;
     this.refresh();
     this.contentResized();
   }
@@ -120,6 +127,11 @@ export class List<Cell extends Node = Node> extends withLook<ScrollBox, ListLook
     super.hear(type, ...args);
     const touch = args[0];
     if (touch instanceof Touch && touch.target !== this) this.cellHeard(touch);
+  }
+
+  protected override shown(displayed: boolean): void {
+    super.shown(displayed);
+    this.hasLeft ||= !displayed;
   }
 
   protected override changed(key: keyof ListLook): void {

@@ -71,6 +71,22 @@ test('only cells in view exist, and they are used again', () => {
   expect([goods.scrollBar.value, goods.startIndex]).toEqual([49_690, 992]);
 });
 
+test('new entries leave the place to which she has scrolled; a list that was empty or away begins anew', () => {
+  const { parent: shop } = goods;
+  const firstAfter = (change: () => void): number => {
+    goods.array = numbers(100);
+    goods.scrollTo(20);
+    change();
+    goods.array = numbers(90);
+    return goods.startIndex;
+  };
+  const leave = (): void => {
+    shop!.removeSelf();
+    stage.addChild(shop!);
+  };
+  expect([firstAfter(() => {}), firstAfter(() => (goods.array = [])), firstAfter(leave)]).toEqual([20, 0, 0]);
+});
+
 test('a row that was changed in place, and one that was replaced, are drawn again', () => {
   const rows = numbers(4);
   goods.array = rows;

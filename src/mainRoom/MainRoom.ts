@@ -35,9 +35,11 @@ const SLIDE = 200;
 
 const ringing = Array.from({ length: 40 }, (_, frame) => `res/anim/simple_anim/ani_phone/phone_${frame}.png`);
 
-/** Shows or hides a part of the menus, on its way to a place or where it is. */
+/** Shows or hides a part of the menus, on its way to a place or where it is. Nobody opens a door by a tap on what can't be seen. */
 function fade(part: Node | undefined, show: boolean, place: { x?: number; y?: number; right?: number } = {}, done?: () => void): void {
-  if (part) Tween.to<Node>(part, { ...place, alpha: show ? 1 : 0 }, SLIDE, { replace: true, done });
+  if (!part) return;
+  part.mouseEnabled = show ? undefined : false;
+  Tween.to<Node>(part, { ...place, alpha: show ? 1 : 0 }, SLIDE, { replace: true, done });
 }
 
 /**
@@ -167,11 +169,8 @@ export class MainRoom extends NewsRoom {
     this.fadeCapital(show);
   }
 
-  /** Nobody buys diamonds by a tap on what can't be seen. */
   private fadeCapital(show: boolean): void {
-    const bar = this.child('Capital');
-    if (bar) bar.mouseEnabled = show;
-    fade(bar, show);
+    fade(this.child('Capital'), show);
   }
 
   // The doors

@@ -21,6 +21,7 @@ test('a card shows its stars, its level and the way to the next one, and a large
     3,
   ]);
   expect(game.sees('第七份卷宗')).toBe(true);
+  await tap(hub().btn_polt_or_voice); // its stories lie beside it, not over it
   await tap(hub().img_big_card);
   expect(lookDetail.Instance.displayed).toBe(true);
 });

@@ -7,6 +7,7 @@ import { FormEntityMap } from '../../src/core/screens/FormEntityMap';
 import { FormID } from '../../src/core/ids/FormID';
 import { GoodsType } from '../../src/core/ids/GoodsType';
 import { UIUtil } from '../../src/core/screens/UIUtil';
+import { stage } from '../../src/engine/Stage';
 import { MainRoom } from '../../src/mainRoom/MainRoom';
 import { ShowLimitBag } from '../../src/store/ShowLimitBag';
 import { play, type Game } from '../play';
@@ -85,6 +86,15 @@ test('every entry opens its screen', async () => {
     [FormID.SET, true /* customer service has written */],
     [FormID.GAME_NOTICE],
   ]);
+});
+
+test('while she meets him, no door of the hidden menus opens', async () => {
+  await enter();
+  game.open(FormID.CHUYOUHEROFOSTER);
+  await game.run(1000);
+  const { box_menus } = room();
+  const places = Array.from({ length: 72 }, (_, i) => ({ x: stage.width - 5 - 40 * (i % 3), y: 5 + 30 * Math.floor(i / 3) }));
+  expect(places.filter(at => box_menus.contains(stage.hit(at)))).toEqual([]);
 });
 
 test.each([

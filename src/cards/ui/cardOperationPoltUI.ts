@@ -9,6 +9,7 @@ export class cardOperationPoltUI extends View(
   'ui.chuyouNew.heroFoster.cardOperation.cardOperationPoltUI',
   {
     ...everywhere,
+    mouseThrough: true,
     children: [
       {
         type: 'Box',

@@ -50,8 +50,10 @@ export class CardOperationBreakNew extends cardOperationBreakNewUI {
 
   /** The cards of each tab, with what she has chosen there. */
   private readonly m_mapCard = new TabLists<BreakCard>(this.sift, {
-    fetch: (personId, came) =>
-      NetDao.queryUserPieceCard({ personId }, { owner: this, success: cards => came(cards.sort((a, b) => a.level - b.level)) }),
+    fetch: (personId, came) => {
+      this.list_break.array = []; // those of the hero before can't be chosen here
+      NetDao.queryUserPieceCard({ personId }, { owner: this, success: cards => came(cards.sort((a, b) => a.level - b.level)) });
+    },
     show: () => this.showCards(),
   });
   private readonly order = new CardSort({ cardQuality: this.btn_quality, level: this.btn_lev });

@@ -1,7 +1,7 @@
 import { CardQuality } from '../core/ids/CardQuality';
-import { UIUtil } from '../core/screens/UIUtil';
 import { ImageQuery } from '../core/tables/ImageQuery';
 import { clock } from '../engine/Clock';
+import { loader } from '../engine/Loader';
 import { sound } from '../engine/Sound';
 import { Tween } from '../engine/Tween';
 import { lookDetail } from '../common/lookDetail';
@@ -44,6 +44,7 @@ export class DrawnCards {
   lay(drawn: readonly QuickDrawElementDTO[]): void {
     this.clear();
     this.drawn = drawn.slice(0, this.slots.length);
+    this.view.load(this.drawn.map(({ id }) => ImageQuery.QueryCardItemImg(id))); // she turns them in three seconds
     for (const [i, { cardQuality }] of this.drawn.entries()) {
       const slot = this.slots[i]!;
       slot.img_bg.skin = backOf(cardQuality);
@@ -70,13 +71,14 @@ export class DrawnCards {
     clock.clearAll(btn_show_all);
     btn_show_all.mouseEnabled = true;
     Tween.clearAll(box_card);
+    for (const { id } of this.drawn) loader.clearRes(ImageQuery.QueryCardItemImg(id)); // a hundred draws would fill the memory
     this.drawn = [];
     this.turning.clear();
     this.turned.clear();
     for (const slot of this.slots) {
       Tween.clearAll(slot);
       Object.assign(slot, { ...CENTRE, alpha: 0, scale: 1, skewY: 0, mouseEnabled: false, visible: false });
-      UIUtil.clearImage(slot.img_card); // a hundred draws would fill the memory
+      slot.img_card.off('loaded', this, this.uncover);
       slot.img_card.skin = slot.img_frame.skin = '';
       slot.img_bg.visible = true;
       slot.img_new.visible = slot.img_card_quality.visible = false;
@@ -122,15 +124,21 @@ export class DrawnCards {
   private refreshOneCard(slot: Slot, { id, cardQuality, isNewCard }: QuickDrawElementDTO): void {
     this.turned.add(slot);
     slot.img_card.skin = ImageQuery.QueryCardItemImg(id);
-    slot.img_frame.skin = `cards/frame_${cardQuality}.png`;
+    if (slot.img_card.texture) this.uncover(slot, cardQuality);
+    else slot.img_card.once('loaded', this, this.uncover, slot, cardQuality);
     slot.img_card_quality.skin = ImageQuery.QueryCardQualityImg(cardQuality);
     slot.img_card_quality.visible = true;
     slot.img_new.visible = isNewCard === 1;
-    slot.img_bg.visible = false;
     glowOf(slot.ani_card, 'face', cardQuality);
     glowOf(slot.ani_card_bg, 'back', 0);
     this.view.btn_show_all.visible = !this.areAllTurned;
     if (!isRare(cardQuality)) sound.playEffect(TURN_SOUND);
+  }
+
+  /** Its back lies there until its face has come. */
+  private uncover(slot: Slot, quality: number): void {
+    slot.img_frame.skin = `cards/frame_${quality}.png`;
+    slot.img_bg.visible = false;
   }
 }
 

@@ -45,6 +45,17 @@ test('cards that she has twice become tatter, and are gone from every screen', a
   expect(designs()).not.toContain(13);
 });
 
+test('as long as the cards of another hero have not come, none can be tapped', async () => {
+  const { game, tap } = await open();
+  game.server.road = () => refuse('1000008', 'a test');
+  await tap('林知远');
+  expect(designs()).toEqual([]);
+  game.server.road = next => next();
+  await tap('陆小川');
+  await tap('林知远');
+  expect(designs().length).toBeGreaterThan(0);
+});
+
 test('a locked card stays, and before a rare one goes she is asked, twice', async () => {
   const { game, her, tap } = await open();
   const rare = her.cards.find(({ cardId }) => cardId === 27)!;

@@ -13,6 +13,7 @@ import { FormID } from '../../src/core/ids/FormID';
 import { HelpID } from '../../src/core/ids/HelpID';
 import { SoundManager } from '../../src/core/sound/SoundManager';
 import { clock } from '../../src/engine/Clock';
+import { files } from '../../src/engine/files';
 import { stage } from '../../src/engine/Stage';
 import { Tween } from '../../src/engine/Tween';
 import type { DrawDTO } from '../../src/net/answers/card';
@@ -103,6 +104,37 @@ test.each([
   expect(screen().btn_show_all.visible).toBe(false);
   game.tapAt(40, 360);
   expect([screen().box_card.visible, screen().btn_close.visible]).toEqual([false, true]);
+});
+
+test('a card shows its back until its face has come', async () => {
+  await open('late');
+  const { machine } = files;
+  const faces: string[] = [];
+  let arrive = (): void => {};
+  const arrived = new Promise<void>(resolve => (arrive = resolve));
+  files.machine = {
+    ...machine,
+    async read(path, order) {
+      if (/card_\d+\.jpg/.test(path)) {
+        faces.push(path);
+        await arrived;
+      }
+      return machine.read(path, order);
+    },
+  };
+  game.tap(screen().btn_auto_draw);
+  await game.run(1000);
+  const drawn = new Set(draws[0]!.drawn.quickDrawElementDTOList.map(({ id }) => id));
+  expect(faces.length).toBe(drawn.size); // they are on their way while the backs are laid
+  await game.run(2600);
+  const backs = () => slots().map(({ img_bg }) => img_bg.visible);
+  game.tap(screen().btn_show_all);
+  await game.run(1000);
+  expect(backs()).not.toContain(false);
+  arrive();
+  await game.run(200);
+  expect(backs()).not.toContain(true);
+  files.machine = machine;
 });
 
 test('whoever wants to see all of them at once need not wait until the last one lies in its place', async () => {

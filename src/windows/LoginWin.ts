@@ -26,7 +26,7 @@ import { NetDao } from '../net/NetDao';
 import { NetType } from '../net/NetType';
 import { UserDataReload } from '../net/UserDataReload';
 import { enterGame } from './enterGame';
-import { closeGame, forgetPlayer } from './leaveGame';
+import { closeScreens, forgetPlayer } from './leaveGame';
 import { LoginWinUI } from './ui/LoginWinUI';
 
 /** The phone logs her in, she has to ask it for that, or a tap brings her into the game. */
@@ -164,10 +164,13 @@ export class LoginWin extends LoginWinUI {
     Tween.to<Image>(this.img_bg, { alpha: 1 }, 300, { replace: true, done: () => (this.img_room.skin = '') });
   }
 
-  /** The player has left, and the next one finds nothing of her. */
   private waitForNext(): void {
     this.isKnown = false;
     this.ticket = NOBODY;
+    this.forgetHer();
+  }
+
+  private forgetHer(): void {
     this.lookBack();
     forgetPlayer();
     this.initDate();
@@ -205,7 +208,7 @@ export class LoginWin extends LoginWinUI {
   private comeBack(): void {
     if (!this.displayed) {
       this.lookBack();
-      closeGame();
+      closeScreens();
       this.initDate();
     }
     this.rested();
@@ -230,6 +233,8 @@ export class LoginWin extends LoginWinUI {
       { app_id: appId, open_id: uuid, token },
       {
         success: player => {
+          const { userID: before } = CommonParams;
+          if (before && before !== player.userId) this.forgetHer(); // a login that has expired may be followed by somebody else's
           CommonParams.userID = player.userId;
           CommonParams.setUserInfo(player);
           this.isKnown = true;

@@ -24,8 +24,8 @@ const ofTheDevice = [
   'voiceOpen',
 ] as const;
 
-/** Ends everything that runs for the player. */
-export function closeGame(): void {
+/** Ends everything that runs for the player. She stays who she is, and may be back with the next tap. */
+export function closeScreens(): void {
   BaseNetDao.clear();
   LoadingMask.hide();
   UIUtil.StageRemoveChildren();
@@ -34,10 +34,10 @@ export function closeGame(): void {
   clock.scale = 1; // a voice that was paused has stopped the game's time
 }
 
-/** The player logs out, and the next one finds nothing of her. */
+/** The player has left for good: the next one finds nothing of her. */
 export function forgetPlayer(): void {
   visits.leave();
-  closeGame();
+  closeScreens();
   const { loginSound } = CommonParams;
   Object.assign(CommonParams, atStart, Object.fromEntries(ofTheDevice.map(name => [name, CommonParams[name]])));
   CommonParams.clearData();

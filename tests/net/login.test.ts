@@ -1,6 +1,7 @@
 import { afterEach, expect, test, vi } from 'vitest';
 import { GameServer, refuse } from '../../server/index';
 import { phone, type System } from '../../shell/Phone';
+import { UserPlotData } from '../../src/common/plot/UserPlotData';
 import { CommonParams } from '../../src/core/CommonParams';
 import { SoundManager } from '../../src/core/sound/SoundManager';
 import { files } from '../../src/engine/files';
@@ -175,6 +176,21 @@ test.each(['android', 'ios'] as const)(
     expect(game.sees('阮棠')).toBe(true);
   },
 );
+
+test('who logs in after the login of another player has expired inherits nothing of her', async () => {
+  await atTheDoor('android', 'late', 'new');
+  await tapToStart();
+  await game.run(3000);
+  UserPlotData.userTreeMapData[1] = [];
+  game.server.road = () => refuse('2500003', 'a test');
+  NetDao.queryNoticeRecord();
+  await game.run(400);
+  game.server.road = next => next();
+  game.tap(LoginWin.Instance.btn_login);
+  await game.run(100);
+  await tapToStart();
+  expect([game.sees('序章'), UserPlotData.userTreeMapData]).toEqual([true, {}]);
+});
 
 test('a refused login opens no game, and a tap asks the phone again', async () => {
   await atTheDoor('android', 'late', 'late', 'mid');

@@ -5,7 +5,7 @@ import { FrameAnimUtil } from '../core/figures/FrameAnimUtil';
 import { TweentoManager } from '../core/screens/TweentoManager';
 import { ImageQuery } from '../core/tables/ImageQuery';
 import { Tween } from '../engine/Tween';
-import { Department } from './Department';
+import { Department, type Passed } from './Department';
 
 /** What hangs in the air of a scene: leaves, dust, sparks. */
 export class Atmosphere extends Department {
@@ -15,6 +15,14 @@ export class Atmosphere extends Department {
 
   override clear(): void {
     this.stop();
+  }
+
+  override land({ here, isElsewhere }: Passed, step: DramaItem): void {
+    if (isElsewhere) this.leave();
+    const last = here.findLast(({ particleAnim }) => particleAnim);
+    if (!last || step.particleAnim) return;
+    const { particleAnim, tempPic, particleMirror } = last;
+    Object.assign(step, { particleAnim, tempPic, particleMirror });
   }
 
   /** The one that the step names takes the place of the one before; without a name that stays. */

@@ -93,7 +93,7 @@ export class Chapter extends chapterUI {
   readonly skip = new Skip(this);
   readonly review = new Review(this);
   readonly ending = new this.crew.SectionEnd(this);
-  private readonly departments: readonly Department[] = [
+  readonly departments: readonly Department[] = [
     this.dialogue,
     this.roles,
     this.scene,
@@ -196,7 +196,7 @@ export class Chapter extends chapterUI {
     if (!step) return this.ending.closeLayer();
     this.item = copyOf(step);
     this.skip.jumpItemHandle();
-    this.scene.clearEffect();
+    this.scene.clearEffect(this.item);
     this.sounds.stopVoice();
     this.sounds.clearSoundEx();
     if (this.item.isChoiceDialog !== undefined) this.playSpecial(this.item);
@@ -377,7 +377,7 @@ export class Chapter extends chapterUI {
     this.showNext();
   }
 
-  private leaveStep(): void {
+  leaveStep(): void {
     clock.clear(this, this.goOn);
     this.skip.isPending = false;
     this.auto.resume();

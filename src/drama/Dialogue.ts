@@ -5,7 +5,7 @@ import { TweentoManager } from '../core/screens/TweentoManager';
 import { clock } from '../engine/Clock';
 import { stage } from '../engine/Stage';
 import { Tween } from '../engine/Tween';
-import { Department } from './Department';
+import { Department, type Passed } from './Department';
 import { DialogNoFrame } from './DialogNoFrame';
 import { fillNames, plateOf, speakerOf } from './names';
 
@@ -37,6 +37,13 @@ export class Dialogue extends Department {
 
   override begin(): void {
     this.dialogNoFrame = stage.addChild(new DialogNoFrame());
+  }
+
+  /** Her face is as she has last made it, and the frame, which has closed for the skip, comes back with its line. */
+  override land({ all }: Passed, step: DramaItem): void {
+    const last = all.findLast(({ roleFace }) => roleFace !== undefined);
+    if (last) step.roleFace ??= last.roleFace!;
+    if (step.dialogText) step.dialogFrameAnim ??= 1;
   }
 
   get isTyping(): boolean {

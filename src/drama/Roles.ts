@@ -1,9 +1,9 @@
-import { isOn, type DramaItem, type Slot } from '../core/dramas/DramaItem';
+import type { DramaItem, Slot } from '../core/dramas/DramaItem';
 import { ImageQuery } from '../core/tables/ImageQuery';
 import { SpineQuery } from '../core/tables/SpineQuery';
 import { ErrorTips } from '../core/tips/ErrorTips';
 import { LogUtil } from '../core/util/LogUtil';
-import { Department } from './Department';
+import { Department, type Passed } from './Department';
 import { plateOf } from './names';
 import { Role } from './Role';
 
@@ -13,10 +13,25 @@ const slots: readonly Slot[] = [0, 1, 2];
 export class Roles extends Department {
   /** Who stands in the middle, left, right. Whoever still fades away is none of them any more. */
   readonly roleImgSprites: (Role | undefined)[] = [];
+  /** Who has come while she skipped, by the steps that have brought them. They show with the next line. */
+  private missed: (DramaItem | undefined)[] = [];
 
   override clear(): void {
+    this.missed = [];
     this.roleImgSprites.length = 0;
     for (const role of [...this.chapter.roleSprite.children]) role.destroy();
+  }
+
+  override land({ here, isElsewhere }: Passed): void {
+    const stays: DramaItem = {};
+    const cast = isElsewhere ? [] : this.roleImgSprites.map(role => role && stays);
+    for (const { roleID, roleShowArray = [], roleImg, rolePos, ...look } of here)
+      for (const slot of slots) {
+        if (!roleShowArray.includes(slot)) cast[slot] = undefined;
+        else if (roleID !== undefined && roleImg && rolePos === slot) cast[slot] = { ...look, roleImg, rolePos };
+      }
+    for (const slot of slots) if (cast[slot] !== stays) this.dismiss(slot);
+    this.missed = cast.map(step => (step === stays ? undefined : step));
   }
 
   /** Places and silences them as the step says. */
@@ -29,14 +44,22 @@ export class Roles extends Department {
       if (!roleShowArray.includes(slot)) this.dismiss(slot);
       else if (roleImg && rolePos === slot) this.place(slot, item!, isHis);
       else if (this.roleImgSprites[slot]) this.roleImgSprites[slot].listen();
-      else this.recall(slot);
+      else if (this.missed[slot]) this.place(slot, this.missed[slot], false);
       this.roleImgSprites[slot]?.light(!isHis || !roleImg || rolePos === slot);
     }
+    this.missed = [];
   }
 
   /** They go, unless the step lists who stays; with `all` whatever it lists. */
   clearRoleImg(all = false): void {
-    if (all || !this.chapter.item?.roleShowArray?.length) slots.forEach(slot => this.dismiss(slot));
+    if (!all && this.chapter.item?.roleShowArray?.length) return;
+    this.leaveScene();
+    this.missed = [];
+  }
+
+  /** The scene gives way to another one. Who belongs there comes with it. */
+  leaveScene(): void {
+    slots.forEach(slot => this.dismiss(slot));
   }
 
   /** Nobody speaks any more. */
@@ -47,17 +70,6 @@ export class Roles extends Department {
   private dismiss(slot: Slot): void {
     this.roleImgSprites[slot]?.leave();
     this.roleImgSprites[slot] = undefined;
-  }
-
-  /** She has skipped the step with which he came. */
-  private recall(slot: Slot): void {
-    const { jsonScripts = [], dialogIndex } = this.chapter;
-    for (const step of jsonScripts.slice(0, dialogIndex).reverse()) {
-      const isHere = step.roleID === undefined || step.roleShowArray?.includes(slot);
-      if (!isHere || isOn(step.sceneEndAnim)) return;
-      if (step.roleImg && step.rolePos === slot) return this.place(slot, step, false);
-      if (step.scenePic) return;
-    }
   }
 
   private place(slot: Slot, item: DramaItem, speaks: boolean): void {

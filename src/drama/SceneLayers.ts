@@ -1,4 +1,5 @@
 import { CommonParams } from '../core/CommonParams';
+import type { DramaItem } from '../core/dramas/DramaItem';
 import { FrameAnimSprite } from '../core/figures/FrameAnimSprite';
 import { FrameAnimUtil } from '../core/figures/FrameAnimUtil';
 import type { Figure } from '../core/figures/Skeletons';
@@ -10,7 +11,7 @@ import { FrameAnimation } from '../engine/FrameAnimation';
 import type { Node } from '../engine/Node';
 import { Particles, type ParticleSetting } from '../engine/Particles';
 import { Tween } from '../engine/Tween';
-import { Department } from './Department';
+import { Department, type Passed } from './Department';
 import { fadeAway } from './SceneEffect/props';
 import { StepEffect } from './StepActions/StepEffect';
 
@@ -34,6 +35,13 @@ export class SceneLayers extends Department {
     for (const layer of this.layers) for (const child of [...layer.children]) child.destroy();
     this.lowerShield();
     this.particles = '';
+  }
+
+  override land({ all }: Passed, step: DramaItem): void {
+    for (const field of ['effectId', 'particlesId'] as const) {
+      const last = all.findLast(each => each[field])?.[field];
+      if (last && !step[field]) step[field] = last;
+    }
   }
 
   /** As the step says. */

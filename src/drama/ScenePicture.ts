@@ -1,5 +1,5 @@
 import { CommonParams } from '../core/CommonParams';
-import { isOn } from '../core/dramas/DramaItem';
+import { endsScene, isOn, type DramaItem } from '../core/dramas/DramaItem';
 import { TweentoManager } from '../core/screens/TweentoManager';
 import { ImageQuery } from '../core/tables/ImageQuery';
 import { FrameAnimation } from '../engine/FrameAnimation';
@@ -7,7 +7,7 @@ import { Label } from '../engine/Label';
 import { loader } from '../engine/Loader';
 import { Tween } from '../engine/Tween';
 import { everywhere } from '../engine/view';
-import { Department } from './Department';
+import { Department, type Passed } from './Department';
 import { SceneEffect, SceneEffectAction } from './SceneEffect';
 import { coverStage, fadeAway, putAbove, scenery, sceneSize } from './SceneEffect/props';
 
@@ -48,6 +48,29 @@ export class ScenePicture extends Department {
     return Boolean(scenePic) && this.pathOf(scenePic!) !== this.chapter.sceneBg.name;
   }
 
+  /** With which of these steps the scene of the last one begins; -1 when that is the present scene. */
+  beginOf(steps: readonly DramaItem[]): number {
+    let begin = -1;
+    let { name: path } = this.chapter.sceneBg;
+    for (const [i, step] of steps.entries()) {
+      const { scenePic, setBgPic } = step;
+      if (scenePic && this.pathOf(scenePic) !== path) begin = i;
+      if (setBgPic || scenePic) path = this.pathOf(setBgPic || scenePic!);
+      if (!endsScene(step) || i === steps.length - 1) continue;
+      begin = i + 1;
+      path = '';
+    }
+    return begin;
+  }
+
+  override land({ all }: Passed, step: DramaItem): void {
+    for (const { effect } of all) if (effect) this.clearEffect({ effect, value: 0 });
+    const last = all.findLast(each => pictureAfter(each) || endsScene(each));
+    if (step.scenePic || !last) return;
+    if (endsScene(last)) this.initSceneBg();
+    else step.scenePic = pictureAfter(last)!;
+  }
+
   /** She has answered before the new scene is there. It comes first, and then, in place of its line, what follows. */
   whenThere(act: () => void): void {
     this.onArrival = act;
@@ -69,7 +92,7 @@ export class ScenePicture extends Department {
 
   /** Who is in the next scene too comes anew. */
   protected leavePeople(): void {
-    this.chapter.roles.clearRoleImg(true);
+    this.chapter.roles.leaveScene();
   }
 
   /** In the way that the step names. */
@@ -100,10 +123,9 @@ export class ScenePicture extends Department {
   }
 
   /** The prop that the step's `effect` names fades out. */
-  clearEffect(duration = 1000): void {
-    const { item, box_scenebg } = this.chapter;
-    const prop = item?.effect ? box_scenebg.child(item.effect) : undefined;
-    if (prop) fadeAway([prop], item!.value ?? duration);
+  clearEffect({ effect, value = 1000 }: DramaItem): void {
+    const prop = effect ? this.chapter.box_scenebg.child(effect) : undefined;
+    if (prop) fadeAway([prop], value);
   }
 
   // The ways in which a scene comes
@@ -234,6 +256,13 @@ export class ScenePicture extends Department {
     const type = path === CLIP ? 'json' : 'image';
     this.chapter.load([{ url: path, type }], { patience: PATIENCE, done: () => arrive === this.arrive && this.chapter.item && done() });
   }
+}
+
+/** What shows when the step is over. */
+function pictureAfter({ scenePic, setBgPic, action, actionPics = [] }: DramaItem): string | undefined {
+  if (action === 'CUT_PIC_EFFECT') return actionPics.at(-1) ?? scenePic;
+  if (action === SceneEffectAction.wakeUpWeekly) return scenePic?.replace('wakeup', '');
+  return setBgPic || scenePic;
 }
 
 function dreamClip(): FrameAnimation {

@@ -1,10 +1,12 @@
-import type { DramaItem } from '../core/dramas/DramaItem';
+import { isOn, type DramaItem } from '../core/dramas/DramaItem';
 import { storage } from '../engine/Storage';
 import { Tween } from '../engine/Tween';
-import { Department } from './Department';
+import { Department, type Passed } from './Department';
 import { SceneEffect } from './SceneEffect';
 import { fadeAway, sceneSize } from './SceneEffect/props';
 import { StepAction, waited } from './StepActions/StepAction';
+
+const SHAKE = 'SHAKE_HIGH';
 
 /** What the camera and the people do in a step. */
 export class StepActions extends Department {
@@ -19,6 +21,18 @@ export class StepActions extends Department {
     Object.assign(sceneBg, { pivotX: width / 2, pivotY: height / 2, x: width / 2, y: height / 2 });
     if (waited[item.action]) this.wait(item);
     else StepAction.showAction(this.chapter, item);
+  }
+
+  /** What has moved the picture ends with its scene, or when a step ends it. An endless shake that has begun on the way goes on. */
+  override land({ here, isElsewhere }: Passed): void {
+    const { sceneBg, box_active } = this.chapter;
+    const last = here.findLast(({ action }) => action === '-1' || action === SHAKE);
+    if (isElsewhere) fadeAway(box_active.children, 600);
+    if (!isElsewhere && !last) return;
+    SceneEffect.letShake(0);
+    Tween.clearAll(sceneBg);
+    sceneBg.y = sceneSize.y;
+    if (last && isOn(last.value)) StepAction.showAction(this.chapter, last);
   }
 
   /** The action "STORAGE": a branch is remembered on the device. */

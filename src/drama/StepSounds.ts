@@ -1,13 +1,16 @@
+import { endsScene, isOn, type DramaItem } from '../core/dramas/DramaItem';
 import { voicePath } from '../core/dramas/DramaQuery';
 import { SoundManager } from '../core/sound/SoundManager';
 import { VoicePlayer } from '../core/sound/VoicePlayer';
 import type { Channel } from '../engine/Channel';
 import { clock } from '../engine/Clock';
 import { Tween } from '../engine/Tween';
-import { Department } from './Department';
+import { Department, type Passed } from './Department';
 
 /** How many milliseconds a voice is waited for, and takes where it is not heard, when nobody has measured it. */
 export const readingTime = (line: string): number => 1500 + 33 * line.length;
+/** The music ends with the dialogue. */
+const endsMusic = ({ stopMusic, dialogFrameEndAnim }: DramaItem): boolean => isOn(stopMusic) && isOn(dialogFrameEndAnim);
 /** Milliseconds in which an endless sound rises out of the silence. */
 const RISE = 167;
 
@@ -16,14 +19,37 @@ export class StepSounds extends Department {
   /** The music of the story, also while the one before still fades. */
   private music = '';
   private m_music_soundChannel: Channel | undefined = undefined;
-  /** By their ids the sounds of the steps, which may begin later or still rise. */
-  private readonly sounds = new Map<string, { volume: number }>();
+  /** By their ids the sounds of the steps, which may begin later or still rise. Those with 0 loops go on until a step ends them. */
+  private readonly sounds = new Map<string, { volume: number; loops: number }>();
 
   override clear(): void {
     this.stopAll();
     this.m_music_soundChannel?.stop();
     this.m_music_soundChannel = undefined;
     this.music = '';
+  }
+
+  override land({ all }: Passed, step: DramaItem): void {
+    const last = all.findLast(each => each.music?.trim() || endsMusic(each));
+    if (last && endsMusic(last)) SoundManager.musicVolumeFadeOut(SoundManager.stopMusic);
+    else if (last && !step.music?.trim()) step.music = last.music!;
+    const begun = new Set<string>();
+    const ended = new Set(step.stopSounds);
+    const end = (id: string): void => {
+      begun.delete(id);
+      ended.add(id);
+    };
+    for (const each of all) {
+      each.stopSounds?.forEach(end);
+      each.sounds?.forEach((id, i) => {
+        if (each.soundTimes?.[i] !== 0) return;
+        begun.add(id);
+        ended.delete(id);
+      });
+      if (endsScene(each)) [...begun, ...this.sounds.keys()].forEach(end);
+    }
+    step.stopSounds = [...ended];
+    for (const id of begun) if (this.sounds.get(id)?.loops !== 0) this.playSound(id, { delay: 0, loops: 0 });
   }
 
   /** Of voice and sounds. The music goes on. */
@@ -55,7 +81,7 @@ export class StepSounds extends Department {
   }
 
   private playSound(id: string, { delay, loops }: { delay: number; loops: number }): void {
-    const sound = this.sounds.get(id) ?? { volume: 0 };
+    const sound = Object.assign(this.sounds.get(id) ?? { volume: 0 }, { loops });
     this.sounds.set(id, sound);
     const play = () => {
       SoundManager.playSound(id, { loops });
@@ -85,6 +111,7 @@ export class StepSounds extends Department {
     if (!sound) return;
     clock.clearAll(sound);
     Tween.clearAll(sound);
+    this.sounds.delete(id);
   }
 
   // The voice

@@ -147,6 +147,9 @@ export interface DramaItem {
   chapterEnd?: Flag;
 }
 
+/** With its dialogue the scene fades. */
+export const endsScene = ({ dialogFrameEndAnim, sceneEndAnim }: DramaItem): boolean => isOn(dialogFrameEndAnim) && isOn(sceneEndAnim);
+
 /** A drama's branches by name; it begins with "drama". */
 export type DramaFile = Readonly<Record<string, readonly DramaItem[]>>;
 

@@ -1,7 +1,11 @@
+import type { DramaItem } from '../../core/dramas/DramaItem';
 import { DesignSize } from '../../core/screens/DesignSize';
-import { Department } from '../Department';
+import { Department, type Passed } from '../Department';
 import type { StoryBoard } from './StoryBoard';
 import { StoryBoardManager } from './StoryBoardManager';
+
+/** The page for which the story waits. Who skips it does not. */
+const AWAITED = '2,';
 
 /** Comic strips over the scene. The story goes on below them. */
 export class StoryBoards extends Department {
@@ -13,11 +17,18 @@ export class StoryBoards extends Department {
     for (const board of this.boards) board.destroy();
   }
 
-  playStoryBoardEx(): void {
-    const { item, box_story_board, sceneBg } = this.chapter;
-    if (!item?.storyBoardEx) return;
-    if (item.storyBoardEx === '-1') return this.close();
-    StoryBoardManager.showStoryBoard(item.storyBoardEx, box_story_board, { step: item, sceneBg, hold: () => this.hold() });
+  /** A page that she has not passed on the way is no longer of interest. */
+  override land({ all }: Passed): void {
+    const steps = all.filter(({ storyBoardEx = '' }) => storyBoardEx && !storyBoardEx.startsWith(AWAITED));
+    if (steps.every(({ storyBoardEx }) => storyBoardEx === '-1')) this.close();
+    else for (const step of steps) this.playStoryBoardEx(step);
+  }
+
+  playStoryBoardEx(step: DramaItem = this.chapter.item!): void {
+    const { box_story_board, sceneBg } = this.chapter;
+    if (!step.storyBoardEx) return;
+    if (step.storyBoardEx === '-1') return this.close();
+    StoryBoardManager.showStoryBoard(step.storyBoardEx, box_story_board, { step, sceneBg, hold: () => this.hold() });
   }
 
   /** The lowest one leaves in its own way. */

@@ -81,12 +81,12 @@ export class Choices extends Department {
     if (isTimed && isOn(item.lookFor)) dialog.setLookFor();
     EventManager.offAll(EventName.CHOICE_CHANGE);
     EventManager.on(EventName.CHOICE_CHANGE, this, this.answered, item);
-    if (kind === ChoiceKind.FEELING) this.clearDialogue(item);
+    if (kind === ChoiceKind.FEELING || !item.dialogText) this.clearDialogue(item);
     if (kind !== ChoiceKind.DRAMA) chapter.showScreen();
     if (kind !== ChoiceKind.INTERACTIVE) chapter.roles.clearRoleImg(true);
   }
 
-  /** Nothing stands between her and this question. */
+  /** Nothing stands between her and this question, and no empty frame below it. */
   private clearDialogue(item: DramaItem): void {
     const { dialogBg } = this.chapter;
     delete item.dialogFrameAnim;

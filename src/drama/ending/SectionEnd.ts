@@ -1,6 +1,6 @@
 import { ShowReward } from '../../common/ShowReward';
 import { CommonParams } from '../../core/CommonParams';
-import { ChoiceKind, copyOf, isOn, type DramaItem } from '../../core/dramas/DramaItem';
+import { ChoiceKind, copyOf, endsScene, isOn, type DramaItem } from '../../core/dramas/DramaItem';
 import { DramaQuery } from '../../core/dramas/DramaQuery';
 import { GameUtil } from '../../core/GameUtil';
 import { FormID } from '../../core/ids/FormID';
@@ -13,7 +13,7 @@ import type { Node } from '../../engine/Node';
 import { Tween } from '../../engine/Tween';
 import { NetDao } from '../../net/NetDao';
 import { answersOf } from '../choices/answers';
-import { Department } from '../Department';
+import { Department, type Passed } from '../Department';
 import { ChapterDeathTips } from './ChapterDeathTips';
 import { ChapterEnd } from './ChapterEnd';
 import { GiftQuery } from './GiftQuery';
@@ -114,7 +114,7 @@ export class SectionEnd extends Department {
     if (!item) return;
     roles.clearRoleImg(true);
     weather.endScene();
-    scene.clearEffect(item.value ?? 0);
+    scene.clearEffect({ value: 0, ...item });
     const time = item.sceneEndTime || FADE;
     const faded = this.followedBy(() => {
       scene.initSceneBg();
@@ -131,9 +131,18 @@ export class SectionEnd extends Department {
   }
 
   /** What she has answered in this scene counts no more. */
-  protected forgetAnswers(): void {
+  forgetAnswers(): void {
     CommonParams.AddFeelArray = [];
     CommonParams.chooseArray = [];
+  }
+
+  override land({ all }: Passed): void {
+    for (const step of all) {
+      this.uncover(step);
+      if (!endsScene(step)) continue;
+      Tween.clearAll(this.curtain);
+      this.curtain.alpha = 0;
+    }
   }
 
   /** A scene that has faded comes back with the next one that wants to be seen. */
@@ -201,7 +210,7 @@ export class SectionEnd extends Department {
   /** Everything stops where it stands and fades. */
   private ReturnDrama(): void {
     const { chapter } = this;
-    const { auto, atmosphere, boards, layers, scene, roles, dialogue, skip, sounds, main, box_menu } = chapter;
+    const { item, auto, atmosphere, boards, layers, scene, roles, dialogue, skip, sounds, main, box_menu } = chapter;
     this.m_returnClick = true;
     auto.tapped();
     chapter.holds.clear();
@@ -212,7 +221,7 @@ export class SectionEnd extends Department {
     skip.clearJumpData();
     dialogue.destoryDialogInfo();
     dialogue.close();
-    scene.clearEffect();
+    if (item) scene.clearEffect(item);
     sounds.stopAll();
     atmosphere.stop();
     box_menu.mouseEnabled = false;

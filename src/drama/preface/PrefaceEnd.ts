@@ -21,7 +21,7 @@ export class PrefaceEnd extends SectionEnd {
   }
 
   /** The server wants to know what she has taken along. */
-  protected override forgetAnswers(): void {}
+  override forgetAnswers(): void {}
 
   override endScene(): void {
     const { chapter } = this;

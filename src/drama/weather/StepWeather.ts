@@ -1,4 +1,5 @@
-import { Department } from '../Department';
+import { endsScene, type DramaItem } from '../../core/dramas/DramaItem';
+import { Department, type Passed } from '../Department';
 import { DramaWeather } from './DramaWeather';
 
 /** The weather of the scene. */
@@ -9,8 +10,15 @@ export class StepWeather extends Department {
     this.weatherClass.clear();
   }
 
-  playWeather(): void {
-    const { weather, weatherWaitTime } = this.chapter.item ?? {};
+  override land({ all }: Passed): void {
+    for (const step of all) {
+      const { weather = '' } = step;
+      if (!weather.startsWith('FLASH')) this.playWeather({ weather });
+      if (endsScene(step)) this.weatherClass.endScene(weather, false);
+    }
+  }
+
+  playWeather({ weather, weatherWaitTime }: Pick<DramaItem, 'weather' | 'weatherWaitTime'> = this.chapter.item ?? {}): void {
     this.weatherClass.begin(weather, weatherWaitTime);
     if (weather === 'STOP_RAIN') this.weatherClass.rain.stopRain(weatherWaitTime);
     if (weather === 'STOP_FOG') this.weatherClass.fog.stopFog();

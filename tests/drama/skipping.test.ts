@@ -1,0 +1,127 @@
+import { expect, test, vi, type Mock } from 'vitest';
+import { dramas } from '../../demo/drama';
+import { handOf } from '../../demo/drama/hands';
+import { ActiveLauncher, type Handover } from '../../src/active/ActiveLauncher';
+import { CommonParams } from '../../src/core/CommonParams';
+import { DramaQuery } from '../../src/core/dramas/DramaQuery';
+import { EventManager } from '../../src/core/EventManager';
+import { Figure } from '../../src/core/figures/Skeletons';
+import { EventName } from '../../src/core/ids/EventName';
+import { Chapter } from '../../src/drama/Chapter';
+import { answersOf } from '../../src/drama/choices/answers';
+import { ChoiceDialog } from '../../src/drama/choices/ChoiceDialog';
+import { DramaReview } from '../../src/drama/DramaReview';
+import type { Channel } from '../../src/engine/Channel';
+import { Image } from '../../src/engine/Image';
+import type { FileItem } from '../../src/engine/Loader';
+import type { Node } from '../../src/engine/Node';
+import { sound } from '../../src/engine/Sound';
+import { stage } from '../../src/engine/Stage';
+import { play, type Game } from '../play';
+
+/** Stories that stop somewhere. "everything" shows each effect once, and many of these leave something lying about. */
+const stories = dramas.filter(
+  ({ id, branches }) =>
+    !id.startsWith('preface_') &&
+    id !== 'everything' &&
+    Object.values(branches).some(steps => steps.some(({ isChoiceDialog, hd_active }) => isChoiceDialog ?? hd_active)),
+);
+/** More frames than the longest story has lines to read. */
+const MOST = 5000;
+
+/** A place where the story needs her. */
+interface Stop {
+  at: string;
+  sees: string[];
+  hears: string[];
+  /** The lines in the review. */
+  lines: number;
+}
+
+let chapter: Chapter;
+/** The little scene that waits for her hands. */
+let hand: { type: string; callback: Handover['callback'] } | undefined;
+let players: Mock<(path: string) => Channel>[];
+
+function* picturesIn(node: Node): Generator<string> {
+  if (!node.visible || !node.alpha || node === chapter.box_menu) return;
+  if (node instanceof Figure) yield `${node.skId} at ${node.parent!.parent!.x}`;
+  else if (node instanceof Image && node.name === 'ROLESPRITE') yield `${node.skin} at ${node.parent!.x}`;
+  else if (node instanceof Image) yield node.skin.replace(/weather\/\d/, 'weather/any');
+  for (const child of node.children) yield* picturesIn(child);
+}
+
+function look(): Stop {
+  const { dramaIndex, dialogIndex, item } = chapter;
+  const channels = players.flatMap(({ mock }) => mock.results.map(({ value }) => value as Channel));
+  const review = vi.spyOn(DramaReview.Instance, 'setReviewData').mockImplementation(() => {});
+  chapter.review.showReviewWindow();
+  const [lines = []] = review.mock.lastCall ?? [];
+  review.mockRestore();
+  return {
+    at: `${dramaIndex}, step ${dialogIndex}: ${hand?.type ?? item?.choiceTab}`,
+    sees: [...new Set(picturesIn(chapter))].toSorted(),
+    hears: channels.flatMap(({ isOver, path }) => (isOver || path.includes('commonClick') ? [] : [path])).toSorted(),
+    lines: lines.length,
+  };
+}
+
+/** Does well what her hands are asked for, and picks what she has not seen. */
+function endScene({ type, callback }: NonNullable<typeof hand>, visit: number): void {
+  const { ends } = handOf(type);
+  CommonParams.Chapter_hd_once_result = 1;
+  if (ends?.by === 'answers') CommonParams.chooseArray = [...ends.right];
+  if (ends?.by !== 'picks') return callback();
+  const branches = Object.values(ends.branches);
+  callback(type === 'PET_HOSPITAL_CHOICE' ? 1 : (branches[visit] ?? ends.again ?? branches[0]));
+}
+
+function answer(visit: number): void {
+  const answers = answersOf(chapter.item!.choiceTab);
+  ChoiceDialog.Instance.removeSelf();
+  EventManager.SendEvent(EventName.CHOICE_CHANGE, answers[visit % answers.length]!.key);
+}
+
+/** Plays a story to its end, and tells how it was wherever it needed her. */
+async function travel(game: Game, id: string, { skips }: { skips: boolean }): Promise<Stop[]> {
+  const stops: Stop[] = [];
+  const query = DramaQuery.Instance;
+  for (const filesOf of [(): FileItem[] => [{ url: query.GetDramaUrl(id) }], () => query.GetDramaResData(id)]) {
+    chapter.load(filesOf());
+    await game.run(20);
+  }
+  chapter.init(id, 1, false);
+  for (let frames = 0; chapter.displayed && frames < MOST; frames++) {
+    const isOver = stage.child('ChapterEnd') ?? stage.child('ChapterDeathTips');
+    if (isOver) chapter.removeSelf();
+    else if (hand || ChoiceDialog.Instance.displayed) {
+      await game.run(3500); // whatever fades, comes or goes is there
+      const visit = stops.push(look()) - 1;
+      const scene = hand;
+      hand = undefined;
+      if (scene) endScene(scene, visit);
+      else answer(visit);
+    } else if (skips) chapter.skip.jumpHandle();
+    else chapter.showNext();
+    await game.run(30);
+  }
+  expect([id, chapter.displayed]).toEqual([id, false]);
+  return stops;
+}
+
+test('whoever skips comes to the same places as whoever reads, and sees and hears the same there', { timeout: 120_000 }, async () => {
+  const game = await play({ account: 'late' });
+  chapter = Chapter.Instance;
+  CommonParams.isJumpOption = false;
+  players = [vi.spyOn(sound, 'playEffect'), vi.spyOn(sound, 'playMusic')];
+  for (const way of ['log', 'error'] as const) vi.spyOn(console, way).mockImplementation(() => {}); // screens that are still to come
+  vi.spyOn(ActiveLauncher, 'showInterActive').mockImplementation((type, { callback }) => (hand = { type, callback }));
+  let stops = 0;
+  for (const { id } of stories) {
+    const read = await travel(game, id, { skips: false });
+    expect(await travel(game, id, { skips: true })).toEqual(read);
+    stops += read.length;
+    players.forEach(player => player.mockClear());
+  }
+  expect(stops).toBeGreaterThan(300);
+});

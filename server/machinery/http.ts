@@ -49,7 +49,10 @@ function lineOf({ socket }: IncomingMessage, response: ServerResponse, hasArrive
     if (!gone.signal.aborted) hasArrived();
   };
   socket.once('end', hangUp).once('close', hangUp);
-  response.once('finish', () => setTimeout(settle, MOMENT).unref());
+  response.once('finish', () => {
+    if (response.shouldKeepAlive) setTimeout(settle, MOMENT).unref();
+    else settle(); // a proxy asks for a line of its own each time, and no hanging up can be told from its end
+  });
   settling.set(socket, settle);
   return gone.signal;
 }

@@ -163,6 +163,14 @@ test('who hung up before a busy server came to her call is not charged for it an
   lines[1].write(call); // the same line goes on: she has had her answer
   await once(lines[1], 'data');
   expect(bought()).toBe(2);
+  server.player('').user.catCoin = 1000;
+  for (let i = 0; i < 2; i++) {
+    const line = connect(port, '127.0.0.1'); // a proxy may take a new line for each call
+    line.write(call.replace('Host', 'Connection: close\r\nHost'));
+    await once(line, 'data');
+    await once(line, 'close');
+  }
+  expect(bought()).toBe(4);
   http.closeAllConnections();
   http.close();
 });

@@ -157,8 +157,8 @@ const farWalking: Motion = {
 /** The balcony turns the petted cat by -8 degrees. */
 const level = ({ bones, slots }: Puppet): Puppet => ({ bones: { ...bones, ground: { at: [0, 0], turn: 8 } }, slots });
 
-/** The balcony shows them at 0.28, and lying at 0.2. Sitting, it is 440 points high there. */
-const size = 1.1;
+/** The balcony shows them at 0.28, and lying at 0.2. Sitting, it is 400 points high there: from near its ears just fit in. */
+const size = 1;
 
 export const catFiles: Record<string, CatFile> = {
   maomi: {

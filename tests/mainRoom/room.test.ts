@@ -52,6 +52,7 @@ test.each<[Start, Record<string, string>]>([
     const reason = reasons[name]!;
     await game.run(reason ? 400 : 1200); // some load much before they open
     expect([name, opened.length, door.alpha, !reason || game.sees(reason)]).toEqual([name, reason ? 0 : 1, reason ? 0.6 : 1, true]);
+    stage.child('CatMain')?.removeSelf(); // this one opens without the event
     await game.run(2000);
   }
 });

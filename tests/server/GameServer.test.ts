@@ -82,7 +82,7 @@ describe('what is no call', () => {
   test.each([
     ['an unknown path', 'info/nobodyKnows', 'userId=0', 'S0404'],
     ['a name that every object has', 'constructor', 'userId=0', 'S0404'],
-    ['a call whose feature is still to come', 'cat/queryCatMainInfo', 'userId=0', 'S0501'],
+    ['a call whose feature is still to come', 'grid/queryUserGridGameCategoryRewardList', 'userId=0', 'S0501'],
     ['the wrong method', 'info/editHeadId', 'userId=0&headId=2', 'S0004'],
     ['a missing field', 'plot/queryPlot', 'userId=0', 'S0002'],
     ['words for a number', 'plot/queryPlot', 'userId=0&chapterId=one', '1000008'],

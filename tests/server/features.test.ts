@@ -8,7 +8,7 @@ import { GameServer } from '../../server/machinery/GameServer';
 import { HelpID } from '../../src/core/ids/HelpID';
 import { ask, logIn, read, request } from './ask';
 
-const files = import.meta.glob<{ feature: Feature }>('../../server/features/*.ts');
+const files = import.meta.glob<{ feature: Feature }>(['../../server/features/*.ts', '!../../server/features/cat.ts']);
 const file = (feature: Feature) => async () => ({ feature });
 const feedsCat = file({ routes: { 'cat/doFeedCat': () => ({ result: true, addMoodNum: 3 }) } });
 const feeding = { userId: 0, goodsCategory: 1, num: 1 };

@@ -40,7 +40,7 @@ export const EventName = {
   REFRESH_CARD_OPERATION_LIST: brings<[changedCard: object]>('REFRESH_CARD_OPERATION_LIST'),
   REFRESH_DELEGATING_GET_ITEM: event('REFRESH_DELEGATING_GET_ITEM'),
   /** What an outing brought. */
-  CLUEINFO_REHRESH: brings<[goods: readonly GoodsDTO[]]>('CLUEINFO_REHRESH'),
+  CLUEINFO_REHRESH: brings<[goods: readonly Pick<GoodsDTO, 'type' | 'id' | 'num'>[]]>('CLUEINFO_REHRESH'),
   RED_TIP_ARMSEST: brings<[appointments: readonly object[]]>('RED_TIP_ARMSEST'),
 
   // The hero in the room

@@ -1,0 +1,252 @@
+import { MissionType } from '../../src/core/ids/MissionType';
+import type { Goods } from '../../src/net/answers/base';
+import type { Feature, World } from '../machinery/Feature';
+import type { Player } from '../machinery/Player';
+import { refuse } from '../machinery/refuse';
+import { secondsUntil, weekOf } from '../rules/calendar';
+import { pick, roll } from '../rules/chance';
+import { missingClues } from '../rules/clueCases';
+import { count } from '../rules/counts';
+import { grant, owned, pay, summedUp, typeOf } from '../rules/goods';
+import { daysLeft, MONTH_CARD } from '../rules/passes';
+import { refill, type Stock } from '../rules/refill';
+
+declare module '../machinery/Player' {
+  interface Player {
+    cat: Cat;
+  }
+}
+
+interface Cat {
+  /** How much its mood lacks of the best one. It grows by itself: nobody can be happy for ever. */
+  missed: Stock;
+  /** Until when it has been petted enough. */
+  restsUntil: number;
+  grass: Stock;
+  goldGrass: Stock;
+  /** Where it is, and when it will be back; 0 while it is at home. */
+  outing: { mapId: number; until: number };
+  /** What it has brought home and she has not seen yet. */
+  found: Goods[];
+  /** The grass that was collected for her since she looked last. */
+  collected: number;
+  /** Grass is collected for her whenever no more would grow. */
+  isEntrusted: boolean;
+  /** How far it knows the areas this week, in percent. */
+  explored: { week: number; percent: number[] };
+}
+
+const MINUTE = 60_000;
+const HOUR = 60 * MINUTE;
+
+const BEST_MOOD = 800;
+const fading = { limit: BEST_MOOD, every: 5 * MINUTE };
+const growing = { limit: 20, every: MINUTE };
+const goldGrowing = { limit: 4, every: HOUR / 2 };
+/** A golden leaf is worth so much grass. */
+const GOLD = 30;
+
+const petting = { mood: 20, rest: 5 * MINUTE };
+/** What a piece of each food does for its mood, and the code of having none. */
+const foods: Record<number, { mood: number; missing: string }> = {
+  320001: { mood: 95, missing: '2700002' },
+  320002: { mood: 400, missing: '2700003' },
+};
+
+const OUTING_MOOD = 200;
+/** Twenty percent further each time. */
+const STEP = 20;
+/** What can be found in each area, by its number on the globe. The further away, the better. */
+const areas: readonly { mapId: number; coins: number; finds: readonly Goods[] }[] = [
+  { mapId: 101, coins: 200, finds: [goods(150001, 2), goods(90001, 10), goods(120001, 5)] },
+  { mapId: 102, coins: 300, finds: [goods(150003, 2), goods(90001, 20), goods(100001, 60)] },
+  { mapId: 103, coins: 400, finds: [goods(150005, 3), goods(90001, 30), goods(120001, 12)] },
+  { mapId: 104, coins: 500, finds: [goods(150007, 3), goods(90001, 50), goods(530001, 1)] },
+];
+const CLUE_CHANCE = 0.75;
+
+function goods(id: number, num: number): Goods {
+  return { type: typeOf(id), id, num };
+}
+const grass = (num: number): Goods => goods(310001, num);
+
+const moodOf = ({ cat }: Player): number => BEST_MOOD - cat.missed.num;
+
+function cheer({ cat }: Player, by: number): void {
+  cat.missed.num = Math.min(BEST_MOOD, Math.max(0, cat.missed.num - by));
+}
+
+const isOut = ({ cat }: Player): boolean => cat.outing.until > 0;
+const mustBeHome = (player: Player): void => {
+  if (isOut(player)) refuse('2700005', 'the cat is out');
+};
+
+// Grass
+
+function grow({ cat }: Player, now: number): void {
+  cat.grass = refill(cat.grass, growing, now);
+  cat.goldGrass = refill(cat.goldGrass, goldGrowing, now);
+}
+
+function harvest(player: Player, at: number, world: World): number {
+  const { cat } = player;
+  const num = cat.grass.num + GOLD * cat.goldGrass.num;
+  cat.grass = { num: 0, since: at };
+  cat.goldGrass = { num: 0, since: at };
+  grant(player, [grass(num)], world);
+  count(player, MissionType.GETGRASS, world);
+  return num;
+}
+
+/** Once for each time that everything had grown while she was away. */
+function collect(player: Player, world: World): void {
+  const { cat } = player;
+  if (!daysLeft(player, MONTH_CARD, world)) cat.isEntrusted = false;
+  while (cat.isEntrusted) {
+    const missing = growing.limit - cat.grass.num;
+    const fullAt = missing ? (cat.grass.since || world.now) + missing * growing.every : world.now;
+    if (fullAt > world.now) return;
+    grow(player, fullAt);
+    cat.collected += harvest(player, fullAt, world);
+  }
+}
+
+// Outings
+
+const percentOf = ({ cat: { explored } }: Player, { now }: World): number[] =>
+  explored.week === weekOf(now) ? explored.percent : areas.map(() => 0);
+
+/** The next one opens when this one is known. */
+function currentArea(player: Player, world: World): number {
+  const next = percentOf(player, world).findIndex(percent => percent < 100);
+  return next < 0 ? areas.length - 1 : next;
+}
+
+function comeHome(player: Player, world: World): Goods[] {
+  const { cat } = player;
+  const index = areas.findIndex(({ mapId }) => mapId === cat.outing.mapId);
+  const { coins, finds } = areas[index]!;
+  const clues = missingClues(player);
+  const found = [goods(240001, coins), pick(player, finds)];
+  if (clues.length && roll(player) < CLUE_CHANCE) found.unshift(goods(pick(player, clues), 1));
+
+  const percent = percentOf(player, world);
+  percent[index] = Math.min(100, percent[index]! + STEP);
+  cat.explored = { week: weekOf(world.now), percent };
+  cat.outing = { mapId: 0, until: 0 };
+  cheer(player, -OUTING_MOOD);
+  grant(player, found, world);
+  return found;
+}
+
+/** Sixty diamonds for a whole hour. */
+const recallPrice = ({ cat }: Player, { now }: World): Goods[] => [goods(90001, Math.max(1, Math.ceil((cat.outing.until - now) / MINUTE)))];
+
+const atStart = ({ mood, grassNum, gold = 0 }: { mood: number; grassNum: number; gold?: number }): Cat => ({
+  missed: { num: BEST_MOOD - mood, since: 0 },
+  restsUntil: 0,
+  grass: { num: grassNum, since: 0 },
+  goldGrass: { num: gold, since: 0 },
+  outing: { mapId: 0, until: 0 },
+  found: [],
+  collected: 0,
+  isEntrusted: false,
+  explored: { week: 0, percent: [] },
+});
+
+export const feature: Feature = {
+  drawers: {
+    cat: {
+      new: atStart({ mood: 180, grassNum: 20 }),
+      mid: atStart({ mood: 180, grassNum: 20 }),
+      late: atStart({ mood: 460, grassNum: 14, gold: 2 }),
+    },
+  },
+
+  catchUp: (player, world) => {
+    const { cat } = player;
+    cat.missed = refill(cat.missed, fading, world.now);
+    if (isOut(player) && world.now >= cat.outing.until) cat.found = summedUp([...cat.found, ...comeHome(player, world)]);
+    collect(player, world);
+    grow(player, world.now);
+  },
+
+  routes: {
+    'cat/queryCatMainInfo': (_, player, world) => {
+      const { cat, user } = player;
+      const { found: outRewardList, collected: getGrassNum } = cat;
+      Object.assign(cat, { found: [], collected: 0 });
+      return {
+        moodNum: moodOf(player),
+        touchTime: secondsUntil(cat.restsUntil, world.now),
+        touchTimeTotal: petting.rest / 1000,
+        outTime: secondsUntil(cat.outing.until, world.now),
+        outTimeTotal: HOUR / 1000,
+        mapId: cat.outing.mapId || areas[currentArea(player, world)]!.mapId,
+        grassNum: user.grassNum,
+        grassLocation: cat.grass.num,
+        goldGrassNum: cat.goldGrass.num,
+        getGrassNum,
+        outRewardList,
+        automaticGetGrassOn: cat.isEntrusted ? 1 : 0,
+        packageList: Object.keys(foods).flatMap(id => {
+          const food = goods(Number(id), player.goods[Number(id)] ?? 0);
+          return food.num ? [food] : [];
+        }),
+      };
+    },
+
+    'cat/doTouchCat': (_, player, world) => {
+      mustBeHome(player);
+      if (world.now < player.cat.restsUntil) refuse('2700006', 'it has been petted enough');
+      player.cat.restsUntil = world.now + petting.rest;
+      cheer(player, petting.mood);
+      return { result: true, addMoodNum: petting.mood, touchTimeTotal: petting.rest / 1000 };
+    },
+
+    'cat/doFeedCat': ({ goodsCategory: id, num }, player, world) => {
+      const food = foods[id] ?? refuse('2700004', `the cat doesn't eat ${id}`);
+      if (!Number.isSafeInteger(num) || num < 1) refuse('1000008', `it can't eat ${num} pieces`);
+      mustBeHome(player);
+      if (owned(player, goods(id, num), world) < num) refuse(food.missing, `she has no ${num} pieces of ${id}`);
+      pay(player, [goods(id, num)], world);
+      cheer(player, food.mood * num);
+      count(player, MissionType.FEED_CAT, world, { num });
+      return { result: true, addMoodNum: food.mood * num };
+    },
+
+    'cat/doReceiveCatGrass': (_, player, world) => ({ result: true, getGrassNum: harvest(player, world.now, world) }),
+    'cat/queryCatGoldGrassCount': (_, { cat }) => cat.goldGrass.num,
+
+    'cat/changeCatAutoState': ({ catGrassOn }, player, world) => {
+      if (catGrassOn && !daysLeft(player, MONTH_CARD, world)) refuse('2700008', 'she has no month card');
+      player.cat.isEntrusted = Boolean(catGrassOn);
+      return { result: true };
+    },
+
+    'cat/queryCatOutMapRecord': (_, player, world) => {
+      const percent = percentOf(player, world);
+      return areas.map(({ mapId }, i) => ({ mapId, mapProcess: percent[i]! }));
+    },
+
+    'cat/catOut': ({ mapId }, player, world) => {
+      mustBeHome(player);
+      if (areas[currentArea(player, world)]!.mapId !== mapId) refuse('1000008', `the way to ${mapId} is not open`);
+      if (moodOf(player) < OUTING_MOOD) refuse('1000008', 'it is in no mood to go out');
+      player.cat.outing = { mapId, until: world.now + HOUR };
+      count(player, MissionType.CATOUT, world);
+      return { result: true, outTime: HOUR / 1000, outTimeTotal: HOUR / 1000 };
+    },
+
+    'cat/queryCatOutBackInfo': (_, player, world) => ({
+      canSpeed: isOut(player),
+      costList: isOut(player) ? recallPrice(player, world) : [],
+    }),
+
+    'cat/doCatOutSpeed': (_, player, world) => {
+      if (!isOut(player)) refuse('2700007', 'the cat is at home');
+      pay(player, recallPrice(player, world), world);
+      return { result: true, outRewardList: comeHome(player, world) };
+    },
+  },
+};

@@ -1,0 +1,76 @@
+import { ShowReward } from '../common/ShowReward';
+import { GameUtil } from '../core/GameUtil';
+import { FormID } from '../core/ids/FormID';
+import { FormEntityMap } from '../core/screens/FormEntityMap';
+import { whenFurnished } from '../core/screens/openForm';
+import { ImageQuery } from '../core/tables/ImageQuery';
+import { StringUtil } from '../core/tables/StringUtil';
+import { TimeLeft } from '../core/TimeLeft';
+import { TimeUtil } from '../core/util/TimeUtil';
+import type { Goods } from '../net/answers/base';
+import type { CatRecallDTO, CatRecalledDTO } from '../net/answers/cat';
+import { NetDao } from '../net/NetDao';
+import { catBackHomeUI } from './ui/catBackHomeUI';
+
+/** Calls the cat back before its time, for a price. */
+export class CatBackHome extends catBackHomeUI {
+  static get Instance(): CatBackHome {
+    return (this.mInstance ??= new CatBackHome());
+  }
+  private static mInstance?: CatBackHome;
+
+  private cost: Goods | undefined = undefined;
+  private readonly outing = new TimeLeft(this.lbl_time, left => this.showTime(left));
+
+  constructor() {
+    super('CatBackHome');
+    this.img_close.on('click', this, this.close);
+    this.btn_once_ex.on('click', this, this.recallClickHandle);
+  }
+
+  init(seconds: number): void {
+    if (seconds <= 0) return;
+    const success = ({ canSpeed, costList }: CatRecallDTO) => {
+      if (canSpeed) whenFurnished(this, () => this.offer(seconds, costList[0]));
+    };
+    NetDao.cat_queryCatOutBackInfo({ success });
+  }
+
+  private offer(seconds: number, cost: Goods | undefined): void {
+    this.open();
+    this.outing.start(seconds);
+    this.cost = cost;
+    this.lbl_cost_num.text = cost ? `${cost.num}` : '';
+    this.img_capital.skin = cost ? ImageQuery.QueryCapitalImg_30(cost.type) : '';
+  }
+
+  /** It comes home by itself then. */
+  private showTime(left: number): void {
+    if (left) this.lbl_time.text = StringUtil.UtilFormat('endedTime', [TimeUtil.GetTimeStrEx(left - 1)]);
+    else this.close();
+  }
+
+  private recallClickHandle(): void {
+    if (!this.cost || !GameUtil.checkMoneyEnough(this.cost.type, this.cost.num)) return;
+    NetDao.cat_doCatOutSpeed({ owner: this, done: this.recalled });
+  }
+
+  private recalled({ outRewardList }: CatRecalledDTO): void {
+    if (outRewardList.length) ShowReward.Instance.init(outRewardList);
+    FormEntityMap.getFormEntity(FormID.CAT_MAIN)?.refreshOutCatTimeSpeed(outRewardList);
+    this.close();
+  }
+
+  protected override changeLanHandle(): void {
+    super.changeLanHandle();
+    this.lbl_cost.text = StringUtil.UtilText('Consume');
+    this.lbl_title.text = StringUtil.UtilText('Surveying');
+    this.btn_once_ex.label = StringUtil.UtilText('Finish_at_once');
+  }
+
+  protected override clearData(): void {
+    super.clearData();
+    this.outing.stop();
+    this.cost = undefined;
+  }
+}

@@ -1,0 +1,89 @@
+import { GiftBuy } from '../common/GiftBuy';
+import { Help } from '../common/Help';
+import { EventName } from '../core/ids/EventName';
+import { FormID } from '../core/ids/FormID';
+import { GoodsType } from '../core/ids/GoodsType';
+import { HelpID } from '../core/ids/HelpID';
+import { FormEntityMap } from '../core/screens/FormEntityMap';
+import { whenFurnished } from '../core/screens/openForm';
+import { ImageQuery } from '../core/tables/ImageQuery';
+import { stage } from '../engine/Stage';
+import { Tween } from '../engine/Tween';
+import type { Goods } from '../net/answers/base';
+import { NetDao } from '../net/NetDao';
+import { countOf, foods, isGuidedTo } from './CatRules';
+import { cat_bagUI } from './ui/cat_bagUI';
+
+const OUTSIDE = -300;
+const INSIDE = 20;
+
+/** The cat's food, which slides in beside it. What she has is fed with a tap; what she hasn't is bought for grass. */
+export class CatBag extends cat_bagUI {
+  static get Instance(): CatBag {
+    return (this.mInstance ??= new CatBag());
+  }
+  private static mInstance?: CatBag;
+
+  private food: Goods[] = [];
+
+  constructor() {
+    super('CatBag');
+    this.list_goods.renderHandler = ({ img_icon, cost_num }, index) => {
+      const { id, num } = this.food[index]!;
+      img_icon.skin = ImageQuery.QueryGoodImg(id);
+      img_icon.gray = num <= 0;
+      cost_num.text = `${num}`;
+    };
+    this.list_goods.clickHandler = index => this.choose(this.food[index]!);
+    this.listen(EventName.GIFT_CHOOSE_NUM, this.feed);
+  }
+
+  init(packageList: readonly Goods[]): void {
+    whenFurnished(this, () => {
+      stage.addChild(this);
+      this.show(packageList);
+      this.slide(INSIDE, () => {
+        this.box_bag.mouseEnabled = true;
+        Help.Instance.nextStep(HelpID.cat_main);
+      });
+    });
+  }
+
+  /** Both foods stand in it, also those that she has none of. */
+  show(packageList: readonly Goods[]): void {
+    this.food = foods.map(id => ({ type: GoodsType.CAT_FOOD, id, num: countOf(packageList, id) }));
+    this.list_goods.array = this.food;
+  }
+
+  override exitForm(): void {
+    if (this.displayed) this.slide(OUTSIDE, () => this.removeSelf());
+  }
+
+  private slide(right: number, done: () => void): void {
+    this.box_bag.mouseEnabled = false;
+    Tween.to(this.box_bag, { right }, 500, { ease: 'backOut', replace: true, done });
+  }
+
+  private choose(good: Goods): void {
+    if (isGuidedTo(Help.Instance.guideStep, 8, 10)) return;
+    if (good.num <= 0) GiftBuy.Instance.initCat(good.id, GoodsType.GRASSNUM);
+    else if (good.num === 1) this.feed(good.id, 1);
+    else GiftBuy.Instance.showGoodChooseNum(good, 'cat_feed');
+  }
+
+  private feed(goodsCategory: number, num: number): void {
+    if (!goodsCategory || num <= 0) return;
+    const done = ({ addMoodNum }: { addMoodNum: number }) => {
+      FormEntityMap.getFormEntity(FormID.CAT_MAIN)?.feedSuccess(goodsCategory, addMoodNum, num);
+      Help.Instance.nextStep(HelpID.cat_main);
+    };
+    NetDao.cat_doFeedCat({ goodsCategory, num }, { done });
+  }
+
+  protected override clearData(): void {
+    super.clearData();
+    Tween.clearAll(this.box_bag);
+    this.box_bag.right = OUTSIDE;
+    this.list_goods.array = this.food = [];
+  }
+}

@@ -1,0 +1,128 @@
+import { Help } from '../common/Help';
+import { ShowReward } from '../common/ShowReward';
+import { FrameLoopManager } from '../core/FrameLoopManager';
+import { GameUtil } from '../core/GameUtil';
+import { GoodsType } from '../core/ids/GoodsType';
+import { clock } from '../engine/Clock';
+import type { Point } from '../engine/Node';
+import { NetDao } from '../net/NetDao';
+import { CatGrass } from './CatGrass';
+import { think } from './thought';
+import type { cat_mainUI } from './ui/cat_mainUI';
+
+/** Where a blade stands in the bed. A higher order stands before the others. */
+interface GrassSlot {
+  readonly point: Point;
+  readonly zOrder: number;
+}
+const slot = (x: number, y: number, zOrder: number): GrassSlot => ({ point: { x, y }, zOrder });
+
+/** In the order in which they grow. */
+const slots: readonly GrassSlot[] = [
+  slot(78, 86, 0),
+  slot(207, 99, 1),
+  slot(155, 79, 2),
+  slot(82, 132, 4),
+  slot(322, 72, 5),
+  slot(384, 84, 6),
+  slot(32, 141, 21),
+  slot(163, 137, 22),
+  slot(263, 79, 7),
+  slot(396, 125, 9),
+  slot(221, 139, 12),
+  slot(453, 72, 13),
+  slot(481, 129, 14),
+  slot(426, 139, 15),
+  slot(289, 132, 10),
+  slot(33, 73, 18),
+  slot(563, 75, 16),
+  slot(516, 93, 17),
+  slot(344, 138, 19),
+  slot(120, 118, 3),
+];
+const goldSlots: readonly GrassSlot[] = [slot(28, 117, 20), slot(454, 136, 23), slot(328, 107, 8), slot(169, 107, 11)];
+
+/** Seconds. */
+const GROWS = 60;
+/** With each fifth blade a golden one may have come up. */
+const GOLD_EVERY = 5;
+const LOOP = 'cat_grass';
+
+const grass = (num: number) => ({ type: GoodsType.GRASSNUM, id: 310001, num });
+
+/** The bed of moon-hill grass. What stands in it is the server's; between its answers the bed grows by itself. */
+export class GrassBed {
+  private normal: CatGrass[] = [];
+  private gold: CatGrass[] = [];
+  /** Since the last blade came up. */
+  private seconds = 0;
+
+  constructor(private readonly view: cat_mainUI) {}
+
+  showGrass(normal: number, gold: number): void {
+    this.clear();
+    this.growTo(normal);
+    this.growGoldTo(gold);
+    this.starAddGrass();
+  }
+
+  /** One tap picks all of it. */
+  harvest(): void {
+    const { box_grass, img_grass_tips } = this.view;
+    if (this.normal.length || this.gold.length) NetDao.cat_doReceiveCatGrass({ owner: box_grass, done: this.picked });
+    else if (!img_grass_tips.visible) think(img_grass_tips, 550);
+  }
+
+  clear(): void {
+    FrameLoopManager.RemoveLoopFun(LOOP);
+    this.view.box_grass.removeChildren();
+    this.normal = [];
+    this.gold = [];
+  }
+
+  private readonly picked = ({ getGrassNum }: { getGrassNum: number }): void => {
+    const { box_grass, lbl_capital_pos } = this.view;
+    const counter = box_grass.globalToLocal(lbl_capital_pos.localToGlobal({ x: 0, y: 0 }));
+    for (const blade of [...this.normal, ...this.gold]) blade.reatGrass(counter);
+    this.normal = [];
+    this.gold = [];
+    this.starAddGrass();
+    GameUtil.updataCapital(GoodsType.GRASSNUM, getGrassNum);
+    clock.once(900, box_grass, () => ShowReward.Instance.init([grass(getGrassNum)]));
+    Help.Instance.hide();
+  };
+
+  private starAddGrass(): void {
+    FrameLoopManager.RemoveLoopFun(LOOP);
+    this.seconds = 0;
+    if (this.normal.length < slots.length) FrameLoopManager.AddLoopFun(LOOP, seconds => this.grow(seconds));
+  }
+
+  private grow(seconds: number): void {
+    const before = this.normal.length;
+    this.seconds += seconds;
+    this.growTo(before + Math.floor(this.seconds / GROWS));
+    this.seconds %= GROWS;
+    const { length } = this.normal;
+    if (Math.floor(length / GOLD_EVERY) > Math.floor(before / GOLD_EVERY)) this.requestGoldGrass();
+    if (length === slots.length) FrameLoopManager.RemoveLoopFun(LOOP);
+  }
+
+  private requestGoldGrass(): void {
+    NetDao.cat_queryCatGoldGrassCount({ owner: this.view.box_grass, success: count => this.growGoldTo(count) });
+  }
+
+  private growTo(count: number): void {
+    for (const place of slots.slice(this.normal.length, Math.max(0, count))) this.normal.push(this.plant(place, false));
+  }
+
+  private growGoldTo(count: number): void {
+    for (const place of goldSlots.slice(this.gold.length, Math.max(0, count))) this.gold.push(this.plant(place, true));
+  }
+
+  private plant({ point, zOrder }: GrassSlot, golden: boolean): CatGrass {
+    const blade = new CatGrass(golden);
+    blade.init(this.view.box_grass, point, zOrder);
+    return blade;
+  }
+}

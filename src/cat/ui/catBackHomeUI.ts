@@ -1,0 +1,59 @@
+import { PopUp } from '../../common/PopUp';
+import { everywhere, inTheMiddle, View } from '../../engine/view';
+
+const middle = { anchorX: 0.5, anchorY: 0.5 } as const;
+const line = { type: 'Label', align: 'center', centerX: 0, width: 480 } as const;
+
+export class catBackHomeUI extends View(
+  'ui.cat.catBackHomeUI',
+  {
+    ...everywhere,
+    children: [
+      { type: 'Image', skin: 'commonUI/9_title.png', alpha: 0.6, ...everywhere },
+      { type: 'Button', name: 'img_close', ...everywhere },
+      {
+        type: 'Box',
+        name: 'main',
+        width: 560,
+        height: 420,
+        ...inTheMiddle,
+        children: [
+          { type: 'Image', skin: 'commonUI/small_bg.png', sizeGrid: '80,170,80,170', width: 560, height: 420, mouseEnabled: true },
+          { ...line, name: 'lbl_title', text: '外出中', fontSize: 34, bold: true, color: '#34334c', y: 42 },
+          { type: 'Image', skin: 'commonUI/img_title_line_2.png', ...middle, centerX: 0, y: 100, width: 460, height: 14 },
+          { ...line, name: 'lbl_time', fontSize: 28, bold: true, color: '#a07c51', y: 134 },
+          { ...line, text: '是否快速召回猫咪获得奖励？', color: '#5e5b85', y: 192 },
+          {
+            type: 'Label',
+            name: 'lbl_cost',
+            text: '消耗',
+            fontSize: 22,
+            color: '#8481ad',
+            align: 'right',
+            valign: 'middle',
+            x: 130,
+            y: 246,
+            width: 104,
+            height: 44,
+          },
+          { type: 'Image', name: 'img_capital', ...middle, x: 266, y: 268, width: 40, height: 40 },
+          { type: 'Label', name: 'lbl_cost_num', fontSize: 28, bold: true, color: '#34334c', valign: 'middle', x: 296, y: 246, height: 44 },
+          {
+            type: 'Button',
+            runtime: 'runTime/ButtonRunTime',
+            name: 'btn_once_ex',
+            skin: 'commonUI/btn_gold.png',
+            ...middle,
+            label: '立即召回',
+            labelSize: 29,
+            labelBold: true,
+            labelColors: '#6a4322',
+            x: 280,
+            y: 344,
+          },
+        ],
+      },
+    ],
+  },
+  PopUp,
+) {}

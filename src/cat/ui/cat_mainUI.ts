@@ -1,0 +1,243 @@
+import { backButton, ruleButton } from '../../common/ui/parts/formHead';
+import { ZBaseView } from '../../core/screens/ZBaseView';
+import { everywhere, inTheMiddle, scene, View } from '../../engine/view';
+
+const middle = { anchorX: 0.5, anchorY: 0.5 } as const;
+/** A tutorial frames its rectangle. */
+const target = { type: 'Image', visible: false, mouseEnabled: false } as const;
+const digits = { type: 'Label', color: '#ffe9b8', bold: true, align: 'center', valign: 'middle', mouseEnabled: false } as const;
+
+/** The small world that turns while the cat walks on it. */
+const earth = scene({
+  type: 'Box',
+  runtime: 'runTime/BoxRunTime',
+  name: 'box_earth',
+  ...middle,
+  x: 334,
+  y: 262,
+  width: 300,
+  height: 300,
+  children: [
+    { type: 'Image', name: 'img_earth', skin: 'cat/earth_101.png', ...middle, x: 150, y: 150, width: 300, height: 300, hitArea: [150, 150, 130] },
+    { type: 'Box', name: 'box_sk_cat_walk', x: 150, y: 66, scale: 0.08, visible: false, mouseEnabled: false },
+    {
+      type: 'Image',
+      name: 'img_out_cut_down',
+      skin: 'cat/out_cut_down.png',
+      ...middle,
+      x: 150,
+      y: 324,
+      visible: false,
+      mouseEnabled: false,
+      children: [
+        { type: 'Label', text: '外出倒计时', fontSize: 21, color: '#e6dcff', bold: true, x: 64, y: 10, width: 130, height: 50, valign: 'middle' },
+        { ...digits, name: 'font_cut_down', fontSize: 28, x: 180, y: 8, width: 112, height: 52 },
+      ],
+    },
+  ],
+});
+
+/** All the cat does takes place in here; it lies 240 below the scene, so that a thought above its head is seen from near too. */
+const cat = scene({
+  type: 'Box',
+  name: 'box_cat',
+  y: 240,
+  width: 1560,
+  height: 480,
+  mouseThrough: true,
+  children: [
+    { type: 'Image', runtime: 'runTime/ImageRunTime', name: 'img_cat_food', skin: 'cat/food.png', ...middle, x: 742, y: 388, hitArea: [0, 0, 190, 128] },
+    { type: 'Box', name: 'box_sk_cat', x: 1010, y: 402, scale: 0.28, mouseEnabled: false },
+    { type: 'Box', name: 'box_sk_cat_eat', x: 1010, y: 402, scaleX: -0.28, scaleY: 0.28, visible: false, mouseEnabled: false },
+    { type: 'Box', name: 'box_sk_cat_touch', x: 1010, y: 402, scale: 0.2, rotation: -8, visible: false, mouseEnabled: false },
+    { type: 'Box', name: 'lbl_cat_scale', x: 866, y: -50, width: 320, height: 460, mouseEnabled: true },
+    { type: 'Box', name: 'lbl_cat_touch', x: 830, y: -10, width: 380, height: 424, mouseEnabled: true, visible: false },
+    {
+      type: 'Image',
+      name: 'img_touch_cut_down',
+      skin: 'cat/touch_cut_down.png',
+      ...middle,
+      x: 1010,
+      y: 446,
+      scale: 0.86,
+      visible: false,
+      mouseEnabled: false,
+      children: [{ ...digits, name: 'font_touch_cut_down', fontSize: 30, x: 60, y: 8, width: 100, height: 56 }],
+    },
+    {
+      type: 'Box',
+      name: 'sp_cat_mood',
+      ...middle,
+      x: 1010,
+      y: 440,
+      width: 270,
+      height: 44,
+      visible: false,
+      mouseEnabled: false,
+      children: [{ type: 'ProgressBar', name: 'pro_cat', skin: 'cat/pro_cat.png', scale: 2 / 3, sizeGrid: '0,33,0,33', width: 405, height: 66 }],
+    },
+    {
+      type: 'Image',
+      name: 'img_cat_touch_tips',
+      skin: 'cat/touch_tips.png',
+      ...middle,
+      x: 1290,
+      y: 188,
+      visible: false,
+      mouseEnabled: false,
+      children: [
+        { type: 'Label', text: '暂时不可以撸猫哦...', fontSize: 21, bold: true, color: '#5d52a4', align: 'center', valign: 'middle', width: 272, height: 100 },
+      ],
+    },
+  ],
+});
+
+const scenery = scene({
+  type: 'Box',
+  name: 'box_cat_main',
+  pivotX: 1010,
+  pivotY: 504,
+  x: 1010,
+  y: 504,
+  width: 1560,
+  height: 720,
+  mouseThrough: true,
+  children: [
+    { type: 'Image', skin: 'bg/cat_bg.jpg', width: 1560, height: 724 }, // seen from near it lies a little higher
+    earth,
+    { type: 'Box', name: 'box_grass', y: 477, width: 561, height: 250, hitArea: [0, 0, 600, 243], mouseEnabled: true },
+    {
+      type: 'Image',
+      name: 'img_grass_tips',
+      skin: 'cat/grass_tips.png',
+      ...middle,
+      x: 300,
+      y: 550,
+      visible: false,
+      mouseEnabled: false,
+      children: [
+        { type: 'Label', name: 'lbl_grass_tips', fontSize: 22, bold: true, color: '#5d52a4', align: 'center', valign: 'middle', width: 310, height: 104 },
+      ],
+    },
+    { type: 'Box', name: 'lbl_mask_click', width: 1560, height: 720, mouseEnabled: true, visible: false },
+    cat,
+    { ...target, name: 'img_help_grass', x: 24, y: 480, width: 540, height: 226 },
+    { ...target, name: 'img_help_food', x: 652, y: 538, width: 180, height: 180 },
+    { ...target, name: 'img_help_touch_cat', x: 880, y: 330, width: 270, height: 310 },
+    { ...target, name: 'img_help_earth', x: 214, y: 142, width: 240, height: 240 },
+  ],
+});
+
+const heart = (number: 1 | 2 | 3 | 4) =>
+  ({ type: 'Image', name: `img_mood_${number}`, skin: 'cat/heart_1.png', ...middle, x: 92 + 36 * number, y: 50, scale: 0.88 }) as const;
+
+const mood = scene({
+  type: 'Image',
+  skin: 'cat/mood_bg.png',
+  right: 28,
+  y: 14,
+  mouseEnabled: false,
+  children: [
+    { type: 'Sprite', name: 'box_mood', pivotX: 39, pivotY: 39, x: 52, y: 51, rotation: -90 },
+    { type: 'Image', name: 'img_cat_mood', skin: 'cat/mood_1.png', ...middle, x: 52, y: 51 },
+    heart(1),
+    heart(2),
+    heart(3),
+    heart(4),
+    { ...digits, name: 'lbl_mood_num', fontSize: 24, x: 256, y: 26, width: 48, height: 48 },
+  ],
+});
+
+const entry = { type: 'Button', runtime: 'runTime/ButtonRunTime', ...middle, x: 70, hitArea: [60, 60, 56] } as const;
+
+const entries = scene({
+  type: 'Box',
+  right: 14,
+  width: 140,
+  height: 720,
+  mouseThrough: true,
+  children: [
+    { ...entry, name: 'img_clue', skin: 'cat/clue.png', y: 196 },
+    { ...entry, name: 'img_out', skin: 'cat/out.png', y: 324 },
+    { ...entry, name: 'img_cat_shop', skin: 'cat/shop.png', y: 452 },
+    {
+      type: 'Image',
+      skin: 'commonUI/capital/capital_bg.png',
+      sizeGrid: '0,40,0,40',
+      x: 4,
+      y: 520,
+      width: 122,
+      height: 36,
+      mouseEnabled: false,
+      children: [
+        { type: 'Image', skin: 'commonUI/capital/capital_grass_40.png', ...middle, x: 18, y: 18 },
+        { type: 'Label', name: 'lbl_grass_num', fontSize: 20, bold: true, align: 'center', valign: 'middle', overflow: 'shrink', x: 34, width: 58, height: 36 },
+      ],
+    },
+    { type: 'Box', name: 'lbl_capital_pos', x: 22, y: 538, width: 1, height: 1 },
+  ],
+});
+
+/** They rise from beside the cat, wherever it is seen from. */
+const rising = { type: 'Image', anchorX: 0.5, centerX: 430, visible: false, mouseEnabled: false } as const;
+
+export class cat_mainUI extends View(
+  'ui.cat.cat_mainUI',
+  {
+    ...everywhere,
+    children: [
+      { type: 'Box', name: 'img_bg', ...inTheMiddle, width: 1560, height: 720, mouseThrough: true, children: [scenery] },
+      mood,
+      entries,
+      {
+        ...rising,
+        name: 'img_mood',
+        skin: 'cat/mood_up.png',
+        y: 500,
+        children: [
+          {
+            type: 'Label',
+            name: 'lbl_mood',
+            fontSize: 24,
+            bold: true,
+            color: '#fff6fa',
+            stroke: 4,
+            strokeColor: '#8a2f5f',
+            align: 'center',
+            valign: 'middle',
+            x: 50,
+            width: 176,
+            height: 62,
+          },
+        ],
+      },
+      {
+        ...rising,
+        name: 'img_mood_cut',
+        skin: 'cat/mood_down.png',
+        y: 372,
+        children: [
+          {
+            type: 'Label',
+            name: 'font_mood_num',
+            fontSize: 34,
+            bold: true,
+            stroke: 6,
+            strokeColor: '#43366e',
+            align: 'center',
+            valign: 'middle',
+            width: 140,
+            height: 118,
+          },
+        ],
+      },
+      backButton,
+      ruleButton,
+      { ...target, name: 'img_help_cat_mood', right: 24, y: 10, width: 350, height: 108 },
+      // These two are for the cat seen from near.
+      { ...target, name: 'img_help_touch_cat_ex', centerX: 0, y: 340, width: 420, height: 310 },
+      { ...target, name: 'img_help_back', left: 60, y: 420, width: 170, height: 170 },
+    ],
+  },
+  ZBaseView,
+) {}

@@ -124,12 +124,8 @@ export class GameServer {
   }
 
   private answer(request: Request, line: AbortSignal): string {
-    const { path, method, text, sign = '', sessions = [] } = request;
-    const call = callsByPath.get(path) ?? refuse('S0404', `there is no ${path}`);
-    if (call.method !== method) refuse('S0004', `${path} is asked by ${call.method}, not ${method}`);
-    const pairs = readFields(text);
-    checkSign(pairs, sign);
-    const fields = typedFields(call, pairs);
+    const { path, sessions = [] } = request;
+    const { call, fields } = read(request);
     const player = this.whoAsks(fields, sessions);
     const world = this.world();
     const name = nameOf(request);
@@ -205,6 +201,15 @@ export class GameServer {
     sessions.push(session);
     return player;
   }
+}
+
+/** Which call it is, and what it carries. */
+function read({ path, method, text, sign = '' }: Request): { call: Call; fields: Record<string, number | string> } {
+  const call = callsByPath.get(path) ?? refuse('S0404', `there is no ${path}`);
+  if (call.method !== method) refuse('S0004', `${path} is asked by ${call.method}, not ${method}`);
+  const pairs = readFields(text);
+  checkSign(pairs, sign);
+  return { call, fields: typedFields(call, pairs) };
 }
 
 /**

@@ -55,8 +55,9 @@ const button = {
   ...middle,
   x: 522,
   y: 64,
-  scale: 0.8,
-  labelSize: 32,
+  width: 198,
+  height: 59,
+  labelSize: 26,
   labelBold: true,
   labelColors: '#6a4322',
 } as const;

@@ -1,3 +1,4 @@
+import { GameUtil } from '../core/GameUtil';
 import { loader } from '../engine/Loader';
 import type { MentalUpgrade } from '../net/answers/base';
 import { FeelUpGrade } from './FeelUpGrade';
@@ -19,7 +20,7 @@ function whenDrawn(show: (box: FeelUpGrade) => void, shown: (() => void) | undef
 /** Shows what every answer brings that makes a hero feel more: `feelLevel` is his new level, or 0. */
 export const LevelUpPresenter = {
   showMindFeelLevelUp(
-    _mentalUpgrade: MentalUpgrade | undefined,
+    mentalUpgrade: MentalUpgrade | undefined,
     heroId: number,
     feelLevel: number,
     _gain: number,
@@ -27,6 +28,7 @@ export const LevelUpPresenter = {
     onShown?: () => void,
   ): void {
     const hero = heroId || 1;
+    if (mentalUpgrade) GameUtil.raiseMentalLevel(mentalUpgrade.mentalLevel);
     whenDrawn(box => (feelLevel >= 1 ? box.init(hero, gainShown, feelLevel) : box.initAddNum(hero, gainShown)), onShown);
   },
 

@@ -1,4 +1,5 @@
 import { CommonParams } from '../core/CommonParams';
+import { GameUtil } from '../core/GameUtil';
 import { FormEffect } from '../core/screens/FormEffect';
 import { progressOf } from '../core/dramas/PlotId';
 import { clock } from '../engine/Clock';
@@ -27,6 +28,7 @@ export class MentalUpGrade extends mental_up_gradeUI {
 
   init(upgrade: MentalUpgrade | undefined): void {
     if (!upgrade) return;
+    GameUtil.raiseMentalLevel(upgrade.mentalLevel);
     UserDataReload.reloadPowerNum();
     ShowReward.Instance.afterwards(() => this.open(upgrade));
   }

@@ -56,6 +56,13 @@ export const GameUtil = {
     done?.();
   },
 
+  /** She has reached a new level, and with it perhaps a door. */
+  raiseMentalLevel(level: number): void {
+    CommonParams.userInfo.mentalLevel = level;
+    EventManager.SendEvent(EventName.CHANGE_USER_INFO);
+    EventManager.SendEvent(EventName.REFRESH_FUN_OPEN);
+  },
+
   getFeelLevBuyPerson(heroId: number): number | undefined {
     const feeling = feelings[heroId];
     return feeling && CommonParams.userInfo[feeling[1]];

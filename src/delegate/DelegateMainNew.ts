@@ -2,6 +2,7 @@ import { Capital } from '../common/Capital';
 import { Help } from '../common/Help';
 import { CommonParams } from '../core/CommonParams';
 import { FunOpen } from '../core/FunOpen';
+import { EventName } from '../core/ids/EventName';
 import { FormID } from '../core/ids/FormID';
 import { GoodsType } from '../core/ids/GoodsType';
 import { HelpID } from '../core/ids/HelpID';
@@ -33,6 +34,7 @@ export class DelegateMainNew extends delegateMainNewUI {
   constructor() {
     super('DelegateMainNew');
     for (const type of Object.keys(windows)) this.img_bg.child(type)!.on('click', this, () => this.delegateTypeClickHandle(Number(type)));
+    this.listen(EventName.REFRESH_FUN_OPEN, this.showLocks);
   }
 
   init(): void {
@@ -47,7 +49,6 @@ export class DelegateMainNew extends delegateMainNewUI {
   /** Goes on to a case, a level and a step when they are given: another screen has sent her there. */
   delegateTypeClickHandle(type: number, id = -1, level = -1, order = -1): void {
     if (type === 3) Help.Instance.nextStep(HelpID.compound_gift);
-    this.showLocks();
     const { isOpen, level: needed } = windows[type as Type];
     const hasLevel = CommonParams.userInfo.mentalLevel >= needed;
     if (!isOpen()) return TipDialog.showTipDialogEx(hasLevel ? 'new_delegate_open_story' : `new_delegate_open_${type}`);

@@ -246,8 +246,9 @@ export class MainRoom extends NewsRoom {
     lock.visible = true;
   }
 
-  /** She has come further. */
+  /** She has come further. A closed room looks at its doors when it opens. */
   refreshFunOpen(): void {
+    if (!this.displayed) return;
     this.showPerson();
     this.illustration.disabled = !FunOpen.getTujianmain();
     this.openDoors();

@@ -1,4 +1,5 @@
 import { beforeEach, expect, test } from 'vitest';
+import { MentalUpGrade } from '../../src/common/MentalUpGrade';
 import { ShowReward } from '../../src/common/ShowReward';
 import { CommonParams } from '../../src/core/CommonParams';
 import { EventManager } from '../../src/core/EventManager';
@@ -201,6 +202,14 @@ test.each([
   Object.assign(game.player, { mentalLevel, plotId });
   await open(3);
   expect([game.sees(tip), list().displayed, main().img_lock_3.visible]).toEqual([true, false, true]);
+});
+
+test('a new level opens its window at once', async () => {
+  game.player.mentalLevel = 14;
+  game.open(FormID.DELEGATEMAINNEW);
+  await game.run(500);
+  MentalUpGrade.Instance.init({ mentalLevel: 15, getPower: 20, powerLimitOri: 100, powerLimitCurrent: 105 });
+  expect([main().img_lock_3.visible, main().img_lock_2.visible]).toEqual([false, true]);
 });
 
 test('where a material leads to, the step is open at once', async () => {

@@ -24,6 +24,7 @@ import { Dialogue } from './Dialogue';
 import { Holds } from './Holds';
 import { HandsOn } from './HandsOn';
 import { isNameless, namesOfPlayer, type Names } from './names';
+import { OtherDramas } from './OtherDramas';
 import { Review } from './Review';
 import { Roles } from './Roles';
 import { SceneLayers } from './SceneLayers';
@@ -89,6 +90,7 @@ export class Chapter extends chapterUI {
   readonly hands = new HandsOn(this);
   readonly choices = new this.crew.Choices(this);
   readonly rules = new this.crew.BranchRules(this);
+  readonly others = new OtherDramas(this);
   readonly auto = new this.crew.AutoPlay(this);
   readonly skip = new Skip(this);
   readonly review = new Review(this);
@@ -106,6 +108,7 @@ export class Chapter extends chapterUI {
     this.hands,
     this.choices,
     this.rules,
+    this.others,
     this.auto,
     this.skip,
     this.review,
@@ -207,13 +210,15 @@ export class Chapter extends chapterUI {
 
   /** Another drama takes over: its first step is shown, whatever else it says. */
   private playDrama(id: string): void {
-    this.dramaIndex = id;
-    this.dialogIndex = 0;
-    this.jsonScripts = DramaQuery.Instance.GetDramaData(id);
-    const [first] = this.jsonScripts;
-    if (!first) return this.playStory();
-    this.item = copyOf(first);
-    this.present();
+    this.others.bring(id, () => {
+      this.dramaIndex = id;
+      this.dialogIndex = 0;
+      this.jsonScripts = DramaQuery.Instance.GetDramaData(id);
+      const [first] = this.jsonScripts;
+      if (!first) return this.playStory();
+      this.item = copyOf(first);
+      this.present();
+    });
   }
 
   /** The step has only led on to another branch. */

@@ -27,6 +27,8 @@ const layouts = {
 export class Dialogue extends Department {
   /** The line takes input. */
   isDialogCanTouch = false;
+  /** The dialogue fades, and then the story goes on. */
+  isClosing = false;
   /** How many letters show. */
   private showTextIndex = 0;
   protected length = 0;
@@ -78,11 +80,13 @@ export class Dialogue extends Department {
   /** Fades the dialogue out. */
   close(closed?: () => void, chain = 'alpha_0_100'): void {
     this.isDialogCanTouch = false;
+    this.isClosing = closed !== undefined;
     const { dialogBg } = this.chapter;
     for (const node of [dialogBg, this.dialogNoFrame]) if (node) Tween.clearAll(node);
     TweentoManager.play(this.dialogNoFrame, chain);
     TweentoManager.play(dialogBg, chain, () => {
       if (this.dialogNoFrame) this.dialogNoFrame.vDialog.text = '';
+      this.isClosing = false;
       closed?.();
     });
   }
@@ -98,7 +102,7 @@ export class Dialogue extends Department {
     this.dialogNoFrame = undefined;
     this.destoryDialogInfo();
     this.length = this.showTextIndex = 0;
-    this.isDialogCanTouch = false;
+    this.isDialogCanTouch = this.isClosing = false;
   }
 
   /** A frame of another kind only shows when a step brings it in. */

@@ -4,6 +4,7 @@ import { CommonParams } from '../../src/core/CommonParams';
 import type { DramaFile, DramaItem } from '../../src/core/dramas/DramaItem';
 import { POLTID } from '../../src/core/dramas/PlotId';
 import { clock } from '../../src/engine/Clock';
+import { files } from '../../src/engine/files';
 import { stage } from '../../src/engine/Stage';
 import { Tween } from '../../src/engine/Tween';
 import { perform, type Performance } from './perform';
@@ -53,6 +54,28 @@ test.each([
   story.game.tapAt(780, 330);
   await story.game.run(ANSWERED);
   expect([story.line, isAsked()]).toEqual(['门关上了。', false]);
+});
+
+test('a step leads into another drama, to which she can also skip', async () => {
+  await begin(line('一'), line('二'), { nextDramaIndex: STAY });
+  story.game.tap(story.chapter.jumpBtn);
+  await story.game.run(1500);
+  expect([story.line, story.chapter.dramaIndex]).toEqual(['他笑了。', STAY]);
+});
+
+test('while the next drama does not come she is asked to try again, and then it plays', async () => {
+  const { read } = files.machine;
+  let isAway = true;
+  const goesAstray = (path: string) => isAway && path.includes('100100.nevermore');
+  files.machine.read = (path, options) => (goesAstray(path) ? Promise.reject(new Error('offline')) : read(path, options));
+  await begin(line('一'), { nextDramaIndex: '100100' });
+  await story.next();
+  await story.game.run(12_000);
+  isAway = false;
+  story.game.tap('确  定');
+  await story.game.run(3000);
+  files.machine.read = read;
+  expect([story.chapter.displayed, story.chapter.dramaIndex]).toEqual([true, '100100']);
 });
 
 test('an answer that is faster than the scene waits for it, and no line is lost', async () => {

@@ -4,6 +4,7 @@ import type { DramaFile } from '../../src/core/dramas/DramaItem';
 import { DramaQuery } from '../../src/core/dramas/DramaQuery';
 import { SpineQuery } from '../../src/core/tables/SpineQuery';
 import { Chapter } from '../../src/drama/Chapter';
+import { files } from '../../src/engine/files';
 import { loader } from '../../src/engine/Loader';
 import { play, type Game } from '../play';
 
@@ -34,8 +35,12 @@ export async function perform(
   { account = 'mid', style = 1, id = '100', others = {} }: Options = {},
 ): Promise<Performance> {
   const game = await play({ account });
-  const files: Record<string, DramaFile> = { ...others, [id]: drama };
-  vi.spyOn(DramaQuery.Instance, 'GetDramaDatas').mockImplementation(key => files[key]);
+  const { GetDramaDatas } = DramaQuery.prototype;
+  publish(others);
+  vi.spyOn(DramaQuery.Instance, 'GetDramaDatas').mockImplementation(key => {
+    if (key === id) return drama;
+    return key in others ? (loader.has(pathOf(key)) ? others[key] : undefined) : GetDramaDatas.call(DramaQuery.Instance, key);
+  });
   CommonParams.sectionDiscRead = id;
   loadFigures(drama);
   await game.run(50);
@@ -61,6 +66,18 @@ export async function perform(
       return Array.from(text).slice(0, shownLetters).join('');
     },
   };
+}
+
+const pathOf = (drama: string): string => `others/${drama}.json`;
+
+/** They have files of their own, which must be loaded like any other. */
+function publish(others: Record<string, DramaFile>): void {
+  const { GetDramaUrl } = DramaQuery.prototype;
+  const { read } = files.machine;
+  vi.spyOn(DramaQuery.Instance, 'GetDramaUrl').mockImplementation(key =>
+    key in others ? pathOf(key) : GetDramaUrl.call(DramaQuery.Instance, key),
+  );
+  files.machine.read = async (path, options) => (path.startsWith('others/') ? new TextEncoder().encode('{}').buffer : read(path, options));
 }
 
 /** The loading screen brings them before a drama begins. */

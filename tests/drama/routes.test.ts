@@ -116,6 +116,28 @@ describe('in a drama', () => {
       expect(story.line).toBe(says);
     });
 
+    test.each([
+      ['that the device has forgotten', { nextDrama: '-,+,CHOOSE_ROLE_9,local' }, '90010011', 'TESVARO'],
+      ['by its number', { resultDrama: '-,-,OPTION' }, '40012', '40012'],
+    ])('%s, and waits until the server has told it', async (_which, rule, answer, branch) => {
+      const drama = { drama: [line('一'), rule], AMBREL: roads.no, '40011': roads.no, [branch]: roads.yes };
+      const { chapter, game } = await perform(drama);
+      game.server.player('mid').choices[answer] = 'taken';
+      UserPlotData.clearData();
+      let tell = (): void => {};
+      const told = new Promise<void>(resolve => (tell = resolve));
+      game.server.road = async next => {
+        await told;
+        return next();
+      };
+      game.tap(chapter.jumpBtn); // the skip ends there
+      await game.run(2000);
+      expect(chapter.dreamText.text).toBe('');
+      tell();
+      await game.run(1000);
+      expect(chapter.dreamText.text).toBe('她记得。');
+    });
+
     test('that she has just given, before the server knows', async () => {
       const drama = { drama: [{ isChoiceDialog: 4, choiceTab: '记住,a;忘记,b' }], a: [{ netDrama: 'no,yes,a' }], b: [], ...roads };
       const story = await perform(drama);

@@ -13,7 +13,7 @@ import { storage } from '../../engine/Storage';
 import { NetDao } from '../../net/NetDao';
 import { Department } from '../Department';
 import { answersOf, type Answer } from './answers';
-import { choiceDialogResult, nextDrama, resultDrama, type Past, type Way } from './routes';
+import { chapterAsked, choiceDialogResult, nextDrama, resultDrama, type Past, type Way } from './routes';
 
 /** An achievement for a little scene that has ended badly. */
 const FAILED = 100;
@@ -37,7 +37,7 @@ export class BranchRules extends Department {
     const isPlot = !readFuyueDrama && !readCardDrama;
     if (isPlot) PlotQuery.plot_queryPlot(chapterRead || -1, {}, false);
     const steps = Object.values(DramaQuery.Instance.GetDramaDatas(this.chapter.dramaIndex) ?? {}).flat();
-    const needed = steps.map(({ netDrama }) => chapterOf(netDrama?.split(',')[2] ?? ''));
+    const needed = steps.map(step => chapterOf(step.netDrama?.split(',')[2] ?? '') || chapterAsked(step, this.stored));
     const trees = new Set(needed.filter(tree => !UserPlotData.userTreeMapData[tree]));
     if (isPlot && poltRead === POLTID.MAIN) trees.add(smallChapterRead);
     for (const tree of trees) if (tree) PlotQuery.queryTreePlot(tree);
@@ -55,6 +55,13 @@ export class BranchRules extends Department {
 
   /** Takes the branch that a routing step leads to. False: the step is none. */
   follow(item: DramaItem): boolean {
+    const tree = chapterAsked(item, this.stored);
+    if (!tree || UserPlotData.userTreeMapData[tree]) return this.lead(item);
+    this.askServer(tree, () => this.lead(item));
+    return true;
+  }
+
+  private lead(item: DramaItem): boolean {
     if (item.nextDrama !== undefined) this.nextDramaHandle(item);
     else if (item.netDrama !== undefined) this.netDramaHandle(item);
     else if (item.resultDrama !== undefined) this.resultDramaHandle(item);
@@ -114,7 +121,7 @@ export class BranchRules extends Department {
       if (!letGo()) return;
       chapter.skip.isPending = false;
       decide(isThere);
-      chapter.playStory();
+      if (!chapter.dialogue.isClosing) chapter.playStory(); // else it goes on when that is over
     };
     PlotQuery.queryTreePlot(tree, { success: heard(true), fail: heard(false) });
   }
@@ -148,11 +155,12 @@ export class BranchRules extends Department {
       hasWon: Chapter_hd_once_result === 1,
       duels: count,
       isAllRight: this.getChoiceResult(),
-      stored: key => storage.get(key),
+      stored: this.stored,
       took: this.took,
     };
   }
 
+  private readonly stored = (key: string): string | undefined => storage.get(key);
   private readonly took = (chapter: number, answer: string): boolean => UserPlotData.getTreeChoiceState(chapter, answer) === 1;
 
   getChoiceResult(): boolean {

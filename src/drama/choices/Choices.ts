@@ -59,13 +59,12 @@ export class Choices extends Department {
     chapter.passStep();
   }
 
-  private branchOf(key = '', kind?: number): readonly DramaItem[] | undefined {
-    const [drama, branch] = kind === ChoiceKind.DRAMA ? [key, 'drama'] : [this.chapter.dramaIndex, key];
-    return DramaQuery.Instance.GetDramaDatas(drama)?.[branch];
+  private branchOf(key = ''): readonly DramaItem[] | undefined {
+    return DramaQuery.Instance.GetDramaDatas(this.chapter.dramaIndex)?.[key];
   }
 
   private leadsOn({ text, key }: Answer, kind: number): boolean {
-    const isThere = this.branchOf(key, kind) !== undefined;
+    const isThere = kind === ChoiceKind.DRAMA ? DramaQuery.Instance.GetDramaUrl(key) !== '' : this.branchOf(key) !== undefined;
     if (!isThere) LogUtil.error(`${this.chapter.dramaIndex}: "${text}" is no answer, since there is no "${key}"`);
     return isThere;
   }
@@ -119,8 +118,10 @@ export class Choices extends Department {
   private playDrama(key: string): void {
     const { chapter } = this;
     chapter.leaveLine();
-    chapter.jsonScripts = this.branchOf(key, ChoiceKind.DRAMA);
-    chapter.dialogIndex = 0;
-    chapter.playStory();
+    chapter.others.bring(key, () => {
+      chapter.jsonScripts = DramaQuery.Instance.GetDramaData(key);
+      chapter.dialogIndex = 0;
+      chapter.playStory();
+    });
   }
 }

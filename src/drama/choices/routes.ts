@@ -3,6 +3,8 @@
  * knows the stage: `BranchRules` asks, follows the way and tells the server.
  */
 
+import type { DramaItem } from '../../core/dramas/DramaItem';
+
 /** What the rules go by. */
 export interface Past {
   /** Her answers since the last rule, and the right ones by the number of their list. */
@@ -55,6 +57,9 @@ interface Memory {
   isFelt?: true;
 }
 
+/** "OPTION" asks for an answer that she has given here. */
+const OPTION_CHAPTER = 4;
+
 const place = '2001001001001001001';
 const meeting = '5001001001001001001';
 
@@ -83,6 +88,13 @@ const memories: Readonly<Record<string, Memory>> = {
   CHOOSE_ROLE_9: { chapter: 9, branches: { AMBREL: ['90010014'], CORIATH: ['90010013'], TESVARO: ['90010011'], DELMUNE: ['90010012'] } },
 };
 
+/** The chapter of the main story about whose answers a rule asks the server; 0 for none. */
+export function chapterAsked({ nextDrama, resultDrama }: DramaItem, stored: Past['stored']): number {
+  const [, , key = '', how] = nextDrama?.split(',') ?? [];
+  if (how === 'local' && !stored(key)) return memories[key]?.chapter ?? 0;
+  return resultDrama?.split(',')[2] === 'OPTION' ? OPTION_CHAPTER : 0;
+}
+
 function remembered(key: string, { stored, took }: Past): Way | undefined {
   const known = stored(key);
   if (known) return { branch: known };
@@ -105,7 +117,7 @@ export function resultDrama([first, second, third, ...rest]: readonly string[], 
     return { branch: isSuccess ? first : second, isSuccess, feeling: isSuccess ? '40010010010011' : '40010010010012' };
   }
   if (third !== 'OPTION') return undefined;
-  return { branch: !took(4, '40011') && took(4, '40012') ? '40012' : '40011' };
+  return { branch: !took(OPTION_CHAPTER, '40011') && took(OPTION_CHAPTER, '40012') ? '40012' : '40011' };
 }
 
 /** "failure key,success key,success,failure". */

@@ -8,6 +8,9 @@ import { stage } from '../../engine/Stage';
 import { Tween } from '../../engine/Tween';
 import { GetNewCGUI } from '../ui/GetNewCGUI';
 
+/** Longer than this nobody waits for a picture. It shows when it comes. */
+const PATIENCE = 5000;
+
 /** The pictures that she has just won, one after the other. */
 export class GetNewCG extends GetNewCGUI {
   static get Instance(): GetNewCG {
@@ -40,7 +43,7 @@ export class GetNewCG extends GetNewCGUI {
     SoundManager.playSound('pop_ups');
     this.lbl_name.text = StringUtil.UtilText(`cg_${id}`);
     const picture = ImageQuery.QueryCGImg(id);
-    this.load(picture, { done: () => this.show(picture) });
+    this.load(picture, { done: () => this.show(picture), patience: PATIENCE });
   }
 
   private show(picture: string): void {

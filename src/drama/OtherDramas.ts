@@ -1,0 +1,68 @@
+import { ChoiceKind, type DramaItem } from '../core/dramas/DramaItem';
+import { DramaQuery } from '../core/dramas/DramaQuery';
+import { UIUtil } from '../core/screens/UIUtil';
+import { StringUtil } from '../core/tables/StringUtil';
+import { AskBox } from '../core/tips/AskBox';
+import { loader } from '../engine/Loader';
+import { answersOf } from './choices/answers';
+import { Department } from './Department';
+
+/** So many milliseconds the story stands still for the next file of another drama. */
+const PATIENCE = 10_000;
+
+const leadsTo = ({ nextDramaIndex, isChoiceDialog, choiceTab }: DramaItem): string[] => {
+  if (isChoiceDialog === ChoiceKind.DRAMA) return answersOf(choiceTab).map(({ key }) => key);
+  return nextDramaIndex ? [nextDramaIndex] : [];
+};
+
+/** Steps and answers may lead into another drama. Its files come while she still reads, and the story waits for those that are late. */
+export class OtherDramas extends Department {
+  private readonly played = new Set<string>();
+
+  override begin(): void {
+    if (this.chapter.m_dramaID) this.lookAhead(this.chapter.m_dramaID);
+  }
+
+  override clear(): void {
+    for (const id of this.played) DramaQuery.Instance.GetSpineResList(id).forEach(UIUtil.clearTemplet);
+    this.played.clear();
+  }
+
+  /** The drama can play when it is `done`. Nothing else goes on until then. */
+  bring(id: string, done: () => void): void {
+    const { chapter } = this;
+    const url = DramaQuery.Instance.GetDramaUrl(id);
+    const letGo = chapter.holds.take('anim');
+    const ready = (): void => {
+      if (!letGo()) return;
+      this.played.add(id);
+      this.lookAhead(id);
+      done();
+    };
+    const again = (): void => {
+      if (letGo()) this.bring(id, done);
+    };
+    const fileCame = (): void => {
+      if (loader.has(url)) chapter.load(DramaQuery.Instance.GetDramaResData(id), { done: ready, patience: PATIENCE });
+      else if (chapter.displayed) AskBox.Instance.showBoxSure(StringUtil.UtilText('net_stable_no'), again);
+    };
+    if (url) chapter.load(url, { done: fileCame, patience: PATIENCE });
+    else ready(); // the log has its name, and the story ends there
+  }
+
+  private lookAhead(id: string): void {
+    const { chapter } = this;
+    const query = DramaQuery.Instance;
+    for (const next of new Set(
+      Object.values(query.GetDramaDatas(id) ?? {})
+        .flat()
+        .flatMap(leadsTo),
+    )) {
+      const url = query.GetDramaUrl(next);
+      const done = (): void => {
+        if (chapter.displayed && loader.has(url)) chapter.load(query.GetDramaResData(next), { ahead: true });
+      };
+      if (url) chapter.load(url, { ahead: true, done });
+    }
+  }
+}

@@ -19,6 +19,7 @@ import type { Done } from '../net/answers/base';
 import type { UserCardDTO } from '../net/answers/card';
 import type { DelegateExploreResult, DelegateTaskDetailDTO } from '../net/answers/delegate';
 import { NetDao } from '../net/NetDao';
+import { currentCase } from './currentCase';
 import { DelegateFight } from './DelegateFight';
 import { explore } from './explore';
 import { sortProp, sumsOf } from './TeamRules';
@@ -157,7 +158,7 @@ export class DelegateFightReady extends delegate_fight_readyUI {
 
   private listAddClickHandler(index: number): void {
     if (!this.slots[index]!.isLock) return this.fill(index, undefined);
-    const levels = CommonParams.delegate_cardNumIdList.split(',');
+    const levels = currentCase.slotLevels;
     if (levels.length === SLOTS) TipDialog.showTipDialog(StringUtil.UtilFormat('new_delegate_caowei_unlock', [levels[index]!]));
   }
 

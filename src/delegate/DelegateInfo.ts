@@ -4,7 +4,6 @@ import { MentalUpGrade } from '../common/MentalUpGrade';
 import { PopUpGoodTip } from '../common/PopUpGoodTip';
 import { iconOf } from '../common/rewards';
 import { ShowReward } from '../common/ShowReward';
-import { CommonParams } from '../core/CommonParams';
 import { EventManager } from '../core/EventManager';
 import { GameUtil } from '../core/GameUtil';
 import { EventName } from '../core/ids/EventName';
@@ -21,6 +20,7 @@ import { stage } from '../engine/Stage';
 import type { Done, Goods } from '../net/answers/base';
 import type { DelegateExploreResult, DelegateTaskDetailDTO } from '../net/answers/delegate';
 import { NetDao } from '../net/NetDao';
+import { currentCase } from './currentCase';
 import { explore } from './explore';
 import { delegateInfoUI } from './ui/delegateInfoUI';
 
@@ -85,7 +85,7 @@ export class DelegateInfo extends delegateInfoUI {
   init(step: DelegateTaskDetailDTO | undefined): void {
     if (!step) return;
     this.showLayout(false);
-    this.open(step, CommonParams.delegate_main_type > 2 ? GoodsType.DELEGATETICKET : GoodsType.DELEGATE_POWER);
+    this.open(step, currentCase.currency);
   }
 
   /** A fight of the story, by its place there. The server knows the rest. */
@@ -93,7 +93,7 @@ export class DelegateInfo extends delegateInfoUI {
     const success = (step: DelegateTaskDetailDTO | undefined) => {
       if (!step) return;
       this.showLayout(true);
-      CommonParams.delegate_cardNumIdList = step.cardNumIdList ?? '';
+      currentCase.meet(step);
       this.open(step, GoodsType.DELEGATE_POWER);
     };
     NetDao.queryDelegateFightDetail({ plotId }, { owner: this, success: success });

@@ -1,5 +1,4 @@
 import { Help } from '../common/Help';
-import { CommonParams } from '../core/CommonParams';
 import { FormID } from '../core/ids/FormID';
 import { HelpID } from '../core/ids/HelpID';
 import { FormEffect } from '../core/screens/FormEffect';
@@ -9,6 +8,7 @@ import { StringUtil } from '../core/tables/StringUtil';
 import { TipDialog } from '../core/tips/TipDialog';
 import type { ConfigDelegateTaskVer2DTO, DelegateNewDetailDTO, DelegateTaskDetailDTO } from '../net/answers/delegate';
 import { NetDao } from '../net/NetDao';
+import { currentCase } from './currentCase';
 import { delegateInfoMainUI } from './ui/delegateInfoMainUI';
 
 type Cell = NonNullable<ReturnType<delegateInfoMainUI['list_clue']['getCell']>>;
@@ -58,7 +58,7 @@ export class DelegateInfoMain extends delegateInfoMainUI {
   init(one: ConfigDelegateTaskVer2DTO | undefined, level = -1, order = -1): void {
     if (!one) return;
     this.enter();
-    this.caseId = CommonParams.delegate_case_index;
+    this.caseId = currentCase.id;
     this.primary = this.senior = undefined;
     if (level !== -1) return this.refreshInfo(level, false, order);
     this.refreshInfo(one.primaryIsFinished ? 2 : 1);
@@ -67,10 +67,10 @@ export class DelegateInfoMain extends delegateInfoMainUI {
 
   /** Shows a level. `reload` asks the server again, after the truth has opened something. */
   refreshInfo(level: number, reload = false, order = -1): void {
-    CommonParams.delegate_case_level = level;
+    currentCase.turnTo(level);
     this.showTabs(level);
     if (reload) this.senior = undefined;
-    const key = `${CommonParams.delegate_main_type}_${this.caseId}_${level}`;
+    const key = currentCase.key();
     this.lbl_title.text = StringUtil.UtilText(`delegate_case_info_title_${key}`);
     this.lbl_info.text = StringUtil.UtilText(`delegate_case_info_${key}`);
     if (this.primary && this.senior) return this.showLevel(order);
@@ -78,13 +78,13 @@ export class DelegateInfoMain extends delegateInfoMainUI {
     const detailCame = (answer: DelegateNewDetailDTO) => {
       if (this.caseId === delegateId) this.detailCame(answer, order);
     };
-    NetDao.queryDelegateNewDetail({ delegateType: CommonParams.delegate_main_type, delegateId }, { owner: this, success: detailCame });
+    NetDao.queryDelegateNewDetail({ delegateType: currentCase.type, delegateId }, { owner: this, success: detailCame });
   }
 
   /** The current step was won: the next one opens. */
   updateFinish(stars: number): void {
     if (!this.displayed) return;
-    const { delegate_case_info_index: order } = CommonParams;
+    const { order } = currentCase;
     const { steps } = this;
     const step = steps.find(({ delegateOrder }) => delegateOrder === order);
     if (step) {
@@ -101,12 +101,12 @@ export class DelegateInfoMain extends delegateInfoMainUI {
 
   /** A new mental level of hers may open a place in the team, so the steps are asked for again. */
   levelGrown(): void {
-    if (this.displayed) this.refreshInfo(CommonParams.delegate_case_level, true);
+    if (this.displayed) this.refreshInfo(currentCase.level, true);
   }
 
   /** The current step once more. */
   showDelegateInfo(): void {
-    const step = this.steps.find(({ delegateOrder }) => delegateOrder === CommonParams.delegate_case_info_index);
+    const step = this.steps.find(({ delegateOrder }) => delegateOrder === currentCase.order);
     if (step) openForm(FormID.DELEGATEINFO, step);
   }
 
@@ -120,7 +120,7 @@ export class DelegateInfoMain extends delegateInfoMainUI {
   }
 
   private get shownLevel(): Level | undefined {
-    return CommonParams.delegate_case_level === 1 ? this.primary : this.senior;
+    return currentCase.level === 1 ? this.primary : this.senior;
   }
   /** Those on show: after the truth of a level they stay until the next one has come. */
   private get steps(): DelegateTaskDetailDTO[] {
@@ -157,17 +157,17 @@ export class DelegateInfoMain extends delegateInfoMainUI {
   private stepTapped(step: DelegateTaskDetailDTO): void {
     if (this.steps.every(({ isOpen }) => isOpen === LOCKED)) return TipDialog.showTipDialog('请先通关上一章节高级调查!');
     if (step.isOpen === LOCKED) return TipDialog.showTipDialog('请先通关上一节！');
-    CommonParams.delegate_case_info_index = step.delegateOrder;
+    currentCase.take(step);
     openForm(FormID.DELEGATEINFO, step);
   }
 
   private primaryTapped(): void {
-    if (CommonParams.delegate_case_level === 2) this.refreshInfo(1);
+    if (currentCase.level === 2) this.refreshInfo(1);
   }
 
   private seniorTapped(): void {
     if (!this.senior?.steps.length) TipDialog.showTipDialog('请先通关初级调查！');
-    else if (CommonParams.delegate_case_level === 1) this.refreshInfo(2);
+    else if (currentCase.level === 1) this.refreshInfo(2);
   }
 }
 

@@ -2,9 +2,7 @@ import { Capital } from '../common/Capital';
 import { Help } from '../common/Help';
 import { PopUpStarRewardPreview } from '../common/PopUpStarRewardPreview';
 import { ShowReward } from '../common/ShowReward';
-import { CommonParams } from '../core/CommonParams';
 import { FormID } from '../core/ids/FormID';
-import { GoodsType } from '../core/ids/GoodsType';
 import { HelpID } from '../core/ids/HelpID';
 import { StarPeriodType } from '../core/ids/StarPeriodType';
 import { FormEffect } from '../core/screens/FormEffect';
@@ -18,6 +16,7 @@ import { Tween } from '../engine/Tween';
 import type { Rewarded, StarTrack, UserStarPeriodRewardDTO } from '../net/answers/base';
 import type { ConfigDelegateTaskVer2DTO, DelegateTasksDTO } from '../net/answers/delegate';
 import { NetDao } from '../net/NetDao';
+import { currentCase } from './currentCase';
 import { delegateListUI } from './ui/delegateListUI';
 
 type CaseCell = NonNullable<ReturnType<delegateListUI['list_info']['getCell']>>;
@@ -66,23 +65,23 @@ export class DelegateList extends delegateListUI {
   init(id = -1, level = -1, order = -1): void {
     stage.addChild(this);
     FormEffect.enterForm(this.main);
-    const type = (this.type = CommonParams.delegate_main_type);
+    const type = (this.type = currentCase.type);
     this.lbl_form_title_ex.text = StringUtil.UtilText(`form_title_DelegateMainNew_${type}`);
     const listCame = (answer: DelegateTasksDTO) => {
       if (this.type === type) this.listCame(answer, { id, level, order });
     };
     NetDao.queryDelegateTaskNewAll({ delegateType: type }, { owner: this, success: listCame });
     this.child('Capital')?.removeSelf(); // another kind may cost another currency
-    new Capital().showCapital([type > 2 ? GoodsType.DELEGATETICKET : GoodsType.DELEGATE_POWER], this);
+    new Capital().showCapital([currentCase.currency], this);
     Help.Instance.nextStep(HelpID.new_weituo);
   }
 
   /** She has told the truth of the current case. */
   finishDelegate(): void {
-    const current = this.currentCase;
+    const { current } = this;
     if (!current) return;
     current.primaryIsFinished = 1;
-    if (CommonParams.delegate_case_level === 1) {
+    if (currentCase.level === 1) {
       const next = this.cases.find(({ delegateId }) => delegateId === current.delegateId + 1);
       if (next) next.isOpen = 1;
     } else current.seniorIsFinished = 1;
@@ -91,9 +90,9 @@ export class DelegateList extends delegateListUI {
 
   /** She has come further in the current case. */
   refreshListHandle(primaryPassed: number, seniorPassed: number): void {
-    const current = this.currentCase;
+    const { current } = this;
     if (!current) return;
-    if (CommonParams.delegate_case_level === 1) current.primaryPassedCount = primaryPassed;
+    if (currentCase.level === 1) current.primaryPassedCount = primaryPassed;
     else current.seniorPassedCount = seniorPassed;
     this.list_info.refresh();
     if (!this.displayed) return;
@@ -113,8 +112,8 @@ export class DelegateList extends delegateListUI {
     this.lbl_tar_star.text = this.lbl_total_star.text = '';
   }
 
-  private get currentCase(): ConfigDelegateTaskVer2DTO | undefined {
-    return this.cases.find(({ delegateId }) => delegateId === CommonParams.delegate_case_index);
+  private get current(): ConfigDelegateTaskVer2DTO | undefined {
+    return this.cases.find(({ delegateId }) => delegateId === currentCase.id);
   }
 
   private listCame(answer: DelegateTasksDTO, { id, level, order }: { id: number; level: number; order: number }): void {
@@ -156,8 +155,7 @@ export class DelegateList extends delegateListUI {
   }
 
   private enterCase(one: ConfigDelegateTaskVer2DTO, level = -1, order = -1): void {
-    CommonParams.delegate_case_index = one.delegateId;
-    CommonParams.delegate_cardNumIdList = one.cardNumIdList;
+    currentCase.open(one);
     openForm(FormID.DELEGATEINFOMAIN, one, level, order);
   }
 

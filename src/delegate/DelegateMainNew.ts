@@ -13,6 +13,7 @@ import { loader } from '../engine/Loader';
 import type { DelegateRedDotDTO } from '../net/answers/redDot';
 import { NetDao } from '../net/NetDao';
 import { UserDataReload } from '../net/UserDataReload';
+import { currentCase } from './currentCase';
 import { delegateMainNewUI } from './ui/delegateMainNewUI';
 
 /** What opens a window: her mental level, when the story has come to it. Commissions for every day are there from the beginning. */
@@ -52,7 +53,7 @@ export class DelegateMainNew extends delegateMainNewUI {
     const { isOpen, level: needed } = windows[type as Type];
     const hasLevel = CommonParams.userInfo.mentalLevel >= needed;
     if (!isOpen()) return TipDialog.showTipDialogEx(hasLevel ? 'new_delegate_open_story' : `new_delegate_open_${type}`);
-    CommonParams.delegate_main_type = type;
+    currentCase.openWindow(type);
     openForm(FormID.DELEGATELIST, id, level, order);
   }
 

@@ -1,7 +1,7 @@
-import { CommonParams } from '../core/CommonParams';
 import { LayerOrder } from '../core/ids/LayerOrder';
 import { StringUtil } from '../core/tables/StringUtil';
 import { blurOf, isClear } from './clues';
+import { currentCase } from './currentCase';
 import { delegate_show_clueUI } from './ui/delegate_show_clueUI';
 
 /** The clue of the current step. Without enough stars she sees only that there is one. */
@@ -18,8 +18,7 @@ export class DelegateShowClue extends delegate_show_clueUI {
 
   init(stars: number): void {
     this.enter();
-    const { delegate_main_type, delegate_case_index, delegate_case_level, delegate_case_info_index } = CommonParams;
-    const key = [delegate_main_type, delegate_case_index, delegate_case_level, delegate_case_info_index].join('_');
+    const key = `${currentCase.key()}_${currentCase.order}`;
     this.lbl_clue_state_desc.text = StringUtil.UtilText(isClear(stars) ? 'new_delegate_full_clue' : 'new_delegate_mohu_clue');
     this.lbl_clue_id.text = StringUtil.UtilText(`new_delegate_clue_index_${key}`);
     this.lbl_clue_info.text = StringUtil.UtilText(`new_delegate_clue_info_${key}`);

@@ -1,4 +1,3 @@
-import { CommonParams } from '../core/CommonParams';
 import { FormID } from '../core/ids/FormID';
 import { FormEntityMap } from '../core/screens/FormEntityMap';
 import { openForm } from '../core/screens/openForm';
@@ -9,6 +8,7 @@ import type { DelegateFinishDTO, DelegateTaskDetailDTO } from '../net/answers/de
 import { NetDao } from '../net/NetDao';
 import { UserDataReload } from '../net/UserDataReload';
 import { blurOf, readOptions, type DelegateTruthOption } from './clues';
+import { currentCase } from './currentCase';
 import { DelegateReward } from './DelegateReward';
 import { delegate_show_truthUI } from './ui/delegate_show_truthUI';
 
@@ -50,10 +50,10 @@ export class DelegateShowTruth extends delegate_show_truthUI {
     if (!steps?.length) return;
     this.enter();
     this.steps = steps;
-    const { level } = this;
-    this.options = readOptions(StringUtil.UtilText(`new_delegate_find_truth_${level}`));
+    const key = currentCase.key();
+    this.options = readOptions(StringUtil.UtilText(`new_delegate_find_truth_${key}`));
     this.list_truth_option.array = this.options;
-    this.lbl_judge_title.text = StringUtil.UtilText(`new_delegate_truth_question_${level}`);
+    this.lbl_judge_title.text = StringUtil.UtilText(`new_delegate_truth_question_${key}`);
     this.turnPage(-1);
   }
 
@@ -64,18 +64,13 @@ export class DelegateShowTruth extends delegate_show_truthUI {
     this.list_truth_option.array = [];
   }
 
-  /** The level that she reasons about, as the keys of its texts have it. */
-  private get level(): string {
-    const { delegate_main_type, delegate_case_index, delegate_case_level } = CommonParams;
-    return `${delegate_main_type}_${delegate_case_index}_${delegate_case_level}`;
-  }
-
   private turnPage(by: number): void {
     const page = (this.page = Math.min(PAGES, Math.max(1, this.page + by)));
     allow(page > 1, this.btn_last, this.lbl_last);
     allow(page < PAGES, this.btn_next, this.lbl_next);
-    this.lbl_clue_id.text = StringUtil.UtilText(`new_delegate_clue_index_${this.level}_${page}`);
-    this.lbl_clue_info.text = StringUtil.UtilText(`new_delegate_clue_info_${this.level}_${page}`);
+    const key = `${currentCase.key()}_${page}`;
+    this.lbl_clue_id.text = StringUtil.UtilText(`new_delegate_clue_index_${key}`);
+    this.lbl_clue_info.text = StringUtil.UtilText(`new_delegate_clue_info_${key}`);
     const step = this.steps[page - 1];
     if (step) this.lbl_clue_info.blur = blurOf(step.starCount ?? 0);
     this.panel_info.scrollBar.value = 0;
@@ -85,24 +80,19 @@ export class DelegateShowTruth extends delegate_show_truthUI {
   private finishHandle(): void {
     const chosen = this.options.find(({ choose }) => choose);
     if (!chosen) return;
-    const { delegate_main_type, delegate_case_index, delegate_case_level } = CommonParams;
+    const { type, id, level } = currentCase;
     const done = (answer: DelegateFinishDTO) => {
       this.solved(chosen, answer);
       this.exitForm();
     };
     NetDao.doFinishDelegateNew(
-      {
-        delegateType: delegate_main_type,
-        delegateId: delegate_case_index,
-        delegateLevel: delegate_case_level,
-        finishAnswer: chosen.result,
-      },
+      { delegateType: type, delegateId: id, delegateLevel: level, finishAnswer: chosen.result },
       { owner: this, done, fail: this.exitForm },
     );
   }
 
   private solved({ result: grade, info_ex: truth }: DelegateTruthOption, { rewards }: DelegateFinishDTO): void {
-    const { delegate_case_level: level } = CommonParams;
+    const { level } = currentCase;
     openForm(FormID.DELEGATESHOWCASE, grade, level);
     DelegateReward.Instance.init(rewards, grade, truth);
     FormEntityMap.getFormEntity(FormID.DELEGATELIST)?.finishDelegate();

@@ -1,7 +1,7 @@
-import { CommonParams } from '../core/CommonParams';
 import type { Done } from '../net/answers/base';
 import type { DelegateExploreResult, DelegateTaskDetailDTO } from '../net/answers/delegate';
 import { NetDao } from '../net/NetDao';
+import { currentCase } from './currentCase';
 
 /** A team, by its cards' numbers joined by ",", or how often she surveys without one. */
 interface Way {
@@ -15,11 +15,6 @@ export function explore(
   { cardOrders = '', quickTimes = 0 }: Way,
   success: (answer: Done<DelegateExploreResult>) => void,
 ): void {
-  const {
-    delegate_main_type: delegateType,
-    delegate_case_index: delegateId,
-    delegate_case_level: delegateLevel,
-    delegate_case_info_index: delegateOrder,
-  } = CommonParams;
+  const { type: delegateType, id: delegateId, level: delegateLevel, order: delegateOrder } = currentCase;
   NetDao.doDelegateExplore({ delegateType, delegateId, delegateLevel, delegateOrder, cardOrders, quickTimes, plotId }, { success });
 }

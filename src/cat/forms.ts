@@ -1,8 +1,12 @@
 import { CapitalItem } from '../common/CapitalItem';
 import { FormID } from '../core/ids/FormID';
-import { keeps, soon } from '../core/screens/Form';
+import { keeps, opens, opensUnkept } from '../core/screens/Form';
+import type { ClueCaseDTO } from '../net/answers/cat';
 import { CatExchangeShop } from './CatExchangeShop';
 import { CatMain } from './CatMain';
+import { ClueBreak } from './ClueBreak';
+import { ClueCollect } from './ClueCollect';
+import { ClueStory } from './ClueStory';
 
 CapitalItem.openGrassShop = () => CatExchangeShop.Instance.init();
 
@@ -11,7 +15,16 @@ export const catForms = {
     () => CatMain.Instance,
     cat => cat.init(),
   ),
-  [FormID.CLUECOLLECT]: soon(), // opens ClueCollect.init()
-  [FormID.CLUEBREAK]: soon<[cases: readonly object[]]>(), // opens ClueBreak.init(cases)
-  [FormID.CLUESTORY]: soon<[clue: object, cases: readonly object[]]>(), // opensUnkept ClueStory.init(clue, cases)
+  [FormID.CLUECOLLECT]: opens(
+    () => ClueCollect.Instance,
+    clues => clues.init(),
+  ),
+  [FormID.CLUEBREAK]: opens(
+    () => ClueBreak.Instance,
+    (clues, broken: readonly ClueCaseDTO[]) => clues.init(broken),
+  ),
+  [FormID.CLUESTORY]: opensUnkept(
+    () => ClueStory.Instance,
+    (story, clueCase: ClueCaseDTO, broken: readonly ClueCaseDTO[]) => story.init(clueCase, broken),
+  ),
 };

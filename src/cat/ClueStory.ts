@@ -1,0 +1,110 @@
+import { GameUtil } from '../core/GameUtil';
+import { FormID } from '../core/ids/FormID';
+import { openForm } from '../core/screens/openForm';
+import { StringUtil } from '../core/tables/StringUtil';
+import { undisturbed } from '../core/undisturbed';
+import type { Touch } from '../engine/Pointers';
+import { stage } from '../engine/Stage';
+import { Tween } from '../engine/Tween';
+import type { ClueCaseDTO } from '../net/answers/cat';
+import { fitBook } from './ui/parts/bookParts';
+import { clue_storyUI } from './ui/clue_storyUI';
+
+const PER_PAGE = 2;
+/** So far the finger has to go to turn a page. */
+const TURNS = 150;
+
+/** The texts of a case, as many as the table has. A key without a text comes back as it is. */
+function textsOf(caseId: number): string[] {
+  const texts: string[] = [];
+  for (;;) {
+    const key = `clue_story_${caseId}_${texts.length}`;
+    const text = StringUtil.UtilText(key);
+    if (text === key) return texts;
+    texts.push(text);
+  }
+}
+
+/** The story of a broken case, in a book: the pages are turned by the arrows, or with a finger. */
+export class ClueStory extends clue_storyUI {
+  static get Instance(): ClueStory {
+    return (this.mInstance ??= new ClueStory());
+  }
+  private static mInstance?: ClueStory;
+
+  /** Where the way back leads. */
+  private broken: readonly ClueCaseDTO[] = [];
+  private texts: readonly string[] = [];
+  /** From 0 on. */
+  private page = 0;
+  private pressedAt: number | undefined = undefined;
+
+  constructor() {
+    super('ClueStory');
+    fitBook(this, this.box_book);
+    undisturbed(this);
+    this.img_left.on('click', this, this.turn, -1);
+    this.img_right.on('click', this, this.turn, 1);
+    this.img_book.on('down', this, this.pressed);
+    this.img_book.on('up', this, this.released);
+  }
+
+  init({ caseId }: ClueCaseDTO, broken: readonly ClueCaseDTO[]): void {
+    this.broken = broken;
+    this.texts = textsOf(caseId);
+    this.page = 0;
+    this.lbl_title.text = StringUtil.UtilText(`clue_title_${caseId}`);
+    this.main.alpha = 0;
+    Tween.to(this.main, { alpha: 1 }, 1000, { replace: true });
+    stage.addChild(this);
+    this.showTexts();
+  }
+
+  private get lastPage(): number {
+    return Math.max(0, Math.ceil(this.texts.length / PER_PAGE) - 1);
+  }
+
+  private showTexts(): void {
+    const { text_left, text_right, img_left, img_right, page, lastPage } = this;
+    for (const [i, label] of [text_left, text_right].entries())
+      label.text = GameUtil.nameReplaceHandler(this.texts[PER_PAGE * page + i] ?? '');
+    img_left.visible = page > 0;
+    img_right.visible = page < lastPage;
+  }
+
+  private turn(by: 1 | -1): void {
+    const page = Math.min(this.lastPage, Math.max(0, this.page + by));
+    if (page === this.page) return;
+    this.page = page;
+    this.showTexts();
+    for (const label of [this.text_left, this.text_right]) {
+      label.alpha = 0;
+      Tween.to(label, { alpha: 1 }, 500, { replace: true });
+    }
+  }
+
+  private pressed({ stageX }: Touch): void {
+    this.pressedAt = stageX;
+  }
+
+  private released({ stageX }: Touch): void {
+    const way = stageX - (this.pressedAt ?? stageX);
+    this.pressedAt = undefined;
+    if (Math.abs(way) > TURNS) this.turn(way < 0 ? 1 : -1);
+  }
+
+  protected override btnBackHandle(): void {
+    openForm(FormID.CLUEBREAK, this.broken);
+    this.removeSelf();
+  }
+
+  protected override clearData(): void {
+    super.clearData();
+    for (const node of [this.main, this.text_left, this.text_right]) {
+      Tween.clearAll(node);
+      node.alpha = 1;
+    }
+    this.broken = this.texts = [];
+    this.pressedAt = undefined;
+  }
+}

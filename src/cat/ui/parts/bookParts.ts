@@ -1,0 +1,14 @@
+import type { Node } from '../../../engine/Node';
+import { inTheMiddle } from '../../../engine/view';
+
+/** What lies on the open book of the clues, or is the book itself. At its left there is room for the tabs. */
+export const onBook = { type: 'Box', ...inTheMiddle, centerX: 100, width: 1336, height: 720, mouseThrough: true } as const;
+
+const TABS = 212;
+
+/** For the constructor of a screen: on a narrow stage the book is smaller. */
+export function fitBook(screen: Node, ...parts: readonly Node[]): void {
+  screen.on('resize', parts, () => {
+    for (const part of parts) part.scale = Math.min(1, (screen.width - TABS) / onBook.width);
+  });
+}

@@ -1,6 +1,18 @@
 import { signOf } from '../server/machinery/sign';
 import type { NativeSide } from '../src/engine/NativeBridge';
+import type { Advertising } from '../src/store/Advertising';
+import type { StoreUtil } from '../src/store/StoreUtil';
 import type { LoginWin } from '../src/windows/LoginWin';
+
+/** What she has to pay, and for what. */
+export interface Bill {
+  name: string;
+  /** Fen. */
+  money: number;
+}
+
+/** How a payment ends: at once; the money takes its time; it has arrived, and the phone has not heard of it; not at all. */
+export type Payment = 'paid' | 'slow' | 'lost' | 'cancelled';
 
 /** What the phone itself does for the app. */
 export interface System {
@@ -13,9 +25,17 @@ export interface System {
   show(title: string, text: string): void;
   deviceId(): string;
   isOnline(): boolean;
+  askPayment(bill: Bill): Promise<Payment>;
+  /** Whether she has watched it to its end. */
+  playVideo(): Promise<boolean>;
+  /** Tells the game server something of the player who is logged in. */
+  tell(name: string, fields: Readonly<Record<string, string>>): Promise<void>;
 }
 
 type Method = (...texts: string[]) => string | void;
+
+/** These take texts on an iPhone although their names don't say so. */
+const withoutColons = ['paySucceedRecord', 'payFaildRecord'];
 
 /**
  * The stand-in phone. The game calls its classes by name, and it calls back through what the game has put on the window.
@@ -24,7 +44,8 @@ type Method = (...texts: string[]) => string | void;
  * fails, as a real phone does.
  */
 export function phone(system: System): NativeSide {
-  const game = () => (globalThis as unknown as { LoginWin: typeof LoginWin }).LoginWin;
+  const hooks = globalThis as unknown as { LoginWin: typeof LoginWin; StoreUtil: typeof StoreUtil; Advertising: typeof Advertising };
+  const game = () => hooks.LoginWin;
   let asking = false;
 
   async function logIn(): Promise<void> {
@@ -45,6 +66,24 @@ export function phone(system: System): NativeSide {
     }
   }
 
+  async function takeMoney(bill: Bill, tradeNo: string): Promise<void> {
+    try {
+      const end = await system.askPayment(bill);
+      if (end !== 'cancelled') await system.tell('pay', { tradeNo, ms: end === 'slow' ? '4000' : '0' });
+      if (end === 'paid' || end === 'slow') return hooks.StoreUtil.paySucceed();
+    } catch (error) {
+      console.error('the payment failed:', error);
+    }
+    hooks.StoreUtil.payFailed();
+  }
+
+  /** A phone plays them only on Android. */
+  async function playVideo(adId: number, personId = ''): Promise<void> {
+    if (!(await system.playVideo())) return;
+    await system.tell('videoWatched', { adId: `${adId}`, personId });
+    hooks.Advertising.adCallBackHandle(`video ${adId}`);
+  }
+
   const app: Record<string, Method> = {
     getVersion: () => '1.0.0',
     doLogin: () => void logIn(),
@@ -54,6 +93,11 @@ export function phone(system: System): NativeSide {
     VelmorPrivacyCheckAuth: () => system.show('隐私说明', '这是一台模拟的手机。账号与进度只保存在你自己的电脑里，不会发给任何人。'),
     beforeLogin: () => system.show('客服', '登录遇到问题？请先选择一个账号，或检查游戏服务器是否已经启动。'),
     beforeEnterGame: () => system.show('客服', '这里是模拟的客服中心。真正的手机会在这里打开对话。'),
+    limitPay: () => queueMicrotask(() => hooks.StoreUtil.queryPayInfo('1')), // she is old enough, and there is one way to pay
+    doPay: (_userId, _role, _product, name = '', money, tradeNo = '') => void takeMoney({ name, money: Number(money) }, tradeNo),
+    paySucceedRecord: () => {},
+    payFaildRecord: () => {},
+    paySuccess: () => {},
     doUserCenter: userId => system.show('用户中心', `你的玩家编号是 ${userId}。`),
   };
   const onlyOn: Record<NativeSide['platform'], Record<string, Method>> = {
@@ -61,6 +105,10 @@ export function phone(system: System): NativeSide {
       setRegister: () => {},
       antiAddiction: () => {}, // a grown-up plays
       doCollectInfo: () => {},
+      trackingSetOrder: () => {},
+      showADByRewardDiamond: () => void playVideo(1),
+      showADByFreeTouch: (_userId, personId) => void playVideo(3, personId),
+      showADByFreeCard: () => void playVideo(4),
     },
     ios: {},
   };
@@ -82,8 +130,9 @@ export function phone(system: System): NativeSide {
   };
 
   function call(methods: Record<string, Method>, method: string, texts: readonly string[]): string | undefined {
-    const colons = system.platform === 'ios' ? ':'.repeat(texts.length) : '';
-    const found = method.endsWith(colons) && methods[method.slice(0, method.length - colons.length)];
+    const name = method.replace(/:+$/, '');
+    const colons = system.platform === 'ios' && !withoutColons.includes(name) ? ':'.repeat(texts.length) : '';
+    const found = method === name + colons && methods[name];
     if (!found) throw new Error(`the phone has no method ${method} that takes ${texts.length} texts`);
     return found(...texts) ?? undefined;
   }

@@ -6,11 +6,12 @@
  */
 import type { AndroidHandles } from '../src/start/AndroidHandles';
 import { phone } from './Phone';
-import { askAccount, openPage, show } from './sheet';
+import { askAccount, askPayment, openPage, playVideo, show } from './sheet';
 
 const asked = new URLSearchParams(location.search);
 
 if (asked.get('phone') !== 'off') {
+  let uuid = '';
   let account = asked.get('account') ?? (asked.has('try') ? 'late' : undefined);
   const side = phone({
     platform: asked.get('phone') === 'ios' ? 'ios' : 'android',
@@ -20,6 +21,7 @@ if (asked.get('phone') !== 'off') {
       return known || askAccount();
     },
     signIn: async name => {
+      uuid = name;
       const answer = await fetch(`api/platform/signIn?uuid=${encodeURIComponent(name)}`);
       if (!answer.ok) throw new Error(`the server answered ${answer.status}`);
       return (await answer.json()) as Awaited<ReturnType<Parameters<typeof phone>[0]['signIn']>>;
@@ -27,6 +29,13 @@ if (asked.get('phone') !== 'off') {
     show,
     deviceId: () => (localStorage['phone.deviceId'] ??= crypto.randomUUID()),
     isOnline: () => navigator.onLine,
+    askPayment,
+    playVideo,
+    tell: async (name, fields) => {
+      // Money that she has paid arrives, even if she closes the page now.
+      const answer = await fetch(`api/platform/${name}?${new URLSearchParams({ ...fields, uuid })}`, { keepalive: true });
+      if (!answer.ok) throw new Error(`the server answered ${answer.status}`);
+    },
   });
   window.nativeSide = { ...side, openPage };
   document.addEventListener('visibilitychange', () => {

@@ -1,3 +1,4 @@
+import type { Bill, Payment } from './Phone';
 import look from './sheet.css?inline';
 
 /**
@@ -53,6 +54,25 @@ export const askAccount = (): Promise<string | undefined> =>
 
 export const show = (title: string, text: string): void =>
   void open(title, '<p></p><button class="sure">知道了</button>', sheet => (sheet.querySelector('p')!.textContent = text));
+
+/** The phone's own shop. Below its two buttons are the ways in which a payment can go wrong, for whoever tries the game. */
+export const askPayment = async ({ name, money }: Bill): Promise<Payment> => {
+  const answer = await open(
+    '支付',
+    `<p class="bill"><span></span><b>¥ ${money / 100}</b></p>
+    <button class="sure" value="paid">确认支付</button> <button class="quiet" value="cancelled">取消</button>
+    <p class="trial"><button value="slow">付款，但到账慢</button><button value="lost">付款，但手机断线</button></p>`,
+    sheet => (sheet.querySelector('.bill span')!.textContent = name),
+  );
+  return (answer as Payment | undefined) ?? 'cancelled';
+};
+
+export const playVideo = async (): Promise<boolean> =>
+  (await open(
+    '视频',
+    `<p>真正的手机会在这里播放一段视频，看完才有奖励。</p>
+    <button class="sure" value="seen">看完了</button> <button class="quiet">不看了</button>`,
+  )) === 'seen';
 
 /** A page of the web over the whole game, on its own. */
 export const openPage = (address: string): void =>

@@ -8,6 +8,8 @@ import { NetDao } from './net/NetDao';
 import type { ErrorReport } from './start/errorHook';
 import { StageConfig } from './start/StageConfig';
 import { Statistics } from './start/Statistics';
+import { Advertising } from './store/Advertising';
+import { StoreUtil } from './store/StoreUtil';
 import { HealthAdvice } from './windows/HealthAdvice';
 import { LoginWin } from './windows/LoginWin';
 
@@ -17,7 +19,7 @@ import { LoginWin } from './windows/LoginWin';
  */
 
 StageConfig.init();
-nativeBridge.installHook('LoginWin', LoginWin);
+for (const [name, hook] of Object.entries({ LoginWin, StoreUtil, Advertising })) nativeBridge.installHook(name, hook);
 
 /** The logo is gone. `atDoor` runs when she can log in. */
 export function begin(atDoor: () => void): void {

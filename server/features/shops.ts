@@ -1,9 +1,10 @@
 import { goods } from '../../demo/goods';
 import { GoodsType } from '../../src/core/ids/GoodsType';
-import type { MoneyExchangeDTO } from '../../src/net/answers/shop';
+import type { DepositDTO, MoneyExchangeDTO } from '../../src/net/answers/shop';
 import type { Feature, World } from '../machinery/Feature';
 import type { Player } from '../machinery/Player';
 import { refuse } from '../machinery/refuse';
+import { counted } from '../rules/counts';
 import { grant, pay, times, typeOf } from '../rules/goods';
 import { priceOf } from '../rules/prices';
 
@@ -26,6 +27,23 @@ const exchanges: readonly MoneyExchangeDTO[] = [
   offer(11, [GoodsType.SYNTHETICTICKET, 1], [GoodsType.TATTER, 20]),
   offer(12, [GoodsType.DEBRIS, 100], [GoodsType.TATTER, 30]),
 ];
+
+/** Diamonds, and what they cost in yuan. The number in an id names the picture. */
+const deposits = [
+  [60, 6],
+  [300, 30],
+  [680, 68],
+  [1280, 128],
+  [3280, 328],
+  [6480, 648],
+] as const;
+
+/** The first time that she buys one she gets twice as many. */
+const depositsFor = (player: Player, world: World) =>
+  deposits.map(([payNum, yuan], i): DepositDTO => {
+    const payId = `com.quenra.${i + 1}`;
+    return { payId, payType: GoodsType.DIAMOND, payNum, rmb: yuan * 100, isFirst: counted(player, payId, world).ever ? 0 : 1 };
+  });
 
 /** What a shop sells: everything that has a price in its currency. */
 const soldFor = (currency: number) =>
@@ -54,9 +72,16 @@ export const feature: Feature = {
       return { result: true };
     },
 
+    'presentShop/queryShopDepositList': (_, player, world) => depositsFor(player, world),
+
     'activity/buyChess': ({ count }, player, world) => sell(player, { id: 400001, num: count, pays: GoodsType.DIAMOND }, world).result,
 
     'cat/queryCatShopInfo': () => soldFor(GoodsType.GRASSNUM),
     'cat/doCatShopBuy': ({ goodsCategory: id, num }, player, world) => sell(player, { id, num, pays: GoodsType.GRASSNUM }, world),
   },
+  sells: (player, world) =>
+    depositsFor(player, world).map(({ payId, payType, payNum, rmb, isFirst }) => {
+      const goods = [{ type: payType, id: 90001, num: payNum * (1 + isFirst) }];
+      return { productId: payId, productType: payType, money: rmb, showInfo: `星钻x${payNum}`, goods };
+    }),
 };

@@ -4,15 +4,14 @@ import { StringUtil } from '../core/tables/StringUtil';
 import { TipDialog } from '../core/tips/TipDialog';
 import type { Goods } from '../net/answers/base';
 import type { ShopBagDTO } from '../net/answers/shop';
-import { bagNumber, contentText, discountOf, isSurprise, limitText, STONE_BAG, yuan } from './BagRules';
+import { bagNumber, contentText, discountOf, isSurprise, limitText, yuan } from './BagRules';
+import { moonStones, STONE_BAG } from './moonStones';
 import { PopUpGoodTip } from './PopUpGoodTip';
 import { iconOf } from './rewards';
 import { AskShowGoodInfoUI } from './ui/AskShowGoodInfoUI';
 
 type GoodCell = AskShowGoodInfoUI['list_good']['cells'][number];
 
-/** The moon-hill stones of Lin, Lu, Gu and Qin. */
-const stones = [490001, 500001, 510001, 520001];
 const NONE = -1;
 const materialOf = (id: number): number => GameUtil.giftTypeHandler(id) ?? NONE;
 
@@ -85,7 +84,7 @@ export class AskShowGoodInfo extends AskShowGoodInfoUI {
   private showGoods(goods: readonly Goods[]): void {
     const { needChoose, inner_border, left_img_container, lbl_content, list_good } = this;
     const [first] = goods;
-    this.mBagList = needChoose && first ? stones.map(id => ({ ...first, id })) : goods;
+    this.mBagList = needChoose && first ? moonStones.map(id => ({ ...first, id })) : goods;
     left_img_container.visible = !needChoose;
     inner_border.left = needChoose ? 368 : 503;
     lbl_content.text = contentText(goods);

@@ -4,9 +4,6 @@ import type { Goods } from '../net/answers/base';
 import type { ShopBagDTO } from '../net/answers/shop';
 import { nameOf } from './rewards';
 
-/** The bag with a moon-hill stone that the player chooses. */
-export const STONE_BAG = 350022;
-
 /** Gifts of which nobody knows before which one it will be. */
 const surprises: readonly number[] = [GoodsType.GOODSTHREE, GoodsType.SYNTHETICGIFT];
 export const isSurprise = ({ type }: Goods): boolean => surprises.includes(type);

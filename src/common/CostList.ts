@@ -1,8 +1,8 @@
-import type { GoodsDTO } from '../core/BaseDTO';
 import { EventManager } from '../core/EventManager';
 import { GameUtil } from '../core/GameUtil';
 import { EventName } from '../core/ids/EventName';
 import type { Node } from '../engine/Node';
+import type { Goods } from '../net/answers/base';
 
 /** What is asked of a good, and how many of it she has. */
 export interface Cost {
@@ -51,7 +51,7 @@ export class CostList<Row extends Pick<Cost, 'id' | 'hasNum'>> {
     this.changed();
   }
 
-  private delivered(goods: readonly GoodsDTO[]): void {
+  private delivered(goods: readonly Goods[]): void {
     for (const { id, num } of goods) this.bought(id, num);
   }
 }

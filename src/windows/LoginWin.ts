@@ -25,6 +25,7 @@ import { BaseNetDao } from '../net/BaseNetDao';
 import { NetDao } from '../net/NetDao';
 import { NetType } from '../net/NetType';
 import { UserDataReload } from '../net/UserDataReload';
+import { Advertising } from '../store/Advertising';
 import { enterGame } from './enterGame';
 import { closeScreens, forgetPlayer } from './leaveGame';
 import { LoginWinUI } from './ui/LoginWinUI';
@@ -70,6 +71,11 @@ export class LoginWin extends LoginWinUI {
 
   static doLogout(): void {
     LoginWin.Instance.doLogout();
+  }
+
+  /** She has watched a rewarded video. */
+  static advice(): void {
+    Advertising.adCallBackHandle('111');
   }
 
   static logoutSuccess(): void {

@@ -1,16 +1,16 @@
 import { afterEach, expect, test, vi } from 'vitest';
 import { GameServer, refuse } from '../../server/index';
-import { phone, type System } from '../../shell/Phone';
+import type { System } from '../../shell/Phone';
 import { UserPlotData } from '../../src/common/plot/UserPlotData';
 import { CommonParams } from '../../src/core/CommonParams';
 import { SoundManager } from '../../src/core/sound/SoundManager';
 import { files } from '../../src/engine/files';
-import { nativeBridge } from '../../src/engine/NativeBridge';
 import { stage } from '../../src/engine/Stage';
 import { wallClock } from '../../src/engine/Clock';
 import { MainRoom } from '../../src/mainRoom/MainRoom';
 import { NetDao } from '../../src/net/NetDao';
 import { LoginWin } from '../../src/windows/LoginWin';
+import { givePhone } from '../helpers/givePhone';
 import { play, type Game } from '../play';
 
 let game: Game;
@@ -22,28 +22,7 @@ async function atTheDoor(platform: System['platform'] | 'off', ...accounts: (str
   game = await play();
   calls = [];
   CommonParams.userID = 0;
-  if (platform !== 'off') {
-    const side = phone({
-      platform,
-      askAccount: async () => accounts.shift(),
-      signIn: async account => game.server.signIn(account),
-      show: () => {},
-      deviceId: () => 'device-1',
-      isOnline: () => true,
-    });
-    globalThis.nativeSide = {
-      ...side,
-      createClass: name => {
-        const object = side.createClass(name);
-        const call = (method: string, texts: readonly string[]) => {
-          if (!method.startsWith('getEncryptSign')) calls.push([method, ...texts].join(' '));
-          return object?.call(method, texts);
-        };
-        return object && { call };
-      },
-    };
-  }
-  nativeBridge.installHook('LoginWin', LoginWin);
+  if (platform !== 'off') calls = givePhone(game, { platform, askAccount: async () => accounts.shift() });
   LoginWin.Instance.init();
   await game.run(100);
 }

@@ -1,3 +1,3 @@
-/** What a rewarded video is watched for. */
-export const AdVideoType = { FREE_DIAMOND: 1, TOUCH_SPEED: 3, DRAW_CARD: 4 } as const;
+/** What a rewarded video is watched for, with the numbers of the game server. */
+export const AdVideoType = { FREE_DIAMOND: 1, SIGNIN: 2, TOUCH_SPEED: 3, DRAW_CARD: 4, WEI_TUO: 5 } as const;
 export type AdVideoType = (typeof AdVideoType)[keyof typeof AdVideoType];

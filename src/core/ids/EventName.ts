@@ -31,7 +31,7 @@ export const EventName = {
   /** She ran short of goods of this type. */
   REFRESH_LIMIT_BAG: brings<[goodsType?: number]>('REFRESH_LIMIT_BAG'),
   GIFT_BUY_SUCCESS: brings<[goodId: number, num: number]>('GIFT_BUY_SUCCESS'),
-  GIFT_BUY_SUCCESS_EX: brings<[delivered: readonly GoodsDTO[]]>('GIFT_BUY_SUCCESS_EX'),
+  GIFT_BUY_SUCCESS_EX: brings<[delivered: readonly Pick<GoodsDTO, 'type' | 'id' | 'num'>[]]>('GIFT_BUY_SUCCESS_EX'),
   GIFT_CHOOSE_NUM: brings<[goodId: number, num: number]>('GIFT_CHOOSE_NUM'),
   GIVE_GIFT_SUCCESS: brings<[feel: number, mood: number, line: number]>('GIVE_GIFT_SUCCESS'),
   /** Given to a hero, it also brings what he feels more. */

@@ -1,0 +1,85 @@
+import { moonStones, STONE_BAG } from '../../src/common/moonStones';
+import type { Feature, World } from '../machinery/Feature';
+import type { Player } from '../machinery/Player';
+import { refuse } from '../machinery/refuse';
+import { typeOf } from '../rules/goods';
+import { deliver, productOf, type Product } from '../rules/products';
+
+/**
+ * An order keeps what was offered to her when she made it, so that she gets it even if the offer ends before the money has come.
+ * Whoever has paid gets the goods, also when the phone says that it went wrong: her money is gone.
+ */
+interface Order {
+  tradeNo: string;
+  product: Product;
+  state: 'open' | 'closed' | 'delivered';
+  /** When the phone's store vouches for the money; nothing before she has paid. */
+  paidAt?: number;
+}
+
+declare module '../machinery/Player' {
+  interface Player {
+    orders: Order[];
+  }
+}
+
+const orderOf = ({ orders }: Player, tradeNo: string): Order =>
+  orders.find(order => order.tradeNo === tradeNo) ?? refuse('2600006', `she has no order ${tradeNo}`);
+
+/** What the client reads of an order, in the numbers of its protocol. */
+const stateOf = ({ state, paidAt }: Order): -1 | 0 | 2 => (state === 'delivered' ? 2 : state === 'closed' && !paidAt ? -1 : 0);
+
+const atStart = (): Order[] => [];
+
+export const feature: Feature = {
+  drawers: { orders: { new: atStart(), mid: atStart(), late: atStart() } },
+
+  /** The goods are hers as soon as the money is there, whether or not her phone is still with the game. */
+  catchUp: (player: Player, world: World) => {
+    for (const order of player.orders) {
+      if (order.state === 'delivered' || !order.paidAt || world.now < order.paidAt) continue;
+      order.state = 'delivered';
+      deliver(player, order.product, world);
+    }
+  },
+
+  routes: {
+    'pay/queryInfo': ({ productId }, player, world) => {
+      const product = productOf(player, productId, world);
+      const tradeNo = `${player.user.userId}-${player.orders.length + 1}`;
+      player.orders.push({ tradeNo, product, state: 'open' });
+      const { money, showInfo, productType } = product;
+      return { tradeNo, money, showInfo, productTypeAndId: `${productType}_${productId}` };
+    },
+
+    /** She chooses whose stone lies in the bag. */
+    'pay/selectBagStarMeterial': ({ tradeNo, meterialId: type }, player) => {
+      const order = orderOf(player, tradeNo);
+      const stone = moonStones.find(id => typeOf(id) === type);
+      if (order.product.productType !== STONE_BAG || !stone) return refuse('1000008', `no stone ${type} comes with ${tradeNo}`);
+      if (order.state !== 'open' || order.paidAt) refuse('1000008', `${tradeNo} is settled already`);
+      order.product = { ...order.product, goods: order.product.goods.map(({ num }) => ({ type, id: stone, num })) };
+      return { result: true };
+    },
+
+    'pay/checkInfo': ({ tradeNo }, player) => stateOf(orderOf(player, tradeNo)),
+
+    'pay/payFailure': ({ tradeNo }, player) => {
+      const order = orderOf(player, tradeNo);
+      if (order.state === 'open') order.state = 'closed';
+    },
+
+    'pay/queryPayGoodId': ({ tradeNo }, player) => {
+      const { state, product } = orderOf(player, tradeNo);
+      return state === 'delivered' ? { result: true, goodList: product.goods } : { result: false };
+    },
+  },
+
+  platform: {
+    /** The phone's store has taken her money, and has it after so many milliseconds. */
+    pay: ({ tradeNo = '', ms = '0' }, player, { now }) => {
+      const order = orderOf(player, tradeNo);
+      order.paidAt ??= now + Number(ms);
+    },
+  },
+};

@@ -1,0 +1,30 @@
+import { AdVideoType } from '../../src/core/ids/AdVideoType';
+import { GoodsType } from '../../src/core/ids/GoodsType';
+import type { Feature } from '../machinery/Feature';
+import { grant } from '../rules/goods';
+import { ofHero } from '../rules/heroes';
+
+declare module '../machinery/Player' {
+  interface Player {
+    /** Rewarded videos that she has watched and not been thanked for; a hero's chime is woken by one. */
+    videos: { adId: number; personId: number }[];
+  }
+}
+
+const diamonds = [{ type: GoodsType.DIAMOND, id: 90001, num: 20 }];
+
+export const feature: Feature = {
+  drawers: { videos: { new: [], mid: [], late: [] } },
+  routes: {
+    'ad/queryUserAdFinished': ({ adId }, player, world) => {
+      const index = player.videos.findIndex(video => video.adId === adId);
+      const [video] = index < 0 ? [] : player.videos.splice(index, 1);
+      if (!video) return { result: false }; // not yet: the client asks again
+      if (adId === AdVideoType.TOUCH_SPEED) ofHero(player.chimes, video.personId).restsUntil &&= world.now;
+      const materialDTOS = adId === AdVideoType.FREE_DIAMOND ? diamonds : [];
+      grant(player, materialDTOS, world);
+      return { result: true, materialDTOS };
+    },
+  },
+  platform: { videoWatched: ({ adId, personId }, { videos }) => void videos.push({ adId: Number(adId), personId: Number(personId) }) },
+};

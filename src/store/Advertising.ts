@@ -1,0 +1,52 @@
+import { ShowReward } from '../common/ShowReward';
+import { CommonParams } from '../core/CommonParams';
+import { AdVideoType } from '../core/ids/AdVideoType';
+import { FormID } from '../core/ids/FormID';
+import { FormEntityMap } from '../core/screens/FormEntityMap';
+import { StringUtil } from '../core/tables/StringUtil';
+import { AskBox } from '../core/tips/AskBox';
+import { visits } from '../core/visits';
+import { clock } from '../engine/Clock';
+import type { Done, MaterialsDTO } from '../net/answers/base';
+import { NetDao } from '../net/NetDao';
+
+/** What she gets for a video. The other kinds are rewarded by the server alone. */
+const rewards: Partial<Record<number, (answer: MaterialsDTO) => void>> = {
+  [AdVideoType.FREE_DIAMOND]: ({ materialDTOS }) => ShowReward.Instance.init(materialDTOS),
+  [AdVideoType.TOUCH_SPEED]: () => FormEntityMap.getFormEntity(FormID.CHUYOUHEROFOSTER)?.buyTouchNumSuccess(),
+};
+
+/** The video that the server is asked about. An answer that comes after its time-out is not about the next one. */
+let watched: object | undefined;
+
+/** `playVideo` starts a video; the phone calls this when she has seen it to its end. */
+export const Advertising = {
+  /** Milliseconds in which the server must have heard of it too. */
+  callBackTime: 10_000,
+
+  adCallBackHandle(rewardName: string): void {
+    if (!watched) {
+      watched = {};
+      clock.once(Advertising.callBackTime, Advertising, giveUp);
+    }
+    const adId = CommonParams.Ad_video_type;
+    const success = (answer: Done<MaterialsDTO>): void => {
+      if (!answer.result) return Advertising.adCallBackHandle(rewardName);
+      end();
+      rewards[adId]?.(answer);
+    };
+    NetDao.ad_queryUserAdFinished({ adId, rewardName }, { about: () => watched, success });
+  },
+};
+
+function end(): void {
+  watched = undefined;
+  clock.clearAll(Advertising);
+}
+
+function giveUp(): void {
+  end();
+  AskBox.Instance.showBox(StringUtil.UtilText('net_time_error'));
+}
+
+visits.onLeave(end);

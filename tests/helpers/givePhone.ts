@@ -1,0 +1,39 @@
+import { phone, type System } from '../../shell/Phone';
+import { nativeBridge } from '../../src/engine/NativeBridge';
+import { Advertising } from '../../src/store/Advertising';
+import { StoreUtil } from '../../src/store/StoreUtil';
+import { LoginWin } from '../../src/windows/LoginWin';
+import type { Game } from '../play';
+
+/**
+ * Puts the stand-in phone round the game. What it asks of her answers the test; by itself it knows nobody and takes no money.
+ * Returns every call that the game makes to it, but for the signatures. The test takes it away: `globalThis.nativeSide = undefined`.
+ */
+export function givePhone(game: Game, { account = 'late', ...system }: Partial<System> & { account?: string } = {}): string[] {
+  const calls: string[] = [];
+  const side = phone({
+    platform: 'android',
+    askAccount: async () => undefined,
+    signIn: async name => game.server.signIn(name),
+    show: () => {},
+    deviceId: () => 'device-1',
+    isOnline: () => true,
+    askPayment: async () => 'cancelled',
+    playVideo: async () => false,
+    tell: async (name, fields) => void game.server.tell(name, { uuid: account, ...fields }),
+    ...system,
+  });
+  globalThis.nativeSide = {
+    ...side,
+    createClass: name => {
+      const object = side.createClass(name);
+      const call = (method: string, texts: readonly string[]) => {
+        if (!method.startsWith('getEncryptSign')) calls.push([method, ...texts].join(' '));
+        return object?.call(method, texts);
+      };
+      return object && { call };
+    },
+  };
+  for (const [name, hook] of Object.entries({ LoginWin, StoreUtil, Advertising })) nativeBridge.installHook(name, hook);
+  return calls;
+}

@@ -1,0 +1,61 @@
+import { afterEach, beforeEach, expect, test } from 'vitest';
+import { playVideo } from '../../src/common/playVideo';
+import { CommonParams } from '../../src/core/CommonParams';
+import { AdVideoType } from '../../src/core/ids/AdVideoType';
+import { FormID } from '../../src/core/ids/FormID';
+import { LoginWin } from '../../src/windows/LoginWin';
+import { givePhone } from '../helpers/givePhone';
+import { arrival } from '../helpers/memoryFolder';
+import { play, type Game } from '../play';
+
+let game: Game;
+
+beforeEach(async () => {
+  game = await play({ account: 'late' });
+  givePhone(game, { playVideo: async () => true });
+});
+
+afterEach(() => {
+  game.end();
+  globalThis.nativeSide = undefined;
+});
+
+test('a video that she has watched brings diamonds', async () => {
+  const { diamond } = game.player;
+  playVideo(AdVideoType.FREE_DIAMOND, 'showADByRewardDiamond');
+  await game.run(500);
+  expect([game.sees('20'), game.player.diamond]).toEqual([true, diamond + 20]);
+});
+
+test('a video wakes the chime of the hero whom she is with', async () => {
+  game.server.player('late').chimes[0] = { left: 0, restsUntil: Date.now() + 60_000 };
+  CommonParams.nMainPersonId = 1;
+  game.open(FormID.CHUYOUHEROFOSTER);
+  await game.run(1000);
+  playVideo(AdVideoType.TOUCH_SPEED, 'showADByFreeTouch', 1);
+  await game.run(500);
+  expect([game.sees('风铃醒了'), game.server.player('late').chimes[0]!.left]).toEqual([true, 3]);
+});
+
+test('a video that the server never hears of ends with a word after ten seconds, and the next one counts', async () => {
+  CommonParams.Ad_video_type = AdVideoType.FREE_DIAMOND;
+  const { diamond } = game.player;
+  let asked = 0;
+  game.server.road = async next => {
+    asked++;
+    await arrival(); // the game asks again as soon as it has an answer
+    return next();
+  };
+  LoginWin.advice();
+  await game.run(9900);
+  expect(game.sees('网络请求超时！')).toBe(false);
+  await game.run(200);
+  expect(game.sees('网络请求超时！')).toBe(true);
+  const before = asked;
+  await game.run(1000);
+  expect(asked).toBe(before);
+  game.server.tell('videoWatched', { uuid: 'late', adId: '1' });
+  LoginWin.advice();
+  await game.run(500);
+  expect(game.player.diamond).toBe(diamond + 20);
+});

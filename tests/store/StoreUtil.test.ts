@@ -1,0 +1,178 @@
+import { afterEach, expect, test, vi } from 'vitest';
+import type { Payment, System } from '../../shell/Phone';
+import { AskShowGoodInfo } from '../../src/common/AskShowGoodInfo';
+import { STONE_BAG } from '../../src/common/moonStones';
+import { ShowReward } from '../../src/common/ShowReward';
+import { CommonParams } from '../../src/core/CommonParams';
+import { EventManager } from '../../src/core/EventManager';
+import { EventName } from '../../src/core/ids/EventName';
+import { storeType } from '../../src/core/ids/storeType';
+import { stage } from '../../src/engine/Stage';
+import { UserDataReload } from '../../src/net/UserDataReload';
+import { StoreUtil } from '../../src/store/StoreUtil';
+import { forgetPlayer } from '../../src/windows/leaveGame';
+import { givePhone } from '../helpers/givePhone';
+import { play, type Game } from '../play';
+
+let game: Game;
+let calls: string[];
+
+/** She has 60 diamonds for 6 yuan in front of her, twice as many the first time. */
+async function begin(system: Partial<System> = {}): Promise<void> {
+  game = await play({ account: 'late' });
+  calls = givePhone(game, system);
+  EventManager.on(EventName.RECHARGE_REFRESH, calls, () => StoreUtil.requestReward());
+}
+
+const buy = () => StoreUtil.limitBuy(600, 9, 'com.quenra.1', storeType.PAY, '星钻');
+const pays =
+  (end: Payment): System['askPayment'] =>
+  async () =>
+    end;
+const diamonds = () => game.server.player('late').user.diamond;
+
+afterEach(() => {
+  EventManager.eventDispatcher.offAllOf(calls);
+  game.end();
+  globalThis.nativeSide = undefined;
+  vi.restoreAllMocks();
+});
+
+test.each(['android', 'ios'] as const)('what she pays for on %s is hers a moment later', async platform => {
+  await begin({ platform, askPayment: pays('paid') });
+  const before = diamonds();
+  const { userId } = game.player;
+  buy();
+  await game.run(2000);
+  expect(game.sees('120')).toBe(true);
+  expect([diamonds(), game.player.diamond]).toEqual([before + 120, before + 120]);
+  const order = `${userId}-1`;
+  const colons = (num: number) => (platform === 'ios' ? ':'.repeat(num) : '');
+  expect(calls).toEqual([
+    `limitPay${colons(2)} 600 ${userId}`,
+    `doPay${colons(6)} ${userId} 阮棠 9_com.quenra.1 星钻x60 600 ${order}`,
+    ...(platform === 'android' ? [`trackingSetOrder ${order} CNY 6`] : []),
+    'paySucceedRecord 9 星钻 com.quenra.1 1 6',
+    `paySuccess${colons(4)} ${order} 600 com.quenra.1 ${userId}`,
+  ]);
+});
+
+test.each<[what: string, end: Payment, gets: number]>([
+  ['who cancels', 'cancelled', 0],
+  ['who pays where money travels slowly', 'slow', 120],
+  ['who pays and is told that it failed', 'lost', 120],
+])('%s can go on, and has paid for what she gets', async (_, end, gets) => {
+  await begin({ askPayment: pays(end) });
+  const before = diamonds();
+  buy();
+  await game.run(8000);
+  expect([stage.child('LOADING'), diamonds(), game.player.diamond]).toEqual([undefined, before + gets, before + gets]);
+});
+
+test('every answer on the way may get lost, and she pays once and gets it once', async () => {
+  await begin({ askPayment: pays('paid') });
+  const before = diamonds();
+  const lost: string[] = [];
+  game.server.road = async (next, { path }) => {
+    const answer = next();
+    if (!path.startsWith('pay/') || lost.includes(path)) return answer;
+    lost.push(path);
+    return new Promise(() => {}); // nothing comes back
+  };
+  buy();
+  await game.run(20_000);
+  expect(lost).toEqual(['pay/queryInfo', 'pay/checkInfo', 'pay/queryPayGoodId']);
+  expect([game.sees('120'), game.player.diamond, game.server.player('late').orders.length]).toEqual([true, before + 120, 1]);
+});
+
+test('when the line breaks while she waits for her diamonds, they are there all the same', async () => {
+  await begin({ askPayment: pays('paid') });
+  const before = diamonds();
+  game.server.road = (next, { path }) => (path === 'pay/checkInfo' ? Promise.reject(new Error('cut')) : next());
+  buy();
+  await game.run(1500);
+  expect([game.sees('支付超时!'), game.player.diamond]).toEqual([true, before + 120]);
+});
+
+test('who reloads the page while the money is on its way finds the diamonds when she is back', async () => {
+  await begin({ askPayment: pays('slow') });
+  const before = diamonds();
+  const { userId } = game.player;
+  buy();
+  await game.run(1000);
+  forgetPlayer();
+  await game.run(10_000);
+  expect(diamonds()).toBe(before);
+  CommonParams.userID = userId;
+  UserDataReload.reloadWealthNum();
+  await game.run(100);
+  expect(game.player.diamond).toBe(before + 120);
+});
+
+test('after 21 questions without money she is let go, and the next order has as many', async () => {
+  await begin({ askPayment: pays('slow'), tell: async () => {} });
+  const asked = vi.fn<() => void>();
+  game.server.road = (next, { path }) => {
+    if (path === 'pay/checkInfo') asked();
+    return next();
+  };
+  for (const times of [21, 42]) {
+    buy();
+    await game.run(22_500);
+    expect([asked.mock.calls.length, game.sees('支付超时!')]).toEqual([times, true]);
+  }
+});
+
+test('a phone that tells twice of one payment brings one reward box', async () => {
+  await begin({ askPayment: pays('paid') });
+  buy();
+  await game.run(2000);
+  ShowReward.Instance.close();
+  await game.run(500);
+  StoreUtil.paySucceed();
+  await game.run(3000);
+  expect(ShowReward.Instance.displayed).toBe(false);
+});
+
+test('without a phone nothing is bought', async () => {
+  await begin();
+  globalThis.nativeSide = undefined;
+  buy();
+  await game.run(100);
+  expect([StoreUtil.mRefreshType, stage.child('LOADING'), diamonds()]).toEqual([storeType.NULL, undefined, game.player.diamond]);
+});
+
+test('a bag with a stone is paid for when she has chosen the stone', async () => {
+  await begin();
+  const bag = {
+    bagId: 'com.quenra.1',
+    bagType: STONE_BAG,
+    bagInfoType: 0,
+    showInfo: '许愿礼包',
+    rmb: 600,
+    discountRmb: 600,
+    leftTime: 0,
+    bagInfoList: [],
+  };
+  AskShowGoodInfo.Instance.showSpendBox({ ...bag, bagInfoList: [{ type: 49, id: 490001, num: 10 }] });
+  const buyBag = async () => {
+    StoreUtil.limitBuy(600, STONE_BAG, 'com.quenra.1', storeType.GIFT, '许愿礼包');
+    await game.run(400);
+  };
+  await buyBag();
+  expect([game.sees('请先选择月丘石'), calls.some(call => call.startsWith('doPay'))]).toEqual([true, false]);
+  game.tap(AskShowGoodInfo.Instance.list_good.getCell(1)!);
+  const picked: string[] = [];
+  let result = false;
+  game.server.road = (next, { path, text }) => {
+    if (path !== 'pay/selectBagStarMeterial') return next();
+    picked.push(text);
+    return JSON.stringify({ success: 1, data: { result } });
+  };
+  await buyBag();
+  expect([game.sees('购买失败！'), calls.some(call => call.startsWith('doPay'))]).toEqual([true, false]);
+  result = true;
+  await buyBag();
+  expect(picked[1]).toContain('meterialId=50');
+  expect(calls.some(call => call.startsWith('doPay'))).toBe(true);
+});

@@ -21,6 +21,6 @@ export const together = (files: readonly string[], make: () => ReadonlyMap<strin
 export type Recipes = Readonly<Record<string, Recipe>>;
 
 export const atlasOf = (path: string): string | undefined =>
-  /^(res|bg)\/|^phone\/(\w+\.jpg|(personal_top|shop_color)_bg\.png)$|\/room_exploration\/\w+\.jpg$/.test(path)
+  /^(res|bg)\/|^phone\/(\w+\.jpg|(personal_top|shop_\w+)_bg\.png|month_card_vip_bg_\d\.png)$|\/room_exploration\/\w+\.jpg$/.test(path)
     ? undefined
     : `res/ani/${path.slice(0, path.lastIndexOf('/'))}.atlas`;

@@ -5,7 +5,6 @@ import { circle, ellipse, heart, inkLine, roundRect, spark } from '../draw/curve
 import { glow, gradient, roundGradient } from '../draw/light';
 import type { Recipe, Recipes } from '../pack/recipe';
 import { paintPaper } from './recipes/panels';
-import { smallPlanet } from './recipes/smallPlanet';
 import { downwards, gold, sketch, type Box } from './recipes/sketch';
 import { fill } from './scenes/things';
 
@@ -141,5 +140,4 @@ export default {
   'cat/tick.png': tick,
   'cat/errand.png': errand,
   'cat/errand_out.png': errandSign(pen => paw(pen, 42, 42, 44, '#ffffff')),
-  ...Object.fromEntries([102, 103, 104].map((area): [string, Recipe] => [`cat/earth_${area}.png`, smallPlanet(area, 340)])),
 } satisfies Recipes;

@@ -179,7 +179,54 @@ const invitation: Recipe = sketch(900, 560, pen => {
   write(pen, '去充值', 706, 406, { size: 30, font: fonts.serifBold, color: '#7a4a20' });
 });
 
+/** The offer: he stands before the moon of his hours, and steps forward. */
+const offered = (hero: number): Recipe =>
+  sketch(600, 720, pen => {
+    const { posture, tones } = contacts[hero]!;
+    const person = heroes[hero]!;
+    glow(pen, [300, 330], 300, tones[0], 0.9);
+    fill(pen, circle(300, 330, 226), roundGradient(pen, [240, 250], 330, ['#fffdf4', '#ffeec6', mix(tones[0], '#f3cf96', 0.5)]));
+    const figure = posed(person, { width: 600, height: 720, tall: 560, top: 20, posture: towards(person.looks, posture), mood: 'smile' });
+    shadowed(pen, { color: faded('#181636', 0.6), blur: 26 }, () => pen.drawImage(figure, 0, 0));
+    // He ends in the dusk of the screen.
+    pen.globalCompositeOperation = 'destination-out';
+    pen.fillStyle = gradient(pen, [0, 590], [0, 715], ['rgba(0,0,0,0)', '#000']);
+    pen.fillRect(0, 590, 600, 130);
+  });
+
+/** One of the five things that come with it. Corners: 30. */
+const benefit = (stops: readonly string[]): Recipe =>
+  sketch(560, 62, pen => {
+    const form = roundRect(4, 3, 552, 52, 26);
+    shadowed(pen, { color: faded('#1d1a40', 0.4), blur: 6, down: 3 }, () => fill(pen, form, gradient(pen, [0, 0], [560, 0], stops)));
+    pen.lineWidth = 1.6;
+    pen.strokeStyle = faded('#ffffff', 0.8);
+    pen.stroke(form);
+    fill(pen, spark(26, 29, 9), '#ffffff');
+  });
+
+/** Where he stands while he calls, by the ids of the calls. The number says which part of the place is seen. */
+const callPlaces: Readonly<Record<string, readonly [where: Place, view: number]>> = {
+  balcony: ['balcony', 0.5],
+  bar: ['bar', 0.4],
+  clinic: ['clinic', 0.55],
+  hotel_hall: ['hotel', 0.5],
+  kitchen: ['kitchen', 0.5],
+  library: ['library', 0.4],
+  office: ['office', 0.55],
+  park: ['park', 0.62],
+  rooftop: ['rooftop', 0.42],
+  station: ['station', 0.5],
+  street: ['street', 0.66],
+};
+
 export default {
+  ...Object.fromEntries(
+    Object.entries(callPlaces).map(([name, [where, view]]): [string, Recipe] => [
+      `res/phone/assets/place/${name}.jpg`,
+      () => callPlace(where, view),
+    ]),
+  ),
   'phone/personal_top_bg.png': contactHeader,
   'phone/person_avatar_mask.png': mask(160, 160, 80),
   'phone/wall_tip_bg.png': strip(300, 56, ['#b5a2fa', '#cfc0f8', '#efe9fd']),
@@ -197,6 +244,7 @@ export default {
     contacts.flatMap(({ name, place: where }, hero): [string, Recipe][] => [
       [`phone/setting_${hero + 1}.png`, tile(hero)],
       [`phone/shop_${name}_bg.png`, billCard(hero)],
+      [`phone/month_card_vip_bg_${hero + 1}.png`, offered(hero)],
       // Where he is when he calls: a picture of its own each, loaded with the phone.
       [`phone/call_bg/call_bg_${hero + 1}.jpg`, () => halfOf(callPlace(where, 0.5))],
     ]),
@@ -253,7 +301,25 @@ export default {
   'phone/symbol_rmb.png': sketch(30, 40, pen => write(pen, '¥', 15, 20, { size: 34, font: fonts.sansBold, color: '#ffffff' })),
   'phone/phone_vip_bg.png': dim(0.72),
   'phone/phone_vip_tip.png': invitation,
-  'phone/month_card_vip_tip.png': strip(560, 90, [faded('#f5a8c4', 0.95), faded('#a99be0', 0.9), faded('#6a5fc0', 0.2)]),
+  'phone/month_card_vip_tip.png': sketch(560, 90, pen => {
+    const form = roundRect(6, 4, 548, 76, 38);
+    shadowed(pen, { color: faded('#14132c', 0.5), blur: 10, down: 5 }, () =>
+      fill(pen, form, gradient(pen, [0, 0], [0, 84], ['#fff0c8', '#f4cd85', '#dda257'])),
+    );
+    pen.lineWidth = 2.4;
+    pen.strokeStyle = gold(pen, [6, 4, 548, 76]);
+    pen.stroke(form);
+  }),
+  'phone/month_card_vip_title.png': sketch(420, 130, pen => paintWordArt(pen, '陪伴话费', 210, 66, 74)),
+  'phone/month_card_vip_gift.png': benefit(['#fbd3df', '#f3a3c0', '#c4598e']),
+  'phone/month_card_vip_gain.png': benefit(['#ded4ff', '#b0a2ee', '#857abe']),
+  'phone/month_card_vip_cloth.png': sketch(150, 150, pen => {
+    fill(pen, circle(75, 73, 64), gradient(pen, [20, 10], [130, 140], ['#ffe9f2', '#e9a9cc', '#9a5fa8']));
+    pen.lineWidth = 3;
+    pen.strokeStyle = gold(pen, [11, 9, 128, 128]);
+    pen.stroke(circle(75, 73, 64));
+    drawEmoji(pen, 'coat', 75, 72, 92);
+  }),
 } satisfies Recipes;
 
 function halfOf(whole: ReturnType<typeof callPlace>): ReturnType<typeof callPlace> {

@@ -3,6 +3,8 @@ import { DesignSize } from '../src/core/screens/DesignSize';
 import { loader } from '../src/engine/Loader';
 import { stage } from '../src/engine/Stage';
 import { views } from '../src/engine/view';
+import { Handset } from '../src/phone/base/Handset';
+import { PhonePage } from '../src/phone/base/PhonePage';
 import { StageConfig } from '../src/start/StageConfig';
 import { StartupResList } from '../src/windows/HealthAdvice';
 import { settle } from './inPage';
@@ -27,6 +29,7 @@ globalThis.showView = async fullName => {
   for (const child of [...stage.children]) child.destroy();
   const View = views.get(fullName)!.type;
   const name = fullName.slice(fullName.lastIndexOf('.') + 1).replace(/UI$/, '');
-  stage.addChild(new View(name[0]!.toUpperCase() + name.slice(1))); // most screens are called like their views, and so have their titles
+  const view = new View(name[0]!.toUpperCase() + name.slice(1)); // most screens are called like their views, and so have their titles
+  (view instanceof PhonePage ? new Handset() : stage).addChild(view);
   await settle();
 };

@@ -1,7 +1,6 @@
 import { FormEffect } from '../core/screens/FormEffect';
 import { ZBaseView } from '../core/screens/ZBaseView';
 import type { Node } from '../engine/Node';
-import { stage } from '../engine/Stage';
 
 /** A box above the screens. It swells up and fades away, and what it shows is replaced when it is opened again. */
 export class PopUp extends ZBaseView {
@@ -17,7 +16,7 @@ export class PopUp extends ZBaseView {
 
   protected open(): void {
     this.main.alpha = 0;
-    stage.addChild(this);
+    this.ground.addChild(this);
     FormEffect.showPopUpWindowEx(this.main);
   }
 

@@ -136,7 +136,7 @@ export class Pointers extends Dispatcher {
   /** Where the last finger was, on the stage. */
   readonly last: Point = { x: 0, y: 0 };
   private readonly fingers = new Map<number, Finger>();
-  private lastClick: { screen: Node | undefined; at: Point; time: number } | undefined = undefined;
+  private lastClick: { screen: unknown; at: Point; time: number } | undefined = undefined;
 
   constructor(readonly stage: Node) {
     super();
@@ -181,7 +181,7 @@ export class Pointers extends Dispatcher {
    * the screen that has heard the first half hears the second.
    */
   counts(target: Node, at: Point, pressedAt: number): boolean {
-    const screen = lineOf(target).at(-2);
+    const screen = target.homeGroup || lineOf(target).at(-2);
     const before = this.lastClick;
     const isSecondHalf =
       before && pressedAt - before.time < DOUBLE.ms && Math.hypot(at.x - before.at.x, at.y - before.at.y) <= DOUBLE.points;

@@ -26,6 +26,7 @@ import { clock } from '../engine/Clock';
 import type { Node } from '../engine/Node';
 import { stage } from '../engine/Stage';
 import { Tween } from '../engine/Tween';
+import { PhoneLoading } from '../phone/PhoneLoading';
 import { entriesOf, type MainMenuType } from './entries';
 import { NewsRoom } from './NewsRoom';
 import { catFiles, drawCardFiles } from './preloads';
@@ -193,7 +194,7 @@ export class MainRoom extends NewsRoom {
 
   /** The in-game phone. */
   _checkPermission(): void {
-    openForm(FormID.PHONE_PARTNER);
+    PhoneLoading.Instance.show(() => openForm(FormID.PHONE_PARTNER));
   }
 
   showChuyouHandler(): void {

@@ -3,12 +3,12 @@ import { Tween } from '../engine/Tween';
 
 const scaleTime = 100;
 
-/** A control that swells a little under the finger. It does so about its pivot, which its view sets. */
-export function pressable(control: Node): void {
+/** A control that swells a little under the finger, or gives way. It does so about its pivot, which its view sets. */
+export function pressable(control: Node, pressed = 1.05): void {
   let moving: Tween | undefined;
   const scaleBig = () => {
     moving?.stop();
-    moving = Tween.to(control, { scaleX: 1.05, scaleY: 1.05 }, scaleTime, { ease: 'strongOut' });
+    moving = Tween.to(control, { scaleX: pressed, scaleY: pressed }, scaleTime, { ease: 'strongOut' });
   };
   const scaleSmal = () => {
     moving?.stop();

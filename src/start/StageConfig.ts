@@ -2,6 +2,11 @@ import { AskSpendGoodBox } from '../common/AskSpendGoodBox';
 import { Common_sift } from '../common/layer/Common_sift';
 import { GameUtil } from '../core/GameUtil';
 import { registerRuntimes } from '../engine/view';
+import { ButtonScale } from '../phone/base/ButtonScale';
+import { FullPicture } from '../phone/base/FullPicture';
+import { ImageScale } from '../phone/base/ImageScale';
+import { ToolbarM } from '../phone/component/ToolbarM';
+import { TipBox } from '../phone/TipBox';
 import { PlotReward } from '../polt/new_plot/PlotReward';
 import { BoxRunTime } from '../runTime/BoxRunTime';
 import { ButtonRunTime } from '../runTime/ButtonRunTime';
@@ -26,6 +31,11 @@ export const StageConfig = {
       'runTime/ShowInterface': ShowInterface,
       'common/layer/Common_sift': Common_sift,
       'polt/new_plot/PlotReward': PlotReward,
+      'phone/base/ButtonScale': ButtonScale,
+      'phone/base/FullPicture': FullPicture,
+      'phone/base/ImageScale': ImageScale,
+      'phone/TipBox': TipBox,
+      'phone/component/ToolbarM': ToolbarM,
     });
     GameUtil.askToBuy = (question, short, sure, sureLabel) =>
       AskSpendGoodBox.Instance.showSpendBoxEx(question, short, sure, undefined, sureLabel);

@@ -51,9 +51,14 @@ export class ZBaseView extends ViewNode {
     return (this as Parts).main ?? this;
   }
 
+  /** What it is put on. */
+  protected get ground(): Node {
+    return stage;
+  }
+
   /** Puts the screen on the stage, where it takes taps a moment later. */
   protected enter(): void {
-    stage.addChild(this);
+    this.ground.addChild(this);
     FormEffect.enterForm(this.body);
   }
 

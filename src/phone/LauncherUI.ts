@@ -1,0 +1,89 @@
+import { Help } from '../common/Help';
+import { FormID } from '../core/ids/FormID';
+import { HelpID } from '../core/ids/HelpID';
+import { FormEntityMap } from '../core/screens/FormEntityMap';
+import { ImageQuery } from '../core/tables/ImageQuery';
+import { StringUtil } from '../core/tables/StringUtil';
+import { TipDialog } from '../core/tips/TipDialog';
+import { TimeUtil } from '../core/util/TimeUtil';
+import { clock } from '../engine/Clock';
+import type { Touch } from '../engine/Pointers';
+import { Tween } from '../engine/Tween';
+import type { PhoneNoticesDTO, UserPhoneMessageInfoDTO } from '../net/answers/accompany';
+import { NetDao } from '../net/NetDao';
+import { tellTime } from './base/tellTime';
+import { launcherUI } from './ui/launcherUI';
+import { wallpaper } from './wallpaper';
+
+/** The phone's home screen: the time, the notices, and the way into the apps and out of the phone. */
+export class LauncherUI extends launcherUI {
+  static get Instance(): LauncherUI {
+    return (this.mInstance ??= new LauncherUI());
+  }
+  private static mInstance?: LauncherUI;
+
+  private notices: UserPhoneMessageInfoDTO[] = [];
+
+  constructor() {
+    super('LauncherUI');
+    tellTime(this.clip_datetime, time => (this.clip_datetime.value = time));
+    this.btn_exit.on('click', this, this.leave);
+    this.box_tel.on('click', this, () => this.turnTo(FormID.PHONE_TEL_SETTING));
+    this.box_msg.on('click', this, () => this.turnTo(FormID.PHONE_TEL));
+    this.box_mem.on('click', this, () => this.turnTo(FormID.PHONE_MSG_SUMMARY));
+    this.box_shop.on('click', this, () => this.turnTo(FormID.PHONE_MEMORY));
+    this.list_tips.renderHandler = (cell, index) => cell.show(this.notices[index]!);
+    this.list_tips.mouseHandler = (touch, index) => this.noticeTouched(touch, index);
+  }
+
+  show(): void {
+    this.enter();
+    this.lb_month.text = TimeUtil.getDateAndWeek();
+    this.img_bg.skin = ImageQuery.QuerySBigCardImg(wallpaper.cardId);
+    Tween.from(this.img_bg, { alpha: 0.4 }, 300);
+    NetDao.queryUserPhoneMessage({ owner: this, success: this.newsCame });
+    clock.frameOnce(1, this, () => Help.queryHelpFinish(HelpID.phone_launcher)); // the guide looks for the apps where they stand
+  }
+
+  private newsCame({ showPhoneRedDot, showMessageRedDot, userPhoneMessageInfoDTOList }: PhoneNoticesDTO): void {
+    this.menu2_tip.visible = showPhoneRedDot;
+    this.menu3_tip.visible = showMessageRedDot;
+    this.showNotices(userPhoneMessageInfoDTOList);
+    for (const [position, cell] of this.list_tips.cells.entries()) cell.enter(position);
+  }
+
+  private showNotices(notices: UserPhoneMessageInfoDTO[]): void {
+    this.notices = notices;
+    this.list_tips.array = notices;
+    this.list_tips.visible = notices.length > 0;
+  }
+
+  private noticeTouched({ type, target }: Touch, index: number): void {
+    const notice = this.notices[index];
+    if (type !== 'click' || !notice) return;
+    if (this.list_tips.getCell(index)?.box_delete.contains(target)) return this.deleteNotice(notice);
+    NetDao.deleteUserPhoneMessage(notice);
+    if (notice.messageKind === 1) this.turnTo(FormID.PHONE_TEL, true, notice.nickName, notice.personId);
+    else this.turnTo(FormID.PHONE_MSG_SUMMARY);
+  }
+
+  private deleteNotice(notice: UserPhoneMessageInfoDTO): void {
+    NetDao.deleteUserPhoneMessage(notice, {
+      owner: this,
+      done: () => this.showNotices(this.notices.filter(other => other !== notice)),
+      fail: () => TipDialog.showVerticalTipDialog(StringUtil.UtilText('delete_failed')),
+    });
+  }
+
+  private leave(): void {
+    FormEntityMap.getFormEntity(FormID.MAINR_ROOM)?.redDotHandler();
+    this.close();
+  }
+
+  protected override clearData(): void {
+    super.clearData();
+    Tween.clearAll(this.img_bg);
+    this.img_bg.skin = '';
+    this.showNotices([]);
+  }
+}

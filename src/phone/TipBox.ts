@@ -1,0 +1,120 @@
+import { StringUtil } from '../core/tables/StringUtil';
+import { TimeUtil } from '../core/util/TimeUtil';
+import type { Touch } from '../engine/Pointers';
+import { Tween } from '../engine/Tween';
+import { View } from '../engine/view';
+import type { UserPhoneMessageInfoDTO } from '../net/answers/accompany';
+import { avatarOf } from './avatarOf';
+import { INK } from './ui/parts/app';
+
+/** How far a notice can be pulled to the left: so much of what lies below it shows. */
+const UNCOVERED = 100;
+/** A finger that moves less still taps. */
+const SLACK = 8;
+
+const MISSED_CALL = 1;
+
+const received: Readonly<Record<number, string>> = { 2: 'quick_item_msg_pic', 3: 'quick_item_msg_gift', 4: 'quick_item_msg_voice' };
+
+/** A notice on the home screen. Pulled to the left it uncovers the button that deletes it. */
+export class TipBox extends View('ui.phone.component.tip_boxUI', {
+  width: 640,
+  height: 130,
+  children: [
+    {
+      type: 'Image',
+      name: 'box_delete',
+      skin: 'phone/img_quick_delete.png',
+      sizeGrid: '0,20,0,20',
+      x: 500,
+      y: 12,
+      width: 132,
+      height: 98,
+      mouseEnabled: true,
+      children: [{ type: 'Label', text: '删除', fontSize: 26, bold: true, right: 22, centerY: 0 }],
+    },
+    {
+      type: 'Image',
+      name: 'box_content',
+      skin: 'phone/img_quick_bg.png',
+      mouseEnabled: true,
+      children: [
+        { type: 'Image', name: 'img_avatar', x: 24, y: 18, width: 88, height: 88 },
+        { type: 'Label', name: 'txt_name', fontSize: 27, bold: true, color: INK, x: 130, y: 24, width: 300, overflow: 'ellipsis' },
+        { type: 'Label', name: 'txt_time', fontSize: 20, color: '#7d76ac', right: 36, y: 30 },
+        { type: 'Label', name: 'txt_tip', fontSize: 24, x: 130, y: 66, width: 474, height: 34, overflow: 'ellipsis' },
+      ],
+    },
+  ],
+}) {
+  private from: { x: number; y: number; pull: number } | undefined = undefined;
+  private isPulled = false;
+
+  constructor() {
+    super();
+    this.on('down', this, this.press);
+    this.on('move', this, this.follow);
+    for (const type of ['up', 'out']) this.on(type, this, this.release);
+  }
+
+  show(notice: UserPhoneMessageInfoDTO): void {
+    this.cover();
+    this.img_avatar.skin = avatarOf(notice);
+    this.txt_name.text = notice.nickName;
+    this.txt_time.text = TimeUtil.timestampFormat(notice.updatedAt);
+    const isMissedCall = notice.messageKind === MISSED_CALL;
+    this.txt_tip.color = isMissedCall ? '#f85f62' : INK;
+    this.txt_tip.text = isMissedCall ? `未接来电(${notice.phoneNum})` : textOf(notice);
+  }
+
+  /** The notices come in one after the other. */
+  enter(position: number): void {
+    const { x } = this;
+    this.x = x - this.width;
+    Tween.to<TipBox>(this, { x }, 300, { ease: 'backOut', delay: 100 * position, replace: true });
+  }
+
+  /** What lies below does not show. */
+  cover(): void {
+    Tween.clearAll(this.box_content);
+    this.box_content.x = 0;
+  }
+
+  private press({ stageX, stageY }: Touch): void {
+    this.isPulled = false;
+    this.from = { ...this.globalToLocal({ x: stageX, y: stageY }), pull: -this.box_content.x };
+  }
+
+  /** Across it is for the notice, along the phone for the list. */
+  private follow(touch: Touch): void {
+    if (!this.from) return;
+    const { x, y } = this.globalToLocal({ x: touch.stageX, y: touch.stageY });
+    const [way, along] = [this.from.x - x, Math.abs(this.from.y - y)];
+    if (!this.isPulled) {
+      if (Math.abs(way) < Math.max(SLACK, along)) return;
+      this.isPulled = true;
+      touch.claim(this);
+    }
+    touch.stopPropagation();
+    this.box_content.x = -Math.min(UNCOVERED, Math.max(0, this.from.pull + way));
+  }
+
+  private release({ type }: Touch): void {
+    if (type === 'out' && this.isPulled) return; // the finger is its own now, wherever it is
+    this.from = undefined;
+    if (!this.isPulled) return;
+    this.isPulled = false;
+    const isOpen = -this.box_content.x >= UNCOVERED / 2;
+    Tween.to(this.box_content, { x: isOpen ? -UNCOVERED : 0 }, 100, { replace: true });
+  }
+}
+
+function textOf({ answerType, answerMsg }: UserPhoneMessageInfoDTO): string {
+  return answerType === 1 ? answerMsg : StringUtil.UtilText(received[answerType] ?? 'quick_item_msg_unknown');
+}
+
+declare module '../engine/view' {
+  interface Runtimes {
+    'phone/TipBox': TipBox;
+  }
+}

@@ -1,0 +1,28 @@
+import { Image } from '../../engine/Image';
+import { inTheMiddle } from '../../engine/view';
+
+/** A picture that covers what it lies in, whatever shape that has. What is too much of it stands out at two sides. */
+export class FullPicture extends Image {
+  constructor() {
+    super();
+    Object.assign(this, inTheMiddle);
+    this.on('loaded', this, this.cover);
+    this.on('display', this, this.follow);
+  }
+
+  private follow(): void {
+    this.parent?.on('resize', this, this.cover);
+    this.cover();
+  }
+
+  private cover(): void {
+    const { parent, width, height } = this;
+    if (parent && width && height) this.scale = Math.max(parent.width / width, parent.height / height);
+  }
+}
+
+declare module '../../engine/view' {
+  interface Runtimes {
+    'phone/base/FullPicture': FullPicture;
+  }
+}

@@ -1,0 +1,52 @@
+import { CommonParams } from '../../core/CommonParams';
+import { loader, type FileItem, type LoadOptions } from '../../engine/Loader';
+import { Box, type Node } from '../../engine/Node';
+import { stage } from '../../engine/Stage';
+
+/** The group of what all pages share. */
+const SHARED = 'Handset';
+
+/**
+ * The phone in the phone: one sheet of 720 by 1560 points that holds every page upright. It lies turned on the stage, its top at the
+ * left edge, and is shorter on a shorter stage. It comes with its first page and goes with its last.
+ */
+export class Handset extends Box {
+  static get Instance(): Handset {
+    return (this.mInstance ??= new Handset());
+  }
+  private static mInstance?: Handset;
+
+  constructor() {
+    super();
+    Object.assign(this, { name: 'Handset', rotation: 270, mouseEnabled: true });
+    stage.on('resize', this, this.fit);
+    this.fit();
+    this.on('display', this, () => (CommonParams.inPhone = true));
+    this.on('undisplay', this, this.putAway);
+  }
+
+  /** Files that stay in the memory until she puts the phone away. */
+  keep(files: string | readonly (string | FileItem)[], options: Omit<LoadOptions, 'group'> = {}): void {
+    loader.load(files, { ...options, group: SHARED });
+  }
+
+  override addChildAt<Page extends Node>(page: Page, index: number): Page {
+    stage.addChild(this);
+    return super.addChildAt(page, index);
+  }
+
+  override removeChild(page: Node): void {
+    super.removeChild(page);
+    if (!this.children.length) this.removeSelf();
+  }
+
+  private fit(): void {
+    this.size(stage.height, stage.width).pos(0, stage.height);
+  }
+
+  private putAway(): void {
+    CommonParams.inPhone = false;
+    this.removeChildren();
+    loader.clearResByGroup(SHARED);
+  }
+}

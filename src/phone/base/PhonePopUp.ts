@@ -1,0 +1,10 @@
+import { PopUp } from '../../common/PopUp';
+import type { Node } from '../../engine/Node';
+import { Handset } from './Handset';
+
+/** A pop-up on the phone, upright as its pages. */
+export class PhonePopUp extends PopUp {
+  protected override get ground(): Node {
+    return Handset.Instance;
+  }
+}

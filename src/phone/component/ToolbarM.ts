@@ -1,0 +1,27 @@
+import { View } from '../../engine/view';
+import { tellTime } from '../base/tellTime';
+
+/** The uppermost strip of every app: the way back, the time, and how the phone is. */
+export class ToolbarM extends View('ui.phone.toolbarUI', {
+  left: 0,
+  right: 0,
+  top: 0,
+  height: 80,
+  mouseThrough: true,
+  children: [
+    { type: 'Image', name: 'btn_exit', skin: 'phone/tb_exit.png', x: 20, y: 15, width: 50, height: 50, hitArea: [-20, -15, 90, 80] },
+    { type: 'Label', name: 'lbl_time', fontSize: 26, color: '#5d52a4', bold: true, centerX: 0, y: 24 },
+    { type: 'Image', skin: 'phone/status.png', right: 20, y: 20 },
+  ],
+}) {
+  constructor() {
+    super();
+    tellTime(this, time => (this.lbl_time.text = time));
+  }
+}
+
+declare module '../../engine/view' {
+  interface Runtimes {
+    'phone/component/ToolbarM': ToolbarM;
+  }
+}

@@ -63,8 +63,10 @@ export class Dialogue extends Department {
     this.showFrame(item.roleID);
     this.showRoleName(item.roleID);
     roles.showRoleImg();
-    if (item.dialogNoFrame === 1) TweentoManager.play(this.dialogNoFrame, 'show_dialogNoFrame');
-    else if (item.dialogNoFrame !== 2 && isOn(item.dialogFrameAnim)) Tween.to(this.chapter.dialogBg, { alpha: 1, scaleY: 1 }, 60);
+    const { dialogNoFrame: overlay } = this;
+    if (item.dialogNoFrame === 1) TweentoManager.play(overlay, 'show_dialogNoFrame', undefined, { replace: true });
+    else if (overlay?.alpha) TweentoManager.play(overlay, 'alpha_0_100', undefined, { replace: true }); // the line before had no frame
+    if (!item.dialogNoFrame && isOn(item.dialogFrameAnim)) Tween.to(this.chapter.dialogBg, { alpha: 1, scaleY: 1 }, 60);
     this.showDialogText(item);
   }
 

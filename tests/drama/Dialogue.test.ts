@@ -35,8 +35,9 @@ test('a frameless line takes no tap while it comes in', async () => {
   await story.tap();
   expect(story.line).toBe('');
   await story.game.run(2500);
+  expect(story.game.sees('很久以前')).toBe(true);
   await story.tap(500);
-  expect(story.line).toBe('现在');
+  expect([story.line, story.game.sees('很久以前')]).toEqual(['现在', false]);
 });
 
 test('a step that says nothing goes on by itself, and the drama ends behind its last line', async () => {

@@ -9,13 +9,13 @@ export class promptUI extends View('ui.active.promptUI', {
       type: 'Image',
       name: 'dialogBg',
       skin: 'storyUI/dialogbg_1_1.png',
-      width: 1560,
+      left: 0,
+      right: 0,
       height: 130,
       sizeGrid: '15,15,15,15',
-      centerX: 0,
       children: [
         { type: 'Image', name: 'img_name_bg', skin: 'storyUI/person_1_0.png', centerX: -502, y: -35, width: 200, sizeGrid: '0,107,0,44' },
-        { type: 'Label', name: 'nameText', centerX: -519, y: -32, width: 177, height: 35, fontSize: 24, align: 'center', valign: 'middle' },
+        { type: 'Label', name: 'nameText', centerX: -519, y: -39, width: 177, height: 35, fontSize: 24, align: 'center', valign: 'middle' },
         {
           type: 'Label',
           name: 'dreamText',

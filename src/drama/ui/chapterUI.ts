@@ -6,37 +6,46 @@ const full = { width: 1560, height: 720, ...inTheMiddle } as const;
 const layer = { type: 'Box', ...full, mouseEnabled: false } as const;
 const picture = { type: 'Image', width: 1560, height: 720, anchorX: 0.5, anchorY: 0.5, x: 780, y: 360 } as const;
 
+/** The frame reaches both edges of every window, its text stands as in the middle of the design. */
 const dialogue = scene({
   type: 'Image',
   name: 'dialogBg',
-  width: 1560,
+  left: 0,
+  right: 0,
   height: 195,
   sizeGrid: '15,15,15,15',
   anchorX: 0.5,
   anchorY: 0.5,
-  centerX: 0,
   y: 623,
   alpha: 0,
   mouseEnabled: false,
   children: [
-    { type: 'Image', name: 'img_name_bg', sizeGrid: '0,107,0,44', x: 250, y: -26, width: 200 },
-    { type: 'Image', name: 'img_nvzhu', x: 129, y: -66 },
     {
-      type: 'Label',
-      name: 'dreamText_ex',
-      font: 'sy',
-      fontSize: 30,
-      leading: 10,
-      color: '#523951',
-      valign: 'top',
-      wordWrap: true,
-      x: 402,
-      y: 65,
-      width: 1250,
-      height: 124,
+      type: 'Box',
+      width: 1560,
+      height: 195,
+      centerX: 0,
+      children: [
+        { type: 'Image', name: 'img_name_bg', sizeGrid: '0,107,0,44', x: 250, y: -26, width: 200 },
+        { type: 'Image', name: 'img_nvzhu', x: 129, y: -66 },
+        {
+          type: 'Label',
+          name: 'dreamText_ex',
+          font: 'sy',
+          fontSize: 30,
+          leading: 10,
+          color: '#523951',
+          valign: 'top',
+          wordWrap: true,
+          x: 402,
+          y: 65,
+          width: 1250,
+          height: 124,
+        },
+        { type: 'Label', name: 'dreamText', font: 'sy', fontSize: 30, leading: 10, valign: 'top', wordWrap: true, x: 250, y: 35.5, width: 1060, height: 124 },
+        { type: 'Label', name: 'nameText', font: 'sy', fontSize: 24, alpha: 0.9, valign: 'middle', x: 285, y: -22.5, width: 160, height: 29 },
+      ],
     },
-    { type: 'Label', name: 'dreamText', font: 'sy', fontSize: 30, leading: 10, valign: 'top', wordWrap: true, x: 250, y: 35.5, width: 1060, height: 124 },
-    { type: 'Label', name: 'nameText', font: 'sy', fontSize: 24, alpha: 0.9, valign: 'middle', x: 285, y: -22.5, width: 160, height: 29 },
   ],
 });
 
@@ -112,7 +121,7 @@ export class chapterUI extends View(
           {
             type: 'Box',
             name: 'content',
-            ...full,
+            ...everywhere,
             mouseEnabled: true,
             children: [
               {

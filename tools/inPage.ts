@@ -7,7 +7,7 @@ import { Dispatcher } from '../src/engine/Dispatcher';
 import { files } from '../src/engine/files';
 import { http } from '../src/engine/Http';
 import { loader } from '../src/engine/Loader';
-import { Node, type Point } from '../src/engine/Node';
+import { Node } from '../src/engine/Node';
 import { stage } from '../src/engine/Stage';
 import { Tween } from '../src/engine/Tween';
 import { LoginWin } from '../src/windows/LoginWin';
@@ -17,8 +17,6 @@ declare global {
     enterGame: typeof enterGame;
     formIdOf: typeof formIdOf;
     openForm: typeof openForm;
-    reach: typeof reach;
-    comes: typeof comes;
     alive: typeof alive;
     running: typeof running;
   };
@@ -84,41 +82,6 @@ async function openForm(name: string, alone = false): Promise<void> {
   await settle();
 }
 
-/** Where a real finger taps a node in the window. The game's time runs until the node lies there at rest and takes the tap. */
-async function reach(name: string): Promise<Point> {
-  let at: Point | undefined;
-  await until(() => {
-    const before = at;
-    at = placeOf(name);
-    return at !== undefined && at.x === before?.x && at.y === before.y;
-  }, `Nobody can tap ${name}`);
-  return at!;
-}
-
-/** Whether a finger could tap a node a moment later. Whoever reads a story taps on until it comes. */
-async function comes(name: string): Promise<boolean> {
-  for (const began = performance.now(); awaited.size && performance.now() - began < PATIENCE;)
-    await new Promise(done => setTimeout(done, 5));
-  clock.run(400);
-  return placeOf(name) !== undefined;
-}
-
-/** The middle of a node in the window, as long as a finger would meet it there. */
-function placeOf(name: string): Point | undefined {
-  const node = stage.child(name, true);
-  const at = node?.localToGlobal({ x: node.width / 2, y: node.height / 2 });
-  return at && node?.contains(stage.hit(at)) ? inWindow(at) : undefined;
-}
-
-/** Where a point of the stage lies in the window. */
-export function inWindow(at: Point): Point {
-  const mark = Object.assign(document.createElement('i'), { style: `position:absolute;left:${at.x}px;top:${at.y}px` });
-  stage.overlay?.append(mark); // the browser knows best how the stage lies in the window
-  const { x, y } = mark.getBoundingClientRect();
-  mark.remove();
-  return { x, y };
-}
-
 /** What a benchmark counts: live objects by their prototype, and what runs. */
 const alive = {
   nodes: Node.prototype,
@@ -128,4 +91,4 @@ const alive = {
 };
 const running = () => ({ timers: clock.count + wallClock.count, tweens: Tween.count, files: loader.heldPaths.length });
 
-globalThis.inPage = { enterGame, formIdOf, openForm, reach, comes, alive, running };
+globalThis.inPage = { enterGame, formIdOf, openForm, alive, running };

@@ -6,7 +6,7 @@ let browser: Browser;
 let page: Page;
 beforeAll(async () => {
   browser = await openBrowser();
-  page = await openPage(browser, `${inject('address')}tests/walk/hearing.html`, { ready: () => document.title === 'ready' });
+  page = await openPage(browser, `${inject('address')}beside/tests/walk/hearing.html`, { ready: () => document.title === 'ready' });
 });
 afterAll(() => browser?.close());
 

@@ -1,6 +1,7 @@
-import type { Browser, Page } from 'playwright-core';
-import { afterAll, beforeAll, expect, inject, test } from 'vitest';
-import { openBrowser, openGame } from '../../tools/project.mjs';
+import type { Browser } from 'playwright-core';
+import { afterAll, beforeAll, expect, test } from 'vitest';
+import { openBrowser } from '../../tools/project.mjs';
+import { visit } from './visit';
 
 let browser: Browser;
 beforeAll(async () => {
@@ -40,28 +41,34 @@ function forget(): void {
   for (const [owner, ...names] of news) for (const name of names) Reflect.deleteProperty(owner, name);
 }
 
-/** With a real finger. */
-async function tap(page: Page, name: string): Promise<void> {
-  const { x, y } = await page.evaluate(node => globalThis.inPage.reach(node), name);
-  await page.mouse.click(x, y);
-}
-
-test('a player comes in through splash, advice and login on an old phone, turns it, and leaves again', async () => {
+test('on an old phone a player comes through the splash into her room, reads, fights, turns the phone and leaves', async () => {
   const phone = await browser.newContext({ viewport: { width: 780, height: 360 } });
   await phone.addInitScript(forget);
   let asked = 0;
-  await phone.route('**/src/game.ts*', route => (asked++ ? route.continue() : route.abort())); // the network drops the game's code
-  const page: Page = await openGame(phone, inject('address'), { account: 'late' });
-  const errors: Error[] = [];
-  page.on('pageerror', error => errors.push(error));
+  await phone.route('**/assets/game-*.js', route => (asked++ ? route.continue() : route.abort())); // the network drops the game's code
+  const { page, errors, tap } = await visit(phone, { account: 'late' });
 
-  await tap(page, 'lbl_fast_login');
+  await tap('lbl_fast_login');
   expect(asked).toBeGreaterThan(1);
-  await page.evaluate(() => globalThis.inPage.reach('MainRoom'));
+  await tap('btn_main_polt');
+  await tap('btn_0');
+
+  await tap('box_plot_20');
+  await tap('Chapter');
+  await tap('returnBtn');
+
+  await tap('box_plot_21');
+  await tap('btn_survey_clue');
+  await tap('list_card');
+  await tap('btn_start');
+  await tap('DelegateFightFinish');
+
+  await tap('btn_close');
+  await tap('btn_close');
   await page.setViewportSize({ width: 360, height: 780 });
   await page.waitForFunction(() => document.querySelector<HTMLElement>('.stage')?.style.transform.includes('90deg'));
-  await tap(page, 'img_head');
-  await tap(page, 'btn_logout');
+  await tap('img_head');
+  await tap('btn_logout');
   await page.waitForSelector('dialog'); // the phone asks who plays next
   expect(errors).toEqual([]);
 });

@@ -1,0 +1,77 @@
+import type { Browser, BrowserContext, Page } from 'playwright-core';
+import { inject } from 'vitest';
+import type { Point } from '../../src/engine/Node';
+import { openPage } from '../../tools/project.mjs';
+import type { Stroke } from './inPage';
+
+/** Draws over the glass. */
+type Draw = (stroke: Stroke) => Promise<void>;
+
+/** A player in the page that ships. */
+export interface Visit {
+  page: Page;
+  /** What has gone wrong in the page. She does not go on after it. */
+  errors: string[];
+  /** Waits until a finger could tap a node, and says where in the window. */
+  reach: (name: string) => Promise<Point>;
+  /** Does something in the page, as long as nothing has gone wrong there. */
+  ask: Page['evaluate'];
+  tap: (name: string) => Promise<void>;
+  byMouse: Draw;
+  byFinger: Draw;
+}
+
+interface Options {
+  account: string;
+  width?: number;
+  height?: number;
+}
+
+export async function visit(browser: Browser | BrowserContext, { account, ...size }: Options): Promise<Visit> {
+  const page: Page = await openPage(browser, `${inject('address')}?account=${account}`, {
+    ...size,
+    ready: () => document.querySelector('canvas'),
+  });
+  const errors: string[] = [];
+  const broken = new Promise<never>((_, fail) => {
+    page.on('pageerror', error => {
+      errors.push(error.stack ?? String(error));
+      fail(error);
+    });
+  });
+  broken.catch(() => {}); // who does something next is told
+  await page.addScriptTag({ type: 'module', url: 'beside/inPage.js' });
+  await page.waitForFunction(() => globalThis.walk);
+
+  const ask = ((...what: Parameters<Page['evaluate']>) => Promise.race([broken, page.evaluate(...what)])) as Page['evaluate'];
+  const drawWith =
+    (put: (at: Point) => Promise<unknown>, move: (to: Point) => Promise<unknown>, lift: () => Promise<unknown>): Draw =>
+    async ([from, ...way]) => {
+      let at = from!;
+      await put(at);
+      for (const to of way) {
+        for (const share of [0.25, 0.5, 0.75, 1]) {
+          await move({ x: at.x + (to.x - at.x) * share, y: at.y + (to.y - at.y) * share });
+          await ask(() => globalThis.walk.rest());
+        }
+        at = to;
+      }
+      await lift();
+    };
+  const { mouse } = page;
+  const byMouse = drawWith(
+    ({ x, y }) => mouse.move(x, y).then(() => mouse.down()),
+    ({ x, y }) => mouse.move(x, y),
+    () => mouse.up(),
+  );
+  const glass = await page.context().newCDPSession(page);
+  const touch = (type: 'touchStart' | 'touchMove' | 'touchEnd', ...touchPoints: Point[]) =>
+    glass.send('Input.dispatchTouchEvent', { type, touchPoints });
+  const byFinger = drawWith(
+    at => touch('touchStart', at),
+    to => touch('touchMove', to),
+    () => touch('touchEnd'),
+  );
+  const reach = (name: string) => ask(node => globalThis.walk.reach(node), name);
+  return { page, errors, ask, reach, tap: async name => byMouse([await reach(name)]), byMouse, byFinger };
+}

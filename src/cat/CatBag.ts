@@ -11,7 +11,7 @@ import { stage } from '../engine/Stage';
 import { Tween } from '../engine/Tween';
 import type { Goods } from '../net/answers/base';
 import { NetDao } from '../net/NetDao';
-import { countOf, foods, isGuidedTo } from './CatRules';
+import { countOf, foods } from './CatRules';
 import { cat_bagUI } from './ui/cat_bagUI';
 
 const OUTSIDE = -300;
@@ -65,7 +65,7 @@ export class CatBag extends cat_bagUI {
   }
 
   private choose(good: Goods): void {
-    if (isGuidedTo(Help.Instance.guideStep, 8, 10)) return;
+    if (Help.Instance.isAt(HelpID.cat_main, 'CatMain.img_help_touch_cat', 'CatMain.img_help_back')) return;
     if (good.num <= 0) GiftBuy.Instance.initCat(good.id, GoodsType.GRASSNUM);
     else if (good.num === 1) this.feed(good.id, 1);
     else GiftBuy.Instance.showGoodChooseNum(good, 'cat_feed');

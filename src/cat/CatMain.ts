@@ -29,7 +29,7 @@ import { CatChuyou } from './CatChuyou';
 import { CatEntrust } from './CatEntrust';
 import { CatExchangeShop } from './CatExchangeShop';
 import { CatFigures } from './CatFigures';
-import { addPieces, BEST_MOOD, catFigures, heartOf, isGuidedTo, moodLevel, OUTING_MOOD, takePieces } from './CatRules';
+import { addPieces, BEST_MOOD, catFigures, heartOf, moodLevel, OUTING_MOOD, takePieces } from './CatRules';
 import { GrassBed } from './GrassBed';
 import { think } from './thought';
 import { cat_mainUI } from './ui/cat_mainUI';
@@ -227,7 +227,7 @@ export class CatMain extends cat_mainUI {
   }
 
   private maskClickHandle(): void {
-    if (isGuidedTo(Help.Instance.guideStep, 3, 8, 9)) return;
+    if (Help.Instance.isAt(HelpID.cat_main, 'CatMain.img_help_food', 'CatMain.img_help_touch_cat', 'CatMain.img_help_touch_cat_ex')) return;
     CatBag.Instance.exitForm();
     this.lbl_mask_click.visible = false;
     this.box_cat_main.mouseEnabled = false;
@@ -251,7 +251,7 @@ export class CatMain extends cat_mainUI {
   // Feeding
 
   private foodClickHandle(): void {
-    if (isGuidedTo(Help.Instance.guideStep, 1, 2) || !this.m_catData) return;
+    if (Help.Instance.isAt(HelpID.cat_main, 'CatMain.img_help_grass') || !this.m_catData) return;
     this.box_cat.mouseEnabled = false;
     this.img_clue.visible = this.img_out.visible = false;
     this.comeNear(394);

@@ -1,6 +1,4 @@
-import { FunOpen } from '../core/FunOpen';
 import { GoodsType } from '../core/ids/GoodsType';
-import { HelpID } from '../core/ids/HelpID';
 import type { Goods } from '../net/answers/base';
 
 export const BEST_MOOD = 800;
@@ -60,7 +58,3 @@ export function addPieces(list: readonly Goods[], id: number, num: number): Good
   if (at < 0) return [...list, { type: GoodsType.CAT_FOOD, id, num }];
   return list.map((good, i) => (i === at ? { ...good, num: good.num + num } : good));
 }
-
-/** Whether the tutorial of the balcony shows one of these steps. */
-export const isGuidedTo = (guideStep: number, ...steps: readonly number[]): boolean =>
-  FunOpen.checkHelp(HelpID.cat_main) && steps.includes(guideStep);

@@ -14,6 +14,8 @@ export interface GuideStep {
   readonly maskType?: 1;
   /** It only explains: a tap on the framed control leads on and does nothing else. */
   readonly showLabel?: true;
+  /** The step brings a reward, and is over when the player has closed the box that shows it. */
+  readonly rewardBox?: 'ShowReward' | 'ShowRewardCard';
   // Where the title lies, in points of the stage. A step without a place has no title.
   readonly tipX?: number;
   readonly tipY?: number;
@@ -27,12 +29,12 @@ export interface GuideStep {
 
 type Steps = readonly GuideStep[];
 
-const steps: Record<HelpID, Steps> = {
+const steps = {
   [HelpID.helpNone]: [],
   [HelpID.preface_ex]: [{ layerName: 'PlotMainChapter', controlName: 'img_help_plot' }],
   [HelpID.plot_fight]: [
     { layerName: 'PlotMainChapter', controlName: 'img_help_reward', maskType: 1, tipX: 318, tipY: 514 },
-    { layerName: 'PlotMainChapter', controlName: 'img_help_reward_card', maskType: 1, tipX: 212, tipY: 461 },
+    { layerName: 'PlotMainChapter', controlName: 'img_help_reward_card', rewardBox: 'ShowRewardCard', maskType: 1, tipX: 212, tipY: 461 },
     { layerName: 'PlotMainChapter', controlName: 'img_help_plot_fight' },
     { layerName: 'DelegateInfo', controlName: 'img_help_mask' },
     { layerName: 'DelegateFightReady', controlName: 'img_help_mask', showLabel: true, tipCenterX: 0, tipY: 360 },
@@ -84,11 +86,11 @@ const steps: Record<HelpID, Steps> = {
     { layerName: 'ChuyouHeroFoster', controlName: 'img_help_gift', maskType: 1 },
     { layerName: 'GiftBoxNew', controlName: 'img_help_compound', tipRight: 586, tipY: 523 },
     { layerName: 'GiftBoxNew', controlName: 'img_help_gift', showLabel: true, tipRight: 586, tipY: 523 },
-    { layerName: 'GiftBoxNew', controlName: 'img_help_compound_ex', tipRight: 200, tipY: 80 },
+    { layerName: 'GiftBoxNew', controlName: 'img_help_compound_ex', rewardBox: 'ShowReward', tipRight: 200, tipY: 80 },
     { layerName: 'GiftBoxNew', controlName: 'img_help_orange', tipRight: 42, tipY: 400 },
     { layerName: 'GiftBoxNew', controlName: 'img_help_gift', showLabel: true, tipRight: 586, tipY: 380 },
     { layerName: 'GiftBoxNew', controlName: 'img_help_ticket', showLabel: true, tipRight: 586, tipY: 523 },
-    { layerName: 'GiftBoxNew', controlName: 'img_help_compound_ex' },
+    { layerName: 'GiftBoxNew', controlName: 'img_help_compound_ex', rewardBox: 'ShowReward' },
     { layerName: 'GiftBoxNew', controlName: 'img_help_back' },
     { layerName: 'ChuyouHeroFoster', controlName: 'img_help_back' },
     { layerName: 'MainRoom', controlName: 'img_help_weituo', maskType: 1 },
@@ -96,7 +98,7 @@ const steps: Record<HelpID, Steps> = {
   ],
   [HelpID.draw_card_ex]: [
     { layerName: 'PlotMainChapter', controlName: 'img_help_reward', tipX: 318, tipY: 514 },
-    { layerName: 'PlotMainChapter', controlName: 'img_help_reward_get' },
+    { layerName: 'PlotMainChapter', controlName: 'img_help_reward_get', rewardBox: 'ShowReward' },
     { layerName: 'PlotMainChapter', controlName: 'img_help_back', tipX: 135, tipY: 105 },
     { layerName: 'PlotEntranceMain', controlName: 'img_help_back' },
     { layerName: 'MainRoom', controlName: 'img_help_card', maskType: 1 },
@@ -105,10 +107,10 @@ const steps: Record<HelpID, Steps> = {
   ],
   [HelpID.cat_main]: [
     { layerName: 'CatMain', controlName: 'img_help_grass', showLabel: true, tipX: 60, tipY: 330 },
-    { layerName: 'CatMain', controlName: 'img_help_grass', tipX: 60, tipY: 330 },
+    { layerName: 'CatMain', controlName: 'img_help_grass', rewardBox: 'ShowReward', tipX: 60, tipY: 330 },
     { layerName: 'CatMain', controlName: 'img_help_food', maskType: 1, tipCenterX: -116, tipY: 375 },
     { layerName: 'CatBag', controlName: 'img_help_food', tipRight: 300, tipY: 461 },
-    { layerName: 'GiftBuy', controlName: 'img_help_buy' },
+    { layerName: 'GiftBuy', controlName: 'img_help_buy', rewardBox: 'ShowReward' },
     { layerName: 'CatBag', controlName: 'img_help_food', tipRight: 300, tipY: 360 },
     { layerName: 'CatMain', controlName: 'img_help_back', tipX: 260, tipY: 300 },
     { layerName: 'CatMain', controlName: 'img_help_touch_cat', tipCenterX: 20, tipY: 225 },
@@ -148,7 +150,13 @@ const steps: Record<HelpID, Steps> = {
   [HelpID.message_more_list]: [
     { layerName: 'MessageMoreUI', controlName: 'message_more_list_help', maskType: 1, showLabel: true, tipCenterX: 0, tipCenterY: 0 },
   ],
-};
+} as const satisfies Record<HelpID, Steps>;
+
+type Step = (typeof steps)[HelpID][number];
+/** A step by what it points at: "DrawCardNew.img_help_draw". */
+export type StepName = Step extends infer Each extends GuideStep ? `${Each['layerName']}.${Each['controlName']}` : never;
+
+export const nameOf = ({ layerName, controlName }: GuideStep): string => `${layerName}.${controlName}`;
 
 export const GuideConfig = {
   /** The steps of every guide, by its `HelpID`. */

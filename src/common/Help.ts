@@ -14,7 +14,7 @@ import { storage } from '../engine/Storage';
 import { Tween } from '../engine/Tween';
 import { NetDao } from '../net/NetDao';
 import { beat } from './beat';
-import { GuideConfig, type GuideStep } from './GuideConfig';
+import { GuideConfig, nameOf, type GuideStep, type StepName } from './GuideConfig';
 import { around, frameOf, holeOf, MARGIN, overlap, touchable, turnOf, type Place } from './HelpRules';
 import { helpUI } from './ui/helpUI';
 
@@ -83,10 +83,23 @@ export class Help extends helpUI {
     CommonParams.guideStep = step;
   }
 
-  /** The player has done what the step asked for. Screens call it without asking which guide runs. */
-  nextStep(helpId: number): void {
+  private get step(): GuideStep | undefined {
+    return GuideConfig.guideSteps[CommonParams.helpId]?.[this.guideStep - 1];
+  }
+
+  /** Whether the guide has come to one of these steps. */
+  isAt(helpId: number, ...steps: readonly StepName[]): boolean {
+    const { step } = this;
+    return helpId === CommonParams.helpId && step !== undefined && (steps as readonly string[]).includes(nameOf(step));
+  }
+
+  /**
+   * The player has done what the step asked for. Screens call it without asking which guide runs. Where she can do the same in other
+   * steps of the guide too, they name the step that it belongs to.
+   */
+  nextStep(helpId: number, doing?: StepName): void {
     const isRunning = (storage.get(keyOf(helpId)) ?? RUNNING) === RUNNING;
-    if (helpId !== CommonParams.helpId || !isRunning || !this.displayed) return;
+    if (helpId !== CommonParams.helpId || !isRunning || !this.displayed || (doing && !this.isAt(helpId, doing))) return;
     this.clearStep();
     const step = GuideConfig.guideSteps[helpId]?.[this.guideStep];
     if (!step) return this.endHelp();
@@ -95,6 +108,17 @@ export class Help extends helpUI {
     clock.once(NO_TAPS_TIME, this, this.takeTaps);
     clock.once(showSkipTime, this, this.showSkip);
     clock.frameOnce(LAYOUT_FRAMES, this, this.showStep, step, this.guideStep + 1);
+  }
+
+  /** She has been through the steps before this one already. */
+  skipTo(helpId: number, step: StepName): void {
+    this.guideStep = GuideConfig.guideSteps[helpId]!.findIndex(each => nameOf(each) === step);
+    this.nextStep(helpId);
+  }
+
+  /** The boxes that show rewards report that the player has closed them. */
+  rewardClosed({ name }: Node): void {
+    if (this.step?.rewardBox === name) this.nextStep(CommonParams.helpId);
   }
 
   /** Out of the way of a pop-up; the next step shows it again. */

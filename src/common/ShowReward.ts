@@ -1,5 +1,4 @@
 import { GoodsType } from '../core/ids/GoodsType';
-import { HelpID } from '../core/ids/HelpID';
 import { StringUtil } from '../core/tables/StringUtil';
 import type { Image } from '../engine/Image';
 import { Help } from './Help';
@@ -72,14 +71,10 @@ export class ShowReward extends ShowRewardUI {
   /** The pop-up is out of the way before the callback runs, which may show the next rewards. */
   override close(): void {
     const { m_callBack, waiting } = this;
-    const leadOn = () => {
-      if (Help.Instance.guideStep === 2) Help.Instance.nextStep(HelpID.draw_card_ex);
-      Help.Instance.nextStep(HelpID.compound_gift);
-    };
     const showOthers = () => {
       for (const show of waiting) this.afterwards(show);
     };
-    this.leave(leadOn, m_callBack, showOthers);
+    this.leave(() => Help.Instance.rewardClosed(this), m_callBack, showOthers);
   }
 
   protected override clearData(): void {
@@ -87,7 +82,6 @@ export class ShowReward extends ShowRewardUI {
     this.m_callBack = undefined;
     this.waiting = [];
     this.bo_clue = false;
-    Help.Instance.nextStep(HelpID.cat_main);
   }
 
   private showSkin(color: RewardSkinColor | null): void {

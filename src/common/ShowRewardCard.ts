@@ -1,4 +1,3 @@
-import { HelpID } from '../core/ids/HelpID';
 import { FormEffect } from '../core/screens/FormEffect';
 import { ImageQuery } from '../core/tables/ImageQuery';
 import { RandomUtil } from '../core/util/RandomUtil';
@@ -46,7 +45,7 @@ export class ShowRewardCard extends showRewardCardUI {
 
   override exitForm(): void {
     FormEffect.exitForm(this.main, () => this.removeSelf());
-    Help.Instance.nextStep(HelpID.plot_fight);
+    Help.Instance.rewardClosed(this);
   }
 
   protected override clearData(): void {

@@ -107,7 +107,7 @@ export class ChuyouHeroFoster extends HeroEntries {
   }
 
   private checkGuides(): void {
-    if (Help.Instance.guideStep === 3) Help.Instance.nextStep(HelpID.new_branch_polt);
+    Help.Instance.nextStep(HelpID.new_branch_polt, 'MainRoom.img_help_herofost');
     if (FunOpen.getCompoundGift()) Help.queryHelpFinish(HelpID.compound_gift);
     if (FunOpen.getCloth()) Help.queryHelpFinish(HelpID.hero_cloth);
   }
@@ -123,7 +123,7 @@ export class ChuyouHeroFoster extends HeroEntries {
   protected override btnBackHandle(): void {
     this.exitForm();
     room()?.showMenu(true);
-    if (Help.Instance.guideStep === 10) Help.Instance.nextStep(HelpID.new_branch_polt);
+    Help.Instance.nextStep(HelpID.new_branch_polt, 'GiftBoxNew.img_help_count');
     for (const guide of [HelpID.compound_gift, HelpID.hero_cloth]) Help.Instance.nextStep(guide);
   }
 

@@ -76,7 +76,7 @@ export class GiftBoxNew extends GiftCompound {
     Object.assign(this.main, OUT_OF_SIGHT);
     Tween.to(this.main, IN_SIGHT, CommonParams.exitFormTime, { replace: true });
     EventManager.SendEvent(EventName.MOVE_PEOPLE_LEFT, true);
-    if (Help.Instance.guideStep === 7) Help.Instance.nextStep(HelpID.new_branch_polt);
+    Help.Instance.nextStep(HelpID.new_branch_polt, 'ChuyouHeroFoster.img_help_gift');
     Help.Instance.nextStep(HelpID.compound_gift);
     this.showShelves();
   }
@@ -156,7 +156,7 @@ export class GiftBoxNew extends GiftCompound {
   private mouseClickHandler(row: OwnedGoodsDTO): void {
     if (this.m_isShowHc) return this.hcGiftHandler(row.goodId);
     GiveGiftAlert.Instance.init(row);
-    if (Help.Instance.guideStep === 8) Help.Instance.nextStep(HelpID.new_branch_polt);
+    Help.Instance.nextStep(HelpID.new_branch_polt, 'GiftBoxNew.img_help_gift');
   }
 
   // What he gets
@@ -208,7 +208,7 @@ export class GiftBoxNew extends GiftCompound {
 
   private _showCountTip(): void {
     if (!this.mHasMonthCard) TipDialog.showTipDialogEx('company_count_tip');
-    if (CommonParams.helpId === HelpID.new_branch_polt && Help.Instance.guideStep === 10) Help.Instance.hide();
+    if (Help.Instance.isAt(HelpID.new_branch_polt, 'GiftBoxNew.img_help_count')) Help.Instance.hide();
   }
 
   private giftBuySuccess(goodId: number, num: number): void {

@@ -64,7 +64,7 @@ export class GiveGiftAlert extends giveGiftAlertUI {
 
   /** The box is gone before he has taken it. */
   private giveGiftHandle(heap: Heap): void {
-    const isLesson = CommonParams.helpId === HelpID.new_branch_polt && Help.Instance.guideStep === 9;
+    const isLesson = Help.Instance.isAt(HelpID.new_branch_polt, 'GiveGiftAlert.img_help_send_gift');
     const give = isLesson ? NetDao.help_newerGiveGift : NetDao.chuyou_giveGift;
     const values = { goodId: heap.goodId, presentCount: heap.num, personId: CommonParams.nMainPersonId };
     give(values, { success: answer => taken(heap, answer, isLesson) });

@@ -35,7 +35,7 @@ export class ShowFeelReward extends show_feel_rewardUI {
     stage.addChild(this);
     this.initFeel();
     NetDao.queryGoodFeelList({ personId: CommonParams.nMainPersonId }, { owner: this, about: currentHero, success: this.initRewardData });
-    if (Help.Instance.guideStep === 5) Help.Instance.nextStep(HelpID.new_branch_polt);
+    Help.Instance.nextStep(HelpID.new_branch_polt, 'ChuyouHeroFoster.img_help_feel_reward');
   }
 
   override exitForm(): void {
@@ -87,7 +87,7 @@ export class ShowFeelReward extends show_feel_rewardUI {
   }
 
   private lblClickHandle(): void {
-    if (Help.Instance.guideStep === 6) Help.Instance.nextStep(HelpID.new_branch_polt);
+    Help.Instance.nextStep(HelpID.new_branch_polt, 'ShowFeelReward.img_help_get_reward');
     this.exitForm();
   }
 

@@ -178,10 +178,10 @@ function layScreens(helpId: number): void {
 }
 
 test.each([
-  [HelpID.compound_gift, 1, 2],
+  [HelpID.compound_gift, 4, 5],
   [HelpID.draw_card_ex, 2, 3],
   [HelpID.draw_card_ex, 1, 1],
-  [HelpID.cat_main, 3, 4],
+  [HelpID.cat_main, 2, 3],
 ])('closing the rewards brings guide %i from step %i to %i', async (helpId, before, after) => {
   game = await play({ account: 'new' });
   layScreens(helpId);

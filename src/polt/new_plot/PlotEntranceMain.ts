@@ -98,7 +98,10 @@ export class PlotEntranceMain extends plot_entrance_mainUI {
   private closeLayerHandle(): void {
     openForm(FormID.MAINR_ROOM);
     const room = FormEntityMap.getFormEntity(FormID.MAINR_ROOM);
-    if (room?.displayed) room.checkHelp();
+    if (room?.displayed) {
+      room.redDotHandler();
+      room.checkHelp();
+    }
     this.exitForm();
     for (const guide of [HelpID.draw_card_ex, HelpID.new_weituo, HelpID.new_branch_polt]) Help.Instance.nextStep(guide);
   }

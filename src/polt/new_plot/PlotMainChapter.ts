@@ -25,10 +25,9 @@ const BOSS = 21;
 /** Guides that begin here, once the story has come to them. */
 const guides: readonly HelpID[] = [HelpID.new_branch_polt, HelpID.new_weituo, HelpID.draw_card_ex, HelpID.plot_fight];
 
-/** Which chest of the first chapter pays for the wishes, counted from 0, how many she is led to, and how long the guide stays there. */
+/** Which chest of the first chapter pays for the wishes, counted from 0, and how many she is led to. */
 const WISHES = 1;
 const WISHES_AT_ONCE = 10;
-const STEPS_AT_CHEST = 2;
 
 /** A stop of the main story, with what starts it. */
 interface MainStop extends Stop {
@@ -112,8 +111,7 @@ export class PlotMainChapter extends plot_main_chapterUI {
     const { Instance: help } = Help;
     if (!help.displayed) return;
     if (GameUtil.getDrawCardTime() < WISHES_AT_ONCE) return help.endHelp();
-    help.guideStep = STEPS_AT_CHEST;
-    help.nextStep(HelpID.draw_card_ex);
+    help.skipTo(HelpID.draw_card_ex, 'PlotMainChapter.img_help_back');
   }
 
   protected override clearData(): void {

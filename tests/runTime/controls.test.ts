@@ -28,6 +28,16 @@ test.each([ButtonRunTime, BoxRunTime, ImageRunTime])('%o swells under the finger
   stage.pointers.up(500, 500);
 });
 
+test('an arrow that its view has turned round stays so after a tap', () => {
+  const arrow = show(Object.assign(new ImageRunTime(), { scaleX: -0.8, scaleY: 0.8, x: 200 }));
+  stage.pointers.down(150, 50);
+  clock.run(110);
+  expect(arrow.scaleX).toBeCloseTo(-0.84);
+  stage.pointers.up(150, 50);
+  clock.run(110);
+  expect([arrow.scaleX, arrow.scaleY]).toEqual([-0.8, 0.8]);
+});
+
 test('a large picture is forgotten when its screen leaves', async () => {
   const image = show(new CommonImage());
   image.skin = 'res/spine/tesvaro_maoer/tesvaro_maoer.png';

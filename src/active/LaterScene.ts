@@ -56,7 +56,7 @@ export class LaterScene extends LittleScene {
       before?.removeSelf();
       new Scene().init(hand);
     };
-    return { files: [...(atlas ? [`res/ani/active_new/${atlas}.atlas`] : []), ...pictures], start };
+    return { goesOn: true, files: [...(atlas ? [`res/ani/active_new/${atlas}.atlas`] : []), ...pictures], start };
   }
 
   init({ callback }: Handover): void {

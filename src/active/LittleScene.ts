@@ -102,7 +102,11 @@ export class LittleScene extends ViewNode {
   protected finish(fade = 1000, result?: string | number): void {
     tip.close();
     clock.clearAll(this);
-    this.mouseEnabled = false;
+    // Where the story goes on already, taps on what still covers it must not lead it on unseen.
+    const isTold = !this.m_nCallBack;
+    for (const child of this.children) child.mouseEnabled = false;
+    this.offAll('down');
+    this.mouseEnabled = isTold;
     const done = (): void => {
       const callback = this.m_nCallBack;
       this.m_nCallBack = undefined;

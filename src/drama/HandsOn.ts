@@ -27,6 +27,7 @@ const ways: Readonly<Record<string, (chapter: Chapter, result: Result) => void>>
 export class HandsOn extends Department {
   override clear(): void {
     const { box_inter_action, dialogBg } = this.chapter;
+    ActiveLauncher.clearData();
     ActiveScene.clearData();
     dialogBg.visible = true;
     box_inter_action.removeChildren();

@@ -98,7 +98,7 @@ test('tea: five strokes of the towel, the leaves, the water', async () => {
   expect(game.sees(AFTER)).toBe(true);
 });
 
-test('coffee: sugar, milk, and five stirs at the edge of the cup', async () => {
+test('coffee: sugar, milk, and she stirs in the middle of the cup, with a rest', async () => {
   const story = await handsOn(hand('DRINKCOFFEE'));
   const { game, take, pull, lift, scene } = story;
   await game.run(1000);
@@ -110,10 +110,12 @@ test('coffee: sugar, milk, and five stirs at the edge of the cup', async () => {
   await game.run(2000);
   await carry(story, milk, -400, 60);
   await game.run(2000);
-  await take(spoon);
-  await pull({ x: 85, y: 112 });
-  await game.run(200);
-  lift();
+  for (let press = 0; press < 2; press++) {
+    await take(spoon);
+    for (const x of [60, -60, 60, -60, 60, -60]) await pull({ x });
+    expect(spoon.mouseEnabled).toBe(press === 0);
+    lift();
+  }
   await game.run(5000);
   expect(game.sees(AFTER)).toBe(true);
 });

@@ -1,8 +1,10 @@
-import { expect, test } from 'vitest';
+import { afterEach, describe, expect, test, vi } from 'vitest';
 import { LittleScene } from '../../src/active/LittleScene';
+import { DramaQuery } from '../../src/core/dramas/DramaQuery';
 import { AskBox } from '../../src/core/tips/AskBox';
 import { Chapter } from '../../src/drama/Chapter';
 import { clock } from '../../src/engine/Clock';
+import { files } from '../../src/engine/files';
 import { stage } from '../../src/engine/Stage';
 import { Tween } from '../../src/engine/Tween';
 import type { Game } from '../play';
@@ -47,6 +49,38 @@ test.each([
   answer(game);
   await game.run(1000);
   expect(game.sees(AFTER)).toBe(true);
+});
+
+describe('on a bad road', () => {
+  const { read } = files.machine;
+  afterEach(() => (files.machine.read = read));
+  /** Of the scene's own files. */
+  const travelBy = (road: () => Promise<void>) =>
+    (files.machine.read = (path, options) => (path.includes('email_reply') ? road().then(() => read(path, options)) : read(path, options)));
+
+  test('a scene of several steps is passed as a whole: nobody comes into the middle of it', async () => {
+    travelBy(() => Promise.reject(new Error('offline')));
+    const { game, next, chapter } = await handsOn(hand('EMAILREPLY'), line('二'), hand('EMAILREPLY'));
+    await game.run(11_000);
+    expect(game.sees('二')).toBe(true);
+    files.machine.read = read;
+    await next();
+    await game.run(1000);
+    expect([game.sees(AFTER), chapter.box_inter_action.children.length]).toEqual([true, 0]);
+  });
+
+  test('a scene that comes late does not open in the next play', async () => {
+    let arrive = (): void => {};
+    const late = new Promise<void>(resolve => (arrive = resolve));
+    travelBy(() => late);
+    const { game, chapter } = await handsOn(hand('EMAILREPLY'));
+    const another = vi.spyOn(DramaQuery.Instance, 'GetDramaData').mockReturnValue([line('二')]);
+    chapter.init('100', 1, false);
+    another.mockRestore();
+    arrive();
+    await game.run(2000);
+    expect([game.sees('二'), chapter.box_inter_action.children.length]).toEqual([true, 0]);
+  });
 });
 
 test('a scene that does not exist is passed, also right behind a line that has not closed', async () => {

@@ -35,4 +35,4 @@ export class ChatContent extends chat_contentUI {
   }
 }
 
-export const rows: ActiveRows = { CHATCONTENT: LaterScene.row(ChatContent, 'chapter6_to_10/chat_content') };
+export const rows: ActiveRows = { CHATCONTENT: LaterScene.row(ChatContent, 'chapter6_to_10/chat_content', 'bg/bg_chat_content.jpg') };

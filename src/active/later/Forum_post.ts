@@ -101,4 +101,4 @@ export class Forum_post extends forum_postUI {
   }
 }
 
-export const rows: ActiveRows = { FORUM_POST: LaterScene.row(Forum_post, 'forum/forum_post') };
+export const rows: ActiveRows = { FORUM_POST: LaterScene.row(Forum_post, 'forum/forum_post', 'bg/bg_chat_content.jpg') };

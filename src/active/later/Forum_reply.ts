@@ -78,4 +78,4 @@ export class Forum_reply extends forum_replyUI {
   }
 }
 
-export const rows: ActiveRows = { FORUM_REPLY: LaterScene.row(Forum_reply, 'forum/forum_reply') };
+export const rows: ActiveRows = { FORUM_REPLY: LaterScene.row(Forum_reply, 'forum/forum_reply', 'bg/bg_chat_content.jpg') };

@@ -10,9 +10,8 @@ import { drinkCoffeeUI } from '../ui/drinkCoffeeUI';
 
 /** So near to the spoon something falls into the cup. */
 const NEAR = 200;
-/** The spoon stirs at the edge of the cup, so far from where she took it. */
-const EDGE = 130;
-const STIRS = 5;
+/** The way that the spoon has to go until everything is stirred, wherever in the cup and however often she lets it go. */
+const STIRRED = 650;
 
 interface Ingredient {
   hint: string;
@@ -25,6 +24,7 @@ interface Ingredient {
 /** Coffee as he drinks it: sugar, milk, and then she stirs. */
 export class DrinkCoffee extends drinkCoffeeUI {
   protected override readonly remindsAgain = false;
+  /** How far the spoon has gone, and where it is. */
   private m_nRollCount = 0;
   private m_nStarPoint3: Point = { x: 0, y: 0 };
 
@@ -69,14 +69,15 @@ export class DrinkCoffee extends drinkCoffeeUI {
       Action_prompt.Instance.closeLayer();
       SoundManager.playSound('jiaokafei');
       this.m_nStarPoint3 = { x: spoon.x, y: spoon.y };
-      clock.frameLoop(2, this, this.stir);
     };
-    this.letDrag(spoon, { area: [448, 248, 170, 150], taken, dropped: () => clock.clear(this, this.stir) });
+    this.letDrag(spoon, { area: [448, 248, 170, 150], taken, moved: () => this.stir() });
   }
 
   private stir(): void {
     const { spoon, m_nStarPoint3: from } = this;
-    if (Math.hypot(spoon.x - from.x, spoon.y - from.y) <= EDGE || ++this.m_nRollCount < STIRS) return;
+    this.m_nRollCount += Math.hypot(spoon.x - from.x, spoon.y - from.y);
+    this.m_nStarPoint3 = { x: spoon.x, y: spoon.y };
+    if (this.m_nRollCount < STIRRED) return;
     this.takeAway(spoon);
     SoundManager.stopSound('jiaokafei');
     const stirred = (): void => {

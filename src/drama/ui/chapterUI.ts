@@ -135,6 +135,8 @@ export class chapterUI extends View(
               },
             ],
           },
+          // A tap beside a button of the menu does not lead on. Things for her hands lie above it.
+          { type: 'Label', name: 'lbl_menu_click', left: 0, right: 0, height: 150, mouseEnabled: true },
           { ...layer, name: 'box_inter_action' },
           { ...layer, name: 'box_anim' },
           { ...layer, name: 'box_anim_ex' },
@@ -165,7 +167,6 @@ export class chapterUI extends View(
           { type: 'Box', name: 'box_weather', ...everywhere, mouseEnabled: false },
           { ...layer, name: 'box_story_board' },
           dialogue,
-          { type: 'Label', name: 'lbl_menu_click', left: 0, right: 0, height: 150, mouseEnabled: true },
           menu,
         ],
       },

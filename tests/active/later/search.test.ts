@@ -101,7 +101,10 @@ test('a loose board gives way to a knife that comes near, and light comes out', 
   await game.run(600);
   expect([floor.img_knife.visible, floor.img_floor.x]).toEqual([true, 769]);
   await take(floor.img_knife);
-  await pull({ x: -400, y: 250 });
+  await pull({ y: -700 });
+  lift();
+  await take(floor.img_knife); // also from below the menu
+  await pull({ x: -400, y: 450 });
   lift();
   await game.run(500 + 1900);
   expect(game.sees(AFTER)).toBe(true);

@@ -8,7 +8,7 @@ import { AFTER, hand, handsOn, line } from '../hand';
 
 test('a bell rings in the dark until she catches it', async () => {
   vi.spyOn(Math, 'random').mockReturnValue(0.5);
-  const { game, scene } = await handsOn(hand('COUNT_DOWN'));
+  const { game, scene, chapter } = await handsOn(hand('COUNT_DOWN'));
   const { img_click, img_quan, font_number, tip_text } = scene(CountDown);
   game.tapAt(700, 300);
   await game.run(3600);
@@ -25,9 +25,13 @@ test('a bell rings in the dark until she catches it', async () => {
   expect(game.sees(AFTER)).toBe(false);
   game.tapAt(200, 650);
   await game.run(3600);
-  game.tap(img_click);
+  const { x, y } = img_click.localToGlobal({ x: 20, y: 20 });
+  for (let taps = 0; taps < 12; taps++) {
+    game.tapAt(x, y);
+    await game.run(34);
+  }
   await game.run(1000);
-  expect(game.sees(AFTER)).toBe(true);
+  expect([game.sees(AFTER), chapter.displayed]).toEqual([true, true]); // she has not read on below the dark
 });
 
 test('a chest is opened, and only who has seen the cat goes on', async () => {

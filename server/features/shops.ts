@@ -1,31 +1,51 @@
+import { deck } from '../../demo/deck';
 import { goods } from '../../demo/goods';
 import { GoodsType } from '../../src/core/ids/GoodsType';
+import type { CardOfferDTO } from '../../src/net/answers/card';
 import type { DepositDTO, MoneyExchangeDTO } from '../../src/net/answers/shop';
 import type { Feature, World } from '../machinery/Feature';
 import type { Player } from '../machinery/Player';
 import { refuse } from '../machinery/refuse';
 import { counted } from '../rules/counts';
 import { grant, pay, times, typeOf } from '../rules/goods';
+import { tattersFor } from '../rules/growth';
 import { priceOf } from '../rules/prices';
 
-const offer = (id: number, [goodType, goodNum]: [number, number], [payType, payNum]: [number, number]): MoneyExchangeDTO => ({
+const offer = (id: number, [goodId, goodNum]: [number, number], [payType, payNum]: [number, number]): MoneyExchangeDTO => ({
   id,
-  goodType,
-  goodId: goodType * 10_000 + 1,
+  goodType: typeOf(goodId),
+  goodId,
   goodNum,
   payType,
   payNum,
 });
 
+/** Oath cards for shards. A broken one gives a sixth of this back. */
+const cards: readonly CardOfferDTO[] = [16, 23, 4, 8, 15, 21, 10, 6, 1, 20].map(cardId => {
+  const { cardQuality } = deck[cardId]!;
+  return { cardId, cardCost: [{ type: GoodsType.TATTER, num: tattersFor(cardQuality) * 6 }], cardQuality };
+});
+
 /** One for another, for diamonds and for shards. */
 const exchanges: readonly MoneyExchangeDTO[] = [
-  offer(1, [GoodsType.CATCOIN, 1000], [GoodsType.DIAMOND, 10]),
-  offer(2, [GoodsType.SANDOFTIME, 10], [GoodsType.DIAMOND, 50]),
-  offer(3, [GoodsType.BRANCHTOOL, 1], [GoodsType.DIAMOND, 60]),
-  offer(4, [GoodsType.DRAW_MATERIAL, 1], [GoodsType.DIAMOND, 160]),
-  offer(5, [GoodsType.DELEGATE_POWER, 60], [GoodsType.DIAMOND, 50]),
-  offer(11, [GoodsType.SYNTHETICTICKET, 1], [GoodsType.TATTER, 20]),
-  offer(12, [GoodsType.DEBRIS, 100], [GoodsType.TATTER, 30]),
+  offer(6, [280001, 1], [GoodsType.DIAMOND, 60]),
+  offer(7, [280002, 1], [GoodsType.DIAMOND, 90]),
+  offer(1, [240001, 1000], [GoodsType.DIAMOND, 10]),
+  offer(5, [410001, 60], [GoodsType.DIAMOND, 50]),
+  offer(4, [530001, 1], [GoodsType.DIAMOND, 160]),
+  offer(8, [440001, 20], [GoodsType.DIAMOND, 40]),
+  offer(3, [270001, 1], [GoodsType.DIAMOND, 60]),
+  offer(2, [120001, 10], [GoodsType.DIAMOND, 50]),
+  offer(9, [540001, 5], [GoodsType.DIAMOND, 30]),
+  offer(10, [540002, 5], [GoodsType.DIAMOND, 80]),
+  ...cards.map(({ cardId, cardCost: [cost], cardQuality }) => {
+    const { type: payType, num: payNum } = cost!;
+    return { id: 100 + cardId, goodType: GoodsType.CARD, goodId: cardId, goodNum: 1, payType, payNum, cardQuality };
+  }),
+  offer(13, [430001, 5], [GoodsType.TATTER, 40]),
+  offer(14, [430002, 1], [GoodsType.TATTER, 60]),
+  offer(11, [280001, 1], [GoodsType.TATTER, 20]),
+  offer(12, [100001, 100], [GoodsType.TATTER, 30]),
 ];
 
 /** Diamonds, and what they cost in yuan. The number in an id names the picture. */
@@ -73,6 +93,14 @@ export const feature: Feature = {
     },
 
     'presentShop/queryShopDepositList': (_, player, world) => depositsFor(player, world),
+
+    'card/queryCardExchangeList': () => [...cards],
+    'card/doCardExchange': ({ cardId: id, cardNum }, player, world) => {
+      const { cardCost } = cards.find(card => card.cardId === id) ?? refuse('1500001', `card ${id} is not for sale`);
+      pay(player, times([{ ...cardCost[0]!, id: 0 }], cardNum), world);
+      grant(player, times([{ type: GoodsType.CARD, id, num: 1 }], cardNum), world);
+      return true;
+    },
 
     'activity/buyChess': ({ count }, player, world) => sell(player, { id: 400001, num: count, pays: GoodsType.DIAMOND }, world).result,
 

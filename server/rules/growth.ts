@@ -69,5 +69,8 @@ const pieces: Readonly<Record<number, number>> = {
   [CardQuality.SP]: 300,
 };
 
+/** What a card of this quality is worth when it is broken, for each of its stars. */
+export const tattersFor = (cardQuality: number): number => pieces[cardQuality]!;
+
 /** What is left of a card that she breaks. */
-export const tatterOf = ({ cardQuality, star }: UserCardDTO): number => pieces[cardQuality]! * star;
+export const tatterOf = ({ cardQuality, star }: UserCardDTO): number => tattersFor(cardQuality) * star;

@@ -29,6 +29,10 @@ export class CountBox extends PopUp {
     this.img_kuang.skin = 'commonUI/kuang.png';
     this.img_icon.skin = ImageQuery.QueryGoodImg(goodId);
     this.lbl_name.text = StringUtil.QuyeryGoodName(goodId);
+    this.ask(most);
+  }
+
+  protected ask(most: number): void {
     this.allow(most);
     this.choose(1);
     this.open();

@@ -48,6 +48,7 @@ const shownAsGoods: readonly number[] = [
   GoodsType.CARDSTAR_UPGRADE_METERIAL,
   GoodsType.DEBRISNEW,
 ];
+export const isShownAsGood = (type: number): boolean => shownAsGoods.includes(type);
 
 /**
  * How many she wants to buy, or to use of what she has. Half the game opens it, each in a way of its own, which says what is shown and
@@ -145,7 +146,7 @@ export class GiftBuy extends giftBuyUI {
       buy: num => NetDao.doMoneyExchangeById({ moneyExchangeId: id, num }, whenDone(bought, goodNum * num)),
     };
     this.sell(goodId, sale);
-    if (!shownAsGoods.includes(goodType)) {
+    if (!isShownAsGood(goodType)) {
       this.img_icon.skin = ImageQuery.QueryCapitalImg(goodType);
       this.lbl_content.text = StringUtil.QuyeryGoodDesc(goodType);
     }

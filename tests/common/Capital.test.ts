@@ -73,11 +73,11 @@ test.each([
   [GoodsType.DELEGATE_POWER, WELFARE, 3],
   [GoodsType.DELEGATETICKET, WELFARE, 3],
   [GoodsType.CATCOIN, STORE, 0],
-])('a tap on currency %i leads to screen %i, tab %i', (type, id, tab) => {
+])('a tap on currency %i leads to screen %i, tab %i', async (type, id, tab) => {
   const opened: unknown[] = [];
-  EventManager.offAll(EventName.INIT_FORM); // the screens stay closed
   EventManager.on(EventName.INIT_FORM, opened, (...asked) => opened.push(asked));
   game.tap(show(type)[0]!);
+  await game.run(100);
   expect(opened).toEqual([[id, tab]]);
 });
 

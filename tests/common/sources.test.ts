@@ -72,6 +72,7 @@ test('the store opens on the tab that has it, and the screen below stays', async
   GoodTips.Instance.showGoodTips(star, null, note('jumped'));
   await game.run(400);
   game.tap('灵片兑换');
+  await game.run(100);
   expect(heard).toEqual([['store', 1]]);
 });
 

@@ -123,7 +123,7 @@ test('the bag with a stone of her choice is bought only when she has chosen', as
   await game.run(400);
   game.tap(box.btn_sure);
   await game.run(400);
-  expect([game.sees('请先选择一种月丘石'), box.displayed, heard]).toEqual([true, true, []]);
+  expect([game.sees('请先选择月丘石'), box.displayed, heard]).toEqual([true, true, []]);
 
   game.tap(box.list_good.getCell(2)!);
   await game.run(100);

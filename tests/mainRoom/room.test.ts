@@ -75,6 +75,7 @@ test('every entry opens its screen', async () => {
   ]) {
     game.tap(control);
     await game.run(300);
+    for (const screen of [...stage.children]) if (screen !== room()) screen.removeSelf();
   }
   expect(opened).toEqual([
     [FormID.DAILYTASK],

@@ -1,5 +1,5 @@
-import { ZBaseView } from '../../core/screens/ZBaseView';
 import { everywhere, View } from '../../engine/view';
+import { CountBox } from '../CountBox';
 import { dimmed, sureButton } from './parts/spendParts';
 
 export class PopUpGoodChooseUI extends View(
@@ -123,5 +123,5 @@ export class PopUpGoodChooseUI extends View(
       },
     ],
   },
-  ZBaseView,
+  CountBox,
 ) {}

@@ -1,0 +1,106 @@
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { GiftBuy } from '../../src/common/GiftBuy';
+import { ShowReward } from '../../src/common/ShowReward';
+import { FormID } from '../../src/core/ids/FormID';
+import { GoodsType } from '../../src/core/ids/GoodsType';
+import { StoreMain } from '../../src/store/StoreMain';
+import { PopUpGoodChoose } from '../../src/store/PopUpGoodChoose';
+import { StoreUtil } from '../../src/store/StoreUtil';
+import { givePhone } from '../helpers/givePhone';
+import { play, type Game } from '../play';
+
+const store = () => StoreMain.Instance;
+const box = () => PopUpGoodChoose.Instance;
+let game: Game;
+
+beforeEach(async () => {
+  game = await play({ account: 'late' });
+});
+
+afterEach(() => {
+  game.end();
+  globalThis.nativeSide = undefined;
+});
+
+async function tap(target: Parameters<Game['tap']>[0]): Promise<void> {
+  game.tap(target);
+  await game.run(500);
+}
+async function enter(tab: number): Promise<void> {
+  game.open(FormID.STORE_MAIN, tab);
+  await game.run(1000);
+}
+
+test('two tickets cost 120 diamonds', async () => {
+  const { diamond } = game.player;
+  await enter(0);
+  await tap('心意券x1');
+  await tap(GiftBuy.Instance.img_right);
+  await tap(GiftBuy.Instance.give_btn);
+  expect([game.sees('心意券'), ShowReward.Instance.displayed, game.player.diamond]).toEqual([true, true, diamond - 120]);
+});
+
+test('diamonds for money: the reward box, the raised balance, and the first time is over', async () => {
+  const askPayment = vi.fn<() => Promise<'paid'>>(async () => 'paid');
+  givePhone(game, { askPayment });
+  const { diamond } = game.player;
+  await enter(2);
+  const deposit = store().list_recharge.getCell(1)!;
+  expect(deposit.box_first_charge.visible).toBe(true);
+  const { x, y } = deposit.localToGlobal({ x: 150, y: 150 });
+  game.tapAt(x, y);
+  game.tapAt(x, y);
+  await game.run(3000);
+  expect([game.sees('600'), game.player.diamond, askPayment.mock.calls.length]).toEqual([true, diamond + 600, 1]);
+  expect(deposit.box_first_charge.visible).toBe(false);
+});
+
+test('she takes as many cards as her shards pay for', async () => {
+  await enter(1);
+  await tap('雪落在肩上X1'); // 300 of her 1650
+  box().gift_num.write('9');
+  await game.run(100);
+  expect([box().gift_num.text, box().lbl_diamond_num.text]).toEqual(['5', '1500']);
+  await tap(box().btn_sure);
+  expect([game.sees('雪落在肩上'), game.player.tatter]).toEqual([true, 150]);
+  expect(game.server.player('late').cards.filter(({ cardId }) => cardId === 16)).toHaveLength(6);
+});
+
+test('when nothing is sold for shards the cards alone are, each by its own id', async () => {
+  const { tatter } = game.player;
+  game.server.road = (next, { text }) =>
+    text.includes(`goodType=${GoodsType.TATTER}`) ? JSON.stringify({ success: 1, data: [] }) : next();
+  await enter(0);
+  await tap('灵片兑换');
+  await tap('旧书与茶X1');
+  await tap(box().btn_sure);
+  expect([ShowReward.Instance.displayed, game.player.tatter]).toEqual([true, tatter - 60]);
+});
+
+test.each([
+  [0, '心意券x1', { diamond: 59 }, '当前星钻不足'],
+  [1, '旧书与茶X1', { tatter: 59 }, '分解多余的誓约卡'],
+])('who has too little for what tab %i sells reads how to come by more', async (tab, offer, purse, hint) => {
+  await enter(tab);
+  Object.assign(game.player, purse);
+  await tap(offer);
+  expect([game.sees(hint), GiftBuy.Instance.displayed, box().displayed]).toEqual([true, false, false]);
+});
+
+test('a plus sign leads the open store to another tab, and each tab stays as it was fetched', async () => {
+  await enter(2);
+  const asked: string[] = [];
+  game.server.road = (next, { path }) => (asked.push(path), next());
+  game.open(FormID.STORE_MAIN, 0);
+  await game.run(500);
+  expect([store().sift_box.selectedIndex, store().list_exchange.displayed, game.sees('心意券x1')]).toEqual([0, true, true]);
+  expect(asked).toEqual([]);
+});
+
+test("another screen's purchase leaves the store as it is", async () => {
+  givePhone(game, { askPayment: async () => 'paid' });
+  await enter(2);
+  StoreUtil.limitBuy(600, 9, 'com.quenra.1', 2, '');
+  await game.run(3000);
+  expect([store().list_recharge.getCell(0)!.box_first_charge.visible, ShowReward.Instance.displayed]).toEqual([true, false]);
+});

@@ -59,11 +59,11 @@ export class Script {
     for (const { key, label } of roads.flatMap(({ question }) => question))
       if (!roads.some(road => road.key === key)) this.faults.push(`${section.file}: ${section.id} has no road for ${key} ${label}`);
     for (const road of roads) {
-      const before = roads.find(other => {
+      const before = roads.filter(other => {
         const end = ends.get(other)!;
         return road.key ? other.question.some(({ key }) => key === road.key) : end.to === 'road' && end.road === road;
       });
-      this.open(names.get(road)!, before && after.get(before));
+      this.open(names.get(road)!, ...before.flatMap(other => after.get(other) ?? []));
       if (road.key) this.remember(road.key);
       this.play(road.lines);
       const end = ends.get(road)!;
@@ -74,10 +74,10 @@ export class Script {
     }
   }
 
-  /** Each branch says where it plays: she may come back to it after a dead end. */
-  private open(name: string, moment = this.now): void {
+  /** Each branch says where it plays: she may come back to it after a dead end. Several roads may lead there. */
+  private open(name: string, moment = this.now, ...others: readonly Moment[]): void {
     this.branch = this.drama[name] = [];
-    this.now = { ...moment, stage: moment.stage.copy(), loops: [...moment.loops] };
+    this.now = { ...moment, stage: moment.stage.copy().meet(others.map(({ stage }) => stage)), loops: [...moment.loops] };
     this.next = moment.scene ? { scenePic: moment.scene } : {};
   }
 
@@ -159,10 +159,11 @@ export class Script {
     const [yes, on] = [`if_${++this.tests}`, `on_if_${this.tests}`];
     const id = idOf(option, this.section);
     this.route({ netDrama: (taken ? [on, yes, id] : [yes, on, id]).join(',') });
+    const before = this.now;
     this.open(yes);
     then();
     this.goTo(on);
-    this.open(on);
+    this.open(on, this.now, before);
   }
 
   private checkManner({ manner }: Speech, { at }: Line): void {
@@ -286,13 +287,16 @@ export class Script {
 
     const id = ++this.hands;
     const [hand, good, bad, on] = [`hand_${id}`, `result_${id}_good`, `result_${id}_bad`, `on_hand_${id}`];
-    const after = (branch: string, outcome: string, then: string): void => {
-      this.open(branch);
-      this.play(outcomes.filter(each => each.outcome === outcome));
-      this.goTo(then);
-    };
     this.goTo(hand);
     this.open(hand);
+    const begin = this.now;
+    const ways: Moment[] = [];
+    const after = (branch: string, outcome: string, then: string): void => {
+      this.open(branch, begin);
+      this.play(outcomes.filter(each => each.outcome === outcome));
+      this.goTo(then);
+      ways.push(this.now);
+    };
     if (ends.by === 'picks') {
       start();
       this.goTo(on); // without the scene there is nothing to pick
@@ -308,7 +312,7 @@ export class Script {
       after(good, '好', on);
       after(bad, '坏', ends.by === 'answers' && ends.again ? hand : on);
     }
-    this.open(on);
+    this.open(on, this.now, ...ways);
   }
 
   private twoOfThree(round: () => void, { id, good, bad }: { id: number; good: string; bad: string }): void {

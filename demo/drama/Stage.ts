@@ -25,6 +25,14 @@ export class Stage {
     });
   }
 
+  /** Where roads meet, only who stands there on all of them is certain to be there. The others go. */
+  meet(others: readonly Stage[]): this {
+    this.slots.forEach((hero, at) => {
+      if (others.some(({ slots }) => slots[at] !== hero)) this.slots[at] = undefined;
+    });
+    return this;
+  }
+
   /** A new scene begins with nobody. */
   clear(): void {
     this.slots.fill(undefined);

@@ -74,6 +74,7 @@ export class Roles extends Department {
 
   private place(slot: Slot, item: DramaItem, speaks: boolean): void {
     const { path, motion } = lookOf(item.roleImg!);
+    if (motion !== undefined) for (const other of slots) if (other !== slot && this.roleImgSprites[other]?.shows(path)) this.dismiss(other); // he moves
     const before = this.roleImgSprites[slot];
     const role = before?.shows(path) ? before : this.createRoleObject(path, item, before);
     this.roleImgSprites[slot] = role;

@@ -70,6 +70,24 @@ test('alone he stands in the middle, two stand left and right, and all leave wit
   ]);
 });
 
+test('where roads meet, nobody stands there who has come on one of them only', () => {
+  const { drama } = scriptOf(`# 100 茶
+［景：office，夜，晴］
+秦朔：来了。
+？ 10011｜问他
+？ 10012｜问另一个
+## 10011 问他
+秦朔：是我。
+## 10012 问另一个
+陆小川：是我！
+## 汇合
+天亮了。
+〔10011〕顾清晏：早。
+天很亮。`);
+  const after = Object.entries(drama).flatMap(([name, steps]) => (name.startsWith('on_') ? steps : []));
+  expect(after.filter(({ dialogText }) => dialogText?.startsWith('天')).map(({ roleShowArray }) => roleShowArray)).toEqual([[], []]);
+});
+
 test('two of three dice rounds win, in any order', () => {
   const { drama } = scriptOf('# 100 骰子\n［景：bar，夜，晴］\n［手：SHAKE_DICE｜三把］\n——好：赢了。\n——坏：输了。\n走吧。');
   const play = (rounds: string): string => {

@@ -43,6 +43,12 @@ test('people stand where the step says, and everybody else goes', async () => {
   expect([doing(), story.chapter.roleSprite.children]).toEqual([['', '', ''], []]);
 });
 
+test('a figure is in one place: whoever comes elsewhere has left the place where he stood', async () => {
+  story = await perform({ drama: [says(`${lin},idle`, 1), says(`${lin},idle`, 2, { roleShowArray: [1, 2] })] });
+  await story.next();
+  expect(doing()).toEqual(['', '', 'idle']);
+});
+
 describe('lips', () => {
   test('move while a line types, and rest afterwards', async () => {
     story = await perform({ drama: [says(`${lin},talk_1`, 0, { dialogText: '说'.repeat(60) })] });

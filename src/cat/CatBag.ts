@@ -17,6 +17,9 @@ import { cat_bagUI } from './ui/cat_bagUI';
 const OUTSIDE = -300;
 const INSIDE = 20;
 
+/** The tutorial has led her to the bag: its finger points at the food, and nothing else takes taps. */
+const isLesson = (): boolean => Help.Instance.isAt(HelpID.cat_main, 'CatBag.img_help_food');
+
 /** The cat's food, which slides in beside it. What she has is fed with a tap; what she hasn't is bought for grass. */
 export class CatBag extends cat_bagUI {
   static get Instance(): CatBag {
@@ -67,7 +70,7 @@ export class CatBag extends cat_bagUI {
   private choose(good: Goods): void {
     if (Help.Instance.isAt(HelpID.cat_main, 'CatMain.img_help_touch_cat', 'CatMain.img_help_back')) return;
     if (good.num <= 0) GiftBuy.Instance.initCat(good.id, GoodsType.GRASSNUM);
-    else if (good.num === 1) this.feed(good.id, 1);
+    else if (good.num === 1 || isLesson()) this.feed(good.id, 1);
     else GiftBuy.Instance.showGoodChooseNum(good, 'cat_feed');
   }
 
@@ -75,7 +78,7 @@ export class CatBag extends cat_bagUI {
     if (!goodsCategory || num <= 0) return;
     const done = ({ addMoodNum }: { addMoodNum: number }) => {
       FormEntityMap.getFormEntity(FormID.CAT_MAIN)?.feedSuccess(goodsCategory, addMoodNum, num);
-      Help.Instance.nextStep(HelpID.cat_main);
+      if (isLesson()) Help.Instance.skipTo(HelpID.cat_main, 'CatMain.img_help_back'); // she need not buy food that she has
     };
     NetDao.cat_doFeedCat({ goodsCategory, num }, { done });
   }

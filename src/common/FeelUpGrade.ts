@@ -5,6 +5,7 @@ import { SoundManager } from '../core/sound/SoundManager';
 import { StringUtil } from '../core/tables/StringUtil';
 import { clock } from '../engine/Clock';
 import { Tween } from '../engine/Tween';
+import { Help } from './Help';
 import { feel_up_gradeUI } from './ui/feel_up_gradeUI';
 import { hideRing, showRing } from './upgradeRing';
 
@@ -78,6 +79,7 @@ export class FeelUpGrade extends feel_up_gradeUI {
     hideRing(this);
     this.rises = false;
     this.enter();
+    this.mouseEnabled = !Help.Instance.displayed; // the finger of the guide is already on the next thing
     this.img_effect_bg.scale = CommonParams.nMaxScale;
   }
 

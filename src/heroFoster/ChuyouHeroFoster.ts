@@ -189,7 +189,8 @@ export class ChuyouHeroFoster extends HeroEntries {
     this.initTouchNum();
     this.setCanTouch(true);
     this.btn_change_role.mouseEnabled = true;
-    if (room()?.hero) this.queryReturnGift(); // asked again when he comes, he would give two and hand over one
+    const isFree = !Help.Instance.displayed; // a guide would lie over his gift, and it is hers with the answer
+    if (isFree && room()?.hero) this.queryReturnGift(); // asked again when he comes, he would give two and hand over one
   }
 
   /** He may have something for her; it is hers with the answer. */

@@ -42,7 +42,7 @@ const goods = scene({
     { type: 'List', name: 'list_goods', x: 284, y: 92, width: 512, height: 588, scroll: 'x', repeatY: 1, spaceX: 12, touchScroll: false, cell: mirror },
     { ...arrow, name: 'arrow_left', x: 240, rotation: 180 },
     { ...arrow, name: 'arrow_right', x: 832 },
-    { ...target, name: 'img_help_choose', x: 278, y: 84, width: 524, height: 604 },
+    { ...target, name: 'img_help_choose', x: 540, y: 84, width: 262, height: 604 },
   ],
 });
 

@@ -1,0 +1,113 @@
+import { afterEach, expect, test } from 'vitest';
+import type { Start } from '../../server/index';
+import { newCard } from '../../server/rules/cards';
+import { path } from '../../server/rules/story';
+import { GuideConfig, nameOf } from '../../src/common/GuideConfig';
+import { Help } from '../../src/common/Help';
+import { CommonParams } from '../../src/core/CommonParams';
+import { FormID } from '../../src/core/ids/FormID';
+import { HelpID } from '../../src/core/ids/HelpID';
+import { FormEntityMap } from '../../src/core/screens/FormEntityMap';
+import { openForm } from '../../src/core/screens/openForm';
+import { stage } from '../../src/engine/Stage';
+import { UserDataReload } from '../../src/net/UserDataReload';
+import { Newcomer } from '../helpers/Newcomer';
+import { play, type Game } from '../play';
+
+/** Made of grass. */
+const CAKE = 320001;
+
+let game: Game;
+afterEach(() => {
+  stage.size(1560, 720);
+  game.end();
+});
+
+/** Where a guide begins, and who sees it. */
+interface Beginning {
+  account?: Start;
+  /** The story has come to this node. */
+  plotId?: string;
+  opens: readonly FormID[];
+}
+
+const map = [FormID.MAINR_ROOM, FormID.PLOTMAINCHAPTER];
+const beginnings: Partial<Record<HelpID, Beginning>> = {
+  [HelpID.preface_ex]: { plotId: '100', opens: map },
+  [HelpID.plot_fight]: { plotId: '1001002', opens: map },
+  [HelpID.draw_card_ex]: { plotId: '1001001001001001002', opens: map },
+  [HelpID.new_weituo]: { plotId: '2001001002', opens: map },
+  [HelpID.new_branch_polt]: { plotId: '3001002', opens: map },
+  [HelpID.compound_gift]: { account: 'late', opens: [FormID.MAINR_ROOM, FormID.CHUYOUHEROFOSTER] },
+  [HelpID.hero_cloth]: { account: 'late', opens: [FormID.MAINR_ROOM, FormID.CHUYOUHEROFOSTER] },
+  [HelpID.card_star]: { account: 'late', opens: [FormID.MAINR_ROOM] },
+  [HelpID.cat_main]: { account: 'late', opens: [FormID.MAINR_ROOM, FormID.CAT_MAIN] },
+  [HelpID.phone_launcher]: { account: 'late', opens: [FormID.MAINR_ROOM, FormID.PHONE_PARTNER] },
+};
+
+async function begin(guide: HelpID, { account = 'new', plotId, opens }: Beginning): Promise<void> {
+  game = await play({ account });
+  const her = game.server.player(account);
+  her.goods = {}; // what she has already, no guide has to show her how to get
+  if (plotId) {
+    her.plot.stars = path
+      .slice(
+        0,
+        path.findIndex(node => node.plotId === plotId),
+      )
+      .map(() => 1);
+    her.user.plotId = plotId;
+    her.cards.push(newCard(1, 1));
+  }
+  UserDataReload.reloadUserInfoByNet();
+  await game.run(100);
+  CommonParams.Help_finish_list = Object.values(HelpID).flatMap(id => (id === guide ? [] : [`${id}`]));
+  for (const form of opens) {
+    if (form === FormID.PLOTMAINCHAPTER) CommonParams.helpId = guide;
+    openForm(form as typeof FormID.MAINR_ROOM);
+    await game.run(2500);
+  }
+}
+
+test.each(
+  Object.entries(beginnings).flatMap(([id, beginning]) => [1560, 1280].map(width => [Number(id) as HelpID, width, beginning] as const)),
+)('the finger of guide %i leads on wherever it points, on a stage that is %i wide', async (guide, width, beginning) => {
+  stage.size(width, 720);
+  await begin(guide, beginning);
+  const { Instance: help } = Help;
+  const player = new Newcomer(game, stage);
+  const shown: string[] = [];
+  let taps = 0;
+  expect([help.displayed, CommonParams.helpId]).toEqual([true, guide]);
+  for (let i = 0; i < 90 && CommonParams.helpId === guide; i++) {
+    if (!help.visible || !help.img_mouse.visible) {
+      await player.act();
+      continue;
+    }
+    const name = nameOf(GuideConfig.guideSteps[guide][help.guideStep - 1]!);
+    taps = `${help.guideStep} ${name}` === shown.at(-1) ? taps + 1 : 1;
+    if (taps === 1) shown.push(`${help.guideStep} ${name}`);
+    if (taps > 2) throw new Error(`The finger points in vain at ${name}.`); // the first tap may only close what he says
+    const { x, y } = help.img_mouse;
+    stage.pointers.down(x, y);
+    if (name === 'CatMain.img_help_touch_cat_ex') await game.run(4000); // the cat wants to be petted for a while
+    stage.pointers.up(x, y);
+    await game.run(2500);
+  }
+  expect(shown).toEqual(GuideConfig.guideSteps[guide].map((step, index) => `${index + 1} ${nameOf(step)}`));
+});
+
+test('who has food for the cat learns to feed it without buying more', async () => {
+  await begin(HelpID.cat_main, beginnings[HelpID.cat_main]!);
+  game.server.player('late').goods[CAKE] = 3;
+  FormEntityMap.getFormEntity(FormID.CAT_MAIN)!.exitForm();
+  game.open(FormID.CAT_MAIN);
+  await game.run(2500);
+  Help.Instance.skipTo(HelpID.cat_main, 'CatMain.img_help_food');
+  for (const step of ['CatMain.img_help_food', 'CatBag.img_help_food', 'CatMain.img_help_back'] as const) {
+    await game.run(2500);
+    expect([step, Help.Instance.isAt(HelpID.cat_main, step)]).toEqual([step, true]);
+    game.tapAt(Help.Instance.img_mouse.x, Help.Instance.img_mouse.y);
+  }
+  expect(game.server.player('late').goods[CAKE]).toBe(2);
+});

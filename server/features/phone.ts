@@ -2,15 +2,24 @@ import type { Feature } from '../machinery/Feature';
 import type { Player } from '../machinery/Player';
 import { refuse } from '../machinery/refuse';
 import { cardsOf } from '../rules/cards';
+import { claim } from '../rules/claims';
 import { contactOf, unchanged, whoIs } from '../rules/contacts';
+import { grant } from '../rules/goods';
 import { ofHero } from '../rules/heroes';
-import { forget, MISSED_CALL } from '../rules/phoneNotices';
+import { answer, canAnswer, deliver, giftIn, latestOf, listOf, talksAtStart, threadOf } from '../rules/messages';
+import { forget, MESSAGE, MISSED_CALL } from '../rules/phoneNotices';
 
 /** So many pictures there are of each hero. */
 const FACES = 9;
 
 /** The cards whose pictures she can put behind something, each once; those of one hero, or of everybody with 0. */
 const picturesOf = (player: Player, personId: number): number[] => [...new Set(cardsOf(player, personId).map(({ cardId }) => cardId))];
+
+const heroes = [1, 2, 3, 4];
+/** The latest of each hero, the newest first. */
+const latestMessages = (player: Player) =>
+  heroes.map(personId => latestOf(player, personId)).toSorted((a, b) => b.messageTime - a.messageTime);
+const hasUnread = (player: Player): boolean => latestMessages(player).some(({ showRedDot }) => showRedDot);
 
 const checkPicture = (player: Player, cardId: number, personId = 0): void => {
   if (!picturesOf(player, personId).includes(cardId)) refuse('1000008', `she has no card ${cardId} of hero ${personId}`);
@@ -21,18 +30,45 @@ export const feature: Feature = {
     phoneNotices: { new: [], mid: [], late: [] },
     contacts: { new: unchanged, mid: unchanged, late: unchanged },
     wallPaperId: { new: 0, mid: 0, late: 0 },
+    talks: talksAtStart,
   },
+  catchUp: deliver,
   routes: {
     'accompany/queryUserPhoneMessage': (_, player) => ({
       showPhoneRedDot: player.phoneNotices.some(({ messageKind }) => messageKind === MISSED_CALL),
-      showMessageRedDot: player.phoneNotices.some(({ messageKind }) => messageKind !== MISSED_CALL),
-      userPhoneMessageInfoDTOList: player.phoneNotices.map(notice => ({ ...notice, ...whoIs(player, notice.personId) })),
+      showMessageRedDot: hasUnread(player),
+      userPhoneMessageInfoDTOList: player.phoneNotices
+        .map(notice => ({ ...notice, ...whoIs(player, notice.personId) }))
+        .toSorted((a, b) => b.updatedAt - a.updatedAt),
     }),
 
     'accompany/deleteUserPhoneMessage': ({ videoId, messageId }, player) => {
       const notice = player.phoneNotices.find(one => (messageId ? one.messageId === messageId : one.videoId === videoId));
       if (notice) forget(player, notice);
       return { result: notice !== undefined };
+    },
+
+    'accompany/queryMessageRecord': (_, player) => latestMessages(player),
+
+    'accompany/queryAccompanyMessageList': ({ personId }, player, world) => ({
+      accompanyPlotList: listOf(player, personId, 'accompanyPlotList', world),
+      accompanyMonthCardList: listOf(player, personId, 'accompanyMonthCardList', world),
+      accompanyHolidayList: listOf(player, personId, 'accompanyHolidayList', world),
+    }),
+
+    'accompany/queryUserPersonMessageInfoByOrder': ({ personId, messageOrder }, player, world) => {
+      const thread = threadOf(player, personId, messageOrder, world);
+      forget(player, { personId, messageKind: MESSAGE });
+      return thread;
+    },
+
+    'accompany/queryMessageSelection': ({ questionId }, player, world) => answer(player, questionId, world),
+    'accompany/queryMessageSelectionWithLimit': ({ personId }, player, world) => ({ canSendMessage: canAnswer(player, personId, world) }),
+
+    'accompany/receiveMessageAward': ({ personId, messageId }, player, world) => {
+      const { name, goods } = giftIn(player, messageId);
+      claim(player, name, { code: '2900006' });
+      grant(player, goods, world, personId);
     },
 
     'accompany/queryUserPhoneInfo': ({ personId }, player) => contactOf(player, personId),
@@ -58,5 +94,5 @@ export const feature: Feature = {
       return { result: true };
     },
   },
-  redDots: { showPhoneMessage: ({ phoneNotices }) => phoneNotices.length > 0 },
+  redDots: { showPhoneMessage: player => player.phoneNotices.length > 0 || hasUnread(player) },
 };

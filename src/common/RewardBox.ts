@@ -4,7 +4,6 @@ import { SoundManager } from '../core/sound/SoundManager';
 import type { Label } from '../engine/Label';
 import type { List } from '../engine/List';
 import type { Node } from '../engine/Node';
-import { stage } from '../engine/Stage';
 import type { Cell } from '../engine/view';
 import { UserDataReload } from '../net/UserDataReload';
 import { PopUp } from './PopUp';
@@ -39,7 +38,7 @@ export class RewardBox extends PopUp {
 
   /** Every amount on the screens is true again, since her record comes anew. */
   protected present(rewards: readonly Reward[]): void {
-    stage.addChild(this);
+    this.ground.addChild(this);
     this.showRewards(rewards);
     UserDataReload.reloadUserInfoByNet();
     FormEffect.halt(this.main); // it may still be fading out

@@ -26,12 +26,13 @@ export class TipBox extends View('ui.phone.component.tip_boxUI', {
       name: 'box_delete',
       skin: 'phone/img_quick_delete.png',
       sizeGrid: '0,20,0,20',
-      x: 500,
-      y: 12,
-      width: 132,
-      height: 98,
+      x: 544,
+      y: 10,
+      width: 92,
+      height: 102,
+      visible: false,
       mouseEnabled: true,
-      children: [{ type: 'Label', text: '删除', fontSize: 26, bold: true, right: 22, centerY: 0 }],
+      children: [{ type: 'Label', text: '删除', fontSize: 26, bold: true, centerX: 0, centerY: 0 }],
     },
     {
       type: 'Image',
@@ -58,7 +59,8 @@ export class TipBox extends View('ui.phone.component.tip_boxUI', {
   }
 
   show(notice: UserPhoneMessageInfoDTO): void {
-    this.cover();
+    Tween.clearAll(this.box_content);
+    this.pull = 0;
     this.img_avatar.skin = avatarOf(notice);
     this.txt_name.text = notice.nickName;
     this.txt_time.text = TimeUtil.timestampFormat(notice.updatedAt);
@@ -74,15 +76,24 @@ export class TipBox extends View('ui.phone.component.tip_boxUI', {
     Tween.to<TipBox>(this, { x }, 300, { ease: 'backOut', delay: 100 * position, replace: true });
   }
 
-  /** What lies below does not show. */
-  cover(): void {
-    Tween.clearAll(this.box_content);
-    this.box_content.x = 0;
+  /** How far it is pulled to the left. */
+  private get pull(): number {
+    return -this.box_content.x;
+  }
+  private set pull(pull: number) {
+    this.box_content.x = -pull;
+    this.showDelete();
+  }
+
+  /** It would shine through the glass of the notice, so it comes as that goes. */
+  private showDelete(): void {
+    this.box_delete.visible = this.pull > 0;
+    this.box_delete.alpha = this.pull / UNCOVERED;
   }
 
   private press({ stageX, stageY }: Touch): void {
     this.isPulled = false;
-    this.from = { ...this.globalToLocal({ x: stageX, y: stageY }), pull: -this.box_content.x };
+    this.from = { ...this.globalToLocal({ x: stageX, y: stageY }), pull: this.pull };
   }
 
   /** Across it is for the notice, along the phone for the list. */
@@ -96,7 +107,7 @@ export class TipBox extends View('ui.phone.component.tip_boxUI', {
       touch.claim(this);
     }
     touch.stopPropagation();
-    this.box_content.x = -Math.min(UNCOVERED, Math.max(0, this.from.pull + way));
+    this.pull = Math.min(UNCOVERED, Math.max(0, this.from.pull + way));
   }
 
   private release({ type }: Touch): void {
@@ -104,8 +115,8 @@ export class TipBox extends View('ui.phone.component.tip_boxUI', {
     this.from = undefined;
     if (!this.isPulled) return;
     this.isPulled = false;
-    const isOpen = -this.box_content.x >= UNCOVERED / 2;
-    Tween.to(this.box_content, { x: isOpen ? -UNCOVERED : 0 }, 100, { replace: true });
+    const x = this.pull < UNCOVERED / 2 ? 0 : -UNCOVERED;
+    Tween.to(this.box_content, { x }, 100, { replace: true, update: () => this.showDelete() });
   }
 }
 

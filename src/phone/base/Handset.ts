@@ -1,6 +1,7 @@
 import { CommonParams } from '../../core/CommonParams';
+import { Label } from '../../engine/Label';
 import { loader, type FileItem, type LoadOptions } from '../../engine/Loader';
-import { Box, type Node } from '../../engine/Node';
+import type { Node } from '../../engine/Node';
 import { stage } from '../../engine/Stage';
 
 /** The group of what all pages share. */
@@ -10,7 +11,7 @@ const SHARED = 'Handset';
  * The phone in the phone: one sheet of 720 by 1560 points that holds every page upright. It lies turned on the stage, its top at the
  * left edge, and is shorter on a shorter stage. It comes with its first page and goes with its last.
  */
-export class Handset extends Box {
+export class Handset extends Label {
   static get Instance(): Handset {
     return (this.mInstance ??= new Handset());
   }
@@ -18,7 +19,7 @@ export class Handset extends Box {
 
   constructor() {
     super();
-    Object.assign(this, { name: 'Handset', rotation: 270, mouseEnabled: true });
+    Object.assign(this, { name: 'Handset', rotation: 270, bgColor: '#1b1a38', mouseEnabled: true });
     stage.on('resize', this, this.fit);
     this.fit();
     this.on('display', this, () => (CommonParams.inPhone = true));

@@ -2,9 +2,10 @@ import { scene } from '../../../engine/view';
 
 export const INK = '#32314a';
 
-/** What every app begins with: paper, the bar with the way back, and the title. */
-export const app = [
-  scene({ type: 'Image', runtime: 'phone/base/FullPicture', skin: 'phone/telephone_bg.jpg' }),
-  scene({ type: 'Box', name: 'toolbar', runtime: 'phone/component/ToolbarM' }),
-  scene({ type: 'Label', name: 'lbl_form_title', fontSize: 30, color: INK, bold: true, centerX: 0, y: 94 }),
-] as const;
+export const paper = scene({ type: 'Image', runtime: 'phone/base/FullPicture', skin: 'phone/telephone_bg.jpg' });
+/** The way back, the time, and how the phone is. */
+export const toolbar = scene({ type: 'Box', name: 'toolbar', runtime: 'phone/component/ToolbarM' });
+export const heading = { type: 'Label', fontSize: 30, color: INK, bold: true, centerX: 0, y: 94 } as const;
+
+/** What most apps begin with. */
+export const app = [paper, toolbar, scene({ ...heading, name: 'lbl_form_title' })] as const;

@@ -1,0 +1,225 @@
+import { MissionType } from '../../src/core/ids/MissionType';
+import type { MessageRecordDTO, PhoneMessageDTO } from '../../src/net/answers/accompany';
+import type { Flag } from '../../src/net/answers/base';
+import type { World } from '../machinery/Feature';
+import type { AtStart, Player } from '../machinery/Player';
+import { refuse } from '../machinery/refuse';
+import { DAY, dayOf } from './calendar';
+import { hasClaimed } from './claims';
+import { whoIs } from './contacts';
+import { count, counted } from './counts';
+import { companionOf, daysLeft } from './passes';
+import phone from './phone.json';
+import { MESSAGE, notify } from './phoneNotices';
+import { current } from './story';
+
+/** What a hero writes in one go, what she can answer, and how he goes on. */
+interface Episode {
+  personId: number;
+  /** Its number among those of this hero. */
+  messageOrder: number;
+  messageName: string;
+  list: List;
+  thread: readonly number[];
+  /** After his last message: her two answers. After an answer: that one, and what he writes then. */
+  selections: Readonly<Record<string, readonly number[]>>;
+  messages: readonly Line[];
+}
+
+type List = 'accompanyPlotList' | 'accompanyMonthCardList' | 'accompanyHolidayList';
+
+interface Line {
+  messageId: number;
+  /** 0 for her. */
+  personId: number;
+  answerType: number;
+  answerMsg: unknown;
+  /** "07:38", or "-1 18:10" on the day before the last one. */
+  messageTime?: string;
+}
+
+interface Talk {
+  /** When he wrote; 0 in a ready-made player: some days before she came. */
+  begun: number;
+  replies: { id: number; at: number }[];
+  isRead: boolean;
+}
+
+declare module '../machinery/Player' {
+  interface Player {
+    /** What the heroes have written to her, by episode: 103 is the third one of hero 1. */
+    talks: Record<number, Talk>;
+  }
+}
+
+const talked = (...replies: number[]): Talk => ({ begun: 0, replies: replies.map(id => ({ id, at: 0 })), isRead: true });
+
+export const talksAtStart: AtStart<Player['talks']> = {
+  new: {},
+  mid: {},
+  late: {
+    101: talked(10104, 10111),
+    201: talked(20107, 20114),
+    202: talked(20204, 20211),
+    301: talked(30103, 30111),
+    303: talked(30304, 30310),
+    401: talked(40105, 40108),
+  },
+};
+
+/** From this level on she has the phone. */
+const PHONE_FROM = 22;
+/** So many answers a day each hero gets without a phone bill. */
+const FREE_A_DAY = 4;
+/** Between two messages of the same moment. */
+const PAUSE = 3000;
+
+const GIFT = 3;
+
+/** Each hero's holiday: 1221 is the 21st of December. What he writes then stays until the year ends. */
+const holidays = [925, 101, 1221, 118];
+const dateOf = (now: number): number => (new Date(now).getMonth() + 1) * 100 + new Date(now).getDate();
+
+const episodes = new Map((phone.messages as unknown as Episode[]).map(one => [one.personId * 100 + one.messageOrder, one]));
+const lines = new Map([...episodes.values()].flatMap(({ messages }) => messages.map(line => [line.messageId, line] as const)));
+const idOf = ({ personId, messageOrder }: Episode): number => personId * 100 + messageOrder;
+
+const episodesOf = (personId: number): Episode[] => [...episodes.values()].filter(one => one.personId === personId);
+
+/** What has been said, in its order. */
+function said({ thread, selections }: Episode, { begun, replies }: Talk): { id: number; at: number }[] {
+  const answers = replies.flatMap(({ id, at }) => selections[id]!.map((each, i) => ({ id: each, at: at + i * PAUSE })));
+  return [...thread.map(id => ({ id, at: begun + offsetOf(thread, id) })), ...answers];
+}
+
+const minutesOf = (time: string): number => {
+  const [clock = '', days = '0'] = time.split(' ').toReversed();
+  const [hour = 0, minute = 0] = clock.split(':').map(Number);
+  return (Number(days) * 24 + hour) * 60 + minute;
+};
+const timeOf = (id: number): number => minutesOf(lines.get(id)?.messageTime ?? '12:00');
+
+/** How long before his last message he has written this one. */
+const offsetOf = (thread: readonly number[], id: number): number => (timeOf(id) - timeOf(thread.at(-1)!)) * 60_000;
+
+/** The last time that the clock showed the hour at which he writes. */
+function momentOf({ thread }: Episode, now: number): number {
+  const moment = new Date(now);
+  moment.setHours(0, timeOf(thread.at(-1)!), 0, 0);
+  return moment.getTime() > now ? moment.getTime() - DAY : moment.getTime();
+}
+
+/** Her answers to what was said last; none when they are through with it. */
+function choices(episode: Episode, talk: Talk): readonly number[] {
+  return episode.selections[said(episode, talk).at(-1)!.id] ?? [];
+}
+
+/** 0 locked, 1 read, 2 new, 4 still to come. */
+export function stateOf(player: Player, episode: Episode, world: World): number {
+  const talk = player.talks[idOf(episode)];
+  if (talk) return talk.isRead ? 1 : 2;
+  const { list, personId } = episode;
+  const alike = episodesOf(personId).filter(one => one.list === list);
+  const before = alike.slice(0, alike.indexOf(episode));
+  if (list === 'accompanyPlotList') return current(player).chapterId > before.length + 1 ? 2 : 4;
+  if (list === 'accompanyHolidayList') return dateOf(world.now) >= holidays[personId - 1]! ? 2 : 4;
+  if (before.length > 1 && !before.every(one => player.talks[idOf(one)]?.isRead)) return 4; // the next term begins when this one is read
+  return daysLeft(player, companionOf(personId), world) ? 2 : 0;
+}
+
+export const listOf = (player: Player, personId: number, list: List, world: World) =>
+  episodesOf(personId)
+    .filter(one => one.list === list)
+    .map(one => ({ messageName: one.messageName, messageOrder: one.messageOrder, isOpen: stateOf(player, one, world) }));
+
+function recordOf(player: Player, { id, at }: { id: number; at: number }): PhoneMessageDTO {
+  const { personId, answerType, answerMsg } = lines.get(id)!;
+  const isReceiveAward: Flag = answerType === GIFT && hasClaimed(player, giftOf(id)) ? 1 : 0;
+  const text = typeof answerMsg === 'string' ? answerMsg : JSON.stringify(answerMsg);
+  const headId = personId ? whoIs(player, personId).headId : 0;
+  return { messageId: id, personId, headId, answerType, answerMsg: text, messageTime: at, isReceiveAward };
+}
+
+const begunBy = (player: Player, personId: number): [Episode, Talk][] =>
+  episodesOf(personId)
+    .flatMap((episode): [Episode, Talk][] => (player.talks[idOf(episode)] ? [[episode, player.talks[idOf(episode)]!]] : []))
+    .toSorted((a, b) => said(...a).at(-1)!.at - said(...b).at(-1)!.at);
+
+/** Everything that he and she have written, or one episode of it, which begins now if it is new. She reads it. */
+export function threadOf(player: Player, personId: number, messageOrder: number, world: World): PhoneMessageDTO[] {
+  if (messageOrder > 0) {
+    const episode = episodes.get(personId * 100 + messageOrder) ?? refuse('2900005', `hero ${personId} has no episode ${messageOrder}`);
+    if (![1, 2].includes(stateOf(player, episode, world))) refuse('2900005', `episode ${messageOrder} of hero ${personId} is locked`);
+    player.talks[idOf(episode)] ??= { begun: world.now, replies: [], isRead: false };
+  }
+  const talks = begunBy(player, personId).filter(([episode]) => messageOrder < 0 || episode.messageOrder === messageOrder);
+  for (const [, talk] of talks) talk.isRead = true;
+  return talks.flatMap(talk => said(...talk)).map(one => recordOf(player, one));
+}
+
+function talkWith(player: Player, messageId: number): [Episode, Talk] {
+  const id = Math.floor(messageId / 100);
+  const [episode, talk] = [episodes.get(id), player.talks[id]];
+  return episode && talk ? [episode, talk] : refuse('2900005', `nobody has written ${messageId} to her`);
+}
+
+/** The id of a last message asks for her answers to it. The id of an answer sends that one, and brings what he writes then. */
+export function answer(player: Player, messageId: number, world: World): PhoneMessageDTO[] {
+  const [episode, talk] = talkWith(player, messageId);
+  const offered = choices(episode, talk);
+  const isHers = lines.get(messageId)?.personId === 0;
+  if (!isHers) {
+    const isLast = said(episode, talk).at(-1)!.id === messageId;
+    return isLast ? offered.map(id => recordOf(player, { id, at: world.now })) : [];
+  }
+  if (!talk.replies.some(({ id }) => id === messageId)) {
+    if (!offered.includes(messageId)) refuse('2900003', `she has answered something else than ${messageId}`);
+    talk.replies.push({ id: messageId, at: world.now });
+    count(player, MissionType.MESSAGE, world, { personId: episode.personId });
+  }
+  const all = said(episode, talk);
+  const from = all.findIndex(({ id }) => id === messageId);
+  return all.slice(from, from + episode.selections[messageId]!.length).map(one => recordOf(player, one));
+}
+
+export const canAnswer = (player: Player, personId: number, world: World): boolean =>
+  daysLeft(player, companionOf(personId), world) > 0 || counted(player, MissionType.MESSAGE, world, personId).today < FREE_A_DAY;
+
+const giftOf = (messageId: number): string => `gift in message ${messageId}`;
+
+/** What he has sent her with a message, under the name by which she claims it. */
+export function giftIn(player: Player, messageId: number): { name: string; goods: { type: number; id: number; num: number }[] } {
+  const wasSaid = said(...talkWith(player, messageId)).some(({ id }) => id === messageId);
+  const { answerType, answerMsg } = lines.get(messageId)!;
+  if (!wasSaid || answerType !== GIFT) refuse('2900006', `there is no gift in ${messageId}`);
+  return { name: giftOf(messageId), goods: answerMsg as { type: number; id: number; num: number }[] };
+}
+
+export function latestOf(player: Player, personId: number): MessageRecordDTO {
+  const talks = begunBy(player, personId);
+  const [latest] = talks.slice(-1).map(talk => recordOf(player, said(...talk).at(-1)!));
+  const { answerType = 1, answerMsg = '', messageTime = 0 } = latest ?? {};
+  return { ...whoIs(player, personId), answerType, answerMsg, messageTime, showRedDot: talks.some(([, { isRead }]) => !isRead) };
+}
+
+/** A hero writes at his hour, once a day at most, and not before she has answered what he wrote last. */
+export function deliver(player: Player, world: World): void {
+  if (player.user.mentalLevel < PHONE_FROM) return;
+  for (const { personId } of phone.contacts) {
+    const talks = begunBy(player, personId);
+    for (const [i, [episode, talk]] of talks.entries())
+      if (!talk.begun) begin(talk, momentOf(episode, world.now) - (talks.length - i + 1) * DAY);
+    const last = talks.at(-1);
+    if (last && (choices(...last).length || dayOf(last[1].begun) === dayOf(world.now))) continue;
+    const next = episodesOf(personId).find(one => !player.talks[idOf(one)] && stateOf(player, one, world) === 2);
+    if (!next) continue;
+    player.talks[idOf(next)] = { begun: momentOf(next, world.now), replies: [], isRead: false };
+    const { answerType, answerMsg, messageTime, messageId } = recordOf(player, said(next, player.talks[idOf(next)]!).at(-1)!);
+    notify(player, { personId, messageKind: MESSAGE, phoneNum: 0, answerType, answerMsg, updatedAt: messageTime, messageId });
+  }
+}
+
+function begin(talk: Talk, begun: number): void {
+  talk.begun = begun;
+  for (const [i, reply] of talk.replies.entries()) reply.at = begun + (i + 1) * 60_000;
+}

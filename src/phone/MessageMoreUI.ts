@@ -1,0 +1,84 @@
+import { Help } from '../common/Help';
+import { EventName } from '../core/ids/EventName';
+import { FormID } from '../core/ids/FormID';
+import { HelpID } from '../core/ids/HelpID';
+import { openForm } from '../core/screens/openForm';
+import { StringUtil } from '../core/tables/StringUtil';
+import { TipDialog } from '../core/tips/TipDialog';
+import { clock } from '../engine/Clock';
+import type { Node } from '../engine/Node';
+import type { MessageEpisodeDTO, MessageEpisodesDTO } from '../net/answers/accompany';
+import { NetDao } from '../net/NetDao';
+import { EpisodeState, groups, MoreMessageItem, MoreMessageTitle } from './component/MoreMessageItem';
+import { MessageNewUI } from './MessageNewUI';
+import { message_moreUI } from './ui/message_moreUI';
+
+/** All that a hero writes to her, episode by episode. It lies above his thread, which then shows the one that she has chosen. */
+export class MessageMoreUI extends message_moreUI {
+  static get Instance(): MessageMoreUI {
+    return (this.mInstance ??= new MessageMoreUI());
+  }
+  private static mInstance?: MessageMoreUI;
+
+  private mPersonId = 0;
+  /** Where the next row goes. */
+  private offset = 0;
+
+  constructor() {
+    super('MessageMoreUI');
+    this.listen(EventName.REFRESH_MESSAGE_MORE, this.ask);
+  }
+
+  show(personId: number): void {
+    this.mPersonId = personId;
+    this.enter();
+    this.clear();
+    this.title_name.text = StringUtil.QueryPersonName(personId);
+    this.ask();
+    clock.frameOnce(1, this, () => Help.queryHelpFinish(HelpID.message_more_list)); // the guide looks for the list where it stands
+  }
+
+  private ask(): void {
+    const { mPersonId: personId } = this;
+    const fail = () => TipDialog.showVerticalTipDialog(StringUtil.UtilText('faild'));
+    NetDao.queryAccompanyMessageList({ personId }, { owner: this, about: () => this.mPersonId, success: this.assemblePanel, fail });
+  }
+
+  private assemblePanel(episodes: MessageEpisodesDTO): void {
+    this.clear();
+    for (const group of groups) {
+      const rows = episodes[group.list];
+      if (!rows) continue;
+      this.add(new MoreMessageTitle(group));
+      for (const row of rows) {
+        const item = this.add(new MoreMessageItem(group, row));
+        item.on('click', this, this.choose, row);
+        if (row === rows.at(-1)) item.hideLine();
+      }
+    }
+  }
+
+  private add<Row extends Node>(row: Row): Row {
+    row.y = this.offset;
+    this.offset += row.height;
+    return this.panel_list.addChild(row);
+  }
+
+  private choose({ isOpen, messageOrder }: MessageEpisodeDTO): void {
+    if (isOpen === EpisodeState.LOCKED) return openForm(FormID.PHONE_SHOP);
+    if (isOpen === EpisodeState.LATER) return TipDialog.showVerticalTipDialog(StringUtil.UtilText('next_accompany_card_tip'));
+    if (isOpen !== EpisodeState.READ && isOpen !== EpisodeState.NEW) return;
+    MessageNewUI.Instance.refreshMessage(messageOrder);
+    this.close();
+  }
+
+  private clear(): void {
+    for (const row of [...this.panel_list.children]) row.destroy();
+    this.offset = 0;
+  }
+
+  protected override clearData(): void {
+    super.clearData();
+    this.clear();
+  }
+}

@@ -1,0 +1,59 @@
+import { View } from '../../engine/view';
+import type { MessageEpisodeDTO } from '../../net/answers/accompany';
+import { INK } from '../ui/parts/app';
+
+/** The three kinds of episodes, as the lists name them. */
+export const groups = [
+  { list: 'accompanyPlotList', icon: 'plot', name: '剧情' },
+  { list: 'accompanyMonthCardList', icon: 'accompany', name: '陪伴' },
+  { list: 'accompanyHolidayList', icon: 'holiday', name: '节日' },
+] as const;
+
+export type Group = (typeof groups)[number];
+
+export const EpisodeState = { LOCKED: 0, READ: 1, NEW: 2, LATER: 4 } as const;
+
+const icons: Readonly<Record<number, string>> = {
+  [EpisodeState.LOCKED]: 'lock',
+  [EpisodeState.READ]: 'readed',
+  [EpisodeState.LATER]: 'lock',
+};
+
+/** The head of a group of episodes. */
+export class MoreMessageTitle extends View('ui.phone.component.more_message_titleUI', {
+  width: 680,
+  height: 50,
+  children: [
+    { type: 'Image', skin: 'phone/msg_summary_item_bg.png' },
+    { type: 'Image', name: 'img_icon', x: 12, y: 3 },
+    { type: 'Label', name: 'lbl_desc', fontSize: 26, bold: true, color: INK, x: 68, y: 7 },
+  ],
+}) {
+  constructor({ icon, name }: Group) {
+    super();
+    this.img_icon.skin = `phone/icon_${icon}.png`;
+    this.lbl_desc.text = name;
+  }
+}
+
+/** One episode, with a picture that says whether it can be read. */
+export class MoreMessageItem extends View('ui.phone.component.more_message_itemUI', {
+  width: 680,
+  height: 83,
+  children: [
+    { type: 'Image', name: 'line', skin: 'phone/more_item_bg.png' },
+    { type: 'Label', name: 'title', fontSize: 26, color: INK, x: 20, y: 23, width: 560, overflow: 'ellipsis' },
+    { type: 'Image', name: 'img_state', right: 14, y: 11 },
+  ],
+}) {
+  constructor({ name }: Group, { messageName, isOpen }: MessageEpisodeDTO) {
+    super();
+    this.title.text = `${name}·${messageName}`;
+    if (isOpen === EpisodeState.LATER) this.title.color = '#999999';
+    this.img_state.skin = `phone/icon_state_${icons[isOpen] ?? 'new'}.png`;
+  }
+
+  hideLine(): void {
+    this.line.visible = false;
+  }
+}

@@ -1,0 +1,45 @@
+import { everywhere, View } from '../../engine/view';
+import type { PhoneMessageDTO } from '../../net/answers/accompany';
+import { avatarOf } from '../avatarOf';
+import { face } from '../ui/parts/messageParts';
+
+export const MESSAGE_FILES = 'res/phone/assets/message/';
+
+/** `direction` 0 lies, any other stands. */
+export interface Photo {
+  file: string;
+  direction: number;
+}
+
+/** A picture that a hero has sent. One that never comes leaves its sheet of paper. */
+export class PannelItemPic extends View('ui.phone.component.pannel_item_picUI', {
+  width: 720,
+  children: [
+    face('left'),
+    {
+      type: 'Image',
+      name: 'img_paper',
+      skin: 'phone/memory_bg.png',
+      sizeGrid: '40',
+      x: 126,
+      visible: false,
+      children: [{ type: 'Label', text: '图片没有送到', fontSize: 22, color: '#8481ad', centerX: 0, centerY: 0 }],
+    },
+    {
+      type: 'Image',
+      name: 'img_item_left',
+      x: 130,
+      children: [{ type: 'Image', isMask: true, skin: 'phone/img_quick_delete.png', sizeGrid: '20', ...everywhere }],
+    },
+  ],
+}) {
+  constructor({ file, direction }: Photo, message: PhoneMessageDTO) {
+    super();
+    this.img_avatar.skin = avatarOf(message);
+    const [width, height] = direction === 0 ? [365, 168] : [300, 534];
+    for (const picture of [this.img_paper, this.img_item_left]) picture.size(width, height);
+    this.height = height;
+    this.img_item_left.on('failed', this, () => (this.img_paper.visible = true));
+    this.img_item_left.skin = MESSAGE_FILES + file;
+  }
+}

@@ -1,0 +1,19 @@
+import { TimeUtil } from '../../core/util/TimeUtil';
+import { View } from '../../engine/view';
+
+/** Parts a thread: the time of what follows. */
+export class PannelItemTime extends View('ui.phone.component.pannel_item_timeUI', {
+  width: 720,
+  height: 40,
+  children: [
+    { type: 'Label', name: 'txt_time', fontSize: 20, color: '#8481ad', centerX: 0, y: 8 },
+    { type: 'Image', name: 'img_end', centerX: 0 },
+  ],
+}) {
+  /** At the end of a thread it says instead that this is all, of today or of earlier days. */
+  constructor(time: number, isEnd = false, isToday = false) {
+    super();
+    if (isEnd) this.img_end.skin = `phone/${isToday ? 'no_message' : 'no_histroy_tip'}.png`;
+    else this.txt_time.text = TimeUtil.timestampFormat(time);
+  }
+}

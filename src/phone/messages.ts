@@ -1,0 +1,38 @@
+import { LogUtil } from '../core/util/LogUtil';
+import type { PhoneMessageDTO } from '../net/answers/accompany';
+import type { Gift } from './component/PannelItemGift';
+import type { Photo } from './component/PannelItemPic';
+import type { Recording } from './component/PannelItemVoice';
+
+export const MessageAnswerType = { MESSAGE_TEXT: 1, MESSAGE_IMAGE: 2, MESSAGE_GIFT: 3, MESSAGE_VOICE: 4 } as const;
+
+/** What a message of each kind holds. */
+interface Contents {
+  [MessageAnswerType.MESSAGE_TEXT]: string;
+  [MessageAnswerType.MESSAGE_IMAGE]: Photo;
+  [MessageAnswerType.MESSAGE_GIFT]: readonly Gift[];
+  [MessageAnswerType.MESSAGE_VOICE]: Recording;
+}
+
+export type Content = { [Kind in keyof Contents]: { kind: Kind; content: Contents[Kind] } }[keyof Contents];
+
+/** A longer silence than this is told in the thread. */
+const SILENCE = 12 * 60 * 60 * 1000;
+
+export const needsTime = ({ messageTime }: PhoneMessageDTO, lastTime: number): boolean => messageTime - lastTime > SILENCE;
+
+/** What is in a message; nothing when this version of the game can't read it. */
+export function contentOf({ answerType, answerMsg, messageId }: PhoneMessageDTO): Content | undefined {
+  if (answerType === MessageAnswerType.MESSAGE_TEXT) return { kind: answerType, content: answerMsg };
+  try {
+    const content: unknown = JSON.parse(answerMsg);
+    const hasFile = typeof (content as Partial<Photo> | null)?.file === 'string';
+    if (answerType === MessageAnswerType.MESSAGE_IMAGE && hasFile) return { kind: answerType, content: content as Photo };
+    if (answerType === MessageAnswerType.MESSAGE_VOICE && hasFile) return { kind: answerType, content: content as Recording };
+    if (answerType === MessageAnswerType.MESSAGE_GIFT && Array.isArray(content)) return { kind: answerType, content: content as Gift[] };
+  } catch {
+    // It is named below.
+  }
+  LogUtil.error(`message ${messageId} of kind ${answerType} can't be read: ${answerMsg}`);
+  return undefined;
+}

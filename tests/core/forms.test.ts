@@ -60,7 +60,7 @@ beforeEach(async () => {
 test.each([
   ['a screen opens with its arguments and is remembered', FormID.SET, { opened: [[true]], kept: true, complaint: '' }],
   ['a screen is only remembered, and its sender opens it', FormID.BAG, { opened: [], kept: true, complaint: '' }],
-  ['a screen opens and nobody can look it up', FormID.LOGINWIN, { opened: [[]], kept: false, complaint: '界面实体id设置错误 id= 14' }],
+  ['a screen opens and nobody can look it up', FormID.LOGINWIN, { opened: [[]], kept: false, complaint: '' }],
   ['an id has no screen any more', FormID.SIGNIN, { opened: [], kept: false, complaint: '界面实体id设置错误 id= 4' }],
 ])('%s', (_case, id, { opened, kept, complaint }) => {
   EventManager.SendEvent(EventName.INIT_FORM, [id, true]);

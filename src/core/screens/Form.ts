@@ -32,7 +32,7 @@ export const opens = <Screen extends Node, Args extends unknown[]>(
   open: Opening<Screen, Args>,
 ): Form<Screen, Args> => ({ way: 'opens', screenOf, open });
 
-/** Opens a screen that nobody can look up. The log names its id as if it were a wrong one. */
+/** Opens a screen that nobody can look up. */
 export const opensUnkept = <Screen extends Node, Args extends unknown[]>(
   screenOf: () => Screen,
   open: Opening<Screen, Args>,

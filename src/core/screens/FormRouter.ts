@@ -37,8 +37,8 @@ export class FormRouter {
       FormEffect.stay(screen);
       open?.(screen, ...args);
     }
-    if (screen && way !== 'opensUnkept') FormEntityMap.setFormEntity(id, screen);
-    else LogUtil.error(`界面实体id设置错误 id= ${id}`);
+    if (!screen) LogUtil.error(`界面实体id设置错误 id= ${id}`);
+    else if (way !== 'opensUnkept') FormEntityMap.setFormEntity(id, screen);
   }
 
   private closeForm(name: string): void {

@@ -3,7 +3,7 @@ import { scaleOf } from '../draw/canvas';
 import { lightRim } from '../draw/light';
 import { standingCat } from './cat';
 import { moonCatEating, moonCatLying, moonCatSitting, moonCatStanding, moonCatWashing } from './moonCatPoses';
-import { always, mirroredMotion, sum, through, wave, type Joint, type Moments, type Motion } from './motion';
+import { always, mirroredMotion, sum, through, wave, type Joint, type Moments, type Motion, type Track } from './motion';
 import { mapValues, mirrored, type Look, type Puppet } from './puppet';
 
 type Joints = Readonly<Record<string, Joint>>;
@@ -39,21 +39,47 @@ const hanging: Joints = {
   tail: { turn: wave(2, { every: 3 }) },
 };
 
-/** The paw goes over the nose, the head bends down to it. */
+/** It sits and looks about. Now and then it tilts its head, since somebody is looking back. */
+const lookingAbout = act({
+  seconds: 9,
+  joints: {
+    head: { turn: sum(wave(1.2, { every: 3, late: 0.4 }), through({ 0: 0, 3.4: 0, 3.8: 9, 5.6: 9, 6: -3, 6.5: 0 })) },
+    leftEar: { turn: through({ 0: 0, 1.9: 0, 2: -12, 2.12: 2, 2.24: 0, 7: 0, 7.1: -14, 7.2: 0, 7.3: -10, 7.42: 0 }) },
+    rightEar: { turn: through({ 0: 0, 0.6: 0, 0.7: 10, 0.82: 0, 3.5: 0, 3.8: 12, 5.6: 12, 5.9: 0 }) },
+  },
+  eyes: { 0: 'open', 2.4: 'shut', 2.52: 'open', 4.7: 'shut', 4.82: 'open', 5: 'shut', 5.12: 'open', 8: 'shut', 8.12: 'open' },
+  mouth: { 0: 'calm', 4: 'open', 4.5: 'calm' },
+});
+
+/** So often its paw goes over the nose. Then it holds it still in the air and looks whether anybody has seen it. */
+const STROKES = 4;
+/** From a stroke to the next one, and back up after the rest. */
+const strokes = (up: number, down: number, rest: number): Track =>
+  through({
+    ...Object.fromEntries(Array.from({ length: STROKES }, (_, i) => [`${i + 0.5}`, up])),
+    ...Object.fromEntries(Array.from({ length: STROKES }, (_, i) => [`${i + 1}`, down])),
+    0: (up + down) / 2,
+    [STROKES + 0.6]: rest,
+    8.3: rest,
+    9: (up + down) / 2,
+  });
+const licks: Moments<string> = Object.fromEntries(
+  Array.from({ length: STROKES }, (_, i) => [
+    [`${i}`, 'licking'],
+    [`${i + 0.7}`, 'calm'],
+  ]).flat(),
+);
+
 const washing = act({
+  seconds: 9,
   joints: {
     rightPaw: {},
-    washedPaw: {
-      turn: through({ 0: 0, 0.5: 9, 1: -3, 1.5: 9, 2: -3, 2.5: 9, 3: 0 }),
-      y: through({ 0: 0, 0.5: -7, 1: 3, 1.5: -7, 2: 3, 2.5: -7, 3: 0 }),
-    },
-    head: {
-      turn: through({ 0: 6, 0.5: 9, 1: 4, 1.5: 9, 2: 4, 2.5: 9, 3: 6 }),
-      y: through({ 0: 5, 0.5: 10, 1: 2, 1.5: 10, 2: 2, 2.5: 10, 3: 5 }),
-    },
+    washedPaw: { turn: strokes(9, -3, 16), y: strokes(-7, 3, 34) },
+    head: { turn: strokes(9, 4, -4), y: strokes(10, 2, 0) },
+    leftEar: { turn: through({ 0: 0, 1.9: 0, 2: -12, 2.12: 2, 2.24: 0, 5.6: 0, 5.7: -14, 5.8: 0, 5.9: -12, 6.02: 0 }) },
   },
-  eyes: { 0: 'shut' },
-  mouth: { 0: 'licking', 0.7: 'calm', 1: 'licking', 1.7: 'calm', 2: 'licking', 2.7: 'calm' },
+  eyes: { 0: 'shut', [STROKES + 0.5]: 'open', 6.4: 'shut', 6.52: 'open', 8.4: 'shut' },
+  mouth: licks,
   shows: { rightPaw: { 0: '' } },
 });
 
@@ -138,11 +164,14 @@ const far = 'small ';
 const renamed = <Value>(record: Readonly<Record<string, Value>>, change: (value: Value) => Value = value => value): Record<string, Value> =>
   Object.fromEntries(Object.entries(record).map(([name, value]) => [far + name, change(value)]));
 
+/** At a third of the size it needs a third of the pixels; more of them would flicker. */
+const fromFar = (look: Look): Look => ({ ...look, detail: 0.3 });
+
 const standingAndWalking: Puppet = {
   bones: { ...moonCatStanding.bones, ...renamed(standingCat.bones, bone => ({ ...bone, ...(bone.on && { on: far + bone.on }) })) },
   slots: {
     ...onTheBalcony(moonCatStanding).slots,
-    ...renamed(standingCat.slots, slot => ({ ...slot, bone: far + slot.bone, hidden: true })),
+    ...renamed(standingCat.slots, slot => ({ ...slot, bone: far + slot.bone, hidden: true, looks: mapValues(slot.looks, fromFar) })),
   },
 };
 const farWalking: Motion = {
@@ -166,7 +195,7 @@ export const catFiles: Record<string, CatFile> = {
     motions: { maomi: act({ joints: hanging, eyes: { 0: 'sad', 2.4: 'shut', 2.6: 'sad' }, mouth: { 0: 'sad' } }) },
     shownAt: (0.28 * 0.7) / size,
   },
-  mao_huxi: { cat: onTheBalcony(moonCatSitting), motions: { huxi: act() }, shownAt: 0.28 / size },
+  mao_huxi: { cat: onTheBalcony(moonCatSitting), motions: { huxi: lookingAbout }, shownAt: 0.28 / size },
   mao: { cat: onTheBalcony(moonCatWashing), motions: { tianzhuazi: washing }, shownAt: 0.28 / size },
   cat_zhanzhe: { cat: standingAndWalking, motions: { zhanzhe: waiting, zoulu: farWalking }, shownAt: 0.28 / size },
   // The balcony shows it mirrored.

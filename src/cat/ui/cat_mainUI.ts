@@ -235,7 +235,7 @@ export class cat_mainUI extends View(
       ruleButton,
       { ...target, name: 'img_help_cat_mood', right: 24, y: 10, width: 350, height: 108 },
       // These two are for the cat seen from near.
-      { ...target, name: 'img_help_touch_cat_ex', centerX: 0, y: 340, width: 420, height: 310 },
+      { ...target, name: 'img_help_touch_cat_ex', centerX: 0, y: 268, width: 420, height: 382 },
       { ...target, name: 'img_help_back', left: 60, y: 420, width: 170, height: 170 },
     ],
   },

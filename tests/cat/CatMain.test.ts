@@ -1,0 +1,194 @@
+import { afterEach, expect, test } from 'vitest';
+import { CatBackHome } from '../../src/cat/CatBackHome';
+import { CatBag } from '../../src/cat/CatBag';
+import { CatChuyou } from '../../src/cat/CatChuyou';
+import { CatEntrust } from '../../src/cat/CatEntrust';
+import { CatExchangeShop } from '../../src/cat/CatExchangeShop';
+import { FormID } from '../../src/core/ids/FormID';
+import { GiftBuy } from '../../src/common/GiftBuy';
+import { ShowReward } from '../../src/common/ShowReward';
+import { MONTH_CARD } from '../../server/rules/passes';
+import { Tween } from '../../src/engine/Tween';
+import { clock } from '../../src/engine/Clock';
+import { onBalcony, type Balcony } from './balcony';
+
+const CAKE = 320001;
+const CAN = 320002;
+const BEST = 800;
+
+let on: Balcony;
+afterEach(() => on.game.end());
+
+const mood = () => Number(on.cat.lbl_mood_num.text);
+const closeRewards = () => on.tap(ShowReward.Instance.lbl_mask, 800);
+/** How many different bodies of the cat can be seen. */
+const bodies = () =>
+  [on.cat.box_sk_cat, on.cat.box_sk_cat_eat, on.cat.box_sk_cat_touch].filter(({ visible, alpha }) => visible && alpha > 0).length;
+
+test('held until it purrs, the cat feels better and rests, also while nobody looks', async () => {
+  on = await onBalcony();
+  const { cat, tap, hold, away } = on;
+  await tap(cat.lbl_cat_scale);
+  await hold(cat.lbl_cat_touch, 3000); // not long enough
+  expect([mood(), on.her.cat.restsUntil, bodies()]).toEqual([460, 0, 1]);
+  await hold(cat.lbl_cat_touch, 3500);
+  expect([mood(), on.game.sees('+20'), cat.img_touch_cut_down.visible]).toEqual([480, true, true]);
+  expect(cat.font_touch_cut_down.text).toMatch(/^04:5\d$/);
+
+  await on.game.run(2000);
+  await hold(cat.lbl_cat_touch, 100); // enough for now
+  expect([on.game.sees('暂时不可以撸猫哦'), bodies(), mood()]).toEqual([true, 1, 480]);
+
+  await away(60);
+  expect([cat.img_touch_cut_down.visible, mood()]).toEqual([false, 468]);
+  await hold(cat.lbl_cat_touch, 3500);
+  expect(mood()).toBe(488);
+});
+
+test('two cakes at once, then a can that she has to buy first', async () => {
+  on = await onBalcony(her => Object.assign(her.goods, { [CAKE]: 3, [CAN]: 0 }));
+  const { cat, tap, her } = on;
+  const food = () => [CAKE, CAN].map(id => her.goods[id]);
+  await tap(cat.img_cat_food);
+  const { list_goods } = CatBag.Instance;
+  await tap(list_goods.getCell(0)!);
+  await tap(GiftBuy.Instance.img_right);
+  await tap('喂  食', 1000);
+  expect([mood(), food(), list_goods.getCell(0)!.cost_num.text, bodies()]).toEqual([460 + 190, [1, 0], '1', 1]);
+  expect(cat.box_sk_cat_eat.alpha).toBe(1);
+  await on.game.run(3000);
+  expect([cat.box_sk_cat.alpha, cat.box_sk_cat_eat.visible]).toEqual([1, false]);
+
+  const { grassNum } = on.game.player;
+  await tap(list_goods.getCell(1)!);
+  await tap(GiftBuy.Instance.give_btn, 800);
+  await closeRewards();
+  expect([on.game.player.grassNum, list_goods.getCell(1)!.cost_num.text, cat.lbl_grass_num.text]).toEqual([
+    grassNum - 80,
+    '1',
+    `${grassNum - 80}`,
+  ]);
+  await tap(list_goods.getCell(1)!, 1000); // the only one needs no question
+  expect([mood(), food()]).toEqual([BEST, [1, 0]]);
+
+  await on.game.run(3000);
+  on.game.tapAt(200, 300); // beside the cat
+  await on.game.run(700);
+  expect([CatBag.Instance.displayed, cat.btn_back.visible, cat.box_cat_main.scaleX]).toEqual([false, true, 1]);
+});
+
+test('the grass that has grown in an hour is picked with one tap', async () => {
+  on = await onBalcony(({ cat }) => Object.assign(cat, { grass: { num: 0, since: 0 }, goldGrass: { num: 0, since: 0 } }));
+  const { cat, tap, away } = on;
+  const blades = () => cat.box_grass.children.length;
+  await tap(cat.box_grass);
+  expect([blades(), on.game.sees('月丘草正在生长中')]).toEqual([0, true]);
+  await away(1);
+  expect(blades()).toBe(1);
+  await away(60);
+  expect(blades()).toBe(22);
+
+  const { grassNum } = on.game.player;
+  await tap(cat.box_grass, 1500);
+  expect([blades(), on.game.player.grassNum, cat.lbl_grass_num.text]).toEqual([0, grassNum + 80, `${grassNum + 80}`]);
+  await closeRewards();
+});
+
+test('it comes home after an hour with something in its mouth, and tired', async () => {
+  on = await onBalcony();
+  const { cat, tap, away, her } = on;
+  await tap(cat.img_earth, 1000);
+  await tap(CatChuyou.Instance.btn_explore, 1000);
+  expect([cat.box_cat.visible, cat.box_sk_cat_walk.visible]).toEqual([false, true]);
+  expect(cat.font_cut_down.text).toMatch(/^59:5\d$/);
+  await away(30);
+  expect(cat.font_cut_down.text).toMatch(/^29:5\d$/);
+  const owned = { ...her.goods };
+  await away(30);
+  await on.game.run(1000);
+  expect([ShowReward.Instance.displayed, cat.box_cat.visible, her.cat.outing.until]).toEqual([true, true, 0]);
+  expect(her.goods).not.toEqual(owned);
+  await closeRewards();
+  expect([mood(), on.game.sees('-200')]).toEqual([460 - 12 - 200, true]);
+});
+
+test('called back for diamonds it is home at once, and the price falls while it is away', async () => {
+  on = await onBalcony();
+  const { cat, tap, away, her } = on;
+  await tap(cat.img_earth, 1000);
+  await tap(CatChuyou.Instance.btn_explore, 1000);
+  await away(20);
+  const { diamondCost } = her.user;
+  await tap(cat.img_earth, 800);
+  expect([on.game.sees('剩余时间: 39:5'), CatBackHome.Instance.lbl_cost_num.text]).toEqual([true, '40']);
+  await tap(CatBackHome.Instance.btn_once_ex, 1000);
+  await closeRewards();
+  expect([cat.box_cat.visible, cat.img_out_cut_down.visible, her.user.diamondCost]).toEqual([true, false, diamondCost + 40]);
+  expect(mood()).toBe(460 - 4 - 200);
+});
+
+test('a mood below 200 keeps it at home', async () => {
+  on = await onBalcony(({ cat }) => (cat.missed.num = BEST - 199));
+  await on.tap(on.cat.img_earth, 1000);
+  await on.tap(CatChuyou.Instance.btn_explore, 300);
+  expect([on.game.sees('心情值达到200才能外出哦'), on.her.cat.outing.until]).toEqual([true, 0]);
+});
+
+test('grass is collected for who has a month card, and nobody else', async () => {
+  on = await onBalcony();
+  const { cat, tap, her } = on;
+  const { check_trust } = CatEntrust.Instance;
+  await tap(cat.img_out);
+  await tap(check_trust, 300);
+  expect([check_trust.selected, on.game.sees('月卡')]).toEqual([false, true]);
+  await on.game.run(2000);
+  her.passes[MONTH_CARD] = 1e6;
+  await tap(check_trust, 300);
+  expect([check_trust.selected, her.cat.isEntrusted]).toEqual([true, true]);
+
+  on.game.tapAt(100, 650);
+  await on.game.run(500);
+  cat.removeSelf();
+  const { grassNum } = her.user;
+  await on.away(60);
+  on.game.open(FormID.CAT_MAIN);
+  await on.game.run(1500);
+  expect([ShowReward.Instance.displayed, her.user.grassNum > grassNum + 40]).toEqual([true, true]);
+  await closeRewards();
+  await tap(cat.img_out);
+  expect(check_trust.selected).toBe(true);
+});
+
+test('the shop opens from 50 grass on', async () => {
+  on = await onBalcony(({ user }) => (user.grassNum = 49));
+  await on.tap(on.cat.img_cat_shop);
+  expect(CatExchangeShop.Instance.displayed).toBe(false);
+  on.her.user.grassNum = 50;
+  on.game.player.grassNum = 50;
+  await on.tap(on.cat.img_cat_shop);
+  expect(CatExchangeShop.Instance.displayed).toBe(true);
+});
+
+test('a balcony that is left in the middle of everything leaves nothing behind', async () => {
+  on = await onBalcony();
+  const { cat, tap, game } = on;
+  const running = () => [Tween.count, clock.count];
+  cat.removeSelf();
+  await game.run(2000);
+  const before = running();
+
+  game.open(FormID.CAT_MAIN);
+  await game.run(1500);
+  cat.updateMood(20);
+  await tap(cat.box_grass, 200);
+  await tap(cat.lbl_cat_scale, 700);
+  const { x, y } = cat.lbl_cat_touch.localToGlobal({ x: 100, y: 100 });
+  game.tapAt(x, y);
+  cat.feedSuccess(CAKE, 95);
+  cat.removeSelf();
+  await game.run(100);
+  expect(running()).toEqual(before);
+  game.open(FormID.CAT_MAIN);
+  await game.run(1500);
+  expect([cat.box_cat_main.scaleX, cat.btn_back.visible, bodies()]).toEqual([1, true, 1]);
+});

@@ -1,0 +1,49 @@
+import { vi } from 'vitest';
+import type { Player } from '../../server/machinery/Player';
+import { CatMain } from '../../src/cat/CatMain';
+import { FormID } from '../../src/core/ids/FormID';
+import type { Node } from '../../src/engine/Node';
+import { stage } from '../../src/engine/Stage';
+import { play, type Game } from '../play';
+
+export interface Balcony {
+  game: Game;
+  /** What the server knows of her. */
+  her: Player;
+  cat: CatMain;
+  tap: (target: Parameters<Game['tap']>[0], ms?: number) => Promise<void>;
+  /** Keeps a finger on a node. */
+  hold: (target: Node, ms: number) => Promise<void>;
+  /** The page lies in the background: no frame comes, and the time goes on. */
+  away: (minutes: number) => Promise<void>;
+}
+
+/** A player on the balcony of her cat. `before` changes what the server knows of her. */
+export async function onBalcony(before: (her: Player) => void = () => {}): Promise<Balcony> {
+  const game = await play({ account: 'late' });
+  const her = game.server.player('late');
+  before(her);
+  const run = (ms: number) => game.run(ms);
+  game.open(FormID.CAT_MAIN);
+  await run(1500);
+  return {
+    game,
+    her,
+    cat: CatMain.Instance,
+    tap: async (target, ms = 600) => {
+      game.tap(target);
+      await run(ms);
+    },
+    hold: async (target, ms) => {
+      const { x, y } = target.localToGlobal({ x: target.width / 2, y: target.height / 2 });
+      stage.pointers.down(x, y);
+      await run(ms);
+      stage.pointers.up(x, y);
+      await run(600);
+    },
+    away: async minutes => {
+      vi.setSystemTime(Date.now() + minutes * 60_000);
+      await run(1100);
+    },
+  };
+}

@@ -1,0 +1,98 @@
+import { afterEach, beforeEach, expect, test } from 'vitest';
+import type { Player } from '../../server/machinery/Player';
+import { ClueBreak } from '../../src/cat/ClueBreak';
+import { ClueCollect } from '../../src/cat/ClueCollect';
+import { ClueStory } from '../../src/cat/ClueStory';
+import { AskCardReviewBox } from '../../src/common/AskCardReviewBox';
+import { isUndisturbed } from '../../src/core/undisturbed';
+import { EventManager } from '../../src/core/EventManager';
+import { EventName } from '../../src/core/ids/EventName';
+import { FormID } from '../../src/core/ids/FormID';
+import { GoodsType } from '../../src/core/ids/GoodsType';
+import { StringUtil } from '../../src/core/tables/StringUtil';
+import { play, type Game } from '../play';
+
+let game: Game;
+let her: Player;
+const rows = () => ClueCollect.Instance.list_collect;
+
+async function tap(target: Parameters<Game['tap']>[0], ms = 900): Promise<void> {
+  game.tap(target);
+  await game.run(ms);
+}
+
+beforeEach(async () => {
+  game = await play({ account: 'late' }); // the first case is broken, the second is ready, two clues of the third are there
+  her = game.server.player('late');
+  game.open(FormID.CLUECOLLECT);
+  await game.run(1000);
+});
+afterEach(() => game.end());
+
+test('she breaks a case, finds it last among the stories, and reads it with the names filled in', async () => {
+  const [first, second] = [0, 1].map(index => rows().getCell(index)!);
+  expect([first!.title_text.text, second!.title_text.text]).toEqual(['五个贼', '去海边的地道']);
+  await tap(second!.btn_break); // a clue is still missing
+  await tap(first!.btn_break);
+  await tap(first!.btn_break);
+  expect([her.brokenCases, first!.btn_break.skin, first!.border.alpha]).toEqual([[1, 2], 'clue/clue_success.png', 0.5]);
+
+  await tap('破解');
+  const { list_break, read_story, btn_back } = ClueBreak.Instance;
+  expect(list_break.cells.map(({ title }) => title.text)).toEqual(['第十二分钟', '五个贼']);
+  await tap(read_story);
+  expect([game.sees(`${game.player.petName}叼回来的东西`), isUndisturbed()]).toEqual([true, true]);
+  await tap(ClueStory.Instance.btn_back);
+  expect([ClueStory.Instance.displayed, isUndisturbed(), list_break.cells.length]).toEqual([false, false, 2]);
+  await tap('收集');
+  expect([ClueBreak.Instance.displayed, rows().displayed]).toEqual([false, true]);
+  await tap('破解');
+  await tap(btn_back);
+  expect([ClueBreak.Instance.displayed, ClueCollect.Instance.displayed]).toEqual([false, false]);
+});
+
+test('the pages turn with the arrows and with a finger', async () => {
+  const story = ClueStory.Instance;
+  const texts = () => [story.text_left.text, story.text_right.text];
+  const arrows = () => [story.img_left.visible, story.img_right.visible];
+  const text = (n: number) => StringUtil.UtilText(`clue_story_7_${n}`);
+  const [seventh] = [{ caseId: 7, backgroundId: 7, culeProcess: 100, isLock: 2 as const, culeList: [] }];
+  game.open(FormID.CLUESTORY, seventh, []);
+  await game.run(1200);
+  expect(arrows()).toEqual([false, true]);
+  await game.drag(story.img_book, { x: -150 });
+  expect(texts()[1]).toBe(text(1));
+  await game.drag(story.img_book, { x: -151 });
+  expect([texts(), arrows()]).toEqual([
+    [text(2), text(3)],
+    [true, true],
+  ]);
+  await tap(story.img_right);
+  await tap(story.img_right); // seven texts: the last page is half empty
+  expect([texts(), arrows()]).toEqual([
+    [text(6), ''],
+    [true, false],
+  ]);
+  await game.drag(story.img_book, { x: 200 });
+  expect(texts()[0]).toBe(text(4));
+});
+
+test('a clue that the cat brings home meanwhile lies in its place; a missing one says where it is to be had', async () => {
+  const third = () => rows().getCell(1)!;
+  await tap(third().list_good.getCell(1)!);
+  expect(game.sees('【一块墙灰】')).toBe(true);
+  AskCardReviewBox.Instance.removeSelf();
+  EventManager.SendEvent(EventName.CLUEINFO_REHRESH, [[{ type: GoodsType.CLUE, id: 330008, num: 1 }]]);
+  await game.run(100);
+  expect([third().progress_text.text, third().list_good.getCell(1)!.img_lock.visible]).toEqual(['3/3', false]);
+});
+
+test('who has no cases yet reads where they come from', async () => {
+  ClueCollect.Instance.removeSelf();
+  game.server.road = (next, { path }) => (path === 'clue/queryConfigClueCase' ? JSON.stringify({ success: 1, data: [] }) : next());
+  game.open(FormID.CLUECOLLECT);
+  await game.run(600);
+  expect(game.sees('暂无收集中线索')).toBe(true);
+  await tap('破解');
+  expect([game.sees('暂无破解线索'), ClueBreak.Instance.right_box.visible]).toEqual([true, false]);
+});

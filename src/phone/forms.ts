@@ -5,6 +5,9 @@ import { LauncherUI } from './LauncherUI';
 import { MessageMoreUI } from './MessageMoreUI';
 import { MessageNewUI } from './MessageNewUI';
 import { MessageSummaryUI } from './MessageSummaryUI';
+import { PhoneAvatarUI } from './PhoneAvatarUI';
+import { PhonePersonUI } from './PhonePersonUI';
+import { TelSettingUI } from './TelSettingUI';
 
 export const phoneForms = {
   [FormID.PHONE_PARTNER]: opens(
@@ -18,13 +21,22 @@ export const phoneForms = {
     () => MessageNewUI.Instance,
     (page, hero: number, nickname: string) => page.show(hero, nickname),
   ),
-  [FormID.PHONE_PERSON_AVATAR]: soon<[hero: number, avatar: number]>(), // opens PhoneAvatarUI.show(hero, avatar)
-  [FormID.PHONE_PERSON_DETAIL]: soon<[hero?: number]>(), // opens PhonePersonUI.show(hero)
+  [FormID.PHONE_PERSON_AVATAR]: opens(
+    () => PhoneAvatarUI.Instance,
+    (page, hero: number, avatar: number) => page.show(hero, avatar),
+  ),
+  [FormID.PHONE_PERSON_DETAIL]: opens(
+    () => PhonePersonUI.Instance,
+    (page, hero?: number) => page.show(hero),
+  ),
   [FormID.PHONE_MSG_SUMMARY]: opens(
     () => MessageSummaryUI.Instance,
     page => page.show(),
   ),
-  [FormID.PHONE_TEL_SETTING]: soon(), // opens TelSettingUI.show()
+  [FormID.PHONE_TEL_SETTING]: opens(
+    () => TelSettingUI.Instance,
+    page => page.show(),
+  ),
   [FormID.PHONE_MEMORY]: soon(), // opens MemoryBookUI.show()
   [FormID.PHONE_SHOP]: soon(), // opens PhoneShopUI.show()
   [FormID.PHONE_WAITING]: soon<[origin: string | number, nickname: string]>(), // opens WaitingUI.show(`${origin}`, `${nickname}`)

@@ -13,7 +13,7 @@ export const wallpaper = {
     return ids.find(isCard) ?? DEFAULT;
   },
 
-  /** An answer without a wallpaper changes nothing. */
+  /** What the server says of it; 0 and nothing at all change nothing. */
   remember(cardId: number | undefined): void {
     if (isCard(cardId)) storage.set(KEY, `${cardId}`);
   },

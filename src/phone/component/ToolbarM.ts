@@ -11,12 +11,23 @@ export class ToolbarM extends View('ui.phone.toolbarUI', {
   children: [
     { type: 'Image', name: 'btn_exit', skin: 'phone/tb_exit.png', x: 20, y: 15, width: 50, height: 50, hitArea: [-20, -15, 90, 80] },
     { type: 'Label', name: 'lbl_time', fontSize: 26, color: '#5d52a4', bold: true, centerX: 0, y: 24 },
-    { type: 'Image', skin: 'phone/status.png', right: 20, y: 20 },
+    { type: 'Image', name: 'img_status', skin: 'phone/status.png', right: 20, y: 20 },
   ],
 }) {
   constructor() {
     super();
     tellTime(this, time => (this.lbl_time.text = time));
+  }
+
+  /** On a dark picture. */
+  get isWhite(): boolean {
+    return this.lbl_time.color === '#ffffff';
+  }
+  set isWhite(isWhite: boolean) {
+    const tail = isWhite ? '_light.png' : '.png';
+    this.btn_exit.skin = `phone/tb_exit${tail}`;
+    this.img_status.skin = `phone/status${tail}`;
+    this.lbl_time.color = isWhite ? '#ffffff' : '#5d52a4';
   }
 }
 

@@ -5,6 +5,8 @@ export const INK = '#32314a';
 export const paper = scene({ type: 'Image', runtime: 'phone/base/FullPicture', skin: 'phone/telephone_bg.jpg' });
 /** The way back, the time, and how the phone is. */
 export const toolbar = scene({ type: 'Box', name: 'toolbar', runtime: 'phone/component/ToolbarM' });
+/** The same on a dark picture. */
+export const whiteToolbar = scene({ ...toolbar, isWhite: true });
 export const heading = { type: 'Label', fontSize: 30, color: INK, bold: true, centerX: 0, y: 94 } as const;
 
 /** What most apps begin with. */

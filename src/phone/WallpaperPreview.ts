@@ -1,0 +1,83 @@
+import { CommonParams } from '../core/CommonParams';
+import { ImageQuery } from '../core/tables/ImageQuery';
+import { StringUtil } from '../core/tables/StringUtil';
+import { TipDialog } from '../core/tips/TipDialog';
+import { TimeUtil } from '../core/util/TimeUtil';
+import type { Node, Point } from '../engine/Node';
+import { Tween } from '../engine/Tween';
+import { NetDao } from '../net/NetDao';
+import { tellTime } from './base/tellTime';
+import { photo_viewUI } from './ui/photo_viewUI';
+import { wallpaper } from './wallpaper';
+
+const ZOOM = 300;
+
+/** A card as it would look behind the home screen. She can take it for that, or for his calls. */
+export class WallpaperPreview extends photo_viewUI {
+  static get Instance(): WallpaperPreview {
+    return (this.mInstance ??= new WallpaperPreview());
+  }
+  private static mInstance?: WallpaperPreview;
+
+  private cardId = 0;
+  private personId = 0;
+
+  constructor() {
+    super('WallpaperPreview');
+    this.toolbar.lbl_time.visible = false; // the large clock tells it
+    tellTime(this.clip_datetime, time => (this.clip_datetime.value = time));
+    this.img_wallpaper.on('click', this, this.takeAsWallpaper);
+    this.img_call.on('click', this, this.takeForCalls);
+  }
+
+  /** It grows out of the small picture that was tapped. */
+  show(cardId: number, personId: number, small: Node): void {
+    const middle = small.localToGlobal({ x: small.width / 2, y: small.height / 2 });
+    this.enter();
+    Object.assign(this, { cardId, personId });
+    this.lb_month.text = TimeUtil.getDateAndWeek();
+    for (const button of [this.img_wallpaper, this.img_call]) Object.assign(button, { gray: false, mouseEnabled: undefined });
+    this.box_parts.visible = false;
+    const picture = ImageQuery.QuerySBigCardImg(cardId);
+    this.load(picture, { done: () => this.cardId === cardId && this.grow(picture, this.globalToLocal(middle), small.width) });
+  }
+
+  private grow(picture: string, from: Point, width: number): void {
+    const { preview, box_parts } = this;
+    preview.skin = picture;
+    if (!this.displayed || !preview.width) return;
+    preview.scale = width / preview.width;
+    preview.pos(from.x, from.y);
+    const scale = Math.max(this.width / preview.width, this.height / preview.height);
+    Tween.to<Node>(preview, { x: this.width / 2, y: this.height / 2, scale }, ZOOM, { replace: true });
+    Object.assign(box_parts, { visible: true, alpha: 0 });
+    Tween.to(box_parts, { alpha: 1 }, ZOOM, { delay: ZOOM, replace: true });
+  }
+
+  private takeAsWallpaper(): void {
+    const { cardId: wallPaperId } = this;
+    const done = () => {
+      wallpaper.remember(wallPaperId);
+      this.taken(this.img_wallpaper, 'change_wallpaper_success', { wallPaperId });
+    };
+    NetDao.changeUserWallPaperId({ wallPaperId }, { owner: this, done });
+  }
+
+  private takeForCalls(): void {
+    const { cardId: backgroundId, personId } = this;
+    const done = () => this.taken(this.img_call, 'change_call_bg_success', { backgroundId });
+    NetDao.changeUserPersonBackgroundId({ personId, backgroundId }, { owner: this, done });
+  }
+
+  private taken(button: Node, tip: string, change: object): void {
+    TipDialog.showVerticalTipDialog(StringUtil.UtilText(tip));
+    Object.assign(button, { gray: true, mouseEnabled: false });
+    CommonParams.noticeInfo = { ...CommonParams.noticeInfo, ...change };
+  }
+
+  protected override clearData(): void {
+    super.clearData();
+    this.preview.skin = '';
+    for (const part of [this.preview, this.box_parts]) Tween.clearAll(part);
+  }
+}

@@ -42,7 +42,12 @@ export class Role extends Box {
     this.pivotX = Math.trunc(width / 2);
     this.pivotY = height;
     if (path.endsWith('.sk')) this.loadSpine(path, roleScale);
-    else this.picture.skin = path;
+    else this.wear(path);
+  }
+
+  /** Named again, a picture comes that was missing while the connection was away. */
+  wear(path: string): void {
+    this.picture.skin = path;
   }
 
   private loadSpine(path: string, scale: number): void {

@@ -79,7 +79,7 @@ export class Roles extends Department {
     const role = before?.shows(path) ? before : this.createRoleObject(path, item, before);
     this.roleImgSprites[slot] = role;
     role.standAt(slot);
-    if (motion === undefined) return;
+    if (motion === undefined) return role.wear(path);
     role.scale = 1;
     if (speaks) role.speak(motion);
     else role.listen(motion);

@@ -31,7 +31,10 @@ export class Image extends Node implements TextureUser {
     return this.mSkin;
   }
   set skin(path: string) {
-    if (path === this.mSkin) return;
+    if (path === this.mSkin) {
+      if (this.used && !this.mTexture) textures.use(path, this, this.homeGroup); // it did not come, and is asked for again
+      return;
+    }
     this.mSkin = path;
     this.fetch(undefined);
   }

@@ -2,6 +2,7 @@ import { afterEach, describe, expect, test } from 'vitest';
 import type { DramaItem, Slot } from '../../src/core/dramas/DramaItem';
 import type { Figure } from '../../src/core/figures/Skeletons';
 import type { Role } from '../../src/drama/Role';
+import { files } from '../../src/engine/files';
 import type { Image } from '../../src/engine/Image';
 import { perform, type Performance } from './perform';
 
@@ -115,6 +116,20 @@ test('who came in a step that she skips stands there when she lands', async () =
   story.game.tap(story.chapter.jumpBtn);
   await story.game.run(600);
   expect(doing()).toEqual(['talk_2', '', 'weixiao']);
+});
+
+test('a picture that did not come while the connection was away comes when he speaks again', async () => {
+  const { read } = files.machine;
+  const role = 'role_ashun_standing_calm';
+  files.machine.read = (path, options) => (path.includes('ashun') ? Promise.reject(new Error('offline')) : read(path, options));
+  story = await perform({ drama: [says(role, 0), says(role, 0)] });
+  await story.game.run(6000);
+  files.machine.read = read;
+  const picture = () => at(0)?.child('ROLESPRITE') as Image;
+  expect(picture().texture).toBeUndefined();
+  await story.next();
+  await story.game.run(500);
+  expect(picture().texture).toBeDefined();
 });
 
 test('a figure that is missing leaves its place empty, and the story goes on', async () => {

@@ -145,6 +145,18 @@ test('an answer of the heart is known to the server, shows what she gains, and i
   expect([story.line, isAsked(), CommonParams.chooseArray]).toEqual(['门关上了。', false, ['1']]);
 });
 
+test('an answer of the heart that the server could not hear is told again', async () => {
+  await begin(question(5));
+  story.game.server.road = () => {
+    throw new Error('offline');
+  };
+  await answer('离开');
+  story.game.server.road = next => next();
+  expect(story.game.server.player('mid').choices[GO]).toBeUndefined();
+  await story.game.run(10_000);
+  expect(story.game.server.player('mid').choices[GO]).toBe('taken');
+});
+
 describe('another answer than the last time', () => {
   const sand = () => [story.game.player.sand, story.game.server.player('mid').user.sand];
   beforeEach(async () => {

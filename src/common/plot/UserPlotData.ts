@@ -1,7 +1,9 @@
 import { CommonParams } from '../../core/CommonParams';
 import { visits } from '../../core/visits';
+import { wallClock } from '../../engine/Clock';
 import type { CgDTO } from '../../net/answers/dates';
 import type { ChapterTreeMapDTO, ChoiceGains, UserPlotBranchRecordDTO, UserPlotRecordDTO } from '../../net/answers/plot';
+import { isLoginTrouble, type Failure } from '../../net/BaseNetDao';
 import { NetDao } from '../../net/NetDao';
 import { GetFeel } from './GetFeel';
 import { GetIndepent } from './GetIndepent';
@@ -70,13 +72,39 @@ export const UserPlotData = {
 
   /** Tells the server what she has answered, and shows who likes it. */
   addGoodFeel(chooseId: string): void {
-    const { smallChapterRead: chapter } = CommonParams; // she may be elsewhere when the answer comes
-    const done = (gains: ChoiceGains) => {
-      if (chapter) UserPlotData.changeTreeMapData(chapter, chooseId);
-      showGains(gains);
-    };
-    NetDao.addGoodFeel({ chooseId }, { done });
+    tell({ chooseId, chapter: CommonParams.smallChapterRead }); // she may be elsewhere when the answer comes
   },
 };
 
-visits.onLeave(UserPlotData.clearData);
+interface Choice {
+  chooseId: string;
+  chapter: number;
+}
+
+/** What the server has not heard yet. Where the connection is away it is told again after so many milliseconds. */
+const unheard = new Set<Choice>();
+const AGAIN = 10_000;
+
+function tell(choice: Choice): void {
+  const { chooseId, chapter } = choice;
+  const done = (gains: ChoiceGains): void => {
+    unheard.delete(choice);
+    if (chapter) UserPlotData.changeTreeMapData(chapter, chooseId);
+    showGains(gains);
+  };
+  const fail = (why: Failure): void => {
+    const hasAnswered = why === 'declined' || (why !== null && typeof why === 'object' && !isLoginTrouble(why));
+    if (hasAnswered) unheard.delete(choice);
+    else wallClock.once(AGAIN, unheard, tellAgain);
+  };
+  unheard.add(choice);
+  NetDao.addGoodFeel({ chooseId }, { done, fail });
+}
+
+const tellAgain = (): void => unheard.forEach(tell);
+
+visits.onLeave(() => {
+  UserPlotData.clearData();
+  unheard.clear();
+  wallClock.clearAll(unheard);
+});

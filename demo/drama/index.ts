@@ -68,6 +68,7 @@ function addPrologue(section: Section): void {
 function addMonologue(section: Section): void {
   const monologue = monologueOf(section);
   monologues.push(monologue);
+  Object.assign(texts, monologue.texts);
   errors.push(...monologue.faults);
 }
 

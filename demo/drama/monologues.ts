@@ -1,4 +1,4 @@
-/** What a voice card says: he alone, into her ear. The screen shows his words in the time that he takes for them. */
+/** What he says alone, into her ear: on voice cards, and in the dark. The screen shows his words in the time that he takes for them. */
 import type { Section } from './screenplay';
 import { spoken } from './voices';
 import type { VoicedLine, Wanted } from './wanted';
@@ -8,16 +8,38 @@ const PAUSE = 0.9;
 
 export const isMonologue = ({ title }: Section): boolean => title.endsWith('（独白）');
 
+interface Kind {
+  captions: string;
+  clip: string;
+  /** By which the game asks for the clip. */
+  sound: string;
+}
+
+/** By the beginning of their ids; "5_1" is the first one of card 5. */
+const kinds: Readonly<Record<string, (number: string) => Kind>> = {
+  card: number => ({
+    captions: `voice/card_voice/card_${number}.json`,
+    clip: `res/sound/card_polt/${number}.mp3`,
+    sound: `card_voice_${number}`,
+  }),
+  dream: number => ({
+    captions: `voice/captions_${number}.json`,
+    clip: `res/sound/dream_voice/${number}.mp3`,
+    sound: `dreamLand_${number}`,
+  }),
+};
+
 interface Monologue {
-  /** "5_1" is the first one of card 5. */
-  name: string;
+  id: string;
   file: string;
+  files: Kind;
+  texts: Record<string, string>;
   captions: { txt: string; time: number }[];
   sound: Wanted['monologues'][string];
   faults: string[];
 }
 
-export function monologueOf({ id, file, roads }: Section): Monologue {
+export function monologueOf({ id, title, intro = '', file, roads }: Section): Monologue {
   const captions: Monologue['captions'] = [];
   const lines: (VoicedLine & { at: number })[] = [];
   const faults: string[] = [];
@@ -37,5 +59,7 @@ export function monologueOf({ id, file, roads }: Section): Monologue {
   // The last words stand until the clock shows nothing more.
   const seconds = Math.ceil(at + 0.5);
   if (captions.length) captions.at(-1)!.time += Math.round((seconds - at) * 1000);
-  return { name: id.replace('card_', ''), file, captions, sound: { seconds, lines }, faults };
+  const [, kind, number] = /^([a-z]+)_(.+)$/.exec(id)!;
+  const texts = kind === 'dream' ? { [`dreamLand_${number}`]: title.replace('（独白）', ''), [`dreamLand_intro_${number}`]: intro } : {};
+  return { id, file, files: kinds[kind!]!(number!), texts, captions, sound: { seconds, lines }, faults };
 }

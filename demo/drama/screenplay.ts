@@ -50,6 +50,8 @@ export interface Section {
   file: string;
   /** Texts that belong to the section's place on the maps, by their keys. */
   texts: Record<string, string>;
+  /** One line about it, where she chooses it from a list. */
+  intro?: string;
   /** What she is given at its end (../files/res/json/gift). */
   gift?: number;
   roads: Road[];
@@ -82,6 +84,7 @@ function readRow(section: Section, row: string, { cast, at }: { cast: ReadonlySe
   if (isRoad) section.roads.push(key === '汇合' ? newRoad({ joins: true }) : newRoad({ key: key!, isDead: Boolean(dead) }));
   else if (option) road.question.push({ key: option, label: label! });
   else if (row.startsWith('- 地图：')) Object.assign(section.texts, textsOf(row.slice(5)));
+  else if (row.startsWith('- 简介：')) section.intro = row.slice(5);
   else if (row.startsWith('- 礼物：')) section.gift = Number(row.slice(5));
   else if (!/^(- |→)/.test(row)) road.lines.push(...readLine(row, cast).map(line => ({ ...line, at })));
 }

@@ -35,22 +35,17 @@ const load = {
 const table = (path: string, rows: Table['rows']): Table => ({ path: inLanguage(path), rows, source });
 
 const pictureFiles = Object.fromEntries([...pictures].map(([id, { path }]) => [id, path]));
-const clipOf = (name: string): string => `res/sound/card_polt/${name}.mp3`;
 const wanted: Wanted = {
   pictures: pictureFiles,
   voices: voicedLines,
-  monologues: Object.fromEntries(monologues.map(({ name, sound }) => [clipOf(name), sound])),
+  monologues: Object.fromEntries(monologues.map(({ files, sound }) => [files.clip, sound])),
 };
 
 export const storyTables: readonly Table[] = [
   { path: wantedFile, rows: { ...wanted }, source },
   ...dramas.map(({ path, branches, file }) => ({ path: inLanguage(`drama/${path}`), rows: branches, source: file })),
-  ...monologues.map(({ name, file, captions }) => ({
-    path: inLanguage(`voice/card_voice/card_${name}.json`),
-    rows: { info: captions },
-    source: file,
-  })),
-  { path: 'res/json/sound.json', rows: Object.fromEntries(monologues.map(({ name }) => [`card_voice_${name}`, clipOf(name)])), source },
+  ...monologues.map(({ files, file, captions }) => ({ path: inLanguage(files.captions), rows: { info: captions }, source: file })),
+  { path: 'res/json/sound.json', rows: Object.fromEntries(monologues.map(({ files }) => [files.sound, files.clip])), source },
   table(
     'drama/drama_config.json',
     Object.fromEntries(dramas.filter(({ id }) => !isPrologue(id)).map(({ id, path }) => [id, `drama/${path}`])),

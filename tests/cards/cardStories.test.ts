@@ -32,7 +32,7 @@ async function open(cardId: number): Promise<UserCardDTO> {
 }
 
 test('each card has the stories that are written for it', () => {
-  const written = [...dramas.map(({ id }) => id), ...monologues.map(({ name }) => `card_${name}`)];
+  const written = [...dramas.map(({ id }) => id), ...monologues.map(({ id }) => id)];
   for (const [id, card] of Object.entries(deck)) {
     const numbers = written.filter(name => name.startsWith(`card_${id}_`)).length;
     expect([id, countStories(card)]).toEqual([id, numbers]);

@@ -1,0 +1,14 @@
+import type { Rules } from '.';
+
+export default {
+  SweetEncounter: {
+    title: '甜蜜偶遇',
+    at: 'moonHill',
+    lines: [
+      '掷出骰子，走几步，就会遇见落在石头上的东西。',
+      '遇见他的石头，会留下他衣服的一块碎片。碎片集齐，可以换成一整套。',
+      '偶遇的次数也有奖励，走得越久，奖励越多。',
+      '首次通关主线与支线，会得到新的骰子。',
+    ],
+  },
+} satisfies Record<string, Rules>;

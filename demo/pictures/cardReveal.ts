@@ -1,10 +1,11 @@
 /** What flies round a card that she is given. */
 import { apart, type Pen } from '../draw/canvas';
 import { faded } from '../draw/colours';
-import { circle, polygon, spark } from '../draw/curves';
+import { circle, polygon, roundRect, spark } from '../draw/curves';
 import { glow, gradient } from '../draw/light';
 import type { Recipe, Recipes } from '../pack/recipe';
 import { wordArt } from './recipes/letters';
+import { bitten } from './recipes/panels';
 import { gold, sketch } from './recipes/sketch';
 
 const folder = 'continuousLogin';
@@ -30,6 +31,18 @@ function ring(pen: Pen): void {
     });
 }
 
+/** A gold rim with a thin line inside, for a card of any quality. */
+function rim(pen: Pen): void {
+  pen.lineWidth = 9;
+  pen.strokeStyle = gold(pen, [0, 0, 244, 434]);
+  pen.stroke(roundRect(4, 4, 236, 426, 14));
+  pen.lineWidth = 1.4;
+  pen.strokeStyle = '#7a4f24';
+  pen.stroke(roundRect(8.5, 8.5, 227, 417, 10));
+  pen.strokeStyle = faded('#fff3d2', 0.9);
+  pen.stroke(bitten([14, 14, 216, 406], 12));
+}
+
 /** A splinter of moonlight. */
 const splinter = (corners: string): Recipe =>
   sketch(56, 56, pen => {
@@ -49,5 +62,6 @@ export default {
   [`${folder}/suipian_1.png`]: splinter('28,8 44,26 24,48 12,28'),
   [`${folder}/suipian_2.png`]: splinter('14,12 46,18 32,46'),
   [`${folder}/suipian_3.png`]: splinter('10,26 30,10 48,30 30,44'),
-  [`${folder}/img_get.png`]: wordArt(380, 110, '获得誓约', 64, { look: 'reward' }),
+  [`${folder}/card_rim.png`]: sketch(244, 434, rim),
+  [`${folder}/img_get.png`]: wordArt(380, 110, '恭喜获得', 64, { look: 'reward' }),
 } satisfies Recipes;

@@ -1,4 +1,5 @@
 import { FormEffect } from '../core/screens/FormEffect';
+import { whenFurnished } from '../core/screens/openForm';
 import { ImageQuery } from '../core/tables/ImageQuery';
 import { RandomUtil } from '../core/util/RandomUtil';
 import { clock } from '../engine/Clock';
@@ -15,6 +16,8 @@ export class ShowRewardCard extends showRewardCardUI {
   }
   private static mInstance?: ShowRewardCard;
 
+  private picture = '';
+  private closed: (() => void) | undefined = undefined;
   private readonly splinters = [
     this.sp_suipian_1,
     this.sp_suipian_2,
@@ -28,22 +31,27 @@ export class ShowRewardCard extends showRewardCardUI {
   constructor() {
     super('ShowRewardCard');
     this.img_bg.on('click', this, this.exitForm);
+    // Between the heading and the note.
+    const { img_clothe } = this;
+    img_clothe.on('loaded', img_clothe, () => (img_clothe.scale = Math.min(1, 560 / img_clothe.height)));
   }
 
-  init(cardId: number): void {
-    if (!cardId) return;
-    this.open(this.img_card, ImageQuery.QueryCardItemImg(cardId));
-    // Uncovered from its upper edge.
-    const { card_mask } = this;
-    card_mask.height = 1;
-    Tween.to<Image>(card_mask, { height: 434 }, 300, { replace: true });
+  override get files() {
+    return [...super.files, this.picture];
   }
 
-  showClothInit(image: string): void {
-    if (image) this.open(this.img_clothe, image);
+  /** `closed` runs as soon as she taps it away. */
+  init(cardId: number, closed?: () => void): void {
+    if (cardId) this.reveal(this.img_card, ImageQuery.QueryCardItemImg(cardId), closed);
+  }
+
+  showClothInit(image: string, closed?: () => void): void {
+    if (image) this.reveal(this.img_clothe, image, closed);
   }
 
   override exitForm(): void {
+    this.img_bg.mouseEnabled = false; // a double tap leads the guide on only once
+    this.closed?.();
     FormEffect.exitForm(this.main, () => this.removeSelf());
     Help.Instance.rewardClosed(this);
   }
@@ -51,16 +59,30 @@ export class ShowRewardCard extends showRewardCardUI {
   protected override clearData(): void {
     super.clearData();
     this.rest();
+    this.closed = undefined;
     this.img_card.skin = this.img_clothe.skin = '';
   }
 
-  private open(picture: Image, path: string): void {
-    const { img_card, img_clothe, lbl_clothe_content } = this;
+  /** Its picture is there before anything moves. */
+  private reveal(place: Image, picture: string, closed: (() => void) | undefined): void {
+    this.picture = picture;
+    whenFurnished(this, () => {
+      this.closed = closed;
+      this.open(place);
+    });
+  }
+
+  private open(place: Image): void {
+    const { img_bg, img_card, card_mask, img_clothe, lbl_clothe_content } = this;
+    img_bg.mouseEnabled = true;
     this.enter();
-    img_card.visible = picture === img_card;
-    img_clothe.visible = lbl_clothe_content.visible = picture === img_clothe;
-    picture.skin = path;
+    img_card.visible = place === img_card;
+    img_clothe.visible = lbl_clothe_content.visible = place === img_clothe;
+    place.skin = this.picture;
     this.showDrawEffect();
+    // Uncovered from its upper edge.
+    card_mask.height = 1;
+    Tween.to<Image>(card_mask, { height: 434 }, 300, { replace: true });
   }
 
   private showDrawEffect(): void {

@@ -2,6 +2,9 @@ import { beforeEach, expect, test } from 'vitest';
 import { AlertRule } from '../../src/common/AlertRule';
 import { AlertRuleImage } from '../../src/common/AlertRuleImage';
 import { FormID } from '../../src/core/ids/FormID';
+import { openForm } from '../../src/core/screens/openForm';
+import type { Node } from '../../src/engine/Node';
+import { stage } from '../../src/engine/Stage';
 import { play, type Game } from '../play';
 
 let game: Game;
@@ -37,4 +40,22 @@ test('the rules of a screen are one picture, which only its button closes', asyn
   game.open(FormID.ALERTRULEIMAGE, 'NoSuchScreen');
   await game.run(400);
   expect([img_bg.texture, btn_back.displayed]).toEqual([undefined, true]);
+});
+
+test.each([
+  [FormID.CAT_MAIN, 'CatMain'],
+  [FormID.CHUYOUHEROFOSTER, 'ChuyouHeroFoster'],
+  [FormID.DRAWCARD, 'DrawCardNew'],
+  [FormID.CARDOPERATION, 'CardOperation'],
+  [FormID.SET, 'Set'],
+  [FormID.DELEGATEMAINNEW, 'DelegateMainNew'],
+])('the rule button of screen %i shows the rules of %s', async (id, name) => {
+  game = await play({ account: 'late' });
+  openForm(id);
+  await game.run(1000);
+  const screen = stage.child(name) as Node & { btn_rule: Node };
+  game.tap(screen.btn_rule);
+  await game.run(400);
+  const { img_bg } = AlertRuleImage.Instance;
+  expect([img_bg.skin, img_bg.texture?.orig.width]).toEqual([`res/image/rule_resource/${name}.jpg`, 1560]);
 });

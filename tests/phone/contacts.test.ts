@@ -1,0 +1,87 @@
+import { afterEach, expect, test } from 'vitest';
+import { CommonParams } from '../../src/core/CommonParams';
+import { FormID } from '../../src/core/ids/FormID';
+import { storage } from '../../src/engine/Storage';
+import { LauncherUI } from '../../src/phone/LauncherUI';
+import { PhoneAvatarUI } from '../../src/phone/PhoneAvatarUI';
+import { PhonePersonUI } from '../../src/phone/PhonePersonUI';
+import { WallpaperPreview } from '../../src/phone/WallpaperPreview';
+import { play, type Game } from '../play';
+
+let game: Game;
+afterEach(() => game.end());
+
+const page = () => PhonePersonUI.Instance;
+
+async function open(hero: number, account: 'late' | 'new' = 'late'): Promise<void> {
+  game = await play({ account });
+  game.open(FormID.PHONE_PERSON_DETAIL, hero);
+  await game.run(600);
+}
+
+test('she gives a hero another face', async () => {
+  await open(4);
+  expect(page().img_avatar.skin).toBe('phone/avatar/avatar_4_0.png');
+  game.tap(page().img_avatar);
+  await game.run(600);
+  const { list_avatar, lb_confirm } = PhoneAvatarUI.Instance;
+  game.tap(list_avatar.getCell(4)!);
+  game.tap(lb_confirm);
+  await game.run(600);
+  expect(page().displayed).toBe(true);
+  expect(page().img_avatar.skin).toBe('phone/avatar/avatar_4_4.png');
+});
+
+test('a wallpaper stands on the home screen at once, and after a restart', async () => {
+  await open(4);
+  game.tap(page().list_card.getCell(1)!);
+  await game.run(1000);
+  const picture = WallpaperPreview.Instance.preview.skin;
+  game.tap(WallpaperPreview.Instance.img_wallpaper);
+  await game.run(600);
+  expect(game.sees('壁纸设置完成')).toBe(true);
+  expect(() => game.tap(WallpaperPreview.Instance.img_wallpaper)).toThrow('takes no taps');
+
+  const { img_bg } = LauncherUI.Instance;
+  game.open(FormID.PHONE_PARTNER);
+  expect(img_bg.skin).toBe(picture);
+  LauncherUI.Instance.close();
+  CommonParams.noticeInfo = undefined; // as the next start finds it
+  game.open(FormID.PHONE_PARTNER);
+  expect(img_bg.skin).toBe(picture);
+});
+
+test.each([
+  ['', 47],
+  ['0', 47],
+  ['undefined', 47], // an older game has stored what the server did not say
+  ['12', 12],
+])('what the device remembers as "%s" shows card %i', async (stored, card) => {
+  game = await play({ account: 'late' });
+  storage.set('wallpaperId', stored);
+  game.open(FormID.PHONE_PARTNER);
+  await game.run(300);
+  expect(LauncherUI.Instance.img_bg.skin).toBe(`res/card/big/card_big_${card}.jpg`);
+});
+
+test('who has no cards of a hero reads that', async () => {
+  await open(2, 'new');
+  expect(game.sees('暂时没有获得誓约卡喵~')).toBe(true);
+});
+
+test('a late answer does not show one hero for another', async () => {
+  game = await play({ account: 'late' });
+  const { road } = game.server;
+  let arrives = (): void => {};
+  const late = new Promise<void>(done => (arrives = done));
+  game.server.road = async next => (await late, next());
+  game.open(FormID.PHONE_PERSON_DETAIL, 1);
+  await game.run(100);
+  game.server.road = road;
+  game.open(FormID.PHONE_PERSON_DETAIL, 2);
+  await game.run(300);
+  arrives();
+  await game.run(300);
+  expect(page().img_avatar.skin).toBe('phone/avatar/avatar_2_0.png');
+  expect(CommonParams.noticeInfo?.['personId']).toBe(2);
+});

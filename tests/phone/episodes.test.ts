@@ -1,0 +1,44 @@
+import { afterEach, expect, test } from 'vitest';
+import { FormID } from '../../src/core/ids/FormID';
+import type { Label } from '../../src/engine/Label';
+import { MessageMoreUI } from '../../src/phone/MessageMoreUI';
+import { MessageNewUI } from '../../src/phone/MessageNewUI';
+import { play, type Game } from '../play';
+
+let game: Game;
+afterEach(() => game.end());
+
+const page = () => MessageMoreUI.Instance;
+const texts = (): string[] =>
+  MessageNewUI.Instance.panel_list.children.map(item => (item.child('txt_img', true) as Label | undefined)?.text ?? '');
+
+async function open(): Promise<void> {
+  game = await play({ account: 'late' });
+  game.open(FormID.PHONE_MSG_NEW, 4, '秦队');
+  await game.run(600);
+  game.tap(MessageNewUI.Instance.img_more);
+  await game.run(600);
+}
+
+test('an episode that she has read before is read again, by itself', async () => {
+  await open();
+  expect(game.sees('秦朔')).toBe(true);
+  expect(page().panel_list.children.map(({ y }) => y)).toEqual([0, 50, 133, 216, 299, 349, 432, 515, 598, 648]);
+  game.tap('剧情·吃了没');
+  await game.run(600);
+  expect(page().displayed).toBe(false);
+  const readable = texts();
+  expect(readable).toContain('汤挂门把手上了 趁热');
+  expect(readable).not.toContain('上回那饺子 咸不咸'); // this one is of the next
+});
+
+test('an episode of a later term says so, and the way back leads to the thread as it was', async () => {
+  await open();
+  const { length } = MessageNewUI.Instance.panel_list.children;
+  game.tap('陪伴·包多了');
+  await game.run(400);
+  expect(game.sees('下期陪伴卡内容开放')).toBe(true);
+  game.tap(page().toolbar.btn_exit);
+  expect(page().displayed).toBe(false);
+  expect(MessageNewUI.Instance.panel_list.children).toHaveLength(length);
+});

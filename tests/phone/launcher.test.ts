@@ -1,0 +1,112 @@
+import { afterEach, expect, test } from 'vitest';
+import { refuse } from '../../server/machinery/refuse';
+import { CommonParams } from '../../src/core/CommonParams';
+import { FormID } from '../../src/core/ids/FormID';
+import { stage } from '../../src/engine/Stage';
+import { MainRoom } from '../../src/mainRoom/MainRoom';
+import { Handset } from '../../src/phone/base/Handset';
+import { LauncherUI } from '../../src/phone/LauncherUI';
+import { MessageSummaryUI } from '../../src/phone/MessageSummaryUI';
+import { PhoneLoading } from '../../src/phone/PhoneLoading';
+import { TelSettingUI } from '../../src/phone/TelSettingUI';
+import { play, type Game } from '../play';
+
+let game: Game;
+afterEach(() => game.end());
+
+const page = () => LauncherUI.Instance;
+const notice = (index: number) => page().list_tips.getCell(index)!;
+
+async function open(): Promise<void> {
+  game = await play({ account: 'late' });
+  game.open(FormID.PHONE_PARTNER);
+  await game.run(1000);
+}
+
+test('the button of the main room starts the phone, and its home screen leads out again', async () => {
+  game = await play({ account: 'late' });
+  game.open(FormID.MAINR_ROOM);
+  await game.run(1000);
+  game.tap(MainRoom.Instance.img_phone);
+  await game.run(300);
+  expect(PhoneLoading.Instance.displayed).toBe(true);
+  expect(CommonParams.inPhone).toBe(true);
+  await game.run(2000);
+  expect(PhoneLoading.Instance.displayed).toBe(false);
+  expect(game.sees('05月15号 星期三')).toBe(true);
+  game.tap(page().btn_exit);
+  expect(Handset.Instance.displayed).toBe(false);
+  expect(CommonParams.inPhone).toBe(false);
+});
+
+test('an app opens over the home screen, and its back button leads there again', async () => {
+  await open();
+  for (const [door, app] of [
+    [page().box_tel, TelSettingUI.Instance],
+    [page().box_mem, MessageSummaryUI.Instance],
+  ] as const) {
+    game.tap(door);
+    await game.run(500);
+    expect(Handset.Instance.children).toEqual([app]);
+    game.tap(app.toolbar.btn_exit);
+    await game.run(500);
+    expect(Handset.Instance.children).toEqual([page()]);
+  }
+});
+
+test.each([
+  [49, false],
+  [50, true],
+  [400, true], // no farther than the button is wide
+])('a notice that is pulled %i to the left uncovers its button: %s', async (way, uncovers) => {
+  await open();
+  await game.drag(notice(0), { y: way }); // to the left of the phone is down on the stage
+  await game.run(200);
+  expect(notice(0).box_content.x).toBe(uncovers ? -100 : 0);
+  expect(notice(0).box_delete.visible).toBe(uncovers);
+});
+
+test('a notice is deleted for good, and stays when the server refuses', async () => {
+  await open();
+  const { length } = page().list_tips.array!;
+  const { text } = notice(0).txt_name;
+  await game.drag(notice(0), { y: 100 });
+  await game.run(200);
+  const { road } = game.server;
+  game.server.road = () => refuse('1000008', 'a test');
+  game.tap(notice(0).box_delete);
+  await game.run(500);
+  expect(page().list_tips.array).toHaveLength(length);
+  expect(game.sees('删除失败')).toBe(true);
+
+  game.server.road = road;
+  game.tap(notice(0).box_delete);
+  await game.run(300);
+  expect(page().list_tips.array).toHaveLength(length - 1);
+  page().close();
+  game.open(FormID.PHONE_PARTNER);
+  await game.run(1000);
+  expect(page().list_tips.array).toHaveLength(length - 1);
+  expect(page().list_tips.cells.some(({ txt_name }) => txt_name.text === text)).toBe(false);
+});
+
+test('a drag along the phone scrolls the notices, and a tap on one leads to the messages', async () => {
+  await open();
+  await game.drag(notice(2), { x: -200 });
+  await game.run(500);
+  expect(page().list_tips.scrollBar.value).toBeGreaterThan(0);
+  game.tap(page().list_tips.cells.at(-1)!.box_content);
+  await game.run(500);
+  expect(MessageSummaryUI.Instance.displayed).toBe(true);
+});
+
+test('a page lies upright on every stage, and nothing of the phone is left when somebody else clears it', async () => {
+  await open();
+  const { width } = stage;
+  stage.width = 1280;
+  expect([page().width, page().height]).toEqual([720, 1280]);
+  stage.width = width;
+  Handset.Instance.removeSelf();
+  expect(page().parent).toBeUndefined();
+  expect(CommonParams.inPhone).toBe(false);
+});

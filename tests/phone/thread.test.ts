@@ -1,0 +1,156 @@
+import { afterEach, expect, test } from 'vitest';
+import { refuse } from '../../server/machinery/refuse';
+import type { PhoneMessageDTO } from '../../src/net/answers/accompany';
+import { FormID } from '../../src/core/ids/FormID';
+import { VoicePlayer } from '../../src/core/sound/VoicePlayer';
+import { lookDetail } from '../../src/common/lookDetail';
+import { PannelItemGift } from '../../src/phone/component/PannelItemGift';
+import { PannelItemPic } from '../../src/phone/component/PannelItemPic';
+import { PannelItemTime } from '../../src/phone/component/PannelItemTime';
+import { PannelItemVoice } from '../../src/phone/component/PannelItemVoice';
+import { MessageNewUI } from '../../src/phone/MessageNewUI';
+import { PhoneGiftDialog } from '../../src/phone/PhoneGiftDialog';
+import { play, type Game } from '../play';
+
+let game: Game;
+afterEach(() => game.end());
+
+const page = () => MessageNewUI.Instance;
+const items = () => page().panel_list.children;
+const find = <Item>(Type: new (...args: never[]) => Item): Item => items().find(item => item instanceof Type) as Item;
+
+async function open(hero: number, name: string): Promise<void> {
+  game = await play({ account: 'late' });
+  game.open(FormID.PHONE_MSG_NEW, hero, name);
+  await game.run(600);
+}
+
+/** Brings something in the thread into view, so that a finger can reach it. */
+async function scrollTo(item: { y: number }): Promise<void> {
+  page().panel_list.scrollBar.value = item.y;
+  await game.run(100);
+}
+
+async function answer(text: string): Promise<void> {
+  game.tap(page().btn_reply);
+  await game.run(400);
+  game.tap(text);
+  game.tap(page().btn_reply);
+  await game.run(200);
+}
+
+test('she answers twice, and he writes one message after the other', async () => {
+  await open(3, '顾医生');
+  await answer('马上关');
+  expect(game.sees('正在输入中...')).toBe(true);
+  await game.run(500);
+  expect(game.sees('不急。')).toBe(false);
+  await game.run(2500);
+  expect(game.sees('不急。')).toBe(true);
+  expect(game.sees('卖鱼的刚到街口')).toBe(false);
+  await game.run(3000);
+  expect(game.sees('卖鱼的刚到街口')).toBe(true);
+  expect(game.sees('正在输入中...')).toBe(false);
+
+  game.tap(page().btn_reply);
+  await game.run(400);
+  game.tap('睡不着');
+  game.tap(page().btn_reply);
+  await game.run(15_000);
+  expect(game.sees('放下。')).toBe(true);
+  expect(items().at(-1)).toBeInstanceOf(PannelItemTime); // nothing more is to be said today
+});
+
+test('a gift is hers once, and pales only when she has it', async () => {
+  await open(3, '顾医生');
+  const { catCoin } = game.player;
+  const gift = find(PannelItemGift);
+  await scrollTo(gift);
+  const { road } = game.server;
+  game.server.road = () => refuse('1000008', 'a test');
+  game.tap(gift.gift_bg);
+  await game.run(500);
+  expect(gift.gift_bg.alpha).toBe(1);
+
+  game.server.road = road;
+  game.tap(gift.gift_bg);
+  await game.run(1000);
+  expect(gift.gift_bg.alpha).toBe(0.5);
+  expect(game.player.catCoin).toBe(catCoin + 50);
+  game.tap(PhoneGiftDialog.Instance.lbl_mask);
+  await game.run(500);
+  game.tap(gift.gift_bg);
+  await game.run(400);
+  expect(game.sees('不可重复领取')).toBe(true);
+});
+
+test('a picture is looked at, and a recording is heard', async () => {
+  await open(3, '顾医生');
+  const photo = find(PannelItemPic);
+  await scrollTo(photo);
+  game.tap(photo.img_item_left);
+  expect(lookDetail.Instance.displayed).toBe(true);
+  game.end();
+
+  await open(2, '小川');
+  const voice = find(PannelItemVoice);
+  await scrollTo(voice);
+  game.tap(voice.img_voice_container);
+  expect(VoicePlayer.isPlaying(voice)).toBe(true);
+  expect(voice.ani_voice.visible).toBe(true);
+  await game.run(10_000);
+  expect(voice.ani_voice.visible).toBe(false);
+});
+
+/** What still comes when she has gone on to the next hero. */
+test.each(['accompany/queryUserPersonMessageInfoByOrder', 'accompany/queryMessageSelection'])(
+  'a late answer to %s never lands in the thread of another hero',
+  async path => {
+    game = await play({ account: 'late' });
+    let arrives = (): void => {};
+    const late = new Promise<void>(done => (arrives = done));
+    const { road } = game.server;
+    game.server.road = async (next, request) => {
+      if (request.path === path) await late;
+      return next();
+    };
+    game.open(FormID.PHONE_MSG_NEW, 3, '顾医生');
+    await game.run(600);
+    game.server.road = road;
+    game.open(FormID.PHONE_MSG_NEW, 2, '小川');
+    await game.run(600);
+    const replies = [page().txt_answer_1.text, page().txt_answer_2.text];
+    const { length } = items();
+    arrives();
+    await game.run(600);
+    expect(items()).toHaveLength(length);
+    expect([page().txt_answer_1.text, page().txt_answer_2.text]).toEqual(replies);
+    expect(game.sees('灯。')).toBe(false);
+  },
+);
+
+test('a message that nobody can read is left out, and the thread goes on', async () => {
+  game = await play({ account: 'late' });
+  const broken = { answerType: 2, answerMsg: '{"file":' };
+  const unknown = { answerType: 9, answerMsg: '' };
+  game.server.road = (next, { path }) => {
+    const envelope = JSON.parse(next()) as { data: PhoneMessageDTO[] };
+    if (path === 'accompany/queryUserPersonMessageInfoByOrder')
+      for (const [i, change] of [broken, unknown].entries()) Object.assign(envelope.data.at(-1 - i)!, change);
+    return JSON.stringify(envelope);
+  };
+  game.open(FormID.PHONE_MSG_NEW, 3, '顾医生');
+  await game.run(600);
+  expect(game.sees('谁喂的。')).toBe(true);
+  expect(game.sees('点击回复')).toBe(true);
+});
+
+test('without a phone bill he hears only so many answers a day', async () => {
+  await open(3, '顾医生');
+  game.server.road = (next, { path }) =>
+    path === 'accompany/queryMessageSelectionWithLimit' ? '{"success":1,"data":{"canSendMessage":false}}' : next();
+  await answer('马上关');
+  await game.run(5000);
+  expect(game.sees('不急。')).toBe(false);
+  expect(page().text_show.text).toBe('马上关'); // it is not lost
+});

@@ -2,23 +2,20 @@ import { Help } from '../common/Help';
 import { ShowReward } from '../common/ShowReward';
 import { CommonParams } from '../core/CommonParams';
 import { EventManager } from '../core/EventManager';
-import { FrameLoopManager } from '../core/FrameLoopManager';
 import { FunOpen } from '../core/FunOpen';
 import { GameUtil } from '../core/GameUtil';
 import { EventName } from '../core/ids/EventName';
 import { FormID } from '../core/ids/FormID';
 import { GoodsType } from '../core/ids/GoodsType';
 import { HelpID } from '../core/ids/HelpID';
+import { FormEffect } from '../core/screens/FormEffect';
 import { HandlerRegistry } from '../core/screens/HandlerRegistry';
 import { openForm } from '../core/screens/openForm';
 import { StringUtil } from '../core/tables/StringUtil';
 import { TimeLeft } from '../core/TimeLeft';
 import { TipDialog } from '../core/tips/TipDialog';
 import { TimeUtil } from '../core/util/TimeUtil';
-import { clock } from '../engine/Clock';
-import type { FileItem } from '../engine/Loader';
-import { loader } from '../engine/Loader';
-import type { Node } from '../engine/Node';
+import { loader, type FileItem } from '../engine/Loader';
 import { Tween } from '../engine/Tween';
 import type { Flag, Goods } from '../net/answers/base';
 import type { CatMainInfoDTO, CatTouchedDTO } from '../net/answers/cat';
@@ -29,26 +26,18 @@ import { CatChuyou } from './CatChuyou';
 import { CatEntrust } from './CatEntrust';
 import { CatExchangeShop } from './CatExchangeShop';
 import { CatFigures } from './CatFigures';
-import { addPieces, BEST_MOOD, catFigures, heartOf, moodLevel, OUTING_MOOD, takePieces } from './CatRules';
+import { CatMood } from './CatMood';
+import { addPieces, catFigures, OUTING_MOOD, takePieces } from './CatRules';
 import { GrassBed } from './GrassBed';
+import { Stroking } from './Stroking';
 import { think } from './thought';
 import { cat_mainUI } from './ui/cat_mainUI';
 
-/** Seconds in which a point of its mood fades. */
-const FADES = 300;
-const DECAY = 'cat_mood';
-/** Strokes until it purrs, and the frames that each takes. */
-const STROKES = 100;
-const STROKE = 2;
 /** Grass with which the shop is worth a visit. */
 const SHOP_FROM = 50;
 
 const NEAR = 1.5;
 const AT_REST = { x: 1010, y: 504, scale: 1 };
-
-/** What the cat has brought home, and the grass that was collected for her. */
-const broughtHome = ({ outRewardList = [], getGrassNum }: CatMainInfoDTO): Goods[] =>
-  getGrassNum > 0 ? [...outRewardList, { type: GoodsType.GRASSNUM, id: 310001, num: getGrassNum }] : outRewardList;
 
 /** The balcony of the player's cat: she pets it, feeds it, picks its grass and sends it out into the world. */
 export class CatMain extends cat_mainUI {
@@ -59,13 +48,15 @@ export class CatMain extends cat_mainUI {
 
   /** The last record, with the food as it has become since; none until it has come. */
   private m_catData: CatMainInfoDTO | undefined = undefined;
-  private m_nMoodNum = 0;
-  /** Seconds since its mood has faded last. */
-  private faded = 0;
   /** Whether grass is collected for her. */
   private mGrassAutoState: Flag = 0;
-  private strokes = 0;
   private readonly figures = new CatFigures(this);
+  private readonly mood = new CatMood(this, level => this.figures.sit(level));
+  private readonly stroking = new Stroking(this, {
+    begin: () => this.figures.pet(),
+    end: () => this.figures.rest(),
+    purr: () => this.purr(),
+  });
   private readonly grass = new GrassBed(this);
   /** Until it may be petted again. */
   private readonly rest = new TimeLeft(this.img_touch_cut_down, left => this.touchCutDown(left));
@@ -78,8 +69,7 @@ export class CatMain extends cat_mainUI {
     this.img_cat_food.on('click', this, this.foodClickHandle);
     this.lbl_cat_scale.on('click', this, this.catClickHandle);
     this.lbl_cat_touch.on('down', this, this.startStroking);
-    this.lbl_cat_touch.on('up', this, this.stopStroking);
-    this.lbl_cat_touch.on('out', this, this.stopStroking);
+    for (const type of ['up', 'out']) this.lbl_cat_touch.on(type, this.stroking, this.stroking.stop);
     this.lbl_mask_click.on('click', this, this.maskClickHandle);
     this.box_grass.on('click', this, this.grassClickHandle);
     this.img_cat_shop.on('click', this, this.shopClickHandle);
@@ -94,6 +84,7 @@ export class CatMain extends cat_mainUI {
   }
 
   init(): void {
+    if (this.displayed) return;
     this.enter();
     NetDao.cat_queryCatMainInfo({ owner: this, success: this.recordCame });
     this.figures.build();
@@ -110,63 +101,25 @@ export class CatMain extends cat_mainUI {
     this.grass.showGrass(record.grassLocation, record.goldGrassNum);
     this.showCatOutState(record.outTime);
     this.rest.start(record.touchTime);
-    this.m_nMoodNum = record.moodNum;
-    this.initMood();
+    this.mood.begin(record.moodNum);
     GameUtil.updataCapital(GoodsType.GRASSNUM, record.grassNum - GameUtil.getCapitalNum(GoodsType.GRASSNUM));
-    ShowReward.Instance.init(broughtHome(record));
-    if (record.outRewardList?.length) this.afterRewards(() => this.showOutCustom());
-    this.figures.sit(moodLevel(this.m_nMoodNum));
-    this.faded = 0;
-    FrameLoopManager.AddLoopFun(DECAY, seconds => this.fade(seconds));
+    if (this.unpack(record)) this.afterRewards(() => this.mood.showOutCustom());
     this.showEarth(record);
     Tween.to(this.box_earth, { scale: 1 }, 500, { ease: 'backOut' });
     this.mGrassAutoState = record.automaticGetGrassOn ?? 0;
   }
 
+  /** Shows what has come while she was away: from the cat, and grass that was collected for her. Answers whether the cat was out. */
+  private unpack({ outRewardList = [], getGrassNum }: CatMainInfoDTO): boolean {
+    const grass = getGrassNum > 0 ? [{ type: GoodsType.GRASSNUM, id: 310001, num: getGrassNum }] : [];
+    const rewards = [...outRewardList, ...grass];
+    if (rewards.length) ShowReward.Instance.init(rewards);
+    return outRewardList.length > 0;
+  }
+
   /** What it costs shows when she has closed the rewards, which lie above the balcony. */
   private afterRewards(show: (this: this) => void): void {
     ShowReward.Instance.afterwards(HandlerRegistry.create(this, show));
-  }
-
-  // Its mood
-
-  updateMood(change: number): void {
-    this.m_nMoodNum = Math.min(BEST_MOOD, Math.max(0, this.m_nMoodNum + change));
-    this.initMood();
-    if (!this.m_nMoodNum) return;
-    if (change < 0) {
-      this.font_mood_num.text = `${change}`;
-      this.img_mood.visible = false;
-      rise(this.img_mood_cut, 372, 200);
-    } else {
-      this.lbl_mood.text = `${StringUtil.UtilText('CatMain_xinqing')}${change}`;
-      rise(this.img_mood, 500, 300);
-    }
-    this.figures.sit(moodLevel(this.m_nMoodNum));
-  }
-
-  private initMood(): void {
-    const level = moodLevel(this.m_nMoodNum);
-    this.img_cat_mood.skin = `cat/mood_${level + 1}.png`;
-    for (const [i, heart] of [this.img_mood_1, this.img_mood_2, this.img_mood_3, this.img_mood_4].entries())
-      heart.skin = `cat/heart_${heartOf(i, level)}.png`;
-    this.lbl_mood_num.text = `${this.m_nMoodNum}`;
-    const share = Math.min(1, this.m_nMoodNum / BEST_MOOD);
-    this.box_mood.clear();
-    if (share > 0) this.box_mood.drawPie([39, 39, 40], [0, Math.floor(360 * share)], '#FBF3DB');
-  }
-
-  /** Only for the eye: the server knows by itself how it feels. */
-  private fade(seconds: number): void {
-    this.faded += seconds;
-    const points = Math.min(this.m_nMoodNum, Math.floor(this.faded / FADES));
-    this.faded %= FADES;
-    if (points) this.updateMood(-points);
-  }
-
-  private showOutCustom(): void {
-    this.lbl_mood.text = `${StringUtil.UtilText('CatMain_xinqing_ex_1')}${OUTING_MOOD}`;
-    rise(this.img_mood, 500, 300);
   }
 
   // Petting
@@ -181,34 +134,17 @@ export class CatMain extends cat_mainUI {
   }
 
   private startStroking(): void {
-    if (this.rest.left) return think(this.img_cat_touch_tips, 188);
-    this.figures.pet();
-    this.strokes = 0;
-    this.pro_cat.value = 0;
-    Object.assign(this.sp_cat_mood, { visible: true, alpha: 0 });
-    Tween.to(this.sp_cat_mood, { alpha: 1 }, 300, { replace: true });
-    clock.frameLoop(STROKE, this.sp_cat_mood, this.stroke);
+    if (this.rest.left) think(this.img_cat_touch_tips, 188);
+    else this.stroking.start();
   }
 
-  private readonly stroke = (): void => {
-    this.pro_cat.value = ++this.strokes / STROKES;
-    if (this.strokes < STROKES) return;
-    this.stopStroking();
-    this.lbl_cat_touch.mouseEnabled = false;
-    clock.frameOnce(120, this.lbl_cat_touch, () => (this.lbl_cat_touch.mouseEnabled = true));
+  private purr(): void {
     Help.Instance.nextStep(HelpID.cat_main);
-    NetDao.cat_doTouchCat({ owner: this, done: this.purr });
-  };
-
-  private stopStroking(): void {
-    if (!clock.has(this.sp_cat_mood, this.stroke)) return;
-    clock.clear(this.sp_cat_mood, this.stroke);
-    Tween.to(this.sp_cat_mood, { alpha: 0 }, 300, { replace: true, done: () => (this.sp_cat_mood.visible = false) });
-    this.figures.rest();
+    NetDao.cat_doTouchCat({ owner: this, done: this.petted });
   }
 
-  private purr({ addMoodNum, touchTimeTotal }: CatTouchedDTO): void {
-    this.updateMood(addMoodNum);
+  private petted({ addMoodNum, touchTimeTotal }: CatTouchedDTO): void {
+    this.mood.updateMood(addMoodNum);
     this.rest.start(touchTimeTotal);
   }
 
@@ -261,7 +197,7 @@ export class CatMain extends cat_mainUI {
   feedSuccess(goodId: number, mood: number, count = 1): void {
     if (!this.m_catData || count < 1) return;
     this.setFood(takePieces(this.m_catData.packageList, goodId, count));
-    if (mood > 0) this.updateMood(mood);
+    if (mood > 0) this.mood.updateMood(mood);
     this.figures.eat();
   }
 
@@ -294,7 +230,7 @@ export class CatMain extends cat_mainUI {
   outClickHandle(): void {
     if (!this.displayed || !this.m_catData) return;
     if (this.isOut) CatBackHome.Instance.init(this.outing.left);
-    else CatChuyou.Instance.init(this.m_nMoodNum, this.m_catData.mapId);
+    else CatChuyou.Instance.init(this.mood.num, this.m_catData.mapId);
   }
 
   showCatOutState(seconds: number): void {
@@ -325,18 +261,17 @@ export class CatMain extends cat_mainUI {
 
   private cameHome(record: CatMainInfoDTO): void {
     this.m_catData = record;
-    ShowReward.Instance.init(broughtHome(record));
-    if (record.outRewardList?.length) {
+    if (this.unpack(record)) {
       this.afterRewards(this.payOuting);
-      EventManager.SendEvent(EventName.CLUEINFO_REHRESH, [record.outRewardList]);
+      EventManager.SendEvent(EventName.CLUEINFO_REHRESH, [record.outRewardList!]);
     }
     this.showCatOutState(record.outTime);
     this.showEarth(record);
   }
 
   private payOuting(): void {
-    this.showOutCustom();
-    this.updateMood(-OUTING_MOOD);
+    this.mood.showOutCustom();
+    this.mood.updateMood(-OUTING_MOOD);
   }
 
   private showEarth({ mapId }: CatMainInfoDTO): void {
@@ -365,19 +300,15 @@ export class CatMain extends cat_mainUI {
 
   protected override clearData(): void {
     super.clearData();
-    FrameLoopManager.RemoveLoopFun(DECAY);
+    const { img_earth, box_earth, box_cat_main, box_grass, img_touch_cut_down, img_out_cut_down, img_cat_touch_tips, img_grass_tips } =
+      this;
     this.rest.stop();
     this.outing.stop();
-    const { img_earth, box_earth, box_cat_main, sp_cat_mood, lbl_cat_touch, img_mood, img_mood_cut, img_cat_touch_tips, img_grass_tips } =
-      this;
-    const bubbles = [img_mood, img_mood_cut, img_cat_touch_tips, img_grass_tips, sp_cat_mood];
-    for (const node of [img_earth, box_earth, box_cat_main, lbl_cat_touch, this.box_grass, ...bubbles]) halt(node);
-    for (const node of [...bubbles, this.img_touch_cut_down, this.img_out_cut_down]) node.visible = false;
-    this.grass.clear();
-    this.figures.clear();
+    for (const part of [this.mood, this.stroking, this.grass, this.figures]) part.clear();
+    for (const node of [img_earth, box_earth, box_cat_main, box_grass, img_cat_touch_tips, img_grass_tips]) FormEffect.halt(node);
+    for (const plate of [img_touch_cut_down, img_out_cut_down, img_cat_touch_tips, img_grass_tips]) plate.visible = false;
     this.standBack();
     this.m_catData = undefined;
-    this.m_nMoodNum = 0;
     this.mGrassAutoState = 0;
     Help.finishHelp(HelpID.cat_main);
   }
@@ -386,16 +317,4 @@ export class CatMain extends cat_mainUI {
     super.clearRes();
     loader.clearTextureRes('res/ani/cat.atlas');
   }
-}
-
-function halt(node: Node): void {
-  Tween.clearAll(node);
-  clock.clearAll(node);
-}
-
-/** A change of its mood floats up and fades away. */
-function rise(bubble: Node, from: number, to: number): void {
-  Object.assign(bubble, { visible: true, alpha: 1, y: from });
-  Tween.to(bubble, { y: to }, 2000, { replace: true, done: () => (bubble.visible = false) });
-  Tween.to(bubble, { alpha: 0 }, 500, { delay: 1000 });
 }

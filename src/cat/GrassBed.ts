@@ -76,6 +76,7 @@ export class GrassBed {
   clear(): void {
     FrameLoopManager.RemoveLoopFun(LOOP);
     this.view.box_grass.removeChildren();
+    this.view.box_grass.zOrder = 0;
     this.normal = [];
     this.gold = [];
   }
@@ -88,7 +89,11 @@ export class GrassBed {
     this.gold = [];
     this.starAddGrass();
     GameUtil.updataCapital(GoodsType.GRASSNUM, getGrassNum);
-    clock.once(900, box_grass, () => ShowReward.Instance.init([grass(getGrassNum)]));
+    box_grass.zOrder = 1; // the blades fly past the cat, not behind it
+    clock.once(900, box_grass, () => {
+      box_grass.zOrder = 0;
+      ShowReward.Instance.init([grass(getGrassNum)]);
+    });
     Help.Instance.hide();
   };
 

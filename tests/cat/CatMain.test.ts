@@ -179,7 +179,6 @@ test('a balcony that is left in the middle of everything leaves nothing behind',
 
   game.open(FormID.CAT_MAIN);
   await game.run(1500);
-  cat.updateMood(20);
   await tap(cat.box_grass, 200);
   await tap(cat.lbl_cat_scale, 700);
   const { x, y } = cat.lbl_cat_touch.localToGlobal({ x: 100, y: 100 });

@@ -1,0 +1,93 @@
+import { FrameLoopManager } from '../core/FrameLoopManager';
+import { StringUtil } from '../core/tables/StringUtil';
+import type { Node } from '../engine/Node';
+import { Tween } from '../engine/Tween';
+import { BEST_MOOD, heartOf, moodLevel, OUTING_MOOD } from './CatRules';
+import type { cat_mainUI } from './ui/cat_mainUI';
+
+/** Seconds in which a point of it fades. */
+const FADES = 300;
+const LOOP = 'cat_mood';
+
+/** A change floats up and fades away. */
+function rise(bubble: Node, from: number, to: number): void {
+  Object.assign(bubble, { visible: true, alpha: 1, y: from });
+  Tween.to(bubble, { y: to }, 2000, { replace: true, done: () => (bubble.visible = false) });
+  Tween.to(bubble, { alpha: 0 }, 500, { delay: 1000 });
+}
+
+/** How the cat feels: the number with its face, its hearts and its ring, and what has changed it. */
+export class CatMood {
+  private mood = 0;
+  /** Seconds since it has faded last. */
+  private waited = 0;
+
+  /** `changed` hears of every new level. */
+  constructor(
+    private readonly view: cat_mainUI,
+    private readonly changed: (level: number) => void,
+  ) {}
+
+  get num(): number {
+    return this.mood;
+  }
+
+  /** What the server says. From now on it fades by itself, which is only for the eye: the server counts too. */
+  begin(mood: number): void {
+    this.mood = mood;
+    this.initMood();
+    this.changed(moodLevel(mood));
+    this.waited = 0;
+    FrameLoopManager.AddLoopFun(LOOP, seconds => this.fade(seconds));
+  }
+
+  updateMood(change: number): void {
+    const { view } = this;
+    this.mood = Math.min(BEST_MOOD, Math.max(0, this.mood + change));
+    this.initMood();
+    if (!this.mood) return;
+    if (change < 0) {
+      view.font_mood_num.text = `${change}`;
+      view.img_mood.visible = false;
+      rise(view.img_mood_cut, 372, 200);
+    } else this.say(`${StringUtil.UtilText('CatMain_xinqing')}${change}`);
+    this.changed(moodLevel(this.mood));
+  }
+
+  showOutCustom(): void {
+    this.say(`${StringUtil.UtilText('CatMain_xinqing_ex_1')}${OUTING_MOOD}`);
+  }
+
+  clear(): void {
+    FrameLoopManager.RemoveLoopFun(LOOP);
+    for (const bubble of [this.view.img_mood, this.view.img_mood_cut]) {
+      Tween.clearAll(bubble);
+      bubble.visible = false;
+    }
+    this.mood = 0;
+    this.initMood();
+  }
+
+  private say(text: string): void {
+    this.view.lbl_mood.text = text;
+    rise(this.view.img_mood, 500, 300);
+  }
+
+  private initMood(): void {
+    const { mood } = this;
+    const { img_cat_mood, img_mood_1, img_mood_2, img_mood_3, img_mood_4, lbl_mood_num, box_mood } = this.view;
+    const level = moodLevel(mood);
+    img_cat_mood.skin = `cat/mood_${level + 1}.png`;
+    for (const [i, heart] of [img_mood_1, img_mood_2, img_mood_3, img_mood_4].entries()) heart.skin = `cat/heart_${heartOf(i, level)}.png`;
+    lbl_mood_num.text = `${mood}`;
+    box_mood.clear();
+    if (mood) box_mood.drawPie([39, 39, 40], [0, Math.floor(360 * Math.min(1, mood / BEST_MOOD))], '#FBF3DB');
+  }
+
+  private fade(seconds: number): void {
+    this.waited += seconds;
+    const points = Math.min(this.mood, Math.floor(this.waited / FADES));
+    this.waited %= FADES;
+    if (points) this.updateMood(-points);
+  }
+}

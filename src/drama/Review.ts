@@ -1,5 +1,6 @@
 import type { DramaItem } from '../core/dramas/DramaItem';
 import { SoundManager } from '../core/sound/SoundManager';
+import { ChoiceDialog } from './choices/ChoiceDialog';
 import { Department } from './Department';
 import { DramaReview } from './DramaReview';
 import { fillNames } from './names';
@@ -27,6 +28,9 @@ export class Review extends Department {
     DramaReview.Instance.setReviewData(this.reviewData);
     // A replayed line has ended the voice of the story.
     DramaReview.Instance.once('undisplay', sounds, sounds.restLips);
+    // Nobody presses her while she looks back.
+    ChoiceDialog.Instance.pauseCountDown();
+    DramaReview.Instance.once('undisplay', ChoiceDialog.Instance, ChoiceDialog.Instance.countDown);
     auto.tapped(); // what paused it may end meanwhile, and she must not miss a line
     SoundManager.playCommonClick();
   }

@@ -4,6 +4,7 @@ import { CommonParams } from '../../src/core/CommonParams';
 import type { DramaFile, DramaItem } from '../../src/core/dramas/DramaItem';
 import { POLTID } from '../../src/core/dramas/PlotId';
 import { clock } from '../../src/engine/Clock';
+import { DramaReview } from '../../src/drama/DramaReview';
 import { files } from '../../src/engine/files';
 import { stage } from '../../src/engine/Stage';
 import { Tween } from '../../src/engine/Tween';
@@ -204,6 +205,20 @@ describe('another answer than the last time', () => {
     await story.game.run(6000);
     expect(story.line).toBe('他笑了。');
   });
+});
+
+test('before she answers she may look back, for as long as she likes, and leave', async () => {
+  await begin(line('一'), question(4, { showCuntDown: 1 }));
+  await story.next();
+  await story.game.run(1000);
+  story.game.tap(story.chapter.recordBtn);
+  await story.game.run(9000);
+  expect([DramaReview.Instance.panel.children.length, isAsked()]).toEqual([1, true]);
+  story.game.tap(DramaReview.Instance.btn_cancel);
+  await story.game.run(1000);
+  story.game.tap(story.chapter.returnBtn);
+  await story.game.run(1000);
+  expect([story.chapter.displayed, isAsked()]).toEqual([false, false]);
 });
 
 test('silence is no way to an answer that costs something', async () => {

@@ -153,7 +153,7 @@ export class ChoiceDialog extends ChoiceDialogUI {
     this.countDown();
   }
 
-  private countDown(): void {
+  countDown(): void {
     if (!this.m_nCountDownIndex) return;
     this.anim_cunt_down.visible = this.lbl_num.visible = true;
     this.anim_cunt_down.play((SECONDS - this.m_nCountDownIndex) * FRAMES, false);
@@ -166,7 +166,7 @@ export class ChoiceDialog extends ChoiceDialogUI {
     if (!this.m_nCountDownIndex) this.timeOut();
   }
 
-  private pauseCountDown(): void {
+  pauseCountDown(): void {
     clock.clear(this, this.secondPassed);
     this.anim_cunt_down.stop();
   }

@@ -210,10 +210,11 @@ export class SectionEnd extends Department {
   /** Everything stops where it stands and fades. */
   private ReturnDrama(): void {
     const { chapter } = this;
-    const { item, auto, atmosphere, boards, layers, scene, roles, dialogue, skip, sounds, main, box_menu } = chapter;
+    const { item, auto, atmosphere, boards, choices, layers, scene, roles, dialogue, skip, sounds, main, box_menu } = chapter;
     this.m_returnClick = true;
     auto.tapped();
     chapter.holds.clear();
+    choices.clear();
     boards.close();
     layers.removeFrameAnims();
     roles.clearRoleImg(true);

@@ -1,6 +1,9 @@
 import { ZBaseView } from '../../core/screens/ZBaseView';
 import { everywhere, inTheMiddle, scene, View } from '../../engine/view';
 
+/** So far down reach the buttons of the story's menu. */
+const MENU = 62;
+
 const stroke = { stroke: 3, strokeColor: '#1b1a38' } as const;
 
 const answer = <const N extends number>(n: N, y: number) =>
@@ -41,6 +44,7 @@ export class ChoiceDialogUI extends View(
   'ui.chapter.ChoiceDialogUI',
   {
     ...everywhere,
+    hitArea: [0, MENU, 4000, 720], // she may look back, or leave, before she answers
     children: [
       {
         type: 'Box',

@@ -56,6 +56,20 @@ test('what she has chosen shines, and a death has its own plate', async () => {
   ]);
 });
 
+test('a chapter has two trees, and each leads to the other as soon as she has come there', async () => {
+  const game = await look(1);
+  const { btn_other, lbl_title } = PoltTreeMapMain.Instance;
+  const titles = [1, 2].map(chapter => StringUtil.UtilText(`tree_map_title_${chapter}`));
+  for (const title of titles.toReversed()) {
+    game.tap(btn_other);
+    await game.run(300);
+    expect([lbl_title.text, plates().some(({ skin }) => skin.includes('light'))]).toEqual([title, true]);
+  }
+  game.player.plotId = '100100';
+  PoltTreeMapMain.Instance.init();
+  expect(btn_other.visible).toBe(false);
+});
+
 test('a section is read again from its start, and she comes back to the tree', async () => {
   const game = await look(1);
   game.tap(nodes().find(({ name }) => name === 'img_start_100')!);

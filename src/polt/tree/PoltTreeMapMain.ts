@@ -2,6 +2,7 @@ import { Capital } from '../../common/Capital';
 import { PlotQuery } from '../../common/plot/PlotQuery';
 import { CommonParams } from '../../core/CommonParams';
 import { shownChapter } from '../../core/dramas/PlotId';
+import { GameUtil } from '../../core/GameUtil';
 import { EventName } from '../../core/ids/EventName';
 import { FormID } from '../../core/ids/FormID';
 import { GoodsType } from '../../core/ids/GoodsType';
@@ -21,6 +22,10 @@ function chapterToShow(): number {
   return Math.max(1, chapterRead) * 2 - 1;
 }
 
+/** Two trees belong to each chapter of the path. */
+const otherOf = (chapter: number): number => (chapter % 2 ? chapter + 1 : chapter - 1);
+const titleOf = (chapter: number): string => StringUtil.UtilText(`tree_map_title_${chapter}`);
+
 /** Every choice of a chapter: those that she made, and those that she didn't. A section can be read again from here. */
 export class PoltTreeMapMain extends poltTreeMapMainUI {
   static get Instance(): PoltTreeMapMain {
@@ -35,6 +40,7 @@ export class PoltTreeMapMain extends poltTreeMapMainUI {
     super('PoltTreeMapMain');
     this.listen(EventName.INIT_FORM, this.storyEnded);
     this.btn_back_ex.on('click', this, this.closeLayer);
+    this.btn_other.on('click', this, () => this.show(otherOf(this.chapter)));
   }
 
   override get files(): readonly string[] {
@@ -42,14 +48,20 @@ export class PoltTreeMapMain extends poltTreeMapMainUI {
   }
 
   init(): void {
-    this.chapter = chapterToShow();
     stage.addChild(this);
+    new Capital().showCapital([GoodsType.SANDOFTIME], this);
+    this.show(chapterToShow());
+  }
+
+  private show(chapter: number): void {
+    this.chapter = chapter;
     this.clearTree();
     this.m_treeMapView = this.tree_panel.addChild(new TreeMap(this.chapter, section => this.startChapter(section)));
     this.tree_panel.scrollBar.value = 0;
-    this.lbl_title.text = StringUtil.UtilText(`tree_map_title_${this.chapter}`);
-    this.img_bg.skin = ImageQuery.QueryImage(`polt_tree_bg_${this.chapter}`);
-    new Capital().showCapital([GoodsType.SANDOFTIME], this);
+    this.lbl_title.text = titleOf(chapter);
+    this.btn_other.label = titleOf(otherOf(chapter));
+    this.btn_other.visible = otherOf(chapter) <= GameUtil.getOldOpenChapterCount(); // she has come there
+    this.img_bg.skin = ImageQuery.QueryImage(`polt_tree_bg_${chapter}`);
     this.initTreeMap();
   }
 
@@ -65,7 +77,7 @@ export class PoltTreeMapMain extends poltTreeMapMainUI {
   }
 
   private initTreeMap(): void {
-    PlotQuery.queryTreePlot(this.chapter, { owner: this, success: this.refreshTreeMap }, true);
+    PlotQuery.queryTreePlot(this.chapter, { owner: this, about: () => this.chapter, success: this.refreshTreeMap }, true);
   }
 
   private refreshTreeMap(rows: readonly ChapterTreeMapDTO[]): void {

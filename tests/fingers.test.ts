@@ -1,0 +1,88 @@
+import { expect, test } from 'vitest';
+import { boxes } from '../shell/try/boxes';
+import { refuse, type GameServer } from '../server/index';
+import { clock } from '../src/engine/Clock';
+import type { Node } from '../src/engine/Node';
+import { stage } from '../src/engine/Stage';
+import { closeScreens } from '../src/windows/leaveGame';
+import { play, type Game } from './play';
+
+/** Numbers from 0 to 1, the same ones for the same seed. */
+function dice(seed: number): () => number {
+  let state = seed;
+  return () => {
+    state = (state + 0x9e3779b9) | 0;
+    const mixed = Math.imul(state ^ (state >>> 16), 0x21f0aaad);
+    const more = Math.imul(mixed ^ (mixed >>> 15), 0x735a2d97);
+    return ((more ^ (more >>> 15)) >>> 0) / 2 ** 32;
+  };
+}
+
+/** Leaves out some lists, and puts empty rows into others. */
+function thin(value: unknown, roll: () => number): unknown {
+  if (Array.isArray(value)) return roll() < 0.3 ? null : [...value.map(each => thin(each, roll)), ...(roll() < 0.3 ? [null] : [])];
+  if (typeof value !== 'object' || !value) return value;
+  return Object.fromEntries(Object.entries(value).map(([name, each]) => [name, thin(each, roll)]));
+}
+
+/** Loses calls and answers, refuses some, never answers others, and leaves lists out. */
+const badRoad =
+  (roll: () => number): GameServer['road'] =>
+  next => {
+    const luck = roll();
+    if (luck < 0.08) throw new Error('the call is lost');
+    if (luck < 0.12) return new Promise(() => {});
+    if (luck < 0.18) return refuse('1000010', 'a test');
+    const answer = next();
+    if (luck < 0.26) throw new Error('the answer is lost');
+    return luck < 0.6 ? answer : JSON.stringify(thin(JSON.parse(answer), roll));
+  };
+
+function* buttons(node: Node): Generator<Node> {
+  if (!node.visible || node.mouseEnabled === false) return;
+  if (node.hasListener('click')) yield node;
+  for (const child of node.children) yield* buttons(child);
+}
+
+/** Mostly something that looks like a button, sometimes just anywhere. Tells what it was. */
+function tapSomething(game: Game, roll: () => number): string {
+  const all = [...buttons(stage)];
+  const button = roll() < 0.8 ? all[Math.floor(roll() * all.length)] : undefined;
+  const anywhere = { x: roll() * stage.width, y: roll() * stage.height };
+  const { x, y } = button?.localToGlobal({ x: button.width / 2, y: button.height / 2 }) ?? anywhere;
+  game.tapAt(x, y);
+  return button?.name || `${Math.round(x)},${Math.round(y)}`;
+}
+
+test('whatever she taps on a bad road, on any screen, nothing breaks, locks her in, or goes on when it has closed', async () => {
+  const game = await play({ account: 'late' });
+  const { server } = game;
+  const { road } = server;
+  const faults: string[] = [];
+  for (const [index, [name, open]] of Object.entries(boxes).entries()) {
+    const roll = dice(index);
+    const taps: string[] = [];
+    const note = (fault: unknown) => faults.push(`${name}, after ${taps.join(' > ') || 'nothing'}: ${String(fault)}`);
+    try {
+      open();
+      await game.run(400);
+      server.road = badRoad(roll);
+      while (taps.length < 8) {
+        taps.push(tapSomething(game, roll));
+        await game.run(300 * roll());
+      }
+      server.road = road;
+      if (stage.child('LOADING')) await game.run(20_000); // then she is asked whether to go on
+      if (stage.child('LOADING')) game.tapAt(20, 20);
+      if (stage.child('LOADING')) note('it is locked');
+      closeScreens();
+      await game.run(2000); // what the game tells her ends by itself
+      if (clock.count) note(`${clock.count} timers are left`);
+    } catch (error) {
+      note(error instanceof Error ? error.stack : error);
+      server.road = road;
+      closeScreens();
+    }
+  }
+  expect(faults).toEqual([]);
+});

@@ -72,13 +72,14 @@ export class List<Cell extends Node = Node> extends withLook<ScrollBox, ListLook
     this.contentResized();
   }
 
-  /** Fills a cell with what its entry says. */
+  /** Fills a cell with what its entry says. One that takes the place of another waits for its own entries. */
   get renderHandler(): ((cell: Cell, index: number) => void) | undefined {
     return this.mRender;
   }
   set renderHandler(render: ((cell: Cell, index: number) => void) | undefined) {
+    const isFirst = !this.mRender;
     this.mRender = render;
-    this.refresh();
+    if (isFirst) this.refresh();
   }
 
   /** The cells in view, in their order. */

@@ -101,6 +101,16 @@ test('a row that was changed in place, and one that was replaced, are drawn agai
   expect(goods.cells).toEqual([]);
 });
 
+test('a handler that takes the place of another never meets the entries of that one', () => {
+  const fill = (rows: string[]): void => {
+    goods.renderHandler = (cell, index) => (cell.price.text = rows[index]!.toUpperCase());
+    goods.array = rows;
+  };
+  fill(['a', 'b', 'c']);
+  fill(['d']);
+  expect(goods.cells.map(cell => cell.price.text)).toEqual(['D']);
+});
+
 test('a tap tells the row, a drag does not tap, and a tap on a rushing list only stops it', () => {
   goods.array = numbers(1000);
   goods.selectEnable = true;

@@ -98,6 +98,7 @@ export function phone(system: System): NativeSide {
     paySucceedRecord: () => {},
     payFaildRecord: () => {},
     paySuccess: () => {},
+    vibrate: () => {}, // a computer lies still
     doUserCenter: userId => system.show('用户中心', `你的玩家编号是 ${userId}。`),
   };
   const onlyOn: Record<NativeSide['platform'], Record<string, Method>> = {

@@ -1,12 +1,13 @@
 import { ActiveId } from '../../src/core/ids/ActiveId';
 import { GoodsType } from '../../src/core/ids/GoodsType';
 import { StarPeriodType } from '../../src/core/ids/StarPeriodType';
-import type { UserPhoneDTO } from '../../src/net/answers/accompany';
 import type { UserPlotRecordDTO } from '../../src/net/answers/plot';
 import type { Feature } from '../machinery/Feature';
 import type { Player } from '../machinery/Player';
 import { refuse } from '../machinery/refuse';
+import { ring, storyCallFor } from '../rules/calls';
 import { sectionOf } from '../rules/choices';
+import { contactOf } from '../rules/contacts';
 import { count } from '../rules/counts';
 import { answerOf, diamondChests, hasChest, type Track } from '../rules/starTrack';
 import { current, finish, openNode, path, prologue } from '../rules/story';
@@ -48,20 +49,6 @@ function track(player: Player, chapterId: number): Track {
 
 const scenes: readonly number[] = Object.values(ActiveId);
 
-/** Who calls her when she has read a section for the first time. */
-const calls: Readonly<Record<string, UserPhoneDTO>> = {
-  '200100100100100100100': {
-    personId: 1,
-    headId: 1,
-    nickName: '请不要调',
-    videoId: 101,
-    backgroundId: 0,
-    wallPaperId: 0,
-    isPush: 0,
-    showUserPhone: 1,
-  },
-};
-
 export const feature: Feature = {
   drawers: {
     plot: {
@@ -86,13 +73,15 @@ export const feature: Feature = {
       const index = openNode(player, section);
       const { isFight, chapterId } = path[index]!;
       if (isFight) refuse('1100001', `${section} is fought, not read`);
-      const call = index === player.plot.stars.length ? calls[section] : undefined;
+      const isNew = index === player.plot.stars.length;
       const next = finish(player, section, 1, world);
+      const call = isNew ? storyCallFor(player) : undefined;
+      if (call) ring(player, call, world);
       return {
         result: true,
         isOpenNextChapter: next !== undefined && next.chapterId !== chapterId,
         nextPlotId: next?.plotId ?? section,
-        ...(call && { configUserPhoneDTO: call }),
+        ...(call && { configUserPhoneDTO: contactOf(player, call.personId) }),
       };
     },
 

@@ -6,10 +6,9 @@ import { openForm } from '../core/screens/openForm';
 import { StringUtil } from '../core/tables/StringUtil';
 import { TipDialog } from '../core/tips/TipDialog';
 import { clock } from '../engine/Clock';
-import type { Node } from '../engine/Node';
 import type { MessageEpisodeDTO, MessageEpisodesDTO } from '../net/answers/accompany';
 import { NetDao } from '../net/NetDao';
-import { EpisodeState, groups, MoreMessageItem, MoreMessageTitle } from './component/MoreMessageItem';
+import { EpisodeState, MoreMessageItem } from './component/MoreMessageItem';
 import { MessageNewUI } from './MessageNewUI';
 import { message_moreUI } from './ui/message_moreUI';
 
@@ -21,8 +20,6 @@ export class MessageMoreUI extends message_moreUI {
   private static mInstance?: MessageMoreUI;
 
   private mPersonId = 0;
-  /** Where the next row goes. */
-  private offset = 0;
 
   constructor() {
     super('MessageMoreUI');
@@ -45,23 +42,7 @@ export class MessageMoreUI extends message_moreUI {
   }
 
   private assemblePanel(episodes: MessageEpisodesDTO): void {
-    this.clear();
-    for (const group of groups) {
-      const rows = episodes[group.list];
-      if (!rows) continue;
-      this.add(new MoreMessageTitle(group));
-      for (const row of rows) {
-        const item = this.add(new MoreMessageItem(group, row));
-        item.on('click', this, this.choose, row);
-        if (row === rows.at(-1)) item.hideLine();
-      }
-    }
-  }
-
-  private add<Row extends Node>(row: Row): Row {
-    row.y = this.offset;
-    this.offset += row.height;
-    return this.panel_list.addChild(row);
+    this.showEpisodes(episodes, (group, row: MessageEpisodeDTO) => new MoreMessageItem(group, row).on('click', this, this.choose, row));
   }
 
   private choose({ isOpen, messageOrder }: MessageEpisodeDTO): void {
@@ -70,15 +51,5 @@ export class MessageMoreUI extends message_moreUI {
     if (isOpen !== EpisodeState.READ && isOpen !== EpisodeState.NEW) return;
     MessageNewUI.Instance.refreshMessage(messageOrder);
     this.close();
-  }
-
-  private clear(): void {
-    for (const row of [...this.panel_list.children]) row.destroy();
-    this.offset = 0;
-  }
-
-  protected override clearData(): void {
-    super.clearData();
-    this.clear();
   }
 }

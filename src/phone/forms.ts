@@ -1,13 +1,18 @@
 import { FormID } from '../core/ids/FormID';
 import { opens, soon } from '../core/screens/Form';
 import type { PhonePages } from '../core/screens/FormRouter';
+import { CallingUI, type CallOptions } from './CallingUI';
 import { LauncherUI } from './LauncherUI';
 import { MessageMoreUI } from './MessageMoreUI';
 import { MessageNewUI } from './MessageNewUI';
 import { MessageSummaryUI } from './MessageSummaryUI';
 import { PhoneAvatarUI } from './PhoneAvatarUI';
+import { PhoneMoreUI } from './PhoneMoreUI';
+import { PhoneDialogUI } from './PhoneDialogUI';
 import { PhonePersonUI } from './PhonePersonUI';
+import { TelephoneUI } from './TelephoneUI';
 import { TelSettingUI } from './TelSettingUI';
+import { WaitingUI } from './WaitingUI';
 
 export const phoneForms = {
   [FormID.PHONE_PARTNER]: opens(
@@ -15,7 +20,10 @@ export const phoneForms = {
     page => page.show(),
   ),
   /** With a hero: the calls of that one. */
-  [FormID.PHONE_TEL]: soon<[isOfHero?: boolean, nickname?: string | undefined, hero?: number]>(), // opens TelephoneUI.show(…)
+  [FormID.PHONE_TEL]: opens(
+    () => TelephoneUI.Instance,
+    (page, isOfHero?: boolean, nickname?: string, hero?: number) => page.show(isOfHero, nickname, hero),
+  ),
   [FormID.PHONE_MSG]: soon<[hero: number]>(), // opens MessageUI.show(hero)
   [FormID.PHONE_MSG_NEW]: opens(
     () => MessageNewUI.Instance,
@@ -39,14 +47,38 @@ export const phoneForms = {
   ),
   [FormID.PHONE_MEMORY]: soon(), // opens MemoryBookUI.show()
   [FormID.PHONE_SHOP]: soon(), // opens PhoneShopUI.show()
-  [FormID.PHONE_WAITING]: soon<[origin: string | number, nickname: string]>(), // opens WaitingUI.show(`${origin}`, `${nickname}`)
-  [FormID.PHONE_CALLING]: soon<[call: number, hero: number, origin: string]>(), // opens CallingUI.show(call, hero, origin)
+  [FormID.PHONE_WAITING]: opens(
+    () => WaitingUI.Instance,
+    (page, origin: string, nickname: string) => page.show(origin, nickname),
+  ),
+  [FormID.PHONE_CALLING]: opens(
+    () => CallingUI.Instance,
+    (page, call: number, hero: number, origin: string, options?: CallOptions) => page.show(call, hero, origin, options),
+  ),
   [FormID.MESSAGE_MORE]: opens(
     () => MessageMoreUI.Instance,
     (page, hero: number) => page.show(hero),
   ),
-  [FormID.PHONE_MORE]: soon<[hero: number]>(), // opens PhoneMoreUI.show(hero)
+  [FormID.PHONE_MORE]: opens(
+    () => PhoneMoreUI.Instance,
+    (page, hero: number) => page.show(hero),
+  ),
+};
+
+const pages = {
+  CallingUI,
+  LauncherUI,
+  MessageMoreUI,
+  MessageNewUI,
+  MessageSummaryUI,
+  PhoneAvatarUI,
+  PhoneDialogUI,
+  PhoneMoreUI,
+  PhonePersonUI,
+  TelephoneUI,
+  TelSettingUI,
+  WaitingUI,
 };
 
 /** The pages of the phone by the scene names under which CLOSE_PHONE_PAGE closes them. */
-export const phonePages: PhonePages = { LauncherUI: () => LauncherUI.Instance };
+export const phonePages: PhonePages = Object.fromEntries(Object.entries(pages).map(([name, page]) => [name, () => page.Instance]));

@@ -4,6 +4,7 @@ import { FormID } from '../core/ids/FormID';
 import { nativeBridge } from '../engine/NativeBridge';
 import type { UserPlotRecordDTO } from '../net/answers/plot';
 import { nativeClass } from '../net/AppConfig';
+import { PhoneNotifyManager } from '../phone/PhoneNotifyManager';
 
 const PROLOGUE = '000';
 
@@ -12,6 +13,7 @@ export function enterGame({ plotId, finished }: UserPlotRecordDTO): void {
   CommonParams.firstPlayGame = plotId === PROLOGUE && !finished;
   if (CommonParams.firstPlayGame) openForm(FormID.LOAD_PREFACE_DRAMA, PROLOGUE, true);
   else openForm(FormID.MAINR_ROOM);
+  PhoneNotifyManager.Instance.startNotificationDialog();
   if (nativeBridge.platform === 'android') tellPhone();
 }
 

@@ -12,6 +12,7 @@ import type { Done } from '../../net/answers/base';
 import type { MarkReadDTO } from '../../net/answers/plot';
 import { NetDao } from '../../net/NetDao';
 import { UserDataReload } from '../../net/UserDataReload';
+import { PhoneNotifyManager } from '../../phone/PhoneNotifyManager';
 import { tryAgain } from './tryAgain';
 
 /** The guides that begin when she comes to these places for the first time, and the screens to which they lead. */
@@ -49,7 +50,7 @@ function markMain(back: () => void): void {
     if (!answer.isOpenNextChapter) goOnTo(answer.nextPlotId, plotId);
     if (record) record.finished = 1; // the path has noted it by now, where it shows
     back();
-    if (answer.configUserPhoneDTO?.isPush === 0) CommonParams.noticeInfo = { ...answer.configUserPhoneDTO };
+    if (answer.configUserPhoneDTO?.isPush === 0) PhoneNotifyManager.Instance.showDramaPhoneDialog(answer.configUserPhoneDTO);
   };
   const report = () => NetDao.markRead({ chapterId, plotId, chooseId: '' }, { success, fail: tryAgain(report, () => lookAnew(back)) });
   report();

@@ -150,6 +150,7 @@ export class LoadDrama extends LoadingScreen {
   private giveUp(): void {
     TipDialog.showTipDialogEx('net_stable_no');
     this.exitForm();
+    EventManager.SendEvent(EventName.SHOW_PHONE_NOTIFY);
   }
 
   protected override clearData(): void {

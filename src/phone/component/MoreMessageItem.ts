@@ -46,7 +46,7 @@ export class MoreMessageItem extends View('ui.phone.component.more_message_itemU
     { type: 'Image', name: 'img_state', right: 14, y: 11 },
   ],
 }) {
-  constructor({ name }: Group, { messageName, isOpen }: MessageEpisodeDTO) {
+  constructor({ name }: Group, { messageName, isOpen }: Pick<MessageEpisodeDTO, 'messageName' | 'isOpen'>) {
     super();
     this.title.text = `${name}·${messageName}`;
     if (isOpen === EpisodeState.LATER) this.title.color = '#999999';

@@ -1,0 +1,236 @@
+import { EventManager } from '../core/EventManager';
+import { EventName } from '../core/ids/EventName';
+import { FormID } from '../core/ids/FormID';
+import type { Figure } from '../core/figures/Skeletons';
+import { UIUtil } from '../core/screens/UIUtil';
+import { VoicePlayer } from '../core/sound/VoicePlayer';
+import { ImageQuery } from '../core/tables/ImageQuery';
+import { SpineQuery } from '../core/tables/SpineQuery';
+import { StringUtil } from '../core/tables/StringUtil';
+import { TipDialog } from '../core/tips/TipDialog';
+import { undisturbed } from '../core/undisturbed';
+import { TimeUtil } from '../core/util/TimeUtil';
+import type { Channel } from '../engine/Channel';
+import { clock } from '../engine/Clock';
+import { sound } from '../engine/Sound';
+import { Tween } from '../engine/Tween';
+import type { VideoInfoDTO, VideoSelectionDTO } from '../net/answers/accompany';
+import type { Failure } from '../net/BaseNetDao';
+import { NetDao } from '../net/NetDao';
+import { hangsOver, levelsOf, subtitlesOf, type Subtitles } from './CallRules';
+import { Handset } from './base/Handset';
+import { PhoneCallOrigin } from './PhoneCallOrigin';
+import { callingUI } from './ui/callingUI';
+
+export interface CallOptions {
+  /** The picture behind him, for who knows it already. */
+  scenePic?: string;
+  /** It is she who calls back. */
+  isReturn?: boolean;
+}
+
+const CONNECTING = '接通中...';
+/** Minutes after which she is told that it has been long. */
+const LONG = 59;
+/** The longest wait for each of his recordings. */
+const PATIENCE = 15_000;
+
+/** What he does while he listens. */
+const LISTENS = 'talk_2';
+/** The middle of the phone, and how far below its upper edge he begins. */
+const PLACE = { x: 360, y: 321 };
+
+/** Letters in a line of his words, and in one of hers. */
+const [HIS_LINE, HER_LINE] = [18, 14];
+
+/** A hero calls: she hears him, and what she says changes what he says next. */
+export class CallingUI extends callingUI {
+  static get Instance(): CallingUI {
+    return (this.mInstance ??= new CallingUI());
+  }
+  private static mInstance?: CallingUI;
+
+  private mVideoId = 0;
+  private mPersonId = 0;
+  private mCallFrom = '';
+  private currVideoInfo: readonly VideoSelectionDTO[] = [];
+  /** How often she has said something. */
+  private playCountRecord = 0;
+  private choices: readonly VideoSelectionDTO[] = [];
+  private figure: Figure | undefined = undefined;
+  private mRoleEmoji = '';
+  private began = 0;
+
+  private readonly replies = [
+    { row: this.box_reply_1, bubble: this.reply_bg_1, label: this.lbl_reply_text_1 },
+    { row: this.box_reply_2, bubble: this.reply_bg_2, label: this.lbl_reply_text_2 },
+  ] as const;
+
+  constructor() {
+    super('CallingUI');
+    undisturbed(this);
+    this.btn_cancel.on('click', this, this.hangUp);
+    for (const [place, { bubble }] of this.replies.entries()) bubble.on('click', this, () => this.choose(this.choices[place]));
+  }
+
+  show(videoId: number, personId: number, callFrom: string, { scenePic = '', isReturn = false }: CallOptions = {}): void {
+    Object.assign(this, { mVideoId: videoId, mPersonId: personId, mCallFrom: callFrom });
+    this.enter();
+    sound.pausesWhenHidden = false;
+    this.lbl_time.text = CONNECTING;
+    if (!videoId) return TipDialog.showVerticalTipDialog(StringUtil.UtilText('res_config_error'));
+    Tween.from(this.calling_bg, { alpha: 0.4 }, 300);
+    this.showPlace(scenePic);
+    if (isReturn) NetDao.doVideoCallReturn({ personId, videoId }, { owner: this, fail: this.leaveIfRefused });
+    NetDao.queryVideoInfo({ videoId }, { owner: this, success: this.heComes });
+  }
+
+  // He and his place
+
+  /** The first picture that somebody names stays. */
+  private showPlace(scenePic: string): void {
+    if (!scenePic || this.calling_bg.skin) return;
+    this.calling_bg.skin = ImageQuery.QueryImage(scenePic);
+    Handset.Instance.keep(this.calling_bg.skin);
+  }
+
+  private heComes({ scenePic, roleImg, roleEmoji, scaleX, scaleY }: VideoInfoDTO): void {
+    this.showPlace(scenePic);
+    const stand = (figure: Figure) => {
+      if (!this.displayed || this.figure) return figure.destroy();
+      this.figure = this.role_container.addChild(figure);
+      Object.assign(figure, { ...PLACE, scaleX: 1.25 * (scaleX || 0.3), scaleY: 1.25 * (scaleY || 0.3) });
+      this.mRoleEmoji = roleEmoji;
+      UIUtil.play_sk(figure, LISTENS);
+    };
+    const path = SpineQuery.QuerySpine(roleImg);
+    if (path) UIUtil.createAsynSkeleton(path, stand);
+    NetDao.queryVideoSelectionInfo({ videoId: this.mVideoId }, { owner: this, success: this.loadVoices });
+  }
+
+  private loadVoices(parts: readonly VideoSelectionDTO[]): void {
+    if (!parts.length) return;
+    this.currVideoInfo = parts;
+    const begin = () => {
+      if (!this.displayed || this.began) return;
+      this.began = Date.now();
+      this.lbl_time.text = '';
+      clock.loop(1000, this, this.tellLength);
+      this.play(parts.find(({ selectId }) => selectId === `${this.mVideoId}`));
+    };
+    const files = [...new Set(parts.map(part => this.voiceOf(part)))];
+    this.load(files, { done: begin, progress: () => {}, patience: PATIENCE, late: begin });
+  }
+
+  private voiceOf({ selectId }: VideoSelectionDTO): string {
+    return `res/phone/assets/${this.mVideoId}/video_${selectId}.wav`;
+  }
+
+  // They speak by turns
+
+  private play(part: VideoSelectionDTO | undefined): void {
+    if (!part) return TipDialog.showVerticalTipDialog(StringUtil.UtilText('call_phone_error'));
+    const subtitles = subtitlesOf(part);
+    this.offer([]);
+    if (this.mRoleEmoji) UIUtil.play_sk(this.figure, this.mRoleEmoji);
+    const done = () => {
+      this.caption(subtitles, Infinity);
+      this.partEnded(part);
+    };
+    const voice = VoicePlayer.play(this.voiceOf(part), { owner: this, reading: subtitles.length * 1000, done });
+    clock.frameLoop(1, this, this.follow, voice, subtitles);
+  }
+
+  private follow(voice: Channel, subtitles: Subtitles): void {
+    if (!voice.isOver) this.caption(subtitles, voice.position);
+  }
+
+  /** The last words stay until the next ones come. */
+  private caption({ lines }: Subtitles, seconds: number): void {
+    const text = lines.findLast(({ at }) => at <= seconds)?.text;
+    if (text === undefined) return;
+    this.box_dialog.visible = true;
+    this.lbl_dialog.width = hangsOver(text, HIS_LINE) ? 472 : 448;
+    this.lbl_dialog.text = text;
+  }
+
+  private partEnded({ selectId }: VideoSelectionDTO): void {
+    clock.clear(this, this.follow);
+    const next = this.currVideoInfo.filter(({ lastSelectId }) => lastSelectId === selectId);
+    UIUtil.play_sk(this.figure, LISTENS);
+    if (next.length) this.offer(next);
+    else if (this.playCountRecord) this.hangUp();
+    else TipDialog.showVerticalTipDialog(StringUtil.UtilText('call_phone_error'));
+  }
+
+  private offer(choices: readonly VideoSelectionDTO[]): void {
+    this.choices = choices;
+    for (const [place, { row, bubble, label }] of this.replies.entries()) {
+      const text = choices[place]?.selectTitle ?? '';
+      row.visible = place < choices.length;
+      label.width = hangsOver(text, HER_LINE) ? 384 : 360;
+      label.text = text;
+      bubble.height = Math.max(50, label.textHeight + 25);
+    }
+  }
+
+  private choose(part: VideoSelectionDTO | undefined): void {
+    if (!part) return;
+    this.playCountRecord++;
+    NetDao.chooseVideoSelection(part);
+    this.play(part);
+  }
+
+  private tellLength(): void {
+    const seconds = (Date.now() - this.began) / 1000;
+    this.lbl_time.text = seconds < LONG * 60 ? TimeUtil.GetTimeStrEx(seconds) : '时间很长了，该休息了~';
+  }
+
+  // The end
+
+  private hangUp(): void {
+    const { mVideoId: videoId, currVideoInfo: parts } = this;
+    if (!videoId) return this.leave();
+    const isHeard = parts.length > 0 && this.playCountRecord + 1 >= levelsOf(parts);
+    const success = () => {
+      TipDialog.showVerticalTipDialog(StringUtil.UtilText('call_phone_finish'));
+      this.leave();
+    };
+    const finishState = isHeard ? 1 : 0;
+    NetDao.doVideoAnswerPhone({ videoId, finishState }, { owner: this, showLoading: true, success, fail: this.leaveIfRefused });
+  }
+
+  /** She can try again when the net has failed, but not when the server has said no. */
+  private leaveIfRefused(why: Failure): void {
+    if (typeof why === 'object' && why) this.leave();
+  }
+
+  private leave(): void {
+    EventManager.SendEvent(EventName.LOOP_PHONE_NOTIFY);
+    switch (this.mCallFrom) {
+      case PhoneCallOrigin.PHONE_FROM_NOTICE:
+        return this.turnTo(FormID.PHONE_PARTNER);
+      case PhoneCallOrigin.PHONE_FROM_SELF:
+        return this.turnTo(FormID.PHONE_TEL, true, undefined, this.mPersonId);
+      case PhoneCallOrigin.PHONE_FROM_PHONE_MORE:
+        EventManager.SendEvent(EventName.REFRESH_PHONE_MORE);
+    }
+    this.close();
+  }
+
+  protected override clearData(): void {
+    super.clearData();
+    sound.pausesWhenHidden = true;
+    this.figure?.destroy();
+    this.figure = undefined;
+    this.mRoleEmoji = '';
+    this.currVideoInfo = [];
+    this.playCountRecord = this.began = 0;
+    this.offer([]);
+    this.lbl_time.text = this.lbl_dialog.text = '';
+    this.box_dialog.visible = false;
+    Tween.clearAll(this.calling_bg);
+    this.calling_bg.alpha = 1;
+    this.calling_bg.skin = '';
+  }
+}

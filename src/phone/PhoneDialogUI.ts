@@ -1,0 +1,114 @@
+import { Help } from '../common/Help';
+import { CommonParams } from '../core/CommonParams';
+import { HelpID } from '../core/ids/HelpID';
+import { LayerOrder } from '../core/ids/LayerOrder';
+import { sound } from '../engine/Sound';
+import { Tween, type TweenOptions } from '../engine/Tween';
+import { nativeClass } from '../net/AppConfig';
+import { avatarOf } from './avatarOf';
+import { caller } from './caller';
+import { refuseCall } from './refuseCall';
+import { phonedialogUI } from './ui/phonedialogUI';
+
+export const NoticeKind = { CALL: 0, MESSAGE: 1 } as const;
+export type NoticeKind = (typeof NoticeKind)[keyof typeof NoticeKind];
+
+export type CloseType = 'accept' | 'cancel';
+
+const tips: Readonly<Record<NoticeKind, string>> = { [NoticeKind.CALL]: '邀请你视频通话', [NoticeKind.MESSAGE]: '给你发来了短信' };
+
+const DING = 'res/sound/polt/clock.wav';
+/** How far the notice stands from the right edge while it is away. */
+const AWAY = -400;
+const SLIDE = 300;
+/** The longest wait for its pictures. */
+const PATIENCE = 3000;
+
+/** A hero calls while she does something else. */
+export class PhoneDialogUI extends phonedialogUI {
+  static get Instance(): PhoneDialogUI {
+    return (this.mInstance ??= new PhoneDialogUI());
+  }
+  private static mInstance?: PhoneDialogUI;
+
+  /** Who calls. Until she answers, she may look at others in the phone. */
+  private call = caller();
+  /** A story plays. */
+  private isAway = false;
+  private closed: ((type: CloseType) => void) | undefined = undefined;
+
+  constructor() {
+    super('PhoneDialogUI');
+    this.zOrder = LayerOrder.PHONE;
+    this.btn_accept.on('click', this, this.accept);
+    this.btn_cancel.on('click', this, this.refuse);
+  }
+
+  /** `callback` hears what she does with it. */
+  show(callback: (type: CloseType) => void, name: string, kind: NoticeKind): void {
+    this.closed = callback;
+    this.call = caller();
+    this.enter();
+    this.tx_name.text = name;
+    this.tx_tip.text = tips[kind];
+    this.img_avatar.skin = avatarOf(this.call);
+    this.phone_container.right = AWAY;
+    this.isAway = false;
+    const come = () => {
+      if (this.displayed && !this.isAway) this.slide(0, { delay: SLIDE, done: () => this.arrived(kind) });
+    };
+    this.load([...this.files, this.img_avatar.skin], { done: come, patience: PATIENCE });
+  }
+
+  slideIn(): void {
+    this.isAway = false;
+    this.slide(0);
+  }
+
+  /** Out of the way of a story. It stays on the stage, and nobody has refused. */
+  slideOut(): void {
+    Help.Instance.nextStep(HelpID.phone_notify);
+    this.isAway = true;
+    this.slide(AWAY);
+  }
+
+  /** As the other pages of the phone; nobody hears of it. */
+  close(): void {
+    this.removeSelf();
+  }
+
+  private slide(right: number, options: TweenOptions = {}): void {
+    Tween.to(this.phone_container, { right }, SLIDE, { ease: right ? 'strongOut' : 'strongIn', ...options, replace: true });
+  }
+
+  private arrived(kind: NoticeKind): void {
+    Help.queryHelpFinish(HelpID.phone_notify);
+    if (kind !== NoticeKind.MESSAGE) return void nativeClass('app')?.call('vibrate');
+    if (sound.muted) return;
+    sound.stop(DING);
+    sound.playEffect(DING);
+  }
+
+  private accept(): void {
+    Help.Instance.nextStep(HelpID.phone_notify);
+    CommonParams.noticeInfo = { ...this.call };
+    this.end('accept');
+  }
+
+  private refuse(): void {
+    refuseCall(this.call.videoId);
+    this.slide(AWAY, { done: () => this.end('cancel') });
+  }
+
+  private end(type: CloseType): void {
+    const { closed } = this;
+    this.close();
+    closed?.(type);
+  }
+
+  protected override clearData(): void {
+    super.clearData();
+    this.closed = undefined;
+    Tween.clearAll(this.phone_container);
+  }
+}

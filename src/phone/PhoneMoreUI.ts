@@ -1,0 +1,75 @@
+import { Help } from '../common/Help';
+import { EventName } from '../core/ids/EventName';
+import { FormID } from '../core/ids/FormID';
+import { HelpID } from '../core/ids/HelpID';
+import { openForm } from '../core/screens/openForm';
+import { StringUtil } from '../core/tables/StringUtil';
+import { TipDialog } from '../core/tips/TipDialog';
+import { TimeUtil } from '../core/util/TimeUtil';
+import { clock } from '../engine/Clock';
+import type { VideoEpisodeDTO, VideoListDTO } from '../net/answers/accompany';
+import { NetDao } from '../net/NetDao';
+import { EpisodeState } from './component/MoreMessageItem';
+import { MoreVideoItem, TO_RING } from './component/MoreVideoItem';
+import { PhoneCallOrigin } from './PhoneCallOrigin';
+import { phone_moreUI } from './ui/phone_moreUI';
+
+/** Every call that a hero has for her: those of the story, and those of his phone bill. */
+export class PhoneMoreUI extends phone_moreUI {
+  static get Instance(): PhoneMoreUI {
+    return (this.mInstance ??= new PhoneMoreUI());
+  }
+  private static mInstance?: PhoneMoreUI;
+
+  protected override readonly wayBack = FormID.PHONE_TEL;
+  private mPersonId = 0;
+  /** Days for which his phone bill still runs. */
+  private mLeftDay = 0;
+
+  constructor() {
+    super('PhoneMoreUI');
+    this.listen(EventName.REFRESH_PHONE_MORE, this.ask);
+  }
+
+  show(personId: number): void {
+    this.mPersonId = personId;
+    this.enter();
+    this.clear();
+    this.title_name.text = StringUtil.QueryPersonName(personId);
+    this.ask();
+    clock.frameOnce(1, this, () => Help.queryHelpFinish(HelpID.phone_more_list)); // the guide looks for the list where it stands
+  }
+
+  private ask(): void {
+    const { mPersonId: personId } = this;
+    const fail = () => TipDialog.showVerticalTipDialog(StringUtil.UtilText('faild'));
+    NetDao.queryVideoList({ personId }, { owner: this, about: () => this.mPersonId, success: this.listCame, fail });
+  }
+
+  private listCame({ leftDay, accompanyPlotList, accompanyMonthCardList }: VideoListDTO): void {
+    this.mLeftDay = leftDay;
+    const lists = { accompanyPlotList, accompanyMonthCardList };
+    this.showEpisodes(lists, (group, call: VideoEpisodeDTO) => new MoreVideoItem(group, call).on('click', this, this.choose, call));
+  }
+
+  private choose({ isOpen, videoId, publishTime }: VideoEpisodeDTO): void {
+    switch (isOpen) {
+      case EpisodeState.READ:
+      case EpisodeState.NEW: {
+        const isReturn = isOpen === EpisodeState.NEW;
+        return openForm(FormID.PHONE_CALLING, videoId, this.mPersonId, PhoneCallOrigin.PHONE_FROM_PHONE_MORE, { isReturn });
+      }
+      case TO_RING:
+        if (this.mLeftDay <= 0) return this.offerBill();
+        return TipDialog.showVerticalTipDialog(`他将在${TimeUtil.getPhoneMoreTime(publishTime)}给你拨打电话哦~`);
+      case EpisodeState.LATER:
+        return TipDialog.showVerticalTipDialog('下期开启~');
+      case EpisodeState.LOCKED:
+        return this.offerBill();
+    }
+  }
+
+  private offerBill(): void {
+    openForm(FormID.PHONE_SHOP);
+  }
+}

@@ -1,0 +1,71 @@
+import { Help } from '../common/Help';
+import { FormID } from '../core/ids/FormID';
+import { HelpID } from '../core/ids/HelpID';
+import { ImageQuery } from '../core/tables/ImageQuery';
+import { TipDialog } from '../core/tips/TipDialog';
+import { clock } from '../engine/Clock';
+import { sound } from '../engine/Sound';
+import { caller } from './caller';
+import { dealCloseBeforeCallPhone } from './PhonePageHelper';
+import { PhoneCallOrigin } from './PhoneCallOrigin';
+import { refuseCall } from './refuseCall';
+import { waitingUI } from './ui/waitingUI';
+
+const RING = 'res/sound/phone/calling_send.wav';
+
+/** The cards behind the calls of heroes for whom she has chosen none. */
+const cards = [1, 21, 51, 3];
+
+const refusable: readonly string[] = [PhoneCallOrigin.PHONE_FROM_MAIN, PhoneCallOrigin.PHONE_FROM_NOTICE];
+
+/** The phone rings. */
+export class WaitingUI extends waitingUI {
+  static get Instance(): WaitingUI {
+    return (this.mInstance ??= new WaitingUI());
+  }
+  private static mInstance?: WaitingUI;
+
+  private origin = '';
+  /** Who rings. What comes in late about another contact doesn't change it. */
+  private call = caller();
+
+  constructor() {
+    super('WaitingUI');
+    this.btn_accept.on('click', this, this.accept);
+    this.btn_refused.on('click', this, this.refuse);
+  }
+
+  /** Without a name it is that of who calls. */
+  show(origin: string, nickname: string): void {
+    this.call = caller();
+    this.origin = origin;
+    const { backgroundId, personId = 1, nickName = '' } = this.call;
+    this.enter();
+    this.lbl_name.text = nickname || nickName;
+    this.content_bg.skin = ImageQuery.QuerySBigCardImg(backgroundId || cards[personId - 1] || 3);
+    this.btn_refused.visible = refusable.includes(origin);
+    sound.stop(RING);
+    sound.playEffect(RING, { loops: 0, passing: true });
+    clock.frameOnce(1, this, () => Help.queryHelpFinish(HelpID.phone_waiting)); // the guide looks for the button where it stands
+  }
+
+  private accept(): void {
+    const { videoId, personId = 0 } = this.call;
+    Help.Instance.nextStep(HelpID.phone_waiting);
+    if (!videoId) return TipDialog.showVerticalTipDialog('viodeId 不存在');
+    sound.stop(RING);
+    dealCloseBeforeCallPhone();
+    this.turnTo(FormID.PHONE_CALLING, videoId, personId, this.origin);
+  }
+
+  private refuse(): void {
+    refuseCall(this.call.videoId);
+    this.close();
+  }
+
+  protected override clearData(): void {
+    super.clearData();
+    sound.stop(RING);
+    this.content_bg.skin = '';
+  }
+}

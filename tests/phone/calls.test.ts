@@ -1,0 +1,131 @@
+import { afterEach, expect, test } from 'vitest';
+import { refuse } from '../../server/machinery/refuse';
+import { CommonParams } from '../../src/core/CommonParams';
+import { FormID } from '../../src/core/ids/FormID';
+import { CallingUI } from '../../src/phone/CallingUI';
+import { hangsOver, levelsOf, timetable } from '../../src/phone/CallRules';
+import { PhoneCallOrigin } from '../../src/phone/PhoneCallOrigin';
+import { PhoneMoreUI } from '../../src/phone/PhoneMoreUI';
+import { TelephoneUI } from '../../src/phone/TelephoneUI';
+import { play, type Game } from '../play';
+
+let game: Game;
+afterEach(() => game?.end());
+
+const call = () => CallingUI.Instance;
+
+/** 陆小川 has called five hours ago, and she has missed it. */
+async function openLog(): Promise<void> {
+  game = await play({ account: 'late' });
+  game.open(FormID.PHONE_TEL);
+  await game.run(600);
+}
+
+test('she calls back, what she says changes what he says next, and then she has heard him', async () => {
+  await openLog();
+  expect([game.sees('未接来电（1）'), game.sees('最近通话')]).toEqual([true, true]);
+  game.tap('未接来电（1）');
+  await game.run(600);
+  game.tap('[水塔]');
+  await game.run(1500);
+  expect([TelephoneUI.Instance.displayed, CommonParams.inDrama, game.sees('喂喂喂！')]).toEqual([false, true, true]);
+  await game.run(16_000);
+  game.tap('你先下来');
+  await game.run(9000);
+  expect([game.sees('上来的时候，没想过怎么下来'), game.sees('我叫秦朔'), game.sees('开了')]).toEqual([true, true, false]);
+  game.tap('梯子呢');
+  await game.run(1500);
+  expect(game.sees('在底下！')).toBe(true);
+  await game.run(9000);
+  expect([call().displayed, CommonParams.inDrama, game.sees('[水塔]'), game.sees('未接来电')]).toEqual([false, false, true, false]);
+});
+
+test('who hangs up early has not heard him, and can call again', async () => {
+  await openLog();
+  game.tap('未接来电（1）');
+  await game.run(600);
+  game.tap('[水塔]');
+  await game.run(18_000);
+  game.tap('你先下来');
+  await game.run(1000);
+  game.tap(call().btn_cancel);
+  await game.run(1000);
+  expect([call().displayed, game.sees('未接来电')]).toEqual([false, true]);
+});
+
+test('a call back that the server refuses ends at once, and one that the net has cut can be ended again', async () => {
+  await openLog();
+  const { road } = game.server;
+  game.server.road = (next, { path }) => (path.endsWith('doVideoCallReturn') ? refuse('2900001', 'a test') : next());
+  game.tap('未接来电（1）');
+  await game.run(600);
+  game.tap('[水塔]');
+  await game.run(600);
+  expect([game.sees('没有话费再次回拨了'), call().displayed, TelephoneUI.Instance.displayed]).toEqual([true, false, true]);
+
+  game.server.road = (next, { path }) => {
+    if (path.endsWith('doVideoAnswerPhone')) throw new Error('cut');
+    return next();
+  };
+  game.tap('[水塔]');
+  await game.run(600);
+  game.tap(call().btn_cancel);
+  await game.run(600);
+  expect(call().displayed).toBe(true);
+  game.server.road = road;
+  game.tap(call().btn_cancel);
+  await game.run(600);
+  expect(call().displayed).toBe(false);
+});
+
+test('without a call there is nothing to hear, and she can leave', async () => {
+  game = await play({ account: 'late' });
+  game.open(FormID.PHONE_CALLING, 0, 1, PhoneCallOrigin.PHONE_FROM_MAIN);
+  await game.run(600);
+  game.tap(call().btn_cancel);
+  await game.run(600);
+  expect([call().displayed, CommonParams.inPhone]).toEqual([false, false]);
+});
+
+test('among all his calls she hears those that have rung; the others want his phone bill', async () => {
+  await openLog();
+  game.tap('未接来电（1）');
+  await game.run(600);
+  game.tap(TelephoneUI.Instance.tel_edit);
+  await game.run(600);
+  game.tap('剧情·水塔');
+  await game.run(600);
+  expect([call().displayed, PhoneMoreUI.Instance.displayed]).toEqual([true, true]);
+  game.tap(call().btn_cancel);
+  await game.run(600);
+  expect(call().displayed).toBe(false);
+});
+
+test.each([
+  [
+    [
+      [0, 2],
+      [1, 3],
+      [0.5, 0],
+    ],
+    [0, 0.5, 3],
+    6.5,
+  ],
+  [
+    [
+      ['0.2', '1.5'],
+      [undefined, 2],
+    ],
+    [0.2, 1.7],
+    3.7,
+  ],
+])('lines of %j show at %j', (written, times, length) => {
+  const table = timetable(written.map(([delay, time]) => ({ text: '', delay: delay!, time: time! })));
+  expect([table.lines.map(({ at }) => at), table.length]).toEqual([times, length]);
+});
+
+test('levels are told by the length of their ids, and only a full stop may hang over', () => {
+  const part = (selectId: string) => ({ selectId, lastSelectId: '', videoId: 1, selectTitle: '', selectSubTitle: '' });
+  expect(levelsOf(['1001', '10011', '10012', '100111'].map(part))).toBe(3);
+  expect(['好'.repeat(18) + '。', '好'.repeat(19), '好'.repeat(20)].map(text => hangsOver(text, 18))).toEqual([true, false, false]);
+});

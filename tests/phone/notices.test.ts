@@ -1,0 +1,143 @@
+import { afterEach, expect, test } from 'vitest';
+import { CommonParams } from '../../src/core/CommonParams';
+import { FormID } from '../../src/core/ids/FormID';
+import { HelpID } from '../../src/core/ids/HelpID';
+import { path } from '../../server/rules/story';
+import { Help } from '../../src/common/Help';
+import { markReadDrama } from '../../src/drama/ending/markRead';
+import { stage } from '../../src/engine/Stage';
+import { Chapter } from '../../src/drama/Chapter';
+import { CallingUI } from '../../src/phone/CallingUI';
+import { LauncherUI } from '../../src/phone/LauncherUI';
+import { PhoneDialogUI } from '../../src/phone/PhoneDialogUI';
+import { PhoneNotifyManager } from '../../src/phone/PhoneNotifyManager';
+import { WaitingUI } from '../../src/phone/WaitingUI';
+import { givePhone } from '../helpers/givePhone';
+import { play, type Game } from '../play';
+
+let game: Game;
+afterEach(() => {
+  game.end();
+  globalThis.nativeSide = undefined;
+});
+
+const notice = () => PhoneDialogUI.Instance;
+const contact = () => game.server.player('late').contacts[1]!;
+const shows = () => notice().displayed && notice().phone_container.right === 0;
+
+/** 陆小川 calls, as soon as the server is asked. */
+async function comeIn(): Promise<string[]> {
+  game = await play({ account: 'late' });
+  const calls = givePhone(game);
+  PhoneNotifyManager.Instance.startNotificationDialog();
+  return calls;
+}
+
+test('three minutes after she has come he calls; she takes it, and is in her phone when it is over', async () => {
+  const calls = await comeIn();
+  await game.run(180_500);
+  expect(notice().displayed).toBe(false);
+  await game.run(2000);
+  expect([shows(), game.sees('后面收费'), calls.includes('vibrate')]).toEqual([true, true, true]);
+  game.tap(notice().btn_accept);
+  await game.run(600);
+  expect([notice().displayed, WaitingUI.Instance.displayed, game.sees('后面收费')]).toEqual([false, true, true]);
+  game.tap(WaitingUI.Instance.btn_accept);
+  await game.run(1500);
+  expect([WaitingUI.Instance.displayed, game.sees('……哎。')]).toEqual([false, true]);
+  game.tap(CallingUI.Instance.btn_cancel);
+  await game.run(1000);
+  expect([CallingUI.Instance.displayed, LauncherUI.Instance.displayed, contact().videoId]).toEqual([false, true, 0]);
+});
+
+test('he waits while a story plays, and rings afterwards, whoever she has looked at meanwhile', async () => {
+  await comeIn();
+  game.open(FormID.LOAD_DRAMA, '100100', 0);
+  await game.run(190_000);
+  expect([Chapter.Instance.displayed, notice().displayed]).toEqual([true, false]);
+  CommonParams.noticeInfo = { personId: 4, videoId: 401 };
+  game.tap(Chapter.Instance.returnBtn);
+  await game.run(13_000);
+  expect([shows(), game.sees('后面收费')]).toEqual([true, true]);
+  CommonParams.noticeInfo = { personId: 4, videoId: 401 };
+  game.tap(notice().btn_accept);
+  await game.run(600);
+  game.tap(WaitingUI.Instance.btn_accept);
+  await game.run(1500);
+  expect(game.sees('……哎。')).toBe(true);
+});
+
+test('a notice makes way for a story and comes back; refused it is a missed call, and the next question comes three minutes later', async () => {
+  await comeIn();
+  await game.run(183_000);
+  game.open(FormID.LOAD_DRAMA, '100100', 0);
+  await game.run(5000);
+  expect([notice().displayed, notice().phone_container.right]).toEqual([true, -400]);
+  game.tap(Chapter.Instance.returnBtn);
+  await game.run(3000);
+  expect(shows()).toBe(true);
+  game.tap(notice().btn_cancel);
+  await game.run(1000);
+  expect([notice().displayed, contact().videoId]).toEqual([false, 0]);
+  expect(game.server.player('late').phoneNotices[0]).toMatchObject({ personId: 2, phoneNum: 2 });
+
+  contact().videoId = 204;
+  await game.run(178_000);
+  expect(notice().displayed).toBe(false);
+  await game.run(3000);
+  expect(notice().displayed).toBe(true);
+});
+
+test('who holds the phone hears it ring at once', async () => {
+  await comeIn();
+  game.open(FormID.PHONE_PARTNER);
+  await game.run(182_000);
+  expect([WaitingUI.Instance.displayed, notice().displayed]).toEqual([true, false]);
+  game.tap(WaitingUI.Instance.btn_refused);
+  await game.run(600);
+  expect([WaitingUI.Instance.displayed, LauncherUI.Instance.displayed, contact().videoId]).toEqual([false, true, 0]);
+});
+
+test('a call that has ended by itself while a story played is not looked for any more, but the next one is', async () => {
+  await comeIn();
+  game.open(FormID.LOAD_DRAMA, '100100', 0);
+  await game.run(190_000);
+  contact().videoId = 0;
+  game.server.player('late').calls.unshift({ videoId: 204, isHeard: true, at: 0 });
+  game.tap(Chapter.Instance.returnBtn);
+  await game.run(15_000);
+  expect(notice().displayed).toBe(false);
+  contact().videoId = 201;
+  await game.run(182_000);
+  expect(notice().displayed).toBe(true);
+  expect(stage.child('PhoneDialogUI')).toBeDefined();
+});
+
+test('the first time a guide shows her how to take a call', async () => {
+  await comeIn();
+  const guides = [HelpID.phone_notify, HelpID.phone_waiting];
+  CommonParams.Help_finish_list = CommonParams.Help_finish_list.filter(id => !guides.includes(Number(id) as never));
+  await game.run(184_000);
+  expect([shows(), Help.Instance.isAt(HelpID.phone_notify, 'PhoneDialogUI.img_accept_help')]).toEqual([true, true]);
+  game.tap(notice().btn_accept);
+  await game.run(2000);
+  expect(Help.Instance.isAt(HelpID.phone_waiting, 'WaitingUI.img_accept_help')).toBe(true);
+  game.tap(WaitingUI.Instance.btn_accept);
+  await game.run(1500);
+  expect([Help.Instance.displayed, CallingUI.Instance.displayed]).toEqual([false, true]);
+});
+
+test('who has read a section of the story may be called because of it, at once', async () => {
+  game = await play({ account: 'mid' });
+  const section = '300100100100';
+  game.server.player('mid').plot.stars = path
+    .slice(
+      0,
+      path.findIndex(({ plotId }) => plotId === section),
+    )
+    .map(() => 1);
+  Object.assign(CommonParams, { chapterRead: 2, sectionDiscRead: section });
+  markReadDrama({ chapterEnd: 1 }, true);
+  await game.run(1500);
+  expect([shows(), game.sees('地板还在')]).toEqual([true, true]);
+});

@@ -3,6 +3,7 @@ import { drawCardFace } from '../common/cards/drawCard';
 import { bagNumber } from '../common/BagRules';
 import { GiftBuy, isShownAsGood } from '../common/GiftBuy';
 import { GameUtil } from '../core/GameUtil';
+import { CardQuality } from '../core/ids/CardQuality';
 import { EventName } from '../core/ids/EventName';
 import { GoodsType } from '../core/ids/GoodsType';
 import { storeType } from '../core/ids/storeType';
@@ -59,9 +60,14 @@ export class StoreMain extends store_mainUI {
     this.fill(this.list_recharge, drawDeposit, recharge);
   }
 
+  override get files() {
+    return [...super.files, 'storeUI/recharge/1.png', 'cards/frame_1.png', ImageQuery.QueryCardQualityImg(CardQuality.N)];
+  }
+
   /** 0 sells for diamonds, 1 for shards, 2 for money. */
   init(tab = 0): void {
     if (this.displayed) {
+      this.ground.addChild(this); // another screen may lie over it
       this.sift_box.selectedIndex = tab;
       return;
     }

@@ -3,6 +3,8 @@ import { GiftBuy } from '../../src/common/GiftBuy';
 import { ShowReward } from '../../src/common/ShowReward';
 import { FormID } from '../../src/core/ids/FormID';
 import { GoodsType } from '../../src/core/ids/GoodsType';
+import { Box } from '../../src/engine/Node';
+import { stage } from '../../src/engine/Stage';
 import { StoreMain } from '../../src/store/StoreMain';
 import { PopUpGoodChoose } from '../../src/store/PopUpGoodChoose';
 import { StoreUtil } from '../../src/store/StoreUtil';
@@ -87,14 +89,15 @@ test.each([
   expect([game.sees(hint), GiftBuy.Instance.displayed, box().displayed]).toEqual([true, false, false]);
 });
 
-test('a plus sign leads the open store to another tab, and each tab stays as it was fetched', async () => {
+test('a plus sign on a screen above the open store leads back to it, and each tab stays as it was fetched', async () => {
   await enter(2);
+  const above = Object.assign(stage.addChild(new Box()), { width: 1560, height: 720, mouseEnabled: true });
   const asked: string[] = [];
   game.server.road = (next, { path }) => (asked.push(path), next());
   game.open(FormID.STORE_MAIN, 0);
   await game.run(500);
   expect([store().sift_box.selectedIndex, store().list_exchange.displayed, game.sees('心意券x1')]).toEqual([0, true, true]);
-  expect(asked).toEqual([]);
+  expect([asked, stage.children.indexOf(above)]).toEqual([[], 0]);
 });
 
 test("another screen's purchase leaves the store as it is", async () => {

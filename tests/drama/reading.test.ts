@@ -64,6 +64,25 @@ describe('skipping', () => {
     expect([story.line, story.chapter.item?.roleFace]).toEqual(['到了', 'kaixin']);
   });
 
+  test.each([
+    ['goes on', {}, true],
+    ['is over, if it ended on the way', { action: '-1' }, false],
+    ['is over, if the scene changed', { scenePic: 'scene_harbour' }, false],
+  ])('a shaking that began on the way %s', async (_how, step, isShaking) => {
+    const shaking = { action: 'SHAKE_HIGH', actionValue: 12, actionTime: 100, value: 1 };
+    const drama = [line('一', { scenePic: 'scene_street' }), line('二', shaking), line('三', step), line('到了', { hd_active: 'TEA' })];
+    const story = await perform({ drama });
+    await story.game.run(1500);
+    await skip(story);
+    await story.game.run(3000);
+    const heights = new Set<number>();
+    for (let i = 0; i < 30; i++) {
+      await story.game.run(50);
+      heights.add(story.chapter.sceneBg.y);
+    }
+    expect(heights.size > 1).toBe(isShaking);
+  });
+
   test('without anything to do the drama ends', async () => {
     const story = await perform({ drama: [line('一'), line('二'), line('三', { chapterEnd: 1 })] });
     await skip(story);

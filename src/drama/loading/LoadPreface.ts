@@ -62,6 +62,7 @@ export class LoadPreface extends LoadPrefaceUI {
 
   /** Any other drama. */
   loadDramaRes(dramaId: string, showMainRoom: boolean, chapterNo?: number): void {
+    Chapter.Instance.removeSelf(); // one that still plays, as above
     this.open({ title: this.lbl_polt, text: chapterNo === undefined ? '' : `polt_chapter_num_${chapterNo}` });
     const again = (): void => this.loadDramaRes(dramaId, showMainRoom, chapterNo);
     const start = (): void => {

@@ -76,7 +76,7 @@ export class GrassBed {
   clear(): void {
     FrameLoopManager.RemoveLoopFun(LOOP);
     this.view.box_grass.removeChildren();
-    this.view.box_grass.zOrder = 0;
+    this.lower();
     this.normal = [];
     this.gold = [];
   }
@@ -89,13 +89,20 @@ export class GrassBed {
     this.gold = [];
     this.starAddGrass();
     GameUtil.updataCapital(GoodsType.GRASSNUM, getGrassNum);
-    box_grass.zOrder = 1; // the blades fly past the cat, not behind it
+    this.view.box_cat_main.addChild(box_grass); // the blades fly past the cat, not behind it
     clock.once(900, box_grass, () => {
-      box_grass.zOrder = 0;
+      this.lower();
       ShowReward.Instance.init([grass(getGrassNum)]);
     });
     Help.Instance.hide();
   };
+
+  /** Back to its place among the scenery, below the thoughts of the cat. */
+  private lower(): void {
+    const { box_cat_main, box_grass, img_grass_tips } = this.view;
+    const others = box_cat_main.children.filter(child => child !== box_grass);
+    box_cat_main.addChildAt(box_grass, others.indexOf(img_grass_tips));
+  }
 
   private starAddGrass(): void {
     FrameLoopManager.RemoveLoopFun(LOOP);

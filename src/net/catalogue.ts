@@ -75,7 +75,7 @@ const post = row('POST');
 const rows = [{}] as const;
 const goods = rows;
 const starTrack = { userStarPeriodRewardDTOS: [{ rewardList: goods }] } as const;
-const bags = [{ bagInfoList: goods }] as const;
+const bags = [{ bagInfoList: goods, costInfoList: goods }] as const;
 const cards = [{ cardAttribute: '' }] as const;
 const sections = { userPlotBranchRecordDTOS: rows, ...starTrack } as const;
 const step = { costList: goods, firstRewardList: goods, commonRewardList: goods, rateRewardList: goods, recommendAble: '' } as const;
@@ -256,6 +256,7 @@ export const calls = {
 
   // dates
   fy_queryUserDatingDetail: get('dating/queryUserDatingDetail?storyId&personId', 'off').answers<dto.DatingDetailDTO>({
+    getRewards: goods,
     userDatingPactDTOList: rows,
   }),
   fy_queryConfigDatingList: get('dating/queryConfigDatingList?personId').answers<dto.ConfigDatingDTO[]>(rows),
@@ -265,6 +266,7 @@ export const calls = {
   ]),
   fy_updateUserDatingDreamRewardState: post('dating/updateUserDatingDreamRewardState?dreamId&personId', 'off').does<dto.LevelGains>({}),
   fy_queryConfigDatingSecretList: get('dating/queryConfigDatingSecretList?personId').answers<dto.DiaryDTO>({
+    getRewards: goods,
     configDatingSecretDTOS: [{ rewardPlotList: goods }],
   }),
   fy_updateUserDatingSecretReadState: post('dating/updateUserDatingSecretReadState?secretId&personId', 'off').answers<void>(),
@@ -314,7 +316,7 @@ export const calls = {
   ad_queryUserAdFinished: get('ad/queryUserAdFinished?adId&rewardName=text').does<dto.MaterialsDTO>({ materialDTOS: goods }),
 
   // the cat room
-  cat_queryCatMainInfo: get('cat/queryCatMainInfo').answers<dto.CatMainInfoDTO>({ packageList: goods }),
+  cat_queryCatMainInfo: get('cat/queryCatMainInfo').answers<dto.CatMainInfoDTO>({ outRewardList: goods, packageList: goods }),
   cat_queryCatShopInfo: get('cat/queryCatShopInfo').answers<dto.CatShopGoodDTO[]>(rows),
   cat_queryCatOutBackInfo: get('cat/queryCatOutBackInfo').answers<dto.CatRecallDTO>({ costList: goods }),
   cat_doCatOutSpeed: post('cat/doCatOutSpeed').does<dto.CatRecalledDTO>({ outRewardList: goods }),
@@ -339,7 +341,11 @@ export const calls = {
     nextTermMessage: [],
     nextTermVideo: [],
   }),
-  queryAccompanyMessageList: get('accompany/queryAccompanyMessageList?personId', 'off unless told').answers<dto.MessageEpisodesDTO>({}),
+  queryAccompanyMessageList: get('accompany/queryAccompanyMessageList?personId', 'off unless told').answers<dto.MessageEpisodesDTO>({
+    accompanyPlotList: rows,
+    accompanyMonthCardList: rows,
+    accompanyHolidayList: rows,
+  }),
   queryUserPersonMessageInfoByOrder: get('accompany/queryUserPersonMessageInfoByOrder?personId&messageOrder', 'off unless told').answers<
     dto.PhoneMessageDTO[]
   >(messages),
@@ -393,7 +399,7 @@ export const calls = {
     sweetRewardList: goods,
   }),
   buyChess: post('activity/buyChess?count').answers<boolean>(),
-  playChess: post('activity/playChess?meetCount').does<dto.PlayChessResultDTO>(milestones),
+  playChess: post('activity/playChess?meetCount').does<dto.PlayChessResultDTO>({ ...milestones, getReward: goods }),
   getMeetCountReward: post('activity/getMeetCountReward?meetId').does<{ rewardList: dto.Goods[] }>({ rewardList: goods }),
   queryClothesPieceInfo: get('activity/queryClothesPieceInfo').answers<dto.ClothesPieceDTO[]>(rows),
 

@@ -1,7 +1,5 @@
-/** The fields that hold lists and are always there. */
-type ListsIn<Answer> = {
-  [Field in keyof Answer]-?: undefined extends Answer[Field] ? never : Answer[Field] extends readonly unknown[] ? Field : never;
-}[keyof Answer];
+/** The fields that hold lists. */
+type ListsIn<Answer> = { [Field in keyof Answer]-?: NonNullable<Answer[Field]> extends readonly unknown[] ? Field : never }[keyof Answer];
 
 /** A list needs the example of a row when that has lists of its own. */
 type LikeRows<Row> = Row extends object ? readonly [Like<Row>] | ([ListsIn<Row>] extends [never] ? readonly [] : never) : readonly [];
@@ -10,7 +8,7 @@ type LikeRows<Row> = Row extends object ? readonly [Like<Row>] | ([ListsIn<Row>]
 export type Like<Answer> = Answer extends readonly (infer Row)[]
   ? LikeRows<Row>
   : Answer extends object
-    ? { readonly [Field in ListsIn<Answer>]: Like<Answer[Field]> } & {
+    ? { readonly [Field in ListsIn<Answer>]: Like<NonNullable<Answer[Field]>> } & {
         readonly [Field in keyof Answer as undefined extends Answer[Field] ? never : Field]?: Like<Answer[Field]>;
       }
     : Answer;

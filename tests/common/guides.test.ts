@@ -7,7 +7,6 @@ import { Help } from '../../src/common/Help';
 import { CommonParams } from '../../src/core/CommonParams';
 import { FormID } from '../../src/core/ids/FormID';
 import { HelpID } from '../../src/core/ids/HelpID';
-import { FormEntityMap } from '../../src/core/screens/FormEntityMap';
 import { openForm } from '../../src/core/screens/openForm';
 import { stage } from '../../src/engine/Stage';
 import { UserDataReload } from '../../src/net/UserDataReload';
@@ -45,10 +44,10 @@ const beginnings: Partial<Record<HelpID, Beginning>> = {
   [HelpID.phone_launcher]: { account: 'late', opens: [FormID.MAINR_ROOM, FormID.PHONE_PARTNER] },
 };
 
-async function begin(guide: HelpID, { account = 'new', plotId, opens }: Beginning): Promise<void> {
+async function begin(guide: HelpID, { account = 'new', plotId, opens }: Beginning, goods: Record<number, number> = {}): Promise<void> {
   game = await play({ account });
   const her = game.server.player(account);
-  her.goods = {}; // what she has already, no guide has to show her how to get
+  her.goods = goods; // what she has already, no guide has to show her how to get
   if (plotId) {
     her.plot.stars = path
       .slice(
@@ -98,11 +97,7 @@ test.each(
 });
 
 test('who has food for the cat learns to feed it without buying more', async () => {
-  await begin(HelpID.cat_main, beginnings[HelpID.cat_main]!);
-  game.server.player('late').goods[CAKE] = 3;
-  FormEntityMap.getFormEntity(FormID.CAT_MAIN)!.exitForm();
-  game.open(FormID.CAT_MAIN);
-  await game.run(2500);
+  await begin(HelpID.cat_main, beginnings[HelpID.cat_main]!, { [CAKE]: 3 });
   Help.Instance.skipTo(HelpID.cat_main, 'CatMain.img_help_food');
   for (const step of ['CatMain.img_help_food', 'CatBag.img_help_food', 'CatMain.img_help_back'] as const) {
     await game.run(2500);

@@ -29,10 +29,8 @@ const orderOf = ({ orders }: Player, tradeNo: string): Order =>
 /** What the client reads of an order, in the numbers of its protocol. */
 const stateOf = ({ state, paidAt }: Order): -1 | 0 | 2 => (state === 'delivered' ? 2 : state === 'closed' && !paidAt ? -1 : 0);
 
-const atStart = (): Order[] => [];
-
 export const feature: Feature = {
-  drawers: { orders: { new: atStart(), mid: atStart(), late: atStart() } },
+  drawers: { orders: { new: [], mid: [], late: [] } },
 
   /** The goods are hers as soon as the money is there, whether or not her phone is still with the game. */
   catchUp: (player: Player, world: World) => {

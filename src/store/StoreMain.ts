@@ -115,7 +115,10 @@ export class StoreMain extends store_mainUI {
 
   /** When nothing is offered for shards, the cards alone are. */
   private fetchCards(): void {
-    const success = (cards: CardOfferDTO[]) => this.show(this.list_sl_exchange, cards.map(offerOf));
+    const { list_sl_exchange: list } = this;
+    const success = (cards: CardOfferDTO[]): void => {
+      if (!list.array?.length) this.show(list, cards.map(offerOf)); // else the offers have come meanwhile
+    };
     NetDao.queryCardExchangeList({ owner: this, success });
   }
 

@@ -45,7 +45,7 @@ const wait = (): void => (sign ??= new WaitingSign()).open();
 const goOn = (): void => void sign?.removeSelf();
 
 /** The order that is being paid. The phone may say twice how it ended. */
-let open = '';
+let unpaid = '';
 
 const yuan = (fen: string): string => `${Number(fen) / 100}`;
 
@@ -67,7 +67,7 @@ export const StoreUtil = {
     const phone = nativeClass('app');
     if (!phone) return;
     wait();
-    open = '';
+    unpaid = '';
     const payNum = `${money}`;
     Object.assign(StoreUtil, { mRefreshType: refreshType, productType: `${productType}`, productId: `${productId}`, showInfo, payNum });
     phone.call('limitPay', payNum, `${CommonParams.userInfo.userId}`);
@@ -91,14 +91,14 @@ export const StoreUtil = {
   limitPaySuccess: goOn,
 
   paySucceed(): void {
-    if (!open) return;
+    if (!unpaid) return;
     checkPayResult();
     record('paySucceedRecord');
   },
 
   payFailed(): void {
     goOn();
-    if (open) NetDao.pay_payFailure({ tradeNo: open }, { success: UserDataReload.reloadWealthNum }); // she may have paid after all
+    if (unpaid) NetDao.pay_payFailure({ tradeNo: unpaid }, { success: UserDataReload.reloadWealthNum }); // she may have paid after all
     record('payFaildRecord');
   },
 };
@@ -106,7 +106,7 @@ export const StoreUtil = {
 function ordered(order: OrderDTO): void {
   const phone = nativeClass('app');
   if (!phone) return goOn();
-  open = StoreUtil.tradeNo = order.tradeNo;
+  unpaid = StoreUtil.tradeNo = order.tradeNo;
   StoreUtil.payNum = `${order.money}`;
   if (StoreUtil.productType !== `${STONE_BAG}`) return pay(phone, order);
   const { ChooseIndex: meterialId } = AskShowGoodInfo;
@@ -141,12 +141,12 @@ function ask(): void {
     else if (state === 2) paid();
     else stop(state === -1 ? 'StoreMain_pay_faied' : undefined);
   };
-  NetDao.pay_checkInfo({ tradeNo: open }, { success, fail: () => stop('StoreMain_pay_faied') });
+  NetDao.pay_checkInfo({ tradeNo: unpaid }, { success, fail: () => stop('StoreMain_pay_faied') });
 }
 
 function paid(): void {
   const { tradeNo, payNum, productId } = StoreUtil;
-  open = '';
+  unpaid = '';
   stop();
   UserDataReload.reloadRecharge();
   nativeClass('app')?.call('paySuccess', tradeNo, payNum, productId, `${LoginUserUtil.queryLoginUserId()}`);
@@ -170,6 +170,6 @@ function showDelivered({ goodList }: DeliveredDTO): void {
 /** The next player has bought nothing. */
 visits.onLeave(() => {
   clock.clear(StoreUtil, ask);
-  open = '';
+  unpaid = '';
   Object.assign(StoreUtil, { mRefreshType: storeType.NULL, tradeNo: '', queryPayCount: 0 });
 });

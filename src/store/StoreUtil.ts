@@ -98,7 +98,8 @@ export const StoreUtil = {
 
   payFailed(): void {
     goOn();
-    if (unpaid) NetDao.pay_payFailure({ tradeNo: unpaid }, { success: UserDataReload.reloadWealthNum }); // she may have paid after all
+    const tradeNo = unpaid;
+    if (tradeNo) NetDao.pay_payFailure({ tradeNo }, { success: () => lookAgain(tradeNo) });
     record('payFaildRecord');
   },
 };
@@ -142,6 +143,14 @@ function ask(): void {
     else stop(state === -1 ? 'StoreMain_pay_faied' : undefined);
   };
   NetDao.pay_checkInfo({ tradeNo: unpaid }, { success, fail: () => stop('StoreMain_pay_faied') });
+}
+
+/** The phone says that it failed, and she may have paid after all. */
+function lookAgain(tradeNo: string): void {
+  const success = (state: number): void => {
+    if (state === 2 && tradeNo === unpaid) paid();
+  };
+  NetDao.pay_checkInfo({ tradeNo }, { success });
 }
 
 function paid(): void {

@@ -67,6 +67,7 @@ test.each<[what: string, end: Payment, gets: number]>([
   buy();
   await game.run(8000);
   expect([stage.child('LOADING'), diamonds(), game.player.diamond]).toEqual([undefined, before + gets, before + gets]);
+  expect(ShowReward.Instance.displayed).toBe(gets > 0);
 });
 
 test('every answer on the way may get lost, and she pays once and gets it once', async () => {

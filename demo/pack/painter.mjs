@@ -13,6 +13,6 @@ process.on('message', async orders => {
     for (let order = orders.shift(); order; order = orders.shift()) failures.push(await draw(order, folder));
   };
   await Promise.all([hand(), hand(), hand()]);
-  process.send(failures.filter(Boolean), () => {}); // who asked may be gone
+  process.send({ failures: failures.filter(Boolean), bytes: process.memoryUsage.rss() }, () => {}); // who asked may be gone
 });
 process.send(offer, () => {});

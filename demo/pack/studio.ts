@@ -11,6 +11,13 @@ interface Task {
   done: (failures: string[]) => void;
 }
 
+/** What a painter says of its work. */
+interface Drawn {
+  failures: string[];
+  /** How much memory it holds by now. */
+  bytes: number;
+}
+
 interface Options {
   folder: string;
   /** What `gatherRecipes` answers. */
@@ -20,6 +27,10 @@ interface Options {
   /** They leave the processor to whoever needs it. */
   calm?: boolean;
 }
+
+/** A painter keeps what several pictures share. Above so many bytes, or after so many milliseconds without work, it goes home. */
+const ROOM = 700e6;
+const REST = 15_000;
 
 /** Some painters, and what they have still to do. They come when there is work for them. */
 export class Studio {
@@ -74,14 +85,28 @@ export class Studio {
     for (let task = this.tasks.shift(); task; task = this.tasks.shift()) {
       painter.send(task.orders);
       try {
-        task.done(await answerOf<string[]>(painter));
+        const { failures, bytes } = await answerOf<Drawn>(painter);
+        task.done(failures);
+        if (bytes > ROOM && this.tasks.length) {
+          painter.once('exit', () => this.callHelp());
+          return painter.disconnect();
+        }
       } catch (error) {
         task.done([`${task.orders.map(({ job }) => job).join(', ')}: ${String(error)}`]);
         return this.callHelp();
       }
     }
-    if (this.closed) painter.disconnect();
-    else this.idle.push(painter);
+    if (this.closed) return painter.disconnect();
+    this.idle.push(painter);
+    setTimeout(() => this.sendHome(painter), REST).unref();
+  }
+
+  /** Unless it has found work again, or has left with the others. */
+  private sendHome(painter: ChildProcess): void {
+    const at = this.idle.indexOf(painter);
+    if (at < 0) return;
+    this.idle.splice(at, 1);
+    painter.disconnect();
   }
 }
 

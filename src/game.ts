@@ -1,6 +1,7 @@
 import { CommonParams } from './core/CommonParams';
 import { FrameLoopManager } from './core/FrameLoopManager';
 import { FormRouter } from './core/screens/FormRouter';
+import { LogUtil } from './core/util/LogUtil';
 import { nativeBridge } from './engine/NativeBridge';
 import { stage } from './engine/Stage';
 import { forms, phonePages } from './forms';
@@ -19,7 +20,9 @@ import { LoginWin } from './windows/LoginWin';
  */
 
 StageConfig.init();
-for (const [name, hook] of Object.entries({ LoginWin, StoreUtil, Advertising })) nativeBridge.installHook(name, hook);
+/** The phone's platform tells that a hero calls. The game finds out by itself. */
+const showPhoneDialog = (hero: unknown): void => LogUtil.trace('showPhoneDialog', hero);
+for (const [name, hook] of Object.entries({ LoginWin, StoreUtil, Advertising, showPhoneDialog })) nativeBridge.installHook(name, hook);
 
 /** The logo is gone. `atDoor` runs when she can log in. */
 export function begin(atDoor: () => void): void {

@@ -60,7 +60,7 @@ export class PhoneLoading extends phone_loadingUI {
       this.close();
     };
     const giveUp = () => {
-      TipDialog.showVerticalTipDialog(StringUtil.UtilText('net_stable_no'));
+      TipDialog.showTipDialogEx('net_stable_no');
       this.close();
     };
     Handset.Instance.keep(list, {

@@ -1,5 +1,5 @@
 import { FormID } from '../core/ids/FormID';
-import { opens, soon } from '../core/screens/Form';
+import { gone, opens, soon } from '../core/screens/Form';
 import type { PhonePages } from '../core/screens/FormRouter';
 import { CallingUI, type CallOptions } from './CallingUI';
 import { LauncherUI } from './LauncherUI';
@@ -24,7 +24,7 @@ export const phoneForms = {
     () => TelephoneUI.Instance,
     (page, isOfHero?: boolean, nickname?: string, hero?: number) => page.show(isOfHero, nickname, hero),
   ),
-  [FormID.PHONE_MSG]: soon<[hero: number]>(), // opens MessageUI.show(hero)
+  [FormID.PHONE_MSG]: gone,
   [FormID.PHONE_MSG_NEW]: opens(
     () => MessageNewUI.Instance,
     (page, hero: number, nickname: string) => page.show(hero, nickname),

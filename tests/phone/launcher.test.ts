@@ -54,6 +54,17 @@ test('an app opens over the home screen, and its back button leads there again',
   }
 });
 
+test('a double tap on the way back to the home screen does not leave the phone', async () => {
+  await open();
+  game.tap(page().box_mem);
+  await game.run(500);
+  const { x, y } = MessageSummaryUI.Instance.toolbar.btn_exit.localToGlobal({ x: 25, y: 25 });
+  game.tapAt(x, y);
+  await game.run(100);
+  game.tapAt(x, y); // here lies the way out, too
+  expect(page().displayed).toBe(true);
+});
+
 test.each([
   [49, false],
   [50, true],

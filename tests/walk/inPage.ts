@@ -12,7 +12,7 @@ export type Stroke = readonly Point[];
 
 declare global {
   var walk: {
-    /** Where a finger taps a node. Time flies until it lies there at rest and takes the tap. */
+    /** Where a finger taps a node, or the words on it. Time flies until it lies there at rest and takes the tap. */
     reach: (name: string) => Promise<Point>;
     /** Whether a finger could tap a node a moment later. Whoever reads a story taps on until it comes. */
     comes: (name: string) => Promise<boolean>;
@@ -103,6 +103,19 @@ function placeOf(name: string): Point | undefined {
     const node = screen.name === name ? screen : screen.child(name, true);
     const at = node && middleOf(node);
     if (at && node.contains(stage.hit(at))) return inWindow(at);
+  }
+  const label = labelWith(name, stage);
+  const at = label && middleOf(label);
+  return at && stage.hit(at)?.contains(label) ? inWindow(at) : undefined;
+}
+
+/** The topmost words on the stage that say this. */
+function labelWith(text: string, node: Node): Node | undefined {
+  if (!node.visible || !node.alpha) return undefined;
+  if ('text' in node && node.text === text) return node;
+  for (const child of [...node.children].reverse()) {
+    const found = labelWith(text, child);
+    if (found) return found;
   }
   return undefined;
 }

@@ -43,6 +43,7 @@ export class PannelItemGift extends View('ui.phone.component.pannel_item_giftUI'
           type: 'Label',
           name: 'gift_desc',
           fontSize: 24,
+          bold: true,
           color: '#fff3dc',
           stroke: 2,
           strokeColor: '#a1487f',

@@ -11,6 +11,8 @@ const mMaxTextWidth = 400;
 const mPadding = 26;
 /** The part of the bubble that points to the face. */
 const TAIL = 14;
+/** Its corners need so much room, also around a single letter. */
+const NARROWEST = 104;
 const LOWEST = 80;
 /** Up to here a text takes one line, which needs no room to the next. */
 const SHORT = 16;
@@ -27,7 +29,9 @@ class Speech extends ViewNode {
     label.width = mMaxTextWidth;
     label.text = text;
     const height = label.textHeight + 2 * mPadding;
-    bubble.size(Math.ceil(label.textWidth) + 2 * mPadding + TAIL, height);
+    const width = Math.ceil(label.textWidth) + 2 * mPadding + TAIL;
+    bubble.size(Math.max(NARROWEST, width), height);
+    label.x += (bubble.width - width) / 2;
     this.height = Math.max(LOWEST, height);
     Tween.from(bubble, { alpha: 0 }, 300);
   }

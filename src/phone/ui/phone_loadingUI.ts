@@ -8,7 +8,7 @@ export class phone_loadingUI extends View(
     children: [
       { type: 'Label', bgColor: '#000000', ...everywhere },
       { type: 'Image', name: 'ape_bg', runtime: 'phone/base/FullPicture' },
-      { type: 'Image', skin: 'phone/reply_band.png', sizeGrid: '60,0,0,0', left: 0, right: 0, bottom: -40, height: 250 },
+      { type: 'Image', skin: 'loadDrama/bg_.png', left: 0, right: 0, bottom: 0, height: 190 },
       {
         type: 'ProgressBar',
         name: 'pb_download',
@@ -16,10 +16,10 @@ export class phone_loadingUI extends View(
         width: 560,
         height: 12,
         centerX: 0,
-        bottom: 130,
+        bottom: 92,
         children: [{ type: 'FrameAnimation', name: 'anim_cat', x: 25, y: -50, width: 50, height: 50, pivotX: 25, interval: 100 }],
       },
-      { type: 'Label', name: 'text_tip', fontSize: 26, color: '#5d52a4', centerX: 0, bottom: 76 },
+      { type: 'Label', name: 'text_tip', fontSize: 24, centerX: 0, bottom: 40 },
     ],
   },
   PhonePage,

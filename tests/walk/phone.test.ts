@@ -1,0 +1,43 @@
+import type { Browser } from 'playwright-core';
+import { afterAll, beforeAll, expect, test } from 'vitest';
+import { openBrowser } from '../../tools/project.mjs';
+import { visit } from './visit';
+
+let browser: Browser;
+beforeAll(async () => {
+  browser = await openBrowser();
+});
+afterAll(() => browser?.close());
+
+/** The same player both times: what she has answered and taken before is not offered again. */
+test.each([
+  {
+    held: 'upright',
+    viewport: { width: 360, height: 780 },
+    talk: ['地板还在', 'img_more', '剧情·灯'],
+    replies: ['马上关', '睡不着'],
+    end: '放下。',
+    seen: ['img_more', '剧情·自动短信', 'gift_bg', 'lbl_mask'],
+  },
+  {
+    held: 'in landscape',
+    viewport: { width: 780, height: 360 },
+    talk: ['锅要开了', 'img_more', '剧情·补个笔录'],
+    replies: ['不咸', '那再包一回'],
+    end: '就等你这句',
+    seen: ['btn_exit', '地板还在', 'img_more', '陪伴·三床', 'img_item_left'],
+  },
+])('she reads, answers and chooses a wallpaper on a page held $held', async ({ viewport, talk, replies, end, seen }) => {
+  const device = await browser.newContext({ viewport });
+  const { errors, tap, reach } = await visit(device, { account: 'late', ...viewport });
+  const tapAll = async (...steps: readonly string[]): Promise<void> => {
+    for (const step of steps) await tap(step);
+  };
+  await tapAll('lbl_fast_login', 'img_phone', '联系人', '秦朔', 'img_card', '设定壁纸', 'btn_exit', 'btn_exit', 'btn_exit');
+  await tapAll('信息', ...talk);
+  for (const reply of replies) await tapAll('点击回复', reply, 'btn_reply');
+  await reach(end);
+  await tapAll(...seen);
+  expect(errors).toEqual([]);
+  await device.close();
+});

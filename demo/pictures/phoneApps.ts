@@ -270,7 +270,7 @@ export default {
   'phone/icon_plot.png': badge('open-book'),
   'phone/icon_accompany.png': badge('sparkling-heart'),
   'phone/icon_holiday.png': badge('party-popper'),
-  'phone/icon_favorite.png': badge('glowing-star'),
+  'phone/icon_favorite.png': badge('heart-with-ribbon'),
   'phone/icon_setting.png': badge('identification-card'),
   'phone/icon_state_lock.png': state(pen => drawGlyph(pen, 'padlock', 30, 29, 26, ['#ffffff', '#d9d0ff'])),
   'phone/icon_state_readed.png': state(pen => {

@@ -12,7 +12,10 @@ declare module '../machinery/Player' {
   }
 }
 
-export const unchanged: Player['contacts'] = names.map(() => ({ headId: 0, backgroundId: 0, videoId: 0 }));
+/** A card of each hero, for the picture behind his calls. */
+const cards = [1, 11, 19, 20];
+
+export const unchanged: Player['contacts'] = cards.map(backgroundId => ({ headId: 0, backgroundId, videoId: 0 }));
 
 /** The name and the face that every answer of the phone gives him. */
 export const whoIs = ({ contacts }: Player, personId: number) => ({

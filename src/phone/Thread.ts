@@ -1,4 +1,3 @@
-import { lookDetail } from '../common/lookDetail';
 import { StringUtil } from '../core/tables/StringUtil';
 import { TipDialog } from '../core/tips/TipDialog';
 import { TimeUtil } from '../core/util/TimeUtil';
@@ -14,6 +13,7 @@ import { PannelItemTime } from './component/PannelItemTime';
 import { PannelItemVoice } from './component/PannelItemVoice';
 import { contentOf, MessageAnswerType, needsTime } from './messages';
 import { PhoneGiftDialog } from './PhoneGiftDialog';
+import { PhotoGalleryView } from './PhotoGalleryView';
 import type { message_newUI } from './ui/message_newUI';
 
 const mItemPadding = 20;
@@ -73,7 +73,7 @@ export class Thread {
         return new PannelItemVoice(read.content, message);
       case MessageAnswerType.MESSAGE_IMAGE: {
         const item = new PannelItemPic(read.content, message);
-        item.img_item_left.on('click', this, () => lookDetail.Instance.initCG(MESSAGE_FILES + read.content.file));
+        item.img_item_left.on('click', this, () => PhotoGalleryView.Instance.show(MESSAGE_FILES + read.content.file));
         return item;
       }
       case MessageAnswerType.MESSAGE_GIFT: {

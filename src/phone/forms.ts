@@ -3,6 +3,7 @@ import { gone, opens, soon } from '../core/screens/Form';
 import type { PhonePages } from '../core/screens/FormRouter';
 import { CallingUI, type CallOptions } from './CallingUI';
 import { LauncherUI } from './LauncherUI';
+import { MemoryBookUI } from './MemoryBookUI';
 import { MessageMoreUI } from './MessageMoreUI';
 import { MessageNewUI } from './MessageNewUI';
 import { MessageSummaryUI } from './MessageSummaryUI';
@@ -45,7 +46,10 @@ export const phoneForms = {
     () => TelSettingUI.Instance,
     page => page.show(),
   ),
-  [FormID.PHONE_MEMORY]: soon(), // opens MemoryBookUI.show()
+  [FormID.PHONE_MEMORY]: opens(
+    () => MemoryBookUI.Instance,
+    page => page.show(),
+  ),
   [FormID.PHONE_SHOP]: soon(), // opens PhoneShopUI.show()
   [FormID.PHONE_WAITING]: opens(
     () => WaitingUI.Instance,
@@ -68,6 +72,7 @@ export const phoneForms = {
 const pages = {
   CallingUI,
   LauncherUI,
+  MemoryBookUI,
   MessageMoreUI,
   MessageNewUI,
   MessageSummaryUI,

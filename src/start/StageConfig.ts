@@ -6,6 +6,7 @@ import { ButtonScale } from '../phone/base/ButtonScale';
 import { FullPicture } from '../phone/base/FullPicture';
 import { ImageScale } from '../phone/base/ImageScale';
 import { ToolbarM } from '../phone/component/ToolbarM';
+import { PhotoView } from '../phone/PhotoView';
 import { TipBox } from '../phone/TipBox';
 import { PlotReward } from '../polt/new_plot/PlotReward';
 import { BoxRunTime } from '../runTime/BoxRunTime';
@@ -34,6 +35,7 @@ export const StageConfig = {
       'phone/base/ButtonScale': ButtonScale,
       'phone/base/FullPicture': FullPicture,
       'phone/base/ImageScale': ImageScale,
+      'phone/PhotoView': PhotoView,
       'phone/TipBox': TipBox,
       'phone/component/ToolbarM': ToolbarM,
     });

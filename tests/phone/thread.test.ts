@@ -3,13 +3,13 @@ import { refuse } from '../../server/machinery/refuse';
 import type { PhoneMessageDTO } from '../../src/net/answers/accompany';
 import { FormID } from '../../src/core/ids/FormID';
 import { VoicePlayer } from '../../src/core/sound/VoicePlayer';
-import { lookDetail } from '../../src/common/lookDetail';
 import { PannelItemGift } from '../../src/phone/component/PannelItemGift';
 import { PannelItemPic } from '../../src/phone/component/PannelItemPic';
 import { PannelItemTime } from '../../src/phone/component/PannelItemTime';
 import { PannelItemVoice } from '../../src/phone/component/PannelItemVoice';
 import { MessageNewUI } from '../../src/phone/MessageNewUI';
 import { PhoneGiftDialog } from '../../src/phone/PhoneGiftDialog';
+import { PhotoGalleryView } from '../../src/phone/PhotoGalleryView';
 import { play, type Game } from '../play';
 
 let game: Game;
@@ -89,7 +89,7 @@ test('a picture is looked at, and a recording is heard', async () => {
   const photo = find(PannelItemPic);
   await scrollTo(photo);
   game.tap(photo.img_item_left);
-  expect(lookDetail.Instance.displayed).toBe(true);
+  expect(PhotoGalleryView.Instance.displayed).toBe(true);
   game.end();
 
   await open(2, '小川');

@@ -1,6 +1,6 @@
 import { everywhere, scene, View } from '../../engine/view';
 import { PhonePage } from '../base/PhonePage';
-import { heading, INK, paper, toolbar } from './parts/app';
+import { heading, INK, nothingYet, paper, toolbar } from './parts/app';
 
 /** Who has called, or which of his calls it was. */
 const row = [
@@ -65,19 +65,7 @@ export class telephoneUI extends View(
           },
         ],
       },
-      {
-        type: 'Box',
-        name: 'default_container',
-        width: 360,
-        height: 380,
-        centerX: 0,
-        centerY: 0,
-        visible: false,
-        children: [
-          { type: 'Image', skin: 'phone/default_bg.png' },
-          { type: 'Label', text: '暂无通话记录~', color: '#6e6d92', centerX: 0, y: 336 },
-        ],
-      },
+      nothingYet('暂无通话记录~'),
       toolbar,
     ],
   },

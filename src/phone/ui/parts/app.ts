@@ -11,3 +11,19 @@ export const heading = { type: 'Label', fontSize: 30, color: INK, bold: true, ce
 
 /** What most apps begin with. */
 export const app = [paper, toolbar, scene({ ...heading, name: 'lbl_form_title' })] as const;
+
+/** What a page shows that has nothing to show. */
+export const nothingYet = (text: string) =>
+  scene({
+    type: 'Box',
+    name: 'default_container',
+    left: 0,
+    right: 0,
+    top: 520,
+    height: 400,
+    visible: false,
+    children: [
+      { type: 'Image', skin: 'phone/default_bg.png', centerX: 0 },
+      { type: 'Label', text, color: '#8481ad', centerX: 0, y: 340 },
+    ],
+  });

@@ -1,0 +1,37 @@
+import type { Feature, World } from '../machinery/Feature';
+import type { Player } from '../machinery/Player';
+import { dayOf, startOfDay } from '../rules/calendar';
+import { whoIs } from '../rules/contacts';
+import { memories } from '../rules/phone.json';
+
+declare module '../machinery/Player' {
+  interface Player {
+    /** For how many days the ready-made players had known the heroes when they came here. */
+    knownBefore: number;
+  }
+}
+
+/** The day on which she has met them. */
+const firstDay = ({ user, knownBefore }: Player): number => dayOf(Date.parse(user.createdAt)) - knownBefore;
+
+/** He writes in the evening. */
+const EVENING = 15 * 60 * 60 * 1000;
+
+export const feature: Feature = {
+  drawers: { knownBefore: { new: 0, mid: 30, late: 127 } },
+  routes: {
+    'accompany/queryPersonMemoryRecord': ({ personId }, player, { now }: World) => {
+      const met = firstDay(player);
+      const activeDays = dayOf(now) - met + 1;
+      const userAccompanyMemoryRecordDTOS = memories
+        .filter(one => one.personId === personId && one.day <= activeDays)
+        .toReversed()
+        .map(({ day, memoryText, memoryPic }) => ({
+          memoryText,
+          ...(memoryPic && { memoryPic }),
+          createdTime: Math.min(now, startOfDay(met + day - 1) + EVENING),
+        }));
+      return { activeDays, headId: whoIs(player, personId).headId, userAccompanyMemoryRecordDTOS };
+    },
+  },
+};

@@ -1,0 +1,94 @@
+import { FormID } from '../core/ids/FormID';
+import { clock } from '../engine/Clock';
+import type { MemoriesDTO } from '../net/answers/accompany';
+import { NetDao } from '../net/NetDao';
+import { MESSAGE_FILES } from './component/PannelItemPic';
+import { PannelMemoryItem } from './component/PannelMemoryItem';
+import { PhotoGalleryView } from './PhotoGalleryView';
+import { memorybookUI, words } from './ui/memorybookUI';
+
+const GAP = 20;
+
+/** What each hero remembers of her, day by day, and for how long they have known each other. */
+export class MemoryBookUI extends memorybookUI {
+  static get Instance(): MemoryBookUI {
+    return (this.mInstance ??= new MemoryBookUI());
+  }
+  private static mInstance?: MemoryBookUI;
+
+  protected override readonly wayBack = FormID.PHONE_PARTNER;
+  /** The book opens where she has closed it. */
+  private hero = 4;
+
+  constructor() {
+    super('MemoryBookUI');
+    const { radio_lin, radio_lu, radio_gu, radio_qin, avatar_change } = this;
+    for (const [i, choice] of [radio_lin, radio_lu, radio_gu, radio_qin].entries()) choice.on('click', this, this.choose, i + 1);
+    avatar_change.on('click', this, this.showChoice, true);
+  }
+
+  show(): void {
+    this.enter();
+    this.open(this.hero);
+  }
+
+  private choose(hero: number): void {
+    if (hero !== this.hero) this.open(hero);
+  }
+
+  private showChoice(shows: boolean): void {
+    this.avatar_box.visible = shows;
+    this.change_box.visible = this.avatar_display.visible = !shows;
+  }
+
+  private open(hero: number): void {
+    this.hero = hero;
+    this.showChoice(false);
+    this.avatar_display.skin = `phone/radio_avatar_${words[hero - 1]!}.png`;
+    this.clear();
+    this.turn(true);
+    const fail = () => this.turn(false);
+    NetDao.queryPersonMemoryRecord({ personId: hero }, { owner: this, about: () => this.hero, success: this.memoriesCame, fail });
+  }
+
+  private memoriesCame({ activeDays, userAccompanyMemoryRecordDTOS: memories }: MemoriesDTO): void {
+    this.turn(false);
+    this.clear();
+    this.mem_day.text = `${activeDays}Day`;
+    this.default_container.visible = !memories.length;
+    let y = GAP;
+    for (const memory of memories) {
+      const item = this.panel_list.addChild(new PannelMemoryItem(memory));
+      item.y = y;
+      y += item.height + GAP;
+      item.changeLineState(memory === memories.at(-1));
+      item.setClickListener(picture => picture && PhotoGalleryView.Instance.show(MESSAGE_FILES + picture));
+    }
+  }
+
+  /** The button turns while he leafs through his book, and can't be tapped. */
+  private turn(on: boolean): void {
+    const { avatar_change } = this;
+    avatar_change.mouseEnabled = !on;
+    avatar_change.rotation = 0;
+    if (on) clock.frameLoop(1, this, this.turnOn);
+    else clock.clear(this, this.turnOn);
+  }
+
+  private turnOn(): void {
+    this.avatar_change.rotation += 6;
+  }
+
+  private clear(): void {
+    for (const item of [...this.panel_list.children]) item.destroy();
+    this.panel_list.scrollBar.value = 0;
+    this.default_container.visible = false;
+  }
+
+  protected override clearData(): void {
+    super.clearData();
+    this.turn(false);
+    this.clear();
+    this.mem_day.text = '';
+  }
+}

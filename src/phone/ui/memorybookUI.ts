@@ -1,0 +1,51 @@
+import { everywhere, scene, View } from '../../engine/view';
+import { PhonePage } from '../base/PhonePage';
+import { app, nothingYet } from './parts/app';
+
+/** The heroes by their words in the paths of pictures, in the order of their numbers. */
+export const words = ['lin', 'lu', 'gu', 'qin'] as const;
+
+const face = (hero: number) => `phone/radio_avatar_${words[hero - 1]!}.png`;
+
+/** He can be chosen. The first hero stands at the right. */
+const choice = <const Name extends string>(name: Name, hero: number) =>
+  scene({ type: 'Image', name, runtime: 'phone/base/ImageScale', skin: face(hero), anchorX: 0.5, anchorY: 0.5, x: 564 - 164 * (hero - 1), y: 52 });
+
+export class memorybookUI extends View(
+  'ui.phone.memorybookUI',
+  {
+    ...everywhere,
+    children: [
+      ...app,
+      {
+        type: 'Box',
+        name: 'avatar_box',
+        width: 640,
+        height: 104,
+        x: 40,
+        y: 150,
+        visible: false,
+        children: [choice('radio_lin', 1), choice('radio_lu', 2), choice('radio_gu', 3), choice('radio_qin', 4)],
+      },
+      { type: 'Image', name: 'avatar_display', x: 40, y: 150 },
+      {
+        type: 'Image',
+        name: 'change_box',
+        skin: 'phone/memory_bg.png',
+        sizeGrid: '36',
+        x: 160,
+        y: 158,
+        width: 520,
+        height: 92,
+        children: [
+          { type: 'Image', skin: 'phone/icon_favorite.png', x: 26, y: 20 },
+          { type: 'Label', name: 'mem_day', fontSize: 36, bold: true, color: '#a0487c', x: 82, y: 18 },
+          { type: 'Image', name: 'avatar_change', skin: 'phone/avatar_change.png', anchorX: 0.5, anchorY: 0.5, x: 470, y: 42 },
+        ],
+      },
+      { type: 'Panel', name: 'panel_list', left: 0, right: 0, top: 270, bottom: 0 },
+      nothingYet('快创造属于你两的小回忆吧'),
+    ],
+  },
+  PhonePage,
+) {}

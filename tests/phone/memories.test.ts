@@ -1,0 +1,95 @@
+import { afterEach, expect, test } from 'vitest';
+import { FormID } from '../../src/core/ids/FormID';
+import { stage } from '../../src/engine/Stage';
+import { heightOf, PannelMemoryItem } from '../../src/phone/component/PannelMemoryItem';
+import { LauncherUI } from '../../src/phone/LauncherUI';
+import { MemoryBookUI } from '../../src/phone/MemoryBookUI';
+import { PhotoGalleryView } from '../../src/phone/PhotoGalleryView';
+import { play, type Game } from '../play';
+
+let game: Game;
+afterEach(() => game?.end());
+
+const book = () => MemoryBookUI.Instance;
+const viewer = () => PhotoGalleryView.Instance;
+
+async function open(account: 'new' | 'late' = 'late'): Promise<void> {
+  game = await play({ account });
+  game.open(FormID.PHONE_MEMORY);
+  await game.run(600);
+}
+
+test('the book begins with the last hero, and shows another one when she asks for him', async () => {
+  await open();
+  expect([game.sees('128Day'), game.sees('第一次'), book().panel_list.children.length]).toEqual([true, false, 10]);
+  game.tap(book().avatar_change);
+  await game.run(200);
+  game.tap(book().radio_lin);
+  await game.run(600);
+  expect([game.sees('鸭子八只。她作证。'), book().avatar_box.visible, game.sees('128Day')]).toEqual([true, false, true]);
+  const lines = book().panel_list.children.map(item => (item as PannelMemoryItem).ape_line.visible);
+  expect([lines.indexOf(false), lines.length]).toEqual([9, 10]);
+  game.tap(book().toolbar.btn_exit);
+  await game.run(600);
+  expect([LauncherUI.Instance.displayed, book().displayed]).toEqual([true, false]);
+});
+
+test('who has met them today has one memory of each', async () => {
+  await open('new');
+  expect([game.sees('1Day'), book().panel_list.children.length]).toEqual([true, 1]);
+});
+
+test('a book that does not come can be asked for another one', async () => {
+  game = await play({ account: 'late' });
+  game.server.road = () => {
+    throw new Error('cut');
+  };
+  game.open(FormID.PHONE_MEMORY);
+  await game.run(600);
+  game.tap(book().avatar_change);
+  expect(book().avatar_box.visible).toBe(true);
+});
+
+test('a picture fills the phone; one finger moves it, two turn and pinch it', async () => {
+  await open();
+  const { displayed: before } = viewer();
+  const item = book().panel_list.children.find(one => (one as PannelMemoryItem).img_photo.skin) as PannelMemoryItem;
+  book().panel_list.scrollBar.value = item.y;
+  await game.run(100);
+  game.tap(item);
+  await game.run(600);
+  const { preview, width, height } = viewer().box_preview;
+  expect([before, viewer().displayed, preview.x, preview.y]).toEqual([false, true, width / 2, height / 2]);
+  const fills = [preview.width * preview.scaleX - width, preview.height * preview.scaleY - height].map(Math.round);
+  expect([Math.max(...fills), Math.min(...fills) <= 0]).toEqual([0, true]);
+
+  // Upright in her hand its left is the lower edge of the stage.
+  await game.drag(viewer().box_preview, { x: 90, y: -50 });
+  expect([preview.x - width / 2, preview.y - height / 2].map(Math.round)).toEqual([50, 90]);
+  await game.drag(viewer().box_preview, { x: 700 });
+  expect(preview.y).toBe(height);
+
+  const { pointers } = stage;
+  pointers.down(700, 360, 1);
+  pointers.down(800, 360, 2);
+  pointers.move(850, 360, 2);
+  expect([preview.scaleX, preview.rotation]).toEqual([1.5, 0]);
+  pointers.move(700, 510, 2);
+  expect([preview.scaleX, Math.round(preview.rotation)]).toEqual([1.5, 90]);
+  pointers.move(700, 700, 2);
+  expect(preview.scaleX).toBe(2);
+  pointers.up(700, 700, 2);
+  pointers.up(700, 360, 1);
+
+  game.tap(viewer().exit_btn);
+  await game.run(100);
+  expect([viewer().displayed, pointers.multiTouch, book().displayed]).toEqual([false, false, true]);
+});
+
+test.each([
+  [24, false, 110],
+  [56, false, 128],
+  [24, true, 346],
+])('a text %i high (with a picture: %s) needs %i', (text, hasPicture, height) => {
+  expect(heightOf(text, hasPicture)).toBe(height);
+});

@@ -1,7 +1,7 @@
 import { cardFace } from '../../common/ui/parts/cardParts';
 import { backButton } from '../../common/ui/parts/formHead';
 import { ZBaseView } from '../../core/screens/ZBaseView';
-import { everywhere, scene, View } from '../../engine/view';
+import { everywhere, View, type NodeDef } from '../../engine/view';
 
 const folder = 'storeUI/newUI';
 const middle = { anchorX: 0.5, anchorY: 0.5 } as const;
@@ -10,30 +10,50 @@ const middle = { anchorX: 0.5, anchorY: 0.5 } as const;
 const LEFT = 10;
 const TOP = 14;
 
-const page = { type: 'List', right: 24, top: 98, bottom: 0 } as const;
-/** A niche of this size, and the room to the next one. */
-const cell = (width: number, height: number, right: number, below: number) =>
-  ({ type: 'Box', width: width + right, height: height + below, mouseThrough: true }) as const;
-const niche = (width: number, height: number) =>
-  ({ type: 'Box', runtime: 'runTime/BoxRunTime', width, height, ...middle, x: LEFT + width / 2, y: TOP + height / 2 }) as const;
+const shelf = { type: 'List', right: 24, top: 98, bottom: 0 } as const;
+const page = <const Shelf extends NodeDef>(index: number, list: Shelf) =>
+  ({ type: 'Box', tag: `item${index}`, ...everywhere, mouseThrough: true, children: [list] }) as const;
 
-const smallName = scene({
-  type: 'Label',
-  name: 'txt_name',
-  fontSize: 21,
-  bold: true,
-  color: '#34334c',
-  x: 12,
-  y: 168,
-  width: 217,
-  height: 32,
-  align: 'center',
-  valign: 'middle',
-  overflow: 'shrink',
-});
+/** A lit niche of this size, and the room to the next one. */
+const niche = <const Parts extends readonly NodeDef[]>([width, height]: Size, [right, below]: Size, children: Parts) =>
+  ({
+    type: 'Box',
+    width: width + right,
+    height: height + below,
+    mouseThrough: true,
+    children: [{ type: 'Box', runtime: 'runTime/BoxRunTime', width, height, ...middle, x: LEFT + width / 2, y: TOP + height / 2, children }],
+  }) as const;
+type Size = readonly [number, number];
+
 const price = { type: 'Label', bold: true, color: '#5d52a4', valign: 'middle' } as const;
 const smallPrice = { ...price, fontSize: 25, x: 118, y: 196, width: 100, height: 40 } as const;
 const smallCoin = { type: 'Image', ...middle, x: 98, y: 217, width: 30, height: 30 } as const;
+
+/** What is not sold for money, four in a row. */
+const goods = <const Parts extends readonly NodeDef[]>(parts: Parts) =>
+  niche(
+    [241, 257],
+    [17, 19],
+    [
+      { type: 'Image', skin: `${folder}/exchange_cell.png` },
+      { type: 'Image', name: 'img_icon', ...middle, x: 120, y: 92, width: 100, height: 100 },
+      {
+        type: 'Label',
+        name: 'txt_name',
+        fontSize: 21,
+        bold: true,
+        color: '#34334c',
+        x: 12,
+        y: 168,
+        width: 217,
+        height: 32,
+        align: 'center',
+        valign: 'middle',
+        overflow: 'shrink',
+      },
+      ...parts,
+    ],
+  );
 
 export class store_mainUI extends View(
   'ui.storeUI.store_mainUI',
@@ -48,107 +68,57 @@ export class store_mainUI extends View(
         ...everywhere,
         mouseThrough: true,
         children: [
-          {
-            type: 'Box',
-            tag: 'item0',
-            ...everywhere,
-            mouseThrough: true,
-            children: [
-              {
-                ...page,
-                name: 'list_exchange',
-                width: 1032,
-                repeatX: 4,
-                cell: {
-                  ...cell(241, 257, 17, 19),
+          page(0, {
+            ...shelf,
+            name: 'list_exchange',
+            width: 1032,
+            repeatX: 4,
+            cell: goods([
+              { ...smallCoin, name: 'cost_icon' },
+              { ...smallPrice, name: 'cost_num' },
+            ]),
+          }),
+          page(1, {
+            ...shelf,
+            name: 'list_sl_exchange',
+            width: 1032,
+            repeatX: 4,
+            cell: goods([
+              { type: 'Box', name: 'box_card', width: 244, height: 434, scale: 0.32, x: 81, y: 13, children: cardFace },
+              { type: 'Image', name: 'img_quality', ...middle, x: 164, y: 30, scale: 0.7 },
+              { ...smallCoin, skin: 'commonUI/capital/capital_tatter_30.png' },
+              { ...smallPrice, name: 'lbl_price' },
+            ]),
+          }),
+          page(2, {
+            ...shelf,
+            name: 'list_recharge',
+            width: 1053,
+            repeatX: 3,
+            cell: niche(
+              [323, 251],
+              [28, 25],
+              [
+                { type: 'Image', skin: `${folder}/recharge_cell.png` },
+                { type: 'Image', name: 'img_icon', ...middle, x: 161, y: 101 },
+                { type: 'Label', name: 'txt_name', fontSize: 22, bold: true, color: '#34334c', x: 28, y: 190, height: 42, valign: 'middle' },
+                { ...price, name: 'txt_num_ex', fontSize: 30, color: '#ffffff', x: 146, y: 191, width: 150, height: 40, align: 'right' },
+                { ...price, name: 'txt_num', fontSize: 30, x: 146, y: 190, width: 150, height: 40, align: 'right' },
+                {
+                  type: 'Image',
+                  name: 'box_first_charge',
+                  skin: `${folder}/first_giving_bg.png`,
+                  x: -8,
+                  y: 10,
                   children: [
-                    {
-                      ...niche(241, 257),
-                      children: [
-                        { type: 'Image', skin: `${folder}/exchange_cell.png` },
-                        { type: 'Image', name: 'img_icon', ...middle, x: 120, y: 92 },
-                        smallName,
-                        { ...smallCoin, name: 'cost_icon' },
-                        { ...smallPrice, name: 'cost_num' },
-                      ],
-                    },
+                    { type: 'Label', text: '首充', fontSize: 18, bold: true, color: '#8e3358', x: 36, y: 9, height: 40, valign: 'middle' },
+                    { type: 'Image', name: 'cost_icon', ...middle, x: 90, y: 29, width: 24, height: 24 },
+                    { type: 'Label', name: 'giving_number', fontSize: 18, bold: true, color: '#8e3358', x: 102, y: 9, height: 40, valign: 'middle' },
                   ],
                 },
-              },
-            ],
-          },
-          {
-            type: 'Box',
-            tag: 'item1',
-            ...everywhere,
-            mouseThrough: true,
-            children: [
-              {
-                ...page,
-                name: 'list_sl_exchange',
-                width: 1032,
-                repeatX: 4,
-                cell: {
-                  ...cell(241, 257, 17, 19),
-                  children: [
-                    {
-                      ...niche(241, 257),
-                      children: [
-                        { type: 'Image', skin: `${folder}/exchange_cell.png` },
-                        { type: 'Image', name: 'img_icon', ...middle, x: 120, y: 92, width: 100, height: 100 },
-                        { type: 'Box', name: 'box_card', width: 244, height: 434, scale: 0.32, x: 81, y: 13, children: cardFace },
-                        { type: 'Image', name: 'img_quality', ...middle, x: 164, y: 30, scale: 0.7 },
-                        smallName,
-                        { ...smallCoin, skin: 'commonUI/capital/capital_tatter_30.png' },
-                        { ...smallPrice, name: 'lbl_price' },
-                      ],
-                    },
-                  ],
-                },
-              },
-            ],
-          },
-          {
-            type: 'Box',
-            tag: 'item2',
-            ...everywhere,
-            mouseThrough: true,
-            children: [
-              {
-                ...page,
-                name: 'list_recharge',
-                width: 1053,
-                repeatX: 3,
-                cell: {
-                  ...cell(323, 251, 28, 25),
-                  children: [
-                    {
-                      ...niche(323, 251),
-                      children: [
-                        { type: 'Image', skin: `${folder}/recharge_cell.png` },
-                        { type: 'Image', name: 'img_icon', ...middle, x: 161, y: 101 },
-                        { type: 'Label', name: 'txt_name', fontSize: 22, bold: true, color: '#34334c', x: 28, y: 190, height: 42, valign: 'middle' },
-                        { ...price, name: 'txt_num_ex', fontSize: 30, color: '#ffffff', x: 146, y: 191, width: 150, height: 40, align: 'right' },
-                        { ...price, name: 'txt_num', fontSize: 30, x: 146, y: 190, width: 150, height: 40, align: 'right' },
-                        {
-                          type: 'Image',
-                          name: 'box_first_charge',
-                          skin: `${folder}/first_giving_bg.png`,
-                          x: -8,
-                          y: 10,
-                          children: [
-                            { type: 'Label', text: '首充', fontSize: 18, bold: true, color: '#8e3358', x: 36, y: 9, height: 40, valign: 'middle' },
-                            { type: 'Image', name: 'cost_icon', ...middle, x: 90, y: 29, width: 24, height: 24 },
-                            { type: 'Label', name: 'giving_number', fontSize: 18, bold: true, color: '#8e3358', x: 102, y: 9, height: 40, valign: 'middle' },
-                          ],
-                        },
-                      ],
-                    },
-                  ],
-                },
-              },
-            ],
-          },
+              ],
+            ),
+          }),
         ],
       },
       backButton,

@@ -10,6 +10,8 @@ import { HelpID } from '../../src/core/ids/HelpID';
 import { openForm } from '../../src/core/screens/openForm';
 import { stage } from '../../src/engine/Stage';
 import { UserDataReload } from '../../src/net/UserDataReload';
+import { PhoneCallOrigin } from '../../src/phone/PhoneCallOrigin';
+import { NoticeKind, PhoneDialogUI } from '../../src/phone/PhoneDialogUI';
 import { Newcomer } from '../helpers/Newcomer';
 import { play, type Game } from '../play';
 
@@ -27,21 +29,41 @@ interface Beginning {
   account?: Start;
   /** The story has come to this node. */
   plotId?: string;
-  opens: readonly FormID[];
+  opens: readonly (() => void)[];
 }
 
-const map = [FormID.MAINR_ROOM, FormID.PLOTMAINCHAPTER];
+const room = () => openForm(FormID.MAINR_ROOM);
+const meetHim = () => openForm(FormID.CHUYOUHEROFOSTER);
+/** From the map the guide begins to which the story has come. */
+const fromTheMap = (guide: HelpID, plotId: string): Beginning => ({
+  plotId,
+  opens: [
+    room,
+    () => {
+      CommonParams.helpId = guide;
+      openForm(FormID.PLOTMAINCHAPTER);
+    },
+  ],
+});
+const inThePhone = (open: () => void): Beginning => ({ account: 'late', opens: [room, open] });
+
 const beginnings: Partial<Record<HelpID, Beginning>> = {
-  [HelpID.preface_ex]: { plotId: '100', opens: map },
-  [HelpID.plot_fight]: { plotId: '1001002', opens: map },
-  [HelpID.draw_card_ex]: { plotId: '1001001001001001002', opens: map },
-  [HelpID.new_weituo]: { plotId: '2001001002', opens: map },
-  [HelpID.new_branch_polt]: { plotId: '3001002', opens: map },
-  [HelpID.compound_gift]: { account: 'late', opens: [FormID.MAINR_ROOM, FormID.CHUYOUHEROFOSTER] },
-  [HelpID.hero_cloth]: { account: 'late', opens: [FormID.MAINR_ROOM, FormID.CHUYOUHEROFOSTER] },
-  [HelpID.card_star]: { account: 'late', opens: [FormID.MAINR_ROOM] },
-  [HelpID.cat_main]: { account: 'late', opens: [FormID.MAINR_ROOM, FormID.CAT_MAIN] },
-  [HelpID.phone_launcher]: { account: 'late', opens: [FormID.MAINR_ROOM, FormID.PHONE_PARTNER] },
+  [HelpID.preface_ex]: fromTheMap(HelpID.preface_ex, '100'),
+  [HelpID.plot_fight]: fromTheMap(HelpID.plot_fight, '1001002'),
+  [HelpID.draw_card_ex]: fromTheMap(HelpID.draw_card_ex, '1001001001001001002'),
+  [HelpID.new_weituo]: fromTheMap(HelpID.new_weituo, '2001001002'),
+  [HelpID.new_branch_polt]: fromTheMap(HelpID.new_branch_polt, '3001002'),
+  [HelpID.compound_gift]: { account: 'late', opens: [room, meetHim] },
+  [HelpID.hero_cloth]: { account: 'late', opens: [room, meetHim] },
+  [HelpID.card_star]: { account: 'late', opens: [room] },
+  [HelpID.cat_main]: { account: 'late', opens: [room, () => openForm(FormID.CAT_MAIN)] },
+  [HelpID.phone_launcher]: inThePhone(() => openForm(FormID.PHONE_PARTNER)),
+  [HelpID.phone_notify]: inThePhone(() => PhoneDialogUI.Instance.show(() => {}, '林', NoticeKind.CALL)),
+  [HelpID.phone_waiting]: inThePhone(() => openForm(FormID.PHONE_WAITING, PhoneCallOrigin.PHONE_FROM_NOTICE, '林')),
+  [HelpID.phone_more]: inThePhone(() => openForm(FormID.PHONE_TEL, true, '林', 1)),
+  [HelpID.phone_more_list]: inThePhone(() => openForm(FormID.PHONE_MORE, 1)),
+  [HelpID.message_more]: inThePhone(() => openForm(FormID.PHONE_MSG_NEW, 1, '林')),
+  [HelpID.message_more_list]: inThePhone(() => openForm(FormID.MESSAGE_MORE, 1)),
 };
 
 async function begin(guide: HelpID, { account = 'new', plotId, opens }: Beginning, goods: Record<number, number> = {}): Promise<void> {
@@ -49,24 +71,24 @@ async function begin(guide: HelpID, { account = 'new', plotId, opens }: Beginnin
   const her = game.server.player(account);
   her.goods = goods; // what she has already, no guide has to show her how to get
   if (plotId) {
-    her.plot.stars = path
-      .slice(
-        0,
-        path.findIndex(node => node.plotId === plotId),
-      )
-      .map(() => 1);
+    const reached = path.findIndex(node => node.plotId === plotId);
+    her.plot.stars = path.slice(0, reached).map(() => 1);
     her.user.plotId = plotId;
     her.cards.push(newCard(1, 1));
   }
   UserDataReload.reloadUserInfoByNet();
   await game.run(100);
   CommonParams.Help_finish_list = Object.values(HelpID).flatMap(id => (id === guide ? [] : [`${id}`]));
-  for (const form of opens) {
-    if (form === FormID.PLOTMAINCHAPTER) CommonParams.helpId = guide;
-    openForm(form as typeof FormID.MAINR_ROOM);
+  for (const open of opens) {
+    open();
     await game.run(2500);
   }
 }
+
+test('every guide that shows something has its beginning here', () => {
+  const guides = GuideConfig.guideSteps.flatMap((steps, id) => (steps.length ? [`${id}`] : []));
+  expect(Object.keys(beginnings)).toEqual(guides);
+});
 
 test.each(
   Object.entries(beginnings).flatMap(([id, beginning]) => [1560, 1280].map(width => [Number(id) as HelpID, width, beginning] as const)),

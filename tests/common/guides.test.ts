@@ -85,38 +85,38 @@ async function begin(guide: HelpID, { account = 'new', plotId, opens }: Beginnin
   }
 }
 
-test('every guide that shows something has its beginning here', () => {
-  const guides = GuideConfig.guideSteps.flatMap((steps, id) => (steps.length ? [`${id}`] : []));
-  expect(Object.keys(beginnings)).toEqual(guides);
-});
+const guides = GuideConfig.guideSteps.flatMap((steps, id) => (steps.length ? [id as HelpID] : []));
 
-test.each(
-  Object.entries(beginnings).flatMap(([id, beginning]) => [1560, 1280].map(width => [Number(id) as HelpID, width, beginning] as const)),
-)('the finger of guide %i leads on wherever it points, on a stage that is %i wide', async (guide, width, beginning) => {
-  stage.size(width, 720);
-  await begin(guide, beginning);
-  const { Instance: help } = Help;
-  const player = new Newcomer(game, stage);
-  const shown: string[] = [];
-  let taps = 0;
-  expect([help.displayed, CommonParams.helpId]).toEqual([true, guide]);
-  for (let i = 0; i < 90 && CommonParams.helpId === guide; i++) {
-    if (!help.visible || !help.img_mouse.visible) {
-      await player.act();
-      continue;
+test.each(guides.flatMap(guide => [1560, 1280].map(width => [guide, width] as const)))(
+  'the finger of guide %i leads on wherever it points, on a stage that is %i wide',
+  async (guide, width) => {
+    const beginning = beginnings[guide];
+    if (!beginning) throw new Error('Say above where this guide begins.');
+    stage.size(width, 720);
+    await begin(guide, beginning);
+    const { Instance: help } = Help;
+    const player = new Newcomer(game, stage);
+    const shown: string[] = [];
+    let taps = 0;
+    expect([help.displayed, CommonParams.helpId]).toEqual([true, guide]);
+    for (let i = 0; i < 90 && CommonParams.helpId === guide; i++) {
+      if (!help.visible || !help.img_mouse.visible) {
+        await player.act();
+        continue;
+      }
+      const name = nameOf(GuideConfig.guideSteps[guide][help.guideStep - 1]!);
+      taps = `${help.guideStep} ${name}` === shown.at(-1) ? taps + 1 : 1;
+      if (taps === 1) shown.push(`${help.guideStep} ${name}`);
+      if (taps > 2) throw new Error(`The finger points in vain at ${name}.`); // the first tap may only close what he says
+      const { x, y } = help.img_mouse;
+      stage.pointers.down(x, y);
+      if (name === 'CatMain.img_help_touch_cat_ex') await game.run(4000); // the cat wants to be petted for a while
+      stage.pointers.up(x, y);
+      await game.run(2500);
     }
-    const name = nameOf(GuideConfig.guideSteps[guide][help.guideStep - 1]!);
-    taps = `${help.guideStep} ${name}` === shown.at(-1) ? taps + 1 : 1;
-    if (taps === 1) shown.push(`${help.guideStep} ${name}`);
-    if (taps > 2) throw new Error(`The finger points in vain at ${name}.`); // the first tap may only close what he says
-    const { x, y } = help.img_mouse;
-    stage.pointers.down(x, y);
-    if (name === 'CatMain.img_help_touch_cat_ex') await game.run(4000); // the cat wants to be petted for a while
-    stage.pointers.up(x, y);
-    await game.run(2500);
-  }
-  expect(shown).toEqual(GuideConfig.guideSteps[guide].map((step, index) => `${index + 1} ${nameOf(step)}`));
-});
+    expect(shown).toEqual(GuideConfig.guideSteps[guide].map((step, index) => `${index + 1} ${nameOf(step)}`));
+  },
+);
 
 test('who has food for the cat learns to feed it without buying more', async () => {
   await begin(HelpID.cat_main, beginnings[HelpID.cat_main]!, { [CAKE]: 3 });

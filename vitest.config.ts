@@ -10,10 +10,14 @@ export default defineConfig({
           include: ['tests/**/*.test.ts'],
           exclude: ['tests/walk/**'],
           setupFiles: ['tests/setup.ts'],
-          // Every file has modules of its own: the game's state is global, and one file's player must not meet another's.
+          // The files of a thread share the game's modules, which saves half of the time. Its state is global: `beginAnew` puts it right
+          // behind each file, and what a test mocks or stubs ends with it.
           pool: 'threads',
+          isolate: false,
+          restoreMocks: true,
+          unstubGlobals: true,
           testTimeout: 60_000, // far more than a test needs, on a busy machine too: only one that hangs runs into it
-          // The renderer has 900 files, and each test file imports it anew: bundled, it takes a third of the time.
+          // The renderer has 900 files: bundled, it takes a third of the time.
           deps: { optimizer: { ssr: { enabled: true, include: ['pixi.js', 'pixi-dragonbones-runtime'] } } },
         },
       },

@@ -10,19 +10,15 @@ import type { ArgsOf } from '../src/core/screens/Form';
 import { FrameLoopManager } from '../src/core/FrameLoopManager';
 import { FormRouter } from '../src/core/screens/FormRouter';
 import { openForm } from '../src/core/screens/openForm';
-import { LanguageUtil } from '../src/core/tables/LanguageUtil';
 import { StringUtil } from '../src/core/tables/StringUtil';
 import type { UserInfo } from '../src/core/UserInfo';
 import { clock, STEP, wallClock } from '../src/engine/Clock';
-import { files } from '../src/engine/files';
 import { http } from '../src/engine/Http';
 import { List } from '../src/engine/List';
 import { loader } from '../src/engine/Loader';
 import type { Node, Point } from '../src/engine/Node';
 import { stage } from '../src/engine/Stage';
-import { storage } from '../src/engine/Storage';
 import { Tab } from '../src/engine/Tab';
-import { textures } from '../src/engine/textures';
 import { forms, phonePages } from '../src/forms';
 import { AppConfig } from '../src/net/AppConfig';
 import { NetDao } from '../src/net/NetDao';
@@ -31,6 +27,7 @@ import { UserDataReload } from '../src/net/UserDataReload';
 import { StageConfig } from '../src/start/StageConfig';
 import { StartupResList } from '../src/windows/HealthAdvice';
 import { forgetPlayer } from '../src/windows/leaveGame';
+import { atEnd, beginAnew } from './helpers/beginAnew';
 import { forgetScreens } from './helpers/forgetScreens';
 import { arrival } from './helpers/memoryFolder';
 
@@ -41,8 +38,6 @@ interface Options {
 
 /** A test begins on a Wednesday at noon, and time passes only while it lets the game run. */
 const START = new Date(2030, 4, 15, 12).getTime();
-/** As on a phone. */
-const atStart = { ...CommonParams, isDebug: false, encode: true };
 
 /**
  * Starts the game as a player who has just logged in. The screens are the real ones, the server is the real code in this very
@@ -51,6 +46,7 @@ const atStart = { ...CommonParams, isDebug: false, encode: true };
 export async function play({ account = 'new' }: Options = {}): Promise<Game> {
   StageConfig.init();
   forgetEverything();
+  atEnd.add(forgetEverything);
   vi.useFakeTimers({ toFake: ['Date'], now: START });
   const server = new GameServer();
   await comeIn(server, account);
@@ -151,15 +147,10 @@ async function comeIn(server: GameServer, account: Start): Promise<void> {
 function forgetEverything(): void {
   forgetPlayer();
   forgetScreens();
-  stage.pointers.cancel();
-  LanguageUtil.LAN_ID = 'ch_CN';
-  const { machine } = files;
-  for (const one of [clock, wallClock, storage, http, files, textures, loader])
-    Object.assign(one, new (one.constructor as new () => object)());
-  files.machine = machine;
+  beginAnew();
   for (const name of [EventName.INIT_FORM, EventName.CLOSE_FORM, EventName.CLOSE_PHONE_PAGE]) EventManager.offAll(name);
   FormEntityMap.m_mapEntity.clear();
-  Object.assign(CommonParams, atStart, { chooseArray: [], AddFeelArray: [] });
+  Object.assign(CommonParams, { isDebug: false, encode: true }); // as on a phone
   vi.useRealTimers();
 }
 

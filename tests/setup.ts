@@ -1,5 +1,6 @@
 /** Lets everything that the game shows live in plain Node. It must run before anything imports the renderer. */
 import { fileURLToPath } from 'node:url';
+import { afterAll, vi } from 'vitest';
 
 const page = globalThis as unknown as Record<string, unknown>;
 page['navigator'] ??= { userAgent: 'node', platform: 'node', maxTouchPoints: 0 }; // the renderer reads it while it loads, and Node 20 has none
@@ -40,3 +41,13 @@ DOMAdapter.set({
 const { files } = await import('../src/engine/files');
 const { dataFolder } = await import('./helpers/dataFolder');
 files.machine = dataFolder(fileURLToPath(new URL('../.data', import.meta.url)));
+
+const { atEnd, beginAnew } = await import('./helpers/beginAnew');
+afterAll(() => {
+  vi.restoreAllMocks();
+  vi.unstubAllGlobals();
+  for (const tidy of atEnd) tidy();
+  atEnd.clear();
+  beginAnew();
+  globalThis.nativeSide = undefined;
+});

@@ -1,4 +1,4 @@
-import { afterEach, beforeEach, describe, expect, test, vi } from 'vitest';
+import { afterEach, beforeEach, describe, expect, test, vi, type MockInstance } from 'vitest';
 import { EventManager } from '../../src/core/EventManager';
 import { EventName } from '../../src/core/ids/EventName';
 import { FormAtlas } from '../../src/core/screens/FormAtlas';
@@ -28,7 +28,7 @@ class Screen extends Box {
 
 let game: Game;
 let screen: Screen;
-const errors = vi.spyOn(console, 'error');
+let errors: MockInstance<typeof console.error>;
 const complaints = () => errors.mock.calls.map(([line]) => line as string);
 
 beforeEach(async () => {
@@ -54,7 +54,7 @@ beforeEach(async () => {
     },
     { LauncherUI: () => ({ close: () => screen.closed++ }) },
   );
-  errors.mockClear();
+  errors = vi.spyOn(console, 'error');
 });
 
 test.each([

@@ -1,4 +1,4 @@
-import { afterAll, afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { afterEach, beforeEach, expect, test, vi, type MockInstance } from 'vitest';
 import { clock, wallClock } from '../../src/engine/Clock';
 import { files } from '../../src/engine/files';
 import { Image } from '../../src/engine/Image';
@@ -14,10 +14,10 @@ const atlas = (prefix: string) => ({ meta: { image: 'sheet.webp', prefix }, fram
 const realMachine = files.machine;
 let folder: ReturnType<typeof memoryFolder>;
 let content: Record<string, unknown>;
-const warn = vi.spyOn(console, 'warn');
+let warn: MockInstance<typeof console.warn>;
 
 beforeEach(() => {
-  warn.mockReset().mockReturnValue();
+  warn = vi.spyOn(console, 'warn').mockReturnValue();
   content = {
     'ui/shop.atlas': atlas('shop/'),
     'ui/sheet.webp': 'a picture',
@@ -40,8 +40,6 @@ afterEach(async () => {
   files.machine = realMachine;
   files.useNames({});
 });
-
-afterAll(() => warn.mockRestore());
 
 const load = async (list: Parameters<typeof loader.load>[0], options: Parameters<typeof loader.load>[1] = {}) => {
   const done = vi.fn<() => void>();

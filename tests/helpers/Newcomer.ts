@@ -44,6 +44,7 @@ interface Screens {
   DelegateFightReady: DelegateFightReady;
   DelegateFight: DelegateFight;
   DelegateFightFinish: DelegateFightFinish;
+  Handset: Node;
 }
 
 /** Plays as somebody who has never seen the game: she follows every guide, opens what shines, and does the next obvious thing. */
@@ -91,6 +92,8 @@ export class Newcomer {
     DelegateFightReady: team => this.chooseTeam(team),
     DelegateFight: ({ btn_back }) => this.tap(btn_back),
     DelegateFightFinish: () => this.game.tapAt(1100, 640),
+
+    Handset: phone => this.putAway(phone),
   };
 
   /** Does one thing, and looks what comes of it. Where she knows nothing to do, she goes back. */
@@ -153,6 +156,13 @@ export class Newcomer {
     const tickets = (machine.child('Capital') as Capital | undefined)?.content.childAt(0) as CapitalItem | undefined;
     if (box_card.visible) this.tap(btn_show_all.visible ? btn_show_all : lbl_close_card_box);
     else this.tap(Number(tickets?.lbl_num.text) >= 8 ? btn_auto_draw : btn_close);
+  }
+
+  /** He calls in the middle of everything, and she has no time for him now. */
+  private putAway(phone: Node): void {
+    const ways = ['btn_refused', 'btn_accept', 'btn_cancel', 'btn_exit'].map(name => phone.child(name, true));
+    const way = ways.find(button => button?.visible);
+    if (way) this.tap(way);
   }
 
   private chooseTeam({ list_card, list_add, btn_start }: DelegateFightReady): void {

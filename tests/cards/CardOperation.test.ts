@@ -55,11 +55,12 @@ test('a card that grew is drawn again in its row, and no row shows it twice', as
 });
 
 test('a broken card is gone from every tab', async () => {
+  await tap('剧情');
   const [first] = rows();
   list().updateCardData(first!.cardOrder);
-  expect(designs()).toEqual([28, 16, 18, 17, 14]);
-  await tap('剧情');
   expect(designs()).not.toContain(first!.cardId);
+  await tap('全部');
+  expect([designs().length, designs().includes(first!.cardId)]).toEqual([5, false]);
 });
 
 test('a hero without cards has a word for her, and one whose cards do not come is asked for again', async () => {

@@ -87,6 +87,11 @@ test('a truth is told once: its grade, its rewards, the next case and the senior
   expect(game.player.diamond).toBe(diamond + 60);
 });
 
+test('a locked case says what comes before it, and stays closed', async () => {
+  await open(2, 2);
+  expect([game.sees('请先通关上一章节!'), file().displayed]).toEqual([true, false]);
+});
+
 test('when the files are closed, nothing of them stays behind', async () => {
   await open(1, 3);
   await tap(file().list_clue.getCell(3)!);

@@ -6,7 +6,7 @@ import { CommonParams } from '../../src/core/CommonParams';
 import { SoundManager } from '../../src/core/sound/SoundManager';
 import { files } from '../../src/engine/files';
 import { stage } from '../../src/engine/Stage';
-import { wallClock } from '../../src/engine/Clock';
+import { clock, wallClock } from '../../src/engine/Clock';
 import { MainRoom } from '../../src/mainRoom/MainRoom';
 import { NetDao } from '../../src/net/NetDao';
 import { LoginWin } from '../../src/windows/LoginWin';
@@ -81,6 +81,7 @@ test('after a log-out nothing of the first player is left for the next one', asy
   NetDao.queryUserInfo({ success: late, fail: late });
   CommonParams.Help_finish_list.push('1');
   Object.assign(CommonParams, { fy_storyID: 3, delegatePower: { currentPower: 5 }, setMaxSoundVolume: 0.5 });
+  clock.scale = 0; // she has paused a voice, and the game with it
 
   LoginWin.doLogout();
   expect(CommonParams).toMatchObject({ userID: 0, Help_finish_list: [], fy_storyID: 0, setMaxSoundVolume: 0.5 });

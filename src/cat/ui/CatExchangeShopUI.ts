@@ -1,5 +1,7 @@
 import { PopUp } from '../../common/PopUp';
-import { everywhere, inTheMiddle, View } from '../../engine/view';
+import { dimmed } from '../../common/ui/parts/spendParts';
+import { everywhere, View } from '../../engine/view';
+import { box, line, sheet, title } from './parts/sheetParts';
 
 const middle = { anchorX: 0.5, anchorY: 0.5 } as const;
 
@@ -8,18 +10,16 @@ export class CatExchangeShopUI extends View(
   {
     ...everywhere,
     children: [
-      { type: 'Image', skin: 'commonUI/9_title.png', alpha: 0.6, ...everywhere },
+      dimmed,
       { type: 'Button', name: 'back_btn', ...everywhere },
       {
-        type: 'Box',
-        name: 'main',
+        ...box,
         width: 620,
         height: 400,
-        ...inTheMiddle,
         children: [
-          { type: 'Image', skin: 'commonUI/small_bg.png', sizeGrid: '80,170,80,170', width: 620, height: 400, mouseEnabled: true },
-          { type: 'Label', name: 'lbl_content', text: '兑换商店', fontSize: 32, bold: true, color: '#34334c', align: 'center', centerX: 0, y: 38, width: 400 },
-          { type: 'Image', skin: 'commonUI/img_title_line_2.png', ...middle, centerX: 0, y: 92, width: 480, height: 14 },
+          sheet(620, 400),
+          { ...title, name: 'lbl_content', text: '兑换商店' },
+          line(480, 92),
           {
             type: 'List',
             name: 'list_shop',

@@ -1,28 +1,28 @@
 import { PopUp } from '../../common/PopUp';
-import { everywhere, inTheMiddle, View } from '../../engine/view';
+import { dimmed } from '../../common/ui/parts/spendParts';
+import { everywhere, View } from '../../engine/view';
+import { box, line, sheet, title } from './parts/sheetParts';
 
 const middle = { anchorX: 0.5, anchorY: 0.5 } as const;
-const line = { type: 'Label', align: 'center', centerX: 0, width: 480 } as const;
+const text = { type: 'Label', align: 'center', centerX: 0, width: 480 } as const;
 
 export class catBackHomeUI extends View(
   'ui.cat.catBackHomeUI',
   {
     ...everywhere,
     children: [
-      { type: 'Image', skin: 'commonUI/9_title.png', alpha: 0.6, ...everywhere },
+      dimmed,
       { type: 'Button', name: 'img_close', ...everywhere },
       {
-        type: 'Box',
-        name: 'main',
+        ...box,
         width: 560,
         height: 420,
-        ...inTheMiddle,
         children: [
-          { type: 'Image', skin: 'commonUI/small_bg.png', sizeGrid: '80,170,80,170', width: 560, height: 420, mouseEnabled: true },
-          { ...line, name: 'lbl_title', text: '外出中', fontSize: 34, bold: true, color: '#34334c', y: 42 },
-          { type: 'Image', skin: 'commonUI/img_title_line_2.png', ...middle, centerX: 0, y: 100, width: 460, height: 14 },
-          { ...line, name: 'lbl_time', fontSize: 28, bold: true, color: '#a07c51', y: 134 },
-          { ...line, text: '是否快速召回猫咪获得奖励？', color: '#5e5b85', y: 192 },
+          sheet(560, 420),
+          { ...title, name: 'lbl_title', text: '外出中', y: 42 },
+          line(460, 100),
+          { ...text, name: 'lbl_time', fontSize: 28, bold: true, color: '#a07c51', y: 134 },
+          { ...text, text: '是否快速召回猫咪获得奖励？', color: '#5e5b85', y: 192 },
           {
             type: 'Label',
             name: 'lbl_cost',

@@ -1,5 +1,6 @@
 import { PopUp } from '../../common/PopUp';
-import { everywhere, inTheMiddle, View } from '../../engine/view';
+import { everywhere, View } from '../../engine/view';
+import { box, line, sheet, title } from './parts/sheetParts';
 
 const middle = { anchorX: 0.5, anchorY: 0.5 } as const;
 const row = { type: 'Label', y: 508, height: 44, valign: 'middle' } as const;
@@ -11,15 +12,13 @@ export class cat_chuyouUI extends View(
     children: [
       { type: 'Image', name: 'img_bg', skin: 'commonUI/9_title.png', alpha: 0.7, ...everywhere, mouseEnabled: true },
       {
-        type: 'Box',
-        name: 'main',
+        ...box,
         width: 920,
         height: 604,
-        ...inTheMiddle,
         children: [
-          { type: 'Image', skin: 'commonUI/small_bg.png', sizeGrid: '80,170,80,170', width: 920, height: 604, mouseEnabled: true },
-          { type: 'Label', text: '选择想要探索的区域', fontSize: 32, bold: true, color: '#34334c', align: 'center', centerX: 0, y: 32, width: 600 },
-          { type: 'Image', skin: 'commonUI/img_title_line_2.png', ...middle, centerX: 0, y: 82, width: 620, height: 14 },
+          sheet(920, 604),
+          { ...title, text: '选择想要探索的区域' },
+          line(620, 82),
           { type: 'Image', skin: 'cat/map.png', x: 57, y: 96 },
           {
             type: 'List',

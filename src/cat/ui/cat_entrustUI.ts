@@ -1,5 +1,7 @@
 import { PopUp } from '../../common/PopUp';
-import { everywhere, inTheMiddle, View } from '../../engine/view';
+import { dimmed } from '../../common/ui/parts/spendParts';
+import { everywhere, View } from '../../engine/view';
+import { box, sheet, title } from './parts/sheetParts';
 
 const middle = { anchorX: 0.5, anchorY: 0.5 } as const;
 const name = { type: 'Label', fontSize: 26, bold: true, color: '#34334c', x: 110, y: 24 } as const;
@@ -10,17 +12,15 @@ export class cat_entrustUI extends View(
   {
     ...everywhere,
     children: [
-      { type: 'Image', skin: 'commonUI/9_title.png', alpha: 0.6, ...everywhere },
+      dimmed,
       { type: 'Button', name: 'img_close', ...everywhere },
       {
-        type: 'Box',
-        name: 'main',
+        ...box,
         width: 700,
         height: 400,
-        ...inTheMiddle,
         children: [
-          { type: 'Image', skin: 'commonUI/small_bg.png', sizeGrid: '80,170,80,170', width: 700, height: 400, mouseEnabled: true },
-          { type: 'Label', text: '托管', fontSize: 32, bold: true, color: '#34334c', align: 'center', centerX: 0, y: 34, width: 400 },
+          sheet(700, 400),
+          { ...title, text: '托管' },
           {
             type: 'Image',
             skin: 'cat/errand.png',

@@ -1,6 +1,6 @@
 import { ZBaseView } from '../../core/screens/ZBaseView';
 import { everywhere, scene, View } from '../../engine/view';
-import { onBook } from './parts/bookParts';
+import { emptyBook, onBook } from './parts/bookParts';
 
 const middle = { anchorX: 0.5, anchorY: 0.5 } as const;
 
@@ -70,28 +70,7 @@ export class clue_breakUI extends View(
               { type: 'Button', runtime: 'runTime/ButtonRunTime', name: 'read_story', skin: 'clue/btn_polt.png', ...middle, x: 280, y: 520 },
             ],
           },
-          {
-            type: 'Box',
-            name: 'img_tip',
-            visible: false,
-            centerX: 0,
-            centerY: 0,
-            width: 700,
-            height: 120,
-            children: [
-              {
-                type: 'Label',
-                name: 'tip_info',
-                text: '暂无破解线索\n前往【阳台】功能收集更多线索故事吧',
-                fontSize: 26,
-                color: '#8481ad',
-                leading: 14,
-                align: 'center',
-                valign: 'middle',
-                ...everywhere,
-              },
-            ],
-          },
+          emptyBook('暂无破解线索\n前往【阳台】功能收集更多线索故事吧', 0),
         ],
       },
       // Over that of the screen below, whose picture shows.

@@ -1,7 +1,7 @@
 import { backButton } from '../../common/ui/parts/formHead';
 import { ZBaseView } from '../../core/screens/ZBaseView';
 import { everywhere, inTheMiddle, scene, View } from '../../engine/view';
-import { onBook } from './parts/bookParts';
+import { emptyBook, onBook } from './parts/bookParts';
 
 const middle = { anchorX: 0.5, anchorY: 0.5 } as const;
 
@@ -65,28 +65,7 @@ export class clue_collectUI extends View(
             name: 'box_collect',
             children: [{ type: 'List', name: 'list_collect', x: 78, y: 128, width: 1180, height: 522, repeatX: 1, spaceY: 14, cell: row }],
           },
-          {
-            type: 'Box',
-            name: 'img_tip',
-            visible: false,
-            centerX: 100,
-            centerY: 0,
-            width: 700,
-            height: 120,
-            children: [
-              {
-                type: 'Label',
-                name: 'tip_info',
-                text: '暂无收集中线索\n前往【阳台】功能收集更多线索故事吧',
-                fontSize: 26,
-                color: '#8481ad',
-                leading: 14,
-                align: 'center',
-                valign: 'middle',
-                ...everywhere,
-              },
-            ],
-          },
+          emptyBook('暂无收集中线索\n前往【阳台】功能收集更多线索故事吧', 100),
         ],
       },
       backButton,

@@ -1,8 +1,33 @@
 import type { Node } from '../../../engine/Node';
-import { inTheMiddle } from '../../../engine/view';
+import { everywhere, inTheMiddle } from '../../../engine/view';
 
 /** What lies on the open book of the clues, or is the book itself. At its left there is room for the tabs. */
 export const onBook = { type: 'Box', ...inTheMiddle, centerX: 100, width: 1336, height: 720, mouseThrough: true } as const;
+
+/** What stands on a book without cases. */
+export const emptyBook = (text: string, centerX: number) =>
+  ({
+    type: 'Box',
+    name: 'img_tip',
+    visible: false,
+    centerX,
+    centerY: 0,
+    width: 700,
+    height: 120,
+    children: [
+      {
+        type: 'Label',
+        name: 'tip_info',
+        text,
+        fontSize: 26,
+        color: '#8481ad',
+        leading: 14,
+        align: 'center',
+        valign: 'middle',
+        ...everywhere,
+      },
+    ],
+  }) as const;
 
 const TABS = 212;
 

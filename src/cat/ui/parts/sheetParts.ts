@@ -1,0 +1,13 @@
+import { inTheMiddle } from '../../../engine/view';
+
+/** A sheet of paper over the balcony, and what all of them have: their ground, a title and a line below it. */
+
+export const box = { type: 'Box', name: 'main', ...inTheMiddle } as const;
+
+export const sheet = (width: number, height: number) =>
+  ({ type: 'Image', skin: 'commonUI/small_bg.png', sizeGrid: '80,170,80,170', width, height, mouseEnabled: true }) as const;
+
+export const title = { type: 'Label', fontSize: 32, bold: true, color: '#34334c', align: 'center', centerX: 0, y: 34, width: 480 } as const;
+
+export const line = (width: number, y: number) =>
+  ({ type: 'Image', skin: 'commonUI/img_title_line_2.png', anchorX: 0.5, anchorY: 0.5, centerX: 0, y, width, height: 14 }) as const;

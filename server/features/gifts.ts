@@ -9,14 +9,14 @@ import type { Player } from '../machinery/Player';
 import { refuse } from '../machinery/refuse';
 import { pick, roll } from '../rules/chance';
 import { claim, hasClaimed } from '../rules/claims';
+import { companion } from '../rules/companions';
 import { compounds } from '../rules/compounds';
 import { count, counted } from '../rules/counts';
 import { grant, pay, summedUp, times, typeOf } from '../rules/goods';
 import { companionOf, daysLeft } from '../rules/passes';
 
-/** So many gifts a hero takes on one day, and with his month card. */
+/** So many gifts a hero takes on one day without his month card. */
 const A_DAY = 10;
-const WITH_CARD = 25;
 
 /** What a gift of each quality does for him. */
 const gains: Readonly<Record<number, { feeling: number; mood: number }>> = {
@@ -43,7 +43,8 @@ interface Giving {
 const good = (id: number, num: number): Goods => ({ type: typeOf(id), id, num });
 const given = (player: Player, personId: number, world: World): number => counted(player, MissionType.SEND_GIFT, world, personId).today;
 const cardDays = (player: Player, personId: number, world: World): number => daysLeft(player, companionOf(personId), world);
-const limitOf = (player: Player, personId: number, world: World): number => (cardDays(player, personId, world) ? WITH_CARD : A_DAY);
+const limitOf = (player: Player, personId: number, world: World): number =>
+  cardDays(player, personId, world) ? companion.giftCount : A_DAY;
 
 function give(player: Player, { goodId, presentCount: num, personId }: Giving, world: World): { result: true } & GivenGiftDTO {
   const gain = gains[typeOf(goodId)] ?? refuse('1300001', `${goodId} is no gift`);
@@ -52,7 +53,8 @@ function give(player: Player, { goodId, presentCount: num, personId }: Giving, w
   count(player, MissionType.SEND_GIFT, world, { num, personId });
   const showFailText = taste.dislikes.includes(goodId);
   const factor = showFailText ? 0.5 : taste.likes.includes(goodId) ? 2 : 1;
-  const goodFeelNums = gain.feeling * factor * num;
+  const bonus = cardDays(player, personId, world) ? companion.goodFeelAdd / 100 : 0;
+  const goodFeelNums = Math.round(gain.feeling * factor * num * (1 + bonus));
   const moodNums = showFailText ? 0 : gain.mood * factor * num;
   const levels = grant(
     player,

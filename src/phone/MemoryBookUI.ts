@@ -5,7 +5,8 @@ import { NetDao } from '../net/NetDao';
 import { MESSAGE_FILES } from './component/PannelItemPic';
 import { PannelMemoryItem } from './component/PannelMemoryItem';
 import { PhotoGalleryView } from './PhotoGalleryView';
-import { memorybookUI, words } from './ui/memorybookUI';
+import { memorybookUI } from './ui/memorybookUI';
+import { words } from './words';
 
 const GAP = 20;
 

@@ -1,8 +1,6 @@
 import { Help } from '../common/Help';
 import { EventName } from '../core/ids/EventName';
-import { FormID } from '../core/ids/FormID';
 import { HelpID } from '../core/ids/HelpID';
-import { openForm } from '../core/screens/openForm';
 import { StringUtil } from '../core/tables/StringUtil';
 import { TipDialog } from '../core/tips/TipDialog';
 import { clock } from '../engine/Clock';
@@ -10,6 +8,7 @@ import type { MessageEpisodeDTO, MessageEpisodesDTO } from '../net/answers/accom
 import { NetDao } from '../net/NetDao';
 import { EpisodeState, MoreMessageItem } from './component/MoreMessageItem';
 import { MessageNewUI } from './MessageNewUI';
+import { PhoneVipTipNew } from './PhoneVipTipNew';
 import { message_moreUI } from './ui/message_moreUI';
 
 /** All that a hero writes to her, episode by episode. It lies above his thread, which then shows the one that she has chosen. */
@@ -46,7 +45,7 @@ export class MessageMoreUI extends message_moreUI {
   }
 
   private choose({ isOpen, messageOrder }: MessageEpisodeDTO): void {
-    if (isOpen === EpisodeState.LOCKED) return openForm(FormID.PHONE_SHOP);
+    if (isOpen === EpisodeState.LOCKED) return PhoneVipTipNew.Instance.show(this.mPersonId);
     if (isOpen === EpisodeState.LATER) return TipDialog.showVerticalTipDialog(StringUtil.UtilText('next_accompany_card_tip'));
     if (isOpen !== EpisodeState.READ && isOpen !== EpisodeState.NEW) return;
     MessageNewUI.Instance.refreshMessage(messageOrder);

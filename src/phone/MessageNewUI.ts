@@ -6,6 +6,7 @@ import { LogUtil } from '../core/util/LogUtil';
 import { clock } from '../engine/Clock';
 import type { PhoneMessageDTO } from '../net/answers/accompany';
 import { NetDao } from '../net/NetDao';
+import { PhoneVipTip } from './PhoneVipTip';
 import { Replies } from './Replies';
 import { Thread } from './Thread';
 import { message_newUI } from './ui/message_newUI';
@@ -103,7 +104,7 @@ export class MessageNewUI extends message_newUI {
   private send(choice: PhoneMessageDTO): void {
     if (!this.mIsFirstReply) return this.pullNewMessage(choice);
     const success = ({ canSendMessage }: { canSendMessage: boolean }) => {
-      if (!canSendMessage) return openForm(FormID.PHONE_SHOP);
+      if (!canSendMessage) return PhoneVipTip.Instance.show();
       this.mIsFirstReply = false;
       this.pullNewMessage(choice);
     };

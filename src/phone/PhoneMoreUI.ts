@@ -12,6 +12,7 @@ import { NetDao } from '../net/NetDao';
 import { EpisodeState } from './component/MoreMessageItem';
 import { MoreVideoItem, TO_RING } from './component/MoreVideoItem';
 import { PhoneCallOrigin } from './PhoneCallOrigin';
+import { PhoneVipTipNew } from './PhoneVipTipNew';
 import { phone_moreUI } from './ui/phone_moreUI';
 
 /** Every call that a hero has for her: those of the story, and those of his phone bill. */
@@ -70,6 +71,6 @@ export class PhoneMoreUI extends phone_moreUI {
   }
 
   private offerBill(): void {
-    openForm(FormID.PHONE_SHOP);
+    PhoneVipTipNew.Instance.show(this.mPersonId);
   }
 }

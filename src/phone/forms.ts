@@ -1,5 +1,5 @@
 import { FormID } from '../core/ids/FormID';
-import { gone, opens, soon } from '../core/screens/Form';
+import { gone, opens } from '../core/screens/Form';
 import type { PhonePages } from '../core/screens/FormRouter';
 import { CallingUI, type CallOptions } from './CallingUI';
 import { LauncherUI } from './LauncherUI';
@@ -11,6 +11,7 @@ import { PhoneAvatarUI } from './PhoneAvatarUI';
 import { PhoneMoreUI } from './PhoneMoreUI';
 import { PhoneDialogUI } from './PhoneDialogUI';
 import { PhonePersonUI } from './PhonePersonUI';
+import { PhoneShopUI } from './PhoneShopUI';
 import { TelephoneUI } from './TelephoneUI';
 import { TelSettingUI } from './TelSettingUI';
 import { WaitingUI } from './WaitingUI';
@@ -50,7 +51,10 @@ export const phoneForms = {
     () => MemoryBookUI.Instance,
     page => page.show(),
   ),
-  [FormID.PHONE_SHOP]: soon(), // opens PhoneShopUI.show()
+  [FormID.PHONE_SHOP]: opens(
+    () => PhoneShopUI.Instance,
+    page => page.show(),
+  ),
   [FormID.PHONE_WAITING]: opens(
     () => WaitingUI.Instance,
     (page, origin: string, nickname: string) => page.show(origin, nickname),
@@ -80,6 +84,7 @@ const pages = {
   PhoneDialogUI,
   PhoneMoreUI,
   PhonePersonUI,
+  PhoneShopUI,
   TelephoneUI,
   TelSettingUI,
   WaitingUI,

@@ -1,9 +1,7 @@
 import { everywhere, scene, View } from '../../engine/view';
 import { PhonePage } from '../base/PhonePage';
+import { words } from '../words';
 import { app, nothingYet } from './parts/app';
-
-/** The heroes by their words in the paths of pictures, in the order of their numbers. */
-export const words = ['lin', 'lu', 'gu', 'qin'] as const;
 
 const face = (hero: number) => `phone/radio_avatar_${words[hero - 1]!}.png`;
 

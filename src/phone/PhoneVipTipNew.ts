@@ -1,0 +1,86 @@
+import { EventManager } from '../core/EventManager';
+import { EventName } from '../core/ids/EventName';
+import { storeType } from '../core/ids/storeType';
+import { whenFurnished } from '../core/screens/openForm';
+import { ImageQuery } from '../core/tables/ImageQuery';
+import { StringUtil } from '../core/tables/StringUtil';
+import { TipDialog } from '../core/tips/TipDialog';
+import type { Label } from '../engine/Label';
+import type { PersonMonthCardDTO } from '../net/answers/accompany';
+import { NetDao } from '../net/NetDao';
+import { StoreUtil } from '../store/StoreUtil';
+import { phone_vip_tip_newUI } from './ui/phone_vip_tip_newUI';
+
+/** Days for which a payment lasts. */
+const MONTH = 30;
+/** Room between a text and its number. */
+const GAP = 8;
+
+/** All that a hero's phone bill brings. A tap on it pays. */
+export class PhoneVipTipNew extends phone_vip_tip_newUI {
+  static get Instance(): PhoneVipTipNew {
+    return (this.mInstance ??= new PhoneVipTipNew());
+  }
+  private static mInstance?: PhoneVipTipNew;
+
+  private card: PersonMonthCardDTO | undefined = undefined;
+
+  constructor() {
+    super('PhoneVipTipNew');
+    this.listen(EventName.RECHARGE_REFRESH, this.paid);
+    this.main.on('click', this, this.buy);
+    this.btn_exit.on('click', this, this.close);
+  }
+
+  show(personId: number): void {
+    whenFurnished(this, () => {
+      const name = StringUtil.QueryPersonName(personId);
+      this.open();
+      this.vip_role.skin = `phone/month_card_vip_bg_${personId}.png`;
+      this.tip_name.text = `${name} 充值话费`;
+      this.tip_text_3_1.text = `获得${name}亲密值加成`;
+      this.tip_text_5_1.text = `开通/续费首次${name}卡池十连抽`;
+      this.fill(undefined);
+      NetDao.queryPersonShopPhoneBillByPerson({ personId }, { owner: this, about: () => this.tip_name.text, success: this.fill });
+    });
+  }
+
+  private fill(card: PersonMonthCardDTO | undefined): void {
+    const { rewardList = [], dailyRewardList = [], goodFeelAdd, giftCount, firstTenDrawDiscount } = card ?? {};
+    this.card = card;
+    const goods = rewardList.map(({ type, num }) => `${StringUtil.QuyeryCapitalName(type)}x${num}`).join('、');
+    this.tip_text_1.text = `购买即得专属${goods}`;
+    for (const [i, [picture, label]] of [[this.ape_1, this.num_1] as const, [this.ape_2, this.num_2] as const].entries()) {
+      const daily = dailyRewardList[i];
+      picture.skin = daily ? ImageQuery.QueryGoodImg(daily.id) : '';
+      label.text = daily ? `${daily.num * MONTH}` : '';
+    }
+    const tell = (text: Label, value: Label, said: string | undefined) => {
+      value.text = said ?? '';
+      value.x = text.x + text.textWidth + GAP;
+    };
+    tell(this.tip_text_3_1, this.tip_text_3_2, card && `${goodFeelAdd}%`);
+    tell(this.tip_text_4_1, this.tip_text_4_2, card && `${giftCount}`);
+    tell(this.tip_text_5_1, this.tip_text_5_2, card && `${Math.round(firstTenDrawDiscount! / 10)}折`);
+  }
+
+  private buy(): void {
+    const { card } = this;
+    if (card) StoreUtil.limitBuy(card.rmb, card.productType, card.productId, storeType.MONTH_CARD_ACCOMPANY_PHONE, card.showInfo);
+  }
+
+  /** What the bill opens shows in the lists below. */
+  private paid(): void {
+    if (StoreUtil.mRefreshType !== storeType.MONTH_CARD_ACCOMPANY_PHONE) return;
+    EventManager.SendEvent(EventName.REFRESH_PHONE_MORE);
+    EventManager.SendEvent(EventName.REFRESH_MESSAGE_MORE);
+    TipDialog.showTipDialogEx('buy_success');
+    this.close();
+  }
+
+  protected override clearData(): void {
+    super.clearData();
+    this.card = undefined;
+    this.vip_role.skin = '';
+  }
+}

@@ -1,0 +1,102 @@
+import { afterEach, expect, test } from 'vitest';
+import { FormID } from '../../src/core/ids/FormID';
+import { LauncherUI } from '../../src/phone/LauncherUI';
+import { MessageNewUI } from '../../src/phone/MessageNewUI';
+import { PhoneMoreUI } from '../../src/phone/PhoneMoreUI';
+import { PhoneShopUI } from '../../src/phone/PhoneShopUI';
+import { PhoneVipTip } from '../../src/phone/PhoneVipTip';
+import { PhoneVipTipNew } from '../../src/phone/PhoneVipTipNew';
+import { givePhone } from '../helpers/givePhone';
+import { play, type Game } from '../play';
+
+let game: Game;
+afterEach(() => {
+  game.end();
+  globalThis.nativeSide = undefined;
+});
+
+const shop = () => PhoneShopUI.Instance;
+
+/** She pays whatever she is asked for. Returns what the phone is asked to do. */
+async function begin(open: () => void): Promise<string[]> {
+  game = await play({ account: 'late' });
+  const calls = givePhone(game, { askPayment: async () => 'paid' });
+  open();
+  await game.run(800);
+  return calls;
+}
+
+test('a paid bill runs for thirty days, and paid again for sixty', async () => {
+  const calls = await begin(() => game.open(FormID.PHONE_SHOP));
+  const { btn_gu, price_gu_2, discount_gu, charge_gu, btn_qin } = shop();
+  expect([btn_gu.label, price_gu_2.text, discount_gu.text, discount_gu.visible]).toEqual(['充值话费', '25.00', '¥ 30', true]);
+  game.tap(btn_gu);
+  await game.run(3000);
+  expect([btn_gu.label, charge_gu.text, charge_gu.parent?.visible, price_gu_2.parent?.visible]).toEqual(['续费', '30', true, false]);
+  expect([btn_qin.label, calls.some(call => /^doPay .*顾清晏的陪伴话费 2500/.test(call))]).toEqual(['充值话费', true]);
+  game.tap(btn_gu);
+  await game.run(3000);
+  expect(charge_gu.text).toBe('60');
+  game.tap(shop().toolbar.btn_exit);
+  await game.run(600);
+  expect(LauncherUI.Instance.displayed).toBe(true);
+});
+
+test('without a phone around it nothing is sold, and a list that is not whole sells nothing', async () => {
+  await begin(() => game.open(FormID.PHONE_SHOP));
+  const side = globalThis.nativeSide;
+  globalThis.nativeSide = undefined;
+  game.tap(shop().btn_gu);
+  await game.run(3000);
+  expect(shop().btn_gu.label).toBe('充值话费');
+
+  globalThis.nativeSide = side;
+  game.server.road = next => {
+    const answer = JSON.parse(next()) as { data: unknown };
+    return JSON.stringify({ ...answer, data: Array.isArray(answer.data) ? answer.data.slice(1) : answer.data });
+  };
+  shop().show();
+  await game.run(600);
+  game.tap(shop().btn_gu);
+  await game.run(600);
+  expect(game.sees('商品信息有误')).toBe(true);
+});
+
+test('a locked call offers his bill; paid, he says when he will call, and then he does', async () => {
+  await begin(() => game.open(FormID.PHONE_MORE, 3));
+  game.tap('陪伴·老地方');
+  await game.run(800);
+  const offer = PhoneVipTipNew.Instance;
+  expect([offer.displayed, offer.tip_text_1.text, offer.tip_text_5_2.text, offer.num_1.text]).toEqual([
+    true,
+    '购买即得专属星钻x250',
+    '8折',
+    '1800',
+  ]);
+  game.tap(offer.main);
+  await game.run(4000);
+  expect([offer.displayed, PhoneMoreUI.Instance.displayed]).toEqual([false, true]);
+  game.tap('陪伴·老地方');
+  await game.run(600);
+  expect(game.sees('他将在15日23点给你拨打电话哦~')).toBe(true);
+
+  const { contacts, nextCalls } = game.server.player('late');
+  nextCalls[2] = Date.now() - 1;
+  game.open(FormID.PHONE_MORE, 3);
+  await game.run(800);
+  expect(contacts[2]!.videoId).toBe(302);
+});
+
+test('who has answered him often today is led to the shop, and his thread makes way', async () => {
+  await begin(() => game.open(FormID.PHONE_MSG_NEW, 3, '顾医生'));
+  PhoneVipTip.Instance.show();
+  await game.run(800);
+  game.tap(PhoneVipTip.Instance.btn_exit);
+  await game.run(600);
+  expect([PhoneVipTip.Instance.displayed, MessageNewUI.Instance.displayed]).toEqual([false, true]);
+  PhoneVipTip.Instance.show();
+  await game.run(800);
+  game.tap(PhoneVipTip.Instance.img_charge);
+  await game.run(800);
+  expect([PhoneVipTip.Instance.displayed, MessageNewUI.Instance.displayed, shop().displayed]).toEqual([false, false, true]);
+});

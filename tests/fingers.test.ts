@@ -4,6 +4,7 @@ import { refuse, type GameServer } from '../server/index';
 import { clock } from '../src/engine/Clock';
 import type { Node } from '../src/engine/Node';
 import { stage } from '../src/engine/Stage';
+import { PhoneNotifyManager } from '../src/phone/PhoneNotifyManager';
 import { closeScreens } from '../src/windows/leaveGame';
 import { play, type Game } from './play';
 
@@ -77,6 +78,7 @@ test('whatever she taps on a bad road, on any screen, nothing breaks, locks her 
       if (stage.child('LOADING')) note('it is locked');
       closeScreens();
       await game.run(2000); // what the game tells her ends by itself
+      clock.clearAll(PhoneNotifyManager.Instance); // the heroes call whatever she does
       if (clock.count) note(`${clock.count} timers are left`);
     } catch (error) {
       note(error instanceof Error ? error.stack : error);

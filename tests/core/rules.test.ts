@@ -63,10 +63,10 @@ test('a player who is short of diamonds is asked whether she wants some, and one
   expect(GameUtil.checkMoneyEnough(GoodsType.DIAMOND, 10)).toBe(true);
   expect(GameUtil.checkMoneyEnough(GoodsType.DIAMOND, 11)).toBe(false);
   await game.run(400);
-  expect([game.sees('当前星钻不足'), game.sees('敬请期待')]).toEqual([true, false]);
+  expect([game.sees('当前星钻不足'), stage.child('StoreMain')]).toEqual([true, undefined]);
   game.tap('去 充 值');
   await game.run(400);
-  expect(game.sees('敬请期待')).toBe(true); // until there is a store
+  expect(stage.child('StoreMain')).toBeDefined();
   expect(GameUtil.checkMoneyEnough(GoodsType.TATTER, 99_999)).toBe(false);
   await game.run(400);
   expect(game.sees('分解多余的誓约卡')).toBe(true);

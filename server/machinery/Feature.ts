@@ -9,7 +9,7 @@ import type { RedDots } from './redDots';
 
 /**
  * What a feature adds to the server. Each has one file in features/, found by itself, that exports its `feature`.
- * features/notices.ts is a good one to learn from. What features share lies in rules/:
+ * features/mail.ts is a good one to learn from. What features share lies in rules/:
  *
  * - She pays and gets: `pay` and `grant` (goods.ts). What `grant` says of raised levels goes into the answer as it is.
  * - A reward waits until she takes it, once or once a day, alone or with all others: list them as `Reward` (claims.ts), as

@@ -1,14 +1,18 @@
 import { FormID } from '../core/ids/FormID';
-import { keeps, soon } from '../core/screens/Form';
+import { keeps, opens, soon } from '../core/screens/Form';
 import type { Node } from '../engine/Node';
 import { Bag } from './Bag';
+import { Mail } from './Mail';
 
 export const taskForms = {
   [FormID.DAILYMAIN]: soon(), // opens DailyMain.init()
   [FormID.DAILYTASK]: soon<[tab?: number]>(), // opens DailyTask.init(a1)
   [FormID.DAILYPALACE]: soon<[container: Node]>(), // opensUnkept DailyPalace.init(container)
   [FormID.ACHIEVEMENT]: soon(), // opens Achievement.init()
-  [FormID.MAIL]: soon(), // opens Mail.init()
+  [FormID.MAIL]: opens(
+    () => Mail.Instance,
+    mail => mail.init(),
+  ),
   [FormID.BAG]: keeps(
     () => Bag.Instance,
     (bag, goodId: number, most: number) => bag.init(goodId, most),

@@ -1,0 +1,115 @@
+import type { Feature, World } from '../machinery/Feature';
+import type { Player } from '../machinery/Player';
+import { refuse } from '../machinery/refuse';
+import { dayOf, startOfDay } from '../rules/calendar';
+import { stateOf, take, waits, type Reward } from '../rules/claims';
+import { typeOf } from '../rules/goods';
+import written from '../rules/letters.json';
+
+interface Letter {
+  title: string;
+  text: string;
+  /** How many of each good lie in the envelope. */
+  goods: Readonly<Record<string, number | undefined>>;
+  /** So many days the postman has carried it around. */
+  daysLate?: number;
+}
+
+/** In the order in which they come, one every morning. The first one has the id 1. */
+const letters: readonly Letter[] = written;
+
+declare module '../machinery/Player' {
+  interface Player {
+    mail: {
+      /** How many lay there on her first day. */
+      first: number;
+      read: number[];
+      deleted: number[];
+    };
+  }
+}
+
+const rewardOf = (id: number): Reward => {
+  const goods = Object.entries(letters[id - 1]!.goods).map(([good, num]) => ({ type: typeOf(Number(good)), id: Number(good), num: num! }));
+  return { name: `letter ${id}`, isReached: goods.length > 0, goods };
+};
+
+const firstDay = ({ user }: Player): number => dayOf(Date.parse(user.createdAt));
+
+/** The ids of what lies in her box, the latest first. */
+function lettersOf(player: Player, { now }: World): number[] {
+  const { first, deleted } = player.mail;
+  const count = Math.min(letters.length, first + dayOf(now) - firstDay(player));
+  return Array.from({ length: count }, (_, i) => count - i).filter(id => !deleted.includes(id));
+}
+
+const timeOf = (player: Player, id: number): number =>
+  startOfDay(firstDay(player) + id - player.mail.first - (letters[id - 1]!.daysLate ?? 0));
+
+/** Refuses when it isn't in her box. */
+function find(id: number, player: Player, world: World): number {
+  return lettersOf(player, world).includes(id) ? id : refuse('1700001', `she has no letter ${id}`);
+}
+
+const unclaimed = (player: Player, world: World): Reward[] =>
+  lettersOf(player, world)
+    .map(rewardOf)
+    .filter(reward => waits(player, reward));
+
+function read({ mail }: Player, ids: readonly number[]): void {
+  mail.read = [...new Set([...mail.read, ...ids])];
+}
+
+export const feature: Feature = {
+  drawers: {
+    mail: {
+      new: { first: 2, read: [], deleted: [] },
+      mid: { first: 5, read: [1, 2], deleted: [] },
+      late: { first: 11, read: [6], deleted: [] },
+    },
+  },
+  routes: {
+    'email/queryAllEmail': (_, player, world) =>
+      lettersOf(player, world).map(id => ({
+        emailId: id,
+        emailTitle: letters[id - 1]!.title,
+        hasRead: player.mail.read.includes(id),
+        hasReceived: !waits(player, rewardOf(id)),
+        time: `${timeOf(player, id)}`,
+      })),
+
+    'email/queryDetailEmail': ({ emailId }, player, world) => {
+      const id = find(emailId, player, world);
+      const reward = rewardOf(id);
+      read(player, [id]);
+      return { emailContent: letters[id - 1]!.text, rewardGoods: [...reward.goods], hasReceived: !waits(player, reward) };
+    },
+
+    'email/getReward': ({ emailId }, player, world) => {
+      const reward = rewardOf(find(emailId, player, world));
+      return stateOf(player, reward) ? take(player, [reward], world, { codes: ['1700001', '1700002'] }).goods : [];
+    },
+
+    'email/getAllReward': (_, player, world) => {
+      read(player, lettersOf(player, world));
+      return take(player, unclaimed(player, world), world).goods;
+    },
+
+    'email/deleteEmail': ({ emailId }, player, world) => {
+      const id = find(emailId, player, world);
+      if (waits(player, rewardOf(id))) refuse('1000008', `something lies in letter ${id}`);
+      player.mail.deleted.push(id);
+      return { result: true };
+    },
+
+    'email/deleteAllEmails': (_, player, world) => {
+      if (unclaimed(player, world).length) refuse('1000008', 'something lies in her letters');
+      player.mail.deleted.push(...lettersOf(player, world));
+      return { result: true };
+    },
+  },
+  redDots: {
+    showEmailRedDot: (player, world) =>
+      unclaimed(player, world).length > 0 || lettersOf(player, world).some(id => !player.mail.read.includes(id)),
+  },
+};

@@ -1,0 +1,212 @@
+import { Capital } from '../common/Capital';
+import { iconOf } from '../common/rewards';
+import { ShowReward } from '../common/ShowReward';
+import { FormID } from '../core/ids/FormID';
+import { GoodsType } from '../core/ids/GoodsType';
+import { DesignSize } from '../core/screens/DesignSize';
+import { FormEffect } from '../core/screens/FormEffect';
+import { FormEntityMap } from '../core/screens/FormEntityMap';
+import { ImageQuery } from '../core/tables/ImageQuery';
+import { AskBox } from '../core/tips/AskBox';
+import { TipDialog } from '../core/tips/TipDialog';
+import { StringUtil } from '../core/tables/StringUtil';
+import { TimeUtil } from '../core/util/TimeUtil';
+import type { Goods } from '../net/answers/base';
+import type { MailInfo, MailItem } from '../net/answers/tasks';
+import { NetDao } from '../net/NetDao';
+import { MailUI } from './ui/MailUI';
+
+type Row = NonNullable<ReturnType<MailUI['list_mail']['getCell']>>;
+type Enclosed = NonNullable<ReturnType<MailUI['list_mail_reward']['getCell']>>;
+
+/** What was read lies in the dusk. */
+const FAINT = 0.3;
+const DISABLED = 0.7;
+const MAILS_IN_VIEW = 4;
+/** So many goods lie side by side, each so wide; more of them scroll. */
+const GOODS_IN_VIEW = 6;
+const GOOD = 100;
+const LONG_STRIP = 650;
+
+const coins: readonly number[] = [
+  GoodsType.DIAMOND,
+  GoodsType.DEBRIS,
+  GoodsType.TATTER,
+  GoodsType.SANDOFTIME,
+  GoodsType.CATCOIN,
+  GoodsType.BRANCHTOOL,
+];
+
+/** Letters to her, and what lies in their envelopes. */
+export class Mail extends MailUI {
+  static get Instance(): Mail {
+    return (this.mInstance ??= new Mail());
+  }
+  private static mInstance?: Mail;
+
+  /** Those with something to take came first when the box was opened. They keep their places until it is opened again. */
+  private mails: MailItem[] = [];
+  /** The letter that lies open; 0 for none. */
+  private m_nChooseMailID = 0;
+  /** What came with the chosen letter, and whether she has taken it. */
+  private goods: readonly Goods[] = [];
+  private hasReward = false;
+
+  constructor() {
+    super('Mail');
+    this.on('resize', this, () => (this.main.scale = Math.min(1, this.width / DesignSize.designWidth)));
+    this.list_mail.renderHandler = (row, index) => this.mailUpdateHandle(row, this.mails[index]!);
+    this.list_mail.clickHandler = index => this.mailMouseHandle(this.mails[index]!);
+    this.list_mail_reward.renderHandler = (cell, index) => this.rewardUpdateHandle(cell, this.goods[index]!);
+    this.btn_get_reward.on('click', this, this.getRewardHandle);
+    this.btn_get_all_reward.on('click', this, this.getAllRewardHandle);
+    this.btn_delete_one.on('click', this, this.deleteMailHandle);
+    this.btn_delete_all.on('click', this, this.deleteAllMailHandle);
+  }
+
+  init(): void {
+    this.enter();
+    new Capital().showCapital([GoodsType.DIAMOND, GoodsType.CATCOIN], this);
+    NetDao.mail_queryAllEmail({ owner: this, success: this.mailsCame });
+  }
+
+  protected override btnBackHandle(): void {
+    this.removeSelf();
+    const room = FormEntityMap.getFormEntity(FormID.MAINR_ROOM);
+    room?.redDotHandler();
+    room?.checkHelp();
+  }
+
+  protected override clearData(): void {
+    super.clearData();
+    this.main.visible = this.mail_empty.visible = false;
+    this.list_mail.array = this.mails = [];
+    this.m_nChooseMailID = 0;
+  }
+
+  // The list
+
+  private mailsCame(mails: MailItem[]): void {
+    this.showMails([...mails.filter(mail => !mail.hasReceived), ...mails.filter(mail => mail.hasReceived)]);
+    FormEffect.showListItemUp(this.list_mail);
+  }
+
+  private showMails(mails: MailItem[]): void {
+    const [first] = mails;
+    this.list_mail.array = this.mails = mails;
+    this.main.visible = mails.length > 0;
+    this.mail_empty.visible = !mails.length;
+    this.email_list_more.visible = mails.length > MAILS_IN_VIEW;
+    this.showWhatWaits();
+    if (first) this.mailMouseHandle(first);
+  }
+
+  private showWhatWaits(): void {
+    this.btn_get_all_reward.alpha = this.mails.every(({ hasReceived }) => hasReceived) ? DISABLED : 1;
+  }
+
+  private mailUpdateHandle(row: Row, { emailId, emailTitle, hasRead, time }: MailItem): void {
+    const isChosen = emailId === this.m_nChooseMailID;
+    row.img_choose.alpha = isChosen ? 1 : FAINT;
+    for (const part of [row.img_read, row.img_no_read, row.img_read_point, row.lbl_title, row.lbl_time])
+      part.alpha = isChosen || !hasRead ? 1 : FAINT;
+    row.img_read.visible = hasRead;
+    row.img_no_read.visible = row.img_read_point.visible = !hasRead;
+    row.lbl_title.text = emailTitle;
+    row.lbl_time.text = TimeUtil.millisecondsToDate(Number(time), 'yyyy.MM.dd');
+  }
+
+  // The letter
+
+  private get chosen(): MailItem | undefined {
+    return this.mails.find(({ emailId }) => emailId === this.m_nChooseMailID);
+  }
+
+  private mailMouseHandle(mail: MailItem): void {
+    const { emailId } = mail;
+    if (emailId === this.m_nChooseMailID) return;
+    mail.hasRead = true;
+    this.m_nChooseMailID = emailId;
+    this.list_mail.refresh();
+    this.box_right.visible = false;
+    const about = () => this.m_nChooseMailID;
+    NetDao.mail_queryDetailEmail({ emailId }, { owner: this, about, success: letter => this.showMailInfo(mail, letter) });
+  }
+
+  private showMailInfo({ emailTitle }: MailItem, { emailContent, rewardGoods, hasReceived }: MailInfo): void {
+    const { html_mail_info: text, panel_info: panel } = this;
+    this.box_right.visible = true;
+    this.right_lbl_title.text = this.right_lbl_title_ex.text = emailTitle;
+    text.text = emailContent;
+    panel.scrollBar.value = 0;
+    this.img_arrow_down.visible = text.height > panel.height;
+    this.showGoods(rewardGoods, hasReceived);
+  }
+
+  private showGoods(goods: readonly Goods[], hasReward: boolean): void {
+    const { list_mail_reward: strip, btn_get_reward: button } = this;
+    this.goods = goods;
+    this.hasReward = hasReward;
+    strip.width = goods.length > GOODS_IN_VIEW ? LONG_STRIP : GOOD * goods.length;
+    strip.array = [...goods];
+    button.disabled = hasReward || !goods.length;
+    button.alpha = button.disabled ? DISABLED : 1;
+  }
+
+  private rewardUpdateHandle(cell: Enclosed, good: Goods): void {
+    const size = coins.includes(good.type) ? 40 : 60;
+    cell.reward.visible = this.hasReward;
+    cell.img_icon.skin = iconOf(good);
+    cell.img_icon.size(size, size).alpha = this.hasReward ? 0.5 : 1;
+    cell.img_kuang.skin = ImageQuery.giftBorderSkin(good.type);
+    cell.text_num.text = `${good.num}`;
+  }
+
+  // Taking and throwing away
+
+  private getRewardHandle(): void {
+    const { chosen } = this;
+    if (chosen) NetDao.mail_getReward({ emailId: chosen.emailId }, { owner: this, success: goods => this.took([chosen], goods, goods) });
+  }
+
+  private getAllRewardHandle(): void {
+    if (this.mails.every(({ hasReceived }) => hasReceived)) return TipDialog.showTipDialogEx('mail_no_mail_reward');
+    const success = (goods: Goods[]): void => {
+      this.took(this.mails, goods, this.goods);
+      if (goods.length) this.mailMouseHandle(this.mails[0]!);
+    };
+    NetDao.mail_getAllReward({ owner: this, success });
+  }
+
+  /** Nothing has come when there was nothing left. */
+  private took(mails: readonly MailItem[], goods: readonly Goods[], shown: readonly Goods[]): void {
+    if (!goods.length) return;
+    for (const mail of mails) mail.hasRead = mail.hasReceived = true;
+    this.list_mail.refresh();
+    this.showWhatWaits();
+    this.showGoods(shown, true);
+    ShowReward.Instance.init(goods);
+  }
+
+  private deleteMailHandle(): void {
+    const { chosen } = this;
+    if (!chosen) return;
+    if (!chosen.hasReceived) return TipDialog.showTipDialogEx('mail_has_reward');
+    const done = () => this.deleted(this.mails.filter(mail => mail !== chosen));
+    AskBox.Instance.showBox(StringUtil.UtilText('mail_delete_tip_ex'), () =>
+      NetDao.mail_deleteEmail({ emailId: chosen.emailId }, { owner: this, done }),
+    );
+  }
+
+  private deleteAllMailHandle(): void {
+    if (this.mails.some(({ hasReceived }) => !hasReceived)) return TipDialog.showTipDialogEx('mail_has_reward');
+    AskBox.Instance.showBox(StringUtil.UtilText('mail_delete_tip'), () =>
+      NetDao.mail_deleteAllEmails({ owner: this, done: () => this.deleted([]) }),
+    );
+  }
+
+  private deleted(left: MailItem[]): void {
+    TipDialog.showTipDialogEx('mail_delete_success');
+    this.showMails(left);
+  }
+}

@@ -1,0 +1,117 @@
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import type { Player } from '../../server/machinery/Player';
+import { ShowReward } from '../../src/common/ShowReward';
+import { FormID } from '../../src/core/ids/FormID';
+import { GoodsType } from '../../src/core/ids/GoodsType';
+import { AskBox } from '../../src/core/tips/AskBox';
+import type { MailInfo, MailItem } from '../../src/net/answers/tasks';
+import { Mail } from '../../src/tasks/Mail';
+import { play, type Game } from '../play';
+import { loseNextAnswer } from './lostAnswer';
+
+const box = () => Mail.Instance;
+const titles = () => box().list_mail.cells.map(({ lbl_title }) => lbl_title.text);
+/** Whether each letter in view shows as read. */
+const opened = () => box().list_mail.cells.map(({ img_read }) => img_read.visible);
+let game: Game;
+let her: Player;
+
+async function open(): Promise<void> {
+  game.open(FormID.MAIL);
+  await game.run(600);
+}
+async function tap(target: Parameters<Game['tap']>[0], ms = 600): Promise<void> {
+  game.tap(target);
+  await game.run(ms);
+}
+
+/** Five letters lie in her box, and something in each of them. */
+beforeEach(async () => {
+  game = await play({ account: 'mid' });
+  her = game.server.player('mid');
+});
+afterEach(() => game.end());
+
+test('what lies in a letter is hers once, although the answer was lost on the way', async () => {
+  await open();
+  expect(game.sees('晚了七年。对不住。信没拆过。')).toBe(true);
+  loseNextAnswer(game, 'email/getReward');
+  await tap(box().btn_get_reward, 6000);
+  expect([her.user.catCoin, game.player.catCoin, ShowReward.Instance.displayed]).toEqual([26_520, 26_520, true]);
+  await tap(ShowReward.Instance.lbl_mask);
+  expect([box().btn_get_reward.disabled, box().list_mail_reward.getCell(0)!.reward.visible]).toEqual([true, true]);
+});
+
+test('she takes everything at once and only once; then the letters can go', async () => {
+  await open();
+  await tap('还你一瓶醋');
+  await tap(box().btn_delete_all);
+  await tap(box().btn_delete_one);
+  expect([game.sees('信封里还有东西没有领取'), AskBox.Instance.displayed]).toEqual([true, false]);
+
+  loseNextAnswer(game, 'email/getAllReward');
+  await tap(box().btn_get_all_reward, 6000);
+  const has = () => [her.user.catCoin, her.goods[150005], her.goods[150002], her.goods[320001]];
+  const once = has();
+  expect(once[0]).toBe(26_550);
+  await tap(ShowReward.Instance.lbl_mask);
+  expect([opened(), game.sees('晚了七年'), box().btn_get_reward.disabled]).toEqual([[true, true, true, true], true, true]);
+  await tap(box().btn_get_all_reward);
+  expect([game.sees('信封都是空的'), has()]).toEqual([true, once]);
+
+  await tap(box().btn_delete_one);
+  await tap(AskBox.Instance.btn_sure);
+  expect([titles()[0], game.sees('盖子没开过'), box().email_list_more.visible]).toEqual(['还你一瓶醋', true, false]);
+  await tap(box().btn_delete_all);
+  game.tapAt(20, 400); // beside the question
+  await game.run(600);
+  expect(titles()).toHaveLength(4);
+  await tap(box().btn_delete_all);
+  await tap(AskBox.Instance.btn_sure);
+  expect([box().main.visible, box().mail_empty.visible, her.mail.deleted.length]).toEqual([false, true, 5]);
+});
+
+test('a letter comes every morning until she has had them all, and is dated as it was written', async () => {
+  const dates: unknown[] = [];
+  for (const days of [0, 2, 30]) {
+    vi.setSystemTime(Date.now() + days * 24 * 60 * 60 * 1000);
+    await open();
+    dates.push([titles()[0], box().list_mail.array!.length, box().list_mail.getCell(0)!.lbl_time.text]);
+    await tap(box().btn_back);
+  }
+  expect(dates).toEqual([
+    ['明天送', 5, '2023.05.15'], // the postman has had it for seven years
+    ['灯正常', 7, '2030.05.17'],
+    ['第七张单子', 15, '2030.05.25'],
+  ]);
+});
+
+test('those with something in them come first; how many goods lie in a letter decides how the envelope looks', async () => {
+  const mail = (emailId: number, hasReceived: boolean): MailItem => ({
+    emailId,
+    emailTitle: `letter ${emailId}`,
+    hasRead: hasReceived,
+    hasReceived,
+    time: `${new Date(2030, 2, 7).getTime()}`,
+  });
+  const goods = (count: number) => Array.from({ length: count }, () => ({ type: GoodsType.DIAMOND, id: 90001, num: 5 }));
+  const enclosed: Record<number, MailInfo['rewardGoods']> = { 1: [], 2: goods(7), 3: goods(3) };
+  game.server.road = (next, { path, text }) => {
+    if (!path.startsWith('email/')) return next();
+    const id = Number(new URLSearchParams(text).get('emailId'));
+    const letter: MailInfo = { emailContent: 'B', rewardGoods: enclosed[id] ?? [], hasReceived: false };
+    return JSON.stringify({ success: 1, data: path === 'email/queryAllEmail' ? [mail(1, true), mail(2, false), mail(3, true)] : letter });
+  };
+  await open();
+  expect([titles(), opened(), game.sees('2030.03.07')]).toEqual([['letter 2', 'letter 1', 'letter 3'], [true, true, true], true]);
+  const looks = () => [box().list_mail_reward.width, box().btn_get_reward.disabled];
+  const two = looks();
+  await tap('letter 3');
+  const three = looks();
+  await tap('letter 1');
+  expect([two, three, looks()]).toEqual([
+    [650, false],
+    [300, false],
+    [0, true],
+  ]);
+});

@@ -3,7 +3,7 @@ import type { Goods } from '../../src/net/answers/base';
 import type { Feature, World } from '../machinery/Feature';
 import type { Player } from '../machinery/Player';
 import { refuse } from '../machinery/refuse';
-import { secondsUntil, weekOf } from '../rules/calendar';
+import { secondsUntil, startOfDay, weekOf } from '../rules/calendar';
 import { pick, roll } from '../rules/chance';
 import { missingClues } from '../rules/clueCases';
 import { count } from '../rules/counts';
@@ -63,7 +63,8 @@ const areas: readonly { mapId: number; coins: number; finds: readonly Goods[] }[
   { mapId: 103, coins: 400, finds: [goods(150005, 3), goods(90001, 30), goods(120001, 12)] },
   { mapId: 104, coins: 500, finds: [goods(150007, 3), goods(90001, 50), goods(530001, 1)] },
 ];
-const CLUE_CHANCE = 0.75;
+/** The happier it is, the more it brings: at the best mood always a clue. */
+const clueChance = (mood: number): number => 0.5 + mood / (2 * BEST_MOOD);
 
 function goods(id: number, num: number): Goods {
   return { type: typeOf(id), id, num };
@@ -98,17 +99,18 @@ function harvest(player: Player, at: number, world: World): number {
   return num;
 }
 
-/** Once for each time that everything had grown while she was away. */
+/** Once for each time that everything had grown while she was away and her month card ran. */
 function collect(player: Player, world: World): void {
-  const { cat } = player;
-  if (!daysLeft(player, MONTH_CARD, world)) cat.isEntrusted = false;
+  const { cat, passes } = player;
+  const end = Math.min(world.now, startOfDay(passes[MONTH_CARD] ?? 0));
   while (cat.isEntrusted) {
     const missing = growing.limit - cat.grass.num;
     const fullAt = missing ? (cat.grass.since || world.now) + missing * growing.every : world.now;
-    if (fullAt > world.now) return;
+    if (fullAt > end) break;
     grow(player, fullAt);
     cat.collected += harvest(player, fullAt, world);
   }
+  if (!daysLeft(player, MONTH_CARD, world)) cat.isEntrusted = false;
 }
 
 // Outings
@@ -128,7 +130,7 @@ function comeHome(player: Player, world: World): Goods[] {
   const { coins, finds } = areas[index]!;
   const clues = missingClues(player);
   const found = [goods(240001, coins), pick(player, finds)];
-  if (clues.length && roll(player) < CLUE_CHANCE) found.unshift(goods(pick(player, clues), 1));
+  if (clues.length && roll(player) < clueChance(moodOf(player))) found.unshift(goods(pick(player, clues), 1));
 
   const percent = percentOf(player, world);
   percent[index] = Math.min(100, percent[index]! + STEP);

@@ -1,0 +1,57 @@
+import { expect, test } from 'vitest';
+import { GameServer } from '../../server/index';
+import { dayOf } from '../../server/rules/calendar';
+import { MONTH_CARD } from '../../server/rules/passes';
+import { ask, logIn } from '../server/ask';
+
+const HOUR = 3_600_000;
+
+/** A player on the server, and her clock. */
+function begin() {
+  const time = { now: new Date(2030, 4, 15, 12).getTime() };
+  const server = new GameServer({ clock: () => time.now, log: () => {} });
+  const { userId } = logIn(server, 'late');
+  return { server, time, userId, her: server.player('late'), look: () => ask(server, 'cat/queryCatMainInfo', { userId }) };
+}
+
+test('what the cat found while nobody looked is told once, and nine cases can be completed', () => {
+  const { server, time, userId, her, look } = begin();
+  const found = new Set<number>();
+  for (let outing = 0; outing < 60; outing++) {
+    her.cat.missed.num = 0;
+    ask(server, 'cat/catOut', { userId, mapId: look().mapId });
+    time.now += HOUR;
+    for (const { type, id } of look().outRewardList ?? []) if (type === 33) found.add(id);
+    expect(look().outRewardList).toEqual([]);
+  }
+  expect(found.size).toBe(27 - 9); // nine clues were there before
+  expect(ask(server, 'clue/queryConfigClueCase', { userId }).every(({ culeProcess }) => culeProcess === 100)).toBe(true);
+});
+
+test('a weekend of grass is collected in time, and only as long as the month card runs', () => {
+  const { server, time, userId, her, look } = begin();
+  her.passes[MONTH_CARD] = 1e6;
+  look();
+  ask(server, 'cat/changeCatAutoState', { userId, catGrassOn: 1 });
+  const { grassNum } = her.user;
+  time.now += 48 * HOUR;
+  const { getGrassNum, automaticGetGrassOn } = look();
+  expect([her.user.grassNum - grassNum, automaticGetGrassOn, look().getGrassNum]).toEqual([getGrassNum, 1, 0]);
+  expect(getGrassNum).toBeGreaterThan(48 * 60 - 20);
+  her.passes[MONTH_CARD] = dayOf(time.now) + 1; // until tomorrow at five
+  time.now += 48 * HOUR;
+  const last = look();
+  expect(last.getGrassNum).toBeGreaterThan(16 * 60);
+  expect(last.getGrassNum).toBeLessThan(getGrassNum / 2);
+  expect([last.automaticGetGrassOn, last.grassLocation]).toEqual([0, 20]);
+});
+
+test.each([
+  ['a cat that is out eats nothing', 'cat/doFeedCat', { goodsCategory: 320001, num: 1 }, 2700005],
+  ['a cat that is out is not called', 'cat/catOut', { mapId: 101 }, 2700005],
+  ['a cat that is out is not petted', 'cat/doTouchCat', {}, 2700005],
+] as const)('%s', (_, path, fields, state) => {
+  const { server, userId } = begin();
+  ask(server, 'cat/catOut', { userId, mapId: 101 });
+  expect(ask(server, path, { userId, ...fields })).toEqual({ result: false, state });
+});

@@ -2,6 +2,7 @@ import { beforeEach, expect, test } from 'vitest';
 import { GuideConfig } from '../../src/common/GuideConfig';
 import { Help } from '../../src/common/Help';
 import type { Reward } from '../../src/common/rewards';
+import { rewardTween } from '../../src/common/rewardTween';
 import { ShowReward } from '../../src/common/ShowReward';
 import { GoodsType } from '../../src/core/ids/GoodsType';
 import { HelpID } from '../../src/core/ids/HelpID';
@@ -9,6 +10,7 @@ import { files } from '../../src/engine/files';
 import { loader } from '../../src/engine/Loader';
 import { Box } from '../../src/engine/Node';
 import { stage } from '../../src/engine/Stage';
+import { Tween } from '../../src/engine/Tween';
 import { play, type Game } from '../play';
 
 let game: Game;
@@ -167,6 +169,16 @@ test('nothing of the burst is left after one and a half seconds', async () => {
   expect([180 - left.x, left.y]).toEqual([expect.closeTo(right.x - 527), right.y]);
   await game.run(700);
   expect(seen()).toBe(0);
+});
+
+test('a reward that waits calls her only as long as it is on the stage', async () => {
+  const chest = stage.addChild(new Box());
+  rewardTween(chest);
+  await game.run(1500);
+  expect(Tween.isRunning(chest)).toBe(true);
+  chest.removeSelf();
+  await game.run(1500);
+  expect(Tween.isRunning(chest)).toBe(false);
 });
 
 /** The screens that a guide leads over, with what it points at. */

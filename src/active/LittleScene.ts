@@ -1,6 +1,6 @@
-import { CommonParams } from '../core/CommonParams';
 import type { ActiveId } from '../core/ids/ActiveId';
 import { UIUtil } from '../core/screens/UIUtil';
+import { cover } from '../core/screens/cover';
 import { StringUtil } from '../core/tables/StringUtil';
 import { clock } from '../engine/Clock';
 import { startDrag, stopDrag, type DragArea } from '../engine/Drag';
@@ -62,7 +62,7 @@ export class LittleScene extends ViewNode {
     this.answerTo(callback);
     this.activeId = activeId;
     const main = this.child('main');
-    if (main) main.scale = CommonParams.nMaxScale;
+    if (main) cover(main);
     this.on('down', this, this.mouseDownHandle);
     this.once('undisplay', this, this.clearData);
     this.alpha = 0;

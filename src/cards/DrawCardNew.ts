@@ -2,7 +2,6 @@ import { AskSpendGoodBox } from '../common/AskSpendGoodBox';
 import { Capital } from '../common/Capital';
 import { Help } from '../common/Help';
 import { LevelUpPresenter } from '../common/LevelUpPresenter';
-import { CommonParams } from '../core/CommonParams';
 import { EventManager } from '../core/EventManager';
 import { GameUtil } from '../core/GameUtil';
 import { EventName } from '../core/ids/EventName';
@@ -13,6 +12,7 @@ import { FormEffect } from '../core/screens/FormEffect';
 import { FormEntityMap } from '../core/screens/FormEntityMap';
 import { openForm } from '../core/screens/openForm';
 import { UIUtil } from '../core/screens/UIUtil';
+import { cover } from '../core/screens/cover';
 import { ownMusic } from '../core/sound/ownMusic';
 import { SoundManager } from '../core/sound/SoundManager';
 import { clock } from '../engine/Clock';
@@ -52,7 +52,7 @@ export class DrawCardNew extends draw_card_newUI {
   constructor() {
     super('DrawCardNew');
     ownMusic(this, SoundManager.playCardMusic);
-    this.box_effect.scale = CommonParams.nMaxScale;
+    cover(this.box_effect);
     this.btn_close.on('click', this, this.closeLayer);
     this.btn_one_draw.on('click', this, this.drawOneCardHandler);
     this.btn_auto_draw.on('click', this, this.autoDrawCardHandler);

@@ -1,7 +1,7 @@
 import { lookDetail } from '../common/lookDetail';
-import { CommonParams } from '../core/CommonParams';
 import { FormEffect } from '../core/screens/FormEffect';
 import { UIUtil } from '../core/screens/UIUtil';
+import { cover } from '../core/screens/cover';
 import { ImageQuery } from '../core/tables/ImageQuery';
 import { clock } from '../engine/Clock';
 import type { Node } from '../engine/Node';
@@ -50,7 +50,7 @@ export class DrawCardShowOneCard extends draw_card_show_one_cardUI {
 
   constructor() {
     super('DrawCardShowOneCard');
-    this.box_effect.scale = this.img_hall.scale = CommonParams.nMaxScale;
+    cover(this.box_effect, this.img_hall);
     this.img_card_bg.on('click', this, () => this.card && lookDetail.Instance.initCard(this.card.id));
     this.lbl_click_mask.on('click', this, this.close);
   }

@@ -1,6 +1,6 @@
-import { CommonParams } from '../core/CommonParams';
 import { FormEffect } from '../core/screens/FormEffect';
 import { EventName } from '../core/ids/EventName';
+import { cover } from '../core/screens/cover';
 import { SoundManager } from '../core/sound/SoundManager';
 import { StringUtil } from '../core/tables/StringUtil';
 import { clock } from '../engine/Clock';
@@ -80,7 +80,7 @@ export class FeelUpGrade extends feel_up_gradeUI {
     this.rises = false;
     this.enter();
     this.mouseEnabled = !Help.Instance.displayed; // the finger of the guide is already on the next thing
-    this.img_effect_bg.scale = CommonParams.nMaxScale;
+    cover(this.img_effect_bg);
   }
 
   private showAddNum(heroId: number, gain: number): void {

@@ -1,4 +1,3 @@
-import { CommonParams } from '../core/CommonParams';
 import { FormEffect } from '../core/screens/FormEffect';
 import { FrameAnimUtil } from '../core/figures/FrameAnimUtil';
 import { ImageQuery } from '../core/tables/ImageQuery';
@@ -30,7 +29,6 @@ export class LoadingScreen extends LoadDramaUI {
     FormEffect.stay(this); // it may have been about to leave
     if (!this.displayed) this.alpha = 0;
     Tween.to<LoadingScreen>(this, { alpha: 1 }, 200, { replace: true });
-    this.img_bg.scale = CommonParams.nMaxScale;
     this.img_bg.skin = ImageQuery.QueryImage(momentWith(hero));
     this.lbl_info.text = info;
     stage.addChild(this);

@@ -1,7 +1,7 @@
-import { CommonParams } from '../core/CommonParams';
 import { GameUtil } from '../core/GameUtil';
 import { FormEffect } from '../core/screens/FormEffect';
 import { progressOf } from '../core/dramas/PlotId';
+import { cover } from '../core/screens/cover';
 import { clock } from '../engine/Clock';
 import type { MentalUpgrade } from '../net/answers/base';
 import { UserDataReload } from '../net/UserDataReload';
@@ -43,7 +43,7 @@ export class MentalUpGrade extends mental_up_gradeUI {
     this.enter();
     this.clearEffect();
     this.showUpgrade(upgrade);
-    this.img_effect_bg.scale = CommonParams.nMaxScale;
+    cover(this.img_effect_bg);
     withPictures(ATLAS, this, this.playEffect);
   }
 

@@ -1,6 +1,6 @@
-import { CommonParams } from '../core/CommonParams';
 import { FormEffect } from '../core/screens/FormEffect';
 import { UIUtil } from '../core/screens/UIUtil';
+import { cover } from '../core/screens/cover';
 import { ImageQuery } from '../core/tables/ImageQuery';
 import type { Image } from '../engine/Image';
 import { lookDetailUI } from './ui/lookDetailUI';
@@ -20,7 +20,7 @@ export class lookDetail extends lookDetailUI {
 
   constructor() {
     super('lookDetail');
-    this.img_big_cg.scale = CommonParams.nMaxScale;
+    cover(this.img_big_cg);
     for (const picture of this.views) picture.on('click', this, this.exitForm);
   }
 

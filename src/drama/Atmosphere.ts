@@ -1,8 +1,8 @@
-import { CommonParams } from '../core/CommonParams';
 import { isOn, type DramaItem } from '../core/dramas/DramaItem';
 import type { FrameAnim } from '../core/figures/FrameAnimTable';
 import { FrameAnimUtil } from '../core/figures/FrameAnimUtil';
 import { TweentoManager } from '../core/screens/TweentoManager';
+import { cover } from '../core/screens/cover';
 import { ImageQuery } from '../core/tables/ImageQuery';
 import { Tween } from '../engine/Tween';
 import { Department, type Passed } from './Department';
@@ -10,7 +10,7 @@ import { Department, type Passed } from './Department';
 /** What hangs in the air of a scene: leaves, dust, sparks. */
 export class Atmosphere extends Department {
   override begin(): void {
-    this.chapter.box_frame_particle.scale = CommonParams.nMaxScale;
+    cover(this.chapter.box_frame_particle);
   }
 
   override clear(): void {

@@ -1,10 +1,10 @@
-import { CommonParams } from '../core/CommonParams';
 import type { DramaItem } from '../core/dramas/DramaItem';
 import { FrameAnimSprite } from '../core/figures/FrameAnimSprite';
 import { FrameAnimUtil } from '../core/figures/FrameAnimUtil';
 import type { Figure } from '../core/figures/Skeletons';
 import { DesignSize } from '../core/screens/DesignSize';
 import { UIUtil } from '../core/screens/UIUtil';
+import { cover } from '../core/screens/cover';
 import { SpineQuery } from '../core/tables/SpineQuery';
 import { clock } from '../engine/Clock';
 import { FrameAnimation } from '../engine/FrameAnimation';
@@ -26,7 +26,7 @@ export class SceneLayers extends Department {
   private particles = '';
 
   override begin(): void {
-    for (const layer of this.layers) layer.scale = CommonParams.nMaxScale;
+    cover(...this.layers);
   }
 
   override clear(): void {

@@ -1,6 +1,6 @@
-import { CommonParams } from '../core/CommonParams';
 import { endsScene, isOn, type DramaItem } from '../core/dramas/DramaItem';
 import { TweentoManager } from '../core/screens/TweentoManager';
+import { cover } from '../core/screens/cover';
 import { ImageQuery } from '../core/tables/ImageQuery';
 import { FrameAnimation } from '../engine/FrameAnimation';
 import { Label } from '../engine/Label';
@@ -29,7 +29,7 @@ export class ScenePicture extends Department {
   private onArrival: (() => void) | undefined = undefined;
 
   override begin(): void {
-    this.chapter.box_scenebg.scale = CommonParams.nMaxScale;
+    cover(this.chapter.box_scenebg);
     this.initSceneBg();
   }
 

@@ -1,6 +1,6 @@
-import { CommonParams } from '../core/CommonParams';
 import { framesOf } from '../core/figures/FrameAnimTable';
 import { UIUtil } from '../core/screens/UIUtil';
+import { cover } from '../core/screens/cover';
 import { SoundManager } from '../core/sound/SoundManager';
 import { transitionUI } from './ui/transitionUI';
 
@@ -23,7 +23,7 @@ export class Transition extends transitionUI {
 
   /** Begins anew when it plays already. */
   init(): void {
-    this.main.scale = CommonParams.nMaxScale;
+    cover(this.main);
     UIUtil.StageAddChild(this);
     this.anim.loadImages(Transition.frames).play(0, false);
     SoundManager.playSound('people_change');

@@ -5,7 +5,6 @@ import type { Node } from '../../engine/Node';
 import { stage } from '../../engine/Stage';
 import { Tween } from '../../engine/Tween';
 import { ViewNode } from '../../engine/view';
-import { CommonParams } from '../CommonParams';
 import { EventManager, type Brought } from '../EventManager';
 import { EventName } from '../ids/EventName';
 import { FormID } from '../ids/FormID';
@@ -13,6 +12,7 @@ import { LanguageUtil } from '../tables/LanguageUtil';
 import { StringUtil } from '../tables/StringUtil';
 import { LogUtil } from '../util/LogUtil';
 import { FormEffect } from './FormEffect';
+import { cover } from './cover';
 import { openForm } from './openForm';
 
 /** Parts that a view may have; the base knows what to do with them. */
@@ -125,7 +125,7 @@ export class ZBaseView extends ViewNode {
 
   protected override created(): void {
     const { img_bg } = this as Parts;
-    if (img_bg) img_bg.scale = CommonParams.nMaxScale;
+    if (img_bg) cover(img_bg);
     this.on('added', this, this.addHandle);
     this.on('removed', this, this.removeLayerHandle);
   }

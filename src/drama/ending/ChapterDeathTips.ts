@@ -1,4 +1,4 @@
-import { DesignSize } from '../../core/screens/DesignSize';
+import { cover } from '../../core/screens/cover';
 import { SoundManager } from '../../core/sound/SoundManager';
 import { ImageQuery } from '../../core/tables/ImageQuery';
 import { StringUtil } from '../../core/tables/StringUtil';
@@ -45,7 +45,7 @@ export class ChapterDeathTips extends chapterDeathTipsUI {
     const { img_bg, lbl_title_1, lbl_title_2, btn_sure, btn_cancel } = this;
     for (const node of [this, img_bg, lbl_title_1, lbl_title_2, btn_sure, btn_cancel]) node.alpha = 0;
     for (const button of [btn_sure, btn_cancel]) button.mouseEnabled = false;
-    img_bg.scale = DesignSize.coverScale();
+    cover(img_bg);
     img_bg.skin = ImageQuery.QueryImage('death_tips_bg');
     lbl_title_1.text = StringUtil.UtilText(`death_tips_${choiceKey}`);
     stage.addChild(this);

@@ -26,7 +26,7 @@ export class PhonePersonUI extends phone_personUI {
     this.img_avatar.on('click', this, () => {
       if (this.contact) this.turnTo(FormID.PHONE_PERSON_AVATAR, this.mPersonId, this.contact.headId);
     });
-    this.list_card.renderHandler = (cell, index) => (cell.skin = ImageQuery.QueryCardItemImg(this.cards[index]!.cardId));
+    this.list_card.renderHandler = (cell, index) => (cell.img_card.skin = ImageQuery.QueryCardItemImg(this.cards[index]!.cardId));
     this.list_card.clickHandler = index => {
       const [card, cell] = [this.cards[index], this.list_card.getCell(index)];
       if (card && cell) WallpaperPreview.Instance.show(card.cardId, this.mPersonId, cell);

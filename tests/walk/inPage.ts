@@ -97,27 +97,20 @@ function inWindow(at: Point): Point {
 
 const middleOf = (node: Node): Point => node.localToGlobal({ x: node.width / 2, y: node.height / 2 });
 
-/** The middle of a node in the window, as long as a finger would meet it there. Several screens may have one of this name. */
-function placeOf(name: string): Point | undefined {
-  for (const screen of stage.children) {
-    const node = screen.name === name ? screen : screen.child(name, true);
-    const at = node && middleOf(node);
-    if (at && node.contains(stage.hit(at))) return inWindow(at);
-  }
-  const label = labelWith(name, stage);
-  const at = label && middleOf(label);
-  return at && stage.hit(at)?.contains(label) ? inWindow(at) : undefined;
-}
-
-/** The topmost words on the stage that say this. */
-function labelWith(text: string, node: Node): Node | undefined {
-  if (!node.visible || !node.alpha) return undefined;
-  if ('text' in node && node.text === text) return node;
-  for (const child of [...node.children].reverse()) {
-    const found = labelWith(text, child);
-    if (found) return found;
+/** Where in the window a finger meets what is called so: by its name, or by the words that stand on it. The topmost one counts. */
+function placeOf(word: string): Point | undefined {
+  for (const node of called(word, stage)) {
+    const at = middleOf(node);
+    const hit = stage.hit(at);
+    if (node.contains(hit) || (node.name !== word && hit?.contains(node))) return inWindow(at);
   }
   return undefined;
+}
+
+function* called(word: string, node: Node): Generator<Node> {
+  if (!node.visible) return;
+  for (const child of [...node.children].reverse()) yield* called(word, child);
+  if (node.name === word || ('text' in node && node.text === word)) yield node;
 }
 
 const settle = (): Promise<unknown> => until(() => (awaited ? undefined : true), 'The game never comes to rest');

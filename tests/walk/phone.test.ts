@@ -33,7 +33,7 @@ test.each([
   const tapAll = async (...steps: readonly string[]): Promise<void> => {
     for (const step of steps) await tap(step);
   };
-  await tapAll('lbl_fast_login', 'img_phone', '联系人', '秦朔', 'img_card', '设定壁纸', 'btn_exit', 'btn_exit', 'btn_exit');
+  await tapAll('lbl_fast_login', 'img_phone', '联系人', '秦朔', 'list_card', '设定壁纸', 'btn_exit', 'btn_exit', 'btn_exit');
   await tapAll('信息', ...talk);
   for (const reply of replies) await tapAll('点击回复', reply, 'btn_reply');
   await reach(end);

@@ -49,11 +49,17 @@ export class phone_personUI extends View(
         spaceY: 15,
         visible: false,
         cell: {
-          type: 'Image',
-          name: 'img_card',
+          type: 'Box',
           width: 210,
           height: 373,
-          children: [{ type: 'Image', isMask: true, skin: 'phone/img_quick_delete.png', sizeGrid: '20', ...everywhere }],
+          children: [
+            {
+              type: 'Image',
+              name: 'img_card',
+              ...everywhere,
+              children: [{ type: 'Image', isMask: true, skin: 'phone/img_quick_delete.png', sizeGrid: '20', ...everywhere }],
+            },
+          ],
         },
       },
       {

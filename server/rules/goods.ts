@@ -38,6 +38,8 @@ export interface Keeper {
 
 /** A good id begins with its type: 450001 is of type 45. */
 export const typeOf = (id: number): number => Math.floor(id / 10_000);
+/** So much of a currency, or of the good with this number of its type. */
+export const good = (type: GoodsType, num: number, serial = 1): Goods => ({ type, id: type * 10_000 + serial, num });
 
 export function owned(player: Player, { type, id }: Pick<Goods, 'type' | 'id'>, { keepers }: World): number {
   const field = purse[type];

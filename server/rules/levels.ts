@@ -10,6 +10,8 @@ const needed = (level: number): number => (level < HIGHEST ? 40 + 20 * level : 0
 /** Action power that a level adds to what she has, and to what she can have. */
 const GIFT = 20;
 const ROOM = 2;
+/** How much she can have at a level. */
+export const powerLimitAt = (level: number): number => 100 + ROOM * (level - 1);
 
 /** The fields of the record for a mental level, and experience beyond it. */
 export function mentalAt(mentalLevel: number, mentalLevelHasNum: number): Partial<UserInfoDTO> {
@@ -19,7 +21,7 @@ export function mentalAt(mentalLevel: number, mentalLevelHasNum: number): Partia
     mentalLevelHasNum,
     mentalLevelNeedNum: needed(mentalLevel),
     mentalNum: before.reduce((sum, num) => sum + num, mentalLevelHasNum),
-    powerLimit: 100 + ROOM * (mentalLevel - 1),
+    powerLimit: powerLimitAt(mentalLevel),
   };
 }
 

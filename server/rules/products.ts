@@ -14,7 +14,7 @@ export interface Product {
   money: number;
   showInfo: string;
   goods: Goods[];
-  /** One of passes.ts that runs 30 days longer with it. */
+  /** One of passes.ts that runs a month longer with it. */
   pass?: string;
 }
 
@@ -30,6 +30,6 @@ export const PAID = 'money paid';
 export function deliver(player: Player, { productId, money, goods, pass }: Product, world: World): LevelGains {
   count(player, productId, world);
   count(player, PAID, world, { num: money });
-  if (pass) extend(player, pass, 30, world);
+  if (pass) extend(player, pass, world);
   return grant(player, goods, world);
 }

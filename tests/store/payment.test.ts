@@ -29,7 +29,7 @@ test.each<[steps: string, state: -1 | 0 | 2, diamonds: number]>([
 
 test('the bag brings the stones that she has chosen, and hers alone change', async () => {
   const goods = [{ type: 49, id: 490001, num: 10 }];
-  const bag = { productId: 'com.quenra.1022', productType: STONE_BAG, money: 6800, showInfo: '许愿礼包', goods };
+  const bag = { productId: 'com.quenra.1099', productType: STONE_BAG, money: 6800, showInfo: '许愿礼包', goods };
   const stones = async () => ({ feature: { sells: () => [bag] } });
   const server = new GameServer({ log: () => {}, features: await gather({ ...files, 'stones.ts': stones }) });
   const { userId } = logIn(server, 'late');

@@ -1,0 +1,81 @@
+import { GoodsType } from '../../src/core/ids/GoodsType';
+import { MissionType } from '../../src/core/ids/MissionType';
+import type { Goods } from '../../src/net/answers/base';
+import type { Feature, World } from '../machinery/Feature';
+import type { Player } from '../machinery/Player';
+import { refuse } from '../machinery/refuse';
+import { dayOf } from '../rules/calendar';
+import { hasClaimed, take, waits, type Reward } from '../rules/claims';
+import { count } from '../rules/counts';
+import { good, times } from '../rules/goods';
+import { daysLeft, MONTH_CARD } from '../rules/passes';
+
+const { CATCOIN, CARDSTAR_UPGRADE_METERIAL, DEBRISNEW, DIAMOND, DRAW_MATERIAL, SYNTHETICTICKET } = GoodsType;
+
+/** Fifteen evenings of a growing moon, then it begins anew. The chests lie on the half and on the full moon. */
+const evenings: readonly Goods[][] = [
+  [good(CATCOIN, 2000)],
+  [good(DIAMOND, 20)],
+  [good(DEBRISNEW, 5)],
+  [good(CATCOIN, 3000)],
+  [good(DIAMOND, 30)],
+  [good(CARDSTAR_UPGRADE_METERIAL, 2)],
+  [good(DIAMOND, 100), good(DRAW_MATERIAL, 1)],
+  [good(DIAMOND, 50)],
+  [good(CATCOIN, 5000)],
+  [good(DEBRISNEW, 3, 2)],
+  [good(DIAMOND, 40)],
+  [good(CATCOIN, 6000)],
+  [good(CARDSTAR_UPGRADE_METERIAL, 4)],
+  [good(DIAMOND, 60)],
+  [good(DIAMOND, 200), good(DRAW_MATERIAL, 3), good(SYNTHETICTICKET, 1)],
+];
+/** On these days the month card doubles what she gets. */
+const doubled: readonly number[] = [3, 8, 12];
+
+declare module '../machinery/Player' {
+  interface Player {
+    /** How often she has ever signed in. A day on which she stays away doesn't count, so she misses nothing. */
+    checkIns: number;
+  }
+}
+
+const NAME = 'check-in';
+
+/** How many days of the calendar are hers, and which one is today's. */
+function standing(player: Player, { now }: World): { got: number; today: number } {
+  const isDone = hasClaimed(player, NAME, { on: dayOf(now) });
+  const got = player.checkIns % evenings.length || (isDone ? evenings.length : 0);
+  return { got, today: isDone ? got : got + 1 };
+}
+
+function rewardOf(player: Player, world: World): Reward {
+  const { today } = standing(player, world);
+  const goods = evenings[today - 1]!;
+  const isTwice = doubled.includes(today) && daysLeft(player, MONTH_CARD, world) > 0;
+  return { name: NAME, on: dayOf(world.now), isReached: true, goods: isTwice ? times(goods, 2) : goods };
+}
+
+export const feature: Feature = {
+  drawers: { checkIns: { new: 0, mid: 2, late: 7 } },
+  routes: {
+    'checkIn/queryCheckInInfo': (_, player, world) => {
+      const { got, today } = standing(player, world);
+      const userCheckInDTOS = evenings.map((rewardList, i) => {
+        const day = i + 1;
+        return { day, hasGet: day <= got, isTwice: doubled.includes(day) ? (1 as const) : (0 as const), rewardList };
+      });
+      return { userCheckInDTO: { checkInDay: today, userCheckInDTOS } };
+    },
+
+    'checkIn/getReward': ({ day }, player, world) => {
+      const { today } = standing(player, world);
+      if (day !== today) refuse(day < today ? '1900003' : '1900002', `today is day ${today}, and not ${day}`);
+      const { goods } = take(player, [rewardOf(player, world)], world, { codes: ['1900002', '1900001'] });
+      player.checkIns++;
+      count(player, MissionType.CHECKIN, world);
+      return { result: true, reward: goods };
+    },
+  },
+  redDots: { showCheckInRedDot: (player, world) => waits(player, rewardOf(player, world)) },
+};

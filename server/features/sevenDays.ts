@@ -1,0 +1,59 @@
+import { GoodsType } from '../../src/core/ids/GoodsType';
+import type { Goods } from '../../src/net/answers/base';
+import type { Feature } from '../machinery/Feature';
+import type { Player } from '../machinery/Player';
+import { refuse } from '../machinery/refuse';
+import { dayOf } from '../rules/calendar';
+import { stateOf, take, waits, type Reward } from '../rules/claims';
+import { good } from '../rules/goods';
+
+const { CARD, CATCOIN, CAT_FOOD, DEBRISNEW, DIAMOND, DRAW_MATERIAL } = GoodsType;
+
+/** One of each hero waits on the last evening. */
+const cards: readonly Goods[] = [26, 27, 28, 29].map(id => ({ type: CARD, id, num: 1 }));
+
+const evenings: readonly (readonly Goods[])[] = [
+  [good(DIAMOND, 100)],
+  [good(CAT_FOOD, 3, 2)],
+  [good(DRAW_MATERIAL, 2)],
+  [good(CATCOIN, 8000)],
+  [good(DEBRISNEW, 10, 2)],
+  [good(DRAW_MATERIAL, 5)],
+  cards,
+];
+
+declare module '../machinery/Player' {
+  interface Player {
+    /** On how many days she has been here, and the last one of them. */
+    visits: { days: number; last: number };
+  }
+}
+
+const rewardOf = ({ visits }: Player, day: number): Reward => ({
+  name: `evening ${day}`,
+  isReached: visits.days >= day,
+  goods: evenings[day - 1] ?? refuse('1000008', `there is no evening ${day}`),
+});
+
+export const feature: Feature = {
+  drawers: { visits: { new: { days: 0, last: 0 }, mid: { days: 2, last: 0 }, late: { days: 6, last: 0 } } },
+
+  catchUp: ({ visits }, { now }) => {
+    if (visits.last < dayOf(now)) Object.assign(visits, { days: visits.days + 1, last: dayOf(now) });
+  },
+
+  routes: {
+    'activity/queryUserActivitySevenDaysLoginInfo': (_, player) =>
+      evenings.map((rewardList, i) => ({ day: i + 1, isReward: stateOf(player, rewardOf(player, i + 1)), rewardList: [...rewardList] })),
+
+    /** Of several cards she names the one that she wants. */
+    'activity/getLoginSevenDaysReward': ({ day, cardId }, player, world) => {
+      const reward = rewardOf(player, day);
+      const goods = reward.goods === cards ? cards.filter(({ id }) => id === cardId) : reward.goods;
+      if (!goods.length) refuse('1000008', `card ${cardId} does not wait on evening ${day}`);
+      take(player, [{ ...reward, goods }], world, { codes: ['3100001', '3100002'] });
+      return { result: true };
+    },
+  },
+  redDots: { showSevenDayLoginRedDot: player => evenings.some((_, i) => waits(player, rewardOf(player, i + 1))) },
+};

@@ -84,6 +84,7 @@ function readRow(section: Section, row: string, { cast, at }: { cast: ReadonlySe
   if (isRoad) section.roads.push(key === '汇合' ? newRoad({ joins: true }) : newRoad({ key: key!, isDead: Boolean(dead) }));
   else if (option) road.question.push({ key: option, label: label! });
   else if (row.startsWith('- 地图：')) Object.assign(section.texts, textsOf(row.slice(5)));
+  else if (row.startsWith('- 约会：')) section.texts[dateKey(section.id)] = row.slice(5);
   else if (row.startsWith('- 简介：')) section.intro = row.slice(5);
   else if (row.startsWith('- 礼物：')) section.gift = Number(row.slice(5));
   else if (!/^(- |→)/.test(row)) road.lines.push(...readLine(row, cast).map(line => ({ ...line, at })));
@@ -91,6 +92,9 @@ function readRow(section: Section, row: string, { cast, at }: { cast: ReadonlySe
 
 const textsOf = (row: string): Record<string, string> =>
   Object.fromEntries(row.split('；').flatMap(part => (part.startsWith('lbl_') ? [part.split(' ') as [string, string]] : [])));
+
+/** A date has its name at its first section: fuyue_1_2_0 begins the second one with the first hero. */
+const dateKey = (id: string): string => id.replace(/^fuyue_(\d+_\d+)_\d+$/, 'goto_$1');
 
 function readLine(row: string, cast: ReadonlySet<string>): Omit<Line, 'at'>[] {
   const marks: { option: string; taken: boolean }[] = [];

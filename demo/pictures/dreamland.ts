@@ -11,6 +11,7 @@ import { roundPortrait } from '../figures/portraits';
 import { towards, type PostureName } from '../figures/postures';
 import type { Recipe, Recipes } from '../pack/recipe';
 import { paintLock } from './recipes/buttons';
+import { goSign } from './recipes/evening';
 import { drift, sequence } from './recipes/motion';
 import { wideMoon } from './recipes/nightSky';
 import { mask } from './recipes/panels';
@@ -203,13 +204,7 @@ export default {
   [`${folder}/icon.png`]: note(false),
   [`${folder}/icon_lock.png`]: note(true),
   [`${folder}/border_shading.png`]: row,
-  [`${folder}/goto_icon.png`]: sketch(64, 64, pen => {
-    fill(pen, circle(32, 31, 27), gradient(pen, [8, 6], [56, 58], tones.rose));
-    pen.lineWidth = 2;
-    pen.strokeStyle = gold(pen, [5, 4, 54, 54]);
-    pen.stroke(circle(32, 31, 27));
-    fill(pen, polygon('25,19 45,31 25,43'), '#ffffff');
-  }),
+  [`${folder}/goto_icon.png`]: goSign,
   // The bar is 161 wide, the light in it stands in a slit.
   [`${player}/pro_bg.png`]: sketch(161, 541, pen => {
     const [x, y, width, height] = groove;

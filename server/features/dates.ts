@@ -1,24 +1,172 @@
+import { GoodsType } from '../../src/core/ids/GoodsType';
 import { MissionType } from '../../src/core/ids/MissionType';
+import { feelings } from '../../src/core/UserInfo';
+import type { Goods } from '../../src/net/answers/base';
+import type { ConfigDatingDTO } from '../../src/net/answers/dates';
 import type { Feature } from '../machinery/Feature';
+import type { Player } from '../machinery/Player';
 import { refuse } from '../machinery/refuse';
+import { hasClaimed, stateOf, take, waits, type Reward } from '../rules/claims';
 import { count } from '../rules/counts';
+import { grant } from '../rules/goods';
+import { ofHero } from '../rules/heroes';
 
 declare module '../machinery/Player' {
   interface Player {
-    /** The parts of dates that she has read, as hero, story and part. */
+    /** The sections of dates that she has read, as hero, date and section. */
     dates: string[];
   }
 }
 
+/** Of each hero's dates: how many sections they have, and the picture that is left of them. */
+const dates: readonly (readonly (readonly [sections: number, picture: number])[])[] = [
+  [
+    [3, 1],
+    [3, 2],
+    [2, 11],
+    [2, 3],
+  ],
+  [
+    [3, 12],
+    [2, 13],
+    [2, 14],
+    [2, 4],
+  ],
+  [
+    [2, 15],
+    [2, 16],
+    [3, 17],
+    [2, 18],
+  ],
+  [
+    [3, 19],
+    [2, 20],
+    [2, 21],
+    [2, 22],
+  ],
+];
+
+/** The levels of his affection that open each of his dates, what he writes and what he says in the dark. */
+const levels = { dates: [2, 12, 24, 52], secrets: [2, 5, 10, 18, 28, 38, 52, 70], dreams: [3, 8, 16, 30, 55] };
+/** From one section of a date to the next. */
+const STEP = 2;
+
+const feelLevel = ({ user }: Player, personId: number): number =>
+  user[(feelings[personId] ?? refuse('1000008', `there is no hero ${personId}`))[1]];
+
+const diamonds = (num: number): Goods => ({ type: GoodsType.DIAMOND, id: 90001, num });
+const affection = (num: number): Goods => ({ type: GoodsType.GOODFEELVALUE, id: 180001, num });
+
+// Dates
+
+interface Section {
+  poltId: number;
+  needFeel: number;
+  isOpen: boolean;
+  isRead: boolean;
+  /** It waits as soon as she has read the section, and comes with the next look at the date. */
+  reward: Reward;
+}
+
+function sectionsOf(player: Player, personId: number, storyId: number): Section[] {
+  const [sections] = ofHero(dates, personId)[storyId - 1] ?? refuse('1000008', `hero ${personId} has no date ${storyId}`);
+  return Array.from({ length: sections }, (_, poltId) => {
+    const name = `${personId}_${storyId}_${poltId}`;
+    const needFeel = levels.dates[storyId - 1]! + STEP * poltId;
+    const isRead = player.dates.includes(name);
+    const reward = { name: `date ${name}`, isReached: isRead, goods: [diamonds(10 * storyId + 10)] };
+    return { poltId, needFeel, isOpen: feelLevel(player, personId) >= needFeel, isRead, reward };
+  });
+}
+
+function dateOf(player: Player, personId: number, storyId: number): ConfigDatingDTO {
+  const sections = sectionsOf(player, personId, storyId);
+  const [{ needFeel, isOpen }] = sections as [Section];
+  const showRedDot = sections.some(section => section.isOpen && !section.isRead);
+  return { storyId, personId, needCgId: dates[personId - 1]![storyId - 1]![1], needFeel, isLock: isOpen ? 0 : 1, showRedDot };
+}
+
+// What he writes, and what he says
+
+/** The diary brings her closer to him, which may open the next entry. */
+const secretsOf = (player: Player, personId: number): Reward[] =>
+  levels.secrets.map((needFeel, i) => ({
+    name: `secret ${personId}_${i + 1}`,
+    isReached: feelLevel(player, personId) >= needFeel,
+    goods: [affection(3 + i), diamonds(10 + 5 * i)],
+  }));
+
+const dreamsOf = (player: Player, personId: number): Reward[] =>
+  levels.dreams.map((needFeel, i) => ({
+    name: `dream ${personId}_${i + 1}`,
+    isReached: feelLevel(player, personId) >= needFeel,
+    goods: [diamonds(20 + 10 * i), { type: GoodsType.DRAW_MATERIAL, id: 530001, num: 1 }],
+  }));
+
 export const feature: Feature = {
   drawers: { dates: { new: [], mid: [], late: [] } },
   routes: {
-    /** Comes also when she leaves in the middle. */
+    'dating/queryConfigDatingList': ({ personId }, player) => ofHero(dates, personId).map((_, i) => dateOf(player, personId, i + 1)),
+
+    'dating/queryUserDatingDetail': ({ storyId, personId }, player, world) => {
+      const sections = sectionsOf(player, personId, storyId);
+      const news = sections.map(({ reward }) => reward).filter(reward => waits(player, reward));
+      const { goods: getRewards } = take(player, news, world, { personId });
+      const userDatingPactDTOList = sections.map(({ poltId, needFeel, isOpen, isRead, reward }) => ({
+        storyId,
+        poltId,
+        needFeel,
+        isLock: isOpen ? (0 as const) : (1 as const),
+        isRead: isRead ? (1 as const) : (0 as const),
+        isReward: hasClaimed(player, reward.name) ? (1 as const) : (0 as const),
+        rewardPlotType: reward.goods[0]!.type,
+        rewardPlotNum: reward.goods[0]!.num,
+      }));
+      return { getRewards, userDatingPactDTOList };
+    },
+
+    /** Comes also when she leaves in the middle. Whoever has read a whole date keeps its picture. */
     'dating/updateUserDatingReadState': ({ storyId, poltId, personId }, player, world) => {
-      if (![1, 2, 3, 4].includes(personId)) refuse('1000008', `there is no hero ${personId}`);
-      const part = `${personId}_${storyId}_${poltId}`;
+      const section = sectionsOf(player, personId, storyId)[poltId];
+      if (!section?.isOpen) refuse('1000008', `section ${poltId} of date ${storyId} with hero ${personId} is not open`);
       count(player, MissionType.READ_FUYUE, world, { personId });
-      if (!player.dates.includes(part)) player.dates.push(part);
+      if (section.isRead) return;
+      player.dates.push(`${personId}_${storyId}_${poltId}`);
+      const isWhole = sectionsOf(player, personId, storyId).every(({ isRead }) => isRead);
+      if (isWhole) grant(player, [{ type: GoodsType.CG, id: dateOf(player, personId, storyId).needCgId, num: 1 }], world);
+    },
+
+    'dating/queryConfigDatingSecretList': ({ personId }, player) => ({
+      configDatingSecretDTOS: secretsOf(player, personId).map((reward, i) => ({
+        secretId: i + 1,
+        personId,
+        needFeel: levels.secrets[i]!,
+        rewardState: stateOf(player, reward),
+        rewardPlotList: [...reward.goods],
+      })),
+    }),
+
+    'dating/updateUserDatingSecretRewardState': ({ secretId, personId }, player, world) => {
+      const reward = secretsOf(player, personId)[secretId - 1] ?? refuse('1000008', `hero ${personId} has no secret ${secretId}`);
+      const { gains } = take(player, [reward], world, { personId });
+      count(player, MissionType.BUJIEZHIMI, world, { personId });
+      return { result: true, ...gains };
+    },
+
+    'dating/queryConfigDatingDreamList': ({ personId }, player) =>
+      dreamsOf(player, personId).map((reward, i) => ({
+        dreamId: i + 1,
+        personId,
+        needFeel: levels.dreams[i]!,
+        isReward: stateOf(player, reward),
+        rewardPlotList: [...reward.goods],
+      })),
+
+    'dating/updateUserDatingDreamRewardState': ({ dreamId, personId }, player, world) => {
+      const reward = dreamsOf(player, personId)[dreamId - 1] ?? refuse('1000008', `hero ${personId} says no ${dreamId} things in the dark`);
+      const { gains } = take(player, [reward], world, { personId });
+      count(player, MissionType.LISTEN_DREAM, world, { personId });
+      return { result: true, ...gains };
     },
   },
 };

@@ -1,13 +1,8 @@
+import type { Caption } from '../common/captions';
 import { clock } from '../engine/Clock';
 import { Label } from '../engine/Label';
 import type { Node } from '../engine/Node';
 import { Tween } from '../engine/Tween';
-
-export interface Caption {
-  txt: string;
-  /** Milliseconds for which it is the present one. */
-  time: number;
-}
 
 const LINE = 50;
 /** By how many lines it is away from the present one. */

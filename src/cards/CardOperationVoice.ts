@@ -1,18 +1,17 @@
+import { complain, lengthOf, takeCaptions } from '../common/captions';
 import { EventManager } from '../core/EventManager';
 import { FormID } from '../core/ids/FormID';
 import { SoundManager } from '../core/sound/SoundManager';
 import { ImageQuery } from '../core/tables/ImageQuery';
 import { LanguageUtil } from '../core/tables/LanguageUtil';
-import { ErrorTips } from '../core/tips/ErrorTips';
 import { undisturbed } from '../core/undisturbed';
-import { LogUtil } from '../core/util/LogUtil';
 import { TimeUtil } from '../core/util/TimeUtil';
 import type { Channel } from '../engine/Channel';
 import { clock } from '../engine/Clock';
 import { loader, type FileItem } from '../engine/Loader';
 import { Tween } from '../engine/Tween';
 import type { UserCardDTO } from '../net/answers/card';
-import { Captions, type Caption } from './Captions';
+import { Captions } from './Captions';
 import { cardOperation_voiceUI } from './ui/cardOperation_voiceUI';
 
 type Speaker = Pick<UserCardDTO, 'cardId' | 'personId'>;
@@ -95,11 +94,10 @@ export class CardOperationVoice extends cardOperation_voiceUI {
 
   /** The words, the bar and the time left run by themselves: they go on where the voice can't be heard. */
   private initLyrices(path: string): void {
-    const file = loader.getRes<{ info?: Caption[] }>(path);
-    loader.clearRes(path);
-    if (!file?.info) return complain(`${file ? '配置缺少 info' : '配置错误 '}${path}`);
-    const total = file.info.reduce((sum, { time }) => sum + time, 0);
-    this.captions.show(file.info);
+    const captions = takeCaptions(path);
+    if (!captions) return;
+    const total = lengthOf(captions);
+    this.captions.show(captions);
     Tween.to(this.img_pro, { height: FULL }, total, { replace: true });
     this.secondsLeft = total / 1000;
     clock.loop(1000, this, this.countDown);
@@ -110,9 +108,4 @@ export class CardOperationVoice extends cardOperation_voiceUI {
     if (this.secondsLeft <= 0) clock.clear(this, this.countDown);
     this.secondsLeft--;
   }
-}
-
-function complain(line: string): void {
-  LogUtil.error(line);
-  ErrorTips.Instance.showErrorTips(line);
 }

@@ -14,17 +14,6 @@ const PER_PAGE = 2;
 /** So far the finger has to go to turn a page. */
 const TURNS = 150;
 
-/** The texts of a case, as many as the table has. A key without a text comes back as it is. */
-function textsOf(caseId: number): string[] {
-  const texts: string[] = [];
-  for (;;) {
-    const key = `clue_story_${caseId}_${texts.length}`;
-    const text = StringUtil.UtilText(key);
-    if (text === key) return texts;
-    texts.push(text);
-  }
-}
-
 /** The story of a broken case, in a book: the pages are turned by the arrows, or with a finger. */
 export class ClueStory extends clue_storyUI {
   static get Instance(): ClueStory {
@@ -51,7 +40,7 @@ export class ClueStory extends clue_storyUI {
 
   init({ caseId }: ClueCaseDTO, broken: readonly ClueCaseDTO[]): void {
     this.broken = broken;
-    this.texts = textsOf(caseId);
+    this.texts = StringUtil.UtilTexts(`clue_story_${caseId}_`);
     this.page = 0;
     this.lbl_title.text = StringUtil.UtilText(`clue_title_${caseId}`);
     this.main.alpha = 0;

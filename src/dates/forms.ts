@@ -1,5 +1,14 @@
 import { FormID } from '../core/ids/FormID';
-import { soon } from '../core/screens/Form';
+import { opens, opensUnkept, soon } from '../core/screens/Form';
+import type { ConfigDatingDreamDTO, ConfigDatingDTO, ConfigDatingSecretDTO } from '../net/answers/dates';
+import { AppointmentView } from './AppointmentView';
+import { ArmrestMeet } from './ArmrestMeet';
+import { Dreamland } from './Dreamland';
+import { Dreamland_Polt } from './Dreamland_Polt';
+import { GoToAppointment } from './GoToAppointment';
+import { MaleDiartContent } from './MaleDiartContent';
+import { MaleDiary } from './MaleDiary';
+import { tujianMain } from './tujianMain';
 
 /** What others already call on the board of sweet encounters. */
 interface Board {
@@ -7,15 +16,39 @@ interface Board {
 }
 
 export const dateForms = {
-  [FormID.GOTOAPPOINTMNET]: soon(), // opensUnkept GoToAppointment.init()
-  [FormID.APPOINTMENT]: soon(), // opens AppointmentView.init()
-  [FormID.ARMRESTMEET]: soon<[date?: object]>(), // opensUnkept ArmrestMeet.init(date)
-  [FormID.MALEDIARY]: soon(), // opens MaleDiary.init()
-  [FormID.MALEDIARYCONTENT]: soon<[diary: object]>(), // opensUnkept MaleDiartContent.init(diary)
-  [FormID.DREAMLAND]: soon(), // opensUnkept Dreamland.init()
-  [FormID.DREAMLAND_POLT]: soon<unknown[]>(), // opens Dreamland_Polt.init(a1, a2)
+  [FormID.APPOINTMENT]: opens(
+    () => AppointmentView.Instance,
+    evening => evening.init(),
+  ),
+  [FormID.GOTOAPPOINTMNET]: opensUnkept(
+    () => GoToAppointment.Instance,
+    dates => dates.init(),
+  ),
+  [FormID.ARMRESTMEET]: opensUnkept(
+    () => ArmrestMeet.Instance,
+    (sections, date?: ConfigDatingDTO) => sections.init(date),
+  ),
+  [FormID.MALEDIARY]: opens(
+    () => MaleDiary.Instance,
+    diary => diary.init(),
+  ),
+  [FormID.MALEDIARYCONTENT]: opensUnkept(
+    () => MaleDiartContent.Instance,
+    (page, secret: ConfigDatingSecretDTO) => page.init(secret),
+  ),
+  [FormID.DREAMLAND]: opensUnkept(
+    () => Dreamland.Instance,
+    dreams => dreams.init(),
+  ),
+  [FormID.DREAMLAND_POLT]: opens(
+    () => Dreamland_Polt.Instance,
+    (player, captions: string, dream: ConfigDatingDreamDTO) => player.init(captions, dream),
+  ),
 
-  [FormID.TUJIAN]: soon(), // opens tujianMain.init()
+  [FormID.TUJIAN]: opens(
+    () => tujianMain.Instance,
+    handbook => handbook.init(),
+  ),
 
   [FormID.SWEET_ENCOUNTER]: soon<unknown[], Board>(), // keeps SweetEncounter
   [FormID.EXCHANGECLOTHE]: soon<unknown[]>(), // keeps ExchangeClothe

@@ -5,7 +5,6 @@ import { EventManager } from '../core/EventManager';
 import { FunOpen } from '../core/FunOpen';
 import { EventName } from '../core/ids/EventName';
 import { FormID } from '../core/ids/FormID';
-import { formOf } from '../core/screens/FormRouter';
 import { openForm } from '../core/screens/openForm';
 import { UIUtil } from '../core/screens/UIUtil';
 import { TipDialog } from '../core/tips/TipDialog';
@@ -140,7 +139,6 @@ export class HeroEntries extends HeroTouch {
   }
 
   private appointHandle(): void {
-    if (formOf(FormID.APPOINTMENT).way === 'soon') return openForm(FormID.APPOINTMENT);
     this.removeSelf();
     this.openAppointMent();
   }

@@ -1,5 +1,5 @@
-import { ZBaseView } from '../../core/screens/ZBaseView';
 import { everywhere, inTheMiddle, View } from '../../engine/view';
+import { PopUp } from '../PopUp';
 import { dimmed } from './parts/spendParts';
 
 export class AlertRewardUI extends View(
@@ -112,5 +112,5 @@ export class AlertRewardUI extends View(
       },
     ],
   },
-  ZBaseView,
+  PopUp,
 ) {}

@@ -30,6 +30,17 @@ export const StringUtil = {
     return table ? (entryOf(table, key) ?? key) : '';
   },
 
+  /** A text in parts: those with the keys PREFIX0, PREFIX1 and so on, up to the first one that is missing. */
+  UtilTexts(prefix: string): string[] {
+    const parts: string[] = [];
+    for (;;) {
+      const key = prefix + parts.length;
+      const part = StringUtil.UtilText(key);
+      if (!part || part === key) return parts;
+      parts.push(part);
+    }
+  },
+
   /** Puts the arguments in the places of "{0}", "{1}" and so on. */
   UtilFormat(key: string, args: readonly unknown[]): string {
     return StringUtil.UtilText(key).replaceAll(/\{(\d+)\}/g, (place, index: string) =>

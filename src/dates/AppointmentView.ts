@@ -1,0 +1,84 @@
+import { CommonParams } from '../core/CommonParams';
+import { EventManager } from '../core/EventManager';
+import { FunOpen } from '../core/FunOpen';
+import type { Figure } from '../core/figures/Skeletons';
+import { EventName } from '../core/ids/EventName';
+import { FormID } from '../core/ids/FormID';
+import { HandlerRegistry } from '../core/screens/HandlerRegistry';
+import { openForm } from '../core/screens/openForm';
+import { UIUtil } from '../core/screens/UIUtil';
+import { ownMusic } from '../core/sound/ownMusic';
+import { SoundManager } from '../core/sound/SoundManager';
+import { StringUtil } from '../core/tables/StringUtil';
+import { loader, type FileItem } from '../engine/Loader';
+import { Tween } from '../engine/Tween';
+import { appointmentViewUI } from './ui/appointmentViewUI';
+
+const NIGHT = 'res/spine/scene/yuehuijiemian';
+
+/** An evening with the current hero: the way to his dates, to what he says in the dark and to his diary. It stays below them. */
+export class AppointmentView extends appointmentViewUI {
+  static get Instance(): AppointmentView {
+    return (this.mInstance ??= new AppointmentView());
+  }
+  private static mInstance?: AppointmentView;
+
+  private readonly doors = [this.img_arm, this.img_dream, this.img_mld];
+
+  constructor() {
+    super('AppointmentView');
+    ownMusic(this, SoundManager.playHaoganMusic);
+    this.img_arm.on('click', this, () => openForm(FormID.GOTOAPPOINTMNET));
+    this.img_dream.on('click', this, () => openForm(FormID.DREAMLAND));
+    this.img_mld.on('click', this, () => openForm(FormID.MALEDIARY));
+  }
+
+  override get files(): readonly (string | FileItem)[] {
+    return [...super.files, { url: `${NIGHT}.sk`, type: 'buffer' }, `${NIGHT}.png`];
+  }
+
+  /** Who comes back from one of its doors finds it as it was. */
+  init(): void {
+    if (this.parent) return;
+    this.enter();
+    for (const [i, door] of this.doors.entries()) {
+      door.scale = 0;
+      Tween.to(door, { scale: 1 }, 300, { ease: 'backOut', delay: CommonParams.exitFormTime + (i && 100), replace: true });
+    }
+    this.img_dream.disabled = !FunOpen.getDreamland();
+    this.img_mld.disabled = !FunOpen.getGoToAppointment();
+    UIUtil.createAsynSkeleton(`${NIGHT}.sk`, HandlerRegistry.create(this, this.nightFalls));
+  }
+
+  private nightFalls(night: Figure): void {
+    this.box_spine.scale = CommonParams.nMaxScale;
+    night.y = this.box_spine.height;
+    this.box_spine.addChild(night).play(0, true);
+  }
+
+  protected override btnBackHandle(): void {
+    EventManager.SendEvent(EventName.SHOW_ROOM, true);
+    openForm(FormID.CHUYOUHEROFOSTER);
+    this.exitForm();
+  }
+
+  protected override changeLanHandle(): void {
+    super.changeLanHandle();
+    this.lbl_showPact.text = StringUtil.UtilText('appointment_lbl_showPact');
+    this.lbl_showDream.text = StringUtil.UtilText('appointment_lbl_showDream');
+    this.lbl_showSecret.text = StringUtil.UtilText('appointment_lbl_showSecret');
+  }
+
+  protected override clearData(): void {
+    super.clearData();
+    for (const door of this.doors) Tween.clearAll(door);
+    for (const night of [...this.box_spine.children]) night.destroy();
+  }
+
+  protected override clearRes(): void {
+    super.clearRes();
+    UIUtil.clearTemplet(`${NIGHT}.sk`);
+    loader.clearRes(`${NIGHT}2.png`);
+    loader.clearTextureRes('res/ani/selectCG.atlas');
+  }
+}

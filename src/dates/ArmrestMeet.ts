@@ -1,0 +1,102 @@
+import { ShowReward } from '../common/ShowReward';
+import { CommonParams } from '../core/CommonParams';
+import { EventManager } from '../core/EventManager';
+import { GameUtil } from '../core/GameUtil';
+import { EventName } from '../core/ids/EventName';
+import { FormID } from '../core/ids/FormID';
+import { FormEffect } from '../core/screens/FormEffect';
+import { HandlerRegistry } from '../core/screens/HandlerRegistry';
+import { openForm } from '../core/screens/openForm';
+import { ImageQuery } from '../core/tables/ImageQuery';
+import { StringUtil } from '../core/tables/StringUtil';
+import { stage } from '../engine/Stage';
+import type { ConfigDatingDTO, DatingDetailDTO, UserDatingPactDTO } from '../net/answers/dates';
+import { NetDao } from '../net/NetDao';
+import { AlertReward } from './AlertReward';
+import { playDate } from './playDate';
+import { showLevelNeeded } from './showLevelNeeded';
+import { armrestMeetUI } from './ui/armrestMeetUI';
+
+type Row = NonNullable<ReturnType<armrestMeetUI['list_item']['getCell']>>;
+
+/** The longest wait for the picture of the evening. */
+const PATIENCE = 5000;
+
+/** One evening with him: its picture, and the sections in which it is told. */
+export class ArmrestMeet extends armrestMeetUI {
+  static get Instance(): ArmrestMeet {
+    return (this.mInstance ??= new ArmrestMeet());
+  }
+  private static mInstance?: ArmrestMeet;
+
+  private needCgId = 0;
+  private sections: readonly UserDatingPactDTO[] = [];
+
+  constructor() {
+    super('ArmrestMeet');
+    this.list_item.renderHandler = (row, index) => this.drawSection(row, index);
+    this.list_item.clickHandler = index => this.choose(this.sections[index]!);
+    this.img_reward.on('click', this, () => AlertReward.Instance.showBox(this.sections));
+  }
+
+  /** Without a date it is the one of before: she comes back from one of its sections. */
+  init(date?: ConfigDatingDTO): void {
+    if (date) {
+      this.needCgId = date.needCgId;
+      this.lbl_title.text = StringUtil.UtilText(`goto_${date.personId}_${date.storyId}`);
+    }
+    if (!this.displayed) this.main.alpha = 0;
+    stage.addChild(this);
+    this.load(ImageQuery.QueryCGImg(this.needCgId), { patience: PATIENCE, done: HandlerRegistry.create(this, this.showPicture) });
+    this.querySections();
+    this.lbl_heart_num.text = `${GameUtil.getFeelLevBuyPerson(CommonParams.nMainPersonId) ?? 0}`;
+  }
+
+  private showPicture(): void {
+    this.img_bg.skin = ImageQuery.QueryCGImg(this.needCgId);
+    FormEffect.enterForm(this.main);
+  }
+
+  private querySections(): void {
+    const { fy_storyID: storyId, nMainPersonId: personId } = CommonParams;
+    const show = HandlerRegistry.create(this, this.showSections);
+    const success = (detail: DatingDetailDTO) => {
+      if (detail.getRewards?.length) ShowReward.Instance.init(detail.getRewards); // they are told only once, so also when she has left
+      show(detail.userDatingPactDTOList);
+    };
+    NetDao.fy_queryUserDatingDetail({ storyId, personId }, { success });
+  }
+
+  private showSections(sections: UserDatingPactDTO[]): void {
+    this.sections = this.list_item.array = sections;
+    this.img_tip.visible = sections.some(({ isRead, isReward }) => isRead && !isReward);
+    EventManager.SendEvent(EventName.CLOSE_FORM, 'GoToAppointment');
+  }
+
+  private drawSection(row: Row, index: number): void {
+    const { needFeel, poltId, isLock } = this.sections[index]!;
+    row.alpha = isLock ? 0.5 : 1;
+    row.btn_go.visible = row.img_unlock.visible = !isLock;
+    row.img_lock.visible = isLock === 1;
+    row.img_line.visible = index < this.sections.length - 1;
+    row.lbl_feel_lev.text = `Lv.${needFeel}`;
+    row.lbl_name.text = StringUtil.UtilText(`armrest_name_${CommonParams.nMainPersonId}_${poltId}`);
+  }
+
+  private choose({ isLock, needFeel, storyId, poltId }: UserDatingPactDTO): void {
+    if (isLock) showLevelNeeded(this, needFeel);
+    else playDate(storyId, poltId);
+  }
+
+  protected override btnBackHandle(): void {
+    openForm(FormID.GOTOAPPOINTMNET);
+    this.exitForm();
+  }
+
+  protected override clearData(): void {
+    super.clearData();
+    FormEffect.halt(this.main);
+    this.sections = this.list_item.array = [];
+    this.img_bg.skin = '';
+  }
+}

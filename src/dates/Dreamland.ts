@@ -1,0 +1,85 @@
+import { LoadResource } from '../common/LoadResource';
+import { CommonParams } from '../core/CommonParams';
+import { FeelLevelConfig } from '../core/FeelLevelConfig';
+import { FormID } from '../core/ids/FormID';
+import { FormEffect } from '../core/screens/FormEffect';
+import { openForm } from '../core/screens/openForm';
+import { StringUtil } from '../core/tables/StringUtil';
+import { feelings } from '../core/UserInfo';
+import type { ConfigDatingDreamDTO } from '../net/answers/dates';
+import { NetDao } from '../net/NetDao';
+import { captionsOf, filesFor } from './dreamFiles';
+import { showLevelNeeded } from './showLevelNeeded';
+import { fitStage } from './ui/parts/datePaper';
+import { dreamlandUI } from './ui/dreamlandUI';
+
+type Row = NonNullable<ReturnType<dreamlandUI['list_dream']['getCell']>>;
+
+const INTRO = 20;
+
+/** What he says in the dark. Each of these comes whole before he begins. */
+export class Dreamland extends dreamlandUI {
+  static get Instance(): Dreamland {
+    return (this.mInstance ??= new Dreamland());
+  }
+  private static mInstance?: Dreamland;
+
+  private dreams: readonly ConfigDatingDreamDTO[] = [];
+
+  constructor() {
+    super('Dreamland');
+    fitStage(this, this.main);
+    this.list_dream.renderHandler = (row, index) => drawDream(row, this.dreams[index]!);
+    this.list_dream.clickHandler = index => this.choose(this.dreams[index]!);
+  }
+
+  init(): void {
+    const { nMainPersonId: personId, userInfo } = CommonParams;
+    this.enter();
+    this.img_head.skin = `selectCG/dreamLand/head_${personId}.png`;
+    this.heart_num.text = `${FeelLevelConfig.getFeelLevel(userInfo[(feelings[personId] ?? feelings[1]!)[0]])}`;
+    NetDao.fy_queryConfigDatingDreamList({ personId }, { owner: this, success: this.showDreams });
+  }
+
+  private showDreams(dreams: ConfigDatingDreamDTO[]): void {
+    this.dreams = this.list_dream.array = dreams;
+    FormEffect.showListItemUp(this.list_dream);
+  }
+
+  private choose(dream: ConfigDatingDreamDTO): void {
+    if (dream.isReward === 0) showLevelNeeded(this, dream.needFeel);
+    else this.startDrama(dream);
+  }
+
+  private startDrama(dream: ConfigDatingDreamDTO): void {
+    const begin = () => {
+      openForm(FormID.DREAMLAND_POLT, captionsOf(dream), dream);
+      this.exitForm();
+    };
+    LoadResource.Instance.init(filesFor(dream), StringUtil.UtilText('dreampolt_start'), begin);
+  }
+
+  protected override btnBackHandle(): void {
+    openForm(FormID.APPOINTMENT);
+    this.exitForm();
+  }
+
+  protected override clearData(): void {
+    super.clearData();
+    this.dreams = this.list_dream.array = [];
+    this.img_head.skin = '';
+  }
+}
+
+function drawDream(row: Row, { personId, dreamId, needFeel, isReward }: ConfigDatingDreamDTO): void {
+  const isOpen = isReward !== 0;
+  const intro = StringUtil.UtilText(`dreamLand_intro_${personId}_${dreamId}`);
+  row.lbl_unlock_condition.text = StringUtil.UtilText('Unlock_Condition');
+  row.dream_title.text = StringUtil.UtilText(`dreamLand_${personId}_${dreamId}`);
+  row.dream_intro.text = intro.length > INTRO ? `${intro.slice(0, INTRO)}......` : intro;
+  row.box_heart_num.text = `Lv.${needFeel}`;
+  row.red_tip.visible = isReward === 2;
+  row.goto_icon.visible = isOpen;
+  row.img_music.skin = `selectCG/dreamLand/icon${isOpen ? '' : '_lock'}.png`;
+  row.border_shading.alpha = isOpen ? 1 : 0.5;
+}

@@ -1,0 +1,195 @@
+import { captionAt, lengthOf, takeCaptions, type Caption } from '../common/captions';
+import { LevelUpPresenter } from '../common/LevelUpPresenter';
+import { MouseEffectLayer } from '../common/MouseEffectLayer';
+import { ShowReward } from '../common/ShowReward';
+import { EventName } from '../core/ids/EventName';
+import { FormID } from '../core/ids/FormID';
+import { openForm } from '../core/screens/openForm';
+import { SoundManager } from '../core/sound/SoundManager';
+import { StringUtil } from '../core/tables/StringUtil';
+import { undisturbed } from '../core/undisturbed';
+import { TimeUtil } from '../core/util/TimeUtil';
+import type { Channel } from '../engine/Channel';
+import { clock, STEP } from '../engine/Clock';
+import { loader } from '../engine/Loader';
+import { Tween } from '../engine/Tween';
+import type { LevelGains } from '../net/answers/base';
+import type { ConfigDatingDreamDTO } from '../net/answers/dates';
+import { NetDao } from '../net/NetDao';
+import { framesOf, PLAYER_ATLAS, voiceOf } from './dreamFiles';
+import { dreamLand_poltUI } from './ui/dreamLand_poltUI';
+
+/** The bar of the time that has passed, empty and full. */
+const [EMPTY, FULL] = [1, 541];
+/** Where a caption rests, and how far away from there it comes and goes. */
+const [REST, WAY] = [642, 51];
+const RISE = 300;
+const TURN = 20_000;
+
+/**
+ * He speaks in the dark: his words at the foot of his room, a disc that turns, and how long he still has. Words, bar and clock follow
+ * his voice, so nothing can part them. A tap lets the whole game stand still until the next one.
+ */
+export class Dreamland_Polt extends dreamLand_poltUI {
+  static get Instance(): Dreamland_Polt {
+    return (this.mInstance ??= new Dreamland_Polt());
+  }
+  private static mInstance?: Dreamland_Polt;
+
+  private dream: ConfigDatingDreamDTO | undefined = undefined;
+  private captions: readonly Caption[] = [];
+  private voice: Channel | undefined = undefined;
+  /** Milliseconds since he began. */
+  private time = 0;
+  /** Seconds that he still has. */
+  private secondsLeft = Infinity;
+  /** Which caption is the present one. */
+  private present = -1;
+
+  constructor() {
+    super('Dreamland_Polt');
+    undisturbed(this);
+    this.listen(EventName.onPause, () => this.pause(true));
+    this.listen(EventName.onResume, () => this.pause(false));
+    this.lbl_pause.on('click', this, this.pauseClickHandle);
+    this.btn_jump.on('click', this, this.btnJumpClickHandle);
+  }
+
+  init(captions: string, dream: ConfigDatingDreamDTO): void {
+    const { personId, dreamId, isReward } = dream;
+    this.dream = dream;
+    this.enter();
+    this.lbl_title.text = StringUtil.UtilText(`dreamLand_${personId}_${dreamId}`);
+    this.btn_jump.visible = isReward === 2;
+    this.img_cd_bg.skin = `selectCG/dreamLand/dreamLand_polt/cd_bg_${personId}.png`;
+    this.img_cd.skin = `selectCG/dreamLand/dreamLand_polt/cd_${personId}.png`;
+    this.anim_music.interval = 70;
+    this.anim_music.loadImages(framesOf(personId)).play();
+    this.playCDEffect();
+    this.begin(takeCaptions(captions));
+  }
+
+  private begin(captions: readonly Caption[] | undefined): void {
+    const unheard = captions && lengthOf(captions) / 1000;
+    this.voice = SoundManager.playMusic(voiceOf(this.dream!), { loops: 1, passing: true, unheard });
+    if (this.voice) this.voice.volume = SoundManager.getVoiceVolume();
+    if (!captions) return;
+    this.captions = captions;
+    clock.frameLoop(1, this, this.follow);
+    this.follow();
+  }
+
+  private playCDEffect(): void {
+    this.img_cd.rotation = 0;
+    Tween.to(this.img_cd, { rotation: 359 }, TURN, { done: () => this.playCDEffect() });
+  }
+
+  /** Where he can't be heard, or is silent before his last words have been read, the time passes by itself. */
+  private follow(): void {
+    const { voice, captions, secondsLeft: before } = this;
+    const total = lengthOf(captions);
+    this.time = voice?.isOver === false ? Math.max(this.time, 1000 * voice.position) : this.time + STEP;
+    this.img_pro_main.height = total ? Math.min(FULL, EMPTY + ((FULL - EMPTY) * this.time) / total) : FULL;
+    this.showPoltContent(captionAt(captions, this.time));
+    const seconds = Math.floor(this.time / 1000);
+    this.secondsLeft = total / 1000 + 1 - seconds;
+    this.lbl_time.text = TimeUtil.GetTimeStrEx(seconds && this.secondsLeft);
+    if (total && before > 1 && this.secondsLeft <= 1) this.getReward();
+    if (seconds && this.secondsLeft <= 0) clock.clear(this, this.follow);
+  }
+
+  /** It rises into its place, and the one before rises out of it. */
+  private showPoltContent(index: number): void {
+    if (index === this.present) return;
+    this.present = index;
+    const [next, last] = index % 2 ? [this.subtitle_ex, this.subtitle] : [this.subtitle, this.subtitle_ex];
+    next.text = this.captions[index]!.txt;
+    Object.assign(next, { y: REST + WAY, alpha: 0 });
+    Tween.to(next, { y: REST, alpha: 1 }, RISE, { replace: true });
+    Tween.to(last, { y: REST - WAY, alpha: 0 }, RISE, { replace: true });
+  }
+
+  /** The whole game stands still with him. */
+  private pause(pauses: boolean): void {
+    clock.scale = pauses ? 0 : 1;
+    if (pauses) this.voice?.pause();
+    else this.voice?.resume();
+    this.img_pause.visible = !pauses;
+    this.img_play.visible = this.img_grey.visible = pauses;
+    if (pauses) MouseEffectLayer.Instance.removeAll();
+  }
+
+  private pauseClickHandle(): void {
+    this.pause(clock.scale > 0);
+    SoundManager.playCommonClick(); // the stage keeps silent while he speaks
+  }
+
+  /** She has heard enough. His room and what he has for her stay. */
+  private btnJumpClickHandle(): void {
+    this.fallSilent();
+    this.lbl_pause.visible = false;
+    this.getReward();
+    this.pause(false);
+    this.img_pro_main.height = FULL;
+  }
+
+  private fallSilent(): void {
+    clock.clear(this, this.follow);
+    this.voice?.stop();
+    this.voice = undefined;
+    this.lbl_time.text = '00:00';
+    for (const caption of [this.subtitle, this.subtitle_ex]) {
+      Tween.clearAll(caption);
+      caption.text = '';
+    }
+    Tween.clearAll(this.img_cd);
+  }
+
+  /** Asked for once, and again when that has failed. */
+  private getReward(): void {
+    const { dream } = this;
+    if (dream?.isReward !== 2) return;
+    const { dreamId, personId } = dream;
+    dream.isReward = 1;
+    NetDao.fy_updateUserDatingDreamRewardState(
+      { dreamId, personId },
+      {
+        done: gains => clock.frameOnce(1, gains, () => this.rewarded(dream, gains)), // she may have paused the game meanwhile
+        fail: () => (dream.isReward = 2),
+      },
+    );
+  }
+
+  private rewarded(dream: ConfigDatingDreamDTO, { mentalUpgrade, personId, goodFeelUpgrade }: LevelGains): void {
+    if (dream === this.dream) ShowReward.Instance.init(dream.rewardPlotList);
+    ShowReward.Instance.afterwards(() => LevelUpPresenter.showMindFeelLevelUp(mentalUpgrade, personId, goodFeelUpgrade, 0, 0));
+  }
+
+  protected override btnBackHandle(): void {
+    SoundManager.playCommonClick();
+    this.pause(false);
+    openForm(FormID.DREAMLAND);
+    this.exitForm();
+  }
+
+  protected override clearData(): void {
+    super.clearData();
+    this.fallSilent();
+    this.pause(false);
+    this.anim_music.clear();
+    for (const frame of framesOf(this.dream?.personId ?? 0)) loader.clearRes(frame);
+    this.img_pro_main.height = EMPTY;
+    this.lbl_pause.visible = true;
+    this.dream = undefined;
+    this.captions = [];
+    this.time = 0;
+    this.secondsLeft = Infinity;
+    this.present = -1;
+    SoundManager.playHaoganMusic();
+  }
+
+  protected override clearRes(): void {
+    super.clearRes();
+    loader.clearTextureRes(PLAYER_ATLAS);
+  }
+}

@@ -1,0 +1,96 @@
+import { LevelUpPresenter } from '../common/LevelUpPresenter';
+import { ShowReward } from '../common/ShowReward';
+import { CommonParams } from '../core/CommonParams';
+import { GameUtil } from '../core/GameUtil';
+import { FormID } from '../core/ids/FormID';
+import { GoodsType } from '../core/ids/GoodsType';
+import { FormEffect } from '../core/screens/FormEffect';
+import { openForm } from '../core/screens/openForm';
+import { StringUtil } from '../core/tables/StringUtil';
+import type { LevelGains } from '../net/answers/base';
+import type { ConfigDatingSecretDTO, DiaryDTO } from '../net/answers/dates';
+import { NetDao } from '../net/NetDao';
+import { UserDataReload } from '../net/UserDataReload';
+import { showLevelNeeded } from './showLevelNeeded';
+import { fitStage } from './ui/parts/datePaper';
+import { maleDiaryUI } from './ui/maleDiaryUI';
+
+type Page = NonNullable<ReturnType<maleDiaryUI['list_diary']['getCell']>>;
+
+/** What he writes about her and would never say. The first tap on a page brings its reward, the next ones open it. */
+export class MaleDiary extends maleDiaryUI {
+  static get Instance(): MaleDiary {
+    return (this.mInstance ??= new MaleDiary());
+  }
+  private static mInstance?: MaleDiary;
+
+  private secrets: readonly ConfigDatingSecretDTO[] = [];
+
+  constructor() {
+    super('MaleDiary');
+    fitStage(this, this.main);
+    this.list_diary.renderHandler = (page, index) => drawPage(page, this.secrets[index]!);
+    this.list_diary.clickHandler = index => this.choose(this.secrets[index]!);
+  }
+
+  /** Also when she comes back from a page: the list lies below it. */
+  init(): void {
+    if (!this.displayed) this.enter();
+    const { nMainPersonId: personId } = CommonParams;
+    this.img_pic_bg.skin = `res/image/herofoster/maleDiary/pic_${personId}.png`;
+    this.lbl_feel_lev.text = `${GameUtil.getFeelLevBuyPerson(personId) ?? 0}`;
+    NetDao.fy_queryConfigDatingSecretList({ personId }, { owner: this, success: this.showSecrets });
+  }
+
+  private showSecrets({ configDatingSecretDTOS, getRewards }: DiaryDTO): void {
+    this.secrets = this.list_diary.array = configDatingSecretDTOS;
+    FormEffect.showListItemUp(this.list_diary);
+    if (getRewards?.length) ShowReward.Instance.init(getRewards);
+  }
+
+  private choose(secret: ConfigDatingSecretDTO): void {
+    if (secret.rewardState === 0) showLevelNeeded(this, secret.needFeel);
+    else if (secret.rewardState === 2) this.claim(secret);
+    else openForm(FormID.MALEDIARYCONTENT, secret);
+  }
+
+  private claim(secret: ConfigDatingSecretDTO): void {
+    const { secretId, rewardPlotList } = secret;
+    const { nMainPersonId: personId } = CommonParams;
+    const done = (gains: LevelGains) => ShowReward.Instance.init(rewardPlotList, () => this.claimed(secret, gains));
+    NetDao.fy_updateUserDatingSecretRewardState({ secretId, personId }, { done });
+  }
+
+  private claimed(secret: ConfigDatingSecretDTO, { mentalUpgrade, personId, goodFeelUpgrade }: LevelGains): void {
+    const [first] = secret.rewardPlotList;
+    const feeling = first?.type === GoodsType.GOODFEELVALUE ? first.num : 0;
+    secret.rewardState = 1;
+    this.list_diary.refresh();
+    UserDataReload.reloadWealthNum();
+    LevelUpPresenter.showMindFeelLevelUp(mentalUpgrade, personId, goodFeelUpgrade, feeling, feeling);
+  }
+
+  protected override btnBackHandle(): void {
+    openForm(FormID.APPOINTMENT);
+    this.exitForm();
+  }
+
+  protected override clearData(): void {
+    super.clearData();
+    this.secrets = this.list_diary.array = [];
+    this.img_pic_bg.skin = '';
+  }
+}
+
+function drawPage(page: Page, { secretId, needFeel, rewardState }: ConfigDatingSecretDTO): void {
+  const isOpen = rewardState !== 0;
+  const name = `${CommonParams.nMainPersonId}_${secretId}`;
+  page.border_shading.skin = `selectCG/maleDiary/border_shading${isOpen ? '_unlock' : ''}.png`;
+  page.img_lock_icon.skin = `selectCG/maleDiary/${isOpen ? 'un' : ''}lock_icon.png`;
+  page.img_open.visible = isOpen;
+  page.img_red_dot.visible = rewardState === 2;
+  page.dairy_title.text = StringUtil.UtilText(`dairy_title_${name}`);
+  page.dairy_short.text = StringUtil.UtilText(`dairy_short_${name}`);
+  page.lbl_need_lev.text = `Lv.${needFeel}`;
+  for (const part of [page.dairy_title, page.dairy_short, page.lock_label, page.img_good, page.lbl_need_lev]) part.alpha = isOpen ? 1 : 0.5;
+}

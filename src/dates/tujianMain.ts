@@ -1,0 +1,68 @@
+import { lookDetail } from '../common/lookDetail';
+import { PlotQuery } from '../common/plot/PlotQuery';
+import { FormEffect } from '../core/screens/FormEffect';
+import { HandlerRegistry } from '../core/screens/HandlerRegistry';
+import { ImageQuery } from '../core/tables/ImageQuery';
+import { StringUtil } from '../core/tables/StringUtil';
+import type { CgDTO } from '../net/answers/dates';
+import { fitStage } from './ui/parts/datePaper';
+import { tujianMainUI } from './ui/tujianMainUI';
+
+type Cell = NonNullable<ReturnType<tujianMainUI['list_cg']['getCell']>>;
+
+/** A picture that she has not earned yet. */
+const LOCKED = -1;
+
+/** Every picture that the story and his evenings have left her, on a wall with room for all that there are. */
+export class tujianMain extends tujianMainUI {
+  static get Instance(): tujianMain {
+    return (this.mInstance ??= new tujianMain());
+  }
+  private static mInstance?: tujianMain;
+
+  private allHaveCgList: readonly CgDTO[] = [];
+
+  constructor() {
+    super('tujianMain');
+    fitStage(this, this.main);
+    this.list_cg.renderHandler = (cell, index) => drawPicture(cell, this.allHaveCgList[index]!);
+    this.list_cg.clickHandler = index => this.look(this.allHaveCgList[index]!);
+  }
+
+  init(): void {
+    this.enter();
+    PlotQuery.queryCg({ owner: this, success: this.showPictures }, true);
+  }
+
+  private showPictures(owned: CgDTO[]): void {
+    const size = Number(StringUtil.UtilText('cg_array_length')) || 0;
+    const locked = Array.from({ length: Math.max(0, size - owned.length) }, () => ({ cgId: LOCKED }));
+    this.allHaveCgList = this.list_cg.array = [...owned, ...locked];
+    FormEffect.showListItemEnter(this.list_cg);
+  }
+
+  private look({ cgId }: CgDTO): void {
+    if (cgId === LOCKED) return;
+    this.load(pictureOf(cgId), { done: HandlerRegistry.create(this, () => lookDetail.Instance.initCG(cgId)) });
+  }
+
+  override exitForm(): void {
+    this.removeSelf();
+  }
+
+  protected override clearData(): void {
+    super.clearData();
+    this.allHaveCgList = this.list_cg.array = [];
+  }
+}
+
+const pictureOf = (cgId: CgDTO['cgId']): string => (typeof cgId === 'number' ? ImageQuery.QueryCGImg(cgId) : ImageQuery.QueryImage(cgId));
+
+function drawPicture(cell: Cell, { cgId }: CgDTO): void {
+  const isHers = cgId !== LOCKED;
+  cell.img_cg_no.visible = !isHers;
+  cell.img_cg.visible = cell.img_name_bg.visible = isHers;
+  cell.img_have_kuang.skin = `tujianUI/item_${isHers ? '' : 'no_'}have.png`;
+  cell.img_cg.skin = isHers ? ImageQuery.QueryImage(`cg_small_${cgId}`) : '';
+  cell.img_cg_name.text = isHers ? StringUtil.UtilText(`cg_${cgId}`) : '';
+}

@@ -1,0 +1,39 @@
+/** What the screens of the dates have in common: the table by candle light, and how much he feels for her. */
+import { DesignSize } from '../../../core/screens/DesignSize';
+import type { Node } from '../../../engine/Node';
+import { inTheMiddle, scene } from '../../../engine/view';
+
+export const middle = { anchorX: 0.5, anchorY: 0.5 } as const;
+
+export const candleTable = scene({ type: 'Image', name: 'img_bg', skin: 'bg/appointment_bg.jpg', ...inTheMiddle });
+
+/** What lies on the table; see `fitStage`. */
+export const onTable = { type: 'Box', name: 'main', width: 1560, height: 720, ...inTheMiddle, mouseThrough: true } as const;
+
+/** A glass heart with his level in it. Each view gives the level its own name. */
+export const heartBadge = <const Name extends string>(name: Name, { color = '#ffffff' } = {}) =>
+  scene({
+    type: 'Image',
+    skin: 'selectCG/heart.png',
+    ...middle,
+    children: [
+      {
+        type: 'Label',
+        name,
+        fontSize: 36,
+        bold: true,
+        stroke: 4,
+        strokeColor: '#a02c62',
+        width: 120,
+        height: 104,
+        align: 'center',
+        valign: 'middle',
+      },
+      { type: 'Label', text: '当前好感', fontSize: 20, color, y: 110, width: 120, align: 'center' },
+    ],
+  });
+
+/** For the constructor of a screen: on a narrow stage everything on the table is smaller. */
+export function fitStage(screen: Node, part: Node): void {
+  screen.on('resize', part, () => (part.scale = Math.min(1, screen.width / DesignSize.designWidth)));
+}

@@ -21,8 +21,9 @@ interface Gift {
 
 const allGifts: Readonly<Record<string, Gift>> = gifts;
 
-/** The sections at whose end they lie. */
-const places: Readonly<Record<string, string>> = { 2: '100100100100100100100' };
+/** The chapters at whose end they lie. */
+const places: Readonly<Record<string, number>> = { 2: 1, 3: 2, 4: 3, 5: 4, 6: 5, 7: 7 };
+const lastSection = (chapter: number): string => `${chapter}00${'100'.repeat(6)}`;
 
 export const feature: Feature = {
   drawers: { cgs: { new: [], mid: [], late: Object.values(allGifts).flatMap(({ cgID }) => cgID) } },
@@ -32,7 +33,7 @@ export const feature: Feature = {
     /** What she finds at the end of a scene. Reading it again is no fault, so it says nothing then. */
     'gift/getGift': ({ giftId }, player, world) => {
       const { zsID, cgID } = allGifts[giftId] ?? refuse('1300001', `there is no gift ${giftId}`);
-      openNode(player, places[giftId] ?? refuse('1300001', `gift ${giftId} lies nowhere`));
+      openNode(player, lastSection(places[giftId] ?? refuse('1300001', `gift ${giftId} lies nowhere`)));
       const name = `gift ${giftId}`;
       if (hasClaimed(player, name)) return { result: false };
       claim(player, name);

@@ -68,7 +68,8 @@ export class ArmrestMeet extends armrestMeetUI {
   }
 
   private showSections(sections: UserDatingPactDTO[]): void {
-    this.sections = this.list_item.array = sections;
+    this.sections = sections;
+    this.list_item.array = sections;
     this.img_tip.visible = sections.some(({ isRead, isReward }) => isRead && !isReward);
     EventManager.SendEvent(EventName.CLOSE_FORM, 'GoToAppointment');
   }

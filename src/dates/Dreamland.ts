@@ -42,7 +42,8 @@ export class Dreamland extends dreamlandUI {
   }
 
   private showDreams(dreams: ConfigDatingDreamDTO[]): void {
-    this.dreams = this.list_dream.array = dreams;
+    this.dreams = dreams;
+    this.list_dream.array = dreams;
     FormEffect.showListItemUp(this.list_dream);
   }
 

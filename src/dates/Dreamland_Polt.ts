@@ -2,6 +2,7 @@ import { captionAt, lengthOf, takeCaptions, type Caption } from '../common/capti
 import { LevelUpPresenter } from '../common/LevelUpPresenter';
 import { MouseEffectLayer } from '../common/MouseEffectLayer';
 import { ShowReward } from '../common/ShowReward';
+import { CommonParams } from '../core/CommonParams';
 import { EventName } from '../core/ids/EventName';
 import { FormID } from '../core/ids/FormID';
 import { openForm } from '../core/screens/openForm';
@@ -63,7 +64,7 @@ export class Dreamland_Polt extends dreamLand_poltUI {
     this.btn_jump.visible = isReward === 2;
     this.img_cd_bg.skin = `selectCG/dreamLand/dreamLand_polt/cd_bg_${personId}.png`;
     this.img_cd.skin = `selectCG/dreamLand/dreamLand_polt/cd_${personId}.png`;
-    this.anim_music.interval = 70;
+    Object.assign(this.anim_music, { scale: 1.25 * CommonParams.nMaxScale, interval: 70 });
     this.anim_music.loadImages(framesOf(personId)).play();
     this.playCDEffect();
     this.begin(takeCaptions(captions));

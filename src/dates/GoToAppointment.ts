@@ -40,7 +40,8 @@ export class GoToAppointment extends goToAppointmentUI {
   }
 
   private showDates(dates: ConfigDatingDTO[]): void {
-    this.dates = this.list_polt.array = dates;
+    this.dates = dates;
+    this.list_polt.array = dates;
     FormEffect.showListItemEnter(this.list_polt);
     this.showArrows();
   }

@@ -43,7 +43,8 @@ export class MaleDiary extends maleDiaryUI {
   }
 
   private showSecrets({ configDatingSecretDTOS, getRewards }: DiaryDTO): void {
-    this.secrets = this.list_diary.array = configDatingSecretDTOS;
+    this.secrets = configDatingSecretDTOS;
+    this.list_diary.array = configDatingSecretDTOS;
     FormEffect.showListItemUp(this.list_diary);
     if (getRewards?.length) ShowReward.Instance.init(getRewards);
   }
@@ -87,6 +88,7 @@ function drawPage(page: Page, { secretId, needFeel, rewardState }: ConfigDatingS
   const name = `${CommonParams.nMainPersonId}_${secretId}`;
   page.border_shading.skin = `selectCG/maleDiary/border_shading${isOpen ? '_unlock' : ''}.png`;
   page.img_lock_icon.skin = `selectCG/maleDiary/${isOpen ? 'un' : ''}lock_icon.png`;
+  page.img_lock_icon.x = isOpen ? 470 : 540;
   page.img_open.visible = isOpen;
   page.img_red_dot.visible = rewardState === 2;
   page.dairy_title.text = StringUtil.UtilText(`dairy_title_${name}`);

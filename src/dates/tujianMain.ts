@@ -37,7 +37,9 @@ export class tujianMain extends tujianMainUI {
   private showPictures(owned: CgDTO[]): void {
     const size = Number(StringUtil.UtilText('cg_array_length')) || 0;
     const locked = Array.from({ length: Math.max(0, size - owned.length) }, () => ({ cgId: LOCKED }));
-    this.allHaveCgList = this.list_cg.array = [...owned, ...locked];
+    const all = [...owned, ...locked];
+    this.allHaveCgList = all;
+    this.list_cg.array = all;
     FormEffect.showListItemEnter(this.list_cg);
   }
 

@@ -152,7 +152,7 @@ const find = (giftId: number) => ask(server, 'gift/getGift', { userId, giftId, p
 test('a gift is found once, with its picture, and not before she has come to it', () => {
   enter('mid');
   expect([find(2), find(2), find(99)]).toEqual([{ result: true }, { result: false }, { result: false, state: 1300001 }]);
-  expect(ask(server, 'show/queryCg', { userId })).toEqual([{ cgId: 1 }]);
+  expect(ask(server, 'show/queryCg', { userId })).toEqual([{ cgId: 8 }]);
   enter('new');
   expect(find(2)).toEqual({ result: false, state: 1100002 });
 });

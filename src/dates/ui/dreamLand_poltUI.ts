@@ -51,7 +51,7 @@ export class dreamLand_poltUI extends View(
           { type: 'Label', name: 'lbl_pause', ...everywhere, mouseEnabled: true },
           { type: 'Image', name: 'img_pause', skin: `${folder}/pause.png`, ...middle, x: 372, y: 350, mouseEnabled: false },
           { type: 'Image', name: 'img_play', skin: `${folder}/play.png`, ...middle, x: 372, y: 350, visible: false, mouseEnabled: false },
-          { type: 'Button', runtime: 'runTime/ButtonRunTime', name: 'btn_jump', skin: 'commonUI/btn_jump.png', right: 40, top: 24 },
+          { type: 'Button', runtime: 'runTime/ButtonRunTime', name: 'btn_jump', skin: 'commonUI/help_skip.png', right: 40, top: 24 },
           {
             type: 'Button',
             runtime: 'runTime/ButtonRunTime',

@@ -18,8 +18,8 @@ const row = scene({
       x: 78,
       y: 5,
       children: [
-        { ...line, name: 'dream_title', fontSize: 28, bold: true, color: '#6a2f5e', x: 56, y: 18, width: 300, height: 44 },
-        { ...line, name: 'dream_intro', fontSize: 20, color: '#7d5a86', x: 56, y: 66, width: 500, height: 36 },
+        { ...line, name: 'dream_title', fontSize: 28, bold: true, color: '#6a2f5e', x: 56, y: 22, width: 300, height: 44 },
+        { ...line, name: 'dream_intro', fontSize: 20, color: '#7d5a86', x: 56, y: 68, width: 500, height: 36 },
         {
           type: 'Label',
           name: 'lbl_unlock_condition',
@@ -52,8 +52,8 @@ export class dreamlandUI extends View(
         ...onTable,
         children: [
           { type: 'Image', name: 'img_head', x: 90, y: 80, width: 640, height: 640 },
-          { ...heartBadge('heart_num'), x: 140, y: 216 },
-          { type: 'List', name: 'list_dream', x: 736, y: 104, width: 760, height: 553, repeatX: 1, spaceY: 10, cell: row },
+          { ...heartBadge('heart_num'), x: 644, y: 176 },
+          { type: 'List', name: 'list_dream', x: 736, y: 104, width: 760, height: 616, repeatX: 1, spaceY: 10, cell: row },
         ],
       },
       backButton,

@@ -11,15 +11,7 @@ const frame = scene({
   height: 222,
   children: [
     { type: 'Image', name: 'img_have_kuang', skin: 'tujianUI/item_no_have.png' },
-    {
-      type: 'Image',
-      name: 'img_cg',
-      x: 18,
-      y: 16,
-      width: 375,
-      height: 182,
-      children: [{ type: 'Image', isMask: true, skin: 'commonUI/card_item_mask.png', sizeGrid: '20', width: 375, height: 182 }],
-    },
+    { type: 'Image', name: 'img_cg', x: 22, y: 23, width: 367, height: 168 },
     {
       type: 'Image',
       name: 'img_name_bg',
@@ -52,7 +44,7 @@ export class tujianMainUI extends View(
     ...everywhere,
     children: [
       { type: 'Image', name: 'img_bg', skin: 'bg/bg_1.jpg', ...inTheMiddle },
-      { ...onTable, children: [{ type: 'List', name: 'list_cg', x: 159, y: 111, width: 1242, height: 599, repeatX: 3, spaceX: 4, spaceY: 15, cell: frame }] },
+      { ...onTable, children: [{ type: 'List', name: 'list_cg', x: 159, y: 111, width: 1242, height: 609, repeatX: 3, spaceX: 4, spaceY: 15, cell: frame }] },
       backButton,
     ],
   },

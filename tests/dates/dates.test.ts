@@ -1,0 +1,189 @@
+import { afterEach, beforeEach, expect, test } from 'vitest';
+import { dramas, texts } from '../../demo/drama';
+import type { Player } from '../../server/machinery/Player';
+import { AskCardReviewBox } from '../../src/common/AskCardReviewBox';
+import { ShowReward } from '../../src/common/ShowReward';
+import { CommonParams } from '../../src/core/CommonParams';
+import { FormID } from '../../src/core/ids/FormID';
+import { AlertReward } from '../../src/dates/AlertReward';
+import { AppointmentView } from '../../src/dates/AppointmentView';
+import { ArmrestMeet } from '../../src/dates/ArmrestMeet';
+import { GoToAppointment } from '../../src/dates/GoToAppointment';
+import { Chapter } from '../../src/drama/Chapter';
+import { loader } from '../../src/engine/Loader';
+import { stage } from '../../src/engine/Stage';
+import { ChuyouHeroFoster } from '../../src/heroFoster/ChuyouHeroFoster';
+import type { ConfigDatingDTO } from '../../src/net/answers/dates';
+import { Newcomer } from '../helpers/Newcomer';
+import { play, type Game } from '../play';
+
+let game: Game;
+let her: Player;
+const evening = () => AppointmentView.Instance;
+const list = () => GoToAppointment.Instance;
+const sections = () => ArmrestMeet.Instance;
+
+async function tap(target: Parameters<Game['tap']>[0], ms = 900): Promise<void> {
+  game.tap(target);
+  await game.run(ms);
+}
+
+beforeEach(async () => {
+  game = await play({ account: 'late' }); // the first hero opens three of his four dates to her
+  her = game.server.player('late');
+  game.open(FormID.MAINR_ROOM);
+  await game.run(1000);
+});
+afterEach(() => game.end());
+
+async function openDate(name: string): Promise<void> {
+  game.open(FormID.APPOINTMENT);
+  await game.run(800);
+  await tap('甜蜜约期');
+  await tap(name);
+}
+
+test('every date that he offers is written, with its name and all its sections', async () => {
+  const offered: string[] = [];
+  for (const personId of [1, 2, 3, 4]) {
+    CommonParams.nMainPersonId = personId;
+    game.open(FormID.GOTOAPPOINTMNET);
+    await game.run(600);
+    for (const { storyId } of list().list_polt.array as ConfigDatingDTO[]) {
+      expect(texts).toHaveProperty(`goto_${personId}_${storyId}`);
+      CommonParams.fy_storyID = storyId;
+      game.open(FormID.ARMRESTMEET);
+      await game.run(600);
+      offered.push(...sections().list_item.array!.map((_, poltId) => `fuyue_${personId}_${storyId}_${poltId}`));
+    }
+  }
+  expect(offered).toEqual(dramas.map(({ id }) => id).filter(id => id.startsWith('fuyue_')));
+});
+
+test('the way to his evenings leads from him and back to him, and leaves no picture behind', async () => {
+  game.open(FormID.CHUYOUHEROFOSTER);
+  await game.run(1500);
+  const before = loader.heldPaths;
+  await tap(ChuyouHeroFoster.Instance.btn_yuehui, 3000);
+  expect([evening().displayed, ChuyouHeroFoster.Instance.displayed, evening().box_spine.children.length]).toEqual([true, false, 1]);
+  await tap(evening().btn_back, 1500);
+  expect([evening().displayed, ChuyouHeroFoster.Instance.displayed]).toEqual([false, true]);
+  expect(loader.heldPaths.filter(path => !before.includes(path) && /yuehuijiemian|selectCG/.test(path))).toEqual([]);
+});
+
+test('two of the doors open when she has grown enough, and only when she comes again', async () => {
+  game.player.mentalLevel = 10;
+  game.open(FormID.APPOINTMENT);
+  await game.run(800);
+  const { img_dream, img_mld } = evening();
+  expect(() => game.tap(img_dream)).toThrow(/disabled/);
+  game.player.mentalLevel = 11;
+  game.open(FormID.APPOINTMENT);
+  expect([img_dream.disabled, img_mld.disabled]).toEqual([true, true]);
+  evening().removeSelf();
+  game.open(FormID.APPOINTMENT);
+  await game.run(800);
+  expect([img_dream.disabled, img_mld.disabled]).toEqual([false, false]);
+});
+
+test('a section that is played to its end comes back to its list with its reward, once; the whole date leaves its picture', async () => {
+  const { diamond } = her.user;
+  await openDate('十二公里');
+  expect([list().displayed, game.sees('十二公里'), sections().list_item.cells.length]).toEqual([false, true, 2]);
+  await tap('第一节', 4000);
+  expect([Chapter.Instance.displayed, CommonParams.readFuyueDrama]).toEqual([true, true]);
+  const she = new Newcomer(game, stage);
+  while (Chapter.Instance.displayed) await she.act();
+  await game.run(1500);
+  expect([sections().displayed, ShowReward.Instance.displayed, CommonParams.readFuyueDrama, her.dates]).toEqual([
+    true,
+    true,
+    false,
+    ['1_3_0'],
+  ]);
+  expect(her.user.diamond).toBe(diamond + 40);
+  ShowReward.Instance.close();
+  await game.run(500);
+  expect(her.cgs).not.toContain(11);
+
+  await tap('第二节', 4000);
+  await tap(Chapter.Instance.returnBtn, 2500); // half way is enough
+  expect([her.dates, her.cgs.includes(11), ShowReward.Instance.displayed]).toEqual([['1_3_0', '1_3_1'], true, true]);
+  ShowReward.Instance.close();
+  await game.run(500);
+  await tap('第一节', 4000);
+  await tap(Chapter.Instance.returnBtn, 2500); // read again, it brings nothing
+  expect([ShowReward.Instance.displayed, her.user.diamond]).toEqual([false, diamond + 80]);
+});
+
+test('what he does not know her well enough for says so, and leads to him', async () => {
+  await openDate('缺一个音的琴');
+  expect([sections().displayed, AskCardReviewBox.Instance.displayed]).toEqual([false, true]);
+  expect(game.sees('52')).toBe(true);
+  await tap(AskCardReviewBox.Instance.list_go.getCell(0)!, 1500);
+  expect([list().displayed, evening().displayed, ChuyouHeroFoster.Instance.displayed]).toEqual([false, false, true]);
+  her.user.feelLinLevel = 12; // the first section of the second date, and not the next one
+  await openDate('一点四十，送你回家');
+  await tap('第二节');
+  expect([AskCardReviewBox.Instance.displayed, Chapter.Instance.displayed]).toEqual([true, false]);
+});
+
+test('more dates than a page holds are turned by the arrows; a place without a picture takes no taps', async () => {
+  const row = (storyId: number): ConfigDatingDTO => ({
+    storyId,
+    personId: 1,
+    needCgId: storyId,
+    needFeel: 1,
+    isLock: 0,
+    showRedDot: false,
+  });
+  const data = [...[1, 2, 3, 4].map(row), { ...row(5), needCgId: -1, null_item: 1 }];
+  game.server.road = (next, { path }) => (path === 'dating/queryConfigDatingList' ? JSON.stringify({ success: 1, data }) : next());
+  game.open(FormID.GOTOAPPOINTMNET);
+  await game.run(900);
+  const { list_left, list_right, list_polt } = list();
+  expect([list_left.visible, list_right.visible]).toEqual([false, true]);
+  await tap(list_right);
+  expect([list_left.visible, list_right.visible, list_polt.cells.length]).toEqual([true, false, 1]);
+  await tap(list_polt.getCell(4)!);
+  expect([sections().displayed, AskCardReviewBox.Instance.displayed]).toEqual([false, false]);
+  await tap(list_left);
+  expect(list_polt.cells.length).toBe(4);
+});
+
+test('who has gone back before the sections come is not pulled out of the list, and still sees what she has earned', async () => {
+  her.dates = ['1_1_0'];
+  let answer = () => {};
+  game.server.road = async (next, { path }) => {
+    if (path === 'dating/queryUserDatingDetail') await new Promise<void>(come => (answer = come));
+    return next();
+  };
+  await openDate('半场电影');
+  await tap(sections().btn_back);
+  answer();
+  await game.run(900);
+  expect([list().displayed, sections().displayed, ShowReward.Instance.displayed]).toEqual([true, false, true]);
+});
+
+test('the list of what a date brings fits its rows, and says what each thing is', async () => {
+  const rows = (count: number) => Array.from({ length: count }, (_, poltId) => ({ poltId, rewardPlotType: 9, rewardPlotNum: 10 }));
+  const { img_alert, gift_left_tip, lbl_close } = AlertReward.Instance;
+  for (const [count, y, height] of [
+    [3, 148, 425],
+    [4, 48, 626],
+    [0, 48, 626], // as it was
+  ] as const) {
+    AlertReward.Instance.showBox(rows(count));
+    await game.run(500);
+    expect([img_alert.y, img_alert.height]).toEqual([y, height]);
+  }
+  AlertReward.Instance.showBox(rows(2));
+  await game.run(500);
+  await tap('第二节', 800);
+  expect([gift_left_tip.alpha, game.sees('星钻')]).toEqual([1, true]);
+  await game.run(1200);
+  expect(gift_left_tip.alpha).toBe(0);
+  game.tapAt(200, 680);
+  await game.run(300);
+  expect(lbl_close.displayed).toBe(false);
+});

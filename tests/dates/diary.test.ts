@@ -1,0 +1,77 @@
+import { afterEach, beforeEach, expect, test } from 'vitest';
+import type { Player } from '../../server/machinery/Player';
+import { AskCardReviewBox } from '../../src/common/AskCardReviewBox';
+import { FeelUpGrade } from '../../src/common/FeelUpGrade';
+import { ShowReward } from '../../src/common/ShowReward';
+import { FormID } from '../../src/core/ids/FormID';
+import { StringUtil } from '../../src/core/tables/StringUtil';
+import { MaleDiartContent } from '../../src/dates/MaleDiartContent';
+import { MaleDiary } from '../../src/dates/MaleDiary';
+import type { ConfigDatingSecretDTO } from '../../src/net/answers/dates';
+import { play, type Game } from '../play';
+
+let game: Game;
+let her: Player;
+const diary = () => MaleDiary.Instance;
+const reader = () => MaleDiartContent.Instance;
+
+async function tap(target: Parameters<Game['tap']>[0], ms = 700): Promise<void> {
+  game.tap(target);
+  await game.run(ms);
+}
+
+beforeEach(async () => {
+  game = await play({ account: 'late' });
+  her = game.server.player('late');
+  game.open(FormID.MALEDIARY);
+  await game.run(1200);
+});
+afterEach(() => game.end());
+
+test('the first tap on a page brings its reward, with what it does to his heart; the next one opens it', async () => {
+  const { feelLin, diamond } = her.user;
+  await tap('芝麻');
+  expect([ShowReward.Instance.displayed, reader().displayed]).toEqual([true, false]);
+  ShowReward.Instance.close();
+  await game.run(600);
+  expect([her.user.feelLin - feelLin, her.user.diamond - diamond]).toEqual([4, 15]);
+  expect([FeelUpGrade.Instance.displayed, game.sees('+4'), game.player.diamond]).toEqual([true, true, her.user.diamond]);
+  await game.run(3000);
+  await tap('芝麻');
+  expect([reader().displayed, game.sees('今天的官司输了')]).toEqual([true, true]);
+  await tap(reader().btn_back);
+  expect([reader().displayed, diary().displayed]).toEqual([false, true]);
+});
+
+test('a page that is still locked only says what it wants', async () => {
+  diary().list_diary.scrollTo(7);
+  await game.run(300);
+  await tap(diary().list_diary.getCell(7)!);
+  expect([AskCardReviewBox.Instance.displayed, ShowReward.Instance.displayed, reader().displayed]).toEqual([true, false, false]);
+});
+
+test('a claim that the server declines leaves the page as it was', async () => {
+  game.server.road = (next, { path }) =>
+    path === 'dating/updateUserDatingSecretRewardState' ? JSON.stringify({ success: 1, data: { result: false } }) : next();
+  await tap('格式');
+  expect([ShowReward.Instance.displayed, diary().list_diary.getCell(0)!.img_red_dot.visible]).toEqual([false, true]);
+});
+
+test('an entry shows two paragraphs a page, the first below its title, and the last page may be half empty', async () => {
+  const secret: ConfigDatingSecretDTO = { personId: 1, secretId: 5, needFeel: 1, rewardState: 1, rewardPlotList: [] };
+  const text = (n: number) => StringUtil.UtilText(`dairy_content_1_5_${n}`);
+  const arrows = () => [reader().left_arrow.visible, reader().right_arrow.visible];
+  game.open(FormID.MALEDIARYCONTENT, secret);
+  await game.run(800);
+  expect([reader().title_text.text, reader().content_1.text, arrows()]).toEqual(['十一点四厘米', text(0), [false, true]]);
+  await tap(reader().right_arrow);
+  await tap(reader().right_arrow);
+  expect([reader().title_text.visible, reader().content_1_ex.text, reader().content_2.text, arrows()]).toEqual([
+    false,
+    text(4),
+    '',
+    [true, false],
+  ]);
+  game.open(FormID.MALEDIARYCONTENT, secret); // the next one begins at its beginning
+  expect([reader().content_1.text, arrows()]).toEqual([text(0), [false, true]]);
+});

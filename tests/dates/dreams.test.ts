@@ -1,0 +1,155 @@
+import { afterEach, beforeEach, expect, test } from 'vitest';
+import { monologues } from '../../demo/drama';
+import type { Player } from '../../server/machinery/Player';
+import { AskCardReviewBox } from '../../src/common/AskCardReviewBox';
+import { ShowReward } from '../../src/common/ShowReward';
+import { CommonParams } from '../../src/core/CommonParams';
+import { FormID } from '../../src/core/ids/FormID';
+import { Dreamland } from '../../src/dates/Dreamland';
+import { Dreamland_Polt } from '../../src/dates/Dreamland_Polt';
+import { clock } from '../../src/engine/Clock';
+import { files } from '../../src/engine/files';
+import { loader } from '../../src/engine/Loader';
+import type { ConfigDatingDreamDTO } from '../../src/net/answers/dates';
+import { AndroidHandles } from '../../src/start/AndroidHandles';
+import { play, type Game } from '../play';
+
+let game: Game;
+let her: Player;
+const list = () => Dreamland.Instance;
+const player = () => Dreamland_Polt.Instance;
+const seen = () => ({ time: player().lbl_time.text, bar: Math.round(player().img_pro_main.height) });
+/** The caption that stands in its place. */
+const caption = () => [player().subtitle, player().subtitle_ex].find(({ alpha }) => alpha === 1)?.text;
+
+async function tap(target: Parameters<Game['tap']>[0], ms = 400): Promise<void> {
+  game.tap(target);
+  await game.run(ms);
+}
+
+beforeEach(async () => {
+  game = await play({ account: 'late' }); // the fifth dream of the first hero is locked
+  her = game.server.player('late');
+  game.open(FormID.DREAMLAND);
+  await game.run(800);
+});
+afterEach(() => game.end());
+
+/** One with words of the test's own, of 4, 10 and 10 seconds. */
+async function begin(): Promise<void> {
+  const { read } = files.machine;
+  const info = ['一', '二', '三'].map((txt, i) => ({ txt, time: i ? 10_000 : 4000 }));
+  files.machine.read = (path, options) =>
+    path.includes('captions_') ? Promise.resolve(new TextEncoder().encode(JSON.stringify({ info })).buffer) : read(path, options);
+  game.tap('关灯以后');
+  while (!player().displayed) await game.run(20);
+  files.machine.read = read;
+}
+
+test('everything that he says in the dark is written', async () => {
+  const offered: string[] = [];
+  for (const personId of [1, 2, 3, 4]) {
+    CommonParams.nMainPersonId = personId;
+    game.open(FormID.DREAMLAND);
+    await game.run(600);
+    offered.push(...(list().list_dream.array as ConfigDatingDreamDTO[]).map(({ dreamId }) => `dream_${personId}_${dreamId}`));
+  }
+  expect(offered).toEqual(monologues.map(({ id }) => id).filter(id => id.startsWith('dream_')));
+});
+
+test('his words, the bar and the clock go with his voice; at the end she gets what he has for her', async () => {
+  await begin();
+  expect([CommonParams.inDrama, list().displayed || player().btn_jump.visible, seen().time]).toEqual([true, true, '00:00']);
+  await game.run(3900);
+  expect([caption(), seen()]).toEqual(['一', { time: '00:22', bar: 89 }]);
+  await game.run(500);
+  expect(caption()).toBe('二');
+  await game.run(19_400); // 23.8 seconds
+  expect([caption(), seen().time, her.claims['dream 1_1']]).toEqual(['三', '00:02', undefined]);
+  await game.run(900);
+  expect([seen(), her.claims['dream 1_1'], ShowReward.Instance.displayed]).toEqual([{ time: '00:01', bar: 541 }, 0, true]);
+  await game.run(1000);
+  expect([seen().time, caption(), player().displayed]).toEqual(['00:00', '三', true]);
+});
+
+test('a pause holds everything, also when the app goes to the background, and a return ends it', async () => {
+  await begin();
+  await game.run(3000);
+  const before = seen();
+  for (const [stop, go] of [
+    [() => game.tap(player().lbl_pause), () => game.tap(player().lbl_pause)],
+    [AndroidHandles.onPause, AndroidHandles.onResume],
+    [() => game.tap(player().lbl_pause), AndroidHandles.onResume],
+  ] as const) {
+    stop();
+    await game.run(10_000);
+    expect([seen(), caption(), player().img_play.visible, player().img_grey.visible]).toEqual([before, '一', true, true]);
+    go();
+    expect([clock.scale, player().img_pause.visible]).toEqual([1, true]);
+  }
+  await game.run(1500);
+  expect([caption(), seen().time]).toEqual(['二', '00:21']);
+});
+
+test('who skips, also in a pause, has her reward at once; he is silent and his room stays', async () => {
+  await begin();
+  await game.run(2000);
+  game.tap(player().lbl_pause);
+  await tap(player().btn_jump, 1000);
+  expect([clock.scale, seen(), player().subtitle.text, player().lbl_pause.visible, player().img_grey.visible]).toEqual([
+    1,
+    { time: '00:00', bar: 541 },
+    '',
+    false,
+    false,
+  ]);
+  expect([ShowReward.Instance.displayed, her.claims['dream 1_1']]).toEqual([true, 0]);
+  await game.run(30_000);
+  expect(seen()).toEqual({ time: '00:00', bar: 541 });
+});
+
+test('a claim that fails can be made again by skipping; without one there is nothing to skip', async () => {
+  let isAway = true;
+  game.server.road = (next, { path }) =>
+    isAway && path.includes('DreamRewardState') ? JSON.stringify({ success: 1, data: { result: false } }) : next();
+  await begin();
+  await game.run(300);
+  await tap(player().btn_jump, 1000);
+  expect(ShowReward.Instance.displayed).toBe(false);
+  isAway = false;
+  await tap(player().btn_jump, 1000);
+  expect(ShowReward.Instance.displayed).toBe(true);
+  ShowReward.Instance.close();
+  await game.run(500);
+  await tap(player().btn_back, 1000);
+  await begin();
+  expect(player().btn_jump.visible).toBe(false);
+});
+
+test('the way back leads to the list, also out of a pause, and takes everything along', async () => {
+  const before = loader.heldPaths;
+  await begin();
+  await game.run(1000);
+  game.tap(player().lbl_pause);
+  await tap(player().btn_back, 1500);
+  expect([player().displayed, list().displayed, clock.scale, CommonParams.inDrama]).toEqual([false, true, 1, false]);
+  expect(loader.heldPaths.filter(path => !before.includes(path) && /dream_land|dream_voice|captions|dreamLand_polt/.test(path))).toEqual(
+    [],
+  );
+});
+
+test('a locked one says what it wants', async () => {
+  list().list_dream.scrollTo(4);
+  await game.run(200);
+  await tap(list().list_dream.getCell(4)!, 600);
+  expect([AskCardReviewBox.Instance.displayed, game.sees('55')]).toEqual([true, true]);
+});
+
+test('without his words he still speaks, and she can skip him', async () => {
+  const dream = (list().list_dream.array as ConfigDatingDreamDTO[])[0]!;
+  game.open(FormID.DREAMLAND_POLT, 'there/is/none.json', dream);
+  await game.run(2500);
+  expect([seen(), player().btn_jump.visible]).toEqual([{ time: '00:00', bar: 1 }, true]);
+  await tap(player().btn_jump, 1000);
+  expect(ShowReward.Instance.displayed).toBe(true);
+});

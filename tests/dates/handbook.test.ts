@@ -1,0 +1,32 @@
+import { expect, test } from 'vitest';
+import { lookDetail } from '../../src/common/lookDetail';
+import { FormID } from '../../src/core/ids/FormID';
+import { tujianMain } from '../../src/dates/tujianMain';
+import { play } from '../play';
+
+test('what she has earned hangs before the empty places, and fills the stage with a tap', async () => {
+  const game = await play({ account: 'late' });
+  game.server.player('late').cgs = [3, 12];
+  game.open(FormID.TUJIAN);
+  await game.run(900);
+  const { list_cg, btn_back } = tujianMain.Instance;
+  expect([list_cg.array!.length, game.sees('手叠着手'), list_cg.cells.slice(0, 3).map(cell => cell.img_cg_no.visible)]).toEqual([
+    22,
+    true,
+    [false, false, true],
+  ]);
+  game.tap(list_cg.getCell(2)!);
+  await game.run(400);
+  expect(lookDetail.Instance.displayed).toBe(false);
+  for (const [index, picture] of ['cg_3', 'cg_12'].entries()) {
+    game.tap(list_cg.getCell(index)!);
+    await game.run(400);
+    expect(lookDetail.Instance.img_big_cg.skin).toContain(`${picture}.jpg`);
+    game.tapAt(700, 300);
+    await game.run(500);
+    expect(lookDetail.Instance.displayed).toBe(false);
+  }
+  game.tap(btn_back);
+  expect([tujianMain.Instance.displayed, list_cg.array]).toEqual([false, []]);
+  game.end();
+});

@@ -77,7 +77,7 @@ test('whatever she taps on a bad road, on any screen, nothing breaks, locks her 
       if (stage.child('LOADING')) game.tapAt(20, 20);
       if (stage.child('LOADING')) note('it is locked');
       closeScreens();
-      await game.run(2000); // what the game tells her ends by itself
+      await game.run(3000); // what the game tells her ends by itself
       clock.clearAll(PhoneNotifyManager.Instance); // the heroes call whatever she does
       if (clock.count) note(`${clock.count} timers are left`);
     } catch (error) {

@@ -7,6 +7,7 @@ import type { Player } from '../machinery/Player';
 import { refuse } from '../machinery/refuse';
 import { cardLevels, cardOf } from './cards';
 import { roll } from './chance';
+import { good } from './goods';
 import { path } from './story';
 
 type Told = 'costList' | 'firstRewardList' | 'commonRewardList' | 'rateRewardList';
@@ -28,7 +29,6 @@ export const teamOpensAt = [1, 1, 1, 5, 10] as const;
 /** How often a reward by chance comes. */
 const LUCK = 0.35;
 
-const good = (type: GoodsType, num: number, serial = 1): Goods => ({ type, id: type * 10_000 + serial, num });
 const { DIAMOND, CATCOIN, JINGSHEN, DEBRISNEW, CARDSTAR_UPGRADE_METERIAL, CLOTHESMETERIAL, SANDOFTIME, DRAW_MATERIAL } = GoodsType;
 const { DELEGATE_POWER, DELEGATETICKET, PRESENT, SYNTHETICTICKET, CLOTHESCOIN } = GoodsType;
 

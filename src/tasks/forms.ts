@@ -2,11 +2,15 @@ import { FormID } from '../core/ids/FormID';
 import { keeps, opens, soon } from '../core/screens/Form';
 import type { Node } from '../engine/Node';
 import { Bag } from './Bag';
+import { DailyTask } from './DailyTask';
 import { Mail } from './Mail';
 
 export const taskForms = {
   [FormID.DAILYMAIN]: soon(), // opens DailyMain.init()
-  [FormID.DAILYTASK]: soon<[tab?: number]>(), // opens DailyTask.init(a1)
+  [FormID.DAILYTASK]: opens(
+    () => DailyTask.Instance,
+    missions => missions.init(),
+  ),
   [FormID.DAILYPALACE]: soon<[container: Node]>(), // opensUnkept DailyPalace.init(container)
   [FormID.ACHIEVEMENT]: soon(), // opens Achievement.init()
   [FormID.MAIL]: opens(

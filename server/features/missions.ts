@@ -1,0 +1,186 @@
+import { deck } from '../../demo/deck';
+import { CardQuality } from '../../src/core/ids/CardQuality';
+import { GoodsType } from '../../src/core/ids/GoodsType';
+import { MissionType } from '../../src/core/ids/MissionType';
+import type { Flag, Goods } from '../../src/net/answers/base';
+import type { MissionDTO } from '../../src/net/answers/tasks';
+import type { Feature, World } from '../machinery/Feature';
+import type { Player } from '../machinery/Player';
+import { refuse } from '../machinery/refuse';
+import { dayOf, weekOf } from '../rules/calendar';
+import { pick } from '../rules/chance';
+import { stateOf, take, waits, type Reward } from '../rules/claims';
+import { count, counted } from '../rules/counts';
+import { progressOf } from '../rules/deeds';
+import { good } from '../rules/goods';
+
+const { CARD, CATCOIN, DIAMOND, BRANCHTOOL, DEBRISNEW, DELEGATE_POWER, DRAW_MATERIAL, HUOYUE, JINGSHEN, SANDOFTIME, TATTER } = GoodsType;
+
+/** More and more of the same. What she does today counts for all its missions. */
+interface Chain {
+  kind: MissionType;
+  /** What its missions bring beside activity points. */
+  treat: GoodsType;
+  missions: readonly (readonly [needCount: number, treats: number])[];
+}
+
+const chain = (kind: MissionType, treat: GoodsType, ...missions: Chain['missions']): Chain => ({ kind, treat, missions });
+
+const chains: readonly Chain[] = [
+  chain(MissionType.CHECKIN, DIAMOND, [1, 10]),
+  chain(MissionType.TOUCH_PERSON, CATCOIN, [3, 200], [10, 400]),
+  chain(MissionType.READ_POLT, DIAMOND, [1, 10], [3, 20]),
+  chain(MissionType.FINISH_WEITUO, CATCOIN, [1, 500], [3, 1000], [5, 1500]),
+  chain(MissionType.SEND_GIFT, CATCOIN, [1, 300], [3, 600]),
+  chain(MissionType.CARD_UP_GRADE, DEBRISNEW, [1, 3], [3, 5]),
+  chain(MissionType.DRAW_CARD, TATTER, [1, 10], [10, 50]),
+  chain(MissionType.READ_BRANCH_POLT, BRANCHTOOL, [1, 1]),
+  chain(MissionType.FEED_CAT, CATCOIN, [1, 300], [3, 600]),
+  chain(MissionType.GETGRASS, CATCOIN, [1, 300], [3, 600]),
+  chain(MissionType.CATOUT, DELEGATE_POWER, [1, 20], [2, 30]),
+  chain(MissionType.MEET, SANDOFTIME, [1, 5], [3, 10]),
+  chain(MissionType.READ_FUYUE, SANDOFTIME, [1, 10]),
+  chain(MissionType.MESSAGE, CATCOIN, [1, 300]),
+  chain(MissionType.COSTCATCOIN, DELEGATE_POWER, [1000, 20], [5000, 30]),
+];
+const ACTIVITY = 20;
+const EXPERIENCE = 10;
+
+interface Mission extends Reward, Pick<MissionDTO, 'missionId' | 'missionType' | 'count' | 'needCount'> {}
+
+function missionsOf({ kind, treat, missions }: Chain, player: Player, world: World): Mission[] {
+  const count = progressOf(player, kind, world, { time: 'today' });
+  return missions.map(([needCount, treats], i) => {
+    const missionId = 100 * kind + i + 1;
+    return {
+      missionId,
+      missionType: kind,
+      count,
+      needCount,
+      name: `mission ${missionId}`,
+      on: dayOf(world.now),
+      isReached: count >= needCount,
+      goods: [good(HUOYUE, ACTIVITY), good(treat, treats), good(JINGSHEN, EXPERIENCE)],
+    };
+  });
+}
+
+/** The first one that she has not been paid for; the last one when the chain is done. */
+const current = (missions: readonly Mission[], player: Player): Mission =>
+  missions.find(mission => stateOf(player, mission) !== 1) ?? missions.at(-1)!;
+
+/** What the activity of a day or a week opens. Which card lies in a box shows when it is opened. */
+interface Box {
+  needActive: number;
+  weekMission: Flag;
+  activeRewardList: Goods[];
+  /** From these qualities. */
+  cards?: readonly CardQuality[];
+}
+
+const aCard: Goods = { type: CARD, id: 0, num: 1 };
+const boxes: readonly Box[] = [
+  { needActive: 30, weekMission: 0, activeRewardList: [good(CATCOIN, 500)] },
+  { needActive: 60, weekMission: 0, activeRewardList: [good(DIAMOND, 10)] },
+  { needActive: 120, weekMission: 0, activeRewardList: [good(DEBRISNEW, 5)] },
+  { needActive: 180, weekMission: 0, activeRewardList: [good(DIAMOND, 20)] },
+  { needActive: 270, weekMission: 0, activeRewardList: [good(BRANCHTOOL, 1)] },
+  { needActive: 360, weekMission: 0, activeRewardList: [aCard], cards: [CardQuality.N, CardQuality.R] },
+  { needActive: 500, weekMission: 1, activeRewardList: [good(DIAMOND, 60)] },
+  { needActive: 1000, weekMission: 1, activeRewardList: [good(DRAW_MATERIAL, 1)] },
+  { needActive: 1500, weekMission: 1, activeRewardList: [good(DIAMOND, 100), aCard], cards: [CardQuality.SR] },
+];
+
+const activityOf = (player: Player, world: World) => counted(player, 'activity', world);
+
+function rewardOf({ needActive, weekMission, activeRewardList: goods }: Box, player: Player, world: World): Reward {
+  const { today, thisWeek } = activityOf(player, world);
+  const name = `activity ${needActive}`;
+  return weekMission
+    ? { name, on: weekOf(world.now), isReached: thisWeek >= needActive, goods }
+    : { name, on: dayOf(world.now), isReached: today >= needActive, goods };
+}
+
+const all = (player: Player, world: World): Mission[] => chains.flatMap(one => missionsOf(one, player, world));
+
+const isSomethingDue = (player: Player, world: World): boolean =>
+  [...all(player, world), ...boxes.map(box => rewardOf(box, player, world))].some(reward => waits(player, reward));
+
+/** Here 1 waits for her and 2 is done. */
+const states = { 0: 0, 1: 2, 2: 1 } as const;
+
+export const feature: Feature = {
+  routes: {
+    'active/queryUserActiveMissionList': (_, player, world) => {
+      const { today: active, thisWeek: weeklyActive } = activityOf(player, world);
+      return {
+        userMissionRecordDTO: {
+          userActiveMissionRecordDTOS: chains.map(one => {
+            const mission = current(missionsOf(one, player, world), player);
+            const { missionId, missionType, count, needCount, goods } = mission;
+            return { missionId, missionType, count, needCount, canReward: states[stateOf(player, mission)], missionRewardList: [...goods] };
+          }),
+        },
+        configActiveDataDTO: {
+          active,
+          weeklyActive,
+          configActiveRewardDTOS: boxes.map(box => {
+            const { needActive, weekMission, activeRewardList } = box;
+            return { needActive, weekMission, activeRewardList, rewardState: states[stateOf(player, rewardOf(box, player, world))] };
+          }),
+        },
+        showActiveRedDot: isSomethingDue(player, world),
+        showGridRedDot: false,
+      };
+    },
+
+    'active/updateUserActiveMission': ({ missionId }, player, world) => {
+      const missions = missionsOf(
+        chains.find(({ kind }) => kind === Math.floor(missionId / 100)) ?? refuse('2800001', `there is no mission ${missionId}`),
+        player,
+        world,
+      );
+      const mission = current(missions, player);
+      if (mission.missionId !== missionId) refuse('2800002', `mission ${missionId} is not her next one`);
+      const { gains } = take(player, [mission], world, { codes: ['1000008', '2800002'] });
+      const next = current(missions, player);
+      const { mentalUpgrade } = gains;
+      return {
+        result: true,
+        canReward: states[stateOf(player, next)],
+        needCount: next.needCount,
+        nextAwardList: [...next.goods],
+        ...(mentalUpgrade && { mentalUpgrade }),
+      };
+    },
+
+    'active/getUserAllActiveMissionReward': (_, player, world) => {
+      const due = all(player, world).filter(mission => waits(player, mission));
+      const { goods, gains } = take(player, due, world);
+      const { mentalUpgrade } = gains;
+      return { result: true, allAwardList: goods, ...(mentalUpgrade && { mentalUpgrade }) };
+    },
+
+    'active/updateUserActiveBox': ({ needActive }, player, world) => {
+      const box = boxes.find(one => one.needActive === needActive) ?? refuse('2800001', `no box needs ${needActive}`);
+      const { cards } = box;
+      const ids = Object.keys(deck).map(Number);
+      const cardId = cards
+        ? pick(
+            player,
+            ids.filter(id => cards.includes(deck[id]!.cardQuality)),
+          )
+        : 0;
+      const goods = box.activeRewardList.map(one => (one.type === CARD ? { ...one, id: cardId } : one));
+      take(player, [{ ...rewardOf(box, player, world), goods }], world, { codes: ['2300001', '2300002'] });
+      return { result: true, hasCard: cardId > 0, cardId };
+    },
+  },
+  keeps: {
+    [HUOYUE]: {
+      owned: ({ counts }) => counts['activity']?.ever ?? 0,
+      add: (player, _id, { num, world }) => count(player, 'activity', world, { num }),
+    },
+  },
+  redDots: { showMissionRedDot: isSomethingDue },
+};

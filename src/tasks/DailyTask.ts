@@ -1,0 +1,265 @@
+import { Capital } from '../common/Capital';
+import { MentalUpGrade } from '../common/MentalUpGrade';
+import { ShowReward } from '../common/ShowReward';
+import { FormID } from '../core/ids/FormID';
+import { GoodsType } from '../core/ids/GoodsType';
+import { DesignSize } from '../core/screens/DesignSize';
+import { FormEffect } from '../core/screens/FormEffect';
+import { FormEntityMap } from '../core/screens/FormEntityMap';
+import { GrowEffect } from '../core/screens/GrowEffect';
+import { ImageQuery } from '../core/tables/ImageQuery';
+import { StringUtil } from '../core/tables/StringUtil';
+import type { Image } from '../engine/Image';
+import type { Node } from '../engine/Node';
+import { Tween } from '../engine/Tween';
+import type { Goods } from '../net/answers/base';
+import type { ActiveBoxDTO, ActiveDataDTO, AllMissionsDTO, MissionClaimDTO, MissionDTO, MissionListDTO } from '../net/answers/tasks';
+import { NetDao } from '../net/NetDao';
+import { goTo } from './goTo';
+import { activityIn, countActivePro, inTurn } from './MissionRules';
+import { daily_taskUI } from './ui/daily_taskUI';
+
+type Row = NonNullable<ReturnType<daily_taskUI['list_task']['getCell']>>;
+type DailyBox = NonNullable<ReturnType<daily_taskUI['list_gift']['getCell']>>;
+type WeeklyBox = NonNullable<ReturnType<daily_taskUI['list_bottom']['getCell']>>;
+type BoxDTO = ActiveDataDTO['configActiveRewardDTOS'][number];
+
+/** Of missions and boxes alike. */
+const OPEN = 0;
+const DUE = 1;
+const DONE = 2;
+const WEEKLY = 1;
+
+const folder = 'dailytask/dailytask_new';
+
+/** Which card lay in a box only its answer knows. A card of the day is all that is shown, a ticket of the week is not. */
+function prizesOf({ weekMission, activeRewardList }: BoxDTO, { hasCard, cardId: id }: ActiveBoxDTO): Goods[] {
+  if (weekMission !== WEEKLY) return hasCard ? [{ type: GoodsType.CARD, id, num: 1 }] : activeRewardList;
+  const prizes = activeRewardList.filter(({ type }) => type !== GoodsType.CARDTICKET);
+  return prizes.map(prize => (prize.type === GoodsType.CARD ? { ...prize, id } : prize));
+}
+
+/** What is worth doing today, and what it brings. Every mission adds to the activity of the day and of the week, which opens boxes. */
+export class DailyTask extends daily_taskUI {
+  static get Instance(): DailyTask {
+    return (this.mInstance ??= new DailyTask());
+  }
+  private static mInstance?: DailyTask;
+
+  private missionDto: MissionDTO[] = [];
+  private active_gift: BoxDTO[] = [];
+  private active_xiang: BoxDTO[] = [];
+  private ac_active = 0;
+  private wk_active = 0;
+  /** The light on the way to each daily box, and how long that way is. */
+  private readonly lights = [
+    [this.pro_show_30, 254],
+    [this.pro_show_60, 118],
+    [this.pro_show_120, 118],
+    [this.pro_show_180, 118],
+    [this.pro_show_270, 118],
+    [this.pro_show_360, 118],
+  ] as const;
+
+  constructor() {
+    super('DailyTask');
+    const { list_task, list_gift, list_bottom } = this;
+    this.on('resize', this, this.fit);
+    list_task.renderHandler = (row, index) => this.listTaskRenderHandler(row, this.missionDto[index]!);
+    list_gift.renderHandler = (cell, index) => this.listGiftRenderHandler(cell, this.active_gift[index]!);
+    list_bottom.renderHandler = (cell, index) => this.listBottomRenderHandler(cell, index);
+    list_gift.clickHandler = index => this.boxTapped(this.active_gift[index]!, list_gift.getCell(index)!.icon);
+    list_bottom.clickHandler = index => this.boxTapped(this.active_xiang[index]!, list_bottom.getCell(index)!.icon);
+    this.btn_all_reward.on('click', this, this.btnAllRewardHandler);
+  }
+
+  /** The boxes stand on the desk in the picture. On a narrow stage the missions make room for them. */
+  private fit(): void {
+    this.img_bg.scale = this.box_desk.scale = DesignSize.coverScale();
+    this.box_tasks.scale = Math.min(1, this.width / DesignSize.designWidth);
+  }
+
+  init(): void {
+    this.ground.addChild(this);
+    this.main.alpha = 0;
+    new Capital().showCapital([GoodsType.DIAMOND, GoodsType.CATCOIN], this);
+    this.query();
+  }
+
+  protected override btnBackHandle(): void {
+    const room = FormEntityMap.getFormEntity(FormID.MAINR_ROOM);
+    room?.checkHelp();
+    room?.redDotHandler();
+    this.exitForm();
+  }
+
+  protected override clearData(): void {
+    super.clearData();
+    Tween.clearAll(this.gift_left_tip);
+    this.gift_left_tip.alpha = 0;
+    this.list_task.array = this.missionDto = [];
+    this.list_gift.array = this.active_gift = [];
+    this.list_bottom.array = this.active_xiang = [];
+    for (const [light] of this.lights) light.width = 0;
+  }
+
+  private query(): void {
+    NetDao.queryUserActiveMissionList({ owner: this, success: this.missionsCame });
+  }
+
+  private missionsCame({ userMissionRecordDTO, configActiveDataDTO }: MissionListDTO): void {
+    const missions = userMissionRecordDTO.userActiveMissionRecordDTOS.filter(mission => mission !== null);
+    this.list_task.array = this.missionDto = inTurn(missions, ({ canReward }) => canReward, [DUE, OPEN, DONE]);
+    this.showWhatIsDue();
+    if (configActiveDataDTO) this.ActiveDtoHandler(configActiveDataDTO);
+    FormEffect.enterForm(this.main);
+    FormEffect.showListItemUp(this.list_task);
+    FormEffect.showListItemAlpha(this.list_gift);
+  }
+
+  // Missions
+
+  private showWhatIsDue(): void {
+    this.btn_all_reward.disabled = !this.missionDto.some(({ canReward }) => canReward === DUE);
+  }
+
+  private listTaskRenderHandler(row: Row, mission: MissionDTO): void {
+    const { missionType, count, needCount, canReward, missionRewardList } = mission;
+    row.task_detail.text = StringUtil.UtilText(`mission_task_detail_${missionType}`);
+    row.task_pro.text = `${count}/${needCount}`;
+    row.task_pro.color = canReward === DUE ? '#ffe2a4' : '#cbc0fb';
+    row.list_reward.renderHandler = ({ icon, lbl_num }, index) => {
+      const { type, id, num } = missionRewardList[index]!;
+      icon.skin = type === GoodsType.DEBRISNEW ? ImageQuery.QueryGoodImg(id) : ImageQuery.QueryCapitalImg_30(type);
+      lbl_num.text = num > 0 ? `${num}` : '';
+    };
+    row.list_reward.array = missionRewardList;
+    row.btn_reward.visible = canReward === DUE;
+    row.btn_go.visible = canReward === OPEN;
+    row.img_end_reward.visible = canReward === DONE;
+    row.btn_reward.label = StringUtil.UtilText('btn_receive');
+    row.btn_reward.on('click', this, this.taskRewardHandler, mission);
+    row.btn_go.on('click', this, this.taskGoHandler, mission);
+  }
+
+  private taskGoHandler({ missionType }: MissionDTO): void {
+    goTo(missionType, { from: FormID.DAILYTASK, autoAlert: true });
+  }
+
+  private taskRewardHandler(mission: MissionDTO): void {
+    const { missionId, missionRewardList } = mission;
+    const done = (next: MissionClaimDTO): void => {
+      ShowReward.Instance.init(missionRewardList);
+      MentalUpGrade.Instance.init(next.mentalUpgrade);
+      this.goOn(mission, next);
+      this.refreshActiveData(activityIn(missionRewardList));
+    };
+    NetDao.updateUserActiveMission({ missionId }, { owner: this, done });
+  }
+
+  /** The next mission of a chain counts on from here. The last one stays as it was. */
+  private goOn(mission: MissionDTO, { canReward, needCount, nextAwardList }: MissionClaimDTO): void {
+    mission.canReward = canReward;
+    if (canReward !== DONE) Object.assign(mission, { missionId: mission.missionId + 1, needCount, missionRewardList: nextAwardList });
+    this.list_task.refresh();
+    this.showWhatIsDue();
+  }
+
+  private btnAllRewardHandler(): void {
+    const done = ({ allAwardList, mentalUpgrade }: AllMissionsDTO): void => {
+      if (allAwardList.length) {
+        ShowReward.Instance.init(allAwardList);
+        this.refreshActiveData(activityIn(allAwardList));
+        this.query();
+      }
+      MentalUpGrade.Instance.init(mentalUpgrade);
+    };
+    NetDao.getUserAllActiveMissionReward({ owner: this, done });
+  }
+
+  // Activity
+
+  private ActiveDtoHandler({ active, weeklyActive, configActiveRewardDTOS: boxes }: ActiveDataDTO): void {
+    this.active_xiang = boxes.filter(({ weekMission }) => weekMission === WEEKLY);
+    this.active_gift = boxes.filter(({ weekMission }) => weekMission !== WEEKLY);
+    this.ac_active = active;
+    this.wk_active = weeklyActive;
+    this.showActivity();
+  }
+
+  /** The server counts as well, and its next answer decides. */
+  private refreshActiveData(points: number): void {
+    this.ac_active += points;
+    this.wk_active += points;
+    for (const box of this.active_gift) if (box.rewardState === OPEN && this.ac_active >= box.needActive) box.rewardState = DUE;
+    for (const box of this.active_xiang) if (box.rewardState === OPEN && this.wk_active >= box.needActive) box.rewardState = DUE;
+    this.showActivity();
+  }
+
+  private showActivity(): void {
+    this.today_active.text = `${this.ac_active}`;
+    this.week_active.text = `${this.wk_active}`;
+    this.list_gift.array = this.active_gift;
+    this.list_bottom.array = this.active_xiang;
+    this.listActiveProHandler();
+  }
+
+  /** Each light belongs to a box. */
+  private listActiveProHandler(): void {
+    if (this.active_gift.length < this.lights.length) return;
+    const needs = this.active_gift.map(({ needActive }) => needActive);
+    const lit = countActivePro(this.ac_active, needs);
+    for (const [i, [light, way]] of this.lights.entries()) light.width = way * lit[i]!;
+  }
+
+  // Boxes
+
+  private listGiftRenderHandler(cell: DailyBox, { needActive, rewardState }: BoxDTO): void {
+    cell.needActive.text = `${needActive}`;
+    cell.needActive.color = needActive <= this.ac_active ? '#ffe9b8' : '#b9b0e6';
+    cell.kuang.skin = `${folder}/img_gift_kuang${rewardState === DUE ? '_ex' : ''}.png`;
+    cell.icon.alpha = rewardState === DONE ? 0.6 : 1;
+    cell.is_reward.visible = rewardState === DONE;
+    ring(cell.grow_kuang, rewardState === DUE);
+  }
+
+  private listBottomRenderHandler(cell: WeeklyBox, index: number): void {
+    const { needActive, rewardState } = this.active_xiang[index]!;
+    cell.needActive.text = `${needActive}`;
+    cell.icon.skin = `${folder}/${index}${rewardState === DONE ? '_open' : ''}.png`;
+    ring(cell.grow_kuang, rewardState === DUE);
+  }
+
+  private boxTapped(box: BoxDTO, icon: Image): void {
+    const { needActive, rewardState, activeRewardList } = box;
+    if (rewardState === OPEN) return this.showListLeftAlert(icon, activeRewardList);
+    if (rewardState === DONE) return;
+    const done = (answer: ActiveBoxDTO): void => {
+      ShowReward.Instance.init(prizesOf(box, answer));
+      box.rewardState = DONE;
+      this.showActivity();
+    };
+    NetDao.updateUserActiveBox({ needActive }, { owner: this, done });
+  }
+
+  /** Says what lies in a box that is still closed. */
+  private showListLeftAlert(icon: Image, rewards: readonly Goods[]): void {
+    const { gift_left_tip: bubble } = this;
+    const { x, y } = this.main.globalToLocal(icon.localToGlobal({ x: icon.width / 2, y: icon.height / 2 - 20 }));
+    const inside = rewards.filter(({ type }) => type !== GoodsType.CARDTICKET);
+    const names = inside.map(({ type, num }) => `${num}${StringUtil.QuyeryCapitalName(type)}`);
+    Tween.clearAll(bubble);
+    bubble.pos(Math.max(0, x - bubble.width), y - bubble.height);
+    this.img_gift_icon.skin = icon.skin;
+    this.lbl_baoxiang.text = StringUtil.UtilText('daily_palace_lbl_baoxiang');
+    this.lbl_left_tip.text = StringUtil.UtilText('daily_palace_bottom_tip') + names.join('');
+    Tween.to(bubble, { alpha: 1 }, 500);
+    Tween.to(bubble, { alpha: 0 }, 500, { delay: 1500 });
+  }
+}
+
+/** A ring turns round what waits for her. */
+function ring(holder: Node, turns: boolean): void {
+  holder.removeChildren();
+  if (turns) GrowEffect.TargetSpinEffect(holder);
+}

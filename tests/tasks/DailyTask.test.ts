@@ -1,0 +1,119 @@
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import type { World } from '../../server/machinery/Feature';
+import type { Player } from '../../server/machinery/Player';
+import { count } from '../../server/rules/counts';
+import { ShowReward } from '../../src/common/ShowReward';
+import { FormID } from '../../src/core/ids/FormID';
+import { GoodsType } from '../../src/core/ids/GoodsType';
+import type { Goods } from '../../src/net/answers/base';
+import { NetDao } from '../../src/net/NetDao';
+import { DailyTask } from '../../src/tasks/DailyTask';
+import { countActivePro } from '../../src/tasks/MissionRules';
+import { play, type Game } from '../play';
+import { loseNextAnswer } from './lostAnswer';
+
+const desk = () => DailyTask.Instance;
+let game: Game;
+let her: Player;
+
+async function open(): Promise<void> {
+  game.open(FormID.DAILYTASK);
+  await game.run(600);
+}
+async function tap(target: Parameters<Game['tap']>[0], ms = 600): Promise<void> {
+  game.tap(target);
+  await game.run(ms);
+}
+const closeRewards = () => tap(ShowReward.Instance.lbl_mask);
+
+const first = () => desk().list_task.getCell(0)!;
+const mission = () => [first().task_detail.text, first().task_pro.text, first().btn_reward.visible, first().btn_go.visible];
+const boxes = () => desk().list_gift.cells.map(({ grow_kuang, is_reward }) => (is_reward.visible ? 'taken' : grow_kuang.children.length));
+const lights = () => [desk().pro_show_30, desk().pro_show_60, desk().pro_show_120].map(({ width }) => Math.round(width));
+
+async function feed(num: number): Promise<void> {
+  NetDao.cat_doFeedCat({ goodsCategory: 320001, num });
+  await game.run(100);
+}
+
+beforeEach(async () => {
+  game = await play({ account: 'late' });
+  her = game.server.player('late');
+  her.goods[320001] = 9;
+});
+afterEach(() => game.end());
+
+test('a mission is paid once, turns into the next one, and fills the way to the first box', async () => {
+  await feed(2);
+  await open();
+  expect([mission(), desk().btn_all_reward.disabled]).toEqual([['喂猫', '2/1', true, false], false]);
+  loseNextAnswer(game, 'active/updateUserActiveMission');
+  await tap(first().btn_reward, 6000);
+  await closeRewards();
+  expect([her.user.catCoin, game.player.catCoin]).toEqual([1_280_300, 1_280_300]);
+  expect([mission(), desk().btn_all_reward.disabled]).toEqual([['喂猫', '2/3', false, true], true]);
+  expect([desk().today_active.text, desk().week_active.text, lights()]).toEqual(['20', '20', [Math.round((254 * 20) / 30), 0, 0]]);
+
+  await feed(1);
+  await open();
+  await tap(first().btn_reward);
+  await closeRewards();
+  expect([first().img_end_reward.visible, first().task_pro.text, boxes()]).toEqual([true, '3/3', [1, 0, 0, 0, 0, 0]]);
+  await tap(desk().btn_back);
+  expect(desk().displayed).toBe(false);
+});
+
+test('everything that is due comes with one tap and once; tomorrow the missions begin anew', async () => {
+  await feed(3);
+  NetDao.cat_doReceiveCatGrass();
+  await game.run(100);
+  await open();
+  loseNextAnswer(game, 'active/getUserAllActiveMissionReward');
+  await tap(desk().btn_all_reward, 6000);
+  await closeRewards();
+  const once = 1_280_000 + 300 + 600 + 300;
+  expect([her.user.catCoin, game.player.catCoin, desk().today_active.text]).toEqual([once, once, '60']);
+  expect([boxes(), desk().btn_all_reward.disabled]).toEqual([[1, 1, 0, 0, 0, 0], true]);
+
+  vi.setSystemTime(Date.now() + 24 * 60 * 60 * 1000);
+  await open();
+  expect([desk().today_active.text, desk().week_active.text, boxes()]).toEqual(['0', '60', [0, 0, 0, 0, 0, 0]]);
+  expect(desk().list_task.cells.every(({ btn_go, task_pro }) => btn_go.visible && task_pro.text.startsWith('0/'))).toBe(true);
+});
+
+test('boxes say what lies in them, and open once; a card shows when its box is open', async () => {
+  count(her, 'activity', { now: Date.now() } as World, { num: 1500 });
+  const cards = her.cards.length;
+  await open();
+  loseNextAnswer(game, 'active/updateUserActiveBox');
+  await tap(desk().list_gift.getCell(1)!, 6000);
+  await closeRewards();
+  await tap(desk().list_gift.getCell(1)!);
+  expect([her.user.diamond, boxes()]).toEqual([18_890, [1, 'taken', 1, 1, 1, 1]]);
+
+  const shown = () => (ShowReward.Instance.list_reward.array as Goods[]).map(({ type }) => type);
+  await tap(desk().list_gift.getCell(5)!);
+  const daily = shown();
+  await closeRewards();
+  await tap(desk().list_bottom.getCell(2)!);
+  expect([daily, shown(), her.cards.length]).toEqual([[GoodsType.CARD], [GoodsType.DIAMOND, GoodsType.CARD], cards + 2]);
+  expect(ShowReward.Instance.list_reward.array).toContainEqual({ type: GoodsType.CARD, id: her.cards.at(-1)!.cardId, num: 1 });
+});
+
+test('a closed box says what it holds', async () => {
+  await open();
+  await tap(desk().list_gift.getCell(5)!);
+  expect([game.sees('里面有1誓约卡'), desk().gift_left_tip.alpha]).toEqual([true, 1]);
+  await game.run(1500);
+  expect(desk().gift_left_tip.alpha).toBe(0);
+});
+
+test.each([
+  [0, [0, 0, 0, 0, 0, 0]],
+  [15, [0.5, 0, 0, 0, 0, 0]],
+  [60, [1, 1, 0, 0, 0, 0]],
+  [150, [1, 1, 1, 0.5, 0, 0]],
+  [400, [1, 1, 1, 1, 1, 1]],
+])('an activity of %i fills the ways to the boxes: %j', (active, ways) =>
+  expect(countActivePro(active, [30, 60, 120, 180, 270, 360])).toEqual(ways),
+);

@@ -1,0 +1,91 @@
+import { afterEach, expect, test } from 'vitest';
+import { EventManager } from '../../src/core/EventManager';
+import { FunOpen } from '../../src/core/FunOpen';
+import { EventName } from '../../src/core/ids/EventName';
+import { FormID } from '../../src/core/ids/FormID';
+import { MissionType } from '../../src/core/ids/MissionType';
+import { FormEntityMap } from '../../src/core/screens/FormEntityMap';
+import { StringUtil } from '../../src/core/tables/StringUtil';
+import { DailyTask } from '../../src/tasks/DailyTask';
+import { goTo } from '../../src/tasks/goTo';
+import { play, type Game } from '../play';
+
+let game: Game;
+let opened: FormID[];
+
+async function begin(account: 'new' | 'late'): Promise<void> {
+  game = await play({ account });
+  game.open(FormID.MAINR_ROOM);
+  await game.run(600);
+  game.open(FormID.DAILYTASK);
+  await game.run(600);
+  opened = [];
+  EventManager.on(EventName.INIT_FORM, opened, (id: FormID) => opened.push(id));
+}
+afterEach(() => {
+  EventManager.offAll(EventName.INIT_FORM);
+  game.end();
+});
+
+const { PLOTMAINCHAPTER, PLOTENTRANCEMAIN, CHUYOUHEROFOSTER, DRAWCARD, CARDOPERATION, APPOINTMENT, DELEGATEMAINNEW, CAT_MAIN } = FormID;
+/** Kinds that come by themselves lead nowhere. */
+const places: Readonly<Record<keyof typeof MissionType, readonly FormID[]>> = {
+  READ_POLT: [PLOTMAINCHAPTER],
+  READ_BRANCH_POLT: [PLOTENTRANCEMAIN],
+  TOUCH_PERSON: [CHUYOUHEROFOSTER],
+  SEND_GIFT: [CHUYOUHEROFOSTER],
+  DRAW_CARD: [DRAWCARD],
+  CARD_UP_GRADE: [CARDOPERATION],
+  CARD_UP_STAR: [CARDOPERATION],
+  READ_FUYUE: [CHUYOUHEROFOSTER, APPOINTMENT],
+  LISTEN_DREAM: [CHUYOUHEROFOSTER, APPOINTMENT],
+  BUJIEZHIMI: [CHUYOUHEROFOSTER, APPOINTMENT],
+  FINISH_WEITUO: [DELEGATEMAINNEW],
+  GET_CLUE: [CAT_MAIN],
+  FEED_CAT: [CAT_MAIN],
+  GIFT_COMPOUND: [CHUYOUHEROFOSTER],
+  CHECKIN: [FormID.WELFAREMAIN],
+  MENTALLEVEL: [],
+  COSTDIAMOND: [],
+  COSTCATCOIN: [],
+  ALLPLOTSELECTION: [PLOTMAINCHAPTER],
+  CATOUT: [CAT_MAIN],
+  GETGRASS: [CAT_MAIN],
+  CG: [PLOTMAINCHAPTER],
+  SSRNum: [DRAWCARD],
+  CARDNUM: [DRAWCARD],
+  CARDUPTOLEVEL: [CARDOPERATION],
+  CARDPIECE: [CARDOPERATION],
+  SPNUM: [],
+  GOODFEELLEVEL: [CHUYOUHEROFOSTER],
+  MESSAGE: [FormID.PHONE_PARTNER],
+  PHONE: [FormID.PHONE_PARTNER],
+  GIFTBACK: [CHUYOUHEROFOSTER],
+  MEET: [FormID.SWEET_ENCOUNTER],
+  DECORATE: [CHUYOUHEROFOSTER],
+};
+
+const kinds = Object.entries(MissionType) as [keyof typeof MissionType, MissionType][];
+
+test.each(kinds)('%s (%i) leads to its place', async (name, kind) => {
+  await begin('late');
+  goTo(kind, { from: FormID.DAILYTASK });
+  await game.run(3000);
+  expect(opened).toEqual(places[name]);
+  expect(DailyTask.Instance.displayed).toBe(false);
+  const isStory = places[name].some(id => id === PLOTMAINCHAPTER || id === PLOTENTRANCEMAIN);
+  expect(FormEntityMap.getFormEntity(FormID.MAINR_ROOM)!.displayed).toBe(!isStory);
+});
+
+test('what is still locked says what opens it, and the missions stay', async () => {
+  await begin('new');
+  const locked = kinds.filter(([, kind]) => !FunOpen.getFunOpenBuyType(kind));
+  for (const [, kind] of locked) {
+    goTo(kind, { from: FormID.DAILYTASK });
+    await game.run(500);
+    expect(game.sees(StringUtil.UtilText(`achievemen_fun_unlock_${kind}`))).toBe(true);
+    await game.run(1500);
+  }
+  expect([locked.length, opened, DailyTask.Instance.displayed]).toEqual([25, [], true]);
+  expect(game.sees('achievemen')).toBe(false);
+});

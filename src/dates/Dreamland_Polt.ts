@@ -50,8 +50,8 @@ export class Dreamland_Polt extends dreamLand_poltUI {
   constructor() {
     super('Dreamland_Polt');
     undisturbed(this);
-    this.listen(EventName.onPause, () => this.pause(true));
-    this.listen(EventName.onResume, () => this.pause(false));
+    this.listen(EventName.onPause, () => this.voiceController(true));
+    this.listen(EventName.onResume, () => this.voiceController(false));
     this.lbl_pause.on('click', this, this.pauseClickHandle);
     this.btn_jump.on('click', this, this.btnJumpClickHandle);
   }
@@ -67,10 +67,10 @@ export class Dreamland_Polt extends dreamLand_poltUI {
     Object.assign(this.anim_music, { scale: 1.25 * CommonParams.nMaxScale, interval: 70 });
     this.anim_music.loadImages(framesOf(personId)).play();
     this.playCDEffect();
-    this.begin(takeCaptions(captions));
+    this.initVioceData(takeCaptions(captions));
   }
 
-  private begin(captions: readonly Caption[] | undefined): void {
+  private initVioceData(captions: readonly Caption[] | undefined): void {
     const unheard = captions && lengthOf(captions) / 1000;
     this.voice = SoundManager.playMusic(voiceOf(this.dream!), { loops: 1, passing: true, unheard });
     if (this.voice) this.voice.volume = SoundManager.getVoiceVolume();
@@ -111,7 +111,7 @@ export class Dreamland_Polt extends dreamLand_poltUI {
   }
 
   /** The whole game stands still with him. */
-  private pause(pauses: boolean): void {
+  private voiceController(pauses: boolean): void {
     clock.scale = pauses ? 0 : 1;
     if (pauses) this.voice?.pause();
     else this.voice?.resume();
@@ -121,7 +121,7 @@ export class Dreamland_Polt extends dreamLand_poltUI {
   }
 
   private pauseClickHandle(): void {
-    this.pause(clock.scale > 0);
+    this.voiceController(clock.scale > 0);
     SoundManager.playCommonClick(); // the stage keeps silent while he speaks
   }
 
@@ -130,7 +130,7 @@ export class Dreamland_Polt extends dreamLand_poltUI {
     this.fallSilent();
     this.lbl_pause.visible = false;
     this.getReward();
-    this.pause(false);
+    this.voiceController(false);
     this.img_pro_main.height = FULL;
   }
 
@@ -168,7 +168,7 @@ export class Dreamland_Polt extends dreamLand_poltUI {
 
   protected override btnBackHandle(): void {
     SoundManager.playCommonClick();
-    this.pause(false);
+    this.voiceController(false);
     openForm(FormID.DREAMLAND);
     this.exitForm();
   }
@@ -176,7 +176,7 @@ export class Dreamland_Polt extends dreamLand_poltUI {
   protected override clearData(): void {
     super.clearData();
     this.fallSilent();
-    this.pause(false);
+    this.voiceController(false);
     this.anim_music.clear();
     for (const frame of framesOf(this.dream?.personId ?? 0)) loader.clearRes(frame);
     this.img_pro_main.height = EMPTY;

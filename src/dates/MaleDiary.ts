@@ -30,7 +30,7 @@ export class MaleDiary extends maleDiaryUI {
     super('MaleDiary');
     fitStage(this, this.main);
     this.list_diary.renderHandler = (page, index) => drawPage(page, this.secrets[index]!);
-    this.list_diary.clickHandler = index => this.choose(this.secrets[index]!);
+    this.list_diary.clickHandler = index => this.listMouseHandler(this.secrets[index]!);
   }
 
   /** Also when she comes back from a page: the list lies below it. */
@@ -49,13 +49,13 @@ export class MaleDiary extends maleDiaryUI {
     if (getRewards?.length) ShowReward.Instance.init(getRewards);
   }
 
-  private choose(secret: ConfigDatingSecretDTO): void {
+  private listMouseHandler(secret: ConfigDatingSecretDTO): void {
     if (secret.rewardState === 0) showLevelNeeded(this, secret.needFeel);
-    else if (secret.rewardState === 2) this.claim(secret);
+    else if (secret.rewardState === 2) this.rewardClickHandler(secret);
     else openForm(FormID.MALEDIARYCONTENT, secret);
   }
 
-  private claim(secret: ConfigDatingSecretDTO): void {
+  private rewardClickHandler(secret: ConfigDatingSecretDTO): void {
     const { secretId, rewardPlotList } = secret;
     const { nMainPersonId: personId } = CommonParams;
     const done = (gains: LevelGains) => ShowReward.Instance.init(rewardPlotList, () => this.claimed(secret, gains));

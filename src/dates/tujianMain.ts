@@ -5,7 +5,6 @@ import { HandlerRegistry } from '../core/screens/HandlerRegistry';
 import { ImageQuery } from '../core/tables/ImageQuery';
 import { StringUtil } from '../core/tables/StringUtil';
 import type { CgDTO } from '../net/answers/dates';
-import { fitStage } from './ui/parts/datePaper';
 import { tujianMainUI } from './ui/tujianMainUI';
 
 type Cell = NonNullable<ReturnType<tujianMainUI['list_cg']['getCell']>>;
@@ -24,9 +23,8 @@ export class tujianMain extends tujianMainUI {
 
   constructor() {
     super('tujianMain');
-    fitStage(this, this.main);
-    this.list_cg.renderHandler = (cell, index) => drawPicture(cell, this.allHaveCgList[index]!);
-    this.list_cg.clickHandler = index => this.look(this.allHaveCgList[index]!);
+    this.list_cg.renderHandler = (cell, index) => upCgList(cell, this.allHaveCgList[index]!);
+    this.list_cg.clickHandler = index => this.cgClickHande(this.allHaveCgList[index]!);
   }
 
   init(): void {
@@ -43,7 +41,7 @@ export class tujianMain extends tujianMainUI {
     FormEffect.showListItemEnter(this.list_cg);
   }
 
-  private look({ cgId }: CgDTO): void {
+  private cgClickHande({ cgId }: CgDTO): void {
     if (cgId === LOCKED) return;
     this.load(pictureOf(cgId), { done: HandlerRegistry.create(this, () => lookDetail.Instance.initCG(cgId)) });
   }
@@ -60,7 +58,7 @@ export class tujianMain extends tujianMainUI {
 
 const pictureOf = (cgId: CgDTO['cgId']): string => (typeof cgId === 'number' ? ImageQuery.QueryCGImg(cgId) : ImageQuery.QueryImage(cgId));
 
-function drawPicture(cell: Cell, { cgId }: CgDTO): void {
+function upCgList(cell: Cell, { cgId }: CgDTO): void {
   const isHers = cgId !== LOCKED;
   cell.img_cg_no.visible = !isHers;
   cell.img_cg.visible = cell.img_name_bg.visible = isHers;

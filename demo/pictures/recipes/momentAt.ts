@@ -11,6 +11,8 @@ export interface MomentAt extends Moment {
   place: Place;
   /** 1 shows him down to the hip. */
   near?: number;
+  /** Where he stands. Otherwise it is the side from which he looks into the picture. */
+  x?: number;
   /** The cat sits beside him. */
   cat?: true;
 }
@@ -18,12 +20,11 @@ export interface MomentAt extends Moment {
 const [width, height] = [1560, 720];
 
 /** He stands on the side from which he looks into the picture. The bar and the cat run below. */
-export function momentAt({ place: name, near = 1, cat, air, ...moment }: MomentAt, seed: number): Picture {
+export function momentAt({ place: name, near = 1, x, cat, air, ...moment }: MomentAt, seed: number): Picture {
   const pen = newPen(width, height);
   pen.drawImage(place(name, { blur: 2.4 }), 0, 0);
   const looksLeft = moment.hero % 2 === 1;
-  const x = looksLeft ? 1060 : 500;
-  drawHero(pen, moment, { at: [x, 40 - (near - 1) * 120], scale: 1.05 * near });
+  drawHero(pen, moment, { at: [x ?? (looksLeft ? 1060 : 500), 40 - (near - 1) * 120], scale: 1.05 * near });
   if (cat) {
     pen.save();
     pen.translate(looksLeft ? 620 : 930, 672);

@@ -1,3 +1,4 @@
+import { titledBack } from '../../common/ui/parts/formHead';
 import { ZBaseView } from '../../core/screens/ZBaseView';
 import { everywhere, inTheMiddle, scene, View } from '../../engine/view';
 import { heartBadge, middle } from './parts/datePaper';
@@ -64,13 +65,7 @@ export class armrestMeetUI extends View(
             y: 797,
             children: [{ type: 'Image', name: 'img_tip', skin: 'commonUI/red_tip.png', visible: false }],
           },
-          {
-            type: 'Button',
-            runtime: 'runTime/ButtonRunTime',
-            name: 'btn_back',
-            skin: 'commonUI/btn_back.png',
-            children: [{ type: 'Label', name: 'lbl_title', fontSize: 26, bold: true, x: 98, height: 100, valign: 'middle' }],
-          },
+          titledBack,
         ],
       },
     ],

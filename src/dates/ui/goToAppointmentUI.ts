@@ -1,17 +1,7 @@
 import { backButton } from '../../common/ui/parts/formHead';
 import { ZBaseView } from '../../core/screens/ZBaseView';
 import { everywhere, scene, View } from '../../engine/view';
-import { candleTable, middle, onTable } from './parts/datePaper';
-
-const arrow = {
-  type: 'Button',
-  runtime: 'runTime/ButtonRunTime',
-  skin: 'chuyouNew/heroFoster/cardOperation/arrow.png',
-  ...middle,
-  y: 366,
-  visible: false,
-  hitArea: [-12, -20, 100, 116],
-} as const;
+import { candleTable, onTable, pageArrow } from './parts/datePaper';
 
 /** One evening: its picture in a frame with a ribbon, and a lock across it while he does not know her well enough. */
 const card = scene({
@@ -82,8 +72,8 @@ export class goToAppointmentUI extends View(
             touchScroll: false,
             cell: card,
           },
-          { ...arrow, name: 'list_left', x: 186, rotation: 180 },
-          { ...arrow, name: 'list_right', x: 1486 },
+          { ...pageArrow, visible: false, name: 'list_left', x: 186, rotation: 180 },
+          { ...pageArrow, visible: false, name: 'list_right', x: 1486 },
         ],
       },
       backButton,

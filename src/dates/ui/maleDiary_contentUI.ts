@@ -1,16 +1,8 @@
 import { ZBaseView } from '../../core/screens/ZBaseView';
 import { everywhere, View } from '../../engine/view';
-import { candleTable, middle, onTable } from './parts/datePaper';
+import { candleTable, middle, onTable, pageArrow } from './parts/datePaper';
 
 const text = { type: 'Label', fontSize: 32, color: '#4a2f62', wordWrap: true, leading: 12, overflow: 'shrink', width: 438, mouseEnabled: false } as const;
-const arrow = {
-  type: 'Button',
-  runtime: 'runTime/ButtonRunTime',
-  skin: 'chuyouNew/heroFoster/cardOperation/arrow.png',
-  ...middle,
-  y: 366,
-  hitArea: [-12, -20, 100, 116],
-} as const;
 
 export class maleDiary_contentUI extends View(
   'ui.selectCG.goToAppointment.maleDiary_contentUI',
@@ -38,8 +30,8 @@ export class maleDiary_contentUI extends View(
           { ...text, name: 'content_1', x: 246, y: 186, height: 412 },
           { ...text, name: 'content_1_ex', x: 246, y: 101, height: 497 },
           { ...text, name: 'content_2', x: 876, y: 101, height: 497 },
-          { ...arrow, name: 'left_arrow', x: 68, rotation: 180 },
-          { ...arrow, name: 'right_arrow', x: 1492 },
+          { ...pageArrow, name: 'left_arrow', x: 68, rotation: 180 },
+          { ...pageArrow, name: 'right_arrow', x: 1492 },
           {
             type: 'Button',
             runtime: 'runTime/ButtonRunTime',

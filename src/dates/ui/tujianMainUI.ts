@@ -1,7 +1,7 @@
 import { backButton } from '../../common/ui/parts/formHead';
 import { ZBaseView } from '../../core/screens/ZBaseView';
 import { everywhere, inTheMiddle, scene, View } from '../../engine/view';
-import { middle, onTable } from './parts/datePaper';
+import { middle } from './parts/datePaper';
 
 /** A place on the wall. */
 const frame = scene({
@@ -44,7 +44,7 @@ export class tujianMainUI extends View(
     ...everywhere,
     children: [
       { type: 'Image', name: 'img_bg', skin: 'bg/bg_1.jpg', ...inTheMiddle },
-      { ...onTable, children: [{ type: 'List', name: 'list_cg', x: 159, y: 111, width: 1242, height: 609, repeatX: 3, spaceX: 4, spaceY: 15, cell: frame }] },
+      { type: 'List', name: 'list_cg', centerX: 0, top: 111, bottom: 0, width: 1242, repeatX: 3, spaceX: 4, spaceY: 15, cell: frame },
       backButton,
     ],
   },

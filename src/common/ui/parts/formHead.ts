@@ -10,6 +10,15 @@ export const backButton = scene({
   children: [{ type: 'Label', name: 'lbl_form_title', fontSize: 28, bold: true, x: 98, height: 100, valign: 'middle' }],
 });
 
+/** The same for a screen that is named after what it shows. */
+export const titledBack = scene({
+  type: 'Button',
+  runtime: 'runTime/ButtonRunTime',
+  name: 'btn_back',
+  skin: 'commonUI/btn_back.png',
+  children: [{ type: 'Label', name: 'lbl_title', fontSize: 26, bold: true, x: 98, height: 100, valign: 'middle' }],
+});
+
 export const ruleButton = scene({
   type: 'Image',
   runtime: 'runTime/ImageRunTime',

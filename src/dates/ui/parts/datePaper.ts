@@ -10,6 +10,16 @@ export const candleTable = scene({ type: 'Image', name: 'img_bg', skin: 'bg/appo
 /** What lies on the table; see `fitStage`. */
 export const onTable = { type: 'Box', name: 'main', width: 1560, height: 720, ...inTheMiddle, mouseThrough: true } as const;
 
+/** Turns a page. The left one is turned round. */
+export const pageArrow = {
+  type: 'Button',
+  runtime: 'runTime/ButtonRunTime',
+  skin: 'chuyouNew/heroFoster/cardOperation/arrow.png',
+  ...middle,
+  y: 366,
+  hitArea: [-12, -20, 100, 116],
+} as const;
+
 /** A glass heart with his level in it. Each view gives the level its own name. */
 export const heartBadge = <const Name extends string>(name: Name, { color = '#ffffff' } = {}) =>
   scene({

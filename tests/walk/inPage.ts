@@ -2,6 +2,7 @@
  * What a walk sees and does in the page that ships. Its code is closed to us: everything begins at the login window, which the game
  * shows to the phone.
  */
+import type { Image } from '../../src/engine/Image';
 import type { Node, Point } from '../../src/engine/Node';
 import type { Stage } from '../../src/engine/Stage';
 import { Newcomer } from '../helpers/Newcomer';
@@ -16,6 +17,8 @@ declare global {
     reach: (name: string) => Promise<Point>;
     /** Whether a finger could tap a node a moment later. Whoever reads a story taps on until it comes. */
     comes: (name: string) => Promise<boolean>;
+    /** The picture that the topmost node of this name shows. */
+    pictureIn: (name: string) => string | undefined;
     /** The game sees what the finger has done so far. */
     rest: () => Promise<void>;
     /** What a new player does next; nothing when her first fight is won. */
@@ -133,6 +136,11 @@ async function comes(name: string): Promise<boolean> {
   return placeOf(name) !== undefined;
 }
 
+const pictureIn = (name: string): string | undefined => {
+  const [node] = called(name, stage);
+  return (node as Partial<Image> | undefined)?.skin;
+};
+
 let strokes: Stroke[] = [];
 const hand = {
   tapAt: (x: number, y: number) => void strokes.push([inWindow({ x, y })]),
@@ -160,4 +168,4 @@ async function newcomer(): Promise<Stroke[] | undefined> {
   return strokes;
 }
 
-globalThis.walk = { reach, comes, rest: () => skip(LEAP), newcomer };
+globalThis.walk = { reach, comes, pictureIn, rest: () => skip(LEAP), newcomer };

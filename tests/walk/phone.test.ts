@@ -17,7 +17,6 @@ test.each([
     talk: ['地板还在', 'img_more', '剧情·灯'],
     replies: ['马上关', '睡不着'],
     end: '放下。',
-    seen: ['img_more', '剧情·自动短信', 'gift_bg', 'lbl_mask'],
   },
   {
     held: 'in landscape',
@@ -25,19 +24,42 @@ test.each([
     talk: ['锅要开了', 'img_more', '剧情·补个笔录'],
     replies: ['不咸', '那再包一回'],
     end: '就等你这句',
-    seen: ['btn_exit', '地板还在', 'img_more', '陪伴·三床', 'img_item_left'],
   },
-])('she reads, answers and chooses a wallpaper on a page held $held', async ({ viewport, talk, replies, end, seen }) => {
+])('she reads, answers and chooses a wallpaper on a page held $held', { timeout: 600_000 }, async ({ viewport, talk, replies, end }) => {
   const device = await browser.newContext({ viewport });
-  const { errors, tap, reach } = await visit(device, { account: 'late', ...viewport });
-  const tapAll = async (...steps: readonly string[]): Promise<void> => {
-    for (const step of steps) await tap(step);
+  const enter = async () => {
+    const { errors, tap, reach, ask } = await visit(device, { account: 'late', ...viewport });
+    const tapAll = async (...steps: readonly string[]): Promise<void> => {
+      for (const step of steps) await tap(step);
+    };
+    const wallpaper = async () => {
+      await reach('联系人');
+      return ask(() => globalThis.walk.pictureIn('img_bg'));
+    };
+    await tapAll('lbl_fast_login', 'img_phone');
+    /** A box that is still opening hears no taps. */
+    const tapAway = async (name: string): Promise<void> => {
+      while (await ask(node => globalThis.walk.comes(node), name)) await tap(name);
+    };
+    return { errors, tapAll, tapAway, reach, wallpaper };
   };
-  await tapAll('lbl_fast_login', 'img_phone', '联系人', '秦朔', 'list_card', '设定壁纸', 'btn_exit', 'btn_exit', 'btn_exit');
+
+  const { errors, tapAll, tapAway, reach, wallpaper } = await enter();
+  const before = await wallpaper();
   await tapAll('信息', ...talk);
   for (const reply of replies) await tapAll('点击回复', reply, 'btn_reply');
   await reach(end);
-  await tapAll(...seen);
+  await tapAll('btn_exit', '地板还在', 'img_more', '剧情·自动短信', 'gift_bg');
+  await tapAway('lbl_mask');
+  await tapAll('btn_exit', '后面收费', 'img_more', '剧情·没有感叹号', 'img_voice_container');
+  await tapAll('btn_exit', '地板还在', 'img_more', '陪伴·三床', 'img_item_left', 'exit_btn', 'btn_exit', 'btn_exit');
+  await tapAll('联系人', '秦朔', 'list_card', '设定壁纸', 'btn_exit', 'btn_exit', 'btn_exit');
+  const chosen = await wallpaper();
+  expect(chosen).not.toBe(before);
   expect(errors).toEqual([]);
+
+  const again = await enter();
+  expect(await again.wallpaper()).toBe(chosen);
+  expect(again.errors).toEqual([]);
   await device.close();
 });

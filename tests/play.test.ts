@@ -16,12 +16,12 @@ function button(text: string, parent = stage.addChild(new Box())) {
   return { node, taps };
 }
 
-test('a player logs in, and a screen that is not there yet says so', async () => {
+test('a player logs in, and a screen opens with its name', async () => {
   const game = await play({ account: 'late' });
   expect(game.player.userId).toBeGreaterThan(0);
   game.open(FormID.TUJIAN);
   await game.run(300);
-  expect(game.sees('敬请期待')).toBe(true);
+  expect(game.sees('图鉴')).toBe(true);
 });
 
 test('a finger taps what can be tapped, and else the test learns what is in the way', async () => {

@@ -34,6 +34,7 @@ export class ArmrestMeet extends armrestMeetUI {
 
   constructor() {
     super('ArmrestMeet');
+    this.listen(EventName.CHANGE_USER_INFO, this.showLevel);
     this.list_item.renderHandler = (row, index) => this.drawSection(row, index);
     this.list_item.clickHandler = index => this.choose(this.sections[index]!);
     this.img_reward.on('click', this, () => AlertReward.Instance.showBox(this.sections));
@@ -49,6 +50,10 @@ export class ArmrestMeet extends armrestMeetUI {
     stage.addChild(this);
     this.load(ImageQuery.QueryCGImg(this.needCgId), { patience: PATIENCE, done: HandlerRegistry.create(this, this.showPicture) });
     this.querySections();
+    this.showLevel();
+  }
+
+  private showLevel(): void {
     this.lbl_heart_num.text = `${GameUtil.getFeelLevBuyPerson(CommonParams.nMainPersonId) ?? 0}`;
   }
 

@@ -8,6 +8,7 @@ import { StringUtil } from '../core/tables/StringUtil';
 import { feelings } from '../core/UserInfo';
 import type { ConfigDatingDreamDTO } from '../net/answers/dates';
 import { NetDao } from '../net/NetDao';
+import { Dreamland_Polt } from './Dreamland_Polt';
 import { captionsOf, filesFor } from './dreamFiles';
 import { showLevelNeeded } from './showLevelNeeded';
 import { fitStage } from './ui/parts/datePaper';
@@ -57,7 +58,7 @@ export class Dreamland extends dreamlandUI {
       openForm(FormID.DREAMLAND_POLT, captionsOf(dream), dream);
       this.exitForm();
     };
-    LoadResource.Instance.init(filesFor(dream), StringUtil.UtilText('dreampolt_start'), begin);
+    LoadResource.Instance.init(filesFor(dream), StringUtil.UtilText('dreampolt_start'), begin, Dreamland_Polt.Instance.group);
   }
 
   protected override btnBackHandle(): void {

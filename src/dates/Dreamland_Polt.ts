@@ -12,12 +12,11 @@ import { undisturbed } from '../core/undisturbed';
 import { TimeUtil } from '../core/util/TimeUtil';
 import type { Channel } from '../engine/Channel';
 import { clock, STEP } from '../engine/Clock';
-import { loader } from '../engine/Loader';
 import { Tween } from '../engine/Tween';
 import type { LevelGains } from '../net/answers/base';
 import type { ConfigDatingDreamDTO } from '../net/answers/dates';
 import { NetDao } from '../net/NetDao';
-import { framesOf, PLAYER_ATLAS, voiceOf } from './dreamFiles';
+import { framesOf, voiceOf } from './dreamFiles';
 import { dreamLand_poltUI } from './ui/dreamLand_poltUI';
 
 /** The bar of the time that has passed, empty and full. */
@@ -178,7 +177,6 @@ export class Dreamland_Polt extends dreamLand_poltUI {
     this.fallSilent();
     this.voiceController(false);
     this.anim_music.clear();
-    for (const frame of framesOf(this.dream?.personId ?? 0)) loader.clearRes(frame);
     this.img_pro_main.height = EMPTY;
     this.lbl_pause.visible = true;
     this.dream = undefined;
@@ -187,10 +185,5 @@ export class Dreamland_Polt extends dreamLand_poltUI {
     this.secondsLeft = Infinity;
     this.present = -1;
     SoundManager.playHaoganMusic();
-  }
-
-  protected override clearRes(): void {
-    super.clearRes();
-    loader.clearTextureRes(PLAYER_ATLAS);
   }
 }

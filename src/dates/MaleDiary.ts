@@ -2,6 +2,7 @@ import { LevelUpPresenter } from '../common/LevelUpPresenter';
 import { ShowReward } from '../common/ShowReward';
 import { CommonParams } from '../core/CommonParams';
 import { GameUtil } from '../core/GameUtil';
+import { EventName } from '../core/ids/EventName';
 import { FormID } from '../core/ids/FormID';
 import { GoodsType } from '../core/ids/GoodsType';
 import { FormEffect } from '../core/screens/FormEffect';
@@ -29,6 +30,7 @@ export class MaleDiary extends maleDiaryUI {
   constructor() {
     super('MaleDiary');
     fitStage(this, this.main);
+    this.listen(EventName.CHANGE_USER_INFO, this.showLevel);
     this.list_diary.renderHandler = (page, index) => drawPage(page, this.secrets[index]!);
     this.list_diary.clickHandler = index => this.listMouseHandler(this.secrets[index]!);
   }
@@ -38,8 +40,12 @@ export class MaleDiary extends maleDiaryUI {
     if (!this.displayed) this.enter();
     const { nMainPersonId: personId } = CommonParams;
     this.img_pic_bg.skin = `res/image/herofoster/maleDiary/pic_${personId}.png`;
-    this.lbl_feel_lev.text = `${GameUtil.getFeelLevBuyPerson(personId) ?? 0}`;
+    this.showLevel();
     NetDao.fy_queryConfigDatingSecretList({ personId }, { owner: this, success: this.showSecrets });
+  }
+
+  private showLevel(): void {
+    this.lbl_feel_lev.text = `${GameUtil.getFeelLevBuyPerson(CommonParams.nMainPersonId) ?? 0}`;
   }
 
   private showSecrets({ configDatingSecretDTOS, getRewards }: DiaryDTO): void {

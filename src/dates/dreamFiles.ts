@@ -5,8 +5,6 @@ import type { ConfigDatingDreamDTO } from '../net/answers/dates';
 
 type Dream = Pick<ConfigDatingDreamDTO, 'personId' | 'dreamId'>;
 
-export const PLAYER_ATLAS = 'res/ani/selectCG/dreamLand/dreamLand_polt.atlas';
-
 /** What one sees with half-closed eyes, by the hero: 52 pictures that begin again. */
 const rooms = ['tesvaro', 'ambrel', 'coriath', 'delmune'];
 
@@ -24,7 +22,7 @@ export const captionsOf = ({ personId, dreamId }: Dream): string =>
 /** All that must be there before he begins. */
 export const filesFor = (dream: Dream): readonly (string | FileItem)[] => [
   { url: captionsOf(dream), type: 'json' },
-  PLAYER_ATLAS,
+  'res/ani/selectCG/dreamLand/dreamLand_polt.atlas',
   ...framesOf(dream.personId).map(url => ({ url, anim: true })),
   { url: SoundManager.querySoundUrl(voiceOf(dream)), type: 'sound' },
 ];

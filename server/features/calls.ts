@@ -8,6 +8,7 @@ import {
   callByItself,
   callOf,
   callsOf,
+  callWith,
   hangUp,
   hasRung,
   isOfStory,
@@ -15,7 +16,6 @@ import {
   plannedOf,
   ring,
   rungOf,
-  storyCallFor,
   timeOf,
   type Call,
   type Rung,
@@ -61,10 +61,11 @@ export const feature: Feature = {
   drawers: {
     calls: {
       new: [],
-      mid: [],
+      mid: [{ videoId: 101, isHeard: true, at: -3 * DAY }],
       late: [
         { videoId: 201, isHeard: false, at: -5 * 60 * 60 * 1000 },
-        { videoId: 401, isHeard: true, at: -2 * DAY },
+        { videoId: 204, isHeard: true, at: -2 * DAY },
+        { videoId: 401, isHeard: true, at: -5 * DAY },
         { videoId: 301, isHeard: true, at: -9 * DAY },
         { videoId: 101, isHeard: true, at: -40 * DAY },
       ],
@@ -73,8 +74,6 @@ export const feature: Feature = {
   },
 
   catchUp: (player, world) => {
-    const call = storyCallFor(player);
-    if (call && player.contacts.every(({ videoId }) => !videoId)) ring(player, call, world);
     for (const hero of heroes) callByItself(player, hero, world);
   },
 
@@ -132,5 +131,10 @@ export const feature: Feature = {
       const leftDay = daysLeft(player, companionOf(personId), world);
       return { leftDay, accompanyPlotList: episodes(true), accompanyMonthCardList: episodes(false) };
     },
+  },
+
+  platform: {
+    /** From the button that lets somebody call, for whoever tries the phone. */
+    ring: ({ videoId = '' }, player, world) => ring(player, callWith(Number(videoId)), world),
   },
 };

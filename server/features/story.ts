@@ -5,7 +5,7 @@ import type { UserPlotRecordDTO } from '../../src/net/answers/plot';
 import type { Feature } from '../machinery/Feature';
 import type { Player } from '../machinery/Player';
 import { refuse } from '../machinery/refuse';
-import { ring, storyCallFor } from '../rules/calls';
+import { ring, storyCallAfter } from '../rules/calls';
 import { sectionOf } from '../rules/choices';
 import { contactOf } from '../rules/contacts';
 import { count } from '../rules/counts';
@@ -75,7 +75,7 @@ export const feature: Feature = {
       if (isFight) refuse('1100001', `${section} is fought, not read`);
       const isNew = index === player.plot.stars.length;
       const next = finish(player, section, 1, world);
-      const call = isNew ? storyCallFor(player) : undefined;
+      const call = isNew ? storyCallAfter(section) : undefined;
       if (call) ring(player, call, world);
       return {
         result: true,

@@ -6,7 +6,6 @@ import { ofHero } from './heroes';
 import { companionOf, daysLeft } from './passes';
 import { calls as written } from './phone.json';
 import { forget, MISSED_CALL, notify } from './phoneNotices';
-import { path } from './story';
 
 declare module '../machinery/Player' {
   interface Player {
@@ -42,10 +41,13 @@ const hours = [21, 20, 23, 18];
 
 export const callsOf = (personId: number): Call[] => written.filter(call => call.personId === personId);
 
+export const callWith = (videoId: number): Call =>
+  written.find(call => call.videoId === videoId) ?? refuse('2900002', `there is no call ${videoId}`);
+
 /** Only what has rung can be heard. */
 export function callOf(player: Player, videoId: number): Call {
-  const call = written.find(one => one.videoId === videoId);
-  return call && hasRung(player, call) ? call : refuse('2900002', `nobody has called her with ${videoId}`);
+  const call = callWith(videoId);
+  return hasRung(player, call) ? call : refuse('2900002', `nobody has called her with ${videoId}`);
 }
 
 const isRinging = ({ contacts }: Player, { personId, videoId }: Call): boolean => ofHero(contacts, personId).videoId === videoId;
@@ -57,16 +59,12 @@ export const timeOf = ({ user }: Player, { at }: Rung): number => Date.parse(use
 export const missedOf = ({ calls }: Player, personId: number): Rung[] =>
   calls.filter(({ videoId, isHeard }) => !isHeard && callsOf(personId).some(call => call.videoId === videoId));
 
-/** The story has come so far that somebody calls her, and he has not done it yet. */
-export function storyCallFor(player: Player): Call | undefined {
-  const read = path.slice(0, player.plot.stars.length).map(({ plotId }) => storyCalls[plotId]);
-  return written.find(call => read.includes(call.videoId) && !hasRung(player, call));
-}
+export const storyCallAfter = (section: string): Call | undefined => written.find(({ videoId }) => videoId === storyCalls[section]);
 
 /** He rings until she takes it or doesn't. */
 export function ring(player: Player, { personId, videoId }: Call, world: World): void {
   const contact = ofHero(player.contacts, personId);
-  if (contact.videoId) hangUp(player, callOf(player, contact.videoId), false, world); // he has something newer to say
+  if (contact.videoId && contact.videoId !== videoId) hangUp(player, callOf(player, contact.videoId), false, world); // he has something newer to say
   contact.videoId = videoId;
 }
 

@@ -28,6 +28,7 @@ const shows = () => notice().displayed && notice().phone_container.right === 0;
 /** 陆小川 calls, as soon as the server is asked. */
 async function comeIn(): Promise<string[]> {
   game = await play({ account: 'late' });
+  game.server.tell('ring', { uuid: 'late', videoId: '202' });
   const calls = givePhone(game);
   PhoneNotifyManager.Instance.startNotificationDialog();
   return calls;
@@ -44,7 +45,7 @@ test('three minutes after she has come he calls; she takes it, and is in her pho
   expect([notice().displayed, WaitingUI.Instance.displayed, game.sees('后面收费')]).toEqual([false, true, true]);
   game.tap(WaitingUI.Instance.btn_accept);
   await game.run(1500);
-  expect([WaitingUI.Instance.displayed, game.sees('……哎。')]).toEqual([false, true]);
+  expect([WaitingUI.Instance.displayed, game.sees('嘘。')]).toEqual([false, true]);
   game.tap(CallingUI.Instance.btn_cancel);
   await game.run(1000);
   expect([CallingUI.Instance.displayed, LauncherUI.Instance.displayed, contact().videoId]).toEqual([false, true, 0]);
@@ -64,7 +65,7 @@ test('he waits while a story plays, and rings afterwards, whoever she has looked
   await game.run(600);
   game.tap(WaitingUI.Instance.btn_accept);
   await game.run(1500);
-  expect(game.sees('……哎。')).toBe(true);
+  expect(game.sees('嘘。')).toBe(true);
 });
 
 test('a notice makes way for a story and comes back; refused it is a missed call, and the next question comes three minutes later', async () => {
@@ -81,7 +82,7 @@ test('a notice makes way for a story and comes back; refused it is a missed call
   expect([notice().displayed, contact().videoId]).toEqual([false, 0]);
   expect(game.server.player('late').phoneNotices[0]).toMatchObject({ personId: 2, phoneNum: 2 });
 
-  contact().videoId = 204;
+  contact().videoId = 203;
   await game.run(178_000);
   expect(notice().displayed).toBe(false);
   await game.run(3000);
@@ -103,7 +104,7 @@ test('a call that has ended by itself while a story played is not looked for any
   game.open(FormID.LOAD_DRAMA, '100100', 0);
   await game.run(190_000);
   contact().videoId = 0;
-  game.server.player('late').calls.unshift({ videoId: 204, isHeard: true, at: 0 });
+  game.server.player('late').calls.unshift({ videoId: 202, isHeard: true, at: 0 });
   game.tap(Chapter.Instance.returnBtn);
   await game.run(15_000);
   expect(notice().displayed).toBe(false);

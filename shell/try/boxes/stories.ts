@@ -5,20 +5,17 @@ import { TipDialog } from '../../../src/core/tips/TipDialog';
 import { playDate } from '../../../src/dates/playDate';
 import { PrefaceChapter } from '../../../src/drama/preface/PrefaceChapter';
 import { PrefaceFiles } from '../../../src/drama/preface/PrefaceFiles';
-import { http } from '../../../src/engine/Http';
 import { loader } from '../../../src/engine/Loader';
-import { AppConfig } from '../../../src/net/AppConfig';
 import type { PlotChapterDTO } from '../../../src/net/answers/plot';
 import { NetDao } from '../../../src/net/NetDao';
+import { tellServer } from '../tellServer';
 
 /** For who wants to read on: wins the fight that she stands before, whatever her cards are, and shows the path. */
 function winNextFight(): void {
   const success = async ({ userPlotRecordDTOS: stops }: PlotChapterDTO) => {
     const fight = stops.find(({ isFight, unlocked, finished }) => isFight && unlocked && !finished);
     if (!fight) return TipDialog.showTipDialog('She stands before a section of the story');
-    const uuid = new URLSearchParams(globalThis.location?.search).get('account') ?? 'late';
-    const fields = new URLSearchParams({ uuid, plotId: fight.plotId, stars: '3' });
-    await http.transport({ url: `${AppConfig.host}platform/winFight?${fields}`, method: 'GET' }, new AbortController().signal);
+    await tellServer('winFight', { plotId: fight.plotId, stars: '3' });
     openForm(FormID.PLOTMAINCHAPTER);
   };
   NetDao.plot_queryPlot_new({ chapterId: -1 }, { success });

@@ -1,0 +1,44 @@
+import type { Browser } from 'playwright-core';
+import { afterAll, beforeAll, expect, test } from 'vitest';
+import { openBrowser } from '../../tools/project.mjs';
+import { visit } from './visit';
+
+let browser: Browser;
+beforeAll(async () => {
+  browser = await openBrowser();
+});
+afterAll(() => browser?.close());
+
+/** The same player both times: she has missed one call, and the bill of each hero is paid once. */
+test.each([
+  {
+    held: 'upright',
+    viewport: { width: 360, height: 780 },
+    call: ['img_phone', '电话', '未接来电（1）', '[水塔]', '你先下来', '梯子呢', '[水塔]', 'btn_cancel'],
+    leave: ['btn_exit', 'btn_exit'],
+    bill: ['后面收费', 'tel_edit', '陪伴·嘘', '陆小川 充值话费'],
+  },
+  {
+    held: 'in landscape',
+    viewport: { width: 780, height: 360 },
+    rings: '302',
+    call: ['btn_accept', 'btn_accept', '谁的老地方', '打电话问他'],
+    leave: [],
+    bill: ['锅要开了', 'tel_edit', '陪伴·蹲点', '秦朔 充值话费'],
+  },
+])('a hero calls, remembers and is paid for on a page held $held', async ({ viewport, rings, call, leave, bill }) => {
+  const device = await browser.newContext({ viewport });
+  const { errors, tap, ask, page } = await visit(device, { account: 'late', ...viewport });
+  const tapAll = async (...steps: readonly string[]): Promise<void> => {
+    for (const step of steps) await tap(step);
+  };
+  if (rings) await page.evaluate(videoId => fetch(`api/platform/ring?uuid=late&videoId=${videoId}`), rings);
+  await tapAll('lbl_fast_login', ...call, ...leave);
+  await tapAll('纪念簿', '夜巡 两个人 一只猫 猫走前头', 'exit_btn', 'btn_exit');
+  await tapAll('电话', ...bill);
+  await page.click('dialog.phone button.sure');
+  await tap(bill.at(-2)!);
+  const asksAgain = await ask(offer => globalThis.walk.comes(offer), bill.at(-1)!);
+  expect([errors, asksAgain]).toEqual([[], false]);
+  await device.close();
+});

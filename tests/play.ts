@@ -142,6 +142,7 @@ async function comeIn(server: GameServer, account: Start): Promise<void> {
   NetDao.doServerLogin({ app_id, open_id, token }, { success: ({ userId }) => (CommonParams.userID = userId) });
   await arrival();
   await new Promise<void>((success, fail) => UserDataReload.loadPlayer({ success, fail }));
+  CommonParams.showSignIn = false; // else welfare lies over the room, as it does once a login
 }
 
 function forgetEverything(): void {

@@ -25,7 +25,7 @@ export const feature: Feature = {
 
     'delegate/getPowerReward': ({ recoverId }, player, world) => {
       const meal = meals.find(one => one.recoverId === recoverId) ?? refuse('2800001', `there is no meal ${recoverId}`);
-      const { goods } = take(player, [rewardOf(meal, world)], world, { codes: ['2800001', '2800002'] });
+      const { goods } = take(player, [rewardOf(meal, world)], world, { codes: ['2800004', '2800002'] });
       return { result: true, reward: goods };
     },
   },

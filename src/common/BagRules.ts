@@ -25,10 +25,11 @@ export function limitText({ limitNum, hasNum = 0, isLimitDaily, isLimitWeekly }:
   return `${StringUtil.UtilText(key)}${hasNum}/${limitNum}`;
 }
 
-export function contentText(goods: readonly Goods[]): string {
+/** What is in a bag, in one line. */
+export function contentText(goods: readonly Goods[], name = nameOf): string {
   const [first] = goods;
   if (!first) return '';
   if (goods.length === 1 && isSurprise(first)) return StringUtil.UtilText('AskShowGoodIndo_lbl_content_ex');
   if (goods.length === 1 && !first.id) return `${StringUtil.UtilText('AskShowGoodIndo_lbl_content_ex1')}${first.num}`;
-  return `${StringUtil.UtilText('AskShowGoodIndo_lbl_content')}${goods.map(good => `${nameOf(good)}x${good.num}`).join(',')}`;
+  return `${StringUtil.UtilText('AskShowGoodIndo_lbl_content')}${goods.map(good => `${name(good)}x${good.num}`).join(',')}`;
 }

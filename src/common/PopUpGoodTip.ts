@@ -38,7 +38,7 @@ export class PopUpGoodTip extends pop_up_good_tipUI {
     this.showTip({ icon: ImageQuery.QueryImage(key), title: StringUtil.UtilText(key), text: StringUtil.UtilText(`${key}_desc`) });
   }
 
-  private showTip({ icon, title, text }: Tip): void {
+  showTip({ icon, title, text }: Tip): void {
     const { gift_left_tip } = this;
     stage.addChild(this);
     this.stop();

@@ -100,11 +100,11 @@ test('a bag shows what is in it and what it costs', async () => {
   const box = AskShowGoodInfo.Instance;
   box.showSpendBox({ ...bag, limitNum: 3, hasNum: 1, isLimitDaily: 1 });
   await game.run(400);
-  for (const text of ['月光礼包', '包含：星钻x300,月丘石x5', '¥ 3.5', '3.5折', '¥ 10', '每日限购：1/3']) expect(game.sees(text)).toBe(true);
+  for (const text of ['月光礼包', '内含星钻x300,月丘石x5', '¥ 3.5', '3.5折', '¥ 10', '每日限购：1/3']) expect(game.sees(text)).toBe(true);
 
   box.showSpendBox({ ...bag, rmb: 0, discountRmb: 0, costInfoList: [{ type: GoodsType.DIAMOND, num: 680 }] });
   await game.run(400);
-  expect([game.sees('680'), game.sees('¥'), game.sees('折'), game.sees('不限购')]).toEqual([true, false, false, true]);
+  expect([game.sees('680'), game.sees('¥'), game.sees('折'), game.sees('不限次数')]).toEqual([true, false, false, true]);
   expect(box.img_capital.skin).toBe('commonUI/capital/capital_diamond_30.png');
 });
 

@@ -1,0 +1,102 @@
+import { PopUpGoodTip } from '../../common/PopUpGoodTip';
+import { FrameAnimUtil } from '../../core/figures/FrameAnimUtil';
+import { storeType } from '../../core/ids/storeType';
+import { ImageQuery } from '../../core/tables/ImageQuery';
+import { TipDialog } from '../../core/tips/TipDialog';
+import type { Image } from '../../engine/Image';
+import type { Label } from '../../engine/Label';
+import type { Goods } from '../../net/answers/base';
+import type { MonthCardDTO } from '../../net/answers/shop';
+import { NetDao } from '../../net/NetDao';
+import { UserDataReload } from '../../net/UserDataReload';
+import { StoreUtil } from '../StoreUtil';
+import type { welfare_mainUI } from '../ui/welfare_mainUI';
+import type { MonthPacks } from './Packs';
+import { Tab, type Page } from './Page';
+
+/** A place for a reward, which stays empty when there is none. */
+function put([icon, label]: readonly [Image, Label], reward: Goods | undefined): void {
+  icon.skin = reward ? ImageQuery.QueryCapitalImg_100(reward.type) : '';
+  label.text = reward ? `${reward.num}` : '';
+}
+
+/** One card and one price, and then something every day for a month. */
+export class MonthCard implements Page {
+  private monthCardDate: MonthCardDTO | undefined = undefined;
+  private readonly frames;
+  private readonly daily;
+  private readonly totals;
+
+  constructor(
+    private readonly view: welfare_mainUI,
+    private readonly packs: MonthPacks,
+  ) {
+    this.frames = [view.img_moon_reward_1, view.img_moon_reward_2, view.img_moon_reward_3];
+    this.daily = [
+      [view.daily_capital_1, view.lbl_daily_num_1],
+      [view.daily_capital_2, view.lbl_daily_num_2],
+      [view.daily_capital_3, view.lbl_daily_num_3],
+    ] as const;
+    this.totals = [
+      [view.all_capital_1, view.lbl_all_num_1],
+      [view.all_capital_2, view.lbl_all_num_2],
+      [view.all_capital_3, view.lbl_all_num_3],
+    ] as const;
+    const tell = (index: number) => PopUpGoodTip.Instance.showGoodTip(this.monthCardDate?.monthCardDailyReward[index]);
+    for (const [index, frame] of this.frames.entries()) frame.on('click', this, tell, index);
+    view.btn_getReward.on('click', this, this.claim);
+    view.btn_pay.on('click', this, this.buy);
+  }
+
+  /** Whether the packs for owners of the card can be bought changes with it. */
+  show(): void {
+    this.showButtons(undefined);
+    NetDao.queryMonthCard({ owner: this.view, success: card => this.fill(card) });
+    this.packs.fetch();
+  }
+
+  clear(): void {
+    this.showButtons((this.monthCardDate = undefined));
+  }
+
+  private fill(card: MonthCardDTO): void {
+    const { fist_capital, lbl_fist_num, lbl_action } = this.view;
+    const { monthCardFirstReward, monthCardDailyReward, monthCardAllReward } = card;
+    this.monthCardDate = card;
+    this.showButtons(card);
+    put([fist_capital, lbl_fist_num], monthCardFirstReward[0]);
+    lbl_action.text = `+${monthCardFirstReward[1]?.num ?? 0}`;
+    for (const [i, place] of this.daily.entries()) put(place, monthCardDailyReward[i]);
+    for (const [i, place] of this.totals.entries()) put(place, monthCardAllReward[i]);
+    for (const [i, frame] of this.frames.entries()) frame.visible = i < monthCardDailyReward.length;
+  }
+
+  /** None while nobody knows how it stands with her card. */
+  private showButtons(card: Pick<MonthCardDTO, 'cardState' | 'leftDay'> | undefined): void {
+    const { btn_getReward, btn_pay, anim_button, month_left_day, day_font } = this.view;
+    btn_pay.visible = card?.cardState === 0;
+    btn_getReward.visible = month_left_day.visible = Boolean(card?.cardState);
+    btn_getReward.disabled = card?.cardState !== 2;
+    day_font.value = `${card?.leftDay ?? ''}`;
+    anim_button.clear();
+    if (btn_pay.visible) anim_button.loadImages(FrameAnimUtil.getButtonAni()).play();
+  }
+
+  private claim(): void {
+    const { view } = this;
+    const { btn_getReward } = view;
+    btn_getReward.disabled = true;
+    const done = (): void => {
+      TipDialog.showTipDialogEx('StoreMain_recive');
+      UserDataReload.reloadWealthNum();
+      UserDataReload.reloadPowerNum();
+      view.sift_box.updataOneRedState(Tab.MONTH_CARD, false);
+    };
+    NetDao.receiveDailyDiamond({ owner: view, done, fail: () => (btn_getReward.disabled = false) });
+  }
+
+  private buy(): void {
+    const { monthCardDate: card } = this;
+    if (card) StoreUtil.limitBuy(card.rmb, card.payType, card.payId, storeType.MONTH_CARD, card.showInfo);
+  }
+}

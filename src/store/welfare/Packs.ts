@@ -1,0 +1,174 @@
+import { AskShowGoodInfo } from '../../common/AskShowGoodInfo';
+import { bagNumber, contentText, discountOf, limitText, yuan } from '../../common/BagRules';
+import { ShowReward } from '../../common/ShowReward';
+import { GoodsType } from '../../core/ids/GoodsType';
+import { storeType } from '../../core/ids/storeType';
+import { FormEffect } from '../../core/screens/FormEffect';
+import { ImageQuery } from '../../core/tables/ImageQuery';
+import { StringUtil } from '../../core/tables/StringUtil';
+import { TipDialog } from '../../core/tips/TipDialog';
+import type { List } from '../../engine/List';
+import type { Node } from '../../engine/Node';
+import type { Goods } from '../../net/answers/base';
+import type { DeliveredDTO, ShopBagDTO } from '../../net/answers/shop';
+import { NetDao } from '../../net/NetDao';
+import { UserDataReload } from '../../net/UserDataReload';
+import { StoreUtil } from '../StoreUtil';
+import type { welfare_mainUI } from '../ui/welfare_mainUI';
+import { Tab, type Page } from './Page';
+
+type MonthCell = NonNullable<ReturnType<welfare_mainUI['list_moon_gift']['getCell']>>;
+type SuperCell = NonNullable<ReturnType<welfare_mainUI['list_super_gift']['getCell']>>;
+
+/** Where a pack is sold, for the server. */
+const MONTH = 2;
+const SUPER = 3;
+
+/** After one of these other packs are on the shelf. */
+const changing = ['1028', '1029'];
+/** These are sold by the week, whatever else is said of them. */
+const weekly = ['1021', '1022', '1023', '1024'];
+/** Goods of these types go by their own names, all others by that of the currency. */
+const materials: readonly number[] = [GoodsType.CARD_UPGRADE_METERIAL, GoodsType.CARDSTAR_UPGRADE_METERIAL];
+
+const hot = ['#ce76ae', 5, 2] as const;
+const recommended = ['#9273e0', 5, 2] as const;
+const reduced = ['#df7d7d', 5, 2] as const;
+
+const isSoldOut = ({ limitNum = 0, hasNum = 0 }: ShopBagDTO): boolean => limitNum > 0 && hasNum >= limitNum;
+
+/** What it costs in diamonds; 0 when it doesn't. */
+const diamondsFor = ({ costInfoList: [cost] = [] }: ShopBagDTO): number => (cost?.type === GoodsType.DIAMOND ? cost.num : 0);
+
+/** Waits for her as a present. */
+const isFree = (pack: ShopBagDTO): boolean => pack.discountRmb <= 0 && !diamondsFor(pack);
+
+/** The packs behind a tab. They are fetched once an opening, and again when she has bought one. */
+abstract class Packs<Cell extends Node> implements Page {
+  protected constructor(
+    protected readonly view: welfare_mainUI,
+    private readonly list: List<Cell>,
+    private readonly bagScene: number,
+    draw: (cell: Cell, pack: ShopBagDTO) => void,
+  ) {
+    list.renderHandler = (cell, index) => draw(cell, this.rows[index]!);
+    list.clickHandler = index => this.tap(this.rows[index]!);
+  }
+
+  protected abstract tap(pack: ShopBagDTO): void;
+
+  protected get rows(): readonly ShopBagDTO[] {
+    return (this.list.array ?? []) as ShopBagDTO[];
+  }
+
+  show(): void {
+    if (!this.rows.length) return this.fetch(true);
+    this.list.scrollTo(0);
+    FormEffect.showListItemEnter(this.list);
+  }
+
+  fetch(enters = false): void {
+    const success = (packs: ShopBagDTO[]): void => {
+      this.list.array = packs;
+      if (enters) FormEffect.showListItemEnter(this.list);
+    };
+    NetDao.queryShopGiftList({ bagScene: this.bagScene }, { owner: this.view, success });
+  }
+
+  clear(): void {
+    this.list.array = [];
+  }
+
+  protected buyForDiamonds(pack: ShopBagDTO, bought: () => void): void {
+    const done = ({ goodList }: DeliveredDTO): void => {
+      ShowReward.Instance.init(goodList);
+      pack.hasNum = (pack.hasNum ?? 0) + 1;
+      this.list.refresh();
+      bought();
+    };
+    NetDao.buyDiamondBag({ bagId: pack.bagId }, { owner: this.view, done });
+  }
+}
+
+/** For owners of the month card. */
+export class MonthPacks extends Packs<MonthCell> {
+  constructor(view: welfare_mainUI) {
+    super(view, view.list_moon_gift, MONTH, drawMonthPack);
+  }
+
+  protected tap(pack: ShopBagDTO): void {
+    if (pack.isMember !== 1) return TipDialog.showTipDialogEx('welfare_need_buy_month');
+    if (isSoldOut(pack)) return TipDialog.showTipDialogEx('welfare_limit_buy');
+    const { discountRmb, bagType, bagId, showInfo } = pack;
+    AskShowGoodInfo.Instance.showSpendBox(pack, () => {
+      if (!diamondsFor(pack)) return StoreUtil.limitBuy(discountRmb, bagType, bagId, storeType.MONTH_GIFT, showInfo);
+      this.buyForDiamonds(pack, () => changing.includes(bagNumber(bagId)) && this.fetch(true));
+    });
+  }
+}
+
+export class SuperPacks extends Packs<SuperCell> {
+  constructor(view: welfare_mainUI) {
+    super(view, view.list_super_gift, SUPER, drawSuperPack);
+  }
+
+  protected tap(pack: ShopBagDTO): void {
+    if (isSoldOut(pack)) return TipDialog.showTipDialogEx('welfare_limit_buy');
+    const { discountRmb, bagType, bagId, showInfo } = pack;
+    AskShowGoodInfo.Instance.showSpendBox(pack, () => {
+      if (discountRmb > 0) StoreUtil.limitBuy(discountRmb, bagType, bagId, storeType.GIFT, showInfo);
+      else this.buyForDiamonds(pack, () => this.bought());
+    });
+  }
+
+  private bought(): void {
+    const waits = this.rows.some(pack => isFree(pack) && !isSoldOut(pack));
+    this.view.sift_box.updataOneRedState(Tab.SUPER_PACKS, waits);
+    this.fetch();
+    UserDataReload.reloadPowerNum();
+  }
+}
+
+function drawPack(cell: MonthCell | SuperCell, pack: ShopBagDTO): void {
+  const { rmb, discountRmb, bagId } = pack;
+  const discount = discountOf(pack);
+  cell.img_icon.skin = `storeUI/gift/${bagNumber(bagId)}.png`;
+  cell.lbl_limit.text = limitText(pack);
+  cell.lbl_discount_num.text = rmb === discountRmb ? '' : yuan(rmb);
+  cell.img_discount.visible = discount !== undefined;
+  cell.lbl_discount.text = StringUtil.UtilFormat('welfare_lbl_discount', [discount]);
+  cell.lbl_discount.glow = reduced;
+  cell.img_capital.visible = diamondsFor(pack) > 0;
+  cell.img_capital.skin = ImageQuery.QueryCapitalImg_30(GoodsType.DIAMOND);
+}
+
+function drawMonthPack(cell: MonthCell, pack: ShopBagDTO): void {
+  const diamonds = diamondsFor(pack);
+  drawPack(cell, pack);
+  cell.txt_name.text = pack.showInfo;
+  cell.lbl_content.text = StringUtil.UtilText(`welfare_lbl_superGift_content_${bagNumber(pack.bagId)}`);
+  cell.lbl_rmb_sign.visible = !diamonds;
+  cell.lbl_num.text = `${diamonds || pack.discountRmb / 100}`;
+}
+
+const packedName = ({ type, id }: Goods): string =>
+  materials.includes(type) ? StringUtil.QuyeryGoodName(id) : StringUtil.QuyeryCapitalName(type);
+
+function drawSuperPack(cell: SuperCell, pack: ShopBagDTO): void {
+  const { bagInfoList, showInfo, isHot, isRecommend, isLimitBuyTime, buyLeftDay, discountRmb } = pack;
+  const diamonds = diamondsFor(pack);
+  const free = isFree(pack);
+  drawPack(cell, weekly.includes(bagNumber(pack.bagId)) ? { ...pack, isLimitDaily: 0, isLimitWeekly: 1 } : pack);
+  cell.lbl_name.text = showInfo;
+  cell.lbl_content.text = contentText(bagInfoList, packedName);
+  cell.img_hot.visible = isHot === 1;
+  cell.lbl_hot.text = StringUtil.UtilText('welfare_lbl_hot');
+  cell.lbl_hot.glow = hot;
+  cell.img_recommend.visible = isRecommend === 1;
+  cell.lbl_recommend.text = StringUtil.UtilText('welfare_lbl_recommend');
+  cell.lbl_recommend.glow = recommended;
+  cell.lbl_num.text = free ? StringUtil.UtilText('lbl_mianfei') : diamonds && discountRmb <= 0 ? `${diamonds}` : yuan(discountRmb);
+  cell.img_free_red_dot.visible = free && !isSoldOut(pack);
+  cell.lbl_time_num.visible = isLimitBuyTime === 1;
+  cell.lbl_time_num.text = StringUtil.UtilFormat('welfare_limit_time', [buyLeftDay]);
+}

@@ -1,0 +1,207 @@
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { AskShowGoodInfo } from '../../src/common/AskShowGoodInfo';
+import { ShowReward } from '../../src/common/ShowReward';
+import { CommonParams } from '../../src/core/CommonParams';
+import { FormID } from '../../src/core/ids/FormID';
+import type { Node } from '../../src/engine/Node';
+import { MainRoom } from '../../src/mainRoom/MainRoom';
+import { WelfareMain } from '../../src/store/WelfareMain';
+import { givePhone } from '../helpers/givePhone';
+import { play, type Game } from '../play';
+
+const HOUR = 60 * 60 * 1000;
+
+const welfare = () => WelfareMain.Instance;
+const redDots = () => welfare().sift_box.list_sift.array!.map(tab => (tab as { isRed?: boolean }).isRed ?? false);
+let game: Game;
+
+beforeEach(async () => {
+  game = await play({ account: 'late' });
+});
+
+afterEach(() => {
+  game.end();
+  globalThis.nativeSide = undefined;
+});
+
+async function tap(target: Node | string): Promise<void> {
+  game.tap(target);
+  await game.run(500);
+}
+async function enter(tab: number, autoAlert = false): Promise<void> {
+  game.open(FormID.WELFAREMAIN, tab, autoAlert);
+  await game.run(1000);
+}
+async function closeReward(): Promise<void> {
+  await game.run(500);
+  game.tapAt(20, 700);
+  await game.run(500);
+}
+/** Pays with the stand-in phone whatever is bought. */
+const withMoney = () => givePhone(game, { askPayment: async () => 'paid' });
+const wait = (ms: number) => vi.setSystemTime(Date.now() + ms);
+
+test('today is claimed once: the reward, the paw on its day, and no red dot', async () => {
+  const { diamond } = game.player;
+  await enter(0);
+  expect([redDots()[0], CommonParams.inDrama]).toEqual([true, true]);
+  await tap('Day 8');
+  expect([ShowReward.Instance.displayed, game.player.diamond, redDots()[0]]).toEqual([true, diamond + 50, false]);
+  await closeReward();
+  await tap('Day 8');
+  expect([welfare().list_sign.getCell(7)!.img_mask.visible, game.player.diamond]).toEqual([true, diamond + 50]);
+});
+
+test.each([
+  ['Day 9', '喵币'],
+  ['Day 10', '沉海梦羽'],
+  ['Day 15', '满月的晚上打开它'],
+])('a tap on %s tells what will lie there, and claims nothing', async (day, text) => {
+  await enter(0);
+  await tap(day);
+  expect([game.sees(text), redDots()[0]]).toEqual([true, true]);
+});
+
+test('by itself it comes up only for a reward that waits, and the next evening it does again', async () => {
+  await enter(0, true);
+  expect(welfare().displayed).toBe(true);
+  await tap('Day 8');
+  await closeReward();
+  await tap(welfare().btn_back);
+  await enter(0, true);
+  expect([welfare().displayed, CommonParams.inDrama]).toEqual([false, false]);
+  wait(24 * HOUR);
+  await enter(0, true);
+  await tap('Day 9');
+  expect([welfare().displayed, game.server.player('late').checkIns]).toEqual([true, 9]);
+});
+
+test('the month card: paid, 300 diamonds at once, then something every day for thirty days', async () => {
+  withMoney();
+  const { diamond, powerLimit } = game.player;
+  await enter(1);
+  await tap(welfare().btn_pay);
+  await game.run(3000);
+  expect([game.sees('300'), game.player.diamond, game.player.powerLimit]).toEqual([true, diamond + 300, powerLimit + 60]);
+  await closeReward();
+  expect([welfare().btn_pay.visible, welfare().day_font.value, CommonParams.GetCompanyCard]).toEqual([false, '30', true]);
+  game.tap(welfare().btn_getReward);
+  game.tapAt(1172, 622); // twice
+  await game.run(500);
+  expect([game.sees('今日奖励领取成功~'), game.player.diamond, redDots()[1]]).toEqual([true, diamond + 400, false]);
+  wait(30 * 24 * HOUR);
+  await tap('每日签到');
+  await tap('充值月卡');
+  expect([welfare().btn_pay.visible, welfare().btn_getReward.visible]).toEqual([true, false]);
+  await game.run(500);
+  expect(game.server.player('late').user.powerLimit).toBe(powerLimit);
+});
+
+test('a payment that fails leaves the button, and a refused claim says why and can be tried again', async () => {
+  givePhone(game, { askPayment: async () => 'cancelled' });
+  await enter(1);
+  await tap(welfare().btn_pay);
+  await game.run(1000);
+  expect([welfare().btn_pay.visible, ShowReward.Instance.displayed]).toEqual([true, false]);
+  game.server.player('late').passes['month card'] = 1e6;
+  await tap('每日签到');
+  await tap('充值月卡');
+  delete game.server.player('late').passes['month card'];
+  await tap(welfare().btn_getReward);
+  expect([game.sees('还没有购买月卡'), welfare().btn_getReward.disabled]).toEqual([true, false]);
+});
+
+test("the packs of the month card are for its owners, and one brings the next one's turn", async () => {
+  const { diamond } = game.player;
+  await enter(2);
+  await tap('上弦月');
+  expect([game.sees('只有月卡用户才可以购买该礼包哦~'), AskShowGoodInfo.Instance.displayed]).toEqual([true, false]);
+  game.server.player('late').passes['month card'] = 1e6;
+  await tap('充值月卡');
+  await tap('月卡专享');
+  await tap('上弦月');
+  await tap(AskShowGoodInfo.Instance.btn_sure);
+  expect([ShowReward.Instance.displayed, game.player.diamond]).toEqual([true, diamond - 100]);
+  await closeReward();
+  expect(game.sees('满月')).toBe(true);
+  await tap('上弦月');
+  expect(game.sees('今天购买已达上限')).toBe(true);
+});
+
+test('the free pack: a look into it, the power, 1/1, and the red dot is off', async () => {
+  const { currentPower } = game.player;
+  await enter(3);
+  const free = welfare().list_super_gift.getCell(0)!;
+  expect([redDots()[3], free.img_free_red_dot.visible]).toEqual([true, true]);
+  await tap('今日茶点');
+  await tap(AskShowGoodInfo.Instance.btn_sure);
+  expect([ShowReward.Instance.displayed, game.player.currentPower]).toEqual([true, currentPower + 20]);
+  expect([redDots()[3], free.img_free_red_dot.visible, free.lbl_limit.text]).toEqual([false, false, '每日限购：1/1']);
+});
+
+test('a pack for money counts when it is paid, and then her purse has what lay in it', async () => {
+  withMoney();
+  const { diamond } = game.player;
+  await enter(3);
+  const pack = welfare().list_super_gift.getCell(1)!;
+  expect([pack.lbl_num.text, pack.lbl_discount_num.text, pack.lbl_discount.text]).toEqual(['¥ 6', '¥ 12', '5折']);
+  await tap('月色补给');
+  await tap(AskShowGoodInfo.Instance.btn_sure);
+  await game.run(3000);
+  expect([game.player.diamond, pack.lbl_limit.text]).toEqual([diamond + 80, '每周限购：1/1']);
+});
+
+test('who is too poor for a pack reads so, and nothing has changed', async () => {
+  game.server.player('late').user.diamond = 119;
+  await enter(3);
+  await tap('初见礼包');
+  await tap(AskShowGoodInfo.Instance.btn_sure);
+  expect([game.sees('星钻不足'), ShowReward.Instance.displayed]).toEqual([true, false]);
+  expect(welfare().list_super_gift.getCell(3)!.lbl_limit.text).toBe('永久限购：0/1');
+});
+
+test('the cat eats at noon and in the evening, and a refused meal is still there', async () => {
+  const { currentPower } = game.player;
+  await enter(4);
+  expect([welfare().am_lights.children.length, welfare().btn_pm.mouseEnabled, game.sees('17:00-21:00')]).toEqual([10, false, true]);
+  wait(3 * HOUR); // she has looked at it for too long
+  await tap(welfare().btn_am);
+  expect([welfare().am_tip.visible, welfare().btn_am.mouseEnabled, game.sees('现在不是开饭时间')]).toEqual([false, true, true]);
+  wait(3 * HOUR);
+  await tap('每日签到');
+  await tap('开饭时间');
+  await tap(welfare().btn_pm);
+  expect(game.sees('60')).toBe(true);
+  expect(game.player.currentPower).toBeGreaterThanOrEqual(currentPower + 60);
+  expect([welfare().pm_tip.visible, welfare().btn_pm.mouseEnabled, welfare().pm_lights.children.length]).toEqual([true, false, 0]);
+});
+
+test('the room knows when nothing waits any more', async () => {
+  game.open(FormID.MAINR_ROOM);
+  await game.run(1000);
+  const { showSignInRedDot } = MainRoom.Instance;
+  expect(showSignInRedDot.visible).toBe(true);
+  await enter(0);
+  await tap('Day 8');
+  await closeReward();
+  await tap('超级礼包');
+  await tap('今日茶点');
+  await tap(AskShowGoodInfo.Instance.btn_sure);
+  await closeReward();
+  await tap('开饭时间');
+  await tap(welfare().btn_am);
+  await closeReward();
+  await tap(welfare().btn_back);
+  expect(showSignInRedDot.visible).toBe(false);
+});
+
+test('a second opening leads to its tab and asks for nothing that is there', async () => {
+  await enter(3);
+  const asked: string[] = [];
+  game.server.road = (next, { path }) => (asked.push(path), next());
+  await enter(3);
+  expect(asked).toEqual([]);
+  await enter(4);
+  await enter(3);
+  expect([asked, welfare().viewStack.selectedIndex]).toEqual([['delegate/queryPowerRewardList'], 3]);
+});

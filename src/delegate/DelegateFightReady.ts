@@ -15,6 +15,7 @@ import { ImageQuery } from '../core/tables/ImageQuery';
 import { StringUtil } from '../core/tables/StringUtil';
 import { TipDialog } from '../core/tips/TipDialog';
 import { loader } from '../engine/Loader';
+import { stage } from '../engine/Stage';
 import type { Done } from '../net/answers/base';
 import type { UserCardDTO } from '../net/answers/card';
 import type { DelegateExploreResult, DelegateTaskDetailDTO } from '../net/answers/delegate';
@@ -63,7 +64,7 @@ export class DelegateFightReady extends delegate_fight_readyUI {
 
   constructor() {
     super('DelegateFightReady');
-    this.on('resize', this, () => (this.box_team.scale = this.width / DesignSize.designWidth)); // the tray reaches from edge to edge
+    this.on('resize', this, this.fitTray);
     this.btn_start.on('click', this, this.startDelegate);
     this.tab_sift.selectHandler = index => this.cardTypeSelectHandler(index);
     this.list_card.renderHandler = (cell, index) => this.listCardRenderHandler(cell, this.cards[index]!);
@@ -75,6 +76,12 @@ export class DelegateFightReady extends delegate_fight_readyUI {
 
   override get files() {
     return [...super.files, 'cards/frame_1.png', attributeIcon(1), ImageQuery.QueryCardQualityImg(CardQuality.N)];
+  }
+
+  /** The tray reaches from edge to edge, and runs on below a cut-out of the glass. */
+  private fitTray(): void {
+    this.box_team.scale = this.width / DesignSize.designWidth;
+    this.img_tray.scaleX = stage.reach / this.width;
   }
 
   init(step: DelegateTaskDetailDTO | undefined): void {

@@ -27,6 +27,10 @@ export class Image extends Node implements TextureUser {
     if (skin) this.skin = skin;
   }
 
+  override get runsOn(): boolean {
+    return this.spans;
+  }
+
   get skin(): string {
     return this.mSkin;
   }

@@ -92,6 +92,10 @@ export class Label extends withLook<Node, LabelLook>(Node, START) {
     if (text) this.text = text;
   }
 
+  override get runsOn(): boolean {
+    return this.spans && !this.text;
+  }
+
   /** The size of the text itself, right after it was set. */
   get textWidth(): number {
     return this.laidOut.width;

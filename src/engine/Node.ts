@@ -230,6 +230,20 @@ export class Node extends Drawn {
     if (this.#parent) this.#pins?.place(this, this.#parent);
   }
 
+  /** Where a backdrop in it begins and ends. In a screen it runs on below the cut-outs of the glass, of which all else keeps clear. */
+  get ends(): readonly [left: number, right: number] {
+    return this.#parent && this.#pins?.spans ? this.#parent.ends : [0, this.width];
+  }
+
+  /** Whether it is such a backdrop. Only pictures and grounds are. */
+  get runsOn(): boolean {
+    return false;
+  }
+  /** It goes from edge to edge, and what lies on it keeps to the middle. */
+  protected get spans(): boolean {
+    return this.#pins?.spans === true && this.#children.every(child => given(child.centerX));
+  }
+
   // Family
 
   get parent(): Node | undefined {
@@ -272,6 +286,7 @@ export class Node extends Drawn {
     child.#parent = this;
     this.#put(child, index);
     child.#pin();
+    if (this.#pins?.spans) this.#pin();
     if (isNew && child.isMask) this.mask = child;
     if (isNew) {
       child.event('added');

@@ -17,6 +17,11 @@ export class Pins implements Record<Pin, number> {
   centerX = NaN;
   centerY = NaN;
 
+  /** From edge to edge. */
+  get spans(): boolean {
+    return this.left === 0 && this.right === 0;
+  }
+
   /**
    * Puts the node to its place; between two edges it also gets its size. Asks for no size that it can do without, since texts are
    * slow to measure.
@@ -24,10 +29,12 @@ export class Pins implements Record<Pin, number> {
   place(node: Node, parent: Node): void {
     const { left, right, top, bottom, centerX, centerY } = this;
     const { scaleX, scaleY } = node;
-    if (given(left) && given(right)) node.width = Math.max(0, (parent.width - left - right) / (scaleX || 1));
+    const isBetween = given(left) && given(right);
+    const [start, end] = isBetween && node.runsOn ? parent.ends : [0, 0];
+    if (isBetween) node.width = Math.max(0, ((end - start || parent.width) - left - right) / (scaleX || 1));
     if (given(top) && given(bottom)) node.height = Math.max(0, (parent.height - top - bottom) / (scaleY || 1));
     if (given(centerX)) node.x = (parent.width - node.width * scaleX) / 2 + centerX + node.pivotX * scaleX;
-    else if (given(left)) node.x = left + node.pivotX * scaleX;
+    else if (given(left)) node.x = start + left + node.pivotX * scaleX;
     else if (given(right)) node.x = parent.width - right - (node.width - node.pivotX) * scaleX;
     if (given(centerY)) node.y = (parent.height - node.height * scaleY) / 2 + centerY + node.pivotY * scaleY;
     else if (given(top)) node.y = top + node.pivotY * scaleY;

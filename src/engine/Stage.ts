@@ -1,4 +1,4 @@
-import { autoDetectRenderer, Ticker, type Renderer, type WebGLRenderer } from 'pixi.js';
+import { autoDetectRenderer, Matrix, Ticker, type Renderer, type WebGLRenderer } from 'pixi.js';
 import { clock, wallClock } from './Clock';
 import { leaveOutCovered } from './covering';
 import { Node, type Point } from './Node';
@@ -18,15 +18,36 @@ export interface StageOptions {
   renderer?: 'webgl' | 'canvas';
 }
 
-/** A window held upright shows the stage turned, so that the game is always played in landscape. */
-export function fit(windowWidth: number, windowHeight: number, design: { width: number; height: number }, mode?: ScaleMode) {
+/** Pixels of the window that a cut-out or a round corner of the glass may cover, beside the stage. */
+export interface CutOuts {
+  left: number;
+  right: number;
+}
+
+/** What she touches has its place on the narrowest stage, of 16 by 9. It gets no narrower for a cut-out. */
+const NARROWEST = 16 / 9;
+
+/**
+ * A window held upright shows the stage turned, so that the game is always played in landscape. The stage keeps clear of what covers
+ * the glass at its ends; backgrounds run on there.
+ */
+export function fit(
+  windowWidth: number,
+  windowHeight: number,
+  design: { width: number; height: number },
+  { mode, cutOuts = { left: 0, right: 0 } }: { mode?: ScaleMode; cutOuts?: CutOuts } = {},
+) {
   const upright = windowHeight > windowWidth;
   const long = Math.max(1, upright ? windowHeight : windowWidth);
   const short = Math.max(1, upright ? windowWidth : windowHeight);
   const way = mode ?? (short / long <= 0.5625 ? 'fixedheight' : 'showall');
   const scale = way === 'fixedheight' ? short / design.height : Math.min(long / design.width, short / design.height);
-  const width = way === 'fixedheight' ? Math.round(long / scale) : design.width;
-  return { mode: way, upright, scale, width, height: design.height };
+  const whole = way === 'fixedheight' ? Math.round(long / scale) : design.width;
+  const covered = cutOuts.left + cutOuts.right;
+  const least = Math.min(whole, Math.round(design.height * NARROWEST));
+  const width = way === 'fixedheight' ? Math.max(least, Math.round((long - covered) / scale)) : whole;
+  const left = covered && ((whole - width) * cutOuts.left) / covered;
+  return { mode: way, upright, scale, width, height: design.height, beside: { left, right: whole - width - left } };
 }
 
 /** Whether the graphics card is away. Shaders that are made meanwhile would stay broken. */
@@ -40,6 +61,7 @@ export class Stage extends Node {
   private renderer: Renderer | undefined = undefined;
   private frameElement: HTMLElement | undefined = undefined;
   private host: HTMLElement | undefined = undefined;
+  private edges: HTMLElement | undefined = undefined;
   private design = { width: 1560, height: 720 };
   private placing = fit(1560, 720, this.design);
   private lastFrame = 0;
@@ -66,7 +88,10 @@ export class Stage extends Node {
     this.frameElement = document.createElement('div');
     this.frameElement.className = 'stage';
     this.frameElement.append(this.renderer.canvas);
-    host.append(this.frameElement);
+    this.edges = document.createElement('div');
+    const sides = ['top', 'right', 'bottom', 'left'].map(side => `env(safe-area-inset-${side}, 0px)`);
+    this.edges.style.cssText = `position:absolute;visibility:hidden;padding:${sides.join(' ')}`;
+    host.append(this.frameElement, this.edges);
     this.place();
     window.addEventListener('resize', () => this.place());
     this.renderer.canvas.addEventListener('webglcontextrestored', () => this.restore());
@@ -84,23 +109,43 @@ export class Stage extends Node {
     return this.drawn;
   }
 
+  /** How wide a picture in the middle of the stage is that reaches both ends of the glass. */
+  get reach(): number {
+    const { left, right } = this.placing.beside;
+    return this.width + 2 * Math.max(left, right);
+  }
+
+  /** Those of the glass. */
+  override get ends(): readonly [left: number, right: number] {
+    const { left, right } = this.placing.beside;
+    return [-left, this.width + right];
+  }
+
   /** Fits the stage into the window, also when that is turned or resized. */
   private place(): void {
     const { host, renderer, frameElement } = this;
     if (!host || !renderer || !frameElement) return;
     const { clientWidth, clientHeight } = host;
-    this.placing = fit(clientWidth, clientHeight, this.design);
-    const { width, height, scale, upright } = this.placing;
+    this.placing = fit(clientWidth, clientHeight, this.design, { cutOuts: this.cutOuts(clientHeight > clientWidth) });
+    const { width, height, scale, upright, beside } = this.placing;
+    const whole = width + beside.left + beside.right;
     // As many pixels as the glass has, so that texts are sharp; more than 2 a point cost more than anybody sees.
     const resolution = Math.min(2, Math.max(0.5, scale * (window.devicePixelRatio || 1)));
-    renderer.resize(width, height, resolution);
-    renderer.canvas.style.cssText = `display:block;width:${width}px;height:${height}px`;
+    renderer.resize(whole, height, resolution);
+    renderer.canvas.style.cssText = `display:block;width:${whole}px;height:${height}px;margin-left:${-beside.left}px`;
     frameElement.style.cssText =
       `position:absolute;left:50%;top:50%;width:${width}px;height:${height}px;` +
-      `transform:translate(-50%,-50%) rotate(${upright ? 90 : 0}deg) scale(${scale})`;
+      `transform:translate(-50%,-50%) rotate(${upright ? 90 : 0}deg) scale(${scale}) translateX(${(beside.left - beside.right) / 2}px)`;
     this.size(width, height);
     picture.edition++;
     picture.changed = true;
+  }
+
+  /** At the two ends of the stage, which lies turned in an upright window. */
+  private cutOuts(upright: boolean): CutOuts {
+    const { paddingTop, paddingRight, paddingBottom, paddingLeft } = getComputedStyle(this.edges!);
+    const [left, right] = upright ? [paddingTop, paddingBottom] : [paddingLeft, paddingRight];
+    return { left: Number.parseFloat(left), right: Number.parseFloat(right) };
   }
 
   /** Phones take the graphics card away from a page that is hidden for long, with everything that was on it. */
@@ -110,13 +155,16 @@ export class Stage extends Node {
     picture.changed = true;
   }
 
-  /** From the window's pixels to the stage's points. */
+  /** From the window's pixels to the stage's points. Beside a cut-out a finger touches the edge of the stage. */
   toStage(clientX: number, clientY: number): Point {
-    const { scale, upright, width, height } = this.placing;
+    const { scale, upright, width, height, beside } = this.placing;
     const box = this.host?.getBoundingClientRect();
     const dx = (clientX - (box ? box.left + box.width / 2 : 0)) / scale;
     const dy = (clientY - (box ? box.top + box.height / 2 : 0)) / scale;
-    return upright ? { x: width / 2 + dy, y: height / 2 - dx } : { x: width / 2 + dx, y: height / 2 + dy };
+    const [along, across] = upright ? [dy, -dx] : [dx, dy];
+    const x = width / 2 + along + (beside.right - beside.left) / 2;
+    const isBeside = (x < 0 && x >= -beside.left) || (x >= width && x <= width + beside.right);
+    return { x: isBeside ? Math.max(0, Math.min(width - 1, x)) : x, y: height / 2 + across };
   }
 
   private listen(host: HTMLElement): void {
@@ -162,7 +210,7 @@ export class Stage extends Node {
     this.drawn++;
     leaveOutCovered(this);
     for (const prepare of preparations) prepare(this.renderer);
-    this.renderer.render({ container: this.display });
+    this.renderer.render({ container: this.display, transform: new Matrix(1, 0, 0, 1, this.placing.beside.left) });
     Ticker.system.update(); // here the renderer gives back what it has not needed for a minute
   }
 }

@@ -1,5 +1,6 @@
 import type { Container, Texture } from 'pixi.js';
 import type { Node } from './Node';
+import type { Stage } from './Stage';
 
 /** Textures of which one knows that they have no transparency. */
 export const solid = new WeakSet<Texture>();
@@ -13,13 +14,13 @@ export function isSolidFile(bytes: ArrayBuffer): boolean {
 /** In points. Sizes that were scaled are a little inexact. */
 const SLACK = 0.01;
 
-function fills(node: Node, stage: Node): boolean {
-  const corners = [0, stage.width].flatMap(x => [0, stage.height].map(y => node.globalToLocal({ x, y })));
+function fills(node: Node, stage: Stage): boolean {
+  const corners = stage.ends.flatMap(x => [0, stage.height].map(y => node.globalToLocal({ x, y })));
   return corners.every(({ x, y }) => x > -SLACK && y > -SLACK && x < node.width + SLACK && y < node.height + SLACK);
 }
 
 /** The topmost node in this one that fills the stage and lets nothing through. */
-function coverIn(node: Node, stage: Node): Node | undefined {
+function coverIn(node: Node, stage: Stage): Node | undefined {
   const { display, children } = node;
   // Effects are filters and all that cuts.
   if (!display.visible || display.alpha < 1 || display.effects?.length || node.mask || node.cached) return undefined;
@@ -33,7 +34,7 @@ function coverIn(node: Node, stage: Node): Node | undefined {
 let covered = new Set<Container>();
 
 /** Chooses before a frame what is left out of it, because something that fills the stage lies over it. */
-export function leaveOutCovered(stage: Node): void {
+export function leaveOutCovered(stage: Stage): void {
   const before = covered;
   covered = new Set();
   for (let node = coverIn(stage, stage); node?.parent; node = node.parent) {

@@ -40,6 +40,14 @@ test.each([
   expect(fit(width, height, { width: 1560, height: 720 })).toMatchObject({ ...placing, height: 720 }),
 );
 
+test.each([
+  ['an iPhone with its round corners', 844, { left: 47, right: 47 }, { width: 1385, beside: { left: 86.5, right: 86.5 } }],
+  ['a phone with a hole at one end', 867, { left: 30, right: 0 }, { width: 1545, beside: { left: 56, right: 0 } }],
+  ['a short one, whose stage gets no narrower than it may', 720, { left: 30, right: 0 }, { width: 1280, beside: { left: 49, right: 0 } }],
+])('%s keeps the stage clear of it', (_phone, width, cutOuts, placing) =>
+  expect(fit(width, 390, { width: 1560, height: 720 }, { cutOuts })).toMatchObject(placing),
+);
+
 test('logo, advice, then the game: each when the one before is over', async () => {
   const game = await play();
   const steps: string[] = [];

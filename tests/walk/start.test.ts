@@ -46,7 +46,7 @@ test('on an old phone a player comes through the splash into her room, reads, fi
   await phone.addInitScript(forget);
   let asked = 0;
   await phone.route('**/assets/game-*.js', route => (asked++ ? route.continue() : route.abort())); // the network drops the game's code
-  const { page, errors, tap } = await visit(phone, { account: 'late' });
+  const { page, errors, reach, tap } = await visit(phone, { account: 'late' });
 
   await tap('lbl_fast_login');
   expect(asked).toBeGreaterThan(1);
@@ -65,8 +65,11 @@ test('on an old phone a player comes through the splash into her room, reads, fi
 
   await tap('btn_close');
   await tap('btn_close');
+  const glass = await phone.newCDPSession(page);
+  await glass.send('Emulation.setSafeAreaInsetsOverride', { insets: { top: 40 } }); // a camera at the upper end
   await page.setViewportSize({ width: 360, height: 780 });
   await page.waitForFunction(() => document.querySelector<HTMLElement>('.stage')?.style.transform.includes('90deg'));
+  expect((await reach('img_head')).y).toBeGreaterThan(50);
   await tap('img_head');
   await tap('btn_logout');
   await page.waitForSelector('dialog'); // the phone asks who plays next

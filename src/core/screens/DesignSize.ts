@@ -7,7 +7,7 @@ export const DesignSize = {
   designHeight: 720,
 
   /** How much a picture of this area grows to cover the stage. */
-  coverScale: (): number => Math.max(stage.width / DesignSize.designWidth, stage.height / DesignSize.designHeight),
+  coverScale: (): number => Math.max(stage.reach / DesignSize.designWidth, stage.height / DesignSize.designHeight),
 
   /** An empty one, for pictures and drawings. */
   createSpriteBySDR: (alpha = 1): Sprite => Object.assign(new Sprite(), { alpha }),

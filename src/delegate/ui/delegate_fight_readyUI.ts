@@ -91,7 +91,7 @@ export class delegate_fight_readyUI extends View(
                 anchorX: 0.5,
                 centerX: 0,
                 children: [
-                  { type: 'Image', skin: `${folder}/tray.png` },
+                  { type: 'Image', name: 'img_tray', skin: `${folder}/tray.png`, anchorX: 0.5, centerX: 0 },
                   { type: 'List', name: 'list_add', x: 262, y: 16, width: 656, height: 206, repeatX: 5, spaceX: 14, cell: slot },
                   { ...caption, text: '推荐角色:', x: 968, y: 26 },
                   { type: 'Label', name: 'persion', fontSize: 26, x: 968, y: 54 },

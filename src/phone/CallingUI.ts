@@ -50,6 +50,8 @@ export class CallingUI extends callingUI {
   }
   private static mInstance?: CallingUI;
 
+  /** Each call is another one: what comes late for the one before must not land in this one. */
+  private opening = {};
   private mVideoId = 0;
   private mPersonId = 0;
   private mCallFrom = '';
@@ -74,15 +76,19 @@ export class CallingUI extends callingUI {
   }
 
   show(videoId: number, personId: number, callFrom: string, { scenePic = '', isReturn = false }: CallOptions = {}): void {
-    Object.assign(this, { mVideoId: videoId, mPersonId: personId, mCallFrom: callFrom });
+    Object.assign(this, { opening: {}, mVideoId: videoId, mPersonId: personId, mCallFrom: callFrom });
     this.enter();
     sound.pausesWhenHidden = false;
     this.lbl_time.text = CONNECTING;
     if (!videoId) return TipDialog.showVerticalTipDialog(StringUtil.UtilText('res_config_error'));
     Tween.from(this.calling_bg, { alpha: 0.4 }, 300);
     this.showPlace(scenePic);
-    if (isReturn) NetDao.doVideoCallReturn({ personId, videoId }, { owner: this, fail: this.leaveIfRefused });
-    NetDao.queryVideoInfo({ videoId }, { owner: this, success: this.heComes });
+    if (isReturn) NetDao.doVideoCallReturn({ personId, videoId }, { ...this.asked, fail: this.leaveIfRefused });
+    NetDao.queryVideoInfo({ videoId }, { ...this.asked, success: this.heComes });
+  }
+
+  private get asked() {
+    return { owner: this, about: () => this.opening };
   }
 
   // He and his place
@@ -96,8 +102,9 @@ export class CallingUI extends callingUI {
 
   private heComes({ scenePic, roleImg, roleEmoji, scaleX, scaleY }: VideoInfoDTO): void {
     this.showPlace(scenePic);
+    const { opening } = this;
     const stand = (figure: Figure) => {
-      if (!this.displayed || this.figure) return figure.destroy();
+      if (!this.displayed || opening !== this.opening) return figure.destroy();
       this.figure = this.role_container.addChild(figure);
       Object.assign(figure, { ...PLACE, scaleX: 1.25 * (scaleX || 0.3), scaleY: 1.25 * (scaleY || 0.3) });
       this.mRoleEmoji = roleEmoji;
@@ -105,21 +112,24 @@ export class CallingUI extends callingUI {
     };
     const path = SpineQuery.QuerySpine(roleImg);
     if (path) UIUtil.createAsynSkeleton(path, stand);
-    NetDao.queryVideoSelectionInfo({ videoId: this.mVideoId }, { owner: this, success: this.loadVoices });
+    NetDao.queryVideoSelectionInfo({ videoId: this.mVideoId }, { ...this.asked, success: this.loadVoices });
   }
 
   private loadVoices(parts: readonly VideoSelectionDTO[]): void {
     if (!parts.length) return;
     this.currVideoInfo = parts;
     const begin = () => {
-      if (!this.displayed || this.began) return;
+      if (!this.displayed || this.began || parts !== this.currVideoInfo) return;
       this.began = Date.now();
       this.lbl_time.text = '';
       clock.loop(1000, this, this.tellLength);
       this.play(parts.find(({ selectId }) => selectId === `${this.mVideoId}`));
     };
     const files = [...new Set(parts.map(part => this.voiceOf(part)))];
-    this.load(files, { done: begin, progress: () => {}, patience: PATIENCE, late: begin });
+    const progress = (share: number) => {
+      if (share >= 0.99 && !this.began) this.lbl_time.text = '';
+    };
+    this.load(files, { progress, done: begin, patience: PATIENCE, late: begin });
   }
 
   private voiceOf({ selectId }: VideoSelectionDTO): string {
@@ -197,7 +207,7 @@ export class CallingUI extends callingUI {
       this.leave();
     };
     const finishState = isHeard ? 1 : 0;
-    NetDao.doVideoAnswerPhone({ videoId, finishState }, { owner: this, showLoading: true, success, fail: this.leaveIfRefused });
+    NetDao.doVideoAnswerPhone({ videoId, finishState }, { ...this.asked, showLoading: true, success, fail: this.leaveIfRefused });
   }
 
   /** She can try again when the net has failed, but not when the server has said no. */
@@ -221,6 +231,7 @@ export class CallingUI extends callingUI {
   protected override clearData(): void {
     super.clearData();
     sound.pausesWhenHidden = true;
+    if (this.figure) UIUtil.clearTemplet(this.figure.skId);
     this.figure?.destroy();
     this.figure = undefined;
     this.mRoleEmoji = '';

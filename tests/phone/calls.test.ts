@@ -1,7 +1,9 @@
 import { afterEach, expect, test } from 'vitest';
 import { refuse } from '../../server/machinery/refuse';
 import { CommonParams } from '../../src/core/CommonParams';
+import type { Figure } from '../../src/core/figures/Skeletons';
 import { FormID } from '../../src/core/ids/FormID';
+import { files } from '../../src/engine/files';
 import { CallingUI } from '../../src/phone/CallingUI';
 import { hangsOver, levelsOf, timetable } from '../../src/phone/CallRules';
 import { PhoneCallOrigin } from '../../src/phone/PhoneCallOrigin';
@@ -76,6 +78,27 @@ test('a call back that the server refuses ends at once, and one that the net has
   game.tap(call().btn_cancel);
   await game.run(600);
   expect(call().displayed).toBe(false);
+});
+
+test('he who is called next stands there alone, however late the one before comes', async () => {
+  game = await play({ account: 'late' });
+  const { read } = files.machine;
+  const arrivals: (() => void)[] = [];
+  files.machine.read = async (path, options) => {
+    if (path.endsWith('.sk')) await new Promise<void>(resolve => void arrivals.push(resolve));
+    return read(path, options);
+  };
+  game.open(FormID.PHONE_CALLING, 101, 1, PhoneCallOrigin.PHONE_FROM_MAIN);
+  await game.run(600);
+  game.tap(call().btn_cancel);
+  await game.run(600);
+  game.open(FormID.PHONE_CALLING, 301, 3, PhoneCallOrigin.PHONE_FROM_MAIN);
+  await game.run(600);
+  for (const arrive of arrivals) {
+    arrive();
+    await game.run(600);
+  }
+  expect(call().role_container.children.map(man => (man as Figure).skId)).toEqual(['res/spine/nanzhu_skin/nanzhu_skin_3_1.sk']);
 });
 
 test('without a call there is nothing to hear, and she can leave', async () => {

@@ -3,12 +3,22 @@ import type { Goods } from '../../src/net/answers/base';
 import type { ShopBagDTO } from '../../src/net/answers/shop';
 import type { Feature, World } from '../machinery/Feature';
 import type { Player } from '../machinery/Player';
-import { secondsLeftToday } from '../rules/calendar';
+import { dayOf, secondsUntil, startOfDay } from '../rules/calendar';
 import { counted } from '../rules/counts';
+import { good, owned } from '../rules/goods';
+
+const { BAG, CARDSTAR_UPGRADE_METERIAL, CATCOIN, DEBRISNEW, DELEGATE_POWER, DIAMOND, DRAW_MATERIAL } = GoodsType;
+
+/** Before this level nobody is offered anything: she still learns what it is good for. */
+const FIRST_LEVEL = 10;
+const LASTS = 2 * 60 * 60 * 1000;
 
 interface Offer {
+  number: number;
   /** What it helps out with. */
-  goodType: number;
+  goodType: GoodsType;
+  /** Names its picture. */
+  bagInfoType: number;
   showInfo: string;
   /** Fen, before and now. */
   price: readonly [number, number];
@@ -17,52 +27,90 @@ interface Offer {
 
 const offers: readonly Offer[] = [
   {
-    goodType: GoodsType.CATCOIN,
+    number: 1001,
+    goodType: CATCOIN,
+    bagInfoType: 1,
     showInfo: '猫爪零钱袋',
     price: [3000, 1200],
-    goods: [
-      { type: GoodsType.CATCOIN, id: 240001, num: 60_000 },
-      { type: GoodsType.DIAMOND, id: 90001, num: 60 },
-    ],
+    goods: [good(CATCOIN, 60_000), good(DIAMOND, 60)],
   },
   {
-    goodType: GoodsType.DELEGATE_POWER,
+    number: 1002,
+    goodType: DELEGATE_POWER,
+    bagInfoType: 2,
     showInfo: '出发前的热可可',
     price: [1800, 600],
-    goods: [{ type: GoodsType.DELEGATE_POWER, id: 410001, num: 120 }],
+    goods: [good(DELEGATE_POWER, 120)],
   },
+  {
+    number: 1003,
+    goodType: DEBRISNEW,
+    bagInfoType: 4,
+    showInfo: '羽毛补给',
+    price: [3000, 800],
+    goods: [good(DEBRISNEW, 20, 2), good(DEBRISNEW, 5, 3), good(CATCOIN, 8000)],
+  },
+  {
+    number: 1004,
+    goodType: CARDSTAR_UPGRADE_METERIAL,
+    bagInfoType: 3,
+    showInfo: '升星之夜',
+    price: [6800, 3000],
+    goods: [good(CARDSTAR_UPGRADE_METERIAL, 20), good(CARDSTAR_UPGRADE_METERIAL, 5, 2)],
+  },
+  { number: 1005, goodType: DRAW_MATERIAL, bagInfoType: 5, showInfo: '再许一个愿', price: [9800, 6800], goods: [good(DRAW_MATERIAL, 12)] },
 ];
 
-const BAG = 9;
-const idOf = (index: number): string => `com.quenra.${1001 + index}`;
-
-/** An offer is gone for today once she has bought it. */
-const openTo = (player: Player, world: World): number[] => player.offers.filter(index => !counted(player, idOf(index), world).today);
+const idOf = ({ number }: Offer): string => `com.quenra.${number}`;
 
 declare module '../machinery/Player' {
   interface Player {
-    /** What is offered to her for a limited time, by its place above. */
-    offers: number[];
-    hasPaid: boolean;
+    /** When each offer came last, by its number, in milliseconds after her first login. */
+    offered: Record<number, number>;
   }
 }
 
+/** When it came last; long ago for one that never has. */
+function beginOf({ offered, user }: Player, { number }: Offer): number {
+  const at = offered[number];
+  return at === undefined ? 0 : Date.parse(user.createdAt) + at;
+}
+const endOf = (begin: number): number => Math.min(begin + LASTS, startOfDay(dayOf(begin) + 1));
+
+/** What she can buy now. Once bought, an offer is gone. */
+const openTo = (player: Player, world: World): Offer[] =>
+  offers.filter(offer => world.now < endOf(beginOf(player, offer)) && !counted(player, idOf(offer), world).today);
+
+/** She is short of something: what helps her comes, once a day. Who draws cards says so after each draw, also with tickets left. */
+function comeTo(player: Player, goodType: number, world: World): void {
+  if (player.user.mentalLevel < FIRST_LEVEL) return;
+  if (goodType === DRAW_MATERIAL && owned(player, good(DRAW_MATERIAL, 1), world)) return;
+  for (const offer of offers)
+    if (offer.goodType === goodType && dayOf(beginOf(player, offer)) !== dayOf(world.now))
+      player.offered[offer.number] = world.now - Date.parse(player.user.createdAt);
+}
+
+function answerOf(player: Player, offer: Offer, { now }: World): ShopBagDTO {
+  const { bagInfoType, showInfo, price, goods } = offer;
+  const [rmb, discountRmb] = price;
+  const leftTime = secondsUntil(endOf(beginOf(player, offer)), now);
+  return { bagId: idOf(offer), bagType: BAG, bagInfoType, showInfo, rmb, discountRmb, leftTime, bagInfoList: goods };
+}
+
 export const feature: Feature = {
-  drawers: { offers: { new: [], mid: [0, 1], late: [0, 1] }, hasPaid: { new: false, mid: false, late: true } },
+  drawers: { offered: { new: {}, mid: { 1001: 0, 1002: 0 }, late: { 1001: 0, 1002: 0, 1003: 0 } } },
   routes: {
-    'presentBag/queryDeadLineBag': ({ goodType }, player, world) =>
-      openTo(player, world).flatMap((index): ShopBagDTO[] => {
-        const { showInfo, price, goods, goodType: helps } = offers[index]!;
-        if (goodType !== 0 && goodType !== helps) return [];
-        const [rmb, discountRmb] = price;
-        const leftTime = secondsLeftToday(world.now);
-        return [{ bagId: idOf(index), bagType: BAG, bagInfoType: index + 1, showInfo, rmb, discountRmb, leftTime, bagInfoList: goods }];
-      }),
+    'presentBag/queryDeadLineBag': ({ goodType }, player, world) => {
+      comeTo(player, goodType, world);
+      return openTo(player, world)
+        .filter(offer => !goodType || offer.goodType === goodType)
+        .map(offer => answerOf(player, offer, world));
+    },
   },
   sells: (player, world) =>
-    openTo(player, world).map(index => {
-      const { showInfo, price, goods } = offers[index]!;
-      return { productId: idOf(index), productType: BAG, money: price[1], showInfo, goods };
+    openTo(player, world).map(offer => {
+      const { price, showInfo, goods } = offer;
+      return { productId: idOf(offer), productType: BAG, money: price[1], showInfo, goods };
     }),
-  redDots: { hasDeadLineBag: (player, world) => openTo(player, world).length > 0, showFirstBuy: ({ hasPaid }) => !hasPaid },
+  redDots: { hasDeadLineBag: (player, world) => openTo(player, world).length > 0 },
 };

@@ -9,17 +9,18 @@ import { count, counted, type Counted } from '../rules/counts';
 import { good, grant, pay } from '../rules/goods';
 import { daysLeft, MONTH_CARD } from '../rules/passes';
 
-const { BAG, CARDSTAR_UPGRADE_METERIAL, CATCOIN, CAT_FOOD, CLOTHESCOIN, DEBRISNEW } = GoodsType;
+const { BAG, CARD, CARDSTAR_UPGRADE_METERIAL, CATCOIN, CAT_FOOD, CLOTHESCOIN, DEBRISNEW } = GoodsType;
 const { DELEGATE_POWER, DIAMOND, DRAW_MATERIAL, RMB, SANDOFTIME, SYNTHETICTICKET } = GoodsType;
 
 /** Where packs are sold. */
+const FIRST_PAY = 1;
 const MONTH_PACKS = 2;
 const SUPER_PACKS = 3;
 
 interface Pack {
   /** Names its picture, and the text that says what a month card's pack holds. */
   number: number;
-  scene: typeof MONTH_PACKS | typeof SUPER_PACKS;
+  scene: typeof FIRST_PAY | typeof MONTH_PACKS | typeof SUPER_PACKS;
   showInfo: string;
   goods: Goods[];
   /** In diamonds or in fen, before and now; without a price it is a present. */
@@ -33,7 +34,18 @@ interface Pack {
   follows?: number;
 }
 
+/** The first purchase brings one card for good, whichever she likes: the heroes' best ones. */
+const firstPacks = [1, 11, 19, 20].map((id, index): Pack => ({
+  number: 1011 + index,
+  scene: FIRST_PAY,
+  showInfo: '初见之礼',
+  goods: [{ type: CARD, id, num: 1 }, good(DRAW_MATERIAL, 5), good(DIAMOND, 300)],
+  price: { fen: [600, 600] },
+  limit: [1, 'ever'],
+}));
+
 const packs: readonly Pack[] = [
+  ...firstPacks,
   { number: 1025, scene: SUPER_PACKS, showInfo: '今日茶点', goods: [good(DELEGATE_POWER, 20)], limit: [1, 'today'] },
   {
     number: 1021,
@@ -139,6 +151,8 @@ const isSoldOut = (player: Player, pack: Pack, world: World): boolean => boughtO
 const saleOf = ({ user }: Player, { days }: Pack, { now }: World): number | undefined =>
   days && Math.max(0, dayOf(Date.parse(user.createdAt)) + days - dayOf(now));
 
+const hasPaidFirst = (player: Player, world: World): boolean => firstPacks.some(pack => isSoldOut(player, pack, world));
+
 const hasMonthCard = (player: Player, world: World): boolean => daysLeft(player, MONTH_CARD, world) > 0;
 
 /** What is on the shelves for her today, also what she can't buy now. */
@@ -204,9 +218,11 @@ export const feature: Feature = {
       const { scene, price, showInfo, goods } = pack;
       if (!price || !('fen' in price) || isSoldOut(player, pack, world)) return [];
       if (scene === MONTH_PACKS && !hasMonthCard(player, world)) return [];
+      if (scene === FIRST_PAY && hasPaidFirst(player, world)) return [];
       return [{ productId: idOf(pack), productType: BAG, money: price.fen[1], showInfo, goods }];
     }),
   redDots: {
+    showFirstBuy: (player, world) => !hasPaidFirst(player, world),
     /** A present lies there. */
     showDailyShopRedDot: (player, world) =>
       shelf(player, world).some(pack => pack.scene === SUPER_PACKS && !pack.price && !isSoldOut(player, pack, world)),

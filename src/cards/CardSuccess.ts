@@ -1,4 +1,5 @@
 import { Help } from '../common/Help';
+import { tellsNews } from '../common/news';
 import { PopUp } from '../common/PopUp';
 import { clearDots, dotEffect } from '../common/sparkles';
 import { HelpID } from '../core/ids/HelpID';
@@ -26,6 +27,7 @@ export class CardSuccess extends PopUp {
 
   protected override created(): void {
     super.created();
+    tellsNews(this);
     this.zOrder = LayerOrder.POP_UP_LAYER;
     this.lbl_mask.on('click', this, this.closeLayer);
   }

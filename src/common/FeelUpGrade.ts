@@ -6,6 +6,7 @@ import { StringUtil } from '../core/tables/StringUtil';
 import { clock } from '../engine/Clock';
 import { Tween } from '../engine/Tween';
 import { Help } from './Help';
+import { tellsNews } from './news';
 import { feel_up_gradeUI } from './ui/feel_up_gradeUI';
 import { hideRing, showRing } from './upgradeRing';
 
@@ -27,6 +28,7 @@ export class FeelUpGrade extends feel_up_gradeUI {
 
   constructor() {
     super('FeelUpGrade');
+    tellsNews(this);
     this.listen(EventName.CLOSE_FEEL_UP, this.hideFeelUp);
   }
 

@@ -5,6 +5,7 @@ import { cover } from '../core/screens/cover';
 import { clock } from '../engine/Clock';
 import type { MentalUpgrade } from '../net/answers/base';
 import { UserDataReload } from '../net/UserDataReload';
+import { tellsNews } from './news';
 import { ShowReward } from './ShowReward';
 import { mental_up_gradeUI } from './ui/mental_up_gradeUI';
 import { hideRing, showRing } from './upgradeRing';
@@ -23,6 +24,7 @@ export class MentalUpGrade extends mental_up_gradeUI {
 
   constructor() {
     super('MentalUpGrade');
+    tellsNews(this);
     this.main.on('click', this, this.closeLayer);
   }
 

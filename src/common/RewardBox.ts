@@ -6,6 +6,7 @@ import type { List } from '../engine/List';
 import type { Node } from '../engine/Node';
 import type { Cell } from '../engine/view';
 import { UserDataReload } from '../net/UserDataReload';
+import { tellsNews } from './news';
 import { PopUp } from './PopUp';
 import { drawReward, tipFor, type Reward } from './rewards';
 import { clearDots, dotEffect, growRing, restRing } from './sparkles';
@@ -31,6 +32,7 @@ export class RewardBox extends PopUp {
 
   protected override created(): void {
     super.created();
+    tellsNews(this);
     this.zOrder = LayerOrder.POP_UP_LAYER;
     this.lbl_mask.on('click', this, this.close);
     this.list_reward.renderHandler = (cell, index) => drawReward(cell, this.list_reward.array![index] as Reward, { dark: this.dark });

@@ -7,6 +7,7 @@ import { Image } from '../engine/Image';
 import type { Node } from '../engine/Node';
 import { Tween } from '../engine/Tween';
 import { Help } from './Help';
+import { tellsNews } from './news';
 import { showRewardCardUI } from './ui/showRewardCardUI';
 
 /** She is given a card, or an outfit for him: it comes out of a burst of moonlight. A tap anywhere closes it. */
@@ -30,6 +31,7 @@ export class ShowRewardCard extends showRewardCardUI {
 
   constructor() {
     super('ShowRewardCard');
+    tellsNews(this);
     this.img_bg.on('click', this, this.exitForm);
     // Between the heading and the note.
     const { img_clothe } = this;

@@ -1,11 +1,148 @@
-import { TipDialog } from '../core/tips/TipDialog';
+import { discountOf } from '../common/BagRules';
+import { afterNews, tellsNews } from '../common/news';
+import { iconOf, nameOf } from '../common/rewards';
+import { EventName } from '../core/ids/EventName';
+import { FormID } from '../core/ids/FormID';
+import { storeType } from '../core/ids/storeType';
+import { FormEntityMap } from '../core/screens/FormEntityMap';
+import { whenFurnished } from '../core/screens/openForm';
+import { ImageQuery } from '../core/tables/ImageQuery';
+import { StringUtil } from '../core/tables/StringUtil';
+import { TimeLeft } from '../core/TimeLeft';
+import { TimeUtil } from '../core/util/TimeUtil';
+import { Tween } from '../engine/Tween';
+import type { Goods } from '../net/answers/base';
 import type { ShopBagDTO } from '../net/answers/shop';
+import { StoreUtil } from './StoreUtil';
+import { limitedTimeOfferUI } from './ui/limitedTimeOfferUI';
 
-/** Offers for a limited time. The pop-up is still to be built and says so until then, when she taps for it. */
-export const ShowLimitBag = {
-  Instance: {
-    show(_bags: readonly ShopBagDTO[], goodsType: number): void {
-      if (!goodsType) TipDialog.showTipDialogEx('jingqingqidai');
-    },
-  },
-};
+/** A bag, and when its offer ends. */
+interface Offer {
+  bag: ShopBagDTO;
+  end: number;
+}
+
+const folder = 'mainRoom/limitedTimeOffer';
+
+const { UtilFormat } = StringUtil;
+const yuan = (fen: number): string => UtilFormat('lbl_yuan', [fen / 100]);
+
+/** In whole tenths of the price; nothing when it is not lower than before. */
+function discountText(bag: ShopBagDTO): string {
+  const tenths = discountOf(bag);
+  return tenths === undefined ? '' : UtilFormat('welfare_lbl_discount', [Math.floor(tenths)]);
+}
+
+/** Bags for less than they cost, for a while. They hang down from above and count what is left of it. */
+export class ShowLimitBag extends limitedTimeOfferUI {
+  static get Instance(): ShowLimitBag {
+    return (this.mInstance ??= new ShowLimitBag());
+  }
+  private static mInstance?: ShowLimitBag;
+
+  private mBagInfo: Offer[] = [];
+  private chosen: Offer | undefined = undefined;
+  /** Three at most have a place. */
+  private readonly items = [this.item_0, this.item_1, this.item_2];
+  private readonly timeLeft = new TimeLeft(this, left => this.showTime(left));
+
+  constructor() {
+    super('ShowLimitBag');
+    tellsNews(this);
+    this.listen(EventName.RECHARGE_REFRESH, this._refreshState);
+    this.img_bg.on('click', this, this.removeSelf);
+    this.btn_buy.on('click', this, this._buyBag);
+    for (const [i, item] of this.items.entries()) item.on('click', this, () => this.choose(this.mBagInfo[i]));
+    this.list_gifts.renderHandler = ({ img_frame, img_icon, txt_num, txt_desc }, index) => {
+      const good = this.list_gifts.array![index] as Goods;
+      img_frame.skin = ImageQuery.giftBorderSkin(good.type);
+      img_icon.skin = iconOf(good);
+      txt_num.text = `${good.num}`;
+      txt_desc.text = nameOf(good);
+    };
+  }
+
+  /** It may have come by itself, because she is short of a good. Then it does not come between her and what she has just got. */
+  show(bags: readonly ShopBagDTO[], _goodsType: number): void {
+    const offers = bags.map(bag => ({ bag, end: Date.now() + bag.leftTime * 1000 }));
+    afterNews(() => whenFurnished(this, () => this.open(offers)));
+  }
+
+  protected override clearData(): void {
+    super.clearData();
+    Tween.clearAll(this.main);
+    this.list_gifts.array = this.mBagInfo = [];
+    this.chosen = undefined;
+  }
+
+  private open(offers: Offer[]): void {
+    this.enter();
+    this.mBagInfo = offers;
+    this.choose(offers[0]);
+    this.main.top = -700;
+    Tween.to(this.main, { top: 0 }, 1200, { ease: 'elasticOut' });
+  }
+
+  private choose(offer: Offer | undefined): void {
+    if (!offer) return;
+    const { bag, end } = offer;
+    this.chosen = offer;
+    this.refreshLeftItem();
+    this.showGoods(bag.bagInfoList);
+    this.txt_bag_name.text = bag.showInfo;
+    this.txt_discount.text = yuan(bag.rmb);
+    this.txt_price.text = yuan(bag.discountRmb);
+    this.discount_percent.text = discountText(bag);
+    this.discount_bg.visible = this.txt_discount.visible = Boolean(this.discount_percent.text);
+    this.timeLeft.start((end - Date.now()) / 1000);
+  }
+
+  private showGoods(goods: readonly Goods[]): void {
+    const { list_gifts } = this;
+    list_gifts.width = Math.min(136 * goods.length - 16, 480);
+    list_gifts.array = [...goods];
+    list_gifts.scrollTo(0);
+  }
+
+  private showTime(left: number): void {
+    this.txt_time.text = TimeUtil.GetTimeStr(left);
+    this.btn_buy.disabled = left <= 0;
+  }
+
+  /** A single bag needs no choice. */
+  private refreshLeftItem(): void {
+    const { mBagInfo: offers } = this;
+    this.bg_line.visible = offers.length > 1;
+    for (const [i, item] of this.items.entries()) {
+      const offer = offers[i];
+      item.visible = offers.length > 1 && offer !== undefined;
+      if (!offer) continue;
+      const { bag } = offer;
+      const isChosen = offer === this.chosen;
+      item.img_bg.skin = `${folder}/img_${isChosen ? '' : 'un_'}choose.png`;
+      item.img_arrow.visible = isChosen;
+      item.img_icon.skin = `${folder}/icon_${bag.bagInfoType}.png`;
+      item.lbl_discount.text = discountText(bag);
+      item.txt_price.text = yuan(bag.rmb);
+      item.txt_tar_price.text = yuan(bag.discountRmb);
+    }
+  }
+
+  private _buyBag(): void {
+    if (!this.chosen) return;
+    const { discountRmb, bagType, bagId, showInfo } = this.chosen.bag;
+    StoreUtil.limitBuy(discountRmb, bagType, bagId, storeType.LIMIT_BAG, showInfo);
+  }
+
+  /** The phone's bills are sold in the same way. */
+  private _refreshState(): void {
+    const { mRefreshType, productId } = StoreUtil;
+    const left = this.mBagInfo.filter(({ bag }) => bag.bagId !== productId);
+    if (mRefreshType !== storeType.LIMIT_BAG || left.length === this.mBagInfo.length) return;
+    StoreUtil.requestReward();
+    this.mBagInfo = left;
+    if (left.length) return this.choose(left[0]);
+    this.removeSelf();
+    FormEntityMap.getFormEntity(FormID.MAINR_ROOM)?.hideLimitBag();
+  }
+}

@@ -34,6 +34,7 @@ interface Screens {
   Set_name: Set_name;
   ShowRewardCard: Node;
   ShowReward: Node;
+  ShowLimitBag: Node;
   MentalUpGrade: Node;
   Chapter: Chapter;
   PlotMainChapter: PlotMainChapter;
@@ -80,6 +81,7 @@ export class Newcomer {
 
     ShowRewardCard: () => this.game.tapAt(200, 600),
     ShowReward: () => this.game.tapAt(200, 600),
+    ShowLimitBag: () => this.game.tapAt(200, 600), // she has a look at the game first
     MentalUpGrade: () => this.game.tapAt(200, 600),
 
     Chapter: ({ jumpBtn }) => this.tap(jumpBtn),

@@ -1,0 +1,125 @@
+import { afterEach, beforeEach, expect, test } from 'vitest';
+import { CardOperationLevelNew } from '../../src/cards/CardOperationLevelNew';
+import { CardSuccessLevel } from '../../src/cards/CardSuccessLevel';
+import { ShowReward } from '../../src/common/ShowReward';
+import { EventManager } from '../../src/core/EventManager';
+import { EventName } from '../../src/core/ids/EventName';
+import { FormID } from '../../src/core/ids/FormID';
+import { GoodsType } from '../../src/core/ids/GoodsType';
+import { storeType } from '../../src/core/ids/storeType';
+import { MainRoom } from '../../src/mainRoom/MainRoom';
+import type { ShopBagDTO } from '../../src/net/answers/shop';
+import { ShowLimitBag } from '../../src/store/ShowLimitBag';
+import { StoreUtil } from '../../src/store/StoreUtil';
+import { playCards } from '../cards/cardGame';
+import { givePhone } from '../helpers/givePhone';
+import type { Game } from '../play';
+
+const sign = () => ShowLimitBag.Instance;
+const tabs = () => [sign().item_0, sign().item_1, sign().item_2].filter(({ visible }) => visible);
+let cards: Awaited<ReturnType<typeof playCards>>;
+let game: Game;
+
+beforeEach(async () => {
+  cards = await playCards('late');
+  ({ game } = cards);
+  game.open(FormID.MAINR_ROOM);
+  await game.run(1000);
+  givePhone(game, { askPayment: async () => 'paid' });
+});
+
+afterEach(() => {
+  MainRoom.Instance.removeSelf();
+  game.end();
+  globalThis.nativeSide = undefined;
+});
+
+async function tap(target: Parameters<Game['tap']>[0]): Promise<void> {
+  game.tap(target);
+  await game.run(500);
+}
+
+/** Whatever is offered now, by a tap in the room. */
+async function openAll(): Promise<void> {
+  await tap(MainRoom.Instance.icon_limit_bag);
+  await game.run(1500);
+}
+
+test('who runs short of coins is offered some, once, and has them a moment later', async () => {
+  await cards.openCard(24);
+  const { her } = cards;
+  game.player.catCoin = her.user.catCoin = 0;
+  await tap(CardOperationLevelNew.Instance.btn_level);
+  await game.run(1500);
+  for (const text of ['猫爪零钱袋', '30元', '12元', '4折', '60000']) expect(game.sees(text)).toBe(true);
+  const before = sign().txt_time.text;
+  await game.run(5000);
+  expect([before.startsWith('01:59:5'), sign().txt_time.text < before]).toEqual([true, true]);
+
+  await tap(sign().btn_buy);
+  await game.run(2000);
+  expect([her.user.catCoin, game.player.catCoin, ShowReward.Instance.displayed, sign().displayed]).toEqual([60_000, 60_000, true, false]);
+  await tap(ShowReward.Instance.lbl_mask);
+  game.player.catCoin = 0;
+  await tap(CardOperationLevelNew.Instance.btn_level);
+  await game.run(1500);
+  expect(sign().displayed).toBe(false);
+});
+
+test('an offer waits until she has seen what her card can do now', async () => {
+  await cards.openCard(24);
+  await tap(CardOperationLevelNew.Instance.list_material.getCell(0)!.img_icon_bg);
+  game.tap(CardOperationLevelNew.Instance.btn_level);
+  EventManager.SendEvent(EventName.REFRESH_LIMIT_BAG, [GoodsType.CATCOIN]);
+  await game.run(3000);
+  expect([CardSuccessLevel.Instance.displayed, sign().displayed]).toEqual([true, false]);
+  await tap(CardSuccessLevel.Instance.lbl_mask);
+  await game.run(1000);
+  expect([CardSuccessLevel.Instance.displayed, sign().displayed]).toEqual([false, true]);
+});
+
+test('of several offers she buys one after the other, and then the room has none', async () => {
+  await openAll();
+  await tap(sign().item_1);
+  expect([tabs().length, sign().txt_bag_name.text]).toEqual([3, '出发前的热可可']);
+  const seen = [];
+  for (let i = 0; i < 3; i++) {
+    await tap(sign().btn_buy);
+    await game.run(2000);
+    await tap(ShowReward.Instance.lbl_mask);
+    seen.push([sign().displayed, tabs().length, sign().txt_bag_name.text]);
+  }
+  expect(seen.slice(0, 2)).toEqual([
+    [true, 2, '猫爪零钱袋'],
+    [true, 0, '羽毛补给'],
+  ]);
+  expect([sign().displayed, MainRoom.Instance.icon_limit_bag.visible]).toEqual([false, false]);
+});
+
+test("a phone bill is paid in the same way, and is none of the offer's business", async () => {
+  await openAll();
+  StoreUtil.limitBuy(600, 9, 'com.quenra.1', storeType.LIMIT_BAG, '');
+  await game.run(3000);
+  expect([tabs().length, ShowReward.Instance.displayed]).toEqual([3, false]);
+});
+
+test.each<[string, Partial<ShopBagDTO>, string[]]>([
+  ['ends now', { leftTime: 0 }, ['00:00', 'true', '30元', '8元', '2折']],
+  ['has cents in its price', { discountRmb: 648, leftTime: 7200 }, ['02:00:00', 'false', '30元', '6.48元', '2折']],
+  ['costs what it always does', { discountRmb: 3000, leftTime: 60 }, ['00:01:00', 'false', '30元', '30元', '']],
+])('an offer that %s', async (_, change, shown) => {
+  const bag = {
+    bagId: 'com.quenra.1',
+    bagType: 9,
+    bagInfoType: 1,
+    showInfo: '',
+    rmb: 3000,
+    discountRmb: 800,
+    leftTime: 60,
+    bagInfoList: [],
+  };
+  sign().show([{ ...bag, ...change }], 0);
+  await game.run(20);
+  const { txt_time, btn_buy, txt_discount, txt_price, discount_percent } = sign();
+  expect([txt_time.text, `${btn_buy.disabled}`, txt_discount.text, txt_price.text, discount_percent.text]).toEqual(shown);
+});

@@ -273,7 +273,8 @@ export class Script {
 
   private hand(line: Line, outcomes: readonly Line[]): void {
     const name = (line.does as Direction).words[0]!;
-    const { steps, ends, at, leaves, empties, goesOnIn } = handOf(name);
+    const { steps, ends, at, leaves, empties, goesOnIn, achievement } = handOf(name);
+    const noted = achievement ? { activeId: achievement } : {};
     if (at && at !== this.now.scene) this.showScene(at);
     if (leaves) this.now.prop = leaves;
     const messageId = name === 'FOURMESSAGE1' ? { messageId: `message_${++this.messages}` } : {};
@@ -303,11 +304,12 @@ export class Script {
       for (const [outcome, branch] of Object.entries(ends.branches)) after(branch, outcome, ends.again ? hand : on);
       if (ends.again) after(ends.again, '', on);
     } else {
-      if (ends.by === 'rounds') this.twoOfThree(start, { id, good, bad });
+      if (ends.by === 'rounds') this.twoOfThree(start, { id, good, bad, noted });
       else {
         start();
         if (ends.by === 'answers') this.correct.push(ends.right);
-        this.route(ends.by === 'answers' ? { nextDrama: `${bad},${good},${this.correct.length}` } : { resultDrama: `${bad},${good}` });
+        const rule = ends.by === 'answers' ? { nextDrama: `${bad},${good},${this.correct.length}` } : { resultDrama: `${bad},${good}` };
+        this.route({ ...rule, ...noted });
       }
       after(good, '好', on);
       after(bad, '坏', ends.by === 'answers' && ends.again ? hand : on);
@@ -315,21 +317,30 @@ export class Script {
     this.open(on, this.now, ...ways);
   }
 
-  private twoOfThree(round: () => void, { id, good, bad }: { id: number; good: string; bad: string }): void {
-    const third = (won: string, lost: string, name: string): void => {
+  private twoOfThree(round: () => void, { id, good, bad, noted }: { id: number; good: string; bad: string; noted: DramaItem }): void {
+    const play = (name: string, won: string, lost: string, last: DramaItem = {}): void => {
       this.open(name);
       round();
-      this.route(won === lost ? jump(won) : { resultDrama: `${lost},${won}` });
+      this.route({ resultDrama: `${lost},${won}`, ...last });
+    };
+    /** She has won or lost twice already, which is noted before the third round. */
+    const playForFun = (name: string, end: string): void => {
+      const fun = `${name}_fun`;
+      this.open(name);
+      this.route({ resultDrama: `${fun},${fun}`, ...noted });
+      this.open(fun);
+      round();
+      this.route(jump(end));
     };
     const names = ['won', 'lost', 'won_won', 'won_lost', 'lost_won', 'lost_lost'].map(each => `result_${id}_${each}`);
     const [won, lost, wonWon, wonLost, lostWon, lostLost] = names as [string, string, string, string, string, string];
     round();
     this.route({ resultDrama: `${lost},${won}` });
-    third(wonWon, wonLost, won);
-    third(lostWon, lostLost, lost);
-    third(good, good, wonWon);
-    third(good, bad, wonLost);
-    third(good, bad, lostWon);
-    third(bad, bad, lostLost);
+    play(won, wonWon, wonLost);
+    play(lost, lostWon, lostLost);
+    playForFun(wonWon, good);
+    play(wonLost, good, bad, noted);
+    play(lostWon, good, bad, noted);
+    playForFun(lostLost, bad);
   }
 }

@@ -15,6 +15,8 @@ interface Hand {
   /** What it leaves beside the picture. The next scene takes it away. */
   leaves?: string;
   ends?: Ends;
+  /** The achievement of winning it. Losing it is another one. */
+  achievement?: number;
 }
 
 /**
@@ -37,7 +39,7 @@ const special: Readonly<Record<string, Hand>> = {
   /** The cup appears, and then she lifts it. */
   SLIDE_CUP: { steps: scenes('SLIDE_CUP', [1, 0]) },
   PICKPIC: { steps: scenes('PICKPIC', [0, 1]) },
-  DANCE: { steps: scenes('DANCE', [0, 1, 2, 3]), ends: { by: 'answers', right: [1, 1, 1, 1] } },
+  DANCE: { steps: scenes('DANCE', [0, 1, 2, 3]), ends: { by: 'answers', right: [1, 1, 1, 1] }, achievement: 2 },
   /** Three things are poured, then it is shaken. */
   SHAKE_TIAOJIU: {
     steps: [
@@ -46,11 +48,12 @@ const special: Readonly<Record<string, Hand>> = {
       { hd_active: 'SHAKE_PHONE', scenePic: 'scene_bar_mat' },
     ],
     ends: { by: 'answers', right: [0, 1, 2] },
+    achievement: 1,
   },
   /** The first and the third paint make green. */
-  MIXCOLOR: { ends: { by: 'answers', right: [2], again: true } },
-  COOK: { ends: { by: 'result' } },
-  SHAKE_DICE: { ends: { by: 'rounds' } },
+  MIXCOLOR: { ends: { by: 'answers', right: [2], again: true }, achievement: 4 },
+  COOK: { ends: { by: 'result' }, achievement: 5 },
+  SHAKE_DICE: { ends: { by: 'rounds' }, achievement: 3 },
   JIANLI: { ends: { by: 'picks', branches: { 船长: '30010010010010011', 侍者: '30010010010010012', 船猫: '30010010010010013' } } },
   PET_HOSPITAL_CHOICE: { ends: { by: 'picks', branches: { 医生: 'yiyuana', 猫: 'yiyuanb' } } },
   COMPUTER_LABORATORY: {

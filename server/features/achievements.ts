@@ -1,27 +1,91 @@
-import type { UserAchievementDTO } from '../../src/net/answers/tasks';
-import type { Feature } from '../machinery/Feature';
+import table from '../../demo/files/res/json/task/achievement.json';
+import { MissionType } from '../../src/core/ids/MissionType';
+import type { Goods } from '../../src/net/answers/base';
+import type { AchievementDetailDTO } from '../../src/net/answers/tasks';
+import type { Feature, World } from '../machinery/Feature';
+import type { Player } from '../machinery/Player';
+import { refuse } from '../machinery/refuse';
+import { climbs, endings, interactions, reach, type Climb, type Reached } from '../rules/achievements';
+import { stateOf, take, waits, type Reward } from '../rules/claims';
+import { progressOf } from '../rules/deeds';
+import { good, grant } from '../rules/goods';
 
-type Reached = Pick<UserAchievementDTO, 'achievementId' | 'finishTimes' | 'isReceived'>;
-
-/** The first five are won mini-games, with 100 more the same ones lost; an ending's id begins with its chapter. */
-const interactions = [1, 2, 3, 4, 5, 101, 102, 103, 104, 105];
-const endings = [1112, 1222, 1232, 2311, 2322, 4311, 5112, 5412, 6212, 6312, 6622, 7122, 7211, 8412, 8512, 9112, 9422, 9612, 10412];
-
-const reached = (ids: number[], received: number): Reached[] =>
+const reached = (ids: readonly number[], received: number): Reached[] =>
   ids.map((achievementId, index) => ({ achievementId, finishTimes: 1, isReceived: index < received }));
 
-declare module '../machinery/Player' {
-  interface Player {
-    achievements: Reached[];
-  }
+/** What the ready-made players have done before they came here. */
+const done = (deeds: Partial<Record<MissionType, number>>): Player['counts'] =>
+  Object.fromEntries(Object.entries(deeds).map(([kind, ever]) => [kind, { ever, day: 0, today: 0, week: 0, thisWeek: 0 }]));
+
+const rewardsOf = (achievementId: number): Goods[] => {
+  const entry = (table as unknown as Record<string, { rewards: [{ reward: Goods[] }] }>)[`achievement_${achievementId}`];
+  return entry?.rewards[0].reward ?? refuse('1800003', `there is no achievement ${achievementId}`);
+};
+
+interface Step extends Reward {
+  row: Omit<AchievementDetailDTO, 'isReward'>;
 }
 
+function stepsOf(type: number, { kind, title, says, needs, personId = 0 }: Climb, player: Player, world: World): Step[] {
+  const [treat, num] = climbs[type]!.treat;
+  const hasNum = progressOf(player, kind, world, { time: 'ever', personId });
+  return needs.map((needNum, i) => {
+    const rewardList = [good(treat, num * (i + 1))];
+    const desc = says.replace('#', `${needNum}`);
+    return {
+      name: `achievement ${kind} ${personId} ${needNum}`,
+      isReached: hasNum >= needNum,
+      goods: rewardList,
+      row: { title, desc, hasNum, needNum, achiCategory: kind, achiOrder: i + 1, personId, rewardList },
+    };
+  });
+}
+
+/** The first step that she has not been paid for, or the last one. */
+function rowOf(steps: readonly Step[], player: Player): AchievementDetailDTO {
+  const step = steps.find(one => stateOf(player, one) !== 1) ?? steps.at(-1)!;
+  return { ...step.row, isReward: stateOf(player, step) };
+}
+
+const listOf = (type: number, player: Player, world: World): Step[][] =>
+  (climbs[type] ?? refuse('1800003', `there is no list ${type}`)).rows.map(row => stepsOf(type, row, player, world));
+
+const hasDot = (type: number, player: Player, world: World): boolean =>
+  listOf(type, player, world)
+    .flat()
+    .some(step => waits(player, step));
+
 export const feature: Feature = {
-  drawers: { achievements: { new: [], mid: reached([1, 102, 3, 1112, 2311], 2), late: reached([...interactions, ...endings], 20) } },
+  drawers: {
+    achievements: { new: [], mid: reached([1, 102, 3, 1112, 2311], 2), late: reached([...interactions, ...endings], 20) },
+    counts: {
+      new: {},
+      mid: done({
+        [MissionType.READ_POLT]: 15,
+        [MissionType.READ_BRANCH_POLT]: 2,
+        [MissionType.TOUCH_PERSON]: 34,
+        [MissionType.SEND_GIFT]: 6,
+        [MissionType.FINISH_WEITUO]: 12,
+        [MissionType.CHECKIN]: 24,
+        [MissionType.DRAW_CARD]: 20,
+      }),
+      late: done({
+        [MissionType.READ_POLT]: 70,
+        [MissionType.READ_BRANCH_POLT]: 20,
+        [MissionType.TOUCH_PERSON]: 420,
+        [MissionType.SEND_GIFT]: 160,
+        [MissionType.FINISH_WEITUO]: 96,
+        [MissionType.FEED_CAT]: 48,
+        [MissionType.CHECKIN]: 99,
+        [MissionType.DRAW_CARD]: 180,
+        [MissionType.CARD_UP_GRADE]: 130,
+      }),
+    },
+  },
   routes: {
-    'achievement/queryAchievement': (_, { achievements }) => ({
+    'achievement/queryAchievement': (_, player, world) => ({
       userAchievementDTOS: [...interactions, ...endings].map(achievementId => {
-        const record = achievements.find(one => one.achievementId === achievementId);
+        const record = player.achievements.find(one => one.achievementId === achievementId);
         return {
           achievementId,
           achievementType: interactions.includes(achievementId) ? 1 : 2,
@@ -31,16 +95,35 @@ export const feature: Feature = {
           finishTimes: record?.finishTimes ?? 0,
         };
       }),
-      achievementTypeRedDot: '0,0,0',
+      achievementTypeRedDot: [1, 2, 3].map(type => Number(hasDot(type, player, world))).join(),
     }),
 
-    'achievement/saveAchievementInfo': ({ achievementId }, { achievements }) => {
-      if (![...interactions, ...endings].includes(achievementId)) return false;
-      const record = achievements.find(one => one.achievementId === achievementId);
-      if (record) record.finishTimes++;
-      else achievements.push({ achievementId, finishTimes: 1, isReceived: false });
-      return true;
+    'achievement/saveAchievementInfo': ({ achievementId }, player) => reach(player, achievementId),
+
+    'achievement/getAchievementReward': ({ achievementId }, player, world) => {
+      const record =
+        player.achievements.find(one => one.achievementId === achievementId) ??
+        refuse('1800001', `she has not come to achievement ${achievementId}`);
+      if (record.isReceived) refuse('1800002', `achievement ${achievementId} was claimed before`);
+      record.isReceived = true;
+      grant(player, rewardsOf(achievementId), world);
+      return { result: true };
+    },
+
+    'achievement/queryUserAchievementByType': ({ achievementType }, player, world) =>
+      listOf(achievementType, player, world).map(steps => rowOf(steps, player)),
+
+    'achievement/getAchievementDetailReward': (fields, player, world) => {
+      const { achievementType, achievementCategory, achievementOrder, personId } = fields;
+      const isMeant = ({ row }: Step): boolean => row.achiCategory === achievementCategory && row.personId === personId;
+      const steps = listOf(achievementType, player, world).find(([first]) => isMeant(first!)) ?? [];
+      const step = steps[achievementOrder - 1] ?? refuse('1800003', `there is no step ${achievementOrder} of ${achievementCategory}`);
+      const { goods: reward } = take(player, [step], world, { codes: ['1800001', '1800002'] });
+      return { result: true, reward, achievementDetailDTO: rowOf(steps, player) };
     },
   },
-  redDots: { showAchievementRedDot: ({ achievements }) => achievements.some(({ isReceived }) => !isReceived) },
+  redDots: {
+    showAchievementRedDot: (player, world) =>
+      player.achievements.some(({ isReceived }) => !isReceived) || [1, 2, 3].some(type => hasDot(type, player, world)),
+  },
 };

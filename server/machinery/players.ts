@@ -3,12 +3,12 @@ import { startOf, type Player } from './Player';
 
 export function newPlayer({ drawers, goods }: Features, uuid: string, userId: number, now: number): Player {
   const start = startOf(uuid);
-  const filled = Object.fromEntries([...drawers].map(([name, atStart]) => [name, atStart[start]])) as unknown as Player;
+  const drawn = Object.fromEntries([...drawers].map(([name, atStart]) => [name, atStart[start]]));
+  const filled = { counts: {}, ...drawn } as unknown as Player;
   const begun = {
     ...filled,
     account: { uuid, logins: 0, tokens: [], sessions: [] },
     goods: Object.assign({}, ...goods.map(atStart => atStart[start])) as Player['goods'],
-    counts: {},
     claims: {},
     passes: {},
     unheard: {},

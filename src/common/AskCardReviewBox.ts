@@ -56,10 +56,12 @@ export class AskCardReviewBox extends AskCardReviewBoxUI {
     );
   }
 
-  /** An ending that the player has not come to. The box names the place in the story and leads nowhere. */
-  showAchievementBox(achievement: { achievementId: number } | undefined, _point?: Point): void {
+  /** An ending that the player has not come to, or a half of a little scene. The box names the place in the story and leads nowhere. */
+  showAchievementBox(achievement: { achievementId: number; achievement_hd?: number } | undefined, _point?: Point): void {
     if (!achievement) return;
-    const [place = '', ...others] = UtilText(`achievement_jj_jump_${achievement.achievementId}`).split('#');
+    const { achievementId, achievement_hd: scene } = achievement;
+    if (scene) return this.showScene(scene, achievementId === scene ? 'win' : 'lose');
+    const [place = '', ...others] = UtilText(`achievement_jj_jump_${achievementId}`).split('#');
     this.showThing(
       {
         icon: 'achievement/icon_death.png',
@@ -69,6 +71,19 @@ export class AskCardReviewBox extends AskCardReviewBoxUI {
         info: UtilText('lbl_achiment_jieju_explain'),
       },
       { text: [UtilText('lbl_tongguan'), others.length ? place : '', UtilText('lbl_huode')] },
+    );
+  }
+
+  private showScene(scene: number, end: 'win' | 'lose'): void {
+    this.showThing(
+      {
+        icon: `achievement/icon_${end}_${scene}.png`,
+        size: 85,
+        frame: 'commonUI/img_border_kuang.png',
+        caption: UtilFormat('lbl_achiment_tip_title', [UtilText(`hd_${end}_title_${scene}`)]),
+        info: UtilText(`lbl_hd_explain_win_${scene}`),
+      },
+      { text: UtilText(`lbl_hd_jump_${scene}`) },
     );
   }
 

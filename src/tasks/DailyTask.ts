@@ -3,6 +3,7 @@ import { MentalUpGrade } from '../common/MentalUpGrade';
 import { ShowReward } from '../common/ShowReward';
 import { FormID } from '../core/ids/FormID';
 import { GoodsType } from '../core/ids/GoodsType';
+import { cover } from '../core/screens/cover';
 import { DesignSize } from '../core/screens/DesignSize';
 import { FormEffect } from '../core/screens/FormEffect';
 import { FormEntityMap } from '../core/screens/FormEntityMap';
@@ -64,6 +65,7 @@ export class DailyTask extends daily_taskUI {
   constructor() {
     super('DailyTask');
     const { list_task, list_gift, list_bottom } = this;
+    cover(this.box_desk); // as the picture of the desk
     this.on('resize', this, this.fit);
     list_task.renderHandler = (row, index) => this.listTaskRenderHandler(row, this.missionDto[index]!);
     list_gift.renderHandler = (cell, index) => this.listGiftRenderHandler(cell, this.active_gift[index]!);
@@ -73,9 +75,8 @@ export class DailyTask extends daily_taskUI {
     this.btn_all_reward.on('click', this, this.btnAllRewardHandler);
   }
 
-  /** The boxes stand on the desk in the picture. On a narrow stage the missions make room for them. */
+  /** On a narrow stage the missions make room for the boxes on the desk. */
   private fit(): void {
-    this.img_bg.scale = this.box_desk.scale = DesignSize.coverScale();
     this.box_tasks.scale = Math.min(1, this.width / DesignSize.designWidth);
   }
 

@@ -1,6 +1,7 @@
 import { FormID } from '../core/ids/FormID';
 import { keeps, opens, soon } from '../core/screens/Form';
 import type { Node } from '../engine/Node';
+import { Achievement } from './Achievement';
 import { Bag } from './Bag';
 import { DailyTask } from './DailyTask';
 import { Mail } from './Mail';
@@ -12,7 +13,10 @@ export const taskForms = {
     missions => missions.init(),
   ),
   [FormID.DAILYPALACE]: soon<[container: Node]>(), // opensUnkept DailyPalace.init(container)
-  [FormID.ACHIEVEMENT]: soon(), // opens Achievement.init()
+  [FormID.ACHIEVEMENT]: opens(
+    () => Achievement.Instance,
+    achievements => achievements.init(),
+  ),
   [FormID.MAIL]: opens(
     () => Mail.Instance,
     mail => mail.init(),

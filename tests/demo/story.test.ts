@@ -88,23 +88,24 @@ test('where roads meet, nobody stands there who has come on one of them only', (
   expect(after.filter(({ dialogText }) => dialogText?.startsWith('天')).map(({ roleShowArray }) => roleShowArray)).toEqual([[], []]);
 });
 
-test('two of three dice rounds win, in any order', () => {
+test('two of three dice rounds win, in any order, and are noted once', () => {
   const { drama } = scriptOf('# 100 骰子\n［景：bar，夜，晴］\n［手：SHAKE_DICE｜三把］\n——好：赢了。\n——坏：输了。\n走吧。');
   const play = (rounds: string): string => {
-    let [branch, round, said] = [drama['drama']!, 0, ''];
+    let [branch, round, said] = [drama['drama']!, -1, ''];
     for (let i = 0; i < branch.length; i++) {
-      const { resultDrama, nextDrama, dialogText } = branch[i]!;
-      const to = resultDrama ? resultDrama.split(',')[Number(rounds[round++])] : nextDrama?.split(',')[0];
+      const { hd_active, resultDrama, nextDrama, dialogText, activeId } = branch[i]!;
+      if (hd_active) round++;
+      const hasWon = rounds[round] === '1';
+      if (activeId) said += `${hasWon ? activeId : activeId + 100} `;
+      const to = resultDrama ? resultDrama.split(',')[Number(hasWon)] : nextDrama?.split(',')[0];
       said += dialogText ?? '';
       if (to) [branch, i] = [drama[to]!, -1];
     }
     return said;
   };
   // Whoever has won or lost twice plays the third round for fun.
-  expect(['110', '101', '011', '100', '010', '001'].map(play)).toEqual([
-    ...Array<string>(3).fill('赢了。走吧。'),
-    ...Array<string>(3).fill('输了。走吧。'),
-  ]);
+  expect(['111', '110', '101', '011'].map(play)).toEqual(Array<string>(4).fill('3 赢了。走吧。'));
+  expect(['000', '001', '010', '100'].map(play)).toEqual(Array<string>(4).fill('103 输了。走吧。'));
 });
 
 test('what nobody can stage is named with its line', () => {

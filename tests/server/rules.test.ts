@@ -96,10 +96,10 @@ test('a day begins at five in the morning, and a week on Sunday', () => {
 });
 
 test('what she has done counts for today, for the week and for ever', () => {
-  const late = player('late');
-  count(late, MissionType.FEED_CAT, world);
-  count(late, MissionType.FEED_CAT, world);
-  const counts = (days: number) => counted(late, MissionType.FEED_CAT, at(wednesdayNoon + hours(24 * days)));
+  const she = player('new');
+  count(she, MissionType.FEED_CAT, world);
+  count(she, MissionType.FEED_CAT, world);
+  const counts = (days: number) => counted(she, MissionType.FEED_CAT, at(wednesdayNoon + hours(24 * days)));
   expect(counts(0)).toEqual({ today: 2, thisWeek: 2, ever: 2 });
   expect(counts(1)).toEqual({ today: 0, thisWeek: 2, ever: 2 });
   expect(counts(5)).toEqual({ today: 0, thisWeek: 0, ever: 2 });
@@ -134,12 +134,13 @@ test('of several rewards she takes those that wait, and never one twice', () => 
 test('missions ask for what she has done today, with one hero or with all, or for how far she is', () => {
   const late = player('late');
   const { TOUCH_PERSON, GET_CLUE, MENTALLEVEL, GOODFEELLEVEL } = MissionType;
+  const before = progressOf(late, TOUCH_PERSON, world, { time: 'ever' });
   count(late, TOUCH_PERSON, at(wednesdayNoon - hours(24)), { personId: 2 });
   count(late, TOUCH_PERSON, world, { personId: 1, num: 3 });
   grant(late, [{ type: GoodsType.CLUE, id: 330001, num: 2 }], world);
   const today = (kind: MissionType, personId?: number) => progressOf(late, kind, world, { time: 'today', ...(personId && { personId }) });
   expect([today(TOUCH_PERSON), today(TOUCH_PERSON, 2), today(GET_CLUE), today(MENTALLEVEL)]).toEqual([3, 0, 2, 42]);
-  expect(progressOf(late, TOUCH_PERSON, world, { time: 'ever' })).toBe(4);
+  expect(progressOf(late, TOUCH_PERSON, world, { time: 'ever' }) - before).toBe(4);
   expect([today(GOODFEELLEVEL), today(GOODFEELLEVEL, 4)]).toEqual([late.user.feelLinLevel, late.user.feelQinLevel]);
 });
 

@@ -10,7 +10,8 @@ export default {
   'Where: cloth': () => GoodTips.Instance.showGoodTips(good(450001)),
   'Where: nowhere': () => GoodTips.Instance.showGoodTips(rose),
   'Where: clue': () => AskCardReviewBox.Instance.showClueBox({ culeId: 330002 }),
-  'Where: ending': () => AskCardReviewBox.Instance.showAchievementBox({ achievementId: 2 }),
+  'Where: ending': () => AskCardReviewBox.Instance.showAchievementBox({ achievementId: 2311 }),
+  'Where: little scene': () => AskCardReviewBox.Instance.showAchievementBox({ achievementId: 103, achievement_hd: 3 }),
   'Where: affection': () => AskCardReviewBox.Instance.showPersonFeelBox(60),
   'Where: task': () => AskCardReviewBox.Instance.showTaskBox({ categoryId: 2, conditionNum: 3 }),
 };

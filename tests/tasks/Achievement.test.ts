@@ -1,0 +1,107 @@
+import { afterEach, beforeEach, expect, test } from 'vitest';
+import type { Player } from '../../server/machinery/Player';
+import { AskCardReviewBox } from '../../src/common/AskCardReviewBox';
+import { ShowReward } from '../../src/common/ShowReward';
+import { FormID } from '../../src/core/ids/FormID';
+import { NetDao } from '../../src/net/NetDao';
+import { Achievement } from '../../src/tasks/Achievement';
+import { inColumns, pairsOf, type achievementInfo } from '../../src/tasks/AchievementRules';
+import { play, type Game } from '../play';
+import { loseNextAnswer } from './lostAnswer';
+
+const board = () => Achievement.Instance;
+let game: Game;
+let her: Player;
+
+async function open(): Promise<void> {
+  game.open(FormID.ACHIEVEMENT);
+  await game.run(600);
+}
+async function tap(target: Parameters<Game['tap']>[0], ms = 600): Promise<void> {
+  game.tap(target);
+  await game.run(ms);
+}
+const closeRewards = () => tap(ShowReward.Instance.lbl_mask);
+
+/** Which tabs have a red dot. */
+const dots = () => board().sift_box.list_sift.cells.map(({ img_red }) => Number(img_red.visible));
+const halves = () => board().list_hudong.cells.map(({ lbl_title, box_win, box_lose }) => [lbl_title.text, box_win.gray, box_lose.gray]);
+const endings = () => board().panel_jieju.cells.map(({ lbl_title, card }) => [lbl_title.text, card.alpha]);
+
+/** She has won at dice, and seen two bad ends. */
+beforeEach(async () => {
+  game = await play({ account: 'mid' });
+  her = game.server.player('mid');
+});
+afterEach(() => game.end());
+
+test('a won little scene is paid once; the other half says where it can be tried', async () => {
+  await open();
+  expect(halves()[0]).toEqual(['掷骰子', false, true]);
+  loseNextAnswer(game, 'achievement/getAchievementReward');
+  const dice = board().list_hudong.getCell(0)!;
+  await tap(dice.box_win, 6000);
+  expect([her.user.diamond, game.player.diamond, dots()[0]]).toEqual([700, 700, 0]);
+  await closeRewards();
+  await tap(board().img_hd_right_arrow);
+  await tap('骰子听话');
+  expect([her.user.diamond, ShowReward.Instance.displayed, game.sees('敬请期待')]).toEqual([700, false, true]);
+  await tap('骰子不听');
+  expect([AskCardReviewBox.Instance.displayed, game.sees('老邝说，赢了他就讲真话')]).toEqual([true, true]);
+});
+
+test('a bad end of the story hangs on the tree; once it is paid it moves behind those that she has not seen', async () => {
+  NetDao.addGoodFeel({ chooseId: '20010010022' });
+  await game.run(100);
+  await open();
+  await tap('结局');
+  expect(endings().slice(0, 4)).toEqual([
+    ['等不到明天', 1],
+    ['音乐很近', 1],
+    ['灯太亮了', 1],
+    ['门没锁', 0.5],
+  ]);
+  await tap('等不到明天');
+  await closeRewards();
+  expect([her.user.catCoin, endings()[0]]).toEqual([27_500, ['音乐很近', 1]]);
+  await tap('门没锁');
+  expect(game.sees('主线 1-2')).toBe(true);
+});
+
+test('what counts on for ever is paid step by step, and the rest leads to its place', async () => {
+  await open();
+  expect(dots()).toEqual([1, 1, 1, 1, 1]);
+  await tap('探索');
+  const first = () => board().list_achievement.getCell(0)!;
+  const shown = () => [first().lbl_info.text, first().task_pro.text, first().btn_reward.visible, first().btn_go.visible];
+  expect(shown()).toEqual(['读完 10 段主线剧情', '15/10', true, false]);
+  loseNextAnswer(game, 'achievement/getAchievementDetailReward');
+  await tap(first().btn_reward, 6000);
+  await closeRewards();
+  expect([her.user.diamond, shown()]).toEqual([700, ['读完 30 段主线剧情', '15/30', false, true]]);
+
+  const asked: string[] = [];
+  game.server.road = (next, { path }) => (asked.push(path), next());
+  await tap('互动');
+  await tap('探索');
+  expect([asked, first().lbl_info.text]).toEqual([[], '做出 10 个选择']);
+  board().list_achievement.scrollTo(9);
+  await game.run(100);
+  const cat = board().list_achievement.cells.find(({ lbl_info }) => lbl_info.text === '送猫出门 5 次')!;
+  await tap(cat.btn_go);
+  expect([game.sees('你升到 24 级后，猫才肯出门'), board().displayed]).toEqual([true, true]);
+});
+
+test('a little scene needs both halves, and the good one comes first', () => {
+  const info = (achievement_hd: number, succeed: boolean): achievementInfo => ({ achievement_hd, succeed, rewards: [] });
+  const table: Record<number, achievementInfo> = { 1: info(1, true), 101: info(1, false), 3: info(3, true), 1112: { rewards: [] } };
+  const record = (achievementId: number) =>
+    ({ achievementId, achievementType: 1, needTimes: 1, isFinished: 0, isReceived: false, finishTimes: 0 }) as const;
+  const pairs = pairsOf([3, 1112, 101, 1, 7].map(record), id => table[id]);
+  expect(pairs).toEqual([{ achievement_hd: 1, won: record(1), lost: record(101) }]);
+});
+
+test.each([
+  ['反正谁也不会知道', '反正谁也不会知道'],
+  ['反正谁也不会知道的', '反正谁也不会知道\n的'],
+])('%s hangs down in columns of eight', (title, columns) => expect(inColumns(title)).toBe(columns));

@@ -35,10 +35,10 @@ beforeEach(async () => {
 });
 afterEach(() => game.end());
 
-/** One with words of the test's own, of 4, 10 and 10 seconds. */
-async function begin(): Promise<void> {
+/** One with words of the test's own. */
+async function begin(times = [4000, 10_000, 10_000]): Promise<void> {
   const { read } = files.machine;
-  const info = ['一', '二', '三'].map((txt, i) => ({ txt, time: i ? 10_000 : 4000 }));
+  const info = times.map((time, i) => ({ txt: '一二三'[i], time }));
   files.machine.read = (path, options) =>
     path.includes('captions_') ? Promise.resolve(new TextEncoder().encode(JSON.stringify({ info })).buffer) : read(path, options);
   game.tap('关灯以后');
@@ -70,6 +70,17 @@ test('his words, the bar and the clock go with his voice; at the end she gets wh
   expect([seen(), her.claims['dream 1_1'], ShowReward.Instance.displayed]).toEqual([{ time: '00:01', bar: 541 }, 0, true]);
   await game.run(1000);
   expect([seen().time, caption(), player().displayed]).toEqual(['00:00', '三', true]);
+});
+
+test.each([
+  ['words that end within a second bring her reward with the next one', [1500], true],
+  ['without words there is no end to wait for', [], false],
+])('%s', async (_what, times, isRewarded) => {
+  await begin(times);
+  await game.run(1800);
+  expect(ShowReward.Instance.displayed).toBe(false);
+  await game.run(700);
+  expect(ShowReward.Instance.displayed).toBe(isRewarded);
 });
 
 test('a pause holds everything, also when the app goes to the background, and a return ends it', async () => {

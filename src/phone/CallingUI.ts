@@ -20,7 +20,7 @@ import { NetDao } from '../net/NetDao';
 import { hangsOver, levelsOf, subtitlesOf, type Subtitles } from './CallRules';
 import { Handset } from './base/Handset';
 import { PhoneCallOrigin } from './PhoneCallOrigin';
-import { callingUI } from './ui/callingUI';
+import { callingUI, SECOND_REPLY } from './ui/callingUI';
 
 export interface CallOptions {
   /** The picture behind him, for who knows it already. */
@@ -182,6 +182,8 @@ export class CallingUI extends callingUI {
       label.text = text;
       bubble.height = Math.max(50, label.textHeight + 25);
     }
+    const [first, second] = this.replies.map(({ bubble, row }) => Math.max(0, bubble.height - row.height) / 2) as [number, number];
+    this.box_reply_2.bottom = SECOND_REPLY + (second && second + first); // long ones part
   }
 
   private choose(part: VideoSelectionDTO | undefined): void {

@@ -47,6 +47,7 @@ export class MemoryBookUI extends memorybookUI {
     this.showChoice(false);
     this.avatar_display.skin = `phone/radio_avatar_${words[hero - 1]!}.png`;
     this.clear();
+    this.mem_day.text = '';
     this.turn(true);
     const fail = () => this.turn(false);
     NetDao.queryPersonMemoryRecord({ personId: hero }, { owner: this, about: () => this.hero, success: this.memoriesCame, fail });

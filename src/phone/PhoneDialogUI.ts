@@ -53,6 +53,7 @@ export class PhoneDialogUI extends phonedialogUI {
     this.tx_tip.text = tips[kind];
     this.img_avatar.skin = avatarOf(this.call);
     this.phone_container.right = AWAY;
+    this.takesAnswer = true;
     this.isAway = false;
     const come = () => {
       if (this.displayed && !this.isAway) this.slide(0, { delay: SLIDE, done: () => this.arrived(kind) });
@@ -77,6 +78,11 @@ export class PhoneDialogUI extends phonedialogUI {
     this.removeSelf();
   }
 
+  /** She can't take what she has just refused, nor refuse it twice. */
+  private set takesAnswer(takes: boolean) {
+    for (const button of [this.btn_accept, this.btn_cancel]) button.mouseEnabled = takes;
+  }
+
   private slide(right: number, options: TweenOptions = {}): void {
     Tween.to(this.phone_container, { right }, SLIDE, { ease: right ? 'strongOut' : 'strongIn', ...options, replace: true });
   }
@@ -96,6 +102,7 @@ export class PhoneDialogUI extends phonedialogUI {
   }
 
   private refuse(): void {
+    this.takesAnswer = false;
     refuseCall(this.call.videoId);
     this.slide(AWAY, { done: () => this.end('cancel') });
   }

@@ -66,13 +66,14 @@ export class PhoneNotifyManager {
   private confirm(personId: number): void {
     if (!personId) return;
     const success = (contact: UserPhoneDTO | null) => {
-      if (contact?.showUserPhone) this.offer({ ...contact, personId: contact.personId || personId });
+      if (contact && contact.showUserPhone !== 0) this.offer({ ...contact, personId: contact.personId || personId });
       else if (clock.has(this, this.lookAgain)) this.loopNotification(); // he has given up meanwhile
     };
     NetDao.queryUserPhoneInfo({ personId }, { success });
   }
 
   private offer(contact: UserPhoneDTO): void {
+    clock.clear(this, this.confirm); // he would ring twice
     if (CommonParams.helpId > 0) {
       LogUtil.error('notify 引导进行中');
       return clock.once(AGAIN, this, this.confirm, contact.personId);

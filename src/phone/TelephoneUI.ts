@@ -89,7 +89,9 @@ export class TelephoneUI extends telephoneUI {
   private showDetail(personId: number, nickName: string): void {
     this.mPersonId = personId;
     this.box_detail.visible = true;
-    this.box_summary.visible = this.default_container.visible = this.list_detail.visible = false;
+    this.box_summary.visible = this.default_container.visible = false;
+    this.detailCame([]); // his calls begin at the top, wherever she was in those of another
+    this.list_detail.visible = false;
     this.detail_name.text = nickName;
     NetDao.queryVideoRecordByPerson(
       { personId },

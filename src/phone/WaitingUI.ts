@@ -31,6 +31,7 @@ export class WaitingUI extends waitingUI {
 
   constructor() {
     super('WaitingUI');
+    this.zOrder = 1; // a page that opens late does not cover it
     this.btn_accept.on('click', this, this.accept);
     this.btn_refused.on('click', this, this.refuse);
   }

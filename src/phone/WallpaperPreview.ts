@@ -58,21 +58,26 @@ export class WallpaperPreview extends photo_viewUI {
     const { cardId: wallPaperId } = this;
     const done = () => {
       wallpaper.remember(wallPaperId);
-      this.taken(this.img_wallpaper, 'change_wallpaper_success', { wallPaperId });
+      CommonParams.noticeInfo = { ...CommonParams.noticeInfo, wallPaperId };
+      this.taken(this.img_wallpaper, 'change_wallpaper_success', wallPaperId);
     };
-    NetDao.changeUserWallPaperId({ wallPaperId }, { owner: this, done });
+    NetDao.changeUserWallPaperId({ wallPaperId }, { done });
   }
 
   private takeForCalls(): void {
     const { cardId: backgroundId, personId } = this;
-    const done = () => this.taken(this.img_call, 'change_call_bg_success', { backgroundId });
-    NetDao.changeUserPersonBackgroundId({ personId, backgroundId }, { owner: this, done });
+    const done = () => {
+      const contact = CommonParams.noticeInfo;
+      if (contact?.['personId'] === personId) CommonParams.noticeInfo = { ...contact, backgroundId };
+      this.taken(this.img_call, 'change_call_bg_success', backgroundId);
+    };
+    NetDao.changeUserPersonBackgroundId({ personId, backgroundId }, { done });
   }
 
-  private taken(button: Node, tip: string, change: object): void {
+  /** She may have gone on meanwhile, home or to another card. */
+  private taken(button: Node, tip: string, cardId: number): void {
     TipDialog.showVerticalTipDialog(StringUtil.UtilText(tip));
-    Object.assign(button, { gray: true, mouseEnabled: false });
-    CommonParams.noticeInfo = { ...CommonParams.noticeInfo, ...change };
+    if (cardId === this.cardId) Object.assign(button, { gray: true, mouseEnabled: false });
   }
 
   protected override clearData(): void {

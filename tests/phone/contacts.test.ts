@@ -51,6 +51,18 @@ test('a wallpaper stands on the home screen at once, and after a restart', async
   expect(img_bg.skin).toBe(picture);
 });
 
+test('a wallpaper is hers also when she goes home before the server has answered', async () => {
+  await open(4);
+  game.tap(page().list_card.getCell(1)!);
+  await game.run(1000);
+  const picture = WallpaperPreview.Instance.preview.skin;
+  game.tap(WallpaperPreview.Instance.img_wallpaper);
+  game.tap(WallpaperPreview.Instance.toolbar.btn_exit);
+  await game.run(600);
+  game.open(FormID.PHONE_PARTNER);
+  expect(LauncherUI.Instance.img_bg.skin).toBe(picture);
+});
+
 test.each([
   ['', 47],
   ['0', 47],

@@ -77,9 +77,11 @@ test('a notice makes way for a story and comes back; refused it is a missed call
   game.tap(Chapter.Instance.returnBtn);
   await game.run(3000);
   expect(shows()).toBe(true);
+  const accept = notice().btn_accept.localToGlobal({ x: 10, y: 40 });
   game.tap(notice().btn_cancel);
+  game.tapAt(accept.x, accept.y); // too late
   await game.run(1000);
-  expect([notice().displayed, contact().videoId]).toEqual([false, 0]);
+  expect([notice().displayed, WaitingUI.Instance.displayed, contact().videoId]).toEqual([false, false, 0]);
   expect(game.server.player('late').phoneNotices[0]).toMatchObject({ personId: 2, phoneNum: 2 });
 
   contact().videoId = 203;

@@ -30,5 +30,6 @@ export class EpisodesPage extends PhonePage {
   protected override clearData(): void {
     super.clearData();
     this.clear();
+    this.panel_list.refresh();
   }
 }

@@ -1,6 +1,9 @@
 import { everywhere, scene, View } from '../../engine/view';
 import { PhonePage } from '../base/PhonePage';
 
+/** How high the second answer stands. */
+export const SECOND_REPLY = 845;
+
 /** What she may say. The bubble grows with its text. */
 const reply = <const Row extends string, const Bubble extends string, const Text extends string>(
   [row, bubble, text]: readonly [Row, Bubble, Text],
@@ -72,7 +75,7 @@ export class callingUI extends View(
       },
       { type: 'Label', name: 'lbl_tip', text: '挂断', color: '#e6dcff', centerX: 0, bottom: 165 },
       reply(['box_reply_1', 'reply_bg_1', 'lbl_reply_text_1'], 750),
-      reply(['box_reply_2', 'reply_bg_2', 'lbl_reply_text_2'], 845),
+      reply(['box_reply_2', 'reply_bg_2', 'lbl_reply_text_2'], SECOND_REPLY),
     ],
   },
   PhonePage,

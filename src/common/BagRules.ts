@@ -18,6 +18,9 @@ export function discountOf({ rmb, discountRmb }: Pick<ShopBagDTO, 'rmb' | 'disco
   return discountRmb > 0 && discountRmb < rmb ? Math.floor((discountRmb * 100) / rmb) / 10 : undefined;
 }
 
+/** She has bought as many as she may. */
+export const isSoldOut = ({ limitNum = 0, hasNum = 0 }: ShopBagDTO): boolean => limitNum > 0 && hasNum >= limitNum;
+
 /** How many the player has bought, and how many she may. */
 export function limitText({ limitNum, hasNum = 0, isLimitDaily, isLimitWeekly }: ShopBagDTO): string {
   if (!limitNum) return StringUtil.UtilText('gift_no_limit_tip');

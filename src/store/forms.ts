@@ -1,5 +1,6 @@
 import { FormID } from '../core/ids/FormID';
-import { keeps, soon } from '../core/screens/Form';
+import { keeps, opens, soon } from '../core/screens/Form';
+import { FirstPayNew } from './FirstPayNew';
 import { StoreMain } from './StoreMain';
 import { WelfareMain } from './WelfareMain';
 
@@ -13,7 +14,10 @@ export const storeForms = {
     (welfare, tab: number, autoAlert?: boolean) => welfare.init(tab, autoAlert),
   ),
   [FormID.CHUYOUSHOPNEW]: soon<[tab?: number]>(), // opens ChuyouShopNew.init(tab)
-  [FormID.FIRST_PAY]: soon(), // opens FirstPayNew.init()
+  [FormID.FIRST_PAY]: opens(
+    () => FirstPayNew.Instance,
+    offer => offer.init(),
+  ),
   [FormID.ACCUMULATIONREWARD]: soon<unknown[]>(), // keeps AccumulationReward
   [FormID.CONTINUOUSLOGIN]: soon(), // keeps ContinuousLogin
   [FormID.LOGINREWARDCARD]: soon<unknown[]>(), // keeps LoginRewardCard

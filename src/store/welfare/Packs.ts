@@ -1,5 +1,5 @@
 import { AskShowGoodInfo } from '../../common/AskShowGoodInfo';
-import { bagNumber, contentText, discountOf, limitText, yuan } from '../../common/BagRules';
+import { bagNumber, contentText, discountOf, isSoldOut, limitText, yuan } from '../../common/BagRules';
 import { ShowReward } from '../../common/ShowReward';
 import { GoodsType } from '../../core/ids/GoodsType';
 import { storeType } from '../../core/ids/storeType';
@@ -34,8 +34,6 @@ const materials: readonly number[] = [GoodsType.CARD_UPGRADE_METERIAL, GoodsType
 const hot = ['#ce76ae', 5, 2] as const;
 const recommended = ['#9273e0', 5, 2] as const;
 const reduced = ['#df7d7d', 5, 2] as const;
-
-const isSoldOut = ({ limitNum = 0, hasNum = 0 }: ShopBagDTO): boolean => limitNum > 0 && hasNum >= limitNum;
 
 /** What it costs in diamonds; 0 when it doesn't. */
 const diamondsFor = ({ costInfoList: [cost] = [] }: ShopBagDTO): number => (cost?.type === GoodsType.DIAMOND ? cost.num : 0);

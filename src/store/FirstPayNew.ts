@@ -1,0 +1,104 @@
+import { isSoldOut } from '../common/BagRules';
+import { PopUpGoodTip } from '../common/PopUpGoodTip';
+import { iconOf } from '../common/rewards';
+import { FrameAnimUtil } from '../core/figures/FrameAnimUtil';
+import { EventName } from '../core/ids/EventName';
+import { FormID } from '../core/ids/FormID';
+import { GoodsType } from '../core/ids/GoodsType';
+import { storeType } from '../core/ids/storeType';
+import { cover } from '../core/screens/cover';
+import { FormEffect } from '../core/screens/FormEffect';
+import { FormEntityMap } from '../core/screens/FormEntityMap';
+import { ImageQuery } from '../core/tables/ImageQuery';
+import { StringUtil } from '../core/tables/StringUtil';
+import { clock } from '../engine/Clock';
+import type { Goods } from '../net/answers/base';
+import type { ShopBagDTO } from '../net/answers/shop';
+import { NetDao } from '../net/NetDao';
+import { FirstPayRewardCard } from './FirstPayRewardCard';
+import { StoreUtil } from './StoreUtil';
+import { first_payNewUI } from './ui/first_payNewUI';
+
+/** Where these bags are sold, for the server. */
+const FIRST_PAY = 1;
+/** In frames. */
+const EACH_SHOWN = 600;
+/** Any card, since she has still to choose one. */
+const ANY_CARD = 130001;
+/** What is worth most lies first. */
+const frames = ['cheng', 'zi', 'lan'];
+
+const shownAs = (good: Goods): Goods => (good.type === GoodsType.CARD ? { ...good, type: GoodsType.NULL, id: ANY_CARD } : good);
+
+/** What comes with the first purchase: a card of one of the four, who look at her in turn. */
+export class FirstPayNew extends first_payNewUI {
+  static get Instance(): FirstPayNew {
+    return (this.mInstance ??= new FirstPayNew());
+  }
+  private static mInstance?: FirstPayNew;
+
+  private m_payData: ShopBagDTO[] = [];
+  private m_nCardIndex = 0;
+  private readonly dots = [this.img_point_0, this.img_point_1, this.img_point_2, this.img_point_3];
+
+  constructor() {
+    super('FirstPayNew');
+    this.listen(EventName.RECHARGE_REFRESH, this.updateMenuList);
+    cover(this.img_bg_ex);
+    this.img_last.on('click', this, this.turn, -1);
+    this.img_next.on('click', this, this.turn, 1);
+    this.btn_buy.on('click', this, () => FirstPayRewardCard.Instance.init(this.m_payData));
+    this.list_reward.renderHandler = ({ img_frame, img_icon, lbl_num }, index) => {
+      const good = this.list_reward.array![index] as Goods;
+      const isCard = good.type === GoodsType.CARD;
+      img_frame.skin = `commonUI/${frames[index] ?? 'lan'}.png`;
+      img_icon.skin = isCard ? ImageQuery.QueryGoodImg(ANY_CARD) : iconOf(good);
+      img_icon.width = img_icon.height = isCard ? 104 : 76;
+      lbl_num.text = isCard ? StringUtil.UtilText('first_pay_card') : `${good.num}`;
+    };
+    this.list_reward.clickHandler = index => PopUpGoodTip.Instance.showGoodTip(shownAs(this.list_reward.array![index] as Goods));
+  }
+
+  init(): void {
+    this.ground.addChild(this);
+    this.main.alpha = 0;
+    StoreUtil.mRefreshType = storeType.NULL;
+    this.anim_button.loadImages(FrameAnimUtil.getButtonAni()).play();
+    NetDao.queryShopGiftList({ bagScene: FIRST_PAY }, { owner: this, success: this.bagsCame });
+  }
+
+  protected override clearData(): void {
+    super.clearData();
+    this.list_reward.array = this.m_payData = [];
+    this.anim_button.clear();
+  }
+
+  private bagsCame(bags: ShopBagDTO[]): void {
+    FormEffect.enterForm(this.main);
+    this.m_payData = bags;
+    this.btn_buy.disabled = bags.some(isSoldOut);
+    this.list_reward.array = bags[0]?.bagInfoList ?? [];
+    this.showPerson(0);
+  }
+
+  private turn(step: number): void {
+    const { length } = this.m_payData;
+    if (length) this.showPerson((this.m_nCardIndex + step + length) % length);
+  }
+
+  /** Until his turn is over, or she turns to another one. */
+  private showPerson(index: number): void {
+    this.m_nCardIndex = index;
+    this.img_bg_ex.skin = `res/image/main_room/first_pay/person_${index + 1}.jpg`;
+    for (const [i, dot] of this.dots.entries()) dot.skin = `mainRoom/first_pay_new/${i === index ? '' : 'un_'}choose.png`;
+    clock.frameOnce(EACH_SHOWN, this, this.turn, 1);
+  }
+
+  private updateMenuList(): void {
+    if (StoreUtil.mRefreshType !== storeType.FIRST_PAY) return;
+    StoreUtil.requestReward();
+    FirstPayRewardCard.Instance.exitForm();
+    this.exitForm();
+    FormEntityMap.getFormEntity(FormID.MAINR_ROOM)?.redDotHandler(); // the offer is no longer there
+  }
+}

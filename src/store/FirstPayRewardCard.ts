@@ -1,0 +1,53 @@
+import { GoodsType } from '../core/ids/GoodsType';
+import { storeType } from '../core/ids/storeType';
+import { FormEffect } from '../core/screens/FormEffect';
+import { whenFurnished } from '../core/screens/openForm';
+import type { ShopBagDTO } from '../net/answers/shop';
+import { CardChoice } from './CardChoice';
+import { StoreUtil } from './StoreUtil';
+import { firstPayRewardCardUI } from './ui/firstPayRewardCardUI';
+
+interface FirstPayCardItem {
+  cardID: number;
+  data: ShopBagDTO;
+}
+
+const cardIn = (bag: ShopBagDTO): number => bag.bagInfoList.find(({ type }) => type === GoodsType.CARD)?.id ?? 0;
+
+/** The bags of the first purchase differ in their cards, so she chooses a card. */
+export class FirstPayRewardCard extends firstPayRewardCardUI {
+  static get Instance(): FirstPayRewardCard {
+    return (this.mInstance ??= new FirstPayRewardCard());
+  }
+  private static mInstance?: FirstPayRewardCard;
+
+  private readonly cards = new CardChoice<FirstPayCardItem>(this.list_card);
+
+  constructor() {
+    super('FirstPayRewardCard');
+    this.btn_card_reward.on('click', this, this.buy);
+  }
+
+  init(bags: readonly ShopBagDTO[]): void {
+    whenFurnished(this, () => {
+      this.enter();
+      this.cards.show(bags.map(data => ({ cardID: cardIn(data), data })));
+    });
+  }
+
+  override exitForm(): void {
+    FormEffect.fadeOut(this.main, 300, () => this.removeSelf());
+  }
+
+  protected override clearData(): void {
+    super.clearData();
+    this.cards.show([]);
+  }
+
+  private buy(): void {
+    const card = this.cards.take();
+    if (!card) return;
+    const { discountRmb, bagType, bagId, showInfo } = card.data;
+    StoreUtil.limitBuy(discountRmb, bagType, bagId, storeType.FIRST_PAY, showInfo);
+  }
+}

@@ -1,0 +1,25 @@
+import { cardFace } from '../../../common/ui/parts/cardParts';
+import { scene } from '../../../engine/view';
+
+const middle = { anchorX: 0.5, anchorY: 0.5 } as const;
+
+/** Cards side by side, of which she takes one: `CardChoice` fills it. */
+export const cardChoice = scene({
+  type: 'List',
+  name: 'list_card',
+  scroll: 'x',
+  touchScroll: false,
+  centerX: 0,
+  height: 420,
+  repeatY: 1,
+  cell: {
+    type: 'Box',
+    runtime: 'runTime/BoxRunTime',
+    width: 240,
+    height: 420,
+    children: [
+      { type: 'Box', width: 244, height: 434, scale: 0.86, ...middle, x: 120, y: 210, children: cardFace },
+      { type: 'Image', name: 'img_kuang', skin: 'continuousLogin/img_checked.png', ...middle, x: 120, y: 210, scale: 0.94 },
+    ],
+  },
+});

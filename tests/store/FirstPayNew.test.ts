@@ -1,0 +1,74 @@
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { ShowReward } from '../../src/common/ShowReward';
+import { FormID } from '../../src/core/ids/FormID';
+import { MainRoom } from '../../src/mainRoom/MainRoom';
+import { FirstPayNew } from '../../src/store/FirstPayNew';
+import { FirstPayRewardCard } from '../../src/store/FirstPayRewardCard';
+import { givePhone } from '../helpers/givePhone';
+import { play, type Game } from '../play';
+
+const offer = () => FirstPayNew.Instance;
+const choice = () => FirstPayRewardCard.Instance;
+const askPayment = vi.fn<() => Promise<'paid'>>(async () => 'paid');
+let game: Game;
+
+beforeEach(async () => {
+  game = await play({ account: 'mid' });
+  game.open(FormID.MAINR_ROOM);
+  await game.run(1000);
+  givePhone(game, { account: 'mid', askPayment });
+  askPayment.mockClear();
+  await tap(MainRoom.Instance.icon_first_pay);
+});
+
+afterEach(() => {
+  MainRoom.Instance.removeSelf();
+  game.end();
+  globalThis.nativeSide = undefined;
+});
+
+async function tap(target: Parameters<Game['tap']>[0]): Promise<void> {
+  game.tap(target);
+  await game.run(600);
+}
+
+test('she picks one of four cards and has it, with the rest; the offer is there only once', async () => {
+  const her = game.server.player('mid');
+  const { diamond, drawNum } = game.player;
+  await tap(offer().btn_buy);
+  await tap(choice().btn_card_reward);
+  expect([game.sees('请选择一个你想要的奖励'), askPayment.mock.calls.length]).toEqual([true, 0]);
+
+  await tap(choice().list_card.getCell(0)!);
+  await tap(choice().list_card.getCell(2)!);
+  expect(choice().list_card.cells.map(({ img_kuang }) => img_kuang.visible)).toEqual([false, false, true, false]);
+  await tap(choice().btn_card_reward);
+  await game.run(2000);
+  expect([offer().displayed, choice().displayed, ShowReward.Instance.displayed, game.sees('月亮背面')]).toEqual([false, false, true, true]);
+  expect([her.cards.at(-1)!.cardId, game.player.diamond - diamond, game.player.drawNum - drawNum]).toEqual([19, 300, 5]);
+  expect(MainRoom.Instance.icon_first_pay.visible).toBe(false);
+
+  await tap(ShowReward.Instance.lbl_mask);
+  game.open(FormID.FIRST_PAY);
+  await game.run(600);
+  expect(offer().btn_buy.disabled).toBe(true);
+});
+
+test('they look at her in turn, and whoever she turns to stays as long as the others', async () => {
+  const shown = () => Number(/person_(\d)/.exec(offer().img_bg_ex.skin)![1]);
+  await tap(offer().img_last);
+  const seen = [shown()];
+  await game.run(9000);
+  seen.push(shown());
+  await game.run(1000);
+  seen.push(shown());
+  await game.run(10_000);
+  expect([...seen, shown()]).toEqual([4, 4, 1, 2]);
+});
+
+test('what lies beside the card says what it is', async () => {
+  await tap(offer().list_reward.getCell(0)!);
+  expect(game.sees('自选誓约卡')).toBe(true);
+  await tap(offer().list_reward.getCell(2)!);
+  expect(game.sees('星钻')).toBe(true);
+});

@@ -31,7 +31,7 @@ const currencies = [GoodsType.DIAMOND, GoodsType.CATCOIN, GoodsType.DELEGATE_POW
 const coins: readonly number[] = [GoodsType.CATCOIN, GoodsType.DIAMOND];
 
 /** A card that is sold by its own id, and not by that of an offer. */
-const offerOf = ({ cardId, cardCost: [cost], cardQuality }: CardOfferDTO): MoneyExchangeDTO => ({
+export const offerOf = ({ cardId, cardCost: [cost], cardQuality }: CardOfferDTO): MoneyExchangeDTO => ({
   id: 0,
   goodType: GoodsType.CARD,
   goodId: cardId,

@@ -1,5 +1,6 @@
 import { FormID } from '../core/ids/FormID';
 import { keeps, opens, soon } from '../core/screens/Form';
+import { ChuyouShopNew } from './ChuyouShopNew';
 import { FirstPayNew } from './FirstPayNew';
 import { StoreMain } from './StoreMain';
 import { WelfareMain } from './WelfareMain';
@@ -13,7 +14,10 @@ export const storeForms = {
     () => WelfareMain.Instance,
     (welfare, tab: number, autoAlert?: boolean) => welfare.init(tab, autoAlert),
   ),
-  [FormID.CHUYOUSHOPNEW]: soon<[tab?: number]>(), // opens ChuyouShopNew.init(tab)
+  [FormID.CHUYOUSHOPNEW]: opens(
+    () => ChuyouShopNew.Instance,
+    (shop, tab?: number) => shop.init(tab),
+  ),
   [FormID.FIRST_PAY]: opens(
     () => FirstPayNew.Instance,
     offer => offer.init(),

@@ -2,58 +2,14 @@ import { cardFace } from '../../common/ui/parts/cardParts';
 import { backButton } from '../../common/ui/parts/formHead';
 import { ZBaseView } from '../../core/screens/ZBaseView';
 import { everywhere, View, type NodeDef } from '../../engine/view';
+import { goods, niche, price, smallCoin, smallPrice } from './parts/shelves';
 
 const folder = 'storeUI/newUI';
 const middle = { anchorX: 0.5, anchorY: 0.5 } as const;
 
-/** Goods lie in niches. The room above and left of them is for what hangs over their edge. */
-const LEFT = 10;
-const TOP = 14;
-
 const shelf = { type: 'List', right: 24, top: 98, bottom: 0 } as const;
 const page = <const Shelf extends NodeDef>(index: number, list: Shelf) =>
   ({ type: 'Box', tag: `item${index}`, ...everywhere, mouseThrough: true, children: [list] }) as const;
-
-/** A lit niche of this size, and the room to the next one. */
-const niche = <const Parts extends readonly NodeDef[]>([width, height]: Size, [right, below]: Size, children: Parts) =>
-  ({
-    type: 'Box',
-    width: width + right,
-    height: height + below,
-    mouseThrough: true,
-    children: [{ type: 'Box', runtime: 'runTime/BoxRunTime', width, height, ...middle, x: LEFT + width / 2, y: TOP + height / 2, children }],
-  }) as const;
-type Size = readonly [number, number];
-
-const price = { type: 'Label', bold: true, color: '#5d52a4', valign: 'middle' } as const;
-const smallPrice = { ...price, fontSize: 25, x: 118, y: 196, width: 100, height: 40 } as const;
-const smallCoin = { type: 'Image', ...middle, x: 98, y: 217, width: 30, height: 30 } as const;
-
-/** What is not sold for money, four in a row. */
-const goods = <const Parts extends readonly NodeDef[]>(parts: Parts) =>
-  niche(
-    [241, 257],
-    [17, 19],
-    [
-      { type: 'Image', skin: `${folder}/exchange_cell.png` },
-      { type: 'Image', name: 'img_icon', ...middle, x: 120, y: 92, width: 100, height: 100 },
-      {
-        type: 'Label',
-        name: 'txt_name',
-        fontSize: 21,
-        bold: true,
-        color: '#34334c',
-        x: 12,
-        y: 168,
-        width: 217,
-        height: 32,
-        align: 'center',
-        valign: 'middle',
-        overflow: 'shrink',
-      },
-      ...parts,
-    ],
-  );
 
 export class store_mainUI extends View(
   'ui.storeUI.store_mainUI',

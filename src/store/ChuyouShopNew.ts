@@ -1,0 +1,80 @@
+import { drawCardFace } from '../common/cards/drawCard';
+import { Capital } from '../common/Capital';
+import { GiftBuy } from '../common/GiftBuy';
+import { CommonParams } from '../core/CommonParams';
+import { GameUtil } from '../core/GameUtil';
+import { GoodsType } from '../core/ids/GoodsType';
+import { FormEffect } from '../core/screens/FormEffect';
+import { ImageQuery } from '../core/tables/ImageQuery';
+import { StringUtil } from '../core/tables/StringUtil';
+import { TipDialog } from '../core/tips/TipDialog';
+import type { CardOfferDTO } from '../net/answers/card';
+import type { ShopGoodDTO } from '../net/answers/shop';
+import { NetDao } from '../net/NetDao';
+import { PopUpGoodChoose } from './PopUpGoodChoose';
+import { offerOf } from './StoreMain';
+import { chuyouShopNewUI } from './ui/chuyouShopNewUI';
+
+/** What she can bring him: gifts for cat coins. Behind the counter lie oath cards for shards. */
+export class ChuyouShopNew extends chuyouShopNewUI {
+  static get Instance(): ChuyouShopNew {
+    return (this.mInstance ??= new ChuyouShopNew());
+  }
+  private static mInstance?: ChuyouShopNew;
+
+  constructor() {
+    super('ChuyouShopNew');
+    const { list_item0: gifts, list_item1: cards } = this;
+    gifts.renderHandler = ({ img_icon, img_kuang, img_capital, img_sell, txt_name, lbl_price }, index) => {
+      const { goodId, price, moneyType, canBuy } = gifts.array![index] as ShopGoodDTO;
+      img_icon.skin = ImageQuery.QueryGoodImg(goodId);
+      img_kuang.skin = ImageQuery.giftBorderSkin(GameUtil.giftTypeHandler(goodId) ?? GoodsType.NULL);
+      img_capital.skin = ImageQuery.QueryCapitalImg_30(moneyType);
+      img_sell.visible = !canBuy;
+      txt_name.text = StringUtil.QuyeryGoodName(goodId);
+      lbl_price.text = `${price}`;
+    };
+    gifts.clickHandler = index => {
+      const { goodId, price, moneyType } = gifts.array![index] as ShopGoodDTO;
+      if (GameUtil.checkMoneyEnough(moneyType, price)) GiftBuy.Instance.init(goodId, moneyType);
+    };
+    cards.renderHandler = (cell, index) => {
+      const card = cards.array![index] as CardOfferDTO;
+      drawCardFace(cell, card);
+      cell.img_quality.skin = ImageQuery.QueryCardQualityImg(card.cardQuality);
+      cell.lbl_price.text = `${card.cardCost[0]?.num ?? 0}`;
+    };
+    cards.clickHandler = index => {
+      const offer = offerOf(cards.array![index] as CardOfferDTO);
+      const { payType, payNum } = offer;
+      if (GameUtil.getCapitalNum(payType) < payNum) return TipDialog.showTipDialog('当前碎灵不足！');
+      PopUpGoodChoose.Instance.init(offer, payType, payNum, -1, '碎灵兑换');
+    };
+  }
+
+  /** 0 sells gifts, 1 cards. */
+  init(tab = 0): void {
+    this.enter();
+    new Capital().showCapital([tab ? GoodsType.TATTER : GoodsType.CATCOIN], this);
+    this.list_item0.visible = tab === 0;
+    this.list_item1.visible = tab === 1;
+    if (tab) NetDao.queryCardExchangeList({ owner: this, success: this.cardsCame });
+    else NetDao.chuyou_presentShop({ personId: 0 }, { owner: this, success: this.giftsCame });
+  }
+
+  protected override clearData(): void {
+    super.clearData();
+    this.list_item0.array = this.list_item1.array = [];
+  }
+
+  private giftsCame(gifts: ShopGoodDTO[]): void {
+    CommonParams.chuyou_shop_items = gifts; // where she says how many she wants, the prices are known
+    this.list_item0.array = gifts;
+    FormEffect.showListItemEnter(this.list_item0);
+  }
+
+  private cardsCame(cards: CardOfferDTO[]): void {
+    this.list_item1.array = cards;
+    FormEffect.showListItemEnter(this.list_item1);
+  }
+}

@@ -1,0 +1,61 @@
+import { afterEach, beforeEach, expect, test } from 'vitest';
+import { GiftBuy } from '../../src/common/GiftBuy';
+import { ShowReward } from '../../src/common/ShowReward';
+import { FormID } from '../../src/core/ids/FormID';
+import { GiftBoxNew } from '../../src/heroFoster/GiftBoxNew';
+import { ChuyouShopNew } from '../../src/store/ChuyouShopNew';
+import { PopUpGoodChoose } from '../../src/store/PopUpGoodChoose';
+import { play, type Game } from '../play';
+
+const shop = () => ChuyouShopNew.Instance;
+let game: Game;
+
+beforeEach(async () => {
+  game = await play({ account: 'late' });
+});
+afterEach(() => game.end());
+
+async function tap(target: Parameters<Game['tap']>[0]): Promise<void> {
+  game.tap(target);
+  await game.run(600);
+}
+
+test('from his gift box she goes to the corner shop, and what she buys there lies in the box', async () => {
+  game.open(FormID.GIFTBOXNEW);
+  await game.run(600);
+  const { goods } = game.server.player('late');
+  const { catCoin } = game.player;
+  const had = goods[150001]!;
+  await tap(GiftBoxNew.Instance.shop_btn);
+  await tap('晨露玫瑰');
+  await tap(GiftBuy.Instance.img_right);
+  await tap(GiftBuy.Instance.give_btn);
+  await tap(shop().btn_back);
+  const rose = GiftBoxNew.Instance.list_gift.getCell(0)!;
+  expect([rose.lbl_name.text, rose.lbl_num.text]).toEqual(['晨露玫瑰', `${had + 2}`]);
+  expect([goods[150001], game.player.catCoin]).toEqual([had + 2, catCoin - 600]);
+});
+
+test.each([
+  [299, false],
+  [300, true],
+])('with %i coins a rose for 300 can be bought: %s', async (catCoin, can) => {
+  game.open(FormID.CHUYOUSHOPNEW, 0);
+  await game.run(600);
+  game.player.catCoin = catCoin;
+  await tap('晨露玫瑰');
+  expect([GiftBuy.Instance.displayed, game.sees(can ? '晨露玫瑰' : '当前喵币不足')]).toEqual([can, true]);
+});
+
+test('a card costs shards, and one more of them than she has is too much', async () => {
+  game.open(FormID.CHUYOUSHOPNEW, 1);
+  await game.run(600);
+  const first = () => shop().list_item1.getCell(0)!;
+  game.player.tatter = 299;
+  await tap(first());
+  expect([game.sees('当前碎灵不足！'), PopUpGoodChoose.Instance.displayed]).toEqual([true, false]);
+  game.player.tatter = 300;
+  await tap(first());
+  await tap(PopUpGoodChoose.Instance.btn_sure);
+  expect([ShowReward.Instance.displayed, game.sees('雪落在肩上'), game.player.tatter]).toEqual([true, true, 1350]);
+});

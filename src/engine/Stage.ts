@@ -50,6 +50,9 @@ export function fit(
   return { mode: way, upright, scale, width, height: design.height, beside: { left, right: whole - width - left } };
 }
 
+/** Pixels of the window between the keyboard and what she writes. */
+const FREE = 12;
+
 /** Whether the graphics card is away. Shaders that are made meanwhile would stay broken. */
 const isLost = (renderer: Renderer): boolean => renderer.name === 'webgl' && (renderer as WebGLRenderer).context.isLost;
 
@@ -62,8 +65,10 @@ export class Stage extends Node {
   private frameElement: HTMLElement | undefined = undefined;
   private host: HTMLElement | undefined = undefined;
   private edges: HTMLElement | undefined = undefined;
+  private field: HTMLElement | undefined = undefined;
   private design = { width: 1560, height: 720 };
   private placing = fit(1560, 720, this.design);
+  private windowWidth = 0;
   private lastFrame = 0;
   private drawn = 0;
 
@@ -94,6 +99,7 @@ export class Stage extends Node {
     host.append(this.frameElement, this.edges);
     this.place();
     window.addEventListener('resize', () => this.place());
+    for (const change of ['resize', 'scroll']) window.visualViewport?.addEventListener(change, () => this.raise());
     this.renderer.canvas.addEventListener('webglcontextrestored', () => this.restore());
     this.listen(host);
     requestAnimationFrame(time => this.frame(time));
@@ -126,6 +132,8 @@ export class Stage extends Node {
     const { host, renderer, frameElement } = this;
     if (!host || !renderer || !frameElement) return;
     const { clientWidth, clientHeight } = host;
+    if (this.field && clientWidth === this.windowWidth) return this.raise(); // some browsers take the keyboard's room from the window
+    this.windowWidth = clientWidth;
     this.placing = fit(clientWidth, clientHeight, this.design, { cutOuts: this.cutOuts(clientHeight > clientWidth) });
     const { width, height, scale, upright, beside } = this.placing;
     const whole = width + beside.left + beside.right;
@@ -139,6 +147,23 @@ export class Stage extends Node {
     this.size(width, height);
     picture.edition++;
     picture.changed = true;
+  }
+
+  /** The field of the page in which she writes, until she has ended. It shows above the phone's keyboard. */
+  keepInSight(field?: HTMLElement): void {
+    const isOver = this.field && !field;
+    this.field = field;
+    this.raise();
+    if (isOver) this.place();
+  }
+
+  private raise(): void {
+    const { host, field } = this;
+    const view = window.visualViewport;
+    if (!host || !view) return;
+    host.style.transform = '';
+    const below = field ? field.getBoundingClientRect().bottom + FREE - view.offsetTop - view.height : 0;
+    if (below > 0) host.style.transform = `translateY(${-below}px)`;
   }
 
   /** At the two ends of the stage, which lies turned in an upright window. */

@@ -71,14 +71,17 @@ export class TextInput extends Label {
     this.field = field;
     this.outdate();
     field.focus();
+    stage.keepInSight(field);
   }
 
   /** Ends the editing. */
   close(): void {
     const { field } = this;
     this.field = undefined; // removing it makes it blur, which calls again
-    field?.remove();
-    if (field) this.outdate();
+    if (!field) return;
+    field.remove();
+    stage.keepInSight();
+    this.outdate();
   }
 
   override hear(type: string, ...args: unknown[]): void {

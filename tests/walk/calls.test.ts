@@ -28,12 +28,13 @@ test.each([
   },
 ])('a hero calls, remembers and is paid for on a page held $held', async ({ viewport, rings, call, leave, bill }) => {
   const device = await browser.newContext({ viewport });
-  const { errors, tap, ask, page } = await visit(device, { account: 'late', ...viewport });
+  const { errors, tap, enterRoom, ask, page } = await visit(device, { account: 'late', ...viewport });
   const tapAll = async (...steps: readonly string[]): Promise<void> => {
     for (const step of steps) await tap(step);
   };
   if (rings) await page.evaluate(videoId => fetch(`api/platform/ring?uuid=late&videoId=${videoId}`), rings);
-  await tapAll('lbl_fast_login', ...call, ...leave);
+  await enterRoom();
+  await tapAll(...call, ...leave);
   await tapAll('纪念簿', '夜巡 两个人 一只猫 猫走前头', 'exit_btn', 'btn_exit');
   await tapAll('电话', ...bill);
   await page.click('dialog.phone button.sure');

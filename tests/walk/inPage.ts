@@ -21,6 +21,8 @@ declare global {
     pictureIn: (name: string) => string | undefined;
     /** The game sees what the finger has done so far. */
     rest: () => Promise<void>;
+    /** Where she closes what greets her in her room; nothing when she stands there. */
+    wayHome: () => Promise<Point | undefined>;
     /** What a new player does next; nothing when her first fight is won. */
     newcomer: () => Promise<Stroke[] | undefined>;
   };
@@ -130,6 +132,14 @@ async function reach(name: string): Promise<Point> {
   return until(atRest, `Nobody can tap ${name}`);
 }
 
+async function wayHome(): Promise<Point | undefined> {
+  await until(() => stage.child('MainRoom'), 'She does not come into her room');
+  await settle();
+  await skip(1000);
+  if (placeOf('MainRoom')) return undefined;
+  return placeOf('btn_back') ?? placeOf('btn_close') ?? inWindow({ x: 20, y: 20 });
+}
+
 async function comes(name: string): Promise<boolean> {
   await settle();
   await skip(400);
@@ -168,4 +178,4 @@ async function newcomer(): Promise<Stroke[] | undefined> {
   return strokes;
 }
 
-globalThis.walk = { reach, comes, pictureIn, rest: () => skip(LEAP), newcomer };
+globalThis.walk = { reach, comes, wayHome, pictureIn, rest: () => skip(LEAP), newcomer };

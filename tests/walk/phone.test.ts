@@ -28,7 +28,7 @@ test.each([
 ])('she reads, answers and chooses a wallpaper on a page held $held', { timeout: 600_000 }, async ({ viewport, talk, replies, end }) => {
   const device = await browser.newContext({ viewport });
   const enter = async () => {
-    const { errors, tap, reach, ask } = await visit(device, { account: 'late', ...viewport });
+    const { errors, tap, enterRoom, reach, ask } = await visit(device, { account: 'late', ...viewport });
     const tapAll = async (...steps: readonly string[]): Promise<void> => {
       for (const step of steps) await tap(step);
     };
@@ -36,7 +36,8 @@ test.each([
       await reach('联系人');
       return ask(() => globalThis.walk.pictureIn('img_bg'));
     };
-    await tapAll('lbl_fast_login', 'img_phone');
+    await enterRoom();
+    await tap('img_phone');
     /** A box that is still opening hears no taps. */
     const tapAway = async (name: string): Promise<void> => {
       while (await ask(node => globalThis.walk.comes(node), name)) await tap(name);

@@ -46,9 +46,9 @@ test('on an old phone a player comes through the splash into her room, reads, fi
   await phone.addInitScript(forget);
   let asked = 0;
   await phone.route('**/assets/game-*.js', route => (asked++ ? route.continue() : route.abort())); // the network drops the game's code
-  const { page, errors, reach, tap } = await visit(phone, { account: 'late' });
+  const { page, errors, ask, reach, tap, enterRoom, byMouse } = await visit(phone, { account: 'late' });
 
-  await tap('lbl_fast_login');
+  await enterRoom();
   expect(asked).toBeGreaterThan(1);
   await tap('btn_main_polt');
   await tap('btn_0');
@@ -71,6 +71,19 @@ test('on an old phone a player comes through the splash into her room, reads, fi
   await page.waitForFunction(() => document.querySelector<HTMLElement>('.stage')?.style.transform.includes('90deg'));
   expect((await reach('img_head')).y).toBeGreaterThan(50);
   await tap('img_head');
+
+  await tap('btn_change_name');
+  await tap('txtInput_name');
+  const lowest = await ask(free => {
+    const view = visualViewport!;
+    Object.defineProperty(view, 'height', { value: free }); // the keyboard covers the rest
+    view.dispatchEvent(new Event('resize'));
+    return document.querySelector('.stage input')!.getBoundingClientRect().bottom;
+  }, 300);
+  expect(lowest).toBeLessThan(300);
+  await page.keyboard.press('Enter');
+  await byMouse([{ x: 20, y: 700 }]); // beside the sheet
+
   await tap('btn_logout');
   await page.waitForSelector('dialog'); // the phone asks who plays next
   expect(errors).toEqual([]);

@@ -17,6 +17,8 @@ export interface Visit {
   /** Does something in the page, as long as nothing has gone wrong there. */
   ask: Page['evaluate'];
   tap: (name: string) => Promise<void>;
+  /** Logs in, and closes what greets her in her room. */
+  enterRoom: () => Promise<void>;
   byMouse: Draw;
   byFinger: Draw;
 }
@@ -73,5 +75,10 @@ export async function visit(browser: Browser | BrowserContext, { account, ...siz
     () => touch('touchEnd'),
   );
   const reach = (name: string) => ask(node => globalThis.walk.reach(node), name);
-  return { page, errors, ask, reach, tap: async name => byMouse([await reach(name)]), byMouse, byFinger };
+  const tap = async (name: string): Promise<void> => byMouse([await reach(name)]);
+  const enterRoom = async (): Promise<void> => {
+    await tap('lbl_fast_login');
+    for (let way; (way = await ask(() => globalThis.walk.wayHome()));) await byMouse([way]);
+  };
+  return { page, errors, ask, reach, tap, enterRoom, byMouse, byFinger };
 }

@@ -20,6 +20,7 @@ import { NetDao } from '../net/NetDao';
 import { hangsOver, levelsOf, subtitlesOf, type Subtitles } from './CallRules';
 import { Handset } from './base/Handset';
 import { PhoneCallOrigin } from './PhoneCallOrigin';
+import { tellCut } from './tellCut';
 import { callingUI, SECOND_REPLY } from './ui/callingUI';
 
 export interface CallOptions {
@@ -84,7 +85,7 @@ export class CallingUI extends callingUI {
     Tween.from(this.calling_bg, { alpha: 0.4 }, 300);
     this.showPlace(scenePic);
     if (isReturn) NetDao.doVideoCallReturn({ personId, videoId }, { ...this.asked, fail: this.leaveIfRefused });
-    NetDao.queryVideoInfo({ videoId }, { ...this.asked, success: this.heComes });
+    NetDao.queryVideoInfo({ videoId }, { ...this.asked, success: this.heComes, fail: tellCut });
   }
 
   private get asked() {
@@ -112,7 +113,7 @@ export class CallingUI extends callingUI {
     };
     const path = SpineQuery.QuerySpine(roleImg);
     if (path) UIUtil.createAsynSkeleton(path, stand);
-    NetDao.queryVideoSelectionInfo({ videoId: this.mVideoId }, { ...this.asked, success: this.loadVoices });
+    NetDao.queryVideoSelectionInfo({ videoId: this.mVideoId }, { ...this.asked, success: this.loadVoices, fail: tellCut });
   }
 
   private loadVoices(parts: readonly VideoSelectionDTO[]): void {

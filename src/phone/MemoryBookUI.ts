@@ -1,10 +1,12 @@
 import { FormID } from '../core/ids/FormID';
 import { clock } from '../engine/Clock';
 import type { MemoriesDTO } from '../net/answers/accompany';
+import type { Failure } from '../net/BaseNetDao';
 import { NetDao } from '../net/NetDao';
 import { MESSAGE_FILES } from './component/PannelItemPic';
 import { PannelMemoryItem } from './component/PannelMemoryItem';
 import { PhotoGalleryView } from './PhotoGalleryView';
+import { tellCut } from './tellCut';
 import { memorybookUI } from './ui/memorybookUI';
 import { words } from './words';
 
@@ -49,7 +51,10 @@ export class MemoryBookUI extends memorybookUI {
     this.clear();
     this.mem_day.text = '';
     this.turn(true);
-    const fail = () => this.turn(false);
+    const fail = (why: Failure) => {
+      this.turn(false);
+      tellCut(why);
+    };
     NetDao.queryPersonMemoryRecord({ personId: hero }, { owner: this, about: () => this.hero, success: this.memoriesCame, fail });
   }
 

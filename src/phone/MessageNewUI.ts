@@ -5,9 +5,11 @@ import { openForm } from '../core/screens/openForm';
 import { LogUtil } from '../core/util/LogUtil';
 import { clock } from '../engine/Clock';
 import type { PhoneMessageDTO } from '../net/answers/accompany';
+import type { Failure } from '../net/BaseNetDao';
 import { NetDao } from '../net/NetDao';
 import { PhoneVipTip } from './PhoneVipTip';
 import { Replies } from './Replies';
+import { tellCut } from './tellCut';
 import { Thread } from './Thread';
 import { message_newUI } from './ui/message_newUI';
 
@@ -39,11 +41,14 @@ export class MessageNewUI extends message_newUI {
   private opening = 0;
   /** The server may ask for a phone bill, but only before her first answer. */
   private mIsFirstReply = true;
+  /** The net has failed before he could say what she may answer. A tap on the empty line asks again. */
+  private isCut = false;
   private readonly thread = new Thread(this);
   private readonly replies = new Replies(this, choice => this.send(choice));
 
   constructor() {
     super('MessageNewUI');
+    this.btn_reply.on('click', this, () => this.isCut && this.askForReplies());
     this.img_more.on('click', this, () => openForm(FormID.MESSAGE_MORE, this.mPersonId));
   }
 
@@ -72,6 +77,7 @@ export class MessageNewUI extends message_newUI {
   private forget(): void {
     this.opening++;
     this.mIsFirstReply = true;
+    this.isCut = false;
     this.listData = [];
     this.stopTyping();
     clock.clear(this, this.reveal);
@@ -94,11 +100,16 @@ export class MessageNewUI extends message_newUI {
   private askForReplies(): void {
     const last = this.listData.at(-1);
     if (!last) return;
+    this.isCut = false;
     const success = (choices: PhoneMessageDTO[]) => {
       if (choices.length) this.replies.offer(choices);
       else this.thread.end(last);
     };
-    NetDao.queryMessageSelection({ questionId: last.messageId }, { ...this.asked, success });
+    const fail = (why: Failure) => {
+      this.isCut = true;
+      tellCut(why);
+    };
+    NetDao.queryMessageSelection({ questionId: last.messageId }, { ...this.asked, success, fail });
   }
 
   private send(choice: PhoneMessageDTO): void {

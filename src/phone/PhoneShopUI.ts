@@ -8,6 +8,7 @@ import type { PhoneBillDTO } from '../net/answers/accompany';
 import { nativeClass } from '../net/AppConfig';
 import { NetDao } from '../net/NetDao';
 import { StoreUtil } from '../store/StoreUtil';
+import { tellCut } from './tellCut';
 import { words } from './words';
 import { shopUI } from './ui/shopUI';
 
@@ -41,7 +42,7 @@ export class PhoneShopUI extends shopUI {
   }
 
   private ask(): void {
-    NetDao.queryPersonShopPhoneBill({ owner: this, success: this.billsCame });
+    NetDao.queryPersonShopPhoneBill({ owner: this, success: this.billsCame, fail: tellCut });
   }
 
   private billsCame(bills: readonly PhoneBillDTO[]): void {

@@ -9,6 +9,7 @@ import type { Label } from '../engine/Label';
 import type { PersonMonthCardDTO } from '../net/answers/accompany';
 import { NetDao } from '../net/NetDao';
 import { StoreUtil } from '../store/StoreUtil';
+import { tellCut } from './tellCut';
 import { phone_vip_tip_newUI } from './ui/phone_vip_tip_newUI';
 
 /** Days for which a payment lasts. */
@@ -41,7 +42,10 @@ export class PhoneVipTipNew extends phone_vip_tip_newUI {
       this.tip_text_3_1.text = `获得${name}亲密值加成`;
       this.tip_text_5_1.text = `开通/续费首次${name}卡池十连抽`;
       this.fill(undefined);
-      NetDao.queryPersonShopPhoneBillByPerson({ personId }, { owner: this, about: () => this.tip_name.text, success: this.fill });
+      NetDao.queryPersonShopPhoneBillByPerson(
+        { personId },
+        { owner: this, about: () => this.tip_name.text, success: this.fill, fail: tellCut },
+      );
     });
   }
 

@@ -145,6 +145,26 @@ test('a message that nobody can read is left out, and the thread goes on', async
   expect(game.sees('点击回复')).toBe(true);
 });
 
+test('an answer that the net has lost can be given again', async () => {
+  await open(3, '顾医生');
+  const { road } = game.server;
+  const { btn_reply, img_reply_1, text_show } = page();
+  game.tap(btn_reply);
+  await game.run(300);
+  game.tap(img_reply_1);
+  game.server.road = (next, { path }) => {
+    if (path === 'accompany/queryMessageSelection') throw new Error('cut');
+    return next();
+  };
+  game.tap(btn_reply);
+  await game.run(600);
+  expect([game.sees('网络好像迷路了'), text_show.text]).toEqual([true, '']);
+  game.server.road = road;
+  game.tap(btn_reply);
+  await game.run(600);
+  expect(text_show.text).toBe('点击回复');
+});
+
 test('without a phone bill he hears only so many answers a day', async () => {
   await open(3, '顾医生');
   game.server.road = (next, { path }) =>

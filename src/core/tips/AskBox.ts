@@ -1,4 +1,5 @@
 import { stage } from '../../engine/Stage';
+import { CommonParams } from '../CommonParams';
 import { FormEffect } from '../screens/FormEffect';
 import { LayerOrder } from '../ids/LayerOrder';
 import { StringUtil } from '../tables/StringUtil';
@@ -69,6 +70,7 @@ export class AskBox extends AskBoxUI {
     // An open box is lifted when it must be, and never lowered again under layers that wait for its answer.
     this.zOrder = this.parent ? Math.max(this.zOrder, zOrder) : zOrder;
     if (this.parent) return;
+    this.main.rotation = CommonParams.inPhone ? 270 : 0; // she reads it as she holds the phone
     this.main.alpha = 0;
     stage.addChild(this);
     FormEffect.showPopUpWindowEx(this.main);

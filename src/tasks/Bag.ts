@@ -2,14 +2,17 @@ import { GiftBuy } from '../common/GiftBuy';
 import { EventName } from '../core/ids/EventName';
 import { FormID } from '../core/ids/FormID';
 import { FormEntityMap } from '../core/screens/FormEntityMap';
-import { openForm } from '../core/screens/openForm';
+import { openForm, whenFurnished } from '../core/screens/openForm';
 import { ImageQuery } from '../core/tables/ImageQuery';
 import { StringUtil } from '../core/tables/StringUtil';
-import type { GiftTickets } from '../net/answers/hero';
+import type { GiftTickets, OwnedGoodsDTO } from '../net/answers/hero';
 import { NetDao } from '../net/NetDao';
 import { bagUI } from './ui/bagUI';
 
-/** Her tickets for a gift that is being made. The one that she picks, and how many of it, go into the slot of the gift box. */
+/**
+ * Her tickets for a gift that is being made: the one that she picks, and how many of it, go into the slot of the gift box. Or her gifts,
+ * of which she picks one.
+ */
 export class Bag extends bagUI {
   static get Instance(): Bag {
     return (this.mInstance ??= new Bag());
@@ -19,6 +22,7 @@ export class Bag extends bagUI {
   /** So many tickets at most: each serves one gift. */
   private strict_num = 0;
   private ticket_dto: GiftTickets | undefined = undefined;
+  private picked: ((gift: OwnedGoodsDTO) => void) | undefined = undefined;
 
   constructor() {
     super('Bag');
@@ -31,12 +35,21 @@ export class Bag extends bagUI {
       lbl_num.text = `${count}`;
     };
     this.list_ticket.clickHandler = index => this.choose(this.list_ticket.array![index] as GiftTickets);
+    this.list_gift.renderHandler = ({ img_border, img_icon, lbl_num }, index) => {
+      const { goodId, goodNum, goodType } = this.list_gift.array![index] as OwnedGoodsDTO;
+      img_border.skin = ImageQuery.giftBorderSkin(goodType);
+      img_icon.skin = ImageQuery.QueryGoodImg(goodId);
+      lbl_num.text = `${goodNum}`;
+    };
+    this.list_gift.clickHandler = index => {
+      this.picked?.(this.list_gift.array![index] as OwnedGoodsDTO);
+      this.close();
+    };
   }
 
   init(goodId: number, most: number): void {
-    this.open();
+    this.openAs('liwujuan');
     this.strict_num = most;
-    this.text_title.text = StringUtil.UtilText('liwujuan');
     const came = (tickets: GiftTickets[]): void => {
       const useful = tickets.filter(({ onlyGoodId }) => !onlyGoodId || onlyGoodId === goodId);
       this.list_ticket.array = useful;
@@ -45,10 +58,27 @@ export class Bag extends bagUI {
     NetDao.querySyntheticTickets({ owner: this, success: came });
   }
 
+  /** `picked` hears of the one that she wants. */
+  showBlueGift(gifts: readonly OwnedGoodsDTO[], picked: (gift: OwnedGoodsDTO) => void): void {
+    whenFurnished(this, () => {
+      this.openAs('beibao');
+      this.picked = picked;
+      this.list_gift.array = [...gifts];
+      this.lbl_tips.text = gifts.length ? '' : StringUtil.UtilText('bag_lbl_bo_blue');
+    });
+  }
+
+  private openAs(title: 'liwujuan' | 'beibao'): void {
+    this.open();
+    this.text_title.text = StringUtil.UtilText(title);
+    this.list_ticket.visible = this.btn_shop.visible = title === 'liwujuan';
+    this.list_gift.visible = title === 'beibao';
+  }
+
   protected override clearData(): void {
     super.clearData();
-    this.list_ticket.array = [];
-    this.ticket_dto = undefined;
+    this.list_ticket.array = this.list_gift.array = [];
+    this.ticket_dto = this.picked = undefined;
     this.lbl_tips.text = '';
   }
 
@@ -58,7 +88,7 @@ export class Bag extends bagUI {
   }
 
   private choiceTicketSuccess(_ticketId: number, num: number): void {
-    FormEntityMap.getFormEntity(FormID.GIFTBOXNEW)?.ticketKuangHandler(true, this.ticket_dto, num);
+    if (this.ticket_dto) FormEntityMap.getFormEntity(FormID.GIFTBOXNEW)?.ticketKuangHandler(true, this.ticket_dto, num);
     this.close();
   }
 

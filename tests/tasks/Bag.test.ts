@@ -1,0 +1,56 @@
+import { afterEach, beforeEach, expect, test } from 'vitest';
+import { GiftBuy } from '../../src/common/GiftBuy';
+import { FormID } from '../../src/core/ids/FormID';
+import { StoreMain } from '../../src/store/StoreMain';
+import { Bag } from '../../src/tasks/Bag';
+import { play, type Game } from '../play';
+
+const RING = 260001;
+const bag = () => Bag.Instance;
+let game: Game;
+
+beforeEach(async () => {
+  game = await play({ account: 'late' }); // she has nine of each ticket
+});
+afterEach(() => game.end());
+
+async function tap(target: Parameters<Game['tap']>[0]): Promise<void> {
+  game.tap(target);
+  await game.run(500);
+}
+
+test.each([
+  [0, undefined],
+  [5, '5'],
+  [20, '9'],
+])('for %i gifts she can use at most %s tickets', async (gifts, most) => {
+  game.open(FormID.BAG, RING, gifts);
+  await game.run(500);
+  await tap(bag().list_ticket.getCell(0)!);
+  expect(GiftBuy.Instance.displayed).toBe(most !== undefined);
+  if (!most) return;
+  GiftBuy.Instance.gift_num.write('99');
+  await game.run(100);
+  expect(GiftBuy.Instance.gift_num.text).toBe(most);
+});
+
+test('who has no ticket is shown the way to the shop', async () => {
+  game.server.player('late').goods = {};
+  game.open(FormID.BAG, RING, 5);
+  await game.run(500);
+  expect(game.sees('没有可以使用的礼物券')).toBe(true);
+  await tap(bag().btn_shop);
+  expect([bag().displayed, StoreMain.Instance.displayed]).toEqual([false, true]);
+});
+
+test('one of her gifts is picked, and an empty bag says so', async () => {
+  const picked: number[] = [];
+  const gift = (goodId: number) => ({ goodId, goodNum: 2, goodType: 20, canCompound: 1 as const });
+  bag().showBlueGift([gift(200001), gift(200002)], ({ goodId }) => picked.push(goodId));
+  await game.run(500);
+  await tap(bag().list_gift.getCell(1)!);
+  expect([picked, bag().displayed]).toEqual([[200002], false]);
+  bag().showBlueGift([], () => {});
+  await game.run(500);
+  expect([game.sees('还没有蓝色的礼物'), bag().btn_shop.visible]).toEqual([true, false]);
+});

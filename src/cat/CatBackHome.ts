@@ -30,8 +30,9 @@ export class CatBackHome extends catBackHomeUI {
 
   init(seconds: number): void {
     if (seconds <= 0) return;
+    const asked = Date.now();
     const success = ({ canSpeed, costList }: CatRecallDTO) => {
-      if (canSpeed) whenFurnished(this, () => this.offer(seconds, costList[0]));
+      if (canSpeed) whenFurnished(this, () => this.offer(seconds - (Date.now() - asked) / 1000, costList[0]));
     };
     NetDao.cat_queryCatOutBackInfo({ success });
   }

@@ -163,6 +163,7 @@ export class CatMain extends cat_mainUI {
   }
 
   private maskClickHandle(): void {
+    if (Tween.isRunning(this.box_cat_main)) return; // the second half of the double tap that has led her here
     if (Help.Instance.isAt(HelpID.cat_main, 'CatMain.img_help_food', 'CatMain.img_help_touch_cat', 'CatMain.img_help_touch_cat_ex')) return;
     CatBag.Instance.exitForm();
     this.lbl_mask_click.visible = false;

@@ -5,7 +5,6 @@ import { FormEffect } from '../core/screens/FormEffect';
 import { openForm } from '../core/screens/openForm';
 import { ImageQuery } from '../core/tables/ImageQuery';
 import { StringUtil } from '../core/tables/StringUtil';
-import { stage } from '../engine/Stage';
 import { Tween } from '../engine/Tween';
 import type { ClueCaseDTO } from '../net/answers/cat';
 import { fitBook } from './ui/parts/bookParts';
@@ -42,7 +41,7 @@ export class ClueBreak extends clue_breakUI {
   }
 
   init(broken: readonly ClueCaseDTO[]): void {
-    stage.addChild(this);
+    this.enter();
     this.data = broken;
     this.list_break.array = [...broken];
     this.img_tip.visible = !broken.length;

@@ -77,6 +77,17 @@ test('two cakes at once, then a can that she has to buy first', async () => {
   expect([CatBag.Instance.displayed, cat.btn_back.visible, cat.box_cat_main.scaleX]).toEqual([false, true, 1]);
 });
 
+test('a double tap on the bowl brings her to the food, and not straight back', async () => {
+  on = await onBalcony();
+  const { game, cat } = on;
+  const { x, y } = cat.img_cat_food.localToGlobal({ x: 40, y: 40 });
+  game.tapAt(x, y);
+  await game.run(150);
+  game.tapAt(x, y);
+  await game.run(1200);
+  expect([CatBag.Instance.displayed, cat.box_cat_main.scaleX]).toEqual([true, 1.5]);
+});
+
 test('the grass that has grown in an hour is picked with one tap', async () => {
   on = await onBalcony(({ cat }) => Object.assign(cat, { grass: { num: 0, since: 0 }, goldGrass: { num: 0, since: 0 } }));
   const { cat, tap, away } = on;

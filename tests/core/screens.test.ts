@@ -97,6 +97,16 @@ test('a screen takes taps 200 ms after it came, and a screen that is opened agai
   expect(node.alpha).toBe(1);
 });
 
+test('a screen that has left can be seen when it is put on the stage again', async () => {
+  const screen = new Sample('Sample');
+  stage.addChild(screen);
+  screen.exitForm();
+  await game.run(300);
+  expect(screen.displayed).toBe(false);
+  stage.addChild(screen);
+  expect(screen.main.alpha).toBe(1);
+});
+
 test('a screen that leaves in the middle of its entrance takes no taps on its way, and covers what lies below when it is back', async () => {
   const screen = new Sample('Sample');
   const open = () => {

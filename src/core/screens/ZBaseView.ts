@@ -102,6 +102,7 @@ export class ZBaseView extends ViewNode {
   protected clearData(): void {
     const { lbl_form_title } = this as Parts;
     if (lbl_form_title) lbl_form_title.text = '';
+    this.body.alpha = 1; // its exit has made it transparent
   }
 
   /** Runs after that. */

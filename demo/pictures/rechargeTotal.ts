@@ -48,10 +48,10 @@ export default {
     shadowed(pen, { color: faded(colours.shadow, 0.6), blur: 6, down: 3 }, () => pen.drawImage(smallBack('SSR'), 8, 3, 64, 98));
     fill(pen, spark(62, 16, 10), '#fff3d2');
   }),
-  [`${folder}/card_ground.png`]: sketch(280, 470, pen => {
-    glow(pen, [140, 235], 235, '#b9a6ff', 0.8);
+  [`${folder}/card_ground.png`]: sketch(600, 600, pen => {
+    glow(pen, [300, 300], 300, '#b9a6ff', 0.8);
     pen.lineWidth = 5;
-    pen.strokeStyle = downwards(pen, [0, 0, 280, 470], ['#fff3d2', '#d8b273', '#b98f52']);
-    pen.stroke(roundRect(14, 14, 252, 442, 20));
+    pen.strokeStyle = downwards(pen, [0, 65, 600, 470], ['#fff3d2', '#d8b273', '#b98f52']);
+    pen.stroke(roundRect(174, 79, 252, 442, 20));
   }),
 } satisfies Recipes;

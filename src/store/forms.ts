@@ -1,5 +1,6 @@
 import { FormID } from '../core/ids/FormID';
 import { keeps, opens, soon } from '../core/screens/Form';
+import { AccumulationReward } from './AccumulationReward';
 import { ChuyouShopNew } from './ChuyouShopNew';
 import { FirstPayNew } from './FirstPayNew';
 import { StoreMain } from './StoreMain';
@@ -22,7 +23,10 @@ export const storeForms = {
     () => FirstPayNew.Instance,
     offer => offer.init(),
   ),
-  [FormID.ACCUMULATIONREWARD]: soon<unknown[]>(), // keeps AccumulationReward
+  [FormID.ACCUMULATIONREWARD]: keeps(
+    () => AccumulationReward.Instance,
+    rewards => rewards.init(),
+  ),
   [FormID.CONTINUOUSLOGIN]: soon(), // keeps ContinuousLogin
   [FormID.LOGINREWARDCARD]: soon<unknown[]>(), // keeps LoginRewardCard
 };

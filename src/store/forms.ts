@@ -1,8 +1,11 @@
 import { FormID } from '../core/ids/FormID';
-import { keeps, opens, soon } from '../core/screens/Form';
+import { keeps, opens } from '../core/screens/Form';
+import type { SevenDaysLoginDTO } from '../net/answers/shop';
 import { AccumulationReward } from './AccumulationReward';
 import { ChuyouShopNew } from './ChuyouShopNew';
+import { ContinuousLogin } from './ContinuousLogin';
 import { FirstPayNew } from './FirstPayNew';
+import { LoginRewardCard } from './LoginRewardCard';
 import { StoreMain } from './StoreMain';
 import { WelfareMain } from './WelfareMain';
 
@@ -27,6 +30,12 @@ export const storeForms = {
     () => AccumulationReward.Instance,
     rewards => rewards.init(),
   ),
-  [FormID.CONTINUOUSLOGIN]: soon(), // keeps ContinuousLogin
-  [FormID.LOGINREWARDCARD]: soon<unknown[]>(), // keeps LoginRewardCard
+  [FormID.CONTINUOUSLOGIN]: keeps(
+    () => ContinuousLogin.Instance,
+    login => login.init(),
+  ),
+  [FormID.LOGINREWARDCARD]: keeps(
+    () => LoginRewardCard.Instance,
+    (choice, evening: SevenDaysLoginDTO) => choice.init(evening),
+  ),
 };

@@ -1,0 +1,126 @@
+import { iconOf } from '../common/rewards';
+import { ShowReward } from '../common/ShowReward';
+import { ShowRewardCard } from '../common/ShowRewardCard';
+import { FormID } from '../core/ids/FormID';
+import { GoodsType } from '../core/ids/GoodsType';
+import { DesignSize } from '../core/screens/DesignSize';
+import { FormEffect } from '../core/screens/FormEffect';
+import { FormEntityMap } from '../core/screens/FormEntityMap';
+import { GrowEffect } from '../core/screens/GrowEffect';
+import { openForm } from '../core/screens/openForm';
+import { StringUtil } from '../core/tables/StringUtil';
+import { Tween } from '../engine/Tween';
+import type { SevenDaysLoginDTO } from '../net/answers/shop';
+import { NetDao } from '../net/NetDao';
+import { continuousLoginUI } from './ui/continuousLoginUI';
+
+type Evening = SevenDaysLoginDTO;
+type Cell = NonNullable<ReturnType<continuousLoginUI['list_login']['getCell']>>;
+
+const folder = 'continuousLogin';
+const LAST = 7;
+const CLAIMED = 1;
+const READY = 2;
+/** How high a lantern hangs, by turns. */
+const HIGH = -4;
+const LOW = 60;
+
+const precious: readonly number[] = [GoodsType.CARD, GoodsType.DRAW_MATERIAL];
+
+/** Her first seven evenings, a lantern for each. On the last one she chooses a card. */
+export class ContinuousLogin extends continuousLoginUI {
+  static get Instance(): ContinuousLogin {
+    return (this.mInstance ??= new ContinuousLogin());
+  }
+  private static mInstance?: ContinuousLogin;
+
+  /** The evening with several cards to choose from. */
+  private m_LoginDTO: Evening | undefined = undefined;
+
+  constructor() {
+    super('ContinuousLogin');
+    this.on('resize', this, () => (this.main.scale = Math.min(1, this.width / DesignSize.designWidth)));
+    this.list_login.renderHandler = (cell, index) => drawEvening(cell, this.evenings[index]!);
+    this.list_login.clickHandler = index => this.tap(this.evenings[index]!);
+    this.img_show_card.on('click', this, () => this.showCards(this.m_LoginDTO));
+  }
+
+  private get evenings(): readonly Evening[] {
+    return (this.list_login.array ?? []) as Evening[];
+  }
+
+  init(): void {
+    this.enter();
+    NetDao.queryUserActivitySevenDaysLoginInfo({ owner: this, success: this.eveningsCame });
+  }
+
+  /** The shore stays while cards are shown before it. */
+  mainAlphaShow(shows: boolean): void {
+    Tween.to(this.main, { alpha: shows ? 1 : 0 }, 200, { replace: true });
+  }
+
+  /** She has taken what was there on that evening. */
+  showBtnRewardHandler(day: number): void {
+    for (const evening of this.evenings) if (evening.day === day) evening.isReward = CLAIMED;
+    this.list_login.refresh();
+    FormEntityMap.getFormEntity(FormID.MAINR_ROOM)?.redDotHandler();
+  }
+
+  protected override clearData(): void {
+    super.clearData();
+    this.list_login.array = [];
+    this.m_LoginDTO = undefined;
+  }
+
+  private eveningsCame(evenings: Evening[]): void {
+    this.m_LoginDTO = evenings.find(({ day, rewardList }) => day === LAST && rewardList.length > 1);
+    this.list_login.array = evenings;
+    FormEffect.showListItemAlpha(this.list_login);
+  }
+
+  private tap(evening: Evening): void {
+    const { day, isReward, rewardList } = evening;
+    if (isReward === READY && !(day === LAST && rewardList.length > 1)) this.claim(evening);
+    else if (day === LAST) this.showCards(evening);
+  }
+
+  private showCards(evening: Evening | undefined): void {
+    if (evening) openForm(FormID.LOGINREWARDCARD, evening);
+  }
+
+  private claim({ day, rewardList }: Evening): void {
+    const done = (): void => {
+      const [first] = rewardList;
+      this.showBtnRewardHandler(day);
+      if (first?.type === GoodsType.CARD) ShowRewardCard.Instance.init(first.id);
+      else ShowReward.Instance.init(rewardList);
+    };
+    NetDao.getLoginSevenDaysReward({ day }, { owner: this, done });
+  }
+}
+
+function drawEvening(cell: Cell, { day, isReward, rewardList }: Evening): void {
+  const { box_lantern, img_border, img_capital, img_reflection, grow_kuang, lbl_day, lbl_num } = cell;
+  const [first] = rewardList;
+  const isReady = isReward === READY;
+  const isTaken = isReward === CLAIMED;
+  const isLast = day === LAST;
+  const isPrecious = rewardList.some(({ type }) => precious.includes(type));
+  box_lantern.y = day % 2 ? LOW : HIGH;
+  img_border.skin = `${folder}/img_${isReady ? 'getReward' : isPrecious ? 'special' : 'common'}.png`;
+  img_border.alpha = isTaken ? 0.72 : 1;
+  img_capital.skin = isLast ? `${folder}/img_day_${day}.png` : first ? iconOf(first) : '';
+  img_capital.width = img_capital.height = isLast ? 71 : 46;
+  img_capital.y = isLast ? 116 : 104;
+  img_capital.alpha = isTaken ? 0.35 : 1;
+  img_reflection.skin = `${folder}/reflection${isReady ? '_lit' : ''}.png`;
+  img_reflection.alpha = isReady ? 1 : isTaken ? 0.16 : 0.3;
+  lbl_num.visible = !isLast;
+  lbl_num.text = `${first?.num ?? ''}`;
+  lbl_day.text = StringUtil.UtilText(`continuousLogin_day_${day}`);
+  lbl_day.color = isReady ? '#ffe9b8' : '#d9d2f8';
+  cell.img_cat.visible = day === 2;
+  cell.img_al_get.visible = isTaken;
+  grow_kuang.removeChildren();
+  if (isReady) GrowEffect.TargetSpinEffect(grow_kuang);
+}

@@ -1,0 +1,85 @@
+import { ZBaseView } from '../../core/screens/ZBaseView';
+import { everywhere, inTheMiddle, scene, View } from '../../engine/view';
+import { closeButton } from './parts/otherShore';
+
+const folder = 'continuousLogin';
+const middle = { anchorX: 0.5, anchorY: 0.5 } as const;
+
+const card = scene({
+  type: 'Box',
+  width: 240,
+  height: 420,
+  children: [
+    {
+      type: 'Box',
+      ...middle,
+      x: 120,
+      y: 210,
+      width: 244,
+      height: 434,
+      scale: 0.86,
+      children: [
+        {
+          type: 'Image',
+          name: 'img_card',
+          width: 244,
+          height: 434,
+          children: [{ type: 'Image', isMask: true, skin: 'commonUI/card_border.png', sizeGrid: '20', width: 244, height: 434 }],
+        },
+        { type: 'Image', skin: `${folder}/card_rim.png` },
+        { type: 'Image', name: 'img_kuang', skin: `${folder}/img_checked.png`, x: -20, y: -20 },
+      ],
+    },
+  ],
+});
+
+/** Lies over the seven evenings, whose shore shows through. */
+export class loginRewardCardUI extends View(
+  'ui.continuousLogin.loginRewardCardUI',
+  {
+    ...everywhere,
+    children: [
+      {
+        type: 'Box',
+        name: 'main',
+        width: 1560,
+        height: 720,
+        ...inTheMiddle,
+        mouseThrough: true,
+        children: [
+          { type: 'Image', skin: `${folder}/img_light.png`, ...middle, x: 780, y: 372, scale: 2 },
+          { type: 'Image', name: 'img_card_title', skin: `${folder}/img_heart_bag.png`, ...middle, x: 780, y: 88 },
+          {
+            type: 'Label',
+            name: 'lbl_reward_title',
+            text: '请在下方选择一个你想要的奖励',
+            fontSize: 28,
+            bold: true,
+            color: '#ffe9b8',
+            x: 380,
+            y: 78,
+            width: 800,
+            align: 'center',
+          },
+          { type: 'List', name: 'list_card', centerX: 0, y: 150, height: 420, repeatY: 1, scroll: 'x', cell: card },
+          {
+            type: 'Button',
+            runtime: 'runTime/ButtonRunTime',
+            name: 'btn_card_reward',
+            skin: 'commonUI/btn_gold.png',
+            label: '领取',
+            labelSize: 30,
+            labelBold: true,
+            labelColors: '#6a4322',
+            labelPadding: '0,0,6,0',
+            ...middle,
+            x: 780,
+            y: 646,
+          },
+        ],
+      },
+      closeButton,
+    ],
+  },
+  ZBaseView,
+) {}

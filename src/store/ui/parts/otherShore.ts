@@ -1,0 +1,25 @@
+import { scene } from '../../../engine/view';
+
+const middle = { anchorX: 0.5, anchorY: 0.5 } as const;
+
+/** The lake of welfare from its other side: the moon stands at the right. */
+export const otherShore = scene({
+  type: 'Box',
+  width: 0,
+  height: 0,
+  centerX: 0,
+  centerY: 0,
+  scaleX: -1,
+  children: [{ type: 'Image', name: 'img_bg', skin: 'bg/bg_1.jpg', ...middle }],
+});
+
+export const closeButton = scene({
+  type: 'Button',
+  runtime: 'runTime/ButtonRunTime',
+  name: 'btn_back',
+  skin: 'commonUI/btn_calcle_1.png',
+  ...middle,
+  right: 24,
+  top: 24,
+  hitArea: [-14, -14, 88, 88],
+});

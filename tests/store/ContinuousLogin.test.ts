@@ -1,0 +1,112 @@
+import { afterEach, beforeEach, describe, expect, test, vi } from 'vitest';
+import { ShowReward } from '../../src/common/ShowReward';
+import { ShowRewardCard } from '../../src/common/ShowRewardCard';
+import { FormID } from '../../src/core/ids/FormID';
+import type { Node } from '../../src/engine/Node';
+import { MainRoom } from '../../src/mainRoom/MainRoom';
+import { ContinuousLogin } from '../../src/store/ContinuousLogin';
+import { LoginRewardCard } from '../../src/store/LoginRewardCard';
+import { play, type Game } from '../play';
+
+const DAY = 24 * 60 * 60 * 1000;
+
+const login = () => ContinuousLogin.Instance;
+const choice = () => LoginRewardCard.Instance;
+let game: Game;
+
+afterEach(() => game.end());
+
+async function tap(target: Node | string): Promise<void> {
+  game.tap(target);
+  await game.run(700);
+}
+async function enter(): Promise<void> {
+  game.open(FormID.CONTINUOUSLOGIN);
+  await game.run(1000);
+}
+async function closeReward(): Promise<void> {
+  await game.run(500);
+  game.tapAt(20, 700);
+  await game.run(500);
+}
+
+/** Taken, lit, or still to come, for each evening. */
+const lanterns = () =>
+  login()
+    .list_login.cells.map(({ img_al_get, grow_kuang }) => (img_al_get.visible ? 'x' : grow_kuang.children.length ? '!' : '.'))
+    .join('');
+
+test('each day on which she comes lights another lantern, and each is taken once', async () => {
+  game = await play({ account: 'new' });
+  const { diamond } = game.player;
+  await enter();
+  expect(lanterns()).toBe('!......');
+  await tap('第一天');
+  expect([ShowReward.Instance.displayed, game.player.diamond]).toEqual([true, diamond + 100]);
+  await closeReward();
+  await tap('第一天');
+  await tap('第二天');
+  expect([lanterns(), game.player.diamond]).toEqual(['x......', diamond + 100]);
+  vi.setSystemTime(Date.now() + 3 * DAY); // she stays away on two of them
+  await tap(login().btn_back);
+  await enter();
+  expect(lanterns()).toBe('x!.....');
+});
+
+test('before the seventh evening she only sees who waits there', async () => {
+  game = await play({ account: 'mid' });
+  await enter();
+  await tap('第七天');
+  expect([choice().img_card_title.visible, choice().btn_card_reward.visible, login().main.alpha]).toEqual([true, false, 0]);
+  await tap(choice().btn_back);
+  expect([choice().displayed, login().main.alpha]).toEqual([false, 1]);
+});
+
+describe('on the seventh evening', () => {
+  const cardsOf = (id: number) => game.server.player('late').cards.filter(({ cardId }) => cardId === id).length;
+
+  beforeEach(async () => {
+    game = await play({ account: 'late' });
+    game.open(FormID.MAINR_ROOM);
+    await game.run(1000);
+    await enter();
+  });
+
+  test('she chooses one card, it is shown to her, and the lantern is hers', async () => {
+    const [before, other] = [cardsOf(28), cardsOf(27)];
+    await tap(login().img_show_card);
+    await tap(choice().btn_card_reward);
+    expect([game.sees('先选一张你想要的誓约卡吧'), choice().displayed]).toEqual([true, true]);
+    await tap(choice().list_card.getCell(1)!);
+    await tap(choice().list_card.getCell(2)!);
+    expect(choice().list_card.cells.map(({ img_kuang }) => img_kuang.visible)).toEqual([false, false, true, false]);
+    await tap(choice().btn_card_reward);
+    await game.run(1000);
+    expect([ShowRewardCard.Instance.displayed, choice().displayed, login().main.alpha]).toEqual([true, false, 0]);
+    expect([cardsOf(28), cardsOf(27)]).toEqual([before + 1, other]);
+    await closeReward();
+    expect([lanterns(), login().main.alpha]).toEqual(['!!!!!!x', 1]);
+  });
+
+  test('the red dot in the room stays until everything is taken', async () => {
+    const { showContiuousLoginRedDot } = MainRoom.Instance;
+    for (const day of ['第一天', '第二天', '第三天', '第四天', '第五天', '第六天']) {
+      await tap(day);
+      await closeReward();
+    }
+    expect([lanterns(), showContiuousLoginRedDot.visible]).toEqual(['xxxxxx!', true]);
+    await tap('第七天');
+    await tap(choice().list_card.getCell(0)!);
+    await tap(choice().btn_card_reward);
+    await game.run(1000);
+    expect(showContiuousLoginRedDot.visible).toBe(false);
+  });
+
+  test('a refused card stays where it is, with the reason', async () => {
+    await tap('第七天');
+    await tap(choice().list_card.getCell(0)!);
+    game.server.player('late').visits.days = 6;
+    await tap(choice().btn_card_reward);
+    expect([game.sees('登录天数不足'), choice().btn_card_reward.visible]).toEqual([true, true]);
+  });
+});

@@ -3,19 +3,16 @@ import { FormID } from '../core/ids/FormID';
 import { DesignSize } from '../core/screens/DesignSize';
 import { FormEffect } from '../core/screens/FormEffect';
 import { FormEntityMap } from '../core/screens/FormEntityMap';
-import { ImageQuery } from '../core/tables/ImageQuery';
-import { TipDialog } from '../core/tips/TipDialog';
 import type { SevenDaysLoginDTO } from '../net/answers/shop';
 import { NetDao } from '../net/NetDao';
+import { CardChoice } from './CardChoice';
 import { loginRewardCardUI } from './ui/loginRewardCardUI';
 
 const READY = 2;
-const CARD_WIDTH = 240;
 const FADE = 300;
 
 interface LoginRewardCardItem {
   cardID: number;
-  checked: boolean;
   day: number;
 }
 
@@ -28,17 +25,11 @@ export class LoginRewardCard extends loginRewardCardUI {
   }
   private static mInstance?: LoginRewardCard;
 
-  private cards: LoginRewardCardItem[] = [];
+  private readonly cards = new CardChoice<LoginRewardCardItem>(this.list_card);
 
   constructor() {
     super('LoginRewardCard');
     this.on('resize', this, () => (this.main.scale = Math.min(1, this.width / DesignSize.designWidth)));
-    this.list_card.renderHandler = ({ img_card, img_kuang }, index) => {
-      const { cardID, checked } = this.cards[index]!;
-      img_card.skin = ImageQuery.QueryCardItemImg(cardID);
-      img_kuang.visible = checked;
-    };
-    this.list_card.clickHandler = index => this.check(this.cards[index]!);
     this.btn_card_reward.on('click', this, this.btnRewardHandler);
   }
 
@@ -47,9 +38,7 @@ export class LoginRewardCard extends loginRewardCardUI {
     const isReady = isReward === READY;
     loginOf()?.mainAlphaShow(false);
     this.enter();
-    this.cards = rewardList.map(({ id }) => ({ cardID: id, checked: false, day }));
-    list_card.width = CARD_WIDTH * rewardList.length;
-    list_card.array = this.cards;
+    this.cards.show(rewardList.map(({ id }) => ({ cardID: id, day })));
     list_card.mouseEnabled = isReady;
     lbl_reward_title.visible = btn_card_reward.visible = isReady;
     img_card_title.visible = !isReady;
@@ -64,22 +53,16 @@ export class LoginRewardCard extends loginRewardCardUI {
   protected override clearData(): void {
     super.clearData();
     FormEffect.halt(this.main);
-    this.list_card.array = this.cards = [];
+    this.cards.show([]);
   }
 
   private leave(): void {
     FormEffect.fadeOut(this.main, FADE, () => this.removeSelf());
   }
 
-  private check(card: LoginRewardCardItem): void {
-    for (const each of this.cards) each.checked = each === card;
-    this.list_card.refresh();
-  }
-
   private btnRewardHandler(): void {
-    const { cards } = this;
-    const chosen = cards.length === 1 ? cards[0] : cards.find(({ checked }) => checked);
-    if (!chosen) return TipDialog.showTipDialogEx('continuousLogin_tip');
+    const chosen = this.cards.take();
+    if (!chosen) return;
     const { day, cardID: cardId } = chosen;
     const done = (): void => {
       const login = loginOf();

@@ -76,7 +76,7 @@ describe('on the seventh evening', () => {
     const [before, other] = [cardsOf(28), cardsOf(27)];
     await tap(login().img_show_card);
     await tap(choice().btn_card_reward);
-    expect([game.sees('先选一张你想要的誓约卡吧'), choice().displayed]).toEqual([true, true]);
+    expect([game.sees('请选择一个你想要的奖励'), choice().displayed]).toEqual([true, true]);
     await tap(choice().list_card.getCell(1)!);
     await tap(choice().list_card.getCell(2)!);
     expect(choice().list_card.cells.map(({ img_kuang }) => img_kuang.visible)).toEqual([false, false, true, false]);

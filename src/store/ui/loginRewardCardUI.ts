@@ -1,37 +1,10 @@
 import { ZBaseView } from '../../core/screens/ZBaseView';
-import { everywhere, inTheMiddle, scene, View } from '../../engine/view';
+import { everywhere, inTheMiddle, View } from '../../engine/view';
+import { cardChoice } from './parts/cardChoice';
 import { closeButton } from './parts/otherShore';
 
 const folder = 'continuousLogin';
 const middle = { anchorX: 0.5, anchorY: 0.5 } as const;
-
-const card = scene({
-  type: 'Box',
-  width: 240,
-  height: 420,
-  children: [
-    {
-      type: 'Box',
-      ...middle,
-      x: 120,
-      y: 210,
-      width: 244,
-      height: 434,
-      scale: 0.86,
-      children: [
-        {
-          type: 'Image',
-          name: 'img_card',
-          width: 244,
-          height: 434,
-          children: [{ type: 'Image', isMask: true, skin: 'commonUI/card_border.png', sizeGrid: '20', width: 244, height: 434 }],
-        },
-        { type: 'Image', skin: `${folder}/card_rim.png` },
-        { type: 'Image', name: 'img_kuang', skin: `${folder}/img_checked.png`, x: -20, y: -20 },
-      ],
-    },
-  ],
-});
 
 /** Lies over the seven evenings, whose shore shows through. */
 export class loginRewardCardUI extends View(
@@ -61,7 +34,7 @@ export class loginRewardCardUI extends View(
             width: 800,
             align: 'center',
           },
-          { type: 'List', name: 'list_card', centerX: 0, y: 150, height: 420, repeatY: 1, scroll: 'x', cell: card },
+          { ...cardChoice, y: 150 },
           {
             type: 'Button',
             runtime: 'runTime/ButtonRunTime',

@@ -33,7 +33,7 @@ const SKIP_TOP = 50;
 
 const UNPINNED = { left: NaN, right: NaN, top: NaN, centerX: NaN, centerY: NaN };
 
-/** Guides on the phone, which is held upright: their skip button is turned. */
+/** Guides on the phone, which is held upright: their skip button stands in its upper corner. */
 const upright: readonly number[] = [HelpID.phone_waiting, HelpID.phone_launcher];
 
 /**
@@ -162,6 +162,7 @@ export class Help extends helpUI {
   private showSkip(): void {
     const button = upright.includes(CommonParams.helpId) ? this.img_skip_rotation : this.img_skip;
     button.visible = true;
+    this.img_skip.rotation = CommonParams.inPhone ? -90 : 0; // the other one lies where the phone's pages have their own buttons
   }
 
   private showStep(step: GuideStep, count: number): void {

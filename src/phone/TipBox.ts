@@ -9,6 +9,8 @@ import { INK } from './ui/parts/app';
 
 /** How far a notice can be pulled to the left: so much of what lies below it shows. */
 const UNCOVERED = 100;
+/** Room beside a notice, which it needs as it comes in with a swing. */
+const BESIDE = 40;
 /** A finger that moves less still taps. */
 const SLACK = 8;
 
@@ -18,15 +20,16 @@ const received: Readonly<Record<number, string>> = { 2: 'quick_item_msg_pic', 3:
 
 /** A notice on the home screen. Pulled to the left it uncovers the button that deletes it. */
 export class TipBox extends View('ui.phone.component.tip_boxUI', {
-  width: 640,
+  width: 720,
   height: 130,
+  mouseThrough: true,
   children: [
     {
       type: 'Image',
       name: 'box_delete',
       skin: 'phone/img_quick_delete.png',
       sizeGrid: '0,20,0,20',
-      x: 544,
+      x: 544 + BESIDE,
       y: 10,
       width: 92,
       height: 102,
@@ -38,6 +41,7 @@ export class TipBox extends View('ui.phone.component.tip_boxUI', {
       type: 'Image',
       name: 'box_content',
       skin: 'phone/img_quick_bg.png',
+      x: BESIDE,
       mouseEnabled: true,
       children: [
         { type: 'Image', name: 'img_avatar', x: 24, y: 18, width: 88, height: 88 },
@@ -78,10 +82,10 @@ export class TipBox extends View('ui.phone.component.tip_boxUI', {
 
   /** How far it is pulled to the left. */
   private get pull(): number {
-    return -this.box_content.x;
+    return BESIDE - this.box_content.x;
   }
   private set pull(pull: number) {
-    this.box_content.x = -pull;
+    this.box_content.x = BESIDE - pull;
     this.showDelete();
   }
 
@@ -115,7 +119,7 @@ export class TipBox extends View('ui.phone.component.tip_boxUI', {
     this.from = undefined;
     if (!this.isPulled) return;
     this.isPulled = false;
-    const x = this.pull < UNCOVERED / 2 ? 0 : -UNCOVERED;
+    const x = BESIDE - (this.pull < UNCOVERED / 2 ? 0 : UNCOVERED);
     Tween.to(this.box_content, { x }, 100, { replace: true, update: () => this.showDelete() });
   }
 }

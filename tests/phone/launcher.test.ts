@@ -73,7 +73,7 @@ test.each([
   await open();
   await game.drag(notice(0), { y: way }); // to the left of the phone is down on the stage
   await game.run(200);
-  expect(notice(0).box_content.x).toBe(uncovers ? -100 : 0);
+  expect(notice(0).box_content.x).toBe(uncovers ? -60 : 40);
   expect(notice(0).box_delete.visible).toBe(uncovers);
 });
 

@@ -36,9 +36,9 @@ export class launcherUI extends View(
       {
         type: 'List',
         name: 'list_tips',
-        centerX: 0,
+        left: 0,
+        right: 0,
         bottom: 258,
-        width: 640,
         height: 466,
         repeatX: 1,
         spaceY: 20,

@@ -9,6 +9,6 @@ export const episodes = {
     toolbar,
     scene({ type: 'Label', name: 'title_name', fontSize: 48, bold: true, color: INK, x: 30, y: 104 }),
     scene({ type: 'Panel', name: 'panel_list', left: 20, right: 20, top: 203, bottom: 20 }),
-    scene({ type: 'Box', name: 'message_more_list_help', width: 600, height: 400, centerX: 0, centerY: 0, visible: false }),
+    scene({ type: 'Box', name: 'message_more_list_help', width: 600, height: 400, centerX: 0, y: 190, visible: false }),
   ],
 } as const;

@@ -13,6 +13,7 @@ import { stateOf, take, waits, type Reward } from '../rules/claims';
 import { count, counted } from '../rules/counts';
 import { progressOf } from '../rules/deeds';
 import { good } from '../rules/goods';
+import { isGridDue } from '../rules/grid';
 
 const { CARD, CATCOIN, DIAMOND, BRANCHTOOL, DEBRISNEW, DELEGATE_POWER, DRAW_MATERIAL, HUOYUE, JINGSHEN, SANDOFTIME, TATTER } = GoodsType;
 
@@ -130,7 +131,7 @@ export const feature: Feature = {
           }),
         },
         showActiveRedDot: isSomethingDue(player, world),
-        showGridRedDot: false,
+        showGridRedDot: isGridDue(player, world),
       };
     },
 

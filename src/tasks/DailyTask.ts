@@ -80,10 +80,12 @@ export class DailyTask extends daily_taskUI {
     this.box_tasks.scale = Math.min(1, this.width / DesignSize.designWidth);
   }
 
-  init(): void {
-    this.ground.addChild(this);
+  /** A frame with tabs has its own way back, and its own currencies. */
+  init(frame?: Node): void {
+    (frame ?? this.ground).addChild(this);
+    this.btn_back.visible = !frame;
     this.main.alpha = 0;
-    new Capital().showCapital([GoodsType.DIAMOND, GoodsType.CATCOIN], this);
+    if (!frame) new Capital().showCapital([GoodsType.DIAMOND, GoodsType.CATCOIN], this);
     this.query();
   }
 
@@ -108,11 +110,12 @@ export class DailyTask extends daily_taskUI {
     NetDao.queryUserActiveMissionList({ owner: this, success: this.missionsCame });
   }
 
-  private missionsCame({ userMissionRecordDTO, configActiveDataDTO }: MissionListDTO): void {
+  private missionsCame({ userMissionRecordDTO, configActiveDataDTO, showGridRedDot }: MissionListDTO): void {
     const missions = userMissionRecordDTO.userActiveMissionRecordDTOS.filter(mission => mission !== null);
     this.list_task.array = this.missionDto = inTurn(missions, ({ canReward }) => canReward, [DUE, OPEN, DONE]);
     this.showWhatIsDue();
     if (configActiveDataDTO) this.ActiveDtoHandler(configActiveDataDTO);
+    FormEntityMap.getFormEntity(FormID.DAILYMAIN)?.showGridRedDotHandler(showGridRedDot);
     FormEffect.enterForm(this.main);
     FormEffect.showListItemUp(this.list_task);
     FormEffect.showListItemAlpha(this.list_gift);
@@ -144,7 +147,7 @@ export class DailyTask extends daily_taskUI {
   }
 
   private taskGoHandler({ missionType }: MissionDTO): void {
-    goTo(missionType, { from: FormID.DAILYTASK, autoAlert: true });
+    goTo(missionType, { from: this.btn_back.visible ? FormID.DAILYTASK : FormID.DAILYMAIN, autoAlert: true });
   }
 
   private taskRewardHandler(mission: MissionDTO): void {
@@ -203,6 +206,10 @@ export class DailyTask extends daily_taskUI {
     this.list_gift.array = this.active_gift;
     this.list_bottom.array = this.active_xiang;
     this.listActiveProHandler();
+    const isDue =
+      this.missionDto.some(({ canReward }) => canReward === DUE) ||
+      [...this.active_gift, ...this.active_xiang].some(({ rewardState }) => rewardState === DUE);
+    FormEntityMap.getFormEntity(FormID.DAILYMAIN)?.showAviteRedDotHandler(isDue);
   }
 
   /** Each light belongs to a box. */
@@ -260,7 +267,7 @@ export class DailyTask extends daily_taskUI {
 }
 
 /** A ring turns round what waits for her. */
-function ring(holder: Node, turns: boolean): void {
+export function ring(holder: Node, turns: boolean): void {
   holder.removeChildren();
   if (turns) GrowEffect.TargetSpinEffect(holder);
 }

@@ -1,18 +1,26 @@
 import { FormID } from '../core/ids/FormID';
-import { keeps, opens, soon } from '../core/screens/Form';
+import { keeps, opens, opensUnkept } from '../core/screens/Form';
 import type { Node } from '../engine/Node';
 import { Achievement } from './Achievement';
 import { Bag } from './Bag';
+import { DailyMain } from './DailyMain';
+import { DailyPalace } from './DailyPalace';
 import { DailyTask } from './DailyTask';
 import { Mail } from './Mail';
 
 export const taskForms = {
-  [FormID.DAILYMAIN]: soon(), // opens DailyMain.init()
+  [FormID.DAILYMAIN]: opens(
+    () => DailyMain.Instance,
+    frame => frame.init(),
+  ),
   [FormID.DAILYTASK]: opens(
     () => DailyTask.Instance,
     missions => missions.init(),
   ),
-  [FormID.DAILYPALACE]: soon<[container: Node]>(), // opensUnkept DailyPalace.init(container)
+  [FormID.DAILYPALACE]: opensUnkept(
+    () => DailyPalace.Instance,
+    (grid, container: Node) => grid.init(container),
+  ),
   [FormID.ACHIEVEMENT]: opens(
     () => Achievement.Instance,
     achievements => achievements.init(),

@@ -3,6 +3,7 @@ import { mkdtempSync, rmSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { afterEach, beforeEach, describe, expect, test, vi } from 'vitest';
+import { features } from '../../server/machinery/features';
 import { GameServer } from '../../server/machinery/GameServer';
 import { signOf } from '../../server/machinery/sign';
 import { ask, logIn, read, request } from './ask';
@@ -82,13 +83,17 @@ describe('what is no call', () => {
   test.each([
     ['an unknown path', 'info/nobodyKnows', 'userId=0', 'S0404'],
     ['a name that every object has', 'constructor', 'userId=0', 'S0404'],
-    ['a call whose feature is still to come', 'grid/queryUserGridGameCategoryRewardList', 'userId=0', 'S0501'],
     ['the wrong method', 'info/editHeadId', 'userId=0&headId=2', 'S0004'],
     ['a missing field', 'plot/queryPlot', 'userId=0', 'S0002'],
     ['words for a number', 'plot/queryPlot', 'userId=0&chapterId=one', '1000008'],
     ['a field that came twice', 'plot/queryPlot', 'userId=0&chapterId=1&userId=1001', '1000008'],
     ['a broken escape', 'plot/queryPlot', 'userId=0&chapterId=%E9%9', '1000008'],
   ])('%s', (_, path, text, code) => expect(say(path, text)).toBe(code));
+
+  test('a call whose feature is still to come', () => {
+    const server = new GameServer({ features: { ...features, routes: new Map() } });
+    expect(read(server.call({ path: 'plot/queryPlot', method: 'GET', text: 'userId=0&chapterId=1' })).errorCode).toBe('S0501');
+  });
 
   test('a sign over another text', () => {
     const server = new GameServer();

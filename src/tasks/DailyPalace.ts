@@ -1,0 +1,136 @@
+import { AskCardReviewBox } from '../common/AskCardReviewBox';
+import { PopUpGoodTip } from '../common/PopUpGoodTip';
+import { ShowReward } from '../common/ShowReward';
+import { FormID } from '../core/ids/FormID';
+import { FormEffect } from '../core/screens/FormEffect';
+import { FormEntityMap } from '../core/screens/FormEntityMap';
+import { StringUtil } from '../core/tables/StringUtil';
+import type { Node } from '../engine/Node';
+import type { Goods } from '../net/answers/base';
+import type { GridDTO } from '../net/answers/tasks';
+import { NetDao, type Callbacks } from '../net/NetDao';
+import { ring } from './DailyTask';
+import { gridTasks, heroRows, isDone, type GridTaskItem } from './GridRules';
+import { daily_palaceUI } from './ui/daily_palaceUI';
+
+type Gift = NonNullable<ReturnType<daily_palaceUI['list_gift_left']['getCell']>>;
+type Category = GridDTO['categoryList'][number];
+type Hero = GridDTO['personList'][number];
+
+const OPEN = 0;
+const DUE = 1;
+const DONE = 2;
+
+/** A chest for a column, and a better one for a row. */
+const COLUMN = 'dailytask/0_gg';
+const ROW = 'dailytask/1_gg';
+
+function drawGift({ img_gift, img_tip, box_quan }: Gift, chest: string, isReward: number): void {
+  img_gift.skin = `${chest}${isReward === DONE ? '_open' : ''}.png`;
+  img_tip.visible = isReward === DUE;
+  ring(box_quan, isReward === DUE);
+}
+
+/** Says what lies in a chest that is still closed. */
+function tellInside(chest: string, [first]: readonly Goods[]): void {
+  if (!first) return;
+  const { UtilText, QuyeryCapitalName } = StringUtil;
+  const text = `${UtilText('daily_palace_bottom_tip')}${first.num}${QuyeryCapitalName(first.type)}`;
+  PopUpGoodTip.Instance.showTip({ icon: `${chest}.png`, title: UtilText('daily_palace_lbl_baoxiang'), text });
+}
+
+/** Nine things that she does with each of the four. A whole row and a whole column bring something. */
+export class DailyPalace extends daily_palaceUI {
+  static get Instance(): DailyPalace {
+    return (this.mInstance ??= new DailyPalace());
+  }
+  private static mInstance?: DailyPalace;
+
+  private taskDTO: GridTaskItem[] = [];
+  private categoryList: Category[] = [];
+  private presion_gift: Hero[] = [];
+  private isClaiming = false;
+
+  constructor() {
+    super('DailyPalace');
+    const { list_title, list_task, list_gift_left, list_gift_bottom } = this;
+    list_title.renderHandler = ({ title_name }, index) => {
+      const { categoryId, conditionNum } = this.taskDTO[index]!;
+      title_name.text = StringUtil.UtilFormat(`gird_game_title_name_${categoryId}`, [conditionNum]);
+    };
+    list_task.renderHandler = ({ img_icon, img_wc, lbl_num }, index) => {
+      const task = this.taskDTO[index]!;
+      img_icon.skin = `dailytask/img_icon_${task.categoryId}.png`;
+      img_icon.alpha = isDone(task) ? 0.3 : 1;
+      img_wc.visible = isDone(task);
+      lbl_num.text = `${task.userNum}/${task.conditionNum}`;
+    };
+    list_task.clickHandler = index => this.taskTapped(this.taskDTO[index]!);
+    list_gift_left.renderHandler = (cell, index) => drawGift(cell, ROW, this.presion_gift[index]!.isReward);
+    list_gift_left.clickHandler = index => this.rowTapped(this.presion_gift[index]!);
+    list_gift_bottom.renderHandler = (cell, index) => drawGift(cell, COLUMN, this.categoryList[index]!.isReward);
+    list_gift_bottom.clickHandler = index => this.columnTapped(this.categoryList[index]!);
+  }
+
+  /** It is a tab of a frame, and knows what it has shown until that closes. */
+  init(container: Node): void {
+    container.addChild(this);
+    this.main.alpha = 0;
+    if (this.taskDTO.length) this.showGrid();
+    else NetDao.queryUserGridGameCategoryRewardList({ owner: this, success: this.gridCame });
+  }
+
+  clearPalaceTask(): void {
+    this.taskDTO = [];
+    this.categoryList = [];
+    this.presion_gift = [];
+  }
+
+  private gridCame(grid: GridDTO): void {
+    this.taskDTO = gridTasks(grid);
+    this.categoryList = grid.categoryList;
+    this.presion_gift = heroRows(grid.personList);
+    this.showGrid();
+  }
+
+  private showGrid(): void {
+    FormEffect.enterForm(this.main);
+    this.list_title.array = this.taskDTO.slice(0, this.categoryList.length);
+    this.list_task.array = this.taskDTO;
+    this.list_gift_left.array = this.presion_gift;
+    this.list_gift_bottom.array = this.categoryList;
+    FormEffect.showListItemAlpha(this.list_task);
+  }
+
+  private taskTapped(task: GridTaskItem): void {
+    if (!isDone(task)) AskCardReviewBox.Instance.showTaskBox(task, undefined, () => FormEntityMap.closeForm(FormID.DAILYMAIN));
+  }
+
+  private rowTapped(hero: Hero): void {
+    const { personId, isReward, personRewardList } = hero;
+    if (isReward === OPEN) tellInside(ROW, personRewardList);
+    if (isReward === DUE) this.claim(hero, personRewardList, answer => NetDao.receivePersonGridReward({ personId }, answer));
+  }
+
+  private columnTapped(category: Category): void {
+    const { categoryId, isReward, categoryRewardList } = category;
+    if (isReward === OPEN) tellInside(COLUMN, categoryRewardList);
+    if (isReward === DUE) this.claim(category, categoryRewardList, answer => NetDao.receiveCategoryGridReward({ categoryId }, answer));
+  }
+
+  /** She may look at the other tab meanwhile, and gets it all the same. */
+  private claim(reward: Hero | Category, goods: readonly Goods[], send: (answer: Callbacks) => void): void {
+    if (this.isClaiming) return;
+    this.isClaiming = true;
+    const done = (): void => {
+      this.isClaiming = false;
+      reward.isReward = DONE;
+      this.list_gift_left.refresh();
+      this.list_gift_bottom.refresh();
+      ShowReward.Instance.init(goods);
+      const isDue = [...this.presion_gift, ...this.categoryList].some(one => one.isReward === DUE);
+      FormEntityMap.getFormEntity(FormID.DAILYMAIN)?.showGridRedDotHandler(isDue);
+    };
+    send({ done, fail: () => (this.isClaiming = false) });
+  }
+}

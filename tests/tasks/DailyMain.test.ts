@@ -1,0 +1,96 @@
+import { afterEach, beforeEach, expect, test } from 'vitest';
+import { ShowReward } from '../../src/common/ShowReward';
+import { FormID } from '../../src/core/ids/FormID';
+import { MainRoom } from '../../src/mainRoom/MainRoom';
+import type { GridDTO } from '../../src/net/answers/tasks';
+import { DailyMain } from '../../src/tasks/DailyMain';
+import { DailyPalace } from '../../src/tasks/DailyPalace';
+import { DailyTask } from '../../src/tasks/DailyTask';
+import { gridTasks, isDone } from '../../src/tasks/GridRules';
+import { play, type Game } from '../play';
+
+const frame = () => DailyMain.Instance;
+const grid = () => DailyPalace.Instance;
+const redDots = () => frame().sift_box.list_sift.cells.map(({ img_red }) => img_red.visible);
+let game: Game;
+let asked: string[];
+
+beforeEach(async () => {
+  game = await play({ account: 'late' });
+  asked = [];
+  game.server.road = (next, { path }) => (asked.push(path), next());
+  game.open(FormID.DAILYMAIN);
+  await game.run(1000);
+});
+afterEach(() => game.end());
+
+async function tap(target: Parameters<Game['tap']>[0]): Promise<void> {
+  game.tap(target);
+  await game.run(600);
+}
+
+test('all nine things with one of them pay once, and so does one thing with all of them', async () => {
+  expect(redDots()).toEqual([false, true]);
+  await tap('心意九宫');
+  const { diamond, catCoin } = game.player;
+  await tap(grid().list_gift_left.getCell(3)!);
+  expect([ShowReward.Instance.displayed, game.player.diamond]).toEqual([true, diamond + 200]);
+  await tap(ShowReward.Instance.lbl_mask);
+  await tap(grid().list_gift_left.getCell(3)!);
+  expect([ShowReward.Instance.displayed, redDots()]).toEqual([false, [false, true]]);
+
+  const due = grid().list_gift_bottom.cells.filter(({ img_tip }) => img_tip.visible);
+  for (const chest of due) {
+    await tap(chest);
+    await tap(ShowReward.Instance.lbl_mask);
+  }
+  expect([game.player.catCoin, redDots()]).toEqual([catCoin + 5000 * due.length, [false, false]]);
+});
+
+test('a closed chest says what lies in it, and a thing that is still to be done leads to him', async () => {
+  game.open(FormID.MAINR_ROOM);
+  await game.run(600);
+  await tap('心意九宫');
+  await tap(grid().list_gift_left.getCell(0)!);
+  expect(game.sees('里面有200星钻')).toBe(true);
+  await tap(grid().list_task.getCell(0)!);
+  expect(game.sees('触摸他 30 次')).toBe(true);
+  await tap('见他');
+  expect([frame().displayed, grid().displayed]).toEqual([false, false]);
+  MainRoom.Instance.removeSelf();
+});
+
+test('the grid is asked for once as long as the frame is open', async () => {
+  const times = () => asked.filter(path => path.startsWith('grid/')).length;
+  for (const tab of ['心意九宫', '每日任务', '心意九宫']) await tap(tab);
+  expect([times(), DailyTask.Instance.displayed, grid().displayed]).toEqual([1, false, true]);
+  await tap(frame().btn_back);
+  game.open(FormID.DAILYMAIN);
+  await game.run(600);
+  await tap('心意九宫');
+  expect(times()).toBe(2);
+});
+
+test('each row compares its own hero with its own goal', () => {
+  const hero = (personId: number, userTouchCount: number) => ({
+    personId,
+    isReward: 0 as const,
+    personRewardList: [],
+    userTouchCount,
+    userGiveGiftCount: 0,
+    userGoodFeelLevel: 0,
+    userDatingPactCount: 0,
+    userCardCount: 0,
+    userStarCardCount: 0,
+  });
+  const answer: GridDTO = {
+    categoryList: [{ categoryId: 1, conditionList: [2, 4, 6, 8], isReward: 0, categoryRewardList: [] }],
+    personList: [hero(1, 8), hero(2, 5), hero(3, 3), hero(4, 3)],
+  };
+  expect(gridTasks(answer).map(task => [task.userNum, task.conditionNum, isDone(task)])).toEqual([
+    [3, 2, true],
+    [3, 4, false],
+    [5, 6, false],
+    [8, 8, true],
+  ]);
+});

@@ -17,13 +17,14 @@ export interface Good {
   price?: { type: GoodsType; num: number };
 }
 
-/** An open icon, or something drawn here (../pictures/goods.ts). */
+/** An open icon, or something drawn here (../pictures/goods.ts). A sticker shows the hero of that number. */
 export type Icon =
   | Emoji
   | 'tuna'
   | 'whistle'
   | { button: string }
   | { drawn: Drawn }
+  | { sticker: number }
   | { moonStone: string }
   | { feather: string }
   | { ticket: string; sign: 'heart' | 'moon' | 'star' };

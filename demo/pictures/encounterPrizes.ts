@@ -1,8 +1,8 @@
-/** What the sweet encounters lead to: the light round a prize, the die on its way, what a number of meetings brings, and clothes for pieces. */
+/** What the sweet encounters lead to: the light round a prize, the die on its way, what a number of meetings brings. */
 import { apart, clipped, newPen, shadowed } from '../draw/canvas';
 import { colours, faded } from '../draw/colours';
-import { circle, ellipse, inkLine, roundRect, shape, spark } from '../draw/curves';
-import { glow, gradient, roundGradient } from '../draw/light';
+import { circle, ellipse, roundRect, shape, spark } from '../draw/curves';
+import { glow, gradient } from '../draw/light';
 import { heroes } from '../figures/people';
 import { roundPortrait } from '../figures/portraits';
 import type { Recipe, Recipes } from '../pack/recipe';
@@ -15,19 +15,15 @@ import { fill } from './scenes/things';
 
 const folder = 'sweet_encounter';
 
-/** Twenty frames of a light that runs round a prize. */
+/** Twenty frames of a light that runs round a prize. The game shows them a quarter larger, behind it. */
 const shine = (frame: number): Recipe =>
   sketch(100, 100, pen => {
     const turn = (frame / 20) * Math.PI * 2;
-    glow(pen, [50, 42], 50, '#ffc24a', 0.85 + 0.15 * Math.sin(turn * 2));
+    glow(pen, [50, 50], 50, '#ffc24a', 0.85 + 0.15 * Math.sin(turn * 2));
     for (let behind = 26; behind >= 0; behind--) {
       const angle = turn - behind * 0.05;
-      fill(pen, circle(50 + 38 * Math.cos(angle), 42 + 38 * Math.sin(angle), 4.4 - behind * 0.14), faded('#fff8dc', 0.9 - behind / 30));
+      fill(pen, circle(50 + 31 * Math.cos(angle), 50 + 31 * Math.sin(angle), 3.6 - behind * 0.11), faded('#fff8dc', 0.9 - behind / 30));
     }
-    apart(pen, () => {
-      pen.globalCompositeOperation = 'destination-out';
-      fill(pen, circle(50, 42, 33), '#000');
-    });
   });
 
 /** It tumbles: too quick to be read. */
@@ -97,8 +93,8 @@ const fittingRoom: Recipe = sketch(1560, 720, pen => {
     paintVelvet(pen, [x, -10, width, 760], 4, ['#b04a86', '#4a1c50']);
   pen.lineWidth = 7;
   pen.strokeStyle = gradient(pen, [140, 0], [1420, 0], ['#b98f52', '#fff3d2', '#d8b273', '#fff3d2', '#b98f52']);
-  pen.stroke(shape('M 140,66 L 1420,66'));
-  for (const x of [160, 1400]) paintBow(pen, x, 70, 0.7, satins.rose);
+  pen.stroke(shape('M 140,44 L 1420,44'));
+  for (const x of [64, 1496]) paintBow(pen, x, 330, 0.62, satins.rose); // they hold the curtains
   for (let i = 0; i < 26; i++) fill(pen, spark((i * 211) % 1500, (i * 97) % 620, 4 + (i % 4) * 3), faded('#fff3d2', 0.35));
 });
 
@@ -139,12 +135,5 @@ export default {
     pen.lineWidth = 1.8;
     pen.strokeStyle = gold(pen, box);
     pen.stroke(roundRect(...box, 20));
-  }),
-  [`${folder}/exchangeClothe/hanger.png`]: sketch(120, 70, pen => {
-    pen.lineWidth = 5;
-    pen.strokeStyle = gradient(pen, [0, 0], [120, 70], ['#fff3d2', '#d8b273', '#b98f52']);
-    pen.stroke(shape('M 60,30 L 12,58 L 108,58 Z M 60,30 C 60,20 72,20 72,11 C 72,2 54,2 54,12'));
-    fill(pen, circle(60, 30, 4), roundGradient(pen, [59, 29], 5, ['#ffffff', '#b98f52']));
-    inkLine(pen, '16,61 60,62 104,61', 2, faded('#6a4322', 0.5));
   }),
 } satisfies Recipes;

@@ -1,6 +1,6 @@
 /** The goods by themselves; the screens put their frames behind them. Which ones there are: ../goods. */
 import { goodFolder } from '../../src/core/tables/goodFolders';
-import { shadowed } from '../draw/canvas';
+import { shadowed, type Picture } from '../draw/canvas';
 import { faded, mix } from '../draw/colours';
 import { circle, ellipse, shape } from '../draw/curves';
 import { gradient } from '../draw/light';
@@ -8,6 +8,7 @@ import { goods, pictureOf, type Icon } from '../goods';
 import type { Recipe, Recipes } from '../pack/recipe';
 import { broughtHome } from '../things/broughtHome';
 import { presents } from '../things/presents';
+import { sticker } from './recipes/board';
 import { feather } from './recipes/feathers';
 import { moonStone } from './recipes/goods';
 import { drawEmoji, icon } from './recipes/icons';
@@ -80,11 +81,15 @@ const trifle = (name: Drawn, size: number): Recipe =>
     trifles[name](pen);
   });
 
+const headOf = (hero: number, size: number): Recipe =>
+  sketch(size, size, pen => pen.drawImage(sticker(hero)() as Picture, size * 0.05, 0, size * 0.9, size));
+
 function drawn(look: Icon, size: number): Recipe {
   if (look === 'tuna') return tin(size);
   if (look === 'whistle') return whistle(size);
   if (typeof look === 'string') return icon(look, size);
   if ('drawn' in look) return trifle(look.drawn, size);
+  if ('sticker' in look) return headOf(look.sticker, size);
   if ('button' in look) return clothButton(look.button, size);
   if ('feather' in look) return feather(look.feather, size);
   if ('ticket' in look) return ticket(look.ticket, look.sign, size);

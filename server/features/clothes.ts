@@ -7,6 +7,7 @@ import type { Player } from '../machinery/Player';
 import { refuse } from '../machinery/refuse';
 import { count } from '../rules/counts';
 import { grant, owned, pay } from '../rules/goods';
+import { outfitName, piecesOfLost } from '../rules/outfits';
 
 const OUTFIT = 1;
 const SCENE = 2;
@@ -27,12 +28,13 @@ const sewn = (thread: number, buttons: number, velvet: number, yarn: number): Go
   { type: GoodsType.CLOTHESCOIN, id: 440001, num: yarn },
 ];
 
-/** Each hero's outfits by their numbers: his own, two that are earned, and one that is bought. */
-const outfits: readonly Decoration[] = [
+/** A hero's outfits by their numbers: his own, two that are sewn, one that is bought, and one that is put together again. */
+const outfitsOf = (personId: number): readonly Decoration[] => [
   { price: [], feeling: 0 },
   { price: sewn(5, 4, 2, 60), feeling: 20 },
   { price: sewn(8, 10, 6, 120), feeling: 40 },
   { price: diamonds(680), feeling: 60 },
+  { price: [piecesOfLost(personId)], feeling: 80 },
 ];
 /** All heroes share the room. */
 const scenes: readonly Decoration[] = [
@@ -49,14 +51,14 @@ declare module '../machinery/Player' {
   }
 }
 
-const shelfOf = (type: number): readonly Decoration[] =>
-  type === OUTFIT ? outfits : type === SCENE ? scenes : refuse('1000008', `nothing is decorated with ${type}`);
-const nameOf = (type: number, personId: number, id: number): string => (type === OUTFIT ? `outfit ${personId} ${id}` : `scene ${id}`);
+const shelfOf = (type: number, personId: number): readonly Decoration[] =>
+  type === OUTFIT ? outfitsOf(personId) : type === SCENE ? scenes : refuse('1000008', `nothing is decorated with ${type}`);
+const nameOf = (type: number, personId: number, id: number): string => (type === OUTFIT ? outfitName(personId, id) : `scene ${id}`);
 const isHers = (player: Player, type: number, personId: number, id: number): boolean =>
   id === 0 || player.wardrobe.includes(nameOf(type, personId, id));
 
 function list(player: Player, { personId, decorateType }: { personId: number; decorateType: number }, world: World): DecorateDTO[] {
-  return shelfOf(decorateType).map(({ price }, decorateId) => {
+  return shelfOf(decorateType, personId).map(({ price }, decorateId) => {
     const hasOwned = isHers(player, decorateType, personId, decorateId) ? 1 : 0;
     const costDecorateList = price.map(({ type, id, num }) => ({ type, id, hasNum: owned(player, { type, id }, world), needNum: num }));
     return { decorateId, decorateType, personId, hasOwned, costDecorateList };
@@ -64,14 +66,14 @@ function list(player: Player, { personId, decorateType }: { personId: number; de
 }
 
 export const feature: Feature = {
-  drawers: { wardrobe: { new: [], mid: [], late: ['outfit 1 1', 'outfit 2 1', 'outfit 2 3', 'scene 1'] } },
+  drawers: { wardrobe: { new: [], mid: [], late: ['outfit 1 1', 'outfit 2 1', 'outfit 2 3', 'outfit 3 4', 'scene 1'] } },
   routes: {
     'decorate/queryConfigDecorateList': (which, player, world) => list(player, which, world),
 
     'decorate/buyAndUseDecorate': ({ personId, decorateId, decorateType }, player, world) => {
       const worn =
         player.user.decorateInfo.find(outfit => outfit.personId === personId) ?? refuse('1000008', `there is no hero ${personId}`);
-      const { price, feeling } = shelfOf(decorateType)[decorateId] ?? refuse('3200001', `there is no decoration ${decorateId}`);
+      const { price, feeling } = shelfOf(decorateType, personId)[decorateId] ?? refuse('3200001', `there is no decoration ${decorateId}`);
       const isNew = !isHers(player, decorateType, personId, decorateId);
       if (isNew) {
         pay(player, price, world);

@@ -1,19 +1,19 @@
 import { FormID } from '../core/ids/FormID';
-import { opens, opensUnkept, soon } from '../core/screens/Form';
-import type { ConfigDatingDreamDTO, ConfigDatingDTO, ConfigDatingSecretDTO } from '../net/answers/dates';
+import { keeps, opens, opensUnkept } from '../core/screens/Form';
+import type { Goods } from '../net/answers/base';
+import type { ConfigDatingDreamDTO, ConfigDatingDTO, ConfigDatingSecretDTO, PersonTimesInfoDTO } from '../net/answers/dates';
 import { AppointmentView } from './AppointmentView';
 import { ArmrestMeet } from './ArmrestMeet';
 import { Dreamland } from './Dreamland';
 import { Dreamland_Polt } from './Dreamland_Polt';
+import { ExchangeClothe } from './ExchangeClothe';
 import { GoToAppointment } from './GoToAppointment';
 import { MaleDiartContent } from './MaleDiartContent';
 import { MaleDiary } from './MaleDiary';
+import { ShowSweetChip } from './ShowSweetChip';
+import { ShowSweetGood } from './ShowSweetGood';
+import { SweetEncounter } from './SweetEncounter';
 import { tujianMain } from './tujianMain';
-
-/** What others already call on the board of sweet encounters. */
-interface Board {
-  refreshSifterHandle(dice: number): void;
-}
 
 export const dateForms = {
   [FormID.APPOINTMENT]: opens(
@@ -50,8 +50,20 @@ export const dateForms = {
     handbook => handbook.init(),
   ),
 
-  [FormID.SWEET_ENCOUNTER]: soon<unknown[], Board>(), // keeps SweetEncounter
-  [FormID.EXCHANGECLOTHE]: soon<unknown[]>(), // keeps ExchangeClothe
-  [FormID.SHOWSWEETCHIP]: soon<unknown[]>(), // keeps ShowSweetChip
-  [FormID.SHOWSWEETGOOD]: soon<unknown[]>(), // keeps ShowSweetGood
+  [FormID.SWEET_ENCOUNTER]: keeps(
+    () => SweetEncounter.Instance,
+    board => board.init(),
+  ),
+  [FormID.EXCHANGECLOTHE]: keeps(
+    () => ExchangeClothe.Instance,
+    (outfits, fromWardrobe?: boolean) => outfits.init(fromWardrobe),
+  ),
+  [FormID.SHOWSWEETCHIP]: keeps(
+    () => ShowSweetChip.Instance,
+    (milestones, heroes: PersonTimesInfoDTO[]) => milestones.show(heroes),
+  ),
+  [FormID.SHOWSWEETGOOD]: keeps(
+    () => ShowSweetGood.Instance,
+    (gift, goods: Goods[], got?: boolean) => gift.init(goods, got),
+  ),
 };

@@ -12,6 +12,7 @@ import { GoodsType } from '../core/ids/GoodsType';
 import { HelpID } from '../core/ids/HelpID';
 import { FormEntityMap } from '../core/screens/FormEntityMap';
 import { HandlerRegistry } from '../core/screens/HandlerRegistry';
+import { openForm } from '../core/screens/openForm';
 import { ImageQuery } from '../core/tables/ImageQuery';
 import { StringUtil } from '../core/tables/StringUtil';
 import { AskBox } from '../core/tips/AskBox';
@@ -102,6 +103,7 @@ export class Good_list extends GoodListUI {
     [GoodsType.DIAMOND]: this.box_buy,
     [GoodsType.CLOTHESMETERIAL]: this.box_compound,
     [GoodsType.ACCOMPANYCLOTHES]: this.box_peiban,
+    [GoodsType.CLOSE_DEBRIS]: this.box_exchage,
   };
 
   constructor() {
@@ -112,6 +114,7 @@ export class Good_list extends GoodListUI {
     this.arrow_right.on('click', this, this.turn, 1);
     this.btn_buy.on('click', this, this.buyOrUseDecorate);
     this.btn_compound.on('click', this, this.compoundClickHandle);
+    this.btn_exchange.on('click', this, this.goToExchangeHandle);
     this.list_goods.scrollBar.on('change', this, this.changeArrowState);
     this.list_goods.renderHandler = (cell, index) => this.updateForSectionList(cell, this.list_goods.array![index] as DecorateDTO);
     this.list_goods.clickHandler = index => this.choose(this.list_goods.array![index] as DecorateDTO);
@@ -254,6 +257,12 @@ export class Good_list extends GoodListUI {
     const yarn = this.m_data?.costDecorateList.find(({ type }) => type === GoodsType.CLOTHESCOIN);
     if (yarn && yarn.needNum > GameUtil.getCapitalNum(GoodsType.CLOTHESCOIN)) TipDialog.showTipDialogEx('lackYarn');
     else this.buyOrUseDecorate();
+  }
+
+  /** What he has lost is put together elsewhere, and she comes back from there. */
+  private goToExchangeHandle(): void {
+    openForm(FormID.EXCHANGECLOTHE, true);
+    this.lblCloseHandler();
   }
 
   private buyOrUseDecorate(): void {

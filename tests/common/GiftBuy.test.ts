@@ -5,8 +5,6 @@ import { EventManager } from '../../src/core/EventManager';
 import { EventName } from '../../src/core/ids/EventName';
 import { FormID } from '../../src/core/ids/FormID';
 import { GoodsType } from '../../src/core/ids/GoodsType';
-import { FormEntityMap } from '../../src/core/screens/FormEntityMap';
-import { Box } from '../../src/engine/Node';
 import { play, type Game } from '../play';
 
 const CAKE = 150006; // 500 cat coins
@@ -125,13 +123,13 @@ test('what is no currency asks the server how many she has', async () => {
 });
 
 test('dice go to the board', async () => {
-  const board = Object.assign(new Box(), { dice: 0, refreshSifterHandle: (num: number) => (board.dice += num) });
-  FormEntityMap.setFormEntity(FormID.SWEET_ENCOUNTER, board);
+  game.open(FormID.SWEET_ENCOUNTER);
+  await game.run(600);
   const had = owned(400001);
   await open(() => box().exChangeInit(dice));
   await tap(box().img_right);
   await tap(box().give_btn);
-  expect([board.dice, owned(400001) - had, heard, ShowReward.Instance.displayed]).toEqual([2, 2, [], false]);
+  expect([game.sees(`剩余骰子：${had + 2}`), owned(400001) - had, heard, ShowReward.Instance.displayed]).toEqual([true, 2, [], false]);
 });
 
 test('a number of her own goods is only told', async () => {

@@ -191,7 +191,8 @@ test('the arrows end where the last mirrors stand side by side', async () => {
   expect(arrows()).toEqual([false, true]);
   await next();
   expect(arrows()).toEqual([true, true]);
-  await next(); // she sees the third and the fourth one
+  await next();
+  await next(); // she sees the fourth and the fifth one
   expect(arrows()).toEqual([true, false]);
 });
 

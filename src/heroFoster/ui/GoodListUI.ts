@@ -122,6 +122,15 @@ const costs = scene({
         { ...amount, text: '陪伴卡获取', x: 150, y: 49 },
       ],
     },
+    {
+      ...way,
+      name: 'box_exchage',
+      children: [
+        { ...says, text: '解锁条件：', x: 44, y: 52 },
+        { ...amount, text: '甜蜜偶遇活动获取', x: 150, y: 49 },
+        { ...button, name: 'btn_exchange', label: '前 往' },
+      ],
+    },
   ],
 });
 

@@ -1,0 +1,216 @@
+import { GoodsType } from '../../src/core/ids/GoodsType';
+import { MissionType } from '../../src/core/ids/MissionType';
+import type { Goods } from '../../src/net/answers/base';
+import type { ConfigMeetPeriodRewardDTO } from '../../src/net/answers/dates';
+import type { Feature, World } from '../machinery/Feature';
+import type { Player } from '../machinery/Player';
+import { refuse } from '../machinery/refuse';
+import { roll } from '../rules/chance';
+import { hasClaimed, stateOf, take, waits, type Reward } from '../rules/claims';
+import { count } from '../rules/counts';
+import { good, grant, owned, pay } from '../rules/goods';
+import { ofHero } from '../rules/heroes';
+import { hasLost, LOST, piecesOfLost } from '../rules/outfits';
+import { priceOf } from '../rules/prices';
+import { path } from '../rules/story';
+
+const { CATCOIN, CHESS, CLOTHESCOIN, DELEGATE_POWER, DIAMOND, DRAW_MATERIAL, PRESENT, SANDOFTIME, SYNTHETICTICKET } = GoodsType;
+
+declare module '../machinery/Player' {
+  interface Player {
+    pond: {
+      /** The stone on which she stands, from 1. */
+      cell: number;
+      /** The stones that she has stood on. */
+      lit: number[];
+      /** How often she has met each hero. */
+      met: number[];
+      /** So many sections of the story have brought her a die; -1 before anybody has counted. */
+      sections: number;
+    };
+  }
+}
+
+/** What lies on the stones, in their order. */
+const stones: readonly Goods[] = [
+  good(CATCOIN, 200),
+  good(DIAMOND, 20),
+  good(SANDOFTIME, 2),
+  good(DIAMOND, 30),
+  good(CLOTHESCOIN, 30),
+  good(CATCOIN, 300),
+  good(DIAMOND, 30),
+  good(DELEGATE_POWER, 10),
+  good(PRESENT, 1),
+  good(DIAMOND, 30),
+  good(CLOTHESCOIN, 50),
+  good(SYNTHETICTICKET, 1),
+  good(DIAMOND, 20),
+  good(CATCOIN, 500),
+  good(DIAMOND, 30),
+  good(DELEGATE_POWER, 10),
+  good(CATCOIN, 300),
+  good(DIAMOND, 50),
+  good(CLOTHESCOIN, 30),
+  good(SANDOFTIME, 5),
+  good(CATCOIN, 800),
+  good(DIAMOND, 30),
+  good(DIAMOND, 60),
+];
+/** Until she has all of what he has lost, a piece of it hides what else lies there. */
+const losers: Readonly<Record<number, number>> = { 4: 1, 10: 2, 15: 3, 22: 4 };
+/** The way runs past the four of them: whoever she stops near, she has met. */
+const whoIsNear = (cell: number): number => Math.ceil(cell / 6);
+
+const lacksPieces = (player: Player, hero: number, world: World): boolean => {
+  const whole = piecesOfLost(hero);
+  return !hasLost(player, hero) && owned(player, whole, world) < whole.num;
+};
+
+function liesOn(player: Player, cell: number, world: World): Goods {
+  const hero = losers[cell];
+  return hero && lacksPieces(player, hero, world) ? { ...piecesOfLost(hero), num: 1 } : stones[cell - 1]!;
+}
+
+const sum = (numbers: readonly number[]): number => numbers.reduce((total, num) => total + num, 0);
+
+/** For meeting anybody so often. */
+const meetings: readonly (readonly [times: number, reward: Goods])[] = [
+  [5, good(DIAMOND, 50)],
+  [10, good(CLOTHESCOIN, 100)],
+  [15, good(SANDOFTIME, 5)],
+  [20, good(CATCOIN, 800)],
+  [30, good(DIAMOND, 80)],
+  [40, good(DELEGATE_POWER, 30)],
+  [50, good(CLOTHESCOIN, 200)],
+  [60, good(DIAMOND, 200)],
+  [80, good(SYNTHETICTICKET, 3)],
+  [100, good(DIAMOND, 300)],
+];
+const rewardsOf = (player: Player): Reward[] =>
+  meetings.map(([needed, reward]) => ({ name: `${needed} encounters`, isReached: sum(player.pond.met) >= needed, goods: [reward] }));
+
+/** For meeting one of them so often. */
+const milestones: readonly (readonly [times: number, reward: Goods])[] = [
+  [10, good(DIAMOND, 60)],
+  [30, good(DRAW_MATERIAL, 5)],
+  [50, good(DRAW_MATERIAL, 10)],
+];
+const milestonesOf = (player: Player, hero: number): Reward[] =>
+  milestones.map(([needed, reward]) => ({
+    name: `${needed} encounters with hero ${hero}`,
+    isReached: ofHero(player.pond.met, hero) >= needed,
+    goods: [reward],
+  }));
+
+const heroes = [1, 2, 3, 4];
+
+const everyStone = ({ pond }: Player): Reward => ({
+  name: 'every stone of the pond',
+  isReached: pond.lit.length === stones.length,
+  goods: [good(DIAMOND, 300), good(DRAW_MATERIAL, 10)],
+});
+
+/** The duck leads to the milestones: it shines while one waits, and has its colours once she has had one. */
+function duckOf(player: Player): 0 | 1 | 2 {
+  const states = heroes.flatMap(hero => milestonesOf(player, hero)).map(reward => stateOf(player, reward));
+  return states.includes(2) ? 2 : states.includes(1) ? 1 : 0;
+}
+
+const boardOf = (player: Player, world: World) => ({
+  meetCount: sum(player.pond.met),
+  chessCount: owned(player, good(CHESS, 1), world),
+  currentChessId: player.pond.cell,
+  configMeetPeriodRewardDTOS: rewardsOf(player).map((reward, i): ConfigMeetPeriodRewardDTO => ({
+    meetId: i + 1,
+    meetCount: meetings[i]![0],
+    receiveState: stateOf(player, reward),
+    rewardList: [...reward.goods],
+  })),
+  clothesCanget: duckOf(player),
+  sweetBagCanGet: hasClaimed(player, everyStone(player).name),
+});
+
+export const feature: Feature = {
+  drawers: {
+    pond: {
+      new: { cell: 1, lit: [1], met: [0, 0, 0, 0], sections: -1 },
+      mid: { cell: 1, lit: [1], met: [0, 0, 0, 0], sections: -1 },
+      late: { cell: 18, lit: [1, 2, 3, 4, 6, 7, 9, 11, 12, 13, 14, 16, 18], met: [10, 4, 3, 1], sections: -1 },
+    },
+  },
+  goods: { new: {}, mid: { 400001: 10 }, late: { 400001: 5, 390001: 3, 390002: 1, 390004: 2 } },
+
+  /** Whoever reads a section for the first time gets a die. */
+  catchUp: (player, world) => {
+    const { plot, branches, pond } = player;
+    const read = path.slice(0, plot.stars.length).filter(({ isFight }) => !isFight).length + sum(branches);
+    if (pond.sections >= 0 && read > pond.sections) grant(player, [good(CHESS, read - pond.sections)], world);
+    pond.sections = read;
+  },
+
+  routes: {
+    'activity/querySweetMeetList': (_, player, world) => ({
+      ...boardOf(player, world),
+      configMeetChessRewardDTOS: stones.map((__, i) => ({
+        hasPassed: player.pond.lit.includes(i + 1),
+        rewardList: [liesOn(player, i + 1, world)],
+      })),
+      chessCost: priceOf(400001)[0]!,
+      sweetRewardList: [...everyStone(player).goods],
+    }),
+
+    /** `meetCount` says which throw it is. */
+    'activity/playChess': ({ meetCount }, player, world) => {
+      const { pond } = player;
+      if (meetCount !== sum(pond.met) + 1) refuse('1000008', `her board shows ${meetCount - 1} encounters, and there are ${sum(pond.met)}`);
+      pay(player, [good(CHESS, 1)], world);
+      const randomNum = 1 + Math.floor(6 * roll(player));
+      pond.cell = ((pond.cell + randomNum - 1) % stones.length) + 1;
+      const hero = whoIsNear(pond.cell);
+      pond.met[hero - 1]!++;
+      count(player, MissionType.MEET, world, { personId: hero });
+      if (!pond.lit.includes(pond.cell)) pond.lit.push(pond.cell);
+      const found = liesOn(player, pond.cell, world);
+      grant(player, [found], world);
+      const isLastPiece = found.type === GoodsType.CLOSE_DEBRIS && !lacksPieces(player, hero, world);
+      const { goods } = take(
+        player,
+        [everyStone(player)].filter(reward => waits(player, reward)),
+        world,
+      );
+      return { result: true, ...boardOf(player, world), randomNum, getReward: [found, ...goods], pieceHide: isLastPiece };
+    },
+
+    'activity/getMeetCountReward': ({ meetId }, player, world) => {
+      const reward = rewardsOf(player)[meetId - 1] ?? refuse('1000008', `there is no reward ${meetId} for encounters`);
+      return { result: true, rewardList: take(player, [reward], world).goods };
+    },
+
+    'activity/queryPersonTimesGetInfo': (_, player) =>
+      heroes.map(personId => {
+        const rewards = milestonesOf(player, personId);
+        return {
+          personId,
+          times: milestones.map(([needed]) => needed).join(','),
+          isRewardList: rewards.map(reward => stateOf(player, reward)).join(','),
+          hasTimes: ofHero(player.pond.met, personId),
+          rewardList: rewards.flatMap(({ goods }) => goods),
+        };
+      }),
+
+    'activity/getMeetAchievementReward': ({ personId, times: needed }, player, world) => {
+      const index = milestones.findIndex(([one]) => one === needed);
+      take(player, [milestonesOf(player, personId)[index] ?? refuse('1000008', `${needed} encounters bring nothing`)], world);
+      return { result: true };
+    },
+
+    'activity/queryClothesPieceInfo': (_, player, world) =>
+      heroes.map(personId => {
+        const whole = piecesOfLost(personId);
+        const hasCount = owned(player, whole, world);
+        const clothesState = hasLost(player, personId) ? 1 : hasCount >= whole.num ? 2 : 0;
+        return { personId, decorateId: LOST, clothesState, hasCount, needCount: whole.num };
+      }),
+  },
+};

@@ -1,0 +1,106 @@
+import { LevelUpPresenter } from '../common/LevelUpPresenter';
+import { ShowRewardCard } from '../common/ShowRewardCard';
+import { CommonParams } from '../core/CommonParams';
+import { GameUtil } from '../core/GameUtil';
+import { FormID } from '../core/ids/FormID';
+import { FormEntityMap } from '../core/screens/FormEntityMap';
+import { openForm } from '../core/screens/openForm';
+import { ImageQuery } from '../core/tables/ImageQuery';
+import type { ClothesPieceDTO } from '../net/answers/dates';
+import type { DecorateBoughtDTO } from '../net/answers/hero';
+import { NetDao } from '../net/NetDao';
+import { UserDataReload } from '../net/UserDataReload';
+import { fitStage } from './ui/parts/datePaper';
+import { exchangeClotheUI } from './ui/exchangeClotheUI';
+
+type Row = NonNullable<ReturnType<exchangeClotheUI['list_good']['getCell']>>;
+
+const OUTFIT = 1;
+const COMPLETE = 2;
+const EXCHANGED = 1;
+/** The piece of the first hero is 390001. */
+const PIECE = 390000;
+
+const MOST_WIDE = 1350;
+
+const pictureOf = ({ personId, decorateId }: ClothesPieceDTO): string => `res/image/decorate/body/${personId}/${decorateId}_exchange.png`;
+
+/** What they have lost on the pond, piece by piece. Whoever has brought all of an outfit can see him in it. */
+export class ExchangeClothe extends exchangeClotheUI {
+  static get Instance(): ExchangeClothe {
+    return (this.mInstance ??= new ExchangeClothe());
+  }
+  private static mInstance?: ExchangeClothe;
+
+  /** She has come from his wardrobe, and goes back there. */
+  private bo_goodList = false;
+
+  constructor() {
+    super('ExchangeClothe');
+    fitStage(this, this.main);
+    const { list_good } = this;
+    list_good.renderHandler = (row, index) => this.draw(row, list_good.array![index] as ClothesPieceDTO);
+  }
+
+  init(fromWardrobe = false): void {
+    this.bo_goodList = fromWardrobe;
+    this.enter();
+    NetDao.queryClothesPieceInfo({ owner: this, success: this.outfitsCame });
+  }
+
+  override exitForm(): void {
+    if (this.bo_goodList) openForm(FormID.GOOD_LIST);
+    this.bo_goodList = false;
+    super.exitForm();
+  }
+
+  protected override clearData(): void {
+    super.clearData();
+    this.list_good.array = [];
+  }
+
+  private outfitsCame(outfits: ClothesPieceDTO[]): void {
+    const { list_good } = this;
+    list_good.array = outfits;
+    list_good.width = NaN; // as wide as they are together, so that they stand in the middle
+    list_good.width = Math.min(MOST_WIDE, list_good.width);
+  }
+
+  private draw(row: Row, outfit: ClothesPieceDTO): void {
+    const { personId, clothesState, hasCount, needCount } = outfit;
+    const isCollecting = clothesState !== COMPLETE && clothesState !== EXCHANGED;
+    row.img_clothe.skin = pictureOf(outfit);
+    row.img_clothe.alpha = isCollecting ? 0.6 : 1;
+    row.img_border.visible = clothesState !== COMPLETE;
+    row.lbl_al_get.visible = clothesState === EXCHANGED;
+    row.img_head.visible = row.lbl_num.visible = isCollecting;
+    row.img_head.skin = ImageQuery.QueryGoodImg(PIECE + personId);
+    row.lbl_num.text = `${hasCount}/${needCount}`;
+    row.btn_exchange.visible = clothesState === COMPLETE;
+    row.btn_exchange.offAll('click');
+    row.btn_exchange.on('click', this, this.exchange, outfit);
+  }
+
+  private exchange(outfit: ClothesPieceDTO): void {
+    const { personId, decorateId } = outfit;
+    const done = (answer: DecorateBoughtDTO) => this.exchanged(outfit, answer);
+    NetDao.zb_buyAndUseDecorate({ personId, decorateId, decorateType: OUTFIT }, { owner: this, done });
+  }
+
+  /** He puts it on at once. */
+  private exchanged(outfit: ClothesPieceDTO, { materialNum, mentalUpgrade, personId, goodFeelUpgrade }: DecorateBoughtDTO): void {
+    outfit.clothesState = EXCHANGED;
+    this.list_good.refresh();
+    if (outfit.personId === CommonParams.nMainPersonId) {
+      GameUtil.setPersonSkinId(outfit.decorateId);
+      FormEntityMap.getFormEntity(FormID.MAINR_ROOM)?.changePeopleSkin();
+    }
+    UserDataReload.reloadWealthNum();
+    FormEntityMap.getFormEntity(FormID.CHUYOUHEROFOSTER)?.showAddFeel(materialNum, false);
+    const showFeeling = () => LevelUpPresenter.showMindFeelLevelUp(mentalUpgrade, personId, goodFeelUpgrade, materialNum, materialNum);
+    const board = FormEntityMap.getFormEntity(FormID.SWEET_ENCOUNTER);
+    if (!board) return showFeeling();
+    board.initCloth(1);
+    ShowRewardCard.Instance.showClothInit(pictureOf(outfit), showFeeling);
+  }
+}

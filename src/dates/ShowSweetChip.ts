@@ -1,0 +1,91 @@
+import { ShowReward } from '../common/ShowReward';
+import { FormID } from '../core/ids/FormID';
+import { FormEntityMap } from '../core/screens/FormEntityMap';
+import { ImageQuery } from '../core/tables/ImageQuery';
+import { TipDialog } from '../core/tips/TipDialog';
+import type { PersonTimesInfoDTO } from '../net/answers/dates';
+import type { Failure } from '../net/BaseNetDao';
+import { NetDao } from '../net/NetDao';
+import { showSweetChipUI } from './ui/showSweetChipUI';
+
+type Row = NonNullable<ReturnType<showSweetChipUI['chip_list']['getCell']>>;
+
+const folder = 'sweet_encounter';
+/** As the view names them, in their order. */
+const milestones = ['20', '60', '100'] as const;
+const WAITS = '2';
+const CLAIMED = '1';
+/** So many encounters fill the bar. */
+const FULL = 50;
+const MOST = 9999;
+
+/** How often she has met each of them, and what he gives her for it. */
+export class ShowSweetChip extends showSweetChipUI {
+  static get Instance(): ShowSweetChip {
+    return (this.mInstance ??= new ShowSweetChip());
+  }
+  private static mInstance?: ShowSweetChip;
+
+  private mData: readonly PersonTimesInfoDTO[] = [];
+
+  constructor() {
+    super('ShowSweetChip');
+    this.chip_list.renderHandler = (row, index) => this.draw(row, this.mData[index]!);
+    this.img_bg.on('click', this, this.exitForm);
+  }
+
+  show(rows: readonly PersonTimesInfoDTO[]): void {
+    this.mData = rows;
+    this.ground.addChild(this);
+    this.chip_list.array = [...rows];
+  }
+
+  override exitForm(): void {
+    this.removeSelf();
+  }
+
+  private draw(row: Row, hero: PersonTimesInfoDTO): void {
+    const { personId, hasTimes, rewardList } = hero;
+    const times = hero.times.split(',');
+    const states = hero.isRewardList.split(',');
+    row.chip_avatar.skin = `${folder}/chip_${personId}.png`;
+    row.pb_times.value = Math.min(hasTimes, Number(times[2])) / FULL;
+    row.percent_tip.text = hasTimes > MOST ? `${MOST}+` : `${hasTimes}`;
+    for (const [i, mark] of [row.mark1, row.mark2, row.mark3].entries()) mark.text = times[i] ?? '';
+    for (const [i, at] of milestones.entries()) {
+      const reward = rewardList[i];
+      const place = row[`percent_${at}`];
+      row[`chip_icon_${at}`].skin = reward ? ImageQuery.QueryGoodImg(reward.id) : '';
+      row[`percent_${at}_num`].text = reward ? `x${reward.num}` : '';
+      row[`img_red_${at}`].visible = states[i] === WAITS;
+      row[`receive_${at}`].visible = states[i] === CLAIMED;
+      place.skin = `${folder}/chip_${states[i] === WAITS ? 'receive' : 'default_bg'}.png`;
+      place.offAll('click');
+      place.on('click', this, this.claim, hero, i);
+    }
+  }
+
+  private claim(hero: PersonTimesInfoDTO, index: number): void {
+    const { personId, times, isRewardList, rewardList } = hero;
+    const state = isRewardList.split(',')[index];
+    if (state === CLAIMED) return TipDialog.showTipDialogEx('ouyou_lingqu');
+    if (state !== WAITS) return;
+    const done = (): void => {
+      hero.isRewardList = isRewardList
+        .split(',')
+        .map((one, i) => (i === index ? CLAIMED : one))
+        .join(',');
+      this.chip_list.refresh();
+      ShowReward.Instance.init(rewardList.slice(index, index + 1));
+      this.calmDuck();
+    };
+    const fail = (why: Failure) => why === 'declined' && TipDialog.showTipDialogEx('failed');
+    NetDao.getMeetAchievementReward({ personId, times: Number(times.split(',')[index]) }, { owner: this, done, fail });
+  }
+
+  /** The duck that has led her here stops shining when nothing waits any more. */
+  private calmDuck(): void {
+    if (this.mData.some(({ isRewardList }) => isRewardList.includes(WAITS))) return;
+    FormEntityMap.getFormEntity(FormID.SWEET_ENCOUNTER)?.initCloth(1);
+  }
+}

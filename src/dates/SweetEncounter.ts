@@ -1,0 +1,323 @@
+import { Capital } from '../common/Capital';
+import { GiftBuy } from '../common/GiftBuy';
+import { PopUpGoodTip } from '../common/PopUpGoodTip';
+import { ShowReward } from '../common/ShowReward';
+import { GameUtil } from '../core/GameUtil';
+import { FormID } from '../core/ids/FormID';
+import { GoodsType } from '../core/ids/GoodsType';
+import { FormEffect } from '../core/screens/FormEffect';
+import { GrowEffect } from '../core/screens/GrowEffect';
+import { openForm } from '../core/screens/openForm';
+import { ImageQuery } from '../core/tables/ImageQuery';
+import { StringUtil } from '../core/tables/StringUtil';
+import { clock } from '../engine/Clock';
+import { Image } from '../engine/Image';
+import { Label } from '../engine/Label';
+import { Tween } from '../engine/Tween';
+import type { Goods } from '../net/answers/base';
+import type { ConfigMeetPeriodRewardDTO, PlayChessResultDTO, SweetMeetInfoDTO } from '../net/answers/dates';
+import type { Failure } from '../net/BaseNetDao';
+import { NetDao } from '../net/NetDao';
+import { UserDataReload } from '../net/UserDataReload';
+import { fitStage } from './ui/parts/datePaper';
+import { sweet_encounterUI } from './ui/sweet_encounterUI';
+import { way } from './way';
+
+type Prize = NonNullable<ReturnType<sweet_encounterUI['list_reward']['getCell']>>;
+
+const folder = 'sweet_encounter';
+const framesOf = (name: string, count: number) => Array.from({ length: count }, (_, n) => `${folder}/${name}_${n}.png`);
+const rolling = framesOf('ani', 6);
+const glowing = framesOf('reward', 20);
+
+const ROLL = 1000;
+/** So long she sees what she has thrown. */
+const FACE = 500;
+const DICE = 400001;
+
+/** These are shown as themselves, everything else as a currency. */
+const materials: readonly number[] = [
+  GoodsType.CARD_UPGRADE_METERIAL,
+  GoodsType.CARDSTAR_UPGRADE_METERIAL,
+  GoodsType.GOODSFOUR,
+  GoodsType.SYNTHETICTICKET,
+];
+
+/** Stones in a pond. A throw of the die leads her over some of them, to whatever lies on the last one, or to whom she meets there. */
+export class SweetEncounter extends sweet_encounterUI {
+  static get Instance(): SweetEncounter {
+    return (this.mInstance ??= new SweetEncounter());
+  }
+  private static mInstance?: SweetEncounter;
+
+  /** What the server has told last. */
+  private info: SweetMeetInfoDTO | undefined = undefined;
+  /** The throw that her token still has to walk. */
+  private m_ChessData: PlayChessResultDTO | undefined = undefined;
+  private m_tarIndex = 1;
+  /** What lies on each stone: an icon above its number. */
+  private readonly marks = way.map(([x, y]) => ({
+    icon: this.box_reward.addChild(new Image()),
+    amount: this.box_reward.addChild(
+      Object.assign(new Label(), {
+        x,
+        y,
+        width: 66,
+        pivotX: 33,
+        pivotY: 10,
+        fontSize: 18,
+        bold: true,
+        align: 'center',
+        stroke: 4,
+        strokeColor: '#3a2f78',
+      }),
+    ),
+  }));
+
+  constructor() {
+    super('SweetEncounter');
+    fitStage(this, this.main);
+    const { list_reward } = this;
+    list_reward.renderHandler = (cell, index) => listRenderHandle(cell, list_reward.array![index] as ConfigMeetPeriodRewardDTO);
+    list_reward.clickHandler = index => this.listMouseHandle(list_reward.array![index] as ConfigMeetPeriodRewardDTO);
+    this.img_sifter.on('click', this, this.startSifterHandle);
+    this.img_add_sifter.on('click', this, this.addSifterHandle);
+    this.img_cloth_exchange.on('click', this, this.clothExchangeHandle);
+  }
+
+  init(): void {
+    this.ground.addChild(this);
+    this.main.alpha = 0;
+    Tween.to(this.main, { alpha: 1 }, 300, { replace: true });
+    Object.assign(new Capital(), { right: -44 }).showCapital([GoodsType.DIAMOND], this); // beside the last stones
+    this.allowThrow(true);
+    this.query();
+  }
+
+  /** What she has found is hers, also when she doesn't wait for it. */
+  override exitForm(): void {
+    if (this.m_ChessData) UserDataReload.reloadWealthNum();
+    this.endThrow();
+    super.exitForm();
+  }
+
+  protected override clearData(): void {
+    super.clearData();
+    this.endThrow();
+    for (const moving of [this.main, this.img_cloth_shine]) Tween.clearAll(moving);
+    this.info = undefined;
+  }
+
+  // The board
+
+  private query(): void {
+    NetDao.querySweetMeetList({ owner: this, success: this.boardCame });
+  }
+
+  private boardCame(info: SweetMeetInfoDTO): void {
+    this.info = info;
+    this.refreshGrid(info.configMeetChessRewardDTOS);
+    this.showCounts(info);
+    FormEffect.showListItemAlpha(this.list_reward);
+    this.tarIndex = info.currentChessId;
+  }
+
+  private refreshGrid(stones: SweetMeetInfoDTO['configMeetChessRewardDTOS']): void {
+    if (stones.length !== way.length) return;
+    for (const [i, { hasPassed, rewardList }] of stones.entries()) {
+      this.box_grid.childAt(i)!.alpha = hasPassed ? 1 : 0.3;
+      this.lay(i, rewardList[0]);
+    }
+  }
+
+  /** His head stands on the stone. Everything else lies there, and says how much it is. */
+  private lay(stone: number, good: Goods | undefined): void {
+    const [x, y] = way[stone]!;
+    const { icon, amount } = this.marks[stone]!;
+    const isHead = good?.type === GoodsType.CLOSE_DEBRIS;
+    icon.visible = good !== undefined;
+    amount.visible = icon.visible && !isHead;
+    if (!good) return;
+    amount.text = `${good.num}`;
+    icon.skin = isHead ? `${folder}/head_${good.id}.png` : pictureOf(good);
+    Object.assign(
+      icon,
+      isHead ? { x, y, width: 88, height: 97, pivotX: 44, pivotY: 97 } : { x, y: y - 20, width: 40, height: 40, pivotX: 20, pivotY: 40 },
+    );
+  }
+
+  private showCounts({ configMeetPeriodRewardDTOS, meetCount, clothesCanget }: SweetMeetInfoDTO): void {
+    this.list_reward.array = configMeetPeriodRewardDTOS;
+    this.font_num.value = `${meetCount}`;
+    this.showDice();
+    this.initCloth(clothesCanget);
+  }
+
+  private showDice(): void {
+    this.lbl_sifter_num.text = StringUtil.UtilFormat('sweet_sifter_num', [this.info!.chessCount]);
+  }
+
+  /** The stone on which her token stands. */
+  private get tarIndex(): number {
+    return this.m_tarIndex;
+  }
+  private set tarIndex(index: number) {
+    const stone = way[index - 1];
+    if (!stone) return;
+    this.m_tarIndex = index;
+    this.img_player.pos(...stone);
+    this.img_player.visible = true;
+  }
+
+  // A throw
+
+  /** The die twinkles while she can throw it. */
+  private allowThrow(can: boolean): void {
+    this.img_sifter.disabled = !can;
+    this.box_dots.removeChildren();
+    if (can) GrowEffect.dotGrowEffectEx(this.box_dots, 3);
+  }
+
+  private startSifterHandle(): void {
+    if (!this.info?.chessCount) return this.addSifterHandle();
+    this.img_sifter_mask.visible = true; // nothing takes taps until she knows her throw
+    this.img_sifter_num.visible = false;
+    this.anim_sifter.visible = true;
+    this.anim_sifter.loadImages(rolling).play();
+    clock.once(ROLL, this, this.playChess);
+  }
+
+  private playChess(): void {
+    const meetCount = this.info!.meetCount + 1;
+    NetDao.playChess({ meetCount }, { owner: this, done: this.thrown, fail: this.notThrown });
+  }
+
+  private thrown(answer: PlayChessResultDTO): void {
+    this.m_ChessData = answer;
+    this.info = { ...this.info!, ...answer };
+    this.showCounts(this.info);
+    this.stopRolling();
+    this.allowThrow(false);
+    this.img_sifter_num.skin = `${folder}/${answer.randomNum}.png`;
+    this.img_sifter_num.visible = true;
+    clock.once(FACE, this, this.setOut);
+  }
+
+  /** She can throw again at once. A board that the server does not know any more comes anew. */
+  private notThrown(why: Failure): void {
+    this.endThrow();
+    this.allowThrow(true);
+    if (why === 'declined') this.query();
+  }
+
+  private stopRolling(): void {
+    this.anim_sifter.clear();
+    this.anim_sifter.visible = false;
+  }
+
+  /** Wherever she is with it. Her token stands where the server says when the board opens next. */
+  private endThrow(): void {
+    clock.clearAll(this);
+    Tween.clearAll(this.img_player);
+    this.img_player.scale = 1;
+    this.stopRolling();
+    this.img_sifter_mask.visible = false;
+    this.m_ChessData = undefined;
+  }
+
+  private setOut(): void {
+    this.img_sifter_mask.visible = false;
+    this.tweenToGride(1);
+  }
+
+  /** The token crouches, springs and lands on the next stone. */
+  private tweenToGride(hop: number): void {
+    const { img_player: token } = this;
+    const next = (this.tarIndex % way.length) + 1;
+    const [x, y] = way[next - 1]!;
+    const spring = (): void => {
+      Tween.to(token, { scaleX: 1, scaleY: 1 }, 150, { ease: 'backOut' });
+      Tween.to(token, { x, y }, 300, { delay: 50, done: land });
+    };
+    const land = (): void => {
+      this.tarIndex = next;
+      if (hop < this.m_ChessData!.randomNum) this.tweenToGride(hop + 1);
+      else this.arrived(this.m_ChessData!);
+    };
+    Tween.to(token, { scaleX: 1.05, scaleY: 0.9 }, 80, { delay: 50, done: spring, replace: true });
+  }
+
+  private arrived({ getReward, pieceHide }: PlayChessResultDTO): void {
+    const stone = this.tarIndex - 1;
+    this.m_ChessData = undefined;
+    this.allowThrow(true);
+    this.box_grid.childAt(stone)!.alpha = 1;
+    if (pieceHide) this.lay(stone, undefined);
+    if (getReward?.length) ShowReward.Instance.init(getReward);
+  }
+
+  // Dice
+
+  private addSifterHandle(): void {
+    const { type: payType, num: payNum } = this.info?.chessCost ?? {};
+    if (payType === undefined || payNum === undefined || !GameUtil.checkMoneyEnough(payType, payNum)) return;
+    GiftBuy.Instance.exChangeInit({ id: 0, goodType: GoodsType.CHESS, goodId: DICE, goodNum: 1, payType, payNum });
+  }
+
+  /** She has bought some. A board that has closed meanwhile asks when it opens again. */
+  refreshSifterHandle(count: number): void {
+    if (!this.info) return;
+    this.info.chessCount += count;
+    this.showDice();
+  }
+
+  // What so many encounters bring
+
+  private listMouseHandle(row: ConfigMeetPeriodRewardDTO): void {
+    const { meetId, receiveState, rewardList } = row;
+    if (receiveState !== 2) return PopUpGoodTip.Instance.showGoodTip(rewardList[0]);
+    const done = (answer: { rewardList: Goods[] }): void => {
+      row.receiveState = 1;
+      this.list_reward.refresh();
+      ShowReward.Instance.init(answer.rewardList);
+    };
+    NetDao.getMeetCountReward({ meetId }, { owner: this, done });
+  }
+
+  /** The paper duck leads to what he gives for meeting him so often: 0 it is grey, 1 it has its colours, 2 it shines as well. */
+  initCloth(state: SweetMeetInfoDTO['clothesCanget']): void {
+    this.img_cloth_get.visible = state !== 0;
+    this.img_cloth_shine.visible = state === 2;
+    Tween.clearAll(this.img_cloth_shine);
+    this.img_cloth_shine.alpha = 0;
+    if (state === 2) this.breathe();
+  }
+
+  private breathe(): void {
+    const { img_cloth_shine: shine } = this;
+    const fade = () => void Tween.to(shine, { alpha: 0 }, 1000, { done: () => this.breathe() });
+    Tween.to(shine, { alpha: 1 }, 1000, { done: fade });
+  }
+
+  private clothExchangeHandle(): void {
+    NetDao.queryPersonTimesGetInfo({ owner: this, success: rows => rows.length && openForm(FormID.SHOWSWEETCHIP, rows) });
+  }
+}
+
+const pictureOf = ({ type, id }: Goods): string =>
+  materials.includes(type) || type === GoodsType.PRESENT ? ImageQuery.QueryGoodImg(id) : ImageQuery.QuerySmallCapitalImg(type);
+
+function listRenderHandle(cell: Prize, { meetCount, receiveState, rewardList: [good] }: ConfigMeetPeriodRewardDTO): void {
+  const waits = receiveState === 2;
+  cell.img_icon.skin = good
+    ? materials.includes(good.type)
+      ? ImageQuery.QueryGoodImg(good.id)
+      : ImageQuery.QueryCapitalImg_60(good.type)
+    : '';
+  cell.lbl_capital_num.text = good ? `${good.num}` : '';
+  cell.lbl_num.text = StringUtil.UtilFormat('sweet_num', [meetCount]);
+  cell.img_red.visible = cell.anim_reward.visible = waits;
+  cell.img_get_reward.visible = receiveState === 1;
+  if (waits) cell.anim_reward.loadImages(glowing).play();
+  else cell.anim_reward.clear();
+}

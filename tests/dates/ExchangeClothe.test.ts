@@ -1,0 +1,81 @@
+import { afterEach, beforeEach, expect, test } from 'vitest';
+import type { Player } from '../../server/machinery/Player';
+import { FeelUpGrade } from '../../src/common/FeelUpGrade';
+import { ShowRewardCard } from '../../src/common/ShowRewardCard';
+import { CommonParams } from '../../src/core/CommonParams';
+import { FormID } from '../../src/core/ids/FormID';
+import { ExchangeClothe } from '../../src/dates/ExchangeClothe';
+import { Good_list } from '../../src/heroFoster/Good_list';
+import { play, type Game } from '../play';
+
+let game: Game;
+let her: Player;
+const outfits = () => ExchangeClothe.Instance;
+const row = (hero: number) => outfits().list_good.getCell(hero - 1)!;
+
+async function tap(target: Parameters<Game['tap']>[0], ms = 1000): Promise<void> {
+  game.tap(target);
+  await game.run(ms);
+}
+
+/** She has all three pieces of what the first hero has lost, and some of the others'. */
+beforeEach(async () => {
+  game = await play({ account: 'late' });
+  her = game.server.player('late');
+  CommonParams.nMainPersonId = 1;
+  game.open(FormID.MAINR_ROOM);
+  await game.run(1000);
+});
+afterEach(() => game.end());
+
+test('his wardrobe leads to what he has lost: with all of its pieces it is his again, and he is glad', async () => {
+  const { feelLin } = her.user;
+  game.open(FormID.GOOD_LIST);
+  await game.run(1200);
+  for (let i = 0; i < 3; i++) await tap(Good_list.Instance.arrow_right);
+  await tap('刚好路过', 1500);
+  expect(game.sees('甜蜜偶遇活动获取')).toBe(true);
+  await tap(Good_list.Instance.btn_exchange);
+  expect([Good_list.Instance.displayed, outfits().displayed, her.user.decorateInfo[0]!.decorateId]).toEqual([false, true, 0]);
+  await tap(row(1).btn_exchange);
+  expect([her.goods[390001], her.user.feelLin, row(1).lbl_al_get.visible]).toEqual([0, feelLin + 80, true]);
+  expect([ShowRewardCard.Instance.displayed, FeelUpGrade.Instance.displayed]).toEqual([false, true]);
+  await game.run(5000);
+  await tap(outfits().btn_back);
+  expect([Good_list.Instance.displayed, outfits().displayed, game.player.decorateInfo[0]!.decorateId]).toEqual([true, false, 4]);
+});
+
+test('who has been at the pond sees him in it first', async () => {
+  game.open(FormID.SWEET_ENCOUNTER);
+  await game.run(600);
+  game.open(FormID.EXCHANGECLOTHE);
+  await game.run(600);
+  await tap(row(1).btn_exchange);
+  expect([ShowRewardCard.Instance.img_clothe.skin, FeelUpGrade.Instance.displayed]).toEqual([
+    'res/image/decorate/body/1/4_exchange.png',
+    false,
+  ]);
+  game.tapAt(200, 600);
+  await game.run(600);
+  expect([ShowRewardCard.Instance.displayed, FeelUpGrade.Instance.displayed]).toEqual([false, true]);
+});
+
+test('what is still missing is told, and pieces that are gone by now buy nothing', async () => {
+  game.open(FormID.EXCHANGECLOTHE);
+  await game.run(600);
+  expect(
+    [1, 2, 3, 4].map(hero => [
+      row(hero).btn_exchange.visible,
+      row(hero).img_clothe.alpha,
+      row(hero).img_head.visible && row(hero).lbl_num.text,
+    ]),
+  ).toEqual([
+    [true, 1, false],
+    [false, 0.6, '1/3'],
+    [false, 1, false],
+    [false, 0.6, '2/3'],
+  ]);
+  her.goods[390001] = 2;
+  await tap(row(1).btn_exchange);
+  expect([her.goods[390001], her.wardrobe.includes('outfit 1 4'), row(1).btn_exchange.visible]).toEqual([2, false, true]);
+});

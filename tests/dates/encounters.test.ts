@@ -1,0 +1,173 @@
+import { afterEach, beforeEach, expect, test } from 'vitest';
+import type { Player } from '../../server/machinery/Player';
+import { refuse } from '../../server/index';
+import { roll } from '../../server/rules/chance';
+import { GiftBuy } from '../../src/common/GiftBuy';
+import { ShowReward } from '../../src/common/ShowReward';
+import { FormID } from '../../src/core/ids/FormID';
+import { ShowSweetChip } from '../../src/dates/ShowSweetChip';
+import { SweetEncounter } from '../../src/dates/SweetEncounter';
+import type { Node } from '../../src/engine/Node';
+import { NetDao } from '../../src/net/NetDao';
+import { play, type Game } from '../play';
+import { loseNextAnswer } from '../tasks/lostAnswer';
+
+let game: Game;
+let her: Player;
+const board = () => SweetEncounter.Instance;
+const token = () => ({ x: board().img_player.x, y: board().img_player.y });
+const shown = () => ({ met: board().font_num.value, dice: board().lbl_sifter_num.text });
+const stone = (cell: number) => board().box_grid.childAt(cell - 1)!;
+
+async function tap(target: Parameters<Game['tap']>[0], ms = 600): Promise<void> {
+  game.tap(target);
+  await game.run(ms);
+}
+/** The second tap comes before anything can have happened. */
+async function doubleTap(target: Node, ms: number): Promise<void> {
+  game.tap(target);
+  const { x, y } = target.localToGlobal({ x: target.width / 2, y: target.height / 2 });
+  game.tapAt(x, y);
+  await game.run(ms);
+}
+async function open(): Promise<void> {
+  game.open(FormID.SWEET_ENCOUNTER);
+  await game.run(600);
+}
+/** The next throw shows this face. */
+function load(face: number): void {
+  while (1 + Math.floor(6 * roll({ luck: her.luck })) !== face) her.luck++;
+}
+
+/** She stands on the 18th stone, has met them 18 times, and has five dice. */
+beforeEach(async () => {
+  game = await play({ account: 'late' });
+  her = game.server.player('late');
+});
+afterEach(() => game.end());
+
+test('the die rolls for a second and shows its face; she hops so many stones, lights the last one and gets what lies there', async () => {
+  const { diamond } = her.user;
+  her.pond = { ...her.pond, cell: 21, lit: [1] };
+  load(4);
+  await open();
+  expect([shown(), stone(2).alpha]).toEqual([{ met: '18', dice: '剩余骰子：5' }, 0.3]);
+  await tap(board().img_sifter, 900);
+  expect([board().anim_sifter.playing, her.pond.cell, game.sees('19')]).toEqual([true, 21, false]);
+  await game.run(200);
+  expect([board().img_sifter_num.skin, shown()]).toEqual(['sweet_encounter/4.png', { met: '19', dice: '剩余骰子：4' }]);
+  await game.run(500 + 480);
+  expect(token()).toEqual({ x: 1321, y: 262 }); // over the corner, and round to the beginning
+  await game.run(3 * 500);
+  expect([token(), stone(2).alpha, her.pond.cell]).toEqual([{ x: 1201, y: 502 }, 1, 2]);
+  await game.run(600);
+  expect([ShowReward.Instance.displayed, game.player.diamond]).toEqual([true, diamond + 20]);
+});
+
+test.each<[string, () => void, number]>([
+  ['is refused', () => (her.pond.met = [11, 4, 3, 1]), 19], // she has thrown on another phone
+  ['does not arrive', () => loseNext(() => refuse('S0000', 'a test')), 18],
+  ['loses its answer', () => loseNextAnswer(game, 'activity/playChess'), 18],
+])('a throw that %s costs nothing more, and the die is ready again', async (_what, spoil, before) => {
+  await open();
+  spoil();
+  await tap(board().img_sifter, 12_000);
+  if (ShowReward.Instance.displayed) game.tapAt(20, 400);
+  await game.run(600);
+  const thrown = her.pond.met.reduce((sum, times) => sum + times) - before;
+  expect([board().img_sifter.disabled, board().img_sifter_mask.visible, her.goods[400001]]).toEqual([false, false, 5 - thrown]);
+  expect(shown()).toEqual({ met: `${before + thrown}`, dice: `剩余骰子：${5 - thrown}` });
+  await tap(board().img_sifter, 6000);
+  expect([shown().met, ShowReward.Instance.displayed]).toEqual([`${before + thrown + 1}`, true]);
+});
+
+function loseNext(fail: () => never): void {
+  const { road } = game.server;
+  game.server.road = (next, request) => {
+    if (request.path !== 'activity/playChess') return road(next, request);
+    game.server.road = road;
+    return fail();
+  };
+}
+
+test('who leaves in the middle of a hop has what she has found, and stands there when she comes back', async () => {
+  const { catCoin } = her.user;
+  her.pond.cell = 10;
+  load(4);
+  await open();
+  await tap(board().img_sifter, 2300);
+  await tap(board().btn_back, 3000);
+  expect([board().displayed, ShowReward.Instance.displayed, game.player.catCoin]).toEqual([false, false, catCoin + 500]);
+  await open();
+  expect([token(), board().img_player.scaleY, board().img_sifter.disabled]).toEqual([{ x: 482, y: 262 }, 1, false]);
+});
+
+test('a double tap throws once, and takes a reward once', async () => {
+  await open();
+  await doubleTap(board().img_sifter, 6000);
+  expect([shown(), her.goods[400001]]).toEqual([{ met: '19', dice: '剩余骰子：4' }, 4]);
+  await tap(ShowReward.Instance.lbl_mask);
+
+  const { clothesCoinNum } = her.user;
+  const reward = board().list_reward.getCell(1)!; // for ten encounters
+  loseNextAnswer(game, 'activity/getMeetCountReward');
+  await doubleTap(reward, 6000);
+  expect([her.user.clothesCoinNum - clothesCoinNum, ShowReward.Instance.displayed]).toEqual([100, true]);
+  await tap(ShowReward.Instance.lbl_mask);
+  expect([reward.img_get_reward.visible, reward.img_red.visible]).toEqual([true, false]);
+  await tap(reward);
+  expect([her.user.clothesCoinNum - clothesCoinNum, game.sees('毛线球')]).toEqual([100, true]); // now it only says what it was
+});
+
+test('without dice the die sells some; without diamonds the store does', async () => {
+  her.goods[400001] = 0;
+  await open();
+  await tap(board().img_sifter);
+  await tap(GiftBuy.Instance.img_right);
+  await tap(GiftBuy.Instance.give_btn, 1000);
+  expect([shown().dice, her.goods[400001]]).toEqual(['剩余骰子：2', 2]);
+  her.user.diamond = game.player.diamond = 29;
+  await tap(board().img_add_sifter);
+  expect([GiftBuy.Instance.displayed, game.sees('当前星钻不足')]).toEqual([false, true]);
+});
+
+test('the last piece of what he has lost leaves the stone empty; a stone that she has lit with all others brings the gift', async () => {
+  Object.assign(her.goods, { 390001: 2 });
+  her.pond = { ...her.pond, cell: 3, lit: Array.from({ length: 23 }, (_, i) => i + 1).filter(cell => cell !== 4) };
+  load(1);
+  await open();
+  const head = board().box_reward.children.find(icon => 'skin' in icon && icon.skin === 'sweet_encounter/head_390001.png')!;
+  expect(head.visible).toBe(true);
+  await tap(board().img_sifter, 3500);
+  expect([head.visible, her.goods[390001], game.sees('林知远的衣料'), game.sees('星钻')]).toEqual([false, 3, true, true]);
+});
+
+test('the duck shines while one of them has something for her, and she gets it once', async () => {
+  const { diamond } = her.user;
+  await open();
+  expect(board().img_cloth_shine.visible).toBe(true);
+  await tap(board().img_cloth_exchange);
+  const row = ShowSweetChip.Instance.chip_list.getCell(0)!;
+  expect([row.percent_tip.text, row.pb_times.value, row.img_red_20.visible, row.img_red_60.visible]).toEqual(['10', 0.2, true, false]);
+  await tap(row.percent_60);
+  expect(ShowReward.Instance.displayed).toBe(false);
+  await tap(row.percent_20);
+  expect([her.user.diamond, ShowReward.Instance.displayed]).toEqual([diamond + 60, true]);
+  await tap(ShowReward.Instance.lbl_mask);
+  await tap(row.percent_20);
+  expect([her.user.diamond, game.sees('奖励已经领取啦'), row.receive_20.visible]).toEqual([diamond + 60, true, true]);
+  game.tapAt(60, 600);
+  expect([ShowSweetChip.Instance.displayed, board().img_cloth_shine.visible, board().img_cloth_get.visible]).toEqual([false, false, true]);
+});
+
+test('a section that she reads for the first time brings a die', async () => {
+  game = await play({ account: 'mid' });
+  her = game.server.player('mid');
+  for (const dice of [11, 11]) {
+    NetDao.markRead({ chapterId: 2, plotId: '300100100', chooseId: '' });
+    await game.run(100);
+    NetDao.querySweetMeetList();
+    await game.run(100);
+    expect(her.goods[400001]).toBe(dice);
+  }
+});

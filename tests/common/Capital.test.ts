@@ -84,5 +84,5 @@ test.each([
 test('shards are not for sale, and the player is told how to get some', async () => {
   game.tap(show(GoodsType.TATTER)[0]!);
   await game.run(400);
-  expect(game.sees('分解多余的誓约卡')).toBe(true);
+  expect(game.sees('分解多余誓约')).toBe(true);
 });

@@ -71,7 +71,7 @@ test('the second tap of an eager finger does not close what the first has opened
 test('the store opens on the tab that has it, and the screen below stays', async () => {
   GoodTips.Instance.showGoodTips(star, null, note('jumped'));
   await game.run(400);
-  game.tap('灵片兑换');
+  game.tap('碎灵兑换');
   await game.run(100);
   expect(heard).toEqual([['store', 1]]);
 });

@@ -69,7 +69,7 @@ test('a player who is short of diamonds is asked whether she wants some, and one
   expect(stage.child('StoreMain')).toBeDefined();
   expect(GameUtil.checkMoneyEnough(GoodsType.TATTER, 99_999)).toBe(false);
   await game.run(400);
-  expect(game.sees('分解多余的誓约卡')).toBe(true);
+  expect(game.sees('分解多余誓约')).toBe(true);
 });
 
 test.each([

@@ -73,7 +73,7 @@ test('when nothing is sold for shards the cards alone are, each by its own id', 
   game.server.road = (next, { text }) =>
     text.includes(`goodType=${GoodsType.TATTER}`) ? JSON.stringify({ success: 1, data: [] }) : next();
   await enter(0);
-  await tap('灵片兑换');
+  await tap('碎灵兑换');
   await tap('旧书与茶X1');
   await tap(box().btn_sure);
   expect([ShowReward.Instance.displayed, game.player.tatter]).toEqual([true, tatter - 60]);
@@ -81,7 +81,7 @@ test('when nothing is sold for shards the cards alone are, each by its own id', 
 
 test.each([
   [0, '心意券x1', { diamond: 59 }, '当前星钻不足'],
-  [1, '旧书与茶X1', { tatter: 59 }, '分解多余的誓约卡'],
+  [1, '旧书与茶X1', { tatter: 59 }, '分解多余誓约'],
 ])('who has too little for what tab %i sells reads how to come by more', async (tab, offer, purse, hint) => {
   await enter(tab);
   Object.assign(game.player, purse);

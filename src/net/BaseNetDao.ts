@@ -74,7 +74,7 @@ class Road {
     const { path, method, param, url, body, showLoading, endless } = record;
     record.times++;
     this.connectRequstArr.add(record);
-    LoadingMask.show(showLoading, path.startsWith('accompany')); // the phone is held upright
+    LoadingMask.show(showLoading);
     LogUtil.trace(method, path, param.toLogParam());
     const headers = {
       'Content-Type': 'application/x-www-form-urlencoded;charset=UTF-8',

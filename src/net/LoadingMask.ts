@@ -4,9 +4,8 @@ let sign: WaitingSign | undefined;
 
 /** Lies over the stage while the player waits for the server. */
 export const LoadingMask = {
-  /** `rotated` is for the in-game phone, which is held upright. */
-  show(showLoading = false, rotated = false): void {
-    if (showLoading) (sign ??= new WaitingSign()).open(rotated);
+  show(showLoading = false): void {
+    if (showLoading) (sign ??= new WaitingSign()).open();
   },
 
   hide: () => sign?.removeSelf(),

@@ -1,6 +1,7 @@
 import { afterEach, expect, test } from 'vitest';
 import { refuse } from '../../server/machinery/refuse';
 import { CommonParams } from '../../src/core/CommonParams';
+import { AskBox } from '../../src/core/tips/AskBox';
 import { FormID } from '../../src/core/ids/FormID';
 import { stage } from '../../src/engine/Stage';
 import { MainRoom } from '../../src/mainRoom/MainRoom';
@@ -120,4 +121,17 @@ test('a page lies upright on every stage, and nothing of the phone is left when 
   Handset.Instance.removeSelf();
   expect(page().parent).toBeUndefined();
   expect(CommonParams.inPhone).toBe(false);
+});
+
+test('questions stand as she holds the phone', async () => {
+  await open();
+  const ask = () => {
+    AskBox.Instance.showBox('?');
+    const { rotation } = AskBox.Instance.main;
+    AskBox.Instance.removeSelf();
+    return rotation;
+  };
+  expect(ask()).toBe(270);
+  page().close();
+  expect(ask()).toBe(0);
 });

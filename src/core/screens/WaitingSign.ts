@@ -5,6 +5,7 @@ import { loader } from '../../engine/Loader';
 import { Box } from '../../engine/Node';
 import { stage } from '../../engine/Stage';
 import { everywhere } from '../../engine/view';
+import { CommonParams } from '../CommonParams';
 import { LayerOrder } from '../ids/LayerOrder';
 
 /** The sign appears only after this time, or it would flicker with every quick answer. */
@@ -29,11 +30,10 @@ export class WaitingSign extends Box {
     this.on('removed', this, () => wallClock.clearAll(this));
   }
 
-  /** `rotated` is for the in-game phone, which is held upright. */
-  open(rotated = false): void {
+  open(): void {
     if (this.parent) return;
     this.lblBg.visible = this.loadAnim.visible = false;
-    this.loadAnim.rotation = rotated ? 270 : 0;
+    this.loadAnim.rotation = CommonParams.inPhone ? 270 : 0; // which is held upright
     stage.addChild(this);
     wallClock.once(DELAY, this, this.reveal);
   }

@@ -29,6 +29,13 @@ const jump = (branch: string): DramaItem => ({ nextDrama: `${branch},${branch}` 
 export const idOf = (option: string, { id }: Pick<Section, 'id'>): string =>
   option.length > 2 ? option : option.length === 2 ? `preface_${option}` : `${id}_${option}`;
 
+/** What is held up may not cover who speaks, or who stands alone in the middle. */
+function besideHim(step: DramaItem): DramaItem {
+  const { storyBoardEx: held = '', roleImg, rolePos, roleShowArray } = step;
+  const isThere = roleImg ? rolePos === 0 : roleShowArray?.includes(0);
+  return held.startsWith('3,thing_') && isThere ? { ...step, storyBoardEx: `${held}_aside` } : step;
+}
+
 const silent = { roleID: '', dialogText: '' };
 
 /** A section as the branches that the game plays. */
@@ -83,7 +90,7 @@ export class Script {
 
   private push(item: DramaItem): void {
     const air = this.next.weather || item.weather ? undefined : this.airs.shift();
-    this.branch.push({ ...this.next, ...(air && { weather: air }), ...item });
+    this.branch.push(besideHim({ ...this.next, ...(air && { weather: air }), ...item }));
     this.next = {};
   }
 
@@ -277,11 +284,13 @@ export class Script {
     const noted = achievement ? { activeId: achievement } : {};
     if (at && at !== this.now.scene) this.showScene(at);
     if (leaves) this.now.prop = leaves;
+    this.now.stage.rest();
     const messageId = name === 'FOURMESSAGE1' ? { messageId: `message_${++this.messages}` } : {};
     const start = (): void => steps.forEach(step => this.pause({ ...step, ...messageId }));
     if (!ends) {
       start();
       if (goesOnIn) this.showScene(goesOnIn);
+      else if (steps.some(({ scenePic }) => scenePic)) this.next.scenePic = this.now.scene;
       else if (empties) this.next.setBgPic = this.now.scene;
       return;
     }

@@ -40,6 +40,11 @@ export class Stage {
     this.coming = [];
   }
 
+  /** Nobody covers what she is doing. Each comes again with his next line. */
+  rest(): void {
+    this.slots.fill(undefined);
+  }
+
   /** "左 林知远": he comes with the next line. */
   put(words: readonly string[]): void {
     for (const [where, name] of words.map(word => word.split(' '))) {

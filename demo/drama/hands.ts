@@ -35,7 +35,9 @@ const scenes = (name: string, values: readonly number[]): DramaItem[] => values.
 
 const special: Readonly<Record<string, Hand>> = {
   SLIDE_WIPE: { leaves: 'bg' },
-  SLIDE_BOX: { steps: scenes('SLIDE_BOX', [1]) },
+  /** For the time of the scene one sees what the finger is to move. */
+  SLIDE_UP_DOWN: { steps: [{ hd_active: 'SLIDE_UP_DOWN', scenePic: 'cg_collar' }] },
+  SLIDE_BOX: { steps: [{ hd_active: 'SLIDE_BOX', value: 1, scenePic: 'cg_recorder' }] },
   /** The cup appears, and then she lifts it. */
   SLIDE_CUP: { steps: scenes('SLIDE_CUP', [1, 0]) },
   PICKPIC: { steps: scenes('PICKPIC', [0, 1]) },
@@ -53,7 +55,7 @@ const special: Readonly<Record<string, Hand>> = {
   /** The first and the third paint make green. */
   MIXCOLOR: { ends: { by: 'answers', right: [2], again: true }, achievement: 4 },
   COOK: { ends: { by: 'result' }, achievement: 5 },
-  SHAKE_DICE: { ends: { by: 'rounds' }, achievement: 3 },
+  SHAKE_DICE: { steps: [{ hd_active: 'SHAKE_DICE', scenePic: 'scene_dice_table' }], ends: { by: 'rounds' }, achievement: 3 },
   JIANLI: { ends: { by: 'picks', branches: { 船长: '30010010010010011', 侍者: '30010010010010012', 船猫: '30010010010010013' } } },
   PET_HOSPITAL_CHOICE: { ends: { by: 'picks', branches: { 医生: 'yiyuana', 猫: 'yiyuanb' } } },
   COMPUTER_LABORATORY: {

@@ -5,6 +5,7 @@
 import type { DramaFile } from '../../src/core/dramas/DramaItem';
 import { plateKey } from '../../src/polt/tree/trees';
 import { everything, handStories, hands } from './everything';
+import { glimpsesOf } from './glimpses';
 import { isMonologue, monologueOf } from './monologues';
 import { prologueOf } from './prologue';
 import { prologueTry } from './prologueTry';
@@ -33,6 +34,9 @@ export const errors: string[] = [];
 export const monologues: ReturnType<typeof monologueOf>[] = [];
 
 const sections = Object.entries(plays).flatMap(([file, text]) => readScreenplay(file.replace('../', 'demo/'), text));
+/** A still for each section on the maps. */
+export const glimpses = glimpsesOf(sections);
+
 const remembered = new Set(
   sections.flatMap(({ id, roads }) =>
     roads.flatMap(({ lines }) => lines.flatMap(({ marks }) => marks.map(({ option }) => idOf(option, { id })))),

@@ -1,4 +1,5 @@
 import type { moods, Person } from '../sounds/speech/people';
+import type { Glimpse } from './glimpses';
 
 export interface VoicedLine {
   text: string;
@@ -12,6 +13,8 @@ export interface Wanted {
   pictures: Record<string, string>;
   /** By their files. */
   voices: Record<string, VoicedLine>;
+  /** By their files, without their endings. */
+  glimpses: Record<string, Glimpse>;
   /** Lines one after the other, each with the second at which it begins; and how long all of it takes. */
   monologues: Record<string, { seconds: number; lines: (VoicedLine & { at: number })[] }>;
 }

@@ -8,7 +8,7 @@ import { backHairs, drawBackHead } from './backs';
 import { cloth } from '../figures/cloth';
 import { heroes } from '../figures/people';
 import { cloths, skins } from '../figures/tones';
-import { drawHandAbove, handPoses } from './hands';
+import { drawHandAbove, handPoses, palmLines } from './hands';
 import { height, speedLines, strip, width } from './ink';
 import { sleeve } from './sleeve';
 
@@ -101,8 +101,8 @@ export const palmStrip = (): Picture =>
         pen.translate(236, 610);
         pen.rotate(-0.14);
         pen.scale(1.9, 1.9);
-        drawHandAbove(pen, openPalm, skins.tan, 1.1);
-        for (const line of ['-34,-66 -8,-54 14,-34 20,-6', '-36,-84 -6,-78 22,-74 44,-60', '-22,-6 -26,-30 -16,-50 -2,-58'])
+        drawHandAbove(pen, handPoses.palm, skins.tan, 1.1);
+        for (const line of palmLines)
           inkLine(pen, line, 2.6, faded(dark, 0.7), { end: 1 });
         sleeve(pen, cloths.sand, cloths.ink, 1.16);
       });
@@ -135,16 +135,6 @@ export const palmStrip = (): Picture =>
     },
     1.35,
   );
-
-const openPalm = {
-  thumb: { line: '-10,-12 -46,-40 -74,-62 -98,-74', width: 18 },
-  fingers: [
-    { line: '36,-58 56,-100 68,-128 72,-146', width: 11 },
-    { line: '17,-64 28,-126 36,-162 38,-184', width: 12.6 },
-    { line: '-6,-66 -6,-136 -4,-176 -4,-200', width: 13 },
-    { line: '-28,-62 -40,-124 -46,-158 -48,-180', width: 12.8 },
-  ],
-};
 
 /** From inside the shop: whoever stands in the door sees the ship leave. */
 export const shopStrip = (): Picture =>

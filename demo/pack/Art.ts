@@ -67,8 +67,8 @@ export class Art {
     const art = new Art(around, stamp, recipes);
     const list = await kept<List>(recordOf(around.folder, 'list'), stamp, earlier => art.list(earlier));
     art.tellAll(list.failures);
-    for (const { name, files, sources } of list.jobs) {
-      const order = { job: name, stamp: sources.map(source => stamps.get(source)).join(' ') };
+    for (const { name, files, sources, about = '' } of list.jobs) {
+      const order = { job: name, stamp: sources.map(source => stamps.get(source)).join(' ') + about };
       for (const file of files) art.orders.set(file, order);
     }
     return art;

@@ -15,6 +15,8 @@ export interface Job {
   pictures: string[];
   /** An atlas may take its pictures from several. */
   sources: string[];
+  /** What its recipes follow beside their sources. */
+  about?: string;
 }
 
 export interface Offer {
@@ -60,6 +62,7 @@ function addRecipe(source: string, path: string, recipe: Recipe): void {
   const job = jobs.get(name) ?? { name, files: atlas ? [atlas, sheetOf(atlas)] : made, pictures: [], sources: [] };
   if (atlas) job.pictures.push(path);
   if (!job.sources.includes(source)) job.sources.push(source);
+  if (recipe.about) job.about = (job.about ?? '') + recipe.about;
   jobs.set(name, job);
   recipes.set(name, { ...recipes.get(name), [path]: recipe });
 }

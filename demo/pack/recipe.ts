@@ -2,7 +2,7 @@ import type { Picture } from '../draw/canvas';
 
 /** What becomes a file: a picture, or the bytes or the text. */
 export type Made = Picture | Uint8Array | string;
-export type Recipe = (() => Made | Promise<Made>) | Together;
+export type Recipe = ((() => Made | Promise<Made>) | Together) & { about?: string };
 
 /** Several files by their paths, made in one go. */
 interface Together {
@@ -13,6 +13,10 @@ interface Together {
 /** The files are named beforehand: whoever asks for one of them then gets all of them made. */
 export const together = (files: readonly string[], make: () => ReadonlyMap<string, Made>): Together =>
   Object.assign(() => make(), { files });
+
+/** What is made follows something that stands in no source: it is made anew when that has changed. */
+export const follows = <Known extends Recipe>(recipe: Known, what: unknown): Known & { about: string } =>
+  Object.assign(recipe, { about: JSON.stringify(what) });
 
 /**
  * Paths as the game asks for them, each with its recipe. Pictures below "res/", the large backgrounds below "bg/" and those of the

@@ -121,8 +121,12 @@ function moonWindow(behind: (pen: Pen) => void, inside: (pen: Pen) => void): Pic
   const cut = figure.getContext('2d');
   cut.globalCompositeOperation = 'destination-in';
   const room = circle(x, y, radius - 3);
-  room.addPath(roundRect(x - radius + 3, -10, 2 * radius - 6, y + 10, 1));
+  room.addPath(roundRect(0, -10, wide, y + 10, 1));
   cut.fill(room);
+  // His shadow ends before the picture does.
+  const edge = 20 / wide;
+  cut.fillStyle = gradient(cut, [0, 0], [wide, 0], [faded('#000000', 0), [edge, '#000000'], [1 - edge, '#000000'], [1, faded('#000000', 0)]]);
+  cut.fillRect(0, 0, wide, high);
   pen.drawImage(figure, 0, 0);
   apart(pen, () => {
     const foot = shape(`M 0,${y + 60} L ${wide},${y + 60} L ${wide},${high} L 0,${high} Z`);
@@ -348,6 +352,9 @@ const tab = (text: string): Recipe =>
       const body = shape(
         `M 6,${y + 56} L 16,${y + 16} Q 19,${y + 5} 31,${y + 5} L 167,${y + 5} Q 179,${y + 5} 182,${y + 16} L 192,${y + 56} Z`,
       );
+      // The ends of its line may not reach into the next state.
+      pen.save();
+      pen.clip(shape(`M 0,${y} L 198,${y} L 198,${y + 56} L 0,${y + 56} Z`));
       pen.fillStyle = gradient(pen, [0, y], [0, y + 56], fill);
       pen.fill(body);
       pen.lineWidth = 2;
@@ -355,6 +362,7 @@ const tab = (text: string): Recipe =>
       pen.stroke(
         shape(`M 6,${y + 56} L 16,${y + 16} Q 19,${y + 5} 31,${y + 5} L 167,${y + 5} Q 179,${y + 5} 182,${y + 16} L 192,${y + 56}`),
       );
+      pen.restore();
       write(pen, text, 99, y + 32, { size: 25, color });
     }
   });

@@ -24,6 +24,8 @@ const hero = (number: number): Recipe =>
     const man = standing(heroes[number - 1]!, { width, height, across: 420, top: 6, mood: 'smile' });
     lightRim(man, { alpha: 0.5 });
     const pen = man.getContext('2d');
+    // It was left as large as he was drawn.
+    pen.resetTransform();
     pen.globalCompositeOperation = 'destination-out';
     pen.fillStyle = gradient(pen, [0, height - 70], [0, height], [faded('#000000', 0), '#000000']);
     pen.fillRect(0, height - 70, width, 70);

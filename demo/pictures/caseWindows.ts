@@ -24,9 +24,9 @@ interface Window {
 /** From the left to the right. */
 const windows: readonly Window[] = [
   { name: '灵异委托', place: 'theatre', view: 0.5, tint: '#8a5ad8', thing: 'crystal-ball' },
-  { name: '悬疑委托', place: 'clockTower', view: 0.5, tint: '#4f6fd0', thing: 'magnifying-glass-tilted-left' },
+  { name: '悬疑委托', place: 'ticketBooth', view: 0.61, tint: '#4f6fd0', thing: 'magnifying-glass-tilted-left' },
   { name: '情感委托', place: 'quay', view: 0.55, tint: '#e07aa0', thing: 'love-letter' },
-  { name: '日常委托', place: 'street', view: 0.8, tint: '#e8a060', thing: 'cat' },
+  { name: '日常委托', place: 'street', view: 0.622, tint: '#e8a060', thing: 'cat' },
 ];
 
 const [WIDTH, TOP, SILL] = [216, 132, 560];

@@ -1,5 +1,5 @@
 /** Phones that ring, and what is written in them: the calls and chats that a story puts into her hand. */
-import { clipped, shadowed, type Pen } from '../draw/canvas';
+import { clipped, picture, shadowed, type Pen, type Picture } from '../draw/canvas';
 import { faded } from '../draw/colours';
 import { circle, roundRect, shape } from '../draw/curves';
 import { fonts } from '../draw/fonts';
@@ -66,6 +66,15 @@ const written = (folder: string, words: Readonly<Record<string, string>>): Recip
       name.startsWith('choose') ? offer(text) : message(text, /^(mess|wo)/.test(name)),
     ]),
   );
+
+/** The game lays all messages of this phone at its left edge, so hers brings the room before it along. */
+const hers = (text: string): Recipe => {
+  const draw = message(text, true);
+  return () => {
+    const bubble = draw() as Picture;
+    return picture(332, bubble.height, pen => pen.drawImage(bubble, 332 - bubble.width, 0));
+  };
+};
 
 const names = ['林知远', '陆小川', '顾清晏', '秦朔'];
 
@@ -156,18 +165,16 @@ export default {
   'activeUI/message/common/huifu.png': sendBar,
   'activeUI/message/common/bg.png': tray(122),
   'activeUI/message/qin/title.png': addressee('秦朔'),
-  ...written('activeUI/message/qin', {
-    choose_who: '先回答我',
-    who_1: '先回答我',
-    who_2: '一个小姑娘',
-    choose_ate: '吃了。是谁的',
-    ate_1: '吃了。是谁的',
-    ate_2: '骗人。一个小姑娘的',
-    choose_age: '她多大',
-    age_1: '她多大',
-    age_2: '十七',
-    choose_said: '她说了什么',
-    said_1: '她说了什么',
-    said_2: '什么也说不出来。十七岁，名字都想不起来',
-  }),
+  ...Object.fromEntries(
+    Object.entries({
+      who: ['先回答我', '一个小姑娘'],
+      ate: ['吃了。是谁的', '骗人。一个小姑娘的'],
+      age: ['她多大', '十七'],
+      said: ['她说了什么', '什么也说不出来。十七岁，名字都想不起来'],
+    } as const).flatMap(([name, [asked, answered]]): [string, Recipe][] => [
+      [`activeUI/message/qin/choose_${name}.png`, offer(asked)],
+      [`activeUI/message/qin/${name}_1.png`, hers(asked)],
+      [`activeUI/message/qin/${name}_2.png`, message(answered, false)],
+    ]),
+  ),
 } satisfies Recipes;

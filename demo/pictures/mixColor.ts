@@ -1,14 +1,17 @@
-/** Four pots of paint, a palette, and a wall of six small pictures, each in the colour that two of them make. */
+/** Four pots of paint, a palette, and a portrait that is all grey. What two of them make goes into its scarf. */
 import { apart, clipped, newPen, shadowed, type Pen, type Picture } from '../draw/canvas';
 import { colours, faded, mix } from '../draw/colours';
-import { circle, crescent, ellipse, roundRect, shape, spark } from '../draw/curves';
-import { glow, gradient } from '../draw/light';
+import { circle, ellipse, inkLine, roundRect, shape } from '../draw/curves';
+import { fonts } from '../draw/fonts';
+import { gradient } from '../draw/light';
+import { posed } from '../figures/posed';
+import { townspeople } from '../figures/townspeople';
 import type { Recipe, Recipes } from '../pack/recipe';
 import { brush, paintJar, paintSpot } from '../things/play';
 import { glowOf, thing } from '../things/studio';
 import { desk } from '../things/tables';
-import { paintPaper } from './recipes/panels';
-import { sketch } from './recipes/sketch';
+import { write } from './recipes/letters';
+import { sketch, type Box } from './recipes/sketch';
 
 const folder = 'activeUI/mixColor';
 
@@ -25,28 +28,64 @@ const spot =
   () =>
     thing([paintSpot(colors, size)], { width: 150, height: 110, foot: [75, 60], down: 44, shadow: false, edge: 0.8 });
 
-/** A small picture of the night in one colour. */
-const nightIn = (color: string): Recipe =>
-  sketch(170, 130, pen => {
-    const frame = roundRect(5, 4, 160, 120, 10);
-    clipped(pen, frame, () => {
-      pen.fillStyle = gradient(pen, [0, 0], [60, 130], [mix(color, '#191230', 0.5), color, mix(color, '#ffffff', 0.45)]);
-      pen.fillRect(0, 0, 170, 130);
-      pen.fillStyle = faded('#ffffff', 0.9);
-      pen.fill(crescent(122, 36, 15));
-      for (const [x, y, size] of [
-        [40, 28, 5],
-        [76, 46, 3.5],
-        [146, 66, 4],
-      ] as const)
-        pen.fill(spark(x, y, size));
-      pen.fillStyle = faded(mix(color, '#191230', 0.62), 0.9);
-      pen.fill(shape('M 0,96 C 40,70 70,104 104,86 C 130,74 150,88 170,80 L 170,130 L 0,130 Z'));
-    });
-    pen.lineWidth = 3;
-    pen.strokeStyle = gradient(pen, [0, 0], [170, 130], ['#fff3d2', '#d8b273', '#fbe7b8']);
-    pen.stroke(frame);
+/** From the left edge of what all stages show, as the game counts. */
+const canvas: Box = [176, 60, 620, 352];
+/** The right ones: yellow and blue. */
+const green = mixtures[1];
+
+function scarf(pen: Pen, color: string): void {
+  const tone = (light: number): string => (light > 0 ? mix(color, '#ffffff', light) : mix(color, '#191230', -light));
+  const end = shape('M 502,296 C 522,292 536,296 544,300 L 556,404 L 510,408 C 510,372 500,330 502,296 Z');
+  const loop = shape('M 412,250 C 430,232 546,230 566,250 C 586,276 566,312 534,322 C 506,330 470,330 440,320 C 410,310 396,274 412,250 Z');
+  pen.save();
+  pen.translate(486, 278);
+  pen.scale(0.78, 0.82);
+  pen.translate(-489, -278);
+  for (const form of [end, loop]) {
+    pen.fillStyle = gradient(pen, [410, 236], [570, 400], [tone(0.32), color, tone(-0.28)]);
+    pen.fill(form);
+    pen.lineWidth = 2;
+    pen.strokeStyle = tone(-0.5);
+    pen.stroke(form);
+  }
+  for (const fold of ['418,262 470,290 556,268', '412,284 466,312 560,290', '440,316 490,322 540,312', '516,326 526,360 524,398', '536,322 544,360 546,396'])
+    inkLine(pen, fold, 3, faded(tone(-0.5), 0.5));
+  pen.restore();
+}
+
+/** Her aunt as the canvas has her, with a face or without. */
+function portrait(pen: Pen, isGrey: boolean): void {
+  const [x, y, wide, high] = canvas;
+  clipped(pen, roundRect(...canvas, 3), () => {
+    pen.fillStyle = gradient(pen, [x, y], [x + wide, y + high], isGrey ? ['#b9b6c6', '#908ea4', '#737189'] : ['#c9a878', '#9c7468', '#54406c']);
+    pen.fillRect(...canvas);
+    const figure = posed(townspeople.ruanyue, { width: wide, height: high, tall: 372, top: 138, mood: isGrey ? 'calm' : 'smile' });
+    if (isGrey) {
+      const pale = newPen(wide, high);
+      pale.filter = 'grayscale(1) blur(11px)';
+      pale.drawImage(figure, 0, 0);
+      pen.globalAlpha = 0.62;
+      pen.drawImage(pale.canvas, x, y);
+      pen.globalAlpha = 1;
+    } else pen.drawImage(figure, x, y);
+    for (let i = 0; i < 60; i++) {
+      const [u, v] = [x + ((i * 97) % wide), y + ((i * 61) % high)];
+      inkLine(pen, `${u},${v} ${u + 26},${v - 7} ${u + 52},${v - 10}`, 7, faded(i % 2 ? '#ffffff' : '#3a3458', 0.06));
+    }
   });
+}
+
+/** It lies somewhere on the canvas, and is so large that it reaches the scarf. */
+const painted = (color: string, at: readonly [number, number]): Recipe => {
+  const isRight = color === green;
+  const [left, top, right, foot] = isRight ? [176, 60, 796, 412] : [394, 228, 590, 412];
+  const [wide, high] = [2 * Math.max(at[0] - left, right - at[0]), 2 * Math.max(at[1] - top, foot - at[1])];
+  return sketch(wide, high, pen => {
+    pen.translate(wide / 2 - at[0], high / 2 - at[1]);
+    if (isRight) portrait(pen, false);
+    scarf(pen, color);
+  });
+};
 
 function palette(pen: Pen): void {
   const wood = shape('M 700,700 C 690,600 800,586 960,588 C 1140,590 1210,640 1190,720 L 1190,760 L 700,760 Z');
@@ -61,23 +100,27 @@ function palette(pen: Pen): void {
   pen.fill(ellipse(1140, 676, 26, 16, -0.2));
 }
 
-/** The desk at night, with a sheet of paper for six small pictures. */
+/** The desk at night, with a canvas on it. */
 function table(): Picture {
   const pen = newPen(1560, 720);
   pen.drawImage(desk(), 0, 0);
   apart(pen, () => {
     pen.translate(140, 0);
-    paintPaper(pen, [176, 66, 620, 342], 22);
-    pen.lineWidth = 2;
-    pen.setLineDash([7, 8]);
-    pen.strokeStyle = '#b4a6ee';
-    for (const [x, y] of places) pen.stroke(roundRect(x - 80, y - 60, 160, 120, 10));
-    pen.setLineDash([]);
-    glow(pen, [480, 100], 300, '#ffffff', 0.25);
+    const [x, y, wide, high] = canvas;
+    shadowed(pen, { color: faded(colours.shadow, 0.7), blur: 24, down: 12 }, () => {
+      pen.fillStyle = gradient(pen, [x, y], [x + wide, y + high], ['#fff3d2', '#d8a85c', '#8a5a34', '#e6bf7c']);
+      pen.fill(roundRect(x - 20, y - 20, wide + 40, high + 40, 8));
+    });
+    portrait(pen, true);
+    scarf(pen, '#a5a3b4');
+    pen.fillStyle = gradient(pen, [430, 0], [560, 0], ['#fff3d2', '#e0b870', '#fbe7b8']);
+    pen.fill(roundRect(430, y + high + 1, 120, 18, 3));
+    write(pen, '阮月', 490, y + high + 10, { size: 14, font: fonts.serifBold, color: '#5a3a24' });
     palette(pen);
   });
   return pen.canvas;
 }
+/** Where the game lays each mixture. */
 const places = [
   [305, 155],
   [479, 156],
@@ -107,7 +150,7 @@ export default {
   ...each(paints, 'head', tip),
   ...each(mixtures, 'mix', color => spot([color], 1.1)),
   ...each(mixtures, 'newhead', tip),
-  ...each(mixtures, 'result', nightIn),
+  ...each(mixtures, 'result', (color, i) => painted(color, places[i]!)),
   /** Upright, with its tip below. */
   [`${folder}/pen.png`]: () => {
     const pen = newPen(60, 360);

@@ -21,6 +21,7 @@ export class lookDetail extends lookDetailUI {
   constructor() {
     super('lookDetail');
     cover(this.img_big_cg);
+    cover(this.img_behind);
     for (const picture of this.views) picture.on('click', this, this.exitForm);
   }
 
@@ -30,7 +31,9 @@ export class lookDetail extends lookDetailUI {
   }
 
   initCard(cardId: number, _cardType = 0, autoRelease = true): void {
-    if (cardId) this.open(this.img_big_card, ImageQuery.QuerySBigCardImg(cardId), autoRelease);
+    if (!cardId) return;
+    this.open(this.img_big_card, ImageQuery.QuerySBigCardImg(cardId), autoRelease);
+    this.img_behind.skin = ImageQuery.QueryCardBlurImg(cardId);
   }
 
   override exitForm(): void {
@@ -40,6 +43,7 @@ export class lookDetail extends lookDetailUI {
   protected override clearData(): void {
     super.clearData();
     FormEffect.halt(this.main);
+    UIUtil.clearImage(this.img_behind);
     for (const picture of this.views) {
       if (this.m_bAutoRelease) UIUtil.clearImage(picture);
       else picture.skin = '';
@@ -49,6 +53,7 @@ export class lookDetail extends lookDetailUI {
   private open(picture: Image, path: string, autoRelease: boolean): void {
     this.m_bAutoRelease = autoRelease;
     this.enter();
+    UIUtil.clearImage(this.img_behind);
     for (const each of this.views) each.visible = each === picture;
     picture.skin = path;
   }

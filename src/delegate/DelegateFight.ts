@@ -8,6 +8,7 @@ import { UIUtil } from '../core/screens/UIUtil';
 import { ownMusic } from '../core/sound/ownMusic';
 import { SoundManager } from '../core/sound/SoundManager';
 import { ImageQuery } from '../core/tables/ImageQuery';
+import { StringUtil } from '../core/tables/StringUtil';
 import { ObjectUtil } from '../core/util/ObjectUtil';
 import type { Armature } from '../engine/Armature';
 import { clock } from '../engine/Clock';
@@ -17,6 +18,8 @@ import type { Node } from '../engine/Node';
 import { sound } from '../engine/Sound';
 import { Tween } from '../engine/Tween';
 import type { DelegateExploreResult } from '../net/answers/delegate';
+import { blurOf } from './clues';
+import { currentCase } from './currentCase';
 import { DelegateFightFinish } from './DelegateFightFinish';
 import { delegate_fightUI } from './ui/delegate_fightUI';
 
@@ -103,9 +106,9 @@ export class DelegateFight extends delegate_fightUI {
     this.anim_card_hide.clear();
     this.anim_card_hide.visible = this.img_watch_light.visible = false;
     FrameAnimation.clearCache(FRAMES);
-    const { pro_score, img_perfect, img_watch, img_watch_light, img_score_num_bg, box_card, boxes } = this;
-    for (const part of [pro_score, img_perfect, img_watch, img_watch_light, img_score_num_bg, box_card]) FormEffect.halt(part);
-    pro_score.value = img_perfect.alpha = img_score_num_bg.alpha = 0;
+    const { pro_score, img_perfect, img_watch, img_watch_light, img_score_num_bg, box_card, boxes, lbl_report } = this;
+    for (const part of [pro_score, img_perfect, img_watch, img_watch_light, img_score_num_bg, box_card, lbl_report]) FormEffect.halt(part);
+    pro_score.value = img_perfect.alpha = img_score_num_bg.alpha = lbl_report.alpha = 0;
     img_watch.scale = 1;
     box_card.x = CENTRE;
     boxes.forEach((box, i) => {
@@ -223,7 +226,7 @@ export class DelegateFight extends delegate_fightUI {
     if (numbers.length !== 3 || !numbers.every(Number.isInteger)) return;
     const [one, two, perfect] = numbers as [number, number, number];
     this.m_nTarScore += score;
-    this.lbl_score_pro.text = `${this.m_nTarScore}/${one}`;
+    this.lbl_score_pro.text = `${this.m_nTarScore}/${numbers.find(number => number > this.m_nTarScore) ?? perfect}`; // of the next star
     const ratio = perfect ? this.m_nTarScore / perfect : 0;
     FormEffect.showProgressBar(this.pro_score, ratio);
     if (ratio >= 1 && !this.img_perfect.alpha) {
@@ -250,6 +253,17 @@ export class DelegateFight extends delegate_fightUI {
     Tween.to<Node>(img_watch_light, { scale: 1.5, alpha: 0 }, 600, { done: () => this.playWatchLightEffec() });
   }
 
+  /** What has come of it, on the sheet of the last animation. */
+  private writeReport(): void {
+    const { lbl_report, m_fightCardData: result } = this;
+    const isCase = !result!.plotId && result!.starCount > 0;
+    const clue = `new_delegate_clue_info_${currentCase.key()}_${currentCase.order}`;
+    lbl_report.text = isCase ? StringUtil.UtilText(clue) : `推理评分：${this.m_nTarScore}`;
+    lbl_report.blur = isCase ? blurOf(result!.starCount) : 0;
+    Tween.to<Node>(lbl_report, { alpha: 1 }, 400, { delay: 700 });
+    clock.once(5700, this, () => Tween.to<Node>(lbl_report, { alpha: 0 }, 400, { replace: true }));
+  }
+
   private initCardAnimEnd(): void {
     const { files, name: group } = DelegateFightFinish.Instance;
     loader.load(files, { group }); // the result then comes at once
@@ -259,6 +273,7 @@ export class DelegateFight extends delegate_fightUI {
       for (const before of [...this.box_sk.children]) before.destroy();
       figure.once('stopped', this, this.exitForm);
       this.perform(figure);
+      this.writeReport();
     };
     UIUtil.createAsynSkeleton(END, show, { failed: () => this.exitForm() });
     clock.once(4500, this, () => sound.playEffect('res/sound/delegate/gaizhang.wav'));

@@ -1,7 +1,8 @@
 /** A clue that was found with so many stars can be read. */
 export const isClear = (stars: number): boolean => stars >= 2;
 
-export const blurOf = (stars: number): number => (isClear(stars) ? 0 : 9);
+/** Wide enough that no letter can be guessed. */
+export const blurOf = (stars: number): number => (isClear(stars) ? 0 : 20);
 
 /** One answer to the question of a case. */
 export interface DelegateTruthOption {

@@ -225,8 +225,8 @@ export class LoginWin extends LoginWinUI {
     this.btn_login.visible = state === 'login';
     this.lbl_fast_login.visible = state === 'start';
     this.red_point.visible = false;
-    if (state === 'start') FormEffect.startAlphaBreath(this.vStart);
-    else FormEffect.stopAlphaBreath();
+    if (state === 'waiting') FormEffect.stopAlphaBreath();
+    else FormEffect.startAlphaBreath(state === 'start' ? this.vStart : this.vLogin);
   }
 
   private callPhone(method: string): void {

@@ -22,7 +22,7 @@ const seaView: Painter = (pen, width, height) => {
 };
 
 /** A round window in a ring of brass. */
-const porthole = (size: number): Solid =>
+export const porthole = (size: number): Solid =>
   together(
     put(
       turned([0, 0, 0], `${size * 0.58},0 ${size * 0.58},0.05 ${size * 0.48},0.07 ${size * 0.47},0.02`, brass, {

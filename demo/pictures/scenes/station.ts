@@ -32,7 +32,7 @@ export const station = ({ dark = false, rain = false }: Look = {}): Setting => (
     onWall(door(0.95, { color: '#8a86b8', pane: dark ? 'dark' : 'lit' }), 'right', [3.58, 0, 5.6]),
     onWall(window(1.7, 1.2, { view: nightWindow({ rain, withMoon: !rain }), bars: [3, 1] }), 'left', [-3.58, 1.2, 3.7]),
     onWall(flat([-0.6, 0.95, -0.01], [1.2, 0, 0], [0, -0.95, 0], notices), 'right', [3.58, 1.2, 3.4]),
-    put(flat([-0.26, 0.52, 0], [0.52, 0, 0], [0, -0.52, 0], clockFace), [2.55, 2.05, 6.76]),
+    put(flat([-0.26, 0.52, 0], [0.52, 0, 0], [0, -0.52, 0], clockFace(11, 7)), [2.55, 2.05, 6.76]),
     onWall(bench(1.7, '#8f6878'), 'left', [-3.1, 0, 3]),
     ...[-1.7, 0.9].map(x => put(hangingLamp(0.7, '#4f7a74', !dark, 1.1), [x, 3, 4.4])),
   ],
@@ -51,7 +51,7 @@ const bell = (): Solid =>
   );
 
 /** Umbrellas, boxes, balls, hats: each waits for somebody. */
-const lost =
+export const lost =
   (seed: number): ((...parts: [...Parameters<Painter>, number]) => void) =>
   (pen, width, height, row) => {
     const random = seededRandom(seed * 13 + row);
@@ -72,21 +72,25 @@ const lost =
     }
   };
 
-const clockFace: Painter = (pen, width, height) => {
-  const [x, y, radius] = [width / 2, height / 2, width / 2 - 1];
-  pen.fillStyle = '#4a3a60';
-  pen.fill(circle(x, y, radius));
-  pen.fillStyle = '#fff8ec';
-  pen.fill(circle(x, y, radius * 0.86));
-  pen.strokeStyle = '#3a3060';
-  pen.lineWidth = 2;
-  for (const [angle, long] of [
-    [-2.1, 0.45],
-    [-0.84, 0.7],
-  ] as const) {
-    pen.beginPath();
-    pen.moveTo(x, y);
-    pen.lineTo(x + Math.cos(angle) * radius * long, y + Math.sin(angle) * radius * long);
-    pen.stroke();
-  }
-};
+/** It has stopped, or it is as late as a story needs it. */
+export const clockFace =
+  (hour: number, minute: number): Painter =>
+  (pen, width, height) => {
+    const [x, y, radius] = [width / 2, height / 2, width / 2 - 1];
+    const line = (turn: number, from: number, to: number, thick: number): void => {
+      const [across, up] = [Math.sin(turn * 2 * Math.PI) * radius, -Math.cos(turn * 2 * Math.PI) * radius];
+      pen.lineWidth = thick;
+      pen.beginPath();
+      pen.moveTo(x + across * from, y + up * from);
+      pen.lineTo(x + across * to, y + up * to);
+      pen.stroke();
+    };
+    pen.fillStyle = '#4a3a60';
+    pen.fill(circle(x, y, radius));
+    pen.fillStyle = '#fff8ec';
+    pen.fill(circle(x, y, radius * 0.88));
+    pen.strokeStyle = '#3a3060';
+    for (let i = 0; i < 12; i++) line(i / 12, 0.7, 0.8, radius * (i % 3 ? 0.03 : 0.07));
+    line((hour + minute / 60) / 12, -0.08, 0.45, radius * 0.09);
+    line(minute / 60, -0.12, 0.68, radius * 0.055);
+  };

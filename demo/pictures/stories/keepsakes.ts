@@ -74,6 +74,14 @@ function largeHalf(pen: Pen, ...ticket: [readonly [string, string, string], (-1 
   turned(pen, 0, 0, -6, () => halfTicket(pen, ...ticket));
 }
 
+/** Her aunt taught her to write, so her full stop is a small moon. */
+function secondHalf(pen: Pen, x: number): void {
+  write(pen, '别让他', x - 18, -22, { size: 40, font: fonts.brush, color: pencil });
+  write(pen, '一个人来', x - 8, 24, { size: 36, font: fonts.brush, color: pencil });
+  pen.fillStyle = pencil;
+  pen.fill(crescent(x + 76, 34, 8));
+}
+
 function pocketWatch(pen: Pen, radius: number, [hour, minute]: readonly [number, number]): void {
   pen.lineWidth = radius * 0.07;
   pen.strokeStyle = gradient(pen, [0, -radius * 1.6], [0, 0], brass);
@@ -187,12 +195,30 @@ const keepsakes: Readonly<Record<string, (pen: Pen) => void>> = {
       for (let i = 0; i < 9; i++) pen.fill(circle(106, -58 + i * 14.5, 2.2));
     });
   },
-  whole_ticket: pen =>
+  /** From behind, so the tear lies on the other side. */
+  half_ticket_back: pen => {
+    pen.scale(1.4, 1.4);
+    turned(pen, 0, 0, 4, () => {
+      paper(pen, ticketOutline(-1), ['#f6ecdf', '#e8d6c8', '#cdb4b0']);
+      secondHalf(pen, 6);
+    });
+  },
+  whole_ticket: pen => {
+    pen.scale(1.12, 1.12);
     turned(pen, 0, 0, -5, () => {
       paper(pen, ticketOutline(0), ['#f6ecdf', '#e8d6c8', '#cdb4b0']);
-      inkLine(pen, '2,-66 -2,-20 3,20 0,66', 2, faded('#6a4a58', 0.6), { start: 1, end: 1 });
-      write(pen, '别让他一个人来', 0, 4, { size: 42, font: fonts.brush, color: pencil });
-    }),
+      // The holes of two halves lie on each other.
+      pen.fillStyle = faded('#5a3a4c', 0.75);
+      for (let i = 0; i < 9; i++) pen.fill(circle(-2 + (i % 2), -60 + i * 15, 2));
+      inkLine(pen, '0,-66 -2,-20 1,20 0,66', 1.6, faded('#6a4a58', 0.6), { start: 1, end: 1 });
+      write(pen, '我要是', -92, -22, { size: 40, font: fonts.brush, color: pencil });
+      write(pen, '忘了，', -82, 24, { size: 40, font: fonts.brush, color: pencil });
+      // The conductor's pliers have been here.
+      pen.fillStyle = '#4a3a68';
+      pen.fill(crescent(-158, -46, 9));
+      secondHalf(pen, 88);
+    });
+  },
   four_tickets: pen => {
     for (const [x, y, tilt, cabin] of [
       [-70, -74, -16, '一'],
@@ -421,14 +447,18 @@ const keepsakes: Readonly<Record<string, (pen: Pen) => void>> = {
 };
 
 const side = 420;
+/** Shown in the middle of the stage, this picture has the thing on its right. */
+const aside = { ending: '_aside', width: side + 2 * 390 };
 
 export function keepsake(name: string): (() => Picture) | undefined {
-  const draw = keepsakes[name];
+  const isAside = name.endsWith(aside.ending);
+  const draw = keepsakes[isAside ? name.slice(0, -aside.ending.length) : name];
+  const width = isAside ? aside.width : side;
   return (
     draw &&
     ((): Picture =>
-      picture(side, side, pen => {
-        pen.translate(side / 2, side / 2);
+      picture(width, side, pen => {
+        pen.translate(width - side / 2, side / 2);
         glow(pen, [0, 0], side * 0.49, '#ffe8bd', 0.5);
         draw(pen);
       }))

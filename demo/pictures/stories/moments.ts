@@ -2,16 +2,21 @@
 import { apart, clipped, newPen, picture, shadowed, type Pen, type Picture } from '../../draw/canvas';
 import { faded } from '../../draw/colours';
 import { ellipse, inkLine, roundRect, shape, type Path2D } from '../../draw/curves';
-import { bloom, layer, outOfFocus } from '../../draw/layers';
+import { fonts } from '../../draw/fonts';
+import { bloom, lay, layer, outOfFocus, sheet } from '../../draw/layers';
 import { glow, gradient } from '../../draw/light';
 import { lyingCat, sittingCat } from '../../figures/cat';
-import { drawHandIn, gestures } from '../../figures/hands';
+import { moonCat } from '../../figures/moonCat';
 import { heroes, heroines, type Person } from '../../figures/people';
 import { posed, type Posed } from '../../figures/posed';
 import { postures, type Posture } from '../../figures/postures';
 import { drawPuppet, type Puppet } from '../../figures/puppet';
 import { townspeople } from '../../figures/townspeople';
+import { cloths } from '../../figures/tones';
+import { drawFinger, drawHandAbove, handPoses, palmLines } from '../../moments/hands';
 import { corners } from '../../moments/near';
+import { sleeve } from '../../moments/sleeve';
+import { write } from '../recipes/letters';
 import { gold } from '../recipes/sketch';
 import { place } from '../scenes';
 import { moon } from '../scenes/outdoors';
@@ -121,8 +126,35 @@ function ceilingAbove(pen: Pen): void {
   glow(pen, [1330, 90], 520, '#ffcf98', 0.7);
 }
 
-/** One hand at her waist. */
-const leading: Posture = { ...postures.standing, left: { elbow: [168, 470], wrist: [196, 590], hand: 'resting', turn: [0, 0, -30] } };
+/** Two who turn: their hands meet above her head, and the free ones fly. He stands on our left. */
+const turning: readonly [him: Posture, partner: Posture] = [
+  {
+    yaw: -36,
+    pitch: 4,
+    turn: -22,
+    lean: 5,
+    tilt: 5,
+    right: { elbow: [-236, 452], wrist: [-330, 516], hand: 'resting', turn: [0, 0, 20] },
+    left: { elbow: [214, 300], wrist: [144, 118], hand: 'holding', layer: 'behind' },
+  },
+  {
+    yaw: 30,
+    pitch: -6,
+    turn: 20,
+    lean: -7,
+    tilt: -8,
+    right: { elbow: [-212, 236], wrist: [-124, 52], hand: 'gripping', layer: 'behind' },
+    left: { elbow: [226, 452], wrist: [350, 500], hand: 'resting', turn: [0, 0, -20] },
+  },
+];
+
+const accordionist: Posture = {
+  ...turning[0],
+  lean: 3,
+  right: { elbow: [-220, 470], wrist: [-156, 506], hand: 'gripping' },
+  left: { elbow: [220, 470], wrist: [156, 506], hand: 'gripping' },
+  before: ['accordion', [0, 500]],
+};
 
 /** Paper, full to the brim, and green leaves look out of it. */
 function shoppingBag(pen: Pen, x: number, y: number): void {
@@ -143,6 +175,102 @@ function shoppingBag(pen: Pen, x: number, y: number): void {
   inkLine(pen, `${x - 30},${y + 20} ${x - 22},${y + 100} ${x - 34},${y + 190}`, 5, faded('#6a4438', 0.5));
 }
 
+const restingThumb = { line: '-6,-20 -32,-66 -38,-108 -26,-146', width: 17.5, nail: true } as const;
+
+/** 36.1, as always. */
+function thermometer(pen: Pen, x: number, y: number, tilt: number): void {
+  apart(pen, () => {
+    pen.translate(x, y);
+    pen.rotate(tilt);
+    shadowed(pen, { color: faded('#0f0d2c', 0.7), blur: 24, down: 14 }, () => {
+      pen.fillStyle = gradient(pen, [0, -30], [0, 30], ['#ffffff', '#e6ecff', '#a9b4dc']);
+      pen.fill(shape('M -190,-30 L 90,-28 L 150,-10 L 226,-8 Q 236,0 226,8 L 150,10 L 90,28 L -190,30 Q -212,0 -190,-30 Z'));
+    });
+    pen.fillStyle = gradient(pen, [0, -18], [0, 18], ['#b8d8c8', '#d8f0dc']);
+    pen.fill(roundRect(-120, -18, 130, 36, 6));
+    write(pen, '36.1', -55, 1, { size: 31, font: fonts.serifBold, color: '#2a3a4c' });
+    pen.fillStyle = '#8f9ad8';
+    pen.fill(ellipse(-160, 0, 14, 14));
+    pen.fillStyle = gradient(pen, [150, -10], [150, 10], ['#ffffff', '#9aa4c8']);
+    pen.fill(roundRect(186, -8, 46, 16, 8));
+  });
+}
+
+/** Leather, with a buckle, and something small that is sewn into it. */
+function leatherCollar(pen: Pen): void {
+  const band = '-64,-9 -34,10 0,16 34,10 64,-9';
+  for (const [wide, color] of [
+    [31, '#3f2430'],
+    [28, '#a8604c'],
+    [20, '#bd7458'],
+  ] as const)
+    inkLine(pen, band, wide, color, { start: 1, end: 1 });
+  for (const dy of [-9.4, 9.4])
+    for (let x = -56; x < 58; x += 6) inkLine(pen, `${x},${dy + 15 - (x / 13) ** 2 * 1.2} ${x + 3},${dy + 15 - ((x + 3) / 13) ** 2 * 1.2}`, 1.3, '#ffe2b8', { start: 1, end: 1 });
+  // A key, seen through the skin.
+  pen.lineWidth = 2.2;
+  pen.strokeStyle = faded('#5a2f2c', 0.7);
+  pen.stroke(ellipse(-26, 10, 5, 5));
+  inkLine(pen, '-21,11 -8,15 4,16', 2.4, faded('#5a2f2c', 0.7), { start: 1, end: 1 });
+  inkLine(pen, '0,16 0,20', 2, faded('#5a2f2c', 0.7), { start: 1, end: 1 });
+  pen.lineWidth = 4;
+  pen.strokeStyle = gradient(pen, [24, -8], [46, 26], ['#fff3d2', '#e0b870', '#a87a40']);
+  apart(pen, () => {
+    pen.translate(36, 9);
+    pen.rotate(-0.34);
+    pen.stroke(roundRect(-9, -15, 20, 30, 4));
+    pen.lineWidth = 3;
+    pen.stroke(shape('M -9,0 L 12,0'));
+  });
+}
+
+/** It has listened to its end, and waits to be turned back. */
+function recorder(pen: Pen): void {
+  shadowed(pen, { color: faded('#0b0a20', 0.8), blur: 40, down: 20 }, () => {
+    pen.fillStyle = gradient(pen, [380, 130], [1260, 640], ['#d8d2e8', '#a79ec4', '#6f6692']);
+    pen.fill(roundRect(400, 150, 880, 480, 30));
+  });
+  pen.fillStyle = gradient(pen, [0, 180], [0, 520], ['#3a3560', '#241f44']);
+  pen.fill(roundRect(500, 200, 680, 290, 18));
+  apart(pen, () => {
+    pen.translate(840, 352);
+    pen.scale(1.68, 1.3);
+    pen.fillStyle = gradient(pen, [0, -100], [0, 100], ['#6b6498', '#3a3563']);
+    pen.fill(roundRect(-164, -96, 328, 192, 12));
+    pen.fillStyle = '#fff6e8';
+    pen.fill(roundRect(-146, -84, 292, 62, 6));
+    write(pen, '明天录', 0, -52, { size: 38, font: fonts.brush, color: '#4a4385' });
+  });
+  pen.fillStyle = '#1d1938';
+  pen.fill(roundRect(640, 346, 400, 116, 58));
+  // All of the tape is on the right reel.
+  for (const [x, radius] of [
+    [708, 34],
+    [972, 54],
+  ] as const) {
+    pen.fillStyle = '#4a2f2c';
+    pen.fill(ellipse(x, 404, radius, radius));
+    pen.fillStyle = '#f4efff';
+    pen.fill(ellipse(x, 404, 24, 24));
+    pen.fillStyle = '#1d1938';
+    for (let i = 0; i < 6; i++) pen.fill(ellipse(x + Math.cos(i * 1.047) * 17, 404 + Math.sin(i * 1.047) * 17, 4, 4));
+  }
+  for (let i = 0; i < 5; i++) {
+    pen.fillStyle = gradient(pen, [0, 520], [0, 600], i ? ['#f6f2ff', '#c9c0e4'] : ['#ffe2a8', '#e0a860']);
+    pen.fill(roundRect(510 + i * 134, 520, 120, 74, 10));
+    pen.fillStyle = '#4a4385';
+    const x = 570 + i * 134;
+    if (i === 0) pen.fill(shape(`M ${x},542 L ${x - 22},557 L ${x},572 Z M ${x + 22},542 L ${x},557 L ${x + 22},572 Z`));
+    if (i === 1) pen.fill(shape(`M ${x - 12},540 L ${x + 16},557 L ${x - 12},574 Z`));
+    if (i === 2) pen.fill(shape(`M ${x - 22},542 L ${x},557 L ${x - 22},572 Z M ${x},542 L ${x + 22},557 L ${x},572 Z`));
+    if (i === 3) pen.fill(roundRect(x - 13, 544, 26, 26, 3));
+    if (i === 4) {
+      pen.fillStyle = '#e0485c';
+      pen.fill(ellipse(x, 557, 14, 14));
+    }
+  }
+}
+
 const moments: Readonly<Record<string, (pen: Pen) => void>> = {
   ticket_lamp: pen => {
     behind(pen, 'office_night_clear', 9);
@@ -151,37 +279,70 @@ const moments: Readonly<Record<string, (pen: Pen) => void>> = {
     stand(pen, her, { x: 370, tall: 420, top: 120, posture: 'standing', yaw: -34, pitch: 4, mood: 'surprised' });
     stand(pen, lin, { x: 1200, tall: 420, top: 50, posture: 'standing', yaw: 34, pitch: 6, mood: 'thinking' });
     glow(pen, [790, 300], 560, '#ffb45c', 0.85);
-    held(pen, 'whole_ticket', [785, 330], 560, 0.03);
+    held(pen, 'half_ticket_back', [785, 330], 520, 0.03);
     glow(pen, [790, 300], 260, '#ffe9b8', 0.55);
   },
   thermometer: pen => {
-    behind(pen, 'clinic_night_rain', 12);
-    pen.fillStyle = gradient(pen, [0, 0], [0, height], [faded('#2a2658', 0.5), faded('#14122e', 0.7)]);
+    behind(pen, 'clinic_dusk_rain', 14);
+    pen.fillStyle = gradient(pen, [0, 0], [0, height], [faded('#2a2658', 0.5), faded('#14122e', 0.75)]);
     pen.fillRect(0, 0, width, height);
-    // Hers from below, the palm up; his thumb looks for the scar.
-    for (const [x, y, turn, size, person, gesture] of [
-      [640, 735, Math.PI - 0.1, 4.9, her, 'offering'],
-      [1090, 10, 0.72, 5.2, gu, 'gripping'],
-    ] as const)
-      shadowed(pen, { color: faded('#0f0d2c', 0.7), blur: 30, down: 12 }, () => {
-        const hand = picture(width, height, own => {
-          own.translate(x, y);
-          own.rotate(turn);
-          drawHandIn(own, gestures[gesture], { skin: person.face.skin, side: 1, size });
-        });
-        pen.drawImage(hand, 0, 0);
+    glow(pen, [700, 420], 620, '#b9c4ff', 0.4);
+    // His fingers lie under her hand, and only his thumb comes over it.
+    const his = (draw: (pen: Pen) => void): void =>
+      apart(pen, () => {
+        pen.translate(1080, 548);
+        pen.rotate(-Math.PI / 2 - 0.1);
+        pen.scale(-2.7, 2.7);
+        draw(pen);
       });
-    apart(pen, () => {
-      pen.translate(640, 440);
-      pen.rotate(-0.24);
-      pen.fillStyle = gradient(pen, [0, -14], [0, 14], ['#ffffff', '#dfe8ff', '#9fb0e0']);
-      pen.fill(roundRect(-210, -13, 400, 26, 13));
-      pen.fillStyle = '#d8506c';
-      pen.fill(roundRect(-196, -4, 260, 8, 4));
-      pen.fillStyle = gradient(pen, [180, -13], [180, 13], ['#f4f6ff', '#a9b4d8']);
-      pen.fill(roundRect(176, -10, 70, 20, 10));
+    his(own => {
+      drawHandAbove(own, { ...handPoses.holding, thumb: restingThumb }, gu.face.skin, 1);
+      sleeve(own, cloths.white, cloths.white, 1.1);
     });
-    glow(pen, [760, 330], 460, '#dfe6ff', 0.35);
+    apart(pen, () => {
+      pen.translate(700, 668);
+      pen.rotate(-0.1);
+      pen.scale(-2.5, 2.5);
+      drawHandAbove(pen, handPoses.palm, her.face.skin, 0.92);
+      for (const line of palmLines) inkLine(pen, line, 1.5, faded(her.face.skin.deep, 0.7));
+      for (const [wide, color] of [
+        [4.4, faded('#c9707c', 0.75)],
+        [1.8, '#fff4f0'],
+      ] as const)
+        inkLine(pen, '16,-88 2,-66 -8,-40 -10,-22', wide, color);
+      sleeve(pen, cloths.white, cloths.white, 0.9);
+    });
+    his(own =>
+      lay(
+        own,
+        sheet(own, thumb => drawFinger(thumb, restingThumb, gu.face.skin)),
+      ),
+    );
+    thermometer(pen, 250, 560, -0.5);
+  },
+  collar: pen => {
+    behind(pen, 'ticket_booth_dawn_fog', 9);
+    glow(pen, [840, 330], 620, '#fff0d8', 0.5);
+    const box = moonCat.slots['collar']!.looks['usual']!.box;
+    const puppet: Puppet = {
+      ...moonCat,
+      slots: { ...moonCat.slots, collar: { bone: 'chest', looks: { usual: { box, draw: leatherCollar } } } },
+    };
+    shadowed(pen, { color: faded('#2a1a48', 0.5), blur: 30 }, () => {
+      const own = picture(width, height, sheet => {
+        sheet.translate(840, 1070);
+        sheet.scale(3.4, 3.4);
+        drawPuppet(sheet, puppet, { pose: { head: -5 }, shown: { eyes: 'shut' } });
+      });
+      pen.drawImage(own, 0, 0);
+    });
+  },
+  recorder: pen => {
+    behind(pen, 'ship_cabin_night_clear', 9);
+    pen.fillStyle = gradient(pen, [0, 560], [0, height], ['#7a5060', '#43303f']);
+    pen.fillRect(0, 590, width, 130);
+    recorder(pen);
+    glow(pen, [840, 200], 560, '#ffce8a', 0.3);
   },
   ship_reflection: pen => {
     pen.drawImage(scene('harbour_night_fog')!(), 0, 0);
@@ -197,13 +358,18 @@ const moments: Readonly<Record<string, (pen: Pen) => void>> = {
   mirror_dancers: pen => {
     behind(pen, 'ship_ballroom_night_clear', 7);
     const couples: readonly (readonly [Person, Person, number, number])[] = [
-      [townspeople.zhixing, townspeople.xiali, 330, 1180],
-      [townspeople.mingshan, townspeople.jiangwan, 1230, 1180],
-      [townspeople.hanzhao, townspeople.xiaoman, 780, 1000],
+      [townspeople.zhixing, townspeople.xiali, 236, 1330],
+      [townspeople.mingshan, townspeople.jiangwan, 1316, 1330],
+      [townspeople.hanzhao, townspeople.xiaoman, 776, 980],
     ];
     for (const [him, partner, x, tall] of couples) {
-      stand(pen, him, { x: x - 62, tall, top: -30, posture: leading, yaw: -40, mood: 'smile' });
-      stand(pen, partner, { x: x + 74, tall, top: -30, posture: 'heart', yaw: 38, mood: 'happy' });
+      const apart = 128_000 / tall;
+      stand(pen, him, {
+        ...{ x: x - apart, tall, top: -60, mood: 'smile', posture: him === townspeople.mingshan ? accordionist : turning[0] },
+        // Somebody on deck has his coat.
+        ...(him === townspeople.hanzhao && { outfit: 'seasideShirt' }),
+      });
+      stand(pen, partner, { x: x + apart, tall, top: -60, posture: turning[1], mood: 'happy' });
     }
     // Glass has no frame here, only its cold light.
     layer(pen, { mode: 'screen', alpha: 0.5, blur: 6 }, own => {
@@ -272,7 +438,7 @@ const moments: Readonly<Record<string, (pen: Pen) => void>> = {
   six_backs_4: backs(4),
   coriath: pen => {
     behind(pen, 'clinic_night_clear', 6);
-    stand(pen, gu, { x: width / 2, tall: 480, top: 40, posture: 'reaching', mood: 'smile' });
+    stand(pen, gu, { x: width / 2, tall: 660, top: 30, posture: 'reaching', mood: 'smile' });
   },
   green_scarf: looking('waiting_hall_night_fog', 'green_scarf'),
   paper_boat: looking('waiting_hall_night_fog', 'paper_boat'),

@@ -8,7 +8,7 @@ import { townspeople } from '../../figures/townspeople';
 
 const [lin, lu, gu, qin] = heroes;
 const [nvzhu1, nvzhu2, nvzhu3] = heroines;
-const cast: Readonly<Record<string, Person>> = { lin, lu, gu, qin, nvzhu1, nvzhu2, nvzhu3, ...townspeople };
+export const cast: Readonly<Record<string, Person>> = { lin, lu, gu, qin, nvzhu1, nvzhu2, nvzhu3, ...townspeople };
 
 /** Figure points that fit into the picture, and which of them is at its top. The usual size is that of the figures that move. */
 const distances = { usual: [720, 0], near: [470, 30], far: [1480, -10] } as const;

@@ -10,21 +10,21 @@ import { place, type Place } from '../scenes';
 import { outdoors } from './outdoors';
 
 const places: Readonly<Record<string, Place>> = {
-  office: 'office',
+  office: 'agency',
   street: 'street',
   bar_alley: 'street',
   harbour: 'quay',
-  watch_hut: 'questioning',
-  ticket_booth: 'archive',
-  waiting_hall: 'platform',
+  watch_hut: 'watchHut',
+  ticket_booth: 'ticketBooth',
+  waiting_hall: 'waitingHall',
   harbour_ship: 'harbour',
   ship_deck: 'shipDeck',
   ship_corridor: 'hotel',
   ship_cabin: 'bedroom',
   ship_dining: 'shipDining',
-  ship_ballroom: 'moonHouse',
-  ship_studio: 'archive',
-  ship_lost: 'archive',
+  ship_ballroom: 'shipBallroom',
+  ship_studio: 'shipStudio',
+  ship_lost: 'shipLost',
   bar: 'bar',
   first_aid: 'clinic',
   clinic: 'clinic',
@@ -48,6 +48,14 @@ const places: Readonly<Record<string, Place>> = {
   court: 'court',
 };
 
+/** Where more than the light has changed. */
+const later: Readonly<Record<string, Place>> = {
+  waiting_hall_dawn: 'waitingHallAtDawn',
+  office_dawn: 'agencyByDay',
+  office_day: 'agencyByDay',
+  office_dusk: 'agencyAtDusk',
+};
+
 const [width, height] = [1560, 720];
 
 function cover(pen: Pen, how: GlobalCompositeOperation, [above, below]: readonly [string, string], strength: number): void {
@@ -68,7 +76,7 @@ interface Daylight {
 }
 
 /** These are drawn in the last light of the day. At night only a lamp is left: here. */
-const atDusk: Partial<Record<Place, Point>> = { office: [934, 404], platform: [694, 150] };
+const atDusk: Partial<Record<Place, Point>> = { platform: [694, 150] };
 
 function nightfall(pen: Pen, lamp: Point): void {
   cover(pen, 'hue', ['#4a52b0', '#6a5cb4'], 0.55);
@@ -136,7 +144,7 @@ export function scene(name: string): (() => Picture) | undefined {
   if (!base || daylight === undefined || !fall) return undefined;
   return () => {
     const pen = newPen(width, height);
-    pen.drawImage(softly(base), 0, 0);
+    pen.drawImage(softly(later[`${where}_${hour}`] ?? base), 0, 0);
     if (daylight) brighten(pen, daylight);
     else if (atDusk[base]) nightfall(pen, atDusk[base]);
     fall(pen, outdoors.has(where!));

@@ -24,12 +24,12 @@ export class cardOperationUI extends View(
             name: 'list_card',
             left: 206,
             right: 14,
-            y: 66,
-            height: 654,
+            y: 76, // no frame passes under the button above
+            height: 644,
             cell: {
               type: 'Box',
               width: 264,
-              height: 500,
+              height: 514,
               mouseThrough: true,
               children: [
                 {
@@ -40,7 +40,7 @@ export class cardOperationUI extends View(
                   height: 484,
                   ...middle,
                   x: 138,
-                  y: 288,
+                  y: 302,
                   children: [
                     ...cardFace,
                     { type: 'FrameAnimation', name: 'ani_card', x: -27, y: -55, width: 298, height: 544, interval: 80, mouseEnabled: false },
@@ -99,7 +99,7 @@ export class cardOperationUI extends View(
             y: 610,
             children: [{ type: 'Label', text: '分解', fontSize: 22, bold: true, stroke: 4, strokeColor: '#1d1b3d', centerX: 0, y: 80 }],
           },
-          { type: 'Box', name: 'img_help_card', x: 222, y: 112, width: 244, height: 434, visible: false },
+          { type: 'Box', name: 'img_help_card', x: 222, y: 136, width: 244, height: 434, visible: false },
         ],
       },
       backButton,

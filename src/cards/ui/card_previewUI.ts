@@ -36,7 +36,7 @@ const section = scene({
             height: 256,
             children: [{ type: 'Image', isMask: true, skin: `${folder}/card_mask.png`, sizeGrid: '14,14,14,14', width: 144, height: 256 }],
           },
-          { type: 'Image', name: 'card_quality', skin: 'commonUI/card_quality_4.png', width: 38, height: 38, x: 104, y: 2 },
+          { type: 'Image', name: 'card_quality', skin: 'commonUI/card_quality_4.png', width: 34, height: 34, x: 98, y: 8 },
           { type: 'Image', skin: `${folder}/card_kuang.png`, width: 144, height: 256 },
           { type: 'Image', name: 'img_blur', width: 144, height: 256 },
           { type: 'Image', name: 'img_lock', skin: `${folder}/lock.png`, x: 52, y: 106 },

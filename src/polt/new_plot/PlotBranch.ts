@@ -16,7 +16,7 @@ import { NetDao } from '../../net/NetDao';
 import { UserDataReload } from '../../net/UserDataReload';
 import { Catalogue } from './Catalogue';
 import { bob, ChapterPath, stateIn, type Stop } from './ChapterPath';
-import { plot_branchUI } from './ui/plot_branchUI';
+import { END, plot_branchUI } from './ui/plot_branchUI';
 
 /** A section of his story. */
 interface BranchStop extends Stop {
@@ -102,7 +102,7 @@ export class PlotBranch extends plot_branchUI {
     CommonParams.poltRead = POLTID.BRANCH;
     this.img_bg.skin = sceneOf(CommonParams.branchPersonID);
     this.lbl_form_title_ex.text = StringUtil.UtilText(`polt_chapter_branch_name_${CommonParams.branchPersonID}`);
-    bob(this.img_next_chapter, 2056, 2046);
+    bob(this.img_next_chapter, END, END - 10);
     this.initBranchData(-1);
   }
 

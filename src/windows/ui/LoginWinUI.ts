@@ -1,18 +1,21 @@
 import { everywhere, View } from '../../engine/view';
 
+/** It invites her to tap: to go in, or to say who she is. */
+const invitation = { type: 'Image', skin: 'loginUI/login_tips.png', centerX: 0, y: 604 } as const;
+
 export class LoginWinUI extends View('ui.loginUI.loginWinUI', {
   ...everywhere,
   children: [
     { type: 'Image', name: 'img_room', width: 1560, height: 720, anchorX: 0.5, anchorY: 0.5, centerX: 0, centerY: 0 },
     { type: 'Image', name: 'img_bg', skin: 'loginUI/bg.jpg', width: 1560, height: 720, anchorX: 0.5, anchorY: 0.5, centerX: 0, centerY: 0 },
-    { type: 'Box', name: 'lbl_fast_login', ...everywhere, children: [{ type: 'Image', name: 'vStart', skin: 'loginUI/login_tips.png', centerX: 0, y: 604 }] },
+    { type: 'Box', name: 'lbl_fast_login', ...everywhere, children: [{ ...invitation, name: 'vStart' }] },
     {
       type: 'Box',
       name: 'box_menu',
       mouseThrough: true,
       ...everywhere,
       children: [
-        { type: 'Box', name: 'btn_login', ...everywhere },
+        { type: 'Box', name: 'btn_login', ...everywhere, children: [{ ...invitation, name: 'vLogin' }] },
         { type: 'Image', runtime: 'runTime/ImageRunTime', name: 'vLogout', skin: 'loginUI/account.png', anchorX: 0.5, anchorY: 0.5, right: 31, y: 63.5 },
         { type: 'Image', runtime: 'runTime/ImageRunTime', name: 'annBtn', skin: 'loginUI/announce.png', anchorX: 0.5, anchorY: 0.5, right: 31, y: 151 },
         {

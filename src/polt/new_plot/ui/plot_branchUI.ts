@@ -2,6 +2,11 @@ import { ZBaseView } from '../../../core/screens/ZBaseView';
 import { everywhere, View, type NodeDef } from '../../../engine/view';
 import { besideChapters, bookmark, chapters, nextChapter, runningLight, sectionStop, way } from './pathParts';
 
+/** The first sections begin below the title, and pass under it when she scrolls. */
+const TOP = 66;
+/** Where the way to the next chapter begins. */
+export const END = 2056 + TOP;
+
 const stops: readonly (readonly [x: number, y: number])[] = [
   [407, 59],
   [1007, 129],
@@ -27,8 +32,8 @@ function onward(number: number, [x, y]: readonly [x: number, y: number]): NodeDe
 }
 
 const path: readonly NodeDef[] = stops.flatMap(([x, y], index) => [
-  ...(index < stops.length - 1 ? onward(index + 1, [x, y]) : []),
-  sectionStop(index + 1, x, y),
+  ...(index < stops.length - 1 ? onward(index + 1, [x, y + TOP]) : []),
+  sectionStop(index + 1, x, y + TOP),
 ]);
 
 export class plot_branchUI extends View(
@@ -42,7 +47,7 @@ export class plot_branchUI extends View(
         name: 'main',
         ...everywhere,
         children: [
-          { type: 'Panel', name: 'panel_plot', width: 1560, height: 655, centerX: 0, y: 66, children: [...path, nextChapter(2056)] },
+          { type: 'Panel', name: 'panel_plot', width: 1560, height: 720, centerX: 0, children: [...path, nextChapter(END)] },
           { type: 'Box', runtime: 'polt/new_plot/PlotReward', name: 'view_reward' },
           bookmark,
           besideChapters,

@@ -1,0 +1,51 @@
+/** What the maps show of a section: where most of it is said, and by whom. */
+import type { Line, Section, Speech } from './screenplay';
+import { heroes, hours, isRole, moods, roles, unseen, weathers } from './words';
+
+export interface Glimpse {
+  /** By the name of its picture (../pictures/stories/README.md). */
+  scene: string;
+  who: readonly (readonly [person: string, mood: string])[];
+}
+
+const others: Readonly<Record<string, string>> = { '[%NICK%]': 'nvzhu1', '[%CAT%]': 'cat' };
+
+/** By their files, without their endings. A section that plays nowhere has none. */
+export const glimpsesOf = (sections: readonly Section[]): Record<string, Glimpse> =>
+  Object.fromEntries(
+    sections.flatMap(section => {
+      const path = section.id.startsWith('branch_') ? `branch/${section.id.slice(7)}` : /^[1-9]\d*$/.test(section.id) ? section.id : '';
+      const glimpse = path && glimpseOf(section);
+      if (!glimpse) return [];
+      // Where nobody speaks, it is still his story.
+      const his = Object.values(heroes)[Number(path.split('/')[1]?.[0]) - 1];
+      const who = glimpse.who.length || !his ? glimpse.who : [[his.still, 'calm'] as const];
+      return [[`res/image/detail_polt/${path}`, { ...glimpse, who }] as const];
+    }),
+  );
+
+function glimpseOf({ roads }: Section): Glimpse | undefined {
+  const scenes: { scene: string; speeches: Speech[] }[] = [];
+  for (const { does } of roads.flatMap(({ lines }): readonly Line[] => lines))
+    if (does.kind === 'speech') scenes.at(-1)?.speeches.push(does);
+    else if (does.name === '景') scenes.push({ scene: sceneOf(does.words), speeches: [] });
+  const [longest] = scenes.filter(({ scene }) => scene).toSorted((a, b) => b.speeches.length - a.speeches.length);
+  return longest && { scene: longest.scene, who: whoIn(longest.speeches) };
+}
+
+function sceneOf([place = 'black', ...rest]: readonly string[]): string {
+  if (place === 'black') return '';
+  const word = (known: Readonly<Record<string, string>>, usual: string): string => known[rest.find(each => each in known) ?? usual]!;
+  return `${place}_${word(hours, '夜')}_${word(weathers, '晴')}`;
+}
+
+/** Two at the most. She is everywhere, so others come first. */
+function whoIn(speeches: readonly Speech[]): Glimpse['who'] {
+  const seen = new Map<string, string>();
+  for (const { who = '', manner } of speeches) {
+    const person = isRole(who) ? roles[who]!.still : others[who];
+    if (!person || seen.has(person) || manner.some(word => unseen.includes(word))) continue;
+    seen.set(person, moods[manner.find(word => word in moods) ?? '平静']!.face);
+  }
+  return [...seen].toSorted(([a], [b]) => Number(a === 'nvzhu1') - Number(b === 'nvzhu1')).slice(0, 2);
+}

@@ -149,7 +149,7 @@ function stepsOf({ id, file, title }: Section, lines: Line[], name: string): Dra
     // A thing fills the stage here, so nobody stands before it, and then the scene comes back.
     scene = line.scenePic ?? scene;
     if (storyBoardEx === '-1') line.scenePic = scene;
-    else if (storyBoardEx) Object.assign(line, { scenePic: `cg_${storyBoardEx.replace('3,thing_', '')}`, roleShowArray: [] });
+    else if (storyBoardEx) Object.assign(line, { scenePic: `cg_${storyBoardEx.replace(/^3,thing_|_aside$/g, '')}`, roleShowArray: [] });
     if (line.scenePic?.startsWith('wakeupscene_ceiling')) return [{ ...without(line, ['dialogFrameAnim']), ...waking }];
     if (line.action === 'PIVOT_SCALE') return [without(line, ['action', 'actionPivotX', 'actionPivotY', 'actionValue', 'actionTime'])];
     // She falls from the ceiling into the room.

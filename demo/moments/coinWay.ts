@@ -102,8 +102,7 @@ export const palmStrip = (): Picture =>
         pen.rotate(-0.14);
         pen.scale(1.9, 1.9);
         drawHandAbove(pen, handPoses.palm, skins.tan, 1.1);
-        for (const line of palmLines)
-          inkLine(pen, line, 2.6, faded(dark, 0.7), { end: 1 });
+        for (const line of palmLines) inkLine(pen, line, 2.6, faded(dark, 0.7), { end: 1 });
         sleeve(pen, cloths.sand, cloths.ink, 1.16);
       });
       for (const [y, alpha] of [

@@ -125,7 +125,12 @@ function moonWindow(behind: (pen: Pen) => void, inside: (pen: Pen) => void): Pic
   cut.fill(room);
   // His shadow ends before the picture does.
   const edge = 20 / wide;
-  cut.fillStyle = gradient(cut, [0, 0], [wide, 0], [faded('#000000', 0), [edge, '#000000'], [1 - edge, '#000000'], [1, faded('#000000', 0)]]);
+  cut.fillStyle = gradient(
+    cut,
+    [0, 0],
+    [wide, 0],
+    [faded('#000000', 0), [edge, '#000000'], [1 - edge, '#000000'], [1, faded('#000000', 0)]],
+  );
   cut.fillRect(0, 0, wide, high);
   pen.drawImage(figure, 0, 0);
   apart(pen, () => {

@@ -48,7 +48,13 @@ function scarf(pen: Pen, color: string): void {
     pen.strokeStyle = tone(-0.5);
     pen.stroke(form);
   }
-  for (const fold of ['418,262 470,290 556,268', '412,284 466,312 560,290', '440,316 490,322 540,312', '516,326 526,360 524,398', '536,322 544,360 546,396'])
+  for (const fold of [
+    '418,262 470,290 556,268',
+    '412,284 466,312 560,290',
+    '440,316 490,322 540,312',
+    '516,326 526,360 524,398',
+    '536,322 544,360 546,396',
+  ])
     inkLine(pen, fold, 3, faded(tone(-0.5), 0.5));
   pen.restore();
 }
@@ -57,7 +63,12 @@ function scarf(pen: Pen, color: string): void {
 function portrait(pen: Pen, isGrey: boolean): void {
   const [x, y, wide, high] = canvas;
   clipped(pen, roundRect(...canvas, 3), () => {
-    pen.fillStyle = gradient(pen, [x, y], [x + wide, y + high], isGrey ? ['#b9b6c6', '#908ea4', '#737189'] : ['#c9a878', '#9c7468', '#54406c']);
+    pen.fillStyle = gradient(
+      pen,
+      [x, y],
+      [x + wide, y + high],
+      isGrey ? ['#b9b6c6', '#908ea4', '#737189'] : ['#c9a878', '#9c7468', '#54406c'],
+    );
     pen.fillRect(...canvas);
     const figure = posed(townspeople.ruanyue, { width: wide, height: high, tall: 372, top: 138, mood: isGrey ? 'calm' : 'smile' });
     if (isGrey) {

@@ -61,7 +61,7 @@ test('a truth is told once: its grade, its rewards, the next case and the senior
   const truth = DelegateShowTruth.Instance;
   expect([truth.btn_last.alpha, truth.lbl_clue_info.blur]).toEqual([0.3, 0]);
   for (let i = 0; i < 3; i++) await tap(truth.btn_next);
-  expect([truth.lbl_clue_id.text, truth.lbl_clue_info.blur]).toEqual(['卖红薯的', 9]); // she has one star there
+  expect([truth.lbl_clue_id.text, truth.lbl_clue_info.blur]).toEqual(['卖红薯的', 20]); // she has one star there
   for (let i = 0; i < 2; i++) await tap(truth.btn_next);
   expect(truth.btn_next.alpha).toBe(0.3);
   const { diamond } = player().user;

@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest';
 import { dramas } from '../../demo/drama';
+import { glimpsesOf } from '../../demo/drama/glimpses';
 import { readScreenplay } from '../../demo/drama/screenplay';
 import { Script } from '../../demo/drama/Script';
 import type { DramaFile, DramaItem } from '../../src/core/dramas/DramaItem';
@@ -137,6 +138,37 @@ test('what a little scene has left beside the picture goes with the next place',
     '# 100 招牌\n［景：street，夜，晴］\n［手：SLIDE_WIPE｜擦］\n月亮还在。\n［景：office，夜，晴］\n到了。\n［景：bar，夜，晴］\n晚了。',
   );
   expect(drama['drama']!.filter(({ scenePic }) => scenePic).map(({ effect }) => effect)).toEqual([undefined, 'bg', undefined]);
+});
+
+test('what is held up lies beside who stands in the middle', () => {
+  const { drama } = scriptOf(
+    '# 100 票\n［景：office，夜，晴］\n［物：watch｜怀表］\n很旧。\n［景：office，夜，晴］\n林知远：是。\n［物：watch｜怀表］\n[%NICK%]：慢两分钟。',
+  );
+  const held = drama['drama']!.flatMap(({ storyBoardEx = '' }) => (storyBoardEx.startsWith('3') ? [storyBoardEx] : []));
+  expect(held).toEqual(['3,thing_watch', '3,thing_watch_aside']);
+});
+
+test('the maps show of a section where most of it is said, and by whom', () => {
+  const story = `# branch_2_1_3 图钉
+［景：street，晨，雨］
+洪姨（楼上，喊）：早！
+［景：office，上午，晴］
+[%NICK%]（思考）：十二个晚上。
+[%CAT%]：喵。
+陆小川（电话）：哎！
+# branch_2_1_6 更大声
+［景：rooftop，夜，雨］
+他还在唱。`;
+  expect(glimpsesOf(readScreenplay('test.md', story))).toEqual({
+    'res/image/detail_polt/branch/2_1_3': {
+      scene: 'office_day_clear',
+      who: [
+        ['cat', 'calm'],
+        ['nvzhu1', 'thinking'],
+      ],
+    },
+    'res/image/detail_polt/branch/2_1_6': { scene: 'rooftop_night_rain', who: [['lu', 'calm']] },
+  });
 });
 
 test('nobody of the prologue stands before a thing that fills the stage', () => {

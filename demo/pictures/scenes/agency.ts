@@ -34,7 +34,11 @@ const paperBoat: Painter = (pen, width, height) => {
 const coat: Painter = (pen, width, height) => {
   pen.scale(width / 50, height / 100);
   pen.fillStyle = gradient(pen, [0, 0], [50, 0], ['#a8815c', '#d0a678', '#b98c62', '#8a6448']);
-  pen.fill(shape('M 25,1 C 33,2 38,10 43,16 C 49,40 48,62 46,72 L 39,72 L 37,44 L 39,99 L 11,99 L 13,44 L 11,72 L 4,72 C 2,62 1,40 7,16 C 12,10 17,2 25,1 Z'));
+  pen.fill(
+    shape(
+      'M 25,1 C 33,2 38,10 43,16 C 49,40 48,62 46,72 L 39,72 L 37,44 L 39,99 L 11,99 L 13,44 L 11,72 L 4,72 C 2,62 1,40 7,16 C 12,10 17,2 25,1 Z',
+    ),
+  );
   inkLine(pen, '25,12 26,56 25,98', 1.2, faded('#4a2f30', 0.7), { start: 1, end: 1 });
 };
 
@@ -53,11 +57,17 @@ const licence: Painter = (pen, width, height) => {
 const hooks = (): Solid =>
   together(
     box([0, 1.72, -0.02], [1.3, 0.1, 0.04], wood('#7c5260')),
-    ...[-0.48, -0.16, 0.16, 0.48].map(x => tube(`${x},1.76,-0.04 ${x},1.71,-0.1 ${x},1.77,-0.12`, 0.012, { paint: '#e0b870', metal: true, gloss: 0.8 })),
+    ...[-0.48, -0.16, 0.16, 0.48].map(x =>
+      tube(`${x},1.76,-0.04 ${x},1.71,-0.1 ${x},1.77,-0.12`, 0.012, { paint: '#e0b870', metal: true, gloss: 0.8 }),
+    ),
     cutout([-0.48, 0.72, -0.1], 0.5, 1.04, coat),
     turned([-0.16, 0.86, -0.1], '0.006,0 0.05,0.5 0.03,0.72 0.01,0.76', '#6d66b0', { shades: false }),
     tube('-0.16,1.6,-0.1 -0.16,1.72,-0.1 -0.13,1.76,-0.1', 0.011, '#c99a5c'),
-    put(turned([0, 0, 0], '0.15,0 0.14,0.012 0.085,0.02 0.08,0.09 0.001,0.1', { paint: '#7a5468' }, { shades: false }), [0.48, 1.66, -0.14], { nod: 68 }),
+    put(
+      turned([0, 0, 0], '0.15,0 0.14,0.012 0.085,0.02 0.08,0.09 0.001,0.1', { paint: '#7a5468' }, { shades: false }),
+      [0.48, 1.66, -0.14],
+      { nod: 68 },
+    ),
   );
 
 const evening = [
@@ -82,7 +92,15 @@ export const agency = ({ dark = false, rain = false, hour = 'night' }: Hour = {}
     }),
     box([0, 0, 5.96], [6.6, 0.8, 0.04], wood('#805868', { board: 36, upright: true })),
     // The street is down there, and on the sill the bills go to sea.
-    put(window(2.1, 1.35, { view: nightWindow({ rain, withMoon: hour === 'night' && !rain, dusk: hour !== 'night', seed: 12, near: 0.46 }), bars: [3, 1], frame: '#e9e2f6', shines: 1.15 }), [-0.35, 0.98, 5.94]),
+    put(
+      window(2.1, 1.35, {
+        view: nightWindow({ rain, withMoon: hour === 'night' && !rain, dusk: hour !== 'night', seed: 12, near: 0.46 }),
+        bars: [3, 1],
+        frame: '#e9e2f6',
+        shines: 1.15,
+      }),
+      [-0.35, 0.98, 5.94],
+    ),
     ...[-1.55, 0.85].map(x => put(drape(0.5, 1.75, '#8f4f6c', 4), [x, 0.82, 5.82])),
     ...[-1, -0.62, -0.26, 0.12].map((x, i) => cutout([x, 0.99, 5.76 - (i % 2) * 0.05], 0.24, 0.16, paperBoat)),
     put(hooks(), [2.2, 0, 5.95]),
@@ -90,16 +108,26 @@ export const agency = ({ dark = false, rain = false, hour = 'night' }: Hour = {}
     // Old files, as far as one can reach.
     ...[3.3, 5].map((z, i) => onWall(shelf(1.65, 2.5, 0.42, '#7a5468', 5, i ? bookRow(24) : folders(9)), 'left', [-3.06, 0, z])),
     put(shelf(1.1, 2.5, 0.4, '#7a5468', 5, folders(15)), [-2.45, 0, 5.72]),
-    // The best chair.
-    put(sofa(1.12, '#5f7f86', []), [-1.55, 0, 3.95], { turn: 24 }),
-    put(cutout([0, 0, 0], 0.74, 0.36, sleeper), [-1.5, 0.5, 3.72], { turn: 10 }),
+    // The best chair. It stands far enough away to be seen over the words of a story.
+    put(sofa(1.16, '#5f7f86', []), [-1.62, 0, 5.1], { turn: 20 }),
+    put(cutout([0, 0, 0], 0.84, 0.41, sleeper), [-1.58, 0.52, 4.82], { turn: 8 }),
     put(table(1.75, 0.8, 0.76, wood('#b58064')), [1.45, 0, 4.1], { turn: -8 }),
     put(chair('#7c5260', '#a8506c'), [1.5, 0, 4.95], { turn: 6 }),
     put(deskLamp(!dark && hour !== 'day'), [0.92, 0.76, 4.2], { turn: 12 }),
-    ...[0, 1, 2].map(i => put(box([0, 0, 0], [0.24, 0.05, 0.33], solidPaint(['#b0607a', '#6d66b0', '#c99a5c'][i]!)), [2, 0.76 + i * 0.05, 4.05], { turn: i * 11 - 6 })),
+    ...[0, 1, 2].map(i =>
+      put(box([0, 0, 0], [0.24, 0.05, 0.33], solidPaint(['#b0607a', '#6d66b0', '#c99a5c'][i]!)), [2, 0.76 + i * 0.05, 4.05], {
+        turn: i * 11 - 6,
+      }),
+    ),
     // A tin of tea that nobody likes, and one cup less than yesterday.
-    put(turned([0, 0, 0], '0.065,0 0.065,0.15 0.05,0.17 0.001,0.175', { paint: '#4f7a74', gloss: 0.5 }, { shades: false }), [1.62, 0.76, 4.25]),
-    put(turned([0, 0, 0], '0.03,0 0.045,0.07 0.041,0.07 0.03,0.015', { paint: '#f4f0ff', gloss: 0.8 }, { shades: false }), [1.4, 0.76, 3.95]),
+    put(
+      turned([0, 0, 0], '0.065,0 0.065,0.15 0.05,0.17 0.001,0.175', { paint: '#4f7a74', gloss: 0.5 }, { shades: false }),
+      [1.62, 0.76, 4.25],
+    ),
+    put(
+      turned([0, 0, 0], '0.03,0 0.045,0.07 0.041,0.07 0.03,0.015', { paint: '#f4f0ff', gloss: 0.8 }, { shades: false }),
+      [1.4, 0.76, 3.95],
+    ),
     onWall(door(0.92, { color: '#8f6070', frame: '#5f4468', pane: dark ? 'dark' : 'lit' }), 'right', [3.28, 0, 3.1]),
     put(potPlant(0.72, ['#3f6a5c', '#9cc0a0'], '#e9e2f6', 8), [-2.5, 0, 2.9]),
   ],

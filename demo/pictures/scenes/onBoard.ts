@@ -85,7 +85,12 @@ const crowded =
     pen.lineWidth = 1.6;
     pen.strokeStyle = '#eef0ff';
     pen.stroke(piece);
-    for (const crack of ['0.56,0.5 0.4,0.43 0.2,0.4', '0.84,0.55 0.92,0.62 1,0.64', '0.7,0.62 0.66,0.74 0.7,0.86', '0.76,0.46 0.82,0.32 0.8,0.2'])
+    for (const crack of [
+      '0.56,0.5 0.4,0.43 0.2,0.4',
+      '0.84,0.55 0.92,0.62 1,0.64',
+      '0.7,0.62 0.66,0.74 0.7,0.86',
+      '0.76,0.46 0.82,0.32 0.8,0.2',
+    ])
       inkLine(
         pen,
         crack.split(' ').map(spot => spot.split(',').map((part, axis) => Number(part) * (axis ? height : width)) as [number, number]),
@@ -150,7 +155,11 @@ export const shipBallroom = ({ dark = false }: Look = {}): Setting => ({
 const portrait =
   (name: keyof typeof townspeople, tone: string): Painter =>
   (pen, width, height) => {
-    pen.fillStyle = roundGradient(pen, [width * 0.4, height * 0.35], height * 0.8, [mix(tone, '#ffe9c0', 0.4), tone, mix(tone, '#1c1438', 0.6)]);
+    pen.fillStyle = roundGradient(pen, [width * 0.4, height * 0.35], height * 0.8, [
+      mix(tone, '#ffe9c0', 0.4),
+      tone,
+      mix(tone, '#1c1438', 0.6),
+    ]);
     pen.fillRect(0, 0, width, height);
     pen.drawImage(posed(townspeople[name], { width: 300, height: 375, tall: 400, top: 30, mood: 'smile' }), 0, 0, width, height);
     for (let i = 0; i < 26; i++)
@@ -171,7 +180,11 @@ const unfinished: Painter = (pen, width, height) => {
   pen.fillRect(0, 0, width, height);
   blurred(pen, 1.4, () => {
     pen.fillStyle = '#5e5c76';
-    pen.fill(shape(`M ${width * 0.12},${height} C ${width * 0.14},${height * 0.7} ${width * 0.36},${height * 0.66} ${width * 0.5},${height * 0.66} C ${width * 0.64},${height * 0.66} ${width * 0.86},${height * 0.7} ${width * 0.88},${height} Z`));
+    pen.fill(
+      shape(
+        `M ${width * 0.12},${height} C ${width * 0.14},${height * 0.7} ${width * 0.36},${height * 0.66} ${width * 0.5},${height * 0.66} C ${width * 0.64},${height * 0.66} ${width * 0.86},${height * 0.7} ${width * 0.88},${height} Z`,
+      ),
+    );
     pen.fill(ellipse(width / 2, height * 0.4, width * 0.21, height * 0.2));
     pen.fillStyle = '#9c9ab0';
     pen.fill(ellipse(width / 2, height * 0.44, width * 0.15, height * 0.16));
@@ -225,22 +238,37 @@ export function shipStudio({ dark = false }: Look = {}): Setting {
       }),
       box([0, 0, 6.36], [6, 0.9, 0.04], wood('#7a5468', { board: 40, upright: true })),
       ...sitters.map((name, i) =>
-        put(flat([-0.36, 0.9, 0], [0.72, 0, 0], [0, -0.9, 0], framed('#d0a060', 7, portrait(name, tones[i]!)), 0.4), [(i - 2.5) * 0.93, 1.85, 6.33]),
+        put(flat([-0.36, 0.9, 0], [0.72, 0, 0], [0, -0.9, 0], framed('#d0a060', 7, portrait(name, tones[i]!)), 0.4), [
+          (i - 2.5) * 0.93,
+          1.85,
+          6.33,
+        ]),
       ),
       onWall(porthole(0.8), 'left', [-2.97, 1.75, 3.4]),
       put(easel(), [0.55, 0, 4.1], { turn: -14 }),
       put(table(1.1, 0.6, 0.74, wood('#a8785c')), [-1.25, 0, 4.5], { turn: 8 }),
-      put(flat([-0.24, 0, 0.17], [0.48, 0, 0], [0, 0, -0.34], { paint: palette, clear: true, gloss: 0.4 }), [-1.15, 0.752, 4.36], { turn: 20 }),
+      put(flat([-0.24, 0, 0.17], [0.48, 0, 0], [0, 0, -0.34], { paint: palette, clear: true, gloss: 0.4 }), [-1.15, 0.752, 4.36], {
+        turn: 20,
+      }),
       put(jars(), [-1.62, 0.74, 4.6]),
       put(stool(0.62, '#a8506c'), [-0.35, 0, 3.7]),
       // Canvases that wait with their faces to the wall, and a case of paints to sit on.
       ...[0, 1, 2].map(i =>
-        put(box([0, 0, 0], [0.9 - i * 0.12, 1.1 - i * 0.16, 0.035], plaster('#d8cbb8')), [2.5 - i * 0.08, 0, 5.2 - i * 0.16], { turn: 74, nod: 8 }),
+        put(box([0, 0, 0], [0.9 - i * 0.12, 1.1 - i * 0.16, 0.035], plaster('#d8cbb8')), [2.5 - i * 0.08, 0, 5.2 - i * 0.16], {
+          turn: 74,
+          nod: 8,
+        }),
       ),
       pillow([1.9, 0, 3.3], [0.62, 0.4, 0.42], 0.015, solidPaint('#8f5f58')),
     ],
     lamps: [
-      ...(dark ? [] : [bulb([0.1, 2.7, 4.4], '#ffc890', 4.4, { size: 0.2 }), bulb([-1.2, 2.5, 5.6], '#ffb070', 1.2), bulb([0.5, 2.2, 2.4], '#ffe0c0', 2.2, { size: 0.3 })]),
+      ...(dark
+        ? []
+        : [
+            bulb([0.1, 2.7, 4.4], '#ffc890', 4.4, { size: 0.2 }),
+            bulb([-1.2, 2.5, 5.6], '#ffb070', 1.2),
+            bulb([0.5, 2.2, 2.4], '#ffe0c0', 2.2, { size: 0.3 }),
+          ]),
       pane('left', [-2.8, 1.75, 3.4], [0.8, 0.8], '#97a4ff', dark ? 6 : 4),
     ],
     air: dark ? { above: '#201e4c', below: '#1a1840' } : { above: '#38306c', below: '#30265a' },
@@ -269,10 +297,14 @@ export const shipLost = ({ dark = false }: Look = {}): Setting => ({
         [0.92, 0.3, 4.42, -6],
         [1.5, 0, 4.9, -12],
       ] as const
-    ).map(([x, y, z, turn]) => put(pillow([0, 0, 0], [0.5, 0.3, 0.38], 0.012, solidPaint('#a37c62'), { front: label }), [x, y, z], { turn })),
+    ).map(([x, y, z, turn]) =>
+      put(pillow([0, 0, 0], [0.5, 0.3, 0.38], 0.012, solidPaint('#a37c62'), { front: label }), [x, y, z], { turn }),
+    ),
     put(table(0.9, 0.5, 0.7, wood('#a8755f')), [-0.75, 0, 4.3], { turn: -5 }),
     put(deskLamp(!dark), [-0.95, 0.7, 4.35], { turn: -10 }),
-    ...[0, 1, 2, 3].map(i => put(umbrella(['#c9768a', '#7f8fd0', '#d8a868', '#6fa08c'][i]!), [-1.5 + i * 0.09, 0, 3.1 + i * 0.05], { lean: i * 5 - 8, nod: -6 })),
+    ...[0, 1, 2, 3].map(i =>
+      put(umbrella(['#c9768a', '#7f8fd0', '#d8a868', '#6fa08c'][i]!), [-1.5 + i * 0.09, 0, 3.1 + i * 0.05], { lean: i * 5 - 8, nod: -6 }),
+    ),
   ],
   lamps: [
     ...(dark ? [] : [bulb([-0.82, 1.02, 4.28], '#ffb35c', 2.6, { halo: 0.6, size: 0.07 })]),

@@ -48,14 +48,25 @@ const sign =
 const stove = (high: number): Solid =>
   together(
     turned([0, 0.16, 0], '0.26,0 0.29,0.05 0.29,0.6 0.24,0.68 0.001,0.7', iron, { shades: false, around: 28 }),
-    ...[0, 1, 2].map(i => tube(`${0.2 * Math.cos(i * 2.1)},0.2,${0.2 * Math.sin(i * 2.1)} ${0.25 * Math.cos(i * 2.1)},0,${0.25 * Math.sin(i * 2.1)}`, 0.025, iron)),
+    ...[0, 1, 2].map(i =>
+      tube(
+        `${0.2 * Math.cos(i * 2.1)},0.2,${0.2 * Math.sin(i * 2.1)} ${0.25 * Math.cos(i * 2.1)},0,${0.25 * Math.sin(i * 2.1)}`,
+        0.025,
+        iron,
+      ),
+    ),
     tube(`0,0.84,0.06 0,${high / 2},0.06 0,${high},0.06`, 0.07, iron),
     box([0, 0.34, -0.29], [0.26, 0.2, 0.03], iron),
     flat([-0.1, 0.51, -0.31], [0.2, 0, 0], [0, -0.14, 0], { paint: embers, shines: 2.4 }),
     // A kettle that has boiled since five.
     put(
       together(
-        turned([0, 0, 0], '0.11,0 0.13,0.05 0.1,0.14 0.04,0.17 0.001,0.18', { paint: '#c9d0ea', metal: true, gloss: 0.9 }, { shades: false }),
+        turned(
+          [0, 0, 0],
+          '0.11,0 0.13,0.05 0.1,0.14 0.04,0.17 0.001,0.18',
+          { paint: '#c9d0ea', metal: true, gloss: 0.9 },
+          { shades: false },
+        ),
         tube('0.1,0.06,0 0.17,0.1,0 0.2,0.16,0', 0.016, { paint: '#c9d0ea', metal: true, gloss: 0.9 }),
         tube('-0.09,0.14,0 -0.06,0.25,0 0.06,0.25,0 0.09,0.14,0', 0.01, '#3a3460'),
       ),
@@ -99,7 +110,11 @@ const onions = (): Solid =>
 const raincoat: Painter = (pen, width, height) => {
   pen.scale(width / 62, height / 106);
   pen.fillStyle = gradient(pen, [0, 0], [62, 0], ['#c99030', '#f0c458', '#d8a040', '#b07a28']);
-  pen.fill(shape('M 31,2 C 40,2 44,10 50,16 C 57,30 59,54 58,74 L 50,75 L 48,48 L 50,104 L 12,104 L 14,48 L 12,75 L 4,74 C 3,54 5,30 12,16 C 18,10 22,2 31,2 Z'));
+  pen.fill(
+    shape(
+      'M 31,2 C 40,2 44,10 50,16 C 57,30 59,54 58,74 L 50,75 L 48,48 L 50,104 L 12,104 L 14,48 L 12,75 L 4,74 C 3,54 5,30 12,16 C 18,10 22,2 31,2 Z',
+    ),
+  );
   inkLine(pen, '31,14 32,60 31,103', 1.6, faded('#5a3418', 0.7), { start: 1, end: 1 });
   inkLine(pen, '14,30 13,50 14,70', 1.4, faded('#5a3418', 0.5));
   inkLine(pen, '48,30 49,50 48,70', 1.4, faded('#5a3418', 0.5));
@@ -129,7 +144,13 @@ export const watchHut = ({ dark = false }: Look = {}): Setting => ({
     // His coat, his lamp, and seven keys.
     onWall(box([0, 1.62, -0.02], [0.9, 0.09, 0.04], wood('#6a4a60')), 'right', [2.08, 0, 3.9]),
     onWall(cutout([-0.2, 0.62, -0.09], 0.62, 1.06, raincoat), 'right', [2.08, 0, 3.9]),
-    ...[0, 1, 2].map(i => onWall(tube(`${0.08 + i * 0.12},1.6,-0.05 ${0.08 + i * 0.12},1.46,-0.05`, 0.012, { paint: '#e0b870', metal: true, gloss: 0.8 }), 'right', [2.08, 0, 3.9])),
+    ...[0, 1, 2].map(i =>
+      onWall(
+        tube(`${0.08 + i * 0.12},1.6,-0.05 ${0.08 + i * 0.12},1.46,-0.05`, 0.012, { paint: '#e0b870', metal: true, gloss: 0.8 }),
+        'right',
+        [2.08, 0, 3.9],
+      ),
+    ),
     put(hangingLamp(0.35, '#4f7a74', !dark, 0.9), [0.6, 2.5, 3.5]),
   ],
   lamps: [

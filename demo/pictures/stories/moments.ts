@@ -9,7 +9,7 @@ import { lyingCat, sittingCat } from '../../figures/cat';
 import { moonCat } from '../../figures/moonCat';
 import { heroes, heroines, type Person } from '../../figures/people';
 import { posed, type Posed } from '../../figures/posed';
-import { postures, type Posture } from '../../figures/postures';
+import { type Posture } from '../../figures/postures';
 import { drawPuppet, type Puppet } from '../../figures/puppet';
 import { townspeople } from '../../figures/townspeople';
 import { cloths } from '../../figures/tones';
@@ -206,7 +206,11 @@ function leatherCollar(pen: Pen): void {
   ] as const)
     inkLine(pen, band, wide, color, { start: 1, end: 1 });
   for (const dy of [-9.4, 9.4])
-    for (let x = -56; x < 58; x += 6) inkLine(pen, `${x},${dy + 15 - (x / 13) ** 2 * 1.2} ${x + 3},${dy + 15 - ((x + 3) / 13) ** 2 * 1.2}`, 1.3, '#ffe2b8', { start: 1, end: 1 });
+    for (let x = -56; x < 58; x += 6)
+      inkLine(pen, `${x},${dy + 15 - (x / 13) ** 2 * 1.2} ${x + 3},${dy + 15 - ((x + 3) / 13) ** 2 * 1.2}`, 1.3, '#ffe2b8', {
+        start: 1,
+        end: 1,
+      });
   // A key, seen through the skin.
   pen.lineWidth = 2.2;
   pen.strokeStyle = faded('#5a2f2c', 0.7);

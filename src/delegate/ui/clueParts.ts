@@ -20,9 +20,21 @@ export const closeButton = scene({
   y: 16,
 });
 
+/** A clue that is out of focus reaches over its lines. */
+const BLUR = 20;
+
 /** A text to read, which may be longer than its panel. */
-export const reading = (width: number, fontSize = 24) =>
-  ({ type: 'Label', name: 'lbl_clue_info', width, fontSize, color: '#4b4870', leading: 11, wordWrap: true }) as const;
+export const reading = (x: number, y: number, width: number, height: number, fontSize = 24) =>
+  ({
+    type: 'Panel',
+    name: 'panel_info',
+    x: x - BLUR,
+    y: y - BLUR,
+    width: width + 2 * BLUR,
+    height: height + 2 * BLUR,
+    scroll: 'y',
+    children: [{ type: 'Label', name: 'lbl_clue_info', x: BLUR, y: BLUR, width, fontSize, color: '#4b4870', leading: 11, wordWrap: true }],
+  }) as const;
 
 export const fullClueNote = [
   { type: 'Label', text: '*', fontSize: 20, color: '#d8386a', x: 88, y: 400 },

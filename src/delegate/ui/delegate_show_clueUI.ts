@@ -15,7 +15,7 @@ export class delegate_show_clueUI extends View(
           { type: 'Label', name: 'lbl_clue_state_desc', fontSize: 20, color: '#a07c51', centerX: 0, y: 62 },
           { type: 'Label', name: 'lbl_clue_id', fontSize: 32, bold: true, color: '#34334c', centerX: 0, y: 96 },
           { type: 'Image', skin: 'commonUI/img_title_line_2.png', centerX: 0, y: 152, width: 560, height: 14 },
-          { type: 'Panel', name: 'panel_info', x: 88, y: 186, width: 544, height: 143, scroll: 'y', children: [reading(544)] },
+          reading(88, 186, 544, 143),
           ...fullClueNote,
           closeButton,
         ],

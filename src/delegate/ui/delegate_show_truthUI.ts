@@ -57,7 +57,7 @@ export class delegate_show_truthUI extends View(
             overflow: 'shrink',
             height: 34,
           },
-          { type: 'Panel', name: 'panel_info', x: 228, y: 322, width: 284, height: 159, scroll: 'y', children: [reading(284, 22)] },
+          reading(228, 322, 284, 159, 22),
           { ...arrow, name: 'btn_last', x: 288, scaleX: -1 },
           { ...arrowName, name: 'lbl_last', text: '上一条', x: 246 },
           { ...arrow, name: 'btn_next', x: 452 },

@@ -1,6 +1,6 @@
 import { ZBaseView } from '../../core/screens/ZBaseView';
 import { everywhere, inTheMiddle, View } from '../../engine/view';
-import { cardChoice } from './parts/cardChoice';
+import { cardChoice, takeButton } from './parts/cardChoice';
 import { closeButton } from './parts/otherShore';
 
 const folder = 'continuousLogin';
@@ -35,20 +35,7 @@ export class loginRewardCardUI extends View(
             align: 'center',
           },
           { ...cardChoice, y: 150 },
-          {
-            type: 'Button',
-            runtime: 'runTime/ButtonRunTime',
-            name: 'btn_card_reward',
-            skin: 'commonUI/btn_gold.png',
-            label: '领取',
-            labelSize: 30,
-            labelBold: true,
-            labelColors: '#6a4322',
-            labelPadding: '0,0,6,0',
-            ...middle,
-            x: 780,
-            y: 646,
-          },
+          takeButton,
         ],
       },
       closeButton,

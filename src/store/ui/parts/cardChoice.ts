@@ -23,3 +23,18 @@ export const cardChoice = scene({
     ],
   },
 });
+
+export const takeButton = {
+  type: 'Button',
+  runtime: 'runTime/ButtonRunTime',
+  name: 'btn_card_reward',
+  skin: 'commonUI/btn_gold.png',
+  label: '领取',
+  labelSize: 30,
+  labelBold: true,
+  labelColors: '#6a4322',
+  labelPadding: '0,0,6,0',
+  ...middle,
+  centerX: 0,
+  y: 640,
+} as const;

@@ -17,7 +17,7 @@ export default {
   'A clue': () => ShowReward.Instance.init([good(330002)]),
   'A gift': () => ShowReward.Instance.init([rose]),
   'A gift and a clue': () => ShowReward.Instance.init([rose, good(330002)]),
-  'Month card': () => ShowReward.Instance.init([good(460001), good(470001), good(480001)]),
+  'Goods of the month card': () => ShowReward.Instance.init([good(460001), good(470001), good(480001)]),
   'Golden leaf': () => ShowReward.Instance.init([{ type: GoodsType.GRASSNUM, id: 310001, num: 30 }]),
   'Double reward': () => ShowReward.Instance.init([diamonds], undefined, true),
   ...Object.fromEntries(

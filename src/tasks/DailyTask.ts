@@ -3,7 +3,6 @@ import { MentalUpGrade } from '../common/MentalUpGrade';
 import { ShowReward } from '../common/ShowReward';
 import { FormID } from '../core/ids/FormID';
 import { GoodsType } from '../core/ids/GoodsType';
-import { cover } from '../core/screens/cover';
 import { DesignSize } from '../core/screens/DesignSize';
 import { FormEffect } from '../core/screens/FormEffect';
 import { FormEntityMap } from '../core/screens/FormEntityMap';
@@ -12,6 +11,7 @@ import { ImageQuery } from '../core/tables/ImageQuery';
 import { StringUtil } from '../core/tables/StringUtil';
 import type { Image } from '../engine/Image';
 import type { Node } from '../engine/Node';
+import { stage } from '../engine/Stage';
 import { Tween } from '../engine/Tween';
 import type { Goods } from '../net/answers/base';
 import type { ActiveBoxDTO, ActiveDataDTO, AllMissionsDTO, MissionClaimDTO, MissionDTO, MissionListDTO } from '../net/answers/tasks';
@@ -65,7 +65,6 @@ export class DailyTask extends daily_taskUI {
   constructor() {
     super('DailyTask');
     const { list_task, list_gift, list_bottom } = this;
-    cover(this.box_desk); // as the picture of the desk
     this.on('resize', this, this.fit);
     list_task.renderHandler = (row, index) => this.listTaskRenderHandler(row, this.missionDto[index]!);
     list_gift.renderHandler = (cell, index) => this.listGiftRenderHandler(cell, this.active_gift[index]!);
@@ -75,8 +74,9 @@ export class DailyTask extends daily_taskUI {
     this.btn_all_reward.on('click', this, this.btnAllRewardHandler);
   }
 
-  /** On a narrow stage the missions make room for the boxes on the desk. */
+  /** The desk with the boxes begins at the left end, however wide the stage is. On a narrow one the missions make room for it. */
   private fit(): void {
+    [this.img_bg.left] = stage.ends;
     this.box_tasks.scale = Math.min(1, this.width / DesignSize.designWidth);
   }
 

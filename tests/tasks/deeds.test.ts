@@ -1,7 +1,6 @@
 import { beforeEach, expect, test } from 'vitest';
 import type { Player } from '../../server/machinery/Player';
 import { GameServer } from '../../server/index';
-import { features } from '../../server/machinery/features';
 import { newCard } from '../../server/rules/cards';
 import { CardLevelConfig } from '../../src/common/cards/CardLevelConfig';
 import { FeelLevelConfig } from '../../src/core/FeelLevelConfig';
@@ -125,7 +124,10 @@ const deeds: Readonly<Record<keyof typeof MissionType, () => unknown>> = {
     giveGift(3);
     return ask(server, 'present/rewardPresent', { userId, personId: 1 });
   },
-  MEET: () => ask(server, 'activity/playChess', { userId, meetCount: 1 }),
+  MEET: () => {
+    const { meetCount } = ask(server, 'activity/querySweetMeetList', { userId });
+    return ask(server, 'activity/playChess', { userId, meetCount: meetCount + 1 });
+  },
   DECORATE: () => {
     Object.assign(her.user, { clothesCoinNum: 9999 });
     give({ 450001: 999, 450002: 999, 450003: 999, 450004: 999 });
@@ -133,10 +135,7 @@ const deeds: Readonly<Record<keyof typeof MissionType, () => unknown>> = {
   },
 };
 
-/** The board of sweet encounters may still be to come. */
-const hasBoard = features.routes.has('activity/playChess');
-
-test.each(Object.entries(deeds).filter(([kind]) => kind !== 'MEET' || hasBoard))('%s counts', (kind, act) => {
+test.each(Object.entries(deeds))('%s counts', (kind, act) => {
   const type = MissionType[kind as keyof typeof MissionType];
   const before = counted(type);
   const answer = act();

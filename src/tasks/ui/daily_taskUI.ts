@@ -5,8 +5,7 @@ import { everywhere, scene, View } from '../../engine/view';
 const folder = 'dailytask/dailytask_new';
 const middle = { anchorX: 0.5, anchorY: 0.5 } as const;
 const button = { type: 'Button', runtime: 'runTime/ButtonRunTime', ...middle, sizeGrid: '0,70,0,70', labelBold: true, labelPadding: '0,0,6,0' } as const;
-/** The desk belongs to the picture behind it, and both grow from the lower left corner. */
-const corner = { anchorX: 0, anchorY: 1, left: 0, bottom: 0 } as const;
+const corner = { left: 0, bottom: 0 } as const;
 const ringed = { type: 'Box', name: 'grow_kuang', ...middle, width: 100, height: 100, scale: 0.8 } as const;
 const number = { type: 'Label', bold: true, align: 'center' } as const;
 const faint = { type: 'Label', fontSize: 20, color: '#d9d2f8' } as const;

@@ -10,4 +10,5 @@ export default {
   460001: { name: '陪伴电话', says: '他会在睡前给你打一通电话', icon: 'mobile-phone' },
   470001: { name: '陪伴短信', says: '手机亮起来，是他发来的消息', icon: 'speech-balloon' },
   480001: { name: '陪伴服装', says: '只穿给你看的那一套', icon: 'coat' },
+  480002: { name: '陪伴服装', says: '换季了，他又只给你看了一套', icon: 'coat' },
 } satisfies Goods;

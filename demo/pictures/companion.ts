@@ -3,7 +3,7 @@ import { clipped, picture, shadowed, type Picture } from '../draw/canvas';
 import { colours, faded } from '../draw/colours';
 import { circle, roundRect, shape, spark } from '../draw/curves';
 import { fonts } from '../draw/fonts';
-import { glow, gradient } from '../draw/light';
+import { gradient } from '../draw/light';
 import { heroes } from '../figures/people';
 import { posed } from '../figures/posed';
 import { towards, type PostureName } from '../figures/postures';
@@ -23,27 +23,27 @@ interface Month {
   words: string;
 }
 
-/** By hero and term: in each of them he wears another outfit. */
+/** By hero and term: in each of them he wears another outfit, and never the one that he always has. */
 const months: readonly (readonly Month[])[] = [
   [
-    { where: 'office', posture: 'heart', words: '每晚十点，我有两分钟，都是你的' },
     { where: 'street', posture: 'umbrella', words: '下雨的日子，请不要自己带伞' },
     { where: 'library', posture: 'reading', words: '周末没有案子，只有你' },
+    { where: 'office', posture: 'heart', words: '每晚十点，我有两分钟，都是你的' },
   ],
   [
-    { where: 'rooftop', posture: 'phone', words: '喂！你今天听见月亮了吗' },
     { where: 'bar', posture: 'handOnHip', words: '前排给你留着，别坐后面' },
     { where: 'harbour', posture: 'waving', words: '海边信号不好，所以我喊的' },
+    { where: 'rooftop', posture: 'phone', words: '喂！你今天听见月亮了吗' },
   ],
   [
-    { where: 'clinic', posture: 'cup', words: '每天一次。睡前。' },
     { where: 'library', posture: 'reading', words: '第三章。念到你睡着。' },
     { where: 'street', posture: 'standing', words: '下雪了。围巾。' },
+    { where: 'clinic', posture: 'cup', words: '每天一次。睡前。' },
   ],
   [
-    { where: 'street', posture: 'armsCrossed', words: '吃饭没有？没有就下来' },
     { where: 'station', posture: 'phone', words: '换班了，说两句' },
     { where: 'kitchen', posture: 'cup', words: '汤在锅里，人在电话里' },
+    { where: 'street', posture: 'armsCrossed', words: '吃饭没有？没有就下来' },
   ],
 ];
 
@@ -68,9 +68,9 @@ function monthCard(hero: number, term: number): Picture {
       pen.fillRect(0, 0, width, height);
       wideMoon(pen, 820, 210, 150, 0.9);
       const person = heroes[hero]!;
-      const outfit = person.outfits[term]!;
+      const outfit = person.outfits[term + 1]!;
       const figure = posed(person, {
-        width: 620,
+        width: 900, // as wide as an umbrella
         height,
         tall: 600,
         top: posture === 'umbrella' ? -60 : 20,
@@ -78,7 +78,7 @@ function monthCard(hero: number, term: number): Picture {
         mood: 'smile',
         outfit,
       });
-      shadowed(pen, { color: faded('#181636', 0.6), blur: 26 }, () => pen.drawImage(figure, 500, 0));
+      shadowed(pen, { color: faded('#181636', 0.6), blur: 26 }, () => pen.drawImage(figure, 360, 0));
       pen.fillStyle = gradient(pen, [0, 420], [0, 625], [faded('#1d1b43', 0), faded('#1d1b43', 0.72)]);
       pen.fillRect(0, 420, width, 205);
     });
@@ -122,6 +122,20 @@ const side = (emoji: Emoji, word: string): Recipe =>
     write(pen, word, 38, 78, { size: 18, color: '#ffffff', edge: '#3a3078' });
   });
 
+/** Stands on the upper edge of the list. Its states lie one under the other: at rest, pressed, chosen. */
+const tabs: Recipe = sketch(200, 174, pen => {
+  const stops = [
+    ['#5d568f', '#3d3969', '#2b294c'],
+    ['#8a78e4', '#6a5bc4', '#4b3f96'],
+    ['#c9bcff', '#9787ec', '#7563cf'],
+  ];
+  for (const colors of stops) {
+    const box: Box = [10, 6, 180, 48];
+    paintPlate(pen, shape('M 10,54 Q 14,6 40,6 L 160,6 Q 186,6 190,54 Z'), box, downwards(pen, box, colors));
+    pen.translate(0, 58);
+  }
+});
+
 const heroFolder = 'chuyouNew/heroFoster';
 const folder = 'chuyouNew/monthCard';
 
@@ -157,18 +171,10 @@ export default {
     ] as const)
       fill(pen, spark(x, y, 8), '#d8b273');
   }),
-  [`${folder}/tab.png`]: sketch(200, 58, pen => {
-    const plate = shape('M 10,54 Q 14,6 40,6 L 160,6 Q 186,6 190,54 Z');
-    paintPlate(pen, plate, [10, 6, 180, 48], downwards(pen, [10, 6, 180, 48], ['#5d568f', '#3d3969', '#2b294c']));
-  }),
-  [`${folder}/tab_choose.png`]: sketch(200, 58, pen => {
-    const plate = shape('M 10,54 Q 14,6 40,6 L 160,6 Q 186,6 190,54 Z');
-    paintPlate(pen, plate, [10, 6, 180, 48], downwards(pen, [10, 6, 180, 48], ['#c9bcff', '#9787ec', '#7563cf']));
-  }),
+  [`${folder}/tab.png`]: tabs,
   [`${heroFolder}/month_reward_detail.png`]: side('scroll', '详情'),
   [`${heroFolder}/month_dress_preview.png`]: side('coat', '预览'),
   [`${heroFolder}/month_left_bg.png`]: sketch(240, 132, pen => {
-    glow(pen, [120, 62], 110, '#ffcf8a', 0.5);
     const plate = shape('M 14,64 L 44,18 L 196,18 L 226,64 L 196,110 L 44,110 Z');
     paintPlate(pen, plate, [14, 18, 212, 92], gradient(pen, [0, 18], [0, 110], ['#8f7ae8', '#5d4db0', '#3a3078']));
     write(pen, '剩余', 52, 64, { size: 19, color: '#e4dcff' });

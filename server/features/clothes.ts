@@ -86,6 +86,16 @@ export const feature: Feature = {
       return { result: true, materialNum, ...grant(player, [{ type: GoodsType.GOODFEELVALUE, id: 0, num: materialNum }], world, personId) };
     },
   },
+  keeps: {
+    /** What he wears with his month card hangs in the wardrobe. */
+    [GoodsType.ACCOMPANYCLOTHES]: {
+      owned: () => 0,
+      add: (player, id, { personId }) => {
+        const outfit = id % 10_000;
+        if (!isHers(player, OUTFIT, personId, outfit)) player.wardrobe.push(nameOf(OUTFIT, personId, outfit));
+      },
+    },
+  },
   redDots: {
     /** Something new can be sewn for him. */
     showDecorateRedDot: (player, world, personId) =>

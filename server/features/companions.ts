@@ -1,8 +1,14 @@
 import { GoodsType } from '../../src/core/ids/GoodsType';
-import type { Feature } from '../machinery/Feature';
+import type { Feature, World } from '../machinery/Feature';
+import type { Player } from '../machinery/Player';
+import { dayOf } from '../rules/calendar';
+import { callsOf, isOfStory } from '../rules/calls';
+import { stateOf, take, waits, type Reward } from '../rules/claims';
 import { companion } from '../rules/companions';
 import { counted } from '../rules/counts';
+import { good } from '../rules/goods';
 import { ofHero } from '../rules/heroes';
+import { cardTerms } from '../rules/messages';
 import { companionOf, daysLeft } from '../rules/passes';
 
 const names = ['林知远', '陆小川', '顾清晏', '秦朔'];
@@ -14,6 +20,16 @@ const productOf = (personId: number) => ({
   productId: `com.quenra.${2000 + personId}`,
   showInfo: `${ofHero(names, personId)}的陪伴话费`,
 });
+
+const rewardOf = (player: Player, personId: number, world: World): Reward => ({
+  name: companionOf(personId),
+  on: dayOf(world.now),
+  isReached: daysLeft(player, companionOf(personId), world) > 0,
+  goods: daily,
+});
+
+/** In each term he wears the outfit with its number. What comes after the last one nobody knows yet. */
+const outfits = [1, 2];
 
 export const feature: Feature = {
   /** Each payment makes his next ten cards cheaper. */
@@ -35,25 +51,50 @@ export const feature: Feature = {
         return { personId, leftDay, discount: money, rmb: listPrice, ...productOf(personId) };
       }),
 
-    'accompany/queryPersonShopPhoneBillByPerson': ({ personId }, player, world) => ({
-      personId,
-      termId: 1,
-      leftDay: daysLeft(player, companionOf(personId), world),
-      todayHasGet: false,
-      rmb: money,
-      ...productOf(personId),
-      showMonthCardRedDot: false,
-      rewardList: atOnce.map(({ type, num }) => ({ type, num })),
-      dailyRewardList: daily.map(({ id, num }) => ({ id, num })),
-      goodFeelAdd,
-      giftCount,
-      firstTenDrawDiscount,
-    }),
+    'accompany/queryPersonShopPhoneBillByPerson': ({ personId }, player, world) => {
+      const reward = rewardOf(player, personId, world);
+      return {
+        personId,
+        termId: cardTerms(player, personId).termId,
+        leftDay: daysLeft(player, companionOf(personId), world),
+        todayHasGet: stateOf(player, reward) === 1,
+        rmb: money,
+        ...productOf(personId),
+        showMonthCardRedDot: waits(player, reward),
+        rewardList: atOnce.map(({ type, num }) => ({ type, num })),
+        dailyRewardList: daily.map(({ id, num }) => ({ id, num })),
+        goodFeelAdd,
+        giftCount,
+        firstTenDrawDiscount,
+      };
+    },
+
+    'accompany/queryShopTermInfo': ({ personId }, player) => {
+      const { termId, messages } = cardTerms(player, personId);
+      const calls = callsOf(personId).filter(call => !isOfStory(call));
+      const videos = [calls.map(({ videoName }) => videoName)]; // he calls once a day, so all of them come in the first term
+      return {
+        currentDecorateId: outfits[termId - 1]!,
+        currentTermMessage: messages[termId - 1]!,
+        currentTermVideo: videos[termId - 1] ?? [],
+        nextDecorateId: outfits[termId] ?? 0,
+        nextTermMessage: messages[termId] ?? [],
+        nextTermVideo: videos[termId] ?? [],
+      };
+    },
+
+    'accompany/getAccompanyDailyReward': ({ personId }, player, world) => {
+      const { goods } = take(player, [rewardOf(player, personId, world)], world, { personId, codes: ['2600001', '2800002'] });
+      return { result: true, reward: goods };
+    },
   },
 
-  sells: () =>
+  sells: player =>
     names.map((_, i) => {
-      const { productType, ...product } = productOf(i + 1);
-      return { ...product, productType: Number(productType), money, goods: [...atOnce], pass: companionOf(i + 1) };
+      const personId = i + 1;
+      const { productType, ...product } = productOf(personId);
+      const outfit = good(GoodsType.ACCOMPANYCLOTHES, 1, outfits[cardTerms(player, personId).termId - 1]);
+      return { ...product, productType: Number(productType), money, goods: [...atOnce, outfit], pass: companionOf(personId), personId };
     }),
+  redDots: { showAccompanyRewardRedDot: (player, world, personId) => waits(player, rewardOf(player, personId, world)) },
 };

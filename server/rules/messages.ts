@@ -114,6 +114,17 @@ function choices(episode: Episode, talk: Talk): readonly number[] {
   return episode.selections[said(episode, talk).at(-1)!.id] ?? [];
 }
 
+/** So many messages of his month card make a term. */
+const TERM = 2;
+const hasRead = ({ talks }: Player, some: readonly Episode[]): boolean => some.every(one => talks[idOf(one)]?.isRead);
+
+/** In which term of his month card she is, from 1 on, and what he writes in each. */
+export function cardTerms(player: Player, personId: number): { termId: number; messages: string[][] } {
+  const all = episodesOf(personId).filter(({ list }) => list === 'accompanyMonthCardList');
+  const terms = [all.slice(0, TERM), all.slice(TERM)];
+  return { termId: hasRead(player, terms[0]!) ? 2 : 1, messages: terms.map(term => term.map(({ messageName }) => messageName)) };
+}
+
 /** 0 locked, 1 read, 2 new, 4 still to come. */
 export function stateOf(player: Player, episode: Episode, world: World): number {
   const talk = player.talks[idOf(episode)];
@@ -123,7 +134,7 @@ export function stateOf(player: Player, episode: Episode, world: World): number 
   const before = alike.slice(0, alike.indexOf(episode));
   if (list === 'accompanyPlotList') return current(player).chapterId > before.length + 1 ? 2 : 4;
   if (list === 'accompanyHolidayList') return dateOf(world.now) >= holidays[personId - 1]! ? 2 : 4;
-  if (before.length > 1 && !before.every(one => player.talks[idOf(one)]?.isRead)) return 4; // the next term begins when this one is read
+  if (before.length >= TERM && !hasRead(player, before)) return 4; // the next term begins when this one is read
   return daysLeft(player, companionOf(personId), world) ? 2 : 0;
 }
 

@@ -16,6 +16,8 @@ export interface Product {
   goods: Goods[];
   /** One of passes.ts that runs a month longer with it. */
   pass?: string;
+  /** Whose it is, where it belongs to one hero. */
+  personId?: number;
 }
 
 /** What is offered to her now, or the end of the call. */
@@ -27,9 +29,9 @@ export const productOf = (player: Player, productId: string, world: World): Prod
 export const PAID = 'money paid';
 
 /** She has paid for it. How often she has bought it stands in her counts, by the product's id. */
-export function deliver(player: Player, { productId, money, goods, pass }: Product, world: World): LevelGains {
+export function deliver(player: Player, { productId, money, goods, pass, personId }: Product, world: World): LevelGains {
   count(player, productId, world);
   count(player, PAID, world, { num: money });
   if (pass) extend(player, pass, world);
-  return grant(player, goods, world);
+  return grant(player, goods, world, personId);
 }

@@ -15,6 +15,7 @@ import { Tween } from '../engine/Tween';
 import type { PersonMonthCardDTO } from '../net/answers/accompany';
 import type { InteractRedDotDTO } from '../net/answers/redDot';
 import { NetDao } from '../net/NetDao';
+import { CompanyMonthCard } from '../store/CompanyMonthCard';
 import { HeroTouch } from './HeroTouch';
 
 const IN_SIGHT = { right: 0, alpha: 1 };
@@ -65,7 +66,7 @@ export class HeroEntries extends HeroTouch {
       lock: this.img_lock_card_accompany,
       isOpen: FunOpen.getCardAccompany,
       tip: 'unlock_peiban_card',
-      open: () => TipDialog.showTipDialogEx('jingqingqidai'), // nobody sells it yet
+      open: () => this.showCard(),
     },
   ];
   /** In the order in which they appear, with the delays. */
@@ -148,16 +149,18 @@ export class HeroEntries extends HeroTouch {
     LoadResource.Instance.init(dateFiles, '', () => openForm(FormID.APPOINTMENT));
   }
 
-  protected queryPersonMonthInfo(): void {
-    NetDao.queryPersonShopPhoneBillByPerson(
-      { personId: CommonParams.nMainPersonId },
-      { owner: this, about: currentHero, success: this.monthCardCame },
-    );
+  /** How it stands with his month card, which `came` wants to know too. */
+  protected queryPersonMonthInfo(came?: (card: PersonMonthCardDTO) => void): void {
+    const success = (card: PersonMonthCardDTO): void => {
+      this.tip_text.visible = card.leftDay > 0;
+      UIUtil.showRedPoint(this.img_card, card.showMonthCardRedDot);
+      came?.(card);
+    };
+    NetDao.queryPersonShopPhoneBillByPerson({ personId: CommonParams.nMainPersonId }, { owner: this, about: currentHero, success });
   }
 
-  private monthCardCame({ leftDay, showMonthCardRedDot }: PersonMonthCardDTO): void {
-    this.tip_text.visible = leftDay > 0;
-    UIUtil.showRedPoint(this.img_card, showMonthCardRedDot);
+  private showCard(): void {
+    this.queryPersonMonthInfo(card => CompanyMonthCard.Instance.show(card, () => this.queryPersonMonthInfo()));
   }
 
   // Red dots

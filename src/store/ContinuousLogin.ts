@@ -40,9 +40,9 @@ export class ContinuousLogin extends continuousLoginUI {
   constructor() {
     super('ContinuousLogin');
     this.on('resize', this, () => (this.main.scale = Math.min(1, this.width / DesignSize.designWidth)));
-    this.list_login.renderHandler = (cell, index) => drawEvening(cell, this.evenings[index]!);
-    this.list_login.clickHandler = index => this.tap(this.evenings[index]!);
-    this.img_show_card.on('click', this, () => this.showCards(this.m_LoginDTO));
+    this.list_login.renderHandler = (cell, index) => listLoginRenderHandler(cell, this.evenings[index]!);
+    this.list_login.clickHandler = index => this.listLoginClickHandler(this.evenings[index]!);
+    this.img_show_card.on('click', this, () => this.imgShowCardSeven(this.m_LoginDTO));
   }
 
   private get evenings(): readonly Evening[] {
@@ -78,17 +78,17 @@ export class ContinuousLogin extends continuousLoginUI {
     FormEffect.showListItemAlpha(this.list_login);
   }
 
-  private tap(evening: Evening): void {
+  private listLoginClickHandler(evening: Evening): void {
     const { day, isReward, rewardList } = evening;
-    if (isReward === READY && !(day === LAST && rewardList.length > 1)) this.claim(evening);
-    else if (day === LAST) this.showCards(evening);
+    if (isReward === READY && !(day === LAST && rewardList.length > 1)) this.btnLoginRewardHandler(evening);
+    else if (day === LAST) this.imgShowCardSeven(evening);
   }
 
-  private showCards(evening: Evening | undefined): void {
+  private imgShowCardSeven(evening: Evening | undefined): void {
     if (evening) openForm(FormID.LOGINREWARDCARD, evening);
   }
 
-  private claim({ day, rewardList }: Evening): void {
+  private btnLoginRewardHandler({ day, rewardList }: Evening): void {
     const done = (): void => {
       const [first] = rewardList;
       this.showBtnRewardHandler(day);
@@ -99,7 +99,7 @@ export class ContinuousLogin extends continuousLoginUI {
   }
 }
 
-function drawEvening(cell: Cell, { day, isReward, rewardList }: Evening): void {
+function listLoginRenderHandler(cell: Cell, { day, isReward, rewardList }: Evening): void {
   const { box_lantern, img_border, img_capital, img_reflection, grow_kuang, lbl_day, lbl_num } = cell;
   const [first] = rewardList;
   const isReady = isReward === READY;

@@ -15,6 +15,8 @@ export interface Declined {
   state?: number;
   /** Some calls name their reason here, and nobody has shown it yet. */
   errorCode?: string;
+  /** Or here, as the key of a text. Who hears the answer shows it. */
+  msg?: string;
 }
 
 export interface Rewarded {

@@ -1,24 +1,14 @@
 import { backButton } from '../../common/ui/parts/formHead';
 import { ZBaseView } from '../../core/screens/ZBaseView';
 import { everywhere, inTheMiddle, View } from '../../engine/view';
+import { goldButton } from './parts/goldButton';
 
 const folder = 'mainRoom/accumulationReward';
 const middle = { anchorX: 0.5, anchorY: 0.5 } as const;
 const text = { type: 'Label', bold: true, valign: 'middle' } as const;
 const need = { ...text, color: '#d9d2f8', y: 492, height: 36 } as const;
 const arrow = { type: 'Image', runtime: 'runTime/ImageRunTime', skin: 'commonUI/arrow_polt.png', ...middle, y: 372, hitArea: [-24, -20, 100, 100] } as const;
-const button = {
-  type: 'Button',
-  runtime: 'runTime/ButtonRunTime',
-  skin: 'commonUI/btn_gold.png',
-  labelSize: 28,
-  labelBold: true,
-  labelColors: '#6a4322',
-  labelPadding: '0,0,6,0',
-  ...middle,
-  x: 566,
-  y: 628,
-} as const;
+const button = { ...goldButton, x: 566, y: 628 } as const;
 
 export class accumulationRewardUI extends View(
   'ui.mainRoom.accumulationRewardUI',

@@ -1,6 +1,7 @@
 import { backButton } from '../../common/ui/parts/formHead';
 import { ZBaseView } from '../../core/screens/ZBaseView';
 import { everywhere, scene, View, type NodeDef } from '../../engine/view';
+import { buttonLight, goldButton } from './parts/goldButton';
 
 const folder = 'storeUI/welfare';
 const middle = { anchorX: 0.5, anchorY: 0.5 } as const;
@@ -110,6 +111,8 @@ const total = <const Index extends 1 | 2 | 3>(index: Index) =>
     { ...dark, name: `lbl_all_num_${index}`, fontSize: 26, x: 62 + 168 * index, y: 310, height: 40 },
   ] as const;
 
+const cardButton = { ...goldButton, x: 360, y: 532, scale: 1.12 } as const;
+
 const sheet = scene({
   type: 'Image',
   skin: 'commonUI/small_bg.png',
@@ -138,37 +141,8 @@ const sheet = scene({
     { ...dark, text: '自动收草', fontSize: 20, color: '#7563cf', x: 360, y: 394 },
     { type: 'Label', text: '功能', fontSize: 20, color: '#5f5c88', x: 440, y: 394 },
     { type: 'Label', text: '指定签到奖励双倍,有权购买月卡专享礼包', fontSize: 20, color: '#5f5c88', x: 60, y: 428, width: 600, align: 'center' },
-    {
-      type: 'Button',
-      runtime: 'runTime/ButtonRunTime',
-      name: 'btn_pay',
-      skin: 'commonUI/btn_gold.png',
-      label: '30元购买',
-      labelSize: 30,
-      labelBold: true,
-      labelColors: '#6a4322',
-      labelPadding: '0,0,6,0',
-      ...middle,
-      x: 360,
-      y: 532,
-      scale: 1.12,
-      children: [{ type: 'FrameAnimation', name: 'anim_button', x: -8, y: -15, width: 265, height: 100, interval: 100, mouseEnabled: false }],
-    },
-    {
-      type: 'Button',
-      runtime: 'runTime/ButtonRunTime',
-      name: 'btn_getReward',
-      skin: 'commonUI/btn_gold.png',
-      label: '领取',
-      labelSize: 30,
-      labelBold: true,
-      labelColors: '#6a4322',
-      labelPadding: '0,0,6,0',
-      ...middle,
-      x: 360,
-      y: 532,
-      scale: 1.12,
-    },
+    { ...cardButton, name: 'btn_pay', label: '30元购买', children: [buttonLight] },
+    { ...cardButton, name: 'btn_getReward', label: '领取' },
   ],
 });
 

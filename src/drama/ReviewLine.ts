@@ -17,6 +17,8 @@ export interface ReviewItem {
 
 const WIDTH = 952;
 const GAP = 20;
+/** Much larger than the button, whose line has room for it. */
+const FINGER = [-40, -20, 152, 82] as const;
 const letters = { font: 'sy', fontSize: 24, leading: 10 } as const;
 
 /** The same line in the review: who has said it, a button that lets him say it again, and what it was. */
@@ -35,7 +37,7 @@ export class ReviewLine extends Box {
 
   private addSpeaker(x: number): Image {
     const add = (skin: string, at: number) => this.addChild(Object.assign(new Image(`commonUI/${skin}.png`), { x: at, y: -3 }));
-    const button = add('review_play', x);
+    const button = Object.assign(add('review_play', x), { hitArea: FINGER });
     const speaker = add('img_speaker', x - 2);
     const small = add('speaker_small', speaker.x + speaker.width + 1);
     this.waves = [small, add('speaker_big', small.x + small.width + 1)];

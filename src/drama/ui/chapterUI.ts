@@ -49,6 +49,7 @@ const dialogue = scene({
   ],
 });
 
+/** Three buttons lie close together. For a finger they are as high as may be, and the outer ones as wide: nobody skips by mistake. */
 const menu = scene({
   type: 'Box',
   name: 'box_menu',
@@ -68,7 +69,7 @@ const menu = scene({
       height: 46,
       anchorX: 0.5,
       anchorY: 0.5,
-      hitArea: [-8, -8, 62, 62],
+      hitArea: [-9, -8, 92, 98],
     },
     {
       type: 'Button',
@@ -79,7 +80,7 @@ const menu = scene({
       y: 30.5,
       anchorX: 0.5,
       anchorY: 0.5,
-      hitArea: [-8, -8, 62, 62],
+      hitArea: [-9, -8, 64, 98],
     },
     {
       type: 'Button',
@@ -90,7 +91,7 @@ const menu = scene({
       y: 30.5,
       anchorX: 0.5,
       anchorY: 0.5,
-      hitArea: [-8, -8, 62, 62],
+      hitArea: [-55, -8, 110, 98],
     },
     {
       type: 'Button',

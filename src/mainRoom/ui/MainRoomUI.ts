@@ -51,7 +51,7 @@ const leftMenu = scene({
     { ...still, name: 'illustration', skin: 'mainRoom/btn_handbook.png', y: 401, label: '图鉴' },
     { ...small, name: 'mailBtn', skin: 'mainRoom/btn_mail.png', y: 486, label: '邮件' },
     { ...small, name: 'btn_shop', skin: 'mainRoom/btn_shop.png', y: 571, label: '商城' },
-    { type: 'Button', runtime: 'runTime/ButtonRunTime', ...middle, name: 'btn_hide', skin: 'mainRoom/btn_hide.png', x: 52, y: 666 },
+    { type: 'Button', runtime: 'runTime/ButtonRunTime', ...middle, name: 'btn_hide', skin: 'mainRoom/btn_hide.png', x: 52, y: 666, hitArea: [-26, -21, 100, 90] },
     { ...redDot, name: 'showMissionRedDot', x: 63, y: 196, visible: false },
     { ...redDot, name: 'showAchievementRedDot', x: 63, y: 281, visible: false },
     { ...redDot, name: 'showEmailRedDot', x: 63, y: 451, visible: false },

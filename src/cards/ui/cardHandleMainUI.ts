@@ -84,7 +84,7 @@ export class cardHandleMainUI extends View(
                   {
                     type: 'Label',
                     name: 'lbl_lvl_sch',
-                    fontSize: 18,
+                    fontSize: 20,
                     bold: true,
                     stroke: 3,
                     strokeColor: '#5648a0',

@@ -65,7 +65,7 @@ export class cardOperationBreakNewUI extends View(
                             { type: 'Image', name: 'img_frame' },
                             { type: 'Image', name: 'img_card_quality', x: 108, y: 8, scale: 0.72 },
                             { type: 'Image', name: 'img_lock', ...middle, x: 28, y: 28, scale: 0.8 },
-                            { type: 'Label', name: 'card_level', fontSize: 19, bold: true, stroke: 3, strokeColor: '#1d1a40', x: 14, y: 140 },
+                            { type: 'Label', name: 'card_level', fontSize: 20, bold: true, stroke: 3, strokeColor: '#1d1a40', x: 14, y: 140 },
                             {
                               type: 'Box',
                               name: 'img_star',

@@ -71,7 +71,7 @@ export class AlertRewardUI extends View(
                       x: 341,
                       y: 45,
                       children: [
-                        { type: 'Label', name: 'lbl_reward', fontSize: 18, width: 92, height: 32, align: 'center', valign: 'middle', overflow: 'shrink' },
+                        { type: 'Label', name: 'lbl_reward', fontSize: 20, width: 92, height: 32, align: 'center', valign: 'middle', overflow: 'shrink' },
                       ],
                     },
                     { type: 'Image', name: 'img_red_dot', skin: 'selectCG/armrestMeet/red_tip.png', x: 423, y: -2, scale: 0.7 },
@@ -103,7 +103,7 @@ export class AlertRewardUI extends View(
             children: [
               { type: 'Image', name: 'img_gift_icon', skin: 'storeUI/welfare/img_big_icon.png', x: 24, y: 47, width: 56, height: 56 },
               { type: 'Label', name: 'lbl_baoxiang', text: '宝箱', bold: true, color: '#fff3d2', x: 98, y: 24, width: 230, overflow: 'ellipsis' },
-              { type: 'Label', name: 'lbl_left_tip', fontSize: 18, x: 98, y: 60, width: 230, height: 68, wordWrap: true, leading: 4, overflow: 'ellipsis' },
+              { type: 'Label', name: 'lbl_left_tip', fontSize: 20, x: 98, y: 60, width: 230, height: 68, wordWrap: true, leading: 4, overflow: 'ellipsis' },
             ],
           },
           { type: 'Image', name: 'img_help_close', skin: 'commonUI/help_type_0.png', visible: false },

@@ -57,7 +57,7 @@ export class pop_up_star_reward_previewUI extends View(
                       height: 180,
                       children: [{ type: 'Image', isMask: true, skin: 'commonUI/card_border.png', width: 100, height: 100 }],
                     },
-                    { type: 'Label', name: 'text_name', x: -5, y: 108, width: 124, fontSize: 18, align: 'center', wordWrap: true },
+                    { type: 'Label', name: 'text_name', x: -5, y: 108, width: 124, fontSize: 20, align: 'center', wordWrap: true },
                   ],
                 },
               ],

@@ -34,7 +34,7 @@ const section = scene({
     },
     { type: 'Image', name: 'img_unlock', skin: `${folder}/img_unlock.png`, x: 24, y: 28 },
     { type: 'Image', name: 'img_lock', skin: `${folder}/img_lock.png`, x: 24, y: 28 },
-    { type: 'Label', text: '解锁条件：', fontSize: 18, color: '#a0668c', x: 94, y: 60, height: 34, valign: 'middle' },
+    { type: 'Label', text: '解锁条件：', fontSize: 20, color: '#a0668c', x: 94, y: 60, height: 34, valign: 'middle' },
     { type: 'Image', skin: 'selectCG/maleDiary/img_good.png', ...middle, x: 196, y: 77, scale: 0.8 },
     { type: 'Label', name: 'lbl_feel_lev', fontSize: 20, bold: true, color: '#b04a7c', x: 214, y: 60, height: 34, valign: 'middle' },
     { type: 'Image', name: 'btn_go', skin: `${folder}/btn_go.png`, ...middle, x: 314, y: 55 },

@@ -23,7 +23,7 @@ const row = scene({
         {
           type: 'Label',
           name: 'lbl_unlock_condition',
-          fontSize: 18,
+          fontSize: 20,
           color: '#a0668c',
           x: 360,
           y: 20,

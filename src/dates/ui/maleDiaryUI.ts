@@ -30,7 +30,7 @@ const page = scene({
           overflow: 'ellipsis',
         },
         { type: 'Label', name: 'dairy_short', fontSize: 21, color: '#6d4f7e', x: 78, y: 62, width: 370, height: 40, valign: 'middle', overflow: 'ellipsis' },
-        { type: 'Label', name: 'lock_label', text: '解锁条件', fontSize: 19, color: '#a07aa8', x: 78, y: 104, height: 38, valign: 'middle' },
+        { type: 'Label', name: 'lock_label', text: '解锁条件', fontSize: 20, color: '#a07aa8', x: 78, y: 104, height: 38, valign: 'middle' },
         { type: 'Image', name: 'img_good', skin: `${folder}/img_good.png`, ...middle, x: 184, y: 124 },
         { type: 'Label', name: 'lbl_need_lev', fontSize: 22, bold: true, color: '#b04a7c', x: 206, y: 104, height: 38, valign: 'middle' },
         { type: 'Image', name: 'img_open', skin: `${folder}/img_open.png`, ...middle, x: 548, y: 82 },

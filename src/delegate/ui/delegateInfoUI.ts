@@ -10,7 +10,7 @@ const rewardCell = scene({
   children: [
     { type: 'Image', name: 'img_border', width: 90, height: 90, sizeGrid: '35' },
     { type: 'Image', name: 'img_icon', ...inTheMiddle, width: 66, height: 66 },
-    { type: 'Label', name: 'lbl_num', fontSize: 18, bold: true, stroke: 4, strokeColor: '#32314a', x: 6, y: 63, width: 78, align: 'right' },
+    { type: 'Label', name: 'lbl_num', fontSize: 20, bold: true, stroke: 4, strokeColor: '#32314a', x: 6, y: 63, width: 78, align: 'right' },
     {
       type: 'Image',
       name: 'img_tip',
@@ -18,13 +18,13 @@ const rewardCell = scene({
       x: -10,
       y: 5,
       rotation: -25,
-      children: [{ type: 'Label', name: 'lbl_tip', fontSize: 16, bold: true, width: 56, height: 26, align: 'center', valign: 'middle', glow: ['#9191e7', 2] }],
+      children: [{ type: 'Label', name: 'lbl_tip', fontSize: 20, bold: true, width: 56, height: 26, align: 'center', valign: 'middle', glow: ['#9191e7', 2] }],
     },
     {
       type: 'Label',
       name: 'txt_al_get',
       text: '已获得',
-      fontSize: 18,
+      fontSize: 20,
       bold: true,
       bgColor: '#1d1a40b8',
       x: 5,

@@ -7,7 +7,7 @@ import { everywhere, scene, View } from '../../engine/view';
 const folder = 'chuyouNew/heroFoster/newDelegate';
 const middle = { anchorX: 0.5, anchorY: 0.5 } as const;
 
-const caption = { type: 'Label', fontSize: 19, color: '#b9b0e6' } as const;
+const caption = { type: 'Label', fontSize: 20, color: '#b9b0e6' } as const;
 const stars = [1, 2, 3, 4, 5].map(number => ({
   type: 'Image' as const,
   tag: `${number}`,
@@ -26,7 +26,7 @@ const slot = scene({
   children: [
     { type: 'Image', name: 'add_card', skin: `${folder}/add_card.png` },
     { type: 'Box', name: 'face', x: 2, scale: 0.475, width: 244, height: 434, children: cardFace },
-    { type: 'Label', name: 'card_level', fontSize: 18, bold: true, color: '#ffe9b8', stroke: 4, strokeColor: '#1d1a40', y: 152, width: 120, align: 'center' },
+    { type: 'Label', name: 'card_level', fontSize: 20, bold: true, color: '#ffe9b8', stroke: 4, strokeColor: '#1d1a40', y: 152, width: 120, align: 'center' },
     { type: 'Box', name: 'star', y: 176, children: stars },
   ],
 });
@@ -59,7 +59,7 @@ const needed = scene({
   children: [
     { type: 'Image', name: 'img_prop' },
     { type: 'Label', name: 'lbl_prop_num', fontSize: 28, x: 46, height: 42, valign: 'middle' },
-    { type: 'Label', name: 'lbl_prop_add_num', fontSize: 19, color: '#ffc98a', x: 116, height: 42, valign: 'middle' },
+    { type: 'Label', name: 'lbl_prop_add_num', fontSize: 20, color: '#ffc98a', x: 116, height: 42, valign: 'middle' },
   ],
 });
 

@@ -6,7 +6,7 @@ const middle = { anchorX: 0.5, anchorY: 0.5 } as const;
 /** Goods that the level brings, and below them what it opens. */
 const reward = { type: 'Image', own: true, skin: `${folder}/reward_bg.png`, visible: false, mouseEnabled: true } as const;
 const icon = { type: 'Image', x: 23, y: 10, width: 36, height: 36, mouseEnabled: false } as const;
-const words = { type: 'Label', fontSize: 16, color: '#34334c', align: 'center', y: 50, width: 82, height: 24, overflow: 'shrink' } as const;
+const words = { type: 'Label', fontSize: 20, color: '#34334c', align: 'center', y: 50, width: 82, height: 24, overflow: 'shrink' } as const;
 
 const good = [
   { ...icon, name: 'img_icon' },
@@ -29,7 +29,7 @@ export class box_feel_lv_itemUI extends View('ui.chuyouNew.heroFoster.box_feel_l
     {
       type: 'Label',
       name: 'lbl_feel_lv',
-      fontSize: 18,
+      fontSize: 20,
       bold: true,
       stroke: 4,
       strokeColor: '#eff0ff',

@@ -62,7 +62,7 @@ export const compoundPanel = scene({
         { type: 'Image', name: 'img_ticket', ...middle, x: 70, y: 40, width: 55, height: 55 },
         { ...plus, name: 'img_ticket_add', x: 70, y: 42 },
         { ...held, name: 'ticket_num', x: 30, y: 46, width: 90 },
-        { ...note, text: '*合成失败将获得随机紫色礼物', fontSize: 18, bold: false, color: '#c9c0f2', x: -130, y: 118, width: 400 },
+        { ...note, text: '*合成失败将获得随机紫色礼物', fontSize: 20, bold: false, color: '#c9c0f2', x: -130, y: 118, width: 400 },
       ],
     },
     { ...note, text: '合成成功率：', x: 174, y: 534, width: 170, align: 'right' },

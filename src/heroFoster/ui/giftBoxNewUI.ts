@@ -34,7 +34,7 @@ const goods = scene({
           { type: 'Image', name: 'img_kuang', x: 12, width: 124, height: 124, sizeGrid: '35' },
           { type: 'Image', name: 'img_icon', anchorX: 0.5, anchorY: 0.5, x: 74, y: 60, width: 100, height: 100 },
           { type: 'Label', name: 'lbl_num', x: 24, y: 92, width: 104, align: 'right', fontSize: 22, bold: true, stroke: 4, strokeColor: '#3a2f70' },
-          { type: 'Label', name: 'lbl_name', y: 122, width: 147, align: 'center', fontSize: 18, color: '#4a477a', overflow: 'shrink' },
+          { type: 'Label', name: 'lbl_name', y: 122, width: 147, align: 'center', fontSize: 20, color: '#4a477a', overflow: 'shrink' },
         ],
       },
     },

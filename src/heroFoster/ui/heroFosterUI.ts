@@ -60,7 +60,7 @@ const mood = [
     visible: false,
     mouseEnabled: false,
     children: [
-      { ...number, name: 'lbl_time_to_calm_down', fontSize: 18, color: '#cbc5ee', x: 18, y: 4, width: 112, height: 24 },
+      { ...number, name: 'lbl_time_to_calm_down', fontSize: 20, color: '#cbc5ee', x: 18, y: 4, width: 112, height: 24 },
       { ...number, name: 'lbl_mood_time', fontSize: 20, x: 18, y: 26, width: 112, height: 24 },
     ],
   },
@@ -93,7 +93,7 @@ const touches = [
     sizeGrid: '14,20,14,30',
     visible: false,
     mouseEnabled: false,
-    children: [{ ...number, name: 'lbl_small_talk', fontSize: 18, bold: false, color: '#e3ddff', x: 16, y: 0, width: 116, height: 34 }],
+    children: [{ ...number, name: 'lbl_small_talk', fontSize: 20, bold: false, color: '#e3ddff', x: 16, y: 0, width: 116, height: 34 }],
   },
   { type: 'Button', runtime: 'runTime/ButtonRunTime', name: 'btn_ad_speed', skin: `${folder}/btn_ad_speed.png`, ...middle, x: 350, y: 650, visible: false },
 ] as const;
@@ -253,7 +253,7 @@ const rightColumn = scene({
           y: 10,
           visible: false,
           mouseEnabled: false,
-          children: [{ ...number, text: '20%加成中', fontSize: 17, x: 10, width: 104, height: 33 }],
+          children: [{ ...number, text: '20%加成中', fontSize: 20, x: 10, width: 104, height: 33 }],
         },
       ],
     },

@@ -20,7 +20,7 @@ export class show_feel_rewardUI extends View(
           { type: 'Label', text: '当前好感', fontSize: 20, color: '#8481ad', x: 936, y: 84 },
           { type: 'Label', name: 'lbl_alert_level', text: 'Lv.99', fontSize: 26, bold: true, color: '#34334c', align: 'right', x: 1030, y: 80, width: 104 },
           { type: 'ProgressBar', name: 'pro_jinsheng', skin: `${folder}/feel_reward/preface_pro.png`, x: 936, y: 126 },
-          { type: 'Label', name: 'lbl_alert_pro', fontSize: 17, color: '#8481ad', align: 'right', x: 1050, y: 118, width: 84, overflow: 'shrink' },
+          { type: 'Label', name: 'lbl_alert_pro', fontSize: 20, color: '#8481ad', align: 'right', x: 1050, y: 118, width: 84, overflow: 'shrink' },
           { type: 'Sprite', skin: `${folder}/feel_reward/fengexian.png`, x: 870, y: 156 },
           { type: 'Panel', name: 'panel_reward', x: 872, y: 170, width: 272, height: 484 },
         ],

@@ -15,7 +15,7 @@ const still = {
   width: 62,
   height: 62,
   hitArea: [-10, -2, 82, 84],
-  labelSize: 18,
+  labelSize: 20,
   labelBold: true,
   labelPadding: '50,-20,-14,-20',
   labelStroke: 4,
@@ -27,7 +27,7 @@ const small = { ...still, runtime: 'runTime/ButtonRunTime' } as const;
 const door = { type: 'Button', runtime: 'runTime/ButtonRunTime', ...middle, width: 120, height: 120, hitArea: [60, 58, 66] } as const;
 
 const offer = { type: 'Image', runtime: 'runTime/ImageRunTime', ...middle, top: 0, width: 74, height: 74 } as const;
-const offerName = { type: 'Label', fontSize: 18, bold: true, stroke: 4, strokeColor: '#2a2950', centerX: 0, y: 53, mouseEnabled: false } as const;
+const offerName = { type: 'Label', fontSize: 20, bold: true, stroke: 4, strokeColor: '#2a2950', centerX: 0, y: 53, mouseEnabled: false } as const;
 const offerLight = { type: 'Image', skin: 'mainRoom/img_light.png', ...middle, top: -23, visible: false, mouseEnabled: false } as const;
 
 const leftMenu = scene({
@@ -51,7 +51,16 @@ const leftMenu = scene({
     { ...still, name: 'illustration', skin: 'mainRoom/btn_handbook.png', y: 401, label: '图鉴' },
     { ...small, name: 'mailBtn', skin: 'mainRoom/btn_mail.png', y: 486, label: '邮件' },
     { ...small, name: 'btn_shop', skin: 'mainRoom/btn_shop.png', y: 571, label: '商城' },
-    { type: 'Button', runtime: 'runTime/ButtonRunTime', ...middle, name: 'btn_hide', skin: 'mainRoom/btn_hide.png', x: 52, y: 666, hitArea: [-26, -21, 100, 90] },
+    {
+      type: 'Button',
+      runtime: 'runTime/ButtonRunTime',
+      ...middle,
+      name: 'btn_hide',
+      skin: 'mainRoom/btn_hide.png',
+      x: 52,
+      y: 666,
+      hitArea: [-26, -21, 100, 90],
+    },
     { ...redDot, name: 'showMissionRedDot', x: 63, y: 196, visible: false },
     { ...redDot, name: 'showAchievementRedDot', x: 63, y: 281, visible: false },
     { ...redDot, name: 'showEmailRedDot', x: 63, y: 451, visible: false },
@@ -111,7 +120,7 @@ const headBar = scene({
     { type: 'Image', skin: 'mainRoom/img_head_bg.png', x: 52, y: 13 },
     { type: 'Image', name: 'img_role_head', width: 96, height: 96 },
     { type: 'Label', name: 'text_name', font: 'sy', fontSize: 22, bold: true, overflow: 'shrink', valign: 'middle', x: 106, y: 20, width: 134, height: 28 },
-    { type: 'Label', text: 'Lv.', fontSize: 18, bold: true, color: '#fbe7b8', x: 250, y: 23 },
+    { type: 'Label', text: 'Lv.', fontSize: 20, bold: true, color: '#fbe7b8', x: 250, y: 23 },
     { type: 'Label', name: 'user_level', font: 'sy', fontSize: 22, bold: true, color: '#fbe7b8', x: 276, y: 20 },
     { type: 'ProgressBar', name: 'pro_jinsheng', skin: 'mainRoom/pro_jinsheng.png', x: 106, y: 50 },
     {

@@ -20,7 +20,7 @@ export class phonedialogUI extends View(
         children: [
           { type: 'Image', name: 'img_avatar', x: 24, y: 22, width: 80, height: 80 },
           { type: 'Label', name: 'tx_name', bold: true, x: 116, y: 32, width: 116, overflow: 'ellipsis' },
-          { type: 'Label', name: 'tx_tip', fontSize: 18, color: '#d9d0ff', x: 116, y: 70, width: 116, overflow: 'shrink' },
+          { type: 'Label', name: 'tx_tip', fontSize: 20, color: '#d9d0ff', x: 116, y: 70, width: 116, overflow: 'shrink' },
           { type: 'Image', name: 'btn_cancel', skin: 'phonedialog/btn_refuse.png', x: 236, y: 22 },
           { type: 'Image', name: 'btn_accept', skin: 'phonedialog/btn_accept.png', x: 316, y: 22 },
           { type: 'Box', name: 'img_accept_help', x: 316, y: 22, width: 80, height: 80, visible: false },

@@ -24,7 +24,7 @@ const tab = <const Index extends 0 | 1 | 2>(index: Index) =>
       {
         ...text,
         name: 'txt_price',
-        fontSize: 17,
+        fontSize: 20,
         color: '#b9b0e6',
         strikeThrough: true,
         x: 18,

@@ -66,7 +66,7 @@ const pack = <const Parts extends readonly NodeDef[]>(parts: Parts) =>
             width: 300,
             height: 62,
           },
-          { ...white, name: 'lbl_limit', fontSize: 18, color: '#b9b0e6', x: 206, y: 160, height: 28 },
+          { ...white, name: 'lbl_limit', fontSize: 20, color: '#b9b0e6', x: 206, y: 160, height: 28 },
           { type: 'Image', skin: `${folder}/price.png`, x: 344, y: 134 },
           { ...white, name: 'lbl_discount_num', fontSize: 20, color: '#b9b0e6', strikeThrough: true, x: 396, y: 106, width: 108, height: 28, align: 'right' },
           {
@@ -85,7 +85,7 @@ const pack = <const Parts extends readonly NodeDef[]>(parts: Parts) =>
 const packName = { ...white, fontSize: 26, x: 206, y: 26, width: 190, height: 40, overflow: 'shrink' } as const;
 const price = { ...dark, name: 'lbl_num', fontSize: 30, color: '#5d52a4', height: 44, y: 143 } as const;
 const bookmark = { type: 'Image', x: 18, y: 6 } as const;
-const advice = { ...white, fontSize: 19, width: 64, height: 38, align: 'center' } as const;
+const advice = { ...white, fontSize: 20, width: 64, height: 38, align: 'center' } as const;
 
 const packs = { type: 'List', width: 1060, right: 6, top: 84, bottom: 0, repeatX: 2 } as const;
 
@@ -252,7 +252,7 @@ export class welfare_mainUI extends View(
                 {
                   ...white,
                   name: 'lbl_time_num',
-                  fontSize: 18,
+                  fontSize: 20,
                   color: '#ffe9b8',
                   x: 234,
                   y: 130,

@@ -7,7 +7,7 @@ const middle = { anchorX: 0.5, anchorY: 0.5 } as const;
 const button = { type: 'Button', runtime: 'runTime/ButtonRunTime', ...middle } as const;
 const arrow = { type: 'Button', skin: 'commonUI/arrow_polt.png', ...middle, hitArea: [-14, -20, 80, 104] } as const;
 const seal = { type: 'Image', name: 'img_get', skin: `${folder}/img_get.png`, ...middle } as const;
-const sealed = { type: 'Label', fontSize: 19, bold: true, color: '#6a4322', align: 'center', valign: 'middle', width: 110, height: 46 } as const;
+const sealed = { type: 'Label', fontSize: 20, bold: true, color: '#6a4322', align: 'center', valign: 'middle', width: 110, height: 46 } as const;
 
 /** What one of the little scenes leaves when it goes well, or when it does not. */
 const half = (name: 'box_win' | 'box_lose', y: number) =>
@@ -21,7 +21,7 @@ const half = (name: 'box_win' | 'box_lose', y: number) =>
     children: [
       { type: 'Image', name: 'img_icon', ...middle, x: 122, y: 80 },
       { type: 'Label', name: 'img_title', fontSize: 22, bold: true, y: 156, width: 244, height: 32, align: 'center', valign: 'middle' },
-      { type: 'Label', name: 'lbl_succeed', fontSize: 18, color: '#cbc0fb', x: 26, y: 8 },
+      { type: 'Label', name: 'lbl_succeed', fontSize: 20, color: '#cbc0fb', x: 26, y: 8 },
       { type: 'Box', name: 'btn_can_get', x: 62, y: 20, width: 120, height: 120 },
       { ...seal, x: 122, y: 210, children: [{ ...sealed, name: 'lbl_get' }] },
     ],
@@ -92,7 +92,7 @@ const row = scene({
         children: [
           { type: 'Image', name: 'img_kuang', sizeGrid: '35', width: 90, height: 90 },
           { type: 'Image', name: 'img_icon', ...middle, x: 45, y: 43, width: 52, height: 52 },
-          { type: 'Label', name: 'text_num', fontSize: 19, bold: true, x: 8, y: 60, width: 72, align: 'right' },
+          { type: 'Label', name: 'text_num', fontSize: 20, bold: true, x: 8, y: 60, width: 72, align: 'right' },
         ],
       },
     },

@@ -16,7 +16,7 @@ const row = scene({
     { type: 'Image', name: 'img_no_read', skin: 'mail/img_no_read.png', ...middle, x: 62, y: 46 },
     { type: 'Image', name: 'img_read_point', skin: 'commonUI/red_tip.png', ...middle, x: 96, y: 22 },
     { type: 'Label', name: 'lbl_title', bold: true, x: 120, y: 14, width: 370, height: 44, valign: 'middle', overflow: 'ellipsis' },
-    { type: 'Label', name: 'lbl_time', fontSize: 18, color: '#d9d2f8', x: 120, y: 54, height: 30, valign: 'middle' },
+    { type: 'Label', name: 'lbl_time', fontSize: 20, color: '#d9d2f8', x: 120, y: 54, height: 30, valign: 'middle' },
   ],
 });
 

@@ -102,7 +102,7 @@ export class daily_taskUI extends View(
               { type: 'List', name: 'list_gift', scroll: 'x', touchScroll: false, x: 195, y: 505, width: 708, height: 190, repeatY: 1, cell: box },
               { ...faint, text: '今日活跃度', bold: true, x: 24, y: 662 },
               { ...lit, name: 'today_active', fontSize: 34, x: 134, y: 652, height: 44 },
-              { ...faint, text: '每天早晨5点更新', fontSize: 18, color: '#b9b0e6', x: 24, y: 692 },
+              { ...faint, text: '每天早晨5点更新', fontSize: 20, color: '#b9b0e6', x: 24, y: 692 },
               { type: 'Image', skin: `${folder}/shelf.png`, x: 22, y: 112 },
               { ...faint, text: '周活跃度', bold: true, x: 50, y: 130 },
               { ...lit, name: 'week_active', fontSize: 28, x: 140, y: 122, height: 40 },

@@ -22,7 +22,7 @@ const address = {
   y: 15,
   width: 601,
   height: 30,
-  children: [{ type: 'Label', text: 'www.yueqiu-search.example', fontSize: 18, color: '#8a8a96', valign: 'middle', left: 14, right: 14, top: 0, bottom: 0 }],
+  children: [{ type: 'Label', text: 'www.yueqiu-search.example', fontSize: 20, color: '#8a8a96', valign: 'middle', left: 14, right: 14, top: 0, bottom: 0 }],
 } as const;
 const clock = { type: 'Image', skin: `${folder}/img_history.png`, right: 50, y: 12 } as const;
 

@@ -64,7 +64,7 @@ export const cardProps = scene({
     children: [
       { type: 'Image', skin: `${folder}/chip.png` },
       { type: 'Image', name: 'img_type', ...middle, x: 14, y: 18, width: 32, height: 32 },
-      { type: 'Label', name: 'lbl_num', fontSize: 19, bold: true, x: 34, height: 36, valign: 'middle' },
+      { type: 'Label', name: 'lbl_num', fontSize: 24, bold: true, x: 33, height: 36, valign: 'middle' },
     ],
   },
 });

@@ -37,7 +37,7 @@ export class SlideUpDown extends slideUI {
     const { from, finger } = this;
     if (!from || Math.hypot(finger.x - from.x, finger.y - from.y) <= FAR) return;
     if (toLeft ? finger.x >= from.x : finger.x <= from.x) return;
-    this.main.offAll();
+    this.main.offAllOf(this);
     Action_prompt.Instance.closeLayer();
     this.tell();
     this.finish(300);

@@ -47,7 +47,7 @@ const tumbling = (frame: number): Recipe =>
 const stamped = (width: number, height: number, text: string): Recipe =>
   sketch(width, height, pen => {
     const box: Box = [4, 4, width - 8, height - 10];
-    fill(pen, roundRect(...box, 18), faded('#1d1940', 0.66));
+    fill(pen, roundRect(...box, 18), faded('#1d1940', 0.46));
     pen.translate(width / 2, height / 2);
     pen.rotate(-0.2);
     pen.lineWidth = 2.6;

@@ -163,7 +163,7 @@ export const feature: Feature = {
     /** `meetCount` says which throw it is. */
     'activity/playChess': ({ meetCount }, player, world) => {
       const { pond } = player;
-      if (meetCount !== sum(pond.met) + 1) refuse('1000008', `her board shows ${meetCount - 1} encounters, and there are ${sum(pond.met)}`);
+      if (meetCount !== sum(pond.met) + 1) refuse('3100004', `her board shows ${meetCount - 1} encounters, and there are ${sum(pond.met)}`);
       pay(player, [good(CHESS, 1)], world);
       const randomNum = 1 + Math.floor(6 * roll(player));
       pond.cell = ((pond.cell + randomNum - 1) % stones.length) + 1;

@@ -6,6 +6,9 @@ import { showSweetGoodUI } from './ui/showSweetGoodUI';
 
 type Cell = NonNullable<ReturnType<showSweetGoodUI['list_good']['getCell']>>;
 
+const CELL = 185;
+const IN_VIEW = 3;
+
 /** What she gets when she has lit every stone of the pond, or has had already. */
 export class ShowSweetGood extends showSweetGoodUI {
   static get Instance(): ShowSweetGood {
@@ -25,6 +28,7 @@ export class ShowSweetGood extends showSweetGoodUI {
   init(goods: readonly Goods[], got = false): void {
     this.m_bo_get = got;
     this.enter();
+    this.list_good.width = CELL * Math.min(goods.length, IN_VIEW);
     this.list_good.array = [...goods];
   }
 

@@ -105,6 +105,7 @@ export class SweetEncounter extends sweet_encounterUI {
     super.clearData();
     this.endThrow();
     for (const moving of [this.main, this.img_cloth_shine]) Tween.clearAll(moving);
+    this.img_player.visible = false;
     this.info = undefined;
   }
 
@@ -203,7 +204,7 @@ export class SweetEncounter extends sweet_encounterUI {
     clock.once(FACE, this, this.setOut);
   }
 
-  /** She can throw again at once. A board that the server does not know any more comes anew. */
+  /** She can throw again at once. After a no the board comes anew: she may have played on another phone. */
   private notThrown(why: Failure): void {
     this.endThrow();
     this.allowThrow(true);
@@ -306,14 +307,12 @@ export class SweetEncounter extends sweet_encounterUI {
 
 const pictureOf = ({ type, id }: Goods): string =>
   materials.includes(type) || type === GoodsType.PRESENT ? ImageQuery.QueryGoodImg(id) : ImageQuery.QuerySmallCapitalImg(type);
+const largePictureOf = ({ type, id }: Goods): string =>
+  materials.includes(type) ? ImageQuery.QueryGoodImg(id) : ImageQuery.QueryCapitalImg_60(type);
 
 function listRenderHandle(cell: Prize, { meetCount, receiveState, rewardList: [good] }: ConfigMeetPeriodRewardDTO): void {
   const waits = receiveState === 2;
-  cell.img_icon.skin = good
-    ? materials.includes(good.type)
-      ? ImageQuery.QueryGoodImg(good.id)
-      : ImageQuery.QueryCapitalImg_60(good.type)
-    : '';
+  cell.img_icon.skin = good ? largePictureOf(good) : '';
   cell.lbl_capital_num.text = good ? `${good.num}` : '';
   cell.lbl_num.text = StringUtil.UtilFormat('sweet_num', [meetCount]);
   cell.img_red.visible = cell.anim_reward.visible = waits;

@@ -8,12 +8,10 @@ import { FormID } from '../core/ids/FormID';
 import { HelpID } from '../core/ids/HelpID';
 import { FormEffect } from '../core/screens/FormEffect';
 import { FormEntityMap } from '../core/screens/FormEntityMap';
-import { openForm } from '../core/screens/openForm';
 import { UIUtil } from '../core/screens/UIUtil';
 import { ownMusic } from '../core/sound/ownMusic';
 import { SoundManager } from '../core/sound/SoundManager';
 import { StringUtil } from '../core/tables/StringUtil';
-import { TipDialog } from '../core/tips/TipDialog';
 import { clock } from '../engine/Clock';
 import type { Node } from '../engine/Node';
 import { stage } from '../engine/Stage';
@@ -48,12 +46,6 @@ export class ChuyouHeroFoster extends HeroEntries {
     return (this.mInstance ??= new ChuyouHeroFoster());
   }
   private static mInstance?: ChuyouHeroFoster;
-
-  /** The way to the sweet encounters, also for missions that lead there. */
-  static sweetClickHandle(): void {
-    if (ChuyouHeroFoster.Instance.img_lock_sweet.visible) TipDialog.showTipDialogEx('unlock_tianmi_yuehui');
-    else openForm(FormID.SWEET_ENCOUNTER);
-  }
 
   private readonly heroes = [this.persion_1, this.persion_2, this.persion_3, this.persion_4];
 

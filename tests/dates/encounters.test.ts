@@ -71,7 +71,7 @@ test.each<[string, () => void, number]>([
 ])('a throw that %s costs nothing more, and the die is ready again', async (_what, spoil, before) => {
   await open();
   spoil();
-  await tap(board().img_sifter, 12_000);
+  await tap(board().img_sifter, 12_000); // after five seconds she asks again
   if (ShowReward.Instance.displayed) game.tapAt(20, 400);
   await game.run(600);
   const thrown = her.pond.met.reduce((sum, times) => sum + times) - before;

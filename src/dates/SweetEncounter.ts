@@ -65,7 +65,7 @@ export class SweetEncounter extends sweet_encounterUI {
         width: 66,
         pivotX: 33,
         pivotY: 10,
-        fontSize: 18,
+        fontSize: 20,
         bold: true,
         align: 'center',
         stroke: 4,

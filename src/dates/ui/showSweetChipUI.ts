@@ -4,7 +4,7 @@ import { middle } from './parts/datePaper';
 
 const folder = 'sweet_encounter';
 
-const BAR = 110;
+const BAR = 114;
 
 /** A milestone: what he gives, under the place on the bar that it belongs to. */
 const milestone = <const At extends string>(at: At, x: number) =>
@@ -30,9 +30,9 @@ const row = scene({
   width: 720,
   height: 196,
   children: [
-    { type: 'Image', name: 'chip_avatar', y: 12, width: 102, height: 102 },
-    { type: 'Label', name: 'percent_tip', fontSize: 26, bold: true, color: '#7563cf', y: 124, width: 102, align: 'center' },
-    { type: 'Label', text: '累计偶遇次数', fontSize: 16, color: '#8481ad', y: 156, width: 102, align: 'center' },
+    { type: 'Image', name: 'chip_avatar', x: 9, y: 12, width: 102, height: 102 },
+    { type: 'Label', name: 'percent_tip', fontSize: 26, bold: true, color: '#7563cf', y: 122, width: 120, align: 'center' },
+    { type: 'Label', text: '累计偶遇次数', fontSize: 20, color: '#8481ad', y: 154, width: 120, align: 'center' },
     { type: 'ProgressBar', name: 'pb_times', skin: `${folder}/progress_chip.png`, x: BAR, y: 38, width: 588 },
     { ...mark, name: 'mark1', x: BAR + 122 },
     { ...mark, name: 'mark2', x: BAR + 337 },

@@ -80,7 +80,7 @@ export class continuousLoginUI extends View(
             ],
           },
           { type: 'Image', skin: `${folder}/img_title.png`, ...middle, x: 410, y: 150 },
-          { type: 'Image', skin: `${folder}/cord.png`, y: 286 },
+          { type: 'Image', skin: `${folder}/cord.png`, x: -354, y: 286 },
           { type: 'List', name: 'list_login', x: 33, y: 276, width: 826, height: 444, repeatX: 7, touchScroll: false, cell: evening },
         ],
       },

@@ -311,7 +311,8 @@ export class CatMain extends cat_mainUI {
     this.standBack();
     this.m_catData = undefined;
     this.mGrassAutoState = 0;
-    Help.finishHelp(HelpID.cat_main);
+    if (CommonParams.helpId === HelpID.cat_main) Help.Instance.endHelp(); // or it would wait for her here, in the middle of something else
+    else Help.finishHelp(HelpID.cat_main);
   }
 
   protected override clearRes(): void {

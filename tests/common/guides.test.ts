@@ -2,6 +2,7 @@ import { afterEach, expect, test } from 'vitest';
 import type { Start } from '../../server/index';
 import { newCard } from '../../server/rules/cards';
 import { path } from '../../server/rules/story';
+import { CatMain } from '../../src/cat/CatMain';
 import { GuideConfig, nameOf } from '../../src/common/GuideConfig';
 import { Help } from '../../src/common/Help';
 import { CommonParams } from '../../src/core/CommonParams';
@@ -127,4 +128,18 @@ test('who has food for the cat learns to feed it without buying more', async () 
     game.tapAt(Help.Instance.img_mouse.x, Help.Instance.img_mouse.y);
   }
   expect(game.server.player('late').goods[CAKE]).toBe(2);
+});
+
+test('who leaves the cat before its grass has reached her is shown no more', async () => {
+  await begin(HelpID.cat_main, beginnings[HelpID.cat_main]!);
+  const { box_grass, btn_back } = CatMain.Instance;
+  Help.Instance.skipTo(HelpID.cat_main, 'CatMain.img_help_grass');
+  await game.run(1000);
+  Help.Instance.nextStep(HelpID.cat_main);
+  await game.run(1000);
+  game.tap(box_grass);
+  await game.run(200);
+  game.tap(btn_back);
+  await game.run(1500);
+  expect([CatMain.Instance.displayed, Help.Instance.displayed, CommonParams.helpId]).toEqual([false, false, -1]);
 });

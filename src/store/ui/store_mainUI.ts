@@ -67,9 +67,9 @@ export class store_mainUI extends View(
                   x: -8,
                   y: 10,
                   children: [
-                    { type: 'Label', text: '首充', fontSize: 20, bold: true, color: '#8e3358', x: 36, y: 9, height: 40, valign: 'middle' },
-                    { type: 'Image', name: 'cost_icon', ...middle, x: 90, y: 29, width: 24, height: 24 },
-                    { type: 'Label', name: 'giving_number', fontSize: 20, bold: true, color: '#8e3358', x: 102, y: 9, height: 40, valign: 'middle' },
+                    { type: 'Label', text: '首充', fontSize: 20, bold: true, color: '#8e3358', x: 32, y: 9, height: 40, valign: 'middle' },
+                    { type: 'Image', name: 'cost_icon', ...middle, x: 86, y: 29, width: 24, height: 24 },
+                    { type: 'Label', name: 'giving_number', fontSize: 20, bold: true, color: '#8e3358', x: 97, y: 9, height: 40, valign: 'middle' },
                   ],
                 },
               ],

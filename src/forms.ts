@@ -17,11 +17,9 @@ import { windowForms } from './windows/forms';
 export { phonePages } from './phone/forms';
 
 /**
- * Every screen of the game by its form id. A screen that was built takes the place of its `soon` in the `forms.ts` of its feature:
+ * Every screen of the game by its form id. Each is a row in the `forms.ts` of its feature:
  *
  *   [FormID.SET]: opens(() => Set.Instance, (set, red: boolean) => set.init(red)),
- *
- * The note behind a `soon` says which maker of `core/screens/Form.ts` it will be.
  */
 export const forms = {
   ...commonForms,

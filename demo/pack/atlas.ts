@@ -7,7 +7,7 @@ interface Frame {
   size: { w: number; h: number };
 }
 
-export interface Atlas {
+interface Atlas {
   meta: { image: string; prefix: string };
   frames: Record<string, Frame>;
 }

@@ -5,7 +5,6 @@ import { GameUtil } from '../core/GameUtil';
 import { GoodsType } from '../core/ids/GoodsType';
 import { ImageQuery } from '../core/tables/ImageQuery';
 import { StringUtil } from '../core/tables/StringUtil';
-import { TipDialog } from '../core/tips/TipDialog';
 import { TweenUtil } from '../core/screens/TweenUtil';
 import { openForm } from '../core/screens/openForm';
 import { capitalItemUI } from './ui/capitalItemUI';
@@ -39,7 +38,7 @@ const ways: Partial<Record<number, () => void>> = {
 /** One currency: its icon, how much of it the player has, and a plus that leads to more. */
 export class CapitalItem extends capitalItemUI {
   /** `CatExchangeShop` has no form id, so it puts its own opening here. */
-  static openGrassShop: () => void = () => TipDialog.showTipDialogEx('jingqingqidai');
+  static openGrassShop: () => void;
 
   private mCapitalType: GoodsType = GoodsType.NULL;
 

@@ -12,7 +12,7 @@ const gathered = await gather(import.meta.glob<Part<() => void>>(['./*.ts', '!./
 for (const error of gathered.errors) console.error(error);
 
 /** A screen that wants to know more than that it is to open has its buttons in the file of its feature. */
-const opensPlainly = ({ way, open }: Form): boolean => way === 'soon' || (way !== 'gone' && open?.length === 1);
+const opensPlainly = ({ way, open }: Form): boolean => way !== 'gone' && open?.length === 1;
 
 const screens = Object.entries(FormID)
   .filter(([, id]) => opensPlainly(forms[id] as Form))

@@ -3,7 +3,7 @@ import type { FormID } from '../ids/FormID';
 
 /** What a form id stands for. The makers below say how the screen is opened; `src/forms.ts` collects the rows of all features. */
 export interface Form<Screen extends Node = Node, Args extends unknown[] = unknown[]> {
-  readonly way: 'opens' | 'opensUnkept' | 'keeps' | 'soon' | 'gone';
+  readonly way: 'opens' | 'opensUnkept' | 'keeps' | 'gone';
   /** The one instance of the screen, made when it is asked for first. */
   screenOf?(): Screen;
   open?(screen: Screen, ...args: Args): void;
@@ -46,9 +46,6 @@ export const keeps = <Screen extends Node, Args extends unknown[] = []>(
   screenOf: () => Screen,
   open?: Opening<Screen, Args>,
 ): Form<Screen, Args> => ({ way: 'keeps', screenOf, ...(open && { open }) });
-
-/** A screen that is still to be built. The types say what it will take, and what others will call on it. */
-export const soon = <Args extends unknown[] = [], Screen = unknown>(): Form<Node & Screen, Args> => ({ way: 'soon' });
 
 /** An id whose screen the game no longer has. */
 export const gone: Form<Node, []> = { way: 'gone' };

@@ -3,7 +3,6 @@ import { stage } from '../../engine/Stage';
 import { EventManager } from '../EventManager';
 import { EventName } from '../ids/EventName';
 import type { FormID } from '../ids/FormID';
-import { TipDialog } from '../tips/TipDialog';
 import { LogUtil } from '../util/LogUtil';
 import { gone, type Form, type Forms } from './Form';
 import { FormEffect } from './FormEffect';
@@ -31,7 +30,6 @@ export class FormRouter {
 
   private initForm(id: FormID, ...args: unknown[]): void {
     const { way, screenOf, open } = formOf(id);
-    if (way === 'soon') return TipDialog.showTipDialogEx('jingqingqidai');
     const screen = screenOf?.();
     if (screen && way !== 'keeps') {
       FormEffect.stay(screen);

@@ -6,7 +6,6 @@ import { isFurther, OpenBranchChapter, OpenChapter, POLTID } from '../../core/dr
 import { FormID } from '../../core/ids/FormID';
 import { HelpID } from '../../core/ids/HelpID';
 import { FormEntityMap } from '../../core/screens/FormEntityMap';
-import { formOf } from '../../core/screens/FormRouter';
 import { openForm } from '../../core/screens/openForm';
 import type { Done } from '../../net/answers/base';
 import type { MarkReadDTO } from '../../net/answers/plot';
@@ -15,12 +14,12 @@ import { UserDataReload } from '../../net/UserDataReload';
 import { PhoneNotifyManager } from '../../phone/PhoneNotifyManager';
 import { tryAgain } from './tryAgain';
 
-/** The guides that begin when she comes to these places for the first time, and the screens to which they lead. */
-const guides: Partial<Record<string, readonly [HelpID, FormID]>> = {
-  '1001002': [HelpID.plot_fight, FormID.DELEGATEINFO_PLOT],
-  '1001001001001001002': [HelpID.draw_card_ex, FormID.DRAWCARD],
-  '2001001002': [HelpID.new_weituo, FormID.DELEGATEMAINNEW],
-  '3001002': [HelpID.new_branch_polt, FormID.CHUYOUHEROFOSTER],
+/** The guides that begin when she comes to these places for the first time. */
+const guides: Partial<Record<string, HelpID>> = {
+  '1001002': HelpID.plot_fight,
+  '1001001001001001002': HelpID.draw_card_ex,
+  '2001001002': HelpID.new_weituo,
+  '3001002': HelpID.new_branch_polt,
 };
 
 /** The screen from which the drama was started. */
@@ -68,9 +67,8 @@ function goOnTo(nextPlotId: string, finished: string): void {
   const { userInfo } = CommonParams;
   const isNew = isFurther(nextPlotId, userInfo.plotId);
   if (isNew) userInfo.plotId = nextPlotId;
-  const [guide, screen] = (isNew && guides[nextPlotId]) || [];
-  // A guide to a screen that is still to be built would hold her fast half-way.
-  if (guide !== undefined && screen !== undefined && formOf(screen).way !== 'soon') {
+  const guide = isNew ? guides[nextPlotId] : undefined;
+  if (guide !== undefined) {
     CommonParams.helpId = guide;
     Help.Instance.guideStep = 0;
   }

@@ -47,11 +47,9 @@ export class PhonePage extends ZBaseView {
 
   /** The other page shows before this one goes. */
   protected turnTo<ID extends FormID>(id: ID, ...args: ArgsOf<ID>): void {
-    const page = formOf(id).screenOf?.();
-    const open = () => EventManager.InitForm(id, ...args);
-    if (!page) return open(); // it is still to be built, and says so
+    const page = formOf(id).screenOf!();
     whenFurnished(page, () => {
-      open();
+      EventManager.InitForm(id, ...args);
       if (page !== this) this.close();
     });
   }

@@ -85,6 +85,7 @@ test('the month card: paid, 300 diamonds at once, then something every day for t
   expect([game.sees('300'), game.player.diamond, game.player.powerLimit]).toEqual([true, diamond + 300, powerLimit + 60]);
   await closeReward();
   expect([welfare().btn_pay.visible, welfare().day_font.value, CommonParams.GetCompanyCard]).toEqual([false, '30', true]);
+  expect(redDots()[1]).toBe(true);
   game.tap(welfare().btn_getReward);
   game.tapAt(1172, 622); // twice
   await game.run(500);

@@ -14,6 +14,9 @@ import type { welfare_mainUI } from '../ui/welfare_mainUI';
 import type { MonthPacks } from './Packs';
 import { Tab, type Page } from './Page';
 
+/** The state of a card that has something for her today. */
+const WAITS = 2;
+
 /** A place for a reward, which stays empty when there is none. */
 function put([icon, label]: readonly [Image, Label], reward: Goods | undefined): void {
   icon.skin = reward ? ImageQuery.QueryCapitalImg_100(reward.type) : '';
@@ -60,10 +63,11 @@ export class MonthCard implements Page {
   }
 
   private fill(card: MonthCardDTO): void {
-    const { fist_capital, lbl_fist_num, lbl_action } = this.view;
+    const { fist_capital, lbl_fist_num, lbl_action, sift_box } = this.view;
     const { monthCardFirstReward, monthCardDailyReward, monthCardAllReward } = card;
     this.monthCardDate = card;
     this.showButtons(card);
+    sift_box.updataOneRedState(Tab.MONTH_CARD, card.cardState === WAITS);
     put([fist_capital, lbl_fist_num], monthCardFirstReward[0]);
     lbl_action.text = `+${monthCardFirstReward[1]?.num ?? 0}`;
     for (const [i, place] of this.daily.entries()) put(place, monthCardDailyReward[i]);
@@ -76,7 +80,7 @@ export class MonthCard implements Page {
     const { btn_getReward, btn_pay, anim_button, month_left_day, day_font } = this.view;
     btn_pay.visible = card?.cardState === 0;
     btn_getReward.visible = month_left_day.visible = Boolean(card?.cardState);
-    btn_getReward.disabled = card?.cardState !== 2;
+    btn_getReward.disabled = card?.cardState !== WAITS;
     day_font.value = `${card?.leftDay ?? ''}`;
     anim_button.clear();
     if (btn_pay.visible) anim_button.loadImages(FrameAnimUtil.getButtonAni()).play();

@@ -119,7 +119,7 @@ const side = (emoji: Emoji, word: string): Recipe =>
     pen.strokeStyle = gold(pen, [7, 5, 62, 62]);
     pen.stroke(circle(38, 36, 31));
     drawEmoji(pen, emoji, 38, 35, 38);
-    write(pen, word, 38, 78, { size: 18, color: '#ffffff', edge: '#3a3078' });
+    write(pen, word, 38, 78, { size: 21, color: '#ffffff', edge: '#3a3078' });
   });
 
 /** Stands on the upper edge of the list. Its states lie one under the other: at rest, pressed, chosen. */
@@ -177,7 +177,7 @@ export default {
   [`${heroFolder}/month_left_bg.png`]: sketch(240, 132, pen => {
     const plate = shape('M 14,64 L 44,18 L 196,18 L 226,64 L 196,110 L 44,110 Z');
     paintPlate(pen, plate, [14, 18, 212, 92], gradient(pen, [0, 18], [0, 110], ['#8f7ae8', '#5d4db0', '#3a3078']));
-    write(pen, '剩余', 52, 64, { size: 19, color: '#e4dcff' });
+    write(pen, '剩余', 52, 64, { size: 21, color: '#e4dcff' });
     write(pen, '天', 190, 64, { size: 21, color: '#e4dcff' });
   }),
 } satisfies Recipes;

@@ -25,7 +25,7 @@ const evening = scene({
         {
           type: 'Label',
           name: 'lbl_num',
-          fontSize: 18,
+          fontSize: 20,
           bold: true,
           stroke: 4,
           strokeColor: '#3a3372',

@@ -1,5 +1,6 @@
 import { cardFace } from '../../../common/ui/parts/cardParts';
 import { scene } from '../../../engine/view';
+import { goldButton } from './goldButton';
 
 const middle = { anchorX: 0.5, anchorY: 0.5 } as const;
 
@@ -24,17 +25,4 @@ export const cardChoice = scene({
   },
 });
 
-export const takeButton = {
-  type: 'Button',
-  runtime: 'runTime/ButtonRunTime',
-  name: 'btn_card_reward',
-  skin: 'commonUI/btn_gold.png',
-  label: '领取',
-  labelSize: 30,
-  labelBold: true,
-  labelColors: '#6a4322',
-  labelPadding: '0,0,6,0',
-  ...middle,
-  centerX: 0,
-  y: 640,
-} as const;
+export const takeButton = { ...goldButton, name: 'btn_card_reward', label: '领取', labelSize: 30, centerX: 0, y: 640 } as const;

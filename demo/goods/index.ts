@@ -1,6 +1,7 @@
 /**
  * All goods of the demo. A new one is a row in the file of its feature, under its id, and the id begins with its type
- * (src/core/ids/GoodsType.ts). Its texts and pictures are made from the row, and the server reads it.
+ * (src/core/ids/GoodsType.ts). Its texts and pictures are made from the row, and the server reads it:
+ * the ready-made players `mid` and `late` own some at once.
  */
 import { GoodsType } from '../../src/core/ids/GoodsType';
 import { goodFolder } from '../../src/core/tables/goodFolders';

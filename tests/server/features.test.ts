@@ -6,6 +6,7 @@ import type { Feature } from '../../server/machinery/Feature';
 import { features, gather } from '../../server/machinery/features';
 import { GameServer } from '../../server/machinery/GameServer';
 import { HelpID } from '../../src/core/ids/HelpID';
+import { calls } from '../../src/net/catalogue';
 import { ask, logIn, read, request } from './ask';
 
 const files = import.meta.glob<{ feature: Feature }>(['../../server/features/*.ts', '!../../server/features/cat.ts']);
@@ -14,6 +15,17 @@ const feedsCat = file({ routes: { 'cat/doFeedCat': () => ({ result: true, addMoo
 const feeding = { userId: 0, goodsCategory: 1, num: 1 };
 
 test('every feature can be read', () => expect(features.broken).toEqual([]));
+
+test('every call that the game makes is answered', () => {
+  const neverMade = [
+    'presentShop/buyNewerGood',
+    'dating/updateUserDatingSecretReadState',
+    'accompany/queryUserPersonMessageInfo',
+    'accompany/readPersonMessage',
+  ];
+  const unanswered = Object.values(calls).flatMap(({ path }) => (features.routes.has(path) ? [] : [path]));
+  expect(unanswered).toEqual(neverMade);
+});
 
 test('a half-written feature costs its own calls and nobody else, and both log and refusal name it', async () => {
   const log = vi.fn<(line: string) => void>();

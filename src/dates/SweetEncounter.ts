@@ -254,7 +254,8 @@ export class SweetEncounter extends sweet_encounterUI {
     this.allowThrow(true);
     this.box_grid.childAt(stone)!.alpha = 1;
     if (pieceHide) this.lay(stone, undefined);
-    if (getReward?.length) ShowReward.Instance.init(getReward);
+    const show = (): void => ShowReward.Instance.init(getReward);
+    if (getReward?.length) ShowReward.Instance.afterwards(show); // she may have taken another reward on the way
   }
 
   // Dice

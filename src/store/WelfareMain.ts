@@ -56,11 +56,16 @@ export class WelfareMain extends welfare_mainUI {
     if (tab !== Tab.SIGN_IN) return this.open(tab);
     const success = ({ userCheckInDTO }: CheckInDTO): void => {
       const { checkInDay, userCheckInDTOS } = userCheckInDTO;
-      if (autoAlert && !userCheckInDTOS.some(({ day, hasGet }) => day === checkInDay && !hasGet)) return;
+      if (autoAlert && !userCheckInDTOS.some(({ day, hasGet }) => day === checkInDay && !hasGet)) return this.stayAway();
       this.signIn.take(userCheckInDTO);
       this.open(tab);
     };
-    NetDao.signIn_queryCheckInInfo({ owner: this, success });
+    NetDao.signIn_queryCheckInInfo({ owner: this, success, fail: () => this.stayAway() });
+  }
+
+  /** Its pictures have come before it was known whether it will show. */
+  private stayAway(): void {
+    if (!this.displayed) this.clearRes();
   }
 
   override exitForm(): void {

@@ -8,6 +8,7 @@ import { FormID } from '../../src/core/ids/FormID';
 import { ShowSweetChip } from '../../src/dates/ShowSweetChip';
 import { SweetEncounter } from '../../src/dates/SweetEncounter';
 import type { Node } from '../../src/engine/Node';
+import type { Goods } from '../../src/net/answers/base';
 import { NetDao } from '../../src/net/NetDao';
 import { play, type Game } from '../play';
 import { loseNextAnswer } from '../tasks/lostAnswer';
@@ -117,6 +118,18 @@ test('a double tap throws once, and takes a reward once', async () => {
   expect([reward.img_get_reward.visible, reward.img_red.visible]).toEqual([true, false]);
   await tap(reward);
   expect([her.user.clothesCoinNum - clothesCoinNum, game.sees('毛线球')]).toEqual([100, true]); // now it only says what it was
+});
+
+test('what she takes while the token hops is not pushed aside by what lies at the end', async () => {
+  her.pond.cell = 10;
+  load(4);
+  await open();
+  await tap(board().img_sifter, 2000);
+  await tap(board().list_reward.getCell(1)!, 3000); // for ten encounters
+  const told = () => ShowReward.Instance.list_reward.array!.map(reward => (reward as Goods).num);
+  expect([told(), board().img_sifter.disabled]).toEqual([[100], false]);
+  await tap(ShowReward.Instance.lbl_mask, 1000);
+  expect(told()).toEqual([500]);
 });
 
 test('without dice the die sells some; without diamonds the store does', async () => {

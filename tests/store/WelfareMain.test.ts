@@ -3,6 +3,7 @@ import { AskShowGoodInfo } from '../../src/common/AskShowGoodInfo';
 import { ShowReward } from '../../src/common/ShowReward';
 import { CommonParams } from '../../src/core/CommonParams';
 import { FormID } from '../../src/core/ids/FormID';
+import { loader } from '../../src/engine/Loader';
 import type { Node } from '../../src/engine/Node';
 import { MainRoom } from '../../src/mainRoom/MainRoom';
 import { WelfareMain } from '../../src/store/WelfareMain';
@@ -70,6 +71,7 @@ test('by itself it comes up only for a reward that waits, and the next evening i
   await tap(welfare().btn_back);
   await enter(0, true);
   expect([welfare().displayed, CommonParams.inDrama]).toEqual([false, false]);
+  expect(loader.heldPaths.filter(path => path.includes('welfare'))).toEqual([]);
   wait(24 * HOUR);
   await enter(0, true);
   await tap('Day 9');

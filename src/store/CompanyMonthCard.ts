@@ -86,22 +86,25 @@ export class CompanyMonthCard extends company_month_cardUI {
     if (term) whenFurnished(outfit, () => outfit.initGood(term.currentDecorateId));
   }
 
+  /** She may close the card meanwhile, and gets it all the same. */
   private claim(): void {
     const { mMonthCardInfo: card, btn_getReward } = this;
     if (!card) return;
     btn_getReward.disabled = true;
+    const show = (now: PersonMonthCardDTO): void => {
+      if (this.mMonthCardInfo === card) this._showMonthCardInfo(now);
+    };
     const success = (answer: Done<Rewarded>): void => {
-      btn_getReward.disabled = false;
+      show({ ...card, todayHasGet: answer.result });
       if (!answer.result) return answer.msg ? TipDialog.showTipDialogEx(answer.msg) : undefined;
       UserDataReload.reloadWealthNum();
-      this._showMonthCardInfo({ ...card, todayHasGet: true });
       ShowReward.Instance.init(answer.reward);
     };
     const fail = (): void => {
-      btn_getReward.disabled = false;
+      show(card);
       TipDialog.showTipDialogEx('accompany_daily_reward');
     };
-    NetDao.getAccompanyDailyReward({ personId: this.mPersonId }, { owner: this, success, fail });
+    NetDao.getAccompanyDailyReward({ personId: this.mPersonId }, { success, fail });
   }
 
   /** After a payment that came to nothing the button rests until the card is opened again. */

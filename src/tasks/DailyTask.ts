@@ -85,6 +85,7 @@ export class DailyTask extends daily_taskUI {
     (frame ?? this.ground).addChild(this);
     this.btn_back.visible = !frame;
     this.main.alpha = 0;
+    this.btn_all_reward.disabled = true; // it takes taps unseen
     if (!frame) new Capital().showCapital([GoodsType.DIAMOND, GoodsType.CATCOIN], this);
     this.query();
   }

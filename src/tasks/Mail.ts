@@ -130,7 +130,14 @@ export class Mail extends MailUI {
     this.list_mail.refresh();
     this.box_right.visible = false;
     const about = () => this.m_nChooseMailID;
-    NetDao.mail_queryDetailEmail({ emailId }, { owner: this, about, success: letter => this.showMailInfo(mail, letter) });
+    const success = (letter: MailInfo): void => this.showMailInfo(mail, letter);
+    NetDao.mail_queryDetailEmail({ emailId }, { owner: this, about, success, fail: this.letterLost });
+  }
+
+  /** Nothing lies open now, so that another tap on the same row asks again. */
+  private letterLost(): void {
+    this.m_nChooseMailID = 0;
+    this.list_mail.refresh();
   }
 
   private showMailInfo({ emailTitle }: MailItem, { emailContent, rewardGoods, hasReceived }: MailInfo): void {

@@ -86,6 +86,24 @@ test('a refused claim says why, a lost one that it failed, and she can try again
   expect([game.sees('陪伴卡奖励领取失败'), card().btn_getReward.disabled]).toEqual([true, false]);
 });
 
+test('what she has claimed is shown to her, although she has closed the card meanwhile', async () => {
+  her().passes['companion 3'] = 1e6;
+  await open();
+  const { diamond } = game.player;
+  let arrive = (): void => {};
+  const gate = new Promise<void>(done => (arrive = done));
+  game.server.road = async (next, { path }) => {
+    const answer = next();
+    if (path === 'accompany/getAccompanyDailyReward') await gate;
+    return answer;
+  };
+  game.tap(card().btn_getReward);
+  await tap(card().img_close);
+  arrive();
+  await game.run(200);
+  expect([card().displayed, ShowReward.Instance.displayed, game.player.diamond]).toEqual([false, true, diamond + 60]);
+});
+
 test("what this month brings and the next, by turns, and the next one's is locked", async () => {
   await open();
   await tap(card().ape_detail);

@@ -71,6 +71,19 @@ test('she takes everything at once and only once; then the letters can go', asyn
   expect([box().main.visible, box().mail_empty.visible, her.mail.deleted.length]).toEqual([false, true, 5]);
 });
 
+test('a letter that got lost on the way is asked for again by another tap', async () => {
+  await open();
+  const { road } = game.server;
+  game.server.road = () => {
+    throw new Error('cut');
+  };
+  await tap('还你一瓶醋');
+  expect(box().box_right.visible).toBe(false);
+  game.server.road = road;
+  await tap('还你一瓶醋');
+  expect([box().box_right.visible, box().right_lbl_title.text]).toEqual([true, '还你一瓶醋']);
+});
+
 test('a letter comes every morning until she has had them all, and is dated as it was written', async () => {
   const dates: unknown[] = [];
   for (const days of [0, 2, 30]) {

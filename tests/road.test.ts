@@ -1,4 +1,5 @@
 import { expect, test, vi } from 'vitest';
+import { path } from '../server/rules/story';
 import { ActiveLauncher } from '../src/active/ActiveLauncher';
 import { CommonParams } from '../src/core/CommonParams';
 import { DramaQuery } from '../src/core/dramas/DramaQuery';
@@ -7,6 +8,9 @@ import { Chapter } from '../src/drama/Chapter';
 import { stage } from '../src/engine/Stage';
 import { Newcomer } from './helpers/Newcomer';
 import { play } from './play';
+
+/** Power grows back while she sleeps. */
+const NIGHT = 10 * 60 * 60 * 1000;
 
 /** Each little scene is played in a test of its own. Here she has a lucky hand. */
 function passScenes(): void {
@@ -17,15 +21,23 @@ function passScenes(): void {
   });
 }
 
-test('a new player remembers, reads, fights with the cards that she has drawn, and finishes the first chapter', async () => {
+test('a new player remembers, reads, fights with the cards that she has drawn and raised, and comes to the end of the last chapter', async () => {
   const game = await play({ account: 'new' });
   passScenes();
   CommonParams.firstPlayGame = true;
   game.open(FormID.LOAD_PREFACE_DRAMA, '000', true);
   const she = new Newcomer(game, stage);
-  const { plot, cards } = game.server.player('new');
-  const chapter = 22; // the prologue, 14 sections and 7 fights
-  for (let acts = 0; plot.stars.length < chapter && acts < 1000; acts++) await she.act();
-  expect(plot.stars, `She has stood still: ${she.diary.slice(-20).join(', ')}`).toHaveLength(chapter);
-  expect(cards.length).toBeGreaterThan(10);
+  const { plot, cards, user } = game.server.player('new');
+  for (let acts = 0; plot.stars.length < path.length && acts < 4000; acts++) {
+    await she.act();
+    if (!stage.child('PlotMainChapter') || she.diary.at(-1) !== 'PlotMainChapter') continue;
+    if (user.drawNum >= 20) game.open(FormID.DRAWCARD);
+    if (user.currentPower < 10) vi.setSystemTime(Date.now() + NIGHT);
+  }
+  expect(plot.stars, `She has stood still: ${she.diary.slice(-20).join(', ')}`).toHaveLength(path.length);
+  do
+    await she.act(); // the last fight is still to be seen
+  while (she.diary.at(-1) !== 'PlotMainChapter');
+  expect(cards.length).toBeGreaterThan(30);
+  expect(game.player).toMatchObject({ diamond: user.diamond, catCoin: user.catCoin, currentPower: user.currentPower });
 });

@@ -20,6 +20,7 @@ import { stage } from '../engine/Stage';
 import type { Done, Goods } from '../net/answers/base';
 import type { DelegateExploreResult, DelegateTaskDetailDTO } from '../net/answers/delegate';
 import { NetDao } from '../net/NetDao';
+import { UserDataReload } from '../net/UserDataReload';
 import { currentCase } from './currentCase';
 import { explore } from './explore';
 import { delegateInfoUI } from './ui/delegateInfoUI';
@@ -129,6 +130,7 @@ export class DelegateInfo extends delegateInfoUI {
     this.fill(step);
     stage.addChild(this);
     new Capital().showCapital([currency], this);
+    UserDataReload.reloadPowerNum(); // some has grown back while she read
   }
 
   private showLayout(isPlot: boolean): void {

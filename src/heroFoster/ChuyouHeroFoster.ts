@@ -166,6 +166,7 @@ export class ChuyouHeroFoster extends HeroEntries {
     this.placeChime(left, SLIDE);
     this.showLeftBox(!left);
     this.showRightBox(!left);
+    if (!left) this.redDotHandler(); // she may have seen to something there
   }
 
   private placeChime(left: boolean, ms = 0): void {

@@ -1,3 +1,4 @@
+import type { CardOperation } from '../../src/cards/CardOperation';
 import type { DrawCardNew } from '../../src/cards/DrawCardNew';
 import type { Capital } from '../../src/common/Capital';
 import type { CapitalItem } from '../../src/common/CapitalItem';
@@ -45,6 +46,9 @@ interface Screens {
   DelegateFightReady: DelegateFightReady;
   DelegateFight: DelegateFight;
   DelegateFightFinish: DelegateFightFinish;
+  CardOperation: CardOperation;
+  CardHandleMain: Node;
+  CardSuccessLevel: Node;
   Handset: Node;
 }
 
@@ -90,10 +94,15 @@ export class Newcomer {
     MainRoom: ({ btn_main_polt }) => this.tap(btn_main_polt),
     DrawCardNew: machine => this.draw(machine),
 
-    DelegateInfo: ({ btn_survey_clue }) => this.tap(btn_survey_clue),
+    /** She stays there when she has too little power. */
+    DelegateInfo: ({ btn_survey_clue }) => (this.diary.at(-2) === 'DelegateInfo' ? this.game.tapAt(20, 600) : this.tap(btn_survey_clue)),
     DelegateFightReady: team => this.chooseTeam(team),
     DelegateFight: ({ btn_back }) => this.tap(btn_back),
-    DelegateFightFinish: () => this.game.tapAt(1100, 640),
+    DelegateFightFinish: ({ box_succeed, btn_card_level }) => (box_succeed.visible ? this.game.tapAt(1100, 640) : this.tap(btn_card_level)),
+    CardOperation: ({ list_card, btn_back }) =>
+      this.tap(this.diary.at(-2) === 'CardHandleMain' ? btn_back : (list_card.getCell(this.raised++ % 3) ?? btn_back)),
+    CardHandleMain: card => this.raise(card),
+    CardSuccessLevel: () => this.game.tapAt(200, 600),
 
     Handset: phone => this.putAway(phone),
   };
@@ -141,14 +150,14 @@ export class Newcomer {
       if (piece.mouseEnabled !== false) await this.game.drag(piece, { x: 780 - piece.x, y: 360 - piece.y });
   }
 
-  /** Along the path, after a look into the chests. */
-  private goOn({ panel_plot, view_reward }: PlotMainChapter): void {
+  /** Along the path, after a look into the chests, and then into the next chapter. */
+  private goOn({ panel_plot, view_reward, img_next_chapter }: PlotMainChapter): void {
     const chest =
       view_reward.list_star.visible && view_reward.list_star.cells.findLast(({ img_reward_type_eff }) => img_reward_type_eff.visible);
     if (chest) return this.tap(chest);
     if (view_reward.img_reward_box.child('red_point')!.visible) return this.tap(view_reward.img_reward_box);
     const next = panel_plot.children.find(box => box.visible && box.child('img_arrow')?.visible);
-    if (!next) return;
+    if (!next) return img_next_chapter.visible ? this.tap(img_next_chapter) : undefined;
     panel_plot.scrollBar.value = next.y - 300;
     this.tap(next);
   }
@@ -159,6 +168,15 @@ export class Newcomer {
     if (box_card.visible) this.tap(btn_show_all.visible ? btn_show_all : lbl_close_card_box);
     else this.tap(Number(tickets?.lbl_num.text) >= 8 ? btn_auto_draw : btn_close);
   }
+
+  /** Three cards take turns, each with all the feathers that she has. */
+  private async raise(card: Node): Promise<void> {
+    if (this.diary.at(-2) !== 'CardOperation') return this.tap(card.child('btn_back', true)!);
+    this.tap(card.child('btn_auto_choose', true)!);
+    await this.game.run(600);
+    this.tap(card.child('btn_level', true)!);
+  }
+  private raised = 0;
 
   /** He calls in the middle of everything, and she has no time for him now. */
   private putAway(phone: Node): void {

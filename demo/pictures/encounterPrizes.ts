@@ -93,7 +93,7 @@ const fittingRoom: Recipe = sketch(1560, 720, pen => {
     paintVelvet(pen, [x, -10, width, 760], 4, ['#b04a86', '#4a1c50']);
   pen.lineWidth = 7;
   pen.strokeStyle = gradient(pen, [140, 0], [1420, 0], ['#b98f52', '#fff3d2', '#d8b273', '#fff3d2', '#b98f52']);
-  pen.stroke(shape('M 140,44 L 1420,44'));
+  pen.stroke(shape('M 140,10 L 1420,10'));
   for (const x of [64, 1496]) paintBow(pen, x, 330, 0.62, satins.rose); // they hold the curtains
   for (let i = 0; i < 26; i++) fill(pen, spark((i * 211) % 1500, (i * 97) % 620, 4 + (i % 4) * 3), faded('#fff3d2', 0.35));
 });

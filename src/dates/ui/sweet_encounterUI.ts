@@ -41,6 +41,7 @@ export class sweet_encounterUI extends View(
       {
         ...onTable,
         children: [
+          { type: 'Image', skin: 'bg/sweet_encounter_way.png', mouseEnabled: false },
           { type: 'Box', name: 'box_grid', mouseEnabled: false, children: stones },
           { type: 'Box', name: 'box_reward', mouseEnabled: false },
           {

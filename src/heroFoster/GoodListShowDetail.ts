@@ -17,7 +17,7 @@ export class GoodListShowDetail extends goodListShowDetailUI {
 
   constructor() {
     super('GoodListShowDetail');
-    this.img_big_good.on('click', this, this.exitForm);
+    this.main.on('click', this, this.exitForm);
   }
 
   initGood(decorateId: number): void {

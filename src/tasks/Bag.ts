@@ -55,7 +55,8 @@ export class Bag extends bagUI {
       this.list_ticket.array = useful;
       this.lbl_tips.text = useful.length ? '' : StringUtil.UtilText('bag_lbl_tips');
     };
-    NetDao.querySyntheticTickets({ owner: this, success: came });
+    const fail = (): void => void (this.lbl_tips.text = StringUtil.UtilText('net_type_0'));
+    NetDao.querySyntheticTickets({ owner: this, success: came, fail });
   }
 
   /** `picked` hears of the one that she wants. */

@@ -253,6 +253,7 @@ export class DailyTask extends daily_taskUI {
 
   /** Says what lies in a box that is still closed. */
   private showListLeftAlert(icon: Image, rewards: readonly Goods[]): void {
+    if (!rewards.length) return;
     const { gift_left_tip: bubble } = this;
     const { x, y } = this.main.globalToLocal(icon.localToGlobal({ x: icon.width / 2, y: icon.height / 2 - 20 }));
     const inside = rewards.filter(({ type }) => type !== GoodsType.CARDTICKET);

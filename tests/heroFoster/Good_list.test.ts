@@ -200,6 +200,7 @@ test('an outfit can be looked at without putting it on', async () => {
   await open();
   await tap(box().list_goods.getCell(1)!.img_show_good);
   expect([GoodListShowDetail.Instance.displayed, worn()]).toEqual([true, [0, 0]]);
-  await tap(GoodListShowDetail.Instance.img_big_good);
+  game.tapAt(60, 360); // beside him
+  await game.run(500);
   expect(GoodListShowDetail.Instance.displayed).toBe(false);
 });

@@ -34,6 +34,15 @@ test.each([
   expect(GiftBuy.Instance.gift_num.text).toBe(most);
 });
 
+test('when the road is cut, the empty picker says why', async () => {
+  game.server.road = () => {
+    throw new Error('cut');
+  };
+  game.open(FormID.BAG, RING, 5);
+  await game.run(500);
+  expect(game.sees('网络好像迷路了')).toBe(true);
+});
+
 test('who has no ticket is shown the way to the shop', async () => {
   game.server.player('late').goods = {};
   game.open(FormID.BAG, RING, 5);

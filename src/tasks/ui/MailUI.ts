@@ -91,14 +91,17 @@ export class MailUI extends View(
               { type: 'Image', skin: 'mail/stamp.png', x: 694, y: 20, scale: 0.7 },
               { ...title, name: 'right_lbl_title_ex', color: '#cbc0fb', x: 110, y: 44 },
               { ...title, name: 'right_lbl_title', color: '#34334c' },
+              // The letter goes on behind the pocket, and its end can be drawn out of it.
               {
                 type: 'Panel',
                 name: 'panel_info',
                 x: 108,
                 y: 124,
                 width: 664,
-                height: 280,
-                children: [{ type: 'Label', name: 'html_mail_info', width: 640, fontSize: 22, color: '#4a477a', leading: 12, wordWrap: true }],
+                height: 350,
+                children: [
+                  { type: 'Label', name: 'html_mail_info', width: 640, fontSize: 22, color: '#4a477a', leading: 12, wordWrap: true, padding: '0,0,76,0' },
+                ],
               },
               { type: 'Image', skin: 'mail/pocket.png', y: 380 },
               { type: 'Image', name: 'img_arrow_down', skin: 'mail/email_list_more.png', ...middle, x: 440, y: 510 },

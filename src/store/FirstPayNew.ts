@@ -61,7 +61,7 @@ export class FirstPayNew extends first_payNewUI {
 
   init(): void {
     this.ground.addChild(this);
-    this.main.alpha = 0;
+    this.main.visible = false; // until it is known what there is to buy
     StoreUtil.mRefreshType = storeType.NULL;
     this.anim_button.loadImages(FrameAnimUtil.getButtonAni()).play();
     NetDao.queryShopGiftList({ bagScene: FIRST_PAY }, { owner: this, success: this.bagsCame });
@@ -74,6 +74,7 @@ export class FirstPayNew extends first_payNewUI {
   }
 
   private bagsCame(bags: ShopBagDTO[]): void {
+    this.main.visible = true;
     FormEffect.enterForm(this.main);
     this.m_payData = bags;
     this.btn_buy.disabled = bags.some(isSoldOut);

@@ -1,4 +1,5 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { refuse } from '../../server/index';
 import { ShowReward } from '../../src/common/ShowReward';
 import { FormID } from '../../src/core/ids/FormID';
 import { MainRoom } from '../../src/mainRoom/MainRoom';
@@ -52,6 +53,19 @@ test('she picks one of four cards and has it, with the rest; the offer is there 
   game.open(FormID.FIRST_PAY);
   await game.run(600);
   expect(offer().btn_buy.disabled).toBe(true);
+});
+
+test('when nobody can say what is in the bags, there is nothing to buy', async () => {
+  const { x, y } = offer().btn_buy.localToGlobal({ x: 160, y: 40 });
+  await tap(offer().btn_back);
+  game.server.road = () => refuse('1000010', 'a test');
+  game.open(FormID.FIRST_PAY);
+  await game.run(600);
+  game.tapAt(x, y);
+  await game.run(600);
+  expect([offer().displayed, choice().displayed]).toEqual([true, false]);
+  await tap(offer().btn_back);
+  expect(offer().displayed).toBe(false);
 });
 
 test('they look at her in turn, and whoever she turns to stays as long as the others', async () => {

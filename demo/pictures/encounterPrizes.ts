@@ -2,7 +2,7 @@
 import { apart, clipped, newPen, shadowed } from '../draw/canvas';
 import { colours, faded } from '../draw/colours';
 import { circle, ellipse, roundRect, shape, spark } from '../draw/curves';
-import { glow, gradient } from '../draw/light';
+import { glow, gradient, roundGradient } from '../draw/light';
 import { heroes } from '../figures/people';
 import { roundPortrait } from '../figures/portraits';
 import type { Recipe, Recipes } from '../pack/recipe';
@@ -15,11 +15,19 @@ import { fill } from './scenes/things';
 
 const folder = 'sweet_encounter';
 
-/** Twenty frames of a light that runs round a prize. The game shows them a quarter larger, behind it. */
+/** Twenty frames of a light that runs round a prize. The game shows them a quarter larger, behind it, and cuts off what reaches out of the row. */
 const shine = (frame: number): Recipe =>
   sketch(100, 100, pen => {
     const turn = (frame / 20) * Math.PI * 2;
-    glow(pen, [50, 50], 50, '#ffc24a', 0.85 + 0.15 * Math.sin(turn * 2));
+    const strength = 0.7 + 0.15 * Math.sin(turn * 2);
+    fill(
+      pen,
+      circle(50, 50, 40),
+      roundGradient(pen, [50, 50], 40, [
+        [0.66, faded('#ffc24a', strength)],
+        [1, faded('#ffc24a', 0)],
+      ]),
+    );
     for (let behind = 26; behind >= 0; behind--) {
       const angle = turn - behind * 0.05;
       fill(pen, circle(50 + 31 * Math.cos(angle), 50 + 31 * Math.sin(angle), 3.6 - behind * 0.11), faded('#fff8dc', 0.9 - behind / 30));

@@ -1,17 +1,27 @@
-import { DOMAdapter, ImageSource, Texture } from 'pixi.js';
+import { DOMAdapter, ImageSource, Texture, type TextureSource } from 'pixi.js';
 
-const twins = new WeakMap<Texture, Texture>();
+/** By the file that the coloured ones lie in. */
+const twins = new WeakMap<TextureSource, Map<Texture, Texture>>();
 
 /** The same picture without its colours, made once. So a hundred greyed pictures are drawn as fast as coloured ones. */
 export function grayTwin(texture: Texture): Texture {
-  const known = twins.get(texture);
+  const { source } = texture;
+  const known = twins.get(source)?.get(texture);
   if (known) return known;
-  const resource = texture.source.resource as CanvasImageSource | undefined;
+  const resource = source.resource as CanvasImageSource | undefined;
   if (!resource) return texture; // a test, which draws nothing
   const { frame, orig, trim } = texture;
   const twin = new Texture({ source: new ImageSource({ resource: withoutColours(resource, frame) }), orig, ...(trim && { trim }) });
-  twins.set(texture, twin);
+  const family = twins.get(source);
+  if (family) family.set(texture, twin);
+  else twins.set(source, new Map([[texture, twin]]));
   return twin;
+}
+
+/** The file leaves the memory, and the graphics card would keep its grey twins for another minute or more. */
+export function freeTwins(source: TextureSource): void {
+  for (const twin of twins.get(source)?.values() ?? []) twin.source.unload();
+  twins.delete(source);
 }
 
 function withoutColours(image: CanvasImageSource, { x, y, width, height }: Texture['frame']): HTMLCanvasElement {

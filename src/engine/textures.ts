@@ -2,6 +2,7 @@ import { Rectangle, Texture, type TextureSource } from 'pixi.js';
 import { clock } from './Clock';
 import { isSolidFile, solid } from './covering';
 import { files, Order, type Trip } from './files';
+import { freeTwins } from './grayTwin';
 
 /** A control that shows a picture. */
 export interface TextureUser {
@@ -50,6 +51,7 @@ class Sheet {
     const { source } = this;
     if (!source) return;
     const bitmap = source.resource as Partial<ImageBitmap> | undefined;
+    freeTwins(source);
     source.unload();
     source.uploadMethodId = 'none';
     source.resource = undefined;

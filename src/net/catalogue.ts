@@ -1,6 +1,6 @@
 import type { Done } from './answers/base';
 import type * as dto from './answers/index';
-import { needed, type Like } from './fit';
+import { Maybe, needed, type Like } from './fit';
 
 /**
  * Every call that the game makes to its server, one row each. The client's wrappers and the stand-in
@@ -198,7 +198,7 @@ export const calls = {
   getAchievementReward: post('achievement/getAchievementReward?achievementId&needTimes').does(),
   getAchievementDetailReward: post(
     'achievement/getAchievementDetailReward?achievementType&achievementCategory&achievementOrder&personId',
-  ).does<dto.AchievementClaimDTO>({ reward: goods }),
+  ).does<dto.AchievementClaimDTO>({ reward: goods, achievementDetailDTO: new Maybe<dto.AchievementDetailDTO>({ rewardList: goods }) }),
   active: post('achievement/saveAchievementInfo?achievementId', 'off').answers<boolean>(),
 
   // shops
@@ -286,7 +286,8 @@ export const calls = {
 
   // daily missions and the grid
   queryUserActiveMissionList: get('active/queryUserActiveMissionList').answers<dto.MissionListDTO>({
-    userMissionRecordDTO: { userActiveMissionRecordDTOS: [] },
+    userMissionRecordDTO: { userActiveMissionRecordDTOS: [{ missionRewardList: goods }] },
+    configActiveDataDTO: new Maybe<dto.ActiveDataDTO>({ configActiveRewardDTOS: [{ activeRewardList: goods }] }),
   }),
   updateUserActiveBox: post('active/updateUserActiveBox?needActive').does<dto.ActiveBoxDTO>({}),
   updateUserActiveMission: post('active/updateUserActiveMission?missionId').does<dto.MissionClaimDTO>({ nextAwardList: goods }),

@@ -10,8 +10,17 @@ export type Like<Answer> = Answer extends readonly (infer Row)[]
   : Answer extends object
     ? { readonly [Field in ListsIn<Answer>]: Like<NonNullable<Answer[Field]>> } & {
         readonly [Field in keyof Answer as undefined extends Answer[Field] ? never : Field]?: Like<Answer[Field]>;
+      } & {
+        readonly [Field in Exclude<keyof Answer, ListsIn<Answer>> as undefined extends Answer[Field] ? Field : never]?: Maybe<
+          NonNullable<Answer[Field]>
+        >;
       }
     : Answer;
+
+/** In an example, an object that may be missing. When it is there, it is like this. */
+export class Maybe<Answer> {
+  constructor(readonly like: Like<Answer>) {}
+}
 
 /** In an example, a number that must have come: 0 would be a lie. */
 export const needed = NaN;
@@ -31,6 +40,7 @@ function standIn(example: unknown): unknown {
  */
 export function fit(answer: unknown, example: unknown, name = 'the answer'): unknown {
   if (example === undefined) return answer;
+  if (example instanceof Maybe) return answer ? fit(answer, example.like, name) : undefined;
   const kind = kindOf(example);
   const value = answer ?? standIn(example);
   if (kindOf(value) !== kind) throw new TypeError(`${name} is no ${kind}`);

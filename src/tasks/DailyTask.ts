@@ -112,7 +112,7 @@ export class DailyTask extends daily_taskUI {
   }
 
   private missionsCame({ userMissionRecordDTO, configActiveDataDTO, showGridRedDot }: MissionListDTO): void {
-    const missions = userMissionRecordDTO.userActiveMissionRecordDTOS.filter(mission => mission !== null);
+    const { userActiveMissionRecordDTOS: missions } = userMissionRecordDTO;
     this.list_task.array = this.missionDto = inTurn(missions, ({ canReward }) => canReward, [DUE, OPEN, DONE]);
     this.showWhatIsDue();
     if (configActiveDataDTO) this.ActiveDtoHandler(configActiveDataDTO);

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { fit, needed } from '../../src/net/fit';
+import { fit, Maybe, needed } from '../../src/net/fit';
 
 const example = { level: needed, gain: 0, attributes: '', rewardList: [{}], steps: [{ costList: [] }] };
 const whole = { level: 2, gain: 5, attributes: '1,2', rewardList: [{ id: 7 }], steps: [{ costList: [1] }], more: true };
@@ -18,3 +18,11 @@ test.each<[string, unknown]>([
   ['gain is no number', { ...whole, gain: 'much' }],
   ['costList is no list', { ...whole, steps: [{ costList: { busy: true } }] }],
 ])('%s: it fails', (why, answer) => expect(() => fit(answer, example)).toThrow(why));
+
+test.each<[unknown, unknown]>([
+  [null, undefined],
+  [{ points: 3 }, { points: 3, boxes: [] }],
+])('an object that may be missing: %j becomes %j', (activity, mended) => {
+  const like = { activity: new Maybe<{ points: number; boxes: number[] }>({ boxes: [] }) };
+  expect(fit({ activity }, like)).toEqual({ activity: mended });
+});

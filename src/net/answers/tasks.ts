@@ -32,7 +32,7 @@ export interface AchievementDetailDTO {
 }
 
 export interface AchievementClaimDTO extends Rewarded {
-  achievementDetailDTO: AchievementDetailDTO;
+  achievementDetailDTO?: AchievementDetailDTO;
 }
 
 /** `canReward`: 0 open, 1 claimable, 2 the chain is finished. */
@@ -52,7 +52,7 @@ export interface ActiveDataDTO {
 }
 
 export interface MissionListDTO {
-  userMissionRecordDTO: { userActiveMissionRecordDTOS: (MissionDTO | null)[] };
+  userMissionRecordDTO: { userActiveMissionRecordDTOS: MissionDTO[] };
   configActiveDataDTO?: ActiveDataDTO;
   showActiveRedDot: boolean;
   showGridRedDot: boolean;

@@ -94,9 +94,9 @@ export class ExchangeClothe extends exchangeClotheUI {
     if (outfit.personId === CommonParams.nMainPersonId) {
       GameUtil.setPersonSkinId(outfit.decorateId);
       FormEntityMap.getFormEntity(FormID.MAINR_ROOM)?.changePeopleSkin();
+      FormEntityMap.getFormEntity(FormID.CHUYOUHEROFOSTER)?.showAddFeel(materialNum, false);
     }
     UserDataReload.reloadWealthNum();
-    FormEntityMap.getFormEntity(FormID.CHUYOUHEROFOSTER)?.showAddFeel(materialNum, false);
     const showFeeling = () => LevelUpPresenter.showMindFeelLevelUp(mentalUpgrade, personId, goodFeelUpgrade, materialNum, materialNum);
     const board = FormEntityMap.getFormEntity(FormID.SWEET_ENCOUNTER);
     if (!board) return showFeeling();

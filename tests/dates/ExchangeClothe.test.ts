@@ -5,6 +5,7 @@ import { ShowRewardCard } from '../../src/common/ShowRewardCard';
 import { CommonParams } from '../../src/core/CommonParams';
 import { FormID } from '../../src/core/ids/FormID';
 import { ExchangeClothe } from '../../src/dates/ExchangeClothe';
+import { ChuyouHeroFoster } from '../../src/heroFoster/ChuyouHeroFoster';
 import { Good_list } from '../../src/heroFoster/Good_list';
 import { play, type Game } from '../play';
 
@@ -58,6 +59,18 @@ test('who has been at the pond sees him in it first', async () => {
   game.tapAt(200, 600);
   await game.run(600);
   expect([ShowRewardCard.Instance.displayed, FeelUpGrade.Instance.displayed]).toEqual([false, true]);
+});
+
+test('she is with one of them and brings another his clothes: only he is glad', async () => {
+  her.goods[390002] = 3;
+  game.open(FormID.CHUYOUHEROFOSTER);
+  await game.run(1000);
+  game.open(FormID.EXCHANGECLOTHE);
+  await game.run(600);
+  const { lbl_feel_num, lbl_add_feel_num } = ChuyouHeroFoster.Instance;
+  const before = lbl_feel_num.text;
+  await tap(row(2).btn_exchange);
+  expect([row(2).lbl_al_get.visible, lbl_feel_num.text, lbl_add_feel_num.alpha]).toEqual([true, before, 0]);
 });
 
 test('what is still missing is told, and pieces that are gone by now buy nothing', async () => {

@@ -13,11 +13,45 @@ afterAll(() => browser?.close());
 const MOST = 500;
 
 test('a new player remembers, reads, opens her first chest and wins her first fight', { timeout: 600_000 }, async () => {
-  const { errors, ask, tap, byMouse } = await visit(browser, { account: 'newcomer', width: 520, height: 240 });
+  const { page, errors, ask, tap, byMouse } = await visit(browser, { account: 'newcomer', width: 520, height: 240 });
   await tap('lbl_fast_login');
   let moves = 0;
   for (let next; (next = await ask(() => globalThis.walk.newcomer())) && moves < MOST; moves++)
     for (const stroke of next) await byMouse(stroke);
   expect(moves).toBeLessThan(MOST);
   expect(errors).toEqual([]);
+  await page.close(); // it would go on drawing
+});
+
+/** What she taps one after the other, from her room and back there; "?" stands before what she only looks for. */
+const features = [
+  'btn_notice ?欢迎来到月丘 btn_close',
+  'btn_dairyTask ?碰碰他 btn_back',
+  'achienementBtn 探索 ?翻页的人 btn_back',
+  'illustration ?图鉴 btn_back',
+  'mailBtn ?btn_get_all_reward btn_back',
+  'btn_shop 充值 ?list_recharge btn_back',
+  'icon_main_welfare 开饭时间 ?12:00-14:00 btn_back',
+  'icon_contiuousLogin ?第七天 btn_back',
+  'icon_first_pay ?首充奖励 btn_back',
+  'btn_draw_card ?btn_one_draw btn_close',
+  'btn_card_bag 月下来客 ?btn_auto_choose btn_back ?此夜有光 btn_back',
+  'btn_hero_foster img_card img_close img_sweet_encounter ?img_sifter btn_back ?img_feel btn_back',
+  'btn_hero_foster btn_yuehui img_mld ?芝麻 btn_back img_dream ?关灯以后 btn_back img_arm ?十二公里 btn_back ?img_arm btn_back ?img_feel btn_back',
+  'btn_dream ?委托 btn_back',
+  'btn_cat ?img_earth btn_back',
+  'btn_main_polt btn_1 ?img_reward_box btn_close ?btn_0 btn_close',
+  'img_phone 信息 ?地板还在 btn_exit 电话 btn_exit btn_exit',
+];
+
+test('whoever has everything opens each feature from her room, and comes back there', { timeout: 600_000 }, async () => {
+  const { page, errors, enterRoom, reach, tap } = await visit(browser, { account: 'late', width: 520, height: 240 });
+  const missing: string[] = [];
+  page.on('response', file => {
+    if (file.status() >= 400) missing.push(file.url());
+  });
+  await enterRoom();
+  for (const step of features.flatMap(steps => steps.split(' '))) await (step.startsWith('?') ? reach(step.slice(1)) : tap(step));
+  await reach('btn_main_polt');
+  expect([errors, missing]).toEqual([[], []]);
 });

@@ -6,6 +6,7 @@ import type { Node } from '../engine/Node';
 import { Tween } from '../engine/Tween';
 import type { PhoneMessageDTO } from '../net/answers/accompany';
 import { NetDao } from '../net/NetDao';
+import { UserDataReload } from '../net/UserDataReload';
 import { PannelItemGift, type Gift } from './component/PannelItemGift';
 import { MESSAGE_FILES, PannelItemPic } from './component/PannelItemPic';
 import { PannelItemOpposite, PannelItemText } from './component/PannelItemText';
@@ -90,10 +91,11 @@ export class Thread {
     if (message.isReceiveAward) return TipDialog.showVerticalTipDialog(StringUtil.UtilText('gift_already_received'));
     const success = () => {
       message.isReceiveAward = 1;
+      if (!item.displayed) return UserDataReload.reloadUserInfoByNet(); // she has put the phone away meanwhile
       item.setAlpha();
       PhoneGiftDialog.Instance.show(gifts);
     };
-    NetDao.receiveMessageAward(message, { owner: item, success });
+    NetDao.receiveMessageAward(message, { success });
   }
 
   private cullLater(): void {

@@ -100,6 +100,24 @@ test('the month card: paid, 300 diamonds at once, then something every day for t
   expect(game.server.player('late').user.powerLimit).toBe(powerLimit);
 });
 
+test("the month card's diamonds are counted, although she has left before the answer came", async () => {
+  game.server.player('late').passes['month card'] = 1e6;
+  await enter(1);
+  const { diamond } = game.player;
+  let arrive = (): void => {};
+  const gate = new Promise<void>(done => (arrive = done));
+  game.server.road = async (next, { path }) => {
+    const answer = next();
+    if (path === 'presentShop/getMonthCardReward') await gate;
+    return answer;
+  };
+  game.tap(welfare().btn_getReward);
+  await tap(welfare().btn_back);
+  arrive();
+  await game.run(200);
+  expect([welfare().displayed, game.player.diamond]).toEqual([false, diamond + 100]);
+});
+
 test('a payment that fails leaves the button, and a refused claim says why and can be tried again', async () => {
   givePhone(game, { askPayment: async () => 'cancelled' });
   await enter(1);

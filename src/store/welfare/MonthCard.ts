@@ -86,17 +86,21 @@ export class MonthCard implements Page {
     if (btn_pay.visible) anim_button.loadImages(FrameAnimUtil.getButtonAni()).play();
   }
 
+  /** She may leave meanwhile, and gets it all the same. */
   private claim(): void {
-    const { view } = this;
-    const { btn_getReward } = view;
+    const { monthCardDate: card } = this;
+    const { btn_getReward, sift_box } = this.view;
     btn_getReward.disabled = true;
     const done = (): void => {
       TipDialog.showTipDialogEx('StoreMain_recive');
       UserDataReload.reloadWealthNum();
       UserDataReload.reloadPowerNum();
-      view.sift_box.updataOneRedState(Tab.MONTH_CARD, false);
+      if (this.monthCardDate === card) sift_box.updataOneRedState(Tab.MONTH_CARD, false);
     };
-    NetDao.receiveDailyDiamond({ owner: view, done, fail: () => (btn_getReward.disabled = false) });
+    const fail = (): void => {
+      if (this.monthCardDate === card) btn_getReward.disabled = false;
+    };
+    NetDao.receiveDailyDiamond({ done, fail });
   }
 
   private buy(): void {

@@ -27,10 +27,10 @@ const folder = 'mainRoom/limitedTimeOffer';
 const { UtilFormat } = StringUtil;
 const yuan = (fen: number): string => UtilFormat('lbl_yuan', [fen / 100]);
 
-/** In whole tenths of the price; nothing when it is not lower than before. */
+/** In whole tenths of the price, below one exactly: 0 would be a present. Nothing when it is not lower than before. */
 function discountText(bag: ShopBagDTO): string {
   const tenths = discountOf(bag);
-  return tenths === undefined ? '' : UtilFormat('welfare_lbl_discount', [Math.floor(tenths)]);
+  return tenths === undefined ? '' : UtilFormat('welfare_lbl_discount', [Math.floor(tenths) || tenths]);
 }
 
 /** Bags for less than they cost, for a while. They hang down from above and count what is left of it. */

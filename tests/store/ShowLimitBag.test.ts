@@ -106,6 +106,7 @@ test("a phone bill is paid in the same way, and is none of the offer's business"
 test.each<[string, Partial<ShopBagDTO>, string[]]>([
   ['ends now', { leftTime: 0 }, ['00:00', 'true', '30元', '8元', '2折']],
   ['has cents in its price', { discountRmb: 648, leftTime: 7200 }, ['02:00:00', 'false', '30元', '6.48元', '2折']],
+  ['costs next to nothing', { discountRmb: 100, leftTime: 7200 }, ['02:00:00', 'false', '30元', '1元', '0.3折']],
   ['costs what it always does', { discountRmb: 3000, leftTime: 60 }, ['00:01:00', 'false', '30元', '30元', '']],
 ])('an offer that %s', async (_, change, shown) => {
   const bag = {

@@ -12,6 +12,7 @@ import { NetDao } from '../../src/net/NetDao';
 import { CardRewardDetail } from '../../src/store/CardRewardDetail';
 import { CompanyMonthCard } from '../../src/store/CompanyMonthCard';
 import { givePhone } from '../helpers/givePhone';
+import { holdAnswer } from '../helpers/holdAnswer';
 import { play, type Game } from '../play';
 
 const GU = 3;
@@ -90,13 +91,7 @@ test('what she has claimed is shown to her, although she has closed the card mea
   her().passes['companion 3'] = 1e6;
   await open();
   const { diamond } = game.player;
-  let arrive = (): void => {};
-  const gate = new Promise<void>(done => (arrive = done));
-  game.server.road = async (next, { path }) => {
-    const answer = next();
-    if (path === 'accompany/getAccompanyDailyReward') await gate;
-    return answer;
-  };
+  const arrive = holdAnswer(game, 'accompany/getAccompanyDailyReward');
   game.tap(card().btn_getReward);
   await tap(card().img_close);
   arrive();
@@ -130,12 +125,7 @@ test('of a long term five of each are told, a gap is left out, and an outfit tha
 });
 
 test('what comes late for him is not shown on the card of another one', async () => {
-  let arrive = (): void => {};
-  const gate = new Promise<void>(done => (arrive = done));
-  game.server.road = async (next, { path }) => {
-    if (path === 'accompany/queryShopTermInfo') await gate;
-    return next();
-  };
+  const arrive = holdAnswer(game, 'accompany/queryShopTermInfo');
   await open();
   await tap(card().ape_preview);
   expect(GoodListShowDetail.Instance.displayed).toBe(false);

@@ -8,6 +8,7 @@ import type { Node } from '../../src/engine/Node';
 import { MainRoom } from '../../src/mainRoom/MainRoom';
 import { WelfareMain } from '../../src/store/WelfareMain';
 import { givePhone } from '../helpers/givePhone';
+import { holdAnswer } from '../helpers/holdAnswer';
 import { play, type Game } from '../play';
 
 const HOUR = 60 * 60 * 1000;
@@ -104,13 +105,7 @@ test("the month card's diamonds are counted, although she has left before the an
   game.server.player('late').passes['month card'] = 1e6;
   await enter(1);
   const { diamond } = game.player;
-  let arrive = (): void => {};
-  const gate = new Promise<void>(done => (arrive = done));
-  game.server.road = async (next, { path }) => {
-    const answer = next();
-    if (path === 'presentShop/getMonthCardReward') await gate;
-    return answer;
-  };
+  const arrive = holdAnswer(game, 'presentShop/getMonthCardReward');
   game.tap(welfare().btn_getReward);
   await tap(welfare().btn_back);
   arrive();

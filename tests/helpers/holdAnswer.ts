@@ -1,0 +1,14 @@
+import type { Game } from '../play';
+
+/** The server carries out the calls of this path, and their answers stay on the way until the returned function is called. */
+export function holdAnswer({ server }: Game, path: string): () => void {
+  let arrive = (): void => {};
+  const gate = new Promise<void>(done => (arrive = done));
+  const { road } = server;
+  server.road = async (next, request) => {
+    const answer = await road(next, request);
+    if (request.path === path) await gate;
+    return answer;
+  };
+  return arrive;
+}

@@ -88,7 +88,7 @@ function gains(): Record<string, number> {
   return Object.fromEntries(changes.filter(([, change]) => change));
 }
 
-/** Each screen leads back to the one before it, and the last one to her room. There she reads what the server knows. */
+/** Each screen leads back to the one before it, and the last one to her room. There she reads what the server knows, to its music. */
 async function goHome(...path: string[]): Promise<void> {
   for (const screen of path) {
     expect(top().name).toBe(screen);
@@ -96,6 +96,7 @@ async function goHome(...path: string[]): Promise<void> {
   }
   expect(screens().map(({ name }) => name)).toEqual(['MainRoom']);
   expect(purseOf(game.player)).toEqual(purseOf(her.user));
+  expect(CommonParams.mainSound?.isStopped).toBe(false);
 }
 
 /** What calls her in her room. */
@@ -153,6 +154,7 @@ test('a day with everything that there is to do, and the next morning it is all 
   await tap('btn_give_gift', '草莓蛋糕');
   await please('give_btn');
   await tapAside();
+  expect([...redDots(control('btn_give_gift')!)]).toEqual([]); // it called for the first gift of the day
   await tap('btn_clothe', '雨天风衣');
   await tapAside();
   expect([gains(), her.user.decorateInfo[0]!.decorateId]).toEqual([{ feelLin: 3 + 2 }, 1]);

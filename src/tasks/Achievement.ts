@@ -124,6 +124,7 @@ export class Achievement extends AchievementUI {
     this.box_hudong.visible = tab === INTERACTIONS;
     this.box_jieju.visible = tab === ENDINGS;
     this.box_achievement.visible = tab >= LISTS;
+    for (const [list] of this.ways) list.refresh();
   }
 
   private chooseSiftHandle(tab: number): void {
@@ -198,7 +199,7 @@ export class Achievement extends AchievementUI {
     half.lbl_get.text = UtilText('lbl_yiwancheng');
     half.img_get.visible = stateOf(record) === 'taken';
     half.gray = stateOf(record) === 'open';
-    sparkle(half.btn_can_get, record, 48);
+    sparkle(half.btn_can_get, this.box_hudong.visible && stateOf(record) === 'due', 48);
     half.on('click', this, this.tapped, { ...record, achievement_hd });
   }
 
@@ -212,7 +213,7 @@ export class Achievement extends AchievementUI {
     cell.img_icon.gray = cell.img_lock.visible = state === 'open';
     cell.img_get.visible = state === 'taken';
     cell.img_light.visible = state === 'due';
-    sparkle(cell.btn_can_get, record, 40);
+    sparkle(cell.btn_can_get, this.box_jieju.visible && state === 'due', 40);
   }
 
   /** What waits is hers. What she has not come to tells where it is to be found. */
@@ -281,10 +282,10 @@ export class Achievement extends AchievementUI {
   }
 }
 
-/** A ring and sparkles round what waits for her. */
-function sparkle(place: Node, record: UserAchievementDTO, radius: number): void {
+/** A ring and sparkles round what waits for her, as long as she sees it. */
+function sparkle(place: Node, calls: boolean, radius: number): void {
   place.removeChildren();
-  if (stateOf(record) !== 'due') return;
+  if (!calls) return;
   GrowEffect.TargetSpinEffect(place);
   GrowEffect.dotGrowEffect(place, { x: place.width / 2, y: place.height / 2 }, radius);
 }

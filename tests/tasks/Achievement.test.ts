@@ -105,3 +105,14 @@ test.each([
   ['反正谁也不会知道', '反正谁也不会知道'],
   ['反正谁也不会知道的', '反正谁也不会知道\n的'],
 ])('%s hangs down in columns of eight', (title, columns) => expect(inColumns(title)).toBe(columns));
+
+test('what waits for her sparkles only on the tab that she sees', async () => {
+  NetDao.addGoodFeel({ chooseId: '20010010022' });
+  await game.run(100);
+  await open();
+  const sparkling = () =>
+    [board().list_hudong.getCell(0)!.box_win, board().panel_jieju.getCell(0)!].map(cell => cell.btn_can_get.children.length > 0);
+  expect(sparkling()).toEqual([true, false]);
+  await tap('结局');
+  expect(sparkling()).toEqual([false, true]);
+});

@@ -9,7 +9,7 @@ import { Texture, TextureSource, type Container } from 'pixi.js';
 import { clock } from './Clock';
 import { FadesAsOne } from './FadesAsOne';
 import { Moving } from './Moving';
-import { picture } from './redraw';
+import { isSeen, picture } from './redraw';
 import { textures, type TextureUser } from './textures';
 
 /** A ".sk" file: the bones and their animations, and where each part lies in the picture. */
@@ -218,6 +218,8 @@ export class Armature extends Moving {
   }
 
   protected override advance(ms: number): void {
+    // An endless motion that nobody sees rests, and goes on from there. One with an end may have somebody who waits for it.
+    if (this.state?.playTimes === 0 && !isSeen(this.display)) return;
     this.pose(ms);
     if (!this.state?.isCompleted) return;
     this.stop();

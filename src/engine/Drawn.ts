@@ -97,7 +97,9 @@ export abstract class Drawn extends Dispatcher {
     return this.display.alpha;
   }
   set alpha(value: number) {
-    this.display.alpha = Math.min(1, Math.max(0, value)); // some easings swing beyond, and the renderer would begin again at 0
+    const alpha = Math.min(1, Math.max(0, value)); // some easings swing beyond, and the renderer would begin again at 0
+    if (alpha === this.display.alpha) return;
+    this.display.alpha = alpha;
     redraw(this.display.parent ?? this.display); // it may not be seen any more
   }
 
@@ -105,6 +107,7 @@ export abstract class Drawn extends Dispatcher {
     return this.display.visible;
   }
   set visible(value: boolean) {
+    if (value === this.display.visible) return;
     this.display.visible = value;
     redraw(this.display.parent ?? this.display); // it may not be seen any more
   }

@@ -51,6 +51,22 @@ test('the next animation can go on where the last one stood, and replay itself a
   expect([figure.animation, figure.playing]).toEqual(['talk_1', true]);
 });
 
+test('an endless motion that nobody sees rests, and one with an end comes to it', () => {
+  const figure = onStage();
+  figure.play('talk_2');
+  clock.run(200);
+  figure.visible = false;
+  clock.run(130);
+  expect(figure.playTime).toBeCloseTo(200, 0);
+  figure.visible = true;
+  clock.run(100);
+  expect(figure.playTime).toBeCloseTo(300, 0);
+  figure.visible = false;
+  figure.play('talk_1', false);
+  clock.run(550);
+  expect(stops).toEqual(['talk_1']);
+});
+
 test('it moves only on the stage, while the clock runs and nobody holds it', () => {
   const figure = onStage();
   const timers = clock.count;

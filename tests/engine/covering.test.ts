@@ -98,3 +98,11 @@ test.each([
 ])('%s tells whether one may see through it', (_kind, head, isSolid) => {
   expect(isSolidFile(Uint8Array.from(head.split(' ').filter(Boolean), byte => parseInt(byte, 16)).buffer)).toBe(isSolid);
 });
+
+test('what is told to stay as it is is no reason to draw', () => {
+  expect(isHeroSeen()).toBe(true);
+  Object.assign(hero, { visible: true, alpha: 1 });
+  expect(picture.changed).toBe(false);
+  hero.visible = false;
+  expect(picture.changed).toBe(true);
+});

@@ -41,7 +41,7 @@ export class sweet_encounterUI extends View(
       {
         ...onTable,
         children: [
-          { type: 'Image', skin: 'bg/sweet_encounter_way.png', mouseEnabled: false },
+          { type: 'Image', skin: 'bg/sweet_encounter_way.png', x: 140, y: 40, mouseEnabled: false },
           { type: 'Box', name: 'box_grid', mouseEnabled: false, children: stones },
           { type: 'Box', name: 'box_reward', mouseEnabled: false },
           {

@@ -1,10 +1,8 @@
 /** Everything in the pack that is made by a recipe, as jobs that can be done in any order and in several processes. */
-import { readFile } from 'node:fs/promises';
-import { tmpdir } from 'node:os';
 import { basename, join } from 'node:path';
 import type { Picture } from '../draw/canvas';
 import { atlasTable, packAtlas } from './atlas';
-import { kept, keptSo, recordOf, writeWhole } from './kept';
+import { kept, recordOf, writeWhole } from './kept';
 import { atlasOf, type Made, type Recipe, type Recipes } from './recipe';
 
 export interface Job {
@@ -74,26 +72,15 @@ export interface Order {
 }
 
 /** Draws what a job makes, unless somebody else has just done it. Answers what went wrong; the earlier files serve until it is mended. */
-export const draw = (order: Order, folder: string): Promise<string> =>
-  kept(recordOf(folder, order.job), order.stamp, async () => {
+export const draw = ({ job, stamp }: Order, folder: string): Promise<string> =>
+  kept(recordOf(folder, job), stamp, async () => {
     try {
-      if (!(await borrow(order, folder).catch(() => false))) await write(order.job, folder);
+      await write(job, folder);
       return '';
     } catch (error) {
-      return `${order.job}: ${error instanceof Error ? error.message : String(error)}`;
+      return `${job}: ${error instanceof Error ? error.message : String(error)}`;
     }
   });
-
-/** Here the checkouts of the project on one machine find what another of them has drawn from the same sources. */
-const shared = join(tmpdir(), 'orvenna-drawn');
-
-/** Answers whether the files have come. One with other sources may have drawn its own between. */
-async function borrow({ job, stamp }: Order, folder: string): Promise<boolean> {
-  const drawn = recordOf(shared, job);
-  await kept(drawn, stamp, () => write(job, shared).then(() => true));
-  for (const file of jobs.get(job)!.files) await writeWhole(join(folder, file), await readFile(join(shared, file)));
-  return (await keptSo(drawn, stamp)) ?? false;
-}
 
 async function write(name: string, folder: string): Promise<void> {
   const { files, pictures } = jobs.get(name)!;

@@ -2,6 +2,7 @@ import type { Texture } from 'pixi.js';
 import { loader } from './Loader';
 import { Moving } from './Moving';
 import { Picture } from './Picture';
+import { isSeen } from './redraw';
 import { textures, type TextureUser } from './textures';
 
 /** The frames of an animation, by the paths of their pictures; undefined while the file that names them is on its way. */
@@ -136,6 +137,8 @@ export class FrameAnimation extends Moving implements TextureUser {
     const { frames } = this.sequence;
     if (!frames) return;
     if (frames !== this.known) return this.goTo(this.mIndex); // they have come just now
+    // A loop that nobody sees rests and brings no frames, unless somebody waits for the end of a round.
+    if (this.loop && !this.hasListener('complete') && !isSeen(this.display)) return;
     this.waited += ms;
     // A thousandth of patience, as the clock has it: six steps are a tenth of a second only nearly.
     if (this.waited + 0.001 < this.interval) return;

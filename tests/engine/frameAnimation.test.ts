@@ -57,6 +57,20 @@ test('a loop tells the end of each round', () => {
   expect(ends).toEqual([100, 200, 300]);
 });
 
+test('a loop that nobody sees rests, unless somebody waits for the end of a round', () => {
+  const animation = onStage().loadImages(paths.slice(0, 4));
+  animation.visible = false;
+  animation.play();
+  clock.run(210);
+  expect([ends, animation.index]).toEqual([[200], 0]);
+  animation.offAll('complete');
+  clock.run(100);
+  expect(animation.index).toBe(0);
+  animation.visible = true;
+  clock.run(100);
+  expect(animation.index).toBe(2);
+});
+
 test.each([
   ['missing frames', ['nothing.png', 'nowhere.png'], 100],
   ['no frames at all', [], 50],

@@ -14,6 +14,15 @@ const COVER = 'SET';
 const DRAWS = 6;
 const TOUCHES = 5;
 const TOUCH_SECONDS = 3;
+/** Each is looked at alone. Those that only stand there must draw nothing. */
+const SCREENS = `
+  CAT_MAIN CLUECOLLECT GOTOAPPOINTMNET APPOINTMENT MALEDIARY DREAMLAND SWEET_ENCOUNTER EXCHANGECLOTHE TUJIAN
+  PHONE_PARTNER PHONE_TEL PHONE_MSG_SUMMARY PHONE_TEL_SETTING PHONE_MEMORY PHONE_SHOP PHONE_PERSON_DETAIL
+  STORE_MAIN CHUYOUSHOPNEW WELFAREMAIN FIRST_PAY ACCUMULATIONREWARD CONTINUOUSLOGIN
+  DAILYMAIN DAILYTASK ACHIEVEMENT MAIL BAG GAME_NOTICE CARDOPERATION DELEGATEMAINNEW
+  PLOTENTRANCEMAIN PLOTMAINCHAPTER POLT_TREE_MAP_MAIN CHUYOUHEROFOSTER SHOWFEELREWARD GIFTBOXNEW GOOD_LIST`
+  .trim()
+  .split(/\s+/);
 
 const middle = numbers => numbers.toSorted((a, b) => a - b)[numbers.length >> 1];
 const say = (what, result) => console.log(`${what.padEnd(62)} ${result}`);
@@ -159,6 +168,8 @@ async function measureScreen() {
     await measureCover(page);
     await measureDraw(page);
     await measureSequence(page);
+    const script = await scriptOf(page);
+    for (const screen of SCREENS) await measureForm(page, script, screen);
   } finally {
     await game.close();
   }
@@ -192,13 +203,48 @@ async function measureRoom(page) {
 /** The room below the settings goes on, and nobody sees it. */
 async function measureCover(page) {
   await page.evaluate(screen => globalThis.inPage.openForm(screen), COVER);
-  const drawn = await page.evaluate(async () => {
+  const drawn = await framesDrawn(page, 2);
+  say('behind a still screen that covers the room', `${drawn} frames drawn`);
+}
+
+function framesDrawn(page, seconds) {
+  return page.evaluate(async ms => {
     const { stage } = await import('/src/engine/Stage.ts');
     const before = stage.framesDrawn;
-    await new Promise(done => setTimeout(done, 2000));
+    await new Promise(done => setTimeout(done, ms));
     return stage.framesDrawn - before;
+  }, seconds * 1000);
+}
+
+/** What a screen costs when it opens first and while it stands, and what is left of three more openings. */
+async function measureForm(page, script, screen) {
+  const open = () => page.evaluate(name => globalThis.inPage.openForm(name, true), screen);
+  const began = await script();
+  await open();
+  const opened = await script();
+  await page.waitForTimeout(500); // until its last pictures are drawn
+  const before = await script();
+  const drawn = await framesDrawn(page, 1);
+  const standing = (await script()) - before;
+  await clearStage(page);
+  const left = await leftAfter(page, async () => {
+    for (let i = 0; i < 3; i++) {
+      await open();
+      await clearStage(page);
+    }
   });
-  say('behind a still screen that covers the room', `${drawn} frames drawn`);
+  const costs = `${(opened - began).toFixed(0)} ms to open; ${drawn} frames and ${standing.toFixed(0)} ms of script a second`;
+  say(screen, `${costs}; left: ${left}`);
+}
+
+function clearStage(page) {
+  return page.evaluate(async () => {
+    const { clock } = await import('/src/engine/Clock.ts');
+    const { stage } = await import('/src/engine/Stage.ts');
+    for (const screen of [...stage.children]) screen.removeSelf();
+    clock.run(1000);
+    await new Promise(done => setTimeout(done, 50)); // a frame of the empty stage
+  });
 }
 
 /** Ten cards lie face down and are turned all at once, again and again. */
@@ -255,9 +301,8 @@ async function leftAfter(page, act) {
   const before = await census(page);
   await act();
   const after = await census(page);
-  return Object.keys(after)
-    .map(kind => `${after[kind] - before[kind]} ${kind}`)
-    .join(', ');
+  const changes = Object.keys(after).filter(kind => after[kind] !== before[kind]);
+  return changes.map(kind => `${after[kind] - before[kind]} ${kind}`).join(', ') || 'nothing';
 }
 
 /** Everything that lives in the page after a garbage collection. */

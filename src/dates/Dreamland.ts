@@ -1,4 +1,5 @@
 import { LoadResource } from '../common/LoadResource';
+import { fitStage } from '../common/ui/parts/wholeStage';
 import { CommonParams } from '../core/CommonParams';
 import { FeelLevelConfig } from '../core/FeelLevelConfig';
 import { FormID } from '../core/ids/FormID';
@@ -11,7 +12,6 @@ import { NetDao } from '../net/NetDao';
 import { Dreamland_Polt } from './Dreamland_Polt';
 import { captionsOf, filesFor } from './dreamFiles';
 import { showLevelNeeded } from './showLevelNeeded';
-import { fitStage } from './ui/parts/datePaper';
 import { dreamlandUI } from './ui/dreamlandUI';
 
 type Row = NonNullable<ReturnType<dreamlandUI['list_dream']['getCell']>>;

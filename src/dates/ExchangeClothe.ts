@@ -1,5 +1,6 @@
 import { LevelUpPresenter } from '../common/LevelUpPresenter';
 import { ShowRewardCard } from '../common/ShowRewardCard';
+import { fitStage } from '../common/ui/parts/wholeStage';
 import { CommonParams } from '../core/CommonParams';
 import { GameUtil } from '../core/GameUtil';
 import { FormID } from '../core/ids/FormID';
@@ -10,7 +11,6 @@ import type { ClothesPieceDTO } from '../net/answers/dates';
 import type { DecorateBoughtDTO } from '../net/answers/hero';
 import { NetDao } from '../net/NetDao';
 import { UserDataReload } from '../net/UserDataReload';
-import { fitStage } from './ui/parts/datePaper';
 import { exchangeClotheUI } from './ui/exchangeClotheUI';
 
 type Row = NonNullable<ReturnType<exchangeClotheUI['list_good']['getCell']>>;

@@ -1,3 +1,4 @@
+import { fitStage } from '../common/ui/parts/wholeStage';
 import { CommonParams } from '../core/CommonParams';
 import { FormID } from '../core/ids/FormID';
 import { FormEffect } from '../core/screens/FormEffect';
@@ -7,7 +8,6 @@ import { StringUtil } from '../core/tables/StringUtil';
 import type { ConfigDatingDTO } from '../net/answers/dates';
 import { NetDao } from '../net/NetDao';
 import { showLevelNeeded } from './showLevelNeeded';
-import { fitStage } from './ui/parts/datePaper';
 import { goToAppointmentUI } from './ui/goToAppointmentUI';
 
 type Card = NonNullable<ReturnType<goToAppointmentUI['list_polt']['getCell']>>;

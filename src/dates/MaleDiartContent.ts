@@ -1,10 +1,10 @@
+import { fitStage } from '../common/ui/parts/wholeStage';
 import { GameUtil } from '../core/GameUtil';
 import { FormID } from '../core/ids/FormID';
 import { openForm } from '../core/screens/openForm';
 import { StringUtil } from '../core/tables/StringUtil';
 import { Tween } from '../engine/Tween';
 import type { ConfigDatingSecretDTO } from '../net/answers/dates';
-import { fitStage } from './ui/parts/datePaper';
 import { maleDiary_contentUI } from './ui/maleDiary_contentUI';
 
 const PER_PAGE = 2;

@@ -1,5 +1,6 @@
 import { LevelUpPresenter } from '../common/LevelUpPresenter';
 import { ShowReward } from '../common/ShowReward';
+import { fitStage } from '../common/ui/parts/wholeStage';
 import { CommonParams } from '../core/CommonParams';
 import { GameUtil } from '../core/GameUtil';
 import { EventName } from '../core/ids/EventName';
@@ -13,7 +14,6 @@ import type { ConfigDatingSecretDTO, DiaryDTO } from '../net/answers/dates';
 import { NetDao } from '../net/NetDao';
 import { UserDataReload } from '../net/UserDataReload';
 import { showLevelNeeded } from './showLevelNeeded';
-import { fitStage } from './ui/parts/datePaper';
 import { maleDiaryUI } from './ui/maleDiaryUI';
 
 type Page = NonNullable<ReturnType<maleDiaryUI['list_diary']['getCell']>>;

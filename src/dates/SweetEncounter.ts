@@ -2,6 +2,7 @@ import { Capital } from '../common/Capital';
 import { GiftBuy } from '../common/GiftBuy';
 import { PopUpGoodTip } from '../common/PopUpGoodTip';
 import { ShowReward } from '../common/ShowReward';
+import { fitStage } from '../common/ui/parts/wholeStage';
 import { GameUtil } from '../core/GameUtil';
 import { FormID } from '../core/ids/FormID';
 import { GoodsType } from '../core/ids/GoodsType';
@@ -19,7 +20,6 @@ import type { ConfigMeetPeriodRewardDTO, PlayChessResultDTO, SweetMeetInfoDTO } 
 import type { Failure } from '../net/BaseNetDao';
 import { NetDao } from '../net/NetDao';
 import { UserDataReload } from '../net/UserDataReload';
-import { fitStage } from './ui/parts/datePaper';
 import { sweet_encounterUI } from './ui/sweet_encounterUI';
 import { way } from './way';
 

@@ -1,7 +1,7 @@
 import { iconOf, nameOf } from '../common/rewards';
+import { fitStage } from '../common/ui/parts/wholeStage';
 import { FormID } from '../core/ids/FormID';
 import { GoodsType } from '../core/ids/GoodsType';
-import { DesignSize } from '../core/screens/DesignSize';
 import { FormEffect } from '../core/screens/FormEffect';
 import { openForm } from '../core/screens/openForm';
 import { ImageQuery } from '../core/tables/ImageQuery';
@@ -38,7 +38,7 @@ export class AccumulationReward extends accumulationRewardUI {
   constructor() {
     super('AccumulationReward');
     const { list_reward, list_card } = this;
-    this.on('resize', this, () => (this.main.scale = Math.min(1, this.width / DesignSize.designWidth)));
+    fitStage(this, this.main);
     this.img_arrow_left.on('click', this, () => this.show(this.m_index - 1));
     this.img_arrow_right.on('click', this, () => this.show(this.m_index + 1));
     this.btn_recharge.on('click', this, this.recharge);

@@ -1,9 +1,9 @@
 import { iconOf } from '../common/rewards';
 import { ShowReward } from '../common/ShowReward';
 import { ShowRewardCard } from '../common/ShowRewardCard';
+import { fitStage } from '../common/ui/parts/wholeStage';
 import { FormID } from '../core/ids/FormID';
 import { GoodsType } from '../core/ids/GoodsType';
-import { DesignSize } from '../core/screens/DesignSize';
 import { FormEffect } from '../core/screens/FormEffect';
 import { FormEntityMap } from '../core/screens/FormEntityMap';
 import { GrowEffect } from '../core/screens/GrowEffect';
@@ -39,7 +39,7 @@ export class ContinuousLogin extends continuousLoginUI {
 
   constructor() {
     super('ContinuousLogin');
-    this.on('resize', this, () => (this.main.scale = Math.min(1, this.width / DesignSize.designWidth)));
+    fitStage(this, this.main);
     this.list_login.renderHandler = (cell, index) => listLoginRenderHandler(cell, this.evenings[index]!);
     this.list_login.clickHandler = index => this.listLoginClickHandler(this.evenings[index]!);
     this.img_show_card.on('click', this, () => this.imgShowCardSeven(this.m_LoginDTO));

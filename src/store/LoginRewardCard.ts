@@ -1,6 +1,6 @@
 import { ShowRewardCard } from '../common/ShowRewardCard';
+import { fitStage } from '../common/ui/parts/wholeStage';
 import { FormID } from '../core/ids/FormID';
-import { DesignSize } from '../core/screens/DesignSize';
 import { FormEffect } from '../core/screens/FormEffect';
 import { FormEntityMap } from '../core/screens/FormEntityMap';
 import type { SevenDaysLoginDTO } from '../net/answers/shop';
@@ -29,7 +29,7 @@ export class LoginRewardCard extends loginRewardCardUI {
 
   constructor() {
     super('LoginRewardCard');
-    this.on('resize', this, () => (this.main.scale = Math.min(1, this.width / DesignSize.designWidth)));
+    fitStage(this, this.main);
     this.btn_card_reward.on('click', this, this.btnRewardHandler);
   }
 

@@ -1,9 +1,9 @@
 import { Capital } from '../common/Capital';
 import { iconOf } from '../common/rewards';
 import { ShowReward } from '../common/ShowReward';
+import { fitStage } from '../common/ui/parts/wholeStage';
 import { FormID } from '../core/ids/FormID';
 import { GoodsType } from '../core/ids/GoodsType';
-import { DesignSize } from '../core/screens/DesignSize';
 import { FormEffect } from '../core/screens/FormEffect';
 import { FormEntityMap } from '../core/screens/FormEntityMap';
 import { ImageQuery } from '../core/tables/ImageQuery';
@@ -54,7 +54,7 @@ export class Mail extends MailUI {
 
   constructor() {
     super('Mail');
-    this.on('resize', this, () => (this.main.scale = Math.min(1, this.width / DesignSize.designWidth)));
+    fitStage(this, this.main);
     this.list_mail.renderHandler = (row, index) => this.mailUpdateHandle(row, this.mails[index]!);
     this.list_mail.clickHandler = index => this.mailMouseHandle(this.mails[index]!);
     this.list_mail_reward.renderHandler = (cell, index) => this.rewardUpdateHandle(cell, this.goods[index]!);

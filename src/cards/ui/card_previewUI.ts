@@ -1,5 +1,6 @@
+import { onStage } from '../../common/ui/parts/wholeStage';
 import { ZBaseView } from '../../core/screens/ZBaseView';
-import { everywhere, inTheMiddle, scene, View } from '../../engine/view';
+import { everywhere, scene, View } from '../../engine/view';
 
 const folder = 'chuyouNew/heroFoster/draw_card_new';
 const tab = { type: 'Button', stateNum: 2, y: 72 } as const;
@@ -54,12 +55,7 @@ export class card_previewUI extends View(
       { type: 'Image', skin: 'commonUI/9_title.png', sizeGrid: '2,2,2,2', ...everywhere },
       { type: 'Label', name: 'lbl_click_mask', ...everywhere, mouseEnabled: true },
       {
-        type: 'Box',
-        name: 'main',
-        width: 1560,
-        height: 720,
-        ...inTheMiddle,
-        mouseThrough: true,
+        ...onStage,
         children: [
           { type: 'Image', skin: 'commonUI/small_bg.png', sizeGrid: '80,170,80,170', x: 329, y: 122, width: 903, height: 526, mouseEnabled: true },
           { ...tab, name: 'btn_rate', skin: `${folder}/btn_rate.png`, x: 571, selected: true },

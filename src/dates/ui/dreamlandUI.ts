@@ -1,7 +1,8 @@
 import { backButton } from '../../common/ui/parts/formHead';
+import { onStage } from '../../common/ui/parts/wholeStage';
 import { ZBaseView } from '../../core/screens/ZBaseView';
 import { everywhere, scene, View } from '../../engine/view';
-import { candleTable, heartBadge, middle, onTable } from './parts/datePaper';
+import { candleTable, heartBadge, middle } from './parts/datePaper';
 
 const folder = 'selectCG/dreamLand';
 const line = { type: 'Label', valign: 'middle', overflow: 'ellipsis' } as const;
@@ -49,7 +50,7 @@ export class dreamlandUI extends View(
     children: [
       candleTable,
       {
-        ...onTable,
+        ...onStage,
         children: [
           { type: 'Image', name: 'img_head', x: 90, y: 80, width: 640, height: 640 },
           { ...heartBadge('heart_num'), x: 644, y: 176 },

@@ -1,7 +1,8 @@
 import { backButton } from '../../common/ui/parts/formHead';
+import { onStage } from '../../common/ui/parts/wholeStage';
 import { ZBaseView } from '../../core/screens/ZBaseView';
 import { everywhere, inTheMiddle, scene, View } from '../../engine/view';
-import { middle, onTable } from './parts/datePaper';
+import { middle } from './parts/datePaper';
 
 const folder = 'sweet_encounter/exchangeClothe';
 
@@ -62,7 +63,7 @@ export class exchangeClotheUI extends View(
     children: [
       { type: 'Image', name: 'img_bg', skin: `${folder}/bg.png`, ...inTheMiddle },
       {
-        ...onTable,
+        ...onStage,
         children: [
           { type: 'List', name: 'list_good', scroll: 'x', centerX: 0, y: 38, width: 1350, height: 657, repeatY: 1, spaceX: 90, cell: outfit },
           {

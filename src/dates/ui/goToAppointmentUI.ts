@@ -1,7 +1,8 @@
 import { backButton } from '../../common/ui/parts/formHead';
+import { onStage } from '../../common/ui/parts/wholeStage';
 import { ZBaseView } from '../../core/screens/ZBaseView';
 import { everywhere, scene, View } from '../../engine/view';
-import { candleTable, onTable, pageArrow } from './parts/datePaper';
+import { candleTable, pageArrow } from './parts/datePaper';
 
 /** One evening: its picture in a frame with a ribbon, and a lock across it while he does not know her well enough. */
 const card = scene({
@@ -55,7 +56,7 @@ export class goToAppointmentUI extends View(
     children: [
       candleTable,
       {
-        ...onTable,
+        ...onStage,
         children: [
           { type: 'Image', skin: 'selectCG/book.png', x: 232, y: 40 },
           {

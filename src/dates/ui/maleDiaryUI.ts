@@ -1,7 +1,8 @@
 import { backButton } from '../../common/ui/parts/formHead';
+import { onStage } from '../../common/ui/parts/wholeStage';
 import { ZBaseView } from '../../core/screens/ZBaseView';
 import { everywhere, scene, View } from '../../engine/view';
-import { candleTable, heartBadge, middle, onTable } from './parts/datePaper';
+import { candleTable, heartBadge, middle } from './parts/datePaper';
 
 const folder = 'selectCG/maleDiary';
 
@@ -48,7 +49,7 @@ export class maleDiaryUI extends View(
     children: [
       candleTable,
       {
-        ...onTable,
+        ...onStage,
         children: [
           { type: 'Image', skin: `${folder}/book.png`, x: 214, y: 2 },
           { type: 'Image', name: 'img_pic_bg', x: 388, y: 34, width: 443, height: 625 },

@@ -1,6 +1,7 @@
+import { onStage } from '../../common/ui/parts/wholeStage';
 import { ZBaseView } from '../../core/screens/ZBaseView';
 import { everywhere, View } from '../../engine/view';
-import { candleTable, middle, onTable, pageArrow } from './parts/datePaper';
+import { candleTable, middle, pageArrow } from './parts/datePaper';
 
 const text = { type: 'Label', fontSize: 32, color: '#4a2f62', wordWrap: true, leading: 12, overflow: 'shrink', width: 438, mouseEnabled: false } as const;
 
@@ -11,7 +12,7 @@ export class maleDiary_contentUI extends View(
     children: [
       candleTable,
       {
-        ...onTable,
+        ...onStage,
         children: [
           { type: 'Image', name: 'img_book_bg', skin: 'selectCG/maleDiary/book.png', x: 124, y: 4 },
           {

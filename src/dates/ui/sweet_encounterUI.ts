@@ -1,9 +1,10 @@
 import { backButton, ruleButton } from '../../common/ui/parts/formHead';
+import { onStage } from '../../common/ui/parts/wholeStage';
 import { LayerOrder } from '../../core/ids/LayerOrder';
 import { ZBaseView } from '../../core/screens/ZBaseView';
 import { everywhere, inTheMiddle, scene, View } from '../../engine/view';
 import { way } from '../way';
-import { middle, onTable } from './parts/datePaper';
+import { middle } from './parts/datePaper';
 
 const folder = 'sweet_encounter';
 
@@ -39,7 +40,7 @@ export class sweet_encounterUI extends View(
     children: [
       { type: 'Image', name: 'img_bg', skin: 'bg/sweet_encounter_bg.jpg', ...inTheMiddle },
       {
-        ...onTable,
+        ...onStage,
         children: [
           { type: 'Image', skin: 'bg/sweet_encounter_way.png', x: 140, y: 40, mouseEnabled: false },
           { type: 'Box', name: 'box_grid', mouseEnabled: false, children: stones },

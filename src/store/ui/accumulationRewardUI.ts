@@ -1,4 +1,5 @@
 import { backButton } from '../../common/ui/parts/formHead';
+import { onStage } from '../../common/ui/parts/wholeStage';
 import { ZBaseView } from '../../core/screens/ZBaseView';
 import { everywhere, inTheMiddle, View } from '../../engine/view';
 import { goldButton } from './parts/goldButton';
@@ -15,14 +16,9 @@ export class accumulationRewardUI extends View(
   {
     ...everywhere,
     children: [
-      { type: 'Image', name: 'img_bg', ...middle, centerX: 0, centerY: 0 },
+      { type: 'Image', name: 'img_bg', ...inTheMiddle },
       {
-        type: 'Box',
-        name: 'main',
-        width: 1560,
-        height: 720,
-        ...inTheMiddle,
-        mouseThrough: true,
+        ...onStage,
         children: [
           { type: 'Image', skin: `${folder}/img_border.png`, x: 178, y: 458 },
           { type: 'Image', skin: `${folder}/card_ground.png`, ...middle, x: 1129, y: 316 },

@@ -1,7 +1,7 @@
 import { cardFace } from '../../common/ui/parts/cardParts';
 import { backButton } from '../../common/ui/parts/formHead';
 import { ZBaseView } from '../../core/screens/ZBaseView';
-import { everywhere, View } from '../../engine/view';
+import { everywhere, inTheMiddle, View } from '../../engine/view';
 import { goodName, niche, smallCoin, smallPrice } from './parts/shelves';
 
 const middle = { anchorX: 0.5, anchorY: 0.5 } as const;
@@ -12,7 +12,7 @@ export class chuyouShopNewUI extends View(
   {
     ...everywhere,
     children: [
-      { type: 'Image', name: 'img_bg', skin: 'bg/store_bg_lzc.jpg', ...middle, centerX: 0, centerY: 0 },
+      { type: 'Image', name: 'img_bg', skin: 'bg/store_bg_lzc.jpg', ...inTheMiddle },
       {
         type: 'Box',
         name: 'main',

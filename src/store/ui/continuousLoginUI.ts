@@ -1,5 +1,6 @@
+import { onStage } from '../../common/ui/parts/wholeStage';
 import { ZBaseView } from '../../core/screens/ZBaseView';
-import { everywhere, inTheMiddle, scene, View } from '../../engine/view';
+import { everywhere, scene, View } from '../../engine/view';
 import { closeButton, otherShore } from './parts/otherShore';
 
 const folder = 'continuousLogin';
@@ -49,12 +50,7 @@ export class continuousLoginUI extends View(
     children: [
       otherShore,
       {
-        type: 'Box',
-        name: 'main',
-        width: 1560,
-        height: 720,
-        ...inTheMiddle,
-        mouseThrough: true,
+        ...onStage,
         children: [
           { type: 'Image', skin: `${folder}/img_light.png`, ...middle, x: 1218, y: 372, scale: 2 },
           { type: 'Image', runtime: 'runTime/ImageRunTime', name: 'img_show_card', skin: `${folder}/img_card.png`, ...middle, x: 1208, y: 414 },

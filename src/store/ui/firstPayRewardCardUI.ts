@@ -1,16 +1,14 @@
 import { ZBaseView } from '../../core/screens/ZBaseView';
-import { everywhere, View } from '../../engine/view';
+import { everywhere, inTheMiddle, View } from '../../engine/view';
 import { cardChoice, takeButton } from './parts/cardChoice';
 import { closeButton } from './parts/otherShore';
-
-const middle = { anchorX: 0.5, anchorY: 0.5 } as const;
 
 export class firstPayRewardCardUI extends View(
   'ui.mainRoom.firstPayRewardCardUI',
   {
     ...everywhere,
     children: [
-      { type: 'Image', name: 'img_bg', skin: 'bg/set_bg.jpg', ...middle, centerX: 0, centerY: 0 },
+      { type: 'Image', name: 'img_bg', skin: 'bg/set_bg.jpg', ...inTheMiddle },
       {
         type: 'Box',
         name: 'main',

@@ -1,6 +1,6 @@
 import { backButton } from '../../common/ui/parts/formHead';
 import { ZBaseView } from '../../core/screens/ZBaseView';
-import { everywhere, View } from '../../engine/view';
+import { everywhere, inTheMiddle, View } from '../../engine/view';
 
 const folder = 'mainRoom/first_pay_new';
 const middle = { anchorX: 0.5, anchorY: 0.5 } as const;
@@ -12,14 +12,14 @@ export class first_payNewUI extends View(
   {
     ...everywhere,
     children: [
-      { type: 'Image', name: 'img_bg', skin: 'bg/set_bg.jpg', ...middle, centerX: 0, centerY: 0 },
+      { type: 'Image', name: 'img_bg', skin: 'bg/set_bg.jpg', ...inTheMiddle },
       {
         type: 'Box',
         name: 'main',
         ...everywhere,
         mouseThrough: true,
         children: [
-          { type: 'Image', name: 'img_bg_ex', skin: 'res/image/main_room/first_pay/person_1.jpg', ...middle, centerX: 0, centerY: 0 },
+          { type: 'Image', name: 'img_bg_ex', skin: 'res/image/main_room/first_pay/person_1.jpg', ...inTheMiddle },
           { ...arrow, name: 'img_last', centerX: 4, rotation: 180, hitArea: [-24, -20, 100, 100] },
           { ...arrow, name: 'img_next', right: 122, hitArea: [-24, -20, 100, 100] },
           dot(0),

@@ -1,5 +1,6 @@
+import { onStage } from '../../common/ui/parts/wholeStage';
 import { ZBaseView } from '../../core/screens/ZBaseView';
-import { everywhere, inTheMiddle, View } from '../../engine/view';
+import { everywhere, View } from '../../engine/view';
 import { cardChoice, takeButton } from './parts/cardChoice';
 import { closeButton } from './parts/otherShore';
 
@@ -13,12 +14,7 @@ export class loginRewardCardUI extends View(
     ...everywhere,
     children: [
       {
-        type: 'Box',
-        name: 'main',
-        width: 1560,
-        height: 720,
-        ...inTheMiddle,
-        mouseThrough: true,
+        ...onStage,
         children: [
           { type: 'Image', skin: `${folder}/img_light.png`, ...middle, x: 780, y: 372, scale: 2 },
           { type: 'Image', name: 'img_card_title', skin: `${folder}/img_heart_bag.png`, ...middle, x: 780, y: 88 },

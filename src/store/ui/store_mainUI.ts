@@ -1,7 +1,7 @@
 import { cardFace } from '../../common/ui/parts/cardParts';
 import { backButton } from '../../common/ui/parts/formHead';
 import { ZBaseView } from '../../core/screens/ZBaseView';
-import { everywhere, View, type NodeDef } from '../../engine/view';
+import { everywhere, inTheMiddle, View, type NodeDef } from '../../engine/view';
 import { goods, niche, price, smallCoin, smallPrice } from './parts/shelves';
 
 const folder = 'storeUI/newUI';
@@ -16,7 +16,7 @@ export class store_mainUI extends View(
   {
     ...everywhere,
     children: [
-      { type: 'Image', name: 'img_bg', skin: 'bg/store_bg_lzc.jpg', ...middle, centerX: 0, centerY: 0 },
+      { type: 'Image', name: 'img_bg', skin: 'bg/store_bg_lzc.jpg', ...inTheMiddle },
       { type: 'Box', name: 'sift_box', runtime: 'common/layer/Common_sift', x: 30, y: 130, width: 185, height: 300 },
       {
         type: 'ViewStack',

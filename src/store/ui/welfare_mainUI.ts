@@ -1,6 +1,6 @@
 import { backButton } from '../../common/ui/parts/formHead';
 import { ZBaseView } from '../../core/screens/ZBaseView';
-import { everywhere, scene, View, type NodeDef } from '../../engine/view';
+import { everywhere, inTheMiddle, scene, View, type NodeDef } from '../../engine/view';
 import { buttonLight, goldButton } from './parts/goldButton';
 
 const folder = 'storeUI/welfare';
@@ -171,7 +171,7 @@ export class welfare_mainUI extends View(
   {
     ...everywhere,
     children: [
-      { type: 'Image', name: 'img_bg', skin: 'bg/bg_1.jpg', ...middle, centerX: 0, centerY: 0 },
+      { type: 'Image', name: 'img_bg', skin: 'bg/bg_1.jpg', ...inTheMiddle },
       { type: 'Box', name: 'sift_box', runtime: 'common/layer/Common_sift', x: 30, y: 130, width: 185, height: 460 },
       {
         type: 'ViewStack',

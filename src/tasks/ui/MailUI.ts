@@ -1,4 +1,5 @@
 import { backButton } from '../../common/ui/parts/formHead';
+import { onStage } from '../../common/ui/parts/wholeStage';
 import { ZBaseView } from '../../core/screens/ZBaseView';
 import { everywhere, inTheMiddle, scene, View } from '../../engine/view';
 
@@ -55,13 +56,8 @@ export class MailUI extends View(
     children: [
       { type: 'Image', name: 'img_bg', skin: 'res/image/mail/bg.jpg', ...inTheMiddle },
       {
-        type: 'Box',
-        name: 'main',
+        ...onStage,
         visible: false,
-        width: 1560,
-        height: 720,
-        ...inTheMiddle,
-        mouseThrough: true,
         children: [
           { type: 'List', name: 'list_mail', x: 44, y: 124, width: 540, height: 460, repeatX: 1, spaceY: 20, cell: row },
           { type: 'Image', name: 'email_list_more', skin: 'mail/email_list_more.png', ...middle, x: 314, y: 608 },

@@ -1,14 +1,9 @@
 /** What the screens of the dates have in common: the table by candle light, and how much he feels for her. */
-import { DesignSize } from '../../../core/screens/DesignSize';
-import type { Node } from '../../../engine/Node';
 import { inTheMiddle, scene } from '../../../engine/view';
 
 export const middle = { anchorX: 0.5, anchorY: 0.5 } as const;
 
 export const candleTable = scene({ type: 'Image', name: 'img_bg', skin: 'bg/appointment_bg.jpg', ...inTheMiddle });
-
-/** What lies on the table; see `fitStage`. */
-export const onTable = { type: 'Box', name: 'main', width: 1560, height: 720, ...inTheMiddle, mouseThrough: true } as const;
 
 /** Turns a page. The left one is turned round. */
 export const pageArrow = {
@@ -42,8 +37,3 @@ export const heartBadge = <const Name extends string>(name: Name, { color = '#ff
       { type: 'Label', text: '当前好感', fontSize: 20, color, y: 110, width: 120, align: 'center' },
     ],
   });
-
-/** For the constructor of a screen: on a narrow stage everything on the table is smaller. */
-export function fitStage(screen: Node, part: Node): void {
-  screen.on('resize', part, () => (part.scale = Math.min(1, screen.width / DesignSize.designWidth)));
-}

@@ -1,9 +1,9 @@
-import { scene } from '../../../engine/view';
+import { inTheMiddle, scene } from '../../../engine/view';
 
 const middle = { anchorX: 0.5, anchorY: 0.5 } as const;
 
 /** The lake of welfare from its other side: the moon stands at the right. */
-export const otherShore = scene({ type: 'Image', name: 'img_bg', skin: 'bg/bg_1.jpg', ...middle, centerX: 0, centerY: 0, scaleX: -1 });
+export const otherShore = scene({ type: 'Image', name: 'img_bg', skin: 'bg/bg_1.jpg', ...inTheMiddle, scaleX: -1 });
 
 export const closeButton = scene({
   type: 'Button',

@@ -1,9 +1,7 @@
-import { Help } from '../common/Help';
 import { EventName } from '../core/ids/EventName';
 import { HelpID } from '../core/ids/HelpID';
 import { StringUtil } from '../core/tables/StringUtil';
 import { TipDialog } from '../core/tips/TipDialog';
-import { clock } from '../engine/Clock';
 import type { MessageEpisodeDTO, MessageEpisodesDTO } from '../net/answers/accompany';
 import { NetDao } from '../net/NetDao';
 import { EpisodeState, MoreMessageItem } from './component/MoreMessageItem';
@@ -18,26 +16,18 @@ export class MessageMoreUI extends message_moreUI {
   }
   private static mInstance?: MessageMoreUI;
 
-  private mPersonId = 0;
-
   constructor() {
     super('MessageMoreUI');
     this.listen(EventName.REFRESH_MESSAGE_MORE, this.ask);
   }
 
   show(personId: number): void {
-    this.mPersonId = personId;
-    this.enter();
-    this.clear();
-    this.title_name.text = StringUtil.QueryPersonName(personId);
+    this.enterWith(personId, HelpID.message_more_list);
     this.ask();
-    clock.frameOnce(1, this, () => Help.queryHelpFinish(HelpID.message_more_list)); // the guide looks for the list where it stands
   }
 
   private ask(): void {
-    const { mPersonId: personId } = this;
-    const fail = () => TipDialog.showVerticalTipDialog(StringUtil.UtilText('faild'));
-    NetDao.queryAccompanyMessageList({ personId }, { owner: this, about: () => this.mPersonId, success: this.assemblePanel, fail });
+    NetDao.queryAccompanyMessageList({ personId: this.mPersonId }, { ...this.asked, success: this.assemblePanel });
   }
 
   private assemblePanel(episodes: MessageEpisodesDTO): void {

@@ -1,12 +1,9 @@
-import { Help } from '../common/Help';
 import { EventName } from '../core/ids/EventName';
 import { FormID } from '../core/ids/FormID';
 import { HelpID } from '../core/ids/HelpID';
 import { openForm } from '../core/screens/openForm';
-import { StringUtil } from '../core/tables/StringUtil';
 import { TipDialog } from '../core/tips/TipDialog';
 import { TimeUtil } from '../core/util/TimeUtil';
-import { clock } from '../engine/Clock';
 import type { VideoEpisodeDTO, VideoListDTO } from '../net/answers/accompany';
 import { NetDao } from '../net/NetDao';
 import { EpisodeState } from './component/MoreMessageItem';
@@ -23,7 +20,6 @@ export class PhoneMoreUI extends phone_moreUI {
   private static mInstance?: PhoneMoreUI;
 
   protected override readonly wayBack = FormID.PHONE_TEL;
-  private mPersonId = 0;
   /** Days for which his phone bill still runs. */
   private mLeftDay = 0;
 
@@ -33,18 +29,12 @@ export class PhoneMoreUI extends phone_moreUI {
   }
 
   show(personId: number): void {
-    this.mPersonId = personId;
-    this.enter();
-    this.clear();
-    this.title_name.text = StringUtil.QueryPersonName(personId);
+    this.enterWith(personId, HelpID.phone_more_list);
     this.ask();
-    clock.frameOnce(1, this, () => Help.queryHelpFinish(HelpID.phone_more_list)); // the guide looks for the list where it stands
   }
 
   private ask(): void {
-    const { mPersonId: personId } = this;
-    const fail = () => TipDialog.showVerticalTipDialog(StringUtil.UtilText('faild'));
-    NetDao.queryVideoList({ personId }, { owner: this, about: () => this.mPersonId, success: this.listCame, fail });
+    NetDao.queryVideoList({ personId: this.mPersonId }, { ...this.asked, success: this.listCame });
   }
 
   private listCame({ leftDay, accompanyPlotList, accompanyMonthCardList }: VideoListDTO): void {

@@ -1,10 +1,32 @@
+import { Help } from '../../common/Help';
+import type { HelpID } from '../../core/ids/HelpID';
+import { StringUtil } from '../../core/tables/StringUtil';
+import { TipDialog } from '../../core/tips/TipDialog';
+import { clock } from '../../engine/Clock';
+import type { Label } from '../../engine/Label';
 import type { Panel } from '../../engine/Panel';
 import { groups, MoreMessageTitle, type Group, type MoreMessageItem } from '../component/MoreMessageItem';
 import { PhonePage } from './PhonePage';
 
 /** A page with all episodes of a hero, group by group. */
 export class EpisodesPage extends PhonePage {
+  declare readonly title_name: Label;
   declare readonly panel_list: Panel;
+  protected mPersonId = 0;
+
+  /** Empty, until the server has told his episodes. */
+  protected enterWith(personId: number, guide: HelpID): void {
+    this.mPersonId = personId;
+    this.enter();
+    this.clear();
+    this.title_name.text = StringUtil.QueryPersonName(personId);
+    clock.frameOnce(1, this, () => Help.queryHelpFinish(guide)); // it looks for the list where it stands
+  }
+
+  protected get asked() {
+    const fail = () => TipDialog.showVerticalTipDialog(StringUtil.UtilText('faild'));
+    return { owner: this, about: () => this.mPersonId, fail };
+  }
 
   protected showEpisodes<Episode>(
     lists: { readonly [List in Group['list']]?: readonly Episode[] },

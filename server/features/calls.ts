@@ -22,10 +22,8 @@ import {
 } from '../rules/calls';
 import { whoIs } from '../rules/contacts';
 import { count } from '../rules/counts';
-import { ofHero } from '../rules/heroes';
+import { heroes, ofHero } from '../rules/heroes';
 import { companionOf, daysLeft } from '../rules/passes';
-
-const heroes = [1, 2, 3, 4];
 
 const HEARD = 1;
 const [LOCKED, READ, NEW, TO_RING, LATER] = [0, 1, 2, 3, 4];

@@ -9,7 +9,7 @@ import { roll } from '../rules/chance';
 import { hasClaimed, stateOf, take, waits, type Reward } from '../rules/claims';
 import { count } from '../rules/counts';
 import { good, grant, owned, pay } from '../rules/goods';
-import { ofHero } from '../rules/heroes';
+import { heroes, ofHero } from '../rules/heroes';
 import { hasLost, LOST, piecesOfLost } from '../rules/outfits';
 import { priceOf } from '../rules/prices';
 import { path } from '../rules/story';
@@ -102,8 +102,6 @@ const milestonesOf = (player: Player, hero: number): Reward[] =>
     isReached: ofHero(player.pond.met, hero) >= needed,
     goods: [reward],
   }));
-
-const heroes = [1, 2, 3, 4];
 
 const everyStone = ({ pond }: Player): Reward => ({
   name: 'every stone of the pond',

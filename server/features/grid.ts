@@ -1,7 +1,8 @@
 import type { Feature } from '../machinery/Feature';
 import { refuse } from '../machinery/refuse';
 import { stateOf, take } from '../rules/claims';
-import { columnReward, columns, heroes, numbersWith, rowReward } from '../rules/grid';
+import { columnReward, columns, numbersWith, rowReward } from '../rules/grid';
+import { heroes } from '../rules/heroes';
 
 /** Here 1 waits for her and 2 is done. */
 const states = { 0: 0, 1: 2, 2: 1 } as const;

@@ -5,7 +5,7 @@ import { cardsOf } from '../rules/cards';
 import { claim } from '../rules/claims';
 import { contactOf, unchanged, whoIs } from '../rules/contacts';
 import { grant } from '../rules/goods';
-import { ofHero } from '../rules/heroes';
+import { heroes, ofHero } from '../rules/heroes';
 import { answer, canAnswer, deliver, giftIn, latestOf, listOf, talksAtStart, threadOf } from '../rules/messages';
 import { forget, MESSAGE, MISSED_CALL } from '../rules/phoneNotices';
 
@@ -15,7 +15,6 @@ const FACES = 9;
 /** The cards whose pictures she can put behind something, each once; those of one hero, or of everybody with 0. */
 const picturesOf = (player: Player, personId: number): number[] => [...new Set(cardsOf(player, personId).map(({ cardId }) => cardId))];
 
-const heroes = [1, 2, 3, 4];
 /** The latest of each hero, the newest first. */
 const latestMessages = (player: Player) =>
   heroes.map(personId => latestOf(player, personId)).toSorted((a, b) => b.messageTime - a.messageTime);

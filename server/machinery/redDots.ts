@@ -1,8 +1,8 @@
 import type { DelegateRedDotDTO, InteractRedDotDTO, MainRedDotDTO, RewardRedDotDTO } from '../../src/net/answers/redDot';
+import { heroes } from '../rules/heroes';
 import type { Routes, World } from './Feature';
 import type { Player } from './Player';
 
-const heroes = [1, 2, 3, 4];
 const commissions = ['showFirstRedDot', 'showSecondRedDot', 'showThirdRedDot', 'showFourthRedDot'] as const;
 const rewards = ['showCheckInRedDot', 'showMonthCardRedDot', 'showDailyShopRedDot', 'showPowerGetRedDot'] as const;
 const story = ['showMainStoryRedDot'] as const;

@@ -8,6 +8,7 @@ import { cardsOf } from './cards';
 import { waits, type Reward } from './claims';
 import { counted } from './counts';
 import { good } from './goods';
+import { heroes } from './heroes';
 
 const { CATCOIN, DIAMOND, DRAW_MATERIAL } = GoodsType;
 
@@ -45,8 +46,6 @@ export const columns = [
   ['userStarCardCount', 2],
   ['userStarCardCount', 3],
 ] as const satisfies readonly (readonly [keyof ReturnType<typeof numbersWith>, number])[];
-
-export const heroes = [1, 2, 3, 4];
 
 const forRow: Goods[] = [good(DIAMOND, 200), good(DRAW_MATERIAL, 3)];
 const forColumn: Goods[] = [good(CATCOIN, 5000)];

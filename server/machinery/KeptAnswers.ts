@@ -16,7 +16,11 @@ export class KeptAnswers {
   private readonly lines = new Map<string, AbortSignal | undefined>();
 
   keep({ unheard }: Player, call: string, { answer, now }: { answer: string; now: number }): void {
-    for (const [old, { at }] of Object.entries(unheard)) if (now - at >= HOUR) delete unheard[old];
+    for (const [old, { at }] of Object.entries(unheard)) {
+      if (now - at < HOUR) continue;
+      delete unheard[old];
+      this.lines.delete(old);
+    }
     unheard[call] = { answer, at: now };
     this.lines.set(call, undefined);
   }

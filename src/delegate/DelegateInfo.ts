@@ -97,7 +97,7 @@ export class DelegateInfo extends delegateInfoUI {
       currentCase.meet(step);
       this.open(step, GoodsType.DELEGATE_POWER);
     };
-    NetDao.queryDelegateFightDetail({ plotId }, { owner: this, success: success });
+    NetDao.queryDelegateFightDetail({ plotId }, { owner: this, success });
   }
 
   transation(): void {

@@ -21,9 +21,6 @@ const FAILED = 100;
 /** Answers to one question differ in their last letter. */
 const questionOf = (answer: string): string => answer.slice(0, -1);
 
-/** The chapter of an answer of the main story: "10011" is in chapter 1. Heroes' stories have none. */
-const chapterOf = (answer: string): number => Number(/^(10|[1-9])00/.exec(answer)?.[1] ?? 0);
-
 /** Where the story goes on, from what she has answered and done before. */
 export class BranchRules extends Department {
   /** Of graded questions: the last letter of each answer. "0" is a wrong one. */
@@ -37,7 +34,7 @@ export class BranchRules extends Department {
     const isPlot = !readFuyueDrama && !readCardDrama;
     if (isPlot) PlotQuery.plot_queryPlot(chapterRead || -1, {}, false);
     const steps = Object.values(DramaQuery.Instance.GetDramaDatas(this.chapter.dramaIndex) ?? {}).flat();
-    const needed = steps.map(step => chapterOf(step.netDrama?.split(',')[2] ?? '') || chapterAsked(step, this.stored));
+    const needed = steps.map(step => chapterAsked(step, this.stored));
     const trees = new Set(needed.filter(tree => !UserPlotData.userTreeMapData[tree]));
     if (isPlot && poltRead === POLTID.MAIN) trees.add(smallChapterRead);
     for (const tree of trees) if (tree) PlotQuery.queryTreePlot(tree);
@@ -55,8 +52,10 @@ export class BranchRules extends Department {
 
   /** Takes the branch that a routing step leads to. False: the step is none. */
   follow(item: DramaItem): boolean {
+    const [, , answer] = item.netDrama?.split(',') ?? [];
+    const isKnown = answer !== undefined && this.recall(answer) !== undefined;
     const tree = chapterAsked(item, this.stored);
-    if (!tree || UserPlotData.userTreeMapData[tree]) return this.lead(item);
+    if (isKnown || !tree || UserPlotData.userTreeMapData[tree]) return this.lead(item);
     this.askServer(tree, () => this.lead(item));
     return true;
   }
@@ -93,12 +92,9 @@ export class BranchRules extends Department {
   /** "otherwise,if she did,answer": goes by an answer that she has given, maybe long ago. */
   netDramaHandle(item: DramaItem): void {
     const [otherwise = '', matched = '', answer = ''] = item.netDrama!.split(',');
-    const go = (didShe: boolean) => this.chapter.takeBranch(didShe ? matched : otherwise);
-    const tree = chapterOf(answer);
-    const known = this.recall(answer);
-    if (known !== undefined || !tree) go(known ?? false);
-    else if (UserPlotData.userTreeMapData[tree]) go(this.took(tree, answer));
-    else this.askServer(tree, isThere => go(isThere && this.took(tree, answer)));
+    const tree = chapterAsked(item, this.stored);
+    const didShe = this.recall(answer) ?? (UserPlotData.userTreeMapData[tree] !== undefined && this.took(tree, answer));
+    this.chapter.takeBranch(didShe ? matched : otherwise);
   }
 
   /** What this drama or the device knows about an answer. The others of the main story are known to the server. */
@@ -113,17 +109,17 @@ export class BranchRules extends Department {
   }
 
   /** Nothing plays until the tree of a chapter is there, or will not come. */
-  private askServer(tree: number, decide: (isThere: boolean) => void): void {
+  private askServer(tree: number, decide: () => void): void {
     const { chapter } = this;
     const letGo = chapter.holds.take('anim');
     chapter.jsonScripts = undefined;
-    const heard = (isThere: boolean) => () => {
+    const heard = (): void => {
       if (!letGo()) return;
       chapter.skip.isPending = false;
-      decide(isThere);
+      decide();
       if (!chapter.dialogue.isClosing) chapter.playStory(); // else it goes on when that is over
     };
-    PlotQuery.queryTreePlot(tree, { success: heard(true), fail: heard(false) });
+    PlotQuery.queryTreePlot(tree, { success: heard, fail: heard });
   }
 
   /** A rule that leads nowhere ends the story here. She can leave. */

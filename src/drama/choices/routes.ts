@@ -88,8 +88,12 @@ const memories: Readonly<Record<string, Memory>> = {
   CHOOSE_ROLE_9: { chapter: 9, branches: { AMBREL: ['90010014'], CORIATH: ['90010013'], TESVARO: ['90010011'], DELMUNE: ['90010012'] } },
 };
 
+/** The chapter of an answer of the main story: "10011" is in chapter 1. Heroes' stories have none. */
+const chapterOf = (answer: string): number => Number(/^(10|[1-9])00/.exec(answer)?.[1] ?? 0);
+
 /** The chapter of the main story about whose answers a rule asks the server; 0 for none. */
-export function chapterAsked({ nextDrama, resultDrama }: DramaItem, stored: Past['stored']): number {
+export function chapterAsked({ nextDrama, netDrama, resultDrama }: DramaItem, stored: Past['stored']): number {
+  if (netDrama !== undefined) return chapterOf(netDrama.split(',')[2] ?? '');
   const [, , key = '', how] = nextDrama?.split(',') ?? [];
   if (how === 'local' && !stored(key)) return memories[key]?.chapter ?? 0;
   return resultDrama?.split(',')[2] === 'OPTION' ? OPTION_CHAPTER : 0;

@@ -46,8 +46,6 @@ export class FirstPayRewardCard extends firstPayRewardCardUI {
 
   private buy(): void {
     const card = this.cards.take();
-    if (!card) return;
-    const { discountRmb, bagType, bagId, showInfo } = card.data;
-    StoreUtil.limitBuy(discountRmb, bagType, bagId, storeType.FIRST_PAY, showInfo);
+    if (card) StoreUtil.buyBag(card.data, storeType.FIRST_PAY);
   }
 }

@@ -129,9 +129,7 @@ export class ShowLimitBag extends limitedTimeOfferUI {
   }
 
   private _buyBag(): void {
-    if (!this.chosen) return;
-    const { discountRmb, bagType, bagId, showInfo } = this.chosen.bag;
-    StoreUtil.limitBuy(discountRmb, bagType, bagId, storeType.LIMIT_BAG, showInfo);
+    if (this.chosen) StoreUtil.buyBag(this.chosen.bag, storeType.LIMIT_BAG);
   }
 
   /** The phone's bills are sold in the same way. */

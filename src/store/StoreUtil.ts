@@ -11,7 +11,7 @@ import { visits } from '../core/visits';
 import { clock } from '../engine/Clock';
 import { nativeBridge, type NativeClass } from '../engine/NativeBridge';
 import { nativeClass } from '../net/AppConfig';
-import type { DeliveredDTO, OrderDTO } from '../net/answers/shop';
+import type { DeliveredDTO, OrderDTO, ShopBagDTO } from '../net/answers/shop';
 import type { Failure } from '../net/BaseNetDao';
 import { LoginUserUtil } from '../net/LoginUserUtil';
 import { NetDao } from '../net/NetDao';
@@ -20,7 +20,7 @@ import { UserDataReload } from '../net/UserDataReload';
 /*
  * The one road for everything that costs real money. A screen starts a purchase, and hears when one is paid, its own or another's:
  *
- *   StoreUtil.limitBuy(bag.discountRmb, bag.bagType, bag.bagId, storeType.GIFT, bag.showInfo);
+ *   StoreUtil.buyBag(bag, storeType.GIFT);                           // or limitBuy, for what isn't a bag
  *
  *   this.listen(EventName.RECHARGE_REFRESH, this.paid);              // in its constructor
  *   private paid(): void {
@@ -71,6 +71,10 @@ export const StoreUtil = {
     const payNum = `${money}`;
     Object.assign(StoreUtil, { mRefreshType: refreshType, productType: `${productType}`, productId: `${productId}`, showInfo, payNum });
     phone.call('limitPay', payNum, `${CommonParams.userInfo.userId}`);
+  },
+
+  buyBag({ discountRmb, bagType, bagId, showInfo }: ShopBagDTO, refreshType: storeType): void {
+    StoreUtil.limitBuy(discountRmb, bagType, bagId, refreshType, showInfo);
   },
 
   /** For the screen that has sold it: shows what was delivered. */

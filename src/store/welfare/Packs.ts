@@ -97,10 +97,9 @@ export class MonthPacks extends Packs<MonthCell> {
   protected tap(pack: ShopBagDTO): void {
     if (pack.isMember !== 1) return TipDialog.showTipDialogEx('welfare_need_buy_month');
     if (isSoldOut(pack)) return TipDialog.showTipDialogEx('welfare_limit_buy');
-    const { discountRmb, bagType, bagId, showInfo } = pack;
     AskShowGoodInfo.Instance.showSpendBox(pack, () => {
-      if (!diamondsFor(pack)) return StoreUtil.limitBuy(discountRmb, bagType, bagId, storeType.MONTH_GIFT, showInfo);
-      this.buyForDiamonds(pack, () => changing.includes(bagNumber(bagId)) && this.fetch(true));
+      if (!diamondsFor(pack)) return StoreUtil.buyBag(pack, storeType.MONTH_GIFT);
+      this.buyForDiamonds(pack, () => changing.includes(bagNumber(pack.bagId)) && this.fetch(true));
     });
   }
 }
@@ -112,9 +111,8 @@ export class SuperPacks extends Packs<SuperCell> {
 
   protected tap(pack: ShopBagDTO): void {
     if (isSoldOut(pack)) return TipDialog.showTipDialogEx('welfare_limit_buy');
-    const { discountRmb, bagType, bagId, showInfo } = pack;
     AskShowGoodInfo.Instance.showSpendBox(pack, () => {
-      if (discountRmb > 0) StoreUtil.limitBuy(discountRmb, bagType, bagId, storeType.GIFT, showInfo);
+      if (pack.discountRmb > 0) StoreUtil.buyBag(pack, storeType.GIFT);
       else this.buyForDiamonds(pack, () => this.bought());
     });
   }

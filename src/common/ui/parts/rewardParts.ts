@@ -1,4 +1,4 @@
-import { scene } from '../../../engine/view';
+import { everywhere, inTheMiddle, scene } from '../../../engine/view';
 
 /** A reward in a pop-up: `drawReward` fills it. A card shows its upper part, everything else an icon. */
 export const rewardCell = scene({
@@ -64,3 +64,17 @@ export const sparkles = (side: 'left' | 'right') =>
     anchorY: 0.5,
     alpha: 0,
   }));
+
+/** What the boxes of rewards are made of. Each says where its parts lie. */
+export const backdrop = scene({ type: 'Image', name: 'img_bg', skin: 'commonUI/9_title_ex.png', ...everywhere });
+export const rewardMain = scene({ type: 'Box', name: 'main', mouseThrough: true, width: 705, height: 480, ...inTheMiddle });
+export const ring = scene({
+  type: 'Image',
+  name: 'grow',
+  skin: 'commonUI/grow_quan.png',
+  anchorX: 0.5,
+  anchorY: 0.5,
+  scale: 0.5,
+  alpha: 0,
+});
+export const rewardRow = scene({ type: 'List', name: 'list_reward', centerX: 0, repeatY: 1, scroll: 'x', cell: rewardCell });

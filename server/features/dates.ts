@@ -1,15 +1,16 @@
 import { GoodsType } from '../../src/core/ids/GoodsType';
 import { MissionType } from '../../src/core/ids/MissionType';
 import { feelings } from '../../src/core/UserInfo';
-import type { Goods } from '../../src/net/answers/base';
 import type { ConfigDatingDTO } from '../../src/net/answers/dates';
 import type { Feature } from '../machinery/Feature';
 import type { Player } from '../machinery/Player';
 import { refuse } from '../machinery/refuse';
 import { hasClaimed, stateOf, take, waits, type Reward } from '../rules/claims';
 import { count } from '../rules/counts';
-import { grant } from '../rules/goods';
+import { good, grant } from '../rules/goods';
 import { ofHero } from '../rules/heroes';
+
+const { DIAMOND, DRAW_MATERIAL, GOODFEELVALUE } = GoodsType;
 
 declare module '../machinery/Player' {
   interface Player {
@@ -54,9 +55,6 @@ const STEP = 2;
 const feelLevel = ({ user }: Player, personId: number): number =>
   user[(feelings[personId] ?? refuse('1000008', `there is no hero ${personId}`))[1]];
 
-const diamonds = (num: number): Goods => ({ type: GoodsType.DIAMOND, id: 90001, num });
-const affection = (num: number): Goods => ({ type: GoodsType.GOODFEELVALUE, id: 180001, num });
-
 // Dates
 
 interface Section {
@@ -74,7 +72,7 @@ function sectionsOf(player: Player, personId: number, storyId: number): Section[
     const name = `${personId}_${storyId}_${poltId}`;
     const needFeel = levels.dates[storyId - 1]! + STEP * poltId;
     const isRead = player.dates.includes(name);
-    const reward = { name: `date ${name}`, isReached: isRead, goods: [diamonds(10 * storyId + 10)] };
+    const reward = { name: `date ${name}`, isReached: isRead, goods: [good(DIAMOND, 10 * storyId + 10)] };
     return { poltId, needFeel, isOpen: feelLevel(player, personId) >= needFeel, isRead, reward };
   });
 }
@@ -93,14 +91,14 @@ const secretsOf = (player: Player, personId: number): Reward[] =>
   levels.secrets.map((needFeel, i) => ({
     name: `secret ${personId}_${i + 1}`,
     isReached: feelLevel(player, personId) >= needFeel,
-    goods: [affection(3 + i), diamonds(10 + 5 * i)],
+    goods: [good(GOODFEELVALUE, 3 + i), good(DIAMOND, 10 + 5 * i)],
   }));
 
 const dreamsOf = (player: Player, personId: number): Reward[] =>
   levels.dreams.map((needFeel, i) => ({
     name: `dream ${personId}_${i + 1}`,
     isReached: feelLevel(player, personId) >= needFeel,
-    goods: [diamonds(20 + 10 * i), { type: GoodsType.DRAW_MATERIAL, id: 530001, num: 1 }],
+    goods: [good(DIAMOND, 20 + 10 * i), good(DRAW_MATERIAL, 1)],
   }));
 
 export const feature: Feature = {

@@ -1,11 +1,8 @@
 import type { Feature } from '../machinery/Feature';
 import { refuse } from '../machinery/refuse';
-import { stateOf, take } from '../rules/claims';
+import { missionStateOf, take } from '../rules/claims';
 import { columnReward, columns, numbersWith, rowReward } from '../rules/grid';
 import { heroes } from '../rules/heroes';
-
-/** Here 1 waits for her and 2 is done. */
-const states = { 0: 0, 1: 2, 2: 1 } as const;
 
 const closeTo = { touched: 64, given: 32, met: 5 };
 const lessClose = { touched: 12, given: 20, met: 1 };
@@ -16,12 +13,12 @@ export const feature: Feature = {
     'grid/queryUserGridGameCategoryRewardList': (_, player, world) => ({
       categoryList: columns.map(([, goal], index) => {
         const reward = columnReward(player, index, world);
-        const isReward = states[stateOf(player, reward)];
+        const isReward = missionStateOf(player, reward);
         return { categoryId: index + 1, conditionList: heroes.map(() => goal), isReward, categoryRewardList: [...reward.goods] };
       }),
       personList: heroes.map(personId => {
         const reward = rowReward(player, personId, world);
-        const isReward = states[stateOf(player, reward)];
+        const isReward = missionStateOf(player, reward);
         return { personId, isReward, personRewardList: [...reward.goods], ...numbersWith(player, personId, world) };
       }),
     }),

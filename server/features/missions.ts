@@ -9,7 +9,7 @@ import type { Player } from '../machinery/Player';
 import { refuse } from '../machinery/refuse';
 import { dayOf, weekOf } from '../rules/calendar';
 import { pick } from '../rules/chance';
-import { stateOf, take, waits, type Reward } from '../rules/claims';
+import { missionStateOf, stateOf, take, waits, type Reward } from '../rules/claims';
 import { count, counted } from '../rules/counts';
 import { progressOf } from '../rules/deeds';
 import { good } from '../rules/goods';
@@ -107,9 +107,6 @@ const all = (player: Player, world: World): Mission[] => chains.flatMap(one => m
 const isSomethingDue = (player: Player, world: World): boolean =>
   [...all(player, world), ...boxes.map(box => rewardOf(box, player, world))].some(reward => waits(player, reward));
 
-/** Here 1 waits for her and 2 is done. */
-const states = { 0: 0, 1: 2, 2: 1 } as const;
-
 export const feature: Feature = {
   routes: {
     'active/queryUserActiveMissionList': (_, player, world) => {
@@ -119,7 +116,7 @@ export const feature: Feature = {
           userActiveMissionRecordDTOS: chains.map(one => {
             const mission = current(missionsOf(one, player, world), player);
             const { missionId, missionType, count, needCount, goods } = mission;
-            return { missionId, missionType, count, needCount, canReward: states[stateOf(player, mission)], missionRewardList: [...goods] };
+            return { missionId, missionType, count, needCount, canReward: missionStateOf(player, mission), missionRewardList: [...goods] };
           }),
         },
         configActiveDataDTO: {
@@ -127,7 +124,7 @@ export const feature: Feature = {
           weeklyActive,
           configActiveRewardDTOS: boxes.map(box => {
             const { needActive, weekMission, activeRewardList } = box;
-            return { needActive, weekMission, activeRewardList, rewardState: states[stateOf(player, rewardOf(box, player, world))] };
+            return { needActive, weekMission, activeRewardList, rewardState: missionStateOf(player, rewardOf(box, player, world)) };
           }),
         },
         showActiveRedDot: isSomethingDue(player, world),
@@ -148,7 +145,7 @@ export const feature: Feature = {
       const { mentalUpgrade } = gains;
       return {
         result: true,
-        canReward: states[stateOf(player, next)],
+        canReward: missionStateOf(player, next),
         needCount: next.needCount,
         nextAwardList: [...next.goods],
         ...(mentalUpgrade && { mentalUpgrade }),

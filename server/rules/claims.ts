@@ -29,6 +29,9 @@ export interface Reward extends Turn {
 export const stateOf = (player: Player, { name, isReached, ...turn }: Reward): 0 | 1 | 2 =>
   hasClaimed(player, name, turn) ? 1 : isReached ? 2 : 0;
 
+/** As missions and the grid tell it: 0 not yet, 1 it waits for her, 2 she has had it. */
+export const missionStateOf = (player: Player, reward: Reward): 0 | 1 | 2 => ([0, 2, 1] as const)[stateOf(player, reward)];
+
 export const waits = (player: Player, reward: Reward): boolean => stateOf(player, reward) === 2;
 
 interface Taking {

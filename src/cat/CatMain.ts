@@ -27,7 +27,7 @@ import { CatEntrust } from './CatEntrust';
 import { CatExchangeShop } from './CatExchangeShop';
 import { CatFigures } from './CatFigures';
 import { CatMood } from './CatMood';
-import { addPieces, catFigures, OUTING_MOOD, takePieces } from './CatRules';
+import { addPieces, catFigures, grass, OUTING_MOOD, takePieces } from './CatRules';
 import { GrassBed } from './GrassBed';
 import { Stroking } from './Stroking';
 import { think } from './thought';
@@ -111,8 +111,7 @@ export class CatMain extends cat_mainUI {
 
   /** Shows what has come while she was away: from the cat, and grass that was collected for her. Answers whether the cat was out. */
   private unpack({ outRewardList = [], getGrassNum }: CatMainInfoDTO): boolean {
-    const grass = getGrassNum > 0 ? [{ type: GoodsType.GRASSNUM, id: 310001, num: getGrassNum }] : [];
-    const rewards = [...outRewardList, ...grass];
+    const rewards = [...outRewardList, ...(getGrassNum > 0 ? [grass(getGrassNum)] : [])];
     if (rewards.length) ShowReward.Instance.init(rewards);
     return outRewardList.length > 0;
   }

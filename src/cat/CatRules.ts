@@ -37,6 +37,9 @@ export const petted: Act = { sk: `${folder}/cat_tangzhe.sk` };
 
 export const catFigures: readonly string[] = [...new Set([...idleActs, walking, eating, petted].map(({ sk }) => sk))];
 
+/** As a reward. */
+export const grass = (num: number): Goods => ({ type: GoodsType.GRASSNUM, id: 310001, num });
+
 /** What it eats, in the order of its bag. */
 export const foods = [320001, 320002] as const;
 

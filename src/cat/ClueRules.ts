@@ -1,3 +1,4 @@
+import { inTurn } from '../core/util/inTurn';
 import type { ClueCaseDTO } from '../net/answers/cat';
 
 /** Clues are missing, all are there, or its story can be read. What the server has not opened yet is none of these. */
@@ -9,8 +10,7 @@ export const stateOf = ({ culeProcess, isLock }: Pick<ClueCaseDTO, 'culeProcess'
   culeProcess < 100 ? 'collecting' : whole[isLock];
 
 /** First what waits for her, last what is done. */
-export const inOrder = (cases: readonly ClueCaseDTO[]): ClueCaseDTO[] =>
-  (['breakable', 'collecting', 'broken'] as const).flatMap(state => cases.filter(each => stateOf(each) === state));
+export const inOrder = (cases: readonly ClueCaseDTO[]): ClueCaseDTO[] => inTurn(cases, stateOf, ['breakable', 'collecting', 'broken']);
 
 const LONGEST = 20;
 const CUT = 15;

@@ -7,6 +7,7 @@ import { clock } from '../engine/Clock';
 import type { Point } from '../engine/Node';
 import { NetDao } from '../net/NetDao';
 import { CatGrass } from './CatGrass';
+import { grass } from './CatRules';
 import { think } from './thought';
 import type { cat_mainUI } from './ui/cat_mainUI';
 
@@ -47,8 +48,6 @@ const GROWS = 60;
 /** With each fifth blade a golden one may have come up. */
 const GOLD_EVERY = 5;
 const LOOP = 'cat_grass';
-
-const grass = (num: number) => ({ type: GoodsType.GRASSNUM, id: 310001, num });
 
 /** The bed of moon-hill grass. What stands in it is the server's; between its answers the bed grows by itself. */
 export class GrassBed {

@@ -77,7 +77,6 @@ export class ExchangeClothe extends exchangeClotheUI {
     row.img_head.skin = ImageQuery.QueryGoodImg(PIECE + personId);
     row.lbl_num.text = `${hasCount}/${needCount}`;
     row.btn_exchange.visible = clothesState === COMPLETE;
-    row.btn_exchange.offAll('click');
     row.btn_exchange.on('click', this, this.exchange, outfit);
   }
 

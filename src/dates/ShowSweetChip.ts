@@ -60,7 +60,6 @@ export class ShowSweetChip extends showSweetChipUI {
       row[`img_red_${at}`].visible = states[i] === WAITS;
       row[`receive_${at}`].visible = states[i] === CLAIMED;
       place.skin = `${folder}/chip_${states[i] === WAITS ? 'receive' : 'default_bg'}.png`;
-      place.offAll('click');
       place.on('click', this, this.claim, hero, i);
     }
   }

@@ -11,13 +11,14 @@ import { FormEntityMap } from '../core/screens/FormEntityMap';
 import { GrowEffect } from '../core/screens/GrowEffect';
 import { ImageQuery } from '../core/tables/ImageQuery';
 import { StringUtil } from '../core/tables/StringUtil';
+import { inTurn } from '../core/util/inTurn';
 import type { Node } from '../engine/Node';
 import type { AchievementClaimDTO, AchievementDetailDTO, AchievementsDTO, UserAchievementDTO } from '../net/answers/tasks';
 import type { Goods } from '../net/answers/base';
 import { NetDao } from '../net/NetDao';
 import { checkShowGoto, inColumns, pairsOf, stateOf, type achievementInfo, type AchievementTable, type Pair } from './AchievementRules';
+import { ring } from './DailyTask';
 import { goTo } from './goTo';
-import { inTurn } from './MissionRules';
 import { AchievementUI } from './ui/AchievementUI';
 
 type PairCell = NonNullable<ReturnType<AchievementUI['list_hudong']['getCell']>>;
@@ -284,10 +285,8 @@ export class Achievement extends AchievementUI {
 
 /** A ring and sparkles round what waits for her, as long as she sees it. */
 function sparkle(place: Node, calls: boolean, radius: number): void {
-  place.removeChildren();
-  if (!calls) return;
-  GrowEffect.TargetSpinEffect(place);
-  GrowEffect.dotGrowEffect(place, { x: place.width / 2, y: place.height / 2 }, radius);
+  ring(place, calls);
+  if (calls) GrowEffect.dotGrowEffect(place, { x: place.width / 2, y: place.height / 2 }, radius);
 }
 
 function rewardUpdataHandle(cell: RewardCell, reward: Goods): void {

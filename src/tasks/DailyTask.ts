@@ -9,6 +9,7 @@ import { FormEntityMap } from '../core/screens/FormEntityMap';
 import { GrowEffect } from '../core/screens/GrowEffect';
 import { ImageQuery } from '../core/tables/ImageQuery';
 import { StringUtil } from '../core/tables/StringUtil';
+import { inTurn } from '../core/util/inTurn';
 import type { Image } from '../engine/Image';
 import type { Node } from '../engine/Node';
 import { stage } from '../engine/Stage';
@@ -17,7 +18,7 @@ import type { Goods } from '../net/answers/base';
 import type { ActiveBoxDTO, ActiveDataDTO, AllMissionsDTO, MissionClaimDTO, MissionDTO, MissionListDTO } from '../net/answers/tasks';
 import { NetDao } from '../net/NetDao';
 import { goTo } from './goTo';
-import { activityIn, countActivePro, inTurn } from './MissionRules';
+import { activityIn, countActivePro } from './MissionRules';
 import { daily_taskUI } from './ui/daily_taskUI';
 
 type Row = NonNullable<ReturnType<daily_taskUI['list_task']['getCell']>>;

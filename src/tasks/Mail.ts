@@ -10,6 +10,7 @@ import { ImageQuery } from '../core/tables/ImageQuery';
 import { AskBox } from '../core/tips/AskBox';
 import { TipDialog } from '../core/tips/TipDialog';
 import { StringUtil } from '../core/tables/StringUtil';
+import { inTurn } from '../core/util/inTurn';
 import { TimeUtil } from '../core/util/TimeUtil';
 import type { Goods } from '../net/answers/base';
 import type { MailInfo, MailItem } from '../net/answers/tasks';
@@ -87,7 +88,7 @@ export class Mail extends MailUI {
   // The list
 
   private mailsCame(mails: MailItem[]): void {
-    this.showMails([...mails.filter(mail => !mail.hasReceived), ...mails.filter(mail => mail.hasReceived)]);
+    this.showMails(inTurn(mails, ({ hasReceived }) => !hasReceived, [true, false]));
     FormEffect.showListItemUp(this.list_mail);
   }
 

@@ -5,6 +5,7 @@ import type { Feature } from '../machinery/Feature';
 import type { Player } from '../machinery/Player';
 import { refuse } from '../machinery/refuse';
 import { stateOf, take, waits, type Reward } from '../rules/claims';
+import { good } from '../rules/goods';
 
 /** The first ones come soon, later every fifth level brings something. */
 const levels = [2, 3, ...Array.from({ length: 20 }, (_, i) => 5 * (i + 1))];
@@ -12,11 +13,11 @@ const levels = [2, 3, ...Array.from({ length: 20 }, (_, i) => 5 * (i + 1))];
 /** Diamonds, and by turns something to give him, a ticket for gifts and a stone of the moon. A guide leads from the first one to his gifts. */
 function goodsOf(level: number): Goods[] {
   const others = [
-    { type: GoodsType.PRESENT, id: 150001 + ((level + 2) % 8), num: 2 }, // everybody likes the first one, and nothing else is made of it
-    { type: GoodsType.SYNTHETICTICKET, id: 280001, num: 1 },
-    { type: GoodsType.DRAW_MATERIAL, id: 530001, num: 1 },
+    good(GoodsType.PRESENT, 2, 1 + ((level + 2) % 8)), // everybody likes the first one, and nothing else is made of it
+    good(GoodsType.SYNTHETICTICKET, 1),
+    good(GoodsType.DRAW_MATERIAL, 1),
   ];
-  return [{ type: GoodsType.DIAMOND, id: 90001, num: 10 + 2 * level }, others[levels.indexOf(level) % others.length]!];
+  return [good(GoodsType.DIAMOND, 10 + 2 * level), others[levels.indexOf(level) % others.length]!];
 }
 
 function rewardFor({ user }: Player, personId: number, level: number): Reward {

@@ -6,7 +6,7 @@ import type { Feature, World } from '../machinery/Feature';
 import type { Player } from '../machinery/Player';
 import { refuse } from '../machinery/refuse';
 import { count } from '../rules/counts';
-import { grant, owned, pay } from '../rules/goods';
+import { good, grant, owned, pay } from '../rules/goods';
 import { outfitName, piecesOfLost } from '../rules/outfits';
 
 const OUTFIT = 1;
@@ -18,14 +18,14 @@ interface Decoration {
   feeling: number;
 }
 
-const diamonds = (num: number): Goods[] => [{ type: GoodsType.DIAMOND, id: 90001, num }];
+const diamonds = (num: number): Goods[] => [good(GoodsType.DIAMOND, num)];
 
 /** Thread, buttons and velvet, and the yarn to sew with. */
 const sewn = (thread: number, buttons: number, velvet: number, yarn: number): Goods[] => [
-  { type: GoodsType.CLOTHESMETERIAL, id: 450001, num: thread },
-  { type: GoodsType.CLOTHESMETERIAL, id: 450002, num: buttons },
-  { type: GoodsType.CLOTHESMETERIAL, id: 450003, num: velvet },
-  { type: GoodsType.CLOTHESCOIN, id: 440001, num: yarn },
+  good(GoodsType.CLOTHESMETERIAL, thread, 1),
+  good(GoodsType.CLOTHESMETERIAL, buttons, 2),
+  good(GoodsType.CLOTHESMETERIAL, velvet, 3),
+  good(GoodsType.CLOTHESCOIN, yarn),
 ];
 
 /** A hero's outfits by their numbers: his own, two that are sewn, one that is bought, and one that is put together again. */

@@ -5,6 +5,7 @@ import type { World } from '../machinery/Feature';
 import type { Player } from '../machinery/Player';
 import { cardsOf } from './cards';
 import { counted, type Counted } from './counts';
+import { heroes } from './heroes';
 
 const countCards = (player: Player, personId: number, quality: number): number =>
   cardsOf(player, personId).filter(card => card.cardQuality >= quality).length;
@@ -18,8 +19,7 @@ const standings: { [Kind in MissionType]?: (player: Player, personId: number) =>
   [MissionType.SPNUM]: (player, personId) => countCards(player, personId, CardQuality.SP),
   [MissionType.CARDNUM]: (player, personId) => countCards(player, personId, CardQuality.N),
   [MissionType.CARDUPTOLEVEL]: (player, personId) => Math.max(0, ...cardsOf(player, personId).map(({ level }) => level)),
-  [MissionType.GOODFEELLEVEL]: ({ user }, personId) =>
-    Math.max(...(personId ? [personId] : [1, 2, 3, 4]).map(hero => user[feelings[hero]![1]])),
+  [MissionType.GOODFEELLEVEL]: ({ user }, personId) => Math.max(...(personId ? [personId] : heroes).map(hero => user[feelings[hero]![1]])),
 };
 
 interface Asked {

@@ -2,6 +2,7 @@ import { GoodsType } from '../../src/core/ids/GoodsType';
 import type { Goods, StarTrack } from '../../src/net/answers/base';
 import type { Player } from '../machinery/Player';
 import { stateOf, waits, type Reward } from './claims';
+import { good } from './goods';
 
 /** The stars of one chapter, and the rewards that wait for them. */
 export interface Track {
@@ -20,7 +21,7 @@ export const rewardsOf = ({ name, stars, chests }: Track): Reward[] =>
   chests.map(({ starCount, rewardList }) => ({ name: `${name}, ${starCount} stars`, isReached: stars >= starCount, goods: rewardList }));
 
 export const diamondChests = (...chests: (readonly [starCount: number, diamonds: number])[]): Track['chests'] =>
-  chests.map(([starCount, num]) => ({ starCount, rewardList: [{ type: GoodsType.DIAMOND, id: 90001, num }] }));
+  chests.map(([starCount, num]) => ({ starCount, rewardList: [good(GoodsType.DIAMOND, num)] }));
 
 /** As the client gets it. */
 export function answerOf(player: Player, track: Track): StarTrack {

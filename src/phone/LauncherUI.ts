@@ -1,4 +1,3 @@
-import { Help } from '../common/Help';
 import { FormID } from '../core/ids/FormID';
 import { HelpID } from '../core/ids/HelpID';
 import { FormEntityMap } from '../core/screens/FormEntityMap';
@@ -6,7 +5,6 @@ import { ImageQuery } from '../core/tables/ImageQuery';
 import { StringUtil } from '../core/tables/StringUtil';
 import { TipDialog } from '../core/tips/TipDialog';
 import { TimeUtil } from '../core/util/TimeUtil';
-import { clock } from '../engine/Clock';
 import type { Touch } from '../engine/Pointers';
 import { Tween } from '../engine/Tween';
 import type { PhoneNoticesDTO, UserPhoneMessageInfoDTO } from '../net/answers/accompany';
@@ -42,7 +40,7 @@ export class LauncherUI extends launcherUI {
     this.img_bg.skin = ImageQuery.QuerySBigCardImg(wallpaper.cardId);
     Tween.from(this.img_bg, { alpha: 0.4 }, 300);
     NetDao.queryUserPhoneMessage({ owner: this, success: this.newsCame });
-    clock.frameOnce(1, this, () => Help.queryHelpFinish(HelpID.phone_launcher)); // the guide looks for the apps where they stand
+    this.beginGuide(HelpID.phone_launcher);
   }
 
   private newsCame({ showPhoneRedDot, showMessageRedDot, userPhoneMessageInfoDTOList }: PhoneNoticesDTO): void {

@@ -1,4 +1,3 @@
-import { Help } from '../common/Help';
 import { FormID } from '../core/ids/FormID';
 import { HelpID } from '../core/ids/HelpID';
 import { openForm } from '../core/screens/openForm';
@@ -57,7 +56,7 @@ export class MessageNewUI extends message_newUI {
     this.mNickName = nickName;
     this.enter();
     this.refreshMessage(CURRENT);
-    clock.frameOnce(1, this, () => Help.queryHelpFinish(HelpID.message_more)); // the guide looks for the button where it stands
+    this.beginGuide(HelpID.message_more);
   }
 
   /** Shows one of his episodes in the place of what is on show. */

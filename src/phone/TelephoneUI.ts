@@ -1,11 +1,9 @@
-import { Help } from '../common/Help';
 import { CommonParams } from '../core/CommonParams';
 import { FormID } from '../core/ids/FormID';
 import { HelpID } from '../core/ids/HelpID';
 import { StringUtil } from '../core/tables/StringUtil';
 import { TipDialog } from '../core/tips/TipDialog';
 import { TimeUtil } from '../core/util/TimeUtil';
-import { clock } from '../engine/Clock';
 import type { VideoRecordDetailDTO, VideoRecordDTO } from '../net/answers/accompany';
 import { NetDao } from '../net/NetDao';
 import { avatarOf } from './avatarOf';
@@ -97,7 +95,7 @@ export class TelephoneUI extends telephoneUI {
       { personId },
       { owner: this, about: () => this.mPersonId, showLoading: true, success: this.detailCame },
     );
-    clock.frameOnce(1, this, () => Help.queryHelpFinish(HelpID.phone_more)); // the guide looks for the button where it stands
+    this.beginGuide(HelpID.phone_more);
   }
 
   private detailCame(records: readonly VideoRecordDetailDTO[]): void {

@@ -3,7 +3,6 @@ import { FormID } from '../core/ids/FormID';
 import { HelpID } from '../core/ids/HelpID';
 import { ImageQuery } from '../core/tables/ImageQuery';
 import { TipDialog } from '../core/tips/TipDialog';
-import { clock } from '../engine/Clock';
 import { sound } from '../engine/Sound';
 import { caller } from './caller';
 import { dealCloseBeforeCallPhone } from './PhonePageHelper';
@@ -47,7 +46,7 @@ export class WaitingUI extends waitingUI {
     this.btn_refused.visible = refusable.includes(origin);
     sound.stop(RING);
     sound.playEffect(RING, { loops: 0, passing: true });
-    clock.frameOnce(1, this, () => Help.queryHelpFinish(HelpID.phone_waiting)); // the guide looks for the button where it stands
+    this.beginGuide(HelpID.phone_waiting);
   }
 
   private accept(): void {

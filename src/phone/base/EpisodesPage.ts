@@ -1,8 +1,6 @@
-import { Help } from '../../common/Help';
 import type { HelpID } from '../../core/ids/HelpID';
 import { StringUtil } from '../../core/tables/StringUtil';
 import { TipDialog } from '../../core/tips/TipDialog';
-import { clock } from '../../engine/Clock';
 import type { Label } from '../../engine/Label';
 import type { Panel } from '../../engine/Panel';
 import { groups, MoreMessageTitle, type Group, type MoreMessageItem } from '../component/MoreMessageItem';
@@ -20,7 +18,7 @@ export class EpisodesPage extends PhonePage {
     this.enter();
     this.clear();
     this.title_name.text = StringUtil.QueryPersonName(personId);
-    clock.frameOnce(1, this, () => Help.queryHelpFinish(guide)); // it looks for the list where it stands
+    this.beginGuide(guide);
   }
 
   protected get asked() {

@@ -1,9 +1,12 @@
+import { Help } from '../../common/Help';
 import { EventManager } from '../../core/EventManager';
 import type { FormID } from '../../core/ids/FormID';
+import type { HelpID } from '../../core/ids/HelpID';
 import type { ArgsOf } from '../../core/screens/Form';
 import { formOf } from '../../core/screens/FormRouter';
 import { whenFurnished } from '../../core/screens/openForm';
 import { ZBaseView } from '../../core/screens/ZBaseView';
+import { clock } from '../../engine/Clock';
 import type { Node } from '../../engine/Node';
 import { Handset } from './Handset';
 
@@ -43,6 +46,11 @@ export class PhonePage extends ZBaseView {
 
   override exitForm(): void {
     this.close();
+  }
+
+  /** In the next frame: the guide looks for what it shows where that stands. */
+  protected beginGuide(id: HelpID): void {
+    clock.frameOnce(1, this, () => Help.queryHelpFinish(id));
   }
 
   /** The other page shows before this one goes. */

@@ -29,6 +29,7 @@ export class FeelUpGrade extends feel_up_gradeUI {
   constructor() {
     super('FeelUpGrade');
     tellsNews(this);
+    cover(this.img_effect_bg);
     this.listen(EventName.CLOSE_FEEL_UP, this.hideFeelUp);
   }
 
@@ -82,7 +83,6 @@ export class FeelUpGrade extends feel_up_gradeUI {
     this.rises = false;
     this.enter();
     this.mouseEnabled = !Help.Instance.displayed; // the finger of the guide is already on the next thing
-    cover(this.img_effect_bg);
   }
 
   private showAddNum(heroId: number, gain: number): void {

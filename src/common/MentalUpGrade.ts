@@ -25,6 +25,7 @@ export class MentalUpGrade extends mental_up_gradeUI {
   constructor() {
     super('MentalUpGrade');
     tellsNews(this);
+    cover(this.img_effect_bg);
     this.main.on('click', this, this.closeLayer);
   }
 
@@ -45,7 +46,6 @@ export class MentalUpGrade extends mental_up_gradeUI {
     this.enter();
     this.clearEffect();
     this.showUpgrade(upgrade);
-    cover(this.img_effect_bg);
     withPictures(ATLAS, this, this.playEffect);
   }
 

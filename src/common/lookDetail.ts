@@ -20,8 +20,7 @@ export class lookDetail extends lookDetailUI {
 
   constructor() {
     super('lookDetail');
-    cover(this.img_big_cg);
-    cover(this.img_behind);
+    cover(this.img_big_cg, this.img_behind);
     for (const picture of this.views) picture.on('click', this, this.exitForm);
   }
 

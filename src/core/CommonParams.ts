@@ -1,6 +1,7 @@
 import type { Channel } from '../engine/Channel';
 import { storage } from '../engine/Storage';
 import { POLTID } from './dramas/PlotId';
+import { DesignSize } from './screens/DesignSize';
 import { isStoryOpen, isUndisturbed } from './undisturbed';
 import { UserInfo } from './UserInfo';
 
@@ -18,8 +19,6 @@ const params = {
   encryptHttp: true,
   /** Milliseconds in which a screen that comes or goes takes no taps. */
   exitFormTime: 200,
-  /** By how much a background of 1560 by 720 is enlarged to cover the stage. */
-  nMaxScale: 1,
 
   // Sound: upper ends of the sliders, what the player chose, her switches
   maxMusicVolume: 0.3,
@@ -165,8 +164,10 @@ const params = {
   },
 };
 
-/** These follow from the screens that are open. They can't be set, and `{ ...CommonParams }` does not copy them. */
+/** These follow from the window and from the screens that are open. They can't be set, and `{ ...CommonParams }` does not copy them. */
 const derived = {
+  /** By how much a background of 1560 by 720 is enlarged to cover the stage. */
+  nMaxScale: { get: DesignSize.coverScale },
   /** The player must not be called now: the phone's notices wait. See `undisturbed`. */
   inDrama: { get: isUndisturbed },
   /** A story plays. */
@@ -178,10 +179,9 @@ const derived = {
 };
 
 /** Everything that outlives a screen. What `clearData` does not name stays as it is from one login to the next. */
-export const CommonParams: typeof params & { readonly [Name in keyof typeof derived]: boolean } = Object.defineProperties(
-  params,
-  derived,
-) as never;
+export const CommonParams: typeof params & {
+  readonly [Name in keyof typeof derived]: ReturnType<(typeof derived)[Name]['get']>;
+} = Object.defineProperties(params, derived) as never;
 
 /** What belongs to him alone is not shown when she has gone to another one: `about: currentHero` in a server call. */
 export const currentHero = (): number => CommonParams.nMainPersonId;

@@ -4,7 +4,6 @@ import { LoadResource } from '../common/LoadResource';
 import { playVideo } from '../common/playVideo';
 import { AdVideoType } from '../core/ids/AdVideoType';
 import { CommonParams } from '../core/CommonParams';
-import { DesignSize } from '../core/screens/DesignSize';
 import { EventManager } from '../core/EventManager';
 import { EventName } from '../core/ids/EventName';
 import { FormEffect } from '../core/screens/FormEffect';
@@ -72,7 +71,7 @@ export class MainRoom extends NewsRoom {
 
   /** The scene covers the stage, however wide that is. The menus are as large on every stage. */
   private cover(): void {
-    const scale = (CommonParams.nMaxScale = DesignSize.coverScale());
+    const scale = CommonParams.nMaxScale;
     for (const node of [this.main, this.box_scale, this.img_bg, this.img_blur_bg]) node.scale = scale;
     this.box_menus.scale = 1 / scale;
   }

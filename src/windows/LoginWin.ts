@@ -1,8 +1,8 @@
 import { MouseEffectLayer } from '../common/MouseEffectLayer';
 import { CommonParams } from '../core/CommonParams';
-import { DesignSize } from '../core/screens/DesignSize';
 import { EventManager } from '../core/EventManager';
 import { EventName } from '../core/ids/EventName';
+import { cover } from '../core/screens/cover';
 import { FormEffect } from '../core/screens/FormEffect';
 import { openForm } from '../core/screens/openForm';
 import { FormID } from '../core/ids/FormID';
@@ -102,8 +102,7 @@ export class LoginWin extends LoginWinUI {
   constructor() {
     super('LoginWin');
     undisturbed(this);
-    this.coverStage();
-    stage.on('resize', this, this.coverStage);
+    cover(this.img_room, this.img_bg);
     this.img_bg.on('loaded', this, this.showDoor);
     this.lbl_fast_login.on('click', this, this.fastLoginHandle);
     this.btn_login.on('click', this, this.callPhone, 'doLogin');
@@ -153,10 +152,6 @@ export class LoginWin extends LoginWinUI {
   protected override shown(displayed: boolean): void {
     super.shown(displayed);
     if (!displayed) loader.clearTextureRes('res/ani/loginUI.atlas');
-  }
-
-  private coverStage(): void {
-    this.img_room.scale = this.img_bg.scale = CommonParams.nMaxScale = DesignSize.coverScale();
   }
 
   /** The window's pictures were released when the game opened. Until they are loaded again, her room shows in their place. */

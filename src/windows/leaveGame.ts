@@ -15,7 +15,6 @@ const ofTheDevice = [
   'encode',
   'advertSwitch',
   'encryptHttp',
-  'nMaxScale',
   'setMaxMusicVolume',
   'setMaxSoundVolume',
   'setMaxVoiceVolume',

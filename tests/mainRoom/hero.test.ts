@@ -31,6 +31,8 @@ async function visit(personId = 1, mood = 50): Promise<void> {
   game = await play({ account: 'late' });
   dress(personId, 0);
   game.server.player('late').moods[personId - 1] = mood;
+  // Other tests may have shown them in these clothes, and then he would be there at once.
+  for (const clothes of ['1_1', '2_1', '3_1', '4_1', '2_2']) UIUtil.clearTemplet(`res/spine/nanzhu_skin/nanzhu_skin_${clothes}.sk`);
   game.open(FormID.MAINR_ROOM);
   await game.run(500);
 }

@@ -17,6 +17,6 @@ export function forgetScreens(): void {
     const { mInstance: screen } = one;
     if (!(screen instanceof Node)) continue;
     for (const dispatcher of [EventManager.eventDispatcher, stage, stage.pointers]) dispatcher.offAllOf(screen);
-    delete one.mInstance;
+    one.mInstance = undefined; // without one of its own it would find that of the class it extends
   }
 }

@@ -1,10 +1,11 @@
 import { afterAll, beforeAll, expect, test, vi } from 'vitest';
+import { LanguageUtil } from '../../src/core/tables/LanguageUtil';
+import { files } from '../../src/engine/files';
+import { loader } from '../../src/engine/Loader';
 
-vi.resetModules(); // an earlier file may have loaded the codes already
-const { LanguageUtil } = await import('../../src/core/tables/LanguageUtil');
-const { files } = await import('../../src/engine/files');
-const { loader } = await import('../../src/engine/Loader');
-const { ServerCodeQuery } = await import('../../src/net/ServerCodeQuery');
+/** One of our own that has read no codes yet; an earlier file may have loaded those of the shared one. */
+const fresh = '../../src/net/ServerCodeQuery.ts?fresh';
+const { ServerCodeQuery } = (await import(fresh)) as typeof import('../../src/net/ServerCodeQuery');
 
 const tables: Record<string, object> = {
   'res/json/ch_CN/text/server_code.json': { 公共: '', 1000012: '猫币不足' },

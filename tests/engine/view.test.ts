@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { scene, View, ViewNode } from '../../src/engine/view';
+import { scene, View, ViewNode, views } from '../../src/engine/view';
 
 const badge = scene({ type: 'Box', own: true, width: 40, height: 40, children: [{ type: 'Image', name: 'icon' }] });
 
@@ -47,4 +47,5 @@ test('a name that would hide a property, and a property that does not exist, are
   expect(() => new Clash('Clash')).toThrow('Clash: the name "parent" is taken');
   class Misspelt extends View('ui.test.MisspeltUI', { children: [{ type: 'Image', skinn: 'bag/bg.jpg' }] }) {}
   expect(() => new Misspelt('Misspelt')).toThrow('Misspelt: Image has no "skinn"');
+  for (const name of ['ui.test.ClashUI', 'ui.test.MisspeltUI']) views.delete(name); // who builds every view knows of none that can't be
 });

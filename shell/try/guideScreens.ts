@@ -2,7 +2,7 @@ import { Help } from '../../src/common/Help';
 import { FormEffect } from '../../src/core/screens/FormEffect';
 import { HelpID } from '../../src/core/ids/HelpID';
 import { stage } from '../../src/engine/Stage';
-import { everywhere, inTheMiddle, View } from '../../src/engine/view';
+import { everywhere, inTheMiddle, middle, View } from '../../src/engine/view';
 
 /*
  * Two small screens with what the guide to the new clothes needs of the real ones: its buttons, a marker over each of them, and a
@@ -14,8 +14,7 @@ const button = {
   type: 'Button',
   runtime: 'runTime/ButtonRunTime',
   skin: 'commonUI/btn_small.png',
-  anchorX: 0.5,
-  anchorY: 0.5,
+  ...middle,
   labelFont: 'sy',
   labelSize: 24,
   labelColors: '#eff0ff',

@@ -1,3 +1,4 @@
+import { middle } from '../engine/Pins';
 import { FormEntityMap } from '../core/screens/FormEntityMap';
 import { FormID } from '../core/ids/FormID';
 import { LayerOrder } from '../core/ids/LayerOrder';
@@ -20,7 +21,7 @@ const SPARKS = 'mouse_img';
 /** A finger that moves less than this is tapping, not drawing. */
 const TREMBLE = 4;
 
-const centred = (skin: string): Image => Object.assign(new Image(skin), { anchorX: 0.5, anchorY: 0.5 });
+const centred = (skin: string): Image => Object.assign(new Image(skin), middle);
 
 /** Sparks behind a finger that is drawn over the stage, a ripple where it taps. The screens below know nothing of it. */
 export class MouseEffectLayer extends Box {

@@ -1,3 +1,4 @@
+import { middle } from './Pins';
 import { Color, Particle, ParticleContainer, Texture } from 'pixi.js';
 import { Moving } from './Moving';
 import { textures, type TextureUser } from './textures';
@@ -129,13 +130,7 @@ export class Particles extends Moving implements TextureUser {
 
   private bear(): void {
     const { area: [x, y, width, height] = [0, 0, 0, 0], life, speed = 0, direction = 0, size = 1, rotation = 0, spin = 0 } = this.setting;
-    const look = new Particle({
-      texture: this.picture,
-      x: x + Math.random() * width,
-      y: y + Math.random() * height,
-      anchorX: 0.5,
-      anchorY: 0.5,
-    });
+    const look = new Particle({ texture: this.picture, x: x + Math.random() * width, y: y + Math.random() * height, ...middle });
     const pace = draw(speed);
     const angle = draw(direction) * TURN;
     look.rotation = draw(rotation) * TURN;

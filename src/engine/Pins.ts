@@ -2,9 +2,10 @@ import type { Node } from './Node';
 
 export type Pin = 'left' | 'right' | 'top' | 'bottom' | 'centerX' | 'centerY';
 
-/** For nodes of a scene tree: as large as the parent, or in its middle and swelling out of there. */
+/** For nodes of a scene tree: held by its own middle, out of which it turns and swells; there in the parent's too; as large as the parent. */
+export const middle = { anchorX: 0.5, anchorY: 0.5 } as const;
+export const inTheMiddle = { ...middle, centerX: 0, centerY: 0 } as const;
 export const everywhere = { left: 0, right: 0, top: 0, bottom: 0 } as const;
-export const inTheMiddle = { anchorX: 0.5, anchorY: 0.5, centerX: 0, centerY: 0 } as const;
 
 const given = (value: number): boolean => !Number.isNaN(value);
 

@@ -2,7 +2,7 @@ import { controls, type Controls } from './controls';
 import type { List } from './List';
 import { Box, type Node } from './Node';
 
-export { everywhere, inTheMiddle } from './Pins';
+export { everywhere, inTheMiddle, middle } from './Pins';
 
 /**
  * Classes that a scene tree names by their source path; a control with such a path is built as that class, whatever kind it

@@ -1,3 +1,4 @@
+import { middle } from '../engine/Pins';
 import { CommonParams, currentHero } from '../core/CommonParams';
 import { TimeLeft } from '../core/TimeLeft';
 import { FeelLevelConfig } from '../core/FeelLevelConfig';
@@ -100,7 +101,7 @@ export class HeroFeelings extends heroFosterUI {
   private showHeart(): void {
     const heart = this.box_heart.addChild(Pool.take('heart', () => new Image()));
     const [x, y, rotation] = [RandomUtil.limit(-20, 20), RandomUtil.limit(-20, 20), RandomUtil.limit(-45, 45)];
-    Object.assign(heart, { skin: 'chuyouNew/heroFoster/heart.png', anchorX: 0.5, anchorY: 0.5, x, y, rotation, scale: 0, alpha: 1 });
+    Object.assign(heart, { skin: 'chuyouNew/heroFoster/heart.png', ...middle, x, y, rotation, scale: 0, alpha: 1 });
     const rise = () => Tween.to(heart, { scale: 0, y: -200, alpha: 0 }, RandomUtil.limit(800, 1000), { done: () => this.forget(heart) });
     Tween.to(heart, { scale: RandomUtil.limit(0.5, 1.5) }, 500, { ease: 'backOut', done: rise });
   }

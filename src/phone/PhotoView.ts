@@ -1,6 +1,6 @@
 import type { Touch } from '../engine/Pointers';
 import { stage } from '../engine/Stage';
-import { everywhere, View } from '../engine/view';
+import { everywhere, middle, View } from '../engine/view';
 
 /** How much larger a picture becomes for each point by which two fingers part, and how small and large it gets. */
 const STRETCH = 0.01;
@@ -16,7 +16,7 @@ function gripOf([one, other]: readonly { x: number; y: number }[]): { distance: 
 /** A picture that is looked at closely: one finger moves it, two fingers pinch and turn it. */
 export class PhotoView extends View('ui.phone.component.photo_viewerUI', {
   ...everywhere,
-  children: [{ type: 'Image', name: 'preview', anchorX: 0.5, anchorY: 0.5, mouseEnabled: false }],
+  children: [{ type: 'Image', name: 'preview', ...middle, mouseEnabled: false }],
 }) {
   private scaling = 1;
   private from = { x: 0, y: 0 };

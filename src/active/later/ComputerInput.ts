@@ -1,3 +1,4 @@
+import { middle } from '../../engine/Pins';
 import { ActiveId } from '../../core/ids/ActiveId';
 import { ActiveItemId } from '../../core/ids/ActiveItemId';
 import { StringUtil } from '../../core/tables/StringUtil';
@@ -41,8 +42,7 @@ export class ComputerInput extends computer_inputUI {
           label: letter,
           labelSize: 32,
           labelColors: '#523951,#ffffff,#ffffff',
-          anchorX: 0.5,
-          anchorY: 0.5,
+          ...middle,
         });
         key.pos((i - (line.length - 1) / 2) * STEP + 450, 47 + row * 115);
         key.on('click', this, this.type, letter);

@@ -1,3 +1,4 @@
+import { middle } from '../../engine/Pins';
 import { CommonParams } from '../../core/CommonParams';
 import { ImageQuery } from '../../core/tables/ImageQuery';
 import { clock } from '../../engine/Clock';
@@ -117,7 +118,7 @@ function openFloor(sceneBg: Image): void {
   const table = sceneBg.parent!;
   for (const name of ['bg', 'person']) table.child(name)?.destroy();
   const floor = Object.assign(new Image(ImageQuery.QueryImage('jiubatiaowubg')), { name: 'bg', width: 1560, height: 720, alpha: 0 });
-  const person = Object.assign(new Image(`${folder}/person.png`), { name: 'person', x: 780, y: 360, anchorX: 0.5, anchorY: 0.5, alpha: 0 });
+  const person = Object.assign(new Image(`${folder}/person.png`), { name: 'person', x: 780, y: 360, ...middle, alpha: 0 });
   table.addChildAt(floor, table.indexOf(sceneBg) + 1);
   table.addChildAt(person, table.indexOf(floor) + 1);
   for (const node of [floor, person]) Tween.to<Node>(node, { alpha: 1 }, 300);

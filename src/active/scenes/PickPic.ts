@@ -1,3 +1,4 @@
+import { middle } from '../../engine/Pins';
 import { LogUtil } from '../../core/util/LogUtil';
 import { Image } from '../../engine/Image';
 import type { Node } from '../../engine/Node';
@@ -12,14 +13,7 @@ function pickPic({ sceneBg, item, callback }: Handover): void {
   const before = table.child('pic');
   if (item.value === 0) {
     before?.destroy();
-    const pic = Object.assign(new Image(PICTURE), {
-      name: 'pic',
-      width: 456,
-      height: 645,
-      anchorX: 0.5,
-      anchorY: 0.5,
-      mouseEnabled: false,
-    });
+    const pic = Object.assign(new Image(PICTURE), { name: 'pic', width: 456, height: 645, ...middle, mouseEnabled: false });
     Object.assign(pic, { x: 780, y: 571, scale: 1.5, rotation: -5, alpha: 0 });
     table.addChildAt(pic, table.indexOf(sceneBg) + 1);
     const rise = (): void => void Tween.to<Node>(pic, { y: -39 }, 1000, { ease: 'sineInOut', done: callback });

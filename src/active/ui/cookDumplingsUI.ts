@@ -1,6 +1,6 @@
-import { everywhere, View } from '../../engine/view';
+import { everywhere, middle, View } from '../../engine/view';
 import { LittleScene } from '../LittleScene';
-import { light, main, middle, playBox } from './playBox';
+import { light, main, playBox } from './playBox';
 
 const folder = 'activeUI/cook';
 const offers = { type: 'Box', visible: false, alpha: 0 } as const;

@@ -1,6 +1,6 @@
-import { everywhere, View } from '../../engine/view';
+import { everywhere, middle, View } from '../../engine/view';
 import { LittleScene } from '../LittleScene';
-import { main, middle, playBox } from './playBox';
+import { main, playBox } from './playBox';
 
 const folder = 'activeUI/dance';
 const foot = { type: 'Image', skin: `${folder}/foot.png`, ...middle } as const;

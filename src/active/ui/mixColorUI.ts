@@ -1,6 +1,6 @@
-import { everywhere, View } from '../../engine/view';
+import { everywhere, middle, View } from '../../engine/view';
 import { LittleScene } from '../LittleScene';
-import { light, main, middle, playBox } from './playBox';
+import { light, main, playBox } from './playBox';
 
 const folder = 'activeUI/mixColor';
 const spot = { type: 'Image', ...middle, alpha: 0, mouseEnabled: false } as const;

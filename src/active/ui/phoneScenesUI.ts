@@ -1,6 +1,6 @@
-import { everywhere, View } from '../../engine/view';
+import { everywhere, middle, View } from '../../engine/view';
 import { LittleScene } from '../LittleScene';
-import { main, middle, playBox } from './playBox';
+import { main, playBox } from './playBox';
 
 export class slidePhoneUI extends View(
   'ui.active.slidePhoneUI',

@@ -6,4 +6,3 @@ export const main = { type: 'Box', name: 'main', width: 1560, height: 720, ...in
 export const playBox = { type: 'Box', x: 140, width: 1280, height: 720 } as const;
 /** A light behind a thing that wants to be touched. */
 export const light = { type: 'Image', alpha: 0, mouseEnabled: false } as const;
-export const middle = { anchorX: 0.5, anchorY: 0.5 } as const;

@@ -2,10 +2,9 @@ import { cardFace } from '../../common/ui/parts/cardParts';
 import { backButton, ruleButton } from '../../common/ui/parts/formHead';
 import { groove, grooveTab } from '../../common/ui/parts/grooveParts';
 import { ZBaseView } from '../../core/screens/ZBaseView';
-import { everywhere, inTheMiddle, View } from '../../engine/view';
+import { everywhere, inTheMiddle, middle, View } from '../../engine/view';
 
 const folder = 'chuyouNew/heroFoster/cardOperation';
-const middle = { anchorX: 0.5, anchorY: 0.5 } as const;
 const arrow = { type: 'Button', skin: `${folder}/arrow.png`, ...middle, y: 400, hitArea: [-12, -30, 100, 136] } as const;
 const serious = { type: 'Label', bold: true, color: '#32314a' } as const;
 const guided = { type: 'Box', visible: false } as const;

@@ -1,8 +1,6 @@
 import { ZBaseView } from '../../core/screens/ZBaseView';
-import { View } from '../../engine/view';
+import { middle, View } from '../../engine/view';
 import { coins, complete, goldButton, heading, redPoint, sheet } from './panelParts';
-
-const middle = { anchorX: 0.5, anchorY: 0.5 } as const;
 
 export class cardOperationASCNewUI extends View(
   'ui.chuyouNew.heroFoster.cardOperation.cardOperationASCNewUI',

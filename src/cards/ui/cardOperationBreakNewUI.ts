@@ -1,10 +1,9 @@
 import { backButton, ruleButton } from '../../common/ui/parts/formHead';
 import { ZBaseView } from '../../core/screens/ZBaseView';
-import { everywhere, View } from '../../engine/view';
+import { everywhere, middle, View } from '../../engine/view';
 import { sortButton } from './sortButton';
 
 const folder = 'chuyouNew/heroFoster/cardOperation';
-const middle = { anchorX: 0.5, anchorY: 0.5 } as const;
 const line = { type: 'Label', fontSize: 22, color: '#cbc0fb', y: 642, height: 44, valign: 'middle' } as const;
 const amount = { type: 'Label', fontSize: 28, bold: true, color: '#ffe9b8', y: 641, height: 44, valign: 'middle' } as const;
 

@@ -1,9 +1,8 @@
 import { ZBaseView } from '../../core/screens/ZBaseView';
-import { View } from '../../engine/view';
+import { middle, View } from '../../engine/view';
 import { coins, complete, goldButton, heading, redPoint, sheet } from './panelParts';
 
 const folder = 'chuyouNew/heroFoster/cardOperation';
-const middle = { anchorX: 0.5, anchorY: 0.5 } as const;
 
 export class cardOperationLevelNewUI extends View(
   'ui.chuyouNew.heroFoster.cardOperation.cardOperationLevelNewUI',

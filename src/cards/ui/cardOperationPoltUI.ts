@@ -1,8 +1,7 @@
 import { ZBaseView } from '../../core/screens/ZBaseView';
-import { everywhere, View } from '../../engine/view';
+import { everywhere, middle, View } from '../../engine/view';
 
 const folder = 'chuyouNew/heroFoster/cardOperation';
-const middle = { anchorX: 0.5, anchorY: 0.5 } as const;
 
 /** What a card remembers, on the sheet of the large card and in its coordinates. */
 export class cardOperationPoltUI extends View(

@@ -2,11 +2,10 @@ import { cardFace, cardLevel, cardProps, cardStars } from '../../common/ui/parts
 import { backButton, ruleButton } from '../../common/ui/parts/formHead';
 import { groove, grooveTab } from '../../common/ui/parts/grooveParts';
 import { ZBaseView } from '../../core/screens/ZBaseView';
-import { everywhere, View } from '../../engine/view';
+import { everywhere, middle, View } from '../../engine/view';
 import { sortButton } from './sortButton';
 
 const folder = 'chuyouNew/heroFoster/cardOperation';
-const middle = { anchorX: 0.5, anchorY: 0.5 } as const;
 
 export class cardOperationUI extends View(
   'ui.chuyouNew.heroFoster.cardOperation.cardOperationUI',

@@ -1,8 +1,7 @@
-import { everywhere, View } from '../../engine/view';
+import { everywhere, middle, View } from '../../engine/view';
 import { CardSuccess } from '../CardSuccess';
 import { band, behind, ground } from './successParts';
 
-const middle = { anchorX: 0.5, anchorY: 0.5 } as const;
 const folder = 'chuyouNew/heroFoster/cardOperation';
 const star = { type: 'Image', ...middle, y: 74 } as const;
 

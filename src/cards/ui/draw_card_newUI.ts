@@ -1,9 +1,8 @@
 import { ZBaseView } from '../../core/screens/ZBaseView';
 import { backButton, ruleButton } from '../../common/ui/parts/formHead';
-import { everywhere, inTheMiddle, scene, View, type Cell } from '../../engine/view';
+import { type Cell, everywhere, inTheMiddle, middle, scene, View } from '../../engine/view';
 
 const folder = 'chuyouNew/heroFoster/draw_card_new';
-const middle = { anchorX: 0.5, anchorY: 0.5 } as const;
 const wholeStage = { type: 'Box', width: 1560, height: 720, ...inTheMiddle } as const;
 /** Takes the taps beside it too, where the stage is wider. */
 const andBeyond = [-400, -400, 2360, 1520] as const;

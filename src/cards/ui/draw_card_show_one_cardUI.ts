@@ -1,8 +1,7 @@
 import { ZBaseView } from '../../core/screens/ZBaseView';
-import { everywhere, inTheMiddle, View } from '../../engine/view';
+import { everywhere, inTheMiddle, middle, View } from '../../engine/view';
 
 const folder = 'chuyouNew/heroFoster/draw_card_new';
-const middle = { anchorX: 0.5, anchorY: 0.5 } as const;
 const glow = { type: 'FrameAnimation', width: 238, height: 365, interval: 80, visible: false, mouseEnabled: false } as const;
 
 /** One card, as large as the stage allows. */

@@ -1,8 +1,7 @@
 /** What the sheets for levels and stars have in common. Both lie on the sheet of the large card, in its coordinates. */
-import { scene } from '../../engine/view';
+import { middle, scene } from '../../engine/view';
 
 const folder = 'chuyouNew/heroFoster/cardOperation';
-const middle = { anchorX: 0.5, anchorY: 0.5 } as const;
 
 export const sheet = { width: 1560, height: 720, mouseThrough: true } as const;
 

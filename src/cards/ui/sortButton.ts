@@ -1,4 +1,4 @@
-import { scene } from '../../engine/view';
+import { middle, scene } from '../../engine/view';
 
 /** Says what the cards are sorted by; `CardSort` shows which of the buttons holds, and which way. */
 export const sortButton = (label: string) =>
@@ -15,5 +15,5 @@ export const sortButton = (label: string) =>
     labelColors: '#b9b0e6,#ffffff,#ffe9b8',
     labelPadding: '0,14,3,0',
     hitArea: [0, -6, 150, 68],
-    children: [{ type: 'Image', tag: 'img_arrow', anchorX: 0.5, anchorY: 0.5, x: 122, y: 27 }],
+    children: [{ type: 'Image', tag: 'img_arrow', ...middle, x: 122, y: 27 }],
   });

@@ -1,9 +1,8 @@
 import { PopUp } from '../../common/PopUp';
 import { dimmed } from '../../common/ui/parts/spendParts';
-import { everywhere, View } from '../../engine/view';
+import { everywhere, middle, View } from '../../engine/view';
 import { box, line, sheet, title } from './parts/sheetParts';
 
-const middle = { anchorX: 0.5, anchorY: 0.5 } as const;
 const text = { type: 'Label', align: 'center', centerX: 0, width: 480 } as const;
 
 export class catBackHomeUI extends View(

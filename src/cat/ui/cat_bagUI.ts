@@ -1,7 +1,5 @@
 import { ZBaseView } from '../../core/screens/ZBaseView';
-import { everywhere, View } from '../../engine/view';
-
-const middle = { anchorX: 0.5, anchorY: 0.5 } as const;
+import { everywhere, middle, View } from '../../engine/view';
 
 export class cat_bagUI extends View(
   'ui.cat.cat_bagUI',

@@ -1,8 +1,7 @@
 import { PopUp } from '../../common/PopUp';
-import { everywhere, View } from '../../engine/view';
+import { everywhere, middle, View } from '../../engine/view';
 import { box, line, sheet, title } from './parts/sheetParts';
 
-const middle = { anchorX: 0.5, anchorY: 0.5 } as const;
 const row = { type: 'Label', y: 508, height: 44, valign: 'middle' } as const;
 
 export class cat_chuyouUI extends View(

@@ -1,9 +1,8 @@
 import { PopUp } from '../../common/PopUp';
 import { dimmed } from '../../common/ui/parts/spendParts';
-import { everywhere, View } from '../../engine/view';
+import { everywhere, middle, View } from '../../engine/view';
 import { box, sheet, title } from './parts/sheetParts';
 
-const middle = { anchorX: 0.5, anchorY: 0.5 } as const;
 const name = { type: 'Label', fontSize: 26, bold: true, color: '#34334c', x: 110, y: 24 } as const;
 const info = { type: 'Label', fontSize: 20, color: '#6d6a96', x: 110, y: 66 } as const;
 

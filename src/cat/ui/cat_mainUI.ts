@@ -1,8 +1,7 @@
 import { backButton, ruleButton } from '../../common/ui/parts/formHead';
 import { ZBaseView } from '../../core/screens/ZBaseView';
-import { everywhere, inTheMiddle, scene, View } from '../../engine/view';
+import { everywhere, inTheMiddle, middle, scene, View } from '../../engine/view';
 
-const middle = { anchorX: 0.5, anchorY: 0.5 } as const;
 /** A tutorial frames its rectangle. */
 const target = { type: 'Image', visible: false, mouseEnabled: false } as const;
 const digits = { type: 'Label', color: '#ffe9b8', bold: true, align: 'center', valign: 'middle', mouseEnabled: false } as const;

@@ -1,8 +1,6 @@
 import { ZBaseView } from '../../core/screens/ZBaseView';
-import { everywhere, scene, View } from '../../engine/view';
+import { everywhere, middle, scene, View } from '../../engine/view';
 import { emptyBook, onBook } from './parts/bookParts';
-
-const middle = { anchorX: 0.5, anchorY: 0.5 } as const;
 
 const row = scene({
   type: 'Box',

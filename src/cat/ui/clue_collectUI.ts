@@ -1,9 +1,7 @@
 import { backButton } from '../../common/ui/parts/formHead';
 import { ZBaseView } from '../../core/screens/ZBaseView';
-import { everywhere, inTheMiddle, scene, View } from '../../engine/view';
+import { everywhere, inTheMiddle, middle, scene, View } from '../../engine/view';
 import { emptyBook, onBook } from './parts/bookParts';
-
-const middle = { anchorX: 0.5, anchorY: 0.5 } as const;
 
 /** A clue; under its padlock it can only be guessed. */
 const clue = scene({

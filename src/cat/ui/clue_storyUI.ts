@@ -1,5 +1,5 @@
 import { ZBaseView } from '../../core/screens/ZBaseView';
-import { everywhere, inTheMiddle, View } from '../../engine/view';
+import { everywhere, inTheMiddle, middle, View } from '../../engine/view';
 import { onBook } from './parts/bookParts';
 
 const page = {
@@ -15,7 +15,7 @@ const page = {
   height: 506,
   mouseEnabled: false,
 } as const;
-const arrow = { type: 'Button', runtime: 'runTime/ButtonRunTime', skin: 'commonUI/arrow_polt.png', anchorX: 0.5, anchorY: 0.5, y: 590 } as const;
+const arrow = { type: 'Button', runtime: 'runTime/ButtonRunTime', skin: 'commonUI/arrow_polt.png', ...middle, y: 590 } as const;
 
 export class clue_storyUI extends View(
   'ui.clue.clue_storyUI',

@@ -1,4 +1,4 @@
-import { everywhere, View } from '../../engine/view';
+import { everywhere, middle, View } from '../../engine/view';
 import { SpendBox } from '../SpendBox';
 import { beside, box, dimmed, sureButton } from './parts/spendParts';
 
@@ -47,8 +47,7 @@ export class AskShowGoodInfoUI extends View(
                 type: 'Image',
                 name: 'img_discount',
                 skin: 'storeUI/welfare/img_discount_.png',
-                anchorX: 0.5,
-                anchorY: 0.5,
+                ...middle,
                 x: 737.5,
                 y: 185.5,
                 width: 110,
@@ -84,7 +83,7 @@ export class AskShowGoodInfoUI extends View(
                 overflow: 'shrink',
                 visible: false,
               },
-              { type: 'Image', name: 'img_capital', anchorX: 0.5, anchorY: 0.5, x: 858.5, y: 185.5, width: 30, height: 30, visible: false },
+              { type: 'Image', name: 'img_capital', ...middle, x: 858.5, y: 185.5, width: 30, height: 30, visible: false },
               {
                 type: 'Box',
                 name: 'left_img_container',

@@ -1,4 +1,4 @@
-import { everywhere, inTheMiddle, View } from '../../engine/view';
+import { everywhere, inTheMiddle, middle, View } from '../../engine/view';
 import { SpendBox } from '../SpendBox';
 import { beside, dimmed, sureButton } from './parts/spendParts';
 
@@ -53,8 +53,7 @@ export class AskSpendBoxUI extends View(
                 skin: 'commonUI/btn_advert.png',
                 stateNum: 2,
                 visible: false,
-                anchorX: 0.5,
-                anchorY: 0.5,
+                ...middle,
                 x: 112,
                 y: 33,
               },

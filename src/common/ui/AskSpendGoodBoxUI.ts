@@ -1,4 +1,4 @@
-import { everywhere, View } from '../../engine/view';
+import { everywhere, middle, View } from '../../engine/view';
 import { SpendBox } from '../SpendBox';
 import { beside, box, dimmed, sureButton } from './parts/spendParts';
 
@@ -25,8 +25,8 @@ export class AskSpendGoodBoxUI extends View(
             ],
           },
           { type: 'Label', name: 'lbl_content_info', x: 422, y: 207, width: 484, height: 90, color: '#32314a', wordWrap: true, leading: 8, overflow: 'shrink' },
-          { type: 'Image', name: 'img_kuang', anchorX: 0.5, anchorY: 0.5, x: 640, y: 364, width: 122, height: 122, sizeGrid: '35' },
-          { type: 'Image', name: 'img_icon', anchorX: 0.5, anchorY: 0.5, x: 640, y: 364, width: 85, height: 85 },
+          { type: 'Image', name: 'img_kuang', ...middle, x: 640, y: 364, width: 122, height: 122, sizeGrid: '35' },
+          { type: 'Image', name: 'img_icon', ...middle, x: 640, y: 364, width: 85, height: 85 },
           {
             type: 'Image',
             name: 'img_card',

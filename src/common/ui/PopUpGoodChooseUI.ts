@@ -1,4 +1,4 @@
-import { everywhere, View } from '../../engine/view';
+import { everywhere, middle, View } from '../../engine/view';
 import { CountBox } from '../CountBox';
 import { dimmed, sureButton } from './parts/spendParts';
 
@@ -14,8 +14,7 @@ export class PopUpGoodChooseUI extends View(
         name: 'main',
         width: 681,
         height: 460,
-        anchorX: 0.5,
-        anchorY: 0.5,
+        ...middle,
         centerX: 0,
         centerY: 21,
         children: [
@@ -73,8 +72,7 @@ export class PopUpGoodChooseUI extends View(
             runtime: 'runTime/ButtonRunTime',
             name: 'img_left',
             skin: 'commonUI/btn_reduce.png',
-            anchorX: 0.5,
-            anchorY: 0.5,
+            ...middle,
             x: 220,
             y: 256,
             hitArea: [-18, -8, 90, 70],
@@ -99,8 +97,7 @@ export class PopUpGoodChooseUI extends View(
             runtime: 'runTime/ButtonRunTime',
             name: 'img_right',
             skin: 'commonUI/btn_add.png',
-            anchorX: 0.5,
-            anchorY: 0.5,
+            ...middle,
             x: 461,
             y: 256,
             hitArea: [-18, -8, 90, 70],

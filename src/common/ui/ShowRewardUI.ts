@@ -1,4 +1,4 @@
-import { everywhere, View } from '../../engine/view';
+import { everywhere, middle, View } from '../../engine/view';
 import { RewardBox } from '../RewardBox';
 import { backdrop, rewardMain, rewardRow, ring, sparkles } from './parts/rewardParts';
 
@@ -33,10 +33,10 @@ export class ShowRewardUI extends View(
               { type: 'Image', name: 'title_bg', skin: 'showReward/yellow_text_bg.png', centerX: -36, y: 68 },
               { ...ring, x: 350, y: 302 },
               { type: 'Image', name: 'border1', skin: 'showReward/yellow_grow_2.png', x: 60.5, y: 60 },
-              { type: 'Image', name: 'border2', skin: 'showReward/yellow_grow_2.png', anchorX: 0.5, anchorY: 0.5, x: 497, y: 130, scaleX: -1 },
+              { type: 'Image', name: 'border2', skin: 'showReward/yellow_grow_2.png', ...middle, x: 497, y: 130, scaleX: -1 },
               { type: 'Image', name: 'border3', skin: 'showReward/yellow_grow.png', x: 62, y: 464 },
               { type: 'Image', name: 'border4', skin: 'showReward/yellow_grow.png', x: 642, y: 464, scaleX: -1 },
-              { type: 'Image', name: 'img_title', skin: 'showReward/yellow_gxhd.png', anchorX: 0.5, anchorY: 0.5, x: 352, y: 152 },
+              { type: 'Image', name: 'img_title', skin: 'showReward/yellow_gxhd.png', ...middle, x: 352, y: 152 },
               { type: 'Box', name: 'box_left', children: sparkles('left') },
               { type: 'Box', name: 'box_right', children: sparkles('right') },
               { type: 'Label', name: 'lbl_gift_tip', fontSize: 20, centerX: -26, y: 476 },
@@ -44,7 +44,7 @@ export class ShowRewardUI extends View(
               { type: 'Label', name: 'clue_content', fontSize: 20, x: 185, y: 476, width: 383, align: 'center' },
             ],
           },
-          { ...rewardRow, anchorX: 0.5, anchorY: 0.5, y: 267, height: 225, spaceX: 3 },
+          { ...rewardRow, ...middle, y: 267, height: 225, spaceX: 3 },
         ],
       },
     ],

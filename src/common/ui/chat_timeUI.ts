@@ -1,5 +1,5 @@
 import { ZBaseView } from '../../core/screens/ZBaseView';
-import { everywhere, inTheMiddle, View } from '../../engine/view';
+import { everywhere, inTheMiddle, middle, View } from '../../engine/view';
 
 export class chat_timeUI extends View(
   'ui.commonUI.chat_timeUI',
@@ -18,8 +18,8 @@ export class chat_timeUI extends View(
             name: 'box_effect',
             ...everywhere,
             children: [
-              { type: 'Image', name: 'img_dizuo', skin: 'commonUI/chat_time/img_time.png', anchorX: 0.5, anchorY: 0.5, centerX: 1, y: 459.5 },
-              { type: 'Image', name: 'img_start', skin: 'commonUI/chat_time/img_font.png', anchorX: 0.5, anchorY: 0.5, centerX: 1, y: 421 },
+              { type: 'Image', name: 'img_dizuo', skin: 'commonUI/chat_time/img_time.png', ...middle, centerX: 1, y: 459.5 },
+              { type: 'Image', name: 'img_start', skin: 'commonUI/chat_time/img_font.png', ...middle, centerX: 1, y: 421 },
               {
                 type: 'Box',
                 name: 'growBox',
@@ -28,8 +28,8 @@ export class chat_timeUI extends View(
                 width: 430,
                 height: 300,
                 children: [
-                  { type: 'Image', name: 'dot_0', skin: 'commonUI/chat_time/img_grow.png', anchorX: 0.5, anchorY: 0.5, x: 40, y: 232, alpha: 0 },
-                  { type: 'Image', name: 'dot_1', skin: 'commonUI/chat_time/img_grow.png', anchorX: 0.5, anchorY: 0.5, x: 380, y: 96, alpha: 0 },
+                  { type: 'Image', name: 'dot_0', skin: 'commonUI/chat_time/img_grow.png', ...middle, x: 40, y: 232, alpha: 0 },
+                  { type: 'Image', name: 'dot_1', skin: 'commonUI/chat_time/img_grow.png', ...middle, x: 380, y: 96, alpha: 0 },
                 ],
               },
             ],

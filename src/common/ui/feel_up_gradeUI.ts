@@ -1,5 +1,5 @@
 import { ZBaseView } from '../../core/screens/ZBaseView';
-import { everywhere, View } from '../../engine/view';
+import { everywhere, middle, View } from '../../engine/view';
 import { caption, gain, levels, ring, shields } from './parts/upgradeParts';
 
 export class feel_up_gradeUI extends View(
@@ -21,7 +21,7 @@ export class feel_up_gradeUI extends View(
             ...everywhere,
             children: [
               ...ring('commonUI/feel_up_grade', { skin: 'commonUI/feel_up_grade/biaopan.png', width: 270, height: 279 }, [1, 2, 3, 2, 1]),
-              { type: 'Image', name: 'img_start', skin: 'commonUI/feel_up_grade/feel.png', anchorX: 0.5, anchorY: 0.5, centerX: 0, y: 338 },
+              { type: 'Image', name: 'img_start', skin: 'commonUI/feel_up_grade/feel.png', ...middle, centerX: 0, y: 338 },
               {
                 type: 'Sprite',
                 name: 'img_name_bg',
@@ -33,7 +33,7 @@ export class feel_up_gradeUI extends View(
                 children: [
                   { type: 'Label', name: 'lbl_name', text: '林知远', fontSize: 28, bold: true, centerX: 0, y: -46, stroke: 4, strokeColor: '#4b2b58' },
                   ...levels('Lv.7'),
-                  { type: 'Sprite', skin: 'commonUI/feel_up_grade/arrow_1.png', anchorX: 0.5, anchorY: 0.5, x: 210, y: 32, rotation: 90 },
+                  { type: 'Sprite', skin: 'commonUI/feel_up_grade/arrow_1.png', ...middle, x: 210, y: 32, rotation: 90 },
                 ],
               },
             ],

@@ -1,9 +1,9 @@
-import { everywhere, View } from '../../engine/view';
+import { everywhere, middle, View } from '../../engine/view';
 import { CountBox } from '../CountBox';
 import { giftSheet, goodName, goodText, heldNumber, numberRow, picturedGood } from './parts/countParts';
 import { dimmed } from './parts/spendParts';
 
-const button = { type: 'Button', runtime: 'runTime/ButtonRunTime', anchorX: 0.5, anchorY: 0.5, labelSize: 30, labelBold: true, x: 340 } as const;
+const button = { type: 'Button', runtime: 'runTime/ButtonRunTime', ...middle, labelSize: 30, labelBold: true, x: 340 } as const;
 
 export class giftBuyUI extends View(
   'ui.chuyouNew.heroFoster.gifBoxNew.giftBuyUI',
@@ -17,8 +17,7 @@ export class giftBuyUI extends View(
         name: 'main',
         width: 681,
         height: 460,
-        anchorX: 0.5,
-        anchorY: 0.5,
+        ...middle,
         centerX: 0,
         centerY: 21,
         children: [

@@ -1,5 +1,5 @@
 import { ZBaseView } from '../../core/screens/ZBaseView';
-import { everywhere, View } from '../../engine/view';
+import { everywhere, middle, View } from '../../engine/view';
 
 const dark = { type: 'Image', skin: 'commonUI/help_mask.png', sizeGrid: '4,4,4,4', mouseEnabled: true } as const;
 const blocker = { type: 'Label', mouseEnabled: true } as const;
@@ -29,10 +29,10 @@ export class helpUI extends View(
           { ...blocker, name: 'lbl_4' },
         ],
       },
-      { type: 'Image', name: 'img_mouse', skin: 'commonUI/mouse.png', anchorX: 0.5, anchorY: 0.5, mouseEnabled: false },
+      { type: 'Image', name: 'img_mouse', skin: 'commonUI/mouse.png', ...middle, mouseEnabled: false },
       { type: 'Image', name: 'img_tips', group: 'Help', mouseEnabled: false },
       { type: 'Sprite', name: 'sp_mouse_mask', ...everywhere, mouseEnabled: true, visible: false },
-      { ...skip, name: 'img_skip', anchorX: 0.5, anchorY: 0.5, top: 50, right: 50 },
+      { ...skip, name: 'img_skip', ...middle, top: 50, right: 50 },
       { ...skip, name: 'img_skip_rotation', anchorX: 0.5, anchorY: 0, x: 50, y: 77, rotation: -90 },
     ],
   },

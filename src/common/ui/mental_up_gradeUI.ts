@@ -1,8 +1,7 @@
 import { ZBaseView } from '../../core/screens/ZBaseView';
-import { View } from '../../engine/view';
+import { middle, View } from '../../engine/view';
 
 const folder = 'commonUI/mind_up_grade';
-const middle = { anchorX: 0.5, anchorY: 0.5 } as const;
 const caption = { type: 'Label', width: 170, height: 30, fontSize: 26, valign: 'middle', overflow: 'shrink' } as const;
 const amount = { type: 'Label', width: 50, height: 30, fontSize: 30, valign: 'middle', align: 'right', overflow: 'shrink' } as const;
 const gold = '#fff3d2';

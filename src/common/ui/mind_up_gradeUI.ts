@@ -1,5 +1,5 @@
 import { ZBaseView } from '../../core/screens/ZBaseView';
-import { everywhere, View } from '../../engine/view';
+import { everywhere, middle, View } from '../../engine/view';
 import { caption, gain, levels, ring, shields } from './parts/upgradeParts';
 
 export class mind_up_gradeUI extends View(
@@ -21,7 +21,7 @@ export class mind_up_gradeUI extends View(
             ...everywhere,
             children: [
               ...ring('commonUI/mind_up_grade', { skin: 'commonUI/mind_up_grade/jinsheng.png', width: 290, height: 290 }, [1, 2, 3, 4, 1]),
-              { type: 'Image', name: 'img_start', skin: 'commonUI/mind_up_grade/img_mental_level.png', anchorX: 0.5, anchorY: 0.5, centerX: 0, y: 330 },
+              { type: 'Image', name: 'img_start', skin: 'commonUI/mind_up_grade/img_mental_level.png', ...middle, centerX: 0, y: 330 },
               {
                 type: 'Box',
                 centerX: 0,

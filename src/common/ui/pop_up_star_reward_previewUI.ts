@@ -1,5 +1,5 @@
 import { ZBaseView } from '../../core/screens/ZBaseView';
-import { everywhere, View } from '../../engine/view';
+import { everywhere, middle, View } from '../../engine/view';
 
 export class pop_up_star_reward_previewUI extends View(
   'ui.commonUI.pop_up.pop_up_star_reward_previewUI',
@@ -49,7 +49,7 @@ export class pop_up_star_reward_previewUI extends View(
                   height: 146,
                   children: [
                     { type: 'Image', name: 'img_kuang', skin: 'commonUI/item_bg_ex1.png', width: 100, height: 100 },
-                    { type: 'Image', name: 'img_icon', anchorX: 0.5, anchorY: 0.5, x: 52, y: 51, width: 60, height: 60 },
+                    { type: 'Image', name: 'img_icon', ...middle, x: 52, y: 51, width: 60, height: 60 },
                     {
                       type: 'Image',
                       name: 'img_card',

@@ -1,8 +1,7 @@
 import { ZBaseView } from '../../core/screens/ZBaseView';
-import { everywhere, inTheMiddle, View } from '../../engine/view';
+import { everywhere, inTheMiddle, middle, View } from '../../engine/view';
 
 const folder = 'continuousLogin';
-const middle = { anchorX: 0.5, anchorY: 0.5 } as const;
 const star = { type: 'Image', skin: `${folder}/star.png`, ...middle, alpha: 0 } as const;
 const splinter = (kind: 1 | 2 | 3) => ({ type: 'Image', skin: `${folder}/suipian_${kind}.png`, ...middle, alpha: 0 }) as const;
 

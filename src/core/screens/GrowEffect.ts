@@ -1,3 +1,4 @@
+import { middle } from '../../engine/Pins';
 import { Image } from '../../engine/Image';
 import type { Node, Point } from '../../engine/Node';
 import { Tween } from '../../engine/Tween';
@@ -8,7 +9,7 @@ const DOT = 'chuyouNew/heroFoster/cardOperation/cardEffectAni/img_grow_dot.png';
 
 /** A picture that is anchored in its middle and destroyed when it leaves the display. */
 function ornament(skin: string, parent: Node, at: Partial<Image>): Image {
-  const image = Object.assign(new Image(skin), { anchorX: 0.5, anchorY: 0.5 }, at);
+  const image = Object.assign(new Image(skin), middle, at);
   image.on('undisplay', image, image.destroy);
   return parent.addChild(image);
 }

@@ -4,7 +4,7 @@ import { Label } from '../../engine/Label';
 import { loader } from '../../engine/Loader';
 import { Box } from '../../engine/Node';
 import { stage } from '../../engine/Stage';
-import { everywhere } from '../../engine/view';
+import { everywhere, inTheMiddle } from '../../engine/view';
 import { CommonParams } from '../CommonParams';
 import { LayerOrder } from '../ids/LayerOrder';
 
@@ -24,7 +24,7 @@ export class WaitingSign extends Box {
     super();
     Object.assign(this, { name: 'LOADING', zOrder: LayerOrder.LOADING, mouseEnabled: true, ...everywhere });
     Object.assign(this.lblBg, { bgColor: '#000000', alpha: 0.5, ...everywhere });
-    Object.assign(this.loadAnim, { anchorX: 0.5, anchorY: 0.5, centerX: 0, centerY: 0 });
+    Object.assign(this.loadAnim, { ...inTheMiddle });
     this.addChild(this.lblBg);
     this.addChild(this.loadAnim);
     this.on('removed', this, () => wallClock.clearAll(this));

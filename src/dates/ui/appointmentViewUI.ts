@@ -1,7 +1,6 @@
 import { backButton } from '../../common/ui/parts/formHead';
 import { ZBaseView } from '../../core/screens/ZBaseView';
-import { everywhere, inTheMiddle, scene, View } from '../../engine/view';
-import { middle } from './parts/datePaper';
+import { everywhere, inTheMiddle, middle, scene, View } from '../../engine/view';
 
 /** A silk banner with its name written downwards. */
 const door = <const Name extends string, const Label extends string>(name: Name, label: Label, { text, x, y }: { text: string; x: number; y: number }) =>

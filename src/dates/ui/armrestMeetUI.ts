@@ -1,7 +1,7 @@
 import { titledBack } from '../../common/ui/parts/formHead';
 import { ZBaseView } from '../../core/screens/ZBaseView';
-import { everywhere, inTheMiddle, scene, View } from '../../engine/view';
-import { heartBadge, middle } from './parts/datePaper';
+import { everywhere, inTheMiddle, middle, scene, View } from '../../engine/view';
+import { heartBadge } from './parts/datePaper';
 
 const folder = 'selectCG/armrestMeet';
 

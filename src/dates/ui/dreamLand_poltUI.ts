@@ -1,7 +1,6 @@
 import { titledBack } from '../../common/ui/parts/formHead';
 import { ZBaseView } from '../../core/screens/ZBaseView';
-import { everywhere, inTheMiddle, View } from '../../engine/view';
-import { middle } from './parts/datePaper';
+import { everywhere, inTheMiddle, middle, View } from '../../engine/view';
 
 const folder = 'selectCG/dreamLand/dreamLand_polt';
 const caption = {

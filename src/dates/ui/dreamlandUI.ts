@@ -1,8 +1,8 @@
 import { backButton } from '../../common/ui/parts/formHead';
 import { onStage } from '../../common/ui/parts/wholeStage';
 import { ZBaseView } from '../../core/screens/ZBaseView';
-import { everywhere, scene, View } from '../../engine/view';
-import { candleTable, heartBadge, middle } from './parts/datePaper';
+import { everywhere, middle, scene, View } from '../../engine/view';
+import { candleTable, heartBadge } from './parts/datePaper';
 
 const folder = 'selectCG/dreamLand';
 const line = { type: 'Label', valign: 'middle', overflow: 'ellipsis' } as const;

@@ -1,8 +1,7 @@
 import { backButton } from '../../common/ui/parts/formHead';
 import { onStage } from '../../common/ui/parts/wholeStage';
 import { ZBaseView } from '../../core/screens/ZBaseView';
-import { everywhere, inTheMiddle, scene, View } from '../../engine/view';
-import { middle } from './parts/datePaper';
+import { everywhere, inTheMiddle, middle, scene, View } from '../../engine/view';
 
 const folder = 'sweet_encounter/exchangeClothe';
 

@@ -1,7 +1,7 @@
 import { onStage } from '../../common/ui/parts/wholeStage';
 import { ZBaseView } from '../../core/screens/ZBaseView';
-import { everywhere, View } from '../../engine/view';
-import { candleTable, middle, pageArrow } from './parts/datePaper';
+import { everywhere, middle, View } from '../../engine/view';
+import { candleTable, pageArrow } from './parts/datePaper';
 
 const text = { type: 'Label', fontSize: 32, color: '#4a2f62', wordWrap: true, leading: 12, overflow: 'shrink', width: 438, mouseEnabled: false } as const;
 

@@ -1,6 +1,5 @@
 import { ZBaseView } from '../../core/screens/ZBaseView';
-import { everywhere, inTheMiddle, scene, View } from '../../engine/view';
-import { middle } from './parts/datePaper';
+import { everywhere, inTheMiddle, middle, scene, View } from '../../engine/view';
 
 const folder = 'sweet_encounter';
 

@@ -1,6 +1,5 @@
 import { ZBaseView } from '../../core/screens/ZBaseView';
-import { everywhere, inTheMiddle, View } from '../../engine/view';
-import { middle } from './parts/datePaper';
+import { everywhere, inTheMiddle, middle, View } from '../../engine/view';
 
 export class showSweetGoodUI extends View(
   'ui.sweet_encounter.showSweetGoodUI',

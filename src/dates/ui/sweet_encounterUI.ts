@@ -2,9 +2,8 @@ import { backButton, ruleButton } from '../../common/ui/parts/formHead';
 import { onStage } from '../../common/ui/parts/wholeStage';
 import { LayerOrder } from '../../core/ids/LayerOrder';
 import { ZBaseView } from '../../core/screens/ZBaseView';
-import { everywhere, inTheMiddle, scene, View } from '../../engine/view';
+import { everywhere, inTheMiddle, middle, scene, View } from '../../engine/view';
 import { way } from '../way';
-import { middle } from './parts/datePaper';
 
 const folder = 'sweet_encounter';
 

@@ -1,5 +1,5 @@
 /** What the sheets share on which a case is read. */
-import { inTheMiddle, scene } from '../../engine/view';
+import { inTheMiddle, middle, scene } from '../../engine/view';
 
 /** The table of the agency, and the same far away behind what is read. */
 export const table = scene({ type: 'Image', name: 'img_bg', skin: 'bg/clue_bg.jpg', width: 1560, height: 720, ...inTheMiddle });
@@ -14,8 +14,7 @@ export const closeButton = scene({
   runtime: 'runTime/ButtonRunTime',
   name: 'btn_back',
   skin: 'commonUI/btn_calcle_1.png',
-  anchorX: 0.5,
-  anchorY: 0.5,
+  ...middle,
   x: 700,
   y: 16,
 });

@@ -1,9 +1,8 @@
 import { sparkles } from '../../common/ui/parts/rewardParts';
 import { ZBaseView } from '../../core/screens/ZBaseView';
-import { everywhere, scene, View } from '../../engine/view';
+import { everywhere, middle, scene, View } from '../../engine/view';
 
 const folder = 'chuyouNew/heroFoster/newDelegate/fightFinish';
-const middle = { anchorX: 0.5, anchorY: 0.5 } as const;
 
 const heading = (text: string, y: number) =>
   ({

@@ -1,5 +1,5 @@
 import { ZBaseView } from '../../core/screens/ZBaseView';
-import { everywhere, inTheMiddle, scene, View } from '../../engine/view';
+import { everywhere, inTheMiddle, middle, scene, View } from '../../engine/view';
 import { closeButton, table } from './clueParts';
 
 const folder = 'chuyouNew/heroFoster/newDelegate';
@@ -12,8 +12,7 @@ const stepCell = scene({
   runtime: 'runTime/BoxRunTime',
   width: 152,
   height: 250,
-  anchorX: 0.5,
-  anchorY: 0.5,
+  ...middle,
   children: [
     { type: 'Image', name: 'img_state', skin: `${folder}/clue_state_0.png`, ...inTheMiddle },
     { type: 'DigitClip', name: 'font_index', skin: `${folder}/font_1.png`, sheet: '123456', ...inTheMiddle, centerY: -18 },
@@ -36,17 +35,7 @@ const stepCell = scene({
 const tab = { type: 'Button', skin: `${folder}/clue_btn.png`, stateNum: 2, y: 36 } as const;
 const tabName = { type: 'Label', fontSize: 25, bold: true, width: 210, height: 58, align: 'center', valign: 'middle' } as const;
 
-const task = {
-  type: 'Button',
-  runtime: 'runTime/ButtonRunTime',
-  anchorX: 0.5,
-  anchorY: 0.5,
-  x: 1214,
-  y: 318,
-  labelSize: 28,
-  labelBold: true,
-  visible: false,
-} as const;
+const task = { type: 'Button', runtime: 'runTime/ButtonRunTime', ...middle, x: 1214, y: 318, labelSize: 28, labelBold: true, visible: false } as const;
 
 export class delegateInfoMainUI extends View(
   'ui.chuyouNew.heroFoster.newDelegate.delegateInfoMainUI',
@@ -84,7 +73,7 @@ export class delegateInfoMainUI extends View(
           { type: 'Label', text: '调查线索', fontSize: 22, color: '#8481ad', centerX: 0, y: 343 },
           { type: 'Image', skin: `${folder}/thread.png`, x: 229, y: 374 },
           { type: 'List', name: 'list_clue', x: 229, y: 360, width: 1102, height: 250, repeatY: 1, spaceX: 38, scroll: 'x', cell: stepCell },
-          { type: 'Image', name: 'img_finish', skin: `${folder}/img_result_1.png`, anchorX: 0.5, anchorY: 0.5, x: 294, y: 238, scale: 0.85, visible: false },
+          { type: 'Image', name: 'img_finish', skin: `${folder}/img_result_1.png`, ...middle, x: 294, y: 238, scale: 0.85, visible: false },
           {
             ...task,
             name: 'btn_show_truth',

@@ -1,5 +1,5 @@
 import { ZBaseView } from '../../core/screens/ZBaseView';
-import { everywhere, inTheMiddle, scene, View } from '../../engine/view';
+import { everywhere, inTheMiddle, middle, scene, View } from '../../engine/view';
 
 const folder = 'chuyouNew/heroFoster/newDelegate';
 
@@ -53,7 +53,7 @@ const value = { type: 'Label', fontSize: 24, bold: true, color: '#34334c', x: 15
 /** The card level that is recommended, in brackets beside the attributes. */
 const cardLevel = (y: number) => ({ type: 'Label', fontSize: 20, color: '#8481ad', x: 262, y, height: 40, valign: 'middle' }) as const;
 
-const survey = { type: 'Button', runtime: 'runTime/ButtonRunTime', anchorX: 0.5, anchorY: 0.5, y: 444, labelBold: true } as const;
+const survey = { type: 'Button', runtime: 'runTime/ButtonRunTime', ...middle, y: 444, labelBold: true } as const;
 
 export class delegateInfoUI extends View(
   'ui.chuyouNew.heroFoster.newDelegate.delegateInfoUI',
@@ -99,16 +99,7 @@ export class delegateInfoUI extends View(
                 cell: { type: 'Image', skin: 'chuyouNew/heroFoster/cardOperation/star.png', width: 34, height: 34 },
               },
               { ...value, name: 'lbl_empty', text: '— —', color: '#b3acd8', y: 134 },
-              {
-                type: 'Image',
-                runtime: 'runTime/ImageRunTime',
-                name: 'btn_look_clue',
-                skin: `${folder}/btn_clue.png`,
-                anchorX: 0.5,
-                anchorY: 0.5,
-                x: 342,
-                y: 154,
-              },
+              { type: 'Image', runtime: 'runTime/ImageRunTime', name: 'btn_look_clue', skin: `${folder}/btn_clue.png`, ...middle, x: 342, y: 154 },
             ],
           },
           {

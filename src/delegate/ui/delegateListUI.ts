@@ -1,6 +1,6 @@
 import { backButton, ruleButton } from '../../common/ui/parts/formHead';
 import { ZBaseView } from '../../core/screens/ZBaseView';
-import { everywhere, scene, View } from '../../engine/view';
+import { everywhere, middle, scene, View } from '../../engine/view';
 import { table } from './clueParts';
 
 const folder = 'chuyouNew/heroFoster/newDelegate';
@@ -24,8 +24,7 @@ const caseCell = scene({
   runtime: 'runTime/BoxRunTime',
   width: 254,
   height: 428,
-  anchorX: 0.5,
-  anchorY: 0.5,
+  ...middle,
   children: [
     { type: 'Image', name: 'img_bg', y: 8, width: 226, height: 420 },
     { ...progress('初级调查', 328), name: 'img_1_bg' },
@@ -36,7 +35,7 @@ const caseCell = scene({
       name: 'img_mask',
       skin: `${folder}/item_mask.png`,
       y: 8,
-      children: [{ type: 'Image', skin: `${folder}/img_lock.png`, x: 104, y: 330, anchorX: 0.5, anchorY: 0.5, scale: 0.7 }],
+      children: [{ type: 'Image', skin: `${folder}/img_lock.png`, x: 104, y: 330, ...middle, scale: 0.7 }],
     },
     {
       type: 'Image',
@@ -50,7 +49,7 @@ const caseCell = scene({
   ],
 });
 
-const CHEST = { y: 44, anchorX: 0.5, anchorY: 0.5 } as const;
+const CHEST = { y: 44, ...middle } as const;
 
 const starCell = scene({
   type: 'Box',

@@ -1,6 +1,6 @@
 import { backButton, ruleButton } from '../../common/ui/parts/formHead';
 import { ZBaseView } from '../../core/screens/ZBaseView';
-import { everywhere, View } from '../../engine/view';
+import { everywhere, inTheMiddle, middle, View } from '../../engine/view';
 
 const folder = 'chuyouNew/heroFoster/newDelegate';
 
@@ -11,7 +11,7 @@ const windowAt = (type: number) => ({ x: 1400 - 300 * type, y: 116, width: 260, 
 const framed = (type: number) => ({ type: 'Box', visible: false, ...windowAt(type) }) as const;
 const lock = (type: number) => {
   const { x, y, width } = windowAt(type);
-  return { type: 'Image', skin: `${folder}/img_lock.png`, x: x + width / 2, y: y + 230, anchorX: 0.5, anchorY: 0.5, mouseEnabled: false } as const;
+  return { type: 'Image', skin: `${folder}/img_lock.png`, x: x + width / 2, y: y + 230, ...middle, mouseEnabled: false } as const;
 };
 const redDot = (type: number) =>
   ({ type: 'Image', skin: 'commonUI/red_tip.png', x: windowAt(type).x + 222, y: 470, mouseEnabled: false, visible: false }) as const;
@@ -27,10 +27,7 @@ export class delegateMainNewUI extends View(
         skin: `${folder}/delegate_main_bg.jpg`,
         width: 1560,
         height: 720,
-        anchorX: 0.5,
-        anchorY: 0.5,
-        centerX: 0,
-        centerY: 0,
+        ...inTheMiddle,
         children: [
           ...[1, 2, 3, 4].map(type => ({ type: 'Box' as const, tag: `${type}`, ...windowAt(type) })),
           { ...lock(2), name: 'img_lock_2' },

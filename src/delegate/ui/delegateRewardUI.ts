@@ -1,6 +1,6 @@
 import { backdrop, rewardMain, rewardRow, ring, sparkles } from '../../common/ui/parts/rewardParts';
 import { RewardBox } from '../../common/RewardBox';
-import { everywhere, View } from '../../engine/view';
+import { everywhere, middle, View } from '../../engine/view';
 
 const folder = 'chuyouNew/heroFoster/newDelegate';
 
@@ -18,8 +18,8 @@ export class delegateRewardUI extends View(
         children: [
           { type: 'Image', skin: 'showReward/yellow_dialog_bg.png', sizeGrid: '54,0,54,0', centerX: 0, y: 116, width: 1100, height: 360 },
           { ...ring, x: 352, y: 226 },
-          { type: 'Image', name: 'img_level_ex', skin: `${folder}/img_level_1_ex.png`, anchorX: 0.5, anchorY: 0.5, x: 352, y: 6 },
-          { type: 'Image', name: 'img_level', skin: `${folder}/img_level_1.png`, anchorX: 0.5, anchorY: 0.5, x: 352, y: 84 },
+          { type: 'Image', name: 'img_level_ex', skin: `${folder}/img_level_1_ex.png`, ...middle, x: 352, y: 6 },
+          { type: 'Image', name: 'img_level', skin: `${folder}/img_level_1.png`, ...middle, x: 352, y: 84 },
           { type: 'Box', name: 'box_left', children: sparkles('left') },
           { type: 'Box', name: 'box_right', children: sparkles('right') },
           { type: 'Label', name: 'lbl_content', fontSize: 24, color: '#fff3d2', centerX: 0, y: 146, width: 900, height: 68, leading: 6, align: 'center' },

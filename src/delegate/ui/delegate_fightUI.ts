@@ -1,9 +1,8 @@
 import { cardFace } from '../../common/ui/parts/cardParts';
 import { ZBaseView } from '../../core/screens/ZBaseView';
-import { everywhere, View } from '../../engine/view';
+import { everywhere, middle, View } from '../../engine/view';
 
 const folder = 'chuyouNew/heroFoster/newDelegate/fight';
-const middle = { anchorX: 0.5, anchorY: 0.5 } as const;
 
 /** A card of the team. Only what lies under its mask is seen; the mask is larger than the card, for its frame and its light. */
 const cardBox = <Place extends 0 | 1 | 2 | 3 | 4>(place: Place) =>

@@ -2,10 +2,9 @@ import { cardFace, cardLevel, cardProps, cardStars } from '../../common/ui/parts
 import { backButton, ruleButton } from '../../common/ui/parts/formHead';
 import { groove, grooveTab } from '../../common/ui/parts/grooveParts';
 import { ZBaseView } from '../../core/screens/ZBaseView';
-import { everywhere, scene, View } from '../../engine/view';
+import { everywhere, middle, scene, View } from '../../engine/view';
 
 const folder = 'chuyouNew/heroFoster/newDelegate';
-const middle = { anchorX: 0.5, anchorY: 0.5 } as const;
 
 const caption = { type: 'Label', fontSize: 20, color: '#b9b0e6' } as const;
 const stars = [1, 2, 3, 4, 5].map(number => ({

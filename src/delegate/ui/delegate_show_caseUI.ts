@@ -1,5 +1,5 @@
 import { ZBaseView } from '../../core/screens/ZBaseView';
-import { everywhere, View } from '../../engine/view';
+import { everywhere, middle, View } from '../../engine/view';
 import { background, closeButton, fullClueNote, paper, reading, sheet } from './clueParts';
 
 const folder = 'chuyouNew/heroFoster/newDelegate';
@@ -15,7 +15,7 @@ export class delegate_show_caseUI extends View(
         children: [
           paper,
           { type: 'Label', text: '案件评价：', fontSize: 26, bold: true, color: '#34334c', x: 88, y: 88 },
-          { type: 'Image', name: 'img_result', skin: `${folder}/img_result_1.png`, x: 286, y: 104, anchorX: 0.5, anchorY: 0.5, scale: 0.7 },
+          { type: 'Image', name: 'img_result', skin: `${folder}/img_result_1.png`, x: 286, y: 104, ...middle, scale: 0.7 },
           { type: 'Image', skin: 'commonUI/img_title_line_2.png', centerX: 0, y: 158, width: 560, height: 14 },
           reading(75, 188, 570, 189),
           ...fullClueNote,

@@ -1,6 +1,6 @@
 import { backButton } from '../../common/ui/parts/formHead';
 import { ZBaseView } from '../../core/screens/ZBaseView';
-import { everywhere, inTheMiddle, scene, View } from '../../engine/view';
+import { everywhere, inTheMiddle, middle, scene, View } from '../../engine/view';
 import { reading, table } from './clueParts';
 
 const folder = 'chuyouNew/heroFoster/newDelegate';
@@ -16,7 +16,7 @@ const optionCell = scene({
   ],
 });
 
-const arrow = { type: 'Button', skin: `${folder}/btn_next.png`, anchorX: 0.5, anchorY: 0.5, y: 522, hitArea: [-4, -12, 152, 68] } as const;
+const arrow = { type: 'Button', skin: `${folder}/btn_next.png`, ...middle, y: 522, hitArea: [-4, -12, 152, 68] } as const;
 const arrowName = {
   type: 'Label',
   fontSize: 21,
@@ -87,8 +87,7 @@ export class delegate_show_truthUI extends View(
             labelSize: 28,
             labelBold: true,
             labelColors: '#6a4322',
-            anchorX: 0.5,
-            anchorY: 0.5,
+            ...middle,
             x: 990,
             y: 576,
           },

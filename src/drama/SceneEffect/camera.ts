@@ -1,4 +1,5 @@
 /** Effects that move what is there: the picture of a scene, the dialogue, the whole screen. */
+import { middle } from '../../engine/Pins';
 import type { DramaItem } from '../../core/dramas/DramaItem';
 import { DesignSize } from '../../core/screens/DesignSize';
 import { Image } from '../../engine/Image';
@@ -160,6 +161,6 @@ export const alphas = (...steps: readonly (readonly [alpha: number, ms: number, 
 
 /** It stays until a step takes it away by its name. */
 function showHand(target: Node, value: number, { ms, delay }: { ms: number; delay: number }): void {
-  const hand = Object.assign(new Image('res/image/hudong/hand.png'), { name: 'hand', anchorX: 0.5, anchorY: 0.5, x: 780, y: 360 });
+  const hand = Object.assign(new Image('res/image/hudong/hand.png'), { name: 'hand', ...middle, x: 780, y: 360 });
   Tween.to(putAbove(target, hand), { scale: value }, ms, { delay });
 }

@@ -4,11 +4,11 @@ import { Image } from '../../engine/Image';
 import { Box, type Node } from '../../engine/Node';
 import { stage } from '../../engine/Stage';
 import { Tween, type TweenOptions } from '../../engine/Tween';
-import { inTheMiddle } from '../../engine/view';
+import { inTheMiddle, middle } from '../../engine/view';
 
 const { designWidth: width, designHeight: height } = DesignSize;
 /** As large as a scene, swelling out of its middle. */
-export const sceneSize = { width, height, anchorX: 0.5, anchorY: 0.5, x: width / 2, y: height / 2 } as const;
+export const sceneSize = { width, height, ...middle, x: width / 2, y: height / 2 } as const;
 
 /** What effects have put beside a picture or over the stage, as long as it is there. */
 const props = new Set<Node>();

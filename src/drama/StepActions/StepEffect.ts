@@ -1,3 +1,4 @@
+import { middle } from '../../engine/Pins';
 import { ImageQuery } from '../../core/tables/ImageQuery';
 import { Image } from '../../engine/Image';
 import type { Node } from '../../engine/Node';
@@ -13,7 +14,7 @@ function showWarning(box: Node): void {
 
 /** The circle of a torch, which breathes with whoever holds it. */
 function showFlashLight(box: Node): void {
-  const look = { width: 794, height: 794, anchorX: 0.5, anchorY: 0.5, x: 880, y: 320, alpha: 0 };
+  const look = { width: 794, height: 794, ...middle, x: 880, y: 320, alpha: 0 };
   const light = box.addChild(Object.assign(new Image(ImageQuery.QueryImage('shoudiantong_guang')), look));
   moveOn(light, alphas([1, 300]));
   const breathe = (): void =>

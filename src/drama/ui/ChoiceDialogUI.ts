@@ -1,5 +1,5 @@
 import { ZBaseView } from '../../core/screens/ZBaseView';
-import { everywhere, inTheMiddle, scene, View } from '../../engine/view';
+import { everywhere, inTheMiddle, middle, scene, View } from '../../engine/view';
 
 /** So far down reach the buttons of the story's menu. */
 const MENU = 62;
@@ -18,8 +18,7 @@ const answer = <const N extends number>(n: N, y: number) =>
     y,
     width: 650,
     height: 92,
-    anchorX: 0.5,
-    anchorY: 0.5,
+    ...middle,
     children: [
       { type: 'Image', name: `img_capital_${n}` as const, skin: 'commonUI/capital/capital_sand_30.png', x: 505, y: 31, mouseEnabled: false },
       {
@@ -63,32 +62,10 @@ export class ChoiceDialogUI extends View(
               answer(1, 148),
               answer(2, 271),
               answer(3, 393),
-              {
-                type: 'FrameAnimation',
-                name: 'anim_choice',
-                width: 80,
-                height: 80,
-                scale: 2,
-                anchorX: 0.5,
-                anchorY: 0.5,
-                x: 250,
-                visible: false,
-                mouseEnabled: false,
-              },
+              { type: 'FrameAnimation', name: 'anim_choice', width: 80, height: 80, scale: 2, ...middle, x: 250, visible: false, mouseEnabled: false },
             ],
           },
-          {
-            type: 'FrameAnimation',
-            name: 'anim_cunt_down',
-            width: 132,
-            height: 132,
-            anchorX: 0.5,
-            anchorY: 0.5,
-            x: 250,
-            y: 3,
-            visible: false,
-            mouseEnabled: false,
-          },
+          { type: 'FrameAnimation', name: 'anim_cunt_down', width: 132, height: 132, ...middle, x: 250, y: 3, visible: false, mouseEnabled: false },
           {
             type: 'Label',
             name: 'lbl_num',
@@ -97,8 +74,7 @@ export class ChoiceDialogUI extends View(
             ...stroke,
             align: 'center',
             valign: 'middle',
-            anchorX: 0.5,
-            anchorY: 0.5,
+            ...middle,
             width: 80,
             height: 60,
             x: 250,

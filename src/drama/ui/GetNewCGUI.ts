@@ -1,7 +1,7 @@
 import { ZBaseView } from '../../core/screens/ZBaseView';
-import { everywhere, inTheMiddle, View } from '../../engine/view';
+import { everywhere, inTheMiddle, middle, View } from '../../engine/view';
 
-const aside = { type: 'Image', anchorX: 0.5, anchorY: 0.5, centerX: 0 } as const;
+const aside = { type: 'Image', ...middle, centerX: 0 } as const;
 
 export class GetNewCGUI extends View(
   'ui.chapter.GetNewCGUI',

@@ -1,6 +1,6 @@
-import { everywhere, inTheMiddle, View } from '../../engine/view';
+import { everywhere, inTheMiddle, middle, View } from '../../engine/view';
 
-const button = { type: 'Button', runtime: 'runTime/ButtonRunTime', skin: 'storyUI/btn_border.png', labelSize: 26, y: 439, anchorX: 0.5, anchorY: 0.5 } as const;
+const button = { type: 'Button', runtime: 'runTime/ButtonRunTime', skin: 'storyUI/btn_border.png', labelSize: 26, y: 439, ...middle } as const;
 const text = { type: 'Label', font: 'sy', align: 'center', valign: 'middle', anchorX: 0.5, wordWrap: true, color: '#eff0ff' } as const;
 
 export class chapterDeathTipsUI extends View('ui.plotUI.chapterDeathTipsUI', {

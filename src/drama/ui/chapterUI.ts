@@ -1,10 +1,10 @@
 import { ZBaseView } from '../../core/screens/ZBaseView';
-import { everywhere, inTheMiddle, scene, View } from '../../engine/view';
+import { everywhere, inTheMiddle, middle, scene, View } from '../../engine/view';
 
 const full = { width: 1560, height: 720, ...inTheMiddle } as const;
 /** A layer of the scene. What moves in it takes no taps from the story below. */
 const layer = { type: 'Box', ...full, mouseEnabled: false } as const;
-const picture = { type: 'Image', width: 1560, height: 720, anchorX: 0.5, anchorY: 0.5, x: 780, y: 360 } as const;
+const picture = { type: 'Image', width: 1560, height: 720, ...middle, x: 780, y: 360 } as const;
 
 /** The frame reaches both edges of every window, its text stands as in the middle of the design. */
 const dialogue = scene({
@@ -14,8 +14,7 @@ const dialogue = scene({
   right: 0,
   height: 195,
   sizeGrid: '15,15,15,15',
-  anchorX: 0.5,
-  anchorY: 0.5,
+  ...middle,
   y: 623,
   alpha: 0,
   mouseEnabled: false,
@@ -67,21 +66,10 @@ const menu = scene({
       y: 30.5,
       width: 46,
       height: 46,
-      anchorX: 0.5,
-      anchorY: 0.5,
+      ...middle,
       hitArea: [-9, -8, 92, 98],
     },
-    {
-      type: 'Button',
-      name: 'jumpBtn',
-      runtime: 'runTime/ButtonRunTime',
-      skin: 'storyUI/jump.png',
-      right: 102,
-      y: 30.5,
-      anchorX: 0.5,
-      anchorY: 0.5,
-      hitArea: [-9, -8, 64, 98],
-    },
+    { type: 'Button', name: 'jumpBtn', runtime: 'runTime/ButtonRunTime', skin: 'storyUI/jump.png', right: 102, y: 30.5, ...middle, hitArea: [-9, -8, 64, 98] },
     {
       type: 'Button',
       name: 'recordBtn',
@@ -89,8 +77,7 @@ const menu = scene({
       skin: 'storyUI/record.png',
       right: 167,
       y: 30.5,
-      anchorX: 0.5,
-      anchorY: 0.5,
+      ...middle,
       hitArea: [-55, -8, 110, 98],
     },
     {
@@ -100,8 +87,7 @@ const menu = scene({
       skin: 'storyUI/btn_return.png',
       x: 46,
       y: 30.5,
-      anchorX: 0.5,
-      anchorY: 0.5,
+      ...middle,
       hitArea: [-30, -14, 140, 74],
     },
   ],

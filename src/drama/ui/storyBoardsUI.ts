@@ -1,5 +1,5 @@
 /** The comic pages that lie over a scene: where their panels are. */
-import { View, everywhere, inTheMiddle } from '../../engine/view';
+import { everywhere, inTheMiddle, middle, View } from '../../engine/view';
 import { StoryBoard } from '../boards/StoryBoard';
 
 const page = { width: 1560, height: 720, ...inTheMiddle } as const;
@@ -13,12 +13,12 @@ interface Area {
 }
 /** By its middle. It has no picture yet, and nobody sees it. */
 const panel = <const Name extends string>(name: Name, { x, y, width = 1560, height = 720 }: Area) =>
-  ({ type: 'Image', name, x, y, width, height, anchorX: 0.5, anchorY: 0.5, alpha: 0 }) as const;
+  ({ type: 'Image', name, x, y, width, height, ...middle, alpha: 0 }) as const;
 /** Lies over a panel that has been seen. */
 const shade = <const Name extends string>(name: Name, area: Area) => ({ ...panel(name, area), skin: 'commonUI/9_title.png', sizeGrid: '2,2,2,2' }) as const;
 
 const full = { x: 780, y: 360 };
-const row = { anchorX: 0.5, anchorY: 0.5, width: 1280, scale: 0.8, visible: false } as const;
+const row = { ...middle, width: 1280, scale: 0.8, visible: false } as const;
 
 export class story_board_1UI extends View(
   'ui.story_board.story_board_1UI',
@@ -27,18 +27,7 @@ export class story_board_1UI extends View(
     children: [
       { type: 'Image', name: 'img_fj_1', ...row, x: 1048, y: 160, height: 349 },
       { type: 'Image', name: 'img_fj_2', ...row, x: 512, y: 464, height: 347 },
-      {
-        type: 'Image',
-        name: 'img_heimu',
-        skin: 'res/image/story_board/heimu.png',
-        x: 780,
-        y: 160,
-        width: 1560,
-        height: 310,
-        anchorX: 0.5,
-        anchorY: 0.5,
-        visible: false,
-      },
+      { type: 'Image', name: 'img_heimu', skin: 'res/image/story_board/heimu.png', x: 780, y: 160, width: 1560, height: 310, ...middle, visible: false },
     ],
   },
   StoryBoard,

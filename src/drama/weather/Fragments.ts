@@ -1,3 +1,4 @@
+import { middle } from '../../engine/Pins';
 import { clock } from '../../engine/Clock';
 import { Image } from '../../engine/Image';
 import type { Node } from '../../engine/Node';
@@ -50,7 +51,7 @@ export class Fragments {
     const [number, place] = [Math.ceil(8 * (1 - Math.random())), Math.random()];
     const from = top + Math.random() * (bottom - top);
     const picture = new Image(`res/weather/${number}.png`);
-    Object.assign(picture, { anchorX: 0.5, anchorY: 0.5, x: 390 + 780 * place, y: from, rotation: 1000 * place, alpha: 0, scale: size });
+    Object.assign(picture, { ...middle, x: 390 + 780 * place, y: from, rotation: 1000 * place, alpha: 0, scale: size });
     this.runFrags.add({ picture: this.layer.addChild(picture), from, opacity: 0.4 + 0.6 * Math.random() });
   }
 

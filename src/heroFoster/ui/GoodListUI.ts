@@ -1,8 +1,7 @@
 import { ZBaseView } from '../../core/screens/ZBaseView';
-import { everywhere, scene, View } from '../../engine/view';
+import { everywhere, middle, scene, View } from '../../engine/view';
 
 const folder = 'chuyouNew/heroFoster/good_list';
-const middle = { anchorX: 0.5, anchorY: 0.5 } as const;
 /** A tutorial frames its rectangle. */
 const target = { type: 'Image', visible: false, mouseEnabled: false } as const;
 const arrow = { type: 'Image', runtime: 'runTime/ImageRunTime', skin: 'chuyouNew/heroFoster/cardOperation/arrow.png', ...middle, y: 384 } as const;

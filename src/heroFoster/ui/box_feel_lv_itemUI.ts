@@ -1,7 +1,6 @@
-import { View } from '../../engine/view';
+import { middle, View } from '../../engine/view';
 
 const folder = 'chuyouNew/heroFoster/feel_reward';
-const middle = { anchorX: 0.5, anchorY: 0.5 } as const;
 
 /** Goods that the level brings, and below them what it opens. */
 const reward = { type: 'Image', own: true, skin: `${folder}/reward_bg.png`, visible: false, mouseEnabled: true } as const;

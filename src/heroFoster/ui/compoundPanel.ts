@@ -1,8 +1,7 @@
 /** The right side of the gift box while two gifts are made into one. */
-import { scene } from '../../engine/view';
+import { middle, scene } from '../../engine/view';
 
 const folder = 'chuyouNew/heroFoster/gift_box_new';
-const middle = { anchorX: 0.5, anchorY: 0.5 } as const;
 const note = { type: 'Label', fontSize: 22, bold: true, color: '#e9e2ff', align: 'center' } as const;
 
 const slot = { type: 'Image', runtime: 'runTime/ImageRunTime', ...middle, y: 327, width: 124, height: 124, sizeGrid: '35' } as const;

@@ -1,6 +1,6 @@
 import { backButton, ruleButton } from '../../common/ui/parts/formHead';
 import { ZBaseView } from '../../core/screens/ZBaseView';
-import { everywhere, inTheMiddle, scene, View } from '../../engine/view';
+import { everywhere, inTheMiddle, middle, scene, View } from '../../engine/view';
 import { compoundPanel } from './compoundPanel';
 
 const folder = 'chuyouNew/heroFoster/gift_box_new';
@@ -32,7 +32,7 @@ const goods = scene({
         height: 165,
         children: [
           { type: 'Image', name: 'img_kuang', x: 12, width: 124, height: 124, sizeGrid: '35' },
-          { type: 'Image', name: 'img_icon', anchorX: 0.5, anchorY: 0.5, x: 74, y: 60, width: 100, height: 100 },
+          { type: 'Image', name: 'img_icon', ...middle, x: 74, y: 60, width: 100, height: 100 },
           { type: 'Label', name: 'lbl_num', x: 24, y: 92, width: 104, align: 'right', fontSize: 22, bold: true, stroke: 4, strokeColor: '#3a2f70' },
           { type: 'Label', name: 'lbl_name', y: 122, width: 147, align: 'center', fontSize: 20, color: '#4a477a', overflow: 'shrink' },
         ],
@@ -44,7 +44,7 @@ const goods = scene({
   ],
 });
 
-const bottomButton = { type: 'Button', runtime: 'runTime/ButtonRunTime', anchorX: 0.5, anchorY: 0.5, y: 629 } as const;
+const bottomButton = { type: 'Button', runtime: 'runTime/ButtonRunTime', ...middle, y: 629 } as const;
 
 export class giftBoxNewUI extends View(
   'ui.chuyouNew.heroFoster.gifBoxNew.giftBoxNewUI',
@@ -90,7 +90,7 @@ export class giftBoxNewUI extends View(
           compoundPanel,
           { ...target, name: 'img_help_ticket', x: 1060, y: 444, width: 144, height: 92 },
           { ...target, name: 'img_help_compound_ex', x: 872, y: 588, width: 260, height: 82 },
-          { type: 'Image', name: 'img_send_gift', anchorX: 0.5, anchorY: 0.5, x: 1100, y: 325, width: 100, height: 100, visible: false, mouseEnabled: false },
+          { type: 'Image', name: 'img_send_gift', ...middle, x: 1100, y: 325, width: 100, height: 100, visible: false, mouseEnabled: false },
         ],
       },
       {

@@ -1,7 +1,7 @@
 import { CountBox } from '../../common/CountBox';
 import { giftSheet, goodName, goodText, heldNumber, numberRow, picturedGood } from '../../common/ui/parts/countParts';
 import { dimmed } from '../../common/ui/parts/spendParts';
-import { everywhere, View } from '../../engine/view';
+import { everywhere, middle, View } from '../../engine/view';
 
 export class giveGiftAlertUI extends View(
   'ui.chuyouNew.heroFoster.gifBoxNew.giveGiftAlertUI',
@@ -15,8 +15,7 @@ export class giveGiftAlertUI extends View(
         name: 'main',
         width: 681,
         height: 386,
-        anchorX: 0.5,
-        anchorY: 0.5,
+        ...middle,
         centerX: 0,
         y: 354,
         children: [
@@ -34,8 +33,7 @@ export class giveGiftAlertUI extends View(
             labelSize: 30,
             labelBold: true,
             labelColors: '#6a4322',
-            anchorX: 0.5,
-            anchorY: 0.5,
+            ...middle,
             x: 340,
             y: 316,
           },

@@ -1,9 +1,8 @@
 import { backButton, ruleButton } from '../../common/ui/parts/formHead';
 import { ZBaseView } from '../../core/screens/ZBaseView';
-import { everywhere, scene, View } from '../../engine/view';
+import { everywhere, middle, scene, View } from '../../engine/view';
 
 const folder = 'chuyouNew/heroFoster';
-const middle = { anchorX: 0.5, anchorY: 0.5 } as const;
 const redPoint = { type: 'Image', tag: 'red_point', skin: 'commonUI/red_tip.png', visible: false, mouseEnabled: false } as const;
 const lock = { type: 'Image', skin: 'commonUI/lock.png', x: 64, y: 4, mouseEnabled: false } as const;
 const number = { type: 'Label', bold: true, align: 'center', valign: 'middle', overflow: 'shrink', mouseEnabled: false } as const;

@@ -1,8 +1,7 @@
 import { ZBaseView } from '../../core/screens/ZBaseView';
-import { everywhere, inTheMiddle, scene, View } from '../../engine/view';
+import { everywhere, inTheMiddle, middle, scene, View } from '../../engine/view';
 
 const folder = 'chuyouNew/heroFoster/showReturnGift';
-const middle = { anchorX: 0.5, anchorY: 0.5 } as const;
 const hidden = { alpha: 0 } as const;
 const dot = (kind: 1 | 2 | 3) => ({ type: 'Image', skin: `${folder}/dot_${kind}.png`, ...middle, ...hidden }) as const;
 const petal = { type: 'Image', skin: `${folder}/flower_s.png`, ...middle, ...hidden } as const;

@@ -1,13 +1,12 @@
 import { ZBaseView } from '../../core/screens/ZBaseView';
-import { everywhere, View } from '../../engine/view';
+import { everywhere, middle, View } from '../../engine/view';
 import { talkStrip } from './parts/talkParts';
 
 const answer = {
   type: 'Image',
   runtime: 'runTime/ImageRunTime',
   skin: 'chuyouNew/heroFoster/chat/choice_bg_ex.png',
-  anchorX: 0.5,
-  anchorY: 0.5,
+  ...middle,
   x: 245,
   width: 490,
   height: 80,

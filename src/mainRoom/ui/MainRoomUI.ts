@@ -1,7 +1,6 @@
 import { ZBaseView } from '../../core/screens/ZBaseView';
-import { everywhere, inTheMiddle, scene, View } from '../../engine/view';
+import { everywhere, inTheMiddle, middle, scene, View } from '../../engine/view';
 
-const middle = { anchorX: 0.5, anchorY: 0.5 } as const;
 const redDot = { type: 'Image', skin: 'commonUI/red_tip.png', mouseEnabled: false } as const;
 const lock = { type: 'Image', skin: 'commonUI/lock.png', ...middle, mouseEnabled: false } as const;
 /** A tutorial frames its rectangle. */

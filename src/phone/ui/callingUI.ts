@@ -1,4 +1,4 @@
-import { everywhere, scene, View } from '../../engine/view';
+import { everywhere, inTheMiddle, middle, scene, View } from '../../engine/view';
 import { PhonePage } from '../base/PhonePage';
 
 /** How high the second answer stands. */
@@ -25,10 +25,7 @@ const reply = <const Row extends string, const Bubble extends string, const Text
         runtime: 'phone/base/ImageScale',
         skin: 'phone/item_reply_bg.png',
         sizeGrid: '25,46,24,46',
-        anchorX: 0.5,
-        anchorY: 0.5,
-        centerX: 0,
-        centerY: 0,
+        ...inTheMiddle,
         width: 450,
         height: 50,
         children: [
@@ -63,16 +60,7 @@ export class callingUI extends View(
         ],
       },
       { type: 'Label', name: 'lbl_time', width: 500, height: 30, fontSize: 30, align: 'center', centerX: 0, bottom: 361 },
-      {
-        type: 'Image',
-        name: 'btn_cancel',
-        runtime: 'phone/base/ImageScale',
-        skin: 'phone/btn_refuse.png',
-        anchorX: 0.5,
-        anchorY: 0.5,
-        centerX: 0,
-        bottom: 220,
-      },
+      { type: 'Image', name: 'btn_cancel', runtime: 'phone/base/ImageScale', skin: 'phone/btn_refuse.png', ...middle, centerX: 0, bottom: 220 },
       { type: 'Label', name: 'lbl_tip', text: '挂断', color: '#e6dcff', centerX: 0, bottom: 165 },
       reply(['box_reply_1', 'reply_bg_1', 'lbl_reply_text_1'], 750),
       reply(['box_reply_2', 'reply_bg_2', 'lbl_reply_text_2'], SECOND_REPLY),

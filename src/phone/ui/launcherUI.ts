@@ -1,4 +1,4 @@
-import { everywhere, scene, View } from '../../engine/view';
+import { everywhere, middle, scene, View } from '../../engine/view';
 import { PhonePage } from '../base/PhonePage';
 
 /** An app of the dock, with the frame that a guide lays around it. */
@@ -17,7 +17,7 @@ const appOf = <const Box extends string, const Dot extends string, const Help ex
     height: 176,
     children: [
       { type: 'Image', skin: `phone/msg_menu${icon}.png` },
-      { type: 'Image', name: dot, skin: 'commonUI/red_tip.png', anchorX: 0.5, anchorY: 0.5, x: 116, y: 16, visible: false },
+      { type: 'Image', name: dot, skin: 'commonUI/red_tip.png', ...middle, x: 116, y: 16, visible: false },
       { type: 'Label', text: label, fontSize: 22, bold: true, stroke: 2, strokeColor: '#4a3f96', centerX: 0, y: 136 },
       { type: 'Box', name: help, width: 132, height: 176, visible: false },
     ],

@@ -1,4 +1,4 @@
-import { everywhere, scene, View } from '../../engine/view';
+import { everywhere, middle, scene, View } from '../../engine/view';
 import { PhonePage } from '../base/PhonePage';
 import { words } from '../words';
 import { app, nothingYet } from './parts/app';
@@ -7,7 +7,7 @@ const face = (hero: number) => `phone/radio_avatar_${words[hero - 1]!}.png`;
 
 /** He can be chosen. The first hero stands at the right. */
 const choice = <const Name extends string>(name: Name, hero: number) =>
-  scene({ type: 'Image', name, runtime: 'phone/base/ImageScale', skin: face(hero), anchorX: 0.5, anchorY: 0.5, x: 564 - 164 * (hero - 1), y: 52 });
+  scene({ type: 'Image', name, runtime: 'phone/base/ImageScale', skin: face(hero), ...middle, x: 564 - 164 * (hero - 1), y: 52 });
 
 export class memorybookUI extends View(
   'ui.phone.memorybookUI',
@@ -38,7 +38,7 @@ export class memorybookUI extends View(
         children: [
           { type: 'Image', skin: 'phone/icon_favorite.png', x: 26, y: 20 },
           { type: 'Label', name: 'mem_day', fontSize: 36, bold: true, color: '#a0487c', x: 82, y: 18 },
-          { type: 'Image', name: 'avatar_change', skin: 'phone/avatar_change.png', anchorX: 0.5, anchorY: 0.5, x: 470, y: 42 },
+          { type: 'Image', name: 'avatar_change', skin: 'phone/avatar_change.png', ...middle, x: 470, y: 42 },
         ],
       },
       { type: 'Panel', name: 'panel_list', left: 0, right: 0, top: 270, bottom: 0 },

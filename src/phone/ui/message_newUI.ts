@@ -1,4 +1,4 @@
-import { everywhere, scene, View } from '../../engine/view';
+import { everywhere, middle, scene, View } from '../../engine/view';
 import { PhonePage } from '../base/PhonePage';
 import { heading, paper, toolbar } from './parts/app';
 
@@ -10,8 +10,7 @@ const reply = <const Reply extends string, const Text extends string>(name: Repl
     runtime: 'phone/base/ImageScale',
     skin: 'phone/item_reply_bg.png',
     sizeGrid: '25,46,24,46',
-    anchorX: 0.5,
-    anchorY: 0.5,
+    ...middle,
     centerX: 0,
     y,
     width: 680,

@@ -1,4 +1,4 @@
-import { everywhere, View } from '../../engine/view';
+import { everywhere, middle, View } from '../../engine/view';
 import { PhonePage } from '../base/PhonePage';
 import { app, INK } from './parts/app';
 
@@ -25,7 +25,7 @@ export class message_summaryUI extends View(
           children: [
             { type: 'Image', skin: 'phone/memory_bg.png', sizeGrid: '40', x: 14, width: 692, height: 132 },
             { type: 'Image', name: 'img_avatar', x: 40, y: 20, width: 80, height: 80 },
-            { type: 'Image', name: 'icon_img', skin: 'commonUI/red_tip.png', anchorX: 0.5, anchorY: 0.5, x: 112, y: 28 },
+            { type: 'Image', name: 'icon_img', skin: 'commonUI/red_tip.png', ...middle, x: 112, y: 28 },
             { type: 'Label', name: 'lbl_name', fontSize: 30, bold: true, color: INK, x: 142, y: 20, width: 360, overflow: 'ellipsis' },
             { type: 'Label', name: 'lbl_desc', color: '#6a6796', x: 142, y: 66, width: 520, height: 34, overflow: 'ellipsis' },
             { type: 'Label', name: 'lbl_time', fontSize: 20, color: '#8481ad', right: 44, y: 27 },

@@ -1,4 +1,4 @@
-import { everywhere, View } from '../../engine/view';
+import { everywhere, middle, View } from '../../engine/view';
 import { PhonePage } from '../base/PhonePage';
 import { app } from './parts/app';
 
@@ -24,7 +24,7 @@ export class phone_avatarUI extends View(
           width: 180,
           height: 180,
           children: [
-            { type: 'Image', name: 'avatar', runtime: 'phone/base/ImageScale', ...everywhere, anchorX: 0.5, anchorY: 0.5 },
+            { type: 'Image', name: 'avatar', runtime: 'phone/base/ImageScale', ...everywhere, ...middle },
             { type: 'Image', name: 'ape_mask', skin: 'phone/avatar_current.png' },
           ],
         },

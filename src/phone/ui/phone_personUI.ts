@@ -1,4 +1,4 @@
-import { everywhere, View } from '../../engine/view';
+import { everywhere, middle, View } from '../../engine/view';
 import { PhonePage } from '../base/PhonePage';
 import { INK, whiteToolbar } from './parts/app';
 
@@ -11,7 +11,7 @@ export class phone_personUI extends View(
       { type: 'Image', skin: 'phone/personal_top_bg.png' },
       whiteToolbar,
       { type: 'Label', name: 'lb_person_name', fontSize: 34, bold: true, stroke: 2, strokeColor: '#4a3f96', centerX: 0, y: 96 },
-      { type: 'Image', name: 'img_avatar', runtime: 'phone/base/ImageScale', anchorX: 0.5, anchorY: 0.5, x: 130, y: 288, width: 160, height: 160 },
+      { type: 'Image', name: 'img_avatar', runtime: 'phone/base/ImageScale', ...middle, x: 130, y: 288, width: 160, height: 160 },
       {
         type: 'Image',
         skin: 'phone/btn_reply.png',

@@ -1,7 +1,7 @@
 import { RewardBox } from '../../common/RewardBox';
 import { backdrop, rewardMain, rewardRow, ring, sparkles } from '../../common/ui/parts/rewardParts';
 import type { Node } from '../../engine/Node';
-import { everywhere, View } from '../../engine/view';
+import { everywhere, middle, View } from '../../engine/view';
 import { Handset } from '../base/Handset';
 
 /** The box of rewards, on the phone. */
@@ -24,10 +24,10 @@ export class phone_reward_dialogUI extends View(
           { type: 'Image', skin: 'showReward/yellow_dialog_bg.png', sizeGrid: '54,0,54,0', centerX: 0, y: 116, width: 720, height: 282 },
           { type: 'Image', skin: 'showReward/yellow_text_bg.png', centerX: 0, y: -7 },
           { ...ring, x: 352, y: 227 },
-          { type: 'Image', name: 'img_title', skin: 'showReward/yellow_gxhd.png', anchorX: 0.5, anchorY: 0.5, x: 352, y: 77 },
+          { type: 'Image', name: 'img_title', skin: 'showReward/yellow_gxhd.png', ...middle, x: 352, y: 77 },
           { type: 'Box', name: 'box_left', children: sparkles('left') },
           { type: 'Box', name: 'box_right', children: sparkles('right') },
-          { ...rewardRow, anchorX: 0.5, anchorY: 0.5, y: 267, height: 225 },
+          { ...rewardRow, ...middle, y: 267, height: 225 },
           { type: 'Label', name: 'lbl_gift_tip', fontSize: 20, centerX: 0, y: 410 },
           { type: 'Label', name: 'lbl_gift_tip_ex', text: '*', fontSize: 20, y: 415 },
           { type: 'Image', name: 'lbl_tips', skin: 'showReward/yellow_tip.png', centerX: 0, y: 470 },

@@ -1,4 +1,4 @@
-import { everywhere, inTheMiddle, scene, View } from '../../engine/view';
+import { everywhere, inTheMiddle, middle, scene, View } from '../../engine/view';
 import { PhonePopUp } from '../base/PhonePopUp';
 
 /** One of the things that come with it. Pink is what she gets, violet what pleases him. */
@@ -23,7 +23,7 @@ export class phone_vip_tip_newUI extends View(
         ...inTheMiddle,
         mouseEnabled: true,
         children: [
-          { type: 'Image', name: 'vip_role', anchorX: 0.5, anchorY: 0.5, x: 360, y: 420 },
+          { type: 'Image', name: 'vip_role', ...middle, x: 360, y: 420 },
           { type: 'Image', name: 'vip_title', skin: 'phone/month_card_vip_title.png', centerX: 0, y: 4 },
           { type: 'Image', name: 'vip_icon', skin: 'phone/month_card_vip_cloth.png', x: 530, y: 560 },
           strip(0, [scene({ ...pink, name: 'tip_text_1', width: 490, height: 34, overflow: 'shrink' })]),

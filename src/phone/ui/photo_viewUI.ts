@@ -1,4 +1,4 @@
-import { everywhere, scene, View } from '../../engine/view';
+import { everywhere, middle, scene, View } from '../../engine/view';
 import { PhonePage } from '../base/PhonePage';
 import { whiteToolbar } from './parts/app';
 
@@ -9,8 +9,7 @@ const choice = <const Name extends string>(name: Name, text: string, x: number) 
     runtime: 'phone/base/ImageScale',
     skin: 'phone/btn_reply.png',
     sizeGrid: '0,30,0,30',
-    anchorX: 0.5,
-    anchorY: 0.5,
+    ...middle,
     x,
     bottom: 90,
     width: 310,
@@ -26,7 +25,7 @@ export class photo_viewUI extends View(
   {
     ...everywhere,
     children: [
-      { type: 'Image', name: 'preview', anchorX: 0.5, anchorY: 0.5 },
+      { type: 'Image', name: 'preview', ...middle },
       whiteToolbar,
       {
         type: 'Box',

@@ -1,4 +1,4 @@
-import { everywhere, scene, View } from '../../engine/view';
+import { everywhere, middle, scene, View } from '../../engine/view';
 import { PhonePage } from '../base/PhonePage';
 import { whiteToolbar } from './parts/app';
 
@@ -46,8 +46,7 @@ const bill = <const Word extends string>(word: Word, colour: string, place: numb
         skin: 'commonUI/btn_blue.png',
         label: '充值话费',
         labelSize: 24,
-        anchorX: 0.5,
-        anchorY: 0.5,
+        ...middle,
         x: 166,
         y: 290,
       },

@@ -1,4 +1,4 @@
-import { everywhere, scene, View } from '../../engine/view';
+import { everywhere, middle, scene, View } from '../../engine/view';
 import { PhonePage } from '../base/PhonePage';
 import { app } from './parts/app';
 
@@ -9,8 +9,7 @@ const tile = <const Name extends string>(name: Name, hero: number, x: number, y:
     name,
     runtime: 'phone/base/ImageScale',
     skin: `phone/setting_${hero}.png`,
-    anchorX: 0.5,
-    anchorY: 0.5,
+    ...middle,
     x,
     y,
     children: [{ type: 'Label', tag: 'name', fontSize: 30, bold: true, centerX: 0, y: 326 }],

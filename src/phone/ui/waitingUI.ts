@@ -1,4 +1,4 @@
-import { everywhere, scene, View } from '../../engine/view';
+import { everywhere, middle, scene, View } from '../../engine/view';
 import { PhonePage } from '../base/PhonePage';
 
 const button = <const Name extends string>(name: Name, picture: string, [label, x]: readonly [string, number]) =>
@@ -7,8 +7,7 @@ const button = <const Name extends string>(name: Name, picture: string, [label, 
     name,
     runtime: 'phone/base/ImageScale',
     skin: `phone/${picture}.png`,
-    anchorX: 0.5,
-    anchorY: 0.5,
+    ...middle,
     centerX: x,
     bottom: 220,
     children: [{ type: 'Label', text: label, color: '#e6dcff', centerX: 0, y: 122 }],

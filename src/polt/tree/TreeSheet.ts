@@ -1,3 +1,4 @@
+import { middle } from '../../engine/Pins';
 import { Image } from '../../engine/Image';
 import { Label } from '../../engine/Label';
 import { Box } from '../../engine/Node';
@@ -104,7 +105,7 @@ export class TreeSheet extends Box {
 
   protected write(text: string, x: number, y: number, look: Partial<Pick<Label, 'fontSize' | 'color'>> = {}): Label {
     const label = this.addChild(new Label());
-    Object.assign(label, { font: 'sy', fontSize: 24, color: '#eff0ff', text, anchorX: 0.5, anchorY: 0.5, zOrder: order.text, ...look });
+    Object.assign(label, { font: 'sy', fontSize: 24, color: '#eff0ff', text, ...middle, zOrder: order.text, ...look });
     label.pos(x, y);
     return label;
   }

@@ -1,11 +1,10 @@
 import { backButton } from '../../common/ui/parts/formHead';
 import { onStage } from '../../common/ui/parts/wholeStage';
 import { ZBaseView } from '../../core/screens/ZBaseView';
-import { everywhere, inTheMiddle, View } from '../../engine/view';
+import { everywhere, inTheMiddle, middle, View } from '../../engine/view';
 import { goldButton } from './parts/goldButton';
 
 const folder = 'mainRoom/accumulationReward';
-const middle = { anchorX: 0.5, anchorY: 0.5 } as const;
 const text = { type: 'Label', bold: true, valign: 'middle' } as const;
 const need = { ...text, color: '#d9d2f8', y: 492, height: 36 } as const;
 const arrow = { type: 'Image', runtime: 'runTime/ImageRunTime', skin: 'commonUI/arrow_polt.png', ...middle, y: 372, hitArea: [-24, -20, 100, 100] } as const;

@@ -1,8 +1,7 @@
 import { PopUp } from '../../common/PopUp';
-import { everywhere, inTheMiddle, scene, View } from '../../engine/view';
+import { everywhere, inTheMiddle, middle, scene, View } from '../../engine/view';
 
 const folder = 'chuyouNew/monthCard';
-const middle = { anchorX: 0.5, anchorY: 0.5 } as const;
 
 const entry = scene({
   type: 'Box',

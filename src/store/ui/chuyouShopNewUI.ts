@@ -1,10 +1,9 @@
 import { cardFace } from '../../common/ui/parts/cardParts';
 import { backButton } from '../../common/ui/parts/formHead';
 import { ZBaseView } from '../../core/screens/ZBaseView';
-import { everywhere, inTheMiddle, View } from '../../engine/view';
+import { everywhere, inTheMiddle, middle, View } from '../../engine/view';
 import { goodName, niche, smallCoin, smallPrice } from './parts/shelves';
 
-const middle = { anchorX: 0.5, anchorY: 0.5 } as const;
 const shelf = { type: 'List', right: 24, top: 98, bottom: 0 } as const;
 
 export class chuyouShopNewUI extends View(

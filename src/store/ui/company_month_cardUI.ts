@@ -1,9 +1,8 @@
 import { PopUp } from '../../common/PopUp';
-import { everywhere, inTheMiddle, View } from '../../engine/view';
+import { everywhere, inTheMiddle, middle, View } from '../../engine/view';
 import { buttonLight, goldButton } from './parts/goldButton';
 
 const folder = 'chuyouNew/heroFoster';
-const middle = { anchorX: 0.5, anchorY: 0.5 } as const;
 const button = { ...goldButton, x: 296, y: 566 } as const;
 
 /** A postcard that is as wide as its picture. What stands on it lies where the picture leaves room. */

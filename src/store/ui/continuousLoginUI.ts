@@ -1,10 +1,9 @@
 import { onStage } from '../../common/ui/parts/wholeStage';
 import { ZBaseView } from '../../core/screens/ZBaseView';
-import { everywhere, scene, View } from '../../engine/view';
+import { everywhere, middle, scene, View } from '../../engine/view';
 import { closeButton, otherShore } from './parts/otherShore';
 
 const folder = 'continuousLogin';
-const middle = { anchorX: 0.5, anchorY: 0.5 } as const;
 
 /** A lantern on the cord, and its light on the water. Every second one hangs higher. */
 const evening = scene({

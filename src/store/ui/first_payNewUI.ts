@@ -1,9 +1,8 @@
 import { backButton } from '../../common/ui/parts/formHead';
 import { ZBaseView } from '../../core/screens/ZBaseView';
-import { everywhere, inTheMiddle, View } from '../../engine/view';
+import { everywhere, inTheMiddle, middle, View } from '../../engine/view';
 
 const folder = 'mainRoom/first_pay_new';
-const middle = { anchorX: 0.5, anchorY: 0.5 } as const;
 const arrow = { type: 'Image', runtime: 'runTime/ImageRunTime', skin: 'commonUI/arrow_polt.png', ...middle, y: 429 } as const;
 const dot = <const Index extends 0 | 1 | 2 | 3>(index: Index) => ({ type: 'Image', name: `img_point_${index}`, centerX: -31 + 25 * index, y: 664 }) as const;
 

@@ -1,8 +1,7 @@
 import { ZBaseView } from '../../core/screens/ZBaseView';
-import { everywhere, View } from '../../engine/view';
+import { everywhere, middle, View } from '../../engine/view';
 
 const folder = 'mainRoom/limitedTimeOffer';
-const middle = { anchorX: 0.5, anchorY: 0.5 } as const;
 const text = { type: 'Label', bold: true, valign: 'middle' } as const;
 
 /** The bags hang on a cord beside the sign, one below the other. */

@@ -1,11 +1,10 @@
 import { onStage } from '../../common/ui/parts/wholeStage';
 import { ZBaseView } from '../../core/screens/ZBaseView';
-import { everywhere, View } from '../../engine/view';
+import { everywhere, middle, View } from '../../engine/view';
 import { cardChoice, takeButton } from './parts/cardChoice';
 import { closeButton } from './parts/otherShore';
 
 const folder = 'continuousLogin';
-const middle = { anchorX: 0.5, anchorY: 0.5 } as const;
 
 /** Lies over the seven evenings, whose shore shows through. */
 export class loginRewardCardUI extends View(

@@ -1,11 +1,10 @@
 import { cardFace } from '../../common/ui/parts/cardParts';
 import { backButton } from '../../common/ui/parts/formHead';
 import { ZBaseView } from '../../core/screens/ZBaseView';
-import { everywhere, inTheMiddle, View, type NodeDef } from '../../engine/view';
+import { everywhere, inTheMiddle, middle, type NodeDef, View } from '../../engine/view';
 import { goods, niche, price, smallCoin, smallPrice } from './parts/shelves';
 
 const folder = 'storeUI/newUI';
-const middle = { anchorX: 0.5, anchorY: 0.5 } as const;
 
 const shelf = { type: 'List', right: 24, top: 98, bottom: 0 } as const;
 const page = <const Shelf extends NodeDef>(index: number, list: Shelf) =>

@@ -1,10 +1,9 @@
 import { backButton } from '../../common/ui/parts/formHead';
 import { ZBaseView } from '../../core/screens/ZBaseView';
-import { everywhere, inTheMiddle, scene, View, type NodeDef } from '../../engine/view';
+import { everywhere, inTheMiddle, middle, type NodeDef, scene, View } from '../../engine/view';
 import { buttonLight, goldButton } from './parts/goldButton';
 
 const folder = 'storeUI/welfare';
-const middle = { anchorX: 0.5, anchorY: 0.5 } as const;
 const white = { type: 'Label', bold: true, valign: 'middle' } as const;
 const dark = { ...white, color: '#34334c' } as const;
 const faint = { ...white, color: '#6d6a96' } as const;

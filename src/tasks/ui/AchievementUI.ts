@@ -1,9 +1,8 @@
 import { backButton } from '../../common/ui/parts/formHead';
 import { ZBaseView } from '../../core/screens/ZBaseView';
-import { everywhere, inTheMiddle, scene, View } from '../../engine/view';
+import { everywhere, inTheMiddle, middle, scene, View } from '../../engine/view';
 
 const folder = 'achievement';
-const middle = { anchorX: 0.5, anchorY: 0.5 } as const;
 const button = { type: 'Button', runtime: 'runTime/ButtonRunTime', ...middle } as const;
 const arrow = { type: 'Button', skin: 'commonUI/arrow_polt.png', ...middle, hitArea: [-14, -20, 80, 104] } as const;
 const seal = { type: 'Image', name: 'img_get', skin: `${folder}/img_get.png`, ...middle } as const;

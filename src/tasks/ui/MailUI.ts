@@ -1,9 +1,8 @@
 import { backButton } from '../../common/ui/parts/formHead';
 import { onStage } from '../../common/ui/parts/wholeStage';
 import { ZBaseView } from '../../core/screens/ZBaseView';
-import { everywhere, inTheMiddle, scene, View } from '../../engine/view';
+import { everywhere, inTheMiddle, middle, scene, View } from '../../engine/view';
 
-const middle = { anchorX: 0.5, anchorY: 0.5 } as const;
 const button = { type: 'Button', runtime: 'runTime/ButtonRunTime', ...middle, labelBold: true } as const;
 
 const row = scene({

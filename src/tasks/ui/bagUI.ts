@@ -1,6 +1,6 @@
 import { PopUp } from '../../common/PopUp';
 import { dimmed } from '../../common/ui/parts/spendParts';
-import { everywhere, View } from '../../engine/view';
+import { everywhere, middle, View } from '../../engine/view';
 
 export class bagUI extends View(
   'ui.bag.bagUI',
@@ -14,8 +14,7 @@ export class bagUI extends View(
         name: 'main',
         width: 648,
         height: 560,
-        anchorX: 0.5,
-        anchorY: 0.5,
+        ...middle,
         centerX: 0,
         centerY: 6,
         children: [
@@ -40,7 +39,7 @@ export class bagUI extends View(
               height: 154,
               children: [
                 { type: 'Image', skin: 'bag/tray.png' },
-                { type: 'Image', name: 'img_icon', anchorX: 0.5, anchorY: 0.5, x: 73, y: 66, width: 112, height: 112 },
+                { type: 'Image', name: 'img_icon', ...middle, x: 73, y: 66, width: 112, height: 112 },
                 { type: 'Label', name: 'lbl_num', x: 30, y: 108, width: 100, align: 'right', fontSize: 22, bold: true, stroke: 4, strokeColor: '#3a2f70' },
               ],
             },
@@ -61,7 +60,7 @@ export class bagUI extends View(
               height: 144,
               children: [
                 { type: 'Image', name: 'img_border', x: 3 },
-                { type: 'Image', name: 'img_icon', anchorX: 0.5, anchorY: 0.5, x: 65, y: 58, width: 92, height: 92 },
+                { type: 'Image', name: 'img_icon', ...middle, x: 65, y: 58, width: 92, height: 92 },
                 { type: 'Label', name: 'lbl_num', x: 18, y: 92, width: 100, align: 'right', fontSize: 22, bold: true, stroke: 4, strokeColor: '#3a2f70' },
               ],
             },
@@ -74,8 +73,7 @@ export class bagUI extends View(
             skin: 'commonUI/btn_small.png',
             label: '前往商城',
             labelBold: true,
-            anchorX: 0.5,
-            anchorY: 0.5,
+            ...middle,
             x: 324,
             y: 492,
           },

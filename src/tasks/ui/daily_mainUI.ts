@@ -1,13 +1,13 @@
 import { backButton } from '../../common/ui/parts/formHead';
 import { ZBaseView } from '../../core/screens/ZBaseView';
-import { everywhere, View } from '../../engine/view';
+import { everywhere, inTheMiddle, View } from '../../engine/view';
 
 export class daily_mainUI extends View(
   'ui.dailytask.daily_mainUI',
   {
     ...everywhere,
     children: [
-      { type: 'Image', name: 'img_bg', skin: 'bg/bg_1.jpg', anchorX: 0.5, anchorY: 0.5, centerX: 0, centerY: 0 },
+      { type: 'Image', name: 'img_bg', skin: 'bg/bg_1.jpg', ...inTheMiddle },
       {
         type: 'Box',
         name: 'main',

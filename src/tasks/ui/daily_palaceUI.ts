@@ -1,8 +1,7 @@
 import { ZBaseView } from '../../core/screens/ZBaseView';
-import { everywhere, scene, View } from '../../engine/view';
+import { everywhere, middle, scene, View } from '../../engine/view';
 
 const folder = 'dailytask';
-const middle = { anchorX: 0.5, anchorY: 0.5 } as const;
 const text = { type: 'Label', bold: true, align: 'center', valign: 'middle' } as const;
 const list = { type: 'List', scroll: 'x', touchScroll: false } as const;
 

@@ -1,9 +1,8 @@
 import { backButton } from '../../common/ui/parts/formHead';
 import { ZBaseView } from '../../core/screens/ZBaseView';
-import { everywhere, scene, View } from '../../engine/view';
+import { everywhere, middle, scene, View } from '../../engine/view';
 
 const folder = 'dailytask/dailytask_new';
-const middle = { anchorX: 0.5, anchorY: 0.5 } as const;
 const button = { type: 'Button', runtime: 'runTime/ButtonRunTime', ...middle, sizeGrid: '0,70,0,70', labelBold: true, labelPadding: '0,0,6,0' } as const;
 const corner = { left: 0, bottom: 0 } as const;
 const ringed = { type: 'Box', name: 'grow_kuang', ...middle, width: 100, height: 100, scale: 0.8 } as const;

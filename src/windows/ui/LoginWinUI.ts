@@ -1,4 +1,4 @@
-import { everywhere, View } from '../../engine/view';
+import { everywhere, inTheMiddle, middle, View } from '../../engine/view';
 
 /** It invites her to tap: to go in, or to say who she is. */
 const invitation = { type: 'Image', skin: 'loginUI/login_tips.png', centerX: 0, y: 604 } as const;
@@ -6,8 +6,8 @@ const invitation = { type: 'Image', skin: 'loginUI/login_tips.png', centerX: 0, 
 export class LoginWinUI extends View('ui.loginUI.loginWinUI', {
   ...everywhere,
   children: [
-    { type: 'Image', name: 'img_room', width: 1560, height: 720, anchorX: 0.5, anchorY: 0.5, centerX: 0, centerY: 0 },
-    { type: 'Image', name: 'img_bg', skin: 'loginUI/bg.jpg', width: 1560, height: 720, anchorX: 0.5, anchorY: 0.5, centerX: 0, centerY: 0 },
+    { type: 'Image', name: 'img_room', width: 1560, height: 720, ...inTheMiddle },
+    { type: 'Image', name: 'img_bg', skin: 'loginUI/bg.jpg', width: 1560, height: 720, ...inTheMiddle },
     { type: 'Box', name: 'lbl_fast_login', ...everywhere, children: [{ ...invitation, name: 'vStart' }] },
     {
       type: 'Box',
@@ -16,30 +16,19 @@ export class LoginWinUI extends View('ui.loginUI.loginWinUI', {
       ...everywhere,
       children: [
         { type: 'Box', name: 'btn_login', ...everywhere, children: [{ ...invitation, name: 'vLogin' }] },
-        { type: 'Image', runtime: 'runTime/ImageRunTime', name: 'vLogout', skin: 'loginUI/account.png', anchorX: 0.5, anchorY: 0.5, right: 31, y: 63.5 },
-        { type: 'Image', runtime: 'runTime/ImageRunTime', name: 'annBtn', skin: 'loginUI/announce.png', anchorX: 0.5, anchorY: 0.5, right: 31, y: 151 },
+        { type: 'Image', runtime: 'runTime/ImageRunTime', name: 'vLogout', skin: 'loginUI/account.png', ...middle, right: 31, y: 63.5 },
+        { type: 'Image', runtime: 'runTime/ImageRunTime', name: 'annBtn', skin: 'loginUI/announce.png', ...middle, right: 31, y: 151 },
         {
           type: 'Image',
           runtime: 'runTime/ImageRunTime',
           name: 'btn_service',
           skin: 'loginUI/service.png',
-          anchorX: 0.5,
-          anchorY: 0.5,
+          ...middle,
           right: 31,
           y: 241,
           children: [{ type: 'Image', name: 'red_point', skin: 'commonUI/red_tip.png', x: 40, y: -2 }],
         },
-        {
-          type: 'Image',
-          runtime: 'runTime/ImageRunTime',
-          name: 'btn_privacy',
-          skin: 'loginUI/protocal.png',
-          anchorX: 0.5,
-          anchorY: 0.5,
-          right: 31,
-          y: 341,
-          visible: false,
-        },
+        { type: 'Image', runtime: 'runTime/ImageRunTime', name: 'btn_privacy', skin: 'loginUI/protocal.png', ...middle, right: 31, y: 341, visible: false },
       ],
     },
     { type: 'Label', name: 'lbl_story_fiction', width: 1168, fontSize: 14, alpha: 0.6, align: 'center', wordWrap: true, centerX: 0, bottom: 12 },

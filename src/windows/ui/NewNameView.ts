@@ -1,6 +1,6 @@
 import { dimmed, sureButton } from '../../common/ui/parts/spendParts';
 import { ZBaseView } from '../../core/screens/ZBaseView';
-import { everywhere, View } from '../../engine/view';
+import { everywhere, middle, View } from '../../engine/view';
 
 const heading = { type: 'Label', fontSize: 28, bold: true, color: '#34334c', centerX: 0, y: 40 } as const;
 const caption = { type: 'Label', color: '#34334c', x: 84, width: 80, height: 60, align: 'right', valign: 'middle' } as const;
@@ -20,8 +20,7 @@ export class NewNameView extends View(
         name: 'main',
         width: 602,
         height: 436,
-        anchorX: 0.5,
-        anchorY: 0.5,
+        ...middle,
         centerX: 0,
         centerY: -11,
         children: [

@@ -1,5 +1,5 @@
 import { ZBaseView } from '../../core/screens/ZBaseView';
-import { everywhere, View } from '../../engine/view';
+import { everywhere, inTheMiddle, middle, View } from '../../engine/view';
 
 export class gameNoticeUI extends View(
   'ui.notice.gameNoticeUI',
@@ -12,10 +12,7 @@ export class gameNoticeUI extends View(
         name: 'main',
         width: 700,
         height: 500,
-        anchorX: 0.5,
-        anchorY: 0.5,
-        centerX: 0,
-        centerY: 0,
+        ...inTheMiddle,
         children: [
           {
             type: 'Box',
@@ -109,8 +106,7 @@ export class gameNoticeUI extends View(
             runtime: 'runTime/ImageRunTime',
             name: 'btn_close',
             skin: 'commonUI/btn_calcle_1.png',
-            anchorX: 0.5,
-            anchorY: 0.5,
+            ...middle,
             x: 834,
             y: -10,
             hitArea: [-20, -20, 100, 100],

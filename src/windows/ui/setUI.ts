@@ -1,21 +1,13 @@
 import { backButton, ruleButton } from '../../common/ui/parts/formHead';
 import { ZBaseView } from '../../core/screens/ZBaseView';
-import { everywhere, scene, View } from '../../engine/view';
+import { everywhere, inTheMiddle, middle, scene, View } from '../../engine/view';
 
 /** A framed head with a name below it that can be changed. */
 const card = { type: 'Image', skin: 'set/img_item_bg.png', sizeGrid: '20', x: 36, y: 32, width: 268, height: 512 } as const;
 const caption = { type: 'Label', fontSize: 20, color: '#8481ad', x: 24 } as const;
 const nameField = { type: 'Image', skin: 'set/img_item_bg.png', sizeGrid: '20', x: 14, width: 240, height: 60 } as const;
 const name = { type: 'Label', bold: true, color: '#34334c', x: 32, width: 152, height: 60, valign: 'middle', overflow: 'shrink' } as const;
-const pencil = scene({
-  type: 'Button',
-  runtime: 'runTime/ButtonRunTime',
-  skin: 'set/btn_change.png',
-  anchorX: 0.5,
-  anchorY: 0.5,
-  x: 224,
-  hitArea: [-24, -24, 88, 88],
-});
+const pencil = scene({ type: 'Button', runtime: 'runTime/ButtonRunTime', skin: 'set/btn_change.png', ...middle, x: 224, hitArea: [-24, -24, 88, 88] });
 
 const row = { type: 'Image', skin: 'set/img_item_bg.png', sizeGrid: '20', x: 328, width: 676, height: 116 } as const;
 const rowLabel = { type: 'Label', color: '#34334c', x: 28, height: 116, valign: 'middle' } as const;
@@ -41,8 +33,7 @@ const wide = scene({
   type: 'Button',
   runtime: 'runTime/ButtonRunTime',
   skin: 'set/btn_service.png',
-  anchorX: 0.5,
-  anchorY: 0.5,
+  ...middle,
   y: 510,
   labelColors: '#5d52a4',
   labelBold: true,
@@ -53,7 +44,7 @@ export class setUI extends View(
   {
     ...everywhere,
     children: [
-      { type: 'Image', name: 'img_bg', skin: 'set/bg.jpg', width: 1560, height: 720, anchorX: 0.5, anchorY: 0.5, centerX: 0, centerY: 0 },
+      { type: 'Image', name: 'img_bg', skin: 'set/bg.jpg', width: 1560, height: 720, ...inTheMiddle },
       {
         type: 'Box',
         name: 'main',

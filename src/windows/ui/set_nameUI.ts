@@ -1,18 +1,10 @@
 import { sureButton } from '../../common/ui/parts/spendParts';
 import { ZBaseView } from '../../core/screens/ZBaseView';
-import { everywhere, scene, View } from '../../engine/view';
+import { everywhere, middle, scene, View } from '../../engine/view';
 
 const field = { type: 'Image', skin: 'set_name/img_input.png', centerX: 0 } as const;
 const input = { type: 'TextInput', fontSize: 28, color: '#34334c', align: 'center', centerX: 0, width: 300, height: 64 } as const;
-const dice = scene({
-  type: 'Button',
-  runtime: 'runTime/ButtonRunTime',
-  skin: 'set_name/btn_random.png',
-  anchorX: 0.5,
-  anchorY: 0.5,
-  x: 512,
-  hitArea: [-14, -10, 88, 80],
-});
+const dice = scene({ type: 'Button', runtime: 'runTime/ButtonRunTime', skin: 'set_name/btn_random.png', ...middle, x: 512, hitArea: [-14, -10, 88, 80] });
 const sure = { ...sureButton, label: '确  定', x: 320, y: 356 } as const;
 
 export class set_nameUI extends View(

@@ -1,6 +1,6 @@
-import { everywhere, inTheMiddle, View } from '../../../engine/view';
+import { everywhere, inTheMiddle, middle, View } from '../../../engine/view';
 import { LaterScene } from '../../LaterScene';
-import { main, middle } from '../../ui/playBox';
+import { main } from '../../ui/playBox';
 
 const folder = 'active_new/chapter6_to_10/computer_content';
 const icon = {

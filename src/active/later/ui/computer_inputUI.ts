@@ -1,6 +1,6 @@
-import { everywhere, View } from '../../../engine/view';
+import { everywhere, middle, View } from '../../../engine/view';
 import { LaterScene } from '../../LaterScene';
-import { main, middle } from '../../ui/playBox';
+import { main } from '../../ui/playBox';
 
 const folder = 'active_new/chapter6_to_10/computer_input';
 const button = { type: 'Button', runtime: 'runTime/ButtonRunTime', ...middle } as const;

@@ -1,6 +1,6 @@
-import { everywhere, View } from '../../../engine/view';
+import { everywhere, middle, View } from '../../../engine/view';
 import { LaterScene } from '../../LaterScene';
-import { main, middle } from '../../ui/playBox';
+import { main } from '../../ui/playBox';
 
 const folder = 'active_new/count_down';
 const dial = { type: 'Image', ...middle, x: 777, y: 345 } as const;

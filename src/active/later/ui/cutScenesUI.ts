@@ -1,6 +1,6 @@
-import { everywhere, View } from '../../../engine/view';
+import { everywhere, middle, View } from '../../../engine/view';
 import { LaterScene } from '../../LaterScene';
-import { main, middle } from '../../ui/playBox';
+import { main } from '../../ui/playBox';
 
 const [sweep, torch, comic, water] = ['active_flash_light', 'show_flash_light', 'dragon', 'box_float'] as const;
 const dark = { type: 'Label', bgColor: '#000000', x: -780, width: 3120, height: 720 } as const;

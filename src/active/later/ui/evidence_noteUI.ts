@@ -1,6 +1,6 @@
-import { everywhere, View } from '../../../engine/view';
+import { everywhere, middle, View } from '../../../engine/view';
 import { LaterScene } from '../../LaterScene';
-import { main, middle } from '../../ui/playBox';
+import { main } from '../../ui/playBox';
 
 const folder = 'active_new/chapter6_to_10/evidence_note';
 const desk = 'active_new/chapter6_to_10/verification_daily';

@@ -1,4 +1,4 @@
-import { everywhere, View } from '../../../engine/view';
+import { everywhere, middle, View } from '../../../engine/view';
 import { LaterScene } from '../../LaterScene';
 import { remark } from './remark';
 
@@ -24,8 +24,7 @@ export class express_problemUI extends View(
           runtime: 'runTime/BoxRunTime',
           width: 450,
           height: 92,
-          anchorX: 0.5,
-          anchorY: 0.5,
+          ...middle,
           children: [
             { type: 'Image', skin: `${folder}/img_item.png`, x: 22 },
             { type: 'Image', skin: `${folder}/img_icon.png`, x: 30, y: 8 },

@@ -1,5 +1,5 @@
-import { everywhere, View } from '../../../engine/view';
-import { main, middle } from '../../ui/playBox';
+import { everywhere, middle, View } from '../../../engine/view';
+import { main } from '../../ui/playBox';
 import { ClueHub } from '../../ClueHub';
 
 /** A light round a thing in the story's picture. */

@@ -1,6 +1,6 @@
-import { everywhere, View } from '../../../engine/view';
+import { everywhere, middle, View } from '../../../engine/view';
 import { LaterScene } from '../../LaterScene';
-import { main, middle } from '../../ui/playBox';
+import { main } from '../../ui/playBox';
 
 const folder = 'active_new/pass_word_calc';
 const key = { type: 'Button', skin: `${folder}/btn_1.png`, stateNum: 2 } as const;

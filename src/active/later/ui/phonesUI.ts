@@ -1,6 +1,6 @@
-import { everywhere, View } from '../../../engine/view';
+import { everywhere, middle, View } from '../../../engine/view';
 import { LaterScene } from '../../LaterScene';
-import { main, middle } from '../../ui/playBox';
+import { main } from '../../ui/playBox';
 
 const [follow, video] = ['active_new/follow_black', 'active_new/black_video'] as const;
 const full = { width: 1560, height: 720 } as const;

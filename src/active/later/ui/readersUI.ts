@@ -1,6 +1,6 @@
-import { everywhere, View } from '../../../engine/view';
+import { everywhere, middle, View } from '../../../engine/view';
 import { LaterScene } from '../../LaterScene';
-import { main, middle } from '../../ui/playBox';
+import { main } from '../../ui/playBox';
 import { PagedReader } from '../../PagedReader';
 
 const [diary, notebook] = ['active_new/chapter6_to_10/verification_daily', 'active_new/chapter6_to_10/look_notebook'] as const;

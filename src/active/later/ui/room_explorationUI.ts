@@ -1,6 +1,6 @@
-import { everywhere, View } from '../../../engine/view';
+import { everywhere, middle, View } from '../../../engine/view';
 import { LaterScene } from '../../LaterScene';
-import { main, middle } from '../../ui/playBox';
+import { main } from '../../ui/playBox';
 import { remark } from './remark';
 
 const folder = 'active_new/chapter6_to_10/room_exploration';

@@ -1,6 +1,6 @@
-import { everywhere, View } from '../../../engine/view';
+import { everywhere, middle, View } from '../../../engine/view';
 import { LaterScene } from '../../LaterScene';
-import { main, middle } from '../../ui/playBox';
+import { main } from '../../ui/playBox';
 
 const [floor, bowl, card, key] = ['pry_floor', 'feed_cat_food', 'pick_up_bank_card', 'key_move'].map(name => `active_new/${name}`) as [
   string,

@@ -1,4 +1,4 @@
-import { inTheMiddle } from '../../../engine/view';
+import { inTheMiddle, middle } from '../../../engine/view';
 
 /** A sheet of paper over the balcony, and what all of them have: their ground, a title and a line below it. */
 
@@ -10,4 +10,4 @@ export const sheet = (width: number, height: number) =>
 export const title = { type: 'Label', fontSize: 32, bold: true, color: '#34334c', align: 'center', centerX: 0, y: 34, width: 480 } as const;
 
 export const line = (width: number, y: number) =>
-  ({ type: 'Image', skin: 'commonUI/img_title_line_2.png', anchorX: 0.5, anchorY: 0.5, centerX: 0, y, width, height: 14 }) as const;
+  ({ type: 'Image', skin: 'commonUI/img_title_line_2.png', ...middle, centerX: 0, y, width, height: 14 }) as const;

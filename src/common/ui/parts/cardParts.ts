@@ -1,8 +1,7 @@
 /** An oath card of 244 by 434 points, for lists; the ornaments of its frame reach 20 further. `drawCard.ts` fills these. */
-import { scene } from '../../../engine/view';
+import { middle, scene } from '../../../engine/view';
 
 const folder = 'chuyouNew/heroFoster/cardOperation';
-const middle = { anchorX: 0.5, anchorY: 0.5 } as const;
 
 /** The picture, in dusk at its foot, and the frame of its quality. */
 export const cardFace = [

@@ -1,5 +1,5 @@
 /** What a box has that asks how many of a good: the good at its left, and at its right the number with its two buttons. */
-import { scene } from '../../../engine/view';
+import { middle, scene } from '../../../engine/view';
 
 export const picturedGood = scene({
   type: 'Box',
@@ -41,7 +41,7 @@ export const goodText = scene({
 /** How many she has already. */
 export const heldNumber = scene({ type: 'Label', fontSize: 20, color: '#8481ad', x: 405, y: 22, width: 240, align: 'right' });
 
-const ball = { type: 'Button', runtime: 'runTime/ButtonRunTime', anchorX: 0.5, anchorY: 0.5, y: 32, hitArea: [-18, -8, 90, 70] } as const;
+const ball = { type: 'Button', runtime: 'runTime/ButtonRunTime', ...middle, y: 32, hitArea: [-18, -8, 90, 70] } as const;
 
 export const numberRow = scene({
   type: 'Box',

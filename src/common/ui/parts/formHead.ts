@@ -1,5 +1,5 @@
 /** What stands at the top left of a screen; `ZBaseView` knows what to do with it. */
-import { scene } from '../../../engine/view';
+import { middle, scene } from '../../../engine/view';
 
 /** The way back, with the name of the screen. */
 export const backButton = scene({
@@ -24,8 +24,7 @@ export const ruleButton = scene({
   runtime: 'runTime/ImageRunTime',
   name: 'btn_rule',
   skin: 'commonUI/img_rule.png',
-  anchorX: 0.5,
-  anchorY: 0.5,
+  ...middle,
   x: 274,
   y: 52,
   hitArea: [-14, -10, 80, 80],

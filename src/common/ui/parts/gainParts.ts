@@ -1,6 +1,8 @@
+import { middle } from '../../../engine/view';
+
 /** The strips that slide in at the right edge when somebody in the story thinks better of her. */
 
-const rise = { type: 'Image', visible: false, alpha: 0, anchorX: 0.5, anchorY: 0.5, y: 78 } as const;
+const rise = { type: 'Image', visible: false, alpha: 0, ...middle, y: 78 } as const;
 
 export const hearts = [
   { ...rise, name: 'img_love_0', skin: 'commonUI/love_1.png', x: 306 },

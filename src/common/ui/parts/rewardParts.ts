@@ -1,4 +1,4 @@
-import { everywhere, inTheMiddle, scene } from '../../../engine/view';
+import { everywhere, inTheMiddle, middle, scene } from '../../../engine/view';
 
 /** A reward in a pop-up: `drawReward` fills it. A card shows its upper part, everything else an icon. */
 export const rewardCell = scene({
@@ -6,12 +6,11 @@ export const rewardCell = scene({
   width: 150,
   height: 146,
   children: [
-    { type: 'Image', name: 'img_kuang', anchorX: 0.5, anchorY: 0.5, x: 76, y: 77, width: 125, height: 125, sizeGrid: '35' },
+    { type: 'Image', name: 'img_kuang', ...middle, x: 76, y: 77, width: 125, height: 125, sizeGrid: '35' },
     {
       type: 'Image',
       name: 'img_gift_kuang',
-      anchorX: 0.5,
-      anchorY: 0.5,
+      ...middle,
       x: 76,
       y: 77,
       width: 125,
@@ -22,7 +21,7 @@ export const rewardCell = scene({
         { type: 'Label', name: 'text_gift_num', x: 77, y: 93, width: 38, height: 20, fontSize: 20, bold: true, stroke: 4, align: 'right' },
       ],
     },
-    { type: 'Image', name: 'img_icon', anchorX: 0.5, anchorY: 0.5, x: 76, y: 76, width: 60, height: 60 },
+    { type: 'Image', name: 'img_icon', ...middle, x: 76, y: 76, width: 60, height: 60 },
     {
       type: 'Image',
       name: 'img_card',
@@ -56,25 +55,10 @@ export const lights = [1, 2, 3, 1, 1, 2, 3, 3, 3, 1, 2, 3, 1, 1, 2, 3, 3, 3];
 
 /** The sparkles that `dotEffect` lets fly, one side of them. */
 export const sparkles = (side: 'left' | 'right') =>
-  lights.map((light, i) => ({
-    type: 'Image' as const,
-    tag: `${side}_${i + 1}`,
-    skin: `showReward/sp_${light}.png`,
-    anchorX: 0.5,
-    anchorY: 0.5,
-    alpha: 0,
-  }));
+  lights.map((light, i) => ({ type: 'Image' as const, tag: `${side}_${i + 1}`, skin: `showReward/sp_${light}.png`, ...middle, alpha: 0 }));
 
 /** What the boxes of rewards are made of. Each says where its parts lie. */
 export const backdrop = scene({ type: 'Image', name: 'img_bg', skin: 'commonUI/9_title_ex.png', ...everywhere });
 export const rewardMain = scene({ type: 'Box', name: 'main', mouseThrough: true, width: 705, height: 480, ...inTheMiddle });
-export const ring = scene({
-  type: 'Image',
-  name: 'grow',
-  skin: 'commonUI/grow_quan.png',
-  anchorX: 0.5,
-  anchorY: 0.5,
-  scale: 0.5,
-  alpha: 0,
-});
+export const ring = scene({ type: 'Image', name: 'grow', skin: 'commonUI/grow_quan.png', ...middle, scale: 0.5, alpha: 0 });
 export const rewardRow = scene({ type: 'List', name: 'list_reward', centerX: 0, repeatY: 1, scroll: 'x', cell: rewardCell });

@@ -1,4 +1,4 @@
-import { everywhere, inTheMiddle, scene } from '../../../engine/view';
+import { everywhere, inTheMiddle, middle, scene } from '../../../engine/view';
 
 /** Behind the sheet of a question, wherever the finger goes: the way out. */
 export const beside = scene({
@@ -20,7 +20,6 @@ export const sureButton = scene({
   runtime: 'runTime/ButtonRunTime',
   name: 'btn_sure',
   skin: 'commonUI/btn_small.png',
-  anchorX: 0.5,
-  anchorY: 0.5,
+  ...middle,
   labelColors: '#eff0ff',
 });

@@ -1,7 +1,8 @@
 /** What the affection and the mental level have in common when they rise. */
+import { middle } from '../../../engine/view';
 import { dimmed } from './spendParts';
 
-const middle = { anchorX: 0.5, anchorY: 0.5, centerX: 0 } as const;
+const upright = { ...middle, centerX: 0 } as const;
 
 /** They take the taps, but for the corner with the way back. */
 export const shields = [
@@ -13,9 +14,9 @@ export const shields = [
 export const ring = (folder: string, dial: { skin: string; width: number; height: number }, arrows: readonly number[]) =>
   [
     { ...dimmed, name: 'img_effect_bg' },
-    { type: 'Image', name: 'img_dizuo', skin: `${folder}/dizuo.png`, ...middle, y: 330 },
-    { type: 'Image', name: 'img_biaopan', ...dial, ...middle, y: 330 },
-    { type: 'Sprite', skin: `${folder}/yuanquan.png`, ...middle, y: 330 },
+    { type: 'Image', name: 'img_dizuo', skin: `${folder}/dizuo.png`, ...upright, y: 330 },
+    { type: 'Image', name: 'img_biaopan', ...dial, ...upright, y: 330 },
+    { type: 'Sprite', skin: `${folder}/yuanquan.png`, ...upright, y: 330 },
     {
       type: 'Box',
       visible: false,

@@ -1,4 +1,4 @@
-import { everywhere, inTheMiddle, View } from '../../../engine/view';
+import { everywhere, inTheMiddle, middle, View } from '../../../engine/view';
 
 export class AskBoxUI extends View('ui.commonUI.AskBoxUI', {
   ...everywhere,
@@ -18,8 +18,7 @@ export class AskBoxUI extends View('ui.commonUI.AskBoxUI', {
           runtime: 'runTime/ButtonRunTime',
           name: 'btn_sure',
           skin: 'commonUI/btn_small.png',
-          anchorX: 0.5,
-          anchorY: 0.5,
+          ...middle,
           x: 640,
           y: 454,
           labelFont: 'sy',
@@ -30,8 +29,7 @@ export class AskBoxUI extends View('ui.commonUI.AskBoxUI', {
         {
           type: 'Label',
           name: 'lbl_content',
-          anchorX: 0.5,
-          anchorY: 0.5,
+          ...middle,
           x: 640,
           y: 336,
           width: 414,

@@ -1,7 +1,5 @@
 /** What the screens of the dates have in common: the table by candle light, and how much he feels for her. */
-import { inTheMiddle, scene } from '../../../engine/view';
-
-export const middle = { anchorX: 0.5, anchorY: 0.5 } as const;
+import { inTheMiddle, middle, scene } from '../../../engine/view';
 
 export const candleTable = scene({ type: 'Image', name: 'img_bg', skin: 'bg/appointment_bg.jpg', ...inTheMiddle });
 

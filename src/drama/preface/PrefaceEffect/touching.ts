@@ -1,4 +1,5 @@
 /** Effects that wait for her hand. */
+import { middle } from '../../../engine/Pins';
 import { Action_prompt } from '../../../active/aids/Action_prompt';
 import { CommonParams } from '../../../core/CommonParams';
 import { TweentoManager } from '../../../core/screens/TweentoManager';
@@ -58,7 +59,7 @@ export const touching = {
   showClick(picture: Image): void {
     const circle = putAbove(picture, new Image(ImageQuery.QueryImage('click_circle')));
     const hand = putAbove(circle, new Image(ImageQuery.QueryImage('click_hand')));
-    Object.assign(circle, { anchorX: 0.5, anchorY: 0.5, x: 1000, y: 450, mouseEnabled: false });
+    Object.assign(circle, { ...middle, x: 1000, y: 450, mouseEnabled: false });
     Object.assign(hand, { x: 990, y: 445, mouseEnabled: false });
     const delay = CommonParams.isShowClickTips ? 5000 : 0;
     CommonParams.isShowClickTips = true;
@@ -91,7 +92,7 @@ export const touching = {
     const place = pieces[number];
     if (!place) return changing.debrisEff(picture, name, done);
     const pieceOf = (file: string): Image => {
-      const image = Object.assign(new Image(`res/chapter/preface/${file}.png`), { anchorX: 0.5, anchorY: 0.5, ...place });
+      const image = Object.assign(new Image(`res/chapter/preface/${file}.png`), { ...middle, ...place });
       return putAbove(picture.parent!.children.at(-1)!, image);
     };
     const piece = pieceOf(`debris_ex_${number}`);

@@ -1,7 +1,7 @@
 import { ZBaseView } from '../../../core/screens/ZBaseView';
-import { everywhere, View } from '../../../engine/view';
+import { everywhere, middle, View } from '../../../engine/view';
 
-const dot = { type: 'Image', skin: 'loadDrama/img_dot.png', anchorX: 0.5, anchorY: 0.5, alpha: 0, scale: 0 } as const;
+const dot = { type: 'Image', skin: 'loadDrama/img_dot.png', ...middle, alpha: 0, scale: 0 } as const;
 
 export class LoadPrefaceEffectUI extends View(
   'ui.chapter.LoadPrefaceEffectUI',

@@ -1,7 +1,7 @@
 import { ZBaseView } from '../../../core/screens/ZBaseView';
-import { everywhere, inTheMiddle, View } from '../../../engine/view';
+import { everywhere, inTheMiddle, middle, View } from '../../../engine/view';
 
-const piece = { type: 'Image', anchorX: 0.5, anchorY: 0.5 } as const;
+const piece = { type: 'Image', ...middle } as const;
 
 export class prefaceChapterDebrisUI extends View(
   'ui.plotUI.prefaceChapterDebrisUI',

@@ -1,7 +1,7 @@
 import { ZBaseView } from '../../../core/screens/ZBaseView';
-import { everywhere, inTheMiddle, View } from '../../../engine/view';
+import { everywhere, inTheMiddle, middle, View } from '../../../engine/view';
 
-const frame = { type: 'Image', mouseEnabled: true, anchorX: 0.5, anchorY: 0.5, scale: 1.1 } as const;
+const frame = { type: 'Image', mouseEnabled: true, ...middle, scale: 1.1 } as const;
 
 export class prefaceChapterPictureUI extends View(
   'ui.plotUI.prefaceChapterPictureUI',

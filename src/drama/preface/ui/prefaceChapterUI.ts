@@ -1,11 +1,11 @@
-import { everywhere, inTheMiddle, scene, View } from '../../../engine/view';
+import { everywhere, inTheMiddle, middle, scene, View } from '../../../engine/view';
 import { Chapter } from '../../Chapter';
 
 const full = { width: 1560, height: 720, ...inTheMiddle } as const;
 /** What moves over the scene takes no taps from it. */
 const layer = { type: 'Box', ...full, mouseEnabled: false } as const;
 const bar = { type: 'Label', bgColor: '#000000', width: 1700, height: 100, x: -63 } as const;
-const thing = { type: 'Image', anchorX: 0.5, anchorY: 0.5 } as const;
+const thing = { type: 'Image', ...middle } as const;
 const shining = { ...thing, alpha: 0 } as const;
 /** Glass is thin: a finger may land beside it. */
 const shard = { ...shining, children: [{ type: 'Box', width: 150, height: 134, ...inTheMiddle, mouseEnabled: true }] } as const;

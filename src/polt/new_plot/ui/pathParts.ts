@@ -1,4 +1,4 @@
-import { everywhere, scene, type NodeDef } from '../../../engine/view';
+import { everywhere, middle, type NodeDef, scene } from '../../../engine/view';
 
 /** What the two chapter paths are made of. Their stops and ways have tags: `ChapterPath` finds them by their numbers. */
 
@@ -144,8 +144,7 @@ export const nextChapter = (y: number) =>
     type: 'Image',
     name: 'img_next_chapter',
     skin: 'commonUI/arrow_polt.png',
-    anchorX: 0.5,
-    anchorY: 0.5,
+    ...middle,
     centerX: 0,
     y,
     rotation: 90,

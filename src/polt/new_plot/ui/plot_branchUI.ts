@@ -1,5 +1,5 @@
 import { ZBaseView } from '../../../core/screens/ZBaseView';
-import { everywhere, View, type NodeDef } from '../../../engine/view';
+import { everywhere, inTheMiddle, type NodeDef, View } from '../../../engine/view';
 import { besideChapters, bookmark, chapters, nextChapter, runningLight, sectionStop, way } from './pathParts';
 
 /** The first sections begin below the title, and pass under it when she scrolls. */
@@ -41,7 +41,7 @@ export class plot_branchUI extends View(
   {
     ...everywhere,
     children: [
-      { type: 'Image', name: 'img_bg', anchorX: 0.5, anchorY: 0.5, centerX: 0, centerY: 0 },
+      { type: 'Image', name: 'img_bg', ...inTheMiddle },
       {
         type: 'Box',
         name: 'main',

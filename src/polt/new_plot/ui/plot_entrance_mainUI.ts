@@ -1,6 +1,6 @@
 import { backButton } from '../../../common/ui/parts/formHead';
 import { ZBaseView } from '../../../core/screens/ZBaseView';
-import { everywhere, scene, View } from '../../../engine/view';
+import { everywhere, inTheMiddle, scene, View } from '../../../engine/view';
 
 const folder = 'plotUI/new_plot/plot_entrance_main';
 
@@ -12,7 +12,7 @@ export class plot_entrance_mainUI extends View(
   {
     ...everywhere,
     children: [
-      { type: 'Image', name: 'img_bg', skin: `${folder}/bg.jpg`, anchorX: 0.5, anchorY: 0.5, centerX: 0, centerY: 0 },
+      { type: 'Image', name: 'img_bg', skin: `${folder}/bg.jpg`, ...inTheMiddle },
       {
         type: 'Box',
         name: 'main',

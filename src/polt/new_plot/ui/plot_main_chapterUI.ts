@@ -1,6 +1,6 @@
 import { backButton } from '../../../common/ui/parts/formHead';
 import { ZBaseView } from '../../../core/screens/ZBaseView';
-import { everywhere, View, type NodeDef } from '../../../engine/view';
+import { everywhere, inTheMiddle, middle, type NodeDef, View } from '../../../engine/view';
 import { besideChapters, bookmark, bossStop, chapters, fightStop, nextChapter, prologueParts, runningLight, sectionStop, way } from './pathParts';
 
 const BOSS = 21;
@@ -49,7 +49,7 @@ export class plot_main_chapterUI extends View(
   {
     ...everywhere,
     children: [
-      { type: 'Image', name: 'img_bg', skin: 'plotUI/new_plot/bg1.jpg', anchorX: 0.5, anchorY: 0.5, centerX: 0, centerY: 0 },
+      { type: 'Image', name: 'img_bg', skin: 'plotUI/new_plot/bg1.jpg', ...inTheMiddle },
       {
         type: 'Box',
         name: 'main',
@@ -83,7 +83,7 @@ export class plot_main_chapterUI extends View(
           },
           { type: 'Box', runtime: 'polt/new_plot/PlotReward', name: 'view_reward' },
           bookmark,
-          { type: 'Button', name: 'btn_tree_map', skin: 'plotUI/new_plot/plot_tree_map.png', anchorX: 0.5, anchorY: 0.5, y: 631, right: -170, visible: false },
+          { type: 'Button', name: 'btn_tree_map', skin: 'plotUI/new_plot/plot_tree_map.png', ...middle, y: 631, right: -170, visible: false },
           besideChapters,
           chapters,
           { ...backButton, name: 'btn_close', hitArea: [0, 0, 169, 100] },

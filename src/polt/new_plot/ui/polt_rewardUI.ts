@@ -1,5 +1,5 @@
 import { ZBaseView } from '../../../core/screens/ZBaseView';
-import { View } from '../../../engine/view';
+import { middle, View } from '../../../engine/view';
 
 const figure = { font: 'sy', color: '#eff0ff', stroke: 2, strokeColor: '#14132c' } as const;
 
@@ -18,8 +18,7 @@ export class polt_rewardUI extends View(
         type: 'Image',
         name: 'img_reward_box',
         skin: 'plotUI/new_plot/reward_box.png',
-        anchorX: 0.5,
-        anchorY: 0.5,
+        ...middle,
         x: 70,
         y: 647,
         children: [{ type: 'Image', tag: 'red_point', skin: 'commonUI/red_tip.png', x: 104, y: 6, visible: false }],
@@ -40,8 +39,8 @@ export class polt_rewardUI extends View(
           height: 85,
           children: [
             { type: 'Image', name: 'img_line', skin: 'plotUI/new_plot/xuxian.png', x: 45, y: 60 },
-            { type: 'Image', name: 'img_reward_type', anchorX: 0.5, anchorY: 0.5, x: 49, y: 33 },
-            { type: 'Image', name: 'img_reward_type_eff', skin: 'plotUI/new_plot/reward_2.png', anchorX: 0.5, anchorY: 0.5, x: 49, y: 33 },
+            { type: 'Image', name: 'img_reward_type', ...middle, x: 49, y: 33 },
+            { type: 'Image', name: 'img_reward_type_eff', skin: 'plotUI/new_plot/reward_2.png', ...middle, x: 49, y: 33 },
             { type: 'Image', skin: 'plotUI/new_plot/star.png', x: 74, y: 26, width: 20, height: 20 },
             { type: 'Label', name: 'lbl_star_num', ...figure, fontSize: 20, x: 96, y: 24 },
           ],

@@ -1,12 +1,12 @@
 import { ZBaseView } from '../../../core/screens/ZBaseView';
-import { everywhere, View } from '../../../engine/view';
+import { everywhere, inTheMiddle, View } from '../../../engine/view';
 
 export class poltTreeMapMainUI extends View(
   'ui.plotUI.poltTreeMapMainUI',
   {
     ...everywhere,
     children: [
-      { type: 'Image', name: 'img_bg', anchorX: 0.5, anchorY: 0.5, centerX: 0, centerY: 0 },
+      { type: 'Image', name: 'img_bg', ...inTheMiddle },
       {
         type: 'Box',
         name: 'main',

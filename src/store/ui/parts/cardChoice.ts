@@ -1,8 +1,6 @@
 import { cardFace } from '../../../common/ui/parts/cardParts';
-import { scene } from '../../../engine/view';
+import { middle, scene } from '../../../engine/view';
 import { goldButton } from './goldButton';
-
-const middle = { anchorX: 0.5, anchorY: 0.5 } as const;
 
 /** Cards side by side, of which she takes one: `CardChoice` fills it. */
 export const cardChoice = scene({

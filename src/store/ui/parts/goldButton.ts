@@ -1,3 +1,5 @@
+import { middle } from '../../../engine/view';
+
 /** The one button of a screen that matters: it buys, or takes what is hers. */
 export const goldButton = {
   type: 'Button',
@@ -7,8 +9,7 @@ export const goldButton = {
   labelBold: true,
   labelColors: '#6a4322',
   labelPadding: '0,0,6,0',
-  anchorX: 0.5,
-  anchorY: 0.5,
+  ...middle,
 } as const;
 
 /** The light that runs round it, from `FrameAnimUtil.getButtonAni`. */

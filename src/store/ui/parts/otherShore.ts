@@ -1,6 +1,4 @@
-import { inTheMiddle, scene } from '../../../engine/view';
-
-const middle = { anchorX: 0.5, anchorY: 0.5 } as const;
+import { inTheMiddle, middle, scene } from '../../../engine/view';
 
 /** The lake of welfare from its other side: the moon stands at the right. */
 export const otherShore = scene({ type: 'Image', name: 'img_bg', skin: 'bg/bg_1.jpg', ...inTheMiddle, scaleX: -1 });

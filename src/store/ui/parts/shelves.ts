@@ -1,7 +1,6 @@
 /** What a shop is built from: every good lies in a lit niche, and what it costs stands on the paper below it. */
+import { middle } from '../../../engine/view';
 import type { NodeDef } from '../../../engine/view';
-
-const middle = { anchorX: 0.5, anchorY: 0.5 } as const;
 
 /** The room above and left of a niche is for what hangs over its edge. */
 const LEFT = 10;

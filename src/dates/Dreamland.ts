@@ -7,6 +7,7 @@ import { FormEffect } from '../core/screens/FormEffect';
 import { openForm } from '../core/screens/openForm';
 import { StringUtil } from '../core/tables/StringUtil';
 import { feelings } from '../core/UserInfo';
+import { RewardState } from '../core/ids/RewardState';
 import type { ConfigDatingDreamDTO } from '../net/answers/dates';
 import { NetDao } from '../net/NetDao';
 import { Dreamland_Polt } from './Dreamland_Polt';
@@ -49,7 +50,7 @@ export class Dreamland extends dreamlandUI {
   }
 
   private choose(dream: ConfigDatingDreamDTO): void {
-    if (dream.isReward === 0) showLevelNeeded(this, dream.needFeel);
+    if (dream.isReward === RewardState.FAR) showLevelNeeded(this, dream.needFeel);
     else this.startDrama(dream);
   }
 
@@ -80,7 +81,7 @@ function drawDream(row: Row, { personId, dreamId, needFeel, isReward }: ConfigDa
   row.dream_title.text = StringUtil.UtilText(`dreamLand_${personId}_${dreamId}`);
   row.dream_intro.text = intro.length > INTRO ? `${intro.slice(0, INTRO)}......` : intro;
   row.box_heart_num.text = `Lv.${needFeel}`;
-  row.red_tip.visible = isReward === 2;
+  row.red_tip.visible = isReward === RewardState.DUE;
   row.goto_icon.visible = isOpen;
   row.img_music.skin = `selectCG/dreamLand/icon${isOpen ? '' : '_lock'}.png`;
   row.border_shading.alpha = isOpen ? 1 : 0.5;

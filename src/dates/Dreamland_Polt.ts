@@ -10,6 +10,7 @@ import { SoundManager } from '../core/sound/SoundManager';
 import { StringUtil } from '../core/tables/StringUtil';
 import { undisturbed } from '../core/undisturbed';
 import { TimeUtil } from '../core/util/TimeUtil';
+import { RewardState } from '../core/ids/RewardState';
 import type { Channel } from '../engine/Channel';
 import { clock, STEP } from '../engine/Clock';
 import { Tween } from '../engine/Tween';
@@ -60,7 +61,7 @@ export class Dreamland_Polt extends dreamLand_poltUI {
     this.dream = dream;
     this.enter();
     this.lbl_title.text = StringUtil.UtilText(`dreamLand_${personId}_${dreamId}`);
-    this.btn_jump.visible = isReward === 2;
+    this.btn_jump.visible = isReward === RewardState.DUE;
     this.img_cd_bg.skin = `selectCG/dreamLand/dreamLand_polt/cd_bg_${personId}.png`;
     this.img_cd.skin = `selectCG/dreamLand/dreamLand_polt/cd_${personId}.png`;
     Object.assign(this.anim_music, { scale: 1.25 * CommonParams.nMaxScale, interval: 70 });

@@ -6,6 +6,7 @@ import { GameUtil } from '../core/GameUtil';
 import { EventName } from '../core/ids/EventName';
 import { FormID } from '../core/ids/FormID';
 import { GoodsType } from '../core/ids/GoodsType';
+import { RewardState } from '../core/ids/RewardState';
 import { FormEffect } from '../core/screens/FormEffect';
 import { openForm } from '../core/screens/openForm';
 import { StringUtil } from '../core/tables/StringUtil';
@@ -56,8 +57,8 @@ export class MaleDiary extends maleDiaryUI {
   }
 
   private listMouseHandler(secret: ConfigDatingSecretDTO): void {
-    if (secret.rewardState === 0) showLevelNeeded(this, secret.needFeel);
-    else if (secret.rewardState === 2) this.rewardClickHandler(secret);
+    if (secret.rewardState === RewardState.FAR) showLevelNeeded(this, secret.needFeel);
+    else if (secret.rewardState === RewardState.DUE) this.rewardClickHandler(secret);
     else openForm(FormID.MALEDIARYCONTENT, secret);
   }
 
@@ -96,7 +97,7 @@ function drawPage(page: Page, { secretId, needFeel, rewardState }: ConfigDatingS
   page.img_lock_icon.skin = `selectCG/maleDiary/${isOpen ? 'un' : ''}lock_icon.png`;
   page.img_lock_icon.x = isOpen ? 470 : 540;
   page.img_open.visible = isOpen;
-  page.img_red_dot.visible = rewardState === 2;
+  page.img_red_dot.visible = rewardState === RewardState.DUE;
   page.dairy_title.text = StringUtil.UtilText(`dairy_title_${name}`);
   page.dairy_short.text = StringUtil.UtilText(`dairy_short_${name}`);
   page.lbl_need_lev.text = `Lv.${needFeel}`;

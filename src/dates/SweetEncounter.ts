@@ -6,6 +6,7 @@ import { fitStage } from '../common/ui/parts/wholeStage';
 import { GameUtil } from '../core/GameUtil';
 import { FormID } from '../core/ids/FormID';
 import { GoodsType } from '../core/ids/GoodsType';
+import { RewardState } from '../core/ids/RewardState';
 import { FormEffect } from '../core/screens/FormEffect';
 import { GrowEffect } from '../core/screens/GrowEffect';
 import { openForm } from '../core/screens/openForm';
@@ -312,12 +313,12 @@ const largePictureOf = ({ type, id }: Goods): string =>
   materials.includes(type) ? ImageQuery.QueryGoodImg(id) : ImageQuery.QueryCapitalImg_60(type);
 
 function listRenderHandle(cell: Prize, { meetCount, receiveState, rewardList: [good] }: ConfigMeetPeriodRewardDTO): void {
-  const waits = receiveState === 2;
+  const waits = receiveState === RewardState.DUE;
   cell.img_icon.skin = good ? largePictureOf(good) : '';
   cell.lbl_capital_num.text = good ? `${good.num}` : '';
   cell.lbl_num.text = StringUtil.UtilFormat('sweet_num', [meetCount]);
   cell.img_red.visible = cell.anim_reward.visible = waits;
-  cell.img_get_reward.visible = receiveState === 1;
+  cell.img_get_reward.visible = receiveState === RewardState.CLAIMED;
   if (waits) cell.anim_reward.loadImages(glowing).play();
   else cell.anim_reward.clear();
 }

@@ -5,6 +5,7 @@ import { ShowReward } from '../common/ShowReward';
 import { FormID } from '../core/ids/FormID';
 import { HelpID } from '../core/ids/HelpID';
 import { StarPeriodType } from '../core/ids/StarPeriodType';
+import { RewardState } from '../core/ids/RewardState';
 import { FormEffect } from '../core/screens/FormEffect';
 import { FormEntityMap } from '../core/screens/FormEntityMap';
 import { openForm } from '../core/screens/openForm';
@@ -23,8 +24,6 @@ type CaseCell = NonNullable<ReturnType<delegateListUI['list_info']['getCell']>>;
 type StarCell = NonNullable<ReturnType<delegateListUI['list_star']['getCell']>>;
 
 const folder = 'chuyouNew/heroFoster/newDelegate';
-const CLAIMABLE = 2;
-const CLAIMED = 1;
 /** A case and the room behind it; the row keeps away from the edges of the stage. */
 const CASE = 268;
 const GAP = 14;
@@ -161,10 +160,10 @@ export class DelegateList extends delegateListUI {
 
   private chestTapped(index: number): void {
     const chest = this.chests[index]!;
-    if (chest.isReward !== CLAIMABLE) return PopUpStarRewardPreview.Instance.init(chest);
+    if (chest.isReward !== RewardState.DUE) return PopUpStarRewardPreview.Instance.init(chest);
     const done = ({ reward }: Rewarded) => {
       ShowReward.Instance.init(reward);
-      chest.isReward = CLAIMED;
+      chest.isReward = RewardState.CLAIMED;
       this.list_star.refresh();
     };
     NetDao.plot_getStarPeriodReward(
@@ -180,7 +179,7 @@ function drawChest(cell: StarCell, { isReward, starCount }: UserStarPeriodReward
   img_line.skin = `${folder}/${isReward ? 'shixian' : 'xuxian'}.png`;
   img_reward_type.skin = `${folder}/reward_${isReward}.png`;
   lbl_star_num.text = `${starCount}`;
-  light.visible = isReward === CLAIMABLE;
+  light.visible = isReward === RewardState.DUE;
   if (light.visible) pulse(light);
   else Tween.clearAll(light);
 }

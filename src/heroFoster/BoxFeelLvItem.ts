@@ -1,3 +1,4 @@
+import { RewardState } from '../core/ids/RewardState';
 import { PopUpGoodTip } from '../common/PopUpGoodTip';
 import { iconOf } from '../common/rewards';
 import { rewardTween } from '../common/rewardTween';
@@ -6,10 +7,6 @@ import { StringUtil } from '../core/tables/StringUtil';
 import { Tween } from '../engine/Tween';
 import type { FeelLevelRewardDTO } from '../net/answers/hero';
 import { box_feel_lv_itemUI } from './ui/box_feel_lv_itemUI';
-
-const OUT_OF_REACH = 0;
-const CLAIMED = 1;
-const CLAIMABLE = 2;
 
 const folder = 'chuyouNew/heroFoster/feel_reward';
 
@@ -33,13 +30,13 @@ export class BoxFeelLvItem extends box_feel_lv_itemUI {
 
   initMenuList({ levelId, hasRewarded, rewardList }: FeelLevelRewardDTO): void {
     this.img_reward_type.skin = `${folder}/reward_type_${hasRewarded}.png`;
-    this.img_line.skin = `${folder}/${hasRewarded === OUT_OF_REACH ? 'xian_dark' : 'xian'}.png`;
+    this.img_line.skin = `${folder}/${hasRewarded === RewardState.FAR ? 'xian_dark' : 'xian'}.png`;
     this.initGoodData(rewardList, hasRewarded);
     const { row, line } = this.initFunData(levelId, hasRewarded) ? FEATURES : GOODS;
     this.height = row;
     this.img_line.height = line;
-    this.img_reward_type_eff.visible = hasRewarded === CLAIMABLE;
-    if (hasRewarded === CLAIMABLE) rewardTween(this.img_reward_type_eff);
+    this.img_reward_type_eff.visible = hasRewarded === RewardState.DUE;
+    if (hasRewarded === RewardState.DUE) rewardTween(this.img_reward_type_eff);
     else Tween.clearAll(this.img_reward_type_eff);
   }
 
@@ -51,9 +48,9 @@ export class BoxFeelLvItem extends box_feel_lv_itemUI {
       box.offAll('click');
       box.on('click', this, () => PopUpGoodTip.Instance.showGoodTip(good));
       box.img_icon.skin = iconOf(good);
-      box.img_icon.gray = state === OUT_OF_REACH;
+      box.img_icon.gray = state === RewardState.FAR;
       box.lbl_reward_num.text = `x${good.num}`;
-      box.img_get_reward.visible = state === CLAIMED;
+      box.img_get_reward.visible = state === RewardState.CLAIMED;
     }
   }
 
@@ -68,9 +65,9 @@ export class BoxFeelLvItem extends box_feel_lv_itemUI {
       box.offAll('click');
       box.on('click', this, () => PopUpGoodTip.Instance.showFunRewardTip(key));
       box.img_fun_icon.skin = ImageQuery.QueryImage(key);
-      box.img_fun_icon.gray = state === OUT_OF_REACH;
+      box.img_fun_icon.gray = state === RewardState.FAR;
       box.lbl_reward_name.text = StringUtil.UtilText(key);
-      box.img_new.visible = state === CLAIMABLE;
+      box.img_new.visible = state === RewardState.DUE;
     }
     return this.img_fun_item_0.visible;
   }

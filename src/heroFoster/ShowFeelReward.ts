@@ -4,15 +4,13 @@ import { CommonParams, currentHero } from '../core/CommonParams';
 import { EventManager } from '../core/EventManager';
 import { FormID } from '../core/ids/FormID';
 import { HelpID } from '../core/ids/HelpID';
+import { RewardState } from '../core/ids/RewardState';
 import { stage } from '../engine/Stage';
 import type { FeelLevelRewardDTO } from '../net/answers/hero';
 import { NetDao } from '../net/NetDao';
 import { BoxFeelLvItem } from './BoxFeelLvItem';
 import { feelingOf } from './HeroFeelings';
 import { show_feel_rewardUI } from './ui/show_feel_rewardUI';
-
-const CLAIMED = 1;
-const CLAIMABLE = 2;
 
 /** So far the light of a heart reaches above its row. */
 const GLOW = 12;
@@ -66,11 +64,11 @@ export class ShowFeelReward extends show_feel_rewardUI {
   }
 
   private claim(level: FeelLevelRewardDTO, row: BoxFeelLvItem): void {
-    if (level.hasRewarded !== CLAIMABLE) return;
+    if (level.hasRewarded !== RewardState.DUE) return;
     const personId = CommonParams.nMainPersonId;
     const done = () => {
       ShowReward.Instance.init(level.rewardList);
-      level.hasRewarded = CLAIMED;
+      level.hasRewarded = RewardState.CLAIMED;
       if (row.destroyed) return;
       row.initMenuList(level);
       this.checkRedState();
@@ -82,7 +80,7 @@ export class ShowFeelReward extends show_feel_rewardUI {
   private checkRedState(): void {
     EventManager.updateRedState(
       FormID.SHOWFEELREWARD,
-      this.levels.some(({ hasRewarded }) => hasRewarded === CLAIMABLE),
+      this.levels.some(({ hasRewarded }) => hasRewarded === RewardState.DUE),
     );
   }
 

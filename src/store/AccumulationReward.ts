@@ -2,6 +2,7 @@ import { iconOf, nameOf } from '../common/rewards';
 import { fitStage } from '../common/ui/parts/wholeStage';
 import { FormID } from '../core/ids/FormID';
 import { GoodsType } from '../core/ids/GoodsType';
+import { RewardState } from '../core/ids/RewardState';
 import { FormEffect } from '../core/screens/FormEffect';
 import { openForm } from '../core/screens/openForm';
 import { ImageQuery } from '../core/tables/ImageQuery';
@@ -14,10 +15,6 @@ import { UserDataReload } from '../net/UserDataReload';
 import { accumulationRewardUI } from './ui/accumulationRewardUI';
 
 type Tier = PayRewardsDTO['payRewardRecordDTOS'][number];
-
-const SHORT = 0;
-const CLAIMED = 1;
-const DUE = 2;
 
 /** She can look at these before she has one. */
 const cards = [1, 2, 3, 15];
@@ -108,9 +105,9 @@ export class AccumulationReward extends accumulationRewardUI {
     lbl_content_2.x = lbl_need_num.x + lbl_need_num.width;
     progress.value = money ? alreadyPayMoney / money : 1;
     for (const [button, shownAt] of [
-      [this.btn_recharge, SHORT],
-      [this.btn_al_get, CLAIMED],
-      [this.btn_getReward, DUE],
+      [this.btn_recharge, RewardState.FAR],
+      [this.btn_al_get, RewardState.CLAIMED],
+      [this.btn_getReward, RewardState.DUE],
     ] as const) {
       button.visible = state === shownAt;
       if (button.visible) Tween.to(Object.assign(button, { scale: 0 }), { scale: 1 }, 300, { ease: 'backOut', replace: true });
@@ -122,7 +119,7 @@ export class AccumulationReward extends accumulationRewardUI {
     const tier = this.payRewardDTO[this.m_index];
     if (!tier) return;
     const success = (): void => {
-      this.showState(Object.assign(tier, { state: CLAIMED }));
+      this.showState(Object.assign(tier, { state: RewardState.CLAIMED }));
       UserDataReload.reloadWealthNum();
       NetDao.pay_queryPayRewardList({ owner: this, success: this.tiersChanged });
     };

@@ -4,6 +4,7 @@ import { ShowRewardCard } from '../common/ShowRewardCard';
 import { fitStage } from '../common/ui/parts/wholeStage';
 import { FormID } from '../core/ids/FormID';
 import { GoodsType } from '../core/ids/GoodsType';
+import { RewardState } from '../core/ids/RewardState';
 import { FormEffect } from '../core/screens/FormEffect';
 import { FormEntityMap } from '../core/screens/FormEntityMap';
 import { GrowEffect } from '../core/screens/GrowEffect';
@@ -19,8 +20,6 @@ type Cell = NonNullable<ReturnType<continuousLoginUI['list_login']['getCell']>>;
 
 const folder = 'continuousLogin';
 const LAST = 7;
-const CLAIMED = 1;
-const READY = 2;
 /** How high a lantern hangs, by turns. */
 const HIGH = -4;
 const LOW = 60;
@@ -61,7 +60,7 @@ export class ContinuousLogin extends continuousLoginUI {
 
   /** She has taken what was there on that evening. */
   showBtnRewardHandler(day: number): void {
-    for (const evening of this.evenings) if (evening.day === day) evening.isReward = CLAIMED;
+    for (const evening of this.evenings) if (evening.day === day) evening.isReward = RewardState.CLAIMED;
     this.list_login.refresh();
     FormEntityMap.getFormEntity(FormID.MAINR_ROOM)?.redDotHandler();
   }
@@ -80,7 +79,7 @@ export class ContinuousLogin extends continuousLoginUI {
 
   private listLoginClickHandler(evening: Evening): void {
     const { day, isReward, rewardList } = evening;
-    if (isReward === READY && !(day === LAST && rewardList.length > 1)) this.btnLoginRewardHandler(evening);
+    if (isReward === RewardState.DUE && !(day === LAST && rewardList.length > 1)) this.btnLoginRewardHandler(evening);
     else if (day === LAST) this.imgShowCardSeven(evening);
   }
 
@@ -102,8 +101,8 @@ export class ContinuousLogin extends continuousLoginUI {
 function listLoginRenderHandler(cell: Cell, { day, isReward, rewardList }: Evening): void {
   const { box_lantern, img_border, img_capital, img_reflection, grow_kuang, lbl_day, lbl_num } = cell;
   const [first] = rewardList;
-  const isReady = isReward === READY;
-  const isTaken = isReward === CLAIMED;
+  const isReady = isReward === RewardState.DUE;
+  const isTaken = isReward === RewardState.CLAIMED;
   const isLast = day === LAST;
   const isPrecious = rewardList.some(({ type }) => precious.includes(type));
   box_lantern.y = day % 2 ? LOW : HIGH;

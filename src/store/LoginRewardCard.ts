@@ -1,6 +1,7 @@
 import { ShowRewardCard } from '../common/ShowRewardCard';
 import { fitStage } from '../common/ui/parts/wholeStage';
 import { FormID } from '../core/ids/FormID';
+import { RewardState } from '../core/ids/RewardState';
 import { FormEffect } from '../core/screens/FormEffect';
 import { FormEntityMap } from '../core/screens/FormEntityMap';
 import type { SevenDaysLoginDTO } from '../net/answers/shop';
@@ -8,7 +9,6 @@ import { NetDao } from '../net/NetDao';
 import { CardChoice } from './CardChoice';
 import { loginRewardCardUI } from './ui/loginRewardCardUI';
 
-const READY = 2;
 const FADE = 300;
 
 interface LoginRewardCardItem {
@@ -35,7 +35,7 @@ export class LoginRewardCard extends loginRewardCardUI {
 
   init({ day, isReward, rewardList }: SevenDaysLoginDTO): void {
     const { list_card, lbl_reward_title, btn_card_reward, img_card_title } = this;
-    const isReady = isReward === READY;
+    const isReady = isReward === RewardState.DUE;
     loginOf()?.mainAlphaShow(false);
     this.enter();
     this.cards.show(rewardList.map(({ id }) => ({ cardID: id, day })));

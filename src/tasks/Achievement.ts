@@ -5,6 +5,7 @@ import { iconOf, isGift } from '../common/rewards';
 import { ShowReward } from '../common/ShowReward';
 import { FormID } from '../core/ids/FormID';
 import { GoodsType } from '../core/ids/GoodsType';
+import { RewardState } from '../core/ids/RewardState';
 import { cover } from '../core/screens/cover';
 import { FormEffect } from '../core/screens/FormEffect';
 import { FormEntityMap } from '../core/screens/FormEntityMap';
@@ -40,10 +41,6 @@ const tabs = [0, 1, 2, 3, 4];
 
 /** In the stories. */
 const ENDING = 2;
-/** In the lists. */
-const DUE = 2;
-const CLAIMED = 1;
-const OPEN = 0;
 
 /** So many cells an arrow goes on. */
 const PAGE = 3;
@@ -241,7 +238,7 @@ export class Achievement extends AchievementUI {
   /** A row that she has claimed keeps its place until the tab is chosen again. */
   private showRows(rows: AchievementDetailDTO[]): void {
     const { list_achievement } = this;
-    list_achievement.array = inTurn(rows, ({ isReward }) => isReward, [DUE, OPEN, CLAIMED]);
+    list_achievement.array = inTurn(rows, ({ isReward }) => isReward, [RewardState.DUE, RewardState.FAR, RewardState.CLAIMED]);
     list_achievement.scrollTo(0);
     this.lbl_achievement_tips.visible = !list_achievement.array.length;
     FormEffect.showListItemUp(list_achievement);
@@ -254,10 +251,10 @@ export class Achievement extends AchievementUI {
     cell.task_pro.text = `${hasNum}/${needNum}`;
     cell.list_reward.renderHandler = (reward, index) => rewardUpdataHandle(reward, rewardList[index]!);
     cell.list_reward.array = rewardList;
-    cell.btn_reward.visible = isReward === DUE;
+    cell.btn_reward.visible = isReward === RewardState.DUE;
     cell.btn_reward.label = UtilText('btn_receive');
-    cell.btn_go.visible = isReward === OPEN && checkShowGoto(achiCategory);
-    cell.img_end_reward.visible = isReward === CLAIMED;
+    cell.btn_go.visible = isReward === RewardState.FAR && checkShowGoto(achiCategory);
+    cell.img_end_reward.visible = isReward === RewardState.CLAIMED;
     cell.btn_reward.on('click', this, this.taskRewardHandler, row);
     cell.btn_go.on('click', this, this.taskGoHandler, row);
   }
@@ -275,7 +272,7 @@ export class Achievement extends AchievementUI {
       this.list_achievement.refresh();
       this.sift_box.updataOneRedState(
         tab,
-        this.lists.rows.some(({ isReward }) => isReward === DUE),
+        this.lists.rows.some(({ isReward }) => isReward === RewardState.DUE),
       );
     };
     const asked = { achievementType: tab - 1, achievementCategory, achievementOrder, personId };

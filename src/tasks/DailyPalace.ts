@@ -2,6 +2,7 @@ import { AskCardReviewBox } from '../common/AskCardReviewBox';
 import { PopUpGoodTip } from '../common/PopUpGoodTip';
 import { ShowReward } from '../common/ShowReward';
 import { FormID } from '../core/ids/FormID';
+import { MissionState } from '../core/ids/RewardState';
 import { FormEffect } from '../core/screens/FormEffect';
 import { FormEntityMap } from '../core/screens/FormEntityMap';
 import { StringUtil } from '../core/tables/StringUtil';
@@ -17,18 +18,14 @@ type Gift = NonNullable<ReturnType<daily_palaceUI['list_gift_left']['getCell']>>
 type Category = GridDTO['categoryList'][number];
 type Hero = GridDTO['personList'][number];
 
-const OPEN = 0;
-const DUE = 1;
-const DONE = 2;
-
 /** A chest for a column, and a better one for a row. */
 const COLUMN = 'dailytask/0_gg';
 const ROW = 'dailytask/1_gg';
 
 function drawGift({ img_gift, img_tip, box_quan }: Gift, chest: string, isReward: number): void {
-  img_gift.skin = `${chest}${isReward === DONE ? '_open' : ''}.png`;
-  img_tip.visible = isReward === DUE;
-  ring(box_quan, isReward === DUE);
+  img_gift.skin = `${chest}${isReward === MissionState.DONE ? '_open' : ''}.png`;
+  img_tip.visible = isReward === MissionState.DUE;
+  ring(box_quan, isReward === MissionState.DUE);
 }
 
 /** Says what lies in a chest that is still closed. */
@@ -108,14 +105,15 @@ export class DailyPalace extends daily_palaceUI {
 
   private rowTapped(hero: Hero): void {
     const { personId, isReward, personRewardList } = hero;
-    if (isReward === OPEN) tellInside(ROW, personRewardList);
-    if (isReward === DUE) this.claim(hero, personRewardList, answer => NetDao.receivePersonGridReward({ personId }, answer));
+    if (isReward === MissionState.OPEN) tellInside(ROW, personRewardList);
+    if (isReward === MissionState.DUE) this.claim(hero, personRewardList, answer => NetDao.receivePersonGridReward({ personId }, answer));
   }
 
   private columnTapped(category: Category): void {
     const { categoryId, isReward, categoryRewardList } = category;
-    if (isReward === OPEN) tellInside(COLUMN, categoryRewardList);
-    if (isReward === DUE) this.claim(category, categoryRewardList, answer => NetDao.receiveCategoryGridReward({ categoryId }, answer));
+    if (isReward === MissionState.OPEN) tellInside(COLUMN, categoryRewardList);
+    if (isReward === MissionState.DUE)
+      this.claim(category, categoryRewardList, answer => NetDao.receiveCategoryGridReward({ categoryId }, answer));
   }
 
   /** She may look at the other tab meanwhile, and gets it all the same. */
@@ -124,11 +122,11 @@ export class DailyPalace extends daily_palaceUI {
     this.isClaiming = true;
     const done = (): void => {
       this.isClaiming = false;
-      reward.isReward = DONE;
+      reward.isReward = MissionState.DONE;
       this.list_gift_left.refresh();
       this.list_gift_bottom.refresh();
       ShowReward.Instance.init(goods);
-      const isDue = [...this.presion_gift, ...this.categoryList].some(one => one.isReward === DUE);
+      const isDue = [...this.presion_gift, ...this.categoryList].some(one => one.isReward === MissionState.DUE);
       FormEntityMap.getFormEntity(FormID.DAILYMAIN)?.showGridRedDotHandler(isDue);
     };
     send({ done, fail: () => (this.isClaiming = false) });

@@ -3,6 +3,7 @@ import { MentalUpGrade } from '../common/MentalUpGrade';
 import { ShowReward } from '../common/ShowReward';
 import { FormID } from '../core/ids/FormID';
 import { GoodsType } from '../core/ids/GoodsType';
+import { MissionState } from '../core/ids/RewardState';
 import { DesignSize } from '../core/screens/DesignSize';
 import { FormEffect } from '../core/screens/FormEffect';
 import { FormEntityMap } from '../core/screens/FormEntityMap';
@@ -26,10 +27,6 @@ type DailyBox = NonNullable<ReturnType<daily_taskUI['list_gift']['getCell']>>;
 type WeeklyBox = NonNullable<ReturnType<daily_taskUI['list_bottom']['getCell']>>;
 type BoxDTO = ActiveDataDTO['configActiveRewardDTOS'][number];
 
-/** Of missions and boxes alike. */
-const OPEN = 0;
-const DUE = 1;
-const DONE = 2;
 const WEEKLY = 1;
 
 const folder = 'dailytask/dailytask_new';
@@ -114,7 +111,11 @@ export class DailyTask extends daily_taskUI {
 
   private missionsCame({ userMissionRecordDTO, configActiveDataDTO, showGridRedDot }: MissionListDTO): void {
     const { userActiveMissionRecordDTOS: missions } = userMissionRecordDTO;
-    this.list_task.array = this.missionDto = inTurn(missions, ({ canReward }) => canReward, [DUE, OPEN, DONE]);
+    this.list_task.array = this.missionDto = inTurn(missions, ({ canReward }) => canReward, [
+      MissionState.DUE,
+      MissionState.OPEN,
+      MissionState.DONE,
+    ]);
     this.showWhatIsDue();
     if (configActiveDataDTO) this.ActiveDtoHandler(configActiveDataDTO);
     FormEntityMap.getFormEntity(FormID.DAILYMAIN)?.showGridRedDotHandler(showGridRedDot);
@@ -126,23 +127,23 @@ export class DailyTask extends daily_taskUI {
   // Missions
 
   private showWhatIsDue(): void {
-    this.btn_all_reward.disabled = !this.missionDto.some(({ canReward }) => canReward === DUE);
+    this.btn_all_reward.disabled = !this.missionDto.some(({ canReward }) => canReward === MissionState.DUE);
   }
 
   private listTaskRenderHandler(row: Row, mission: MissionDTO): void {
     const { missionType, count, needCount, canReward, missionRewardList } = mission;
     row.task_detail.text = StringUtil.UtilText(`mission_task_detail_${missionType}`);
     row.task_pro.text = `${count}/${needCount}`;
-    row.task_pro.color = canReward === DUE ? '#ffe2a4' : '#cbc0fb';
+    row.task_pro.color = canReward === MissionState.DUE ? '#ffe2a4' : '#cbc0fb';
     row.list_reward.renderHandler = ({ icon, lbl_num }, index) => {
       const { type, id, num } = missionRewardList[index]!;
       icon.skin = type === GoodsType.DEBRISNEW ? ImageQuery.QueryGoodImg(id) : ImageQuery.QueryCapitalImg_30(type);
       lbl_num.text = num > 0 ? `${num}` : '';
     };
     row.list_reward.array = missionRewardList;
-    row.btn_reward.visible = canReward === DUE;
-    row.btn_go.visible = canReward === OPEN;
-    row.img_end_reward.visible = canReward === DONE;
+    row.btn_reward.visible = canReward === MissionState.DUE;
+    row.btn_go.visible = canReward === MissionState.OPEN;
+    row.img_end_reward.visible = canReward === MissionState.DONE;
     row.btn_reward.label = StringUtil.UtilText('btn_receive');
     row.btn_reward.on('click', this, this.taskRewardHandler, mission);
     row.btn_go.on('click', this, this.taskGoHandler, mission);
@@ -166,7 +167,8 @@ export class DailyTask extends daily_taskUI {
   /** The next mission of a chain counts on from here. The last one stays as it was. */
   private goOn(mission: MissionDTO, { canReward, needCount, nextAwardList }: MissionClaimDTO): void {
     mission.canReward = canReward;
-    if (canReward !== DONE) Object.assign(mission, { missionId: mission.missionId + 1, needCount, missionRewardList: nextAwardList });
+    if (canReward !== MissionState.DONE)
+      Object.assign(mission, { missionId: mission.missionId + 1, needCount, missionRewardList: nextAwardList });
     this.list_task.refresh();
     this.showWhatIsDue();
   }
@@ -197,8 +199,10 @@ export class DailyTask extends daily_taskUI {
   private refreshActiveData(points: number): void {
     this.ac_active += points;
     this.wk_active += points;
-    for (const box of this.active_gift) if (box.rewardState === OPEN && this.ac_active >= box.needActive) box.rewardState = DUE;
-    for (const box of this.active_xiang) if (box.rewardState === OPEN && this.wk_active >= box.needActive) box.rewardState = DUE;
+    for (const box of this.active_gift)
+      if (box.rewardState === MissionState.OPEN && this.ac_active >= box.needActive) box.rewardState = MissionState.DUE;
+    for (const box of this.active_xiang)
+      if (box.rewardState === MissionState.OPEN && this.wk_active >= box.needActive) box.rewardState = MissionState.DUE;
     this.showActivity();
   }
 
@@ -209,8 +213,8 @@ export class DailyTask extends daily_taskUI {
     this.list_bottom.array = this.active_xiang;
     this.listActiveProHandler();
     const isDue =
-      this.missionDto.some(({ canReward }) => canReward === DUE) ||
-      [...this.active_gift, ...this.active_xiang].some(({ rewardState }) => rewardState === DUE);
+      this.missionDto.some(({ canReward }) => canReward === MissionState.DUE) ||
+      [...this.active_gift, ...this.active_xiang].some(({ rewardState }) => rewardState === MissionState.DUE);
     FormEntityMap.getFormEntity(FormID.DAILYMAIN)?.showAviteRedDotHandler(isDue);
   }
 
@@ -227,26 +231,26 @@ export class DailyTask extends daily_taskUI {
   private listGiftRenderHandler(cell: DailyBox, { needActive, rewardState }: BoxDTO): void {
     cell.needActive.text = `${needActive}`;
     cell.needActive.color = needActive <= this.ac_active ? '#ffe9b8' : '#b9b0e6';
-    cell.kuang.skin = `${folder}/img_gift_kuang${rewardState === DUE ? '_ex' : ''}.png`;
-    cell.icon.alpha = rewardState === DONE ? 0.6 : 1;
-    cell.is_reward.visible = rewardState === DONE;
-    ring(cell.grow_kuang, rewardState === DUE);
+    cell.kuang.skin = `${folder}/img_gift_kuang${rewardState === MissionState.DUE ? '_ex' : ''}.png`;
+    cell.icon.alpha = rewardState === MissionState.DONE ? 0.6 : 1;
+    cell.is_reward.visible = rewardState === MissionState.DONE;
+    ring(cell.grow_kuang, rewardState === MissionState.DUE);
   }
 
   private listBottomRenderHandler(cell: WeeklyBox, index: number): void {
     const { needActive, rewardState } = this.active_xiang[index]!;
     cell.needActive.text = `${needActive}`;
-    cell.icon.skin = `${folder}/${index}${rewardState === DONE ? '_open' : ''}.png`;
-    ring(cell.grow_kuang, rewardState === DUE);
+    cell.icon.skin = `${folder}/${index}${rewardState === MissionState.DONE ? '_open' : ''}.png`;
+    ring(cell.grow_kuang, rewardState === MissionState.DUE);
   }
 
   private boxTapped(box: BoxDTO, icon: Image): void {
     const { needActive, rewardState, activeRewardList } = box;
-    if (rewardState === OPEN) return this.showListLeftAlert(icon, activeRewardList);
-    if (rewardState === DONE) return;
+    if (rewardState === MissionState.OPEN) return this.showListLeftAlert(icon, activeRewardList);
+    if (rewardState === MissionState.DONE) return;
     const done = (answer: ActiveBoxDTO): void => {
       ShowReward.Instance.init(prizesOf(box, answer));
-      box.rewardState = DONE;
+      box.rewardState = MissionState.DONE;
       this.showActivity();
     };
     NetDao.updateUserActiveBox({ needActive }, { owner: this, done });

@@ -8,6 +8,7 @@ import { FormID } from '../../core/ids/FormID';
 import { GoodsType } from '../../core/ids/GoodsType';
 import { HelpID } from '../../core/ids/HelpID';
 import type { StarPeriodType } from '../../core/ids/StarPeriodType';
+import { RewardState } from '../../core/ids/RewardState';
 import { UIUtil } from '../../core/screens/UIUtil';
 import { Tween } from '../../engine/Tween';
 import type { Goods, StarTrack, UserStarPeriodRewardDTO } from '../../net/answers/base';
@@ -15,10 +16,6 @@ import { NetDao } from '../../net/NetDao';
 import { polt_rewardUI } from './ui/polt_rewardUI';
 
 type Cell = NonNullable<ReturnType<polt_rewardUI['list_star']['getCell']>>;
-
-const OUT_OF_REACH = 0;
-const CLAIMED = 1;
-const CLAIMABLE = 2;
 
 const CELL = 85;
 const OVERLAP = 4;
@@ -58,14 +55,14 @@ export class PlotReward extends polt_rewardUI {
   /** She has won more of them while the path shows. */
   updateStarNum(stars: number): void {
     this.showStars(stars);
-    for (const stage of this.stages) if (stage.isReward === OUT_OF_REACH && stage.starCount <= stars) stage.isReward = CLAIMABLE;
+    for (const stage of this.stages) if (stage.isReward === RewardState.FAR && stage.starCount <= stars) stage.isReward = RewardState.DUE;
     this.list_star.refresh();
     this.checkRedShow();
   }
 
   /** Whether the reward of a stage, counted from the lowest one, is hers already. */
   hasClaimed(stage: number): boolean {
-    return this.stages.at(-1 - stage)?.isReward === CLAIMED;
+    return this.stages.at(-1 - stage)?.isReward === RewardState.CLAIMED;
   }
 
   hideReward(): void {
@@ -94,8 +91,8 @@ export class PlotReward extends polt_rewardUI {
   }
 
   private stageTapped(stage: UserStarPeriodRewardDTO): void {
-    if (stage.isReward === CLAIMED && Help.Instance.displayed) return leadOn(); // she was here before the guide
-    if (stage.isReward !== CLAIMABLE || !this.period) return PopUpStarRewardPreview.Instance.init(stage);
+    if (stage.isReward === RewardState.CLAIMED && Help.Instance.displayed) return leadOn(); // she was here before the guide
+    if (stage.isReward !== RewardState.DUE || !this.period) return PopUpStarRewardPreview.Instance.init(stage);
     NetDao.plot_getStarPeriodReward(
       { ...this.period, starCount: stage.starCount },
       { owner: this, done: ({ reward }) => this.claimed(stage, reward) },
@@ -106,14 +103,14 @@ export class PlotReward extends polt_rewardUI {
     const [first, ...more] = reward;
     if (first?.type === GoodsType.CARD && !more.length) ShowRewardCard.Instance.init(first.id);
     else ShowReward.Instance.init(reward);
-    stage.isReward = CLAIMED;
+    stage.isReward = RewardState.CLAIMED;
     this.list_star.refresh();
     this.checkRedShow();
     Help.Instance.hide();
   }
 
   private checkRedShow(): void {
-    const waits = this.stages.some(({ isReward }) => isReward === CLAIMABLE);
+    const waits = this.stages.some(({ isReward }) => isReward === RewardState.DUE);
     UIUtil.showRedPoint(this.img_reward_box, waits);
     EventManager.updateRedState(FormID.PLOTMAINCHAPTER, waits);
   }
@@ -125,11 +122,11 @@ function leadOn(): void {
 }
 
 function drawStage(cell: Cell, { isReward, starCount }: UserStarPeriodRewardDTO, isSeen: boolean): void {
-  cell.img_line.skin = `plotUI/new_plot/${isReward === OUT_OF_REACH ? 'xuxian' : 'shixian'}.png`;
+  cell.img_line.skin = `plotUI/new_plot/${isReward === RewardState.FAR ? 'xuxian' : 'shixian'}.png`;
   cell.img_reward_type.skin = `plotUI/new_plot/reward_${isReward}.png`;
   cell.lbl_star_num.text = `${starCount}`;
-  cell.img_reward_type_eff.visible = isReward === CLAIMABLE;
-  if (isReward === CLAIMABLE && isSeen) rewardTween(cell.img_reward_type_eff);
+  cell.img_reward_type_eff.visible = isReward === RewardState.DUE;
+  if (isReward === RewardState.DUE && isSeen) rewardTween(cell.img_reward_type_eff);
   else Tween.clearAll(cell.img_reward_type_eff);
 }
 

@@ -1,3 +1,4 @@
+import { RewardState } from '../../core/ids/RewardState';
 import { ShowReward } from '../../common/ShowReward';
 import { GrowEffect } from '../../core/screens/GrowEffect';
 import type { Goods } from '../../net/answers/base';
@@ -9,9 +10,6 @@ import type { Page } from './Page';
 
 const MIDDAY = 1;
 const EVENING = 2;
-
-const COLLECTED = 1;
-const READY = 2;
 
 /** The cat's two meals of a day. She gets power from each. */
 export class FeedTimes implements Page {
@@ -46,18 +44,18 @@ export class FeedTimes implements Page {
 
   private draw(recoverId: number, state: PowerRewardDTO['state']): void {
     const { name, bowl, lights, time, received } = this.mealOf(recoverId);
-    const isReady = state === READY;
+    const isReady = state === RewardState.DUE;
     bowl.skin = `storeUI/welfare/btn_${name}${isReady ? '_ready' : ''}.png`;
     bowl.mouseEnabled = isReady;
     time.color = isReady ? '#ffe9b8' : '#b9b0e6';
-    received.visible = state === COLLECTED;
+    received.visible = state === RewardState.CLAIMED;
     lights.removeChildren();
     if (isReady) GrowEffect.dotGrowEffectEx(lights);
   }
 
   private claim(recoverId: number): void {
     const done = ({ reward }: { reward: Goods[] }): void => {
-      this.draw(recoverId, COLLECTED);
+      this.draw(recoverId, RewardState.CLAIMED);
       ShowReward.Instance.init(reward);
       UserDataReload.reloadPowerNum();
     };

@@ -1,6 +1,7 @@
 import { PopUpGoodTip } from '../../common/PopUpGoodTip';
 import { FrameAnimUtil } from '../../core/figures/FrameAnimUtil';
 import { storeType } from '../../core/ids/storeType';
+import { RewardState } from '../../core/ids/RewardState';
 import { ImageQuery } from '../../core/tables/ImageQuery';
 import { TipDialog } from '../../core/tips/TipDialog';
 import type { Image } from '../../engine/Image';
@@ -13,9 +14,6 @@ import { StoreUtil } from '../StoreUtil';
 import type { welfare_mainUI } from '../ui/welfare_mainUI';
 import type { MonthPacks } from './Packs';
 import { Tab, type Page } from './Page';
-
-/** The state of a card that has something for her today. */
-const WAITS = 2;
 
 /** A place for a reward, which stays empty when there is none. */
 function put([icon, label]: readonly [Image, Label], reward: Goods | undefined): void {
@@ -67,7 +65,7 @@ export class MonthCard implements Page {
     const { monthCardFirstReward, monthCardDailyReward, monthCardAllReward } = card;
     this.monthCardDate = card;
     this.showButtons(card);
-    sift_box.updataOneRedState(Tab.MONTH_CARD, card.cardState === WAITS);
+    sift_box.updataOneRedState(Tab.MONTH_CARD, card.cardState === RewardState.DUE);
     put([fist_capital, lbl_fist_num], monthCardFirstReward[0]);
     lbl_action.text = `+${monthCardFirstReward[1]?.num ?? 0}`;
     for (const [i, place] of this.daily.entries()) put(place, monthCardDailyReward[i]);
@@ -78,9 +76,9 @@ export class MonthCard implements Page {
   /** None while nobody knows how it stands with her card. */
   private showButtons(card: Pick<MonthCardDTO, 'cardState' | 'leftDay'> | undefined): void {
     const { btn_getReward, btn_pay, anim_button, month_left_day, day_font } = this.view;
-    btn_pay.visible = card?.cardState === 0;
+    btn_pay.visible = card?.cardState === RewardState.FAR;
     btn_getReward.visible = month_left_day.visible = Boolean(card?.cardState);
-    btn_getReward.disabled = card?.cardState !== WAITS;
+    btn_getReward.disabled = card?.cardState !== RewardState.DUE;
     day_font.value = `${card?.leftDay ?? ''}`;
     anim_button.clear();
     if (btn_pay.visible) anim_button.loadImages(FrameAnimUtil.getButtonAni()).play();

@@ -120,7 +120,7 @@ export class DrawCardNew extends draw_card_newUI {
     for (const node of [this.img_draw_type_bg, this.box_effect, this.main]) FormEffect.halt(node);
     this.cards.clear();
     this.box_card.visible = this.box_effect.visible = this.box_star_draw_eff.visible = false;
-    for (const box of [this.box_anim, this.box_star_draw_eff]) for (const figure of [...box.children]) figure.destroy();
+    for (const box of [this.box_anim, this.box_star_draw_eff]) box.destroyChildren();
     DrawCardShowOneCard.Instance.removeSelf();
   }
 
@@ -236,7 +236,7 @@ export class DrawCardNew extends draw_card_newUI {
   private getStarDrawEff(animation: string, path: string): void {
     const { box_star_draw_eff } = this;
     sound.playEffect(path);
-    for (const before of [...box_star_draw_eff.children]) before.destroy();
+    box_star_draw_eff.destroyChildren();
     const figure = UIUtil.createSkeleton(START, box_star_draw_eff);
     box_star_draw_eff.visible = figure !== undefined;
     if (!figure) return;

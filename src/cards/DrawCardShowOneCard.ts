@@ -84,7 +84,7 @@ export class DrawCardShowOneCard extends draw_card_show_one_cardUI {
     this.mouseEnabled = this.visible = true;
     this.img_card.skin = this.img_frame.skin = '';
     this.ani_card.clear();
-    for (const figure of [...this.box_effect.children]) figure.destroy();
+    this.box_effect.destroyChildren();
   }
 
   /** The heavens' clock turns behind the card. */

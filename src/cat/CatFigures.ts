@@ -124,5 +124,5 @@ export class CatFigures {
 }
 
 const destroyAll = (box: Node): void => {
-  for (const figure of [...box.children]) figure.destroy();
+  box.destroyChildren();
 };

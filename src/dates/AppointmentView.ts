@@ -72,7 +72,7 @@ export class AppointmentView extends appointmentViewUI {
   protected override clearData(): void {
     super.clearData();
     for (const door of this.doors) Tween.clearAll(door);
-    for (const night of [...this.box_spine.children]) night.destroy();
+    this.box_spine.destroyChildren();
   }
 
   protected override clearRes(): void {

@@ -100,7 +100,7 @@ export class DelegateFight extends delegate_fightUI {
     this.m_nTarScore = 0;
     this.isLeaving = false;
     this.btn_back.mouseEnabled = true;
-    for (const figure of [...this.box_sk.children]) figure.destroy();
+    this.box_sk.destroyChildren();
     for (const figure of [START, END]) UIUtil.clearTemplet(figure);
     this.anim_card_hide.offAll('complete');
     this.anim_card_hide.clear();
@@ -270,7 +270,7 @@ export class DelegateFight extends delegate_fightUI {
     const show = (figure: ReturnType<typeof UIUtil.getSkeleton>) => {
       if (!figure) return this.exitForm();
       if (!this.displayed) return figure.destroy();
-      for (const before of [...this.box_sk.children]) before.destroy();
+      this.box_sk.destroyChildren();
       figure.once('stopped', this, this.exitForm);
       this.perform(figure);
       this.writeReport();

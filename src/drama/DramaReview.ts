@@ -57,6 +57,6 @@ export class DramaReview extends ReviewUI {
     super.clearData();
     Tween.clearAll(this.content);
     this.speaking = undefined;
-    for (const line of [...this.panel.children]) line.destroy();
+    this.panel.destroyChildren();
   }
 }

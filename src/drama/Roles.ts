@@ -19,7 +19,7 @@ export class Roles extends Department {
   override clear(): void {
     this.missed = [];
     this.roleImgSprites.length = 0;
-    for (const role of [...this.chapter.roleSprite.children]) role.destroy();
+    this.chapter.roleSprite.destroyChildren();
   }
 
   override land({ here, isElsewhere }: Passed): void {

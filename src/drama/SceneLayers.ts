@@ -32,7 +32,7 @@ export class SceneLayers extends Department {
   override clear(): void {
     clock.clearAll(this);
     this.clearSpines();
-    for (const layer of this.layers) for (const child of [...layer.children]) child.destroy();
+    for (const layer of this.layers) layer.destroyChildren();
     this.lowerShield();
     this.particles = '';
   }

@@ -240,7 +240,7 @@ export class ScenePicture extends Department {
     const { sceneBg, box_swf } = this.chapter;
     for (const layer of [sceneBg, box_swf]) {
       Tween.clearAll(layer);
-      for (const child of [...layer.children]) child.destroy();
+      layer.destroyChildren();
       layer.alpha = 0;
     }
     Object.assign(sceneBg, { ...sceneSize, scale: 1, skin: '', name: '' });

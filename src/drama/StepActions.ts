@@ -56,7 +56,7 @@ export class StepActions extends Department {
 
   override clear(): void {
     const { chapter } = this;
-    for (const picture of [...chapter.box_active.children]) picture.destroy();
+    chapter.box_active.destroyChildren();
     SceneEffect.letShake(0);
     // Whatever shook may have been left in the middle of it.
     chapter.y = 0;

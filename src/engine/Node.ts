@@ -313,6 +313,11 @@ export class Node extends Drawn {
     for (const child of [...this.#children].reverse()) if (child !== this.#mask) this.removeChild(child);
   }
 
+  /** Its children are out of use for good. */
+  destroyChildren(): void {
+    for (const child of [...this.children]) child.destroy();
+  }
+
   /** The child of a name; with `deep` also one further down. */
   child(name: string, deep = false): Node | undefined {
     const own = this.#children.find(child => child.name === name);

@@ -96,7 +96,7 @@ export class ShowFeelReward extends show_feel_rewardUI {
   }
 
   private clearRows(): void {
-    for (const row of [...this.panel_reward.children]) row.destroy();
+    this.panel_reward.destroyChildren();
     this.levels = [];
     this.panel_reward.barY.value = 0;
   }

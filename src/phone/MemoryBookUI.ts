@@ -87,7 +87,7 @@ export class MemoryBookUI extends memorybookUI {
   }
 
   private clear(): void {
-    for (const item of [...this.panel_list.children]) item.destroy();
+    this.panel_list.destroyChildren();
     this.panel_list.scrollBar.value = 0;
     this.default_container.visible = false;
   }

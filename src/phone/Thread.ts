@@ -32,7 +32,7 @@ export class Thread {
 
   clear(): void {
     const { panel_list } = this.view;
-    for (const item of [...panel_list.children]) item.destroy();
+    panel_list.destroyChildren();
     panel_list.stopScroll();
     panel_list.scrollBar.value = 0;
     this.lastTime = this.offset = 0;

@@ -13,7 +13,7 @@ beforeEach(() => {
   stops = [];
 });
 afterEach(() => {
-  for (const figure of [...stage.children]) figure.destroy();
+  stage.destroyChildren();
   templet.destroy();
   clock.run(20); // pictures are released a step later
 });

@@ -22,7 +22,7 @@ const within = (child: Node, look: Partial<Box> = {}) => {
 let room: Box;
 let hero: Image;
 beforeEach(() => {
-  for (const child of [...stage.children]) child.destroy();
+  stage.destroyChildren();
   room = stage.addChild(new Box());
   hero = room.addChild(new Image());
 });

@@ -15,7 +15,7 @@ beforeEach(() => {
 
 afterEach(() => {
   stage.pointers.up(0, 0);
-  for (const child of [...stage.children]) child.destroy();
+  stage.destroyChildren();
 });
 
 const place = () => [Math.round(item.x), Math.round(item.y)];

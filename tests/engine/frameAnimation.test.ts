@@ -28,7 +28,7 @@ beforeEach(() => {
 });
 
 afterEach(() => {
-  for (const child of [...stage.children]) child.destroy();
+  stage.destroyChildren();
   for (const held of loader.heldPaths) loader.clearRes(held);
   clock.run(20);
   files.machine = realMachine;

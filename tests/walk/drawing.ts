@@ -115,7 +115,7 @@ const copy = document.createElement('canvas').getContext('2d', { willReadFrequen
 globalThis.look = (scene, ...points) => {
   const node = scenes[scene]!();
   if (node) {
-    for (const child of [...stage.children]) child.destroy();
+    stage.destroyChildren();
     stage.addChild(node);
   }
   stage.draw();

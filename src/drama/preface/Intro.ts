@@ -39,7 +39,7 @@ export class Intro {
   clear(): void {
     clock.clearAll(this);
     const { box_intro, box_intro_figure } = this.chapter;
-    for (const figure of [...box_intro_figure.children]) figure.destroy();
+    box_intro_figure.destroyChildren();
     UIUtil.clearTemplet(INTRO);
     box_intro.visible = false;
   }

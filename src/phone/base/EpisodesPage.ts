@@ -44,7 +44,7 @@ export class EpisodesPage extends PhonePage {
   }
 
   protected clear(): void {
-    for (const row of [...this.panel_list.children]) row.destroy();
+    this.panel_list.destroyChildren();
   }
 
   protected override clearData(): void {

@@ -79,7 +79,7 @@ export class PlotEntranceMain extends plot_entrance_mainUI {
   }
 
   private closeDoors(): void {
-    for (const doors of [...this.box_spine.children]) doors.destroy();
+    this.box_spine.destroyChildren();
   }
 
   private openMain(): void {

@@ -144,7 +144,7 @@ export const looking = {
   change_river_light(picture: Image, done: () => void): void {
     Object.assign(picture, { anchorX: 785 / 1560, anchorY: 545 / 720, x: 785, y: 545, scale: 1 });
     const come = (): void => {
-      for (const child of [...picture.children]) child.destroy();
+      picture.destroyChildren();
       Object.assign(picture, sceneSize, { skin: ImageQuery.QueryImage('fanghedeng'), scale: NEAR, x: middleX - aside, y: middleY - above });
       done();
       Tween.to(picture, { alpha: 1 }, 500);

@@ -132,7 +132,7 @@ test.each([
   [[rose], inGiftBox],
   [[rose, call], inWardrobe],
   [[call, diamonds, rose], inGiftBox],
-  [[reward(GoodsType.GRASSNUM, 310001, 30)], '*金色的叶子会自己变成 30 株月丘草'],
+  [[reward(GoodsType.GRASSNUM, 310001, 30)], '*1个稀有金叶子将自动转化为30个月丘草'],
   [[diamonds], ''],
 ])('the last reward that is to be looked for says where: %#', async (rewards, line) => {
   await show(rewards);

@@ -54,13 +54,21 @@ class Road {
   /** Those of them that are sent again only if the player says so. */
   private readonly retryRequestArr = new Set<RequestRecord>();
 
-  /** An identical request that still waits is dropped: only the callbacks of the later one run. */
+  /**
+   * Of identical requests only the callbacks of the latest run, and the others are dropped. What changes something is not sent again
+   * while it is on its way: whoever taps twice would do it twice, or hear that she has it already.
+   */
   connect(request: Request): void {
     const text = request.param.toEncodedParam();
     const isGet = request.method === 'GET';
     const url = `${AppConfig.host}${request.path}${isGet ? `?${text}` : ''}`;
     const body = isGet ? '' : text;
     const same = [...this.connectRequstArr].filter(record => record.url === url && record.body === body);
+    const onItsWay = request.method === 'POST' && same.find(record => !this.retryRequestArr.has(record));
+    if (onItsWay) {
+      Object.assign(onItsWay, request);
+      return LoadingMask.show(request.showLoading);
+    }
     this.send({ ...request, url, body, times: 0 });
     for (const record of same) this.deleteRequest(record);
   }

@@ -134,6 +134,20 @@ test.each<[string, (success: () => void) => void]>([
   expect(heard).toEqual(['worked']);
 });
 
+test('a gift that she taps twice is taken once, and the second tap hears that it is hers', async () => {
+  let sent = 0;
+  game.server.road = next => {
+    sent++;
+    return next();
+  };
+  for (const tap of ['first', 'second']) {
+    const ears = { success: () => heard.push(`${tap} worked`), fail: (why: unknown) => heard.push([tap, why]) };
+    NetDao.receiveMessageAward({ personId: 3, messageId: 30113 }, ears);
+  }
+  await game.run(100);
+  expect([sent, heard]).toEqual([1, ['second worked']]);
+});
+
 test('a name brings no parameters along', async () => {
   NetDao.editName({ firstName: 'a&', lastName: '=b%😀'.slice(0, 4) });
   NetDao.editPetName({ name: '+ &#=' });

@@ -80,6 +80,8 @@ const cards = [{ cardAttribute: '' }] as const;
 const sections = { userPlotBranchRecordDTOS: rows, ...starTrack } as const;
 const step = { costList: goods, firstRewardList: goods, commonRewardList: goods, rateRewardList: goods, recommendAble: '' } as const;
 const messages = [{ answerMsg: '' }] as const;
+/** A kind that a hero doesn't have is not told; an empty one shows its head. */
+const episodes = new Maybe<dto.MessageEpisodeDTO[]>(rows);
 const milestones = { configMeetPeriodRewardDTOS: [{ rewardList: goods }] } as const;
 
 export const calls = {
@@ -343,9 +345,9 @@ export const calls = {
     nextTermVideo: [],
   }),
   queryAccompanyMessageList: get('accompany/queryAccompanyMessageList?personId', 'off unless told').answers<dto.MessageEpisodesDTO>({
-    accompanyPlotList: rows,
-    accompanyMonthCardList: rows,
-    accompanyHolidayList: rows,
+    accompanyPlotList: episodes,
+    accompanyMonthCardList: episodes,
+    accompanyHolidayList: episodes,
   }),
   queryUserPersonMessageInfoByOrder: get('accompany/queryUserPersonMessageInfoByOrder?personId&messageOrder', 'off unless told').answers<
     dto.PhoneMessageDTO[]

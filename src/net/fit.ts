@@ -8,7 +8,11 @@ type LikeRows<Row> = Row extends object ? readonly [Like<Row>] | ([ListsIn<Row>]
 export type Like<Answer> = Answer extends readonly (infer Row)[]
   ? LikeRows<Row>
   : Answer extends object
-    ? { readonly [Field in ListsIn<Answer>]: Like<NonNullable<Answer[Field]>> } & {
+    ? {
+        readonly [Field in ListsIn<Answer>]:
+          | Like<NonNullable<Answer[Field]>>
+          | (undefined extends Answer[Field] ? Maybe<NonNullable<Answer[Field]>> : never);
+      } & {
         readonly [Field in keyof Answer as undefined extends Answer[Field] ? never : Field]?: Like<Answer[Field]>;
       } & {
         readonly [Field in Exclude<keyof Answer, ListsIn<Answer>> as undefined extends Answer[Field] ? Field : never]?: Maybe<
@@ -17,7 +21,7 @@ export type Like<Answer> = Answer extends readonly (infer Row)[]
       }
     : Answer;
 
-/** In an example, an object that may be missing. When it is there, it is like this. */
+/** In an example, an object or a list that may be missing. When it is there, it is like this. */
 export class Maybe<Answer> {
   constructor(readonly like: Like<Answer>) {}
 }

@@ -42,3 +42,12 @@ test('an episode of a later term says so, and the way back leads to the thread a
   expect(page().displayed).toBe(false);
   expect(MessageNewUI.Instance.panel_list.children).toHaveLength(length);
 });
+
+test('only the kinds of episodes that a hero has show their heads', async () => {
+  game = await play({ account: 'late' });
+  game.server.road = (next, { path }) =>
+    path === 'accompany/queryAccompanyMessageList' ? '{"success":1,"data":{"accompanyPlotList":[]}}' : next();
+  game.open(FormID.MESSAGE_MORE, 4);
+  await game.run(600);
+  expect([game.sees('剧情'), game.sees('陪伴'), game.sees('节日')]).toEqual([true, false, false]);
+});

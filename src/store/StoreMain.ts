@@ -8,6 +8,7 @@ import { EventName } from '../core/ids/EventName';
 import { GoodsType } from '../core/ids/GoodsType';
 import { storeType } from '../core/ids/storeType';
 import { FormEffect } from '../core/screens/FormEffect';
+import { keepLeft } from '../core/screens/cover';
 import { ImageQuery } from '../core/tables/ImageQuery';
 import { StringUtil } from '../core/tables/StringUtil';
 import type { List } from '../engine/List';
@@ -53,6 +54,7 @@ export class StoreMain extends store_mainUI {
   constructor() {
     super('StoreMain');
     this.listen(EventName.RECHARGE_REFRESH, this.paid);
+    this.on('resize', this, () => keepLeft(this.img_bg)); // with the cat that looks after it
     this.sift_box.faint = '#e2dbfb';
     this.sift_box.selectHandler = tab => this.choose(tab);
     this.fill(this.list_exchange, drawExchange, exchange);

@@ -5,10 +5,9 @@ import { EventName } from '../core/ids/EventName';
 import { FormID } from '../core/ids/FormID';
 import { GoodsType } from '../core/ids/GoodsType';
 import { storeType } from '../core/ids/storeType';
-import { DesignSize } from '../core/screens/DesignSize';
+import { keepLeft } from '../core/screens/cover';
 import { FormEntityMap } from '../core/screens/FormEntityMap';
 import { undisturbed } from '../core/undisturbed';
-import { stage } from '../engine/Stage';
 import type { RewardRedDotDTO } from '../net/answers/redDot';
 import type { CheckInDTO } from '../net/answers/shop';
 import { NetDao } from '../net/NetDao';
@@ -120,6 +119,6 @@ export class WelfareMain extends welfare_mainUI {
   private fit(): void {
     const { img_bg, month_card_container, box_feed, width } = this;
     for (const box of [month_card_container, box_feed]) box.scale = Math.min(1, (width - TABS_WIDTH) / box.width);
-    img_bg.centerX = (DesignSize.designWidth * DesignSize.coverScale() - stage.reach) / 2; // the moon stays beside the tabs
+    keepLeft(img_bg); // the moon stays beside the tabs
   }
 }

@@ -137,7 +137,7 @@ test('a number of her own goods is only told', async () => {
   expect(box().displayed).toBe(false);
   await open(() => box().choiceTicketNum({ ticketId: 280001, count: 9 }, 3));
   box().gift_num.write('8');
-  await tap('使  用');
+  await tap('使 用');
   await open(() => box().showGoodChooseNum({ id: GRASS_CAKE, num: 2 }, 'cat_feed'));
   await tap('喂  食');
   expect(heard).toEqual(['GIFT_CHOOSE_NUM 280001 3', `GIFT_CHOOSE_NUM ${GRASS_CAKE} 1`]);

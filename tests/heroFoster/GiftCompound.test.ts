@@ -74,7 +74,7 @@ async function pickTickets(num: number): Promise<void> {
   await tap(box().img_ticket_kuang);
   await tap(Bag.Instance.list_ticket.getCell(0)!);
   GiftBuy.Instance.gift_num.write(`${num}`);
-  await tap('使  用');
+  await tap('使 用');
 }
 
 test('tickets raise the luck of a golden gift; one is used for each', async () => {

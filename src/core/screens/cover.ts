@@ -20,6 +20,11 @@ export function cover(...nodes: readonly Node[]): void {
 
 stage.on('resize', shown, () => shown.forEach(fit));
 
+/** A narrow stage cuts off both ends of what covers it. Of this picture only the right one: what lies at its left stays in sight. */
+export function keepLeft(picture: Node): void {
+  picture.centerX = (DesignSize.designWidth * DesignSize.coverScale() - stage.reach) / 2;
+}
+
 /** Some are turned round. */
 function fit(node: Node): void {
   node.scaleY = DesignSize.coverScale();

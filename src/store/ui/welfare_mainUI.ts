@@ -232,9 +232,9 @@ export class welfare_mainUI extends View(
               name: 'list_moon_gift',
               cell: pack([
                 { ...packName, name: 'txt_name' },
-                { type: 'Image', name: 'img_capital', ...middle, x: 394, y: 166, width: 34, height: 34 },
-                { ...price, name: 'lbl_rmb_sign', text: '¥', x: 390 },
-                { ...price, x: 416 },
+                { type: 'Image', name: 'img_capital', ...middle, x: 406, y: 166, width: 34, height: 34 },
+                { ...price, name: 'lbl_rmb_sign', text: '¥', x: 402 },
+                { ...price, x: 428 },
               ]),
             },
           ]),

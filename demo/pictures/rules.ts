@@ -9,6 +9,9 @@ import { paintSheet } from './recipes/panels';
 import { rules, type Rules } from '../rules';
 import { behind } from './scenes';
 
+/** So long a line of rules stays on the sheet. */
+const LINE = 940;
+
 function draw({ title, at, lines }: Rules): Picture {
   const pen = newPen(1560, 720);
   pen.drawImage(behind(at), 0, 0);
@@ -20,6 +23,7 @@ function draw({ title, at, lines }: Rules): Picture {
     pen.fillStyle = gradient(pen, [0, y - 12], [0, y + 12], ['#f4cd85', '#c98f4e']);
     pen.fill(spark(322, y, 12));
     write(pen, line, 350, y, { size: 28, font: fonts.sans, align: 'left' });
+    if (pen.measureText(line).width > LINE) throw new Error(`a line of the rules leaves the sheet: ${line}`);
   });
   return pen.canvas;
 }

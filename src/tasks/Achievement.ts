@@ -42,9 +42,6 @@ const tabs = [0, 1, 2, 3, 4];
 /** In the stories. */
 const ENDING = 2;
 
-/** So many cells an arrow goes on. */
-const PAGE = 3;
-
 /** Every second strip hangs higher and is shorter. */
 const HANGING = [
   { y: 60, height: 553 },
@@ -61,11 +58,11 @@ export class Achievement extends AchievementUI {
   private m_arrAchievementData: UserAchievementDTO[] = [];
   private pairs: Pair[] = [];
   private endings: UserAchievementDTO[] = [];
-  /** An arrow at each end shows that there is more, and turns a page. */
+  /** An arrow at each end shows that there is more. It goes on by a little scene, or to the last of the bad ends. */
   private readonly ways = [
-    [this.list_hudong, this.img_hd_left_arrow, this.img_hd_right_arrow],
-    [this.panel_jieju, this.img_end_left_arrow, this.img_end_right_arrow],
-  ] as const;
+    { list: this.list_hudong, left: this.img_hd_left_arrow, right: this.img_hd_right_arrow, step: 1 },
+    { list: this.panel_jieju, left: this.img_end_left_arrow, right: this.img_end_right_arrow, step: Infinity },
+  ];
   private readonly lists = new TabLists<AchievementDetailDTO>(this.sift_box, {
     fetch: (tab, came) => NetDao.queryUserAchievementByType({ achievementType: tab - 1 }, { owner: this, success: came }),
     show: rows => this.showRows(rows),
@@ -81,12 +78,12 @@ export class Achievement extends AchievementUI {
     panel_jieju.clickHandler = index => this.tapped(this.endings[index]!);
     list_achievement.renderHandler = (row, index) =>
       this.listAchievementRenderHandle(row, list_achievement.array![index] as AchievementDetailDTO);
-    for (const [list, left, right] of this.ways) {
+    for (const { list, left, right, step } of this.ways) {
       const turn = (cells: number) => () => list.tweenTo(Math.max(0, list.startIndex + cells));
       list.scrollBar.on('change', this, this.showWays);
       list.on('resize', this, this.showWays);
-      left.on('click', this, turn(-PAGE));
-      right.on('click', this, turn(PAGE));
+      left.on('click', this, turn(-step));
+      right.on('click', this, turn(step));
     }
   }
 
@@ -122,7 +119,7 @@ export class Achievement extends AchievementUI {
     this.box_hudong.visible = tab === INTERACTIONS;
     this.box_jieju.visible = tab === ENDINGS;
     this.box_achievement.visible = tab >= LISTS;
-    for (const [list] of this.ways) list.refresh();
+    for (const { list } of this.ways) list.refresh();
   }
 
   private chooseSiftHandle(tab: number): void {
@@ -164,9 +161,9 @@ export class Achievement extends AchievementUI {
   }
 
   private showWays(): void {
-    for (const [{ scrollBar }, left, right] of this.ways) {
-      left.visible = scrollBar.value > 0;
-      right.visible = scrollBar.value < scrollBar.max;
+    for (const { list, left, right } of this.ways) {
+      left.visible = list.scrollBar.value > 0;
+      right.visible = list.scrollBar.value < list.scrollBar.max;
     }
   }
 
@@ -191,6 +188,7 @@ export class Achievement extends AchievementUI {
 
   private refreshHudongItem(half: Half, { achievement_hd, won, lost }: Pair, end: 'win' | 'lose'): void {
     const record = end === 'win' ? won : lost;
+    half.visible = this.rewardsOf(record).length > 0; // the server may count on to a step that the table lacks
     half.img_title.text = UtilText(`hd_${end}_title_${achievement_hd}`);
     half.img_icon.skin = `achievement/icon_${end}_${achievement_hd}.png`;
     half.lbl_succeed.text = UtilText(end === 'win' ? 'succeed' : 'faild');

@@ -102,6 +102,8 @@ export class DailyTask extends daily_taskUI {
     this.list_task.array = this.missionDto = [];
     this.list_gift.array = this.active_gift = [];
     this.list_bottom.array = this.active_xiang = [];
+    this.ac_active = this.wk_active = 0;
+    this.today_active.text = this.week_active.text = '';
     for (const [light] of this.lights) light.width = 0;
   }
 

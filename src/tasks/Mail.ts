@@ -207,6 +207,7 @@ export class Mail extends MailUI {
   }
 
   private deleteAllMailHandle(): void {
+    if (!this.mails.length) return TipDialog.showTipDialogEx('mail_no_mail_delete');
     if (this.mails.some(({ hasReceived }) => !hasReceived)) return TipDialog.showTipDialogEx('mail_has_reward');
     AskBox.Instance.showBox(StringUtil.UtilText('mail_delete_tip'), () =>
       NetDao.mail_deleteAllEmails({ owner: this, done: () => this.deleted([]) }),

@@ -44,10 +44,19 @@ test('a won little scene is paid once; the other half says where it can be tried
   expect([her.user.diamond, game.player.diamond, dots()[0]]).toEqual([700, 700, 0]);
   await closeRewards();
   await tap(board().img_hd_right_arrow);
+  await tap(board().img_hd_right_arrow);
   await tap('骰子听话');
   expect([her.user.diamond, ShowReward.Instance.displayed, game.sees('敬请期待')]).toEqual([700, false, true]);
   await tap('骰子不听');
   expect([AskCardReviewBox.Instance.displayed, game.sees('老邝说，赢了他就讲真话')]).toEqual([true, true]);
+});
+
+test('a half that has come to a step without a reward stays empty', async () => {
+  game.server.road = next =>
+    next().replace('"achievementId":3,"achievementType":1,"needTimes":1', '"achievementId":3,"achievementType":1,"needTimes":2');
+  await open();
+  const dice = board().list_hudong.cells.find(({ lbl_title }) => lbl_title.text === '掷骰子')!;
+  expect([dice.box_win.visible, dice.box_lose.visible]).toEqual([false, true]);
 });
 
 test('a bad end of the story hangs on the tree; once it is paid it moves behind those that she has not seen', async () => {

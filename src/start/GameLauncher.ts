@@ -27,6 +27,7 @@ export class GameLauncher {
       'error',
       errorHook(async report => (await launch.game()).submitError(report)),
     );
+    window.addEventListener('online', () => files.tellConnection(false)); // what has not come is asked for again
     CommonParams.isDebug = nativeBridge.platform === 'other';
     CommonParams.encode = true;
     CommonParams.advertSwitch = false;

@@ -1,5 +1,6 @@
 import { clock } from '../../engine/Clock';
 import type { Method } from '../../engine/Dispatcher';
+import { Image } from '../../engine/Image';
 import { loader, type FileItem, type LoadOptions } from '../../engine/Loader';
 import type { Node } from '../../engine/Node';
 import { stage } from '../../engine/Stage';
@@ -13,6 +14,7 @@ import { StringUtil } from '../tables/StringUtil';
 import { LogUtil } from '../util/LogUtil';
 import { FormEffect } from './FormEffect';
 import { cover } from './cover';
+import { darkGround } from './darkGround';
 import { openForm } from './openForm';
 
 /** Parts that a view may have; the base knows what to do with them. */
@@ -127,6 +129,7 @@ export class ZBaseView extends ViewNode {
   protected override created(): void {
     const { img_bg } = this as Parts;
     if (img_bg) cover(img_bg);
+    if (img_bg instanceof Image) darkGround(img_bg);
     this.on('added', this, this.addHandle);
     this.on('removed', this, this.removeLayerHandle);
   }

@@ -4,6 +4,7 @@ import { FunOpen } from '../core/FunOpen';
 import type { Figure } from '../core/figures/Skeletons';
 import { EventName } from '../core/ids/EventName';
 import { FormID } from '../core/ids/FormID';
+import { cover } from '../core/screens/cover';
 import { HandlerRegistry } from '../core/screens/HandlerRegistry';
 import { openForm } from '../core/screens/openForm';
 import { UIUtil } from '../core/screens/UIUtil';
@@ -28,6 +29,7 @@ export class AppointmentView extends appointmentViewUI {
   constructor() {
     super('AppointmentView');
     ownMusic(this, SoundManager.playHaoganMusic);
+    cover(this.box_spine);
     this.img_arm.on('click', this, () => openForm(FormID.GOTOAPPOINTMNET));
     this.img_dream.on('click', this, () => openForm(FormID.DREAMLAND));
     this.img_mld.on('click', this, () => openForm(FormID.MALEDIARY));
@@ -51,7 +53,6 @@ export class AppointmentView extends appointmentViewUI {
   }
 
   private nightFalls(night: Figure): void {
-    this.box_spine.scale = CommonParams.nMaxScale;
     night.y = this.box_spine.height;
     this.box_spine.addChild(night).play(0, true);
   }

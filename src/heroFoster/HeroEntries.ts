@@ -139,14 +139,18 @@ export class HeroEntries extends HeroTouch {
     openForm(FormID.GOOD_LIST);
   }
 
+  /** This screen stays until the evening is there: when that can't come, she is still with him. */
   private appointHandle(): void {
-    this.removeSelf();
-    this.openAppointMent();
+    this.openAppointMent(() => this.removeSelf());
   }
 
-  openAppointMent(): void {
+  openAppointMent(opened?: () => void): void {
     Help.Instance.hide();
-    LoadResource.Instance.init(dateFiles, '', () => openForm(FormID.APPOINTMENT));
+    const begin = (): void => {
+      openForm(FormID.APPOINTMENT);
+      opened?.();
+    };
+    LoadResource.Instance.init(dateFiles, '', begin);
   }
 
   /** How it stands with his month card, which `came` wants to know too. */

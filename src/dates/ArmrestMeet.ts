@@ -4,13 +4,14 @@ import { EventManager } from '../core/EventManager';
 import { GameUtil } from '../core/GameUtil';
 import { EventName } from '../core/ids/EventName';
 import { FormID } from '../core/ids/FormID';
-import { FormEffect } from '../core/screens/FormEffect';
 import { HandlerRegistry } from '../core/screens/HandlerRegistry';
-import { openForm } from '../core/screens/openForm';
+import { openForm, whenFurnished } from '../core/screens/openForm';
 import { ImageQuery } from '../core/tables/ImageQuery';
 import { StringUtil } from '../core/tables/StringUtil';
-import { stage } from '../engine/Stage';
+import { TipDialog } from '../core/tips/TipDialog';
+import type { FileItem } from '../engine/Loader';
 import type { ConfigDatingDTO, DatingDetailDTO, UserDatingPactDTO } from '../net/answers/dates';
+import type { Failure } from '../net/BaseNetDao';
 import { NetDao } from '../net/NetDao';
 import { AlertReward } from './AlertReward';
 import { playDate } from './playDate';
@@ -19,9 +20,6 @@ import { armrestMeetUI } from './ui/armrestMeetUI';
 
 type Row = NonNullable<ReturnType<armrestMeetUI['list_item']['getCell']>>;
 
-/** The longest wait for the picture of the evening. */
-const PATIENCE = 5000;
-
 /** One evening with him: its picture, and the sections in which it is told. */
 export class ArmrestMeet extends armrestMeetUI {
   static get Instance(): ArmrestMeet {
@@ -29,7 +27,8 @@ export class ArmrestMeet extends armrestMeetUI {
   }
   private static mInstance?: ArmrestMeet;
 
-  private needCgId = 0;
+  /** Of the evening. */
+  private picture = '';
   private sections: readonly UserDatingPactDTO[] = [];
 
   constructor() {
@@ -40,26 +39,28 @@ export class ArmrestMeet extends armrestMeetUI {
     this.img_reward.on('click', this, () => AlertReward.Instance.showBox(this.sections));
   }
 
+  override get files(): readonly (string | FileItem)[] {
+    return this.picture ? [...super.files, this.picture] : super.files;
+  }
+
   /** Without a date it is the one of before: she comes back from one of its sections. */
   init(date?: ConfigDatingDTO): void {
     if (date) {
-      this.needCgId = date.needCgId;
+      this.picture = ImageQuery.QueryCGImg(date.needCgId);
       this.lbl_title.text = StringUtil.UtilText(`goto_${date.personId}_${date.storyId}`);
     }
-    if (!this.displayed) this.main.alpha = 0;
-    stage.addChild(this);
-    this.load(ImageQuery.QueryCGImg(this.needCgId), { patience: PATIENCE, done: HandlerRegistry.create(this, this.showPicture) });
-    this.querySections();
+    whenFurnished(this, () => this.show());
+  }
+
+  private show(): void {
+    this.img_bg.skin = this.picture;
+    this.enter();
     this.showLevel();
+    this.querySections();
   }
 
   private showLevel(): void {
     this.lbl_heart_num.text = `${GameUtil.getFeelLevBuyPerson(CommonParams.nMainPersonId) ?? 0}`;
-  }
-
-  private showPicture(): void {
-    this.img_bg.skin = ImageQuery.QueryCGImg(this.needCgId);
-    FormEffect.enterForm(this.main);
   }
 
   private querySections(): void {
@@ -69,7 +70,10 @@ export class ArmrestMeet extends armrestMeetUI {
       if (detail.getRewards?.length) ShowReward.Instance.init(detail.getRewards); // they are told only once, so also when she has left
       show(detail.userDatingPactDTOList);
     };
-    NetDao.fy_queryUserDatingDetail({ storyId, personId }, { success });
+    const fail = (why: Failure) => {
+      if (typeof why === 'string') TipDialog.showTipDialogEx('net_type_0'); // asked without a mask, so nobody else says it
+    };
+    NetDao.fy_queryUserDatingDetail({ storyId, personId }, { success, fail });
   }
 
   private showSections(sections: UserDatingPactDTO[]): void {
@@ -101,7 +105,6 @@ export class ArmrestMeet extends armrestMeetUI {
 
   protected override clearData(): void {
     super.clearData();
-    FormEffect.halt(this.main);
     this.sections = this.list_item.array = [];
     this.img_bg.skin = '';
   }

@@ -65,6 +65,11 @@ export class GoToAppointment extends goToAppointmentUI {
     openForm(FormID.ARMRESTMEET, date);
   }
 
+  protected override btnBackHandle(): void {
+    openForm(FormID.APPOINTMENT);
+    this.exitForm();
+  }
+
   protected override clearData(): void {
     super.clearData();
     this.dates = this.list_polt.array = [];
@@ -84,6 +89,6 @@ function drawDate(card: Card, { storyId, personId, needCgId, needFeel, isLock, s
   label_number.text = StringUtil.UtilFormat('goToAppointMent_lbl_number', [needFeel]);
   lbl_haogan.text = StringUtil.UtilText('haogan');
   lbl_lock.text = StringUtil.UtilText('jiesuo');
-  lbl_haogan.x = label_number.x + label_number.width + 12;
-  lbl_lock.x = lbl_haogan.x + lbl_haogan.width;
+  label_number.x = lbl_haogan.x + lbl_haogan.width + 6;
+  lbl_lock.x = label_number.x + label_number.width + 6;
 }

@@ -28,7 +28,9 @@ export class MaleDiartContent extends maleDiary_contentUI {
     this.right_arrow.on('click', this, this.turn, 1);
   }
 
-  init({ personId, secretId }: ConfigDatingSecretDTO): void {
+  init(secret: ConfigDatingSecretDTO | undefined): void {
+    if (!secret) return;
+    const { personId, secretId } = secret;
     this.title_text.text = StringUtil.UtilText(`dairy_title_${personId}_${secretId}`);
     this.paragraphs = StringUtil.UtilTexts(`dairy_content_${personId}_${secretId}_`);
     this.page = 0;

@@ -4,6 +4,8 @@ import { FormEffect } from '../core/screens/FormEffect';
 import { HandlerRegistry } from '../core/screens/HandlerRegistry';
 import { ImageQuery } from '../core/tables/ImageQuery';
 import { StringUtil } from '../core/tables/StringUtil';
+import { TipDialog } from '../core/tips/TipDialog';
+import { loader } from '../engine/Loader';
 import type { CgDTO } from '../net/answers/dates';
 import { tujianMainUI } from './ui/tujianMainUI';
 
@@ -43,7 +45,12 @@ export class tujianMain extends tujianMainUI {
 
   private cgClickHande({ cgId }: CgDTO): void {
     if (cgId === LOCKED) return;
-    this.load(pictureOf(cgId), { done: HandlerRegistry.create(this, () => lookDetail.Instance.initCG(cgId)) });
+    const picture = pictureOf(cgId);
+    const show = () => {
+      if (loader.has(picture)) lookDetail.Instance.initCG(cgId);
+      else TipDialog.showTipDialogEx('net_stable_no');
+    };
+    this.load(picture, { done: HandlerRegistry.create(this, show) });
   }
 
   override exitForm(): void {

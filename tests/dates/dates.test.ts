@@ -10,6 +10,7 @@ import { AppointmentView } from '../../src/dates/AppointmentView';
 import { ArmrestMeet } from '../../src/dates/ArmrestMeet';
 import { GoToAppointment } from '../../src/dates/GoToAppointment';
 import { Chapter } from '../../src/drama/Chapter';
+import { files } from '../../src/engine/files';
 import { loader } from '../../src/engine/Loader';
 import { stage } from '../../src/engine/Stage';
 import { ChuyouHeroFoster } from '../../src/heroFoster/ChuyouHeroFoster';
@@ -19,6 +20,7 @@ import { play, type Game } from '../play';
 
 let game: Game;
 let her: Player;
+const { machine } = files;
 const evening = () => AppointmentView.Instance;
 const list = () => GoToAppointment.Instance;
 const sections = () => ArmrestMeet.Instance;
@@ -34,7 +36,17 @@ beforeEach(async () => {
   game.open(FormID.MAINR_ROOM);
   await game.run(1000);
 });
-afterEach(() => game.end());
+afterEach(() => {
+  files.machine = machine;
+  game.end();
+});
+
+/** The net is gone for the files that have this in their path. */
+function lose(part: string): void {
+  const read: typeof machine.read = (path, options) =>
+    path.includes(part) ? Promise.reject(new Error('the net is gone')) : machine.read(path, options);
+  files.machine = { ...machine, read };
+}
 
 async function openDate(name: string): Promise<void> {
   game.open(FormID.APPOINTMENT);
@@ -69,6 +81,27 @@ test('the way to his evenings leads from him and back to him, and leaves no pict
   await tap(evening().btn_back, 1500);
   expect([evening().displayed, ChuyouHeroFoster.Instance.displayed]).toEqual([false, true]);
   expect(loader.heldPaths.filter(path => !before.includes(path) && /yuehuijiemian|selectCG/.test(path))).toEqual([]);
+});
+
+test('when the evening can not come she is still with him', async () => {
+  game.open(FormID.CHUYOUHEROFOSTER);
+  await game.run(1500);
+  lose('yuehuijiemian');
+  await tap(ChuyouHeroFoster.Instance.btn_yuehui, 17_000);
+  expect([evening().displayed, ChuyouHeroFoster.Instance.displayed]).toEqual([false, true]);
+  await tap(ChuyouHeroFoster.Instance.btn_back);
+  expect(ChuyouHeroFoster.Instance.displayed).toBe(false);
+});
+
+test('the list stays until the picture of a date is there; when that is lost, nothing looks through the sections', async () => {
+  game.open(FormID.GOTOAPPOINTMNET);
+  await game.run(900);
+  lose('chapter/cg_');
+  game.tap('半场电影');
+  await game.run(1000);
+  expect([sections().displayed, list().displayed]).toEqual([false, true]);
+  await game.run(5000);
+  expect([sections().displayed, list().displayed, sections().main.children.some(({ isSolid }) => isSolid)]).toEqual([true, false, true]);
 });
 
 test('two of the doors open when she has grown enough, and only when she comes again', async () => {

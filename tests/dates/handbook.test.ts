@@ -2,6 +2,7 @@ import { expect, test } from 'vitest';
 import { lookDetail } from '../../src/common/lookDetail';
 import { FormID } from '../../src/core/ids/FormID';
 import { tujianMain } from '../../src/dates/tujianMain';
+import { files } from '../../src/engine/files';
 import { play } from '../play';
 
 test('what she has earned hangs before the empty places, and fills the stage with a tap', async () => {
@@ -28,5 +29,21 @@ test('what she has earned hangs before the empty places, and fills the stage wit
   }
   game.tap(btn_back);
   expect([tujianMain.Instance.displayed, list_cg.array]).toEqual([false, []]);
+  game.end();
+});
+
+test('a picture that is lost on its way leaves her at the wall, and comes with the next tap', async () => {
+  const game = await play({ account: 'late' });
+  game.open(FormID.TUJIAN);
+  await game.run(900);
+  const { machine } = files;
+  files.machine = { ...machine, read: () => Promise.reject(new Error('the net is gone')) };
+  game.tap(tujianMain.Instance.list_cg.getCell(0)!);
+  await game.run(4800);
+  expect([lookDetail.Instance.displayed, game.sees('网络不太稳定，请稍后再试一次')]).toEqual([false, true]);
+  files.machine = machine;
+  game.tap(tujianMain.Instance.list_cg.getCell(0)!);
+  await game.run(400);
+  expect(lookDetail.Instance.displayed).toBe(true);
   game.end();
 });

@@ -40,8 +40,8 @@ const card = scene({
       x: 56,
       y: 50,
       children: [
-        { type: 'Label', name: 'label_number', fontSize: 26, bold: true, color: '#ffe9b8', x: 68, height: 52, valign: 'middle' },
-        { type: 'Label', name: 'lbl_haogan', fontSize: 22, height: 54, valign: 'middle' },
+        { type: 'Label', name: 'lbl_haogan', fontSize: 22, x: 68, height: 54, valign: 'middle' },
+        { type: 'Label', name: 'label_number', fontSize: 26, bold: true, color: '#ffe9b8', height: 52, valign: 'middle' },
         { type: 'Label', name: 'lbl_lock', fontSize: 22, height: 54, valign: 'middle' },
       ],
     },

@@ -72,15 +72,18 @@ const words: Record<number, Record<number, string>> = {
 /** These tutorials lie on the phone, which is held upright. */
 const onPhone = new Set([29, 31, 34, 35, 36, 37]);
 
+/** The game lays these over the cat that she is to pet. Empty picture at their right keeps them beside it. */
+const beside: Partial<Record<string, number>> = { '27_8': 230, '27_9': 860 };
+
 const size = 25;
 
-function bubble(text: string): Picture {
+function bubble(text: string, emptyRight = 0): Picture {
   const lines = text.split('\n');
   const measure = newPen(1, 1);
   measure.font = `${size}px ${fonts.sansBold}`;
   const width = Math.ceil(Math.max(...lines.map(line => measure.measureText(line).width))) + 150;
   const height = Math.max(96, lines.length * 36 + 44);
-  const pen = newPen(width, height);
+  const pen = newPen(width + emptyRight, height);
   paintPaper(pen, [40, 8, width - 48, height - 18], 22);
   paintCat(pen, 44, height / 2);
   lines.forEach((line, i) => write(pen, line, 102, height / 2 + (i - (lines.length - 1) / 2) * 36, { size, align: 'left' }));
@@ -114,7 +117,7 @@ export default Object.fromEntries(
   Object.entries(words).flatMap(([guide, steps]) =>
     Object.entries(steps).map(([step, text]): [string, Recipe] => [
       `res/image/ch_CN/help/${guide}/title_${step}.png`,
-      () => (onPhone.has(Number(guide)) ? upright(bubble(text)) : bubble(text)),
+      () => (onPhone.has(Number(guide)) ? upright(bubble(text)) : bubble(text, beside[`${guide}_${step}`])),
     ]),
   ),
 ) satisfies Recipes;

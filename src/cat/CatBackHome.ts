@@ -38,6 +38,7 @@ export class CatBackHome extends catBackHomeUI {
   }
 
   private offer(seconds: number, cost: Goods | undefined): void {
+    if (seconds <= 0) return; // it has come home while the price was on its way
     this.open();
     this.outing.start(seconds);
     this.cost = cost;
@@ -53,14 +54,15 @@ export class CatBackHome extends catBackHomeUI {
 
   private recallClickHandle(): void {
     if (!this.cost || !GameUtil.checkMoneyEnough(this.cost.type, this.cost.num)) return;
-    NetDao.cat_doCatOutSpeed({ owner: this, done: this.recalled });
+    NetDao.cat_doCatOutSpeed({ done: this.recalled });
   }
 
-  private recalled({ outRewardList }: CatRecalledDTO): void {
+  /** She has paid: what it brings is hers, also when its time has run out meanwhile and the box is gone. */
+  private readonly recalled = ({ outRewardList }: CatRecalledDTO): void => {
     if (outRewardList.length) ShowReward.Instance.init(outRewardList);
     FormEntityMap.getFormEntity(FormID.CAT_MAIN)?.refreshOutCatTimeSpeed(outRewardList);
     this.close();
-  }
+  };
 
   protected override changeLanHandle(): void {
     super.changeLanHandle();

@@ -4,7 +4,7 @@ import { whenFurnished } from '../core/screens/openForm';
 import { TipDialog } from '../core/tips/TipDialog';
 import type { CatMapDTO, CatOutDTO } from '../net/answers/cat';
 import { NetDao } from '../net/NetDao';
-import { OUTING_MOOD } from './CatRules';
+import { cat_out_custom } from './CatRules';
 import { cat_chuyouUI } from './ui/cat_chuyouUI';
 
 /** Sends the cat out. It always goes on where it has not been everywhere yet. */
@@ -48,7 +48,7 @@ export class CatChuyou extends cat_chuyouUI {
   }
 
   private exploreClickHandle(): void {
-    if (this.mood < OUTING_MOOD) return TipDialog.showTipDialogEx('CatMain_lbl_cat_out_ex');
+    if (this.mood < cat_out_custom) return TipDialog.showTipDialogEx('CatMain_lbl_cat_out_ex');
     NetDao.cat_catOut({ mapId: this.mapId }, { owner: this, done: this.wentOut, fail: this.refused });
   }
 

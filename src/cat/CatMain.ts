@@ -27,10 +27,10 @@ import { CatEntrust } from './CatEntrust';
 import { CatExchangeShop } from './CatExchangeShop';
 import { CatFigures } from './CatFigures';
 import { CatMood } from './CatMood';
-import { addPieces, catFigures, grass, OUTING_MOOD, takePieces } from './CatRules';
+import { addPieces, catFigures, grass, cat_out_custom, takePieces } from './CatRules';
 import { GrassBed } from './GrassBed';
 import { Stroking } from './Stroking';
-import { think } from './thought';
+import { playTweento } from './thought';
 import { cat_mainUI } from './ui/cat_mainUI';
 
 /** Grass with which the shop is worth a visit. */
@@ -110,7 +110,7 @@ export class CatMain extends cat_mainUI {
   }
 
   /** Shows what has come while she was away: from the cat, and grass that was collected for her. Answers whether the cat was out. */
-  private unpack({ outRewardList = [], getGrassNum }: CatMainInfoDTO): boolean {
+  private unpack({ outRewardList, getGrassNum }: CatMainInfoDTO): boolean {
     const rewards = [...outRewardList, ...(getGrassNum > 0 ? [grass(getGrassNum)] : [])];
     if (rewards.length) ShowReward.Instance.init(rewards);
     return outRewardList.length > 0;
@@ -124,7 +124,7 @@ export class CatMain extends cat_mainUI {
   // Petting
 
   private catClickHandle(): void {
-    if (this.rest.left) return think(this.img_cat_touch_tips, 188);
+    if (this.rest.left) return playTweento(this.img_cat_touch_tips, 188);
     this.lbl_cat_scale.visible = false;
     this.comeNear(400, () => {
       this.lbl_cat_touch.visible = true;
@@ -133,11 +133,12 @@ export class CatMain extends cat_mainUI {
   }
 
   private startStroking(): void {
-    if (this.rest.left) think(this.img_cat_touch_tips, 188);
+    if (this.rest.left) playTweento(this.img_cat_touch_tips, 188);
     else this.stroking.start();
   }
 
   private purr(): void {
+    if (this.rest.left) return playTweento(this.img_cat_touch_tips, 285);
     Help.Instance.nextStep(HelpID.cat_main);
     NetDao.cat_doTouchCat({ owner: this, done: this.petted });
   }
@@ -165,6 +166,7 @@ export class CatMain extends cat_mainUI {
     if (Tween.isRunning(this.box_cat_main)) return; // the second half of the double tap that has led her here
     if (Help.Instance.isAt(HelpID.cat_main, 'CatMain.img_help_food', 'CatMain.img_help_touch_cat', 'CatMain.img_help_touch_cat_ex')) return;
     CatBag.Instance.exitForm();
+    this.img_clue.visible = this.img_out.visible = true;
     this.lbl_mask_click.visible = false;
     this.box_cat_main.mouseEnabled = false;
     const done = () => {
@@ -242,7 +244,7 @@ export class CatMain extends cat_mainUI {
   }
 
   /** She has called it back before its time. */
-  refreshOutCatTimeSpeed(rewards: Goods[] = []): void {
+  refreshOutCatTimeSpeed(rewards: Goods[]): void {
     this.afterRewards(this.payOuting);
     EventManager.SendEvent(EventName.CLUEINFO_REHRESH, [rewards]);
     this.showCatOutState(0);
@@ -263,7 +265,7 @@ export class CatMain extends cat_mainUI {
     this.m_catData = record;
     if (this.unpack(record)) {
       this.afterRewards(this.payOuting);
-      EventManager.SendEvent(EventName.CLUEINFO_REHRESH, [record.outRewardList!]);
+      EventManager.SendEvent(EventName.CLUEINFO_REHRESH, [record.outRewardList]);
     }
     this.showCatOutState(record.outTime);
     this.showEarth(record);
@@ -271,7 +273,7 @@ export class CatMain extends cat_mainUI {
 
   private payOuting(): void {
     this.mood.showOutCustom();
-    this.mood.updateMood(-OUTING_MOOD);
+    this.mood.updateMood(-cat_out_custom);
   }
 
   private showEarth({ mapId }: CatMainInfoDTO): void {

@@ -2,12 +2,12 @@ import { FrameLoopManager } from '../core/FrameLoopManager';
 import { StringUtil } from '../core/tables/StringUtil';
 import type { Node } from '../engine/Node';
 import { Tween } from '../engine/Tween';
-import { BEST_MOOD, heartOf, moodLevel, OUTING_MOOD } from './CatRules';
+import { BEST_MOOD, cat_out_custom, heartOf, moodLevel } from './CatRules';
 import type { cat_mainUI } from './ui/cat_mainUI';
 
 /** Seconds in which a point of it fades. */
 const FADES = 300;
-const LOOP = 'cat_mood';
+const LOOP = 'mood';
 
 /** A change floats up and fades away. */
 function rise(bubble: Node, from: number, to: number): void {
@@ -18,7 +18,7 @@ function rise(bubble: Node, from: number, to: number): void {
 
 /** How the cat feels: the number with its face, its hearts and its ring, and what has changed it. */
 export class CatMood {
-  private mood = 0;
+  private m_nMoodNum = 0;
   /** Seconds since it has faded last. */
   private waited = 0;
 
@@ -29,12 +29,12 @@ export class CatMood {
   ) {}
 
   get num(): number {
-    return this.mood;
+    return this.m_nMoodNum;
   }
 
   /** What the server says. From now on it fades by itself, which is only for the eye: the server counts too. */
   begin(mood: number): void {
-    this.mood = mood;
+    this.m_nMoodNum = mood;
     this.initMood();
     this.changed(moodLevel(mood));
     this.waited = 0;
@@ -43,19 +43,19 @@ export class CatMood {
 
   updateMood(change: number): void {
     const { view } = this;
-    this.mood = Math.min(BEST_MOOD, Math.max(0, this.mood + change));
+    this.m_nMoodNum = Math.min(BEST_MOOD, Math.max(0, this.m_nMoodNum + change));
     this.initMood();
-    if (!this.mood) return;
+    if (!this.m_nMoodNum) return;
     if (change < 0) {
       view.font_mood_num.text = `${change}`;
       view.img_mood.visible = false;
       rise(view.img_mood_cut, 372, 200);
     } else this.say(`${StringUtil.UtilText('CatMain_xinqing')}${change}`);
-    this.changed(moodLevel(this.mood));
+    this.changed(moodLevel(this.m_nMoodNum));
   }
 
   showOutCustom(): void {
-    this.say(`${StringUtil.UtilText('CatMain_xinqing_ex_1')}${OUTING_MOOD}`);
+    this.say(`${StringUtil.UtilText('CatMain_xinqing_ex_1')}${cat_out_custom}`);
   }
 
   clear(): void {
@@ -64,7 +64,7 @@ export class CatMood {
       Tween.clearAll(bubble);
       bubble.visible = false;
     }
-    this.mood = 0;
+    this.m_nMoodNum = 0;
     this.initMood();
   }
 
@@ -74,7 +74,7 @@ export class CatMood {
   }
 
   private initMood(): void {
-    const { mood } = this;
+    const { m_nMoodNum: mood } = this;
     const { img_cat_mood, img_mood_1, img_mood_2, img_mood_3, img_mood_4, lbl_mood_num, box_mood } = this.view;
     const level = moodLevel(mood);
     img_cat_mood.skin = `cat/mood_${level + 1}.png`;
@@ -86,7 +86,7 @@ export class CatMood {
 
   private fade(seconds: number): void {
     this.waited += seconds;
-    const points = Math.min(this.mood, Math.floor(this.waited / FADES));
+    const points = Math.min(this.m_nMoodNum, Math.floor(this.waited / FADES));
     this.waited %= FADES;
     if (points) this.updateMood(-points);
   }

@@ -3,7 +3,7 @@ import type { Goods } from '../net/answers/base';
 
 export const BEST_MOOD = 800;
 /** What an outing costs of its mood. */
-export const OUTING_MOOD = 200;
+export const cat_out_custom = 200;
 
 /** From 0, when it sulks, to 4, when it could not feel better. */
 export const moodLevel = (mood: number): number => Math.min(4, Math.floor(mood / 200));

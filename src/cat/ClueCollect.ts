@@ -12,7 +12,7 @@ import { loader } from '../engine/Loader';
 import { stage } from '../engine/Stage';
 import { Tween } from '../engine/Tween';
 import type { Goods } from '../net/answers/base';
-import type { ClueCaseDTO } from '../net/answers/cat';
+import type { ClueCaseDTO, ClueGoodDTO } from '../net/answers/cat';
 import { NetDao } from '../net/NetDao';
 import { inOrder, stateOf, teaserOf, type CaseState } from './ClueRules';
 import { fitBook } from './ui/parts/bookParts';
@@ -39,13 +39,14 @@ export class ClueCollect extends clue_collectUI {
   private cule_collect: ClueCaseDTO[] = [];
   /** In the order in which they were broken. */
   private cule_break: ClueCaseDTO[] = [];
-  private isBreaking = false;
+  /** Whether no break is on its way. */
+  private bo_breakClick = true;
 
   constructor() {
     super('ClueCollect');
     fitBook(this, this.box_book, this.box_collect);
     this.Tab.selectHandler = index => this.TabClickHandler(index);
-    this.list_collect.renderHandler = (row, index) => this.drawCase(row, this.cule_collect[index]!);
+    this.list_collect.renderHandler = (row, index) => this.listRenderHandler(row, this.cule_collect[index]!);
     this.listen(EventName.CLUEINFO_REHRESH, this.updateClueGood);
   }
 
@@ -67,7 +68,7 @@ export class ClueCollect extends clue_collectUI {
     Tween.to(this.box_collect, { alpha: 1 }, 200, { replace: true });
   }
 
-  private drawCase(row: Row, clueCase: ClueCaseDTO): void {
+  private listRenderHandler(row: Row, clueCase: ClueCaseDTO): void {
     const { caseId, backgroundId, culeList } = clueCase;
     const state = stateOf(clueCase)!;
     const { button, edge, alpha } = looks[state];
@@ -83,7 +84,7 @@ export class ClueCollect extends clue_collectUI {
     this.drawClues(row.list_good, culeList);
   }
 
-  private drawClues(list: Row['list_good'], clues: ClueCaseDTO['culeList']): void {
+  private drawClues(list: Row['list_good'], clues: ClueGoodDTO[]): void {
     list.renderHandler = ({ border, img_good, img_lock }, index) => {
       const { culeId, receive } = clues[index]!;
       border.skin = receive ? 'clue/good.png' : 'clue/good_off.png';
@@ -98,15 +99,15 @@ export class ClueCollect extends clue_collectUI {
   }
 
   private btnBreakClick(clueCase: ClueCaseDTO): void {
-    if (this.isBreaking || stateOf(clueCase) !== 'breakable') return;
-    this.isBreaking = true;
+    if (!this.bo_breakClick || stateOf(clueCase) !== 'breakable') return;
+    this.bo_breakClick = false;
     const done = () => {
-      this.isBreaking = false;
+      this.bo_breakClick = true;
       clueCase.isLock = 2;
       this.cule_break.push(clueCase);
       this.list_collect.refresh();
     };
-    NetDao.doUnlockClueCase({ caseId: clueCase.caseId }, { owner: this, done, fail: () => (this.isBreaking = false) });
+    NetDao.doUnlockClueCase({ caseId: clueCase.caseId }, { owner: this, done, fail: () => (this.bo_breakClick = true) });
   }
 
   /** The cat has come home with something. */
@@ -135,7 +136,8 @@ export class ClueCollect extends clue_collectUI {
     FormEffect.halt(this.main);
     FormEffect.halt(this.box_collect);
     this.box_collect.visible = true;
-    this.img_tip.visible = this.isBreaking = false;
+    this.img_tip.visible = false;
+    this.bo_breakClick = true;
     this.list_collect.array = this.cule_collect = this.cule_break = [];
   }
 

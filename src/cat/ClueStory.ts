@@ -26,7 +26,7 @@ export class ClueStory extends clue_storyUI {
   private texts: readonly string[] = [];
   /** From 0 on. */
   private page = 0;
-  private pressedAt: number | undefined = undefined;
+  private down_point: number | undefined = undefined;
 
   constructor() {
     super('ClueStory');
@@ -46,14 +46,14 @@ export class ClueStory extends clue_storyUI {
     this.main.alpha = 0;
     Tween.to(this.main, { alpha: 1 }, 1000, { replace: true });
     stage.addChild(this);
-    this.showTexts();
+    this.showTextHandler();
   }
 
   private get lastPage(): number {
     return Math.max(0, Math.ceil(this.texts.length / PER_PAGE) - 1);
   }
 
-  private showTexts(): void {
+  private showTextHandler(): void {
     const { text_left, text_right, img_left, img_right, page, lastPage } = this;
     for (const [i, label] of [text_left, text_right].entries())
       label.text = GameUtil.nameReplaceHandler(this.texts[PER_PAGE * page + i] ?? '');
@@ -65,7 +65,7 @@ export class ClueStory extends clue_storyUI {
     const page = Math.min(this.lastPage, Math.max(0, this.page + by));
     if (page === this.page) return;
     this.page = page;
-    this.showTexts();
+    this.showTextHandler();
     for (const label of [this.text_left, this.text_right]) {
       label.alpha = 0;
       Tween.to(label, { alpha: 1 }, 500, { replace: true });
@@ -73,12 +73,12 @@ export class ClueStory extends clue_storyUI {
   }
 
   private pressed({ stageX }: Touch): void {
-    this.pressedAt = stageX;
+    this.down_point = stageX;
   }
 
   private released({ stageX }: Touch): void {
-    const way = stageX - (this.pressedAt ?? stageX);
-    this.pressedAt = undefined;
+    const way = stageX - (this.down_point ?? stageX);
+    this.down_point = undefined;
     if (Math.abs(way) > TURNS) this.turn(way < 0 ? 1 : -1);
   }
 
@@ -94,6 +94,6 @@ export class ClueStory extends clue_storyUI {
       node.alpha = 1;
     }
     this.broken = this.texts = [];
-    this.pressedAt = undefined;
+    this.down_point = undefined;
   }
 }

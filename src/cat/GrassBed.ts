@@ -8,7 +8,7 @@ import type { Point } from '../engine/Node';
 import { NetDao } from '../net/NetDao';
 import { CatGrass } from './CatGrass';
 import { grass } from './CatRules';
-import { think } from './thought';
+import { playTweento } from './thought';
 import type { cat_mainUI } from './ui/cat_mainUI';
 
 /** Where a blade stands in the bed. A higher order stands before the others. */
@@ -19,7 +19,7 @@ interface GrassSlot {
 const slot = (x: number, y: number, zOrder: number): GrassSlot => ({ point: { x, y }, zOrder });
 
 /** In the order in which they grow. */
-const slots: readonly GrassSlot[] = [
+const m_posArr: readonly GrassSlot[] = [
   slot(78, 86, 0),
   slot(207, 99, 1),
   slot(155, 79, 2),
@@ -41,7 +41,7 @@ const slots: readonly GrassSlot[] = [
   slot(344, 138, 19),
   slot(120, 118, 3),
 ];
-const goldSlots: readonly GrassSlot[] = [slot(28, 117, 20), slot(454, 136, 23), slot(328, 107, 8), slot(169, 107, 11)];
+const m_gold_posArr: readonly GrassSlot[] = [slot(28, 117, 20), slot(454, 136, 23), slot(328, 107, 8), slot(169, 107, 11)];
 
 /** Seconds. */
 const GROWS = 60;
@@ -69,7 +69,7 @@ export class GrassBed {
   harvest(): void {
     const { box_grass, img_grass_tips } = this.view;
     if (this.normal.length || this.gold.length) NetDao.cat_doReceiveCatGrass({ owner: box_grass, done: this.picked });
-    else if (!img_grass_tips.visible) think(img_grass_tips, 550);
+    else if (!img_grass_tips.visible) playTweento(img_grass_tips, 550);
   }
 
   clear(): void {
@@ -106,7 +106,7 @@ export class GrassBed {
   private starAddGrass(): void {
     FrameLoopManager.RemoveLoopFun(LOOP);
     this.seconds = 0;
-    if (this.normal.length < slots.length) FrameLoopManager.AddLoopFun(LOOP, seconds => this.grow(seconds));
+    if (this.normal.length < m_posArr.length) FrameLoopManager.AddLoopFun(LOOP, seconds => this.grow(seconds));
   }
 
   private grow(seconds: number): void {
@@ -116,7 +116,7 @@ export class GrassBed {
     this.seconds %= GROWS;
     const { length } = this.normal;
     if (Math.floor(length / GOLD_EVERY) > Math.floor(before / GOLD_EVERY)) this.requestGoldGrass();
-    if (length === slots.length) FrameLoopManager.RemoveLoopFun(LOOP);
+    if (length === m_posArr.length) FrameLoopManager.RemoveLoopFun(LOOP);
   }
 
   private requestGoldGrass(): void {
@@ -124,11 +124,11 @@ export class GrassBed {
   }
 
   private growTo(count: number): void {
-    for (const place of slots.slice(this.normal.length, Math.max(0, count))) this.normal.push(this.plant(place, false));
+    for (const place of m_posArr.slice(this.normal.length, Math.max(0, count))) this.normal.push(this.plant(place, false));
   }
 
   private growGoldTo(count: number): void {
-    for (const place of goldSlots.slice(this.gold.length, Math.max(0, count))) this.gold.push(this.plant(place, true));
+    for (const place of m_gold_posArr.slice(this.gold.length, Math.max(0, count))) this.gold.push(this.plant(place, true));
   }
 
   private plant({ point, zOrder }: GrassSlot, golden: boolean): CatGrass {

@@ -2,7 +2,7 @@ import type { Node } from '../engine/Node';
 import { Tween } from '../engine/Tween';
 
 /** A thought of the cat's pops up, rises and is gone. */
-export function think(bubble: Node, y: number): void {
+export function playTweento(bubble: Node, y: number): void {
   Object.assign(bubble, { visible: true, scale: 0, y });
   const rise = () => Tween.to(bubble, { y: y - 100 }, 1000, { done: () => (bubble.visible = false) });
   Tween.to(bubble, { scale: 1 }, 500, { ease: 'backOut', replace: true, done: rise });

@@ -10,6 +10,7 @@ import { ShowReward } from '../../src/common/ShowReward';
 import { MONTH_CARD } from '../../server/rules/passes';
 import { Tween } from '../../src/engine/Tween';
 import { clock } from '../../src/engine/Clock';
+import { holdAnswer } from '../helpers/holdAnswer';
 import { onBalcony, type Balcony } from './balcony';
 
 const CAKE = 320001;
@@ -136,6 +137,23 @@ test('called back for diamonds it is home at once, and the price falls while it 
   await closeRewards();
   expect([cat.box_cat.visible, cat.img_out_cut_down.visible, her.user.diamondCost]).toEqual([true, false, diamondCost + 40]);
   expect(mood()).toBe(460 - 4 - 200);
+});
+
+test('what she has paid for is hers, also when the cat would have been home before the answer', async () => {
+  on = await onBalcony();
+  const { cat, tap, away, game } = on;
+  await tap(cat.img_earth, 1000);
+  await tap(CatChuyou.Instance.btn_explore, 1000);
+  await away(59.9);
+  await tap(cat.img_earth, 800);
+  const arrive = holdAnswer(game, 'cat/doCatOutSpeed');
+  await tap(CatBackHome.Instance.btn_once_ex, 7000);
+  expect([CatBackHome.Instance.displayed, ShowReward.Instance.displayed]).toEqual([false, false]);
+  arrive();
+  await game.run(1000);
+  expect(ShowReward.Instance.displayed).toBe(true);
+  await closeRewards();
+  expect([cat.box_cat.visible, mood()]).toEqual([true, 460 - 12 - 200]);
 });
 
 test('a mood below 200 keeps it at home', async () => {

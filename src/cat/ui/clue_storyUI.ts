@@ -4,13 +4,12 @@ import { onBook } from './parts/bookParts';
 
 const page = {
   type: 'Label',
-  fontSize: 34,
+  fontSize: 36,
   color: '#34334c',
   wordWrap: true,
-  leading: 18,
-  valign: 'middle',
+  leading: 12,
   overflow: 'shrink',
-  y: 80,
+  y: 124,
   width: 466,
   height: 506,
   mouseEnabled: false,

@@ -13,7 +13,7 @@ export interface CatMainInfoDTO {
   grassLocation: number;
   goldGrassNum: number;
   getGrassNum: number;
-  outRewardList?: Goods[];
+  outRewardList: Goods[];
   automaticGetGrassOn?: Flag;
   packageList: Goods[];
 }
@@ -52,11 +52,17 @@ export interface CatMapDTO {
   mapProcess: number;
 }
 
+export interface ClueGoodDTO {
+  culeId: number;
+  /** Whether she has it. */
+  receive: boolean;
+}
+
 /** `isLock` counts once `culeProcess` is 100: 1 can be broken, 2 is broken. */
 export interface ClueCaseDTO {
   caseId: number;
   backgroundId: number;
   culeProcess: number;
   isLock: 0 | 1 | 2;
-  culeList: { culeId: number; receive: boolean }[];
+  culeList: ClueGoodDTO[];
 }

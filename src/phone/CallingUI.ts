@@ -109,7 +109,7 @@ export class CallingUI extends callingUI {
       this.figure = this.role_container.addChild(figure);
       Object.assign(figure, { ...PLACE, scaleX: 1.25 * (scaleX || 0.3), scaleY: 1.25 * (scaleY || 0.3) });
       this.mRoleEmoji = roleEmoji;
-      UIUtil.play_sk(figure, LISTENS);
+      this.move();
     };
     const path = SpineQuery.QuerySpine(roleImg);
     if (path) UIUtil.createAsynSkeleton(path, stand);
@@ -143,13 +143,18 @@ export class CallingUI extends callingUI {
     if (!part) return TipDialog.showVerticalTipDialog(StringUtil.UtilText('call_phone_error'));
     const subtitles = subtitlesOf(part);
     this.offer([]);
-    if (this.mRoleEmoji) UIUtil.play_sk(this.figure, this.mRoleEmoji);
     const done = () => {
       this.caption(subtitles, Infinity);
       this.partEnded(part);
     };
     const voice = VoicePlayer.play(this.voiceOf(part), { owner: this, reading: subtitles.length * 1000, done });
     clock.frameLoop(1, this, this.follow, voice, subtitles);
+    this.move();
+  }
+
+  private move(): void {
+    const speaks = clock.has(this, this.follow);
+    UIUtil.play_sk(this.figure, (speaks && this.mRoleEmoji) || LISTENS);
   }
 
   private follow(voice: Channel, subtitles: Subtitles): void {
@@ -168,7 +173,7 @@ export class CallingUI extends callingUI {
   private partEnded({ selectId }: VideoSelectionDTO): void {
     clock.clear(this, this.follow);
     const next = this.currVideoInfo.filter(({ lastSelectId }) => lastSelectId === selectId);
-    UIUtil.play_sk(this.figure, LISTENS);
+    this.move();
     if (next.length) this.offer(next);
     else if (this.playCountRecord) this.hangUp();
     else TipDialog.showVerticalTipDialog(StringUtil.UtilText('call_phone_error'));

@@ -254,12 +254,12 @@ export default {
   'phonedialog/btn_accept.png': callButton('#3ecf92', false, 80),
   'phonedialog/btn_refuse.png': callButton('#f0466a', true, 80),
   'phonedialog/phone_tip_bg.png': sketch(400, 130, pen => {
-    const form = roundRect(8, 6, 420, 112, 56);
+    const form = roundRect(8, 10, 420, 100, 50);
     shadowed(pen, { color: faded('#14132c', 0.5), blur: 12, down: 5 }, () =>
       fill(pen, form, gradient(pen, [0, 0], [400, 130], ['#66629c', '#45436f', '#32314a'])),
     );
     pen.lineWidth = 2;
-    pen.strokeStyle = gold(pen, [8, 6, 420, 112]);
+    pen.strokeStyle = gold(pen, [8, 10, 420, 100]);
     pen.stroke(form);
   }),
   'phone/phone_bg_mask.png': dim(0.4),
@@ -271,7 +271,7 @@ export default {
   'phone/icon_accompany.png': badge('sparkling-heart'),
   'phone/icon_holiday.png': badge('party-popper'),
   'phone/icon_favorite.png': badge('heart-with-ribbon'),
-  'phone/icon_setting.png': badge('identification-card'),
+  'phone/icon_setting.png': badge('framed-picture'),
   'phone/icon_state_lock.png': state(pen => drawGlyph(pen, 'padlock', 30, 29, 26, ['#ffffff', '#d9d0ff'])),
   'phone/icon_state_readed.png': state(pen => {
     pen.lineWidth = 4;

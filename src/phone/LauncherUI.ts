@@ -38,7 +38,8 @@ export class LauncherUI extends launcherUI {
     this.enter();
     this.lb_month.text = TimeUtil.getDateAndWeek();
     this.img_bg.skin = ImageQuery.QuerySBigCardImg(wallpaper.cardId);
-    Tween.from(this.img_bg, { alpha: 0.4 }, 300);
+    this.img_bg.alpha = 0.4;
+    Tween.to(this.img_bg, { alpha: 1 }, 300, { replace: true });
     NetDao.queryUserPhoneMessage({ owner: this, success: this.newsCame });
     this.beginGuide(HelpID.phone_launcher);
   }

@@ -97,7 +97,8 @@ export class PhoneDialogUI extends phonedialogUI {
 
   private accept(): void {
     Help.Instance.nextStep(HelpID.phone_notify);
-    CommonParams.noticeInfo = { ...this.call };
+    const { wallPaperId } = caller(); // she may have chosen another one while he rang
+    CommonParams.noticeInfo = { ...this.call, wallPaperId };
     this.end('accept');
   }
 

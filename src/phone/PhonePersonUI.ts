@@ -9,6 +9,9 @@ import { phone_personUI } from './ui/phone_personUI';
 import { wallpaper } from './wallpaper';
 import { WallpaperPreview } from './WallpaperPreview';
 
+/** The longest wait for the pictures of his cards. */
+const PATIENCE = 3000;
+
 /** How a hero stands in her phone, and the pictures of his cards, which can lie behind the home screen and his calls. */
 export class PhonePersonUI extends phone_personUI {
   static get Instance(): PhonePersonUI {
@@ -34,15 +37,16 @@ export class PhonePersonUI extends phone_personUI {
   }
 
   /** Without a hero it is the one of the last time. */
-  show(personId = this.mPersonId): void {
+  show(hero?: number): void {
+    const personId = (this.mPersonId = hero || this.mPersonId);
     this.enter();
-    this.mPersonId = personId;
     this.lb_person_name.text = StringUtil.QueryPersonName(personId);
     this.showContact(undefined);
-    this.showCards(undefined);
+    this.cards = [];
+    this.list_card.visible = this.default_container.visible = false;
     const asked = { owner: this, about: () => this.mPersonId };
     NetDao.queryUserPhoneInfo({ personId }, { ...asked, success: this.contactCame });
-    NetDao.queryUserBackGroundCard({ personId }, { ...asked, success: this.showCards });
+    NetDao.queryUserBackGroundCard({ personId }, { ...asked, success: this.cardsCame });
   }
 
   private contactCame(contact: UserPhoneDTO | null): void {
@@ -58,11 +62,16 @@ export class PhonePersonUI extends phone_personUI {
     this.input_nickname.text = contact?.nickName ?? '';
   }
 
-  /** Nothing shows until it is known whether there are any. */
-  private showCards(cards: { cardId: number }[] | undefined): void {
-    this.cards = cards ?? [];
-    this.list_card.array = this.cards;
-    this.list_card.visible = this.cards.length > 0;
-    this.default_container.visible = cards?.length === 0;
+  /** All pictures show together. */
+  private cardsCame(cards: { cardId: number }[]): void {
+    this.cards = cards;
+    this.default_container.visible = !cards.length;
+    const done = () => {
+      if (!this.displayed || cards !== this.cards) return;
+      this.list_card.array = cards;
+      this.list_card.visible = cards.length > 0;
+    };
+    const pictures = cards.map(({ cardId }) => ImageQuery.QueryCardItemImg(cardId));
+    this.load(pictures, { done, patience: PATIENCE });
   }
 }

@@ -6,6 +6,8 @@ import { ImageQuery } from '../core/tables/ImageQuery';
 import { StringUtil } from '../core/tables/StringUtil';
 import { TipDialog } from '../core/tips/TipDialog';
 import type { Label } from '../engine/Label';
+import type { Node } from '../engine/Node';
+import { Tween } from '../engine/Tween';
 import type { PersonMonthCardDTO } from '../net/answers/accompany';
 import { NetDao } from '../net/NetDao';
 import { StoreUtil } from '../store/StoreUtil';
@@ -38,6 +40,8 @@ export class PhoneVipTipNew extends phone_vip_tip_newUI {
       const name = StringUtil.QueryPersonName(personId);
       this.open();
       this.vip_role.skin = `phone/month_card_vip_bg_${personId}.png`;
+      this.vip_role.scale = 0.5;
+      Tween.to<Node>(this.vip_role, { scale: 1 }, 300, { ease: 'backOut', replace: true });
       this.tip_name.text = `${name} 充值话费`;
       this.tip_text_3_1.text = `获得${name}亲密值加成`;
       this.tip_text_5_1.text = `开通/续费首次${name}卡池十连抽`;
@@ -86,5 +90,6 @@ export class PhoneVipTipNew extends phone_vip_tip_newUI {
     super.clearData();
     this.card = undefined;
     this.vip_role.skin = '';
+    Tween.clearAll(this.vip_role);
   }
 }

@@ -11,7 +11,9 @@ import { CallingUI } from '../../src/phone/CallingUI';
 import { LauncherUI } from '../../src/phone/LauncherUI';
 import { PhoneDialogUI } from '../../src/phone/PhoneDialogUI';
 import { PhoneNotifyManager } from '../../src/phone/PhoneNotifyManager';
+import { PhonePersonUI } from '../../src/phone/PhonePersonUI';
 import { WaitingUI } from '../../src/phone/WaitingUI';
+import { WallpaperPreview } from '../../src/phone/WallpaperPreview';
 import { givePhone } from '../helpers/givePhone';
 import { play, type Game } from '../play';
 
@@ -89,6 +91,26 @@ test('a notice makes way for a story and comes back; refused it is a missed call
   expect(notice().displayed).toBe(false);
   await game.run(3000);
   expect(notice().displayed).toBe(true);
+});
+
+test('the wallpaper that she chooses while he rings is hers also after his call', async () => {
+  await comeIn();
+  game.server.player('late').wallPaperId = 1;
+  await game.run(183_000);
+  game.open(FormID.PHONE_PERSON_DETAIL, 4);
+  await game.run(600);
+  game.tap(PhonePersonUI.Instance.list_card.getCell(1)!);
+  await game.run(1000);
+  const chosen = WallpaperPreview.Instance.preview.skin;
+  game.tap(WallpaperPreview.Instance.img_wallpaper);
+  await game.run(300);
+  game.tap(notice().btn_accept);
+  await game.run(600);
+  game.tap(WaitingUI.Instance.btn_accept);
+  await game.run(1500);
+  game.tap(CallingUI.Instance.btn_cancel);
+  await game.run(1000);
+  expect(LauncherUI.Instance.img_bg.skin).toBe(chosen);
 });
 
 test('who holds the phone hears it ring at once', async () => {

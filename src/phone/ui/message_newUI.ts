@@ -1,6 +1,6 @@
 import { everywhere, middle, scene, View } from '../../engine/view';
 import { PhonePage } from '../base/PhonePage';
-import { heading, paper, toolbar } from './parts/app';
+import { INK, paper, toolbar } from './parts/app';
 
 /** What she may answer. */
 const reply = <const Reply extends string, const Text extends string>(name: Reply, text: Text, y: number) =>
@@ -30,7 +30,7 @@ export class message_newUI extends View(
       paper,
       { type: 'Panel', name: 'panel_list', left: 0, right: 0, top: 150, bottom: 120 },
       toolbar,
-      { ...heading, name: 'lbl_nickname' },
+      { type: 'Label', name: 'lbl_nickname', fontSize: 30, color: INK, bold: true, centerX: 0, y: 94 },
       { type: 'Image', name: 'img_more', skin: 'phone/more.png', x: 644, y: 86, hitArea: [-10, -12, 70, 74] },
       { type: 'Box', name: 'message_more_help', x: 634, y: 76, width: 70, height: 70, visible: false },
       {

@@ -16,7 +16,7 @@ const choice = <const Name extends string>(name: Name, text: string, x: number) 
     height: 56,
     children: [
       { type: 'Image', skin: 'phone/icon_setting.png', x: 20, y: 5 },
-      { type: 'Label', text, fontSize: 24, bold: true, color: '#5d52a4', x: 74, y: 11 },
+      { type: 'Label', text, fontSize: 24, bold: true, color: '#5d52a4', x: 74, height: 54, valign: 'middle' },
     ],
   });
 

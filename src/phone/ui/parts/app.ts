@@ -7,7 +7,7 @@ export const paper = scene({ type: 'Image', runtime: 'phone/base/FullPicture', s
 export const toolbar = scene({ type: 'Box', name: 'toolbar', runtime: 'phone/component/ToolbarM' });
 /** The same on a dark picture. */
 export const whiteToolbar = scene({ ...toolbar, isWhite: true });
-export const heading = { type: 'Label', fontSize: 30, color: INK, bold: true, centerX: 0, y: 94 } as const;
+export const heading = { type: 'Label', fontSize: 48, color: INK, bold: true, x: 36, y: 88 } as const;
 
 /** What most apps begin with. */
 export const app = [paper, toolbar, scene({ ...heading, name: 'lbl_form_title' })] as const;

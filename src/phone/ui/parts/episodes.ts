@@ -1,5 +1,5 @@
 import { everywhere, scene } from '../../../engine/view';
-import { INK, paper, toolbar } from './app';
+import { heading, paper, toolbar } from './app';
 
 /** The pages with all episodes of a hero. A guide lays its frame around them. */
 export const episodes = {
@@ -7,7 +7,7 @@ export const episodes = {
   children: [
     paper,
     toolbar,
-    scene({ type: 'Label', name: 'title_name', fontSize: 48, bold: true, color: INK, x: 30, y: 104 }),
+    scene({ ...heading, name: 'title_name' }),
     scene({ type: 'Panel', name: 'panel_list', left: 20, right: 20, top: 203, bottom: 20 }),
     scene({ type: 'Box', name: 'message_more_list_help', width: 600, height: 400, centerX: 0, y: 190, visible: false }),
   ],

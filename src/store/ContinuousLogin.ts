@@ -120,6 +120,5 @@ function listLoginRenderHandler(cell: Cell, { day, isReward, rewardList }: Eveni
   lbl_day.color = isReady ? '#ffe9b8' : '#d9d2f8';
   cell.img_cat.visible = day === 2;
   cell.img_al_get.visible = isTaken;
-  grow_kuang.removeChildren();
-  if (isReady) GrowEffect.TargetSpinEffect(grow_kuang);
+  GrowEffect.spinWhile(isReady, grow_kuang);
 }

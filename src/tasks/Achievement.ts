@@ -18,7 +18,6 @@ import type { AchievementClaimDTO, AchievementDetailDTO, AchievementsDTO, UserAc
 import type { Goods } from '../net/answers/base';
 import { NetDao } from '../net/NetDao';
 import { checkShowGoto, inColumns, pairsOf, stateOf, type achievementInfo, type AchievementTable, type Pair } from './AchievementRules';
-import { ring } from './DailyTask';
 import { goTo } from './goTo';
 import { AchievementUI } from './ui/AchievementUI';
 
@@ -280,7 +279,7 @@ export class Achievement extends AchievementUI {
 
 /** A ring and sparkles round what waits for her, as long as she sees it. */
 function sparkle(place: Node, calls: boolean, radius: number): void {
-  ring(place, calls);
+  GrowEffect.spinWhile(calls, place);
   if (calls) GrowEffect.dotGrowEffect(place, { x: place.width / 2, y: place.height / 2 }, radius);
 }
 

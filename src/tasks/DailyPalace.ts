@@ -5,12 +5,12 @@ import { FormID } from '../core/ids/FormID';
 import { MissionState } from '../core/ids/RewardState';
 import { FormEffect } from '../core/screens/FormEffect';
 import { FormEntityMap } from '../core/screens/FormEntityMap';
+import { GrowEffect } from '../core/screens/GrowEffect';
 import { StringUtil } from '../core/tables/StringUtil';
 import type { Node } from '../engine/Node';
 import type { Goods } from '../net/answers/base';
 import type { GridDTO } from '../net/answers/tasks';
 import { NetDao, type Callbacks } from '../net/NetDao';
-import { ring } from './DailyTask';
 import { gridTasks, heroRows, isDone, type GridTaskItem } from './GridRules';
 import { daily_palaceUI } from './ui/daily_palaceUI';
 
@@ -25,7 +25,7 @@ const ROW = 'dailytask/1_gg';
 function drawGift({ img_gift, img_tip, box_quan }: Gift, chest: string, isReward: number): void {
   img_gift.skin = `${chest}${isReward === MissionState.DONE ? '_open' : ''}.png`;
   img_tip.visible = isReward === MissionState.DUE;
-  ring(box_quan, isReward === MissionState.DUE);
+  GrowEffect.spinWhile(isReward === MissionState.DUE, box_quan);
 }
 
 /** Says what lies in a chest that is still closed. */

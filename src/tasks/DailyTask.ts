@@ -236,14 +236,14 @@ export class DailyTask extends daily_taskUI {
     cell.kuang.skin = `${folder}/img_gift_kuang${rewardState === MissionState.DUE ? '_ex' : ''}.png`;
     cell.icon.alpha = rewardState === MissionState.DONE ? 0.6 : 1;
     cell.is_reward.visible = rewardState === MissionState.DONE;
-    ring(cell.grow_kuang, rewardState === MissionState.DUE);
+    GrowEffect.spinWhile(rewardState === MissionState.DUE, cell.grow_kuang);
   }
 
   private listBottomRenderHandler(cell: WeeklyBox, index: number): void {
     const { needActive, rewardState } = this.active_xiang[index]!;
     cell.needActive.text = `${needActive}`;
     cell.icon.skin = `${folder}/${index}${rewardState === MissionState.DONE ? '_open' : ''}.png`;
-    ring(cell.grow_kuang, rewardState === MissionState.DUE);
+    GrowEffect.spinWhile(rewardState === MissionState.DUE, cell.grow_kuang);
   }
 
   private boxTapped(box: BoxDTO, icon: Image): void {
@@ -273,10 +273,4 @@ export class DailyTask extends daily_taskUI {
     Tween.to(bubble, { alpha: 1 }, 500);
     Tween.to(bubble, { alpha: 0 }, 500, { delay: 1500 });
   }
-}
-
-/** A ring turns round what waits for her. */
-export function ring(holder: Node, turns: boolean): void {
-  holder.removeChildren();
-  if (turns) GrowEffect.TargetSpinEffect(holder);
 }

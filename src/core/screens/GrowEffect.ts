@@ -34,6 +34,12 @@ export const GrowEffect = {
     if (target) spin(ornament(RING, target, { x: target.width / 2, y: target.height / 2, scale: target.scale }));
   },
 
+  /** The same in a holder of its own, for as long as something waits there. */
+  spinWhile(waits: boolean, holder: Node): void {
+    holder.removeChildren();
+    if (waits) GrowEffect.TargetSpinEffect(holder);
+  },
+
   dotGrowEffect(parent: Node | undefined, { x, y }: Point, radius: number, count = 10): void {
     if (!parent) return;
     const near = (middle: number) => RandomUtil.limitCeilInt(middle - radius, middle + radius);

@@ -131,17 +131,17 @@ const callMark = (color: string): Recipe =>
 
 const line = (text: string): Recipe =>
   sketch(520, 44, pen => {
-    write(pen, text, 260, 22, { size: 22, color: '#8481ad' });
+    write(pen, text, 260, 22, { size: 22, color: '#4f4886' });
     for (const side of [-1, 1]) {
       const [from, to] = [260 + side * 150, 260 + side * 250];
-      pen.fillStyle = gradient(pen, [from, 0], [to, 0], [faded('#a78ff0', 0.9), faded('#a78ff0', 0)]);
+      pen.fillStyle = gradient(pen, [from, 0], [to, 0], [faded('#7563cf', 0.9), faded('#7563cf', 0)]);
       pen.fillRect(Math.min(from, to), 21, 100, 1.6);
-      fill(pen, spark(from, 22, 6), '#a78ff0');
+      fill(pen, spark(from, 22, 6), '#7563cf');
     }
   });
 
-const strip = (width: number, height: number, stops: readonly string[]): Recipe =>
-  sketch(width, height, pen => fill(pen, roundRect(0, 0, width, height, 12), gradient(pen, [0, 0], [width, 0], stops)));
+const strip = (width: number, height: number, stops: readonly string[], corner = 12): Recipe =>
+  sketch(width, height, pen => fill(pen, roundRect(0, 0, width, height, corner), gradient(pen, [0, 0], [width, 0], stops)));
 
 /** The phone asks for a month of calls. A tap anywhere on it is a yes. */
 const invitation: Recipe = sketch(900, 560, pen => {
@@ -284,7 +284,7 @@ export default {
     pen.fillStyle = gradient(pen, [0, 0], [680, 0], [faded('#a78ff0', 0), faded('#a78ff0', 0.8), faded('#a78ff0', 0)]);
     pen.fillRect(0, 80, 680, 1.6);
   }),
-  'phone/img_quick_delete.png': strip(640, 130, ['#f6a9b8', '#f0607a']),
+  'phone/img_quick_delete.png': strip(640, 130, ['#f6a9b8', '#f0607a'], 26),
   'phone/no_message.png': line('今天就聊到这里'),
   'phone/no_histroy_tip.png': line('以上是之前的消息'),
 

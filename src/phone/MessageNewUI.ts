@@ -42,6 +42,8 @@ export class MessageNewUI extends message_newUI {
   private mIsFirstReply = true;
   /** The net has failed before he could say what she may answer. A tap on the empty line asks again. */
   private isCut = false;
+  /** The net has failed while she answered. He may have read it all the same. */
+  private isUnsure = false;
   private readonly thread = new Thread(this);
   private readonly replies = new Replies(this, choice => this.send(choice));
 
@@ -76,7 +78,7 @@ export class MessageNewUI extends message_newUI {
   private forget(): void {
     this.opening++;
     this.mIsFirstReply = true;
-    this.isCut = false;
+    this.isCut = this.isUnsure = false;
     this.listData = [];
     this.stopTyping();
     clock.clear(this, this.reveal);
@@ -102,7 +104,9 @@ export class MessageNewUI extends message_newUI {
     this.isCut = false;
     const success = (choices: PhoneMessageDTO[]) => {
       if (choices.length) this.replies.offer(choices);
+      else if (this.isUnsure) return this.refreshMessage(this.mMsgOrderId);
       else this.thread.end(last);
+      this.isUnsure = false;
     };
     const fail = (why: Failure) => {
       this.isCut = true;
@@ -123,7 +127,11 @@ export class MessageNewUI extends message_newUI {
 
   private pullNewMessage({ messageId: questionId }: PhoneMessageDTO): void {
     this.replies.clear();
-    NetDao.queryMessageSelection({ questionId }, { ...this.asked, success: this.answerCame, fail: this.askForReplies });
+    const fail = () => {
+      this.isUnsure = true;
+      this.askForReplies();
+    };
+    NetDao.queryMessageSelection({ questionId }, { ...this.asked, success: this.answerCame, fail });
   }
 
   /** Her answer as the server keeps it, and what he writes then. */

@@ -62,8 +62,10 @@ export class Replies {
     ];
   }
 
-  private write(text: string, color = HINT): void {
-    Object.assign(this.view.text_show, { text, color });
+  /** What she has chosen can be sent. */
+  private write(text: string, isChosen = false): void {
+    Object.assign(this.view.text_show, { text, color: isChosen ? INK : HINT });
+    this.view.img_send.visible = isChosen;
   }
 
   private replyClick(): void {
@@ -73,7 +75,7 @@ export class Replies {
 
   private clickSelection(index: number): void {
     this.picked = this.choices[index];
-    if (this.picked) this.write(this.picked.answerMsg, INK);
+    if (this.picked) this.write(this.picked.answerMsg, true);
   }
 
   /** What stood above the band stays above it. */

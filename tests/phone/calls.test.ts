@@ -12,7 +12,11 @@ import { TelephoneUI } from '../../src/phone/TelephoneUI';
 import { play, type Game } from '../play';
 
 let game: Game;
-afterEach(() => game?.end());
+const { read } = files.machine;
+afterEach(() => {
+  files.machine.read = read;
+  game?.end();
+});
 
 const call = () => CallingUI.Instance;
 
@@ -80,14 +84,19 @@ test('a call back that the server refuses ends at once, and one that the net has
   expect(call().displayed).toBe(false);
 });
 
-test('he who is called next stands there alone, however late the one before comes', async () => {
-  game = await play({ account: 'late' });
-  const { read } = files.machine;
+/** Holds the figures back. Each of the calls that come back lets one arrive. */
+function holdFigures(): (() => void)[] {
   const arrivals: (() => void)[] = [];
   files.machine.read = async (path, options) => {
     if (path.endsWith('.sk')) await new Promise<void>(resolve => void arrivals.push(resolve));
     return read(path, options);
   };
+  return arrivals;
+}
+
+test('he who is called next stands there alone, however late the one before comes', async () => {
+  game = await play({ account: 'late' });
+  const arrivals = holdFigures();
   game.open(FormID.PHONE_CALLING, 101, 1, PhoneCallOrigin.PHONE_FROM_MAIN);
   await game.run(600);
   game.tap(call().btn_cancel);
@@ -99,6 +108,16 @@ test('he who is called next stands there alone, however late the one before come
     await game.run(600);
   }
   expect(call().role_container.children.map(man => (man as Figure).skId)).toEqual(['res/spine/nanzhu_skin/nanzhu_skin_3_1.sk']);
+});
+
+test('he moves his lips also when his voice was there before him', async () => {
+  game = await play({ account: 'late' });
+  const arrivals = holdFigures();
+  game.open(FormID.PHONE_CALLING, 401, 4, PhoneCallOrigin.PHONE_FROM_MAIN);
+  await game.run(1500);
+  arrivals[0]!();
+  await game.run(600);
+  expect((call().role_container.children[0] as Figure).animation).toBe('talk_1');
 });
 
 test('without a call there is nothing to hear, and she can leave', async () => {

@@ -165,6 +165,20 @@ test('an answer that the net has lost can be given again', async () => {
   expect(text_show.text).toBe('点击回复');
 });
 
+test('an answer that he has read stands in the thread, although the net has lost what he says to it', async () => {
+  await open(3, '顾医生');
+  let isLost = false;
+  game.server.road = (next, { path }) => {
+    const text = next();
+    if (path !== 'accompany/queryMessageSelection' || isLost) return text;
+    isLost = true;
+    throw new Error('cut');
+  };
+  await answer('马上关');
+  await game.run(600);
+  expect([isLost, game.sees('马上关'), game.sees('不急。'), page().text_show.text]).toEqual([true, true, true, '点击回复']);
+});
+
 test('without a phone bill he hears only so many answers a day', async () => {
   await open(3, '顾医生');
   game.server.road = (next, { path }) =>

@@ -26,7 +26,7 @@ export class MoreMessageTitle extends View('ui.phone.component.more_message_titl
   children: [
     { type: 'Image', skin: 'phone/msg_summary_item_bg.png' },
     { type: 'Image', name: 'img_icon', x: 12, y: 3 },
-    { type: 'Label', name: 'lbl_desc', fontSize: 26, bold: true, color: INK, x: 68, y: 7 },
+    { type: 'Label', name: 'lbl_desc', fontSize: 26, bold: true, color: INK, x: 68, centerY: 0 },
   ],
 }) {
   constructor({ icon, name }: Group) {
@@ -42,7 +42,7 @@ export class MoreMessageItem extends View('ui.phone.component.more_message_itemU
   height: 83,
   children: [
     { type: 'Image', name: 'line', skin: 'phone/more_item_bg.png' },
-    { type: 'Label', name: 'title', fontSize: 26, color: INK, x: 20, y: 23, width: 560, overflow: 'ellipsis' },
+    { type: 'Label', name: 'title', fontSize: 26, color: INK, x: 20, centerY: 0, width: 560, overflow: 'ellipsis' },
     { type: 'Image', name: 'img_state', right: 14, y: 11 },
   ],
 }) {

@@ -1,6 +1,7 @@
-import { everywhere, View } from '../../engine/view';
+import { View } from '../../engine/view';
 import type { PhoneMessageDTO } from '../../net/answers/accompany';
 import { avatarOf } from '../avatarOf';
+import { roundCorners } from '../ui/parts/app';
 import { face } from '../ui/parts/messageParts';
 
 export const MESSAGE_FILES = 'res/phone/assets/message/';
@@ -25,12 +26,7 @@ export class PannelItemPic extends View('ui.phone.component.pannel_item_picUI', 
       visible: false,
       children: [{ type: 'Label', text: '图片没有送到', fontSize: 22, color: '#8481ad', centerX: 0, centerY: 0 }],
     },
-    {
-      type: 'Image',
-      name: 'img_item_left',
-      x: 130,
-      children: [{ type: 'Image', isMask: true, skin: 'phone/img_quick_delete.png', sizeGrid: '20', ...everywhere }],
-    },
+    { type: 'Image', name: 'img_item_left', x: 130, children: [roundCorners] },
   ],
 }) {
   constructor({ file, direction }: Photo, message: PhoneMessageDTO) {

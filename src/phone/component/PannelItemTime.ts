@@ -6,7 +6,7 @@ export class PannelItemTime extends View('ui.phone.component.pannel_item_timeUI'
   width: 720,
   height: 40,
   children: [
-    { type: 'Label', name: 'txt_time', fontSize: 20, color: '#8481ad', centerX: 0, y: 8 },
+    { type: 'Label', name: 'txt_time', fontSize: 20, color: '#4f4886', centerX: 0, y: 8 },
     { type: 'Image', name: 'img_end', centerX: 0 },
   ],
 }) {

@@ -1,8 +1,8 @@
 import { LogUtil } from '../../core/util/LogUtil';
 import { TimeUtil } from '../../core/util/TimeUtil';
-import { everywhere, View } from '../../engine/view';
+import { View } from '../../engine/view';
 import type { MemoriesDTO } from '../../net/answers/accompany';
-import { INK } from '../ui/parts/app';
+import { INK, roundCorners } from '../ui/parts/app';
 import { MESSAGE_FILES } from './PannelItemPic';
 
 export type Memory = MemoriesDTO['userAccompanyMemoryRecordDTOS'][number];
@@ -30,14 +30,7 @@ export class PannelMemoryItem extends View('ui.phone.component.pannel_memory_ite
     { type: 'Image', skin: 'phone/day.png', x: 42, y: 8 },
     { type: 'Label', name: 'text_date', fontSize: 21, color: '#a07c51', x: 130, y: 18 },
     { type: 'Label', name: 'text_desc', leading: 8, color: INK, x: 130, y: TEXT_TOP, width: 490, wordWrap: true },
-    {
-      type: 'Image',
-      name: 'img_photo',
-      x: 130,
-      height: PICTURE_HEIGHT,
-      visible: false,
-      children: [{ type: 'Image', isMask: true, skin: 'phone/img_quick_delete.png', sizeGrid: '20', ...everywhere }],
-    },
+    { type: 'Image', name: 'img_photo', x: 130, height: PICTURE_HEIGHT, visible: false, children: [roundCorners] },
   ],
 }) {
   private tapped: ((picture: string | undefined) => void) | undefined = undefined;

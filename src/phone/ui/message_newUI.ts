@@ -49,7 +49,10 @@ export class message_newUI extends View(
             skin: 'phone/btn_reply.png',
             x: 20,
             y: 26,
-            children: [{ type: 'Label', name: 'text_show', color: '#8481ad', x: 32, y: 4, width: 616, height: 46, valign: 'middle', overflow: 'ellipsis' }],
+            children: [
+              { type: 'Label', name: 'text_show', color: '#8481ad', x: 32, y: 4, width: 590, height: 46, valign: 'middle', overflow: 'ellipsis' },
+              { type: 'Image', name: 'img_send', skin: 'phone/reply_send.png', x: 632, y: 7, visible: false },
+            ],
           },
           reply('img_reply_1', 'txt_answer_1', 139),
           reply('img_reply_2', 'txt_answer_2', 217),

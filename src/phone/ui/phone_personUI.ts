@@ -1,6 +1,6 @@
 import { everywhere, middle, View } from '../../engine/view';
 import { PhonePage } from '../base/PhonePage';
-import { INK, whiteToolbar } from './parts/app';
+import { INK, roundCorners, whiteToolbar } from './parts/app';
 
 export class phone_personUI extends View(
   'ui.phone.phone_personUI',
@@ -48,19 +48,7 @@ export class phone_personUI extends View(
         spaceX: 15,
         spaceY: 15,
         visible: false,
-        cell: {
-          type: 'Box',
-          width: 210,
-          height: 373,
-          children: [
-            {
-              type: 'Image',
-              name: 'img_card',
-              ...everywhere,
-              children: [{ type: 'Image', isMask: true, skin: 'phone/img_quick_delete.png', sizeGrid: '20', ...everywhere }],
-            },
-          ],
-        },
+        cell: { type: 'Box', width: 210, height: 373, children: [{ type: 'Image', name: 'img_card', ...everywhere, children: [roundCorners] }] },
       },
       {
         type: 'Box',

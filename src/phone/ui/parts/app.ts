@@ -1,4 +1,4 @@
-import { scene } from '../../../engine/view';
+import { everywhere, scene } from '../../../engine/view';
 
 export const INK = '#32314a';
 
@@ -8,6 +8,9 @@ export const toolbar = scene({ type: 'Box', name: 'toolbar', runtime: 'phone/com
 /** The same on a dark picture. */
 export const whiteToolbar = scene({ ...toolbar, isWhite: true });
 export const heading = { type: 'Label', fontSize: 48, color: INK, bold: true, x: 36, y: 88 } as const;
+
+/** Rounds the corners of the picture that it lies in. */
+export const roundCorners = scene({ type: 'Image', isMask: true, skin: 'phone/img_quick_delete.png', sizeGrid: '28', ...everywhere });
 
 /** What most apps begin with. */
 export const app = [paper, toolbar, scene({ ...heading, name: 'lbl_form_title' })] as const;

@@ -1,6 +1,7 @@
 import type { Feature } from '../machinery/Feature';
 import type { Player } from '../machinery/Player';
 import { refuse } from '../machinery/refuse';
+import { missedOf, timeOf } from '../rules/calls';
 import { cardsOf } from '../rules/cards';
 import { claim } from '../rules/claims';
 import { contactOf, unchanged, whoIs } from '../rules/contacts';
@@ -24,9 +25,17 @@ const checkPicture = (player: Player, cardId: number, personId = 0): void => {
   if (!picturesOf(player, personId).includes(cardId)) refuse('1000008', `she has no card ${cardId} of hero ${personId}`);
 };
 
+/** What lay there before a ready-made player came is as old as the call. */
+const timeOfNotice = (player: Player, { personId, updatedAt }: Player['phoneNotices'][number]): number =>
+  updatedAt || timeOf(player, missedOf(player, personId)[0]!);
+
 export const feature: Feature = {
   drawers: {
-    phoneNotices: { new: [], mid: [], late: [] },
+    phoneNotices: {
+      new: [],
+      mid: [],
+      late: [{ personId: 2, videoId: 201, messageKind: MISSED_CALL, phoneNum: 1, answerType: 0, answerMsg: '', updatedAt: 0 }],
+    },
     contacts: { new: unchanged, mid: unchanged, late: unchanged },
     wallPaperId: { new: 0, mid: 0, late: 0 },
     talks: talksAtStart,
@@ -37,7 +46,7 @@ export const feature: Feature = {
       showPhoneRedDot: player.phoneNotices.some(({ messageKind }) => messageKind === MISSED_CALL),
       showMessageRedDot: hasUnread(player),
       userPhoneMessageInfoDTOList: player.phoneNotices
-        .map(notice => ({ ...notice, ...whoIs(player, notice.personId) }))
+        .map(notice => ({ ...notice, ...whoIs(player, notice.personId), updatedAt: timeOfNotice(player, notice) }))
         .toSorted((a, b) => b.updatedAt - a.updatedAt),
     }),
 

@@ -81,7 +81,7 @@ test.each([
 test('a notice is deleted for good, and stays when the server refuses', async () => {
   await open();
   const { length } = page().list_tips.array!;
-  const { text } = notice(0).txt_name;
+  const { text } = notice(0).txt_tip;
   await game.drag(notice(0), { y: 100 });
   await game.run(200);
   const { road } = game.server;
@@ -99,7 +99,7 @@ test('a notice is deleted for good, and stays when the server refuses', async ()
   game.open(FormID.PHONE_PARTNER);
   await game.run(1000);
   expect(page().list_tips.array).toHaveLength(length - 1);
-  expect(page().list_tips.cells.some(({ txt_name }) => txt_name.text === text)).toBe(false);
+  expect(page().list_tips.cells.some(({ txt_tip }) => txt_tip.text === text)).toBe(false);
 });
 
 test('a drag along the phone scrolls the notices, and a tap on one leads to the messages', async () => {

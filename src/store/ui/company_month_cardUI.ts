@@ -18,7 +18,8 @@ export class company_month_cardUI extends View(
         width: 1107,
         height: 625,
         ...inTheMiddle,
-        centerY: -12,
+        centerX: 0.5, // on whole pixels, for what is written on the picture
+        centerY: -12.5,
         mouseThrough: true,
         children: [
           { type: 'Image', name: 'personal_bg', width: 1107, height: 625 },

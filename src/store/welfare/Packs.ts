@@ -35,11 +35,12 @@ const hot = ['#ce76ae', 5, 2] as const;
 const recommended = ['#9273e0', 5, 2] as const;
 const reduced = ['#df7d7d', 5, 2] as const;
 
-/** What it costs in diamonds; 0 when it doesn't. */
-const diamondsFor = ({ costInfoList: [cost] = [] }: ShopBagDTO): number => (cost?.type === GoodsType.DIAMOND ? cost.num : 0);
+/** What it costs in diamonds; nothing when it costs something else. */
+const diamondsFor = ({ costInfoList: [cost] = [] }: ShopBagDTO): number | undefined =>
+  cost?.type === GoodsType.DIAMOND ? cost.num : undefined;
 
-/** Waits for her as a present. */
-const isFree = (pack: ShopBagDTO): boolean => pack.discountRmb <= 0 && !diamondsFor(pack);
+/** A present that she has not taken yet. */
+const waits = (pack: ShopBagDTO): boolean => pack.discountRmb <= 0 && !diamondsFor(pack) && (pack.hasNum ?? 0) < (pack.limitNum ?? 0);
 
 /** The packs behind a tab. They are fetched once an opening, and again when she has bought one. */
 abstract class Packs<Cell extends Node> implements Page {
@@ -98,7 +99,7 @@ export class MonthPacks extends Packs<MonthCell> {
     if (pack.isMember !== 1) return TipDialog.showTipDialogEx('welfare_need_buy_month');
     if (isSoldOut(pack)) return TipDialog.showTipDialogEx('welfare_limit_buy');
     AskShowGoodInfo.Instance.showSpendBox(pack, () => {
-      if (!diamondsFor(pack)) return StoreUtil.buyBag(pack, storeType.MONTH_GIFT);
+      if (diamondsFor(pack) === undefined) return StoreUtil.buyBag(pack, storeType.MONTH_GIFT);
       this.buyForDiamonds(pack, () => changing.includes(bagNumber(pack.bagId)) && this.fetch(true));
     });
   }
@@ -118,14 +119,14 @@ export class SuperPacks extends Packs<SuperCell> {
   }
 
   private bought(): void {
-    const waits = this.rows.some(pack => isFree(pack) && !isSoldOut(pack));
-    this.view.sift_box.updataOneRedState(Tab.SUPER_PACKS, waits);
+    this.view.sift_box.updataOneRedState(Tab.SUPER_PACKS, this.rows.some(waits));
     this.fetch();
     UserDataReload.reloadPowerNum();
   }
 }
 
-function drawPack(cell: MonthCell | SuperCell, pack: ShopBagDTO): void {
+/** Its price has a diamond beside it, or it doesn't. */
+function drawPack(cell: MonthCell | SuperCell, pack: ShopBagDTO, inDiamonds: boolean): void {
   const { rmb, discountRmb, bagId } = pack;
   const discount = discountOf(pack);
   cell.img_icon.skin = `storeUI/gift/${bagNumber(bagId)}.png`;
@@ -134,17 +135,18 @@ function drawPack(cell: MonthCell | SuperCell, pack: ShopBagDTO): void {
   cell.img_discount.visible = discount !== undefined;
   cell.lbl_discount.text = StringUtil.UtilFormat('welfare_lbl_discount', [discount]);
   cell.lbl_discount.glow = reduced;
-  cell.img_capital.visible = diamondsFor(pack) > 0;
+  cell.img_capital.visible = inDiamonds;
   cell.img_capital.skin = ImageQuery.QueryCapitalImg_30(GoodsType.DIAMOND);
 }
 
 function drawMonthPack(cell: MonthCell, pack: ShopBagDTO): void {
   const diamonds = diamondsFor(pack);
-  drawPack(cell, pack);
+  const isForMoney = diamonds === undefined;
+  drawPack(cell, pack, !isForMoney);
   cell.txt_name.text = pack.showInfo;
   cell.lbl_content.text = StringUtil.UtilText(`welfare_lbl_superGift_content_${bagNumber(pack.bagId)}`);
-  cell.lbl_rmb_sign.visible = !diamonds;
-  cell.lbl_num.text = `${diamonds || pack.discountRmb / 100}`;
+  cell.lbl_rmb_sign.visible = isForMoney;
+  cell.lbl_num.text = `${isForMoney ? pack.discountRmb / 100 : diamonds}`;
 }
 
 const packedName = ({ type, id }: Goods): string =>
@@ -152,9 +154,9 @@ const packedName = ({ type, id }: Goods): string =>
 
 function drawSuperPack(cell: SuperCell, pack: ShopBagDTO): void {
   const { bagInfoList, showInfo, isHot, isRecommend, isLimitBuyTime, buyLeftDay, discountRmb } = pack;
-  const diamonds = diamondsFor(pack);
-  const free = isFree(pack);
-  drawPack(cell, weekly.includes(bagNumber(pack.bagId)) ? { ...pack, isLimitDaily: 0, isLimitWeekly: 1 } : pack);
+  const isForMoney = discountRmb > 0;
+  const diamonds = isForMoney ? 0 : diamondsFor(pack);
+  drawPack(cell, weekly.includes(bagNumber(pack.bagId)) ? { ...pack, isLimitDaily: 0, isLimitWeekly: 1 } : pack, Boolean(diamonds));
   cell.lbl_name.text = showInfo;
   cell.lbl_content.text = contentText(bagInfoList, packedName);
   cell.img_hot.visible = isHot === 1;
@@ -163,8 +165,8 @@ function drawSuperPack(cell: SuperCell, pack: ShopBagDTO): void {
   cell.img_recommend.visible = isRecommend === 1;
   cell.lbl_recommend.text = StringUtil.UtilText('welfare_lbl_recommend');
   cell.lbl_recommend.glow = recommended;
-  cell.lbl_num.text = free ? StringUtil.UtilText('lbl_mianfei') : diamonds && discountRmb <= 0 ? `${diamonds}` : yuan(discountRmb);
-  cell.img_free_red_dot.visible = free && !isSoldOut(pack);
+  cell.lbl_num.text = isForMoney ? yuan(discountRmb) : diamonds ? `${diamonds}` : StringUtil.UtilText('lbl_mianfei');
+  cell.img_free_red_dot.visible = waits(pack);
   cell.lbl_time_num.visible = isLimitBuyTime === 1;
   cell.lbl_time_num.text = StringUtil.UtilFormat('welfare_limit_time', [buyLeftDay]);
 }

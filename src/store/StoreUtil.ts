@@ -38,6 +38,8 @@ import { UserDataReload } from '../net/UserDataReload';
 /** How often the server is asked whether the money has come, and how many frames lie between two questions. */
 const QUESTIONS = 21;
 const PAUSE = 60;
+/** Milliseconds after which it is asked again when the line was cut. */
+const LATER = 5000;
 
 /** A sign of its own: that of the server calls goes with each answer, and then a second tap would buy again. */
 let sign: WaitingSign | undefined;
@@ -103,7 +105,8 @@ export const StoreUtil = {
   payFailed(): void {
     goOn();
     const tradeNo = unpaid;
-    if (tradeNo) NetDao.pay_payFailure({ tradeNo }, { success: () => lookAgain(tradeNo) });
+    const look = (): void => lookAgain(tradeNo);
+    if (tradeNo) NetDao.pay_payFailure({ tradeNo }, { success: look, fail: look });
     record('payFaildRecord');
   },
 };
@@ -146,15 +149,24 @@ function ask(): void {
     else if (state === 2) paid();
     else stop(state === -1 ? 'StoreMain_pay_faied' : undefined);
   };
-  NetDao.pay_checkInfo({ tradeNo: unpaid }, { success, fail: () => stop('StoreMain_pay_faied') });
+  const fail = (why: Failure): void => {
+    stop('StoreMain_pay_faied');
+    lookLater(unpaid, why);
+  };
+  NetDao.pay_checkInfo({ tradeNo: unpaid }, { success, fail });
 }
 
-/** The phone says that it failed, and she may have paid after all. */
+/** It seems to have failed, and she may have paid after all. She doesn't wait for this, and may buy something else meanwhile. */
 function lookAgain(tradeNo: string): void {
   const success = (state: number): void => {
     if (state === 2 && tradeNo === unpaid) paid();
   };
-  NetDao.pay_checkInfo({ tradeNo }, { success });
+  if (tradeNo === unpaid) NetDao.pay_checkInfo({ tradeNo }, { success, fail: why => lookLater(tradeNo, why) });
+}
+
+/** Once the line is there again. */
+function lookLater(tradeNo: string, why: Failure): void {
+  if (typeof why === 'string') clock.once(LATER, StoreUtil, lookAgain, tradeNo);
 }
 
 function paid(): void {
@@ -182,7 +194,7 @@ function showDelivered({ goodList }: DeliveredDTO): void {
 
 /** The next player has bought nothing. */
 visits.onLeave(() => {
-  clock.clear(StoreUtil, ask);
+  clock.clearAll(StoreUtil);
   unpaid = '';
   Object.assign(StoreUtil, { mRefreshType: storeType.NULL, tradeNo: '', queryPayCount: 0 });
 });

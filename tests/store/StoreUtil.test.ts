@@ -86,13 +86,17 @@ test('every answer on the way may get lost, and she pays once and gets it once',
   expect([game.sees('120'), game.player.diamond, game.server.player('late').orders.length]).toEqual([true, before + 120, 1]);
 });
 
-test('when the line breaks while she waits for her diamonds, they are there all the same', async () => {
+test('when the line breaks while she waits for her diamonds, they come as soon as it is back', async () => {
   await begin({ askPayment: pays('paid') });
   const before = diamonds();
-  game.server.road = (next, { path }) => (path === 'pay/checkInfo' ? Promise.reject(new Error('cut')) : next());
   buy();
-  await game.run(1500);
-  expect([game.sees('支付超时!'), game.player.diamond]).toEqual([true, before + 120]);
+  await game.run(500);
+  game.server.road = () => Promise.reject(new Error('cut'));
+  await game.run(8000);
+  expect([stage.child('LOADING'), game.player.diamond]).toEqual([undefined, before]);
+  game.server.road = next => next();
+  await game.run(5000);
+  expect([game.sees('120'), game.player.diamond]).toEqual([true, before + 120]);
 });
 
 test('who reloads the page while the money is on its way finds the diamonds when she is back', async () => {

@@ -3,6 +3,7 @@ import { AskShowGoodInfo } from '../../src/common/AskShowGoodInfo';
 import { ShowReward } from '../../src/common/ShowReward';
 import { CommonParams } from '../../src/core/CommonParams';
 import { FormID } from '../../src/core/ids/FormID';
+import { GoodsType } from '../../src/core/ids/GoodsType';
 import { loader } from '../../src/engine/Loader';
 import type { Node } from '../../src/engine/Node';
 import { MainRoom } from '../../src/mainRoom/MainRoom';
@@ -142,6 +143,25 @@ test("the packs of the month card are for its owners, and one brings the next on
   expect(game.sees('满月')).toBe(true);
   await tap('上弦月');
   expect(game.sees('今天购买已达上限')).toBe(true);
+});
+
+test("a member's pack that costs no diamonds today is asked for, and not paid with money", async () => {
+  const calls = withMoney();
+  const asked: string[] = [];
+  const bag = { bagId: 'com.quenra.1027', bagType: 35, bagInfoType: 0, showInfo: '猫的夜宵', rmb: 0, discountRmb: 0, leftTime: 0 };
+  const packs = [
+    { ...bag, isMember: 1, costInfoList: [{ type: GoodsType.DIAMOND, num: 0 }], bagInfoList: [{ type: 24, id: 240001, num: 1 }] },
+  ];
+  game.server.road = (next, { path }) => {
+    asked.push(path);
+    return path === 'presentShop/queryShopBagList' ? JSON.stringify({ success: 1, data: packs }) : next();
+  };
+  await enter(2);
+  const { img_capital, lbl_rmb_sign, lbl_num } = welfare().list_moon_gift.getCell(0)!;
+  expect([img_capital.visible, lbl_rmb_sign.visible, lbl_num.text]).toEqual([true, false, '0']);
+  await tap('猫的夜宵');
+  await tap(AskShowGoodInfo.Instance.btn_sure);
+  expect([asked.at(-1), calls]).toEqual(['presentShop/buyDiamondBag', []]);
 });
 
 test('the free pack: a look into it, the power, 1/1, and the red dot is off', async () => {

@@ -86,6 +86,7 @@ export class ArmrestMeet extends armrestMeetUI {
   private drawSection(row: Row, index: number): void {
     const { needFeel, poltId, isLock } = this.sections[index]!;
     row.alpha = isLock ? 0.5 : 1;
+    row.cached = isLock === 1; // fades as one, so what stands on it can still be read
     row.btn_go.visible = row.img_unlock.visible = !isLock;
     row.img_lock.visible = isLock === 1;
     row.img_line.visible = index < this.sections.length - 1;

@@ -75,7 +75,7 @@ export class Dreamland extends dreamlandUI {
 }
 
 function drawDream(row: Row, { personId, dreamId, needFeel, isReward }: ConfigDatingDreamDTO): void {
-  const isOpen = isReward !== 0;
+  const isOpen = isReward !== RewardState.FAR;
   const intro = StringUtil.UtilText(`dreamLand_intro_${personId}_${dreamId}`);
   row.lbl_unlock_condition.text = StringUtil.UtilText('Unlock_Condition');
   row.dream_title.text = StringUtil.UtilText(`dreamLand_${personId}_${dreamId}`);
@@ -85,4 +85,5 @@ function drawDream(row: Row, { personId, dreamId, needFeel, isReward }: ConfigDa
   row.goto_icon.visible = isOpen;
   row.img_music.skin = `selectCG/dreamLand/icon${isOpen ? '' : '_lock'}.png`;
   row.border_shading.alpha = isOpen ? 1 : 0.5;
+  row.border_shading.cached = !isOpen; // fades as one, so what stands on it can still be read
 }

@@ -91,7 +91,7 @@ export class MaleDiary extends maleDiaryUI {
 }
 
 function drawPage(page: Page, { secretId, needFeel, rewardState }: ConfigDatingSecretDTO): void {
-  const isOpen = rewardState !== 0;
+  const isOpen = rewardState !== RewardState.FAR;
   const name = `${CommonParams.nMainPersonId}_${secretId}`;
   page.border_shading.skin = `selectCG/maleDiary/border_shading${isOpen ? '_unlock' : ''}.png`;
   page.img_lock_icon.skin = `selectCG/maleDiary/${isOpen ? 'un' : ''}lock_icon.png`;

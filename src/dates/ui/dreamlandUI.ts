@@ -13,12 +13,12 @@ const row = scene({
   height: 150,
   children: [
     {
-      type: 'Image',
+      type: 'Box',
       name: 'border_shading',
-      skin: `${folder}/border_shading.png`,
       x: 78,
       y: 5,
       children: [
+        { type: 'Image', skin: `${folder}/border_shading.png` },
         { ...line, name: 'dream_title', fontSize: 28, bold: true, color: '#6a2f5e', x: 56, y: 22, width: 300, height: 44 },
         { ...line, name: 'dream_intro', fontSize: 20, color: '#7d5a86', x: 56, y: 68, width: 500, height: 36 },
         {

@@ -11,7 +11,7 @@ import { StringUtil } from '../core/tables/StringUtil';
 import { TipDialog } from '../core/tips/TipDialog';
 import type { Declined } from '../net/answers/base';
 import type { GiftTickets } from '../net/answers/hero';
-import type { MoneyExchangeDTO } from '../net/answers/shop';
+import type { ExchangeShop } from '../net/answers/shop';
 import { NetDao } from '../net/NetDao';
 import { UserDataReload } from '../net/UserDataReload';
 import { Help } from './Help';
@@ -25,8 +25,6 @@ interface Sale {
   price?: number;
   buy: (num: number, cost: number) => void;
 }
-
-type Offer = Omit<MoneyExchangeDTO, 'cardQuality'>;
 
 /** The most that the field takes. */
 const MOST = 999;
@@ -117,7 +115,7 @@ export class GiftBuy extends giftBuyUI {
   }
 
   /** One currency or material for another; dice for the board of sweet encounters too. */
-  exChangeInit(offer: Offer): void {
+  exChangeInit(offer: ExchangeShop): void {
     if (offer.goodType === GoodsType.CHESS) this.sellDice(offer);
     else this.exchange(offer);
   }
@@ -134,7 +132,7 @@ export class GiftBuy extends giftBuyUI {
     this.showFrame(id);
   }
 
-  private exchange(offer: Offer): void {
+  private exchange(offer: ExchangeShop): void {
     const { id, goodType, goodId, goodNum, payType, payNum } = offer;
     const bought = (num: number): void => {
       UserDataReload.reloadWealthNum();
@@ -157,7 +155,7 @@ export class GiftBuy extends giftBuyUI {
     NetDao.queryUserMeterialNum({ goodId }, { success: num => sale === this.sale && this.showHeld(num) });
   }
 
-  private sellDice({ goodId, payType, payNum }: Offer): void {
+  private sellDice({ goodId, payType, payNum }: ExchangeShop): void {
     const bought = (num: number): void => {
       UserDataReload.reloadWealthNum();
       TipDialog.showTipDialogEx('buy_success');

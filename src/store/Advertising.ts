@@ -16,17 +16,16 @@ const rewards: Partial<Record<number, (answer: MaterialsDTO) => void>> = {
   [AdVideoType.TOUCH_SPEED]: () => FormEntityMap.getFormEntity(FormID.CHUYOUHEROFOSTER)?.buyTouchNumSuccess(),
 };
 
-/** The video that the server is asked about. An answer that comes after its time-out is not about the next one. */
-let watched: object | undefined;
-
 /** `playVideo` starts a video; the phone calls this when she has seen it to its end. */
 export const Advertising = {
   /** Milliseconds in which the server must have heard of it too. */
   callBackTime: 10_000,
+  /** The video that the server is asked about. An answer that comes after its time-out is not about the next one. */
+  requestAd: undefined as object | undefined,
 
   adCallBackHandle(rewardName: string): void {
-    if (!watched) {
-      watched = {};
+    if (!Advertising.requestAd) {
+      Advertising.requestAd = {};
       clock.once(Advertising.callBackTime, Advertising, giveUp);
     }
     const adId = CommonParams.Ad_video_type;
@@ -35,12 +34,12 @@ export const Advertising = {
       end();
       rewards[adId]?.(answer);
     };
-    NetDao.ad_queryUserAdFinished({ adId, rewardName }, { about: () => watched, success });
+    NetDao.ad_queryUserAdFinished({ adId, rewardName }, { about: () => Advertising.requestAd, success });
   },
 };
 
 function end(): void {
-  watched = undefined;
+  Advertising.requestAd = undefined;
   clock.clearAll(Advertising);
 }
 

@@ -5,7 +5,7 @@ import { GameUtil } from '../core/GameUtil';
 import { GoodsType } from '../core/ids/GoodsType';
 import { ImageQuery } from '../core/tables/ImageQuery';
 import { StringUtil } from '../core/tables/StringUtil';
-import type { MoneyExchangeDTO } from '../net/answers/shop';
+import type { ExchangeShop } from '../net/answers/shop';
 import { NetDao } from '../net/NetDao';
 import { UserDataReload } from '../net/UserDataReload';
 
@@ -17,7 +17,7 @@ export class PopUpGoodChoose extends PopUpGoodChooseUI {
   private static mInstance?: PopUpGoodChoose;
 
   private m_nPrice = 0;
-  private m_shopItem: MoneyExchangeDTO | undefined = undefined;
+  private m_shopItem: ExchangeShop | undefined = undefined;
 
   constructor() {
     super('PopUpGoodChoose');
@@ -26,7 +26,7 @@ export class PopUpGoodChoose extends PopUpGoodChooseUI {
   }
 
   /** With a price she takes as many as she can pay, and else as many as she holds. */
-  init(offer: MoneyExchangeDTO, payType: number, price = -1, held = -1, sureKey = 'btn_use'): void {
+  init(offer: ExchangeShop, payType: number, price = -1, held = -1, sureKey = 'btn_use'): void {
     const { goodType, goodId } = offer;
     this.m_shopItem = offer;
     this.m_nPrice = price;

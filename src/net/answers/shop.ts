@@ -18,13 +18,17 @@ export interface PayRewardsDTO {
   cardIds: number[];
 }
 
-export interface MoneyExchangeDTO {
+/** So many of a good for so much of a currency. */
+export interface ExchangeShop {
   id: number;
   goodType: number;
   goodId: number;
   goodNum: number;
   payType: number;
   payNum: number;
+}
+
+export interface MoneyExchangeDTO extends ExchangeShop {
   cardQuality?: number;
 }
 

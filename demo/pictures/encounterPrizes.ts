@@ -84,7 +84,7 @@ const bar = (stops: readonly string[]): Recipe =>
     fill(pen, roundRect(4, 2, 580, 3, 1.5), faded('#ffffff', 0.35));
   });
 
-/** A tailor's room: velvet to both sides, and light where the clothes hang. */
+/** A tailor's room: velvet to both sides, of which a stage of 1280 points shows nothing, and light where the clothes hang. */
 const fittingRoom: Recipe = sketch(1560, 720, pen => {
   pen.drawImage(behind('theatre'), 0, 0);
   fill(
@@ -95,14 +95,14 @@ const fittingRoom: Recipe = sketch(1560, 720, pen => {
   for (const x of [420, 780, 1140]) glow(pen, [x, 330], 420, '#ffcfa0', 0.42);
   fill(pen, ellipse(780, 690, 820, 90), faded('#ffd9b8', 0.16));
   for (const [x, width] of [
-    [-40, 190],
-    [1410, 190],
+    [-60, 190],
+    [1430, 190],
   ] as const)
     paintVelvet(pen, [x, -10, width, 760], 4, ['#b04a86', '#4a1c50']);
   pen.lineWidth = 7;
-  pen.strokeStyle = gradient(pen, [140, 0], [1420, 0], ['#b98f52', '#fff3d2', '#d8b273', '#fff3d2', '#b98f52']);
-  pen.stroke(shape('M 140,10 L 1420,10'));
-  for (const x of [64, 1496]) paintBow(pen, x, 330, 0.62, satins.rose); // they hold the curtains
+  pen.strokeStyle = gradient(pen, [120, 0], [1440, 0], ['#b98f52', '#fff3d2', '#d8b273', '#fff3d2', '#b98f52']);
+  pen.stroke(shape('M 120,10 L 1440,10'));
+  for (const x of [58, 1502]) paintBow(pen, x, 330, 0.5, satins.rose); // they hold the curtains
   for (let i = 0; i < 26; i++) fill(pen, spark((i * 211) % 1500, (i * 97) % 620, 4 + (i % 4) * 3), faded('#fff3d2', 0.35));
 });
 

@@ -93,13 +93,12 @@ export class Mail extends MailUI {
   }
 
   private showMails(mails: MailItem[]): void {
-    const [first] = mails;
     this.list_mail.array = this.mails = mails;
     this.main.visible = mails.length > 0;
     this.mail_empty.visible = !mails.length;
     this.email_list_more.visible = mails.length > MAILS_IN_VIEW;
     this.showWhatWaits();
-    if (first) this.mailMouseHandle(first);
+    this.chooseFirst();
   }
 
   private showWhatWaits(): void {
@@ -121,6 +120,13 @@ export class Mail extends MailUI {
 
   private get chosen(): MailItem | undefined {
     return this.mails.find(({ emailId }) => emailId === this.m_nChooseMailID);
+  }
+
+  /** She sees in the list which one lies open. */
+  private chooseFirst(): void {
+    const [first] = this.mails;
+    this.list_mail.scrollTo(0);
+    if (first) this.mailMouseHandle(first);
   }
 
   private mailMouseHandle(mail: MailItem): void {
@@ -181,7 +187,7 @@ export class Mail extends MailUI {
     if (this.mails.every(({ hasReceived }) => hasReceived)) return TipDialog.showTipDialogEx('mail_no_mail_reward');
     const success = (goods: Goods[]): void => {
       this.took(this.mails, goods, this.goods);
-      if (goods.length) this.mailMouseHandle(this.mails[0]!);
+      if (goods.length) this.chooseFirst();
     };
     NetDao.mail_getAllReward({ owner: this, success });
   }

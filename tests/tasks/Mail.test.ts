@@ -49,6 +49,7 @@ test('she takes everything at once and only once; then the letters can go', asyn
   await tap(box().btn_delete_one);
   expect([game.sees('信封里还有东西没有领取'), AskBox.Instance.displayed]).toEqual([true, false]);
 
+  box().list_mail.scrollTo(1);
   loseNextAnswer(game, 'email/getAllReward');
   await tap(box().btn_get_all_reward, 6000);
   const has = () => [her.user.catCoin, her.goods[150005], her.goods[150002], her.goods[320001]];
@@ -56,6 +57,7 @@ test('she takes everything at once and only once; then the letters can go', asyn
   expect(once[0]).toBe(26_550);
   await tap(ShowReward.Instance.lbl_mask);
   expect([opened(), game.sees('晚了七年'), box().btn_get_reward.disabled]).toEqual([[true, true, true, true], true, true]);
+  expect(titles()[0]).toBe('明天送'); // the letter that lies open is in view
   await tap(box().btn_get_all_reward);
   expect([game.sees('信封都是空的'), has()]).toEqual([true, once]);
 

@@ -92,7 +92,7 @@ export class NewsRoom extends HeroRoom {
   private _showLimitDialog(goodType = 0): void {
     const success = (bags: readonly ShopBagDTO[] | undefined) => {
       const first = bags?.[0]?.bagId;
-      if (!first) return this._changeLimitBagState(false);
+      if (!first) return this.hideLimitBag();
       if (CommonParams.getLmitState(first)) return;
       ShowLimitBag.Instance.show(bags, goodType);
       CommonParams.setLmitState(first);
@@ -101,9 +101,10 @@ export class NewsRoom extends HeroRoom {
     NetDao.queryDeadLineBag({ goodType }, { success });
   }
 
-  /** She has bought the last one. */
+  /** There is nothing more for the good that she is short of. There may be something for another one. */
   hideLimitBag(): void {
     this._changeLimitBagState(false);
+    this.redDotHandler();
   }
 
   /** The lights turn again with the next news. */

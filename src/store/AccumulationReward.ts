@@ -15,6 +15,7 @@ import { UserDataReload } from '../net/UserDataReload';
 import { accumulationRewardUI } from './ui/accumulationRewardUI';
 
 type Tier = PayRewardsDTO['payRewardRecordDTOS'][number];
+type RewardCell = NonNullable<ReturnType<accumulationRewardUI['list_reward']['getCell']>>;
 
 /** She can look at these before she has one. */
 const cards = [1, 2, 3, 15];
@@ -31,22 +32,21 @@ export class AccumulationReward extends accumulationRewardUI {
   private payRewardDTO: Tier[] = [];
   private m_index = 0;
   private card = cards[0]!;
+  private readonly buttons = [
+    [RewardState.FAR, this.btn_recharge],
+    [RewardState.CLAIMED, this.btn_al_get],
+    [RewardState.DUE, this.btn_getReward],
+  ] as const;
 
   constructor() {
     super('AccumulationReward');
     const { list_reward, list_card } = this;
     fitStage(this, this.main);
-    this.img_arrow_left.on('click', this, () => this.show(this.m_index - 1));
-    this.img_arrow_right.on('click', this, () => this.show(this.m_index + 1));
+    this.img_arrow_left.on('click', this, () => this.payRewardHandler(this.m_index - 1));
+    this.img_arrow_right.on('click', this, () => this.payRewardHandler(this.m_index + 1));
     this.btn_recharge.on('click', this, this.recharge);
     this.btn_getReward.on('click', this, this.claim);
-    list_reward.renderHandler = ({ img_capital, lbl_reward }, index) => {
-      const reward = list_reward.array![index] as Goods;
-      const isCard = reward.type === GoodsType.CARD;
-      img_capital.skin = isCard ? 'mainRoom/accumulationReward/img_card_sj.png' : iconOf(reward);
-      img_capital.width = img_capital.height = isCard ? NaN : 80;
-      lbl_reward.text = isCard ? StringUtil.UtilFormat('capital_13_ex', [`x${reward.num}`]) : `${nameOf(reward)}x${reward.num}`;
-    };
+    list_reward.renderHandler = (cell, index) => listRewardRenderHandler(cell, list_reward.array![index] as Goods);
     list_card.renderHandler = ({ img_card, img_grow }, index) => {
       img_card.skin = ImageQuery.QueryCardItemImg(cards[index]!);
       img_grow.visible = cards[index] === this.card;
@@ -62,6 +62,7 @@ export class AccumulationReward extends accumulationRewardUI {
     this.enter();
     this.img_bg.skin = ImageQuery.QueryImage('accumulation_bg_4');
     this.img_card_bg.skin = ImageQuery.QueryImage('accumulation_card_4');
+    for (const [, button] of this.buttons) button.scale = 0; // the first one that shows pops up
     NetDao.pay_queryPayRewardList({ owner: this, success: this.tiersCame });
   }
 
@@ -80,10 +81,10 @@ export class AccumulationReward extends accumulationRewardUI {
     Tween.to(this.box_tier, { alpha: 1 }, 300, { replace: true });
     this.list_card.array = [...cards];
     FormEffect.showListItemAlpha(this.list_card);
-    this.show(0);
+    this.payRewardHandler(0);
   }
 
-  private show(index: number): void {
+  private payRewardHandler(index: number): void {
     const tier = this.payRewardDTO[index];
     if (!tier) return;
     const { list_reward } = this;
@@ -104,13 +105,9 @@ export class AccumulationReward extends accumulationRewardUI {
     lbl_need_num.x = lbl_content_1.x + lbl_content_1.width;
     lbl_content_2.x = lbl_need_num.x + lbl_need_num.width;
     progress.value = money ? alreadyPayMoney / money : 1;
-    for (const [button, shownAt] of [
-      [this.btn_recharge, RewardState.FAR],
-      [this.btn_al_get, RewardState.CLAIMED],
-      [this.btn_getReward, RewardState.DUE],
-    ] as const) {
+    for (const [shownAt, button] of this.buttons) {
       button.visible = state === shownAt;
-      if (button.visible) Tween.to(Object.assign(button, { scale: 0 }), { scale: 1 }, 300, { ease: 'backOut', replace: true });
+      Tween.to(button, { scale: 1 }, 300, { ease: 'backOut', replace: true });
     }
   }
 
@@ -137,4 +134,12 @@ export class AccumulationReward extends accumulationRewardUI {
     openForm(FormID.STORE_MAIN, 2);
     this.exitForm();
   }
+}
+
+/** Which card it will be nobody knows yet. */
+function listRewardRenderHandler({ img_capital, lbl_reward }: RewardCell, reward: Goods): void {
+  const isCard = reward.type === GoodsType.CARD;
+  img_capital.skin = isCard ? 'mainRoom/accumulationReward/img_card_sj.png' : iconOf(reward);
+  img_capital.width = img_capital.height = isCard ? NaN : 80;
+  lbl_reward.text = isCard ? StringUtil.UtilFormat('capital_13_ex', [`x${reward.num}`]) : `${nameOf(reward)}x${reward.num}`;
 }

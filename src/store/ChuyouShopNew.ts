@@ -4,6 +4,7 @@ import { GiftBuy } from '../common/GiftBuy';
 import { CommonParams } from '../core/CommonParams';
 import { GameUtil } from '../core/GameUtil';
 import { GoodsType } from '../core/ids/GoodsType';
+import { keepLeft } from '../core/screens/cover';
 import { FormEffect } from '../core/screens/FormEffect';
 import { ImageQuery } from '../core/tables/ImageQuery';
 import { StringUtil } from '../core/tables/StringUtil';
@@ -25,6 +26,7 @@ export class ChuyouShopNew extends chuyouShopNewUI {
   constructor() {
     super('ChuyouShopNew');
     const { list_item0: gifts, list_item1: cards } = this;
+    this.on('resize', this, () => keepLeft(this.img_bg)); // with the cat behind the counter
     gifts.renderHandler = ({ img_icon, img_kuang, img_capital, img_sell, txt_name, lbl_price }, index) => {
       const { goodId, price, moneyType, canBuy } = gifts.array![index] as ShopGoodDTO;
       img_icon.skin = ImageQuery.QueryGoodImg(goodId);
@@ -34,22 +36,14 @@ export class ChuyouShopNew extends chuyouShopNewUI {
       txt_name.text = StringUtil.QuyeryGoodName(goodId);
       lbl_price.text = `${price}`;
     };
-    gifts.clickHandler = index => {
-      const { goodId, price, moneyType } = gifts.array![index] as ShopGoodDTO;
-      if (GameUtil.checkMoneyEnough(moneyType, price)) GiftBuy.Instance.init(goodId, moneyType);
-    };
+    gifts.clickHandler = index => giftMouseHandle(gifts.array![index] as ShopGoodDTO);
     cards.renderHandler = (cell, index) => {
       const card = cards.array![index] as CardOfferDTO;
       drawCardFace(cell, card);
       cell.img_quality.skin = ImageQuery.QueryCardQualityImg(card.cardQuality);
       cell.lbl_price.text = `${card.cardCost[0]?.num ?? 0}`;
     };
-    cards.clickHandler = index => {
-      const offer = offerOf(cards.array![index] as CardOfferDTO);
-      const { payType, payNum } = offer;
-      if (GameUtil.getCapitalNum(payType) < payNum) return TipDialog.showTipDialog('当前碎灵不足！');
-      PopUpGoodChoose.Instance.init(offer, payType, payNum, -1, '碎灵兑换');
-    };
+    cards.clickHandler = index => cardMouseHandle(cards.array![index] as CardOfferDTO);
   }
 
   /** 0 sells gifts, 1 cards. */
@@ -58,13 +52,17 @@ export class ChuyouShopNew extends chuyouShopNewUI {
     new Capital().showCapital([tab ? GoodsType.TATTER : GoodsType.CATCOIN], this);
     this.list_item0.visible = tab === 0;
     this.list_item1.visible = tab === 1;
-    if (tab) NetDao.queryCardExchangeList({ owner: this, success: this.cardsCame });
-    else NetDao.chuyou_presentShop({ personId: 0 }, { owner: this, success: this.giftsCame });
+    this.initMnueList(tab);
   }
 
   protected override clearData(): void {
     super.clearData();
     this.list_item0.array = this.list_item1.array = [];
+  }
+
+  private initMnueList(tab: number): void {
+    if (tab) NetDao.queryCardExchangeList({ owner: this, success: this.cardsCame });
+    else NetDao.chuyou_presentShop({ personId: 0 }, { owner: this, success: this.giftsCame });
   }
 
   private giftsCame(gifts: ShopGoodDTO[]): void {
@@ -77,4 +75,16 @@ export class ChuyouShopNew extends chuyouShopNewUI {
     this.list_item1.array = cards;
     FormEffect.showListItemEnter(this.list_item1);
   }
+}
+
+/** Also of one that is sold out. */
+function giftMouseHandle({ goodId, price, moneyType }: ShopGoodDTO): void {
+  if (GameUtil.checkMoneyEnough(moneyType, price)) GiftBuy.Instance.init(goodId, moneyType);
+}
+
+function cardMouseHandle(card: CardOfferDTO): void {
+  const offer = offerOf(card);
+  const { payType, payNum } = offer;
+  if (GameUtil.getCapitalNum(payType) < payNum) return TipDialog.showTipDialog('当前碎灵不足！');
+  PopUpGoodChoose.Instance.init(offer, payType, payNum, -1, '碎灵兑换');
 }

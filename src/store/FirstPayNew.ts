@@ -45,8 +45,8 @@ export class FirstPayNew extends first_payNewUI {
     super('FirstPayNew');
     this.listen(EventName.RECHARGE_REFRESH, this.updateMenuList);
     cover(this.img_bg_ex);
-    this.img_last.on('click', this, this.turn, -1);
-    this.img_next.on('click', this, this.turn, 1);
+    this.img_last.on('click', this, this.imgChangeClickHandle, -1);
+    this.img_next.on('click', this, this.imgChangeClickHandle, 1);
     this.btn_buy.on('click', this, () => FirstPayRewardCard.Instance.init(this.m_payData));
     this.list_reward.renderHandler = ({ img_frame, img_icon, lbl_num }, index) => {
       const good = this.list_reward.array![index] as Goods;
@@ -77,12 +77,18 @@ export class FirstPayNew extends first_payNewUI {
     this.main.visible = true;
     FormEffect.enterForm(this.main);
     this.m_payData = bags;
-    this.btn_buy.disabled = bags.some(isSoldOut);
-    this.list_reward.array = bags[0]?.bagInfoList ?? [];
+    this.checkPayNum();
     this.showPerson(0);
   }
 
-  private turn(step: number): void {
+  /** She can have only one of them. Apart from the card they are alike. */
+  private checkPayNum(): void {
+    const bags = this.m_payData;
+    this.btn_buy.disabled = bags.some(isSoldOut);
+    this.list_reward.array = bags[0]?.bagInfoList ?? [];
+  }
+
+  private imgChangeClickHandle(step: number): void {
     const { length } = this.m_payData;
     if (length) this.showPerson((this.m_nCardIndex + step + length) % length);
   }
@@ -92,7 +98,7 @@ export class FirstPayNew extends first_payNewUI {
     this.m_nCardIndex = index;
     this.img_bg_ex.skin = `res/image/main_room/first_pay/person_${index + 1}.jpg`;
     for (const [i, dot] of this.dots.entries()) dot.skin = `mainRoom/first_pay_new/${i === index ? '' : 'un_'}choose.png`;
-    clock.frameOnce(EACH_SHOWN, this, this.turn, 1);
+    clock.frameOnce(EACH_SHOWN, this, this.imgChangeClickHandle, 1);
   }
 
   private updateMenuList(): void {

@@ -22,6 +22,8 @@ interface Offer {
   end: number;
 }
 
+type Tab = limitedTimeOfferUI['item_0' | 'item_1' | 'item_2'];
+
 const folder = 'mainRoom/limitedTimeOffer';
 
 const { UtilFormat } = StringUtil;
@@ -44,7 +46,7 @@ export class ShowLimitBag extends limitedTimeOfferUI {
   private chosen: Offer | undefined = undefined;
   /** Three at most have a place. */
   private readonly items = [this.item_0, this.item_1, this.item_2];
-  private readonly timeLeft = new TimeLeft(this, left => this.showTime(left));
+  private readonly timeLeft = new TimeLeft(this, left => this._loopTime(left));
 
   constructor() {
     super('ShowLimitBag');
@@ -52,7 +54,7 @@ export class ShowLimitBag extends limitedTimeOfferUI {
     this.listen(EventName.RECHARGE_REFRESH, this._refreshState);
     this.img_bg.on('click', this, this.removeSelf);
     this.btn_buy.on('click', this, this._buyBag);
-    for (const [i, item] of this.items.entries()) item.on('click', this, () => this.choose(this.mBagInfo[i]));
+    for (const [i, item] of this.items.entries()) item.on('click', this, () => this.listTypeMouseHandle(this.mBagInfo[i]));
     this.list_gifts.renderHandler = ({ img_frame, img_icon, txt_num, txt_desc }, index) => {
       const good = this.list_gifts.array![index] as Goods;
       img_frame.skin = ImageQuery.giftBorderSkin(good.type);
@@ -64,6 +66,7 @@ export class ShowLimitBag extends limitedTimeOfferUI {
 
   /** It may have come by itself, because she is short of a good. Then it does not come between her and what she has just got. */
   show(bags: readonly ShopBagDTO[], _goodsType: number): void {
+    if (!bags.length) return;
     const offers = bags.map(bag => ({ bag, end: Date.now() + bag.leftTime * 1000 }));
     afterNews(() => whenFurnished(this, () => this.open(offers)));
   }
@@ -78,12 +81,12 @@ export class ShowLimitBag extends limitedTimeOfferUI {
   private open(offers: Offer[]): void {
     this.enter();
     this.mBagInfo = offers;
-    this.choose(offers[0]);
+    this.listTypeMouseHandle(offers[0]);
     this.main.top = -700;
     Tween.to(this.main, { top: 0 }, 1200, { ease: 'elasticOut' });
   }
 
-  private choose(offer: Offer | undefined): void {
+  private listTypeMouseHandle(offer: Offer | undefined): void {
     if (!offer) return;
     const { bag, end } = offer;
     this.chosen = offer;
@@ -104,7 +107,7 @@ export class ShowLimitBag extends limitedTimeOfferUI {
     list_gifts.scrollTo(0);
   }
 
-  private showTime(left: number): void {
+  private _loopTime(left: number): void {
     this.txt_time.text = TimeUtil.GetTimeStr(left);
     this.btn_buy.disabled = left <= 0;
   }
@@ -116,16 +119,19 @@ export class ShowLimitBag extends limitedTimeOfferUI {
     for (const [i, item] of this.items.entries()) {
       const offer = offers[i];
       item.visible = offers.length > 1 && offer !== undefined;
-      if (!offer) continue;
-      const { bag } = offer;
-      const isChosen = offer === this.chosen;
-      item.img_bg.skin = `${folder}/img_${isChosen ? '' : 'un_'}choose.png`;
-      item.img_arrow.visible = isChosen;
-      item.img_icon.skin = `${folder}/icon_${bag.bagInfoType}.png`;
-      item.lbl_discount.text = discountText(bag);
-      item.txt_price.text = yuan(bag.rmb);
-      item.txt_tar_price.text = yuan(bag.discountRmb);
+      if (offer) this.listTypeRenderHandle(item, offer);
     }
+  }
+
+  private listTypeRenderHandle(item: Tab, offer: Offer): void {
+    const { bag } = offer;
+    const isChosen = offer === this.chosen;
+    item.img_bg.skin = `${folder}/img_${isChosen ? '' : 'un_'}choose.png`;
+    item.img_arrow.visible = isChosen;
+    item.img_icon.skin = `${folder}/icon_${bag.bagInfoType}.png`;
+    item.lbl_discount.text = discountText(bag);
+    item.txt_price.text = yuan(bag.rmb);
+    item.txt_tar_price.text = yuan(bag.discountRmb);
   }
 
   private _buyBag(): void {
@@ -139,7 +145,7 @@ export class ShowLimitBag extends limitedTimeOfferUI {
     if (mRefreshType !== storeType.LIMIT_BAG || left.length === this.mBagInfo.length) return;
     StoreUtil.requestReward();
     this.mBagInfo = left;
-    if (left.length) return this.choose(left[0]);
+    if (left.length) return this.listTypeMouseHandle(left[0]);
     this.removeSelf();
     FormEntityMap.getFormEntity(FormID.MAINR_ROOM)?.hideLimitBag();
   }

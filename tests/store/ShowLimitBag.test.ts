@@ -59,6 +59,7 @@ test('who runs short of coins is offered some, once, and has them a moment later
   await tap(sign().btn_buy);
   await game.run(2000);
   expect([her.user.catCoin, game.player.catCoin, ShowReward.Instance.displayed, sign().displayed]).toEqual([60_000, 60_000, true, false]);
+  expect(MainRoom.Instance.icon_limit_bag.visible).toBe(true); // the other offers are still there
   await tap(ShowReward.Instance.lbl_mask);
   game.player.catCoin = 0;
   await tap(CardOperationLevelNew.Instance.btn_level);

@@ -1,5 +1,4 @@
 import { AskCardReviewBox } from '../common/AskCardReviewBox';
-import { PopUpGoodTip } from '../common/PopUpGoodTip';
 import { ShowReward } from '../common/ShowReward';
 import { FormID } from '../core/ids/FormID';
 import { MissionState } from '../core/ids/RewardState';
@@ -7,10 +6,12 @@ import { FormEffect } from '../core/screens/FormEffect';
 import { FormEntityMap } from '../core/screens/FormEntityMap';
 import { GrowEffect } from '../core/screens/GrowEffect';
 import { StringUtil } from '../core/tables/StringUtil';
+import type { Image } from '../engine/Image';
 import type { Node } from '../engine/Node';
 import type { Goods } from '../net/answers/base';
 import type { GridDTO } from '../net/answers/tasks';
 import { NetDao, type Callbacks } from '../net/NetDao';
+import { stopTelling, tellInside } from './chests';
 import { gridTasks, heroRows, isDone, type GridTaskItem } from './GridRules';
 import { daily_palaceUI } from './ui/daily_palaceUI';
 
@@ -28,14 +29,6 @@ function drawGift({ img_gift, img_tip, box_quan }: Gift, chest: string, isReward
   GrowEffect.spinWhile(isReward === MissionState.DUE, box_quan);
 }
 
-/** Says what lies in a chest that is still closed. */
-function tellInside(chest: string, [first]: readonly Goods[]): void {
-  if (!first) return;
-  const { UtilText, QuyeryCapitalName } = StringUtil;
-  const text = `${UtilText('daily_palace_bottom_tip')}${first.num}${QuyeryCapitalName(first.type)}`;
-  PopUpGoodTip.Instance.showTip({ icon: `${chest}.png`, title: UtilText('daily_palace_lbl_baoxiang'), text });
-}
-
 /** Nine things that she does with each of the four. A whole row and a whole column bring something. */
 export class DailyPalace extends daily_palaceUI {
   static get Instance(): DailyPalace {
@@ -46,7 +39,9 @@ export class DailyPalace extends daily_palaceUI {
   private taskDTO: GridTaskItem[] = [];
   private categoryList: Category[] = [];
   private presion_gift: Hero[] = [];
-  private isClaiming = false;
+  /** No reward of a row is being claimed, and none of a column. */
+  private gift_reward = true;
+  private bottom_reward = true;
 
   constructor() {
     super('DailyPalace');
@@ -64,9 +59,9 @@ export class DailyPalace extends daily_palaceUI {
     };
     list_task.clickHandler = index => this.taskTapped(this.taskDTO[index]!);
     list_gift_left.renderHandler = (cell, index) => drawGift(cell, ROW, this.presion_gift[index]!.isReward);
-    list_gift_left.clickHandler = index => this.rowTapped(this.presion_gift[index]!);
+    list_gift_left.clickHandler = index => this.rowTapped(this.presion_gift[index]!, list_gift_left.getCell(index)!.img_gift);
     list_gift_bottom.renderHandler = (cell, index) => drawGift(cell, COLUMN, this.categoryList[index]!.isReward);
-    list_gift_bottom.clickHandler = index => this.columnTapped(this.categoryList[index]!);
+    list_gift_bottom.clickHandler = index => this.columnTapped(this.categoryList[index]!, list_gift_bottom.getCell(index)!.img_gift);
   }
 
   /** It is a tab of a frame, and knows what it has shown until that closes. */
@@ -78,9 +73,15 @@ export class DailyPalace extends daily_palaceUI {
   }
 
   clearPalaceTask(): void {
-    this.taskDTO = [];
-    this.categoryList = [];
-    this.presion_gift = [];
+    this.list_title.array = this.list_task.array = this.taskDTO = [];
+    this.list_gift_bottom.array = this.categoryList = [];
+    this.list_gift_left.array = this.presion_gift = [];
+    this.gift_reward = this.bottom_reward = true;
+  }
+
+  protected override clearData(): void {
+    super.clearData();
+    stopTelling(this.gift_left_tip);
   }
 
   private gridCame(grid: GridDTO): void {
@@ -103,25 +104,35 @@ export class DailyPalace extends daily_palaceUI {
     if (!isDone(task)) AskCardReviewBox.Instance.showTaskBox(task, undefined, () => FormEntityMap.closeForm(FormID.DAILYMAIN));
   }
 
-  private rowTapped(hero: Hero): void {
-    const { personId, isReward, personRewardList } = hero;
-    if (isReward === MissionState.OPEN) tellInside(ROW, personRewardList);
-    if (isReward === MissionState.DUE) this.claim(hero, personRewardList, answer => NetDao.receivePersonGridReward({ personId }, answer));
+  private rowTapped(hero: Hero, chest: Image): void {
+    const { personId, isReward, personRewardList: goods } = hero;
+    if (isReward === MissionState.OPEN) this.tellFirst(chest, goods);
+    if (isReward === MissionState.DUE) this.claim('gift_reward', hero, goods, answer => NetDao.receivePersonGridReward({ personId }, answer));
   }
 
-  private columnTapped(category: Category): void {
-    const { categoryId, isReward, categoryRewardList } = category;
-    if (isReward === MissionState.OPEN) tellInside(COLUMN, categoryRewardList);
+  private columnTapped(category: Category, chest: Image): void {
+    const { categoryId, isReward, categoryRewardList: goods } = category;
+    if (isReward === MissionState.OPEN) this.tellFirst(chest, goods);
     if (isReward === MissionState.DUE)
-      this.claim(category, categoryRewardList, answer => NetDao.receiveCategoryGridReward({ categoryId }, answer));
+      this.claim('bottom_reward', category, goods, answer => NetDao.receiveCategoryGridReward({ categoryId }, answer));
+  }
+
+  /** There is room for one good. */
+  private tellFirst(chest: Image, goods: readonly Goods[]): void {
+    tellInside(this.gift_left_tip, chest, goods.slice(0, 1));
   }
 
   /** She may look at the other tab meanwhile, and gets it all the same. */
-  private claim(reward: Hero | Category, goods: readonly Goods[], send: (answer: Callbacks) => void): void {
-    if (this.isClaiming) return;
-    this.isClaiming = true;
+  private claim(
+    isFree: 'gift_reward' | 'bottom_reward',
+    reward: Hero | Category,
+    goods: readonly Goods[],
+    send: (answer: Callbacks) => void,
+  ): void {
+    if (!this[isFree]) return;
+    this[isFree] = false;
     const done = (): void => {
-      this.isClaiming = false;
+      this[isFree] = true;
       reward.isReward = MissionState.DONE;
       this.list_gift_left.refresh();
       this.list_gift_bottom.refresh();
@@ -129,6 +140,6 @@ export class DailyPalace extends daily_palaceUI {
       const isDue = [...this.presion_gift, ...this.categoryList].some(one => one.isReward === MissionState.DUE);
       FormEntityMap.getFormEntity(FormID.DAILYMAIN)?.showGridRedDotHandler(isDue);
     };
-    send({ done, fail: () => (this.isClaiming = false) });
+    send({ done, fail: () => (this[isFree] = true) });
   }
 }

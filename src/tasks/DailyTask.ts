@@ -7,17 +7,16 @@ import { MissionState } from '../core/ids/RewardState';
 import { DesignSize } from '../core/screens/DesignSize';
 import { FormEffect } from '../core/screens/FormEffect';
 import { FormEntityMap } from '../core/screens/FormEntityMap';
-import { GrowEffect } from '../core/screens/GrowEffect';
 import { ImageQuery } from '../core/tables/ImageQuery';
 import { StringUtil } from '../core/tables/StringUtil';
 import { inTurn } from '../core/util/inTurn';
 import type { Image } from '../engine/Image';
 import type { Node } from '../engine/Node';
 import { stage } from '../engine/Stage';
-import { Tween } from '../engine/Tween';
 import type { Goods } from '../net/answers/base';
 import type { ActiveBoxDTO, ActiveDataDTO, AllMissionsDTO, MissionClaimDTO, MissionDTO, MissionListDTO } from '../net/answers/tasks';
 import { NetDao } from '../net/NetDao';
+import { ring, stopTelling, tellInside } from './chests';
 import { goTo } from './goTo';
 import { activityIn, countActivePro } from './MissionRules';
 import { daily_taskUI } from './ui/daily_taskUI';
@@ -97,8 +96,7 @@ export class DailyTask extends daily_taskUI {
 
   protected override clearData(): void {
     super.clearData();
-    Tween.clearAll(this.gift_left_tip);
-    this.gift_left_tip.alpha = 0;
+    stopTelling(this.gift_left_tip);
     this.list_task.array = this.missionDto = [];
     this.list_gift.array = this.active_gift = [];
     this.list_bottom.array = this.active_xiang = [];
@@ -258,19 +256,8 @@ export class DailyTask extends daily_taskUI {
     NetDao.updateUserActiveBox({ needActive }, { owner: this, done });
   }
 
-  /** Says what lies in a box that is still closed. */
   private showListLeftAlert(icon: Image, rewards: readonly Goods[]): void {
-    if (!rewards.length) return;
-    const { gift_left_tip: bubble } = this;
-    const { x, y } = this.main.globalToLocal(icon.localToGlobal({ x: icon.width / 2, y: icon.height / 2 - 20 }));
     const inside = rewards.filter(({ type }) => type !== GoodsType.CARDTICKET);
-    const names = inside.map(({ type, num }) => `${num}${StringUtil.QuyeryCapitalName(type)}`);
-    Tween.clearAll(bubble);
-    bubble.pos(Math.max(0, x - bubble.width), y - bubble.height);
-    this.img_gift_icon.skin = icon.skin;
-    this.lbl_baoxiang.text = StringUtil.UtilText('daily_palace_lbl_baoxiang');
-    this.lbl_left_tip.text = StringUtil.UtilText('daily_palace_bottom_tip') + names.join('');
-    Tween.to(bubble, { alpha: 1 }, 500);
-    Tween.to(bubble, { alpha: 0 }, 500, { delay: 1500 });
+    tellInside(this.gift_left_tip, icon, inside);
   }
 }

@@ -7,6 +7,7 @@ import { DailyMain } from '../../src/tasks/DailyMain';
 import { DailyPalace } from '../../src/tasks/DailyPalace';
 import { DailyTask } from '../../src/tasks/DailyTask';
 import { gridTasks, isDone } from '../../src/tasks/GridRules';
+import { holdAnswer } from '../helpers/holdAnswer';
 import { play, type Game } from '../play';
 
 const frame = () => DailyMain.Instance;
@@ -58,6 +59,17 @@ test('a closed chest says what lies in it, and a thing that is still to be done 
   await tap('见他');
   expect([frame().displayed, grid().displayed]).toEqual([false, false]);
   MainRoom.Instance.removeSelf();
+});
+
+test('what she has claimed is hers, although she has gone before the answer came', async () => {
+  await tap('心意九宫');
+  const { diamond } = game.player;
+  const arrive = holdAnswer(game, 'grid/receivePersonGridReward');
+  await tap(grid().list_gift_left.getCell(3)!);
+  await tap(frame().btn_back);
+  arrive();
+  await game.run(600);
+  expect([frame().displayed, ShowReward.Instance.displayed, game.player.diamond]).toEqual([false, true, diamond + 200]);
 });
 
 test('the grid is asked for once as long as the frame is open', async () => {

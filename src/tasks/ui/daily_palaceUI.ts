@@ -1,5 +1,6 @@
 import { ZBaseView } from '../../core/screens/ZBaseView';
 import { everywhere, middle, scene, View } from '../../engine/view';
+import { chestBubble } from './parts/chestBubble';
 
 const folder = 'dailytask';
 const text = { type: 'Label', bold: true, align: 'center', valign: 'middle' } as const;
@@ -87,6 +88,7 @@ export class daily_palaceUI extends View(
               { ...list, name: 'list_gift_bottom', y: TOP - 92 + 4 * HEIGHT, width: 9 * WIDTH, height: HEIGHT, repeatY: 1, cell: gift },
             ],
           },
+          chestBubble,
         ],
       },
     ],

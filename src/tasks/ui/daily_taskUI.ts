@@ -1,6 +1,7 @@
 import { backButton } from '../../common/ui/parts/formHead';
 import { ZBaseView } from '../../core/screens/ZBaseView';
 import { everywhere, middle, scene, View } from '../../engine/view';
+import { chestBubble } from './parts/chestBubble';
 
 const folder = 'dailytask/dailytask_new';
 const button = { type: 'Button', runtime: 'runTime/ButtonRunTime', ...middle, sizeGrid: '0,70,0,70', labelBold: true, labelPadding: '0,0,6,0' } as const;
@@ -122,21 +123,7 @@ export class daily_taskUI extends View(
               { ...button, name: 'btn_all_reward', skin: 'commonUI/btn_blue.png', label: '一键领取', labelSize: 27, x: 314, y: 566 },
             ],
           },
-          {
-            type: 'Image',
-            name: 'gift_left_tip',
-            skin: `${folder}/card_alert.png`,
-            sizeGrid: '30',
-            mouseEnabled: false,
-            alpha: 0,
-            width: 350,
-            height: 150,
-            children: [
-              { type: 'Image', name: 'img_gift_icon', ...middle, x: 68, y: 72 },
-              { type: 'Label', name: 'lbl_baoxiang', fontSize: 22, bold: true, color: '#e4c99c', x: 128, y: 26, width: 200, overflow: 'shrink' },
-              { type: 'Label', name: 'lbl_left_tip', fontSize: 20, x: 128, y: 60, width: 200, height: 70, wordWrap: true, leading: 5, overflow: 'shrink' },
-            ],
-          },
+          chestBubble,
         ],
       },
       backButton,

@@ -1,0 +1,33 @@
+import { GrowEffect } from '../core/screens/GrowEffect';
+import { StringUtil } from '../core/tables/StringUtil';
+import type { Image } from '../engine/Image';
+import type { Node } from '../engine/Node';
+import { Tween } from '../engine/Tween';
+import type { Cell } from '../engine/view';
+import type { Goods } from '../net/answers/base';
+import type { chestBubble } from './ui/parts/chestBubble';
+
+/** A ring turns round what waits for her. */
+export function ring(holder: Node, turns: boolean): void {
+  holder.removeChildren();
+  if (turns) GrowEffect.TargetSpinEffect(holder);
+}
+
+/** Says what lies in a chest that is still closed. The bubble hangs at the upper left of the chest and goes by itself. */
+export function tellInside(bubble: Cell<typeof chestBubble>, chest: Image, goods: readonly Goods[]): void {
+  if (!goods.length) return;
+  const { UtilText, QuyeryCapitalName } = StringUtil;
+  const { x, y } = bubble.parent!.globalToLocal(chest.localToGlobal({ x: chest.width / 2, y: chest.height / 2 - 20 }));
+  stopTelling(bubble);
+  bubble.pos(Math.max(0, x - bubble.width), y - bubble.height);
+  bubble.img_gift_icon.skin = chest.skin;
+  bubble.lbl_baoxiang.text = UtilText('daily_palace_lbl_baoxiang');
+  bubble.lbl_left_tip.text = UtilText('daily_palace_bottom_tip') + goods.map(({ type, num }) => `${num}${QuyeryCapitalName(type)}`).join('');
+  Tween.to<Node>(bubble, { alpha: 1 }, 500);
+  Tween.to<Node>(bubble, { alpha: 0 }, 500, { delay: 1500 });
+}
+
+export function stopTelling(bubble: Node): void {
+  Tween.clearAll(bubble);
+  bubble.alpha = 0;
+}

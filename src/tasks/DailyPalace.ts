@@ -107,7 +107,8 @@ export class DailyPalace extends daily_palaceUI {
   private rowTapped(hero: Hero, chest: Image): void {
     const { personId, isReward, personRewardList: goods } = hero;
     if (isReward === MissionState.OPEN) this.tellFirst(chest, goods);
-    if (isReward === MissionState.DUE) this.claim('gift_reward', hero, goods, answer => NetDao.receivePersonGridReward({ personId }, answer));
+    if (isReward === MissionState.DUE)
+      this.claim('gift_reward', hero, goods, answer => NetDao.receivePersonGridReward({ personId }, answer));
   }
 
   private columnTapped(category: Category, chest: Image): void {

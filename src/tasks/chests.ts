@@ -13,16 +13,23 @@ export function ring(holder: Node, turns: boolean): void {
   if (turns) GrowEffect.TargetSpinEffect(holder);
 }
 
-/** Says what lies in a chest that is still closed. The bubble hangs at the upper left of the chest and goes by itself. */
+/** What lies at the left and above: tabs, the title and the way back. */
+const TABS = 230;
+const HEAD = 100;
+
+/** Says what lies in a chest that is still closed, in a bubble beside it that goes by itself. */
 export function tellInside(bubble: Cell<typeof chestBubble>, chest: Image, goods: readonly Goods[]): void {
   if (!goods.length) return;
   const { UtilText, QuyeryCapitalName } = StringUtil;
-  const { x, y } = bubble.parent!.globalToLocal(chest.localToGlobal({ x: chest.width / 2, y: chest.height / 2 - 20 }));
+  const { x, y } = bubble.parent!.globalToLocal(chest.localToGlobal({ x: chest.width / 2, y: chest.height / 2 }));
+  const left = x - bubble.width;
+  const above = y - 20 - bubble.height;
   stopTelling(bubble);
-  bubble.pos(Math.max(0, x - bubble.width), y - bubble.height);
+  bubble.pos(left < TABS ? x : left, above < HEAD ? y + 44 : above);
   bubble.img_gift_icon.skin = chest.skin;
   bubble.lbl_baoxiang.text = UtilText('daily_palace_lbl_baoxiang');
-  bubble.lbl_left_tip.text = UtilText('daily_palace_bottom_tip') + goods.map(({ type, num }) => `${num}${QuyeryCapitalName(type)}`).join('');
+  bubble.lbl_left_tip.text =
+    UtilText('daily_palace_bottom_tip') + goods.map(({ type, num }) => `${num}${QuyeryCapitalName(type)}`).join('');
   Tween.to<Node>(bubble, { alpha: 1 }, 500);
   Tween.to<Node>(bubble, { alpha: 0 }, 500, { delay: 1500 });
 }

@@ -11,7 +11,7 @@ import type { Node } from '../engine/Node';
 import type { Goods } from '../net/answers/base';
 import type { GridDTO } from '../net/answers/tasks';
 import { NetDao, type Callbacks } from '../net/NetDao';
-import { stopTelling, tellInside } from './chests';
+import { stopTelling, tellInside } from './chestBubble';
 import { gridTasks, heroRows, isDone, type GridTaskItem } from './GridRules';
 import { daily_palaceUI } from './ui/daily_palaceUI';
 

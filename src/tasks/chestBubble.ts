@@ -1,4 +1,3 @@
-import { GrowEffect } from '../core/screens/GrowEffect';
 import { StringUtil } from '../core/tables/StringUtil';
 import type { Image } from '../engine/Image';
 import type { Node } from '../engine/Node';
@@ -6,12 +5,6 @@ import { Tween } from '../engine/Tween';
 import type { Cell } from '../engine/view';
 import type { Goods } from '../net/answers/base';
 import type { chestBubble } from './ui/parts/chestBubble';
-
-/** A ring turns round what waits for her. */
-export function ring(holder: Node, turns: boolean): void {
-  holder.removeChildren();
-  if (turns) GrowEffect.TargetSpinEffect(holder);
-}
 
 /** What lies at the left and above: tabs, the title and the way back. */
 const TABS = 230;

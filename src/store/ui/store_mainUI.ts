@@ -1,14 +1,13 @@
 import { cardFace } from '../../common/ui/parts/cardParts';
 import { backButton } from '../../common/ui/parts/formHead';
 import { ZBaseView } from '../../core/screens/ZBaseView';
-import { everywhere, inTheMiddle, middle, type NodeDef, View } from '../../engine/view';
+import { everywhere, inTheMiddle, middle, View } from '../../engine/view';
+import { page } from './parts/page';
 import { goods, niche, price, smallCoin, smallPrice } from './parts/shelves';
 
 const folder = 'storeUI/newUI';
 
 const shelf = { type: 'List', right: 24, top: 98, bottom: 0 } as const;
-const page = <const Shelf extends NodeDef>(index: number, list: Shelf) =>
-  ({ type: 'Box', tag: `item${index}`, ...everywhere, mouseThrough: true, children: [list] }) as const;
 
 export class store_mainUI extends View(
   'ui.storeUI.store_mainUI',

@@ -2,6 +2,7 @@ import { backButton } from '../../common/ui/parts/formHead';
 import { ZBaseView } from '../../core/screens/ZBaseView';
 import { everywhere, inTheMiddle, middle, type NodeDef, scene, View } from '../../engine/view';
 import { buttonLight, goldButton } from './parts/goldButton';
+import { page } from './parts/page';
 
 const folder = 'storeUI/welfare';
 const white = { type: 'Label', bold: true, valign: 'middle' } as const;
@@ -10,8 +11,6 @@ const faint = { ...white, color: '#6d6a96' } as const;
 
 /** What is as wide as the whole stage is designed to be becomes smaller on a narrow one: see `WelfareMain.fit`. */
 const broad = { type: 'Box', width: 1310, height: 720, anchorX: 1, anchorY: 0.5, right: 0, centerY: 0, mouseThrough: true } as const;
-const page = <const Parts extends readonly NodeDef[]>(index: number, children: Parts) =>
-  ({ type: 'Box', tag: `item${index}`, ...everywhere, mouseThrough: true, children }) as const;
 
 const day = scene({
   type: 'Box',
@@ -178,105 +177,95 @@ export class welfare_mainUI extends View(
         ...everywhere,
         mouseThrough: true,
         children: [
-          page(0, [
-            {
-              type: 'Box',
-              right: 28,
-              y: 72,
-              width: 1040,
-              height: 635,
-              children: [
-                { type: 'Image', skin: `${folder}/img_moons.png` },
-                { type: 'List', name: 'list_sign', ...everywhere, repeatX: 5, spaceY: -20, cell: day },
-              ],
-            },
-          ]),
-          page(1, [
-            {
-              ...broad,
-              name: 'month_card_container',
-              children: [
-                { type: 'Image', skin: `${folder}/month_card.png`, ...middle, x: 244, y: 390, rotation: -5, scale: 0.98 },
-                {
-                  type: 'Image',
-                  name: 'month_left_day',
-                  skin: `${folder}/month_left_bg.png`,
-                  ...middle,
-                  x: 266,
-                  y: 640,
-                  children: [
-                    { ...white, text: '剩余', fontSize: 22, x: 62, y: 24, height: 40 },
-                    {
-                      type: 'DigitClip',
-                      name: 'day_font',
-                      skin: `${folder}/font_1.png`,
-                      sheet: '1234567890',
-                      align: 'center',
-                      ...middle,
-                      x: 159,
-                      y: 44,
-                      width: 100,
-                      height: 62,
-                      scale: 0.8,
-                    },
-                    { ...white, text: '天', fontSize: 22, x: 212, y: 24, height: 40 },
-                  ],
-                },
-                sheet,
-              ],
-            },
-          ]),
-          page(2, [
-            {
-              ...packs,
-              name: 'list_moon_gift',
-              cell: pack([
-                { ...packName, name: 'txt_name' },
-                { type: 'Image', name: 'img_capital', ...middle, x: 406, y: 166, width: 34, height: 34 },
-                { ...price, name: 'lbl_rmb_sign', text: '¥', x: 402 },
-                { ...price, x: 428 },
-              ]),
-            },
-          ]),
-          page(3, [
-            {
-              ...packs,
-              name: 'list_super_gift',
-              cell: pack([
-                { ...packName, name: 'lbl_name' },
-                { ...bookmark, name: 'img_hot', skin: `${folder}/img_hot.png`, children: [{ ...advice, name: 'lbl_hot' }] },
-                { ...bookmark, name: 'img_recommend', skin: `${folder}/img_recommend.png`, children: [{ ...advice, name: 'lbl_recommend' }] },
-                { type: 'Image', name: 'img_capital', ...middle, x: 394, y: 166, width: 34, height: 34 },
-                { ...price, x: 372, width: 130, align: 'center' },
-                {
-                  ...white,
-                  name: 'lbl_time_num',
-                  fontSize: 20,
-                  color: '#ffe9b8',
-                  x: 234,
-                  y: 130,
-                  height: 28,
-                  children: [{ type: 'Image', skin: 'commonUI/capital/capital_sand_30.png', ...middle, x: -15, y: 14, width: 26, height: 26 }],
-                },
-                { type: 'Image', name: 'img_free_red_dot', skin: 'commonUI/red_tip.png', ...middle, x: 504, y: 144 },
-              ]),
-            },
-          ]),
-          page(4, [
-            {
-              ...broad,
-              name: 'box_feed',
-              children: [
-                { ...white, text: '每次恢复', color: '#d9d2f8', x: 580, y: 112, height: 40 },
-                { type: 'Image', skin: 'commonUI/capital/action_icon_40.png', ...middle, x: 710, y: 132 },
-                { ...white, text: '60点行动力', fontSize: 28, color: '#ffe9b8', x: 738, y: 112, height: 40 },
-                { type: 'Image', skin: `${folder}/jetty.png`, x: 190, y: 470 },
-                ...meal('am', 466, '12:00-14:00'),
-                ...meal('pm', 1034, '17:00-21:00'),
-                { type: 'Image', skin: `${folder}/cat.png`, ...middle, x: 750, y: 402 },
-              ],
-            },
-          ]),
+          page(0, {
+            type: 'Box',
+            right: 28,
+            y: 72,
+            width: 1040,
+            height: 635,
+            children: [
+              { type: 'Image', skin: `${folder}/img_moons.png` },
+              { type: 'List', name: 'list_sign', ...everywhere, repeatX: 5, spaceY: -20, cell: day },
+            ],
+          }),
+          page(1, {
+            ...broad,
+            name: 'month_card_container',
+            children: [
+              { type: 'Image', skin: `${folder}/month_card.png`, ...middle, x: 244, y: 390, rotation: -5, scale: 0.98 },
+              {
+                type: 'Image',
+                name: 'month_left_day',
+                skin: `${folder}/month_left_bg.png`,
+                ...middle,
+                x: 266,
+                y: 640,
+                children: [
+                  { ...white, text: '剩余', fontSize: 22, x: 62, y: 24, height: 40 },
+                  {
+                    type: 'DigitClip',
+                    name: 'day_font',
+                    skin: `${folder}/font_1.png`,
+                    sheet: '1234567890',
+                    align: 'center',
+                    ...middle,
+                    x: 159,
+                    y: 44,
+                    width: 100,
+                    height: 62,
+                    scale: 0.8,
+                  },
+                  { ...white, text: '天', fontSize: 22, x: 212, y: 24, height: 40 },
+                ],
+              },
+              sheet,
+            ],
+          }),
+          page(2, {
+            ...packs,
+            name: 'list_moon_gift',
+            cell: pack([
+              { ...packName, name: 'txt_name' },
+              { type: 'Image', name: 'img_capital', ...middle, x: 406, y: 166, width: 34, height: 34 },
+              { ...price, name: 'lbl_rmb_sign', text: '¥', x: 402 },
+              { ...price, x: 428 },
+            ]),
+          }),
+          page(3, {
+            ...packs,
+            name: 'list_super_gift',
+            cell: pack([
+              { ...packName, name: 'lbl_name' },
+              { ...bookmark, name: 'img_hot', skin: `${folder}/img_hot.png`, children: [{ ...advice, name: 'lbl_hot' }] },
+              { ...bookmark, name: 'img_recommend', skin: `${folder}/img_recommend.png`, children: [{ ...advice, name: 'lbl_recommend' }] },
+              { type: 'Image', name: 'img_capital', ...middle, x: 394, y: 166, width: 34, height: 34 },
+              { ...price, x: 372, width: 130, align: 'center' },
+              {
+                ...white,
+                name: 'lbl_time_num',
+                fontSize: 20,
+                color: '#ffe9b8',
+                x: 234,
+                y: 130,
+                height: 28,
+                children: [{ type: 'Image', skin: 'commonUI/capital/capital_sand_30.png', ...middle, x: -15, y: 14, width: 26, height: 26 }],
+              },
+              { type: 'Image', name: 'img_free_red_dot', skin: 'commonUI/red_tip.png', ...middle, x: 504, y: 144 },
+            ]),
+          }),
+          page(4, {
+            ...broad,
+            name: 'box_feed',
+            children: [
+              { ...white, text: '每次恢复', color: '#d9d2f8', x: 580, y: 112, height: 40 },
+              { type: 'Image', skin: 'commonUI/capital/action_icon_40.png', ...middle, x: 710, y: 132 },
+              { ...white, text: '60点行动力', fontSize: 28, color: '#ffe9b8', x: 738, y: 112, height: 40 },
+              { type: 'Image', skin: `${folder}/jetty.png`, x: 190, y: 470 },
+              ...meal('am', 466, '12:00-14:00'),
+              ...meal('pm', 1034, '17:00-21:00'),
+              { type: 'Image', skin: `${folder}/cat.png`, ...middle, x: 750, y: 402 },
+            ],
+          }),
         ],
       },
       backButton,

@@ -1,5 +1,4 @@
 import { LoadResource } from '../common/LoadResource';
-import { fitStage } from '../common/ui/parts/wholeStage';
 import { CommonParams } from '../core/CommonParams';
 import { FeelLevelConfig } from '../core/FeelLevelConfig';
 import { FormID } from '../core/ids/FormID';
@@ -30,7 +29,6 @@ export class Dreamland extends dreamlandUI {
 
   constructor() {
     super('Dreamland');
-    fitStage(this, this.main);
     this.list_dream.renderHandler = (row, index) => drawDream(row, this.dreams[index]!);
     this.list_dream.clickHandler = index => this.choose(this.dreams[index]!);
   }
@@ -60,11 +58,6 @@ export class Dreamland extends dreamlandUI {
       this.exitForm();
     };
     LoadResource.Instance.init(filesFor(dream), StringUtil.UtilText('dreampolt_start'), begin, Dreamland_Polt.Instance.group);
-  }
-
-  protected override btnBackHandle(): void {
-    openForm(FormID.APPOINTMENT);
-    this.exitForm();
   }
 
   protected override clearData(): void {

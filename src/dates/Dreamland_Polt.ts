@@ -2,9 +2,9 @@ import { captionAt, lengthOf, takeCaptions, type Caption } from '../common/capti
 import { LevelUpPresenter } from '../common/LevelUpPresenter';
 import { MouseEffectLayer } from '../common/MouseEffectLayer';
 import { ShowReward } from '../common/ShowReward';
-import { CommonParams } from '../core/CommonParams';
 import { EventName } from '../core/ids/EventName';
 import { FormID } from '../core/ids/FormID';
+import { cover } from '../core/screens/cover';
 import { openForm } from '../core/screens/openForm';
 import { SoundManager } from '../core/sound/SoundManager';
 import { StringUtil } from '../core/tables/StringUtil';
@@ -50,6 +50,7 @@ export class Dreamland_Polt extends dreamLand_poltUI {
   constructor() {
     super('Dreamland_Polt');
     undisturbed(this);
+    cover(this.box);
     this.listen(EventName.onPause, () => this.voiceController(true));
     this.listen(EventName.onResume, () => this.voiceController(false));
     this.lbl_pause.on('click', this, this.pauseClickHandle);
@@ -64,7 +65,6 @@ export class Dreamland_Polt extends dreamLand_poltUI {
     this.btn_jump.visible = isReward === RewardState.DUE;
     this.img_cd_bg.skin = `selectCG/dreamLand/dreamLand_polt/cd_bg_${personId}.png`;
     this.img_cd.skin = `selectCG/dreamLand/dreamLand_polt/cd_${personId}.png`;
-    Object.assign(this.anim_music, { scale: 1.25 * CommonParams.nMaxScale, interval: 70 });
     this.anim_music.loadImages(framesOf(personId)).play();
     this.playCDEffect();
     this.initVioceData(takeCaptions(captions));
@@ -149,14 +149,14 @@ export class Dreamland_Polt extends dreamLand_poltUI {
   /** Asked for once, and again when that has failed. */
   private getReward(): void {
     const { dream } = this;
-    if (dream?.isReward !== 2) return;
+    if (dream?.isReward !== RewardState.DUE) return;
     const { dreamId, personId } = dream;
-    dream.isReward = 1;
+    dream.isReward = RewardState.CLAIMED;
     NetDao.fy_updateUserDatingDreamRewardState(
       { dreamId, personId },
       {
         done: gains => clock.frameOnce(1, gains, () => this.rewarded(dream, gains)), // she may have paused the game meanwhile
-        fail: () => (dream.isReward = 2),
+        fail: () => (dream.isReward = RewardState.DUE),
       },
     );
   }

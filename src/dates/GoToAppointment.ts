@@ -1,4 +1,3 @@
-import { fitStage } from '../common/ui/parts/wholeStage';
 import { CommonParams } from '../core/CommonParams';
 import { FormID } from '../core/ids/FormID';
 import { FormEffect } from '../core/screens/FormEffect';
@@ -27,7 +26,6 @@ export class GoToAppointment extends goToAppointmentUI {
 
   constructor() {
     super('GoToAppointment');
-    fitStage(this, this.main);
     this.list_polt.renderHandler = (card, index) => drawDate(card, this.dates[index]!);
     this.list_polt.clickHandler = index => this.choose(this.dates[index]!);
     this.list_left.on('click', this, this.turn, -PER_PAGE);
@@ -63,11 +61,6 @@ export class GoToAppointment extends goToAppointmentUI {
     if (isLock) return showLevelNeeded(this, needFeel);
     CommonParams.fy_storyID = storyId;
     openForm(FormID.ARMRESTMEET, date);
-  }
-
-  protected override btnBackHandle(): void {
-    openForm(FormID.APPOINTMENT);
-    this.exitForm();
   }
 
   protected override clearData(): void {

@@ -1,4 +1,3 @@
-import { fitStage } from '../common/ui/parts/wholeStage';
 import { GameUtil } from '../core/GameUtil';
 import { FormID } from '../core/ids/FormID';
 import { openForm } from '../core/screens/openForm';
@@ -23,7 +22,6 @@ export class MaleDiartContent extends maleDiary_contentUI {
 
   constructor() {
     super('MaleDiartContent');
-    fitStage(this, this.main);
     this.left_arrow.on('click', this, this.turn, -1);
     this.right_arrow.on('click', this, this.turn, 1);
   }

@@ -1,6 +1,5 @@
 import { LevelUpPresenter } from '../common/LevelUpPresenter';
 import { ShowReward } from '../common/ShowReward';
-import { fitStage } from '../common/ui/parts/wholeStage';
 import { CommonParams } from '../core/CommonParams';
 import { GameUtil } from '../core/GameUtil';
 import { EventName } from '../core/ids/EventName';
@@ -30,7 +29,6 @@ export class MaleDiary extends maleDiaryUI {
 
   constructor() {
     super('MaleDiary');
-    fitStage(this, this.main);
     this.listen(EventName.CHANGE_USER_INFO, this.showLevel);
     this.list_diary.renderHandler = (page, index) => drawPage(page, this.secrets[index]!);
     this.list_diary.clickHandler = index => this.listMouseHandler(this.secrets[index]!);
@@ -76,11 +74,6 @@ export class MaleDiary extends maleDiaryUI {
     this.list_diary.refresh();
     UserDataReload.reloadWealthNum();
     LevelUpPresenter.showMindFeelLevelUp(mentalUpgrade, personId, goodFeelUpgrade, feeling, feeling);
-  }
-
-  protected override btnBackHandle(): void {
-    openForm(FormID.APPOINTMENT);
-    this.exitForm();
   }
 
   protected override clearData(): void {

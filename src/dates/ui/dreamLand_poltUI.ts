@@ -29,7 +29,14 @@ export class dreamLand_poltUI extends View(
         ...everywhere,
         children: [
           { type: 'Label', bgColor: '#15133a', ...everywhere },
-          { type: 'FrameAnimation', name: 'anim_music', width: 1248, height: 576, ...inTheMiddle },
+          {
+            type: 'Box',
+            name: 'box',
+            width: 1560,
+            height: 720,
+            ...inTheMiddle,
+            children: [{ type: 'FrameAnimation', name: 'anim_music', width: 1248, height: 576, scale: 1.25, interval: 70 }],
+          },
           { type: 'Image', skin: `${folder}/pro_bg.png`, x: 10, y: 104 },
           {
             type: 'Box',

@@ -1,7 +1,7 @@
 import { backButton } from '../../common/ui/parts/formHead';
 import { onStage } from '../../common/ui/parts/wholeStage';
-import { ZBaseView } from '../../core/screens/ZBaseView';
 import { everywhere, middle, scene, View } from '../../engine/view';
+import { EveningPage } from '../EveningPage';
 import { candleTable, heartBadge } from './parts/datePaper';
 
 const folder = 'selectCG/dreamLand';
@@ -60,5 +60,5 @@ export class dreamlandUI extends View(
       backButton,
     ],
   },
-  ZBaseView,
+  EveningPage,
 ) {}

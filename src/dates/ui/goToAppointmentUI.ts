@@ -1,7 +1,7 @@
 import { backButton } from '../../common/ui/parts/formHead';
 import { onStage } from '../../common/ui/parts/wholeStage';
-import { ZBaseView } from '../../core/screens/ZBaseView';
 import { everywhere, scene, View } from '../../engine/view';
+import { EveningPage } from '../EveningPage';
 import { candleTable, pageArrow } from './parts/datePaper';
 
 /** One evening: its picture in a frame with a ribbon, and a lock across it while he does not know her well enough. */
@@ -80,5 +80,5 @@ export class goToAppointmentUI extends View(
       backButton,
     ],
   },
-  ZBaseView,
+  EveningPage,
 ) {}

@@ -1,6 +1,6 @@
 import { onStage } from '../../common/ui/parts/wholeStage';
-import { ZBaseView } from '../../core/screens/ZBaseView';
 import { everywhere, middle, View } from '../../engine/view';
+import { EveningPage } from '../EveningPage';
 import { candleTable, pageArrow } from './parts/datePaper';
 
 const text = { type: 'Label', fontSize: 32, color: '#4a2f62', wordWrap: true, leading: 12, overflow: 'shrink', width: 438, mouseEnabled: false } as const;
@@ -47,5 +47,5 @@ export class maleDiary_contentUI extends View(
       },
     ],
   },
-  ZBaseView,
+  EveningPage,
 ) {}

@@ -119,7 +119,6 @@ export class ClueCollect extends clue_collectUI {
 
   private TabClickHandler(index: number): void {
     this.box_collect.visible = index === 0;
-    this.img_tip.visible = index === 0 && !this.cule_collect.length;
     if (index) return openForm(FormID.CLUEBREAK, this.cule_break);
     FormEffect.showListItemRightAlpha(this.list_collect);
     EventManager.SendEvent(EventName.CLOSE_FORM, 'ClueBreak');

@@ -156,6 +156,19 @@ test('what she has paid for is hers, also when the cat would have been home befo
   expect([cat.box_cat.visible, mood()]).toEqual([true, 460 - 12 - 200]);
 });
 
+test('nobody calls a cat that has come home before its price was known', async () => {
+  on = await onBalcony();
+  const { cat, tap, away, game } = on;
+  await tap(cat.img_earth, 1000);
+  await tap(CatChuyou.Instance.btn_explore, 1000);
+  await away(59.9);
+  const arrive = holdAnswer(game, 'cat/queryCatOutBackInfo');
+  await tap(cat.img_earth, 7000);
+  arrive();
+  await game.run(1000);
+  expect(CatBackHome.Instance.displayed).toBe(false);
+});
+
 test('a mood below 200 keeps it at home', async () => {
   on = await onBalcony(({ cat }) => (cat.missed.num = BEST - 199));
   await on.tap(on.cat.img_earth, 1000);

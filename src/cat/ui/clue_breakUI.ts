@@ -68,7 +68,7 @@ export class clue_breakUI extends View(
               { type: 'Button', runtime: 'runTime/ButtonRunTime', name: 'read_story', skin: 'clue/btn_polt.png', ...middle, x: 280, y: 520 },
             ],
           },
-          emptyBook('暂无破解线索\n前往【阳台】功能收集更多线索故事吧', 0),
+          emptyBook('暂无破解线索\n前往【阳台】功能收集更多线索故事吧'),
         ],
       },
       // Over that of the screen below, whose picture shows.

@@ -61,9 +61,11 @@ export class clue_collectUI extends View(
           {
             ...onBook,
             name: 'box_collect',
-            children: [{ type: 'List', name: 'list_collect', x: 78, y: 128, width: 1180, height: 522, repeatX: 1, spaceY: 14, cell: row }],
+            children: [
+              { type: 'List', name: 'list_collect', x: 78, y: 101, width: 1180, height: 522, repeatX: 1, spaceY: 14, cell: row },
+              emptyBook('暂无收集中线索\n前往【阳台】功能收集更多线索故事吧'),
+            ],
           },
-          emptyBook('暂无收集中线索\n前往【阳台】功能收集更多线索故事吧', 100),
         ],
       },
       backButton,

@@ -1,19 +1,19 @@
 import type { Node } from '../../../engine/Node';
-import { everywhere, inTheMiddle } from '../../../engine/view';
+import { inTheMiddle } from '../../../engine/view';
 
 /** What lies on the open book of the clues, or is the book itself. At its left there is room for the tabs. */
 export const onBook = { type: 'Box', ...inTheMiddle, centerX: 100, width: 1336, height: 720, mouseThrough: true } as const;
 
-/** What stands on a book without cases. */
-export const emptyBook = (text: string, centerX: number) =>
+/** A book without cases: the left page says where they come from, and on the right one sleeps the cat. */
+export const emptyBook = (text: string) =>
   ({
     type: 'Box',
     name: 'img_tip',
     visible: false,
-    centerX,
-    centerY: 0,
-    width: 700,
-    height: 120,
+    x: 80,
+    y: 240,
+    width: 1176,
+    height: 240,
     children: [
       {
         type: 'Label',
@@ -24,8 +24,10 @@ export const emptyBook = (text: string, centerX: number) =>
         leading: 14,
         align: 'center',
         valign: 'middle',
-        ...everywhere,
+        width: 540,
+        height: 240,
       },
+      { type: 'Image', skin: 'clue/sleeping_cat.png', x: 668, y: -40 },
     ],
   }) as const;
 

@@ -161,9 +161,9 @@ test('nobody calls a cat that has come home before its price was known', async (
   const { cat, tap, away, game } = on;
   await tap(cat.img_earth, 1000);
   await tap(CatChuyou.Instance.btn_explore, 1000);
-  await away(59.9);
+  await away(59.95);
   const arrive = holdAnswer(game, 'cat/queryCatOutBackInfo');
-  await tap(cat.img_earth, 7000);
+  await tap(cat.img_earth, 3000);
   arrive();
   await game.run(1000);
   expect(CatBackHome.Instance.displayed).toBe(false);

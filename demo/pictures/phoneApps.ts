@@ -229,7 +229,7 @@ export default {
   ),
   'phone/personal_top_bg.png': contactHeader,
   'phone/person_avatar_mask.png': mask(160, 160, 80),
-  'phone/wall_tip_bg.png': strip(300, 56, ['#b5a2fa', '#cfc0f8', '#efe9fd']),
+  'phone/wall_tip_bg.png': strip(300, 56, ['#7563cf', '#a58fee', '#e4dbfb']),
   'phone/default_bg.png': nothingYet,
   'phone/avatar_current.png': sketch(180, 180, pen => {
     pen.lineWidth = 7;

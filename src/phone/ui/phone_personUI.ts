@@ -60,7 +60,7 @@ export class phone_personUI extends View(
         visible: false,
         children: [
           { type: 'Image', skin: 'phone/default_bg.png', centerX: 0 },
-          { type: 'Label', text: '暂时没有获得誓约卡喵~', color: '#8481ad', centerX: 0, y: 340 },
+          { type: 'Label', text: '暂时没有获得誓约卡喵~', color: '#6e6d92', centerX: 0, y: 340 },
         ],
       },
     ],

@@ -27,6 +27,6 @@ export const nothingYet = (text: string) =>
     visible: false,
     children: [
       { type: 'Image', skin: 'phone/default_bg.png', centerX: 0 },
-      { type: 'Label', text, color: '#8481ad', centerX: 0, y: 340 },
+      { type: 'Label', text, color: '#6e6d92', centerX: 0, y: 340 },
     ],
   });

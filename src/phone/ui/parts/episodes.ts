@@ -1,7 +1,7 @@
 import { everywhere, scene } from '../../../engine/view';
 import { heading, paper, toolbar } from './app';
 
-/** The pages with all episodes of a hero. A guide lays its frame around them. */
+/** The pages with all episodes of a hero. A guide lays its frame around the sign of the first one. */
 export const episodes = {
   ...everywhere,
   children: [
@@ -9,6 +9,6 @@ export const episodes = {
     toolbar,
     scene({ ...heading, name: 'title_name' }),
     scene({ type: 'Panel', name: 'panel_list', left: 20, right: 20, top: 203, bottom: 20 }),
-    scene({ type: 'Box', name: 'message_more_list_help', width: 600, height: 400, centerX: 0, y: 190, visible: false }),
+    scene({ type: 'Box', name: 'message_more_list_help', width: 120, height: 120, x: 592, y: 234, visible: false }),
   ],
 } as const;

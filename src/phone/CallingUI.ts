@@ -13,7 +13,6 @@ import { TimeUtil } from '../core/util/TimeUtil';
 import type { Channel } from '../engine/Channel';
 import { clock } from '../engine/Clock';
 import { sound } from '../engine/Sound';
-import { Tween } from '../engine/Tween';
 import type { VideoInfoDTO, VideoSelectionDTO } from '../net/answers/accompany';
 import type { Failure } from '../net/BaseNetDao';
 import { NetDao } from '../net/NetDao';
@@ -82,7 +81,7 @@ export class CallingUI extends callingUI {
     sound.pausesWhenHidden = false;
     this.lbl_time.text = CONNECTING;
     if (!videoId) return TipDialog.showVerticalTipDialog(StringUtil.UtilText('res_config_error'));
-    Tween.from(this.calling_bg, { alpha: 0.4 }, 300);
+    this.calling_bg.appear();
     this.showPlace(scenePic);
     if (isReturn) NetDao.doVideoCallReturn({ personId, videoId }, { ...this.asked, fail: this.leaveIfRefused });
     NetDao.queryVideoInfo({ videoId }, { ...this.asked, success: this.heComes, fail: tellCut });
@@ -248,8 +247,6 @@ export class CallingUI extends callingUI {
     this.offer([]);
     this.lbl_time.text = this.lbl_dialog.text = '';
     this.box_dialog.visible = false;
-    Tween.clearAll(this.calling_bg);
-    this.calling_bg.alpha = 1;
     this.calling_bg.skin = '';
   }
 }

@@ -6,10 +6,10 @@ import { StringUtil } from '../core/tables/StringUtil';
 import { TipDialog } from '../core/tips/TipDialog';
 import { TimeUtil } from '../core/util/TimeUtil';
 import type { Touch } from '../engine/Pointers';
-import { Tween } from '../engine/Tween';
 import type { PhoneNoticesDTO, UserPhoneMessageInfoDTO } from '../net/answers/accompany';
 import { NetDao } from '../net/NetDao';
 import { tellTime } from './base/tellTime';
+import { MISSED_CALL } from './TipBox';
 import { launcherUI } from './ui/launcherUI';
 import { wallpaper } from './wallpaper';
 
@@ -38,8 +38,7 @@ export class LauncherUI extends launcherUI {
     this.enter();
     this.lb_month.text = TimeUtil.getDateAndWeek();
     this.img_bg.skin = ImageQuery.QuerySBigCardImg(wallpaper.cardId);
-    this.img_bg.alpha = 0.4;
-    Tween.to(this.img_bg, { alpha: 1 }, 300, { replace: true });
+    this.img_bg.appear();
     NetDao.queryUserPhoneMessage({ owner: this, success: this.newsCame });
     this.beginGuide(HelpID.phone_launcher);
   }
@@ -62,7 +61,7 @@ export class LauncherUI extends launcherUI {
     if (type !== 'click' || !notice) return;
     if (this.list_tips.getCell(index)?.box_delete.contains(target)) return this.deleteNotice(notice);
     NetDao.deleteUserPhoneMessage(notice);
-    if (notice.messageKind === 1) this.turnTo(FormID.PHONE_TEL, true, notice.nickName, notice.personId);
+    if (notice.messageKind === MISSED_CALL) this.turnTo(FormID.PHONE_TEL, true, notice.nickName, notice.personId);
     else this.turnTo(FormID.PHONE_MSG_SUMMARY);
   }
 
@@ -81,7 +80,6 @@ export class LauncherUI extends launcherUI {
 
   protected override clearData(): void {
     super.clearData();
-    Tween.clearAll(this.img_bg);
     this.img_bg.skin = '';
     this.showNotices([]);
   }

@@ -4,10 +4,15 @@ import { TimeUtil } from '../core/util/TimeUtil';
 import type { MessageRecordDTO } from '../net/answers/accompany';
 import { NetDao } from '../net/NetDao';
 import { avatarOf } from './avatarOf';
+import { MessageAnswerType } from './messages';
 import { message_summaryUI } from './ui/message_summaryUI';
 
 /** What stands for a message that is no text. */
-const received: Readonly<Record<number, string>> = { 2: 'message_receive_pic', 3: 'message_receive_gift', 4: 'message_receive_voice' };
+const received: Readonly<Record<number, string>> = {
+  [MessageAnswerType.MESSAGE_IMAGE]: 'message_receive_pic',
+  [MessageAnswerType.MESSAGE_GIFT]: 'message_receive_gift',
+  [MessageAnswerType.MESSAGE_VOICE]: 'message_receive_voice',
+};
 
 const previewOf = ({ answerType, answerMsg }: MessageRecordDTO): string => {
   const key = received[answerType] ?? (answerMsg ? undefined : 'message_not_link');

@@ -5,7 +5,6 @@ import { TipDialog } from '../core/tips/TipDialog';
 import { RandomUtil } from '../core/util/RandomUtil';
 import { clock } from '../engine/Clock';
 import type { FileItem } from '../engine/Loader';
-import { Tween } from '../engine/Tween';
 import { Handset } from './base/Handset';
 import { phone_loadingUI } from './ui/phone_loadingUI';
 
@@ -45,11 +44,12 @@ export class PhoneLoading extends phone_loadingUI {
     this.text_tip.text = StringUtil.UtilText('phone_loading');
     const picture = ImageQuery.QuerySBigCardImg(RandomUtil.randomArray(cards)!);
     const done = () => {
+      if (!this.displayed) return;
       this.anim_cat.loadImages(FrameAnimUtil.getImgList(CAT), CAT).play();
       this.loadAll(list, callback);
     };
     this.ape_bg.skin = picture;
-    Tween.from(this.ape_bg, { alpha: 0.4 }, 300);
+    this.ape_bg.appear();
     this.load([picture, ...FrameAnimUtil.getImgListEx(CAT)], { done, patience: PATIENCE });
   }
 
@@ -83,7 +83,6 @@ export class PhoneLoading extends phone_loadingUI {
     this.setValue(0);
     this.anim_cat.clear();
     this.ape_bg.skin = '';
-    Tween.clearAll(this.ape_bg);
     FrameAnimUtil.cleanResource(CAT);
   }
 }

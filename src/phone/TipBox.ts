@@ -5,6 +5,7 @@ import { Tween } from '../engine/Tween';
 import { View } from '../engine/view';
 import type { UserPhoneMessageInfoDTO } from '../net/answers/accompany';
 import { avatarOf } from './avatarOf';
+import { MessageAnswerType } from './messages';
 import { INK } from './ui/parts/app';
 
 /** How far a notice can be pulled to the left: so much of what lies below it shows. */
@@ -14,9 +15,13 @@ const BESIDE = 40;
 /** A finger that moves less still taps. */
 const SLACK = 8;
 
-const MISSED_CALL = 1;
+export const MISSED_CALL = 1;
 
-const received: Readonly<Record<number, string>> = { 2: 'quick_item_msg_pic', 3: 'quick_item_msg_gift', 4: 'quick_item_msg_voice' };
+const received: Readonly<Record<number, string>> = {
+  [MessageAnswerType.MESSAGE_IMAGE]: 'quick_item_msg_pic',
+  [MessageAnswerType.MESSAGE_GIFT]: 'quick_item_msg_gift',
+  [MessageAnswerType.MESSAGE_VOICE]: 'quick_item_msg_voice',
+};
 
 /** A notice on the home screen. Pulled to the left it uncovers the button that deletes it. */
 export class TipBox extends View('ui.phone.component.tip_boxUI', {
@@ -125,7 +130,7 @@ export class TipBox extends View('ui.phone.component.tip_boxUI', {
 }
 
 function textOf({ answerType, answerMsg }: UserPhoneMessageInfoDTO): string {
-  return answerType === 1 ? answerMsg : StringUtil.UtilText(received[answerType] ?? 'quick_item_msg_unknown');
+  return answerType === MessageAnswerType.MESSAGE_TEXT ? answerMsg : StringUtil.UtilText(received[answerType] ?? 'quick_item_msg_unknown');
 }
 
 declare module '../engine/view' {

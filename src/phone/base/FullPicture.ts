@@ -1,4 +1,5 @@
 import { Image } from '../../engine/Image';
+import { Tween } from '../../engine/Tween';
 import { inTheMiddle } from '../../engine/view';
 
 /** A picture that covers what it lies in, whatever shape that has. What is too much of it stands out at two sides. */
@@ -8,6 +9,13 @@ export class FullPicture extends Image {
     Object.assign(this, inTheMiddle);
     this.on('loaded', this, this.cover);
     this.on('display', this, this.follow);
+    this.on('undisplay', this, () => Tween.clearAll(this));
+  }
+
+  /** Comes out of the dusk. */
+  appear(): void {
+    this.alpha = 0.4;
+    Tween.to<FullPicture>(this, { alpha: 1 }, 300, { replace: true });
   }
 
   private follow(): void {

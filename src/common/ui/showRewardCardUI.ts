@@ -50,7 +50,15 @@ export class showRewardCardUI extends View(
               { type: 'Image', skin: `${folder}/card_rim.png` },
             ],
           },
-          { type: 'Image', name: 'img_clothe', ...middle, x: 780, y: 368 },
+          {
+            type: 'Image',
+            name: 'img_clothe',
+            ...middle,
+            x: 780,
+            y: 368,
+            // He fades away below the knees, where the picture ends.
+            children: [{ type: 'Image', isMask: true, skin: 'commonUI/mohu_mask.png', y: 918, width: 621, height: 918, scaleY: -1 }],
+          },
           { type: 'Label', name: 'lbl_clothe_content', text: '* 前往“遇见他——装扮”查看服装', centerX: 0, y: 664 },
           { type: 'Image', skin: `${folder}/img_get.png`, ...middle, x: 780, y: 52 },
         ],

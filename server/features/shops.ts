@@ -1,7 +1,7 @@
 import { deck } from '../../demo/deck';
 import { goods } from '../../demo/goods';
 import { GoodsType } from '../../src/core/ids/GoodsType';
-import type { CardOfferDTO } from '../../src/net/answers/card';
+import type { CardExchangeDTO } from '../../src/net/answers/card';
 import type { DepositDTO, MoneyExchangeDTO } from '../../src/net/answers/shop';
 import type { Feature, World } from '../machinery/Feature';
 import type { Player } from '../machinery/Player';
@@ -21,7 +21,7 @@ const offer = (id: number, [goodId, goodNum]: [number, number], [payType, payNum
 });
 
 /** Oath cards for shards. A broken one gives a sixth of this back. */
-const cards: readonly CardOfferDTO[] = [16, 23, 4, 8, 15, 21, 10, 6, 1, 20].map(cardId => {
+const cards: readonly CardExchangeDTO[] = [16, 23, 4, 8, 15, 21, 10, 6, 1, 20].map(cardId => {
   const { cardQuality } = deck[cardId]!;
   return { cardId, cardCost: [{ type: GoodsType.TATTER, num: tattersFor(cardQuality) * 6 }], cardQuality };
 });

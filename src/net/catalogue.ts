@@ -164,7 +164,7 @@ export const calls = {
   doUserCardUpGradeStar: post('card/doUserCardUpGradeStar?cardOrder').does<dto.CardStarUpDTO>({ rewardList: goods }),
   hd_doPieceUserCard: post('card/doPieceUserCard?cardOrders=text').answers<boolean>(),
   queryUserPieceCard: get('card/queryUserPieceCard?personId').answers<dto.PieceCardDTO[]>(cards),
-  queryCardExchangeList: get('card/queryCardExchangeList', 'off', { own: nothing }).answers<dto.CardOfferDTO[]>([{ cardCost: rows }]),
+  queryCardExchangeList: get('card/queryCardExchangeList', 'off', { own: nothing }).answers<dto.CardExchangeDTO[]>([{ cardCost: rows }]),
   doCardExchange: post('card/doCardExchange?cardId&cardNum', 'off').answers<boolean>(),
   queryUserDelegateCard: get('card/queryUserDelegateCard?personId').answers<dto.UserCardDTO[]>(cards),
 

@@ -9,7 +9,7 @@ import { FormEffect } from '../core/screens/FormEffect';
 import { ImageQuery } from '../core/tables/ImageQuery';
 import { StringUtil } from '../core/tables/StringUtil';
 import { TipDialog } from '../core/tips/TipDialog';
-import type { CardOfferDTO } from '../net/answers/card';
+import type { CardExchangeDTO } from '../net/answers/card';
 import type { ShopGoodDTO } from '../net/answers/shop';
 import { NetDao } from '../net/NetDao';
 import { PopUpGoodChoose } from './PopUpGoodChoose';
@@ -38,12 +38,12 @@ export class ChuyouShopNew extends chuyouShopNewUI {
     };
     gifts.clickHandler = index => giftMouseHandle(gifts.array![index] as ShopGoodDTO);
     cards.renderHandler = (cell, index) => {
-      const card = cards.array![index] as CardOfferDTO;
+      const card = cards.array![index] as CardExchangeDTO;
       drawCardFace(cell, card);
       cell.img_quality.skin = ImageQuery.QueryCardQualityImg(card.cardQuality);
       cell.lbl_price.text = `${card.cardCost[0]?.num ?? 0}`;
     };
-    cards.clickHandler = index => cardMouseHandle(cards.array![index] as CardOfferDTO);
+    cards.clickHandler = index => cardMouseHandle(cards.array![index] as CardExchangeDTO);
   }
 
   /** 0 sells gifts, 1 cards. */
@@ -71,7 +71,7 @@ export class ChuyouShopNew extends chuyouShopNewUI {
     FormEffect.showListItemEnter(this.list_item0);
   }
 
-  private cardsCame(cards: CardOfferDTO[]): void {
+  private cardsCame(cards: CardExchangeDTO[]): void {
     this.list_item1.array = cards;
     FormEffect.showListItemEnter(this.list_item1);
   }
@@ -82,7 +82,7 @@ function giftMouseHandle({ goodId, price, moneyType }: ShopGoodDTO): void {
   if (GameUtil.checkMoneyEnough(moneyType, price)) GiftBuy.Instance.init(goodId, moneyType);
 }
 
-function cardMouseHandle(card: CardOfferDTO): void {
+function cardMouseHandle(card: CardExchangeDTO): void {
   const offer = offerOf(card);
   const { payType, payNum } = offer;
   if (GameUtil.getCapitalNum(payType) < payNum) return TipDialog.showTipDialog('当前碎灵不足！');

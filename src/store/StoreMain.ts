@@ -13,7 +13,7 @@ import { ImageQuery } from '../core/tables/ImageQuery';
 import { StringUtil } from '../core/tables/StringUtil';
 import type { List } from '../engine/List';
 import type { Node } from '../engine/Node';
-import type { CardOfferDTO } from '../net/answers/card';
+import type { CardExchangeDTO } from '../net/answers/card';
 import type { DepositDTO, MoneyExchangeDTO } from '../net/answers/shop';
 import { NetDao } from '../net/NetDao';
 import { PopUpGoodChoose } from './PopUpGoodChoose';
@@ -32,7 +32,7 @@ const currencies = [GoodsType.DIAMOND, GoodsType.CATCOIN, GoodsType.DELEGATE_POW
 const coins: readonly number[] = [GoodsType.CATCOIN, GoodsType.DIAMOND];
 
 /** A card that is sold by its own id, and not by that of an offer. */
-export const offerOf = ({ cardId, cardCost: [cost], cardQuality }: CardOfferDTO): MoneyExchangeDTO => ({
+export const offerOf = ({ cardId, cardCost: [cost], cardQuality }: CardExchangeDTO): MoneyExchangeDTO => ({
   id: 0,
   goodType: GoodsType.CARD,
   goodId: cardId,
@@ -118,7 +118,7 @@ export class StoreMain extends store_mainUI {
   /** When nothing is offered for shards, the cards alone are. */
   private fetchCards(): void {
     const { list_sl_exchange: list } = this;
-    const success = (cards: CardOfferDTO[]): void => {
+    const success = (cards: CardExchangeDTO[]): void => {
       if (!list.array?.length) this.show(list, cards.map(offerOf)); // else the offers have come meanwhile
     };
     NetDao.queryCardExchangeList({ owner: this, success });

@@ -34,7 +34,7 @@ export class Bag extends bagUI {
       img_icon.skin = ImageQuery.QueryGoodImg(ticketId);
       lbl_num.text = `${count}`;
     };
-    this.list_ticket.clickHandler = index => this.choose(this.list_ticket.array![index] as GiftTickets);
+    this.list_ticket.clickHandler = index => this.listTicketClickHandler(this.list_ticket.array![index] as GiftTickets);
     this.list_gift.renderHandler = ({ img_border, img_icon, lbl_num }, index) => {
       const { goodId, goodNum, goodType } = this.list_gift.array![index] as OwnedGoodsDTO;
       img_border.skin = ImageQuery.giftBorderSkin(goodType);
@@ -83,7 +83,7 @@ export class Bag extends bagUI {
     this.lbl_tips.text = '';
   }
 
-  private choose(ticket: GiftTickets): void {
+  private listTicketClickHandler(ticket: GiftTickets): void {
     this.ticket_dto = ticket;
     GiftBuy.Instance.choiceTicketNum(ticket, Math.min(this.strict_num, ticket.count));
   }

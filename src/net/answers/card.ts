@@ -70,7 +70,7 @@ export interface CardStoryRecordDTO {
   isRead: boolean | Flag;
 }
 
-export interface CardOfferDTO {
+export interface CardExchangeDTO {
   cardId: number;
   cardCost: { type: number; num: number }[];
   cardQuality: number;

@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest';
 import { boxes } from '../shell/try/boxes';
 import { refuse, type GameServer } from '../server/index';
+import { CapitalItem } from '../src/common/CapitalItem';
 import { clock } from '../src/engine/Clock';
 import type { Node } from '../src/engine/Node';
 import { stage } from '../src/engine/Stage';
@@ -85,6 +86,25 @@ test('whatever she taps on a bad road, on any screen, nothing breaks, locks her 
       server.road = road;
       closeScreens();
     }
+  }
+  expect(faults).toEqual([]);
+});
+
+test('a currency in the corner takes no taps from the buttons below it', async () => {
+  const game = await play({ account: 'late' });
+  const faults: string[] = [];
+  for (const [name, open] of Object.entries(boxes)) {
+    open();
+    await game.run(600);
+    const all = [...buttons(stage)];
+    const currencies = all.filter(button => button instanceof CapitalItem);
+    for (const button of all) {
+      if (currencies.includes(button as CapitalItem) || button.width > stage.width / 2) continue; // a ground that closes what lies on it
+      const above = stage.hit(button.localToGlobal({ x: button.width / 2, y: button.height / 10 }));
+      if (currencies.some(currency => currency.contains(above))) faults.push(`${name}: ${button.name}`);
+    }
+    closeScreens();
+    await game.run(300);
   }
   expect(faults).toEqual([]);
 });

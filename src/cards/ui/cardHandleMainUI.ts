@@ -43,7 +43,7 @@ export class cardHandleMainUI extends View(
             type: 'Box',
             name: 'box_tabs',
             x: 820,
-            y: 92,
+            y: 101,
             children: [
               { ...groove(570), name: 'img_tabs' },
               { ...grooveTab(570, 3, 0), name: 'btn_level' },

@@ -157,7 +157,7 @@ const offers = scene({
   type: 'Box',
   name: 'box_pay',
   right: 0,
-  top: 84,
+  top: 101, // below what the currencies take of taps
   width: 420,
   height: 80,
   children: [

@@ -114,7 +114,7 @@ export class MailUI extends View(
                 x: 768,
                 y: 548,
               },
-              { ...button, name: 'btn_delete_one', skin: 'mail/btn_delete_one.png', x: 838, y: 28, hitArea: [-14, -14, 88, 88] },
+              { ...button, name: 'btn_delete_one', skin: 'mail/btn_delete_one.png', x: 838, y: 62, hitArea: [-14, -14, 88, 88] },
             ],
           },
         ],

@@ -13,6 +13,9 @@ import { MISSED_CALL } from './TipBox';
 import { launcherUI } from './ui/launcherUI';
 import { wallpaper } from './wallpaper';
 
+/** So much of her wallpaper can lie below the notices. Few of them lie low, and his face is seen. */
+const MOST_COVERED = 496;
+
 /** The phone's home screen: the time, the notices, and the way into the apps and out of the phone. */
 export class LauncherUI extends launcherUI {
   static get Instance(): LauncherUI {
@@ -53,6 +56,7 @@ export class LauncherUI extends launcherUI {
   private showNotices(notices: UserPhoneMessageInfoDTO[]): void {
     this.notices = notices;
     this.list_tips.array = notices;
+    this.list_tips.height = Math.min(MOST_COVERED, 150 * notices.length);
     this.list_tips.visible = notices.length > 0;
   }
 

@@ -29,6 +29,8 @@ export class launcherUI extends View(
     ...everywhere,
     children: [
       { type: 'Image', name: 'img_bg', runtime: 'phone/base/FullPicture' },
+      // The time can be read on every picture.
+      { type: 'Image', skin: 'phone/shop_status_mask.png', left: 0, right: 0, top: 0, height: 420 },
       { type: 'Image', name: 'btn_exit', skin: 'phone/msg_exit.png', x: 26, y: 18, hitArea: [-26, -18, 100, 90] },
       { type: 'Image', name: 'img_status', skin: 'phone/status_light.png', right: 22, y: 22 },
       { type: 'DigitClip', name: 'clip_datetime', skin: 'phone/clip_datetime.png', sheet: '0123456789:', spaceX: -8, centerX: 0, y: 92 },
@@ -38,8 +40,7 @@ export class launcherUI extends View(
         name: 'list_tips',
         left: 0,
         right: 0,
-        bottom: 246,
-        height: 486,
+        bottom: 236,
         repeatX: 1,
         spaceY: 20,
         visible: false,

@@ -70,8 +70,9 @@ export class MaleDiary extends maleDiaryUI {
   private claimed(secret: ConfigDatingSecretDTO, { mentalUpgrade, personId, goodFeelUpgrade }: LevelGains): void {
     const [first] = secret.rewardPlotList;
     const feeling = first?.type === GoodsType.GOODFEELVALUE ? first.num : 0;
-    secret.rewardState = 1;
+    secret.rewardState = RewardState.CLAIMED;
     this.list_diary.refresh();
+    if (goodFeelUpgrade) this.init(); // his new level may open another page
     UserDataReload.reloadWealthNum();
     LevelUpPresenter.showMindFeelLevelUp(mentalUpgrade, personId, goodFeelUpgrade, feeling, feeling);
   }

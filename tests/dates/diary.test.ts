@@ -3,6 +3,7 @@ import type { Player } from '../../server/machinery/Player';
 import { AskCardReviewBox } from '../../src/common/AskCardReviewBox';
 import { FeelUpGrade } from '../../src/common/FeelUpGrade';
 import { ShowReward } from '../../src/common/ShowReward';
+import { FeelLevelConfig } from '../../src/core/FeelLevelConfig';
 import { FormID } from '../../src/core/ids/FormID';
 import { StringUtil } from '../../src/core/tables/StringUtil';
 import { MaleDiartContent } from '../../src/dates/MaleDiartContent';
@@ -41,6 +42,18 @@ test('the first tap on a page brings its reward, with what it does to his heart;
   expect([reader().displayed, game.sees('今天的官司输了')]).toEqual([true, true]);
   await tap(reader().btn_back);
   expect([reader().displayed, diary().displayed]).toEqual([false, true]);
+});
+
+test('a page that brings him to a new level opens the next one', async () => {
+  Object.assign(her.user, { feelLin: FeelLevelConfig.getFeelNumBuyLevel(5)! - 1, feelLinLevel: 4 });
+  game.open(FormID.MALEDIARY);
+  await game.run(600);
+  const isDue = () => diary().list_diary.cells.map(({ img_red_dot }) => img_red_dot.visible);
+  expect(isDue()).toEqual([true, false, false]);
+  await tap('格式');
+  ShowReward.Instance.close();
+  await game.run(600);
+  expect([her.user.feelLinLevel, isDue()]).toEqual([5, [false, true, false]]);
 });
 
 test('a page that is still locked only says what it wants', async () => {

@@ -1,6 +1,7 @@
 import { CommonParams } from '../core/CommonParams';
 import { FormID } from '../core/ids/FormID';
 import { openForm } from '../core/screens/openForm';
+import { tryAgain } from '../drama/ending/tryAgain';
 import { NetDao } from '../net/NetDao';
 
 /**
@@ -10,7 +11,8 @@ import { NetDao } from '../net/NetDao';
 export function playDate(storyId: number, poltId: number): void {
   const { nMainPersonId: personId } = CommonParams;
   Object.assign(CommonParams, { fy_storyID: storyId, fy_poltID: poltId });
-  const back = () => openForm(FormID.ARMRESTMEET);
-  const ended = () => NetDao.fy_updateUserDatingReadState({ storyId, poltId, personId }, { success: back, fail: back });
+  const back = (): void => openForm(FormID.ARMRESTMEET);
+  const ended = (): void =>
+    NetDao.fy_updateUserDatingReadState({ storyId, poltId, personId }, { success: back, fail: tryAgain(ended, back) });
   openForm(FormID.LOAD_FUYUE_DRAMA, `fuyue_${personId}_${storyId}_${poltId}`, ended);
 }

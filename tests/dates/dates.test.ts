@@ -4,6 +4,7 @@ import type { Player } from '../../server/machinery/Player';
 import { AskCardReviewBox } from '../../src/common/AskCardReviewBox';
 import { ShowReward } from '../../src/common/ShowReward';
 import { CommonParams } from '../../src/core/CommonParams';
+import { AskBox } from '../../src/core/tips/AskBox';
 import { FormID } from '../../src/core/ids/FormID';
 import { AlertReward } from '../../src/dates/AlertReward';
 import { AppointmentView } from '../../src/dates/AppointmentView';
@@ -147,6 +148,21 @@ test('a section that is played to its end comes back to its list with its reward
   await tap('第一节', 4000);
   await tap(Chapter.Instance.returnBtn, 2500); // read again, it brings nothing
   expect([ShowReward.Instance.displayed, her.user.diamond]).toEqual([false, diamond + 80]);
+});
+
+test('who has lost the net at the end of a section may try again, and it counts', async () => {
+  await openDate('十二公里');
+  await tap('第一节', 4000);
+  let isLost = true;
+  game.server.road = (next, { path }) => {
+    if (isLost && path.includes('ReadState')) throw new Error('the net is gone');
+    return next();
+  };
+  await tap(Chapter.Instance.returnBtn, 1500);
+  expect([sections().displayed, AskBox.Instance.displayed, her.dates]).toEqual([true, true, []]);
+  isLost = false;
+  await tap(AskBox.Instance.btn_sure, 1500);
+  expect([her.dates, ShowReward.Instance.displayed]).toEqual([['1_3_0'], true]);
 });
 
 test('what he does not know her well enough for says so, and leads to him', async () => {

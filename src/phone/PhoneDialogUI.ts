@@ -6,6 +6,7 @@ import { sound } from '../engine/Sound';
 import { Tween, type TweenOptions } from '../engine/Tween';
 import { nativeClass } from '../net/AppConfig';
 import { avatarOf } from './avatarOf';
+import { Handset } from './base/Handset';
 import { caller } from './caller';
 import { refuseCall } from './refuseCall';
 import { phonedialogUI } from './ui/phonedialogUI';
@@ -42,6 +43,8 @@ export class PhoneDialogUI extends phonedialogUI {
     this.zOrder = LayerOrder.PHONE;
     this.btn_accept.on('click', this, this.accept);
     this.btn_cancel.on('click', this, this.refuse);
+    this.on('resize', this, this.turn);
+    for (const change of ['display', 'undisplay'] as const) Handset.Instance.on(change, this, this.turn);
   }
 
   /** `callback` hears what she does with it. */
@@ -76,6 +79,15 @@ export class PhoneDialogUI extends phonedialogUI {
   /** As the other pages of the phone; nobody hears of it. */
   close(): void {
     this.removeSelf();
+  }
+
+  /** She reads it as she holds the phone. */
+  private turn(): void {
+    const { box_hand, width, height } = this;
+    const { inPhone } = CommonParams;
+    box_hand.rotation = inPhone ? 270 : 0;
+    if (inPhone) box_hand.size(height, width).pos(0, height);
+    else box_hand.size(width, height).pos(0, 0);
   }
 
   /** She can't take what she has just refused, nor refuse it twice. */

@@ -104,6 +104,7 @@ test('the wallpaper that she chooses while he rings is hers also after his call'
   const chosen = WallpaperPreview.Instance.preview.skin;
   game.tap(WallpaperPreview.Instance.img_wallpaper);
   await game.run(300);
+  expect(notice().box_hand.rotation).toBe(270); // she reads it as she holds the phone
   game.tap(notice().btn_accept);
   await game.run(600);
   game.tap(WaitingUI.Instance.btn_accept);

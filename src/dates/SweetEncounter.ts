@@ -90,7 +90,7 @@ export class SweetEncounter extends sweet_encounterUI {
     this.ground.addChild(this);
     this.main.alpha = 0;
     Tween.to(this.main, { alpha: 1 }, 300, { replace: true });
-    Object.assign(new Capital(), { right: -44 }).showCapital([GoodsType.DIAMOND], this); // beside the last stones
+    Object.assign(new Capital(), { right: -56 }).showCapital([GoodsType.DIAMOND], this); // beside the last stones
     this.allowThrow(true);
     this.query();
   }

@@ -196,8 +196,8 @@ test('a limited offer stands beside the one for a first purchase or in its place
   game.tap(room().icon_limit_bag);
   await game.run(50);
   expect(shown.mock.calls.length).toBe(3);
-  await missing(GoodsType.DRAW_MATERIAL);
-  expect(room().icon_limit_bag.visible).toBe(false);
+  await missing(GoodsType.DRAW_MATERIAL); // nothing helps, and the other offers are still there
+  expect(room().icon_limit_bag.visible).toBe(true);
 });
 
 test.each([

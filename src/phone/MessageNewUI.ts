@@ -40,8 +40,8 @@ export class MessageNewUI extends message_newUI {
   private opening = 0;
   /** The server may ask for a phone bill, but only before her first answer. */
   private mIsFirstReply = true;
-  /** The net has failed before he could say what she may answer. A tap on the empty line asks again. */
-  private isCut = false;
+  /** Asks again for what the net has cut off, when she taps the line for her answers. */
+  private retry: (() => void) | undefined = undefined;
   /** The net has failed while she answered. He may have read it all the same. */
   private isUnsure = false;
   private readonly thread = new Thread(this);
@@ -49,7 +49,7 @@ export class MessageNewUI extends message_newUI {
 
   constructor() {
     super('MessageNewUI');
-    this.btn_reply.on('click', this, () => this.isCut && this.askForReplies());
+    this.btn_reply.on('click', this, () => this.retry?.());
     this.img_more.on('click', this, () => openForm(FormID.MESSAGE_MORE, this.mPersonId));
   }
 
@@ -67,7 +67,8 @@ export class MessageNewUI extends message_newUI {
     this.forget();
     this.lbl_nickname.text = this.mNickName;
     const which = { personId: this.mPersonId, messageOrder };
-    NetDao.queryUserPersonMessageInfoByOrder(which, { ...this.asked, showLoading: true, success: this.threadCame });
+    const fail = () => this.offerRetry(() => this.refreshMessage(messageOrder));
+    NetDao.queryUserPersonMessageInfoByOrder(which, { ...this.asked, showLoading: true, success: this.threadCame, fail });
   }
 
   protected override clearData(): void {
@@ -78,7 +79,8 @@ export class MessageNewUI extends message_newUI {
   private forget(): void {
     this.opening++;
     this.mIsFirstReply = true;
-    this.isCut = this.isUnsure = false;
+    this.retry = undefined;
+    this.isUnsure = false;
     this.listData = [];
     this.stopTyping();
     clock.clear(this, this.reveal);
@@ -101,7 +103,8 @@ export class MessageNewUI extends message_newUI {
   private askForReplies(): void {
     const last = this.listData.at(-1);
     if (!last) return;
-    this.isCut = false;
+    this.retry = undefined;
+    this.replies.clear();
     const success = (choices: PhoneMessageDTO[]) => {
       if (choices.length) this.replies.offer(choices);
       else if (this.isUnsure) return this.refreshMessage(this.mMsgOrderId);
@@ -109,10 +112,15 @@ export class MessageNewUI extends message_newUI {
       this.isUnsure = false;
     };
     const fail = (why: Failure) => {
-      this.isCut = true;
+      this.offerRetry(() => this.askForReplies());
       tellCut(why);
     };
     NetDao.queryMessageSelection({ questionId: last.messageId }, { ...this.asked, success, fail });
+  }
+
+  private offerRetry(retry: () => void): void {
+    this.retry = retry;
+    this.replies.write('点击重试');
   }
 
   private send(choice: PhoneMessageDTO): void {

@@ -62,8 +62,8 @@ export class Replies {
     ];
   }
 
-  /** What she has chosen can be sent. */
-  private write(text: string, isChosen = false): void {
+  /** Into the line that she taps. What she has chosen can be sent. */
+  write(text: string, isChosen = false): void {
     Object.assign(this.view.text_show, { text, color: isChosen ? INK : HINT });
     this.view.img_send.visible = isChosen;
   }

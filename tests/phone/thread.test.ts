@@ -158,7 +158,7 @@ test('an answer that the net has lost can be given again', async () => {
   };
   game.tap(btn_reply);
   await game.run(600);
-  expect([game.sees('网络好像迷路了'), text_show.text]).toEqual([true, '']);
+  expect([game.sees('网络好像迷路了'), text_show.text]).toEqual([true, '点击重试']);
   game.server.road = road;
   game.tap(btn_reply);
   await game.run(600);
@@ -177,6 +177,18 @@ test('an answer that he has read stands in the thread, although the net has lost
   await answer('马上关');
   await game.run(600);
   expect([isLost, game.sees('马上关'), game.sees('不急。'), page().text_show.text]).toEqual([true, true, true, '点击回复']);
+});
+
+test('a thread that the net has lost comes with a tap', async () => {
+  game = await play({ account: 'late' });
+  const { road } = game.server;
+  game.server.road = () => Promise.reject(new Error('cut'));
+  game.open(FormID.PHONE_MSG_NEW, 3, '顾医生');
+  await game.run(600);
+  game.server.road = road;
+  game.tap('点击重试');
+  await game.run(600);
+  expect([game.sees('还亮着。'), game.sees('点击回复')]).toEqual([true, true]);
 });
 
 test('without a phone bill he hears only so many answers a day', async () => {

@@ -311,8 +311,8 @@ export default {
     pen.stroke(form);
   }),
   'phone/month_card_vip_title.png': sketch(420, 130, pen => paintWordArt(pen, '陪伴话费', 210, 66, 74)),
-  'phone/month_card_vip_gift.png': benefit(['#fbd3df', '#f3a3c0', '#c4598e']),
-  'phone/month_card_vip_gain.png': benefit(['#ded4ff', '#b0a2ee', '#857abe']),
+  'phone/month_card_vip_gift.png': benefit(['#ec97b8', '#dc74a0', '#b84c82']),
+  'phone/month_card_vip_gain.png': benefit(['#a99aeb', '#9182dc', '#6f63ba']),
   'phone/month_card_vip_cloth.png': sketch(150, 150, pen => {
     fill(pen, circle(75, 73, 64), gradient(pen, [20, 10], [130, 140], ['#ffe9f2', '#e9a9cc', '#9a5fa8']));
     pen.lineWidth = 3;

@@ -32,7 +32,7 @@ test('she gives a hero another face', async () => {
   expect(page().img_avatar.skin).toBe('phone/avatar/avatar_4_4.png');
 });
 
-test('a wallpaper stands on the home screen at once, and after a restart', async () => {
+test('a wallpaper stands on her home screen at once, and after a restart, but not on that of somebody else', async () => {
   await open(4);
   game.tap(page().list_card.getCell(1)!);
   await game.run(1000);
@@ -49,6 +49,10 @@ test('a wallpaper stands on the home screen at once, and after a restart', async
   CommonParams.noticeInfo = undefined; // as the next start finds it
   game.open(FormID.PHONE_PARTNER);
   expect(img_bg.skin).toBe(picture);
+  LauncherUI.Instance.close();
+  CommonParams.userInfo.userId++; // her sister plays on the same device
+  game.open(FormID.PHONE_PARTNER);
+  expect(img_bg.skin).toBe('res/card/big/card_big_47.jpg');
 });
 
 test('a wallpaper is hers also when she goes home before the server has answered', async () => {

@@ -1,6 +1,6 @@
 import { titledBack } from '../../common/ui/parts/formHead';
 import { ZBaseView } from '../../core/screens/ZBaseView';
-import { everywhere, inTheMiddle, middle, scene, View } from '../../engine/view';
+import { everywhere, middle, scene, View } from '../../engine/view';
 import { heartBadge } from './parts/datePaper';
 
 const folder = 'selectCG/armrestMeet';
@@ -51,7 +51,8 @@ export class armrestMeetUI extends View(
         name: 'main',
         ...everywhere,
         children: [
-          { type: 'Image', name: 'img_bg', width: 1560, height: 720, ...inTheMiddle },
+          // Its right side lies under the sections, so a narrow stage cuts off the left one.
+          { type: 'Image', name: 'img_bg', width: 1560, height: 720, ...middle, right: 0, centerY: 0 },
           { type: 'Image', skin: `${folder}/panel.png`, width: 520, right: 0, top: 0, bottom: 0 },
           { type: 'List', name: 'list_item', right: 46, centerY: 0, width: 369, height: 605, repeatX: 1, spaceY: 20, cell: section },
           { type: 'Box', left: 40, bottom: 40, width: 120, height: 150, children: [{ ...heartBadge('lbl_heart_num'), x: 60, y: 56 }] },

@@ -42,7 +42,7 @@ export class PhonePersonUI extends phone_personUI {
     this.enter();
     this.lb_person_name.text = StringUtil.QueryPersonName(personId);
     this.showContact(undefined);
-    this.cards = [];
+    this.list_card.array = this.cards = [];
     this.list_card.visible = this.default_container.visible = false;
     const asked = { owner: this, about: () => this.mPersonId };
     NetDao.queryUserPhoneInfo({ personId }, { ...asked, success: this.contactCame });

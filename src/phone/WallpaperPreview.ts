@@ -44,14 +44,21 @@ export class WallpaperPreview extends photo_viewUI {
 
   private grow(picture: string, from: Point, width: number): void {
     const { preview, box_parts } = this;
+    if (!this.displayed) return;
     preview.skin = picture;
-    if (!this.displayed || !preview.width) return;
+    if (!preview.width) return this.giveUp();
     preview.scale = width / preview.width;
     preview.pos(from.x, from.y);
     const scale = Math.max(this.width / preview.width, this.height / preview.height);
     Tween.to<Node>(preview, { x: this.width / 2, y: this.height / 2, scale }, ZOOM, { replace: true });
     Object.assign(box_parts, { visible: true, alpha: 0 });
     Tween.to(box_parts, { alpha: 1 }, ZOOM, { delay: ZOOM, replace: true });
+  }
+
+  /** The picture has not come. A tap on the small one tries again. */
+  private giveUp(): void {
+    this.close();
+    TipDialog.showTipDialogEx('net_stable_no');
   }
 
   private takeAsWallpaper(): void {

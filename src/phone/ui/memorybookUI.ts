@@ -21,7 +21,7 @@ export class memorybookUI extends View(
         width: 640,
         height: 104,
         x: 40,
-        y: 150,
+        y: 158,
         visible: false,
         children: [choice('radio_lin', 1), choice('radio_lu', 2), choice('radio_gu', 3), choice('radio_qin', 4)],
       },

@@ -2,7 +2,7 @@ import { everywhere, middle, scene, View } from '../../engine/view';
 import { PhonePage } from '../base/PhonePage';
 import { whiteToolbar } from './parts/app';
 
-/** A hero's bill: what it costs, or for how long it still runs. `colour` is that of his card. */
+/** A hero's bill: what it costs, or for how long it still runs, as soon as the server has said so. `colour` is that of his card. */
 const bill = <const Word extends string>(word: Word, colour: string, place: number) =>
   scene({
     type: 'Image',
@@ -18,6 +18,7 @@ const bill = <const Word extends string>(word: Word, colour: string, place: numb
         y: 112,
         width: 300,
         height: 60,
+        visible: false,
         children: [
           { type: 'Image', skin: 'phone/symbol_rmb.png', y: 12 },
           { type: 'Label', name: `price_${word}_2` as const, fontSize: 48, bold: true, x: 34 },

@@ -10,8 +10,8 @@ import { downwards, gold, inside, sketch, type Box } from './recipes/sketch';
 
 const typeIcon = (emoji: Emoji, size: number) =>
   sketch(size, size, pen => {
-    paintBall(pen, size / 2, size / 2, size / 2 - 3, 'paper');
-    drawEmoji(pen, emoji, size / 2, size / 2, size * 0.6);
+    paintBall(pen, size / 2, size / 2 - 1, size / 2 - 7, 'paper'); // its shadow needs room: it lies on paper
+    drawEmoji(pen, emoji, size / 2, size / 2 - 1, size * 0.5);
   });
 
 export default {
@@ -44,8 +44,8 @@ export default {
       pen.fill(spark(x, y, size));
   }),
   'gameNotice/img_line.png': divider(400, { color: '#c3b8ef', size: 5 }),
-  'gameNotice/img_icon_game.png': typeIcon('crescent-moon', 44),
-  'gameNotice/img_icon_active.png': typeIcon('party-popper', 44),
-  'gameNotice/img_icon_game_big.png': typeIcon('crescent-moon', 64),
-  'gameNotice/img_icon_active_big.png': typeIcon('party-popper', 64),
+  'gameNotice/img_icon_game.png': typeIcon('crescent-moon', 54),
+  'gameNotice/img_icon_active.png': typeIcon('party-popper', 54),
+  'gameNotice/img_icon_game_big.png': typeIcon('crescent-moon', 68),
+  'gameNotice/img_icon_active_big.png': typeIcon('party-popper', 68),
 } satisfies Recipes;

@@ -10,15 +10,19 @@ interface Notice extends NoticeBody {
 const story = [
   '各位侦探：',
   '月丘事务所收到了新的委托。一封没有署名的信，一把打不开任何门的钥匙，还有一只不肯说话的猫。',
+  '',
   '<b>本次更新</b>',
   '一、主线第五章全部开放，最后一扇门后面是谁，由你来决定。',
   '二、四位男主的支线各添了一节，雨夜、书店、天台与旧琴房。',
   '三、猫咪可以去更远的地方了。它回来的时候，记得看看它嘴里叼着什么。',
   '四、誓约卡的语音可以在卡面上重听。',
+  '',
   '<b>优化</b>',
   '剧情回顾的文字更大了一些；长按跳过时不会再错过选项；在弱网环境下，请求会自动重试。',
+  '',
   '<b>修复</b>',
   '修复了月光草偶尔长在猫咪头上的问题。猫咪对此表示遗憾。',
+  '',
   '感谢你一直以来的陪伴。夜深了，记得早点休息。',
 ];
 
@@ -39,7 +43,13 @@ const notices: Notice[] = [
     noticeContent:
       '为了保护未成年人，夜间与节假日的游戏时间有所限制。<br/>全文见<a href="https://example.com/privacy" style="color:#7563cf">隐私保护指引</a>。',
   },
-  { noticeId: 1, noticeType: 1, daysAgo: 30, noticeTitle: '欢迎来到月丘', noticeContent: '推开门，灯已经亮着了。' },
+  {
+    noticeId: 1,
+    noticeType: 1,
+    daysAgo: 30,
+    noticeTitle: '欢迎来到月丘',
+    noticeContent: '新来的侦探：<br/>推开门，灯已经亮着了。桌上的第一份卷宗，是留给你的。<br/>累了就去阳台坐坐，猫会假装没有在等你。',
+  },
 ];
 
 declare module '../machinery/Player' {

@@ -195,9 +195,12 @@ export class Label extends withLook<Node, LabelLook>(Node, START) {
     const { leading, vertical, wordWrap, align } = this.look;
     const pieces = this.piecesOf(text, size);
     const { width, height } = this.room;
-    const lines = vertical
-      ? typesetDown(pieces[0]!, { leading, height: wordWrap ? height : Infinity })
-      : typeset(pieces, { leading, width: wordWrap ? width : Infinity });
+    const wrap = (widest: number) => typeset(pieces, { leading, width: widest });
+    let lines = vertical ? typesetDown(pieces[0]!, { leading, height: wordWrap ? height : Infinity }) : wrap(wordWrap ? width : Infinity);
+    if (wordWrap && !vertical && align === 'center' && lines.length > 1 && lines.at(-1)!.width < 1.5 * size) {
+      const even = wrap(width - 2 * size); // a single letter would stand alone in the middle
+      if (even.length === lines.length) lines = even;
+    }
     const page = { fonts: fonts.version, lines, ...extentOf(lines) };
     if (!vertical) for (const line of lines) line.x = (page.width - line.width) * BEFORE[align];
     return page;

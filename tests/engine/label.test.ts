@@ -43,6 +43,13 @@ test('a text that is too long ends with dots or gets smaller', () => {
   expect([label.textWidth, label.textHeight]).toEqual([90, 15]);
 });
 
+test('in the middle of a label no letter stands alone on the last line', () => {
+  const label = Object.assign(new Label('雨伞倾斜的角度'), { fontSize: 20, width: 124, wordWrap: true });
+  expect(label.textWidth).toBe(120);
+  label.align = 'center';
+  expect([label.textWidth, label.textHeight]).toEqual([80, 40]);
+});
+
 test('vertical writing fills columns from the right', () => {
   const label = Object.assign(new Label('案件一\n真相'), { fontSize: 20, leading: 5, vertical: true });
   expect([label.textWidth, label.textHeight]).toEqual([45, 70]);

@@ -73,7 +73,7 @@ const pack = <const Parts extends readonly NodeDef[]>(parts: Parts) =>
             skin: `${folder}/img_discount_.png`,
             x: 400,
             y: 22,
-            children: [{ ...white, name: 'lbl_discount', fontSize: 20, color: '#6b3f1c', x: 12, width: 88, height: 38, align: 'center' }],
+            children: [{ ...white, name: 'lbl_discount', fontSize: 20, color: '#6b3f1c', x: 24, width: 81, height: 38, align: 'center' }],
           },
           ...parts,
         ],

@@ -54,7 +54,7 @@ export class gameNoticeUI extends View(
                   children: [
                     { type: 'Image', name: 'img_border', sizeGrid: '24', x: 11, y: 6, width: 411, height: 100 },
                     { type: 'Image', skin: 'gameNotice/img_line.png', x: 16, y: 106 },
-                    { type: 'Image', name: 'img_icon', x: 32, y: 34 },
+                    { type: 'Image', name: 'img_icon', x: 28, y: 29 },
                     { type: 'Label', name: 'lbl_notice_title', x: 92, y: 28, width: 292, overflow: 'ellipsis' },
                     { type: 'Label', name: 'lbl_notice_time', fontSize: 16, color: '#a1a0c8', x: 92, y: 64 },
                     { type: 'Image', name: 'red_dot', skin: 'commonUI/red_tip.png', x: 388, y: 16 },
@@ -73,7 +73,7 @@ export class gameNoticeUI extends View(
             height: 500,
             children: [
               { type: 'Image', skin: 'gameNotice/img_moon.png', right: 22, bottom: 22 },
-              { type: 'Image', name: 'img_content_icon', x: 26, y: 19, width: 54, height: 54 },
+              { type: 'Image', name: 'img_content_icon', x: 22, y: 14, width: 68, height: 68 },
               {
                 type: 'Label',
                 name: 'lbl_notice_title_ex',
@@ -96,7 +96,7 @@ export class gameNoticeUI extends View(
                 y: 82,
                 width: 529,
                 height: 403,
-                children: [{ type: 'RichText', name: 'html_notice_content', width: 522, fontSize: 24, color: '#32314a', leading: 10, padding: '0,0,18,0' }],
+                children: [{ type: 'RichText', name: 'html_notice_content', width: 522, fontSize: 24, color: '#32314a', leading: 10, padding: '6,9,18,9' }],
               },
             ],
           },

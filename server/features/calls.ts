@@ -61,7 +61,7 @@ export const feature: Feature = {
       new: [],
       mid: [{ videoId: 101, isHeard: true, at: -3 * DAY }],
       late: [
-        { videoId: 201, isHeard: false, at: -5 * 60 * 60 * 1000 },
+        { videoId: 201, isHeard: false, at: -5 * 60 * 1000 },
         { videoId: 204, isHeard: true, at: -2 * DAY },
         { videoId: 401, isHeard: true, at: -5 * DAY },
         { videoId: 301, isHeard: true, at: -9 * DAY },

@@ -20,7 +20,7 @@ afterEach(() => {
 
 const call = () => CallingUI.Instance;
 
-/** 陆小川 has called five hours ago, and she has missed it. */
+/** 陆小川 has called five minutes ago, and she has missed it. */
 async function openLog(): Promise<void> {
   game = await play({ account: 'late' });
   game.open(FormID.PHONE_TEL);

@@ -143,6 +143,8 @@ const line = (text: string): Recipe =>
 const strip = (width: number, height: number, stops: readonly string[], corner = 12): Recipe =>
   sketch(width, height, pen => fill(pen, roundRect(0, 0, width, height, corner), gradient(pen, [0, 0], [width, 0], stops)));
 
+const episodePaper = faded('#ffffff', 0.82);
+
 /** The phone asks for a month of calls. A tap anywhere on it is a yes. */
 const invitation: Recipe = sketch(900, 560, pen => {
   const box: Box = [20, 16, 860, 520];
@@ -279,7 +281,18 @@ export default {
     pen.stroke(shape('M 20,30 L 27,37 L 41,22'));
   }),
   'phone/icon_state_new.png': state(pen => fill(pen, heart(30, 31, 26), '#ffd0dc')),
-  'phone/msg_summary_item_bg.png': strip(680, 50, [faded('#b5a2fa', 0.45), faded('#cfc0f8', 0.25), faded('#ffffff', 0)]),
+  // A card for each kind of episodes: its head, its rows, and the last one, which leaves room for the next card.
+  'phone/msg_summary_item_bg.png': sketch(680, 50, pen =>
+    fill(
+      pen,
+      shape('M 0,50 L 0,24 Q 0,0 24,0 L 656,0 Q 680,0 680,24 L 680,50 Z'),
+      gradient(pen, [0, 0], [680, 0], ['#cdbffb', '#ddd2fb', '#eee7ff']),
+    ),
+  ),
+  'phone/more_paper.png': sketch(680, 83, pen => fill(pen, shape('M 0,0 L 680,0 L 680,83 L 0,83 Z'), episodePaper)),
+  'phone/more_paper_last.png': sketch(680, 83, pen =>
+    fill(pen, shape('M 0,0 L 680,0 L 680,51 Q 680,75 656,75 L 24,75 Q 0,75 0,51 Z'), episodePaper),
+  ),
   'phone/more_item_bg.png': sketch(680, 83, pen => {
     pen.fillStyle = gradient(pen, [0, 0], [680, 0], [faded('#a78ff0', 0), faded('#a78ff0', 0.8), faded('#a78ff0', 0)]);
     pen.fillRect(0, 80, 680, 1.6);

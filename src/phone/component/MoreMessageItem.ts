@@ -41,9 +41,10 @@ export class MoreMessageItem extends View('ui.phone.component.more_message_itemU
   width: 680,
   height: 83,
   children: [
+    { type: 'Image', name: 'paper', skin: 'phone/more_paper.png' },
     { type: 'Image', name: 'line', skin: 'phone/more_item_bg.png' },
-    { type: 'Label', name: 'title', fontSize: 26, color: INK, x: 20, centerY: 0, width: 560, overflow: 'ellipsis' },
-    { type: 'Image', name: 'img_state', right: 14, y: 11 },
+    { type: 'Label', name: 'title', fontSize: 26, color: INK, x: 20, centerY: -3, width: 560, overflow: 'ellipsis' },
+    { type: 'Image', name: 'img_state', right: 14, y: 8 },
   ],
 }) {
   constructor({ name }: Group, { messageName, isOpen }: Pick<MessageEpisodeDTO, 'messageName' | 'isOpen'>) {
@@ -53,7 +54,9 @@ export class MoreMessageItem extends View('ui.phone.component.more_message_itemU
     this.img_state.skin = `phone/icon_state_${icons[isOpen] ?? 'new'}.png`;
   }
 
+  /** The last of its kind. */
   hideLine(): void {
     this.line.visible = false;
+    this.paper.skin = 'phone/more_paper_last.png';
   }
 }

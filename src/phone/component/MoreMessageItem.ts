@@ -26,7 +26,7 @@ export class MoreMessageTitle extends View('ui.phone.component.more_message_titl
   children: [
     { type: 'Image', skin: 'phone/msg_summary_item_bg.png' },
     { type: 'Image', name: 'img_icon', x: 12, y: 3 },
-    { type: 'Label', name: 'lbl_desc', fontSize: 26, bold: true, color: INK, x: 68, centerY: 0 },
+    { type: 'Label', name: 'lbl_desc', bold: true, color: '#6e6d92', x: 68, centerY: 0 },
   ],
 }) {
   constructor({ icon, name }: Group) {
@@ -43,7 +43,7 @@ export class MoreMessageItem extends View('ui.phone.component.more_message_itemU
   children: [
     { type: 'Image', name: 'paper', skin: 'phone/more_paper.png' },
     { type: 'Image', name: 'line', skin: 'phone/more_item_bg.png' },
-    { type: 'Label', name: 'title', fontSize: 26, color: INK, x: 20, centerY: -3, width: 560, overflow: 'ellipsis' },
+    { type: 'Label', name: 'title', fontSize: 30, color: INK, x: 20, centerY: -3, width: 560, overflow: 'ellipsis' },
     { type: 'Image', name: 'img_state', right: 14, y: 8 },
   ],
 }) {

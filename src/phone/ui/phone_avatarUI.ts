@@ -8,7 +8,7 @@ export class phone_avatarUI extends View(
     ...everywhere,
     children: [
       ...app,
-      { type: 'Label', name: 'lb_confirm', text: '完成', fontSize: 28, bold: true, color: '#7563cf', right: 30, y: 95, hitArea: [-24, -20, 110, 80] },
+      { type: 'Label', name: 'lb_confirm', text: '完成', fontSize: 28, bold: true, color: '#7563cf', right: 30, y: 101, hitArea: [-24, -20, 110, 80] },
       {
         type: 'List',
         name: 'list_avatar',

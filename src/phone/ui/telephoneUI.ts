@@ -29,12 +29,7 @@ export class telephoneUI extends View(
             name: 'list_summary',
             ...list,
             spaceY: 20,
-            cell: {
-              type: 'Box',
-              width: 720,
-              height: 100,
-              children: [...row, { type: 'Label', name: 'lbl_time', fontSize: 22, color: '#6e6d92', right: 40, y: 18 }],
-            },
+            cell: { type: 'Box', width: 720, height: 100, children: [...row, { type: 'Label', name: 'lbl_time', color: '#6e6d92', right: 40, y: 18 }] },
           },
         ],
       },
@@ -58,7 +53,7 @@ export class telephoneUI extends View(
               height: 100,
               children: [
                 ...row,
-                { type: 'Label', name: 'lbl_time', fontSize: 22, leading: 5, align: 'right', valign: 'middle', right: 104, y: 10, height: 80 },
+                { type: 'Label', name: 'lbl_time', leading: 5, align: 'right', valign: 'middle', right: 104, y: 10, height: 80 },
                 { type: 'Image', name: 'btn_back', right: 40, y: 30 },
               ],
             },

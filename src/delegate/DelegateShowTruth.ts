@@ -4,6 +4,7 @@ import { openForm } from '../core/screens/openForm';
 import { StringUtil } from '../core/tables/StringUtil';
 import { TipDialog } from '../core/tips/TipDialog';
 import type { Node } from '../engine/Node';
+import type { Done } from '../net/answers/base';
 import type { DelegateFinishDTO, DelegateTaskDetailDTO } from '../net/answers/delegate';
 import { NetDao } from '../net/NetDao';
 import { UserDataReload } from '../net/UserDataReload';
@@ -81,13 +82,14 @@ export class DelegateShowTruth extends delegate_show_truthUI {
     const chosen = this.options.find(({ choose }) => choose);
     if (!chosen) return;
     const { type, id, level } = currentCase;
-    const done = (answer: DelegateFinishDTO) => {
-      this.solved(chosen, answer);
+    // Without an answer the table stays as it is, and she can send the same truth again.
+    const success = (answer: Done<DelegateFinishDTO>) => {
+      if (answer.result) this.solved(chosen, answer);
       this.exitForm();
     };
     NetDao.doFinishDelegateNew(
       { delegateType: type, delegateId: id, delegateLevel: level, finishAnswer: chosen.result },
-      { owner: this, done, fail: this.exitForm },
+      { owner: this, success },
     );
   }
 

@@ -87,6 +87,22 @@ test('a truth is told once: its grade, its rewards, the next case and the senior
   expect(game.player.diamond).toBe(diamond + 60);
 });
 
+test('a truth that the net has swallowed is still chosen, and is told with the next tap', async () => {
+  await open(2, 1);
+  await tap(file().btn_show_truth);
+  const truth = DelegateShowTruth.Instance;
+  await tap('C：');
+  game.server.road = () => {
+    throw new Error('cut');
+  };
+  await tap(truth.btn_finish);
+  game.server.road = next => next();
+  await game.run(1000);
+  expect([truth.displayed, player().cases['2_1']!.truths]).toEqual([true, [0, 0]]);
+  await tap(truth.btn_finish);
+  expect([truth.displayed, player().cases['2_1']!.truths]).toEqual([false, [1, 0]]);
+});
+
 test('a locked case says what comes before it, and stays closed', async () => {
   await open(2, 2);
   expect([game.sees('请先通关上一章节!'), file().displayed]).toEqual([true, false]);

@@ -258,7 +258,7 @@ export class DelegateFight extends delegate_fightUI {
     const { lbl_report, m_fightCardData: result } = this;
     const isCase = !result!.plotId && result!.starCount > 0;
     const clue = `new_delegate_clue_info_${currentCase.key()}_${currentCase.order}`;
-    lbl_report.text = isCase ? StringUtil.UtilText(clue) : `推理评分：${this.m_nTarScore}`;
+    lbl_report.text = isCase ? StringUtil.UtilText(clue) : scoresOf(result!);
     lbl_report.blur = isCase ? blurOf(result!.starCount) : 0;
     Tween.to<Node>(lbl_report, { alpha: 1 }, 400, { delay: 700 });
     clock.once(5700, this, () => Tween.to<Node>(lbl_report, { alpha: 0 }, 400, { replace: true }));
@@ -278,6 +278,13 @@ export class DelegateFight extends delegate_fightUI {
     UIUtil.createAsynSkeleton(END, show, { failed: () => this.exitForm() });
     clock.once(4500, this, () => sound.playEffect('res/sound/delegate/gaizhang.wav'));
   }
+}
+
+/** What it was about, what each of the team has found out, and what that makes. */
+function scoresOf({ plotId, cardStateList: team }: FightResult): string {
+  const sum = team.reduce((score, { ratiocinationCount }) => score + ratiocinationCount, 0);
+  const parts = team.map(({ cardId, ratiocinationCount }) => `${StringUtil.QuyeryCardName(cardId)}　+${ratiocinationCount}`);
+  return [...(plotId ? [StringUtil.UtilText(`delegate_info_plot_${plotId}`)] : []), ...parts, `推理评分：${sum}`].join('\n');
 }
 
 const releaseFinish = (): void => loader.clearResByGroup(DelegateFightFinish.Instance.name);

@@ -38,12 +38,12 @@ export class CardOperationPoltNew extends cardOperationPoltUI {
     this.card = card;
     this.show([]);
     const success = (stories: CardStoryRecordDTO[]) => {
-      if (this.card !== card || !stories.length) return;
+      if (!stories.length) return;
       this.show(stories);
       markNews(card, stories);
       FormEffect.showListItemEnter(this.list_polt);
     };
-    NetDao.hd_queryCardStoryRecord({ cardOrder: card.cardOrder }, { success });
+    NetDao.hd_queryCardStoryRecord({ cardOrder: card.cardOrder }, { owner: this, about: () => this.card, success });
     FormEffect.enterForm(this.main);
   }
 

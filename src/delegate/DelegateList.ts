@@ -12,7 +12,6 @@ import { openForm } from '../core/screens/openForm';
 import { StringUtil } from '../core/tables/StringUtil';
 import { TipDialog } from '../core/tips/TipDialog';
 import type { Node } from '../engine/Node';
-import { stage } from '../engine/Stage';
 import { Tween } from '../engine/Tween';
 import type { Rewarded, StarTrack, UserStarPeriodRewardDTO } from '../net/answers/base';
 import type { ConfigDelegateTaskVer2DTO, DelegateTasksDTO } from '../net/answers/delegate';
@@ -62,14 +61,11 @@ export class DelegateList extends delegateListUI {
 
   /** Goes on to a case, a level and a step when they are given. */
   init(id = -1, level = -1, order = -1): void {
-    stage.addChild(this);
-    FormEffect.enterForm(this.main);
+    this.enter();
     const type = (this.type = currentCase.type);
     this.lbl_form_title_ex.text = StringUtil.UtilText(`form_title_DelegateMainNew_${type}`);
-    const listCame = (answer: DelegateTasksDTO) => {
-      if (this.type === type) this.listCame(answer, { id, level, order });
-    };
-    NetDao.queryDelegateTaskNewAll({ delegateType: type }, { owner: this, success: listCame });
+    const success = (answer: DelegateTasksDTO) => this.listCame(answer, { id, level, order });
+    NetDao.queryDelegateTaskNewAll({ delegateType: type }, { owner: this, about: () => this.type, success });
     this.child('Capital')?.removeSelf(); // another kind may cost another currency
     new Capital().showCapital([currentCase.currency], this);
     Help.Instance.nextStep(HelpID.new_weituo);

@@ -39,7 +39,7 @@ export class tip extends promptUI {
     UIUtil.StageAddChild(this);
     this.dialogBg.y = isAbove ? 0 : this.height - this.dialogBg.height;
     this.img_name_bg.y = isAbove ? 121 : -35;
-    this.nameText.y = this.img_name_bg.y + 3;
+    this.nameText.y = this.img_name_bg.y - 4; // it is higher than its plate, and in the middle of it
     Tween.to<Node>(this, { alpha: 1 }, 1000, { replace: true });
     stage.pointers.on('down', this, this.leave);
     const [text, kind, speaker = ''] = value.split(';');

@@ -103,7 +103,7 @@ export class cardHandleMainUI extends View(
         ],
       },
       backButton,
-      ruleButton,
+      { ...ruleButton, x: 222 }, // the arc over a rare frame reaches to its usual place
       { ...guided, name: 'img_help_back', width: 240, height: 100 },
     ],
   },

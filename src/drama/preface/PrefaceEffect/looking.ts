@@ -11,6 +11,8 @@ import { moveOn, putAbove, sceneSize, sceneryOf, type Leg } from '../../SceneEff
 /** The ceiling is higher than the stage. It hangs from its upper edge, and is seen from a little nearer. */
 const ceiling = { ...sceneSize, height: 1755, anchorY: 0, y: -180, scale: 1.15 } as const;
 const BLURRED = 'sushetianhuaban_mohu';
+/** Blurred, it swims further aside, and must not end there before the stage does. */
+const swimming = { ...ceiling, width: sceneSize.width + 24 };
 
 const [middleX, middleY] = [sceneSize.x, sceneSize.y];
 /** What a picture of this scale has beyond each side of the stage. */
@@ -75,7 +77,7 @@ export const looking = {
 
   /** Everything swims before her eyes. The blurred ceiling stays until she falls. */
   lookUpDown(picture: Image, done: () => void): void {
-    const blurred = Object.assign(putAbove(picture, sceneryOf(BLURRED)), ceiling, { name: BLURRED, alpha: 0 });
+    const blurred = Object.assign(putAbove(picture, sceneryOf(BLURRED)), swimming, { name: BLURRED, alpha: 0 });
     moveOn(blurred, look(652, 908));
     looking.wakeUpAnimation(blurred);
     moveOn(picture, [...look(663, 897), [{}, 300]], done);

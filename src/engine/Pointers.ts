@@ -190,6 +190,11 @@ export class Pointers extends Dispatcher {
     return true;
   }
 
+  /** For a screen that a tap has turned over: the second half of a double tap is not for what shows there now either. */
+  turned(): void {
+    if (this.lastClick) this.lastClick.screen = undefined;
+  }
+
   private finger(id: number, x: number, y: number): Finger | undefined {
     this.last.x = x;
     this.last.y = y;

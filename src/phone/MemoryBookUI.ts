@@ -1,5 +1,6 @@
 import { FormID } from '../core/ids/FormID';
 import { clock } from '../engine/Clock';
+import { stage } from '../engine/Stage';
 import type { MemoriesDTO } from '../net/answers/accompany';
 import type { Failure } from '../net/BaseNetDao';
 import { NetDao } from '../net/NetDao';
@@ -40,6 +41,7 @@ export class MemoryBookUI extends memorybookUI {
   }
 
   private showChoice(shows: boolean): void {
+    stage.pointers.turned();
     this.avatar_box.visible = shows;
     this.change_box.visible = this.avatar_display.visible = !shows;
   }

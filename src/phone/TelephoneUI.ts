@@ -4,6 +4,7 @@ import { HelpID } from '../core/ids/HelpID';
 import { StringUtil } from '../core/tables/StringUtil';
 import { TipDialog } from '../core/tips/TipDialog';
 import { TimeUtil } from '../core/util/TimeUtil';
+import { stage } from '../engine/Stage';
 import type { VideoRecordDetailDTO, VideoRecordDTO } from '../net/answers/accompany';
 import { NetDao } from '../net/NetDao';
 import { avatarOf } from './avatarOf';
@@ -71,6 +72,7 @@ export class TelephoneUI extends telephoneUI {
   }
 
   private showSummary(): void {
+    stage.pointers.turned();
     this.mPersonId = 0;
     this.box_summary.visible = true;
     this.box_detail.visible = false;
@@ -85,6 +87,7 @@ export class TelephoneUI extends telephoneUI {
   }
 
   private showDetail(personId: number, nickName: string): void {
+    stage.pointers.turned();
     this.mPersonId = personId;
     this.box_detail.visible = true;
     this.box_summary.visible = this.default_container.visible = false;

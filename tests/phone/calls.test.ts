@@ -46,6 +46,21 @@ test('she calls back, what she says changes what he says next, and then she has 
   expect([call().displayed, CommonParams.inDrama, game.sees('[水塔]'), game.sees('未接来电')]).toEqual([false, false, true, false]);
 });
 
+test('a double tap opens his calls and calls nobody, and another one leads back no farther than to all heroes', async () => {
+  await openLog();
+  const twice = async ({ x, y }: { x: number; y: number }) => {
+    game.tapAt(x, y);
+    await game.run(200);
+    game.tapAt(x, y);
+    await game.run(600);
+  };
+  const log = TelephoneUI.Instance;
+  await twice(log.list_summary.getCell(0)!.localToGlobal({ x: 200, y: 50 }));
+  expect([log.displayed, log.box_detail.visible, call().displayed]).toEqual([true, true, false]);
+  await twice(log.toolbar.btn_exit.localToGlobal({ x: 25, y: 25 }));
+  expect([log.displayed, log.box_summary.visible]).toEqual([true, true]);
+});
+
 test('who hangs up early has not heard him, and can call again', async () => {
   await openLog();
   game.tap('未接来电（1）');

@@ -210,7 +210,7 @@ export class ChuyouHeroFoster extends HeroEntries {
 
   private showPicker(shows: boolean): void {
     this.box_persion.visible = shows;
-    this.btn_change_role.visible = !shows;
+    this.btn_change_role.visible = this.box_moon.visible = !shows; // the list of the heroes covers one, and half of the other
     if (shows) wakeLater(this.box_persion);
     for (const [index, hero] of this.heroes.entries()) hero.selected = index + 1 === CommonParams.nMainPersonId;
   }

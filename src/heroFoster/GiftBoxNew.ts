@@ -113,11 +113,17 @@ export class GiftBoxNew extends GiftCompound {
   private tabClickHandler(index: number): void {
     this.current_index = index;
     if (this.m_isShowHc) return this.showTargets();
-    this.shop_btn.visible = this.btn_compound.visible = index === 0;
+    this.showButtons(index === 0);
     this.list_gift.array = [];
     this.tip_text.visible = false;
     if (this.stock[this.shelf.list]) this.showGoods();
     else this.queryUserGoodsByTypeFunc(shelves[index]!);
+  }
+
+  /** Where there are none, more goods are in sight. */
+  private showButtons(shows: boolean): void {
+    this.shop_btn.visible = this.btn_compound.visible = shows;
+    this.list_gift.height = shows ? 456 : 532;
   }
 
   private get shelf() {
@@ -242,8 +248,8 @@ export class GiftBoxNew extends GiftCompound {
     this.m_isShowHc = shows;
     for (const part of [this.img_hc, this.img_bg_hc, this.box_btn, this.img_arrow]) part.visible = shows;
     for (const part of [this.img_bg_ex, this.count_tip, this.img_rule]) part.visible = !shows;
-    this.box_compound_btn.visible = !shows && FunOpen.getCompoundGift();
-    this.shop_btn.visible = !shows;
+    this.box_compound_btn.visible = FunOpen.getCompoundGift();
+    this.showButtons(!shows);
     this.box_gift_list.pos(shows ? 160 : 800, shows ? 82 : 62);
     // The gifts lie at the right, beside him; the circle needs the whole stage.
     Tween.clearAll(this.main);

@@ -131,10 +131,12 @@ export abstract class GiftCompound extends giftBoxNewUI {
     if (GameUtil.checkMoneyEnough(GoodsType.CATCOIN, price)) GiftBuy.Instance.init(material.id, GoodsType.CATCOIN);
   }
 
-  /** The second one is found on the way through the cases. */
+  /** The second one is found on the way through the cases, unless it has to be made itself. */
   private buyGoodHandle2(): void {
     const [, material] = this.materials;
-    if (material && isShort(material)) GoodTips.Instance.showGoodTips(material, null, () => this.exitForm());
+    if (!material || !isShort(material)) return;
+    GoodTips.Instance.showGoodTips(material, null, () => this.exitForm());
+    if (material.type === GoodsType.SYNTHETICGIFT) TipDialog.showTipDialogEx('goto_compound_gift');
   }
 
   private starCompoundHandle(quick: boolean): void {

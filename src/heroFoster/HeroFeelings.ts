@@ -67,7 +67,7 @@ export class HeroFeelings extends heroFosterUI {
     if (feelingOf(heroId).level > before) TweenUtil.capitalChange(this.lbl_feel_level);
     TweenUtil.capitalChange(this.lbl_feel_num);
     const { lbl_add_feel_num: gain } = this;
-    gain.text = `+${value}`;
+    gain.text = value ? `+${value}` : '';
     gain.alpha = 0;
     Tween.to(gain, { alpha: 1 }, 300, { replace: true });
     Tween.to(gain, { alpha: 0 }, 500, { delay: 4000 });

@@ -39,7 +39,7 @@ const goods = scene({
       },
     },
     { type: 'Label', name: 'tip_text', x: 242, y: 230, width: 441, align: 'center', fontSize: 24, color: '#8481ad', visible: false },
-    { ...target, name: 'img_help_gift', x: 250, y: 56, width: 132, height: 150 },
+    { ...target, name: 'img_help_gift', x: 250, y: 56, width: 132, height: 130 },
     { ...target, name: 'img_help_orange', x: 4, y: 236, width: 190, height: 76 },
   ],
 });

@@ -28,42 +28,49 @@ const chime = scene({
   ],
 });
 
-const mood = [
-  { type: 'Image', name: 'img_mood_good', skin: `${folder}/mood_good.png`, ...middle, x: 113, y: 562, visible: false, mouseEnabled: false },
-  { type: 'Image', skin: `${folder}/mood_bg.png`, ...middle, x: 113, y: 562, mouseEnabled: false },
-  {
-    type: 'Box',
-    name: 'box_mood',
-    ...middle,
-    x: 113,
-    y: 562,
-    width: 84,
-    height: 84,
-    hitArea: [42, 42, 44],
-    children: [
-      {
-        type: 'Image',
-        skin: `${folder}/mood.png`,
-        mouseEnabled: false,
-        children: [{ type: 'Sprite', name: 'img_mood_part', x: 42, y: 41, rotation: -90, isMask: true }],
-      },
-    ],
-  },
-  { type: 'Image', name: 'img_face', skin: `${folder}/face_2.png`, ...middle, x: 113, y: 561, mouseEnabled: false },
-  {
-    type: 'Image',
-    name: 'img_mood_arrow',
-    skin: `${folder}/time_bg.png`,
-    x: 164,
-    y: 535,
-    visible: false,
-    mouseEnabled: false,
-    children: [
-      { ...number, name: 'lbl_time_to_calm_down', fontSize: 20, color: '#cbc5ee', x: 18, y: 4, width: 112, height: 24 },
-      { ...number, name: 'lbl_mood_time', fontSize: 20, x: 18, y: 26, width: 112, height: 24 },
-    ],
-  },
-] as const;
+const moon = scene({
+  type: 'Box',
+  name: 'box_moon',
+  width: 420,
+  height: 720,
+  mouseThrough: true,
+  children: [
+    { type: 'Image', name: 'img_mood_good', skin: `${folder}/mood_good.png`, ...middle, x: 113, y: 562, visible: false, mouseEnabled: false },
+    { type: 'Image', skin: `${folder}/mood_bg.png`, ...middle, x: 113, y: 562, mouseEnabled: false },
+    {
+      type: 'Box',
+      name: 'box_mood',
+      ...middle,
+      x: 113,
+      y: 562,
+      width: 84,
+      height: 84,
+      hitArea: [42, 42, 44],
+      children: [
+        {
+          type: 'Image',
+          skin: `${folder}/mood.png`,
+          mouseEnabled: false,
+          children: [{ type: 'Sprite', name: 'img_mood_part', x: 42, y: 41, rotation: -90, isMask: true }],
+        },
+      ],
+    },
+    { type: 'Image', name: 'img_face', skin: `${folder}/face_2.png`, ...middle, x: 113, y: 561, mouseEnabled: false },
+    {
+      type: 'Image',
+      name: 'img_mood_arrow',
+      skin: `${folder}/time_bg.png`,
+      x: 164,
+      y: 535,
+      visible: false,
+      mouseEnabled: false,
+      children: [
+        { ...number, name: 'lbl_time_to_calm_down', fontSize: 20, color: '#cbc5ee', x: 18, y: 4, width: 112, height: 24 },
+        { ...number, name: 'lbl_mood_time', fontSize: 20, x: 18, y: 26, width: 112, height: 24 },
+      ],
+    },
+  ],
+});
 
 const touches = [
   {
@@ -121,7 +128,7 @@ const leftColumn = scene({
         { type: 'Image', name: 'showChangeRedDot', skin: 'commonUI/red_tip.png', x: 68, y: -2, visible: false },
       ],
     },
-    ...mood,
+    moon,
     ...touches,
   ],
 });

@@ -11,6 +11,7 @@ import { FormEntityMap } from '../core/screens/FormEntityMap';
 import { UIUtil } from '../core/screens/UIUtil';
 import { ownMusic } from '../core/sound/ownMusic';
 import { SoundManager } from '../core/sound/SoundManager';
+import { VoicePlayer } from '../core/sound/VoicePlayer';
 import { StringUtil } from '../core/tables/StringUtil';
 import { clock } from '../engine/Clock';
 import type { Node } from '../engine/Node';
@@ -232,6 +233,7 @@ export class ChuyouHeroFoster extends HeroEntries {
   }
 
   private heroEnters(): void {
+    VoicePlayer.stop(this); // the one before may have told her that the chime rests
     const before = room()?.hero;
     room()?.initPerson(CommonParams.nMainPersonId);
     const now = room()?.hero;

@@ -133,6 +133,8 @@ export class HeroRoom extends MainRoomUI {
 
   /** Only the figure that was asked for last enters. One that can't be loaded leaves the room without him. */
   private fetch(path: string, maskName: string, placed: (hero: Figure) => void): void {
+    VoicePlayer.stop(this); // whoever goes takes his line along
+    this.lineOver();
     if (this.hero) this.dismiss(this.hero);
     this.waiting?.removeSelf();
     const mask = Object.assign(new AutoDestroyLabel(), { ...everywhere, name: maskName, mouseEnabled: true });

@@ -86,6 +86,16 @@ test('another touch is another line, and the end of the first voice takes nothin
   expect([VoicePlayer.isPlaying(room()), Chat.Instance.displayed]).toEqual([true, true]);
 });
 
+test('another one who comes in is not spoken for by the one before, and shows his own mood at once', async () => {
+  await visit();
+  say(EventName.PLAY_SPINE);
+  await game.run(300);
+  dress(2, 0);
+  room().initPerson(2, () => room().playFaceAnimation(3));
+  await game.run(300);
+  expect([VoicePlayer.isPlaying(room()), Chat.Instance.displayed, hero().animation]).toEqual([false, false, 'kaixin']);
+});
+
 test('a line that nobody hears stays three seconds', async () => {
   await visit();
   say(EventName.PLAY_SPINE);

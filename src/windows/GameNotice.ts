@@ -47,7 +47,6 @@ export class GameNotice extends gameNoticeUI {
   protected override changeLanHandle(): void {
     super.changeLanHandle();
     this.lbl_notice_title.text = StringUtil.UtilText('gameNotice_lbl_notice_title');
-    this.lbl_no_tip.text = StringUtil.UtilText('GameNotice_lbl_no_tip');
   }
 
   protected override clearData(): void {
@@ -60,12 +59,18 @@ export class GameNotice extends gameNoticeUI {
 
   private initMenuList(): void {
     this.box_content.visible = this.lbl_no_tip.visible = false;
-    NetDao.queryNoticeRecord({ owner: this, success: this.listCame });
+    NetDao.queryNoticeRecord({ owner: this, success: this.listCame, fail: () => this.showTip('net_stable_no') });
+  }
+
+  /** In the place of the notices. */
+  private showTip(key: string): void {
+    this.lbl_no_tip.text = StringUtil.UtilText(key);
+    this.lbl_no_tip.visible = true;
   }
 
   private listCame(entries: NoticeEntry[]): void {
     const [first] = entries;
-    this.lbl_no_tip.visible = !first;
+    if (!first) this.showTip('GameNotice_lbl_no_tip');
     this.box_content.visible = this.box_notice.visible = Boolean(first);
     this.showList(entries);
     if (first) this.read(first);

@@ -83,6 +83,17 @@ test('without notices there is a friendly word and a way out', async () => {
   expect(board().displayed).toBe(false);
 });
 
+test('notices that do not come say so, and the next opening has them', async () => {
+  game.server.road = () => refuse('1000010', 'a test');
+  await open();
+  expect([game.sees('网络不太稳定'), board().box_content.visible]).toEqual([true, false]);
+  game.tap(board().btn_close);
+  await game.run(300);
+  game.server.road = next => next();
+  await open();
+  expect([game.sees('网络不太稳定'), game.sees('第五章更新公告')]).toEqual([false, true]);
+});
+
 test('a day is written as the player counts it, and every kind but 1 is an event', async () => {
   const time = new Date(2030, 2, 7, 23, 59).toISOString();
   const entry: NoticeEntry = { noticeId: 9, noticeTitle: 'A', noticeType: 7, noticeTime: time, isRead: 0 };

@@ -192,18 +192,22 @@ export class Label extends withLook<Node, LabelLook>(Node, START) {
   }
 
   private set(text: string, size: number): Page {
-    const { leading, vertical, wordWrap, align } = this.look;
-    const pieces = this.piecesOf(text, size);
-    const { width, height } = this.room;
-    const wrap = (widest: number) => typeset(pieces, { leading, width: widest });
-    let lines = vertical ? typesetDown(pieces[0]!, { leading, height: wordWrap ? height : Infinity }) : wrap(wordWrap ? width : Infinity);
-    if (wordWrap && !vertical && align === 'center' && lines.length > 1 && lines.at(-1)!.width < 1.5 * size) {
-      const even = wrap(width - 2 * size); // a single letter would stand alone in the middle
-      if (even.length === lines.length) lines = even;
-    }
+    const { vertical, align } = this.look;
+    const lines = this.linesOf(this.piecesOf(text, size), size);
     const page = { fonts: fonts.version, lines, ...extentOf(lines) };
     if (!vertical) for (const line of lines) line.x = (page.width - line.width) * BEFORE[align];
     return page;
+  }
+
+  private linesOf(pieces: Piece[], size: number): Line[] {
+    const { leading, vertical, wordWrap, align } = this.look;
+    const { width, height } = this.room;
+    if (vertical) return typesetDown(pieces[0]!, { leading, height: wordWrap ? height : Infinity });
+    if (!wordWrap) return typeset(pieces, { leading });
+    const lines = typeset(pieces, { leading, width });
+    if (align !== 'center' || lines.length === 1 || lines.at(-1)!.width > 2.5 * size) return lines;
+    const even = typeset(pieces, { leading, width: width - 2 * size }); // else a letter or two would stand alone in the middle
+    return even.length === lines.length ? even : lines;
   }
 
   /** What the edges leave for the text. */

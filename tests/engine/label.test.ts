@@ -43,7 +43,7 @@ test('a text that is too long ends with dots or gets smaller', () => {
   expect([label.textWidth, label.textHeight]).toEqual([90, 15]);
 });
 
-test('in the middle of a label no letter stands alone on the last line', () => {
+test('in the middle of a label no letter or two stand alone on the last line', () => {
   const label = Object.assign(new Label('雨伞倾斜的角度'), { fontSize: 20, width: 124, wordWrap: true });
   expect(label.textWidth).toBe(120);
   label.align = 'center';

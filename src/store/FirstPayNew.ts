@@ -93,10 +93,14 @@ export class FirstPayNew extends first_payNewUI {
     if (length) this.showPerson((this.m_nCardIndex + step + length) % length);
   }
 
-  /** Until his turn is over, or she turns to another one. */
+  /** Until his turn is over, or she turns to another one. The one before him stays until his picture has come. */
   private showPerson(index: number): void {
+    const picture = `res/image/main_room/first_pay/person_${index + 1}.jpg`;
     this.m_nCardIndex = index;
-    this.img_bg_ex.skin = `res/image/main_room/first_pay/person_${index + 1}.jpg`;
+    const done = (): void => {
+      if (index === this.m_nCardIndex) this.img_bg_ex.skin = picture;
+    };
+    this.load(picture, { done });
     for (const [i, dot] of this.dots.entries()) dot.skin = `mainRoom/first_pay_new/${i === index ? '' : 'un_'}choose.png`;
     clock.frameOnce(EACH_SHOWN, this, this.imgChangeClickHandle, 1);
   }

@@ -7,6 +7,7 @@ import { CommonParams } from '../../src/core/CommonParams';
 import { POLTID } from '../../src/core/dramas/PlotId';
 import { FormID } from '../../src/core/ids/FormID';
 import { HelpID } from '../../src/core/ids/HelpID';
+import { AskBox } from '../../src/core/tips/AskBox';
 import { Chapter } from '../../src/drama/Chapter';
 import { markReadDrama } from '../../src/drama/ending/markRead';
 import { loader } from '../../src/engine/Loader';
@@ -47,7 +48,7 @@ test('the path opens where she stands, and a section that she has read opens the
   expect([looks(4, 5, 6), path().view_reward.lbl_tar_star.text]).toEqual([['finished', 'current', 'locked'], `${before + 1}`]);
 });
 
-test('a section that the server has heard of is finished on the path, also when she never had the answer', async () => {
+test('a section that the net has lost is finished on the path as soon as it is told again, and a stray tap does not give it up', async () => {
   const game = await open('mid', FormID.PLOTMAINCHAPTER);
   CommonParams.sectionDiscRead = '300100100';
   game.server.road = (next, { path: call }) => {
@@ -57,7 +58,24 @@ test('a section that the server has heard of is finished on the path, also when 
   };
   markReadDrama({ chapterEnd: 1 }, false);
   await game.run(500);
-  game.tapAt(100, 600); // beside the question whether to try again
+  game.tapAt(100, 600); // beside the question
+  await game.run(500);
+  game.server.road = next => next();
+  game.tap(AskBox.Instance.btn_sure);
+  await game.run(2000);
+  expect([looks(4, 5), game.player.plotId]).toEqual([['finished', 'current'], '300100100100']);
+});
+
+test('where the server refuses a section, a tap beside the question shows the path as the server knows it', async () => {
+  const game = await open('mid', FormID.PLOTMAINCHAPTER);
+  CommonParams.sectionDiscRead = '300100100';
+  game.server.road = (next, { path: call }) => {
+    const answer = next();
+    return call === 'plot/markRead' ? refuse('1000010', 'a test') : answer;
+  };
+  markReadDrama({ chapterEnd: 1 }, false);
+  await game.run(500);
+  game.tapAt(100, 600);
   await game.run(1000);
   expect([looks(4, 5), game.player.plotId]).toEqual([['finished', 'current'], '300100100100']);
 });

@@ -64,6 +64,8 @@ export class Chapter extends chapterUI {
   dialogIndex = 0;
   /** The step that plays: a copy, with the names filled in. */
   item: DramaItem | undefined = undefined;
+  /** Every step on her way here, also those that she has skipped. */
+  way: DramaItem[] = [];
   /** How the dialogue looks: 1 night, 2 paper. */
   m_nPoltTime = 1;
   /** Afterwards she wants to be in her room. */
@@ -178,6 +180,7 @@ export class Chapter extends chapterUI {
     this.holds.clear();
     for (const department of this.departments) department.clear();
     this.item = this.jsonScripts = undefined;
+    this.way = [];
     this.m_choiceDramaIndex = '';
     CommonParams.chooseArray = [];
   }
@@ -199,6 +202,7 @@ export class Chapter extends chapterUI {
     if (!step) return this.ending.closeLayer();
     this.item = copyOf(step);
     this.skip.jumpItemHandle();
+    this.way.push(step);
     this.scene.clearEffect(this.item);
     this.sounds.stopVoice();
     this.sounds.clearSoundEx();
@@ -217,6 +221,7 @@ export class Chapter extends chapterUI {
       const [first] = this.jsonScripts;
       if (!first) return this.playStory();
       this.item = copyOf(first);
+      this.way.push(first);
       this.present();
     });
   }

@@ -62,6 +62,7 @@ export class Skip extends Department {
       for (; index < steps.length && !hasBranched; index++) {
         const step = copyOf(steps[index]!);
         if (this.needsHer(step)) return index;
+        chapter.way.push(step);
         hasBranched = this.branches(step);
         if (!hasBranched) this.pass(step);
       }
@@ -94,6 +95,12 @@ export class Skip extends Department {
     if (step.action === 'STORAGE') actions.remember(step);
     if (endsScene(step)) ending.forgetAnswers();
     review.recordReview(step);
+  }
+
+  /** The next step finds the scene as these have left it. */
+  comeFrom(steps: readonly DramaItem[]): void {
+    this.isPending = false;
+    this.m_jumpItem = [...steps];
   }
 
   /** She lands in the step that begins now. */

@@ -81,7 +81,7 @@ describe('a dead end', () => {
     sceneBg.name = ImageQuery.QueryImage('scene_harbour');
     expect(sceneBg.alpha).toBe(0);
     story.game.tap('是');
-    await story.game.run(100);
+    await story.game.run(1500);
     expect(sceneBg.alpha).toBe(1);
   });
 

@@ -1,7 +1,8 @@
-import { expect, test, vi, type Mock } from 'vitest';
+import { beforeEach, expect, test, vi, type Mock } from 'vitest';
 import { dramas } from '../../demo/drama';
 import { handOf } from '../../demo/drama/hands';
 import { ActiveLauncher, type Handover } from '../../src/active/ActiveLauncher';
+import { DetailPoltQuery } from '../../src/common/plot/DetailPoltQuery';
 import { CommonParams } from '../../src/core/CommonParams';
 import { DramaQuery } from '../../src/core/dramas/DramaQuery';
 import { EventManager } from '../../src/core/EventManager';
@@ -76,21 +77,24 @@ function endScene({ type, callback }: NonNullable<typeof hand>, visit: number): 
   callback(type === 'PET_HOSPITAL_CHOICE' ? 1 : (branches[visit] ?? ends.again ?? branches[0]));
 }
 
-function answer(visit: number): void {
-  const answers = answersOf(chapter.item!.choiceTab);
+function answer(key: string): void {
   ChoiceDialog.Instance.removeSelf();
-  EventManager.SendEvent(EventName.CHOICE_CHANGE, answers[visit % answers.length]!.key);
+  EventManager.SendEvent(EventName.CHOICE_CHANGE, key);
 }
 
-/** Plays a story to its end, and tells how it was wherever it needed her. */
-async function travel(game: Game, id: string, { skips }: { skips: boolean }): Promise<Stop[]> {
-  const stops: Stop[] = [];
+async function begin(game: Game, id: string): Promise<void> {
   const query = DramaQuery.Instance;
   for (const filesOf of [(): FileItem[] => [{ url: query.GetDramaUrl(id) }], () => query.GetDramaResData(id)]) {
     chapter.load(filesOf());
     await game.run(20);
   }
   chapter.init(id, 1, false);
+}
+
+/** Plays a story to its end, and tells how it was wherever it needed her. */
+async function travel(game: Game, id: string, { skips }: { skips: boolean }): Promise<Stop[]> {
+  const stops: Stop[] = [];
+  await begin(game, id);
   for (let frames = 0; chapter.displayed && frames < MOST; frames++) {
     const isOver = stage.child('ChapterEnd') ?? stage.child('ChapterDeathTips');
     if (isOver) chapter.removeSelf();
@@ -99,8 +103,9 @@ async function travel(game: Game, id: string, { skips }: { skips: boolean }): Pr
       const visit = stops.push(look()) - 1;
       const scene = hand;
       hand = undefined;
+      const answers = answersOf(chapter.item!.choiceTab);
       if (scene) endScene(scene, visit);
-      else answer(visit);
+      else answer(answers[visit % answers.length]!.key);
     } else if (skips) chapter.skip.jumpHandle();
     else chapter.showNext();
     await game.run(30);
@@ -109,13 +114,49 @@ async function travel(game: Game, id: string, { skips }: { skips: boolean }): Pr
   return stops;
 }
 
-test('whoever skips comes to the same places as whoever reads, and sees and hears the same there', { timeout: 120_000 }, async () => {
-  const game = await play({ account: 'late' });
+/** Takes each deadly answer of a story once, and tells how its question was before, and how when the sand has run back to it. */
+async function die(game: Game, id: string): Promise<[before: Stop, after: Stop][]> {
+  const deaths: [Stop, Stop][] = [];
+  const died = new Set<string>();
+  let before: Stop | undefined;
+  await begin(game, id);
+  for (let frames = 0; chapter.displayed && frames < MOST; frames++) {
+    if (stage.child('ChapterEnd')) chapter.removeSelf();
+    else if (stage.child('ChapterDeathTips')) {
+      await game.run(8000);
+      game.tap('是');
+      await game.run(1000);
+    } else if (hand) {
+      const scene = hand;
+      hand = undefined;
+      endScene(scene, frames);
+    } else if (ChoiceDialog.Instance.displayed) {
+      await game.run(3500);
+      const now = { ...look(), at: chapter.item!.choiceTab!, lines: 0 };
+      if (before) deaths.push([before, now]);
+      const keys = answersOf(now.at).map(({ key }) => key);
+      const deadly = keys.find(key => DetailPoltQuery.Instance.checkErrorChoice(key) && !died.has(key));
+      before = deadly === undefined ? undefined : now;
+      if (deadly) died.add(deadly);
+      answer(deadly ?? keys.find(key => !died.has(key))!);
+    } else chapter.showNext();
+    await game.run(30);
+  }
+  expect([id, chapter.displayed]).toEqual([id, false]);
+  return deaths;
+}
+
+let game: Game;
+beforeEach(async () => {
+  game = await play({ account: 'late' });
   chapter = Chapter.Instance;
   CommonParams.isJumpOption = false;
   players = [vi.spyOn(sound, 'playEffect'), vi.spyOn(sound, 'playMusic')];
   for (const way of ['log', 'error'] as const) vi.spyOn(console, way).mockImplementation(() => {}); // screens that are still to come
   vi.spyOn(ActiveLauncher, 'showInterActive').mockImplementation((type, { callback }) => (hand = { type, callback }));
+});
+
+test('whoever skips comes to the same places as whoever reads, and sees and hears the same there', { timeout: 120_000 }, async () => {
   let stops = 0;
   for (const { id } of stories) {
     const read = await travel(game, id, { skips: false });
@@ -124,4 +165,14 @@ test('whoever skips comes to the same places as whoever reads, and sees and hear
     players.forEach(player => player.mockClear());
   }
   expect(stops).toBeGreaterThan(300);
+});
+
+test('when the sand runs back from a dead end, its question looks and sounds as it did before', { timeout: 120_000 }, async () => {
+  let deaths = 0;
+  for (const { id } of stories)
+    for (const [before, after] of await die(game, id)) {
+      expect(after).toEqual(before);
+      deaths++;
+    }
+  expect(deaths).toBeGreaterThan(15);
 });

@@ -97,7 +97,11 @@ export const SoundManager = {
     SoundManager.playSound('commonClick');
   },
 
-  stopMusic: () => sound.stopMusic(),
+  stopMusic(): void {
+    m_musicID = '';
+    sound.stopMusic();
+  },
+
   stopAllSound: () => sound.stopEffects(),
   stopAll: () => sound.stopAll(),
 
@@ -151,7 +155,7 @@ export const SoundManager = {
 
   getMusicVolume: () => m_nMusicVolume,
   getSoundVolume: () => m_nSoundVolume,
-  /** The id of the music that was played last by one. */
+  /** The id of the present music, if it was played by one. */
   getMusicID: () => m_musicID,
 
   /** How loud the player wants voices; who plays one gives it to the channel. */

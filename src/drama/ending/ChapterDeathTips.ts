@@ -29,7 +29,7 @@ export class ChapterDeathTips extends chapterDeathTipsUI {
   private static mInstance?: ChapterDeathTips;
 
   private answers: Answers | undefined = undefined;
-  /** What played before, and plays again when she turns back time. */
+  /** What played before, if anything did, and plays again when she turns back time. */
   private music = '';
 
   constructor() {
@@ -75,6 +75,7 @@ export class ChapterDeathTips extends chapterDeathTipsUI {
 
   private changeMusic(id: string): void {
     SoundManager.musicVolumeFadeOut(() => {
+      if (!id) return SoundManager.stopMusic();
       SoundManager.playMusic(id);
       SoundManager.musicVolumeFadeIn();
     });

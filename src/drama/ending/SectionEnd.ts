@@ -1,6 +1,6 @@
 import { ShowReward } from '../../common/ShowReward';
 import { CommonParams } from '../../core/CommonParams';
-import { ChoiceKind, copyOf, endsScene, isOn, type DramaItem } from '../../core/dramas/DramaItem';
+import { ChoiceKind, endsScene, isOn, type DramaItem } from '../../core/dramas/DramaItem';
 import { DramaQuery } from '../../core/dramas/DramaQuery';
 import { GameUtil } from '../../core/GameUtil';
 import { FormID } from '../../core/ids/FormID';
@@ -26,17 +26,6 @@ const REST = 300;
 
 /** Branches that lead to these dead ends ask their question elsewhere. */
 const askedIn: Partial<Record<string, string>> = { '10010032': 'result3', '60010010012': 'drama' };
-
-/** What the question that led to a dead end stood in: she must recognise it when it is asked again. */
-const surroundings = [
-  'scenePic',
-  'music',
-  'roleImg',
-  'rolePos',
-  'roleImgW',
-  'roleImgH',
-  'roleScale',
-] as const satisfies readonly (keyof DramaItem)[];
 
 /** How a scene, a section and the drama end, and how she leaves in between. */
 export class SectionEnd extends Department {
@@ -154,19 +143,18 @@ export class SectionEnd extends Department {
 
   // A dead end
 
-  /** The sand runs back to the question that has led here. */
+  /** The sand runs back to the question that has led here. It stands in the same place, music and weather as before. */
   private deathTipsSureHandle(): void {
     const { chapter } = this;
+    const { atmosphere, boards, layers, scene, skip, way, weather } = chapter;
     const branch = this.findDeathDrama();
     if (!branch) return this.clearScene();
-    const question = copyOf(branch.at(-1)!);
-    for (const step of branch.slice(0, -1)) {
-      if (step.setBgPic) question.scenePic = step.setBgPic;
-      for (const field of surroundings)
-        if (step[field] || (step.roleImg && field in step)) Object.assign(question, { [field]: step[field] });
-    }
-    if (!chapter.scene.isNew(question.scenePic)) chapter.sceneBg.alpha = 1; // it has gone dark, and she is still there
-    chapter.skip.clearJumpData();
+    const question = branch.at(-1)!;
+    const asked = way.findLastIndex(({ choiceTab }) => choiceTab !== undefined && choiceTab === question.choiceTab);
+    chapter.way = asked < 0 ? branch.slice(0, -1) : way.slice(0, asked);
+    for (const department of [atmosphere, boards, layers, weather]) department.clear();
+    scene.initSceneBg();
+    skip.comeFrom(chapter.way);
     chapter.jsonScripts = [question];
     chapter.dialogIndex = 0;
     chapter.playStory();

@@ -118,9 +118,11 @@ export class HeroRoom extends MainRoomUI {
     });
   }
 
-  /** He has changed his clothes. */
+  /** He has changed his clothes, not his mood. */
   changePeopleSkin(entrance?: Entrance): void {
+    const faceId = this.hero?.faceId ?? '';
     this.fetch(GameUtil.getPersonSpineUrl(), '_mask_lbl1', hero => {
+      hero.faceId = faceId;
       if (entrance) hero.x = HeroRoom.mClothPosition;
       if (entrance === 2) this.changePeoplePosition(false);
     });

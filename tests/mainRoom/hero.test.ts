@@ -131,7 +131,7 @@ test('he talks as long as he was told last, or until he is told to stop', async 
 });
 
 test('he steps aside and back, and changes his clothes where he is told to', async () => {
-  await visit();
+  await visit(1, 95);
   const { box_people } = room();
   const middle = box_people.x;
   say(EventName.MOVE_PEOPLE_LEFT, true);
@@ -154,6 +154,8 @@ test('he steps aside and back, and changes his clothes where he is told to', asy
     await game.run(400);
     expect(hero().x).toBe(later);
   }
+  say(EventName.STOP_PEOPLE_TALK);
+  expect(hero().animation).toBe('daxiao'); // his mood is still the same
 });
 
 test('only the figure that was asked for last enters, and one that is here already is left alone', async () => {

@@ -6,6 +6,7 @@ import { FunOpen } from '../../core/FunOpen';
 import { EventName } from '../../core/ids/EventName';
 import { FormID } from '../../core/ids/FormID';
 import { HelpID } from '../../core/ids/HelpID';
+import { cover } from '../../core/screens/cover';
 import { FormEntityMap } from '../../core/screens/FormEntityMap';
 import { HandlerRegistry } from '../../core/screens/HandlerRegistry';
 import { openForm } from '../../core/screens/openForm';
@@ -29,6 +30,7 @@ export class PlotEntranceMain extends plot_entrance_mainUI {
 
   constructor() {
     super('PlotEntranceMain');
+    cover(this.main); // its clouds reach both ends of the stage
     this.listen(EventName.RED_CHANE, this.redChangeHandle);
     this.btn_close.on('click', this, this.closeLayerHandle);
     this.btn_0.on('click', this, this.openMain);

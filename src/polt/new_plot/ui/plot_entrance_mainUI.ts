@@ -18,7 +18,7 @@ export class plot_entrance_mainUI extends View(
         name: 'main',
         width: 1560,
         height: 720,
-        centerX: 0,
+        ...inTheMiddle,
         children: [
           { type: 'Button', name: 'btn_2', skin: `${folder}/plot_2.png`, x: 170, y: 290, children: [redPoint(154, 34)] },
           { type: 'Button', name: 'btn_3', skin: `${folder}/plot_3.png`, x: 405, y: 290, children: [redPoint(154, 34)] },

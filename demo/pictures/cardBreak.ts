@@ -2,7 +2,7 @@
 import { newPen, type Picture } from '../draw/canvas';
 import { faded } from '../draw/colours';
 import { roundRect, shape, spark } from '../draw/curves';
-import { glow } from '../draw/light';
+import { glow, gradient } from '../draw/light';
 import { qualities, qualityNames } from '../moments/qualities';
 import type { Recipe, Recipes } from '../pack/recipe';
 import { paintBall } from './recipes/buttons';
@@ -27,6 +27,13 @@ const tick: Recipe = sketch(72, 72, pen => {
   pen.lineCap = pen.lineJoin = 'round';
   pen.strokeStyle = '#ffffff';
   pen.stroke(shape('M 21,36 L 32,47 L 52,25'));
+});
+
+/** Cards that scroll down sink into the dark behind the buttons. */
+const foot: Recipe = sketch(16, 150, pen => {
+  const dark = (alpha: number) => faded('#1b1a3c', alpha);
+  pen.fillStyle = gradient(pen, [0, 0], [0, 150], [[0, dark(0)], [0.25, dark(0.96)], [1, dark(0.9)]]);
+  pen.fillRect(0, 0, 16, 150);
 });
 
 const sparks = Array.from({ length: 34 }, (_, i) => ({
@@ -57,6 +64,7 @@ function rain(index: number): Picture {
 export default {
   [`${operation}/break_grow.png`]: chosen,
   [`${operation}/img_tick.png`]: tick,
+  [`${operation}/break_foot.png`]: foot,
   ...Object.fromEntries(
     qualityNames.map((name, i) => {
       const { light, base, dark } = qualities[name].metal;

@@ -60,6 +60,7 @@ export class CardOperationBreakNew extends cardOperationBreakNewUI {
 
   constructor() {
     super('CardOperationBreakNew');
+    this.sift.faint = '#cbc5ee'; // the last one stands before the clouds
     this.list_break.renderHandler = (cell, index) => this.drawCard(cell, this.cards[index]!);
     this.list_break.on('resize', this.list_break, () => spread(this.list_break, 190));
     this.list_break.clickHandler = index => this.mouseClickHandler(this.cards[index]!);

@@ -90,7 +90,7 @@ export class cardOperationBreakNewUI extends View(
                   ],
                 },
               },
-              { type: 'Image', skin: 'mainRoom/img_dusk.png', left: 0, right: 0, y: 510, height: 210, mouseEnabled: false },
+              { type: 'Image', skin: `${folder}/break_foot.png`, left: 0, right: 0, y: 570, height: 150, mouseEnabled: false },
               { type: 'Box', name: 'sift', runtime: 'common/layer/Common_sift', x: 8, y: 116, width: 185, height: 450 },
               { ...sortButton('稀有度'), name: 'btn_quality', centerX: -65 },
               { ...sortButton('等 级'), name: 'btn_lev', centerX: 97 },

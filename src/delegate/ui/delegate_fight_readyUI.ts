@@ -131,7 +131,7 @@ export class delegate_fight_readyUI extends View(
               { ...framed, name: 'img_help_card', x: 165, y: 320, width: 230, height: 394 },
             ],
           },
-          backButton,
+          { ...backButton, skin: 'commonUI/btn_back_round.png' }, // the screen has no name
           { ...ruleButton, x: 122 },
         ],
       },

@@ -1,3 +1,4 @@
+import { CardType } from '../common/cards/CardType';
 import { LoadResource } from '../common/LoadResource';
 import { FormID } from '../core/ids/FormID';
 import { FormEffect } from '../core/screens/FormEffect';
@@ -7,13 +8,11 @@ import { TipDialog } from '../core/tips/TipDialog';
 import type { Node } from '../engine/Node';
 import type { CardStoryRecordDTO, UserCardDTO } from '../net/answers/card';
 import { NetDao } from '../net/NetDao';
+import { tellCut } from '../net/tellCut';
 import { CardOperationVoice } from './CardOperationVoice';
 import { cardOperationPoltUI } from './ui/cardOperationPoltUI';
 
 type Row = NonNullable<ReturnType<cardOperationPoltUI['list_polt']['getCell']>>;
-
-/** Cards of this type speak into her ear; the others are played like the main story. */
-const VOICE = 2;
 
 /** The stories of one card. Each star opens one. */
 export class CardOperationPoltNew extends cardOperationPoltUI {
@@ -43,7 +42,7 @@ export class CardOperationPoltNew extends cardOperationPoltUI {
       markNews(card, stories);
       FormEffect.showListItemEnter(this.list_polt);
     };
-    NetDao.hd_queryCardStoryRecord({ cardOrder: card.cardOrder }, { owner: this, about: () => this.card, success });
+    NetDao.hd_queryCardStoryRecord({ cardOrder: card.cardOrder }, { owner: this, about: () => this.card, success, fail: tellCut });
     FormEffect.enterForm(this.main);
   }
 
@@ -93,8 +92,9 @@ function drawStory(row: Row, index: number, { isUnlocked, isRead }: CardStoryRec
   row.img_red_dot.visible = isUnlocked && !isRead;
 }
 
+/** A voice card speaks into her ear; the others are played like the main story. */
 function play(card: UserCardDTO, number: number): void {
-  if (card.cardType === VOICE) {
+  if (card.cardType === CardType.type_voice) {
     const player = CardOperationVoice.Instance;
     return LoadResource.Instance.init(player.filesFor(card, number), StringUtil.UtilText('kapaiyuyin'), () => player.init(card, number));
   }

@@ -8,11 +8,10 @@ import { HandlerRegistry } from '../core/screens/HandlerRegistry';
 import { openForm, whenFurnished } from '../core/screens/openForm';
 import { ImageQuery } from '../core/tables/ImageQuery';
 import { StringUtil } from '../core/tables/StringUtil';
-import { TipDialog } from '../core/tips/TipDialog';
 import type { FileItem } from '../engine/Loader';
 import type { ConfigDatingDTO, DatingDetailDTO, UserDatingPactDTO } from '../net/answers/dates';
-import type { Failure } from '../net/BaseNetDao';
 import { NetDao } from '../net/NetDao';
+import { tellCut } from '../net/tellCut';
 import { AlertReward } from './AlertReward';
 import { playDate } from './playDate';
 import { showLevelNeeded } from './showLevelNeeded';
@@ -70,10 +69,7 @@ export class ArmrestMeet extends armrestMeetUI {
       if (detail.getRewards?.length) ShowReward.Instance.init(detail.getRewards); // they are told only once, so also when she has left
       show(detail.userDatingPactDTOList);
     };
-    const fail = (why: Failure) => {
-      if (typeof why === 'string') TipDialog.showTipDialogEx('net_type_0'); // asked without a mask, so nobody else says it
-    };
-    NetDao.fy_queryUserDatingDetail({ storyId, personId }, { success, fail });
+    NetDao.fy_queryUserDatingDetail({ storyId, personId }, { success, fail: tellCut });
   }
 
   private showSections(sections: UserDatingPactDTO[]): void {

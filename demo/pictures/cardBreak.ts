@@ -32,7 +32,16 @@ const tick: Recipe = sketch(72, 72, pen => {
 /** Cards that scroll down sink into the dark behind the buttons. */
 const foot: Recipe = sketch(16, 150, pen => {
   const dark = (alpha: number) => faded('#1b1a3c', alpha);
-  pen.fillStyle = gradient(pen, [0, 0], [0, 150], [[0, dark(0)], [0.25, dark(0.96)], [1, dark(0.9)]]);
+  pen.fillStyle = gradient(
+    pen,
+    [0, 0],
+    [0, 150],
+    [
+      [0, dark(0)],
+      [0.25, dark(0.96)],
+      [1, dark(0.9)],
+    ],
+  );
   pen.fillRect(0, 0, 16, 150);
 });
 

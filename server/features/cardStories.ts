@@ -23,8 +23,15 @@ const storiesOf = ({ cardStories }: Player, card: UserCardDTO): CardStoryRecordD
     return { plotId, isUnlocked: i < card.star, isRead: cardStories.includes(plotId) };
   });
 
+/** She could read something that this card remembers. */
+export const hasNews = (player: Player, card: UserCardDTO): boolean =>
+  storiesOf(player, card).some(({ isUnlocked, isRead }) => isUnlocked && !isRead);
+
+/** Most of what her cards remember. */
+const readByLate = [1, 2, 3, 4, 7, 8, 10, 11, 12, 16, 18, 19, 23, 24, 27, 28].map(id => `${id}_1`).concat('1_2', '1_3', '11_2', '19_2');
+
 export const feature: Feature = {
-  drawers: { cardStories: { new: [], mid: ['8_1'], late: ['1_1', '1_2', '8_1', '19_1', '7_1'] } },
+  drawers: { cardStories: { new: [], mid: ['8_1'], late: readByLate } },
   routes: {
     'card/queryCardStoryRecord': ({ cardOrder }, player) => storiesOf(player, cardOf(player, cardOrder)),
 

@@ -4,7 +4,7 @@ import { MissionType } from '../../src/core/ids/MissionType';
 import type { Feature, World } from '../machinery/Feature';
 import type { Player } from '../machinery/Player';
 import { refuse } from '../machinery/refuse';
-import { countStories } from './cardStories';
+import { countStories, hasNews } from './cardStories';
 import { cardLevels, cardOf, cardsOf, newCard, ownedFromStart } from '../rules/cards';
 import { count } from '../rules/counts';
 import { grant, owned, pay } from '../rules/goods';
@@ -51,7 +51,8 @@ export const feature: Feature = {
   drawers: { cards: { new: [], mid, late }, cardsEver: { new: 0, mid: mid.length, late: late.length } },
   routes: {
     'card/queryCardLevelExpAll': () => cardLevels,
-    'card/queryUserCardNew': ({ personId }, player) => cardsOf(player, personId),
+    'card/queryUserCardNew': ({ personId }, player) =>
+      cardsOf(player, personId).map(card => ({ ...card, showRedDot: hasNews(player, card) })),
     'card/queryUserDelegateCard': ({ personId }, player) => cardsOf(player, personId),
 
     'card/changeCardLockState': ({ cardOrder, isLock }, player) => {

@@ -2,6 +2,7 @@ import { beforeEach, expect, test } from 'vitest';
 import { deck } from '../../demo/deck';
 import { dramas, monologues } from '../../demo/drama';
 import { countStories } from '../../server/features/cardStories';
+import { CardOperation } from '../../src/cards/CardOperation';
 import { CardOperationPoltNew } from '../../src/cards/CardOperationPoltNew';
 import { CardOperationVoice } from '../../src/cards/CardOperationVoice';
 import { CommonParams } from '../../src/core/CommonParams';
@@ -58,6 +59,15 @@ test('a story is read and comes back as read; one without its star stays closed'
   Chapter.Instance.ending.closeLayer();
   await game.run(300);
   expect([panel().displayed, CommonParams.readCardDrama, rows()[1]!.img_red_dot.visible]).toEqual([true, false, false]);
+});
+
+test('in her list a red dot tells which cards have something to tell her', async () => {
+  game.server.player('late').cardStories = ['1_1', '1_2', '1_3', '7_1'];
+  game.open(FormID.CARDOPERATION);
+  await game.run(600);
+  const { list_card } = CardOperation.Instance;
+  const silent = (list_card.array as UserCardDTO[]).filter((_, i) => !list_card.getCell(i)!.img_dot.visible);
+  expect(silent.map(({ cardId }) => cardId)).toEqual([1, 7]);
 });
 
 test('the red dot of a card goes with its last unread story', async () => {

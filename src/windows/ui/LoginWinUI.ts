@@ -40,7 +40,7 @@ export class LoginWinUI extends View('ui.loginUI.loginWinUI', {
       sizeGrid: '0,8,0,8',
       left: 390,
       right: 390,
-      bottom: 64,
+      bottom: 42,
       visible: false,
     },
   ],

@@ -10,13 +10,15 @@ import { scene } from './stories/scenes';
 
 const folder = 'activeUI/dance';
 
-/** The sole of a shoe. */
-function sole(pen: Pen, x: number, y: number, color: string): void {
+/** The print of a dancing shoe, turned outwards: a pointed sole, and the heel close behind it. */
+function sole(pen: Pen, x: number, { side, color }: { side: 1 | -1; color: string }): void {
   apart(pen, () => {
-    pen.translate(x, y);
+    pen.translate(x, 58);
+    pen.rotate(side * 0.2);
+    pen.scale(side, 1);
     pen.fillStyle = color;
-    pen.fill(shape('M -13,-34 C -13,-52 13,-52 14,-32 C 15,-14 9,-6 9,6 L -9,6 C -9,-6 -13,-16 -13,-34 Z'));
-    pen.fill(roundRect(-10, 13, 20, 22, 9));
+    pen.fill(shape('M -3,-36 C 9,-35 15,-20 13,-6 C 12,2 8,7 8,13 L -8,13 C -8,6 -12,0 -12,-9 C -12,-24 -10,-36 -3,-36 Z'));
+    pen.fill(shape('M -8,17 L 8,17 C 11,34 -11,34 -8,17 Z'));
   });
 }
 
@@ -29,8 +31,8 @@ const foot = (tones: readonly [string, string, string], color: string, isWrong =
     pen.lineWidth = 3;
     pen.strokeStyle = gradient(pen, [10, 8], [110, 108], ['#fff3d2', '#d8b273', '#fbe7b8']);
     pen.stroke(circle(60, 58, 50));
-    sole(pen, 46, 66, color);
-    sole(pen, 75, 60, color);
+    sole(pen, 44, { side: -1, color });
+    sole(pen, 76, { side: 1, color });
     if (!isWrong) return;
     pen.lineWidth = 9;
     pen.strokeStyle = '#f2476a';

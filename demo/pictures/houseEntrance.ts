@@ -1,7 +1,7 @@
 /** Before a locked house in the rain: grass along the wall, an old blanket, and a key. */
-import { picture, type Pen } from '../draw/canvas';
+import { clipped, picture, shadowed, type Pen } from '../draw/canvas';
 import { faded, mix } from '../draw/colours';
-import { circle, ellipse, roundRect, shape } from '../draw/curves';
+import { circle, ellipse, polygon, roundRect, shape } from '../draw/curves';
 import { fonts } from '../draw/fonts';
 import { gradient } from '../draw/light';
 import type { Recipe, Recipes } from '../pack/recipe';
@@ -10,7 +10,6 @@ import { box, flat, pillow, put, turned, type Painter } from '../space/forms';
 import { clouded, solidPaint, tiles, wood } from '../space/paints';
 import { tuft } from '../things/clues';
 import { at, staged, type StageSet } from '../things/stageSet';
-import { paintCloth } from './recipes/cloth';
 import { write } from './recipes/letters';
 import { sketch } from './recipes/sketch';
 import { rainfall } from './scenes/photograph';
@@ -28,8 +27,25 @@ const leaf: Painter = (pen, w, h) => {
   pen.lineWidth = 4;
   pen.strokeStyle = faded('#191f48', 0.5);
   pen.stroke(roundRect(22, 30, w - 44, h * 0.4, 6));
-  pen.fillStyle = gradient(pen, [0, 40], [0, h * 0.4], ['#3d4a86', '#6f6ab0', '#e0a878']);
-  pen.fill(roundRect(32, 40, w - 64, h * 0.4 - 20, 4));
+  // Nobody is at home: a drawn curtain, and the lamp of the street in the glass.
+  const glass = roundRect(32, 40, w - 64, h * 0.4 - 20, 4);
+  pen.fillStyle = gradient(pen, [0, 40], [0, h * 0.4], ['#141a3c', '#232a58', '#38396e']);
+  pen.fill(glass);
+  clipped(pen, glass, () => {
+    for (let x = 32; x < w - 32; x += 26) {
+      pen.fillStyle = gradient(pen, [x, 0], [x + 26, 0], [faded('#7a78b8', 0.5), faded('#4a4888', 0.3), faded('#1c1c48', 0.5)]);
+      pen.fillRect(x, 40, 26, h * 0.4 - 44);
+    }
+    pen.fillStyle = faded('#ffe2b0', 0.14);
+    pen.fill(
+      polygon([
+        [w * 0.62, 30],
+        [w * 0.8, 30],
+        [w * 0.6, h * 0.44],
+        [w * 0.42, h * 0.44],
+      ]),
+    );
+  });
   pen.fillStyle = '#4b6580';
   pen.fillRect(w / 2 - 4, 36, 8, h * 0.4 - 12);
   pen.fillStyle = '#d8b273';
@@ -99,6 +115,47 @@ const grass = (width: number, high: number, seed: number): Recipe =>
     pen.fillRect(0, 0, width, high);
   });
 
+/** Wool with checks, and fringes at both ends. Somebody has left a fold in it. */
+const blanket = sketch(378, 66, pen => {
+  const wool = shape('M 34,9 Q 120,3 196,8 Q 276,13 346,6 L 364,48 Q 280,57 190,51 Q 96,46 14,55 Z');
+  pen.lineWidth = 1.6;
+  pen.strokeStyle = '#f2d2c4';
+  for (let i = 0; i <= 14; i++) {
+    const part = i / 14;
+    pen.stroke(
+      shape(`M ${34 - 20 * part},${10 + 45 * part} l -10,${2 + (i % 3)} M ${346 + 18 * part},${7 + 41 * part} l 10,${2 + (i % 2) * 2}`),
+    );
+  }
+  shadowed(pen, { color: faded('#14102c', 0.6), blur: 7, down: 4 }, () => {
+    pen.fillStyle = gradient(pen, [0, 4], [378, 60], ['#d97a86', '#b8586e', '#7c3f62']);
+    pen.fill(wool);
+  });
+  clipped(pen, wool, () => {
+    for (let x = 40; x < 370; x += 44)
+      for (const [from, width, color] of [
+        [x, 15, faded('#4a2a58', 0.42)],
+        [x + 24, 3, faded('#ffe2c8', 0.6)],
+      ] as const) {
+        const foot = from - 6 + (from - 190) * 0.1;
+        pen.fillStyle = color;
+        pen.fill(shape(`M ${from},0 l ${width},0 L ${foot + width},66 l ${-width},0 Z`));
+      }
+    for (const y of [15, 38]) {
+      pen.fillStyle = faded('#4a2a58', 0.36);
+      pen.fillRect(0, y, 378, 7);
+      pen.fillStyle = faded('#ffe2c8', 0.5);
+      pen.fillRect(0, y + 11, 378, 1.8);
+    }
+    pen.fillStyle = gradient(
+      pen,
+      [228, 0],
+      [282, 0],
+      [faded('#2a1438', 0), faded('#2a1438', 0.55), faded('#ffe8dc', 0.45), faded('#ffe8dc', 0)],
+    );
+    pen.fill(shape('M 236,0 L 268,0 L 286,66 L 240,66 Z'));
+  });
+});
+
 const hole = (pen: Pen): void => {
   pen.fillStyle = '#ffe7a8';
   pen.fill(circle(4.5, 3, 3));
@@ -110,9 +167,7 @@ export default {
   [`${folder}/1.png`]: grass(165, 88, 2),
   [`${folder}/2.png`]: grass(84, 124, 5),
   [`${folder}/3.png`]: grass(140, 134, 8),
-  [`${folder}/blanket.png`]: sketch(378, 66, pen => {
-    paintCloth(pen, [4, 4, 370, 56], { color: '#b08a9c', stripes: [0.2, 0.5, 0.8], stripe: '#7a5a8c', seed: 7 });
-  }),
+  [`${folder}/blanket.png`]: blanket,
   [`${folder}/img_key.png`]: () =>
     picture(39, 7, pen => {
       pen.lineWidth = 2;

@@ -4,11 +4,13 @@ import { colours, faded, mix } from '../draw/colours';
 import { circle, crescent, ellipse, polygon, roundRect, shape, spark } from '../draw/curves';
 import { fonts } from '../draw/fonts';
 import { outOfFocus } from '../draw/layers';
-import { glow, gradient, roundGradient } from '../draw/light';
+import { glow, gradient, lightRim, roundGradient } from '../draw/light';
 import { once } from '../draw/once';
 import { seededRandom } from '../draw/random';
 import { sittingCat } from '../figures/cat';
+import { drawPosed } from '../figures/posed';
 import { drawPuppet } from '../figures/puppet';
+import { townspeople } from '../figures/townspeople';
 import type { Recipe, Recipes } from '../pack/recipe';
 import { box, flat, pillow, put, together, turned } from '../space/forms';
 import { clouded, plaster, wood } from '../space/paints';
@@ -127,10 +129,21 @@ const bar = (draw: (pen: Pen) => void): Recipe =>
 const inBlack: Recipe = () => {
   const pen = newPen(wide, high);
   pen.drawImage(place('street'), 0, 0);
-  pen.fillStyle = '#100e24';
-  pen.fill(shape('M 1196,620 Q 1184,420 1204,348 Q 1216,318 1236,316 Q 1262,320 1270,350 Q 1290,420 1282,620 Z'));
-  pen.fill(circle(1238, 286, 27));
-  pen.fill(shape('M 1190,282 L 1286,282 L 1264,268 L 1262,244 L 1214,244 L 1212,268 Z'));
+  const man = newPen(300, 460);
+  man.translate(150, 40);
+  man.scale(0.265, 0.265);
+  drawPosed(man, townspeople.mingshan, { posture: 'fromBehind', outfit: 'dockCoat' });
+  man.resetTransform();
+  man.globalCompositeOperation = 'source-atop';
+  man.fillStyle = faded('#14122c', 0.86);
+  man.fillRect(0, 0, 300, 460);
+  man.globalCompositeOperation = 'source-over';
+  lightRim(man.canvas, { color: '#ffe2b0', alpha: 0.5, side: 1, width: 1 });
+  blurred(pen, 5, () => {
+    pen.fillStyle = faded('#0c0a20', 0.6);
+    pen.fill(ellipse(1238, 638, 62, 9));
+  });
+  pen.drawImage(man.canvas, 1088, 215);
   return pen.canvas;
 };
 

@@ -2,7 +2,7 @@
 import { framesOf } from '../../src/core/figures/FrameAnimTable';
 import { blurred, newPen, picture, shadowed, type Pen, type Picture } from '../draw/canvas';
 import { faded } from '../draw/colours';
-import { ellipse, polygon, roundRect, shape } from '../draw/curves';
+import { circle, ellipse, polygon, roundRect, shape } from '../draw/curves';
 import { glow, gradient, roundGradient } from '../draw/light';
 import { once } from '../draw/once';
 import { sittingCat } from '../figures/cat';
@@ -75,32 +75,41 @@ const hollow: Recipe = () =>
     pen.fillRect(120, 217, 735, 83);
   });
 
+/** A hatch of its own boards, with a gap all round. */
 const board: Recipe = () =>
   picture(735, 394, pen => {
-    pen.drawImage(planks(), -hole[0], -hole[1]);
-    pen.fillStyle = faded('#ffe8c8', 0.13);
-    pen.fillRect(0, 0, 735, 394);
-    pen.lineWidth = 5;
-    pen.strokeStyle = faded('#2a1630', 0.8);
-    pen.strokeRect(1, 1, 733, 392);
-    pen.lineWidth = 2;
-    pen.strokeStyle = faded('#ffe4c8', 0.5);
-    pen.strokeRect(6, 6, 723, 382);
+    const [width, height] = [735, 394];
+    wood('#b27c60', { upright: true, board: 92, seed: 4 })(pen, width, height);
+    for (const y of [44, height - 92])
+      shadowed(pen, { color: faded('#2a1630', 0.6), blur: 7, down: 4 }, () => {
+        pen.fillStyle = gradient(pen, [0, y], [0, y + 48], ['#cf9a78', '#b47c60', '#94604c']);
+        pen.fill(roundRect(26, y, width - 52, 48, 5));
+      });
+    pen.fillStyle = '#7a5434';
+    for (const y of [68, height - 68]) for (let x = 46; x < width; x += 92) pen.fill(circle(x, y, 5));
+    pen.fillStyle = roundGradient(pen, [640 - hole[0], 300 - hole[1]], 1000, [
+      faded('#ffe0b0', 0.3),
+      faded('#8a5a80', 0.1),
+      faded('#1d1b3d', 0.5),
+    ]);
+    pen.fillRect(0, 0, width, height);
+    pen.lineWidth = 11;
+    pen.strokeStyle = faded('#1c1024', 0.9);
+    pen.strokeRect(0, 0, width, height);
+    pen.lineWidth = 2.4;
+    pen.strokeStyle = faded('#ffe4c8', 0.55);
+    pen.stroke(shape(`M 8,${height - 8} L 8,8 L ${width - 8},8`));
   });
 
-/** It does not quite close: a gap, and light that should not be there. */
+/** It does not quite close, and light comes out that should not be there. */
 const gap = sketch(735, 292, pen => {
-  blurred(pen, 6, () => {
-    pen.lineWidth = 12;
-    pen.strokeStyle = faded('#ffe2a0', 0.85);
-    pen.stroke(shape('M 300,286 L 560,286'));
+  blurred(pen, 9, () => {
+    pen.lineWidth = 26;
+    pen.strokeStyle = faded('#ffd98a', 0.75);
+    pen.stroke(shape('M 250,288 L 600,288'));
   });
-  pen.lineWidth = 7;
-  pen.strokeStyle = '#1c1024';
-  pen.stroke(shape('M 4,0 L 4,286 L 731,286 L 731,0'));
-  pen.lineWidth = 2.4;
-  pen.strokeStyle = '#fff0c8';
-  pen.stroke(shape('M 330,286 L 540,286'));
+  pen.fillStyle = gradient(pen, [230, 0], [620, 0], [faded('#fff0c8', 0), '#fff0c8', '#ffffff', '#fff0c8', faded('#fff0c8', 0)]);
+  pen.fill(ellipse(425, 288, 195, 4));
 });
 
 const knife = sketch(422, 161, pen => {

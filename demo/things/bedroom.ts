@@ -4,6 +4,8 @@ import { faded, mix } from '../draw/colours';
 import { circle, ellipse, roundRect, shape } from '../draw/curves';
 import { fonts } from '../draw/fonts';
 import { gradient } from '../draw/light';
+import { bust } from '../figures/portraits';
+import { townspeople } from '../figures/townspeople';
 import { write } from '../pictures/recipes/letters';
 import { bookRow, shelf } from '../space/furniture';
 import { box, cutout, flat, pillow, put, together, tube, turned, type Painter, type Solid } from '../space/forms';
@@ -166,28 +168,18 @@ export function family(pen: Pen, w: number, h: number): void {
   wood('#c99a5c')(pen, w, h);
   const [edge, inner] = [w * 0.08, roundRect(w * 0.08, w * 0.08, w * 0.84, h - w * 0.16, 3)];
   clipped(pen, inner, () => {
-    pen.fillStyle = gradient(pen, [0, 0], [0, h], ['#bfe0ff', '#fff0d8', '#b8d8a0']);
+    pen.fillStyle = gradient(pen, [0, 0], [0, h], ['#a8d4ff', '#e8f4ff', '#cfe8b8']);
     pen.fillRect(0, 0, w, h);
-    pen.fillStyle = '#8fbf7c';
-    pen.fill(ellipse(w / 2, h * 1.02, w * 0.7, h * 0.3));
-    for (const [x, y, size, shirt, hair] of [
-      [0.3, 0.42, 1, '#5f7ac0', '#3a3050'],
-      [0.7, 0.45, 0.95, '#d8688a', '#6a4030'],
-      [0.5, 0.62, 0.72, '#f0b850', '#4a3440'],
+    pen.fillStyle = gradient(pen, [0, h * 0.6], [0, h], ['#a8d690', '#7fb46c']);
+    pen.fill(ellipse(w / 2, h * 1.02, w * 0.7, h * 0.36));
+    const { hat: _hat, ...father } = townspeople.xiaogeng;
+    for (const [who, x, y, part, outfit] of [
+      [father, 0.31, 0.13, 0.5, 'weekendSweater'],
+      [townspeople.xiaosu, 0.69, 0.17, 0.47, 'flowerBlouse'],
+      [townspeople.girl, 0.5, 0.42, 0.36, 'autumnKnit'],
     ] as const) {
-      const r = w * 0.095 * size;
-      const [cx, cy] = [w * x, h * y];
-      pen.fillStyle = shirt;
-      pen.fill(roundRect(cx - r * 1.5, cy + r * 0.8, r * 3, h, r));
-      pen.fillStyle = hair;
-      pen.fill(circle(cx, cy - r * 0.15, r * 1.14));
-      pen.fillStyle = '#ffdcc4';
-      pen.fill(ellipse(cx, cy + r * 0.12, r * 0.92, r * 0.95));
-      pen.lineWidth = Math.max(1, r * 0.12);
-      pen.strokeStyle = '#5a3040';
-      pen.stroke(shape(`M ${cx - r * 0.42},${cy + r * 0.4} Q ${cx},${cy + r * 0.85} ${cx + r * 0.42},${cy + r * 0.4}`));
-      pen.fillStyle = '#3a2838';
-      for (const side of [-1, 1]) pen.fill(circle(cx + side * r * 0.38, cy + r * 0.02, r * 0.1));
+      const width = Math.round(w * part);
+      pen.drawImage(bust(who, { width, height: Math.round(h), mood: 'happy', outfit }), w * x - width / 2, h * y);
     }
   });
   pen.lineWidth = edge * 0.2;

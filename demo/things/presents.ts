@@ -157,4 +157,21 @@ export const presents = {
     inkLine(pen, '83,33 83,18 84,4', 3.4, '#2f6ab8', { start: 1, end: 1 });
     inkLine(pen, '84,5 94,10 98,20', 4.4, '#2f6ab8', { start: 1 });
   },
+  /** The bag that the bowl is filled from. */
+  catFood: pen =>
+    body(pen, roundRect(22, 10, 76, 100, 12), ['#8f9cf0', '#5f66c0', '#3f4088'], '#24244e', () => {
+      pen.fillStyle = '#f4d89a';
+      for (const y of [19, 97]) pen.fillRect(20, y, 80, 4);
+      pen.fillStyle = '#fff6e4';
+      pen.fill(circle(60, 60, 28));
+      pen.fillStyle = '#d8905c';
+      pen.fill(ellipse(60, 67, 13, 10));
+      for (const [x, y] of [
+        [43, 58],
+        [53, 47],
+        [67, 47],
+        [77, 58],
+      ] as const)
+        pen.fill(ellipse(x, y, 5, 6.5));
+    }),
 } satisfies Record<string, (pen: Pen) => void>;

@@ -35,10 +35,11 @@ const LAST = steps.length - 1;
 export class Dance extends danceUI {
   private seconds = TIME;
   private lit = 0;
+  private dancer: Node | undefined = undefined;
 
   dance({ callback, sceneBg }: Handover, number: number): void {
-    const table = sceneBg.parent!;
     if (number === 0) openFloor(sceneBg);
+    this.dancer = sceneBg.parent!.child('person');
     this.begin(callback);
     this.cutDown.text = `${TIME}`;
     const end = (isRight: boolean): void => {
@@ -53,12 +54,13 @@ export class Dance extends danceUI {
     };
     const fail = (): void => {
       this.stop();
+      this.halt();
       for (const foot of [this.foot1, this.foot2, this.spacial]) foot.skin = `${folder}/miss.png`;
       clock.once(500, this, leave, false);
     };
     clock.loop(1000, this, this.countDown, fail);
     const step = steps[number];
-    if (step) this.offerTrack(step, table.child('person'), succeed);
+    if (step) this.offerTrack(step, succeed);
     else this.offerSpot(succeed);
   }
 
@@ -76,7 +78,15 @@ export class Dance extends danceUI {
     this.takeAway(this.spacial);
   }
 
-  private offerTrack({ turn, x, scale }: Step, dancer: Node | undefined, succeed: () => void): void {
+  /** He stays where he is on his way. */
+  private halt(): void {
+    if (!this.dancer) return;
+    Tween.clearAll(this.dancer);
+    this.dancer.alpha = 1; // he may still have been coming
+  }
+
+  private offerTrack({ turn, x, scale }: Step, succeed: () => void): void {
+    const { dancer } = this;
     this.danceBox.rotation = turn;
     this.foot1.rotation = this.foot2.rotation = -turn;
     this.alphaMethod(this.quan2);
@@ -89,11 +99,13 @@ export class Dance extends danceUI {
     };
     const moved = (): void => {
       if (568 - this.foot2.x < 450) return;
-      if (goal) Tween.to(dancer, goal, 10_000, { replace: true });
+      if (dancer && goal) Tween.to(dancer, goal, 10_000, { replace: true });
       succeed();
     };
     const dropped = (): void => {
-      if (this.foot2.mouseEnabled) Tween.to<Node>(this.foot2, { x: 568 }, 100);
+      if (!this.foot2.mouseEnabled) return;
+      this.halt();
+      Tween.to<Node>(this.foot2, { x: 568 }, 100);
     };
     this.letDrag(this.foot2, { area: [111, 107, 457, 0], taken, moved, dropped });
   }

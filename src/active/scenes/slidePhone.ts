@@ -5,7 +5,6 @@ import { nativeBridge } from '../../engine/NativeBridge';
 import type { Node } from '../../engine/Node';
 import { Tween } from '../../engine/Tween';
 import type { ActiveRows, Handover } from '../ActiveLauncher';
-import { inTurn } from '../aids/inTurn';
 import { slidePhoneUI } from '../ui/phoneScenesUI';
 
 /** The button's way, and how far she must slide it. */
@@ -42,7 +41,10 @@ export class slidePhone extends slidePhoneUI {
   private huandong(count = 0): void {
     if (count > 2) return;
     nativeBridge.vibrate(1000);
-    inTurn(this.bg, [{ rotation: 3 }, { rotation: -3 }, { rotation: 0 }], 67, () => this.huandong(count + 1));
+    const { bg } = this;
+    const back = (): void => void Tween.to<Node>(bg, { rotation: 0 }, 50, { done: () => this.huandong(count + 1) });
+    const over = (): void => void Tween.to<Node>(bg, { rotation: -3 }, 100, { done: back });
+    Tween.to<Node>(bg, { rotation: 3 }, 50, { done: over });
   }
 
   private answer(): void {

@@ -149,16 +149,18 @@ export class CardOperationLevelNew extends cardOperationLevelNewUI {
     const material = this.materials[index];
     if (!card || !material || card.star > CardLevelConfig.getCardMaxStar(card.cardQuality)) return;
     if (material.totalNum <= 0) return GoodTips.Instance.showGoodTips({ type: GoodsType.DEBRISNEW, id: material.id }, null, leaveForCase);
-    if (this.waitsForStar(card)) return;
+    if (this.isSated(card)) return;
     const end = chooseMaterialToLevelUp(card, this.materials, { material, coins: coinsOwned() });
     this.checkLevMax(card);
     if (end) TipDialog.showTipDialog(end === 'full' ? FULL : '货币不足');
   }
 
-  private waitsForStar({ level, star }: UserCardDTO): boolean {
-    const waits = level >= CardLevelConfig.getCardStarMaxLevel(star);
-    if (waits) TipDialog.showTipDialogEx('up_grade_star_to_lev_max');
-    return waits;
+  /** The card takes no more experience: it wants its next star, or it has everything. */
+  private isSated({ level, star, cardQuality }: UserCardDTO): boolean {
+    if (level < CardLevelConfig.getCardStarMaxLevel(star)) return false;
+    if (level < CardLevelConfig.getCardMaxLevel(cardQuality)) TipDialog.showTipDialogEx('up_grade_star_to_lev_max');
+    else TipDialog.showTipDialog(FULL);
+    return true;
   }
 
   private minMaterialHandle(index: number): void {
@@ -174,7 +176,7 @@ export class CardOperationLevelNew extends cardOperationLevelNewUI {
   /** One material after the other, the plain one first, until the card is full or the coins are spent. */
   private cardAutoChooseHandler(): void {
     const { card_DTO: card, materials } = this;
-    if (!card || this.waitsForStar(card)) return;
+    if (!card || this.isSated(card)) return;
     const units = materials.flatMap(material => Array.from({ length: material.totalNum }, () => material));
     units.some(material => chooseMaterialToLevelUp(card, materials, { material, coins: coinsOwned() }));
     this.checkLevMax(card);

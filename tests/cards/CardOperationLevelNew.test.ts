@@ -95,11 +95,13 @@ test('an answer that is lost on its way costs nothing twice, and comes at the ne
 });
 
 test('a card with all its levels says so; what arrives from a shop can be used at once', async () => {
-  const { tap, openCard } = await playCards('late');
+  const { game, tap, openCard } = await playCards('late');
   await openCard(30);
   expect([panel().level_box.visible, panel().img_level_success.visible, hub().lbl_lvl_sch.text]).toEqual([false, true, '-/-']);
   EventManager.SendEvent(EventName.GIFT_BUY_SUCCESS, [540001, 5]);
   expect(left()[0]).toBe('14');
+  await tap(panel().list_material.getCell(0)!.img_icon_bg);
+  expect(game.sees('已达最大等级!')).toBe(true);
   await tap(hub().btn_back);
 });
 

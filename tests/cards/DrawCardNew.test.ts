@@ -93,7 +93,12 @@ test.each([
   game.tap(slots()[rare]!);
   await game.run(100);
   expect([card().displayed, card().lbl_card_effect.alpha]).toEqual([true, 1]); // all white
-  await game.run(1600);
+  await game.run(300);
+  game.tapAt(780, 360);
+  game.tapAt(200, 360);
+  await game.run(400);
+  expect([lookDetail.Instance.displayed, card().displayed]).toEqual([false, true]); // nothing to be seen yet, and nothing to be closed
+  await game.run(900);
   game.tapAt(200, 360);
   await game.run(400);
   expect(slots()[rare]!.img_card.skin).toBe(`res/card/card_${drawn[rare]!.id}.jpg`);

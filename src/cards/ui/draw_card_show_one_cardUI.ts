@@ -74,7 +74,7 @@ export class draw_card_show_one_cardUI extends View(
           },
           { type: 'Image', name: 'img_light', skin: 'bg/oath_light.png', x: 310, y: 380, mouseEnabled: false, visible: false },
           { type: 'Box', name: 'box_petals', width: 1560, height: 720, mouseEnabled: false },
-          { type: 'Label', name: 'lbl_card_effect', bgColor: '#ffffff', left: -400, right: -400, top: -400, bottom: -400 },
+          { type: 'Label', name: 'lbl_card_effect', bgColor: '#ffffff', left: -400, right: -400, top: -400, bottom: -400, mouseEnabled: true },
         ],
       },
     ],

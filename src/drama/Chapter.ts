@@ -234,7 +234,6 @@ export class Chapter extends chapterUI {
   }
 
   protected present(): void {
-    this.routes = 0;
     this.showScreen();
     if (this.jumpBtn.alpha === 0) TweentoManager.play(this.jumpBtn, 'alpha_1');
   }
@@ -278,6 +277,7 @@ export class Chapter extends chapterUI {
   /** From the first step of another branch of this drama. One that does not exist leaves her where she is, and she can leave. */
   playBranch(name: string): void {
     this.takeBranch(name);
+    this.auto.resume();
     this.leaveLine();
     this.playStory();
   }
@@ -300,6 +300,7 @@ export class Chapter extends chapterUI {
   showScreen(): void {
     const { item, scene } = this;
     if (!item) return;
+    this.routes = 0;
     if (item.roleID === undefined) delete item.dialogText; // nobody says it, not even the narrator
     CommonParams.m_bShowDialog = false;
     this.ending.uncover(item);

@@ -13,6 +13,7 @@ const ways: Readonly<Record<string, (chapter: Chapter, result: Result) => void>>
   /** She may look at the picture as long as she likes. Where no tap leads on, the story does. */
   PICKPIC(chapter) {
     if (chapter.item?.dialogText === undefined) chapter.goOn();
+    else chapter.auto.resume();
   },
   JIANLI(chapter, branch) {
     chapter.m_choiceDramaIndex = 'drama';

@@ -1,5 +1,8 @@
-import { describe, expect, test } from 'vitest';
+import { describe, expect, test, vi } from 'vitest';
+import { ActiveLauncher } from '../../src/active/ActiveLauncher';
 import type { DramaItem } from '../../src/core/dramas/DramaItem';
+import { clock } from '../../src/engine/Clock';
+import { stage } from '../../src/engine/Stage';
 import { perform, type Performance } from './perform';
 
 const line = (dialogText: string, more: DramaItem = {}): DramaItem => ({ roleID: '', dialogText, dialogFrameAnim: '1', ...more });
@@ -49,6 +52,18 @@ test('auto-play reads on where a thing of an earlier scene is put away', async (
   story.chapter.auto.autoPlay(true);
   await story.game.run(4200);
   expect(story.line).toBe('三');
+});
+
+test.each([
+  ['COMPUTER_LABORATORY', 'found'],
+  ['PICKPIC', undefined],
+])('auto-play reads on behind the little scene %s, up to the next question', async (hd_active, result) => {
+  vi.spyOn(ActiveLauncher, 'showInterActive').mockImplementation((_type, { callback }) => clock.once(500, {}, callback, result));
+  const question = line('去哪儿？', { isChoiceDialog: 4, choiceTab: '那儿,found' });
+  const story = await perform({ drama: [line('零'), line('一', { hd_active }), question], found: [line('找到了。'), question] });
+  story.chapter.auto.autoPlay(true);
+  await story.game.run(10_000);
+  expect(stage.child('ChoiceDialog')).toBeDefined();
 });
 
 describe('skipping', () => {

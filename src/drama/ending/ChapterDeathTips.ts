@@ -57,10 +57,10 @@ export class ChapterDeathTips extends chapterDeathTipsUI {
         for (const button of [btn_sure, btn_cancel]) button.mouseEnabled = undefined;
       });
     };
+    reveal([[img_bg, 1000]], () => {});
     reveal(
       [
-        [img_bg, 1000],
-        [lbl_title_1, 0],
+        [lbl_title_1, 1000],
         [lbl_title_2, 1000],
       ],
       ask,

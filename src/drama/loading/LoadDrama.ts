@@ -6,6 +6,7 @@ import { DramaQuery } from '../../core/dramas/DramaQuery';
 import { EventManager } from '../../core/EventManager';
 import { EventName } from '../../core/ids/EventName';
 import { TweentoManager } from '../../core/screens/TweentoManager';
+import { UIUtil } from '../../core/screens/UIUtil';
 import { StringUtil } from '../../core/tables/StringUtil';
 import { TipDialog } from '../../core/tips/TipDialog';
 import { undisturbed } from '../../core/undisturbed';
@@ -18,6 +19,8 @@ import { Chapter } from '../Chapter';
 
 /** So long nothing has come: she need not wait here for better times. */
 const PATIENCE = 15_000;
+/** Frames in which the cat runs before anything heavy comes. */
+const SEEN = 20;
 /** Frames between two looks whether the player's record has come, and the milliseconds after which the game begins without it. */
 const CHECK = 120;
 const WATCH = 8000;
@@ -82,6 +85,8 @@ export class LoadDrama extends LoadingScreen {
       const chapter = Chapter.Instance;
       chapter.removeSelf(); // a drama that is still open takes its files along, and those of this one may be the same
       chapter.load([{ url }, ...files]); // they are all here, and from now on they are its own
+      // Behind the loading screen; or the story would halt for a moment when he comes in.
+      for (const path of DramaQuery.Instance.GetSpineResList(id)) if (path.endsWith('.sk')) UIUtil.createTemplet(path);
       chapter.init(id, style, showMainRoom, ended);
       this.exitForm();
     };
@@ -91,16 +96,15 @@ export class LoadDrama extends LoadingScreen {
       const progress = (share: number) => ifAwaited(() => this.setValue(share))();
       this.load(files, { progress, done: ifAwaited(() => begin(files)), patience: PATIENCE, late });
     });
-    const catRuns = ifAwaited(() => this.load(url, { fresh: true, done: fileCame, patience: PATIENCE, late }));
-    this.open(hero, StringUtil.UtilText(info), catRuns);
+    const load = ifAwaited(() => this.load(url, { fresh: true, done: fileCame, patience: PATIENCE, late }));
+    this.open(hero, StringUtil.UtilText(info), () => clock.frameOnce(SEEN, this, load));
   }
 
   // The game itself
 
   /** Brings files and asks the server anew for what it knows of her. Without a list there is nothing to wait for. */
   loadRes(list: readonly (string | FileItem)[] | undefined, onDone: () => void): void {
-    const catRuns = () => clock.frameOnce(20, this, this.loadResEx, list, onDone);
-    this.open(CommonParams.nMainPersonId, '', catRuns);
+    this.open(CommonParams.nMainPersonId, '', () => clock.frameOnce(SEEN, this, this.loadResEx, list, onDone));
   }
 
   private loadResEx(list: readonly (string | FileItem)[] | undefined, onDone: () => void): void {

@@ -26,7 +26,7 @@ export class delegateRewardUI extends View(
           { ...rewardRow, y: 216, height: 200, spaceX: 3 },
           { type: 'Label', name: 'lbl_gift_tip', fontSize: 20, centerX: 0, y: 424 },
           { type: 'Label', name: 'lbl_gift_tip_ex', text: '*', fontSize: 20, y: 428 },
-          { type: 'Label', name: 'clue_content', fontSize: 20, centerX: 0, y: 446 },
+          { type: 'Label', name: 'clue_content', fontSize: 20, centerX: 0, y: 490 },
         ],
       },
     ],

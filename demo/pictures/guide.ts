@@ -72,18 +72,32 @@ const words: Record<number, Record<number, string>> = {
 /** These tutorials lie on the phone, which is held upright. */
 const onPhone = new Set([29, 31, 34, 35, 36, 37]);
 
-/** The game lays these over the cat that she is to pet. Empty picture at their right keeps them beside it. */
-const beside: Partial<Record<string, number>> = { '27_8': 230, '27_9': 860 };
+interface Sides {
+  left?: number;
+  right?: number;
+  top?: number;
+}
+
+/** The game would lay these over what they speak of. Empty picture at one side keeps them beside it. */
+const beside: Partial<Record<string, Sides>> = {
+  '7_10': { top: 26 },
+  '7_12': { left: 30 },
+  '14_12': { left: 220 },
+  '27_8': { right: 230 },
+  '27_9': { right: 860 },
+  '33_10': { left: 76 },
+};
 
 const size = 25;
 
-function bubble(text: string, emptyRight = 0): Picture {
+function bubble(text: string, { left = 0, right = 0, top = 0 }: Sides = {}): Picture {
   const lines = text.split('\n');
   const measure = newPen(1, 1);
   measure.font = `${size}px ${fonts.sansBold}`;
   const width = Math.ceil(Math.max(...lines.map(line => measure.measureText(line).width))) + 150;
   const height = Math.max(96, lines.length * 36 + 44);
-  const pen = newPen(width + emptyRight, height);
+  const pen = newPen(left + width + right, top + height);
+  pen.translate(left, top);
   paintPaper(pen, [40, 8, width - 48, height - 18], 22);
   paintCat(pen, 44, height / 2);
   lines.forEach((line, i) => write(pen, line, 102, height / 2 + (i - (lines.length - 1) / 2) * 36, { size, align: 'left' }));

@@ -47,6 +47,20 @@ beforeEach(async () => {
   game = await play({ account: 'late' });
 });
 
+test('the guide points at the first case, also when the window has changed its shape', async () => {
+  await open(4);
+  const { img_help_mask, list_info } = list();
+  const places = [1560, 1280].map(width => {
+    stage.size(width, 720);
+    return [img_help_mask, list_info.getCell(0)!].map(node => node.localToGlobal({ x: 0, y: 0 }).x);
+  });
+  stage.size(1560, 720);
+  expect(places).toEqual([
+    [385, 385],
+    [245, 245],
+  ]);
+});
+
 test('a truth is told once: its grade, its rewards, the next case and the senior level', async () => {
   await open(2, 1);
   expect(list().list_info.cells.map(cell => [cell.img_red.visible, cell.img_mask.visible])).toEqual([

@@ -2,10 +2,13 @@ import { GoodsType } from '../core/ids/GoodsType';
 import { storeType } from '../core/ids/storeType';
 import { FormEffect } from '../core/screens/FormEffect';
 import { whenFurnished } from '../core/screens/openForm';
+import { Tween } from '../engine/Tween';
 import type { ShopBagDTO } from '../net/answers/shop';
 import { CardChoice } from './CardChoice';
 import { StoreUtil } from './StoreUtil';
 import { firstPayRewardCardUI } from './ui/firstPayRewardCardUI';
+
+const FADE = 300;
 
 interface FirstPayCardItem {
   cardID: number;
@@ -30,13 +33,16 @@ export class FirstPayRewardCard extends firstPayRewardCardUI {
 
   init(bags: readonly ShopBagDTO[]): void {
     whenFurnished(this, () => {
+      Tween.clearAll(this.img_bg);
+      this.img_bg.alpha = 1;
       this.enter();
       this.cards.show(bags.map(data => ({ cardID: cardIn(data), data })));
     });
   }
 
   override exitForm(): void {
-    FormEffect.fadeOut(this.main, 300, () => this.removeSelf());
+    FormEffect.fadeOut(this.main, FADE, () => this.removeSelf());
+    Tween.to(this.img_bg, { alpha: 0 }, FADE, { replace: true });
   }
 
   protected override clearData(): void {

@@ -8,6 +8,7 @@ import { EventName } from '../core/ids/EventName';
 import { FormID } from '../core/ids/FormID';
 import { GoodsType } from '../core/ids/GoodsType';
 import { HelpID } from '../core/ids/HelpID';
+import { cover } from '../core/screens/cover';
 import { FormEffect } from '../core/screens/FormEffect';
 import { FormEntityMap } from '../core/screens/FormEntityMap';
 import { openForm } from '../core/screens/openForm';
@@ -54,6 +55,7 @@ export class GiftBoxNew extends GiftCompound {
 
   constructor() {
     super('GiftBoxNew');
+    cover(this.img_bg_hc);
     this.listen(EventName.USE_GIFT_SUCCESS, this.giveGiftSuccess);
     this.listen(EventName.GIFT_BUY_SUCCESS, this.giftBuySuccess);
     this.lbl_close.on('click', this, this.exitForm);

@@ -7,6 +7,8 @@ import { EventManager } from '../../src/core/EventManager';
 import { EventName } from '../../src/core/ids/EventName';
 import { FormID } from '../../src/core/ids/FormID';
 import type { Node } from '../../src/engine/Node';
+import { stage } from '../../src/engine/Stage';
+import { Chat } from '../../src/heroFoster/Chat';
 import { GiftBoxNew } from '../../src/heroFoster/GiftBoxNew';
 import { Bag } from '../../src/tasks/Bag';
 import { play, type Game } from '../play';
@@ -162,4 +164,14 @@ test('a ticket for another gift is not offered', async () => {
   await game.run(500);
   expect(Bag.Instance.list_ticket.array).not.toContainEqual(expect.objectContaining({ onlyGoodId: RING }));
   expect(Bag.Instance.list_ticket.array).toContainEqual(expect.objectContaining({ onlyGoodId: TELESCOPE }));
+});
+
+test('on a wide phone neither the circle nor what he says lets the room look out at the edges', async () => {
+  stage.size(1800, 720);
+  await open();
+  Chat.Instance.showTalkBg('');
+  for (const ground of [box().img_bg_hc, Chat.Instance.img_dialog_bg]) {
+    const [left, right] = [0, ground.width].map(x => ground.localToGlobal({ x, y: 0 }).x);
+    expect([left! < 1, right! > 1799]).toEqual([true, true]);
+  }
 });

@@ -80,7 +80,7 @@ export class CardOperationLevelNew extends cardOperationLevelNewUI {
     this.card_DTO = card;
     this.checkLevelMax(card);
     this.showProps(card.cardAttribute);
-    this.updateMaterial(this.materials.map(({ totalNum }) => totalNum).join(','));
+    this.forgetChoices();
     const came = ({ userCardUpgradeMeterialDTOS: rows }: { userCardUpgradeMeterialDTOS: CardMaterialDTO[] }) => {
       CardLevelConfig.initCardUpGradeMetail(rows);
       this.hd_queryUserCardConfigLevel(card);
@@ -243,9 +243,15 @@ export class CardOperationLevelNew extends cardOperationLevelNewUI {
     const left = newDebris.split(',').map(Number.parseFloat);
     for (const [i, material] of this.materials.entries()) {
       const { totalNum, chooseNum } = material;
+      material.own(Number.isNaN(left[i] ?? NaN) ? totalNum - chooseNum : left[i]!);
+    }
+    this.forgetChoices();
+  }
+
+  private forgetChoices(): void {
+    for (const material of this.materials) {
       material.choose(0);
       material.showChoose = false;
-      material.own(Number.isNaN(left[i] ?? NaN) ? totalNum - chooseNum : left[i]!);
     }
     this.list_material.refresh();
     this.lbl_custom_num.text = '0';

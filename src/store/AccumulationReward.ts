@@ -20,6 +20,9 @@ type RewardCell = NonNullable<ReturnType<accumulationRewardUI['list_reward']['ge
 /** She can look at these before she has one. */
 const cards = [1, 2, 3, 15];
 
+/** The background and the large card that she sees first. */
+const opening = () => [ImageQuery.QueryImage('accumulation_bg_4'), ImageQuery.QueryImage('accumulation_card_4')] as const;
+
 const REWARD = { width: 164, room: 26 };
 
 /** What all that she has ever paid brings her, tier by tier. */
@@ -58,10 +61,13 @@ export class AccumulationReward extends accumulationRewardUI {
     };
   }
 
+  override get files() {
+    return [...super.files, ...opening()];
+  }
+
   init(): void {
     this.enter();
-    this.img_bg.skin = ImageQuery.QueryImage('accumulation_bg_4');
-    this.img_card_bg.skin = ImageQuery.QueryImage('accumulation_card_4');
+    [this.img_bg.skin, this.img_card_bg.skin] = opening();
     for (const [, button] of this.buttons) button.scale = 0; // the first one that shows pops up
     NetDao.pay_queryPayRewardList({ owner: this, success: this.tiersCame });
   }

@@ -78,13 +78,10 @@ export class Replies {
     if (this.picked) this.write(this.picked.answerMsg, true);
   }
 
-  /** What stood above the band stays above it. */
   private slide(isOpen: boolean): void {
     const { bottom_reply, panel_list } = this.view;
     this.isOpen = isOpen;
     Tween.to(bottom_reply, { bottom: isOpen ? 0 : CLOSED }, SLIDE, { replace: true });
-    const lowest = panel_list.scrollBar.value + panel_list.height;
-    const update = () => (panel_list.scrollBar.value = lowest - panel_list.height);
-    Tween.to(panel_list, { bottom: isOpen ? ABOVE_BAND : THREAD_ENDS }, SLIDE, { replace: true, update });
+    Tween.to(panel_list, { bottom: isOpen ? ABOVE_BAND : THREAD_ENDS }, SLIDE, { replace: true });
   }
 }

@@ -24,10 +24,12 @@ export class Thread {
   private lastTime = 0;
   /** Where the next thing goes. */
   private offset = 0;
+  /** How much of it is in view. */
+  private height = 0;
 
   constructor(private readonly view: message_newUI) {
     view.panel_list.scrollBar.on('change', this, this.cullLater);
-    view.panel_list.on('resize', this, this.cullLater);
+    view.panel_list.on('resize', this, this.resized);
   }
 
   clear(): void {
@@ -96,6 +98,14 @@ export class Thread {
       PhoneGiftDialog.Instance.show(gifts);
     };
     NetDao.receiveMessageAward(message, { success });
+  }
+
+  /** What stood lowest still does when her answers open below it, or when the window changes its shape. */
+  private resized(): void {
+    const { scrollBar, height } = this.view.panel_list;
+    scrollBar.value += this.height - height;
+    this.height = height;
+    this.cullLater();
   }
 
   private cullLater(): void {

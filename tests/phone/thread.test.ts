@@ -3,6 +3,7 @@ import { refuse } from '../../server/machinery/refuse';
 import type { PhoneMessageDTO } from '../../src/net/answers/accompany';
 import { FormID } from '../../src/core/ids/FormID';
 import { VoicePlayer } from '../../src/core/sound/VoicePlayer';
+import { stage } from '../../src/engine/Stage';
 import { PannelItemGift } from '../../src/phone/component/PannelItemGift';
 import { PannelItemPic } from '../../src/phone/component/PannelItemPic';
 import { PannelItemTime } from '../../src/phone/component/PannelItemTime';
@@ -13,7 +14,10 @@ import { PhotoGalleryView } from '../../src/phone/PhotoGalleryView';
 import { play, type Game } from '../play';
 
 let game: Game;
-afterEach(() => game.end());
+afterEach(() => {
+  stage.size(1560, 720);
+  game.end();
+});
 
 const page = () => MessageNewUI.Instance;
 const items = () => page().panel_list.children;
@@ -59,6 +63,18 @@ test('she answers twice, and he writes one message after the other', async () =>
   await game.run(15_000);
   expect(game.sees('放下。')).toBe(true);
   expect(items().at(-1)).toBeInstanceOf(PannelItemTime); // nothing more is to be said today
+});
+
+test('what he wrote last stays in view when her answers open below it and when the window gets smaller', async () => {
+  await open(3, '顾医生');
+  const { panel_list, btn_reply } = page();
+  const isAtEnd = () => panel_list.scrollBar.max > 0 && Math.abs(panel_list.scrollBar.value - panel_list.scrollBar.max) < 1;
+  expect(isAtEnd()).toBe(true);
+  game.tap(btn_reply);
+  await game.run(400);
+  expect(isAtEnd()).toBe(true);
+  stage.size(1280, 720);
+  expect(isAtEnd()).toBe(true);
 });
 
 test('a gift is hers once, and pales only when she has it', async () => {

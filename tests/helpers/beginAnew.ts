@@ -23,6 +23,7 @@ export function beginAnew(): void {
   sound.stopAll();
   (Tween as unknown as { running: Map<object, unknown> }).running.clear();
   stage.removeChildren();
+  stage.size(1560, 720);
   stage.pointers.cancel();
   const { machine } = files;
   for (const one of [clock, wallClock, storage, http, files, textures, loader, sound])

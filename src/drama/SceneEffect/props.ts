@@ -1,3 +1,4 @@
+import { cover } from '../../core/screens/cover';
 import { DesignSize } from '../../core/screens/DesignSize';
 import { ImageQuery } from '../../core/tables/ImageQuery';
 import { Image } from '../../engine/Image';
@@ -33,7 +34,8 @@ export const putAbove = <Prop extends Node>(picture: Node, prop: Prop): Prop =>
 
 /** A sheet as large as a scene that covers the whole stage. */
 export function coverStage(look: Partial<Box> = {}): Box {
-  const sheet = Object.assign(new Box(), { width, height, ...inTheMiddle, scale: DesignSize.coverScale(), ...look });
+  const sheet = Object.assign(new Box(), { width, height, ...inTheMiddle, ...look });
+  cover(sheet);
   return stage.addChild(lend(sheet));
 }
 

@@ -1,5 +1,5 @@
 import type { DramaItem } from '../../core/dramas/DramaItem';
-import { DesignSize } from '../../core/screens/DesignSize';
+import { cover } from '../../core/screens/cover';
 import { Department, type Passed } from '../Department';
 import type { StoryBoard } from './StoryBoard';
 import { StoryBoardManager } from './StoryBoardManager';
@@ -10,7 +10,7 @@ const AWAITED = '2,';
 /** Comic strips over the scene. The story goes on below them. */
 export class StoryBoards extends Department {
   override begin(): void {
-    this.chapter.box_story_board.scale = DesignSize.coverScale();
+    cover(this.chapter.box_story_board);
   }
 
   override clear(): void {

@@ -2,6 +2,7 @@ import { CommonParams } from '../../core/CommonParams';
 import { copyOf, isOn, type DramaItem } from '../../core/dramas/DramaItem';
 import { EventManager } from '../../core/EventManager';
 import { FormID } from '../../core/ids/FormID';
+import { cover } from '../../core/screens/cover';
 import { UIUtil } from '../../core/screens/UIUtil';
 import { SoundManager } from '../../core/sound/SoundManager';
 import { StringUtil } from '../../core/tables/StringUtil';
@@ -71,6 +72,7 @@ export class PrefaceChapter extends prefaceChapterUI {
   constructor() {
     super('PrefaceChapter');
     const { main, dialogBg, box_scenebg } = this;
+    cover(this.box_moving, this.img_help_tips);
     box_scenebg.mouseEnabled = undefined; // the room in it is tapped
     box_scenebg.addChild(this.panel_lsj);
     main.addChildAt(this.box_moving, main.indexOf(dialogBg));

@@ -1,4 +1,5 @@
 import { Action_prompt } from '../../active/aids/Action_prompt';
+import { cover } from '../../core/screens/cover';
 import { SoundManager } from '../../core/sound/SoundManager';
 import { ImageQuery } from '../../core/tables/ImageQuery';
 import { clock } from '../../engine/Clock';
@@ -29,6 +30,7 @@ export class PrefaceChapterDebris extends prefaceChapterDebrisUI {
 
   constructor() {
     super('PrefaceChapterDebris');
+    cover(this.main);
     for (const [piece, slot] of this.slots) {
       const settled = (): void => this.settle(piece, slot);
       PrefaceEffect.holdPiece(piece, { area, taken: () => (this.img_light.visible = false), settled });

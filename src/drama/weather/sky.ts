@@ -1,3 +1,4 @@
+import { cover } from '../../core/screens/cover';
 import { DesignSize } from '../../core/screens/DesignSize';
 import { Box, type Node } from '../../engine/Node';
 import { inTheMiddle } from '../../engine/view';
@@ -7,12 +8,7 @@ export const [WIDTH, HEIGHT] = [DesignSize.designWidth, DesignSize.designHeight]
 
 /** An empty layer over a whole view, through which she taps. */
 export function layerOver(view: Node): Box {
-  const layer = Object.assign(new Box(), {
-    width: WIDTH,
-    height: HEIGHT,
-    ...inTheMiddle,
-    scale: DesignSize.coverScale(),
-    mouseEnabled: false,
-  });
+  const layer = Object.assign(new Box(), { width: WIDTH, height: HEIGHT, ...inTheMiddle, mouseEnabled: false });
+  cover(layer);
   return view.addChild(layer);
 }

@@ -15,8 +15,8 @@ type Place = 'loginSound' | 'mainSound' | 'fightSound' | 'cardSound' | 'haoganSo
 type Ids = readonly string[] | undefined;
 
 interface EffectFade {
-  /** How much a frame. */
-  by: number;
+  /** What the clock runs in each frame. */
+  step: () => void;
   ids: Ids;
   done: (() => void) | undefined;
 }
@@ -36,24 +36,18 @@ const moved = (volume: number, by: number, most: number): number => Math.min(mos
  * by themselves; only when the next one does the same with the same sounds, it goes on in that one.
  */
 function startEffectFade(next: EffectFade): void {
-  const before = clock.has(SoundManager, fadeEffects) ? effectFade : undefined;
-  const goesOn = before?.by === next.by && (!next.ids || before.ids?.every(id => next.ids!.includes(id)));
+  const before = effectFade && clock.has(SoundManager, effectFade.step) ? effectFade : undefined;
+  const goesOn = before?.step === next.step && (!next.ids || before.ids?.every(id => next.ids!.includes(id)));
   if (!goesOn) {
-    before?.done?.();
-    m_nInitSoundVolume = next.by < 0 ? sound.effectVolume || m_nSoundVolume : m_nSoundVolume;
+    if (before) endEffectFade(before);
+    m_nInitSoundVolume = next.step === SoundManager.fadeOutSound ? sound.effectVolume || m_nSoundVolume : m_nSoundVolume;
   }
   effectFade = next;
-  clock.frameLoop(1, SoundManager, fadeEffects);
+  clock.frameLoop(1, SoundManager, next.step);
 }
 
-function fadeEffects(): void {
-  const { by, ids, done } = effectFade!;
-  const { setMaxSoundVolume } = CommonParams;
-  m_nInitSoundVolume = moved(m_nInitSoundVolume, by, setMaxSoundVolume);
-  if (by > 0 && !ids) SoundManager.setSoundVolume(m_nInitSoundVolume);
-  else setPresentVolume(m_nInitSoundVolume, ids);
-  if (m_nInitSoundVolume !== (by > 0 ? setMaxSoundVolume : 0)) return;
-  clock.clear(SoundManager, fadeEffects);
+function endEffectFade({ step, done }: EffectFade): void {
+  clock.clear(SoundManager, step);
   done?.();
 }
 
@@ -177,14 +171,15 @@ export const SoundManager = {
 
   /** `done` is the place to stop the sounds. Without ids all effects fade. */
   soundVolumeFadeOut(ids?: readonly string[], done?: (ids: Ids) => void): void {
-    startEffectFade({ by: -0.025, ids, done: () => done?.(ids) });
+    startEffectFade({ step: SoundManager.fadeOutSound, ids, done: () => done?.(ids) });
   },
 
   soundVolumeFadeIn(id?: string, done?: (id: string | undefined) => void): void {
-    startEffectFade({ by: 0.025, ids: id === undefined ? undefined : [id], done: () => done?.(id) });
+    startEffectFade({ step: SoundManager.fadeInSound, ids: id === undefined ? undefined : [id], done: () => done?.(id) });
   },
 
-  /** For the clock only. */
+  // Their steps, for the clock only
+
   fadeOutMusic(done?: () => void): void {
     SoundManager.setMusicVolume(moved(m_nMusicVolume, -0.015, CommonParams.setMaxMusicVolume));
     if (m_nMusicVolume > 0) return;
@@ -192,11 +187,24 @@ export const SoundManager = {
     done?.();
   },
 
-  /** For the clock only. */
   fadeInMusic(done?: () => void): void {
     SoundManager.setMusicVolume(moved(m_nMusicVolume, 0.0025, CommonParams.setMaxMusicVolume));
     if (m_nMusicVolume < CommonParams.setMaxMusicVolume) return;
     clock.clear(SoundManager, SoundManager.fadeInMusic);
     done?.();
+  },
+
+  fadeOutSound(): void {
+    m_nInitSoundVolume = moved(m_nInitSoundVolume, -0.025, CommonParams.setMaxSoundVolume);
+    setPresentVolume(m_nInitSoundVolume, effectFade!.ids);
+    if (m_nInitSoundVolume === 0) endEffectFade(effectFade!);
+  },
+
+  fadeInSound(): void {
+    const { ids } = effectFade!;
+    m_nInitSoundVolume = moved(m_nInitSoundVolume, 0.025, CommonParams.setMaxSoundVolume);
+    if (ids) setPresentVolume(m_nInitSoundVolume, ids);
+    else SoundManager.setSoundVolume(m_nInitSoundVolume);
+    if (m_nInitSoundVolume === CommonParams.setMaxSoundVolume) endEffectFade(effectFade!);
   },
 };

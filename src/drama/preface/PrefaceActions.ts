@@ -170,7 +170,10 @@ export class PrefaceActions extends StepActions {
     const letGo = holds.take('anim');
     for (const node of [sceneBg, panel_lsj]) Tween.clearAll(node);
     Object.assign(panel_lsj, { visible: true, alpha: 0, y: 0 });
-    if (saveNode === 2) img_lsj.skin = ImageQuery.QueryImage('lishijie_blood');
+    if (saveNode === 2) {
+      const red = ImageQuery.QueryImage('lishijie_blood');
+      chapter.load(red, { done: () => (img_lsj.skin = red) }); // a large picture: the room stays as it was until it is there
+    }
     return () => {
       darken(sceneBg);
       hub.showLsjItemLight(true);

@@ -3,10 +3,12 @@ import { CommonParams } from '../../../src/core/CommonParams';
 import { FormID } from '../../../src/core/ids/FormID';
 import { SoundManager } from '../../../src/core/sound/SoundManager';
 import { SoundTable } from '../../../src/core/sound/SoundTable';
+import { ImageQuery } from '../../../src/core/tables/ImageQuery';
 import { StringUtil } from '../../../src/core/tables/StringUtil';
 import { PrefaceChapter } from '../../../src/drama/preface/PrefaceChapter';
 import { PrefaceFiles } from '../../../src/drama/preface/PrefaceFiles';
 import type { PrefaceItem } from '../../../src/drama/preface/PrefaceItem';
+import { clock } from '../../../src/engine/Clock';
 import { sound } from '../../../src/engine/Sound';
 import { stage } from '../../../src/engine/Stage';
 import { NewNameUI } from '../../../src/windows/NewNameUI';
@@ -48,6 +50,20 @@ test.each(
   chapter.exitForm();
   await game.run(500);
   expect(stage.children.filter(({ name }) => !['MouseEffectLayer', 'TipDialog'].includes(name)).map(({ name }) => name)).toEqual([]);
+});
+
+test('the room is there at every moment, also when she comes back and it turns red', async () => {
+  const { game, chapter } = await perform([scene, { roleID: '', dialogText: '', action: 'SHOW_LSJ', saveNode: 2, dragLsj: 1 }]);
+  const { img_lsj, panel_lsj } = chapter;
+  const red = ImageQuery.QueryImage('lishijie_blood');
+  clock.frameLoop(1, img_lsj, () => {
+    if (panel_lsj.visible && !img_lsj.texture) throw new Error('Its things lie in the dark');
+  });
+  for (let taps = 0; img_lsj.skin !== red && taps < 60; taps++) {
+    game.tapAt(780, 240);
+    await game.run(200);
+  }
+  expect(img_lsj.skin).toBe(red);
 });
 
 test('a swipe to the left leads on, one to the right does not', async () => {

@@ -65,6 +65,7 @@ export class CardOperation extends cardOperationUI {
 
   constructor() {
     super('CardOperation');
+    this.sift.faint = '#cbc5ee'; // the last one stands before the clouds
     this.listen(EventName.REFRESH_CARD_OPERATION_LIST, this.cardChanged);
     this.list_card.renderHandler = (cell, index) => this.drawCard(cell, this.rows[index]!);
     this.list_card.on('resize', this.list_card, () => spread(this.list_card, 264));
@@ -126,7 +127,7 @@ export class CardOperation extends cardOperationUI {
     this.coming = undefined;
     this.cards.forget();
     this.show([]);
-    this.prompt_text.visible = false;
+    this.img_nothing.visible = this.prompt_text.visible = false;
     this.tab.selectedIndex = 0;
   }
 
@@ -149,7 +150,7 @@ export class CardOperation extends cardOperationUI {
   private show(cards: UserCardDTO[]): void {
     this.rows = cards;
     this.list_card.array = cards;
-    this.prompt_text.visible = !cards.length;
+    this.img_nothing.visible = this.prompt_text.visible = !cards.length;
   }
 
   private sortBy(key: 'cardQuality' | 'level'): void {

@@ -69,7 +69,8 @@ export class cardOperationUI extends View(
             },
           },
           { type: 'Image', skin: 'mainRoom/img_dusk.png', left: 0, right: 0, y: 560, height: 160, mouseEnabled: false },
-          { type: 'Label', name: 'prompt_text', centerX: 100, y: 370, visible: false },
+          { type: 'Image', name: 'img_nothing', skin: 'commonUI/nothing.png', centerX: 100, y: 150, visible: false },
+          { type: 'Label', name: 'prompt_text', stroke: 3, strokeColor: '#3a2f78', centerX: 100, y: 416, visible: false },
           { type: 'Box', name: 'sift', runtime: 'common/layer/Common_sift', x: 8, y: 150, width: 185, height: 360 },
           {
             type: 'Tab',

@@ -131,6 +131,28 @@ test('a chapter that did not come can be asked for again', async () => {
   expect(looks(1, 21)).toEqual(['finished', 'finished']);
 });
 
+test('who opens the map while the net is away can try it again, or go back', async () => {
+  const game = await open('mid', FormID.PLOTENTRANCEMAIN);
+  const cut = (): never => {
+    throw new Error('cut');
+  };
+  game.server.road = cut;
+  game.open(FormID.PLOTMAINCHAPTER);
+  await game.run(600);
+  game.server.road = next => next();
+  game.tap(AskBox.Instance.btn_sure);
+  await game.run(600);
+  expect(looks(1, 4)).toEqual(['finished', 'current']);
+
+  game.server.road = cut;
+  path().removeSelf();
+  game.open(FormID.PLOTMAINCHAPTER);
+  await game.run(600);
+  game.tapAt(100, 600); // beside the question
+  await game.run(600);
+  expect([path().displayed, PlotEntranceMain.Instance.displayed]).toEqual([false, true]);
+});
+
 test('who reads a section again stays where she was, and the server does not hear of it', async () => {
   const game = await open('mid', FormID.PLOTMAINCHAPTER);
   const marks = vi.spyOn(NetDao, 'markRead').mockClear();

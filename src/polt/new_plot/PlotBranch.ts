@@ -9,6 +9,7 @@ import { openForm } from '../../core/screens/openForm';
 import { StringUtil } from '../../core/tables/StringUtil';
 import { AskBox } from '../../core/tips/AskBox';
 import { TipDialog } from '../../core/tips/TipDialog';
+import { askWhenLost } from '../../drama/ending/tryAgain';
 import type { FileItem } from '../../engine/Loader';
 import { Tween } from '../../engine/Tween';
 import type { BranchCondition, BranchSectionsDTO, UserPlotBranchRecordDTO } from '../../net/answers/plot';
@@ -129,7 +130,11 @@ export class PlotBranch extends plot_branchUI {
   private initBranchData(chapterId: number): void {
     this.path.hide();
     this.sections = [];
-    PlotQuery.queryBranchSection_new(CommonParams.branchPersonID, chapterId, { owner: this, success: this.sectionsCame }, true);
+    const fail = askWhenLost(
+      () => this.initBranchData(chapterId),
+      () => this.closeLayerHandle(),
+    );
+    PlotQuery.queryBranchSection_new(CommonParams.branchPersonID, chapterId, { owner: this, success: this.sectionsCame, fail }, true);
   }
 
   private sectionsCame(chapter: BranchSectionsDTO): void {

@@ -11,6 +11,7 @@ import { StarPeriodType } from '../../core/ids/StarPeriodType';
 import { openForm } from '../../core/screens/openForm';
 import { StringUtil } from '../../core/tables/StringUtil';
 import { TipDialog } from '../../core/tips/TipDialog';
+import { askWhenLost } from '../../drama/ending/tryAgain';
 import { loader } from '../../engine/Loader';
 import { Tween } from '../../engine/Tween';
 import type { PlotChapterDTO, UserPlotRecordDTO } from '../../net/answers/plot';
@@ -129,7 +130,11 @@ export class PlotMainChapter extends plot_main_chapterUI {
     this.path.hide();
     this.m_plot_data = [];
     this.btn_tree_map.visible = false;
-    PlotQuery.plot_queryPlot(chapterId, { owner: this, success: this.chapterCame });
+    const fail = askWhenLost(
+      () => this.initPoltMainData(chapterId),
+      () => this.closeLayerHandle(),
+    );
+    PlotQuery.plot_queryPlot(chapterId, { owner: this, success: this.chapterCame, fail });
   }
 
   private chapterCame(chapter: PlotChapterDTO): void {

@@ -2,7 +2,6 @@ import { cover } from '../../core/screens/cover';
 import { SoundManager } from '../../core/sound/SoundManager';
 import { ImageQuery } from '../../core/tables/ImageQuery';
 import { StringUtil } from '../../core/tables/StringUtil';
-import { clock } from '../../engine/Clock';
 import type { Image } from '../../engine/Image';
 import type { Node } from '../../engine/Node';
 import { stage } from '../../engine/Stage';
@@ -36,7 +35,6 @@ export class ChapterDeathTips extends chapterDeathTipsUI {
     super('ChapterDeathTips');
     this.btn_sure.on('click', this, () => this.answer('onSure'));
     this.btn_cancel.on('click', this, () => this.answer('onCancel'));
-    this.on('removed', this, this.clear);
   }
 
   /** `choiceKey` is the answer that led here: it names the sentence. */
@@ -93,9 +91,9 @@ export class ChapterDeathTips extends chapterDeathTipsUI {
     call();
   }
 
-  private clear(): void {
-    clock.clearAll(this);
-    for (const node of [this, this.img_bg, this.lbl_title_1, this.lbl_title_2, this.btn_sure, this.btn_cancel]) Tween.clearAll(node);
+  protected override clearData(): void {
+    super.clearData();
+    for (const node of [this.img_bg, this.lbl_title_1, this.lbl_title_2, this.btn_sure, this.btn_cancel]) Tween.clearAll(node);
     if (this.answers) SoundManager.stopSound('dream'); // she was taken away from here
     this.answers = undefined;
     this.img_bg.skin = '';

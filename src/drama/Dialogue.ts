@@ -143,7 +143,7 @@ export class Dialogue extends Department {
     else img_nvzhu.alpha = 0;
     dialogBg.y = 624;
     Object.assign(img_name_bg, { x: plateX, y: -27, width: 200 });
-    Object.assign(nameText, { x: name, y: -29, align: 'left' });
+    Object.assign(nameText, { x: name, y: -29, height: 32, align: 'left' }); // so high that it stands in the middle of its plate
     this.placeLine(line, width);
   }
 
@@ -151,7 +151,7 @@ export class Dialogue extends Department {
     const { img_name_bg, img_nvzhu, nameText } = this.chapter;
     img_nvzhu.skin = '';
     Object.assign(img_name_bg, { x: 283, y: -37, width: 160 });
-    Object.assign(nameText, { x: 284, y: -38, align: 'center' });
+    Object.assign(nameText, { x: 284, y: -38, height: 29, align: 'center' });
     this.placeLine([308, 38], 930);
   }
 

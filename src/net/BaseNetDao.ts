@@ -115,8 +115,9 @@ class Road {
     const line = `onHttpRequestError：=${record.path} params=${record.param.toLogParam()}`;
     LogUtil.error(line, error);
     ErrorTips.Instance.showErrorTips(line);
-    if (record.showLoading) TipDialog.showTipDialog(StringUtil.UtilText('net_type_0'));
     record.callbacks.fail?.(error);
+    // Where she is asked what to do, the toast would only lie over the question.
+    if (record.showLoading && !AskBox.Instance.displayed) TipDialog.showTipDialog(StringUtil.UtilText('net_type_0'));
   }
 
   /** No answer, or one that nobody can read. */

@@ -16,20 +16,7 @@ export class GoodsDTO extends BaseDTO {
   num = 0;
 }
 
-/** A good in the player's bag, and how its cell shows it. What lies in the tray of an interactive scene has only a `goodId`. */
-export class GoodItem {
-  goodId = 0;
-  /** One of `GoodsType`. */
-  goodType = 0;
-  goodNum = 0;
-  personId = 0;
-  level = 0;
-  canUse = 0;
-  canCompound = 0;
-  have = false;
-  isHave = false;
-  isChoose = false;
-  checked = false;
-  /** Its cell says how many there are. */
-  showBorder = false;
+/** A thing in the tray of an interactive scene. */
+export interface GoodItem {
+  goodId: number;
 }

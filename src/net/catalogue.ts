@@ -1,5 +1,6 @@
 import type { Done } from './answers/base';
 import type * as dto from './answers/index';
+import { AppConfig } from './AppConfig';
 import { Maybe, needed, type Like } from './fit';
 
 /**
@@ -86,11 +87,9 @@ const milestones = { configMeetPeriodRewardDTOS: [{ rewardList: goods }] } as co
 
 export const calls = {
   // the player's record
-  queryUserInfo: get('info/queryUserInfo', 'off unless told', { own: me => ({ userId: me.userId, appId: 1 }) }).answers<dto.UserInfoDTO>({
-    userId: needed,
-    plotId: '',
-    decorateInfo: [],
-  }),
+  queryUserInfo: get('info/queryUserInfo', 'off unless told', {
+    own: me => ({ userId: me.userId, appId: AppConfig.APP_ID }),
+  }).answers<dto.UserInfoDTO>({ userId: needed, plotId: '', decorateInfo: [] }),
   doServerLogin: get('info/doServerLogin?app_id=text&open_id=text&token=text', 'on', { own: nothing }).answers<dto.ServerLoginDTO>({
     userId: needed,
     plotId: '',

@@ -1,3 +1,4 @@
+import type { GoodItem } from '../../core/BaseDTO';
 import { ImageQuery } from '../../core/tables/ImageQuery';
 import { StringUtil } from '../../core/tables/StringUtil';
 import { clock } from '../../engine/Clock';
@@ -5,10 +6,6 @@ import type { Node, Point } from '../../engine/Node';
 import { stage } from '../../engine/Stage';
 import { Tween } from '../../engine/Tween';
 import { active_bagUI } from '../ui/active_bagUI';
-
-interface Item {
-  goodId: number;
-}
 
 /**
  * Up to three things at the right edge, for scenes in which she finds or uses something. The event "chooseId" tells which one she
@@ -33,7 +30,7 @@ export class Active_bag extends active_bagUI {
     this.on('undisplay', this, this.halt);
   }
 
-  init(items: readonly Item[], shown?: () => void, parent: Node = stage): void {
+  init(items: readonly GoodItem[], shown?: () => void, parent: Node = stage): void {
     this.halt();
     this.visible = true;
     this.alpha = 1;
@@ -54,7 +51,7 @@ export class Active_bag extends active_bagUI {
   }
 
   /** Puts a thing that she has found into the first free place. */
-  addItem(item: Item, autoClose = true): void {
+  addItem(item: GoodItem, autoClose = true): void {
     const slot = this.slots.find(({ box }) => !box.visible);
     if (slot) {
       this.put(slot, item);
@@ -83,7 +80,7 @@ export class Active_bag extends active_bagUI {
     Tween.to<Node>(this, { alpha: 0 }, 500, { replace: true, done });
   }
 
-  private put({ box, icon }: Pick<(typeof this.slots)[number], 'box' | 'icon'>, { goodId }: Item): void {
+  private put({ box, icon }: Pick<(typeof this.slots)[number], 'box' | 'icon'>, { goodId }: GoodItem): void {
     box.name = `${goodId}`;
     icon.skin = ImageQuery.QueryGoodImg(goodId);
   }

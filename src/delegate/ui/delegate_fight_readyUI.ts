@@ -81,7 +81,7 @@ export class delegate_fight_readyUI extends View(
             children: [
               { type: 'List', name: 'list_card', x: 155, y: 284, width: 1250, height: 436, repeatX: 5, cell: card },
               { type: 'Image', name: 'img_nothing', skin: 'commonUI/nothing.png', x: 630, y: 350, visible: false },
-              { type: 'Label', name: 'no_data', width: 1560, y: 626, align: 'center' },
+              { type: 'Label', name: 'no_data', stroke: 3, strokeColor: '#3a2f78', width: 1560, y: 626, align: 'center' },
               {
                 type: 'Box',
                 name: 'box_team',

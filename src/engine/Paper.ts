@@ -2,8 +2,6 @@ import { DOMAdapter, ImageSource, Texture } from 'pixi.js';
 
 export type Rectangle = readonly [x: number, y: number, width: number, height: number];
 export type Circle = readonly [x: number, y: number, radius: number];
-/** x and y, one after the other. */
-export type Points = readonly number[];
 
 /** One stroke of a drawing, and the rectangle that it needs. */
 export interface Mark {
@@ -15,13 +13,6 @@ export interface Mark {
 
 /** Pixels a point: round edges stay smooth where a node is enlarged. */
 const FINENESS = 2;
-
-export function aroundPoints(points: Points, edge = 0): Rectangle {
-  const across = points.filter((_, i) => i % 2 === 0);
-  const down = points.filter((_, i) => i % 2 === 1);
-  const [x, y] = [Math.min(...across) - edge, Math.min(...down) - edge];
-  return [x, y, Math.max(...across) + edge - x, Math.max(...down) + edge - y];
-}
 
 /** The rectangle that all of them need together. */
 export function around(marks: readonly Mark[]): Rectangle {

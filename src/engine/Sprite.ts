@@ -1,4 +1,4 @@
-import { around, aroundPoints, Paper, type Circle, type Mark, type Points, type Rectangle } from './Paper';
+import { around, Paper, type Circle, type Mark, type Rectangle } from './Paper';
 import { Image } from './Image';
 import type { Picture } from './Picture';
 import { preparations } from './redraw';
@@ -54,23 +54,6 @@ export class Sprite extends Image {
     });
   }
 
-  drawLine(points: Points, color: string, width = 1): this {
-    return this.add(aroundPoints(points, width), pen => {
-      trace(pen, points);
-      pen.lineWidth = width;
-      pen.strokeStyle = color;
-      pen.stroke();
-    });
-  }
-
-  drawPolygon(points: Points, color: string): this {
-    return this.add(aroundPoints(points), pen => {
-      trace(pen, points);
-      pen.fillStyle = color;
-      pen.fill();
-    });
-  }
-
   /** Shows nothing any more, neither drawing nor picture. */
   clear(): this {
     this.marks = [];
@@ -111,9 +94,4 @@ export class Sprite extends Image {
     this.draw();
     return this;
   }
-}
-
-function trace(pen: CanvasRenderingContext2D, points: Points): void {
-  pen.beginPath();
-  for (let i = 0; i < points.length; i += 2) pen.lineTo(points[i]!, points[i + 1]!);
 }

@@ -251,6 +251,7 @@ export class GiftBoxNew extends GiftCompound {
     for (const part of [this.img_hc, this.img_bg_hc, this.box_btn, this.img_arrow]) part.visible = shows;
     for (const part of [this.img_bg_ex, this.count_tip, this.img_rule]) part.visible = !shows;
     this.box_compound_btn.visible = FunOpen.getCompoundGift();
+    this.shop_btn.x = this.box_compound_btn.visible ? 1146 : 1264; // alone it stands in the middle
     this.showButtons(!shows);
     this.box_gift_list.pos(shows ? 160 : 800, shows ? 82 : 62);
     // The gifts lie at the right, beside him; the circle needs the whole stage.

@@ -39,7 +39,12 @@ const special: Readonly<Record<string, Hand>> = {
   SLIDE_UP_DOWN: { steps: [{ hd_active: 'SLIDE_UP_DOWN', scenePic: 'cg_collar' }] },
   SLIDE_BOX: { steps: [{ hd_active: 'SLIDE_BOX', value: 1, scenePic: 'cg_recorder' }] },
   /** The cup appears, and then she lifts it. */
-  SLIDE_CUP: { steps: scenes('SLIDE_CUP', [1, 0]) },
+  SLIDE_CUP: {
+    steps: [
+      { hd_active: 'SLIDE_CUP', value: 1, scenePic: 'cg_toast' },
+      { hd_active: 'SLIDE_CUP', value: 0 },
+    ],
+  },
   PICKPIC: { steps: scenes('PICKPIC', [0, 1]) },
   DANCE: { steps: scenes('DANCE', [0, 1, 2, 3]), ends: { by: 'answers', right: [1, 1, 1, 1] }, achievement: 2 },
   /** Three things are poured, then it is shaken. */

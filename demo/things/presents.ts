@@ -1,7 +1,7 @@
 /** Presents, and what clothes are made of. Goods name them: `icon: { drawn: 'twoMugs' }`. */
 import { apart, type Pen } from '../draw/canvas';
 import { faded, mix } from '../draw/colours';
-import { blob, circle, ellipse, heart, inkLine, polygon, ribbon, roundRect, shape, spark } from '../draw/curves';
+import { blob, circle, crescent, ellipse, heart, inkLine, polygon, ribbon, roundRect, shape, spark } from '../draw/curves';
 import { glow, gradient, type Stop } from '../draw/light';
 import { body, steel, turned } from './trifle';
 
@@ -157,6 +157,22 @@ export const presents = {
     inkLine(pen, '83,33 83,18 84,4', 3.4, '#2f6ab8', { start: 1, end: 1 });
     inkLine(pen, '84,5 94,10 98,20', 4.4, '#2f6ab8', { start: 1 });
   },
+  bankCard: pen =>
+    turned(pen, -10, () =>
+      body(pen, roundRect(8, 28, 104, 66, 9), ['#ffb08a', '#e06a9a', '#7d62c8'], '#5a2f58', () => {
+        pen.fillStyle = gradient(pen, [20, 46], [40, 62], ['#fff0c8', '#c99a4a']);
+        pen.fill(roundRect(19, 46, 21, 16, 4));
+        pen.fillStyle = '#ffffff';
+        pen.fill(crescent(94, 45, 10));
+        for (const x of [20, 42, 64, 86]) pen.fillRect(x, 77, 15, 4);
+      }),
+    ),
+  tableKnife: pen =>
+    turned(pen, -42, () => {
+      body(pen, shape('M 4,66 Q 12,50 34,50 L 68,52 L 68,68 L 20,70 Q 8,70 4,66 Z'), steel, '#4f5680');
+      body(pen, roundRect(66, 49, 8, 22, 3), ['#fff0c8', '#c99a4a'], '#7a5430');
+      body(pen, roundRect(73, 51, 44, 18, 9), ['#8a5a78', '#5a3050', '#3c1e3c'], '#2a1430');
+    }),
   /** The bag that the bowl is filled from. */
   catFood: pen =>
     body(pen, roundRect(22, 10, 76, 100, 12), ['#8f9cf0', '#5f66c0', '#3f4088'], '#24244e', () => {

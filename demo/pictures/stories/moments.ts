@@ -24,7 +24,7 @@ import { keepsake } from './keepsakes';
 import { scene } from './scenes';
 
 const [width, height] = [1560, 720];
-const [lin, , gu, qin] = heroes;
+const [lin, lu, gu, qin] = heroes;
 const [her] = heroines;
 
 interface Standing extends Posed {
@@ -347,6 +347,16 @@ const moments: Readonly<Record<string, (pen: Pen) => void>> = {
     pen.fillRect(0, 590, width, 130);
     recorder(pen);
     glow(pen, [840, 200], 560, '#ffce8a', 0.3);
+  },
+  /** His cup waits for hers. */
+  toast: pen => {
+    behind(pen, 'bar_night_clear', 9);
+    stand(pen, lu, { x: 400, tall: 900, posture: 'cup', mood: 'smile' });
+    glow(pen, [470, 300], 300, '#ffce8a', 0.3);
+    pen.fillStyle = gradient(pen, [0, 590], [0, height], ['#d07a84', '#8a3c58', '#4a2040']);
+    pen.fillRect(0, 596, width, height - 596);
+    pen.fillStyle = faded('#ffe2d0', 0.6);
+    pen.fillRect(0, 596, width, 3);
   },
   ship_reflection: pen => {
     pen.drawImage(scene('harbour_night_fog')!(), 0, 0);

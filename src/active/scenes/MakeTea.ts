@@ -11,7 +11,7 @@ const STROKES = 5;
 
 /** Tea for a guest: she wipes the cup, puts leaves into it and pours water over them. */
 export class MakeTea extends teaUI {
-  protected override readonly hintsAbove = true;
+  protected override hintsAbove = true;
   private m_nRollCount = 0;
   /** Where the last stroke was counted. */
   private m_nStarPoint: Point = { x: 0, y: 0 };
@@ -44,6 +44,7 @@ export class MakeTea extends teaUI {
   private putLeaves(): void {
     this.useUp(this.teaLeaf);
     this.change(this.cup, this.cup1);
+    this.hintsAbove = false; // there stands the kettle
     this.offer(this.water, this.waterLight, 'Tea2');
     const moved = (): void => {
       if (this.water.x < -130) this.pour();

@@ -44,20 +44,20 @@ const flower =
         pen.filter = `saturate(${0.25 + 0.75 * life}) brightness(${0.5 + 0.55 * life})`;
         pen.translate(890, 830);
         pen.scale(2.7, 2.7);
-        paintMoonFlower(pen, 0, 0);
+        paintMoonFlower(pen, 0, 0, { watered: wet });
       });
       if (wet) water(pen);
       if (burning) embers(pen);
     });
 
-/** It comes from above the right edge, and some of it stays on the leaves. */
+/** It comes out of the can, and some of it stays on the leaves. */
 function water(pen: Pen): void {
   const random = seededRandom(12);
   pen.lineCap = 'round';
   for (let i = 0; i < 130; i++) {
     const [way, side] = [random(), random()];
-    const [x, y] = [1210 - 420 * way + (side - 0.5) * 220 * way, -10 + 430 * way ** 1.7 + side * 50];
-    const long = 10 + 26 * way;
+    const [x, y] = [1044 - 250 * way + (side - 0.5) * (36 + 330 * way), 196 + 40 * side + 250 * way ** 1.7];
+    const long = 8 + 22 * way;
     pen.lineWidth = 1.5 + 3 * random();
     pen.strokeStyle = gradient(pen, [x, y], [x - long * 0.5, y + long], [faded('#cfe0ff', 0), faded('#eef6ff', 0.9)]);
     pen.stroke(shape(`M ${x},${y} L ${x - long * 0.5},${y + long}`));

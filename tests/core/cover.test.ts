@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest';
 import { boxes } from '../../shell/try/boxes';
+import { coverStage } from '../../src/drama/SceneEffect/props';
 import { Image } from '../../src/engine/Image';
 import type { Node } from '../../src/engine/Node';
 import { stage } from '../../src/engine/Stage';
@@ -35,4 +36,10 @@ test('what covers the stage still does when the window has turned', async () => 
   }
   stage.size(1560, 720);
   expect(bare).toEqual([]);
+});
+
+test('a sheet that is gone as soon as it is taken away no longer follows the window', () => {
+  const sheet = coverStage();
+  sheet.removeSelf();
+  expect(() => stage.size(1680, 720)).not.toThrow();
 });

@@ -1,11 +1,10 @@
 import { ChoiceKind, type DramaItem } from '../core/dramas/DramaItem';
 import { DramaQuery } from '../core/dramas/DramaQuery';
 import { UIUtil } from '../core/screens/UIUtil';
-import { StringUtil } from '../core/tables/StringUtil';
-import { AskBox } from '../core/tips/AskBox';
 import { loader } from '../engine/Loader';
 import { answersOf } from './choices/answers';
 import { Department } from './Department';
+import { askAgain } from './ending/tryAgain';
 
 /** So many milliseconds the story stands still for the next file of another drama. */
 const PATIENCE = 10_000;
@@ -44,7 +43,7 @@ export class OtherDramas extends Department {
     };
     const fileCame = (): void => {
       if (loader.has(url)) chapter.load(DramaQuery.Instance.GetDramaResData(id), { done: ready, patience: PATIENCE });
-      else if (chapter.displayed) AskBox.Instance.showBoxSure(StringUtil.UtilText('net_stable_no'), again);
+      else if (chapter.displayed) askAgain(again);
     };
     if (url) chapter.load(url, { done: fileCame, patience: PATIENCE });
     else ready(); // the log has its name, and the story ends there

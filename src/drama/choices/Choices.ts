@@ -5,7 +5,6 @@ import { DramaQuery } from '../../core/dramas/DramaQuery';
 import { EventManager } from '../../core/EventManager';
 import { EventName } from '../../core/ids/EventName';
 import { LogUtil } from '../../core/util/LogUtil';
-import { clock } from '../../engine/Clock';
 import { Tween } from '../../engine/Tween';
 import { Department } from '../Department';
 import { answersOf, written, type Answer } from './answers';
@@ -37,7 +36,6 @@ export class Choices extends Department {
 
   override clear(): void {
     EventManager.off(EventName.CHOICE_CHANGE, this, this.answered);
-    clock.clear(this, this.answered);
     ChoiceDialog.Instance.removeSelf();
     this.m_arrChooseChoice.clear();
   }
@@ -97,9 +95,6 @@ export class Choices extends Department {
   private answered(item: DramaItem, chosen: string | number): void {
     const { chapter } = this;
     EventManager.offAll(EventName.CHOICE_CHANGE);
-    clock.clear(this, this.answered);
-    // She may be faster than the scene in which she is asked.
-    if (!CommonParams.m_bShowDialog) return clock.frameLoop(1, this, this.answered, item, chosen);
     if (!this.letGo()) return;
     const key = `${chosen}`;
     const kind = item.isChoiceDialog;

@@ -2,19 +2,21 @@ import { StringUtil } from '../../core/tables/StringUtil';
 import { AskBox } from '../../core/tips/AskBox';
 import { isLoginTrouble, type Failure } from '../../net/BaseNetDao';
 
+/** What got lost on the way has to arrive: only the button closes the question. */
+export const askAgain = (again: () => void): void => AskBox.Instance.showBoxSure(StringUtil.UtilText('net_stable_no'), again);
+
 /**
- * For a call that failed although the story relies on it: she is asked to try it again. What got lost on the way has to arrive, or she
- * would read all that once more; only where the server itself refuses, a tap beside the question goes on without it, if there is a
- * `goOn`. A login that has expired takes her out of the story by itself.
+ * For a call that failed although the story relies on it: she is asked to try it again, or she would read all that once more. Only
+ * where the server itself refuses, a tap beside the question goes on without it, if there is a `goOn`. A login that has expired takes
+ * her out of the story by itself.
  */
 export const tryAgain =
   (again: () => void, goOn?: () => void) =>
   (why: Failure): void => {
     if (isLoginTrouble(why)) return;
-    const question = StringUtil.UtilText('net_stable_no');
     const isRefused = why !== null && typeof why === 'object';
-    if (goOn && isRefused) AskBox.Instance.showBox(question, again, goOn);
-    else AskBox.Instance.showBoxSure(question, again);
+    if (goOn && isRefused) AskBox.Instance.showBox(StringUtil.UtilText('net_stable_no'), again, goOn);
+    else askAgain(again);
   };
 
 /** For a screen that is empty until its answer has come. A tap beside the question leaves it. What the server refuses is no question. */

@@ -253,25 +253,28 @@ const published =
     const pen = newPen(1560, 720);
     pen.drawImage(evening(), 0, 0);
     pen.drawImage(screenPicture(), 160, 20, 1240, 692);
-    pen.drawImage(opening(number)(), 218, 92);
+    pen.drawImage(opening(number)(), 220, 119);
     pen.drawImage(stream(), 930, 108);
     return pen.canvas;
   };
 const screenPicture = once((): Picture => (screen as () => Picture)());
 
-/** The first entry: the poster beside her words. */
+/** The first entry: the poster beside her words. It is as high as the window shows. */
 const opening = (number: number): (() => Picture) =>
-  post(650, {
+  post(556, {
     floor: 1,
     name: '月丘事务所',
     face: 'smiling-cat-with-heart-eyes',
     says: title,
     isHers: true,
     draw: pen => {
-      about.split('\n').forEach((line, i) => write(pen, line, 122, 146 + i * 42, { size: 26, font: fonts.sans, align: 'left' }));
-      shadowed(pen, { color: faded('#2a2450', 0.4), blur: 10, down: 4 }, () => pen.drawImage(poster(number), 122, 222, 270, 372));
+      about.split('\n').forEach((line, i) => write(pen, line, 122, 146 + i * 42, { size: 24, font: fonts.sans, align: 'left' }));
+      shadowed(pen, { color: faded('#2a2450', 0.4), blur: 10, down: 4 }, () => pen.drawImage(poster(number), 390, 96, 258, 355));
     },
   }) as () => Picture;
+
+/** In the thread it hangs at the foot of its picture, whose head has moved out of the window before anybody sees it. */
+const firstEntry = (number: number): Recipe => sketch(676, 650, pen => pen.drawImage(opening(number)(), 0, 94));
 
 // What people say
 
@@ -306,7 +309,7 @@ export default {
   ...Object.fromEntries(
     [1, 2, 3].flatMap((number): [string, Recipe][] => [
       [`${composer}/haibao${number}.png`, () => poster(number)],
-      [`${thread}/1_haibao_${number}.png`, opening(number)],
+      [`${thread}/1_haibao_${number}.png`, firstEntry(number)],
       [`res/chapter/new_chapter/luntanliuyan_${number}.jpg`, published(number)],
     ]),
   ),

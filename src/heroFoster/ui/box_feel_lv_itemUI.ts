@@ -13,8 +13,8 @@ const good = [
   { type: 'Image', name: 'img_get_reward', skin: 'commonUI/img_get_reward.png', mouseEnabled: false },
 ] as const;
 const feature = [
-  { ...icon, name: 'img_fun_icon' },
-  { ...words, name: 'lbl_reward_name' },
+  { ...icon, name: 'img_fun_icon', y: 22 },
+  { ...words, name: 'lbl_reward_name', x: -3, y: 82, width: 88 }, // too long for the box
   { type: 'Image', name: 'img_new', skin: `${folder}/new_info.png`, x: 40, y: -8, mouseEnabled: false },
 ] as const;
 

@@ -15,6 +15,8 @@ export class GuideClick extends GuideClickUI {
   }
   private static mInstance?: GuideClick;
 
+  private target: Node | undefined = undefined;
+
   constructor() {
     super('GuideClick');
   }
@@ -25,9 +27,9 @@ export class GuideClick extends GuideClickUI {
     this.halt();
     this.alpha = 0;
     this.visible = true;
+    this.target = target;
     stage.addChild(this);
-    const { x, y } = target.localToGlobal({ x: target.width / 2, y: target.height / 2 });
-    this.img_mouse.pos(x, y);
+    this.point();
     clock.once(PATIENCE, this, this.showFinger);
   }
 
@@ -38,10 +40,18 @@ export class GuideClick extends GuideClickUI {
 
   protected override shown(displayed: boolean): void {
     super.shown(displayed);
-    if (displayed) return;
+    if (displayed) return void stage.on('resize', this, this.point);
+    stage.off('resize', this, this.point);
     this.halt();
     this.visible = false;
     this.img_mouse.alpha = 0;
+  }
+
+  /** Also when the window has changed its shape. */
+  private point(): void {
+    const target = this.target!;
+    const { x, y } = target.localToGlobal({ x: target.width / 2, y: target.height / 2 });
+    this.img_mouse.pos(x, y);
   }
 
   private showFinger(): void {

@@ -8,6 +8,7 @@ import { RoomExplorationTwo } from '../../../src/active/later/RoomExplorationTwo
 import { Feed_cat_food, Key_move, Pick_up_bank_card, Pry_floor } from '../../../src/active/later/tray';
 import { Active_bag } from '../../../src/active/aids/Active_bag';
 import { GuideClick } from '../../../src/common/GuideClick';
+import { stage } from '../../../src/engine/Stage';
 import { NetDao } from '../../../src/net/NetDao';
 import { AFTER, hand, handsOn, line } from '../hand';
 
@@ -51,6 +52,20 @@ test('a cash machine: the card, the number, the balance, and after a word of the
   expect(game.sees(AFTER)).toBe(true);
   expect([machine.destroyed, Active_bag.Instance.displayed]).toEqual([true, false]);
   expect(told.mock.calls.map(([record]) => record.interactType)).toEqual([1, 2]);
+});
+
+test('a narrower window leaves the tray in reach, and the finger still points at what lies in it', async () => {
+  const { game, next } = await handsOn(line('卡。'), hand('ATM'));
+  await next();
+  await game.run(3000);
+  stage.size(1280, 720);
+  const { box_1 } = Active_bag.Instance;
+  const { x, y } = box_1.localToGlobal({ x: box_1.width / 2, y: box_1.height / 2 });
+  const { img_mouse } = GuideClick.Instance;
+  expect([img_mouse.displayed, img_mouse.x, img_mouse.y]).toEqual([true, x, y]);
+  game.tap(box_1);
+  stage.size(1560, 720);
+  expect(box_1.visible).toBe(false);
 });
 
 test('no finger points at a place that is empty when the tray has come', async () => {

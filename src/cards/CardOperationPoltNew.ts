@@ -14,6 +14,9 @@ import { cardOperationPoltUI } from './ui/cardOperationPoltUI';
 
 type Row = NonNullable<ReturnType<cardOperationPoltUI['list_polt']['getCell']>>;
 
+/** A story and the room below it. */
+const ROW = 84;
+
 /** The stories of one card. Each star opens one. */
 export class CardOperationPoltNew extends cardOperationPoltUI {
   static get Instance(): CardOperationPoltNew {
@@ -61,6 +64,7 @@ export class CardOperationPoltNew extends cardOperationPoltUI {
     this.stories = stories;
     this.list_polt.array = stories;
     this.list_polt.visible = stories.length > 0;
+    this.list_polt.y = 448 - (ROW * stories.length) / 2; // in the middle of the sheet
   }
 
   private mouseClickHandler(index: number): void {

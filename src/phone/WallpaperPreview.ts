@@ -26,6 +26,7 @@ export class WallpaperPreview extends photo_viewUI {
     super('WallpaperPreview');
     this.toolbar.lbl_time.visible = false; // the large clock tells it
     tellTime(this.clip_datetime, time => (this.clip_datetime.value = time));
+    this.on('resize', this, () => this.preview.skin && Object.assign(this.preview, this.wholePage));
     this.img_wallpaper.on('click', this, this.takeAsWallpaper);
     this.img_call.on('click', this, this.takeForCalls);
   }
@@ -49,10 +50,14 @@ export class WallpaperPreview extends photo_viewUI {
     if (!preview.width) return this.giveUp();
     preview.scale = width / preview.width;
     preview.pos(from.x, from.y);
-    const scale = Math.max(this.width / preview.width, this.height / preview.height);
-    Tween.to<Node>(preview, { x: this.width / 2, y: this.height / 2, scale }, ZOOM, { replace: true });
+    Tween.to<Node>(preview, this.wholePage, ZOOM, { replace: true });
     Object.assign(box_parts, { visible: true, alpha: 0 });
     Tween.to(box_parts, { alpha: 1 }, ZOOM, { delay: ZOOM, replace: true });
+  }
+
+  private get wholePage() {
+    const { width, height, preview } = this;
+    return { x: width / 2, y: height / 2, scale: Math.max(width / preview.width, height / preview.height) };
   }
 
   /** The picture has not come. A tap on the small one tries again. */

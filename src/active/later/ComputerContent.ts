@@ -14,8 +14,19 @@ const LOADING = 'Loading';
 class BrowserIcon extends computer_iconUI {
   override init({ callback, box }: Handover): void {
     this.begin(callback, { box, fade: 0 });
-    this.left = this.right = (box.width - stage.width) / 2; // the corner of the stage, however wide it is
+    this.reachEdges();
+    stage.on('resize', this, this.reachEdges);
     this.pause();
+  }
+
+  /** It stands in the corner of the stage, however wide that is. */
+  private reachEdges(): void {
+    this.left = this.right = (this.parent!.width - stage.width) / 2;
+  }
+
+  protected override clearData(): void {
+    stage.off('resize', this, this.reachEdges);
+    super.clearData();
   }
 
   protected override resume(hand: Handover): void {

@@ -119,7 +119,7 @@ const headBar = scene({
     { type: 'Image', skin: 'mainRoom/img_head_bg.png', x: 52, y: 13 },
     { type: 'Image', name: 'img_role_head', width: 96, height: 96 },
     { type: 'Label', name: 'text_name', font: 'sy', fontSize: 22, bold: true, overflow: 'shrink', valign: 'middle', x: 106, y: 20, width: 134, height: 28 },
-    { type: 'Label', text: 'Lv.', fontSize: 20, bold: true, color: '#fbe7b8', x: 250, y: 23 },
+    { type: 'Label', text: 'Lv.', font: 'sy', fontSize: 22, bold: true, color: '#fbe7b8', x: 249, y: 20 },
     { type: 'Label', name: 'user_level', font: 'sy', fontSize: 22, bold: true, color: '#fbe7b8', x: 276, y: 20 },
     { type: 'ProgressBar', name: 'pro_jinsheng', skin: 'mainRoom/pro_jinsheng.png', x: 106, y: 50 },
     {

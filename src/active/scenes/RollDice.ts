@@ -18,6 +18,8 @@ const FAR = 200;
 const SHAKES = 6;
 /** The dice go on rattling for a moment when the cup stands still. */
 const REST = 150;
+/** Frames until they are loud, or silent. */
+const FADE = 40;
 
 /** His cup shakes by itself, then she shakes hers. The higher number wins, and a draw is hers. */
 export class RollDice extends rollDiceUI {
@@ -26,17 +28,20 @@ export class RollDice extends rollDiceUI {
   /** Where the last shake was counted. */
   private m_nStarPoint = { x: 0, y: 0 };
   private m_soundle: Channel | undefined = undefined;
+  /** As loud as she has set it. */
+  private loudest = 0;
+  private m_bPlaySound = false;
 
   init(callback: Handover['callback']): void {
     this.begin(callback, { activeId: ActiveId.SHAKE_DICE, fade: 300 });
     this.box_left.visible = true;
-    this.m_soundle = SoundManager.playSound('zhishaizi', { loops: 0 });
+    this.startRattle();
     const bounce = [270, 360, 450, 360].map(y => ({ y }));
     inTurn(this.box_left, [...bounce, ...bounce], 300, () => this.showComputerResult());
   }
 
   private showComputerResult(): void {
-    this.quiet();
+    this.rattle(false);
     this.m_nComputerNum = throwDie();
     const { img_l_box_close: cup, img_l_box_open: open, img_l_dice: die, box_left } = this;
     const aside = (): void => void Tween.to<Node>(box_left, { x: 358 }, 500, { done: () => this.showPlayDice() });
@@ -53,13 +58,13 @@ export class RollDice extends rollDiceUI {
       Action_prompt.Instance.closeLayer();
       this.m_nStarPoint = { x: box_right.x, y: box_right.y };
     };
-    this.letDrag(box_right, { area: [50, 80, 1310, 570], taken, moved: () => this.shake(), dropped: () => this.quiet() });
+    this.letDrag(box_right, { area: [50, 80, 1310, 570], taken, moved: () => this.shake(), dropped: () => this.rattle(false) });
   }
 
   private shake(): void {
     const { box_right, m_nStarPoint: from } = this;
-    this.m_soundle?.resume();
-    clock.once(REST, this, this.quiet);
+    this.rattle(true);
+    clock.once(REST, this, this.rattle, false);
     if (Math.hypot(box_right.x - from.x, box_right.y - from.y) <= FAR) return;
     this.m_nStarPoint = { x: box_right.x, y: box_right.y };
     if (++this.m_nRollCount < SHAKES) return;
@@ -83,8 +88,25 @@ export class RollDice extends rollDiceUI {
     Tween.to<Node>(die, { alpha: 1 }, 500, { delay: 500, done });
   }
 
-  private quiet(): void {
-    this.m_soundle?.pause();
+  private startRattle(): void {
+    this.m_soundle = SoundManager.playSound('zhishaizi', { loops: 0 });
+    if (!this.m_soundle) return;
+    this.loudest = this.m_soundle.volume;
+    this.m_soundle.volume = 0;
+    this.rattle(true);
+  }
+
+  private rattle(isLoud: boolean): void {
+    if (this.m_bPlaySound === isLoud) return;
+    this.m_bPlaySound = isLoud;
+    clock.frameLoop(1, this, this.fadeRattle);
+  }
+
+  private fadeRattle(): void {
+    const { m_soundle: sound, loudest, m_bPlaySound: isLoud } = this;
+    if (!sound) return;
+    sound.volume = Math.min(loudest, Math.max(0, sound.volume + (isLoud ? loudest : -loudest) / FADE));
+    if (sound.volume === (isLoud ? loudest : 0)) clock.clear(this, this.fadeRattle);
   }
 
   protected override clearData(): void {

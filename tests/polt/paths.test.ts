@@ -295,8 +295,8 @@ test('a section of his story that she reads again is not counted again', async (
 
 test.each([
   [{ msg: '1100006', goodFeeling: 4 }, '好感达到 4 级'],
-  [{ msg: '1100007', chapterId: 3, plotId: '300100100' }, '第 3 章第 3 节'],
-  [{ msg: '1100007', chapterId: 10, plotId: '1000100100' }, '第 10 章第 3 节'],
+  [{ msg: '1100007', chapterId: 3, plotId: '300100100' }, '先读到主线 2-4 吧'],
+  [{ msg: '1100007', chapterId: 10, plotId: '1000100100' }, '先读到主线 5-14 吧'],
   [{ msg: '1100009' }, '记忆晶石不足'],
 ])('a section that waits for something says so: %j', async (condition, answer) => {
   const game = await visit(1);

@@ -59,8 +59,10 @@ const reasons: Partial<Record<string, (condition: Exclude<BranchCondition, { res
     const name = StringUtil.UtilText(`person_name_${CommonParams.branchPersonID}`);
     AskBox.Instance.showBox(StringUtil.UtilFormat('need_start_new_polt', [name, goodFeeling]));
   },
-  '1100007': ({ chapterId = 0, plotId = '' }) =>
-    AskBox.Instance.showBox(StringUtil.UtilFormat('lock_polt_start', [chapterId, sectionIn(plotId)])),
+  '1100007': ({ chapterId = 0, plotId = '' }) => {
+    const onThePath = StringUtil.UtilText(`polt_box_name_${plotId}`); // there the chapters have other numbers
+    AskBox.Instance.showBox(StringUtil.UtilFormat('lock_polt_start', [chapterId, sectionIn(plotId), onThePath]));
+  },
   '1100009': () =>
     AskSpendGoodBox.Instance.showSpendBoxEx(StringUtil.UtilText('go_to_buy_jinshi'), KEY, () => openForm(FormID.STORE_MAIN, 1)),
 };

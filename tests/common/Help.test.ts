@@ -5,6 +5,7 @@ import { holeOf } from '../../src/common/HelpRules';
 import { CommonParams } from '../../src/core/CommonParams';
 import { GameUtil } from '../../src/core/GameUtil';
 import { HelpID } from '../../src/core/ids/HelpID';
+import { AskBox } from '../../src/core/tips/AskBox';
 import { LogUtil } from '../../src/core/util/LogUtil';
 import { Box, type Node } from '../../src/engine/Node';
 import { stage } from '../../src/engine/Stage';
@@ -188,6 +189,19 @@ test('screens may report what nobody has asked for', async () => {
   // Two screens react to one tap.
   game.tap(room.btn_cloth);
   help.nextStep(HelpID.hero_cloth);
+  await game.run(600);
+  expect(help.guideStep).toBe(2);
+});
+
+test('a question that comes in the middle of a guide can be answered, and the guide goes on', async () => {
+  room.init();
+  await game.run(600);
+  const answered = vi.fn<() => void>();
+  AskBox.Instance.showBoxSure('再试一次？', answered);
+  await game.run(600);
+  game.tap(AskBox.Instance.btn_sure);
+  expect(answered).toHaveBeenCalledOnce();
+  game.tap(room.btn_cloth);
   await game.run(600);
   expect(help.guideStep).toBe(2);
 });

@@ -66,7 +66,9 @@ export class AskBox extends AskBoxUI {
     this.lbl_content.text = text;
   }
 
-  private open(zOrder: number): void {
+  private open(asked: number): void {
+    const isGuided = stage.children.some(({ zOrder }) => zOrder === LayerOrder.HELP); // a guide takes all taps but one
+    const zOrder = isGuided ? Math.max(asked, LayerOrder.HELP + 1) : asked;
     // An open box is lifted when it must be, and never lowered again under layers that wait for its answer.
     this.zOrder = this.parent ? Math.max(this.zOrder, zOrder) : zOrder;
     if (this.parent) return;

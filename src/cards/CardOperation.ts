@@ -53,7 +53,7 @@ export class CardOperation extends cardOperationUI {
   private no_show_mainRoom = false;
   /** The cards of each hero. */
   private readonly cards = new TabLists<UserCardDTO>(this.sift, {
-    fetch: (tab, success) => NetDao.queryUserCardNew({ personId: heroes[tab]! }, { owner: this, success }),
+    fetch: (tab, success, fail) => NetDao.queryUserCardNew({ personId: heroes[tab]! }, { owner: this, success, fail }),
     show: cards => this.showCards(cards),
   });
   private rows: UserCardDTO[] = [];

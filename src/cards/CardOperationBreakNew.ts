@@ -50,9 +50,10 @@ export class CardOperationBreakNew extends cardOperationBreakNewUI {
 
   /** The cards of each tab, with what she has chosen there. */
   private readonly m_mapCard = new TabLists<BreakCard>(this.sift, {
-    fetch: (personId, came) => {
+    fetch: (personId, came, fail) => {
       this.list_break.array = []; // those of the hero before can't be chosen here
-      NetDao.queryUserPieceCard({ personId }, { owner: this, success: cards => came(cards.sort((a, b) => a.level - b.level)) });
+      const success = (cards: BreakCard[]) => came(cards.sort((a, b) => a.level - b.level));
+      NetDao.queryUserPieceCard({ personId }, { owner: this, success, fail });
     },
     show: () => this.showCards(),
   });

@@ -52,9 +52,9 @@ export class DelegateFightReady extends delegate_fight_readyUI {
   private delegate_dto: DelegateTaskDetailDTO | undefined = undefined;
   /** Her cards, by the tab that shows them: all, and those of each hero. */
   private readonly m_cardData = new TabLists<UserCardDTO>(this.tab_sift, {
-    fetch: (personId, came) => {
+    fetch: (personId, came, fail) => {
       const success = (cards: UserCardDTO[]) => came(sortProp(cards, this.delegate_dto!.recommendAble));
-      NetDao.queryUserDelegateCard({ personId }, { owner: this, success });
+      NetDao.queryUserDelegateCard({ personId }, { owner: this, success, fail });
     },
     show: cards => this.showCards(cards),
   });

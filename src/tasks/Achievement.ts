@@ -63,7 +63,7 @@ export class Achievement extends AchievementUI {
     { list: this.panel_jieju, left: this.img_end_left_arrow, right: this.img_end_right_arrow, step: Infinity },
   ];
   private readonly lists = new TabLists<AchievementDetailDTO>(this.sift_box, {
-    fetch: (tab, came) => NetDao.queryUserAchievementByType({ achievementType: tab - 1 }, { owner: this, success: came }),
+    fetch: (tab, success, fail) => NetDao.queryUserAchievementByType({ achievementType: tab - 1 }, { owner: this, success, fail }),
     show: rows => this.showRows(rows),
   });
 

@@ -5,6 +5,7 @@ import { CommonParams } from '../../src/core/CommonParams';
 import { EventManager } from '../../src/core/EventManager';
 import { EventName } from '../../src/core/ids/EventName';
 import { FormID } from '../../src/core/ids/FormID';
+import { AskBox } from '../../src/core/tips/AskBox';
 import type { UserCardDTO } from '../../src/net/answers/card';
 import { play, type Game } from '../play';
 
@@ -36,6 +37,18 @@ test('the rarest card comes first, and each sort button turns its order round, a
   expect(designs()).toEqual([18, 19, 16, 17, 28, 14]);
   await tap(list().btn_lev);
   expect(designs()).toEqual([14, 28, 16, 17, 19, 18]);
+});
+
+test('cards that get lost on the way are asked for again', async () => {
+  const { road } = game.server;
+  game.server.road = () => Promise.reject(new Error('cut'));
+  await tap('林知远');
+  await game.run(600);
+  expect(game.sees('网络不太稳定')).toBe(true);
+  game.server.road = road;
+  list().list_card.array = [];
+  await tap(AskBox.Instance.btn_sure);
+  expect(designs()).toHaveLength(6);
 });
 
 test('stories stand apart by their kind, and each kind is sorted', async () => {

@@ -1,3 +1,6 @@
+import type { Failure } from '../../net/BaseNetDao';
+import { askWhenLost } from '../askWhenLost';
+
 /** Whatever knows which tab is chosen: the column of tabs at the left, or a row of them. */
 interface Tabs {
   readonly selectedIndex: number;
@@ -5,10 +8,10 @@ interface Tabs {
 
 /**
  * The lists behind the tabs of a screen. Each is fetched when its tab is chosen first, and shown if the tab is still chosen when it
- * has come:
+ * has come. When it gets lost on the way, she is asked to try it again:
  *
  *   private readonly cards = new TabLists<UserCardDTO>(this.sift, {
- *     fetch: (personId, came) => NetDao.queryUserCardNew({ personId }, { owner: this, success: came }),
+ *     fetch: (personId, success, fail) => NetDao.queryUserCardNew({ personId }, { owner: this, success, fail }),
  *     show: cards => this.showCards(cards),
  *   });
  *
@@ -19,7 +22,10 @@ export class TabLists<Row> {
 
   constructor(
     private readonly tabs: Tabs,
-    private readonly how: { fetch: (tab: number, came: (rows: Row[]) => void) => void; show: (rows: Row[]) => void },
+    private readonly how: {
+      fetch: (tab: number, came: (rows: Row[]) => void, lost: (why: Failure) => void) => void;
+      show: (rows: Row[]) => void;
+    },
   ) {}
 
   /** The rows of the chosen tab; none until they have come. */
@@ -37,11 +43,13 @@ export class TabLists<Row> {
     const tab = tabs.selectedIndex;
     const known = lists.get(tab);
     if (known) return how.show(known);
-    how.fetch(tab, rows => {
+    const came = (rows: Row[]): void => {
       if (lists !== this.lists) return; // asked for before everything was forgotten
       lists.set(tab, rows);
       if (tab === tabs.selectedIndex) how.show(rows);
-    });
+    };
+    const ask = askWhenLost(() => this.choose());
+    how.fetch(tab, came, why => tab === tabs.selectedIndex && ask(why));
   }
 
   /** Every list is fetched anew when its tab is chosen next. */

@@ -18,10 +18,3 @@ export const tryAgain =
     if (goOn && isRefused) AskBox.Instance.showBox(StringUtil.UtilText('net_stable_no'), again, goOn);
     else askAgain(again);
   };
-
-/** For a screen that is empty until its answer has come. A tap beside the question leaves it. What the server refuses is no question. */
-export const askWhenLost =
-  (again: () => void, leave: () => void) =>
-  (why: Failure): void => {
-    if (typeof why === 'string') AskBox.Instance.showBox(StringUtil.UtilText('net_stable_no'), again, leave);
-  };

@@ -1,3 +1,4 @@
+import { askWhenLost } from '../../common/askWhenLost';
 import { AskSpendGoodBox } from '../../common/AskSpendGoodBox';
 import { PlotQuery } from '../../common/plot/PlotQuery';
 import { CommonParams } from '../../core/CommonParams';
@@ -9,7 +10,6 @@ import { openForm } from '../../core/screens/openForm';
 import { StringUtil } from '../../core/tables/StringUtil';
 import { AskBox } from '../../core/tips/AskBox';
 import { TipDialog } from '../../core/tips/TipDialog';
-import { askWhenLost } from '../../drama/ending/tryAgain';
 import type { FileItem } from '../../engine/Loader';
 import { Tween } from '../../engine/Tween';
 import type { BranchCondition, BranchSectionsDTO, UserPlotBranchRecordDTO } from '../../net/answers/plot';

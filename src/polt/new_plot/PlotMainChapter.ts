@@ -1,3 +1,4 @@
+import { askWhenLost } from '../../common/askWhenLost';
 import { Help } from '../../common/Help';
 import { PlotQuery } from '../../common/plot/PlotQuery';
 import { CommonParams } from '../../core/CommonParams';
@@ -11,7 +12,6 @@ import { StarPeriodType } from '../../core/ids/StarPeriodType';
 import { openForm } from '../../core/screens/openForm';
 import { StringUtil } from '../../core/tables/StringUtil';
 import { TipDialog } from '../../core/tips/TipDialog';
-import { askWhenLost } from '../../drama/ending/tryAgain';
 import { loader } from '../../engine/Loader';
 import { Tween } from '../../engine/Tween';
 import type { PlotChapterDTO, UserPlotRecordDTO } from '../../net/answers/plot';

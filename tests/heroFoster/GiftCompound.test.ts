@@ -6,10 +6,12 @@ import { CommonParams } from '../../src/core/CommonParams';
 import { EventManager } from '../../src/core/EventManager';
 import { EventName } from '../../src/core/ids/EventName';
 import { FormID } from '../../src/core/ids/FormID';
+import { StringUtil } from '../../src/core/tables/StringUtil';
 import type { Node } from '../../src/engine/Node';
 import { stage } from '../../src/engine/Stage';
 import { Chat } from '../../src/heroFoster/Chat';
 import { GiftBoxNew } from '../../src/heroFoster/GiftBoxNew';
+import type { GiftTickets } from '../../src/net/answers/hero';
 import { Bag } from '../../src/tasks/Bag';
 import { play, type Game } from '../play';
 
@@ -94,6 +96,25 @@ test('tickets raise the luck of a golden gift; one is used for each', async () =
   const golden = owned(RING)[0]! - 9;
   const violet = owned(250001, 250002, 250003, 250004).reduce((sum, num) => sum + num - 9, 0);
   expect(golden + violet).toBe(9);
+});
+
+test('every ticket says by how much it raises the luck, and for which gift', async () => {
+  await open();
+  await tap('橙色礼物');
+  const seen = new Set<number>();
+  for (const gift of [RING, TELESCOPE]) {
+    await tap(StringUtil.QuyeryGoodName(gift));
+    await tap(box().img_ticket_kuang);
+    for (const { ticketId, rate, onlyGoodId } of Bag.Instance.list_ticket.array as GiftTickets[]) {
+      const text = StringUtil.QuyeryGoodDesc(ticketId);
+      seen.add(ticketId);
+      expect(text).toContain(`+${rate}%`);
+      expect(text).toContain(onlyGoodId ? StringUtil.QuyeryGoodName(onlyGoodId) : '橙色礼物');
+    }
+    game.tapAt(20, 700);
+    await game.run(500);
+  }
+  expect(seen.size).toBe(6);
 });
 
 test('another gift empties the ticket slot', async () => {

@@ -353,6 +353,7 @@ export class Node extends Drawn {
     this.removeSelf();
     if (this.#destroyed) return; // by a listener that destroys what leaves the stage
     this.#destroyed = true;
+    this.setDisplayed(false); // while its listeners still hear: one to its removal may have sent it here
     for (const child of [...this.#children]) child.destroy();
     this.clipped = false;
     clock.clearAll(this);

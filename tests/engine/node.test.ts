@@ -55,6 +55,13 @@ test('a child that is added again comes to the top of its z-order, and was never
   expect(heard).toEqual(['bar removed', 'bar undisplay', 'bar added', 'bar display']);
 });
 
+test('who is destroyed the moment it is removed still tells that it has left the display', () => {
+  const prop = note('undisplay')(stage.addChild(box('prop')));
+  prop.on('removed', prop, () => prop.destroy());
+  prop.removeSelf();
+  expect(heard).toEqual(['prop undisplay']);
+});
+
 test.each<[string, Partial<Box>, string[]]>([
   ['a transparent node takes taps', { alpha: 0 }, ['button']],
   ['an invisible one does not', { visible: false }, ['below']],

@@ -47,8 +47,8 @@ export interface Call<Address extends string = string, Filled extends Fields = F
   types?: { values: ValuesOf<QueryOf<Address>>; fields: ValuesOf<QueryOf<Address>> & Filled; answer: Reply };
 }
 
-/** `{}` does for an answer without lists: at least it is there. */
-type Example<Reply> = null extends Reply ? [] : Reply extends object ? [like: Like<Reply>] : [like?: Like<Reply>];
+/** `{}` does for an answer without lists: at least it is there. A number and a text say what stands for them when nothing comes. */
+type Example<Reply> = null extends Reply ? [] : Reply extends object | number | string ? [like: Like<Reply>] : [like?: Like<Reply>];
 
 const forPlayer: Own<{ userId: number }> = ({ userId }) => ({ userId });
 const nothing = () => ({});
@@ -105,7 +105,7 @@ export const calls = {
   pay_queryInfo: get('pay/queryInfo?productType=text&productId=text&channel=text', 'on', {
     own: me => ({ userCode: me.userId, payType: 3, platform: 1 }),
   }).answers<dto.OrderDTO>({ tradeNo: '', money: needed }),
-  pay_checkInfo: get('pay/checkInfo?tradeNo=text', 'off', { own: nothing }).answers<number>(),
+  pay_checkInfo: get('pay/checkInfo?tradeNo=text', 'off', { own: nothing }).answers<number>(needed),
   pay_payFailure: post('pay/payFailure?tradeNo=text', 'on', { own: nothing }).answers<void>(),
   pay_queryPayRewardList: get('pay/queryPayRewardList').answers<dto.PayRewardsDTO>({
     payRewardRecordDTOS: [{ rewardList: goods }],
@@ -211,7 +211,7 @@ export const calls = {
   chuyou_presentShop: get('presentShop/list?personId').answers<dto.ShopGoodDTO[]>(rows),
   chuyou_buyGood: post('presentShop/buyGood?goodId&num').does(),
   help_buyNewerGood: post('presentShop/buyNewerGood?goodId', 'off').answers<unknown>(),
-  queryUserMeterialNum: get('presentShop/queryUserMeterialNum?goodId', 'off').answers<number>(),
+  queryUserMeterialNum: get('presentShop/queryUserMeterialNum?goodId', 'off').answers<number>(0),
   queryMonthCard: get('presentShop/queryMonthCardInfo').answers<dto.MonthCardDTO>({
     monthCardFirstReward: goods,
     monthCardDailyReward: goods,
@@ -225,7 +225,7 @@ export const calls = {
   chuyou_buyTime: post('touch/buyTime?personId').does(),
   chuyou_queryUserMood: get('mood/queryUserMood?personId', 'off').answers<dto.MoodDTO>({ moodNums: needed }),
   chuyou_markGossipRead: post('topic/markGossipRead?personId&gossipId', 'off').does(),
-  chuyou_queryGossipId: get('topic/queryGossipId?personId').answers<number>(),
+  chuyou_queryGossipId: get('topic/queryGossipId?personId').answers<number>(0),
   addGossipGoodFeel: get('topic/addGossipGoodFeel?personId').answers<dto.GossipGains>({ addGoodFeelNum: 0 }),
   queryGoodFeelList: get('goodfeel/queryGoodFeelList?personId').answers<dto.FeelLevelRewardDTO[]>([{ rewardList: goods }]),
   getRewardState: post('goodfeel/getRewardState?personId&goodFeelLevel').does(),
@@ -307,7 +307,7 @@ export const calls = {
   // offers and red dots
   queryDeadLineBag: get('presentBag/queryDeadLineBag?goodType', 'off').answers<dto.ShopBagDTO[]>(bags),
   queryMainRedDot: get('redDot/queryMainRedDot?personId', 'off').answers<dto.MainRedDotDTO>({}),
-  queryPlotRedDot: get('redDot/queryPlotRedDot', 'off').answers<string>(),
+  queryPlotRedDot: get('redDot/queryPlotRedDot', 'off').answers<string>(''),
   queryDelegateRedDot: get('redDot/queryDelegateRedDot', 'off').answers<dto.DelegateRedDotDTO>({}),
   queryInteractRedDot: get('redDot/queryInteractRedDot', 'off').answers<dto.InteractRedDotDTO>({ redDotInteractDTOList: rows }),
   queryRewardRedDot: get('redDot/queryRewardRedDot', 'off').answers<dto.RewardRedDotDTO>({}),
@@ -329,7 +329,7 @@ export const calls = {
   cat_doTouchCat: post('cat/doTouchCat').does<dto.CatTouchedDTO>({ addMoodNum: 0 }),
   cat_queryCatOutMapRecord: get('cat/queryCatOutMapRecord', 'off').answers<dto.CatMapDTO[]>(rows),
   cat_catOut: post('cat/catOut?mapId').does<dto.CatOutDTO>({}),
-  cat_queryCatGoldGrassCount: get('cat/queryCatGoldGrassCount', 'off').answers<number>(),
+  cat_queryCatGoldGrassCount: get('cat/queryCatGoldGrassCount', 'off').answers<number>(0),
 
   // the in-game phone
   getAccompanyDailyReward: post('accompany/getAccompanyDailyReward?personId', 'off').does<dto.Rewarded>({ reward: goods }),

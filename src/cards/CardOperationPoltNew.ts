@@ -100,7 +100,8 @@ function drawStory(row: Row, index: number, { isUnlocked, isRead }: CardStoryRec
 function play(card: UserCardDTO, number: number): void {
   if (card.cardType === CardType.type_voice) {
     const player = CardOperationVoice.Instance;
-    return LoadResource.Instance.init(player.filesFor(card, number), StringUtil.UtilText('kapaiyuyin'), () => player.init(card, number));
+    const begin = () => player.init(card, number);
+    return LoadResource.Instance.init(player.filesFor(card, number), StringUtil.UtilText('kapaiyuyin'), begin, player.group);
   }
   openForm(FormID.LOAD_CARD_DRAMA, `card_${card.cardId}_${number}`, 1, () => openForm(FormID.CARDOPERATIONPOLT));
 }

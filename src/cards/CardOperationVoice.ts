@@ -8,7 +8,7 @@ import { undisturbed } from '../core/undisturbed';
 import { TimeUtil } from '../core/util/TimeUtil';
 import type { Channel } from '../engine/Channel';
 import { clock } from '../engine/Clock';
-import { loader, type FileItem } from '../engine/Loader';
+import type { FileItem } from '../engine/Loader';
 import { Tween } from '../engine/Tween';
 import type { UserCardDTO } from '../net/answers/card';
 import { Captions } from './Captions';
@@ -73,12 +73,6 @@ export class CardOperationVoice extends cardOperation_voiceUI {
     this.voice = undefined;
     SoundManager.stopPlace('haoganSound');
     SoundManager.playHaoganMusic();
-  }
-
-  protected override clearRes(): void {
-    super.clearRes();
-    for (const frame of frames) loader.clearRes(frame);
-    loader.clearTextureRes(ATLAS);
   }
 
   private playAnimation(): void {

@@ -211,9 +211,9 @@ export class FrameAnimation extends Moving implements TextureUser {
   /** Each frame is asked for once, however often it shows. */
   private bring(next: readonly string[]): void {
     const frames = this.displayed ? this.sequence.frames : undefined;
-    if (frames !== this.broughtOf && this.brought.size) {
+    if (frames !== this.broughtOf) {
+      for (const path of this.brought) loader.clearRes(path, this.own); // unpacked ones too
       this.brought.clear();
-      loader.clearResByGroup(this.own);
     }
     this.broughtOf = frames;
     const news = next.filter(path => !this.brought.has(path) && !textures.peek(path));

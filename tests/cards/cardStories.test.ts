@@ -91,5 +91,5 @@ test('a voice card speaks while its words rise and its light sinks, until she le
   game.tap(player().btn_back);
   await game.run(400);
   expect([player().displayed, CommonParams.inDrama, CommonParams.haoganSound !== undefined]).toEqual([false, false, true]);
-  expect(loader.heldPaths.filter(path => path.includes('card_polt') || path.includes('yuyinka'))).toEqual([]);
+  expect(loader.heldPaths.filter(path => /card_polt|yuyinka|card_big/.test(path))).toEqual([]);
 });

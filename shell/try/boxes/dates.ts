@@ -3,6 +3,7 @@ import { FormID } from '../../../src/core/ids/FormID';
 import { openForm } from '../../../src/core/screens/openForm';
 import { LoadResource } from '../../../src/common/LoadResource';
 import { AlertReward } from '../../../src/dates/AlertReward';
+import { Dreamland_Polt } from '../../../src/dates/Dreamland_Polt';
 import { captionsOf, filesFor } from '../../../src/dates/dreamFiles';
 import { GoodsType } from '../../../src/core/ids/GoodsType';
 import type { ConfigDatingDreamDTO } from '../../../src/net/answers/dates';
@@ -19,6 +20,8 @@ export default {
   'A date: what it brings': () => AlertReward.Instance.showBox([0, 1, 2].map(section)),
   'The diary: a page': () =>
     openForm(FormID.MALEDIARYCONTENT, { secretId: 5, personId: 1, needFeel: 2, rewardState: 1, rewardPlotList: [] }),
-  'His voice in the dark': () =>
-    LoadResource.Instance.init(filesFor(dream), '', () => openForm(FormID.DREAMLAND_POLT, captionsOf(dream), dream)),
+  'His voice in the dark': () => {
+    const begin = () => openForm(FormID.DREAMLAND_POLT, captionsOf(dream), dream);
+    LoadResource.Instance.init(filesFor(dream), '', begin, Dreamland_Polt.Instance.group);
+  },
 };

@@ -12,7 +12,7 @@ const show =
 
 const speak = (cardId: number, personId: number) => (): void => {
   const player = CardOperationVoice.Instance;
-  LoadResource.Instance.init(player.filesFor({ cardId, personId }, 1), '', () => player.init({ cardId, personId }, 1));
+  LoadResource.Instance.init(player.filesFor({ cardId, personId }, 1), '', () => player.init({ cardId, personId }, 1), player.group);
 };
 
 export default {

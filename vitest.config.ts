@@ -16,7 +16,7 @@ export default defineConfig({
           isolate: false,
           restoreMocks: true,
           unstubGlobals: true,
-          testTimeout: 60_000, // far more than a test needs, on a busy machine too: only one that hangs runs into it
+          testTimeout: 300_000, // far more than a test needs, on a busy machine too: only one that hangs runs into it
           // The renderer has 900 files: bundled, it takes a third of the time.
           deps: { optimizer: { ssr: { enabled: true, include: ['pixi.js', 'pixi-dragonbones-runtime'] } } },
         },

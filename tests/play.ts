@@ -49,9 +49,13 @@ export async function play({ account = 'new' }: Options = {}): Promise<Game> {
   atEnd.add(forgetEverything);
   vi.useFakeTimers({ toFake: ['Date'], now: START });
   const server = new GameServer();
+  present = server;
   await comeIn(server, account);
   return new Game(server);
 }
+
+/** That of the game which is played now. */
+let present: GameServer | undefined;
 
 /** The game in the hands of a test. */
 export class Game {
@@ -95,6 +99,7 @@ export class Game {
   /** Lets time pass, frame by frame. Files and answers of the server come in between. */
   async run(ms: number): Promise<void> {
     for (let left = ms; left > 0.001; left -= STEP) {
+      if (present !== this.server) throw new Error('This game is over'); // a test that ran out of time must not play on in the next one
       vi.setSystemTime(Date.now() + STEP);
       wallClock.step(STEP);
       if (clock.scale) clock.step(STEP);
@@ -146,6 +151,7 @@ async function comeIn(server: GameServer, account: Start): Promise<void> {
 }
 
 function forgetEverything(): void {
+  present = undefined;
   forgetPlayer();
   forgetScreens();
   beginAnew();

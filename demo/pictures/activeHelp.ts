@@ -33,7 +33,7 @@ const sheet = (steps: readonly Step[]): Recipe =>
   });
 
 const small = { width: 200, height: 230, foot: [100, 196], down: 22 } as const;
-const clock = (): Picture => thing([kitchenClock()], { width: 220, height: 250, foot: [110, 170], down: 30 });
+const clock = (): Picture => thing([kitchenClock()], { width: 220, height: 250, foot: [110, 146], down: 30 });
 const plate = (): Picture => thing([dumplingPlate(11)], { width: 290, height: 210, foot: [145, 120], down: 40, shadow: [120, 72] });
 
 export default {

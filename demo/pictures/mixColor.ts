@@ -159,7 +159,7 @@ export default {
   ...each(paints, 'yanliaoLight', (_, i) => () => glowOf(thing([paintJar(paints[i]!)], { ...pot, shadow: false }))),
   ...each(paints, 'color', color => spot([color], 0.8)),
   ...each(paints, 'head', tip),
-  ...each(mixtures, 'mix', color => spot([color], 1.1)),
+  ...each(mixtures, 'mix', color => spot([color], 0.98)),
   ...each(mixtures, 'newhead', tip),
   ...each(mixtures, 'result', (color, i) => painted(color, places[i]!)),
   /** Upright, with its tip below. */

@@ -293,7 +293,7 @@ const cup = (size: number): Recipe => {
     thing([put(teaCup('tea'), [0, 0, 0], { size })], {
       width,
       height,
-      foot: [width / 2, height * 0.74],
+      foot: [width / 2, height * 0.765],
       down: 36,
       shadow: [90 * size, 34 * size],
     });

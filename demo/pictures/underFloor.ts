@@ -8,6 +8,7 @@ import { once } from '../draw/once';
 import { sittingCat } from '../figures/cat';
 import { drawPuppet } from '../figures/puppet';
 import type { Recipe, Recipes } from '../pack/recipe';
+import { put } from '../space/forms';
 import { wood } from '../space/paints';
 import { chest } from '../things/chest';
 import { thing } from '../things/studio';
@@ -142,8 +143,9 @@ const found = (open: boolean): Picture => {
 /** It stands on the right, and the cat has room beside it. */
 const standing = (open: boolean): Recipe =>
   open
-    ? () => thing([chest({ open })], { width: 490, height: 520, foot: [245, 440], down: 24, shadow: [220, 60] })
-    : () => thing([chest()], { width: 740, height: 480, foot: [498, 395], down: 24, shadow: [220, 60] });
+    ? () =>
+        thing([put(chest({ open }), [0, 0, 0], { size: 0.92 })], { width: 490, height: 520, foot: [245, 440], down: 24, shadow: [220, 60] })
+    : () => thing([put(chest(), [0, 0, 0], { size: 0.92 })], { width: 740, height: 480, foot: [498, 395], down: 24, shadow: [220, 60] });
 
 /** A part of the cat: together they make it whole. */
 const partOfCat = (width: number, height: number, ...slots: readonly string[]): Recipe =>

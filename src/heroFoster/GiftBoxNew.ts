@@ -233,6 +233,7 @@ export class GiftBoxNew extends GiftCompound {
 
   private btnCompoundClickHandle(): void {
     this.showHc(true);
+    FormEffect.enterForm(this.main); // the button that makes the gift comes under her finger
     new Capital().showCapital([GoodsType.CATCOIN], this);
     this.sift_box.init(makes.map(({ title }, index) => ({ info: title, isChoose: index === 0 })));
     this.tabClickHandler(0);

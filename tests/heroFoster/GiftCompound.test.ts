@@ -55,6 +55,17 @@ async function open(goods?: Record<number, number>): Promise<void> {
   await tap(box().btn_compound);
 }
 
+test('an eager finger that opens the circle makes no gift with its second tap', async () => {
+  game.open(FormID.GIFTBOXNEW);
+  await game.run(600);
+  const { x, y } = box().btn_compound.localToGlobal({ x: 100, y: 30 });
+  game.tapAt(x, y);
+  await game.run(120);
+  game.tapAt(x, y);
+  await game.run(4000);
+  expect([box().hc_btn.displayed, sent]).toEqual([true, []]);
+});
+
 test('a rose and cocoa are a bouquet, for sure, and she finds it among her gifts', async () => {
   await open();
   expect([slots(), box().level_gailv.text, box().img_ticket_kuang.visible]).toEqual([['9', '9'], '100%', false]);

@@ -4,7 +4,7 @@ import { EventName } from '../core/ids/EventName';
 import { GameUtil } from '../core/GameUtil';
 import { StringUtil } from '../core/tables/StringUtil';
 import { TipDialog } from '../core/tips/TipDialog';
-import { Tween } from '../engine/Tween';
+import { clock } from '../engine/Clock';
 import { NetDao } from '../net/NetDao';
 import { UserDataReload } from '../net/UserDataReload';
 import { wrongWith } from './nameRules';
@@ -12,6 +12,9 @@ import { NewNameView } from './ui/NewNameView';
 
 /** Whose name: the heroine's or the cat's. */
 type NameType = 'nick' | 'pet';
+
+/** For so many milliseconds a tap beside the box is still meant for the story below, through which she was tapping. */
+const LOOK = 1000;
 
 /** A new name for somebody who has one already. A tap beside the box leaves it as it is. */
 export class NewNameUI extends NewNameView {
@@ -22,14 +25,14 @@ export class NewNameUI extends NewNameView {
 
   private okCallBack: (() => void) | undefined = undefined;
   private m_touchClose = true;
+  private openedAt = 0;
 
   constructor() {
     super('NewNameUI');
     this.btn_sure.on('click', this, this.saveName);
     this.btn_cat_sure.on('click', this, this.savePetName);
     this.lbl_touch.on('click', this, () => {
-      const isEntering = Tween.isRunning(this.main); // the second half of a double tap is not meant for the box
-      if (this.m_touchClose && !isEntering) this.closeLayer();
+      if (this.m_touchClose && clock.now - this.openedAt > LOOK) this.closeLayer();
     });
   }
 
@@ -41,6 +44,7 @@ export class NewNameUI extends NewNameView {
     this.box_cat.visible = nameType === 'pet';
     for (const input of [this.txtInput_first_name, this.txtInput_name, this.cat_name]) input.text = '';
     for (const button of [this.btn_sure, this.btn_cat_sure]) button.label = StringUtil.UtilText('btn_sure');
+    this.openedAt = clock.now;
     this.enter();
   }
 

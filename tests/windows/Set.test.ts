@@ -152,6 +152,7 @@ test('a tap beside the box leaves the name, a refused one says why and can be me
   game.tap(box.btn_sure);
   await game.run(100);
   expect([game.sees('名字里有不能使用的词'), box.displayed, box.txtInput_name.text]).toEqual([true, true, '服']);
+  await game.run(700);
   game.tapAt(20, 700);
   expect([box.displayed, set.text_name.text]).toEqual([false, '阮棠']);
 });

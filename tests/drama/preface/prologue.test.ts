@@ -95,7 +95,8 @@ test.each([
   await answer(game, 0);
 
   await readUntil(game, () => NewNameUI.Instance.displayed);
-  touch(NewNameUI.Instance.lbl_touch); // a double tap on the line before
+  await game.run(600);
+  touch(NewNameUI.Instance.lbl_touch); // she was still tapping through the lines before
   expect(NewNameUI.Instance.displayed).toBe(true);
   NewNameUI.Instance.cat_name.text = '$&'; // no pattern, but a name
   await game.run(300);

@@ -107,7 +107,7 @@ test('on the stage a child is smaller than the grown-ups, and from far one sees 
   expect(man.foot).toBe(719); // the edge of the stage cuts him
   expect(far.foot).toBeLessThan(719);
   expect(far.foot - far.top).toBeGreaterThan(600);
-}, 30_000); // three whole people are drawn, and a machine may be busy
+});
 
 test.each(['nobody_standing_calm', 'lin_flying_calm', 'lin_standing_hungry', 'lin_standing_calm_beside'])(
   'nobody draws %s, so the pack says that it lacks it',

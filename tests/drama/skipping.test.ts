@@ -156,7 +156,7 @@ beforeEach(async () => {
   vi.spyOn(ActiveLauncher, 'showInterActive').mockImplementation((type, { callback }) => (hand = { type, callback }));
 });
 
-test('whoever skips comes to the same places as whoever reads, and sees and hears the same there', { timeout: 120_000 }, async () => {
+test('whoever skips comes to the same places as whoever reads, and sees and hears the same there', async () => {
   let stops = 0;
   for (const { id } of stories) {
     const read = await travel(game, id, { skips: false });
@@ -167,7 +167,7 @@ test('whoever skips comes to the same places as whoever reads, and sees and hear
   expect(stops).toBeGreaterThan(300);
 });
 
-test('when the sand runs back from a dead end, its question looks and sounds as it did before', { timeout: 120_000 }, async () => {
+test('when the sand runs back from a dead end, its question looks and sounds as it did before', async () => {
   let deaths = 0;
   for (const { id } of stories)
     for (const [before, after] of await die(game, id)) {

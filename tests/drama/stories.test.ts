@@ -18,7 +18,7 @@ const stories = dramas.filter(({ id, branches }) => !id.startsWith('preface_') &
 /** More taps than the longest story with all its dead ends needs. */
 const MOST_TAPS = 1000;
 
-test('whoever taps, skips and answers at random comes to the end of every story', { timeout: 60_000 }, async () => {
+test('whoever taps, skips and answers at random comes to the end of every story', async () => {
   const game = await play({ account: 'late' });
   const files = new Map(dramas.map(({ id, branches }) => [id, branches]));
   vi.spyOn(DramaQuery.Instance, 'GetDramaDatas').mockImplementation(id => files.get(id));

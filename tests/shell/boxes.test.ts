@@ -12,4 +12,4 @@ test('every button of the test screen opens something', async () => {
     await game.run(100);
     expect([name, stage.children.length > 0]).toEqual([name, !silent.includes(name)]);
   }
-}, 30_000); // there are more of them every day
+});

@@ -79,6 +79,12 @@ export class Game {
     this.tapAt(x, y);
   }
 
+  /** Taps, and lets what follows come to rest: the answer, a fade, the screen that opens. */
+  async press(target: Node | string, ms = 600): Promise<void> {
+    this.tap(target);
+    await this.run(ms);
+  }
+
   /** Taps a point of the stage, whatever lies there. */
   tapAt(x: number, y: number): void {
     stage.pointers.down(x, y);

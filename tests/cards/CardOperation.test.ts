@@ -23,56 +23,52 @@ async function openWith(...cards: readonly (readonly [cardId: number, level?: nu
   game.open(FormID.CARDOPERATION);
   await game.run(600);
 }
-async function tap(target: Parameters<Game['tap']>[0]): Promise<void> {
-  game.tap(target);
-  await game.run(400);
-}
 
 beforeEach(() => openWith([16, 5], [14, 30], [28, 9], [17, 5], [19, 2], [18]));
 
 test('the rarest card comes first, and each sort button turns its order round, also at the first tap', async () => {
   expect(list().sift.selectedIndex).toBe(2);
   expect(designs()).toEqual([19, 28, 16, 18, 17, 14]);
-  await tap(list().btn_lev);
+  await game.press(list().btn_lev);
   expect(designs()).toEqual([18, 19, 16, 17, 28, 14]);
-  await tap(list().btn_lev);
+  await game.press(list().btn_lev);
   expect(designs()).toEqual([14, 28, 16, 17, 19, 18]);
 });
 
 test('cards that get lost on the way are asked for again', async () => {
   const { road } = game.server;
   game.server.road = () => Promise.reject(new Error('cut'));
-  await tap('林知远');
+  await game.press('林知远');
   await game.run(600);
   expect(game.sees('网络不太稳定')).toBe(true);
   game.server.road = road;
   list().list_card.array = [];
-  await tap(AskBox.Instance.btn_sure);
+  await game.press(AskBox.Instance.btn_sure);
   expect(designs()).toHaveLength(6);
 });
 
 test('stories stand apart by their kind, and each kind is sorted', async () => {
-  await tap('语音');
+  await game.press('语音');
   expect(designs()).toEqual([17]);
-  await tap('剧情');
+  await game.press('剧情');
   expect(designs()).toEqual([16, 18, 14, 19, 28]);
 });
 
 test('a card that grew is drawn again in its row, and no row shows it twice', async () => {
-  await tap('语音');
+  await game.press('语音');
   const [card] = rows();
-  await tap(list().list_card.getCell(0)!.img_card);
+  await game.press(list().list_card.getCell(0)!.img_card);
   card!.level = 33;
   EventManager.SendEvent(EventName.REFRESH_CARD_OPERATION_LIST, card!);
   expect(list().list_card.cells.map(({ card_level }) => card_level.text)).toEqual(['Lv.33']);
 });
 
 test('a broken card is gone from every tab', async () => {
-  await tap('剧情');
+  await game.press('剧情');
   const [first] = rows();
   list().updateCardData(first!.cardOrder);
   expect(designs()).not.toContain(first!.cardId);
-  await tap('全部');
+  await game.press('全部');
   expect([designs().length, designs().includes(first!.cardId)]).toEqual([5, false]);
 });
 
@@ -82,11 +78,11 @@ test('a hero without cards has a word for her, and one whose cards do not come i
     asked++;
     return JSON.stringify(path === 'card/queryUserCardNew' && asked > 1 ? { success: 1, data: [] } : { success: 0, errorCode: '1000010' });
   };
-  await tap('陆小川');
+  await game.press('陆小川');
   expect(rows()).toHaveLength(6);
-  await tap('秦朔');
+  await game.press('秦朔');
   expect(game.sees('快去“祈愿”或“兑换”誓约吧!')).toBe(true);
-  await tap('陆小川');
+  await game.press('陆小川');
   expect(asked).toBe(3);
 });
 

@@ -16,11 +16,6 @@ let game: Game;
 let her: Player;
 const rows = () => ClueCollect.Instance.list_collect;
 
-async function tap(target: Parameters<Game['tap']>[0], ms = 900): Promise<void> {
-  game.tap(target);
-  await game.run(ms);
-}
-
 beforeEach(async () => {
   game = await play({ account: 'late' }); // the first case is broken, the second is ready, two clues of the third are there
   her = game.server.player('late');
@@ -32,22 +27,22 @@ afterEach(() => game.end());
 test('she breaks a case, finds it last among the stories, and reads it with the names filled in', async () => {
   const [first, second] = [0, 1].map(index => rows().getCell(index)!);
   expect([first!.title_text.text, second!.title_text.text]).toEqual(['五个贼', '去海边的地道']);
-  await tap(second!.btn_break); // a clue is still missing
-  await tap(first!.btn_break);
-  await tap(first!.btn_break);
+  await game.press(second!.btn_break); // a clue is still missing
+  await game.press(first!.btn_break);
+  await game.press(first!.btn_break);
   expect([her.brokenCases, first!.btn_break.skin, first!.border.alpha]).toEqual([[1, 2], 'clue/clue_success.png', 0.5]);
 
-  await tap('破解');
+  await game.press('破解');
   const { list_break, read_story, btn_back } = ClueBreak.Instance;
   expect(list_break.cells.map(({ title }) => title.text)).toEqual(['第十二分钟', '五个贼']);
-  await tap(read_story);
+  await game.press(read_story);
   expect([game.sees(`${game.player.petName}叼回来的东西`), isUndisturbed()]).toEqual([true, true]);
-  await tap(ClueStory.Instance.btn_back);
+  await game.press(ClueStory.Instance.btn_back);
   expect([ClueStory.Instance.displayed, isUndisturbed(), list_break.cells.length]).toEqual([false, false, 2]);
-  await tap('收集');
+  await game.press('收集');
   expect([ClueBreak.Instance.displayed, rows().displayed]).toEqual([false, true]);
-  await tap('破解');
-  await tap(btn_back);
+  await game.press('破解');
+  await game.press(btn_back);
   expect([ClueBreak.Instance.displayed, ClueCollect.Instance.displayed]).toEqual([false, false]);
 });
 
@@ -67,8 +62,8 @@ test('the pages turn with the arrows and with a finger', async () => {
     [text(2), text(3)],
     [true, true],
   ]);
-  await tap(story.img_right);
-  await tap(story.img_right); // seven texts: the last page is half empty
+  await game.press(story.img_right);
+  await game.press(story.img_right); // seven texts: the last page is half empty
   expect([texts(), arrows()]).toEqual([
     [text(6), ''],
     [true, false],
@@ -79,7 +74,7 @@ test('the pages turn with the arrows and with a finger', async () => {
 
 test('a clue that the cat brings home meanwhile lies in its place; a missing one says where it is to be had', async () => {
   const third = () => rows().getCell(1)!;
-  await tap(third().list_good.getCell(1)!);
+  await game.press(third().list_good.getCell(1)!);
   expect(game.sees('【一块墙灰】')).toBe(true);
   AskCardReviewBox.Instance.removeSelf();
   EventManager.SendEvent(EventName.CLUEINFO_REHRESH, [[{ type: GoodsType.CLUE, id: 330008, num: 1 }]]);
@@ -93,6 +88,6 @@ test('who has no cases yet reads where they come from', async () => {
   game.open(FormID.CLUECOLLECT);
   await game.run(600);
   expect(game.sees('暂无收集中线索')).toBe(true);
-  await tap('破解');
+  await game.press('破解');
   expect([game.sees('暂无破解线索'), ClueBreak.Instance.right_box.visible]).toEqual([true, false]);
 });

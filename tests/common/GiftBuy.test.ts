@@ -39,10 +39,6 @@ async function open(way: () => void): Promise<void> {
   way();
   await game.run(400);
 }
-async function tap(target: Parameters<Game['tap']>[0]): Promise<void> {
-  game.tap(target);
-  await game.run(400);
-}
 /** What the player reads: the number, and what it costs. */
 const sums = () => [box().gift_num.text, box().lbl_diamond_num.text];
 
@@ -57,10 +53,10 @@ test.each([
 test('three cakes cost 1500 cat coins, and they are hers', async () => {
   const [{ catCoin }, cakes] = [game.player, owned(CAKE)];
   await open(() => box().init(CAKE));
-  await tap(box().img_right);
-  await tap(box().img_right);
+  await game.press(box().img_right);
+  await game.press(box().img_right);
   expect(sums()).toEqual(['3', '1500']);
-  await tap(box().give_btn);
+  await game.press(box().give_btn);
   expect([game.player.catCoin, owned(CAKE)]).toEqual([catCoin - 1500, cakes + 3]);
   expect([heard, box().displayed, game.sees('购买成功')]).toEqual([[`GIFT_BUY_SUCCESS ${CAKE} 3`], false, true]);
 });
@@ -73,7 +69,7 @@ test.each([
   ['999', '53', ''], // 26,500 cat coins
 ])('"%s" written by hand becomes %s', async (written, num, tip) => {
   await open(() => box().init(CAKE));
-  await tap(box().img_right);
+  await game.press(box().img_right);
   box().gift_num.write(written);
   await game.run(100);
   expect([...sums(), game.sees(tip)]).toEqual([num, `${500 * Number(num)}`, true]);
@@ -82,26 +78,26 @@ test.each([
 test('the buttons stop at one and at what she can pay', async () => {
   game.player.catCoin = 1000;
   await open(() => box().init(CAKE));
-  await tap(box().img_left);
+  await game.press(box().img_left);
   expect([sums(), game.sees('已经最小了哦~')]).toEqual([['1', '500'], true]);
-  for (let i = 0; i < 3; i++) await tap(box().img_right);
+  for (let i = 0; i < 3; i++) await game.press(box().img_right);
   expect([sums(), game.sees('已经最大了哦~')]).toEqual([['2', '1000'], true]);
 });
 
 test('who can not pay for one keeps the box, reads why, and nothing is sent', async () => {
   game.player.grassNum = 19;
   await open(() => box().initCat(GRASS_CAKE));
-  await tap(box().img_right);
+  await game.press(box().img_right);
   expect(sums()).toEqual(['1', '20']);
   const cakes = owned(GRASS_CAKE);
-  await tap(box().give_btn);
+  await game.press(box().give_btn);
   expect([game.sees('月丘草不够了'), box().displayed, owned(GRASS_CAKE)]).toEqual([true, true, cakes]);
 });
 
 test('the cat shop hands over the good itself and takes the grass at once', async () => {
   await open(() => box().initCat(GRASS_CAKE)); // she has 40 grass
-  await tap(box().img_right);
-  await tap(box().give_btn);
+  await game.press(box().img_right);
+  await game.press(box().give_btn);
   await game.run(1000);
   expect([game.player.grassNum, game.sees('草饼'), heard]).toEqual([0, true, [`GIFT_BUY_SUCCESS ${GRASS_CAKE} 2`]]);
 });
@@ -111,7 +107,7 @@ test('an exchange brings its amount so many times', async () => {
   await open(() => box().exChangeInit(catCoins));
   expect(game.sees(`持有数量：${catCoin}`)).toBe(true);
   box().gift_num.write('3');
-  await tap(box().give_btn);
+  await game.press(box().give_btn);
   await game.run(1000);
   expect([game.player.diamond, game.player.catCoin]).toEqual([diamond - 30, catCoin + 3000]);
   expect([heard, game.sees('3000')]).toEqual([['GIFT_BUY_SUCCESS 240001 3000'], true]);
@@ -127,8 +123,8 @@ test('dice go to the board', async () => {
   await game.run(600);
   const had = owned(400001);
   await open(() => box().exChangeInit(dice));
-  await tap(box().img_right);
-  await tap(box().give_btn);
+  await game.press(box().img_right);
+  await game.press(box().give_btn);
   expect([game.sees(`剩余骰子：${had + 2}`), owned(400001) - had, heard, ShowReward.Instance.displayed]).toEqual([true, 2, [], false]);
 });
 
@@ -137,9 +133,9 @@ test('a number of her own goods is only told', async () => {
   expect(box().displayed).toBe(false);
   await open(() => box().choiceTicketNum({ ticketId: 280001, count: 9 }, 3));
   box().gift_num.write('8');
-  await tap('使 用');
+  await game.press('使 用');
   await open(() => box().showGoodChooseNum({ id: GRASS_CAKE, num: 2 }, 'cat_feed'));
-  await tap('喂  食');
+  await game.press('喂  食');
   expect(heard).toEqual(['GIFT_CHOOSE_NUM 280001 3', `GIFT_CHOOSE_NUM ${GRASS_CAKE} 1`]);
 });
 
@@ -182,6 +178,6 @@ test('a second tap and a lost answer buy nothing twice, and a no costs nothing',
 
   await open(() => box().init(CAKE));
   game.server.player('mid').user.catCoin = 499; // spent on another phone
-  await tap(box().give_btn);
+  await game.press(box().give_btn);
   expect([game.sees('喵币不足'), owned(CAKE), heard.length]).toEqual([true, cakes + 1, 1]);
 });

@@ -14,11 +14,6 @@ let her: Player;
 const outfits = () => ExchangeClothe.Instance;
 const row = (hero: number) => outfits().list_good.getCell(hero - 1)!;
 
-async function tap(target: Parameters<Game['tap']>[0], ms = 1000): Promise<void> {
-  game.tap(target);
-  await game.run(ms);
-}
-
 /** She has all three pieces of what the first hero has lost, and some of the others'. */
 beforeEach(async () => {
   game = await play({ account: 'late' });
@@ -33,16 +28,16 @@ test('his wardrobe leads to what he has lost: with all of its pieces it is his a
   const { feelLin } = her.user;
   game.open(FormID.GOOD_LIST);
   await game.run(1200);
-  for (let i = 0; i < 3; i++) await tap(Good_list.Instance.arrow_right);
-  await tap('刚好路过', 1500);
+  for (let i = 0; i < 3; i++) await game.press(Good_list.Instance.arrow_right);
+  await game.press('刚好路过', 1500);
   expect(game.sees('甜蜜偶遇活动获取')).toBe(true);
-  await tap(Good_list.Instance.btn_exchange);
+  await game.press(Good_list.Instance.btn_exchange);
   expect([Good_list.Instance.displayed, outfits().displayed, her.user.decorateInfo[0]!.decorateId]).toEqual([false, true, 0]);
-  await tap(row(1).btn_exchange);
+  await game.press(row(1).btn_exchange);
   expect([her.goods[390001], her.user.feelLin, row(1).lbl_al_get.visible]).toEqual([0, feelLin + 80, true]);
   expect([ShowRewardCard.Instance.displayed, FeelUpGrade.Instance.displayed]).toEqual([false, true]);
   await game.run(5000);
-  await tap(outfits().btn_back);
+  await game.press(outfits().btn_back);
   expect([Good_list.Instance.displayed, outfits().displayed, game.player.decorateInfo[0]!.decorateId]).toEqual([true, false, 4]);
 });
 
@@ -51,7 +46,7 @@ test('who has been at the pond sees him in it first', async () => {
   await game.run(600);
   game.open(FormID.EXCHANGECLOTHE);
   await game.run(600);
-  await tap(row(1).btn_exchange);
+  await game.press(row(1).btn_exchange);
   expect([ShowRewardCard.Instance.img_clothe.skin, FeelUpGrade.Instance.displayed]).toEqual([
     'res/image/decorate/body/1/4_exchange.png',
     false,
@@ -69,7 +64,7 @@ test('she is with one of them and brings another his clothes: only he is glad', 
   await game.run(600);
   const { lbl_feel_num, lbl_add_feel_num } = ChuyouHeroFoster.Instance;
   const before = lbl_feel_num.text;
-  await tap(row(2).btn_exchange);
+  await game.press(row(2).btn_exchange);
   expect([row(2).lbl_al_get.visible, lbl_feel_num.text, lbl_add_feel_num.alpha]).toEqual([true, before, 0]);
 });
 
@@ -89,6 +84,6 @@ test('what is still missing is told, and pieces that are gone by now buy nothing
     [false, 0.6, '2/3'],
   ]);
   her.goods[390001] = 2;
-  await tap(row(1).btn_exchange);
+  await game.press(row(1).btn_exchange);
   expect([her.goods[390001], her.wardrobe.includes('outfit 1 4'), row(1).btn_exchange.visible]).toEqual([2, false, true]);
 });

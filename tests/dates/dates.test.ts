@@ -26,11 +26,6 @@ const evening = () => AppointmentView.Instance;
 const list = () => GoToAppointment.Instance;
 const sections = () => ArmrestMeet.Instance;
 
-async function tap(target: Parameters<Game['tap']>[0], ms = 900): Promise<void> {
-  game.tap(target);
-  await game.run(ms);
-}
-
 beforeEach(async () => {
   game = await play({ account: 'late' }); // the first hero opens three of his four dates to her
   her = game.server.player('late');
@@ -52,8 +47,8 @@ function lose(part: string): void {
 async function openDate(name: string): Promise<void> {
   game.open(FormID.APPOINTMENT);
   await game.run(800);
-  await tap('甜蜜约期');
-  await tap(name);
+  await game.press('甜蜜约期');
+  await game.press(name);
 }
 
 test('every date that he offers is written, with its name and all its sections', async () => {
@@ -77,9 +72,9 @@ test('the way to his evenings leads from him and back to him, and leaves no pict
   game.open(FormID.CHUYOUHEROFOSTER);
   await game.run(1500);
   const before = loader.heldPaths;
-  await tap(ChuyouHeroFoster.Instance.btn_yuehui, 3000);
+  await game.press(ChuyouHeroFoster.Instance.btn_yuehui, 3000);
   expect([evening().displayed, ChuyouHeroFoster.Instance.displayed, evening().box_spine.children.length]).toEqual([true, false, 1]);
-  await tap(evening().btn_back, 1500);
+  await game.press(evening().btn_back, 1500);
   expect([evening().displayed, ChuyouHeroFoster.Instance.displayed]).toEqual([false, true]);
   expect(loader.heldPaths.filter(path => !before.includes(path) && /yuehuijiemian|selectCG/.test(path))).toEqual([]);
 });
@@ -88,9 +83,9 @@ test('when the evening can not come she is still with him', async () => {
   game.open(FormID.CHUYOUHEROFOSTER);
   await game.run(1500);
   lose('yuehuijiemian');
-  await tap(ChuyouHeroFoster.Instance.btn_yuehui, 17_000);
+  await game.press(ChuyouHeroFoster.Instance.btn_yuehui, 17_000);
   expect([evening().displayed, ChuyouHeroFoster.Instance.displayed]).toEqual([false, true]);
-  await tap(ChuyouHeroFoster.Instance.btn_back);
+  await game.press(ChuyouHeroFoster.Instance.btn_back);
   expect(ChuyouHeroFoster.Instance.displayed).toBe(false);
 });
 
@@ -124,7 +119,7 @@ test('a section that is played to its end comes back to its list with its reward
   const { diamond } = her.user;
   await openDate('十二公里');
   expect([list().displayed, game.sees('十二公里'), sections().list_item.cells.length]).toEqual([false, true, 2]);
-  await tap('第一节', 4000);
+  await game.press('第一节', 4000);
   expect([Chapter.Instance.displayed, CommonParams.readFuyueDrama]).toEqual([true, true]);
   const she = new Newcomer(game, stage);
   while (Chapter.Instance.displayed) await she.act();
@@ -140,28 +135,28 @@ test('a section that is played to its end comes back to its list with its reward
   await game.run(500);
   expect(her.cgs).not.toContain(11);
 
-  await tap('第二节', 4000);
-  await tap(Chapter.Instance.returnBtn, 2500); // half way is enough
+  await game.press('第二节', 4000);
+  await game.press(Chapter.Instance.returnBtn, 2500); // half way is enough
   expect([her.dates, her.cgs.includes(11), ShowReward.Instance.displayed]).toEqual([['1_3_0', '1_3_1'], true, true]);
   ShowReward.Instance.close();
   await game.run(500);
-  await tap('第一节', 4000);
-  await tap(Chapter.Instance.returnBtn, 2500); // read again, it brings nothing
+  await game.press('第一节', 4000);
+  await game.press(Chapter.Instance.returnBtn, 2500); // read again, it brings nothing
   expect([ShowReward.Instance.displayed, her.user.diamond]).toEqual([false, diamond + 80]);
 });
 
 test('who has lost the net at the end of a section may try again, and it counts', async () => {
   await openDate('十二公里');
-  await tap('第一节', 4000);
+  await game.press('第一节', 4000);
   let isLost = true;
   game.server.road = (next, { path }) => {
     if (isLost && path.includes('ReadState')) throw new Error('the net is gone');
     return next();
   };
-  await tap(Chapter.Instance.returnBtn, 1500);
+  await game.press(Chapter.Instance.returnBtn, 1500);
   expect([sections().displayed, AskBox.Instance.displayed, her.dates]).toEqual([true, true, []]);
   isLost = false;
-  await tap(AskBox.Instance.btn_sure, 1500);
+  await game.press(AskBox.Instance.btn_sure, 1500);
   expect([her.dates, ShowReward.Instance.displayed]).toEqual([['1_3_0'], true]);
 });
 
@@ -169,11 +164,11 @@ test('what he does not know her well enough for says so, and leads to him', asyn
   await openDate('缺一个音的琴');
   expect([sections().displayed, AskCardReviewBox.Instance.displayed]).toEqual([false, true]);
   expect(game.sees('52')).toBe(true);
-  await tap(AskCardReviewBox.Instance.list_go.getCell(0)!, 1500);
+  await game.press(AskCardReviewBox.Instance.list_go.getCell(0)!, 1500);
   expect([list().displayed, evening().displayed, ChuyouHeroFoster.Instance.displayed]).toEqual([false, false, true]);
   her.user.feelLinLevel = 12; // the first section of the second date, and not the next one
   await openDate('一点四十，送你回家');
-  await tap('第二节');
+  await game.press('第二节');
   expect([AskCardReviewBox.Instance.displayed, Chapter.Instance.displayed]).toEqual([true, false]);
 });
 
@@ -192,11 +187,11 @@ test('more dates than a page holds are turned by the arrows; a place without a p
   await game.run(900);
   const { list_left, list_right, list_polt } = list();
   expect([list_left.visible, list_right.visible]).toEqual([false, true]);
-  await tap(list_right);
+  await game.press(list_right);
   expect([list_left.visible, list_right.visible, list_polt.cells.length]).toEqual([true, false, 1]);
-  await tap(list_polt.getCell(4)!);
+  await game.press(list_polt.getCell(4)!);
   expect([sections().displayed, AskCardReviewBox.Instance.displayed]).toEqual([false, false]);
-  await tap(list_left);
+  await game.press(list_left);
   expect(list_polt.cells.length).toBe(4);
 });
 
@@ -208,7 +203,7 @@ test('who has gone back before the sections come is not pulled out of the list, 
     return next();
   };
   await openDate('半场电影');
-  await tap(sections().btn_back);
+  await game.press(sections().btn_back);
   answer();
   await game.run(900);
   expect([list().displayed, sections().displayed, ShowReward.Instance.displayed]).toEqual([true, false, true]);
@@ -228,7 +223,7 @@ test('the list of what a date brings fits its rows, and says what each thing is'
   }
   AlertReward.Instance.showBox(rows(2));
   await game.run(500);
-  await tap('第二节', 800);
+  await game.press('第二节', 800);
   expect([gift_left_tip.alpha, game.sees('星钻')]).toEqual([1, true]);
   await game.run(1200);
   expect(gift_left_tip.alpha).toBe(0);

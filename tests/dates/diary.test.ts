@@ -16,11 +16,6 @@ let her: Player;
 const diary = () => MaleDiary.Instance;
 const reader = () => MaleDiartContent.Instance;
 
-async function tap(target: Parameters<Game['tap']>[0], ms = 700): Promise<void> {
-  game.tap(target);
-  await game.run(ms);
-}
-
 beforeEach(async () => {
   game = await play({ account: 'late' });
   her = game.server.player('late');
@@ -31,16 +26,16 @@ afterEach(() => game.end());
 
 test('the first tap on a page brings its reward, with what it does to his heart; the next one opens it', async () => {
   const { feelLin, diamond } = her.user;
-  await tap('芝麻');
+  await game.press('芝麻');
   expect([ShowReward.Instance.displayed, reader().displayed]).toEqual([true, false]);
   ShowReward.Instance.close();
   await game.run(600);
   expect([her.user.feelLin - feelLin, her.user.diamond - diamond]).toEqual([4, 15]);
   expect([FeelUpGrade.Instance.displayed, game.sees('+4'), game.player.diamond]).toEqual([true, true, her.user.diamond]);
   await game.run(3000);
-  await tap('芝麻');
+  await game.press('芝麻');
   expect([reader().displayed, game.sees('今天的官司输了')]).toEqual([true, true]);
-  await tap(reader().btn_back);
+  await game.press(reader().btn_back);
   expect([reader().displayed, diary().displayed]).toEqual([false, true]);
 });
 
@@ -50,7 +45,7 @@ test('a page that brings him to a new level opens the next one', async () => {
   await game.run(600);
   const isDue = () => diary().list_diary.cells.map(({ img_red_dot }) => img_red_dot.visible);
   expect(isDue()).toEqual([true, false, false]);
-  await tap('格式');
+  await game.press('格式');
   ShowReward.Instance.close();
   await game.run(600);
   expect([her.user.feelLinLevel, isDue()]).toEqual([5, [false, true, false]]);
@@ -59,14 +54,14 @@ test('a page that brings him to a new level opens the next one', async () => {
 test('a page that is still locked only says what it wants', async () => {
   diary().list_diary.scrollTo(7);
   await game.run(300);
-  await tap(diary().list_diary.getCell(7)!);
+  await game.press(diary().list_diary.getCell(7)!);
   expect([AskCardReviewBox.Instance.displayed, ShowReward.Instance.displayed, reader().displayed]).toEqual([true, false, false]);
 });
 
 test('a claim that the server declines leaves the page as it was', async () => {
   game.server.road = (next, { path }) =>
     path === 'dating/updateUserDatingSecretRewardState' ? JSON.stringify({ success: 1, data: { result: false } }) : next();
-  await tap('格式');
+  await game.press('格式');
   expect([ShowReward.Instance.displayed, diary().list_diary.getCell(0)!.img_red_dot.visible]).toEqual([false, true]);
 });
 
@@ -77,8 +72,8 @@ test('an entry shows two paragraphs a page, the first below its title, and the l
   game.open(FormID.MALEDIARYCONTENT, secret);
   await game.run(800);
   expect([reader().title_text.text, reader().content_1.text, arrows()]).toEqual(['十一点四厘米', text(0), [false, true]]);
-  await tap(reader().right_arrow);
-  await tap(reader().right_arrow);
+  await game.press(reader().right_arrow);
+  await game.press(reader().right_arrow);
   expect([reader().title_text.visible, reader().content_1_ex.text, reader().content_2.text, arrows()]).toEqual([
     false,
     text(4),

@@ -22,11 +22,6 @@ const seen = () => ({ time: player().lbl_time.text, bar: Math.round(player().img
 /** The caption that stands in its place. */
 const caption = () => [player().subtitle, player().subtitle_ex].find(({ alpha }) => alpha === 1)?.text;
 
-async function tap(target: Parameters<Game['tap']>[0], ms = 400): Promise<void> {
-  game.tap(target);
-  await game.run(ms);
-}
-
 beforeEach(async () => {
   game = await play({ account: 'late' }); // the fifth dream of the first hero is locked
   her = game.server.player('late');
@@ -106,7 +101,7 @@ test('who skips, also in a pause, has her reward at once; he is silent and his r
   await begin();
   await game.run(2000);
   game.tap(player().lbl_pause);
-  await tap(player().btn_jump, 1000);
+  await game.press(player().btn_jump, 1000);
   expect([clock.scale, seen(), player().subtitle.text, player().lbl_pause.visible, player().img_grey.visible]).toEqual([
     1,
     { time: '00:00', bar: 541 },
@@ -125,14 +120,14 @@ test('a claim that fails can be made again by skipping; without one there is not
     isAway && path.includes('DreamRewardState') ? JSON.stringify({ success: 1, data: { result: false } }) : next();
   await begin();
   await game.run(300);
-  await tap(player().btn_jump, 1000);
+  await game.press(player().btn_jump, 1000);
   expect(ShowReward.Instance.displayed).toBe(false);
   isAway = false;
-  await tap(player().btn_jump, 1000);
+  await game.press(player().btn_jump, 1000);
   expect(ShowReward.Instance.displayed).toBe(true);
   ShowReward.Instance.close();
   await game.run(500);
-  await tap(player().btn_back, 1000);
+  await game.press(player().btn_back, 1000);
   await begin();
   expect(player().btn_jump.visible).toBe(false);
 });
@@ -142,7 +137,7 @@ test('the way back leads to the list, also out of a pause, and takes everything 
   await begin();
   await game.run(1000);
   game.tap(player().lbl_pause);
-  await tap(player().btn_back, 1500);
+  await game.press(player().btn_back, 1500);
   expect([player().displayed, list().displayed, clock.scale, CommonParams.inDrama]).toEqual([false, true, 1, false]);
   expect(loader.heldPaths.filter(path => !before.includes(path) && /dream_land|dream_voice|captions|dreamLand_polt/.test(path))).toEqual(
     [],
@@ -152,7 +147,7 @@ test('the way back leads to the list, also out of a pause, and takes everything 
 test('a locked one says what it wants', async () => {
   list().list_dream.scrollTo(4);
   await game.run(200);
-  await tap(list().list_dream.getCell(4)!, 600);
+  await game.press(list().list_dream.getCell(4)!, 600);
   expect([AskCardReviewBox.Instance.displayed, game.sees('55')]).toEqual([true, true]);
 });
 
@@ -161,6 +156,6 @@ test('without his words he still speaks, and she can skip him', async () => {
   game.open(FormID.DREAMLAND_POLT, 'there/is/none.json', dream);
   await game.run(2500);
   expect([seen(), player().btn_jump.visible]).toEqual([{ time: '00:00', bar: 1 }, true]);
-  await tap(player().btn_jump, 1000);
+  await game.press(player().btn_jump, 1000);
   expect(ShowReward.Instance.displayed).toBe(true);
 });

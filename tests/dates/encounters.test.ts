@@ -20,10 +20,6 @@ const token = () => ({ x: board().img_player.x, y: board().img_player.y });
 const shown = () => ({ met: board().font_num.value, dice: board().lbl_sifter_num.text });
 const stone = (cell: number) => board().box_grid.childAt(cell - 1)!;
 
-async function tap(target: Parameters<Game['tap']>[0], ms = 600): Promise<void> {
-  game.tap(target);
-  await game.run(ms);
-}
 /** The second tap comes before anything can have happened. */
 async function doubleTap(target: Node, ms: number): Promise<void> {
   game.tap(target);
@@ -53,7 +49,7 @@ test('the die rolls for a second and shows its face; she hops so many stones, li
   load(4);
   await open();
   expect([shown(), stone(2).alpha]).toEqual([{ met: '18', dice: '剩余骰子：5' }, 0.3]);
-  await tap(board().img_sifter, 900);
+  await game.press(board().img_sifter, 900);
   expect([board().anim_sifter.playing, her.pond.cell, game.sees('19')]).toEqual([true, 21, false]);
   await game.run(200);
   expect([board().img_sifter_num.skin, shown()]).toEqual(['sweet_encounter/4.png', { met: '19', dice: '剩余骰子：4' }]);
@@ -72,13 +68,13 @@ test.each<[string, () => void, number]>([
 ])('a throw that %s costs nothing more, and the die is ready again', async (_what, spoil, before) => {
   await open();
   spoil();
-  await tap(board().img_sifter, 12_000); // after five seconds she asks again
+  await game.press(board().img_sifter, 12_000); // after five seconds she asks again
   if (ShowReward.Instance.displayed) game.tapAt(20, 400);
   await game.run(600);
   const thrown = her.pond.met.reduce((sum, times) => sum + times) - before;
   expect([board().img_sifter.disabled, board().img_sifter_mask.visible, her.goods[400001]]).toEqual([false, false, 5 - thrown]);
   expect(shown()).toEqual({ met: `${before + thrown}`, dice: `剩余骰子：${5 - thrown}` });
-  await tap(board().img_sifter, 6000);
+  await game.press(board().img_sifter, 6000);
   expect([shown().met, ShowReward.Instance.displayed]).toEqual([`${before + thrown + 1}`, true]);
 });
 
@@ -96,8 +92,8 @@ test('who leaves in the middle of a hop has what she has found, and stands there
   her.pond.cell = 10;
   load(4);
   await open();
-  await tap(board().img_sifter, 2300);
-  await tap(board().btn_back, 3000);
+  await game.press(board().img_sifter, 2300);
+  await game.press(board().btn_back, 3000);
   expect([board().displayed, ShowReward.Instance.displayed, game.player.catCoin]).toEqual([false, false, catCoin + 500]);
   await open();
   expect([token(), board().img_player.scaleY, board().img_sifter.disabled]).toEqual([{ x: 482, y: 262 }, 1, false]);
@@ -107,16 +103,16 @@ test('a double tap throws once, and takes a reward once', async () => {
   await open();
   await doubleTap(board().img_sifter, 6000);
   expect([shown(), her.goods[400001]]).toEqual([{ met: '19', dice: '剩余骰子：4' }, 4]);
-  await tap(ShowReward.Instance.lbl_mask);
+  await game.press(ShowReward.Instance.lbl_mask);
 
   const { clothesCoinNum } = her.user;
   const reward = board().list_reward.getCell(1)!; // for ten encounters
   loseNextAnswer(game, 'activity/getMeetCountReward');
   await doubleTap(reward, 6000);
   expect([her.user.clothesCoinNum - clothesCoinNum, ShowReward.Instance.displayed]).toEqual([100, true]);
-  await tap(ShowReward.Instance.lbl_mask);
+  await game.press(ShowReward.Instance.lbl_mask);
   expect([reward.img_get_reward.visible, reward.img_red.visible]).toEqual([true, false]);
-  await tap(reward);
+  await game.press(reward);
   expect([her.user.clothesCoinNum - clothesCoinNum, game.sees('毛线球')]).toEqual([100, true]); // now it only says what it was
 });
 
@@ -124,23 +120,23 @@ test('what she takes while the token hops is not pushed aside by what lies at th
   her.pond.cell = 10;
   load(4);
   await open();
-  await tap(board().img_sifter, 2000);
-  await tap(board().list_reward.getCell(1)!, 3000); // for ten encounters
+  await game.press(board().img_sifter, 2000);
+  await game.press(board().list_reward.getCell(1)!, 3000); // for ten encounters
   const told = () => ShowReward.Instance.list_reward.array!.map(reward => (reward as Goods).num);
   expect([told(), board().img_sifter.disabled]).toEqual([[100], false]);
-  await tap(ShowReward.Instance.lbl_mask, 1000);
+  await game.press(ShowReward.Instance.lbl_mask, 1000);
   expect(told()).toEqual([500]);
 });
 
 test('without dice the die sells some; without diamonds the store does', async () => {
   her.goods[400001] = 0;
   await open();
-  await tap(board().img_sifter);
-  await tap(GiftBuy.Instance.img_right);
-  await tap(GiftBuy.Instance.give_btn, 1000);
+  await game.press(board().img_sifter);
+  await game.press(GiftBuy.Instance.img_right);
+  await game.press(GiftBuy.Instance.give_btn, 1000);
   expect([shown().dice, her.goods[400001]]).toEqual(['剩余骰子：2', 2]);
   her.user.diamond = game.player.diamond = 29;
-  await tap(board().img_add_sifter);
+  await game.press(board().img_add_sifter);
   expect([GiftBuy.Instance.displayed, game.sees('当前星钻不足')]).toEqual([false, true]);
 });
 
@@ -151,7 +147,7 @@ test('the last piece of what he has lost leaves the stone empty; a stone that sh
   await open();
   const head = board().box_reward.children.find(icon => 'skin' in icon && icon.skin === 'sweet_encounter/head_390001.png')!;
   expect(head.visible).toBe(true);
-  await tap(board().img_sifter, 3500);
+  await game.press(board().img_sifter, 3500);
   expect([head.visible, her.goods[390001], game.sees('林知远的衣料'), game.sees('星钻')]).toEqual([false, 3, true, true]);
 });
 
@@ -159,15 +155,15 @@ test('the duck shines while one of them has something for her, and she gets it o
   const { diamond } = her.user;
   await open();
   expect(board().img_cloth_shine.visible).toBe(true);
-  await tap(board().img_cloth_exchange);
+  await game.press(board().img_cloth_exchange);
   const row = ShowSweetChip.Instance.chip_list.getCell(0)!;
   expect([row.percent_tip.text, row.pb_times.value, row.img_red_20.visible, row.img_red_60.visible]).toEqual(['10', 0.2, true, false]);
-  await tap(row.percent_60);
+  await game.press(row.percent_60);
   expect(ShowReward.Instance.displayed).toBe(false);
-  await tap(row.percent_20);
+  await game.press(row.percent_20);
   expect([her.user.diamond, ShowReward.Instance.displayed]).toEqual([diamond + 60, true]);
-  await tap(ShowReward.Instance.lbl_mask);
-  await tap(row.percent_20);
+  await game.press(ShowReward.Instance.lbl_mask);
+  await game.press(row.percent_20);
   expect([her.user.diamond, game.sees('奖励已经领取啦'), row.receive_20.visible]).toEqual([diamond + 60, true, true]);
   game.tapAt(60, 600);
   expect([ShowSweetChip.Instance.displayed, board().img_cloth_shine.visible, board().img_cloth_get.visible]).toEqual([false, false, true]);

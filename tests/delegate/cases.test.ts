@@ -30,16 +30,12 @@ const task = () => DelegateInfo.Instance;
 let game: Game;
 const player = () => game.server.player('late');
 
-async function tap(target: Parameters<Game['tap']>[0]): Promise<void> {
-  game.tap(target);
-  await game.run(500);
-}
 /** Opens the cases of a type, and one of them. */
 async function open(type: number, id?: number): Promise<void> {
   game.open(FormID.DELEGATEMAINNEW);
   await game.run(500);
-  await tap(main().img_bg.child(`${type}`)!);
-  if (id) await tap(list().list_info.getCell(id - 1)!);
+  await game.press(main().img_bg.child(`${type}`)!);
+  if (id) await game.press(list().list_info.getCell(id - 1)!);
 }
 const steps = () => file().list_clue.cells.map(cell => [cell.img_state.skin.at(-5), cell.box_star.visible && cell.box_star.width / 37]);
 
@@ -68,22 +64,22 @@ test('a truth is told once: its grade, its rewards, the next case and the senior
     [false, true],
     [false, true],
   ]);
-  await tap('高级调查');
+  await game.press('高级调查');
   expect(game.sees('请先通关初级调查！')).toBe(true);
-  await tap(file().btn_show_truth);
+  await game.press(file().btn_show_truth);
 
   const truth = DelegateShowTruth.Instance;
   expect([truth.btn_last.alpha, truth.lbl_clue_info.blur]).toEqual([0.3, 0]);
-  for (let i = 0; i < 3; i++) await tap(truth.btn_next);
+  for (let i = 0; i < 3; i++) await game.press(truth.btn_next);
   expect([truth.lbl_clue_id.text, truth.lbl_clue_info.blur]).toEqual(['卖红薯的', 20]); // she has one star there
-  for (let i = 0; i < 2; i++) await tap(truth.btn_next);
+  for (let i = 0; i < 2; i++) await game.press(truth.btn_next);
   expect(truth.btn_next.alpha).toBe(0.3);
   const { diamond } = player().user;
-  await tap(truth.btn_finish); // nothing is chosen yet
-  await tap('B：');
-  await tap('C：');
+  await game.press(truth.btn_finish); // nothing is chosen yet
+  await game.press('B：');
+  await game.press('C：');
   expect(truth.list_truth_option.cells.map(cell => cell.img_choose.visible)).toEqual([false, false, true]);
-  await tap(truth.btn_finish);
+  await game.press(truth.btn_finish);
 
   expect([player().cases['2_1']!.truths, player().user.diamond]).toEqual([[1, 0], diamond + 60]);
   expect(game.sees('案件的真相是：从前跟他一趟车的售票员，替他占座')).toBe(true);
@@ -91,29 +87,29 @@ test('a truth is told once: its grade, its rewards, the next case and the senior
   game.tapAt(40, 400);
   await game.run(500);
   expect([DelegateReward.Instance.displayed, game.sees('她姓纪，跟了他二十年的车')]).toEqual([false, true]);
-  await tap(DelegateShowCase.Instance.btn_back);
+  await game.press(DelegateShowCase.Instance.btn_back);
   expect(file().lbl_title.text).toBe('【钟楼的影子·高级】');
   expect(steps()[0]).toEqual(['2', false]);
-  await tap('初级调查');
+  await game.press('初级调查');
   expect([file().btn_show_truth.visible, file().btn_show_case.visible, file().img_finish.skin.at(-5)]).toEqual([false, true, '1']);
-  await tap(file().btn_back);
+  await game.press(file().btn_back);
   expect(list().list_info.cells.map(cell => cell.img_mask.visible)).toEqual([false, false, true]);
   expect(game.player.diamond).toBe(diamond + 60);
 });
 
 test('a truth that the net has swallowed is still chosen, and is told with the next tap', async () => {
   await open(2, 1);
-  await tap(file().btn_show_truth);
+  await game.press(file().btn_show_truth);
   const truth = DelegateShowTruth.Instance;
-  await tap('C：');
+  await game.press('C：');
   game.server.road = () => {
     throw new Error('cut');
   };
-  await tap(truth.btn_finish);
+  await game.press(truth.btn_finish);
   game.server.road = next => next();
   await game.run(1000);
   expect([truth.displayed, player().cases['2_1']!.truths]).toEqual([true, [0, 0]]);
-  await tap(truth.btn_finish);
+  await game.press(truth.btn_finish);
   expect([truth.displayed, player().cases['2_1']!.truths]).toEqual([false, [1, 0]]);
 });
 
@@ -124,13 +120,13 @@ test('a locked case says what comes before it, and stays closed', async () => {
 
 test('when the files are closed, nothing of them stays behind', async () => {
   await open(1, 3);
-  await tap(file().list_clue.getCell(3)!);
-  await tap(task().btn_look_clue);
-  await tap(DelegateShowClue.Instance.btn_back);
+  await game.press(file().list_clue.getCell(3)!);
+  await game.press(task().btn_look_clue);
+  await game.press(DelegateShowClue.Instance.btn_back);
   game.tapAt(20, 600);
-  await tap(file().btn_show_truth);
-  await tap(DelegateShowTruth.Instance.btn_back);
-  for (const screen of [file(), list(), main()]) await tap(screen.btn_back);
+  await game.press(file().btn_show_truth);
+  await game.press(DelegateShowTruth.Instance.btn_back);
+  for (const screen of [file(), list(), main()]) await game.press(screen.btn_back);
   await game.run(1000);
   expect(stage.children.filter(screen => screen.name.startsWith('Delegate'))).toEqual([]);
   expect([clock.count, Tween.count]).toEqual([0, 0]);
@@ -140,17 +136,17 @@ test('when the files are closed, nothing of them stays behind', async () => {
 test('a step from its task to its clue: the team is scored, the next step opens', async () => {
   await open(3, 2);
   const { currentTicket } = player().user;
-  await tap(file().list_clue.getCell(3)!);
-  await tap(task().btn_survey_clue);
+  await game.press(file().list_clue.getCell(3)!);
+  await game.press(task().btn_survey_clue);
   const team = DelegateFightReady.Instance;
   for (let i = 0; i < 5; i++) game.tap(team.list_card.getCell(i)!);
   game.tap(team.btn_start);
   await game.run(2000);
-  await tap(DelegateFight.Instance.btn_back);
+  await game.press(DelegateFight.Instance.btn_back);
   await game.run(500);
-  await tap(DelegateFightFinish.Instance.img_find_clue);
+  await game.press(DelegateFightFinish.Instance.img_find_clue);
   expect([game.sees('布店掌柜'), game.sees('完整线索')]).toEqual([true, true]);
-  await tap(DelegateShowClue.Instance.btn_back);
+  await game.press(DelegateShowClue.Instance.btn_back);
   game.tapAt(1100, 640);
   await game.run(500);
   expect(steps().slice(3, 5)).toEqual([
@@ -158,27 +154,27 @@ test('a step from its task to its clue: the team is scored, the next step opens'
     ['2', false],
   ]);
   expect([player().cases['3_2']!.stars[0].at(-1), game.player.currentTicket]).toEqual([3, currentTicket - 1]);
-  await tap(file().list_clue.getCell(3)!);
+  await game.press(file().list_clue.getCell(3)!);
   expect(task().list_good.cells.map(cell => cell.txt_al_get.visible)).toEqual([true, false, false, false, false]); // the first reward is had
 });
 
 test('who reaches a new level on a step has the place in the team that it opens on the next one', async () => {
   Object.assign(player().user, { mentalLevel: 9, mentalLevelHasNum: 200 });
   await open(1, 2);
-  await tap('初级调查');
-  await tap(file().list_clue.getCell(0)!);
+  await game.press('初级调查');
+  await game.press(file().list_clue.getCell(0)!);
   const places = () => DelegateFightReady.Instance.list_add.cells.filter(cell => cell.add_card.skin.includes('add_card')).length;
-  await tap(task().btn_survey_clue);
+  await game.press(task().btn_survey_clue);
   expect(places()).toBe(4);
   game.tap(DelegateFightReady.Instance.list_card.getCell(0)!);
   game.tap(DelegateFightReady.Instance.btn_start);
   await game.run(2000);
-  await tap(DelegateFight.Instance.btn_back);
+  await game.press(DelegateFight.Instance.btn_back);
   await game.run(500);
   game.tapAt(1100, 640);
   await game.run(5000);
-  await tap(file().list_clue.getCell(0)!);
-  await tap(task().btn_survey_clue);
+  await game.press(file().list_clue.getCell(0)!);
+  await game.press(task().btn_survey_clue);
   expect(places()).toBe(5);
 });
 
@@ -190,9 +186,9 @@ test('after a won fight the step keeps its best stars, the next one opens, and t
     ['0', false],
     ['0', false],
   ]);
-  await tap(file().list_clue.getCell(4)!);
+  await game.press(file().list_clue.getCell(4)!);
   expect(game.sees('请先通关上一节！')).toBe(true);
-  await tap(file().list_clue.getCell(3)!);
+  await game.press(file().list_clue.getCell(3)!);
   expect(task().displayed).toBe(true);
   file().updateFinish(2);
   file().updateFinish(1);
@@ -221,12 +217,12 @@ test('a chest of stars pays once', async () => {
   const { diamond } = player().user;
   const chest = () => list().list_star.getCell(1)!;
   expect([list().lbl_tar_star.text, chest().img_reward_type_eff.visible]).toEqual(['59', true]);
-  await tap(chest());
+  await game.press(chest());
   expect([ShowReward.Instance.displayed, chest().img_reward_type_eff.visible]).toEqual([true, false]);
   await game.run(1000);
   game.tapAt(40, 400);
   await game.run(500);
-  await tap(chest());
+  await game.press(chest());
   expect([player().user.diamond, game.sees('星钻X30')]).toEqual([diamond + 30, true]);
 });
 
@@ -257,19 +253,19 @@ test('where a material leads to, the step is open at once', async () => {
 
 test('quick surveys want two stars and the price of each, and the step stays open', async () => {
   await open(1, 1);
-  await tap(file().list_clue.getCell(4)!); // one star
+  await game.press(file().list_clue.getCell(4)!); // one star
   expect([task().btn_survey_any.visible, task().btn_look_clue.visible]).toEqual([false, true]);
   game.tapAt(20, 600);
-  await tap(file().list_clue.getCell(0)!);
+  await game.press(file().list_clue.getCell(0)!);
   const offers: unknown[] = [];
   EventManager.on(EventName.REFRESH_LIMIT_BAG, offers, type => offers.push(type));
   game.player.currentPower = 49;
-  await tap(task().btn_survey_any);
+  await game.press(task().btn_survey_any);
   expect([game.sees('当前没有足够的行动力！'), offers]).toEqual([true, [41]]);
   EventManager.offAll(EventName.REFRESH_LIMIT_BAG);
   const { currentPower } = player().user;
   game.player.currentPower = currentPower;
-  await tap(task().btn_survey_any);
+  await game.press(task().btn_survey_any);
   expect([game.player.currentPower, player().user.currentPower]).toEqual([currentPower - 50, currentPower - 50]);
   expect([ShowReward.Instance.displayed, task().displayed]).toEqual([true, true]);
 });
@@ -283,6 +279,6 @@ test('a fight of the story shows what it asks for, and its quick survey names it
     if (path === 'delegate/doDelegateExplore') sent.push(text);
     return next();
   };
-  await tap(task().btn_survey_one);
+  await game.press(task().btn_survey_one);
   expect(sent).toEqual([expect.stringContaining('plotId=1001002')]);
 });

@@ -24,19 +24,15 @@ beforeEach(async () => {
 
 const her = () => game.server.player('late');
 const owned = (id: number) => her().goods[id] ?? 0;
-async function tap(target: Parameters<Game['tap']>[0]): Promise<void> {
-  game.tap(target);
-  await game.run(400);
-}
 async function open(): Promise<void> {
   game.open(FormID.GIFTBOXNEW, 50);
   await game.run(600);
 }
 async function give(name: string, num: number): Promise<void> {
-  await tap(name);
+  await game.press(name);
   popUp().gift_num.write(`${num}`);
-  await tap(popUp().give_btn);
-  if (AskBox.Instance.displayed) await tap(AskBox.Instance.btn_sure);
+  await game.press(popUp().give_btn);
+  if (AskBox.Instance.displayed) await game.press(AskBox.Instance.btn_sure);
 }
 const isAsked = () => AskBox.Instance.displayed;
 
@@ -65,7 +61,7 @@ test('a gift that is still on its way when she leaves has reached him', async ()
   const meetHim = Object.assign(new Box(), { showAddFeel: (value: number) => felt.push(value) });
   FormEntityMap.setFormEntity(FormID.CHUYOUHEROFOSTER, meetHim);
   await open();
-  await tap('草莓蛋糕');
+  await game.press('草莓蛋糕');
   game.tap(popUp().give_btn);
   await game.run(200);
   game.tapAt(300, 300); // beside the box
@@ -82,14 +78,14 @@ test('what she gives away wholly is gone from the box, and an empty box says so'
 
 test('a gift of which more can be made is only given after a question', async () => {
   await open();
-  await tap('晨露玫瑰');
-  await tap(popUp().give_btn);
+  await game.press('晨露玫瑰');
+  await game.press(popUp().give_btn);
   expect([isAsked(), game.sees('该礼物可合成，确认直接赠送么？'), owned(ROSE)]).toEqual([true, true, 9]);
   game.tapAt(60, 400);
   await game.run(400);
   expect([popUp().displayed, owned(ROSE)]).toEqual([true, 9]);
-  await tap(popUp().give_btn);
-  await tap(AskBox.Instance.btn_sure);
+  await game.press(popUp().give_btn);
+  await game.press(AskBox.Instance.btn_sure);
   expect([popUp().displayed, owned(ROSE)]).toEqual([false, 8]);
 });
 
@@ -132,8 +128,8 @@ test('what he has no use for counts too, and he is polite about it', async () =>
 test('a keepsake is opened once, however often she taps, and what was a gift in it is there to give', async () => {
   her().goods = { 160002: 3 };
   await open();
-  await tap('男主信物');
-  await tap('空白借条');
+  await game.press('男主信物');
+  await game.press('空白借条');
   const { x, y } = popUp().give_btn.localToGlobal({ x: 100, y: 30 });
   game.tapAt(x, y);
   game.tapAt(x, y);
@@ -144,8 +140,8 @@ test('a keepsake is opened once, however often she taps, and what was a gift in 
     true,
     [{ goodNum: 2 }],
   ]);
-  await tap(ShowReward.Instance.lbl_mask);
-  await tap('赠送礼物');
+  await game.press(ShowReward.Instance.lbl_mask);
+  await game.press('赠送礼物');
   expect(box().list_gift.array).toHaveLength(1);
 });
 
@@ -156,17 +152,17 @@ test('what a keepsake held comes late: the tab that she has gone to shows it, an
     return next();
   };
   const openLate = async (): Promise<void> => {
-    await tap('男主信物');
-    await tap('空白借条');
-    await tap(popUp().give_btn);
+    await game.press('男主信物');
+    await game.press('空白借条');
+    await game.press(popUp().give_btn);
     game.tapAt(60, 400);
     await game.run(400);
-    await tap('赠送礼物');
+    await game.press('赠送礼物');
   };
   const arriveNow = async (): Promise<void> => {
     arrive();
     await game.run(400);
-    await tap(ShowReward.Instance.lbl_mask);
+    await game.press(ShowReward.Instance.lbl_mask);
   };
   const shown = () => box().list_gift.array;
   her().goods = { 160002: 3 };
@@ -177,20 +173,20 @@ test('what a keepsake held comes late: the tab that she has gone to shows it, an
   expect(shown()).toHaveLength(1);
 
   await openLate();
-  await tap(box().btn_compound);
+  await game.press(box().btn_compound);
   const targets = shown();
   await arriveNow();
   expect(shown()).toEqual(targets);
-  await tap('橙色礼物');
+  await game.press('橙色礼物');
   expect(shown()).toHaveLength(2);
 });
 
 test('a refused keepsake leaves the box as it was', async () => {
   await open();
-  await tap('男主信物');
-  await tap('下午公证书');
+  await game.press('男主信物');
+  await game.press('下午公证书');
   her().goods[160003] = 0; // opened on another phone
-  await tap(popUp().give_btn);
+  await game.press(popUp().give_btn);
   expect([popUp().displayed, popUp().give_btn.disabled, game.sees('物品数量不足')]).toEqual([true, false, true]);
 });
 
@@ -201,9 +197,9 @@ test('each list is asked for once while the box is open, and a tap beside it clo
     return next();
   };
   await open();
-  await tap('男主信物');
-  await tap('赠送礼物');
-  await tap('男主信物');
+  await game.press('男主信物');
+  await game.press('赠送礼物');
+  await game.press('男主信物');
   expect(asked).toHaveLength(2);
   game.tapAt(300, 300);
   game.tapAt(300, 300);

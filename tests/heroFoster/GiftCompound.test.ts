@@ -26,16 +26,12 @@ let sent: string[];
 
 const her = () => game.server.player('late');
 const owned = (...ids: number[]) => ids.map(id => her().goods[id] ?? 0);
-async function tap(target: Parameters<Game['tap']>[0]): Promise<void> {
-  game.tap(target);
-  await game.run(500);
-}
 /** The lights run for three seconds. */
 async function compound(button: Node): Promise<void> {
   game.tap(button);
   await game.run(4000);
 }
-const closeRewards = () => tap(ShowReward.Instance.lbl_mask);
+const closeRewards = () => game.press(ShowReward.Instance.lbl_mask);
 const slots = () => [box().hc_num_1.text, box().hc_num_2.text];
 
 beforeEach(async () => {
@@ -52,7 +48,7 @@ async function open(goods?: Record<number, number>): Promise<void> {
   if (goods) her().goods = goods;
   game.open(FormID.GIFTBOXNEW);
   await game.run(600);
-  await tap(box().btn_compound);
+  await game.press(box().btn_compound);
 }
 
 test('an eager finger that opens the circle makes no gift with its second tap', async () => {
@@ -72,7 +68,7 @@ test('a rose and cocoa are a bouquet, for sure, and she finds it among her gifts
   await compound(box().hc_btn);
   expect([owned(ROSE, COCOA, BOUQUET), slots(), sent, game.sees('春夜花束')]).toEqual([[8, 8, 10], ['8', '8'], [''], true]);
   await closeRewards();
-  await tap(box().btn_back);
+  await game.press(box().btn_back);
   expect(box().list_gift.array).toContainEqual(expect.objectContaining({ goodId: BOUQUET, goodNum: 10 }));
 });
 
@@ -81,20 +77,20 @@ test('the quick way makes as many as there are gifts for, and what is used up is
   await compound(box().auto_hc_btn);
   expect([owned(ROSE, COCOA, BOUQUET), slots(), box().add_1.visible, box().add_2.visible]).toEqual([[0, 2, 4], ['', '2'], true, false]);
   await closeRewards();
-  await tap(box().hc_btn);
+  await game.press(box().hc_btn);
   expect([game.sees('材料不足！'), sent.length]).toEqual([true, 1]);
 });
 
 async function pickTickets(num: number): Promise<void> {
-  await tap(box().img_ticket_kuang);
-  await tap(Bag.Instance.list_ticket.getCell(0)!);
+  await game.press(box().img_ticket_kuang);
+  await game.press(Bag.Instance.list_ticket.getCell(0)!);
   GiftBuy.Instance.gift_num.write(`${num}`);
-  await tap('使 用');
+  await game.press('使 用');
 }
 
 test('tickets raise the luck of a golden gift; one is used for each', async () => {
   await open();
-  await tap('橙色礼物');
+  await game.press('橙色礼物');
   expect([box().level_gailv.text, box().ticket_num.text]).toEqual(['10%', '']);
   await pickTickets(3);
   expect([box().level_gailv.text, box().ticket_num.text]).toEqual(['30%', '3']);
@@ -111,11 +107,11 @@ test('tickets raise the luck of a golden gift; one is used for each', async () =
 
 test('every ticket says by how much it raises the luck, and for which gift', async () => {
   await open();
-  await tap('橙色礼物');
+  await game.press('橙色礼物');
   const seen = new Set<number>();
   for (const gift of [RING, TELESCOPE]) {
-    await tap(StringUtil.QuyeryGoodName(gift));
-    await tap(box().img_ticket_kuang);
+    await game.press(StringUtil.QuyeryGoodName(gift));
+    await game.press(box().img_ticket_kuang);
     for (const { ticketId, rate, onlyGoodId } of Bag.Instance.list_ticket.array as GiftTickets[]) {
       const text = StringUtil.QuyeryGoodDesc(ticketId);
       seen.add(ticketId);
@@ -130,29 +126,29 @@ test('every ticket says by how much it raises the luck, and for which gift', asy
 
 test('another gift empties the ticket slot', async () => {
   await open();
-  await tap('橙色礼物');
+  await game.press('橙色礼物');
   await pickTickets(1);
-  await tap('天文望远镜');
+  await game.press('天文望远镜');
   expect([box().level_gailv.text, box().ticket_num.text]).toEqual(['10%', '']);
-  await tap('蓝色礼物');
+  await game.press('蓝色礼物');
   await compound(box().hc_btn);
   expect([sent, owned(HEARTS)]).toEqual([[''], [9]]);
 });
 
 test('what is missing can be bought, made or found', async () => {
   await open({ [RECORD]: 1 });
-  await tap(box().hc_kuang1);
+  await game.press(box().hc_kuang1);
   expect(GiftBuy.Instance.displayed).toBe(true);
-  await tap(GiftBuy.Instance.give_btn);
+  await game.press(GiftBuy.Instance.give_btn);
   expect([owned(ROSE), slots(), box().add_1.visible]).toEqual([[1], ['1', ''], false]);
-  await tap(box().hc_kuang2);
+  await game.press(box().hc_kuang2);
   expect([game.sees('热可可'), game.sees('获取途径')]).toEqual([true, true]);
   game.tapAt(60, 650);
   await game.run(400);
-  await tap('橙色礼物');
-  await tap(box().hc_kuang1);
+  await game.press('橙色礼物');
+  await game.press(box().hc_kuang1);
   expect(game.sees('快去合成蓝色礼物吧！')).toBe(true);
-  await tap(box().img_ticket_kuang);
+  await game.press(box().img_ticket_kuang);
   expect(game.sees('请先添加两个蓝色礼物哦~')).toBe(true);
 });
 
@@ -183,7 +179,7 @@ test('no tap is heard while the lights run, and a material may be needed twice',
 test('tickets that are bought meanwhile are no gifts', async () => {
   await open();
   const gifts = () => [...box().list_gift.array!];
-  await tap(box().btn_back);
+  await game.press(box().btn_back);
   const before = gifts();
   EventManager.SendEvent(EventName.GIFT_BUY_SUCCESS, [HEARTS, 2]);
   expect(gifts()).toEqual(before);

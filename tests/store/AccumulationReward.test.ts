@@ -18,15 +18,10 @@ beforeEach(async () => {
 });
 afterEach(() => game.end());
 
-async function tap(target: Parameters<Game['tap']>[0]): Promise<void> {
-  game.tap(target);
-  await game.run(500);
-}
-
 test('she steps through what she has reached and what she has not', async () => {
   const seen = [[...arrows(), button(), screen().lbl_need_num.text]];
   for (let i = 0; i < 4; i++) {
-    await tap(screen().img_arrow_right);
+    await game.press(screen().img_arrow_right);
     seen.push([...arrows(), button(), screen().lbl_need_num.text]);
   }
   expect(seen).toEqual([
@@ -37,23 +32,23 @@ test('she steps through what she has reached and what she has not', async () => 
     [true, false, '充值', '648元'],
   ]);
   expect(screen().progress.value).toBeCloseTo(128 / 648);
-  await tap(screen().btn_recharge);
+  await game.press(screen().btn_recharge);
   expect([screen().displayed, StoreMain.Instance.viewStack.selectedIndex]).toEqual([false, 2]);
 });
 
 test('the first tier that waits is hers, whichever she looks at, and the screen says so', async () => {
   const { catCoin } = game.player;
-  await tap(screen().img_arrow_right);
-  await tap(screen().btn_getReward);
+  await game.press(screen().img_arrow_right);
+  await game.press(screen().btn_getReward);
   expect([button(), game.player.catCoin]).toEqual(['领取', catCoin + 8000]); // that of the tier before
-  await tap(screen().btn_getReward);
+  await game.press(screen().btn_getReward);
   expect(button()).toBe('已领取');
-  await tap(screen().img_arrow_left);
+  await game.press(screen().img_arrow_left);
   expect(button()).toBe('已领取');
 });
 
 test('four cards can be looked at', async () => {
-  await tap(screen().list_card.getCell(3)!);
+  await game.press(screen().list_card.getCell(3)!);
   expect(screen().img_card_bg.skin).toBe('res/card/card_15.jpg');
   expect(screen().list_card.cells.map(({ img_grow }) => img_grow.visible)).toEqual([false, false, false, true]);
 });

@@ -15,22 +15,17 @@ beforeEach(async () => {
 });
 afterEach(() => game.end());
 
-async function tap(target: Parameters<Game['tap']>[0]): Promise<void> {
-  game.tap(target);
-  await game.run(600);
-}
-
 test('from his gift box she goes to the corner shop, and what she buys there lies in the box', async () => {
   game.open(FormID.GIFTBOXNEW);
   await game.run(600);
   const { goods } = game.server.player('late');
   const { catCoin } = game.player;
   const had = goods[150001]!;
-  await tap(GiftBoxNew.Instance.shop_btn);
-  await tap('晨露玫瑰');
-  await tap(GiftBuy.Instance.img_right);
-  await tap(GiftBuy.Instance.give_btn);
-  await tap(shop().btn_back);
+  await game.press(GiftBoxNew.Instance.shop_btn);
+  await game.press('晨露玫瑰');
+  await game.press(GiftBuy.Instance.img_right);
+  await game.press(GiftBuy.Instance.give_btn);
+  await game.press(shop().btn_back);
   const rose = GiftBoxNew.Instance.list_gift.getCell(0)!;
   expect([rose.lbl_name.text, rose.lbl_num.text]).toEqual(['晨露玫瑰', `${had + 2}`]);
   expect([goods[150001], game.player.catCoin]).toEqual([had + 2, catCoin - 600]);
@@ -43,7 +38,7 @@ test.each([
   game.open(FormID.CHUYOUSHOPNEW, 0);
   await game.run(600);
   game.player.catCoin = catCoin;
-  await tap('晨露玫瑰');
+  await game.press('晨露玫瑰');
   expect([GiftBuy.Instance.displayed, game.sees(can ? '晨露玫瑰' : '当前喵币不足')]).toEqual([can, true]);
 });
 
@@ -52,10 +47,10 @@ test('a card costs shards, and one more of them than she has is too much', async
   await game.run(600);
   const first = () => shop().list_item1.getCell(0)!;
   game.player.tatter = 299;
-  await tap(first());
+  await game.press(first());
   expect([game.sees('当前碎灵不足！'), PopUpGoodChoose.Instance.displayed]).toEqual([true, false]);
   game.player.tatter = 300;
-  await tap(first());
-  await tap(PopUpGoodChoose.Instance.btn_sure);
+  await game.press(first());
+  await game.press(PopUpGoodChoose.Instance.btn_sure);
   expect([ShowReward.Instance.displayed, game.sees('雪落在肩上'), game.player.tatter]).toEqual([true, true, 1350]);
 });

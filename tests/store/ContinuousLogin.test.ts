@@ -2,7 +2,6 @@ import { afterEach, beforeEach, describe, expect, test, vi } from 'vitest';
 import { ShowReward } from '../../src/common/ShowReward';
 import { ShowRewardCard } from '../../src/common/ShowRewardCard';
 import { FormID } from '../../src/core/ids/FormID';
-import type { Node } from '../../src/engine/Node';
 import { MainRoom } from '../../src/mainRoom/MainRoom';
 import { ContinuousLogin } from '../../src/store/ContinuousLogin';
 import { LoginRewardCard } from '../../src/store/LoginRewardCard';
@@ -16,10 +15,6 @@ let game: Game;
 
 afterEach(() => game.end());
 
-async function tap(target: Node | string): Promise<void> {
-  game.tap(target);
-  await game.run(700);
-}
 async function enter(): Promise<void> {
   game.open(FormID.CONTINUOUSLOGIN);
   await game.run(1000);
@@ -41,14 +36,14 @@ test('each day on which she comes lights another lantern, and each is taken once
   const { diamond } = game.player;
   await enter();
   expect(lanterns()).toBe('!......');
-  await tap('第一天');
+  await game.press('第一天');
   expect([ShowReward.Instance.displayed, game.player.diamond]).toEqual([true, diamond + 100]);
   await closeReward();
-  await tap('第一天');
-  await tap('第二天');
+  await game.press('第一天');
+  await game.press('第二天');
   expect([lanterns(), game.player.diamond]).toEqual(['x......', diamond + 100]);
   vi.setSystemTime(Date.now() + 3 * DAY); // she stays away on two of them
-  await tap(login().btn_back);
+  await game.press(login().btn_back);
   await enter();
   expect(lanterns()).toBe('x!.....');
 });
@@ -56,9 +51,9 @@ test('each day on which she comes lights another lantern, and each is taken once
 test('before the seventh evening she only sees who waits there', async () => {
   game = await play({ account: 'mid' });
   await enter();
-  await tap('第七天');
+  await game.press('第七天');
   expect([choice().img_card_title.visible, choice().btn_card_reward.visible, login().main.alpha]).toEqual([true, false, 0]);
-  await tap(choice().btn_back);
+  await game.press(choice().btn_back);
   expect([choice().displayed, login().main.alpha]).toEqual([false, 1]);
 });
 
@@ -74,13 +69,13 @@ describe('on the seventh evening', () => {
 
   test('she chooses one card, it is shown to her, and the lantern is hers', async () => {
     const [before, other] = [cardsOf(28), cardsOf(27)];
-    await tap(login().img_show_card);
-    await tap(choice().btn_card_reward);
+    await game.press(login().img_show_card);
+    await game.press(choice().btn_card_reward);
     expect([game.sees('请选择一个你想要的奖励'), choice().displayed]).toEqual([true, true]);
-    await tap(choice().list_card.getCell(1)!);
-    await tap(choice().list_card.getCell(2)!);
+    await game.press(choice().list_card.getCell(1)!);
+    await game.press(choice().list_card.getCell(2)!);
     expect(choice().list_card.cells.map(({ img_kuang }) => img_kuang.visible)).toEqual([false, false, true, false]);
-    await tap(choice().btn_card_reward);
+    await game.press(choice().btn_card_reward);
     await game.run(1000);
     expect([ShowRewardCard.Instance.displayed, choice().displayed, login().main.alpha]).toEqual([true, false, 0]);
     expect([cardsOf(28), cardsOf(27)]).toEqual([before + 1, other]);
@@ -91,22 +86,22 @@ describe('on the seventh evening', () => {
   test('the red dot in the room stays until everything is taken', async () => {
     const { showContiuousLoginRedDot } = MainRoom.Instance;
     for (const day of ['第一天', '第二天', '第三天', '第四天', '第五天', '第六天']) {
-      await tap(day);
+      await game.press(day);
       await closeReward();
     }
     expect([lanterns(), showContiuousLoginRedDot.visible]).toEqual(['xxxxxx!', true]);
-    await tap('第七天');
-    await tap(choice().list_card.getCell(0)!);
-    await tap(choice().btn_card_reward);
+    await game.press('第七天');
+    await game.press(choice().list_card.getCell(0)!);
+    await game.press(choice().btn_card_reward);
     await game.run(1000);
     expect(showContiuousLoginRedDot.visible).toBe(false);
   });
 
   test('a refused card stays where it is, with the reason', async () => {
-    await tap('第七天');
-    await tap(choice().list_card.getCell(0)!);
+    await game.press('第七天');
+    await game.press(choice().list_card.getCell(0)!);
     game.server.player('late').visits.days = 6;
-    await tap(choice().btn_card_reward);
+    await game.press(choice().btn_card_reward);
     expect([game.sees('登录天数不足'), choice().btn_card_reward.visible]).toEqual([true, true]);
   });
 });

@@ -19,7 +19,7 @@ beforeEach(async () => {
   await game.run(1000);
   givePhone(game, { account: 'mid', askPayment });
   askPayment.mockClear();
-  await tap(MainRoom.Instance.icon_first_pay);
+  await game.press(MainRoom.Instance.icon_first_pay);
 });
 
 afterEach(() => {
@@ -28,28 +28,23 @@ afterEach(() => {
   globalThis.nativeSide = undefined;
 });
 
-async function tap(target: Parameters<Game['tap']>[0]): Promise<void> {
-  game.tap(target);
-  await game.run(600);
-}
-
 test('she picks one of four cards and has it, with the rest; the offer is there only once', async () => {
   const her = game.server.player('mid');
   const { diamond, drawNum } = game.player;
-  await tap(offer().btn_buy);
-  await tap(choice().btn_card_reward);
+  await game.press(offer().btn_buy);
+  await game.press(choice().btn_card_reward);
   expect([game.sees('请选择一个你想要的奖励'), askPayment.mock.calls.length]).toEqual([true, 0]);
 
-  await tap(choice().list_card.getCell(0)!);
-  await tap(choice().list_card.getCell(2)!);
+  await game.press(choice().list_card.getCell(0)!);
+  await game.press(choice().list_card.getCell(2)!);
   expect(choice().list_card.cells.map(({ img_kuang }) => img_kuang.visible)).toEqual([false, false, true, false]);
-  await tap(choice().btn_card_reward);
+  await game.press(choice().btn_card_reward);
   await game.run(2000);
   expect([offer().displayed, choice().displayed, ShowReward.Instance.displayed, game.sees('月亮背面')]).toEqual([false, false, true, true]);
   expect([her.cards.at(-1)!.cardId, game.player.diamond - diamond, game.player.drawNum - drawNum]).toEqual([19, 300, 5]);
   expect(MainRoom.Instance.icon_first_pay.visible).toBe(false);
 
-  await tap(ShowReward.Instance.lbl_mask);
+  await game.press(ShowReward.Instance.lbl_mask);
   game.open(FormID.FIRST_PAY);
   await game.run(600);
   expect(offer().btn_buy.disabled).toBe(true);
@@ -57,20 +52,20 @@ test('she picks one of four cards and has it, with the rest; the offer is there 
 
 test('when nobody can say what is in the bags, there is nothing to buy', async () => {
   const { x, y } = offer().btn_buy.localToGlobal({ x: 160, y: 40 });
-  await tap(offer().btn_back);
+  await game.press(offer().btn_back);
   game.server.road = () => refuse('1000010', 'a test');
   game.open(FormID.FIRST_PAY);
   await game.run(600);
   game.tapAt(x, y);
   await game.run(600);
   expect([offer().displayed, choice().displayed]).toEqual([true, false]);
-  await tap(offer().btn_back);
+  await game.press(offer().btn_back);
   expect(offer().displayed).toBe(false);
 });
 
 test('they look at her in turn, and whoever she turns to stays as long as the others', async () => {
   const shown = () => Number(/person_(\d)/.exec(offer().img_bg_ex.skin)![1]);
-  await tap(offer().img_last);
+  await game.press(offer().img_last);
   const seen = [shown()];
   await game.run(9000);
   seen.push(shown());
@@ -81,8 +76,8 @@ test('they look at her in turn, and whoever she turns to stays as long as the ot
 });
 
 test('what lies beside the card says what it is', async () => {
-  await tap(offer().list_reward.getCell(0)!);
+  await game.press(offer().list_reward.getCell(0)!);
   expect(game.sees('自选誓约卡')).toBe(true);
-  await tap(offer().list_reward.getCell(2)!);
+  await game.press(offer().list_reward.getCell(2)!);
   expect(game.sees('星钻')).toBe(true);
 });

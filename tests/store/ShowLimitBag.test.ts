@@ -34,14 +34,9 @@ afterEach(() => {
   globalThis.nativeSide = undefined;
 });
 
-async function tap(target: Parameters<Game['tap']>[0]): Promise<void> {
-  game.tap(target);
-  await game.run(500);
-}
-
 /** Whatever is offered now, by a tap in the room. */
 async function openAll(): Promise<void> {
-  await tap(MainRoom.Instance.icon_limit_bag);
+  await game.press(MainRoom.Instance.icon_limit_bag);
   await game.run(1500);
 }
 
@@ -49,45 +44,45 @@ test('who runs short of coins is offered some, once, and has them a moment later
   await cards.openCard(24);
   const { her } = cards;
   game.player.catCoin = her.user.catCoin = 0;
-  await tap(CardOperationLevelNew.Instance.btn_level);
+  await game.press(CardOperationLevelNew.Instance.btn_level);
   await game.run(1500);
   for (const text of ['猫爪零钱袋', '30元', '12元', '4折', '60000']) expect(game.sees(text)).toBe(true);
   const before = sign().txt_time.text;
   await game.run(5000);
   expect([before.startsWith('01:59:5'), sign().txt_time.text < before]).toEqual([true, true]);
 
-  await tap(sign().btn_buy);
+  await game.press(sign().btn_buy);
   await game.run(2000);
   expect([her.user.catCoin, game.player.catCoin, ShowReward.Instance.displayed, sign().displayed]).toEqual([60_000, 60_000, true, false]);
   expect(MainRoom.Instance.icon_limit_bag.visible).toBe(true); // the other offers are still there
-  await tap(ShowReward.Instance.lbl_mask);
+  await game.press(ShowReward.Instance.lbl_mask);
   game.player.catCoin = 0;
-  await tap(CardOperationLevelNew.Instance.btn_level);
+  await game.press(CardOperationLevelNew.Instance.btn_level);
   await game.run(1500);
   expect(sign().displayed).toBe(false);
 });
 
 test('an offer waits until she has seen what her card can do now', async () => {
   await cards.openCard(24);
-  await tap(CardOperationLevelNew.Instance.list_material.getCell(0)!.img_icon_bg);
+  await game.press(CardOperationLevelNew.Instance.list_material.getCell(0)!.img_icon_bg);
   game.tap(CardOperationLevelNew.Instance.btn_level);
   EventManager.SendEvent(EventName.REFRESH_LIMIT_BAG, [GoodsType.CATCOIN]);
   await game.run(3000);
   expect([CardSuccessLevel.Instance.displayed, sign().displayed]).toEqual([true, false]);
-  await tap(CardSuccessLevel.Instance.lbl_mask);
+  await game.press(CardSuccessLevel.Instance.lbl_mask);
   await game.run(1000);
   expect([CardSuccessLevel.Instance.displayed, sign().displayed]).toEqual([false, true]);
 });
 
 test('of several offers she buys one after the other, and then the room has none', async () => {
   await openAll();
-  await tap(sign().item_1);
+  await game.press(sign().item_1);
   expect([tabs().length, sign().txt_bag_name.text]).toEqual([3, '出发前的热可可']);
   const seen = [];
   for (let i = 0; i < 3; i++) {
-    await tap(sign().btn_buy);
+    await game.press(sign().btn_buy);
     await game.run(2000);
-    await tap(ShowReward.Instance.lbl_mask);
+    await game.press(ShowReward.Instance.lbl_mask);
     seen.push([sign().displayed, tabs().length, sign().txt_bag_name.text]);
   }
   expect(seen.slice(0, 2)).toEqual([

@@ -24,10 +24,6 @@ afterEach(() => {
   globalThis.nativeSide = undefined;
 });
 
-async function tap(target: Parameters<Game['tap']>[0]): Promise<void> {
-  game.tap(target);
-  await game.run(500);
-}
 async function enter(tab: number): Promise<void> {
   game.open(FormID.STORE_MAIN, tab);
   await game.run(1000);
@@ -36,9 +32,9 @@ async function enter(tab: number): Promise<void> {
 test('two tickets cost 120 diamonds', async () => {
   const { diamond } = game.player;
   await enter(0);
-  await tap('心意券x1');
-  await tap(GiftBuy.Instance.img_right);
-  await tap(GiftBuy.Instance.give_btn);
+  await game.press('心意券x1');
+  await game.press(GiftBuy.Instance.img_right);
+  await game.press(GiftBuy.Instance.give_btn);
   expect([game.sees('心意券'), ShowReward.Instance.displayed, game.player.diamond]).toEqual([true, true, diamond - 120]);
 });
 
@@ -59,11 +55,11 @@ test('diamonds for money: the reward box, the raised balance, and the first time
 
 test('she takes as many cards as her shards pay for', async () => {
   await enter(1);
-  await tap('雪落在肩上X1'); // 300 of her 1650
+  await game.press('雪落在肩上X1'); // 300 of her 1650
   box().gift_num.write('9');
   await game.run(100);
   expect([box().gift_num.text, box().lbl_diamond_num.text]).toEqual(['5', '1500']);
-  await tap(box().btn_sure);
+  await game.press(box().btn_sure);
   expect([game.sees('雪落在肩上'), game.player.tatter]).toEqual([true, 150]);
   expect(game.server.player('late').cards.filter(({ cardId }) => cardId === 16)).toHaveLength(6);
 });
@@ -73,9 +69,9 @@ test('when nothing is sold for shards the cards alone are, each by its own id', 
   game.server.road = (next, { text }) =>
     text.includes(`goodType=${GoodsType.TATTER}`) ? JSON.stringify({ success: 1, data: [] }) : next();
   await enter(0);
-  await tap('碎灵兑换');
-  await tap('旧书与茶X1');
-  await tap(box().btn_sure);
+  await game.press('碎灵兑换');
+  await game.press('旧书与茶X1');
+  await game.press(box().btn_sure);
   expect([ShowReward.Instance.displayed, game.player.tatter]).toEqual([true, tatter - 60]);
 });
 
@@ -85,7 +81,7 @@ test.each([
 ])('who has too little for what tab %i sells reads how to come by more', async (tab, offer, purse, hint) => {
   await enter(tab);
   Object.assign(game.player, purse);
-  await tap(offer);
+  await game.press(offer);
   expect([game.sees(hint), GiftBuy.Instance.displayed, box().displayed]).toEqual([true, false, false]);
 });
 

@@ -5,7 +5,6 @@ import { CommonParams } from '../../src/core/CommonParams';
 import { FormID } from '../../src/core/ids/FormID';
 import { GoodsType } from '../../src/core/ids/GoodsType';
 import { loader } from '../../src/engine/Loader';
-import type { Node } from '../../src/engine/Node';
 import { MainRoom } from '../../src/mainRoom/MainRoom';
 import { WelfareMain } from '../../src/store/WelfareMain';
 import { givePhone } from '../helpers/givePhone';
@@ -27,10 +26,6 @@ afterEach(() => {
   globalThis.nativeSide = undefined;
 });
 
-async function tap(target: Node | string): Promise<void> {
-  game.tap(target);
-  await game.run(500);
-}
 async function enter(tab: number, autoAlert = false): Promise<void> {
   game.open(FormID.WELFAREMAIN, tab, autoAlert);
   await game.run(1000);
@@ -48,10 +43,10 @@ test('today is claimed once: the reward, the paw on its day, and no red dot', as
   const { diamond } = game.player;
   await enter(0);
   expect([redDots()[0], CommonParams.inDrama]).toEqual([true, true]);
-  await tap('Day 8');
+  await game.press('Day 8');
   expect([ShowReward.Instance.displayed, game.player.diamond, redDots()[0]]).toEqual([true, diamond + 50, false]);
   await closeReward();
-  await tap('Day 8');
+  await game.press('Day 8');
   expect([welfare().list_sign.getCell(7)!.img_mask.visible, game.player.diamond]).toEqual([true, diamond + 50]);
 });
 
@@ -61,22 +56,22 @@ test.each([
   ['Day 15', '满月的晚上打开它'],
 ])('a tap on %s tells what will lie there, and claims nothing', async (day, text) => {
   await enter(0);
-  await tap(day);
+  await game.press(day);
   expect([game.sees(text), redDots()[0]]).toEqual([true, true]);
 });
 
 test('by itself it comes up only for a reward that waits, and the next evening it does again', async () => {
   await enter(0, true);
   expect(welfare().displayed).toBe(true);
-  await tap('Day 8');
+  await game.press('Day 8');
   await closeReward();
-  await tap(welfare().btn_back);
+  await game.press(welfare().btn_back);
   await enter(0, true);
   expect([welfare().displayed, CommonParams.inDrama]).toEqual([false, false]);
   expect(loader.heldPaths.filter(path => path.includes('welfare'))).toEqual([]);
   wait(24 * HOUR);
   await enter(0, true);
-  await tap('Day 9');
+  await game.press('Day 9');
   expect([welfare().displayed, game.server.player('late').checkIns]).toEqual([true, 9]);
 });
 
@@ -84,7 +79,7 @@ test('the month card: paid, 300 diamonds at once, then something every day for t
   withMoney();
   const { diamond, powerLimit } = game.player;
   await enter(1);
-  await tap(welfare().btn_pay);
+  await game.press(welfare().btn_pay);
   await game.run(3000);
   expect([game.sees('300'), game.player.diamond, game.player.powerLimit]).toEqual([true, diamond + 300, powerLimit + 60]);
   await closeReward();
@@ -95,8 +90,8 @@ test('the month card: paid, 300 diamonds at once, then something every day for t
   await game.run(500);
   expect([game.sees('今日奖励领取成功~'), game.player.diamond, redDots()[1]]).toEqual([true, diamond + 400, false]);
   wait(30 * 24 * HOUR);
-  await tap('每日签到');
-  await tap('充值月卡');
+  await game.press('每日签到');
+  await game.press('充值月卡');
   expect([welfare().btn_pay.visible, welfare().btn_getReward.visible]).toEqual([true, false]);
   await game.run(500);
   expect(game.server.player('late').user.powerLimit).toBe(powerLimit);
@@ -108,7 +103,7 @@ test("the month card's diamonds are counted, although she has left before the an
   const { diamond } = game.player;
   const arrive = holdAnswer(game, 'presentShop/getMonthCardReward');
   game.tap(welfare().btn_getReward);
-  await tap(welfare().btn_back);
+  await game.press(welfare().btn_back);
   arrive();
   await game.run(200);
   expect([welfare().displayed, game.player.diamond]).toEqual([false, diamond + 100]);
@@ -117,31 +112,31 @@ test("the month card's diamonds are counted, although she has left before the an
 test('a payment that fails leaves the button, and a refused claim says why and can be tried again', async () => {
   givePhone(game, { askPayment: async () => 'cancelled' });
   await enter(1);
-  await tap(welfare().btn_pay);
+  await game.press(welfare().btn_pay);
   await game.run(1000);
   expect([welfare().btn_pay.visible, ShowReward.Instance.displayed]).toEqual([true, false]);
   game.server.player('late').passes['month card'] = 1e6;
-  await tap('每日签到');
-  await tap('充值月卡');
+  await game.press('每日签到');
+  await game.press('充值月卡');
   delete game.server.player('late').passes['month card'];
-  await tap(welfare().btn_getReward);
+  await game.press(welfare().btn_getReward);
   expect([game.sees('还没有购买月卡'), welfare().btn_getReward.disabled]).toEqual([true, false]);
 });
 
 test("the packs of the month card are for its owners, and one brings the next one's turn", async () => {
   const { diamond } = game.player;
   await enter(2);
-  await tap('上弦月');
+  await game.press('上弦月');
   expect([game.sees('只有月卡用户才可以购买该礼包哦~'), AskShowGoodInfo.Instance.displayed]).toEqual([true, false]);
   game.server.player('late').passes['month card'] = 1e6;
-  await tap('充值月卡');
-  await tap('月卡专享');
-  await tap('上弦月');
-  await tap(AskShowGoodInfo.Instance.btn_sure);
+  await game.press('充值月卡');
+  await game.press('月卡专享');
+  await game.press('上弦月');
+  await game.press(AskShowGoodInfo.Instance.btn_sure);
   expect([ShowReward.Instance.displayed, game.player.diamond]).toEqual([true, diamond - 100]);
   await closeReward();
   expect(game.sees('满月')).toBe(true);
-  await tap('上弦月');
+  await game.press('上弦月');
   expect(game.sees('今天购买已达上限')).toBe(true);
 });
 
@@ -159,8 +154,8 @@ test("a member's pack that costs no diamonds today is asked for, and not paid wi
   await enter(2);
   const { img_capital, lbl_rmb_sign, lbl_num } = welfare().list_moon_gift.getCell(0)!;
   expect([img_capital.visible, lbl_rmb_sign.visible, lbl_num.text]).toEqual([true, false, '0']);
-  await tap('猫的夜宵');
-  await tap(AskShowGoodInfo.Instance.btn_sure);
+  await game.press('猫的夜宵');
+  await game.press(AskShowGoodInfo.Instance.btn_sure);
   expect([asked.at(-1), calls]).toEqual(['presentShop/buyDiamondBag', []]);
 });
 
@@ -169,8 +164,8 @@ test('the free pack: a look into it, the power, 1/1, and the red dot is off', as
   await enter(3);
   const free = welfare().list_super_gift.getCell(0)!;
   expect([redDots()[3], free.img_free_red_dot.visible]).toEqual([true, true]);
-  await tap('今日茶点');
-  await tap(AskShowGoodInfo.Instance.btn_sure);
+  await game.press('今日茶点');
+  await game.press(AskShowGoodInfo.Instance.btn_sure);
   expect([ShowReward.Instance.displayed, game.player.currentPower]).toEqual([true, currentPower + 20]);
   expect([redDots()[3], free.img_free_red_dot.visible, free.lbl_limit.text]).toEqual([false, false, '每日限购：1/1']);
 });
@@ -181,8 +176,8 @@ test('a pack for money counts when it is paid, and then her purse has what lay i
   await enter(3);
   const pack = welfare().list_super_gift.getCell(1)!;
   expect([pack.lbl_num.text, pack.lbl_discount_num.text, pack.lbl_discount.text]).toEqual(['¥ 6', '¥ 12', '5折']);
-  await tap('月色补给');
-  await tap(AskShowGoodInfo.Instance.btn_sure);
+  await game.press('月色补给');
+  await game.press(AskShowGoodInfo.Instance.btn_sure);
   await game.run(3000);
   expect([game.player.diamond, pack.lbl_limit.text]).toEqual([diamond + 80, '每周限购：1/1']);
 });
@@ -190,8 +185,8 @@ test('a pack for money counts when it is paid, and then her purse has what lay i
 test('who is too poor for a pack reads so, and nothing has changed', async () => {
   game.server.player('late').user.diamond = 119;
   await enter(3);
-  await tap('初见礼包');
-  await tap(AskShowGoodInfo.Instance.btn_sure);
+  await game.press('初见礼包');
+  await game.press(AskShowGoodInfo.Instance.btn_sure);
   expect([game.sees('星钻不足'), ShowReward.Instance.displayed]).toEqual([true, false]);
   expect(welfare().list_super_gift.getCell(3)!.lbl_limit.text).toBe('永久限购：0/1');
 });
@@ -201,12 +196,12 @@ test('the cat eats at noon and in the evening, and a refused meal is still there
   await enter(4);
   expect([welfare().am_lights.children.length, welfare().btn_pm.mouseEnabled, game.sees('17:00-21:00')]).toEqual([10, false, true]);
   wait(3 * HOUR); // she has looked at it for too long
-  await tap(welfare().btn_am);
+  await game.press(welfare().btn_am);
   expect([welfare().am_tip.visible, welfare().btn_am.mouseEnabled, game.sees('现在不是开饭时间')]).toEqual([false, true, true]);
   wait(3 * HOUR);
-  await tap('每日签到');
-  await tap('开饭时间');
-  await tap(welfare().btn_pm);
+  await game.press('每日签到');
+  await game.press('开饭时间');
+  await game.press(welfare().btn_pm);
   expect(game.sees('60')).toBe(true);
   expect(game.player.currentPower).toBeGreaterThanOrEqual(currentPower + 60);
   expect([welfare().pm_tip.visible, welfare().btn_pm.mouseEnabled, welfare().pm_lights.children.length]).toEqual([true, false, 0]);
@@ -218,16 +213,16 @@ test('the room knows when nothing waits any more', async () => {
   const { showSignInRedDot } = MainRoom.Instance;
   expect(showSignInRedDot.visible).toBe(true);
   await enter(0);
-  await tap('Day 8');
+  await game.press('Day 8');
   await closeReward();
-  await tap('超级礼包');
-  await tap('今日茶点');
-  await tap(AskShowGoodInfo.Instance.btn_sure);
+  await game.press('超级礼包');
+  await game.press('今日茶点');
+  await game.press(AskShowGoodInfo.Instance.btn_sure);
   await closeReward();
-  await tap('开饭时间');
-  await tap(welfare().btn_am);
+  await game.press('开饭时间');
+  await game.press(welfare().btn_am);
   await closeReward();
-  await tap(welfare().btn_back);
+  await game.press(welfare().btn_back);
   expect(showSignInRedDot.visible).toBe(false);
 });
 

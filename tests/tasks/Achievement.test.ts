@@ -17,11 +17,7 @@ async function open(): Promise<void> {
   game.open(FormID.ACHIEVEMENT);
   await game.run(600);
 }
-async function tap(target: Parameters<Game['tap']>[0], ms = 600): Promise<void> {
-  game.tap(target);
-  await game.run(ms);
-}
-const closeRewards = () => tap(ShowReward.Instance.lbl_mask);
+const closeRewards = () => game.press(ShowReward.Instance.lbl_mask);
 
 /** Which tabs have a red dot. */
 const dots = () => board().sift_box.list_sift.cells.map(({ img_red }) => Number(img_red.visible));
@@ -40,14 +36,14 @@ test('a won little scene is paid once; the other half says where it can be tried
   expect(halves()[0]).toEqual(['掷骰子', false, true]);
   loseNextAnswer(game, 'achievement/getAchievementReward');
   const dice = board().list_hudong.getCell(0)!;
-  await tap(dice.box_win, 6000);
+  await game.press(dice.box_win, 6000);
   expect([her.user.diamond, game.player.diamond, dots()[0]]).toEqual([700, 700, 0]);
   await closeRewards();
-  await tap(board().img_hd_right_arrow);
-  await tap(board().img_hd_right_arrow);
-  await tap('骰子听话');
+  await game.press(board().img_hd_right_arrow);
+  await game.press(board().img_hd_right_arrow);
+  await game.press('骰子听话');
   expect([her.user.diamond, ShowReward.Instance.displayed, game.sees('敬请期待')]).toEqual([700, false, true]);
-  await tap('骰子不听');
+  await game.press('骰子不听');
   expect([AskCardReviewBox.Instance.displayed, game.sees('老邝说，赢了他就讲真话')]).toEqual([true, true]);
 });
 
@@ -63,41 +59,41 @@ test('a bad end of the story hangs on the tree; once it is paid it moves behind 
   NetDao.addGoodFeel({ chooseId: '20010010022' });
   await game.run(100);
   await open();
-  await tap('结局');
+  await game.press('结局');
   expect(endings().slice(0, 4)).toEqual([
     ['等不到明天', 1],
     ['音乐很近', 1],
     ['灯太亮了', 1],
     ['门没锁', 0.5],
   ]);
-  await tap('等不到明天');
+  await game.press('等不到明天');
   await closeRewards();
   expect([her.user.catCoin, endings()[0]]).toEqual([27_500, ['音乐很近', 1]]);
-  await tap('门没锁');
+  await game.press('门没锁');
   expect(game.sees('主线 1-2')).toBe(true);
 });
 
 test('what counts on for ever is paid step by step, and the rest leads to its place', async () => {
   await open();
   expect(dots()).toEqual([1, 1, 1, 1, 1]);
-  await tap('探索');
+  await game.press('探索');
   const first = () => board().list_achievement.getCell(0)!;
   const shown = () => [first().lbl_info.text, first().task_pro.text, first().btn_reward.visible, first().btn_go.visible];
   expect(shown()).toEqual(['读完 10 段主线剧情', '15/10', true, false]);
   loseNextAnswer(game, 'achievement/getAchievementDetailReward');
-  await tap(first().btn_reward, 6000);
+  await game.press(first().btn_reward, 6000);
   await closeRewards();
   expect([her.user.diamond, shown()]).toEqual([700, ['读完 30 段主线剧情', '15/30', false, true]]);
 
   const asked: string[] = [];
   game.server.road = (next, { path }) => (asked.push(path), next());
-  await tap('互动');
-  await tap('探索');
+  await game.press('互动');
+  await game.press('探索');
   expect([asked, first().lbl_info.text]).toEqual([[], '做出 10 个选择']);
   board().list_achievement.scrollTo(9);
   await game.run(100);
   const cat = board().list_achievement.cells.find(({ lbl_info }) => lbl_info.text === '送猫出门 5 次')!;
-  await tap(cat.btn_go);
+  await game.press(cat.btn_go);
   expect([game.sees('你升到 24 级后，猫才肯出门'), board().displayed]).toEqual([true, true]);
 });
 
@@ -122,6 +118,6 @@ test('what waits for her sparkles only on the tab that she sees', async () => {
   const sparkling = () =>
     [board().list_hudong.getCell(0)!.box_win, board().panel_jieju.getCell(0)!].map(cell => cell.btn_can_get.children.length > 0);
   expect(sparkling()).toEqual([true, false]);
-  await tap('结局');
+  await game.press('结局');
   expect(sparkling()).toEqual([false, true]);
 });

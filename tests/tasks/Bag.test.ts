@@ -14,11 +14,6 @@ beforeEach(async () => {
 });
 afterEach(() => game.end());
 
-async function tap(target: Parameters<Game['tap']>[0]): Promise<void> {
-  game.tap(target);
-  await game.run(500);
-}
-
 test.each([
   [0, undefined],
   [5, '5'],
@@ -26,7 +21,7 @@ test.each([
 ])('for %i gifts she can use at most %s tickets', async (gifts, most) => {
   game.open(FormID.BAG, RING, gifts);
   await game.run(500);
-  await tap(bag().list_ticket.getCell(0)!);
+  await game.press(bag().list_ticket.getCell(0)!);
   expect(GiftBuy.Instance.displayed).toBe(most !== undefined);
   if (!most) return;
   GiftBuy.Instance.gift_num.write('99');
@@ -48,7 +43,7 @@ test('who has no ticket is shown the way to the shop', async () => {
   game.open(FormID.BAG, RING, 5);
   await game.run(500);
   expect(game.sees('没有可以使用的礼物券')).toBe(true);
-  await tap(bag().btn_shop);
+  await game.press(bag().btn_shop);
   expect([bag().displayed, StoreMain.Instance.displayed]).toEqual([false, true]);
 });
 
@@ -57,7 +52,7 @@ test('one of her gifts is picked, and an empty bag says so', async () => {
   const gift = (goodId: number) => ({ goodId, goodNum: 2, goodType: 20, canCompound: 1 as const });
   bag().showBlueGift([gift(200001), gift(200002)], ({ goodId }) => picked.push(goodId));
   await game.run(500);
-  await tap(bag().list_gift.getCell(1)!);
+  await game.press(bag().list_gift.getCell(1)!);
   expect([picked, bag().displayed]).toEqual([[200002], false]);
   bag().showBlueGift([], () => {});
   await game.run(500);

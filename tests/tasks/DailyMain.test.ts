@@ -25,25 +25,20 @@ beforeEach(async () => {
 });
 afterEach(() => game.end());
 
-async function tap(target: Parameters<Game['tap']>[0]): Promise<void> {
-  game.tap(target);
-  await game.run(600);
-}
-
 test('all nine things with one of them pay once, and so does one thing with all of them', async () => {
   expect(redDots()).toEqual([false, true]);
-  await tap('心意九宫');
+  await game.press('心意九宫');
   const { diamond, catCoin } = game.player;
-  await tap(grid().list_gift_left.getCell(3)!);
+  await game.press(grid().list_gift_left.getCell(3)!);
   expect([ShowReward.Instance.displayed, game.player.diamond]).toEqual([true, diamond + 200]);
-  await tap(ShowReward.Instance.lbl_mask);
-  await tap(grid().list_gift_left.getCell(3)!);
+  await game.press(ShowReward.Instance.lbl_mask);
+  await game.press(grid().list_gift_left.getCell(3)!);
   expect([ShowReward.Instance.displayed, redDots()]).toEqual([false, [false, true]]);
 
   const due = grid().list_gift_bottom.cells.filter(({ img_tip }) => img_tip.visible);
   for (const chest of due) {
-    await tap(chest);
-    await tap(ShowReward.Instance.lbl_mask);
+    await game.press(chest);
+    await game.press(ShowReward.Instance.lbl_mask);
   }
   expect([game.player.catCoin, redDots()]).toEqual([catCoin + 5000 * due.length, [false, false]]);
 });
@@ -51,22 +46,22 @@ test('all nine things with one of them pay once, and so does one thing with all 
 test('a closed chest says what lies in it, and a thing that is still to be done leads to him', async () => {
   game.open(FormID.MAINR_ROOM);
   await game.run(600);
-  await tap('心意九宫');
-  await tap(grid().list_gift_left.getCell(0)!);
+  await game.press('心意九宫');
+  await game.press(grid().list_gift_left.getCell(0)!);
   expect(game.sees('里面有200星钻')).toBe(true);
-  await tap(grid().list_task.getCell(0)!);
+  await game.press(grid().list_task.getCell(0)!);
   expect(game.sees('触摸他 30 次')).toBe(true);
-  await tap('见他');
+  await game.press('见他');
   expect([frame().displayed, grid().displayed]).toEqual([false, false]);
   MainRoom.Instance.removeSelf();
 });
 
 test('what she has claimed is hers, although she has gone before the answer came', async () => {
-  await tap('心意九宫');
+  await game.press('心意九宫');
   const { diamond } = game.player;
   const arrive = holdAnswer(game, 'grid/receivePersonGridReward');
-  await tap(grid().list_gift_left.getCell(3)!);
-  await tap(frame().btn_back);
+  await game.press(grid().list_gift_left.getCell(3)!);
+  await game.press(frame().btn_back);
   arrive();
   await game.run(600);
   expect([frame().displayed, ShowReward.Instance.displayed, game.player.diamond]).toEqual([false, true, diamond + 200]);
@@ -74,12 +69,12 @@ test('what she has claimed is hers, although she has gone before the answer came
 
 test('the grid is asked for once as long as the frame is open', async () => {
   const times = () => asked.filter(path => path.startsWith('grid/')).length;
-  for (const tab of ['心意九宫', '每日任务', '心意九宫']) await tap(tab);
+  for (const tab of ['心意九宫', '每日任务', '心意九宫']) await game.press(tab);
   expect([times(), DailyTask.Instance.displayed, grid().displayed]).toEqual([1, false, true]);
-  await tap(frame().btn_back);
+  await game.press(frame().btn_back);
   game.open(FormID.DAILYMAIN);
   await game.run(600);
-  await tap('心意九宫');
+  await game.press('心意九宫');
   expect(times()).toBe(2);
 });
 

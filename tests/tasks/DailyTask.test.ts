@@ -20,11 +20,7 @@ async function open(): Promise<void> {
   game.open(FormID.DAILYTASK);
   await game.run(600);
 }
-async function tap(target: Parameters<Game['tap']>[0], ms = 600): Promise<void> {
-  game.tap(target);
-  await game.run(ms);
-}
-const closeRewards = () => tap(ShowReward.Instance.lbl_mask);
+const closeRewards = () => game.press(ShowReward.Instance.lbl_mask);
 
 const first = () => desk().list_task.getCell(0)!;
 const mission = () => [first().task_detail.text, first().task_pro.text, first().btn_reward.visible, first().btn_go.visible];
@@ -48,7 +44,7 @@ test('a mission is paid once, turns into the next one, and fills the way to the 
   await open();
   expect([mission(), desk().btn_all_reward.disabled]).toEqual([['喂猫', '2/1', true, false], false]);
   loseNextAnswer(game, 'active/updateUserActiveMission');
-  await tap(first().btn_reward, 6000);
+  await game.press(first().btn_reward, 6000);
   await closeRewards();
   expect([her.user.catCoin, game.player.catCoin]).toEqual([1_280_300, 1_280_300]);
   expect([mission(), desk().btn_all_reward.disabled]).toEqual([['喂猫', '2/3', false, true], true]);
@@ -56,10 +52,10 @@ test('a mission is paid once, turns into the next one, and fills the way to the 
 
   await feed(1);
   await open();
-  await tap(first().btn_reward);
+  await game.press(first().btn_reward);
   await closeRewards();
   expect([first().img_end_reward.visible, first().task_pro.text, boxes()]).toEqual([true, '3/3', [1, 0, 0, 0, 0, 0]]);
-  await tap(desk().btn_back);
+  await game.press(desk().btn_back);
   expect(desk().displayed).toBe(false);
 });
 
@@ -69,7 +65,7 @@ test('everything that is due comes with one tap and once; tomorrow the missions 
   await game.run(100);
   await open();
   loseNextAnswer(game, 'active/getUserAllActiveMissionReward');
-  await tap(desk().btn_all_reward, 6000);
+  await game.press(desk().btn_all_reward, 6000);
   await closeRewards();
   const once = 1_280_000 + 300 + 600 + 300;
   expect([her.user.catCoin, game.player.catCoin, desk().today_active.text]).toEqual([once, once, '60']);
@@ -86,23 +82,23 @@ test('boxes say what lies in them, and open once; a card shows when its box is o
   const cards = her.cards.length;
   await open();
   loseNextAnswer(game, 'active/updateUserActiveBox');
-  await tap(desk().list_gift.getCell(1)!, 6000);
+  await game.press(desk().list_gift.getCell(1)!, 6000);
   await closeRewards();
-  await tap(desk().list_gift.getCell(1)!);
+  await game.press(desk().list_gift.getCell(1)!);
   expect([her.user.diamond, boxes()]).toEqual([18_890, [1, 'taken', 1, 1, 1, 1]]);
 
   const shown = () => (ShowReward.Instance.list_reward.array as Goods[]).map(({ type }) => type);
-  await tap(desk().list_gift.getCell(5)!);
+  await game.press(desk().list_gift.getCell(5)!);
   const daily = shown();
   await closeRewards();
-  await tap(desk().list_bottom.getCell(2)!);
+  await game.press(desk().list_bottom.getCell(2)!);
   expect([daily, shown(), her.cards.length]).toEqual([[GoodsType.CARD], [GoodsType.DIAMOND, GoodsType.CARD], cards + 2]);
   expect(ShowReward.Instance.list_reward.array).toContainEqual({ type: GoodsType.CARD, id: her.cards.at(-1)!.cardId, num: 1 });
 });
 
 test('a closed box says what it holds', async () => {
   await open();
-  await tap(desk().list_gift.getCell(5)!);
+  await game.press(desk().list_gift.getCell(5)!);
   expect([game.sees('里面有1誓约卡'), desk().gift_left_tip.alpha]).toEqual([true, 1]);
   await game.run(1500);
   expect(desk().gift_left_tip.alpha).toBe(0);

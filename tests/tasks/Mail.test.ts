@@ -20,10 +20,6 @@ async function open(): Promise<void> {
   game.open(FormID.MAIL);
   await game.run(600);
 }
-async function tap(target: Parameters<Game['tap']>[0], ms = 600): Promise<void> {
-  game.tap(target);
-  await game.run(ms);
-}
 
 /** Five letters lie in her box, and something in each of them. */
 beforeEach(async () => {
@@ -36,40 +32,40 @@ test('what lies in a letter is hers once, although the answer was lost on the wa
   await open();
   expect(game.sees('晚了七年。对不住。信没拆过。')).toBe(true);
   loseNextAnswer(game, 'email/getReward');
-  await tap(box().btn_get_reward, 6000);
+  await game.press(box().btn_get_reward, 6000);
   expect([her.user.catCoin, game.player.catCoin, ShowReward.Instance.displayed]).toEqual([26_520, 26_520, true]);
-  await tap(ShowReward.Instance.lbl_mask);
+  await game.press(ShowReward.Instance.lbl_mask);
   expect([box().btn_get_reward.disabled, box().list_mail_reward.getCell(0)!.reward.visible]).toEqual([true, true]);
 });
 
 test('she takes everything at once and only once; then the letters can go', async () => {
   await open();
-  await tap('还你一瓶醋');
-  await tap(box().btn_delete_all);
-  await tap(box().btn_delete_one);
+  await game.press('还你一瓶醋');
+  await game.press(box().btn_delete_all);
+  await game.press(box().btn_delete_one);
   expect([game.sees('信封里还有东西没有领取'), AskBox.Instance.displayed]).toEqual([true, false]);
 
   box().list_mail.scrollTo(1);
   loseNextAnswer(game, 'email/getAllReward');
-  await tap(box().btn_get_all_reward, 6000);
+  await game.press(box().btn_get_all_reward, 6000);
   const has = () => [her.user.catCoin, her.goods[150005], her.goods[150002], her.goods[320001]];
   const once = has();
   expect(once[0]).toBe(26_550);
-  await tap(ShowReward.Instance.lbl_mask);
+  await game.press(ShowReward.Instance.lbl_mask);
   expect([opened(), game.sees('晚了七年'), box().btn_get_reward.disabled]).toEqual([[true, true, true, true], true, true]);
   expect(titles()[0]).toBe('明天送'); // the letter that lies open is in view
-  await tap(box().btn_get_all_reward);
+  await game.press(box().btn_get_all_reward);
   expect([game.sees('信封都是空的'), has()]).toEqual([true, once]);
 
-  await tap(box().btn_delete_one);
-  await tap(AskBox.Instance.btn_sure);
+  await game.press(box().btn_delete_one);
+  await game.press(AskBox.Instance.btn_sure);
   expect([titles()[0], game.sees('盖子没开过'), box().email_list_more.visible]).toEqual(['还你一瓶醋', true, false]);
-  await tap(box().btn_delete_all);
+  await game.press(box().btn_delete_all);
   game.tapAt(20, 400); // beside the question
   await game.run(600);
   expect(titles()).toHaveLength(4);
-  await tap(box().btn_delete_all);
-  await tap(AskBox.Instance.btn_sure);
+  await game.press(box().btn_delete_all);
+  await game.press(AskBox.Instance.btn_sure);
   expect([box().main.visible, box().mail_empty.visible, her.mail.deleted.length]).toEqual([false, true, 5]);
 });
 
@@ -79,10 +75,10 @@ test('a letter that got lost on the way is asked for again by another tap', asyn
   game.server.road = () => {
     throw new Error('cut');
   };
-  await tap('还你一瓶醋');
+  await game.press('还你一瓶醋');
   expect(box().box_right.visible).toBe(false);
   game.server.road = road;
-  await tap('还你一瓶醋');
+  await game.press('还你一瓶醋');
   expect([box().box_right.visible, box().right_lbl_title.text]).toEqual([true, '还你一瓶醋']);
 });
 
@@ -92,7 +88,7 @@ test('a letter comes every morning until she has had them all, and is dated as i
     vi.setSystemTime(Date.now() + days * 24 * 60 * 60 * 1000);
     await open();
     dates.push([titles()[0], box().list_mail.array!.length, box().list_mail.getCell(0)!.lbl_time.text]);
-    await tap(box().btn_back);
+    await game.press(box().btn_back);
   }
   expect(dates).toEqual([
     ['明天送', 5, '2023.05.15'], // the postman has had it for seven years
@@ -121,9 +117,9 @@ test('those with something in them come first; how many goods lie in a letter de
   expect([titles(), opened(), game.sees('2030.03.07')]).toEqual([['letter 2', 'letter 1', 'letter 3'], [true, true, true], true]);
   const looks = () => [box().list_mail_reward.width, box().btn_get_reward.disabled];
   const two = looks();
-  await tap('letter 3');
+  await game.press('letter 3');
   const three = looks();
-  await tap('letter 1');
+  await game.press('letter 1');
   expect([two, three, looks()]).toEqual([
     [650, false],
     [300, false],

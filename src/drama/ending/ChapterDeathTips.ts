@@ -30,6 +30,7 @@ export class ChapterDeathTips extends chapterDeathTipsUI {
   private answers: Answers | undefined = undefined;
   /** What played before, if anything did, and plays again when she turns back time. */
   private music = '';
+  private readonly words: readonly Node[] = [this.lbl_title_1, this.lbl_title_2, this.btn_sure, this.btn_cancel];
 
   constructor() {
     super('ChapterDeathTips');
@@ -41,7 +42,7 @@ export class ChapterDeathTips extends chapterDeathTipsUI {
   init(onSure: () => void, onCancel: () => void, choiceKey: string, scenePicture: Image): void {
     this.answers = { onSure, onCancel };
     const { img_bg, lbl_title_1, lbl_title_2, btn_sure, btn_cancel } = this;
-    for (const node of [this, img_bg, lbl_title_1, lbl_title_2, btn_sure, btn_cancel]) node.alpha = 0;
+    for (const node of [this, img_bg, ...this.words]) node.alpha = 0;
     for (const button of [btn_sure, btn_cancel]) button.mouseEnabled = false;
     cover(img_bg);
     img_bg.skin = ImageQuery.QueryImage('death_tips_bg');
@@ -87,13 +88,14 @@ export class ChapterDeathTips extends chapterDeathTipsUI {
     SoundManager.soundVolumeFadeOut(['dream'], () => SoundManager.stopSound('dream'));
     if (isSure) this.changeMusic(this.music);
     else SoundManager.musicVolumeFadeOut();
+    for (const node of this.words) Tween.to(node, { alpha: 0 }, 200, { replace: true }); // the other question may come in their place
     Tween.to<ChapterDeathTips>(this, { alpha: 0 }, isSure ? 800 : 1500, { replace: true, done: () => this.removeSelf() });
     call();
   }
 
   protected override clearData(): void {
     super.clearData();
-    for (const node of [this.img_bg, this.lbl_title_1, this.lbl_title_2, this.btn_sure, this.btn_cancel]) Tween.clearAll(node);
+    for (const node of [this.img_bg, ...this.words]) Tween.clearAll(node);
     if (this.answers) SoundManager.stopSound('dream'); // she was taken away from here
     this.answers = undefined;
     this.img_bg.skin = '';

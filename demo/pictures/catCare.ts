@@ -1,24 +1,12 @@
 /** What she does for the cat: petting, feeding, its shop and its outings. */
 import { apart, clipped, shadowed, type Pen } from '../draw/canvas';
 import { colours, faded } from '../draw/colours';
-import { circle, ellipse, heart, inkLine, roundRect, spark } from '../draw/curves';
+import { circle, ellipse, heart, inkLine, paw, roundRect, spark } from '../draw/curves';
 import { glow, gradient, roundGradient } from '../draw/light';
 import type { Recipe, Recipes } from '../pack/recipe';
 import { paintPaper } from './recipes/panels';
 import { downwards, gold, sketch, type Box } from './recipes/sketch';
 import { fill } from './scenes/things';
-
-function paw(pen: Pen, x: number, y: number, size: number, color: string): void {
-  const unit = size / 10;
-  fill(pen, ellipse(x, y + 1.6 * unit, 3 * unit, 2.5 * unit), color);
-  for (const [u, v] of [
-    [-3.8, -1],
-    [-1.4, -3.2],
-    [1.4, -3.2],
-    [3.8, -1],
-  ] as const)
-    fill(pen, ellipse(x + u * unit, y + v * unit, 1.2 * unit, 1.5 * unit), color);
-}
 
 const moodUp: Recipe = sketch(236, 68, pen => {
   const box: Box = [20, 8, 208, 50];
@@ -75,7 +63,7 @@ const bag: Recipe = sketch(214, 452, pen => {
   pen.strokeStyle = gold(pen, box);
   pen.stroke(roundRect(17, 17, 180, 414, 18));
   for (const x of [74, 140]) fill(pen, roundRect(x - 30, 45, 40, 1.6, 1), faded('#a99fe0', 0.7));
-  paw(pen, 107, 44, 25, '#9787ec');
+  fill(pen, paw(107, 44, 25), '#9787ec');
 });
 
 /** A good on the shelf of the cat's shop; its price stands at its foot. */
@@ -139,5 +127,5 @@ export default {
   'cat/shelf_card.png': shelfCard,
   'cat/tick.png': tick,
   'cat/errand.png': errand,
-  'cat/errand_out.png': errandSign(pen => paw(pen, 42, 42, 44, '#ffffff')),
+  'cat/errand_out.png': errandSign(pen => fill(pen, paw(42, 42, 44), '#ffffff')),
 } satisfies Recipes;

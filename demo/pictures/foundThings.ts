@@ -1,7 +1,7 @@
 /** A blue-rimmed bowl: what goes into it, what lies under it; and a key by a bed. */
 import { clipped, newPen, picture, shadowed, type Pen, type Picture } from '../draw/canvas';
 import { faded, mix } from '../draw/colours';
-import { circle, ellipse, polygon, roundRect, shape } from '../draw/curves';
+import { circle, ellipse, paw, polygon, roundRect, shape } from '../draw/curves';
 import { fonts } from '../draw/fonts';
 import { glow, gradient, roundGradient } from '../draw/light';
 import { once } from '../draw/once';
@@ -116,14 +116,7 @@ const bag: Recipe = () =>
               pen.fillStyle = '#fff6e4';
               pen.fill(circle(w / 2, h * 0.5, 66));
               pen.fillStyle = '#d8905c';
-              pen.fill(ellipse(w / 2, h * 0.53, 26, 21));
-              for (const [x, y] of [
-                [-34, -12],
-                [-13, -32],
-                [13, -32],
-                [34, -12],
-              ] as const)
-                pen.fill(ellipse(w / 2 + x, h * 0.5 + y, 10, 13));
+              pen.fill(paw(w / 2, h * 0.5, 88));
               write(pen, '猫　粮', w / 2, h * 0.76, { size: 36, font: fonts.serifBold, color: '#ffffff' });
               write(pen, '七号舱　五斤装', w / 2, h * 0.86, { size: 20, color: '#e0dcff' });
             },

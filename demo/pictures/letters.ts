@@ -1,7 +1,7 @@
 /** What she reads on other people's screens: mails, a chat at night. */
 import { clipped, newPen, shadowed, type Pen, type Picture } from '../draw/canvas';
 import { colours, faded } from '../draw/colours';
-import { circle, crescent, ellipse, roundRect, shape } from '../draw/curves';
+import { circle, crescent, ellipse, paw, roundRect, shape } from '../draw/curves';
 import { fonts } from '../draw/fonts';
 import { glow, gradient, roundGradient } from '../draw/light';
 import { once } from '../draw/once';
@@ -30,18 +30,6 @@ const table = once(() => {
 
 // Mails
 
-function paw(pen: Pen, x: number, y: number, size: number): void {
-  pen.fillStyle = faded('#6a4a58', 0.55);
-  pen.fill(ellipse(x, y, size, size * 0.8));
-  for (const [dx, dy] of [
-    [-1.1, -0.8],
-    [-0.4, -1.35],
-    [0.45, -1.35],
-    [1.1, -0.8],
-  ] as const)
-    pen.fill(circle(x + dx * size, y + dy * size, size * 0.36));
-}
-
 /** What she has sent: a lawyer's letter, and the client has signed it. */
 const letter = sketch(557, 669, pen => {
   const sheet: Box = [44, 136, 470, 452];
@@ -56,7 +44,8 @@ const letter = sketch(557, 669, pen => {
   );
   write(pen, '代理人：林知远', 82, 498, { size: 21, font: fonts.sans, align: 'left', color: '#8a86b4' });
   write(pen, '当事人：', 82, 540, { size: 21, font: fonts.sans, align: 'left', color: '#8a86b4' });
-  paw(pen, 204, 546, 17);
+  pen.fillStyle = faded('#6a4a58', 0.55);
+  pen.fill(paw(204, 538, 50));
   write(pen, '已发送', 462, 612, { size: 19, font: fonts.sans, color: '#7a6fc0' });
 });
 

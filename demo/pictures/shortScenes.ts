@@ -1,14 +1,15 @@
 /** Short scenes: a bell in the dark, a film on a phone, a flashlight, a comic strip, seven cups of tea, a parcel on the water. */
 import { blurred, clipped, newPen, picture, shadowed, type Pen, type Picture } from '../draw/canvas';
 import { colours, faded, mix } from '../draw/colours';
-import { circle, crescent, ellipse, polygon, roundRect, shape, spark } from '../draw/curves';
+import { circle, crescent, ellipse, paw, polygon, roundRect, shape, spark, type Point } from '../draw/curves';
 import { fonts } from '../draw/fonts';
 import { outOfFocus } from '../draw/layers';
 import { glow, gradient, lightRim, roundGradient } from '../draw/light';
 import { once } from '../draw/once';
 import { seededRandom } from '../draw/random';
 import { sittingCat } from '../figures/cat';
-import { drawPosed } from '../figures/posed';
+import type { Person } from '../figures/people';
+import { drawPosed, type Posed } from '../figures/posed';
 import { drawPuppet } from '../figures/puppet';
 import { townspeople } from '../figures/townspeople';
 import type { Recipe, Recipes } from '../pack/recipe';
@@ -79,6 +80,21 @@ const film = once((): Picture => {
   return pen.canvas;
 });
 
+/** Somebody whom no light reaches; only its edge does. */
+function unlit(width: number, height: number, person: Person, pose: Posed, { at, scale }: { at: Point; scale: number }): Picture {
+  const figure = newPen(width, height);
+  figure.translate(...at);
+  figure.scale(scale, scale);
+  drawPosed(figure, person, pose);
+  figure.resetTransform();
+  figure.globalCompositeOperation = 'source-atop';
+  figure.fillStyle = faded('#14122c', 0.88);
+  figure.fillRect(0, 0, width, height);
+  figure.globalCompositeOperation = 'source-over';
+  lightRim(figure.canvas, { color: '#ffe2b0', alpha: 0.5, side: 1, width: 1 });
+  return figure.canvas;
+}
+
 /** Somebody with short hair, out of breath, and a paper bag. */
 const visitor: Recipe = () =>
   picture(240, 400, pen => {
@@ -87,14 +103,9 @@ const visitor: Recipe = () =>
       pen.fillStyle = faded('#ffe2a8', 0.6);
       pen.fill(ellipse(120, 220, 74, 150));
     });
-    pen.fillStyle = '#14122c';
-    pen.fill(shape('M 66,400 Q 60,250 84,206 Q 96,186 120,184 Q 146,186 158,206 Q 180,250 176,400 Z'));
-    pen.fill(ellipse(120, 152, 27, 32));
-    pen.fill(shape('M 90,156 Q 86,112 120,112 Q 156,112 151,158 Q 146,170 148,146 Q 120,126 94,144 Z'));
-    pen.fillStyle = gradient(pen, [90, 240], [160, 330], ['#d8b088', '#8a6248']);
-    pen.fill(polygon('92,246 156,242 160,330 90,332'));
-    pen.fillStyle = '#14122c';
-    pen.fill(shape('M 70,232 Q 80,300 128,296 L 132,278 Q 96,278 92,226 Z'));
+    pen.drawImage(unlit(240, 400, townspeople.ruanyue, { posture: 'clasped' }, { at: [120, 78], scale: 0.38 }), 0, 0);
+    pen.fillStyle = gradient(pen, [80, 250], [170, 350], ['#c8a078', '#7a5640', '#3c2a38']);
+    pen.fill(polygon('88,262 97,255 107,262 118,255 129,262 140,255 150,262 154,344 86,344'));
   });
 
 const bagOnFloor: Recipe = () =>
@@ -107,7 +118,8 @@ const bagOnFloor: Recipe = () =>
       pen.fillStyle = gradient(pen, [110, 300], [320, 560], ['#e8c49a', '#c09468', '#8a6244']);
       pen.fill(polygon('116,300 140,284 168,302 198,286 230,304 262,286 292,302 318,288 326,560 108,560'));
     });
-    drawEmoji(pen, 'canned-food', 217, 400, 78);
+    pen.fillStyle = '#8a5a3c';
+    pen.fill(paw(217, 400, 84));
     write(pen, '猫　粮', 217, 490, { size: 40, font: fonts.brush, color: '#5a3428' });
   });
 
@@ -129,21 +141,12 @@ const bar = (draw: (pen: Pen) => void): Recipe =>
 const inBlack: Recipe = () => {
   const pen = newPen(wide, high);
   pen.drawImage(place('street'), 0, 0);
-  const man = newPen(300, 460);
-  man.translate(150, 40);
-  man.scale(0.265, 0.265);
-  drawPosed(man, townspeople.mingshan, { posture: 'fromBehind', outfit: 'dockCoat' });
-  man.resetTransform();
-  man.globalCompositeOperation = 'source-atop';
-  man.fillStyle = faded('#14122c', 0.86);
-  man.fillRect(0, 0, 300, 460);
-  man.globalCompositeOperation = 'source-over';
-  lightRim(man.canvas, { color: '#ffe2b0', alpha: 0.5, side: 1, width: 1 });
   blurred(pen, 5, () => {
     pen.fillStyle = faded('#0c0a20', 0.6);
     pen.fill(ellipse(1238, 638, 62, 9));
   });
-  pen.drawImage(man.canvas, 1088, 215);
+  const pose = { posture: 'fromBehind', outfit: 'dockCoat' } as const;
+  pen.drawImage(unlit(300, 460, townspeople.mingshan, pose, { at: [150, 40], scale: 0.265 }), 1088, 215);
   return pen.canvas;
 };
 

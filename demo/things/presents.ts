@@ -1,7 +1,7 @@
 /** Presents, and what clothes are made of. Goods name them: `icon: { drawn: 'twoMugs' }`. */
 import { apart, type Pen } from '../draw/canvas';
 import { faded, mix } from '../draw/colours';
-import { blob, circle, crescent, ellipse, heart, inkLine, polygon, ribbon, roundRect, shape, spark } from '../draw/curves';
+import { blob, circle, crescent, ellipse, heart, inkLine, paw, polygon, ribbon, roundRect, shape, spark } from '../draw/curves';
 import { glow, gradient, type Stop } from '../draw/light';
 import { body, steel, turned } from './trifle';
 
@@ -51,8 +51,8 @@ function mug(pen: Pen, x: number, side: 1 | -1, stops: readonly Stop[], line: st
 export const presents = {
   twoMugs: pen =>
     apart(pen, () => {
-      pen.translate(7, 4);
-      pen.scale(0.88, 0.88);
+      pen.translate(12, 9);
+      pen.scale(0.8, 0.8);
       mug(pen, 38, 1, ['#ffffff', '#e9e2fb', '#b3a2e6'], '#6a57a8');
       mug(pen, 82, -1, ['#ffe9f0', '#f8bfd0', '#d8829e'], '#8a3f62');
     }),
@@ -111,12 +111,16 @@ export const presents = {
       body(pen, roundRect(70, 84, 13, 13, 3), ['#fff0c8', '#c98f42'], '#6a4322');
     };
     apart(pen, () => {
-      pen.translate(16, 2);
-      turned(pen, 15, glove);
-    });
-    apart(pen, () => {
-      pen.translate(-10, 4);
-      turned(pen, -9, glove);
+      pen.translate(4, 3);
+      pen.scale(0.88, 0.88);
+      for (const [x, y, lean] of [
+        [16, 2, 15],
+        [-10, 4, -9],
+      ] as const)
+        apart(pen, () => {
+          pen.translate(x, y);
+          turned(pen, lean, glove);
+        });
     });
   },
   /** A length of night sky, folded twice. */
@@ -181,13 +185,6 @@ export const presents = {
       pen.fillStyle = '#fff6e4';
       pen.fill(circle(60, 60, 28));
       pen.fillStyle = '#d8905c';
-      pen.fill(ellipse(60, 67, 13, 10));
-      for (const [x, y] of [
-        [43, 58],
-        [53, 47],
-        [67, 47],
-        [77, 58],
-      ] as const)
-        pen.fill(ellipse(x, y, 5, 6.5));
+      pen.fill(paw(60, 60, 44));
     }),
 } satisfies Record<string, (pen: Pen) => void>;

@@ -1,7 +1,7 @@
 /** What a story holds up to her for the length of a line: 420 points square, drawn round the middle. A new one is a row of `keepsakes`. */
 import { apart, clipped, picture, shadowed, type Pen, type Picture } from '../../draw/canvas';
 import { faded, mix } from '../../draw/colours';
-import { circle, crescent, ellipse, inkLine, moved, polygon, roundRect, shape, type Point } from '../../draw/curves';
+import { circle, crescent, ellipse, inkLine, moved, paw, polygon, roundRect, shape, type Point } from '../../draw/curves';
 import { fonts } from '../../draw/fonts';
 import { glow, gradient, roundGradient } from '../../draw/light';
 import { seededRandom } from '../../draw/random';
@@ -141,18 +141,6 @@ function note(pen: Pen, lines: readonly (readonly [text: string, color?: string]
   lines.forEach(([text, color = pencil], i) =>
     write(pen, text, -92, 34 - high + i * 42, { size, font: fonts.brush, color, align: 'left' }),
   );
-}
-
-function paw(pen: Pen, x: number, y: number, size: number): void {
-  pen.fillStyle = faded('#b0506c', 0.85);
-  pen.fill(ellipse(x, y + size * 0.2, size * 0.5, size * 0.4));
-  for (const [u, v] of [
-    [-0.56, -0.2],
-    [-0.2, -0.52],
-    [0.2, -0.52],
-    [0.56, -0.2],
-  ] as const)
-    pen.fill(ellipse(x + u * size, y + v * size, size * 0.17, size * 0.22));
 }
 
 /** A door in a wall that had none. Light may come through the gap beneath and beside it. */
@@ -355,7 +343,8 @@ const keepsakes: Readonly<Record<string, (pen: Pen) => void>> = {
   receipt: pen =>
     turned(pen, 0, 0, 4, () => {
       note(pen, [['签　收　单', ink], ['旅客：一名'], ['经手人：'], ['收件人：'], ['　＿＿＿＿']], { high: 150 });
-      paw(pen, 46, -32, 34);
+      pen.fillStyle = faded('#b0506c', 0.85);
+      pen.fill(paw(46, -32, 50));
     }),
   green_scarf: pen => {
     // Folded three times: the fold to the left, the fringes to the right.

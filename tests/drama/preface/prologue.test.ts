@@ -202,6 +202,16 @@ test('each piece of the mirror is as large as its place', () => {
   }
 });
 
+test('on a wide stage the mirror grows with its pieces', () => {
+  const mirror = new PrefaceChapterDebris();
+  stage.size(1680, 720);
+  stage.addChild(mirror);
+  const { main } = mirror;
+  expect([main.width * main.scaleX, main.children.map(({ scaleX }) => scaleX)]).toEqual([1680, [1, 1, 1, 1, 1]]);
+  mirror.removeSelf();
+  stage.size(1560, 720);
+});
+
 test('a piece of glass on the floor takes a tap wherever she sees it', async () => {
   const { game, chapter } = await begin('mid');
   await readUntil(game, () => chapter.hub.m_bCanDragLsj);

@@ -15,7 +15,7 @@ export class prefaceChapterDebrisUI extends View(
         height: 720,
         ...inTheMiddle,
         children: [
-          { type: 'Image', name: 'img_bg', width: 1560, height: 720, skin: 'res/chapter/preface/debris_1.jpg' },
+          { type: 'Image', width: 1560, height: 720, skin: 'res/chapter/preface/debris_1.jpg' },
           { ...piece, name: 'img_1', width: 344, height: 307, x: 1087, y: 106, skin: 'res/chapter/preface/debris_ex_2.png' },
           { ...piece, name: 'img_3', width: 381, height: 314, x: 383, y: 598, skin: 'res/chapter/preface/debris_ex_3.png' },
           { ...piece, name: 'img_2', width: 305, height: 405, x: 1192, y: 536, skin: 'res/chapter/preface/debris_ex_4.png' },

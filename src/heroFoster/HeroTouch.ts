@@ -101,8 +101,8 @@ export class HeroTouch extends HeroFeelings {
 
   private bodyTouchHandle(): void {
     if (!this.m_bCanTouch) return;
-    Help.Instance.nextStep(HelpID.new_branch_polt, 'ChuyouHeroFoster.img_help_feel');
     if (this.m_nTouchLastCount === undefined) return this.initTouchNum(); // the first question may have got lost
+    Help.Instance.nextStep(HelpID.new_branch_polt, 'ChuyouHeroFoster.img_help_feel');
     if (this.m_nTouchLastCount <= 0) return this.refuse();
     if (!this.checkNeedPlayXianliao()) this.touch();
   }

@@ -111,10 +111,12 @@ class Road {
   }
 
   private onHttpRequestError(record: RequestRecord, error: string): void {
-    this.deleteRequest(record);
     const line = `onHttpRequestError：=${record.path} params=${record.param.toLogParam()}`;
     LogUtil.error(line, error);
     ErrorTips.Instance.showErrorTips(line);
+    // The finger of a guide points at what the answer brings: without it she could only give the guide up.
+    if (record.showLoading && CommonParams.guideStep) return this.waitForHer(record);
+    this.deleteRequest(record);
     record.callbacks.fail?.(error);
     // Where she is asked what to do, the toast would only lie over the question.
     if (record.showLoading && !AskBox.Instance.displayed) TipDialog.showTipDialog(StringUtil.UtilText('net_type_0'));
@@ -122,8 +124,14 @@ class Road {
 
   /** No answer, or one that nobody can read. */
   private failRetry(record: RequestRecord): void {
+    if (record.times >= SENDS) return this.waitForHer(record);
     silence(record);
-    if (record.times < SENDS) return this.send(record);
+    this.send(record);
+  }
+
+  /** It is sent again when she says so. */
+  private waitForHer(record: RequestRecord): void {
+    silence(record);
     this.retryRequestArr.add(record);
     this.ask();
   }

@@ -114,6 +114,19 @@ test('while the server is down she is told, and when it is back the game goes on
   expect(heard.slice(2).map(String).toSorted()).toEqual(['notices worked', 'player worked']);
 });
 
+test('in the middle of a guide she can try again what the net has lost, as its finger points at what comes of it', async () => {
+  CommonParams.guideStep = 1;
+  game.server.road = () => Promise.reject(new Error('cut'));
+  calls();
+  await game.run(600);
+  expect(heard).toEqual([['player', 'Error: cut']]); // nobody waits for that one
+  game.server.road = next => next();
+  game.tap(AskBox.Instance.btn_sure);
+  await game.run(100);
+  expect(heard.at(-1)).toBe('notices worked');
+  CommonParams.guideStep = 0;
+});
+
 test('when a call is made twice, only the answer to the later one is heard', async () => {
   const success = vi.fn<(user: unknown) => void>();
   NetDao.queryUserInfo({ success: () => heard.push('the earlier one') });

@@ -27,6 +27,7 @@ export class PhotoView extends View('ui.phone.component.photo_viewerUI', {
     this.on('down', this, this.take);
     this.on('move', this, this.follow);
     for (const type of ['up', 'out']) this.on(type, this, () => (this.grip = undefined));
+    this.on('resize', this, this.fit);
     this.on('display', this, this.show);
     this.on('undisplay', this, () => (stage.pointers.multiTouch = false));
   }

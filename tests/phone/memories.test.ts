@@ -59,7 +59,11 @@ test('a picture fills the phone; one finger moves it, two turn and pinch it', as
   game.tap(item);
   await game.run(600);
   const { preview, width, height } = viewer().box_preview;
-  expect([before, viewer().displayed, preview.x, preview.y]).toEqual([false, true, width / 2, height / 2]);
+  expect([before, viewer().displayed]).toEqual([false, true]);
+  for (const wide of [1280, 1560]) {
+    stage.size(wide, 720); // she holds it upright
+    expect([preview.x, preview.y]).toEqual([360, wide / 2]);
+  }
   const fills = [preview.width * preview.scaleX - width, preview.height * preview.scaleY - height].map(Math.round);
   expect([Math.max(...fills), Math.min(...fills) <= 0]).toEqual([0, true]);
 

@@ -67,6 +67,9 @@ test('a won fight: every card adds its score, the stars come to the map, and not
   await game.run(14_500);
   expect(Number.parseInt(fight().lbl_score_pro.text)).toBe(shown.reduce((sum, num) => sum + Number(num), 0));
   await game.run(6000);
+  const [about, ...parts] = fight().lbl_report.text.split('\n');
+  const [one, two, three, sum] = parts.map(part => Number(/\d+$/.exec(part)));
+  expect([about, sum]).toEqual(['还剩一句真话', one! + two! + three!]);
   expect([fight().displayed, result().displayed, result().box_succeed.visible]).toEqual([false, true, true]);
   game.tapAt(1100, 640);
   await game.run(2500);

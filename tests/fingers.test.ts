@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
 import { boxes } from '../shell/try/boxes';
 import { refuse, type GameServer } from '../server/index';
-import { CapitalItem } from '../src/common/CapitalItem';
+import { CapitalItem } from '../src/common/spending/CapitalItem';
 import { clock } from '../src/engine/Clock';
 import type { Node } from '../src/engine/Node';
 import { stage } from '../src/engine/Stage';

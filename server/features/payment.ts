@@ -1,4 +1,4 @@
-import { moonStones, STONE_BAG } from '../../src/common/moonStones';
+import { moonStones, STONE_BAG } from '../../src/common/spending/moonStones';
 import type { Feature, World } from '../machinery/Feature';
 import type { Player } from '../machinery/Player';
 import { refuse } from '../machinery/refuse';

@@ -1,4 +1,4 @@
-import { Capital } from '../../src/common/Capital';
+import { Capital } from '../../src/common/spending/Capital';
 import { GoodsType } from '../../src/core/ids/GoodsType';
 import { stage } from '../../src/engine/Stage';
 import { everywhere, View } from '../../src/engine/view';

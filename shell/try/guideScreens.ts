@@ -1,4 +1,4 @@
-import { Help } from '../../src/common/Help';
+import { Help } from '../../src/common/guide/Help';
 import { FormEffect } from '../../src/core/screens/FormEffect';
 import { HelpID } from '../../src/core/ids/HelpID';
 import { stage } from '../../src/engine/Stage';

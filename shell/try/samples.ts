@@ -1,5 +1,5 @@
 /** What the boxes are filled with, and what their buttons say. */
-import type { Reward } from '../../src/common/rewards';
+import type { Reward } from '../../src/common/rewards/rewards';
 import { GameUtil } from '../../src/core/GameUtil';
 import { GoodsType } from '../../src/core/ids/GoodsType';
 import { TipDialog } from '../../src/core/tips/TipDialog';

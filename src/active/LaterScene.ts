@@ -1,4 +1,4 @@
-import { GuideClick } from '../common/GuideClick';
+import { GuideClick } from '../common/guide/GuideClick';
 import type { ActiveItemId } from '../core/ids/ActiveItemId';
 import { ImageQuery } from '../core/tables/ImageQuery';
 import type { DragArea } from '../engine/Drag';

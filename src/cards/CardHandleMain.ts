@@ -1,9 +1,9 @@
 import { CardLevelConfig } from '../common/cards/CardLevelConfig';
 import { CardType, storyTypes } from '../common/cards/CardType';
 import { attributeIcon, drawCardFace } from '../common/cards/drawCard';
-import { Capital } from '../common/Capital';
-import { Help } from '../common/Help';
-import { lookDetail } from '../common/lookDetail';
+import { Capital } from '../common/spending/Capital';
+import { Help } from '../common/guide/Help';
+import { lookDetail } from '../common/goods/lookDetail';
 import { FunOpen } from '../core/FunOpen';
 import { EventName } from '../core/ids/EventName';
 import { FormID } from '../core/ids/FormID';

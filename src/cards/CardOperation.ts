@@ -1,7 +1,7 @@
 import { CardType, storyTypes } from '../common/cards/CardType';
 import { attributeIcon, drawCardFace, drawProps, drawStars } from '../common/cards/drawCard';
 import { TabLists } from '../common/layer/TabLists';
-import { Help } from '../common/Help';
+import { Help } from '../common/guide/Help';
 import { CommonParams } from '../core/CommonParams';
 import { FrameAnimUtil } from '../core/figures/FrameAnimUtil';
 import { CardQuality } from '../core/ids/CardQuality';

@@ -1,6 +1,6 @@
 import { CardLevelConfig } from '../common/cards/CardLevelConfig';
-import { CostList, isShort, type Cost } from '../common/CostList';
-import { GoodTips } from '../common/GoodTips';
+import { CostList, isShort, type Cost } from '../common/spending/CostList';
+import { GoodTips } from '../common/goods/GoodTips';
 import { EventManager } from '../core/EventManager';
 import { GameUtil } from '../core/GameUtil';
 import { EventName } from '../core/ids/EventName';

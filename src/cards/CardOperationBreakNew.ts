@@ -1,8 +1,8 @@
 import { AlertRule } from '../common/AlertRule';
-import { Capital } from '../common/Capital';
+import { Capital } from '../common/spending/Capital';
 import { drawStars } from '../common/cards/drawCard';
 import { TabLists } from '../common/layer/TabLists';
-import { ShowReward } from '../common/ShowReward';
+import { ShowReward } from '../common/rewards/ShowReward';
 import { GameUtil } from '../core/GameUtil';
 import { CardQuality } from '../core/ids/CardQuality';
 import { FormID } from '../core/ids/FormID';

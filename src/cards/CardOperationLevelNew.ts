@@ -1,8 +1,8 @@
 import { attributeAt, CardLevelConfig } from '../common/cards/CardLevelConfig';
 import { propsOf, type CardPropItem } from '../common/cards/CardPropItem';
 import { attributeIcon } from '../common/cards/drawCard';
-import { CostList } from '../common/CostList';
-import { GoodTips } from '../common/GoodTips';
+import { CostList } from '../common/spending/CostList';
+import { GoodTips } from '../common/goods/GoodTips';
 import { EventManager } from '../core/EventManager';
 import { GameUtil } from '../core/GameUtil';
 import { EventName } from '../core/ids/EventName';

@@ -1,4 +1,4 @@
-import { lookDetail } from '../common/lookDetail';
+import { lookDetail } from '../common/goods/lookDetail';
 import { CardQuality } from '../core/ids/CardQuality';
 import { ImageQuery } from '../core/tables/ImageQuery';
 import { StringUtil } from '../core/tables/StringUtil';

@@ -1,4 +1,4 @@
-import { Help } from '../common/Help';
+import { Help } from '../common/guide/Help';
 import { tellsNews } from '../common/news';
 import { PopUp } from '../common/PopUp';
 import { clearDots, dotEffect } from '../common/sparkles';

@@ -1,5 +1,5 @@
 import { propsOf } from '../common/cards/CardPropItem';
-import { LevelUpPresenter } from '../common/LevelUpPresenter';
+import { LevelUpPresenter } from '../common/levels/LevelUpPresenter';
 import { ImageQuery } from '../core/tables/ImageQuery';
 import { StringUtil } from '../core/tables/StringUtil';
 import type { CardLevelUpDTO, UserCardDTO } from '../net/answers/card';

@@ -1,4 +1,4 @@
-import { goodIdOf, iconOf, nameOf, type Reward } from '../common/rewards';
+import { goodIdOf, iconOf, nameOf, type Reward } from '../common/rewards/rewards';
 import { GoodsType } from '../core/ids/GoodsType';
 import { Tween } from '../engine/Tween';
 import type { CardStarUpDTO } from '../net/answers/card';

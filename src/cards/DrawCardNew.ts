@@ -1,7 +1,7 @@
-import { AskSpendGoodBox } from '../common/AskSpendGoodBox';
-import { Capital } from '../common/Capital';
-import { Help } from '../common/Help';
-import { LevelUpPresenter } from '../common/LevelUpPresenter';
+import { AskSpendGoodBox } from '../common/spending/AskSpendGoodBox';
+import { Capital } from '../common/spending/Capital';
+import { Help } from '../common/guide/Help';
+import { LevelUpPresenter } from '../common/levels/LevelUpPresenter';
 import { EventManager } from '../core/EventManager';
 import { GameUtil } from '../core/GameUtil';
 import { EventName } from '../core/ids/EventName';

@@ -1,4 +1,4 @@
-import { lookDetail } from '../common/lookDetail';
+import { lookDetail } from '../common/goods/lookDetail';
 import { FormEffect } from '../core/screens/FormEffect';
 import { UIUtil } from '../core/screens/UIUtil';
 import { cover } from '../core/screens/cover';

@@ -4,7 +4,7 @@ import { clock } from '../engine/Clock';
 import { loader } from '../engine/Loader';
 import { sound } from '../engine/Sound';
 import { Tween } from '../engine/Tween';
-import { lookDetail } from '../common/lookDetail';
+import { lookDetail } from '../common/goods/lookDetail';
 import type { QuickDrawElementDTO } from '../net/answers/card';
 import { glowOf, isRare } from './glow';
 import type { draw_card_newUI, Slot } from './ui/draw_card_newUI';

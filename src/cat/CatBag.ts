@@ -1,5 +1,5 @@
-import { GiftBuy } from '../common/GiftBuy';
-import { Help } from '../common/Help';
+import { GiftBuy } from '../common/spending/GiftBuy';
+import { Help } from '../common/guide/Help';
 import { EventName } from '../core/ids/EventName';
 import { FormID } from '../core/ids/FormID';
 import { GoodsType } from '../core/ids/GoodsType';

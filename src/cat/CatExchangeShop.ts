@@ -1,4 +1,4 @@
-import { GiftBuy } from '../common/GiftBuy';
+import { GiftBuy } from '../common/spending/GiftBuy';
 import { GameUtil } from '../core/GameUtil';
 import { GoodsType } from '../core/ids/GoodsType';
 import { whenFurnished } from '../core/screens/openForm';

@@ -1,4 +1,4 @@
-import { AskCardReviewBox } from '../common/AskCardReviewBox';
+import { AskCardReviewBox } from '../common/goods/AskCardReviewBox';
 import { EventManager } from '../core/EventManager';
 import { GameUtil } from '../core/GameUtil';
 import { EventName } from '../core/ids/EventName';

@@ -1,5 +1,5 @@
-import { Help } from '../common/Help';
-import { ShowReward } from '../common/ShowReward';
+import { Help } from '../common/guide/Help';
+import { ShowReward } from '../common/rewards/ShowReward';
 import { FrameLoopManager } from '../core/FrameLoopManager';
 import { GameUtil } from '../core/GameUtil';
 import { GoodsType } from '../core/ids/GoodsType';

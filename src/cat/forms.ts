@@ -1,4 +1,4 @@
-import { CapitalItem } from '../common/CapitalItem';
+import { CapitalItem } from '../common/spending/CapitalItem';
 import { FormID } from '../core/ids/FormID';
 import { keeps, opens, opensUnkept } from '../core/screens/Form';
 import type { ClueCaseDTO } from '../net/answers/cat';

@@ -1,4 +1,4 @@
-import { ShowReward } from '../common/ShowReward';
+import { ShowReward } from '../common/rewards/ShowReward';
 import { CommonParams } from '../core/CommonParams';
 import { EventManager } from '../core/EventManager';
 import { GameUtil } from '../core/GameUtil';

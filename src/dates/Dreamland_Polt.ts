@@ -1,7 +1,7 @@
 import { captionAt, lengthOf, takeCaptions, type Caption } from '../common/captions';
-import { LevelUpPresenter } from '../common/LevelUpPresenter';
+import { LevelUpPresenter } from '../common/levels/LevelUpPresenter';
 import { MouseEffectLayer } from '../common/MouseEffectLayer';
-import { ShowReward } from '../common/ShowReward';
+import { ShowReward } from '../common/rewards/ShowReward';
 import { EventName } from '../core/ids/EventName';
 import { FormID } from '../core/ids/FormID';
 import { cover } from '../core/screens/cover';

@@ -1,5 +1,5 @@
-import { LevelUpPresenter } from '../common/LevelUpPresenter';
-import { ShowRewardCard } from '../common/ShowRewardCard';
+import { LevelUpPresenter } from '../common/levels/LevelUpPresenter';
+import { ShowRewardCard } from '../common/rewards/ShowRewardCard';
 import { fitStage } from '../common/ui/parts/wholeStage';
 import { CommonParams } from '../core/CommonParams';
 import { GameUtil } from '../core/GameUtil';

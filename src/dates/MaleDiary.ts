@@ -1,5 +1,5 @@
-import { LevelUpPresenter } from '../common/LevelUpPresenter';
-import { ShowReward } from '../common/ShowReward';
+import { LevelUpPresenter } from '../common/levels/LevelUpPresenter';
+import { ShowReward } from '../common/rewards/ShowReward';
 import { CommonParams } from '../core/CommonParams';
 import { GameUtil } from '../core/GameUtil';
 import { EventName } from '../core/ids/EventName';

@@ -1,4 +1,4 @@
-import { ShowReward } from '../common/ShowReward';
+import { ShowReward } from '../common/rewards/ShowReward';
 import { FormID } from '../core/ids/FormID';
 import { FormEntityMap } from '../core/screens/FormEntityMap';
 import { ImageQuery } from '../core/tables/ImageQuery';

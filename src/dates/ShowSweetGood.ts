@@ -1,4 +1,4 @@
-import { goodIdOf } from '../common/rewards';
+import { goodIdOf } from '../common/rewards/rewards';
 import { ImageQuery } from '../core/tables/ImageQuery';
 import { StringUtil } from '../core/tables/StringUtil';
 import type { Goods } from '../net/answers/base';

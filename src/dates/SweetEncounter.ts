@@ -1,7 +1,7 @@
-import { Capital } from '../common/Capital';
-import { GiftBuy } from '../common/GiftBuy';
-import { PopUpGoodTip } from '../common/PopUpGoodTip';
-import { ShowReward } from '../common/ShowReward';
+import { Capital } from '../common/spending/Capital';
+import { GiftBuy } from '../common/spending/GiftBuy';
+import { PopUpGoodTip } from '../common/goods/PopUpGoodTip';
+import { ShowReward } from '../common/rewards/ShowReward';
 import { fitStage } from '../common/ui/parts/wholeStage';
 import { GameUtil } from '../core/GameUtil';
 import { FormID } from '../core/ids/FormID';

@@ -1,4 +1,4 @@
-import { AskCardReviewBox } from '../common/AskCardReviewBox';
+import { AskCardReviewBox } from '../common/goods/AskCardReviewBox';
 import { FormID } from '../core/ids/FormID';
 import { FormEntityMap } from '../core/screens/FormEntityMap';
 import type { ZBaseView } from '../core/screens/ZBaseView';

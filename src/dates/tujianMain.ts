@@ -1,4 +1,4 @@
-import { lookDetail } from '../common/lookDetail';
+import { lookDetail } from '../common/goods/lookDetail';
 import { PlotQuery } from '../common/plot/PlotQuery';
 import { FormEffect } from '../core/screens/FormEffect';
 import { HandlerRegistry } from '../core/screens/HandlerRegistry';

@@ -1,6 +1,6 @@
-import { Help } from '../common/Help';
-import { MentalUpGrade } from '../common/MentalUpGrade';
-import { goodIdOf, iconOf, isGift, type Reward } from '../common/rewards';
+import { Help } from '../common/guide/Help';
+import { MentalUpGrade } from '../common/levels/MentalUpGrade';
+import { goodIdOf, iconOf, isGift, type Reward } from '../common/rewards/rewards';
 import { clearDots, dotEffect } from '../common/sparkles';
 import { FormID } from '../core/ids/FormID';
 import { GoodsType } from '../core/ids/GoodsType';

@@ -2,7 +2,7 @@ import type { CardPropItem } from '../common/cards/CardPropItem';
 import { attributeIcon, drawCardFace, drawProps, drawStars } from '../common/cards/drawCard';
 import { DelegateJumpHelper } from '../common/DelegateJumpHelper';
 import { TabLists } from '../common/layer/TabLists';
-import { Help } from '../common/Help';
+import { Help } from '../common/guide/Help';
 import { LoadResource } from '../common/LoadResource';
 import { CommonParams } from '../core/CommonParams';
 import { GameUtil } from '../core/GameUtil';

@@ -1,9 +1,9 @@
-import { Capital } from '../common/Capital';
-import { Help } from '../common/Help';
-import { MentalUpGrade } from '../common/MentalUpGrade';
-import { PopUpGoodTip } from '../common/PopUpGoodTip';
-import { iconOf } from '../common/rewards';
-import { ShowReward } from '../common/ShowReward';
+import { Capital } from '../common/spending/Capital';
+import { Help } from '../common/guide/Help';
+import { MentalUpGrade } from '../common/levels/MentalUpGrade';
+import { PopUpGoodTip } from '../common/goods/PopUpGoodTip';
+import { iconOf } from '../common/rewards/rewards';
+import { ShowReward } from '../common/rewards/ShowReward';
 import { EventManager } from '../core/EventManager';
 import { GameUtil } from '../core/GameUtil';
 import { EventName } from '../core/ids/EventName';

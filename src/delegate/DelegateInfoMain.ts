@@ -1,4 +1,4 @@
-import { Help } from '../common/Help';
+import { Help } from '../common/guide/Help';
 import { FormID } from '../core/ids/FormID';
 import { HelpID } from '../core/ids/HelpID';
 import { FormEffect } from '../core/screens/FormEffect';

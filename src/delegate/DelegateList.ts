@@ -1,7 +1,7 @@
-import { Capital } from '../common/Capital';
-import { Help } from '../common/Help';
-import { PopUpStarRewardPreview } from '../common/PopUpStarRewardPreview';
-import { ShowReward } from '../common/ShowReward';
+import { Capital } from '../common/spending/Capital';
+import { Help } from '../common/guide/Help';
+import { PopUpStarRewardPreview } from '../common/rewards/PopUpStarRewardPreview';
+import { ShowReward } from '../common/rewards/ShowReward';
 import { FormID } from '../core/ids/FormID';
 import { HelpID } from '../core/ids/HelpID';
 import { StarPeriodType } from '../core/ids/StarPeriodType';

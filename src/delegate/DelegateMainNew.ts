@@ -1,5 +1,5 @@
-import { Capital } from '../common/Capital';
-import { Help } from '../common/Help';
+import { Capital } from '../common/spending/Capital';
+import { Help } from '../common/guide/Help';
 import { CommonParams } from '../core/CommonParams';
 import { FunOpen } from '../core/FunOpen';
 import { EventName } from '../core/ids/EventName';

@@ -1,4 +1,4 @@
-import type { Reward } from '../common/rewards';
+import type { Reward } from '../common/rewards/rewards';
 import { GoodsType } from '../core/ids/GoodsType';
 import { StringUtil } from '../core/tables/StringUtil';
 import { delegateRewardUI } from './ui/delegateRewardUI';

@@ -1,7 +1,7 @@
 import { RewardState } from '../core/ids/RewardState';
-import { PopUpGoodTip } from '../common/PopUpGoodTip';
-import { iconOf } from '../common/rewards';
-import { rewardTween } from '../common/rewardTween';
+import { PopUpGoodTip } from '../common/goods/PopUpGoodTip';
+import { iconOf } from '../common/rewards/rewards';
+import { rewardTween } from '../common/rewards/rewardTween';
 import { ImageQuery } from '../core/tables/ImageQuery';
 import { StringUtil } from '../core/tables/StringUtil';
 import { Tween } from '../engine/Tween';

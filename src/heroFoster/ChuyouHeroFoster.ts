@@ -1,4 +1,4 @@
-import { Help } from '../common/Help';
+import { Help } from '../common/guide/Help';
 import { CommonParams, currentHero } from '../core/CommonParams';
 import { EventManager } from '../core/EventManager';
 import { FunOpen } from '../core/FunOpen';

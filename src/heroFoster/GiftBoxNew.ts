@@ -1,5 +1,5 @@
-import { Capital } from '../common/Capital';
-import { Help } from '../common/Help';
+import { Capital } from '../common/spending/Capital';
+import { Help } from '../common/guide/Help';
 import { CommonParams, currentHero } from '../core/CommonParams';
 import { EventManager } from '../core/EventManager';
 import { FunOpen } from '../core/FunOpen';

@@ -1,7 +1,7 @@
-import { GiftBuy } from '../common/GiftBuy';
-import { GoodTips } from '../common/GoodTips';
-import { Help } from '../common/Help';
-import { ShowReward } from '../common/ShowReward';
+import { GiftBuy } from '../common/spending/GiftBuy';
+import { GoodTips } from '../common/goods/GoodTips';
+import { Help } from '../common/guide/Help';
+import { ShowReward } from '../common/rewards/ShowReward';
 import { CommonParams } from '../core/CommonParams';
 import { framesOf } from '../core/figures/FrameAnimTable';
 import { GameUtil } from '../core/GameUtil';

@@ -1,4 +1,4 @@
-import { isGift } from '../common/rewards';
+import { isGift } from '../common/rewards/rewards';
 import { GameUtil } from '../core/GameUtil';
 import { GoodsType } from '../core/ids/GoodsType';
 import type { CompoundTargetDTO, OwnedGoodsDTO } from '../net/answers/hero';

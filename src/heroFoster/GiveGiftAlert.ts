@@ -1,6 +1,6 @@
-import { Help } from '../common/Help';
-import { LevelUpPresenter } from '../common/LevelUpPresenter';
-import { ShowReward } from '../common/ShowReward';
+import { Help } from '../common/guide/Help';
+import { LevelUpPresenter } from '../common/levels/LevelUpPresenter';
+import { ShowReward } from '../common/rewards/ShowReward';
 import { CommonParams } from '../core/CommonParams';
 import { EventManager } from '../core/EventManager';
 import { EventName } from '../core/ids/EventName';

@@ -1,8 +1,8 @@
-import { Capital } from '../common/Capital';
-import { CostList, heldOf, isShort, type Cost } from '../common/CostList';
-import { GoodTips } from '../common/GoodTips';
-import { Help } from '../common/Help';
-import { LevelUpPresenter } from '../common/LevelUpPresenter';
+import { Capital } from '../common/spending/Capital';
+import { CostList, heldOf, isShort, type Cost } from '../common/spending/CostList';
+import { GoodTips } from '../common/goods/GoodTips';
+import { Help } from '../common/guide/Help';
+import { LevelUpPresenter } from '../common/levels/LevelUpPresenter';
 import { CommonParams, currentHero } from '../core/CommonParams';
 import { EventManager } from '../core/EventManager';
 import { GameUtil } from '../core/GameUtil';

@@ -1,6 +1,6 @@
-import { AskSpendBox } from '../common/AskSpendBox';
-import { Help } from '../common/Help';
-import { LevelUpPresenter } from '../common/LevelUpPresenter';
+import { AskSpendBox } from '../common/spending/AskSpendBox';
+import { Help } from '../common/guide/Help';
+import { LevelUpPresenter } from '../common/levels/LevelUpPresenter';
 import { playVideo } from '../common/playVideo';
 import { CommonParams, currentHero } from '../core/CommonParams';
 import { TimeLeft } from '../core/TimeLeft';

@@ -1,5 +1,5 @@
-import { Help } from '../common/Help';
-import { ShowReward } from '../common/ShowReward';
+import { Help } from '../common/guide/Help';
+import { ShowReward } from '../common/rewards/ShowReward';
 import { CommonParams, currentHero } from '../core/CommonParams';
 import { EventManager } from '../core/EventManager';
 import { FormID } from '../core/ids/FormID';

@@ -1,4 +1,4 @@
-import { iconOf, type Reward } from '../common/rewards';
+import { iconOf, type Reward } from '../common/rewards/rewards';
 import { CommonParams } from '../core/CommonParams';
 import { FormEffect } from '../core/screens/FormEffect';
 import { whenFurnished } from '../core/screens/openForm';

@@ -1,4 +1,4 @@
-import { LevelUpPresenter } from '../common/LevelUpPresenter';
+import { LevelUpPresenter } from '../common/levels/LevelUpPresenter';
 import { CommonParams } from '../core/CommonParams';
 import { EventManager } from '../core/EventManager';
 import { EventName } from '../core/ids/EventName';

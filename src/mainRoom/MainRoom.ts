@@ -1,5 +1,5 @@
-import { Capital } from '../common/Capital';
-import { Help } from '../common/Help';
+import { Capital } from '../common/spending/Capital';
+import { Help } from '../common/guide/Help';
 import { LoadResource } from '../common/LoadResource';
 import { playVideo } from '../common/playVideo';
 import { AdVideoType } from '../core/ids/AdVideoType';

@@ -1,4 +1,4 @@
-import { Help } from '../common/Help';
+import { Help } from '../common/guide/Help';
 import { CommonParams } from '../core/CommonParams';
 import { HelpID } from '../core/ids/HelpID';
 import { LayerOrder } from '../core/ids/LayerOrder';

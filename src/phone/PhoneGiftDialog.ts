@@ -1,4 +1,4 @@
-import type { Reward } from '../common/rewards';
+import type { Reward } from '../common/rewards/rewards';
 import { phone_reward_dialogUI } from './ui/phone_reward_dialogUI';
 
 /** What a hero has sent with a message. A tap beside it closes it. */

@@ -1,4 +1,4 @@
-import { AskSpendGoodBox } from '../common/AskSpendGoodBox';
+import { AskSpendGoodBox } from '../common/spending/AskSpendGoodBox';
 import { Common_sift } from '../common/layer/Common_sift';
 import { GameUtil } from '../core/GameUtil';
 import { registerRuntimes } from '../engine/view';

@@ -1,4 +1,4 @@
-import { iconOf, nameOf } from '../common/rewards';
+import { iconOf, nameOf } from '../common/rewards/rewards';
 import { fitStage } from '../common/ui/parts/wholeStage';
 import { FormID } from '../core/ids/FormID';
 import { GoodsType } from '../core/ids/GoodsType';

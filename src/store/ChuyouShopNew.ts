@@ -1,6 +1,6 @@
 import { drawCardFace } from '../common/cards/drawCard';
-import { Capital } from '../common/Capital';
-import { GiftBuy } from '../common/GiftBuy';
+import { Capital } from '../common/spending/Capital';
+import { GiftBuy } from '../common/spending/GiftBuy';
 import { CommonParams } from '../core/CommonParams';
 import { GameUtil } from '../core/GameUtil';
 import { GoodsType } from '../core/ids/GoodsType';

@@ -1,4 +1,4 @@
-import { ShowReward } from '../common/ShowReward';
+import { ShowReward } from '../common/rewards/ShowReward';
 import { CommonParams, currentHero } from '../core/CommonParams';
 import { FrameAnimUtil } from '../core/figures/FrameAnimUtil';
 import { EventName } from '../core/ids/EventName';

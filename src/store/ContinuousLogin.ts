@@ -1,6 +1,6 @@
-import { iconOf } from '../common/rewards';
-import { ShowReward } from '../common/ShowReward';
-import { ShowRewardCard } from '../common/ShowRewardCard';
+import { iconOf } from '../common/rewards/rewards';
+import { ShowReward } from '../common/rewards/ShowReward';
+import { ShowRewardCard } from '../common/rewards/ShowRewardCard';
 import { fitStage } from '../common/ui/parts/wholeStage';
 import { FormID } from '../core/ids/FormID';
 import { GoodsType } from '../core/ids/GoodsType';

@@ -1,6 +1,6 @@
-import { isSoldOut } from '../common/BagRules';
-import { PopUpGoodTip } from '../common/PopUpGoodTip';
-import { iconOf } from '../common/rewards';
+import { isSoldOut } from '../common/spending/BagRules';
+import { PopUpGoodTip } from '../common/goods/PopUpGoodTip';
+import { iconOf } from '../common/rewards/rewards';
 import { FrameAnimUtil } from '../core/figures/FrameAnimUtil';
 import { EventName } from '../core/ids/EventName';
 import { FormID } from '../core/ids/FormID';

@@ -1,4 +1,4 @@
-import { ShowRewardCard } from '../common/ShowRewardCard';
+import { ShowRewardCard } from '../common/rewards/ShowRewardCard';
 import { fitStage } from '../common/ui/parts/wholeStage';
 import { FormID } from '../core/ids/FormID';
 import { RewardState } from '../core/ids/RewardState';

@@ -1,5 +1,5 @@
-import { mostToBuy } from '../common/GiftBuy';
-import { ShowReward } from '../common/ShowReward';
+import { mostToBuy } from '../common/spending/GiftBuy';
+import { ShowReward } from '../common/rewards/ShowReward';
 import { PopUpGoodChooseUI } from '../common/ui/PopUpGoodChooseUI';
 import { GameUtil } from '../core/GameUtil';
 import { GoodsType } from '../core/ids/GoodsType';

@@ -1,6 +1,6 @@
-import { discountOf } from '../common/BagRules';
+import { discountOf } from '../common/spending/BagRules';
 import { afterNews, tellsNews } from '../common/news';
-import { iconOf, nameOf } from '../common/rewards';
+import { iconOf, nameOf } from '../common/rewards/rewards';
 import { EventName } from '../core/ids/EventName';
 import { FormID } from '../core/ids/FormID';
 import { storeType } from '../core/ids/storeType';

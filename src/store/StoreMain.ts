@@ -1,7 +1,7 @@
-import { Capital } from '../common/Capital';
+import { Capital } from '../common/spending/Capital';
 import { drawCardFace } from '../common/cards/drawCard';
-import { bagNumber } from '../common/BagRules';
-import { GiftBuy, isShownAsGood } from '../common/GiftBuy';
+import { bagNumber } from '../common/spending/BagRules';
+import { GiftBuy, isShownAsGood } from '../common/spending/GiftBuy';
 import { GameUtil } from '../core/GameUtil';
 import { CardQuality } from '../core/ids/CardQuality';
 import { EventName } from '../core/ids/EventName';

@@ -1,6 +1,6 @@
-import { AskShowGoodInfo } from '../common/AskShowGoodInfo';
-import { STONE_BAG } from '../common/moonStones';
-import { ShowReward } from '../common/ShowReward';
+import { AskShowGoodInfo } from '../common/spending/AskShowGoodInfo';
+import { STONE_BAG } from '../common/spending/moonStones';
+import { ShowReward } from '../common/rewards/ShowReward';
 import { CommonParams } from '../core/CommonParams';
 import { EventManager } from '../core/EventManager';
 import { EventName } from '../core/ids/EventName';

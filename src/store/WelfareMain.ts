@@ -1,5 +1,5 @@
-import { Capital } from '../common/Capital';
-import { PopUpGoodTip } from '../common/PopUpGoodTip';
+import { Capital } from '../common/spending/Capital';
+import { PopUpGoodTip } from '../common/goods/PopUpGoodTip';
 import { CommonParams } from '../core/CommonParams';
 import { EventName } from '../core/ids/EventName';
 import { FormID } from '../core/ids/FormID';

@@ -1,8 +1,8 @@
-import { AskCardReviewBox } from '../common/AskCardReviewBox';
-import { Capital } from '../common/Capital';
+import { AskCardReviewBox } from '../common/goods/AskCardReviewBox';
+import { Capital } from '../common/spending/Capital';
 import { TabLists } from '../common/layer/TabLists';
-import { iconOf, isGift } from '../common/rewards';
-import { ShowReward } from '../common/ShowReward';
+import { iconOf, isGift } from '../common/rewards/rewards';
+import { ShowReward } from '../common/rewards/ShowReward';
 import { FormID } from '../core/ids/FormID';
 import { GoodsType } from '../core/ids/GoodsType';
 import { RewardState } from '../core/ids/RewardState';

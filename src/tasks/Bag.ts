@@ -1,4 +1,4 @@
-import { GiftBuy } from '../common/GiftBuy';
+import { GiftBuy } from '../common/spending/GiftBuy';
 import { EventName } from '../core/ids/EventName';
 import { FormID } from '../core/ids/FormID';
 import { FormEntityMap } from '../core/screens/FormEntityMap';

@@ -1,4 +1,4 @@
-import { Capital } from '../common/Capital';
+import { Capital } from '../common/spending/Capital';
 import { FormID } from '../core/ids/FormID';
 import { GoodsType } from '../core/ids/GoodsType';
 import { FormEntityMap } from '../core/screens/FormEntityMap';

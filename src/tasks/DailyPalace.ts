@@ -1,5 +1,5 @@
-import { AskCardReviewBox } from '../common/AskCardReviewBox';
-import { ShowReward } from '../common/ShowReward';
+import { AskCardReviewBox } from '../common/goods/AskCardReviewBox';
+import { ShowReward } from '../common/rewards/ShowReward';
 import { FormID } from '../core/ids/FormID';
 import { MissionState } from '../core/ids/RewardState';
 import { FormEffect } from '../core/screens/FormEffect';

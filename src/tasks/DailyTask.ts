@@ -1,6 +1,6 @@
-import { Capital } from '../common/Capital';
-import { MentalUpGrade } from '../common/MentalUpGrade';
-import { ShowReward } from '../common/ShowReward';
+import { Capital } from '../common/spending/Capital';
+import { MentalUpGrade } from '../common/levels/MentalUpGrade';
+import { ShowReward } from '../common/rewards/ShowReward';
 import { FormID } from '../core/ids/FormID';
 import { GoodsType } from '../core/ids/GoodsType';
 import { MissionState } from '../core/ids/RewardState';

@@ -1,6 +1,6 @@
-import { Capital } from '../common/Capital';
-import { iconOf } from '../common/rewards';
-import { ShowReward } from '../common/ShowReward';
+import { Capital } from '../common/spending/Capital';
+import { iconOf } from '../common/rewards/rewards';
+import { ShowReward } from '../common/rewards/ShowReward';
 import { fitStage } from '../common/ui/parts/wholeStage';
 import { FormID } from '../core/ids/FormID';
 import { GoodsType } from '../core/ids/GoodsType';

@@ -7,7 +7,7 @@ import { CardOperationASCNew } from '../../src/cards/CardOperationASCNew';
 import { CardOperationLevelNew } from '../../src/cards/CardOperationLevelNew';
 import { stage } from '../../src/engine/Stage';
 import { FormID } from '../../src/core/ids/FormID';
-import { lookDetail } from '../../src/common/lookDetail';
+import { lookDetail } from '../../src/common/goods/lookDetail';
 import { playCards } from './cardGame';
 
 const hub = () => CardHandleMain.Instance;

@@ -2,7 +2,7 @@ import { expect, test } from 'vitest';
 import { refuse } from '../../server/index';
 import { CardOperation } from '../../src/cards/CardOperation';
 import { CardOperationBreakNew } from '../../src/cards/CardOperationBreakNew';
-import { ShowReward } from '../../src/common/ShowReward';
+import { ShowReward } from '../../src/common/rewards/ShowReward';
 import { FormID } from '../../src/core/ids/FormID';
 import { AskBox } from '../../src/core/tips/AskBox';
 import type { UserCardDTO } from '../../src/net/answers/card';

@@ -6,7 +6,7 @@ import { CardOperation } from '../../src/cards/CardOperation';
 import { CardOperationLevelNew } from '../../src/cards/CardOperationLevelNew';
 import { CardSuccessLevel } from '../../src/cards/CardSuccessLevel';
 import { DelegateInfo } from '../../src/delegate/DelegateInfo';
-import { GoodTips } from '../../src/common/GoodTips';
+import { GoodTips } from '../../src/common/goods/GoodTips';
 import { EventManager } from '../../src/core/EventManager';
 import { EventName } from '../../src/core/ids/EventName';
 import { FormID } from '../../src/core/ids/FormID';

@@ -1,6 +1,6 @@
 import { beforeEach, expect, test } from 'vitest';
 import { CardPreview } from '../../src/cards/CardPreview';
-import { lookDetail } from '../../src/common/lookDetail';
+import { lookDetail } from '../../src/common/goods/lookDetail';
 import { FormID } from '../../src/core/ids/FormID';
 import type { PoolCardDTO } from '../../src/net/answers/card';
 import { play, type Game } from '../play';

@@ -3,7 +3,7 @@ import type { Player } from '../../server/machinery/Player';
 import { ClueBreak } from '../../src/cat/ClueBreak';
 import { ClueCollect } from '../../src/cat/ClueCollect';
 import { ClueStory } from '../../src/cat/ClueStory';
-import { AskCardReviewBox } from '../../src/common/AskCardReviewBox';
+import { AskCardReviewBox } from '../../src/common/goods/AskCardReviewBox';
 import { isUndisturbed } from '../../src/core/undisturbed';
 import { EventManager } from '../../src/core/EventManager';
 import { EventName } from '../../src/core/ids/EventName';

@@ -1,7 +1,7 @@
 import { afterEach, beforeEach, expect, test } from 'vitest';
 import type { Player } from '../../server/machinery/Player';
-import { FeelUpGrade } from '../../src/common/FeelUpGrade';
-import { ShowRewardCard } from '../../src/common/ShowRewardCard';
+import { FeelUpGrade } from '../../src/common/levels/FeelUpGrade';
+import { ShowRewardCard } from '../../src/common/rewards/ShowRewardCard';
 import { CommonParams } from '../../src/core/CommonParams';
 import { FormID } from '../../src/core/ids/FormID';
 import { ExchangeClothe } from '../../src/dates/ExchangeClothe';

@@ -1,8 +1,8 @@
 import { afterEach, beforeEach, expect, test } from 'vitest';
 import type { Player } from '../../server/machinery/Player';
-import { AskCardReviewBox } from '../../src/common/AskCardReviewBox';
-import { FeelUpGrade } from '../../src/common/FeelUpGrade';
-import { ShowReward } from '../../src/common/ShowReward';
+import { AskCardReviewBox } from '../../src/common/goods/AskCardReviewBox';
+import { FeelUpGrade } from '../../src/common/levels/FeelUpGrade';
+import { ShowReward } from '../../src/common/rewards/ShowReward';
 import { FeelLevelConfig } from '../../src/core/FeelLevelConfig';
 import { FormID } from '../../src/core/ids/FormID';
 import { StringUtil } from '../../src/core/tables/StringUtil';

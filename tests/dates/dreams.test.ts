@@ -1,8 +1,8 @@
 import { afterEach, beforeEach, expect, test } from 'vitest';
 import { monologues } from '../../demo/drama';
 import type { Player } from '../../server/machinery/Player';
-import { AskCardReviewBox } from '../../src/common/AskCardReviewBox';
-import { ShowReward } from '../../src/common/ShowReward';
+import { AskCardReviewBox } from '../../src/common/goods/AskCardReviewBox';
+import { ShowReward } from '../../src/common/rewards/ShowReward';
 import { CommonParams } from '../../src/core/CommonParams';
 import { FormID } from '../../src/core/ids/FormID';
 import { Dreamland } from '../../src/dates/Dreamland';

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { lookDetail } from '../../src/common/lookDetail';
+import { lookDetail } from '../../src/common/goods/lookDetail';
 import { FormID } from '../../src/core/ids/FormID';
 import { tujianMain } from '../../src/dates/tujianMain';
 import { files } from '../../src/engine/files';

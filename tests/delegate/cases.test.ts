@@ -1,6 +1,6 @@
 import { beforeEach, expect, test } from 'vitest';
-import { MentalUpGrade } from '../../src/common/MentalUpGrade';
-import { ShowReward } from '../../src/common/ShowReward';
+import { MentalUpGrade } from '../../src/common/levels/MentalUpGrade';
+import { ShowReward } from '../../src/common/rewards/ShowReward';
 import { CommonParams } from '../../src/core/CommonParams';
 import { EventManager } from '../../src/core/EventManager';
 import { EventName } from '../../src/core/ids/EventName';

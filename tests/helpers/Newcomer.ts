@@ -1,8 +1,8 @@
 import type { CardOperation } from '../../src/cards/CardOperation';
 import type { DrawCardNew } from '../../src/cards/DrawCardNew';
-import type { Capital } from '../../src/common/Capital';
-import type { CapitalItem } from '../../src/common/CapitalItem';
-import type { Help } from '../../src/common/Help';
+import type { Capital } from '../../src/common/spending/Capital';
+import type { CapitalItem } from '../../src/common/spending/CapitalItem';
+import type { Help } from '../../src/common/guide/Help';
 import type { DelegateFight } from '../../src/delegate/DelegateFight';
 import type { DelegateFightFinish } from '../../src/delegate/DelegateFightFinish';
 import type { DelegateFightReady } from '../../src/delegate/DelegateFightReady';

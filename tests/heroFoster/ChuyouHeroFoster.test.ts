@@ -1,8 +1,8 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
-import { AskSpendBox } from '../../src/common/AskSpendBox';
-import { FeelUpGrade } from '../../src/common/FeelUpGrade';
-import { Help } from '../../src/common/Help';
-import { ShowReward } from '../../src/common/ShowReward';
+import { AskSpendBox } from '../../src/common/spending/AskSpendBox';
+import { FeelUpGrade } from '../../src/common/levels/FeelUpGrade';
+import { Help } from '../../src/common/guide/Help';
+import { ShowReward } from '../../src/common/rewards/ShowReward';
 import { CommonParams } from '../../src/core/CommonParams';
 import type { Figure } from '../../src/core/figures/Skeletons';
 import { FormID } from '../../src/core/ids/FormID';

@@ -1,6 +1,6 @@
 import { beforeEach, expect, test } from 'vitest';
-import { FeelUpGrade } from '../../src/common/FeelUpGrade';
-import { ShowReward } from '../../src/common/ShowReward';
+import { FeelUpGrade } from '../../src/common/levels/FeelUpGrade';
+import { ShowReward } from '../../src/common/rewards/ShowReward';
 import { CommonParams } from '../../src/core/CommonParams';
 import { FormID } from '../../src/core/ids/FormID';
 import { FormEntityMap } from '../../src/core/screens/FormEntityMap';

@@ -1,7 +1,7 @@
 import { beforeEach, expect, test } from 'vitest';
 import { refuse } from '../../server/index';
-import { GiftBuy } from '../../src/common/GiftBuy';
-import { ShowReward } from '../../src/common/ShowReward';
+import { GiftBuy } from '../../src/common/spending/GiftBuy';
+import { ShowReward } from '../../src/common/rewards/ShowReward';
 import { CommonParams } from '../../src/core/CommonParams';
 import { EventManager } from '../../src/core/EventManager';
 import { EventName } from '../../src/core/ids/EventName';

@@ -1,6 +1,6 @@
 import { beforeEach, expect, test } from 'vitest';
-import { FeelUpGrade } from '../../src/common/FeelUpGrade';
-import { GoodTips } from '../../src/common/GoodTips';
+import { FeelUpGrade } from '../../src/common/levels/FeelUpGrade';
+import { GoodTips } from '../../src/common/goods/GoodTips';
 import { CommonParams } from '../../src/core/CommonParams';
 import { EventManager } from '../../src/core/EventManager';
 import { EventName } from '../../src/core/ids/EventName';

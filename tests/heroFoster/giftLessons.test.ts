@@ -1,6 +1,6 @@
 import { beforeEach, expect, test } from 'vitest';
-import { Help } from '../../src/common/Help';
-import { ShowReward } from '../../src/common/ShowReward';
+import { Help } from '../../src/common/guide/Help';
+import { ShowReward } from '../../src/common/rewards/ShowReward';
 import { CommonParams } from '../../src/core/CommonParams';
 import { FormID } from '../../src/core/ids/FormID';
 import { HelpID } from '../../src/core/ids/HelpID';

@@ -1,5 +1,5 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
-import { FeelUpGrade } from '../../src/common/FeelUpGrade';
+import { FeelUpGrade } from '../../src/common/levels/FeelUpGrade';
 import type { Figure } from '../../src/core/figures/Skeletons';
 import { FormID } from '../../src/core/ids/FormID';
 import { MissionType } from '../../src/core/ids/MissionType';

@@ -3,7 +3,7 @@ import { CommonParams } from '../../src/core/CommonParams';
 import { FormID } from '../../src/core/ids/FormID';
 import { HelpID } from '../../src/core/ids/HelpID';
 import { path } from '../../server/rules/story';
-import { Help } from '../../src/common/Help';
+import { Help } from '../../src/common/guide/Help';
 import { markReadDrama } from '../../src/drama/ending/markRead';
 import { stage } from '../../src/engine/Stage';
 import { Chapter } from '../../src/drama/Chapter';

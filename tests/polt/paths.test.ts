@@ -1,8 +1,8 @@
 import { expect, test, vi } from 'vitest';
 import { refuse } from '../../server/machinery/refuse';
-import { Help } from '../../src/common/Help';
-import { ShowReward } from '../../src/common/ShowReward';
-import { ShowRewardCard } from '../../src/common/ShowRewardCard';
+import { Help } from '../../src/common/guide/Help';
+import { ShowReward } from '../../src/common/rewards/ShowReward';
+import { ShowRewardCard } from '../../src/common/rewards/ShowRewardCard';
 import { CommonParams } from '../../src/core/CommonParams';
 import { POLTID } from '../../src/core/dramas/PlotId';
 import { FormID } from '../../src/core/ids/FormID';

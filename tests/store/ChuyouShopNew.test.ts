@@ -1,6 +1,6 @@
 import { afterEach, beforeEach, expect, test } from 'vitest';
-import { GiftBuy } from '../../src/common/GiftBuy';
-import { ShowReward } from '../../src/common/ShowReward';
+import { GiftBuy } from '../../src/common/spending/GiftBuy';
+import { ShowReward } from '../../src/common/rewards/ShowReward';
 import { FormID } from '../../src/core/ids/FormID';
 import { GiftBoxNew } from '../../src/heroFoster/GiftBoxNew';
 import { ChuyouShopNew } from '../../src/store/ChuyouShopNew';

@@ -1,6 +1,6 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { dayOf } from '../../server/rules/calendar';
-import { ShowReward } from '../../src/common/ShowReward';
+import { ShowReward } from '../../src/common/rewards/ShowReward';
 import { CommonParams } from '../../src/core/CommonParams';
 import { FormID } from '../../src/core/ids/FormID';
 import { UIUtil } from '../../src/core/screens/UIUtil';

@@ -1,6 +1,6 @@
 import { afterEach, beforeEach, describe, expect, test, vi } from 'vitest';
-import { ShowReward } from '../../src/common/ShowReward';
-import { ShowRewardCard } from '../../src/common/ShowRewardCard';
+import { ShowReward } from '../../src/common/rewards/ShowReward';
+import { ShowRewardCard } from '../../src/common/rewards/ShowRewardCard';
 import { FormID } from '../../src/core/ids/FormID';
 import { MainRoom } from '../../src/mainRoom/MainRoom';
 import { ContinuousLogin } from '../../src/store/ContinuousLogin';

@@ -1,6 +1,6 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { refuse } from '../../server/index';
-import { ShowReward } from '../../src/common/ShowReward';
+import { ShowReward } from '../../src/common/rewards/ShowReward';
 import { FormID } from '../../src/core/ids/FormID';
 import { MainRoom } from '../../src/mainRoom/MainRoom';
 import { FirstPayNew } from '../../src/store/FirstPayNew';

@@ -1,7 +1,7 @@
 import { afterEach, beforeEach, expect, test } from 'vitest';
 import { CardOperationLevelNew } from '../../src/cards/CardOperationLevelNew';
 import { CardSuccessLevel } from '../../src/cards/CardSuccessLevel';
-import { ShowReward } from '../../src/common/ShowReward';
+import { ShowReward } from '../../src/common/rewards/ShowReward';
 import { EventManager } from '../../src/core/EventManager';
 import { EventName } from '../../src/core/ids/EventName';
 import { FormID } from '../../src/core/ids/FormID';

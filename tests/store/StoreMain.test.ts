@@ -1,6 +1,6 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
-import { GiftBuy } from '../../src/common/GiftBuy';
-import { ShowReward } from '../../src/common/ShowReward';
+import { GiftBuy } from '../../src/common/spending/GiftBuy';
+import { ShowReward } from '../../src/common/rewards/ShowReward';
 import { FormID } from '../../src/core/ids/FormID';
 import { GoodsType } from '../../src/core/ids/GoodsType';
 import { Box } from '../../src/engine/Node';

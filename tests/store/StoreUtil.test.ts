@@ -1,8 +1,8 @@
 import { afterEach, expect, test, vi } from 'vitest';
 import type { Payment, System } from '../../shell/Phone';
-import { AskShowGoodInfo } from '../../src/common/AskShowGoodInfo';
-import { STONE_BAG } from '../../src/common/moonStones';
-import { ShowReward } from '../../src/common/ShowReward';
+import { AskShowGoodInfo } from '../../src/common/spending/AskShowGoodInfo';
+import { STONE_BAG } from '../../src/common/spending/moonStones';
+import { ShowReward } from '../../src/common/rewards/ShowReward';
 import { CommonParams } from '../../src/core/CommonParams';
 import { EventManager } from '../../src/core/EventManager';
 import { EventName } from '../../src/core/ids/EventName';

@@ -1,6 +1,6 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
-import { AskShowGoodInfo } from '../../src/common/AskShowGoodInfo';
-import { ShowReward } from '../../src/common/ShowReward';
+import { AskShowGoodInfo } from '../../src/common/spending/AskShowGoodInfo';
+import { ShowReward } from '../../src/common/rewards/ShowReward';
 import { CommonParams } from '../../src/core/CommonParams';
 import { FormID } from '../../src/core/ids/FormID';
 import { GoodsType } from '../../src/core/ids/GoodsType';

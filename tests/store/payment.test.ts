@@ -2,7 +2,7 @@ import { expect, test } from 'vitest';
 import type { Feature } from '../../server/machinery/Feature';
 import { gather } from '../../server/machinery/features';
 import { GameServer } from '../../server/machinery/GameServer';
-import { STONE_BAG } from '../../src/common/moonStones';
+import { STONE_BAG } from '../../src/common/spending/moonStones';
 import { ask, logIn } from '../server/ask';
 
 const files = import.meta.glob<{ feature: Feature }>('../../server/features/*.ts');

@@ -1,7 +1,7 @@
 import { afterEach, beforeEach, expect, test } from 'vitest';
 import type { Player } from '../../server/machinery/Player';
-import { AskCardReviewBox } from '../../src/common/AskCardReviewBox';
-import { ShowReward } from '../../src/common/ShowReward';
+import { AskCardReviewBox } from '../../src/common/goods/AskCardReviewBox';
+import { ShowReward } from '../../src/common/rewards/ShowReward';
 import { FormID } from '../../src/core/ids/FormID';
 import { NetDao } from '../../src/net/NetDao';
 import { Achievement } from '../../src/tasks/Achievement';

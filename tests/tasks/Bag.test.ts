@@ -1,5 +1,5 @@
 import { afterEach, beforeEach, expect, test } from 'vitest';
-import { GiftBuy } from '../../src/common/GiftBuy';
+import { GiftBuy } from '../../src/common/spending/GiftBuy';
 import { FormID } from '../../src/core/ids/FormID';
 import { StoreMain } from '../../src/store/StoreMain';
 import { Bag } from '../../src/tasks/Bag';

@@ -2,7 +2,7 @@ import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import type { World } from '../../server/machinery/Feature';
 import type { Player } from '../../server/machinery/Player';
 import { count } from '../../server/rules/counts';
-import { ShowReward } from '../../src/common/ShowReward';
+import { ShowReward } from '../../src/common/rewards/ShowReward';
 import { FormID } from '../../src/core/ids/FormID';
 import { GoodsType } from '../../src/core/ids/GoodsType';
 import type { Goods } from '../../src/net/answers/base';

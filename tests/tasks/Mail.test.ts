@@ -1,6 +1,6 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import type { Player } from '../../server/machinery/Player';
-import { ShowReward } from '../../src/common/ShowReward';
+import { ShowReward } from '../../src/common/rewards/ShowReward';
 import { FormID } from '../../src/core/ids/FormID';
 import { GoodsType } from '../../src/core/ids/GoodsType';
 import { AskBox } from '../../src/core/tips/AskBox';

@@ -1,4 +1,4 @@
-import { GiftBuy } from '../../../src/common/GiftBuy';
+import { GiftBuy } from '../../../src/common/spending/GiftBuy';
 import { GoodsType } from '../../../src/core/ids/GoodsType';
 
 const forDiamonds = { id: 1, payType: GoodsType.DIAMOND, payNum: 10 };

@@ -1,5 +1,5 @@
-import { AskSpendBox } from '../../../src/common/AskSpendBox';
-import { LevelUpPresenter } from '../../../src/common/LevelUpPresenter';
+import { AskSpendBox } from '../../../src/common/spending/AskSpendBox';
+import { LevelUpPresenter } from '../../../src/common/levels/LevelUpPresenter';
 import { GoodsType } from '../../../src/core/ids/GoodsType';
 import { ChatTime } from '../../../src/heroFoster/ChatTime';
 import { ChuyouReturnGift } from '../../../src/heroFoster/ChuyouReturnGift';

@@ -1,4 +1,4 @@
-import { GuideClick } from '../../../src/common/GuideClick';
+import { GuideClick } from '../../../src/common/guide/GuideClick';
 import { CommonParams } from '../../../src/core/CommonParams';
 import { HelpID } from '../../../src/core/ids/HelpID';
 import { stage } from '../../../src/engine/Stage';

@@ -1,7 +1,7 @@
-import { lookDetail } from '../../../src/common/lookDetail';
-import { MentalUpGrade } from '../../../src/common/MentalUpGrade';
-import { PopUpStarRewardPreview } from '../../../src/common/PopUpStarRewardPreview';
-import { RewardSkinColor, ShowReward } from '../../../src/common/ShowReward';
+import { lookDetail } from '../../../src/common/goods/lookDetail';
+import { MentalUpGrade } from '../../../src/common/levels/MentalUpGrade';
+import { PopUpStarRewardPreview } from '../../../src/common/rewards/PopUpStarRewardPreview';
+import { RewardSkinColor, ShowReward } from '../../../src/common/rewards/ShowReward';
 import { GameUtil } from '../../../src/core/GameUtil';
 import { GoodsType } from '../../../src/core/ids/GoodsType';
 import { card, closed, diamonds, good, rose } from '../samples';

@@ -1,7 +1,7 @@
 /** Where something comes from. */
-import { AskCardReviewBox } from '../../../src/common/AskCardReviewBox';
-import { GoodTips } from '../../../src/common/GoodTips';
-import { PopUpGoodTip } from '../../../src/common/PopUpGoodTip';
+import { AskCardReviewBox } from '../../../src/common/goods/AskCardReviewBox';
+import { GoodTips } from '../../../src/common/goods/GoodTips';
+import { PopUpGoodTip } from '../../../src/common/goods/PopUpGoodTip';
 import { good, rose, star } from '../samples';
 
 export default {

@@ -1,5 +1,5 @@
-import { AskShowGoodInfo } from '../../../src/common/AskShowGoodInfo';
-import { AskSpendGoodBox } from '../../../src/common/AskSpendGoodBox';
+import { AskShowGoodInfo } from '../../../src/common/spending/AskShowGoodInfo';
+import { AskSpendGoodBox } from '../../../src/common/spending/AskSpendGoodBox';
 import { GameUtil } from '../../../src/core/GameUtil';
 import { GoodsType } from '../../../src/core/ids/GoodsType';
 import type { ShopBagDTO } from '../../../src/net/answers/shop';

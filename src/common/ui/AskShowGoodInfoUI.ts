@@ -1,5 +1,5 @@
 import { everywhere, middle, View } from '../../engine/view';
-import { SpendBox } from '../SpendBox';
+import { SpendBox } from '../spending/SpendBox';
 import { beside, box, dimmed, sureButton } from './parts/spendParts';
 
 export class AskShowGoodInfoUI extends View(

@@ -1,5 +1,5 @@
 import { everywhere, inTheMiddle, middle, View } from '../../engine/view';
-import { SpendBox } from '../SpendBox';
+import { SpendBox } from '../spending/SpendBox';
 import { beside, dimmed, sureButton } from './parts/spendParts';
 
 export class AskSpendBoxUI extends View(

@@ -1,5 +1,5 @@
 import { everywhere, View } from '../../engine/view';
-import { SourceBox } from '../SourceBox';
+import { SourceBox } from '../goods/SourceBox';
 import { box, dimmedExit, links, sheet } from './parts/sourceParts';
 
 export class GoodTipsUI extends View(

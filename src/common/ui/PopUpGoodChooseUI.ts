@@ -1,5 +1,5 @@
 import { everywhere, middle, View } from '../../engine/view';
-import { CountBox } from '../CountBox';
+import { CountBox } from '../spending/CountBox';
 import { dimmed, sureButton } from './parts/spendParts';
 
 export class PopUpGoodChooseUI extends View(

@@ -1,5 +1,5 @@
 import { everywhere, middle, View } from '../../engine/view';
-import { RewardBox } from '../RewardBox';
+import { RewardBox } from '../rewards/RewardBox';
 import { backdrop, rewardMain, rewardRow, ring, sparkles } from './parts/rewardParts';
 
 export class ShowRewardUI extends View(

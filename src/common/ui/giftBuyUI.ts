@@ -1,5 +1,5 @@
 import { everywhere, middle, View } from '../../engine/view';
-import { CountBox } from '../CountBox';
+import { CountBox } from '../spending/CountBox';
 import { giftSheet, goodName, goodText, heldNumber, numberRow, picturedGood } from './parts/countParts';
 import { dimmed } from './parts/spendParts';
 

@@ -1,5 +1,5 @@
 import { backdrop, rewardMain, rewardRow, ring, sparkles } from '../../common/ui/parts/rewardParts';
-import { RewardBox } from '../../common/RewardBox';
+import { RewardBox } from '../../common/rewards/RewardBox';
 import { everywhere, middle, View } from '../../engine/view';
 
 const folder = 'chuyouNew/heroFoster/newDelegate';

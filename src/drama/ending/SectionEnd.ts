@@ -1,4 +1,4 @@
-import { ShowReward } from '../../common/ShowReward';
+import { ShowReward } from '../../common/rewards/ShowReward';
 import { CommonParams } from '../../core/CommonParams';
 import { ChoiceKind, endsScene, isOn, type DramaItem } from '../../core/dramas/DramaItem';
 import { DramaQuery } from '../../core/dramas/DramaQuery';

@@ -1,5 +1,5 @@
 import { UserPlotData } from '../../common/plot/UserPlotData';
-import { Help } from '../../common/Help';
+import { Help } from '../../common/guide/Help';
 import { CommonParams } from '../../core/CommonParams';
 import { isOn, type DramaItem } from '../../core/dramas/DramaItem';
 import { isFurther, OpenBranchChapter, OpenChapter, POLTID } from '../../core/dramas/PlotId';

@@ -1,4 +1,4 @@
-import { CountBox } from '../../common/CountBox';
+import { CountBox } from '../../common/spending/CountBox';
 import { giftSheet, goodName, goodText, heldNumber, numberRow, picturedGood } from '../../common/ui/parts/countParts';
 import { dimmed } from '../../common/ui/parts/spendParts';
 import { everywhere, middle, View } from '../../engine/view';

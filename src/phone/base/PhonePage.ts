@@ -1,4 +1,4 @@
-import { Help } from '../../common/Help';
+import { Help } from '../../common/guide/Help';
 import { EventManager } from '../../core/EventManager';
 import type { FormID } from '../../core/ids/FormID';
 import type { HelpID } from '../../core/ids/HelpID';

@@ -1,4 +1,4 @@
-import { RewardBox } from '../../common/RewardBox';
+import { RewardBox } from '../../common/rewards/RewardBox';
 import { backdrop, rewardMain, rewardRow, ring, sparkles } from '../../common/ui/parts/rewardParts';
 import type { Node } from '../../engine/Node';
 import { everywhere, middle, View } from '../../engine/view';

@@ -1,5 +1,5 @@
 import { askWhenLost } from '../../common/askWhenLost';
-import { AskSpendGoodBox } from '../../common/AskSpendGoodBox';
+import { AskSpendGoodBox } from '../../common/spending/AskSpendGoodBox';
 import { PlotQuery } from '../../common/plot/PlotQuery';
 import { CommonParams } from '../../core/CommonParams';
 import { OpenBranchChapter, POLTID } from '../../core/dramas/PlotId';

@@ -1,4 +1,4 @@
-import { Help } from '../../common/Help';
+import { Help } from '../../common/guide/Help';
 import { CommonParams } from '../../core/CommonParams';
 import { POLTID } from '../../core/dramas/PlotId';
 import type { Figure } from '../../core/figures/Skeletons';

@@ -1,5 +1,5 @@
 import { askWhenLost } from '../../common/askWhenLost';
-import { Help } from '../../common/Help';
+import { Help } from '../../common/guide/Help';
 import { PlotQuery } from '../../common/plot/PlotQuery';
 import { CommonParams } from '../../core/CommonParams';
 import { OpenChapter, POLTID } from '../../core/dramas/PlotId';

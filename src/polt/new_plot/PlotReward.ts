@@ -1,8 +1,8 @@
-import { Help } from '../../common/Help';
-import { PopUpStarRewardPreview } from '../../common/PopUpStarRewardPreview';
-import { rewardTween } from '../../common/rewardTween';
-import { ShowReward } from '../../common/ShowReward';
-import { ShowRewardCard } from '../../common/ShowRewardCard';
+import { Help } from '../../common/guide/Help';
+import { PopUpStarRewardPreview } from '../../common/rewards/PopUpStarRewardPreview';
+import { rewardTween } from '../../common/rewards/rewardTween';
+import { ShowReward } from '../../common/rewards/ShowReward';
+import { ShowRewardCard } from '../../common/rewards/ShowRewardCard';
 import { EventManager } from '../../core/EventManager';
 import { FormID } from '../../core/ids/FormID';
 import { GoodsType } from '../../core/ids/GoodsType';

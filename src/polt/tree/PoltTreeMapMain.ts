@@ -1,4 +1,4 @@
-import { Capital } from '../../common/Capital';
+import { Capital } from '../../common/spending/Capital';
 import { PlotQuery } from '../../common/plot/PlotQuery';
 import { CommonParams } from '../../core/CommonParams';
 import { shownChapter } from '../../core/dramas/PlotId';

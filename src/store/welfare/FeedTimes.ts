@@ -1,5 +1,5 @@
 import { RewardState } from '../../core/ids/RewardState';
-import { ShowReward } from '../../common/ShowReward';
+import { ShowReward } from '../../common/rewards/ShowReward';
 import { GrowEffect } from '../../core/screens/GrowEffect';
 import type { Goods } from '../../net/answers/base';
 import type { PowerRewardDTO } from '../../net/answers/shop';

@@ -1,4 +1,4 @@
-import { PopUpGoodTip } from '../../common/PopUpGoodTip';
+import { PopUpGoodTip } from '../../common/goods/PopUpGoodTip';
 import { FrameAnimUtil } from '../../core/figures/FrameAnimUtil';
 import { storeType } from '../../core/ids/storeType';
 import { RewardState } from '../../core/ids/RewardState';

@@ -1,6 +1,6 @@
-import { AskShowGoodInfo } from '../../common/AskShowGoodInfo';
-import { bagNumber, contentText, discountOf, isSoldOut, limitText, yuan } from '../../common/BagRules';
-import { ShowReward } from '../../common/ShowReward';
+import { AskShowGoodInfo } from '../../common/spending/AskShowGoodInfo';
+import { bagNumber, contentText, discountOf, isSoldOut, limitText, yuan } from '../../common/spending/BagRules';
+import { ShowReward } from '../../common/rewards/ShowReward';
 import { GoodsType } from '../../core/ids/GoodsType';
 import { storeType } from '../../core/ids/storeType';
 import { FormEffect } from '../../core/screens/FormEffect';

@@ -1,6 +1,6 @@
-import { PopUpGoodTip } from '../../common/PopUpGoodTip';
-import { iconOf } from '../../common/rewards';
-import { ShowReward } from '../../common/ShowReward';
+import { PopUpGoodTip } from '../../common/goods/PopUpGoodTip';
+import { iconOf } from '../../common/rewards/rewards';
+import { ShowReward } from '../../common/rewards/ShowReward';
 import { GoodsType } from '../../core/ids/GoodsType';
 import { FormEffect } from '../../core/screens/FormEffect';
 import { ImageQuery } from '../../core/tables/ImageQuery';

@@ -7,7 +7,7 @@ import { EmailReply } from '../../../src/active/later/EmailReply';
 import { Forum_post } from '../../../src/active/later/Forum_post';
 import { Forum_reply } from '../../../src/active/later/Forum_reply';
 import { LookNotebook, VerificationDaily } from '../../../src/active/later/readers';
-import { GuideClick } from '../../../src/common/GuideClick';
+import { GuideClick } from '../../../src/common/guide/GuideClick';
 import { NetDao } from '../../../src/net/NetDao';
 import { AFTER, hand, handsOn, line } from '../hand';
 

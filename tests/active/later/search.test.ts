@@ -7,7 +7,7 @@ import { RoomExploration } from '../../../src/active/later/RoomExploration';
 import { RoomExplorationTwo } from '../../../src/active/later/RoomExplorationTwo';
 import { Feed_cat_food, Key_move, Pick_up_bank_card, Pry_floor } from '../../../src/active/later/tray';
 import { Active_bag } from '../../../src/active/aids/Active_bag';
-import { GuideClick } from '../../../src/common/GuideClick';
+import { GuideClick } from '../../../src/common/guide/GuideClick';
 import { stage } from '../../../src/engine/Stage';
 import { NetDao } from '../../../src/net/NetDao';
 import { AFTER, hand, handsOn, line } from '../hand';

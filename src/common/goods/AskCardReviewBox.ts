@@ -1,0 +1,145 @@
+import { CommonParams } from '../../core/CommonParams';
+import { FormEntityMap } from '../../core/screens/FormEntityMap';
+import { FormID } from '../../core/ids/FormID';
+import { FunOpen } from '../../core/FunOpen';
+import { GameUtil } from '../../core/GameUtil';
+import { ImageQuery } from '../../core/tables/ImageQuery';
+import { StringUtil } from '../../core/tables/StringUtil';
+import { TipDialog } from '../../core/tips/TipDialog';
+import type { Point } from '../../engine/Node';
+import type { Source } from './SourceBox';
+import { AskCardReviewBoxUI } from '../ui/AskCardReviewBoxUI';
+
+type Handler = () => void;
+
+interface Thing {
+  icon: string;
+  /** The side of the icon; without one it keeps the size of its picture. */
+  size?: number;
+  frame: string;
+  caption: string;
+  name?: string;
+  info: string;
+}
+
+/** The affection of a hero, as a good. */
+const AFFECTION = 180001;
+const { UtilText, UtilFormat } = StringUtil;
+
+/**
+ * Says what a locked or missing thing is, and leads to the place where the player comes by it. The box stands in the middle of
+ * the stage, wherever she tapped.
+ */
+export class AskCardReviewBox extends AskCardReviewBoxUI {
+  static get Instance(): AskCardReviewBox {
+    return (this.mInstance ??= new AskCardReviewBox());
+  }
+  private static mInstance?: AskCardReviewBox;
+
+  constructor() {
+    super('AskCardReviewBox');
+  }
+
+  /** A clue that the cat brings home. */
+  showClueBox(clue: { culeId: number } | undefined, _point?: Point): void {
+    if (!clue || !this.hasHero) return;
+    this.showThing(
+      {
+        icon: ImageQuery.QueryClueImg(clue.culeId),
+        size: 85,
+        frame: 'commonUI/img_border.png',
+        caption: UtilText('lbl_clue'),
+        name: `【${StringUtil.QuyeryClueName(clue.culeId)}】`,
+        info: UtilText('lbl_receive_clue_good'),
+      },
+      { text: [UtilText('btn_go'), UtilText('lbl_go_cat'), UtilText('lbl_huode')], go: () => this.goToCat() },
+    );
+  }
+
+  /** An ending that the player has not come to, or a half of a little scene. The box names the place in the story and leads nowhere. */
+  showAchievementBox(achievement: { achievementId: number; achievement_hd?: number } | undefined, _point?: Point): void {
+    if (!achievement) return;
+    const { achievementId, achievement_hd: scene } = achievement;
+    if (scene) return this.showScene(scene, achievementId === scene ? 'win' : 'lose');
+    const [place = '', ...others] = UtilText(`achievement_jj_jump_${achievementId}`).split('#');
+    this.showThing(
+      {
+        icon: 'achievement/icon_death.png',
+        size: 85,
+        frame: 'commonUI/img_border_kuang.png',
+        caption: UtilText('lbl_achiment_jieju_title'),
+        info: UtilText('lbl_achiment_jieju_explain'),
+      },
+      { text: [UtilText('lbl_tongguan'), others.length ? place : '', UtilText('lbl_huode')] },
+    );
+  }
+
+  private showScene(scene: number, end: 'win' | 'lose'): void {
+    this.showThing(
+      {
+        icon: `achievement/icon_${end}_${scene}.png`,
+        size: 85,
+        frame: 'commonUI/img_border_kuang.png',
+        caption: UtilFormat('lbl_achiment_tip_title', [UtilText(`hd_${end}_title_${scene}`)]),
+        info: UtilText(`lbl_hd_explain_win_${scene}`),
+      },
+      { text: UtilText(`lbl_hd_jump_${scene}`) },
+    );
+  }
+
+  /** What opens with a hero's affection. `went` runs when the player follows the link to him. */
+  showPersonFeelBox(needFeel: number, went?: Handler): void {
+    this.showThing(
+      {
+        icon: 'commonUI/heart_max.png',
+        frame: 'commonUI/img_border.png',
+        caption: UtilFormat('lbl_current_feel_level_lock', [needFeel]),
+        info: UtilFormat('lbl_current_level', [GameUtil.getFeelLevBuyPerson(CommonParams.nMainPersonId) ?? 0]),
+      },
+      { text: UtilText(`items_jump_desc_${AFFECTION}`), go: () => this.goToHero(went) },
+    );
+  }
+
+  /** A task of the grid activity. */
+  showTaskBox(task: { categoryId: number; conditionNum: number } | undefined, _point?: Point, went?: Handler): void {
+    if (!task) return;
+    const { categoryId, conditionNum } = task;
+    this.showThing(
+      {
+        icon: `dailytask/img_icon_${categoryId}.png`,
+        frame: 'commonUI/img_border_kuang.png',
+        caption: UtilText(`gird_game_task_name_${categoryId}`),
+        info: UtilFormat(`grid_tip_info_${categoryId}`, [conditionNum]),
+      },
+      {
+        text: [UtilText('btn_go'), UtilText(`gird_game_lbl_choice_${categoryId}`), UtilText(`gird_game_lbl_two_${categoryId}`)],
+        go: () => this.goToHero(went),
+      },
+    );
+  }
+
+  private showThing({ icon, size = Number.NaN, frame, caption, name = '', info }: Thing, source: Source): void {
+    this.open();
+    this.img_good.size(size, size).skin = icon;
+    this.img_kuang.skin = frame;
+    this.lbl_shiyue.text = caption;
+    this.lbl_card_name.text = name;
+    this.lbl_define.text = info;
+    this.showSources([source]);
+  }
+
+  /** The balcony is open below the screen of the clues. */
+  private goToCat(): void {
+    if (!FunOpen.getCatOpen()) return TipDialog.showTipDialogEx('unlock_yangtai');
+    FormEntityMap.closeForm(FormID.CLUECOLLECT);
+    FormEntityMap.getFormEntity(FormID.CAT_MAIN)?.outClickHandle();
+    this.close();
+  }
+
+  private goToHero(went: Handler | undefined): void {
+    if (!FunOpen.getYujianta()) return TipDialog.showTipDialogEx('grid_open_condition');
+    FormEntityMap.getFormEntity(FormID.MAINR_ROOM)?.showChuyouHandler();
+    this.close();
+    went?.();
+  }
+}

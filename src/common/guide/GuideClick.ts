@@ -1,0 +1,71 @@
+import { clock } from '../../engine/Clock';
+import type { Node } from '../../engine/Node';
+import { stage } from '../../engine/Stage';
+import { Tween } from '../../engine/Tween';
+import { beat } from './beat';
+import { GuideClickUI } from '../ui/GuideClickUI';
+
+/** How long a player may look around before she is shown where to tap. */
+const PATIENCE = 2000;
+
+/** A finger over a thing in a scene that the player is to tap. Taps go through it. */
+export class GuideClick extends GuideClickUI {
+  static get Instance(): GuideClick {
+    return (GuideClick.mInstance ??= new GuideClick());
+  }
+  private static mInstance?: GuideClick;
+
+  private target: Node | undefined = undefined;
+
+  constructor() {
+    super('GuideClick');
+  }
+
+  /** Shows the finger over a target. It leaves the one before: there is only one finger. */
+  init(target: Node | undefined): void {
+    if (!target) return;
+    this.halt();
+    this.alpha = 0;
+    this.visible = true;
+    this.target = target;
+    stage.addChild(this);
+    this.point();
+    clock.once(PATIENCE, this, this.showFinger);
+  }
+
+  closeLayer(): void {
+    clock.clearAll(this);
+    Tween.to<Node>(this, { alpha: 0 }, 300, { replace: true, done: () => this.removeSelf() });
+  }
+
+  protected override shown(displayed: boolean): void {
+    super.shown(displayed);
+    if (displayed) return void stage.on('resize', this, this.point);
+    stage.off('resize', this, this.point);
+    this.halt();
+    this.visible = false;
+    this.img_mouse.alpha = 0;
+  }
+
+  /** Also when the window has changed its shape. */
+  private point(): void {
+    const target = this.target!;
+    const { x, y } = target.localToGlobal({ x: target.width / 2, y: target.height / 2 });
+    this.img_mouse.pos(x, y);
+  }
+
+  private showFinger(): void {
+    Tween.to<Node>(this, { alpha: 1 }, 500);
+    this.pulse();
+  }
+
+  private pulse(): void {
+    beat(this.img_mouse, () => this.pulse());
+  }
+
+  private halt(): void {
+    clock.clearAll(this);
+    Tween.clearAll(this);
+    Tween.clearAll(this.img_mouse);
+  }
+}

@@ -1,0 +1,71 @@
+import type { Node } from '../../engine/Node';
+
+interface Size {
+  readonly width: number;
+  readonly height: number;
+}
+
+/** A rectangle of the stage. */
+export interface Place extends Size {
+  readonly x: number;
+  readonly y: number;
+}
+
+/** A node's rectangle: its own size, about the point at which it stands. */
+export interface Marker extends Place {
+  readonly pivotX: number;
+  readonly pivotY: number;
+  /** On the stage, in degrees. */
+  readonly rotation: number;
+}
+
+/** How far the frame stands out around the control. */
+export const MARGIN = 4;
+/** No taps go through so close to the frame: they may have been meant for something else. */
+const RIM = 20;
+
+/** The rotation of a control as it is seen, with that of everything around it: the phone's pages are turned by 270 degrees. */
+export function turnOf(control: Node): number {
+  return control.parent ? (control.rotation + turnOf(control.parent)) % 360 : 0;
+}
+
+/** The frame around a control. On the phone, which is held upright, controls and frames are turned. */
+export function frameOf({ x, y, width, height, pivotX, pivotY, rotation }: Marker): Marker {
+  if (rotation) return { x, y, width, height, pivotX, pivotY, rotation };
+  return {
+    x: Math.floor(x - MARGIN),
+    y: Math.floor(y - MARGIN),
+    width: Math.floor(width + 2 * MARGIN),
+    height: Math.floor(height + 2 * MARGIN),
+    pivotX: Math.floor(pivotX),
+    pivotY: Math.floor(pivotY),
+    rotation: 0,
+  };
+}
+
+/** What a frame covers, also when it is turned: only quarter turns occur. */
+export function holeOf(frame: Node): Place {
+  const { x, y } = frame.localToGlobal({ x: 0, y: 0 });
+  const end = frame.localToGlobal({ x: frame.width, y: frame.height });
+  return { x: Math.min(x, end.x), y: Math.min(y, end.y), width: Math.abs(end.x - x), height: Math.abs(end.y - y) };
+}
+
+export const overlap = (a: Place, b: Place): boolean =>
+  a.x < b.x + b.width && b.x < a.x + a.width && a.y < b.y + b.height && b.y < a.y + a.height;
+
+/** The four areas around the hole: left, above, right and below. Those at an edge of the stage may have no size. */
+export const around = ({ x, y, width, height }: Place, stage: Size): readonly Place[] => [
+  { x: 0, y: 0, width: x, height: stage.height },
+  { x, y: 0, width, height: y },
+  { x: x + width, y: 0, width: stage.width - x - width, height: stage.height },
+  { x, y: y + height, width, height: stage.height - y - height },
+];
+
+/** Small controls have smaller rims, so that a strip in the middle can always be tapped. */
+const rimOf = (size: number): number => Math.min(RIM, Math.max(0, (size - RIM) / 2));
+
+/** Where a tap goes through. */
+export function touchable({ x, y, width, height }: Place): Place {
+  const [across, down] = [rimOf(width), rimOf(height)];
+  return { x: x + across, y: y + down, width: width - 2 * across, height: height - 2 * down };
+}

@@ -1,0 +1,10 @@
+import type { Node } from '../../engine/Node';
+import { Tween } from '../../engine/Tween';
+
+/** One beat of the finger that shows where to tap. */
+export function beat(finger: Node, next: () => void): void {
+  finger.scale = 0.5;
+  finger.alpha = 0;
+  const fade = () => Tween.to(finger, { alpha: 0 }, 300, { done: next });
+  Tween.to(finger, { scale: 1, alpha: 1 }, 1500, { ease: 'strongOut', replace: true, done: fade });
+}

@@ -1,0 +1,119 @@
+import { FormEffect } from '../../core/screens/FormEffect';
+import { EventName } from '../../core/ids/EventName';
+import { cover } from '../../core/screens/cover';
+import { SoundManager } from '../../core/sound/SoundManager';
+import { StringUtil } from '../../core/tables/StringUtil';
+import { clock } from '../../engine/Clock';
+import { Tween } from '../../engine/Tween';
+import { Help } from '../guide/Help';
+import { tellsNews } from '../news';
+import { feel_up_gradeUI } from '../ui/feel_up_gradeUI';
+import { hideRing, showRing } from './upgradeRing';
+
+/** Milliseconds until the gain has risen and is gone. */
+const RISING = 1300;
+/** In frames. */
+const RING_SHOWN = 120;
+const STRIP = { from: 370, to: 228 };
+
+/** How much more a hero feels for her, and then his new level when he has reached one. It goes by itself. */
+export class FeelUpGrade extends feel_up_gradeUI {
+  static get Instance(): FeelUpGrade {
+    return (FeelUpGrade.mInstance ??= new FeelUpGrade());
+  }
+  private static mInstance?: FeelUpGrade;
+
+  /** A level is shown or about to be. No gain that comes meanwhile may cut it short. */
+  private rises = false;
+
+  constructor() {
+    super('FeelUpGrade');
+    tellsNews(this);
+    cover(this.img_effect_bg);
+    this.listen(EventName.CLOSE_FEEL_UP, this.hideFeelUp);
+  }
+
+  init(heroId: number, gain: number, level: number): void {
+    this.open();
+    this.showAddNum(heroId, gain);
+    this.showLevels(heroId, level);
+    clock.once(RISING, this, this.playEffect);
+  }
+
+  initAddNum(heroId: number, gain: number): void {
+    if (!heroId || gain < 1) return;
+    if (!this.rises) {
+      this.open();
+      clock.once(RISING, this, this.exitForm);
+    }
+    this.showAddNum(heroId, gain);
+  }
+
+  showFeelLevUp(heroId: number, level: number): void {
+    this.open();
+    FormEffect.halt(this.main);
+    this.img_add_mental.visible = false;
+    this.showLevels(heroId, level);
+    this.playEffect();
+  }
+
+  /** A guide goes on. */
+  hideFeelUp(): void {
+    Tween.to(this.img_add_mental, { alpha: 0, y: STRIP.to }, 300, { replace: true, done: () => this.exitForm() });
+  }
+
+  protected override clearData(): void {
+    super.clearData();
+    FormEffect.halt(this.main);
+    Tween.clearAll(this.img_add_mental);
+    hideRing(this);
+    this.rises = false;
+  }
+
+  protected override changeLanHandle(): void {
+    super.changeLanHandle();
+    this.lbl_haogandu.text = StringUtil.UtilText('haogandu_ex');
+  }
+
+  /** A show that is still running ends here, with all its timers. */
+  private open(): void {
+    clock.clearAll(this);
+    FormEffect.halt(this.main);
+    hideRing(this);
+    this.rises = false;
+    this.enter();
+    this.mouseEnabled = !Help.Instance.displayed; // the finger of the guide is already on the next thing
+  }
+
+  private showAddNum(heroId: number, gain: number): void {
+    const { img_add_mental: strip } = this;
+    Tween.clearAll(strip);
+    strip.visible = gain >= 1;
+    if (!strip.visible) return;
+    SoundManager.playSound('add_num');
+    Object.assign(strip, { alpha: 0, y: STRIP.from });
+    this.img_persion.skin = `commonUI/feel_up_grade/persion_${heroId}.png`;
+    this.add_num.text = `+${gain}`;
+    Tween.to(strip, { alpha: 1 }, 200);
+    Tween.to(strip, { alpha: 0, y: STRIP.to }, 500, { delay: 800 });
+  }
+
+  private showLevels(heroId: number, level: number): void {
+    const name = StringUtil.UtilText('level_text');
+    this.rises = true;
+    this.lbl_name.text = StringUtil.QueryPersonName(heroId);
+    this.lbl_level.text = `${name}${level - 1}`;
+    this.lbl_up_level.text = `${name}${level}`;
+  }
+
+  private playEffect(): void {
+    showRing(this);
+    clock.frameOnce(RING_SHOWN, this, this.exitForm);
+  }
+
+  override exitForm(): void {
+    clock.clearAll(this);
+    this.rises = false;
+    FormEffect.fadeOut(this.main, 300, () => this.removeSelf());
+  }
+}

@@ -1,0 +1,38 @@
+import { GameUtil } from '../../core/GameUtil';
+import { loader } from '../../engine/Loader';
+import type { MentalUpgrade } from '../../net/answers/base';
+import { FeelUpGrade } from './FeelUpGrade';
+
+const ATLAS = 'res/ani/commonUI/feel_up_grade.atlas';
+/** Then it shows without those pictures that are missing. */
+const PATIENCE = 1500;
+
+/** It would be over before its pictures come. They leave the memory with it. */
+function whenDrawn(show: (box: FeelUpGrade) => void, shown: (() => void) | undefined): void {
+  const box = FeelUpGrade.Instance;
+  const done = () => {
+    show(box);
+    shown?.();
+  };
+  loader.load(ATLAS, { group: box.name, patience: PATIENCE, done });
+}
+
+/** Shows what every answer brings that makes a hero feel more: `feelLevel` is his new level, or 0. */
+export const LevelUpPresenter = {
+  showMindFeelLevelUp(
+    mentalUpgrade: MentalUpgrade | undefined,
+    heroId: number,
+    feelLevel: number,
+    _gain: number,
+    gainShown: number,
+    onShown?: () => void,
+  ): void {
+    const hero = heroId || 1;
+    if (mentalUpgrade) GameUtil.raiseMentalLevel(mentalUpgrade.mentalLevel);
+    whenDrawn(box => (feelLevel >= 1 ? box.init(hero, gainShown, feelLevel) : box.initAddNum(hero, gainShown)), onShown);
+  },
+
+  showFeelLevUp(heroId: number, feelLevel: number, onShown?: () => void): void {
+    if (feelLevel >= 1) whenDrawn(box => box.showFeelLevUp(heroId || 1, feelLevel), onShown);
+  },
+};

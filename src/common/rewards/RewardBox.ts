@@ -1,0 +1,88 @@
+import { LayerOrder } from '../../core/ids/LayerOrder';
+import { FormEffect } from '../../core/screens/FormEffect';
+import { SoundManager } from '../../core/sound/SoundManager';
+import type { Label } from '../../engine/Label';
+import type { List } from '../../engine/List';
+import type { Node } from '../../engine/Node';
+import type { Cell } from '../../engine/view';
+import { UserDataReload } from '../../net/UserDataReload';
+import { tellsNews } from '../news';
+import { PopUp } from '../PopUp';
+import { drawReward, tipFor, type Reward } from './rewards';
+import { clearDots, dotEffect, growRing, restRing } from '../sparkles';
+import type { rewardCell } from '../ui/parts/rewardParts';
+import { withPictures } from '../withPictures';
+
+const ATLAS = 'res/ani/showReward.atlas';
+const CELL = 150;
+/** As many rewards lie in the row side by side; the others scroll. */
+const IN_VIEW = 5;
+
+/** What she has got, in one bright row among sparkles. A tap beside it closes the box. */
+export class RewardBox extends PopUp {
+  declare readonly lbl_mask: Node;
+  declare readonly list_reward: List<Cell<typeof rewardCell> & Node>;
+  declare readonly lbl_gift_tip: Label;
+  declare readonly lbl_gift_tip_ex: Label;
+  declare readonly grow: Node;
+  declare readonly box_left: Node;
+  declare readonly box_right: Node;
+  /** On paper the names are dark. */
+  protected dark = true;
+
+  protected override created(): void {
+    super.created();
+    tellsNews(this);
+    this.zOrder = LayerOrder.POP_UP_LAYER;
+    this.lbl_mask.on('click', this, this.close);
+    this.list_reward.renderHandler = (cell, index) => drawReward(cell, this.list_reward.array![index] as Reward, { dark: this.dark });
+  }
+
+  /** Every amount on the screens is true again, since her record comes anew. */
+  protected present(rewards: readonly Reward[]): void {
+    this.ground.addChild(this);
+    this.showRewards(rewards);
+    UserDataReload.reloadUserInfoByNet();
+    FormEffect.halt(this.main); // it may still be fading out
+    this.main.alpha = 0;
+    withPictures(ATLAS, this, this.unfold);
+  }
+
+  private showRewards(rewards: readonly Reward[]): void {
+    const { list_reward, lbl_gift_tip, lbl_gift_tip_ex } = this;
+    list_reward.width = CELL * Math.min(rewards.length, IN_VIEW);
+    list_reward.mouseEnabled = rewards.length > IN_VIEW;
+    list_reward.array = [...rewards];
+    const tip = tipFor(rewards);
+    lbl_gift_tip.text = tip?.text ?? '';
+    lbl_gift_tip_ex.visible = tip?.star !== undefined;
+    lbl_gift_tip_ex.x = lbl_gift_tip.x - (tip?.star ?? 0);
+  }
+
+  private unfold(): void {
+    FormEffect.showPopUpWindowEx(this.main);
+    dotEffect(this.dots);
+    growRing(this.grow);
+    this.showLength();
+    SoundManager.playSound('pop_ups');
+  }
+
+  /** A row that is wider than the view scrolls once from its end to its start, to show that there is more. */
+  private showLength(): void {
+    const { list_reward } = this;
+    const { length } = list_reward.array!;
+    list_reward.scrollTo(length > IN_VIEW ? length : 0);
+    list_reward.tweenTo(0, 900);
+  }
+
+  private get dots() {
+    return { left: this.box_left, right: this.box_right };
+  }
+
+  protected override clearData(): void {
+    super.clearData();
+    clearDots(this.dots);
+    restRing(this.grow);
+    this.list_reward.array = [];
+  }
+}

@@ -1,0 +1,98 @@
+import { GoodsType } from '../../core/ids/GoodsType';
+import { StringUtil } from '../../core/tables/StringUtil';
+import type { Image } from '../../engine/Image';
+import { Help } from '../guide/Help';
+import type { Reward } from './rewards';
+import { lights } from '../ui/parts/rewardParts';
+import { ShowRewardUI } from '../ui/ShowRewardUI';
+
+export const RewardSkinColor = { PURPLE: 1, PINK: 2, GRAY: 3, YELLOW: 4 } as const;
+export type RewardSkinColor = (typeof RewardSkinColor)[keyof typeof RewardSkinColor];
+
+const skinNames = {
+  [RewardSkinColor.PURPLE]: 'purple',
+  [RewardSkinColor.PINK]: 'pink',
+  [RewardSkinColor.GRAY]: 'gray',
+  [RewardSkinColor.YELLOW]: 'yellow',
+};
+
+/** The pictures of a colour. Those without a colour are named differently. */
+function skinOf(color: RewardSkinColor | null) {
+  if (!color) return { panel: 'bg', title: 'congratulation_di', light: 'yellow_light', tips: 'yellow_tip', prefix: '' };
+  const name = skinNames[color];
+  const light = color === RewardSkinColor.GRAY ? 'gary_light' : `${name}_light`;
+  return { panel: `${name}_dialog_bg`, title: `${name}_text_bg`, light, tips: `${name}_tip`, prefix: `${name}_` };
+}
+
+const picture = (name: string): string => `showReward/${name}.png`;
+
+/** What the player has just got, in one bright row. A tap closes it. A new list takes the place of the one that is open. */
+export class ShowReward extends ShowRewardUI {
+  static get Instance(): ShowReward {
+    return (ShowReward.mInstance ??= new ShowReward());
+  }
+  private static mInstance?: ShowReward;
+
+  private m_callBack: (() => void) | undefined = undefined;
+  /** A clue has been shown since the pop-up opened: its hint stays when the next list follows. */
+  private bo_clue = false;
+  /** What is shown when the player has closed the rewards. */
+  private waiting: (() => void)[] = [];
+
+  constructor() {
+    super('ShowReward');
+    this.list_reward.on('click', this, this.close);
+  }
+
+  /** `onClose` runs when the player has closed it. */
+  init(
+    rewards: readonly Reward[] | undefined,
+    onClose?: () => void,
+    double = false,
+    color: RewardSkinColor | null = RewardSkinColor.YELLOW,
+  ): void {
+    if (!rewards?.length) return this.close();
+    this.dark = color !== null;
+    if (!this.parent) this.showSkin(color);
+    this.m_callBack = onClose;
+    this.img_title.skin = picture(double ? 'double' : 'yellow_gxhd');
+    this.present(rewards);
+    this.bo_clue ||= rewards.some(({ type }) => type === GoodsType.CLUE);
+    this.clue_content.text = this.bo_clue ? StringUtil.UtilText('clue_alert_tips') : '';
+    this.clue_content.y = this.lbl_gift_tip.text ? 506 : 476; // below the tip when there is one
+  }
+
+  /** For pop-ups that would play unseen beneath the rewards: runs when the player has closed these, or at once when none are open. */
+  afterwards(show: () => void): void {
+    if (this.displayed) this.waiting.push(show);
+    else show();
+  }
+
+  /** The pop-up is out of the way before the callback runs, which may show the next rewards. */
+  override close(): void {
+    const { m_callBack, waiting } = this;
+    const showOthers = () => {
+      for (const show of waiting) this.afterwards(show);
+    };
+    this.leave(() => Help.Instance.rewardClosed(this), m_callBack, showOthers);
+  }
+
+  protected override clearData(): void {
+    super.clearData();
+    this.m_callBack = undefined;
+    this.waiting = [];
+    this.bo_clue = false;
+  }
+
+  private showSkin(color: RewardSkinColor | null): void {
+    const { panel, title, light, tips, prefix } = skinOf(color);
+    this.img_bg2.skin = picture(panel);
+    this.title_bg.skin = picture(title);
+    this.light.skin = picture(light);
+    this.lbl_tips.skin = picture(tips);
+    this.border1.skin = this.border2.skin = picture(`${prefix}grow_2`);
+    this.border3.skin = this.border4.skin = picture(`${prefix}grow`);
+    for (const { children } of [this.box_left, this.box_right])
+      for (const [i, dot] of children.entries()) (dot as Image).skin = picture(`${prefix}sp_${lights[i]}`);
+  }
+}

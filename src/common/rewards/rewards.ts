@@ -1,0 +1,94 @@
+import type { GoodsDTO } from '../../core/BaseDTO';
+import { GoodsType } from '../../core/ids/GoodsType';
+import { ImageQuery } from '../../core/tables/ImageQuery';
+import { StringUtil } from '../../core/tables/StringUtil';
+import type { Image } from '../../engine/Image';
+import type { Label } from '../../engine/Label';
+import type { Cell } from '../../engine/view';
+import type { rewardCell } from '../ui/parts/rewardParts';
+
+export type Reward = Pick<GoodsDTO, 'type' | 'id' | 'num'>;
+
+/** Currencies have no goods of their own, so each is drawn as this one. Some answers give them the id 0. */
+const shownAs: Partial<Record<number, number>> = {
+  [GoodsType.DIAMOND]: 90001,
+  [GoodsType.DEBRIS]: 100001,
+  [GoodsType.TATTER]: 110001,
+  [GoodsType.SANDOFTIME]: 120001,
+  [GoodsType.GOODFEELVALUE]: 180001,
+  [GoodsType.JINGSHEN]: 2100001,
+  [GoodsType.HUOYUE]: 2200001,
+  [GoodsType.CATCOIN]: 240001,
+  [GoodsType.BRANCHTOOL]: 270001,
+  [GoodsType.GRASSNUM]: 310001,
+  [GoodsType.DELEGATE_POWER]: 410001,
+  [GoodsType.CLOTHESCOIN]: 440001,
+  [GoodsType.DRAW_MATERIAL]: 530001,
+  [GoodsType.DELEGATETICKET]: 560001,
+};
+
+/** The good that stands for a reward; 0 for a place that stays empty. What was bought for grass comes with the type of grass. */
+export const goodIdOf = ({ type, id }: Pick<Reward, 'type' | 'id'>): number => (type === GoodsType.GRASSNUM && id) || (shownAs[type] ?? id);
+
+export const nameOf = (reward: Reward): string =>
+  reward.type === GoodsType.CARD ? StringUtil.QuyeryCardName(reward.id) : StringUtil.QuyeryGoodName(goodIdOf(reward));
+
+export const iconOf = (reward: Reward): string =>
+  reward.type === GoodsType.ACCOMPANYCLOTHES ? `res/image/goods/${reward.id}.png` : ImageQuery.QueryGoodImg(goodIdOf(reward));
+
+const gifts: readonly number[] = [GoodsType.PRESENT, GoodsType.SYNTHETICGIFT, GoodsType.GOODSTHREE, GoodsType.GOODSFOUR];
+/** What she can give a hero, of all four qualities. */
+export const isGift = (type: number): boolean => gifts.includes(type);
+/** What a month card of a hero brings: calls, messages, outfits. */
+const monthCard: readonly number[] = [GoodsType.ACCOMPANYPHONE, GoodsType.ACCOMPANYMESSAGE, GoodsType.ACCOMPANYCLOTHES];
+
+/** Says where the player finds a reward. `star` is the distance of the star before the line; one text contains its own star. */
+export interface Tip {
+  text: string;
+  star?: number;
+}
+
+function tipOf({ type, id }: Reward): Tip | undefined {
+  if (isGift(type)) return { text: StringUtil.UtilText('showReward_lbl_gift_tip'), star: 10 };
+  if (monthCard.includes(type)) return { text: StringUtil.UtilText('showReward_lbl_month_card_gift_tip') };
+  if (type === GoodsType.GRASSNUM && id === 310001) return { text: StringUtil.UtilText('catMain_grass_tip'), star: 20 };
+  return undefined;
+}
+
+/** All rewards share one line of text: the last reward that has a tip decides what it says. */
+export const tipFor = (rewards: readonly Reward[]): Tip | undefined => rewards.map(tipOf).findLast(Boolean);
+
+/** A card shows its upper part, everything else an icon. */
+export function showPicture({ img_card, img_icon }: { img_card: Image; img_icon: Image }, reward: Reward): void {
+  const isCard = reward.type === GoodsType.CARD;
+  img_card.visible = isCard;
+  img_card.skin = isCard ? ImageQuery.QueryCardItemImg(reward.id) : '';
+  img_icon.skin = goodIdOf(reward) && !isCard ? iconOf(reward) : '';
+}
+
+/** Letters with an edge that keeps them readable on an icon. */
+function ink(label: Label, white: boolean): void {
+  label.color = white ? '#ffffff' : '#34334c';
+  label.strokeColor = white ? '#32314a' : '#ffffff';
+}
+
+/** A dark cell is for coloured pop-ups, a light one for paper. */
+export function drawReward(cell: Cell<typeof rewardCell>, reward: Reward, { dark = true } = {}): void {
+  const { type, num } = reward;
+  const isThere = goodIdOf(reward) > 0;
+  const isPresent = isGift(type);
+  const isFramed = isPresent || monthCard.includes(type);
+  const frame = dark ? 'commonUI/kuang1.png' : 'commonUI/kuang.png';
+
+  cell.img_kuang.skin = frame;
+  cell.img_kuang.visible = cell.text_num.visible = !isFramed;
+  cell.img_gift_kuang.skin = isPresent ? ImageQuery.giftBorderSkin(type) : frame;
+  cell.img_gift_kuang.visible = isFramed;
+  for (const label of [cell.text_num, cell.text_name]) ink(label, dark);
+  ink(cell.text_gift_num, !isPresent);
+
+  cell.img_new.visible = type === GoodsType.CLUE;
+  showPicture(cell, reward);
+  cell.text_name.text = isThere ? nameOf(reward) : '';
+  cell.text_num.text = cell.text_gift_num.text = isThere ? `${type === GoodsType.GOODFEELVALUE ? '+' : ''}${num}` : '';
+}

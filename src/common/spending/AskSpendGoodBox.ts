@@ -1,0 +1,61 @@
+import { GoodsType } from '../../core/ids/GoodsType';
+import { ImageQuery } from '../../core/tables/ImageQuery';
+import { StringUtil } from '../../core/tables/StringUtil';
+import { nameOf, showPicture, type Reward } from '../rewards/rewards';
+import { AskSpendGoodBoxUI } from '../ui/AskSpendGoodBoxUI';
+
+type Handler = () => void;
+
+/** How wide a sentence may be on the sheet. */
+const LINE = 484;
+
+/** Asks with a picture of the good: whether it is to be spent, or whether the player who has too little of it wants to buy. */
+export class AskSpendGoodBox extends AskSpendGoodBoxUI {
+  static get Instance(): AskSpendGoodBox {
+    return (this.mInstance ??= new AskSpendGoodBox());
+  }
+  private static mInstance?: AskSpendGoodBox;
+
+  constructor() {
+    super('AskSpendGoodBox');
+  }
+
+  /** The good's name stands between two texts. Without them it is asked whether a present is to be opened. */
+  showSpendBox(before: string, after: string, good: Reward, sure?: Handler, cancel?: Handler): void {
+    const name = nameOf(good);
+    this.lbl_content.text = before || StringUtil.UtilText('AskSpendGoodBox_lbl_content');
+    this.lbl_name.text = good.type === GoodsType.CARD ? StringUtil.UtilFormat('shiyue_spend_box_name', [name]) : name;
+    this.lbl_content_2.text = after || StringUtil.UtilText('AskSpendGoodBox_lbl_content_2');
+    this.layOutSentence();
+    this.lbl_content_info.text = '';
+    this.showGood(good);
+    this.ask(sure, cancel);
+  }
+
+  showSpendBoxEx(sentence: string, good: Reward, sure?: Handler, cancel?: Handler, sureLabel?: string): void {
+    this.box_sentence.visible = false;
+    this.lbl_content_info.text = sentence;
+    this.showGood(good);
+    this.ask(sure, cancel, sureLabel);
+  }
+
+  protected override clearData(): void {
+    super.clearData();
+    this.img_icon.skin = this.img_card.skin = '';
+  }
+
+  /** All on one line. A long name makes its letters smaller. */
+  private layOutSentence(): void {
+    const { box_sentence, lbl_content, lbl_name, lbl_content_2 } = this;
+    lbl_name.x = lbl_content.textWidth;
+    lbl_content_2.x = lbl_name.x + lbl_name.textWidth;
+    box_sentence.visible = true;
+    box_sentence.scale = Math.min(1, LINE / box_sentence.width);
+  }
+
+  private showGood(good: Reward): void {
+    this.img_kuang.skin = ImageQuery.giftBorderSkin(good.type);
+    showPicture(this, good);
+    this.lbl_num.text = good.num > 1 ? `${good.num}` : '';
+  }
+}

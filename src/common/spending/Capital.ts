@@ -1,0 +1,40 @@
+import { EventManager } from '../../core/EventManager';
+import { EventName } from '../../core/ids/EventName';
+import type { GoodsType } from '../../core/ids/GoodsType';
+import { LayerOrder } from '../../core/ids/LayerOrder';
+import type { Node } from '../../engine/Node';
+import { CapitalItem } from './CapitalItem';
+import { capitalUI } from '../ui/capitalUI';
+
+/**
+ * The amounts of some currencies in the top right corner of a screen, always as the player's record has them. A screen makes a new
+ * bar each time it opens, and the bar is gone with it.
+ */
+export class Capital extends capitalUI {
+  constructor() {
+    super('Capital');
+    this.zOrder = LayerOrder.CAPITAL;
+    this.on('undisplay', this, this.destroy);
+  }
+
+  /** The first currency stands rightmost. A screen has one bar only. */
+  showCapital(types: readonly GoodsType[], screen: Node): void {
+    if (screen.child(this.name)) return;
+    screen.addChild(this);
+    for (const [i, type] of types.entries()) {
+      const item = this.content.addChild(new CapitalItem());
+      item.setCapitalType(type);
+      item.pos(1230 + types.length - 230 * (i + 1), 15);
+    }
+    EventManager.on(EventName.CAPITAL_CHANGE, this, this.upData);
+  }
+
+  override destroy(): void {
+    EventManager.off(EventName.CAPITAL_CHANGE, this, this.upData);
+    super.destroy();
+  }
+
+  private upData(): void {
+    for (const item of this.content.children) (item as CapitalItem).upData();
+  }
+}

@@ -1,0 +1,66 @@
+import { AskBox } from '../../core/tips/AskBox';
+import { CommonParams } from '../../core/CommonParams';
+import { FormID } from '../../core/ids/FormID';
+import { GameUtil } from '../../core/GameUtil';
+import { GoodsType } from '../../core/ids/GoodsType';
+import { ImageQuery } from '../../core/tables/ImageQuery';
+import { StringUtil } from '../../core/tables/StringUtil';
+import { TweenUtil } from '../../core/screens/TweenUtil';
+import { openForm } from '../../core/screens/openForm';
+import { capitalItemUI } from '../ui/capitalItemUI';
+
+/** These come back by themselves, up to an upper end. */
+const limits: Partial<Record<number, 'powerLimit' | 'ticketLimit'>> = {
+  [GoodsType.DELEGATE_POWER]: 'powerLimit',
+  [GoodsType.DELEGATETICKET]: 'ticketLimit',
+};
+
+function amountOf(type: number): string {
+  if (!GameUtil.isCapital(type)) return '';
+  const limit = limits[type];
+  return [GameUtil.getCapitalNum(type), ...(limit ? [CommonParams.userInfo[limit]] : [])].join('/');
+}
+
+const exchange = () => openForm(FormID.STORE_MAIN, 0);
+const recharge = () => openForm(FormID.STORE_MAIN, 2);
+const superPacks = () => openForm(FormID.WELFAREMAIN, 3);
+
+/** Where more of a currency is to be had. All others are sold for diamonds. */
+const ways: Partial<Record<number, () => void>> = {
+  [GoodsType.DIAMOND]: recharge,
+  [GoodsType.BRANCHTOOL]: recharge,
+  [GoodsType.GRASSNUM]: () => CapitalItem.openGrassShop(),
+  [GoodsType.DELEGATE_POWER]: superPacks,
+  [GoodsType.DELEGATETICKET]: superPacks,
+  [GoodsType.TATTER]: () => AskBox.Instance.showBoxSure(StringUtil.UtilText('capital_sl_get_tips')),
+};
+
+/** One currency: its icon, how much of it the player has, and a plus that leads to more. */
+export class CapitalItem extends capitalItemUI {
+  /** `CatExchangeShop` has no form id, so it puts its own opening here. */
+  static openGrassShop: () => void;
+
+  private mCapitalType: GoodsType = GoodsType.NULL;
+
+  constructor() {
+    super('CapitalItem');
+    this.on('click', this, () => (ways[this.mCapitalType] ?? exchange)());
+  }
+
+  get capitalType(): GoodsType {
+    return this.mCapitalType;
+  }
+
+  setCapitalType(type: GoodsType): void {
+    this.mCapitalType = type;
+    this.icon.skin = ImageQuery.QuerySmallCapitalImg(type);
+    this.upData(false);
+  }
+
+  /** A new amount shows with a pulse, unless it is the first one. */
+  upData(pulses = true): void {
+    const amount = amountOf(this.mCapitalType);
+    if (pulses && amount !== this.lbl_num.text) TweenUtil.capitalChange(this.lbl_num);
+    this.lbl_num.text = amount;
+  }
+}

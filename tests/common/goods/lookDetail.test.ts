@@ -1,0 +1,20 @@
+import { expect, test } from 'vitest';
+import { lookDetail } from '../../../src/common/goods/lookDetail';
+import { play } from '../../play';
+
+test('a card fills the stage on its side until she taps it; the next picture stands alone', async () => {
+  const game = await play();
+  const { img_big_card, img_big_cg } = lookDetail.Instance;
+  lookDetail.Instance.initCard(0);
+  expect(lookDetail.Instance.displayed).toBe(false);
+  lookDetail.Instance.initCard(8);
+  await game.run(400);
+  expect(img_big_card.texture?.orig.height).toBe(1280);
+  game.tap(img_big_card);
+  lookDetail.Instance.initCG(1); // while it still fades
+  await game.run(400);
+  expect([img_big_cg.displayed && img_big_cg.visible, img_big_card.visible]).toEqual([true, false]);
+  game.tap(img_big_cg);
+  await game.run(400);
+  expect(lookDetail.Instance.displayed).toBe(false);
+});

@@ -1,0 +1,254 @@
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { GuideClick } from '../../../src/common/guide/GuideClick';
+import { Help } from '../../../src/common/guide/Help';
+import { holeOf } from '../../../src/common/guide/HelpRules';
+import { CommonParams } from '../../../src/core/CommonParams';
+import { GameUtil } from '../../../src/core/GameUtil';
+import { HelpID } from '../../../src/core/ids/HelpID';
+import { AskBox } from '../../../src/core/tips/AskBox';
+import { LogUtil } from '../../../src/core/util/LogUtil';
+import { Box, type Node } from '../../../src/engine/Node';
+import { stage } from '../../../src/engine/Stage';
+import { UserDataReload } from '../../../src/net/UserDataReload';
+import { forgetPlayer } from '../../../src/windows/leaveGame';
+import { play, type Game } from '../../play';
+import { Room, Wardrobe } from '../../../shell/try/guideScreens';
+
+let game: Game;
+let room: Room;
+let help: Help;
+
+beforeEach(async () => {
+  game = await play();
+  help = Help.Instance;
+  room = new Room();
+});
+afterEach(() => {
+  vi.restoreAllMocks();
+  stage.size(1560, 720);
+  game.end();
+});
+
+const middleOf = (node: Node) => node.localToGlobal({ x: node.width / 2, y: node.height / 2 });
+const wardrobe = () => stage.child('Good_list') as Wardrobe;
+
+/** A finger on the glass, whatever lies there. */
+function touch(node: Node): void {
+  const { x, y } = middleOf(node);
+  game.tapAt(x, y);
+}
+
+/** The frame stands 4 points out around the marker. */
+function expectFrameAround(marker: Node): void {
+  const { img_choose_frame: frame } = help;
+  expect([frame.width, frame.height]).toEqual([marker.width + 8, marker.height + 8]);
+  expect(middleOf(frame)).toEqual(middleOf(marker));
+}
+
+test.each([1280, 1560, 1600])(
+  'a guide leads over two screens on a stage that is %i wide, and only the framed control takes taps',
+  async width => {
+    stage.size(width, 720);
+    room.init();
+    await game.run(600);
+    expectFrameAround(room.img_help_cloth);
+    expect(() => game.tap(room.btn_other)).toThrow('lies on top');
+    game.tap(room.btn_cloth);
+
+    await game.run(100);
+    expect(() => game.tap(wardrobe().btn_leave)).toThrow('sp_mouse_mask lies on top'); // a double tap on the button before
+    await game.run(500);
+    expectFrameAround(wardrobe().img_help_choose);
+    game.tap(wardrobe().btn_choose);
+
+    await game.run(600);
+    expectFrameAround(wardrobe().img_help_material);
+    expect([middleOf(help.img_tips).x, help.img_tips.y]).toEqual([width / 2 - 260, 370]);
+    touch(wardrobe().btn_choose);
+    expect(help.guideStep).toBe(3);
+    touch(wardrobe().btn_material);
+    expect(wardrobe().materialsTapped).toBe(0); // this step only explains
+
+    await game.run(600);
+    game.tap(wardrobe().btn_leave);
+    await game.run(600);
+    expect([help.guideStep, stage.child('Good_list')]).toEqual([5, undefined]);
+    touch(room.btn_leave);
+    expect(room.displayed).toBe(false);
+    await game.run(600); // the next screen is not there, so the guide ends
+    expect([help.displayed, GameUtil.checkHelpFinish(HelpID.hero_cloth)]).toEqual([false, true]);
+  },
+);
+
+test('the frame keeps to its control when that moves and when the window changes its shape', async () => {
+  room.init();
+  await game.run(600);
+  stage.size(1280, 720);
+  await game.run(20);
+  expectFrameAround(room.img_help_cloth);
+  expect(help.img_4.y).toBe(help.img_choose_frame.y + help.img_choose_frame.height);
+  room.img_help_cloth.top = 300;
+  await game.run(20);
+  expectFrameAround(room.img_help_cloth);
+});
+
+test.each([
+  [HelpID.plot_fight, 'PlotMainChapter', 'img_help_reward', () => [help.img_tips.x, help.img_tips.y], [318, 514]],
+  [
+    HelpID.phone_notify,
+    'PhoneDialogUI',
+    'img_accept_help',
+    () => [1560 - help.img_tips.x - help.img_tips.width, help.img_tips.y],
+    [450, 101],
+  ],
+  [HelpID.phone_more, 'TelephoneUI', 'phone_more_help', () => [help.img_tips.x, help.img_tips.y], [50, 130]],
+  [HelpID.phone_more_list, 'PhoneMoreUI', 'message_more_list_help', () => Object.values(middleOf(help.img_tips)), [780, 360]],
+])('the title of guide %i lies where its step says', async (id, name, marker, place, expected) => {
+  stage.addChild(Object.assign(new Box(), { name, [marker]: new Box() }));
+  Help.queryHelpFinish(id);
+  await game.run(600);
+  expect([help.img_tips.width > 0, ...place()]).toEqual([true, ...expected]);
+});
+
+test('a guide finds its control on a page that lies on a side, inside of the phone', async () => {
+  const phone = Object.assign(stage.addChild(new Box()), { rotation: 270, y: 720, width: 720, height: 1560 });
+  const marker = Object.assign(new Box(), { x: 100, y: 200, width: 90, height: 40 });
+  const button = Object.assign(new Box(), { x: 100, y: 200, width: 90, height: 40 });
+  const page = phone.addChild(Object.assign(new Box(), { name: 'WaitingUI', img_accept_help: marker }));
+  page.addChild(marker);
+  const tapped = vi.fn<() => void>();
+  page.addChild(button).on('click', page, tapped);
+  Help.queryHelpFinish(HelpID.phone_waiting);
+  await game.run(600);
+  const { x, y, width, height } = holeOf(help.img_choose_frame);
+  expect([x, y, width, height].map(Math.round)).toEqual([200, 530, 40, 90]);
+  game.tap(button);
+  expect(tapped).toHaveBeenCalledOnce();
+
+  GuideClick.Instance.init(button);
+  expect(middleOf(GuideClick.Instance.img_mouse)).toEqual(middleOf(button));
+});
+
+async function logInAgain(): Promise<void> {
+  const { userID } = CommonParams;
+  forgetPlayer();
+  CommonParams.userID = userID;
+  UserDataReload.loadPlayer({ success: () => {}, fail: () => {} });
+  await game.run(100);
+}
+
+test('the way out of a guide never lies on what she is to tap', async () => {
+  Object.assign(room.btn_cloth, { top: 30, right: 40 });
+  Object.assign(room.img_help_cloth, { top: 20, right: 20 });
+  room.init();
+  await game.run(3100);
+  expect(help.img_skip.visible).toBe(true);
+  game.tap(room.btn_cloth);
+  await game.run(600);
+  expect(wardrobe().displayed).toBe(true);
+});
+
+test('a guide can be skipped after three seconds, and then it is over for good', async () => {
+  room.init();
+  await game.run(2900);
+  expect(() => game.tap(help.img_skip)).toThrow('is hidden');
+  await game.run(200);
+  game.tap(help.img_skip);
+  expect([help.displayed, CommonParams.helpId, help.guideStep, CommonParams.inDrama]).toEqual([false, -1, 0, false]);
+  room.init();
+  expect(help.displayed).toBe(false);
+  await logInAgain();
+  room.init();
+  expect(help.displayed).toBe(false);
+});
+
+test('a guide that is not over begins anew with its screen, but not after a new login', async () => {
+  room.init();
+  await game.run(600);
+  game.tap(room.btn_cloth);
+  await game.run(600);
+  expect([help.guideStep, CommonParams.inDrama]).toEqual([2, true]);
+  wardrobe().removeSelf();
+  room.init();
+  await game.run(600);
+  expect(help.guideStep).toBe(1);
+  await logInAgain();
+  room.init();
+  await game.run(600);
+  expect([help.displayed, help.guideStep]).toEqual([false, 0]);
+});
+
+test('screens may report what nobody has asked for', async () => {
+  help.nextStep(HelpID.hero_cloth);
+  expect(help.displayed).toBe(false);
+  room.init();
+  await game.run(600);
+  help.nextStep(HelpID.cat_main);
+  await game.run(100);
+  expect([help.guideStep, help.sp_mouse_mask.visible]).toEqual([1, false]);
+  // Two screens react to one tap.
+  game.tap(room.btn_cloth);
+  help.nextStep(HelpID.hero_cloth);
+  await game.run(600);
+  expect(help.guideStep).toBe(2);
+});
+
+test('a question that comes in the middle of a guide can be answered, and the guide goes on', async () => {
+  room.init();
+  await game.run(600);
+  const answered = vi.fn<() => void>();
+  AskBox.Instance.showBoxSure('再试一次？', answered);
+  await game.run(600);
+  game.tap(AskBox.Instance.btn_sure);
+  expect(answered).toHaveBeenCalledOnce();
+  game.tap(room.btn_cloth);
+  await game.run(600);
+  expect(help.guideStep).toBe(2);
+});
+
+test('a guide makes room for a pop-up and comes back with its next step', async () => {
+  room.init();
+  await game.run(600);
+  help.hide();
+  game.tap(room.btn_other);
+  await game.run(4000);
+  expect([help.visible, help.displayed]).toEqual([false, true]);
+  game.tap(room.btn_cloth);
+  expect(() => game.tap(wardrobe().btn_leave)).toThrow('sp_mouse_mask lies on top');
+  help.hide(); // too late, the step is on its way
+  await game.run(600);
+  expect([help.visible, help.guideStep]).toEqual([true, 2]);
+});
+
+test.each([
+  ['step.layerName = CatMain  is not found', ''],
+  ['step.controlName = img_help_grass  is not found', 'CatMain'],
+])('a guide without its control is over: %s', async (line, name) => {
+  const error = vi.spyOn(LogUtil, 'error').mockReturnValue();
+  if (name) stage.addChild(new Box()).name = name;
+  Help.queryHelpFinish(HelpID.cat_main);
+  await game.run(100);
+  expect(error).toHaveBeenCalledWith(line);
+  expect([help.displayed, help.guideStep, GameUtil.checkHelpFinish(HelpID.cat_main)]).toEqual([false, 0, true]);
+});
+
+test('in a scene a finger shows where to tap, when the player has looked around for two seconds', async () => {
+  const finger = GuideClick.Instance;
+  stage.addChild(room);
+  finger.init(undefined);
+  expect(finger.displayed).toBe(false);
+  finger.init(room.btn_other);
+  await game.run(1900);
+  expect(finger.alpha).toBe(0);
+  await game.run(1600);
+  expect([finger.alpha, finger.img_mouse.alpha > 0.9, middleOf(finger.img_mouse)]).toEqual([1, true, middleOf(room.btn_other)]);
+  game.tap(room.btn_other);
+
+  finger.closeLayer();
+  finger.init(room.btn_cloth); // the next thing to tap, while the finger still fades
+  await game.run(3500);
+  expect([finger.alpha, middleOf(finger.img_mouse)]).toEqual([1, middleOf(room.btn_cloth)]);
+  finger.closeLayer();
+  await game.run(400);
+  expect(finger.displayed).toBe(false);
+});

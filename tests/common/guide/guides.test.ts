@@ -1,0 +1,145 @@
+import { afterEach, expect, test } from 'vitest';
+import type { Start } from '../../../server/index';
+import { newCard } from '../../../server/rules/cards';
+import { path } from '../../../server/rules/story';
+import { CatMain } from '../../../src/cat/CatMain';
+import { GuideConfig, nameOf } from '../../../src/common/guide/GuideConfig';
+import { Help } from '../../../src/common/guide/Help';
+import { CommonParams } from '../../../src/core/CommonParams';
+import { FormID } from '../../../src/core/ids/FormID';
+import { HelpID } from '../../../src/core/ids/HelpID';
+import { openForm } from '../../../src/core/screens/openForm';
+import { stage } from '../../../src/engine/Stage';
+import { UserDataReload } from '../../../src/net/UserDataReload';
+import { PhoneCallOrigin } from '../../../src/phone/PhoneCallOrigin';
+import { NoticeKind, PhoneDialogUI } from '../../../src/phone/PhoneDialogUI';
+import { Newcomer } from '../../helpers/Newcomer';
+import { play, type Game } from '../../play';
+
+/** Made of grass. */
+const CAKE = 320001;
+
+let game: Game;
+afterEach(() => {
+  stage.size(1560, 720);
+  game.end();
+});
+
+/** Where a guide begins, and who sees it. */
+interface Beginning {
+  account?: Start;
+  /** The story has come to this node. */
+  plotId?: string;
+  opens: readonly (() => void)[];
+}
+
+const room = () => openForm(FormID.MAINR_ROOM);
+const meetHim = () => openForm(FormID.CHUYOUHEROFOSTER);
+/** From the map the guide begins to which the story has come. */
+const fromTheMap = (guide: HelpID, plotId: string): Beginning => ({
+  plotId,
+  opens: [
+    room,
+    () => {
+      CommonParams.helpId = guide;
+      openForm(FormID.PLOTMAINCHAPTER);
+    },
+  ],
+});
+const inThePhone = (open: () => void): Beginning => ({ account: 'late', opens: [room, open] });
+
+const beginnings: Partial<Record<HelpID, Beginning>> = {
+  [HelpID.preface_ex]: fromTheMap(HelpID.preface_ex, '100'),
+  [HelpID.plot_fight]: fromTheMap(HelpID.plot_fight, '1001002'),
+  [HelpID.draw_card_ex]: fromTheMap(HelpID.draw_card_ex, '1001001001001001002'),
+  [HelpID.new_weituo]: fromTheMap(HelpID.new_weituo, '2001001002'),
+  [HelpID.new_branch_polt]: fromTheMap(HelpID.new_branch_polt, '3001002'),
+  [HelpID.compound_gift]: { account: 'late', opens: [room, meetHim] },
+  [HelpID.hero_cloth]: { account: 'late', opens: [room, meetHim] },
+  [HelpID.card_star]: { account: 'late', opens: [room] },
+  [HelpID.cat_main]: { account: 'late', opens: [room, () => openForm(FormID.CAT_MAIN)] },
+  [HelpID.phone_launcher]: inThePhone(() => openForm(FormID.PHONE_PARTNER)),
+  [HelpID.phone_notify]: inThePhone(() => PhoneDialogUI.Instance.show(() => {}, '林', NoticeKind.CALL)),
+  [HelpID.phone_waiting]: inThePhone(() => openForm(FormID.PHONE_WAITING, PhoneCallOrigin.PHONE_FROM_NOTICE, '林')),
+  [HelpID.phone_more]: inThePhone(() => openForm(FormID.PHONE_TEL, true, '林', 1)),
+  [HelpID.phone_more_list]: inThePhone(() => openForm(FormID.PHONE_MORE, 1)),
+  [HelpID.message_more]: inThePhone(() => openForm(FormID.PHONE_MSG_NEW, 1, '林')),
+  [HelpID.message_more_list]: inThePhone(() => openForm(FormID.MESSAGE_MORE, 1)),
+};
+
+async function begin(guide: HelpID, { account = 'new', plotId, opens }: Beginning, goods: Record<number, number> = {}): Promise<void> {
+  game = await play({ account });
+  const her = game.server.player(account);
+  her.goods = goods; // what she has already, no guide has to show her how to get
+  if (plotId) {
+    const reached = path.findIndex(node => node.plotId === plotId);
+    her.plot.stars = path.slice(0, reached).map(() => 1);
+    her.user.plotId = plotId;
+    her.cards.push(newCard(1, 1));
+  }
+  UserDataReload.reloadUserInfoByNet();
+  await game.run(100);
+  CommonParams.Help_finish_list = Object.values(HelpID).flatMap(id => (id === guide ? [] : [`${id}`]));
+  for (const open of opens) {
+    open();
+    await game.run(2500);
+  }
+}
+
+const guides = GuideConfig.guideSteps.flatMap((steps, id) => (steps.length ? [id as HelpID] : []));
+
+test.each(guides.flatMap(guide => [1560, 1280].map(width => [guide, width] as const)))(
+  'the finger of guide %i leads on wherever it points, on a stage that is %i wide',
+  async (guide, width) => {
+    const beginning = beginnings[guide];
+    if (!beginning) throw new Error('Say above where this guide begins.');
+    stage.size(width, 720);
+    await begin(guide, beginning);
+    const { Instance: help } = Help;
+    const player = new Newcomer(game, stage);
+    const shown: string[] = [];
+    let taps = 0;
+    expect([help.displayed, CommonParams.helpId]).toEqual([true, guide]);
+    for (let i = 0; i < 90 && CommonParams.helpId === guide; i++) {
+      if (!help.visible || !help.img_mouse.visible) {
+        await player.act();
+        continue;
+      }
+      const name = nameOf(GuideConfig.guideSteps[guide][help.guideStep - 1]!);
+      taps = `${help.guideStep} ${name}` === shown.at(-1) ? taps + 1 : 1;
+      if (taps === 1) shown.push(`${help.guideStep} ${name}`);
+      if (taps > 2) throw new Error(`The finger points in vain at ${name}.`); // the first tap may only close what he says
+      const { x, y } = help.img_mouse;
+      stage.pointers.down(x, y);
+      if (name === 'CatMain.img_help_touch_cat_ex') await game.run(4000); // the cat wants to be petted for a while
+      stage.pointers.up(x, y);
+      await game.run(2500);
+    }
+    expect(shown).toEqual(GuideConfig.guideSteps[guide].map((step, index) => `${index + 1} ${nameOf(step)}`));
+  },
+);
+
+test('who has food for the cat learns to feed it without buying more', async () => {
+  await begin(HelpID.cat_main, beginnings[HelpID.cat_main]!, { [CAKE]: 3 });
+  Help.Instance.skipTo(HelpID.cat_main, 'CatMain.img_help_food');
+  for (const step of ['CatMain.img_help_food', 'CatBag.img_help_food', 'CatMain.img_help_back'] as const) {
+    await game.run(2500);
+    expect([step, Help.Instance.isAt(HelpID.cat_main, step)]).toEqual([step, true]);
+    game.tapAt(Help.Instance.img_mouse.x, Help.Instance.img_mouse.y);
+  }
+  expect(game.server.player('late').goods[CAKE]).toBe(2);
+});
+
+test('who leaves the cat before its grass has reached her is shown no more', async () => {
+  await begin(HelpID.cat_main, beginnings[HelpID.cat_main]!);
+  const { box_grass, btn_back } = CatMain.Instance;
+  Help.Instance.skipTo(HelpID.cat_main, 'CatMain.img_help_grass');
+  await game.run(1000);
+  Help.Instance.nextStep(HelpID.cat_main);
+  await game.run(1000);
+  game.tap(box_grass);
+  await game.run(200);
+  game.tap(btn_back);
+  await game.run(1500);
+  expect([CatMain.Instance.displayed, Help.Instance.displayed, CommonParams.helpId]).toEqual([false, false, -1]);
+});

@@ -1,0 +1,146 @@
+import { beforeEach, expect, test } from 'vitest';
+import { FeelUpGrade } from '../../../src/common/levels/FeelUpGrade';
+import { LevelUpPresenter } from '../../../src/common/levels/LevelUpPresenter';
+import { MentalUpGrade } from '../../../src/common/levels/MentalUpGrade';
+import { ShowReward } from '../../../src/common/rewards/ShowReward';
+import { PopUpStarRewardPreview } from '../../../src/common/rewards/PopUpStarRewardPreview';
+import { CommonParams } from '../../../src/core/CommonParams';
+import { EventManager } from '../../../src/core/EventManager';
+import { EventName } from '../../../src/core/ids/EventName';
+import { GoodsType } from '../../../src/core/ids/GoodsType';
+import { play, type Game } from '../../play';
+
+let game: Game;
+beforeEach(async () => {
+  game = await play({ account: 'late' });
+});
+
+const upgrade = { mentalLevel: 43, getPower: 20, powerLimitOri: 180, powerLimitCurrent: 185 };
+const tapBeside = () => game.tapAt(1200, 650);
+
+test('a new level shows what it brings and asks for the new action power', async () => {
+  MentalUpGrade.Instance.init(undefined);
+  expect(MentalUpGrade.Instance.displayed).toBe(false);
+  CommonParams.delegatePower = {};
+  MentalUpGrade.Instance.init({ ...upgrade, openPlot: '3001002' });
+  await game.run(700);
+  expect(MentalUpGrade.Instance.font_up_level.value).toBe('43');
+  for (const text of ['+20', '180', '185', '3-2']) expect(game.sees(text)).toBe(true);
+  expect(CommonParams.delegatePower).toHaveProperty('powerLimit');
+});
+
+test.each([
+  ['100', '1-1'],
+  ['100100100', '1-3'],
+  ['1000100', '10-2'],
+  ['3001002', '3-2'], // the fight behind the second section
+])('section %s opens as %s', async (openPlot, text) => {
+  MentalUpGrade.Instance.init({ ...upgrade, openPlot });
+  await game.run(700);
+  expect(game.sees(text)).toBe(true);
+});
+
+test('a level that opens no section says nothing of the story', async () => {
+  MentalUpGrade.Instance.init(upgrade);
+  await game.run(700);
+  expect([game.sees('行动力上限'), game.sees('主线剧情')]).toEqual([true, false]);
+});
+
+test('it leaves after two and a half seconds or at a tap, and the next one lives its full time', async () => {
+  const { Instance: box } = MentalUpGrade;
+  box.init(upgrade);
+  await game.run(100);
+  tapBeside();
+  await game.run(1900);
+  expect(box.displayed).toBe(true); // the tap came before it had opened
+  tapBeside();
+  await game.run(350);
+  expect(box.displayed).toBe(false);
+  box.init(upgrade);
+  await game.run(2400);
+  expect([box.displayed, box.main.alpha]).toEqual([true, 1]);
+  await game.run(500);
+  expect(box.displayed).toBe(false);
+});
+
+test('a new level waits until she has closed her rewards, and the next ones too', async () => {
+  const { Instance: box } = MentalUpGrade;
+  const { Instance: rewards } = ShowReward;
+  const diamonds = [{ type: GoodsType.DIAMOND, id: 0, num: 50 }];
+  rewards.init(diamonds, () => rewards.init(diamonds));
+  box.init(upgrade);
+  for (let list = 0; list < 2; list++) {
+    await game.run(3000);
+    expect(box.displayed).toBe(false);
+    game.tap(rewards.lbl_mask);
+  }
+  await game.run(300);
+  expect([rewards.displayed, box.displayed]).toEqual([false, true]);
+});
+
+test('a chest that is out of reach shows its stars and its rewards', async () => {
+  const { Instance: box } = PopUpStarRewardPreview;
+  box.init(undefined);
+  expect(box.displayed).toBe(false);
+  const rewardList = [
+    { type: GoodsType.JINGSHEN, id: 1, num: 10 },
+    { type: GoodsType.DIAMOND, id: 0, num: 50 }, // as some tables have it
+    { type: GoodsType.CARD, id: 1, num: 1 },
+  ];
+  box.init({ starCount: 30, rewardList });
+  await game.run(50);
+  expect([box.list_reward.width, box.main.width]).toEqual([393, 412]);
+  for (const text of ['30', '精神值X10', '星钻X50', '月下来客X1']) expect(game.sees(text)).toBe(true);
+  expect(box.list_reward.getCell(1)!.img_icon.skin).toContain('capital_diamond');
+  expect(box.list_reward.getCell(2)!.img_card.visible).toBe(true);
+  game.tap(box.lbl_click_mask);
+  expect(box.displayed).toBe(false);
+});
+
+const feel = (gain: number, level: number, hero = 2) => LevelUpPresenter.showMindFeelLevelUp(undefined, hero, level, gain, gain);
+
+test('what he feels more rises as a number and is gone; a new level follows it', async () => {
+  const { Instance: box } = FeelUpGrade;
+  feel(5, 0);
+  await game.run(400);
+  expect([game.sees('+5'), box.img_persion.skin]).toEqual([true, 'commonUI/feel_up_grade/persion_2.png']);
+  await game.run(1300);
+  expect(box.displayed).toBe(false);
+
+  feel(5, 8, 0);
+  await game.run(1200);
+  expect(game.sees('Lv.8')).toBe(false);
+  await game.run(700);
+  for (const text of ['林知远', 'Lv.7', 'Lv.8']) expect(game.sees(text)).toBe(true);
+  await game.run(1800);
+  expect(box.displayed).toBe(false);
+});
+
+test('a level shows for its full time, whatever else comes meanwhile', async () => {
+  feel(0, 8);
+  await game.run(100);
+  feel(3, 0);
+  await game.run(1800);
+  expect([game.sees('Lv.8'), game.sees('+3')]).toEqual([true, false]);
+  LevelUpPresenter.showFeelLevUp(1, 12);
+  await game.run(1900);
+  expect(game.sees('Lv.12')).toBe(true);
+  await game.run(500);
+  expect(FeelUpGrade.Instance.displayed).toBe(false);
+});
+
+test('nothing shows where nothing was won, and whoever waits for it goes on', async () => {
+  let shown = 0;
+  LevelUpPresenter.showMindFeelLevelUp(undefined, 1, 0, 0, 0, () => shown++);
+  LevelUpPresenter.showFeelLevUp(1, 0, () => shown++);
+  await game.run(400);
+  expect([FeelUpGrade.Instance.displayed, shown]).toEqual([false, 1]);
+});
+
+test('a guide can send it away', async () => {
+  feel(5, 8);
+  await game.run(300);
+  EventManager.SendEvent(EventName.CLOSE_FEEL_UP);
+  await game.run(700);
+  expect(FeelUpGrade.Instance.displayed).toBe(false);
+});

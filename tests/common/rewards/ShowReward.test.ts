@@ -1,0 +1,208 @@
+import { beforeEach, expect, test } from 'vitest';
+import { GuideConfig } from '../../../src/common/guide/GuideConfig';
+import { Help } from '../../../src/common/guide/Help';
+import type { Reward } from '../../../src/common/rewards/rewards';
+import { rewardTween } from '../../../src/common/rewards/rewardTween';
+import { ShowReward } from '../../../src/common/rewards/ShowReward';
+import { GoodsType } from '../../../src/core/ids/GoodsType';
+import { HelpID } from '../../../src/core/ids/HelpID';
+import { files } from '../../../src/engine/files';
+import { loader } from '../../../src/engine/Loader';
+import { Box } from '../../../src/engine/Node';
+import { stage } from '../../../src/engine/Stage';
+import { Tween } from '../../../src/engine/Tween';
+import { play, type Game } from '../../play';
+
+let game: Game;
+beforeEach(async () => {
+  game = await play({ account: 'late' });
+});
+
+const reward = (type: number, id: number, num = 1): Reward => ({ type, id, num });
+const diamonds = reward(GoodsType.DIAMOND, 9, 50);
+const rose = reward(GoodsType.PRESENT, 150001, 10);
+const call = reward(GoodsType.ACCOMPANYPHONE, 460001);
+const clue = reward(GoodsType.CLUE, 330001);
+
+const box = () => ShowReward.Instance;
+const cell = (index: number) => box().list_reward.getCell(index)!;
+
+async function show(...args: Parameters<ShowReward['init']>): Promise<void> {
+  box().init(...args);
+  await game.run(2000);
+}
+
+test('a tap closes the rewards once they have opened, and the screen that showed them goes on', async () => {
+  let closings = 0;
+  box().init([diamonds], () => closings++);
+  await game.run(200);
+  game.tap(box().lbl_mask);
+  await game.run(300);
+  expect(box().displayed).toBe(true);
+  game.tap(box().lbl_mask);
+  game.tap(box().lbl_mask); // an impatient finger
+  await game.run(200);
+  expect([box().displayed, closings]).toEqual([false, 1]);
+});
+
+test("the player's record comes anew, so that every amount is true", async () => {
+  const { diamond } = game.player;
+  game.player.diamond = 0;
+  await show([diamonds]);
+  expect(game.player.diamond).toBe(diamond);
+});
+
+test('who shows the next rewards when the first are closed finds them open', async () => {
+  await show([diamonds], () => box().init([rose]));
+  game.tap(box().lbl_mask);
+  await game.run(600);
+  expect([box().displayed, game.sees('晨露玫瑰'), game.sees('星钻')]).toEqual([true, true, false]);
+});
+
+test('a second list takes the place of the first, and nothing is nothing', async () => {
+  const closed: string[] = [];
+  box().init([]);
+  expect(box().displayed).toBe(false);
+  await show([diamonds], () => closed.push('first'));
+  await show([rose], () => closed.push('second'));
+  expect(game.sees('星钻')).toBe(false);
+  box().init(undefined);
+  await game.run(200);
+  expect([box().displayed, closed]).toEqual([false, ['second']]);
+});
+
+test('rewards that come while the pop-up fades stay', async () => {
+  await show([diamonds]);
+  game.tap(box().lbl_mask);
+  await game.run(50);
+  await show([rose]);
+  expect([box().displayed, box().main.alpha, game.sees('晨露玫瑰')]).toEqual([true, 1, true]);
+});
+
+test('pictures that do not come hold nobody up', async () => {
+  loader.clearTextureRes('res/ani/showReward.atlas'); // from the tests before
+  await game.run(50);
+  const { picture } = files.machine;
+  let come = () => {};
+  files.machine.picture = bytes => new Promise(done => (come = () => done(picture(bytes))));
+  box().init([diamonds]);
+  await game.run(1000);
+  expect(box().main.alpha).toBe(0);
+  await game.run(1000);
+  files.machine.picture = picture;
+  expect(box().main.alpha).toBe(1);
+  game.tap(box().lbl_mask);
+  await game.run(200);
+  expect(box().displayed).toBe(false);
+  come();
+});
+
+test.each([
+  [1, 150, false],
+  [3, 450, false],
+  [8, 750, true],
+])('%i rewards lie in a row %i wide', async (count, width, scrolls) => {
+  await show(Array.from({ length: count }, () => diamonds));
+  const { list_reward } = box();
+  expect([list_reward.width, list_reward.mouseEnabled, list_reward.startIndex]).toEqual([width, scrolls, 0]);
+  expect(list_reward.localToGlobal({ x: width / 2, y: 0 }).x).toBeCloseTo(stage.width / 2);
+  game.tap(scrolls ? '星钻' : box().lbl_mask); // a tap on what scrolls closes it too
+  await game.run(200);
+  expect(box().displayed).toBe(false);
+});
+
+test.each([
+  [diamonds, '星钻', '50', 'commonUI/capital/capital_diamond_100.png'],
+  [reward(GoodsType.GOODFEELVALUE, 1, 20), '好感度', '+20', 'commonUI/capital/capital_feel_100.png'],
+  [reward(GoodsType.HUOYUE, 1, 5), '活跃度', '5', 'commonUI/capital/capital_active_100.png'],
+  [reward(GoodsType.ACCOMPANYCLOTHES, 480001), '陪伴服装', '1', 'res/image/goods/480001.png'],
+  [reward(GoodsType.CARD, 1), '月下来客', '1', ''],
+  [reward(0, 0), '', '', ''],
+])('%o is drawn as %s', async (one, name, num, icon) => {
+  await show([one]);
+  const { text_name, text_num, text_gift_num, img_icon, img_card } = cell(0);
+  expect([text_name.text, text_num.text, text_gift_num.text, img_icon.skin]).toEqual([name, num, num, icon]);
+  expect(img_card.visible).toBe(one.type === GoodsType.CARD);
+});
+
+const inGiftBox = '*去礼物盒里找它吧';
+const inWardrobe = '*服装在衣橱里，短信和电话在手机里';
+
+test.each([
+  [[rose], inGiftBox],
+  [[rose, call], inWardrobe],
+  [[call, diamonds, rose], inGiftBox],
+  [[reward(GoodsType.GRASSNUM, 310001, 30)], '*1个稀有金叶子将自动转化为30个月丘草'],
+  [[diamonds], ''],
+])('the last reward that is to be looked for says where: %#', async (rewards, line) => {
+  await show(rewards);
+  const { lbl_gift_tip, lbl_gift_tip_ex } = box();
+  expect((lbl_gift_tip_ex.visible ? '*' : '') + lbl_gift_tip.text).toBe(line);
+});
+
+test('what a clue is good for stands in a line of its own until the rewards are closed', async () => {
+  await show([clue, rose]);
+  expect(game.sees('线索可以解开')).toBe(true);
+  expect(box().clue_content.y).toBeGreaterThan(box().lbl_gift_tip.y + box().lbl_gift_tip.height);
+  await show([rose]);
+  expect(game.sees('线索可以解开')).toBe(true); // the clue was shown a moment ago
+  game.tap(box().lbl_mask);
+  await game.run(200);
+  await show([rose]);
+  expect(game.sees('线索可以解开')).toBe(false);
+});
+
+test('gifts have the frame of their grade with the number in it, and a clue is new', async () => {
+  await show([rose, clue]);
+  const [first, second] = [cell(0), cell(1)];
+  expect([first.img_gift_kuang.visible, first.text_num.visible, first.img_gift_kuang.skin]).toEqual([true, false, 'commonUI/lv.png']);
+  expect([first.img_new.visible, second.img_new.visible, second.text_num.visible]).toEqual([false, true, true]);
+});
+
+test('nothing of the burst is left after one and a half seconds', async () => {
+  box().init([diamonds]);
+  const lights = [box().grow, ...box().box_left.children, ...box().box_right.children];
+  const seen = () => lights.filter(({ alpha }) => alpha > 0.01).length;
+  await game.run(850);
+  expect(seen()).toBe(37);
+  const [left, right] = [box().box_left.children[4]!, box().box_right.children[4]!];
+  expect([180 - left.x, left.y]).toEqual([expect.closeTo(right.x - 527), right.y]);
+  await game.run(700);
+  expect(seen()).toBe(0);
+});
+
+test('a reward that waits calls her only as long as it is on the stage', async () => {
+  const chest = stage.addChild(new Box());
+  rewardTween(chest);
+  await game.run(1500);
+  expect(Tween.isRunning(chest)).toBe(true);
+  chest.removeSelf();
+  await game.run(1500);
+  expect(Tween.isRunning(chest)).toBe(false);
+});
+
+/** The screens that a guide leads over, with what it points at. */
+function layScreens(helpId: number): void {
+  for (const { layerName, controlName } of GuideConfig.guideSteps[helpId]!) {
+    const screen = stage.child(layerName) ?? stage.addChild(Object.assign(new Box(), { name: layerName }));
+    Object.assign(screen, { [controlName]: screen.addChild(new Box()) });
+  }
+}
+
+test.each([
+  [HelpID.compound_gift, 4, 5],
+  [HelpID.draw_card_ex, 2, 3],
+  [HelpID.draw_card_ex, 1, 1],
+  [HelpID.cat_main, 2, 3],
+])('closing the rewards brings guide %i from step %i to %i', async (helpId, before, after) => {
+  game = await play({ account: 'new' });
+  layScreens(helpId);
+  Help.queryHelpFinish(helpId);
+  await game.run(100);
+  Help.Instance.hide();
+  Help.Instance.guideStep = before;
+  await show([diamonds]);
+  game.tap(box().lbl_mask);
+  await game.run(300);
+  expect(Help.Instance.guideStep).toBe(after);
+});

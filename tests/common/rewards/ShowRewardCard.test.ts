@@ -1,0 +1,49 @@
+import { beforeEach, expect, test } from 'vitest';
+import { deck } from '../../../demo/deck';
+import { ShowRewardCard } from '../../../src/common/rewards/ShowRewardCard';
+import { clock } from '../../../src/engine/Clock';
+import { play, type Game } from '../../play';
+
+const reveal = () => ShowRewardCard.Instance;
+const coat = 'res/image/decorate/body/1/1_exchange.png';
+let game: Game;
+
+beforeEach(async () => {
+  game = await play({ account: 'late' });
+});
+
+test('every card can be revealed', async () => {
+  for (const id of Object.keys(deck).map(Number)) {
+    reveal().init(id);
+    await game.run(50);
+    expect([id, reveal().img_card.texture !== undefined]).toEqual([id, true]);
+  }
+});
+
+test('an outfit stands between heading and note, and the next card takes its place', async () => {
+  reveal().showClothInit(coat);
+  await game.run(400);
+  const { img_clothe, img_card } = reveal();
+  expect([img_clothe.height * img_clothe.scale, game.sees('查看服装')]).toEqual([560, true]);
+  reveal().init(16);
+  await game.run(400);
+  expect([img_clothe.visible, img_card.visible, game.sees('查看服装')]).toEqual([false, true, false]);
+});
+
+test('a double tap closes it at once, tells of it once and leaves nothing behind', async () => {
+  const before = clock.count;
+  let closed = 0;
+  reveal().init(16, () => closed++);
+  await game.run(50);
+  game.tapAt(200, 600);
+  game.tapAt(200, 600);
+  await game.run(250);
+  expect([reveal().displayed, closed, clock.count]).toEqual([false, 1, before]);
+});
+
+test('without a card or a picture nothing is revealed', async () => {
+  reveal().init(0);
+  reveal().showClothInit('');
+  await game.run(100);
+  expect(reveal().displayed).toBe(false);
+});

@@ -1,0 +1,183 @@
+import { afterEach, beforeEach, expect, test } from 'vitest';
+import { GiftBuy, mostToBuy } from '../../../src/common/spending/GiftBuy';
+import { ShowReward } from '../../../src/common/rewards/ShowReward';
+import { EventManager } from '../../../src/core/EventManager';
+import { EventName } from '../../../src/core/ids/EventName';
+import { FormID } from '../../../src/core/ids/FormID';
+import { GoodsType } from '../../../src/core/ids/GoodsType';
+import { play, type Game } from '../../play';
+
+const CAKE = 150006; // 500 cat coins
+const GRASS_CAKE = 320001; // 20 grass
+const catCoins = { id: 1, goodType: GoodsType.CATCOIN, goodId: 240001, goodNum: 1000, payType: GoodsType.DIAMOND, payNum: 10 };
+const dice = { ...catCoins, id: 0, goodType: GoodsType.CHESS, goodId: 400001, goodNum: 1, payNum: 30 };
+const tickets = {
+  ...catCoins,
+  id: 11,
+  goodType: GoodsType.SYNTHETICTICKET,
+  goodId: 280001,
+  goodNum: 1,
+  payType: GoodsType.TATTER,
+  payNum: 20,
+};
+
+const box = () => GiftBuy.Instance;
+let game: Game;
+let heard: unknown[];
+
+beforeEach(async () => {
+  game = await play({ account: 'mid' });
+  heard = [];
+  for (const name of [EventName.GIFT_BUY_SUCCESS, EventName.GIFT_CHOOSE_NUM])
+    EventManager.on(name, heard, (id, num) => heard.push(`${name} ${id} ${num}`));
+});
+
+afterEach(() => [EventName.GIFT_BUY_SUCCESS, EventName.GIFT_CHOOSE_NUM].forEach(EventManager.offAll));
+
+const owned = (id: number) => game.server.player('mid').goods[id] ?? 0;
+async function open(way: () => void): Promise<void> {
+  way();
+  await game.run(400);
+}
+/** What the player reads: the number, and what it costs. */
+const sums = () => [box().gift_num.text, box().lbl_diamond_num.text];
+
+test.each([
+  [60, 20, 3],
+  [59, 20, 2],
+  [5000, 1, 999],
+  [19, 20, 0],
+  [0, 0, 999 /* free, also for who has nothing */],
+])('%i at %i each buys %i', (held, price, most) => expect(mostToBuy(held, price)).toBe(most));
+
+test('three cakes cost 1500 cat coins, and they are hers', async () => {
+  const [{ catCoin }, cakes] = [game.player, owned(CAKE)];
+  await open(() => box().init(CAKE));
+  await game.press(box().img_right);
+  await game.press(box().img_right);
+  expect(sums()).toEqual(['3', '1500']);
+  await game.press(box().give_btn);
+  expect([game.player.catCoin, owned(CAKE)]).toEqual([catCoin - 1500, cakes + 3]);
+  expect([heard, box().displayed, game.sees('购买成功')]).toEqual([[`GIFT_BUY_SUCCESS ${CAKE} 3`], false, true]);
+});
+
+test.each([
+  ['', '1', '不能再小啦~'],
+  ['0', '1', '不能再小啦~'],
+  ['000', '1', '不能再小啦~'],
+  ['007', '7', ''],
+  ['999', '53', ''], // 26,500 cat coins
+])('"%s" written by hand becomes %s', async (written, num, tip) => {
+  await open(() => box().init(CAKE));
+  await game.press(box().img_right);
+  box().gift_num.write(written);
+  await game.run(100);
+  expect([...sums(), game.sees(tip)]).toEqual([num, `${500 * Number(num)}`, true]);
+});
+
+test('the buttons stop at one and at what she can pay', async () => {
+  game.player.catCoin = 1000;
+  await open(() => box().init(CAKE));
+  await game.press(box().img_left);
+  expect([sums(), game.sees('已经最小了哦~')]).toEqual([['1', '500'], true]);
+  for (let i = 0; i < 3; i++) await game.press(box().img_right);
+  expect([sums(), game.sees('已经最大了哦~')]).toEqual([['2', '1000'], true]);
+});
+
+test('who can not pay for one keeps the box, reads why, and nothing is sent', async () => {
+  game.player.grassNum = 19;
+  await open(() => box().initCat(GRASS_CAKE));
+  await game.press(box().img_right);
+  expect(sums()).toEqual(['1', '20']);
+  const cakes = owned(GRASS_CAKE);
+  await game.press(box().give_btn);
+  expect([game.sees('月丘草不够了'), box().displayed, owned(GRASS_CAKE)]).toEqual([true, true, cakes]);
+});
+
+test('the cat shop hands over the good itself and takes the grass at once', async () => {
+  await open(() => box().initCat(GRASS_CAKE)); // she has 40 grass
+  await game.press(box().img_right);
+  await game.press(box().give_btn);
+  await game.run(1000);
+  expect([game.player.grassNum, game.sees('草饼'), heard]).toEqual([0, true, [`GIFT_BUY_SUCCESS ${GRASS_CAKE} 2`]]);
+});
+
+test('an exchange brings its amount so many times', async () => {
+  const { diamond, catCoin } = game.player;
+  await open(() => box().exChangeInit(catCoins));
+  expect(game.sees(`持有数量：${catCoin}`)).toBe(true);
+  box().gift_num.write('3');
+  await game.press(box().give_btn);
+  await game.run(1000);
+  expect([game.player.diamond, game.player.catCoin]).toEqual([diamond - 30, catCoin + 3000]);
+  expect([heard, game.sees('3000')]).toEqual([['GIFT_BUY_SUCCESS 240001 3000'], true]);
+});
+
+test('what is no currency asks the server how many she has', async () => {
+  await open(() => box().exChangeInit(tickets));
+  expect(game.sees('持有数量：2')).toBe(true);
+});
+
+test('dice go to the board', async () => {
+  game.open(FormID.SWEET_ENCOUNTER);
+  await game.run(600);
+  const had = owned(400001);
+  await open(() => box().exChangeInit(dice));
+  await game.press(box().img_right);
+  await game.press(box().give_btn);
+  expect([game.sees(`剩余骰子：${had + 2}`), owned(400001) - had, heard, ShowReward.Instance.displayed]).toEqual([true, 2, [], false]);
+});
+
+test('a number of her own goods is only told', async () => {
+  await open(() => box().choiceTicketNum({ ticketId: 280001, count: 9 }, 0));
+  expect(box().displayed).toBe(false);
+  await open(() => box().choiceTicketNum({ ticketId: 280001, count: 9 }, 3));
+  box().gift_num.write('8');
+  await game.press('使 用');
+  await open(() => box().showGoodChooseNum({ id: GRASS_CAKE, num: 2 }, 'cat_feed'));
+  await game.press('喂  食');
+  expect(heard).toEqual(['GIFT_CHOOSE_NUM 280001 3', `GIFT_CHOOSE_NUM ${GRASS_CAKE} 1`]);
+});
+
+test('a price that comes late belongs to what it was asked for, and before it nothing is sold', async () => {
+  let arrive = (): void => {};
+  const late = new Promise<void>(resolve => (arrive = resolve));
+  game.server.road = async (next, { path }) => {
+    if (path === 'cat/queryCatShopInfo') await late;
+    return next();
+  };
+  await open(() => box().initCat(GRASS_CAKE));
+  expect([box().give_btn.disabled, sums()]).toEqual([true, ['1', '']]);
+  await open(() => box().exChangeInit(catCoins));
+  arrive();
+  await game.run(100);
+  expect(sums()).toEqual(['1', '10']);
+  await open(() => box().init(450001));
+  expect([box().give_btn.disabled, game.sees('小店里暂时没有它')]).toEqual([true, true]);
+});
+
+test('a second tap and a lost answer buy nothing twice, and a no costs nothing', async () => {
+  const [{ catCoin }, cakes] = [game.player, owned(CAKE)];
+  let lost = 1;
+  game.server.road = (next, { path }) => {
+    const answer = next();
+    if (path === 'presentShop/buyGood' && lost-- > 0) throw new Error('cut');
+    return answer;
+  };
+  const tapTwice = async (): Promise<void> => {
+    await open(() => box().init(CAKE));
+    const { x, y } = box().give_btn.localToGlobal({ x: 100, y: 30 });
+    game.tapAt(x, y);
+    game.tapAt(x, y);
+    await game.run(1000);
+  };
+  await tapTwice();
+  expect([game.sees('网络好像迷路了'), heard]).toEqual([true, []]);
+  await tapTwice(); // the server still has the answer for her
+  expect([game.player.catCoin, owned(CAKE), heard]).toEqual([catCoin - 500, cakes + 1, [`GIFT_BUY_SUCCESS ${CAKE} 1`]]);
+
+  await open(() => box().init(CAKE));
+  game.server.player('mid').user.catCoin = 499; // spent on another phone
+  await game.press(box().give_btn);
+  expect([game.sees('喵币不足'), owned(CAKE), heard.length]).toEqual([true, cakes + 1, 1]);
+});

@@ -7,7 +7,7 @@ import type { Node } from '../src/engine/Node';
 import { stage } from '../src/engine/Stage';
 import { PhoneNotifyManager } from '../src/phone/PhoneNotifyManager';
 import { closeScreens } from '../src/windows/leaveGame';
-import { play, type Game } from './play';
+import { play, textsIn, type Game } from './play';
 
 /** Numbers from 0 to 1, the same ones for the same seed. */
 function dice(seed: number): () => number {
@@ -46,6 +46,9 @@ function* buttons(node: Node): Generator<Node> {
   for (const child of node.children) yield* buttons(child);
 }
 
+/** A value that is missing shows in a text like this. */
+const NONSENSE = /undefined|NaN|Infinity|\[object/;
+
 /** Mostly something that looks like a button, sometimes just anywhere. Tells what it was. */
 function tapSomething(game: Game, roll: () => number): string {
   const all = [...buttons(stage)];
@@ -56,7 +59,7 @@ function tapSomething(game: Game, roll: () => number): string {
   return button?.name || `${Math.round(x)},${Math.round(y)}`;
 }
 
-test('whatever she taps on a bad road, on any screen, nothing breaks, locks her in, or goes on when it has closed', async () => {
+test('whatever she taps on a bad road, on any screen, nothing breaks, reads as nonsense, locks her in, or goes on when it has closed', async () => {
   const game = await play({ account: 'late' });
   const { server } = game;
   const { road } = server;
@@ -72,6 +75,7 @@ test('whatever she taps on a bad road, on any screen, nothing breaks, locks her 
       while (taps.length < 8) {
         taps.push(tapSomething(game, roll));
         await game.run(300 * roll());
+        for (const { text } of textsIn(stage)) if (NONSENSE.test(text)) note(`she reads "${text}"`);
       }
       server.road = road;
       if (stage.child('LOADING')) await game.run(20_000); // then she is asked whether to go on

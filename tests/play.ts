@@ -167,7 +167,8 @@ function forgetEverything(): void {
   vi.useRealTimers();
 }
 
-function* textsIn(node: Node): Generator<{ node: Node; text: string }> {
+/** What can be read in a node. */
+export function* textsIn(node: Node): Generator<{ node: Node; text: string }> {
   if (!node.visible || !node.alpha) return;
   if ('text' in node && typeof node.text === 'string' && node.text) yield { node, text: node.text };
   for (const child of node.children) yield* textsIn(child);

@@ -94,8 +94,8 @@ export class CatFigures {
       Object.assign(box, { ...at, alpha: 1, visible: box === this.sitting.box });
     }
     this.shown = this.sitting;
-    for (const { box } of [this.sitting, this.eating, this.lying]) destroyAll(box);
-    destroyAll(this.view.box_sk_cat_walk);
+    for (const { box } of [this.sitting, this.eating, this.lying]) box.destroyChildren();
+    this.view.box_sk_cat_walk.destroyChildren();
     this.idle = undefined;
     for (const file of catFigures) UIUtil.clearTemplet(file);
   }
@@ -122,7 +122,3 @@ export class CatFigures {
     Tween.to(next.box, next.at, FADE, { ease: 'sineInOut' });
   }
 }
-
-const destroyAll = (box: Node): void => {
-  box.destroyChildren();
-};

@@ -278,9 +278,9 @@ export class SweetEncounter extends sweet_encounterUI {
 
   private listMouseHandle(row: ConfigMeetPeriodRewardDTO): void {
     const { meetId, receiveState, rewardList } = row;
-    if (receiveState !== 2) return PopUpGoodTip.Instance.showGoodTip(rewardList[0]);
+    if (receiveState !== RewardState.DUE) return PopUpGoodTip.Instance.showGoodTip(rewardList[0]);
     const done = (answer: { rewardList: Goods[] }): void => {
-      row.receiveState = 1;
+      row.receiveState = RewardState.CLAIMED;
       this.list_reward.refresh();
       ShowReward.Instance.init(answer.rewardList);
     };

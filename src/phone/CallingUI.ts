@@ -16,10 +16,10 @@ import { sound } from '../engine/Sound';
 import type { VideoInfoDTO, VideoSelectionDTO } from '../net/answers/accompany';
 import type { Failure } from '../net/BaseNetDao';
 import { NetDao } from '../net/NetDao';
+import { tellCut } from '../net/tellCut';
 import { hangsOver, levelsOf, subtitlesOf, type Subtitles } from './CallRules';
 import { Handset } from './base/Handset';
 import { PhoneCallOrigin } from './PhoneCallOrigin';
-import { tellCut } from './tellCut';
 import { callingUI, SECOND_REPLY } from './ui/callingUI';
 
 export interface CallOptions {

@@ -4,10 +4,10 @@ import { stage } from '../engine/Stage';
 import type { MemoriesDTO } from '../net/answers/accompany';
 import type { Failure } from '../net/BaseNetDao';
 import { NetDao } from '../net/NetDao';
+import { tellCut } from '../net/tellCut';
 import { MESSAGE_FILES } from './component/PannelItemPic';
 import { PannelMemoryItem } from './component/PannelMemoryItem';
 import { PhotoGalleryView } from './PhotoGalleryView';
-import { tellCut } from './tellCut';
 import { memorybookUI } from './ui/memorybookUI';
 import { words } from './words';
 

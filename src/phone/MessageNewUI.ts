@@ -6,9 +6,9 @@ import { clock } from '../engine/Clock';
 import type { PhoneMessageDTO } from '../net/answers/accompany';
 import type { Failure } from '../net/BaseNetDao';
 import { NetDao } from '../net/NetDao';
+import { tellCut } from '../net/tellCut';
 import { PhoneVipTip } from './PhoneVipTip';
 import { Replies } from './Replies';
-import { tellCut } from './tellCut';
 import { Thread } from './Thread';
 import { message_newUI } from './ui/message_newUI';
 

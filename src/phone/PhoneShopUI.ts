@@ -7,8 +7,8 @@ import { clock } from '../engine/Clock';
 import type { PhoneBillDTO } from '../net/answers/accompany';
 import { nativeClass } from '../net/AppConfig';
 import { NetDao } from '../net/NetDao';
+import { tellCut } from '../net/tellCut';
 import { StoreUtil } from '../store/StoreUtil';
-import { tellCut } from './tellCut';
 import { words } from './words';
 import { shopUI } from './ui/shopUI';
 

@@ -10,8 +10,8 @@ import type { Node } from '../engine/Node';
 import { Tween } from '../engine/Tween';
 import type { PersonMonthCardDTO } from '../net/answers/accompany';
 import { NetDao } from '../net/NetDao';
+import { tellCut } from '../net/tellCut';
 import { StoreUtil } from '../store/StoreUtil';
-import { tellCut } from './tellCut';
 import { phone_vip_tip_newUI } from './ui/phone_vip_tip_newUI';
 
 /** Days for which a payment lasts. */

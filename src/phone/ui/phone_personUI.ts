@@ -1,6 +1,6 @@
 import { everywhere, middle, View } from '../../engine/view';
 import { PhonePage } from '../base/PhonePage';
-import { INK, roundCorners, whiteToolbar } from './parts/app';
+import { INK, nothingYet, roundCorners, whiteToolbar } from './parts/app';
 
 export class phone_personUI extends View(
   'ui.phone.phone_personUI',
@@ -50,19 +50,7 @@ export class phone_personUI extends View(
         visible: false,
         cell: { type: 'Box', width: 210, height: 373, children: [{ type: 'Image', name: 'img_card', ...everywhere, children: [roundCorners] }] },
       },
-      {
-        type: 'Box',
-        name: 'default_container',
-        left: 0,
-        right: 0,
-        y: 620,
-        height: 400,
-        visible: false,
-        children: [
-          { type: 'Image', skin: 'phone/default_bg.png', centerX: 0 },
-          { type: 'Label', text: '暂时没有获得誓约卡喵~', color: '#6e6d92', centerX: 0, y: 340 },
-        ],
-      },
+      { ...nothingYet('暂时没有获得誓约卡喵~'), top: 620 },
     ],
   },
   PhonePage,

@@ -1,8 +1,0 @@
-import { StringUtil } from '../core/tables/StringUtil';
-import { TipDialog } from '../core/tips/TipDialog';
-import type { Failure } from '../net/BaseNetDao';
-
-/** For questions that are asked without a mask: when the net fails on them, nobody else says so. */
-export function tellCut(why: Failure): void {
-  if (typeof why === 'string') TipDialog.showVerticalTipDialog(StringUtil.UtilText('net_type_0'));
-}

@@ -1,6 +1,7 @@
 import { Capital } from '../common/spending/Capital';
 import { Help } from '../common/guide/Help';
 import { PopUpStarRewardPreview } from '../common/rewards/PopUpStarRewardPreview';
+import { showDue } from '../common/rewards/rewardTween';
 import { ShowReward } from '../common/rewards/ShowReward';
 import { FormID } from '../core/ids/FormID';
 import { HelpID } from '../core/ids/HelpID';
@@ -11,7 +12,6 @@ import { FormEntityMap } from '../core/screens/FormEntityMap';
 import { openForm } from '../core/screens/openForm';
 import { StringUtil } from '../core/tables/StringUtil';
 import { TipDialog } from '../core/tips/TipDialog';
-import type { Node } from '../engine/Node';
 import { Tween } from '../engine/Tween';
 import type { Rewarded, StarTrack, UserStarPeriodRewardDTO } from '../net/answers/base';
 import type { ConfigDelegateTaskVer2DTO, DelegateTasksDTO } from '../net/answers/delegate';
@@ -27,13 +27,6 @@ const folder = 'chuyouNew/heroFoster/newDelegate';
 const CASE = 268;
 const GAP = 14;
 const EDGES = 60;
-
-/** The light of a chest that waits grows and fades, again and again. */
-function pulse(light: Node): void {
-  if (!light.displayed) return;
-  light.scale = light.alpha = 1;
-  Tween.to(light, { scale: 2, alpha: 0 }, 1000, { done: () => pulse(light), replace: true });
-}
 
 /** All clues of a level are found, and the truth is not told yet. */
 const isRipe = (one: ConfigDelegateTaskVer2DTO): boolean =>
@@ -170,12 +163,10 @@ export class DelegateList extends delegateListUI {
 }
 
 function drawChest(cell: StarCell, { isReward, starCount }: UserStarPeriodRewardDTO, isLast: boolean): void {
-  const { img_line, img_reward_type, img_reward_type_eff: light, lbl_star_num } = cell;
+  const { img_line, img_reward_type, img_reward_type_eff, lbl_star_num } = cell;
   img_line.visible = !isLast;
   img_line.skin = `${folder}/${isReward ? 'shixian' : 'xuxian'}.png`;
   img_reward_type.skin = `${folder}/reward_${isReward}.png`;
   lbl_star_num.text = `${starCount}`;
-  light.visible = isReward === RewardState.DUE;
-  if (light.visible) pulse(light);
-  else Tween.clearAll(light);
+  showDue(img_reward_type_eff, isReward === RewardState.DUE);
 }

@@ -2,17 +2,12 @@ import { isOn, type DramaItem } from '../core/dramas/DramaItem';
 import type { FrameAnim } from '../core/figures/FrameAnimTable';
 import { FrameAnimUtil } from '../core/figures/FrameAnimUtil';
 import { TweentoManager } from '../core/screens/TweentoManager';
-import { cover } from '../core/screens/cover';
 import { ImageQuery } from '../core/tables/ImageQuery';
 import { Tween } from '../engine/Tween';
 import { Department, type Passed } from './Department';
 
 /** What hangs in the air of a scene: leaves, dust, sparks. */
 export class Atmosphere extends Department {
-  override begin(): void {
-    cover(this.chapter.box_frame_particle);
-  }
-
   override clear(): void {
     this.stop();
   }

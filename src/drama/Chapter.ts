@@ -5,6 +5,7 @@ import { EventManager } from '../core/EventManager';
 import { GameUtil } from '../core/GameUtil';
 import { EventName } from '../core/ids/EventName';
 import { FormID } from '../core/ids/FormID';
+import { cover } from '../core/screens/cover';
 import { TweentoManager } from '../core/screens/TweentoManager';
 import { UIUtil } from '../core/screens/UIUtil';
 import { ownMusic } from '../core/sound/ownMusic';
@@ -120,6 +121,7 @@ export class Chapter extends chapterUI {
 
   constructor(name = 'Chapter') {
     super(name);
+    cover(this.box_scenebg, this.box_frame_particle, this.box_story_board, ...this.layers.boxes);
     undisturbed(this, { story: () => this.m_dramaID });
     ownMusic(this, SoundManager.stopMusic);
     this.content.on('click', this, this.tapped);

@@ -4,7 +4,6 @@ import { FrameAnimUtil } from '../core/figures/FrameAnimUtil';
 import type { Figure } from '../core/figures/Skeletons';
 import { DesignSize } from '../core/screens/DesignSize';
 import { UIUtil } from '../core/screens/UIUtil';
-import { cover } from '../core/screens/cover';
 import { SpineQuery } from '../core/tables/SpineQuery';
 import { clock } from '../engine/Clock';
 import { FrameAnimation } from '../engine/FrameAnimation';
@@ -25,14 +24,10 @@ export class SceneLayers extends Department {
   /** The file of the particles that are there, or on their way. */
   private particles = '';
 
-  override begin(): void {
-    cover(...this.layers);
-  }
-
   override clear(): void {
     clock.clearAll(this);
     this.clearSpines();
-    for (const layer of this.layers) layer.destroyChildren();
+    for (const layer of this.boxes) layer.destroyChildren();
     this.lowerShield();
     this.particles = '';
   }
@@ -60,7 +55,7 @@ export class SceneLayers extends Department {
     fadeAway([...this.chapter.box_anim_ex.children, ...this.chapter.box_anim_ex_1.children], 200);
   }
 
-  private get layers(): readonly Node[] {
+  get boxes(): readonly Node[] {
     const { box_anim, box_anim_ex, box_anim_ex_1, box_effect, box_particle, box_active } = this.chapter;
     return [box_anim, box_anim_ex, box_anim_ex_1, box_effect, box_particle, box_active];
   }

@@ -1,6 +1,5 @@
 import { endsScene, isOn, type DramaItem } from '../core/dramas/DramaItem';
 import { TweentoManager } from '../core/screens/TweentoManager';
-import { cover } from '../core/screens/cover';
 import { ImageQuery } from '../core/tables/ImageQuery';
 import { FrameAnimation } from '../engine/FrameAnimation';
 import { Label } from '../engine/Label';
@@ -29,7 +28,6 @@ export class ScenePicture extends Department {
   private onArrival: (() => void) | undefined = undefined;
 
   override begin(): void {
-    cover(this.chapter.box_scenebg);
     this.initSceneBg();
   }
 

@@ -1,10 +1,9 @@
 import { RewardState } from '../core/ids/RewardState';
 import { PopUpGoodTip } from '../common/goods/PopUpGoodTip';
 import { iconOf } from '../common/rewards/rewards';
-import { rewardTween } from '../common/rewards/rewardTween';
+import { showDue } from '../common/rewards/rewardTween';
 import { ImageQuery } from '../core/tables/ImageQuery';
 import { StringUtil } from '../core/tables/StringUtil';
-import { Tween } from '../engine/Tween';
 import type { FeelLevelRewardDTO } from '../net/answers/hero';
 import { box_feel_lv_itemUI } from './ui/box_feel_lv_itemUI';
 
@@ -35,9 +34,7 @@ export class BoxFeelLvItem extends box_feel_lv_itemUI {
     const { row, line } = this.initFunData(levelId, hasRewarded) ? FEATURES : GOODS;
     this.height = row;
     this.img_line.height = line;
-    this.img_reward_type_eff.visible = hasRewarded === RewardState.DUE;
-    if (hasRewarded === RewardState.DUE) rewardTween(this.img_reward_type_eff);
-    else Tween.clearAll(this.img_reward_type_eff);
+    showDue(this.img_reward_type_eff, hasRewarded === RewardState.DUE);
   }
 
   private initGoodData(goods: FeelLevelRewardDTO['rewardList'], state: number): void {

@@ -18,12 +18,12 @@ export class Transition extends transitionUI {
 
   constructor() {
     super('Transition');
+    cover(this.main);
     this.anim.on('complete', this, this.removeSelf);
   }
 
   /** Begins anew when it plays already. */
   init(): void {
-    cover(this.main);
     UIUtil.StageAddChild(this);
     this.anim.loadImages(Transition.frames).play(0, false);
     SoundManager.playSound('people_change');

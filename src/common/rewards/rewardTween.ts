@@ -9,3 +9,10 @@ export function rewardTween(effect: Node): void {
   };
   Tween.to(effect, { scaleX: 2, scaleY: 2, alpha: 0 }, 1000, { replace: true, done: again });
 }
+
+/** Its light is there, and calls her, as long as the reward waits. */
+export function showDue(effect: Node, isDue: boolean): void {
+  effect.visible = isDue;
+  if (isDue) rewardTween(effect);
+  else Tween.clearAll(effect);
+}

@@ -1,5 +1,4 @@
 import type { DramaItem } from '../../core/dramas/DramaItem';
-import { cover } from '../../core/screens/cover';
 import { Department, type Passed } from '../Department';
 import type { StoryBoard } from './StoryBoard';
 import { StoryBoardManager } from './StoryBoardManager';
@@ -9,10 +8,6 @@ const AWAITED = '2,';
 
 /** Comic strips over the scene. The story goes on below them. */
 export class StoryBoards extends Department {
-  override begin(): void {
-    cover(this.chapter.box_story_board);
-  }
-
   override clear(): void {
     for (const board of this.boards) board.destroy();
   }

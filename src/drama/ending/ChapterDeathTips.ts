@@ -1,4 +1,3 @@
-import { cover } from '../../core/screens/cover';
 import { SoundManager } from '../../core/sound/SoundManager';
 import { ImageQuery } from '../../core/tables/ImageQuery';
 import { StringUtil } from '../../core/tables/StringUtil';
@@ -14,9 +13,9 @@ interface Answers {
 }
 
 /** Fades nodes in, one after the other: each waits until the one before is there. */
-function reveal(nodes: readonly (readonly [node: Node, delay: number])[], done: () => void): void {
+function reveal(nodes: readonly (readonly [node: Node, delay: number])[], done?: () => void): void {
   const [first, ...rest] = nodes;
-  if (!first) return done();
+  if (!first) return done?.();
   Tween.to(first[0], { alpha: 1 }, 1000, { delay: first[1], replace: true, done: () => reveal(rest, done) });
 }
 
@@ -44,19 +43,18 @@ export class ChapterDeathTips extends chapterDeathTipsUI {
     const { img_bg, lbl_title_1, lbl_title_2, btn_sure, btn_cancel } = this;
     for (const node of [this, img_bg, ...this.words]) node.alpha = 0;
     for (const button of [btn_sure, btn_cancel]) button.mouseEnabled = false;
-    cover(img_bg);
     img_bg.skin = ImageQuery.QueryImage('death_tips_bg');
     lbl_title_1.text = StringUtil.UtilText(`death_tips_${choiceKey}`);
     stage.addChild(this);
     this.dream();
     Tween.to<ChapterDeathTips>(this, { alpha: 1 }, 1000, { replace: true, done: () => (scenePicture.alpha = 0) });
     const ask = () => {
-      reveal([[btn_cancel, 0]], () => {});
+      reveal([[btn_cancel, 0]]);
       reveal([[btn_sure, 0]], () => {
         for (const button of [btn_sure, btn_cancel]) button.mouseEnabled = undefined;
       });
     };
-    reveal([[img_bg, 1000]], () => {});
+    reveal([[img_bg, 1000]]);
     reveal(
       [
         [lbl_title_1, 1000],

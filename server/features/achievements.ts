@@ -6,7 +6,7 @@ import type { Feature, World } from '../machinery/Feature';
 import type { Player } from '../machinery/Player';
 import { refuse } from '../machinery/refuse';
 import { climbs, endings, interactions, reach, type Climb, type Reached } from '../rules/achievements';
-import { stateOf, take, waits, type Reward } from '../rules/claims';
+import { nextOf, stateOf, take, waits, type Reward } from '../rules/claims';
 import { progressOf } from '../rules/deeds';
 import { good, grant } from '../rules/goods';
 
@@ -41,9 +41,9 @@ function stepsOf(type: number, { kind, title, says, needs, personId = 0 }: Climb
   });
 }
 
-/** The first step that she has not been paid for, or the last one. */
+/** The step that she is at. */
 function rowOf(steps: readonly Step[], player: Player): AchievementDetailDTO {
-  const step = steps.find(one => stateOf(player, one) !== 1) ?? steps.at(-1)!;
+  const step = nextOf(player, steps);
   return { ...step.row, isReward: stateOf(player, step) };
 }
 

@@ -1,4 +1,5 @@
 import { GoodsType } from '../../src/core/ids/GoodsType';
+import { RewardState } from '../../src/core/ids/RewardState';
 import type { Feature, World } from '../machinery/Feature';
 import type { Player } from '../machinery/Player';
 import { dayOf } from '../rules/calendar';
@@ -57,7 +58,7 @@ export const feature: Feature = {
         personId,
         termId: cardTerms(player, personId).termId,
         leftDay: daysLeft(player, companionOf(personId), world),
-        todayHasGet: stateOf(player, reward) === 1,
+        todayHasGet: stateOf(player, reward) === RewardState.CLAIMED,
         rmb: money,
         ...productOf(personId),
         showMonthCardRedDot: waits(player, reward),

@@ -1,5 +1,6 @@
 import { GoodsType } from '../../src/core/ids/GoodsType';
 import { MissionType } from '../../src/core/ids/MissionType';
+import { RewardState } from '../../src/core/ids/RewardState';
 import type { Goods } from '../../src/net/answers/base';
 import type { ConfigMeetPeriodRewardDTO } from '../../src/net/answers/dates';
 import type { Feature, World } from '../machinery/Feature';
@@ -15,6 +16,7 @@ import { priceOf } from '../rules/prices';
 import { path } from '../rules/story';
 
 const { CATCOIN, CHESS, CLOTHESCOIN, DELEGATE_POWER, DIAMOND, DRAW_MATERIAL, PRESENT, SANDOFTIME, SYNTHETICTICKET } = GoodsType;
+const { FAR, CLAIMED, DUE } = RewardState;
 
 declare module '../machinery/Player' {
   interface Player {
@@ -112,7 +114,7 @@ const everyStone = ({ pond }: Player): Reward => ({
 /** The duck leads to the milestones: it shines while one waits, and has its colours once she has had one. */
 function duckOf(player: Player): 0 | 1 | 2 {
   const states = heroes.flatMap(hero => milestonesOf(player, hero)).map(reward => stateOf(player, reward));
-  return states.includes(2) ? 2 : states.includes(1) ? 1 : 0;
+  return [DUE, CLAIMED].find(state => states.includes(state)) ?? FAR;
 }
 
 const boardOf = (player: Player, world: World) => ({
@@ -207,7 +209,7 @@ export const feature: Feature = {
       heroes.map(personId => {
         const whole = piecesOfLost(personId);
         const hasCount = owned(player, whole, world);
-        const clothesState = hasLost(player, personId) ? 1 : hasCount >= whole.num ? 2 : 0;
+        const clothesState = hasLost(player, personId) ? CLAIMED : hasCount >= whole.num ? DUE : FAR;
         return { personId, decorateId: LOST, clothesState, hasCount, needCount: whole.num };
       }),
   },

@@ -9,7 +9,7 @@ import type { Player } from '../machinery/Player';
 import { refuse } from '../machinery/refuse';
 import { dayOf, weekOf } from '../rules/calendar';
 import { pick } from '../rules/chance';
-import { missionStateOf, stateOf, take, waits, type Reward } from '../rules/claims';
+import { missionStateOf, nextOf, take, waits, type Reward } from '../rules/claims';
 import { count, counted } from '../rules/counts';
 import { progressOf } from '../rules/deeds';
 import { good } from '../rules/goods';
@@ -66,10 +66,6 @@ function missionsOf({ kind, treat, missions }: Chain, player: Player, world: Wor
   });
 }
 
-/** The first one that she has not been paid for; the last one when the chain is done. */
-const current = (missions: readonly Mission[], player: Player): Mission =>
-  missions.find(mission => stateOf(player, mission) !== 1) ?? missions.at(-1)!;
-
 /** What the activity of a day or a week opens. Which card lies in a box shows when it is opened. */
 interface Box {
   needActive: number;
@@ -114,7 +110,7 @@ export const feature: Feature = {
       return {
         userMissionRecordDTO: {
           userActiveMissionRecordDTOS: chains.map(one => {
-            const mission = current(missionsOf(one, player, world), player);
+            const mission = nextOf(player, missionsOf(one, player, world));
             const { missionId, missionType, count, needCount, goods } = mission;
             return { missionId, missionType, count, needCount, canReward: missionStateOf(player, mission), missionRewardList: [...goods] };
           }),
@@ -138,10 +134,10 @@ export const feature: Feature = {
         player,
         world,
       );
-      const mission = current(missions, player);
+      const mission = nextOf(player, missions);
       if (mission.missionId !== missionId) refuse('2800002', `mission ${missionId} is not her next one`);
       const { gains } = take(player, [mission], world, { codes: ['1000008', '2800002'] });
-      const next = current(missions, player);
+      const next = nextOf(player, missions);
       const { mentalUpgrade } = gains;
       return {
         result: true,

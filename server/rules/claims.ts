@@ -1,3 +1,4 @@
+import { MissionState, RewardState } from '../../src/core/ids/RewardState';
 import type { Goods } from '../../src/net/answers/base';
 import type { World } from '../machinery/Feature';
 import type { Player } from '../machinery/Player';
@@ -25,14 +26,24 @@ export interface Reward extends Turn {
   goods: readonly Goods[];
 }
 
-/** As most answers tell it: 0 not yet, 2 it waits for her, 1 she has had it. */
+/** As most answers tell it. */
 export const stateOf = (player: Player, { name, isReached, ...turn }: Reward): 0 | 1 | 2 =>
-  hasClaimed(player, name, turn) ? 1 : isReached ? 2 : 0;
+  hasClaimed(player, name, turn) ? RewardState.CLAIMED : isReached ? RewardState.DUE : RewardState.FAR;
 
-/** As missions and the grid tell it: 0 not yet, 1 it waits for her, 2 she has had it. */
-export const missionStateOf = (player: Player, reward: Reward): 0 | 1 | 2 => ([0, 2, 1] as const)[stateOf(player, reward)];
+const inMissions = {
+  [RewardState.FAR]: MissionState.OPEN,
+  [RewardState.DUE]: MissionState.DUE,
+  [RewardState.CLAIMED]: MissionState.DONE,
+} as const;
 
-export const waits = (player: Player, reward: Reward): boolean => stateOf(player, reward) === 2;
+/** As missions and the grid tell it. */
+export const missionStateOf = (player: Player, reward: Reward): 0 | 1 | 2 => inMissions[stateOf(player, reward)];
+
+export const waits = (player: Player, reward: Reward): boolean => stateOf(player, reward) === RewardState.DUE;
+
+/** Of rewards that follow one another the first that she has not had; the last one when she has had them all. */
+export const nextOf = <Kind extends Reward>(player: Player, rewards: readonly Kind[]): Kind =>
+  rewards.find(reward => stateOf(player, reward) !== RewardState.CLAIMED) ?? rewards.at(-1)!;
 
 interface Taking {
   /** Whose affection and mood a reward raises; without him it is the hero whom she is with. */

@@ -24,7 +24,7 @@ export class WaitingSign extends Box {
     super();
     Object.assign(this, { name: 'LOADING', zOrder: LayerOrder.LOADING, mouseEnabled: true, ...everywhere });
     Object.assign(this.lblBg, { bgColor: '#000000', alpha: 0.5, ...everywhere });
-    Object.assign(this.loadAnim, { ...inTheMiddle });
+    Object.assign(this.loadAnim, inTheMiddle);
     this.addChild(this.lblBg);
     this.addChild(this.loadAnim);
     this.on('removed', this, () => wallClock.clearAll(this));

@@ -11,17 +11,16 @@ import { AppointmentView } from '../../src/dates/AppointmentView';
 import { ArmrestMeet } from '../../src/dates/ArmrestMeet';
 import { GoToAppointment } from '../../src/dates/GoToAppointment';
 import { Chapter } from '../../src/drama/Chapter';
-import { files } from '../../src/engine/files';
 import { loader } from '../../src/engine/Loader';
 import { stage } from '../../src/engine/Stage';
 import { ChuyouHeroFoster } from '../../src/heroFoster/ChuyouHeroFoster';
 import type { ConfigDatingDTO } from '../../src/net/answers/dates';
 import { Newcomer } from '../helpers/Newcomer';
+import { loseFiles } from '../helpers/loseFiles';
 import { play, type Game } from '../play';
 
 let game: Game;
 let her: Player;
-const { machine } = files;
 const evening = () => AppointmentView.Instance;
 const list = () => GoToAppointment.Instance;
 const sections = () => ArmrestMeet.Instance;
@@ -32,17 +31,7 @@ beforeEach(async () => {
   game.open(FormID.MAINR_ROOM);
   await game.run(1000);
 });
-afterEach(() => {
-  files.machine = machine;
-  game.end();
-});
-
-/** The net is gone for the files that have this in their path. */
-function lose(part: string): void {
-  const read: typeof machine.read = (path, options) =>
-    path.includes(part) ? Promise.reject(new Error('the net is gone')) : machine.read(path, options);
-  files.machine = { ...machine, read };
-}
+afterEach(() => game.end());
 
 async function openDate(name: string): Promise<void> {
   game.open(FormID.APPOINTMENT);
@@ -82,7 +71,7 @@ test('the way to his evenings leads from him and back to him, and leaves no pict
 test('when the evening can not come she is still with him', async () => {
   game.open(FormID.CHUYOUHEROFOSTER);
   await game.run(1500);
-  lose('yuehuijiemian');
+  loseFiles('yuehuijiemian');
   await game.press(ChuyouHeroFoster.Instance.btn_yuehui, 17_000);
   expect([evening().displayed, ChuyouHeroFoster.Instance.displayed]).toEqual([false, true]);
   await game.press(ChuyouHeroFoster.Instance.btn_back);
@@ -92,7 +81,7 @@ test('when the evening can not come she is still with him', async () => {
 test('the list stays until the picture of a date is there; when that is lost, nothing looks through the sections', async () => {
   game.open(FormID.GOTOAPPOINTMNET);
   await game.run(900);
-  lose('chapter/cg_');
+  loseFiles('chapter/cg_');
   game.tap('半场电影');
   await game.run(1000);
   expect([sections().displayed, list().displayed]).toEqual([false, true]);

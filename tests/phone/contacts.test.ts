@@ -1,12 +1,12 @@
 import { afterEach, expect, test } from 'vitest';
 import { CommonParams } from '../../src/core/CommonParams';
 import { FormID } from '../../src/core/ids/FormID';
-import { files } from '../../src/engine/files';
 import { storage } from '../../src/engine/Storage';
 import { LauncherUI } from '../../src/phone/LauncherUI';
 import { PhoneAvatarUI } from '../../src/phone/PhoneAvatarUI';
 import { PhonePersonUI } from '../../src/phone/PhonePersonUI';
 import { WallpaperPreview } from '../../src/phone/WallpaperPreview';
+import { loseFiles } from '../helpers/loseFiles';
 import { play, type Game } from '../play';
 
 let game: Game;
@@ -58,11 +58,9 @@ test('a wallpaper stands on her home screen at once, and after a restart, but no
 
 test('a card whose large picture does not come says so, and she is where she was', async () => {
   await open(4);
-  const { read } = files.machine;
-  files.machine.read = (path, options) => (path.includes('card_big') ? Promise.reject(new Error('offline')) : read(path, options));
+  loseFiles('card_big');
   game.tap(page().list_card.getCell(1)!);
   await game.run(4500);
-  files.machine.read = read;
   expect([WallpaperPreview.Instance.displayed, page().displayed, game.sees('网络不太稳定，请稍后再试一次')]).toEqual([false, true, true]);
 });
 

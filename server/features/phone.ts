@@ -16,10 +16,7 @@ const FACES = 9;
 /** The cards whose pictures she can put behind something, each once; those of one hero, or of everybody with 0. */
 const picturesOf = (player: Player, personId: number): number[] => [...new Set(cardsOf(player, personId).map(({ cardId }) => cardId))];
 
-/** The latest of each hero, the newest first. */
-const latestMessages = (player: Player) =>
-  heroes.map(personId => latestOf(player, personId)).toSorted((a, b) => b.messageTime - a.messageTime);
-const hasUnread = (player: Player): boolean => latestMessages(player).some(({ showRedDot }) => showRedDot);
+const hasUnread = ({ talks }: Player): boolean => Object.values(talks).some(({ isRead }) => !isRead);
 
 const checkPicture = (player: Player, cardId: number, personId = 0): void => {
   if (!picturesOf(player, personId).includes(cardId)) refuse('1000008', `she has no card ${cardId} of hero ${personId}`);
@@ -56,7 +53,9 @@ export const feature: Feature = {
       return { result: notice !== undefined };
     },
 
-    'accompany/queryMessageRecord': (_, player) => latestMessages(player),
+    /** The latest message of each hero, the newest first. */
+    'accompany/queryMessageRecord': (_, player) =>
+      heroes.map(personId => latestOf(player, personId)).toSorted((a, b) => b.messageTime - a.messageTime),
 
     'accompany/queryAccompanyMessageList': ({ personId }, player, world) => ({
       accompanyPlotList: listOf(player, personId, 'accompanyPlotList', world),

@@ -14,7 +14,6 @@ export function cover(...nodes: readonly Node[]): void {
     fit(node);
     node.on('display', node, come);
     node.on('undisplay', node, leave);
-    node.on('removed', node, leave); // what is destroyed as soon as it is taken away hears no more than that
     if (node.displayed) shown.add(node);
   }
 }

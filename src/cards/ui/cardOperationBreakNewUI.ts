@@ -1,6 +1,6 @@
 import { backButton, ruleButton } from '../../common/ui/parts/formHead';
 import { ZBaseView } from '../../core/screens/ZBaseView';
-import { everywhere, middle, View } from '../../engine/view';
+import { everywhere, inTheMiddle, middle, View } from '../../engine/view';
 import { sortButton } from './sortButton';
 
 const folder = 'chuyouNew/heroFoster/cardOperation';
@@ -12,7 +12,7 @@ export class cardOperationBreakNewUI extends View(
   {
     ...everywhere,
     children: [
-      { type: 'Image', name: 'img_bg', skin: 'bg/bg_3.jpg', ...middle, centerX: 0, centerY: 0 },
+      { type: 'Image', name: 'img_bg', skin: 'bg/bg_3.jpg', ...inTheMiddle },
       {
         type: 'Box',
         name: 'main',

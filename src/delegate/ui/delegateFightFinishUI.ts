@@ -1,6 +1,6 @@
 import { sparkles } from '../../common/ui/parts/rewardParts';
 import { ZBaseView } from '../../core/screens/ZBaseView';
-import { everywhere, middle, scene, View } from '../../engine/view';
+import { everywhere, inTheMiddle, middle, scene, View } from '../../engine/view';
 
 const folder = 'chuyouNew/heroFoster/newDelegate/fightFinish';
 
@@ -40,7 +40,7 @@ export class delegateFightFinishUI extends View(
         name: 'main',
         ...everywhere,
         children: [
-          { type: 'Image', name: 'img_bg', skin: 'bg/clue_bg_new.jpg', width: 1560, height: 720, ...middle, centerX: 0, centerY: 0 },
+          { type: 'Image', name: 'img_bg', skin: 'bg/clue_bg_new.jpg', width: 1560, height: 720, ...inTheMiddle },
           { type: 'Label', name: 'lbl_mask', ...everywhere },
           {
             type: 'Box',

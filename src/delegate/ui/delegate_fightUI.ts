@@ -1,6 +1,6 @@
 import { cardFace } from '../../common/ui/parts/cardParts';
 import { ZBaseView } from '../../core/screens/ZBaseView';
-import { everywhere, middle, View } from '../../engine/view';
+import { everywhere, inTheMiddle, middle, View } from '../../engine/view';
 
 const folder = 'chuyouNew/heroFoster/newDelegate/fight';
 
@@ -31,7 +31,7 @@ export class delegate_fightUI extends View(
   {
     ...everywhere,
     children: [
-      { type: 'Image', name: 'img_bg', skin: `${folder}/bg.jpg`, ...middle, centerX: 0, centerY: 0 },
+      { type: 'Image', name: 'img_bg', skin: `${folder}/bg.jpg`, ...inTheMiddle },
       {
         type: 'Box',
         name: 'main',

@@ -2,7 +2,7 @@ import { cardFace, cardLevel, cardProps, cardStars } from '../../common/ui/parts
 import { backButton, ruleButton } from '../../common/ui/parts/formHead';
 import { groove, grooveTab } from '../../common/ui/parts/grooveParts';
 import { ZBaseView } from '../../core/screens/ZBaseView';
-import { everywhere, middle, scene, View } from '../../engine/view';
+import { everywhere, inTheMiddle, middle, scene, View } from '../../engine/view';
 
 const folder = 'chuyouNew/heroFoster/newDelegate';
 
@@ -67,7 +67,7 @@ export class delegate_fight_readyUI extends View(
   {
     ...everywhere,
     children: [
-      { type: 'Image', name: 'img_bg', skin: 'bg/bg_3.jpg', ...middle, centerX: 0, centerY: 0 },
+      { type: 'Image', name: 'img_bg', skin: 'bg/bg_3.jpg', ...inTheMiddle },
       {
         type: 'Box',
         name: 'main',

@@ -1,4 +1,5 @@
 import type { GoodItem } from '../../core/BaseDTO';
+import { span } from '../../core/screens/cover';
 import { ImageQuery } from '../../core/tables/ImageQuery';
 import { StringUtil } from '../../core/tables/StringUtil';
 import { clock } from '../../engine/Clock';
@@ -27,8 +28,7 @@ export class Active_bag extends active_bagUI {
   constructor() {
     super('Active_bag');
     for (const { box } of this.slots) box.on('down', this, this.choose, box);
-    this.on('display', this, () => stage.on('resize', this, this.spread));
-    this.on('undisplay', this, () => stage.off('resize', this, this.spread));
+    span(this);
     this.on('undisplay', this, this.halt);
   }
 
@@ -37,7 +37,6 @@ export class Active_bag extends active_bagUI {
     this.visible = true;
     this.alpha = 1;
     parent.addChild(this);
-    this.spread();
     Object.assign(this.img_bg, { alpha: 0, right: -180 });
     Tween.to<Node>(this.img_bg, { alpha: 1, right: -3 }, 500, { delay: 500, done: shown });
     this.slots.forEach(({ box, icon, name }, i) => {
@@ -76,13 +75,6 @@ export class Active_bag extends active_bagUI {
       this.removeSelf();
     };
     Tween.to<Node>(this, { alpha: 0 }, 500, { replace: true, done });
-  }
-
-  /** From edge to edge of the stage: its parent may be narrower, or larger with the picture that it lies on. */
-  private spread(): void {
-    const parent = this.parent!;
-    this.left = parent.globalToLocal({ x: 0, y: 0 }).x;
-    this.right = parent.width - parent.globalToLocal({ x: stage.width, y: 0 }).x;
   }
 
   private put({ box, icon }: Pick<(typeof this.slots)[number], 'box' | 'icon'>, { goodId }: GoodItem): void {

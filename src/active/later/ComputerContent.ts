@@ -1,8 +1,8 @@
 import { ActiveId } from '../../core/ids/ActiveId';
+import { span } from '../../core/screens/cover';
 import { StringUtil } from '../../core/tables/StringUtil';
 import { clock } from '../../engine/Clock';
 import type { Node } from '../../engine/Node';
-import { stage } from '../../engine/Stage';
 import { Tween } from '../../engine/Tween';
 import type { ActiveRows, Handover } from '../ActiveLauncher';
 import { LaterScene } from '../LaterScene';
@@ -13,20 +13,9 @@ const LOADING = 'Loading';
 /** The story's picture is the screen of a computer, and in its corner stands an icon. It can't be opened yet. */
 class BrowserIcon extends computer_iconUI {
   override init({ callback, box }: Handover): void {
+    span(this); // it stands in the corner of the stage
     this.begin(callback, { box, fade: 0 });
-    this.reachEdges();
-    stage.on('resize', this, this.reachEdges);
     this.pause();
-  }
-
-  /** It stands in the corner of the stage, however wide that is. */
-  private reachEdges(): void {
-    this.left = this.right = (this.parent!.width - stage.width) / 2;
-  }
-
-  protected override clearData(): void {
-    stage.off('resize', this, this.reachEdges);
-    super.clearData();
   }
 
   protected override resume(hand: Handover): void {

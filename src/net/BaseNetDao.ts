@@ -221,8 +221,11 @@ function refuse({ path, callbacks }: RequestRecord, answer: ResponseEnvelope): v
   TipDialog.showTipDialog(ServerCodeQuery.QueryServerCode(errorCode));
 }
 
+/** The server has answered, and said no. What got lost on its way is none. */
+export const isRefusal = (why: Failure): why is ResponseEnvelope => typeof why === 'object' && why !== null;
+
 /** The login has expired, or belongs to another player. The game begins anew by itself. */
 export function isLoginTrouble(why: Failure): boolean {
-  const { errorCode = '' } = typeof why === 'object' && why ? why : {};
+  const { errorCode = '' } = isRefusal(why) ? why : {};
   return errorCode.includes('S10') || errorCode === '2500003';
 }

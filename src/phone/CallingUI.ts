@@ -14,7 +14,7 @@ import type { Channel } from '../engine/Channel';
 import { clock } from '../engine/Clock';
 import { sound } from '../engine/Sound';
 import type { VideoInfoDTO, VideoSelectionDTO } from '../net/answers/accompany';
-import type { Failure } from '../net/BaseNetDao';
+import { isRefusal, type Failure } from '../net/BaseNetDao';
 import { NetDao } from '../net/NetDao';
 import { tellCut } from '../net/tellCut';
 import { hangsOver, levelsOf, subtitlesOf, type Subtitles } from './CallRules';
@@ -219,7 +219,7 @@ export class CallingUI extends callingUI {
 
   /** She can try again when the net has failed, but not when the server has said no. */
   private leaveIfRefused(why: Failure): void {
-    if (typeof why === 'object' && why) this.leave();
+    if (isRefusal(why)) this.leave();
   }
 
   private leave(): void {

@@ -3,7 +3,7 @@ import { visits } from '../../core/visits';
 import { wallClock } from '../../engine/Clock';
 import type { CgDTO } from '../../net/answers/dates';
 import type { ChapterTreeMapDTO, ChoiceGains, UserPlotBranchRecordDTO, UserPlotRecordDTO } from '../../net/answers/plot';
-import { isLoginTrouble, type Failure } from '../../net/BaseNetDao';
+import { isLoginTrouble, isRefusal, type Failure } from '../../net/BaseNetDao';
 import { NetDao } from '../../net/NetDao';
 import { GetFeel } from './GetFeel';
 import { GetIndepent } from './GetIndepent';
@@ -93,7 +93,7 @@ function tell(choice: Choice): void {
     showGains(gains);
   };
   const fail = (why: Failure): void => {
-    const hasAnswered = why === 'declined' || (why !== null && typeof why === 'object' && !isLoginTrouble(why));
+    const hasAnswered = why === 'declined' || (isRefusal(why) && !isLoginTrouble(why));
     if (hasAnswered) unheard.delete(choice);
     else wallClock.once(AGAIN, unheard, tellAgain);
   };

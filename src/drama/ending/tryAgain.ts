@@ -1,6 +1,6 @@
 import { StringUtil } from '../../core/tables/StringUtil';
 import { AskBox } from '../../core/tips/AskBox';
-import { isLoginTrouble, type Failure } from '../../net/BaseNetDao';
+import { isLoginTrouble, isRefusal, type Failure } from '../../net/BaseNetDao';
 
 /** What got lost on the way has to arrive: only the button closes the question. */
 export const askAgain = (again: () => void): void => AskBox.Instance.showBoxSure(StringUtil.UtilText('net_stable_no'), again);
@@ -14,7 +14,6 @@ export const tryAgain =
   (again: () => void, goOn?: () => void) =>
   (why: Failure): void => {
     if (isLoginTrouble(why)) return;
-    const isRefused = why !== null && typeof why === 'object';
-    if (goOn && isRefused) AskBox.Instance.showBox(StringUtil.UtilText('net_stable_no'), again, goOn);
+    if (goOn && isRefusal(why)) AskBox.Instance.showBox(StringUtil.UtilText('net_stable_no'), again, goOn);
     else askAgain(again);
   };

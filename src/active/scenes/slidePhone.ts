@@ -1,3 +1,4 @@
+import { moveOn } from '../../core/screens/moveOn';
 import { ActiveId } from '../../core/ids/ActiveId';
 import { SoundManager } from '../../core/sound/SoundManager';
 import { clock } from '../../engine/Clock';
@@ -41,10 +42,15 @@ export class slidePhone extends slidePhoneUI {
   private huandong(count = 0): void {
     if (count > 2) return;
     nativeBridge.vibrate(1000);
-    const { bg } = this;
-    const back = (): void => void Tween.to<Node>(bg, { rotation: 0 }, 50, { done: () => this.huandong(count + 1) });
-    const over = (): void => void Tween.to<Node>(bg, { rotation: -3 }, 100, { done: back });
-    Tween.to<Node>(bg, { rotation: 3 }, 50, { done: over });
+    moveOn(
+      this.bg,
+      [
+        [{ rotation: 3 }, 50],
+        [{ rotation: -3 }, 100],
+        [{ rotation: 0 }, 50],
+      ],
+      () => this.huandong(count + 1),
+    );
   }
 
   private answer(): void {

@@ -1,11 +1,12 @@
 /** Effects that move what is there: the picture of a scene, the dialogue, the whole screen. */
+import { moveOn, type Leg } from '../../core/screens/moveOn';
 import { middle } from '../../engine/Pins';
 import type { DramaItem } from '../../core/dramas/DramaItem';
 import { DesignSize } from '../../core/screens/DesignSize';
 import { Image } from '../../engine/Image';
 import type { Node } from '../../engine/Node';
 import { Tween } from '../../engine/Tween';
-import { moveOn, putAbove, scenery, type Leg } from './props';
+import { putAbove, scenery } from './props';
 
 /** How far, how long and how late an action of a step is. */
 type Amounts = Pick<DramaItem, 'actionValue' | 'actionTime' | 'actionDelayTime'>;

@@ -1,8 +1,9 @@
+import { moveOn, type Leg } from '../../core/screens/moveOn';
 import { Image } from '../../engine/Image';
 import { Label } from '../../engine/Label';
 import { Tween } from '../../engine/Tween';
 import { everywhere } from '../../engine/view';
-import { coverStage, moveOn, type Leg } from './props';
+import { coverStage } from './props';
 
 /** Where a caption begins to rise. */
 const LINE = 620;

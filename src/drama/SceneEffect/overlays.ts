@@ -1,4 +1,5 @@
 /** Effects that lay something over a picture: blood, lamps, fire, the blinking of eyes that open. */
+import { moveOn } from '../../core/screens/moveOn';
 import type { DramaItem } from '../../core/dramas/DramaItem';
 import { DesignSize } from '../../core/screens/DesignSize';
 import { ImageQuery } from '../../core/tables/ImageQuery';
@@ -10,7 +11,7 @@ import { Tween } from '../../engine/Tween';
 import { everywhere } from '../../engine/view';
 import { fireUI } from '../ui/fireUI';
 import { alphas, camera } from './camera';
-import { coverStage, moveOn, putAbove, scenery, sceneryOf } from './props';
+import { coverStage, putAbove, scenery, sceneryOf } from './props';
 
 /** Inside of a picture, so that it moves along and goes with the scene. */
 const layOn = (picture: Image, key: string): Image => picture.addChild(sceneryOf(key, { alpha: 0 }));

@@ -4,7 +4,7 @@ import { ImageQuery } from '../../core/tables/ImageQuery';
 import { Image } from '../../engine/Image';
 import { Box, type Node } from '../../engine/Node';
 import { stage } from '../../engine/Stage';
-import { Tween, type TweenOptions } from '../../engine/Tween';
+import { Tween } from '../../engine/Tween';
 import { inTheMiddle, middle } from '../../engine/view';
 
 const { designWidth: width, designHeight: height } = DesignSize;
@@ -44,16 +44,6 @@ export const scenery = (path: string, look: Partial<Image> = {}): Image => Objec
 
 /** The same by its key. */
 export const sceneryOf = (key: string, look?: Partial<Image>): Image => scenery(ImageQuery.QueryImage(key), look);
-
-type Numbers = Partial<Record<'x' | 'y' | 'scale' | 'alpha', number>>;
-export type Leg = readonly [goal: Numbers, ms: number, options?: TweenOptions];
-
-/** One move after the other. Whoever clears the tweens of the target ends them all. */
-export function moveOn(target: Node, [leg, ...rest]: readonly Leg[], done?: () => void): void {
-  if (!leg) return done?.();
-  const [goal, ms, options] = leg;
-  Tween.to<Node>(target, goal, ms, { ...options, done: () => moveOn(target, rest, done) });
-}
 
 /** They go, each in its own time: what comes meanwhile is not taken along. */
 export function fadeAway(nodes: readonly Node[], ms: number, delay = 0): void {

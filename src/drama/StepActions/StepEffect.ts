@@ -1,9 +1,10 @@
+import { moveOn } from '../../core/screens/moveOn';
 import { middle } from '../../engine/Pins';
 import { ImageQuery } from '../../core/tables/ImageQuery';
 import { Image } from '../../engine/Image';
 import type { Node } from '../../engine/Node';
 import { alphas } from '../SceneEffect/camera';
-import { moveOn, sceneryOf } from '../SceneEffect/props';
+import { sceneryOf } from '../SceneEffect/props';
 
 /** Red light that comes and goes. */
 function showWarning(box: Node): void {

@@ -1,9 +1,9 @@
+import { moveOn } from '../../core/screens/moveOn';
 import { clock } from '../../engine/Clock';
 import { loader, type FileItem } from '../../engine/Loader';
 import type { Image } from '../../engine/Image';
 import { stage } from '../../engine/Stage';
 import { Tween } from '../../engine/Tween';
-import { moveOn } from '../SceneEffect/props';
 import { LoadPrefaceEffectUI } from './ui/LoadPrefaceEffectUI';
 
 /** When no file has come for this long, the story goes on without the rest. */

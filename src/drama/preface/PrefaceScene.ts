@@ -1,10 +1,11 @@
+import { moveOn } from '../../core/screens/moveOn';
 import { isOn } from '../../core/dramas/DramaItem';
 import { SoundManager } from '../../core/sound/SoundManager';
 import { ImageQuery } from '../../core/tables/ImageQuery';
 import { Image } from '../../engine/Image';
 import { Tween } from '../../engine/Tween';
 import { alphas } from '../SceneEffect/camera';
-import { moveOn, putAbove, scenery, sceneSize } from '../SceneEffect/props';
+import { putAbove, scenery, sceneSize } from '../SceneEffect/props';
 import { ScenePicture } from '../ScenePicture';
 import type { PrefaceChapter } from './PrefaceChapter';
 import type { PrefaceItem } from './PrefaceItem';

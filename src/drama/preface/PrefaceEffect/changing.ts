@@ -1,4 +1,5 @@
 /** Effects in which one picture becomes another. */
+import { moveOn } from '../../../core/screens/moveOn';
 import { SoundManager } from '../../../core/sound/SoundManager';
 import { ImageQuery } from '../../../core/tables/ImageQuery';
 import type { Image } from '../../../engine/Image';
@@ -7,7 +8,7 @@ import type { Node } from '../../../engine/Node';
 import { Tween } from '../../../engine/Tween';
 import { everywhere } from '../../../engine/view';
 import { alphas } from '../../SceneEffect/camera';
-import { coverStage, moveOn, putAbove, sceneryOf } from '../../SceneEffect/props';
+import { coverStage, putAbove, sceneryOf } from '../../SceneEffect/props';
 
 /** A sheet of one colour over the whole stage. */
 export function sheetOf(color: string): Node {

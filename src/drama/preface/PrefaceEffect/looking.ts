@@ -1,4 +1,5 @@
 /** Effects that move what she sees: she wakes and looks round, falls into the room, leans over a book. */
+import { moveOn, type Leg } from '../../../core/screens/moveOn';
 import { SoundManager } from '../../../core/sound/SoundManager';
 import { ImageQuery } from '../../../core/tables/ImageQuery';
 import type { Image } from '../../../engine/Image';
@@ -6,7 +7,7 @@ import type { Node } from '../../../engine/Node';
 import type { Panel } from '../../../engine/Panel';
 import { Tween } from '../../../engine/Tween';
 import { alphas } from '../../SceneEffect/camera';
-import { moveOn, putAbove, sceneSize, sceneryOf, type Leg } from '../../SceneEffect/props';
+import { putAbove, sceneSize, sceneryOf } from '../../SceneEffect/props';
 
 /** The ceiling is higher than the stage. It hangs from its upper edge, and is seen from a little nearer. */
 const ceiling = { ...sceneSize, height: 1755, anchorY: 0, y: -180, scale: 1.15 } as const;

@@ -1,4 +1,5 @@
 /** Effects that wait for her hand. */
+import { moveOn } from '../../../core/screens/moveOn';
 import { middle } from '../../../engine/Pins';
 import { Action_prompt } from '../../../active/aids/Action_prompt';
 import { CommonParams } from '../../../core/CommonParams';
@@ -10,7 +11,7 @@ import { FrameAnimation } from '../../../engine/FrameAnimation';
 import { Image } from '../../../engine/Image';
 import { Box, type Node, type Point } from '../../../engine/Node';
 import type { Touch } from '../../../engine/Pointers';
-import { coverStage, moveOn, putAbove } from '../../SceneEffect/props';
+import { coverStage, putAbove } from '../../SceneEffect/props';
 import { changing } from './changing';
 
 const HAND = 'res/anim/hand_move/hand1001.atlas';

@@ -212,6 +212,14 @@ test('the last step of a level leads to the truth', async () => {
   expect(file().btn_show_truth.visible).toBe(true);
 });
 
+test('the light of a chest that waits is not cut off where the list of chests scrolls', async () => {
+  await open(2);
+  const { list_star } = list();
+  const { x, y, width } = list_star.getCell(0)!.img_reward_type_eff;
+  expect(width).toBeGreaterThan(0); // it grows to twice its size
+  expect([x >= width, y >= width, y + width <= list_star.height]).toEqual([true, true, true]);
+});
+
 test('a chest of stars pays once', async () => {
   await open(1);
   const { diamond } = player().user;

@@ -49,17 +49,18 @@ const caseCell = scene({
   ],
 });
 
-const CHEST = { y: 44, ...middle } as const;
+/** Round the chest of a reward that waits, a light grows to twice its size. */
+const CHEST = { x: 84, y: 84, ...middle } as const;
 
 const starCell = scene({
   type: 'Box',
   width: 208,
-  height: 116,
+  height: 168,
   children: [
-    { type: 'Image', name: 'img_line', skin: `${folder}/xuxian.png`, x: 92, y: 39, width: 118 },
-    { type: 'Image', name: 'img_reward_type_eff', skin: `${folder}/reward_2.png`, x: 48, ...CHEST },
-    { type: 'Image', name: 'img_reward_type', skin: `${folder}/reward_0.png`, x: 48, ...CHEST },
-    { type: 'Label', name: 'lbl_star_num', fontSize: 22, bold: true, x: 8, y: 88, width: 80, align: 'center' },
+    { type: 'Image', name: 'img_line', skin: `${folder}/xuxian.png`, x: 128, y: 79, width: 118 },
+    { type: 'Image', name: 'img_reward_type_eff', skin: `${folder}/reward_2.png`, ...CHEST },
+    { type: 'Image', name: 'img_reward_type', skin: `${folder}/reward_0.png`, ...CHEST },
+    { type: 'Label', name: 'lbl_star_num', fontSize: 22, bold: true, x: 44, y: 128, width: 80, align: 'center' },
   ],
 });
 
@@ -81,7 +82,7 @@ export class delegateListUI extends View(
           { type: 'Image', skin: 'chuyouNew/heroFoster/cardOperation/star.png', left: 97, y: 635 },
           { type: 'Label', name: 'lbl_tar_star', fontSize: 32, bold: true, color: '#ffe9b8', left: 136, y: 631, height: 42, valign: 'middle' },
           { type: 'Label', name: 'lbl_total_star', fontSize: 22, color: '#b9b0e6', y: 634, height: 42, valign: 'middle' },
-          { type: 'List', name: 'list_star', left: 308, right: 10, y: 588, height: 116, repeatY: 1, spaceX: -2, scroll: 'x', cell: starCell },
+          { type: 'List', name: 'list_star', left: 272, right: 10, y: 548, height: 168, repeatY: 1, spaceX: -2, scroll: 'x', cell: starCell },
           { ...backButton, children: [{ type: 'Label', name: 'lbl_form_title_ex', fontSize: 28, bold: true, x: 98, height: 100, valign: 'middle' }] },
           ruleButton,
           { type: 'Box', name: 'img_help_mask', visible: false, width: 254, height: 428, y: 104 },

@@ -55,7 +55,7 @@ export class GiftBoxNew extends GiftCompound {
 
   constructor() {
     super('GiftBoxNew');
-    cover(this.img_bg_hc);
+    cover(this.img_curtain);
     this.listen(EventName.USE_GIFT_SUCCESS, this.giveGiftSuccess);
     this.listen(EventName.GIFT_BUY_SUCCESS, this.giftBuySuccess);
     this.lbl_close.on('click', this, this.exitForm);
@@ -249,7 +249,7 @@ export class GiftBoxNew extends GiftCompound {
 
   private showHc(shows: boolean): void {
     this.m_isShowHc = shows;
-    for (const part of [this.img_hc, this.img_bg_hc, this.box_btn, this.img_arrow]) part.visible = shows;
+    for (const part of [this.img_hc, this.img_curtain, this.img_bg_hc, this.box_btn, this.img_arrow]) part.visible = shows;
     for (const part of [this.img_bg_ex, this.count_tip, this.img_rule]) part.visible = !shows;
     this.box_compound_btn.visible = FunOpen.getCompoundGift();
     this.shop_btn.x = this.box_compound_btn.visible ? 1146 : 1264; // alone it stands in the middle

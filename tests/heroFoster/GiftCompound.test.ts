@@ -198,8 +198,20 @@ test('on a wide phone neither the circle nor what he says lets the room look out
   stage.size(1800, 720);
   await open();
   Chat.Instance.showTalkBg('');
-  for (const ground of [box().img_bg_hc, Chat.Instance.img_dialog_bg]) {
+  for (const ground of [box().img_curtain, Chat.Instance.img_dialog_bg]) {
     const [left, right] = [0, ground.width].map(x => ground.localToGlobal({ x, y: 0 }).x);
     expect([left! < 1, right! > 1799]).toEqual([true, true]);
   }
+});
+
+test('the tabs lie on the ribbon that is painted behind them, however wide the window is', async () => {
+  game.open(FormID.GIFTBOXNEW);
+  await game.run(1000);
+  await game.press(box().btn_compound);
+  const places = [1280, 1560, 1720].map(width => {
+    stage.size(width, 720);
+    return [box().img_bg_hc, box().main].map(node => node.localToGlobal({ x: 200, y: 200 }).x);
+  });
+  stage.size(1560, 720);
+  for (const [painted, laid] of places) expect(Math.abs(laid! - painted!)).toBeLessThan(10);
 });

@@ -44,6 +44,9 @@ const goods = scene({
   ],
 });
 
+/** The paper and the ribbon are painted on it, so what lies on them asks for its true size. */
+const curtain = { type: 'Image', skin: 'bg/gift_bg.jpg', width: 1560, height: 720, ...inTheMiddle, mouseEnabled: true, visible: false } as const;
+
 const bottomButton = { type: 'Button', runtime: 'runTime/ButtonRunTime', ...middle, y: 629 } as const;
 
 export class giftBoxNewUI extends View(
@@ -53,7 +56,8 @@ export class giftBoxNewUI extends View(
     children: [
       { type: 'Button', name: 'lbl_close', ...everywhere },
       { type: 'Button', name: 'img_rule', x: 242, y: 20, width: 64, height: 64 },
-      { type: 'Image', name: 'img_bg_hc', skin: 'bg/gift_bg.jpg', width: 1560, height: 720, ...inTheMiddle, mouseEnabled: true, visible: false },
+      { ...curtain, name: 'img_curtain' }, // at both ends of a wide stage
+      { ...curtain, name: 'img_bg_hc', width: 1576 }, // on the widest stage it just hides the other one's paper
       {
         type: 'Box',
         name: 'main',

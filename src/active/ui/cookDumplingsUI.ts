@@ -106,9 +106,9 @@ export class cookDumplingsUI extends View(
                 x: 211,
                 y: 488,
                 children: [
-                  { ...light, name: 'grow_cup_1', skin: `${folder}/grow_cup.png`, x: 649, y: -478 },
+                  { ...light, name: 'grow_cup_1', skin: `${folder}/grow_cup.png`, x: 621.5, y: -532, scale: 1.25 },
                   { ...light, name: 'grow_cup_2', skin: `${folder}/grow_cup.png`, x: 673, y: -244 },
-                  { ...light, name: 'grow_cup_3', skin: `${folder}/grow_cup.png`, x: 677, y: -28 },
+                  { ...light, name: 'grow_cup_3', skin: `${folder}/grow_cup.png`, x: 699, y: 15, scale: 0.8 },
                   { type: 'Image', name: 'box_2_dumpling1', skin: `${folder}/big.png`, x: 649, y: -478 },
                   { type: 'Image', name: 'box_2_dumpling2', skin: `${folder}/middle.png`, x: 673, y: -244 },
                   { type: 'Image', name: 'box_2_dumpling3', skin: `${folder}/small.png`, x: 677, y: -28 },

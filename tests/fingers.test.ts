@@ -54,7 +54,7 @@ function tapSomething(game: Game, roll: () => number): string {
   const all = [...buttons(stage)];
   const button = roll() < 0.8 ? all[Math.floor(roll() * all.length)] : undefined;
   const anywhere = { x: roll() * stage.width, y: roll() * stage.height };
-  const { x, y } = button?.localToGlobal({ x: button.width / 2, y: button.height / 2 }) ?? anywhere;
+  const { x, y } = button?.middleOnStage ?? anywhere;
   game.tapAt(x, y);
   return button?.name || `${Math.round(x)},${Math.round(y)}`;
 }

@@ -1,6 +1,6 @@
 import { StringUtil } from '../core/tables/StringUtil';
 import { AskBox } from '../core/tips/AskBox';
-import type { Failure } from '../net/BaseNetDao';
+import { isLost, type Failure } from '../net/BaseNetDao';
 
 /**
  * For what is empty until its answer has come: she is asked to try it again. A tap beside the question leaves, if there is a way. What
@@ -9,5 +9,5 @@ import type { Failure } from '../net/BaseNetDao';
 export const askWhenLost =
   (again: () => void, leave?: () => void) =>
   (why: Failure): void => {
-    if (typeof why === 'string') AskBox.Instance.showBox(StringUtil.UtilText('net_stable_no'), again, leave);
+    if (isLost(why)) AskBox.Instance.showBox(StringUtil.UtilText('net_stable_no'), again, leave);
   };

@@ -4,6 +4,7 @@ import { fitStage } from '../common/ui/parts/wholeStage';
 import { CommonParams } from '../core/CommonParams';
 import { GameUtil } from '../core/GameUtil';
 import { FormID } from '../core/ids/FormID';
+import { RewardState } from '../core/ids/RewardState';
 import { FormEntityMap } from '../core/screens/FormEntityMap';
 import { openForm } from '../core/screens/openForm';
 import { ImageQuery } from '../core/tables/ImageQuery';
@@ -16,8 +17,6 @@ import { exchangeClotheUI } from './ui/exchangeClotheUI';
 type Row = NonNullable<ReturnType<exchangeClotheUI['list_good']['getCell']>>;
 
 const OUTFIT = 1;
-const COMPLETE = 2;
-const EXCHANGED = 1;
 /** The piece of the first hero is 390001. */
 const PIECE = 390000;
 
@@ -68,15 +67,15 @@ export class ExchangeClothe extends exchangeClotheUI {
 
   private draw(row: Row, outfit: ClothesPieceDTO): void {
     const { personId, clothesState, hasCount, needCount } = outfit;
-    const isCollecting = clothesState !== COMPLETE && clothesState !== EXCHANGED;
+    const isCollecting = clothesState === RewardState.FAR;
     row.img_clothe.skin = pictureOf(outfit);
     row.img_clothe.alpha = isCollecting ? 0.6 : 1;
-    row.img_border.visible = clothesState !== COMPLETE;
-    row.lbl_al_get.visible = clothesState === EXCHANGED;
+    row.img_border.visible = clothesState !== RewardState.DUE;
+    row.lbl_al_get.visible = clothesState === RewardState.CLAIMED;
     row.img_head.visible = row.lbl_num.visible = isCollecting;
     row.img_head.skin = ImageQuery.QueryGoodImg(PIECE + personId);
     row.lbl_num.text = `${hasCount}/${needCount}`;
-    row.btn_exchange.visible = clothesState === COMPLETE;
+    row.btn_exchange.visible = clothesState === RewardState.DUE;
     row.btn_exchange.on('click', this, this.exchange, outfit);
   }
 
@@ -88,7 +87,7 @@ export class ExchangeClothe extends exchangeClotheUI {
 
   /** He puts it on at once. */
   private exchanged(outfit: ClothesPieceDTO, { materialNum, mentalUpgrade, personId, goodFeelUpgrade }: DecorateBoughtDTO): void {
-    outfit.clothesState = EXCHANGED;
+    outfit.clothesState = RewardState.CLAIMED;
     this.list_good.refresh();
     if (outfit.personId === CommonParams.nMainPersonId) {
       GameUtil.setPersonSkinId(outfit.decorateId);

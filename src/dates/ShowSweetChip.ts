@@ -1,5 +1,6 @@
 import { ShowReward } from '../common/rewards/ShowReward';
 import { FormID } from '../core/ids/FormID';
+import { RewardState } from '../core/ids/RewardState';
 import { FormEntityMap } from '../core/screens/FormEntityMap';
 import { ImageQuery } from '../core/tables/ImageQuery';
 import { TipDialog } from '../core/tips/TipDialog';
@@ -13,8 +14,9 @@ type Row = NonNullable<ReturnType<showSweetChipUI['chip_list']['getCell']>>;
 const folder = 'sweet_encounter';
 /** As the view names them, in their order. */
 const milestones = ['20', '60', '100'] as const;
-const WAITS = '2';
-const CLAIMED = '1';
+/** The answer writes the states of all three into one text. */
+const WAITS = `${RewardState.DUE}`;
+const CLAIMED = `${RewardState.CLAIMED}`;
 /** So many encounters fill the bar. */
 const FULL = 50;
 const MOST = 9999;

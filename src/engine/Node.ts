@@ -459,6 +459,11 @@ export class Node extends Drawn {
     return this.#parent.localToGlobal(toParent(this.display, point), ancestor);
   }
 
+  /** Where its middle lies on the stage. */
+  get middleOnStage(): Point {
+    return this.localToGlobal({ x: this.width / 2, y: this.height / 2 });
+  }
+
   globalToLocal(point: Point): Point {
     return this.#parent ? fromParent(this.display, this.#parent.globalToLocal(point)) : point;
   }

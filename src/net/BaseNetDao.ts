@@ -224,6 +224,9 @@ function refuse({ path, callbacks }: RequestRecord, answer: ResponseEnvelope): v
 /** The server has answered, and said no. What got lost on its way is none. */
 export const isRefusal = (why: Failure): why is ResponseEnvelope => typeof why === 'object' && why !== null;
 
+/** Nobody knows whether the server has heard it. */
+export const isLost = (why: Failure): boolean => typeof why === 'string';
+
 /** The login has expired, or belongs to another player. The game begins anew by itself. */
 export function isLoginTrouble(why: Failure): boolean {
   const { errorCode = '' } = isRefusal(why) ? why : {};

@@ -1,7 +1,7 @@
 import { TipDialog } from '../core/tips/TipDialog';
-import type { Failure } from './BaseNetDao';
+import { isLost, type Failure } from './BaseNetDao';
 
 /** For questions that are asked without a mask: when the net fails on them, nobody else says so. */
 export function tellCut(why: Failure): void {
-  if (typeof why === 'string') TipDialog.showTipDialogEx('net_type_0');
+  if (isLost(why)) TipDialog.showTipDialogEx('net_type_0');
 }

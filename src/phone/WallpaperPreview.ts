@@ -33,7 +33,7 @@ export class WallpaperPreview extends photo_viewUI {
 
   /** It grows out of the small picture that was tapped. */
   show(cardId: number, personId: number, small: Node): void {
-    const middle = small.localToGlobal({ x: small.width / 2, y: small.height / 2 });
+    const middle = small.middleOnStage;
     this.enter();
     Object.assign(this, { cardId, personId });
     this.lb_month.text = TimeUtil.getDateAndWeek();

@@ -12,7 +12,7 @@ import { clock } from '../engine/Clock';
 import { nativeBridge, type NativeClass } from '../engine/NativeBridge';
 import { nativeClass } from '../net/AppConfig';
 import type { DeliveredDTO, OrderDTO, ShopBagDTO } from '../net/answers/shop';
-import type { Failure } from '../net/BaseNetDao';
+import { isLost, type Failure } from '../net/BaseNetDao';
 import { LoginUserUtil } from '../net/LoginUserUtil';
 import { NetDao } from '../net/NetDao';
 import { UserDataReload } from '../net/UserDataReload';
@@ -166,7 +166,7 @@ function lookAgain(tradeNo: string): void {
 
 /** Once the line is there again. */
 function lookLater(tradeNo: string, why: Failure): void {
-  if (typeof why === 'string') clock.once(LATER, StoreUtil, lookAgain, tradeNo);
+  if (isLost(why)) clock.once(LATER, StoreUtil, lookAgain, tradeNo);
 }
 
 function paid(): void {

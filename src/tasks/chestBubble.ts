@@ -14,7 +14,7 @@ const HEAD = 100;
 export function tellInside(bubble: Cell<typeof chestBubble>, chest: Image, goods: readonly Goods[]): void {
   if (!goods.length) return;
   const { UtilText, QuyeryCapitalName } = StringUtil;
-  const { x, y } = bubble.parent!.globalToLocal(chest.localToGlobal({ x: chest.width / 2, y: chest.height / 2 }));
+  const { x, y } = bubble.parent!.globalToLocal(chest.middleOnStage);
   const left = x - bubble.width;
   const above = y - 20 - bubble.height;
   stopTelling(bubble);

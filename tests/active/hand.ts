@@ -34,7 +34,7 @@ export async function handsOnWith(branches: DramaFile, ...steps: readonly DramaI
       return found as Scene;
     },
     take: async (node: Node): Promise<void> => {
-      const { x, y } = node.localToGlobal({ x: node.width / 2, y: node.height / 2 });
+      const { x, y } = node.middleOnStage;
       if (!node.contains(stage.hit({ x, y }))) throw new Error(`${node.name} can't be touched`);
       pointers.down(x, y);
       await game.run(STEP);

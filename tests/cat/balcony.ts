@@ -35,7 +35,7 @@ export async function onBalcony(before: (her: Player) => void = () => {}): Promi
       await run(ms);
     },
     hold: async (target, ms) => {
-      const { x, y } = target.localToGlobal({ x: target.width / 2, y: target.height / 2 });
+      const { x, y } = target.middleOnStage;
       stage.pointers.down(x, y);
       await run(ms);
       stage.pointers.up(x, y);

@@ -23,7 +23,7 @@ const stone = (cell: number) => board().box_grid.childAt(cell - 1)!;
 /** The second tap comes before anything can have happened. */
 async function doubleTap(target: Node, ms: number): Promise<void> {
   game.tap(target);
-  const { x, y } = target.localToGlobal({ x: target.width / 2, y: target.height / 2 });
+  const { x, y } = target.middleOnStage;
   game.tapAt(x, y);
   await game.run(ms);
 }

@@ -10,6 +10,7 @@ import { files } from '../../src/engine/files';
 import { loader } from '../../src/engine/Loader';
 import { stage } from '../../src/engine/Stage';
 import { play } from '../play';
+import { loseFiles } from '../helpers/loseFiles';
 
 test('a drama comes with its files, plays, and takes them along when she leaves', async () => {
   const game = await play({ account: 'mid' });
@@ -66,11 +67,10 @@ test('a drama whose file does not come sends nobody into the dark', async () => 
 
 test('a first drama begins behind its moon; without its file she is asked to try again, and then it begins', async () => {
   const game = await play({ account: 'mid' });
-  const { read } = files.machine;
-  files.machine.read = (path, options) => (path.includes('drama_ex/main') ? Promise.reject(new Error('offline')) : read(path, options));
+  const restore = loseFiles('drama_ex/main');
   game.open(FormID.LOAD_FIRST_DRAMA, '100100', true, 1);
   await game.run(17_000);
-  files.machine.read = read;
+  restore();
   expect(Chapter.Instance.displayed).toBe(false);
   game.tap('确  定');
   await game.run(6000);

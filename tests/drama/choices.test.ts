@@ -5,10 +5,10 @@ import type { DramaFile, DramaItem } from '../../src/core/dramas/DramaItem';
 import { POLTID } from '../../src/core/dramas/PlotId';
 import { clock } from '../../src/engine/Clock';
 import { DramaReview } from '../../src/drama/DramaReview';
-import { files } from '../../src/engine/files';
 import { stage } from '../../src/engine/Stage';
 import { Tween } from '../../src/engine/Tween';
 import { perform, type Performance } from './perform';
+import { loseFiles } from '../helpers/loseFiles';
 
 const line = (dialogText: string, more: DramaItem = {}): DramaItem => ({ roleID: '', dialogText, dialogFrameAnim: '1', ...more });
 
@@ -65,17 +65,13 @@ test('a step leads into another drama, to which she can also skip', async () => 
 });
 
 test('while the next drama does not come she is asked to try again, and then it plays', async () => {
-  const { read } = files.machine;
-  let isAway = true;
-  const goesAstray = (path: string) => isAway && path.includes('100100.nevermore');
-  files.machine.read = (path, options) => (goesAstray(path) ? Promise.reject(new Error('offline')) : read(path, options));
+  const restore = loseFiles('100100.nevermore');
   await begin(line('一'), { nextDramaIndex: '100100' });
   await story.next();
   await story.game.run(12_000);
-  isAway = false;
+  restore();
   story.game.tap('确  定');
   await story.game.run(3000);
-  files.machine.read = read;
   expect([story.chapter.displayed, story.chapter.dramaIndex]).toEqual([true, '100100']);
 });
 

@@ -2,9 +2,9 @@ import { afterEach, describe, expect, test } from 'vitest';
 import type { DramaItem, Slot } from '../../src/core/dramas/DramaItem';
 import type { Figure } from '../../src/core/figures/Skeletons';
 import type { Role } from '../../src/drama/Role';
-import { files } from '../../src/engine/files';
 import type { Image } from '../../src/engine/Image';
 import { perform, type Performance } from './perform';
+import { loseFiles } from '../helpers/loseFiles';
 
 const size = { roleImgW: 676, roleImgH: 720, roleScale: 0.3 };
 const [lin, qin] = ['sp_tesvaro_maoer', 'sp_delmune_pifu'];
@@ -119,12 +119,11 @@ test('who came in a step that she skips stands there when she lands', async () =
 });
 
 test('a picture that did not come while the connection was away comes when he speaks again', async () => {
-  const { read } = files.machine;
   const role = 'role_ashun_standing_calm';
-  files.machine.read = (path, options) => (path.includes('ashun') ? Promise.reject(new Error('offline')) : read(path, options));
+  const restore = loseFiles('ashun');
   story = await perform({ drama: [says(role, 0), says(role, 0)] });
   await story.game.run(6000);
-  files.machine.read = read;
+  restore();
   const picture = () => at(0)?.child('ROLESPRITE') as Image;
   expect(picture().texture).toBeUndefined();
   await story.next();

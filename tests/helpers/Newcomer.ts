@@ -118,7 +118,7 @@ export class Newcomer {
   }
 
   private tap(node: Node): void {
-    const { x, y } = node.localToGlobal({ x: node.width / 2, y: node.height / 2 });
+    const { x, y } = node.middleOnStage;
     this.game.tapAt(x, y);
   }
 

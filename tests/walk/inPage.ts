@@ -100,12 +100,10 @@ function inWindow(at: Point): Point {
   return { x, y };
 }
 
-const middleOf = (node: Node): Point => node.localToGlobal({ x: node.width / 2, y: node.height / 2 });
-
 /** Where in the window a finger meets what is called so: by its name, or by the words that stand on it. The topmost one counts. */
 function placeOf(word: string): Point | undefined {
   for (const node of called(word, stage)) {
-    const at = middleOf(node);
+    const at = node.middleOnStage;
     const hit = stage.hit(at);
     if (node.contains(hit) || (node.name !== word && hit?.contains(node))) return inWindow(at);
   }
@@ -156,7 +154,7 @@ const hand = {
   tapAt: (x: number, y: number) => void strokes.push([inWindow({ x, y })]),
   async drag(target: Node | string, { x = 0, y = 0 }: Partial<Point>) {
     if (typeof target === 'string') throw new Error(`She draws nodes, not "${target}"`);
-    const from = middleOf(target);
+    const from = target.middleOnStage;
     strokes.push([from, { x: from.x + x, y: from.y + y }].map(inWindow));
   },
   run: skip,

@@ -3,7 +3,7 @@ import type { Node } from '../../engine/Node';
 import { clock } from '../../engine/Clock';
 import { Tween } from '../../engine/Tween';
 import type { ActiveRows, Handover } from '../ActiveLauncher';
-import { inTurn } from '../aids/inTurn';
+import { moveInTurn } from '../aids/moveInTurn';
 import { LaterScene } from '../LaterScene';
 import { active_flash_lightUI, box_floatUI, dragonUI, show_flash_lightUI } from './ui/cutScenesUI';
 
@@ -53,7 +53,7 @@ export class Dragon extends dragonUI {
   private shakeMain(by: number): void {
     const ground = this.child('main')!;
     Tween.clearAll(ground);
-    const again = (): void => inTurn(ground, [{ centerY: by }, { centerX: by }, { centerY: -by }, { centerX: -by }], 20, again);
+    const again = (): void => moveInTurn(ground, [{ centerY: by }, { centerX: by }, { centerY: -by }, { centerX: -by }], 20, again);
     again();
   }
 }
@@ -71,7 +71,7 @@ export class Box_float extends box_floatUI {
   }
 
   private float(): void {
-    inTurn(this.box, [{ y: 95 }, { y: 85 }, { y: 75 }, { y: 85 }], 700, () => this.float());
+    moveInTurn(this.box, [{ y: 95 }, { y: 85 }, { y: 75 }, { y: 85 }], 700, () => this.float());
   }
 
   protected override resume(hand: Handover): void {

@@ -4,7 +4,7 @@ import { clock } from '../../engine/Clock';
 import type { Node, Point } from '../../engine/Node';
 import { Tween } from '../../engine/Tween';
 import type { ActiveRows, Handover } from '../ActiveLauncher';
-import { inTurn } from '../aids/inTurn';
+import { moveInTurn } from '../aids/moveInTurn';
 import { mixColorUI } from '../ui/mixColorUI';
 
 const folder = 'activeUI/mixColor';
@@ -56,7 +56,7 @@ export class MixColor extends mixColorUI {
     pen.pos(penPoint[paint - 1]!.x, penPoint[paint - 1]!.y);
     this.headColor.skin = `${folder}/head${paint}.png`;
     const dab = (): void => (choooseArr.length === 1 ? this.firstPaint(paint) : this.secondPaint(paint));
-    show(pen, 1000, () => inTurn(pen, [spot], 800, dab));
+    show(pen, 1000, () => moveInTurn(pen, [spot], 800, dab));
   }
 
   private firstPaint(paint: number): void {
@@ -71,7 +71,7 @@ export class MixColor extends mixColorUI {
   private secondPaint(paint: number): void {
     this.color2.skin = `${folder}/color${paint}.png`;
     show(this.color2, 500, () =>
-      inTurn(
+      moveInTurn(
         this.pen,
         [palette[0], palette[1], palette[0], palette[1]].map(({ x }) => ({ x })),
         500,
@@ -97,7 +97,7 @@ export class MixColor extends mixColorUI {
       CommonParams.chooseArray.push(`${mixture}`);
       clock.once(1000, this, this.finish);
     };
-    inTurn(pen2, [{ x, y }, { x: x - 20 }, { x: x + 20 }], 500, () => {
+    moveInTurn(pen2, [{ x, y }, { x: x - 20 }, { x: x + 20 }], 500, () => {
       show(picture, 500);
       hide(pen2, 500, painted);
     });

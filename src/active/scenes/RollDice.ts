@@ -10,7 +10,7 @@ import type { Node } from '../../engine/Node';
 import { Tween } from '../../engine/Tween';
 import type { ActiveRows, Handover } from '../ActiveLauncher';
 import { Action_prompt } from '../aids/Action_prompt';
-import { inTurn } from '../aids/inTurn';
+import { moveInTurn } from '../aids/moveInTurn';
 import { rollDiceUI } from '../ui/rollDiceUI';
 
 /** A shake is longer than `FAR`, and so many open the cup. */
@@ -37,7 +37,7 @@ export class RollDice extends rollDiceUI {
     this.box_left.visible = true;
     this.startRattle();
     const bounce = [270, 360, 450, 360].map(y => ({ y }));
-    inTurn(this.box_left, [...bounce, ...bounce], 300, () => this.showComputerResult());
+    moveInTurn(this.box_left, [...bounce, ...bounce], 300, () => this.showComputerResult());
   }
 
   private showComputerResult(): void {

@@ -1,4 +1,5 @@
 import { ZBaseView } from '../../core/screens/ZBaseView';
+import { paper } from '../../core/screens/paper';
 import { everywhere, View } from '../../engine/view';
 
 export class activeHelpManagerUI extends View(
@@ -14,9 +15,7 @@ export class activeHelpManagerUI extends View(
         children: [
           { type: 'Image', name: 'img_help_bg', skin: 'commonUI/9_title_ex.png', sizeGrid: '5,5,5,5', ...everywhere },
           {
-            type: 'Image',
-            skin: 'commonUI/small_bg.png',
-            sizeGrid: '80,170,80,170',
+            ...paper,
             centerX: 0,
             y: 78,
             width: 532,

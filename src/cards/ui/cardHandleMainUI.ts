@@ -2,6 +2,7 @@ import { cardFace } from '../../common/ui/parts/cardParts';
 import { backButton, ruleButton } from '../../common/ui/parts/formHead';
 import { groove, grooveTab } from '../../common/ui/parts/grooveParts';
 import { ZBaseView } from '../../core/screens/ZBaseView';
+import { paper } from '../../core/screens/paper';
 import { everywhere, inTheMiddle, middle, View } from '../../engine/view';
 
 const folder = 'chuyouNew/heroFoster/cardOperation';
@@ -35,7 +36,7 @@ export class cardHandleMainUI extends View(
             y: 392,
             children: [{ type: 'Image', skin: `${folder}/default_card.png` }, ...cardFace, { type: 'Image', name: 'img_card_quality', x: 158, y: 22 }],
           },
-          { type: 'Image', skin: 'commonUI/small_bg.png', sizeGrid: '80,170,80,170', x: 676, y: 122, width: 858, height: 580 },
+          { ...paper, x: 676, y: 122, width: 858, height: 580 },
           { type: 'Box', name: 'box_card_info', width: 1560, height: 720, mouseThrough: true },
           { ...arrow, name: 'btn_left_arrow', x: 50, rotation: 180 },
           { ...arrow, name: 'btn_right_arrow', x: 622 },

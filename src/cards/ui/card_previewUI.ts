@@ -1,5 +1,6 @@
 import { onStage } from '../../common/ui/parts/wholeStage';
 import { ZBaseView } from '../../core/screens/ZBaseView';
+import { paper } from '../../core/screens/paper';
 import { everywhere, scene, View } from '../../engine/view';
 
 const folder = 'chuyouNew/heroFoster/draw_card_new';
@@ -57,7 +58,7 @@ export class card_previewUI extends View(
       {
         ...onStage,
         children: [
-          { type: 'Image', skin: 'commonUI/small_bg.png', sizeGrid: '80,170,80,170', x: 329, y: 122, width: 903, height: 526, mouseEnabled: true },
+          { ...paper, x: 329, y: 122, width: 903, height: 526, mouseEnabled: true },
           { ...tab, name: 'btn_rate', skin: `${folder}/btn_rate.png`, x: 571, selected: true },
           { ...tab, name: 'btn_preview', skin: `${folder}/btn_preview.png`, x: 780 },
           {

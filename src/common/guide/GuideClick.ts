@@ -50,7 +50,7 @@ export class GuideClick extends GuideClickUI {
   /** Also when the window has changed its shape. */
   private point(): void {
     const target = this.target!;
-    const { x, y } = target.localToGlobal({ x: target.width / 2, y: target.height / 2 });
+    const { x, y } = target.middleOnStage;
     this.img_mouse.pos(x, y);
   }
 

@@ -1,3 +1,4 @@
+import { paper } from '../../core/screens/paper';
 import { everywhere, inTheMiddle, View } from '../../engine/view';
 import { PopUp } from '../PopUp';
 import { dimmed } from './parts/spendParts';
@@ -17,10 +18,8 @@ export class AlertRewardUI extends View(
         children: [
           { type: 'Label', name: 'lbl_close', left: -400, right: -400, top: 0, bottom: 0, mouseEnabled: true },
           {
-            type: 'Image',
             name: 'img_alert',
-            skin: 'commonUI/small_bg.png',
-            sizeGrid: '80,170,80,170',
+            ...paper,
             x: 518,
             y: 48,
             width: 525,

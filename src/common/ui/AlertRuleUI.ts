@@ -1,3 +1,4 @@
+import { paper } from '../../core/screens/paper';
 import { everywhere, inTheMiddle, View } from '../../engine/view';
 import { PopUp } from '../PopUp';
 import { dimmed } from './parts/spendParts';
@@ -15,16 +16,7 @@ export class AlertRuleUI extends View(
         height: 363,
         ...inTheMiddle,
         children: [
-          {
-            type: 'Image',
-            name: 'img_alert',
-            skin: 'commonUI/small_bg.png',
-            sizeGrid: '80,170,80,170',
-            centerX: 0,
-            width: 726,
-            height: 363,
-            mouseEnabled: true,
-          },
+          { name: 'img_alert', ...paper, centerX: 0, width: 726, height: 363, mouseEnabled: true },
           { type: 'Image', tag: 'title', skin: 'commonUI/img_title_line_2.png', centerX: 0, y: 76 },
           { type: 'Label', name: 'lbl_rule', text: '规则', fontSize: 30, bold: true, color: '#34334c', centerX: 0, y: 32 },
           {

@@ -1,3 +1,4 @@
+import { paper } from '../../core/screens/paper';
 import { everywhere, middle, View } from '../../engine/view';
 import { SpendBox } from '../spending/SpendBox';
 import { beside, box, dimmed, sureButton } from './parts/spendParts';
@@ -12,7 +13,7 @@ export class AskShowGoodInfoUI extends View(
         ...box,
         children: [
           beside,
-          { type: 'Image', skin: 'commonUI/small_bg.png', sizeGrid: '80,170,80,170', centerX: 0, y: 142, width: 685, height: 450, mouseEnabled: true },
+          { ...paper, centerX: 0, y: 142, width: 685, height: 450, mouseEnabled: true },
           { type: 'Label', name: 'lbl_title', x: 363, y: 169, width: 310, height: 32, fontSize: 32, color: '#32314a', overflow: 'shrink' },
           {
             type: 'Box',

@@ -1,3 +1,4 @@
+import { paper } from '../../core/screens/paper';
 import { everywhere, inTheMiddle, middle, View } from '../../engine/view';
 import { SpendBox } from '../spending/SpendBox';
 import { beside, dimmed, sureButton } from './parts/spendParts';
@@ -16,7 +17,7 @@ export class AskSpendBoxUI extends View(
         ...inTheMiddle,
         children: [
           beside,
-          { type: 'Image', skin: 'commonUI/small_bg.png', sizeGrid: '80,170,80,170', x: 482, y: 206, width: 596, height: 307, mouseEnabled: true },
+          { ...paper, x: 482, y: 206, width: 596, height: 307, mouseEnabled: true },
           {
             type: 'Label',
             name: 'lbl_content',

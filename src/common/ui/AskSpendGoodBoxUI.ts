@@ -1,3 +1,4 @@
+import { paper } from '../../core/screens/paper';
 import { everywhere, middle, View } from '../../engine/view';
 import { SpendBox } from '../spending/SpendBox';
 import { beside, box, dimmed, sureButton } from './parts/spendParts';
@@ -12,7 +13,7 @@ export class AskSpendGoodBoxUI extends View(
         ...box,
         children: [
           beside,
-          { type: 'Image', skin: 'commonUI/small_bg.png', sizeGrid: '80,170,80,170', centerX: 0, y: 177, width: 607, height: 366, mouseEnabled: true },
+          { ...paper, centerX: 0, y: 177, width: 607, height: 366, mouseEnabled: true },
           {
             type: 'Box',
             name: 'box_sentence',

@@ -1,3 +1,4 @@
+import { paper } from '../../core/screens/paper';
 import { everywhere, middle, View } from '../../engine/view';
 import { CountBox } from '../spending/CountBox';
 import { dimmed, sureButton } from './parts/spendParts';
@@ -18,17 +19,7 @@ export class PopUpGoodChooseUI extends View(
         centerX: 0,
         centerY: 21,
         children: [
-          {
-            type: 'Image',
-            name: 'img_kuang_border',
-            skin: 'commonUI/small_bg.png',
-            sizeGrid: '80,170,80,170',
-            x: -4,
-            y: -5,
-            width: 690,
-            height: 471,
-            mouseEnabled: true,
-          },
+          { name: 'img_kuang_border', ...paper, x: -4, y: -5, width: 690, height: 471, mouseEnabled: true },
           { type: 'Label', name: 'img_ticket_num', text: '持有数量：8', fontSize: 20, color: '#8481ad', x: 405, y: 24, width: 240, align: 'right' },
           {
             type: 'Box',

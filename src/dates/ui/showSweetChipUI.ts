@@ -1,4 +1,5 @@
 import { ZBaseView } from '../../core/screens/ZBaseView';
+import { paper } from '../../core/screens/paper';
 import { everywhere, inTheMiddle, middle, scene, View } from '../../engine/view';
 
 const folder = 'sweet_encounter';
@@ -55,7 +56,7 @@ export class showSweetChipUI extends View(
         height: 608,
         ...inTheMiddle,
         children: [
-          { type: 'Image', skin: 'commonUI/small_bg.png', sizeGrid: '80,170,80,170', width: 780, height: 608, mouseEnabled: true },
+          { ...paper, width: 780, height: 608, mouseEnabled: true },
           { type: 'Label', name: 'lbl_title', text: '偶遇成就', fontSize: 30, bold: true, color: '#34334c', y: 28, width: 780, align: 'center' },
           {
             type: 'Label',

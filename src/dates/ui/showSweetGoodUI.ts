@@ -1,4 +1,5 @@
 import { ZBaseView } from '../../core/screens/ZBaseView';
+import { paper } from '../../core/screens/paper';
 import { everywhere, inTheMiddle, middle, View } from '../../engine/view';
 
 export class showSweetGoodUI extends View(
@@ -14,7 +15,7 @@ export class showSweetGoodUI extends View(
         height: 370,
         ...inTheMiddle,
         children: [
-          { type: 'Image', skin: 'commonUI/small_bg.png', sizeGrid: '80,170,80,170', width: 675, height: 370, mouseEnabled: true },
+          { ...paper, width: 675, height: 370, mouseEnabled: true },
           { type: 'Label', name: 'lbl_title', text: '甜蜜礼包一览', fontSize: 30, bold: true, color: '#34334c', y: 34, width: 675, align: 'center' },
           { type: 'Label', name: 'lbl_content', text: '点亮全部棋格，即可获得以下奖励', fontSize: 20, color: '#8481ad', y: 84, width: 675, align: 'center' },
           {

@@ -1,5 +1,6 @@
 import { backButton, ruleButton } from '../../common/ui/parts/formHead';
 import { ZBaseView } from '../../core/screens/ZBaseView';
+import { paper } from '../../core/screens/paper';
 import { everywhere, middle, scene, View } from '../../engine/view';
 
 const folder = 'chuyouNew/heroFoster';
@@ -296,10 +297,8 @@ const picker = scene({
 const moodTips = [
   { type: 'Label', name: 'lbl_tips_mask', ...everywhere, mouseEnabled: true, visible: false },
   {
-    type: 'Image',
     name: 'img_mood_tips',
-    skin: 'commonUI/small_bg.png',
-    sizeGrid: '80,170,80,170',
+    ...paper,
     x: 176,
     y: 396,
     width: 470,

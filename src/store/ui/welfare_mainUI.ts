@@ -1,5 +1,6 @@
 import { backButton } from '../../common/ui/parts/formHead';
 import { ZBaseView } from '../../core/screens/ZBaseView';
+import { paper } from '../../core/screens/paper';
 import { everywhere, inTheMiddle, middle, type NodeDef, scene, View } from '../../engine/view';
 import { buttonLight, goldButton } from './parts/goldButton';
 import { page } from './parts/page';
@@ -112,9 +113,7 @@ const total = <const Index extends 1 | 2 | 3>(index: Index) =>
 const cardButton = { ...goldButton, x: 360, y: 532, scale: 1.12 } as const;
 
 const sheet = scene({
-  type: 'Image',
-  skin: 'commonUI/small_bg.png',
-  sizeGrid: '80,170,80,170',
+  ...paper,
   x: 562,
   y: 90,
   width: 720,

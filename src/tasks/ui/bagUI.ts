@@ -1,3 +1,4 @@
+import { paper } from '../../core/screens/paper';
 import { PopUp } from '../../common/PopUp';
 import { dimmed } from '../../common/ui/parts/spendParts';
 import { everywhere, middle, View } from '../../engine/view';
@@ -18,7 +19,7 @@ export class bagUI extends View(
         centerX: 0,
         centerY: 6,
         children: [
-          { type: 'Image', skin: 'commonUI/small_bg.png', sizeGrid: '80,170,80,170', width: 648, height: 560, mouseEnabled: true },
+          { ...paper, width: 648, height: 560, mouseEnabled: true },
           { type: 'Image', skin: 'commonUI/bow.png', centerX: 0, y: -48 },
           { type: 'Label', name: 'text_title', fontSize: 32, bold: true, color: '#34334c', y: 54, width: 648, align: 'center' },
           { type: 'Image', skin: 'commonUI/img_title_line_2.png', x: 64, y: 109, width: 520 },

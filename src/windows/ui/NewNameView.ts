@@ -1,5 +1,6 @@
 import { dimmed, sureButton } from '../../common/ui/parts/spendParts';
 import { ZBaseView } from '../../core/screens/ZBaseView';
+import { paper } from '../../core/screens/paper';
 import { everywhere, middle, View } from '../../engine/view';
 
 const heading = { type: 'Label', fontSize: 28, bold: true, color: '#34334c', centerX: 0, y: 40 } as const;
@@ -24,7 +25,7 @@ export class NewNameView extends View(
         centerX: 0,
         centerY: -11,
         children: [
-          { type: 'Image', skin: 'commonUI/small_bg.png', sizeGrid: '80,170,80,170', width: 602, height: 436, mouseEnabled: true },
+          { ...paper, width: 602, height: 436, mouseEnabled: true },
           {
             type: 'Box',
             name: 'box_people',

@@ -1,5 +1,6 @@
 import { backButton, ruleButton } from '../../common/ui/parts/formHead';
 import { ZBaseView } from '../../core/screens/ZBaseView';
+import { paper } from '../../core/screens/paper';
 import { everywhere, inTheMiddle, middle, scene, View } from '../../engine/view';
 
 /** A framed head with a name below it that can be changed. */
@@ -60,7 +61,7 @@ export class setUI extends View(
             height: 576,
             children: [
               { type: 'Box', runtime: 'common/layer/Common_sift', name: 'sift_box', y: 44 },
-              { type: 'Image', skin: 'commonUI/small_bg.png', sizeGrid: '80,170,80,170', x: 185, width: 1040, height: 576 },
+              { ...paper, x: 185, width: 1040, height: 576 },
               {
                 type: 'Box',
                 name: 'box_people',

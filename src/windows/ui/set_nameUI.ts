@@ -1,5 +1,6 @@
 import { sureButton } from '../../common/ui/parts/spendParts';
 import { ZBaseView } from '../../core/screens/ZBaseView';
+import { paper } from '../../core/screens/paper';
 import { everywhere, middle, scene, View } from '../../engine/view';
 
 const field = { type: 'Image', skin: 'set_name/img_input.png', centerX: 0 } as const;
@@ -20,7 +21,7 @@ export class set_nameUI extends View(
         centerX: 0,
         y: 130,
         children: [
-          { type: 'Image', skin: 'commonUI/small_bg.png', sizeGrid: '80,170,80,170', width: 640, height: 420 },
+          { ...paper, width: 640, height: 420 },
           {
             type: 'Box',
             name: 'box_people',

@@ -60,7 +60,7 @@ test('a narrower window leaves the tray in reach, and the finger still points at
   await game.run(3000);
   stage.size(1280, 720);
   const { box_1 } = Active_bag.Instance;
-  const { x, y } = box_1.localToGlobal({ x: box_1.width / 2, y: box_1.height / 2 });
+  const { x, y } = box_1.middleOnStage;
   const { img_mouse } = GuideClick.Instance;
   expect([img_mouse.displayed, img_mouse.x, img_mouse.y]).toEqual([true, x, y]);
   game.tap(box_1);

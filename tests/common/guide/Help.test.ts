@@ -29,12 +29,11 @@ afterEach(() => {
   game.end();
 });
 
-const middleOf = (node: Node) => node.localToGlobal({ x: node.width / 2, y: node.height / 2 });
 const wardrobe = () => stage.child('Good_list') as Wardrobe;
 
 /** A finger on the glass, whatever lies there. */
 function touch(node: Node): void {
-  const { x, y } = middleOf(node);
+  const { x, y } = node.middleOnStage;
   game.tapAt(x, y);
 }
 
@@ -42,7 +41,7 @@ function touch(node: Node): void {
 function expectFrameAround(marker: Node): void {
   const { img_choose_frame: frame } = help;
   expect([frame.width, frame.height]).toEqual([marker.width + 8, marker.height + 8]);
-  expect(middleOf(frame)).toEqual(middleOf(marker));
+  expect(frame.middleOnStage).toEqual(marker.middleOnStage);
 }
 
 test.each([1280, 1560, 1600])(
@@ -63,7 +62,7 @@ test.each([1280, 1560, 1600])(
 
     await game.run(600);
     expectFrameAround(wardrobe().img_help_material);
-    expect([middleOf(help.img_tips).x, help.img_tips.y]).toEqual([width / 2 - 260, 370]);
+    expect([help.img_tips.middleOnStage.x, help.img_tips.y]).toEqual([width / 2 - 260, 370]);
     touch(wardrobe().btn_choose);
     expect(help.guideStep).toBe(3);
     touch(wardrobe().btn_material);
@@ -102,7 +101,7 @@ test.each([
     [450, 101],
   ],
   [HelpID.phone_more, 'TelephoneUI', 'phone_more_help', () => [help.img_tips.x, help.img_tips.y], [50, 130]],
-  [HelpID.phone_more_list, 'PhoneMoreUI', 'message_more_list_help', () => Object.values(middleOf(help.img_tips)), [780, 360]],
+  [HelpID.phone_more_list, 'PhoneMoreUI', 'message_more_list_help', () => Object.values(help.img_tips.middleOnStage), [780, 360]],
 ])('the title of guide %i lies where its step says', async (id, name, marker, place, expected) => {
   stage.addChild(Object.assign(new Box(), { name, [marker]: new Box() }));
   Help.queryHelpFinish(id);
@@ -126,7 +125,7 @@ test('a guide finds its control on a page that lies on a side, inside of the pho
   expect(tapped).toHaveBeenCalledOnce();
 
   GuideClick.Instance.init(button);
-  expect(middleOf(GuideClick.Instance.img_mouse)).toEqual(middleOf(button));
+  expect(GuideClick.Instance.img_mouse.middleOnStage).toEqual(button.middleOnStage);
 });
 
 async function logInAgain(): Promise<void> {
@@ -241,13 +240,13 @@ test('in a scene a finger shows where to tap, when the player has looked around 
   await game.run(1900);
   expect(finger.alpha).toBe(0);
   await game.run(1600);
-  expect([finger.alpha, finger.img_mouse.alpha > 0.9, middleOf(finger.img_mouse)]).toEqual([1, true, middleOf(room.btn_other)]);
+  expect([finger.alpha, finger.img_mouse.alpha > 0.9, finger.img_mouse.middleOnStage]).toEqual([1, true, room.btn_other.middleOnStage]);
   game.tap(room.btn_other);
 
   finger.closeLayer();
   finger.init(room.btn_cloth); // the next thing to tap, while the finger still fades
   await game.run(3500);
-  expect([finger.alpha, middleOf(finger.img_mouse)]).toEqual([1, middleOf(room.btn_cloth)]);
+  expect([finger.alpha, finger.img_mouse.middleOnStage]).toEqual([1, room.btn_cloth.middleOnStage]);
   finger.closeLayer();
   await game.run(400);
   expect(finger.displayed).toBe(false);

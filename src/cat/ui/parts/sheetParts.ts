@@ -1,11 +1,11 @@
+import { paper } from '../../../core/screens/paper';
 import { inTheMiddle, middle } from '../../../engine/view';
 
 /** A sheet of paper over the balcony, and what all of them have: their ground, a title and a line below it. */
 
 export const box = { type: 'Box', name: 'main', ...inTheMiddle } as const;
 
-export const sheet = (width: number, height: number) =>
-  ({ type: 'Image', skin: 'commonUI/small_bg.png', sizeGrid: '80,170,80,170', width, height, mouseEnabled: true }) as const;
+export const sheet = (width: number, height: number) => ({ ...paper, width, height, mouseEnabled: true }) as const;
 
 export const title = { type: 'Label', fontSize: 32, bold: true, color: '#34334c', align: 'center', centerX: 0, y: 34, width: 480 } as const;
 

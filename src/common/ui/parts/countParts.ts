@@ -1,4 +1,5 @@
 /** What a box has that asks how many of a good: the good at its left, and at its right the number with its two buttons. */
+import { paper } from '../../../core/screens/paper';
 import { middle, scene } from '../../../engine/view';
 
 export const picturedGood = scene({
@@ -72,10 +73,8 @@ export const numberRow = scene({
 
 /** The sheet behind it, with a bow on its upper edge. */
 export const giftSheet = scene({
-  type: 'Image',
   name: 'img_kuang_border',
-  skin: 'commonUI/small_bg.png',
-  sizeGrid: '80,170,80,170',
+  ...paper,
   x: -4,
   y: -7,
   width: 690,

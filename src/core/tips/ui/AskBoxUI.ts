@@ -1,3 +1,4 @@
+import { paper } from '../../screens/paper';
 import { everywhere, inTheMiddle, middle, View } from '../../../engine/view';
 
 export class AskBoxUI extends View('ui.commonUI.AskBoxUI', {
@@ -12,7 +13,7 @@ export class AskBoxUI extends View('ui.commonUI.AskBoxUI', {
       height: 720,
       ...inTheMiddle,
       children: [
-        { type: 'Image', skin: 'commonUI/small_bg.png', sizeGrid: '80,170,80,170', x: 342, y: 199, width: 595, height: 321, mouseEnabled: true },
+        { ...paper, x: 342, y: 199, width: 595, height: 321, mouseEnabled: true },
         {
           type: 'Button',
           runtime: 'runTime/ButtonRunTime',

@@ -53,7 +53,7 @@ const wardrobe = heroes.flatMap((hero, i) =>
         files[0],
         together(files, () => {
           const whole = standing(hero, { width: 1242, height: 1836, outfit, mood: 'smile' });
-          const [inMirror, small] = [upperPart(whole, [216, 490], 440), upperPart(whole, [240, 330], 380)];
+          const [inMirror, small] = [upperPart(whole, [216, 490], 440), upperPart(whole, [240, 330], 440)];
           return new Map([whole, halved(whole), inMirror, small].map((worn, k) => [files[k]!, worn]));
         }),
       ],

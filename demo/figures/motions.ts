@@ -22,8 +22,7 @@ const breathing: Joints = {
   frontHair: { x: wave(-0.5, { late: 0.8 }), turn: wave(0.35, { late: 1.1 }) },
   backHair: { x: wave(0.6, { late: 0.8 }), turn: wave(0.8, { late: 1.2 }) },
   tail: { turn: wave(1.6, { late: 1.4 }) },
-  farArm: { turn: wave(0.9, { late: 0.4 }) },
-  farForearm: { turn: wave(0.8, { late: 0.9 }) },
+  farArm: { turn: wave(0.4, { late: 0.4 }) },
   nearArm: { turn: wave(-0.9, { late: 0.4 }) },
   nearForearm: { turn: wave(-0.8, { late: 0.9 }) },
 };
@@ -92,7 +91,7 @@ const hanging: Joints = { head: { turn: always(-3), y: always(2.5) }, features: 
 
 /** The near hand comes up, stays and goes down again. The upper arm looks shorter meanwhile, as it points forwards. */
 const raised = (forearm: number, until: number): Joints => ({
-  nearArm: { turn: held(-3, until), height: held(0.8, until, 1) },
+  nearArm: { height: held(0.78, until, 1) },
   nearForearm: { turn: held(forearm, until) },
 });
 const handUp = (hand: HandName, until: number): Moments<HandName> => ({ 0: 'relaxed', 0.25: hand, [until - 0.3]: 'relaxed' });
@@ -145,7 +144,7 @@ export const motions = {
   /** Thinks about it, a finger at the chin. */
   action_2: act(
     { 0: 'calm', 1.9: 'smile' },
-    { seconds: 3.4, nearHand: handUp('pensive', 3.4), joints: { ...raised(152, 3.4), head: { turn: held(-3, 3.4) } } },
+    { seconds: 3.4, nearHand: handUp('pensive', 3.4), joints: { ...raised(145, 3.4), head: { turn: held(-3, 3.4) } } },
   ),
   /** Starts, then looks away. */
   action_3: act(
@@ -165,7 +164,7 @@ export const motions = {
   action_4: act('smile', {
     seconds: 3,
     nearHand: handUp('relaxed', 3),
-    joints: { ...raised(136, 3), head: { turn: held(-4, 3), y: held(3, 3) } },
+    joints: { ...raised(129, 3), head: { turn: held(-4, 3), y: held(3, 3) } },
   }),
   /** Laughs out loud. */
   action_5: act('happy', {
@@ -178,7 +177,7 @@ export const motions = {
     {
       seconds: 3.2,
       nearHand: handUp('open', 3.2),
-      joints: { ...raised(142, 3.2), hip: { turn: held(-1.5, 3.2) }, head: { turn: held(-5, 3.2) } },
+      joints: { ...raised(135, 3.2), hip: { turn: held(-1.5, 3.2) }, head: { turn: held(-5, 3.2) } },
     },
   ),
 } satisfies Record<string, Motion>;

@@ -52,7 +52,7 @@ export class Art {
   ) {
     const common = { folder: around.folder, recipes };
     // Each painter writes files beside its drawing, so a few of them keep the whole processor busy.
-    this.studio = new Studio({ ...common, painters: Math.ceil(cores / 3) });
+    this.studio = new Studio({ ...common, painters: Math.max(1, cores - 1) });
     this.calmStudio = new Studio({ ...common, painters: Math.ceil(cores / 4), calm: true });
   }
 

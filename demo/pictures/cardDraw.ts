@@ -22,6 +22,7 @@ import { deepSky, moonDisc } from './recipes/nightSky';
 import { mask } from './recipes/panels';
 import { gold, sketch } from './recipes/sketch';
 import { place, type Place } from './scenes';
+import { lightAt } from './scenes/light';
 
 const folder = 'chuyouNew/heroFoster/draw_card_new';
 
@@ -204,7 +205,7 @@ const alone = (hero: number): Recipe => {
   return () =>
     moonWindow(
       pen => far(pen, name, view),
-      pen => drawHero(pen, moment, { at: [centre[0] + dx, centre[1] + dy], scale }),
+      pen => drawHero(pen, moment, { at: [centre[0] + dx, centre[1] + dy], scale, light: lightAt(name, 1560 * view) }),
     );
 };
 
@@ -225,7 +226,8 @@ function together(): Picture {
       pen.drawImage(moonDisc(size), centre[0] - size, centre[1] - 40 - size);
     },
     pen => {
-      for (const { x, y, scale, ...moment } of four) drawHero(pen, moment, { at: [centre[0] + x, centre[1] + y], scale });
+      for (const { x, y, scale, ...moment } of four)
+        drawHero(pen, moment, { at: [centre[0] + x, centre[1] + y], scale, light: lightAt('moonHill', 780) });
     },
   );
 }

@@ -6,6 +6,7 @@ import { glow, gradient, roundGradient } from '../draw/light';
 import { drawHero } from '../figures/moments';
 import type { Recipe, Recipes } from '../pack/recipe';
 import { sketch } from './recipes/sketch';
+import { lightAt } from './scenes/light';
 import { scene } from './stories/scenes';
 
 const folder = 'activeUI/dance';
@@ -79,7 +80,11 @@ export default {
   'res/chapter/jiubatiaowu.jpg': () => floor(1.5),
   [`${folder}/person.png`]: () => {
     const pen = newPen(320, 640);
-    drawHero(pen, { hero: 3, outfit: 'afterHours', mood: 'smile', posture: 'reaching' }, { at: [160, 176], scale: 0.5 });
+    drawHero(
+      pen,
+      { hero: 3, outfit: 'afterHours', mood: 'smile', posture: 'reaching' },
+      { at: [160, 176], scale: 0.5, light: lightAt('shipBallroom', 160) },
+    );
     // He comes out of the dark of the floor.
     pen.globalCompositeOperation = 'destination-out';
     pen.fillStyle = gradient(pen, [0, 530], [0, 632], [faded('#000000', 0), '#000000']);

@@ -20,7 +20,7 @@ import { dumpling, dumplingPlate } from './recipes/snapshots';
 import { place, type Place } from './scenes';
 import { fill } from './scenes/things';
 
-const [lin, , , qin] = heroes;
+const [lin, lu] = heroes;
 const [her] = heroines;
 
 /** Upright ones fill the phone, the others a message. */
@@ -386,7 +386,7 @@ const oneRaincoat = photo(keepsake, pen => {
   pen.fillRect(0, 0, 840, 460);
   const two = newPen(...keepsake);
   for (const [person, x, top] of [
-    [qin, 350, 30],
+    [lu, 350, 30],
     [her, 494, 34],
   ] as const)
     two.drawImage(posed(person, { width: 500, height: 460, tall: 760, top: top - 40, posture: 'fromBehind' }), x - 250, 0);

@@ -6,6 +6,7 @@ import { sittingCat } from '../../figures/cat';
 import { drawAir, drawHero, type Moment } from '../../figures/moments';
 import { drawPuppet } from '../../figures/puppet';
 import { place, type Place } from '../scenes';
+import { lightAt } from '../scenes/light';
 
 export interface MomentAt extends Moment {
   place: Place;
@@ -24,7 +25,8 @@ export function momentAt({ place: name, near = 1, x, cat, air, ...moment }: Mome
   const pen = newPen(width, height);
   pen.drawImage(place(name, { blur: 2.4 }), 0, 0);
   const looksLeft = moment.hero % 2 === 1;
-  drawHero(pen, moment, { at: [x ?? (looksLeft ? 1060 : 500), 40 - (near - 1) * 120], scale: 1.05 * near });
+  const stands = x ?? (looksLeft ? 1060 : 500);
+  drawHero(pen, moment, { at: [stands, 40 - (near - 1) * 120], scale: 1.05 * near, light: lightAt(name, stands) });
   if (cat) {
     pen.save();
     pen.translate(looksLeft ? 620 : 930, 672);

@@ -2,11 +2,34 @@
 import { apart, blurred, type Pen } from '../../draw/canvas';
 import { faded } from '../../draw/colours';
 import { circle, ellipse, pointsOf, polygon, type Line, type Point } from '../../draw/curves';
-import { glow, gradient, roundGradient, type Stop } from '../../draw/light';
+import { glow, gradient, roundGradient, sun, type Stop } from '../../draw/light';
 import { seededRandom } from '../../draw/random';
 import type { Box } from '../recipes/sketch';
 
+/** Scenes are brightened afterwards, so what is bright already is laid down darker. */
+const exposed = (color: string): string =>
+  `#${[1, 3, 5]
+    .map(at =>
+      Math.round(255 * (parseInt(color.slice(at, at + 2), 16) / 255) ** 2.38)
+        .toString(16)
+        .padStart(2, '0'),
+    )
+    .join('')}`;
+const byDay = {
+  sky: ['#86aede', '#aecaec', '#d4e2f0', '#e9eef2'].map(exposed),
+  houses: ['#a3b2cc', '#c4cede'].map(exposed) as [string, string],
+  near: ['#8797ba', '#adb9d0'].map(exposed) as [string, string],
+  glass: exposed('#d8e8f6'),
+  cloud: exposed('#f8fbff'),
+};
+
 export function sky(pen: Pen, [x, y, width, height]: Box, colors: readonly string[], { stars = 60, seed = 3 } = {}): void {
+  if (sun.up) {
+    pen.fillStyle = gradient(pen, [0, y], [0, y + height], byDay.sky);
+    pen.fillRect(x, y, width, height);
+    cumulus(pen, [x, y, width, height], seed);
+    return;
+  }
   pen.fillStyle = gradient(pen, [0, y], [0, y + height], colors);
   pen.fillRect(x, y, width, height);
   const random = seededRandom(seed);
@@ -18,7 +41,31 @@ export function sky(pen: Pen, [x, y, width, height]: Box, colors: readonly strin
   }
 }
 
+/** Heaps of cloud with flat feet. */
+function cumulus(pen: Pen, [x, y, width, height]: Box, seed: number): void {
+  const random = seededRandom(seed + 5);
+  apart(pen, () => {
+    pen.beginPath();
+    pen.rect(x, y, width, height);
+    pen.clip();
+    for (let i = 0; i < 5; i++) {
+      const [u, v, size] = [x + ((i + random() * 0.8) / 5) * width, y + height * (0.2 + random() * 0.5), height * (0.05 + random() * 0.07)];
+      blurred(pen, size * 0.16, () => {
+        for (let k = 0; k < 9; k++) {
+          const [dx, rise] = [
+            (k - 4) * size * 0.62 + (random() - 0.5) * size * 0.4,
+            (1 - ((k - 4) / 4.6) ** 2) * size * (0.5 + random() * 0.5),
+          ];
+          pen.fillStyle = gradient(pen, [0, v - rise * 2], [0, v + size * 0.3], [faded(byDay.cloud, 0.95), faded(byDay.sky[2]!, 0.35)]);
+          pen.fill(ellipse(u + dx, v - rise * 0.6, size * 0.66, rise + size * 0.16));
+        }
+      });
+    }
+  });
+}
+
 export function moon(pen: Pen, x: number, y: number, radius: number): void {
+  if (sun.up) return;
   glow(pen, [x, y], radius * 5, '#cbc0fb', 0.75);
   glow(pen, [x, y], radius * 2.2, '#fff3cf', 0.5);
   pen.fillStyle = roundGradient(pen, [x - radius * 0.3, y - radius * 0.3], radius * 1.5, ['#fffdf2', '#ffeec4', '#e9cfa5']);
@@ -56,8 +103,10 @@ export function city(
   from: number,
   to: number,
   ground: number,
-  { seed, tones, windows, heights: [lowest, highest], awake = 0.4 }: City,
+  { seed, tones: asleep, windows: lit, heights: [lowest, highest], awake = 0.4 }: City,
 ): void {
+  const tones = sun.up ? (awake > 0.28 ? byDay.near : byDay.houses) : asleep;
+  const windows = sun.up ? [byDay.glass] : lit;
   const random = seededRandom(seed);
   for (let x = from; x < to;) {
     const width = 34 + random() * 54;
@@ -90,6 +139,7 @@ export function bokeh(
   [x, y, width, height]: Box,
   { colors, sizes: [smallest, largest], seed = 1, strength = 0.5 }: Bokeh,
 ): void {
+  if (sun.up) return;
   const random = seededRandom(seed);
   pen.save();
   pen.globalCompositeOperation = 'screen';
@@ -112,6 +162,7 @@ export function bokeh(
 
 /** Light that falls in: bright where it comes from, gone where it ends. */
 export function beam(pen: Pen, corners: Line, color: string, strength: number, softness = 18): void {
+  if (sun.up) return;
   const heights = pointsOf(corners).map(([, y]) => y);
   blurred(pen, softness, () => {
     pen.globalCompositeOperation = 'screen';

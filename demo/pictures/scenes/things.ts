@@ -3,7 +3,7 @@ import { apart, blurred, clipped, type Pen } from '../../draw/canvas';
 import { faded, mix, tones } from '../../draw/colours';
 import { circle, ellipse, inkLine, polygon, ribbon, roundRect, shape, smooth, type Line, type Path2D, type Point } from '../../draw/curves';
 import { fonts } from '../../draw/fonts';
-import { glow, gradient, roundGradient } from '../../draw/light';
+import { glow, gradient, roundGradient, sun } from '../../draw/light';
 import { seededRandom } from '../../draw/random';
 import type { Box } from '../recipes/sketch';
 
@@ -16,7 +16,9 @@ export function fill(pen: Pen, form: Path2D, style: Pen['fillStyle']): void {
 
 /** A plank, a wall, a pane: lighter at the top. */
 export function block(pen: Pen, [x, y, width, height]: Box, stops: string | readonly string[], radius = 0): void {
-  const style = typeof stops === 'string' ? stops : gradient(pen, [0, y], [0, y + height], stops);
+  // By day a lit window is glass.
+  const glass = sun.up && typeof stops !== 'string' && /^#fff[0-9a-f]|^#ffe[0-9a-f]/.test(stops[0]!);
+  const style = typeof stops === 'string' ? stops : gradient(pen, [0, y], [0, y + height], glass ? ['#33455f', '#6d87a6'] : stops);
   fill(pen, roundRect(x, y, width, height, radius), style);
 }
 

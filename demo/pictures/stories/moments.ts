@@ -21,7 +21,7 @@ import { gold } from '../recipes/sketch';
 import { place } from '../scenes';
 import { moon } from '../scenes/outdoors';
 import { keepsake } from './keepsakes';
-import { scene } from './scenes';
+import { lightOf, scene } from './scenes';
 
 const [width, height] = [1560, 720];
 const [lin, lu, gu, qin] = heroes;
@@ -33,11 +33,14 @@ interface Standing extends Posed {
   /** Figure points that fit into the height of the stage, and which is at its top. */
   tall?: number;
   top?: number;
+  /** How far the scene has been moved to the right. */
+  moved?: number;
 }
 
-function stand(pen: Pen, person: Person, { x, tall = 620, top = 20, ...pose }: Standing): void {
+/** In the light of a scene. */
+function stand(pen: Pen, where: string, person: Person, { x, tall = 620, top = 20, moved = 0, ...pose }: Standing): void {
   const wide = 900;
-  const figure = posed(person, { width: wide, height, tall, top, ...pose });
+  const figure = posed(person, { width: wide, height, tall, top, light: lightOf(where, x - moved), ...pose });
   shadowed(pen, { color: faded('#181636', 0.6), blur: 30 }, () => pen.drawImage(figure, x - wide / 2, 0));
 }
 
@@ -75,7 +78,7 @@ const backs =
     glow(pen, [780, 250], 620, '#ffd9a0', 0.7);
     const others = heroes.filter((_, i) => i !== chosen - 1);
     const row = [others[0]!, heroes[chosen - 1]!, her, others[1]!, others[2]!];
-    row.forEach((person, i) => stand(pen, person, { x: 250 + i * 262, tall: 900, top: 10, posture: 'fromBehind' }));
+    row.forEach((person, i) => stand(pen, 'street_dawn_clear', person, { x: 250 + i * 262, tall: 900, top: 10, posture: 'fromBehind' }));
     cat(pen, sittingCat, 905, 716, 0.8);
     glow(pen, [780, 170], 520, '#ffe2b0', 0.4);
   };
@@ -280,8 +283,8 @@ const moments: Readonly<Record<string, (pen: Pen) => void>> = {
     behind(pen, 'office_night_clear', 9);
     pen.fillStyle = faded('#1d1a40', 0.45);
     pen.fillRect(0, 0, width, height);
-    stand(pen, her, { x: 370, tall: 420, top: 120, posture: 'standing', yaw: -34, pitch: 4, mood: 'surprised' });
-    stand(pen, lin, { x: 1200, tall: 420, top: 50, posture: 'standing', yaw: 34, pitch: 6, mood: 'thinking' });
+    stand(pen, 'office_night_clear', her, { x: 370, tall: 420, top: 120, posture: 'standing', yaw: -34, pitch: 4, mood: 'surprised' });
+    stand(pen, 'office_night_clear', lin, { x: 1200, tall: 420, top: 50, posture: 'standing', yaw: 34, pitch: 6, mood: 'thinking' });
     glow(pen, [790, 300], 560, '#ffb45c', 0.85);
     held(pen, 'half_ticket_back', [785, 330], 520, 0.03);
     glow(pen, [790, 300], 260, '#ffe9b8', 0.55);
@@ -351,7 +354,7 @@ const moments: Readonly<Record<string, (pen: Pen) => void>> = {
   /** His cup waits for hers. */
   toast: pen => {
     behind(pen, 'bar_night_clear', 9);
-    stand(pen, lu, { x: 400, tall: 900, posture: 'cup', mood: 'smile' });
+    stand(pen, 'bar_night_clear', lu, { x: 400, tall: 900, posture: 'cup', mood: 'smile' });
     glow(pen, [470, 300], 300, '#ffce8a', 0.3);
     pen.fillStyle = gradient(pen, [0, 590], [0, height], ['#d07a84', '#8a3c58', '#4a2040']);
     pen.fillRect(0, 596, width, height - 596);
@@ -378,12 +381,12 @@ const moments: Readonly<Record<string, (pen: Pen) => void>> = {
     ];
     for (const [him, partner, x, tall] of couples) {
       const apart = 128_000 / tall;
-      stand(pen, him, {
+      stand(pen, 'ship_ballroom_night_clear', him, {
         ...{ x: x - apart, tall, top: -60, mood: 'smile', posture: him === townspeople.mingshan ? accordionist : turning[0] },
         // Somebody on deck has his coat.
         ...(him === townspeople.hanzhao && { outfit: 'seasideShirt' }),
       });
-      stand(pen, partner, { x: x + apart, tall, top: -60, posture: turning[1], mood: 'happy' });
+      stand(pen, 'ship_ballroom_night_clear', partner, { x: x + apart, tall, top: -60, posture: turning[1], mood: 'happy' });
     }
     // Glass has no frame here, only its cold light.
     layer(pen, { mode: 'screen', alpha: 0.5, blur: 6 }, own => {
@@ -437,8 +440,17 @@ const moments: Readonly<Record<string, (pen: Pen) => void>> = {
       [800, 'ship_cabin_night_clear'],
     ] as const)
       clipped(pen, roundRect(x, 0, 760, height, 0), () => pen.drawImage(outOfFocus(scene(name)!(), 8), x ? 200 : -400, 0));
-    stand(pen, qin, { x: 560, tall: 560, top: 30, posture: 'standing', yaw: 64, pitch: 14, mood: 'calm' });
-    stand(pen, her, { x: 990, tall: 560, top: 60, posture: 'clasped', yaw: -62, pitch: 10, mood: 'smile' });
+    stand(pen, 'station_night_clear', qin, {
+      x: 560,
+      moved: -400,
+      tall: 560,
+      top: 30,
+      posture: 'standing',
+      yaw: 64,
+      pitch: 14,
+      mood: 'calm',
+    });
+    stand(pen, 'ship_cabin_night_clear', her, { x: 990, tall: 560, top: 60, posture: 'clasped', yaw: -62, pitch: 10, mood: 'smile' });
     pen.fillStyle = gradient(pen, [756, 0], [804, 0], ['#5a3f4c', '#b98a70', '#7c5460', '#43303f']);
     pen.fillRect(752, 0, 56, height);
     for (let i = 0; i < 7; i++)
@@ -452,7 +464,7 @@ const moments: Readonly<Record<string, (pen: Pen) => void>> = {
   six_backs_4: backs(4),
   coriath: pen => {
     behind(pen, 'clinic_night_clear', 6);
-    stand(pen, gu, { x: width / 2, tall: 660, top: 30, posture: 'reaching', mood: 'smile' });
+    stand(pen, 'clinic_night_clear', gu, { x: width / 2, tall: 660, top: 30, posture: 'reaching', mood: 'smile' });
   },
   green_scarf: looking('waiting_hall_night_fog', 'green_scarf'),
   paper_boat: looking('waiting_hall_night_fog', 'paper_boat'),

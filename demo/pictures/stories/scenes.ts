@@ -1,12 +1,14 @@
 /** The places of the stories (../../story/places.md) in their hours and weathers. A new place is a row here. */
 import { newPen, picture, type Pen, type Picture } from '../../draw/canvas';
-import { faded } from '../../draw/colours';
+import { faded, mix } from '../../draw/colours';
 import { circle, type Point } from '../../draw/curves';
 import { outOfFocus } from '../../draw/layers';
 import { glow, gradient } from '../../draw/light';
 import { once } from '../../draw/once';
 import { seededRandom } from '../../draw/random';
+import type { Light } from '../../figures/light';
 import { place, type Place } from '../scenes';
+import { lightAt } from '../scenes/light';
 import { outdoors } from './outdoors';
 
 const places: Readonly<Record<string, Place>> = {
@@ -135,21 +137,41 @@ const weathers: Readonly<Record<string, (pen: Pen, isOutside: boolean) => void>>
 };
 
 /** One place has many hours and weathers. */
-const softly = once((base: Place) => place(base));
+const softly = once((base: Place, day: boolean) => place(base, { day }));
 
-/** "harbour_dawn_fog"; nothing for a place that nobody has drawn. */
+/** "harbour_dawn_fog" */
+const partsOf = (name: string): string[] => /^(\w+)_([a-z]+)_([a-z]+)$/.exec(name)?.slice(1) ?? [];
+
+/** Nothing for a place that nobody has drawn. */
 export function scene(name: string): (() => Picture) | undefined {
-  const [, where, hour, weather] = /^(\w+)_([a-z]+)_([a-z]+)$/.exec(name) ?? [];
+  const [where, hour, weather] = partsOf(name);
   const [base, daylight, fall] = [places[where ?? ''], hours[hour ?? ''], weathers[weather ?? '']];
   if (!base || daylight === undefined || !fall) return undefined;
   return () => {
     const pen = newPen(width, height);
-    pen.drawImage(softly(later[`${where}_${hour}`] ?? base), 0, 0);
+    pen.drawImage(softly(later[`${where}_${hour}`] ?? base, hour === 'day'), 0, 0);
     if (daylight) brighten(pen, daylight);
     else if (atDusk[base]) nightfall(pen, atDusk[base]);
     fall(pen, outdoors.has(where!));
     return pen.canvas;
   };
+}
+
+/** What daylight does to people. At night it is the lamp of the place. */
+const daylights: Readonly<Record<string, Partial<Light>>> = {
+  dawn: { near: '#fff6ee', far: '#b4b4dc', edge: '#ffe2cc' },
+  day: { near: '#ffffff', far: '#c2c8e6', edge: '#ffffff' },
+  dusk: { near: '#ffe8d0', far: '#a487b4', edge: '#ffb07c' },
+};
+
+/** How a scene lights somebody who stands so far from the left end of the stage. */
+export function lightOf(name: string, x: number): Light {
+  const [where, hour, weather] = partsOf(name) as [string, string, string];
+  const light = { ...lightAt(places[where]!, x), ...daylights[hour] };
+  if (weather === 'clear' || (hour === 'night' && !outdoors.has(where))) return light;
+  // Below clouds nothing has a bright side.
+  const { near, far, edge } = light;
+  return { ...light, near: mix(near, '#d6deee', 0.7), far: mix(far, '#c6cce0', 0.4), edge: mix(edge, far, 0.5) };
 }
 
 /** As one sees it before the eyes are quite open. */

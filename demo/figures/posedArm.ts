@@ -1,0 +1,92 @@
+/** One arm of a posture, with its hand and what the hand holds. */
+import { apart, type Pen } from '../draw/canvas';
+import { faded } from '../draw/colours';
+import { inkLine, moved, polygon, type Point, type Warp } from '../draw/curves';
+import type { Body, Cut, Side } from './cloth';
+import { drawHandIn, gestures } from './hands';
+import { drawArm, drawCuffs } from './limbs';
+import type { Outfit } from './outfits';
+import type { Person } from './people';
+import { holdingOther, inPocket, mirroredArm, type Arm } from './postures';
+import { props } from './props';
+
+const builds: Record<Body, { girth: number; hand: number; wide: number }> = {
+  man: { girth: 1, hand: 1.12, wide: 1 },
+  woman: { girth: 0.66, hand: 0.94, wide: 0.74 },
+};
+
+/** What somebody does with the far arm while they just stand. It is written for the right one. */
+export function atEase({ stance, face }: Person, mirrored = false): Arm {
+  const arm = stance ?? (face.woman ? holdingOther : inPocket);
+  return mirrored ? mirroredArm(arm) : arm;
+}
+
+/** The joint lies within the shoulder, whose end turns less than the chest. */
+function shoulderOf({ body, at }: Cut, side: Side): Point {
+  const [end, height] = at(126 * side, 334);
+  return [end - 14 * side * (body === 'man' ? 1 : 0.7), height];
+}
+
+export function drawPosedArm(
+  cut: Cut,
+  { face }: Person,
+  { sleeve }: Outfit,
+  arm: Arm,
+  side: Side,
+  part: 'whole' | 'forearm' = 'whole',
+): void {
+  const { pen, body } = cut;
+  const { girth, hand, wide } = builds[body];
+  const shoulder = shoulderOf(cut, side);
+  // An arm that hangs goes with its shoulder; others have something to reach.
+  const hangs = arm.hand === 'hanging';
+  const aside = hangs ? shoulder[0] - 108 * side * (body === 'man' ? 1 : 0.71) : 0;
+  const fitted = ([x, y]: Point): Point => [x * (body === 'man' ? 1 : wide + 0.04) + aside, y + (hangs ? shoulder[1] - 334 : 0)];
+  const [elbow, wrist] = [fitted(arm.elbow), fitted(arm.wrist)];
+  const along = Math.atan2(wrist[1] - elbow[1], wrist[0] - elbow[0]) - Math.PI / 2;
+  const { near = 1 } = arm;
+  const reach = { shoulder, elbow, wrist, near };
+  const look = { sleeve, skin: face.skin, girth, woman: body === 'woman' };
+  drawArm(pen, reach, look, part);
+  apart(pen, () => {
+    // From the inner edge of the other upper arm on.
+    if (arm.within === 'arm') {
+      const [x, y] = shoulderOf(cut, side < 0 ? 1 : -1);
+      pen.clip(
+        polygon([
+          [x + 36 * side * girth, y + 10],
+          [-116 * side * wide, 524],
+          [300 * side, 524],
+          [300 * side, y],
+        ]),
+      );
+    }
+    pen.translate(...wrist);
+    if (arm.within === 'pocket') enterPocket(pen, side, hand);
+    pen.rotate(along);
+    drawHandIn(pen, gestures[arm.hand], {
+      skin: face.skin,
+      side: side < 0 ? 1 : -1,
+      size: hand * near,
+      ...(arm.turn && { turn: arm.turn }),
+      ...(arm.holds && {
+        held: (inHand, at) => {
+          inHand.translate(...at);
+          inHand.rotate(-along + ((arm.tilt ?? 0) * Math.PI) / 180);
+          if (arm.mirrored) inHand.scale(-1, 1);
+          props[arm.holds!](inHand);
+        },
+      }),
+    });
+  });
+  // A hand that comes towards the viewer hides its cuff.
+  if (near < 1.3) drawCuffs(pen, reach, look);
+}
+
+/** Draws the edge of a pocket across the hand, and lets the fingers disappear behind it. */
+function enterPocket(pen: Pen, side: Side, size: number): void {
+  const fitted: Warp = (x, y) => [x * -side * size, y * size];
+  const edge = moved('0,55 20,43 57,12', fitted);
+  inkLine(pen, edge, 3.4, faded('#14122c', 0.75), { start: 0.6, end: 0.6 });
+  pen.clip(polygon([...edge, ...moved('57,-54 -54,-54 -54,72', fitted)]));
+}

@@ -1,0 +1,113 @@
+/**
+ * The light of each place: the colour by which one remembers it, and the lamp that shines on whoever stands there. All places are
+ * painted in the violet of the game's nights; here that violet, and nothing else, becomes the place's own colour. How bright it is
+ * stays the same, so letters and people stand before it as well as before.
+ */
+import type { Pen } from '../../draw/canvas';
+import { mix } from '../../draw/colours';
+import type { Light } from '../../figures/light';
+import type { Place } from '.';
+
+/** What it makes of white, and the edge that it draws along a person. */
+const lamps = {
+  lamp: ['#fff6e8', '#ffc080'],
+  fire: ['#ffefd6', '#ffa25a'],
+  moon: ['#fafbff', '#e6ecff'],
+  white: ['#fafffd', '#dcfff2'],
+  sunset: ['#fff2e8', '#ffb08a'],
+} as const;
+
+interface PlaceLight {
+  /** What the violet #5a5690 becomes. Her home and the moon's keep it. */
+  night?: string;
+  lamp: keyof typeof lamps;
+  /** How far from the left end of the stage it shines. */
+  x: number;
+}
+
+const lights: Readonly<Record<Place, PlaceLight>> = {
+  agency: { night: '#3d6472', lamp: 'lamp', x: 1060 },
+  agencyByDay: { night: '#3d6472', lamp: 'white', x: 780 },
+  agencyAtDusk: { night: '#3d6472', lamp: 'sunset', x: 780 },
+  archive: { night: '#7a5c34', lamp: 'lamp', x: 670 },
+  balcony: { lamp: 'moon', x: 1180 },
+  bar: { night: '#9a5a28', lamp: 'fire', x: 620 },
+  bedroom: { lamp: 'moon', x: 1500 },
+  cafe: { night: '#46687a', lamp: 'lamp', x: 1010 },
+  clinic: { night: '#60766e', lamp: 'white', x: 1390 },
+  clockTower: { night: '#4c6278', lamp: 'moon', x: 760 },
+  court: { night: '#6a5a3c', lamp: 'lamp', x: 780 },
+  harbour: { night: '#2e6c7c', lamp: 'moon', x: 510 },
+  hospital: { night: '#41707c', lamp: 'white', x: 740 },
+  hotel: { night: '#94485a', lamp: 'lamp', x: 780 },
+  kitchen: { night: '#94603e', lamp: 'lamp', x: 790 },
+  library: { night: '#3c6a5e', lamp: 'lamp', x: 790 },
+  lighthouse: { night: '#42649a', lamp: 'sunset', x: 820 },
+  moonHill: { lamp: 'moon', x: 1120 },
+  moonHouse: { lamp: 'moon', x: 600 },
+  office: { night: '#48648c', lamp: 'lamp', x: 1130 },
+  park: { night: '#40608c', lamp: 'sunset', x: 780 },
+  platform: { night: '#48609a', lamp: 'sunset', x: 1200 },
+  quay: { night: '#2e6c7c', lamp: 'moon', x: 510 },
+  questioning: { night: '#5a6650', lamp: 'lamp', x: 790 },
+  rooftop: { night: '#4059a0', lamp: 'moon', x: 330 },
+  room: { lamp: 'lamp', x: 390 },
+  servers: { night: '#3a649a', lamp: 'white', x: 780 },
+  shipBallroom: { night: '#86506c', lamp: 'white', x: 780 },
+  shipDeck: { night: '#34608a', lamp: 'lamp', x: 1200 },
+  shipDining: { night: '#94563a', lamp: 'fire', x: 780 },
+  shipLost: { night: '#5c663c', lamp: 'lamp', x: 780 },
+  shipStudio: { night: '#8c5468', lamp: 'lamp', x: 900 },
+  station: { night: '#38609a', lamp: 'lamp', x: 840 },
+  street: { night: '#40589c', lamp: 'lamp', x: 780 },
+  theatre: { night: '#94404c', lamp: 'sunset', x: 780 },
+  ticketBooth: { night: '#54707c', lamp: 'white', x: 860 },
+  waitingHall: { night: '#58707c', lamp: 'white', x: 780 },
+  waitingHallAtDawn: { night: '#58707c', lamp: 'white', x: 780 },
+  watchHut: { night: '#945a34', lamp: 'fire', x: 620 },
+};
+
+/** How it falls on somebody who stands so far from the left end of the stage. */
+export function lightAt(place: Place, x: number): Light {
+  const { night = violet, lamp, x: shines } = lights[place];
+  const [near, edge] = lamps[lamp];
+  // Skin in the dark needs some of the violet everywhere, or he looks ill by the sea.
+  const far = mix(mix(night, '#b8648c', 0.65), '#ffffff', 0.5);
+  return { side: shines < x ? -1 : 1, near, far, edge, back: mix(night, '#1a1636', 0.4) };
+}
+
+const violet = '#5a5690';
+const channels = (color: string): number[] => [1, 3, 5].map(at => parseInt(color.slice(at, at + 2), 16));
+const brightness = (red: number, green: number, blue: number): number => 0.3 * red + 0.59 * green + 0.11 * blue;
+
+/** How much red and blue a colour has beyond its grey. */
+function beyondGrey(color: string): readonly [red: number, blue: number] {
+  const [red, green, blue] = channels(color) as [number, number, number];
+  const grey = brightness(red, green, blue);
+  return [red - grey, blue - grey];
+}
+
+/** `strength` 1 gives the whole colour. */
+export function giveColour(pen: Pen, place: Place, strength = 1): void {
+  const { night } = lights[place];
+  if (!night) return;
+  const [from, to] = [beyondGrey(violet), beyondGrey(night)];
+  const isWarm = to[0] > to[1];
+  // For each step of blue beyond grey.
+  const [red, blue] = [(strength * (to[0] - from[0])) / from[1], (strength * (to[1] - from[1])) / from[1]];
+  const green = (0.3 * red + 0.11 * blue) / -0.59;
+  const image = pen.getImageData(0, 0, pen.canvas.width, pen.canvas.height);
+  const { data } = image;
+  for (let at = 0; at < data.length; at += 4) {
+    const [r, g, b] = [data[at]!, data[at + 1]!, data[at + 2]!];
+    // The blue of a day has more green than red, and stays.
+    let more = b - brightness(r, g, b) - 2 * Math.max(0, g - r);
+    if (more <= 0) continue;
+    // In warm rooms the deepest blue is the night in a window, and most of it stays; the brightest is neon.
+    if (isWarm) more *= Math.min(1, Math.max(0.3, 1.5 - (2.8 * more) / b), (255 - b) / 70);
+    data[at] = r + more * red;
+    data[at + 1] = g + more * green;
+    data[at + 2] = b + more * blue;
+  }
+  pen.putImageData(image, 0, 0);
+}

@@ -1,9 +1,9 @@
-/** What most answers of the game server begin with. */
+/** Fields that most answers of the game server have. */
 export class BaseDTO {
-  /** The operation succeeded. */
+  /** Whether the server has done what the call asked for. */
   result = false;
   msg = '';
-  /** A server code whose text the player is shown; 0 is none. */
+  /** The server code whose text the player reads; 0 for none. */
   state = 0;
 }
 
@@ -11,12 +11,12 @@ export class BaseDTO {
 export class GoodsDTO extends BaseDTO {
   /** One of `GoodsType`. */
   type = 0;
-  /** A currency shown as a good has its type times 10000 plus 1: diamonds are 90001. */
+  /** For a currency its type times 10000 plus 1: diamonds are 90001. */
   id = 0;
   num = 0;
 }
 
-/** A thing in the tray of an interactive scene. */
+/** A thing that the player has found in an interactive scene. */
 export interface GoodItem {
   goodId: number;
 }

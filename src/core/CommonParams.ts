@@ -9,18 +9,18 @@ const LIMIT_DATA = 'limitData';
 
 const params = {
   // The build and the device
-  /** On a developer's machine: trace lines, the error overlay, the statistics. */
+  /** A developer's machine: trace lines, the error overlay and the statistics show. */
   isDebug: true,
-  /** Drama files are shipped encoded. */
+  /** Whether drama files are shipped encoded. */
   encode: false,
-  /** Rewarded videos are offered. */
+  /** Whether rewarded videos are offered. */
   advertSwitch: false,
-  /** Requests are signed by the phone. */
+  /** Whether the phone signs the requests. */
   encryptHttp: true,
-  /** Milliseconds in which a screen that comes or goes takes no taps. */
+  /** Milliseconds for which a screen that opens or closes takes no taps. */
   exitFormTime: 200,
 
-  // Sound: upper ends of the sliders, what the player chose, her switches
+  // Sound: upper ends of the sliders, the player's volumes, her switches
   maxMusicVolume: 0.3,
   maxSoundVolume: 1,
   maxVoiceVOlume: 1,
@@ -31,35 +31,35 @@ const params = {
   soundOpen: true,
   voiceOpen: true,
 
-  // Who plays
+  // The player
   userID: 0,
   userInfo: new UserInfo(),
-  /** The current hero 1 to 4, -1 for none. */
+  /** The current hero, 1 to 4; -1 for none. */
   nMainPersonId: -1,
-  /** The welfare screen is still to open by itself, once a login. */
+  /** Whether the welfare screen still has to open by itself, once after each login. */
   showSignIn: true,
-  /** The prologue was unfinished at login. */
+  /** Whether the prologue was unfinished at login. */
   firstPlayGame: false,
   needCheckUpdata: false,
   /** The running tutorial; -1 after one has ended. */
   helpId: 0,
-  /** How many of its steps have been shown. */
+  /** How many steps of the running tutorial have been shown. */
   guideStep: 0,
   /** Ids of the finished tutorials, as texts. */
   Help_finish_list: [] as string[],
-  /** What the gift shop sells, for whoever needs a price; empty until the shop was asked. */
+  /** Offers of the gift shop, for screens that need a price; empty until the shop was asked. */
   chuyou_shop_items: [] as { goodId: number; price: number; moneyType: number }[],
-  /** The kind of the rewarded video in progress. */
+  /** What the running rewarded video is watched for, one of `AdVideoType`. */
   Ad_video_type: 0,
-  /** A month card was just bought: the outfit button shows a red dot until its list opens. */
+  /** Whether a month card was just bought: the outfit button then shows a red dot until its list opens. */
   GetCompanyCard: false,
 
-  // Where the story stands
+  // Progress in the stories
   /** Shown chapter 1 to 5; -1 once the chapter screen has closed. */
   chapterRead: 1,
-  /** Data chapter 1 to 10 of the running drama; no number for a drama outside of the main story. */
+  /** Data chapter 1 to 10 of the running drama; NaN for a drama outside of the main story. */
   smallChapterRead: 1,
-  /** Plot id of the section that was started. */
+  /** Plot id of the section that was started last. */
   sectionDiscRead: '100',
   /** The chapter screen opened last: main story or branches. */
   poltRead: POLTID.MAIN as POLTID,
@@ -68,15 +68,15 @@ const params = {
   branchBigChapterRead: 1,
   branchSmallChapterRead: 1,
   branchSectionRead: 1,
-  /** Choices that were taken before are replayed without asking. */
+  /** Whether choices that the player has made before are repeated without asking. */
   isJumpOption: true,
   isOpenNewChapter: false,
   isOpenNextPlot: false,
   fy_storyID: 0,
   fy_poltID: 0,
 
-  // What the running drama remembers
-  /** False while the dialogue box is hidden: the story takes no taps then. */
+  // State of the running drama
+  /** False while the dialogue box is hidden; taps then don't lead the story on. */
   m_bShowDialog: true,
   chooseArray: [] as (string | number)[],
   AddFeelArray: [] as string[],
@@ -94,7 +94,7 @@ const params = {
   noticeInfo: undefined as Record<string, unknown> | undefined,
   playTime: 0,
 
-  // What plays now
+  // Music channels by place
   loginSound: undefined as Channel | undefined,
   mainSound: undefined as Channel | undefined,
   fightSound: undefined as Channel | undefined,
@@ -110,12 +110,12 @@ const params = {
   delegate_cardNumIdList: '',
   delegatePower: {} as Record<string, unknown>,
 
-  /** Replaces the player's record by that of an answer. An answer without a record changes nothing. */
+  /** Replaces the player's record. An answer without a record changes nothing. */
   setUserInfo(record: Partial<UserInfo> | null | undefined): void {
     if (record && typeof record === 'object') CommonParams.userInfo = UserInfo.from(record);
   },
 
-  /** Forgets the player: at the login window and after a log-out. */
+  /** Resets the player's data, at the login window and after a log-out. */
   clearData(): void {
     const fresh: Partial<typeof CommonParams> = {
       userInfo: new UserInfo(),
@@ -150,7 +150,7 @@ const params = {
     CommonParams.clearLimitState();
   },
 
-  /** Whether a limited offer was already shown since the last login. */
+  /** Whether a limited offer was shown since the last login. */
   getLmitState(bagId: string | number): boolean {
     return limitBags().includes(`${bagId}`);
   },
@@ -164,29 +164,29 @@ const params = {
   },
 };
 
-/** These follow from the window and from the screens that are open. They can't be set, and `{ ...CommonParams }` does not copy them. */
+/** Values that follow from the window and from the open screens. They can't be set, and `{ ...CommonParams }` does not copy them. */
 const derived = {
-  /** By how much a background of 1560 by 720 is enlarged to cover the stage. */
+  /** Factor by which a background of 1560 by 720 is enlarged to cover the stage. */
   nMaxScale: { get: DesignSize.coverScale },
-  /** The player must not be called now: the phone's notices wait. See `undisturbed`. */
+  /** Whether no call may ring now; the phone's notices wait. See `undisturbed`. */
   inDrama: { get: isUndisturbed },
-  /** A story plays. */
+  /** Whether a story is open. */
   isDramaLayer: { get: () => isStoryOpen() },
-  /** It belongs to a card. */
+  /** Whether the open story belongs to a card. */
   readCardDrama: { get: () => isStoryOpen('card_') },
-  /** It tells of a date. */
+  /** Whether the open story belongs to a date. */
   readFuyueDrama: { get: () => isStoryOpen('fuyue_') },
 };
 
-/** Everything that outlives a screen. What `clearData` does not name stays as it is from one login to the next. */
+/** State that outlives a screen. At log-out `forgetPlayer` resets all of it but what belongs to the device. */
 export const CommonParams: typeof params & {
   readonly [Name in keyof typeof derived]: ReturnType<(typeof derived)[Name]['get']>;
 } = Object.defineProperties(params, derived) as never;
 
-/** What belongs to him alone is not shown when she has gone to another one: `about: currentHero` in a server call. */
+/** For server calls about one hero: with `about: currentHero` an answer is dropped when the player has changed to another hero. */
 export const currentHero = (): number => CommonParams.nMainPersonId;
 
-/** Ids of the limited offers that were shown. A stored text that can't be read counts as none. */
+/** Ids of the limited offers that were shown; none when the stored text can't be read. */
 function limitBags(): string[] {
   try {
     const ids: unknown = JSON.parse(storage.get(LIMIT_DATA) || '[]');

@@ -5,13 +5,13 @@ import type { ArgsOf } from './screens/Form';
 
 const eventDispatcher = new Dispatcher();
 
-/** What an event brings, as it is sent: one value may stand alone, but for a list, which would bring its elements. */
+/** The arguments of an event as `SendEvent` takes them. A single value needs no array, unless it is an array itself. */
 type Sent<Args extends unknown[]> = Args extends [infer One] ? (One extends readonly unknown[] ? Args : One | Args) : Args;
 
-/** The arguments that an event comes with. */
+/** The arguments of an event. */
 export type Brought<Name> = Name extends EventName<infer Args> ? Args : never;
 
-/** `bound` comes before the event's own arguments. */
+/** `bound` is passed to the handler ahead of the event's own arguments. */
 function on<Owner, Name extends EventName>(name: Name, caller: Owner, handler: (this: Owner, ...args: Brought<Name>) => unknown): void;
 function on<Owner, Name extends EventName, Bound>(
   name: Name,
@@ -23,11 +23,11 @@ function on(name: EventName, caller: unknown, handler: Method<unknown>, ...bound
   eventDispatcher.on(name, caller, handler, ...bound);
 }
 
-/** The one event bus, for screens and services that don't know each other. It delivers at once: the sender may rely on the effects. */
+/** The event bus between screens and services that don't know each other. Handlers run at once, before `SendEvent` returns. */
 export const EventManager = {
   eventDispatcher,
 
-  /** An array brings its elements as arguments; wrap a list that is to arrive as one argument in another array. */
+  /** The elements of an array become the arguments; to send a list as one argument, wrap it in another array. */
   SendEvent<Args extends unknown[]>(name: EventName<Args>, ...[args]: [] extends Args ? [args?: Sent<Args>] : [args: Sent<Args>]): void {
     const list: unknown = args ?? [];
     eventDispatcher.event(name, ...(Array.isArray(list) ? (list as unknown[]) : [list]));
@@ -43,7 +43,7 @@ export const EventManager = {
     eventDispatcher.offAll(name);
   },
 
-  /** Sends INIT_FORM, which some screens only take as a request to be remembered. To open a screen, call `openForm`. */
+  /** Sends INIT_FORM. For some screens this only registers them (see `keeps`), so call `openForm` to open a screen. */
   InitForm<ID extends FormID>(id: ID, ...args: ArgsOf<ID>): void {
     eventDispatcher.event(EventName.INIT_FORM, id, ...args);
   },

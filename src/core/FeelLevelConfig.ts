@@ -1,4 +1,4 @@
-/** The affection at which each level begins, from level 1 on. */
+/** The affection points at which each level begins, from level 1 on. */
 const THRESHOLDS = [
   0, 1, 8, 11, 17, 24, 35, 51, 75, 104, 142, 179, 217, 254, 292, 337, 382, 427, 472, 517, 569, 622, 674, 727, 779, 839, 899, 959, 1019,
   1079, 1147, 1214, 1282, 1349, 1417, 1492, 1567, 1642, 1717, 1792, 1874, 1957, 2039, 2122, 2204, 2294, 2384, 2474, 2564, 2654, 2752, 2849,
@@ -7,10 +7,10 @@ const THRESHOLDS = [
   9052, 9217,
 ];
 
-/** A hero's affection as a level from 1 to 100, and back. */
+/** Converts a hero's affection points to a level from 1 to 100, and back. */
 export const FeelLevelConfig = {
   max_level: THRESHOLDS.length,
-  /** By level. */
+  /** Points by level. */
   feelData: Object.fromEntries(THRESHOLDS.map((from, index) => [index + 1, from])) as Record<number, number>,
 
   getFeelLevel(amount: number): number {
@@ -18,12 +18,12 @@ export const FeelLevelConfig = {
     return next < 0 ? FeelLevelConfig.max_level : next;
   },
 
-  /** The affection at which a level begins; nothing for a level that does not exist. */
+  /** The points at which a level begins; undefined for a level that does not exist. */
   getFeelNumBuyLevel(level: number): number | undefined {
     return FeelLevelConfig.feelData[level];
   },
 
-  /** What is needed from the start of a level to the next one. */
+  /** Points between the start of a level and the next one. */
   getNeedFeelNumBuyLev(level: number): number {
     const { feelData } = FeelLevelConfig;
     const from = feelData[level];

@@ -13,14 +13,14 @@ type Pass = (seconds: number) => void;
 
 const loopFuns = new Map<string, Pass>();
 visits.onLeave(() => loopFuns.clear());
-/** All seconds up to this moment have been told. */
+/** Time up to which the functions have been told the seconds. */
 let told = 0;
 
-/** The game's two regular jobs: functions for what changes with time run once a second, and every 10 frames the memory is checked. */
+/** The game's two regular jobs: running registered functions once a second, and checking the texture memory every 10 frames. */
 export const FrameLoopManager = {
   m_frameIndex: 0,
 
-  /** Both go on while the game stands still. */
+  /** Starts both jobs. They go on while the game is paused. */
   begin(): void {
     told = Date.now();
     wallClock.frameLoop(10, FrameLoopManager, FrameLoopManager.FrameUpdate);
@@ -28,8 +28,8 @@ export const FrameLoopManager = {
   },
 
   /**
-   * The function runs once a second until its name is removed, or the player leaves. It gets the seconds since the last time: 1, and
-   * more when the page was in the background. A name that is taken stays with the first.
+   * Runs `handler` once a second until `RemoveLoopFun`, or until the player logs out. The handler gets the seconds since the last run:
+   * usually 1, more when the page was in the background. A name that is in use keeps its first handler.
    */
   AddLoopFun(name: string, handler: Pass): void {
     if (loopFuns.has(name)) LogUtil.error('error  :  EXISTED FRAME FUNCTION');

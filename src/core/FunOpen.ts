@@ -11,10 +11,10 @@ function isPast(chapter: number, plots: number): boolean {
 
 const isMental = (level: number): boolean => CommonParams.userInfo.mentalLevel >= level;
 
-/** Whether a tutorial is running. The feature that it introduces opens when it has ended. */
+/** Whether a tutorial is running. Its feature opens only when the tutorial has ended. */
 const checkHelp = (id: HelpID): boolean => CommonParams.helpId === id && CommonParams.guideStep > 0;
 
-/** Which features are open to the player, from her story, her mental level and her tutorials. */
+/** Which features are open, by the player's progress in the story, her level and the finished tutorials. */
 export const FunOpen = {
   checkHelp,
 
@@ -44,7 +44,7 @@ export const FunOpen = {
   getTujianmain: () => true,
   getClueOpen: () => true,
 
-  /** Whether the place is open where a mission or an achievement is done. */
+  /** Whether the feature is open in which a mission or an achievement is done. */
   getFunOpenBuyType: (mission: number): boolean => places[mission]?.() ?? true,
 };
 

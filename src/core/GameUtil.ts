@@ -17,12 +17,12 @@ import { feelings, purse } from './UserInfo';
 /** These change only when the server sends the record again. */
 const servers: readonly number[] = [GoodsType.BRANCHTOOL, GoodsType.CLOTHESCOIN, GoodsType.DRAW_MATERIAL];
 
-/** The heroes in their own clothes. */
+/** The figures of the heroes in their default outfits. */
 const ownFigures = ['sp_tesvaro_maoer', 'sp_ambrel_pifu', 'sp_coriath_pifu', 'sp_delmune_pifu'];
 
 const currentOutfit = () => CommonParams.userInfo.decorateInfo.find(({ personId }) => personId === CommonParams.nMainPersonId);
 
-/** Small rules over the player's record. */
+/** Small rules on the player's record. */
 export const GameUtil = {
   isCapital: (type: number): boolean => type in purse,
 
@@ -31,7 +31,7 @@ export const GameUtil = {
     return field ? CommonParams.userInfo[field] : 0;
   },
 
-  /** Adds to a currency, or spends when the change is negative. */
+  /** Adds to a currency, or spends when `change` is negative. */
   updataCapital(type: number, change: number): void {
     const field = purse[type];
     if (field && !servers.includes(type)) CommonParams.userInfo[field] += change;
@@ -56,7 +56,7 @@ export const GameUtil = {
     done?.();
   },
 
-  /** She has reached a new level, and with it perhaps a door. */
+  /** Sets a new player level and refreshes the features that it may open. */
   raiseMentalLevel(level: number): void {
     CommonParams.userInfo.mentalLevel = level;
     EventManager.SendEvent(EventName.CHANGE_USER_INFO);
@@ -68,12 +68,12 @@ export const GameUtil = {
     return feeling && CommonParams.userInfo[feeling[1]];
   },
 
-  /** Asks a player who is short of a currency whether she wants to buy. `StageConfig` puts the box with pictures in its place. */
+  /** Asks a player who lacks a currency whether she wants to buy some. `StageConfig` replaces this by the box with pictures. */
   askToBuy(question: string, _short: GoodsDTO, sure: () => void, sureLabel: string): void {
     AskBox.Instance.showBox(question, sure, undefined, sureLabel);
   },
 
-  /** Whether the player can pay a price. If she can't, she is told how to come by more. */
+  /** Whether the player can pay a price. If not, a box says where to get more. */
   checkMoneyEnough(type: number, price: number): boolean {
     if (GameUtil.getCapitalNum(type) >= price) return true;
     if (type === GoodsType.TATTER) {
@@ -90,17 +90,17 @@ export const GameUtil = {
     return false;
   },
 
-  /** Puts the names that the player gave into a text. */
+  /** Replaces the placeholders of the names that the player has chosen. */
   nameReplaceHandler(text: string): string {
     const { firstName, lastName, petName } = CommonParams.userInfo;
     const names: Record<string, string> = { NICK: firstName + lastName, CAT: petName, FIRST: firstName, LAST: lastName };
     return text.replaceAll(/\[%(NICK|CAT|FIRST|LAST)%\]/g, (_place, name: string) => names[name]!);
   },
 
-  /** The data chapter that the player has reached. */
+  /** The data chapter that the player has reached, 1 to 10. */
   getOldOpenChapterCount: () => GameUtil.getOldOpenChapterID(CommonParams.userInfo.plotId),
 
-  /** The sections that she has reached in it; a fight counts as one more. */
+  /** Number of sections that the player has reached in that chapter, with the fight behind the last one as one more. */
   getOldOpenPoltCount(): number {
     const { plots, fight } = progressOf(CommonParams.userInfo.plotId);
     return fight ? plots + 1 : plots;
@@ -108,12 +108,12 @@ export const GameUtil = {
 
   getOldOpenChapterID: (id: string) => progressOf(id).chapter,
 
-  /** The chapter as the player sees it. */
+  /** The chapter that the player has reached, as the game numbers them: 1 to 5. */
   getOpenChapterCount: () => shownChapter(GameUtil.getOldOpenChapterCount()),
 
   getOpenPoltCount: () => progressOf(CommonParams.userInfo.plotId).plots,
 
-  /** What the current hero wears; 0 for his own clothes. */
+  /** The outfit of the current hero; 0 is his default one. */
   getPersonSkinId: () => currentOutfit()?.decorateId ?? 0,
 
   setPersonSkinId(decorateId: number): void {
@@ -121,7 +121,7 @@ export const GameUtil = {
     if (outfit) outfit.decorateId = decorateId;
   },
 
-  /** The figure of the current hero in what he wears. */
+  /** Path of the current hero's figure in his outfit. */
   getPersonSpineUrl(): string {
     if (!(CommonParams.nMainPersonId in feelings)) CommonParams.nMainPersonId = 1;
     const hero = CommonParams.nMainPersonId;
@@ -129,13 +129,13 @@ export const GameUtil = {
     return SpineQuery.QuerySpine(outfit ? `sp_nanzhu_skin_${hero}_${outfit}` : ownFigures[hero - 1]!);
   },
 
-  /** The heroine's portrait; the fourth one has no expressions and no pictures for them. */
+  /** The heroine's portrait. Portrait 4 has no expressions, so its path is empty. */
   getNvzhuHeadUrl(expression = 'zhengchang'): string {
     const { headId } = CommonParams.userInfo;
     return headId === 4 ? '' : ImageQuery.QueryImage(`nvzhu_${expression}_${headId}`);
   },
 
-  /** The goods type in a good id. */
+  /** The goods type, which is the first two digits of a good id. */
   giftTypeHandler(goodId: number | undefined): number | undefined {
     return goodId && goodId >= 10 ? Number(`${goodId}`.slice(0, 2)) : undefined;
   },
@@ -150,7 +150,7 @@ export const GameUtil = {
     CommonParams.Help_finish_list.push(`${helpId}`);
   },
 
-  /** The moment as a text of digits: an order number for the phone's videos. */
+  /** The current date and time as digits: an order number for rewarded videos. */
   getOrderNum(): string {
     const now = new Date();
     return [now.getFullYear(), now.getMonth() + 1, now.getDate(), now.getHours(), now.getMinutes(), now.getSeconds()].join('');

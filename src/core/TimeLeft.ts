@@ -1,28 +1,28 @@
 import { clock } from '../engine/Clock';
 
 const SECOND = 1000;
-/** Frames don't come to the millisecond: a second that is over but for this counts as over. */
+/** A frame may come this much early: a countdown with fewer milliseconds left counts as ended. */
 const NEARLY = 50;
 
 /**
- * The time that is left of an outing, a rest or an offer. It counts down to a moment and not by steps: a page in the background gets
- * no frames, and still it is right an hour later. It is a timer of its owner's and ends with the others.
+ * A countdown for outings, rests and offers. It compares the clock with an end time, so it stays right while the page is in the background
+ * and gets no frames. It is stopped with the other timers of its owner.
  */
 export class TimeLeft {
   private end = 0;
 
-  /** `show` gets the seconds that are left: at once, then each second, and 0 as the last. */
+  /** `show` gets the seconds left: at once, then every second, and 0 at the end. */
   constructor(
     private readonly owner: object,
     private readonly show: (left: number) => void,
   ) {}
 
-  /** Whole seconds, 0 when it is over or was stopped. */
+  /** Whole seconds left; 0 after the end or `stop`. */
   get left(): number {
     return Math.max(0, Math.ceil((this.end - Date.now() - NEARLY) / SECOND));
   }
 
-  /** Less than a second still takes one: who asks the server at the end would else ask it in every frame. */
+  /** Counts at least one second: screens ask the server at the end, and would otherwise ask in every frame. */
   start(seconds: number): void {
     this.end = Date.now() + (seconds > 0 ? Math.max(seconds, 1) : 0) * SECOND;
     this.step();

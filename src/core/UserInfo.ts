@@ -3,7 +3,7 @@ import { GoodsType } from './ids/GoodsType';
 /** The player's record as the game server keeps it. */
 export class UserInfo {
   userId = 0;
-  /** When she came first, as a date. */
+  /** Date of the player's first login. */
   createdAt = '';
 
   // Currencies and material
@@ -17,13 +17,13 @@ export class UserInfo {
   drawNum = 0;
   clothesCoinNum = 0;
   diamondCost = 0;
-  /** Action power and pass tickets of the commissions, each with its upper end. */
+  /** Action power and pass tickets for commissions, each with its maximum. */
   currentPower = 0;
   powerLimit = 0;
   currentTicket = 0;
   ticketLimit = 0;
 
-  // Affection of heroes 1 to 4: amount and level
+  // Affection of heroes 1 to 4: points and level
   feelLin = 0;
   feelLu = 0;
   feelGu = 0;
@@ -44,15 +44,15 @@ export class UserInfo {
   mentalLevelNeedNum = 0;
   mentalLevelHasNum = 0;
 
-  /** The hero chosen last, 1 to 4. */
+  /** The hero whom the player has chosen last, 1 to 4. */
   selectPersonId = 0;
-  /** The furthest node of the main story. */
+  /** The furthest section of the main story that the player has reached, as a plot id. */
   plotId = '';
   sceneId = 0;
-  /** What each hero wears. No entry, or 0, is his own outfit. */
+  /** The outfit of each hero; 0 or no entry is his default one. */
   decorateInfo: { personId: number; decorateId: number }[] = [];
 
-  /** A whole record from an answer. What the answer leaves out has its start value. */
+  /** Makes a whole record from an answer; missing fields get their defaults. */
   static from(answer: Partial<UserInfo>): UserInfo {
     const given = Object.entries(answer).filter(([, value]) => value !== null && value !== undefined);
     return Object.assign(new UserInfo(), Object.fromEntries(given));
@@ -61,7 +61,7 @@ export class UserInfo {
 
 type Field = { [K in keyof UserInfo]: UserInfo[K] extends number ? K : never }[keyof UserInfo];
 
-/** Where the player's record keeps a currency. */
+/** The field of the player's record for each currency. */
 export const purse: Partial<Record<number, Field>> = {
   [GoodsType.DIAMOND]: 'diamond',
   [GoodsType.DEBRIS]: 'debris',
@@ -76,7 +76,7 @@ export const purse: Partial<Record<number, Field>> = {
   [GoodsType.DELEGATETICKET]: 'currentTicket',
 };
 
-/** Affection and its level, by hero. */
+/** The fields for affection points and level, by hero. */
 export const feelings: Partial<Record<number, readonly [amount: Field, level: Field]>> = {
   1: ['feelLin', 'feelLinLevel'],
   2: ['feelLu', 'feelLuLevel'],

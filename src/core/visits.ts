@@ -4,16 +4,15 @@ const comings = new Set<Act>();
 const leavings = new Set<Act>();
 
 /**
- * A player comes, and at some time she leaves; the next one must find nothing of her. A feature says here what it does then, beside
- * the state that it is about:
+ * Callbacks for the login and the log-out of a player. A feature registers them beside the state that has to be loaded or reset:
  *
- *   visits.onLeave(() => (bookmarks = []));
+ * visits.onLeave(() => (bookmarks = []));
  */
 export const visits = {
-  /** She is known and still stands at the door. What her first screens show can be loaded now. */
+  /** Runs when the player's record is loaded and the login window is still open: the time to load what her first screens show. */
   onCome: (act: Act) => void comings.add(act),
 
-  /** She has logged out. It is still known who she was, and her screens are still open. */
+  /** Runs at log-out, while the player's record and her screens are still there. */
   onLeave: (act: Act) => void leavings.add(act),
 
   come: () => comings.forEach(act => act()),

@@ -6,14 +6,14 @@ import { LogUtil } from '../util/LogUtil';
 
 const withFolder = (path: string): string => (path.includes('res/json') ? path : `res/json/${LanguageUtil.getLan()}/${path}`);
 
-/** Finds and reads the files of the stories, which are shipped encoded so that nobody reads ahead. */
+/** Finds and decodes the files of the stories. They are shipped encoded, so that nobody reads ahead. */
 export const DramaDecoder = {
-  /** "drama/drama_config.json" as it is shipped. */
+  /** The path of a drama file as it is shipped, from its plain path such as "drama/drama_config.json". */
   changeUrl(path: string): string {
     return withFolder(CommonParams.encode ? path.replace('drama/', 'drama_ex/').replace('.json', '.nevermore') : path);
   },
 
-  /** The content of a shipped file that was loaded before; nothing when it is missing or can't be read. */
+  /** The content of a shipped file that is loaded; undefined when the file is missing or can't be decoded. */
   decodeBuyUrl<Content>(shippedPath: string): Content | undefined {
     const path = withFolder(shippedPath);
     if (!CommonParams.encode) return loader.getRes<Content>(path);

@@ -1,64 +1,64 @@
-/** 1, also where a file writes it as a text. */
+/** A switch in a drama file: 1 or "1" is on. */
 export type Flag = number | string;
 export const isOn = (flag: Flag | undefined): boolean => Number(flag) === 1;
 
-/** A place on the stage for one person: in the middle, left, right. */
+/** Position of a person on the stage: middle, left, right. */
 export type Slot = 0 | 1 | 2;
 
-/** What a step with `isChoiceDialog` is. */
+/** Kinds of choices, for a step's `isChoiceDialog`. */
 export const ChoiceKind = {
-  /** Each answer is a drama of its own. */
+  /** Each answer leads to a branch of the drama. */
   DRAMA: 1,
   MEMORY: 3,
   INTERACTIVE: 4,
-  /** Its answers change how the heroes feel. */
+  /** Answers change the affection of the heroes. */
   FEELING: 5,
-  /** Each answer can be taken once. */
+  /** Each answer can be chosen once; the question returns until all are used. */
   EXHAUSTIBLE: 6,
-  /** Its answers are right or wrong. */
+  /** Answers are right or wrong. */
   GRADED: 7,
   NAME_CAT: 20,
   NAME_PLAYER: 21,
 } as const;
 
 /**
- * One step of a drama, as its file has it. Everything may be left out. Keys of pictures, sounds and figures are those of their
- * tables; "-1" mostly takes away what an earlier step has brought.
+ * One step of a drama file. All fields are optional. Pictures, sounds and figures are named by the keys of their tables; "-1" mostly
+ * removes what an earlier step has shown.
  */
 export interface DramaItem {
-  // The line
-  /** With the places of names: [%NICK%], [%FIRST%], [%LAST%], [%CAT%]. */
+  // The spoken line
+  /** The text, with placeholders for names: [%NICK%], [%FIRST%], [%LAST%], [%CAT%]. */
   dialogText?: string;
-  /** Who speaks, as the name plate shows it; "" is the narrator. A step without it shows no dialogue. */
+  /** The speaker on the name plate; "" is the narrator. Without it the step shows no dialogue. */
   roleID?: string;
-  /** 1: over the whole stage, without the frame. 2: the step does not bring the frame in. */
+  /** 1: the text covers the whole stage, without the dialogue frame. 2: the frame does not slide in. */
   dialogNoFrame?: number;
-  /** The step brings the frame in. */
+  /** The dialogue frame slides in. */
   dialogFrameAnim?: Flag;
-  /** The frame goes after this line. */
+  /** The dialogue frame leaves after this line. */
   dialogFrameEndAnim?: Flag;
-  /** A frameless line comes slowly. */
+  /** A text without a frame appears slowly. */
   dreamEnd?: Flag;
-  /** How the heroine looks beside her line; "" hides her. */
+  /** The heroine's expression beside her line; "" hides her. */
   roleFace?: string;
 
-  // What is heard
+  // Sound
   voiceId?: string;
-  /** In seconds. */
+  /** Length of the voice recording in seconds. */
   voiceTime?: number;
   music?: string;
-  /** The music ends when the dialogue closes. */
+  /** The music stops when the dialogue closes. */
   stopMusic?: Flag;
   sounds?: string[];
-  /** In frames. */
+  /** Delay of each sound in frames. */
   soundDelayTimes?: number[];
-  /** How often each plays; 0 is endless. */
+  /** How often each sound plays; 0 repeats without end. */
   soundTimes?: number[];
   stopSounds?: string[];
 
   // The scene
   scenePic?: string;
-  /** Takes the place of the picture without a transition. */
+  /** Changes the background without a transition. */
   setBgPic?: string;
   scenePicEff?: Flag;
   whiteMaskSwitch?: Flag;
@@ -75,22 +75,22 @@ export interface DramaItem {
   frameAnimEx?: string;
   frameAnimEx_1?: string;
   effectId?: string;
-  /** The name of a prop that an earlier step has left beside the picture: it fades out, in `value` milliseconds. */
+  /** Name of a prop that an earlier step has left over the background: it fades out in `value` milliseconds. */
   effect?: string;
   weather?: string;
   weatherWaitTime?: number;
 
   // The people
-  /** A picture, or a figure and what it does: "sp_lin,talk_1". */
+  /** A picture, or a figure with its animation: "sp_lin,talk_1". */
   roleImg?: string;
   rolePos?: Slot;
   roleImgW?: number;
   roleImgH?: number;
   roleScale?: number;
-  /** Who stays; the others go. */
+  /** The positions whose people stay; the others leave. */
   roleShowArray?: Slot[];
 
-  // The camera
+  // Effects
   action?: string;
   actionValue?: number;
   actionTime?: number;
@@ -99,7 +99,7 @@ export interface DramaItem {
   actionImg?: string;
   actionPic?: string;
   actionPics?: string[];
-  /** "1800,720". */
+  /** Width and height: "1800,720". */
   actionSize?: string;
   actionShowType?: Flag;
   actionPivotX?: number;
@@ -108,28 +108,28 @@ export interface DramaItem {
   actionPointY?: number;
   moveRolePos?: Slot;
   moveRolePivotY?: number;
-  /** Under which key the action "STORAGE" remembers a branch on the device. */
+  /** Key under which the action "STORAGE" stores a branch on the device. */
   storageKey?: string;
-  /** What is said over the pictures of a memory. */
+  /** Texts over the pictures of a memory. */
   actionDialogs?: string[];
 
-  // Comic strips: "3,umbrella"
+  // Comic strips: number and action, "3,umbrella"
   storyBoardEx?: string;
   storyBoardAction?: string;
   fj_ActionTime?: number;
 
-  // Little scenes for the hands
+  // Interactive scenes
   hd_active?: string;
   value?: number;
   phone_name?: string;
   messageId?: string;
 
-  // Questions, and where the story goes on
+  // Choices, and the next drama
   isChoiceDialog?: number;
-  /** "stay,10011;go,10012": the answers with the branches that they lead to. */
+  /** Answers with the names of their branches: "stay,10011;go,10012". */
   choiceTab?: string;
   choiceEnd?: string;
-  /** 1: she has five seconds. Any other number but 0: and silence is remembered as an answer. */
+  /** 1: the choice has a time limit of five seconds. Other numbers but 0: the time-out is stored as an answer too. */
   showCuntDown?: number;
   lookFor?: Flag;
   nextDramaIndex?: string;
@@ -143,22 +143,19 @@ export interface DramaItem {
   sceneEndAnim?: Flag;
   sceneEndTime?: number;
   giftID?: number;
-  /** The section is complete. */
+  /** The section is completed. */
   chapterEnd?: Flag;
 }
 
-/** With its dialogue the scene fades. */
+/** Whether the scene fades out together with its dialogue. */
 export const endsScene = ({ dialogFrameEndAnim, sceneEndAnim }: DramaItem): boolean => isOn(dialogFrameEndAnim) && isOn(sceneEndAnim);
 
-/** A drama's branches by name; it begins with "drama". */
+/** The branches of a drama by name. The first is "drama". */
 export type DramaFile = Readonly<Record<string, readonly DramaItem[]>>;
 
-/**
- * What follows a drama; whoever starts one says it. It gets the last step that she has read, and none when she has left before the
- * end.
- */
+/** Called when a drama ends, with the last step; without a step when the player has left before the end. */
 export type Ended = (last?: DramaItem) => void;
 
-/** A copy to play with: the file keeps its steps as they are. What a file gives as null is not there. */
+/** A copy that can be changed without touching the file. Fields that are null in the file are left out. */
 export const copyOf = (step: DramaItem): DramaItem =>
   JSON.parse(JSON.stringify(step, (_field, value: unknown) => value ?? undefined)) as DramaItem;

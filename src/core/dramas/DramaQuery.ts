@@ -12,14 +12,14 @@ import { SpineQuery } from '../tables/SpineQuery';
 
 /** A file that a drama needs. */
 export interface DramaResItem extends FileItem {
-  /** A frame of a sequence. */
+  /** Marks a frame of a frame animation. */
   anim?: true;
 }
 
-/** What the resource table says about a drama: its atlases, and the right answers under "correct1" and so on. */
+/** A drama's row in the resource table: its atlases, and the right answers as "correct1" and so on. */
 type DramaRes = { atlas?: string[] } & Record<string, unknown[] | undefined>;
 
-/** One file, with the mark that it is loaded or released only. */
+/** A file of a drama, and whether it is only to be released, not loaded beforehand. */
 interface Use extends DramaResItem {
   only?: 'release';
 }
@@ -34,17 +34,17 @@ const paths = {
 } as const;
 
 const baseName = (path: string): string => path.slice(path.lastIndexOf('/') + 1).replace(/\.[^.]*$/, '');
-/** "sp_card_58,talk" is a figure with its animation, and a role without a comma is a picture. */
+/** A role with a comma is a figure and its animation, "sp_card_58,talk"; one without a comma is a picture. */
 const figureOf = (role: string | undefined) => (role?.includes(',') ? role.split(',')[0] : undefined);
 const pictureOf = (role: string | undefined) => (role?.includes(',') ? undefined : role);
 
-/** Voices lie in a folder of their drama. */
+/** Voices lie in a folder per drama. */
 export const voicePath = (drama: string, voice: string): string => `res/sound/chapte_voice/${drama}/${voice}.wav`;
 
-/** Each id once, without the missing ones. */
+/** The ids without gaps and repetitions. */
 const each = (ids: (string | undefined)[]): string[] => [...new Set(ids)].flatMap(id => id || []);
 
-/** The figures of the dreams share one picture a hero. */
+/** The figures of a hero's dreams share one texture. */
 function textureOf(figure: string, file: string): string {
   const hero = /^sp_(delmune|tesvaro|coriath|ambrel)_mj$/.exec(figure)?.[1];
   return hero ? `res/spine/mengjing/${hero}/${hero}.png` : file.replace('.sk', '.png');
@@ -62,7 +62,7 @@ function report(line: string): void {
   ErrorTips.Instance.showErrorTips(line);
 }
 
-/** Which file belongs to which drama, what it needs, and which of its answers are right. */
+/** Finds the file of a drama, the files that it needs, and the right answers of its choices. */
 export class DramaQuery {
   static get Instance(): DramaQuery {
     return (DramaQuery.mInstance ??= new DramaQuery());
@@ -78,7 +78,7 @@ export class DramaQuery {
     EventManager.on(EventName.CHANGE_LAN, this, this.changeLanHandle);
   }
 
-  /** Reads the tables of the current language. Until they have come, and where one is missing, the earlier ones stay. */
+  /** Reads the tables of the current language. Until they are loaded, or when one is missing, the earlier tables stay. */
   changeLanHandle(): void {
     const shipped = Object.values(paths).map(DramaDecoder.changeUrl);
     loader.load(shipped, { done: () => this.read() });
@@ -102,7 +102,7 @@ export class DramaQuery {
     return '';
   }
 
-  /** The branches of a drama whose file has been loaded. */
+  /** The branches of a drama; its file has to be loaded. */
   GetDramaDatas(key: string): DramaFile | undefined {
     const path = this.pathOf(key);
     const file = path && DramaDecoder.decodeBuyUrl<DramaFile>(DramaDecoder.changeUrl(path));
@@ -115,17 +115,17 @@ export class DramaQuery {
     return this.GetDramaDatas(key)?.['drama'] ?? [];
   }
 
-  /** What a drama needs before it starts. */
+  /** The files to load before a drama starts. */
   GetDramaResData(key: string): DramaResItem[] {
     return [...this.getLoadOrUnloadRes(this.pathOf(key)), ...this.getAtlas(key).map(url => ({ url, type: 'atlas' as const }))];
   }
 
-  /** What can go when it is over. The shared atlas is among it and stays. */
+  /** The files to release after a drama, with the shared atlas, which stays loaded. */
   GetDramaResList(key: string): string[] {
     return [...this.getUnloadRes(this.pathOf(key)), ...this.getAtlas(key)];
   }
 
-  /** The files of the figures that speak. */
+  /** The files of the figures that speak in a drama. */
   GetSpineResList(key: string): string[] {
     const steps = this.stepsOf(this.pathOf(key), path => `GetSpineResList 配置错误，检查配置！！${key} 路径： ${path}`) ?? [];
     const figures = each(steps.map(({ roleImg }) => figureOf(roleImg)));
@@ -138,7 +138,7 @@ export class DramaQuery {
     return [...each(steps.map(({ music }) => music)).map(SoundTable.querySoundUrl), ...this.voicesOf(path, steps)];
   }
 
-  /** The right answers of a drama's counted choice; nothing when the table has none for it. */
+  /** The right answers of a graded choice; undefined when the table has none. */
   getCorrectArr(key: string, choice: number): unknown[] | undefined {
     const res = this.resOf(key);
     if (res) return res[`correct${choice}`];
@@ -151,12 +151,12 @@ export class DramaQuery {
     return atlas?.length ? atlas : [SHARED_ATLAS];
   }
 
-  /** What a drama file needs, for the loader. Its scenes are not among it: they come when the story shows them. */
+  /** The files to load for a drama file. Backgrounds are missing: they are loaded when the story shows them. */
   getLoadOrUnloadRes(path: string | undefined): DramaResItem[] {
     return this.usesOf(path).filter(({ only }) => !only);
   }
 
-  /** The same as plain paths for release, scenes included. */
+  /** The paths to release for a drama file, backgrounds included. */
   getUnloadRes(path: string | undefined): string[] {
     return this.usesOf(path).map(({ url }) => url);
   }
@@ -195,7 +195,7 @@ export class DramaQuery {
     return voices.map(id => voicePath(this.voiceFolderOf(path ?? ''), id));
   }
 
-  /** Voices lie under the key of their drama. A file of the prologue has none, so its own name stands for it. */
+  /** The voice folder is named after the drama's key, or after the file for dramas of the prologue, which have no key. */
   private voiceFolderOf(path: string): string {
     const name = baseName(path);
     const keys = Object.entries(this.jsonData ?? {});

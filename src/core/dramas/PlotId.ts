@@ -1,25 +1,25 @@
-/** The kinds of plots. The chapter screens say which one is read. */
+/** The kinds of stories. */
 export const POLTID = { MAIN: 1, BRANCH: 2, LIMIT: 3, CARD: 4 } as const;
 export type POLTID = (typeof POLTID)[keyof typeof POLTID];
 
-/** The last chapter of the main story that the game has, as the player counts them. */
+/** Number of chapters that the main story has, as the player counts them. */
 export const OpenChapter = 5;
-/** The same for the story of each hero. */
+/** Number of chapters in the story of each hero. */
 export const OpenBranchChapter = 5;
 
-/** How far a node of the main story is. */
+/** The place of a section in the main story. */
 export interface Progress {
-  /** Data chapter 1 to 10; no number for a drama outside of the main story. */
+  /** Data chapter 1 to 10; 0 before them, NaN outside the main story. */
   chapter: number;
-  /** Sections up to this one. */
+  /** Number of the section within its chapter. */
   plots: number;
-  /** The fight behind the last section. */
+  /** Whether it is the fight behind that section. */
   fight: boolean;
 }
 
 /**
- * Reads a plot id. The first section of chapter 3 is "300", each further one appends "100", and a fight ends with "2":
- * "3001002" is the fight behind the second section of chapter 3. Chapter 10 begins with two digits, so it has one digit more.
+ * Reads a plot id. The first section of chapter 3 is "300", each further section appends "100", and a fight ends with "2": "3001002" is the
+ * fight behind the second section of chapter 3. Chapter 10 has one digit more.
  */
 export function progressOf(id: string): Progress {
   if (!id) return { chapter: 0, plots: 0, fight: false };
@@ -31,11 +31,11 @@ export function progressOf(id: string): Progress {
   return { chapter: Number(section.slice(0, digits)), plots: (section.length - digits - 2) / 3 + 1, fight };
 }
 
-/** Whether a node lies behind another one on the way through the main story. */
+/** Whether a plot id comes later in the main story than another one. */
 export function isFurther(id: string, than: string): boolean {
   const rank = ({ chapter, plots, fight }: Progress): number => (chapter * 100 + plots) * 2 + Number(fight);
   return rank(progressOf(id)) > rank(progressOf(than));
 }
 
-/** The player sees two data chapters as one: 1 and 2 are chapter 1, 9 and 10 are chapter 5. */
+/** The chapter as the player counts it. Two data chapters make one: 1 and 2 are chapter 1, 9 and 10 are chapter 5. */
 export const shownChapter = (chapter: number): number => Math.ceil(chapter / 2);

@@ -1,5 +1,5 @@
 /**
- * Dramas are shipped so that nobody reads the story in the file list: as base64 with a filler character before every few letters.
- * A character is a filler when its index is a multiple of this number. The tool that writes the files counts with it too.
+ * Shipped dramas are base64 text with a filler character at each index that is a multiple of this number, so that nobody reads the story in
+ * the files. `demo/drama/` encodes with the same number.
  */
 export const STRIDE = 5;

@@ -5,8 +5,8 @@ import { FrameAnimUtil } from './FrameAnimUtil';
 import { LogUtil } from '../util/LogUtil';
 
 /**
- * Plays a sequence of the table once, however long it is, and ends with `complete`; an unknown one does so at once, since a story
- * waits for it. The last frame stays until the sprite leaves the display, which is the end of it and of its pictures.
+ * Plays a frame animation of the table once and sends `complete`; at once for an unknown key, since a story waits for the event. The last
+ * frame stays until the sprite leaves the stage, which destroys the sprite and releases its frames.
  */
 export class FrameAnimSprite extends FrameAnimation {
   constructor(private readonly key: string) {
@@ -22,7 +22,7 @@ export class FrameAnimSprite extends FrameAnimation {
     this.scale = row.scale ?? 1;
     this.interval = row.interval;
     this.loadImages(FrameAnimUtil.getImgList(key));
-    clock.once(row.interval, this, this.play, 0, false); // the first frames come in the meantime
+    clock.once(row.interval, this, this.play, 0, false); // Leaves the first frames time to load.
   }
 
   override destroy(): void {

@@ -1,21 +1,21 @@
-/** Numbered pictures "res/anim/KEY/KEY_n.png" that are shown one after the other. */
+/** A frame animation: the numbered pictures "res/anim/KEY/KEY_n.png". */
 export interface FrameSequence {
   key: string;
   begin: number;
-  /** The last one; it is shown too when the steps meet it. */
+  /** The last number. It is shown only if the steps reach it exactly. */
   end: number;
   step: number;
-  /** Milliseconds that each frame is shown. */
+  /** Milliseconds per frame. */
   interval: number;
-  /** Unless it says false. */
+  /** Loops by default. */
   loop?: boolean;
   suffix?: 'png' | 'jpg';
-  /** Enlarges the frames until they cover the stage. */
+  /** Factor that enlarges the frames to cover the stage. */
   scale?: number;
 }
 
 export interface FrameAnim extends FrameSequence {
-  /** How strong it is over a story. */
+  /** Opacity over a story. */
   alpha: number;
 }
 
@@ -62,25 +62,25 @@ export const FrameAnimTable: readonly FrameAnim[] = [
   { key: 'playguy', begin: 3, end: 59, step: 2, interval: 70, alpha: 1, loop: false, suffix: 'png', scale: 1.25 },
   { key: 'drawcard', begin: 2, end: 54, step: 2, interval: 70, alpha: 1, loop: false, suffix: 'png', scale: 1 },
   { key: 'giftcombine', begin: 2, end: 112, step: 2, interval: 70, alpha: 1, loop: false, suffix: 'png', scale: 1 },
-  /** Clouds in the prologue: they rise, drift, and go. */
+  /** Clouds of the prologue: start, loop and end. */
   { key: 'start', begin: 1, end: 20, step: 1, interval: 60, alpha: 1, loop: false, suffix: 'png' },
   { key: 'cycle', begin: 1, end: 60, step: 1, interval: 60, alpha: 1, loop: true, suffix: 'png' },
   { key: 'coda', begin: 1, end: 20, step: 1, interval: 25, alpha: 1, loop: false, suffix: 'png' },
   { key: 'loading_cat', begin: 1, end: 6, step: 1, interval: 50, alpha: 1, loop: false, suffix: 'png' },
 ];
 
-/** The paths of a sequence, in order. */
+/** The paths of all frames, in order. */
 export function pathsOf({ key, begin, end, step, suffix = 'png' }: FrameSequence): string[] {
   const count = Math.floor((end - begin) / step) + 1;
   return Array.from({ length: count }, (_, index) => `res/anim/${key}/${key}_${begin + index * step}.${suffix}`);
 }
 
-/** The same for a sequence of the table; none for an unknown key. */
+/** The paths of all frames for a key of the table; none for an unknown key. */
 export const framesOf = (key: string): string[] => FrameAnimTable.filter(anim => anim.key === key).flatMap(pathsOf);
 
 const numbered = (count: number, path: (n: number) => string): readonly string[] => Array.from({ length: count }, (_, n) => path(n));
 
-/** The glow of a chosen option. Every third frame is left out, but for the last one. */
+/** The glow of a chosen option. Every third frame is left out, except the last one. */
 export const choiceButtonFrames = numbered(47, n => `res/anim/simple_anim/ani_choice/choose_${n}.png`).filter(
   (_, n) => n % 3 !== 1 || n === 46,
 );

@@ -13,7 +13,7 @@ import {
   type FrameSequence,
 } from './FrameAnimTable';
 
-/** What was started and not yet cleaned: the frames by their key. */
+/** Frames by key, of the animations that were started and not yet released. */
 const imgs = new Map<string, readonly string[]>();
 
 function release(key: string, frames: readonly string[]): void {
@@ -22,22 +22,22 @@ function release(key: string, frames: readonly string[]): void {
   FrameAnimation.clearCache(key);
 }
 
-/** Starts frame sequences on the nodes of a screen, and takes their pictures from the memory again. */
+/** Plays frame animations on the nodes of a screen, and releases their pictures. */
 export const FrameAnimUtil = {
   getPoltAtmoAnim: (key: string): FrameAnim | undefined => FrameAnimTable.find(anim => anim.key === key),
 
   getImgList: framesOf,
-  /** The same for the loader, marked as frames. */
+  /** The frames as items for the loader. */
   getImgListEx: (key: string): (FileItem & { anim: true })[] => framesOf(key).map(url => ({ url, type: 'image', anim: true })),
 
-  /** Sequences beside the table, with every number from first to last. */
+  /** The frames of an animation that is not in the table, with every number from `first` to `last`. */
   getCommonAnimRes: (key: string, first: number, last: number): string[] => pathsOf({ key, begin: first, end: last, step: 1, interval: 0 }),
   getChoiceButtonAni: () => choiceButtonFrames,
   getDC_CardAni: () => cardFrames,
   getDC_CardAniNew: () => drawnCardFrames,
   getButtonAni: () => buttonFrames,
 
-  /** Plays a sequence of the table. For an unknown key nothing happens. */
+  /** Plays an animation of the table. An unknown key does nothing. */
   playAnimation(key: string, node: FrameAnimation): void {
     const row = FrameAnimUtil.getPoltAtmoAnim(key);
     if (row) FrameAnimUtil.initAndPlayAnimation(row, node);
@@ -48,7 +48,7 @@ export const FrameAnimUtil = {
     node.play(0, sequence.loop ?? true, sequence.key);
   },
 
-  /** Gives a node its frames. With a scale it is laid out to cover the design area. */
+  /** Gives a node its frames. With a scale, the node is sized to cover the design area. */
   initAnimation(sequence: FrameSequence, node: FrameAnimation): void {
     const { key, interval, scale } = sequence;
     const frames = imgs.get(key) ?? pathsOf(sequence);
@@ -61,7 +61,7 @@ export const FrameAnimUtil = {
     Object.assign(node, { pivotX: node.width / 2, pivotY: node.height / 2, x: designWidth / 2, y: designHeight / 2, scale });
   },
 
-  /** Also what was loaded by others before it was played. */
+  /** Releases all frames of an animation, also those that were loaded without being played. */
   cleanResource(key: string): void {
     release(key, [...(imgs.get(key) ?? []), ...framesOf(key)]);
     imgs.delete(key);

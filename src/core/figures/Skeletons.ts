@@ -4,9 +4,9 @@ import type { Node } from '../../engine/Node';
 import { ErrorTips } from '../tips/ErrorTips';
 import { LogUtil } from '../util/LogUtil';
 
-/** A figure that knows the ".sk" file it was built from. */
+/** A skeleton figure with the path of its ".sk" file. */
 export class Figure extends Armature {
-  /** The face that it returns to, for whoever shows it. */
+  /** The animation of the face that the figure returns to. */
   faceId = '';
 
   constructor(
@@ -18,7 +18,7 @@ export class Figure extends Armature {
 }
 
 interface Waiting extends Pick<LoadOptions, 'patience' | 'late' | 'ahead'> {
-  /** There is no such figure. */
+  /** Called when the figure does not exist. */
   failed?: () => void;
 }
 
@@ -27,11 +27,11 @@ const _templetCache = new Map<string, Templet>();
 const textureOf = (path: string): string => path.replace('.sk', '.png');
 
 /**
- * The figures by the paths of their files. `UIUtil` offers them to everybody. Each call makes a figure that belongs to the caller,
- * who destroys it; the files are read once for all figures, and stay for the next one until somebody clears them.
+ * Creates skeleton figures from their files; also available as `UIUtil`. Each call makes a figure of its own, which the caller destroys.
+ * The files are parsed once for all figures and stay in the memory until `clearTemplet`.
  */
 export const Skeletons = {
-  /** What all figures of a file share. Its data and its picture have been loaded before. */
+  /** The parsed data that all figures of a file share. Its files have to be loaded. */
   createTemplet(path: string): Templet | undefined {
     const known = _templetCache.get(path);
     known?.keep();
@@ -66,7 +66,7 @@ export const Skeletons = {
     return undefined;
   },
 
-  /** Hands over the figure at once when it is there, else when its files have come. */
+  /** Passes the figure to `ready`, at once if its files are loaded, otherwise when they are. */
   createAsynSkeleton(path: string, ready: (figure: Figure) => void, { failed, ...waiting }: Waiting = {}): void {
     const done = () => {
       const figure = Skeletons.getSkeleton(path);
@@ -78,16 +78,16 @@ export const Skeletons = {
     else loader.load([{ url: path, type: 'buffer' }, textureOf(path)], { ...waiting, done });
   },
 
-  /** The caller needs the files no more. They leave the memory when none of their figures is on the stage, whoever put it there. */
+  /** Tells that the caller no longer needs the files. They are released when none of their figures is on the stage any more. */
   clearTemplet(path: string): void {
     _templetCache.get(path)?.release(() => {
       _templetCache.delete(path);
-      for (const file of [path, textureOf(path)]) loader.clearRes(file, ''); // a screen that has loaded them for itself keeps them
+      for (const file of [path, textureOf(path)]) loader.clearRes(file, ''); // files that a screen has loaded in its own group stay
       LogUtil.trace('清理templete:', path);
     });
   },
 
-  /** A figure without this animation talks, and one that can't talk does what it can. */
+  /** Plays an animation by name. Without it the figure plays "talk_2", or else its first animation. */
   play_sk(figure: Armature | undefined, name: string, loop = true, options: PlayOptions = {}): void {
     if (!figure) return;
     const { animations } = figure;

@@ -1,4 +1,4 @@
-/** The interactive scenes of the stories, with the numbers under which the server notes a visit. */
+/** Interactive scenes of the stories. The server stores visits under these numbers. */
 export const ActiveId = {
   SLIDE_PHONE: 1,
   SHAKE_TIAOJIU: 2,

@@ -1,4 +1,4 @@
-/** Things that lie in the tray of an interactive scene, by their good ids. */
+/** Good ids of the things that the player finds in interactive scenes. */
 export const ActiveItemId = {
   KNIFE: 300001,
   BANK_CARD: 300002,

@@ -1,24 +1,24 @@
 import type { GoodsDTO } from '../BaseDTO';
 import type { FormID } from './FormID';
 
-/** The name of an event, with the types of the arguments that come along. */
+/** Name of an event, with the types of its arguments. */
 export type EventName<Args extends unknown[] = unknown[]> = string & { readonly args?: Args };
 
 const brings = <Args extends unknown[]>(name: string): EventName<Args> => name;
 const event = brings<[]>;
 
-/** What is told over the event bus. */
+/** The events of the event bus, with their arguments. */
 export const EventName = {
   // Screens
   INIT_FORM: brings<[id: FormID, a1?: unknown, a2?: unknown, a3?: unknown, a4?: unknown]>('INIT_FORM'),
   CLOSE_FORM: brings<[formName: string]>('CLOSE_FORM'),
   CLOSE_PHONE_PAGE: brings<[sceneName: string]>('CLOSE_PHONE_PAGE'),
-  /** Without `shows` the room fades out. */
+  /** Whether the main room shows or fades out. */
   SHOW_ROOM: brings<[shows: boolean]>('SHOW_ROOM'),
   SHOW_HERO_FOSTER: brings<[shows: boolean]>('SHOW_HERO_FOSTER'),
   SHOW_HERO_FOSTER_RIGHT_MENU: brings<[shows: boolean]>('SHOW_HERO_FOSTER_RIGHT_MENU'),
   CLOSE_FEEL_UP: event('CLOSE_FEEL_UP'),
-  /** The key of the chosen option. */
+  /** With the key of the chosen option. */
   CHOICE_CHANGE: brings<[key: string | number]>('choiceChange'),
 
   // The player and what she owns
@@ -28,18 +28,18 @@ export const EventName = {
   REFRESH_FUN_OPEN: event('REFRESH_FUN_OPEN'),
   /** A purchase was delivered. */
   RECHARGE_REFRESH: event('RECHARGE_REFRESH'),
-  /** She ran short of goods of this type. */
+  /** The player ran short of goods of this type. */
   REFRESH_LIMIT_BAG: brings<[goodsType?: number]>('REFRESH_LIMIT_BAG'),
   GIFT_BUY_SUCCESS: brings<[goodId: number, num: number]>('GIFT_BUY_SUCCESS'),
   GIFT_BUY_SUCCESS_EX: brings<[delivered: readonly Pick<GoodsDTO, 'type' | 'id' | 'num'>[]]>('GIFT_BUY_SUCCESS_EX'),
   GIFT_CHOOSE_NUM: brings<[goodId: number, num: number]>('GIFT_CHOOSE_NUM'),
   GIVE_GIFT_SUCCESS: brings<[feel: number, mood: number, line: number]>('GIVE_GIFT_SUCCESS'),
-  /** Given to a hero, it also brings what he feels more. */
+  /** `feel` and `mood` are what a hero gained, if the gift was for him. */
   USE_GIFT_SUCCESS: brings<[goodId: number, num: number, feel?: number, mood?: number]>('USE_GIFT_SUCCESS'),
   REFRESH_ACHIEVEMENT_ITEM: brings<[achievementId: number]>('REFRESH_ACHIEVEMENT_ITEM'),
   REFRESH_CARD_OPERATION_LIST: brings<[changedCard: object]>('REFRESH_CARD_OPERATION_LIST'),
   REFRESH_DELEGATING_GET_ITEM: event('REFRESH_DELEGATING_GET_ITEM'),
-  /** What an outing brought. */
+  /** With the goods that an outing of the cat has brought. */
   CLUEINFO_REHRESH: brings<[goods: readonly Pick<GoodsDTO, 'type' | 'id' | 'num'>[]]>('CLUEINFO_REHRESH'),
   RED_TIP_ARMSEST: brings<[appointments: readonly object[]]>('RED_TIP_ARMSEST'),
 
@@ -63,7 +63,7 @@ export const EventName = {
   // Login, language, the app itself
   BEGIN_GAME: event('begin_game'),
   LOGOT_OUT_GAME: event('LOGOT_OUT_GAME'),
-  /** 1 shows the login button, or the bar of a download. */
+  /** 1 as `login` shows the login button; 1 as `progress` shows the bar of a download. */
   CHANGE_LOGIN_STATE: brings<[login: string | number, progress: string | number]>('CHANGE_LOGIN_STATE'),
   CHANGE_LOGIN_PROGRESS: brings<[value: string | number]>('CHANGE_LOGIN_PROGRESS'),
   CHANGE_LAN: brings<[language: string]>('CHANGE_LAN'),

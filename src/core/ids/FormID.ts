@@ -1,4 +1,4 @@
-/** The number of every screen. It opens the screen, names its red dot and finds it when it is open. */
+/** The id of each screen. It opens the screen, finds it while it is open, and names its red dot. */
 export const FormID = {
   STORE_MAIN: 0,
   MAINR_ROOM: 1,

@@ -1,4 +1,4 @@
-/** Every kind of good and currency, with the numbers of the game server. A good id begins with its type: 450001 is of type 45. */
+/** Types of goods and currencies, as the game server numbers them. A good id begins with its type: 450001 is of type 45. */
 export const GoodsType = {
   DIAMOND: 9, // diamonds, the paid currency
   DEBRIS: 10, // dream feathers

@@ -1,4 +1,4 @@
-/** The tutorials, with the numbers under which server and device remember them. */
+/** Ids of the tutorials. Server and device store the finished ones under these numbers. */
 export const HelpID = {
   helpNone: 0,
   preface_ex: 1,

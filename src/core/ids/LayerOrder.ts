@@ -1,4 +1,4 @@
-/** Heights on the stage of what must stay above the screens, which lie at 0. */
+/** Z-orders on the stage above those of the screens, which are 0. */
 export const LayerOrder = {
   MOUSE_EFFECT: 9999,
   ERROR_TIPS: 9998,

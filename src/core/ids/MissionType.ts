@@ -1,4 +1,4 @@
-/** What a daily mission or an achievement asks for, with the numbers of the game server. */
+/** What a daily mission or an achievement asks for, as the game server numbers them. */
 export const MissionType = {
   READ_POLT: 1,
   READ_BRANCH_POLT: 2,

@@ -1,4 +1,4 @@
-/** What is bought for real money, and so which screen refreshes itself when it is paid. */
+/** Kinds of purchases for real money. The kind tells which screen to refresh after the payment. */
 export const storeType = {
   NULL: -1,
   PAY: 1, // diamonds

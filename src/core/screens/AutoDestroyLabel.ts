@@ -1,6 +1,6 @@
 import { Label } from '../../engine/Label';
 
-/** A label for one showing: when it is taken away, it is gone with everything it started. */
+/** A label that is destroyed, with its timers and tweens, as soon as it is removed. */
 export class AutoDestroyLabel extends Label {
   constructor(text = '') {
     super(text);

@@ -1,14 +1,14 @@
 import { Sprite } from '../../engine/Sprite';
 import { stage } from '../../engine/Stage';
 
-/** The area for which full-stage pictures are designed; the stage itself may be wider or narrower. */
+/** The area that full-stage pictures are designed for. The stage itself may be wider or narrower. */
 export const DesignSize = {
   designWidth: 1560,
   designHeight: 720,
 
-  /** How much a picture of this area grows to cover the stage. */
+  /** Factor by which a picture of the design area is enlarged to cover the stage. */
   coverScale: (): number => Math.max(stage.reach / DesignSize.designWidth, stage.height / DesignSize.designHeight),
 
-  /** An empty one, for pictures and drawings. */
+  /** An empty sprite, for pictures and drawings. */
   createSpriteBySDR: (alpha = 1): Sprite => Object.assign(new Sprite(), { alpha }),
 };

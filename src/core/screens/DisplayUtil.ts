@@ -1,7 +1,7 @@
 import type { Node } from '../../engine/Node';
 
 export const DisplayUtil = {
-  /** For a node that may not be there. */
+  /** Sets the opacity of a node, if there is one. */
   setAplha(node: Node | undefined, alpha: number): void {
     if (node) node.alpha = alpha;
   },

@@ -1,51 +1,48 @@
 import type { Node } from '../../engine/Node';
 import type { FormID } from '../ids/FormID';
 
-/** What a form id stands for. The makers below say how the screen is opened; `src/forms.ts` collects the rows of all features. */
+/** How the screen of a form id is opened. Features make their rows with the functions below, and `src/forms.ts` collects them. */
 export interface Form<Screen extends Node = Node, Args extends unknown[] = unknown[]> {
   readonly way: 'opens' | 'opensUnkept' | 'keeps' | 'gone';
-  /** The one instance of the screen, made when it is asked for first. */
+  /** Returns the only instance of the screen and creates it on the first call. */
   screenOf?(): Screen;
   open?(screen: Screen, ...args: Args): void;
 }
 
 export type Forms = Readonly<Record<FormID, Form>>;
 
-/** Filled in by `src/forms.ts`, so that everybody knows what stands behind an id without importing it. */
+/** The types of all rows. `src/forms.ts` extends this interface, so that calls of `openForm` are checked without importing a screen. */
 export interface FormTable {}
 
 type RowOf<ID> = ID extends keyof FormTable ? FormTable[ID] : Form;
 
 export type ScreenOf<ID extends FormID> = RowOf<ID> extends Form<infer Screen, infer _Args> ? Screen : Node;
 
-/** What the screen of an id takes when it is opened. */
+/** The arguments that a screen is opened with. */
 export type ArgsOf<ID extends FormID> = RowOf<ID> extends Form<infer _Screen, infer Args> ? Args : never;
 
-/** The ids of all screens that open without arguments. */
+/** Ids of the screens that open without arguments. */
 export type PlainFormID = { [ID in FormID]: [] extends ArgsOf<ID> ? ID : never }[FormID];
 
 type Opening<Screen extends Node, Args extends unknown[]> = (screen: Screen, ...args: Args) => void;
 
-/** Opens a screen and remembers it under its id. */
+/** A screen that is registered in `FormEntityMap` when it opens. Take this one, unless you know why not. */
 export const opens = <Screen extends Node, Args extends unknown[]>(
   screenOf: () => Screen,
   open: Opening<Screen, Args>,
 ): Form<Screen, Args> => ({ way: 'opens', screenOf, open });
 
-/** Opens a screen that nobody can look up. */
+/** A screen that is not registered when it opens, so nobody can look it up. */
 export const opensUnkept = <Screen extends Node, Args extends unknown[]>(
   screenOf: () => Screen,
   open: Opening<Screen, Args>,
 ): Form<Screen, Args> => ({ way: 'opensUnkept', screenOf, open });
 
-/**
- * The event INIT_FORM only remembers this screen, and whoever sent it opens it; `openForm` does both. A screen that opens by itself
- * and sends its id to be remembered has no `open`.
- */
+/** A screen that INIT_FORM only registers; `openForm` registers and opens it. `open` is missing for screens that open by themselves. */
 export const keeps = <Screen extends Node, Args extends unknown[] = []>(
   screenOf: () => Screen,
   open?: Opening<Screen, Args>,
 ): Form<Screen, Args> => ({ way: 'keeps', screenOf, ...(open && { open }) });
 
-/** An id whose screen the game no longer has. */
+/** An id whose screen no longer exists. */
 export const gone: Form<Node, []> = { way: 'gone' };

@@ -8,7 +8,7 @@ const atlases: Partial<Record<FormID, string>> = {
   [FormID.CHUYOUSHOPNEW]: 'res/ani/chuyouNew/chuyouShop.atlas',
 };
 
-/** The atlas of a screen, for the few that load it before they open. */
+/** Atlases of the few screens that load one before they open. */
 export const FormAtlas = {
   GetAtlas(id: FormID): string | undefined {
     const atlas = atlases[id];

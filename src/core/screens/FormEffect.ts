@@ -4,7 +4,7 @@ import type { Node } from '../../engine/Node';
 import { Tween } from '../../engine/Tween';
 import { CommonParams } from '../CommonParams';
 
-/** The `mouseEnabled` of nodes whose taps are off for an effect; they get it back afterwards. */
+/** `mouseEnabled` of nodes that take no taps during an effect, to restore it afterwards. */
 const inputs = new WeakMap<Node, boolean | undefined>();
 
 function inputOff(node: Node): void {
@@ -13,36 +13,36 @@ function inputOff(node: Node): void {
 }
 
 function inputOn(node: Node): void {
-  if (!inputs.has(node) || clock.has(node, leave)) return; // its entrance has ended, but its exit has already begun
+  if (!inputs.has(node) || clock.has(node, leave)) return; // the entrance has ended, but the exit has already begun
   node.mouseEnabled = inputs.get(node);
   inputs.delete(node);
 }
 
 function leave(this: Node, done: (() => void) | undefined): void {
   inputOn(this);
-  this.alpha = 0; // before the handler, which may open the same screen again
+  this.alpha = 0; // before `done`, which may open the same screen again
   done?.();
 }
 
-/** The place that each cell moves to, and the row that it shows. */
+/** Target position and row of each cell that is moving in. */
 const entrances = new WeakMap<Node, { index: number; x: number; y: number }>();
 
-/** A list, whatever its cells are. */
+/** Any list, whatever its cells are. */
 type Rows = Node & Pick<List, 'startIndex' | 'getCell' | 'cells'>;
 
 interface Entrance {
-  /** Where the cell comes from, seen from its place. */
+  /** Offset from the cell's position, where the move begins. */
   from?: { x?: number; y?: number };
-  /** How much later each row arrives than the one before. */
+  /** Milliseconds between the arrivals of two rows. */
   step?: number;
 }
 
-/** Rows arrive one after the other, from the first one in view on. */
+/** Lets the visible rows of a list move in one after the other. */
 function enterList(list: Rows | undefined, { from: { x = 0, y = 0 } = {}, step = 50 }: Entrance = {}): void {
   if (!list) return;
   const first = list.startIndex;
   for (let index = first, cell; (cell = list.getCell(index)); index++) {
-    // A cell that still moves is not at its place yet: its place is where the move ends.
+    // A cell that is still moving has not reached its position yet: use the target of that move.
     const before = Tween.isRunning(cell) ? entrances.get(cell) : undefined;
     const rest = before?.index === index ? { x: before.x, y: before.y } : { x: cell.x, y: cell.y };
     entrances.set(cell, { index, ...rest });
@@ -53,7 +53,7 @@ function enterList(list: Rows | undefined, { from: { x = 0, y = 0 } = {}, step =
   list.on('undisplay', list, hideCells);
 }
 
-/** A list that has left the display must not show its old rows when it comes back. */
+/** Hides the cells of a list that leaves the stage, so that its old rows don't show when it returns. */
 function hideCells(this: Rows): void {
   for (const cell of this.cells) {
     cell.visible = false;
@@ -72,11 +72,11 @@ function fill(this: Node & { value: number }, target: number): void {
   if (this.value >= target) clock.clear(this, fill);
 }
 
-/** How screens, pop-ups and lists come and go. Nothing takes taps while it moves. */
+/** Transitions of screens, pop-ups and lists. Nothing takes taps while it moves. */
 export const FormEffect = {
   alphaDelta: 0,
 
-  /** A pop-up swells up. */
+  /** Scales a pop-up up from nothing. */
   showPopUpWindowEx(node: Node | undefined, done?: () => void): void {
     if (!node) return;
     clock.clear(node, leave);
@@ -87,7 +87,7 @@ export const FormEffect = {
       done?.();
     };
     if (clock.scale) return void Tween.to(node, { alpha: 1, scale: 1 }, 300, { ease: 'backOut', done: opened, replace: true });
-    // The game's time stands still, so a tween would never end: the pop-up is open at once.
+    // A tween would never end while the game is paused, so the pop-up is open at once.
     Tween.clearAll(node);
     node.alpha = node.scale = 1;
     opened();
@@ -95,7 +95,7 @@ export const FormEffect = {
 
   closePopUpWindowEx: (node: Node | undefined, done?: () => void) => FormEffect.fadeOut(node, 100, done),
 
-  /** The way out of large screens too. Whatever lets the same node enter calls it off. */
+  /** Fades out large screens too. It is cancelled when the same node opens again. */
   fadeOut(node: Node | undefined, ms: number, done?: () => void): void {
     if (!node) return;
     inputOff(node);
@@ -106,7 +106,7 @@ export const FormEffect = {
     Tween.to(node, { alpha: 0 }, ms, { done: gone, replace: true });
   },
 
-  /** The screen shows at once, only its taps wait. */
+  /** Shows a screen at once and lets it take taps a moment later. */
   enterForm(node: Node | undefined, done?: () => void): void {
     if (!node) return;
     clock.clear(node, leave);
@@ -119,7 +119,7 @@ export const FormEffect = {
     Tween.to(node, { alpha: 1 }, CommonParams.exitFormTime, { done: entered, replace: true });
   },
 
-  /** `done` usually takes the screen off the stage. */
+  /** Makes a screen transparent after a moment. `done` usually removes the screen from the stage. */
   exitForm(node: Node | undefined, done?: () => void): void {
     if (!node) return;
     inputOff(node);
@@ -127,7 +127,7 @@ export const FormEffect = {
     clock.once(CommonParams.exitFormTime, node, leave, done);
   },
 
-  /** Stops all tweens and timers of a node. It stays where it is and takes taps again. */
+  /** Stops all tweens and timers of a node, and lets it take taps again. */
   halt(node: Node): void {
     Tween.clearAll(node);
     clock.clearAll(node);
@@ -136,7 +136,7 @@ export const FormEffect = {
 
   hideListItem: (list: Rows) => hideCells.call(list),
 
-  /** Stops the exit of a screen. The handler of that exit does not run. */
+  /** Cancels the exit of a screen, without calling the `done` of that exit. */
   stay(screen: Node): void {
     for (const node of [screen, screen.child('main')]) {
       if (!node || !clock.has(node, leave)) continue;
@@ -151,7 +151,7 @@ export const FormEffect = {
   showListItemLeftAlpha: (list: Rows | undefined) => enterList(list, { from: { x: -100 }, step: 150 }),
   showListItemUp: (list: Rows | undefined) => enterList(list, { from: { y: 8 } }),
 
-  /** Fills a bar little by little. A value below the present one shows at once. */
+  /** Fills a progress bar gradually. A value below the current one shows at once. */
   showProgressBar(bar: (Node & { value: number }) | undefined, target: number): void {
     if (!bar) return;
     Tween.clearAll(bar);
@@ -159,7 +159,7 @@ export const FormEffect = {
     clock.frameLoop(1, bar, fill, Math.min(target, 1));
   },
 
-  /** Only one node breathes at a time. */
+  /** Lets a node's opacity pulse. Only one node pulses at a time. */
   startAlphaBreath(node: Node | undefined): void {
     if (!node) return;
     FormEffect.stopAlphaBreath();

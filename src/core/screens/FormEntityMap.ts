@@ -3,14 +3,14 @@ import type { FormID } from '../ids/FormID';
 import { LogUtil } from '../util/LogUtil';
 import type { ScreenOf } from './Form';
 
-/** Leaves the stage in the screen's own way when it has one. */
+/** Screens with a closing animation of their own. */
 interface Leaving {
   exitForm?(): void;
 }
 
 const m_mapEntity = new Map<FormID, Node>();
 
-/** The screens that were opened by a form id. They stay here when they close: a screen is made once and opened again. */
+/** The screens that were opened by a form id. Closed screens stay in the map: a screen is created once and opened again. */
 export const FormEntityMap = {
   m_mapEntity,
 

@@ -8,10 +8,10 @@ import { gone, type Form, type Forms } from './Form';
 import { FormEffect } from './FormEffect';
 import { FormEntityMap } from './FormEntityMap';
 
-/** The pages of the in-game phone by their scene names. */
+/** The pages of the in-game phone by scene name. */
 export type PhonePages = Readonly<Record<string, () => { close(): void }>>;
 
-/** The table of the running game. */
+/** The form table of the running game. */
 let forms: Partial<Forms> = {};
 
 export const formOf = (id: FormID): Form => forms[id] ?? gone;

@@ -7,7 +7,7 @@ import { RandomUtil } from '../util/RandomUtil';
 const RING = 'commonUI/grow_quan.png';
 const DOT = 'chuyouNew/heroFoster/cardOperation/cardEffectAni/img_grow_dot.png';
 
-/** A picture that is anchored in its middle and destroyed when it leaves the display. */
+/** Adds a centred picture that is destroyed when it leaves the stage. */
 function ornament(skin: string, parent: Node, at: Partial<Image>): Image {
   const image = Object.assign(new Image(skin), middle, at);
   image.on('undisplay', image, image.destroy);
@@ -19,7 +19,7 @@ function spin(ring: Image): void {
   Tween.to(ring, { rotation: 359 }, 6000, { done: () => spin(ring) });
 }
 
-/** Every dot has its own rhythm, and a new one each time. */
+/** Lets a dot appear and vanish without end, with random times. */
 function twinkle(dot: Image, rest = 0): void {
   const { limitCeilInt: between } = RandomUtil;
   const goOut = () => Tween.to(dot, { alpha: 0, scale: 0 }, between(800, 1000), { done: () => twinkle(dot, 1000) });
@@ -27,14 +27,14 @@ function twinkle(dot: Image, rest = 0): void {
   Tween.to(dot, { alpha: 1, scale: 0.7 }, between(800, 1000), { delay: rest + between(600, 1500), done: goOut });
 }
 
-/** Sparkles that draw the eye to a button or a reward. They go with what they adorn. */
+/** Sparkles that draw attention to a button or a reward. They are removed with the node that they are added to. */
 export const GrowEffect = {
-  /** A ring that turns around the target. */
+  /** Adds a rotating ring around the target. */
   TargetSpinEffect(target: Node | undefined): void {
     if (target) spin(ornament(RING, target, { x: target.width / 2, y: target.height / 2, scale: target.scale }));
   },
 
-  /** The same in a holder of its own, for as long as something waits there. */
+  /** Shows the rotating ring in `holder` while a reward waits there. */
   spinWhile(waits: boolean, holder: Node): void {
     holder.removeChildren();
     if (waits) GrowEffect.TargetSpinEffect(holder);
@@ -46,7 +46,7 @@ export const GrowEffect = {
     for (let i = 0; i < count; i++) twinkle(ornament(DOT, parent, { x: near(x), y: near(y) }));
   },
 
-  /** Around the middle of the target itself. */
+  /** Adds sparkles around the middle of the target. */
   dotGrowEffectEx(target: Node | undefined, count = 10): void {
     if (target) GrowEffect.dotGrowEffect(target, { x: target.width / 2, y: target.height / 2 }, target.width / 4, count);
   },

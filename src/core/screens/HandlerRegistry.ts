@@ -2,7 +2,7 @@ import type { Node } from '../../engine/Node';
 
 type Life = { over: boolean };
 
-/** The current life of each owner: it begins with its first handler and ends when the owner leaves the stage. */
+/** State of each owner: from its first handler until the owner leaves the stage. */
 const lives = new WeakMap<Node, Life>();
 
 function end(this: Node): void {
@@ -22,9 +22,9 @@ function lifeOf(owner: Node): Life {
   return life;
 }
 
-/** For what comes late, above all the answers of the server: `NetDao.queryMail({ owner: this, success: this.mailCame })`. */
+/** Wraps handlers of late events, above all server answers: `NetDao.queryMail({ owner: this, success: this.mailCame })`. */
 export const HandlerRegistry = {
-  /** A function that calls the owner's method until the owner leaves the display, and then does nothing for good. */
+  /** Returns a function that calls the owner's method, and does nothing once the owner has left the stage. */
   create<Owner extends Node, Args extends unknown[], Answer>(owner: Owner, method: (this: Owner, ...args: Args) => Answer) {
     const life = lifeOf(owner);
     return (...args: Args): Answer | undefined => (life.over ? undefined : method.apply(owner, args));

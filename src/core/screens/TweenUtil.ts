@@ -2,7 +2,7 @@ import type { Node } from '../../engine/Node';
 import { Tween } from '../../engine/Tween';
 
 export const TweenUtil = {
-  /** The pulse of a number that changed. */
+  /** Lets a number that has changed swell and shrink. */
   capitalChange(label: Node | undefined, done?: () => void): void {
     if (!label) return;
     const back = () => Tween.to(label, { scaleX: 1, scaleY: 1 }, 200, { ease: 'strongIn', done });

@@ -6,12 +6,10 @@ import { takeTable } from '../tables/TextTable';
 
 const url = 'res/json/tweento.json';
 
-/** A number, also when the file writes it as a text. */
+/** A number, which the file may also write as a text. */
 type Amount = number | string;
 
-/**
- * One move and what comes after it. The entries are read by their places; those at the end may be left off. `desc` is for people.
- */
+/** A tween and what follows it, in this order; entries at the end may be missing. `desc` is a note for people. */
 type Script = readonly [
   { prop?: Record<string, Amount> },
   { time?: Amount },
@@ -21,7 +19,7 @@ type Script = readonly [
   { desc?: string }?,
 ];
 
-/** The headings between the scripts are texts. */
+/** The tweens by id. The file also has headings, which are plain texts. */
 let jsonData: Readonly<Record<string, Script | string>> | undefined;
 
 function scriptOf(id: string): Script | undefined {
@@ -35,14 +33,14 @@ function scriptOf(id: string): Script | undefined {
 const numbers = (prop: Record<string, Amount> = {}) =>
   Object.fromEntries(Object.entries(prop).map(([name, value]) => [name, Number(value)]));
 
-/** Moves nodes as the scripts of a data file say, so that fades and pulses can be tuned without the screens. */
+/** Plays the tweens of a data file, so that fades and pulses can be tuned without changing code. */
 export const TweentoManager = {
   fadeStarAlpha: 0,
   fadeEndAlpha: 1,
 
   /**
-   * `done` runs at the end of the last script. A chain that leads back to its own beginning has none and runs until the node is
-   * cleared. A script that is missing is over at once, or a story would wait for it for ever.
+   * `done` runs after the last tween of a chain. A chain that leads back to its beginning runs until the node's tweens are cleared. For a
+   * missing id `done` runs at once, since a story may wait for it.
    */
   play(node: Node | undefined, id: string, done?: () => void, { delay = 0, replace = false } = {}): void {
     if (!node) return;
@@ -54,7 +52,7 @@ export const TweentoManager = {
     Tween.to(node, numbers(prop), Number(time) || 0, { ease: easeOf(ease), delay, replace, done: next });
   },
 
-  /** Swings between two opacities until the node is cleared. All nodes that swing use the values of the latest call. */
+  /** Fades between two opacities until the node's tweens are cleared. All such nodes share the opacities of the latest call. */
   FadeInAndOut(node: Node | undefined, from = 1, to = 0): void {
     if (!node) return;
     TweentoManager.clearAll(node);

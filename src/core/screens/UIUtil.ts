@@ -12,7 +12,7 @@ import { FormEntityMap } from './FormEntityMap';
 import { LogUtil } from '../util/LogUtil';
 import { Skeletons } from '../figures/Skeletons';
 
-/** Takes a screen off with what its content still has running. */
+/** Removes a screen and stops the tweens and timers of its content. */
 function takeOff(screen: Node): void {
   FormEffect.stay(screen);
   const main = screen.child('main');
@@ -22,7 +22,7 @@ function takeOff(screen: Node): void {
 
 const redPointOf = (node: Node): Node | undefined => node.child('red_point');
 
-/** Small services for what stands on the stage. */
+/** Small services for nodes on the stage. */
 export const UIUtil = {
   ...Skeletons,
 
@@ -35,7 +35,7 @@ export const UIUtil = {
     return parent ? parent.addChild(label) : label;
   },
 
-  /** Ends what an image has running, takes off its picture and its drawing, and gives the picture's memory back. */
+  /** Stops the tweens and timers of an image, clears it and releases its picture. */
   clearImage(image: Image | undefined): void {
     if (!image) return;
     const { skin } = image;
@@ -50,7 +50,7 @@ export const UIUtil = {
     node.zOrder = 0;
   },
 
-  /** Clears the stage, toasts and masks too, and takes every screen from where it is. */
+  /** Removes everything from the stage, toasts and masks included, and the open screens from wherever they are. */
   StageRemoveChildren(): void {
     for (const child of [...stage.children].reverse()) takeOff(child);
     for (const screen of FormEntityMap.m_mapEntity.values()) takeOff(screen);
@@ -58,7 +58,7 @@ export const UIUtil = {
 
   hideListItem: FormEffect.hideListItem,
 
-  /** No taps for two seconds, or until the mask is taken away. */
+  /** Blocks all taps for a number of frames, two seconds by default, or until the returned mask is removed. */
   addStageMouseMask(frames = 120): Node {
     const mask = new AutoDestroyLabel();
     Object.assign(mask, { ...everywhere, mouseEnabled: true });

@@ -8,13 +8,13 @@ import { everywhere, inTheMiddle } from '../../engine/view';
 import { CommonParams } from '../CommonParams';
 import { LayerOrder } from '../ids/LayerOrder';
 
-/** The sign appears only after this time, or it would flicker with every quick answer. */
+/** Milliseconds before the sign appears. A quick answer would make it flicker. */
 const DELAY = 800;
 const FRAME = 100;
-/** The pictures of the sign. */
+/** The frames of the sign. */
 export const LOADING_ANI = 'animationUI/loading.ani';
 
-/** Keeps the player's taps away while she waits for something, and says so when it takes long. */
+/** Blocks taps while the player waits, and shows a sign when the wait is long. */
 export class WaitingSign extends Box {
   private readonly lblBg = new Label();
   private readonly loadAnim = new Image();
@@ -33,7 +33,7 @@ export class WaitingSign extends Box {
   open(): void {
     if (this.parent) return;
     this.lblBg.visible = this.loadAnim.visible = false;
-    this.loadAnim.rotation = CommonParams.inPhone ? 270 : 0; // which is held upright
+    this.loadAnim.rotation = CommonParams.inPhone ? 270 : 0; // the in-game phone is held upright
     stage.addChild(this);
     wallClock.once(DELAY, this, this.reveal);
   }

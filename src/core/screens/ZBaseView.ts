@@ -17,7 +17,7 @@ import { cover } from './cover';
 import { darkGround } from './darkGround';
 import { openForm } from './openForm';
 
-/** Parts that a view may have; the base knows what to do with them. */
+/** Children that a view may have, which this base class handles. */
 interface Parts {
   main?: Node;
   img_bg?: Node;
@@ -29,31 +29,30 @@ interface Parts {
 let nameless = 0;
 
 /**
- * What all screens have in common: how they come and go, pictures that are there when they show, listeners that live as long as the
- * screen is somewhere, a title, the back and the rule button, and files that leave the memory with it. A screen's `name` is the key
- * to its title, its files and its rule picture.
+ * Base class of all screens. It handles opening and closing, the pictures that a screen needs, listeners that end with the screen, the
+ * title, and the back and rule buttons. A screen's `name` is the key of its title, its files and its rule picture.
  *
- * A screen's `init` calls `enter()` to come onto the stage; the back button leads to `exitForm()`.
+ * A screen's `init` calls `enter()` to put the screen on the stage; the back button calls `exitForm()`.
  */
 export class ZBaseView extends ViewNode {
-  /** Its files are loaded and released under this name. */
+  /** The loader's group for the files of this screen. */
   override group = this.name || `nameless view ${++nameless}`;
-  /** What it hears of the rest of the game while it is somewhere. */
+  /** The events of the game that the screen listens to while it is open. */
   private readonly heard: [EventName, Method<unknown>][] = [];
-  /** The language that its texts are in. */
+  /** The language of the texts that the screen shows. */
   private language = LanguageUtil.getLan();
 
-  /** What must be there before the screen shows: the pictures of its view. One that needs more adds to them. */
+  /** Files to load before the screen shows: the pictures of its view. Override this to add more. */
   get files(): readonly (string | FileItem)[] {
     return this.pictures;
   }
 
-  /** What comes and goes: the dark ground behind a `main` is there at once. */
+  /** The node that is faded: `main` if there is one, so that the dark ground behind it shows at once. */
   private get body(): Node {
     return (this as Parts).main ?? this;
   }
 
-  /** What it is put on. */
+  /** The parent that the screen is added to. */
   protected get ground(): Node {
     return stage;
   }
@@ -69,12 +68,12 @@ export class ZBaseView extends ViewNode {
     FormEffect.exitForm(this.body, () => this.removeSelf());
   }
 
-  /** For the constructor: the method hears an event of the game for as long as the screen is somewhere. */
+  /** For the constructor: calls the method on an event of the game while the screen is open. */
   protected listen<Name extends EventName>(name: Name, method: (this: this, ...args: Brought<Name>) => unknown): void {
     this.heard.push([name, method as unknown as Method<unknown>]);
   }
 
-  /** Runs when the screen is put somewhere. Listeners to its own nodes may stay for good: the constructor binds them. */
+  /** Runs when the screen is added. Listeners to the screen's own nodes belong in the constructor. */
   protected addEvent(): void {
     const { btn_back, btn_rule } = this as Parts;
     for (const [name, method] of this.heard) EventManager.eventDispatcher.on(name, this, method);
@@ -98,26 +97,26 @@ export class ZBaseView extends ViewNode {
   }
 
   /**
-   * Runs when the screen leaves: it comes back as new. Its files, its listeners to others and its own timers and tweens are gone by
-   * themselves; what it has started for other nodes ends here.
+   * Runs when the screen is removed, and resets it for the next opening. Files, listeners to other objects, and the screen's own timers and
+   * tweens are released without this; timers and tweens on other nodes have to be stopped here.
    */
   protected clearData(): void {
     const { lbl_form_title } = this as Parts;
     if (lbl_form_title) lbl_form_title.text = '';
-    this.body.alpha = 1; // its exit has made it transparent
+    this.body.alpha = 1; // the closing animation has made it transparent
   }
 
-  /** Runs after that. */
+  /** Releases the screen's files, after `clearData`. */
   protected clearRes(): void {
     loader.clearResByGroup(this.group);
   }
 
-  /** The language changed: texts that stand for longer than one opening are set again. */
+  /** Runs when the language has changed. Override this to set texts that are not set at each opening. */
   protected changeLanHandle(): void {
     this.showTitle();
   }
 
-  /** Loads files that are released when the screen leaves. */
+  /** Loads files that are released when the screen is removed. */
   load(files: string | readonly (string | FileItem)[], options: Omit<LoadOptions, 'group'> = {}): void {
     loader.load(files, { ...options, group: this.group });
   }
@@ -136,7 +135,7 @@ export class ZBaseView extends ViewNode {
 
   private addHandle(): void {
     LogUtil.trace(`我被添加到舞台了 ${this.name}`);
-    this.removeEvent(); // a screen that only changes its place is added again without having been removed
+    this.removeEvent(); // a screen that moves to another parent is added again without having been removed
     this.addEvent();
     EventManager.on(EventName.CHANGE_LAN, this, this.followLanguage);
     if (this.language === LanguageUtil.getLan()) this.showTitle();

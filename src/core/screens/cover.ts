@@ -4,13 +4,10 @@ import { DesignSize } from './DesignSize';
 
 type Fit = (node: Node) => void;
 
-/** What reaches the edges of the stage now, and how it does. */
+/** Displayed nodes that are fitted to the stage, and how. */
 const shown = new Map<Node, Fit>();
 
-/**
- * Pictures and boxes of the design area that lie over the whole stage: they grow until they cover it, also when the window turns
- * while they show.
- */
+/** Enlarges pictures and boxes of the design area until they cover the stage, and follows changes of the window size. */
 export function cover(...nodes: readonly Node[]): void {
   for (const node of nodes) {
     grow(node);
@@ -18,10 +15,10 @@ export function cover(...nodes: readonly Node[]): void {
   }
 }
 
-/** A box that lies from edge to edge of the stage, also where its parent is narrower, or larger with the picture that it lies on. */
+/** Stretches a box from edge to edge of the stage, also when its parent is narrower than the stage or scaled. */
 export const span = (box: Node): void => follow(box, reachEdges);
 
-/** As long as it shows. */
+/** Fits a node to the stage whenever the stage's size changes, while the node is displayed. */
 function follow(node: Node, fit: Fit): void {
   node.on('display', node, come, fit);
   node.on('undisplay', node, leave);
@@ -30,12 +27,12 @@ function follow(node: Node, fit: Fit): void {
 
 stage.on('resize', shown, () => shown.forEach((fit, node) => fit(node)));
 
-/** A narrow stage cuts off both ends of what covers it. Of this picture only the right one: what lies at its left stays in sight. */
+/** Aligns a covering picture to the left: a narrow stage then cuts off only the right end. */
 export function keepLeft(picture: Node): void {
   picture.centerX = (DesignSize.designWidth * DesignSize.coverScale() - stage.reach) / 2;
 }
 
-/** Some are turned round. */
+/** Scales a node to cover the stage; a mirrored node stays mirrored. */
 function grow(node: Node): void {
   node.scaleY = DesignSize.coverScale();
   node.scaleX = node.scaleY * (Math.sign(node.scaleX) || 1);

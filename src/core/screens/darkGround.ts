@@ -3,8 +3,8 @@ import { Label } from '../../engine/Label';
 import { everywhere } from '../../engine/view';
 
 /**
- * The picture behind a whole screen has not come: until it does, a dark ground takes its place, or the screen below would look
- * through. Only photographs are opaque, so nothing is missing where another picture is late.
+ * Shows a dark ground in place of a background that is still loading, so that the screen below does not show through. Only for photographs
+ * (".jpg"): other pictures may be transparent.
  */
 export function darkGround(picture: Image): void {
   const ground = Object.assign(new Label(), { bgColor: '#1b1a38', ...everywhere });

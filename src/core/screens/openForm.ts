@@ -7,27 +7,27 @@ import { FormEffect } from './FormEffect';
 import { formOf } from './FormRouter';
 import { WaitingSign } from './WaitingSign';
 
-/** The longest wait for pictures. Then the screen opens without them, and they show when they come. */
+/** Longest wait for pictures in milliseconds. Then the screen opens without them, and they show when they are loaded. */
 const PATIENCE = 5000;
 
-/** What a screen needs before it shows. `ZBaseView` knows it from the screen's view. */
+/** A screen with the files that it needs; `ZBaseView` derives them from the screen's view. */
 interface Furnished {
   readonly files?: readonly (string | FileItem)[];
 }
 
-/** Screens that wait for their pictures, in the order in which they open, and the sign that says so. */
+/** Screens that wait for their pictures, in the order in which they open, and the waiting sign over the stage. */
 let row: { screen: Node; open: () => void; isFurnished: boolean }[] = [];
 let sign: WaitingSign | undefined;
 
-/** Fetches the pictures of a screen that is about to open, so that she does not wait for them. */
+/** Loads the pictures of a screen that will probably open soon, so that the player does not wait for them. */
 export function furnishAhead({ files = [], name: group }: Node & Furnished): void {
   loader.load(files, { group, ahead: true });
 }
 
 /**
- * Opens a screen when its pictures are there; that is at once when they are. They belong to the screen and leave the memory with it.
- * `openForm` does this by itself. Pop-ups that are opened by their own methods begin with it. When several screens wait for their
- * pictures, they open in the order in which they were asked for. Who clears the stage meanwhile takes the sign away, and none opens.
+ * Opens a screen as soon as its pictures are loaded. The pictures are released with the screen. `openForm` calls this by itself; pop-ups
+ * with opening methods of their own call it first. Screens that wait at the same time open in the order of their calls. Clearing the stage
+ * removes the waiting sign and cancels them.
  */
 export function whenFurnished(screen: Node & Furnished, open: () => void): void {
   const { files = [], name: group } = screen;
@@ -49,7 +49,7 @@ export function whenFurnished(screen: Node & Furnished, open: () => void): void 
   loader.load(files, { group, done, patience: PATIENCE });
 }
 
-/** Opens the first of the row, and those behind it that have their pictures too. */
+/** Opens the first waiting screen, and those behind it whose pictures are loaded too. */
 function openRow(): void {
   if (!sign?.parent || !row[0]?.isFurnished) return;
   const { open } = row.shift()!;
@@ -57,11 +57,11 @@ function openRow(): void {
   try {
     open();
   } finally {
-    openRow(); // the others are not to be locked in by an error of this one
+    openRow(); // also after an error, so that the other screens still open
   }
 }
 
-/** Opens the screen of an id, whatever way it opens: `openForm(FormID.STORE_MAIN, 2)`. */
+/** Opens the screen of an id: `openForm(FormID.STORE_MAIN, 2)`. */
 export function openForm<ID extends FormID>(id: ID, ...args: ArgsOf<ID>): void {
   const { way, screenOf, open } = formOf(id);
   const screen = screenOf?.();

@@ -8,14 +8,14 @@ import { SoundTable } from './SoundTable';
 const FIGHT = 'res/sound/delegate/fight_bg.mp3';
 const CARD = 'res/sound/draw_card/choukabeijing.mp3';
 
-/** Where `CommonParams` keeps the music of each place. */
+/** Fields of `CommonParams` that hold the music channel of each place. */
 type Place = 'loginSound' | 'mainSound' | 'fightSound' | 'cardSound' | 'haoganSound';
 
-/** The effects that a fade concerns; nothing stands for all. */
+/** Ids of the effects that a fade applies to; undefined for all effects. */
 type Ids = readonly string[] | undefined;
 
 interface EffectFade {
-  /** What the clock runs in each frame. */
+  /** The function that runs in each frame. */
   step: () => void;
   ids: Ids;
   done: (() => void) | undefined;
@@ -24,16 +24,16 @@ interface EffectFade {
 let m_nMusicVolume = CommonParams.setMaxMusicVolume;
 let m_nSoundVolume = CommonParams.setMaxSoundVolume;
 let m_musicID = '';
-/** The last fade of effects, and where it stands. */
+/** The running fade of effects. */
 let effectFade: EffectFade | undefined;
 let m_nInitSoundVolume = 1;
 
-/** A volume one frame later. It is cut to thousandths, so a slow rise is slower than it looks. */
+/** The volume after one frame of a fade. It is cut to three decimals, so fading in is slower than the numbers say. */
 const moved = (volume: number, by: number, most: number): number => Math.min(most, Math.max(0, MathUtil.exactCount(volume + by, 3)));
 
 /**
- * Effects fade one after the other. A fade that is overtaken is over at once, since its `done` stops sounds that would never end
- * by themselves; only when the next one does the same with the same sounds, it goes on in that one.
+ * Starts a fade of effects and ends the running one, whose `done` is called at once: it stops sounds that would otherwise loop forever. If
+ * the next fade has the same direction and sounds, it continues from the current volume instead.
  */
 function startEffectFade(next: EffectFade): void {
   const before = effectFade && clock.has(SoundManager, effectFade.step) ? effectFade : undefined;
@@ -51,7 +51,7 @@ function endEffectFade({ step, done }: EffectFade): void {
   done?.();
 }
 
-/** Of the effects that play now. Those to come are as loud as ever. */
+/** Sets the volume of the effects that are playing; later ones are not affected. */
 function setPresentVolume(volume: number, ids: Ids): void {
   m_nSoundVolume = volume;
   if (!CommonParams.soundOpen) return;
@@ -59,7 +59,7 @@ function setPresentVolume(volume: number, ids: Ids): void {
   else for (const id of ids) sound.setVolumeOf(SoundTable.peek(id) ?? id, volume);
 }
 
-/** The music of a place begins, at the player's level whatever was faded out before, or simply goes on. */
+/** Starts the music of a place at the player's volume, or continues it if it is still playing. */
 function enter(place: Place, { leaves, theme }: { leaves: readonly Place[]; theme: () => Channel | undefined }): void {
   leaves.forEach(SoundManager.stopPlace);
   clock.clear(SoundManager, SoundManager.fadeOutMusic);
@@ -68,11 +68,11 @@ function enter(place: Place, { leaves, theme }: { leaves: readonly Place[]; them
   if (CommonParams[place]?.isStopped ?? true) CommonParams[place] = theme();
 }
 
-/** All sounds of the game by the ids of the sound table, as loud as the player wants them. */
+/** Plays the sounds of the game by the ids of the sound table, at the player's volumes. */
 export const SoundManager = {
   querySoundUrl: SoundTable.querySoundUrl,
 
-  /** Music is endless unless `loops` says something else. For an unknown id the present music goes on. */
+  /** Music loops unless `loops` is set. For an unknown id the current music continues. */
   playMusic(id: string, { volume = 0, ...options }: PlayOptions & { volume?: number } = {}): Channel | undefined {
     const path = SoundTable.pathOf(id, 'Music');
     if (!path) return undefined;
@@ -81,7 +81,7 @@ export const SoundManager = {
     return sound.playMusic(path, options);
   },
 
-  /** An effect plays once unless `loops` says something else; 0 is endless. */
+  /** An effect plays once unless `loops` is set; 0 repeats without end. */
   playSound(id: string, options: PlayOptions = {}): Channel | undefined {
     const path = SoundTable.pathOf(id);
     return path ? sound.playEffect(path, options) : undefined;
@@ -104,12 +104,12 @@ export const SoundManager = {
     if (path) sound.stop(path);
   },
 
-  /** Takes a loaded sound from the memory. */
+  /** Releases a loaded sound. */
   destroySound(path: string): void {
     if (path.trim()) sound.release(path);
   },
 
-  // The music of the places. Each keeps its channel, so that coming back to it does not begin it again.
+  // Music of places. The channels are kept, so that music continues when the player returns.
 
   playMainSound: () =>
     enter('mainSound', { leaves: ['fightSound', 'haoganSound', 'cardSound'], theme: () => SoundManager.playMusic('main') }),
@@ -122,14 +122,14 @@ export const SoundManager = {
     CommonParams[place] = undefined;
   },
 
-  // Volumes. While a kind of sound is switched off it plays on unheard, and its volume is only noted.
+  // Volumes. While a kind of sound is switched off, it plays silently and its volume is only stored.
 
   setMusicVolume(volume: number): void {
     m_nMusicVolume = Math.min(volume, CommonParams.setMaxMusicVolume);
     if (CommonParams.musicOpen) sound.musicVolume = m_nMusicVolume;
   },
 
-  /** Of all effects, or of those that play now under one id. */
+  /** Sets the volume of all effects, or of those that are playing under one id. */
   setSoundVolume(volume: number = NaN, id?: string): void {
     const path = id === undefined ? undefined : SoundTable.querySoundUrl(id);
     const { setMaxSoundVolume, soundOpen } = CommonParams;
@@ -149,10 +149,10 @@ export const SoundManager = {
 
   getMusicVolume: () => m_nMusicVolume,
   getSoundVolume: () => m_nSoundVolume,
-  /** The id of the present music, if it was played by one. */
+  /** The id of the current music; empty when it was played by path. */
   getMusicID: () => m_musicID,
 
-  /** How loud the player wants voices; who plays one gives it to the channel. */
+  /** The player's volume for voices. The caller sets it on the voice's channel. */
   getVoiceVolume(): number {
     const { setMaxVoiceVolume: volume } = CommonParams;
     return (CommonParams.setMaxVoiceVolume = Number.isNaN(volume) ? 1 : Math.min(1, Math.max(0, volume)));
@@ -160,7 +160,7 @@ export const SoundManager = {
 
   // Fades
 
-  /** A second fade-out takes the place of the first, whose `done` never runs: it would start the music of a moment that is over. */
+  /** Fades the music out. A second call replaces the first, whose `done` is never called: it would start music that is out of date. */
   musicVolumeFadeOut(done?: () => void): void {
     clock.frameLoop(1, SoundManager, SoundManager.fadeOutMusic, done);
   },
@@ -169,7 +169,7 @@ export const SoundManager = {
     clock.frameLoop(1, SoundManager, SoundManager.fadeInMusic, done);
   },
 
-  /** `done` is the place to stop the sounds. Without ids all effects fade. */
+  /** Fades effects out: those with the ids, or all. Stop the sounds in `done`. */
   soundVolumeFadeOut(ids?: readonly string[], done?: (ids: Ids) => void): void {
     startEffectFade({ step: SoundManager.fadeOutSound, ids, done: () => done?.(ids) });
   },
@@ -178,7 +178,7 @@ export const SoundManager = {
     startEffectFade({ step: SoundManager.fadeInSound, ids: id === undefined ? undefined : [id], done: () => done?.(id) });
   },
 
-  // Their steps, for the clock only
+  // Steps of the fades, called by the clock
 
   fadeOutMusic(done?: () => void): void {
     SoundManager.setMusicVolume(moved(m_nMusicVolume, -0.015, CommonParams.setMaxMusicVolume));

@@ -2,14 +2,16 @@ import { storage } from '../../engine/Storage';
 import { CommonParams } from '../CommonParams';
 import { VoicePlayer } from './VoicePlayer';
 
-/** What she has set for a kind of sound. */
+/** The player's setting for one kind of sound. */
 export interface SoundSetting {
   isOn: boolean;
-  /** Whole percent of the loudest that a sound can be. */
+  /** Whole percent of full volume. */
   volume: number;
 }
 
-/** The keys of the storage, and the places of the running game. The switches are called alike in both. */
+/**
+ * For each kind of sound: the keys in the device's storage and the fields of `CommonParams`. The on/off switch has the same name in both.
+ */
 const places = {
   music: { isOn: 'musicOpen', volume: 'musicVolume', level: 'setMaxMusicVolume', most: 'maxMusicVolume' },
   sound: { isOn: 'soundOpen', volume: 'soundVolume', level: 'setMaxSoundVolume', most: 'maxSoundVolume' },
@@ -24,9 +26,9 @@ function stored(key: string, { most, absent }: { most: number; absent: number })
   return /^\d+$/.test(text) ? Math.min(Number(text), most) : absent;
 }
 
-/** Music, effects and voices as the player wants them, from one run of the game to the next. */
+/** Reads and stores the player's volumes and switches for music, effects and voices. */
 export const SoundSettings = {
-  /** The upper end of a volume. Voices may always be as loud as a sound can be. */
+  /** The upper end of the slider in percent. Voices go up to full volume. */
   most: (kind: SoundKind): number => (kind === 'voice' ? 100 : Math.round(CommonParams[places[kind].most] * 100)),
 
   read(kind: SoundKind): SoundSetting {
@@ -35,7 +37,7 @@ export const SoundSettings = {
     return { isOn: stored(isOn, { most: Infinity, absent: 1 }) === 1, volume: stored(volume, { most: SoundSettings.most(kind), absent }) };
   },
 
-  /** For this run. */
+  /** Applies a setting without storing it. */
   apply(kind: SoundKind, { isOn, volume }: SoundSetting): void {
     const place = places[kind];
     CommonParams[place.isOn] = isOn;

@@ -7,7 +7,7 @@ let jsonData: TextTable | undefined;
 
 /** The paths of sounds, by their ids. */
 export const SoundTable = {
-  /** Nothing for an id without a sound, which the log then names. */
+  /** The path of an id; undefined for an unknown id, which is logged. */
   pathOf(id: string, kind: 'Sound' | 'Music' = 'Sound'): string | undefined {
     const path = SoundTable.peek(id);
     if (path) return path;
@@ -17,12 +17,12 @@ export const SoundTable = {
     return undefined;
   },
 
-  /** An id without a sound is its own answer. */
+  /** The path of an id, or the id itself when it is unknown. */
   querySoundUrl(id: string): string {
     return SoundTable.pathOf(id) ?? id;
   },
 
-  /** The same for who does not mind that there is none. */
+  /** The path of an id, without a log line when it is unknown. */
   peek(id: string): string | undefined {
     jsonData ??= takeTable(url);
     return jsonData && entryOf(jsonData, id);

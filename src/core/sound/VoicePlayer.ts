@@ -5,11 +5,11 @@ import { SoundManager } from './SoundManager';
 import { SoundTable } from './SoundTable';
 
 interface Line {
-  /** Who lets it speak. The voice is silent as soon as this leaves the stage. */
+  /** The node that speaks. The voice stops when this node leaves the stage. */
   owner: Node;
-  /** Milliseconds that it takes to read the line: so long it stays when no voice is heard. */
+  /** Milliseconds that reading the line takes. The line lasts this long when no voice is heard. */
   reading: number;
-  /** The line is over, and whether a voice was heard. Not called when it was stopped, or when another voice began. */
+  /** Called when the line has ended, with whether a voice was heard; not when it was stopped or replaced by another voice. */
   done?: (heard: boolean) => void;
 }
 
@@ -22,11 +22,11 @@ function stop(): void {
   speaker = voice = undefined;
 }
 
-/** Everybody who speaks, in the room, in stories, on cards and on the phone: one voice at a time, and the next one ends it. */
+/** Plays the voices of rooms, stories, cards and the phone. Only one voice plays at a time: the next one stops it. */
 export const VoicePlayer = {
   /**
-   * By an id of the sound table or by a path. What comes back can pause and go on, and knows its position, which captions should
-   * follow: a long recording begins a moment late. Where no voice is heard the position is that of who reads.
+   * Plays a line, by an id of the sound table or by a path. Captions follow the position of the returned channel, since a long recording
+   * starts late; without a sound the position follows the reading time.
    */
   play(line: string, { owner, reading, done }: Line): Channel {
     stop();
@@ -42,15 +42,15 @@ export const VoicePlayer = {
     return voice;
   },
 
-  /** Ends what somebody says; the voice of another goes on. */
+  /** Stops the voice of a node. The voice of another node continues. */
   stop(owner: Node): void {
     if (speaker === owner) stop();
   },
 
-  /** Also while it is paused. */
+  /** Whether the node's voice plays or is paused. */
   isPlaying: (owner: Node): boolean => speaker === owner && voice?.isOver === false,
 
-  /** The player has moved the slider. */
+  /** Applies the player's volume to the running voice. */
   follow(): void {
     if (voice) voice.volume = SoundManager.getVoiceVolume();
   },

@@ -3,9 +3,9 @@ import { bitmapFonts } from '../../engine/letters';
 import { loader } from '../../engine/Loader';
 import { LogUtil } from '../util/LogUtil';
 
-/** Fonts whose letters are pictures, for labels that name them. */
+/** Registers fonts whose letters are pictures, for labels that name them. */
 export const BitmapFontManager = {
-  /** The ".fnt" file has been loaded before. A name that is known keeps its font. */
+  /** Registers a ".fnt" file that is loaded. A name that is registered keeps its font. */
   register(path: string, name: string): void {
     if (bitmapFonts.has(name)) return;
     const file = loader.getRes<string>(path);

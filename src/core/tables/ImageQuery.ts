@@ -7,7 +7,7 @@ import { entryOf, takeTable, type TextTable } from './TextTable';
 const url = 'res/json/image.json';
 let jsonData: TextTable | undefined;
 
-/** The path that the table gives an id, in the folder of the current language. */
+/** The path for an id of the picture table, in the folder of the current language. */
 function pathOf(id: string): string | undefined {
   jsonData ??= takeTable(url);
   const path = jsonData && entryOf(jsonData, id);
@@ -22,9 +22,9 @@ const borders: Partial<Record<number, string>> = {
   100: 'chuyouNew/heroFoster/gift_box_new/cai.png',
 };
 
-/** The paths of pictures, by the ids that data and screens use. */
+/** Paths of pictures by id. */
 export const ImageQuery = {
-  /** The id itself when the table has no picture for it. */
+  /** The path for an id, or the id itself when the table does not have it. */
   QueryImage(id: string, log = true): string {
     if (!id) return 'imageID';
     const path = pathOf(id);
@@ -61,6 +61,6 @@ export const ImageQuery = {
   QueryCapitalImg_100: (type: number) => pathOf(`capital_icon_100_${type}`) ?? `commonUI/capital/${type}_100.png`,
   QueryCapitalImg: (type: number) => ImageQuery.QueryCapitalImg_100(type),
 
-  /** The frame round an item, by its goods type. */
+  /** The frame around an item, by its goods type. */
   giftBorderSkin: (type: number) => borders[type] ?? 'commonUI/img_border.png',
 };

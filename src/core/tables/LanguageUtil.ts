@@ -1,10 +1,10 @@
 import { storage } from '../../engine/Storage';
 
 const LAN_ID = 'LAN_ID';
-/** The language that always has its files. */
+/** The default language, whose files always exist. */
 const FIRST = 'ch_CN';
 
-/** The language of the game: the folder in every path that depends on it. */
+/** The current language. It is the name of a folder in every path that depends on the language. */
 export const LanguageUtil = {
   LAN_ID: FIRST,
 
@@ -17,14 +17,14 @@ export const LanguageUtil = {
     storage.set(LAN_ID, id);
   },
 
-  /** Goes back to the first language when the current one has no texts. False when it is the first one already. */
+  /** Returns to the default language when the current one has no texts. False when the default language is the current one. */
   fallBack(): boolean {
     const isOther = LanguageUtil.LAN_ID !== FIRST;
     LanguageUtil.setLan(FIRST);
     return isOther;
   },
 
-  /** Makes the language of an earlier run current. */
+  /** Restores the language of the last run. */
   getLocalLan(): string {
     LanguageUtil.setLan(storage.get(LAN_ID) || LanguageUtil.LAN_ID);
     return LanguageUtil.LAN_ID;

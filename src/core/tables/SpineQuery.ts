@@ -11,9 +11,9 @@ function report(line: string): string {
   return '';
 }
 
-/** The paths of figures, by their ids. */
+/** Paths of skeleton figures by id. */
 export const SpineQuery = {
-  /** The ".sk" file of a figure, or an empty text. Its picture lies beside it as ".png". */
+  /** The path of a figure's ".sk" file; empty for an unknown id. The texture beside it has the ending ".png". */
   QuerySpine(id: string): string {
     jsonData ??= takeTable(url);
     if (!jsonData) return report(`配置错误，检查配置！！ 路径： ${url}`);

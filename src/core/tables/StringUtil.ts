@@ -6,20 +6,20 @@ import { entryOf, takeTable, type TextTable } from './TextTable';
 let url = 'res/json/text/translation.json';
 let jsonData: TextTable | undefined;
 
-/** The table of the current language, read when the first text is asked for. */
+/** The table of the current language. It is read on first use. */
 function texts(): TextTable | undefined {
   if (!jsonData) StringUtil.changeLan();
   if (!jsonData) LogUtil.trace(`配置错误，检查配置！！ 地址： ${url}`);
   return jsonData;
 }
 
-/** Every text that the player sees, by its key. A text that is missing shows as its key. */
+/** All texts by key. A missing text shows as its key. */
 export const StringUtil = {
   getUrl(lan = LanguageUtil.getLan()): string {
     return `res/json/${lan}/text/translation.json`;
   },
 
-  /** Reads the table of the current language, which has been loaded before. Without one the earlier texts stay. */
+  /** Reads the table of the current language, which has to be loaded. If it is missing, the earlier texts stay. */
   changeLan(): void {
     url = StringUtil.getUrl();
     jsonData = takeTable(url) ?? jsonData;
@@ -30,7 +30,7 @@ export const StringUtil = {
     return table ? (entryOf(table, key) ?? key) : '';
   },
 
-  /** A text in parts: those with the keys PREFIX0, PREFIX1 and so on, up to the first one that is missing. */
+  /** All texts with the keys PREFIX0, PREFIX1 and so on, up to the first missing one. */
   UtilTexts(prefix: string): string[] {
     const parts: string[] = [];
     for (;;) {
@@ -41,7 +41,7 @@ export const StringUtil = {
     }
   },
 
-  /** Puts the arguments in the places of "{0}", "{1}" and so on. */
+  /** The text of a key with "{0}", "{1}" and so on replaced by the arguments. */
   UtilFormat(key: string, args: readonly unknown[]): string {
     return StringUtil.UtilText(key).replaceAll(/\{(\d+)\}/g, (place, index: string) =>
       Number(index) in args ? String(args[Number(index)]) : place,

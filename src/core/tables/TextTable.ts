@@ -1,10 +1,10 @@
 import { loader } from '../../engine/Loader';
 import { LogUtil } from '../util/LogUtil';
 
-/** Texts or paths by key, as a data file gives them. */
+/** A data file with texts or paths by key. */
 export type TextTable = Readonly<Record<string, string>>;
 
-/** Takes a table out of the loader; the caller keeps it. `owner` is for the log, when the table is missing. */
+/** Returns a loaded table and removes it from the loader. `owner` is named in the log when the table is missing. */
 export function takeTable<Table = TextTable>(url: string, owner = ''): Table | undefined {
   const table = loader.getRes<Table>(url);
   loader.clearRes(url);
@@ -12,6 +12,6 @@ export function takeTable<Table = TextTable>(url: string, owner = ''): Table | u
   return table;
 }
 
-/** The text of a key. Keys with an empty text are headings in the file, and count as missing. */
+/** The text of a key; undefined for a missing key and for an empty text, which is a heading in the file. */
 export const entryOf = (table: TextTable, key: string): string | undefined =>
   Object.hasOwn(table, key) ? table[key] || undefined : undefined;

@@ -1,6 +1,6 @@
 import { GoodsType } from '../ids/GoodsType';
 
-/** Goods whose pictures lie in a folder of their own. */
+/** Folders of the goods whose pictures don't lie in the common one, by type. */
 const folders: Partial<Record<number, string>> = {
   [GoodsType.CLOTHESMETERIAL]: 'material',
   [GoodsType.CARD_UPGRADE_METERIAL]: 'material',

@@ -11,13 +11,13 @@ interface Question {
   cancel: (() => void) | undefined;
   sureLabel: string | undefined;
   zOrder: number;
-  /** Only the button closes it. */
+  /** The player can only confirm: there is no cancel button, and taps beside the box do nothing. */
   notice?: boolean;
 }
 
 /**
- * Asks a question. The button is a yes, a tap beside the sheet a no. A new question takes the place of the one that is open, which
- * comes back when the new one has its answer: a story may wait for it.
+ * Asks a question: the button confirms, a tap beside the box cancels. A new question covers the open one, which returns after the new one
+ * is answered, since a story may wait for its answer.
  */
 export class AskBox extends AskBoxUI {
   static get Instance(): AskBox {
@@ -26,7 +26,7 @@ export class AskBox extends AskBoxUI {
   private static mInstance?: AskBox;
 
   private question: Question | undefined = undefined;
-  /** Questions whose place another one has taken, the latest last. */
+  /** Questions that are covered by later ones; the latest is the last. */
   private putAside: Question[] = [];
 
   constructor() {
@@ -40,12 +40,12 @@ export class AskBox extends AskBoxUI {
     this.ask({ text, sure, cancel, sureLabel, zOrder: LayerOrder.POP_UP_LAYER });
   }
 
-  /** The same above the layers that wait for the server. Who asks it sees to it that it comes back when it is replaced. */
+  /** Shows a question above the layers that wait for the server. When another question replaces it, the caller has to ask again. */
   showBoxForNet(text: string, sure?: () => void, cancel?: () => void, sureLabel?: string): void {
     this.ask({ text, sure, cancel, sureLabel, zOrder: LayerOrder.POP_UP_LAYER_FOR_NET });
   }
 
-  /** A notice: only the button closes it. */
+  /** Shows a notice that can only be confirmed. */
   showBoxSure(text: string, sure?: () => void, sureLabel?: string): void {
     this.ask({ text, sure, cancel: undefined, sureLabel, zOrder: LayerOrder.POP_UP_LAYER, notice: true });
   }
@@ -67,20 +67,20 @@ export class AskBox extends AskBoxUI {
   }
 
   private open(asked: number): void {
-    const isGuided = stage.children.some(({ zOrder }) => zOrder === LayerOrder.HELP); // a guide takes all taps but one
+    const isGuided = stage.children.some(({ zOrder }) => zOrder === LayerOrder.HELP); // a tutorial blocks all taps but one
     const zOrder = isGuided ? Math.max(asked, LayerOrder.HELP + 1) : asked;
-    // An open box is lifted when it must be, and never lowered again under layers that wait for its answer.
+    // An open box may be raised, but never lowered below a layer that waits for its answer.
     this.zOrder = this.parent ? Math.max(this.zOrder, zOrder) : zOrder;
     if (this.parent) return;
-    this.main.rotation = CommonParams.inPhone ? 270 : 0; // she reads it as she holds the phone
+    this.main.rotation = CommonParams.inPhone ? 270 : 0; // the in-game phone is held upright
     this.main.alpha = 0;
     stage.addChild(this);
     FormEffect.showPopUpWindowEx(this.main);
   }
 
   /**
-   * The box is out of the way before the answer runs, which may ask the next question. A tap while it still swells up is no answer,
-   * but the second half of a double tap.
+   * Closes the box before calling the answer's handler, which may ask the next question. Taps while the box is still opening are ignored:
+   * they are the second half of a double tap.
    */
   private answer(choice: 'sure' | 'cancel'): void {
     if (this.main.mouseEnabled === false) return;

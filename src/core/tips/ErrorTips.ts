@@ -3,7 +3,7 @@ import { CommonParams } from '../CommonParams';
 import { LayerOrder } from '../ids/LayerOrder';
 import { ErrorTipsUI } from './ui/ErrorTipsUI';
 
-/** Collects what is wrong with the data, for developers. On a phone nothing of it shows. */
+/** Shows errors in the data to developers. Players never see it. */
 export class ErrorTips extends ErrorTipsUI {
   static get Instance(): ErrorTips {
     return (ErrorTips.mInstance ??= new ErrorTips());

@@ -2,16 +2,16 @@ import { CommonParams } from '../CommonParams';
 import { StringUtil } from '../tables/StringUtil';
 import { TipsView } from './TipsView';
 
-/** What screens call to show a toast. While she holds the phone, all of them are upright. */
+/** Shows a toast; upright while the in-game phone is open. */
 export const TipDialog = {
   showTipDialog(text: string): void {
     if (CommonParams.inPhone) TipsView.showVerticalTips(text);
     else TipsView.showTips(text);
   },
 
-  /** The same with a text by its key. */
+  /** Shows a text as a toast, by its key. */
   showTipDialogEx: (key: string) => TipDialog.showTipDialog(StringUtil.UtilText(key)),
 
-  /** For screens that are read with the phone held upright. */
+  /** Shows an upright toast, for screens that are read with the phone held upright. */
   showVerticalTipDialog: TipsView.showVerticalTips,
 };

@@ -5,10 +5,10 @@ import { Tween } from '../../engine/Tween';
 import { LayerOrder } from '../ids/LayerOrder';
 import { LogUtil } from '../util/LogUtil';
 
-/** Room between a toast that waits beside the stage and the stage's edge. */
+/** Distance between the edge of the stage and a toast that waits outside. */
 const BESIDE = 266;
 
-/** The dark band with its text, not yet placed. */
+/** The dark band of a toast, with its text. */
 function band(text: string): Image {
   const label = new Label(text);
   Object.assign(label, { height: 53, valign: 'middle', centerX: 0, centerY: 0 });
@@ -20,7 +20,7 @@ function band(text: string): Image {
   return image;
 }
 
-/** In on one side, a rest in the middle, out on the other side. */
+/** Slides a toast in from one side, lets it rest in the middle and slides it out on the other side. */
 function slide(image: Image, pin: 'centerX' | 'centerY', { away, rest }: { away: number; rest: number }): void {
   image[pin] = away;
   stage.addChild(image);
@@ -28,7 +28,7 @@ function slide(image: Image, pin: 'centerX' | 'centerY', { away, rest }: { away:
   Tween.to(image, { alpha: 1, [pin]: 0 }, 300, { ease: 'circOut', done: leave });
 }
 
-/** Toasts: a line of text that slides across the stage. */
+/** Toasts: lines of text that slide across the stage. */
 export const TipsView = {
   showTips(text: string): void {
     LogUtil.error(text);

@@ -3,7 +3,7 @@ export const MathUtil = {
     return (degrees / 180) * Math.PI;
   },
 
-  /** Cuts a value to so many decimals; nothing is rounded up. */
+  /** Cuts a value to a number of decimals, without rounding. */
   exactCount(value: number, decimals = 0): number {
     const factor = 10 ** decimals;
     return ((value * factor) | 0) / factor;

@@ -1,5 +1,5 @@
 export const ObjectUtil = {
-  /** A copy of a data record that can be changed without touching the record. */
+  /** A deep copy of a data record. */
   copy<T>(value: T): T {
     if (Array.isArray(value)) return value.map(ObjectUtil.copy) as T;
     if (typeof value !== 'object' || value === null) return value;

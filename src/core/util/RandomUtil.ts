@@ -1,5 +1,5 @@
 export const RandomUtil = {
-  /** Between two bounds, whichever comes first. */
+  /** A random number between two bounds, in any order. */
   limit(a: number, b: number): number {
     const low = Math.min(a, b);
     return low + Math.random() * (Math.max(a, b) - low);

@@ -6,7 +6,7 @@ const two = (value: number): string => `${value}`.padStart(2, '0');
 const clockText = (date: Date): string => `${two(date.getHours())}:${two(date.getMinutes())}`;
 const weekday = (date: Date): string => WEEKDAYS.charAt(date.getDay());
 
-/** Countdowns, clock texts and dates as the player reads them, in the local time of the device. */
+/** Countdowns, times and dates as texts, in the local time of the device. */
 export const TimeUtil = {
   /** 1:02:05, and 02:05 below an hour. */
   formatTime(seconds: number): string {
@@ -49,7 +49,7 @@ export const TimeUtil = {
     return `${two(date.getMonth() + 1)}.${two(date.getDate())} ${WEEKDAYS_EN[date.getDay()]}`;
   },
 
-  /** How long ago something was, the more roughly the longer it is past. */
+  /** How long ago a time was; the older, the less exact. */
   timestampFormat(time: number): string {
     if (time <= 0) return '';
     const now = Date.now();
@@ -66,7 +66,7 @@ export const TimeUtil = {
     return `${years}${month}/${day} ${clockText(date)}`;
   },
 
-  /** Fills the first run of each letter of a pattern, "yyyy.MM.dd" for example. */
+  /** Formats a time by a pattern such as "yyyy.MM.dd". */
   millisecondsToDate(time: number, pattern: string): string {
     const date = new Date(time);
     const fields: [RegExp, number][] = [

@@ -7,8 +7,8 @@ const catCoins = (num: number) => ({ type: GoodsType.CATCOIN, num });
 export default {
   150001: { name: '晨露玫瑰', says: '花瓣上的水珠还没有干', icon: 'rose', price: catCoins(300) },
   150002: { name: '手作曲奇', says: '形状不太整齐，但是很香', icon: 'cookie', price: catCoins(240) },
-  150003: { name: '热可可', says: '加了两颗棉花糖', icon: 'hot-beverage', price: catCoins(200) },
-  150004: { name: '旧唱片', says: '唱针落下时，会先响起一小段雨声', icon: 'optical-disk', price: catCoins(420) },
+  150003: { name: '热可可', says: '加了两颗棉花糖', icon: { drawn: 'cocoa' }, price: catCoins(200) },
+  150004: { name: '旧唱片', says: '唱针落下时，会先响起一小段雨声', icon: { drawn: 'record' }, price: catCoins(420) },
   150005: { name: '钢笔', says: '笔帽内侧刻着一个很小的月亮', icon: 'fountain-pen', price: catCoins(460) },
   150006: { name: '草莓蛋糕', says: '最后一块，特意留给他的', icon: 'shortcake', price: catCoins(500) },
   150007: { name: '羊毛围巾', says: '第一次织，长度刚好够两个人围', icon: 'scarf', price: catCoins(380) },

@@ -18,14 +18,12 @@ export interface Good {
   price?: { type: GoodsType; num: number };
 }
 
-/** An open icon, or something drawn here (../pictures/goods.ts). A sticker shows the hero of that number. */
+/** An open icon, or something drawn here (../pictures/goods.ts). */
 export type Icon =
   | Emoji
   | 'tuna'
-  | 'whistle'
   | { button: string }
   | { drawn: Drawn }
-  | { sticker: number }
   | { moonStone: string }
   | { feather: string }
   | { ticket: string; sign: 'heart' | 'moon' | 'star' };

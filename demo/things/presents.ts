@@ -56,6 +56,61 @@ export const presents = {
       mug(pen, 38, 1, ['#ffffff', '#e9e2fb', '#b3a2e6'], '#6a57a8');
       mug(pen, 82, -1, ['#ffe9f0', '#f8bfd0', '#d8829e'], '#8a3f62');
     }),
+  /** Two marshmallows are swimming in it. */
+  cocoa: pen => {
+    const china: readonly Stop[] = ['#ffffff', '#f3d9e6', '#c58fb4'];
+    body(
+      pen,
+      ribbon('84,58 106,56 104,84 80,88', () => 5),
+      china,
+      '#7a4a70',
+    );
+    body(pen, shape('M 16,48 L 90,48 L 86,92 Q 84,108 68,108 L 38,108 Q 22,108 20,92 Z'), china, '#7a4a70', () => {
+      pen.fillStyle = '#ec7f9f';
+      pen.fill(heart(52, 82, 24));
+      pen.fillStyle = faded('#ffffff', 0.75);
+      pen.fill(roundRect(24, 62, 6, 34, 3));
+    });
+    body(pen, ellipse(53, 48, 37, 14), ['#ffffff', '#f3d9e6'], '#7a4a70');
+    body(pen, ellipse(53, 49, 31, 10.5), ['#8a5540', '#b5795a', '#6a3a30'], '#54302a');
+    for (const [x, y, lean] of [
+      [38, 38, -14],
+      [63, 40, 12],
+    ] as const)
+      apart(pen, () => {
+        pen.translate(x, y);
+        pen.rotate((lean * Math.PI) / 180);
+        body(pen, roundRect(-11, -9, 22, 20, 6), ['#ffffff', '#fff3f6', '#ecc9da'], '#a8789a');
+        body(pen, ellipse(0, -7, 10.5, 4.6), ['#ffffff', '#ffeef4'], '#a8789a');
+      });
+    for (const x of [34, 54, 72]) inkLine(pen, `${x},24 ${x + 5},14 ${x},4`, 4, faded('#ffffff', 0.85));
+  },
+  /** Half out of its sleeve. */
+  record: pen => {
+    body(pen, circle(74, 58, 40), ['#6a6590', '#2d2a4c', '#15132c'], '#0f0d20', () => {
+      pen.lineWidth = 1.4;
+      pen.strokeStyle = faded('#a9a4d8', 0.45);
+      for (const r of [18, 23, 28, 33, 37]) pen.stroke(circle(74, 58, r));
+      pen.fillStyle = faded('#ffffff', 0.24);
+      pen.fill(polygon('74,58 100,14 118,28'));
+      pen.fill(polygon('74,58 106,96 90,108'));
+    });
+    body(pen, circle(74, 58, 13), ['#ffe3b8', '#f0a060', '#b55f3c'], '#6a3420');
+    body(pen, polygon('8,20 76,16 78,100 10,104'), ['#c9bcff', '#8a76dc', '#4f3fa0'], '#33286e', () => {
+      pen.fillStyle = '#fff0c8';
+      pen.fill(crescent(43, 52, 17));
+      pen.fill(spark(58, 42, 7));
+      // Rain, which is what the record begins with.
+      for (const [x, y] of [
+        [20, 78],
+        [30, 84],
+        [42, 78],
+        [54, 85],
+        [66, 78],
+      ] as const)
+        inkLine(pen, `${x + 3},${y - 6} ${x + 1},${y} ${x - 1},${y + 7}`, 2.4, faded('#ffffff', 0.75), { start: 1, end: 1 });
+    });
+  },
   /** It stands at seven past eleven. */
   pocketWatch: pen => {
     for (let i = 0; i < 9; i++) {

@@ -4,7 +4,7 @@ import { faded, mix } from '../../draw/colours';
 import { circle, crescent, ellipse, pointsOf, polygon, spark, type Line, type Point } from '../../draw/curves';
 import { gradient, roundGradient } from '../../draw/light';
 import type { Recipe } from '../../pack/recipe';
-import { drawEmoji, drawGlyph, type Emoji } from './icons';
+import { drawOutlined, drawGlyph, type Emoji } from './icons';
 import { sketch } from './sketch';
 
 /** Painted into the square from -1 to 1. */
@@ -92,7 +92,7 @@ const average = (points: readonly Point[], axis: 0 | 1): number => points.reduce
 
 export function paintCurrency(pen: Pen, name: Currency, x: number, y: number, size: number): void {
   if (name === 'feather') return drawGlyph(pen, 'feather', x, y, size, ['#ffffff', '#d8cbff', '#8f7df5']);
-  if (name in emojis) return drawEmoji(pen, emojis[name as keyof typeof emojis], x, y, size);
+  if (name in emojis) return drawOutlined(pen, emojis[name as keyof typeof emojis], x, y, size);
   pen.save();
   pen.translate(x, y);
   pen.scale(size / 2, size / 2);

@@ -2,6 +2,7 @@
 import { Image } from '@napi-rs/canvas';
 import { newPen, shadowed, type Pen, type Picture } from '../../draw/canvas';
 import { faded } from '../../draw/colours';
+import { tint } from '../../draw/layers';
 import { gradient } from '../../draw/light';
 import icons from '../../icons.json';
 import { sketch } from './sketch';
@@ -45,10 +46,37 @@ export function drawGlyph(pen: Pen, name: Glyph, x: number, y: number, size: num
   pen.drawImage(glyph.canvas, x - size / 2, y - size / 2, size, size);
 }
 
+/** A colour icon with the outline and the violet shade of the goods that are drawn here (../../things): both lie in one grid. */
+export function drawOutlined(pen: Pen, name: Emoji, x: number, y: number, size: number): void {
+  const plain = large(icons.emoji[name], 32, size);
+  const point = plain.width / size;
+  const thick = Math.max(0.8, size * 0.015) * point;
+  const side = plain.width + 4 * thick;
+
+  const outlined = newPen(side, side);
+  for (let turn = 0; turn < 16; turn++) {
+    const angle = (turn * Math.PI) / 8;
+    outlined.drawImage(plain, thick * (2 + Math.cos(angle)), thick * (2 + Math.sin(angle)));
+  }
+  shade(outlined.canvas, ['#544a80', '#342a60']);
+  shade(plain, ['#ffffff', '#ffffff', '#a796da']);
+  outlined.drawImage(plain, 2 * thick, 2 * thick);
+  pen.drawImage(outlined.canvas, x - side / point / 2, y - side / point / 2, side / point, side / point);
+}
+
+/** Darkens from the upper left to the lower right. */
+function shade(picture: Picture, stops: readonly string[]): void {
+  const { width } = picture;
+  tint(picture, 'multiply', pen => {
+    pen.fillStyle = gradient(pen, [width * 0.15, width * 0.1], [width * 0.85, width * 0.95], stops);
+    pen.fillRect(0, 0, width, width);
+  });
+}
+
 /** A good or a currency by itself, with the small shadow that lifts it from every ground. */
 export const icon = (name: Emoji, size: number): Recipe =>
   sketch(size, size, pen => {
     shadowed(pen, { color: faded('#1e1846', 0.55), blur: size * 0.07, down: size * 0.03 }, () =>
-      drawEmoji(pen, name, size / 2, size * 0.49, size * 0.9),
+      drawOutlined(pen, name, size / 2, size * 0.49, size * 0.86),
     );
   });

@@ -1,9 +1,9 @@
 /** The detective agency on the first floor: a lamp, a wall of old files, a row of hooks with one empty, and the cat in the best chair. */
 import type { Pen } from '../../draw/canvas';
 import { faded } from '../../draw/colours';
-import { crescent, inkLine, roundRect, shape } from '../../draw/curves';
+import { crescent, ellipse, inkLine, roundRect, shape } from '../../draw/curves';
 import { fonts } from '../../draw/fonts';
-import { gradient } from '../../draw/light';
+import { glow, gradient } from '../../draw/light';
 import { lyingCat } from '../../figures/cat';
 import { drawPuppet } from '../../figures/puppet';
 import { door } from '../../space/fittings';
@@ -138,4 +138,21 @@ export const agency = ({ dark = false, rain = false, hour = 'night' }: Hour = {}
   air: dark ? { above: '#1f2050', below: '#1a1a42' } : { above: '#3a3472', below: '#33285c' },
   eye: { at: [0, 1.5, 0.1], lens: 860, middle: [780, 345] },
   after: (pen: Pen) => dust(pen, 40, [620, 180, 560, 340]),
+});
+
+/** Nothing is awake but the cat. */
+export const agencyInTheDark = (): Setting => ({
+  ...agency({ dark: true }),
+  after: pen => {
+    for (const [x, y] of [
+      [449, 484],
+      [486, 482],
+    ] as const) {
+      glow(pen, [x, y], 46, '#7cff9a', 0.5);
+      pen.fillStyle = gradient(pen, [0, y - 9], [0, y + 9], ['#d8ffb0', '#6fe07c']);
+      pen.fill(ellipse(x, y, 8.5, 8));
+      pen.fillStyle = '#10182c';
+      pen.fill(ellipse(x, y, 2, 7));
+    }
+  },
 });

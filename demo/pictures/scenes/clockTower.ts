@@ -1,4 +1,4 @@
-/** Behind the great clock: its hands show from inside, wheels turn, dust floats in the moonlight. */
+/** Behind the great clock, which stands still at seven minutes past eleven: wheels, and dust that floats in the moonlight. */
 import { apart, clipped, type Pen } from '../../draw/canvas';
 import { faded, mix } from '../../draw/colours';
 import { circle, ellipse, polygon, roundRect, spark, star } from '../../draw/curves';
@@ -71,8 +71,8 @@ function clockFace(pen: Pen, x: number, y: number, radius: number): void {
     }),
   );
   for (const [turn, length, width] of [
-    [-0.52, 0.5, 15],
-    [1.05, 0.72, 10],
+    [0.46, 0.5, 15],
+    [-0.73, 0.72, 10],
   ] as const)
     apart(pen, () => {
       pen.translate(x, y);

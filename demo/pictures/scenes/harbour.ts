@@ -7,21 +7,21 @@ import { seededRandom } from '../../draw/random';
 import { beam, bokeh, city, clouds, moon, reflect, sky } from './outdoors';
 import { block, boards, fill, lamplight, lightString, post } from './things';
 
-export function harbour(pen: Pen): void {
-  water(pen);
+export function harbour(pen: Pen, lighthouseIsLit = true): void {
+  water(pen, lighthouseIsLit);
   steamer(pen);
   pier(pen);
   lightString(pen, '0,120 200,210 420,250', ['#ffd48a', '#ffb7c5']);
 }
 
 /** The same quay when no ship is there, and only the watchman is awake. */
-export function quay(pen: Pen): void {
-  water(pen);
+export function quay(pen: Pen, lighthouseIsLit = true): void {
+  water(pen, lighthouseIsLit);
   pier(pen);
   watchHut(pen);
 }
 
-function water(pen: Pen): void {
+function water(pen: Pen, lighthouseIsLit: boolean): void {
   sky(pen, [0, 0, 1560, 400], ['#10133a', '#272c6c', '#5b56a6', '#a884bf'], { seed: 81, stars: 170 });
   moon(pen, 520, 130, 62);
   clouds(pen, faded('#cbc0fb', 0.3), [
@@ -30,7 +30,7 @@ function water(pen: Pen): void {
     [1240, 250, 320, 18],
   ]);
   city(pen, -20, 1580, 402, { seed: 83, tones: ['#4a4590', '#8f72ab'], windows: ['#ffd48a', '#fff0c8'], heights: [30, 110], awake: 0.3 });
-  lighthouse(pen);
+  lighthouse(pen, lighthouseIsLit);
   sea(pen);
 }
 
@@ -48,7 +48,7 @@ function watchHut(pen: Pen): void {
   glow(pen, [1050, 620], 190, '#ff9a50', 0.25);
 }
 
-function lighthouse(pen: Pen): void {
+function lighthouse(pen: Pen, isLit: boolean): void {
   fill(pen, shape('M 90,410 C 140,372 300,372 360,410 Z'), gradient(pen, [0, 372], [0, 410], ['#4a4580', '#23224f']));
   for (let i = 0; i < 5; i++) {
     const [y, half] = [204 + i * 36, 17 + i * 2.4];
@@ -63,9 +63,9 @@ function lighthouse(pen: Pen): void {
       gradient(pen, [200, 0], [250, 0], i % 2 ? ['#d97f8f', '#8f4468'] : ['#ffffff', '#a79fdc']),
     );
   }
-  block(pen, [202, 176, 40, 28], ['#fffbe6', '#ffd48a'], 3);
+  block(pen, [202, 176, 40, 28], isLit ? ['#fffbe6', '#ffd48a'] : ['#5a568c', '#34336a'], 3);
   fill(pen, polygon('198,178 222,152 246,178'), '#8f4468');
-  glow(pen, [222, 190], 190, '#ffe2a8', 0.9);
+  if (isLit) glow(pen, [222, 190], 190, '#ffe2a8', 0.9);
 }
 
 function sea(pen: Pen): void {

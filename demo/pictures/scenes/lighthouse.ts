@@ -1,4 +1,4 @@
-/** The lighthouse at the end of the mole. Its light goes round; this is the moment when it looks at us. */
+/** The lighthouse at the end of the mole. Its light goes round; this is the moment when it looks at us. Without a lamp it is dark. */
 import { faded } from '../../draw/colours';
 import { polygon } from '../../draw/curves';
 import { glow, gradient } from '../../draw/light';

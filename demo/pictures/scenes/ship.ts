@@ -21,8 +21,14 @@ const seaView: Painter = (pen, width, height) => {
   pen.fillRect(0, height * 0.62, width, height);
 };
 
+const seaAtDawn: Painter = (pen, width, height) => {
+  sky(pen, [0, 0, width, height], ['#7f86c4', '#b9b4dc', '#f0d8d8', '#fff2e0'], { stars: 0 });
+  pen.fillStyle = gradient(pen, [0, height * 0.62], [0, height], ['#c0bcdc', '#7c80b4']);
+  pen.fillRect(0, height * 0.62, width, height);
+};
+
 /** A round window in a ring of brass. */
-export const porthole = (size: number): Solid =>
+export const porthole = (size: number, dawn = false): Solid =>
   together(
     put(
       turned([0, 0, 0], `${size * 0.58},0 ${size * 0.58},0.05 ${size * 0.48},0.07 ${size * 0.47},0.02`, brass, {
@@ -39,7 +45,7 @@ export const porthole = (size: number): Solid =>
       {
         paint: (pen, width, height) => {
           pen.clip(circle(width / 2, height / 2, width / 2));
-          seaView(pen, width, height);
+          (dawn ? seaAtDawn : seaView)(pen, width, height);
         },
         clear: true,
         shines: 1.1,

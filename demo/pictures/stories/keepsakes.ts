@@ -329,17 +329,26 @@ const keepsakes: Readonly<Record<string, (pen: Pen) => void>> = {
     for (const y of [-28, 0, 28]) inkLine(pen, `-74,${y} -20,${y - 5} 40,${y + 4} 76,${y - 1}`, 4.4, '#1d1b33', { start: 1, end: 1 });
   },
   last_report: pen =>
-    turned(pen, 0, 0, -4, () =>
-      note(
-        pen,
-        [
-          ['二十三点零七分，', '#4a62c0'],
-          ['门从里面开的。', '#4a62c0'],
-          ['无目击者。', '#4a62c0'],
-        ],
-        { size: 25, high: 176 },
-      ),
-    ),
+    turned(pen, 0, 0, -4, () => {
+      paper(pen, roundRect(-152, -186, 304, 372, 5));
+      // The folds of a sheet that was made as small as possible.
+      for (const fold of ['-152,-62 0,-60 152,-63', '-152,62 0,64 152,61', '-2,-186 0,0 -1,186'])
+        inkLine(pen, fold, 2.4, faded('#6a4a58', 0.28), { start: 1, end: 1 });
+      [
+        '六，搭档秦朔不在现场。',
+        '是我安排的。',
+        '他锅里还炖着东西。',
+        '我请阮女士拦他一下。',
+        '手铐挂右边，',
+        '是我告诉她的。',
+        '七，茶来了。有桂花。',
+        '先写到这儿。',
+      ].forEach((line, i) =>
+        write(pen, line, line.startsWith('六') || line.startsWith('七') ? -136 : -96, -160 + i * 29 + (i > 5 ? 8 : 0), {
+          ...{ size: 23, font: fonts.brush, color: '#4a62c0', align: 'left' },
+        }),
+      );
+    }),
   receipt: pen =>
     turned(pen, 0, 0, 4, () => {
       note(pen, [['签　收　单', ink], ['旅客：一名'], ['经手人：'], ['收件人：'], ['　＿＿＿＿']], { high: 150 });

@@ -13,16 +13,19 @@ import { outdoors } from './outdoors';
 
 const places: Readonly<Record<string, Place>> = {
   office: 'agency',
+  office_dark: 'agencyInTheDark',
   street: 'street',
   bar_alley: 'street',
   harbour: 'quay',
+  harbour_unlit: 'quayWithoutLight',
   watch_hut: 'watchHut',
   ticket_booth: 'ticketBooth',
   waiting_hall: 'waitingHall',
   harbour_ship: 'harbour',
+  harbour_ship_unlit: 'harbourWithoutLight',
   ship_deck: 'shipDeck',
-  ship_corridor: 'hotel',
-  ship_cabin: 'bedroom',
+  ship_corridor: 'shipCorridor',
+  ship_cabin: 'shipCabin',
   ship_dining: 'shipDining',
   ship_ballroom: 'shipBallroom',
   ship_studio: 'shipStudio',
@@ -34,6 +37,7 @@ const places: Readonly<Record<string, Place>> = {
   kitchen: 'kitchen',
   clock_tower: 'clockTower',
   lighthouse: 'lighthouse',
+  lighthouse_unlit: 'lighthouseWithoutLight',
   library: 'library',
   archive: 'archive',
   theatre: 'theatre',
@@ -44,6 +48,7 @@ const places: Readonly<Record<string, Place>> = {
   balcony: 'balcony',
   hospital: 'hospital',
   hotel_hall: 'hotel',
+  large_bed: 'largeBed',
   ceiling: 'bedroom',
   moon_hill: 'moonHill',
   room_night: 'room',
@@ -56,6 +61,8 @@ const later: Readonly<Record<string, Place>> = {
   office_dawn: 'agencyByDay',
   office_day: 'agencyByDay',
   office_dusk: 'agencyAtDusk',
+  ship_cabin_dawn: 'shipCabinAtDawn',
+  ship_corridor_dawn: 'shipCorridorAtDawn',
 };
 
 const [width, height] = [1560, 720];

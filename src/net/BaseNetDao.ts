@@ -33,6 +33,8 @@ export interface Request {
   showLoading: boolean;
   /** It may take any time, and is not sent again when it does. Not so while the player waits: she is asked whether to go on. */
   endless: boolean;
+  /** The player reads it when the line was cut, also where no mask shows. */
+  tellsCut: boolean;
   /** An example of what the answer must contain, for `fit`. */
   like: unknown;
 }
@@ -119,7 +121,7 @@ class Road {
     this.deleteRequest(record);
     record.callbacks.fail?.(error);
     // Where she is asked what to do, the toast would only lie over the question.
-    if (record.showLoading && !AskBox.Instance.displayed) TipDialog.showTipDialog(StringUtil.UtilText('net_type_0'));
+    if ((record.showLoading || record.tellsCut) && !AskBox.Instance.displayed) TipDialog.showTipDialog(StringUtil.UtilText('net_type_0'));
   }
 
   /** No answer, or one that nobody can read. */
@@ -224,8 +226,8 @@ function refuse({ path, callbacks }: RequestRecord, answer: ResponseEnvelope): v
 /** The server has answered, and said no. What got lost on its way is none. */
 export const isRefusal = (why: Failure): why is ResponseEnvelope => typeof why === 'object' && why !== null;
 
-/** Nobody knows whether the server has heard it. */
-export const isLost = (why: Failure): boolean => typeof why === 'string';
+/** The line was cut: nobody knows whether the server has carried out the call. */
+export const isLost = (why: Failure): boolean => typeof why === 'string' && why !== 'declined';
 
 /** The login has expired, or belongs to another player. The game begins anew by itself. */
 export function isLoginTrouble(why: Failure): boolean {

@@ -84,6 +84,7 @@ function send(name: string, call: Call, values: AnyValues, { showLoading, ...cal
     callbacks: listeners(callbacks),
     showLoading: showLoading ?? call.mask.startsWith('on'),
     endless: call.endless ?? false,
+    tellsCut: call.tellsCut ?? false,
     like: call.like,
   });
 }

@@ -2,6 +2,7 @@ import { CommonParams } from '../core/CommonParams';
 import { EventManager } from '../core/EventManager';
 import { EventName } from '../core/ids/EventName';
 import type { DelegatePowerDTO } from './answers/delegate';
+import { isLost, type Failure } from './BaseNetDao';
 import { listeners, NetDao, type Callbacks } from './NetDao';
 
 const POWER = ['currentPower', 'powerLimit', 'currentTicket', 'ticketLimit'] as const;
@@ -22,6 +23,11 @@ export const UserDataReload = {
   /** After something was spent or bought. */
   reloadWealthNum(): void {
     UserDataReload.reloadUserInfoByNet();
+  },
+
+  /** After a call that spends or gives: the server may have carried it out, and only the answer was lost. */
+  reloadWhenLost(why: Failure): void {
+    if (isLost(why)) UserDataReload.reloadUserInfoByNet();
   },
 
   /** Action power and pass tickets of the commissions. */

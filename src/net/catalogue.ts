@@ -30,6 +30,8 @@ interface Manner<Filled extends Fields> {
   own?: Own<Filled>;
   /** Never times out, so waiting alone never sends it again. Where the loading mask shows it does all the same. */
   endless?: true;
+  /** The player has tapped and waits for the answer, although no mask shows: she reads it when the line was cut. */
+  tellsCut?: true;
 }
 
 export interface Call<Address extends string = string, Filled extends Fields = Fields, Reply = unknown, M extends Mask = Mask> {
@@ -40,6 +42,7 @@ export interface Call<Address extends string = string, Filled extends Fields = F
   mask: M;
   own: Own<Filled>;
   endless?: true;
+  tellsCut?: true;
   like?: unknown;
   /** Its answer says by `result` whether it was done. */
   canDecline: boolean;
@@ -71,6 +74,7 @@ const row =
   };
 const get = row('GET');
 const post = row('POST');
+const tellsCut = true;
 
 // What several answers hold. An empty row of a list is left out, so that nobody meets it.
 const rows = [{}] as const;
@@ -164,12 +168,12 @@ export const calls = {
   hd_doPieceUserCard: post('card/doPieceUserCard?cardOrders=text').answers<boolean>(),
   queryUserPieceCard: get('card/queryUserPieceCard?personId').answers<dto.PieceCardDTO[]>(cards),
   queryCardExchangeList: get('card/queryCardExchangeList', 'off', { own: nothing }).answers<dto.CardExchangeDTO[]>([{ cardCost: rows }]),
-  doCardExchange: post('card/doCardExchange?cardId&cardNum', 'off').answers<boolean>(),
+  doCardExchange: post('card/doCardExchange?cardId&cardNum', 'off', { tellsCut }).answers<boolean>(),
   queryUserDelegateCard: get('card/queryUserDelegateCard?personId').answers<dto.UserCardDTO[]>(cards),
 
   // owned goods
   queryUserGoodsByType: get('goods/queryUserGoodsByType?goodType', 'on unless told').answers<dto.OwnedGoodsDTO[]>(rows),
-  useGoods: get('goods/useGoods?goodId&nums', 'off').does<dto.MaterialsDTO>({ materialDTOS: goods }),
+  useGoods: get('goods/useGoods?goodId&nums', 'off', { tellsCut }).does<dto.MaterialsDTO>({ materialDTOS: goods }),
   doSyntheticRareGifts: post('goods/doSyntheticRareGifts?goodId&presentTickets=text&num&helpID').answers<{ reward: dto.Goods[] }>({
     reward: goods,
   }),
@@ -217,7 +221,10 @@ export const calls = {
     monthCardDailyReward: goods,
     monthCardAllReward: goods,
   }),
-  receiveDailyDiamond: post('presentShop/getMonthCardReward', 'off', { own: me => ({ userId: me.userId, timestamp: me.now }) }).does(),
+  receiveDailyDiamond: post('presentShop/getMonthCardReward', 'off', {
+    tellsCut,
+    own: me => ({ userId: me.userId, timestamp: me.now }),
+  }).does(),
 
   // meeting a hero
   chuyou_touchRole: post('touch/touchRole?personId').does<dto.TouchDTO>({ rewards: goods }),
@@ -283,7 +290,7 @@ export const calls = {
 
   // clues
   queryConfigClueCase: get('clue/queryConfigClueCase').answers<dto.ClueCaseDTO[]>([{ culeList: rows }]),
-  doUnlockClueCase: post('clue/doUnlockClueCase?caseId', 'off').answers<boolean>(),
+  doUnlockClueCase: post('clue/doUnlockClueCase?caseId', 'off', { tellsCut }).answers<boolean>(),
 
   // daily missions and the grid
   queryUserActiveMissionList: get('active/queryUserActiveMissionList').answers<dto.MissionListDTO>({
@@ -297,8 +304,8 @@ export const calls = {
     categoryList: [{ conditionList: [], categoryRewardList: goods }],
     personList: [{ personRewardList: goods }],
   }),
-  receivePersonGridReward: post('grid/receivePersonGridReward?personId', 'off').does(),
-  receiveCategoryGridReward: post('grid/receiveCategoryGridReward?categoryId', 'off').does(),
+  receivePersonGridReward: post('grid/receivePersonGridReward?personId', 'off', { tellsCut }).does(),
+  receiveCategoryGridReward: post('grid/receiveCategoryGridReward?categoryId', 'off', { tellsCut }).does(),
 
   // tutorials
   help_saveUserHelpRecord: post('help/saveUserHelpRecord?helpId', 'off').answers<void>(),
@@ -323,7 +330,7 @@ export const calls = {
   cat_queryCatOutBackInfo: get('cat/queryCatOutBackInfo').answers<dto.CatRecallDTO>({ costList: goods }),
   cat_doCatOutSpeed: post('cat/doCatOutSpeed').does<dto.CatRecalledDTO>({ outRewardList: goods }),
   cat_doReceiveCatGrass: post('cat/doReceiveCatGrass').does<{ getGrassNum: number }>({ getGrassNum: 0 }),
-  cat_doCatShopBuy: post('cat/doCatShopBuy?goodsCategory&num', 'off').does(),
+  cat_doCatShopBuy: post('cat/doCatShopBuy?goodsCategory&num', 'off', { tellsCut }).does(),
   cat_doFeedCat: post('cat/doFeedCat?goodsCategory&num').does<dto.CatFedDTO>({ addMoodNum: 0 }),
   changeCatAutoState: post('cat/changeCatAutoState?catGrassOn').does(),
   cat_doTouchCat: post('cat/doTouchCat').does<dto.CatTouchedDTO>({ addMoodNum: 0 }),
@@ -361,9 +368,9 @@ export const calls = {
   queryVideoSelectionInfo: get('accompany/queryVideoSelectionInfo?videoId', 'off').answers<dto.VideoSelectionDTO[]>(rows),
   chooseVideoSelection: post('accompany/chooseVideoSelection?videoId&selectId=text', 'off').answers<void>(),
   doVideoAnswerPhone: post('accompany/doVideoAnswerPhone?videoId&finishState', 'off unless told').answers<void>(),
-  changeUserPersonHeadAndNick: post('accompany/changeUserPersonHeadAndNick?personId&headId&nickName=text', 'off').does(),
-  changeUserPersonBackgroundId: post('accompany/changeUserPersonBackgroundId?personId&backgroundId', 'off').does(),
-  changeUserWallPaperId: post('accompany/changeUserWallPaperId?wallPaperId', 'off').does(),
+  changeUserPersonHeadAndNick: post('accompany/changeUserPersonHeadAndNick?personId&headId&nickName=text', 'off', { tellsCut }).does(),
+  changeUserPersonBackgroundId: post('accompany/changeUserPersonBackgroundId?personId&backgroundId', 'off', { tellsCut }).does(),
+  changeUserWallPaperId: post('accompany/changeUserWallPaperId?wallPaperId', 'off', { tellsCut }).does(),
   queryUserPersonMessageInfo: get('accompany/queryUserPersonMessageInfo?personId', 'off unless told').answers<dto.PhoneMessageDTO[]>(
     messages,
   ),
@@ -372,7 +379,7 @@ export const calls = {
   queryMessageSelectionWithLimit: get('accompany/queryMessageSelectionWithLimit?personId', 'off unless told').answers<{
     canSendMessage: boolean;
   }>({}),
-  receiveMessageAward: post('accompany/receiveMessageAward?personId&messageId', 'off').answers<void>(),
+  receiveMessageAward: post('accompany/receiveMessageAward?personId&messageId', 'off', { tellsCut }).answers<void>(),
   queryPersonMemoryRecord: get('accompany/queryPersonMemoryRecord?personId', 'off').answers<dto.MemoriesDTO>({
     userAccompanyMemoryRecordDTOS: [{ memoryText: '' }],
   }),

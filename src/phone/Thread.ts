@@ -97,7 +97,7 @@ export class Thread {
       item.setAlpha();
       PhoneGiftDialog.Instance.show(gifts);
     };
-    NetDao.receiveMessageAward(message, { success });
+    NetDao.receiveMessageAward(message, { success, fail: UserDataReload.reloadWhenLost });
   }
 
   /** What stood lowest still does when her answers open below it, or when the window changes its shape. */

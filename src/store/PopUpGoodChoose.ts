@@ -81,7 +81,8 @@ export class PopUpGoodChoose extends PopUpGoodChooseUI {
       UserDataReload.reloadWealthNum();
       ShowReward.Instance.init([{ type: goodType, id: goodId, num: goodNum * num }]);
     };
-    if (id) NetDao.doMoneyExchangeById({ moneyExchangeId: id, num }, { done });
-    else NetDao.doCardExchange({ cardId: goodId, cardNum: num }, { done });
+    const answer = { done, fail: UserDataReload.reloadWhenLost };
+    if (id) NetDao.doMoneyExchangeById({ moneyExchangeId: id, num }, answer);
+    else NetDao.doCardExchange({ cardId: goodId, cardNum: num }, answer);
   }
 }

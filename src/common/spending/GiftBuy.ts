@@ -34,6 +34,7 @@ const whenDone = <Args extends unknown[]>(then: (...args: Args) => void, ...args
   success: ({ result }: { result: boolean }) => {
     if (result) then(...args);
   },
+  fail: UserDataReload.reloadWhenLost,
 });
 
 /** Dice are there after every answer but an empty one and a no. */
@@ -162,7 +163,10 @@ export class GiftBuy extends giftBuyUI {
       EventManager.InitForm(FormID.SWEET_ENCOUNTER);
       FormEntityMap.getFormEntity(FormID.SWEET_ENCOUNTER)?.refreshSifterHandle(num);
     };
-    const sale: Sale = { pays: payType, buy: count => NetDao.buyChess({ count }, { success: answer => isDone(answer) && bought(count) }) };
+    const sale: Sale = {
+      pays: payType,
+      buy: count => NetDao.buyChess({ count }, { success: answer => isDone(answer) && bought(count), fail: UserDataReload.reloadWhenLost }),
+    };
     this.sell(goodId, sale);
     this.img_icon.skin = 'sweet_encounter/sifter.png';
     this.lbl_content.text = StringUtil.QuyeryGoodDesc(GoodsType.CHESS);

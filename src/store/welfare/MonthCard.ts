@@ -8,6 +8,7 @@ import type { Image } from '../../engine/Image';
 import type { Label } from '../../engine/Label';
 import type { Goods } from '../../net/answers/base';
 import type { MonthCardDTO } from '../../net/answers/shop';
+import { isLost, type Failure } from '../../net/BaseNetDao';
 import { NetDao } from '../../net/NetDao';
 import { UserDataReload } from '../../net/UserDataReload';
 import { StoreUtil } from '../StoreUtil';
@@ -52,12 +53,16 @@ export class MonthCard implements Page {
   /** Whether the packs for owners of the card can be bought changes with it. */
   show(): void {
     this.showButtons(undefined);
-    NetDao.queryMonthCard({ owner: this.view, success: card => this.fill(card) });
+    this.fetch();
     this.packs.fetch();
   }
 
   clear(): void {
     this.showButtons((this.monthCardDate = undefined));
+  }
+
+  private fetch(): void {
+    NetDao.queryMonthCard({ owner: this.view, success: card => this.fill(card) });
   }
 
   private fill(card: MonthCardDTO): void {
@@ -95,8 +100,11 @@ export class MonthCard implements Page {
       UserDataReload.reloadPowerNum();
       if (this.monthCardDate === card) sift_box.updataOneRedState(Tab.MONTH_CARD, false);
     };
-    const fail = (): void => {
-      if (this.monthCardDate === card) btn_getReward.disabled = false;
+    const fail = (why: Failure): void => {
+      UserDataReload.reloadWhenLost(why);
+      if (this.monthCardDate !== card) return;
+      btn_getReward.disabled = false;
+      if (isLost(why)) this.fetch(); // the reward may have been given
     };
     NetDao.receiveDailyDiamond({ done, fail });
   }

@@ -8,6 +8,7 @@ import { AskBox } from '../core/tips/AskBox';
 import { visits } from '../core/visits';
 import { clock } from '../engine/Clock';
 import type { Done, MaterialsDTO } from '../net/answers/base';
+import { isLost, type Failure } from '../net/BaseNetDao';
 import { NetDao } from '../net/NetDao';
 
 /** What she gets for a video. The other kinds are rewarded by the server alone. */
@@ -15,6 +16,9 @@ const rewards: Partial<Record<number, (answer: MaterialsDTO) => void>> = {
   [AdVideoType.FREE_DIAMOND]: ({ materialDTOS }) => ShowReward.Instance.init(materialDTOS),
   [AdVideoType.TOUCH_SPEED]: () => FormEntityMap.getFormEntity(FormID.CHUYOUHEROFOSTER)?.buyTouchNumSuccess(),
 };
+
+/** Milliseconds after which the server is asked again when the line was cut. */
+const PAUSE = 1000;
 
 /** `playVideo` starts a video; the phone calls this when she has seen it to its end. */
 export const Advertising = {
@@ -34,7 +38,10 @@ export const Advertising = {
       end();
       rewards[adId]?.(answer);
     };
-    NetDao.ad_queryUserAdFinished({ adId, rewardName }, { about: () => Advertising.requestAd, success });
+    const fail = (why: Failure): void => {
+      if (isLost(why)) clock.once(PAUSE, Advertising, Advertising.adCallBackHandle, rewardName);
+    };
+    NetDao.ad_queryUserAdFinished({ adId, rewardName }, { about: () => Advertising.requestAd, success, fail });
   },
 };
 

@@ -27,6 +27,19 @@ test('a video that she has watched brings diamonds', async () => {
   expect([game.sees('20'), game.player.diamond]).toEqual([true, diamond + 20]);
 });
 
+test('one cut request does not cost her the reward of a video', async () => {
+  const { diamond } = game.player;
+  const { road } = game.server;
+  game.server.road = (next, { path }) => {
+    if (path !== 'ad/queryUserAdFinished') return next();
+    game.server.road = road;
+    throw new Error('cut');
+  };
+  playVideo(AdVideoType.FREE_DIAMOND, 'showADByRewardDiamond');
+  await game.run(2000);
+  expect([game.sees('20'), game.player.diamond]).toEqual([true, diamond + 20]);
+});
+
 test('a video wakes the chime of the hero whom she is with', async () => {
   game.server.player('late').chimes[0] = { left: 0, restsUntil: Date.now() + 60_000 };
   CommonParams.nMainPersonId = 1;

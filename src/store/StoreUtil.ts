@@ -1,9 +1,11 @@
 import { AskShowGoodInfo } from '../common/spending/AskShowGoodInfo';
 import { STONE_BAG } from '../common/spending/moonStones';
+import { afterNews } from '../common/news';
 import { ShowReward } from '../common/rewards/ShowReward';
 import { CommonParams } from '../core/CommonParams';
 import { EventManager } from '../core/EventManager';
 import { EventName } from '../core/ids/EventName';
+import { GoodsType } from '../core/ids/GoodsType';
 import { storeType } from '../core/ids/storeType';
 import { WaitingSign } from '../core/screens/WaitingSign';
 import { TipDialog } from '../core/tips/TipDialog';
@@ -12,9 +14,10 @@ import { clock } from '../engine/Clock';
 import { nativeBridge, type NativeClass } from '../engine/NativeBridge';
 import { nativeClass } from '../net/AppConfig';
 import type { DeliveredDTO, OrderDTO, ShopBagDTO } from '../net/answers/shop';
-import { isLost, type Failure } from '../net/BaseNetDao';
+import { isLost, isRefusal, type Failure } from '../net/BaseNetDao';
 import { LoginUserUtil } from '../net/LoginUserUtil';
 import { NetDao } from '../net/NetDao';
+import { tellCut } from '../net/tellCut';
 import { UserDataReload } from '../net/UserDataReload';
 
 /*
@@ -35,10 +38,12 @@ import { UserDataReload } from '../net/UserDataReload';
  * becomes of this page: here she only waits for it.
  */
 
+/** The server's answer for a paid order. 0 stands for not yet, -1 for failed. */
+const PAID = 2;
 /** How often the server is asked whether the money has come, and how many frames lie between two questions. */
 const QUESTIONS = 21;
 const PAUSE = 60;
-/** Milliseconds after which it is asked again when the line was cut. */
+/** Milliseconds between two questions about a doubtful order. */
 const LATER = 5000;
 
 /** A sign of its own: that of the server calls goes with each answer, and then a second tap would buy again. */
@@ -46,20 +51,34 @@ let sign: WaitingSign | undefined;
 const wait = (): void => (sign ??= new WaitingSign()).open();
 const goOn = (): void => void sign?.removeSelf();
 
-/** The order that is being paid. The phone may say twice how it ended. */
-let unpaid = '';
+/** A purchase as its screen has started it, with its order. */
+interface Purchase {
+  /** Who sells it. */
+  mRefreshType: storeType;
+  productType: string;
+  productId: string;
+  showInfo: string;
+  /** In fen: first what the screen says, then what the order does. */
+  payNum: string;
+  tradeNo: string;
+}
+
+/** The order that is being paid. The phone may say twice how the payment ended. */
+let unpaid: Purchase | undefined;
+/** Orders whose payment seems to have failed. The money may still come, so the server is asked about them while the player goes on. */
+const doubtful = new Set<Purchase>();
+/** The last order whose goods a screen has asked for. */
+let requested = '';
 
 const yuan = (fen: string): string => `${Number(fen) / 100}`;
 
 export const StoreUtil = {
-  /** The purchase that was started last: who sells it, and what. */
+  // the purchase that was started last, and the order that was made last
   mRefreshType: storeType.NULL as storeType,
   productType: '',
   productId: '',
   showInfo: '',
-  /** In fen: first what the screen says, then what the order does. */
   payNum: '',
-  /** The order that was made last. */
   tradeNo: '',
   /** How often the server was asked whether it is paid. */
   queryPayCount: 0,
@@ -69,7 +88,7 @@ export const StoreUtil = {
     const phone = nativeClass('app');
     if (!phone) return;
     wait();
-    unpaid = '';
+    unpaid = undefined;
     const payNum = `${money}`;
     Object.assign(StoreUtil, { mRefreshType: refreshType, productType: `${productType}`, productId: `${productId}`, showInfo, payNum });
     phone.call('limitPay', payNum, `${CommonParams.userInfo.userId}`);
@@ -81,45 +100,67 @@ export const StoreUtil = {
 
   /** For the screen that has sold it: shows what was delivered. */
   requestReward(): void {
-    const { tradeNo } = StoreUtil;
-    if (tradeNo) NetDao.queryShopAdvanceGiftList({ tradeNo }, { done: showDelivered });
+    requested = StoreUtil.tradeNo;
+    if (requested) requestGoods(requested);
   },
 
   // What the phone calls
 
-  /** She may buy it, and pays in this way. */
+  /** The player may buy it, and pays in this way. An earlier order for the same may be paid by now: then nothing is sold again. */
   queryPayInfo(channel: string): void {
     wait();
     const { productType, productId } = StoreUtil;
-    NetDao.pay_queryInfo({ productType, productId, channel }, { success: ordered, fail: goOn });
+    const order = (): void => NetDao.pay_queryInfo({ productType, productId, channel }, { success: ordered, fail: goOn });
+    const earlier = [...doubtful].find(one => one.productId === productId);
+    if (!earlier) return order();
+    lookLater(earlier);
+    const success = (state: number): void => {
+      if (state !== PAID) return order();
+      goOn();
+      paid(earlier);
+    };
+    const fail = (why: Failure): void => {
+      goOn();
+      tellCut(why);
+    };
+    NetDao.pay_checkInfo({ tradeNo: earlier.tradeNo }, { success, fail });
   },
 
   limitPaySuccess: goOn,
 
   paySucceed(): void {
     if (!unpaid) return;
-    checkPayResult();
+    forget(unpaid);
+    checkPayResult(unpaid);
     record('paySucceedRecord');
   },
 
+  /** While the server is being asked about the money, its answer decides. */
   payFailed(): void {
-    goOn();
-    const tradeNo = unpaid;
-    const look = (): void => lookAgain(tradeNo);
-    if (tradeNo) NetDao.pay_payFailure({ tradeNo }, { success: look, fail: look });
+    const order = unpaid;
+    if (!StoreUtil.queryPayCount) goOn();
+    const look = (): void => {
+      if (order && order === unpaid && !StoreUtil.queryPayCount) lookAgain(order);
+    };
+    if (order) NetDao.pay_payFailure({ tradeNo: order.tradeNo }, { success: look, fail: look });
     record('payFaildRecord');
   },
 };
 
+function lastPurchase(): Purchase {
+  const { mRefreshType, productType, productId, showInfo, payNum, tradeNo } = StoreUtil;
+  return { mRefreshType, productType, productId, showInfo, payNum, tradeNo };
+}
+
 function ordered(order: OrderDTO): void {
   const phone = nativeClass('app');
   if (!phone) return goOn();
-  unpaid = StoreUtil.tradeNo = order.tradeNo;
-  StoreUtil.payNum = `${order.money}`;
+  const { tradeNo, money } = order;
+  Object.assign(StoreUtil, { tradeNo, payNum: `${money}` });
+  unpaid = lastPurchase();
   if (StoreUtil.productType !== `${STONE_BAG}`) return pay(phone, order);
   const { ChooseIndex: meterialId } = AskShowGoodInfo;
   if (meterialId < 0) return stop('first_to_choose_yqs');
-  const { tradeNo } = order;
   const fail = (why: Failure): void => stop(why === 'declined' ? 'buy_error' : undefined);
   NetDao.selectBagStarMeterial({ tradeNo, meterialId }, { done: () => pay(phone, order), fail });
 }
@@ -136,54 +177,84 @@ function record(method: 'paySucceedRecord' | 'payFaildRecord'): void {
   nativeClass('app')?.callAs(method, [productType, showInfo, productId, '1', yuan(payNum)]);
 }
 
-function checkPayResult(): void {
-  if (StoreUtil.queryPayCount >= QUESTIONS) return stop('StoreMain_pay_time_out');
+function checkPayResult(order: Purchase): void {
+  if (StoreUtil.queryPayCount >= QUESTIONS) {
+    stop('StoreMain_pay_time_out');
+    return lookLater(order);
+  }
   wait();
   StoreUtil.queryPayCount++;
-  clock.frameOnce(PAUSE, StoreUtil, ask);
+  clock.frameOnce(PAUSE, StoreUtil, ask, order);
 }
 
-function ask(): void {
+function ask(order: Purchase): void {
   const success = (state: number): void => {
-    if (state === 0) checkPayResult();
-    else if (state === 2) paid();
-    else stop(state === -1 ? 'StoreMain_pay_faied' : undefined);
+    if (state === 0) return checkPayResult(order);
+    if (state === PAID) return paid(order);
+    stop(state === -1 ? 'StoreMain_pay_faied' : undefined);
+    lookLater(order);
   };
   const fail = (why: Failure): void => {
     stop('StoreMain_pay_faied');
-    lookLater(unpaid, why);
+    if (!isRefusal(why)) lookLater(order);
   };
-  NetDao.pay_checkInfo({ tradeNo: unpaid }, { success, fail });
+  NetDao.pay_checkInfo({ tradeNo: order.tradeNo }, { success, fail });
 }
 
-/** It seems to have failed, and she may have paid after all. She doesn't wait for this, and may buy something else meanwhile. */
-function lookAgain(tradeNo: string): void {
+/** Asks about a doubtful order. The player doesn't wait for the answer, and may buy something else meanwhile. */
+function lookAgain(order: Purchase, times = 1): void {
+  doubtful.add(order);
   const success = (state: number): void => {
-    if (state === 2 && tradeNo === unpaid) paid();
+    if (state === PAID) paid(order);
+    else if (times < QUESTIONS) lookLater(order, times + 1);
+    else forget(order);
   };
-  if (tradeNo === unpaid) NetDao.pay_checkInfo({ tradeNo }, { success, fail: why => lookLater(tradeNo, why) });
+  const fail = (why: Failure): void => (isRefusal(why) ? forget(order) : lookLater(order, isLost(why) ? times : times + 1));
+  NetDao.pay_checkInfo({ tradeNo: order.tradeNo }, { about: () => doubtful.has(order), success, fail });
 }
 
-/** Once the line is there again. */
-function lookLater(tradeNo: string, why: Failure): void {
-  if (isLost(why)) clock.once(LATER, StoreUtil, lookAgain, tradeNo);
+function lookLater(order: Purchase, times = 1): void {
+  doubtful.add(order);
+  clock.once(LATER, order, lookAgain, order, times);
 }
 
-function paid(): void {
-  const { tradeNo, payNum, productId } = StoreUtil;
-  unpaid = '';
-  stop();
+function forget(order: Purchase): void {
+  doubtful.delete(order);
+  clock.clearAll(order);
+}
+
+function paid(order: Purchase): void {
+  const last = lastPurchase();
+  const wasDoubtful = doubtful.has(order);
+  forget(order);
+  if (order === unpaid) {
+    unpaid = undefined;
+    stop();
+  } else UserDataReload.reloadWealthNum();
+  Object.assign(StoreUtil, order); // the screen that sells it knows its purchase by this, also when another one was started meanwhile
   UserDataReload.reloadRecharge();
+  Object.assign(StoreUtil, last);
+  const { tradeNo, payNum, productId } = order;
   nativeClass('app')?.call('paySuccess', tradeNo, payNum, productId, `${LoginUserUtil.queryLoginUserId()}`);
+  if (wasDoubtful && requested !== tradeNo && !isBill(order)) afterNews(() => requestGoods(tradeNo)); // that screen is closed
 }
 
-/** She waits no longer. Her record comes anew, since the money may be there after all. */
+/** The phone sells the heroes' bills, and shows no goods for them. */
+const isBill = ({ mRefreshType, productType }: Purchase): boolean =>
+  mRefreshType === storeType.MONTH_CARD_ACCOMPANY_PHONE ||
+  (mRefreshType === storeType.LIMIT_BAG && productType === `${GoodsType.MONTH_CARD}`);
+
+/** The player waits no longer. Her record comes anew, since the money may be there after all. */
 function stop(tip?: string): void {
   clock.clear(StoreUtil, ask);
   StoreUtil.queryPayCount = 0;
   goOn();
   if (tip) TipDialog.showTipDialogEx(tip);
   UserDataReload.reloadWealthNum();
+}
+
+function requestGoods(tradeNo: string): void {
+  NetDao.queryShopAdvanceGiftList({ tradeNo }, { done: showDelivered });
 }
 
 function showDelivered({ goodList }: DeliveredDTO): void {
@@ -195,6 +266,8 @@ function showDelivered({ goodList }: DeliveredDTO): void {
 /** The next player has bought nothing. */
 visits.onLeave(() => {
   clock.clearAll(StoreUtil);
-  unpaid = '';
+  for (const order of doubtful) forget(order);
+  unpaid = undefined;
+  requested = '';
   Object.assign(StoreUtil, { mRefreshType: storeType.NULL, tradeNo: '', queryPayCount: 0 });
 });

@@ -99,6 +99,86 @@ test('when the line breaks while she waits for her diamonds, they come as soon a
   expect([game.sees('120'), game.player.diamond]).toEqual([true, before + 120]);
 });
 
+/** The money has arrived after so many milliseconds, whatever the phone says of it. */
+const arrivesAfter = (ms: number, end: Payment): Partial<System> => ({
+  askPayment: pays(end),
+  tell: async (name, fields) => void game.server.tell(name, { uuid: 'late', ...fields, ms: `${ms}` }),
+});
+
+test.each<[when: string, system: Partial<System>, wait: number]>([
+  ['after the last question', arrivesAfter(30_000, 'slow'), 22_500],
+  ['four seconds after the phone has said "failed"', arrivesAfter(4000, 'lost'), 1000],
+])('money that comes %s brings the diamonds, also to a player who has left the shop', async (_, system, wait) => {
+  await begin(system);
+  EventManager.eventDispatcher.offAllOf(calls);
+  const before = diamonds();
+  buy();
+  await game.run(wait);
+  expect({ waits: stage.child('LOADING') !== undefined, diamonds: diamonds() }).toEqual({ waits: false, diamonds: before });
+  await game.run(15_000);
+  expect({ reward: game.sees('120'), diamonds: game.player.diamond }).toEqual({ reward: true, diamonds: before + 120 });
+  await game.press(ShowReward.Instance.lbl_mask);
+  await game.run(30_000);
+  expect(ShowReward.Instance.displayed).toBe(false);
+});
+
+test('money that the server hears of only after the phone has cancelled the order brings the diamonds too', async () => {
+  await begin({ askPayment: pays('cancelled') });
+  const before = diamonds();
+  buy();
+  await game.run(3000);
+  game.server.tell('pay', { uuid: 'late', tradeNo: StoreUtil.tradeNo });
+  await game.run(6000);
+  expect({ reward: game.sees('120'), diamonds: game.player.diamond }).toEqual({ reward: true, diamonds: before + 120 });
+});
+
+test('a phone that says "paid" and then "failed" locks nobody in', async () => {
+  await begin(arrivesAfter(4000, 'slow'));
+  const before = diamonds();
+  buy();
+  await game.run(1500);
+  StoreUtil.payFailed();
+  await game.run(8000);
+  expect({ waits: stage.child('LOADING') !== undefined, diamonds: game.player.diamond }).toEqual({ waits: false, diamonds: before + 120 });
+});
+
+test('who gives up on a slow line and buys the same again gets what she has paid for, and pays once', async () => {
+  const askPayment = vi.fn<System['askPayment']>(pays('paid'));
+  await begin({ askPayment });
+  const before = diamonds();
+  const { road } = game.server;
+  game.server.road = (next, request) => (request.path === 'pay/checkInfo' ? new Promise(() => {}) : road(next, request));
+  buy();
+  await game.run(22_000);
+  game.tapAt(60, 60); // beside the question
+  await game.run(100);
+  game.server.road = road;
+  buy();
+  await game.run(2000);
+  expect({ payments: askPayment.mock.calls.length, reward: game.sees('120'), diamonds: game.player.diamond }).toEqual({
+    payments: 1,
+    reward: true,
+    diamonds: before + 120,
+  });
+  buy();
+  await game.run(2000);
+  expect(askPayment).toHaveBeenCalledTimes(2);
+});
+
+test('money for an earlier purchase, while another one is being paid, is told to the screen that sold the earlier one', async () => {
+  await begin(arrivesAfter(4000, 'lost'));
+  const told: unknown[] = [];
+  EventManager.on(EventName.RECHARGE_REFRESH, calls, () => told.push([StoreUtil.mRefreshType, StoreUtil.productId]));
+  buy();
+  await game.run(1000);
+  StoreUtil.limitBuy(3000, 36, 'com.quenra.2000', storeType.MONTH_CARD, '月卡');
+  await game.run(15_000);
+  expect(told).toEqual([
+    [storeType.PAY, 'com.quenra.1'],
+    [storeType.MONTH_CARD, 'com.quenra.2000'],
+  ]);
+});
+
 test('who reloads the page while the money is on its way finds the diamonds when she is back', async () => {
   await begin({ askPayment: pays('slow') });
   const before = diamonds();
@@ -116,15 +196,16 @@ test('who reloads the page while the money is on its way finds the diamonds when
 
 test('after 21 questions without money she is let go, and the next order has as many', async () => {
   await begin({ askPayment: pays('slow'), tell: async () => {} });
-  const asked = vi.fn<() => void>();
-  game.server.road = (next, { path }) => {
-    if (path === 'pay/checkInfo') asked();
+  const asked: string[] = [];
+  game.server.road = (next, { path, text }) => {
+    if (path === 'pay/checkInfo') asked.push(text);
     return next();
   };
-  for (const times of [21, 42]) {
+  for (let order = 0; order < 2; order++) {
     buy();
     await game.run(22_500);
-    expect([asked.mock.calls.length, game.sees('支付超时!')]).toEqual([times, true]);
+    const times = asked.filter(text => text.endsWith(StoreUtil.tradeNo)).length;
+    expect([times, game.sees('支付超时!')]).toEqual([21, true]);
   }
 });
 

@@ -39,12 +39,13 @@ export class WaitingSign extends Box {
   }
 
   private reveal(): void {
-    this.lblBg.visible = this.loadAnim.visible = true;
     this.nextFrame();
     wallClock.loop(FRAME, this, this.nextFrame);
   }
 
+  /** Of several signs on the stage only the oldest one shows: two shades would make the stage darker. */
   private nextFrame(): void {
+    this.lblBg.visible = this.loadAnim.visible = this === stage.children.find(child => child instanceof WaitingSign);
     const pictures = loader.getRes<string[]>(LOADING_ANI) ?? [];
     this.loadAnim.skin = pictures[this.frame++ % pictures.length] ?? '';
   }

@@ -2,6 +2,16 @@ import type { Player } from './Player';
 
 /** After this time she means it anew, whatever became of the first answer. */
 const HOUR = 60 * 60 * 1000;
+/** A page repeats a call for so long by itself. */
+const REPEATS = 20_000;
+
+/**
+ * For a login. A page that was closed asks for its answers no more, so the player means the same call anew. Only another page of hers
+ * may still be repeating one.
+ */
+export function expireSoon({ unheard }: Player, now: number): void {
+  for (const kept of Object.values(unheard)) kept.at = Math.min(kept.at, now + REPEATS - HOUR);
+}
 
 /**
  * Answers to calls that have changed something, until they have reached the player. They are written together with the change, so

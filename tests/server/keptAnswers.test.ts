@@ -80,6 +80,29 @@ test('an answer is kept for an hour', async () => {
   expect(bought()).toBe(2);
 });
 
+test.each([
+  [10_000, 1 /* another page of hers may still repeat the call */],
+  [21_000, 2],
+])('who buys, closes the page, logs in again and buys the same %i ms later has bought it %i times', async (ms, times) => {
+  let now = 0;
+  server = new GameServer({ clock: () => now, log: () => {} });
+  const { userId } = logIn(server, 'late');
+  const owned = () => server.player('late').goods[roses.goodId]!;
+  const before = owned();
+  const buy = () => server.send(request('presentShop/buyGood', { userId, ...roses }));
+  server.road = next => {
+    next();
+    throw new Error('closed');
+  };
+  await expect(buy()).rejects.toThrow('closed');
+  server.road = next => next();
+  now += 60_000;
+  logIn(server, 'late');
+  now += ms;
+  await buy();
+  expect(owned() - before).toBe(times);
+});
+
 test('a card that she locks, unlocks and locks is locked, whichever answers got lost', async () => {
   const card = () => server.player('late').cards[0]!;
   logIn(server, 'late');

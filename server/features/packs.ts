@@ -1,3 +1,4 @@
+import { moonStones, STONE_BAG } from '../../src/common/spending/moonStones';
 import { GoodsType } from '../../src/core/ids/GoodsType';
 import type { Flag, Goods } from '../../src/net/answers/base';
 import type { ShopBagDTO } from '../../src/net/answers/shop';
@@ -6,7 +7,7 @@ import type { Player } from '../machinery/Player';
 import { refuse } from '../machinery/refuse';
 import { dayOf } from '../rules/calendar';
 import { count, counted, type Counted } from '../rules/counts';
-import { good, grant, pay } from '../rules/goods';
+import { good, grant, pay, typeOf } from '../rules/goods';
 import { daysLeft, MONTH_CARD } from '../rules/passes';
 
 const { BAG, CARD, CARDSTAR_UPGRADE_METERIAL, CATCOIN, CAT_FOOD, CLOTHESCOIN, DEBRISNEW } = GoodsType;
@@ -22,6 +23,8 @@ interface Pack {
   number: number;
   scene: typeof FIRST_PAY | typeof MONTH_PACKS | typeof SUPER_PACKS;
   showInfo: string;
+  /** `BAG` where nothing else is said. */
+  bagType?: typeof STONE_BAG;
   goods: Goods[];
   /** In diamonds or in fen, before and now; without a price it is a present. */
   price?: { diamonds: number } | { fen: readonly [number, number] };
@@ -60,7 +63,8 @@ const packs: readonly Pack[] = [
     number: 1022,
     scene: SUPER_PACKS,
     showInfo: '许愿礼包',
-    goods: [good(DRAW_MATERIAL, 10)],
+    bagType: STONE_BAG,
+    goods: [{ type: typeOf(moonStones[0]!), id: 0, num: 10 }], // the id of the chosen hero's stone takes the place of the 0
     price: { fen: [9800, 6800] },
     limit: [2, 'thisWeek'],
     mark: 'isHot',
@@ -171,11 +175,11 @@ function costOf({ price }: Pack): Pick<ShopBagDTO, 'rmb' | 'discountRmb' | 'cost
 }
 
 function answerOf(player: Player, pack: Pack, world: World): ShopBagDTO {
-  const { showInfo, goods, mark, limit } = pack;
+  const { showInfo, bagType = BAG, goods, mark, limit } = pack;
   const buyLeftDay = saleOf(player, pack, world);
   return {
     bagId: idOf(pack),
-    bagType: BAG,
+    bagType,
     bagInfoType: 0,
     showInfo,
     ...costOf(pack),
@@ -215,11 +219,11 @@ export const feature: Feature = {
   },
   sells: (player, world) =>
     shelf(player, world).flatMap(pack => {
-      const { scene, price, showInfo, goods } = pack;
+      const { scene, price, showInfo, bagType = BAG, goods } = pack;
       if (!price || !('fen' in price) || isSoldOut(player, pack, world)) return [];
       if (scene === MONTH_PACKS && !hasMonthCard(player, world)) return [];
       if (scene === FIRST_PAY && hasPaidFirst(player, world)) return [];
-      return [{ productId: idOf(pack), productType: BAG, money: price.fen[1], showInfo, goods }];
+      return [{ productId: idOf(pack), productType: bagType, money: price.fen[1], showInfo, goods }];
     }),
   redDots: {
     showFirstBuy: (player, world) => !hasPaidFirst(player, world),

@@ -1,3 +1,4 @@
+import { moonStones } from '../../src/common/spending/moonStones';
 import { GoodsType } from '../../src/core/ids/GoodsType';
 import { MissionType } from '../../src/core/ids/MissionType';
 import { purse } from '../../src/core/UserInfo';
@@ -38,11 +39,13 @@ export interface Keeper {
 
 /** A good id begins with its type: 450001 is of type 45. */
 export const typeOf = (id: number): number => Math.floor(id / 10_000);
+/** Where the player's record counts goods of a type. Stones that were made for one hero are wished with like all others. */
+const fieldOf = (type: number) => purse[moonStones.some(id => typeOf(id) === type) ? GoodsType.DRAW_MATERIAL : type];
 /** So much of a currency, or of the good with this number of its type. */
 export const good = (type: GoodsType, num: number, serial = 1): Goods => ({ type, id: type * 10_000 + serial, num });
 
 export function owned(player: Player, { type, id }: Pick<Goods, 'type' | 'id'>, { keepers }: World): number {
-  const field = purse[type];
+  const field = fieldOf(type);
   return field ? player.user[field] : (keepers.get(`${type}`)?.owned(player, id) ?? player.goods[id] ?? 0);
 }
 
@@ -89,7 +92,7 @@ export function grant(player: Player, goods: readonly Goods[], world: World, per
 }
 
 function add(player: Player, { type, id, num }: Goods, world: World, personId: number): void {
-  const field = purse[type];
+  const field = fieldOf(type);
   const keeper = world.keepers.get(`${type}`);
   if (type === GoodsType.GOODFEELVALUE || type === GoodsType.JINGSHEN) return; // they raise levels
   if (field) player.user[field] += num;

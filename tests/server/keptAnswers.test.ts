@@ -139,25 +139,27 @@ test('a server that is killed before it could answer owes the answer when it is 
   rmSync(folder, { recursive: true });
 });
 
-test('over a real socket: who hangs up and sends the same again gets the first answer', async () => {
+test('over a real socket: a caller who hangs up and sends the same again gets the first answer', async () => {
   const http = createServer(httpHandler(server));
   await new Promise<void>(listening => http.listen(0, '127.0.0.1', listening));
+  const { port } = http.address() as AddressInfo;
   const { path, text } = request('presentShop/buyGood', { userId: 0, ...roses });
-  const buy = (signal: AbortSignal | null = null) =>
-    fetch(`http://127.0.0.1:${(http.address() as AddressInfo).port}/${path}`, { method: 'POST', body: text, signal });
+  const buy = () => fetch(`http://127.0.0.1:${port}/${path}`, { method: 'POST', body: text });
   let open = (): void => {};
   const gate = new Promise<void>(resolve => (open = resolve));
-  const impatient = new AbortController();
+  // A socket of its own: after an aborted call, the `fetch` of Node.js 24 and 25 closes later connections right behind their answers.
+  const impatient = connect(port, '127.0.0.1');
   let came = 0;
   server.road = async next => {
     const answer = next();
     came++;
-    impatient.abort(); // while the server is at it
+    impatient.destroy(); // while the server is at work
     await gate;
     return answer;
   };
-  await expect(buy(impatient.signal)).rejects.toThrow('aborted');
-  const second = buy(); // the first one is still on its way
+  impatient.write(`POST /${path} HTTP/1.1\r\nHost: game\r\nContent-Length: ${text.length}\r\n\r\n${text}`);
+  await once(impatient, 'close');
+  const second = buy(); // the first call is still being answered
   await expect.poll(() => came).toBe(2);
   open();
   expect(await (await second).json()).toEqual({ success: 1, data: { result: true } });

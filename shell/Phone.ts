@@ -4,44 +4,48 @@ import type { Advertising } from '../src/store/Advertising';
 import type { StoreUtil } from '../src/store/StoreUtil';
 import type { LoginWin } from '../src/windows/LoginWin';
 
-/** What she has to pay, and for what. */
 export interface Bill {
+  /** Name of the product. */
   name: string;
-  /** Fen. */
+  /** Price in fen. */
   money: number;
 }
 
-/** How a payment ends: at once; the money takes its time; it has arrived, and the phone has not heard of it; not at all. */
+/** How a payment ends: paid at once; paid after 4 seconds; paid while the phone reports a failure; cancelled. */
 export type Payment = 'paid' | 'slow' | 'lost' | 'cancelled';
 
-/** What the phone itself does for the app. */
+/** What the operating system and the platform do for the app. */
 export interface System {
   platform: NativeSide['platform'];
-  /** Asks who plays. Nobody, when the player closes the question. */
+  /** Asks for the account. Undefined when the player closes the dialog. */
   askAccount(): Promise<string | undefined>;
-  /** The platform's login: the game server accepts this ticket. */
+  /** The platform's login. Returns a ticket for the game server. */
   signIn(account: string): Promise<{ uuid: string; token: string; appId: string }>;
-  /** A page of the phone's own. */
+  /** Shows a message of the phone. */
   show(title: string, text: string): void;
   deviceId(): string;
   isOnline(): boolean;
   askPayment(bill: Bill): Promise<Payment>;
-  /** Whether she has watched it to its end. */
+  /** Returns whether the player has watched the video to its end. */
   playVideo(): Promise<boolean>;
-  /** Tells the game server something of the player who is logged in. */
+  /** Reports an event of the logged-in player to the game server. */
   tell(name: string, fields: Readonly<Record<string, string>>): Promise<void>;
 }
 
 type Method = (...texts: string[]) => string | void;
 
-/** These take texts on an iPhone although their names don't say so. */
+/** Methods that the game calls without colons on an iPhone, although they take arguments. */
 const withoutColons = ['paySucceedRecord', 'payFaildRecord'];
 
+/** The platform's login may take this many milliseconds. */
+const LOGIN_TIMEOUT = 10_000;
+
 /**
- * The stand-in phone. The game calls its classes by name, and it calls back through what the game has put on the window.
+ * The stand-in phone. The game calls its classes by name, and the phone calls back through the classes that the game has put on
+ * `window`.
  *
- * A new native call is a new row in `app`. A call that only one of the two systems knows goes into `onlyOn`: the other one
- * fails, as a real phone does.
+ * A new native call is a new row in `app`, or in `onlyOn` when only one of the two systems has it: on the other system the call
+ * fails, as on a real phone.
  */
 export function phone(system: System): NativeSide {
   const hooks = globalThis as unknown as { LoginWin: typeof LoginWin; StoreUtil: typeof StoreUtil; Advertising: typeof Advertising };
@@ -54,7 +58,7 @@ export function phone(system: System): NativeSide {
     try {
       const account = await system.askAccount();
       if (!account) return game().showLoginOrProgress(1, 0);
-      const { uuid, token, appId } = await system.signIn(account);
+      const { uuid, token, appId } = await withTimeout(system.signIn(account), LOGIN_TIMEOUT);
       game().showPrivacyBtn('0');
       game().loginSucceed(uuid, token, appId);
     } catch (error) {
@@ -77,7 +81,7 @@ export function phone(system: System): NativeSide {
     hooks.StoreUtil.payFailed();
   }
 
-  /** A phone plays them only on Android. */
+  /** Plays a rewarded video. Only Android phones have them. */
   async function playVideo(adId: number, personId = ''): Promise<void> {
     if (!(await system.playVideo())) return;
     await system.tell('videoWatched', { adId: `${adId}`, personId });
@@ -93,18 +97,18 @@ export function phone(system: System): NativeSide {
     VelmorPrivacyCheckAuth: () => system.show('隐私说明', '这是一台模拟的手机。账号与进度只保存在你自己的电脑里，不会发给任何人。'),
     beforeLogin: () => system.show('客服', '登录遇到问题？请先选择一个账号，或检查游戏服务器是否已经启动。'),
     beforeEnterGame: () => system.show('客服', '这里是模拟的客服中心。真正的手机会在这里打开对话。'),
-    limitPay: () => queueMicrotask(() => hooks.StoreUtil.queryPayInfo('1')), // she is old enough, and there is one way to pay
+    limitPay: () => queueMicrotask(() => hooks.StoreUtil.queryPayInfo('1')), // an adult, with one way to pay
     doPay: (_userId, _role, _product, name = '', money, tradeNo = '') => void takeMoney({ name, money: Number(money) }, tradeNo),
     paySucceedRecord: () => {},
     payFaildRecord: () => {},
     paySuccess: () => {},
-    vibrate: () => {}, // a computer lies still
+    vibrate: () => {},
     doUserCenter: userId => system.show('用户中心', `你的玩家编号是 ${userId}。`),
   };
   const onlyOn: Record<NativeSide['platform'], Record<string, Method>> = {
     android: {
       setRegister: () => {},
-      antiAddiction: () => {}, // a grown-up plays
+      antiAddiction: () => {}, // no limit for an adult
       doCollectInfo: () => {},
       trackingSetOrder: () => {},
       showADByRewardDiamond: () => void playVideo(1),
@@ -123,7 +127,7 @@ export function phone(system: System): NativeSide {
   return {
     platform: system.platform,
     networkKind: () => (system.isOnline() ? 1 : 0),
-    keepScreenOn: () => {}, // a computer looks after its own screen
+    keepScreenOn: () => {},
     createClass: name => {
       const methods = classes[system.platform][name];
       return methods && { call: (method, texts) => call(methods, method, texts) };
@@ -137,4 +141,12 @@ export function phone(system: System): NativeSide {
     if (!found) throw new Error(`the phone has no method ${method} that takes ${texts.length} texts`);
     return found(...texts) ?? undefined;
   }
+}
+
+function withTimeout<Value>(work: Promise<Value>, ms: number): Promise<Value> {
+  let timer: ReturnType<typeof setTimeout>;
+  const late = new Promise<never>((_, reject) => {
+    timer = setTimeout(() => reject(new Error(`no answer within ${ms / 1000} seconds`)), ms);
+  });
+  return Promise.race([work, late]).finally(() => clearTimeout(timer));
 }

@@ -2,7 +2,7 @@
  * Puts the stand-in phone round the page, in the place of a real one:
  *
  *   ?phone=ios    an iPhone;  ?phone=off a browser without a phone;  otherwise an Android phone
- *   ?account=mid  logs in without asking; a name that nobody has yet begins anew
+ *   ?account=mid  logs in without asking; an unknown name makes a new player
  */
 import type { AndroidHandles } from '../src/start/AndroidHandles';
 import { phone } from './Phone';
@@ -11,14 +11,15 @@ import { askAccount, askPayment, openPage, playVideo, show } from './sheet';
 const asked = new URLSearchParams(location.search);
 
 if (asked.get('phone') !== 'off') {
+  const named = asked.get('account') ?? (asked.has('try') ? 'late' : '');
+  let isFirstLogin = true;
   let uuid = '';
-  let account = asked.get('account') ?? (asked.has('try') ? 'late' : undefined);
   const side = phone({
     platform: asked.get('phone') === 'ios' ? 'ios' : 'android',
     askAccount: async () => {
-      const known = account;
-      account = undefined; // after a log-out she may want to be somebody else
-      return known || askAccount();
+      const account = isFirstLogin && named ? named : await askAccount(named);
+      isFirstLogin = false;
+      return account;
     },
     signIn: async name => {
       uuid = name;
@@ -32,7 +33,7 @@ if (asked.get('phone') !== 'off') {
     askPayment,
     playVideo,
     tell: async (name, fields) => {
-      // Money that she has paid arrives, even if she closes the page now.
+      // `keepalive`: a payment reaches the server even when the page is closed now.
       const answer = await fetch(`api/platform/${name}?${new URLSearchParams({ ...fields, uuid })}`, { keepalive: true });
       if (!answer.ok) throw new Error(`the server answered ${answer.status}`);
     },

@@ -1,5 +1,5 @@
 /*
- * The page around the game while it is tried: the stand-in phone, and what the address asks for.
+ * Loaded beside the game by `npm start`: the stand-in phone, and what the address asks for.
  *
  *   ?form=Set     opens a screen right after the login, by the name of its id
  *   ?try          opens the test screen with every box of the game

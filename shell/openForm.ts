@@ -1,4 +1,4 @@
-/** Comes into the game as fast as the files do, and opens the screen that the address asks for. */
+/** Logs in without a tap and opens the screen that the address names in `form`. */
 import { FormEntityMap } from '../src/core/screens/FormEntityMap';
 import { stage } from '../src/engine/Stage';
 import '../tools/inPage';
@@ -7,7 +7,7 @@ const { enterGame, openForm } = globalThis.inPage;
 
 await enterGame();
 if (!stage.child('MainRoom')) {
-  // She has just begun, and her prologue would lie over everything.
+  // A new player is in the prologue, which would cover the screen.
   for (const screen of FormEntityMap.m_mapEntity.values()) screen.removeSelf();
   await openForm('MAINR_ROOM');
 }

@@ -2,8 +2,8 @@ import type { Bill, Payment } from './Phone';
 import look from './sheet.css?inline';
 
 /**
- * Opens a sheet of the phone over the game. It answers the value of the button that closed it; a tap beside it has none. It covers
- * the game until it has faded, as the second tap of a double tap is not meant for what lies below.
+ * Opens a dialog of the phone over the game. Returns the value of the tapped button, or nothing after a tap beside the dialog. The
+ * dialog covers the game until it has faded out, so that a double tap does not reach the game.
  */
 function open(title: string, content: string, fill?: (sheet: HTMLElement) => void): Promise<string | undefined> {
   const dialog = document.createElement('dialog');
@@ -27,7 +27,7 @@ function open(title: string, content: string, fill?: (sheet: HTMLElement) => voi
   });
 }
 
-/** A moon by its lit share, from a thin crescent to a full one. */
+/** Draws a moon. `lit` is the bright share, from 0 to 1. */
 const moon = (lit: number): string => {
   const edge = Math.abs(lit * 2 - 1) * 30;
   const sweep = lit > 0.5 ? 1 : 0;
@@ -44,18 +44,28 @@ const accounts = [
   { name: 'late', title: '满月', text: '所有的门都开着', lit: 1 },
 ];
 
-export const askAccount = (): Promise<string | undefined> =>
-  open(
+/** Asks who plays: one of the ready-made players, or the one that the address names. */
+export const askAccount = (named = ''): Promise<string | undefined> => {
+  const hasOwn = named && !accounts.some(({ name }) => name === named);
+  const choices = hasOwn ? [...accounts, { name: '', title: '', text: '接着自己的故事', lit: 0.75 }] : accounts;
+  return open(
     '今晚你是谁',
-    `<div class="accounts">${accounts
+    `<div class="accounts">${choices
       .map(({ name, title, text, lit }) => `<button value="${name}">${moon(lit)}<b>${title}</b><span>${text}</span></button>`)
       .join('')}</div>`,
+    sheet => {
+      const own = sheet.querySelector<HTMLButtonElement>('button[value=""]');
+      if (!own) return;
+      own.value = named; // set here and not in the markup, as the address may hold anything
+      own.querySelector('b')!.textContent = named;
+    },
   );
+};
 
 export const show = (title: string, text: string): void =>
   void open(title, '<p></p><button class="sure">知道了</button>', sheet => (sheet.querySelector('p')!.textContent = text));
 
-/** The phone's own shop. Below its two buttons are the ways in which a payment can go wrong, for whoever tries the game. */
+/** The phone's payment dialog. Two more buttons let a developer try a late payment and a lost one. */
 export const askPayment = async ({ name, money }: Bill): Promise<Payment> => {
   const answer = await open(
     '支付',
@@ -74,7 +84,7 @@ export const playVideo = async (): Promise<boolean> =>
     <button class="sure" value="seen">看完了</button> <button class="quiet">不看了</button>`,
   )) === 'seen';
 
-/** A page of the web over the whole game, on its own. */
+/** Shows a web page over the game, in a sandbox. */
 export const openPage = (address: string): void =>
   void open(
     '网页',

@@ -1,5 +1,6 @@
 /** What the tools share. Some of it runs before anything is installed, so this file uses Node alone. */
 import { spawn } from 'node:child_process';
+import { once } from 'node:events';
 import { accessSync, constants, existsSync, readFileSync } from 'node:fs';
 import { mkdtemp, readFile, rm, writeFile } from 'node:fs/promises';
 import { createServer } from 'node:http';
@@ -172,12 +173,30 @@ function followEdits(watcher, act) {
 }
 
 /**
- * Builds the page for players and serves it as they get it, from a plain file server. Beside it are the stand-in game server and the
- * stand-in phone. More entries are built too and served in `beside/`: they see the page from outside, as its own code is closed.
+ * Builds the page for players and serves it from a plain file server, with the stand-in game server and the stand-in phone. `entries`
+ * are built too and served in `beside/`: tests use them to look into the page, whose own modules can't be imported.
  */
 export async function serveBuilt({ port = 0, players, entries = {} } = {}) {
-  const { build, runnerImport } = await import('vite');
   const folder = await mkdtemp(join(tmpdir(), 'built-'));
+  const removeFolder = () => rm(folder, { recursive: true, force: true });
+  try {
+    await buildInto(folder, entries);
+    const server = createServer(await handlerFor(folder, players));
+    await listen(server, port);
+    const close = async () => {
+      server.closeAllConnections();
+      server.close();
+      await removeFolder();
+    };
+    return { address: `http://127.0.0.1:${server.address().port}/`, close };
+  } catch (error) {
+    await removeFolder();
+    throw error;
+  }
+}
+
+async function buildInto(folder, entries) {
+  const { build } = await import('vite');
   const { ok, output } = await run('node', ['tools/build.mjs', folder], { env: { NODE_ENV: 'production', VITE_GAME_SERVER: 'api/' } });
   if (!ok) throw new Error(`The page can't be built.\n${output}`);
   const input = { phone: 'shell/install.ts', ...entries };
@@ -191,24 +210,34 @@ export async function serveBuilt({ port = 0, players, entries = {} } = {}) {
   const start = join(folder, 'index.html');
   const html = await readFile(start, 'utf8');
   await writeFile(start, html.replace('<head>', '<head><script type="module" src="beside/phone.js"></script>'));
+}
 
+/** Answers requests for the built page, the data pack and the stand-in game server. */
+async function handlerFor(folder, players) {
+  const { runnerImport } = await import('vite');
   const { module } = await runnerImport('./server/index.ts');
-  const answer = module.httpHandler(new module.GameServer({ file: players }));
-  const places = { data: serveFolder(process.env.GAME_DATA ?? join(root, '.data')), api: answer };
+  const gameServer = module.httpHandler(new module.GameServer({ file: players }));
+  const places = { data: serveFolder(process.env.GAME_DATA ?? join(root, '.data')), api: gameServer };
   const page = serveFolder(folder);
-  const server = createServer((request, response) => {
+  return (request, response) => {
     const [, place, rest] = /^\/(data|api)(\/.*)/.exec(request.url) ?? [];
     if (place) request.url = rest;
     else request.url = request.url.replace(/^\/(?=$|\?)/, '/index.html');
     void (places[place] ?? page)(request, response);
-  });
-  await new Promise(done => server.listen(port, '127.0.0.1', done));
-  const close = async () => {
-    server.closeAllConnections();
-    server.close();
-    await rm(folder, { recursive: true, force: true });
   };
-  return { address: `http://127.0.0.1:${server.address().port}/`, close };
+}
+
+/** Listens at a port, or at the next free one behind it, as `npm start` does without `--built`. */
+export async function listen(server, port) {
+  for (let at = port; ; at++) {
+    server.listen(at, '127.0.0.1');
+    try {
+      return await once(server, 'listening');
+    } catch (error) {
+      if (error.code !== 'EADDRINUSE') throw error;
+      console.log(`Port ${at} is in use, trying another one...`);
+    }
+  }
 }
 
 /** Serves the game for a tool on a free port, with players who have just come. Who edits meanwhile disturbs nobody. */

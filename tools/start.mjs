@@ -1,6 +1,6 @@
 #!/usr/bin/env node
-// Sets up what is missing and serves the game. --port chooses the port, GAME_DATA=<folder> another data pack, and --built serves the
-// page as players get it.
+// Installs and draws what is missing and serves the game. --port chooses the port (the next free one is taken), GAME_DATA=<folder>
+// another data pack, and --built serves the page as players get it.
 import { parseArgs } from 'node:util';
 import { buildData, demoPack, installPackages, serveBuilt } from './project.mjs';
 

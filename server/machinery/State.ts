@@ -4,18 +4,21 @@ import type { Features } from './features';
 import type { Player } from './Player';
 import { completePlayer } from './players';
 
-/** Everybody who ever played here, in one file. Without a file they are forgotten with the process. */
+/** All players of the stand-in server, in one file that several started games may share. Without a file they end with the process. */
 export class State {
-  private readonly players: Player[];
+  private players: Player[] = [];
+  /** The version of the file that `players` was read from or written to. */
+  private version = '';
 
   constructor(
-    features: Features,
+    private readonly features: Features,
     private readonly file?: string,
   ) {
-    this.players = file && fs.existsSync(file) ? read(file).map(player => completePlayer(features, player)) : [];
+    this.refresh();
   }
 
   find(is: (player: Player) => boolean): Player | undefined {
+    this.refresh();
     return this.players.find(is);
   }
 
@@ -30,8 +33,8 @@ export class State {
   }
 
   /**
-   * Lets `work` change a player. It is on the disk before anybody hears of it, and a refused or failed change leaves no trace.
-   * `note` adds what is to be written together with a change.
+   * Lets `work` change a player, and writes the change to the disk before the call is answered. When `work` throws, everything it has
+   * changed is taken back. `note` adds what is to be written together with a change.
    */
   change<Result>(player: Player, work: () => Result, note?: (result: Result) => void): Result {
     const before = JSON.stringify(player);
@@ -47,14 +50,30 @@ export class State {
     }
   }
 
-  /** The old file stays whole until the new one is: who cuts the power in between finds the old one. */
+  /** Reads the file again when another started game has written it, or somebody has deleted it. */
+  private refresh(): void {
+    if (!this.file) return;
+    const version = versionOf(this.file);
+    if (version === this.version) return;
+    this.players = version ? read(this.file).map(player => completePlayer(this.features, player)) : [];
+    this.version = version;
+  }
+
+  /** Replaces the file only when the new one is complete, so that a power cut leaves the old one. */
   private save(): void {
     if (!this.file) return;
-    const fresh = `${this.file}.new`;
+    const fresh = `${this.file}.${process.pid}.new`;
     fs.mkdirSync(dirname(this.file), { recursive: true });
     fs.writeFileSync(fresh, JSON.stringify(this.players, null, 1), { flush: true });
     fs.renameSync(fresh, this.file);
+    this.version = versionOf(this.file);
   }
+}
+
+/** Changes with each writing, as each makes a new file. Empty without a file. */
+function versionOf(file: string): string {
+  const found = fs.statSync(file, { throwIfNoEntry: false });
+  return found ? `${found.ino} ${found.mtimeMs} ${found.size}` : '';
 }
 
 function read(file: string): Player[] {

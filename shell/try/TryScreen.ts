@@ -4,7 +4,7 @@ import { stage } from '../../src/engine/Stage';
 import { everywhere, View } from '../../src/engine/view';
 import { boxes } from './boxes';
 
-/** A button for every box that the screens share, and for every screen. It folds away from the room below. */
+/** The test screen of `?try`: a button for every shared box and every screen. It can be folded away. */
 export class TryScreen extends View('ui.try.TryUI', {
   ...everywhere,
   mouseThrough: true,

@@ -5,8 +5,8 @@ import { stage } from '../../src/engine/Stage';
 import { everywhere, inTheMiddle, middle, View } from '../../src/engine/view';
 
 /*
- * Two small screens with what the guide to the new clothes needs of the real ones: its buttons, a marker over each of them, and a
- * word to the guide when the player has used one.
+ * Two small screens to try the guide to the hero's clothes. They have the buttons and markers that the guide looks for, and call its
+ * next step when a button was tapped.
  */
 
 const marker = { type: 'Image', visible: false } as const;
@@ -49,7 +49,7 @@ export class Room extends View('ui.try.RoomUI', {
   }
 }
 
-/** It swells up, so its markers still move when the guide looks for them. */
+/** Opens with a zoom, so the markers still move when the guide looks for them. */
 export class Wardrobe extends View('ui.try.WardrobeUI', {
   ...everywhere,
   children: [

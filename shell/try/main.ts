@@ -1,4 +1,4 @@
-/** Comes into the game as fast as the files do, and lays the test screen over the player's room whenever she enters that. */
+/** Logs in without a tap and shows the test screen over the main room. */
 import '../../tools/inPage';
 import { MainRoom } from '../../src/mainRoom/MainRoom';
 import { TryScreen } from './TryScreen';

@@ -1,4 +1,4 @@
-/** What the boxes are filled with, and what their buttons say. */
+/** Sample goods and handlers for the boxes of the test screen. */
 import type { Reward } from '../../src/common/rewards/rewards';
 import { GameUtil } from '../../src/core/GameUtil';
 import { GoodsType } from '../../src/core/ids/GoodsType';

@@ -1,7 +1,7 @@
 import { http } from '../../src/engine/Http';
 import { AppConfig } from '../../src/net/AppConfig';
 
-/** What only the phone's platform tells the server otherwise, about the player on this page. */
+/** Reports an event of the logged-in player to the server, in the place of the phone's platform. */
 export async function tellServer(name: string, fields: Readonly<Record<string, string>>): Promise<void> {
   const uuid = new URLSearchParams(globalThis.location?.search).get('account') ?? 'late';
   const url = `${AppConfig.host}platform/${name}?${new URLSearchParams({ ...fields, uuid })}`;

@@ -138,6 +138,20 @@ test('who closes the list of accounts can open it again', async () => {
   expect(game.sees('阮棠')).toBe(true);
 });
 
+test('when the platform never answers the login, the login button comes back after ten seconds', async () => {
+  await atTheDoor('android');
+  LoginWin.Instance.btn_login.visible = false;
+  const messages: string[] = [];
+  const show = (title: string): void => void messages.push(title);
+  vi.useFakeTimers({ toFake: ['Date', 'setTimeout', 'clearTimeout'] });
+  givePhone(game, { askAccount: async () => 'late', signIn: () => new Promise(() => {}), show });
+  LoginWin.Instance.init();
+  await game.run(100);
+  expect({ button: LoginWin.Instance.btn_login.visible, messages }).toEqual({ button: false, messages: [] });
+  await vi.advanceTimersByTimeAsync(10_000);
+  expect({ button: LoginWin.Instance.btn_login.visible, messages }).toEqual({ button: true, messages: ['登录失败'] });
+});
+
 test.each(['android', 'ios'] as const)(
   'on %s a login that has expired leads to the door, where a tap asks the phone again',
   async system => {

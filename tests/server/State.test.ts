@@ -1,4 +1,8 @@
+import { mkdtempSync, rmSync } from 'node:fs';
+import { tmpdir } from 'node:os';
+import { join } from 'node:path';
 import { expect, test } from 'vitest';
+import { GameServer } from '../../server/index';
 import { features } from '../../server/machinery/features';
 import { newPlayer } from '../../server/machinery/players';
 import { refuse } from '../../server/machinery/refuse';
@@ -15,4 +19,16 @@ test('a refusal after the change takes the change back', () => {
   };
   expect(() => state.change(player, buy)).toThrow('claimed before');
   expect(player).toEqual(before);
+});
+
+test('two started games keep the progress of each other, and a deleted file begins anew in both', () => {
+  const folder = mkdtempSync(join(tmpdir(), 'players-'));
+  const file = join(folder, 'players.json');
+  const games = [new GameServer({ file }), new GameServer({ file })] as const;
+  for (const [i, account] of ['mei', 'lan', 'mei'].entries()) games[i % 2 ? 1 : 0].signIn(account);
+  const loginsOf = (account: string) => games.map(game => game.player(account).account.tokens.length);
+  expect({ mei: loginsOf('mei'), lan: loginsOf('lan') }).toEqual({ mei: [2, 2], lan: [1, 1] });
+  rmSync(file);
+  expect({ mei: loginsOf('mei'), lan: loginsOf('lan') }).toEqual({ mei: [0, 0], lan: [0, 0] });
+  rmSync(folder, { recursive: true });
 });

@@ -6,7 +6,7 @@ import { card, diamonds, good, rose } from '../samples';
 
 const truth = '他等她家的钟敲十二下，电台好报时';
 
-/** The second case of every day, at its fourth step. */
+/** Sets the current case: the second one of the day, at its fourth step. */
 function inACase(): void {
   Object.assign(CommonParams, { delegate_main_type: 1, delegate_case_index: 2, delegate_case_level: 1, delegate_case_info_index: 4 });
 }

@@ -4,7 +4,7 @@ import { HelpID } from '../../../src/core/ids/HelpID';
 import { stage } from '../../../src/engine/Stage';
 import { Room } from '../guideScreens';
 
-/** The server has noted the guide, so it would not come again. */
+/** Shows the guide also to players who have finished it. */
 function guide(): void {
   CommonParams.Help_finish_list = CommonParams.Help_finish_list.filter(id => Number(id) !== HelpID.hero_cloth);
   new Room().init();

@@ -1,7 +1,7 @@
 import { FormID } from '../../../src/core/ids/FormID';
 import { openForm } from '../../../src/core/screens/openForm';
 
-/** A little story for each scene in which her hands have something to do. */
+/** Captions of the stories that each show one interactive scene, by the type of the scene. */
 const hands = {
   SLIDE_WIPE: 'an old sign',
   SLIDE_UP_DOWN: 'a slide to the right',

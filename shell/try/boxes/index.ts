@@ -1,6 +1,6 @@
 /**
- * What the test screen offers: the words on the button, and what a tap on it does. A new box is a row in the file of its feature,
- * and each screen has its button anyway.
+ * The buttons of the test screen: their captions, and what a tap on them does. A new one is a row in the file of its feature. Screens
+ * that open without arguments get their buttons here.
  */
 import { gather, type Part } from '../../../demo/pack/gather';
 import { FormID } from '../../../src/core/ids/FormID';
@@ -11,7 +11,7 @@ import { forms } from '../../../src/forms';
 const gathered = await gather(import.meta.glob<Part<() => void>>(['./*.ts', '!./index.ts']));
 for (const error of gathered.errors) console.error(error);
 
-/** A screen that wants to know more than that it is to open has its buttons in the file of its feature. */
+/** Whether a screen opens without arguments. */
 const opensPlainly = ({ way, open }: Form): boolean => way !== 'gone' && open?.length === 1;
 
 const screens = Object.entries(FormID)

@@ -1,4 +1,3 @@
-/** Where something comes from. */
 import { AskCardReviewBox } from '../../../src/common/goods/AskCardReviewBox';
 import { GoodTips } from '../../../src/common/goods/GoodTips';
 import { PopUpGoodTip } from '../../../src/common/goods/PopUpGoodTip';

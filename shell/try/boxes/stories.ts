@@ -10,18 +10,18 @@ import type { PlotChapterDTO } from '../../../src/net/answers/plot';
 import { NetDao } from '../../../src/net/NetDao';
 import { tellServer } from '../tellServer';
 
-/** For who wants to read on: wins the fight that she stands before, whatever her cards are, and shows the path. */
+/** Wins the player's next fight on the chapter map, whatever the cards are, and opens the map. */
 function winNextFight(): void {
   const success = async ({ userPlotRecordDTOS: stops }: PlotChapterDTO) => {
     const fight = stops.find(({ isFight, unlocked, finished }) => isFight && unlocked && !finished);
-    if (!fight) return TipDialog.showTipDialog('She stands before a section of the story');
+    if (!fight) return TipDialog.showTipDialog('The next stop is a section of the story');
     await tellServer('winFight', { plotId: fight.plotId, stars: '3' });
     openForm(FormID.PLOTMAINCHAPTER);
   };
   NetDao.plot_queryPlot_new({ chapterId: -1 }, { success });
 }
 
-/** It needs the room and the ceiling of the prologue, and its own pictures come when they are shown. */
+/** Plays a prologue file with every kind of step. Its first scenes need the files of prologue chapter 000. */
 function playPrologueTry(): void {
   const name = 'preface_try';
   const own = { url: DramaDecoder.changeUrl(`drama/preface_drama/${name}.json`) };

@@ -4,23 +4,23 @@ import { FrameAnimUtil } from '../core/figures/FrameAnimUtil';
 import { TweentoManager } from '../core/screens/TweentoManager';
 import { ImageQuery } from '../core/tables/ImageQuery';
 import { Tween } from '../engine/Tween';
-import { Department, type Passed } from './Department';
+import { DramaPart, type SkippedSteps } from './DramaPart';
 
-/** What hangs in the air of a scene: leaves, dust, sparks. */
-export class Atmosphere extends Department {
+/** Plays the looping frame animation over a scene: leaves, dust, sparks. */
+export class Atmosphere extends DramaPart {
   override clear(): void {
     this.stop();
   }
 
-  override land({ here, isElsewhere }: Passed, step: DramaItem): void {
-    if (isElsewhere) this.leave();
+  override catchUp({ here, isOtherScene }: SkippedSteps, step: DramaItem): void {
+    if (isOtherScene) this.leave();
     const last = here.findLast(({ particleAnim }) => particleAnim);
     if (!last || step.particleAnim) return;
     const { particleAnim, tempPic, particleMirror } = last;
     Object.assign(step, { particleAnim, tempPic, particleMirror });
   }
 
-  /** The one that the step names takes the place of the one before; without a name that stays. */
+  /** Replaces the animation by the step's. A step without one leaves it running. */
   showParticleInScreen(): void {
     const { item } = this.chapter;
     const { particleAnim, stopParticleAnim } = item!;
@@ -29,12 +29,12 @@ export class Atmosphere extends Department {
     if (stopParticleAnim) FrameAnimUtil.cleanResource(stopParticleAnim);
   }
 
-  /** The scene goes, and its air with it. */
+  /** Fades the animation out together with its scene. */
   leave(): void {
     TweentoManager.play(this.chapter.box_frame_particle, 'show_scene_alpha_0', () => this.stop(), { replace: true });
   }
 
-  /** Nothing hangs there any more. */
+  /** Removes the animation at once. */
   stop(): void {
     const { box_frame_particle, vParticle, img_temp_pic } = this.chapter;
     Tween.clearAll(box_frame_particle);

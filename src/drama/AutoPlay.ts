@@ -1,22 +1,22 @@
 import { SoundManager } from '../core/sound/SoundManager';
 import { clock } from '../engine/Clock';
-import { Department } from './Department';
+import { DramaPart } from './DramaPart';
 
-/** Off, on, fast. A tap on the button brings the next one. */
+/** The modes off, normal and fast. The button switches to the next one. */
 const modes = [
   { skin: 'storyUI/auto.png', speed: 0 },
   { skin: 'storyUI/auto_0.png', speed: 1 },
   { skin: 'storyUI/auto_1.png', speed: 2 },
 ] as const;
 
-/** How long a typed line stays, at normal speed; and in frames what stays after a tap, an empty line or a pause. */
+/** Milliseconds that a fully typed line stays at normal speed; frames that a line stays after a tap, or when it is empty. */
 const READING = 2000;
 const REST = 100;
 
-/** Reads on by itself, at two speeds. */
-export class AutoPlay extends Department {
+/** Auto-play: goes to the next line by itself, at two speeds. */
+export class AutoPlay extends DramaPart {
   isAutoPlay = false;
-  /** It was on when something of its own began, and comes back with the next step. */
+  /** Auto-play was interrupted by an interactive scene or an effect, and resumes with the next step. */
   m_bNeedAutoPlay = false;
   private m_nChooseAutoType: 1 | 2 = 1;
 
@@ -44,18 +44,18 @@ export class AutoPlay extends Department {
     else this.chapter.stayHere();
   }
 
-  /** A little scene begins. It is no reading, so she reads on by herself with the step behind it. */
+  /** Interrupts auto-play for an interactive scene or an effect. It resumes with the step behind. */
   pause(): void {
     this.keep();
     this.autoPlay(false);
   }
 
-  /** An effect begins, which the next step must not disturb. */
+  /** Notes that auto-play is on, for an effect that the next step must not disturb. */
   keep(): void {
     this.m_bNeedAutoPlay ||= this.isAutoPlay;
   }
 
-  /** What paused it is over. Says whether it was on. */
+  /** Resumes auto-play after an interruption. Returns whether it was on. */
   resume(): boolean {
     const isNeeded = this.m_bNeedAutoPlay;
     this.m_bNeedAutoPlay = false;
@@ -63,18 +63,18 @@ export class AutoPlay extends Department {
     return isNeeded;
   }
 
-  /** She has tapped the scene: from now on she reads at her own pace. */
+  /** A tap on the scene ends auto-play. */
   tapped(): void {
     this.m_bNeedAutoPlay = false;
     this.autoPlay(false);
   }
 
-  /** The line has typed its last letter. */
+  /** Called when a line is fully typed. */
   lineTyped(): void {
     if (this.isAutoPlay) this.nextAfter({ ms: this.voiceTime ? 1000 * this.voiceTime : READING / this.m_nChooseAutoType });
   }
 
-  /** A tap has brought all of it, or it was empty. */
+  /** Called when a tap has completed the line, or when the line is empty. */
   lineCompleted(): void {
     if (this.isAutoPlay) this.autoPlay(true);
   }
@@ -87,7 +87,7 @@ export class AutoPlay extends Department {
     return this.isAutoPlay ? this.m_nChooseAutoType : 0;
   }
 
-  /** Seconds that the voice of the line takes, as long as it speaks. */
+  /** Length of the line's voice in seconds; 0 once the voice has ended. */
   private get voiceTime(): number {
     return this.chapter.sounds.m_bPlayVoiceEnd ? 0 : (this.chapter.item?.voiceTime ?? 0);
   }

@@ -20,10 +20,10 @@ import { Atmosphere } from './Atmosphere';
 import { AutoPlay } from './AutoPlay';
 import { BranchRules } from './choices/BranchRules';
 import { Choices } from './choices/Choices';
-import type { Department } from './Department';
+import type { DramaPart } from './DramaPart';
 import { Dialogue } from './Dialogue';
-import { Holds } from './Holds';
-import { HandsOn } from './HandsOn';
+import { StoryLocks } from './StoryLocks';
+import { InteractiveScenes } from './InteractiveScenes';
 import { isNameless, namesOfPlayer, type Names } from './names';
 import { OtherDramas } from './OtherDramas';
 import { Review } from './Review';
@@ -39,15 +39,15 @@ import { StoryBoards } from './boards/StoryBoards';
 import { StepWeather } from './weather/StepWeather';
 import { chapterUI } from './ui/chapterUI';
 
-/** So many routing steps in a row lead in a circle. */
+/** More routing steps in a row than this are an endless loop. */
 const MOST_ROUTES = 100;
 
 /**
- * Plays one drama: a section of the main story or of a hero's branch, the story of a card or of a date.
+ * Plays one drama: a section of the main story or of a hero's story, the story of a card or of a date.
  *
- * It walks from step to step and decides nothing else: each department below shows its part of a step, holds the story while that has
- * to be seen (`holds`), and tidies up after itself (`clear`). What is true of a step is settled before it is shown, so that she may
- * skip, replay or leave at any moment.
+ * The chapter only goes from step to step. Its parts, listed below, show a step, lock the story until their effect has ended (`locks`) and
+ * clean up behind themselves (`clear`). Each of them first sets the resulting state and then plays the effect, so the player can skip,
+ * replay or leave at any moment.
  */
 export class Chapter extends chapterUI {
   static get Instance(): Chapter {
@@ -55,50 +55,50 @@ export class Chapter extends chapterUI {
   }
   private static mInstance?: Chapter;
 
-  // The drama
-  /** The one that was started. */
+  // The running drama
+  /** The drama that was started. */
   m_dramaID = '';
-  /** The one whose branches play. */
+  /** The drama whose branches are played. Steps can lead into another drama. */
   dramaIndex = '';
-  /** The branch that plays, and where in it the next step is. */
+  /** The current branch, and the index of its next step. */
   jsonScripts: readonly DramaItem[] | undefined = undefined;
   dialogIndex = 0;
-  /** The step that plays: a copy, with the names filled in. */
+  /** The current step: a copy, with the names filled in. */
   item: DramaItem | undefined = undefined;
-  /** Every step on her way here, also those that she has skipped. */
+  /** All steps up to the current one, skipped ones included. */
   way: DramaItem[] = [];
-  /** How the dialogue looks: 1 night, 2 paper. */
+  /** Style of the dialogue: 1 night, 2 paper. */
   m_nPoltTime = 1;
-  /** Afterwards she wants to be in her room. */
+  /** Whether the main room opens afterwards. */
   showMainRoom = false;
   ended: Ended = () => {};
   names: Names = { catName: '', nickName: '' };
-  /** The answer that may turn out to be fatal. */
+  /** The answer that may lead to a dead end. */
   m_choiceDramaIndex = '';
 
-  /** Who does what. Another kind of story may bring some of its own. */
-  protected get crew() {
+  /** The classes of the parts. The prologue replaces some of them. */
+  protected get partClasses() {
     return { Dialogue, ScenePicture, StepSounds, StepWeather, StepActions, Choices, BranchRules, AutoPlay, SectionEnd };
   }
-  readonly holds = new Holds();
-  readonly dialogue = new this.crew.Dialogue(this);
+  readonly locks = new StoryLocks();
+  readonly dialogue = new this.partClasses.Dialogue(this);
   readonly roles = new Roles(this);
-  readonly scene = new this.crew.ScenePicture(this);
+  readonly scene = new this.partClasses.ScenePicture(this);
   readonly atmosphere = new Atmosphere(this);
   readonly layers = new SceneLayers(this);
-  readonly sounds = new this.crew.StepSounds(this);
-  readonly weather = new this.crew.StepWeather(this);
-  readonly actions = new this.crew.StepActions(this);
+  readonly sounds = new this.partClasses.StepSounds(this);
+  readonly weather = new this.partClasses.StepWeather(this);
+  readonly actions = new this.partClasses.StepActions(this);
   readonly boards = new StoryBoards(this);
-  readonly hands = new HandsOn(this);
-  readonly choices = new this.crew.Choices(this);
-  readonly rules = new this.crew.BranchRules(this);
+  readonly interactive = new InteractiveScenes(this);
+  readonly choices = new this.partClasses.Choices(this);
+  readonly rules = new this.partClasses.BranchRules(this);
   readonly others = new OtherDramas(this);
-  readonly auto = new this.crew.AutoPlay(this);
+  readonly auto = new this.partClasses.AutoPlay(this);
   readonly skip = new Skip(this);
   readonly review = new Review(this);
-  readonly ending = new this.crew.SectionEnd(this);
-  readonly departments: readonly Department[] = [
+  readonly ending = new this.partClasses.SectionEnd(this);
+  readonly parts: readonly DramaPart[] = [
     this.dialogue,
     this.roles,
     this.scene,
@@ -108,7 +108,7 @@ export class Chapter extends chapterUI {
     this.weather,
     this.actions,
     this.boards,
-    this.hands,
+    this.interactive,
     this.choices,
     this.rules,
     this.others,
@@ -131,19 +131,19 @@ export class Chapter extends chapterUI {
     this.returnBtn.on('click', this.ending, this.ending.returnHandler);
   }
 
-  /** Something must be seen to its end, and she can't leave meanwhile. */
+  /** Whether an effect runs during which the player can't leave. */
   get m_nPlayAction(): boolean {
-    return this.holds.has('action');
+    return this.locks.has('action');
   }
   get m_bPlayAnim(): boolean {
-    return this.holds.has('anim');
+    return this.locks.has('anim');
   }
 
-  // Coming and going
+  // Opening and closing
 
-  /** Unless somebody says what follows, it is a section of the main story or of a branch, and the server hears how far she is. */
+  /** Starts a drama. By default a section of the main story or of a hero's story, whose end is reported to the server. */
   init(dramaId: string, style: number, showMainRoom: boolean, ended: Ended = last => markReadDrama(last, showMainRoom)): void {
-    this.removeSelf(); // whatever drama may still be open
+    this.removeSelf(); // a drama that is still open
     UIUtil.StageAddChild(this);
     this.m_dramaID = this.dramaIndex = dramaId;
     CommonParams.smallChapterRead = GameUtil.getOldOpenChapterID(dramaId);
@@ -161,7 +161,7 @@ export class Chapter extends chapterUI {
     this.dialogIndex = this.routes = 0;
     this.names = namesOfPlayer();
     this.visible = true;
-    for (const department of this.departments) department.begin();
+    for (const part of this.parts) part.begin();
     this.main.alpha = 0;
     Tween.to(this.main, { alpha: 1 }, 800, { replace: true });
   }
@@ -175,27 +175,27 @@ export class Chapter extends chapterUI {
     EventManager.SendEvent(EventName.SHOW_PHONE_NOTIFY);
   }
 
-  /** The stage is swept for the next drama. */
+  /** Resets the screen for the next drama. */
   protected override clearData(): void {
     super.clearData();
     clock.clearAll(this);
-    this.holds.clear();
-    for (const department of this.departments) department.clear();
+    this.locks.clear();
+    for (const part of this.parts) part.clear();
     this.item = this.jsonScripts = undefined;
     this.way = [];
     this.m_choiceDramaIndex = '';
     CommonParams.chooseArray = [];
   }
 
-  /** The figures of this drama leave the memory, and after them all files that came with it. */
+  /** Releases the figures of the drama, and then its files. */
   protected override clearRes(): void {
     if (this.m_dramaID) DramaQuery.Instance.GetSpineResList(this.m_dramaID).forEach(UIUtil.clearTemplet);
     super.clearRes();
   }
 
-  // From step to step
+  // Playing steps
 
-  /** Plays the step that comes next, or ends the drama. */
+  /** Plays the next step, or ends the drama. */
   playStory(): void {
     const { jsonScripts } = this;
     if (!jsonScripts || !this.displayed) return;
@@ -214,7 +214,7 @@ export class Chapter extends chapterUI {
     else this.present();
   }
 
-  /** Another drama takes over: its first step is shown, whatever else it says. */
+  /** Continues with another drama. Its first step is shown as it is, even if it is a question. */
   private playDrama(id: string): void {
     this.others.bring(id, () => {
       this.dramaIndex = id;
@@ -228,7 +228,7 @@ export class Chapter extends chapterUI {
     });
   }
 
-  /** The step has only led on to another branch. */
+  /** Continues after a step that only leads to another branch. */
   route(): void {
     if (++this.routes < MOST_ROUTES) return this.playStory();
     this.jsonScripts = undefined;
@@ -240,7 +240,7 @@ export class Chapter extends chapterUI {
     if (this.jumpBtn.alpha === 0) TweentoManager.play(this.jumpBtn, 'alpha_1');
   }
 
-  /** Questions, memories, names. */
+  /** Plays steps for questions, memories and names. */
   private playSpecial(item: DramaItem): void {
     switch (item.isChoiceDialog) {
       case ChoiceKind.MEMORY:
@@ -257,7 +257,7 @@ export class Chapter extends chapterUI {
   }
 
   private remember(): void {
-    const next = this.dialogIndex + 1; // a line that types below the memory counts too
+    const next = this.dialogIndex + 1; // the line of this step counts as read, even while it is still typing
     this.showScreen();
     this.actions.showMemory(() => {
       this.leaveLine();
@@ -276,7 +276,7 @@ export class Chapter extends chapterUI {
     this.playStory();
   }
 
-  /** From the first step of another branch of this drama. One that does not exist leaves her where she is, and she can leave. */
+  /** Plays another branch of this drama from its first step. If the branch is missing, the story stops and the player can leave. */
   playBranch(name: string): void {
     this.takeBranch(name);
     this.auto.resume();
@@ -284,31 +284,31 @@ export class Chapter extends chapterUI {
     this.playStory();
   }
 
-  /** Whatever of the present line still types, waits or shows must not reach into the next step. */
+  /** Stops everything of the current line, so that nothing reaches into the next step. */
   leaveLine(): void {
     clock.clear(this, this.goOn);
     this.dialogue.stopTyping();
     this.dialogue.destoryDialogInfo();
   }
 
-  /** The same without playing it yet. */
+  /** Switches to a branch without playing it yet. */
   takeBranch(name: string): void {
     this.jsonScripts = DramaQuery.Instance.GetDramaDatas(this.dramaIndex)?.[name];
     this.dialogIndex = 0;
     if (!this.jsonScripts) LogUtil.error(`${this.dramaIndex} has no branch "${name}"`);
   }
 
-  /** Shows everything that the step has. */
+  /** Shows the current step. */
   showScreen(): void {
     const { item, scene } = this;
     if (!item) return;
     this.routes = 0;
-    if (item.roleID === undefined) delete item.dialogText; // nobody says it, not even the narrator
+    if (item.roleID === undefined) delete item.dialogText; // without a speaker there is no line, not even the narrator's
     CommonParams.m_bShowDialog = false;
     this.ending.uncover(item);
     if (scene.isNew(item.scenePic)) scene.change();
     else {
-      this.playLine(); // it places the people, with whom something may happen
+      this.playLine(); // places the people, whom the actions need
       this.playScene();
     }
     this.roles.clearRoleImg();
@@ -316,40 +316,40 @@ export class Chapter extends chapterUI {
     this.weather.playWeather();
   }
 
-  /** What begins as soon as the picture of the step is there. Some transitions leave the layers over it as they are. */
+  /** Starts what needs the step's background. Some transitions keep the layers over the scene as they are. */
   playScene({ withLayers = true } = {}): void {
-    const letGo = this.holds.take('anim'); // what is over at once leads on when the rest has begun, too
-    this.hands.playInterAcitve();
+    const release = this.locks.take('anim'); // an effect that ends at once must not continue the story before the other effects have started
+    this.interactive.playInterAcitve();
     this.actions.playAction();
     this.atmosphere.showParticleInScreen();
     if (withLayers) {
       this.layers.showLayers();
       this.boards.playStoryBoardEx();
     }
-    letGo();
+    release();
   }
 
-  /** What is said in it. */
+  /** Shows the line and plays its sounds. */
   playLine(): void {
     this.showDialog();
     this.sounds.showSounds();
   }
 
-  /** The scene is there, and somebody speaks in it. A step that asks for nothing goes on when all that it has begun is over. */
+  /** Shows the dialogue when the scene is there. A step that needs no input continues when all its effects have ended. */
   showDialog(): void {
     const { item } = this;
     if (!item) return;
     CommonParams.m_bShowDialog = true;
     this.dialogue.showDialog();
     if (item.roleID !== undefined) this.review.recordReview(item);
-    // Later: the rest of the step is still to begin.
+    // Not at once, since the rest of the step has not started yet.
     if (item.dialogText === undefined && item.isChoiceDialog === undefined && item.hd_active === undefined)
       clock.callLater(this, this.goOn);
   }
 
-  // Leading on
+  // Going to the next step
 
-  /** Whether a tap, a timer or the skip may lead on now. */
+  /** Whether a tap, auto-play or the skip button may continue now. */
   checkeCanHandle(): boolean {
     return this.dialogue.isDialogCanTouch && this.item?.dialogText !== undefined && this.isFree;
   }
@@ -358,14 +358,14 @@ export class Chapter extends chapterUI {
     return CommonParams.m_bShowDialog && !this.m_nPlayAction && !this.m_bPlayAnim;
   }
 
-  /** Brings the whole line when it still types, and leaves the step otherwise. */
+  /** Completes the line if it is still typing, otherwise goes to the next step. */
   showNext(): void {
     if (!this.item || !this.checkeCanHandle()) return;
     if (this.dialogue.isTyping && !this.skip.isPending) this.dialogue.hurry();
     else this.leaveStep();
   }
 
-  /** The same as soon as nothing holds the story any more: for effects that are over, and for auto-play. A tap takes its place. */
+  /** Continues as soon as nothing locks the story any more; for finished effects and for auto-play. A tap cancels this. */
   goOn(): void {
     clock.clear(this, this.goOn);
     if (!this.item || (this.isWordless && this.item.isChoiceDialog !== undefined)) return;
@@ -375,7 +375,7 @@ export class Chapter extends chapterUI {
     this.leaveStep();
   }
 
-  /** Nothing leads on by itself any more. From a step without words nothing else can. */
+  /** Cancels the automatic continuation. A step without text keeps it, since a tap can't continue such a step. */
   stayHere(): void {
     if (!this.isWordless) clock.clear(this, this.goOn);
   }
@@ -399,12 +399,12 @@ export class Chapter extends chapterUI {
     else this.playStory();
   }
 
-  /** The branch has no further step. One that does not exist has no end either. */
+  /** Whether the branch has no further step. False for a missing branch. */
   get isAtEnd(): boolean {
     return this.jsonScripts !== undefined && this.dialogIndex >= this.jsonScripts.length;
   }
 
-  /** Closes the dialogue. Then the story goes on, or the scene ends. */
+  /** Closes the dialogue. Then the story continues, or the scene ends. */
   clearDialog(): void {
     const { item } = this;
     if (isOn(item?.stopMusic)) SoundManager.musicVolumeFadeOut(SoundManager.stopMusic);

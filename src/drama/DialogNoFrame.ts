@@ -1,6 +1,6 @@
 import { DialogNoFrameUI } from './ui/DialogNoFrameUI';
 
-/** A line over the whole stage, without a frame. */
+/** A text over the whole stage, without the dialogue frame. */
 export class DialogNoFrame extends DialogNoFrameUI {
   constructor() {
     super('DialogNoFrame');

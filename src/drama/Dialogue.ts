@@ -5,44 +5,44 @@ import { TweentoManager } from '../core/screens/TweentoManager';
 import { clock } from '../engine/Clock';
 import { stage } from '../engine/Stage';
 import { Tween } from '../engine/Tween';
-import { Department, type Passed } from './Department';
+import { DramaPart, type SkippedSteps } from './DramaPart';
 import { DialogNoFrame } from './DialogNoFrame';
 import { fillNames, plateOf, speakerOf } from './names';
 
-/** Frames for each letter. */
+/** Frames per letter. */
 const PACE = 2;
-/** After a frameless line has come in, it takes no tap for so many milliseconds, and auto-play waits for so many frames. */
+/** Milliseconds for which a text without a frame takes no taps after fading in; also the frames that auto-play waits. */
 const REST = 211;
-/** The fourth portrait is of a player who would rather not be seen. */
+/** The portrait of players who don't want to show a face. */
 const UNSEEN = 4;
 
-/** Where a line stands in its frame. The shadow lies one point beside it. */
+/** Positions in the dialogue frame. The text's shadow lies one point beside it. */
 const layouts = {
-  /** Her face stands beside it. */
+  /** With the heroine's portrait. */
   withFace: { face: 1, name: 437, plate: 402, line: [401, 58], width: 888 },
   night: { face: 0, name: 285, plate: 250, line: [250, 58], width: 1060 },
 } as const;
 
-/** The line of a step: the frame with the speaker's name and the heroine's face, or a text over the whole stage. It types itself. */
-export class Dialogue extends Department {
-  /** The line takes input. */
+/** Shows the line of a step: in the frame with the speaker's name and the heroine's portrait, or as a text over the whole stage. */
+export class Dialogue extends DramaPart {
+  /** Whether taps on the dialogue count. */
   isDialogCanTouch = false;
-  /** The dialogue fades, and then the story goes on. */
+  /** Whether the dialogue is fading out before the story continues. */
   isClosing = false;
-  /** How many letters show. */
+  /** Number of visible letters. */
   private showTextIndex = 0;
   protected length = 0;
-  /** She has tapped while it typed: the next letter brings all of them. */
+  /** The player has tapped while the line was typing: the next letter shows all of them. */
   private isHurried = false;
-  /** Frameless lines lie above the screen, where a scene that fades does not take them along. */
+  /** The text without a frame. It lies above this screen, so that it does not fade with the scene. */
   protected dialogNoFrame: DialogNoFrame | undefined = undefined;
 
   override begin(): void {
     this.dialogNoFrame = stage.addChild(new DialogNoFrame());
   }
 
-  /** Her face is as she has last made it, and the frame, which has closed for the skip, comes back with its line. */
-  override land({ all }: Passed, step: DramaItem): void {
+  /** Takes over the heroine's last expression, and opens the frame again, which has closed for the skip. */
+  override catchUp({ all }: SkippedSteps, step: DramaItem): void {
     const last = all.findLast(({ roleFace }) => roleFace !== undefined);
     if (last) step.roleFace ??= last.roleFace!;
     if (step.dialogText) step.dialogFrameAnim ??= 1;
@@ -56,7 +56,7 @@ export class Dialogue extends Department {
     this.isHurried = true;
   }
 
-  /** Shows the line of the step. One without a speaker leaves the frame as it is. */
+  /** Shows the line of the step. A step without a speaker leaves the frame as it is. */
   showDialog(): void {
     const { item, roles } = this.chapter;
     if (item?.roleID === undefined) return;
@@ -65,12 +65,12 @@ export class Dialogue extends Department {
     roles.showRoleImg();
     const { dialogNoFrame: overlay } = this;
     if (item.dialogNoFrame === 1) TweentoManager.play(overlay, 'show_dialogNoFrame', undefined, { replace: true });
-    else if (overlay?.alpha) TweentoManager.play(overlay, 'alpha_0_100', undefined, { replace: true }); // the line before had no frame
+    else if (overlay?.alpha) TweentoManager.play(overlay, 'alpha_0_100', undefined, { replace: true }); // the last line had no frame
     if (!item.dialogNoFrame && isOn(item.dialogFrameAnim)) Tween.to(this.chapter.dialogBg, { alpha: 1, scaleY: 1 }, 60);
     this.showDialogText(item);
   }
 
-  /** Empties the line. */
+  /** Clears the text. */
   destoryDialogInfo(): void {
     this.chapter.dreamText.text = this.chapter.dreamText_ex.text = '';
   }
@@ -93,7 +93,6 @@ export class Dialogue extends Department {
     });
   }
 
-  /** The drama is over. */
   override clear(): void {
     clock.clearAll(this);
     const { dialogBg, img_nvzhu } = this.chapter;
@@ -107,7 +106,7 @@ export class Dialogue extends Department {
     this.isDialogCanTouch = this.isClosing = false;
   }
 
-  /** A frame of another kind only shows when a step brings it in. */
+  /** Changes the frame's picture. The new frame stays hidden until a step opens it. */
   private showFrame(roleID: string): void {
     const { dialogBg, m_nPoltTime } = this.chapter;
     const skin = `storyUI/dialogbg_${m_nPoltTime}_${roleID ? 1 : 0}.png`;
@@ -124,7 +123,7 @@ export class Dialogue extends Department {
     this.showDialogBg(plateOf(roleID));
   }
 
-  /** The plate in the speaker's colours, and everything in its place. */
+  /** Sets the name plate to the speaker's colours and lays out the frame. */
   private showDialogBg(plate: number): void {
     const { img_name_bg, m_nPoltTime } = this.chapter;
     img_name_bg.skin = `storyUI/person_${m_nPoltTime}_${plate}.png`;
@@ -143,7 +142,7 @@ export class Dialogue extends Department {
     else img_nvzhu.alpha = 0;
     dialogBg.y = 624;
     Object.assign(img_name_bg, { x: plateX, y: -27, width: 200 });
-    Object.assign(nameText, { x: name, y: -29, height: 32, align: 'left' }); // so high that it stands in the middle of its plate
+    Object.assign(nameText, { x: name, y: -29, height: 32, align: 'left' }); // centred in its plate
     this.placeLine(line, width);
   }
 
@@ -164,7 +163,7 @@ export class Dialogue extends Department {
   protected showDialogText(item: DramaItem): void {
     item.dialogText = fillNames(item.dialogText ?? '', this.chapter.names);
     this.stopTyping();
-    if (!item.dialogText) this.isDialogCanTouch = false; // an empty line is over in a moment, but not before it has begun
+    if (!item.dialogText) this.isDialogCanTouch = false; // an empty line is completed by the typing timer a moment later
     this.showTextIndex = 0;
     this.isHurried = false;
     if (item.dialogNoFrame === 1) return this.showAllText(item);
@@ -177,7 +176,7 @@ export class Dialogue extends Department {
     clock.frameLoop(PACE, this, this.showSingleText);
   }
 
-  /** One more letter, or all of them. */
+  /** Shows one more letter, or the whole line. */
   private showSingleText(): void {
     this.isDialogCanTouch = true;
     const wasTyping = this.isTyping && !this.isHurried;

@@ -6,7 +6,7 @@ import { ReviewLine, type ReviewItem } from './ReviewLine';
 import { readingTime } from './StepSounds';
 import { ReviewUI } from './ui/ReviewUI';
 
-/** Everything that was said so far, with the newest line at the bottom. */
+/** The log of all lines that were said, with the newest at the bottom. */
 export class DramaReview extends ReviewUI {
   static get Instance(): DramaReview {
     return (DramaReview.mInstance ??= new DramaReview());
@@ -36,7 +36,7 @@ export class DramaReview extends ReviewUI {
     Tween.to(this.content, { alpha: 1 }, 300);
   }
 
-  /** Letters that nobody sees are not painted: a chapter has hundreds of lines. */
+  /** Hides the lines outside of the panel: a chapter has hundreds, and hidden texts are not painted. */
   private checkChildVisible(): void {
     const { barY, children, height } = this.panel;
     for (const line of children) line.visible = line.y < barY.value + height && line.y + line.height > barY.value;

@@ -3,10 +3,10 @@ import { DramaQuery } from '../core/dramas/DramaQuery';
 import { UIUtil } from '../core/screens/UIUtil';
 import { loader } from '../engine/Loader';
 import { answersOf } from './choices/answers';
-import { Department } from './Department';
+import { DramaPart } from './DramaPart';
 import { askAgain } from './ending/tryAgain';
 
-/** So many milliseconds the story stands still for the next file of another drama. */
+/** Longest wait for the next file of another drama, in milliseconds. */
 const PATIENCE = 10_000;
 
 const leadsTo = ({ nextDramaIndex, isChoiceDialog, choiceTab }: DramaItem): string[] => {
@@ -14,8 +14,10 @@ const leadsTo = ({ nextDramaIndex, isChoiceDialog, choiceTab }: DramaItem): stri
   return nextDramaIndex ? [nextDramaIndex] : [];
 };
 
-/** Steps and answers may lead into another drama. Its files come while she still reads, and the story waits for those that are late. */
-export class OtherDramas extends Department {
+/**
+ * Loads the dramas to which steps and answers lead: in the background while the player reads, and with the story waiting if they are late.
+ */
+export class OtherDramas extends DramaPart {
   private readonly played = new Set<string>();
 
   override begin(): void {
@@ -27,26 +29,26 @@ export class OtherDramas extends Department {
     this.played.clear();
   }
 
-  /** The drama can play when it is `done`. Nothing else goes on until then. */
+  /** Loads another drama and calls `done`. The story is locked until then. */
   bring(id: string, done: () => void): void {
     const { chapter } = this;
     const url = DramaQuery.Instance.GetDramaUrl(id);
-    const letGo = chapter.holds.take('anim');
+    const release = chapter.locks.take('anim');
     const ready = (): void => {
-      if (!letGo()) return;
+      if (!release()) return;
       this.played.add(id);
       this.lookAhead(id);
       done();
     };
     const again = (): void => {
-      if (letGo()) this.bring(id, done);
+      if (release()) this.bring(id, done);
     };
     const fileCame = (): void => {
       if (loader.has(url)) chapter.load(DramaQuery.Instance.GetDramaResData(id), { done: ready, patience: PATIENCE });
       else if (chapter.displayed) askAgain(again);
     };
     if (url) chapter.load(url, { done: fileCame, patience: PATIENCE });
-    else ready(); // the log has its name, and the story ends there
+    else ready(); // the missing name is logged, and the story ends there
   }
 
   private lookAhead(id: string): void {

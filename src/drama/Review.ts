@@ -1,13 +1,13 @@
 import type { DramaItem } from '../core/dramas/DramaItem';
 import { SoundManager } from '../core/sound/SoundManager';
 import { ChoiceDialog } from './choices/ChoiceDialog';
-import { Department } from './Department';
+import { DramaPart } from './DramaPart';
 import { DramaReview } from './DramaReview';
 import { fillNames } from './names';
 import type { ReviewItem } from './ReviewLine';
 
-/** What was said so far, also what she has skipped. */
-export class Review extends Department {
+/** Records the lines that were said, skipped ones included, for the log. */
+export class Review extends DramaPart {
   private reviewData: ReviewItem[] = [];
 
   override clear(): void {
@@ -22,16 +22,16 @@ export class Review extends Department {
     this.reviewData.push({ dialog: fillNames(dialogText, names), roleID: fillNames(roleID, names), ...voice });
   }
 
-  /** The story goes on below, as far as it does so without her. */
+  /** Opens the log. The story continues below it as far as it needs no input. */
   showReviewWindow(): void {
     const { auto, sounds } = this.chapter;
     DramaReview.Instance.setReviewData(this.reviewData);
-    // A replayed line has ended the voice of the story.
+    // Replaying a line has stopped the voice of the story.
     DramaReview.Instance.once('undisplay', sounds, sounds.restLips);
-    // Nobody presses her while she looks back.
+    // The time limit of a choice is paused while the log is open.
     ChoiceDialog.Instance.pauseCountDown();
     DramaReview.Instance.once('undisplay', ChoiceDialog.Instance, ChoiceDialog.Instance.countDown);
-    auto.tapped(); // what paused it may end meanwhile, and she must not miss a line
+    auto.tapped(); // auto-play must not resume below the log, or the player would miss lines
     SoundManager.playCommonClick();
   }
 }

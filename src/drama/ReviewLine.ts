@@ -5,23 +5,23 @@ import { Label } from '../engine/Label';
 import { Box } from '../engine/Node';
 import { Tween } from '../engine/Tween';
 
-/** A line that was said, with all names in it. */
+/** A line for the log, with all names filled in. */
 export interface ReviewItem {
   dialog: string;
-  /** Nobody: the narrator. */
+  /** The speaker; missing for the narrator. */
   roleID?: string;
-  /** With the drama whose voice it is. */
+  /** The voice, and the drama that it belongs to. */
   voiceId?: string;
   dramaId?: string;
 }
 
 const WIDTH = 952;
 const GAP = 20;
-/** Much larger than the button, whose line has room for it. */
+/** Touch area of the small speaker button. */
 const FINGER = [-40, -20, 152, 82] as const;
 const letters = { font: 'sy', fontSize: 24, leading: 10 } as const;
 
-/** The same line in the review: who has said it, a button that lets him say it again, and what it was. */
+/** A line in the log: the speaker, a button that replays the voice, and the text. */
 export class ReviewLine extends Box {
   private waves: readonly [small: Image, big: Image] | undefined = undefined;
 
@@ -44,7 +44,7 @@ export class ReviewLine extends Box {
     return button;
   }
 
-  /** Sound comes out of the speaker, wave after wave. */
+  /** Animates the sound waves of the speaker button. */
   speak(): void {
     const [small, big] = this.waves!;
     for (const wave of [small, big]) Tween.to<Image>(wave, { alpha: 0 }, 300, { replace: true });

@@ -7,24 +7,24 @@ import { Image } from '../engine/Image';
 import { Box } from '../engine/Node';
 import { Tween } from '../engine/Tween';
 
-/** In the middle, left, right. */
+/** X positions: middle, left, right. */
 const places: Record<Slot, number> = { 0: 780, 1: 390, 2: 1170 };
 
 const FADE = 211;
 const FIGURE_FADE = 150;
 
-/** Pictures of people who can't be made out yet. */
+/** Pictures that show a person as a silhouette. */
 const silhouettes: readonly string[] = ['guying', 'linying', 'luying', 'qinying'];
 
-/** What is left of red, green and blue where the light does not fall. */
+/** Factors for red, green and blue of a person in the shade. */
 const SHADE = [0.7, 0.68, 0.82] as const;
 
-/** A motion without moving lips: of "talk_1" it is "talk_2", behind a mask "mianju_2" of "mianju_1", and of "kaixin_talk" just "kaixin". */
+/** The animation with the mouth closed: "talk_2" for "talk_1", "mianju_2" for "mianju_1", "kaixin" for "kaixin_talk". */
 const silent = (motion: string): string => motion.replace(/^(talk|mianju)_1$/, '$1_2').replace(/_talk$/, '');
 
 /**
- * Somebody on the stage: a picture, or a figure that moves. It never becomes anybody else: who looks different comes anew, and the one
- * before goes away below. Effects find the two by the names of their nodes.
+ * A person on the stage: a picture or a skeleton figure. A role never changes its look: a new role replaces it, and the old one fades out
+ * below. Effects find the picture and the figure by their node names.
  */
 export class Role extends Box {
   private readonly isSilhouette: boolean;
@@ -45,7 +45,7 @@ export class Role extends Box {
     else this.wear(path);
   }
 
-  /** Named again, a picture comes that was missing while the connection was away. */
+  /** Sets the picture, also again: this loads a picture that was missing while the connection was lost. */
   wear(path: string): void {
     this.picture.skin = path;
   }
@@ -59,7 +59,7 @@ export class Role extends Box {
     return this.holder.childAt(0) as Figure | undefined;
   }
 
-  /** How deep he stands in the shade, from 0 to 1. */
+  /** How dark the person is, from 0 to 1. */
   get shade(): number {
     return this.mShade;
   }
@@ -77,18 +77,18 @@ export class Role extends Box {
     this.pos(places[slot], DesignSize.designHeight);
   }
 
-  /** Fades in; of a silhouette nobody knows whether it is there. */
+  /** Fades in. A silhouette pulses instead. */
   enter(): void {
     if (this.isSilhouette) TweentoManager.FadeInAndOut(this.picture, 0.3, 0.8);
     else Tween.from<Role>(this, { alpha: 0 }, this.figure ? FIGURE_FADE : FADE);
   }
 
-  /** Fades out of the scene for good. Whoever takes his place is there before he goes. */
+  /** Fades out and is destroyed. A role that is replaced stays until the new one has faded in. */
   leave({ isReplaced = false } = {}): void {
     Tween.to<Role>(this, { alpha: 0 }, FADE, { delay: isReplaced ? FADE : 0, replace: true, done: () => this.destroy() });
   }
 
-  /** The light falls on who speaks. */
+  /** Lightens the speaker and darkens the others. */
   light(isLit: boolean): void {
     if (isLit === this.isLit) return;
     this.isLit = isLit;
@@ -103,7 +103,7 @@ export class Role extends Box {
     this.move([silent(motion), motion]);
   }
 
-  /** The first of them that he knows, from where the present motion stands: he goes on breathing. */
+  /** Plays the first of these animations that the figure has, from the current position, so that its breathing continues. */
   private move(motions: readonly string[]): void {
     const { figure } = this;
     const motion = motions.find(each => figure?.animations.includes(each)) ?? motions.at(-1)!;

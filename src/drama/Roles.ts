@@ -3,17 +3,17 @@ import { ImageQuery } from '../core/tables/ImageQuery';
 import { SpineQuery } from '../core/tables/SpineQuery';
 import { ErrorTips } from '../core/tips/ErrorTips';
 import { LogUtil } from '../core/util/LogUtil';
-import { Department, type Passed } from './Department';
+import { DramaPart, type SkippedSteps } from './DramaPart';
 import { plateOf } from './names';
 import { Role } from './Role';
 
 const slots: readonly Slot[] = [0, 1, 2];
 
-/** The people on the stage: up to three, each in a place of his own. */
-export class Roles extends Department {
-  /** Who stands in the middle, left, right. Whoever still fades away is none of them any more. */
+/** The people on the stage: up to three, in the middle, left and right. */
+export class Roles extends DramaPart {
+  /** The people by position. Those who are fading out are no longer in the list. */
   readonly roleImgSprites: (Role | undefined)[] = [];
-  /** Who has come while she skipped, by the steps that have brought them. They show with the next line. */
+  /** People who have entered in skipped steps, by position. They show with the next line. */
   private missed: (DramaItem | undefined)[] = [];
 
   override clear(): void {
@@ -22,9 +22,9 @@ export class Roles extends Department {
     this.chapter.roleSprite.destroyChildren();
   }
 
-  override land({ here, isElsewhere }: Passed): void {
+  override catchUp({ here, isOtherScene }: SkippedSteps): void {
     const stays: DramaItem = {};
-    const cast = isElsewhere ? [] : this.roleImgSprites.map(role => role && stays);
+    const cast = isOtherScene ? [] : this.roleImgSprites.map(role => role && stays);
     for (const { roleID, roleShowArray = [], roleImg, rolePos, ...look } of here)
       for (const slot of slots) {
         if (!roleShowArray.includes(slot)) cast[slot] = undefined;
@@ -34,11 +34,11 @@ export class Roles extends Department {
     this.missed = cast.map(step => (step === stays ? undefined : step));
   }
 
-  /** Places and silences them as the step says. */
+  /** Shows the people as the step says, and closes the mouths of those who don't speak. */
   showRoleImg(): void {
     const { item } = this.chapter;
     const { roleID, roleImg, rolePos, roleShowArray = [] } = item!;
-    // Beside a line of the narrator or of the heroine, who has no figure, somebody may come in without a word.
+    // With a line of the narrator or the heroine, who has no figure, a person may enter silently.
     const isHis = Boolean(roleID) && plateOf(roleID!) !== 0;
     for (const slot of slots) {
       if (!roleShowArray.includes(slot)) this.dismiss(slot);
@@ -50,19 +50,19 @@ export class Roles extends Department {
     this.missed = [];
   }
 
-  /** They go, unless the step lists who stays; with `all` whatever it lists. */
+  /** Removes the people, unless the step lists who stays; with `all` in any case. */
   clearRoleImg(all = false): void {
     if (!all && this.chapter.item?.roleShowArray?.length) return;
     this.leaveScene();
     this.missed = [];
   }
 
-  /** The scene gives way to another one. Who belongs there comes with it. */
+  /** Removes the people when the scene changes. Those who are in the next scene enter again. */
   leaveScene(): void {
     slots.forEach(slot => this.dismiss(slot));
   }
 
-  /** Nobody speaks any more. */
+  /** Closes all mouths. */
   spineResumeTalk_2(): void {
     for (const role of this.roleImgSprites) role?.listen();
   }
@@ -74,7 +74,8 @@ export class Roles extends Department {
 
   private place(slot: Slot, item: DramaItem, speaks: boolean): void {
     const { path, motion } = lookOf(item.roleImg!);
-    if (motion !== undefined) for (const other of slots) if (other !== slot && this.roleImgSprites[other]?.shows(path)) this.dismiss(other); // he moves
+    // the person changes the position
+    if (motion !== undefined) for (const other of slots) if (other !== slot && this.roleImgSprites[other]?.shows(path)) this.dismiss(other);
     const before = this.roleImgSprites[slot];
     const role = before?.shows(path) ? before : this.createRoleObject(path, item, before);
     this.roleImgSprites[slot] = role;
@@ -85,7 +86,7 @@ export class Roles extends Department {
     else role.listen(motion);
   }
 
-  /** He comes over the one before. A picture is as near as that was. */
+  /** Adds a new role above the old one of the same position, and fades the old one out. The new role takes over the old one's scale. */
   private createRoleObject(path: string, item: DramaItem, before: Role | undefined): Role {
     const { roleSprite } = this.chapter;
     const role = roleSprite.addChildAt(new Role(path, item), before ? roleSprite.indexOf(before) + 1 : Infinity);
@@ -96,7 +97,7 @@ export class Roles extends Department {
   }
 }
 
-/** Which file shows him, and what a figure does. */
+/** The file and the animation that a `roleImg` names. */
 function lookOf(roleImg: string): { path: string; motion?: string } {
   if (!roleImg.startsWith('sp_')) return { path: ImageQuery.QueryImage(roleImg) };
   const [id, motion, ...more] = roleImg.split(',');

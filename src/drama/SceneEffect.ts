@@ -6,7 +6,7 @@ import { people } from './SceneEffect/people';
 import { clearProps } from './SceneEffect/props';
 import { sequences } from './SceneEffect/sequences';
 
-/** How dramas name their effects. */
+/** The names of effects in drama files. */
 export const SceneEffectAction = {
   MOVE_X: 'moveX',
   WALK: 'walk',
@@ -25,9 +25,8 @@ export const SceneEffectAction = {
 } as const;
 
 /**
- * What can happen to a scene. Nothing here knows a story: it gets the nodes to play with, and the numbers and keys of a step. An
- * effect that ends in a definite way says so through its `done`, also when it has nothing to show; whether anybody waits for it is the
- * caller's affair. To add one: write it beside its kin in `SceneEffect/`, and name it in the table of `StepActions/`.
+ * All effects of a scene. They get nodes and the values of a step, and know no story. An effect that ends calls `done`, also when it has
+ * nothing to show. To add one, write it in `SceneEffect/` and add it to a table in `StepActions/`.
  */
 export const SceneEffect = {
   ...SceneEffectAction,
@@ -37,6 +36,6 @@ export const SceneEffect = {
   ...people,
   ...sequences,
   showMemory,
-  /** The drama is over: nothing of any effect stays beside a picture or over the stage. */
+  /** Removes the props of all effects when the drama ends. */
   clear: clearProps,
 };

@@ -10,18 +10,18 @@ import { FrameAnimation } from '../engine/FrameAnimation';
 import type { Node } from '../engine/Node';
 import { Particles, type ParticleSetting } from '../engine/Particles';
 import { Tween } from '../engine/Tween';
-import { Department, type Passed } from './Department';
+import { DramaPart, type SkippedSteps } from './DramaPart';
 import { fadeAway } from './SceneEffect/props';
 import { StepEffect } from './StepActions/StepEffect';
 
-/** Takes away what an earlier step has brought. */
+/** The value that removes what an earlier step has shown. */
 const NONE = '-1';
-/** Frames in which a sequence keeps her taps from the scene. */
+/** Frames for which a new frame animation blocks taps on the scene. */
 const SHIELD = 60;
 
-/** What lies over the scene: figures, sequences, effects, particles. */
-export class SceneLayers extends Department {
-  /** The file of the particles that are there, or on their way. */
+/** The layers over a scene: skeleton figures, frame animations, effects, particles. */
+export class SceneLayers extends DramaPart {
+  /** The particle file that shows or is loading. */
   private particles = '';
 
   override clear(): void {
@@ -32,14 +32,14 @@ export class SceneLayers extends Department {
     this.particles = '';
   }
 
-  override land({ all }: Passed, step: DramaItem): void {
+  override catchUp({ all }: SkippedSteps, step: DramaItem): void {
     for (const field of ['effectId', 'particlesId'] as const) {
       const last = all.findLast(each => each[field])?.[field];
       if (last && !step[field]) step[field] = last;
     }
   }
 
-  /** As the step says. */
+  /** Shows the layers of the step. */
   showLayers(): void {
     this.playSpineAnim();
     this.chapter.scene.setBgPic();
@@ -50,7 +50,7 @@ export class SceneLayers extends Department {
     this.playParticle();
   }
 
-  /** The sequences that lie over the scene until a step takes them away. */
+  /** Fades out the lasting frame animations. */
   removeFrameAnims(): void {
     fadeAway([...this.chapter.box_anim_ex.children, ...this.chapter.box_anim_ex_1.children], 200);
   }
@@ -60,19 +60,19 @@ export class SceneLayers extends Department {
     return [box_anim, box_anim_ex, box_anim_ex_1, box_effect, box_particle, box_active];
   }
 
-  /** A figure over the whole stage plays once. It stays until a step has none. */
+  /** Plays a figure over the whole stage once. It stays until a step without one. */
   private playSpineAnim(): void {
-    const { item, box_spine, holds } = this.chapter;
+    const { item, box_spine, locks } = this.chapter;
     clock.clear(this, this.clearSpines);
     if (!item!.spineAnim) return clock.once(300, this, this.clearSpines);
     const figure = UIUtil.createSkeleton(SpineQuery.QuerySpine(item!.spineAnim), box_spine);
     if (!figure) return;
-    const letGo = holds.take('anim');
-    figure.on('stopped', figure, () => letGo() && this.chapter.goOn());
+    const release = locks.take('anim');
+    figure.on('stopped', figure, () => release() && this.chapter.goOn());
     Object.assign(figure, { x: DesignSize.designWidth / 2, alpha: 0 });
     Tween.to<Figure>(figure, { alpha: 1 }, 100);
     figure.play(figure.animations.includes('anim_0') ? 'anim_0' : 0, false);
-    if (!figure.playing) letGo();
+    if (!figure.playing) release();
   }
 
   private clearSpines(): void {
@@ -82,13 +82,13 @@ export class SceneLayers extends Department {
     }
   }
 
-  /** The story waits for its end. */
+  /** Plays a frame animation that the story waits for. */
   private playFrameAnim(): void {
-    const { item, box_anim, holds } = this.chapter;
+    const { item, box_anim, locks } = this.chapter;
     if (!item!.frameAnim) return box_anim.removeChildren();
-    const letGo = holds.take('anim');
+    const release = locks.take('anim');
     const sequence = box_anim.addChild(newSequence(item!.frameAnim));
-    sequence.on('complete', sequence, () => letGo() && this.chapter.goOn());
+    sequence.on('complete', sequence, () => release() && this.chapter.goOn());
   }
 
   private playFrameAnimEx(): void {
@@ -141,7 +141,7 @@ export class SceneLayers extends Department {
   }
 }
 
-/** As large as the stage, whatever the size of its frames. */
+/** A frame animation that covers the design area, whatever the size of its frames. */
 function newSequence(key: string): FrameAnimSprite {
   const sequence = new FrameAnimSprite(key);
   return sequence.size(DesignSize.designWidth / sequence.scale, DesignSize.designHeight / sequence.scale);

@@ -6,24 +6,24 @@ import { Label } from '../engine/Label';
 import { loader } from '../engine/Loader';
 import { Tween } from '../engine/Tween';
 import { everywhere } from '../engine/view';
-import { Department, type Passed } from './Department';
+import { DramaPart, type SkippedSteps } from './DramaPart';
 import { SceneEffect, SceneEffectAction } from './SceneEffect';
 import { coverStage, fadeAway, putAbove, scenery, sceneSize } from './SceneEffect/props';
 
-/** Instead of a picture a clip shows: shards of dreams. */
+/** The key that shows a clip with shards of dreams instead of a picture. */
 const DREAM = 'mengjing';
 const CLIP = 'res/swf/xuzhang_suipian_swf/xuzhang_suipian_swf.swf';
-/** Longer than this nobody waits for a picture. It shows when it comes. */
+/** Longest wait for a picture, in milliseconds. A late picture shows when it is loaded. */
 const PATIENCE = 5000;
 
 /**
- * The picture of the scene, and how one gives way to the next. `sceneBg` is named after the path of its picture: that tells which scene
- * the story is in, also while an effect shows something else in it.
+ * The background of the scene, and the transitions between backgrounds. The name of `sceneBg` is the path of the scene's picture, also
+ * while an effect shows another one in it.
  */
-export class ScenePicture extends Department {
-  /** The new scene is there, and the story goes on. Not twice, and not when yet another one is on its way. */
+export class ScenePicture extends DramaPart {
+  /** Releases the lock of the running transition. Returns false when that was done before, or when another transition has started. */
   private arrive = (): boolean => false;
-  /** A new scene is on its way. */
+  /** Whether a transition to a new scene is running. */
   isComing = false;
   private onArrival: (() => void) | undefined = undefined;
 
@@ -41,12 +41,12 @@ export class ScenePicture extends Department {
     this.initSceneBg();
   }
 
-  /** Whether this picture is another one than that on the stage. */
+  /** Whether a picture differs from the current background. */
   isNew(scenePic: string | undefined): boolean {
     return Boolean(scenePic) && this.pathOf(scenePic!) !== this.chapter.sceneBg.name;
   }
 
-  /** With which of these steps the scene of the last one begins; -1 when that is the present scene. */
+  /** Index of the step with which the scene of the last step begins; -1 when that is the current scene. */
   beginOf(steps: readonly DramaItem[]): number {
     let begin = -1;
     let { name: path } = this.chapter.sceneBg;
@@ -61,7 +61,7 @@ export class ScenePicture extends Department {
     return begin;
   }
 
-  override land({ all }: Passed, step: DramaItem): void {
+  override catchUp({ all }: SkippedSteps, step: DramaItem): void {
     for (const { effect } of all) if (effect) this.clearEffect({ effect, value: 0 });
     const last = all.findLast(each => pictureAfter(each) || endsScene(each));
     if (step.scenePic || !last) return;
@@ -69,17 +69,20 @@ export class ScenePicture extends Department {
     else step.scenePic = pictureAfter(last)!;
   }
 
-  /** She has answered before the new scene is there. It comes first, and then, in place of its line, what follows. */
+  /**
+   * For a player who has already answered while the new scene is loading: calls `act` when the scene is there, in place of the scene's
+   * line.
+   */
   whenThere(act: () => void): void {
     this.onArrival = act;
   }
 
-  /** The old scene goes, the new one comes, and then the dialogue. */
+  /** Fades out the old scene, and shows the new one and then its dialogue. */
   change(): void {
     const { chapter } = this;
     const { scenePic, scenePicEff } = chapter.item!;
     this.arrive();
-    this.arrive = chapter.holds.take(isOn(scenePicEff) ? 'action' : 'anim');
+    this.arrive = chapter.locks.take(isOn(scenePicEff) ? 'action' : 'anim');
     this.isComing = true;
     chapter.atmosphere.leave();
     chapter.actions.leave();
@@ -88,12 +91,12 @@ export class ScenePicture extends Department {
     this.bring(this.pathOf(scenePic!), () => this.enter());
   }
 
-  /** Who is in the next scene too comes anew. */
+  /** Removes the people. Those who are in the next scene enter again. */
   protected leavePeople(): void {
     this.chapter.roles.leaveScene();
   }
 
-  /** In the way that the step names. */
+  /** Starts the transition that the step names. */
   protected enter(): void {
     const { scenePicEff, whiteMaskSwitch, showPeople, picEntracnce } = this.chapter.item!;
     if (isOn(scenePicEff)) this.showScenePicEff();
@@ -103,14 +106,14 @@ export class ScenePicture extends Department {
     else TweentoManager.play(this.chapter.sceneBg, 'show_scene_alpha_0', () => this.loadChapterScene());
   }
 
-  /** The picture of the step, without a transition. */
+  /** Shows the step's background without a transition. */
   showAtOnce(): void {
     if (!this.isNew(this.chapter.item?.scenePic)) return;
     this.showScenePic();
     for (const layer of [this.chapter.sceneBg, this.chapter.box_swf]) TweentoManager.play(layer, 'show_scene_alpha_1');
   }
 
-  /** The step's `setBgPic` takes the place of the picture. */
+  /** Changes the background to the step's `setBgPic`, without a transition. */
   setBgPic(): void {
     const { item, sceneBg } = this.chapter;
     if (!item?.setBgPic) return;
@@ -120,29 +123,29 @@ export class ScenePicture extends Department {
     });
   }
 
-  /** The prop that the step's `effect` names fades out. */
+  /** Fades out the prop that the step's `effect` names. */
   clearEffect({ effect, value = 1000 }: DramaItem): void {
     const prop = effect ? this.chapter.box_scenebg.child(effect) : undefined;
     if (prop) fadeAway([prop], value);
   }
 
-  // The ways in which a scene comes
+  // Transitions
 
-  /** Out of the dark. What happens in it begins at once, the dialogue when it is there. */
+  /** Fades in from black. Effects start at once, the dialogue when the background is there. */
   private loadChapterScene(): void {
     const { chapter } = this;
     const { sceneBg, box_swf, item } = chapter;
     this.showScenePic();
     chapter.playScene();
     TweentoManager.play(sceneBg, 'show_scene_alpha_1');
-    // An action may stop whatever moves the picture, so the other layer tells when it is there.
+    // An action may stop the background's tween, so the other layer's tween tells when the fade has ended.
     TweentoManager.play(box_swf, 'show_scene_alpha_1', () => {
       if (item!.action === SceneEffectAction.wakeUpWeekly) SceneEffect.showWakeByWeekly(sceneBg, item!.scenePic!);
       if (this.isThere()) chapter.playLine();
     });
   }
 
-  /** Over the old one. */
+  /** Fades over the old scene. */
   private showScenePicEff(): void {
     const { sceneBg, item } = this.chapter;
     const next = putAbove(sceneBg, scenery(this.pathOf(item!.scenePic!), { alpha: 0 }));
@@ -154,7 +157,7 @@ export class ScenePicture extends Department {
     Tween.to(next, { alpha: 1 }, 1000, { done: stay });
   }
 
-  /** Behind a white light. */
+  /** Fades to white and back. */
   private showWhiteMaskSwitch(): void {
     this.whiten(light => {
       this.showNow();
@@ -166,7 +169,7 @@ export class ScenePicture extends Department {
     });
   }
 
-  /** As whoever passes sees it. */
+  /** Fades from white to the views of someone passing by. */
   private showPeople(): void {
     const { sceneBg, item } = this.chapter;
     this.whiten(light => {
@@ -176,7 +179,7 @@ export class ScenePicture extends Department {
     });
   }
 
-  /** Part by part. */
+  /** Shows details of the picture first. */
   private picEntrance(): void {
     const { sceneBg, item } = this.chapter;
     const enter = (): void => {
@@ -195,14 +198,14 @@ export class ScenePicture extends Department {
     Tween.to(light, { alpha: 1 }, 1000, { ease: 'sineOut', done: () => done(light) });
   }
 
-  /** A scene that has come in its own way: the layers over it stay as they are. */
+  /** Continues after a transition that leaves the layers over the scene as they are. */
   protected playChapter(): void {
     if (!this.isThere()) return;
     this.chapter.playLine();
     this.chapter.playScene({ withLayers: false });
   }
 
-  /** Whether its line is still to be said. */
+  /** Ends the transition. Returns whether the line of the step is still to be shown. */
   private isThere(): boolean {
     const { onArrival } = this;
     this.isComing = false;
@@ -212,14 +215,14 @@ export class ScenePicture extends Department {
     return !onArrival;
   }
 
-  // The picture itself
+  // The picture
 
   protected showNow(): void {
     this.showScenePic();
     this.chapter.sceneBg.alpha = this.chapter.box_swf.alpha = 1;
   }
 
-  /** Still dark. */
+  /** Sets the background, which is still transparent. */
   private showScenePic(): void {
     const { item, sceneBg, box_swf } = this.chapter;
     this.initSceneBg();
@@ -227,13 +230,13 @@ export class ScenePicture extends Department {
     else this.show((sceneBg.name = this.pathOf(item!.scenePic!)));
   }
 
-  /** It leaves the memory as soon as it shows no more. */
+  /** Shows a picture and releases it as soon as it is no longer displayed. */
   private show(path: string): void {
     this.chapter.sceneBg.skin = path;
     loader.clearRes(path);
   }
 
-  /** No scene at all. */
+  /** Clears the background. */
   initSceneBg(): void {
     const { sceneBg, box_swf } = this.chapter;
     for (const layer of [sceneBg, box_swf]) {
@@ -248,7 +251,7 @@ export class ScenePicture extends Department {
     return scenePic === DREAM ? CLIP : ImageQuery.QueryImage(scenePic);
   }
 
-  /** The old scene stays until the picture of the new one is there. */
+  /** Loads the picture of the new scene. The old scene stays until then. */
   private bring(path: string, done: () => void): void {
     const { arrive } = this;
     const type = path === CLIP ? 'json' : 'image';
@@ -256,7 +259,7 @@ export class ScenePicture extends Department {
   }
 }
 
-/** What shows when the step is over. */
+/** The picture that shows after a step. */
 function pictureAfter({ scenePic, setBgPic, action, actionPics = [] }: DramaItem): string | undefined {
   if (action === 'CUT_PIC_EFFECT') return actionPics.at(-1) ?? scenePic;
   if (action === SceneEffectAction.wakeUpWeekly) return scenePic?.replace('wakeup', '');

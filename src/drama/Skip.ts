@@ -2,21 +2,21 @@ import { ChoiceKind, copyOf, endsScene, isOn, type DramaItem } from '../core/dra
 import { SoundManager } from '../core/sound/SoundManager';
 import { StringUtil } from '../core/tables/StringUtil';
 import { clock } from '../engine/Clock';
-import { Department } from './Department';
+import { DramaPart } from './DramaPart';
 
-/** Frames in which the button takes no second tap. */
+/** Frames for which the button takes no second tap. */
 const REST = 100;
-/** So many branches in a row lead in a circle. */
+/** More branches in a row than this are an endless loop. */
 const MOST_ROUTES = 100;
 
 /**
- * Passes everything until she is needed: a question, a little scene, a name. There she finds the scene as if she had read on: each
- * department knows what lasts of the steps that were passed (`land`).
+ * Skips all steps up to the next one that needs the player: a question, an interactive scene, a name. There the scene looks as if the
+ * player had read everything: `catchUp` of each part adds what the skipped steps have left behind.
  */
-export class Skip extends Department {
-  /** The next advance leaves the step, even while its line types. */
+export class Skip extends DramaPart {
+  /** Whether the next advance leaves the step even while its line is typing. */
   isPending = false;
-  /** The steps that were passed on the way, until she lands. */
+  /** The skipped steps, until the skip ends. */
   private m_jumpItem: DramaItem[] | undefined = undefined;
 
   override clear(): void {
@@ -43,15 +43,15 @@ export class Skip extends Department {
 
   private jumpDrama(): void {
     const { chapter } = this;
-    if (chapter.dialogue.isTyping) chapter.dialogIndex++; // she has seen this line
+    if (chapter.dialogue.isTyping) chapter.dialogIndex++; // the player has seen this line
     chapter.dialogIndex = this.checkActiveOrChoice();
-    chapter.item!.dialogFrameEndAnim = 1; // the dialogue closes before she lands
+    chapter.item!.dialogFrameEndAnim = 1; // the dialogue closes before the next step
     chapter.layers.removeFrameAnims();
     chapter.dialogue.stopTyping();
     chapter.leaveStep();
   }
 
-  /** Where she lands in the branch that plays then. */
+  /** Index of the step at which the skip ends, in the branch that is current then. */
   private checkActiveOrChoice(): number {
     const { chapter } = this;
     this.m_jumpItem = [];
@@ -78,7 +78,7 @@ export class Skip extends Department {
     const { hd_active, isChoiceDialog = 0, sceneEndAnim, giftID = 0, nextDramaIndex } = step;
     if (hd_active && hd_active !== 'DESTROY') return true;
     if (nextDramaIndex !== undefined) return true;
-    if (isOn(sceneEndAnim) && giftID > 0) return true; // she gets something there
+    if (isOn(sceneEndAnim) && giftID > 0) return true; // the step has a reward
     if (isChoiceDialog <= 0) return false;
     if (isChoiceDialog === ChoiceKind.FEELING) return !this.chapter.rules.isReplayed(step);
     return isChoiceDialog !== ChoiceKind.NAME_CAT || this.chapter.names.catName === StringUtil.UtilText('lanka');
@@ -97,21 +97,21 @@ export class Skip extends Department {
     review.recordReview(step);
   }
 
-  /** The next step finds the scene as these have left it. */
-  comeFrom(steps: readonly DramaItem[]): void {
+  /** Shows the next step as if these steps had been skipped. */
+  continueAfter(steps: readonly DramaItem[]): void {
     this.isPending = false;
     this.m_jumpItem = [...steps];
   }
 
-  /** She lands in the step that begins now. */
+  /** Ends the skip at the step that begins now. */
   jumpItemHandle(): void {
     const { m_jumpItem: all, chapter } = this;
     this.m_jumpItem = undefined;
     if (!all) return;
     const item = chapter.item!;
     const begin = chapter.scene.beginOf([...all, item]);
-    const passed = { all, here: all.slice(Math.max(0, begin)), isElsewhere: begin >= 0 };
-    for (const department of chapter.departments) department.land(passed, item);
+    const passed = { all, here: all.slice(Math.max(0, begin)), isOtherScene: begin >= 0 };
+    for (const part of chapter.parts) part.catchUp(passed, item);
     if (item.isChoiceDialog === ChoiceKind.MEMORY) chapter.scene.showAtOnce();
   }
 }

@@ -1,17 +1,17 @@
 import { isOn, type DramaItem } from '../core/dramas/DramaItem';
 import { storage } from '../engine/Storage';
 import { Tween } from '../engine/Tween';
-import { Department, type Passed } from './Department';
+import { DramaPart, type SkippedSteps } from './DramaPart';
 import { SceneEffect } from './SceneEffect';
 import { fadeAway, sceneSize } from './SceneEffect/props';
 import { StepAction, waited } from './StepActions/StepAction';
 
 const SHAKE = 'SHAKE_HIGH';
 
-/** What the camera and the people do in a step. */
-export class StepActions extends Department {
-  /** Of the action that the story waits for. */
-  private letGo = (): boolean => false;
+/** Plays the action of a step: camera movements and effects on people. */
+export class StepActions extends DramaPart {
+  /** Releases the lock of the running action. */
+  private release = (): boolean => false;
 
   playAction(): void {
     const { item, sceneBg } = this.chapter;
@@ -23,34 +23,37 @@ export class StepActions extends Department {
     else StepAction.showAction(this.chapter, item);
   }
 
-  /** What has moved the picture ends with its scene, or when a step ends it. An endless shake that has begun on the way goes on. */
-  override land({ here, isElsewhere }: Passed): void {
+  /**
+   * Ends the movement of the background if the scene has changed or a skipped step has ended it. A repeating shake that began on the way
+   * continues.
+   */
+  override catchUp({ here, isOtherScene }: SkippedSteps): void {
     const { sceneBg, box_active } = this.chapter;
     const last = here.findLast(({ action }) => action === '-1' || action === SHAKE);
-    if (isElsewhere) fadeAway(box_active.children, 600);
-    if (!isElsewhere && !last) return;
+    if (isOtherScene) fadeAway(box_active.children, 600);
+    if (!isOtherScene && !last) return;
     SceneEffect.letShake(0);
     Tween.clearAll(sceneBg);
     sceneBg.y = sceneSize.y;
     if (last && isOn(last.value)) StepAction.showAction(this.chapter, last);
   }
 
-  /** The action "STORAGE": a branch is remembered on the device. */
+  /** Stores a branch on the device, for the action "STORAGE". */
   remember({ storageKey, actionChangeImg = '' }: DramaItem): void {
     if (storageKey) storage.set(storageKey, actionChangeImg);
   }
 
-  /** Pictures of what was, with captions. */
+  /** Shows pictures of a memory with captions. */
   showMemory(done: () => void): void {
-    const { item, holds } = this.chapter;
+    const { item, locks } = this.chapter;
     const { actionPics = [], actionDialogs = [] } = item!;
-    const letGo = (this.letGo = holds.take('action'));
-    SceneEffect.showMemory(actionPics, actionDialogs, () => letGo() && done());
+    const release = (this.release = locks.take('action'));
+    SceneEffect.showMemory(actionPics, actionDialogs, () => release() && done());
   }
 
-  /** The scene gives way to another one, and nobody waits for what happened in it. */
+  /** Ends the action when the scene changes. */
   leave(): void {
-    this.letGo();
+    this.release();
     fadeAway(this.chapter.box_active.children, 600);
   }
 
@@ -58,18 +61,18 @@ export class StepActions extends Department {
     const { chapter } = this;
     chapter.box_active.destroyChildren();
     SceneEffect.letShake(0);
-    // Whatever shook may have been left in the middle of it.
+    // A shake may have stopped halfway.
     chapter.y = 0;
     chapter.dialogBg.y = 623;
   }
 
   private wait(item: DramaItem): void {
-    const { holds, auto, sceneBg } = this.chapter;
+    const { locks, auto, sceneBg } = this.chapter;
     const { play, pauses, leadsOn } = waited[item.action!]!;
-    const letGo = (this.letGo = holds.take('action'));
+    const release = (this.release = locks.take('action'));
     if (pauses) auto.pause();
     play(sceneBg, item, () => {
-      if (!letGo()) return;
+      if (!release()) return;
       const isReading = pauses && auto.resume();
       if (leadsOn && !isReading) this.chapter.goOn();
     });

@@ -5,21 +5,21 @@ import { VoicePlayer } from '../core/sound/VoicePlayer';
 import type { Channel } from '../engine/Channel';
 import { clock } from '../engine/Clock';
 import { Tween } from '../engine/Tween';
-import { Department, type Passed } from './Department';
+import { DramaPart, type SkippedSteps } from './DramaPart';
 
-/** How many milliseconds a voice is waited for, and takes where it is not heard, when nobody has measured it. */
+/** Reading time of a line in milliseconds: how long a voice without a known length is waited for, and lasts when it is not heard. */
 export const readingTime = (line: string): number => 1500 + 33 * line.length;
-/** The music ends with the dialogue. */
+/** Whether the music ends with the dialogue. */
 const endsMusic = ({ stopMusic, dialogFrameEndAnim }: DramaItem): boolean => isOn(stopMusic) && isOn(dialogFrameEndAnim);
-/** Milliseconds in which an endless sound rises out of the silence. */
+/** Milliseconds in which a looping sound fades in. */
 const RISE = 167;
 
-/** What is heard in a step: music, sounds, the voice of the line. */
-export class StepSounds extends Department {
-  /** The music of the story, also while the one before still fades. */
+/** Plays the music, sounds and voices of the steps. */
+export class StepSounds extends DramaPart {
+  /** The music of the story, also while the one before is still fading out. */
   private music = '';
   private m_music_soundChannel: Channel | undefined = undefined;
-  /** By their ids the sounds of the steps, which may begin later or still rise. Those with 0 loops go on until a step ends them. */
+  /** The running and delayed sounds by id. Those with 0 loops play until a step stops them. */
   private readonly sounds = new Map<string, { volume: number; loops: number }>();
 
   override clear(): void {
@@ -29,7 +29,7 @@ export class StepSounds extends Department {
     this.music = '';
   }
 
-  override land({ all }: Passed, step: DramaItem): void {
+  override catchUp({ all }: SkippedSteps, step: DramaItem): void {
     const last = all.findLast(each => each.music?.trim() || endsMusic(each));
     if (last && endsMusic(last)) SoundManager.musicVolumeFadeOut(SoundManager.stopMusic);
     else if (last && !step.music?.trim()) step.music = last.music!;
@@ -52,7 +52,7 @@ export class StepSounds extends Department {
     for (const id of begun) if (this.sounds.get(id)?.loops !== 0) this.playSound(id, { delay: 0, loops: 0 });
   }
 
-  /** Of voice and sounds. The music goes on. */
+  /** Stops the voice and all sounds. The music continues. */
   stopAll(): void {
     for (const id of this.sounds.keys()) this.forget(id);
     this.stopVoice();
@@ -64,14 +64,14 @@ export class StepSounds extends Department {
     if (!music) return;
     this.music = music;
     SoundManager.musicVolumeFadeOut(() => {
-      if (this.music !== music) return; // the drama is over
+      if (this.music !== music) return; // the drama has ended
       this.m_music_soundChannel?.stop();
       this.m_music_soundChannel = SoundManager.playMusic(music);
       SoundManager.musicVolumeFadeIn();
     });
   }
 
-  /** The voice, then the sounds. */
+  /** Plays the voice and the sounds of the step. */
   showSounds(): void {
     const { item } = this.chapter;
     this.playVoice();
@@ -91,7 +91,7 @@ export class StepSounds extends Department {
     else play();
   }
 
-  /** An endless sound rises out of the silence. */
+  /** Fades a looping sound in. */
   private gradualSoundVolume(id: string, sound: { volume: number }): void {
     const update = () => SoundManager.setSoundVolume(sound.volume, id);
     sound.volume = 0;
@@ -99,7 +99,7 @@ export class StepSounds extends Department {
     Tween.to(sound, { volume: 1 }, RISE, { update, replace: true });
   }
 
-  /** The step's `stopSounds` fade out, and those that would still begin do not. */
+  /** Fades out the sounds in the step's `stopSounds`, and cancels those that have not started. */
   clearSoundEx(): void {
     const { stopSounds = [] } = this.chapter.item!;
     for (const id of stopSounds) this.forget(id);
@@ -114,14 +114,14 @@ export class StepSounds extends Department {
     this.sounds.delete(id);
   }
 
-  // The voice
+  // Voices
 
-  /** Nobody speaks: the voice of the line is over, or it has none. */
+  /** Whether nobody speaks: the voice of the line has ended, or there is none. */
   get m_bPlayVoiceEnd(): boolean {
     return !VoicePlayer.isPlaying(this.chapter);
   }
 
-  /** The drama to which the voices belong. */
+  /** The drama whose folder has the voices. */
   protected get voiceFolder(): string {
     return this.chapter.m_dramaID;
   }
@@ -139,7 +139,7 @@ export class StepSounds extends Department {
     this.chapter.roles.spineResumeTalk_2();
   }
 
-  /** The voice or the typing is over. Lips move until both are. */
+  /** Closes the mouths when both the voice and the typing have ended. */
   restLips(): void {
     const { dialogue, roles } = this.chapter;
     if (this.m_bPlayVoiceEnd && !dialogue.isTyping) roles.spineResumeTalk_2();

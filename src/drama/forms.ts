@@ -18,7 +18,7 @@ export const dramaForms = {
     screen.loadCardDramaRes(drama, style, false, ended),
   ),
   [FormID.LOAD_FUYUE_DRAMA]: opensUnkept(loading, (screen, drama: string, ended: Ended) => screen.loadFuyueDramaRes(drama, ended)),
-  [FormID.CHAPTER]: keeps(() => Chapter.Instance), // it sends the id itself when a drama starts
+  [FormID.CHAPTER]: keeps(() => Chapter.Instance), // a drama sends its form id itself when it starts
 
   [FormID.LOAD_FIRST_DRAMA]: opens(prologueLoading, (screen, drama: string, showMainRoom: boolean, chapter?: number) =>
     screen.loadDramaRes(drama, showMainRoom, chapter),
@@ -26,5 +26,5 @@ export const dramaForms = {
   [FormID.LOAD_PREFACE_DRAMA]: opens(prologueLoading, (screen, prologue: string, withIntro?: boolean) =>
     screen.loadPrefaceDramaRes(prologue, withIntro),
   ),
-  [FormID.PREFACE_CHAPTER]: keeps(() => PrefaceChapter.Instance), // the same when the prologue starts
+  [FormID.PREFACE_CHAPTER]: keeps(() => PrefaceChapter.Instance), // the prologue sends its form id itself when it starts
 };

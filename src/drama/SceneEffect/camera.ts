@@ -1,4 +1,4 @@
-/** Effects that move what is there: the picture of a scene, the dialogue, the whole screen. */
+/** Effects that move the background, the dialogue or the whole screen. */
 import { moveOn, type Leg } from '../../core/screens/moveOn';
 import { middle } from '../../engine/Pins';
 import type { DramaItem } from '../../core/dramas/DramaItem';
@@ -8,7 +8,7 @@ import type { Node } from '../../engine/Node';
 import { Tween } from '../../engine/Tween';
 import { putAbove, scenery } from './props';
 
-/** How far, how long and how late an action of a step is. */
+/** Amount, duration and delay of an action. */
 type Amounts = Pick<DramaItem, 'actionValue' | 'actionTime' | 'actionDelayTime'>;
 
 interface Move {
@@ -17,7 +17,7 @@ interface Move {
   done?: () => void;
 }
 
-/** A step of whoever walks, or a tremble: the target rocks along one axis while it moves. */
+/** Swings the target along one axis while it moves, for walking and trembling. */
 function rocking(target: Node, axis: 'x' | 'y', pace: number): () => void {
   let phase = 0;
   return () => {
@@ -26,13 +26,13 @@ function rocking(target: Node, axis: 'x' | 'y', pace: number): () => void {
   };
 }
 
-/** Ends where it has begun. */
+/** A tremble that ends at the starting position. */
 function shaking(target: Node, pace: number): Move {
   const { y } = target;
   return { update: rocking(target, 'y', pace), done: () => (target.y = y) };
 }
 
-/** From now on it swells out of its upper left corner. */
+/** Moves the pivot to the upper left corner, so that the target grows from there. */
 function holdCorner(target: Node): void {
   Tween.clearAll(target);
   Object.assign(target, { pivotX: 0, pivotY: 0, x: 0, y: 0 });
@@ -40,7 +40,7 @@ function holdCorner(target: Node): void {
 
 const WALK_PACE = 0.2;
 
-/** By the name of the action. */
+/** Movements by the name of the action. */
 const moves: Readonly<Record<string, (target: Node, value: number) => Move>> = {
   moveX(target, value) {
     const x = target.x + value;
@@ -48,7 +48,7 @@ const moves: Readonly<Record<string, (target: Node, value: number) => Move>> = {
   },
   walk: target => ({ goal: { scale: target.scale * 1.2 } }),
   walk_bottom(target, value) {
-    target.pivotY = target.y = DesignSize.designHeight; // it stands on its lower edge
+    target.pivotY = target.y = DesignSize.designHeight; // the target grows from its lower edge
     return { goal: { scale: target.scale * value } };
   },
   WALK_HEAD(target, value) {
@@ -66,13 +66,13 @@ const moves: Readonly<Record<string, (target: Node, value: number) => Move>> = {
   SCALE: (_target, value) => ({ goal: { scale: value } }),
 };
 
-/** Another high shake follows, and so on, until one asks for no more. */
+/** Whether the high shake repeats. */
 let repeats = false;
-/** A high shake comes to rest a little above the middle. */
+/** The y position at which a high shake ends, a little above the middle. */
 const REST_Y = 320;
 
 export const camera = {
-  /** An unknown name moves nothing. */
+  /** Plays a movement by name. An unknown name does nothing. */
   showAction(target: Node | undefined, name: string, { actionValue = 1, actionTime = 0, actionDelayTime = 0 }: Amounts): void {
     if (!target) return;
     if (name === 'HandToBig') return showHand(target, actionValue, { ms: actionTime, delay: actionDelayTime });
@@ -80,14 +80,14 @@ export const camera = {
     Tween.to(target, goal, actionTime, { ...options, delay: actionDelayTime });
   },
 
-  /** The picture swells over the people before it, and is gone. */
+  /** A copy of the background swells over the people and fades out. */
   showHeartbeat(picture: Image | undefined): void {
     if (!picture?.name) return;
     const beat = putAbove(picture.parent!.children.at(-1)!, scenery(picture.name, { alpha: 0.7 }));
     Tween.to(beat, { scale: 2.3, alpha: 0 }, 400, { done: () => beat.removeSelf() });
   },
 
-  /** From near by back to the whole picture. */
+  /** Zooms out from a detail to the whole picture. */
   showPivotScale(picture: Image | undefined, step: DramaItem): void {
     if (!picture) return;
     const { actionPivotX: x = picture.x, actionPivotY: y = picture.y, actionValue = 1, actionTime = 1000 } = step;
@@ -95,7 +95,7 @@ export const camera = {
     Tween.to(picture, { scale: 1 }, actionTime);
   },
 
-  /** It fades a little, and comes back, and so on until its tweens are cleared. */
+  /** Lets the opacity pulse until the target's tweens are cleared. */
   showBlurf(target: Node | undefined): void {
     if (!target) return;
     Tween.clearAll(target);
@@ -103,7 +103,7 @@ export const camera = {
     breathe();
   },
 
-  /** Up, left, down, right, and back to the middle. */
+  /** Moves the picture as if looking up, left, down and right. */
   showLookAround(picture: Image | undefined, { actionDelayTime: delay = 0 }: Amounts): void {
     if (!picture) return;
     const ways = [{ scale: 1.2, y: 288 }, { x: 652, y: 360 }, { x: 780, y: 432 }, { x: 908, y: 360 }, { x: 780 }];
@@ -119,7 +119,7 @@ export const camera = {
     Tween.to(picture, { x, y, scale }, 1000, { delay });
   },
 
-  /** A jolt through the whole screen. */
+  /** Shakes the whole screen shortly. */
   shakeScreen(target: Node): void {
     const jolts = [3, -3, 3, -3, 3, -3, 3, -3, 3, -3, 0];
     moveOn(
@@ -128,7 +128,7 @@ export const camera = {
     );
   },
 
-  /** With `mode` 1 it shakes again every second. Then the next one with another mode is the last. */
+  /** Shakes the target. With `mode` 1 this repeats every second, until a call with another mode. */
   ShakeHigh(target: Node, { amplitude, ms, mode }: { amplitude: number; ms: number; mode: number }): void {
     camera.letShake(mode);
     const shake = (delay: number): void =>
@@ -144,7 +144,7 @@ export const camera = {
     repeats = mode === 1;
   },
 
-  /** She goes into the picture. */
+  /** Zooms into the background while it fades out. */
   enterScene(picture: Image | undefined, done: () => void): void {
     if (!picture) return done();
     Object.assign(picture, { alpha: 1, scale: 1 });
@@ -156,11 +156,11 @@ export const camera = {
   },
 };
 
-/** One opacity after the other. */
+/** Tweens from one opacity to the next. */
 export const alphas = (...steps: readonly (readonly [alpha: number, ms: number, delay?: number])[]): Leg[] =>
   steps.map(([alpha, ms, delay = 0]): Leg => [{ alpha }, ms, { delay }]);
 
-/** It stays until a step takes it away by its name. */
+/** Shows a hand, which stays until a step removes it by its name. */
 function showHand(target: Node, value: number, { ms, delay }: { ms: number; delay: number }): void {
   const hand = Object.assign(new Image('res/image/hudong/hand.png'), { name: 'hand', ...middle, x: 780, y: 360 });
   Tween.to(putAbove(target, hand), { scale: value }, ms, { delay });

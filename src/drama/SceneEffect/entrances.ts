@@ -1,4 +1,4 @@
-/** Effects in which a new picture comes: it passes, slides or fades over the old one. */
+/** Effects that bring a new picture by passing, sliding or fading over the old one. */
 import { isOn, type DramaItem } from '../../core/dramas/DramaItem';
 import { ImageQuery } from '../../core/tables/ImageQuery';
 import { Image } from '../../engine/Image';
@@ -8,7 +8,7 @@ import { fadeAway, putAbove, scenery, sceneryOf } from './props';
 
 const [width, height] = [1560, 720];
 
-/** A part of the picture that slides along an edge of the stage while it comes. */
+/** A detail of the picture that slides along an edge of the stage. */
 interface Panel {
   part: string;
   size: readonly [width: number, height: number];
@@ -19,7 +19,7 @@ const panels: readonly Panel[] = [
   { part: '_2', size: [width, 1000], to: { y: -280 } },
 ];
 
-/** Where a picture of this size stands at the two ends of its way; `right` and `down` are what it is larger than the stage. */
+/** Start and end position of a picture that is `right` and `down` points larger than the stage. */
 const ways: Readonly<Record<string, (right: number, down: number) => readonly [x: number, y: number, toX: number, toY: number]>> = {
   MOVE_LEFT: right => [-right, 0, 0, 0],
   MOVE_RIGHT: right => [0, 0, -right, 0],
@@ -30,7 +30,7 @@ const ways: Readonly<Record<string, (right: number, down: number) => readonly [x
   MOVE_BUTTOM_RIGHT: (right, down) => [0, 0, -right, -down],
   MOVE_BUTTOM_LEFT: (right, down) => [-right, 0, 0, -down],
 };
-/** The names of the actions in which a picture slides. */
+/** The names of the actions that slide a picture. */
 export const slides: readonly string[] = Object.keys(ways);
 
 function sizeOf(text = ''): readonly [number, number] {
@@ -39,7 +39,7 @@ function sizeOf(text = ''): readonly [number, number] {
 }
 
 export const entrances = {
-  /** Somebody passes who looks at the picture from near by, then stands back. */
+  /** Shows the picture as someone passing by would see it: two close views, then the whole. */
   showPeople(picture: Image, key: string, done: () => void): void {
     const second = putAbove(picture, sceneryOf(key, { x: 1010, y: 465, scale: 1.3 }));
     const first = putAbove(second, sceneryOf(key, { x: 548, y: 255, scale: 1.3 }));
@@ -60,7 +60,7 @@ export const entrances = {
     Tween.to(first, { x: 1010 }, 1500, { done: () => Tween.to(first, { alpha: 0 }, 300, { done: goOver }) });
   },
 
-  /** Two parts of it slide in, then the whole. */
+  /** Slides two details of the picture in, and then shows the whole. */
   picEntrance(picture: Image, key: string, done: () => void): void {
     const above: Node[] = [picture];
     const show = (image: Image): Image => {
@@ -78,7 +78,7 @@ export const entrances = {
     const slide = ([panel, ...rest]: readonly Panel[]): void => {
       if (!panel) return comeWhole();
       const path = ImageQuery.QueryImage(key + panel.part);
-      if (path === key + panel.part) return slide(rest); // nobody has drawn it, so nobody waits for it
+      if (path === key + panel.part) return slide(rest); // the picture has no such detail
       const [wide, high] = panel.size;
       const image = Object.assign(new Image(path), { width: wide, height: high, alpha: 0 });
       Tween.to(show(image), panel.to, 2500, { done: () => slide(rest) });
@@ -86,7 +86,7 @@ export const entrances = {
     slide(panels);
   },
 
-  /** A picture that is larger than the stage slides over it, and takes the place of the one before. */
+  /** Slides a picture that is larger than the stage over it, and fades out the one before. */
   showSimpleEffect(step: DramaItem, box: Node): void {
     const { action = '', actionPic, actionTime = 1000, actionSize, actionShowType } = step;
     if (!actionPic || !ways[action]) return;
@@ -100,7 +100,7 @@ export const entrances = {
     fadeAway(before, 500, delay);
   },
 
-  /** One picture after the other fades in and becomes the scene. */
+  /** Fades in one picture after the other. The last one becomes the background. */
   showCutPicEffect(picture: Image | undefined, { actionPics = [] }: DramaItem, done: () => void): void {
     const show = ([key, ...rest]: readonly string[]): void => {
       if (!picture || !key) return done();

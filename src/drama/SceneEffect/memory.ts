@@ -5,7 +5,7 @@ import { Tween } from '../../engine/Tween';
 import { everywhere } from '../../engine/view';
 import { coverStage } from './props';
 
-/** Where a caption begins to rise. */
+/** The y position at which a caption appears. */
 const LINE = 620;
 
 const caption: readonly Leg[] = [
@@ -13,12 +13,14 @@ const caption: readonly Leg[] = [
   [{ y: LINE - 40, alpha: 0 }, 500, { delay: 1500 }],
 ];
 
-/** Pictures of a memory follow each other over the whole stage while captions are read. It ends with a picture behind the last one. */
+/**
+ * Shows pictures of a memory over the whole stage, in turn, while captions appear one by one. Ends with a picture after the last caption.
+ */
 export function showMemory(names: readonly string[], captions: readonly string[], done: () => void): void {
   if (!names.length) return done();
   let isMemoryEnd = !captions.length;
 
-  // It keeps the taps from what lies below.
+  // The sheet blocks taps on the screen below.
   const sheetOf = (name: string) => {
     const sheet = coverStage({ alpha: 0, mouseEnabled: true, zOrder: 99 });
     sheet.addChild(Object.assign(new Image(`res/chapter/${name}.jpg`), everywhere));
@@ -50,7 +52,7 @@ export function showMemory(names: readonly string[], captions: readonly string[]
       words.removeSelf();
       done();
     };
-    // A memory without a word is looked at for a moment.
+    // Without captions, the first picture shows for two seconds.
     if (isMemoryEnd) return void Tween.to(now, { alpha: 0 }, 500, { delay: captions.length ? 0 : 2000, done: leave });
     const next = sheetOf(names[index % names.length]!);
     const come = (): void => {

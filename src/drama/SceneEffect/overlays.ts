@@ -1,4 +1,4 @@
-/** Effects that lay something over a picture: blood, lamps, fire, the blinking of eyes that open. */
+/** Effects that put something over the background: blood, lamps, fire, blinking eyes. */
 import { moveOn } from '../../core/screens/moveOn';
 import type { DramaItem } from '../../core/dramas/DramaItem';
 import { DesignSize } from '../../core/screens/DesignSize';
@@ -13,10 +13,10 @@ import { fireUI } from '../ui/fireUI';
 import { alphas, camera } from './camera';
 import { coverStage, putAbove, scenery, sceneryOf } from './props';
 
-/** Inside of a picture, so that it moves along and goes with the scene. */
+/** Adds a picture inside the background, so that the two move and disappear together. */
 const layOn = (picture: Image, key: string): Image => picture.addChild(sceneryOf(key, { alpha: 0 }));
 
-/** The picture takes over what lay on it. */
+/** Makes the overlay the background's own picture. */
 function takeOver(picture: Image, overlay: Image): void {
   picture.skin = overlay.skin;
   overlay.destroy();
@@ -25,7 +25,7 @@ function takeOver(picture: Image, overlay: Image): void {
 const hudong = (name: string, look: Partial<Image>): Image =>
   Object.assign(new Image(`res/image/hudong/${name}.png`), { name, alpha: 0, ...look });
 
-/** Into the depth, each a little faster than the one before. */
+/** Positions of the lamps, from near to far. Each lights up a little faster than the one before. */
 const lamps = [
   [0, 0],
   [405, 0],
@@ -37,7 +37,7 @@ const lamps = [
 ] as const;
 
 export const overlays = {
-  /** Her eyes open: first what they see in sleep, then the picture without "wakeup" in its key. */
+  /** Eyes open and blink: fades from the picture of `key` to the one without "wakeup" in its key. */
   showWakeByWeekly(picture: Image | undefined, key: string): void {
     if (!picture || !key) return;
     const asleep = Object.assign(layOn(picture, key), { alpha: 1 });
@@ -45,7 +45,7 @@ export const overlays = {
     moveOn(asleep, alphas([1, 100], [0.85, 700], [1, 700], [0.75, 900], [0, 1200]), () => asleep.destroy());
   },
 
-  /** A white light, and the world comes back. */
+  /** Fades from white to the scene. */
   showWakeByWhite(): void {
     const light = coverStage({ zOrder: 99 });
     light.addChild(Object.assign(new Label(), { bgColor: '#ffffff', ...everywhere }));
@@ -57,14 +57,14 @@ export const overlays = {
     moveOn(blood, alphas([1, 1500, 2000], [0, 1000, 500]), () => blood.removeSelf());
   },
 
-  /** The picture turns into another one. */
+  /** Fades the background into another picture. */
   moHu(picture: Image, { actionTime = 1000, actionPics: [key] = [] }: DramaItem): void {
     if (!key) return;
     const next = layOn(picture, key);
     Tween.to(next, { alpha: 1 }, actionTime, { done: () => takeOver(picture, next) });
   },
 
-  /** The same with blinks in between. */
+  /** Fades the background into another picture, with blinks in between. */
   turnBlurClear(picture: Image, { actionTime = 1000, actionPics: [key] = [], value = 0 }: DramaItem): void {
     if (!key) return;
     camera.letShake(value);
@@ -74,7 +74,7 @@ export const overlays = {
     clock.once(actionTime, next, () => takeOver(picture, next));
   },
 
-  /** Her heart stands still for a moment: the picture swells out of a blurred one, which then clears. */
+  /** The background swells out of a blurred copy, which then clears. */
   heartJump(picture: Image, key: string | undefined, done: () => void): void {
     if (!key) return done();
     const path = ImageQuery.QueryImage(`${key}_mohu`, false);
@@ -90,7 +90,7 @@ export const overlays = {
     Tween.to(swelling, { scale: 2, alpha: 0 }, 900, { done: clearUp });
   },
 
-  /** Seven lamps light up one after the other, and stay. */
+  /** Lights up seven lamps one after the other. They stay. */
   lightDeng(picture: Image, done: () => void): void {
     const row = Object.assign(new Box(), { name: 'lbl_deng', width: 1280, height: 720, centerX: 0 });
     picture.addChild(row);
@@ -103,7 +103,7 @@ export const overlays = {
     lightUp(0);
   },
 
-  /** 0: a tree and somebody below it appear. 1: he goes. 2: the tree goes too. */
+  /** Stage 0 shows a tree and a person below it, stage 1 removes the person, stage 2 the tree. */
   showExchage_bg(picture: Image, stage: number): void {
     if (!stage) {
       const both = [hudong('tree', { x: 70, y: 0 }), hudong('person', { x: 553, y: 345 })];
@@ -114,7 +114,7 @@ export const overlays = {
     if (leaving) Tween.to(leaving, { alpha: 0 }, 1000, { done: () => leaving.destroy() });
   },
 
-  /** Three walls of flames, the lowest first. */
+  /** Fades in three walls of flames, from bottom to top. */
   showFire(ms: number, parent: Node): void {
     const fire = parent.addChild(new fireUI());
     const { designWidth: width, designHeight: height } = DesignSize;

@@ -1,13 +1,13 @@
-/** Effects on the people of a scene. Each stands in a place of his own, with a child for his picture and one that holds his figure. */
+/** Effects on the people of a scene. Each position is a node with one child for the picture and one that locks the skeleton figure. */
 import type { DramaItem } from '../../core/dramas/DramaItem';
 import { Image } from '../../engine/Image';
 import type { Node } from '../../engine/Node';
 import { Tween } from '../../engine/Tween';
 
-/** With exactly this time the new picture does not take the old one's place: it flies away. */
+/** A change of looks with exactly this duration makes the new picture fly away instead of replacing the old one. */
 const FLIGHT = 1000;
 
-/** How large a figure was before anybody came nearer. */
+/** Scale of each figure before the first effect. */
 const sizes = new WeakMap<Node, number>();
 
 function sizeOf(figure: Node): number {
@@ -19,7 +19,7 @@ function sizeOf(figure: Node): number {
 const figureOf = (place: Node): Node | undefined => place.child('ROLESPINESPRITE')?.childAt(0);
 
 export const people = {
-  /** He comes nearer, or steps back. */
+  /** Scales a person up or down, as if coming nearer or stepping back. */
   showRoleAction(place: Node | undefined, step: DramaItem): void {
     if (!place) return;
     const { actionValue = 1, actionTime = 0, actionDelayTime: delay = 0, moveRolePivotY: pivotY = place.pivotY } = step;
@@ -30,7 +30,7 @@ export const people = {
     Tween.to(place, { scale: place.scale * actionValue }, actionTime, { delay });
   },
 
-  /** He looks different, as soon as that picture is there. */
+  /** Replaces a person's picture as soon as the new one is loaded. */
   roleChange(place: Node | undefined, { actionChangeImg, actionTime = 0, actionDelayTime: delay = 0 }: DramaItem): void {
     if (!place || !actionChangeImg) return;
     const next = place.addChild(Object.assign(new Image(), { alpha: 0 }));

@@ -1,4 +1,4 @@
-/** Effects that were drawn frame by frame. */
+/** Effects that are frame animations. */
 import { pathsOf } from '../../core/figures/FrameAnimTable';
 import { FrameAnimUtil } from '../../core/figures/FrameAnimUtil';
 import { FrameAnimation } from '../../engine/FrameAnimation';
@@ -7,11 +7,11 @@ import { coverStage } from './props';
 
 const meteors = { key: 'meteor', begin: 349, end: 904, step: 6, interval: 50 };
 
-/** Longer than this nobody waits for the first frames. */
+/** Longest wait for the first frames, in milliseconds. */
 const PATIENCE = 3000;
 
 export const sequences = {
-  /** Her lids open over the whole stage; slowly with more of their frames. */
+  /** Eyelids open over the whole stage; `slowly` plays more of their frames. */
   wakely(done: () => void, { slowly = false } = {}): void {
     const known = FrameAnimUtil.getPoltAtmoAnim('wakeup');
     if (!known) return done();
@@ -23,14 +23,14 @@ export const sequences = {
       FrameAnimUtil.cleanResource(row.key);
       done();
     });
-    // They are closed from the first moment on, or she would see the room before she wakes.
+    // The first frames have to be loaded, or the room would show before the eyes open.
     const open = (): void => {
       if (!sheet.destroyed) FrameAnimUtil.initAndPlayAnimation(row, lids);
     };
     loader.load(FrameAnimUtil.getImgList(row.key).slice(0, 10), { patience: PATIENCE, done: open });
   },
 
-  /** Shooting stars. */
+  /** Plays shooting stars once. */
   star(): void {
     const frames = pathsOf(meteors);
     const sheet = coverStage();

@@ -4,12 +4,12 @@ import type { Chapter } from '../Chapter';
 import { slides } from '../SceneEffect/entrances';
 import { SceneEffect, SceneEffectAction } from '../SceneEffect';
 
-/** An action that the story waits for until it is `done`. */
+/** An action that locks the story until its `done` is called. */
 interface Waited {
   play: (picture: Image, step: DramaItem, done: () => void) => void;
-  /** She does not read on by herself meanwhile. */
+  /** Interrupts auto-play. */
   pauses?: true;
-  /** Then the story goes on; without it she taps. */
+  /** The story continues afterwards; without this the player taps. */
   leadsOn?: true;
 }
 
@@ -25,7 +25,7 @@ type Action = (chapter: Chapter, step: DramaItem) => void;
 
 const placeOf = ({ roles }: Chapter, slot: number | undefined) => (slot === undefined ? undefined : roles.roleImgSprites[slot]);
 
-/** What happens beside the story. A new action is a row here, or above. */
+/** Actions that the story does not wait for. A new action is a row here or in `waited`. */
 const beside: Readonly<Record<string, Action>> = {
   ...Object.fromEntries(
     slides.map((name): [string, Action] => [name, ({ box_active }, step) => SceneEffect.showSimpleEffect(step, box_active)]),
@@ -53,7 +53,7 @@ const beside: Readonly<Record<string, Action>> = {
   PIVOT_SCALE: ({ sceneBg }, step) => SceneEffect.showPivotScale(sceneBg, step),
 };
 
-/** Everything else moves the picture, or is unknown. */
+/** Any other name is a movement of the background, or unknown. */
 const moveScene: Action = ({ sceneBg }, step) => SceneEffect.showAction(sceneBg, step.action!, step);
 
 export const StepAction = { showAction: (chapter: Chapter, step: DramaItem): void => (beside[step.action!] ?? moveScene)(chapter, step) };

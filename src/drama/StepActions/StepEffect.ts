@@ -6,14 +6,14 @@ import type { Node } from '../../engine/Node';
 import { alphas } from '../SceneEffect/camera';
 import { sceneryOf } from '../SceneEffect/props';
 
-/** Red light that comes and goes. */
+/** A red light that blinks. */
 function showWarning(box: Node): void {
   const light = box.addChild(sceneryOf('warning', { alpha: 0 }));
   const blink = (delay = 0): void => moveOn(light, alphas([1, 500, delay], [0, 500]), blink);
   blink(1000);
 }
 
-/** The circle of a torch, which breathes with whoever holds it. */
+/** The beam of a torch, which slowly grows and shrinks. */
 function showFlashLight(box: Node): void {
   const look = { width: 794, height: 794, ...middle, x: 880, y: 320, alpha: 0 };
   const light = box.addChild(Object.assign(new Image(ImageQuery.QueryImage('shoudiantong_guang')), look));
@@ -32,7 +32,7 @@ function showFlashLight(box: Node): void {
 
 const effects: Readonly<Record<string, (box: Node) => void>> = { WARNING: showWarning, FLASH_LIGHT: showFlashLight };
 
-/** Effects that last until a step takes them away. */
+/** Effects that last until a step removes them. */
 export const StepEffect = {
   showEffect(id: string | undefined, box: Node): void {
     if (id) effects[id]?.(box);

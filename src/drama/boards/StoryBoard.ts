@@ -6,37 +6,37 @@ import type { Image } from '../../engine/Image';
 import type { Node } from '../../engine/Node';
 import { Tween } from '../../engine/Tween';
 
-/** What a page finds where it comes. */
+/** What a comic page gets from the story. */
 export interface Place {
-  /** The picture of the scene below it. */
+  /** The background below the page. */
   sceneBg: Image;
-  /** For a page that must be seen to its end: the story waits, until the answer is called. */
+  /** Locks the story, for a page that has to be seen to its end. The returned function continues it. */
   hold: () => () => void;
 }
 
-/** Which panel shows which picture, by its id. */
+/** Panels with the ids of their pictures. */
 export type Pictures = readonly (readonly [Image, string])[];
 
-/** How long a panel comes or goes. */
+/** Milliseconds in which a panel enters or leaves. */
 const TIME = 500;
-/** So long panels wait for their pictures. Then they move without them, since the story may wait for the page. */
+/** Longest wait for the pictures, in milliseconds. Then the panels move without them, since the story may wait for the page. */
 const PATIENCE = 2000;
 
-/** A comic page over the scene. It lives as long as it is there, and each kind has its own way to come and to go. */
+/** A comic page over the scene. Each kind of page has its own ways to enter and to leave, and is destroyed after leaving. */
 export class StoryBoard extends ZBaseView {
-  /** Named again it shows more of itself. The others begin anew. */
+  /** Whether the next step that names this page shows more of it. Other pages start again. */
   readonly grows: boolean = false;
   isLeaving = false;
-  /** How often a step has named it. */
+  /** How many steps have named this page. */
   private m_nCount = 0;
 
   protected override created(): void {
     super.created();
     const background = this.child('img_bg');
-    if (background) background.scale = 1; // it has grown with the window already, together with the scene
+    if (background) background.scale = 1; // the base class has enlarged it with the window, but the page already grows with the scene
   }
 
-  /** A step names it. Its panels move as soon as their pictures are there. */
+  /** Called when a step names the page. Its panels move as soon as their pictures are loaded. */
   init(id: string, step: DramaItem, _place: Place): void {
     const count = ++this.m_nCount;
     if (count === 1) this.visible = false;
@@ -51,17 +51,17 @@ export class StoryBoard extends ZBaseView {
     this.load([...this.pictures, ...pictures.map(([, path]) => path)], { done: come, patience: PATIENCE });
   }
 
-  /** It leaves in its own way. */
+  /** Plays the leaving animation and destroys the page. */
   override exitForm(): void {
     if (this.isLeaving) return;
     this.isLeaving = true;
     clock.once(this.go(), this, this.destroy);
   }
 
-  /** Its first pictures are there. */
+  /** Called when the first pictures are loaded. */
   protected enterForm(): void {}
 
-  /** Most number their panels. */
+  /** The pictures for the panels; most pages number them. */
   protected picturesOf(id: string, _count: number): Pictures {
     return [1, 2, 3].flatMap(number => {
       const panel = this.child(`img_story_board_${number}`) as Image | undefined;
@@ -71,7 +71,7 @@ export class StoryBoard extends ZBaseView {
 
   protected come(_count: number, _step: DramaItem, _id: string): void {}
 
-  /** Says how long it takes. */
+  /** Starts the leaving animation and returns its length in milliseconds. */
   protected go(): number {
     return leave(this);
   }
@@ -86,14 +86,14 @@ interface Entrance {
   ms?: number;
 }
 
-/** A panel comes into sight, and moves on its way. */
+/** Fades a panel in while it moves from the first to the second position. */
 export function enter(panel: Node, { x, y, alpha = 1, delay = 0, ms = TIME }: Entrance = {}): void {
   if (x) panel.x = x[0];
   if (y) panel.y = y[0];
   Tween.to(panel, { alpha, ...(x && { x: x[1] }), ...(y && { y: y[1] }) }, ms, { delay });
 }
 
-/** It goes out of sight. Says after how long it has. */
+/** Fades a panel out. Returns the milliseconds until it has gone. */
 export function leave(panel: Node, { x = panel.x, y = panel.y, delay = 0 } = {}): number {
   Tween.to(panel, { alpha: 0, x, y }, TIME, { delay, replace: true });
   return delay + TIME;

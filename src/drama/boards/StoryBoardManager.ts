@@ -15,7 +15,7 @@ import { Story_board_1 } from './Story_board_1';
 import { Story_board_2 } from './Story_board_2';
 import { Story_board_3 } from './Story_board_3';
 
-/** Which page a step means. */
+/** Page classes by the number or name in a step. */
 const kinds: Readonly<Record<string, new () => StoryBoard>> = {
   1: Story_board_1,
   2: Story_board_2,
@@ -31,7 +31,7 @@ const kinds: Readonly<Record<string, new () => StoryBoard>> = {
 };
 
 export const StoryBoardManager = {
-  /** Shows "4,chase": the kind of page, and how the ids of its pictures begin. */
+  /** Shows a comic page from a step's value such as "4,chase": the kind of page, and the prefix of its picture ids. */
   showStoryBoard(value: string, box: Node, { step, ...place }: Place & { step: DramaItem }): void {
     const [kind = '', id, ...more] = value.split(',');
     const Board = Object.hasOwn(kinds, kind) ? kinds[kind] : undefined;

@@ -1,19 +1,19 @@
 import type { DramaItem } from '../../core/dramas/DramaItem';
-import { Department, type Passed } from '../Department';
+import { DramaPart, type SkippedSteps } from '../DramaPart';
 import type { StoryBoard } from './StoryBoard';
 import { StoryBoardManager } from './StoryBoardManager';
 
-/** The page for which the story waits. Who skips it does not. */
+/** Start of the value for the page that the story waits for. This page is left out when skipping. */
 const AWAITED = '2,';
 
-/** Comic strips over the scene. The story goes on below them. */
-export class StoryBoards extends Department {
+/** Comic pages over the scene. The story continues below them. */
+export class StoryBoards extends DramaPart {
   override clear(): void {
     for (const board of this.boards) board.destroy();
   }
 
-  /** A page that she has not passed on the way is no longer of interest. */
-  override land({ all }: Passed): void {
+  /** Shows only the pages that were open at the end of the skip. */
+  override catchUp({ all }: SkippedSteps): void {
     const steps = all.filter(({ storyBoardEx = '' }) => storyBoardEx && !storyBoardEx.startsWith(AWAITED));
     if (steps.every(({ storyBoardEx }) => storyBoardEx === '-1')) this.close();
     else for (const step of steps) this.playStoryBoardEx(step);
@@ -26,7 +26,7 @@ export class StoryBoards extends Department {
     StoryBoardManager.showStoryBoard(step.storyBoardEx, box_story_board, { step, sceneBg, hold: () => this.hold() });
   }
 
-  /** The lowest one leaves in its own way. */
+  /** Closes the lowest page. */
   close(): void {
     this.boards.find(({ isLeaving }) => !isLeaving)?.exitForm();
   }
@@ -37,9 +37,9 @@ export class StoryBoards extends Department {
 
   private hold(): () => void {
     const { chapter } = this;
-    const letGo = chapter.holds.take('anim');
+    const release = chapter.locks.take('anim');
     return () => {
-      if (letGo()) chapter.goOn();
+      if (release()) chapter.goOn();
     };
   }
 }

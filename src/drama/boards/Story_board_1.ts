@@ -2,7 +2,7 @@ import { Tween } from '../../engine/Tween';
 import { story_board_1UI } from '../ui/storyBoardsUI';
 import type { Pictures } from './StoryBoard';
 
-/** Two rows. A curtain wipes over each, to the right and to the left, and uncovers it. */
+/** Two rows, each uncovered by a curtain: the first to the right, the second to the left. */
 export class Story_board_1 extends story_board_1UI {
   protected override picturesOf(id: string): Pictures {
     return [

@@ -5,14 +5,14 @@ import { Tween } from '../../engine/Tween';
 import { story_board_2UI } from '../ui/storyBoardsUI';
 import type { Pictures, Place } from './StoryBoard';
 
-/** A picture flares up twice behind holes in the dark, and the scene is another one when it is light again. The story waits for it. */
+/** A picture flashes twice behind holes in a dark sheet, and the background changes in between. The story waits for this page. */
 export class Story_board_2 extends story_board_2UI {
   private place: Place | undefined = undefined;
-  private letGo: (() => void) | undefined = undefined;
+  private release: (() => void) | undefined = undefined;
 
   override init(id: string, step: DramaItem, place: Place): void {
     this.place = place;
-    this.letGo = place.hold();
+    this.release = place.hold();
     super.init(id, step, place);
   }
 
@@ -32,7 +32,7 @@ export class Story_board_2 extends story_board_2UI {
       img_mask_2.visible = true;
       this.flare(() => {
         img_mask_2.visible = false;
-        Tween.to<Node>(this, { alpha: 0 }, 1000, { done: () => this.letGo?.() });
+        Tween.to<Node>(this, { alpha: 0 }, 1000, { done: () => this.release?.() });
       });
     });
   }

@@ -3,21 +3,21 @@ import { Tween, type EaseName } from '../../engine/Tween';
 import { story_board_3UI } from '../ui/storyBoardsUI';
 import type { Pictures } from './StoryBoard';
 
-/** Offsets from the middle of the page. */
+/** Opacity and offsets from the middle of the page. */
 type Spot = { alpha?: number; centerX?: number; centerY?: number };
 type Leg = readonly [to: Spot, ms: number, ease?: EaseName];
 
 interface Motion {
   from?: Spot;
   legs: readonly Leg[];
-  /** From this leg on it begins again and again. */
+  /** Index of the movement from which the animation repeats. */
   again?: number;
   exit: Leg;
 }
 
 const fadeOut: Leg = [{ alpha: 0 }, 500];
 
-/** A new motion is a row. `time` is the step's; `side` is how far a wide picture reaches beyond the stage on each side. */
+/** Movements by the name in a step. `time` is the step's duration, `side` the part of a wide picture beyond each edge of the stage. */
 const motionsFor = (time: number, side: number): Readonly<Record<string, Motion>> => ({
   SHOW_UP: { legs: [[{ alpha: 1, centerY: -50 }, time]], exit: [{ alpha: 0, centerY: 0 }, 500] },
   SHOW_CENTER: { from: { centerY: -50 }, legs: [[{ alpha: 1, centerY: 0 }, time]], exit: [{ alpha: 0, centerY: -50 }, 500] },

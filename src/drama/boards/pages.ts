@@ -1,4 +1,4 @@
-/** Pages whose panels slide in and out: which, from where and when. */
+/** Pages whose panels slide in and out: which panel, from where and when. */
 import type { DramaItem } from '../../core/dramas/DramaItem';
 import { LogUtil } from '../../core/util/LogUtil';
 import type { Node } from '../../engine/Node';
@@ -6,12 +6,12 @@ import { Tween } from '../../engine/Tween';
 import * as ui from '../ui/storyBoardsUI';
 import { enter, leave, type Pictures } from './StoryBoard';
 
-/** How long panels drift when a step doesn't say it. */
+/** Default duration of a drift in milliseconds. */
 const DRIFT = 1000;
-/** How dark a strip becomes that has been seen. */
+/** Opacity of the dark mask over a panel that was seen. */
 const DIM = 0.6;
 
-/** Strips: the right and the left one, and then the one between them. */
+/** Three panels: right and left with the first step, the middle one with the second. */
 export class Story_board_4 extends ui.story_board_4UI {
   override readonly grows = true;
 
@@ -28,7 +28,7 @@ export class Story_board_4 extends ui.story_board_4UI {
   }
 }
 
-/** Two pictures, one a call; the calls after them fade each into another one, in turn with the second first. */
+/** Two panels, one with each step. The third step changes the picture of the second panel, later steps that of the first. */
 export class Story_board_5 extends ui.story_board_5UI {
   override readonly grows = true;
 
@@ -59,13 +59,13 @@ export class Story_board_5 extends ui.story_board_5UI {
   }
 }
 
-/** The bands go apart. */
+/** Moves two panels apart. */
 function part({ img_story_board_1, img_story_board_2 }: ui.story_board_6UI | ui.story_board_10UI): number {
   leave(img_story_board_2, { y: 594 });
   return leave(img_story_board_1, { y: 139 });
 }
 
-/** Two bands, one after the other. */
+/** Two panels, one after the other. */
 export class Story_board_6 extends ui.story_board_6UI {
   override readonly grows = true;
 
@@ -79,7 +79,7 @@ export class Story_board_6 extends ui.story_board_6UI {
   }
 }
 
-/** The same, one band a call. */
+/** Two panels as in `Story_board_6`, one with each step. */
 export class Story_board_10 extends ui.story_board_10UI {
   override readonly grows = true;
 
@@ -93,7 +93,7 @@ export class Story_board_10 extends ui.story_board_10UI {
   }
 }
 
-/** Two pictures that meet, from above and from below. */
+/** Two panels that meet in the middle, one from above and one from below. */
 export class Story_board_7 extends ui.story_board_7UI {
   protected override come(_count: number, { fj_ActionTime: ms = DRIFT }: DramaItem): void {
     enter(this.img_story_board_1, { y: [-360, 360], ms });
@@ -101,7 +101,7 @@ export class Story_board_7 extends ui.story_board_7UI {
   }
 }
 
-/** Three strips, and whoever has been seen lies in the dark. */
+/** Three panels, one after the other. The earlier ones are darkened. */
 export class Story_board_8 extends ui.story_board_8UI {
   protected override come(): void {
     enter(this.img_story_board_1, { x: [339, 289] });
@@ -119,7 +119,7 @@ export class Story_board_8 extends ui.story_board_8UI {
   }
 }
 
-/** Two who talk on the phone: their pictures drift towards each other. */
+/** Two people on the phone, whose pictures drift towards each other. */
 export class Story_board_9 extends ui.story_board_9UI {
   protected override enterForm(): void {
     Tween.from<Node>(this, { alpha: 0 }, 500);
@@ -135,7 +135,7 @@ export class Story_board_9 extends ui.story_board_9UI {
   }
 }
 
-/** A panel for each call: from above, from the right, from below, as the last digit of its id says. */
+/** One panel with each step: from above, from the right or from below, by the last digit of its id. */
 export class Look_for_cat extends ui.look_for_catUI {
   override readonly grows = true;
 

@@ -11,24 +11,24 @@ import { ErrorTips } from '../../core/tips/ErrorTips';
 import { LogUtil } from '../../core/util/LogUtil';
 import { storage } from '../../engine/Storage';
 import { NetDao } from '../../net/NetDao';
-import { Department } from '../Department';
+import { DramaPart } from '../DramaPart';
 import { answersOf, type Answer } from './answers';
 import { chapterAsked, choiceDialogResult, nextDrama, resultDrama, type Past, type Way } from './routes';
 
-/** An achievement for a little scene that has ended badly. */
+/** Added to an achievement id when the interactive scene was lost. */
 const FAILED = 100;
 
-/** Answers to one question differ in their last letter. */
+/** The answers to one question have the same key but for the last character. */
 const questionOf = (answer: string): string => answer.slice(0, -1);
 
-/** Where the story goes on, from what she has answered and done before. */
-export class BranchRules extends Department {
-  /** Of graded questions: the last letter of each answer. "0" is a wrong one. */
+/** Chooses the next branch by the player's earlier answers and results. */
+export class BranchRules extends DramaPart {
+  /** Results of graded questions: the last character of each answer's key. "0" is a wrong answer. */
   readonly m_arrChooseChoiceResult: string[] = [];
-  /** The answers of this drama's questions: whether she gave them. The server may not have heard of it yet. */
+  /** Whether an answer was given in this drama. The server may not know it yet. */
   private readonly answers = new Map<string, boolean>();
 
-  /** What she has read and answered before is asked for at once, so that no question has to wait for it. */
+  /** Asks the server for the player's progress and answers when a drama starts, so that questions need not wait. */
   override begin(): void {
     const { readFuyueDrama, readCardDrama, chapterRead, poltRead, smallChapterRead } = CommonParams;
     const isPlot = !readFuyueDrama && !readCardDrama;
@@ -45,12 +45,12 @@ export class BranchRules extends Department {
     this.answers.clear();
   }
 
-  /** She goes this way, and no longer the other ones of the question. Other stories know the answers of a hero's story by its name. */
+  /** Notes an answer and that the other ones were not chosen. Other dramas know the answers of a hero's story by that story's name. */
   note(taken: string, answers: readonly Answer[]): void {
     for (const { key } of answers) for (const name of [key, `${this.chapter.dramaIndex}_${key}`]) this.answers.set(name, key === taken);
   }
 
-  /** Takes the branch that a routing step leads to. False: the step is none. */
+  /** Switches to the branch that a routing step leads to. Returns false for any other step. */
   follow(item: DramaItem): boolean {
     const [, , answer] = item.netDrama?.split(',') ?? [];
     const isKnown = answer !== undefined && this.recall(answer) !== undefined;
@@ -89,7 +89,7 @@ export class BranchRules extends Department {
     if (way?.fatal) this.m_arrChooseChoiceResult.length = 0;
   }
 
-  /** "otherwise,if she did,answer": goes by an answer that she has given, maybe long ago. */
+  /** Chooses by one answer that was given before: "branch otherwise,branch if given,answer". */
   netDramaHandle(item: DramaItem): void {
     const [otherwise = '', matched = '', answer = ''] = item.netDrama!.split(',');
     const tree = chapterAsked(item, this.stored);
@@ -97,7 +97,7 @@ export class BranchRules extends Department {
     this.chapter.takeBranch(didShe ? matched : otherwise);
   }
 
-  /** What this drama or the device knows about an answer. The others of the main story are known to the server. */
+  /** Whether an answer was given, as far as this drama or the device knows. Only the server knows the other answers of the main story. */
   private recall(answer: string): boolean | undefined {
     const own = this.answers.get(answer);
     if (own !== undefined) return own;
@@ -108,21 +108,21 @@ export class BranchRules extends Department {
     return place && questionOf(place) === questionOf(answer) ? false : undefined;
   }
 
-  /** Nothing plays until the tree of a chapter is there, or will not come. */
+  /** Asks the server for the answers of a chapter. The story waits until they are there or the call has failed. */
   private askServer(tree: number, decide: () => void): void {
     const { chapter } = this;
-    const letGo = chapter.holds.take('anim');
+    const release = chapter.locks.take('anim');
     chapter.jsonScripts = undefined;
     const heard = (): void => {
-      if (!letGo()) return;
+      if (!release()) return;
       chapter.skip.isPending = false;
       decide();
-      if (!chapter.dialogue.isClosing) chapter.playStory(); // else it goes on when that is over
+      if (!chapter.dialogue.isClosing) chapter.playStory(); // otherwise the story continues when the dialogue has closed
     };
     PlotQuery.queryTreePlot(tree, { success: heard, fail: heard });
   }
 
-  /** A rule that leads nowhere ends the story here. She can leave. */
+  /** Follows a rule. One without a result stops the story, and the player can leave. */
   private go(way: Way | undefined, item: DramaItem): void {
     const { chapter } = this;
     if (!way) {
@@ -163,14 +163,14 @@ export class BranchRules extends Department {
     return !this.m_arrChooseChoiceResult.includes('0');
   }
 
-  // Questions that she has answered before
+  // Questions that were answered before
 
-  /** Whether the skip may pass a question, because her answer is taken again. */
+  /** Whether skipping may pass a question, because the earlier answer is repeated. */
   isReplayed(item: DramaItem): boolean {
     return this.findAnswer(item, () => true) !== undefined;
   }
 
-  /** Takes her answer again. A fatal one she may think over, unless she skips. */
+  /** Repeats the earlier answer to a question. If it leads to a dead end, the player is asked again, except when skipping. */
   checkJumpChoiceHandle(item: DramaItem, playing = true): boolean {
     const key = this.findAnswer(item, answer => !playing || !DetailPoltQuery.Instance.checkErrorChoice(answer));
     if (key === undefined) return false;

@@ -17,18 +17,18 @@ import { NetDao } from '../../net/NetDao';
 import { ChoiceDialogUI } from '../ui/ChoiceDialogUI';
 import { answersOf, arePaid, type Answer } from './answers';
 
-/** Sand of time for another answer than the last time. */
+/** Price in sand of time for changing an answer. */
 const PRICE = 30;
-/** Seconds in which she must answer when she is pressed, and the frames of the ring for each. */
+/** Seconds of the time limit, and frames of the ring animation per second. */
 const SECONDS = 5;
 const FRAMES = 25;
 
-/** Letters of an answer, and how wide a longer one may be before it gets smaller ones: alone, and beside a price. */
+/** Font size of an answer, and the widths above which it shrinks: without and with a price. */
 const SIZE = 28;
 const WIDTH = 480;
 const BESIDE_PRICE = { inTheMiddle: 340, most: 418, padding: '0,152,0,80' };
 
-/** What the prologue offers for each place that she has visited: the key of the answer, and the hero whom she meets then. */
+/** Answers that the prologue offers for the places that the player has visited: the text key, and the hero whom she meets there. */
 const visited: Readonly<Record<string, readonly [key: string, hero: number]>> = {
   '1': ['ChoiceDialog_rjb', 2],
   '2': ['ChoiceDialog_gh', 1],
@@ -44,21 +44,21 @@ function write(button: Button, text: string, isPaid: boolean): void {
 }
 
 interface Options {
-  /** How an answer is noted: "hudong", "addFeel", or the number of a drama of the prologue. */
+  /** How an answer is recorded: "hudong", "addFeel", or the number of a drama of the prologue. */
   mode?: string | undefined;
-  /** 1: an answer is noted by its place in the list. */
+  /** 1: the answer's position in the list is recorded. */
   value?: number;
 }
 
 /**
- * A question over the story, for both players of dramas. Her answer is told by `CHOICE_CHANGE` with the key of where it leads, once,
- * when the dialog is gone.
+ * A question with up to four answers, for dramas and the prologue. Sends `CHOICE_CHANGE` with the key of the chosen answer when the dialog
+ * has closed.
  */
 export class ChoiceDialog extends ChoiceDialogUI {
-  /** The lights of a taken answer. */
+  /** The frames of light over a chosen answer. */
   static readonly CHOICE_ANI_NAME = 'choice_effect';
 
-  /** The seconds that are left. */
+  /** The ring of the time limit. */
   static readonly RING = 'res/anim/count_down_1_time/count_down_1_time.atlas';
 
   static get Instance(): ChoiceDialog {
@@ -73,7 +73,7 @@ export class ChoiceDialog extends ChoiceDialogUI {
   private m_bLookFor = false;
   private m_ArrfeelBelong: readonly number[] = [1, 2, 3, 4];
   private m_nCountDownIndex = 0;
-  /** Her silence is noted as an answer. */
+  /** Whether a time-out is recorded as an answer. */
   private notesSilence = false;
 
   private readonly buttons = [this.btn_0, this.btn_1, this.btn_2, this.btn_3].map((button, i) => ({
@@ -90,12 +90,12 @@ export class ChoiceDialog extends ChoiceDialogUI {
     this.anim_choice.interval = 33;
   }
 
-  /** With 1 the next question offers what she has visited in the prologue. */
+  /** With 1, the next question offers the places that the player has visited in the prologue. */
   siftChoice(flag: number): void {
     if (flag === 1) this.m_bSiftChoice = true;
   }
 
-  /** The next answer sends her running. */
+  /** Plays running steps after the next answer. */
   setLookFor(): void {
     this.m_bLookFor = true;
   }
@@ -138,11 +138,11 @@ export class ChoiceDialog extends ChoiceDialogUI {
     const { y, height } = this.buttons[Math.max(0, this.m_tabArr.length - 1)]!.button;
     this.content.y = (this.main.height - (y + height)) / 2;
     this.content.mouseEnabled = undefined;
-    const isFull = this.m_tabArr.length === this.buttons.length; // the first one reaches up to the seconds
+    const isFull = this.m_tabArr.length === this.buttons.length; // with four answers, the first one reaches up to the ring
     for (const node of [this.anim_cunt_down, this.lbl_num]) Object.assign(node, isFull ? { y: -37, scale: 0.7 } : { y: 3, scale: 1 });
   }
 
-  // The seconds that are left
+  // The time limit
 
   showCuntDown(start: boolean, notesSilence = false): void {
     if (!start) return;
@@ -177,7 +177,7 @@ export class ChoiceDialog extends ChoiceDialogUI {
     this.anim_cunt_down.visible = this.lbl_num.visible = false;
   }
 
-  /** Who says nothing has taken the first answer that costs nothing. */
+  /** At the time-out the first free answer is taken. */
   private timeOut(): void {
     const answer = this.m_tabArr.find((_, index) => !this.buttons[index]!.price.visible) ?? this.m_tabArr[0];
     this.endCountDown();
@@ -187,7 +187,7 @@ export class ChoiceDialog extends ChoiceDialogUI {
     this.close(answer.key);
   }
 
-  // Her answer
+  // Taking an answer
 
   private choose(index: number): void {
     if (!this.m_tabArr[index]) return;
@@ -195,7 +195,7 @@ export class ChoiceDialog extends ChoiceDialogUI {
     else if (GameUtil.checkMoneyEnough(GoodsType.SANDOFTIME, PRICE)) this.buy(index);
   }
 
-  /** Time stands still while the server decides. What is paid is paid, also when she is no longer here. */
+  /** Buys an answer. The time limit pauses while the server decides. The price is booked even if the dialog has closed meanwhile. */
   private buy(index: number): void {
     const { key: plotId } = this.m_tabArr[index]!;
     this.pauseCountDown();
@@ -241,7 +241,7 @@ export class ChoiceDialog extends ChoiceDialogUI {
     if (this.m_sIndex === 'hudong' || this.m_nValue === 1) chooseArray.push(`${index}`);
   }
 
-  /** The chosen answer turns into light, the others fade. */
+  /** Wipes the chosen answer away and fades the others. */
   private fadeOthers(index: number): void {
     this.buttons.forEach(({ button, mask }, i) => {
       if (i !== index) {
@@ -274,7 +274,7 @@ export class ChoiceDialog extends ChoiceDialogUI {
     Tween.to(this.main, { alpha: 0 }, 300, { ease: 'elasticInOut', replace: true, done });
   }
 
-  /** Wherever the question was, the next one begins anew. */
+  /** Resets the dialog for the next question. */
   protected override clearData(): void {
     super.clearData();
     this.endCountDown();

@@ -6,11 +6,11 @@ import { EventManager } from '../../core/EventManager';
 import { EventName } from '../../core/ids/EventName';
 import { LogUtil } from '../../core/util/LogUtil';
 import { Tween } from '../../engine/Tween';
-import { Department } from '../Department';
+import { DramaPart } from '../DramaPart';
 import { answersOf, written, type Answer } from './answers';
 import { ChoiceDialog } from './ChoiceDialog';
 
-/** The kinds of questions: how the dialog notes an answer, and whether she may be pressed for time. */
+/** The kinds of questions: how the dialog records an answer, and whether there may be a time limit. */
 const questions: Readonly<Record<number, { mode?: string; isTimed?: true }>> = {
   [ChoiceKind.DRAMA]: {},
   [ChoiceKind.INTERACTIVE]: { mode: 'hudong', isTimed: true },
@@ -19,14 +19,14 @@ const questions: Readonly<Record<number, { mode?: string; isTimed?: true }>> = {
   [ChoiceKind.GRADED]: {},
 };
 
-/** Her answers, and what they lead to. */
-export class Choices extends Department {
-  /** Answers of exhaustible questions that she has taken. */
+/** Asks the questions of a drama and continues with the branch of the chosen answer. */
+export class Choices extends DramaPart {
+  /** Keys of the answers that were chosen in questions that repeat. */
   private readonly m_arrChooseChoice = new Set<string>();
-  /** A question holds the story until it is answered. */
-  private letGo: () => boolean = () => false;
+  /** Releases the lock that the open question locks on the story. */
+  private release: () => boolean = () => false;
 
-  /** What a question and its answers show comes before they are needed. */
+  /** Loads the pictures of questions and their rewards in the background. */
   override begin(): void {
     const { chapter } = this;
     const steps = Object.values(DramaQuery.Instance.GetDramaDatas(chapter.dramaIndex) ?? {}).flat();
@@ -40,12 +40,12 @@ export class Choices extends Department {
     this.m_arrChooseChoice.clear();
   }
 
-  /** A question that can't be asked, or that she has answered before, never stops the story. */
+  /** Asks a question. One without answers, or one that was answered before, is passed. */
   ask(item: DramaItem): void {
     const { chapter } = this;
     const kind = item.isChoiceDialog!;
     if (!questions[kind]) {
-      delete item.isChoiceDialog; // a step like any other
+      delete item.isChoiceDialog; // shown as a step without a question
       return chapter.showScreen();
     }
     if (kind === ChoiceKind.FEELING && chapter.rules.checkJumpChoiceHandle(item)) return chapter.route();
@@ -72,7 +72,7 @@ export class Choices extends Department {
     const kind = item.isChoiceDialog!;
     const { mode, isTimed } = questions[kind]!;
     const dialog = ChoiceDialog.Instance;
-    this.letGo = chapter.holds.take('anim');
+    this.release = chapter.locks.take('anim');
     if (isTimed && item.showCuntDown) dialog.showCuntDown(true, !isOn(item.showCuntDown));
     dialog.showChoicDialog(written(answers), { mode, value: kind === ChoiceKind.FEELING && isOn(item.value) ? 1 : 0 });
     if (isTimed && isOn(item.lookFor)) dialog.setLookFor();
@@ -83,7 +83,7 @@ export class Choices extends Department {
     if (kind !== ChoiceKind.INTERACTIVE) chapter.roles.clearRoleImg(true);
   }
 
-  /** Nothing stands between her and this question, and no empty frame below it. */
+  /** Closes the dialogue, so that no empty frame shows below the question. */
   private clearDialogue(item: DramaItem): void {
     const { dialogBg } = this.chapter;
     delete item.dialogFrameAnim;
@@ -91,11 +91,11 @@ export class Choices extends Department {
     dialogBg.alpha = 0;
   }
 
-  /** One question is answered once. The next one may come at the very start of the branch. */
+  /** Continues with the chosen answer. The lock counts only the first one; the branch may begin with the next question. */
   private answered(item: DramaItem, chosen: string | number): void {
     const { chapter } = this;
     EventManager.offAll(EventName.CHOICE_CHANGE);
-    if (!this.letGo()) return;
+    if (!this.release()) return;
     const key = `${chosen}`;
     const kind = item.isChoiceDialog;
     chapter.rules.note(key, answersOf(item.choiceTab));
@@ -109,7 +109,7 @@ export class Choices extends Department {
     chapter.playBranch(key);
   }
 
-  /** Its branches are looked up in the first drama all the same. */
+  /** Continues with another drama. Its branches are still looked up in the first one. */
   private playDrama(key: string): void {
     const { chapter } = this;
     chapter.leaveLine();

@@ -1,41 +1,44 @@
 /*
- * Where a routing step leads. Its rule is a list of branches and keys; what she has answered and done before decides. Nothing here
- * knows the stage: `BranchRules` asks, follows the way and tells the server.
+ * Rules that choose the next branch from the player's answers and results. Pure functions: `BranchRules` gets the facts, follows the result
+ * and tells the server.
  */
 
 import type { DramaItem } from '../../core/dramas/DramaItem';
 
-/** What the rules go by. */
+/** The facts that the rules depend on. */
 export interface Past {
-  /** Her answers since the last rule, and the right ones by the number of their list. */
+  /** The answers since the last rule, and the right answers by the number of their list. */
   answers: readonly (string | number)[];
   right: (list: string) => readonly unknown[];
-  /** How the last little scene has ended, and how many dice duels she has won. */
+  /** Whether the last interactive scene was won, and how many dice duels. */
   hasWon: boolean;
   duels: number;
-  /** No answer to a graded question was wrong. */
+  /** Whether all graded questions were answered right. */
   isAllRight: boolean;
-  /** Branches that the device remembers. */
+  /** Branches that the device has stored. */
   stored: (key: string) => string | undefined;
-  /** Whether she took an answer of the main story. */
+  /** Whether an answer of the main story was chosen. */
   took: (chapter: number, plotId: string) => boolean;
 }
 
 export interface Way {
   branch: string;
-  /** What the server hears of it: it may please somebody. */
+  /** A key that the server checks for changes of affection. */
   feeling?: string | undefined;
-  /** When it leads to a dead end, this key names it. */
+  /** The key of a dead end, if the branch is one. */
   fatal?: string | undefined;
-  /** A little scene has ended well or badly. */
+  /** Whether an interactive scene was won. */
   isSuccess?: boolean;
 }
 
-/** Branches of this name are no answers, and please nobody. */
+/** Branches with this prefix are results and no answers, so they change no affection. */
 const isOutcome = (branch: string): boolean => branch.startsWith('result');
 const feelingOf = (branch: string): string | undefined => (isOutcome(branch) ? undefined : branch);
 
-/** "wrong,right,1": the answers are compared with a list. "branch,branch" leads there. "…,…,KEY,local" asks the device. */
+/**
+ * "wrong,right,1": compares the answers with list 1. "branch,branch": goes to that branch. "…,…,KEY,local": goes to the branch that the
+ * device has stored.
+ */
 export function nextDrama([first, second, third = '', fourth, ...rest]: readonly string[], past: Past): Way | undefined {
   if (first && first === second) return { branch: first };
   if (!first || !second || rest.length) return undefined;
@@ -52,18 +55,18 @@ export function nextDrama([first, second, third = '', fourth, ...rest]: readonly
 
 interface Memory {
   chapter: number;
-  /** By branch, the answers that lead there. The first branch also serves when she took none of them. */
+  /** For each branch the answers that lead there. The first branch is the default. */
   branches: Readonly<Record<string, readonly string[]>>;
   isFelt?: true;
 }
 
-/** "OPTION" asks for an answer that she has given here. */
+/** The chapter whose answer the rule "OPTION" uses. */
 const OPTION_CHAPTER = 4;
 
 const place = '2001001001001001001';
 const meeting = '5001001001001001001';
 
-/** For a device that remembers nothing, because she has read those sections elsewhere. */
+/** Replaces the device's store when the player has read those sections on another device. */
 const memories: Readonly<Record<string, Memory>> = {
   CHOOSE_PLACE: {
     chapter: 2,
@@ -88,10 +91,10 @@ const memories: Readonly<Record<string, Memory>> = {
   CHOOSE_ROLE_9: { chapter: 9, branches: { AMBREL: ['90010014'], CORIATH: ['90010013'], TESVARO: ['90010011'], DELMUNE: ['90010012'] } },
 };
 
-/** The chapter of an answer of the main story: "10011" is in chapter 1. Heroes' stories have none. */
+/** The chapter of an answer of the main story: 1 for "10011"; 0 for answers of the heroes' stories. */
 const chapterOf = (answer: string): number => Number(/^(10|[1-9])00/.exec(answer)?.[1] ?? 0);
 
-/** The chapter of the main story about whose answers a rule asks the server; 0 for none. */
+/** The chapter whose answers a step needs from the server; 0 for none. */
 export function chapterAsked({ nextDrama, netDrama, resultDrama }: DramaItem, stored: Past['stored']): number {
   if (netDrama !== undefined) return chapterOf(netDrama.split(',')[2] ?? '');
   const [, , key = '', how] = nextDrama?.split(',') ?? [];
@@ -109,7 +112,7 @@ function remembered(key: string, { stored, took }: Past): Way | undefined {
   return { branch, feeling: memory.isFelt && branch };
 }
 
-/** "failed,won" goes by the last little scene, "won,failed,dice" by the duels, "…,…,OPTION" by what she took in chapter 4. */
+/** "lost,won": by the last interactive scene. "won,lost,dice": by the duels. "…,…,OPTION": by the answer in chapter 4. */
 export function resultDrama([first, second, third, ...rest]: readonly string[], { hasWon, duels, took }: Past): Way | undefined {
   if (!first || !second || rest.length) return undefined;
   if (third === undefined) {
@@ -124,7 +127,7 @@ export function resultDrama([first, second, third, ...rest]: readonly string[], 
   return { branch: !took(OPTION_CHAPTER, '40011') && took(OPTION_CHAPTER, '40012') ? '40012' : '40011' };
 }
 
-/** "failure key,success key,success,failure". */
+/** "key when lost,key when won,branch when won,branch when lost": by the graded questions. */
 export function choiceDialogResult(fields: readonly string[], { isAllRight }: Past): Way | undefined {
   const [failed = '', won = '', success = '', failure = ''] = fields;
   if (fields.length !== 4) return undefined;

@@ -12,14 +12,14 @@ interface Answers {
   onCancel: () => void;
 }
 
-/** Fades nodes in, one after the other: each waits until the one before is there. */
+/** Fades nodes in one after the other, each with its delay. */
 function reveal(nodes: readonly (readonly [node: Node, delay: number])[], done?: () => void): void {
   const [first, ...rest] = nodes;
   if (!first) return done?.();
   Tween.to(first[0], { alpha: 1 }, 1000, { delay: first[1], replace: true, done: () => reveal(rest, done) });
 }
 
-/** A dead end. It is quiet, shows a piece of the truth, and then the sand may run back. */
+/** The screen of a dead end: shows a hint, and offers to return to the question that led there. */
 export class ChapterDeathTips extends chapterDeathTipsUI {
   static get Instance(): ChapterDeathTips {
     return (ChapterDeathTips.mInstance ??= new ChapterDeathTips());
@@ -27,7 +27,7 @@ export class ChapterDeathTips extends chapterDeathTipsUI {
   private static mInstance?: ChapterDeathTips;
 
   private answers: Answers | undefined = undefined;
-  /** What played before, if anything did, and plays again when she turns back time. */
+  /** The music before the dead end. It plays again when the player returns to the question. */
   private music = '';
   private readonly words: readonly Node[] = [this.lbl_title_1, this.lbl_title_2, this.btn_sure, this.btn_cancel];
 
@@ -37,7 +37,7 @@ export class ChapterDeathTips extends chapterDeathTipsUI {
     this.btn_cancel.on('click', this, () => this.answer('onCancel'));
   }
 
-  /** `choiceKey` is the answer that led here: it names the sentence. */
+  /** `choiceKey` is the answer that led here. It selects the text. */
   init(onSure: () => void, onCancel: () => void, choiceKey: string, scenePicture: Image): void {
     this.answers = { onSure, onCancel };
     const { img_bg, lbl_title_1, lbl_title_2, btn_sure, btn_cancel } = this;
@@ -86,7 +86,7 @@ export class ChapterDeathTips extends chapterDeathTipsUI {
     SoundManager.soundVolumeFadeOut(['dream'], () => SoundManager.stopSound('dream'));
     if (isSure) this.changeMusic(this.music);
     else SoundManager.musicVolumeFadeOut();
-    for (const node of this.words) Tween.to(node, { alpha: 0 }, 200, { replace: true }); // the other question may come in their place
+    for (const node of this.words) Tween.to(node, { alpha: 0 }, 200, { replace: true }); // the texts may cover a question that opens now
     Tween.to<ChapterDeathTips>(this, { alpha: 0 }, isSure ? 800 : 1500, { replace: true, done: () => this.removeSelf() });
     call();
   }
@@ -94,7 +94,7 @@ export class ChapterDeathTips extends chapterDeathTipsUI {
   protected override clearData(): void {
     super.clearData();
     for (const node of [this.img_bg, ...this.words]) Tween.clearAll(node);
-    if (this.answers) SoundManager.stopSound('dream'); // she was taken away from here
+    if (this.answers) SoundManager.stopSound('dream'); // the screen was closed from outside
     this.answers = undefined;
     this.img_bg.skin = '';
   }

@@ -7,10 +7,10 @@ import { ChapterEndUI } from '../ui/ChapterEndUI';
 import { GetNewCG } from './GetNewCG';
 import { GiftQuery } from './GiftQuery';
 
-/** An eager finger does not end what it has not seen. */
+/** Milliseconds before a tap can close the screen, so that it is not closed unseen. */
 const UNTOUCHED = 600;
 
-/** "To be continued", and the pictures that she has won. Both players end with it. */
+/** "To be continued", and the pictures that the player has won. Dramas and the prologue end with this screen. */
 export class ChapterEnd extends ChapterEndUI {
   static get Instance(): ChapterEnd {
     return (ChapterEnd.mInstance ??= new ChapterEnd());
@@ -27,7 +27,7 @@ export class ChapterEnd extends ChapterEndUI {
     this.on('removed', this, this.clear);
   }
 
-  /** Gift 0 has no pictures. */
+  /** `giftId` names the pictures; 0 for none. */
   init(onDone: () => void, giftId: number): void {
     Object.assign(this, { onDone, giftId, alpha: 0 });
     stage.addChild(this);

@@ -8,10 +8,10 @@ import { stage } from '../../engine/Stage';
 import { Tween } from '../../engine/Tween';
 import { GetNewCGUI } from '../ui/GetNewCGUI';
 
-/** Longer than this nobody waits for a picture. It shows when it comes. */
+/** Longest wait for a picture, in milliseconds. A late picture shows when it is loaded. */
 const PATIENCE = 5000;
 
-/** The pictures that she has just won, one after the other. */
+/** Shows the pictures that the player has just won, one after the other. */
 export class GetNewCG extends GetNewCGUI {
   static get Instance(): GetNewCG {
     return (GetNewCG.mInstance ??= new GetNewCG());

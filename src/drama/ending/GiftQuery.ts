@@ -2,11 +2,11 @@ import { takeTable } from '../../core/tables/TextTable';
 
 const url = 'res/json/gift/gift.json';
 
-/** What comes with a gift of the story. */
+/** The contents of a reward in a story. */
 export class GiftConfig {
-  /** A decoration; 0 is none. */
+  /** Id of a decoration; 0 for none. */
   zsID = 0;
-  /** Pictures for the gallery, shown at once. */
+  /** Ids of pictures for the gallery, which are shown at once. */
   cgID: readonly number[] = [];
   cardID = 0;
   diamond = 50;

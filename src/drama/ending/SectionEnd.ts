@@ -13,23 +13,23 @@ import type { Node } from '../../engine/Node';
 import { Tween } from '../../engine/Tween';
 import { NetDao } from '../../net/NetDao';
 import { answersOf } from '../choices/answers';
-import { Department, type Passed } from '../Department';
+import { DramaPart, type SkippedSteps } from '../DramaPart';
 import { ChapterDeathTips } from './ChapterDeathTips';
 import { ChapterEnd } from './ChapterEnd';
 import { GiftQuery } from './GiftQuery';
 import { tryAgain } from './tryAgain';
 
-/** How long a scene fades, unless its last step says something else. */
+/** Milliseconds in which a scene fades out, unless its last step has `sceneEndTime`. */
 const FADE = 1500;
-/** Frames in which the return button takes no second tap. */
+/** Frames for which the return button takes no second tap. */
 const REST = 300;
 
-/** Branches that lead to these dead ends ask their question elsewhere. */
+/** For these dead ends, the branch with the question that led there. */
 const askedIn: Partial<Record<string, string>> = { '10010032': 'result3', '60010010012': 'drama' };
 
-/** How a scene, a section and the drama end, and how she leaves in between. */
-export class SectionEnd extends Department {
-  /** She is leaving: nothing is read to its end any more. */
+/** Ends scenes, sections and dramas, also when the player leaves early. */
+export class SectionEnd extends DramaPart {
+  /** Whether the player is leaving the drama. */
   m_returnClick = false;
 
   override clear(): void {
@@ -42,16 +42,16 @@ export class SectionEnd extends Department {
     this.m_returnClick = false;
   }
 
-  /** What is to follow when something is over, unless the drama is over before. Of two that share a hold, one follows. */
-  protected followedBy(act: () => void, letGo = this.chapter.holds.take('anim')): () => void {
+  /** Locks the story and returns the function that releases it and calls `act`. Functions with the same lock run only once in all. */
+  protected followedBy(act: () => void, release = this.chapter.locks.take('anim')): () => void {
     return () => {
-      if (letGo()) act();
+      if (release()) act();
     };
   }
 
   // The end of a scene
 
-  /** The dialogue has closed for the last time in this scene. */
+  /** Called when the dialogue has closed at the end of a scene. */
   endScene(): void {
     const { item, atmosphere, box_menu, sounds } = this.chapter;
     sounds.stopAll();
@@ -68,7 +68,10 @@ export class SectionEnd extends Department {
     });
   }
 
-  /** The server gives each gift once. The story waits here for its answer, or until she goes on without the gift. */
+  /**
+   * Asks the server for the reward of the scene, which is given once. The story waits for the answer, or until the player continues without
+   * it.
+   */
   private checkZhuangshi(giftId: number, onResult: (isGiven: boolean) => void): void {
     const answered = this.followedBy(() => {});
     const ask = () => NetDao.getGift({ giftId, personId: 0 }, { success, fail: tryAgain(ask, () => success({ result: false })) });
@@ -84,19 +87,19 @@ export class SectionEnd extends Department {
 
   private checkChapterEnd(): void {
     const { chapter } = this;
-    const letGo = chapter.holds.take('anim');
-    const clear = this.followedBy(() => this.clearScene(), letGo);
+    const release = chapter.locks.take('anim');
+    const clear = this.followedBy(() => this.clearScene(), release);
     if (!chapter.isAtEnd) return clear();
     if (isOn(chapter.item?.chapterEnd)) {
       chapter.box_menu.mouseEnabled = false;
       return ChapterEnd.Instance.init(clear, 0);
     }
-    if (!this.findDeathDrama()) return clear(); // no answer has led here, so there is none to take back
-    const turnBack = this.followedBy(() => this.deathTipsSureHandle(), letGo);
+    if (!this.findDeathDrama()) return clear(); // no answer has led here, so none can be changed
+    const turnBack = this.followedBy(() => this.deathTipsSureHandle(), release);
     ChapterDeathTips.Instance.init(turnBack, clear, chapter.m_choiceDramaIndex, chapter.sceneBg);
   }
 
-  /** Everything fades. In the middle of a branch the story goes on in the dark. */
+  /** Fades everything out. In the middle of a branch the next step follows. */
   protected clearScene(): void {
     const { chapter } = this;
     const { item, roles, scene, weather, dialogue } = chapter;
@@ -114,18 +117,18 @@ export class SectionEnd extends Department {
     Tween.to<Node>(this.curtain, { alpha: 0 }, time, { replace: true, done: faded });
   }
 
-  /** What fades with a scene. */
+  /** The node that fades out at the end of a scene. */
   protected get curtain(): Node {
     return this.chapter.main;
   }
 
-  /** What she has answered in this scene counts no more. */
+  /** Forgets the answers of this scene. */
   forgetAnswers(): void {
     CommonParams.AddFeelArray = [];
     CommonParams.chooseArray = [];
   }
 
-  override land({ all }: Passed): void {
+  override catchUp({ all }: SkippedSteps): void {
     for (const step of all) {
       this.uncover(step);
       if (!endsScene(step)) continue;
@@ -134,16 +137,16 @@ export class SectionEnd extends Department {
     }
   }
 
-  /** A scene that has faded comes back with the next one that wants to be seen. */
+  /** Fades the screen in again for the first visible step after the end of a scene. */
   uncover({ scenePic, roleID, dialogNoFrame }: DramaItem): void {
     const { main } = this.chapter;
     const isSeen = Boolean(scenePic) || (roleID !== undefined && dialogNoFrame !== 1);
     if (isSeen && main.alpha === 0 && !Tween.isRunning(main)) Tween.to<Node>(main, { alpha: 1 }, 800);
   }
 
-  // A dead end
+  // Dead ends
 
-  /** The sand runs back to the question that has led here. It stands in the same place, music and weather as before. */
+  /** Returns to the question that led to the dead end, with its scene, music and weather. */
   private deathTipsSureHandle(): void {
     const { chapter } = this;
     const { atmosphere, boards, layers, scene, skip, way, weather } = chapter;
@@ -152,9 +155,9 @@ export class SectionEnd extends Department {
     const question = branch.at(-1)!;
     const asked = way.findLastIndex(({ choiceTab }) => choiceTab !== undefined && choiceTab === question.choiceTab);
     chapter.way = asked < 0 ? branch.slice(0, -1) : way.slice(0, asked);
-    for (const department of [atmosphere, boards, layers, weather]) department.clear();
+    for (const part of [atmosphere, boards, layers, weather]) part.clear();
     scene.initSceneBg();
-    skip.comeFrom(chapter.way);
+    skip.continueAfter(chapter.way);
     chapter.jsonScripts = [question];
     chapter.dialogIndex = 0;
     chapter.playStory();
@@ -168,13 +171,13 @@ export class SectionEnd extends Department {
       const asks = ({ isChoiceDialog, choiceTab = '' }: DramaItem) => isChoiceDialog === ChoiceKind.FEELING && has(choiceTab);
       return Object.values(drama).flatMap(branch => upTo(branch, asks))[0];
     };
-    // A key may begin like another one.
+    // A key can be the beginning of another key.
     return elsewhere ?? asking(tab => answersOf(tab).some(answer => answer.key === key)) ?? asking(tab => tab.indexOf(key) > 0);
   }
 
   // The end of the drama
 
-  /** Back to where she has started it. */
+  /** Closes the drama and returns to the screen from which it was started. */
   closeLayer(): void {
     const { chapter } = this;
     if (!chapter.displayed) return;
@@ -195,13 +198,13 @@ export class SectionEnd extends Department {
     SoundManager.playCommonClick();
   }
 
-  /** Everything stops where it stands and fades. */
+  /** Stops the drama where it is and fades it out. */
   private ReturnDrama(): void {
     const { chapter } = this;
     const { item, auto, atmosphere, boards, choices, layers, scene, roles, dialogue, skip, sounds, main, box_menu } = chapter;
     this.m_returnClick = true;
     auto.tapped();
-    chapter.holds.clear();
+    chapter.locks.clear();
     choices.clear();
     boards.close();
     layers.removeFrameAnims();
@@ -218,7 +221,7 @@ export class SectionEnd extends Department {
   }
 }
 
-/** The branch up to a step, when it has one. */
+/** The steps of a branch up to the first one for which `is` locks; none without such a step. */
 function upTo(branch: readonly DramaItem[], is: (step: DramaItem) => boolean): (readonly DramaItem[])[] {
   const at = branch.findIndex(is);
   return at < 0 ? [] : [branch.slice(0, at + 1)];

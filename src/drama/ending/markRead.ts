@@ -14,7 +14,7 @@ import { UserDataReload } from '../../net/UserDataReload';
 import { PhoneNotifyManager } from '../../phone/PhoneNotifyManager';
 import { tryAgain } from './tryAgain';
 
-/** The guides that begin when she comes to these places for the first time. */
+/** Tutorials that begin when the player reaches these places for the first time. */
 const guides: Partial<Record<string, HelpID>> = {
   '1001002': HelpID.plot_fight,
   '1001001001001001002': HelpID.draw_card_ex,
@@ -22,14 +22,14 @@ const guides: Partial<Record<string, HelpID>> = {
   '3001002': HelpID.new_branch_polt,
 };
 
-/** The screen from which the drama was started. */
+/** Opens the screen from which the drama was started. */
 export function openPlotScreen(): void {
   const { poltRead, chapterRead, branchBigChapterRead } = CommonParams;
   if (poltRead === POLTID.BRANCH) openForm(FormID.POLTBRANCH, poltRead, branchBigChapterRead);
   else openForm(FormID.PLOTMAINCHAPTER, poltRead, chapterRead);
 }
 
-/** A section has ended, or she has left it. The server hears of one that is complete, and she comes back to where she started it. */
+/** Called when a section has ended or was left. Reports a completed section to the server and returns to the screen before. */
 export function markReadDrama(step: DramaItem | undefined, showMainRoom: boolean): void {
   const back = () => {
     if (!showMainRoom) openPlotScreen();
@@ -47,7 +47,7 @@ function markMain(back: () => void): void {
     if (!answer.result) return back();
     if (chapterId + 1 <= OpenChapter) CommonParams.isOpenNewChapter = answer.isOpenNextChapter;
     if (!answer.isOpenNextChapter) goOnTo(answer.nextPlotId, plotId);
-    if (record) record.finished = 1; // the path has noted it by now, where it shows
+    if (record) record.finished = 1; // the chapter screen updates its own record by now, if it is open
     back();
     if (answer.configUserPhoneDTO?.isPush === 0) PhoneNotifyManager.Instance.showDramaPhoneDialog(answer.configUserPhoneDTO);
   };
@@ -55,14 +55,14 @@ function markMain(back: () => void): void {
   report();
 }
 
-/** The server may have heard of it or not: the path below asks it, and so does the player's record. */
+/** After a lost answer the server may know of the section or not, so the chapter screens and the player's record are loaded again. */
 function lookAnew(back: () => void): void {
   for (const path of [FormID.PLOTMAINCHAPTER, FormID.POLTBRANCH] as const) FormEntityMap.getFormEntity(path)?.removeSelf();
   UserDataReload.reloadUserInfoByNet();
   back();
 }
 
-/** The path leads on, and may have something to explain there. Who reads a section again stays where she was. */
+/** Moves the player's progress to the next section and may start a tutorial there. Reading a section again changes nothing. */
 function goOnTo(nextPlotId: string, finished: string): void {
   const { userInfo } = CommonParams;
   const isNew = isFurther(nextPlotId, userInfo.plotId);

@@ -17,35 +17,35 @@ import type { UserInfoDTO } from '../../net/answers/info';
 import { NetDao } from '../../net/NetDao';
 import { Chapter } from '../Chapter';
 
-/** So long nothing has come: she need not wait here for better times. */
+/** Milliseconds without any data after which loading is given up. */
 const PATIENCE = 15_000;
-/** Frames in which the cat runs before anything heavy comes. */
+/** Frames before loading starts, so that the animation can begin. */
 const SEEN = 20;
-/** Frames between two looks whether the player's record has come, and the milliseconds after which the game begins without it. */
+/** Frames between two checks for the player's record, and milliseconds after which the game starts without it. */
 const CHECK = 120;
 const WATCH = 8000;
 
 interface Start {
-  /** How the dialogue looks: 1 night, 2 paper. */
+  /** Style of the dialogue: 1 night, 2 paper. */
   style: number;
-  /** Afterwards she wants to be in her room. */
+  /** Whether the main room opens afterwards. */
   showMainRoom: boolean;
-  /** The key of what she reads meanwhile. */
+  /** Key of the text on the loading screen. */
   info: string;
   hero?: number;
   ended?: Ended;
 }
 
-/** Brings a drama with everything that its steps name, and begins it. */
+/** The loading screen before a drama. Loads all files that the drama needs and starts it. */
 export class LoadDrama extends LoadingScreen {
   static get Instance(): LoadDrama {
     return (LoadDrama.mInstance ??= new LoadDrama());
   }
   private static mInstance?: LoadDrama;
 
-  /** Which drama is on its way. */
+  /** The drama that is being loaded. */
   private m_sDrameID = '';
-  /** 1 while the player's record is asked for. */
+  /** 1 while the player's record is being loaded. */
   private m_nRequestCount = 0;
 
   constructor() {
@@ -53,12 +53,12 @@ export class LoadDrama extends LoadingScreen {
     undisturbed(this, { story: () => this.m_sDrameID });
   }
 
-  /** A section of the main story. */
+  /** Starts a section of the main story. */
   loadDramaRes(plotId: string, style: number, showMainRoom: boolean): void {
     this.start(plotId, { style, showMainRoom, info: 'story_start' });
   }
 
-  /** A section of a hero's branch: "2_1_3" is section 3 of chapter 1 of hero 2. */
+  /** Starts a section of a hero's story: "2_1_3" is section 3 of chapter 1 of hero 2. */
   loadBranchDramaRes(key: string, style: number, showMainRoom: boolean, hero: number): void {
     this.start(`branch_${key}`, { style, showMainRoom, info: 'jinruguoqu', hero });
   }
@@ -67,7 +67,7 @@ export class LoadDrama extends LoadingScreen {
     this.start(dramaId, { style, showMainRoom, info: 'card_story_start', ended });
   }
 
-  /** What happened on a date. */
+  /** Starts the story of a date. */
   loadFuyueDramaRes(dramaId: string, ended: Ended, style = 1, showMainRoom = false): void {
     this.start(dramaId, { style, showMainRoom, info: 'fuyue_story_start', ended });
   }
@@ -83,9 +83,9 @@ export class LoadDrama extends LoadingScreen {
     const late = ifAwaited(() => this.giveUp());
     const begin = (files: readonly FileItem[]) => {
       const chapter = Chapter.Instance;
-      chapter.removeSelf(); // a drama that is still open takes its files along, and those of this one may be the same
-      chapter.load([{ url }, ...files]); // they are all here, and from now on they are its own
-      // Behind the loading screen; or the story would halt for a moment when he comes in.
+      chapter.removeSelf(); // closing an open drama releases its files, which the new one may share
+      chapter.load([{ url }, ...files]); // registers the loaded files with the drama, which releases them at its end
+      // Parses the figures now, since this would cause a stutter when a hero appears.
       for (const path of DramaQuery.Instance.GetSpineResList(id)) if (path.endsWith('.sk')) UIUtil.createTemplet(path);
       chapter.init(id, style, showMainRoom, ended);
       this.exitForm();
@@ -100,9 +100,9 @@ export class LoadDrama extends LoadingScreen {
     this.open(hero, StringUtil.UtilText(info), () => clock.frameOnce(SEEN, this, load));
   }
 
-  // The game itself
+  // Starting the game
 
-  /** Brings files and asks the server anew for what it knows of her. Without a list there is nothing to wait for. */
+  /** Loads files and the player's data from the server. Without a list `onDone` is called at once. */
   loadRes(list: readonly (string | FileItem)[] | undefined, onDone: () => void): void {
     this.open(CommonParams.nMainPersonId, '', () => clock.frameOnce(SEEN, this, this.loadResEx, list, onDone));
   }

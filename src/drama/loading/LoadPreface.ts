@@ -18,21 +18,21 @@ import { PrefaceChapter } from '../preface/PrefaceChapter';
 import { PrefaceFiles } from '../preface/PrefaceFiles';
 import { LoadPrefaceUI } from './ui/LoadPrefaceUI';
 
-/** When nothing has come for this long, she is asked whether to try again. */
+/** Milliseconds without any data after which the player is asked to try again. */
 const PATIENCE = 15_000;
-/** How high the full moon is. */
+/** Height of the full moon in points. */
 const MOON = 184;
-/** How often it looks whether all is there: the title is seen for a moment in any case. */
+/** Milliseconds between two checks whether everything is loaded; also the shortest time for which the title shows. */
 const CHECK = 500;
 
-/** A moon that fills with light, and the title of what begins: the prologue, or a first drama. */
+/** The loading screen of the prologue and of a first drama: a title, and a moon that fills with light. */
 export class LoadPreface extends LoadPrefaceUI {
   static get Instance(): LoadPreface {
     return (LoadPreface.mInstance ??= new LoadPreface());
   }
   private static mInstance: LoadPreface | undefined = undefined;
 
-  /** Everything is there. */
+  /** Whether everything is loaded. */
   private m_bFinish = false;
 
   constructor() {
@@ -40,14 +40,14 @@ export class LoadPreface extends LoadPrefaceUI {
     undisturbed(this, { story: () => '' });
   }
 
-  /** A new player sees the intro first. */
+  /** Starts the prologue, for a new player with the intro. */
   loadPrefaceDramaRes(name: string, withIntro = false): void {
     const intro: FileItem[] = [
       { url: INTRO, type: 'buffer' },
       { url: INTRO.replace('.sk', '.png'), type: 'image' },
     ];
     const again = (): void => this.loadPrefaceDramaRes(name, withIntro);
-    PrefaceChapter.Instance.removeSelf(); // one that still plays, before it takes the files of the new one along
+    PrefaceChapter.Instance.removeSelf(); // a prologue that still runs would otherwise release the files of the new one
     this.open({ title: this.lbl_preface, text: 'polt_chapter_num_0' });
     SoundManager.musicVolumeFadeOut();
     const list = PrefaceFiles.getDramaResDataBuyIndex(name);
@@ -56,18 +56,18 @@ export class LoadPreface extends LoadPrefaceUI {
       PrefaceChapter.Instance.init(name);
       this.removeSelf();
     };
-    if (withIntro) loader.load(intro, { group: 'PrefaceChapter' }); // it shows at once, so it is not only brought here
+    if (withIntro) loader.load(intro, { group: 'PrefaceChapter' }); // the intro shows at once, so its files must stay in the memory
     this.starLoad([...list, ...(withIntro ? intro : [])], { group: 'PrefaceChapter', again, start });
   }
 
-  /** Any other drama. */
+  /** Starts any other drama. */
   loadDramaRes(dramaId: string, showMainRoom: boolean, chapterNo?: number): void {
-    Chapter.Instance.removeSelf(); // one that still plays, as above
+    Chapter.Instance.removeSelf(); // an open drama, for the same reason
     this.open({ title: this.lbl_polt, text: chapterNo === undefined ? '' : `polt_chapter_num_${chapterNo}` });
     const again = (): void => this.loadDramaRes(dramaId, showMainRoom, chapterNo);
     const start = (): void => {
       Chapter.Instance.init(dramaId, 1, showMainRoom);
-      stage.addChild(this); // it goes over the first scene
+      stage.addChild(this); // keeps this screen above the first scene, to fade out over it
       TweentoManager.play(this, 'loading_finish', () => this.removeSelf());
     };
     let isLate = false;
@@ -121,7 +121,7 @@ export class LoadPreface extends LoadPrefaceUI {
     start();
   }
 
-  /** She can't go on without it, and she must not be left in the dark. */
+  /** The player can't continue without the files, so she can only try again. */
   private ask(text: string, again: () => void): void {
     clock.clear(this, this.titleAlpha);
     AskBox.Instance.showBoxSure(StringUtil.UtilText(text), () => this.displayed && again());

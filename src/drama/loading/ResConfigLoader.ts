@@ -9,7 +9,7 @@ import { loader, type FileItem, type FileKind } from '../../engine/Loader';
 import { LoadDrama } from './LoadDrama';
 
 const res_config_url = 'res/json/res_config.json';
-/** Many screens show it, so its pictures stay. */
+/** The atlas that stays loaded, since many screens use it. */
 const LASTING = 'res/ani/bg.atlas';
 
 type Config = Partial<Record<'json' | 'image' | 'atlas' | 'font' | 'sound', readonly string[]>>;
@@ -23,7 +23,7 @@ const kinds: readonly (readonly [keyof Config, FileKind])[] = [
 
 let configData: Config | undefined;
 
-/** What is to be there when the game itself begins, in the order of the file. */
+/** The files to load before the game starts, in the order of the config file. */
 function getConfigRes(): FileItem[] | undefined {
   if (!configData) {
     TipDialog.showTipDialog(StringUtil.UtilText('res_config_error'));
@@ -36,7 +36,7 @@ function getConfigRes(): FileItem[] | undefined {
   return [...files, ...FrameAnimUtil.getImgList('playguy').map((url): FileItem => ({ url, type: 'image' }))];
 }
 
-/** "res/bitmap_font/NAME.fnt" gives labels the font NAME. */
+/** Registers each font "res/bitmap_font/NAME.fnt" under the name NAME. */
 function createBitMapFont(): void {
   for (const path of configData?.font ?? []) {
     if (!path.includes('res')) continue;
@@ -48,9 +48,9 @@ function createBitMapFont(): void {
   }
 }
 
-/** Brings what the game itself needs, behind the loading screen. */
+/** Loads the files that the game needs at its start, behind the loading screen. */
 export const ResConfigLoader = {
-  /** Without `onDone` she comes to her room. */
+  /** Opens the main room afterwards, unless `onDone` is given. */
   init(onDone?: () => void): void {
     const completeHandle = () => {
       for (const url of configData?.atlas ?? []) if (url !== LASTING) loader.clearTextureRes(url);

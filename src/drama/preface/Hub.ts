@@ -12,7 +12,7 @@ import { ActiveRecord } from '../../net/ActiveRecord';
 import type { PrefaceChapter } from './PrefaceChapter';
 import { PrefaceChapterPicture } from './PrefaceChapterPicture';
 
-/** What lies in the room: the number of its visit, its script, how the server calls it, and how it sounds. */
+/** The things in the room: number of the visit, script, id for the server, and sound. */
 const things = {
   debris: { visit: '1', script: 9, active: ActiveId.PREFACE_DEBRIS, sound: '' },
   picture: { visit: '2', script: 5, active: ActiveId.PREFACE_PICTURE, sound: '' },
@@ -21,19 +21,19 @@ const things = {
 } as const;
 type Thing = keyof typeof things;
 
-/** Steps name what they are about by these actions. Only a picture does something: it shows all of them. */
+/** Actions of the prologue that are about a thing in the room. Only PICTURE has an effect. */
 const mark = /^(?:BOOK|FLOWER|DOOR|DEBRIS_[1-4]|PICTURE_([1-4]))$/;
 
-/** Which things are still to be looked at, and whether the door is there. */
+/** Which things the player has not looked at yet, and whether the door shows. */
 export function roomAfter(visits: readonly string[]): Record<Thing | 'exit', boolean> {
   const left = (thing: Thing): boolean => !visits.includes(things[thing].visit);
   const room = { debris: left('debris'), picture: left('picture'), book: left('book'), flower: left('flower') };
   return { ...room, exit: !Object.values(room).includes(true) };
 }
 
-/** The room behind the moon: a picture larger than the stage, in which she looks round and taps what she wants to remember. */
+/** The room of the prologue: a picture larger than the stage, in which the player looks around and taps things to remember. */
 export class Hub {
-  /** The story waits until she taps something. */
+  /** Whether the player can look around. The story waits until she taps something. */
   m_bCanDragLsj = false;
 
   private readonly items: readonly (readonly [Thing, Image])[];
@@ -60,7 +60,7 @@ export class Hub {
     return [...this.items.map(([, image]) => image), this.chapter.img_exit];
   }
 
-  // What she has looked at
+  // Visits
 
   private get visits(): string[] {
     return CommonParams.saveNodeStr.split(',').filter(Boolean);
@@ -85,7 +85,7 @@ export class Hub {
 
   // The room
 
-  /** Nobody sees it yet. */
+  /** Prepares the room, which is still hidden. */
   initLsj(): void {
     const { img_lsj, panel_lsj } = this.chapter;
     img_lsj.skin = ImageQuery.QueryImage('lishijie');
@@ -96,7 +96,7 @@ export class Hub {
     this.checkGoodsShow();
   }
 
-  /** What can be tapped shines and fades in turns. */
+  /** Lets the things that can be tapped pulse. */
   showLsjItemLight(on: boolean): void {
     for (const image of this.shining) {
       TweentoManager.clearAll(image);
@@ -105,7 +105,7 @@ export class Hub {
     }
   }
 
-  /** From now on she looks round, and the story waits. */
+  /** Lets the player look around. With `isFirst` a new player sees instructions. */
   open(isFirst: boolean): void {
     const { img_help_tips, isReplay } = this.chapter;
     this.letTouch(true);
@@ -115,7 +115,7 @@ export class Hub {
     this.showLsjItemLight(true);
   }
 
-  /** As long as the story does not wait for her here, her taps are for the story. */
+  /** While the room is locked, taps on it continue the story. */
   private letTouch(on: boolean): void {
     this.m_bCanDragLsj = on;
     this.chapter.panel_lsj.mouseEnabled = on;
@@ -141,25 +141,25 @@ export class Hub {
     this.enterPersionStory(`preface_drama_${script}${isFirst ? '_first' : ''}`);
   }
 
-  /** The room fades, and she remembers. */
+  /** Fades the room out and starts the memory. */
   private enterPersionStory(script: string): void {
     this.showLsjItemLight(false);
     this.leave(300, () => this.chapter.playFile(script));
   }
 
-  /** Nothing else happens until it has faded. */
+  /** Fades the room out. The story is locked until then. */
   leave(ms: number, done: () => void): void {
-    const { panel_lsj, holds } = this.chapter;
-    const letGo = holds.take('action');
+    const { panel_lsj, locks } = this.chapter;
+    const release = locks.take('action');
     this.letTouch(false);
     const gone = (): void => {
       panel_lsj.visible = false;
-      if (letGo()) done();
+      if (release()) done();
     };
     Tween.to<Node>(panel_lsj, { alpha: 0 }, ms, { replace: true, done: gone });
   }
 
-  /** The room stays while she stands before the door. */
+  /** Starts the scene at the door, with the room still visible. */
   private exitLsjHandle(touch: Touch): void {
     if (!this.takesTaps) return;
     touch.stopPropagation();
@@ -167,21 +167,21 @@ export class Hub {
     this.chapter.playFile('preface_drama_finish_exit');
   }
 
-  /** She would rather look round once more. */
+  /** Returns to the room when the player does not want to leave. */
   stay(): void {
     this.letTouch(true);
     this.chapter.dialogue.close();
     this.chapter.dialogue.isDialogCanTouch = true;
   }
 
-  /** What a step's action says about the things here. False: it is another kind of action. */
+  /** Handles an action that is about a thing in the room. Returns false for any other action. */
   playChooseGoodsEffect(action: string): boolean {
     const found = mark.exec(action);
     if (!found) return false;
     const { chapter } = this;
     if (found[1]) {
-      const letGo = chapter.holds.take('action');
-      PrefaceChapterPicture.Instance.init(() => letGo() && chapter.goOn(), Number(found[1]));
+      const release = chapter.locks.take('action');
+      PrefaceChapterPicture.Instance.init(() => release() && chapter.goOn(), Number(found[1]));
     }
     return true;
   }

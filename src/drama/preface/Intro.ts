@@ -8,12 +8,12 @@ import { ActiveRecord } from '../../net/ActiveRecord';
 import type { PrefaceChapter } from './PrefaceChapter';
 
 export const INTRO = 'res/spine/form/preface/preface.sk';
-/** It stays dark for a moment before she wakes. */
+/** Milliseconds of darkness after the intro. */
 const DARK = 2000;
 
 const seenKey = (): string => `playPreface_${CommonParams.userInfo.userId}`;
 
-/** A hill, a moon, and the name of the place: the very first thing that a player sees. Once on this device. */
+/** The animation before the prologue. It plays once per device. */
 export class Intro {
   constructor(private readonly chapter: PrefaceChapter) {}
 
@@ -21,7 +21,7 @@ export class Intro {
     if (storage.get(seenKey()) === '1') return done();
     const { box_intro, box_intro_figure, box_black_mask } = this.chapter;
     const figure = UIUtil.createSkeleton(INTRO, box_intro_figure);
-    if (!figure) return done(); // the story does not wait for a picture that did not come
+    if (!figure) return done(); // the animation is missing, so the story starts without it
     box_intro.visible = true;
     SoundManager.setMusicVolume(0);
     SoundManager.playMusic('shenmiguiyi');

@@ -3,11 +3,11 @@ import { Tween } from '../../engine/Tween';
 import type { PrefaceChapter } from './PrefaceChapter';
 import type { PrefaceItem } from './PrefaceItem';
 
-/** Bars above and below the scene, as in a film. */
+/** Black bars above and below the scene, as in a film. */
 export class Letterbox {
   constructor(private readonly chapter: PrefaceChapter) {}
 
-  /** As a step with a new scene says. In a slow one both take their time. */
+  /** Shows, hides or slides the bars as the step says. */
   follow({ closeBlackFrame, autoPlay, dialogNoFrame, dialogText, action }: PrefaceItem, slowly = false): void {
     const { box_black_mask } = this.chapter;
     if (dialogNoFrame === 2 && dialogText) this.place(1);
@@ -19,12 +19,12 @@ export class Letterbox {
     else this.place(1);
   }
 
-  /** The room has none. */
+  /** Hides the bars in the room. */
   hide(): void {
     this.chapter.box_black_mask.visible = false;
   }
 
-  /** The caption goes first: it can't be read over a scene. */
+  /** Slides the bars out. The caption fades first, as it can't be read over a scene. */
   slideOut(ms: number, done: () => void): void {
     const { lbl_top_black, lbl_bottom_black, text_buttom } = this.chapter;
     Tween.to(text_buttom, { alpha: 0 }, ms / 4, { replace: true });

@@ -6,15 +6,15 @@ import { stage } from '../../engine/Stage';
 import { Tween } from '../../engine/Tween';
 import { LoadPrefaceEffectUI } from './ui/LoadPrefaceEffectUI';
 
-/** When no file has come for this long, the story goes on without the rest. */
+/** Milliseconds without any data after which the story continues without the missing files. */
 const PATIENCE = 10_000;
 const TEXT = 'loading';
-/** The moon itself. Behind all the files that it waits for it would come last. */
+/** The atlas of the moon. It is loaded first, or it would arrive after the files that the moon waits for. */
 const ATLAS = 'res/ani/loadDrama.atlas';
-/** How high the light stands in the moon: at the beginning, and how much it rises. */
+/** Height of the light in the moon at the start, and how much it rises. */
 const [LOW, RISE] = [20, 90];
 
-/** A small moon fills with light while something comes. */
+/** A small moon that fills with light while files are loading. */
 export class LoadPrefaceEffect extends LoadPrefaceEffectUI {
   static get Instance(): LoadPrefaceEffect {
     return (LoadPrefaceEffect.mInstance ??= new LoadPrefaceEffect());
@@ -27,7 +27,7 @@ export class LoadPrefaceEffect extends LoadPrefaceEffectUI {
     super('LoadPrefaceEffect');
   }
 
-  /** There is no room for a text. */
+  /** `_text` is not shown. */
   init(urls: readonly FileItem[], _text: string, onDone: () => void): void {
     this.m_callBack = onDone;
     stage.addChild(this);

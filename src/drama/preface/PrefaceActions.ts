@@ -17,7 +17,7 @@ import { sheetOf } from './PrefaceEffect/changing';
 import { panNames } from './PrefaceEffect/looking';
 import type { PrefaceItem } from './PrefaceItem';
 
-/** So many milliseconds the room stands before it takes a tap. */
+/** Milliseconds before the room takes taps. */
 const LOOK = 600;
 
 interface Stage {
@@ -25,7 +25,7 @@ interface Stage {
   picture: Image;
   step: PrefaceItem;
 }
-/** The story waits until it is `done`. */
+/** An action that locks the story until `done` is called. */
 type Waited = (stage: Stage, done: () => void) => void;
 
 const ofPicture =
@@ -33,16 +33,16 @@ const ofPicture =
   ({ picture }, done) =>
     effect(picture, done);
 const ofPiece: Waited = ({ picture, step }, done) => PrefaceEffect.showDebris(picture, step.action!, done);
-/** A moment of rest, before the story goes on. */
+/** A short pause before the story continues. */
 const rest = ({ chapter }: Stage, ms: number, done: () => void): void => clock.once(ms, chapter, done);
 
-/** It is dark behind the room. */
+/** Makes the background behind the room black. */
 const darken = (picture: Image): void => {
   Tween.clearAll(picture);
   Object.assign(picture, { skin: ImageQuery.QueryImage('black'), alpha: 1 });
 };
 
-/** Then the story goes on by itself. */
+/** Actions after which the story continues by itself. */
 const leadOn: Readonly<Record<string, Waited>> = {
   SUSHE_WAKEUP(stage, done) {
     const { chapter, picture } = stage;
@@ -84,7 +84,7 @@ const leadOn: Readonly<Record<string, Waited>> = {
   STOP_CLOUD: ({ chapter }, done) => chapter.actions.stopCloud(done),
 };
 
-/** Then she taps. */
+/** Actions after which the player taps to continue. */
 const stay: Readonly<Record<string, Waited>> = {
   SHOW_BG({ chapter, picture }, done) {
     const shown = (): void => {
@@ -105,7 +105,7 @@ const stay: Readonly<Record<string, Waited>> = {
 const placeOf = ({ chapter, step }: Stage) => chapter.roles.roleImgSprites[step.moveRolePos ?? -1];
 const nothing = (): void => {};
 
-/** The story goes on meanwhile. */
+/** Actions that the story does not wait for. */
 const beside: Readonly<Record<string, (stage: Stage) => void>> = {
   ...Object.fromEntries(panNames.map(name => [name, ({ picture }: Stage) => PrefaceEffect.showSimpleEffect(picture, name)])),
   roleMove: stage => SceneEffect.showRoleAction(placeOf(stage), stage.step),
@@ -126,10 +126,10 @@ const beside: Readonly<Record<string, (stage: Stage) => void>> = {
   ...Object.fromEntries(['blur', 'STORY_CHANGE', 'GET_CARD_1', 'GET_CARD_2', 'GET_CARD_3', 'GET_CARD_4'].map(name => [name, nothing])),
 };
 
-/** These go on from where the picture is. */
+/** Actions that keep the position of the background. */
 const fromThere = ['BLOOD', 'SHOW_LSJ', 'FIRE'];
 
-/** What happens in a step of the prologue. A new action is a row in one of the tables above. */
+/** Plays the actions of the prologue. A new action is a row in one of the tables above. */
 export class PrefaceActions extends StepActions {
   declare protected readonly chapter: PrefaceChapter;
 
@@ -155,29 +155,32 @@ export class PrefaceActions extends StepActions {
       else SceneEffect.showAction(stage.picture, action, stage.step);
       return;
     }
-    const letGo = chapter.holds.take('action');
+    const release = chapter.locks.take('action');
     waited(stage, () => {
-      if (letGo() && leadOn[action]) chapter.goOn();
+      if (release() && leadOn[action]) chapter.goOn();
     });
   }
 
-  // Back into the room
+  // Returning to the room
 
-  /** When it is there, the answer lights it. Who still taps what she has remembered away must not fall into the next thing unseen. */
+  /**
+   * Prepares the room and returns the function that lights it. Taps are blocked for a moment, since the player may still be tapping the
+   * memory away.
+   */
   private openRoom({ saveNode }: PrefaceItem): () => void {
     const { chapter } = this;
-    const { panel_lsj, sceneBg, img_lsj, holds, hub } = chapter;
-    const letGo = holds.take('anim');
+    const { panel_lsj, sceneBg, img_lsj, locks, hub } = chapter;
+    const release = locks.take('anim');
     for (const node of [sceneBg, panel_lsj]) Tween.clearAll(node);
     Object.assign(panel_lsj, { visible: true, alpha: 0, y: 0 });
     if (saveNode === 2) {
       const red = ImageQuery.QueryImage('lishijie_blood');
-      chapter.load(red, { done: () => (img_lsj.skin = red) }); // a large picture: the room stays as it was until it is there
+      chapter.load(red, { done: () => (img_lsj.skin = red) }); // the room keeps its picture until this large one is loaded
     }
     return () => {
       darken(sceneBg);
       hub.showLsjItemLight(true);
-      clock.once(LOOK, chapter, letGo);
+      clock.once(LOOK, chapter, release);
     };
   }
 
@@ -204,19 +207,19 @@ export class PrefaceActions extends StepActions {
     Tween.to(light, { alpha: 1 }, 500, { done: white });
   }
 
-  /** Out of it for good. */
+  /** Leaves the room for good. */
   exitRoom(): void {
     const { chapter } = this;
-    const letGo = chapter.holds.take('action');
+    const release = chapter.locks.take('action');
     const leave = (): void => {
-      if (letGo()) chapter.hub.leave(500, () => chapter.playFile('preface_drama_14'));
+      if (release()) chapter.hub.leave(500, () => chapter.playFile('preface_drama_14'));
     };
     LoadPrefaceEffect.Instance.init(FrameAnimUtil.getImgListEx('boli'), '', leave);
   }
 
-  // Sequences
+  // Frame animations
 
-  /** It ends in its time, also where its frames are missing. */
+  /** Plays the fire. It ends after its duration even if frames are missing. */
   burnDown(done: () => void): void {
     const { anim_fire, sceneBg, box_frame_particle, atmosphere, scene } = this.chapter;
     const frames = FrameAnimUtil.getCommonAnimRes('fire', 69, 227).filter((_frame, i) => i % 2 === 0);
@@ -235,7 +238,7 @@ export class PrefaceActions extends StepActions {
     return ['start', 'cycle', 'coda'].map(FrameAnimUtil.getImgList);
   }
 
-  /** Clouds rise, and drift. */
+  /** Lets clouds rise and drift. */
   playCloud(): void {
     const { anim_cloud } = this.chapter;
     const [start = [], cycle = []] = this.clouds;
@@ -246,7 +249,7 @@ export class PrefaceActions extends StepActions {
     Tween.to(anim_cloud, { alpha: 1 }, 300, { replace: true });
   }
 
-  /** Where there are none nobody waits for them. */
+  /** Lets the clouds go. Without frames `done` is called at once. */
   stopCloud(done: () => void): void {
     const { anim_cloud } = this.chapter;
     const coda = this.clouds[2]!;

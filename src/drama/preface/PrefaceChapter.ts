@@ -19,9 +19,9 @@ import { PrefaceDialogue } from './PrefaceDialogue';
 import { PrefaceEnd } from './PrefaceEnd';
 import { PrefaceFiles } from './PrefaceFiles';
 import type { PrefaceItem } from './PrefaceItem';
-import { PrefacePace } from './PrefacePace';
+import { PrefaceAutoPlay } from './PrefaceAutoPlay';
 import { PrefaceQuestions } from './PrefaceQuestions';
-import { PrefaceRoads } from './PrefaceRoads';
+import { PrefaceRoutes } from './PrefaceRoutes';
 import { PrefaceScene } from './PrefaceScene';
 import { PrefaceSounds } from './PrefaceSounds';
 import { PrefaceWeather } from './PrefaceWeather';
@@ -30,12 +30,12 @@ import { prefaceChapterUI } from './ui/prefaceChapterUI';
 const FIRST = 'preface_drama_0_1';
 const PROLOGUE = '000';
 
-/** On this device the visits were once kept between two plays. */
+/** Key under which earlier versions have stored the visits on the device. */
 const visitsKey = (): string => `saveNode${CommonParams.userInfo.userId}`;
 
 /**
- * Plays the prologue: a drama in many small files, with a room between them in which she chooses what to remember next. A new player
- * has to play it, everybody else can leave. Each play has a player of its own.
+ * Plays the prologue: many small scripts, and between them a room in which the player chooses what to remember next. New players must play
+ * it to the end, others can leave. Each run creates a new instance.
  */
 export class PrefaceChapter extends prefaceChapterUI {
   static get Instance(): PrefaceChapter {
@@ -43,7 +43,7 @@ export class PrefaceChapter extends prefaceChapterUI {
   }
   private static mInstance: PrefaceChapter | undefined = undefined;
 
-  /** The story that the server knows. */
+  /** The id under which the server knows the prologue. */
   m_sPrefaceName = '';
   declare item: PrefaceItem | undefined;
 
@@ -54,17 +54,17 @@ export class PrefaceChapter extends prefaceChapterUI {
   readonly letterbox = new Letterbox(this);
   private readonly intro = new Intro(this);
 
-  protected override get crew() {
+  protected override get partClasses() {
     return {
-      ...super.crew,
+      ...super.partClasses,
       Dialogue: PrefaceDialogue,
       ScenePicture: PrefaceScene,
       StepSounds: PrefaceSounds,
       StepWeather: PrefaceWeather,
       StepActions: PrefaceActions,
       Choices: PrefaceQuestions,
-      BranchRules: PrefaceRoads,
-      AutoPlay: PrefacePace,
+      BranchRules: PrefaceRoutes,
+      AutoPlay: PrefaceAutoPlay,
       SectionEnd: PrefaceEnd,
     };
   }
@@ -73,7 +73,7 @@ export class PrefaceChapter extends prefaceChapterUI {
     super('PrefaceChapter');
     const { main, dialogBg, box_scenebg } = this;
     cover(this.box_moving, this.img_help_tips);
-    box_scenebg.mouseEnabled = undefined; // the room in it is tapped
+    box_scenebg.mouseEnabled = undefined; // the room inside takes taps
     box_scenebg.addChild(this.panel_lsj);
     main.addChildAt(this.box_moving, main.indexOf(dialogBg));
     for (const part of [this.box_caption, this.box_black_mask]) main.addChildAt(part, main.indexOf(dialogBg) + 1);
@@ -81,7 +81,7 @@ export class PrefaceChapter extends prefaceChapterUI {
       part.visible = false;
   }
 
-  /** She has finished it before. */
+  /** Whether the player has finished the prologue before. */
   get isReplay(): boolean {
     return !['', PROLOGUE].includes(CommonParams.userInfo.plotId);
   }
@@ -121,9 +121,9 @@ export class PrefaceChapter extends prefaceChapterUI {
     super.clearRes();
   }
 
-  // From step to step
+  // Playing scripts
 
-  /** A file that is missing counts as read to its end: nobody is left in the dark. */
+  /** The steps of a script. A missing one ends the prologue, so that the player is not stuck. */
   getDramaData(name: string, branch = 'drama'): readonly DramaItem[] {
     const steps = PrefaceFiles.getDrama(name)?.[branch];
     if (!steps) LogUtil.error(`${name} has no branch "${branch}", so the prologue ends there`);
@@ -135,7 +135,7 @@ export class PrefaceChapter extends prefaceChapterUI {
     this.playSteps(this.getDramaData(name, branch));
   }
 
-  /** From the first of them. */
+  /** Plays steps from the first one. */
   playSteps(steps: readonly DramaItem[] | undefined): void {
     this.leaveLine();
     this.dialogBg.alpha = 0;
@@ -152,7 +152,7 @@ export class PrefaceChapter extends prefaceChapterUI {
     const item = (this.item = copyOf(step) as PrefaceItem);
     if (item.saveNode) this.hub.note(item.saveNode);
     this.sounds.stopVoice();
-    this.dialogue.isDialogCanTouch = false; // until the line of this step is there
+    this.dialogue.isDialogCanTouch = false; // until the line of this step shows
     if (item.isChoiceDialog !== undefined) this.choices.ask(item);
     else if (this.rules.follow(item)) return;
     else this.present();
@@ -160,12 +160,12 @@ export class PrefaceChapter extends prefaceChapterUI {
     if (item.dragLsj) this.hub.open(item.dragLsj === 2);
   }
 
-  /** While she looks round, only what she taps there leads on. */
+  /** While the player looks around in the room, only tapping a thing continues the story. */
   override checkeCanHandle(): boolean {
     return !this.hub.m_bCanDragLsj && super.checkeCanHandle();
   }
 
-  /** What goes on by itself is not hurried. */
+  /** Taps don't speed up steps with `autoPlay`. */
   protected override tapped(): void {
     if (!isOn(this.item?.autoPlay)) super.tapped();
   }
@@ -177,13 +177,13 @@ export class PrefaceChapter extends prefaceChapterUI {
 
   // Names
 
-  /** Until she has a name, and beside her lines also after that, she is "me". */
+  /** Reads the names. The heroine's lines show "me" as the speaker. */
   readNames(): void {
     const { catName, nickName } = namesOfPlayer('me');
     this.names = { catName, nickName: StringUtil.UtilText('me'), fullName: nickName };
   }
 
-  /** The story goes on in the next step. Whoever calls this late, when she has left, does nothing. */
+  /** Continues with the next step. Late calls are ignored after the player has left. */
   goPast(): void {
     if (!this.displayed) return;
     this.readNames();

@@ -10,10 +10,10 @@ import { PrefaceEffect } from './PrefaceEffect';
 import { showWay } from './PrefaceEffect/touching';
 import { prefaceChapterDebrisUI } from './ui/prefaceChapterDebrisUI';
 
-/** A piece can't leave the stage. */
+/** The area in which pieces can be dragged. */
 const area = [140, 0, 1280, 720] as const;
 
-/** A broken mirror, and three pieces that want to be put back. */
+/** A puzzle of the prologue: three pieces of a broken mirror have to be put back. */
 export class PrefaceChapterDebris extends prefaceChapterDebrisUI {
   static get Instance(): PrefaceChapterDebris {
     return (PrefaceChapterDebris.mInstance ??= new PrefaceChapterDebris());
@@ -21,7 +21,7 @@ export class PrefaceChapterDebris extends prefaceChapterDebrisUI {
   private static mInstance: PrefaceChapterDebris | undefined = undefined;
 
   private m_callBack: (() => void) | undefined = undefined;
-  /** Where each belongs. */
+  /** The right place of each piece. */
   private readonly slots = new Map<Image, readonly [x: number, y: number]>([
     [this.img_1, [882, 228]],
     [this.img_2, [929, 455]],
@@ -37,7 +37,7 @@ export class PrefaceChapterDebris extends prefaceChapterDebrisUI {
     }
   }
 
-  /** Behind it the scene is whole already. */
+  /** Sets the background to the whole mirror, which shows after the puzzle. */
   init(picture: Image, onDone: () => void): void {
     this.m_callBack = onDone;
     stage.addChild(this);
@@ -61,7 +61,7 @@ export class PrefaceChapterDebris extends prefaceChapterDebrisUI {
     m_callBack?.();
   }
 
-  /** The next mirror is broken anew. */
+  /** Resets the puzzle by creating a new instance next time. */
   protected override clearData(): void {
     super.clearData();
     for (const piece of this.slots.keys()) Tween.clearAll(piece);

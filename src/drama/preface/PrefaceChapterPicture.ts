@@ -6,7 +6,7 @@ import { stage } from '../../engine/Stage';
 import { Tween } from '../../engine/Tween';
 import { prefaceChapterPictureUI } from './ui/prefaceChapterPictureUI';
 
-/** Pictures on the wall that want to be looked at. Whichever she taps, she goes into it. */
+/** Four pictures on a wall. Tapping any of them continues the story. */
 export class PrefaceChapterPicture extends prefaceChapterPictureUI {
   static get Instance(): PrefaceChapterPicture {
     return (PrefaceChapterPicture.mInstance ??= new PrefaceChapterPicture());
@@ -14,7 +14,7 @@ export class PrefaceChapterPicture extends prefaceChapterPictureUI {
   private static mInstance: PrefaceChapterPicture | undefined = undefined;
 
   private m_callBack: (() => void) | undefined = undefined;
-  /** Which of them the story is about. */
+  /** Number of the picture that the story is about. */
   m_nChooseIndex = 0;
 
   private readonly frames: readonly Node[] = [this.img_picture_1, this.img_picture_2, this.img_picture_3, this.img_picture_4];

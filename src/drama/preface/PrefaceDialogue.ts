@@ -8,8 +8,8 @@ import type { PrefaceChapter } from './PrefaceChapter';
 import type { PrefaceItem } from './PrefaceItem';
 
 /**
- * A line that comes by itself leaves time for the picture, at the beginning and in the middle of a branch less than elsewhere. In the
- * first part of it the line before fades.
+ * Milliseconds before a line that appears by itself, by the index of its step: shorter at the beginning and in the middle of a branch. The
+ * line before fades out during the first part.
  */
 const pauses: Readonly<Record<number, number>> = { 0: 1000, 6: 500 };
 const PAUSE = 2000;
@@ -17,7 +17,7 @@ const FADE = 500;
 
 const isSlow = (item: PrefaceItem | undefined): boolean => item?.preface_end === 1;
 
-/** Her face is not seen yet, and a line may stand below the scene like a caption of a film. */
+/** The dialogue of the prologue: without the heroine's portrait, and with captions below the scene. */
 export class PrefaceDialogue extends Dialogue {
   declare protected readonly chapter: PrefaceChapter;
 

@@ -3,7 +3,7 @@ import { looking } from './PrefaceEffect/looking';
 import { touching } from './PrefaceEffect/touching';
 
 /**
- * What can happen to the scenes of the prologue, beside what `SceneEffect` has for every drama. Nothing here knows the story. To add
- * one: write it beside its kin in `PrefaceEffect/`, and name it in the table of `PrefaceActions`.
+ * Effects of the prologue, in addition to `SceneEffect`. They know no story. To add one, write it in `PrefaceEffect/` and add it to a table
+ * of `PrefaceActions`.
  */
 export const PrefaceEffect = { ...looking, ...changing, ...touching };

@@ -11,16 +11,16 @@ import { tryAgain } from '../ending/tryAgain';
 import { ResConfigLoader } from '../loading/ResConfigLoader';
 import type { PrefaceChapter } from './PrefaceChapter';
 
-/** How a scene of the prologue ends, and the prologue itself. */
+/** Ends the scenes of the prologue, and the prologue itself. */
 export class PrefaceEnd extends SectionEnd {
   declare protected readonly chapter: PrefaceChapter;
 
-  /** Only the scene goes: the room may lie behind it. */
+  /** Only the background fades, since the room may lie behind it. */
   protected override get curtain(): Node {
     return this.chapter.sceneBg;
   }
 
-  /** The server wants to know what she has taken along. */
+  /** Keeps the answers, since the server gets them at the end. */
   override forgetAnswers(): void {}
 
   override endScene(): void {
@@ -31,7 +31,7 @@ export class PrefaceEnd extends SectionEnd {
     else clear();
   }
 
-  /** She has come to the end. The server hears of it, and what she has taken along. */
+  /** Closes the prologue and reports it to the server with the player's choice. */
   override closeLayer(): void {
     const { chapter } = this;
     if (!chapter.displayed) return;
@@ -52,7 +52,7 @@ export class PrefaceEnd extends SectionEnd {
   }
 }
 
-/** To the map of the chapters, also when the server declines: then the prologue is still open there. */
+/** Opens the chapter map, also when the server has refused: the prologue then stays unfinished there. */
 function enterChapters(isRead: boolean): void {
   if (!CommonParams.firstPlayGame) return openPlotScreen();
   ResConfigLoader.init(() => {

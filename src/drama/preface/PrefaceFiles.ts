@@ -11,11 +11,11 @@ import { LogUtil } from '../../core/util/LogUtil';
 import { loader } from '../../engine/Loader';
 
 const LIST = 'preface_drama_res.json';
-/** The stories after it need this one too. */
+/** The atlas that other dramas need too. */
 const SHARED_ATLAS = 'res/ani/storyUI.atlas';
 const OWN_ATLAS = 'res/ani/preface_chapter.atlas';
 
-/** What the prologue needs, as its list names it: paths, or keys of the tables. */
+/** The files of the prologue in its resource list: paths, or keys of the tables. */
 type Entry = Partial<Record<'json' | 'images' | 'image' | 'atlas' | 'sound' | 'spine' | 'atmos', readonly string[]>>;
 
 function entryOf(key: string, asker: string): Entry | undefined {
@@ -28,20 +28,20 @@ function entryOf(key: string, asker: string): Entry | undefined {
   return list && (list[key] ?? {});
 }
 
-/** Each id once. "cough,2" is the same voice as "cough,1". */
+/** The ids without repetitions. "cough,2" counts as the same voice as "cough,1". */
 function each(ids: readonly (string | undefined)[]): string[] {
   const known = new Map<string, string>();
   for (const id of ids) if (id && !known.has(id.split(',')[0]!)) known.set(id.split(',')[0]!, id);
   return [...known.values()];
 }
 
-/** The files of the prologue have a list of their own: "000" is what comes before it begins, "000_ex" what goes when it is over. */
+/** The files of the prologue, from its own resource list: "000" has the files to load before, "000_ex" those to release afterwards. */
 export const PrefaceFiles = {
-  /** One of its scripts. */
+  /** A script of the prologue. */
   getDrama: (name: string): DramaFile | undefined =>
     DramaDecoder.decodeBuyUrl<DramaFile>(DramaDecoder.changeUrl(`drama/preface_drama/${name}.json`)),
 
-  /** Empty when there is no list: then nothing can begin. */
+  /** The files to load; empty when the list is missing, and the prologue can't start. */
   getDramaResDataBuyIndex(key: string): DramaResItem[] {
     const entry = entryOf(key, 'getDramaResDataBuyIndex');
     return entry ? [...PrefaceFiles.getUrlList(entry), { url: OWN_ATLAS, type: 'atlas' }] : [];
@@ -78,7 +78,7 @@ export const PrefaceFiles = {
 
   getSpineResDataBuyIndexEx: (key: string): string[] => (entryOf(key, 'getSpineResDataBuyIndexEx')?.spine ?? []).map(SpineQuery.QuerySpine),
 
-  /** Music, sounds and voices that the scripts name. */
+  /** Music, sounds and voices of all scripts. */
   GetDramaSoundResList(): string[] {
     const { json = [], sound = [] } = entryOf('000_ex', 'GetDramaSoundResList') ?? {};
     return [...sound.map(SoundManager.querySoundUrl), ...json.flatMap(PrefaceFiles.getSoundsBuyDrama)];
@@ -96,7 +96,7 @@ export const PrefaceFiles = {
 
   GetDramaKeyBuyUrl: (path: string): string => path.slice(path.lastIndexOf('/') + 1).split('.')[0]!,
 
-  /** It is over. */
+  /** Releases all files of the prologue. */
   unloadRes(key: string): void {
     PrefaceFiles.getSpineResDataBuyIndexEx(key).forEach(UIUtil.clearTemplet);
     PrefaceFiles.GetDramaSoundResList().forEach(SoundManager.destroySound);

@@ -1,43 +1,43 @@
 import type { DramaItem, Flag } from '../../core/dramas/DramaItem';
 
-/** A step of the prologue: that of every drama, and what only the prologue has. */
+/** A step of the prologue: the fields of every drama, and some more. */
 export interface PrefaceItem extends DramaItem {
-  /** The thing in the room that she has now looked at: 1 shards, 2 picture, 3 book, 4 flower. */
+  /** The thing in the room that the player has looked at: 1 shards, 2 picture, 3 book, 4 flower. */
   saveNode?: number;
-  /** She may look round in the room and tap; with 2 its things shine, and a new player is shown how. */
+  /** The player can look around in the room. With 2 the things pulse, and a new player gets instructions. */
   dragLsj?: number;
-  /** Only what she has looked at is offered. */
+  /** The choice offers only things that the player has looked at. */
   siftChoice?: number;
-  /** The prologue is over. */
+  /** Ends the prologue. */
   isSubmit?: Flag;
 
-  /** The step goes on by itself, and no tap hurries it. */
+  /** The step continues by itself, and taps don't speed it up. */
   autoPlay?: Flag;
-  /** In milliseconds. */
+  /** Milliseconds until the step continues by itself. */
   autoPlayTime?: number;
-  /** 1: the bars above and below the scene go. 0: they come. */
+  /** 1 hides the bars above and below the scene, 0 shows them. */
   closeBlackFrame?: Flag;
-  /** The scene comes as if she opened her eyes. */
+  /** The scene appears like through opening eyes. */
   blurEff?: Flag;
-  /** The scene comes behind a black cloth. */
+  /** The scene appears behind a black cloth. */
   blackMaskSwitch?: Flag;
-  /** Somebody types: 1 begins, 0 ends. */
+  /** The sound of typing: 1 starts, 0 stops. */
   playKnockKeySound?: Flag;
-  /** 1: the line comes and goes slowly. 2: the music fades. */
+  /** 1: the line fades slowly. 2: the music fades out. */
   preface_end?: number;
-  /** The picture stands still. */
+  /** Stops the movement of the background. */
   stopAction?: Flag;
 }
 
-/** What a step with `isChoiceDialog` is here. */
+/** Kinds of questions in the prologue, for `isChoiceDialog`. */
 export const PrefaceKind = {
-  /** Each answer is a file of its own. */
+  /** Each answer leads to a script. */
   FILE: 1,
   NAME_CAT: 2,
   MEMORY: 3,
-  /** Each answer is a branch of this file. */
+  /** Each answer leads to a branch of this script. */
   BRANCH: 4,
-  /** Through the door, or not yet. */
+  /** Whether to leave through the door. */
   EXIT: 10,
   NAME_PLAYER: 21,
 } as const;

@@ -15,10 +15,10 @@ import { isNameless } from '../names';
 import type { PrefaceChapter } from './PrefaceChapter';
 import { PrefaceKind, type PrefaceItem } from './PrefaceItem';
 
-/** Only in these files an answer leads to a branch. In the others the branch begins anew. */
-const hasRoads = (mode: string): boolean => /^(?:19|2[0-7]|3[0-8])$/.test(mode);
+/** The scripts in which an answer leads to a branch. In other scripts the current branch starts again. */
+const hasBranches = (mode: string): boolean => /^(?:19|2[0-7]|3[0-8])$/.test(mode);
 
-/** What the prologue asks: where she goes, what she takes along, and what she and the cat are called. */
+/** The questions of the prologue: where to go, what to take along, and the names of the heroine and the cat. */
 export class PrefaceQuestions extends Choices {
   declare protected readonly chapter: PrefaceChapter;
 
@@ -46,9 +46,9 @@ export class PrefaceQuestions extends Choices {
     }
   }
 
-  // Where she goes
+  // Choices
 
-  /** "23" in "preface_drama_23". */
+  /** The number of the script: "23" for "preface_drama_23". */
   private get mode(): string {
     return this.chapter.dramaIndex.replace('preface_drama_', '');
   }
@@ -62,13 +62,13 @@ export class PrefaceQuestions extends Choices {
 
   private showChoice(item: PrefaceItem): void {
     const { chapter, mode } = this;
-    this.put(item, mode, key => (hasRoads(mode) ? chapter.playFile(chapter.dramaIndex, key) : chapter.playSteps(chapter.jsonScripts)));
+    this.put(item, mode, key => (hasBranches(mode) ? chapter.playFile(chapter.dramaIndex, key) : chapter.playSteps(chapter.jsonScripts)));
     if (isOn(item.lookFor)) ChoiceDialog.Instance.setLookFor();
     ChoiceDialog.Instance.showCuntDown(isOn(item.showCuntDown));
     chapter.roles.clearRoleImg(true);
   }
 
-  /** Before the door. An answer that leads nowhere is a no. */
+  /** The question at the door. An answer without a key returns to the room. */
   private showExitLsjChoice(item: PrefaceItem): void {
     const { actions, hub } = this.chapter;
     this.put(item, '', key => (key ? actions.exitRoom() : hub.stay()));
@@ -80,11 +80,11 @@ export class PrefaceQuestions extends Choices {
       LogUtil.error(`${chapter.dramaIndex}: a question without answers is passed`, item);
       return chapter.passStep();
     }
-    const letGo = chapter.holds.take('anim');
+    const release = chapter.locks.take('anim');
     EventManager.offAll(EventName.CHOICE_CHANGE);
     EventManager.on(EventName.CHOICE_CHANGE, this, (key: string | number) => {
       EventManager.offAll(EventName.CHOICE_CHANGE);
-      if (letGo()) answered(`${key}`);
+      if (release()) answered(`${key}`);
     });
     ChoiceDialog.Instance.showChoicDialog(item.choiceTab, { mode });
   }
@@ -96,7 +96,7 @@ export class PrefaceQuestions extends Choices {
 
   // Names
 
-  /** A tap beside the box leaves the cat as it is called. */
+  /** Asks for the cat's name. A tap beside the box keeps the default name. */
   private showNewCatNameWindow(): void {
     const { chapter } = this;
     if (chapter.names.catName !== StringUtil.UtilText('lanka')) return chapter.passStep();
@@ -113,7 +113,7 @@ export class PrefaceQuestions extends Choices {
   }
 }
 
-/** The phone keeps statistics of its players. */
+/** Reports the new player to the phone's statistics. */
 function tellPhone(): void {
   if (nativeBridge.platform === 'other') return;
   const { userId, firstName, lastName, mentalLevel, createdAt } = CommonParams.userInfo;

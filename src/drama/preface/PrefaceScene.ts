@@ -11,16 +11,16 @@ import type { PrefaceChapter } from './PrefaceChapter';
 import type { PrefaceItem } from './PrefaceItem';
 
 const FIRE = 'res/anim/fire_on_flower/fire_on_flower.atlas';
-/** The one that burns. */
+/** The picture with the burning flower. */
 const BURNING = 'flower_5';
 
-/** Between two pictures of these there is another one: a page that turns, or water that falls. */
+/** For pictures of these kinds, a picture in between: a turning page, or water over the flower. */
 const between: Readonly<Record<string, { sound: string; picture: (id: string) => string }>> = {
   book: { sound: 'fanshu', picture: () => 'shufanye' },
   flower: { sound: 'jiaoshui', picture: id => `${id}_1` },
 };
 
-/** The prologue knows more ways from one scene to the next. */
+/** The backgrounds of the prologue, with more transitions than other dramas. */
 export class PrefaceScene extends ScenePicture {
   declare protected readonly chapter: PrefaceChapter;
 
@@ -28,7 +28,7 @@ export class PrefaceScene extends ScenePicture {
     return Boolean(scenePic);
   }
 
-  /** Who is in the next scene too stays. */
+  /** Removes people only as the step says. */
   protected override leavePeople(): void {
     this.chapter.roles.clearRoleImg();
   }
@@ -52,7 +52,7 @@ export class PrefaceScene extends ScenePicture {
     return scenery(this.pathOf(this.chapter.item!.scenePic!), { alpha: 0 });
   }
 
-  /** A page turns, the flower gets water. */
+  /** Shows a picture in between, then the new scene. */
   private turn({ sound, picture }: (typeof between)[string]): void {
     const { sceneBg, item } = this.chapter;
     const id = item!.scenePic!;
@@ -67,7 +67,7 @@ export class PrefaceScene extends ScenePicture {
     Tween.to(first, { alpha: 1 }, 400, { done: () => Tween.to(second, { alpha: 1 }, 1000, { done: stay }) });
   }
 
-  /** A black cloth is drawn over the scene, and off again. Its soft edge goes first and comes last. */
+  /** Wipes a black cloth over the scene and off again, with its soft edge at the front and at the end. */
   private showBlackMaskSwitch(): void {
     const cloth = putAbove(this.chapter.sceneBg, new Image(ImageQuery.QueryImage('black_change')));
     const width = cloth.width || 2 * this.chapter.sceneBg.width;
@@ -84,7 +84,7 @@ export class PrefaceScene extends ScenePicture {
     Tween.to(cloth, { x: 0 }, 1000, { ease: 'sineOut', done: turnRound });
   }
 
-  /** Her eyes open, close, and open. */
+  /** Fades the scene in like through blinking eyes. */
   private showBlurEff(): void {
     const next = putAbove(this.chapter.sceneBg, this.next);
     moveOn(next, alphas([0.2, 600], [0.9, 800], [0.2, 600], [1, 1000]), () => {
@@ -94,7 +94,7 @@ export class PrefaceScene extends ScenePicture {
     });
   }
 
-  /** Slowly, as one thinks of something beautiful. */
+  /** Fades slowly to a dreamlike scene. */
   private showHuafang(): void {
     const { sceneBg } = this.chapter;
     const come = (): void => {

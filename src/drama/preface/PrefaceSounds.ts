@@ -5,7 +5,7 @@ import type { PrefaceItem } from './PrefaceItem';
 
 const KEYS = 'jianpan';
 
-/** In the prologue somebody types, and the voices of each file lie in a folder of its name. */
+/** The sounds of the prologue: with the sound of typing, and with a voice folder per script. */
 export class PrefaceSounds extends StepSounds {
   protected override get voiceFolder(): string {
     return this.chapter.dramaIndex;

@@ -1,6 +1,6 @@
 import { StepWeather } from '../weather/StepWeather';
 
-/** Here the weather ends with its scene, not with a step. */
+/** In the prologue the weather ends with the scene, not with a step. */
 export class PrefaceWeather extends StepWeather {
   override playWeather(): void {
     const { weather, weatherWaitTime } = this.chapter.item!;

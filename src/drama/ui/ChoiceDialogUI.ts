@@ -1,7 +1,7 @@
 import { ZBaseView } from '../../core/screens/ZBaseView';
 import { everywhere, inTheMiddle, middle, scene, View } from '../../engine/view';
 
-/** So far down reach the buttons of the story's menu. */
+/** Height of the story's menu. */
 const MENU = 62;
 
 const stroke = { stroke: 3, strokeColor: '#1b1a38' } as const;
@@ -33,17 +33,17 @@ const answer = <const N extends number>(n: N, y: number) =>
         height: 30,
         mouseEnabled: false,
       },
-      // Cuts the button when it is chosen: its light edge runs to the right.
+      // Wipes the button away from left to right when its answer is chosen.
       { type: 'Image', name: `mask_${n}` as const, skin: 'storyUI/choose_mask.png', sizeGrid: '0,1,0,60', right: -10, width: 670, height: 92, visible: false },
     ],
   });
 
-/** What she can answer, over the story, with the seconds that are left above. */
+/** The answers of a question over the story, below the ring of the time limit. */
 export class ChoiceDialogUI extends View(
   'ui.chapter.ChoiceDialogUI',
   {
     ...everywhere,
-    hitArea: [0, MENU, 4000, 720], // she may look back, or leave, before she answers
+    hitArea: [0, MENU, 4000, 720], // the menu above stays usable, to read the log or to leave
     children: [
       {
         type: 'Box',

@@ -2,7 +2,7 @@ import { ZBaseView } from '../../core/screens/ZBaseView';
 import { everywhere, inTheMiddle, middle, scene, View } from '../../engine/view';
 
 const full = { width: 1560, height: 720, ...inTheMiddle } as const;
-/** A layer of the scene. What moves in it takes no taps from the story below. */
+/** A layer of the scene. Taps go through it to the story. */
 const layer = { type: 'Box', ...full, mouseEnabled: false } as const;
 const picture = { type: 'Image', width: 1560, height: 720, ...middle, x: 780, y: 360 } as const;
 
@@ -48,7 +48,7 @@ const dialogue = scene({
   ],
 });
 
-/** Three buttons lie close together. For a finger they are as high as may be, and the outer ones as wide: nobody skips by mistake. */
+/** The touch areas are larger than the buttons and don't overlap, so that nobody skips by mistake. */
 const menu = scene({
   type: 'Box',
   name: 'box_menu',
@@ -93,7 +93,7 @@ const menu = scene({
   ],
 });
 
-/** The stage on which a drama plays. From the back to the front: the scene with its people, what moves over it, the dialogue, the menu. */
+/** The scene tree of a drama, from back to front: the scene with its people, the layers over it, the dialogue, the menu. */
 export class chapterUI extends View(
   'ui.plotUI.chapterUI',
   {
@@ -122,7 +122,7 @@ export class chapterUI extends View(
               },
             ],
           },
-          // A tap beside a button of the menu does not lead on. Things for her hands lie above it.
+          // Taps between the buttons of the menu do nothing. Interactive scenes lie above this.
           { type: 'Label', name: 'lbl_menu_click', left: 0, right: 0, height: 150, mouseEnabled: true },
           { ...layer, name: 'box_inter_action' },
           { ...layer, name: 'box_anim' },

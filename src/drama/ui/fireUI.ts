@@ -2,7 +2,7 @@ import { View } from '../../engine/view';
 
 const wall = { type: 'Image', left: 0, right: 0, bottom: 0, alpha: 0 } as const;
 
-/** The nearest flames are in front. */
+/** Three walls of flames; the lowest is in front. */
 export class fireUI extends View('ui.active.fireUI', {
   width: 1560,
   height: 720,

@@ -1,4 +1,4 @@
-/** The comic pages that lie over a scene: where their panels are. */
+/** The comic pages with the positions of their panels. */
 import { everywhere, inTheMiddle, middle, View } from '../../engine/view';
 import { StoryBoard } from '../boards/StoryBoard';
 
@@ -11,10 +11,10 @@ interface Area {
   width?: number;
   height?: number;
 }
-/** By its middle. It has no picture yet, and nobody sees it. */
+/** A panel by its centre. It is transparent and has no picture yet. */
 const panel = <const Name extends string>(name: Name, { x, y, width = 1560, height = 720 }: Area) =>
   ({ type: 'Image', name, x, y, width, height, ...middle, alpha: 0 }) as const;
-/** Lies over a panel that has been seen. */
+/** The mask over a panel that was seen. */
 const shade = <const Name extends string>(name: Name, area: Area) => ({ ...panel(name, area), skin: 'commonUI/9_title.png', sizeGrid: '2,2,2,2' }) as const;
 
 const full = { x: 780, y: 360 };

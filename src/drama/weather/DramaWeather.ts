@@ -7,23 +7,23 @@ import { drifts, Fragments } from './Fragments';
 import { Rain } from './Rain';
 import { HEIGHT, layerOver, WIDTH } from './sky';
 
-/** The weather over a drama: flashes, rain, fog, and what drifts through the air. It goes on over many steps, until one ends it. */
+/** The weather over a scene: lightning, rain, fog and floating petals. It lasts until a step or the end of the scene stops it. */
 export class DramaWeather {
   readonly rain: Rain;
   readonly fog = new Fog();
   private fragBg: Node | undefined = undefined;
-  /** Flashes, and whatever is on its way out. */
+  /** Flashes, and layers that are fading out. */
   private readonly passing = new Set<Node>();
 
   constructor(
     private readonly baseView: Node,
-    /** The picture over which fog lies. */
+    /** The background below the fog. */
     private readonly scene: Node,
   ) {
     this.rain = new Rain(baseView);
   }
 
-  /** What a step brings. What ends something is not among it: the players differ in when they do that. */
+  /** Starts the weather of a step. The callers stop it, as dramas and the prologue do that at different times. */
   begin(weather: string | undefined, wait = 0): void {
     if (weather === 'FLASH') this.showFlash(wait);
     else if (weather === 'FLASH_PIC') this.showFlashPic(wait);
@@ -32,14 +32,14 @@ export class DramaWeather {
     else if (weather === 'FRAG') this.showFrag();
   }
 
-  /** A scene is over, and its last step had this weather. With the end of a branch all of it goes. */
+  /** Stops weather at the end of a scene: that of the last step, or all of it at the end of a branch. */
   endScene(weather: string | undefined, isAtEnd: boolean): void {
     if (isAtEnd || weather?.endsWith('FOG')) this.fog.stopFog();
     if (isAtEnd || weather?.endsWith('RAIN')) this.rain.stopRain();
     if (weather === 'STOP_FRAG') this.stopFrag();
   }
 
-  /** Nothing is left of it. */
+  /** Removes all weather at once. */
   clear(): void {
     this.rain.stopRain();
     this.fog.end();
@@ -68,7 +68,7 @@ export class DramaWeather {
     else strike();
   }
 
-  /** It will be gone soon. The answer takes it away. */
+  /** Registers a node that will disappear soon. The returned function destroys it. */
   private passes(node: Node): () => void {
     this.passing.add(node);
     return () => {
@@ -81,7 +81,7 @@ export class DramaWeather {
     this.fragBg ??= new Fragments(layerOver(this.baseView), drifts.air).layer;
   }
 
-  /** They fall out of the picture. */
+  /** Lets the petals fall out of the picture. */
   stopFrag(): void {
     const { fragBg } = this;
     this.fragBg = undefined;

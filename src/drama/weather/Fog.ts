@@ -4,17 +4,17 @@ import { Box, type Node } from '../../engine/Node';
 import { Tween } from '../../engine/Tween';
 import { drifts, Fragments } from './Fragments';
 
-/** How dense it is when it has rolled in, where in its pulse that is, and by how much the pulse goes on every second frame. */
+/** Opacity of the full fog, start of its pulse, and the pulse's progress every second frame. */
 const [DENSE, BEGIN, BEAT] = [0.8, Math.asin(0.4), 0.08];
 
-/** Fog that breathes over the picture of a scene, behind its people. */
+/** Fog with a pulsing opacity, above the background and behind the people. */
 export class Fog {
   private fogBg: Image | undefined = undefined;
-  /** What drifts in it. */
+  /** The splinters in the fog. */
   private fragBg: Node | undefined = undefined;
   private fogAlphaDelta = BEGIN;
 
-  /** Over this picture. */
+  /** Shows fog over this background. */
   showFog(scene: Node): void {
     const fog = (this.fogBg ??= this.rollIn(scene));
     clock.clear(this, this.pulse);

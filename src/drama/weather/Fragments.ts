@@ -4,23 +4,23 @@ import { Image } from '../../engine/Image';
 import type { Node } from '../../engine/Node';
 
 interface Drift {
-  /** Frames between two of them. */
+  /** Frames between two fragments. */
   every: number;
-  /** Points that they rise in a frame. */
+  /** Points per frame that a fragment rises. */
   pace: number;
-  /** Between which heights one appears, and where it is gone. */
+  /** The heights between which fragments appear, and the height at which they vanish. */
   from: readonly [top: number, bottom: number];
   to: number;
   size: number;
 }
 
-/** In the fog they are small and slow. */
+/** In the fog, fragments are small and slow. */
 export const drifts = {
   air: { every: 40, pace: 1, from: [360, 700], to: 0, size: 1 },
   fog: { every: 12, pace: 0.3, from: [360, 460], to: 160, size: 0.3 },
 } satisfies Record<string, Drift>;
 
-/** Points on which one comes into sight, and on which it fades. */
+/** Distance over which a fragment fades in and out. */
 const FADE = 60;
 
 interface Fragment {
@@ -29,7 +29,7 @@ interface Fragment {
   opacity: number;
 }
 
-/** Splinters and petals that rise through a scene until their layer is gone. */
+/** Splinters and petals that rise through a scene until their layer is removed. */
 export class Fragments {
   private readonly runFrags = new Set<Fragment>();
 

@@ -6,12 +6,12 @@ import { Tween } from '../../engine/Tween';
 import { HEIGHT, layerOver, WIDTH } from './sky';
 
 const POOL = 'rain';
-/** How many drops are there at once, how many come with each wave, and how many frames lie between two waves. */
+/** Number of drops at the start, number in each wave, and frames between two waves. */
 const [FIRST, WAVE, BETWEEN] = [200, 70, 51];
-/** How far above the stage the last drop of a wave begins. */
+/** Height above the stage from which the drops of a wave fall. */
 const CLOUD = 400;
 
-/** Drops that fall in waves. Those that have reached the ground fall again with the next one. */
+/** Drops that fall in waves. Those that have reached the ground are used again. */
 export class Rain {
   private rainBg: Node | undefined = undefined;
   private m_nCreateTime = 0;
@@ -55,7 +55,7 @@ export class Rain {
       this.m_nCreateTime = 0;
     }
     for (const drop of [...this.rainBg!.children]) {
-      drop.y += 2 + (drop.scale - 0.6) * (4 / 0.6); // a large one is near, and seems to fall faster
+      drop.y += 2 + (drop.scale - 0.6) * (4 / 0.6); // large drops are near and fall faster
       if (drop.y > HEIGHT + 10) Pool.putBack(POOL, drop.removeSelf());
     }
   }

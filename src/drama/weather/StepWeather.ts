@@ -1,16 +1,16 @@
 import { endsScene, type DramaItem } from '../../core/dramas/DramaItem';
-import { Department, type Passed } from '../Department';
+import { DramaPart, type SkippedSteps } from '../DramaPart';
 import { DramaWeather } from './DramaWeather';
 
-/** The weather of the scene. */
-export class StepWeather extends Department {
+/** The weather of a drama. */
+export class StepWeather extends DramaPart {
   protected readonly weatherClass = new DramaWeather(this.chapter.box_weather, this.chapter.sceneBg);
 
   override clear(): void {
     this.weatherClass.clear();
   }
 
-  override land({ all }: Passed): void {
+  override catchUp({ all }: SkippedSteps): void {
     for (const step of all) {
       const { weather = '' } = step;
       if (!weather.startsWith('FLASH')) this.playWeather({ weather });
@@ -24,7 +24,7 @@ export class StepWeather extends Department {
     if (weather === 'STOP_FOG') this.weatherClass.fog.stopFog();
   }
 
-  /** The weather of the last step, or all of it at the end of a branch, goes with the scene. */
+  /** Stops the weather of the last step with its scene, or all weather at the end of a branch. */
   endScene(): void {
     this.weatherClass.endScene(this.chapter.item?.weather, this.chapter.isAtEnd);
   }

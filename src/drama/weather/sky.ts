@@ -3,10 +3,10 @@ import { DesignSize } from '../../core/screens/DesignSize';
 import { Box, type Node } from '../../engine/Node';
 import { inTheMiddle } from '../../engine/view';
 
-/** As large as a scene, which covers wider windows too. */
+/** Size of a scene. */
 export const [WIDTH, HEIGHT] = [DesignSize.designWidth, DesignSize.designHeight];
 
-/** An empty layer over a whole view, through which she taps. */
+/** An empty layer that covers a view. Taps go through it. */
 export function layerOver(view: Node): Box {
   const layer = Object.assign(new Box(), { width: WIDTH, height: HEIGHT, ...inTheMiddle, mouseEnabled: false });
   cover(layer);

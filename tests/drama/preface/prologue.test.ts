@@ -134,7 +134,7 @@ test('who plays it again can leave, in the middle of a memory too, and nothing s
   PrefaceChapterDebris.Instance.removeSelf();
   touch(chapter.returnBtn);
   expect(chapter.displayed).toBe(true); // first the mirror
-  chapter.holds.clear();
+  chapter.locks.clear();
   touch(chapter.returnBtn);
   await game.run(3000);
   expect(stage.children.map(({ name }) => name)).not.toContain('PrefaceChapter');

@@ -1,4 +1,4 @@
-/** Effects in which one picture becomes another. */
+/** Effects that change one picture into another. */
 import { moveOn } from '../../../core/screens/moveOn';
 import { SoundManager } from '../../../core/sound/SoundManager';
 import { ImageQuery } from '../../../core/tables/ImageQuery';
@@ -10,7 +10,7 @@ import { everywhere } from '../../../engine/view';
 import { alphas } from '../../SceneEffect/camera';
 import { coverStage, putAbove, sceneryOf } from '../../SceneEffect/props';
 
-/** A sheet of one colour over the whole stage. */
+/** A sheet of one colour that covers the stage. */
 export function sheetOf(color: string): Node {
   const sheet = coverStage({ alpha: 0, mouseEnabled: true });
   sheet.addChild(Object.assign(new Label(), { bgColor: color, ...everywhere }));
@@ -21,7 +21,7 @@ const fade = (node: Node, alpha: number, ms: number, done?: () => void, delay = 
   moveOn(node, [[{ alpha }, ms, { delay }]], done);
 
 export const changing = {
-  /** The flower gets water, and stands up. */
+  /** Waters the flower, which straightens up. */
   flower_change(picture: Image, done: () => void): void {
     const water = putAbove(picture, sceneryOf('flower_2_1', { alpha: 0 }));
     const wet = putAbove(water, sceneryOf('flower_2', { alpha: 0 }));
@@ -43,7 +43,7 @@ export const changing = {
     });
   },
 
-  /** The world turns white. What comes next is there before the white has gone. */
+  /** Fades to white. `done` is called while the stage is white. */
   white_change_bg(picture: Image, done: () => void): void {
     const light = sheetOf('#ffffff');
     const white = (): void => {
@@ -55,7 +55,7 @@ export const changing = {
     Tween.to(light, { alpha: 1 }, 1000, { ease: 'sineOut', done: white });
   },
 
-  /** Unlike elsewhere, the scene does not come back after it. */
+  /** Shows blood. Unlike in other dramas, the background does not return afterwards. */
   showBlood(picture: Image, done: () => void): void {
     const blood = putAbove(picture, sceneryOf('blood', { alpha: 0 }));
     const dry = (): void => {
@@ -66,7 +66,7 @@ export const changing = {
     fade(blood, 1, 1500, dry, 2000);
   },
 
-  /** Three pictures that she remembers. The story goes on meanwhile. */
+  /** Shows three remembered pictures. The story does not wait. */
   showHuiYi(picture: Image): void {
     const second = putAbove(picture, sceneryOf('picture_2', { alpha: 0 }));
     const show = (key: string): void => void (picture.skin = ImageQuery.QueryImage(key));
@@ -79,7 +79,7 @@ export const changing = {
     });
   },
 
-  /** The picture of one shard becomes the scene. */
+  /** Fades the picture of a shard in as the new background. */
   debrisEff(picture: Image, name: string, done: () => void): void {
     const next = putAbove(picture, sceneryOf(name, { alpha: 0 }));
     if (name !== 'debris_1') SoundManager.playSound('pinhuxinjing');
@@ -92,7 +92,7 @@ export const changing = {
     fade(next, 1, 1000, stay, 100);
   },
 
-  /** A picture that she hopes for slides through. */
+  /** Slides a picture through the stage. */
   changeXiwang(picture: Image, done: () => void): void {
     const cover = coverStage({ mouseEnabled: true });
     const hope = putAbove(picture, sceneryOf('change_xiwang', { x: 1560 }));
@@ -104,7 +104,7 @@ export const changing = {
     Tween.to(hope, { x: 780 }, 500, { ease: 'strongOut', done: leave });
   },
 
-  /** Dark, and then whatever comes. */
+  /** Fades to black and calls `done`. */
   darken(done: () => void): void {
     const sheet = sheetOf('#000000');
     fade(sheet, 1, 500, () => {

@@ -1,4 +1,4 @@
-/** Effects that move what she sees: she wakes and looks round, falls into the room, leans over a book. */
+/** Effects that move the view: waking up, looking around, falling into the room, bending over a book. */
 import { moveOn, type Leg } from '../../../core/screens/moveOn';
 import { SoundManager } from '../../../core/sound/SoundManager';
 import { ImageQuery } from '../../../core/tables/ImageQuery';
@@ -9,18 +9,18 @@ import { Tween } from '../../../engine/Tween';
 import { alphas } from '../../SceneEffect/camera';
 import { putAbove, sceneSize, sceneryOf } from '../../SceneEffect/props';
 
-/** The ceiling is higher than the stage. It hangs from its upper edge, and is seen from a little nearer. */
+/** The ceiling above the bed: a picture higher than the stage, slightly enlarged. */
 const ceiling = { ...sceneSize, height: 1755, anchorY: 0, y: -180, scale: 1.15 } as const;
 const BLURRED = 'sushetianhuaban_mohu';
-/** Blurred, it swims further aside, and must not end there before the stage does. */
+/** The blurred ceiling moves further to the sides, so it is wider. */
 const swimming = { ...ceiling, width: sceneSize.width + 24 };
 
 const [middleX, middleY] = [sceneSize.x, sceneSize.y];
-/** What a picture of this scale has beyond each side of the stage. */
+/** Scale for slow pans, and the points by which such a picture is larger than the stage on each side. */
 const NEAR = 1.1;
 const [aside, above] = [(sceneSize.width * (NEAR - 1)) / 2, 13];
 
-/** Where a slow look begins, and where it ends: -1 left or above, 1 right or below. */
+/** Start and end of each pan: -1 is left or above, 1 is right or below. */
 const pans: Readonly<Record<string, readonly [from: readonly [number, number], to: readonly [number, number]]>> = {
   MOVE_LEFT: [
     [1, 0],
@@ -57,7 +57,7 @@ const pans: Readonly<Record<string, readonly [from: readonly [number, number], t
 };
 export const panNames: readonly string[] = Object.keys(pans);
 
-/** Up, to the left, to the right. */
+/** Looks up, to the left, to the right. */
 const look = (left: number, right: number): readonly Leg[] => [
   [{ y: -1100 }, 3000, { ease: 'sineInOut' }],
   [{ x: left }, 1000, { ease: 'sineInOut', delay: 1500 }],
@@ -65,18 +65,18 @@ const look = (left: number, right: number): readonly Leg[] => [
 ];
 
 export const looking = {
-  /** What she sees when her eyes open. */
+  /** Places the ceiling as seen from the bed. */
   lieDown(picture: Image): void {
     Object.assign(picture, ceiling);
   },
 
-  /** She lies in a bed that she does not know. */
+  /** The heroine wakes in an unknown bed and looks around. */
   showSusheWakeUP(picture: Image, done: () => void): void {
     Object.assign(picture, ceiling, { alpha: 1 });
     looking.lookUpDown(picture, done);
   },
 
-  /** Everything swims before her eyes. The blurred ceiling stays until she falls. */
+  /** Looks around with blurred vision. The blurred ceiling stays until the fall. */
   lookUpDown(picture: Image, done: () => void): void {
     const blurred = Object.assign(putAbove(picture, sceneryOf(BLURRED)), swimming, { name: BLURRED, alpha: 0 });
     moveOn(blurred, look(652, 908));
@@ -84,12 +84,12 @@ export const looking = {
     moveOn(picture, [...look(663, 897), [{}, 300]], done);
   },
 
-  /** Sharp and blurred in turns, as long as the node is there. */
+  /** Alternates between sharp and blurred until the node is removed. */
   wakeUpAnimation(blurred: Image): void {
     moveOn(blurred, alphas([0.8, 2500, 500], [0, 2500, 500]), () => looking.wakeUpAnimation(blurred));
   },
 
-  /** The ceiling trembles, and she falls out of it into the room. */
+  /** Shakes the ceiling and drops the view into the room. */
   shakeBG(picture: Image, room: Panel, done: () => void): void {
     Object.assign(picture, ceiling, { x: 897, y: -1100, alpha: 1 });
     const blurred = room.addChild(sceneryOf('lishijie_mohu', { alpha: 0 }));
@@ -111,7 +111,7 @@ export const looking = {
     });
   },
 
-  /** From one end of the room to the other. */
+  /** Looks from one end of the room to the other. */
   lookLeftRight({ barX }: Panel, done: () => void): void {
     const rest = (): void => void Tween.to(barX, {}, 300, { done });
     const back = (): void => void Tween.to(barX, { value: 0 }, 3300, { ease: 'sineInOut', delay: 1000, done: rest });
@@ -133,7 +133,7 @@ export const looking = {
     Tween.to(picture, { alpha: 0, scale: 1.5 }, 1000, { done: gone });
   },
 
-  /** A slow look over the picture. */
+  /** Pans slowly over the picture. */
   showSimpleEffect(picture: Image, name: string): void {
     Object.assign(picture, sceneSize, { scale: 1 });
     const pan = pans[name];
@@ -143,7 +143,7 @@ export const looking = {
     Tween.to(picture, to!, pan[0][0] ? 40_000 : 20_000);
   },
 
-  /** Into a light on the river, which is a lantern. */
+  /** Zooms into a light on the river and fades to the lantern. */
   change_river_light(picture: Image, done: () => void): void {
     Object.assign(picture, { anchorX: 785 / 1560, anchorY: 545 / 720, x: 785, y: 545, scale: 1 });
     const come = (): void => {

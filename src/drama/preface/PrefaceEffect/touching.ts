@@ -1,4 +1,4 @@
-/** Effects that wait for her hand. */
+/** Effects that need the player's finger. */
 import { moveOn } from '../../../core/screens/moveOn';
 import { middle } from '../../../engine/Pins';
 import { Action_prompt } from '../../../active/aids/Action_prompt';
@@ -15,26 +15,26 @@ import { coverStage, putAbove } from '../../SceneEffect/props';
 import { changing } from './changing';
 
 const HAND = 'res/anim/hand_move/hand1001.atlas';
-/** How far a finger has to go. */
+/** Length of a swipe in points. */
 const SWIPE = 70;
-/** Left of it a swipe has no room. */
+/** A swipe has to begin right of this x position. */
 const ROOM = 700;
 
-/** A piece settles as soon as its middle is this near to the middle of the stage. */
+/** A piece snaps in when its middle is this close to the middle of the stage. */
 const NEAR = 280;
 export const isHome = ({ x, y }: Point): boolean => Math.hypot(x - 780, y - 360) < NEAR;
 
-/** Where the pieces of the mirror lie. */
+/** Start positions of the mirror's pieces. */
 const pieces: Readonly<Record<string, Point>> = { '2': { x: 1100, y: 165 }, '3': { x: 196, y: 564 }, '4': { x: 1133, y: 521 } };
 
-/** A finger shows the way of a piece: down from the right. */
+/** Shows with a finger how to drag a piece. */
 export function showWay(parent: Node): void {
   const way = parent.addChild(Object.assign(new Box(), { x: 626, y: 223, rotation: -14, mouseEnabled: false }));
   Action_prompt.Instance.showLinePrompt(way, { width: 400, height: 100 });
 }
 
 export const touching = {
-  /** Nothing else happens until she has swiped to the left. */
+  /** Waits until the player swipes to the left. Everything else is blocked. */
   slideToLeft(done: () => void): void {
     const cover = coverStage({ name: 'swipe', mouseEnabled: true });
     const hand = cover.addChild(Object.assign(new FrameAnimation(), { x: 691, y: 363, interval: 30, visible: false, mouseEnabled: false }));
@@ -56,7 +56,7 @@ export const touching = {
     });
   },
 
-  /** "Tap here". It goes when the picture is left. */
+  /** Shows a hand that taps, until the picture sends `book_click`. */
   showClick(picture: Image): void {
     const circle = putAbove(picture, new Image(ImageQuery.QueryImage('click_circle')));
     const hand = putAbove(circle, new Image(ImageQuery.QueryImage('click_hand')));
@@ -74,7 +74,7 @@ export const touching = {
     });
   },
 
-  /** It taps until it is taken away. */
+  /** Lets the hand tap until it is removed. */
   showClickHandEff(hand: Image, circle: Image): void {
     Object.assign(hand, { scale: 1.1 });
     circle.alpha = 0;
@@ -87,7 +87,7 @@ export const touching = {
     press();
   },
 
-  /** The first piece comes by itself, each of the others she drags into the middle. */
+  /** Adds a piece of the mirror to the picture. The first comes by itself, the player drags the others into the middle. */
   showDebris(picture: Image, name: string, done: () => void): void {
     const number = name.slice('debris_'.length);
     const place = pieces[number];
@@ -111,7 +111,7 @@ export const touching = {
     });
   },
 
-  /** It follows her finger until it is where it belongs. */
+  /** Lets the player drag a piece until it is near the middle of the stage. */
   holdPiece(piece: Node, { taken, settled, area }: { taken: () => void; settled: () => void; area?: DragArea }): void {
     piece.on('down', piece, () => {
       taken();

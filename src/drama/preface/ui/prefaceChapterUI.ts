@@ -2,16 +2,16 @@ import { everywhere, inTheMiddle, middle, scene, View } from '../../../engine/vi
 import { Chapter } from '../../Chapter';
 
 const full = { width: 1560, height: 720, ...inTheMiddle } as const;
-/** What moves over the scene takes no taps from it. */
+/** A layer of moving things. Taps go through it. */
 const layer = { type: 'Box', ...full, mouseEnabled: false } as const;
 const bar = { type: 'Label', bgColor: '#000000', width: 1700, height: 100, x: -63 } as const;
 const thing = { type: 'Image', ...middle } as const;
 const shining = { ...thing, alpha: 0 } as const;
-/** Glass is thin: a finger may land beside it. */
+/** A shard, with a touch area that is larger than the thin glass. */
 const shard = { ...shining, children: [{ type: 'Box', width: 150, height: 134, ...inTheMiddle, mouseEnabled: true }] } as const;
 const lying = { ...thing, scale: 0.625 } as const;
 
-/** Larger than the stage: she looks round in it. Each thing lies there, and over it the same in a golden light that comes and goes. */
+/** The room: a picture larger than the stage. Each thing lies in it, below a golden copy that pulses. */
 const room = scene({
   type: 'Panel',
   name: 'panel_lsj',
@@ -54,10 +54,7 @@ const room = scene({
   ],
 });
 
-/**
- * The stage on which the prologue plays: that of every drama, and over it what only the prologue has. `PrefaceChapter` puts the parts
- * between the layers where they belong.
- */
+/** The scene tree of the prologue: that of every drama, with more layers. `PrefaceChapter` moves them to their places. */
 export class prefaceChapterUI extends View(
   'ui.plotUI.prefaceChapterUI',
   {

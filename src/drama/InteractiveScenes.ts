@@ -4,13 +4,13 @@ import type { DramaItem } from '../core/dramas/DramaItem';
 import type { Node } from '../engine/Node';
 import { Tween } from '../engine/Tween';
 import type { Chapter } from './Chapter';
-import { Department } from './Department';
+import { DramaPart } from './DramaPart';
 
 type Result = string | number | undefined;
 
-/** How the story goes on behind a scene, for those that don't simply lead to the next step. */
+/** How the story continues behind an interactive scene, for those that don't simply lead to the next step. */
 const ways: Readonly<Record<string, (chapter: Chapter, result: Result) => void>> = {
-  /** She may look at the picture as long as she likes. Where no tap leads on, the story does. */
+  /** The player may look at the picture as long as she likes. A step without text continues by itself, since no tap could. */
   PICKPIC(chapter) {
     if (chapter.item?.dialogText === undefined) chapter.goOn();
     else chapter.auto.resume();
@@ -24,8 +24,8 @@ const ways: Readonly<Record<string, (chapter: Chapter, result: Result) => void>>
   ARCHIVES_INFORMATION: (chapter, branch) => chapter.playBranch(`${branch}`),
 };
 
-/** Hands the story over to a little scene for her hands, and takes it back. */
-export class HandsOn extends Department {
+/** Opens the interactive scenes of the story and continues the story with their results. */
+export class InteractiveScenes extends DramaPart {
   override clear(): void {
     const { box_inter_action, dialogBg } = this.chapter;
     ActiveLauncher.clearData();
@@ -45,10 +45,10 @@ export class HandsOn extends Department {
     if (type === 'SLIDE_CUP' && item.value === 1) return this.placeProp(type, item);
 
     chapter.auto.pause();
-    // With two buttons before her she may still leave.
-    const letGo = chapter.holds.take(type === 'PET_HOSPITAL_CHOICE' ? 'anim' : 'action');
+    // While the two buttons of this scene show, the player may leave.
+    const release = chapter.locks.take(type === 'PET_HOSPITAL_CHOICE' ? 'anim' : 'action');
     const callback = (result: Result): void => {
-      if (!letGo()) return;
+      if (!release()) return;
       box.mouseEnabled = false;
       const way = ways[type];
       if (way && (type === 'PICKPIC' || result !== undefined)) way(chapter, result);
@@ -58,14 +58,14 @@ export class HandsOn extends Department {
     ActiveLauncher.showInterActive(type, { callback, sceneBg, item, box });
   }
 
-  /** A thing appears that a later step plays with. The story does not wait. */
+  /** Adds a prop that a later step uses. The story does not wait. */
   private placeProp(type: string, item: DramaItem): void {
     const { sceneBg, box_inter_action: box } = this.chapter;
     ActiveLauncher.showInterActive(type, { callback: () => {}, sceneBg, item, box });
     this.passWordless(item);
   }
 
-  /** A thing that an earlier scene has left fades out. */
+  /** Fades out a prop that an earlier scene has left. */
   private destroyProp(item: DramaItem): void {
     const { chapter } = this;
     const prop = item.effect ? chapter.box_scenebg.child(item.effect) : undefined;
@@ -77,7 +77,7 @@ export class HandsOn extends Department {
     Tween.to<Node>(prop, { alpha: 0 }, item.value ?? 1000, { replace: true, done });
   }
 
-  /** Where there is nothing to read, nobody knows that a tap would lead on. */
+  /** Continues if the step has no text: the player can't know that a tap would continue. */
   private passWordless({ dialogText }: DramaItem): void {
     if (!dialogText) this.chapter.goOn();
   }

@@ -3,11 +3,11 @@ import { clock } from '../../engine/Clock';
 import { AutoPlay } from '../AutoPlay';
 import type { PrefaceItem } from './PrefaceItem';
 
-/** Milliseconds in which a line can be read. */
+/** Milliseconds to read a line. */
 const READING = 2000;
 
-/** She reads the prologue at her own pace, but for the steps that go on by themselves. */
-export class PrefacePace extends AutoPlay {
+/** Continues the steps with `autoPlay`. For all others the player taps. */
+export class PrefaceAutoPlay extends AutoPlay {
   override lineTyped(): void {
     this.lineFadedIn();
   }

@@ -3,15 +3,15 @@ import { BranchRules } from '../choices/BranchRules';
 import type { PrefaceChapter } from './PrefaceChapter';
 import type { PrefaceItem } from './PrefaceItem';
 
-/** "preface_drama_30;a,b": b when one of her answers was the first one of its question, else a. */
-export function roadAfter(nextDrama: string, answers: readonly (string | number)[]): { file: string; branch: string | undefined } {
+/** The next script, and the branch in it: of "preface_drama_30;a,b" it is b if any answer was the first of its question, otherwise a. */
+export function routeAfter(nextDrama: string, answers: readonly (string | number)[]): { file: string; branch: string | undefined } {
   const [file = '', branches = ''] = nextDrama.split(';');
   const [otherwise, first] = branches.split(',');
   return { file, branch: answers.some(answer => `${answer}` === '0') ? first : otherwise };
 }
 
-/** From file to file. */
-export class PrefaceRoads extends BranchRules {
+/** Leads from script to script. */
+export class PrefaceRoutes extends BranchRules {
   declare protected readonly chapter: PrefaceChapter;
 
   override begin(): void {}
@@ -20,7 +20,7 @@ export class PrefaceRoads extends BranchRules {
     const { chapter } = this;
     if (nextDramaIndex !== undefined) chapter.playFile(nextDramaIndex);
     else if (nextDrama !== undefined) {
-      const { file, branch } = roadAfter(nextDrama, CommonParams.chooseArray);
+      const { file, branch } = routeAfter(nextDrama, CommonParams.chooseArray);
       CommonParams.chooseArray = [];
       chapter.playFile(file, branch);
     } else if (isSubmit !== undefined) chapter.ending.closeLayer();

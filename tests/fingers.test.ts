@@ -29,7 +29,7 @@ function thin(value: unknown, roll: () => number): unknown {
 
 /** Loses calls and answers, refuses some, never answers others, and leaves lists out. */
 const badRoad =
-  (roll: () => number): GameServer['road'] =>
+  (roll: () => number): GameServer['network'] =>
   next => {
     const luck = roll();
     if (luck < 0.08) throw new Error('the call is lost');
@@ -59,10 +59,10 @@ function tapSomething(game: Game, roll: () => number): string {
   return button?.name || `${Math.round(x)},${Math.round(y)}`;
 }
 
-test('whatever she taps on a bad road, on any screen, nothing breaks, reads as nonsense, locks her in, or goes on when it has closed', async () => {
+test('whatever she taps on a bad network, on any screen, nothing breaks, reads as nonsense, locks her in, or goes on when it has closed', async () => {
   const game = await play({ account: 'late' });
   const { server } = game;
-  const { road } = server;
+  const { network } = server;
   const faults: string[] = [];
   for (const [index, [name, open]] of Object.entries(boxes).entries()) {
     const roll = dice(index);
@@ -71,13 +71,13 @@ test('whatever she taps on a bad road, on any screen, nothing breaks, reads as n
     try {
       open();
       await game.run(400);
-      server.road = badRoad(roll);
+      server.network = badRoad(roll);
       while (taps.length < 8) {
         taps.push(tapSomething(game, roll));
         await game.run(300 * roll());
         for (const { text } of textsIn(stage)) if (NONSENSE.test(text)) note(`she reads "${text}"`);
       }
-      server.road = road;
+      server.network = network;
       if (stage.child('LOADING')) await game.run(20_000); // then she is asked whether to go on
       if (stage.child('LOADING')) game.tapAt(20, 20);
       if (stage.child('LOADING')) note('it is locked');
@@ -87,7 +87,7 @@ test('whatever she taps on a bad road, on any screen, nothing breaks, reads as n
       if (clock.count) note(`${clock.count} timers are left`);
     } catch (error) {
       note(error instanceof Error ? error.stack : error);
-      server.road = road;
+      server.network = network;
       closeScreens();
     }
   }

@@ -60,7 +60,7 @@ let present: GameServer | undefined;
 /** The game in the hands of a test. */
 export class Game {
   constructor(
-    /** To look behind the scenes, and to make the road to it bad. */
+    /** To look behind the scenes, and to make the network to it bad. */
     readonly server: GameServer,
   ) {}
 

@@ -87,7 +87,7 @@ function checkLength(name: string, most: number): void {
 }
 
 export const feature: Feature = {
-  drawers: { user: userAtStart, device: { new: { id: '' }, mid: { id: '' }, late: { id: '' } } },
+  startData: { user: userAtStart, device: { new: { id: '' }, mid: { id: '' }, late: { id: '' } } },
   routes: {
     'info/queryUserInfo': (_, { user }) => user,
 

@@ -56,7 +56,7 @@ const hasDot = (type: number, player: Player, world: World): boolean =>
     .some(step => waits(player, step));
 
 export const feature: Feature = {
-  drawers: {
+  startData: {
     achievements: { new: [], mid: reached([1, 102, 3, 1112, 2311], 2), late: reached([...interactions, ...endings], 20) },
     counts: {
       new: {},

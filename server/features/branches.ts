@@ -53,7 +53,7 @@ function track(player: Player, chapterId: number, personId: number): Track {
 }
 
 export const feature: Feature = {
-  drawers: { branches: { new: [0, 0, 0, 0], mid: [5, 2, 1, 0], late: [63, 33, 20, 14] } },
+  startData: { branches: { new: [0, 0, 0, 0], mid: [5, 2, 1, 0], late: [63, 33, 20, 14] } },
   routes: {
     'branchPlot/queryChapter': () => listed.map(chapterId => ({ chapterId })),
 

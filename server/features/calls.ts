@@ -56,7 +56,7 @@ function recordOf(player: Player, rung: Rung, world: World): VideoRecordDetailDT
 }
 
 export const feature: Feature = {
-  drawers: {
+  startData: {
     calls: {
       new: [],
       mid: [{ videoId: 101, isHeard: true, at: -3 * DAY }],

@@ -31,7 +31,7 @@ export const hasNews = (player: Player, card: UserCardDTO): boolean =>
 const readByLate = [1, 2, 3, 4, 7, 8, 10, 11, 12, 16, 18, 19, 23, 24, 27, 28].map(id => `${id}_1`).concat('1_2', '1_3', '11_2', '19_2');
 
 export const feature: Feature = {
-  drawers: { cardStories: { new: [], mid: ['8_1'], late: readByLate } },
+  startData: { cardStories: { new: [], mid: ['8_1'], late: readByLate } },
   routes: {
     'card/queryCardStoryRecord': ({ cardOrder }, player) => storiesOf(player, cardOf(player, cardOrder)),
 

@@ -48,7 +48,7 @@ const late = ownedFromStart([
 ]);
 
 export const feature: Feature = {
-  drawers: { cards: { new: [], mid, late }, cardsEver: { new: 0, mid: mid.length, late: late.length } },
+  startData: { cards: { new: [], mid, late }, cardsEver: { new: 0, mid: mid.length, late: late.length } },
   routes: {
     'card/queryCardLevelExpAll': () => cardLevels,
     'card/queryUserCardNew': ({ personId }, player) =>

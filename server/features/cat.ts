@@ -157,7 +157,7 @@ const atStart = ({ mood, grassNum, gold = 0 }: { mood: number; grassNum: number;
 });
 
 export const feature: Feature = {
-  drawers: {
+  startData: {
     cat: {
       new: atStart({ mood: 180, grassNum: 20 }),
       mid: atStart({ mood: 180, grassNum: 20 }),

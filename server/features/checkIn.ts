@@ -57,7 +57,7 @@ function rewardOf(player: Player, world: World): Reward {
 }
 
 export const feature: Feature = {
-  drawers: { checkIns: { new: 0, mid: 2, late: 7 } },
+  startData: { checkIns: { new: 0, mid: 2, late: 7 } },
   routes: {
     'checkIn/queryCheckInInfo': (_, player, world) => {
       const { got, today } = standing(player, world);

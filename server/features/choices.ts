@@ -34,7 +34,7 @@ const row = (chapterId: number, plotId: string, finished: boolean, isTaken: bool
 });
 
 export const feature: Feature = {
-  drawers: { choices: { new: {}, mid: goodWay(sectionsBefore('300100100')), late: goodWay(path.map(node => node.plotId)) } },
+  startData: { choices: { new: {}, mid: goodWay(sectionsBefore('300100100')), late: goodWay(path.map(node => node.plotId)) } },
   routes: {
     /** Every section that she has read, and every answer of the questions that she was asked. */
     'plot/queryTreePlot': ({ chapterId }, { plot, choices }) => {

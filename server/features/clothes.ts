@@ -66,7 +66,7 @@ function list(player: Player, { personId, decorateType }: { personId: number; de
 }
 
 export const feature: Feature = {
-  drawers: { wardrobe: { new: [], mid: [], late: ['outfit 1 1', 'outfit 2 1', 'outfit 2 3', 'outfit 3 4', 'scene 1'] } },
+  startData: { wardrobe: { new: [], mid: [], late: ['outfit 1 1', 'outfit 2 1', 'outfit 2 3', 'outfit 3 4', 'scene 1'] } },
   routes: {
     'decorate/queryConfigDecorateList': (which, player, world) => list(player, which, world),
 

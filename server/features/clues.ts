@@ -19,7 +19,7 @@ function caseOf(player: Player, clues: readonly number[], caseId: number): ClueC
 }
 
 export const feature: Feature = {
-  drawers: { brokenCases: { new: [], mid: [], late: [1] } },
+  startData: { brokenCases: { new: [], mid: [], late: [1] } },
   goods: {
     new: {},
     mid: {},

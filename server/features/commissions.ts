@@ -144,7 +144,7 @@ const showsDot = (type: number) => (player: Player) =>
   isTypeOpen(type, player) && (hasRipeCase(player, type) || hasChest(player, caseTrack(player, type)));
 
 export const feature: Feature = {
-  drawers: {
+  startData: {
     cases: {
       new: {},
       mid: { '1_1': { stars: [wellDone, [2, 1]], truths: [1, 0] }, '1_2': begun },

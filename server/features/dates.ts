@@ -102,7 +102,7 @@ const dreamsOf = (player: Player, personId: number): Reward[] =>
   }));
 
 export const feature: Feature = {
-  drawers: { dates: { new: [], mid: [], late: [] } },
+  startData: { dates: { new: [], mid: [], late: [] } },
   routes: {
     'dating/queryConfigDatingList': ({ personId }, player) => ofHero(dates, personId).map((_, i) => dateOf(player, personId, i + 1)),
 

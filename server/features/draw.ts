@@ -101,7 +101,7 @@ function draw(player: Player, index: number, { isTen, taskId, world }: { isTen: 
 }
 
 export const feature: Feature = {
-  drawers: {
+  startData: {
     pools: {
       new: pools({ hasDiscount: true }),
       mid: pools({ draws: 7, cards: 16, sinceSR: 4, sinceSSR: 16, hasDiscount: true }),

@@ -132,7 +132,7 @@ const boardOf = (player: Player, world: World) => ({
 });
 
 export const feature: Feature = {
-  drawers: {
+  startData: {
     pond: {
       new: { cell: 1, lit: [1], met: [0, 0, 0, 0], sections: -1 },
       mid: { cell: 1, lit: [1], met: [0, 0, 0, 0], sections: -1 },

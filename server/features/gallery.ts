@@ -26,7 +26,7 @@ const places: Readonly<Record<string, number>> = { 2: 1, 3: 2, 4: 3, 5: 4, 6: 5,
 const lastSection = (chapter: number): string => `${chapter}00${'100'.repeat(6)}`;
 
 export const feature: Feature = {
-  drawers: { cgs: { new: [], mid: [], late: Object.values(allGifts).flatMap(({ cgID }) => cgID) } },
+  startData: { cgs: { new: [], mid: [], late: Object.values(allGifts).flatMap(({ cgID }) => cgID) } },
   routes: {
     'show/queryCg': (_, { cgs }) => cgs.map(cgId => ({ cgId })),
 

@@ -8,7 +8,7 @@ const closeTo = { touched: 64, given: 32, met: 5 };
 const lessClose = { touched: 12, given: 20, met: 1 };
 
 export const feature: Feature = {
-  drawers: { togetherBefore: { new: {}, mid: {}, late: { 1: closeTo, 2: lessClose, 3: lessClose, 4: lessClose } } },
+  startData: { togetherBefore: { new: {}, mid: {}, late: { 1: closeTo, 2: lessClose, 3: lessClose, 4: lessClose } } },
   routes: {
     'grid/queryUserGridGameCategoryRewardList': (_, player, world) => ({
       categoryList: columns.map(([, goal], index) => {

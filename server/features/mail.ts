@@ -61,7 +61,7 @@ function read({ mail }: Player, ids: readonly number[]): void {
 }
 
 export const feature: Feature = {
-  drawers: {
+  startData: {
     mail: {
       new: { first: 2, read: [], deleted: [] },
       mid: { first: 5, read: [1, 2], deleted: [] },

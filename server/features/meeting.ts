@@ -36,7 +36,7 @@ const forEach = <Kept>(make: () => Kept) => Array.from({ length: 4 }, make);
 const atStart = <Kept>(make: () => Kept) => ({ new: forEach(make), mid: forEach(make), late: forEach(make) });
 
 export const feature: Feature = {
-  drawers: {
+  startData: {
     moods: { new: [50, 50, 50, 50], mid: [64, 92, 45, 8], late: [72, 96, 5, 64] },
     calmAt: atStart(() => 0),
     chimes: atStart(() => ({ left: TOUCHES, restsUntil: 0 })),

@@ -18,7 +18,7 @@ const firstDay = ({ user, knownBefore }: Player): number => dayOf(Date.parse(use
 const EVENING = 15 * 60 * 60 * 1000;
 
 export const feature: Feature = {
-  drawers: { knownBefore: { new: 0, mid: 30, late: 127 } },
+  startData: { knownBefore: { new: 0, mid: 30, late: 127 } },
   routes: {
     'accompany/queryPersonMemoryRecord': ({ personId }, player, { now }: World) => {
       const met = firstDay(player);

@@ -60,7 +60,7 @@ declare module '../machinery/Player' {
 }
 
 export const feature: Feature = {
-  drawers: { notices: { new: [], mid: [1, 2], late: [1] } },
+  startData: { notices: { new: [], mid: [1, 2], late: [1] } },
   routes: {
     'tip/queryNoticeRecord': (_, player, { now }) =>
       notices.map(({ noticeId, noticeTitle, noticeType, daysAgo }) => ({

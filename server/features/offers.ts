@@ -98,7 +98,7 @@ function answerOf(player: Player, offer: Offer, { now }: World): ShopBagDTO {
 }
 
 export const feature: Feature = {
-  drawers: { offered: { new: {}, mid: { 1001: 0, 1002: 0 }, late: { 1001: 0, 1002: 0, 1003: 0 } } },
+  startData: { offered: { new: {}, mid: { 1001: 0, 1002: 0 }, late: { 1001: 0, 1002: 0, 1003: 0 } } },
   routes: {
     'presentBag/queryDeadLineBag': ({ goodType }, player, world) => {
       comeTo(player, goodType, world);

@@ -30,7 +30,7 @@ const orderOf = ({ orders }: Player, tradeNo: string): Order =>
 const stateOf = ({ state, paidAt }: Order): -1 | 0 | 2 => (state === 'delivered' ? 2 : state === 'closed' && !paidAt ? -1 : 0);
 
 export const feature: Feature = {
-  drawers: { orders: { new: [], mid: [], late: [] } },
+  startData: { orders: { new: [], mid: [], late: [] } },
 
   /** The goods are hers as soon as the money is there, whether or not her phone is still with the game. */
   catchUp: (player: Player, world: World) => {

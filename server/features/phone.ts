@@ -27,7 +27,7 @@ const timeOfNotice = (player: Player, { personId, updatedAt }: Player['phoneNoti
   updatedAt || timeOf(player, missedOf(player, personId)[0]!);
 
 export const feature: Feature = {
-  drawers: {
+  startData: {
     phoneNotices: {
       new: [],
       mid: [],

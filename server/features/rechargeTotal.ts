@@ -41,7 +41,7 @@ const rewardsFor = (player: Player, world: World): Reward[] =>
   tiers.map(([money, goods]) => ({ name: `for ${money} yuan in all`, isReached: paidBy(player, world) >= money, goods }));
 
 export const feature: Feature = {
-  drawers: { paidBefore: { new: 0, mid: 0, late: 128 } },
+  startData: { paidBefore: { new: 0, mid: 0, late: 128 } },
   routes: {
     'pay/queryPayRewardList': (_, player, world) => ({
       payRewardRecordDTOS: rewardsFor(player, world).map((reward, i) => ({

@@ -8,7 +8,7 @@ declare module '../machinery/Player' {
 }
 
 export const feature: Feature = {
-  drawers: { service: { new: { news: false }, mid: { news: false }, late: { news: true } } },
+  startData: { service: { new: { news: false }, mid: { news: false }, late: { news: true } } },
   routes: {
     queryServiceRedDot: (_, player) => player.service.news,
 

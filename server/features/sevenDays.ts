@@ -36,7 +36,7 @@ const rewardOf = ({ visits }: Player, day: number): Reward => ({
 });
 
 export const feature: Feature = {
-  drawers: { visits: { new: { days: 0, last: 0 }, mid: { days: 2, last: 0 }, late: { days: 6, last: 0 } } },
+  startData: { visits: { new: { days: 0, last: 0 }, mid: { days: 2, last: 0 }, late: { days: 6, last: 0 } } },
 
   catchUp: ({ visits }, { now }) => {
     if (visits.last < dayOf(now)) Object.assign(visits, { days: visits.days + 1, last: dayOf(now) });

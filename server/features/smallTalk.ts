@@ -26,7 +26,7 @@ const OWN = 4;
 const quiet = Array.from({ length: 4 }, () => ({ topic: 0, pleases: false }));
 
 export const feature: Feature = {
-  drawers: { gossips: { new: quiet, mid: quiet, late: quiet } },
+  startData: { gossips: { new: quiet, mid: quiet, late: quiet } },
   routes: {
     'topic/queryGossipId': ({ personId }, player, world) => {
       const gossip = ofHero(player.gossips, personId);

@@ -50,7 +50,7 @@ function track(player: Player, chapterId: number): Track {
 const scenes: readonly number[] = Object.values(ActiveId);
 
 export const feature: Feature = {
-  drawers: {
+  startData: {
     plot: {
       new: finished(0),
       mid: finished(upTo('300100100')), // the branch stories have just opened

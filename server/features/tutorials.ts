@@ -9,7 +9,7 @@ declare module '../machinery/Player' {
 }
 
 export const feature: Feature = {
-  drawers: {
+  startData: {
     helps: {
       new: [],
       mid: [HelpID.preface_ex, HelpID.plot_fight, HelpID.draw_card_ex, HelpID.new_weituo, HelpID.new_branch_polt],

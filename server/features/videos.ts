@@ -14,7 +14,7 @@ declare module '../machinery/Player' {
 const diamonds = [{ type: GoodsType.DIAMOND, id: 90001, num: 20 }];
 
 export const feature: Feature = {
-  drawers: { videos: { new: [], mid: [], late: [] } },
+  startData: { videos: { new: [], mid: [], late: [] } },
   routes: {
     'ad/queryUserAdFinished': ({ adId }, player, world) => {
       const index = player.videos.findIndex(video => video.adId === adId);

@@ -24,7 +24,7 @@ import type { RedDots } from './redDots';
  */
 export interface Feature {
   /** What the ready-made players have of it, by the names that the feature has added to `Player`. */
-  drawers?: { [Name in keyof Player]?: AtStart<Player[Name]> };
+  startData?: { [Name in keyof Player]?: AtStart<Player[Name]> };
   /** Owned goods of the ready-made players, by their ids. */
   goods?: AtStart<Record<number, number>>;
   /**

@@ -34,16 +34,16 @@ export interface Request {
 }
 
 /**
- * How requests reach the server. A test puts its own road here:
+ * How requests reach the server. A test puts its own network here:
  * - held back: `async next => (await gate, next())`
  * - refused: `() => refuse('1000010', 'a test')`
  * - lost on the way: `() => { throw new Error('cut') }`, and on the way back: `next => { next(); throw new Error('cut') }`
  */
-export type Road = (next: () => string, request: Request) => string | Promise<string>;
+export type Network = (next: () => string, request: Request) => string | Promise<string>;
 
 /** The stand-in game server. It needs no socket: http.ts gives it one. */
 export class GameServer {
-  road: Road = next => next();
+  network: Network = next => next();
   readonly log: World['log'];
 
   private readonly state: State;
@@ -59,11 +59,11 @@ export class GameServer {
     for (const line of features.broken) this.log(line);
   }
 
-  /** A request that takes the road. It is not handled for somebody who has hung up, unless she is owed an answer. */
+  /** A request that goes through the network. It is not handled for somebody who has hung up, unless she is owed an answer. */
   async send(request: Request, line = new AbortController().signal): Promise<string> {
     let answer: string | undefined;
     try {
-      const text = await this.road(() => (answer = this.handle(request, line)), request);
+      const text = await this.network(() => (answer = this.handle(request, line)), request);
       if (text === answer) this.kept.arrived(nameOf(request), line);
       return text;
     } catch (error) {

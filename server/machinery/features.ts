@@ -11,7 +11,7 @@ type Files = Record<string, () => Promise<{ feature: Feature }>>;
 /** What the features' files hold, put together. */
 export interface Features {
   routes: ReadonlyMap<string, AnyRoute>;
-  drawers: ReadonlyMap<string, AtStart<unknown>>;
+  startData: ReadonlyMap<string, AtStart<unknown>>;
   goods: readonly AtStart<Record<number, number>>[];
   platform: ReadonlyMap<string, PlatformCall>;
   catchUps: readonly NonNullable<Feature['catchUp']>[];
@@ -40,7 +40,7 @@ export async function gather(files: Files): Promise<Features> {
   features.push(['the red dots', { routes: redDotRoutes(Object.fromEntries(redDots)) }]);
   return {
     routes: together(features, ({ routes }) => routes as Record<Path, AnyRoute> | undefined),
-    drawers: together(features, ({ drawers }) => drawers),
+    startData: together(features, ({ startData }) => startData),
     goods: features.flatMap(([, { goods }]) => goods ?? []),
     platform: together(features, ({ platform }) => platform),
     catchUps: features.flatMap(([, { catchUp }]) => catchUp ?? []),

@@ -1,9 +1,9 @@
 import type { Features } from './features';
 import { startOf, type Player } from './Player';
 
-export function newPlayer({ drawers, goods }: Features, uuid: string, userId: number, now: number): Player {
+export function newPlayer({ startData, goods }: Features, uuid: string, userId: number, now: number): Player {
   const start = startOf(uuid);
-  const drawn = Object.fromEntries([...drawers].map(([name, atStart]) => [name, atStart[start]]));
+  const drawn = Object.fromEntries([...startData].map(([name, atStart]) => [name, atStart[start]]));
   const filled = { counts: {}, ...drawn } as unknown as Player;
   const begun = {
     ...filled,

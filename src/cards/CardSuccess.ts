@@ -4,7 +4,7 @@ import { PopUp } from '../common/PopUp';
 import { clearDots, dotEffect } from '../common/sparkles';
 import { HelpID } from '../core/ids/HelpID';
 import { LayerOrder } from '../core/ids/LayerOrder';
-import { whenFurnished } from '../core/screens/openForm';
+import { openWhenLoaded } from '../core/screens/openForm';
 import { SoundManager } from '../core/sound/SoundManager';
 import type { Node } from '../engine/Node';
 import { Tween } from '../engine/Tween';
@@ -34,7 +34,7 @@ export class CardSuccess extends PopUp {
 
   /** The handlers run when she has closed it. */
   protected announce(...callbacks: readonly ((() => void) | undefined)[]): void {
-    whenFurnished(this, () => {
+    openWhenLoaded(this, () => {
       this.m_callBack = callbacks;
       this.open();
       SoundManager.playSound('pop_ups');

@@ -2,7 +2,7 @@ import { ShowReward } from '../common/rewards/ShowReward';
 import { GameUtil } from '../core/GameUtil';
 import { FormID } from '../core/ids/FormID';
 import { FormEntityMap } from '../core/screens/FormEntityMap';
-import { whenFurnished } from '../core/screens/openForm';
+import { openWhenLoaded } from '../core/screens/openForm';
 import { ImageQuery } from '../core/tables/ImageQuery';
 import { StringUtil } from '../core/tables/StringUtil';
 import { TimeLeft } from '../core/TimeLeft';
@@ -32,7 +32,7 @@ export class CatBackHome extends catBackHomeUI {
     if (seconds <= 0) return;
     const asked = Date.now();
     const success = ({ canSpeed, costList }: CatRecallDTO) => {
-      if (canSpeed) whenFurnished(this, () => this.offer(seconds - (Date.now() - asked) / 1000, costList[0]));
+      if (canSpeed) openWhenLoaded(this, () => this.offer(seconds - (Date.now() - asked) / 1000, costList[0]));
     };
     NetDao.cat_queryCatOutBackInfo({ success });
   }

@@ -5,7 +5,7 @@ import { FormID } from '../core/ids/FormID';
 import { GoodsType } from '../core/ids/GoodsType';
 import { HelpID } from '../core/ids/HelpID';
 import { FormEntityMap } from '../core/screens/FormEntityMap';
-import { whenFurnished } from '../core/screens/openForm';
+import { openWhenLoaded } from '../core/screens/openForm';
 import { ImageQuery } from '../core/tables/ImageQuery';
 import { stage } from '../engine/Stage';
 import { Tween } from '../engine/Tween';
@@ -42,7 +42,7 @@ export class CatBag extends cat_bagUI {
   }
 
   init(packageList: readonly Goods[]): void {
-    whenFurnished(this, () => {
+    openWhenLoaded(this, () => {
       stage.addChild(this);
       this.show(packageList);
       this.slide(INSIDE, () => {

@@ -1,6 +1,6 @@
 import { FormID } from '../core/ids/FormID';
 import { FormEntityMap } from '../core/screens/FormEntityMap';
-import { whenFurnished } from '../core/screens/openForm';
+import { openWhenLoaded } from '../core/screens/openForm';
 import { TipDialog } from '../core/tips/TipDialog';
 import type { CatMapDTO, CatOutDTO } from '../net/answers/cat';
 import { NetDao } from '../net/NetDao';
@@ -37,7 +37,7 @@ export class CatChuyou extends cat_chuyouUI {
 
   init(mood: number, mapId: number): void {
     Object.assign(this, { mood, mapId });
-    whenFurnished(this, () => {
+    openWhenLoaded(this, () => {
       this.open();
       NetDao.cat_queryCatOutMapRecord({ owner: this, success: this.showAreas });
     });

@@ -1,4 +1,4 @@
-import { whenFurnished } from '../core/screens/openForm';
+import { openWhenLoaded } from '../core/screens/openForm';
 import type { Flag } from '../net/answers/base';
 import { NetDao } from '../net/NetDao';
 import { cat_entrustUI } from './ui/cat_entrustUI';
@@ -20,7 +20,7 @@ export class CatEntrust extends cat_entrustUI {
 
   /** `changed` hears what the server has accepted. */
   show(state: Flag, changed: (state: Flag) => void): void {
-    whenFurnished(this, () => {
+    openWhenLoaded(this, () => {
       this.changed = changed;
       this.check_trust.selected = state === 1;
       this.open();

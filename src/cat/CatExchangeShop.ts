@@ -1,7 +1,7 @@
 import { GiftBuy } from '../common/spending/GiftBuy';
 import { GameUtil } from '../core/GameUtil';
 import { GoodsType } from '../core/ids/GoodsType';
-import { whenFurnished } from '../core/screens/openForm';
+import { openWhenLoaded } from '../core/screens/openForm';
 import { ImageQuery } from '../core/tables/ImageQuery';
 import { StringUtil } from '../core/tables/StringUtil';
 import { TipDialog } from '../core/tips/TipDialog';
@@ -31,7 +31,7 @@ export class CatExchangeShop extends CatExchangeShopUI {
   }
 
   init(): void {
-    whenFurnished(this, () => {
+    openWhenLoaded(this, () => {
       this.open();
       this.lbl_content.text = StringUtil.UtilText('CatExchangeShop_lbl_content');
       NetDao.cat_queryCatShopInfo({ owner: this, success: this.showGoods });

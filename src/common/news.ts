@@ -1,5 +1,5 @@
 import { isUndisturbed } from '../core/undisturbed';
-import { visits } from '../core/visits';
+import { session } from '../core/session';
 import { clock } from '../engine/Clock';
 import type { Node } from '../engine/Node';
 import { stage } from '../engine/Stage';
@@ -29,7 +29,7 @@ function look(wasQuiet: boolean): void {
   if (waiting.length) clock.once(PAUSE, open, look, isQuiet);
 }
 
-visits.onLeave(() => {
+session.onLogout(() => {
   waiting = [];
   clock.clear(open, look);
 });

@@ -9,14 +9,14 @@ const eventDispatcher = new Dispatcher();
 type Sent<Args extends unknown[]> = Args extends [infer One] ? (One extends readonly unknown[] ? Args : One | Args) : Args;
 
 /** The arguments of an event. */
-export type Brought<Name> = Name extends EventName<infer Args> ? Args : never;
+export type EventArgs<Name> = Name extends EventName<infer Args> ? Args : never;
 
 /** `bound` is passed to the handler ahead of the event's own arguments. */
-function on<Owner, Name extends EventName>(name: Name, caller: Owner, handler: (this: Owner, ...args: Brought<Name>) => unknown): void;
+function on<Owner, Name extends EventName>(name: Name, caller: Owner, handler: (this: Owner, ...args: EventArgs<Name>) => unknown): void;
 function on<Owner, Name extends EventName, Bound>(
   name: Name,
   caller: Owner,
-  handler: (this: Owner, bound: Bound, ...args: Brought<Name>) => unknown,
+  handler: (this: Owner, bound: Bound, ...args: EventArgs<Name>) => unknown,
   bound: Bound,
 ): void;
 function on(name: EventName, caller: unknown, handler: Method<unknown>, ...bound: unknown[]): void {

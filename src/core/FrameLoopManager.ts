@@ -3,7 +3,7 @@ import { textures } from '../engine/textures';
 import { CommonParams } from './CommonParams';
 import { ErrorTips } from './tips/ErrorTips';
 import { LogUtil } from './util/LogUtil';
-import { visits } from './visits';
+import { session } from './session';
 
 const MOST_TEXTURE_MB = 550;
 
@@ -12,7 +12,7 @@ const SECOND = 1000;
 type Pass = (seconds: number) => void;
 
 const loopFuns = new Map<string, Pass>();
-visits.onLeave(() => loopFuns.clear());
+session.onLogout(() => loopFuns.clear());
 /** Time up to which the functions have been told the seconds. */
 let told = 0;
 

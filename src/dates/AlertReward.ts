@@ -1,7 +1,7 @@
 import { CommonParams } from '../core/CommonParams';
 import { ImageQuery } from '../core/tables/ImageQuery';
 import { StringUtil } from '../core/tables/StringUtil';
-import { whenFurnished } from '../core/screens/openForm';
+import { openWhenLoaded } from '../core/screens/openForm';
 import { Tween } from '../engine/Tween';
 import { AlertRewardUI } from '../common/ui/AlertRewardUI';
 import type { UserDatingPactDTO } from '../net/answers/dates';
@@ -35,7 +35,7 @@ export class AlertReward extends AlertRewardUI {
   }
 
   showBox(sections: readonly Rewarded[] | undefined): void {
-    if (sections) whenFurnished(this, () => this.showSections(sections));
+    if (sections) openWhenLoaded(this, () => this.showSections(sections));
   }
 
   private showSections(sections: readonly Rewarded[]): void {

@@ -5,7 +5,7 @@ import { GameUtil } from '../core/GameUtil';
 import { EventName } from '../core/ids/EventName';
 import { FormID } from '../core/ids/FormID';
 import { HandlerRegistry } from '../core/screens/HandlerRegistry';
-import { openForm, whenFurnished } from '../core/screens/openForm';
+import { openForm, openWhenLoaded } from '../core/screens/openForm';
 import { ImageQuery } from '../core/tables/ImageQuery';
 import { StringUtil } from '../core/tables/StringUtil';
 import type { FileItem } from '../engine/Loader';
@@ -48,7 +48,7 @@ export class ArmrestMeet extends armrestMeetUI {
       this.picture = ImageQuery.QueryCGImg(date.needCgId);
       this.lbl_title.text = StringUtil.UtilText(`goto_${date.personId}_${date.storyId}`);
     }
-    whenFurnished(this, () => this.show());
+    openWhenLoaded(this, () => this.show());
   }
 
   private show(): void {

@@ -1,6 +1,6 @@
 import { chat_timeUI } from '../common/ui/chat_timeUI';
 import { FormID } from '../core/ids/FormID';
-import { furnishAhead, openForm } from '../core/screens/openForm';
+import { loadAhead, openForm } from '../core/screens/openForm';
 import type { Node } from '../engine/Node';
 import { Tween } from '../engine/Tween';
 import { showMoment } from './moment';
@@ -25,7 +25,7 @@ export class ChatTime extends chat_timeUI {
 
   /** Without a topic nothing follows. */
   init(gossipId: number | undefined, done?: () => void): void {
-    furnishAhead(Xianliao.Instance);
+    loadAhead(Xianliao.Instance);
     const next = () => {
       if (gossipId) openForm(FormID.XIAN_LIAO, gossipId);
       done?.();

@@ -2,7 +2,7 @@ import { CommonParams } from '../core/CommonParams';
 import { EventManager } from '../core/EventManager';
 import { EventName } from '../core/ids/EventName';
 import { GoodsType } from '../core/ids/GoodsType';
-import { furnishAhead } from '../core/screens/openForm';
+import { loadAhead } from '../core/screens/openForm';
 import { StringUtil } from '../core/tables/StringUtil';
 import { stage } from '../engine/Stage';
 import { HEROINE, say } from './say';
@@ -28,7 +28,7 @@ export class ChuyouReturnGift extends returnGiftUI {
 
   init(goodId: number): void {
     stage.addChild(this);
-    furnishAhead(ShowReturnGift.Instance);
+    loadAhead(ShowReturnGift.Instance);
     this.m_nGoodId = goodId;
     this.m_arrReturnInfo = StringUtil.UtilText(`return_gift_${goodId}_${CommonParams.nMainPersonId}`).split('|');
     this.m_nTalkIndex = 0;

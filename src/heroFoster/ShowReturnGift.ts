@@ -1,7 +1,7 @@
 import { iconOf, type Reward } from '../common/rewards/rewards';
 import { CommonParams } from '../core/CommonParams';
 import { FormEffect } from '../core/screens/FormEffect';
-import { whenFurnished } from '../core/screens/openForm';
+import { openWhenLoaded } from '../core/screens/openForm';
 import { SoundManager } from '../core/sound/SoundManager';
 import { StringUtil } from '../core/tables/StringUtil';
 import { TipDialog } from '../core/tips/TipDialog';
@@ -60,7 +60,7 @@ export class ShowReturnGift extends showReturnGiftUI {
   }
 
   init(good: Reward): void {
-    whenFurnished(this, () => this.open(good));
+    openWhenLoaded(this, () => this.open(good));
   }
 
   private open(good: Reward): void {

@@ -1,5 +1,5 @@
 import { FormEffect } from '../core/screens/FormEffect';
-import { whenFurnished } from '../core/screens/openForm';
+import { openWhenLoaded } from '../core/screens/openForm';
 import { SoundManager } from '../core/sound/SoundManager';
 import type { ZBaseView } from '../core/screens/ZBaseView';
 import { clock } from '../engine/Clock';
@@ -15,7 +15,7 @@ const FADE = 500;
 
 /** Says for two seconds what comes next. `play` moves what is on the sign. No tap counts meanwhile. */
 export function showMoment(sign: Sign, play: () => void, next: () => void): void {
-  whenFurnished(sign, () => {
+  openWhenLoaded(sign, () => {
     stage.addChild(sign);
     FormEffect.enterForm(sign.main);
     SoundManager.playSound('yuanxing');

@@ -20,7 +20,7 @@ import { SoundManager } from '../core/sound/SoundManager';
 import { StringUtil } from '../core/tables/StringUtil';
 import { TipDialog } from '../core/tips/TipDialog';
 import { UIUtil } from '../core/screens/UIUtil';
-import { visits } from '../core/visits';
+import { session } from '../core/session';
 import { clock } from '../engine/Clock';
 import type { Node } from '../engine/Node';
 import { stage } from '../engine/Stage';
@@ -66,7 +66,7 @@ export class MainRoom extends NewsRoom {
     this.icon_contiuousLogin.on('click', this, this.openSevenDays);
     EventManager.on(EventName.CHANGE_USER_INFO, this, this.initNickInfo);
     EventManager.on(EventName.REFRESH_FUN_OPEN, this, this.refreshFunOpen);
-    visits.onLeave(() => this.clearFunState());
+    session.onLogout(() => this.clearFunState());
   }
 
   /** The scene covers the stage, however wide that is. The menus are as large on every stage. */

@@ -2,7 +2,7 @@ import { CommonParams } from '../core/CommonParams';
 import { FunOpen } from '../core/FunOpen';
 import { GameUtil } from '../core/GameUtil';
 import { UIUtil } from '../core/screens/UIUtil';
-import { visits } from '../core/visits';
+import { session } from '../core/session';
 import { loader } from '../engine/Loader';
 
 const PROLOGUE = '000';
@@ -19,4 +19,4 @@ function prepareRoom(): void {
   CommonParams.nMainPersonId = selectPersonId;
   UIUtil.createAsynSkeleton(GameUtil.getPersonSpineUrl(), hero => hero.destroy(), { ahead: true });
 }
-visits.onCome(prepareRoom);
+session.onLogin(prepareRoom);

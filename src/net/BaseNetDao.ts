@@ -50,7 +50,7 @@ interface RequestRecord extends Request {
 }
 
 /** Sends requests to the game server and repeats those without an answer. It uses the wall clock: the game's own time may be stopped. */
-class Road {
+class RequestQueue {
   /** Every request without an answer. */
   private readonly connectRequstArr = new Set<RequestRecord>();
   /** Those of them that are sent again only if the player says so. */
@@ -179,7 +179,7 @@ class Road {
   }
 }
 
-export const BaseNetDao = new Road();
+export const BaseNetDao = new RequestQueue();
 
 /** Stops its timer, and ignores an answer that still arrives. */
 function silence(record: RequestRecord): void {

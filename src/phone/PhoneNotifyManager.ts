@@ -4,7 +4,7 @@ import { EventName } from '../core/ids/EventName';
 import { FormID } from '../core/ids/FormID';
 import { openForm } from '../core/screens/openForm';
 import { LogUtil } from '../core/util/LogUtil';
-import { visits } from '../core/visits';
+import { session } from '../core/session';
 import { clock } from '../engine/Clock';
 import type { PhonePushDTO, UserPhoneDTO } from '../net/answers/accompany';
 import { NetDao } from '../net/NetDao';
@@ -34,7 +34,7 @@ export class PhoneNotifyManager {
   private waiting = 0;
 
   constructor() {
-    visits.onLeave(() => clock.clearAll(this));
+    session.onLogout(() => clock.clearAll(this));
   }
 
   /** She has come into the game. */

@@ -1,7 +1,7 @@
 import { EventManager } from '../core/EventManager';
 import { EventName } from '../core/ids/EventName';
 import { FormID } from '../core/ids/FormID';
-import { whenFurnished } from '../core/screens/openForm';
+import { openWhenLoaded } from '../core/screens/openForm';
 import { PhoneShopUI } from './PhoneShopUI';
 import { phone_vip_tipUI } from './ui/phone_vip_tipUI';
 
@@ -19,12 +19,12 @@ export class PhoneVipTip extends phone_vip_tipUI {
   }
 
   show(): void {
-    whenFurnished(this, () => this.open());
+    openWhenLoaded(this, () => this.open());
   }
 
   /** To the shop. The thread below goes, and she comes back to her home screen. */
   private charge(): void {
-    whenFurnished(PhoneShopUI.Instance, () => {
+    openWhenLoaded(PhoneShopUI.Instance, () => {
       EventManager.InitForm(FormID.PHONE_SHOP);
       EventManager.SendEvent(EventName.CLOSE_PHONE_PAGE, 'MessageNewUI');
       this.removeSelf();

@@ -1,7 +1,7 @@
 import { EventManager } from '../core/EventManager';
 import { EventName } from '../core/ids/EventName';
 import { storeType } from '../core/ids/storeType';
-import { whenFurnished } from '../core/screens/openForm';
+import { openWhenLoaded } from '../core/screens/openForm';
 import { ImageQuery } from '../core/tables/ImageQuery';
 import { StringUtil } from '../core/tables/StringUtil';
 import { TipDialog } from '../core/tips/TipDialog';
@@ -36,7 +36,7 @@ export class PhoneVipTipNew extends phone_vip_tip_newUI {
   }
 
   show(personId: number): void {
-    whenFurnished(this, () => {
+    openWhenLoaded(this, () => {
       const name = StringUtil.QueryPersonName(personId);
       this.open();
       this.vip_role.skin = `phone/month_card_vip_bg_${personId}.png`;

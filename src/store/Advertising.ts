@@ -5,7 +5,7 @@ import { FormID } from '../core/ids/FormID';
 import { FormEntityMap } from '../core/screens/FormEntityMap';
 import { StringUtil } from '../core/tables/StringUtil';
 import { AskBox } from '../core/tips/AskBox';
-import { visits } from '../core/visits';
+import { session } from '../core/session';
 import { clock } from '../engine/Clock';
 import type { Done, MaterialsDTO } from '../net/answers/base';
 import { isLost, type Failure } from '../net/BaseNetDao';
@@ -55,4 +55,4 @@ function giveUp(): void {
   AskBox.Instance.showBox(StringUtil.UtilText('net_time_error'));
 }
 
-visits.onLeave(end);
+session.onLogout(end);

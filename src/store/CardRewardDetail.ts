@@ -1,4 +1,4 @@
-import { whenFurnished } from '../core/screens/openForm';
+import { openWhenLoaded } from '../core/screens/openForm';
 import { StringUtil } from '../core/tables/StringUtil';
 import type { AccompanyTermDTO } from '../net/answers/accompany';
 import { card_reward_detailUI } from './ui/card_reward_detailUI';
@@ -36,7 +36,7 @@ export class CardRewardDetail extends card_reward_detailUI {
   }
 
   show(termInfo: AccompanyTermDTO, personId: number): void {
-    whenFurnished(this, () => {
+    openWhenLoaded(this, () => {
       this.mData = termInfo;
       this.mPersonId = personId;
       this.open();

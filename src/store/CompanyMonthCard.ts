@@ -3,7 +3,7 @@ import { CommonParams, currentHero } from '../core/CommonParams';
 import { FrameAnimUtil } from '../core/figures/FrameAnimUtil';
 import { EventName } from '../core/ids/EventName';
 import { storeType } from '../core/ids/storeType';
-import { whenFurnished } from '../core/screens/openForm';
+import { openWhenLoaded } from '../core/screens/openForm';
 import { TipDialog } from '../core/tips/TipDialog';
 import { GoodListShowDetail } from '../heroFoster/GoodListShowDetail';
 import type { AccompanyTermDTO, PersonMonthCardDTO } from '../net/answers/accompany';
@@ -46,7 +46,7 @@ export class CompanyMonthCard extends company_month_cardUI {
   show(cardInfo: PersonMonthCardDTO, onClose?: () => void): void {
     const { personId, termId } = cardInfo;
     this.mTipBgUrl = `res/image/month_card/month_card_${personId}_${termId}.png`;
-    whenFurnished(this, () => {
+    openWhenLoaded(this, () => {
       this.mPersonId = CommonParams.nMainPersonId;
       this.mHandler = onClose;
       this.open();
@@ -83,7 +83,7 @@ export class CompanyMonthCard extends company_month_cardUI {
   private preview(): void {
     const { mData: term } = this;
     const { Instance: outfit } = GoodListShowDetail;
-    if (term) whenFurnished(outfit, () => outfit.initGood(term.currentDecorateId));
+    if (term) openWhenLoaded(outfit, () => outfit.initGood(term.currentDecorateId));
   }
 
   /** She may close the card meanwhile, and gets it all the same. */

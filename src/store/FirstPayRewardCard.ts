@@ -1,7 +1,7 @@
 import { GoodsType } from '../core/ids/GoodsType';
 import { storeType } from '../core/ids/storeType';
 import { FormEffect } from '../core/screens/FormEffect';
-import { whenFurnished } from '../core/screens/openForm';
+import { openWhenLoaded } from '../core/screens/openForm';
 import { Tween } from '../engine/Tween';
 import type { ShopBagDTO } from '../net/answers/shop';
 import { CardChoice } from './CardChoice';
@@ -32,7 +32,7 @@ export class FirstPayRewardCard extends firstPayRewardCardUI {
   }
 
   init(bags: readonly ShopBagDTO[]): void {
-    whenFurnished(this, () => {
+    openWhenLoaded(this, () => {
       Tween.clearAll(this.img_bg);
       this.img_bg.alpha = 1;
       this.enter();

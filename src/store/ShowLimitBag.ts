@@ -5,7 +5,7 @@ import { EventName } from '../core/ids/EventName';
 import { FormID } from '../core/ids/FormID';
 import { storeType } from '../core/ids/storeType';
 import { FormEntityMap } from '../core/screens/FormEntityMap';
-import { whenFurnished } from '../core/screens/openForm';
+import { openWhenLoaded } from '../core/screens/openForm';
 import { ImageQuery } from '../core/tables/ImageQuery';
 import { StringUtil } from '../core/tables/StringUtil';
 import { TimeLeft } from '../core/TimeLeft';
@@ -68,7 +68,7 @@ export class ShowLimitBag extends limitedTimeOfferUI {
   show(bags: readonly ShopBagDTO[], _goodsType: number): void {
     if (!bags.length) return;
     const offers = bags.map(bag => ({ bag, end: Date.now() + bag.leftTime * 1000 }));
-    afterNews(() => whenFurnished(this, () => this.open(offers)));
+    afterNews(() => openWhenLoaded(this, () => this.open(offers)));
   }
 
   protected override clearData(): void {

@@ -9,7 +9,7 @@ import { GoodsType } from '../core/ids/GoodsType';
 import { storeType } from '../core/ids/storeType';
 import { WaitingSign } from '../core/screens/WaitingSign';
 import { TipDialog } from '../core/tips/TipDialog';
-import { visits } from '../core/visits';
+import { session } from '../core/session';
 import { clock } from '../engine/Clock';
 import { nativeBridge, type NativeClass } from '../engine/NativeBridge';
 import { nativeClass } from '../net/AppConfig';
@@ -264,7 +264,7 @@ function showDelivered({ goodList }: DeliveredDTO): void {
 }
 
 /** The next player has bought nothing. */
-visits.onLeave(() => {
+session.onLogout(() => {
   clock.clearAll(StoreUtil);
   for (const order of doubtful) forget(order);
   unpaid = undefined;

@@ -2,7 +2,7 @@ import { GiftBuy } from '../common/spending/GiftBuy';
 import { EventName } from '../core/ids/EventName';
 import { FormID } from '../core/ids/FormID';
 import { FormEntityMap } from '../core/screens/FormEntityMap';
-import { openForm, whenFurnished } from '../core/screens/openForm';
+import { openForm, openWhenLoaded } from '../core/screens/openForm';
 import { ImageQuery } from '../core/tables/ImageQuery';
 import { StringUtil } from '../core/tables/StringUtil';
 import type { GiftTickets, OwnedGoodsDTO } from '../net/answers/hero';
@@ -61,7 +61,7 @@ export class Bag extends bagUI {
 
   /** `picked` hears of the one that she wants. */
   showBlueGift(gifts: readonly OwnedGoodsDTO[], picked: (gift: OwnedGoodsDTO) => void): void {
-    whenFurnished(this, () => {
+    openWhenLoaded(this, () => {
       this.openAs('beibao');
       this.picked = picked;
       this.list_gift.array = [...gifts];

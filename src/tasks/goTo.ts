@@ -3,14 +3,14 @@ import { FormID } from '../core/ids/FormID';
 import { MissionType } from '../core/ids/MissionType';
 import { FormEntityMap } from '../core/screens/FormEntityMap';
 import { formOf } from '../core/screens/FormRouter';
-import { openForm, whenFurnished } from '../core/screens/openForm';
+import { openForm, openWhenLoaded } from '../core/screens/openForm';
 import { TipDialog } from '../core/tips/TipDialog';
 
 const room = () => FormEntityMap.getFormEntity(FormID.MAINR_ROOM);
 
 /** The room leaves when the story has come: she never looks at an empty stage. */
 const toStory = (id: typeof FormID.PLOTMAINCHAPTER | typeof FormID.PLOTENTRANCEMAIN) => (): void =>
-  whenFurnished(formOf(id).screenOf!(), () => {
+  openWhenLoaded(formOf(id).screenOf!(), () => {
     openForm(id);
     FormEntityMap.closeForm(FormID.MAINR_ROOM);
   });

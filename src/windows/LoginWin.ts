@@ -11,7 +11,7 @@ import { SoundManager } from '../core/sound/SoundManager';
 import { StringUtil } from '../core/tables/StringUtil';
 import { TipDialog } from '../core/tips/TipDialog';
 import { undisturbed } from '../core/undisturbed';
-import { visits } from '../core/visits';
+import { session } from '../core/session';
 import { wallClock } from '../engine/Clock';
 import type { Image } from '../engine/Image';
 import { loader } from '../engine/Loader';
@@ -56,7 +56,7 @@ export class LoginWin extends LoginWinUI {
     win.ticket = { uuid, token, appId };
     win.doServerLogin(() => {
       win.showStart();
-      visits.come();
+      session.begin();
     });
   }
 

@@ -1,7 +1,7 @@
 import { CommonParams } from '../core/CommonParams';
 import { SoundManager } from '../core/sound/SoundManager';
 import { UIUtil } from '../core/screens/UIUtil';
-import { visits } from '../core/visits';
+import { session } from '../core/session';
 import { clock } from '../engine/Clock';
 import { storage } from '../engine/Storage';
 import { BaseNetDao } from '../net/BaseNetDao';
@@ -35,7 +35,7 @@ export function closeScreens(): void {
 
 /** The player has left for good: the next one finds nothing of her. */
 export function forgetPlayer(): void {
-  visits.leave();
+  session.end();
   closeScreens();
   const { loginSound } = CommonParams;
   Object.assign(CommonParams, atStart, Object.fromEntries(ofTheDevice.map(name => [name, CommonParams[name]])));

@@ -51,12 +51,13 @@ test.each([
   expect(game.sees(AFTER)).toBe(true);
 });
 
-describe('on a bad road', () => {
+describe('on a bad network', () => {
   const { read } = files.machine;
   afterEach(() => (files.machine.read = read));
   /** Of the scene's own files. */
-  const travelBy = (road: () => Promise<void>) =>
-    (files.machine.read = (path, options) => (path.includes('email_reply') ? road().then(() => read(path, options)) : read(path, options)));
+  const travelBy = (network: () => Promise<void>) =>
+    (files.machine.read = (path, options) =>
+      path.includes('email_reply') ? network().then(() => read(path, options)) : read(path, options));
 
   test('a scene of several steps is passed as a whole: nobody comes into the middle of it', async () => {
     travelBy(() => Promise.reject(new Error('offline')));

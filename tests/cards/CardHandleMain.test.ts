@@ -48,13 +48,13 @@ test('a lock turns at once, and back when the server refuses or cannot be reache
   const shown = () => [card.isLock, hub().img_lock.skin.includes('unlock')];
   await tap(hub().img_lock);
   expect(shown()).toEqual([1, false]);
-  game.server.road = () => refuse('1000008', 'a test');
+  game.server.network = () => refuse('1000008', 'a test');
   await tap(hub().img_lock);
   expect(shown()).toEqual([1, false]);
-  game.server.road = () => JSON.stringify({ success: 1, data: { result: false } });
+  game.server.network = () => JSON.stringify({ success: 1, data: { result: false } });
   await tap(hub().img_lock);
   expect([game.sees('卡牌状态修改出错了!'), ...shown()]).toEqual([true, 1, false]);
-  game.server.road = next => next();
+  game.server.network = next => next();
   await tap(hub().img_lock);
   expect([her.cards.find(({ cardId }) => cardId === 24)!.isLock, ...shown()]).toEqual([0, 0, true]);
 });

@@ -18,7 +18,7 @@ let game: Game;
 async function openWith(...cards: readonly (readonly [cardId: number, level?: number])[]): Promise<void> {
   game = await play({ account: 'new' });
   const owned = cards.map(([cardId, level = 1], i) => newCard(cardId, i + 1, { level }));
-  game.server.road = (next, { path }) => (path === 'card/queryUserCardNew' ? JSON.stringify({ success: 1, data: owned }) : next());
+  game.server.network = (next, { path }) => (path === 'card/queryUserCardNew' ? JSON.stringify({ success: 1, data: owned }) : next());
   CommonParams.nMainPersonId = 3;
   game.open(FormID.CARDOPERATION);
   await game.run(600);
@@ -36,12 +36,12 @@ test('the rarest card comes first, and each sort button turns its order round, a
 });
 
 test('cards that get lost on the way are asked for again', async () => {
-  const { road } = game.server;
-  game.server.road = () => Promise.reject(new Error('cut'));
+  const { network } = game.server;
+  game.server.network = () => Promise.reject(new Error('cut'));
   await game.press('林知远');
   await game.run(600);
   expect(game.sees('网络不太稳定')).toBe(true);
-  game.server.road = road;
+  game.server.network = network;
   list().list_card.array = [];
   await game.press(AskBox.Instance.btn_sure);
   expect(designs()).toHaveLength(6);
@@ -74,7 +74,7 @@ test('a broken card is gone from every tab', async () => {
 
 test('a hero without cards has a word for her, and one whose cards do not come is asked for again', async () => {
   let asked = 0;
-  game.server.road = (_next, { path }) => {
+  game.server.network = (_next, { path }) => {
     asked++;
     return JSON.stringify(path === 'card/queryUserCardNew' && asked > 1 ? { success: 1, data: [] } : { success: 0, errorCode: '1000010' });
   };

@@ -47,10 +47,10 @@ test('cards that she has twice become tatter, and are gone from every screen', a
 
 test('as long as the cards of another hero have not come, none can be tapped', async () => {
   const { game, tap } = await open();
-  game.server.road = () => refuse('1000008', 'a test');
+  game.server.network = () => refuse('1000008', 'a test');
   await tap('林知远');
   expect(designs()).toEqual([]);
-  game.server.road = next => next();
+  game.server.network = next => next();
   await tap('陆小川');
   await tap('林知远');
   expect(designs().length).toBeGreaterThan(0);
@@ -82,7 +82,7 @@ test('when the server says no, the cards are there and still chosen', async () =
   const owned = her.cards.length;
   await tap(screen().btn_auto_choose);
   for (const no of [() => refuse('1000008', 'a test'), () => JSON.stringify({ success: 1, data: false })]) {
-    game.server.road = no;
+    game.server.network = no;
     await tap(screen().btn_break);
     await tap(AskBox.Instance.btn_sure);
     expect([...sums(), her.cards.length]).toEqual(['2', '10', owned]);
@@ -96,16 +96,16 @@ test('when only the answer was lost, the cards fall apart all the same; what was
   const [first, second] = her.cards.filter(({ cardId }) => cardId === 13);
   const owned = () => her.cards.filter(({ cardId }) => cardId === 13).map(({ cardOrder }) => cardOrder);
   await tap(screen().list_break.getCell(0)!.img_card);
-  const { road } = game.server;
+  const { network } = game.server;
   const cutOff = async (lost: readonly string[]) => {
-    game.server.road = (next, { path }) => {
+    game.server.network = (next, { path }) => {
       const answer = next();
       if (lost.includes(path)) throw new Error('cut');
       return answer;
     };
     await tap(screen().btn_break);
     await tap(AskBox.Instance.btn_sure, 600);
-    game.server.road = road;
+    game.server.network = network;
   };
   await cutOff(['card/doPieceUserCard', 'card/queryUserPieceCard']);
   expect([...sums(), owned()]).toEqual(['1', '5', [second!.cardOrder]]); // as far as she can see, nothing has happened

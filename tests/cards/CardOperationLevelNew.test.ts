@@ -81,14 +81,14 @@ test('an answer that is lost on its way costs nothing twice, and comes at the ne
   const { game, her, tap, openCard } = await playCards('late');
   await openCard(24);
   await tap(material(1).img_icon_bg);
-  const { road } = game.server;
-  game.server.road = next => {
+  const { network } = game.server;
+  game.server.network = next => {
     next();
     throw new Error('cut');
   };
   await tap(panel().btn_level);
   expect([her.goods[540002], left()[1]]).toEqual([8, '8']); // still chosen, as far as she can see
-  game.server.road = road;
+  game.server.network = network;
   await tap(panel().btn_level, 800);
   expect([her.goods[540002], left()[1]]).toEqual([8, '8']);
   expect(CardSuccessLevel.Instance.displayed).toBe(true);

@@ -15,7 +15,7 @@ const rows = (cardQuality: number, count: number, isLock: 0 | 1 = 0): PoolCardDT
   Array.from({ length: count }, (_, i) => ({ cardId: i + 1, cardQuality, isLock }));
 
 async function open(pool: number, cards: PoolCardDTO[]): Promise<void> {
-  game.server.road = (next, { path }) => (path === 'card/queryAllCard' ? JSON.stringify({ success: 1, data: cards }) : next());
+  game.server.network = (next, { path }) => (path === 'card/queryAllCard' ? JSON.stringify({ success: 1, data: cards }) : next());
   game.open(FormID.CARD_PREVIEW, pool);
   await game.run(400);
 }

@@ -37,7 +37,7 @@ async function open(account: 'new' | 'late'): Promise<void> {
   her = () => game.server.player(account).user;
   her().drawNum ||= 20;
   draws = [];
-  game.server.road = (next, { path, text }) => {
+  game.server.network = (next, { path, text }) => {
     const answer = next();
     if (path === 'draw/lotteryDrawNew') draws.push({ asked: text, drawn: (JSON.parse(answer) as { data: DrawDTO }).data });
     return answer;
@@ -166,16 +166,16 @@ test('ten quick taps draw once', async () => {
 
 test('a lost answer costs one ticket, and the next try shows its card, however many she asks for', async () => {
   await open('late');
-  const { road } = game.server;
-  game.server.road = async (next, request) => {
-    const answer = await road(next, request);
+  const { network } = game.server;
+  game.server.network = async (next, request) => {
+    const answer = await network(next, request);
     if (request.path === 'draw/lotteryDrawNew') throw new Error('cut');
     return answer;
   };
   game.tap(screen().btn_one_draw);
   await game.run(400);
   expect([game.player.drawNum, screen().btn_close.visible]).toEqual([120, true]);
-  game.server.road = road;
+  game.server.network = network;
   game.tap(screen().btn_auto_draw);
   await game.run(3000);
   const [lost, found] = draws.map(({ drawn }) => drawn.quickDrawElementDTOList);
@@ -184,18 +184,18 @@ test('a lost answer costs one ticket, and the next try shows its card, however m
 
 test('without its name a draw does not go out, and never with that of another pool', async () => {
   await open('late');
-  const { road } = game.server;
-  const idIsLost: typeof road = (next, request) => {
+  const { network } = game.server;
+  const idIsLost: typeof network = (next, request) => {
     if (request.path === 'draw/queryLotteryDrawTaskId') throw new Error('cut');
-    return road(next, request);
+    return network(next, request);
   };
-  game.server.road = idIsLost;
+  game.server.network = idIsLost;
   game.tap(screen().img_last_type); // from the first to the last one
   await game.run(1200);
   game.tap(screen().btn_one_draw);
   await game.run(400);
   expect([draws.length, screen().btn_close.visible]).toEqual([0, true]);
-  game.server.road = road;
+  game.server.network = network;
   game.tap(screen().btn_one_draw);
   await game.run(400);
   expect(draws.map(({ asked }) => asked)).toEqual([expect.stringMatching(/personId=4&taskId=4_1/)]);
@@ -224,7 +224,7 @@ test('whoever has too few tickets is shown the way to the store', async () => {
 
 test('a refused draw gives the menu back', async () => {
   await open('late');
-  game.server.road = (next, { path }) => (path === 'draw/lotteryDrawNew' ? refuse('2100002', 'a test') : next());
+  game.server.network = (next, { path }) => (path === 'draw/lotteryDrawNew' ? refuse('2100002', 'a test') : next());
   game.tap(screen().btn_one_draw);
   await game.run(400);
   expect([screen().btn_close.visible, game.sees('已达今日上限')]).toEqual([true, true]);
@@ -236,7 +236,7 @@ test('there is a back for each quality, also for those that no pool holds', () =
 
 test('fewer than ten cards leave the other places empty', async () => {
   await open('late');
-  game.server.road = (next, { path }) => {
+  game.server.network = (next, { path }) => {
     const answer = next();
     if (path !== 'draw/lotteryDrawNew') return answer;
     const envelope = JSON.parse(answer) as { data: DrawDTO };

@@ -84,7 +84,7 @@ test('a clue that the cat brings home meanwhile lies in its place; a missing one
 
 test('who has no cases yet reads where they come from', async () => {
   ClueCollect.Instance.removeSelf();
-  game.server.road = (next, { path }) => (path === 'clue/queryConfigClueCase' ? JSON.stringify({ success: 1, data: [] }) : next());
+  game.server.network = (next, { path }) => (path === 'clue/queryConfigClueCase' ? JSON.stringify({ success: 1, data: [] }) : next());
   game.open(FormID.CLUECOLLECT);
   await game.run(600);
   expect(game.sees('暂无收集中线索')).toBe(true);

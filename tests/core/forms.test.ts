@@ -6,7 +6,7 @@ import { FormEntityMap } from '../../src/core/screens/FormEntityMap';
 import { FormID } from '../../src/core/ids/FormID';
 import { gone, keeps, opens, opensUnkept, type Forms } from '../../src/core/screens/Form';
 import { FormRouter } from '../../src/core/screens/FormRouter';
-import { openForm, whenFurnished } from '../../src/core/screens/openForm';
+import { openForm, openWhenLoaded } from '../../src/core/screens/openForm';
 import { UIUtil } from '../../src/core/screens/UIUtil';
 import { files } from '../../src/engine/files';
 import { loader } from '../../src/engine/Loader';
@@ -116,7 +116,7 @@ describe('a screen with files', () => {
     const order: string[] = [];
     const later = ['Offer', 'Level'].map(name => Object.assign(new Screen(), { name }));
     openForm(FormID.SET, true);
-    for (const each of later) whenFurnished(each, () => order.push(`${each.name} after ${screen.opened.length}`));
+    for (const each of later) openWhenLoaded(each, () => order.push(`${each.name} after ${screen.opened.length}`));
     await game.run(100);
     expect(order).toEqual([]);
     arrive();

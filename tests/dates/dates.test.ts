@@ -138,7 +138,7 @@ test('who has lost the net at the end of a section may try again, and it counts'
   await openDate('十二公里');
   await game.press('第一节', 4000);
   let isLost = true;
-  game.server.road = (next, { path }) => {
+  game.server.network = (next, { path }) => {
     if (isLost && path.includes('ReadState')) throw new Error('the net is gone');
     return next();
   };
@@ -171,7 +171,7 @@ test('more dates than a page holds are turned by the arrows; a place without a p
     showRedDot: false,
   });
   const data = [...[1, 2, 3, 4].map(row), { ...row(5), needCgId: -1, null_item: 1 }];
-  game.server.road = (next, { path }) => (path === 'dating/queryConfigDatingList' ? JSON.stringify({ success: 1, data }) : next());
+  game.server.network = (next, { path }) => (path === 'dating/queryConfigDatingList' ? JSON.stringify({ success: 1, data }) : next());
   game.open(FormID.GOTOAPPOINTMNET);
   await game.run(900);
   const { list_left, list_right, list_polt } = list();
@@ -187,7 +187,7 @@ test('more dates than a page holds are turned by the arrows; a place without a p
 test('who has gone back before the sections come is not pulled out of the list, and still sees what she has earned', async () => {
   her.dates = ['1_1_0'];
   let answer = () => {};
-  game.server.road = async (next, { path }) => {
+  game.server.network = async (next, { path }) => {
     if (path === 'dating/queryUserDatingDetail') await new Promise<void>(come => (answer = come));
     return next();
   };

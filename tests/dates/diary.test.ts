@@ -59,7 +59,7 @@ test('a page that is still locked only says what it wants', async () => {
 });
 
 test('a claim that the server declines leaves the page as it was', async () => {
-  game.server.road = (next, { path }) =>
+  game.server.network = (next, { path }) =>
     path === 'dating/updateUserDatingSecretRewardState' ? JSON.stringify({ success: 1, data: { result: false } }) : next();
   await game.press('格式');
   expect([ShowReward.Instance.displayed, diary().list_diary.getCell(0)!.img_red_dot.visible]).toEqual([false, true]);

@@ -116,7 +116,7 @@ test('who skips, also in a pause, has her reward at once; he is silent and his r
 
 test('a claim that fails can be made again by skipping; without one there is nothing to skip', async () => {
   let isAway = true;
-  game.server.road = (next, { path }) =>
+  game.server.network = (next, { path }) =>
     isAway && path.includes('DreamRewardState') ? JSON.stringify({ success: 1, data: { result: false } }) : next();
   await begin();
   await game.run(300);

@@ -79,10 +79,10 @@ test.each<[string, () => void, number]>([
 });
 
 function loseNext(fail: () => never): void {
-  const { road } = game.server;
-  game.server.road = (next, request) => {
-    if (request.path !== 'activity/playChess') return road(next, request);
-    game.server.road = road;
+  const { network } = game.server;
+  game.server.network = (next, request) => {
+    if (request.path !== 'activity/playChess') return network(next, request);
+    game.server.network = network;
     return fail();
   };
 }

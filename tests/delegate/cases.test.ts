@@ -102,11 +102,11 @@ test('a truth that the net has swallowed is still chosen, and is told with the n
   await game.press(file().btn_show_truth);
   const truth = DelegateShowTruth.Instance;
   await game.press('C：');
-  game.server.road = () => {
+  game.server.network = () => {
     throw new Error('cut');
   };
   await game.press(truth.btn_finish);
-  game.server.road = next => next();
+  game.server.network = next => next();
   await game.run(1000);
   expect([truth.displayed, player().cases['2_1']!.truths]).toEqual([true, [0, 0]]);
   await game.press(truth.btn_finish);
@@ -283,7 +283,7 @@ test('a fight of the story shows what it asks for, and its quick survey names it
   await game.run(700);
   expect([game.sees('码头知道什么'), game.sees('林知远'), task().box_delegate_info.visible]).toEqual([true, true, false]);
   const sent: string[] = [];
-  game.server.road = (next, { path, text }) => {
+  game.server.network = (next, { path, text }) => {
     if (path === 'delegate/doDelegateExplore') sent.push(text);
     return next();
   };

@@ -149,7 +149,7 @@ test('a place in the team is emptied by either tap, and the next card takes the 
 
 test('while the cards of a hero are on their way, those before can be looked through and chosen', async () => {
   await prepare();
-  game.server.road = () => new Promise<string>(() => {});
+  game.server.network = () => new Promise<string>(() => {});
   game.tap(team().tab_sift.child('item2')!);
   await game.run(100);
   team().list_card.scrollTo(20);
@@ -180,7 +180,7 @@ test('the answer that was lost after the scoring comes again, and is paid once',
   const player = () => game.server.player('late');
   const before = { power: player().user.currentPower, coins: player().user.catCoin };
   let lost = 0;
-  game.server.road = (next, { path }) => {
+  game.server.network = (next, { path }) => {
     const answer = next();
     if (path !== 'delegate/doDelegateExplore' || lost++) return answer;
     return new Promise<string>(() => {});
@@ -201,13 +201,13 @@ test('however long the answer is lost, she is asked to try again, sees it then, 
   const player = () => game.server.player('late');
   const { currentPower } = player().user;
   choose(0, 1, 2);
-  game.server.road = next => {
+  game.server.network = next => {
     next();
     return new Promise<string>(() => {});
   };
   await start();
   await game.run(20_000);
-  game.server.road = next => next();
+  game.server.network = next => next();
   game.tap('确  定');
   await game.run(1500);
   expect(fight().displayed).toBe(true);

@@ -127,7 +127,7 @@ const deadEndsOf = (id: string, branches: DramaFile): string[] =>
     ...steps.flatMap(targetsOf).flatMap(to => (to in branches ? [] : [`${id}: ${name} leads to ${to}, which is nowhere`])),
   ]);
 
-test('every road of every story leads somewhere', () => {
+test('every network of every story leads somewhere', () => {
   const stories = dramas.filter(({ id }) => !id.startsWith('preface_drama_')); // its roads are files
   expect(stories.length).toBeGreaterThan(400);
   expect(stories.flatMap(({ id, branches }) => deadEndsOf(id, branches))).toEqual([]);

@@ -80,9 +80,9 @@ test('a first drama begins behind its moon; without its file she is asked to try
 test.each([
   ['when her record has come', (next: () => string) => next(), 2100],
   ['without her record, when that takes too long', () => new Promise<string>(() => {}), 8100],
-])('the game itself begins %s', async (_when, road, ms) => {
+])('the game itself begins %s', async (_when, network, ms) => {
   const game = await play({ account: 'mid' });
-  game.server.road = (next, { path }) => (path === 'info/queryUserInfo' ? road(next) : next());
+  game.server.network = (next, { path }) => (path === 'info/queryUserInfo' ? network(next) : next());
   const done = vi.fn<() => void>();
   ResConfigLoader.init(done);
   await game.run(ms - 400);

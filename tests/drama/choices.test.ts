@@ -144,11 +144,11 @@ test('an answer of the heart is known to the server, shows what she gains, and i
 
 test('an answer of the heart that the server could not hear is told again', async () => {
   await begin(question(5));
-  story.game.server.road = () => {
+  story.game.server.network = () => {
     throw new Error('offline');
   };
   await answer('离开');
-  story.game.server.road = next => next();
+  story.game.server.network = next => next();
   expect(story.game.server.player('mid').choices[GO]).toBeUndefined();
   await story.game.run(10_000);
   expect(story.game.server.player('mid').choices[GO]).toBe('taken');
@@ -181,7 +181,7 @@ describe('another answer than the last time', () => {
   test('may take its time to be paid: nobody presses her meanwhile, and nothing is paid twice', async () => {
     let arrive = () => {};
     const late = new Promise<void>(done => (arrive = done));
-    story.game.server.road = async (next, { path }) => {
+    story.game.server.network = async (next, { path }) => {
       if (path === 'plot/buyPlot') await late;
       return next();
     };
@@ -194,7 +194,7 @@ describe('another answer than the last time', () => {
   });
 
   test('can be refused: she keeps her sand, and her time goes on', async () => {
-    story.game.server.road = (next, { path }) => (path === 'plot/buyPlot' ? refuse('1000010', 'a test') : next());
+    story.game.server.network = (next, { path }) => (path === 'plot/buyPlot' ? refuse('1000010', 'a test') : next());
     story.game.tap('离开');
     await story.game.run(300);
     expect([isAsked(), sand()]).toEqual([true, [30, 30]]);

@@ -27,7 +27,7 @@ async function begin(drama: DramaFile): Promise<void> {
   PlotQuery.plot_queryPlot(2);
   await story.game.run(50);
   asked = [];
-  story.game.server.road = (next, { path }) => {
+  story.game.server.network = (next, { path }) => {
     asked.push(path);
     return next();
   };
@@ -123,13 +123,13 @@ test('a story whose gift gets lost on the way waits until she has it', async () 
     drama: [line('一个盒子。', { sceneEndAnim: 1, dialogFrameEndAnim: 1, giftID: 2 }), line('它是空的。', { scenePic: 'scene_harbour' })],
   });
   const { game } = story;
-  game.server.road = next => {
+  game.server.network = next => {
     next();
     throw new Error('cut');
   };
   await story.next();
   await game.run(2000);
-  game.server.road = next => next();
+  game.server.network = next => next();
   game.tap(AskBox.Instance.btn_sure);
   await game.run(1000);
   expect(stage.child('ChapterEnd')).toBeDefined(); // it comes with a picture

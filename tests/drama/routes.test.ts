@@ -126,7 +126,7 @@ describe('in a drama', () => {
       UserPlotData.clearData();
       let tell = (): void => {};
       const told = new Promise<void>(resolve => (tell = resolve));
-      game.server.road = async next => {
+      game.server.network = async next => {
         await told;
         return next();
       };

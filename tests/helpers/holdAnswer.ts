@@ -4,9 +4,9 @@ import type { Game } from '../play';
 export function holdAnswer({ server }: Game, path: string): () => void {
   let arrive = (): void => {};
   const gate = new Promise<void>(done => (arrive = done));
-  const { road } = server;
-  server.road = async (next, request) => {
-    const answer = await road(next, request);
+  const { network } = server;
+  server.network = async (next, request) => {
+    const answer = await network(next, request);
     if (request.path === path) await gate;
     return answer;
   };

@@ -167,7 +167,7 @@ test('the sums are right when answers overtake each other', async () => {
   let late = true;
   let letGo = (): void => {};
   const gate = new Promise<void>(open => (letGo = open));
-  game.server.road = async (next, { path }) => {
+  game.server.network = async (next, { path }) => {
     if (path !== 'touch/touchRole' || !late) return next();
     late = false;
     const answer = next(); // the server has counted it, and everything else tells of it already

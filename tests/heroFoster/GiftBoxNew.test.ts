@@ -101,7 +101,7 @@ test('after ten gifts he says that it is enough, and she keeps the rest', async 
 
 test('a lost answer gives nothing twice', async () => {
   let lost = 1;
-  game.server.road = (next, { path }) => {
+  game.server.network = (next, { path }) => {
     const answer = next();
     if (path === 'present/givePresent' && lost-- > 0) throw new Error('cut');
     return answer;
@@ -147,7 +147,7 @@ test('a keepsake is opened once, however often she taps, and what was a gift in 
 
 test('what a keepsake held comes late: the tab that she has gone to shows it, and the circle stays as it is', async () => {
   let arrive = (): void => {};
-  game.server.road = async (next, { path }) => {
+  game.server.network = async (next, { path }) => {
     if (path === 'goods/useGoods') await new Promise<void>(resolve => (arrive = resolve));
     return next();
   };
@@ -192,7 +192,7 @@ test('a refused keepsake leaves the box as it was', async () => {
 
 test('each list is asked for once while the box is open, and a tap beside it closes it', async () => {
   const asked: string[] = [];
-  game.server.road = (next, { path, text }) => {
+  game.server.network = (next, { path, text }) => {
     if (path === 'goods/queryUserGoodsByType') asked.push(text);
     return next();
   };

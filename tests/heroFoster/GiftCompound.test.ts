@@ -38,7 +38,7 @@ beforeEach(async () => {
   game = await play({ account: 'late' }); // she has nine of everything
   CommonParams.nMainPersonId = 1;
   sent = [];
-  game.server.road = (next, { path, text }) => {
+  game.server.network = (next, { path, text }) => {
     if (path === 'goods/doSyntheticRareGifts') sent.push(new URLSearchParams(text).get('presentTickets')!);
     return next();
   };
@@ -154,17 +154,17 @@ test('what is missing can be bought, made or found', async () => {
 
 test('a refused compound costs nothing, and she can try again', async () => {
   await open();
-  const { road } = game.server;
-  game.server.road = () => refuse('1500004', 'a test');
+  const { network } = game.server;
+  game.server.network = () => refuse('1500004', 'a test');
   await compound(box().hc_btn);
   expect([owned(ROSE, BOUQUET), slots(), box().hc_kuang1.alpha, game.sees('礼物合成失败')]).toEqual([[9, 9], ['9', '9'], 1, true]);
-  game.server.road = road;
+  game.server.network = network;
   await compound(box().hc_btn);
   expect(owned(ROSE, BOUQUET)).toEqual([8, 10]);
 });
 
 test('no tap is heard while the lights run, and a material may be needed twice', async () => {
-  game.server.road = (next, { path }) => {
+  game.server.network = (next, { path }) => {
     const answer = next();
     return path === 'present/queryUserGoodsSyntheticList' ? answer.replace('"num":1', '"num":5') : answer;
   };

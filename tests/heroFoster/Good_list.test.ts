@@ -26,7 +26,7 @@ beforeEach(async () => {
   game = await play({ account: 'late' });
   CommonParams.nMainPersonId = 1;
   sent = [];
-  game.server.road = (next, { path, text }) => {
+  game.server.network = (next, { path, text }) => {
     if (path === 'decorate/buyAndUseDecorate') sent.push(new URLSearchParams(text).get('decorateId')!);
     return next();
   };

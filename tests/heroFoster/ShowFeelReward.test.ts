@@ -56,7 +56,7 @@ test('the rewards of one hero are never shown for another', async () => {
   expect(rows()).not.toHaveLength(0);
   list().exitForm();
   CommonParams.nMainPersonId = 2;
-  game.server.road = () => {
+  game.server.network = () => {
     throw new Error('cut');
   };
   game.open(FormID.SHOWFEELREWARD);

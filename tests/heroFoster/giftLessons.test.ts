@@ -13,7 +13,7 @@ let game: Game;
 beforeEach(async () => {
   game = await play({ account: 'mid' });
   // He has nothing for her today.
-  game.server.road = (next, { path }) => (path === 'present/rewardPresent' ? JSON.stringify({ success: 1, data: null }) : next());
+  game.server.network = (next, { path }) => (path === 'present/rewardPresent' ? JSON.stringify({ success: 1, data: null }) : next());
 });
 
 const her = () => game.server.player('mid');

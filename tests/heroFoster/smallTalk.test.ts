@@ -94,7 +94,7 @@ test('a gift that waits with another hero is there when he comes', async () => {
   game.tap(screen().btn_change_role);
   await game.run(400);
   const asked: string[] = [];
-  game.server.road = (next, { path }) => (asked.push(path), next());
+  game.server.network = (next, { path }) => (asked.push(path), next());
   game.tap(screen().persion_2);
   await game.run(4000);
   expect([game.sees('给你！一片瓦！'), server().counts[`${MissionType.GIFTBACK} with 2`]!.ever]).toEqual([true, 1]);

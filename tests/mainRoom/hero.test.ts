@@ -192,8 +192,8 @@ test('a figure that is long on its way holds her back for ten seconds, and enter
   await visit();
   const { read } = files.machine;
   let arrive = (): void => {};
-  const road = new Promise<void>(resolve => (arrive = resolve));
-  vi.spyOn(files.machine, 'read').mockImplementation(async (path, options) => road.then(() => read(path, options)));
+  const network = new Promise<void>(resolve => (arrive = resolve));
+  vi.spyOn(files.machine, 'read').mockImplementation(async (path, options) => network.then(() => read(path, options)));
   dress(2, 2);
   room().initPerson(2);
   await game.run(9900);

@@ -74,7 +74,7 @@ test('after a log-out nothing of the first player is left for the next one', asy
   await tapToStart();
   const purring = SoundManager.playSound('commonClick', { loops: 0 });
   const late = vi.fn<() => void>();
-  game.server.road = async next => {
+  game.server.network = async next => {
     await new Promise(resolve => void setTimeout(resolve, 1));
     return next();
   };
@@ -87,7 +87,7 @@ test('after a log-out nothing of the first player is left for the next one', asy
   expect(CommonParams).toMatchObject({ userID: 0, Help_finish_list: [], fy_storyID: 0, setMaxSoundVolume: 0.5 });
   expect([game.player.firstName, CommonParams.delegatePower]).toEqual(['', {}]);
   expect([stage.children.map(({ name }) => name), purring?.isStopped]).toEqual([['LoginWin', 'MouseEffectLayer'], true]);
-  game.server.road = next => next();
+  game.server.network = next => next();
   await game.run(100);
   await tapToStart();
   expect([game.sees('序章'), game.sees('阮棠')]).toEqual([true, false]);
@@ -101,9 +101,9 @@ test('who logs out looks at her room until the door has its pictures again', asy
   await game.run(500); // the door's pictures leave the memory
   const { read } = files.machine;
   let arrive = (): void => {};
-  const road = new Promise<void>(resolve => (arrive = resolve));
+  const network = new Promise<void>(resolve => (arrive = resolve));
   vi.spyOn(files.machine, 'read').mockImplementation(async (path, options) => {
-    if (path.includes('loginUI')) await road;
+    if (path.includes('loginUI')) await network;
     return read(path, options);
   });
   LoginWin.doLogout();
@@ -176,10 +176,10 @@ test('who logs in after the login of another player has expired inherits nothing
   await tapToStart();
   await game.run(3000);
   UserPlotData.userTreeMapData[1] = [];
-  game.server.road = () => refuse('2500003', 'a test');
+  game.server.network = () => refuse('2500003', 'a test');
   NetDao.queryNoticeRecord();
   await game.run(400);
-  game.server.road = next => next();
+  game.server.network = next => next();
   game.tap(LoginWin.Instance.btn_login);
   await game.run(100);
   await tapToStart();
@@ -188,11 +188,11 @@ test('who logs in after the login of another player has expired inherits nothing
 
 test('a refused login opens no game, and a tap asks the phone again', async () => {
   await atTheDoor('android', 'late', 'late', 'mid');
-  game.server.road = () => refuse('2500004', 'a test');
+  game.server.network = () => refuse('2500004', 'a test');
   LoginWin.doLogout();
   await game.run(400);
   expect([game.sees('公告'), LoginWin.Instance.btn_login.visible]).toEqual([true, true]);
-  game.server.road = next => next();
+  game.server.network = next => next();
   LoginWin.Instance.fastStart();
   await game.run(100);
   expect(game.sees('序章')).toBe(false);
@@ -205,7 +205,7 @@ test('a refused login opens no game, and a tap asks the phone again', async () =
 
 test('impatient taps begin one game, however long its player takes to come', async () => {
   await atTheDoor('ios', 'late');
-  game.server.road = async next => {
+  game.server.network = async next => {
     await new Promise<void>(resolve => wallClock.once(4000, {}, resolve));
     return next();
   };
@@ -232,10 +232,10 @@ test('who finds at the door that her login has expired is in her room after thre
 
 test('who has to log in again while a start is on its way needs one tap, and none is lost', async () => {
   await atTheDoor('android', 'late');
-  const { road } = game.server;
-  game.server.road = () => new Promise(() => {});
+  const { network } = game.server;
+  game.server.network = () => new Promise(() => {});
   await tapToStart();
-  game.server.road = road;
+  game.server.network = network;
   const { uuid, token, appId } = game.server.signIn('mid');
   LoginWin.loginSucceed(uuid, token, appId);
   await game.run(100);
@@ -246,7 +246,7 @@ test('who has to log in again while a start is on its way needs one tap, and non
 
 test.each([{}, null, 'busy', { userId: null }])('a login that is answered with %j lets nobody in, and a tap asks again', async data => {
   await atTheDoor('ios', 'late', 'late');
-  game.server.road = () => JSON.stringify({ success: 1, data });
+  game.server.network = () => JSON.stringify({ success: 1, data });
   LoginWin.doLogout();
   await game.run(400);
   expect([LoginWin.Instance.btn_login.visible, LoginWin.Instance.lbl_fast_login.visible]).toEqual([true, false]);

@@ -56,8 +56,8 @@ test.each<[Start, number, boolean]>([
 
 test('a list of finished tutorials that nobody can read keeps her out of nothing', async () => {
   game = await play({ account: 'late' });
-  const { road } = game.server;
-  game.server.road = (next, request) => (request.path.startsWith('help') ? '{"success":1,"data":[1,2]}' : road(next, request));
+  const { network } = game.server;
+  game.server.network = (next, request) => (request.path.startsWith('help') ? '{"success":1,"data":[1,2]}' : network(next, request));
   const success = vi.fn<() => void>();
   UserDataReload.loadPlayer({ success, fail: () => {} });
   await game.run(100);
@@ -67,7 +67,7 @@ test('a list of finished tutorials that nobody can read keeps her out of nothing
 test('the server hears which scenes she enters and leaves, and nobody waits for it', async () => {
   game = await play({ account: 'late' });
   const told: unknown[] = [];
-  game.server.road = (next, { path, text }) => {
+  game.server.network = (next, { path, text }) => {
     const fields = new URLSearchParams(text);
     told.push([path, fields.get('interactId'), fields.get('interactType')]);
     return next();

@@ -33,14 +33,14 @@ afterEach(() => {
 });
 
 test('a server that keeps silent for 20 seconds: "sure" carries every waiting call through', async () => {
-  game.server.road = never;
+  game.server.network = never;
   clock.scale = 0; // also while a voice stands still
   calls();
   await game.run(19_900);
   expect([isBlocked(), game.sees(SLOW)]).toEqual([true, false]);
   await game.run(200);
   expect(game.sees(SLOW)).toBe(true);
-  game.server.road = next => next();
+  game.server.network = next => next();
   game.tap(AskBox.Instance.btn_sure);
   await game.run(100);
   expect(heard.map(String).toSorted()).toEqual(['notices worked', 'player worked']);
@@ -48,7 +48,7 @@ test('a server that keeps silent for 20 seconds: "sure" carries every waiting ca
 });
 
 test('no call locks the game for good: one that may take its time does not, once she waits for it', async () => {
-  game.server.road = never;
+  game.server.network = never;
   NetDao.queryCardLevelExpAll();
   await game.run(20_500);
   expect(game.sees(SLOW)).toBe(true);
@@ -57,10 +57,10 @@ test('no call locks the game for good: one that may take its time does not, once
 });
 
 test('a tap beside the question fails each of them once', async () => {
-  game.server.road = never;
+  game.server.network = never;
   calls();
   await game.run(20_500);
-  game.server.road = next => next();
+  game.server.network = next => next();
   game.tapAt(60, 60);
   await game.run(30_000);
   expect(heard).toEqual([
@@ -71,7 +71,7 @@ test('a tap beside the question fails each of them once', async () => {
 });
 
 test('whoever leaves the game over it takes the other calls along', async () => {
-  game.server.road = never;
+  game.server.network = never;
   NetDao.queryAchievement({ fail: () => BaseNetDao.clear() });
   calls();
   await game.run(20_500);
@@ -89,7 +89,7 @@ test.each([
     },
   ],
 ])('the question comes back when %s', async (_, disturb) => {
-  game.server.road = never;
+  game.server.network = never;
   calls();
   await game.run(20_500);
   disturb();
@@ -99,7 +99,7 @@ test.each([
 });
 
 test('while the server is down she is told, and when it is back the game goes on', async () => {
-  const road = http.transport;
+  const network = http.transport;
   http.transport = () => Promise.reject(new Error('nobody is there'));
   calls();
   await game.run(400);
@@ -108,7 +108,7 @@ test('while the server is down she is told, and when it is back the game goes on
     ['player', 'Error: nobody is there'],
   ]);
   expect(game.sees('请检查网络')).toBe(true);
-  http.transport = road;
+  http.transport = network;
   calls();
   await game.run(100);
   expect(heard.slice(2).map(String).toSorted()).toEqual(['notices worked', 'player worked']);
@@ -116,11 +116,11 @@ test('while the server is down she is told, and when it is back the game goes on
 
 test('in the middle of a guide she can try again what the net has lost, as its finger points at what comes of it', async () => {
   CommonParams.guideStep = 1;
-  game.server.road = () => Promise.reject(new Error('cut'));
+  game.server.network = () => Promise.reject(new Error('cut'));
   calls();
   await game.run(600);
   expect(heard).toEqual([['player', 'Error: cut']]); // nobody waits for that one
-  game.server.road = next => next();
+  game.server.network = next => next();
   game.tap(AskBox.Instance.btn_sure);
   await game.run(100);
   expect(heard.at(-1)).toBe('notices worked');
@@ -141,7 +141,7 @@ test.each<[string, (success: () => void) => void]>([
   ['a call that may take its time', success => NetDao.mark_error({ msg: '', url: '', line: 1, platform: '' }, { success })],
 ])('an answer to %s that nobody can read is asked for again', async (_, call) => {
   const answers = ['<html>busy</html>', 'null'];
-  game.server.road = next => answers.shift() ?? next();
+  game.server.network = next => answers.shift() ?? next();
   call(() => heard.push('worked'));
   await game.run(100);
   expect(heard).toEqual(['worked']);
@@ -149,7 +149,7 @@ test.each<[string, (success: () => void) => void]>([
 
 test('a gift that she taps twice is taken once, and the second tap hears that it is hers', async () => {
   let sent = 0;
-  game.server.road = next => {
+  game.server.network = next => {
     sent++;
     return next();
   };
@@ -169,7 +169,7 @@ test('a name brings no parameters along', async () => {
 });
 
 test('a refusal says why', async () => {
-  game.server.road = () => refuse('1000010', 'a test');
+  game.server.network = () => refuse('1000010', 'a test');
   NetDao.queryNoticeRecord({ fail: why => heard.push(why) });
   await game.run(400);
   expect(heard).toEqual([{ success: 0, errorCode: '1000010', errorMSG: 'a test' }]);
@@ -190,7 +190,7 @@ test('nobody can read a login token, neither in the log nor on the screen', asyn
   CommonParams.isDebug = true;
   NetDao.doServerLogin({ app_id: '1', open_id: 'late', token: 'tok-123' });
   await game.run(100);
-  game.server.road = () => Promise.reject(new Error('cut'));
+  game.server.network = () => Promise.reject(new Error('cut'));
   NetDao.doServerLogin({ app_id: '1', open_id: 'late', token: 'tok-123' });
   await game.run(100);
   expect(JSON.stringify([log.mock.calls, errors.mock.calls])).toContain('open_id=late');
@@ -221,7 +221,7 @@ test.each<[string, object, string]>([
   ['a code that is a number', { success: 0, errorCode: 1000010 }, '星钻'],
   ['an alert that is no text', { success: 0, errorCode: '1000010', alertMsg: { text: 'busy' } }, '星钻'],
 ])('%s fails the call, and she can go on', async (_, answer, words) => {
-  game.server.road = () => JSON.stringify(answer);
+  game.server.network = () => JSON.stringify(answer);
   NetDao.queryNoticeRecord({ success: () => heard.push('worked'), fail: () => heard.push('failed') });
   await game.run(400);
   expect([heard, isBlocked()]).toEqual([['failed'], false]);
@@ -229,7 +229,7 @@ test.each<[string, object, string]>([
 });
 
 test('what the server leaves out of a list is an empty one', async () => {
-  game.server.road = () => '{"success":1,"data":null}';
+  game.server.network = () => '{"success":1,"data":null}';
   NetDao.queryNoticeRecord({ success: notices => heard.push(notices) });
   await game.run(100);
   expect(heard).toEqual([[]]);

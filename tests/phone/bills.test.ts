@@ -51,7 +51,7 @@ test('without a phone around it nothing is sold, and a list that is not whole se
   expect(shop().btn_gu.label).toBe('充值话费');
 
   globalThis.nativeSide = side;
-  game.server.road = next => {
+  game.server.network = next => {
     const answer = JSON.parse(next()) as { data: unknown };
     return JSON.stringify({ ...answer, data: Array.isArray(answer.data) ? answer.data.slice(1) : answer.data });
   };

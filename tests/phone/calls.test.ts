@@ -76,15 +76,15 @@ test('who hangs up early has not heard him, and can call again', async () => {
 
 test('a call back that the server refuses ends at once, and one that the net has cut can be ended again', async () => {
   await openLog();
-  const { road } = game.server;
-  game.server.road = (next, { path }) => (path.endsWith('doVideoCallReturn') ? refuse('2900001', 'a test') : next());
+  const { network } = game.server;
+  game.server.network = (next, { path }) => (path.endsWith('doVideoCallReturn') ? refuse('2900001', 'a test') : next());
   game.tap('未接来电（1）');
   await game.run(600);
   game.tap('[水塔]');
   await game.run(600);
   expect([game.sees('没有话费再次回拨了'), call().displayed, TelephoneUI.Instance.displayed]).toEqual([true, false, true]);
 
-  game.server.road = (next, { path }) => {
+  game.server.network = (next, { path }) => {
     if (path.endsWith('doVideoAnswerPhone')) throw new Error('cut');
     return next();
   };
@@ -93,7 +93,7 @@ test('a call back that the server refuses ends at once, and one that the net has
   game.tap(call().btn_cancel);
   await game.run(600);
   expect(call().displayed).toBe(true);
-  game.server.road = road;
+  game.server.network = network;
   game.tap(call().btn_cancel);
   await game.run(600);
   expect(call().displayed).toBe(false);

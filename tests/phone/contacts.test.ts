@@ -96,13 +96,13 @@ test('who has no cards of a hero reads that', async () => {
 
 test('a late answer does not show one hero for another', async () => {
   game = await play({ account: 'late' });
-  const { road } = game.server;
+  const { network } = game.server;
   let arrives = (): void => {};
   const late = new Promise<void>(done => (arrives = done));
-  game.server.road = async next => (await late, next());
+  game.server.network = async next => (await late, next());
   game.open(FormID.PHONE_PERSON_DETAIL, 1);
   await game.run(100);
-  game.server.road = road;
+  game.server.network = network;
   game.open(FormID.PHONE_PERSON_DETAIL, 2);
   await game.run(300);
   arrives();

@@ -45,7 +45,7 @@ test('an episode of a later term says so, and the way back leads to the thread a
 
 test('only the kinds of episodes that a hero has show their heads', async () => {
   game = await play({ account: 'late' });
-  game.server.road = (next, { path }) =>
+  game.server.network = (next, { path }) =>
     path === 'accompany/queryAccompanyMessageList' ? '{"success":1,"data":{"accompanyPlotList":[]}}' : next();
   game.open(FormID.MESSAGE_MORE, 4);
   await game.run(600);

@@ -84,14 +84,14 @@ test('a notice is deleted for good, and stays when the server refuses', async ()
   const { text } = notice(0).txt_tip;
   await game.drag(notice(0), { y: 100 });
   await game.run(200);
-  const { road } = game.server;
-  game.server.road = () => refuse('1000008', 'a test');
+  const { network } = game.server;
+  game.server.network = () => refuse('1000008', 'a test');
   game.tap(notice(0).box_delete);
   await game.run(500);
   expect(page().list_tips.array).toHaveLength(length);
   expect(game.sees('删除失败')).toBe(true);
 
-  game.server.road = road;
+  game.server.network = network;
   game.tap(notice(0).box_delete);
   await game.run(300);
   expect(page().list_tips.array).toHaveLength(length - 1);

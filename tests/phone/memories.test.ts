@@ -41,7 +41,7 @@ test('who has met them today has one memory of each', async () => {
 
 test('a book that does not come can be asked for another one', async () => {
   game = await play({ account: 'late' });
-  game.server.road = () => {
+  game.server.network = () => {
     throw new Error('cut');
   };
   game.open(FormID.PHONE_MEMORY);

@@ -82,13 +82,13 @@ test('a gift is hers once, and pales only when she has it', async () => {
   const { catCoin } = game.player;
   const gift = find(PannelItemGift);
   await scrollTo(gift);
-  const { road } = game.server;
-  game.server.road = () => refuse('1000008', 'a test');
+  const { network } = game.server;
+  game.server.network = () => refuse('1000008', 'a test');
   game.tap(gift.gift_bg);
   await game.run(500);
   expect(gift.gift_bg.alpha).toBe(1);
 
-  game.server.road = road;
+  game.server.network = network;
   game.tap(gift.gift_bg);
   await game.run(1000);
   expect(gift.gift_bg.alpha).toBe(0.5);
@@ -125,14 +125,14 @@ test.each(['accompany/queryUserPersonMessageInfoByOrder', 'accompany/queryMessag
     game = await play({ account: 'late' });
     let arrives = (): void => {};
     const late = new Promise<void>(done => (arrives = done));
-    const { road } = game.server;
-    game.server.road = async (next, request) => {
+    const { network } = game.server;
+    game.server.network = async (next, request) => {
       if (request.path === path) await late;
       return next();
     };
     game.open(FormID.PHONE_MSG_NEW, 3, '顾医生');
     await game.run(600);
-    game.server.road = road;
+    game.server.network = network;
     game.open(FormID.PHONE_MSG_NEW, 2, '小川');
     await game.run(600);
     const replies = [page().txt_answer_1.text, page().txt_answer_2.text];
@@ -149,7 +149,7 @@ test('a message that nobody can read is left out, and the thread goes on', async
   game = await play({ account: 'late' });
   const broken = { answerType: 2, answerMsg: '{"file":' };
   const unknown = { answerType: 9, answerMsg: '' };
-  game.server.road = (next, { path }) => {
+  game.server.network = (next, { path }) => {
     const envelope = JSON.parse(next()) as { data: PhoneMessageDTO[] };
     if (path === 'accompany/queryUserPersonMessageInfoByOrder')
       for (const [i, change] of [broken, unknown].entries()) Object.assign(envelope.data.at(-1 - i)!, change);
@@ -163,19 +163,19 @@ test('a message that nobody can read is left out, and the thread goes on', async
 
 test('an answer that the net has lost can be given again', async () => {
   await open(3, '顾医生');
-  const { road } = game.server;
+  const { network } = game.server;
   const { btn_reply, img_reply_1, text_show } = page();
   game.tap(btn_reply);
   await game.run(300);
   game.tap(img_reply_1);
-  game.server.road = (next, { path }) => {
+  game.server.network = (next, { path }) => {
     if (path === 'accompany/queryMessageSelection') throw new Error('cut');
     return next();
   };
   game.tap(btn_reply);
   await game.run(600);
   expect([game.sees('网络好像迷路了'), text_show.text]).toEqual([true, '点击重试']);
-  game.server.road = road;
+  game.server.network = network;
   game.tap(btn_reply);
   await game.run(600);
   expect(text_show.text).toBe('点击回复');
@@ -184,7 +184,7 @@ test('an answer that the net has lost can be given again', async () => {
 test('an answer that he has read stands in the thread, although the net has lost what he says to it', async () => {
   await open(3, '顾医生');
   let isLost = false;
-  game.server.road = (next, { path }) => {
+  game.server.network = (next, { path }) => {
     const text = next();
     if (path !== 'accompany/queryMessageSelection' || isLost) return text;
     isLost = true;
@@ -197,11 +197,11 @@ test('an answer that he has read stands in the thread, although the net has lost
 
 test('a thread that the net has lost comes with a tap', async () => {
   game = await play({ account: 'late' });
-  const { road } = game.server;
-  game.server.road = () => Promise.reject(new Error('cut'));
+  const { network } = game.server;
+  game.server.network = () => Promise.reject(new Error('cut'));
   game.open(FormID.PHONE_MSG_NEW, 3, '顾医生');
   await game.run(600);
-  game.server.road = road;
+  game.server.network = network;
   game.tap('点击重试');
   await game.run(600);
   expect([game.sees('还亮着。'), game.sees('点击回复')]).toEqual([true, true]);
@@ -209,7 +209,7 @@ test('a thread that the net has lost comes with a tap', async () => {
 
 test('without a phone bill he hears only so many answers a day', async () => {
   await open(3, '顾医生');
-  game.server.road = (next, { path }) =>
+  game.server.network = (next, { path }) =>
     path === 'accompany/queryMessageSelectionWithLimit' ? '{"success":1,"data":{"canSendMessage":false}}' : next();
   await answer('马上关');
   await game.run(5000);

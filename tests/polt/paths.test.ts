@@ -51,7 +51,7 @@ test('the path opens where she stands, and a section that she has read opens the
 test('a section that the net has lost is finished on the path as soon as it is told again, and a stray tap does not give it up', async () => {
   const game = await open('mid', FormID.PLOTMAINCHAPTER);
   CommonParams.sectionDiscRead = '300100100';
-  game.server.road = (next, { path: call }) => {
+  game.server.network = (next, { path: call }) => {
     const answer = next();
     if (call === 'plot/markRead') throw new Error('cut');
     return answer;
@@ -60,7 +60,7 @@ test('a section that the net has lost is finished on the path as soon as it is t
   await game.run(500);
   game.tapAt(100, 600); // beside the question
   await game.run(500);
-  game.server.road = next => next();
+  game.server.network = next => next();
   game.tap(AskBox.Instance.btn_sure);
   await game.run(2000);
   expect([looks(4, 5), game.player.plotId]).toEqual([['finished', 'current'], '300100100100']);
@@ -69,7 +69,7 @@ test('a section that the net has lost is finished on the path as soon as it is t
 test('where the server refuses a section, a tap beside the question shows the path as the server knows it', async () => {
   const game = await open('mid', FormID.PLOTMAINCHAPTER);
   CommonParams.sectionDiscRead = '300100100';
-  game.server.road = (next, { path: call }) => {
+  game.server.network = (next, { path: call }) => {
     const answer = next();
     return call === 'plot/markRead' ? refuse('1000010', 'a test') : answer;
   };
@@ -121,11 +121,11 @@ test('a chapter that did not come can be asked for again', async () => {
   const game = await open('mid', FormID.PLOTMAINCHAPTER);
   game.tap(path().img_polt_choose);
   await game.run(600);
-  game.server.road = () => refuse('1000010', 'a test');
+  game.server.network = () => refuse('1000010', 'a test');
   game.tap('第一章');
   await game.run(600);
   expect(looks(1)).toEqual(['hidden']);
-  game.server.road = next => next();
+  game.server.network = next => next();
   game.tap('第一章');
   await game.run(600);
   expect(looks(1, 21)).toEqual(['finished', 'finished']);
@@ -136,15 +136,15 @@ test('who opens the map while the net is away can try it again, or go back', asy
   const cut = (): never => {
     throw new Error('cut');
   };
-  game.server.road = cut;
+  game.server.network = cut;
   game.open(FormID.PLOTMAINCHAPTER);
   await game.run(600);
-  game.server.road = next => next();
+  game.server.network = next => next();
   game.tap(AskBox.Instance.btn_sure);
   await game.run(600);
   expect(looks(1, 4)).toEqual(['finished', 'current']);
 
-  game.server.road = cut;
+  game.server.network = cut;
   path().removeSelf();
   game.open(FormID.PLOTMAINCHAPTER);
   await game.run(600);

@@ -58,12 +58,12 @@ test('a survey costs and brings what its record says, the first rewards once, an
   });
   finish(2, 1, 1, 3);
   const { diamond } = player().user;
-  server.road = next => {
+  server.network = next => {
     next();
     throw new Error('cut');
   };
   await expect(server.send(survey)).rejects.toThrow('cut');
-  server.road = next => next();
+  server.network = next => next();
   const answer = JSON.parse(await server.send(survey));
   expect(answer.data).toMatchObject({ starCount: 3, cardStateList: { length: 5 } });
   expect([player().user.diamond, player().user.currentPower]).toEqual([diamond + 10, before.currentPower - 12]);

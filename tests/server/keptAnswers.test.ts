@@ -27,7 +27,7 @@ test('while answers take six seconds she buys once, and hears of it when the lin
   const game = await play();
   game.server.send = server.send.bind(server);
   CommonParams.userID = 0;
-  server.road = async next => {
+  server.network = async next => {
     const answer = next();
     await new Promise<void>(done => wallClock.once(6000, {}, done));
     return answer;
@@ -39,7 +39,7 @@ test('while answers take six seconds she buys once, and hears of it when the lin
   game.tap(AskBox.Instance.btn_sure);
   await game.run(2000);
   expect([bought(), heard]).toEqual([1, []]);
-  server.road = next => next();
+  server.network = next => next();
   await game.run(5000);
   expect([bought(), heard]).toEqual([1, [{ result: true }]]);
   buy();
@@ -52,12 +52,12 @@ test('while answers take six seconds she buys once, and hears of it when the lin
 
 test('who is told that it failed, and asks again, is not charged twice; a lost refusal is judged anew', async () => {
   const buy = () => server.send(request('presentShop/buyGood', { userId: 0, ...roses }));
-  server.road = next => {
+  server.network = next => {
     next();
     throw new Error('cut');
   };
   await expect(buy()).rejects.toThrow('cut');
-  server.road = next => next();
+  server.network = next => next();
   await buy();
   expect(bought()).toBe(1);
   await buy();
@@ -69,7 +69,7 @@ test('an answer is kept for an hour', async () => {
   server = new GameServer({ clock: () => now });
   const buy = (line?: AbortSignal) => server.send(request('presentShop/buyGood', { userId: 0, ...roses }), line);
   const cut = new AbortController();
-  server.road = next => {
+  server.network = next => {
     const answer = next();
     cut.abort();
     return answer;
@@ -90,12 +90,12 @@ test.each([
   const owned = () => server.player('late').goods[roses.goodId]!;
   const before = owned();
   const buy = () => server.send(request('presentShop/buyGood', { userId, ...roses }));
-  server.road = next => {
+  server.network = next => {
     next();
     throw new Error('closed');
   };
   await expect(buy()).rejects.toThrow('closed');
-  server.road = next => next();
+  server.network = next => next();
   now += 60_000;
   logIn(server, 'late');
   now += ms;
@@ -108,12 +108,12 @@ test('a card that she locks, unlocks and locks is locked, whichever answers got 
   logIn(server, 'late');
   const { userId } = server.player('late').user;
   const lock = (isLock: 0 | 1) => server.send(request('card/changeCardLockState', { userId, cardOrder: card().cardOrder, isLock }));
-  server.road = next => {
+  server.network = next => {
     next();
     throw new Error('cut');
   };
   await expect(lock(1)).rejects.toThrow('cut');
-  server.road = next => next();
+  server.network = next => next();
   await lock(0);
   await lock(1);
   expect(card().isLock).toBe(1);
@@ -125,7 +125,7 @@ test('a server that is killed before it could answer owes the answer when it is 
   const start = () => new GameServer({ file, log: () => {} });
   const buy = async (line?: AbortSignal) => (await server.send(request('presentShop/buyGood', { userId: 0, ...roses }), line), bought());
   server = start();
-  server.road = next => {
+  server.network = next => {
     next();
     throw new Error('killed');
   };
@@ -150,7 +150,7 @@ test('over a real socket: a caller who hangs up and sends the same again gets th
   // A socket of its own: after an aborted call, the `fetch` of Node.js 24 and 25 closes later connections right behind their answers.
   const impatient = connect(port, '127.0.0.1');
   let came = 0;
-  server.road = async next => {
+  server.network = async next => {
     const answer = next();
     came++;
     impatient.destroy(); // while the server is at work
@@ -164,7 +164,7 @@ test('over a real socket: a caller who hangs up and sends the same again gets th
   open();
   expect(await (await second).json()).toEqual({ success: 1, data: { result: true } });
   expect(bought()).toBe(1);
-  server.road = next => next();
+  server.network = next => next();
   await (await buy()).text();
   await (await buy()).text();
   expect(bought()).toBe(3);

@@ -14,7 +14,7 @@ test('a held-back call waits, and is dropped when nobody waits for it any more',
   const server = new GameServer();
   let open = (): void => {};
   const gate = new Promise<void>(resolve => (open = resolve));
-  server.road = async next => {
+  server.network = async next => {
     await gate;
     return next();
   };
@@ -28,9 +28,9 @@ test('a held-back call waits, and is dropped when nobody waits for it any more',
   expect(petName(server)).toBe('米 & 茶');
 });
 
-test('a road can refuse with any code', async () => {
+test('a network can refuse with any code', async () => {
   const server = new GameServer();
-  server.road = () => refuse('1000010', 'a test');
+  server.network = () => refuse('1000010', 'a test');
   expect(read(await server.send(rename))).toEqual({ success: 0, errorCode: '1000010', errorMSG: 'a test' });
 });
 
@@ -58,7 +58,7 @@ test('a text arrives as it was typed', async () => {
 });
 
 test('an answer lost on the way back is a cut line, though the server has done its part', async () => {
-  server.road = next => {
+  server.network = next => {
     next();
     throw new Error('cut');
   };

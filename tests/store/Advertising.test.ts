@@ -29,10 +29,10 @@ test('a video that she has watched brings diamonds', async () => {
 
 test('one cut request does not cost her the reward of a video', async () => {
   const { diamond } = game.player;
-  const { road } = game.server;
-  game.server.road = (next, { path }) => {
+  const { network } = game.server;
+  game.server.network = (next, { path }) => {
     if (path !== 'ad/queryUserAdFinished') return next();
-    game.server.road = road;
+    game.server.network = network;
     throw new Error('cut');
   };
   playVideo(AdVideoType.FREE_DIAMOND, 'showADByRewardDiamond');
@@ -54,7 +54,7 @@ test('a video that the server never hears of ends with a word after ten seconds,
   CommonParams.Ad_video_type = AdVideoType.FREE_DIAMOND;
   const { diamond } = game.player;
   let asked = 0;
-  game.server.road = async next => {
+  game.server.network = async next => {
     asked++;
     await arrival(); // the game asks again as soon as it has an answer
     return next();

@@ -75,7 +75,7 @@ test('a refused claim says why, a lost one that it failed, and she can try again
   await game.press(card().btn_getReward);
   expect([game.sees('奖励已领取'), card().btn_getReward.disabled]).toEqual([true, false]);
   await game.run(2000);
-  game.server.road = () => {
+  game.server.network = () => {
     throw new Error('cut');
   };
   await game.press(card().btn_getReward);

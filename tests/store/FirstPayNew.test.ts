@@ -53,7 +53,7 @@ test('she picks one of four cards and has it, with the rest; the offer is there 
 test('when nobody can say what is in the bags, there is nothing to buy', async () => {
   const { x, y } = offer().btn_buy.localToGlobal({ x: 160, y: 40 });
   await game.press(offer().btn_back);
-  game.server.road = () => refuse('1000010', 'a test');
+  game.server.network = () => refuse('1000010', 'a test');
   game.open(FormID.FIRST_PAY);
   await game.run(600);
   game.tapAt(x, y);

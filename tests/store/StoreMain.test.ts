@@ -66,7 +66,7 @@ test('she takes as many cards as her shards pay for', async () => {
 
 test('when nothing is sold for shards the cards alone are, each by its own id', async () => {
   const { tatter } = game.player;
-  game.server.road = (next, { text }) =>
+  game.server.network = (next, { text }) =>
     text.includes(`goodType=${GoodsType.TATTER}`) ? JSON.stringify({ success: 1, data: [] }) : next();
   await enter(0);
   await game.press('碎灵兑换');
@@ -89,7 +89,7 @@ test('a plus sign on a screen above the open store leads back to it, and each ta
   await enter(2);
   const above = Object.assign(stage.addChild(new Box()), { width: 1560, height: 720, mouseEnabled: true });
   const asked: string[] = [];
-  game.server.road = (next, { path }) => (asked.push(path), next());
+  game.server.network = (next, { path }) => (asked.push(path), next());
   game.open(FormID.STORE_MAIN, 0);
   await game.run(500);
   expect([store().sift_box.selectedIndex, store().list_exchange.displayed, game.sees('心意券x1')]).toEqual([0, true, true]);

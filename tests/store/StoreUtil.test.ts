@@ -74,7 +74,7 @@ test('every answer on the way may get lost, and she pays once and gets it once',
   await begin({ askPayment: pays('paid') });
   const before = diamonds();
   const lost: string[] = [];
-  game.server.road = async (next, { path }) => {
+  game.server.network = async (next, { path }) => {
     const answer = next();
     if (!path.startsWith('pay/') || lost.includes(path)) return answer;
     lost.push(path);
@@ -91,10 +91,10 @@ test('when the line breaks while she waits for her diamonds, they come as soon a
   const before = diamonds();
   buy();
   await game.run(500);
-  game.server.road = () => Promise.reject(new Error('cut'));
+  game.server.network = () => Promise.reject(new Error('cut'));
   await game.run(8000);
   expect([stage.child('LOADING'), game.player.diamond]).toEqual([undefined, before]);
-  game.server.road = next => next();
+  game.server.network = next => next();
   await game.run(5000);
   expect([game.sees('120'), game.player.diamond]).toEqual([true, before + 120]);
 });
@@ -146,13 +146,13 @@ test('who gives up on a slow line and buys the same again gets what she has paid
   const askPayment = vi.fn<System['askPayment']>(pays('paid'));
   await begin({ askPayment });
   const before = diamonds();
-  const { road } = game.server;
-  game.server.road = (next, request) => (request.path === 'pay/checkInfo' ? new Promise(() => {}) : road(next, request));
+  const { network } = game.server;
+  game.server.network = (next, request) => (request.path === 'pay/checkInfo' ? new Promise(() => {}) : network(next, request));
   buy();
   await game.run(22_000);
   game.tapAt(60, 60); // beside the question
   await game.run(100);
-  game.server.road = road;
+  game.server.network = network;
   buy();
   await game.run(2000);
   expect({ payments: askPayment.mock.calls.length, reward: game.sees('120'), diamonds: game.player.diamond }).toEqual({
@@ -197,7 +197,7 @@ test('who reloads the page while the money is on its way finds the diamonds when
 test('after 21 questions without money she is let go, and the next order has as many', async () => {
   await begin({ askPayment: pays('slow'), tell: async () => {} });
   const asked: string[] = [];
-  game.server.road = (next, { path, text }) => {
+  game.server.network = (next, { path, text }) => {
     if (path === 'pay/checkInfo') asked.push(text);
     return next();
   };
@@ -250,7 +250,7 @@ test('a bag with a stone is paid for when she has chosen the stone', async () =>
   game.tap(AskShowGoodInfo.Instance.list_good.getCell(1)!);
   const picked: string[] = [];
   let result = false;
-  game.server.road = (next, { path, text }) => {
+  game.server.network = (next, { path, text }) => {
     if (path !== 'pay/selectBagStarMeterial') return next();
     picked.push(text);
     return JSON.stringify({ success: 1, data: { result } });

@@ -147,7 +147,7 @@ test("a member's pack that costs no diamonds today is asked for, and not paid wi
   const packs = [
     { ...bag, isMember: 1, costInfoList: [{ type: GoodsType.DIAMOND, num: 0 }], bagInfoList: [{ type: 24, id: 240001, num: 1 }] },
   ];
-  game.server.road = (next, { path }) => {
+  game.server.network = (next, { path }) => {
     asked.push(path);
     return path === 'presentShop/queryShopBagList' ? JSON.stringify({ success: 1, data: packs }) : next();
   };
@@ -229,7 +229,7 @@ test('the room knows when nothing waits any more', async () => {
 test('a second opening leads to its tab and asks for nothing that is there', async () => {
   await enter(3);
   const asked: string[] = [];
-  game.server.road = (next, { path }) => (asked.push(path), next());
+  game.server.network = (next, { path }) => (asked.push(path), next());
   await enter(3);
   expect(asked).toEqual([]);
   await enter(4);

@@ -48,7 +48,7 @@ test('a won little scene is paid once; the other half says where it can be tried
 });
 
 test('a half that has come to a step without a reward stays empty', async () => {
-  game.server.road = next =>
+  game.server.network = next =>
     next().replace('"achievementId":3,"achievementType":1,"needTimes":1', '"achievementId":3,"achievementType":1,"needTimes":2');
   await open();
   const dice = board().list_hudong.cells.find(({ lbl_title }) => lbl_title.text === '掷骰子')!;
@@ -86,7 +86,7 @@ test('what counts on for ever is paid step by step, and the rest leads to its pl
   expect([her.user.diamond, shown()]).toEqual([700, ['读完 30 段主线剧情', '15/30', false, true]]);
 
   const asked: string[] = [];
-  game.server.road = (next, { path }) => (asked.push(path), next());
+  game.server.network = (next, { path }) => (asked.push(path), next());
   await game.press('互动');
   await game.press('探索');
   expect([asked, first().lbl_info.text]).toEqual([[], '做出 10 个选择']);

@@ -29,8 +29,8 @@ test.each([
   expect(GiftBuy.Instance.gift_num.text).toBe(most);
 });
 
-test('when the road is cut, the empty picker says why', async () => {
-  game.server.road = () => {
+test('when the network is cut, the empty picker says why', async () => {
+  game.server.network = () => {
     throw new Error('cut');
   };
   game.open(FormID.BAG, RING, 5);

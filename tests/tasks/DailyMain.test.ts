@@ -19,7 +19,7 @@ let asked: string[];
 beforeEach(async () => {
   game = await play({ account: 'late' });
   asked = [];
-  game.server.road = (next, { path }) => (asked.push(path), next());
+  game.server.network = (next, { path }) => (asked.push(path), next());
   game.open(FormID.DAILYMAIN);
   await game.run(1000);
 });

@@ -71,13 +71,13 @@ test('she takes everything at once and only once; then the letters can go', asyn
 
 test('a letter that got lost on the way is asked for again by another tap', async () => {
   await open();
-  const { road } = game.server;
-  game.server.road = () => {
+  const { network } = game.server;
+  game.server.network = () => {
     throw new Error('cut');
   };
   await game.press('还你一瓶醋');
   expect(box().box_right.visible).toBe(false);
-  game.server.road = road;
+  game.server.network = network;
   await game.press('还你一瓶醋');
   expect([box().box_right.visible, box().right_lbl_title.text]).toEqual([true, '还你一瓶醋']);
 });
@@ -107,7 +107,7 @@ test('those with something in them come first; how many goods lie in a letter de
   });
   const goods = (count: number) => Array.from({ length: count }, () => ({ type: GoodsType.DIAMOND, id: 90001, num: 5 }));
   const enclosed: Record<number, MailInfo['rewardGoods']> = { 1: [], 2: goods(7), 3: goods(3) };
-  game.server.road = (next, { path, text }) => {
+  game.server.network = (next, { path, text }) => {
     if (!path.startsWith('email/')) return next();
     const id = Number(new URLSearchParams(text).get('emailId'));
     const letter: MailInfo = { emailContent: 'B', rewardGoods: enclosed[id] ?? [], hasReceived: false };

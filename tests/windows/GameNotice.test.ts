@@ -28,7 +28,7 @@ beforeEach(async () => {
   game = await play({ account: 'new' });
   asked = [];
   redDots = [];
-  game.server.road = (next, { path }) => {
+  game.server.network = (next, { path }) => {
     asked.push(path);
     return next();
   };
@@ -67,14 +67,14 @@ test('a notice is fetched once while the board is open, and the chosen one is ma
 
 test('a notice that does not come leaves the one before, and its title counts as read', async () => {
   await open();
-  game.server.road = () => refuse('1000010', 'a test');
+  game.server.network = () => refuse('1000010', 'a test');
   await read('防沉迷与隐私说明');
   expect(game.sees('月丘事务所收到了新的委托')).toBe(true);
   expect(board().list_notice.getCell(2)!.red_dot.visible).toBe(false);
 });
 
 test('without notices there is a friendly word and a way out', async () => {
-  game.server.road = () => answer([]);
+  game.server.network = () => answer([]);
   await open();
   expect(game.sees('暂时没有公告')).toBe(true);
   expect([board().box_notice.visible, board().box_content.visible]).toEqual([false, false]);
@@ -84,12 +84,12 @@ test('without notices there is a friendly word and a way out', async () => {
 });
 
 test('notices that do not come say so, and the next opening has them', async () => {
-  game.server.road = () => refuse('1000010', 'a test');
+  game.server.network = () => refuse('1000010', 'a test');
   await open();
   expect([game.sees('网络不太稳定'), board().box_content.visible]).toEqual([true, false]);
   game.tap(board().btn_close);
   await game.run(300);
-  game.server.road = next => next();
+  game.server.network = next => next();
   await open();
   expect([game.sees('网络不太稳定'), game.sees('第五章更新公告')]).toEqual([false, true]);
 });
@@ -98,7 +98,7 @@ test('a day is written as the player counts it, and every kind but 1 is an event
   const time = new Date(2030, 2, 7, 23, 59).toISOString();
   const entry: NoticeEntry = { noticeId: 9, noticeTitle: 'A', noticeType: 7, noticeTime: time, isRead: 0 };
   const body: NoticeBody = { ...entry, noticeContent: 'B' };
-  game.server.road = (_next, { path }) => answer(path === 'tip/queryNoticeRecord' ? [entry] : body);
+  game.server.network = (_next, { path }) => answer(path === 'tip/queryNoticeRecord' ? [entry] : body);
   await open();
   const [cell] = board().list_notice.cells;
   expect([cell?.lbl_notice_time.text, cell?.img_icon.skin, board().img_content_icon.skin]).toEqual([
@@ -127,7 +127,7 @@ test.each([
       openPage: page => opened.push(page, 'phone'),
       createClass: () => undefined,
     };
-  game.server.road = (next, { path }) =>
+  game.server.network = (next, { path }) =>
     path === 'tip/queryNoticeIdInfo'
       ? answer({
           noticeId: 4,

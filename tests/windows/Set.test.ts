@@ -28,7 +28,7 @@ async function leave(): Promise<void> {
 beforeEach(async () => {
   game = await play({ account: 'late' });
   asked = [];
-  game.server.road = (next, { path }) => {
+  game.server.network = (next, { path }) => {
     asked.push(path);
     return next();
   };
@@ -65,7 +65,7 @@ test('a chosen portrait is saved when she leaves, also the one that she has', as
 test('a portrait that the server refuses is not hers', async () => {
   const set = await open();
   game.tap(set.list_head.getCell(1)!);
-  game.server.road = () => refuse('1000010', 'a test');
+  game.server.network = () => refuse('1000010', 'a test');
   await leave();
   expect(game.player.headId).toBe(1);
   await open();

@@ -82,7 +82,7 @@ test('the dice knows names once its list has come', async () => {
 
 test('a name is sent once, and without a network it waits in its fields', async () => {
   const asked: string[] = [];
-  game.server.road = (_next, { path }) => {
+  game.server.network = (_next, { path }) => {
     asked.push(path);
     throw new Error('cut');
   };

@@ -1,6 +1,6 @@
 import { deck } from '../../../demo/deck';
 import { FormID } from '../../../src/core/ids/FormID';
-import { openForm, whenFurnished } from '../../../src/core/screens/openForm';
+import { openForm, openWhenLoaded } from '../../../src/core/screens/openForm';
 import type { FightResult } from '../../../src/delegate/DelegateFight';
 import { DelegateFightFinish } from '../../../src/delegate/DelegateFightFinish';
 import { diamonds, good, rose } from '../samples';
@@ -25,7 +25,7 @@ const won: FightResult = {
 };
 const finish = (result: FightResult) => () => {
   const { Instance: screen } = DelegateFightFinish;
-  whenFurnished(screen, () => screen.init(result));
+  openWhenLoaded(screen, () => screen.init(result));
 };
 
 export default {

@@ -1,4 +1,4 @@
-import { moveOn } from '../../core/screens/moveOn';
+import { tweenInTurn } from '../../core/screens/tweenInTurn';
 import { ActiveId } from '../../core/ids/ActiveId';
 import { SoundManager } from '../../core/sound/SoundManager';
 import { clock } from '../../engine/Clock';
@@ -42,7 +42,7 @@ export class slidePhone extends slidePhoneUI {
   private huandong(count = 0): void {
     if (count > 2) return;
     nativeBridge.vibrate(1000);
-    moveOn(
+    tweenInTurn(
       this.bg,
       [
         [{ rotation: 3 }, 50],

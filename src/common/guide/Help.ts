@@ -6,7 +6,7 @@ import { LanguageUtil } from '../../core/tables/LanguageUtil';
 import { LayerOrder } from '../../core/ids/LayerOrder';
 import { LogUtil } from '../../core/util/LogUtil';
 import { undisturbed } from '../../core/undisturbed';
-import { visits } from '../../core/visits';
+import { session } from '../../core/session';
 import { clock } from '../../engine/Clock';
 import { Node } from '../../engine/Node';
 import { stage } from '../../engine/Stage';
@@ -246,6 +246,6 @@ function lay(nodes: readonly Node[], places: readonly Place[]): void {
   }
 }
 
-visits.onLeave(() => {
+session.onLogout(() => {
   if (Help.Instance.displayed) Help.Instance.endHelp();
 });

@@ -1,5 +1,5 @@
 import { CommonParams } from '../../core/CommonParams';
-import { visits } from '../../core/visits';
+import { session } from '../../core/session';
 import { wallClock } from '../../engine/Clock';
 import type { CgDTO } from '../../net/answers/dates';
 import type { ChapterTreeMapDTO, ChoiceGains, UserPlotBranchRecordDTO, UserPlotRecordDTO } from '../../net/answers/plot';
@@ -103,7 +103,7 @@ function tell(choice: Choice): void {
 
 const tellAgain = (): void => unheard.forEach(tell);
 
-visits.onLeave(() => {
+session.onLogout(() => {
   UserPlotData.clearData();
   unheard.clear();
   wallClock.clearAll(unheard);

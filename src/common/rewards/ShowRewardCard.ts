@@ -1,5 +1,5 @@
 import { FormEffect } from '../../core/screens/FormEffect';
-import { whenFurnished } from '../../core/screens/openForm';
+import { openWhenLoaded } from '../../core/screens/openForm';
 import { ImageQuery } from '../../core/tables/ImageQuery';
 import { RandomUtil } from '../../core/util/RandomUtil';
 import { clock } from '../../engine/Clock';
@@ -68,7 +68,7 @@ export class ShowRewardCard extends showRewardCardUI {
   /** Its picture is there before anything moves. */
   private reveal(place: Image, picture: string, closed: (() => void) | undefined): void {
     this.picture = picture;
-    whenFurnished(this, () => {
+    openWhenLoaded(this, () => {
       this.closed = closed;
       this.open(place);
     });

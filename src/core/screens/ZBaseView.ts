@@ -6,7 +6,7 @@ import type { Node } from '../../engine/Node';
 import { stage } from '../../engine/Stage';
 import { Tween } from '../../engine/Tween';
 import { ViewNode } from '../../engine/view';
-import { EventManager, type Brought } from '../EventManager';
+import { EventManager, type EventArgs } from '../EventManager';
 import { EventName } from '../ids/EventName';
 import { FormID } from '../ids/FormID';
 import { LanguageUtil } from '../tables/LanguageUtil';
@@ -69,7 +69,7 @@ export class ZBaseView extends ViewNode {
   }
 
   /** For the constructor: calls the method on an event of the game while the screen is open. */
-  protected listen<Name extends EventName>(name: Name, method: (this: this, ...args: Brought<Name>) => unknown): void {
+  protected listen<Name extends EventName>(name: Name, method: (this: this, ...args: EventArgs<Name>) => unknown): void {
     this.heard.push([name, method as unknown as Method<unknown>]);
   }
 

@@ -11,16 +11,16 @@ import { WaitingSign } from './WaitingSign';
 const PATIENCE = 5000;
 
 /** A screen with the files that it needs; `ZBaseView` derives them from the screen's view. */
-interface Furnished {
+interface WithFiles {
   readonly files?: readonly (string | FileItem)[];
 }
 
 /** Screens that wait for their pictures, in the order in which they open, and the waiting sign over the stage. */
-let row: { screen: Node; open: () => void; isFurnished: boolean }[] = [];
+let row: { screen: Node; open: () => void; isLoaded: boolean }[] = [];
 let sign: WaitingSign | undefined;
 
 /** Loads the pictures of a screen that will probably open soon, so that the player does not wait for them. */
-export function furnishAhead({ files = [], name: group }: Node & Furnished): void {
+export function loadAhead({ files = [], name: group }: Node & WithFiles): void {
   loader.load(files, { group, ahead: true });
 }
 
@@ -29,7 +29,7 @@ export function furnishAhead({ files = [], name: group }: Node & Furnished): voi
  * with opening methods of their own call it first. Screens that wait at the same time open in the order of their calls. Clearing the stage
  * removes the waiting sign and cancels them.
  */
-export function whenFurnished(screen: Node & Furnished, open: () => void): void {
+export function openWhenLoaded(screen: Node & WithFiles, open: () => void): void {
   const { files = [], name: group } = screen;
   row = sign?.parent ? row.filter(other => other.screen !== screen) : [];
   const isThere = files.every(file => loader.getRes(typeof file === 'string' ? file : file.url) !== undefined);
@@ -39,10 +39,10 @@ export function whenFurnished(screen: Node & Furnished, open: () => void): void 
     return open();
   }
   if (!sign?.parent) (sign = new WaitingSign()).open();
-  const opening = { screen, open, isFurnished: false };
+  const opening = { screen, open, isLoaded: false };
   row.push(opening);
   const done = () => {
-    opening.isFurnished = true;
+    opening.isLoaded = true;
     if (sign?.parent && row.includes(opening)) openRow();
     else if (!screen.displayed) loader.clearResByGroup(group);
   };
@@ -51,7 +51,7 @@ export function whenFurnished(screen: Node & Furnished, open: () => void): void 
 
 /** Opens the first waiting screen, and those behind it whose pictures are loaded too. */
 function openRow(): void {
-  if (!sign?.parent || !row[0]?.isFurnished) return;
+  if (!sign?.parent || !row[0]?.isLoaded) return;
   const { open } = row.shift()!;
   if (!row.length) sign.removeSelf();
   try {
@@ -71,6 +71,6 @@ export function openForm<ID extends FormID>(id: ID, ...args: ArgsOf<ID>): void {
     FormEffect.stay(screen);
     open?.(screen, ...args);
   };
-  if (screen) whenFurnished(screen, enter);
+  if (screen) openWhenLoaded(screen, enter);
   else enter();
 }

@@ -1,5 +1,5 @@
 /** Effects that move the background, the dialogue or the whole screen. */
-import { moveOn, type Leg } from '../../core/screens/moveOn';
+import { tweenInTurn, type TweenStep } from '../../core/screens/tweenInTurn';
 import { middle } from '../../engine/Pins';
 import type { DramaItem } from '../../core/dramas/DramaItem';
 import { DesignSize } from '../../core/screens/DesignSize';
@@ -99,7 +99,7 @@ export const camera = {
   showBlurf(target: Node | undefined): void {
     if (!target) return;
     Tween.clearAll(target);
-    const breathe = (): void => moveOn(target, alphas([1, 700], [0.85, 700], [1, 700], [0.75, 900]), breathe);
+    const breathe = (): void => tweenInTurn(target, alphas([1, 700], [0.85, 700], [1, 700], [0.75, 900]), breathe);
     breathe();
   },
 
@@ -107,9 +107,9 @@ export const camera = {
   showLookAround(picture: Image | undefined, { actionDelayTime: delay = 0 }: Amounts): void {
     if (!picture) return;
     const ways = [{ scale: 1.2, y: 288 }, { x: 652, y: 360 }, { x: 780, y: 432 }, { x: 908, y: 360 }, { x: 780 }];
-    moveOn(
+    tweenInTurn(
       picture,
-      ways.map((goal, i): Leg => [goal, 800, i ? {} : { delay }]),
+      ways.map((goal, i): TweenStep => [goal, 800, i ? {} : { delay }]),
     );
   },
 
@@ -122,9 +122,9 @@ export const camera = {
   /** Shakes the whole screen shortly. */
   shakeScreen(target: Node): void {
     const jolts = [3, -3, 3, -3, 3, -3, 3, -3, 3, -3, 0];
-    moveOn(
+    tweenInTurn(
       target,
-      jolts.map((y, i): Leg => [{ y }, 30, { ease: 'elasticIn', delay: i ? 0 : 100 }]),
+      jolts.map((y, i): TweenStep => [{ y }, 30, { ease: 'elasticIn', delay: i ? 0 : 100 }]),
     );
   },
 
@@ -132,9 +132,9 @@ export const camera = {
   ShakeHigh(target: Node, { amplitude, ms, mode }: { amplitude: number; ms: number; mode: number }): void {
     camera.letShake(mode);
     const shake = (delay: number): void =>
-      moveOn(
+      tweenInTurn(
         target,
-        [amplitude, -amplitude, amplitude, 0].map((high, i): Leg => [{ y: REST_Y + high }, ms, i ? {} : { delay }]),
+        [amplitude, -amplitude, amplitude, 0].map((high, i): TweenStep => [{ y: REST_Y + high }, ms, i ? {} : { delay }]),
         () => repeats && shake(1000),
       );
     shake(0);
@@ -157,8 +157,8 @@ export const camera = {
 };
 
 /** Tweens from one opacity to the next. */
-export const alphas = (...steps: readonly (readonly [alpha: number, ms: number, delay?: number])[]): Leg[] =>
-  steps.map(([alpha, ms, delay = 0]): Leg => [{ alpha }, ms, { delay }]);
+export const alphas = (...steps: readonly (readonly [alpha: number, ms: number, delay?: number])[]): TweenStep[] =>
+  steps.map(([alpha, ms, delay = 0]): TweenStep => [{ alpha }, ms, { delay }]);
 
 /** Shows a hand, which stays until a step removes it by its name. */
 function showHand(target: Node, value: number, { ms, delay }: { ms: number; delay: number }): void {

@@ -1,4 +1,4 @@
-import { moveOn, type Leg } from '../../core/screens/moveOn';
+import { tweenInTurn, type TweenStep } from '../../core/screens/tweenInTurn';
 import { Image } from '../../engine/Image';
 import { Label } from '../../engine/Label';
 import { Tween } from '../../engine/Tween';
@@ -8,7 +8,7 @@ import { coverStage } from './props';
 /** The y position at which a caption appears. */
 const LINE = 620;
 
-const caption: readonly Leg[] = [
+const caption: readonly TweenStep[] = [
   [{ y: LINE - 20, alpha: 1 }, 500, { delay: 500 }],
   [{ y: LINE - 40, alpha: 0 }, 500, { delay: 1500 }],
 ];
@@ -42,7 +42,7 @@ export function showMemory(names: readonly string[], captions: readonly string[]
   const read = ([text, ...rest]: readonly string[]): void => {
     if (text === undefined) return void (isMemoryEnd = true);
     Object.assign(line, { text, y: LINE, alpha: 0 });
-    moveOn(line, caption, () => read(rest));
+    tweenInTurn(line, caption, () => read(rest));
   };
   if (captions.length) read(captions);
 

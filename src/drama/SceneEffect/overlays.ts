@@ -1,5 +1,5 @@
 /** Effects that put something over the background: blood, lamps, fire, blinking eyes. */
-import { moveOn } from '../../core/screens/moveOn';
+import { tweenInTurn } from '../../core/screens/tweenInTurn';
 import type { DramaItem } from '../../core/dramas/DramaItem';
 import { DesignSize } from '../../core/screens/DesignSize';
 import { ImageQuery } from '../../core/tables/ImageQuery';
@@ -42,7 +42,7 @@ export const overlays = {
     if (!picture || !key) return;
     const asleep = Object.assign(layOn(picture, key), { alpha: 1 });
     picture.skin = ImageQuery.QueryImage(key.replace('wakeup', ''));
-    moveOn(asleep, alphas([1, 100], [0.85, 700], [1, 700], [0.75, 900], [0, 1200]), () => asleep.destroy());
+    tweenInTurn(asleep, alphas([1, 100], [0.85, 700], [1, 700], [0.75, 900], [0, 1200]), () => asleep.destroy());
   },
 
   /** Fades from white to the scene. */
@@ -54,7 +54,7 @@ export const overlays = {
 
   showBlood(picture: Image): void {
     const blood = putAbove(picture, sceneryOf('blood', { alpha: 0 }));
-    moveOn(blood, alphas([1, 1500, 2000], [0, 1000, 500]), () => blood.removeSelf());
+    tweenInTurn(blood, alphas([1, 1500, 2000], [0, 1000, 500]), () => blood.removeSelf());
   },
 
   /** Fades the background into another picture. */
@@ -69,7 +69,7 @@ export const overlays = {
     if (!key) return;
     camera.letShake(value);
     const next = layOn(picture, key);
-    const blink = (): void => moveOn(next, alphas([1, 1000], [0, 1000]), blink);
+    const blink = (): void => tweenInTurn(next, alphas([1, 1000], [0, 1000]), blink);
     blink();
     clock.once(actionTime, next, () => takeOver(picture, next));
   },
@@ -82,7 +82,7 @@ export const overlays = {
     const swelling = putAbove(blurred, sceneryOf(key, { alpha: 0.5 }));
     const clearUp = (): void => {
       swelling.removeSelf();
-      moveOn(blurred, alphas([0, 1500]), () => {
+      tweenInTurn(blurred, alphas([0, 1500]), () => {
         blurred.removeSelf();
         done();
       });

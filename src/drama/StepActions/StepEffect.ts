@@ -1,4 +1,4 @@
-import { moveOn } from '../../core/screens/moveOn';
+import { tweenInTurn } from '../../core/screens/tweenInTurn';
 import { middle } from '../../engine/Pins';
 import { ImageQuery } from '../../core/tables/ImageQuery';
 import { Image } from '../../engine/Image';
@@ -9,7 +9,7 @@ import { sceneryOf } from '../SceneEffect/props';
 /** A red light that blinks. */
 function showWarning(box: Node): void {
   const light = box.addChild(sceneryOf('warning', { alpha: 0 }));
-  const blink = (delay = 0): void => moveOn(light, alphas([1, 500, delay], [0, 500]), blink);
+  const blink = (delay = 0): void => tweenInTurn(light, alphas([1, 500, delay], [0, 500]), blink);
   blink(1000);
 }
 
@@ -17,9 +17,9 @@ function showWarning(box: Node): void {
 function showFlashLight(box: Node): void {
   const look = { width: 794, height: 794, ...middle, x: 880, y: 320, alpha: 0 };
   const light = box.addChild(Object.assign(new Image(ImageQuery.QueryImage('shoudiantong_guang')), look));
-  moveOn(light, alphas([1, 300]));
+  tweenInTurn(light, alphas([1, 300]));
   const breathe = (): void =>
-    moveOn(
+    tweenInTurn(
       light,
       [
         [{ scale: 1.5 }, 5000],

@@ -1,4 +1,4 @@
-import { moveOn } from '../../core/screens/moveOn';
+import { tweenInTurn } from '../../core/screens/tweenInTurn';
 import { clock } from '../../engine/Clock';
 import { loader, type FileItem } from '../../engine/Loader';
 import type { Image } from '../../engine/Image';
@@ -72,7 +72,7 @@ export class LoadPrefaceEffect extends LoadPrefaceEffectUI {
 }
 
 function pulse(dot: Image, delay: number): void {
-  moveOn(
+  tweenInTurn(
     dot,
     [
       [{ alpha: 1, scale: 2 }, 300, { delay }],

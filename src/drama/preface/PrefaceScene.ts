@@ -1,4 +1,4 @@
-import { moveOn } from '../../core/screens/moveOn';
+import { tweenInTurn } from '../../core/screens/tweenInTurn';
 import { isOn } from '../../core/dramas/DramaItem';
 import { SoundManager } from '../../core/sound/SoundManager';
 import { ImageQuery } from '../../core/tables/ImageQuery';
@@ -87,7 +87,7 @@ export class PrefaceScene extends ScenePicture {
   /** Fades the scene in like through blinking eyes. */
   private showBlurEff(): void {
     const next = putAbove(this.chapter.sceneBg, this.next);
-    moveOn(next, alphas([0.2, 600], [0.9, 800], [0.2, 600], [1, 1000]), () => {
+    tweenInTurn(next, alphas([0.2, 600], [0.9, 800], [0.2, 600], [1, 1000]), () => {
       this.showNow();
       next.removeSelf();
       this.playChapter();

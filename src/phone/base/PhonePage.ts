@@ -4,7 +4,7 @@ import type { FormID } from '../../core/ids/FormID';
 import type { HelpID } from '../../core/ids/HelpID';
 import type { ArgsOf } from '../../core/screens/Form';
 import { formOf } from '../../core/screens/FormRouter';
-import { whenFurnished } from '../../core/screens/openForm';
+import { openWhenLoaded } from '../../core/screens/openForm';
 import { ZBaseView } from '../../core/screens/ZBaseView';
 import { clock } from '../../engine/Clock';
 import type { Node } from '../../engine/Node';
@@ -56,7 +56,7 @@ export class PhonePage extends ZBaseView {
   /** The other page shows before this one goes. */
   protected turnTo<ID extends FormID>(id: ID, ...args: ArgsOf<ID>): void {
     const page = formOf(id).screenOf!();
-    whenFurnished(page, () => {
+    openWhenLoaded(page, () => {
       EventManager.InitForm(id, ...args);
       if (page !== this) this.close();
     });

@@ -88,9 +88,9 @@ test('a commission that is not open yet says what comes before it', async () => 
 test('an answer about a good that is no longer shown changes nothing', async () => {
   const tips = GoodTips.Instance;
   let answerAtLast = () => {};
-  game.server.road = next => new Promise(done => (answerAtLast = () => done(next())));
+  game.server.network = next => new Promise(done => (answerAtLast = () => done(next())));
   tips.showGoodTips(star);
-  game.server.road = next => next();
+  game.server.network = next => next();
   tips.showGoodTips({ type: GoodsType.SYNTHETICGIFT, id: 200001 }); // found nowhere
   await game.run(400);
   answerAtLast();

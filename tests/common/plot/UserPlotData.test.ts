@@ -1,7 +1,7 @@
 import { beforeEach, expect, test } from 'vitest';
 import { PlotQuery } from '../../../src/common/plot/PlotQuery';
 import { UserPlotData } from '../../../src/common/plot/UserPlotData';
-import { visits } from '../../../src/core/visits';
+import { session } from '../../../src/core/session';
 import { Image } from '../../../src/engine/Image';
 import type { Node } from '../../../src/engine/Node';
 import { stage } from '../../../src/engine/Stage';
@@ -21,7 +21,7 @@ test('the chapter that she stands in is noted under its own number, and forgotte
   PlotQuery.plot_queryPlot(-1);
   await game.run(50);
   expect(UserPlotData.userDiscData_new[2]?.[0]?.plotId).toBe('300');
-  visits.leave();
+  session.end();
   expect(UserPlotData.userDiscData_new).toEqual({});
 });
 
@@ -31,7 +31,7 @@ test.each([
 ])('what an answer brings her slides in, one below the other (trust of %s)', async (trustPersons, shown) => {
   const game = await play({ account: 'mid' });
   const gains = { result: true, personId: 2, independentNums: 2, feelingNums: 3, trustNums: 1, trustPersons };
-  game.server.road = () => JSON.stringify({ success: 1, data: gains });
+  game.server.network = () => JSON.stringify({ success: 1, data: gains });
   UserPlotData.addGoodFeel('10011');
   await game.run(1000);
   const strips = stage.children.filter(({ name }) => name.startsWith('Get'));

@@ -142,7 +142,7 @@ test('a number of her own goods is only told', async () => {
 test('a price that comes late belongs to what it was asked for, and before it nothing is sold', async () => {
   let arrive = (): void => {};
   const late = new Promise<void>(resolve => (arrive = resolve));
-  game.server.road = async (next, { path }) => {
+  game.server.network = async (next, { path }) => {
     if (path === 'cat/queryCatShopInfo') await late;
     return next();
   };
@@ -159,7 +159,7 @@ test('a price that comes late belongs to what it was asked for, and before it no
 test('a second tap and a lost answer buy nothing twice, and a no costs nothing', async () => {
   const [{ catCoin }, cakes] = [game.player, owned(CAKE)];
   let lost = 1;
-  game.server.road = (next, { path }) => {
+  game.server.network = (next, { path }) => {
     const answer = next();
     if (path === 'presentShop/buyGood' && lost-- > 0) throw new Error('cut');
     return answer;

@@ -113,11 +113,11 @@ test.each([
   game.tap(Set_name.Instance.btn_sure);
   await game.run(1500);
   expect(game.sees('林小满')).toBe(true);
-  if (!isOnline) game.server.road = () => new Promise(() => {});
+  if (!isOnline) game.server.network = () => new Promise(() => {});
   await readUntil(game, () => !chapter.displayed);
   if (!isOnline) {
     await game.run(60_000);
-    game.server.road = next => next();
+    game.server.network = next => next();
     game.tap('确  定'); // she is asked to try again
   }
   await game.run(8000);
@@ -149,7 +149,7 @@ test.each([
   const { game, chapter } = await begin('new');
   expect(LoginWin.Instance.displayed).toBe(false); // it hears of the expired login
   let isLoggedIn = false;
-  game.server.road = (next, { path }) => {
+  game.server.network = (next, { path }) => {
     if (path === refused && !isLoggedIn) refuse('S1003', 'a test');
     isLoggedIn ||= path === 'plot/queryPlot_new';
     return next();
@@ -164,13 +164,13 @@ test.each([
 
 test('who has come to its end without a connection goes on as soon as the server has heard of it', async () => {
   const { game, chapter } = await begin('new');
-  game.server.road = () => {
+  game.server.network = () => {
     throw new Error('cut');
   };
   chapter.ending.closeLayer();
   await game.run(3000);
   expect(stage.children.map(({ name }) => name)).not.toContain('PlotMainChapter');
-  game.server.road = next => next();
+  game.server.network = next => next();
   game.tap('确  定');
   await game.run(8000);
   expect([stage.child('PlotMainChapter')?.displayed, game.server.player('new').plot.stars]).toEqual([true, [1]]);

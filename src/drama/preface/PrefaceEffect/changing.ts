@@ -1,5 +1,5 @@
 /** Effects that change one picture into another. */
-import { moveOn } from '../../../core/screens/moveOn';
+import { tweenInTurn } from '../../../core/screens/tweenInTurn';
 import { SoundManager } from '../../../core/sound/SoundManager';
 import { ImageQuery } from '../../../core/tables/ImageQuery';
 import type { Image } from '../../../engine/Image';
@@ -18,7 +18,7 @@ export function sheetOf(color: string): Node {
 }
 
 const fade = (node: Node, alpha: number, ms: number, done?: () => void, delay = 0): void =>
-  moveOn(node, [[{ alpha }, ms, { delay }]], done);
+  tweenInTurn(node, [[{ alpha }, ms, { delay }]], done);
 
 export const changing = {
   /** Waters the flower, which straightens up. */
@@ -75,7 +75,9 @@ export const changing = {
       show('picture_1');
       fade(picture, 1, 2000);
       fade(second, 1, 2000, () => show('picture_3'), 4500);
-      moveOn(second, [[{}, 9000]], () => moveOn(second, alphas([0, 2000]), () => fade(picture, 0, 2000, () => second.removeSelf(), 2500)));
+      tweenInTurn(second, [[{}, 9000]], () =>
+        tweenInTurn(second, alphas([0, 2000]), () => fade(picture, 0, 2000, () => second.removeSelf(), 2500)),
+      );
     });
   },
 

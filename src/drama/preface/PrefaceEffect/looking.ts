@@ -1,5 +1,5 @@
 /** Effects that move the view: waking up, looking around, falling into the room, bending over a book. */
-import { moveOn, type Leg } from '../../../core/screens/moveOn';
+import { tweenInTurn, type TweenStep } from '../../../core/screens/tweenInTurn';
 import { SoundManager } from '../../../core/sound/SoundManager';
 import { ImageQuery } from '../../../core/tables/ImageQuery';
 import type { Image } from '../../../engine/Image';
@@ -58,7 +58,7 @@ const pans: Readonly<Record<string, readonly [from: readonly [number, number], t
 export const panNames: readonly string[] = Object.keys(pans);
 
 /** Looks up, to the left, to the right. */
-const look = (left: number, right: number): readonly Leg[] => [
+const look = (left: number, right: number): readonly TweenStep[] => [
   [{ y: -1100 }, 3000, { ease: 'sineInOut' }],
   [{ x: left }, 1000, { ease: 'sineInOut', delay: 1500 }],
   [{ x: right }, 1500, { ease: 'sineInOut', delay: 1500 }],
@@ -79,14 +79,14 @@ export const looking = {
   /** Looks around with blurred vision. The blurred ceiling stays until the fall. */
   lookUpDown(picture: Image, done: () => void): void {
     const blurred = Object.assign(putAbove(picture, sceneryOf(BLURRED)), swimming, { name: BLURRED, alpha: 0 });
-    moveOn(blurred, look(652, 908));
+    tweenInTurn(blurred, look(652, 908));
     looking.wakeUpAnimation(blurred);
-    moveOn(picture, [...look(663, 897), [{}, 300]], done);
+    tweenInTurn(picture, [...look(663, 897), [{}, 300]], done);
   },
 
   /** Alternates between sharp and blurred until the node is removed. */
   wakeUpAnimation(blurred: Image): void {
-    moveOn(blurred, alphas([0.8, 2500, 500], [0, 2500, 500]), () => looking.wakeUpAnimation(blurred));
+    tweenInTurn(blurred, alphas([0.8, 2500, 500], [0, 2500, 500]), () => looking.wakeUpAnimation(blurred));
   },
 
   /** Shakes the ceiling and drops the view into the room. */
@@ -95,13 +95,13 @@ export const looking = {
     const blurred = room.addChild(sceneryOf('lishijie_mohu', { alpha: 0 }));
     Object.assign(blurred, { anchorX: 0, anchorY: 0, x: 0, y: 0, width: 2048, height: 1152, mouseEnabled: false });
     Object.assign(room, { y: 720, alpha: 1, visible: true });
-    const tremble = Array.from({ length: 11 }, (_, i): Leg => [{ y: i % 2 ? -1106 : -1094 }, 20]);
+    const tremble = Array.from({ length: 11 }, (_, i): TweenStep => [{ y: i % 2 ? -1106 : -1094 }, 20]);
     const clearUp = (): void =>
-      moveOn(blurred, alphas([1, 400], [0.5, 700], [1, 800], [0, 1500]), () => {
+      tweenInTurn(blurred, alphas([1, 400], [0.5, 700], [1, 800], [0, 1500]), () => {
         blurred.destroy();
         done();
       });
-    moveOn(picture, tremble, () => {
+    tweenInTurn(picture, tremble, () => {
       picture.skin = ImageQuery.QueryImage(BLURRED);
       const ghost = picture.parent?.child(BLURRED);
       if (ghost) Tween.to<Node>(ghost, { y: -1728 }, 400, { replace: true, done: () => ghost.removeSelf() });

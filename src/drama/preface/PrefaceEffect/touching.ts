@@ -1,5 +1,5 @@
 /** Effects that need the player's finger. */
-import { moveOn } from '../../../core/screens/moveOn';
+import { tweenInTurn } from '../../../core/screens/tweenInTurn';
 import { middle } from '../../../engine/Pins';
 import { Action_prompt } from '../../../active/aids/Action_prompt';
 import { CommonParams } from '../../../core/CommonParams';
@@ -79,10 +79,10 @@ export const touching = {
     Object.assign(hand, { scale: 1.1 });
     circle.alpha = 0;
     const press = (): void =>
-      moveOn(hand, [[{ scale: 0.9 }, 500]], () => {
+      tweenInTurn(hand, [[{ scale: 0.9 }, 500]], () => {
         Object.assign(circle, { alpha: 1, scale: 1 });
-        moveOn(circle, [[{ alpha: 0, scale: 1.2 }, 400]]);
-        moveOn(hand, [[{ scale: 1.1 }, 500]], press);
+        tweenInTurn(circle, [[{ alpha: 0, scale: 1.2 }, 400]]);
+        tweenInTurn(hand, [[{ scale: 1.1 }, 500]], press);
       });
     press();
   },

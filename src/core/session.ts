@@ -1,20 +1,20 @@
 type Act = () => void;
 
-const comings = new Set<Act>();
-const leavings = new Set<Act>();
+const logins = new Set<Act>();
+const logouts = new Set<Act>();
 
 /**
  * Callbacks for the login and the log-out of a player. A feature registers them beside the state that has to be loaded or reset:
  *
- * visits.onLeave(() => (bookmarks = []));
+ *   session.onLogout(() => (bookmarks = []));
  */
-export const visits = {
+export const session = {
   /** Runs when the player's record is loaded and the login window is still open: the time to load what her first screens show. */
-  onCome: (act: Act) => void comings.add(act),
+  onLogin: (act: Act) => void logins.add(act),
 
   /** Runs at log-out, while the player's record and her screens are still there. */
-  onLeave: (act: Act) => void leavings.add(act),
+  onLogout: (act: Act) => void logouts.add(act),
 
-  come: () => comings.forEach(act => act()),
-  leave: () => leavings.forEach(act => act()),
+  begin: () => logins.forEach(act => act()),
+  end: () => logouts.forEach(act => act()),
 };

@@ -102,7 +102,6 @@ export class CatMain extends cat_mainUI {
     this.showCatOutState(record.outTime);
     this.rest.start(record.touchTime);
     this.mood.begin(record.moodNum);
-    GameUtil.updataCapital(GoodsType.GRASSNUM, record.grassNum - GameUtil.getCapitalNum(GoodsType.GRASSNUM));
     if (this.unpack(record)) this.afterRewards(() => this.mood.showOutCustom());
     this.showEarth(record);
     Tween.to(this.box_earth, { scale: 1 }, 500, { ease: 'backOut' });
@@ -110,7 +109,8 @@ export class CatMain extends cat_mainUI {
   }
 
   /** Shows what has come while she was away: from the cat, and grass that was collected for her. Answers whether the cat was out. */
-  private unpack({ outRewardList, getGrassNum }: CatMainInfoDTO): boolean {
+  private unpack({ outRewardList, getGrassNum, grassNum }: CatMainInfoDTO): boolean {
+    GameUtil.updataCapital(GoodsType.GRASSNUM, grassNum - GameUtil.getCapitalNum(GoodsType.GRASSNUM));
     const rewards = [...outRewardList, ...(getGrassNum > 0 ? [grass(getGrassNum)] : [])];
     if (rewards.length) ShowReward.Instance.init(rewards);
     return outRewardList.length > 0;
@@ -124,6 +124,7 @@ export class CatMain extends cat_mainUI {
   // Petting
 
   private catClickHandle(): void {
+    if (!this.m_catData) return;
     if (this.rest.left) return playTweento(this.img_cat_touch_tips, 188);
     this.lbl_cat_scale.visible = false;
     this.comeNear(400, () => {
@@ -243,9 +244,13 @@ export class CatMain extends cat_mainUI {
     else this.outing.stop();
   }
 
-  /** She has called it back before its time. */
+  /**
+   * The player has called the cat back before its time. The new record is asked for behind the rewards: the outing may have completed
+   * its area, and the next one goes to another.
+   */
   refreshOutCatTimeSpeed(rewards: Goods[]): void {
     this.afterRewards(this.payOuting);
+    this.afterRewards(() => NetDao.cat_queryCatMainInfo({ owner: this, success: this.cameHome }));
     EventManager.SendEvent(EventName.CLUEINFO_REHRESH, [rewards]);
     this.showCatOutState(0);
     Tween.clearAll(this.img_earth);

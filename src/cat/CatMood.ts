@@ -34,7 +34,7 @@ export class CatMood {
 
   /** What the server says. From now on it fades by itself, which is only for the eye: the server counts too. */
   begin(mood: number): void {
-    this.m_nMoodNum = mood;
+    this.m_nMoodNum = Math.min(BEST_MOOD, mood);
     this.initMood();
     this.changed(moodLevel(mood));
     this.waited = 0;

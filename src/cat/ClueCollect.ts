@@ -101,13 +101,14 @@ export class ClueCollect extends clue_collectUI {
   private btnBreakClick(clueCase: ClueCaseDTO): void {
     if (!this.bo_breakClick || stateOf(clueCase) !== 'breakable') return;
     this.bo_breakClick = false;
-    const done = () => {
+    const success = (isBroken: boolean) => {
       this.bo_breakClick = true;
+      if (!isBroken) return;
       clueCase.isLock = 2;
       this.cule_break.push(clueCase);
       this.list_collect.refresh();
     };
-    NetDao.doUnlockClueCase({ caseId: clueCase.caseId }, { owner: this, done, fail: () => (this.bo_breakClick = true) });
+    NetDao.doUnlockClueCase({ caseId: clueCase.caseId }, { owner: this, success, fail: () => (this.bo_breakClick = true) });
   }
 
   /** The cat has come home with something. */

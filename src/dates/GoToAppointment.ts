@@ -58,7 +58,7 @@ export class GoToAppointment extends goToAppointmentUI {
   private choose(date: ConfigDatingDTO): void {
     const { needCgId, null_item, isLock, needFeel, storyId } = date;
     if (null_item || needCgId === EMPTY) return;
-    if (isLock) return showLevelNeeded(this, needFeel);
+    if (isLock === 1) return showLevelNeeded(this, needFeel);
     CommonParams.fy_storyID = storyId;
     openForm(FormID.ARMRESTMEET, date);
   }

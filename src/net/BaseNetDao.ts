@@ -116,8 +116,8 @@ class RequestQueue {
     const line = `onHttpRequestError：=${record.path} params=${record.param.toLogParam()}`;
     LogUtil.error(line, error);
     ErrorTips.Instance.showErrorTips(line);
-    // The finger of a guide points at what the answer brings: without it she could only give the guide up.
-    if (record.showLoading && CommonParams.guideStep) return this.waitForHer(record);
+    // In a guide every answer counts: its finger points at what the answer brings.
+    if (record.showLoading && (CommonParams.guideStep || leavesGap(record))) return this.waitForHer(record);
     this.deleteRequest(record);
     record.callbacks.fail?.(error);
     // Where she is asked what to do, the toast would only lie over the question.
@@ -180,6 +180,9 @@ class RequestQueue {
 }
 
 export const BaseNetDao = new RequestQueue();
+
+/** Whether a screen would stay empty without the answer: it has asked for its content, and does not hear of failures. */
+const leavesGap = ({ method, callbacks }: Request): boolean => method === 'GET' && !callbacks.fail;
 
 /** Stops its timer, and ignores an answer that still arrives. */
 function silence(record: RequestRecord): void {

@@ -37,7 +37,7 @@ export class MemoryBookUI extends memorybookUI {
   }
 
   private choose(hero: number): void {
-    if (hero !== this.hero) this.open(hero);
+    if (hero !== this.hero || !this.mem_day.text) this.open(hero); // without its days the last answer was lost
   }
 
   private showChoice(shows: boolean): void {

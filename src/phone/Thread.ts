@@ -25,9 +25,10 @@ export class Thread {
   /** Where the next thing goes. */
   private offset = 0;
   /** How much of it is in view. */
-  private height = 0;
+  private height: number;
 
   constructor(private readonly view: message_newUI) {
+    this.height = view.panel_list.height;
     view.panel_list.scrollBar.on('change', this, this.cullLater);
     view.panel_list.on('resize', this, this.resized);
   }

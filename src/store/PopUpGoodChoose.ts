@@ -81,8 +81,8 @@ export class PopUpGoodChoose extends PopUpGoodChooseUI {
       UserDataReload.reloadWealthNum();
       ShowReward.Instance.init([{ type: goodType, id: goodId, num: goodNum * num }]);
     };
-    const answer = { done, fail: UserDataReload.reloadWhenLost };
-    if (id) NetDao.doMoneyExchangeById({ moneyExchangeId: id, num }, answer);
-    else NetDao.doCardExchange({ cardId: goodId, cardNum: num }, answer);
+    const fail = UserDataReload.reloadWhenLost;
+    if (id) NetDao.doMoneyExchangeById({ moneyExchangeId: id, num }, { done, fail });
+    else NetDao.doCardExchange({ cardId: goodId, cardNum: num }, { success: isExchanged => isExchanged && done(), fail });
   }
 }

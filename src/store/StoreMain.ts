@@ -16,6 +16,7 @@ import type { Node } from '../engine/Node';
 import type { CardExchangeDTO } from '../net/answers/card';
 import type { DepositDTO, MoneyExchangeDTO } from '../net/answers/shop';
 import { NetDao } from '../net/NetDao';
+import { tellCut } from '../net/tellCut';
 import { PopUpGoodChoose } from './PopUpGoodChoose';
 import { StoreUtil } from './StoreUtil';
 import { store_mainUI } from './ui/store_mainUI';
@@ -121,7 +122,7 @@ export class StoreMain extends store_mainUI {
     const success = (cards: CardExchangeDTO[]): void => {
       if (!list.array?.length) this.show(list, cards.map(offerOf)); // else the offers have come meanwhile
     };
-    NetDao.queryCardExchangeList({ owner: this, success });
+    NetDao.queryCardExchangeList({ owner: this, success, fail: tellCut });
   }
 
   /** What she has bought for the first time brings no more diamonds than it says from now on. */

@@ -7,6 +7,7 @@ import { CatExchangeShop } from '../../src/cat/CatExchangeShop';
 import { FormID } from '../../src/core/ids/FormID';
 import { GiftBuy } from '../../src/common/spending/GiftBuy';
 import { ShowReward } from '../../src/common/rewards/ShowReward';
+import { weekOf } from '../../server/rules/calendar';
 import { MONTH_CARD } from '../../server/rules/passes';
 import { Tween } from '../../src/engine/Tween';
 import { clock } from '../../src/engine/Clock';
@@ -137,6 +138,38 @@ test('called back for diamonds it is home at once, and the price falls while it 
   await closeRewards();
   expect([cat.box_cat.visible, cat.img_out_cut_down.visible, her.user.diamondCost]).toEqual([true, false, diamondCost + 40]);
   expect(mood()).toBe(460 - 4 - 200);
+});
+
+test('called back from the last outing of an area, the cat can go to the next one', async () => {
+  on = await onBalcony(({ cat }) => (cat.explored = { week: weekOf(Date.now()), percent: [80, 0, 0, 0] }));
+  const { cat, tap, her } = on;
+  const sendOut = async () => {
+    await tap(cat.img_earth, 1000);
+    await tap(CatChuyou.Instance.btn_explore, 1000);
+    return her.cat.outing.mapId;
+  };
+  const first = await sendOut();
+  await tap(cat.img_earth, 800);
+  await tap(CatBackHome.Instance.btn_once_ex, 1000);
+  await closeRewards();
+  expect([first, await sendOut()]).toEqual([101, 102]);
+});
+
+test('without its record the balcony has no cat to pet, and a mood beyond the best one is the best one', async () => {
+  on = await onBalcony(({ cat }) => (cat.missed.num = -100));
+  const { game, cat, tap } = on;
+  cat.removeSelf();
+  const arrive = holdAnswer(game, 'cat/queryCatMainInfo');
+  game.open(FormID.CAT_MAIN);
+  await game.run(500);
+  cat.lbl_cat_scale.event('click');
+  await game.run(600);
+  expect(cat.box_cat_main.scaleX).toBe(1);
+  arrive();
+  await game.run(600);
+  expect(mood()).toBe(BEST);
+  await tap(cat.lbl_cat_scale, 600);
+  expect(cat.box_cat_main.scaleX).toBe(1.5);
 });
 
 test('what she has paid for is hers, also when the cat would have been home before the answer', async () => {

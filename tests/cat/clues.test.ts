@@ -46,6 +46,17 @@ test('she breaks a case, finds it last among the stories, and reads it with the 
   expect([ClueBreak.Instance.displayed, ClueCollect.Instance.displayed]).toEqual([false, false]);
 });
 
+test('a case is broken only when the server says so', async () => {
+  const { btn_break } = rows().getCell(0)!;
+  const { network } = game.server;
+  game.server.network = () => '{"success":1}';
+  await game.press(btn_break);
+  expect(btn_break.skin).toBe('clue/btn_break.png');
+  game.server.network = network;
+  await game.press(btn_break);
+  expect(btn_break.skin).toBe('clue/clue_success.png');
+});
+
 test('the pages turn with the arrows and with a finger', async () => {
   const story = ClueStory.Instance;
   const texts = () => [story.text_left.text, story.text_right.text];

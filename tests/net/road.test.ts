@@ -2,12 +2,14 @@ import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { refuse } from '../../server/index';
 import { AskBox } from '../../src/core/tips/AskBox';
 import { CommonParams } from '../../src/core/CommonParams';
+import { FormID } from '../../src/core/ids/FormID';
 import { UIUtil } from '../../src/core/screens/UIUtil';
 import { clock } from '../../src/engine/Clock';
 import { http } from '../../src/engine/Http';
 import { stage } from '../../src/engine/Stage';
 import { BaseNetDao } from '../../src/net/BaseNetDao';
 import { NetDao } from '../../src/net/NetDao';
+import { Mail } from '../../src/tasks/Mail';
 import { play, type Game } from '../play';
 
 const SLOW = '您的网速太慢，请检查重试！';
@@ -112,6 +114,18 @@ test('while the server is down she is told, and when it is back the game goes on
   calls();
   await game.run(100);
   expect(heard.slice(2).map(String).toSorted()).toEqual(['notices worked', 'player worked']);
+});
+
+test('a mailbox that was opened without a net fills when the net is back', async () => {
+  const { network } = game.server;
+  game.server.network = () => Promise.reject(new Error('cut'));
+  game.open(FormID.MAIL);
+  await game.run(600);
+  expect(game.sees(SLOW)).toBe(true);
+  await game.press(AskBox.Instance.btn_sure); // the net is still away
+  game.server.network = network;
+  await game.press(AskBox.Instance.btn_sure);
+  expect([Mail.Instance.main.visible, isBlocked()]).toEqual([true, false]);
 });
 
 test('in the middle of a guide she can try again what the net has lost, as its finger points at what comes of it', async () => {

@@ -39,15 +39,18 @@ test('who has met them today has one memory of each', async () => {
   expect([game.sees('1Day'), book().panel_list.children.length]).toEqual([true, 1]);
 });
 
-test('a book that does not come can be asked for another one', async () => {
+test('a book that has not come is asked for again with a tap on the same hero', async () => {
   game = await play({ account: 'late' });
+  const { network } = game.server;
   game.server.network = () => {
     throw new Error('cut');
   };
   game.open(FormID.PHONE_MEMORY);
   await game.run(600);
-  game.tap(book().avatar_change);
-  expect(book().avatar_box.visible).toBe(true);
+  game.server.network = network;
+  await game.press(book().avatar_change);
+  await game.press(book().radio_qin);
+  expect(game.sees('128Day')).toBe(true);
 });
 
 test('a picture fills the phone; one finger moves it, two turn and pinch it', async () => {

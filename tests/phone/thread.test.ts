@@ -66,7 +66,10 @@ test('she answers twice, and he writes one message after the other', async () =>
 });
 
 test('what he wrote last stays in view when her answers open below it and when the window gets smaller', async () => {
-  await open(3, '顾医生');
+  game = await play({ account: 'late' });
+  game.open(FormID.PHONE_MSG_SUMMARY);
+  await game.run(600);
+  await game.press('地板还在');
   const { panel_list, btn_reply } = page();
   const isAtEnd = () => panel_list.scrollBar.max > 0 && Math.abs(panel_list.scrollBar.value - panel_list.scrollBar.max) < 1;
   expect(isAtEnd()).toBe(true);

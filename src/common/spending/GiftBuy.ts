@@ -112,7 +112,7 @@ export class GiftBuy extends giftBuyUI {
         this.getItemPrice(sale, item && Math.max(0, item.num));
       },
     });
-    Help.Instance.nextStep(HelpID.cat_main);
+    Help.Instance.nextStep(HelpID.cat_main, 'CatBag.img_help_food'); // whose purchase was lost comes here again, a step further
   }
 
   /** One currency or material for another; dice for the board of sweet encounters too. */

@@ -2,9 +2,12 @@ import { afterEach, expect, test } from 'vitest';
 import type { Start } from '../../../server/index';
 import { newCard } from '../../../server/rules/cards';
 import { path } from '../../../server/rules/story';
+import { CatBag } from '../../../src/cat/CatBag';
 import { CatMain } from '../../../src/cat/CatMain';
 import { GuideConfig, nameOf } from '../../../src/common/guide/GuideConfig';
 import { Help } from '../../../src/common/guide/Help';
+import { ShowReward } from '../../../src/common/rewards/ShowReward';
+import { GiftBuy } from '../../../src/common/spending/GiftBuy';
 import { CommonParams } from '../../../src/core/CommonParams';
 import { FormID } from '../../../src/core/ids/FormID';
 import { HelpID } from '../../../src/core/ids/HelpID';
@@ -128,6 +131,28 @@ test('who has food for the cat learns to feed it without buying more', async () 
     game.tapAt(Help.Instance.img_mouse.x, Help.Instance.img_mouse.y);
   }
   expect(game.server.player('late').goods[CAKE]).toBe(2);
+});
+
+test('a lost purchase of food does not lead the guide on', async () => {
+  await begin(HelpID.cat_main, beginnings[HelpID.cat_main]!);
+  const finger = () => Help.Instance.img_mouse;
+  const tapFinger = async () => {
+    game.tapAt(finger().x, finger().y);
+    await game.run(2500);
+  };
+  Help.Instance.skipTo(HelpID.cat_main, 'CatMain.img_help_food');
+  await game.run(2500);
+  await tapFinger();
+  await tapFinger();
+  const { network } = game.server;
+  game.server.network = (next, request) => (request.path === 'cat/doCatShopBuy' ? Promise.reject(new Error('cut')) : network(next, request));
+  await tapFinger();
+  game.server.network = network;
+  await game.press(CatBag.Instance.list_goods.getCell(0)!, 1000);
+  expect(Help.Instance.isAt(HelpID.cat_main, 'GiftBuy.img_help_buy')).toBe(true);
+  await game.press(GiftBuy.Instance.give_btn, 1000);
+  await game.press(ShowReward.Instance.lbl_mask, 2500);
+  expect(Help.Instance.guideStep).toBe(6); // the cat is to be fed now
 });
 
 test('who leaves the cat before its grass has reached her is shown no more', async () => {

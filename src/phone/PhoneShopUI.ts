@@ -56,7 +56,9 @@ export class PhoneShopUI extends shopUI {
       this[`text_box_${word}_charge`].visible = runs;
       this[`discount_${word}`].visible = !runs && rmb !== discount;
       this[`charge_${word}`].text = `${leftDay}`;
-      this[`price_${word}_2`].text = (discount / 100).toFixed(2);
+      const price = this[`price_${word}_2`];
+      price.text = (discount / 100).toFixed(2);
+      this[`text_box_${word}`].child('month')!.x = price.x + price.width + 8;
       this[`discount_${word}`].text = `¥ ${rmb / 100}`;
       this[`btn_${word}`].label = runs ? '续费' : '充值话费';
     }

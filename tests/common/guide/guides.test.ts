@@ -145,7 +145,8 @@ test('a lost purchase of food does not lead the guide on', async () => {
   await tapFinger();
   await tapFinger();
   const { network } = game.server;
-  game.server.network = (next, request) => (request.path === 'cat/doCatShopBuy' ? Promise.reject(new Error('cut')) : network(next, request));
+  game.server.network = (next, request) =>
+    request.path === 'cat/doCatShopBuy' ? Promise.reject(new Error('cut')) : network(next, request);
   await tapFinger();
   game.server.network = network;
   await game.press(CatBag.Instance.list_goods.getCell(0)!, 1000);

@@ -109,7 +109,7 @@ test("the month card's diamonds are counted, although she has left before the an
   expect([welfare().displayed, game.player.diamond]).toEqual([false, diamond + 100]);
 });
 
-test('a payment that fails leaves the button, and a refused claim says why and can be tried again', async () => {
+test('a payment that fails leaves the button, and a refused claim says why and shows how the card stands', async () => {
   givePhone(game, { askPayment: async () => 'cancelled' });
   await enter(1);
   await game.press(welfare().btn_pay);
@@ -120,7 +120,7 @@ test('a payment that fails leaves the button, and a refused claim says why and c
   await game.press('充值月卡');
   delete game.server.player('late').passes['month card'];
   await game.press(welfare().btn_getReward);
-  expect([game.sees('还没有购买月卡'), welfare().btn_getReward.disabled]).toEqual([true, false]);
+  expect([game.sees('还没有购买月卡'), welfare().btn_pay.visible]).toEqual([true, true]);
 });
 
 test("the packs of the month card are for its owners, and one brings the next one's turn", async () => {

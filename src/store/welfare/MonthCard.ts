@@ -8,7 +8,6 @@ import type { Image } from '../../engine/Image';
 import type { Label } from '../../engine/Label';
 import type { Goods } from '../../net/answers/base';
 import type { MonthCardDTO } from '../../net/answers/shop';
-import { isLost, type Failure } from '../../net/BaseNetDao';
 import { NetDao } from '../../net/NetDao';
 import { UserDataReload } from '../../net/UserDataReload';
 import { StoreUtil } from '../StoreUtil';
@@ -100,11 +99,12 @@ export class MonthCard implements Page {
       UserDataReload.reloadPowerNum();
       if (this.monthCardDate === card) sift_box.updataOneRedState(Tab.MONTH_CARD, false);
     };
-    const fail = (why: Failure): void => {
-      UserDataReload.reloadWhenLost(why);
+    /** The reward may have been given all the same: its answer, or that to an earlier tap, may have got lost. */
+    const fail = (): void => {
+      UserDataReload.reloadWealthNum();
       if (this.monthCardDate !== card) return;
       btn_getReward.disabled = false;
-      if (isLost(why)) this.fetch(); // the reward may have been given
+      this.fetch();
     };
     NetDao.receiveDailyDiamond({ done, fail });
   }

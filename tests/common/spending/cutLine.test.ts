@@ -1,0 +1,183 @@
+import { afterEach, expect, test } from 'vitest';
+import type { Player } from '../../../server/machinery/Player';
+import { MONTH_CARD } from '../../../server/rules/passes';
+import { CardHandleMain } from '../../../src/cards/CardHandleMain';
+import { CardOperationASCNew } from '../../../src/cards/CardOperationASCNew';
+import { CardOperationLevelNew } from '../../../src/cards/CardOperationLevelNew';
+import { DrawCardNew } from '../../../src/cards/DrawCardNew';
+import { CatBackHome } from '../../../src/cat/CatBackHome';
+import { CatChuyou } from '../../../src/cat/CatChuyou';
+import { CatMain } from '../../../src/cat/CatMain';
+import { ClueCollect } from '../../../src/cat/ClueCollect';
+import { AskShowGoodInfo } from '../../../src/common/spending/AskShowGoodInfo';
+import { AskSpendBox } from '../../../src/common/spending/AskSpendBox';
+import { GiftBuy } from '../../../src/common/spending/GiftBuy';
+import { FormID } from '../../../src/core/ids/FormID';
+import { GoodsType } from '../../../src/core/ids/GoodsType';
+import { AskBox } from '../../../src/core/tips/AskBox';
+import { purse } from '../../../src/core/UserInfo';
+import { ExchangeClothe } from '../../../src/dates/ExchangeClothe';
+import type { Node } from '../../../src/engine/Node';
+import { ChuyouHeroFoster } from '../../../src/heroFoster/ChuyouHeroFoster';
+import { Good_list } from '../../../src/heroFoster/Good_list';
+import { PannelItemGift } from '../../../src/phone/component/PannelItemGift';
+import { MessageNewUI } from '../../../src/phone/MessageNewUI';
+import { PopUpGoodChoose } from '../../../src/store/PopUpGoodChoose';
+import { WelfareMain } from '../../../src/store/WelfareMain';
+import { playCards, type CardGame } from '../../cards/cardGame';
+
+interface Button {
+  /** Opens the screen. */
+  open?: (game: CardGame) => unknown;
+  /** The way from there to the last tap. Returns the node for that tap. */
+  come: (game: CardGame) => Node | Promise<Node>;
+}
+
+const DAY = 24 * 60 * 60 * 1000;
+const coins = { id: 1, goodType: GoodsType.CATCOIN, goodId: 240001, goodNum: 1000, payType: GoodsType.DIAMOND, payNum: 10 };
+const dice = { ...coins, id: 0, goodType: GoodsType.CHESS, goodId: 400001, goodNum: 1, payNum: 30 };
+const card = { id: 0, goodType: GoodsType.CARD, goodId: 16, goodNum: 1, payType: GoodsType.TATTER, payNum: 300 };
+
+/** How many of something the player buys. */
+const box = (open: () => void): Button => ({
+  come: async ({ game }) => {
+    open();
+    await game.run(600);
+    return GiftBuy.Instance.give_btn;
+  },
+});
+
+const buttons: Record<string, Button> = {
+  'a gift from the corner shop': box(() => GiftBuy.Instance.init(150006)),
+  'cat food': box(() => GiftBuy.Instance.initCat(320001)),
+  'cat coins': box(() => GiftBuy.Instance.exChangeInit(coins)),
+  'dice for the pond': box(() => GiftBuy.Instance.exChangeInit(dice)),
+  'a card for shards': {
+    come: async ({ game }) => {
+      PopUpGoodChoose.Instance.init(card, GoodsType.TATTER, 300);
+      await game.run(600);
+      return PopUpGoodChoose.Instance.btn_sure;
+    },
+  },
+  'a pack for diamonds': {
+    open: ({ game }) => game.open(FormID.WELFAREMAIN, 3),
+    come: async ({ game }) => {
+      await game.press('初见礼包');
+      return AskShowGoodInfo.Instance.btn_sure;
+    },
+  },
+  "the month card's reward of the day": {
+    open: ({ game, her }) => {
+      her.passes[MONTH_CARD] = Date.now() + 9 * DAY;
+      game.open(FormID.WELFAREMAIN, 1);
+    },
+    come: () => WelfareMain.Instance.btn_getReward,
+  },
+  'a wish': { open: ({ game }) => game.open(FormID.DRAWCARD), come: () => DrawCardNew.Instance.btn_one_draw },
+  "a card's next level": {
+    open: async ({ openCard, tap }) => {
+      await openCard(24);
+      await tap(CardOperationLevelNew.Instance.list_material.getCell(0)!.img_icon_bg);
+    },
+    come: () => CardOperationLevelNew.Instance.btn_level,
+  },
+  "a card's next star": {
+    open: async ({ openCard, tap }) => {
+      await openCard(26);
+      await tap(CardHandleMain.Instance.btn_asc);
+    },
+    come: () => CardOperationASCNew.Instance.btn_asc,
+  },
+  'a lamp for his room': {
+    open: async ({ game }) => {
+      game.open(FormID.MAINR_ROOM);
+      await game.run(1000);
+      game.open(FormID.GOOD_LIST);
+      await game.run(1200);
+      for (let i = 0; i < 2; i++) await game.press(Good_list.Instance.arrow_right, 1500);
+    },
+    come: async ({ game }) => {
+      await game.press('最后一盏灯', 1500);
+      await game.press(Good_list.Instance.btn_buy);
+      return AskBox.Instance.btn_sure;
+    },
+  },
+  'what he has lost at the pond': {
+    open: ({ game }) => game.open(FormID.EXCHANGECLOTHE),
+    come: () => ExchangeClothe.Instance.list_good.getCell(0)!.btn_exchange,
+  },
+  'his wind chime': {
+    open: ({ game, her }) => {
+      her.chimes[0] = { left: 0, restsUntil: Date.now() + 60_000 };
+      game.open(FormID.CHUYOUHEROFOSTER);
+    },
+    come: async ({ game }) => {
+      await game.press(ChuyouHeroFoster.Instance.btn_touch_buy);
+      return AskSpendBox.Instance.btn_sure;
+    },
+  },
+  "the cat's way home": {
+    open: async ({ game }) => {
+      game.open(FormID.CAT_MAIN);
+      await game.run(1500);
+      await game.press(CatMain.Instance.img_earth, 1000);
+      await game.press(CatChuyou.Instance.btn_explore, 1000);
+    },
+    come: async ({ game }) => {
+      if (!CatBackHome.Instance.displayed) await game.press(CatMain.Instance.img_earth, 800);
+      return CatBackHome.Instance.btn_once_ex;
+    },
+  },
+  'a case of clues': {
+    open: ({ game }) => game.open(FormID.CLUECOLLECT),
+    come: () => ClueCollect.Instance.list_collect.getCell(0)!.btn_break,
+  },
+  'a gift in a chat': {
+    open: ({ game }) => game.open(FormID.PHONE_MSG_NEW, 3, '顾医生'),
+    come: async ({ game }) => {
+      const { panel_list } = MessageNewUI.Instance;
+      const gift = panel_list.children.find(item => item instanceof PannelItemGift)!;
+      panel_list.scrollBar.value = gift.y;
+      await game.run(100);
+      return gift.gift_bg;
+    },
+  },
+};
+
+const LOST = '网络好像迷路了';
+/** All that can be spent or given here. */
+const belongings = ({ user, goods, cards, brokenCases }: Player): string => JSON.stringify([balances(user), goods, cards, brokenCases]);
+const balances = (user: object): unknown[] => Object.values(purse).map(field => user[field as keyof typeof user]);
+
+let on: CardGame;
+afterEach(() => on.game.end());
+
+test.each(Object.entries(buttons))('%s: a cut line is told of, and nothing is paid or given twice', async (_, { open, come }) => {
+  on = await playCards('late');
+  const { game, her } = on;
+  const { road } = game.server;
+  await open?.(on);
+  await game.run(1500);
+  const before = belongings(her);
+
+  const tapOn = async (line: typeof road): Promise<void> => {
+    const button = await come(on);
+    game.server.road = line;
+    await game.press(button, 1000);
+    expect(game.sees(LOST)).toBe(true);
+    game.server.road = road;
+    await game.run(1500); // the toast leaves
+  };
+  await tapOn(() => Promise.reject(new Error('the call is lost')));
+  expect(belongings(her)).toBe(before);
+  await tapOn(next => {
+    next();
+    throw new Error('the answer is lost');
+  });
+  const after = belongings(her);
+  expect(after).not.toBe(before);
+
+  await game.press(await come(on), 2000);
+  expect(belongings(her)).toBe(after);
+  expect(balances(game.player)).toEqual(balances(her.user));
+});

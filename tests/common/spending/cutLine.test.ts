@@ -155,17 +155,17 @@ afterEach(() => on.game.end());
 test.each(Object.entries(buttons))('%s: a cut line is told of, and nothing is paid or given twice', async (_, { open, come }) => {
   on = await playCards('late');
   const { game, her } = on;
-  const { road } = game.server;
+  const { network } = game.server;
   await open?.(on);
   await game.run(1500);
   const before = belongings(her);
 
-  const tapOn = async (line: typeof road): Promise<void> => {
+  const tapOn = async (line: typeof network): Promise<void> => {
     const button = await come(on);
-    game.server.road = line;
+    game.server.network = line;
     await game.press(button, 1000);
     expect(game.sees(LOST)).toBe(true);
-    game.server.road = road;
+    game.server.network = network;
     await game.run(1500); // the toast leaves
   };
   await tapOn(() => Promise.reject(new Error('the call is lost')));

@@ -1,7 +1,7 @@
 /** One arm of a posture, with its hand and what the hand holds. */
 import { apart, type Pen } from '../draw/canvas';
 import { faded } from '../draw/colours';
-import { inkLine, moved, polygon, type Point, type Warp } from '../draw/curves';
+import { inkLine, moved, polygon, type Point } from '../draw/curves';
 import type { Body, Cut, Side } from './cloth';
 import { drawHandIn, gestures } from './hands';
 import { drawArm, drawCuffs } from './limbs';
@@ -15,10 +15,14 @@ const builds: Record<Body, { girth: number; hand: number; wide: number }> = {
   woman: { girth: 0.66, hand: 0.94, wide: 0.74 },
 };
 
-/** What somebody does with the far arm while they just stand. It is written for the right one. */
-export function atEase({ stance, face }: Person, mirrored = false): Arm {
-  const arm = stance ?? (face.woman ? holdingOther : inPocket);
-  return mirrored ? mirroredArm(arm) : arm;
+/** How a person who just stands holds the far arm: the right one of somebody who looks to our left. */
+export const farArmOf = ({ stance, face }: Person): Arm => stance?.far ?? (face.woman ? holdingOther : inPocket);
+
+/** The arm of a posture, or the person's own way to hold it. */
+export function armOf(person: Person, arm: Arm): Arm {
+  const own = arm.atEase === 'far' ? farArmOf(person) : arm.atEase === 'near' ? person.stance?.near : undefined;
+  if (!own) return arm;
+  return arm.mirrored ? mirroredArm(own) : own;
 }
 
 /** The joint lies within the shoulder, whose end turns less than the chest. */
@@ -49,21 +53,9 @@ export function drawPosedArm(
   const look = { sleeve, skin: face.skin, girth, woman: body === 'woman' };
   drawArm(pen, reach, look, part);
   apart(pen, () => {
-    // From the inner edge of the other upper arm on.
-    if (arm.within === 'arm') {
-      const [x, y] = shoulderOf(cut, side < 0 ? 1 : -1);
-      pen.clip(
-        polygon([
-          [x + 36 * side * girth, y + 10],
-          [-116 * side * wide, 524],
-          [300 * side, 524],
-          [300 * side, y],
-        ]),
-      );
-    }
     pen.translate(...wrist);
-    if (arm.within === 'pocket') enterPocket(pen, side, hand);
     pen.rotate(along);
+    if (arm.within === 'pocket') enterPocket(pen, hand);
     drawHandIn(pen, gestures[arm.hand], {
       skin: face.skin,
       side: side < 0 ? 1 : -1,
@@ -83,10 +75,9 @@ export function drawPosedArm(
   if (near < 1.3) drawCuffs(pen, reach, look);
 }
 
-/** Draws the edge of a pocket across the hand, and lets the fingers disappear behind it. */
-function enterPocket(pen: Pen, side: Side, size: number): void {
-  const fitted: Warp = (x, y) => [x * -side * size, y * size];
-  const edge = moved('0,55 20,43 57,12', fitted);
+/** Draws the edge of a pocket across the hand, and hides the fingers behind it. The pen stands at the wrist, the fingers point down. */
+function enterPocket(pen: Pen, size: number): void {
+  const edge = moved('-32,42 0,46 32,40', (x, y) => [x * size, y * size]);
   inkLine(pen, edge, 3.4, faded('#14122c', 0.75), { start: 0.6, end: 0.6 });
-  pen.clip(polygon([...edge, ...moved('57,-54 -54,-54 -54,72', fitted)]));
+  pen.clip(polygon([...edge, [80, -60], [-80, -60]]));
 }

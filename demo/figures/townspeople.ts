@@ -23,13 +23,14 @@ const [dark, light] = [
 ] as const;
 
 const person =
-  (usual: Partial<FaceLook>) =>
+  (usual: Partial<FaceLook>, body: Partial<Person> = {}) =>
   ({ hair, style, wears, face, ...rest }: Look): Person => ({
     face: { skin: skins.fair, iris: dark, brow: hairs[hair].dark, ...usual, ...face },
     hair: hairs[hair],
     hairstyle: style,
     outfits: [wears],
     looks: 'left',
+    ...body,
     ...rest,
   });
 
@@ -39,8 +40,8 @@ const grown = {
   woman: person({ woman: true, lines: 0.35, eyeHeight: 0.86, eyeSize: 0.95 }),
 };
 const old = {
-  man: person({ skin: skins.tan, length: 6, lines: 1, eyeHeight: 0.7, eyeSize: 0.92, browWeight: 1.4, browArch: 1, jaw: 1.03 }),
-  woman: person({ woman: true, lines: 0.9, eyeHeight: 0.74, eyeSize: 0.9, cheeks: 1.03, lips: 0.94 }),
+  man: person({ skin: skins.tan, length: 6, lines: 1, hooded: 0.8, eyeHeight: 0.74, eyeSize: 0.86, browWeight: 1.4, browArch: 1, jaw: 1.05 }, { stoop: 0.7 }),
+  woman: person({ woman: true, lines: 0.9, hooded: 1, eyeHeight: 0.72, eyeSize: 0.8, cheeks: 1.05, jaw: 1.08, length: 3, lips: 0.9 }, { stout: 1.25, stoop: 0.8, size: 0.96 }),
 };
 const child = person({ woman: true, length: -7, cheeks: 1.05, eyeSize: 1.1 });
 

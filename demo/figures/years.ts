@@ -1,17 +1,44 @@
 /** What the years do to a face: lines round eyes and mouth, and beards. In head units, as seen from the front. */
-import { clipped, fine, type Pen } from '../draw/canvas';
+import { fine, type Pen } from '../draw/canvas';
 import { faded, mix } from '../draw/colours';
-import { inkLine, moved, polygon, smooth, type Line } from '../draw/curves';
+import { inkLine, moved, polygon, smooth, type Line, type Warp } from '../draw/curves';
+import { gradient } from '../draw/light';
 import type { FaceLook } from './head';
-import type { View } from './skull';
+import { radians, type View } from './skull';
+import type { Tones } from './tones';
 
-/** Each half, from the middle outwards and back. */
-const beards = {
-  moustache: '0,160 8,158.5 18,161 29,172 21,170 10,168 0,167.5',
-  /** Round the mouth. */
-  short: '0,160 8,158 20,161 30,171 33,186 22,203 0,209 0,187 10,186 17,177 15,169 8,167 0,167',
-  full: '0,160 8,158 22,160 38,152 54,136 66,108 72,140 58,178 32,214 0,226 0,187 10,186 17,177 15,169 8,167 0,167',
-} satisfies Record<string, string>;
+interface Beard {
+  /** The right half, from the middle outwards and back to it. */
+  hair: Line;
+  /** From where to where its strands run, from the middle outwards. */
+  from: Line;
+  to: Line;
+}
+
+const moustache: Beard = {
+  hair: '0,159 9,156 20,159 30,167 36,175 26,173 14,169 6,168 0,169',
+  from: '0,160 6,158 12,158 18,160',
+  to: '3,168 13,169 24,172 34,174',
+};
+const beards: Readonly<Record<'moustache' | 'short' | 'full', readonly Beard[]>> = {
+  moustache: [moustache],
+  short: [
+    {
+      hair: '0,183 12,182 21,176 34,172 48,156 60,132 66,106 71,112 70,136 61,160 46,182 26,200 0,206',
+      from: '2,184 14,181 26,175 38,168 48,155 56,138 62,122',
+      to: '2,205 14,204 27,199 42,186 55,170 64,150 69,128',
+    },
+    moustache,
+  ],
+  full: [
+    {
+      hair: '0,183 12,182 22,175 36,166 50,148 60,124 66,100 73,108 74,138 68,168 54,198 38,212 24,226 12,224 0,238',
+      from: '2,184 12,182 22,176 32,169 44,155 54,138 62,116',
+      to: '3,236 12,226 24,224 36,212 50,200 62,180 71,150',
+    },
+    moustache,
+  ],
+};
 export type BeardName = keyof typeof beards;
 
 export function drawYears(pen: Pen, { skin, lines = 0 }: FaceLook, { flat: warp }: View): void {
@@ -35,37 +62,39 @@ export function drawYears(pen: Pen, { skin, lines = 0 }: FaceLook, { flat: warp 
   crease('0,72 14,70 28,73', 1.6, 0.32);
 }
 
-export function drawBeard(
-  pen: Pen,
-  { beard }: FaceLook,
-  { flat: warp, outline }: View,
-  hair: { base: string; dark: string; line: string },
-): void {
+export function drawBeard(pen: Pen, { beard }: FaceLook, { flat: warp, turn: { yaw } }: View, tones: Tones): void {
   if (!beard) return;
-  const half = smooth(beards[beard], 4);
-  for (const side of [-1, 1]) {
-    const shape = polygon(
-      moved(half, (x, y) => [x * side, y]),
-      warp,
+  const far = yaw > 0 ? -1 : 1;
+  // In profile only the near half is seen.
+  const seen = Math.abs(yaw) > 60 ? [-far] : [far, -far];
+  const corner = 68 * Math.cos(yaw * radians);
+  const laid: Warp = (x, y) => {
+    // What lies behind the corner of the face stays at the corner; what is below the chin hangs straight down.
+    const [u, v] = warp(x * far > corner ? corner * far : x, Math.min(y, 186));
+    return [u, v + Math.max(0, y - 186)];
+  };
+  for (const { hair, from, to } of beards[beard]) {
+    const halves = seen.map(side =>
+      polygon(
+        moved(smooth(hair, 5), (x, y) => [x * side, y]),
+        laid,
+      ),
     );
-    const paint = (): void => {
-      pen.fillStyle = mix(hair.base, hair.dark, 0.25);
-      pen.fill(shape);
-      for (let i = 0; i < 26; i++) {
-        const [x, y] = half[(i * 5) % half.length]!;
-        inkLine(
-          pen,
-          [
-            [x * side * 0.92, y - 7],
-            [x * side, y + 6],
-          ],
-          fine(pen, 1.5),
-          faded(i % 2 ? hair.line : '#ffffff', 0.28),
-          { warp },
-        );
-      }
-    };
-    if (beard === 'moustache') paint();
-    else clipped(pen, polygon(moved(outline, (x, y) => [x * 1.02, y * 1.02 - 2])), paint);
+    pen.strokeStyle = mix(tones.dark, tones.line, 0.5);
+    pen.lineWidth = fine(pen, 2.6);
+    for (const half of halves) pen.stroke(half);
+    pen.fillStyle = gradient(pen, [-40, 150], [50, 225], [mix(tones.base, tones.light, 0.25), tones.base, mix(tones.base, tones.dark, 0.6)]);
+    for (const half of halves) pen.fill(half);
+    const [starts, ends] = [smooth(from, 4), smooth(to, 4)];
+    for (const side of seen)
+      starts.forEach(([x, y], i) => {
+        const [endX, endY] = ends[i]!;
+        const strand: Line = [
+          [x * side, y + 2],
+          [((x + endX) / 2 + 1.5) * side, (y + endY) / 2],
+          [endX * side, endY - 2],
+        ];
+        inkLine(pen, strand, fine(pen, i % 3 ? 1.5 : 2.2), i % 3 === 1 ? faded(tones.light, 0.75) : faded(tones.dark, 0.7), { warp: laid });
+      });
   }
 }

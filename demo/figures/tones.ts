@@ -38,5 +38,7 @@ export const cloths = {
   sky: { light: '#eaf3ff', base: '#a6bde8', dark: '#6079b3', line: '#3a4674' },
   rose: { light: '#fff0f4', base: '#efb9cb', dark: '#b8718f', line: '#6e3a55' },
   moss: { light: '#cfe0cf', base: '#7b9686', dark: '#445c56', line: '#26383a' },
+  grey: { light: '#dcdde8', base: '#8d90a6', dark: '#4e5069', line: '#2c2e42' },
+  brown: { light: '#e2bda0', base: '#8a6250', dark: '#4b3238', line: '#2e1e26' },
   gold: { light: '#fff6d8', base: '#e9c888', dark: '#a87a40', line: '#6e4b2c' },
 } satisfies Record<string, Tones>;

@@ -83,7 +83,12 @@ export function drawBeard(pen: Pen, { beard }: FaceLook, { flat: warp, turn: { y
     pen.strokeStyle = mix(tones.dark, tones.line, 0.5);
     pen.lineWidth = fine(pen, 2.6);
     for (const half of halves) pen.stroke(half);
-    pen.fillStyle = gradient(pen, [-40, 150], [50, 225], [mix(tones.base, tones.light, 0.25), tones.base, mix(tones.base, tones.dark, 0.6)]);
+    pen.fillStyle = gradient(
+      pen,
+      [-40, 150],
+      [50, 225],
+      [mix(tones.base, tones.light, 0.25), tones.base, mix(tones.base, tones.dark, 0.6)],
+    );
     for (const half of halves) pen.fill(half);
     const [starts, ends] = [smooth(from, 4), smooth(to, 4)];
     for (const side of seen)

@@ -49,11 +49,13 @@ function standing(player: Player, { now }: World): { got: number; today: number 
   return { got, today: isDone ? got : got + 1 };
 }
 
+const isDoubled = (day: number, player: Player, world: World): boolean =>
+  doubled.includes(day) && daysLeft(player, MONTH_CARD, world) > 0;
+
 function rewardOf(player: Player, world: World): Reward {
   const { today } = standing(player, world);
   const goods = evenings[today - 1]!;
-  const isTwice = doubled.includes(today) && daysLeft(player, MONTH_CARD, world) > 0;
-  return { name: NAME, on: dayOf(world.now), isReached: true, goods: isTwice ? times(goods, 2) : goods };
+  return { name: NAME, on: dayOf(world.now), isReached: true, goods: isDoubled(today, player, world) ? times(goods, 2) : goods };
 }
 
 export const feature: Feature = {
@@ -63,7 +65,7 @@ export const feature: Feature = {
       const { got, today } = standing(player, world);
       const userCheckInDTOS = evenings.map((rewardList, i) => {
         const day = i + 1;
-        return { day, hasGet: day <= got, isTwice: doubled.includes(day) ? (1 as const) : (0 as const), rewardList };
+        return { day, hasGet: day <= got, isTwice: isDoubled(day, player, world) ? (1 as const) : (0 as const), rewardList };
       });
       return { userCheckInDTO: { checkInDay: today, userCheckInDTOS } };
     },

@@ -235,7 +235,7 @@ test('a chest of stars pays once', async () => {
 });
 
 test.each([
-  [14, '1000', '角色等级达到 15 级后开启'],
+  [14, '1000', '你升到 15 级后'],
   [15, '200', '通关主线 2-2 后，事务所才接这样的委托'], // her level alone does not open it
 ])('at level %i and %s in the story, the closed window says: %s', async (mentalLevel, plotId, tip) => {
   Object.assign(game.player, { mentalLevel, plotId });

@@ -142,7 +142,7 @@ test('a place in the team is emptied by either tap, and the next card takes the 
   ]);
   game.tap(team().list_add.getCell(3)!);
   await game.run(100);
-  expect(game.sees('角色等级达到25级时开启')).toBe(true);
+  expect(game.sees('你升到 25 级后')).toBe(true);
   choose(4);
   expect(used()).toEqual([true, false, true, false, false]);
 });

@@ -192,8 +192,12 @@ test('the arrows end where the last mirrors stand side by side', async () => {
   await next();
   expect(arrows()).toEqual([true, true]);
   await next();
-  await next(); // she sees the fourth and the fifth one
+  const { x, y } = box().arrow_right.middleOnStage;
+  await next(); // the fourth and the fifth one show
   expect(arrows()).toEqual([true, false]);
+  game.tapAt(x, y); // one tap too many
+  await game.run(600);
+  expect(box().displayed).toBe(true);
 });
 
 test('an outfit can be looked at without putting it on', async () => {

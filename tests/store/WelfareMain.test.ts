@@ -1,4 +1,5 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { MONTH_CARD } from '../../server/rules/passes';
 import { AskShowGoodInfo } from '../../src/common/spending/AskShowGoodInfo';
 import { ShowReward } from '../../src/common/rewards/ShowReward';
 import { CommonParams } from '../../src/core/CommonParams';
@@ -48,6 +49,22 @@ test('today is claimed once: the reward, the paw on its day, and no red dot', as
   await closeReward();
   await game.press('Day 8');
   expect([welfare().list_sign.getCell(7)!.img_mask.visible, game.player.diamond]).toEqual([true, diamond + 50]);
+});
+
+test('a day is doubled only for who has the month card', async () => {
+  const doubled = () =>
+    welfare()
+      .list_sign.cells.filter(({ img_double }) => img_double.visible)
+      .map(({ lbl_time }) => lbl_time.text);
+  await enter(0);
+  const without = doubled();
+  welfare().removeSelf();
+  game.server.player('late').passes[MONTH_CARD] = 1e6;
+  await enter(0);
+  expect([without, doubled()]).toEqual([[], ['Day 3', 'Day 8', 'Day 12']]);
+  const { diamond } = game.player;
+  await game.press('Day 8');
+  expect(game.player.diamond).toBe(diamond + 100);
 });
 
 test.each([

@@ -5,6 +5,8 @@ const folder = 'chuyouNew/heroFoster/good_list';
 /** A tutorial frames its rectangle. */
 const target = { type: 'Image', visible: false, mouseEnabled: false } as const;
 const arrow = { type: 'Image', runtime: 'runTime/ImageRunTime', skin: 'chuyouNew/heroFoster/cardOperation/arrow.png', ...middle, y: 384 } as const;
+/** Under an arrow, which hides at the end of the list: another tap in the same place would else close the wardrobe. */
+const underArrow = { type: 'Box', ...middle, y: 384, width: 88, height: 160, mouseEnabled: true } as const;
 
 const mirror = scene({
   type: 'Box',
@@ -39,6 +41,8 @@ const goods = scene({
   children: [
     { type: 'Image', skin: `${folder}/bg.png`, mouseEnabled: false },
     { type: 'List', name: 'list_goods', x: 284, y: 92, width: 512, height: 588, scroll: 'x', repeatY: 1, spaceX: 12, touchScroll: false, cell: mirror },
+    { ...underArrow, x: 240 },
+    { ...underArrow, x: 832 },
     { ...arrow, name: 'arrow_left', x: 240, rotation: 180 },
     { ...arrow, name: 'arrow_right', x: 832 },
     { ...target, name: 'img_help_choose', x: 540, y: 84, width: 262, height: 604 },

@@ -113,7 +113,7 @@ test('a clue leads to the cat, once the balcony is open', async () => {
   expect(game.sees('【生锈的钥匙】')).toBe(true);
   game.tap('猫咪阳台');
   await game.run(400);
-  expect([game.sees('角色达到 24 级'), box.displayed, heard]).toEqual([true, true, []]);
+  expect([game.sees('你升到 24 级'), box.displayed, heard]).toEqual([true, true, []]);
 
   game.player.mentalLevel = 24;
   game.tap('猫咪阳台');

@@ -49,8 +49,7 @@ function standing(player: Player, { now }: World): { got: number; today: number 
   return { got, today: isDone ? got : got + 1 };
 }
 
-const isDoubled = (day: number, player: Player, world: World): boolean =>
-  doubled.includes(day) && daysLeft(player, MONTH_CARD, world) > 0;
+const isDoubled = (day: number, player: Player, world: World): boolean => doubled.includes(day) && daysLeft(player, MONTH_CARD, world) > 0;
 
 function rewardOf(player: Player, world: World): Reward {
   const { today } = standing(player, world);

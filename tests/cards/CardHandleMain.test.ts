@@ -64,7 +64,7 @@ test('a heroine below level 18 reads when she can give a card its next star', as
   game.player.mentalLevel = 17;
   await openCard(4);
   await tap(hub().btn_asc);
-  expect(game.sees('你升到 18 级后')).toBe(true);
+  expect(game.sees('人物等级达到18级开启哦~')).toBe(true);
   expect(hub().btn_level.selected).toBe(true);
 });
 

@@ -2,7 +2,6 @@ import { CardLevelConfig } from '../common/cards/CardLevelConfig';
 import { CostList, isShort, type Cost } from '../common/spending/CostList';
 import { GoodTips } from '../common/goods/GoodTips';
 import { EventManager } from '../core/EventManager';
-import { GameUtil } from '../core/GameUtil';
 import { EventName } from '../core/ids/EventName';
 import { GoodsType } from '../core/ids/GoodsType';
 import { UIUtil } from '../core/screens/UIUtil';
@@ -13,7 +12,6 @@ import { TipDialog } from '../core/tips/TipDialog';
 import type { Node } from '../engine/Node';
 import type { CardStarConfigDTO, CardStarUpDTO, UserCardDTO } from '../net/answers/card';
 import { NetDao } from '../net/NetDao';
-import { UserDataReload } from '../net/UserDataReload';
 import { CardSuccessStar } from './CardSuccessStar';
 import { leaveForCase } from './leaveForCase';
 import { cardOperationASCNewUI } from './ui/cardOperationASCNewUI';
@@ -133,7 +131,6 @@ export class CardOperationASCNew extends cardOperationASCNewUI {
   }
 
   private upgraded(card: UserCardDTO, answer: CardStarUpDTO): void {
-    const spent = this.coins?.needNum ?? 0;
     card.star = answer.starId;
     card.isLock = 1;
     CardSuccessStar.Instance.init(answer);
@@ -141,8 +138,6 @@ export class CardOperationASCNew extends cardOperationASCNewUI {
     if (answer.showStoryRedDot) card.showRedDot = true;
     this.showCard(card, true);
     EventManager.SendEvent(EventName.REFRESH_CARD_OPERATION_LIST, card);
-    GameUtil.updataCapital(GoodsType.CATCOIN, -spent);
-    UserDataReload.reloadWealthNum(); // with what the star has brought
     UIUtil.showRedPoint(this.btn_asc, answer.showUpgradeRedDot);
   }
 }

@@ -3,7 +3,6 @@ import { Capital } from '../common/spending/Capital';
 import { drawStars } from '../common/cards/drawCard';
 import { TabLists } from '../common/layer/TabLists';
 import { ShowReward } from '../common/rewards/ShowReward';
-import { GameUtil } from '../core/GameUtil';
 import { CardQuality } from '../core/ids/CardQuality';
 import { FormID } from '../core/ids/FormID';
 import { GoodsType } from '../core/ids/GoodsType';
@@ -232,7 +231,6 @@ export class CardOperationBreakNew extends cardOperationBreakNewUI {
     for (const cards of this.m_mapCard.all)
       for (let i = cards.length - 1; i >= 0; i--) if (orders.has(cards[i]!.cardOrder)) cards.splice(i, 1);
     this.list_break.array = this.cards;
-    GameUtil.updataCapital(GoodsType.TATTER, num);
     ShowReward.Instance.init([{ type: GoodsType.TATTER, id: 110001, num }]);
     this.breakMoneyHandler();
     this.release();

@@ -18,7 +18,6 @@ import type { Touch } from '../engine/Pointers';
 import type { Done } from '../net/answers/base';
 import type { CardLevelUpDTO, CardMaterialDTO, UserCardDTO } from '../net/answers/card';
 import { NetDao } from '../net/NetDao';
-import { UserDataReload } from '../net/UserDataReload';
 import { CardLevelMaterial, costOf, expOf, levelAfter, chooseMaterialToLevelUp } from './CardLevelMaterial';
 import { CardSuccessLevel } from './CardSuccessLevel';
 import { leaveForCase } from './leaveForCase';
@@ -230,7 +229,6 @@ export class CardOperationLevelNew extends cardOperationLevelNewUI {
     Object.assign(card, { level, cardAttribute, needExp });
     EventManager.SendEvent(EventName.REFRESH_CARD_OPERATION_LIST, card);
     this.showProps(cardAttribute);
-    UserDataReload.reloadWealthNum();
     this.updateMaterial(newDebris);
     this.checkLevelMax(card);
     if (this.img_level_success.visible) return;

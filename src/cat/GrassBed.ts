@@ -1,8 +1,6 @@
 import { Help } from '../common/guide/Help';
 import { ShowReward } from '../common/rewards/ShowReward';
 import { FrameLoopManager } from '../core/FrameLoopManager';
-import { GameUtil } from '../core/GameUtil';
-import { GoodsType } from '../core/ids/GoodsType';
 import { clock } from '../engine/Clock';
 import type { Point } from '../engine/Node';
 import { NetDao } from '../net/NetDao';
@@ -87,7 +85,6 @@ export class GrassBed {
     this.normal = [];
     this.gold = [];
     this.starAddGrass();
-    GameUtil.updataCapital(GoodsType.GRASSNUM, getGrassNum);
     this.view.box_cat_main.addChild(box_grass); // the blades fly past the cat, not behind it
     clock.once(900, box_grass, () => {
       this.lower();

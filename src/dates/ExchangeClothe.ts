@@ -11,7 +11,6 @@ import { ImageQuery } from '../core/tables/ImageQuery';
 import type { ClothesPieceDTO } from '../net/answers/dates';
 import type { DecorateBoughtDTO } from '../net/answers/hero';
 import { NetDao } from '../net/NetDao';
-import { UserDataReload } from '../net/UserDataReload';
 import { exchangeClotheUI } from './ui/exchangeClotheUI';
 
 type Row = NonNullable<ReturnType<exchangeClotheUI['list_good']['getCell']>>;
@@ -94,7 +93,6 @@ export class ExchangeClothe extends exchangeClotheUI {
       FormEntityMap.getFormEntity(FormID.MAINR_ROOM)?.changePeopleSkin();
       FormEntityMap.getFormEntity(FormID.CHUYOUHEROFOSTER)?.showAddFeel(materialNum, false);
     }
-    UserDataReload.reloadWealthNum();
     const showFeeling = () => LevelUpPresenter.showMindFeelLevelUp(mentalUpgrade, personId, goodFeelUpgrade, materialNum, materialNum);
     const board = FormEntityMap.getFormEntity(FormID.SWEET_ENCOUNTER);
     if (!board) return showFeeling();

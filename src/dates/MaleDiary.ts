@@ -12,7 +12,6 @@ import { StringUtil } from '../core/tables/StringUtil';
 import type { LevelGains } from '../net/answers/base';
 import type { ConfigDatingSecretDTO, DiaryDTO } from '../net/answers/dates';
 import { NetDao } from '../net/NetDao';
-import { UserDataReload } from '../net/UserDataReload';
 import { showLevelNeeded } from './showLevelNeeded';
 import { maleDiaryUI } from './ui/maleDiaryUI';
 
@@ -73,7 +72,6 @@ export class MaleDiary extends maleDiaryUI {
     secret.rewardState = RewardState.CLAIMED;
     this.list_diary.refresh();
     if (goodFeelUpgrade) this.init(); // his new level may open another page
-    UserDataReload.reloadWealthNum();
     LevelUpPresenter.showMindFeelLevelUp(mentalUpgrade, personId, goodFeelUpgrade, feeling, feeling);
   }
 

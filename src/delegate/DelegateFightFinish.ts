@@ -15,7 +15,6 @@ import type { Node } from '../engine/Node';
 import { sound } from '../engine/Sound';
 import { stage } from '../engine/Stage';
 import { Tween } from '../engine/Tween';
-import { UserDataReload } from '../net/UserDataReload';
 import type { FightResult } from './DelegateFight';
 import { delegateFightFinishUI } from './ui/delegateFightFinishUI';
 
@@ -57,7 +56,6 @@ export class DelegateFightFinish extends delegateFightFinishUI {
     dotEffect(this.dots);
     this.playOffset(TITLE_Y);
     this.showRewards(rewards);
-    UserDataReload.reloadUserInfoByNet();
     sound.playEffect('res/sound/delegate/jiesuan.wav');
     this.initStar(starCount);
     this.box_succeed.visible = starCount > 0;

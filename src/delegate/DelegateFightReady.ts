@@ -5,7 +5,6 @@ import { TabLists } from '../common/layer/TabLists';
 import { Help } from '../common/guide/Help';
 import { LoadResource } from '../common/LoadResource';
 import { CommonParams } from '../core/CommonParams';
-import { GameUtil } from '../core/GameUtil';
 import { CardQuality } from '../core/ids/CardQuality';
 import { FormID } from '../core/ids/FormID';
 import { HelpID } from '../core/ids/HelpID';
@@ -199,8 +198,7 @@ export class DelegateFightReady extends delegate_fight_readyUI {
     LoadResource.Instance.init(files, '', open, DelegateFight.Instance.name, open);
   }
 
-  private openFight({ costList: [cost], plotId = '' }: DelegateTaskDetailDTO, result: DelegateExploreResult): void {
-    if (cost && result.starCount > 0) GameUtil.updataCapital(cost.type, -cost.num);
+  private openFight({ plotId = '' }: DelegateTaskDetailDTO, result: DelegateExploreResult): void {
     this.removeSelf();
     openForm(FormID.DELEGATEFIGHT, { ...result, plotId });
   }

@@ -178,7 +178,6 @@ export class DelegateInfo extends delegateInfoUI {
     const found = (answer: Done<DelegateExploreResult>) => {
       if (!answer.result) return;
       ShowReward.Instance.init(answer.rewards);
-      GameUtil.updataCapital(cost.type, -cost.num * times);
       MentalUpGrade.Instance.init(answer.mentalUpgrade);
       if (answer.mentalUpgrade) FormEntityMap.getFormEntity(FormID.DELEGATEINFOMAIN)?.levelGrown();
     };

@@ -13,7 +13,6 @@ import { TipDialog } from '../core/tips/TipDialog';
 import type { Done, MaterialsDTO } from '../net/answers/base';
 import type { GivenGiftDTO, OwnedGoodsDTO } from '../net/answers/hero';
 import { NetDao } from '../net/NetDao';
-import { UserDataReload } from '../net/UserDataReload';
 import { Chat } from './Chat';
 import { giveGiftAlertUI } from './ui/giveGiftAlertUI';
 
@@ -83,7 +82,6 @@ export class GiveGiftAlert extends giveGiftAlertUI {
       const isOpen = answered();
       ShowReward.Instance.init(answer.materialDTOS);
       EventManager.SendEvent(EventName.USE_GIFT_SUCCESS, [goodId, num]);
-      UserDataReload.reloadWealthNum();
       if (isOpen) this.close();
     };
     this.give_btn.disabled = true;

@@ -23,7 +23,6 @@ import { stage } from '../engine/Stage';
 import { Tween } from '../engine/Tween';
 import type { DecorateBoughtDTO, DecorateDTO } from '../net/answers/hero';
 import { NetDao } from '../net/NetDao';
-import { UserDataReload } from '../net/UserDataReload';
 import { GoodListShowDetail } from './GoodListShowDetail';
 import { Transition } from './Transition';
 import { GoodListUI } from './ui/GoodListUI';
@@ -278,7 +277,6 @@ export class Good_list extends GoodListUI {
     this.wornBefore = one.decorateId;
     this.closeBottomData();
     this.list_goods.refresh();
-    UserDataReload.reloadWealthNum();
     this.requestGoodList();
     meetHim()?.showAddFeel(materialNum, false);
     LevelUpPresenter.showMindFeelLevelUp(mentalUpgrade, personId, goodFeelUpgrade, materialNum, materialNum);

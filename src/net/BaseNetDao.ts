@@ -75,6 +75,11 @@ class RequestQueue {
     for (const record of same) this.deleteRequest(record);
   }
 
+  /** Whether a request to this path is still without an answer. An identical request would replace its callbacks. */
+  isWaitingFor(path: string): boolean {
+    return [...this.connectRequstArr].some(record => record.path === path);
+  }
+
   /** Drops all requests that still wait. None of their callbacks run. */
   clear(): void {
     for (const record of this.connectRequstArr) this.deleteRequest(record);

@@ -1,4 +1,9 @@
+import { CommonParams } from '../core/CommonParams';
+import { EventManager } from '../core/EventManager';
+import { EventName } from '../core/ids/EventName';
 import { HandlerRegistry } from '../core/screens/HandlerRegistry';
+import { session } from '../core/session';
+import { wallClock } from '../engine/Clock';
 import type { Node } from '../engine/Node';
 import type { Declined } from './answers/base';
 import { BaseNetDao, type Failure } from './BaseNetDao';
@@ -73,15 +78,60 @@ type Wrappers = { readonly [Name in keyof typeof calls]: Name extends CallName ?
 type AnyValues = Readonly<Record<string, number | string | undefined>>;
 type AnyOptions = Callbacks & { showLoading?: boolean };
 
+/**
+ * After every other POST that the server has accepted, the player's record is reloaded. These calls have screens that show the gains step by
+ * step (a gift flies to the hero, a token moves, the story goes on) and reload the record at their end.
+ */
+const reloadedByTheirScreens: readonly string[] = [
+  'chuyou_giveGift',
+  'help_newerGiveGift',
+  'playChess',
+  'hd_doPieceUserCard',
+  'markRead',
+  'help_saveUserHelpRecord',
+] satisfies CallName[];
+
+/** Whether something has changed the record since it was requested: the answer on its way is outdated. */
+let isOutdated = false;
+
+/** Reloads the player's record and tells the screens that show it; once for all changes of a frame. */
+export function reloadRecord(): void {
+  isOutdated = true;
+  wallClock.callLater(NetDao, requestRecord);
+}
+session.onLogout(() => wallClock.clear(NetDao, requestRecord));
+
+function requestRecord(): void {
+  if (BaseNetDao.isWaitingFor(calls.queryUserInfo.path)) return wallClock.callLater(NetDao, requestRecord);
+  isOutdated = false;
+  NetDao.queryUserInfo({
+    success: record => {
+      if (isOutdated) return;
+      CommonParams.setUserInfo(record);
+      EventManager.SendEvent(EventName.CAPITAL_CHANGE);
+      EventManager.SendEvent(EventName.CHANGE_USER_INFO);
+    },
+  });
+}
+
 function send(name: string, call: Call, values: AnyValues, { showLoading, ...callbacks }: AnyOptions): void {
   const own = call.own({ userId: LoginUserUtil.queryLoginUserId(), now: Date.now() });
   const inPlace: AnyValues = { ...absent[name as keyof Absent] };
   const fields = Object.keys(call.kinds).map(field => [field, values[field] ?? inPlace[field] ?? '']);
+  const { success, fail } = listeners(callbacks);
+  // During a story the record holds default names, which a reload would wipe.
+  const changesRecord = call.method === 'POST' && !call.endless && !reloadedByTheirScreens.includes(name) && !CommonParams.isDramaLayer;
   BaseNetDao.connect({
     path: call.path,
     method: call.method,
     param: new FormParam({ ...own, ...Object.fromEntries(fields) }),
-    callbacks: listeners(callbacks),
+    callbacks: {
+      success: data => {
+        if (changesRecord && !isDeclined(data)) reloadRecord();
+        success?.(data);
+      },
+      fail,
+    },
     showLoading: showLoading ?? call.mask.startsWith('on'),
     endless: call.endless ?? false,
     tellsCut: call.tellsCut ?? false,

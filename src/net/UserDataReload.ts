@@ -3,31 +3,19 @@ import { EventManager } from '../core/EventManager';
 import { EventName } from '../core/ids/EventName';
 import type { DelegatePowerDTO } from './answers/delegate';
 import { isLost, type Failure } from './BaseNetDao';
-import { listeners, NetDao, type Callbacks } from './NetDao';
+import { listeners, NetDao, reloadRecord, type Callbacks } from './NetDao';
 
 const POWER = ['currentPower', 'powerLimit', 'currentTicket', 'ticketLimit'] as const;
 
 /** Loads what the player owns again, and tells the screens that show it. When a call fails, nothing changes. */
 export const UserDataReload = {
-  /** After rewards. */
-  reloadUserInfoByNet(): void {
-    NetDao.queryUserInfo({
-      success: record => {
-        CommonParams.setUserInfo(record);
-        EventManager.SendEvent(EventName.CAPITAL_CHANGE);
-        EventManager.SendEvent(EventName.CHANGE_USER_INFO);
-      },
-    });
-  },
-
-  /** After something was spent or bought. */
-  reloadWealthNum(): void {
-    UserDataReload.reloadUserInfoByNet();
-  },
+  /** After a GET that gives or takes; a POST reloads the record by itself. */
+  reloadUserInfoByNet: reloadRecord,
+  reloadWealthNum: reloadRecord,
 
   /** After a call that spends or gives: the server may have carried it out, and only the answer was lost. */
   reloadWhenLost(why: Failure): void {
-    if (isLost(why)) UserDataReload.reloadUserInfoByNet();
+    if (isLost(why)) reloadRecord();
   },
 
   /** Action power and pass tickets of the commissions. */

@@ -94,7 +94,7 @@ export class Thread {
     if (message.isReceiveAward) return TipDialog.showVerticalTipDialog(StringUtil.UtilText('gift_already_received'));
     const success = () => {
       message.isReceiveAward = 1;
-      if (!item.displayed) return UserDataReload.reloadUserInfoByNet(); // she has put the phone away meanwhile
+      if (!item.displayed) return; // the player has closed the phone meanwhile
       item.setAlpha();
       PhoneGiftDialog.Instance.show(gifts);
     };

@@ -11,7 +11,6 @@ import { Tween } from '../engine/Tween';
 import type { Goods } from '../net/answers/base';
 import type { PayRewardsDTO } from '../net/answers/shop';
 import { NetDao } from '../net/NetDao';
-import { UserDataReload } from '../net/UserDataReload';
 import { accumulationRewardUI } from './ui/accumulationRewardUI';
 
 type Tier = PayRewardsDTO['payRewardRecordDTOS'][number];
@@ -123,7 +122,6 @@ export class AccumulationReward extends accumulationRewardUI {
     if (!tier) return;
     const success = (): void => {
       this.showState(Object.assign(tier, { state: RewardState.CLAIMED }));
-      UserDataReload.reloadWealthNum();
       NetDao.pay_queryPayRewardList({ owner: this, success: this.tiersChanged });
     };
     NetDao.pay_getPayReward({ owner: this, success });

@@ -9,7 +9,6 @@ import { GoodListShowDetail } from '../heroFoster/GoodListShowDetail';
 import type { AccompanyTermDTO, PersonMonthCardDTO } from '../net/answers/accompany';
 import type { Done, Rewarded } from '../net/answers/base';
 import { NetDao } from '../net/NetDao';
-import { UserDataReload } from '../net/UserDataReload';
 import { CardRewardDetail } from './CardRewardDetail';
 import { StoreUtil } from './StoreUtil';
 import { company_month_cardUI } from './ui/company_month_cardUI';
@@ -97,7 +96,6 @@ export class CompanyMonthCard extends company_month_cardUI {
     const success = (answer: Done<Rewarded>): void => {
       show({ ...card, todayHasGet: answer.result });
       if (!answer.result) return answer.msg ? TipDialog.showTipDialogEx(answer.msg) : undefined;
-      UserDataReload.reloadWealthNum();
       ShowReward.Instance.init(answer.reward);
     };
     const fail = (): void => {

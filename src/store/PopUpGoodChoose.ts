@@ -78,7 +78,6 @@ export class PopUpGoodChoose extends PopUpGoodChooseUI {
     this.close();
     const { id, goodType, goodId, goodNum } = offer;
     const done = (): void => {
-      UserDataReload.reloadWealthNum();
       ShowReward.Instance.init([{ type: goodType, id: goodId, num: goodNum * num }]);
     };
     const fail = UserDataReload.reloadWhenLost;

@@ -6,7 +6,6 @@ import { StringUtil } from '../core/tables/StringUtil';
 import { TipDialog } from '../core/tips/TipDialog';
 import { clock } from '../engine/Clock';
 import { NetDao } from '../net/NetDao';
-import { UserDataReload } from '../net/UserDataReload';
 import { wrongWith } from './nameRules';
 import { NewNameView } from './ui/NewNameView';
 
@@ -59,16 +58,7 @@ export class NewNameUI extends NewNameView {
     const lastName = this.txtInput_name.text.trim();
     const wrong = wrongWith(firstName, lastName);
     if (wrong) TipDialog.showTipDialogEx(wrong);
-    else
-      NetDao.editName(
-        { firstName, lastName },
-        {
-          success: isSaved => {
-            this.saved(isSaved, { firstName, lastName });
-            if (isSaved) UserDataReload.reloadUserInfoByNet();
-          },
-        },
-      );
+    else NetDao.editName({ firstName, lastName }, { success: isSaved => this.saved(isSaved, { firstName, lastName }) });
   }
 
   private savePetName(): void {

@@ -4,8 +4,10 @@ import { CommonParams } from '../../src/core/CommonParams';
 import { EventManager } from '../../src/core/EventManager';
 import { EventName } from '../../src/core/ids/EventName';
 import { ActiveId } from '../../src/core/ids/ActiveId';
+import { wallClock } from '../../src/engine/Clock';
 import { stage } from '../../src/engine/Stage';
 import { ActiveRecord } from '../../src/net/ActiveRecord';
+import { NetDao } from '../../src/net/NetDao';
 import { queryAchievement } from '../../src/net/queryAchievement';
 import { UserDataReload } from '../../src/net/UserDataReload';
 import { play, type Game } from '../play';
@@ -29,6 +31,30 @@ test('what the server gave her shows at once', async () => {
   await game.run(100);
   expect(game.player.diamond).toBe(5);
   expect(heard).toEqual([EventName.CAPITAL_CHANGE, EventName.CAPITAL_CHANGE, EventName.CHANGE_USER_INFO]);
+});
+
+test('what a call has changed shows at once, whoever has made it', async () => {
+  game = await play({ account: 'late' });
+  const { user } = game.server.player('late');
+  const { diamond: before } = user;
+  NetDao.doMoneyExchangeById({ moneyExchangeId: 1, num: 1 });
+  await game.run(100);
+  expect(user.diamond).toBeLessThan(before);
+  expect(game.player).toMatchObject({ diamond: user.diamond, catCoin: user.catCoin });
+});
+
+test('a login goes on when a call reloads the record at the same time', async () => {
+  game = await play({ account: 'late' });
+  game.server.network = async (next, { path }) => {
+    if (path === 'info/queryUserInfo') await new Promise<void>(done => wallClock.once(200, done, done));
+    return next();
+  };
+  const success = vi.fn<() => void>();
+  UserDataReload.loadPlayer({ success, fail: () => {} });
+  await game.run(100);
+  NetDao.recordDeviceId({ deviceId: 'a phone' });
+  await game.run(1000);
+  expect(success).toHaveBeenCalledOnce();
 });
 
 test('who has finished no tutorial has an empty list of them', async () => {

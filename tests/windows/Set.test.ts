@@ -59,7 +59,7 @@ test('a chosen portrait is saved when she leaves, also the one that she has', as
   await open();
   game.tap(set.list_head.getCell(3)!);
   await leave();
-  expect(asked).toEqual(['info/editHeadId', 'info/editHeadId']);
+  expect(asked.filter(path => path === 'info/editHeadId')).toHaveLength(2);
 });
 
 test('a portrait that the server refuses is not hers', async () => {

@@ -23,7 +23,7 @@ interface Sale {
   pays: number;
   /** Nothing can be bought before it is known. */
   price?: number;
-  buy: (num: number, cost: number) => void;
+  buy: (num: number) => void;
 }
 
 /** The most that the field takes. */
@@ -73,7 +73,6 @@ export class GiftBuy extends giftBuyUI {
   init(goodId: number, moneyType: number = GoodsType.CATCOIN): void {
     const bought = (num: number): void => {
       TipDialog.showTipDialogEx('buy_success');
-      UserDataReload.reloadWealthNum();
       EventManager.SendEvent(EventName.GIFT_BUY_SUCCESS, [goodId, num]);
     };
     const sale: Sale = { pays: moneyType, buy: num => NetDao.chuyou_buyGood({ goodId, num }, whenDone(bought, num)) };
@@ -97,13 +96,11 @@ export class GiftBuy extends giftBuyUI {
 
   /** From the cat's shop, where everything costs grass. */
   initCat(goodId: number, pays: number = GoodsType.GRASSNUM): void {
-    const bought = (num: number, cost: number): void => {
+    const bought = (num: number): void => {
       ShowReward.Instance.init([{ type: GoodsType.GRASSNUM, id: goodId, num }]); // with the type of the price the good itself is shown
-      GameUtil.updataCapital(GoodsType.GRASSNUM, -cost);
       EventManager.SendEvent(EventName.GIFT_BUY_SUCCESS, [goodId, num]);
-      FormEntityMap.getFormEntity(FormID.CAT_MAIN)?.updateGrassNum();
     };
-    const sale: Sale = { pays, buy: (num, cost) => NetDao.cat_doCatShopBuy({ goodsCategory: goodId, num }, whenDone(bought, num, cost)) };
+    const sale: Sale = { pays, buy: num => NetDao.cat_doCatShopBuy({ goodsCategory: goodId, num }, whenDone(bought, num)) };
     this.sell(goodId, sale);
     this.showFrame(goodId);
     NetDao.cat_queryCatShopInfo({
@@ -136,7 +133,6 @@ export class GiftBuy extends giftBuyUI {
   private exchange(offer: ExchangeShop): void {
     const { id, goodType, goodId, goodNum, payType, payNum } = offer;
     const bought = (num: number): void => {
-      UserDataReload.reloadWealthNum();
       ShowReward.Instance.init([{ type: goodType, id: goodId, num }]);
       EventManager.SendEvent(EventName.GIFT_BUY_SUCCESS, [goodId, num]);
     };
@@ -158,7 +154,6 @@ export class GiftBuy extends giftBuyUI {
 
   private sellDice({ goodId, payType, payNum }: ExchangeShop): void {
     const bought = (num: number): void => {
-      UserDataReload.reloadWealthNum();
       TipDialog.showTipDialogEx('buy_success');
       EventManager.InitForm(FormID.SWEET_ENCOUNTER);
       FormEntityMap.getFormEntity(FormID.SWEET_ENCOUNTER)?.refreshSifterHandle(num);
@@ -237,7 +232,7 @@ export class GiftBuy extends giftBuyUI {
       const currency = StringUtil.QuyeryCapitalName(sale.pays);
       return TipDialog.showTipDialog(StringUtil.UtilFormat('hasNoEnoughCapital', [currency]));
     }
-    sale.buy(curNum, cost);
+    sale.buy(curNum);
     this.close();
     if (CommonParams.helpId === HelpID.cat_main) Help.Instance.hide();
   }

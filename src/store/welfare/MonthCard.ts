@@ -95,7 +95,6 @@ export class MonthCard implements Page {
     btn_getReward.disabled = true;
     const done = (): void => {
       TipDialog.showTipDialogEx('StoreMain_recive');
-      UserDataReload.reloadWealthNum();
       UserDataReload.reloadPowerNum();
       if (this.monthCardDate === card) sift_box.updataOneRedState(Tab.MONTH_CARD, false);
     };

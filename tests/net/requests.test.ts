@@ -163,8 +163,8 @@ test.each<[string, (success: () => void) => void]>([
 
 test('a gift that she taps twice is taken once, and the second tap hears that it is hers', async () => {
   let sent = 0;
-  game.server.network = next => {
-    sent++;
+  game.server.network = (next, { path }) => {
+    if (path === 'accompany/receiveMessageAward') sent++;
     return next();
   };
   for (const tap of ['first', 'second']) {

@@ -3,12 +3,14 @@ import { MissionType } from '../../src/core/ids/MissionType';
 import type { Goods } from '../../src/net/answers/base';
 import type { AchievementDetailDTO } from '../../src/net/answers/tasks';
 import type { Feature, World } from '../machinery/Feature';
-import type { Player } from '../machinery/Player';
+import type { Player, Start } from '../machinery/Player';
 import { refuse } from '../machinery/refuse';
 import { climbs, endings, interactions, reach, type Climb, type Reached } from '../rules/achievements';
+import { branchesAtStart, sectionsRead } from '../rules/branches';
 import { nextOf, stateOf, take, waits, type Reward } from '../rules/claims';
 import { progressOf } from '../rules/deeds';
 import { good, grant } from '../rules/goods';
+import { finishedAtStart, sectionsIn } from '../rules/story';
 
 const reached = (ids: readonly number[], received: number): Reached[] =>
   ids.map((achievementId, index) => ({ achievementId, finishTimes: 1, isReceived: index < received }));
@@ -16,6 +18,11 @@ const reached = (ids: readonly number[], received: number): Reached[] =>
 /** What the ready-made players have done before they came here. */
 const done = (deeds: Partial<Record<MissionType, number>>): Player['counts'] =>
   Object.fromEntries(Object.entries(deeds).map(([kind, ever]) => [kind, { ever, day: 0, today: 0, week: 0, thisWeek: 0 }]));
+
+const sectionsReadAt = (start: Start): Partial<Record<MissionType, number>> => ({
+  [MissionType.READ_POLT]: sectionsIn(finishedAtStart[start]),
+  [MissionType.READ_BRANCH_POLT]: sectionsRead(branchesAtStart[start]),
+});
 
 const rewardsOf = (achievementId: number): Goods[] => {
   const entry = (table as unknown as Record<string, { rewards: [{ reward: Goods[] }] }>)[`achievement_${achievementId}`];
@@ -61,8 +68,7 @@ export const feature: Feature = {
     counts: {
       new: {},
       mid: done({
-        [MissionType.READ_POLT]: 15,
-        [MissionType.READ_BRANCH_POLT]: 2,
+        ...sectionsReadAt('mid'),
         [MissionType.TOUCH_PERSON]: 34,
         [MissionType.SEND_GIFT]: 6,
         [MissionType.FINISH_WEITUO]: 12,
@@ -70,8 +76,7 @@ export const feature: Feature = {
         [MissionType.DRAW_CARD]: 20,
       }),
       late: done({
-        [MissionType.READ_POLT]: 70,
-        [MissionType.READ_BRANCH_POLT]: 20,
+        ...sectionsReadAt('late'),
         [MissionType.TOUCH_PERSON]: 420,
         [MissionType.SEND_GIFT]: 160,
         [MissionType.FINISH_WEITUO]: 96,

@@ -6,22 +6,13 @@ import { feelings } from '../../src/core/UserInfo';
 import type { Feature } from '../machinery/Feature';
 import type { Player } from '../machinery/Player';
 import { refuse } from '../machinery/refuse';
+import { branchesAtStart, opensWith, SECTIONS } from '../rules/branches';
 import { claim, hasClaimed } from '../rules/claims';
 import { count } from '../rules/counts';
 import { owned, pay } from '../rules/goods';
 import { answerOf, diamondChests, hasChest, type Track } from '../rules/starTrack';
 import { hasReached } from '../rules/story';
 
-declare module '../machinery/Player' {
-  interface Player {
-    /** How many sections of each hero's story she has read, one after the other. */
-    branches: number[];
-  }
-}
-
-const SECTIONS = 14;
-/** By chapter: the section of the main story that she must have come to. */
-const opensWith = ['300100100', '500', '700', '900', '1000'];
 /** Chapters that the list shows; the last one reads "coming soon". */
 const listed = [1, 2, 3, 4, 5, 6];
 const crystal = { type: GoodsType.BRANCHTOOL, id: 270001, num: 1 };
@@ -53,7 +44,7 @@ function track(player: Player, chapterId: number, personId: number): Track {
 }
 
 export const feature: Feature = {
-  startData: { branches: { new: [0, 0, 0, 0], mid: [5, 2, 1, 0], late: [63, 33, 20, 14] } },
+  startData: { branches: branchesAtStart },
   routes: {
     'branchPlot/queryChapter': () => listed.map(chapterId => ({ chapterId })),
 

@@ -6,6 +6,7 @@ import type { ConfigMeetPeriodRewardDTO } from '../../src/net/answers/dates';
 import type { Feature, World } from '../machinery/Feature';
 import type { Player } from '../machinery/Player';
 import { refuse } from '../machinery/refuse';
+import { sectionsRead } from '../rules/branches';
 import { roll } from '../rules/chance';
 import { hasClaimed, stateOf, take, waits, type Reward } from '../rules/claims';
 import { count } from '../rules/counts';
@@ -13,7 +14,7 @@ import { good, grant, owned, pay } from '../rules/goods';
 import { heroes, ofHero } from '../rules/heroes';
 import { hasLost, LOST, piecesOfLost } from '../rules/outfits';
 import { priceOf } from '../rules/prices';
-import { path } from '../rules/story';
+import { sectionsIn } from '../rules/story';
 
 const { CATCOIN, CHESS, CLOTHESCOIN, DELEGATE_POWER, DIAMOND, DRAW_MATERIAL, PRESENT, SANDOFTIME, SYNTHETICTICKET } = GoodsType;
 const { FAR, CLAIMED, DUE } = RewardState;
@@ -144,7 +145,7 @@ export const feature: Feature = {
   /** Whoever reads a section for the first time gets a die. */
   catchUp: (player, world) => {
     const { plot, branches, pond } = player;
-    const read = path.slice(0, plot.stars.length).filter(({ isFight }) => !isFight).length + sum(branches);
+    const read = sectionsIn(plot.stars.length) + sectionsRead(branches);
     if (pond.sections >= 0 && read > pond.sections) grant(player, [good(CHESS, read - pond.sections)], world);
     pond.sections = read;
   },

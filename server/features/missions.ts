@@ -7,6 +7,7 @@ import type { MissionDTO } from '../../src/net/answers/tasks';
 import type { Feature, World } from '../machinery/Feature';
 import type { Player } from '../machinery/Player';
 import { refuse } from '../machinery/refuse';
+import { unreadBranchSections } from '../rules/branches';
 import { dayOf, weekOf } from '../rules/calendar';
 import { pick } from '../rules/chance';
 import { missionStateOf, nextOf, take, waits, type Reward } from '../rules/claims';
@@ -14,6 +15,7 @@ import { count, counted } from '../rules/counts';
 import { progressOf } from '../rules/deeds';
 import { good } from '../rules/goods';
 import { isGridDue } from '../rules/grid';
+import { unreadSections } from '../rules/story';
 
 const { CARD, CATCOIN, DIAMOND, BRANCHTOOL, DEBRISNEW, DELEGATE_POWER, DRAW_MATERIAL, HUOYUE, JINGSHEN, SANDOFTIME, TATTER } = GoodsType;
 
@@ -45,13 +47,23 @@ const chains: readonly Chain[] = [
   chain(MissionType.COSTCATCOIN, DELEGATE_POWER, [1000, 20], [5000, 30]),
 ];
 const ACTIVITY = 20;
-const EXPERIENCE = 10;
+/** Raises the mental level, which opens most of the game: with less, a new player waits too long for the phone and the cat. */
+const EXPERIENCE = 50;
+
+/** Sections that the player can still read for the first time, by the missions that ask for reading. */
+const unread: { [Kind in MissionType]?: (player: Player) => number } = {
+  [MissionType.READ_POLT]: unreadSections,
+  [MissionType.READ_BRANCH_POLT]: unreadBranchSections,
+};
 
 interface Mission extends Reward, Pick<MissionDTO, 'missionId' | 'missionType' | 'count' | 'needCount'> {}
 
+/** The missions of a chain that can be done today. Nobody is asked to read more than the stories still have. */
 function missionsOf({ kind, treat, missions }: Chain, player: Player, world: World): Mission[] {
   const count = progressOf(player, kind, world, { time: 'today' });
-  return missions.map(([needCount, treats], i) => {
+  const most = count + (unread[kind]?.(player) ?? Infinity);
+  const possible = missions.filter(([needCount]) => needCount <= most);
+  return possible.map(([needCount, treats], i) => {
     const missionId = 100 * kind + i + 1;
     return {
       missionId,
@@ -109,10 +121,14 @@ export const feature: Feature = {
       const { today: active, thisWeek: weeklyActive } = activityOf(player, world);
       return {
         userMissionRecordDTO: {
-          userActiveMissionRecordDTOS: chains.map(one => {
-            const mission = nextOf(player, missionsOf(one, player, world));
+          userActiveMissionRecordDTOS: chains.flatMap(one => {
+            const missions = missionsOf(one, player, world);
+            if (!missions.length) return [];
+            const mission = nextOf(player, missions);
             const { missionId, missionType, count, needCount, goods } = mission;
-            return { missionId, missionType, count, needCount, canReward: missionStateOf(player, mission), missionRewardList: [...goods] };
+            return [
+              { missionId, missionType, count, needCount, canReward: missionStateOf(player, mission), missionRewardList: [...goods] },
+            ];
           }),
         },
         configActiveDataDTO: {
@@ -134,6 +150,7 @@ export const feature: Feature = {
         player,
         world,
       );
+      if (!missions.length) refuse('2800002', `nothing is left to do for mission ${missionId}`);
       const mission = nextOf(player, missions);
       if (mission.missionId !== missionId) refuse('2800002', `mission ${missionId} is not her next one`);
       const { gains } = take(player, [mission], world, { codes: ['1000008', '2800002'] });

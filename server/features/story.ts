@@ -10,12 +10,11 @@ import { sectionOf } from '../rules/choices';
 import { contactOf } from '../rules/contacts';
 import { count } from '../rules/counts';
 import { answerOf, diamondChests, hasChest, type Track } from '../rules/starTrack';
-import { current, finish, openNode, path, prologue } from '../rules/story';
+import { current, finish, finishedAtStart, openNode, path, prologue } from '../rules/story';
 
 const finished = (nodes: number): Player['plot'] => ({
   stars: path.slice(0, nodes).map(({ isFight }, index) => (isFight ? 3 - ((index / 3) % 3) : 1)),
 });
-const upTo = (plotId: string): number => path.findIndex(node => node.plotId === plotId);
 
 /** Chapters that the list shows; the last one reads "coming soon". */
 const listed = [1, 2, 3, 4, 5, 6];
@@ -50,13 +49,7 @@ function track(player: Player, chapterId: number): Track {
 const scenes: readonly number[] = Object.values(ActiveId);
 
 export const feature: Feature = {
-  startData: {
-    plot: {
-      new: finished(0),
-      mid: finished(upTo('300100100')), // the branch stories have just opened
-      late: finished(path.length - 1), // and the last fight waits
-    },
-  },
+  startData: { plot: { new: finished(finishedAtStart.new), mid: finished(finishedAtStart.mid), late: finished(finishedAtStart.late) } },
   routes: {
     'plot/queryPlot': ({ chapterId: asked }, player) => {
       const chapterId = asked === -1 ? current(player).chapterId : asked;

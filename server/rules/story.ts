@@ -1,6 +1,6 @@
 import { MissionType } from '../../src/core/ids/MissionType';
 import type { World } from '../machinery/Feature';
-import type { Player } from '../machinery/Player';
+import type { AtStart, Player } from '../machinery/Player';
 import { refuse } from '../machinery/refuse';
 import { count } from './counts';
 
@@ -33,6 +33,15 @@ export const prologue = '000';
 export const path: readonly PlotNode[] = [{ chapterId: 1, plotId: prologue, isFight: 0 }, ...[1, 2, 3, 4, 5].flatMap(chapterPath)];
 
 const placeOf = (plotId: string): number => path.findIndex(node => node.plotId === plotId);
+
+/** The finished nodes of the ready-made players: the branch stories have just opened for "mid", and the last fight waits for "late". */
+export const finishedAtStart: AtStart<number> = { new: 0, mid: placeOf('300100100'), late: path.length - 1 };
+
+/** How many of the first nodes are read, and not fought. */
+export const sectionsIn = (nodes: number): number => path.slice(0, nodes).filter(({ isFight }) => !isFight).length;
+
+/** Sections that the player has not read yet. */
+export const unreadSections = ({ plot }: Player): number => sectionsIn(path.length) - sectionsIn(plot.stars.length);
 
 /** Whether she has read and won everything before this node, but for a fight that still stands before her next section. */
 export const hasReached = ({ user }: Player, plotId: string): boolean => placeOf(user.plotId) >= placeOf(plotId);

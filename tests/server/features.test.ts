@@ -6,6 +6,7 @@ import type { Feature } from '../../server/machinery/Feature';
 import { features, gather } from '../../server/machinery/features';
 import { GameServer } from '../../server/machinery/GameServer';
 import { HelpID } from '../../src/core/ids/HelpID';
+import { MissionType } from '../../src/core/ids/MissionType';
 import { calls } from '../../src/net/catalogue';
 import { ask, logIn, read, request } from './ask';
 
@@ -81,6 +82,36 @@ test('what the platform of the phone tells changes the player whom it is about',
   server.tell('videoSeen', { uuid: 'mei', adId: '7' });
   expect([server.player('mei').user.diamond, server.player('lan').user.diamond]).toEqual([7, 0]);
   expect(() => server.tell('unheard of', {})).toThrow('no feature hears of unheard of');
+});
+
+test('missions ask for no more reading than the stories have, and the last section is still rewarded', () => {
+  const server = new GameServer();
+  const { userId } = logIn(server, 'late');
+  const her = server.player('late');
+  const kinds: readonly number[] = [MissionType.READ_POLT, MissionType.READ_BRANCH_POLT];
+  const missions = () =>
+    ask(server, 'active/queryUserActiveMissionList', { userId }).userMissionRecordDTO.userActiveMissionRecordDTOS.flatMap(
+      ({ missionType, missionId, canReward }) => (kinds.includes(missionType) ? [{ missionId, canReward }] : []),
+    );
+  expect(missions()).toEqual([{ missionId: 201, canReward: 0 }]); // she has read the main story, and not yet those of the heroes
+  her.branches = [70, 70, 70, 70];
+  expect(missions()).toEqual([]);
+  expect(read(server.call(request('active/updateUserActiveMission', { userId, missionId: 101 }))).data).toMatchObject({ result: false });
+
+  her.plot.stars.splice(-1);
+  const lastSection = her.user.plotId;
+  expect(missions()).toEqual([{ missionId: 101, canReward: 0 }]);
+  ask(server, 'plot/markRead', { userId, chapterId: 5, plotId: lastSection, chooseId: '' });
+  expect(missions()).toEqual([{ missionId: 101, canReward: 1 }]);
+  expect(ask(server, 'active/updateUserActiveMission', { userId, missionId: 101 })).toMatchObject({ result: true, canReward: 2 });
+});
+
+test('a ready-made player has the achievements of what she has read', () => {
+  const server = new GameServer();
+  const { userId } = logIn(server, 'late');
+  const rows = ask(server, 'achievement/queryUserAchievementByType', { userId, achievementType: 1 });
+  const readSections = rows.find(({ achiCategory }) => achiCategory === MissionType.READ_BRANCH_POLT)!.hasNum;
+  expect(readSections).toBe(server.player('late').branches.reduce((sum, sections) => sum + sections));
 });
 
 test('he is glad of three talks a day, and of the next ones tomorrow', () => {

@@ -79,11 +79,11 @@ test('what counts on for ever is paid step by step, and the rest leads to its pl
   await game.press('探索');
   const first = () => board().list_achievement.getCell(0)!;
   const shown = () => [first().lbl_info.text, first().task_pro.text, first().btn_reward.visible, first().btn_go.visible];
-  expect(shown()).toEqual(['读完 10 段主线剧情', '15/10', true, false]);
+  expect(shown()).toEqual(['读完 10 段主线剧情', '17/10', true, false]);
   loseNextAnswer(game, 'achievement/getAchievementDetailReward');
   await game.press(first().btn_reward, 6000);
   await closeRewards();
-  expect([her.user.diamond, shown()]).toEqual([700, ['读完 30 段主线剧情', '15/30', false, true]]);
+  expect([her.user.diamond, shown()]).toEqual([700, ['读完 30 段主线剧情', '17/30', false, true]]);
 
   const asked: string[] = [];
   game.server.network = (next, { path }) => (asked.push(path), next());

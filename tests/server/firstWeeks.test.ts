@@ -1,0 +1,167 @@
+import { expect, test } from 'vitest';
+import { GameServer } from '../../server/machinery/GameServer';
+import { placesOf } from '../../server/rules/commissions';
+import { current, unreadSections } from '../../server/rules/story';
+import { CommonParams } from '../../src/core/CommonParams';
+import { FunOpen } from '../../src/core/FunOpen';
+import { HelpID } from '../../src/core/ids/HelpID';
+import { MissionType } from '../../src/core/ids/MissionType';
+import { StarPeriodType } from '../../src/core/ids/StarPeriodType';
+import { sortProp } from '../../src/delegate/TeamRules';
+import type { FieldsAt, Path } from '../../src/net/catalogue';
+import { ask, logIn, read, request } from './ask';
+
+const DAY = 24 * 60 * 60 * 1000;
+const heroes = [1, 2, 3, 4];
+
+/** What the story and the mental level open to a player. */
+const doors = {
+  'oath cards': FunOpen.getCardOpen,
+  cases: FunOpen.getDelegate,
+  'heroes and their stories': FunOpen.getBranchPolt,
+  dates: FunOpen.getXindongTime,
+  encounters: FunOpen.getOuyu,
+  'compound gifts': FunOpen.getCompoundGift,
+  'stars of cards': FunOpen.getCardStar,
+  clothes: FunOpen.getCloth,
+  phone: FunOpen.getPhone,
+  cat: FunOpen.getCatOpen,
+};
+type Door = keyof typeof doors;
+
+interface Habits {
+  /** New sections of the main story on a day. */
+  sections: number;
+  /** Surveys of cases on a day. */
+  surveys?: number;
+}
+
+/** Plays from the first day on, with nothing but what the server gives her. Answers the day on which each door opened. */
+function playFirstWeeks({ sections, surveys = 0 }: Habits, { days }: { days: number }): Partial<Record<Door, number>> {
+  let now = new Date(2030, 4, 15, 12).getTime();
+  const server = new GameServer({ log: () => {}, clock: () => now });
+  const { userId } = logIn(server, 'beginner');
+  const player = server.player('beginner');
+
+  /** Whether the server allows a call. */
+  const does = <P extends Path>(path: P, fields: FieldsAt<P>): boolean => {
+    const { success, data } = read(server.call(request(path, fields)));
+    return success === 1 && (data as { result?: boolean } | null)?.result !== false;
+  };
+
+  /** The client knows which doors are open by the player's record. */
+  const isOpen = (door: () => boolean): boolean => {
+    Object.assign(CommonParams, { userInfo: player.user, helpId: 0, Help_finish_list: Object.values(HelpID).map(String) });
+    return door();
+  };
+
+  // Cards and fights
+
+  const wish = (): boolean => {
+    const { taskId } = ask(server, 'draw/queryLotteryDrawTaskId', { userId, personId: 0 });
+    return isOpen(FunOpen.getCardOpen) && does('draw/lotteryDrawNew', { userId, personId: 0, taskId, num: 1 });
+  };
+  /** With one small feather, or with one of the middle size. */
+  const raise = (cardOrder: number): boolean =>
+    [1, 0].some(debrisOneNum =>
+      does('card/doUserCardUpGradeLevel', { userId, cardOrder, debrisOneNum, debrisTwoNum: 1 - debrisOneNum, debrisThreeNum: 0 }),
+    );
+
+  const noCase = { delegateType: 0, delegateId: 0, delegateLevel: 0, delegateOrder: 0 };
+  /** Sends the best cards. As long as they win no star, she wishes for more of them and raises those that she has. */
+  const fight = (step: typeof noCase, plotId = ''): boolean => {
+    for (;;) {
+      const team = sortProp(player.cards, '1,2,3,4').slice(0, placesOf(player));
+      const cardOrders = team.map(({ cardOrder }) => cardOrder).join(',');
+      const answer = ask(server, 'delegate/doDelegateExplore', { userId, ...step, cardOrders, quickTimes: 0, plotId });
+      if (!answer.result || answer.starCount) return answer.result;
+      if (!wish() && !team.some(({ cardOrder }) => raise(cardOrder))) return false;
+    }
+  };
+
+  const surveyCase = (): boolean =>
+    [1, 2, 3].some(delegateId => {
+      const place = { delegateType: 1, delegateId };
+      if (!does('delegate/queryDelegateNewDetail', { userId, ...place })) return false;
+      const steps = ask(server, 'delegate/queryDelegateNewDetail', { userId, ...place }).delegateTaskDetailDTOs;
+      const next = steps.find(({ isOpen, delegateLevel }) => isOpen === 2 && delegateLevel === 1);
+      if (next) return fight({ ...place, delegateLevel: 1, delegateOrder: next.delegateOrder });
+      does('delegate/doFinishDelegateNew', { userId, ...place, delegateLevel: 1, finishAnswer: 1 });
+      return false;
+    });
+
+  // Reading
+
+  const openChests = (periodId: number): void => {
+    const period = { periodType: StarPeriodType.MAIN_PLOT, periodId, personId: 0 };
+    for (const { starCount, isReward } of ask(server, 'plot/queryPlot', { userId, chapterId: periodId }).userStarPeriodRewardDTOS)
+      if (isReward === 2) ask(server, 'plot/getStarPeriodReward', { userId, ...period, starCount });
+  };
+
+  const readOn = (): void => {
+    for (let left = sections; left && unreadSections(player);) {
+      const { plotId, chapterId, isFight } = current(player);
+      if (isFight && !fight(noCase, plotId)) return;
+      if (!isFight && does('plot/markRead', { userId, chapterId, plotId, chooseId: '' })) left--;
+      openChests(chapterId);
+    }
+  };
+
+  const readBranch = (personId: number): boolean => {
+    const { chapterId, userPlotBranchRecordDTOS: rows } = ask(server, 'branchPlot/querySection', { userId, personId, chapterId: -1 });
+    const section = { userId, personId, chapterId, sectionId: rows.find(({ finshed }) => !finshed)?.sectionId ?? 0 };
+    return does('branchPlot/queryOpenIsMetCondition', section) && does('branchPlot/markRead', section);
+  };
+
+  // Missions
+
+  /** How the count of a mission rises by one. What is missing here is done by reading and surveying, or comes with the last doors. */
+  const deeds: { readonly [Kind in MissionType]?: () => boolean } = {
+    [MissionType.TOUCH_PERSON]: () => heroes.some(personId => does('touch/touchRole', { userId, personId })),
+    [MissionType.DRAW_CARD]: wish,
+    [MissionType.CARD_UP_GRADE]: () => player.cards.some(({ cardOrder }) => raise(cardOrder)),
+    [MissionType.SEND_GIFT]: () =>
+      does('presentShop/buyGood', { userId, goodId: 150001, num: 1 }) &&
+      does('present/givePresent', { userId, goodId: 150001, presentCount: 1, personId: 1 }),
+    [MissionType.READ_BRANCH_POLT]: () => heroes.some(readBranch),
+    [MissionType.READ_FUYUE]: () =>
+      heroes.some(personId => does('dating/updateUserDatingReadState', { userId, storyId: 1, poltId: 0, personId })),
+    [MissionType.MEET]: () => {
+      const { meetCount } = ask(server, 'activity/querySweetMeetList', { userId });
+      return does('activity/playChess', { userId, meetCount: meetCount + 1 });
+    },
+  };
+
+  const missions = () => ask(server, 'active/queryUserActiveMissionList', { userId });
+  const doMissions = (): void => {
+    for (const { missionType, count, needCount } of missions().userMissionRecordDTO.userActiveMissionRecordDTOS) {
+      const deed = deeds[missionType as MissionType];
+      if (deed && isOpen(() => FunOpen.getFunOpenBuyType(missionType))) for (let times = count; times < needCount && deed();) times++;
+    }
+    ask(server, 'active/getUserAllActiveMissionReward', { userId });
+  };
+
+  const opened: Partial<Record<Door, number>> = {};
+  for (let day = 1; day <= days; day++, now += DAY) {
+    const { checkInDay } = ask(server, 'checkIn/queryCheckInInfo', { userId }).userCheckInDTO;
+    ask(server, 'checkIn/getReward', { userId, day: checkInDay });
+    does('activity/getLoginSevenDaysReward', { userId, day, cardId: 26 });
+    readOn();
+    for (let i = 0; i < surveys && isOpen(FunOpen.getDelegate) && surveyCase(); i++);
+    for (let step = 0; step < 3; step++) doMissions(); // a chain has up to three, one behind the other
+    for (const { needActive } of missions().configActiveDataDTO!.configActiveRewardDTOS)
+      does('active/updateUserActiveBox', { userId, needActive });
+    for (const [door, opens] of Object.entries(doors)) if (isOpen(opens)) opened[door as Door] ??= day;
+  }
+  return opened;
+}
+
+test.each<Habits>([{ sections: 3 }, { sections: 10 /* the story ends in the first week */ }, { sections: 5, surveys: 5 }])(
+  'who does her missions opens a new door at least every third day, and all of them in two weeks: %j',
+  habits => {
+    const opened = playFirstWeeks(habits, { days: 14 });
+    expect(Object.keys(opened).toSorted()).toEqual(Object.keys(doors).toSorted());
+    const days = [0, ...Object.values(opened).toSorted((a, b) => a - b)];
+    expect(Math.max(...days.slice(1).map((day, i) => day - days[i]!))).toBeLessThanOrEqual(3);
+  },
+);

@@ -6,6 +6,7 @@ import type { DramaFile } from '../../src/core/dramas/DramaItem';
 import { plateKey } from '../../src/polt/tree/trees';
 import { everything, handStories, hands } from './everything';
 import { glimpsesOf } from './glimpses';
+import { handOf } from './hands';
 import { isMonologue, monologueOf } from './monologues';
 import { prologueOf } from './prologue';
 import { prologueTry } from './prologueTry';
@@ -36,6 +37,18 @@ export const monologues: ReturnType<typeof monologueOf>[] = [];
 const sections = Object.entries(plays).flatMap(([file, text]) => readScreenplay(file.replace('../', 'demo/'), text));
 /** A still for each section on the maps. */
 export const glimpses = glimpsesOf(sections);
+
+/** The section in which each little game of the achievements is played. */
+export const sectionsOfGames: ReadonlyMap<number, string> = new Map(
+  sections.flatMap(({ id, roads }) =>
+    roads.flatMap(({ lines }) =>
+      lines.flatMap(({ does }) => {
+        const game = does.kind === 'direction' && does.name === '手' ? handOf(does.words[0] ?? '').achievement : undefined;
+        return game ? [[game, id] as const] : [];
+      }),
+    ),
+  ),
+);
 
 const remembered = new Set(
   sections.flatMap(({ id, roads }) =>

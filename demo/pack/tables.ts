@@ -1,8 +1,9 @@
 /** Tables that the game reads and nobody writes: they are made from what people do write. */
-import { errors as errorsInStories } from '../drama';
+import { errors as errorsInStories, sectionsOfGames } from '../drama';
 import { storyTables } from '../drama/tables';
 import { errors as errorsInGoods, goods, isClue, isLookedUp, pictureOf } from '../goods';
 import { errors as errorsInRules } from '../rules';
+import { sectionsOfEndings } from '../../server/rules/achievements';
 import { path, prologue } from '../../server/rules/story';
 
 /** A table of the pack, or a feature's part of one. */
@@ -30,10 +31,22 @@ const branchStops = [1, 2, 3, 4, 5].flatMap(chapter =>
   Array.from({ length: 14 }, (_, before) => [`polt_box_name_${chapter}_${before + 1}`, `${chapter}-${before + 1}`]),
 );
 
+const stopNames = new Map(stops);
+const placeOf = (section: string): string => `主线 ${stopNames.get(`polt_box_name_${section}`)}`;
+const coloured = (colour: string, text: string): string => `<span style='color:${colour}'>${text}</span>`;
+/** Where the endings and the little games of the achievements lie, by the names of the chapter maps. */
+const places = [
+  ...[...sectionsOfEndings].map(([id, section]) => [`achievement_jj_jump_${id}`, `${placeOf(section)}#`]),
+  ...[...sectionsOfGames].map(([id, section]) => [
+    `lbl_hd_jump_${id}`,
+    coloured('#ffffff', '在') + coloured('#e4c99c', placeOf(section)) + coloured('#ffffff', '里试一试'),
+  ]),
+];
+
 export const tables: readonly Table[] = [
   {
     path: 'res/json/ch_CN/text/translation.json',
-    rows: Object.fromEntries([...stops, ...branchStops]) as Record<string, string>,
+    rows: Object.fromEntries([...stops, ...branchStops, ...places]) as Record<string, string>,
     source: 'demo/pack/tables.ts',
   },
   { path: 'res/json/ch_CN/text/translation.json', rows: Object.fromEntries(texts) as Record<string, string>, source: 'demo/goods' },

@@ -35,6 +35,8 @@ const badEnds = new Map(
 );
 /** In the order of the story. */
 export const endings = [...badEnds.values()].toSorted((a, b) => a - b);
+/** The section of the main story in which each ending lies. */
+export const sectionsOfEndings: ReadonlyMap<number, string> = new Map([...badEnds].map(([answer, id]) => [id, sectionOf(answer)!]));
 
 /** Once more. Answers false when there is no such achievement. */
 export function reach({ achievements }: Player, achievementId: number | undefined): boolean {

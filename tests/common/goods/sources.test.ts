@@ -136,7 +136,7 @@ test.each([
 });
 
 test.each([
-  [2311, '主线 1-10'],
+  [2311, '主线 1-14'], // as on the map, where fights count too
   [99, ''], // nobody has written where this one lies
 ])('ending %i names its place and leads nowhere', async (achievementId, place) => {
   const box = AskCardReviewBox.Instance;

@@ -34,6 +34,8 @@ type Ends =
 const scenes = (name: string, values: readonly number[]): DramaItem[] => values.map(value => ({ hd_active: name, value }));
 
 const special: Readonly<Record<string, Hand>> = {
+  /** The name of the cat, for a player who has not given one in the prologue. */
+  CAT_NAME: { steps: [{ isChoiceDialog: 20 }] },
   SLIDE_WIPE: { leaves: 'bg' },
   /** For the time of the scene one sees what the finger is to move. */
   SLIDE_UP_DOWN: { steps: [{ hd_active: 'SLIDE_UP_DOWN', scenePic: 'cg_collar' }] },

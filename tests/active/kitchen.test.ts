@@ -98,6 +98,17 @@ test('tea: five strokes of the towel, the leaves, the water', async () => {
   expect(game.sees(AFTER)).toBe(true);
 });
 
+test('the light of the towel comes back when she lets go before the cup is clean', async () => {
+  const { game, take, lift, scene } = await handsOn(hand('TEA'));
+  await game.run(1000);
+  const { wipe, maojinLight } = scene(MakeTea);
+  await take(wipe);
+  const whileHeld = maojinLight.visible;
+  lift();
+  await game.run(800);
+  expect({ whileHeld, afterwards: maojinLight.visible && maojinLight.alpha > 0 }).toEqual({ whileHeld: false, afterwards: true });
+});
+
 test('coffee: sugar, milk, and she stirs in the middle of the cup, with a rest', async () => {
   const story = await handsOn(hand('DRINKCOFFEE'));
   const { game, take, pull, lift, scene } = story;

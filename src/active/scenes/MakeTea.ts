@@ -1,6 +1,7 @@
 import { SoundManager } from '../../core/sound/SoundManager';
 import type { Node, Point } from '../../engine/Node';
 import { clock } from '../../engine/Clock';
+import type { DragArea } from '../../engine/Drag';
 import { Tween } from '../../engine/Tween';
 import type { ActiveRows, Handover } from '../ActiveLauncher';
 import { teaUI } from '../ui/teaUI';
@@ -19,13 +20,8 @@ export class MakeTea extends teaUI {
   init(callback: Handover['callback']): void {
     this.begin(callback);
     const { wipe, maojinLight } = this;
-    this.alphaMethod(maojinLight);
-    this.addevent('Tea0');
-    const taken = (): void => {
-      this.putOut(maojinLight);
-      this.m_nStarPoint = { x: wipe.x, y: wipe.y };
-    };
-    this.letDrag(wipe, { area: [180, 100, 480, 480], taken, moved: () => this.wipeCup() });
+    wipe.on('down', this, () => (this.m_nStarPoint = { x: wipe.x, y: wipe.y }));
+    this.offer(wipe, maojinLight, { hint: 'Tea0', area: [180, 100, 480, 480], moved: () => this.wipeCup() });
   }
 
   private wipeCup(): void {
@@ -34,22 +30,20 @@ export class MakeTea extends teaUI {
     this.m_nStarPoint = { x: wipe.x, y: wipe.y };
     if (++this.m_nRollCount < STROKES) return;
     this.useUp(wipe);
-    this.offer(this.teaLeaf, this.teaLight, 'Tea1');
     const moved = (): void => {
       if (this.teaLeaf.x > 330) this.putLeaves();
     };
-    this.letDrag(this.teaLeaf, { area: [68, -75, 400, 373], taken: () => this.putOut(this.teaLight), moved });
+    this.offer(this.teaLeaf, this.teaLight, { hint: 'Tea1', area: [68, -75, 400, 373], moved });
   }
 
   private putLeaves(): void {
     this.useUp(this.teaLeaf);
     this.change(this.cup, this.cup1);
     this.hintsAbove = false; // there stands the kettle
-    this.offer(this.water, this.waterLight, 'Tea2');
     const moved = (): void => {
       if (this.water.x < -130) this.pour();
     };
-    this.letDrag(this.water, { area: [-140, -12, 370, 0], taken: () => this.putOut(this.waterLight), moved });
+    this.offer(this.water, this.waterLight, { hint: 'Tea2', area: [-140, -12, 370, 0], moved });
   }
 
   private pour(): void {
@@ -63,10 +57,17 @@ export class MakeTea extends teaUI {
     Tween.to<Node>(this.water, { alpha: 0 }, 500, { delay: 400, done: filled });
   }
 
-  private offer(thing: Node, glow: Node, hint: string): void {
+  /** Lets the player take a thing. Its light comes back when she lets go before the thing has done its work. */
+  private offer(thing: Node, glow: Node, { hint, area, moved }: { hint: string; area: DragArea; moved: () => void }): void {
     this.alphaMethod(glow);
     this.addevent(hint);
-    thing.mouseEnabled = true;
+    const edge = { x: glow.x - thing.x, y: glow.y - thing.y };
+    const dropped = (): void => {
+      if (!thing.mouseEnabled) return;
+      glow.pos(thing.x + edge.x, thing.y + edge.y);
+      this.alphaMethod(glow);
+    };
+    this.letDrag(thing, { area, taken: () => this.putOut(glow), moved, dropped });
   }
 
   private useUp(thing: Node): void {

@@ -1,8 +1,10 @@
 import { describe, expect, test, vi } from 'vitest';
+import { dramas } from '../../demo/drama';
 import { ActiveLauncher } from '../../src/active/ActiveLauncher';
 import type { DramaItem } from '../../src/core/dramas/DramaItem';
 import { clock } from '../../src/engine/Clock';
 import { stage } from '../../src/engine/Stage';
+import { Set_name } from '../../src/windows/Set_name';
 import { perform, type Performance } from './perform';
 
 const line = (dialogText: string, more: DramaItem = {}): DramaItem => ({ roleID: '', dialogText, dialogFrameAnim: '1', ...more });
@@ -96,6 +98,24 @@ describe('skipping', () => {
       heights.add(story.chapter.sceneBg.y);
     }
     expect(heights.size > 1).toBe(isShaking);
+  });
+
+  test.each([
+    ['new', '它叫团子。'],
+    ['mid', '它叫年糕。' /* has a name since the prologue, so nobody asks */],
+  ] as const)('the story says the name of the cat of a "%s" player, and asks when it has none', async (account, said) => {
+    const steps = dramas.find(({ id }) => id === '100100100100100')!.branches['drama']!;
+    const naming = steps.findIndex(({ isChoiceDialog }) => isChoiceDialog === 20);
+    const story = await perform({ drama: [line('零'), ...steps.slice(naming, naming + 2)] }, { account });
+    await story.next();
+    await story.game.run(1000);
+    const dialog = Set_name.Instance;
+    if (account === 'new') {
+      dialog.input_cat_name.text = '团子';
+      story.game.tap(dialog.btn_cat_sure);
+      await story.game.run(1500);
+    }
+    expect({ line: story.line, isAsked: dialog.displayed }).toEqual({ line: said, isAsked: false });
   });
 
   test('without anything to do the drama ends', async () => {

@@ -30,7 +30,6 @@ export default {
   [`${machine}/find_bg.png`]: painted(704, 312, bankScreen('请选择服务')),
   [`${machine}/msg_bg.png`]: painted(704, 312, bankScreen('余额　1,100,001.00 元')),
   [`${machine}/sure.png`]: button(132, 50, 'gold', { label: '确定', size: 22, radius: 10 }),
-  [`${machine}/exit1.png`]: button(132, 50, 'paper', { label: '退出', size: 22, radius: 10 }),
   [`${machine}/find.png`]: button(190, 60, 'gold', { label: '余额查询', size: 26, radius: 10 }),
   [`${machine}/exit.png`]: button(190, 60, 'gold', { label: '取回卡片', size: 26, radius: 10 }),
   [`${machine}/big_card.png`]: painted(164, 103, bankCard),

@@ -23,6 +23,9 @@ const layouts = {
   night: { face: 0, name: 285, plate: 250, line: [250, 58], width: 1060 },
 } as const;
 
+/** The night frame reaches both edges of every window. The sheet of paper keeps the width of the design, so that the line lies on it. */
+const frames = { night: { left: 0, right: 0, centerX: NaN }, paper: { left: NaN, right: NaN, width: 1560, centerX: 0 } } as const;
+
 /** Shows the line of a step: in the frame with the speaker's name and the heroine's portrait, or as a text over the whole stage. */
 export class Dialogue extends DramaPart {
   /** Whether taps on the dialogue count. */
@@ -140,14 +143,15 @@ export class Dialogue extends DramaPart {
     const { face, name, plate: plateX, line, width } = seen ? layouts.withFace : layouts.night;
     if (face) Tween.to(img_nvzhu, { alpha: 1 }, 200);
     else img_nvzhu.alpha = 0;
-    dialogBg.y = 624;
+    Object.assign(dialogBg, frames.night, { y: 624 });
     Object.assign(img_name_bg, { x: plateX, y: -27, width: 200 });
     Object.assign(nameText, { x: name, y: -29, height: 32, align: 'left' }); // centred in its plate
     this.placeLine(line, width);
   }
 
   private layOutPaper(): void {
-    const { img_name_bg, img_nvzhu, nameText } = this.chapter;
+    const { dialogBg, img_name_bg, img_nvzhu, nameText } = this.chapter;
+    Object.assign(dialogBg, frames.paper);
     img_nvzhu.skin = '';
     Object.assign(img_name_bg, { x: 283, y: -37, width: 160 });
     Object.assign(nameText, { x: 284, y: -38, height: 29, align: 'center' });

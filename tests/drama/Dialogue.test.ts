@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest';
+import { stage } from '../../src/engine/Stage';
 import { perform } from './perform';
 
 const line = (dialogText: string, more: object = {}) => ({ roleID: '', dialogText, dialogFrameAnim: '1', ...more });
@@ -28,6 +29,17 @@ test.each([
   const { chapter } = await perform({ drama: [line('月亮很大。', { roleID })] });
   expect([chapter.dialogBg.skin, chapter.img_name_bg.visible, chapter.dreamText.width]).toEqual([skin, plate, width]);
   expect([chapter.dialogBg.alpha, chapter.dialogBg.scaleY]).toEqual([1, 1]);
+});
+
+test('on every window the sheet of paper is as wide as its line needs, and the night frame behind it reaches both edges', async () => {
+  const { chapter, game } = await perform({ drama: [line('月亮很大。')] }, { style: 2 });
+  const frame = () => ({ left: chapter.dialogBg.localToGlobal({ x: 0, y: 0 }).x, width: chapter.dialogBg.width });
+  stage.size(1280, 720);
+  expect(frame()).toEqual({ left: -140, width: 1560 });
+  chapter.init('100', 1, false);
+  await game.run(1000);
+  expect(frame()).toEqual({ left: 0, width: 1280 });
+  stage.size(1560, 720);
 });
 
 test('a frameless line takes no tap while it comes in', async () => {

@@ -6,7 +6,7 @@ const full = { width: 1560, height: 720, ...inTheMiddle } as const;
 const layer = { type: 'Box', ...full, mouseEnabled: false } as const;
 const picture = { type: 'Image', width: 1560, height: 720, ...middle, x: 780, y: 360 } as const;
 
-/** The frame reaches both edges of every window, its text stands as in the middle of the design. */
+/** The frame of the dialogue. Its text stands as in the middle of the design, however wide the window is. */
 const dialogue = scene({
   type: 'Image',
   name: 'dialogBg',

@@ -35,7 +35,6 @@ export class ATMUI extends View(
             children: [
               { type: 'Image', skin: `${folder}/password_bg.png` },
               { type: 'Label', name: 'txt_password', x: 152, y: 162, width: 400, height: 60, fontSize: 30, align: 'center', valign: 'middle' },
-              { type: 'Image', skin: `${folder}/exit1.png`, x: 22, y: 244 },
               { type: 'Image', name: 'btn_check_pwd', skin: `${folder}/sure.png`, x: 550, y: 244 },
             ],
           },

@@ -47,7 +47,7 @@ export class computer_contentUI extends View(
               bar,
               logo,
               address,
-              { ...clock, name: 'img_history', runtime: 'runTime/ImageRunTime' },
+              { ...clock, name: 'img_history', runtime: 'runTime/ImageRunTime', hitArea: [-20, -12, 80, 80] },
               { type: 'Label', text: '月丘搜索', font: 'att', fontSize: 76, color: '#5d52a4', centerX: 0, centerY: -112 },
               { type: 'Image', skin: `${folder}/img_search.png`, ...inTheMiddle },
             ],

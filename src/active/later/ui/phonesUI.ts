@@ -33,7 +33,7 @@ export class follow_personUI extends View(
                   { type: 'Image', name: 'img_square', skin: `${follow}/img_square.png`, x: 90, y: 220, alpha: 0 },
                 ],
               },
-              { type: 'Label', name: 'phone_home', x: 266, y: 616, width: 48, height: 50 },
+              { type: 'Label', name: 'phone_home', x: 266, y: 616, width: 48, height: 50, hitArea: [-26, -15, 100, 80] },
               { type: 'Image', name: 'img_bth', skin: `${follow}/img_btn.png`, x: 1102, y: 501, visible: false },
             ],
           },

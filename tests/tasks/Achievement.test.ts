@@ -89,7 +89,7 @@ test('what counts on for ever is paid step by step, and the rest leads to its pl
   game.server.network = (next, { path }) => (asked.push(path), next());
   await game.press('互动');
   await game.press('探索');
-  expect([asked, first().lbl_info.text]).toEqual([[], '做出 10 个选择']);
+  expect([asked, first().lbl_info.text]).toEqual([[], '读完 5 段支线剧情']);
   board().list_achievement.scrollTo(9);
   await game.run(100);
   const cat = board().list_achievement.cells.find(({ lbl_info }) => lbl_info.text === '送猫出门 5 次')!;

@@ -11,7 +11,7 @@ import { StageConfig } from './start/StageConfig';
 import { Statistics } from './start/Statistics';
 import { Advertising } from './store/Advertising';
 import { StoreUtil } from './store/StoreUtil';
-import { HealthAdvice } from './windows/HealthAdvice';
+import { HealthAdvice, loadStartFiles } from './windows/HealthAdvice';
 import { LoginWin } from './windows/LoginWin';
 
 /*
@@ -23,6 +23,8 @@ StageConfig.init();
 /** The phone's platform tells that a hero calls. The game finds out by itself. */
 const showPhoneDialog = (hero: unknown): void => LogUtil.trace('showPhoneDialog', hero);
 for (const [name, hook] of Object.entries({ LoginWin, StoreUtil, Advertising, showPhoneDialog })) nativeBridge.installHook(name, hook);
+
+export { loadStartFiles };
 
 /** The logo is gone. `atDoor` runs when she can log in. */
 export function begin(atDoor: () => void): void {

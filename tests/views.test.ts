@@ -1,4 +1,6 @@
 import { expect, test } from 'vitest';
+import { inScenes } from '../demo/pack/handwriting';
+import { Label } from '../src/engine/Label';
 import { List } from '../src/engine/List';
 import type { Node } from '../src/engine/Node';
 import { views } from '../src/engine/view';
@@ -24,3 +26,14 @@ test('every view can be built, with the cells of its lists', () => {
   });
   expect(broken).toEqual([]);
 });
+
+test('the reduced handwriting font has the characters of every scene that uses it', () => {
+  StageConfig.init();
+  const written = [...views.values()].flatMap(({ type: Screen }) => textsIn(new Screen(), 'att'));
+  expect(written.toSorted()).toEqual(inScenes.toSorted());
+});
+
+const textsIn = (node: Node, font: string): string[] => [
+  ...(node instanceof Label && node.font === font && node.text ? [node.text] : []),
+  ...node.children.flatMap(child => textsIn(child, font)),
+];

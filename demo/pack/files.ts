@@ -11,6 +11,7 @@ import { dirname, join, relative } from 'node:path';
 import { fileURLToPath } from 'node:url';
 import { runnerImport } from 'vite';
 import { STRIDE } from '../../src/core/dramas/dramaCode';
+import { reduceHandwriting } from './handwriting';
 import { writeWhole } from './kept';
 import { filesIn } from './stamps';
 import type { Table } from './tables';
@@ -22,14 +23,16 @@ const demo = join(dirname(fileURLToPath(import.meta.url)), '..');
 const fonts = {
   'fonts/sy.ttf': '@fontsource/noto-sans-sc/files/noto-sans-sc-chinese-simplified-400-normal.woff2',
   'fonts/sy_bold.ttf': '@fontsource/noto-sans-sc/files/noto-sans-sc-chinese-simplified-700-normal.woff2',
-  'fonts/att.ttf': '@fontsource/ma-shan-zheng/files/ma-shan-zheng-chinese-simplified-400-normal.woff2',
 };
+const handwriting = '@fontsource/ma-shan-zheng/files/ma-shan-zheng-chinese-simplified-400-normal.woff2';
 
 /** Answers the files that are there now, and what could not be made. */
 export async function writeFiles(folder: string): Promise<{ files: string[]; errors: string[] }> {
   const errors: string[] = [];
   const content = await readFolder(join(demo, 'files'), errors);
   for (const [path, font] of Object.entries(fonts)) content.set(path, await readFile(packages.resolve(font)));
+  const texts = JSON.parse(content.get('res/json/ch_CN/text/translation.json')!.toString()) as Record<string, string>;
+  content.set('fonts/att.ttf', await reduceHandwriting(await readFile(packages.resolve(handwriting)), texts));
   for (const [path, text] of [...content]) {
     if (path.includes('/drama/'))
       content.set(path.replace('/drama/', '/drama_ex/').replace('.json', '.nevermore'), Buffer.from(encodeDrama(text.toString())));

@@ -20,12 +20,13 @@ export const follows = <Known extends Recipe>(recipe: Known, what: unknown): Kno
 
 /**
  * Paths as the game asks for them, each with its recipe. Pictures below "res/", the large backgrounds below "bg/" and those of the
- * phone, of a room that is searched and of the tailor's become files of their own, all others lie in the atlas of their folder: "commonUI/btn_small.png" in "res/ani/commonUI.atlas".
+ * phone, of a room that is searched and of the tailor's become files of their own, and so does the title at a chapter's end, as the
+ * login waits for its atlas. All others lie in the atlas of their folder: "commonUI/btn_small.png" in "res/ani/commonUI.atlas".
  */
 export type Recipes = Readonly<Record<string, Recipe>>;
 
 export const atlasOf = (path: string): string | undefined =>
-  /^(res|bg)\/|^phone\/(\w+\.jpg|(personal_top|shop_\w+)_bg\.png|month_card_vip_bg_\d\.png)$|\/(room_exploration\/\w+\.jpg|exchangeClothe\/bg\.png)$/.test(
+  /^(res|bg)\/|^storyUI\/end\.png$|^phone\/(\w+\.jpg|(personal_top|shop_\w+)_bg\.png|month_card_vip_bg_\d\.png)$|\/(room_exploration\/\w+\.jpg|exchangeClothe\/bg\.png)$/.test(
     path,
   )
     ? undefined

@@ -51,7 +51,7 @@ export class LoadResource extends LoadingScreen {
         this.giveUp();
         givenUp?.();
       });
-    loader.load(list, { group, progress, done, late, patience: PATIENCE, insist: true });
+    loader.load(list, { group, progress, done, late, silence: PATIENCE, insist: true });
   }
 
   private giveUp(): void {

@@ -47,7 +47,7 @@ export class OtherDramas extends DramaPart {
       if (loader.has(url)) chapter.load(DramaQuery.Instance.GetDramaResData(id), { done: ready, patience: PATIENCE });
       else if (chapter.displayed) askAgain(again);
     };
-    if (url) chapter.load(url, { done: fileCame, patience: PATIENCE });
+    if (url) chapter.load(url, { done: fileCame, silence: PATIENCE });
     else ready(); // the missing name is logged, and the story ends there
   }
 

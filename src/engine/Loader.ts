@@ -17,11 +17,10 @@ export interface FileItem {
 export interface LoadOptions {
   /** Runs once, when every file has come or has failed; also for an empty list. Never before `load` has returned. */
   done?: (() => void) | undefined;
-  /**
-   * Milliseconds that somebody waits at most. With `progress` she sees that something comes, and the time begins anew with each file.
-   * When it is over `late` runs, and later `done` all the same; without `late` it is `done` that runs then.
-   */
+  /** Time-out in milliseconds. Then `late` runs, and `done` still follows with the last file; without `late`, `done` runs at once. */
   patience?: number | undefined;
+  /** The same, but counted from the last arrival of any data: for a player who waits, however slow the line is. */
+  silence?: number | undefined;
   late?: (() => void) | undefined;
   /** The share of the files that are through, 0 to 1. */
   progress?: ((share: number) => void) | undefined;
@@ -100,16 +99,21 @@ class Batch {
 
   /** Another file has come or has failed. */
   next(): void {
-    const { progress } = this.asked;
     this.through++;
-    progress?.(this.through / this.size);
+    this.asked.progress?.(this.through / this.size);
     if (this.through === this.size) this.end();
-    else if (progress && wallClock.has(this, this.giveUp)) this.wait();
   }
 
   private wait(): void {
-    const { patience } = this.asked;
+    const { patience, silence } = this.asked;
     if (patience !== undefined) wallClock.once(patience, this, this.giveUp);
+    if (silence !== undefined) wallClock.once(silence, this, this.giveUpIfSilent, silence);
+  }
+
+  private giveUpIfSilent(silence: number): void {
+    const left = silence - files.silence;
+    if (left > 0) wallClock.once(left, this, this.giveUpIfSilent, silence);
+    else this.giveUp();
   }
 
   private giveUp(): void {

@@ -59,6 +59,8 @@ export class Order {
   ahead = false;
   /** Somebody wants to be told when it is there, so it is not stopped. */
   isAwaited = false;
+  /** A first file of it has been asked for: an atlas has two, its table and its picture. */
+  isBegun = false;
   /** The game can't go on without it, so a lost connection is waited for, however long. */
   insists = false;
 
@@ -94,11 +96,14 @@ class Files {
   onConnection: (isLost: boolean) => void = () => {};
   onReturn: () => void = () => {};
   private isLost = false;
+  /** Time on the wall clock when a part of any file arrived last. */
+  private lastArrival = -Infinity;
   private shippedNames: Record<string, string> = {};
   private readonly absent = new Set<string>();
   private readonly reported = new Set<string>();
   private readonly underWay = new Set<Order>();
-  private readonly queue = new Map<Order, () => void>();
+  /** Files that were asked for and wait for their turn. */
+  private queue: [Order, () => void][] = [];
 
   async read(path: string, order = new Order()): Promise<ArrayBuffer> {
     const packed = order.fresh ? undefined : await this.packed(path, order);
@@ -159,27 +164,41 @@ class Files {
     if (!isLost) this.onReturn();
   }
 
+  /** Milliseconds since a part of any file arrived. */
+  get silence(): number {
+    return wallClock.now - this.lastArrival;
+  }
+
   /** One try. It ends, whatever the server does. */
   private async fetch(name: string, order: Order): Promise<ArrayBuffer> {
     await new Promise<void>(go => {
-      this.queue.set(order, go);
+      if (order.isBegun) this.queue.unshift([order, go]);
+      else this.queue.push([order, go]);
+      order.isBegun = true;
       this.letThrough();
     });
-    const silence = new AbortController();
-    const stop = () => silence.abort();
-    const moved = () => wallClock.once(SILENCE, silence, stop);
+    const attempt = new AbortController();
+    const stop = () => attempt.abort();
+    // On a slow line a file may wait in the browser's queue, so it is given up only when no other file arrives either.
+    const stopIfSilent = (): void => {
+      const left = SILENCE - this.silence;
+      if (left > 0) wallClock.once(left, attempt, stopIfSilent);
+      else stop();
+    };
+    const moved = () => void (this.lastArrival = wallClock.now);
     const ended = new Promise<never>((_, fail) => {
-      silence.signal.addEventListener('abort', () => fail(new Error('the server does not answer')));
+      attempt.signal.addEventListener('abort', () => fail(new Error('the server does not answer')));
     });
     order.signal.addEventListener('abort', stop);
-    moved();
+    wallClock.once(SILENCE, attempt, stopIfSilent);
     try {
       if (order.signal.aborted) throw new Error('nobody wants it any more');
-      const bytes = await Promise.race([this.machine.read(name, { signal: silence.signal, fresh: order.fresh, moved }), ended]);
+      const bytes = await Promise.race([this.machine.read(name, { signal: attempt.signal, fresh: order.fresh, moved }), ended]);
+      moved();
       this.tellConnection(false);
       return bytes;
     } finally {
-      wallClock.clearAll(silence);
+      wallClock.clearAll(attempt);
       order.signal.removeEventListener('abort', stop);
       this.underWay.delete(order);
       this.letThrough();
@@ -187,17 +206,17 @@ class Files {
   }
 
   private letThrough(): void {
-    const urgent = [...this.queue.keys()].filter(({ ahead }) => !ahead);
-    for (const order of urgent) this.start(order);
+    const isAhead = ([{ ahead }]: [Order, ...unknown[]]): boolean => ahead;
+    const urgent = this.queue.filter(waiting => !isAhead(waiting));
+    this.queue = this.queue.filter(isAhead);
+    this.start(urgent);
     if ([...this.underWay].some(({ ahead }) => !ahead)) return;
-    for (const order of [...this.queue.keys()].slice(0, AHEAD_AT_ONCE - this.underWay.size)) this.start(order);
+    this.start(this.queue.splice(0, Math.max(0, AHEAD_AT_ONCE - this.underWay.size)));
   }
 
-  private start(order: Order): void {
-    const go = this.queue.get(order);
-    this.queue.delete(order);
-    this.underWay.add(order);
-    go?.();
+  private start(waiting: readonly [Order, () => void][]): void {
+    for (const [order] of waiting) this.underWay.add(order);
+    for (const [, go] of waiting) go();
   }
 }
 

@@ -129,7 +129,7 @@ export class CallingUI extends callingUI {
     const progress = (share: number) => {
       if (share >= 0.99 && !this.began) this.lbl_time.text = '';
     };
-    this.load(files, { progress, done: begin, patience: PATIENCE, late: begin });
+    this.load(files, { progress, done: begin, silence: PATIENCE, late: begin });
   }
 
   private voiceOf({ selectId }: VideoSelectionDTO): string {

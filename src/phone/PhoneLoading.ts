@@ -67,7 +67,7 @@ export class PhoneLoading extends phone_loadingUI {
       progress: share => this.setValue(share),
       done: ifOpen(() => clock.once(1000, this, open)),
       late: ifOpen(giveUp),
-      patience: PATIENCE_FOR_FILES,
+      silence: PATIENCE_FOR_FILES,
       insist: true,
     });
   }

@@ -6,7 +6,7 @@ import { nativeBridge } from '../engine/NativeBridge';
 import { stage } from '../engine/Stage';
 import { AndroidHandles } from './AndroidHandles';
 import { errorHook } from './errorHook';
-import { LogoSplash } from './LogoSplash';
+import { LOGO, LogoSplash } from './LogoSplash';
 
 export interface Launch {
   host: HTMLElement;
@@ -40,6 +40,7 @@ export class GameLauncher {
     const { designWidth: width, designHeight: height } = DesignSize;
     const asked = new URLSearchParams(location.search);
     const versions = new Promise<void>(done => loader.enableVersions('version.json', done)); // on its way while the stage is set up
+    this.launch.game().catch(() => {}); // a slow line is idle meanwhile; who needs the code hears of a failure
     await stage.start({ host: this.launch.host, width, height, renderer: asked.get('renderer') === 'canvas' ? 'canvas' : 'webgl' });
     await versions;
     this.onVersionLoaded();
@@ -47,16 +48,17 @@ export class GameLauncher {
 
   private onVersionLoaded(): void {
     CommonParams.inPhone = false;
+    loader.load(LOGO); // beside the next table, which it does not need
     loader.enableAtlases('fileconfig.json', () => this.onConfigLoaded());
   }
 
   private onConfigLoaded(): void {
     nativeBridge.installHook('AndroidHandles', AndroidHandles);
     const { game, shown, failed } = this.launch;
-    const askForGame = (): Promise<unknown> => {
+    const askForGame = async (): Promise<void> => {
       shown();
       game().catch(failed);
-      return game();
+      (await game()).loadStartFiles();
     };
     new LogoSplash(askForGame, async () => (await game()).begin(() => this.letIn()));
   }

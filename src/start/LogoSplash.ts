@@ -5,6 +5,10 @@ import { stage } from '../engine/Stage';
 import { Tween } from '../engine/Tween';
 import { everywhere } from '../engine/Pins';
 
+/** The atlas of the logo and of the health advice. */
+export const LOGO = 'res/ani/healthAdvice.atlas';
+const FONTS = ['fonts/sy.ttf', 'fonts/att.ttf'];
+
 /** The logo drops onto a white stage, waits for what the next screens need and fades away. */
 export class LogoSplash {
   private readonly ground = new Label();
@@ -17,7 +21,7 @@ export class LogoSplash {
     private readonly shown: () => unknown,
     private readonly over: () => void,
   ) {
-    loader.load('res/ani/healthAdvice.atlas', { insist: true, done: () => this.showLogo() });
+    loader.load(LOGO, { insist: true, done: () => this.showLogo() });
   }
 
   private showLogo(): void {
@@ -27,6 +31,7 @@ export class LogoSplash {
     stage.addChild(ground);
     stage.addChild(logo);
     this.rest = this.shown();
+    loader.load(FONTS); // while the logo drops
     Tween.to(logo, { y: Math.floor(stage.height / 2), alpha: 1 }, 2000, { ease: 'elasticInOut', done: () => this.hideLogoInfo() });
   }
 
@@ -34,7 +39,7 @@ export class LogoSplash {
   private hideLogoInfo(): void {
     const leave = () => Tween.to(this.logo, { alpha: 0 }, 2000, { ease: 'linearOut', done: () => this.destory() });
     const done = () => void Promise.resolve(this.rest).then(leave, () => {}); // who has answered knows what failed
-    loader.load(['fonts/sy.ttf', 'fonts/att.ttf'], { insist: true, done });
+    loader.load(FONTS, { insist: true, done });
   }
 
   private destory(): void {

@@ -47,6 +47,12 @@ export function StartupResList(): string[] {
   ];
 }
 
+const adviceFiles = ['res/ani/loginUI.atlas', SCENE];
+const waitingSignFiles = ['res/ani/loadingAnim.atlas', LOADING_ANI];
+
+/** Loads everything up to the login window while the logo still stands. */
+export const loadStartFiles = (): void => loader.load([...adviceFiles, ...waitingSignFiles, ...StartupResList()], { ahead: true });
+
 /** The health advice. While it is read, everything comes that the first screens need. */
 export class HealthAdvice extends ViewNode {
   private waitsFor = 2;
@@ -55,7 +61,7 @@ export class HealthAdvice extends ViewNode {
   constructor(private readonly over: () => void) {
     super('HealthAdvice');
     Object.assign(this, { ...everywhere, alpha: 0 });
-    loader.load(['res/ani/loginUI.atlas', SCENE], { insist: true, done: () => this.init() });
+    loader.load(adviceFiles, { insist: true, done: () => this.init() });
   }
 
   private init(): void {
@@ -63,7 +69,7 @@ export class HealthAdvice extends ViewNode {
     stage.addChild(this);
     Tween.to<HealthAdvice>(this, { alpha: 1 }, 500, { ease: 'linearIn' });
     Tween.to<HealthAdvice>(this, { alpha: 0 }, 500, { ease: 'linearIn', delay: 3000, done: () => this.next() });
-    loader.load(['res/ani/loadingAnim.atlas', LOADING_ANI], { insist: true, done: () => this.loadRest() });
+    loader.load(waitingSignFiles, { insist: true, done: () => this.loadRest() });
   }
 
   /** When the language of an earlier run has no texts any more, the files are loaded again in the first language. */

@@ -164,12 +164,11 @@ test('what a player waits for comes before what is loaded ahead', async () => {
   loader.cancelLoadByUrls(frames);
 });
 
-const seen = { progress: () => {} };
 test.each<[string, LoadOptions, string[]]>([
   ['waits for all files', {}, ['done after 11 s']],
   ['goes on without them when its time is over', { patience: 2000 }, ['done after 2 s']],
   ['hears that it takes long, and goes on when they have come', { patience: 2000, late: () => {} }, ['late after 2 s', 'done after 11 s']],
-  ['waits anew with each file that she sees come', { patience: 2000, ...seen }, ['done after 3 s']],
+  ['waits as long as anything comes', { silence: 2000 }, ['done after 3 s']],
 ])('whoever asks %s', async (_what, asked, expected) => {
   const heard: string[] = [];
   const began = wallClock.now;

@@ -18,7 +18,6 @@ function paintBead(pen: Pen): void {
   pen.fillStyle = downwards(pen, [0, 8, 0, 22], [faded('#ffffff', 0.6), faded('#ffffff', 0.05)]);
   pen.fill(roundRect(14, 9, 92, 19, 10));
 }
-export const bead: Recipe = sketch(120, 60, paintBead);
 
 /** One tab as a button: nothing, a touch of light under the finger, the bead. */
 export const beadButton: Recipe = sketch(120, 180, pen => {

@@ -32,6 +32,9 @@ export const DramaDecoder = {
     }
     let letters = '';
     for (let filler = 0; filler < text.length; filler += STRIDE) letters += text.slice(filler + 1, filler + STRIDE);
-    return new TextDecoder().decode(Uint8Array.from(atob(letters), letter => letter.charCodeAt(0)));
+    const code = atob(letters);
+    const bytes = new Uint8Array(code.length);
+    for (let i = 0; i < code.length; i++) bytes[i] = code.charCodeAt(i); // ten times as fast as `Uint8Array.from`
+    return new TextDecoder().decode(bytes);
   },
 };

@@ -32,6 +32,10 @@ export class SectionEnd extends DramaPart {
   /** Whether the player is leaving the drama. */
   m_returnClick = false;
 
+  override begin(): void {
+    this.chapter.load('storyUI/end.png', { ahead: true, packed: true });
+  }
+
   override clear(): void {
     const { main, box_menu, returnBtn } = this.chapter;
     clock.clearAll(this);

@@ -94,9 +94,9 @@ export class LoadDrama extends LoadingScreen {
       if (!DramaQuery.Instance.GetDramaDatas(id)) return this.giveUp();
       const files = DramaQuery.Instance.GetDramaResData(id);
       const progress = (share: number) => ifAwaited(() => this.setValue(share))();
-      this.load(files, { progress, done: ifAwaited(() => begin(files)), patience: PATIENCE, late });
+      this.load(files, { progress, done: ifAwaited(() => begin(files)), silence: PATIENCE, late });
     });
-    const load = ifAwaited(() => this.load(url, { fresh: true, done: fileCame, patience: PATIENCE, late }));
+    const load = ifAwaited(() => this.load(url, { fresh: true, done: fileCame, silence: PATIENCE, late }));
     this.open(hero, StringUtil.UtilText(info), () => clock.frameOnce(SEEN, this, load));
   }
 
@@ -118,7 +118,7 @@ export class LoadDrama extends LoadingScreen {
       clock.frameLoop(CHECK, this, this.check, onDone);
       clock.once(WATCH, this, this.force, onDone);
     };
-    loader.load(list, { progress: share => this.setValue(share), done, patience: PATIENCE });
+    loader.load(list, { progress: share => this.setValue(share), done, silence: PATIENCE });
   }
 
   private requsetUserData(): void {

@@ -81,7 +81,7 @@ export class LoadPreface extends LoadPrefaceUI {
       if (!DramaQuery.Instance.GetDramaDatas(dramaId)) return late();
       this.starLoad(DramaQuery.Instance.GetDramaResData(dramaId), { group: 'Chapter', again, start });
     };
-    loader.load(DramaQuery.Instance.GetDramaUrl(dramaId), { group: 'Chapter', fresh: true, done: fileCame, late, patience: PATIENCE });
+    loader.load(DramaQuery.Instance.GetDramaUrl(dramaId), { group: 'Chapter', fresh: true, done: fileCame, late, silence: PATIENCE });
   }
 
   private open({ title, text }: { title: Label; text: string }): void {
@@ -111,7 +111,7 @@ export class LoadPreface extends LoadPrefaceUI {
       isLate = true;
       this.ask('net_stable_no', again);
     });
-    loader.load(list, { group, progress, done, late, patience: PATIENCE, insist: true, packed: true });
+    loader.load(list, { group, progress, done, late, silence: PATIENCE, insist: true, packed: true });
     clock.loop(CHECK, this, this.titleAlpha, start);
   }
 

@@ -43,8 +43,8 @@ export class LoadPrefaceEffect extends LoadPrefaceEffectUI {
     clock.loop(1000, this, this.addDot);
     [this.img_dot_1, this.img_dot_2, this.img_dot_3].forEach((dot, i) => pulse(dot, 300 * i));
     const progress = (share: number): void => ifAwaited(() => (this.img_moon_pro.height = LOW + RISE * share))();
-    const moonCame = ifAwaited(() => loader.load(urls, { progress, patience: PATIENCE, done: ifAwaited(() => this.finish()) }));
-    loader.load(ATLAS, { patience: PATIENCE, done: moonCame });
+    const moonCame = ifAwaited(() => loader.load(urls, { progress, silence: PATIENCE, done: ifAwaited(() => this.finish()) }));
+    loader.load(ATLAS, { silence: PATIENCE, done: moonCame });
   }
 
   private addDot(): void {

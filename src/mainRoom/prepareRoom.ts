@@ -10,13 +10,17 @@ const PROLOGUE = '000';
 /** Her room as it lies behind its menus. */
 export const roomPicture = (): string => `res/image/main_room/${CommonParams.userInfo.sceneId}_mohu.jpg`;
 
-/** While she still stands at the door, her room comes, and he with it. So it is there with the tap that opens it. */
+/** Loads the main room and its hero while the player is still in the login window, so that it opens with her tap. */
 function prepareRoom(): void {
   const { plotId, selectPersonId } = CommonParams.userInfo;
-  if (plotId === PROLOGUE) return; // she goes there first
+  if (plotId === PROLOGUE) return; // a new player begins elsewhere
   loader.load(['res/ani/mainRoom.atlas', roomPicture()], { group: 'MainRoom', ahead: true });
   if (!FunOpen.getYujianta()) return;
   CommonParams.nMainPersonId = selectPersonId;
   UIUtil.createAsynSkeleton(GameUtil.getPersonSpineUrl(), hero => hero.destroy(), { ahead: true });
 }
 session.onLogin(prepareRoom);
+session.onLogout(() => {
+  loader.clearResByGroup('MainRoom');
+  UIUtil.clearTemplet(GameUtil.getPersonSpineUrl());
+});

@@ -125,6 +125,20 @@ test('a file that is long on its way is not a lost one', async () => {
   expect([done.mock.calls.length, loader.getRes('table.json')]).toEqual([1, { price: 20 }]);
 });
 
+test('a file that waits behind others on a slow line is not given up', async () => {
+  folder.stalls.add('table.json');
+  const late = vi.fn<() => void>();
+  loader.load('table.json', { silence: 15_000, late });
+  const tries = () => folder.reads.filter(path => path === 'table.json').length;
+  for (let i = 0; i < 5; i++) {
+    await wait(8000);
+    await load('story.nevermore', { fresh: true });
+  }
+  expect({ tries: tries(), late: late.mock.calls.length }).toEqual({ tries: 1, late: 0 });
+  await wait(16_000);
+  expect({ tries: tries(), late: late.mock.calls.length }).toEqual({ tries: 2, late: 1 });
+});
+
 test('the game waits for what it cannot go on without, and the player hears why', async () => {
   const heard: boolean[] = [];
   files.onConnection = isLost => heard.push(isLost);
@@ -165,9 +179,9 @@ test('what a player waits for comes before what is loaded ahead', async () => {
 });
 
 test.each<[string, LoadOptions, string[]]>([
-  ['waits for all files', {}, ['done after 11 s']],
+  ['waits for all files', {}, ['done after 12 s']],
   ['goes on without them when its time is over', { patience: 2000 }, ['done after 2 s']],
-  ['hears that it takes long, and goes on when they have come', { patience: 2000, late: () => {} }, ['late after 2 s', 'done after 11 s']],
+  ['hears that it takes long, and goes on when they have come', { patience: 2000, late: () => {} }, ['late after 2 s', 'done after 12 s']],
   ['waits as long as anything comes', { silence: 2000 }, ['done after 3 s']],
 ])('whoever asks %s', async (_what, asked, expected) => {
   const heard: string[] = [];

@@ -5,6 +5,7 @@ import { UserPlotData } from '../../src/common/plot/UserPlotData';
 import { CommonParams } from '../../src/core/CommonParams';
 import { SoundManager } from '../../src/core/sound/SoundManager';
 import { files } from '../../src/engine/files';
+import { loader } from '../../src/engine/Loader';
 import { stage } from '../../src/engine/Stage';
 import { clock, wallClock } from '../../src/engine/Clock';
 import { MainRoom } from '../../src/mainRoom/MainRoom';
@@ -92,6 +93,18 @@ test('after a log-out nothing of the first player is left for the next one', asy
   await tapToStart();
   expect([game.sees('序章'), game.sees('阮棠')]).toEqual([true, false]);
   expect(late).not.toHaveBeenCalled();
+});
+
+test.each(['new', 'late'])('what "%s" sees first is loaded in the login window, and released when she logs out there', async account => {
+  await atTheDoor('android', undefined, account);
+  await game.run(500);
+  const before = loader.heldPaths;
+  game.tap(LoginWin.Instance.btn_login);
+  await game.run(2000);
+  expect(loader.heldPaths.length).toBeGreaterThan(before.length + 2);
+  LoginWin.doLogout();
+  await game.run(2000);
+  expect(loader.heldPaths).toEqual(before);
 });
 
 test('who logs out looks at her room until the door has its pictures again', async () => {

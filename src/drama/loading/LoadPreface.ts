@@ -1,4 +1,5 @@
 import { DramaQuery } from '../../core/dramas/DramaQuery';
+import { CommonParams } from '../../core/CommonParams';
 import { EventManager } from '../../core/EventManager';
 import { EventName } from '../../core/ids/EventName';
 import { GrowEffect } from '../../core/screens/GrowEffect';
@@ -7,6 +8,7 @@ import { SoundManager } from '../../core/sound/SoundManager';
 import { StringUtil } from '../../core/tables/StringUtil';
 import { AskBox } from '../../core/tips/AskBox';
 import { undisturbed } from '../../core/undisturbed';
+import { session } from '../../core/session';
 import { clock } from '../../engine/Clock';
 import type { Label } from '../../engine/Label';
 import { loader, type FileItem } from '../../engine/Loader';
@@ -25,6 +27,13 @@ const MOON = 184;
 /** Milliseconds between two checks whether everything is loaded; also the shortest time for which the title shows. */
 const CHECK = 500;
 
+const PROLOGUE = '000';
+const GROUP = 'PrefaceChapter';
+const introFiles: readonly FileItem[] = [
+  { url: INTRO, type: 'buffer' },
+  { url: INTRO.replace('.sk', '.png'), type: 'image' },
+];
+
 /** The loading screen of the prologue and of a first drama: a title, and a moon that fills with light. */
 export class LoadPreface extends LoadPrefaceUI {
   static get Instance(): LoadPreface {
@@ -42,10 +51,6 @@ export class LoadPreface extends LoadPrefaceUI {
 
   /** Starts the prologue, for a new player with the intro. */
   loadPrefaceDramaRes(name: string, withIntro = false): void {
-    const intro: FileItem[] = [
-      { url: INTRO, type: 'buffer' },
-      { url: INTRO.replace('.sk', '.png'), type: 'image' },
-    ];
     const again = (): void => this.loadPrefaceDramaRes(name, withIntro);
     PrefaceChapter.Instance.removeSelf(); // a prologue that still runs would otherwise release the files of the new one
     this.open({ title: this.lbl_preface, text: 'polt_chapter_num_0' });
@@ -56,8 +61,8 @@ export class LoadPreface extends LoadPrefaceUI {
       PrefaceChapter.Instance.init(name);
       this.removeSelf();
     };
-    if (withIntro) loader.load(intro, { group: 'PrefaceChapter' }); // the intro shows at once, so its files must stay in the memory
-    this.starLoad([...list, ...(withIntro ? intro : [])], { group: 'PrefaceChapter', again, start });
+    if (withIntro) loader.load(introFiles, { group: GROUP }); // the intro shows at once, so its files must stay in the memory
+    this.starLoad([...list, ...(withIntro ? introFiles : [])], { group: GROUP, again, start });
   }
 
   /** Starts any other drama. */
@@ -139,3 +144,18 @@ export class LoadPreface extends LoadPrefaceUI {
     LoadPreface.mInstance = undefined;
   }
 }
+
+/** Files of the prologue that were asked for in the login window. */
+let early: string[] = [];
+
+session.onLogin(() => {
+  if (CommonParams.userInfo.plotId !== PROLOGUE) return;
+  const list = [...introFiles, ...PrefaceFiles.getDramaResDataBuyIndex(PROLOGUE)];
+  early = list.map(({ url }) => url);
+  loader.load(list, { group: GROUP, ahead: true, packed: true });
+});
+session.onLogout(() => {
+  loader.cancelLoadByUrls(early);
+  loader.clearResByGroup(GROUP);
+  early = [];
+});

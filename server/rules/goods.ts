@@ -1,7 +1,7 @@
 import { moonStones } from '../../src/common/spending/moonStones';
 import { GoodsType } from '../../src/core/ids/GoodsType';
 import { MissionType } from '../../src/core/ids/MissionType';
-import { purse } from '../../src/core/UserInfo';
+import { isCurrency, purse, type Currency } from '../../src/core/UserInfo';
 import type { Goods, LevelGains } from '../../src/net/answers/base';
 import type { World } from '../machinery/Feature';
 import type { Player } from '../machinery/Player';
@@ -9,25 +9,27 @@ import { refuse } from '../machinery/refuse';
 import { count } from './counts';
 import { addFeeling, addMental } from './levels';
 
-/** What the player reads when she has too little of something. */
+/** Error codes for a player who has too little of something. */
 const tooLittle: Partial<Record<number, string>> = {
-  [GoodsType.DIAMOND]: '1000010',
-  [GoodsType.DEBRIS]: '1000009',
-  [GoodsType.TATTER]: '1000002',
-  [GoodsType.SANDOFTIME]: '1000003',
-  [GoodsType.CATCOIN]: '1000012',
-  [GoodsType.BRANCHTOOL]: '1100009',
+  ...({
+    [GoodsType.DIAMOND]: '1000010',
+    [GoodsType.DEBRIS]: '1000009',
+    [GoodsType.TATTER]: '1000002',
+    [GoodsType.SANDOFTIME]: '1000003',
+    [GoodsType.CATCOIN]: '1000012',
+    [GoodsType.BRANCHTOOL]: '1100009',
+    [GoodsType.GRASSNUM]: '2700001',
+    [GoodsType.DELEGATE_POWER]: '1000013',
+    [GoodsType.CLOTHESCOIN]: '1000011',
+    [GoodsType.DRAW_MATERIAL]: '2100001',
+    [GoodsType.DELEGATETICKET]: '1000017',
+  } satisfies Record<Currency, string>),
   [GoodsType.SYNTHETICTICKET]: '1500005',
-  [GoodsType.GRASSNUM]: '2700001',
   [GoodsType.CHESS]: '3100003',
-  [GoodsType.DELEGATE_POWER]: '1000013',
   [GoodsType.CARD_UPGRADE_METERIAL]: '1000014',
   [GoodsType.DEBRISNEW]: '1000014',
   [GoodsType.CARDSTAR_UPGRADE_METERIAL]: '1000015',
-  [GoodsType.CLOTHESCOIN]: '1000011',
   [GoodsType.CLOTHESMETERIAL]: '1000016',
-  [GoodsType.DRAW_MATERIAL]: '2100001',
-  [GoodsType.DELEGATETICKET]: '1000017',
 };
 
 /** Where a feature keeps goods of a type that are more than a number: cards, moods. */
@@ -40,7 +42,10 @@ export interface Keeper {
 /** A good id begins with its type: 450001 is of type 45. */
 export const typeOf = (id: number): number => Math.floor(id / 10_000);
 /** Where the player's record counts goods of a type. Stones that were made for one hero are wished with like all others. */
-const fieldOf = (type: number) => purse[moonStones.some(id => typeOf(id) === type) ? GoodsType.DRAW_MATERIAL : type];
+const fieldOf = (type: number) => {
+  const currency = moonStones.some(id => typeOf(id) === type) ? GoodsType.DRAW_MATERIAL : type;
+  return isCurrency(currency) ? purse[currency] : undefined;
+};
 /** So much of a currency, or of the good with this number of its type. */
 export const good = (type: GoodsType, num: number, serial = 1): Goods => ({ type, id: type * 10_000 + serial, num });
 

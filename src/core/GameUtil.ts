@@ -12,10 +12,10 @@ import { progressOf, shownChapter } from './dramas/PlotId';
 import { openForm } from './screens/openForm';
 import { SpineQuery } from './tables/SpineQuery';
 import { StringUtil } from './tables/StringUtil';
-import { feelings, purse } from './UserInfo';
+import { feelings, isCurrency, purse, type Currency } from './UserInfo';
 
 /** These change only when the server sends the record again. */
-const servers: readonly number[] = [GoodsType.BRANCHTOOL, GoodsType.CLOTHESCOIN, GoodsType.DRAW_MATERIAL];
+const servers: readonly Currency[] = [GoodsType.BRANCHTOOL, GoodsType.CLOTHESCOIN, GoodsType.DRAW_MATERIAL];
 
 /** The figures of the heroes in their default outfits. */
 const ownFigures = ['sp_tesvaro_maoer', 'sp_ambrel_pifu', 'sp_coriath_pifu', 'sp_delmune_pifu'];
@@ -24,17 +24,15 @@ const currentOutfit = () => CommonParams.userInfo.decorateInfo.find(({ personId 
 
 /** Small rules on the player's record. */
 export const GameUtil = {
-  isCapital: (type: number): boolean => type in purse,
+  isCapital: isCurrency,
 
   getCapitalNum(type: number): number {
-    const field = purse[type];
-    return field ? CommonParams.userInfo[field] : 0;
+    return isCurrency(type) ? CommonParams.userInfo[purse[type]] : 0;
   },
 
   /** Adds to a currency, or spends when `change` is negative. */
   updataCapital(type: number, change: number): void {
-    const field = purse[type];
-    if (field && !servers.includes(type)) CommonParams.userInfo[field] += change;
+    if (isCurrency(type) && !servers.includes(type)) CommonParams.userInfo[purse[type]] += change;
     EventManager.SendEvent(EventName.CAPITAL_CHANGE);
   },
 

@@ -61,8 +61,11 @@ export class UserInfo {
 
 type Field = { [K in keyof UserInfo]: UserInfo[K] extends number ? K : never }[keyof UserInfo];
 
-/** The field of the player's record for each currency. */
-export const purse: Partial<Record<number, Field>> = {
+/**
+ * The field of the player's record for each currency. A new currency is a row here; then the compiler and the tests name what it still
+ * lacks.
+ */
+export const purse = {
   [GoodsType.DIAMOND]: 'diamond',
   [GoodsType.DEBRIS]: 'debris',
   [GoodsType.TATTER]: 'tatter',
@@ -74,7 +77,10 @@ export const purse: Partial<Record<number, Field>> = {
   [GoodsType.CLOTHESCOIN]: 'clothesCoinNum',
   [GoodsType.DRAW_MATERIAL]: 'drawNum',
   [GoodsType.DELEGATETICKET]: 'currentTicket',
-};
+} as const satisfies Partial<Record<GoodsType, Field>>;
+
+export type Currency = keyof typeof purse;
+export const isCurrency = (type: number): type is Currency => type in purse;
 
 /** The fields for affection points and level, by hero. */
 export const feelings: Partial<Record<number, readonly [amount: Field, level: Field]>> = {

@@ -2,6 +2,7 @@ import type { GoodsDTO } from '../../core/BaseDTO';
 import { GoodsType } from '../../core/ids/GoodsType';
 import { ImageQuery } from '../../core/tables/ImageQuery';
 import { StringUtil } from '../../core/tables/StringUtil';
+import { isCurrency } from '../../core/UserInfo';
 import type { Image } from '../../engine/Image';
 import type { Label } from '../../engine/Label';
 import type { Cell } from '../../engine/view';
@@ -9,26 +10,19 @@ import type { rewardCell } from '../ui/parts/rewardParts';
 
 export type Reward = Pick<GoodsDTO, 'type' | 'id' | 'num'>;
 
-/** Currencies have no goods of their own, so each is drawn as this one. Some answers give them the id 0. */
+/** Points that are no goods, and the goods that they are shown as. */
 const shownAs: Partial<Record<number, number>> = {
-  [GoodsType.DIAMOND]: 90001,
-  [GoodsType.DEBRIS]: 100001,
-  [GoodsType.TATTER]: 110001,
-  [GoodsType.SANDOFTIME]: 120001,
   [GoodsType.GOODFEELVALUE]: 180001,
   [GoodsType.JINGSHEN]: 2100001,
   [GoodsType.HUOYUE]: 2200001,
-  [GoodsType.CATCOIN]: 240001,
-  [GoodsType.BRANCHTOOL]: 270001,
-  [GoodsType.GRASSNUM]: 310001,
-  [GoodsType.DELEGATE_POWER]: 410001,
-  [GoodsType.CLOTHESCOIN]: 440001,
-  [GoodsType.DRAW_MATERIAL]: 530001,
-  [GoodsType.DELEGATETICKET]: 560001,
 };
 
-/** The good that stands for a reward; 0 for a place that stays empty. What was bought for grass comes with the type of grass. */
-export const goodIdOf = ({ type, id }: Pick<Reward, 'type' | 'id'>): number => (type === GoodsType.GRASSNUM && id) || (shownAs[type] ?? id);
+/** The good that a currency is shown as. Some answers give currencies the id 0. */
+const goodOfCurrency = (type: number): number | undefined => (isCurrency(type) ? type * 10_000 + 1 : undefined);
+
+/** The id of the good that a reward is shown as; 0 for an empty place. Goods that were bought for grass have the type of grass. */
+export const goodIdOf = ({ type, id }: Pick<Reward, 'type' | 'id'>): number =>
+  (type === GoodsType.GRASSNUM && id) || (shownAs[type] ?? goodOfCurrency(type) ?? id);
 
 export const nameOf = (reward: Reward): string =>
   reward.type === GoodsType.CARD ? StringUtil.QuyeryCardName(reward.id) : StringUtil.QuyeryGoodName(goodIdOf(reward));

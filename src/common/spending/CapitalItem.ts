@@ -5,11 +5,12 @@ import { GameUtil } from '../../core/GameUtil';
 import { GoodsType } from '../../core/ids/GoodsType';
 import { ImageQuery } from '../../core/tables/ImageQuery';
 import { StringUtil } from '../../core/tables/StringUtil';
+import { isCurrency, type Currency } from '../../core/UserInfo';
 import { TweenUtil } from '../../core/screens/TweenUtil';
 import { openForm } from '../../core/screens/openForm';
 import { capitalItemUI } from '../ui/capitalItemUI';
 
-/** These come back by themselves, up to an upper end. */
+/** The maximum of currencies that are refilled over time. */
 const limits: Partial<Record<number, 'powerLimit' | 'ticketLimit'>> = {
   [GoodsType.DELEGATE_POWER]: 'powerLimit',
   [GoodsType.DELEGATETICKET]: 'ticketLimit',
@@ -25,14 +26,19 @@ const exchange = () => openForm(FormID.STORE_MAIN, 0);
 const recharge = () => openForm(FormID.STORE_MAIN, 2);
 const superPacks = () => openForm(FormID.WELFAREMAIN, 3);
 
-/** Where more of a currency is to be had. All others are sold for diamonds. */
-const ways: Partial<Record<number, () => void>> = {
+/** What the plus button of each currency opens. */
+const shops: Record<Currency, () => void> = {
   [GoodsType.DIAMOND]: recharge,
+  [GoodsType.DEBRIS]: exchange,
+  [GoodsType.TATTER]: () => AskBox.Instance.showBoxSure(StringUtil.UtilText('capital_sl_get_tips')),
+  [GoodsType.SANDOFTIME]: exchange,
+  [GoodsType.CATCOIN]: exchange,
   [GoodsType.BRANCHTOOL]: recharge,
   [GoodsType.GRASSNUM]: () => CapitalItem.openGrassShop(),
   [GoodsType.DELEGATE_POWER]: superPacks,
+  [GoodsType.CLOTHESCOIN]: exchange,
+  [GoodsType.DRAW_MATERIAL]: exchange,
   [GoodsType.DELEGATETICKET]: superPacks,
-  [GoodsType.TATTER]: () => AskBox.Instance.showBoxSure(StringUtil.UtilText('capital_sl_get_tips')),
 };
 
 /** One currency: its icon, how much of it the player has, and a plus that leads to more. */
@@ -44,7 +50,7 @@ export class CapitalItem extends capitalItemUI {
 
   constructor() {
     super('CapitalItem');
-    this.on('click', this, () => (ways[this.mCapitalType] ?? exchange)());
+    this.on('click', this, () => (isCurrency(this.mCapitalType) ? shops[this.mCapitalType] : exchange)());
   }
 
   get capitalType(): GoodsType {

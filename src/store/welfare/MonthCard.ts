@@ -60,8 +60,8 @@ export class MonthCard implements Page {
     this.showButtons((this.monthCardDate = undefined));
   }
 
-  private fetch(): void {
-    NetDao.queryMonthCard({ owner: this.view, success: card => this.fill(card) });
+  private fetch(fail?: () => void): void {
+    NetDao.queryMonthCard({ owner: this.view, success: card => this.fill(card), fail });
   }
 
   private fill(card: MonthCardDTO): void {
@@ -103,7 +103,7 @@ export class MonthCard implements Page {
       UserDataReload.reloadWealthNum();
       if (this.monthCardDate !== card) return;
       btn_getReward.disabled = false;
-      this.fetch();
+      this.fetch(() => {}); // when this fails too, the card stays as it is shown
     };
     NetDao.receiveDailyDiamond({ done, fail });
   }

@@ -1,4 +1,4 @@
-/** A hero stands where something has happened between the two of them. */
+/** Draws a hero before a place of the story: the pictures of the loading screen. */
 import { newPen, shadowed, type Picture } from '../../draw/canvas';
 import { faded } from '../../draw/colours';
 import { gradient } from '../../draw/light';
@@ -10,22 +10,20 @@ import { lightAt } from '../scenes/light';
 
 export interface MomentAt extends Moment {
   place: Place;
-  /** 1 shows him down to the hip. */
+  /** 1 shows the hero down to the hip. */
   near?: number;
-  /** Where he stands. Otherwise it is the side from which he looks into the picture. */
-  x?: number;
-  /** The cat sits beside him. */
+  /** The cat sits beside the hero. */
   cat?: true;
 }
 
 const [width, height] = [1560, 720];
 
-/** He stands on the side from which he looks into the picture. The bar and the cat run below. */
-export function momentAt({ place: name, near = 1, x, cat, air, ...moment }: MomentAt, seed: number): Picture {
+/** The hero stands on the side from which he looks into the picture. The lower edge is dark, for the loading bar lies there. */
+export function momentAt({ place: name, near = 1, cat, air, ...moment }: MomentAt, seed: number): Picture {
   const pen = newPen(width, height);
   pen.drawImage(place(name, { blur: 2.4 }), 0, 0);
   const looksLeft = moment.hero % 2 === 1;
-  const stands = x ?? (looksLeft ? 1060 : 500);
+  const stands = looksLeft ? 1060 : 500;
   drawHero(pen, moment, { at: [stands, 40 - (near - 1) * 120], scale: 1.05 * near, light: lightAt(name, stands) });
   if (cat) {
     pen.save();

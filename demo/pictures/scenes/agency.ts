@@ -140,7 +140,7 @@ export const agency = ({ dark = false, rain = false, hour = 'night' }: Hour = {}
   after: (pen: Pen) => dust(pen, 40, [620, 180, 560, 340]),
 });
 
-/** Nothing is awake but the cat. */
+/** The agency at night with the lamp out: the cat's eyes shine green. */
 export const agencyInTheDark = (): Setting => ({
   ...agency({ dark: true }),
   after: pen => {

@@ -1,4 +1,4 @@
-/** Below deck: the corridor with its seven doors, and cabin 7, where somebody left a tape that has run to its end. */
+/** The ship below deck: the corridor with seven cabin doors, and cabin 7 with its tape recorder. */
 import { clipped } from '../../draw/canvas';
 import { faded } from '../../draw/colours';
 import { circle, ellipse, paw, roundRect } from '../../draw/curves';
@@ -16,7 +16,7 @@ import { porthole } from './ship';
 
 const brass = { paint: '#e0b870', metal: true, gloss: 0.9 } as const;
 
-/** Polished, with the number of the cabin. */
+/** A polished plate with the number of the cabin. */
 const brassPlate =
   (number: number): Painter =>
   (pen, width, height) => {
@@ -34,7 +34,7 @@ const cabinDoor = (number: number): Solid =>
     flat([-0.15, 1.76, -0.05], [0.3, 0, 0], [0, -0.24, 0], { paint: brassPlate(number), gloss: 0.9, shines: 0.5 }, 0.1),
   );
 
-/** White boards above, varnished wood below, as ships have it. */
+/** White boards above a brass rail, varnished wood below. */
 const panels: Painter = (pen, width, height) => {
   clouded(pen, width, height, '#cfc4d8', 0.05);
   const rail = height * 0.62;
@@ -57,19 +57,19 @@ const redCarpet: Painter = (pen, width, height) => {
   for (const x of [24, width - 27]) pen.fillRect(x, 0, 3, height);
 };
 
-/** A lamp in a cage, as they hang in every passage of a ship. */
+/** A round ceiling lamp in a ring of brass. */
 const ceilingBowl = (isLit: boolean): Solid =>
   together(
     turned([0, 0, 0], '0.001,-0.13 0.08,-0.11 0.12,-0.05 0.12,0', { paint: '#fff0d0', ...(isLit && { shines: 2.6 }) }, { shades: false }),
     turned([0, -0.01, 0], '0.15,0 0.15,0.03 0.12,0.03', brass, { shades: false }),
   );
 
-/** Somebody has polished them for seven years. */
+/** A pair of polished shoes before cabin 5. */
 const shoes = (): Solid =>
   together(...[-0.08, 0.08].map(x => pillow([x, 0, 0], [0.1, 0.08, 0.28], 0.04, { paint: '#3a2434', gloss: 0.9 })));
 
 interface Hour extends Look {
-  /** The round windows begin to turn white. */
+  /** The sky behind the portholes gets light. */
   dawn?: boolean;
 }
 
@@ -86,11 +86,11 @@ export function shipCorridor({ dark = false, dawn = false }: Hour = {}): Setting
         ceiling: wood('#d6cbe2', { board: 26, upright: true, lines: 0.2 }),
       }),
       flat([-0.72, 0.012, far], [1.44, 0, 0], [0, 0, near - far], { paint: redCarpet }, 0.3),
-      // One, three, five and seven on the left, the others on the right.
+      // Cabins 1, 3, 5 and 7 are on the left, the others on the right.
       ...doors.map((z, i) => onWall(cabinDoor(i * 2 + 1), 'left', [-1.28, 0, z])),
       ...doors.slice(0, 3).map((z, i) => onWall(cabinDoor(i * 2 + 2), 'right', [1.28, 0, z])),
       put(shoes(), [-0.98, 0.01, doors[2]! - 0.2], { turn: -90 }),
-      // The handrail for rough weather ends at every door.
+      // A handrail between the doors.
       ...[1.5, 3.8, 6, 8.2].flatMap(z =>
         [-1.2, 1.2].map(x => tube(`${x},0.96,${z - 0.5} ${x},0.96,${z} ${x},0.96,${z + 0.5}`, 0.022, brass)),
       ),
@@ -132,7 +132,7 @@ const tapeRecorder = (): Solid =>
     tube('-0.12,0.38,0 -0.1,0.44,0 0.1,0.44,0 0.12,0.38,0', 0.014, brass),
   );
 
-/** Five pounds, and still sealed. */
+/** A sealed bag of cat food. */
 const bagOfFood = (): Solid =>
   together(
     pillow([0, 0, 0], [0.34, 0.5, 0.18], 0.06, solidPaint('#7f9ac8'), {

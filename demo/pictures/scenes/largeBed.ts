@@ -1,4 +1,4 @@
-/** The neighbours' bedroom. The bed was lent to them for a year, and the children who sleep in it have grown since. */
+/** The neighbours' bedroom: a bed for two children that fills half of the room. */
 import { faded } from '../../draw/colours';
 import { gradient } from '../../draw/light';
 import { box, flat, pillow, put, together, type Painter, type Solid } from '../../space/forms';
@@ -22,7 +22,7 @@ const quilt: Painter = (pen, width, height) => {
   pen.setLineDash([]);
 };
 
-/** One mark for each year in which somebody has measured the two of them. */
+/** Pencil marks on the bedpost, one for each year in which the children were measured. */
 const heights: Painter = (pen, width, height) => {
   wood('#d8b088', { upright: true, lines: 0.4 })(pen, width, height);
   pen.fillStyle = '#5a4a6c';
@@ -75,7 +75,7 @@ export const largeBed = ({ dark = false }: Look = {}): Setting => ({
     ...[0.2, 0.85, 1.45].map((x, i) =>
       put(flat([-0.2, 0.3, 0], [0.4, 0, 0], [0, -0.3, 0], pencilDrawings), [x, 1.72 + (i % 2) * 0.1, 5.17], { lean: i * 5 - 5 }),
     ),
-    // One sock each.
+    // A pair of socks.
     ...[0, 1].map(i =>
       put(pillow([0, 0, 0], [0.1, 0.04, 0.26], 0.02, solidPaint('#d8506c')), [-1.3 + i * 0.5, 0, 2.7], { turn: 30 + i * 80 }),
     ),

@@ -77,7 +77,7 @@ export function drawPosedArm(
 
 /** Draws the edge of a pocket across the hand, and hides the fingers behind it. The pen stands at the wrist, the fingers point down. */
 function enterPocket(pen: Pen, size: number): void {
-  const edge = moved('-30,32 0,36 30,31', (x, y) => [x * size, y * size]);
+  const edge = moved('-23,32 0,36 25,31', (x, y) => [x * size, y * size]);
   inkLine(pen, edge, 3.4, faded('#14122c', 0.75), { start: 0.6, end: 0.6 });
-  pen.clip(polygon([...edge, [80, -60], [-80, -60]]));
+  pen.clip(polygon([[-80, 30], ...edge, [80, 30], [80, -60], [-80, -60]]));
 }

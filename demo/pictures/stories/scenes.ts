@@ -53,6 +53,7 @@ const places: Readonly<Record<string, Place>> = {
   moon_hill: 'moonHill',
   room_night: 'room',
   court: 'court',
+  questioning: 'questioning',
 };
 
 /** Where more than the light has changed. */
@@ -100,6 +101,9 @@ const hours: Readonly<Record<string, Daylight | false>> = {
   day: { dark: 0.42, colours: 1.4, above: [0.98, 1.1, 1.08], below: [1.08, 1.11, 0.98] },
   dusk: { dark: 0.68, colours: 1.35, above: [1.12, 0.88, 1], below: [1.36, 0.98, 0.78] },
 };
+
+/** For a place that has been drawn in the light of dusk: it is red enough. */
+const lateDusk: Daylight = { dark: 0.8, colours: 0.95, above: [1, 0.96, 1.04], below: [1.06, 1, 0.96] };
 
 function brighten(pen: Pen, { dark, colours, above, below }: Daylight): void {
   const image = pen.getImageData(0, 0, width, height);
@@ -156,8 +160,9 @@ export function scene(name: string): (() => Picture) | undefined {
   if (!base || daylight === undefined || !fall) return undefined;
   return () => {
     const pen = newPen(width, height);
-    pen.drawImage(softly(later[`${where}_${hour}`] ?? base, hour === 'day'), 0, 0);
-    if (daylight) brighten(pen, daylight);
+    const own = later[`${where}_${hour}`];
+    pen.drawImage(softly(own ?? base, hour === 'day'), 0, 0);
+    if (daylight) brighten(pen, own && hour === 'dusk' ? lateDusk : daylight);
     else if (atDusk[base]) nightfall(pen, atDusk[base]);
     fall(pen, outdoors.has(where!));
     return pen.canvas;

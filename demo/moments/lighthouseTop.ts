@@ -1,8 +1,8 @@
 /** The picture of the date 一百零八级: 秦朔 leans on the wall of the lighthouse with his eyes shut, and the heroine points at the town below. */
-import { newPen, type Pen, type Picture } from '../draw/canvas';
+import { newPen, picture, type Pen, type Picture } from '../draw/canvas';
 import { faded } from '../draw/colours';
 import { ellipse, inkLine } from '../draw/curves';
-import { bloom, grade, layer } from '../draw/layers';
+import { bloom, grade, outOfFocus } from '../draw/layers';
 import { glow, gradient } from '../draw/light';
 import { heroes, heroines } from '../figures/people';
 import type { Light } from '../figures/light';
@@ -37,7 +37,7 @@ const sunset: Light = { side: 1, near: '#fff0e4', far: '#a48fc4', edge: '#ffb894
 
 export function lighthouseTop(): Picture {
   const pen = newPen(width, height);
-  layer(pen, { blur: 1.6 }, town);
+  pen.drawImage(outOfFocus(picture(width, height, town), 2), 0, 0);
   railing(pen);
   tower(pen);
   stand(pen, heroes[3], { at: [330, 12], scale: 1.06, light: sunset, outfit: 'blackLeather', mood: 'helpless', posture: againstWall });

@@ -1,8 +1,8 @@
 /** The picture of the date 第七站: 顾清晏 sleeps at the window of a tram, and the heroine's hand lies between his head and the window. */
-import { clipped, newPen, type Pen, type Picture } from '../draw/canvas';
+import { clipped, newPen, picture, type Pen, type Picture } from '../draw/canvas';
 import { faded } from '../draw/colours';
 import { circle, ellipse, inkLine, polygon, roundRect } from '../draw/curves';
-import { bloom, grade, lay, layer, sheet, tint } from '../draw/layers';
+import { bloom, grade, lay, outOfFocus, sheet, tint } from '../draw/layers';
 import { glow, gradient, roundGradient } from '../draw/light';
 import { drawHandIn, gestures } from '../figures/hands';
 import type { Light } from '../figures/light';
@@ -37,7 +37,7 @@ const asCushion: Posture = {
 
 export function tramWindow(): Picture {
   const pen = newPen(width, height);
-  layer(pen, { blur: 1.8 }, tram);
+  pen.drawImage(outOfFocus(picture(width, height, tram), 2), 0, 0);
   stand(pen, heroines[0], { at: [800, -30], scale: 1.14, light: morning, outfit: 'autumnKnit', mood: 'smile', posture: asCushion });
   // The heroine's arm lies behind 顾清晏, so her hand is drawn by itself.
   const hand = sheet(pen, own => {

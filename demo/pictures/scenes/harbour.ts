@@ -80,7 +80,7 @@ function sea(pen: Pen): void {
   }
 }
 
-function steamer(pen: Pen): void {
+export function steamer(pen: Pen): void {
   const hull = shape('M 820,396 L 1500,380 L 1470,500 C 1460,520 1440,526 1410,526 L 930,526 C 890,526 850,470 820,396 Z');
   blurred(pen, 10, () => fill(pen, ellipse(1160, 532, 330, 14), faded('#14132c', 0.6)));
   post(pen, [1010, 280, 380, 116], ['#ffffff', '#c9c2ec']);

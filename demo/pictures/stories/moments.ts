@@ -5,26 +5,27 @@ import { ellipse, inkLine, roundRect, shape, type Path2D } from '../../draw/curv
 import { fonts } from '../../draw/fonts';
 import { bloom, lay, layer, outOfFocus, sheet } from '../../draw/layers';
 import { glow, gradient } from '../../draw/light';
-import { lyingCat, sittingCat } from '../../figures/cat';
 import { moonCat } from '../../figures/moonCat';
 import { heroes, heroines, type Person } from '../../figures/people';
 import { posed, type Posed } from '../../figures/posed';
-import { type Posture } from '../../figures/postures';
+import type { Posture } from '../../figures/postures';
 import { drawPuppet, type Puppet } from '../../figures/puppet';
 import { townspeople } from '../../figures/townspeople';
 import { cloths } from '../../figures/tones';
 import { drawFinger, drawHandAbove, handPoses, palmLines } from '../../moments/hands';
+import { mirrorDancers } from '../../moments/mirrorDancers';
 import { corners } from '../../moments/near';
+import { shipReflection, shipUnderMoon } from '../../moments/shipAtNight';
 import { sleeve } from '../../moments/sleeve';
+import { walkHome } from '../../moments/walkHome';
+import { wallBetween } from '../../moments/wallBetween';
 import { write } from '../recipes/letters';
 import { gold } from '../recipes/sketch';
-import { place } from '../scenes';
-import { moon } from '../scenes/outdoors';
 import { keepsake } from './keepsakes';
 import { lightOf, scene } from './scenes';
 
 const [width, height] = [1560, 720];
-const [lin, lu, gu, qin] = heroes;
+const [lin, lu, gu] = heroes;
 const [her] = heroines;
 
 interface Standing extends Posed {
@@ -46,13 +47,6 @@ function stand(pen: Pen, where: string, person: Person, { x, tall = 620, top = 2
 
 const behind = (pen: Pen, name: string, blur: number): void => pen.drawImage(outOfFocus(scene(name)!(), blur), 0, 0);
 
-const cat = (pen: Pen, puppet: Puppet, x: number, y: number, size: number): void =>
-  apart(pen, () => {
-    pen.translate(x, y);
-    pen.scale(size, size);
-    drawPuppet(pen, puppet);
-  });
-
 /** A thing that somebody holds into the light. */
 function held(pen: Pen, name: string, [x, y]: readonly [number, number], size: number, tilt = 0): void {
   apart(pen, () => {
@@ -69,37 +63,6 @@ const looking =
     behind(pen, at, 7);
     held(pen, name, [width / 2, 320], 620);
   };
-
-/** Five people and a cat from behind. Whoever walks on her left was chosen by the player. */
-const backs =
-  (chosen: number) =>
-  (pen: Pen): void => {
-    behind(pen, 'street_dawn_clear', 4);
-    glow(pen, [780, 250], 620, '#ffd9a0', 0.7);
-    const others = heroes.filter((_, i) => i !== chosen - 1);
-    const row = [others[0]!, heroes[chosen - 1]!, her, others[1]!, others[2]!];
-    row.forEach((person, i) => stand(pen, 'street_dawn_clear', person, { x: 250 + i * 262, tall: 900, top: 10, posture: 'fromBehind' }));
-    cat(pen, sittingCat, 905, 716, 0.8);
-    glow(pen, [780, 170], 520, '#ffe2b0', 0.4);
-  };
-
-/** The ship alone, cut out of the harbour by its outline. */
-const shipOutline = (): Path2D =>
-  shape(
-    'M 816,392 L 1000,250 L 1090,110 L 1300,100 L 1400,250 L 1506,376 L 1470,500 C 1460,522 1440,528 1410,528 L 930,528 C 890,528 850,470 816,392 Z',
-  );
-
-function shipInWater(pen: Pen, alpha: number, aside = 0): void {
-  const quay = place('harbour', { blur: 0.6 });
-  layer(pen, { blur: 2.2, alpha }, own => {
-    clipped(own, roundRect(0, 404, width, 180, 0), () => {
-      own.translate(aside, 404 + 528 * 0.42);
-      own.scale(1, -0.42);
-      own.clip(shipOutline());
-      own.drawImage(quay, 0, 0);
-    });
-  });
-}
 
 /** What water has left on an old ceiling. */
 function stain(pen: Pen, form: Path2D): void {
@@ -129,35 +92,34 @@ function ceilingAbove(pen: Pen): void {
   glow(pen, [1330, 90], 520, '#ffcf98', 0.7);
 }
 
-/** Two who turn: their hands meet above her head, and the free ones fly. He stands on our left. */
-const turning: readonly [him: Posture, partner: Posture] = [
-  {
-    yaw: -36,
-    pitch: 4,
-    turn: -22,
-    lean: 5,
-    tilt: 5,
-    right: { elbow: [-236, 452], wrist: [-330, 516], hand: 'resting', turn: [0, 0, 20] },
-    left: { elbow: [214, 300], wrist: [144, 118], hand: 'holding', layer: 'behind' },
-  },
-  {
-    yaw: 30,
-    pitch: -6,
-    turn: 20,
-    lean: -7,
-    tilt: -8,
-    right: { elbow: [-212, 236], wrist: [-124, 52], hand: 'gripping', layer: 'behind' },
-    left: { elbow: [226, 452], wrist: [350, 500], hand: 'resting', turn: [0, 0, -20] },
-  },
-];
-
-const accordionist: Posture = {
-  ...turning[0],
-  lean: 3,
-  right: { elbow: [-220, 470], wrist: [-156, 506], hand: 'gripping' },
-  left: { elbow: [220, 470], wrist: [156, 506], hand: 'gripping' },
-  before: ['accordion', [0, 500]],
+/** One hand holds something up to a lamp on our right. */
+const holdingUp: Posture = {
+  yaw: -36,
+  pitch: -2,
+  turn: -18,
+  tilt: -3,
+  right: { elbow: [-150, 524], wrist: [-120, 700], hand: 'hanging' },
+  left: { elbow: [206, 462], wrist: [176, 344], hand: 'cradling', turn: [0, 0, 24], layer: 'over' },
 };
+
+/** Stands on the desk below the picture; 0,0 is the top of its shade. */
+function deskLamp(pen: Pen, x: number, y: number): void {
+  apart(pen, () => {
+    pen.translate(x, y);
+    inkLine(pen, '60,20 190,120 176,420 150,700', 17, '#5a3a28', { start: 1, end: 1 });
+    inkLine(pen, '60,20 190,120 176,420 150,700', 11, '#e0b870', { start: 1, end: 1 });
+    pen.fillStyle = '#fff6dc';
+    pen.fill(ellipse(0, 122, 128, 26));
+    const shade = shape('M -44,8 C -30,-10 30,-10 44,8 L 136,118 C 90,146 -90,146 -136,118 Z');
+    pen.fillStyle = gradient(pen, [-130, 0], [130, 130], ['#8fd8a8', '#3f8f70', '#1f5450']);
+    pen.fill(shade);
+    pen.lineWidth = 3;
+    pen.strokeStyle = '#143c3c';
+    pen.stroke(shade);
+    inkLine(pen, '-34,16 -70,66 -108,112', 9, faded('#ffffff', 0.45));
+    inkLine(pen, '-134,120 -80,138 0,143 80,138 134,120', 6, '#ffe9b0', { start: 0.6, end: 0.6 });
+  });
+}
 
 /** Paper, full to the brim, and green leaves look out of it. */
 function shoppingBag(pen: Pen, x: number, y: number): void {
@@ -283,11 +245,12 @@ const moments: Readonly<Record<string, (pen: Pen) => void>> = {
     behind(pen, 'office_night_clear', 9);
     pen.fillStyle = faded('#1d1a40', 0.45);
     pen.fillRect(0, 0, width, height);
-    stand(pen, 'office_night_clear', her, { x: 370, tall: 420, top: 120, posture: 'standing', yaw: -34, pitch: 4, mood: 'surprised' });
-    stand(pen, 'office_night_clear', lin, { x: 1200, tall: 420, top: 50, posture: 'standing', yaw: 34, pitch: 6, mood: 'thinking' });
-    glow(pen, [790, 300], 560, '#ffb45c', 0.85);
-    held(pen, 'half_ticket_back', [785, 330], 520, 0.03);
-    glow(pen, [790, 300], 260, '#ffe9b8', 0.55);
+    glow(pen, [790, 240], 620, '#ffb45c', 0.7);
+    stand(pen, 'office_night_clear', lin, { x: 1190, tall: 500, top: 40, posture: 'standing', yaw: 34, pitch: 4, mood: 'thinking' });
+    deskLamp(pen, 790, 40);
+    held(pen, 'half_ticket_back', [785, 370], 430, 0.03);
+    glow(pen, [790, 300], 230, '#ffe9b8', 0.6);
+    stand(pen, 'office_night_clear', her, { x: 390, tall: 500, top: 100, posture: holdingUp, mood: 'surprised' });
   },
   thermometer: pen => {
     behind(pen, 'clinic_dusk_rain', 14);
@@ -361,46 +324,9 @@ const moments: Readonly<Record<string, (pen: Pen) => void>> = {
     pen.fillStyle = faded('#ffe2d0', 0.6);
     pen.fillRect(0, 596, width, 3);
   },
-  ship_reflection: pen => {
-    pen.drawImage(scene('harbour_night_fog')!(), 0, 0);
-    shipInWater(pen, 0.95, -560);
-    glow(pen, [600, 500], 340, '#ffce8a', 0.5);
-  },
-  ship_moon: pen => {
-    pen.drawImage(place('harbour', { blur: 1 }), 0, 0);
-    moon(pen, 1160, 120, 104);
-    clipped(pen, shipOutline(), () => pen.drawImage(place('harbour', { blur: 1 }), 0, 0));
-    shipInWater(pen, 0.85);
-  },
-  mirror_dancers: pen => {
-    behind(pen, 'ship_ballroom_night_clear', 7);
-    const couples: readonly (readonly [Person, Person, number, number])[] = [
-      [townspeople.zhixing, townspeople.xiali, 236, 1330],
-      [townspeople.mingshan, townspeople.jiangwan, 1316, 1330],
-      [townspeople.hanzhao, townspeople.xiaoman, 776, 980],
-    ];
-    for (const [him, partner, x, tall] of couples) {
-      const apart = 128_000 / tall;
-      stand(pen, 'ship_ballroom_night_clear', him, {
-        ...{ x: x - apart, tall, top: -60, mood: 'smile', posture: him === townspeople.mingshan ? accordionist : turning[0] },
-        // Somebody on deck has his coat.
-        ...(him === townspeople.hanzhao && { outfit: 'seasideShirt' }),
-      });
-      stand(pen, 'ship_ballroom_night_clear', partner, { x: x + apart, tall, top: -60, posture: turning[1], mood: 'happy' });
-    }
-    // Glass has no frame here, only its cold light.
-    layer(pen, { mode: 'screen', alpha: 0.5, blur: 6 }, own => {
-      for (const [x, wide] of [
-        [140, 130],
-        [330, 40],
-        [980, 190],
-        [1260, 50],
-      ] as const) {
-        own.fillStyle = gradient(own, [x, 0], [x + wide, 0], [faded('#9fb4ff', 0.1), faded('#dfe8ff', 0.7), faded('#9fb4ff', 0.1)]);
-        own.fill(shape(`M ${x + 220},0 L ${x + 220 + wide},0 L ${x + wide - 90},${height} L ${x - 90},${height} Z`));
-      }
-    });
-  },
+  ship_reflection: pen => pen.drawImage(shipReflection(), 0, 0),
+  ship_moon: pen => pen.drawImage(shipUnderMoon(), 0, 0),
+  mirror_dancers: pen => pen.drawImage(mirrorDancers(), 0, 0),
   portrait: pen => {
     behind(pen, 'ship_studio_night_clear', 8);
     const [x, y, wide, high] = [520, 40, 520, 600];
@@ -434,34 +360,12 @@ const moments: Readonly<Record<string, (pen: Pen) => void>> = {
     pen.stroke(roundRect(x + 30, y + 30, wide - 60, high - 60, 4));
     glow(pen, [780, 60], 420, '#ffce8a', 0.5);
   },
-  wall_between: pen => {
-    for (const [x, name] of [
-      [0, 'station_night_clear'],
-      [800, 'ship_cabin_night_clear'],
-    ] as const)
-      clipped(pen, roundRect(x, 0, 760, height, 0), () => pen.drawImage(outOfFocus(scene(name)!(), 8), x ? 200 : -400, 0));
-    stand(pen, 'station_night_clear', qin, {
-      x: 560,
-      moved: -400,
-      tall: 560,
-      top: 30,
-      posture: 'standing',
-      yaw: 64,
-      pitch: 14,
-      mood: 'calm',
-    });
-    stand(pen, 'ship_cabin_night_clear', her, { x: 990, tall: 560, top: 60, posture: 'clasped', yaw: -62, pitch: 10, mood: 'smile' });
-    pen.fillStyle = gradient(pen, [756, 0], [804, 0], ['#5a3f4c', '#b98a70', '#7c5460', '#43303f']);
-    pen.fillRect(752, 0, 56, height);
-    for (let i = 0; i < 7; i++)
-      inkLine(pen, `${758 + i * 7},-10 ${760 + i * 7},360 ${757 + i * 7},730`, 1.6, faded('#2a1a30', 0.5), { start: 1, end: 1 });
-    cat(pen, lyingCat, 1330, 700, 1.1);
-    glow(pen, [260, 120], 360, '#ffb868', 0.4);
-  },
-  six_backs_1: backs(1),
-  six_backs_2: backs(2),
-  six_backs_3: backs(3),
-  six_backs_4: backs(4),
+  wall_between: pen => pen.drawImage(wallBetween(), 0, 0),
+  // The number is that of the hero who walks beside the heroine.
+  six_backs_1: pen => pen.drawImage(walkHome(1), 0, 0),
+  six_backs_2: pen => pen.drawImage(walkHome(2), 0, 0),
+  six_backs_3: pen => pen.drawImage(walkHome(3), 0, 0),
+  six_backs_4: pen => pen.drawImage(walkHome(4), 0, 0),
   coriath: pen => {
     behind(pen, 'clinic_night_clear', 6);
     stand(pen, 'clinic_night_clear', gu, { x: width / 2, tall: 660, top: 30, posture: 'reaching', mood: 'smile' });

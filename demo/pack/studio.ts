@@ -2,9 +2,9 @@
 import { fork, type ChildProcess } from 'node:child_process';
 import { join } from 'node:path';
 import { fileURLToPath, pathToFileURL } from 'node:url';
-import { build } from 'vite';
+import { build, type Rolldown } from 'vite';
 import type { Offer, Order } from './jobs';
-import { kept, recordOf } from './kept';
+import { kept, recordOf, writeWhole } from './kept';
 
 interface Task {
   orders: readonly Order[];
@@ -119,17 +119,16 @@ const bundle = '.recipes.mjs';
  */
 export async function gatherRecipes(folder: string, stamp: string): Promise<string> {
   const source = beside('jobs.ts');
-  const output = { entryFileNames: bundle, codeSplitting: false };
-  const isWhole = await kept(recordOf(folder, 'recipes'), stamp, () =>
-    build({
-      configFile: false,
-      logLevel: 'silent',
-      build: { ssr: source, outDir: folder, emptyOutDir: false, rolldownOptions: { output } },
-    }).then(
-      () => true,
-      () => false,
-    ),
-  );
+  const isWhole = await kept(recordOf(folder, 'bundle'), stamp, async () => {
+    try {
+      const options = { ssr: source, write: false, rolldownOptions: { output: { codeSplitting: false } } };
+      const { output } = (await build({ configFile: false, logLevel: 'silent', build: options })) as Rolldown.RolldownOutput;
+      await writeWhole(join(folder, bundle), output[0].code); // a copy of the pack may share its files by hard links
+      return true;
+    } catch {
+      return false;
+    }
+  });
   return isWhole ? pathToFileURL(join(folder, bundle)).href : source;
 }
 

@@ -123,7 +123,7 @@ export class Chapter extends chapterUI {
     super(name);
     cover(this.box_scenebg, this.box_frame_particle, this.box_story_board, ...this.layers.boxes);
     undisturbed(this, { story: () => this.m_dramaID });
-    ownMusic(this, SoundManager.stopMusic);
+    ownMusic(this, SoundManager.stopMusic, { isStory: true });
     this.content.on('click', this, this.tapped);
     this.btn_auto_0.on('click', this.auto, this.auto.autoHandle);
     this.jumpBtn.on('click', this.skip, this.skip.jumpHandle);

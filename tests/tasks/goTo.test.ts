@@ -1,4 +1,5 @@
 import { afterEach, expect, test } from 'vitest';
+import { CommonParams } from '../../src/core/CommonParams';
 import { EventManager } from '../../src/core/EventManager';
 import { FunOpen } from '../../src/core/FunOpen';
 import { EventName } from '../../src/core/ids/EventName';
@@ -6,6 +7,8 @@ import { FormID } from '../../src/core/ids/FormID';
 import { MissionType } from '../../src/core/ids/MissionType';
 import { FormEntityMap } from '../../src/core/screens/FormEntityMap';
 import { StringUtil } from '../../src/core/tables/StringUtil';
+import { AppointmentView } from '../../src/dates/AppointmentView';
+import { ChuyouHeroFoster } from '../../src/heroFoster/ChuyouHeroFoster';
 import { DailyTask } from '../../src/tasks/DailyTask';
 import { goTo } from '../../src/tasks/goTo';
 import { play, type Game } from '../play';
@@ -75,6 +78,17 @@ test.each(kinds)('%s (%i) leads to its place', async (name, kind) => {
   expect(DailyTask.Instance.displayed).toBe(false);
   const isStory = places[name].some(id => id === PLOTMAINCHAPTER || id === PLOTENTRANCEMAIN);
   expect(FormEntityMap.getFormEntity(FormID.MAINR_ROOM)!.displayed).toBe(!isStory);
+});
+
+test('behind the dates that a mission has opened the music of the hero goes on, and behind the hero that of the room', async () => {
+  await begin('late');
+  const heard = () => ({ hero: CommonParams.haoganSound?.isStopped === false, room: CommonParams.mainSound?.isStopped === false });
+  goTo(MissionType.READ_FUYUE, { from: FormID.DAILYTASK });
+  await game.run(3000);
+  await game.press(AppointmentView.Instance.btn_back, 1000);
+  expect(heard()).toEqual({ hero: true, room: false });
+  await game.press(ChuyouHeroFoster.Instance.btn_back, 1000);
+  expect(heard()).toEqual({ hero: false, room: true });
 });
 
 test('what is still locked says what opens it, and the missions stay', async () => {

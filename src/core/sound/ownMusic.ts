@@ -1,21 +1,33 @@
 import type { Node } from '../../engine/Node';
 import { SoundManager } from './SoundManager';
 
-/** The screen on the stage that has come last with music of its own. */
-let latest: Node | undefined;
+/** Open screens with music of their own, in the order in which they came, each with the function that starts its music. */
+const open = new Map<Node, () => void>();
+/** The screen whose music plays; undefined while the theme of the main room does. */
+let playing: Node | undefined;
 
 /**
- * For the constructor of a screen in which another music plays than in her room: a story, a fight, a game. It begins when the screen
- * comes, and whatever takes that away lets the music of the room rise again.
+ * For the constructor of a screen in which another music plays than in the main room: a story, a fight, a game. The music begins when
+ * the screen is displayed. Behind the screen the music of the one below it goes on; behind a story, or with no such screen left, the
+ * theme of the main room fades in.
  */
-export function ownMusic(screen: Node, begin: () => void): void {
-  screen.on('display', ownMusic, () => {
-    latest = screen;
+export function ownMusic(screen: Node, begin: () => void, { isStory = false } = {}): void {
+  const start = (): void => {
+    playing = screen;
     begin();
+  };
+  screen.on('display', ownMusic, () => {
+    open.set(screen, start);
+    start();
   });
   screen.on('undisplay', ownMusic, () => {
-    if (latest !== screen) return; // it has made way for the next one
-    latest = undefined;
+    const isLatest = [...open.keys()].at(-1) === screen;
+    open.delete(screen);
+    if (!isLatest) return;
+    const startBelow = [...open.values()].at(-1);
+    if (startBelow && !isStory) return startBelow();
+    if (!playing) return;
+    playing = undefined;
     SoundManager.playMainSound();
     SoundManager.setMusicVolume(0);
     SoundManager.musicVolumeFadeIn();

@@ -1,14 +1,14 @@
 /** Strips that slide in from the right: somebody likes or trusts her more, or she stands on her own feet. */
-import type { Picture } from '../draw/canvas';
+import type { Pen } from '../draw/canvas';
 import { faded } from '../draw/colours';
-import { heart, roundRect, spark, star } from '../draw/curves';
+import { circle, heart, roundRect, spark, star } from '../draw/curves';
 import { gradient } from '../draw/light';
-import { heroes, heroines, type Person } from '../figures/people';
+import { heroes, type Person } from '../figures/people';
 import { roundPortrait } from '../figures/portraits';
 import type { Recipe, Recipes } from '../pack/recipe';
 import { write } from './recipes/letters';
 import { paintPlate } from './recipes/panels';
-import { sketch, type Box } from './recipes/sketch';
+import { gold, sketch, type Box } from './recipes/sketch';
 
 interface Look {
   /** Of the band, from the portrait to the edge of the stage. */
@@ -29,13 +29,25 @@ interface Layout {
   words?: string;
 }
 
-const strip = (person: Person, { stops, sign }: Look, { down = 0, words }: Layout = {}): Recipe =>
+/** Stands for the player, who chooses one of several faces. */
+function paintMedal(pen: Pen, { stops, sign }: Look): void {
+  pen.fillStyle = gradient(pen, [14, 14], [120, 120], ['#fff3d2', ...stops]);
+  pen.fill(circle(67, 67, 57));
+  pen.lineWidth = 4;
+  pen.strokeStyle = gold(pen, [10, 10, 114, 114]);
+  pen.stroke(circle(67, 67, 57));
+  pen.fillStyle = gradient(pen, [67, 20], [67, 112], ['#ffffff', '#ffe6a8']);
+  pen.fill(sign(67, 67, 70));
+}
+
+const strip = (person: Person | undefined, look: Look, { down = 0, words }: Layout = {}): Recipe =>
   sketch(400, 134 + down, pen => {
+    const { stops, sign } = look;
     pen.translate(0, down);
     const band: Box = [66, 20, 380, 94];
     paintPlate(pen, roundRect(...band, 47), band, gradient(pen, [66, 0], [400, 0], stops));
-    const portrait: Picture = roundPortrait(person, { size: 122, mood: 'smile' });
-    pen.drawImage(portrait, 6, 6);
+    if (person) pen.drawImage(roundPortrait(person, { size: 122, mood: 'smile' }), 6, 6);
+    else paintMedal(pen, look);
     pen.fillStyle = faded('#ffffff', 0.14);
     for (const [x, y, size] of [
       [372, 92, 44],
@@ -52,5 +64,5 @@ export default {
       [`res/image/gain/trust_${i + 1}.png`, strip(hero, looks.trust)],
     ]),
   ),
-  'res/image/gain/independence.png': strip(heroines[0], looks.independence, { down: 28, words: '更独立了' }),
+  'res/image/gain/independence.png': strip(undefined, looks.independence, { down: 28, words: '更独立了' }),
 } satisfies Recipes;

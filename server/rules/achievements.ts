@@ -103,7 +103,7 @@ const love = [
   climb(MissionType.GOODFEELLEVEL, '最后一排的座位', '与陆小川的好感度达到 # 级', [5, 20, 50], 2),
   climb(MissionType.GOODFEELLEVEL, '夹在书里的话', '与顾清晏的好感度达到 # 级', [5, 20, 50], 3),
   climb(MissionType.GOODFEELLEVEL, '头盔多一顶', '与秦朔的好感度达到 # 级', [5, 20, 50], 4),
-  climb(MissionType.TOUCH_PERSON, '近一点', '碰碰他 # 次', [10, 50, 200]),
+  climb(MissionType.TOUCH_PERSON, '近一点', '敲响风铃 # 次', [10, 50, 200]),
   climb(MissionType.SEND_GIFT, '没有什么理由', '送出 # 份礼物', [10, 50, 200]),
   climb(MissionType.GIFTBACK, '有来有往', '收到 # 份回礼', [1, 5, 20]),
   climb(MissionType.GIFT_COMPOUND, '两份变一份', '合成 # 份礼物', [1, 10, 30]),

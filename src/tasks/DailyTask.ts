@@ -13,7 +13,6 @@ import { StringUtil } from '../core/tables/StringUtil';
 import { inTurn } from '../core/util/inTurn';
 import type { Image } from '../engine/Image';
 import type { Node } from '../engine/Node';
-import { stage } from '../engine/Stage';
 import type { Goods } from '../net/answers/base';
 import type { ActiveBoxDTO, ActiveDataDTO, AllMissionsDTO, MissionClaimDTO, MissionDTO, MissionListDTO } from '../net/answers/tasks';
 import { NetDao } from '../net/NetDao';
@@ -28,6 +27,8 @@ type WeeklyBox = NonNullable<ReturnType<daily_taskUI['list_bottom']['getCell']>>
 type BoxDTO = ActiveDataDTO['configActiveRewardDTOS'][number];
 
 const WEEKLY = 1;
+/** Points of the background at the left of the boxes, for phones with a cut-out there. */
+const DESK_RUNS_ON = 120;
 
 const folder = 'dailytask/dailytask_new';
 
@@ -72,9 +73,9 @@ export class DailyTask extends daily_taskUI {
     this.btn_all_reward.on('click', this, this.btnAllRewardHandler);
   }
 
-  /** The desk with the boxes begins at the left end, however wide the stage is. On a narrow one the missions make room for it. */
+  /** Keeps the desk of the picture below the boxes, however wide the stage is. On a narrow one the missions make room for it. */
   private fit(): void {
-    [this.img_bg.left] = stage.ends;
+    this.img_bg.left = -DESK_RUNS_ON * DesignSize.coverScale();
     this.box_tasks.scale = Math.min(1, this.width / DesignSize.designWidth);
   }
 

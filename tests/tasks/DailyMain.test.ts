@@ -50,7 +50,7 @@ test('a closed chest says what lies in it, and a thing that is still to be done 
   await game.press(grid().list_gift_left.getCell(0)!);
   expect(game.sees('里面有200星钻')).toBe(true);
   await game.press(grid().list_task.getCell(0)!);
-  expect(game.sees('触摸他 30 次')).toBe(true);
+  expect(game.sees('敲他的风铃 30 次')).toBe(true);
   await game.press('见他');
   expect([frame().displayed, grid().displayed]).toEqual([false, false]);
   MainRoom.Instance.removeSelf();

@@ -26,7 +26,7 @@ test('a new player remembers, reads, opens her first chest and wins her first fi
 /** What she taps one after the other, from her room and back there; "?" stands before what she only looks for. */
 const features = [
   'btn_notice ?欢迎来到月丘 btn_close',
-  'btn_dairyTask ?碰碰他 btn_back',
+  'btn_dairyTask ?敲敲他的风铃 btn_back',
   'achienementBtn 探索 ?翻页的人 btn_back',
   'illustration ?图鉴 btn_back',
   'mailBtn ?btn_get_all_reward btn_back',

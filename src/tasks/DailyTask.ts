@@ -29,6 +29,8 @@ type BoxDTO = ActiveDataDTO['configActiveRewardDTOS'][number];
 const WEEKLY = 1;
 /** Points of the background at the left of the boxes, for phones with a cut-out there. */
 const DESK_RUNS_ON = 120;
+/** The scale at which the list of missions ends above the boxes of the day. */
+const ABOVE_BOXES = 0.82;
 
 const folder = 'dailytask/dailytask_new';
 
@@ -76,7 +78,10 @@ export class DailyTask extends daily_taskUI {
   /** Keeps the desk of the picture below the boxes, however wide the stage is. On a narrow one the missions make room for it. */
   private fit(): void {
     this.img_bg.left = -DESK_RUNS_ON * DesignSize.coverScale();
-    this.box_tasks.scale = Math.min(1, this.width / DesignSize.designWidth);
+    const { width, box_tasks, list_gift } = this;
+    const besideBoxes = (width - box_tasks.right - list_gift.x - list_gift.width) / box_tasks.width;
+    const aboveBoxes = Math.min(ABOVE_BOXES, width / DesignSize.designWidth);
+    box_tasks.scale = Math.min(1, Math.max(besideBoxes, aboveBoxes));
   }
 
   /** A frame with tabs has its own way back, and its own currencies. */

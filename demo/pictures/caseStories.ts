@@ -1,183 +1,281 @@
-/** What each case is about: one thing, before the place where it happened. */
-import { apart, clipped, picture, shadowed, type Pen } from '../draw/canvas';
+/** The cards of the cases: whoever came with the case, at the place where it happened, and what it is about. */
+import { apart, blurred, clipped, shadowed, type Pen } from '../draw/canvas';
 import { faded, mix } from '../draw/colours';
-import { circle, ellipse, inkLine, polygon, roundRect, shape } from '../draw/curves';
+import { circle, inkLine, polygon, roundRect, shape, type Point } from '../draw/curves';
+import { fonts } from '../draw/fonts';
 import { glow, gradient } from '../draw/light';
+import { seededRandom } from '../draw/random';
+import type { Light } from '../figures/light';
+import type { Person } from '../figures/people';
+import { posed, type Posed } from '../figures/posed';
+import { postures, towards, type Posture } from '../figures/postures';
+import { hairs } from '../figures/tones';
+import { townspeople } from '../figures/townspeople';
 import type { Recipe, Recipes } from '../pack/recipe';
-import { drawEmoji, type Emoji } from './recipes/icons';
+import { caseThings } from '../things/caseThings';
+import { body } from '../things/trifle';
+import { drawOutlined } from './recipes/icons';
 import { write } from './recipes/letters';
 import { gold, sketch } from './recipes/sketch';
 import { place, type Place } from './scenes';
+import { lightAt } from './scenes/light';
 import { cat, cats } from './scenes/things';
+
+type Thing = keyof typeof caseThings;
+
+interface Visitor extends Posed {
+  person: Person;
+  /** The middle of the figure, and how many figure points fit into the card's height. */
+  x?: number;
+  tall?: number;
+  top?: number;
+  /** Between the fingers, so many points from the wrist. */
+  holds?: readonly [thing: Thing, aside: Point, size?: number];
+}
 
 interface Story {
   place: Place;
   /** Which part of the place: 0 is its left end. */
   view: number;
-  tint: string;
-  /** Drawn round 0,0; it has about 150 points in both directions. */
-  thing: (pen: Pen) => void;
+  day?: boolean;
+  people: readonly Visitor[];
+  /** Drawn over the place, and behind the people. */
+  behind?: (pen: Pen) => void;
+  /** Drawn over the people. */
+  before?: (pen: Pen) => void;
 }
 
-const icon =
-  (name: Emoji, turn = 0) =>
+const [width, height] = [226, 420];
+
+/** One hand shows something, and is in front of it. */
+const showing: Posture = { ...postures.cup, pitch: 5, left: { elbow: [164, 520], wrist: [74, 470], hand: 'holding', near: 1.08 } };
+const atTheEar: Posture = { ...postures.cup, tilt: -4, left: { elbow: [204, 420], wrist: [112, 236], hand: 'holding', layer: 'over' } };
+
+const stands =
+  (thing: Thing, x: number, y: number, size = 1) =>
   (pen: Pen): void =>
     apart(pen, () => {
-      pen.rotate(turn);
-      drawEmoji(pen, name, 0, 0, 118);
-    });
-
-/** Page 106, in which the fish was wrapped. */
-function fishOnAPage(pen: Pen): void {
-  pen.rotate(-0.14);
-  pen.fillStyle = gradient(pen, [-60, -80], [60, 80], ['#fff8e6', '#ecd9b4']);
-  pen.fill(shape('M -62,-84 L 58,-84 L 62,-60 L 60,86 L -58,84 Z'));
-  for (let i = 0; i < 9; i++)
-    inkLine(pen, `-46,${-64 + i * 16} 0,${-65 + i * 16} ${i % 4 === 3 ? 10 : 46},${-63 + i * 16}`, 2.4, faded('#7a5a48', 0.5));
-  write(pen, '106', 40, 72, { size: 13, color: '#7a5a48' });
-  drawEmoji(pen, 'fish', -4, 4, 112);
-}
-
-/** Half past two: the shadow of the tower lies over it. */
-function bench(pen: Pen): void {
-  pen.scale(0.92, 0.92);
-  pen.fillStyle = faded('#14132c', 0.5);
-  pen.fill(ellipse(4, 72, 98, 12));
-  const iron = gradient(pen, [0, -60], [0, 72], ['#7a70b8', '#3a3268']);
-  pen.lineWidth = 7;
-  pen.strokeStyle = iron;
-  pen.stroke(shape('M -66,-56 L -66,22 M 66,-56 L 66,22'));
-  for (const y of [-54, -32, -10]) {
-    pen.fillStyle = gradient(pen, [0, y], [0, y + 16], ['#f0c08a', '#b0703f']);
-    pen.fill(roundRect(-80, y, 160, 15, 5));
-  }
-  pen.fillStyle = gradient(pen, [0, 14], [0, 38], ['#d99a5e', '#f2c794']);
-  pen.fill(polygon('-80,14 80,14 94,38 -94,38'));
-  pen.fillStyle = '#9a5c33';
-  pen.fill(roundRect(-94, 37, 188, 9, 3));
-  pen.stroke(shape('M -82,46 L -82,70 M 82,46 L 82,70 M -80,0 Q -98,0 -94,34 M 80,0 Q 98,0 94,34'));
-  glow(pen, [48, 20], 46, '#ff9a50', 1); // somebody has just got up
-}
-
-/** Torn at the gate. */
-function halfTicket(pen: Pen): void {
-  pen.rotate(-0.18);
-  pen.translate(24, 0);
-  clipped(pen, polygon('-90,-90 8,-90 -4,-60 12,-38 -6,-14 10,8 -8,30 8,54 -4,90 -90,90'), () => drawEmoji(pen, 'ticket', 0, 0, 168));
-}
-
-/** About salt, as every evening. */
-function quarrel(pen: Pen): void {
-  const says = (x: number, y: number, side: 1 | -1, word: string, color: string): void =>
-    apart(pen, () => {
       pen.translate(x, y);
-      pen.fillStyle = color;
-      pen.fill(roundRect(-52, -36, 104, 68, 24));
-      pen.fill(polygon(`${side * 14},20 ${side * 44},20 ${side * 46},56`));
-      write(pen, word, 0, -2, { size: 36, color: '#ffffff' });
-    });
-  says(-22, -42, -1, '盐！', '#e0668c');
-  says(24, 44, 1, '醋！', '#6f7fe0');
-}
-
-function umbrella(pen: Pen): void {
-  pen.rotate(0.12);
-  pen.lineWidth = 6;
-  pen.strokeStyle = gradient(pen, [0, -40], [0, 90], ['#fff3d2', '#b98f52']);
-  pen.stroke(shape('M 0,-70 L 0,66 Q 0,84 -14,84 Q -26,84 -26,70'));
-  const cloth = shape(
-    'M -82,-2 Q -74,-66 0,-70 Q 74,-66 82,-2 Q 66,-16 54,-2 Q 40,-16 27,-2 Q 13,-16 0,-2 Q -13,-16 -27,-2 Q -40,-16 -54,-2 Q -66,-16 -82,-2 Z',
-  );
-  pen.fillStyle = gradient(pen, [-80, -70], [80, 0], ['#c9bcff', '#8a76e2', '#5648a0']);
-  pen.fill(cloth);
-  pen.lineWidth = 2;
-  pen.strokeStyle = faded('#ffffff', 0.5);
-  pen.stroke(shape('M 0,-70 Q -30,-50 -27,-2 M 0,-70 Q 30,-50 27,-2 M 0,-70 L 0,-2'));
-}
-
-/** One corner is missing, and a drop of gravy has dried on it. */
-function fifty(pen: Pen): void {
-  pen.rotate(-0.12);
-  pen.scale(0.86, 0.86);
-  pen.fillStyle = gradient(pen, [-88, -46], [88, 46], ['#d9f0dc', '#9ccfa8', '#6ba581']);
-  pen.fill(polygon('-88,-46 68,-46 88,-28 88,46 -88,46'));
-  pen.lineWidth = 2.4;
-  pen.strokeStyle = '#477a5c';
-  pen.stroke(roundRect(-76, -34, 152, 68, 6));
-  pen.stroke(circle(0, 0, 25));
-  write(pen, '50', 0, 1, { size: 27, color: '#356048' });
-  pen.fillStyle = faded('#8a5a2a', 0.6);
-  pen.fill(ellipse(-52, 20, 12, 8, 0.3));
-}
-
-/** The one too many shines, and half a biscuit lies on it. */
-function steps(pen: Pen): void {
-  for (let i = 0; i < 5; i++) {
-    const [x, y] = [-78 + i * 22, 72 - i * 32];
-    const isExtra = i === 2;
-    if (isExtra) glow(pen, [x + 60, y], 74, '#ffc06a', 0.9);
-    pen.fillStyle = gradient(pen, [0, y], [0, y + 32], isExtra ? ['#fff3d2', '#e9a660'] : ['#a99be6', '#5d5298']);
-    pen.fill(roundRect(x, y, 150 - i * 22, 30, 3));
-  }
-  drawEmoji(pen, 'cookie', 22, -6, 38);
-}
-
-/** They clap with their wings. */
-function pigeons(pen: Pen): void {
-  for (const [x, y, size, turn] of [
-    [-26, 38, 1, -0.1],
-    [40, -8, 0.78, 0.2],
-    [-34, -52, 0.58, -0.25],
-  ] as const)
-    apart(pen, () => {
-      pen.translate(x, y);
-      pen.rotate(turn);
       pen.scale(size, size);
-      pen.fillStyle = gradient(pen, [0, -50], [0, 30], ['#ffffff', '#d8d0f6', '#9b8fd0']);
-      pen.fill(shape('M -58,6 Q -30,-8 -8,-2 Q -22,-44 -2,-62 Q 20,-34 18,-4 Q 34,-14 46,-4 L 56,2 L 45,6 Q 34,26 2,26 Q -26,26 -58,6 Z'));
-      pen.fillStyle = faded('#7a6ac0', 0.6);
-      pen.fill(shape('M -4,2 Q 8,-34 34,-50 Q 34,-16 14,8 Z'));
-      pen.fillStyle = '#2a2450';
-      pen.fill(circle(40, -2, 2.6));
+      caseThings[thing](pen);
     });
+
+/** The edge of a table or a wall in front, for what stands there. */
+function ledge(pen: Pen, color: string): void {
+  pen.fillStyle = gradient(pen, [0, 292], [0, 312], [mix(color, '#ffffff', 0.45), color]);
+  pen.fillRect(0, 292, width, 20);
+  pen.fillStyle = gradient(pen, [0, 312], [0, 350], [mix(color, '#14132c', 0.35), mix(color, '#14132c', 0.7)]);
+  pen.fillRect(0, 312, width, 120);
 }
+
+function rain(pen: Pen): void {
+  const random = seededRandom(12);
+  for (let i = 0; i < 60; i++) {
+    const [x, y, long] = [random() * width, random() * height, 12 + random() * 18];
+    inkLine(pen, `${x},${y} ${x - 1.5},${y + long / 2} ${x - 3},${y + long}`, 1.5, faded('#dbe8ff', 0.25 + random() * 0.4));
+  }
+}
+
+/** Whitewashed thirty times. In the rain the old writing comes out again, and somebody hides it with his back. */
+function wetWall(pen: Pen): void {
+  pen.fillStyle = gradient(pen, [0, 60], [0, height], ['#c9cfe4', '#a3abc9', '#6f769c']);
+  pen.fillRect(0, 0, width, height);
+  const random = seededRandom(5);
+  for (let i = 0; i < 14; i++) {
+    const [x, y, long] = [random() * width, random() * 60, 90 + random() * 200];
+    inkLine(pen, `${x},${y} ${x + 2},${y + long / 2} ${x},${y + long}`, 5 + random() * 8, faded('#6a7298', 0.16));
+  }
+  blurred(pen, 0.8, () => write(pen, '修表的偷了我的表', 100, 212, { size: 27, font: fonts.brush, color: faded('#38386c', 0.5) }));
+}
+
+/** The clock tower, dark before the sun, and its shadow on the square. */
+function tower(pen: Pen): void {
+  glow(pen, [150, 100], 130, '#fff0c0', 1);
+  pen.fillStyle = gradient(pen, [0, 20], [0, 240], ['#5a68a8', '#7d86b8']);
+  pen.fill(polygon('128,236 128,92 122,92 122,84 150,30 178,84 178,92 172,92 172,236'));
+  pen.fillStyle = '#e8e4f4';
+  pen.fill(circle(150, 112, 14));
+  inkLine(pen, '150,112 150,106 150,101', 2.2, '#3a3f78', { start: 1, end: 1 });
+  inkLine(pen, '150,112 155,114 158,116', 2.6, '#3a3f78', { start: 1, end: 1 });
+  blurred(pen, 2, () => {
+    pen.fillStyle = faded('#1c1a52', 0.5);
+    pen.fill(polygon('128,232 172,232 240,430 -40,430'));
+  });
+}
+
+function doorAbove(pen: Pen): void {
+  pen.fillStyle = gradient(pen, [0, 0], [0, height], ['#4a3f7c', '#2f2a5c', '#1f1c44']);
+  pen.fillRect(0, 0, width, height);
+  glow(pen, [96, 110], 170, '#ffb870', 0.8);
+  body(pen, roundRect(44, 26, 104, 140, 8), ['#fff3d2', '#ffcf8a', '#e89a58'], '#6a4a70');
+}
+
+/** The thirteenth step is soft, has three buttons, and breathes. */
+function stairs(pen: Pen): void {
+  pen.fillStyle = '#2a2558';
+  pen.fillRect(0, 300, width, 120);
+  for (let i = 5; i >= 0; i--) {
+    const [y, half] = [306 - i * 29, 116 - i * 9];
+    const [left, right] = [100 - half, 100 + half];
+    if (i === 2) continue;
+    pen.fillStyle = gradient(pen, [0, y + 8], [0, y + 32], ['#7466b6', '#3d3574']);
+    pen.fillRect(left, y + 8, right - left, 24);
+    pen.fillStyle = gradient(pen, [left, 0], [right, 0], ['#8f80d0', '#e4cfee', '#8f80d0']);
+    pen.fill(polygon(`${left + 8},${y - 2} ${right - 8},${y - 2} ${right},${y + 9} ${left},${y + 9}`));
+  }
+  // A man in his coat.
+  const soft = 'M 2,279 C -4,254 10,246 30,245 C 60,236 84,240 108,238 C 140,235 168,244 184,247 C 200,252 204,262 198,279 Z';
+  body(pen, shape(soft), ['#cdb6e0', '#9a7cb8', '#5f4a86'], '#33265c', () => {
+    inkLine(pen, '14,253 100,246 186,254', 5, faded('#ffffff', 0.45));
+    for (const line of ['34,250 40,264 36,280', '166,250 160,264 164,280']) inkLine(pen, line, 3, faded('#33265c', 0.45));
+  });
+  for (const x of [66, 100, 134]) body(pen, circle(x, 264, 5), ['#fff0c8', '#d8a050'], '#33265c');
+  drawOutlined(pen, 'cookie', 160, 236, 24);
+}
+
+const { baiayi, laoge, meipopo, shujiyuan, tongshifu, xiaogeng, youchai, zhaoshen, zhuangbo } = townspeople;
+const baker: Person = { ...townspeople.ashun, hair: hairs.cocoa, outfits: ['marketApron'] };
+const fishSeller: Person = { ...townspeople.laokuang, outfits: ['marketApron'] };
+const hisWife: Person = { ...townspeople.dayao, outfits: ['flowerBlouse'] };
+const twin: Person = townspeople.girl;
 
 const stories: Readonly<Record<string, Story>> = {
-  '1_1': { place: 'street', view: 0.86, tint: '#e59a5e', thing: pen => cat(pen, -4, 74, 0.94, cats.ginger) },
-  '1_2': { place: 'moonHouse', view: 0.5, tint: '#5f6fd8', thing: icon('telephone-receiver') },
-  '1_3': { place: 'harbour', view: 0.4, tint: '#5fa8c8', thing: fishOnAPage },
-  '2_1': { place: 'clockTower', view: 0.5, tint: '#d8a85c', thing: bench },
-  '2_2': { place: 'quay', view: 0.5, tint: '#e08aa8', thing: halfTicket },
-  '2_3': { place: 'rooftop', view: 0.4, tint: '#c870a0', thing: quarrel },
-  '3_1': { place: 'office', view: 0.6, tint: '#7a8ae0', thing: icon('wrapped-gift', -0.08) },
-  '3_2': { place: 'street', view: 0.3, tint: '#5f78b8', thing: umbrella },
-  '3_3': { place: 'street', view: 0.6, tint: '#62b08a', thing: fifty },
-  '4_1': { place: 'moonHouse', view: 0.2, tint: '#8a6ad0', thing: steps },
-  '4_2': { place: 'library', view: 0.5, tint: '#b06ad0', thing: icon('envelope', 0.1) },
-  '4_3': { place: 'theatre', view: 0.5, tint: '#a06ac0', thing: pigeons },
+  '1_1': {
+    place: 'street',
+    view: 0.86,
+    people: [{ person: baker, mood: 'wronged', posture: showing, holds: ['wantedCat', [-112, -22], 0.95] }],
+    before: pen => {
+      ledge(pen, '#8a6a94');
+      cat(pen, 168, 304, 0.5, cats.ginger, -1);
+    },
+  },
+  '1_2': {
+    place: 'room',
+    view: 0.6,
+    people: [{ person: baiayi, x: 86, mood: 'puzzled', posture: atTheEar, holds: ['receiver', [-6, -26], 0.8] }],
+    before: pen => {
+      ledge(pen, '#7a5a94');
+      inkLine(pen, '135,138 160,156 166,196 186,228 182,262 158,288', 3.6, '#6a2440', { start: 1, end: 1 });
+      stands('telephone', 118, 246, 0.95)(pen);
+    },
+  },
+  '1_3': {
+    place: 'quay',
+    view: 0.4,
+    people: [{ person: laoge, posture: showing, holds: ['fishOnAPage', [-112, -20], 0.95] }],
+    before: pen => {
+      ledge(pen, '#4a6a84');
+      cat(pen, 168, 304, 0.5, cats.white, -1);
+    },
+  },
+  '2_1': {
+    place: 'park',
+    view: 0.5,
+    day: true,
+    people: [{ person: tongshifu, x: 74, posture: 'fromBehind' }],
+    behind: tower,
+    before: pen => {
+      pen.fillStyle = gradient(pen, [0, 300], [0, 340], ['#5a4a7c', '#352c5c']);
+      pen.fillRect(0, 300, width, 120);
+      stands('bench', 113, 276)(pen);
+    },
+  },
+  '2_2': {
+    place: 'harbour',
+    view: 0.8,
+    people: [{ person: meipopo, mood: 'smile', posture: showing, holds: ['halfTicket', [-108, -24], 1] }],
+  },
+  '2_3': {
+    place: 'kitchen',
+    view: 0.5,
+    people: [
+      { person: hisWife, x: 52, mood: 'angry', posture: towards('right', 'armsCrossed'), tall: 1080, top: -190 },
+      { person: fishSeller, x: 148, mood: 'angry', posture: 'armsCrossed', tall: 1080, top: -190 },
+    ],
+    before: stands('quarrel', 96, 46),
+  },
+  '3_1': {
+    place: 'station',
+    view: 0.4,
+    people: [{ person: xiaogeng, mood: 'thinking', posture: 'thinking' }],
+    before: pen => {
+      ledge(pen, '#6a5a94');
+      stands('gifts', 112, 242)(pen);
+    },
+  },
+  '3_2': { place: 'street', view: 0.3, people: [{ person: zhuangbo, x: 100, mood: 'awkward' }], behind: wetWall, before: rain },
+  '3_3': {
+    place: 'street',
+    view: 0.6,
+    people: [{ person: zhaoshen, mood: 'proud', posture: showing, holds: ['fifty', [-116, -26], 0.95] }],
+  },
+  '4_1': {
+    place: 'moonHouse',
+    view: 0.2,
+    people: [
+      { person: twin, x: 70, tall: 1400, top: 300, mood: 'surprised', posture: towards('right', 'clasped') },
+      { person: twin, x: 124, tall: 1400, top: 300, mood: 'puzzled', posture: 'clasped' },
+    ],
+    behind: doorAbove,
+    before: stairs,
+  },
+  '4_2': {
+    place: 'archive',
+    view: 0.5,
+    people: [{ person: youchai, mood: 'scared', posture: showing, holds: ['letter', [-108, -30], 0.95] }],
+  },
+  '4_3': {
+    place: 'theatre',
+    view: 0.5,
+    people: [{ person: shujiyuan, mood: 'surprised', posture: 'heart', tall: 1200 }],
+    before: stands('pigeons', 104, 190),
+  },
 };
 
-/** 226 by 420, with an arm's length of dusk at its foot. */
-const story = ({ place: where, view, tint, thing }: Story): Recipe =>
-  sketch(226, 420, pen => {
+function drawVisitor(pen: Pen, { person, x = 96, tall = 930, top = -40, holds, ...pose }: Visitor, light: Light): void {
+  const scale = height / tall;
+  const draw = (part: Posed): void => {
+    const figure = posed(person, { width, height, tall, top, aside: (width / 2 - x) / scale, light, ...pose, ...part });
+    shadowed(pen, { color: faded('#181636', 0.65), blur: 14 }, () => pen.drawImage(figure, 0, 0));
+  };
+  if (!holds) return draw({});
+  const [thing, [u, v], size = 1] = holds;
+  const [wristX, wristY] = (pose.posture as Posture).left.wrist;
+  draw({ without: 'left' });
+  stands(thing, x + (wristX + u) * scale, (wristY + v - top) * scale, size)(pen);
+  draw({ only: 'left' });
+}
+
+function draw(pen: Pen, { place: where, view, day = false, people, behind, before }: Story): void {
+  const scene = place(where, { blur: 1.6, scale: 0.75, day });
+  const cut = (scene.height * width) / height;
+  pen.drawImage(scene, (scene.width - cut) * view, 0, cut, scene.height, 0, 0, width, height);
+  behind?.(pen);
+  for (const visitor of people) drawVisitor(pen, visitor, lightAt(where, (1560 - cut / 0.75) * view + width / 2));
+  before?.(pen);
+  pen.fillStyle = gradient(
+    pen,
+    [0, 0],
+    [0, height],
+    [
+      [0, faded('#1d1a40', 0.12)],
+      [0.6, faded('#1d1a40', 0)],
+      [0.8, faded('#1d1a40', 0.7)],
+      [1, faded('#1d1a40', 0.96)],
+    ],
+  );
+  pen.fillRect(0, 0, width, height);
+}
+
+/** The name hangs over the upper right, and below y 315 lies what has been found out. */
+const card = (story: Story): Recipe =>
+  sketch(width, height, pen => {
     const page = roundRect(8, 6, 210, 404, 16);
     shadowed(pen, { color: faded('#0d0c22', 0.7), blur: 7, down: 3 }, () => {
       pen.fillStyle = '#2c2858';
       pen.fill(page);
     });
-    clipped(pen, page, () => {
-      const scene = place(where, { blur: 1, scale: 0.75 });
-      const cut = (scene.height * 226) / 420;
-      pen.drawImage(scene, (scene.width - cut) * view, 0, cut, scene.height, 0, 0, 226, 420);
-      pen.fillStyle = gradient(pen, [0, 0], [0, 420], [faded(tint, 0.35), faded(tint, 0.1), faded('#1d1a40', 0.7), faded('#1d1a40', 0.96)]);
-      pen.fillRect(0, 0, 226, 420);
-      glow(pen, [106, 190], 130, mix(tint, '#ffffff', 0.3), 0.7);
-    });
-    const sign = picture(226, 420, own => {
-      own.translate(102, 196);
-      thing(own);
-    });
-    shadowed(pen, { color: faded('#14132c', 0.7), blur: 12, down: 6 }, () => pen.drawImage(sign, 0, 0));
+    clipped(pen, page, () => draw(pen, story));
     pen.lineWidth = 3;
     pen.strokeStyle = gold(pen, [8, 6, 210, 404]);
     pen.stroke(page);
@@ -187,5 +285,5 @@ const story = ({ place: where, view, tint, thing }: Story): Recipe =>
   });
 
 export default Object.fromEntries(
-  Object.entries(stories).map(([id, look]): [string, Recipe] => [`res/image/delegateNew/${id}.png`, story(look)]),
+  Object.entries(stories).map(([id, story]): [string, Recipe] => [`res/image/delegateNew/${id}.png`, card(story)]),
 ) satisfies Recipes;

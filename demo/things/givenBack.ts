@@ -19,6 +19,33 @@ function stitches(pen: Pen, line: Path2D, color: string): void {
   });
 }
 
+export function drawFriedFish(pen: Pen): void {
+  turned(pen, -16, () => {
+    body(pen, blob(['84,56 96,42 108,34', '108,34 104,54 110,76', '110,76 96,70 84,62']), crust, '#7a3f1c');
+    body(pen, blob(['40,36 54,24 70,32', '70,32 56,40 40,36']), crust, '#7a3f1c');
+    const fish = blob(['8,60 22,40 46,32 70,40 90,56', '90,56 88,62 90,66', '90,66 68,80 44,84 20,76 8,60']);
+    body(pen, fish, crust, '#7a3f1c', () => {
+      pen.fillStyle = faded('#fff4cc', 0.7);
+      pen.fill(ellipse(40, 43, 20, 5, -0.14));
+      pen.fillStyle = faded('#8a4519', 0.5);
+      for (const [x, y, r] of [
+        [50, 70, 3],
+        [64, 64, 2.4],
+        [74, 58, 2],
+        [38, 74, 2.2],
+        [58, 50, 2.4],
+        [70, 48, 1.8],
+        [44, 60, 1.8],
+        [80, 64, 1.8],
+      ] as const)
+        pen.fill(circle(x, y, r));
+    });
+    inkLine(pen, '32,42 38,56 33,74', 3, '#8a4519');
+    for (const line of ['50,44 56,56 52,68', '64,46 69,56 65,66']) inkLine(pen, line, 2.4, faded('#8a4519', 0.75));
+    for (const line of ['17,52 20,55 24,59', '24,52 20,56 17,59']) inkLine(pen, line, 2.6, '#5a2c14', { start: 1, end: 1 });
+  });
+}
+
 export const givenBack = {
   /** Snapped in the middle, with the lead looking out of the break. */
   halfPencil: pen =>
@@ -57,30 +84,7 @@ export const givenBack = {
       pen.fillStyle = faded('#e0a860', 0.45);
       pen.fill(ellipse(62, 84, 36, 12));
     });
-    turned(pen, -16, () => {
-      body(pen, blob(['84,56 96,42 108,34', '108,34 104,54 110,76', '110,76 96,70 84,62']), crust, '#7a3f1c');
-      body(pen, blob(['40,36 54,24 70,32', '70,32 56,40 40,36']), crust, '#7a3f1c');
-      const fish = blob(['8,60 22,40 46,32 70,40 90,56', '90,56 88,62 90,66', '90,66 68,80 44,84 20,76 8,60']);
-      body(pen, fish, crust, '#7a3f1c', () => {
-        pen.fillStyle = faded('#fff4cc', 0.7);
-        pen.fill(ellipse(40, 43, 20, 5, -0.14));
-        pen.fillStyle = faded('#8a4519', 0.5);
-        for (const [x, y, r] of [
-          [50, 70, 3],
-          [64, 64, 2.4],
-          [74, 58, 2],
-          [38, 74, 2.2],
-          [58, 50, 2.4],
-          [70, 48, 1.8],
-          [44, 60, 1.8],
-          [80, 64, 1.8],
-        ] as const)
-          pen.fill(circle(x, y, r));
-      });
-      inkLine(pen, '32,42 38,56 33,74', 3, '#8a4519');
-      for (const line of ['50,44 56,56 52,68', '64,46 69,56 65,66']) inkLine(pen, line, 2.4, faded('#8a4519', 0.75));
-      for (const line of ['17,52 20,55 24,59', '24,52 20,56 17,59']) inkLine(pen, line, 2.6, '#5a2c14', { start: 1, end: 1 });
-    });
+    drawFriedFish(pen);
     for (const x of [34, 52]) inkLine(pen, `${x},26 ${x + 5},17 ${x - 1},7`, 4, faded('#ffffff', 0.85));
   },
   /** In a glass of water, where its roots go on growing. */

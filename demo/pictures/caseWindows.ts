@@ -5,7 +5,7 @@ import { circle, roundRect, shape, spark, type Path2D } from '../draw/curves';
 import { fonts } from '../draw/fonts';
 import { glow, gradient } from '../draw/light';
 import type { Recipes } from '../pack/recipe';
-import { drawEmoji, type Emoji } from './recipes/icons';
+import { drawOutlined, type Emoji } from './recipes/icons';
 import { sparkle, write } from './recipes/letters';
 import { paintPlate } from './recipes/panels';
 import { downwards, gold } from './recipes/sketch';
@@ -97,7 +97,7 @@ function paintWindow(pen: Pen, x: number, { name, place: where, view, tint, thin
   });
   const lying = picture(WIDTH, 220, own => {
     if (thing === 'cat') cat(own, 104, 216, 0.95, cats.ginger);
-    else drawEmoji(own, thing, 108, 164, 104);
+    else drawOutlined(own, thing, 108, 164, 104);
   });
   shadowed(pen, { color: faded('#14132c', 0.7), blur: 12, down: 5 }, () => pen.drawImage(lying, x, SILL - 214));
 

@@ -1,9 +1,11 @@
 /** A dance on the ship: feet to follow on a dark floor. */
-import { apart, newPen, shadowed, type Pen, type Picture } from '../draw/canvas';
+import { apart, shadowed, type Pen, type Picture } from '../draw/canvas';
 import { faded } from '../draw/colours';
 import { circle, ellipse, polygon, roundRect, shape } from '../draw/curves';
 import { glow, gradient, roundGradient } from '../draw/light';
-import { drawHero } from '../figures/moments';
+import { heroes } from '../figures/people';
+import { posed } from '../figures/posed';
+import { towards } from '../figures/postures';
 import type { Recipe, Recipes } from '../pack/recipe';
 import { sketch } from './recipes/sketch';
 import { lightAt } from './scenes/light';
@@ -53,9 +55,9 @@ function floor(strength: number): Picture {
   pen.fillStyle = gradient(pen, [0, 0], [0, 720], [faded('#1b1744', 0.62), faded('#2a1c50', 0.3), faded('#3a2450', 0.72)]);
   pen.fillRect(0, 0, 1560, 720);
   for (const [x, color] of [
-    [360, '#b8a4f0'],
-    [780, '#ffd9a0'],
-    [1200, '#ff9fb4'],
+    [590, '#ffd9a0'],
+    [1000, '#b8a4f0'],
+    [1400, '#ff9fb4'],
   ] as const) {
     apart(pen, () => {
       pen.globalCompositeOperation = 'screen';
@@ -75,22 +77,29 @@ function floor(strength: number): Picture {
   return pen.canvas;
 }
 
+/**
+ * From head to foot, on the left of his picture: the seconds and the track of the feet lie over its middle. The scene enlarges the picture
+ * while he comes nearer, so his head has room above it.
+ */
+const partner: Recipe = sketch(860, 720, pen => {
+  const man = posed(heroes[2], {
+    width: 860,
+    height: 720,
+    tall: 1636,
+    top: -150,
+    aside: 454,
+    outfit: 'afterHours',
+    mood: 'smile',
+    posture: towards(heroes[2].looks, 'reaching'),
+    light: lightAt('shipBallroom', 580),
+  });
+  shadowed(pen, { color: faded('#181636', 0.65), blur: 24 }, () => pen.drawImage(man, 0, 0));
+});
+
 export default {
   'res/image/hudong/dance_floor.jpg': () => floor(0.8),
   'res/chapter/jiubatiaowu.jpg': () => floor(1.5),
-  [`${folder}/person.png`]: () => {
-    const pen = newPen(320, 640);
-    drawHero(
-      pen,
-      { hero: 3, outfit: 'afterHours', mood: 'smile', posture: 'reaching' },
-      { at: [160, 176], scale: 0.5, light: lightAt('shipBallroom', 160) },
-    );
-    // He comes out of the dark of the floor.
-    pen.globalCompositeOperation = 'destination-out';
-    pen.fillStyle = gradient(pen, [0, 530], [0, 632], [faded('#000000', 0), '#000000']);
-    pen.fillRect(0, 530, 320, 110);
-    return pen.canvas;
-  },
+  [`${folder}/person.png`]: partner,
   [`${folder}/foot.png`]: foot(['#a797f0', '#5c5096', '#322c62'], '#fff3d2'),
   [`${folder}/miss.png`]: foot(['#8a88a4', '#5a5874', '#34334c'], '#c9c8da', true),
   [`${folder}/quan.png`]: sketch(100, 100, pen => {

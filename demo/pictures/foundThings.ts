@@ -3,6 +3,7 @@ import { clipped, newPen, picture, shadowed, type Pen, type Picture } from '../d
 import { faded, mix } from '../draw/colours';
 import { circle, ellipse, paw, polygon, roundRect, shape } from '../draw/curves';
 import { fonts } from '../draw/fonts';
+import { tint } from '../draw/layers';
 import { glow, gradient, roundGradient } from '../draw/light';
 import { once } from '../draw/once';
 import { seededRandom } from '../draw/random';
@@ -127,27 +128,42 @@ const bag: Recipe = () =>
     { width: 330, height: 400, foot: [165, 378] },
   );
 
-/** The table from above. The bowl has been lifted, and its ring is still wet. */
+/**
+ * The table on which the bowl stood; its ring is still wet. The table fills the lower part of the stage, and the room that the story shows
+ * stays visible behind its far edge.
+ */
 function underTheBowl(): Picture {
-  const [width, height] = [1560, 572];
+  const [width, height, edge] = [1560, 572, 30];
+  const boards = newPen(width, 900);
+  wood('#b07c74', { board: 150, seed: 5 })(boards, width, 900);
+  const top = newPen(width, height);
+  for (let y = edge; y < height; y++) {
+    const depth = (y - edge) / (height - edge);
+    const wide = width * (0.84 + 0.36 * depth);
+    // Further away a row of the picture shows more of the wood.
+    top.drawImage(boards.canvas, 0, (899 * (1.45 * depth)) / (1 + 0.45 * depth), width, 1.5, (width - wide) / 2, y, wide, 1.6);
+  }
+  tint(top.canvas, 'source-over', pen => {
+    pen.fillStyle = roundGradient(pen, [800, 240], 1000, [faded('#ffdca8', 0.36), faded('#8a5a80', 0.14), faded('#1d1b3d', 0.62)]);
+    pen.fillRect(0, 0, width, height);
+    pen.fillStyle = gradient(pen, [0, edge], [0, edge + 8], [faded('#ffe0c8', 0.8), faded('#ffe0c8', 0)]);
+    pen.fillRect(0, edge, width, 8);
+  });
+
   const pen = newPen(width, height);
-  wood('#b07c74', { board: 124, seed: 5 })(pen, width, height);
-  pen.fillStyle = roundGradient(pen, [800, 200], 1000, [faded('#ffdca8', 0.34), faded('#8a5a80', 0.14), faded('#1d1b3d', 0.6)]);
-  pen.fillRect(0, 0, width, height);
-  pen.fillStyle = gradient(pen, [0, 0], [0, 26], ['#e0b0a0', '#8a5a60']);
-  pen.fillRect(0, 0, width, 15);
-  pen.lineWidth = 12;
+  shadowed(pen, { color: faded('#0f0d2c', 0.8), blur: 20 }, () => pen.drawImage(top.canvas, 0, 0));
+  pen.lineWidth = 11;
   pen.strokeStyle = faded('#4a2c44', 0.28);
-  pen.stroke(ellipse(780, 212, 206, 150));
+  pen.stroke(ellipse(780, 222, 206, 124));
   pen.lineWidth = 3;
-  pen.strokeStyle = faded('#ffffff', 0.3);
-  pen.stroke(ellipse(778, 208, 200, 146));
+  pen.strokeStyle = faded('#ffffff', 0.34);
+  pen.stroke(ellipse(778, 218, 200, 120));
   pen.drawImage(
-    thing([bowl(false)], { width: 440, height: 400, foot: [220, 250], down: 58, shadow: [150, 110], scale: 1 }),
-    200,
-    96,
+    thing([bowl(false)], { width: 440, height: 360, foot: [220, 230], down: 40, shadow: [150, 84], scale: 1 }),
+    190,
+    130,
     484,
-    440,
+    396,
   );
   return pen.canvas;
 }

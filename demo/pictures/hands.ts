@@ -9,8 +9,8 @@ import { seededRandom } from '../draw/random';
 import type { Recipes } from '../pack/recipe';
 import { glowOf } from '../things/studio';
 import { paintCloth } from './recipes/cloth';
-import { drawGlyph } from './recipes/icons';
 import { sparkle } from './recipes/letters';
+import { drawPointer } from './recipes/pointer';
 import { paintPaper, paintPlate } from './recipes/panels';
 import { downwards, gold, sketch, type Box } from './recipes/sketch';
 
@@ -140,11 +140,7 @@ export default {
       pen.strokeStyle = faded('#fff3d2', alpha);
       pen.stroke(circle(85, 26, radius));
     }
-    pen.translate(118, 54);
-    pen.rotate(Math.PI);
-    shadowed(pen, { color: faded(colours.shadow, 0.8), blur: 7, down: 3 }, () =>
-      drawGlyph(pen, 'pointing', 0, 0, 76, ['#d9d0ff', '#ffffff']),
-    );
+    drawPointer(pen, [85, 26], 76);
   }),
 
   'active_new/active_bag/bg.png': sketch(174, 489, pen => paintPaper(pen, [4, 3, 190, 480], 24)),

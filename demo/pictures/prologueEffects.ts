@@ -5,11 +5,10 @@ import { circle, shape } from '../draw/curves';
 import { fonts } from '../draw/fonts';
 import { glow, gradient } from '../draw/light';
 import { seededRandom } from '../draw/random';
-import { drawHandIn, gestures } from '../figures/hands';
-import { skins } from '../figures/tones';
 import type { Recipes } from '../pack/recipe';
 import { frameAtlas } from './recipes/frames';
 import { moonDisc, skyLantern, wideMoon } from './recipes/nightSky';
+import { drawPointer } from './recipes/pointer';
 import { sketch } from './recipes/sketch';
 
 /** Only its opacity counts: seas are thinner, so that any light in it looks like the moon. */
@@ -26,16 +25,6 @@ function moonMask(pen: Pen, [x, y]: readonly [number, number], radius: number): 
   pen.drawImage(sheet.canvas, x - radius, y - radius, 2 * radius, 2 * radius);
 }
 
-/** Shows and taps: the tip of its finger lies at the point. */
-function hand(pen: Pen, [x, y]: readonly [number, number], size: number): void {
-  apart(pen, () => {
-    pen.translate(x, y);
-    pen.rotate(Math.PI - 0.5);
-    pen.translate(-15 * size, -100 * size);
-    drawHandIn(pen, gestures.pointing, { skin: skins.fair, side: 1, size, turn: [0, 0, 0] });
-  });
-}
-
 /** From right to left, and gone. */
 const swipe = (at: number): Picture =>
   picture(240, 150, pen => {
@@ -45,7 +34,7 @@ const swipe = (at: number): Picture =>
     pen.fillStyle = gradient(pen, [x, 0], [188, 0], [faded('#fff3d2', 0.75), faded('#fff3d2', 0)]);
     pen.fillRect(x, 34, 188 - x, 8);
     glow(pen, [x, 38], 34, '#ffd98a', 0.7);
-    hand(pen, [x, 38], 0.9);
+    drawPointer(pen, [x, 38], 84);
   });
 
 const flame = (at: number): Picture =>
@@ -81,12 +70,12 @@ function help(pen: Pen): void {
     pen.fillRect(side < 0 ? 300 : 470, 317, 170, 6);
   }
   glow(pen, [470, 320], 70, '#ffd98a', 0.5);
-  hand(pen, [480, 316], 1.5);
+  drawPointer(pen, [474, 320], 130);
   glow(pen, [1090, 320], 120, '#ffd98a', 0.8);
   pen.lineWidth = 3;
   pen.strokeStyle = '#fff3d2';
   pen.stroke(circle(1090, 320, 46));
-  hand(pen, [1100, 316], 1.5);
+  drawPointer(pen, [1092, 322], 130);
   pen.font = `34px ${fonts.serifBold}`;
   pen.textAlign = 'center';
   pen.fillStyle = '#fff8e6';
@@ -139,7 +128,7 @@ export default {
     pen.strokeStyle = '#fff3d2';
     pen.stroke(circle(60, 60, 40));
   }),
-  'res/chapter/preface/click_hand.png': sketch(120, 130, pen => hand(pen, [10, 5], 1)),
+  'res/chapter/preface/click_hand.png': sketch(120, 130, pen => drawPointer(pen, [10, 8], 100)),
   'res/image/ch_CN/help/13/tips.png': sketch(1560, 720, help),
   ...frameAtlas('res/anim/hand_move/hand1001', turns(40, swipe)),
   ...frameAtlas('res/anim/fire_on_flower/fire_on_flower', turns(12, flame)),

@@ -1,4 +1,5 @@
 /** Short scenes: a bell in the dark, a film on a phone, a flashlight, a comic strip, seven cups of tea, a parcel on the water. */
+import type { CanvasGradient } from '@napi-rs/canvas';
 import { blurred, clipped, newPen, picture, shadowed, type Pen, type Picture } from '../draw/canvas';
 import { colours, faded, mix } from '../draw/colours';
 import { circle, crescent, ellipse, paw, polygon, roundRect, shape, spark, type Point } from '../draw/curves';
@@ -9,13 +10,13 @@ import { once } from '../draw/once';
 import { seededRandom } from '../draw/random';
 import { sittingCat } from '../figures/cat';
 import type { Person } from '../figures/people';
-import { drawPosed, type Posed } from '../figures/posed';
+import { drawPosed, posed, type Posed } from '../figures/posed';
 import { drawPuppet } from '../figures/puppet';
 import { townspeople } from '../figures/townspeople';
 import type { Recipe, Recipes } from '../pack/recipe';
 import { box, flat, pillow, put, together, turned } from '../space/forms';
 import { clouded, plaster, wood } from '../space/paints';
-import { teaCup } from '../things/tea';
+import { cupOf } from '../things/coffee';
 import { staged } from '../things/stageSet';
 import { thing } from '../things/studio';
 import { button } from './recipes/buttons';
@@ -25,6 +26,7 @@ import { paintPaper } from './recipes/panels';
 import { paintPhone } from './recipes/phoneScreen';
 import { sketch } from './recipes/sketch';
 import { place } from './scenes';
+import { lightAt } from './scenes/light';
 import { landing } from './scenes/landing';
 
 const [wide, high] = [1560, 720];
@@ -152,33 +154,99 @@ const inBlack: Recipe = () => {
 
 // A flashlight
 
-/** Rings of glass that made one lamp seen for miles. In their middle stands nothing. */
+const brass = ['#7a5830', '#fff0c8', '#c89248', '#6a4a28'] as const;
+
+/** One pane of the lens between two bars: a thick round glass, and rings of prisms round that. The panes at the sides are turned away. */
+function pane(pen: Pen, left: number, right: number): void {
+  const [x, narrow] = [(left + right) / 2, (right - left) / 290];
+  clipped(pen, roundRect(left, 44, right - left, 632, 0), () => {
+    pen.fillStyle = '#28436e';
+    pen.fillRect(left, 0, right - left, high);
+    for (let radius = 420; radius > 60; radius -= 36) {
+      const prism = ellipse(x, 360, radius * narrow, radius);
+      pen.fillStyle = gradient(
+        pen,
+        [x - radius * 0.5, 360 - radius],
+        [x + radius * 0.5, 360 + radius],
+        ['#f2fdff', '#8fc4dc', '#3d6a9c', '#a8dcec'],
+      );
+      pen.fill(prism);
+      pen.lineWidth = 7;
+      pen.strokeStyle = faded('#1f3560', 0.75);
+      pen.stroke(prism);
+      pen.lineWidth = 2.4;
+      pen.strokeStyle = faded('#ffffff', 0.85);
+      pen.stroke(ellipse(x, 362, (radius - 7) * narrow, radius - 7));
+    }
+    pen.fillStyle = roundGradient(pen, [x - 20 * narrow, 336], 84, ['#ffffff', '#bfe8f4', '#5f94bc', '#2f5484']);
+    pen.fill(ellipse(x, 360, 60 * narrow, 60));
+  });
+}
+
+/** Where the bulb of the lighthouse belongs: a socket with its thread, and no light in it. */
+function emptySocket(pen: Pen): void {
+  const metal = (x: number, half: number): CanvasGradient => gradient(pen, [x - half, 0], [x + half, 0], brass);
+  pen.lineWidth = 2.4;
+  pen.strokeStyle = '#3a2438';
+  for (const [top, half, bottom] of [
+    [560, 46, 730],
+    [536, 116, 566],
+    [470, 34, 540],
+    [352, 62, 474],
+  ] as const) {
+    const part = shape(
+      `M ${780 - half},${top} L ${780 + half},${top} L ${780 + half},${bottom} Q 780,${bottom + half * 0.4} ${780 - half},${bottom} Z`,
+    );
+    pen.fillStyle = metal(780, half);
+    pen.fill(part);
+    pen.stroke(part);
+  }
+  write(pen, '月丘灯塔　一号', 780, 556, { size: 20, font: fonts.serifBold, color: '#4a2c34' });
+  pen.fillStyle = metal(780, 66);
+  pen.fill(ellipse(780, 352, 68, 27));
+  pen.stroke(ellipse(780, 352, 68, 27));
+  const hole = ellipse(780, 354, 54, 20);
+  clipped(pen, hole, () => {
+    pen.fillStyle = '#1a1026';
+    pen.fillRect(700, 320, 160, 70);
+    for (let i = 0; i < 4; i++) {
+      pen.lineWidth = 3;
+      pen.strokeStyle = faded('#e8b868', 0.8 - i * 0.18);
+      pen.stroke(ellipse(780, 358 + i * 7, 53 - i * 2, 19));
+    }
+    pen.fillStyle = '#ffe2a0';
+    pen.fill(ellipse(780, 370, 8, 3));
+  });
+  pen.stroke(hole);
+}
+
+/** The lens that made one lamp seen for miles. Its door is open, and nothing stands in its middle. */
 function lens(): Picture {
   const pen = newPen(wide, high);
-  pen.fillStyle = roundGradient(pen, [780, 360], 900, ['#4c4a86', '#2e2c5c', '#16152e']);
+  pen.fillStyle = roundGradient(pen, [780, 360], 900, ['#2c2a56', '#1d1c3e', '#100f24']);
   pen.fillRect(0, 0, wide, high);
-  for (let i = 15; i > 1; i--) {
-    const [x, y] = [i * 50, i * 27];
-    const ring = ellipse(780, 360, x, y);
-    pen.lineWidth = 21;
-    pen.strokeStyle = gradient(pen, [780 - x, 360 - y], [780 + x, 360 + y], ['#dfeaff', '#7f9ad8', '#f4f8ff', '#5a6cb0', '#c8d8ff']);
-    pen.stroke(ring);
-    pen.lineWidth = 2.4;
-    pen.strokeStyle = faded('#ffffff', 0.8);
-    pen.stroke(ellipse(780, 360, x - 8, y - 7));
-    pen.strokeStyle = faded('#14132c', 0.7);
-    pen.stroke(ellipse(780, 360, x + 11, y + 10));
+  const bars = [190, 480, 690, 830];
+  // The far side of the lens, through the open door.
+  pane(pen, 590, 780);
+  pane(pen, 780, 970);
+  pen.fillStyle = roundGradient(pen, [780, 420], 420, [faded('#16152e', 0.96), faded('#16152e', 0.74)]);
+  pen.fillRect(590, 0, 380, high);
+  for (const side of [-1, 1])
+    bars.slice(1).forEach((bar, i) => {
+      const [from, to] = [780 + side * bars[i]!, 780 + side * bar];
+      pane(pen, Math.min(from, to), Math.max(from, to));
+    });
+  for (const side of [-1, 1])
+    for (const bar of bars) {
+      const x = 780 + side * bar;
+      pen.fillStyle = gradient(pen, [x - 11, 0], [x + 11, 0], brass);
+      pen.fillRect(x - 11, 0, 22, high);
+    }
+  for (const y of [22, 666]) {
+    pen.fillStyle = gradient(pen, [0, y], [0, y + 32], brass);
+    pen.fillRect(0, y, wide, 32);
   }
-  pen.lineWidth = 14;
-  pen.strokeStyle = gradient(pen, [0, 0], [wide, high], ['#8a6a34', '#f0d090', '#a87a40']);
-  for (const x of [-1, 1])
-    pen.stroke(shape(`M 780,360 m ${x * 92},-52 L ${780 + x * 760},-40 M ${780 + x * 92},412 L ${780 + x * 760},760`));
-  pen.fillStyle = '#100f26';
-  pen.fill(ellipse(780, 360, 88, 66));
-  pen.fillStyle = gradient(pen, [744, 0], [816, 0], ['#a87a40', '#fff0c8', '#b98644', '#6a4a28']);
-  pen.fill(shape('M 748,352 L 812,352 L 806,412 L 754,412 Z'));
-  pen.fillStyle = '#24183a';
-  pen.fill(ellipse(780, 352, 32, 10));
+  emptySocket(pen);
   return pen.canvas;
 }
 
@@ -272,33 +340,62 @@ const mooring = (pen: Pen): void => {
 
 // Seven cups of tea
 
+/** Who sits behind the table, and how far from the left end of the stage. */
+const guests = [
+  { who: townspeople.mingshan, x: 474, mood: 'surprised', yaw: -14 },
+  { who: townspeople.zhixing, x: 800, mood: 'smile', yaw: 4 },
+  { who: townspeople.xiali, x: 1106, mood: 'surprised', yaw: 22 },
+] as const;
+
+/** A round table in the dining room of the ship. Whoever sits at it looks at the player. */
 function teaTable(): Picture {
   const pen = newPen(wide, high);
-  pen.drawImage(place('shipDining', { blur: 3 }), 0, -190, wide, high);
-  const table = polygon('90,226 1470,226 1640,740 -80,740');
-  shadowed(pen, { color: faded('#0f0d2c', 0.7), blur: 24, down: 4 }, () => {
-    pen.fillStyle = gradient(pen, [0, 226], [0, 720], ['#e8e2f8', '#f6f2ff', '#cfc6e8']);
-    pen.fill(table);
+  pen.drawImage(place('shipDining', { blur: 3 }), 0, -150, wide, high);
+  pen.fillStyle = gradient(pen, [0, 400], [0, high], ['#5a3440', '#341f34']);
+  pen.fillRect(0, 400, wide, high);
+  for (const { who, x, mood, yaw } of guests) {
+    const light = lightAt('shipDining', x);
+    const guest = posed(who, { width: 420, height: 470, tall: 800, top: 20, mood, yaw, posture: 'clasped', light });
+    shadowed(pen, { color: faded('#181636', 0.65), blur: 24 }, () => pen.drawImage(guest, x - 210, who.face.woman ? 0 : 8));
+  }
+  const [x, y, across, deep] = [850, 506, 716, 300];
+  const top = ellipse(x, y, across, deep);
+  const skirt = shape(`M ${x - across},${y} L ${x - across + 30},${high + 40} L ${x + across - 30},${high + 40} L ${x + across},${y} Z`);
+  pen.fillStyle = gradient(pen, [x - across, 0], [x + across, 0], ['#8a80b8', '#d8d0ee', '#b6acd8', '#e0d8f4', '#8a80b8']);
+  pen.fill(skirt);
+  shadowed(pen, { color: faded('#0f0d2c', 0.6), blur: 16, down: 4 }, () => {
+    pen.fillStyle = gradient(pen, [0, y - deep], [0, y + deep], ['#ddd5f0', '#faf7ff', '#e4dcf4']);
+    pen.fill(top);
   });
-  clipped(pen, table, () => {
-    pen.lineWidth = 3;
-    pen.strokeStyle = faded('#a89ad8', 0.35);
-    for (let i = -6; i <= 22; i++) pen.stroke(shape(`M ${780 + (i - 8) * 98},226 L ${780 + (i - 8) * 128},740`));
-    for (let i = 0; i < 8; i++) pen.stroke(shape(`M 0,${244 + i * i * 9 + i * 16} L ${wide},${244 + i * i * 9 + i * 16}`));
+  clipped(pen, top, () => {
     glow(pen, [820, 330], 620, '#ffd9a0', 0.35);
+    pen.strokeStyle = faded('#a08ad0', 0.5);
+    for (const [share, line] of [
+      [0.95, 5],
+      [0.92, 2],
+      [0.56, 2],
+    ] as const) {
+      pen.lineWidth = line;
+      pen.stroke(ellipse(x, y, across * share, deep * share));
+    }
+    for (let i = 0; i < 44; i++) {
+      const angle = (i / 44) * Math.PI * 2;
+      pen.fillStyle = faded(i % 2 ? '#a08ad0' : '#e8a0b8', 0.45);
+      pen.fill(ellipse(x + Math.cos(angle) * across * 0.87, y + Math.sin(angle) * deep * 0.87, 13, 6));
+    }
   });
   return pen.canvas;
 }
 
-const cup = (size: number): Recipe => {
+const cup = (size: number, turn: number): Recipe => {
   const [width, height] = [Math.round(250 * size), Math.round(210 * size)];
   return () =>
-    thing([put(teaCup('tea'), [0, 0, 0], { size })], {
+    thing([put(cupOf('tea'), [0, 0, 0], { size: size * 0.74, turn })], {
       width,
       height,
-      foot: [width / 2, height * 0.765],
+      foot: [width / 2, height * 0.66],
       down: 36,
-      shadow: [90 * size, 34 * size],
+      shadow: [72 * size, 30 * size],
     });
 };
 
@@ -376,7 +473,7 @@ function water(): Picture {
 }
 
 const numbered = (count: number, sizes: readonly number[]): Recipes =>
-  Object.fromEntries(Array.from({ length: count }, (_, i) => [`${folder('pick_up_food')}/${i + 1}.png`, cup(sizes[i]!)]));
+  Object.fromEntries(Array.from({ length: count }, (_, i) => [`${folder('pick_up_food')}/${i + 1}.png`, cup(sizes[i]!, i % 2 ? 150 : 20)]));
 
 export default {
   [`${folder('count_down')}/tip.png`]: instruction,

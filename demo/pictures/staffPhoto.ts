@@ -5,7 +5,6 @@ import { circle, ellipse, roundRect, shape } from '../draw/curves';
 import { fonts } from '../draw/fonts';
 import { glow, gradient } from '../draw/light';
 import { once } from '../draw/once';
-import type { OutfitName } from '../figures/outfits';
 import type { MoodName } from '../figures/face';
 import type { Person } from '../figures/people';
 import { standing } from '../figures/portraits';
@@ -24,7 +23,6 @@ interface Sitter {
   x: number;
   y: number;
   mood?: MoodName;
-  outfit?: OutfitName;
   isNurse?: true;
 }
 
@@ -36,7 +34,7 @@ const sitters: readonly Sitter[] = [
   { who: xulaoshi, x: 280, y: 74, mood: 'smile' },
   { who: meipopo, x: 172, y: 58, mood: 'smile' },
   { who: dayao, x: 66, y: 186, mood: 'smile', isNurse: true },
-  { who: jiangwan, x: 276, y: 190, outfit: 'whiteCoat', isNurse: true },
+  { who: jiangwan, x: 276, y: 190, isNurse: true },
   { who: xiaosu, x: 172, y: 206, mood: 'smile', isNurse: true },
 ];
 
@@ -60,8 +58,15 @@ function festival(pen: Pen, width: number, height: number): void {
     pen.fillRect(x - 8, 8, 16, 5);
     pen.fillRect(x - 8, 47, 16, 5);
   }
-  for (const { who, x, y, mood = 'calm', outfit, isNurse } of sitters) {
-    const person = standing(who, { width: WIDE, height: 400, across: 330, top: who.face.woman ? 60 : 14, mood, ...(outfit && { outfit }) });
+  for (const { who, x, y, mood = 'calm', isNurse } of sitters) {
+    const person = standing(who, {
+      width: WIDE,
+      height: 400,
+      across: 330,
+      top: who.face.woman ? 60 : 14,
+      mood,
+      ...(isNurse && { outfit: 'nurseDress' }),
+    });
     pen.drawImage(person, x - WIDE / 2, y);
     if (isNurse)
       apart(pen, () => {

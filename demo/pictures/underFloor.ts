@@ -1,6 +1,6 @@
 /** A loose board, the chest below it, and who sleeps in that. */
 import { framesOf } from '../../src/core/figures/FrameAnimTable';
-import { blurred, newPen, picture, shadowed, type Pen, type Picture } from '../draw/canvas';
+import { blurred, clipped, newPen, picture, shadowed, type Pen, type Picture } from '../draw/canvas';
 import { faded } from '../draw/colours';
 import { circle, ellipse, polygon, roundRect, shape } from '../draw/curves';
 import { glow, gradient, roundGradient } from '../draw/light';
@@ -135,7 +135,7 @@ const found = (open: boolean): Picture => {
   pen.filter = 'none';
   pen.fillStyle = roundGradient(pen, [780, 380], 900, [faded('#ffd9a0', 0.2), faded('#2a1c48', 0.5), faded('#14132c', 0.9)]);
   pen.fillRect(0, 0, wide, high);
-  if (!open) pen.drawImage(thing([chest()], { width: 900, height: 660, foot: [450, 500], down: 24, shadow: [350, 90], scale: 1 }), 330, 60);
+  if (!open) pen.drawImage(thing([chest()], { width: 900, height: 660, foot: [450, 500], down: 24, shadow: [284, 82], scale: 1 }), 330, 60);
   glow(pen, [780, 250], 620, '#ffe2a0', 0.28);
   return pen.canvas;
 };
@@ -144,8 +144,8 @@ const found = (open: boolean): Picture => {
 const standing = (open: boolean): Recipe =>
   open
     ? () =>
-        thing([put(chest({ open }), [0, 0, 0], { size: 0.92 })], { width: 490, height: 520, foot: [245, 440], down: 24, shadow: [220, 60] })
-    : () => thing([put(chest(), [0, 0, 0], { size: 0.92 })], { width: 740, height: 480, foot: [498, 395], down: 24, shadow: [220, 60] });
+        thing([put(chest({ open }), [0, 0, 0], { size: 0.92 })], { width: 490, height: 520, foot: [245, 440], down: 24, shadow: [222, 54] })
+    : () => thing([put(chest(), [0, 0, 0], { size: 0.92 })], { width: 740, height: 480, foot: [498, 395], down: 24, shadow: [222, 54] });
 
 /** A part of the cat: together they make it whole. */
 const partOfCat = (width: number, height: number, ...slots: readonly string[]): Recipe =>
@@ -181,12 +181,13 @@ export default {
   'res/image/hudong/baoxiang.jpg': () => found(false),
   'res/image/hudong/pick_up_cat.jpg': () => {
     const pen = found(true).getContext('2d');
-    pen.drawImage(thing([chest({ open: true })], { width: 900, height: 780, foot: [450, 620], down: 24, shadow: [350, 90] }), 330, -60);
-    pen.save();
-    pen.translate(780, 470);
-    pen.scale(1.7, 1.7);
-    drawPuppet(pen, sittingCat, { shown: { shadow: '', eyes: 'shut' } });
-    pen.restore();
+    pen.drawImage(thing([chest({ open: true })], { width: 900, height: 780, foot: [450, 620], down: 24, shadow: [284, 82] }), 330, -60);
+    // The front of the chest hides what is below its edge.
+    clipped(pen, roundRect(0, 0, wide, 440, 0), () => {
+      pen.translate(780, 512);
+      pen.scale(1.62, 1.62);
+      drawPuppet(pen, sittingCat, { shown: { shadow: '', eyes: 'shut' } });
+    });
     return pen.canvas;
   },
   [`${cat}/bg.jpg`]: () => found(true),

@@ -1,0 +1,16 @@
+import { apart, shadowed, type Pen } from '../../draw/canvas';
+import { colours, faded } from '../../draw/colours';
+import type { Point } from '../../draw/curves';
+import { drawGlyph } from './icons';
+
+/** The white glove of every guide. The tip of its finger lies at the point. */
+export function drawPointer(pen: Pen, [x, y]: Point, size: number): void {
+  apart(pen, () => {
+    // The hand of the icon points down to the right.
+    pen.translate(x + size * 0.44, y + size * 0.37);
+    pen.rotate(Math.PI);
+    shadowed(pen, { color: faded(colours.shadow, 0.8), blur: 7, down: 3 }, () =>
+      drawGlyph(pen, 'pointing', 0, 0, size, ['#d9d0ff', '#ffffff']),
+    );
+  });
+}

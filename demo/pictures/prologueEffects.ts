@@ -1,5 +1,5 @@
 /** What moves over the prologue: moons that fill with light, a cloth, a hand that shows what to do, a flower that burns. */
-import { apart, blurred, newPen, picture, type Pen, type Picture } from '../draw/canvas';
+import { blurred, newPen, picture, type Pen, type Picture } from '../draw/canvas';
 import { faded } from '../draw/colours';
 import { circle, shape } from '../draw/curves';
 import { fonts } from '../draw/fonts';

@@ -14,6 +14,8 @@ import { motions } from './motions';
 import type { OutfitName } from './outfits';
 import { heroes, heroines, type Person } from './people';
 import { bust, standing } from './portraits';
+import { posed } from './posed';
+import { towards } from './postures';
 import { mapValues, mirrored, type Shown } from './puppet';
 import { skeletonFiles } from './skeleton';
 
@@ -42,6 +44,9 @@ function wornSkeleton(hero: Person, i: number, outfit: OutfitName, number: numbe
   return personal(`res/spine/nanzhu_skin/${name}`, hero, outfit, name === 'nanzhu_skin_1_2' ? 0.6 : 0.3);
 }
 
+/** The board of exchanges shows the whole outfit, shoes included. */
+const headToFoot = { width: 621, height: 918, tall: 1500, top: 20 } as const;
+
 /** What a hero can wear: his figure, and the pictures of the wardrobe, which show parts of one. */
 const wardrobe = heroes.flatMap((hero, i) =>
   hero.outfits.flatMap((outfit, number): [string, Recipe][] => {
@@ -53,8 +58,9 @@ const wardrobe = heroes.flatMap((hero, i) =>
         files[0],
         together(files, () => {
           const whole = standing(hero, { width: 1242, height: 1836, outfit, mood: 'smile' });
+          const onBoard = posed(hero, { ...headToFoot, outfit, mood: 'smile', posture: towards(hero.looks, 'standing') });
           const [inMirror, small] = [upperPart(whole, [216, 490], 440), upperPart(whole, [240, 330], 440)];
-          return new Map([whole, halved(whole), inMirror, small].map((worn, k) => [files[k]!, worn]));
+          return new Map([whole, onBoard, inMirror, small].map((worn, k) => [files[k]!, worn]));
         }),
       ],
     ];

@@ -1,7 +1,7 @@
 /** One arm of a posture, with its hand and what the hand holds. */
 import { apart, type Pen } from '../draw/canvas';
 import { faded } from '../draw/colours';
-import { inkLine, moved, polygon, type Point } from '../draw/curves';
+import { inkLine, moved, polygon, type Path2D, type Point } from '../draw/curves';
 import type { Body, Cut, Side } from './cloth';
 import { drawHandIn, gestures } from './hands';
 import { drawArm, drawCuffs } from './limbs';
@@ -55,12 +55,12 @@ export function drawPosedArm(
   apart(pen, () => {
     pen.translate(...wrist);
     pen.rotate(along);
-    if (arm.within === 'pocket') enterPocket(pen, hand);
     drawHandIn(pen, gestures[arm.hand], {
       skin: face.skin,
       side: side < 0 ? 1 : -1,
       size: hand * near,
       ...(arm.turn && { turn: arm.turn }),
+      ...(arm.within === 'pocket' && { pocket: drawPocket(pen, hand) }),
       ...(arm.holds && {
         held: (inHand, at) => {
           inHand.translate(...at);
@@ -75,9 +75,9 @@ export function drawPosedArm(
   if (near < 1.3) drawCuffs(pen, reach, look);
 }
 
-/** Draws the edge of a pocket across the hand, and hides the fingers behind it. The pen stands at the wrist, the fingers point down. */
-function enterPocket(pen: Pen, size: number): void {
-  const edge = moved('-23,32 0,36 25,31', (x, y) => [x * size, y * size]);
-  inkLine(pen, edge, 3.4, faded('#14122c', 0.75), { start: 0.6, end: 0.6 });
-  pen.clip(polygon([[-80, 30], ...edge, [80, 30], [80, -60], [-80, -60]]));
+/** Draws the edge of a pocket across the hand, and answers what is seen above it. The pen stands at the wrist, the fingers point down. */
+function drawPocket(pen: Pen, size: number): Path2D {
+  const edge = moved('-30,40 0,45 30,39', (x, y) => [x * size, y * size]);
+  inkLine(pen, edge, 4, faded('#14122c', 0.75), { start: 0.5, end: 0.5 });
+  return polygon([...edge, [80, 30], [80, -60], [-80, -60], [-80, 30]]);
 }

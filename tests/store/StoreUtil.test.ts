@@ -12,6 +12,7 @@ import { UserDataReload } from '../../src/net/UserDataReload';
 import { StoreUtil } from '../../src/store/StoreUtil';
 import { forgetPlayer } from '../../src/windows/leaveGame';
 import { givePhone } from '../helpers/givePhone';
+import { holdAnswer } from '../helpers/holdAnswer';
 import { play, type Game } from '../play';
 
 let game: Game;
@@ -130,6 +131,18 @@ test('money that the server hears of only after the phone has cancelled the orde
   game.server.tell('pay', { uuid: 'late', tradeNo: StoreUtil.tradeNo });
   await game.run(6000);
   expect({ reward: game.sees('120'), diamonds: game.player.diamond }).toEqual({ reward: true, diamonds: before + 120 });
+});
+
+test('while making the order takes long, one sign says so', async () => {
+  await begin({ askPayment: pays('paid') });
+  const arrive = holdAnswer(game, 'pay/queryInfo');
+  const shades = () => stage.children.filter(sign => sign.name === 'LOADING' && sign.childAt(0)?.visible).length;
+  buy();
+  await game.run(2000);
+  expect(shades()).toBe(1);
+  arrive();
+  await game.run(200);
+  expect(shades()).toBe(1); // the money is on its way
 });
 
 test('a phone that says "paid" and then "failed" locks nobody in', async () => {

@@ -8,6 +8,7 @@ import type { Image } from '../../engine/Image';
 import type { Label } from '../../engine/Label';
 import type { Goods } from '../../net/answers/base';
 import type { MonthCardDTO } from '../../net/answers/shop';
+import type { Failure } from '../../net/BaseNetDao';
 import { NetDao } from '../../net/NetDao';
 import { UserDataReload } from '../../net/UserDataReload';
 import { StoreUtil } from '../StoreUtil';
@@ -60,8 +61,8 @@ export class MonthCard implements Page {
     this.showButtons((this.monthCardDate = undefined));
   }
 
-  private fetch(fail?: () => void): void {
-    NetDao.queryMonthCard({ owner: this.view, success: card => this.fill(card), fail });
+  private fetch(): void {
+    NetDao.queryMonthCard({ owner: this.view, success: card => this.fill(card) });
   }
 
   private fill(card: MonthCardDTO): void {
@@ -98,12 +99,12 @@ export class MonthCard implements Page {
       UserDataReload.reloadPowerNum();
       if (this.monthCardDate === card) sift_box.updataOneRedState(Tab.MONTH_CARD, false);
     };
-    /** The reward may have been given all the same: its answer, or that to an earlier tap, may have got lost. */
-    const fail = (): void => {
+    /** The reward may have been given all the same: the server declines when the answer to an earlier tap got lost. */
+    const fail = (why: Failure): void => {
       UserDataReload.reloadWealthNum();
       if (this.monthCardDate !== card) return;
       btn_getReward.disabled = false;
-      this.fetch(() => {}); // when this fails too, the card stays as it is shown
+      if (why === 'declined') this.fetch();
     };
     NetDao.receiveDailyDiamond({ done, fail });
   }

@@ -5,8 +5,10 @@ import { ShowReward } from '../common/rewards/ShowReward';
 import { CommonParams } from '../core/CommonParams';
 import { EventManager } from '../core/EventManager';
 import { EventName } from '../core/ids/EventName';
+import { FormID } from '../core/ids/FormID';
 import { GoodsType } from '../core/ids/GoodsType';
 import { storeType } from '../core/ids/storeType';
+import { FormEntityMap } from '../core/screens/FormEntityMap';
 import { WaitingSign } from '../core/screens/WaitingSign';
 import { TipDialog } from '../core/tips/TipDialog';
 import { session } from '../core/session';
@@ -236,7 +238,13 @@ function paid(order: Purchase): void {
   Object.assign(StoreUtil, last);
   const { tradeNo, payNum, productId } = order;
   nativeClass('app')?.call('paySuccess', tradeNo, payNum, productId, `${LoginUserUtil.queryLoginUserId()}`);
-  if (wasDoubtful && requested !== tradeNo && !isBill(order)) afterNews(() => requestGoods(tradeNo)); // that screen is closed
+  if (wasDoubtful && requested !== tradeNo && !isBill(order)) tellLater(tradeNo);
+}
+
+/** Shows the goods of an order whose screen is closed by now. They wait for the end of a story, and not for that of the welfare pages. */
+function tellLater(tradeNo: string): void {
+  if (FormEntityMap.getFormEntity(FormID.WELFAREMAIN)?.displayed) requestGoods(tradeNo);
+  else afterNews(() => requestGoods(tradeNo));
 }
 
 /** The phone sells the heroes' bills, and shows no goods for them. */

@@ -6,7 +6,7 @@ import { session } from '../core/session';
 import { wallClock } from '../engine/Clock';
 import type { Node } from '../engine/Node';
 import type { Declined } from './answers/base';
-import { BaseNetDao, type Failure } from './BaseNetDao';
+import { BaseNetDao, isLost, type Failure } from './BaseNetDao';
 import { calls, type Answer, type AsksForMask, type Call, type CallName, type Values } from './catalogue';
 import { FormParam } from './FormParam';
 import { LoginUserUtil } from './LoginUserUtil';
@@ -121,6 +121,10 @@ function send(name: string, call: Call, values: AnyValues, { showLoading, ...cal
   const { success, fail } = listeners(callbacks);
   // During a story the record holds default names, which a reload would wipe.
   const changesRecord = call.method === 'POST' && !call.endless && !reloadedByTheirScreens.includes(name) && !CommonParams.isDramaLayer;
+  const failed = (why: Failure): void => {
+    if (isLost(why)) reloadRecord(); // the server may have carried out the call
+    fail?.(why);
+  };
   BaseNetDao.connect({
     path: call.path,
     method: call.method,
@@ -130,7 +134,7 @@ function send(name: string, call: Call, values: AnyValues, { showLoading, ...cal
         if (changesRecord && !isDeclined(data)) reloadRecord();
         success?.(data);
       },
-      fail,
+      fail: changesRecord ? failed : fail, // a GET without a `fail` is asked for again
     },
     showLoading: showLoading ?? call.mask.startsWith('on'),
     endless: call.endless ?? false,

@@ -2,7 +2,6 @@ import { CommonParams } from '../core/CommonParams';
 import { EventManager } from '../core/EventManager';
 import { EventName } from '../core/ids/EventName';
 import type { DelegatePowerDTO } from './answers/delegate';
-import { isLost, type Failure } from './BaseNetDao';
 import { listeners, NetDao, reloadRecord, type Callbacks } from './NetDao';
 
 const POWER = ['currentPower', 'powerLimit', 'currentTicket', 'ticketLimit'] as const;
@@ -12,11 +11,6 @@ export const UserDataReload = {
   /** After a GET that gives or takes; a POST reloads the record by itself. */
   reloadUserInfoByNet: reloadRecord,
   reloadWealthNum: reloadRecord,
-
-  /** After a call that spends or gives: the server may have carried it out, and only the answer was lost. */
-  reloadWhenLost(why: Failure): void {
-    if (isLost(why)) reloadRecord();
-  },
 
   /** Action power and pass tickets of the commissions. */
   reloadPowerNum(callbacks: Callbacks<DelegatePowerDTO> = {}): void {

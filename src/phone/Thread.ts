@@ -6,7 +6,6 @@ import type { Node } from '../engine/Node';
 import { Tween } from '../engine/Tween';
 import type { PhoneMessageDTO } from '../net/answers/accompany';
 import { NetDao } from '../net/NetDao';
-import { UserDataReload } from '../net/UserDataReload';
 import { PannelItemGift, type Gift } from './component/PannelItemGift';
 import { MESSAGE_FILES, PannelItemPic } from './component/PannelItemPic';
 import { PannelItemOpposite, PannelItemText } from './component/PannelItemText';
@@ -98,7 +97,7 @@ export class Thread {
       item.setAlpha();
       PhoneGiftDialog.Instance.show(gifts);
     };
-    NetDao.receiveMessageAward(message, { success, fail: UserDataReload.reloadWhenLost });
+    NetDao.receiveMessageAward(message, { success });
   }
 
   /** What stood lowest still does when her answers open below it, or when the window changes its shape. */

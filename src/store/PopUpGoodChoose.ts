@@ -7,7 +7,6 @@ import { ImageQuery } from '../core/tables/ImageQuery';
 import { StringUtil } from '../core/tables/StringUtil';
 import type { ExchangeShop } from '../net/answers/shop';
 import { NetDao } from '../net/NetDao';
-import { UserDataReload } from '../net/UserDataReload';
 
 /** How many of an offer she takes, above all of an oath card. */
 export class PopUpGoodChoose extends PopUpGoodChooseUI {
@@ -80,8 +79,7 @@ export class PopUpGoodChoose extends PopUpGoodChooseUI {
     const done = (): void => {
       ShowReward.Instance.init([{ type: goodType, id: goodId, num: goodNum * num }]);
     };
-    const fail = UserDataReload.reloadWhenLost;
-    if (id) NetDao.doMoneyExchangeById({ moneyExchangeId: id, num }, { done, fail });
-    else NetDao.doCardExchange({ cardId: goodId, cardNum: num }, { success: isExchanged => isExchanged && done(), fail });
+    if (id) NetDao.doMoneyExchangeById({ moneyExchangeId: id, num }, { done });
+    else NetDao.doCardExchange({ cardId: goodId, cardNum: num }, { success: isExchanged => isExchanged && done() });
   }
 }

@@ -13,7 +13,6 @@ import type { Declined } from '../../net/answers/base';
 import type { GiftTickets } from '../../net/answers/hero';
 import type { ExchangeShop } from '../../net/answers/shop';
 import { NetDao } from '../../net/NetDao';
-import { UserDataReload } from '../../net/UserDataReload';
 import { Help } from '../guide/Help';
 import { ShowReward } from '../rewards/ShowReward';
 import { giftBuyUI } from '../ui/giftBuyUI';
@@ -34,7 +33,6 @@ const whenDone = <Args extends unknown[]>(then: (...args: Args) => void, ...args
   success: ({ result }: { result: boolean }) => {
     if (result) then(...args);
   },
-  fail: UserDataReload.reloadWhenLost,
 });
 
 /** Dice are there after every answer but an empty one and a no. */
@@ -158,10 +156,7 @@ export class GiftBuy extends giftBuyUI {
       EventManager.InitForm(FormID.SWEET_ENCOUNTER);
       FormEntityMap.getFormEntity(FormID.SWEET_ENCOUNTER)?.refreshSifterHandle(num);
     };
-    const sale: Sale = {
-      pays: payType,
-      buy: count => NetDao.buyChess({ count }, { success: answer => isDone(answer) && bought(count), fail: UserDataReload.reloadWhenLost }),
-    };
+    const sale: Sale = { pays: payType, buy: count => NetDao.buyChess({ count }, { success: answer => isDone(answer) && bought(count) }) };
     this.sell(goodId, sale);
     this.img_icon.skin = 'sweet_encounter/sifter.png';
     this.lbl_content.text = StringUtil.QuyeryGoodDesc(GoodsType.CHESS);

@@ -170,12 +170,14 @@ test.each(Object.entries(buttons))('%s: a cut line is told of, and nothing is pa
   };
   await tapOn(() => Promise.reject(new Error('the call is lost')));
   expect(belongings(her)).toBe(before);
-  await tapOn(next => {
-    next();
-    throw new Error('the answer is lost');
+  await tapOn((next, { method }) => {
+    const answer = next();
+    if (method === 'POST') throw new Error('the answer is lost');
+    return answer;
   });
   const after = belongings(her);
   expect(after).not.toBe(before);
+  expect(balances(game.player)).toEqual(balances(her.user));
 
   await game.press(await come(on), 2000);
   expect(belongings(her)).toBe(after);

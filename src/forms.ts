@@ -17,7 +17,7 @@ import { windowForms } from './windows/forms';
 export { phonePages } from './phone/forms';
 
 /**
- * Every screen of the game by its form id. Each is a row in the `forms.ts` of its feature:
+ * Every screen by its form id. Each is a row in the `forms.ts` of its feature:
  *
  *   [FormID.SET]: opens(() => Set.Instance, (set, red: boolean) => set.init(red)),
  */

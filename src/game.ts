@@ -15,18 +15,18 @@ import { HealthAdvice, loadStartFiles } from './windows/HealthAdvice';
 import { LoginWin } from './windows/LoginWin';
 
 /*
- * The game behind the logo: every screen, and all that the first picture does without. It comes while the logo stands, so that the
- * first picture needs no more code however many features there are. From then on a screen opens at once.
+ * Everything that the logo does not need: all screens and features. This code is loaded while the logo shows, so that the first picture
+ * appears as early with many features as with few.
  */
 
 StageConfig.init();
-/** The phone's platform tells that a hero calls. The game finds out by itself. */
+/** The phone announces a hero's call. Nothing to do: the game receives the call from the server. */
 const showPhoneDialog = (hero: unknown): void => LogUtil.trace('showPhoneDialog', hero);
 for (const [name, hook] of Object.entries({ LoginWin, StoreUtil, Advertising, showPhoneDialog })) nativeBridge.installHook(name, hook);
 
 export { loadStartFiles };
 
-/** The logo is gone. `atDoor` runs when she can log in. */
+/** Runs when the logo has faded out. `loginShown` is called when the login window opens. */
 export function begin(atDoor: () => void): void {
   const all = StageConfig.debug || new URLSearchParams(location.search).get('debug') === 'true';
   if (all || CommonParams.isDebug) new Statistics(stage, all);

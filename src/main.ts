@@ -1,7 +1,7 @@
 import { bring } from './start/bring';
 import { GameLauncher } from './start/GameLauncher';
 
-/** What the page shows by itself until the stage has a picture. */
+/** The picture that the HTML page shows until the stage has one. */
 const dawn = document.getElementById('dawn')!;
 
 let game: Promise<typeof import('./game')> | undefined;
@@ -21,7 +21,7 @@ new GameLauncher({
   failed: error => {
     dawn.classList.remove('over');
     dawn.append('浏览器版本过低，请更新后重试');
-    document.body.append(dawn); // it may have gone already
+    document.body.append(dawn); // the picture may have been removed already
     reportError(error);
   },
 });

@@ -1,7 +1,7 @@
 import { Box } from '../engine/Node';
 import { pressable } from './pressable';
 
-/** A list cell or a panel that can be pressed. */
+/** A box that grows a little while it is pressed. */
 export class BoxRunTime extends Box {
   constructor() {
     super();

@@ -1,7 +1,7 @@
 import { Button } from '../engine/Button';
 import { pressable } from './pressable';
 
-/** A button that swells a little while it is pressed. */
+/** A button that grows a little while it is pressed. */
 export class ButtonRunTime extends Button {
   constructor() {
     super();

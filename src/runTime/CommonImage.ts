@@ -1,7 +1,7 @@
 import { UIUtil } from '../core/screens/UIUtil';
 import { Image } from '../engine/Image';
 
-/** A large picture that is forgotten when it leaves the display. Whoever shows it again gives it its skin again. */
+/** An image that releases its picture when it is no longer displayed. Set `skin` again to show it again. */
 export class CommonImage extends Image {
   constructor() {
     super();

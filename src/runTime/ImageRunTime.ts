@@ -1,7 +1,7 @@
 import { Image } from '../engine/Image';
 import { pressable } from './pressable';
 
-/** A picture that can be pressed. */
+/** An image that grows a little while it is pressed. */
 export class ImageRunTime extends Image {
   constructor() {
     super();

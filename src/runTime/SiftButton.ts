@@ -1,6 +1,6 @@
 import { Button } from '../engine/Button';
 
-/** A tab button: its label rises and turns bold while it is pressed or selected. */
+/** A tab button whose label moves up and turns bold while it is pressed or selected. */
 export class SiftButton extends Button {
   constructor() {
     super();

@@ -3,7 +3,7 @@ import { Tween } from '../engine/Tween';
 
 const scaleTime = 100;
 
-/** A control that swells a little under the finger, or gives way. It does so about its pivot, and from the scale that its view has given it. */
+/** Makes a control grow a little while it is pressed, about its pivot. With `pressed` below 1 it shrinks. */
 export function pressable(control: Node, pressed = 1.05): void {
   let moving: Tween | undefined;
   let [scaleX, scaleY] = [control.scaleX, control.scaleY];

@@ -10,24 +10,24 @@ import { LOGO, LogoSplash } from './LogoSplash';
 
 export interface Launch {
   host: HTMLElement;
-  /** All code that the first picture does without. */
+  /** Loads the rest of the game's code, everything that the logo does not need. */
   game: () => Promise<typeof import('../game')>;
-  /** The stage has its first picture. */
+  /** Called when the logo is on the stage. */
   shown: () => void;
-  /** The start waits for files that don't come, or has got them again. */
+  /** Called with true when files fail to load while the game starts, and with false when loading works again. */
   connection: (isLost: boolean) => void;
-  /** The browser can't draw the stage, or can't read the game. */
+  /** Called when the browser can't draw the stage or can't run the code. */
   failed: (error: unknown) => void;
 }
 
-/** Brings the game from a blank page to the health advice. Each step begins when the one before has ended. */
+/** Starts the game, from the blank page to the health advice. */
 export class GameLauncher {
   constructor(private readonly launch: Launch) {
     window.addEventListener(
       'error',
       errorHook(async report => (await launch.game()).submitError(report)),
     );
-    window.addEventListener('online', () => files.tellConnection(false)); // what has not come is asked for again
+    window.addEventListener('online', () => files.tellConnection(false)); // files that failed are then requested again
     CommonParams.isDebug = nativeBridge.platform === 'other';
     CommonParams.encode = true;
     CommonParams.advertSwitch = false;
@@ -39,8 +39,8 @@ export class GameLauncher {
   private async openStage(): Promise<void> {
     const { designWidth: width, designHeight: height } = DesignSize;
     const asked = new URLSearchParams(location.search);
-    const versions = new Promise<void>(done => loader.enableVersions('version.json', done)); // on its way while the stage is set up
-    this.launch.game().catch(() => {}); // a slow line is idle meanwhile; who needs the code hears of a failure
+    const versions = new Promise<void>(done => loader.enableVersions('version.json', done)); // loads while the stage is set up
+    this.launch.game().catch(() => {}); // loads while the network is idle; a failure is handled where the code is needed
     await stage.start({ host: this.launch.host, width, height, renderer: asked.get('renderer') === 'canvas' ? 'canvas' : 'webgl' });
     await versions;
     this.onVersionLoaded();
@@ -48,7 +48,7 @@ export class GameLauncher {
 
   private onVersionLoaded(): void {
     CommonParams.inPhone = false;
-    loader.load(LOGO); // beside the next table, which it does not need
+    loader.load(LOGO); // loads beside the atlas table
     loader.enableAtlases('fileconfig.json', () => this.onConfigLoaded());
   }
 
@@ -63,7 +63,7 @@ export class GameLauncher {
     new LogoSplash(askForGame, async () => (await game()).begin(() => this.letIn()));
   }
 
-  /** From here on the screens tell her themselves when something does not come. */
+  /** The login window is open. From now on each screen reports its own connection errors. */
   private letIn(): void {
     files.onConnection = () => {};
     this.launch.connection(false);

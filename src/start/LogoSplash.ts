@@ -5,18 +5,18 @@ import { stage } from '../engine/Stage';
 import { Tween } from '../engine/Tween';
 import { everywhere } from '../engine/Pins';
 
-/** The atlas of the logo and of the health advice. */
+/** The atlas with the logo and the picture of the health advice. */
 export const LOGO = 'res/ani/healthAdvice.atlas';
 const FONTS = ['fonts/sy.ttf', 'fonts/att.ttf'];
 
-/** The logo drops onto a white stage, waits for what the next screens need and fades away. */
+/** The first picture: the logo drops onto a white stage, stays until the next screens can be shown, and fades out. */
 export class LogoSplash {
   private readonly ground = new Label();
   private readonly logo = new Image('healthAdvice/logo1.png');
 
   private rest: unknown = undefined;
 
-  /** `shown` runs when the stage has something to show, and the splash stays until its answer has come. `over` runs when it is gone. */
+  /** `shown` is called when the logo appears; the splash stays until its promise is resolved. `over` is called at the end. */
   constructor(
     private readonly shown: () => unknown,
     private readonly over: () => void,
@@ -31,14 +31,14 @@ export class LogoSplash {
     stage.addChild(ground);
     stage.addChild(logo);
     this.rest = this.shown();
-    loader.load(FONTS); // while the logo drops
+    loader.load(FONTS);
     Tween.to(logo, { y: Math.floor(stage.height / 2), alpha: 1 }, 2000, { ease: 'elasticInOut', done: () => this.hideLogoInfo() });
   }
 
-  /** The screens behind the splash are laid out with these fonts, so it stays until they are there. */
+  /** The next screens are laid out with these fonts, so the logo stays until both are loaded. */
   private hideLogoInfo(): void {
     const leave = () => Tween.to(this.logo, { alpha: 0 }, 2000, { ease: 'linearOut', done: () => this.destory() });
-    const done = () => void Promise.resolve(this.rest).then(leave, () => {}); // who has answered knows what failed
+    const done = () => void Promise.resolve(this.rest).then(leave, () => {}); // a rejected `rest` has been reported already
     loader.load(FONTS, { insist: true, done });
   }
 

@@ -16,12 +16,12 @@ import { ImageRunTime } from '../runTime/ImageRunTime';
 import { ShowInterface } from '../runTime/ShowInterface';
 import { SiftButton } from '../runTime/SiftButton';
 
-/** How the stage is set up, once the game has come. */
+/** Connects what `core` and `engine` use without importing it. */
 export const StageConfig = {
-  /** Statistics in every detail, as with `?debug=true` in the address. */
+  /** Always shows the full statistics, like `?debug=true` in the address. */
   debug: false,
 
-  /** The classes that views name by their source path, and the box with which the rules of the core ask about money. */
+  /** Registers the control classes that scene trees name by path, and the box that asks before money is spent. */
   init(): void {
     registerRuntimes({
       'runTime/ButtonRunTime': ButtonRunTime,

@@ -6,10 +6,7 @@ import { Tween } from '../engine/Tween';
 
 const SECOND = 1000;
 
-/**
- * A few numbers for developers in the stage's corner. They stand in the page and not on the stage, which would be drawn again for
- * each of them.
- */
+/** Shows frame rate and memory use in the corner, for developers. An HTML element, as a label on the stage would cause redraws itself. */
 export class Statistics {
   private readonly element = document.createElement('pre');
   private drawn = 0;
@@ -18,7 +15,7 @@ export class Statistics {
 
   constructor(
     private readonly stage: Stage,
-    /** Also what runs and what is held. */
+    /** Also shows timers, tweens and the loaded files. */
     private readonly all: boolean,
   ) {
     this.element.id = 'statistics';

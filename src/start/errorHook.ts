@@ -1,18 +1,18 @@
 import { CommonParams } from '../core/CommonParams';
 
-/** An error of the game's own code, in the form in which the server takes it. */
+/** An error of the game's code, as the server expects it. */
 export interface ErrorReport {
   userId: number;
   platform: string;
   msg: string;
   line: number;
-  /** The column, followed at once by the script's address. */
+  /** The column number, directly followed by the address of the script. */
   url: string;
 }
 
 type Failure = Pick<ErrorEvent, 'message' | 'filename' | 'lineno' | 'colno' | 'error'>;
 
-/** Makes the listener for the window's errors. Each text is reported once a run, and what goes wrong in the report itself is not. */
+/** Creates the listener for the window's error events. It reports each error once, and ignores errors that the report itself causes. */
 export function errorHook(submit: (report: ErrorReport) => void): (failure: Partial<Failure>) => void {
   const known = new Set<string>();
   let reporting = false;

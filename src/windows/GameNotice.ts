@@ -12,13 +12,13 @@ type Cell = NonNullable<ReturnType<gameNoticeUI['list_notice']['getCell']>>;
 const GAME = 1;
 const READ = 1;
 
-/** "3.7" is the 7th of March. */
+/** Formats a date as month and day: "3.7" is the 7th of March. */
 function dayOf(time: string): string {
   const date = new Date(time);
   return `${date.getMonth() + 1}.${date.getDate()}`;
 }
 
-/** What the makers of the game have to say: a list, and the notice that was chosen in it. */
+/** The notice board: a list of notices, and the text of the selected one. */
 export class GameNotice extends gameNoticeUI {
   static get Instance(): GameNotice {
     return (GameNotice.mInstance ??= new GameNotice());
@@ -26,7 +26,7 @@ export class GameNotice extends gameNoticeUI {
   private static mInstance?: GameNotice;
 
   private entries: NoticeEntry[] = [];
-  /** What was fetched since the board is open. */
+  /** The notice texts loaded since the board was opened. */
   private notice_content_dto: NoticeBody[] = [];
   private current_choice = 0;
 
@@ -62,7 +62,7 @@ export class GameNotice extends gameNoticeUI {
     NetDao.queryNoticeRecord({ owner: this, success: this.listCame, fail: () => this.showTip('net_stable_no') });
   }
 
-  /** In the place of the notices. */
+  /** Shows a text in the place of the notices. */
   private showTip(key: string): void {
     this.lbl_no_tip.text = StringUtil.UtilText(key);
     this.lbl_no_tip.visible = true;
@@ -125,7 +125,7 @@ export class GameNotice extends gameNoticeUI {
     this.img_content_icon.skin = noticeType === GAME ? 'gameNotice/img_icon_game_big.png' : 'gameNotice/img_icon_active_big.png';
   }
 
-  /** A notice may only lead to the web, whatever else stands in it. An iPhone leads nowhere. */
+  /** Opens a link of a notice in the browser. Only web addresses are allowed, and none on an iPhone. */
   private linkClickHandle(address: string): void {
     if (/^https?:\/\//i.test(address) && nativeBridge.platform !== 'ios') nativeBridge.openPage(address, 'privacy_window');
   }

@@ -14,7 +14,7 @@ import { LOADING_ANI } from '../core/screens/WaitingSign';
 
 const SCENE = 'loginUI/healthAdvice.json';
 
-/** Files that every screen needs. A table leaves the loader when the code that owns it has read it. */
+/** The files that every screen needs. A table is released as soon as the code that uses it has read it. */
 export function StartupResList(): string[] {
   const language = LanguageUtil.getLocalLan();
   const dramas = [
@@ -50,14 +50,14 @@ export function StartupResList(): string[] {
 const adviceFiles = ['res/ani/loginUI.atlas', SCENE];
 const waitingSignFiles = ['res/ani/loadingAnim.atlas', LOADING_ANI];
 
-/** Loads everything up to the login window while the logo still stands. */
+/** Loads all files up to the login window, while the logo shows. */
 export const loadStartFiles = (): void => loader.load([...adviceFiles, ...waitingSignFiles, ...StartupResList()], { ahead: true });
 
-/** The health advice. While it is read, everything comes that the first screens need. */
+/** The health advice, shown for 3.5 seconds while the files of the first screens are loaded. */
 export class HealthAdvice extends ViewNode {
   private waitsFor = 2;
 
-  /** `over` shows the login window. */
+  /** `over` opens the login window. */
   constructor(private readonly over: () => void) {
     super('HealthAdvice');
     Object.assign(this, { ...everywhere, alpha: 0 });
@@ -72,7 +72,7 @@ export class HealthAdvice extends ViewNode {
     loader.load(waitingSignFiles, { insist: true, done: () => this.loadRest() });
   }
 
-  /** When the language of an earlier run has no texts any more, the files are loaded again in the first language. */
+  /** Loads the common files. When the language chosen earlier is no longer available, they are loaded again in the default language. */
   private loadRest(): void {
     const done = () => {
       if (!loader.getRes(StringUtil.getUrl()) && LanguageUtil.fallBack()) this.loadRest();
@@ -81,7 +81,7 @@ export class HealthAdvice extends ViewNode {
     loader.load(StartupResList(), { insist: true, done });
   }
 
-  /** The root of the scene file stands for this screen, so only its children are built. */
+  /** Builds the children of the scene file. Its root is this node itself. */
   private addPicture(): void {
     const { children = [] } = loader.getRes<ViewDef>(SCENE) ?? {};
     loader.clearRes(SCENE);
@@ -92,7 +92,7 @@ export class HealthAdvice extends ViewNode {
     }
   }
 
-  /** Runs when the advice is over and when the files have come. The second time, the game goes on. */
+  /** Called twice: at the end of the animation, and when all files are loaded. The second call ends the screen. */
   private next(): void {
     if (--this.waitsFor === 0) this.destory();
   }
@@ -103,10 +103,10 @@ export class HealthAdvice extends ViewNode {
     CommonParams.needCheckUpdata = true;
     this.over();
     loader.clearRes('res/ani/healthAdvice.atlas');
-    DramaQuery.Instance.changeLanHandle(); // reads its tables now, while the loader still has them
+    DramaQuery.Instance.changeLanHandle(); // reads its tables before the loader releases them
   }
 
-  /** The settings of an earlier run. */
+  /** Applies the volumes that are saved on the device. */
   private setSound(): void {
     for (const kind of soundKinds) SoundSettings.apply(kind, SoundSettings.read(kind));
     SoundManager.setMusicVolume(CommonParams.setMaxMusicVolume);

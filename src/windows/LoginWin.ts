@@ -30,18 +30,18 @@ import { enterGame } from './enterGame';
 import { closeScreens, forgetPlayer } from './leaveGame';
 import { LoginWinUI } from './ui/LoginWinUI';
 
-/** The phone logs her in, she has to ask it for that, or a tap brings her into the game. */
+/** What a tap does: nothing yet, ask the phone for a login, or start the game. */
 type State = 'waiting' | 'login' | 'start';
 
 const NOBODY = { uuid: '', token: '', appId: '' };
-/** For so long after a start, BEGIN_GAME starts nothing: several calls may report the same expired login. */
+/** Milliseconds after a start in which BEGIN_GAME is ignored, as several calls may report the same expired login. */
 const REST = 3000;
 
 /**
- * The login window. The phone logs the player in, the server accepts that login, and a tap opens the game. The window comes back
- * after a log-out and when the login has expired.
+ * The login window. The phone supplies the login, the server checks it, and a tap starts the game. The window opens again after a logout
+ * and when the login has expired.
  *
- * The phone finds this class on the window and calls its static methods.
+ * The phone finds this class on `window` and calls its static methods.
  */
 export class LoginWin extends LoginWinUI {
   static get Instance(): LoginWin {
@@ -51,7 +51,7 @@ export class LoginWin extends LoginWinUI {
 
   static loginSucceed(uuid: string, token: string, appId: string): void {
     const { Instance: win } = LoginWin;
-    if (win.displayed && !win.m_bCanLogin) BaseNetDao.clear(); // the start that is under way belongs to the login before
+    if (win.displayed && !win.m_bCanLogin) BaseNetDao.clear(); // cancels a start that still uses the previous login
     win.rested();
     win.ticket = { uuid, token, appId };
     win.doServerLogin(() => {
@@ -60,7 +60,7 @@ export class LoginWin extends LoginWinUI {
     });
   }
 
-  /** "0" shows the button. */
+  /** Shows the privacy button for "0", and hides it for everything else. */
   static showPrivacyBtn(flag: string | number): void {
     LoginWin.Instance.btn_privacy.visible = `${flag}` === '0';
   }
@@ -73,7 +73,7 @@ export class LoginWin extends LoginWinUI {
     LoginWin.Instance.doLogout();
   }
 
-  /** She has watched a rewarded video. */
+  /** Called when a rewarded video has been watched to its end. */
   static advice(): void {
     Advertising.adCallBackHandle('111');
   }
@@ -82,21 +82,21 @@ export class LoginWin extends LoginWinUI {
     LoginWin.Instance.showLogin();
   }
 
-  /** 1 shows the login button, or the bar of a download. */
+  /** Shows the login button and the download's progress bar: 1 shows, anything else hides. */
   static showLoginOrProgress(login: string | number, progress: string | number): void {
     EventManager.SendEvent(EventName.CHANGE_LOGIN_STATE, [login, progress]);
   }
 
-  /** From 0 to 1. */
+  /** Sets the progress bar, from 0 to 1. */
   static setProgressValue(value: string | number): void {
     EventManager.SendEvent(EventName.CHANGE_LOGIN_PROGRESS, value);
   }
 
-  /** The login that the phone's platform has given her. */
+  /** The login data from the phone. */
   private ticket = NOBODY;
-  /** The server has accepted the ticket. */
+  /** Whether the server has accepted the login data. */
   private isKnown = false;
-  /** No start is under way: the next tap counts. */
+  /** Whether a tap may start the game: no start is under way. */
   private m_bCanLogin = true;
 
   constructor() {
@@ -120,7 +120,7 @@ export class LoginWin extends LoginWinUI {
     CommonParams.clearData();
     this.initDate();
     if (nativeClass('app')) this.callPhone('doLogin');
-    else this.fastStart(); // without a phone there is one player
+    else this.fastStart(); // without a phone there is a single player and no login
   }
 
   showLogin(): void {
@@ -132,7 +132,7 @@ export class LoginWin extends LoginWinUI {
     NetDao.queryServiceRedDot({ success: isRed => (this.red_point.visible = isRed && this.lbl_fast_login.visible) });
   }
 
-  /** The start step: the server says how far she has come, and the game opens there. */
+  /** Starts the game: loads the player's progress and record, then opens the prologue or the main room. */
   fastStart(): void {
     if (!this.m_bCanLogin) return;
     if (nativeClass('app') && !this.isKnown) return this.showLogin();
@@ -154,7 +154,7 @@ export class LoginWin extends LoginWinUI {
     if (!displayed) loader.clearTextureRes('res/ani/loginUI.atlas');
   }
 
-  /** The window's pictures were released when the game opened. Until they are loaded again, her room shows in their place. */
+  /** Shows the main room's picture until the window's own pictures, released when the game started, are loaded again. */
   private lookBack(): void {
     if (this.displayed) return;
     this.img_room.skin = roomPicture();
@@ -178,7 +178,7 @@ export class LoginWin extends LoginWinUI {
   }
 
   private initDate(): void {
-    SoundManager.setMusicVolume(1); // as loud as the player wants it
+    SoundManager.setMusicVolume(1); // the full volume of the player's settings
     CommonParams.loginSound ??= SoundManager.playMusic('main');
     this.lbl_story_fiction.text = StringUtil.UtilText('logwin_story_fiction');
     this.lbl_app_version.text = `APP:${nativeClass('app')?.call('getVersion') ?? '1.0'}  RES:12419`;
@@ -205,7 +205,7 @@ export class LoginWin extends LoginWinUI {
     SoundManager.stopPlace('loginSound');
   }
 
-  /** The start has failed, and a tap tries it again. Screens that are still open are closed: without the server they are of no use. */
+  /** Lets the player try again after a failed start. Open screens are closed, as they don't work without the server. */
   private comeBack(): void {
     if (!this.displayed) {
       this.lookBack();
@@ -235,7 +235,7 @@ export class LoginWin extends LoginWinUI {
       {
         success: player => {
           const { userID: before } = CommonParams;
-          if (before && before !== player.userId) this.forgetHer(); // a login that has expired may be followed by somebody else's
+          if (before && before !== player.userId) this.forgetHer(); // after an expired login, another player may log in
           CommonParams.userID = player.userId;
           CommonParams.setUserInfo(player);
           this.isKnown = true;
@@ -245,14 +245,14 @@ export class LoginWin extends LoginWinUI {
         },
         fail: () => {
           this.rested();
-          if (!this.isKnown) this.showLogin(); // a tap asks the phone again
+          if (!this.isKnown) this.showLogin(); // the login button then asks the phone again
           this.showNotices();
         },
       },
     );
   }
 
-  /** She may have waited at the door for long. An Android phone renews her login first. */
+  /** Starts the game. An Android phone checks the login again first, as the window may have been open for long. */
   private fastLoginHandle(): void {
     if (nativeBridge.platform !== 'android' || !nativeClass('app')) return this.fastStart();
     if (!this.m_bCanLogin) return;
@@ -268,7 +268,7 @@ export class LoginWin extends LoginWinUI {
     this.m_bCanLogin = true;
   }
 
-  /** The server has refused a call because the login is not valid any more. In the login window, a tap asks the phone for a new one. */
+  /** The server has rejected an expired login. During the game it starts anew; in the login window the login button appears. */
   private beginGameHandle(): void {
     if (!this.displayed) return this.fastStart();
     this.isKnown = false;

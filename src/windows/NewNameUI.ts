@@ -9,13 +9,13 @@ import { NetDao } from '../net/NetDao';
 import { wrongWith } from './nameRules';
 import { NewNameView } from './ui/NewNameView';
 
-/** Whose name: the heroine's or the cat's. */
+/** The heroine's name, or the cat's. */
 type NameType = 'nick' | 'pet';
 
-/** For so many milliseconds a tap beside the box is still meant for the story below, through which she was tapping. */
+/** Milliseconds after opening in which a tap beside the box does not close it: the player may still be tapping through a story. */
 const LOOK = 1000;
 
-/** A new name for somebody who has one already. A tap beside the box leaves it as it is. */
+/** A dialog that changes the name of the heroine or the cat. A tap beside it closes it without a change. */
 export class NewNameUI extends NewNameView {
   static get Instance(): NewNameUI {
     return (NewNameUI.mInstance ??= new NewNameUI());
@@ -35,7 +35,7 @@ export class NewNameUI extends NewNameView {
     });
   }
 
-  /** `onClose` runs also when she has not changed the name. The title is for a box that shows one. */
+  /** `onClose` is also called when the name was not changed. This dialog shows no title. */
   showNameBox(_title: string, onClose: () => void, nameType: NameType, touchClose = this.m_touchClose): void {
     this.okCallBack = onClose;
     this.m_touchClose = touchClose;
@@ -67,7 +67,7 @@ export class NewNameUI extends NewNameView {
     else NetDao.editPetName({ name: petName }, { success: isSaved => this.saved(isSaved, { petName }) });
   }
 
-  /** The server refuses a name with a forbidden word; she can mend it then. */
+  /** The server refuses names with forbidden words. The dialog then stays open for another name. */
   private saved(isSaved: boolean, names: Partial<typeof CommonParams.userInfo>): void {
     if (!isSaved) return TipDialog.showTipDialogEx('set_name_error');
     Object.assign(CommonParams.userInfo, names);
@@ -76,9 +76,9 @@ export class NewNameUI extends NewNameView {
     TipDialog.showTipDialogEx('set_name_success');
   }
 
-  /** The box is out of the way before the callback runs: the story may open it again. */
+  /** Closes the dialog before the callback runs, as the callback may open it again. */
   private closeLayer(): void {
-    if (!this.parent) return; // she has closed it while the server was thinking
+    if (!this.parent) return; // the dialog was closed while the server was checking the name
     this.removeSelf();
     this.okCallBack?.();
   }

@@ -24,10 +24,10 @@ interface HeadItem {
 }
 
 const headOf = (id: number): string => (id ? `set/role_head_big_${id}.png` : '');
-/** The fourth portrait is for players who would rather not be seen. */
+/** The large picture of a portrait. Portrait 4 has none. */
 const figureOf = (id: number): string => (id && id !== 4 ? `set/img_role_${id}.png` : '');
 
-/** How long a full bar is. */
+/** Width of a full volume bar. */
 const BAR = 401;
 
 const texts = {
@@ -47,10 +47,10 @@ const heard = {
 };
 
 const wordArt = (lan: string): string => `res/ani/wordart/${lan}.atlas`;
-/** The longest time that the game waits for the files of a language, in frames. */
+/** Longest time in frames for which taps are blocked while a language loads. */
 const LONGEST_WAIT = 3000;
 
-/** The settings: portrait, names, volumes, language. Changes take effect at once and are saved when the screen closes. */
+/** The settings: portrait, names, volumes, language. Changes take effect at once; the portrait and the volumes are saved on closing. */
 export class Set extends setUI {
   static get Instance(): Set {
     return (Set.mInstance ??= new Set());
@@ -58,7 +58,7 @@ export class Set extends setUI {
   private static mInstance?: Set;
 
   private heads: HeadItem[] = [];
-  /** The portrait that she has chosen since the screen is open. */
+  /** The portrait that the player has selected since the screen was opened. */
   private edit_dto: HeadItem | undefined = undefined;
 
   private readonly channels = {
@@ -87,7 +87,7 @@ export class Set extends setUI {
     this.btn_zh_HK.on('click', this, this.changeLanClickHandle, 'ch_HK');
   }
 
-  /** `serviceRedDot`: the customer service has answered. */
+  /** `serviceRedDot`: the customer service has sent an answer. */
   init(serviceRedDot = false): void {
     const { firstName, lastName, petName, headId } = CommonParams.userInfo;
     const noName = StringUtil.UtilText('set_name_no');
@@ -153,7 +153,7 @@ export class Set extends setUI {
     this.box_cat.visible = index === 1;
   }
 
-  // Who she is
+  // Portrait and names
 
   private chooseHead(chosen: HeadItem): void {
     for (const head of this.heads) head.checked = head === chosen;
@@ -195,7 +195,7 @@ export class Set extends setUI {
     this.text_cat_name.text = petName;
   }
 
-  // How loud it is
+  // Volumes
 
   private showSounds(): void {
     for (const kind of soundKinds) {
@@ -212,7 +212,7 @@ export class Set extends setUI {
     for (const { slider, bar } of Object.values(this.channels)) bar.width = (BAR * slider.value) / slider.max;
   }
 
-  /** Music and sounds are heard with their new volume at once. That of the voices is applied when the screen closes. */
+  /** Applies a new volume of music or sounds at once. The volume of the voices is applied when the screen closes. */
   private volumeChanged(kind: 'music' | 'sound'): void {
     this.drawBars();
     const { slider, off } = this.channels[kind];
@@ -228,9 +228,9 @@ export class Set extends setUI {
     heard[kind].mute();
   }
 
-  // The language
+  // Language
 
-  /** The old language is spoken until all of the new one has come. */
+  /** Changes the language when all of its files are loaded. */
   private changeLanClickHandle(id: string): void {
     if (id === LanguageUtil.getLan()) return;
     const mask = UIUtil.addStageMouseMask(LONGEST_WAIT);
@@ -252,7 +252,7 @@ export class Set extends setUI {
     EventManager.SendEvent(EventName.CHANGE_LAN, [id]);
   }
 
-  // What the phone does for her
+  // Calls to the phone
 
   private contactHandle(): void {
     if (!nativeBridge.present) return;

@@ -13,16 +13,16 @@ import { NetDao } from '../net/NetDao';
 import { wrongWith } from './nameRules';
 import { set_nameUI } from './ui/set_nameUI';
 
-/** The names that the dice knows. */
+/** The lists of random names. */
 type List = 'first_name_config' | 'name_config' | 'cat_name';
 
 const fileOf = (list: List): string => `res/json/${LanguageUtil.getLan()}/name/${list}.json`;
 
 const FADE = 500;
-/** However often she taps, a name is sent once in this time. */
+/** Milliseconds for which the button is disabled after a name was sent. */
 const REST = 3000;
 
-/** The story asks for a name: the heroine's, or later the cat's. It goes on only with one that the server takes. */
+/** The dialog in which a story asks for the name of the heroine or the cat. The story goes on when the server accepts the name. */
 export class Set_name extends set_nameUI {
   static get Instance(): Set_name {
     return (Set_name.mInstance ??= new Set_name());
@@ -86,7 +86,7 @@ export class Set_name extends set_nameUI {
     );
   }
 
-  /** Unlike the heroine's name, the cat's is not trimmed. */
+  /** Spaces around the cat's name are kept, unlike those around the heroine's. */
   private catSureClickHandle(): void {
     const petName = this.input_cat_name.text;
     if (petName.length > 4) return TipDialog.showTipDialogEx('name_length_tips');
@@ -101,7 +101,7 @@ export class Set_name extends set_nameUI {
     Tween.to<Set_name>(this, { alpha: 0 }, FADE, { ease: 'backIn', replace: true, done: () => this.removeSelf() });
     const { nameCallback } = this;
     this.nameCallback = undefined;
-    nameCallback?.(); // the story goes on while the dialog fades
+    nameCallback?.(); // the story goes on while the dialog fades out
   }
 
   private rest(): void {

@@ -8,7 +8,7 @@ import { PhoneNotifyManager } from '../phone/PhoneNotifyManager';
 
 const PROLOGUE = '000';
 
-/** Leads the player to where she belongs: into the prologue until she has finished it, then into her room. */
+/** Opens the prologue for a player who has not finished it, else the main room. */
 export function enterGame({ plotId, finished }: UserPlotRecordDTO): void {
   CommonParams.firstPlayGame = plotId === PROLOGUE && !finished;
   if (CommonParams.firstPlayGame) openForm(FormID.LOAD_PREFACE_DRAMA, PROLOGUE, true);
@@ -17,7 +17,7 @@ export function enterGame({ plotId, finished }: UserPlotRecordDTO): void {
   if (nativeBridge.platform === 'android') tellPhone();
 }
 
-/** An Android phone watches over the playing time and keeps statistics of its players. */
+/** An Android phone limits the playing time of minors and collects statistics. */
 function tellPhone(): void {
   const { userId, firstName, lastName, mentalLevel, createdAt } = CommonParams.userInfo;
   const phone = nativeClass('app');

@@ -9,7 +9,7 @@ import { LoadingMask } from '../net/LoadingMask';
 import { LoginUserUtil } from '../net/LoginUserUtil';
 
 const atStart = { ...CommonParams };
-/** What does not change with the player. */
+/** Settings of the device, which stay when another player logs in. */
 const ofTheDevice = [
   'isDebug',
   'encode',
@@ -23,23 +23,23 @@ const ofTheDevice = [
   'voiceOpen',
 ] as const;
 
-/** Ends everything that runs for the player. She stays who she is, and may be back with the next tap. */
+/** Closes all screens and stops sounds and server calls. The player's data is kept. */
 export function closeScreens(): void {
   BaseNetDao.clear();
   LoadingMask.hide();
   UIUtil.StageRemoveChildren();
   SoundManager.stopAllSound();
   clock.clearAll(SoundManager);
-  clock.scale = 1; // a voice that was paused has stopped the game's time
+  clock.scale = 1; // a paused voice has stopped the game's clock
 }
 
-/** The player has left for good: the next one finds nothing of her. */
+/** Resets all data of the player at logout, so that the next player finds none of it. */
 export function forgetPlayer(): void {
   session.end();
   closeScreens();
   const { loginSound } = CommonParams;
   Object.assign(CommonParams, atStart, Object.fromEntries(ofTheDevice.map(name => [name, CommonParams[name]])));
   CommonParams.clearData();
-  CommonParams.loginSound = loginSound; // the login window's music goes on
+  CommonParams.loginSound = loginSound; // the login window's music continues
   storage.set(LoginUserUtil.LOGIN_USER, '');
 }

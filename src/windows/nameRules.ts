@@ -1,6 +1,6 @@
 import { GameUtil } from '../core/GameUtil';
 
-/** The key of the text that says what is wrong with the heroine's name; nothing when it can be sent. */
+/** Checks the heroine's name. Returns the text key of the error message, or nothing for a valid name. */
 export function wrongWith(firstName: string, lastName: string): string | undefined {
   if (GameUtil.isBlankString(firstName) || firstName.length > 2) return 'zhinengyigezi_ex';
   if (GameUtil.isBlankString(lastName)) return 'name_length_tips_1';

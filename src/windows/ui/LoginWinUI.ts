@@ -1,6 +1,6 @@
 import { everywhere, inTheMiddle, middle, View } from '../../engine/view';
 
-/** It invites her to tap: to go in, or to say who she is. */
+/** The line "tap the screen", for the login and for the start. */
 const invitation = { type: 'Image', skin: 'loginUI/login_tips.png', centerX: 0, y: 604 } as const;
 
 export class LoginWinUI extends View('ui.loginUI.loginWinUI', {

@@ -3,7 +3,7 @@ import { ZBaseView } from '../../core/screens/ZBaseView';
 import { paper } from '../../core/screens/paper';
 import { everywhere, inTheMiddle, middle, scene, View } from '../../engine/view';
 
-/** A framed head with a name below it that can be changed. */
+/** A card with a portrait, and a name that can be changed. */
 const card = { type: 'Image', skin: 'set/img_item_bg.png', sizeGrid: '20', x: 36, y: 32, width: 268, height: 512 } as const;
 const caption = { type: 'Label', fontSize: 20, color: '#8481ad', x: 24 } as const;
 const nameField = { type: 'Image', skin: 'set/img_item_bg.png', sizeGrid: '20', x: 14, width: 240, height: 60 } as const;

@@ -27,13 +27,13 @@ for (const [name, hook] of Object.entries({ LoginWin, StoreUtil, Advertising, sh
 export { loadStartFiles };
 
 /** Runs when the logo has faded out. `loginShown` is called when the login window opens. */
-export function begin(atDoor: () => void): void {
+export function begin(loginShown: () => void): void {
   const all = StageConfig.debug || new URLSearchParams(location.search).get('debug') === 'true';
   if (all || CommonParams.isDebug) new Statistics(stage, all);
   new FormRouter(forms, phonePages);
   FrameLoopManager.begin();
   new HealthAdvice(() => {
-    atDoor();
+    loginShown();
     LoginWin.Instance.init();
   });
 }

@@ -1,27 +1,27 @@
-import { bring } from './start/bring';
+import { loadCode } from './start/loadCode';
 import { GameLauncher } from './start/GameLauncher';
 
 /** The picture that the HTML page shows until the stage has one. */
-const dawn = document.getElementById('dawn')!;
+const placeholder = document.getElementById('placeholder')!;
 
 let game: Promise<typeof import('./game')> | undefined;
 
 new GameLauncher({
   host: document.getElementById('game')!,
   game: () =>
-    (game ??= bring(
+    (game ??= loadCode(
       () => import('./game'),
       () => location.reload(),
     )),
   shown: () => {
-    dawn.addEventListener('transitionend', () => dawn.remove(), { once: true });
-    dawn.classList.add('over');
+    placeholder.addEventListener('transitionend', () => placeholder.remove(), { once: true });
+    placeholder.classList.add('hidden');
   },
   connection: isLost => document.getElementById('lost')!.classList.toggle('shown', isLost),
   failed: error => {
-    dawn.classList.remove('over');
-    dawn.append('浏览器版本过低，请更新后重试');
-    document.body.append(dawn); // the picture may have been removed already
+    placeholder.classList.remove('hidden');
+    placeholder.append('浏览器版本过低，请更新后重试');
+    document.body.append(placeholder); // the picture may have been removed already
     reportError(error);
   },
 });

@@ -48,7 +48,7 @@ async function measureCode() {
   await context.route('**/game-*.js', route => setTimeout(() => route.continue().catch(() => {}), 2000));
   context.on('response', answer => answer.url().endsWith('.js') && files.set(answer.url(), answer.body()));
   await withBuilt({ root }, async address => {
-    const page = await openPage(context, address, { ready: () => !document.querySelector('#dawn:not(.over)') });
+    const page = await openPage(context, address, { ready: () => !document.querySelector('#placeholder:not(.hidden)') });
     const sizes = (await Promise.all(files.values())).map(code => gzipSync(code).length);
     say('code for the first picture', `${Math.round(sizes.reduce((sum, size) => sum + size, 0) / 1000)} KB (at most 210)`);
     await page.close();

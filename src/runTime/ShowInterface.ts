@@ -1,6 +1,6 @@
 import { Box } from '../engine/Node';
 
-/** A plain container, kept because scene trees name it. */
+/** A plain container, for scene files that name it. */
 export class ShowInterface extends Box {}
 
 declare module '../engine/view' {

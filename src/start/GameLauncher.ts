@@ -55,16 +55,16 @@ export class GameLauncher {
   private onConfigLoaded(): void {
     nativeBridge.installHook('AndroidHandles', AndroidHandles);
     const { game, shown, failed } = this.launch;
-    const askForGame = async (): Promise<void> => {
+    const loadGame = async (): Promise<void> => {
       shown();
       game().catch(failed);
       (await game()).loadStartFiles();
     };
-    new LogoSplash(askForGame, async () => (await game()).begin(() => this.letIn()));
+    new LogoSplash(loadGame, async () => (await game()).begin(() => this.loginShown()));
   }
 
   /** The login window is open. From now on each screen reports its own connection errors. */
-  private letIn(): void {
+  private loginShown(): void {
     files.onConnection = () => {};
     this.launch.connection(false);
   }

@@ -14,12 +14,13 @@ export class LogoSplash {
   private readonly ground = new Label();
   private readonly logo = new Image('healthAdvice/logo1.png');
 
-  private rest: unknown = undefined;
+  /** Resolved when the next screens' code is loaded. */
+  private code: unknown = undefined;
 
-  /** `shown` is called when the logo appears; the splash stays until its promise is resolved. `over` is called at the end. */
+  /** `onShown` is called when the logo appears, and the splash stays until its promise is resolved. `onEnd` is called at the end. */
   constructor(
-    private readonly shown: () => unknown,
-    private readonly over: () => void,
+    private readonly onShown: () => unknown,
+    private readonly onEnd: () => void,
   ) {
     loader.load(LOGO, { insist: true, done: () => this.showLogo() });
   }
@@ -30,21 +31,21 @@ export class LogoSplash {
     Object.assign(logo, { pivotX: 365, pivotY: 102, centerX: 0, y: -300, alpha: 0 });
     stage.addChild(ground);
     stage.addChild(logo);
-    this.rest = this.shown();
+    this.code = this.onShown();
     loader.load(FONTS);
     Tween.to(logo, { y: Math.floor(stage.height / 2), alpha: 1 }, 2000, { ease: 'elasticInOut', done: () => this.hideLogoInfo() });
   }
 
   /** The next screens are laid out with these fonts, so the logo stays until both are loaded. */
   private hideLogoInfo(): void {
-    const leave = () => Tween.to(this.logo, { alpha: 0 }, 2000, { ease: 'linearOut', done: () => this.destory() });
-    const done = () => void Promise.resolve(this.rest).then(leave, () => {}); // a rejected `rest` has been reported already
+    const fadeOut = () => Tween.to(this.logo, { alpha: 0 }, 2000, { ease: 'linearOut', done: () => this.destory() });
+    const done = () => void Promise.resolve(this.code).then(fadeOut, () => {}); // a failed download has been reported already
     loader.load(FONTS, { insist: true, done });
   }
 
   private destory(): void {
     this.logo.destroy();
     this.ground.destroy();
-    this.over();
+    this.onEnd();
   }
 }

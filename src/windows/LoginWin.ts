@@ -33,9 +33,9 @@ import { LoginWinUI } from './ui/LoginWinUI';
 /** What a tap does: nothing yet, ask the phone for a login, or start the game. */
 type State = 'waiting' | 'login' | 'start';
 
-const NOBODY = { uuid: '', token: '', appId: '' };
+const NO_LOGIN = { uuid: '', token: '', appId: '' };
 /** Milliseconds after a start in which BEGIN_GAME is ignored, as several calls may report the same expired login. */
-const REST = 3000;
+const START_LOCK = 3000;
 
 /**
  * The login window. The phone supplies the login, the server checks it, and a tap starts the game. The window opens again after a logout
@@ -52,7 +52,7 @@ export class LoginWin extends LoginWinUI {
   static loginSucceed(uuid: string, token: string, appId: string): void {
     const { Instance: win } = LoginWin;
     if (win.displayed && !win.m_bCanLogin) BaseNetDao.clear(); // cancels a start that still uses the previous login
-    win.rested();
+    win.allowStart();
     win.ticket = { uuid, token, appId };
     win.doServerLogin(() => {
       win.showStart();
@@ -93,9 +93,9 @@ export class LoginWin extends LoginWinUI {
   }
 
   /** The login data from the phone. */
-  private ticket = NOBODY;
+  private ticket = NO_LOGIN;
   /** Whether the server has accepted the login data. */
-  private isKnown = false;
+  private isLoggedIn = false;
   /** Whether a tap may start the game: no start is under way. */
   private m_bCanLogin = true;
 
@@ -103,7 +103,7 @@ export class LoginWin extends LoginWinUI {
     super('LoginWin');
     undisturbed(this);
     cover(this.img_room, this.img_bg);
-    this.img_bg.on('loaded', this, this.showDoor);
+    this.img_bg.on('loaded', this, this.fadeIn);
     this.lbl_fast_login.on('click', this, this.fastLoginHandle);
     this.btn_login.on('click', this, this.callPhone, 'doLogin');
     this.vLogout.on('click', this, this.logoutClickHandle);
@@ -135,16 +135,16 @@ export class LoginWin extends LoginWinUI {
   /** Starts the game: loads the player's progress and record, then opens the prologue or the main room. */
   fastStart(): void {
     if (!this.m_bCanLogin) return;
-    if (nativeClass('app') && !this.isKnown) return this.showLogin();
+    if (nativeClass('app') && !this.isLoggedIn) return this.showLogin();
     if (nativeBridge.networkKind === NetType.NET_NO) return TipDialog.showTipDialogEx('net_type_0');
     this.m_bCanLogin = false;
     CommonParams.showSignIn = true;
-    const fail = () => this.comeBack();
+    const fail = () => this.offerRetry();
     NetDao.plot_queryPlot_new({ chapterId: -1 }, { success: answer => this.loadPlayer(answer.userPlotRecordDTOS[0]), fail });
   }
 
   doLogout(): void {
-    this.waitForNext();
+    this.forgetLogin();
     if (nativeClass('app')) this.callPhone('doLogin');
     else this.showState('start');
   }
@@ -155,24 +155,24 @@ export class LoginWin extends LoginWinUI {
   }
 
   /** Shows the main room's picture until the window's own pictures, released when the game started, are loaded again. */
-  private lookBack(): void {
+  private showRoomPicture(): void {
     if (this.displayed) return;
     this.img_room.skin = roomPicture();
     this.img_bg.alpha = 0;
   }
 
-  private showDoor(): void {
+  private fadeIn(): void {
     Tween.to<Image>(this.img_bg, { alpha: 1 }, 300, { replace: true, done: () => (this.img_room.skin = '') });
   }
 
-  private waitForNext(): void {
-    this.isKnown = false;
-    this.ticket = NOBODY;
-    this.forgetHer();
+  private forgetLogin(): void {
+    this.isLoggedIn = false;
+    this.ticket = NO_LOGIN;
+    this.resetPlayer();
   }
 
-  private forgetHer(): void {
-    this.lookBack();
+  private resetPlayer(): void {
+    this.showRoomPicture();
     forgetPlayer();
     this.initDate();
   }
@@ -186,33 +186,33 @@ export class LoginWin extends LoginWinUI {
     stage.addChild(this);
     MouseEffectLayer.Instance.init();
     this.showState('waiting');
-    this.rested();
+    this.allowStart();
   }
 
   private loadPlayer(record: UserPlotRecordDTO | undefined): void {
-    if (!record) return this.comeBack();
+    if (!record) return this.offerRetry();
     const success = () => {
-      this.leave();
-      wallClock.once(REST, this, this.rested);
+      this.close();
+      wallClock.once(START_LOCK, this, this.allowStart);
       enterGame(record);
     };
-    UserDataReload.loadPlayer({ success, fail: () => this.comeBack() });
+    UserDataReload.loadPlayer({ success, fail: () => this.offerRetry() });
   }
 
-  private leave(): void {
+  private close(): void {
     this.removeSelf();
     FormEffect.stopAlphaBreath();
     SoundManager.stopPlace('loginSound');
   }
 
   /** Lets the player try again after a failed start. Open screens are closed, as they don't work without the server. */
-  private comeBack(): void {
+  private offerRetry(): void {
     if (!this.displayed) {
-      this.lookBack();
+      this.showRoomPicture();
       closeScreens();
       this.initDate();
     }
-    this.rested();
+    this.allowStart();
     this.showState('start');
   }
 
@@ -235,17 +235,17 @@ export class LoginWin extends LoginWinUI {
       {
         success: player => {
           const { userID: before } = CommonParams;
-          if (before && before !== player.userId) this.forgetHer(); // after an expired login, another player may log in
+          if (before && before !== player.userId) this.resetPlayer(); // after an expired login, another player may log in
           CommonParams.userID = player.userId;
           CommonParams.setUserInfo(player);
-          this.isKnown = true;
+          this.isLoggedIn = true;
           if (player.isFirstLogin === 1 && nativeBridge.platform === 'android') this.callPhone('setRegister');
           next();
           this.callPhone('recordDevicedId');
         },
         fail: () => {
-          this.rested();
-          if (!this.isKnown) this.showLogin(); // the login button then asks the phone again
+          this.allowStart();
+          if (!this.isLoggedIn) this.showLogin(); // the login button then asks the phone again
           this.showNotices();
         },
       },
@@ -258,20 +258,20 @@ export class LoginWin extends LoginWinUI {
     if (!this.m_bCanLogin) return;
     this.m_bCanLogin = false;
     this.doServerLogin(() => {
-      this.rested();
+      this.allowStart();
       this.fastStart();
     });
   }
 
-  private rested(): void {
-    wallClock.clear(this, this.rested);
+  private allowStart(): void {
+    wallClock.clear(this, this.allowStart);
     this.m_bCanLogin = true;
   }
 
   /** The server has rejected an expired login. During the game it starts anew; in the login window the login button appears. */
   private beginGameHandle(): void {
     if (!this.displayed) return this.fastStart();
-    this.isKnown = false;
+    this.isLoggedIn = false;
     if (nativeClass('app')) this.showLogin();
   }
 
@@ -286,7 +286,7 @@ export class LoginWin extends LoginWinUI {
 
   private logoutClickHandle(): void {
     if (!nativeClass('app')) return;
-    this.waitForNext();
+    this.forgetLogin();
     this.showLogin();
     this.callPhone('doSwitchAccount');
   }

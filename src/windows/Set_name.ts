@@ -20,7 +20,7 @@ const fileOf = (list: List): string => `res/json/${LanguageUtil.getLan()}/name/$
 
 const FADE = 500;
 /** Milliseconds for which the button is disabled after a name was sent. */
-const REST = 3000;
+const SEND_LOCK = 3000;
 
 /** The dialog in which a story asks for the name of the heroine or the cat. The story goes on when the server accepts the name. */
 export class Set_name extends set_nameUI {
@@ -62,7 +62,7 @@ export class Set_name extends set_nameUI {
     this.nameCallback = callback;
     for (const box of [this.box_people, this.box_cat]) box.visible = box === panel;
     for (const input of [this.txtInput_first_name, this.txtInput_name, this.input_cat_name]) input.text = '';
-    this.rested();
+    this.allowSending();
     this.load(lists.map(fileOf));
     this.alpha = 0;
     stage.addChild(this);
@@ -79,7 +79,7 @@ export class Set_name extends set_nameUI {
     const lastName = this.txtInput_name.text.trim();
     const wrong = wrongWith(firstName, lastName);
     if (wrong) return TipDialog.showTipDialogEx(wrong);
-    this.rest();
+    this.lockSending();
     NetDao.editName(
       { firstName, lastName },
       { success: isSaved => this.answered(isSaved, { firstName, lastName }), fail: () => TipDialog.showTipDialogEx('net_stable_no') },
@@ -91,7 +91,7 @@ export class Set_name extends set_nameUI {
     const petName = this.input_cat_name.text;
     if (petName.length > 4) return TipDialog.showTipDialogEx('name_length_tips');
     if (GameUtil.isBlankString(petName)) return TipDialog.showTipDialogEx('name_length_tips_1');
-    this.rest();
+    this.lockSending();
     NetDao.editPetName({ name: petName }, { success: isSaved => this.answered(isSaved, { petName }) });
   }
 
@@ -104,13 +104,13 @@ export class Set_name extends set_nameUI {
     nameCallback?.(); // the story goes on while the dialog fades out
   }
 
-  private rest(): void {
+  private lockSending(): void {
     this.btn_sure.disabled = this.btn_cat_sure.disabled = true;
-    clock.once(REST, this, this.rested);
+    clock.once(SEND_LOCK, this, this.allowSending);
   }
 
-  private rested(): void {
-    clock.clear(this, this.rested);
+  private allowSending(): void {
+    clock.clear(this, this.allowSending);
     this.btn_sure.disabled = this.btn_cat_sure.disabled = false;
   }
 }

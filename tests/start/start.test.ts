@@ -9,7 +9,7 @@ import { loader } from '../../src/engine/Loader';
 import { sound } from '../../src/engine/Sound';
 import { fit, stage } from '../../src/engine/Stage';
 import { storage } from '../../src/engine/Storage';
-import { bring } from '../../src/start/bring';
+import { loadCode } from '../../src/start/loadCode';
 import { errorHook, type ErrorReport } from '../../src/start/errorHook';
 import { LogoSplash } from '../../src/start/LogoSplash';
 import { HealthAdvice, StartupResList } from '../../src/windows/HealthAdvice';
@@ -135,7 +135,7 @@ test('code that did not come is asked for again when she is connected, and broke
   const note = (result: unknown) => results.push(result);
   const lost = () => Promise.reject(new TypeError('Failed to fetch'));
   const asking = (...answers: (() => Promise<string>)[]) =>
-    bring(
+    loadCode(
       () => answers.shift()!(),
       () => note('anew'),
     ).then(note, () => note('failed'));

@@ -4,17 +4,17 @@ import { files, Order } from '../engine/files';
  * Loads a part of the game's code. After a failure it waits until the server can be reached and tries once more. Some browsers never
  * request a failed script again; there `reload` loads the page anew.
  */
-export async function bring<Code>(ask: () => Promise<Code>, beginAnew: () => void): Promise<Code> {
+export async function loadCode<Code>(load: () => Promise<Code>, reload: () => void): Promise<Code> {
   try {
-    return await ask();
+    return await load();
   } catch (lost) {
     const order = Object.assign(new Order(true), { insists: true });
     await files.read('version.json', order).catch(() => {}); // any answer will do, also that the file is missing
     try {
-      return await ask();
+      return await load();
     } catch (error) {
       if (error === lost) throw error; // the script was loaded, but has an error
-      beginAnew();
+      reload();
       return new Promise(() => {});
     }
   }

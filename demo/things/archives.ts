@@ -131,6 +131,7 @@ const scale = (): Solid[] => [
 export const postThings = { a: computer(), b: basket(), c: scale() };
 
 export const postRoom: StageSet = {
+  night: '#4a6a54',
   solids: [
     flat([-9, 4.6, 1.6], [18, 0, 0], [0, -8, 0], { paint: plaster('#b9a5c4'), gloss: 0.05 }, 0.5),
     flat([-9, -3.1, 1.7], [18, 0, 0], [0, -0.6, -6], { paint: wood('#8a6078', { board: 46 }), gloss: 0.35 }, 0.5),
@@ -259,6 +260,7 @@ const staff = (): Solid[] => [
 export const houseThings = { a: roster(), b: cabinet(), c: staff() };
 
 export const houseArchive: StageSet = {
+  night: '#46607c',
   solids: [
     flat([-9, 4.6, 1], [18, 0, 0], [0, -8, 0], { paint: twoTone, gloss: 0.06 }, 0.4),
     flat([-9, -3.1, 1.1], [18, 0, 0], [0, -0.6, -6], { paint: wood('#5c5488', { board: 60 }), gloss: 0.4 }, 0.5),

@@ -15,6 +15,8 @@ import { at, type StageSet } from './stageSet';
 
 const brass = { paint: '#d8b273', metal: true, gloss: 0.8 } as const;
 const walnut = '#8a5c74';
+/** The colour of both rooms. */
+const night = '#446270';
 
 const doors: Painter = (pen, w, h) => {
   wood(walnut, { upright: true, lines: 0.4 })(pen, w, h);
@@ -63,6 +65,7 @@ const scripts = (): Solid[] => [
 export const roomThings = { wardrobe: wardrobe(), bed: bed(), shelf: scripts() };
 
 export const twinRoom: StageSet = {
+  night,
   solids: [
     flat([-9, 4.6, 1.2], [18, 0, 0], [0, -8, 0], { paint: paper, gloss: 0.04 }, 0.4),
     flat([-9, -3, 1.3], [18, 0, 0], [0, -0.7, -6], { paint: wood('#6d5584', { board: 52 }), gloss: 0.4 }, 0.5),
@@ -121,6 +124,7 @@ export const alarm = (): Solid[] => [
 ];
 
 export const nightStand: StageSet = {
+  night,
   solids: [
     flat([-9, 4.6, 2], [18, 0, 0], [0, -9, 0], { paint: paper, gloss: 0.04 }, 0.4),
     // The table reaches out of the picture below.
@@ -235,7 +239,7 @@ const light = {
 } as const;
 const roomBehind = flat([-9, 4.6, 2.4], [18, 0, 0], [0, -9, 0], { paint: paper, gloss: 0.04 }, 0.4);
 
-export const openWardrobe: StageSet = { ...light, solids: [roomBehind, ...inside(), ...sides()] };
+export const openWardrobe: StageSet = { night, ...light, solids: [roomBehind, ...inside(), ...sides()] };
 export const wardrobeDoors = (): Solid[] => [
   box([0, -4.2, -1.3], [11.2, 7.7, 0.2], wood(walnut), { front: { paint: doors, gloss: 0.25 } }),
 ];
@@ -254,6 +258,7 @@ export const dictionary = (pen: Pen, w: number, h: number): void => {
 };
 
 export const scriptShelf: StageSet = {
+  night,
   ...light,
   solids: [
     roomBehind,

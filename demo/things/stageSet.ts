@@ -3,6 +3,7 @@
  * the stage are one unit, its middle is 0, and z goes away from the eye.
  */
 import { newPen, type Picture } from '../draw/canvas';
+import { colourNight } from '../pictures/scenes/light';
 import { photograph, wide, high, type Setting } from '../pictures/scenes/photograph';
 import type { Solid, Spot } from '../space/forms';
 import { view } from '../space/view';
@@ -12,16 +13,25 @@ export const at = (x: number, y: number, z = 0): Spot => [(x - 780) / 100, (360 
 
 export const frontEye = tableEye(wide, high, [780, 360], 0);
 
-export type StageSet = Omit<Setting, 'eye'>;
+export interface StageSet extends Omit<Setting, 'eye'> {
+  /** The colour that the violet #5a5690 of all rooms becomes in this one. */
+  night?: string;
+}
 
-export const staged = (set: StageSet): Picture => photograph({ ...set, eye: frontEye }, { fine: 1.5 });
+export const staged = (set: StageSet): Picture => coloured(photograph({ ...set, eye: frontEye }, { fine: 1.5 }), set);
+
+function coloured(picture: Picture, { night }: StageSet): Picture {
+  if (night) colourNight(picture.getContext('2d'), night);
+  return picture;
+}
 
 /** The middle of a part of the stage, and its size. */
 export type Part = readonly [x: number, y: number, width: number, height: number];
 
 /** Some things of a set without the rest, cut out of the stage. */
-export function alone({ lamps, air }: StageSet, things: readonly Solid[], [x, y, width, height]: Part): Picture {
-  const whole = view({ solids: things, lamps, air, eye: frontEye }, { fine: 1.5 });
+export function alone(set: StageSet, things: readonly Solid[], [x, y, width, height]: Part): Picture {
+  const { lamps, air } = set;
+  const whole = coloured(view({ solids: things, lamps, air, eye: frontEye }, { fine: 1.5 }), set);
   const pen = newPen(width, height);
   pen.drawImage(whole, width / 2 - x, height / 2 - y);
   return pen.canvas;

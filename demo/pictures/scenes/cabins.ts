@@ -1,5 +1,4 @@
 /** The ship below deck: the corridor with seven cabin doors, and cabin 7 with its tape recorder. */
-import { clipped } from '../../draw/canvas';
 import { faded } from '../../draw/colours';
 import { circle, ellipse, paw, roundRect } from '../../draw/curves';
 import { fonts } from '../../draw/fonts';
@@ -12,7 +11,7 @@ import { clouded, plaster, solidPaint, wood } from '../../space/paints';
 import { onWall, room } from '../../space/room';
 import { write } from '../recipes/letters';
 import { dust, type Look, type Setting } from './photograph';
-import { porthole } from './ship';
+import { panels, porthole } from './ship';
 
 const brass = { paint: '#e0b870', metal: true, gloss: 0.9 } as const;
 
@@ -33,21 +32,6 @@ const cabinDoor = (number: number): Solid =>
     door(0.86, { color: '#a8704f', frame: '#e9e2f2', high: 2 }),
     flat([-0.15, 1.76, -0.05], [0.3, 0, 0], [0, -0.24, 0], { paint: brassPlate(number), gloss: 0.9, shines: 0.5 }, 0.1),
   );
-
-/** White boards above a brass rail, varnished wood below. */
-const panels: Painter = (pen, width, height) => {
-  clouded(pen, width, height, '#cfc4d8', 0.05);
-  const rail = height * 0.62;
-  for (let x = 0; x < width; x += 30) {
-    pen.fillStyle = faded('#4a3a6c', 0.22);
-    pen.fillRect(x, 0, 1.4, rail);
-  }
-  clipped(pen, roundRect(0, rail, width, height - rail, 0), () =>
-    wood('#96604a', { board: 56, upright: true, lines: 0.4 })(pen, width, height),
-  );
-  pen.fillStyle = gradient(pen, [0, rail - 8], [0, rail + 4], ['#fff0c8', '#c99a5c', '#7a5030']);
-  pen.fillRect(0, rail - 8, width, 12);
-};
 
 const redCarpet: Painter = (pen, width, height) => {
   clouded(pen, width, height, '#a83a48', 0.1);

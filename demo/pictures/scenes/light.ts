@@ -41,8 +41,8 @@ const lights: Readonly<Record<Place, PlaceLight>> = {
   harbour: { night: '#2e6c7c', lamp: 'moon', x: 510 },
   harbourWithoutLight: { night: '#2e6c7c', lamp: 'moon', x: 510 },
   hospital: { night: '#41707c', lamp: 'white', x: 740 },
-  hotel: { night: '#94485a', lamp: 'lamp', x: 780 },
-  kitchen: { night: '#94603e', lamp: 'lamp', x: 790 },
+  hotel: { night: '#86683a', lamp: 'lamp', x: 780 },
+  kitchen: { night: '#667048', lamp: 'lamp', x: 790 },
   library: { night: '#3c6a5e', lamp: 'lamp', x: 790 },
   largeBed: { night: '#86664a', lamp: 'white', x: 560 },
   lighthouse: { night: '#42649a', lamp: 'sunset', x: 820 },
@@ -64,7 +64,7 @@ const lights: Readonly<Record<Place, PlaceLight>> = {
   shipCorridor: { night: '#7a4a44', lamp: 'lamp', x: 780 },
   shipCorridorAtDawn: { night: '#7a4a44', lamp: 'lamp', x: 780 },
   shipDeck: { night: '#34608a', lamp: 'lamp', x: 1200 },
-  shipDining: { night: '#94563a', lamp: 'fire', x: 780 },
+  shipDining: { night: '#4c6070', lamp: 'fire', x: 780 },
   shipLost: { night: '#5c663c', lamp: 'lamp', x: 780 },
   shipStudio: { night: '#8c5468', lamp: 'lamp', x: 900 },
   station: { night: '#38609a', lamp: 'lamp', x: 840 },
@@ -99,7 +99,11 @@ function beyondGrey(color: string): readonly [red: number, blue: number] {
 /** `strength` 1 gives the whole colour. */
 export function giveColour(pen: Pen, place: Place, strength = 1): void {
   const { night } = lights[place];
-  if (!night) return;
+  if (night) colourNight(pen, night, strength);
+}
+
+/** Turns the violet #5a5690 into the given colour, and every other violet along with it. */
+export function colourNight(pen: Pen, night: string, strength = 1): void {
   const [from, to] = [beyondGrey(violet), beyondGrey(night)];
   const isWarm = to[0] > to[1];
   // For each step of blue beyond grey.

@@ -17,13 +17,18 @@ const exposed = (color: string): string =>
     .join('')}`;
 const byDay = {
   sky: ['#86aede', '#aecaec', '#d4e2f0', '#e9eef2'].map(exposed),
+  covered: ['#8e9aac', '#a6b0be', '#bcc5ce', '#d0d6da'].map(exposed),
   houses: ['#a3b2cc', '#c4cede'].map(exposed) as [string, string],
   near: ['#8797ba', '#adb9d0'].map(exposed) as [string, string],
   glass: exposed('#d8e8f6'),
   cloud: exposed('#f8fbff'),
 };
 
+/** While the sky of a day is covered by clouds: rain, snow, fog and grey days. */
+export const overcast = { now: false };
+
 export function sky(pen: Pen, [x, y, width, height]: Box, colors: readonly string[], { stars = 60, seed = 3 } = {}): void {
+  if (sun.up && overcast.now) return cloudCover(pen, [x, y, width, height], seed);
   if (sun.up) {
     pen.fillStyle = gradient(pen, [0, y], [0, y + height], byDay.sky);
     pen.fillRect(x, y, width, height);
@@ -39,6 +44,25 @@ export function sky(pen: Pen, [x, y, width, height]: Box, colors: readonly strin
     pen.fillStyle = faded('#ffffff', 0.25 + random() * 0.65);
     pen.fill(circle(...at, radius));
   }
+}
+
+/** One grey cover from end to end, with long darker banks. */
+function cloudCover(pen: Pen, [x, y, width, height]: Box, seed: number): void {
+  pen.fillStyle = gradient(pen, [0, y], [0, y + height], byDay.covered);
+  pen.fillRect(x, y, width, height);
+  const random = seededRandom(seed + 9);
+  apart(pen, () => {
+    pen.beginPath();
+    pen.rect(x, y, width, height);
+    pen.clip();
+    blurred(pen, height * 0.035, () => {
+      for (let i = 0; i < 16; i++) {
+        pen.fillStyle = faded(i % 2 ? byDay.covered[0]! : byDay.covered[3]!, 0.3 + random() * 0.35);
+        const [u, v] = [x + random() * width, y + height * (0.05 + random() * 0.7)];
+        pen.fill(ellipse(u, v, width * (0.1 + random() * 0.16), height * (0.02 + random() * 0.045)));
+      }
+    });
+  });
 }
 
 /** Heaps of cloud with flat feet. */

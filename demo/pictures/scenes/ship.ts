@@ -1,17 +1,33 @@
 /** On board of the ship that left without a wake: her deck, and the long table that is laid for eight. */
+import { clipped } from '../../draw/canvas';
 import { faded } from '../../draw/colours';
-import { circle } from '../../draw/curves';
+import { circle, roundRect } from '../../draw/curves';
 import { gradient } from '../../draw/light';
 import { door, rail, sconce } from '../../space/fittings';
 import { box, flat, pillow, put, together, tube, turned, type Painter, type Solid } from '../../space/forms';
 import { bench, chair } from '../../space/furniture';
 import { bulb, pane } from '../../space/lamps';
-import { plaster, solidPaint, wood } from '../../space/paints';
+import { clouded, plaster, solidPaint, wood } from '../../space/paints';
 import { onWall, room } from '../../space/room';
 import { moon, sky } from './outdoors';
 import type { Look, Setting } from './photograph';
 
 const brass = { paint: '#e0b870', metal: true, gloss: 0.8 } as const;
+
+/** White boards above a brass rail, varnished wood below. */
+export const panels: Painter = (pen, width, height) => {
+  clouded(pen, width, height, '#cfc4d8', 0.05);
+  const rail = height * 0.62;
+  for (let x = 0; x < width; x += 30) {
+    pen.fillStyle = faded('#4a3a6c', 0.22);
+    pen.fillRect(x, 0, 1.4, rail);
+  }
+  clipped(pen, roundRect(0, rail, width, height - rail, 0), () =>
+    wood('#96604a', { board: 56, upright: true, lines: 0.4 })(pen, width, height),
+  );
+  pen.fillStyle = gradient(pen, [0, rail - 8], [0, rail + 4], ['#fff0c8', '#c99a5c', '#7a5030']);
+  pen.fillRect(0, rail - 8, width, 12);
+};
 
 /** The sea at night, and as much of the moon as fits into a round window. */
 const seaView: Painter = (pen, width, height) => {
@@ -91,8 +107,8 @@ export function shipDining({ dark = false }: Look = {}): Setting {
       room({
         size: [-3.3, 3.3, 0.3, 9.4, 3],
         floor: { paint: wood('#8a5660', { board: 20, upright: true }), mirror: 0.25 },
-        walls: wood('#8f5f66', { board: 60, upright: true, lines: 0.3 }),
-        ceiling: plaster('#8f84bc'),
+        walls: panels,
+        ceiling: wood('#d6cbe2', { board: 26, lines: 0.2 }),
       }),
       ...[3.2, 5.2, 7.2].flatMap(z => [onWall(porthole(0.8), 'left', [-3.27, 1.75, z]), onWall(porthole(0.8), 'right', [3.27, 1.75, z])]),
       ...[4.2, 6.2].flatMap(z => [onWall(sconce(!dark), 'left', [-3.25, 1.75, z]), onWall(sconce(!dark), 'right', [3.25, 1.75, z])]),

@@ -148,7 +148,7 @@ const weathers: Readonly<Record<string, (pen: Pen, isOutside: boolean) => void>>
 };
 
 /** One place has many hours and weathers. */
-const softly = once((base: Place, day: boolean) => place(base, { day }));
+const softly = once((base: Place, day: boolean, grey: boolean) => place(base, { day, grey }));
 
 /** "harbour_dawn_fog" */
 const partsOf = (name: string): string[] => /^(\w+)_([a-z]+)_([a-z]+)$/.exec(name)?.slice(1) ?? [];
@@ -161,7 +161,7 @@ export function scene(name: string): (() => Picture) | undefined {
   return () => {
     const pen = newPen(width, height);
     const own = later[`${where}_${hour}`];
-    pen.drawImage(softly(own ?? base, hour === 'day'), 0, 0);
+    pen.drawImage(softly(own ?? base, hour === 'day', hour === 'day' && weather !== 'clear'), 0, 0);
     if (daylight) brighten(pen, own && hour === 'dusk' ? lateDusk : daylight);
     else if (atDusk[base]) nightfall(pen, atDusk[base]);
     fall(pen, outdoors.has(where!));

@@ -30,12 +30,12 @@ const WIDE = 190;
 const { dayao, xiaosu, jiangwan, meipopo, luolaoshi, xulaoshi } = townspeople;
 /** Two of the nurses are on the payroll. */
 const sitters: readonly Sitter[] = [
-  { who: luolaoshi, x: 60, y: 66, mood: 'smile' },
-  { who: xulaoshi, x: 280, y: 74, mood: 'smile' },
-  { who: meipopo, x: 172, y: 58, mood: 'smile' },
-  { who: dayao, x: 66, y: 186, mood: 'smile', isNurse: true },
-  { who: jiangwan, x: 276, y: 190, isNurse: true },
-  { who: xiaosu, x: 172, y: 206, mood: 'smile', isNurse: true },
+  { who: luolaoshi, x: 60, y: 34, mood: 'smile' },
+  { who: xulaoshi, x: 280, y: 40, mood: 'smile' },
+  { who: meipopo, x: 172, y: 22, mood: 'smile' },
+  { who: dayao, x: 66, y: 214, mood: 'smile', isNurse: true },
+  { who: jiangwan, x: 276, y: 218, isNurse: true },
+  { who: xiaosu, x: 172, y: 236, mood: 'smile', isNurse: true },
 ];
 
 function cap(pen: Pen): void {

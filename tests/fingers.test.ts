@@ -20,11 +20,14 @@ function dice(seed: number): () => number {
   };
 }
 
-/** Leaves out some lists, and puts empty rows into others. */
-function thin(value: unknown, roll: () => number): unknown {
+/** Fields that say which thing a row is about, or whether a call was done: without them nothing can be shown at all. */
+const isKey = (field: string): boolean => /id$|type$|order$|quality$|^(?:day|delegateLevel|success|result)$/i.test(field);
+
+/** Leaves out some lists, numbers and texts, and puts empty rows into other lists. */
+function thin(value: unknown, roll: () => number, field = ''): unknown {
   if (Array.isArray(value)) return roll() < 0.3 ? null : [...value.map(each => thin(each, roll)), ...(roll() < 0.3 ? [null] : [])];
-  if (typeof value !== 'object' || !value) return value;
-  return Object.fromEntries(Object.entries(value).map(([name, each]) => [name, thin(each, roll)]));
+  if (typeof value !== 'object' || !value) return isKey(field) || roll() > 0.05 ? value : undefined;
+  return Object.fromEntries(Object.entries(value).map(([name, each]) => [name, thin(each, roll, name)]));
 }
 
 /** Loses calls and answers, refuses some, never answers others, and leaves lists out. */

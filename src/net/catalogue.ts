@@ -78,16 +78,28 @@ const tellsCut = true;
 
 // What several answers hold. An empty row of a list is left out, so that nobody meets it.
 const rows = [{}] as const;
-const goods = rows;
-const starTrack = { userStarPeriodRewardDTOS: [{ rewardList: goods }] } as const;
-const bags = [{ bagInfoList: goods, costInfoList: goods }] as const;
-const cards = [{ cardAttribute: '' }] as const;
+const goods = [{ num: 0 }] as const;
+const starTrack = {
+  userStarPeriodRewardDTOS: [{ isReward: 0, starCount: 0, rewardList: goods }],
+  hasStarCount: 0,
+  allStarCount: 0,
+} as const;
+const price = { rmb: 0, discountRmb: 0 } as const;
+const bags = [{ bagId: '', ...price, bagInfoList: goods, costInfoList: goods }] as const;
+const cards = [{ level: 0, star: 0, needExp: 0, cardAttribute: '' }] as const;
 const sections = { userPlotBranchRecordDTOS: rows, ...starTrack } as const;
-const step = { costList: goods, firstRewardList: goods, commonRewardList: goods, rateRewardList: goods, recommendAble: '' } as const;
-const messages = [{ answerMsg: '' }] as const;
+const step = {
+  leastCardLevel: 0,
+  costList: goods,
+  firstRewardList: goods,
+  commonRewardList: goods,
+  rateRewardList: goods,
+  recommendAble: '',
+} as const;
+const messages = [{ answerMsg: '', messageTime: 0 }] as const;
 /** A kind that a hero doesn't have is not told; an empty one shows its head. */
-const episodes = new Maybe<dto.MessageEpisodeDTO[]>(rows);
-const milestones = { configMeetPeriodRewardDTOS: [{ rewardList: goods }] } as const;
+const episodes = new Maybe<dto.MessageEpisodeDTO[]>([{ messageName: '' }]);
+const milestones = { configMeetPeriodRewardDTOS: [{ meetCount: 0, rewardList: goods }], chessCount: 0 } as const;
 
 export const calls = {
   // the player's record
@@ -112,7 +124,7 @@ export const calls = {
   pay_checkInfo: get('pay/checkInfo?tradeNo=text', 'off', { own: nothing }).answers<number>(needed),
   pay_payFailure: post('pay/payFailure?tradeNo=text', 'on', { own: nothing }).answers<void>(),
   pay_queryPayRewardList: get('pay/queryPayRewardList').answers<dto.PayRewardsDTO>({
-    payRewardRecordDTOS: [{ rewardList: goods }],
+    payRewardRecordDTOS: [{ money: 0, rewardList: goods }],
     cardIds: [],
   }),
   pay_getPayReward: post('pay/getPayReward').answers<void>(),
@@ -120,7 +132,7 @@ export const calls = {
   queryShopAdvanceGiftList: get('pay/queryPayGoodId?tradeNo=text').does<dto.DeliveredDTO>({ goodList: goods }),
 
   // the main story
-  queryTreePlot: get('plot/queryTreePlot?chapterId', 'off unless told').answers<dto.ChapterTreeMapDTO[]>(rows),
+  queryTreePlot: get('plot/queryTreePlot?chapterId', 'off unless told').answers<dto.ChapterTreeMapDTO[]>([{ plotId: '' }]),
   markRead: post('plot/markRead?chapterId&plotId=text&chooseId=text').does<dto.MarkReadDTO>({ nextPlotId: '' }),
   addGoodFeel: post('plot/addGoodFeel?chooseId=text', 'off').does<dto.ChoiceGains>({
     feelingNums: 0,
@@ -154,7 +166,7 @@ export const calls = {
   queryUserCardConfigLevel: get('card/queryUserCardConfigLevel?cardOrder').answers<{ showUpgradeRedDot: boolean }>({}),
   changeCardLockState: post('card/changeCardLockState?cardOrder&isLock').does(),
   queryUserCardMeterialInfo: get('card/queryUserCardMeterialInfo').answers<{ userCardUpgradeMeterialDTOS: dto.CardMaterialDTO[] }>({
-    userCardUpgradeMeterialDTOS: rows,
+    userCardUpgradeMeterialDTOS: [{ hasNum: 0 }],
   }),
   hd_queryCardStoryRecord: get('card/queryCardStoryRecord?cardOrder', 'off').answers<dto.CardStoryRecordDTO[]>(rows),
   hd_readCardStory: post('card/readCardStory?cardOrder&plotId=text').does(),
@@ -172,15 +184,18 @@ export const calls = {
   queryUserDelegateCard: get('card/queryUserDelegateCard?personId').answers<dto.UserCardDTO[]>(cards),
 
   // owned goods
-  queryUserGoodsByType: get('goods/queryUserGoodsByType?goodType', 'on unless told').answers<dto.OwnedGoodsDTO[]>(rows),
+  queryUserGoodsByType: get('goods/queryUserGoodsByType?goodType', 'on unless told').answers<dto.OwnedGoodsDTO[]>([{ goodNum: 0 }]),
   useGoods: get('goods/useGoods?goodId&nums', 'off', { tellsCut }).does<dto.MaterialsDTO>({ materialDTOS: goods }),
   doSyntheticRareGifts: post('goods/doSyntheticRareGifts?goodId&presentTickets=text&num&helpID').answers<{ reward: dto.Goods[] }>({
     reward: goods,
   }),
-  querySyntheticTickets: get('goods/querySyntheticTickets', 'off').answers<dto.GiftTickets[]>(rows),
+  querySyntheticTickets: get('goods/querySyntheticTickets', 'off').answers<dto.GiftTickets[]>([{ count: 0 }]),
 
   // gifts
-  queryGiveGiftLimit: get('present/queryGiveGiftLimit?personId', 'on unless told').answers<dto.GiftLimitDTO>({}),
+  queryGiveGiftLimit: get('present/queryGiveGiftLimit?personId', 'on unless told').answers<dto.GiftLimitDTO>({
+    hasTimes: 0,
+    todayMaxTimes: 0,
+  }),
   chuyou_giveGift: post('present/givePresent?goodId&presentCount&personId').does<dto.GivenGiftDTO>({ goodFeelNums: 0, moodNums: 0 }),
   chuyou_rewardPresent: get('present/rewardPresent?personId').answers<{ goodId: number } | null>(),
   queryUserGoodsSyntheticList: get('present/queryUserGoodsSyntheticList?helpID').answers<dto.CompoundTargetDTO[]>([
@@ -199,7 +214,7 @@ export const calls = {
   }),
   queryUserAchievementByType: get('achievement/queryUserAchievementByType?achievementType', 'on unless told').answers<
     dto.AchievementDetailDTO[]
-  >([{ rewardList: goods }]),
+  >([{ title: '', desc: '', hasNum: 0, needNum: 0, rewardList: goods }]),
   getAchievementReward: post('achievement/getAchievementReward?achievementId&needTimes').does(),
   getAchievementDetailReward: post(
     'achievement/getAchievementDetailReward?achievementType&achievementCategory&achievementOrder&personId',
@@ -207,16 +222,19 @@ export const calls = {
   active: post('achievement/saveAchievementInfo?achievementId', 'off').answers<boolean>(),
 
   // shops
-  queryMoneyExchangeList: get('presentShop/queryMoneyExchangeList?goodType').answers<dto.MoneyExchangeDTO[]>(rows),
+  queryMoneyExchangeList: get('presentShop/queryMoneyExchangeList?goodType').answers<dto.MoneyExchangeDTO[]>([{ goodNum: 0, payNum: 0 }]),
   doMoneyExchangeById: post('presentShop/doMoneyExchangeById?moneyExchangeId&num').does(),
-  queryShopDepositList: get('presentShop/queryShopDepositList').answers<dto.DepositDTO[]>(rows),
+  queryShopDepositList: get('presentShop/queryShopDepositList').answers<dto.DepositDTO[]>([{ payId: '', payNum: 0, rmb: 0 }]),
   buyDiamondBag: post('presentShop/buyDiamondBag?bagId=text').does<dto.DeliveredDTO>({ goodList: goods }),
   queryShopGiftList: get('presentShop/queryShopBagList?bagScene').answers<dto.ShopBagDTO[]>(bags),
-  chuyou_presentShop: get('presentShop/list?personId').answers<dto.ShopGoodDTO[]>(rows),
+  chuyou_presentShop: get('presentShop/list?personId').answers<dto.ShopGoodDTO[]>([{ price: 0 }]),
   chuyou_buyGood: post('presentShop/buyGood?goodId&num').does(),
   help_buyNewerGood: post('presentShop/buyNewerGood?goodId', 'off').answers<unknown>(),
   queryUserMeterialNum: get('presentShop/queryUserMeterialNum?goodId', 'off').answers<number>(0),
   queryMonthCard: get('presentShop/queryMonthCardInfo').answers<dto.MonthCardDTO>({
+    payId: '',
+    rmb: 0,
+    leftDay: 0,
     monthCardFirstReward: goods,
     monthCardDailyReward: goods,
     monthCardAllReward: goods,
@@ -228,13 +246,15 @@ export const calls = {
 
   // meeting a hero
   chuyou_touchRole: post('touch/touchRole?personId').does<dto.TouchDTO>({ rewards: goods }),
-  chuyou_touchTime: get('touch/touchTime?personId', 'off').does<dto.TouchTimeDTO>({}),
+  chuyou_touchTime: get('touch/touchTime?personId', 'off').does<dto.TouchTimeDTO>({ lastTouchTimes: 0 }),
   chuyou_buyTime: post('touch/buyTime?personId').does(),
   chuyou_queryUserMood: get('mood/queryUserMood?personId', 'off').answers<dto.MoodDTO>({ moodNums: needed }),
   chuyou_markGossipRead: post('topic/markGossipRead?personId&gossipId', 'off').does(),
   chuyou_queryGossipId: get('topic/queryGossipId?personId').answers<number>(0),
   addGossipGoodFeel: get('topic/addGossipGoodFeel?personId').answers<dto.GossipGains>({ addGoodFeelNum: 0 }),
-  queryGoodFeelList: get('goodfeel/queryGoodFeelList?personId').answers<dto.FeelLevelRewardDTO[]>([{ rewardList: goods }]),
+  queryGoodFeelList: get('goodfeel/queryGoodFeelList?personId').answers<dto.FeelLevelRewardDTO[]>([
+    { levelId: 0, hasRewarded: 0, rewardList: goods },
+  ]),
   getRewardState: post('goodfeel/getRewardState?personId&goodFeelLevel').does(),
   zb_queryConfigDecorateList: get('decorate/queryConfigDecorateList?personId&decorateType', 'off unless told').answers<dto.DecorateDTO[]>([
     { costDecorateList: rows },
@@ -242,11 +262,11 @@ export const calls = {
   zb_buyAndUseDecorate: post('decorate/buyAndUseDecorate?personId&decorateId&decorateType').does<dto.DecorateBoughtDTO>({ materialNum: 0 }),
 
   // notice board
-  queryNoticeRecord: get('tip/queryNoticeRecord').answers<dto.NoticeEntry[]>(rows),
+  queryNoticeRecord: get('tip/queryNoticeRecord').answers<dto.NoticeEntry[]>([{ noticeTitle: '', noticeTime: '0' }]),
   queryNoticeIdInfo: get('tip/queryNoticeIdInfo?noticeId').answers<dto.NoticeBody>({ noticeTitle: '', noticeContent: '' }),
 
   // mail
-  mail_queryAllEmail: get('email/queryAllEmail').answers<dto.MailItem[]>(rows),
+  mail_queryAllEmail: get('email/queryAllEmail').answers<dto.MailItem[]>([{ emailTitle: '', time: '0' }]),
   mail_queryDetailEmail: get('email/queryDetailEmail?emailId').answers<dto.MailInfo>({ emailContent: '', rewardGoods: goods }),
   mail_getReward: post('email/getReward?emailId').answers<dto.Goods[]>(goods),
   mail_getAllReward: post('email/getAllReward').answers<dto.Goods[]>(goods),
@@ -265,17 +285,17 @@ export const calls = {
   // dates
   fy_queryUserDatingDetail: get('dating/queryUserDatingDetail?storyId&personId', 'off').answers<dto.DatingDetailDTO>({
     getRewards: goods,
-    userDatingPactDTOList: rows,
+    userDatingPactDTOList: [{ needFeel: 0 }],
   }),
-  fy_queryConfigDatingList: get('dating/queryConfigDatingList?personId').answers<dto.ConfigDatingDTO[]>(rows),
+  fy_queryConfigDatingList: get('dating/queryConfigDatingList?personId').answers<dto.ConfigDatingDTO[]>([{ needFeel: 0 }]),
   fy_updateUserDatingReadState: post('dating/updateUserDatingReadState?storyId&poltId&personId').answers<void>(),
   fy_queryConfigDatingDreamList: get('dating/queryConfigDatingDreamList?personId').answers<dto.ConfigDatingDreamDTO[]>([
-    { rewardPlotList: goods },
+    { needFeel: 0, rewardPlotList: goods },
   ]),
   fy_updateUserDatingDreamRewardState: post('dating/updateUserDatingDreamRewardState?dreamId&personId', 'off').does<dto.LevelGains>({}),
   fy_queryConfigDatingSecretList: get('dating/queryConfigDatingSecretList?personId').answers<dto.DiaryDTO>({
     getRewards: goods,
-    configDatingSecretDTOS: [{ rewardPlotList: goods }],
+    configDatingSecretDTOS: [{ needFeel: 0, rewardPlotList: goods }],
   }),
   fy_updateUserDatingSecretReadState: post('dating/updateUserDatingSecretReadState?secretId&personId', 'off').answers<void>(),
   fy_updateUserDatingSecretRewardState: post('dating/updateUserDatingSecretRewardState?secretId&personId').does<dto.LevelGains>({}),
@@ -294,8 +314,12 @@ export const calls = {
 
   // daily missions and the grid
   queryUserActiveMissionList: get('active/queryUserActiveMissionList').answers<dto.MissionListDTO>({
-    userMissionRecordDTO: { userActiveMissionRecordDTOS: [{ missionRewardList: goods }] },
-    configActiveDataDTO: new Maybe<dto.ActiveDataDTO>({ configActiveRewardDTOS: [{ activeRewardList: goods }] }),
+    userMissionRecordDTO: { userActiveMissionRecordDTOS: [{ count: 0, needCount: 0, missionRewardList: goods }] },
+    configActiveDataDTO: new Maybe<dto.ActiveDataDTO>({
+      active: 0,
+      weeklyActive: 0,
+      configActiveRewardDTOS: [{ needActive: 0, activeRewardList: goods }],
+    }),
   }),
   updateUserActiveBox: post('active/updateUserActiveBox?needActive').does<dto.ActiveBoxDTO>({}),
   updateUserActiveMission: post('active/updateUserActiveMission?missionId').does<dto.MissionClaimDTO>({ nextAwardList: goods }),
@@ -325,17 +349,27 @@ export const calls = {
   ad_queryUserAdFinished: get('ad/queryUserAdFinished?adId&rewardName=text').does<dto.MaterialsDTO>({ materialDTOS: goods }),
 
   // the cat room
-  cat_queryCatMainInfo: get('cat/queryCatMainInfo').answers<dto.CatMainInfoDTO>({ outRewardList: goods, packageList: goods }),
-  cat_queryCatShopInfo: get('cat/queryCatShopInfo').answers<dto.CatShopGoodDTO[]>(rows),
+  cat_queryCatMainInfo: get('cat/queryCatMainInfo').answers<dto.CatMainInfoDTO>({
+    moodNum: 0,
+    touchTime: 0,
+    outTime: 0,
+    grassNum: needed,
+    grassLocation: 0,
+    goldGrassNum: 0,
+    getGrassNum: 0,
+    outRewardList: goods,
+    packageList: goods,
+  }),
+  cat_queryCatShopInfo: get('cat/queryCatShopInfo').answers<dto.CatShopGoodDTO[]>([{ num: 0 }]),
   cat_queryCatOutBackInfo: get('cat/queryCatOutBackInfo').answers<dto.CatRecallDTO>({ costList: goods }),
   cat_doCatOutSpeed: post('cat/doCatOutSpeed').does<dto.CatRecalledDTO>({ outRewardList: goods }),
   cat_doReceiveCatGrass: post('cat/doReceiveCatGrass').does<{ getGrassNum: number }>({ getGrassNum: 0 }),
   cat_doCatShopBuy: post('cat/doCatShopBuy?goodsCategory&num', 'off', { tellsCut }).does(),
   cat_doFeedCat: post('cat/doFeedCat?goodsCategory&num').does<dto.CatFedDTO>({ addMoodNum: 0 }),
   changeCatAutoState: post('cat/changeCatAutoState?catGrassOn').does(),
-  cat_doTouchCat: post('cat/doTouchCat').does<dto.CatTouchedDTO>({ addMoodNum: 0 }),
-  cat_queryCatOutMapRecord: get('cat/queryCatOutMapRecord', 'off').answers<dto.CatMapDTO[]>(rows),
-  cat_catOut: post('cat/catOut?mapId').does<dto.CatOutDTO>({}),
+  cat_doTouchCat: post('cat/doTouchCat').does<dto.CatTouchedDTO>({ addMoodNum: 0, touchTimeTotal: 0 }),
+  cat_queryCatOutMapRecord: get('cat/queryCatOutMapRecord', 'off').answers<dto.CatMapDTO[]>([{ mapProcess: 0 }]),
+  cat_catOut: post('cat/catOut?mapId').does<dto.CatOutDTO>({ outTime: 0 }),
   cat_queryCatGoldGrassCount: get('cat/queryCatGoldGrassCount', 'off').answers<number>(0),
 
   // the in-game phone
@@ -343,7 +377,14 @@ export const calls = {
   queryPersonShopPhoneBillByPerson: get(
     'accompany/queryPersonShopPhoneBillByPerson?personId',
     'off unless told',
-  ).answers<dto.PersonMonthCardDTO>({ rewardList: goods, dailyRewardList: goods }),
+  ).answers<dto.PersonMonthCardDTO>({
+    rmb: 0,
+    goodFeelAdd: 0,
+    giftCount: 0,
+    firstTenDrawDiscount: 100,
+    rewardList: goods,
+    dailyRewardList: goods,
+  }),
   queryShopTermInfo: get('accompany/queryShopTermInfo?personId', 'off unless told').answers<dto.AccompanyTermDTO>({
     currentTermMessage: [],
     currentTermVideo: [],
@@ -359,13 +400,17 @@ export const calls = {
     dto.PhoneMessageDTO[]
   >(messages),
   queryVideoList: get('accompany/queryVideoList?personId', 'off unless told').answers<dto.VideoListDTO>({
-    accompanyPlotList: rows,
-    accompanyMonthCardList: rows,
+    accompanyPlotList: [{ videoName: '' }],
+    accompanyMonthCardList: [{ videoName: '' }],
   }),
-  queryVideoRecord: get('accompany/queryVideoRecord', 'off unless told').answers<dto.VideoRecordDTO[]>(rows),
-  queryVideoRecordByPerson: get('accompany/queryVideoRecordByPerson?personId', 'off unless told').answers<dto.VideoRecordDetailDTO[]>(rows),
+  queryVideoRecord: get('accompany/queryVideoRecord', 'off unless told').answers<dto.VideoRecordDTO[]>([{ phoneTime: 0, phoneNum: 0 }]),
+  queryVideoRecordByPerson: get('accompany/queryVideoRecordByPerson?personId', 'off unless told').answers<dto.VideoRecordDetailDTO[]>([
+    { videoName: '', phoneTime: 0 },
+  ]),
   doVideoCallReturn: post('accompany/doVideoCallReturn?personId&videoId', 'off').answers<void>(),
-  queryVideoSelectionInfo: get('accompany/queryVideoSelectionInfo?videoId', 'off').answers<dto.VideoSelectionDTO[]>(rows),
+  queryVideoSelectionInfo: get('accompany/queryVideoSelectionInfo?videoId', 'off').answers<dto.VideoSelectionDTO[]>([
+    { selectId: '', selectSubTitle: '' },
+  ]),
   chooseVideoSelection: post('accompany/chooseVideoSelection?videoId&selectId=text', 'off').answers<void>(),
   doVideoAnswerPhone: post('accompany/doVideoAnswerPhone?videoId&finishState', 'off unless told').answers<void>(),
   changeUserPersonHeadAndNick: post('accompany/changeUserPersonHeadAndNick?personId&headId&nickName=text', 'off', { tellsCut }).does(),
@@ -381,14 +426,15 @@ export const calls = {
   }>({}),
   receiveMessageAward: post('accompany/receiveMessageAward?personId&messageId', 'off', { tellsCut }).answers<void>(),
   queryPersonMemoryRecord: get('accompany/queryPersonMemoryRecord?personId', 'off').answers<dto.MemoriesDTO>({
-    userAccompanyMemoryRecordDTOS: [{ memoryText: '' }],
+    activeDays: 0,
+    userAccompanyMemoryRecordDTOS: [{ memoryText: '', createdTime: 0 }],
   }),
-  queryPersonShopPhoneBill: get('accompany/queryPersonShopPhoneBill', 'off').answers<dto.PhoneBillDTO[]>(rows),
+  queryPersonShopPhoneBill: get('accompany/queryPersonShopPhoneBill', 'off').answers<dto.PhoneBillDTO[]>([{ discount: 0, rmb: 0 }]),
   queryMessageRecord: get('accompany/queryMessageRecord', 'off unless told').answers<dto.MessageRecordDTO[]>(messages),
   queryUserPhoneInfo: get('accompany/queryUserPhoneInfo?personId', 'off').answers<dto.UserPhoneDTO | null>(),
   queryPhonePushState: get('accompany/queryPhonePushState', 'off').answers<dto.PhonePushDTO>({}),
   queryUserPhoneMessage: get('accompany/queryUserPhoneMessage', 'off').answers<dto.PhoneNoticesDTO>({
-    userPhoneMessageInfoDTOList: messages,
+    userPhoneMessageInfoDTOList: [{ answerMsg: '', phoneNum: 0, updatedAt: 0 }],
   }),
   queryVideoInfo: get('accompany/queryVideoInfo?videoId', 'off unless told').answers<dto.VideoInfoDTO>({}),
   deleteUserPhoneMessage: post('accompany/deleteUserPhoneMessage?videoId&messageId', 'off unless told').does(),
@@ -410,16 +456,16 @@ export const calls = {
   buyChess: post('activity/buyChess?count').answers<boolean>(),
   playChess: post('activity/playChess?meetCount').does<dto.PlayChessResultDTO>({ ...milestones, getReward: goods }),
   getMeetCountReward: post('activity/getMeetCountReward?meetId').does<{ rewardList: dto.Goods[] }>({ rewardList: goods }),
-  queryClothesPieceInfo: get('activity/queryClothesPieceInfo').answers<dto.ClothesPieceDTO[]>(rows),
+  queryClothesPieceInfo: get('activity/queryClothesPieceInfo').answers<dto.ClothesPieceDTO[]>([{ hasCount: 0, needCount: 0 }]),
 
   // commissions
   queryDelegatePower: get('delegate/queryDelegatePower').answers<dto.DelegatePowerDTO>({}),
   queryDelegateTaskNewAll: get('delegate/queryDelegateTaskNewAll?delegateType').answers<dto.DelegateTasksDTO>({
-    configDelegateTaskVer2DTOS: [{ cardNumIdList: '' }],
+    configDelegateTaskVer2DTOS: [{ primaryCount: 0, primaryPassedCount: 0, seniorCount: 0, seniorPassedCount: 0, cardNumIdList: '' }],
     ...starTrack,
   }),
   queryDelegateStarPeriodReward: get('delegate/queryDelegateStarPeriodReward?delegateType', 'off').answers<dto.StarTrack>(starTrack),
-  queryPowerRewardList: get('delegate/queryPowerRewardList').answers<dto.PowerRewardDTO[]>(rows),
+  queryPowerRewardList: get('delegate/queryPowerRewardList').answers<dto.PowerRewardDTO[]>([{ beginTime: 0, endTime: 0 }]),
   getPowerReward: post('delegate/getPowerReward?recoverId').does<dto.Rewarded>({ reward: goods }),
   queryDelegateNewDetail: get('delegate/queryDelegateNewDetail?delegateType&delegateId').answers<dto.DelegateNewDetailDTO>({
     delegateTaskDetailDTOs: [step],

@@ -15,7 +15,7 @@ import { isNameless } from '../names';
 import type { PrefaceChapter } from './PrefaceChapter';
 import { PrefaceKind, type PrefaceItem } from './PrefaceItem';
 
-/** The scripts in which an answer leads to a branch. In other scripts the current branch starts again. */
+/** The scripts in which an answer leads to a branch. In other scripts the story goes on behind the question. */
 const hasBranches = (mode: string): boolean => /^(?:19|2[0-7]|3[0-8])$/.test(mode);
 
 /** The questions of the prologue: where to go, what to take along, and the names of the heroine and the cat. */
@@ -62,7 +62,7 @@ export class PrefaceQuestions extends Choices {
 
   private showChoice(item: PrefaceItem): void {
     const { chapter, mode } = this;
-    this.put(item, mode, key => (hasBranches(mode) ? chapter.playFile(chapter.dramaIndex, key) : chapter.playSteps(chapter.jsonScripts)));
+    this.put(item, mode, key => (hasBranches(mode) ? chapter.playFile(chapter.dramaIndex, key) : chapter.passStep()));
     if (isOn(item.lookFor)) ChoiceDialog.Instance.setLookFor();
     ChoiceDialog.Instance.showCuntDown(isOn(item.showCuntDown));
     chapter.roles.clearRoleImg(true);

@@ -153,7 +153,7 @@ const packedName = ({ type, id }: Goods): string =>
   materials.includes(type) ? StringUtil.QuyeryGoodName(id) : StringUtil.QuyeryCapitalName(type);
 
 function drawSuperPack(cell: SuperCell, pack: ShopBagDTO): void {
-  const { bagInfoList, showInfo, isHot, isRecommend, isLimitBuyTime, buyLeftDay, discountRmb } = pack;
+  const { bagInfoList, showInfo, isHot, isRecommend, isLimitBuyTime, buyLeftDay = 0, discountRmb } = pack;
   const isForMoney = discountRmb > 0;
   const diamonds = isForMoney ? 0 : diamondsFor(pack);
   drawPack(cell, weekly.includes(bagNumber(pack.bagId)) ? { ...pack, isLimitDaily: 0, isLimitWeekly: 1 } : pack, Boolean(diamonds));

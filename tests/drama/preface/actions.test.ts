@@ -5,6 +5,7 @@ import { SoundManager } from '../../../src/core/sound/SoundManager';
 import { SoundTable } from '../../../src/core/sound/SoundTable';
 import { ImageQuery } from '../../../src/core/tables/ImageQuery';
 import { StringUtil } from '../../../src/core/tables/StringUtil';
+import { ChoiceDialog } from '../../../src/drama/choices/ChoiceDialog';
 import { PrefaceChapter } from '../../../src/drama/preface/PrefaceChapter';
 import { PrefaceFiles } from '../../../src/drama/preface/PrefaceFiles';
 import type { PrefaceItem } from '../../../src/drama/preface/PrefaceItem';
@@ -82,6 +83,13 @@ test('a swipe to the left leads on, one to the right does not', async () => {
   expect(chapter.item?.action).toBe('SLIDE_LEFT');
   await swipe(-200);
   expect(chapter.item?.dialogText).toBe('after');
+});
+
+test('whatever she answers, the story goes on behind a question that has no branches', async () => {
+  const { game, chapter } = await perform([{ isChoiceDialog: 4, choiceTab: '留下,stay;离开,go' }, after, after]);
+  await game.run(1000);
+  await game.press('离开', 2500);
+  expect([ChoiceDialog.Instance.displayed, chapter.dreamText.text]).toEqual([false, 'after']);
 });
 
 test.each(['<i>&', '🐱🐱', '$&$1', '{0}', '[%NI'])('a cat may be called %s, and the story says it as she has typed it', async name => {

@@ -45,7 +45,7 @@ const PAID = 2;
 /** How often the server is asked whether the money has come, and how many frames lie between two questions. */
 const QUESTIONS = 21;
 const PAUSE = 60;
-/** Milliseconds between two questions about a doubtful order. */
+/** Milliseconds until the next question about a doubtful order. After every second question the pause grows by as much: 21 take ten minutes. */
 const LATER = 5000;
 
 /** A sign of its own: that of the server calls goes with each answer, and then a second tap would buy again. */
@@ -217,7 +217,7 @@ function lookAgain(order: Purchase, times = 1): void {
 
 function lookLater(order: Purchase, times = 1): void {
   doubtful.add(order);
-  clock.once(LATER, order, lookAgain, order, times);
+  clock.once(LATER * Math.ceil(times / 2), order, lookAgain, order, times);
 }
 
 function forget(order: Purchase): void {

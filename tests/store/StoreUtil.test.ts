@@ -116,7 +116,7 @@ test.each<[when: string, system: Partial<System>, wait: number]>([
   buy();
   await game.run(wait);
   expect({ waits: stage.child('LOADING') !== undefined, diamonds: diamonds() }).toEqual({ waits: false, diamonds: before });
-  await game.run(15_000);
+  await game.run(20_000);
   expect({ reward: game.sees('120'), diamonds: game.player.diamond }).toEqual({ reward: true, diamonds: before + 120 });
   await game.press(ShowReward.Instance.lbl_mask);
   await game.run(30_000);

@@ -23,7 +23,7 @@ import { currentCase } from './currentCase';
 import { DelegateFightFinish } from './DelegateFightFinish';
 import { delegate_fightUI } from './ui/delegate_fightUI';
 
-/** What the server has scored, with the fight of the story that it was; an empty id is a step of a case. */
+/** The result of a fight from the server. `plotId` names the fight of the main story; it is empty for a step of a case. */
 export interface FightResult extends DelegateExploreResult {
   plotId: string;
 }
@@ -35,19 +35,19 @@ const folder = 'res/spine/form/delegate';
 const START = `${folder}/card_fight_start.sk`;
 const END = `${folder}/card_fight_end.sk`;
 const FRAMES = 'card_fight';
-/** Where the row stands when its middle is that of the stage. */
+/** The x position that centres the row of cards on the stage. */
 const CENTRE = (1560 - 992) / 2;
 const CARD = 198;
-/** The longest wait for the pictures of the result. */
+/** Longest wait for the pictures of the result, in milliseconds. */
 const PATIENCE = 3000;
 
-/** The places of a card's mask: below the card, over it, and from there, turned round, above it. */
+/** Positions of a card's mask: below the card, over it, and turned round above it. */
 const COVERED = { x: -88, y: 520, rotation: 0 };
 const BARE = { x: -88, y: -190, rotation: 0 };
 const TURNED = { x: 332, y: 620, rotation: 180 };
 const GONE = { y: -82 };
 
-/** Shows how the team has fared: each card steps forward and adds its score. The server has decided all of it before. */
+/** Replays a fight that the server has scored: each card of the team steps forward and adds its score. */
 export class DelegateFight extends delegate_fightUI {
   static get Instance(): DelegateFight {
     return (DelegateFight.mInstance ??= new DelegateFight());
@@ -57,7 +57,7 @@ export class DelegateFight extends delegate_fightUI {
   private readonly boxes = [this.card_0, this.card_1, this.card_2, this.card_3, this.card_4];
   private readonly m_card_pos = this.boxes.map(({ centerX }) => centerX);
   private m_fightCardData: FightResult | undefined = undefined;
-  /** Who has not added a score yet. */
+  /** The cards that have not added their score yet. */
   private m_cardData: Fighter[] = [];
   private m_nTarScore = 0;
   private isLeaving = false;
@@ -77,7 +77,7 @@ export class DelegateFight extends delegate_fightUI {
     this.initMenuList(result);
   }
 
-  /** To the result, from the end of the fight or from its middle. */
+  /** Continues to the result, also when the player skips the fight. */
   override exitForm(): void {
     const { m_fightCardData: result } = this;
     if (!this.displayed || !result || this.isLeaving) return;
@@ -85,11 +85,11 @@ export class DelegateFight extends delegate_fightUI {
     this.btn_back.mouseEnabled = false;
     const finish = DelegateFightFinish.Instance;
     const done = (): void => {
-      if (!this.displayed) return releaseFinish(); // she has left the game
+      if (!this.displayed) return releaseFinish(); // the player has logged out meanwhile
       finish.init(ObjectUtil.copy(result));
       FormEffect.exitForm(this.main, () => this.leave(result));
     };
-    // Whatever else opens meanwhile, she gets to see how it ended.
+    // The result shows even if another screen has opened meanwhile.
     loader.load(finish.files, { group: finish.name, patience: PATIENCE, done });
   }
 
@@ -142,17 +142,17 @@ export class DelegateFight extends delegate_fightUI {
     });
   }
 
-  /** Figures stand with their middle at 0,0. */
+  /** Places a figure, whose origin is its middle, in the middle of the stage. */
   private perform(figure: Armature): void {
     const { box_sk } = this;
     box_sk.addChild(figure).pos(box_sk.width / 2, box_sk.height / 2);
     figure.play(0, false);
   }
 
-  /** The team comes up side by side. */
+  /** Shows the team side by side. */
   private initCard(): void {
     const { length } = this.m_cardData;
-    if (!length) return this.initCardAnimEnd(); // a broken answer
+    if (!length) return this.initCardAnimEnd(); // the answer has no cards
     const isAlone = length === 1;
     const row = isAlone ? [this.card_2] : this.boxes.slice(0, length);
     row.forEach((box, i) => refreshOneCard(box, this.m_cardData[i]!));
@@ -178,7 +178,7 @@ export class DelegateFight extends delegate_fightUI {
     Tween.to<Node>(box, { scale: 1 }, 300, { done: toTheMiddle });
   }
 
-  /** The next one comes from the right. */
+  /** Brings the next card in from the right. */
   private showOneCard(): void {
     const { card_0 } = this;
     showFighter(card_0, this.m_cardData[0]!);
@@ -189,7 +189,7 @@ export class DelegateFight extends delegate_fightUI {
     Tween.to<Node>(card_0, { centerX: 0, alpha: 1 }, 300, { done: grow });
   }
 
-  /** It adds its score, and goes up in stardust. */
+  /** Adds the score of a card and lets the card dissolve. */
   private showAddScore(box: CardBox): void {
     const { ratiocinationCount: score } = this.m_cardData.shift()!;
     this.showBadge(score);
@@ -226,7 +226,8 @@ export class DelegateFight extends delegate_fightUI {
     if (numbers.length !== 3 || !numbers.every(Number.isInteger)) return;
     const [one, two, perfect] = numbers as [number, number, number];
     this.m_nTarScore += score;
-    this.lbl_score_pro.text = `${this.m_nTarScore}/${numbers.find(number => number > this.m_nTarScore) ?? perfect}`; // of the next star
+    // the score for the next star
+    this.lbl_score_pro.text = `${this.m_nTarScore}/${numbers.find(number => number > this.m_nTarScore) ?? perfect}`;
     const ratio = perfect ? this.m_nTarScore / perfect : 0;
     FormEffect.showProgressBar(this.pro_score, ratio);
     if (ratio >= 1 && !this.img_perfect.alpha) {
@@ -253,7 +254,7 @@ export class DelegateFight extends delegate_fightUI {
     Tween.to<Node>(img_watch_light, { scale: 1.5, alpha: 0 }, 600, { done: () => this.playWatchLightEffec() });
   }
 
-  /** What has come of it, on the sheet of the last animation. */
+  /** Writes the clue or the scores onto the sheet of the last animation. */
   private writeReport(): void {
     const { lbl_report, m_fightCardData: result } = this;
     const isCase = !result!.plotId && result!.starCount > 0;
@@ -266,7 +267,7 @@ export class DelegateFight extends delegate_fightUI {
 
   private initCardAnimEnd(): void {
     const { files, name: group } = DelegateFightFinish.Instance;
-    loader.load(files, { group }); // the result then comes at once
+    loader.load(files, { group }); // so that the result shows at once
     const show = (figure: ReturnType<typeof UIUtil.getSkeleton>) => {
       if (!figure) return this.exitForm();
       if (!this.displayed) return figure.destroy();
@@ -280,7 +281,7 @@ export class DelegateFight extends delegate_fightUI {
   }
 }
 
-/** What it was about, what each of the team has found out, and what that makes. */
+/** The text about a fight: its subject, the score of each card and the sum. */
 function scoresOf({ plotId, cardStateList: team }: FightResult): string {
   const sum = team.reduce((score, { ratiocinationCount }) => score + ratiocinationCount, 0);
   const parts = team.map(({ cardId, ratiocinationCount }) => `${StringUtil.QuyeryCardName(cardId)}　+${ratiocinationCount}`);
@@ -294,7 +295,7 @@ function showFighter(box: CardBox, card: Fighter): void {
   box.img_quality.skin = ImageQuery.QueryCardQualityImg(card.cardQuality);
 }
 
-/** From below upwards. */
+/** Uncovers a card from bottom to top. */
 function refreshOneCard(box: CardBox, card: Fighter): void {
   showFighter(box, card);
   Object.assign(box, { scale: 0.7, alpha: 1, visible: true });

@@ -23,7 +23,7 @@ type Cell = NonNullable<ReturnType<delegateFightFinishUI['list_reward']['getCell
 const TITLE_Y = 179.5;
 const REWARDS_X = 723;
 
-/** What came of it: the stars and what they bring, or a word of comfort and the way to stronger cards. */
+/** The result of a fight: stars and rewards, or after a defeat the way to stronger cards. */
 export class DelegateFightFinish extends delegateFightFinishUI {
   static get Instance(): DelegateFightFinish {
     return (DelegateFightFinish.mInstance ??= new DelegateFightFinish());
@@ -34,7 +34,7 @@ export class DelegateFightFinish extends delegateFightFinishUI {
   private readonly dots = { left: this.box_left, right: this.box_right };
   private m_rewardData: FightResult | undefined = undefined;
   private m_touchLock = true;
-  /** Where the title is in its bobbing. */
+  /** Phase of the title's movement. */
   private offsetX = 1;
 
   constructor() {
@@ -93,7 +93,7 @@ export class DelegateFightFinish extends delegateFightFinishUI {
     Tween.to<Node>(this.icon_card, { y }, 500, { done: next, replace: true });
   }
 
-  /** Those that she has won drop into their places. */
+  /** Lets the won stars drop into their places. */
   private initStar(starCount: number): void {
     this.stars.forEach((star, i) => {
       const isWon = i < starCount;
@@ -127,7 +127,7 @@ export class DelegateFightFinish extends delegateFightFinishUI {
     this.exitForm();
   }
 
-  /** Her cards lie in the main room, and what stands before it closes. The map of the story stays open below them. */
+  /** Closes the screens above the main room and opens the player's cards. The chapter screen stays open below. */
   private btnCardlevelHandle(): void {
     for (const id of [FormID.DELEGATEMAINNEW, FormID.DELEGATELIST, FormID.DELEGATEINFOMAIN, FormID.CHUYOUHEROFOSTER])
       if (FormEntityMap.getFormEntity(id)?.displayed) FormEntityMap.closeForm(id);

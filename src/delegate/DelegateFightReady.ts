@@ -29,7 +29,7 @@ type Cell = NonNullable<ReturnType<delegate_fight_readyUI['list_card']['getCell'
 type Slot = NonNullable<ReturnType<delegate_fight_readyUI['list_add']['getCell']>>;
 type Needed = NonNullable<ReturnType<delegate_fight_readyUI['list_prop_recommend']['getCell']>>;
 
-/** A place in the team. Those that the step doesn't have are locked. */
+/** A place in the team. */
 interface CardSlotDTO {
   isLock: boolean;
   card?: UserCardDTO | undefined;
@@ -41,7 +41,7 @@ const ATLASES = { commissions: 'res/ani/chuyouNew/heroFoster/newDelegate.atlas',
 
 const levelOf = ({ level }: UserCardDTO): string => `${StringUtil.UtilText('level_text').trim()}${level}`;
 
-/** She chooses who works on a step of a case, or fights for the next chapter. The server scores the team. */
+/** Choosing the team for a step of a case or a fight of the main story. The server scores the team. */
 export class DelegateFightReady extends delegate_fight_readyUI {
   static get Instance(): DelegateFightReady {
     return (DelegateFightReady.mInstance ??= new DelegateFightReady());
@@ -49,7 +49,7 @@ export class DelegateFightReady extends delegate_fight_readyUI {
   private static mInstance?: DelegateFightReady;
 
   private delegate_dto: DelegateTaskDetailDTO | undefined = undefined;
-  /** Her cards, by the tab that shows them: all, and those of each hero. */
+  /** The player's cards by tab: all, and those of each hero. */
   private readonly m_cardData = new TabLists<UserCardDTO>(this.tab_sift, {
     fetch: (personId, came, fail) => {
       const success = (cards: UserCardDTO[]) => came(sortProp(cards, this.delegate_dto!.recommendAble));
@@ -58,7 +58,7 @@ export class DelegateFightReady extends delegate_fight_readyUI {
     show: cards => this.showCards(cards),
   });
   private slots: CardSlotDTO[] = [];
-  /** What the team has of the attributes that count. */
+  /** The team's values of the attributes that count. */
   private sums: CardPropItem[] = [];
 
   constructor() {
@@ -77,7 +77,7 @@ export class DelegateFightReady extends delegate_fight_readyUI {
     return [...super.files, 'cards/frame_1.png', attributeIcon(1), ImageQuery.QueryCardQualityImg(CardQuality.N)];
   }
 
-  /** The tray reaches from edge to edge, and runs on below a cut-out of the glass. */
+  /** Fits the tray to the stage, also behind a cut-out of the screen. */
   private fitTray(): void {
     this.box_team.scale = this.width / DesignSize.designWidth;
     this.img_tray.scaleX = stage.reach / this.width;
@@ -88,7 +88,7 @@ export class DelegateFightReady extends delegate_fight_readyUI {
     this.delegate_dto = step;
     this.enter();
     this.initMenuList(step);
-    Help.Instance.nextStep(HelpID.plot_fight); // it has led here
+    Help.Instance.nextStep(HelpID.plot_fight); // the tutorial has led here
   }
 
   protected override btnBackHandle(): void {
@@ -120,7 +120,7 @@ export class DelegateFightReady extends delegate_fight_readyUI {
     this.removeSelf();
   }
 
-  /** Those on show: the cards of the tab before stay until those of the chosen one have come. */
+  /** The visible cards. Those of the previous tab stay until the new ones are loaded. */
   private get cards(): readonly UserCardDTO[] {
     return (this.list_card.array ?? []) as UserCardDTO[];
   }
@@ -189,7 +189,7 @@ export class DelegateFightReady extends delegate_fight_readyUI {
     explore(step, { cardOrders }, answer => this.scored(step, answer));
   }
 
-  /** What the server has scored is shown whatever becomes of the pictures. */
+  /** Opens the fight when its pictures are loaded, or without them. */
   private scored(step: DelegateTaskDetailDTO, answer: Done<DelegateExploreResult>): void {
     if (!answer.result) return;
     const open = () => this.openFight(step, answer);

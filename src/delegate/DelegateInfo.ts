@@ -29,14 +29,14 @@ type Cell = NonNullable<ReturnType<delegateInfoUI['list_good']['getCell']>>;
 
 const folder = 'chuyouNew/heroFoster/newDelegate';
 
-/** Comes with the first success, with every one, or by chance. */
+/** When a reward is given: with the first success, with each success, or by chance. */
 const FIRST = 1;
 const SURE = 2;
 const CHANCE = 3;
 
 interface RewardPreviewItem extends Goods {
   state: number;
-  /** She has had it. */
+  /** Whether the player has received it. */
   isGet: boolean;
 }
 
@@ -49,7 +49,7 @@ function rewardsOf(step: DelegateTaskDetailDTO): RewardPreviewItem[] {
   ];
 }
 
-/** Whether she can pay for so many surveys. If she can't, she is told what is missing. */
+/** Whether the player can pay for a number of surveys. If not, a message says what is missing. */
 function canPay({ type, num }: Goods, times: number): boolean {
   if (GameUtil.getCapitalNum(type) >= num * times) return true;
   const isPower = type === GoodsType.DELEGATE_POWER;
@@ -58,7 +58,7 @@ function canPay({ type, num }: Goods, times: number): boolean {
   return false;
 }
 
-/** What a step of a case, or a fight of the story, asks for and may bring. From here she sends a team. */
+/** The details of a step of a case or a fight of the main story: what it needs, what it may bring, and the buttons to start. */
 export class DelegateInfo extends delegateInfoUI {
   static get Instance(): DelegateInfo {
     return (DelegateInfo.mInstance ??= new DelegateInfo());
@@ -89,7 +89,7 @@ export class DelegateInfo extends delegateInfoUI {
     this.open(step, currentCase.currency);
   }
 
-  /** A fight of the story, by its place there. The server knows the rest. */
+  /** Opens a fight of the main story. The server sends its details. */
   initPlotInfo(plotId: string): void {
     const success = (step: DelegateTaskDetailDTO | undefined) => {
       if (!step) return;
@@ -130,7 +130,7 @@ export class DelegateInfo extends delegateInfoUI {
     this.fill(step);
     stage.addChild(this);
     new Capital().showCapital([currency], this);
-    UserDataReload.reloadPowerNum(); // some has grown back while she read
+    UserDataReload.reloadPowerNum(); // some power has been refilled meanwhile
   }
 
   private showLayout(isPlot: boolean): void {

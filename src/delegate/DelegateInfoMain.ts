@@ -17,10 +17,10 @@ const folder = 'chuyouNew/heroFoster/newDelegate';
 const LOCKED = 0;
 const PASSED = 1;
 const OPEN = 2;
-/** A star and the room behind it. */
+/** Width of a star with its gap. */
 const STAR = 37;
 
-/** The steps of a level, and the grade of the truth that she has chosen for it. */
+/** The steps of a level, and the grade of the solution that the player has given. */
 interface Level {
   steps: DelegateTaskDetailDTO[];
   grade: number;
@@ -30,8 +30,8 @@ const isPassed = ({ steps }: Level): boolean => steps.length > 0 && steps.every(
 const passedIn = (level: Level | undefined): number => level?.steps.filter(({ isOpen }) => isOpen === PASSED).length ?? 0;
 
 /**
- * The file of a case: who asks for help, six steps on a thread, and the truth when all of them are passed. The step records are
- * shared with the screens that it opens.
+ * The file of a case: the client's request, six steps, and the solution when all of them are passed. The screens that it opens share the
+ * step records.
  */
 export class DelegateInfoMain extends delegateInfoMainUI {
   static get Instance(): DelegateInfoMain {
@@ -40,7 +40,7 @@ export class DelegateInfoMain extends delegateInfoMainUI {
   private static mInstance?: DelegateInfoMain;
 
   private caseId = 0;
-  /** Both come with the same answer; nothing is known before it. */
+  /** The two levels; undefined until the answer is there. */
   private primary: Level | undefined = undefined;
   private senior: Level | undefined = undefined;
 
@@ -54,7 +54,7 @@ export class DelegateInfoMain extends delegateInfoMainUI {
     this.list_clue.clickHandler = index => this.stepTapped(this.steps[index]!);
   }
 
-  /** Opens where she works, or at the level and the step that are given. */
+  /** Opens the level that the player has reached, or a given level and step. */
   init(one: ConfigDelegateTaskVer2DTO | undefined, level = -1, order = -1): void {
     if (!one) return;
     this.enter();
@@ -65,7 +65,7 @@ export class DelegateInfoMain extends delegateInfoMainUI {
     Help.Instance.nextStep(HelpID.new_weituo);
   }
 
-  /** Shows a level. `reload` asks the server again, after the truth has opened something. */
+  /** Shows a level. `reload` requests the case again, after a solution may have opened something. */
   refreshInfo(level: number, reload = false, order = -1): void {
     currentCase.turnTo(level);
     this.showTabs(level);
@@ -81,7 +81,7 @@ export class DelegateInfoMain extends delegateInfoMainUI {
     NetDao.queryDelegateNewDetail({ delegateType: currentCase.type, delegateId }, { owner: this, success: detailCame });
   }
 
-  /** The current step was won: the next one opens. */
+  /** Called when the current step was won: opens the next one. */
   updateFinish(stars: number): void {
     if (!this.displayed) return;
     const { order } = currentCase;
@@ -91,7 +91,7 @@ export class DelegateInfoMain extends delegateInfoMainUI {
       if (step === steps.at(-1) && step.isOpen === OPEN) this.btn_show_truth.visible = true;
       step.isOpen = PASSED;
       step.starCount = Math.max(step.starCount ?? 0, stars);
-      step.isFirstRewardReceive = 1; // it came with the first star
+      step.isFirstRewardReceive = 1; // received with the first star
     }
     const next = steps.find(({ delegateOrder }) => delegateOrder === order + 1);
     if (next && next.isOpen !== PASSED) next.isOpen = OPEN;
@@ -99,12 +99,12 @@ export class DelegateInfoMain extends delegateInfoMainUI {
     FormEntityMap.getFormEntity(FormID.DELEGATELIST)?.refreshListHandle(passedIn(this.primary), passedIn(this.senior));
   }
 
-  /** A new mental level of hers may open a place in the team, so the steps are asked for again. */
+  /** Called when the player's level has risen, which may open a place in the team: requests the steps again. */
   levelGrown(): void {
     if (this.displayed) this.refreshInfo(currentCase.level, true);
   }
 
-  /** The current step once more. */
+  /** Opens the current step again. */
   showDelegateInfo(): void {
     const step = this.steps.find(({ delegateOrder }) => delegateOrder === currentCase.order);
     if (step) openForm(FormID.DELEGATEINFO, step);
@@ -122,12 +122,12 @@ export class DelegateInfoMain extends delegateInfoMainUI {
   private get shownLevel(): Level | undefined {
     return currentCase.level === 1 ? this.primary : this.senior;
   }
-  /** Those on show: after the truth of a level they stay until the next one has come. */
+  /** The visible steps. After a level is solved they stay until those of the next level are loaded. */
   private get steps(): DelegateTaskDetailDTO[] {
     return (this.list_clue.array ?? []) as DelegateTaskDetailDTO[];
   }
 
-  /** The tab that is not chosen lies further back. */
+  /** Highlights the tab of a level. */
   private showTabs(level: number): void {
     this.btn_level_1.selected = level !== 1;
     this.btn_level_2.selected = level === 1;

@@ -23,17 +23,17 @@ type CaseCell = NonNullable<ReturnType<delegateListUI['list_info']['getCell']>>;
 type StarCell = NonNullable<ReturnType<delegateListUI['list_star']['getCell']>>;
 
 const folder = 'chuyouNew/heroFoster/newDelegate';
-/** A case and the room behind it; the row keeps away from the edges of the stage. */
+/** Width of a case with its gap, the gap, and the space left free at the edges of the stage. */
 const CASE = 268;
 const GAP = 14;
 const EDGES = 60;
 
-/** All clues of a level are found, and the truth is not told yet. */
+/** Whether all clues of a level are found but the case is not solved yet. */
 const isRipe = (one: ConfigDelegateTaskVer2DTO): boolean =>
   (one.primaryPassedCount === one.primaryCount && !one.primaryIsFinished) ||
   (one.seniorPassedCount === one.seniorCount && !one.seniorIsFinished);
 
-/** The cases of one kind, and what their stars bring. */
+/** The cases of one kind, and the rewards for their stars. */
 export class DelegateList extends delegateListUI {
   static get Instance(): DelegateList {
     return (DelegateList.mInstance ??= new DelegateList());
@@ -52,19 +52,19 @@ export class DelegateList extends delegateListUI {
     this.list_star.clickHandler = index => this.chestTapped(index);
   }
 
-  /** Goes on to a case, a level and a step when they are given. */
+  /** Opens the list, and a case, level and step in it when they are given. */
   init(id = -1, level = -1, order = -1): void {
     this.enter();
     const type = (this.type = currentCase.type);
     this.lbl_form_title_ex.text = StringUtil.UtilText(`form_title_DelegateMainNew_${type}`);
     const success = (answer: DelegateTasksDTO) => this.listCame(answer, { id, level, order });
     NetDao.queryDelegateTaskNewAll({ delegateType: type }, { owner: this, about: () => this.type, success });
-    this.child('Capital')?.removeSelf(); // another kind may cost another currency
+    this.child('Capital')?.removeSelf(); // another kind of case may cost another currency
     new Capital().showCapital([currentCase.currency], this);
     Help.Instance.nextStep(HelpID.new_weituo);
   }
 
-  /** She has told the truth of the current case. */
+  /** Called when the current case was solved. */
   finishDelegate(): void {
     const { current } = this;
     if (!current) return;
@@ -76,7 +76,7 @@ export class DelegateList extends delegateListUI {
     this.list_info.refresh();
   }
 
-  /** She has come further in the current case. */
+  /** Called when a step of the current case was passed. */
   refreshListHandle(primaryPassed: number, seniorPassed: number): void {
     const { current } = this;
     if (!current) return;
@@ -110,7 +110,7 @@ export class DelegateList extends delegateListUI {
     list_info.width = Math.min(CASE * this.cases.length - GAP, this.width - EDGES);
     list_info.array = this.cases;
     FormEffect.showListItemAlpha(list_info);
-    img_help_mask.centerX = (img_help_mask.width - list_info.width) / 2; // over the first case
+    img_help_mask.centerX = (img_help_mask.width - list_info.width) / 2; // frames the first case
     this.showStars(answer);
     const wanted = this.cases.find(({ delegateId }) => delegateId === id);
     if (wanted) this.enterCase(wanted, level, order);

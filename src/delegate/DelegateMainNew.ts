@@ -16,7 +16,7 @@ import { UserDataReload } from '../net/UserDataReload';
 import { currentCase } from './currentCase';
 import { delegateMainNewUI } from './ui/delegateMainNewUI';
 
-/** What opens a window: her mental level, when the story has come to it. Commissions for every day are there from the beginning. */
+/** The windows by type: the player level that is needed, and whether the window is open. The first is always open. */
 const windows = {
   1: { level: 0, isOpen: () => true },
   2: { level: 18, isOpen: FunOpen.getDelegateTwo },
@@ -25,7 +25,7 @@ const windows = {
 };
 type Type = keyof typeof windows;
 
-/** Four windows of the agency, and behind each another kind of commissions. */
+/** The agency with four windows, one for each kind of commissions. */
 export class DelegateMainNew extends delegateMainNewUI {
   static get Instance(): DelegateMainNew {
     return (DelegateMainNew.mInstance ??= new DelegateMainNew());
@@ -47,7 +47,7 @@ export class DelegateMainNew extends delegateMainNewUI {
     this.showLocks();
   }
 
-  /** Goes on to a case, a level and a step when they are given: another screen has sent her there. */
+  /** Opens a kind of commissions, and a case, level and step when another screen has given them. */
   delegateTypeClickHandle(type: number, id = -1, level = -1, order = -1): void {
     if (type === 3) Help.Instance.nextStep(HelpID.compound_gift);
     const { isOpen, level: needed } = windows[type as Type];

@@ -5,7 +5,7 @@ import { delegateRewardUI } from './ui/delegateRewardUI';
 
 const folder = 'chuyouNew/heroFoster/newDelegate';
 
-/** A case is solved: what has really happened, how well she saw it, and what the client pays. */
+/** The end of a case: the truth, the grade of the player's solution, and the reward. */
 export class DelegateReward extends delegateRewardUI {
   static get Instance(): DelegateReward {
     return (DelegateReward.mInstance ??= new DelegateReward());

@@ -2,7 +2,7 @@ import { StringUtil } from '../core/tables/StringUtil';
 import { currentCase } from './currentCase';
 import { delegate_show_caseUI } from './ui/delegate_show_caseUI';
 
-/** What really happened in the current case, with the grade of what she thought of it. */
+/** What really happened in the current case, with the grade of the player's solution. */
 export class DelegateShowCase extends delegate_show_caseUI {
   static get Instance(): DelegateShowCase {
     return (DelegateShowCase.mInstance ??= new DelegateShowCase());
@@ -13,7 +13,7 @@ export class DelegateShowCase extends delegate_show_caseUI {
     super('DelegateShowCase');
   }
 
-  /** Who has just told the truth of a level stands before the next one already, and names the one that is meant. */
+  /** `level` is given right after solving a level, when the current level is already the next one. */
   init(grade: number, level = currentCase.level): void {
     this.enter();
     this.lbl_clue_info.text = StringUtil.UtilText(`new_delegate_case_info_${currentCase.key(level)}`);

@@ -4,7 +4,7 @@ import { blurOf, isClear } from './clues';
 import { currentCase } from './currentCase';
 import { delegate_show_clueUI } from './ui/delegate_show_clueUI';
 
-/** The clue of the current step. Without enough stars she sees only that there is one. */
+/** The clue of the current step. With too few stars its text is blurred. */
 export class DelegateShowClue extends delegate_show_clueUI {
   static get Instance(): DelegateShowClue {
     return (DelegateShowClue.mInstance ??= new DelegateShowClue());

@@ -20,7 +20,7 @@ function allow(allowed: boolean, button: Node, name: Node): void {
   button.alpha = name.alpha = allowed ? 1 : 0.3;
 }
 
-/** All clues of a level lie on the table. She reads them once more, and says what has happened. */
+/** Solving a level: the player reads all its clues again and chooses what has happened. */
 export class DelegateShowTruth extends delegate_show_truthUI {
   static get Instance(): DelegateShowTruth {
     return (DelegateShowTruth.mInstance ??= new DelegateShowTruth());
@@ -82,7 +82,7 @@ export class DelegateShowTruth extends delegate_show_truthUI {
     const chosen = this.options.find(({ choose }) => choose);
     if (!chosen) return;
     const { type, id, level } = currentCase;
-    // Without an answer the table stays as it is, and she can send the same truth again.
+    // Without an answer the screen stays open, so that the player can send the solution again.
     const success = (answer: Done<DelegateFinishDTO>) => {
       if (answer.result) this.solved(chosen, answer);
       this.exitForm();

@@ -7,18 +7,18 @@ type Asked = Pick<DelegateTaskDetailDTO, 'recommendAble' | 'personId' | 'personA
 
 const numbersIn = (text: string): number[] => text.split(',').map(Number);
 
-/** What a card has of the attributes that count. A card with a broken text counts as one without any. */
+/** Sum of a card's attributes that count for a step. A card with a broken attribute text counts 0. */
 export function getNeedPropTotalValue({ cardAttribute }: Pick<UserCardDTO, 'cardAttribute'>, recommendAble: string): number {
   const values = numbersIn(cardAttribute);
   if (values.length !== 4) return 0;
   return numbersIn(recommendAble).reduce((sum, id) => sum + (values[id - 1] ?? 0), 0);
 }
 
-/** The most useful cards come first; equally useful ones stay as the server has them. */
+/** Sorts cards by the attributes that count. Equal cards keep the server's order. */
 export const sortProp = <Card extends UserCardDTO>(cards: readonly Card[], recommendAble: string): Card[] =>
   [...cards].sort((a, b) => getNeedPropTotalValue(b, recommendAble) - getNeedPropTotalValue(a, recommendAble));
 
-/** What the team brings of each attribute that counts. The bonus of the hero who is asked for is cut card by card. */
+/** The team's sum for each attribute that counts. The bonus for cards of the requested hero is rounded down per card. */
 export function sumsOf(team: readonly UserCardDTO[], { recommendAble, personId, personAddRate }: Asked): Required<Sum>[] {
   const cards = team.map(card => ({ values: numbersIn(card.cardAttribute), rate: card.personId === personId ? personAddRate / 100 : 0 }));
   return numbersIn(recommendAble).map(id => {

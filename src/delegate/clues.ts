@@ -1,21 +1,21 @@
-/** A clue that was found with so many stars can be read. */
+/** Whether a clue can be read with this number of stars. */
 export const isClear = (stars: number): boolean => stars >= 2;
 
-/** Wide enough that no letter can be guessed. */
+/** The blur of a clue's text, strong enough to make it unreadable. */
 export const blurOf = (stars: number): number => (isClear(stars) ? 0 : 20);
 
-/** One answer to the question of a case. */
+/** An answer to the question of a case. */
 export interface DelegateTruthOption {
   choose: boolean;
   /** 1 perfect, 2 excellent, 3 ordinary. */
   result: number;
-  /** Its letter and what it says. */
+  /** The letter and text of the answer. */
   info: string;
-  /** What has really happened: the same for all of them. */
+  /** What has really happened; the same for all answers. */
   info_ex: string;
 }
 
-/** The texts have all answers in one line, "2A：…|1B：…|3C：…". What has no grade is no answer. */
+/** Parses the answers "2A：…|1B：…|3C：…". Entries without a grade are left out. */
 export function readOptions(text: string): DelegateTruthOption[] {
   const entries = text
     .split('|')

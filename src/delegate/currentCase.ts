@@ -3,8 +3,8 @@ import { GoodsType } from '../core/ids/GoodsType';
 import type { ConfigDelegateTaskVer2DTO, DelegateTaskDetailDTO } from '../net/answers/delegate';
 
 /**
- * Where she is in the commissions: behind which window of the agency, in which case, at which of its levels and steps. Each screen on
- * the way goes one of these steps further here, and all behind it know where they are.
+ * The commission that the player is working on: kind, case, level and step. The screens on the way there set these values, and those behind
+ * read them.
  */
 export const currentCase = {
   get type(): number {
@@ -13,7 +13,7 @@ export const currentCase = {
   get id(): number {
     return CommonParams.delegate_case_index;
   },
-  /** 1 is the plain survey, 2 the one behind it. */
+  /** 1 is the primary survey, 2 the senior one. */
   get level(): number {
     return CommonParams.delegate_case_level;
   },
@@ -21,15 +21,15 @@ export const currentCase = {
     return CommonParams.delegate_case_info_index;
   },
 
-  /** What a survey behind this window costs. */
+  /** The currency that a survey of this kind costs. */
   get currency(): GoodsType {
     return currentCase.type > 2 ? GoodsType.DELEGATETICKET : GoodsType.DELEGATE_POWER;
   },
-  /** Her levels that open the places of the team. */
+  /** Player levels that open the places in the team. */
   get slotLevels(): string[] {
     return CommonParams.delegate_cardNumIdList.split(',');
   },
-  /** The texts of a level are called by it. */
+  /** The part of the text keys that names a level of a case. */
   key: (level = CommonParams.delegate_case_level): string => `${currentCase.type}_${currentCase.id}_${level}`,
 
   openWindow(type: number): void {
@@ -45,7 +45,7 @@ export const currentCase = {
   take({ delegateOrder }: Pick<DelegateTaskDetailDTO, 'delegateOrder'>): void {
     CommonParams.delegate_case_info_index = delegateOrder;
   },
-  /** A fight of the story is no case, but it has a team too. */
+  /** Prepares a fight of the main story, which has no case but needs the levels for the team. */
   meet({ cardNumIdList = '' }: Pick<DelegateTaskDetailDTO, 'cardNumIdList'>): void {
     CommonParams.delegate_cardNumIdList = cardNumIdList;
   },

@@ -3,13 +3,13 @@ import type { DelegateExploreResult, DelegateTaskDetailDTO } from '../net/answer
 import { NetDao } from '../net/NetDao';
 import { currentCase } from './currentCase';
 
-/** A team, by its cards' numbers joined by ",", or how often she surveys without one. */
+/** The order numbers of the team's cards, separated by commas, or the number of quick surveys without a team. */
 interface Way {
   cardOrders?: string;
   quickTimes?: number;
 }
 
-/** Asks the server what comes of a survey. It tells a fight of the story by its place, and a step by where she is in her case. */
+/** Asks the server for the result of a survey: of a fight of the main story by its plot id, otherwise of the current step. */
 export function explore(
   { plotId = '' }: DelegateTaskDetailDTO,
   { cardOrders = '', quickTimes = 0 }: Way,

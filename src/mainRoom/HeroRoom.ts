@@ -22,30 +22,30 @@ import { MainRoomUI } from './ui/MainRoomUI';
 
 const PARTICLES = 'particles/testLizi.part';
 
-/** Milliseconds that a line of his takes to be read. */
+/** Milliseconds to read a line of the hero. */
 const READING = 3000;
 
-/** Longer than this she does not wait for him with her hands bound. He may still come. */
+/** Longest time in milliseconds for which taps are blocked while the hero is loading. He may still appear later. */
 const PATIENCE = 10_000;
 
-/** The screen on which he is met, whether it was ever opened or not. */
+/** The screen for meeting the hero, if it was ever opened. */
 const meetHim = () => FormEntityMap.getFormEntity(FormID.CHUYOUHEROFOSTER);
 
-/** Where a figure enters: in the middle, at the clothes, or at the clothes and on its way back. */
+/** Where a figure enters: in the middle, at the wardrobe (1), or at the wardrobe and moving back (2). */
 type Entrance = 1 | 2 | undefined;
 
 /**
- * The room with its hero. Screens that are drawn over it make him react, talk and step aside, most of them through events. While
- * he is not there, nothing that happens to him happens.
+ * The main room with its hero. Screens that are drawn over the room make him react, talk and step aside, mostly through events. Calls about
+ * the hero do nothing while no figure is loaded.
  */
 export class HeroRoom extends MainRoomUI {
-  /** Where he stands while clothes are chosen. */
+  /** X position of the hero while the player chooses his clothes. */
   static readonly mClothPosition = 100;
 
   private partIns: Particles | undefined = undefined;
-  /** He answers a touch. What his face shows meanwhile is only remembered. */
+  /** Whether the hero is answering a touch. Changes of his expression are then only stored. */
   private m_isPlayTouchAction = false;
-  /** Holds all taps back while a figure is on its way. It belongs to the one that was asked for last. */
+  /** The mask that blocks taps while a figure is loading. It belongs to the latest request. */
   private waiting: AutoDestroyLabel | undefined = undefined;
 
   constructor(name: string) {
@@ -67,7 +67,7 @@ export class HeroRoom extends MainRoomUI {
     this.img_blur_bg.skin = `res/image/main_room/${sceneId}_mohu.jpg`;
   }
 
-  /** Dust in the light, before everything. */
+  /** Shows dust particles in front of the room. */
   protected loadPart(): void {
     this.load([{ url: PARTICLES, type: 'json' }], { done: () => this.showPart(this.getRes<ParticleSetting>(PARTICLES)) });
   }
@@ -88,9 +88,9 @@ export class HeroRoom extends MainRoomUI {
     this.alpha = 1;
   }
 
-  // His figure
+  // The hero's figure
 
-  /** Undefined until she has come far enough to meet him, while he is on his way, and off the stage. */
+  /** Undefined until the player can meet the hero, while his figure is loading, and when the room is closed. */
   get hero(): Figure | undefined {
     return this.box_people.childAt(0) as Figure | undefined;
   }
@@ -108,7 +108,7 @@ export class HeroRoom extends MainRoomUI {
     );
   }
 
-  /** The current hero comes in, unless he is here in these clothes. */
+  /** Loads the current hero, unless he is shown in the same outfit. */
   initPerson(_heroId: number, done?: () => void): void {
     const path = GameUtil.getPersonSpineUrl();
     if (this.hero?.skId === path) return;
@@ -118,7 +118,7 @@ export class HeroRoom extends MainRoomUI {
     });
   }
 
-  /** He has changed his clothes, not his mood. */
+  /** Loads the hero in his new outfit with the same expression. */
   changePeopleSkin(entrance?: Entrance): void {
     const faceId = this.hero?.faceId ?? '';
     this.fetch(GameUtil.getPersonSpineUrl(), '_mask_lbl1', hero => {
@@ -133,9 +133,9 @@ export class HeroRoom extends MainRoomUI {
     if (hero) Tween.to<Figure>(hero, { x: toClothes ? HeroRoom.mClothPosition : this.box_people.width / 2 }, 300, { replace: true });
   }
 
-  /** Only the figure that was asked for last enters. One that can't be loaded leaves the room without him. */
+  /** Loads a figure. Only the latest request is shown; if loading fails, the room has no hero. */
   private fetch(path: string, maskName: string, placed: (hero: Figure) => void): void {
-    VoicePlayer.stop(this); // whoever goes takes his line along
+    VoicePlayer.stop(this); // the voice of the old figure stops
     this.lineOver();
     if (this.hero) this.dismiss(this.hero);
     this.waiting?.removeSelf();
@@ -154,20 +154,20 @@ export class HeroRoom extends MainRoomUI {
     UIUtil.createAsynSkeleton(path, enter, { patience: PATIENCE, late: unbind, failed: unbind });
   }
 
-  /** He comes too late, or another one enters. */
+  /** Destroys a figure that was replaced or has come too late. */
   private dismiss(figure: Figure): void {
     figure.destroy();
     if (figure.skId !== GameUtil.getPersonSpineUrl()) UIUtil.clearTemplet(figure.skId);
   }
 
-  /** Another motion begins where the present one stands, so that he goes on breathing, and is repeated. */
+  /** Plays another animation from the current position, so that the hero's breathing continues, and loops it. */
   private goOn(animation: string): void {
     const { hero } = this;
     hero?.offAll('stopped');
     UIUtil.play_sk(hero, animation, true, { start: hero?.playTime ?? 0 });
   }
 
-  // What he does
+  // What the hero does
 
   playFaceAnimation(band: MoodBand): void {
     const { hero } = this;
@@ -176,7 +176,7 @@ export class HeroRoom extends MainRoomUI {
     if (!this.m_isPlayTouchAction) this.goOn(hero.faceId);
   }
 
-  /** She has touched him. */
+  /** Answers a touch with an action and a line. */
   private playSpineAnimation(): void {
     const { hero } = this;
     if (!hero) return;
@@ -195,14 +195,14 @@ export class HeroRoom extends MainRoomUI {
   }
 
   private lineOver(): void {
-    if (!this.m_isPlayTouchAction) return; // he talks of something else by now
+    if (!this.m_isPlayTouchAction) return; // the hero has started to say something else
     this.m_isPlayTouchAction = false;
     this.goOn(this.hero?.faceId ?? '');
     Chat.Instance.closeLayer();
     meetHim()?.setCanTouch(true);
   }
 
-  /** He talks for some milliseconds, or until he is told to stop. */
+  /** Lets the hero talk for a time, or until `stopPeopleTalk`. */
   playPeopleTalk(duration?: number, action = 'talk_1'): void {
     if (!this.hero) return;
     meetHim()?.setCanTouch(false);
@@ -233,12 +233,12 @@ export class HeroRoom extends MainRoomUI {
     Tween.to(this.box_people, { scaleX: 1, scaleY: 1 }, 1000, { done });
   }
 
-  /** Makes room for a panel. */
+  /** Moves the hero aside to make room for a panel. */
   private peopleMoveLeft(left: boolean): void {
     Tween.to(this.box_people, { centerX: left ? -300 : 0 }, 200, { replace: true });
   }
 
-  /** His files stay in the memory: she comes back soon. */
+  /** Keeps the hero's files in the memory, since the player will return soon. */
   protected override clearData(): void {
     super.clearData();
     this.lineOver();

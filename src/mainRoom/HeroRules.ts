@@ -1,7 +1,7 @@
 import { RandomUtil } from '../core/util/RandomUtil';
 import { StringUtil } from '../core/tables/StringUtil';
 
-/** How a hero shows that his mood is low, neither, or high. Figures know these words. */
+/** Animations for a hero's low, middle and high mood. */
 const faces = {
   FACE_1_1: 'nanguo',
   FACE_1_2: 'talk_2',
@@ -17,7 +17,7 @@ const faces = {
   FACE_4_3: 'talk_2',
 };
 
-/** In these clothes he is another one: larger drawn, and with an action and lines of their own. */
+/** Outfits with larger figures, and with an action and lines of their own. */
 const chengnian = ['lin', 'lu', 'gu', 'qin'].map(name => `res/spine/${name}_chengnian/${name}_chengnian.sk`);
 const scales: Partial<Record<string, number>> = {
   'res/spine/nanzhu_skin/nanzhu_skin_1_2.sk': 0.6,
@@ -30,10 +30,10 @@ export const moodBand = (mood: number): MoodBand => (mood < 10 ? 1 : mood < 90 ?
 
 export const faceOf = (hero: number, band: MoodBand): string => faces[`FACE_${hero}_${band}` as keyof typeof faces];
 
-/** At which scale a figure is as tall as all others. */
+/** The scale at which a figure is as tall as the others. */
 export const scaleOf = (skeleton: string): number => scales[skeleton] ?? 0.3;
 
-/** What he does and says when she touches him. The line is the key of its text and of its voice. */
+/** A random action and line for a touch. The line is the key of both the text and the voice. */
 export function touchLine(hero: number, skeleton: string): { action: string; line: string } {
   const action = chengnian.includes(skeleton) ? 6 : RandomUtil.limitFloorInt(1, 6);
   const count = Number.parseInt(StringUtil.UtilText(`touch_talk_num_${hero}_${action}`), 10) || 1;

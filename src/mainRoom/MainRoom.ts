@@ -30,12 +30,12 @@ import { entriesOf, type MainMenuType } from './entries';
 import { NewsRoom } from './NewsRoom';
 import { catFiles, drawCardFiles } from './preloads';
 
-/** Milliseconds in which the menus come and go. */
+/** Milliseconds in which the menus slide. */
 const SLIDE = 200;
 
 const ringing = Array.from({ length: 40 }, (_, frame) => `res/anim/simple_anim/ani_phone/phone_${frame}.png`);
 
-/** Shows or hides a part of the menus, on its way to a place or where it is. Nobody opens a door by a tap on what can't be seen. */
+/** Shows or hides a part of the menus, moving it to `place` if given. Hidden parts take no taps. */
 function fade(part: Node | undefined, show: boolean, place: { x?: number; y?: number; right?: number } = {}, done?: () => void): void {
   if (!part) return;
   part.mouseEnabled = show ? undefined : false;
@@ -43,8 +43,8 @@ function fade(part: Node | undefined, show: boolean, place: { x?: number; y?: nu
 }
 
 /**
- * The heart of the game: she comes here after the login, and back from almost everywhere. Round the hero lie the doors of all
- * features, each behind its rule, and the red dots that the server reports. The room stays below the screens that it opens.
+ * The central screen of the game, with the hero and the doors to all features. Each door has a condition, and the server reports the red
+ * dots. The room stays open below the screens that it opens.
  */
 export class MainRoom extends NewsRoom {
   static get Instance(): MainRoom {
@@ -69,16 +69,16 @@ export class MainRoom extends NewsRoom {
     session.onLogout(() => this.clearFunState());
   }
 
-  /** The scene covers the stage, however wide that is. The menus are as large on every stage. */
+  /** Scales the scene to cover the stage, and keeps the size of the menus. */
   private cover(): void {
     const scale = CommonParams.nMaxScale;
     for (const node of [this.main, this.box_scale, this.img_bg, this.img_blur_bg]) node.scale = scale;
     this.box_menus.scale = 1 / scale;
   }
 
-  // Coming and going
+  // Opening and closing
 
-  /** Nothing happens when she is here already. */
+  /** Does nothing when the room is open. */
   init(): void {
     if (this.parent) return;
     stage.addChildAt(this, 0);
@@ -97,14 +97,14 @@ export class MainRoom extends NewsRoom {
     this.lbl_show_menu.visible = false;
   }
 
-  /** Once a login, and not in the middle of a tutorial. */
+  /** Opens the welfare screen once after each login, but not during a tutorial. */
   private showSignIn(): void {
     if (CommonParams.helpId > 0 || !CommonParams.showSignIn) return;
     CommonParams.showSignIn = false;
     openForm(FormID.WELFAREMAIN, 0, true);
   }
 
-  /** The menus wait outside for the next opening. */
+  /** Moves the menus outside for the next opening. */
   protected override clearData(): void {
     super.clearData();
     for (const part of [this.box_left, this.box_right, this.img_head, this.img_phone]) {
@@ -120,7 +120,7 @@ export class MainRoom extends NewsRoom {
 
   // The menus
 
-  /** Screens that are drawn over the room and its hero send the menus away. `recheck` looks at all locks again. */
+  /** Screens that are drawn over the room hide its menus. `recheck` updates all locks. */
   showMenu(show: boolean, recheck = false): void {
     if (show) {
       this.initNickInfo();
@@ -156,7 +156,7 @@ export class MainRoom extends NewsRoom {
     this.anim_phone.loadImages(ringing, 'phone_effect').play();
   }
 
-  /** She wants to see the room and him without the menus, and brings them back with a tap anywhere. */
+  /** Hides the menus, so that the player sees the room and the hero. A tap anywhere shows them again. */
   showBgMenu(show: boolean): void {
     this.btn_hide.mouseEnabled = false;
     clock.once(300, this.btn_hide, () => (this.btn_hide.mouseEnabled = true));
@@ -191,7 +191,7 @@ export class MainRoom extends NewsRoom {
     LoadResource.Instance.init(catFiles, '', () => openForm(FormID.CAT_MAIN));
   }
 
-  /** The in-game phone. */
+  /** Opens the in-game phone. */
   _checkPermission(): void {
     PhoneLoading.Instance.show(() => openForm(FormID.PHONE_PARTNER));
   }
@@ -201,7 +201,7 @@ export class MainRoom extends NewsRoom {
     else openForm(FormID.CHUYOUHEROFOSTER);
   }
 
-  /** Meeting him takes place in this room: only the menus go. */
+  /** Hides only the menus, since meeting the hero takes place in this room. */
   stepAside(): void {
     this.showMenu(false);
     this.mouseEnabled = true;
@@ -231,7 +231,7 @@ export class MainRoom extends NewsRoom {
     this.btn_free_diamond.visible = visible;
   }
 
-  // What is open
+  // Locks
 
   checkFunOpen(): void {
     if (!this.displayed) return;
@@ -246,7 +246,7 @@ export class MainRoom extends NewsRoom {
     lock.visible = true;
   }
 
-  /** She has come further. A closed room looks at its doors when it opens. */
+  /** Called when the player's progress may have opened a door. A closed room updates its doors when it opens. */
   refreshFunOpen(): void {
     if (!this.displayed) return;
     this.showPerson();
@@ -254,7 +254,7 @@ export class MainRoom extends NewsRoom {
     this.openDoors();
   }
 
-  /** Screens that close may have opened a door. */
+  /** Called when another screen has closed, which may have opened a door. */
   checkHelp(): void {
     if (FunOpen.getCardStarEx()) Help.queryHelpFinish(HelpID.card_star);
     this.openDoors();
@@ -265,7 +265,7 @@ export class MainRoom extends NewsRoom {
       if (isOpen()) {
         door.alpha = 1;
         lock.visible = false;
-      } else if (door === this.btn_hero_foster || door === this.btn_dream) door.removeChildren(); // they stop twinkling
+      } else if (door === this.btn_hero_foster || door === this.btn_dream) door.removeChildren(); // removes the sparkles
     }
     if (!FunOpen.getPhone()) return;
     this.img_phone.visible = true;
@@ -277,7 +277,7 @@ export class MainRoom extends NewsRoom {
     this.shut(this.btn_dream, this.btn_dream_lock);
   }
 
-  // Who she is
+  // The player
 
   initNickInfo(): void {
     const { firstName, lastName, mentalLevel, mentalLevelHasNum: has, mentalLevelNeedNum: need } = CommonParams.userInfo;

@@ -11,20 +11,20 @@ import { NetDao } from '../net/NetDao';
 import { ShowLimitBag } from '../store/ShowLimitBag';
 import { HeroRoom } from './HeroRoom';
 
-/** Where the offer for a limited time lies, seen from the right edge. */
+/** Distance of the limited offer from the right edge: beside the offer for the first payment, or in its place. */
 const BESIDE_FIRST_PAY = 260;
 const IN_ITS_PLACE = 171;
 
-/** The light behind an offer turns as long as the room is there. */
+/** Rotates the light behind an offer until the room closes. */
 function loopTween(light: Image): void {
   if (!light.displayed) return;
   light.rotation = 0;
   Tween.to(light, { rotation: 359 }, 5000, { done: () => loopTween(light), replace: true });
 }
 
-/** What is new in the room: red dots, where the server sees something for her, and its offers. */
+/** The red dots and the offers of the main room. */
 export class NewsRoom extends HeroRoom {
-  /** What the server's flags switch. The later ones look at what the earlier ones did. */
+  /** Applies the server's flags, in this order: the later ones depend on the earlier ones. */
   private readonly news: Readonly<Record<keyof MainRedDotDTO, (shows: boolean) => void>> = {
     showAchievementRedDot: shows => (this.showAchievementRedDot.visible = shows),
     showEmailRedDot: shows => (this.showEmailRedDot.visible = shows),
@@ -48,7 +48,7 @@ export class NewsRoom extends HeroRoom {
     EventManager.on(EventName.REFRESH_LIMIT_BAG, this, this._showLimitDialog);
   }
 
-  /** Screens that close may have seen to something. */
+  /** Updates the red dots, also after other screens have closed. */
   redDotHandler(): void {
     const { nMainPersonId: personId } = CommonParams;
     if (personId > 4 || personId < -1) return this.clearRedPoint();
@@ -88,7 +88,7 @@ export class NewsRoom extends HeroRoom {
     NetDao.queryDeadLineBag({ goodType: 0 }, { success });
   }
 
-  /** Some screen has found her short of a good. If the server has an offer for that, she sees it once a login, wherever she is. */
+  /** Called when the player was short of a good on any screen. Shows an offer for that good, if there is one, once per login. */
   private _showLimitDialog(goodType = 0): void {
     const success = (bags: readonly ShopBagDTO[] | undefined) => {
       const first = bags?.[0]?.bagId;
@@ -101,13 +101,13 @@ export class NewsRoom extends HeroRoom {
     NetDao.queryDeadLineBag({ goodType }, { success });
   }
 
-  /** There is nothing more for the good that she is short of. There may be something for another one. */
+  /** Called when there is no offer for the missing good. There may still be an offer for another good. */
   hideLimitBag(): void {
     this._changeLimitBagState(false);
     this.redDotHandler();
   }
 
-  /** The lights turn again with the next news. */
+  /** Shows or hides the offers. Their lights start again with the next update of the red dots. */
   protected showPayButton(show: boolean): void {
     this.box_pay.visible = show;
     if (!show) for (const light of [this.img_first_pay_light, this.icon_limit_light]) Tween.clearAll(light);

@@ -6,7 +6,7 @@ import { FunOpen } from '../core/FunOpen';
 import type { Node } from '../engine/Node';
 import type { MainRoom } from './MainRoom';
 
-/** The entries of the room's menus. */
+/** The entries of the main room's menus. */
 export const MainMenuType = {
   MENU_POLT: 0,
   MENU_ILLUSTRATED: 1,
@@ -32,14 +32,14 @@ export type MainMenuType = (typeof MainMenuType)[keyof typeof MainMenuType];
 
 export interface Entry {
   control: Node;
-  /** While the padlock shows, a tap only tells what opens the door. */
+  /** A locked door: while `lock` is visible, a tap shows `tip`, which says what opens the door. */
   gate?: { lock: Node; tip: string; isOpen: () => boolean };
   open: () => void;
 }
 
 const leadsTo = (id: PlainFormID) => (): void => openForm(id);
 
-/** What each entry leads to. A new one is a row here, and its control in the view. */
+/** What each entry opens. A new entry is a row here, and its control in the view. */
 export const entriesOf = (room: MainRoom): Partial<Record<MainMenuType, Entry>> => ({
   [MainMenuType.GAME_NOTICE]: { control: room.btn_notice, open: leadsTo(FormID.GAME_NOTICE) },
   [MainMenuType.MENU_DAIRYMAIN]: { control: room.btn_dairyTask, open: leadsTo(FormID.DAILYTASK) },

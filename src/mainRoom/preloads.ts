@@ -2,11 +2,11 @@ import { CardQuality } from '../core/ids/CardQuality';
 import { FrameAnimUtil } from '../core/figures/FrameAnimUtil';
 import type { FileItem } from '../engine/Loader';
 
-/** What the heavy screens need before they open, in the order in which it is loaded. */
+/** Files that the largest screens load before they open, in this order. */
 
 const skeleton = (path: string): FileItem => ({ url: `${path}.sk`, type: 'buffer' });
 
-/** The glow round rare cards. */
+/** The glow around rare cards. */
 const cardFrames: readonly FileItem[] = [CardQuality.SR, CardQuality.SSR].flatMap(quality =>
   ['draw_card_card_bg_', 'draw_card_card_'].flatMap(key =>
     FrameAnimUtil.getCommonAnimRes(`${key}${quality}`, 0, 24).map(url => ({ url, anim: true })),

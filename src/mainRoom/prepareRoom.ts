@@ -7,13 +7,13 @@ import { loader } from '../engine/Loader';
 
 const PROLOGUE = '000';
 
-/** Her room as it lies behind its menus. */
+/** The blurred background behind the menus of the room. */
 export const roomPicture = (): string => `res/image/main_room/${CommonParams.userInfo.sceneId}_mohu.jpg`;
 
-/** Loads the main room and its hero while the player is still in the login window, so that it opens with her tap. */
+/** Loads the main room and its hero while the login window is still open, so that the room opens without delay. */
 function prepareRoom(): void {
   const { plotId, selectPersonId } = CommonParams.userInfo;
-  if (plotId === PROLOGUE) return; // a new player begins elsewhere
+  if (plotId === PROLOGUE) return; // a new player starts with the prologue
   loader.load(['res/ani/mainRoom.atlas', roomPicture()], { group: 'MainRoom', ahead: true });
   if (!FunOpen.getYujianta()) return;
   CommonParams.nMainPersonId = selectPersonId;

@@ -1,11 +1,11 @@
-/** What the sheets share on which a case is read. */
+/** Scene tree parts of the screens on which a case is read. */
 import { inTheMiddle, middle, scene } from '../../engine/view';
 
-/** The table of the agency, and the same far away behind what is read. */
+/** The agency's table, and a blurred version for behind a sheet. */
 export const table = scene({ type: 'Image', name: 'img_bg', skin: 'bg/clue_bg.jpg', width: 1560, height: 720, ...inTheMiddle });
 export const background = scene({ ...table, skin: 'bg/clue_bg_new.jpg' });
 
-/** A sheet from the file, held by a clip. */
+/** A sheet with a clip. */
 export const sheet = { type: 'Box', name: 'main', width: 720, height: 460, ...inTheMiddle } as const;
 export const paper = scene({ type: 'Image', skin: 'bg/case_note.png', x: -30, y: -40 });
 
@@ -19,10 +19,10 @@ export const closeButton = scene({
   y: 16,
 });
 
-/** A clue that is out of focus reaches over its lines. */
+/** Space around a text for its blur. */
 const BLUR = 20;
 
-/** A text to read, which may be longer than its panel. */
+/** A panel that scrolls a text. */
 export const reading = (x: number, y: number, width: number, height: number, fontSize = 24) =>
   ({
     type: 'Panel',

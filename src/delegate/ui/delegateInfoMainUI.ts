@@ -6,7 +6,7 @@ const folder = 'chuyouNew/heroFoster/newDelegate';
 
 const star = { type: 'Image', skin: 'chuyouNew/heroFoster/cardOperation/star.png' } as const;
 
-/** A photograph on the thread. */
+/** A step, as a photograph on a thread. */
 const stepCell = scene({
   type: 'Box',
   runtime: 'runTime/BoxRunTime',

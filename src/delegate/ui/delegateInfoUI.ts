@@ -50,7 +50,7 @@ const attributes = {
 const caption = { type: 'Label', fontSize: 21, color: '#8481ad', x: 44, height: 40, valign: 'middle' } as const;
 const value = { type: 'Label', fontSize: 24, bold: true, color: '#34334c', x: 158, height: 40, valign: 'middle' } as const;
 
-/** The card level that is recommended, in brackets beside the attributes. */
+/** The recommended card level, in brackets beside the attributes. */
 const cardLevel = (y: number) => ({ type: 'Label', fontSize: 20, color: '#8481ad', x: 262, y, height: 40, valign: 'middle' }) as const;
 
 const survey = { type: 'Button', runtime: 'runTime/ButtonRunTime', ...middle, y: 444, labelBold: true } as const;

@@ -5,7 +5,7 @@ import { table } from './clueParts';
 
 const folder = 'chuyouNew/heroFoster/newDelegate';
 
-/** How many steps of a level she has passed. */
+/** The number of passed steps of a level. */
 const progress = (label: string, y: number) =>
   ({
     type: 'Image',
@@ -49,7 +49,7 @@ const caseCell = scene({
   ],
 });
 
-/** Round the chest of a reward that waits, a light grows to twice its size. */
+/** Position of a chest. The light around it grows to twice its size. */
 const CHEST = { x: 84, y: 84, ...middle } as const;
 
 const starCell = scene({

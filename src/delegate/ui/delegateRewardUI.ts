@@ -10,7 +10,7 @@ export class delegateRewardUI extends View(
     ...everywhere,
     children: [
       backdrop,
-      { type: 'Image', skin: 'commonUI/9_title.png', ...everywhere }, // the summary that lies below would shine through
+      { type: 'Image', skin: 'commonUI/9_title.png', ...everywhere }, // otherwise the summary below would shine through
       { type: 'Label', name: 'lbl_tips', text: '点击空白处关闭', fontSize: 22, color: '#cbc5ee', centerX: 0, y: 664 },
       { type: 'Label', name: 'lbl_mask', mouseEnabled: true, ...everywhere },
       {

@@ -4,7 +4,7 @@ import { everywhere, inTheMiddle, middle, View } from '../../engine/view';
 
 const folder = 'chuyouNew/heroFoster/newDelegate/fight';
 
-/** A card of the team. Only what lies under its mask is seen; the mask is larger than the card, for its frame and its light. */
+/** A card of the team, uncovered by a mask. The mask is larger than the card, to include its frame and light. */
 const cardBox = <Place extends 0 | 1 | 2 | 3 | 4>(place: Place) =>
   ({
     type: 'Box',

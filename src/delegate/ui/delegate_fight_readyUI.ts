@@ -13,7 +13,7 @@ const stars = [1, 2, 3, 4, 5].map(number => ({
   skin: 'chuyouNew/heroFoster/delegate/grow_star.png',
   x: 20 * (number - 1),
 }));
-/** Something that a guide frames. */
+/** An area that a tutorial frames. */
 const framed = { type: 'Box', visible: false } as const;
 
 const slot = scene({
@@ -30,7 +30,7 @@ const slot = scene({
   ],
 });
 
-/** The frame of a card is wider than the card, so there is room for it. */
+/** A card in the list. The cell is larger than the card, to leave room for the frame. */
 const card = scene({
   type: 'Box',
   runtime: 'runTime/BoxRunTime',
@@ -131,7 +131,7 @@ export class delegate_fight_readyUI extends View(
               { ...framed, name: 'img_help_card', x: 165, y: 320, width: 230, height: 394 },
             ],
           },
-          { ...backButton, skin: 'commonUI/btn_back_round.png' }, // the screen has no name
+          { ...backButton, skin: 'commonUI/btn_back_round.png' }, // the screen has no title
           { ...ruleButton, x: 122 },
         ],
       },

@@ -3,10 +3,10 @@ import { everywhere, inTheMiddle, middle, scene, View } from '../../engine/view'
 
 const redDot = { type: 'Image', skin: 'commonUI/red_tip.png', mouseEnabled: false } as const;
 const lock = { type: 'Image', skin: 'commonUI/lock.png', ...middle, mouseEnabled: false } as const;
-/** A tutorial frames its rectangle. */
+/** An area that a tutorial frames. */
 const target = { type: 'Image', visible: false, mouseEnabled: false } as const;
 
-/** A small door of the left column, with its name below. */
+/** A small button of the left column, with its name below. */
 const still = {
   type: 'Button',
   ...middle,
@@ -22,7 +22,7 @@ const still = {
 } as const;
 const small = { ...still, runtime: 'runTime/ButtonRunTime' } as const;
 
-/** The doors lie on a crescent round the story. */
+/** A door. The doors form a crescent around the story. */
 const door = { type: 'Button', runtime: 'runTime/ButtonRunTime', ...middle, width: 120, height: 120, hitArea: [60, 58, 66] } as const;
 
 const offer = { type: 'Image', runtime: 'runTime/ImageRunTime', ...middle, top: 0, width: 74, height: 74 } as const;
@@ -157,7 +157,7 @@ const offers = scene({
   type: 'Box',
   name: 'box_pay',
   right: 0,
-  top: 101, // below what the currencies take of taps
+  top: 101, // below the touch area of the currencies
   width: 420,
   height: 80,
   children: [

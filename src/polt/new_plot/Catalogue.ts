@@ -11,19 +11,19 @@ export interface CatalogueRow {
 }
 
 interface Book {
-  /** How many chapters can be read; the list names more. */
+  /** Number of chapters that can be read. The list shows more. */
   open: number;
   ask: (handlers: Callbacks<CatalogueRow[]>) => void;
-  /** None while the path is empty: a chapter that did not come can be asked for again. */
+  /** The chapter on the path; 0 while the path is empty, so that a chapter that could not be loaded can be chosen again. */
   shown: () => number;
   turnTo: (chapterId: number) => void;
-  /** She has tapped one that can't be read yet. */
+  /** Called when the player taps a chapter that is still locked. */
   refuse?: () => void;
 }
 
 type Parts = Pick<plot_branchUI, 'img_polt_choose' | 'lbl_chapter_click_mask' | 'list_chapter'>;
 
-/** The chapters behind the bookmark. The list stays open while she looks into one after the other. */
+/** The list of chapters behind the bookmark. It stays open while the player looks into several chapters. */
 export class Catalogue {
   private rows: readonly CatalogueRow[] = [];
   private choose = 0;
@@ -49,7 +49,7 @@ export class Catalogue {
     this.book.ask({ success: rows => this.show(rows), fail: () => this.cover(false) });
   }
 
-  /** Taps beside the list close it. */
+  /** Shows or hides the area beside the list, where a tap closes the list. */
   private cover(isOpen: boolean): void {
     this.parts.lbl_chapter_click_mask.visible = isOpen;
     this.parts.img_polt_choose.visible = !isOpen;
@@ -57,7 +57,7 @@ export class Catalogue {
 
   private show(rows: readonly CatalogueRow[]): void {
     const { list_chapter, lbl_chapter_click_mask } = this.parts;
-    if (!lbl_chapter_click_mask.visible) return; // she has closed it while it was on its way
+    if (!lbl_chapter_click_mask.visible) return; // the player has closed the list before the answer came
     this.rows = rows;
     this.choose = this.book.shown();
     list_chapter.visible = true;

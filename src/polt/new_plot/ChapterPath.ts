@@ -7,23 +7,23 @@ import type { Node } from '../../engine/Node';
 import type { Panel } from '../../engine/Panel';
 import { Tween } from '../../engine/Tween';
 
-/** A section or a fight, as it stands on the path. */
+/** A section or a fight on the path. */
 export interface Stop {
   name: string;
-  /** Its picture, without the ending; a blurred one shows until she has been there. Fights have none. */
+  /** Path of the picture without its ending. A blurred version shows until the stop is finished. Fights have no picture. */
   picture?: string;
   isOpen: boolean;
   isFinished: boolean;
-  /** How many stars can be won here. */
+  /** Number of stars that can be won. */
   most: number;
   starCount: number;
-  /** She has finished it since the path shows: it celebrates. */
+  /** Whether the stop was finished while the path is open, and plays its animation. */
   playFinishAnim: boolean;
 }
 
 type State = Pick<Stop, 'isOpen' | 'isFinished' | 'starCount'>;
 
-/** A stop has its state in the record that the story knows it by: `open` and `finished` are its flags there, 0 or 1. */
+/** Stores the state of a stop in its record, which the stories use too: `open` and `finished` are the names of the flags there, 0 or 1. */
 export function stateIn<Flag extends string>(record: Partial<Record<Flag | 'starCount', number>>, open: Flag, finished: Flag): State {
   const flags: Record<string, number | undefined> = record;
   return {
@@ -50,22 +50,22 @@ export function stateIn<Flag extends string>(record: Partial<Record<Flag | 'star
 
 const folder = 'res/anim/form/plot';
 const FRAME = 70;
-/** After a stop is finished, the next one opens. */
+/** Milliseconds after a stop is finished until the next one opens and until its sound plays. */
 const OPENS = 1400;
 const OPENS_WITH_SOUND = 1000;
 const FADE = 150;
-/** The path moves on to the next stop. */
+/** Milliseconds for scrolling to the next stop. */
 const WAY = 600;
 
 export const isCurrent = ({ isOpen, isFinished }: Stop): boolean => isOpen && !isFinished;
 
-/** The lights for the first way, from the left to the right, down to the middle, and back to the left. */
+/** The light animation for the line to a stop: the first line, then in turn those to the right, down to the middle and back to the left. */
 function lightOf(number: number): string {
   if (number === 1) return 'line_1';
   return ['line_3', 'line_4', 'line_2'][number % 3]!;
 }
 
-/** Up and down, as long as it is there. */
+/** Moves a node up and down until its tweens are cleared. */
 export function bob(node: Node, from: number, to: number): void {
   node.y = from;
   const down = () => Tween.to(node, { y: from }, 800, { done: up });
@@ -75,8 +75,8 @@ export function bob(node: Node, from: number, to: number): void {
 }
 
 /**
- * The winding path of a chapter. Its boxes, ways and lights stand in the view, for every chapter the same: here they get what the
- * chapter has in their places, and those without a stop stay hidden.
+ * The winding path of a chapter. The view has all boxes, lines and lights, in the same places for every chapter. This class fills them with
+ * the stops of a chapter and hides the others.
  */
 export class ChapterPath {
   private stops: readonly (Stop | undefined)[] = [];
@@ -91,7 +91,7 @@ export class ChapterPath {
     }
   }
 
-  /** Takes everything off, before another chapter comes. */
+  /** Clears the path before another chapter is shown. */
   hide(): void {
     this.panel.stopScroll();
     for (let number = 0; number <= this.stops.length; number++) {
@@ -107,7 +107,7 @@ export class ChapterPath {
     this.stops = [];
   }
 
-  /** Stop 0 is the one before the first; most chapters have none. The path opens where she stands. */
+  /** Shows the stops of a chapter and scrolls to the current one. Stop 0 is the prologue; most chapters have none. */
   show(stops: readonly (Stop | undefined)[]): void {
     this.hide();
     this.stops = stops;
@@ -139,7 +139,7 @@ export class ChapterPath {
     if (label instanceof Label) label.text = stop.name;
   }
 
-  /** The stars that she has won here. The stop before the first one has none to give. */
+  /** Number of stars that the player has won in this chapter. Stop 0 has no stars. */
   get starCount(): number {
     return this.stops.slice(1).reduce((sum, stop) => sum + (stop?.isOpen ? stop.starCount : 0), 0);
   }
@@ -148,7 +148,7 @@ export class ChapterPath {
     return this.stops.length > 1 && this.stops.slice(1).every(stop => stop?.isFinished);
   }
 
-  /** She has been at a stop. Better stars than before count. */
+  /** Called after a section or fight. Only a better result changes the stars. */
   played(number: number, starCount: number): void {
     const stop = this.stops[number];
     if (!stop) return;
@@ -157,7 +157,7 @@ export class ChapterPath {
     else this.finish(number);
   }
 
-  /** For the first time: it celebrates, and the next one opens. */
+  /** Finishes a stop for the first time: plays its animation and opens the next stop. */
   private finish(number: number): void {
     const stop = this.stops[number]!;
     Object.assign(stop, { isFinished: true, playFinishAnim: true });
@@ -168,7 +168,7 @@ export class ChapterPath {
     if (next) this.openLater(number + 1);
   }
 
-  /** It stands there locked for a moment, and then it is her turn. */
+  /** Opens a stop after a moment in which it still looks locked. */
   openLater(number: number): void {
     const stop = this.stops[number];
     if (!stop) return;
@@ -179,7 +179,7 @@ export class ChapterPath {
     });
   }
 
-  /** Below the edge she would not see that it has opened. */
+  /** Scrolls to a stop that is outside of the panel. */
   private leadTo(number: number): void {
     const { scrollBar, height } = this.panel;
     const box = this.box(number)!;
@@ -193,7 +193,7 @@ export class ChapterPath {
     return this.panel.child(`box_plot_${number}`);
   }
 
-  /** The way that leads on from a stop. */
+  /** The line behind a stop. */
   private way(number: number): Image | undefined {
     return imageIn(this.panel, `img_line_${number}`);
   }
@@ -206,7 +206,7 @@ export class ChapterPath {
     return animationIn(box, 'anim');
   }
 
-  /** The way into a stop: a light runs along it while she is expected there. */
+  /** Draws the line to a stop. A light runs along the line to the current stop. */
   private drawWay(number: number, stop: Stop): void {
     const isExpected = isCurrent(stop) && (number > 1 || Boolean(this.stops[0]));
     const light = this.light(number);
@@ -244,7 +244,7 @@ export class ChapterPath {
     } else lights.clear();
   }
 
-  /** Its frames leave the memory with the screen. */
+  /** Plays an animation, whose frames are released with the screen. */
   private play(animation: FrameAnimation, name: string, loop: boolean): void {
     Object.assign(animation, { interval: FRAME, group: this.look.group });
     animation.loadAtlas(`${folder}/${name}.atlas`);
@@ -252,7 +252,7 @@ export class ChapterPath {
   }
 }
 
-/** Nothing in it moves any more. */
+/** Stops all timers and tweens of a node and its children. */
 function rest(node: Node): void {
   clock.clearAll(node);
   Tween.clearAll(node);
@@ -279,7 +279,7 @@ function appear(node: Node, delay: number): void {
   Tween.to(node, { alpha: 1 }, FADE, { delay, replace: true });
 }
 
-/** Stars come one after the other, when the stop has celebrated. */
+/** Shows the stars one after the other, after the stop's animation. */
 function drawStars(box: Node, { most, starCount, playFinishAnim }: Stop): void {
   for (let won = 0; won < 3; won++) {
     const star = box.child(`img_star_${2 - won}`);
@@ -288,12 +288,12 @@ function drawStars(box: Node, { most, starCount, playFinishAnim }: Stop): void {
     star.gray = won >= starCount;
     Tween.clearAll(star);
     const comes = star.visible && playFinishAnim;
-    Object.assign(star, comes ? { scale: 1.5, alpha: 0 } : { scale: 1, alpha: 1 }); // the one before may have left half way
+    Object.assign(star, comes ? { scale: 1.5, alpha: 0 } : { scale: 1, alpha: 1 }); // an interrupted tween may have left it half visible
     if (comes) Tween.to(star, { scale: 1, alpha: 1 }, 100, { delay: 1200 + 100 * won, replace: true });
   }
 }
 
-/** An arrow over the stop where she stands. */
+/** Shows an arrow above the current stop. */
 function drawMarks(box: Node, stop: Stop): void {
   const arrow = box.child('img_arrow');
   const mark = box.child('img_new');

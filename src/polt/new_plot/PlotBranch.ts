@@ -19,7 +19,7 @@ import { Catalogue } from './Catalogue';
 import { bob, ChapterPath, stateIn, type Stop } from './ChapterPath';
 import { END, plot_branchUI } from './ui/plot_branchUI';
 
-/** A section of his story. */
+/** A section of a hero's story. */
 interface BranchStop extends Stop {
   personId: number;
   chapterId: number;
@@ -39,10 +39,10 @@ function stopOf(record: UserPlotBranchRecordDTO): BranchStop {
   });
 }
 
-/** He speaks on paper, the others at night. */
+/** Style of the dialogue: hero 3 has the night style, the others have paper. */
 const styleOf = (personId: number): number => (personId === 3 ? 1 : 2);
 
-/** The section in a plot id, which has three digits for each one, and a fight one more. */
+/** Number of the section in a plot id, which has three digits per section and one more for a fight. */
 function sectionIn(plotId: string): number {
   const rest = plotId.length % 3;
   return rest === 2 ? 0 : (plotId.length - rest) / 3;
@@ -50,31 +50,33 @@ function sectionIn(plotId: string): number {
 
 const KEY = { type: GoodsType.BRANCHTOOL, id: 270001, num: 1 };
 
-/** The place where the stories of a hero happen. */
+/** Background of a hero's story. */
 const sceneOf = (personId: number): string => `bg/plot_bg_${personId}.jpg`;
 
-/** What a section still waits for, by the server's code. */
+/** What the player is told by the server's code when a section can't be opened. */
 const reasons: Partial<Record<string, (condition: Exclude<BranchCondition, { result: true }>) => void>> = {
   '1100006': ({ goodFeeling = 0 }) => {
     const name = StringUtil.UtilText(`person_name_${CommonParams.branchPersonID}`);
     AskBox.Instance.showBox(StringUtil.UtilFormat('need_start_new_polt', [name, goodFeeling]));
   },
   '1100007': ({ chapterId = 0, plotId = '' }) => {
-    const onThePath = StringUtil.UtilText(`polt_box_name_${plotId}`); // there the chapters have other numbers
+    const onThePath = StringUtil.UtilText(`polt_box_name_${plotId}`); // the path numbers the chapters differently
     AskBox.Instance.showBox(StringUtil.UtilFormat('lock_polt_start', [chapterId, sectionIn(plotId), onThePath]));
   },
   '1100009': () =>
     AskSpendGoodBox.Instance.showSpendBoxEx(StringUtil.UtilText('go_to_buy_jinshi'), KEY, () => openForm(FormID.STORE_MAIN, 1)),
 };
 
-/** The story of one hero as a path of sections. It lies below the drama that it starts, and hears from it how that went. */
+/**
+ * The story of one hero as a path of sections. This screen stays open below the drama that it starts, and the drama reports its end here.
+ */
 export class PlotBranch extends plot_branchUI {
   static get Instance(): PlotBranch {
     return (PlotBranch.mInstance ??= new PlotBranch());
   }
   private static mInstance?: PlotBranch;
 
-  /** Section 1 stands behind an empty place, so that each one has its number. */
+  /** The sections by their numbers; index 0 is empty. */
   private sections: readonly (BranchStop | undefined)[] = [];
   private readonly path = new ChapterPath(this.panel_plot, { group: this.name, tapped: number => this.plotBoxClickHandle(number) });
   private readonly catalogue = new Catalogue(this, {
@@ -98,7 +100,7 @@ export class PlotBranch extends plot_branchUI {
     return [...super.files, sceneOf(CommonParams.branchPersonID)];
   }
 
-  /** Opens the chapter where she stands with him. While the path lies below a drama it stays as it is. */
+  /** Opens the chapter that the player has reached. Does nothing while the path is open below a drama. */
   init(): void {
     if (this.displayed) return;
     this.enter();
@@ -109,7 +111,7 @@ export class PlotBranch extends plot_branchUI {
     this.initBranchData(-1);
   }
 
-  /** She has read a section. */
+  /** Called when a section was read. */
   updataPlotInfo(chapterId: number, sectionId: number): void {
     if (!this.displayed) return;
     const isRead = (stop: BranchStop | undefined) =>

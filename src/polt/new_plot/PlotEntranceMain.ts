@@ -18,14 +18,14 @@ import { plot_entrance_mainUI } from './ui/plot_entrance_mainUI';
 const DOORS = 'res/spine/form/plot_main/plot_main.sk';
 const heroes = [1, 2, 3, 4] as const;
 
-/** The way from the room into the stories: the main one in the middle, and a door for each hero. */
+/** The entrance to the stories: the main story in the middle, and a door for each hero. */
 export class PlotEntranceMain extends plot_entrance_mainUI {
   static get Instance(): PlotEntranceMain {
     return (PlotEntranceMain.mInstance ??= new PlotEntranceMain());
   }
   private static mInstance?: PlotEntranceMain;
 
-  /** The main story, and the heroes by their numbers. */
+  /** The buttons for the main story and for heroes 1 to 4. */
   private readonly ways = [this.btn_0, this.btn_1, this.btn_2, this.btn_3, this.btn_4];
 
   constructor() {
@@ -57,7 +57,7 @@ export class PlotEntranceMain extends plot_entrance_mainUI {
     UIUtil.clearTemplet(DOORS);
   }
 
-  /** The server tells in one text behind which of the five something new waits. */
+  /** Updates the red dots. The server sends five flags in one text. */
   private refreshRed(): void {
     const show = (flags = ''): void => {
       const news = flags.split(',');

@@ -23,14 +23,14 @@ import { plot_main_chapterUI } from './ui/plot_main_chapterUI';
 const PROLOGUE = '000';
 const BOSS = 21;
 
-/** Guides that begin here, once the story has come to them. */
+/** Tutorials that begin on this screen when the story has reached them. */
 const guides: readonly HelpID[] = [HelpID.new_branch_polt, HelpID.new_weituo, HelpID.draw_card_ex, HelpID.plot_fight];
 
-/** Which chest of the first chapter pays for the wishes, counted from 0, and how many she is led to. */
+/** Index of the chest with the tickets for the card draw, and how many tickets the tutorial needs. */
 const WISHES = 1;
 const WISHES_AT_ONCE = 10;
 
-/** A stop of the main story, with what starts it. */
+/** A stop of the main story, with its plot id. */
 interface MainStop extends Stop {
   plotId: string;
 }
@@ -46,14 +46,17 @@ function stopOf(record: UserPlotRecordDTO): MainStop {
   });
 }
 
-/** The main story as a path of sections and fights. It lies below the drama that it starts, and hears from it how that went. */
+/**
+ * The main story as a path of sections and fights. This screen stays open below the drama that it starts, and the drama reports its end
+ * here.
+ */
 export class PlotMainChapter extends plot_main_chapterUI {
   static get Instance(): PlotMainChapter {
     return (PlotMainChapter.mInstance ??= new PlotMainChapter());
   }
   private static mInstance?: PlotMainChapter;
 
-  /** The prologue lies before stop 1, in the first chapter. */
+  /** The stops by their numbers. Index 0 is the prologue, which only the first chapter has. */
   private m_plot_data: readonly (MainStop | undefined)[] = [];
   private readonly path = new ChapterPath(this.panel_plot, {
     group: this.name,
@@ -75,7 +78,7 @@ export class PlotMainChapter extends plot_main_chapterUI {
     this.img_next_chapter.on('click', this, this.nextChapterHandle);
   }
 
-  /** Without a chapter the one opens where she stands. While the path lies below a drama it stays as it is. */
+  /** Opens a chapter, by default the one that the player has reached. Does nothing while the path is open below a drama. */
   init(chapterId = -1): void {
     this.checkHelp();
     if (this.displayed) return;
@@ -85,7 +88,7 @@ export class PlotMainChapter extends plot_main_chapterUI {
     this.initPoltMainData(chapterId);
   }
 
-  /** She has read a section or won a fight. */
+  /** Called when a section was read or a fight was won. */
   updataPlotInfo(plotId: string, starCount: number): void {
     if (!this.displayed || !this.m_plot_data.length) return;
     this.path.played(
@@ -98,7 +101,7 @@ export class PlotMainChapter extends plot_main_chapterUI {
     EventManager.SendEvent(EventName.REFRESH_FUN_OPEN);
   }
 
-  /** The story may have come to something that needs an explanation. */
+  /** Starts the tutorial that the story has reached. */
   checkHelp(): void {
     Help.queryHelpFinish(HelpID.preface_ex);
     const { helpId } = CommonParams;
@@ -107,7 +110,10 @@ export class PlotMainChapter extends plot_main_chapterUI {
     if (helpId === HelpID.draw_card_ex && this.view_reward.hasClaimed(WISHES)) this.passChest();
   }
 
-  /** The guide to the wishes begins at the chest with what they cost. Who has emptied it goes there at once, or has been there. */
+  /**
+   * The tutorial for the card draw starts at the chest with the tickets. If the player has claimed the chest, it skips that step, or ends
+   * when the tickets are spent.
+   */
   private passChest(): void {
     const { Instance: help } = Help;
     if (!help.displayed) return;
@@ -148,7 +154,7 @@ export class PlotMainChapter extends plot_main_chapterUI {
     const stops = rows.map(stopOf);
     const prologue = stops[0]?.plotId === PROLOGUE ? stops.shift() : undefined;
     this.m_plot_data = [prologue, ...stops];
-    // She comes here for the first time, straight from the prologue: the first section opens before her eyes.
+    // A new player comes here straight from the prologue: the first section opens with its animation.
     const [first] = stops;
     const opensNow = CommonParams.firstPlayGame && first?.isOpen === true;
     if (prologue) prologue.playFinishAnim = opensNow;
@@ -160,7 +166,7 @@ export class PlotMainChapter extends plot_main_chapterUI {
     Help.Instance.nextStep(HelpID.draw_card_ex);
   }
 
-  /** The choice tree when the story of the chapter is read, and the next chapter when its last fight is won too. */
+  /** Shows the choice tree when all sections are read, and the next chapter when the last fight is won too. */
   private showWaysOn(): void {
     this.btn_tree_map.visible = this.m_plot_data.slice(1).at(-2)?.isFinished ?? false;
     this.img_next_chapter.visible = CommonParams.chapterRead < OpenChapter && this.path.isThrough;
@@ -187,7 +193,7 @@ export class PlotMainChapter extends plot_main_chapterUI {
   private nextChapterHandle(): void {
     if (CommonParams.chapterRead >= OpenChapter) return;
     this.panel_plot.scrollBar.value = 0;
-    const hasCome = this.m_plot_data.length > 0; // else she asks for the same one again
+    const hasCome = this.m_plot_data.length > 0; // otherwise the same chapter is requested again
     this.initPoltMainData(CommonParams.chapterRead + (hasCome ? 1 : 0));
   }
 

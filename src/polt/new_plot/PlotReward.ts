@@ -20,17 +20,17 @@ type Cell = NonNullable<ReturnType<polt_rewardUI['list_star']['getCell']>>;
 const CELL = 85;
 const OVERLAP = 4;
 
-/** Whose stars they are: those of a main chapter, or of a hero's chapter. The server is told when she claims a reward. */
+/** The chapter whose stars are counted, as the server wants it for claiming a reward. */
 interface Period {
   periodType: StarPeriodType;
   periodId: number;
   personId: number;
 }
 
-/** The stars that she has won in a chapter, and what they bring. Its chest opens the column of rewards. */
+/** The stars that were won in a chapter, and their rewards. A tap on the chest opens the column of rewards. */
 export class PlotReward extends polt_rewardUI {
   private period: Period | undefined = undefined;
-  /** The highest one first: the column grows out of the chest. */
+  /** The rewards from top to bottom, which is the highest first. */
   private stages: readonly UserStarPeriodRewardDTO[] = [];
 
   constructor() {
@@ -52,7 +52,7 @@ export class PlotReward extends polt_rewardUI {
     this.checkRedShow();
   }
 
-  /** She has won more of them while the path shows. */
+  /** Called when more stars were won while the path is open. */
   updateStarNum(stars: number): void {
     this.showStars(stars);
     for (const stage of this.stages) if (stage.isReward === RewardState.FAR && stage.starCount <= stars) stage.isReward = RewardState.DUE;
@@ -60,7 +60,7 @@ export class PlotReward extends polt_rewardUI {
     this.checkRedShow();
   }
 
-  /** Whether the reward of a stage, counted from the lowest one, is hers already. */
+  /** Whether a reward was claimed, by its number from the lowest one. */
   hasClaimed(stage: number): boolean {
     return this.stages.at(-1 - stage)?.isReward === RewardState.CLAIMED;
   }
@@ -69,7 +69,7 @@ export class PlotReward extends polt_rewardUI {
     this.showStages(false);
   }
 
-  /** Only what she sees calls her. */
+  /** Shows or hides the column. Only visible rewards are animated. */
   private showStages(shows: boolean): void {
     const { list_star } = this;
     list_star.visible = shows;
@@ -91,7 +91,8 @@ export class PlotReward extends polt_rewardUI {
   }
 
   private stageTapped(stage: UserStarPeriodRewardDTO): void {
-    if (stage.isReward === RewardState.CLAIMED && Help.Instance.displayed) return leadOn(); // she was here before the guide
+    // the player has claimed the reward before the tutorial began
+    if (stage.isReward === RewardState.CLAIMED && Help.Instance.displayed) return leadOn();
     if (stage.isReward !== RewardState.DUE || !this.period) return PopUpStarRewardPreview.Instance.init(stage);
     NetDao.plot_getStarPeriodReward(
       { ...this.period, starCount: stage.starCount },

@@ -11,7 +11,7 @@ export const plotForms = {
     () => PlotEntranceMain.Instance,
     entrance => entrance.init(),
   ),
-  // A story that has ended names its kind before the chapter.
+  // After a drama, the kind of story is passed before the chapter.
   [FormID.PLOTMAINCHAPTER]: opens(
     () => PlotMainChapter.Instance,
     (path, ...args: [chapter?: number] | [polt: POLTID, chapter: number]) => path.init(args.at(-1)),

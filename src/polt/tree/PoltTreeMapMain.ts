@@ -15,18 +15,21 @@ import { TreeMap } from './TreeMap';
 import { treePictures } from './TreeSheet';
 import { poltTreeMapMainUI } from './ui/poltTreeMapMainUI';
 
-/** A chapter of the path has two trees: that of the story she read last, when it belongs there, else the first one. */
+/**
+ * The data chapter whose tree opens first. Each chapter has two trees: that of the story read last if it belongs to this chapter, otherwise
+ * the first.
+ */
 function chapterToShow(): number {
   const { chapterRead, smallChapterRead } = CommonParams;
   if (shownChapter(smallChapterRead) === chapterRead) return smallChapterRead;
   return Math.max(1, chapterRead) * 2 - 1;
 }
 
-/** Two trees belong to each chapter of the path. */
+/** The other tree of the same chapter. */
 const otherOf = (chapter: number): number => (chapter % 2 ? chapter + 1 : chapter - 1);
 const titleOf = (chapter: number): string => StringUtil.UtilText(`tree_map_title_${chapter}`);
 
-/** Every choice of a chapter: those that she made, and those that she didn't. A section can be read again from here. */
+/** All choices of a chapter as a tree, with the player's own ones marked. Sections can be read again from here. */
 export class PoltTreeMapMain extends poltTreeMapMainUI {
   static get Instance(): PoltTreeMapMain {
     return (PoltTreeMapMain.mInstance ??= new PoltTreeMapMain());
@@ -60,7 +63,7 @@ export class PoltTreeMapMain extends poltTreeMapMainUI {
     this.tree_panel.scrollBar.value = 0;
     this.lbl_title.text = titleOf(chapter);
     this.btn_other.label = titleOf(otherOf(chapter));
-    this.btn_other.visible = otherOf(chapter) <= GameUtil.getOldOpenChapterCount(); // she has come there
+    this.btn_other.visible = otherOf(chapter) <= GameUtil.getOldOpenChapterCount(); // the player has reached that chapter
     this.img_bg.skin = ImageQuery.QueryImage(`polt_tree_bg_${chapter}`);
     this.initTreeMap();
   }
@@ -84,7 +87,9 @@ export class PoltTreeMapMain extends poltTreeMapMainUI {
     this.m_treeMapView?.refresh(rows);
   }
 
-  /** A story that began here ends on the path below. She may have answered differently. */
+  /**
+   * A section that was started here ends on the chapter screen below. The player may have chosen differently, so the tree is loaded again.
+   */
   private storyEnded(id: FormID): void {
     if (id === FormID.PLOTMAINCHAPTER) this.initTreeMap();
   }

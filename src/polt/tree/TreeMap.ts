@@ -7,41 +7,41 @@ import { plateKey, trees } from './trees';
 import { BEND, INSET, LAP, TreeSheet, type Piece, type Place } from './TreeSheet';
 import type { Answer, Question } from './Way';
 
-/** From one answer to the next one below it. */
+/** Distance between two answers, one below the other. */
 const ROW = 100;
 const LINE = 50;
 const BEGINNING: Place = { x: 57, y: 390 };
 
-/** What shines when an answer is taken. */
+/** Everything that lights up when an answer was chosen. */
 interface Taken {
   pieces: Piece[];
   labels: Label[];
-  /** Four answers part twice: the first line belongs to two of them, and the other two have another one. */
+  /** With four answers the line branches twice: `stem` leads to this pair of answers, `otherStem` to the other pair. */
   stem?: Piece;
   otherStem?: Piece;
 }
 
-/** The way through a section while it is laid. */
+/** Position in a section while its tree is drawn. */
 interface Course extends Place {
   section: string;
   questions: number;
   titles: number;
-  /** The answer that leads into the next section, where not everybody gets there. */
+  /** The answer that leads to the next section, when not all answers do. */
   leader?: Taken;
-  /** The ends of answers that come back to the common way. */
+  /** The ends of the answers that rejoin the main line. */
   ends: (Place & { taken: Taken })[];
 }
 
-/** The sections of chapter 1 are "100", "100100", "100100100" and so on. */
+/** Id of a section: "100", "100100", "100100100" and so on for chapter 1. */
 const sectionId = (chapter: number, index: number): string => `${chapter}00${'100'.repeat(index)}`;
 
 /**
- * The choices of a chapter, from the left to the right. What everybody goes through shines; an answer does when the server says that
- * she has taken it.
+ * The choices of a chapter, from left to right. The common parts are lit, answers only when the server says that the player has chosen
+ * them.
  */
 export class TreeMap extends TreeSheet {
   private readonly answers = new Map<string, Taken>();
-  /** The sections that she may read again. */
+  /** The sections that can be read again. */
   private readonly open = new Set<string>();
 
   constructor(
@@ -67,7 +67,7 @@ export class TreeMap extends TreeSheet {
     this.size(Math.max(...this.children.map(({ x, width }) => x + width)) + 100, 720);
   }
 
-  /** Colours what the server knows of her way. */
+  /** Lights the answers that the server reports as chosen. */
   refresh(rows: readonly ChapterTreeMapDTO[]): void {
     for (const { plotId, flag } of rows) {
       const id = plotId.includes('-') ? plotId.split('-')[1]! : plotId;
@@ -97,7 +97,7 @@ export class TreeMap extends TreeSheet {
     course.x += 155;
   }
 
-  /** A text that everybody passes. */
+  /** Adds a text that everybody passes. */
   private pass(course: Course, ending = course.titles ? `_ex_${course.titles}` : '_ex'): void {
     course.titles++;
     this.light([this.level(course, LINE), this.plate(course, StringUtil.UtilText(`lbl_start_${course.section}${ending}`))], true);
@@ -113,7 +113,7 @@ export class TreeMap extends TreeSheet {
     Object.assign(course, exit);
   }
 
-  /** All answers to a question, and the questions to which they lead. One behind an answer shines with it. */
+  /** Draws all answers to a question, and the questions behind them, which are lit with their answers. */
   private part(course: Course, at: Place, { answers }: Question, id: string, from?: Taken): void {
     const inner = answers.length === 4 ? [1, 2].map(index => at.y + answers[index]!.row * ROW) : [];
     const stems = inner.map(y => this.upright(at, y));

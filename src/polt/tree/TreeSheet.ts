@@ -3,7 +3,7 @@ import { Image } from '../../engine/Image';
 import { Label } from '../../engine/Label';
 import { Box } from '../../engine/Node';
 
-/** A picture that shines when she has been there. */
+/** A picture that is lit when the player has passed it. */
 export interface Piece {
   image: Image;
   dark: string;
@@ -31,19 +31,19 @@ const badEnd = skin('achievenment_bg');
 
 export const treePictures: readonly string[] = [passed, badEnd, ...[line, bend, plate, point].flatMap(({ dark, lit }) => [dark, lit])];
 
-/** Lines run a little below the plates, whose edges fade, and lie a little inside of their own pictures. */
+/** Lines overlap the faded edges of the plates by this much, and start this far inside their own pictures. */
 export const LAP = 10;
 export const INSET = 9;
-/** From a point to the plate of an answer. */
+/** Horizontal distance from a junction to the plate of an answer. */
 export const BEND = 60;
 
-/** What lies over what: ways that she took over those that she did not, and the plates over all of them. */
+/** Z-orders: chosen lines lie above the others, plates above all lines. */
 const order = { dark: 0, lit: 1, plate: 2, text: 3 } as const;
 
-/** Which way a bend turns: up or down to an answer, and from above or below back to the common way. */
+/** Rotation of a bend: from a junction up or down to an answer, or from above or below back to the main line. */
 const turns = { rising: 0, fromAbove: 90, fromBelow: 180, falling: 270 } as const;
 
-/** The sheet on which a tree is drawn. */
+/** Draws the lines, bends and plates of a tree. */
 export class TreeSheet extends Box {
   protected light(pieces: readonly Piece[] = [], isLit: boolean): void {
     for (const { image, lit, dark } of pieces) {
@@ -52,7 +52,7 @@ export class TreeSheet extends Box {
     }
   }
 
-  /** A line to the right, at whose end the way goes on. */
+  /** Draws a line to the right and moves `way` to its end. */
   protected level(way: Place, length: number): Piece {
     const piece = this.lay(line, { x: way.x - LAP, y: way.y - INSET }, length + LAP, 2 * INSET);
     way.x += length;
@@ -65,13 +65,13 @@ export class TreeSheet extends Box {
     return piece;
   }
 
-  /** From a point to an answer above, beside or below it. */
+  /** Draws the line from a junction to an answer above, beside or below it. */
   protected branchOff(from: Place, toY: number): Piece {
     if (from.y === toY) return this.lay(line, { x: from.x, y: toY - INSET }, BEND - INSET, 2 * INSET);
     return this.bent(toY < from.y ? 'rising' : 'falling', from.x - INSET, [from.y, toY], BEND);
   }
 
-  /** From the end of an answer back to the common way. */
+  /** Draws the line from the end of an answer back to the main line. */
   protected join(from: Place, to: Place): Piece {
     if (from.y === to.y) return this.level({ ...from }, to.x - from.x);
     return this.bent(from.y < to.y ? 'fromAbove' : 'fromBelow', from.x - LAP, [from.y, to.y], to.x - from.x + LAP + INSET);
@@ -83,7 +83,7 @@ export class TreeSheet extends Box {
     return piece;
   }
 
-  /** A text on its plate. The way goes on behind it. */
+  /** Draws a text on its plate and moves `way` behind it. */
   protected plate(way: Place, text: string, isBadEnd = false): Piece & { label: Label } {
     const label = this.write(text, 0, way.y + 1);
     const [left, right] = [55, 52];
@@ -95,7 +95,7 @@ export class TreeSheet extends Box {
     return { ...piece, label };
   }
 
-  /** Where a section begins. */
+  /** Draws the start button of a section. */
   protected marker({ x, y }: Place): Image {
     const { image } = this.lay({ dark: passed, lit: passed, sizeGrid: '' }, { x: x + 83, y: y + 1 }, 166, 134);
     image.anchorX = image.anchorY = 0.5;
@@ -110,7 +110,7 @@ export class TreeSheet extends Box {
     return label;
   }
 
-  /** Its picture fills the rectangle between its ends. */
+  /** Draws a bend that fills the rectangle between its two ends. */
   private bent(turn: keyof typeof turns, x: number, [fromY, toY]: [number, number], width: number): Piece {
     const height = Math.abs(fromY - toY) + 2 * INSET;
     const isLying = turns[turn] % 180 !== 0;

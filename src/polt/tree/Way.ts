@@ -1,33 +1,32 @@
 /**
- * How the trees of choices are written down. A chapter is seven sections; a section is what lies along its way, from its start to the
- * start of the next one. Everything else follows from the order: the ids of the answers, the keys of the texts, and the places, since
- * a way is as long as its texts.
+ * The language of the choice trees in `trees.ts`. A chapter has seven sections; a section lists its texts and questions from left to right.
+ * Ids of answers, keys of texts and all positions follow from the order.
  */
 
-/** Which texts stand on the plates of an answer: its own one, and a second one. */
+/** The endings of the text keys on an answer's plates: its own text '' and a second one '_ex'. */
 export type Plates = readonly ('' | '_ex')[];
 const one: Plates = [''];
 export const ownFirst: Plates = ['', '_ex'];
 export const ownLast: Plates = ['_ex', ''];
 
 export interface Answer {
-  /** How far below the question its way runs, in rows; above it when negative. */
+  /** Number of rows below the question; negative for above. */
   row: number;
   plates: Plates;
-  /** It comes back to the common way, ends for good, goes on as the way into the next section, or leads to a further question. */
+  /** Where the answer leads: back to the main line, to an end, to the next section, or to another question. */
   goes: 'back' | 'end' | 'on' | Question;
-  /** The further question has its number from this answer, not from the section. */
+  /** Whether the question behind this answer is numbered after the answer, not after the section. */
   ownQuestion?: boolean;
 }
 
 export interface Question {
-  /** In the order of their numbers. */
+  /** The answers in the order of their numbers. */
   answers: readonly Answer[];
-  /** How far below the question the common way goes on. */
+  /** Number of rows below the question at which the main line continues. */
   exit: number;
 }
 
-/** A text that everybody passes; its key ends with this. Without an ending they are counted. */
+/** A text that everybody passes. `ending` is the ending of its key; by default texts are numbered. */
 export interface Title {
   ending?: string;
 }
@@ -37,7 +36,7 @@ export type Section = readonly (Title | Question)[];
 export const question = (...answers: Answer[]): Question => ({ answers, exit: 0 });
 export const back = (row: number): Answer => ({ row, plates: one, goes: 'back' });
 export const end = (row: number, plates = ownLast): Answer => ({ row, plates, goes: 'end' });
-/** The last words of a chapter. */
+/** An answer that ends the chapter. */
 export const last = (row: number): Answer => ({ row, plates: one, goes: 'end' });
 export const on = (row: number, plates = one): Answer => ({ row, plates, goes: 'on' });
 export const leadsTo = (goes: Question, row: number, plates = one): Answer => ({ row, plates, goes });

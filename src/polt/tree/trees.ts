@@ -6,13 +6,13 @@ const plain: Section = [];
 const common: Section = [title, two];
 const parting: Section = [title, question(last(-1), last(1))];
 
-/** Below its own answer, not below the section. */
+/** Numbers the question behind an answer after the answer. */
 const under = (answer: Answer): Answer => ({ ...answer, ownQuestion: true });
 
-/** The key of the text on an answer's plate. One stands under the number of another chapter. */
+/** Text key for an answer's plate. One answer uses the text of another chapter. */
 export const plateKey = (answer: string): string => `lbl_${answer === '90010010010010010021' ? '70010010010010010021' : answer}`;
 
-/** The choices of the main story by its chapters. */
+/** The choices of the main story, by data chapter. */
 export const trees: Readonly<Record<number, readonly Section[]>> = {
   1: [
     [title, question(on(-1), end(1.2))],

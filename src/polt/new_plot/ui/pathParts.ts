@@ -1,15 +1,15 @@
 import { everywhere, middle, type NodeDef, scene } from '../../../engine/view';
 
-/** What the two chapter paths are made of. Their stops and ways have tags: `ChapterPath` finds them by their numbers. */
+/** Scene tree parts of the two chapter paths. Stops and lines have tags, by which `ChapterPath` finds them. */
 
 type Place = readonly [x: number, y: number];
-/** The rectangle in which a way is seen. */
+/** The rectangle that a line fills. */
 type Rectangle = readonly [x: number, y: number, width: number, height: number];
 
 const SY = { font: 'sy', color: '#eff0ff', stroke: 2, strokeColor: '#14132c' } as const;
 const skin = (name: string): string => `plotUI/new_plot/${name}.png`;
 
-/** The ring with its arrow, and the mark of a new stop: they show where she stands. */
+/** The arrow in a ring and the mark "new", which show at the current stop. */
 const marks = ([x, y]: Place, newMark: NodeDef): NodeDef[] => [
   newMark,
   {
@@ -55,7 +55,7 @@ export const prologueParts: readonly NodeDef[] = [
   ...marks([246, 70], newMark(-16, 6)),
 ];
 
-/** A section of the story: its picture in a frame. */
+/** A section of the story, with its picture in a frame. */
 export const sectionStop = (number: number, x: number, y: number): NodeDef => ({
   type: 'Box',
   tag: `box_plot_${number}`,
@@ -97,7 +97,7 @@ export const fightStop = (number: number, x: number, y: number): NodeDef => ({
   ],
 });
 
-/** The last fight of a chapter has no parts of other fights but the stars. */
+/** The last fight of a chapter. It has only the stars of other fights. */
 export const bossStop = (number: number, x: number, y: number): NodeDef => ({
   type: 'Box',
   tag: `box_plot_${number}`,
@@ -117,7 +117,7 @@ export const bossStop = (number: number, x: number, y: number): NodeDef => ({
   ],
 });
 
-/** The still way to a stop: level from the left to the right, or bent, and then it may be turned round. */
+/** The line to a stop: level, bent, or bent and turned round. */
 export const way = (number: number, kind: 'level' | 'bent' | 'back', [x, y, width, height]: Rectangle): NodeDef => ({
   type: 'Image',
   tag: `img_line_${number}`,
@@ -128,7 +128,7 @@ export const way = (number: number, kind: 'level' | 'bent' | 'back', [x, y, widt
   visible: false,
 });
 
-/** The light that runs along it while the stop waits for her. */
+/** The light that runs along the line to the current stop. */
 export const runningLight = (number: number, x: number, y: number): NodeDef => ({
   type: 'FrameAnimation',
   tag: `anim_${number}`,
@@ -138,7 +138,7 @@ export const runningLight = (number: number, x: number, y: number): NodeDef => (
   visible: false,
 });
 
-/** Leads below the last stop into the next chapter. */
+/** The arrow below the last stop that opens the next chapter. */
 export const nextChapter = (y: number) =>
   scene({
     type: 'Image',
@@ -164,7 +164,7 @@ const chapterRow = scene({
   ],
 });
 
-/** The bookmark at the right edge. It opens the list of chapters, and then a tap beside the list closes it. */
+/** The bookmark at the right edge opens the list of chapters. A tap on the area beside the list closes it. */
 export const bookmark = scene({ type: 'Image', name: 'img_polt_choose', skin: 'plotUI/new_plot/plot_catalog.png', right: 0, y: 120 });
 export const besideChapters = scene({ type: 'Label', name: 'lbl_chapter_click_mask', ...everywhere, mouseEnabled: true, visible: false });
 export const chapters = scene({

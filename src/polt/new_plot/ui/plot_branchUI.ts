@@ -2,9 +2,9 @@ import { ZBaseView } from '../../../core/screens/ZBaseView';
 import { everywhere, inTheMiddle, type NodeDef, View } from '../../../engine/view';
 import { besideChapters, bookmark, chapters, nextChapter, runningLight, sectionStop, way } from './pathParts';
 
-/** The first sections begin below the title, and pass under it when she scrolls. */
+/** Space above the first section, below the title. Scrolled sections pass under the title. */
 const TOP = 66;
-/** Where the way to the next chapter begins. */
+/** The y position of the arrow to the next chapter. */
 export const END = 2056 + TOP;
 
 const stops: readonly (readonly [x: number, y: number])[] = [
@@ -24,7 +24,7 @@ const stops: readonly (readonly [x: number, y: number])[] = [
   [1007, 1917],
 ];
 
-/** From a stop to the next one: the way, and the light that runs along it. */
+/** The line from a stop to the next one, and its light. */
 function onward(number: number, [x, y]: readonly [x: number, y: number]): NodeDef[] {
   if (number % 3 === 1) return [way(number, 'level', [x + 227, y + 63, 403, 80]), runningLight(number + 1, x + 222, y + 25)];
   if (number % 3 === 2) return [way(number, 'bent', [x - 61, y + 118, 194, 133]), runningLight(number + 1, x - 116, y + 86)];

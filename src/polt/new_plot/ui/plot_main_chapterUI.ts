@@ -5,7 +5,7 @@ import { besideChapters, bookmark, bossStop, chapters, fightStop, nextChapter, p
 
 const BOSS = 21;
 
-/** Each stop behind the first one: its place, the rectangle of the way that leads there, the place of the light on this way. */
+/** For each stop from the second one: its position, the rectangle of the line that leads there, and the position of the line's light. */
 const stops: readonly (readonly [x: number, y: number, ...way: [number, number, number, number], lightX: number, lightY: number])[] = [
   [1007, 196, 633, 187, 403, 80, 628, 149],
   [758, 403, 912, 314, 227, 139, 875, 288],
@@ -28,7 +28,7 @@ const stops: readonly (readonly [x: number, y: number, ...way: [number, number, 
   [1008, 2869, 638, 2862, 394, 80, 630, 2823],
   [756, 3069, 901, 2975, 238, 157, 877, 2968],
 ];
-/** The ways go from the left to the right, down to the fight in the middle, and back. */
+/** The lines go to the right, down to the fight in the middle, and back to the left. */
 const ways = ['level', 'bent', 'back'] as const;
 
 const path: readonly NodeDef[] = [
@@ -41,7 +41,7 @@ const path: readonly NodeDef[] = [
   }),
 ];
 
-/** Something that a guide frames. */
+/** An area that a tutorial frames. */
 const framed = { type: 'Box', visible: false } as const;
 
 export class plot_main_chapterUI extends View(

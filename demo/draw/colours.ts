@@ -1,6 +1,6 @@
-/** Colours are written `#rrggbb`. The named ones are the look of the whole game: use them before mixing new ones. */
+/** The colours of the game, written `#rrggbb`. Use these before you mix new ones. */
 
-/** A number from one colour to the other, 0 to 1. */
+/** Mixes two colours. `amount` 0 is the first one, 1 the second. */
 export function mix(from: string, to: string, amount: number): string {
   const target = channels(to);
   return `#${channels(from)
@@ -16,7 +16,7 @@ export const faded = (color: string, alpha: number): string => `rgba(${channels(
 
 const channels = (color: string): number[] => [1, 3, 5].map(at => parseInt(color.slice(at, at + 2), 16));
 
-/** From light to dark, as gradients take them. */
+/** Gradients of the interface, from light to dark. */
 export const tones = {
   paper: ['#fcfbff', '#eff0ff', '#dfdcf8'],
   night: ['#66629c', '#45436f', '#32314a'],
@@ -30,7 +30,7 @@ export const tones = {
   duskSky: ['#3f3f8a', '#8a72bd', '#e59bb4', '#ffd0a0'],
 } as const;
 
-/** Card and item qualities 1 to 4, from light to dark. */
+/** Colours of card and item qualities, beginning with quality 1, from light to dark. */
 export const qualityTones = [
   ['#dfeaff', '#8fb0e6', '#4d6aae'],
   ['#ecdfff', '#a98df0', '#5f47b4'],
@@ -42,7 +42,7 @@ export const qualityTones = [
 export const colours = {
   text: '#34334c',
   secondText: '#8481ad',
-  /** The edge of paper. Never black, whatever the line. */
+  /** The outline of paper. No outline in the game is black. */
   paperLine: '#b4a6ee',
   moonlight: '#f1ebff',
   lamplight: '#ffbe8a',

@@ -4,7 +4,7 @@ import { createRequire } from 'node:module';
 
 const files = createRequire(import.meta.url);
 
-/** Reading one takes a tenth of a second, so each is read when the first letter is drawn with it. */
+/** Fonts that are registered already. Each takes a tenth of a second, so a font is registered when it is first used. */
 const read = new Set<string>();
 
 function font(name: string, file: string): string {
@@ -20,11 +20,11 @@ export const fonts = {
   get sansBold() {
     return font('Game Sans Bold', 'noto-sans-sc/files/noto-sans-sc-chinese-simplified-700');
   },
-  /** Titles and names. */
+  /** For titles and names. */
   get serifBold() {
     return font('Game Serif Bold', 'noto-serif-sc/files/noto-serif-sc-chinese-simplified-700');
   },
-  /** Word art. */
+  /** For word art. */
   get brush() {
     return font('Game Brush', 'ma-shan-zheng/files/ma-shan-zheng-chinese-simplified-400');
   },

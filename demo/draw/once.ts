@@ -1,4 +1,4 @@
-/** Makes something once for the same arguments, and keeps it for whoever asks again: the people of a hundred pictures are the same eight. */
+/** Memoizes a function: the same arguments return the same object. Most pictures show the same few people and places. */
 export function once<Args extends readonly unknown[], Made extends object>(make: (...args: Args) => Made): (...args: Args) => Made {
   const all: Known<Made> = { more: new Map() };
   return (...args) => {
@@ -14,6 +14,6 @@ export function once<Args extends readonly unknown[], Made extends object>(make:
 
 interface Known<Made> {
   made?: Made;
-  /** By the next argument. */
+  /** Results by the next argument. */
   more: Map<unknown, Known<Made>>;
 }

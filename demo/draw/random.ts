@@ -1,4 +1,4 @@
-/** Numbers from 0 to 1 that are the same on every build, so that a picture only changes when its recipe does. */
+/** Pseudo-random numbers from 0 to 1. The same seed gives the same numbers, so a picture changes only when its recipe does. */
 export function seededRandom(seed: number): () => number {
   let state = seed | 0;
   return () => {

@@ -1,4 +1,4 @@
-/** Things that stand before the hero on some cards, in points of a card (720 by 1280). */
+/** Things in front of the hero on some cards, in points of a card (720 by 1280). */
 import { apart, shadowed, type Pen } from '../draw/canvas';
 import { faded, mix } from '../draw/colours';
 import { blob, circle, ellipse, inkLine, polygon, roundRect, type Line, type Point } from '../draw/curves';
@@ -13,7 +13,7 @@ const wood: Tones = { light: '#e9c6a4', base: '#a4715a', dark: '#5c3a40', line: 
 const chrome: Tones = { light: '#ffffff', base: '#b8bdd6', dark: '#5c6182', line: '#2c2f48' };
 const rubber: Tones = { light: '#4a4a68', base: '#26263c', dark: '#121222', line: '#0a0a16' };
 
-/** The edge of a table, as wide as the card. */
+/** Draws a table top across the whole card. */
 function tableTop(pen: Pen, top: number): void {
   solid(pen, roundRect(-20, top, 760, 400, 0), wood, [
     [0, top],
@@ -25,7 +25,7 @@ function tableTop(pen: Pen, top: number): void {
     inkLine(pen, `0,${top + 9 + i * 6} 360,${top + 6 + i * 7} 720,${top + 10 + i * 6}`, 1.8, faded(wood.dark, 0.28));
 }
 
-/** One cat three times: after the coal cellar, after the flour, and as it is. */
+/** Three cats that are one and the same: black with coal dust, white with flour, and clean. */
 export function threeCats(pen: Pen): void {
   tableTop(pen, 1064);
   for (const [x, coat, eyes] of [
@@ -47,7 +47,7 @@ export function threeCats(pen: Pen): void {
   }
 }
 
-/** A sheet of music against the sugar bowl. */
+/** Sheet music that leans against a sugar bowl. */
 export function scoreOnTable(pen: Pen): void {
   tableTop(pen, 1010);
   solid(pen, blob(['470,930 560,930', '560,930 572,1000 556,1046', '556,1046 474,1046', '474,1046 458,1000 470,930']), {
@@ -79,7 +79,7 @@ export function scoreOnTable(pen: Pen): void {
   );
 }
 
-/** The old motorbike that he has carried up piece by piece, seen from the side. */
+/** An old motorbike from the side. */
 export function motorbike(pen: Pen): void {
   const pipe = (line: Line, width: number, tones: Tones = chrome): void => {
     for (const [more, color] of [

@@ -1,9 +1,9 @@
-/** What the cat does all day, by the files and names that the balcony asks for. */
+/** The skeletons and motions of the cat on the balcony, by the file names that the game asks for. */
 import { scaleOf } from '../draw/canvas';
 import { lightRim } from '../draw/light';
 import { standingCat } from './cat';
 import { moonCatEating, moonCatLying, moonCatSitting, moonCatStanding, moonCatWashing } from './moonCatPoses';
-import { always, mirroredMotion, sum, through, wave, type Joint, type Moments, type Motion, type Track } from './motion';
+import { always, mirroredMotion, sum, through, wave, type Joint, type Keyframes, type Motion, type Track } from './motion';
 import { mapValues, mirrored, type Look, type Puppet } from './puppet';
 
 type Joints = Readonly<Record<string, Joint>>;
@@ -16,11 +16,11 @@ const breathing: Joints = {
   rightEar: { turn: through({ 0: 0, 0.6: 0, 0.7: 10, 0.82: 0 }) },
 };
 
-interface Acting {
+interface MotionOptions {
   seconds?: number;
   joints?: Joints;
-  eyes?: Moments<string>;
-  mouth?: Moments<string>;
+  eyes?: Keyframes<string>;
+  mouth?: Keyframes<string>;
   shows?: Motion['shows'];
 }
 
@@ -30,7 +30,7 @@ const act = ({
   eyes = { 0: 'open', 2.4: 'shut', 2.52: 'open' },
   mouth = { 0: 'calm' },
   shows,
-}: Acting = {}): Motion => ({ seconds, joints: { ...breathing, ...joints }, shows: { eyes, mouth, ...shows } });
+}: MotionOptions = {}): Motion => ({ seconds, joints: { ...breathing, ...joints }, shows: { eyes, mouth, ...shows } });
 
 const hanging: Joints = {
   head: { turn: always(4), y: always(8) },
@@ -39,7 +39,7 @@ const hanging: Joints = {
   tail: { turn: wave(2, { every: 3 }) },
 };
 
-/** It sits and looks about. Now and then it tilts its head, since somebody is looking back. */
+/** Sits and looks about; now and then tilts its head. */
 const lookingAbout = act({
   seconds: 9,
   joints: {
@@ -51,9 +51,9 @@ const lookingAbout = act({
   mouth: { 0: 'calm', 4: 'open', 4.5: 'calm' },
 });
 
-/** So often its paw goes over the nose. Then it holds it still in the air and looks whether anybody has seen it. */
+/** How often the cat strokes its nose before it holds the paw still. */
 const STROKES = 4;
-/** From a stroke to the next one, and back up after the rest. */
+/** The angle of the paw: up and down for each stroke, then `rest`. */
 const strokes = (up: number, down: number, rest: number): Track =>
   through({
     ...Object.fromEntries(Array.from({ length: STROKES }, (_, i) => [`${i + 0.5}`, up])),
@@ -63,7 +63,7 @@ const strokes = (up: number, down: number, rest: number): Track =>
     8.3: rest,
     9: (up + down) / 2,
   });
-const licks: Moments<string> = Object.fromEntries(
+const licks: Keyframes<string> = Object.fromEntries(
   Array.from({ length: STROKES }, (_, i) => [
     [`${i}`, 'licking'],
     [`${i + 0.7}`, 'calm'],
@@ -83,7 +83,7 @@ const washing = act({
   shows: { rightPaw: { 0: '' } },
 });
 
-/** Glad, and ready for everything. */
+/** Stands and waits, happy. */
 const waiting = act({
   joints: { tail: { turn: wave(12, { every: 1.5 }) }, head: { turn: wave(3, { every: 3 }), y: wave(2, { every: 1.5 }) } },
   mouth: { 0: 'calm', 1: 'open', 2.2: 'calm' },
@@ -106,7 +106,7 @@ const walking = act({
   eyes: { 0: 'open' },
 });
 
-/** Down for a mouthful, up to chew it. */
+/** Lowers the head to bite, and raises it to chew. */
 const eating = act({
   seconds: 2.4,
   joints: {
@@ -136,17 +136,17 @@ const purring = act({
 interface CatFile {
   cat: Puppet;
   motions: Record<string, Motion>;
-  /** The scale at which the balcony shows it. */
+  /** The scale at which the balcony shows the cat. */
   shownAt: number;
 }
 
-/** Moonlight from the left, lanterns from the right. What is drawn on top of a part leaves its edge alone. */
-const inTheirLight = new Set(['tail', 'trunk', 'leftEar', 'rightEar', 'skull']);
+/** Parts with a light along their outline: moonlight from the left, lanterns from the right. Parts inside the outline have none. */
+const litParts = new Set(['tail', 'trunk', 'leftEar', 'rightEar', 'skull']);
 
 const onTheBalcony = (cat: Puppet): Puppet => ({
   ...cat,
   slots: Object.fromEntries(
-    Object.entries(cat.slots).map(([name, slot]) => [name, inTheirLight.has(name) ? { ...slot, looks: mapValues(slot.looks, lit) } : slot]),
+    Object.entries(cat.slots).map(([name, slot]) => [name, litParts.has(name) ? { ...slot, looks: mapValues(slot.looks, lit) } : slot]),
   ),
 });
 
@@ -159,19 +159,19 @@ const lit = (look: Look): Look => ({
   },
 });
 
-/** The cat on its walk is seen from so far that fur would be a blur: the small one takes its place. */
+/** On its walk the cat is seen from far away. There the simple drawing of cat.ts replaces the furry one; its parts have this prefix. */
 const far = 'small ';
 const renamed = <Value>(record: Readonly<Record<string, Value>>, change: (value: Value) => Value = value => value): Record<string, Value> =>
   Object.fromEntries(Object.entries(record).map(([name, value]) => [far + name, change(value)]));
 
-/** At a third of the size it needs a third of the pixels; more of them would flicker. */
-const fromFar = (look: Look): Look => ({ ...look, detail: 0.3 });
+/** The walking cat is shown at a third of the size, so it needs a third of the pixels. */
+const withLessDetail = (look: Look): Look => ({ ...look, detail: 0.3 });
 
 const standingAndWalking: Puppet = {
   bones: { ...moonCatStanding.bones, ...renamed(standingCat.bones, bone => ({ ...bone, ...(bone.on && { on: far + bone.on }) })) },
   slots: {
     ...onTheBalcony(moonCatStanding).slots,
-    ...renamed(standingCat.slots, slot => ({ ...slot, bone: far + slot.bone, hidden: true, looks: mapValues(slot.looks, fromFar) })),
+    ...renamed(standingCat.slots, slot => ({ ...slot, bone: far + slot.bone, hidden: true, looks: mapValues(slot.looks, withLessDetail) })),
   },
 };
 const farWalking: Motion = {
@@ -183,22 +183,19 @@ const farWalking: Motion = {
   },
 };
 
-/** The balcony turns the petted cat by -8 degrees. */
+/** Turns the cat by 8 degrees, as the balcony turns it back by 8 while it is petted. */
 const level = ({ bones, slots }: Puppet): Puppet => ({ bones: { ...bones, ground: { at: [0, 0], turn: 8 } }, slots });
-
-/** The balcony shows them at 0.28, and lying at 0.2. Sitting, it is 400 points high there: from near its ears just fit in. */
-const size = 1;
 
 export const catFiles: Record<string, CatFile> = {
   maomi: {
     cat: onTheBalcony(moonCatSitting),
     motions: { maomi: act({ joints: hanging, eyes: { 0: 'sad', 2.4: 'shut', 2.6: 'sad' }, mouth: { 0: 'sad' } }) },
-    shownAt: (0.28 * 0.7) / size,
+    shownAt: 0.28 * 0.7,
   },
-  mao_huxi: { cat: onTheBalcony(moonCatSitting), motions: { huxi: lookingAbout }, shownAt: 0.28 / size },
-  mao: { cat: onTheBalcony(moonCatWashing), motions: { tianzhuazi: washing }, shownAt: 0.28 / size },
-  cat_zhanzhe: { cat: standingAndWalking, motions: { zhanzhe: waiting, zoulu: farWalking }, shownAt: 0.28 / size },
-  // The balcony shows it mirrored.
-  mao_chidongxi: { cat: mirrored(onTheBalcony(moonCatEating)), motions: { chidongxi: mirroredMotion(eating) }, shownAt: 0.28 / size },
-  cat_tangzhe: { cat: level(onTheBalcony(moonCatLying)), motions: { tangzhe: purring }, shownAt: 0.2 / size },
+  mao_huxi: { cat: onTheBalcony(moonCatSitting), motions: { huxi: lookingAbout }, shownAt: 0.28 },
+  mao: { cat: onTheBalcony(moonCatWashing), motions: { tianzhuazi: washing }, shownAt: 0.28 },
+  cat_zhanzhe: { cat: standingAndWalking, motions: { zhanzhe: waiting, zoulu: farWalking }, shownAt: 0.28 },
+  // Drawn mirrored, as the balcony mirrors it again.
+  mao_chidongxi: { cat: mirrored(onTheBalcony(moonCatEating)), motions: { chidongxi: mirroredMotion(eating) }, shownAt: 0.28 },
+  cat_tangzhe: { cat: level(onTheBalcony(moonCatLying)), motions: { tangzhe: purring }, shownAt: 0.2 },
 };

@@ -1,4 +1,4 @@
-/** What some people never take off. In head units; a hat turns with the head. */
+/** Draws hats, in head units (head.ts). They turn with the head. */
 import { fine, type Pen } from '../draw/canvas';
 import { mix } from '../draw/colours';
 import { blob, inkLine, star, type Path2D } from '../draw/curves';

@@ -1,4 +1,4 @@
-/** The people of the demo story, as files of the pack. Whoever draws a screen finds more of them in portraits.ts. */
+/** The picture files of people, the cat and the effects. Portraits for single screens are made with portraits.ts. */
 import { newPen, picture, type Picture } from '../draw/canvas';
 import { tones } from '../draw/colours';
 import { gradient } from '../draw/light';
@@ -19,14 +19,14 @@ import { towards } from './postures';
 import { mapValues, mirrored, type Shown } from './puppet';
 import { skeletonFiles } from './skeleton';
 
-/** Both files of a skeleton, "PATH.sk" and "PATH.png". */
+/** A recipe for both files of a skeleton: "PATH.sk" and "PATH.png". */
 const skeleton = (path: string, make: (path: string) => ReturnType<typeof skeletonFiles>): [string, Recipe] => [
   `${path}.sk`,
   together([`${path}.sk`, `${path}.png`], () => make(path)),
 ];
 
-/** `shownAt` is the scale at which rooms and dramas show the person. */
-const personal = (path: string, person: Person, outfit: OutfitName, shownAt = 0.3): [string, Recipe] =>
+/** The skeleton of a person in an outfit. `shownAt` is the scale at which the game shows it. */
+const personSkeleton = (path: string, person: Person, outfit: OutfitName, shownAt = 0.3): [string, Recipe] =>
   skeleton(path, () =>
     person.looks === 'left'
       ? skeletonFiles(path, figure(person, outfit), motions, { shownAt })
@@ -36,24 +36,24 @@ const personal = (path: string, person: Person, outfit: OutfitName, shownAt = 0.
 const usualSkeletons = ['tesvaro_maoer', 'ambrel_pifu', 'coriath_pifu', 'delmune_pifu'] as const;
 const eveningSkeletons = ['lin_chengnian', 'lu_chengnian', 'gu_chengnian', 'qin_chengnian'] as const;
 
-/** The rooms know some figures by their names and show them larger. */
-function wornSkeleton(hero: Person, i: number, outfit: OutfitName, number: number): [string, Recipe] {
+/** The file names that the game has for the skeletons of the first and the fourth outfit. Some are shown larger. */
+function outfitSkeleton(hero: Person, i: number, outfit: OutfitName, number: number): [string, Recipe] {
   const name = `nanzhu_skin_${i + 1}_${number}`;
-  if (number === 0) return personal(`res/spine/${usualSkeletons[i]}/${usualSkeletons[i]}`, hero, outfit);
-  if (number === 3) return personal(`res/spine/${eveningSkeletons[i]}/${eveningSkeletons[i]}`, hero, outfit, 0.5);
-  return personal(`res/spine/nanzhu_skin/${name}`, hero, outfit, name === 'nanzhu_skin_1_2' ? 0.6 : 0.3);
+  if (number === 0) return personSkeleton(`res/spine/${usualSkeletons[i]}/${usualSkeletons[i]}`, hero, outfit);
+  if (number === 3) return personSkeleton(`res/spine/${eveningSkeletons[i]}/${eveningSkeletons[i]}`, hero, outfit, 0.5);
+  return personSkeleton(`res/spine/nanzhu_skin/${name}`, hero, outfit, name === 'nanzhu_skin_1_2' ? 0.6 : 0.3);
 }
 
-/** The board of exchanges shows the whole outfit, shoes included. */
+/** The size of the outfits on the board of exchanges, shoes included. */
 const headToFoot = { width: 621, height: 918, tall: 1500, top: 20 } as const;
 
-/** What a hero can wear: his figure, and the pictures of the wardrobe, which show parts of one. */
+/** For each outfit of a hero: his skeleton, and the pictures of the wardrobe. */
 const wardrobe = heroes.flatMap((hero, i) =>
   hero.outfits.flatMap((outfit, number): [string, Recipe][] => {
     const body = `res/image/decorate/body/${i + 1}/${number}`;
     const files = [`${body}_big.png`, `${body}_exchange.png`, `${body}_small.png`, `res/image/decorate/${i + 1}_${number}.png`] as const;
     return [
-      wornSkeleton(hero, i, outfit, number),
+      outfitSkeleton(hero, i, outfit, number),
       [
         files[0],
         together(files, () => {
@@ -67,7 +67,7 @@ const wardrobe = heroes.flatMap((hero, i) =>
   }),
 );
 
-/** From the head to the hands. `points` of the figure lie side by side in the picture. */
+/** Cuts out the upper part of a figure. `points` is the width of the cut in figure points. */
 function upperPart(person: Picture, [width, height]: readonly [number, number], points: number): Picture {
   const across = (person.width * points) / figureSize.width;
   return picture(width, height, pen =>
@@ -92,7 +92,7 @@ const cardPictures = Object.keys(cards).map((id): [string, Recipe] => {
 const halved = (whole: Picture): Picture =>
   picture(whole.width / 2, whole.height / 2, pen => pen.drawImage(whole, 0, 0, whole.width / 2, whole.height / 2));
 
-/** Faces of the heroine beside her lines, by the words that dramas use for them. */
+/** The heroine's faces beside her lines, by the names that dramas use. */
 const expressions: Record<string, MoodName> = {
   zhengchang: 'calm',
   ganga: 'awkward',
@@ -125,7 +125,7 @@ const heroineFaces = heroines.flatMap((heroine, i) =>
   ]),
 );
 
-/** People in dramas who stand still: 676 by 720 points, by the name and mood in their image ids. */
+/** Pictures of people who stand still in dramas, by the name and the mood in their image ids. */
 const roleNames = ['lin', 'lu', 'gu', 'qin', 'nvzhu1', 'nvzhu2', 'nvzhu3'] as const;
 const roleMoods = ['calm', 'smile', 'happy', 'sad', 'angry', 'shy', 'surprised'] as const satisfies MoodName[];
 
@@ -136,8 +136,8 @@ const roles = [...heroes, ...heroines].flatMap((person, i) =>
   ]),
 );
 
-/** Somebody stands there, but who? */
-const strangers = heroes.map((hero, i): [string, Recipe] => [
+/** A hero as a dark silhouette, for somebody who is not recognised yet. */
+const silhouettes = heroes.map((hero, i): [string, Recipe] => [
   `res/image/role/${roleNames[i]}ying.png`,
   () => silhouette(standing(hero, { width: 676, height: 720 })),
 ]);
@@ -151,7 +151,7 @@ const silhouette = (person: Picture): Picture =>
   });
 
 const cats = Object.entries(catFiles).map(([name, { cat, motions, shownAt }]) =>
-  // The scene comes closer when the cat is fed or petted.
+  // Drawn sharper, as the scene zooms in while the cat is fed or petted.
   skeleton(`res/spine/cat_main/${name}`, path => skeletonFiles(path, cat, motions, { shownAt, sharpness: 2 })),
 );
 
@@ -159,7 +159,7 @@ const scenery = Object.entries(effects).map(([name, { puppet, motions, sharpness
   skeleton(`res/spine/${name}`, path => skeletonFiles(path, puppet, motions, { sharpness })),
 );
 
-/** The game loads a second sheet with these. Ours fit on one. */
+/** The game also loads a second sheet for these skeletons. It is empty, as all pictures fit on the first one. */
 const secondSheets = [
   'scene/yuehuijiemian1',
   'scene/yuehuijiemian2',
@@ -175,5 +175,5 @@ export default Object.fromEntries([
   ...cardPictures,
   ...heroineFaces,
   ...roles,
-  ...strangers,
+  ...silhouettes,
 ]) satisfies Recipes;

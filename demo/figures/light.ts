@@ -1,4 +1,4 @@
-/** The light of a place on whoever stands there: the same for skin, hair and cloth, so that it binds him to what is behind him. */
+/** Lights a drawn person as the place does: skin, hair and clothes get the same colours, so that the person fits the background. */
 import { apart, newPen, scaleOf, type Pen, type Picture } from '../draw/canvas';
 import { faded, mix } from '../draw/colours';
 import type { Point } from '../draw/curves';
@@ -8,7 +8,7 @@ import { roundGradient } from '../draw/light';
 export interface Lamp {
   from: Point;
   reach: number;
-  /** Colours near the lamp, half way, and in the dark. */
+  /** The colours near the lamp, half way, and far from it. */
   tones: readonly [near: string, middle: string, far: string];
   rims: readonly [left: string, right: string];
 }
@@ -23,32 +23,35 @@ export function lighten(figure: Picture, { from, reach, tones: [near, middle, fa
 }
 
 export interface Light {
-  /** Where it comes from: -1 is our left, 1 our right. */
+  /** Where the light comes from: -1 is the left, 1 the right. */
   side: -1 | 1;
-  /** What it makes of white, and what white is on the side that it doesn't reach. */
+  /** The colours that white takes on the lit side, and on the side away from the light. */
   near: string;
   far: string;
-  /** The edge that it draws along him, and the dark one on the other side. */
+  /** The colours along the outline, on the lit side and on the other one. */
   edge: string;
   back: string;
 }
 
-/** The pen has drawn a person, and nothing else, and still stands at the middle of his upper edge. */
+/**
+ * Lights the person on the pen's canvas, which must show nothing else. The pen still stands where the person was drawn: at the middle of
+ * the upper edge.
+ */
 export function lightUp(pen: Pen, { side, near, far, edge, back }: Light): void {
   const [figure, scale] = [pen.canvas, scaleOf(pen)];
-  turnAway(figure, far, side, scale);
-  // What it reaches is brighter than by itself.
+  shadeFarSide(figure, far, side, scale);
+  // Brightens the lit side.
   tint(figure, 'overlay', own => {
     own.fillStyle = roundGradient(own, [side * 240, 160], 760, [faded(mix(edge, '#ffffff', 0.8), 0.24), faded(edge, 0)]);
     own.fillRect(-4000, -4000, 8000, 8000);
   });
   const rims = side < 0 ? ([edge, back] as const) : ([back, edge] as const);
-  // An edge of light grows more slowly than the figure, or a face near by would glow all round.
+  // The light along the outline grows more slowly than the figure, or a close-up would glow all round.
   lighten(figure, { from: [side * 460, 120], reach: 1700, tones: [near, mix('#ffffff', far, 0.07), far], rims }, scale ** 0.6 / 1.2);
 }
 
-/** Whatever is round has a dark side: the outline, without itself moved towards the light. A quarter of the size, since it is soft. */
-function turnAway(figure: Picture, color: string, side: -1 | 1, scale: number): void {
+/** Darkens the side away from the light. The shadow is soft, so it is drawn at a quarter of the size. */
+function shadeFarSide(figure: Picture, color: string, side: -1 | 1, scale: number): void {
   const { width, height } = figure;
   const pen = newPen(width, height, 0.25);
   pen.drawImage(figure, 0, 0);
@@ -65,7 +68,7 @@ function turnAway(figure: Picture, color: string, side: -1 | 1, scale: number): 
   });
 }
 
-/** The soft shadow of an arm or a thing before him: it falls on him, and on nothing else. */
+/** Draws the soft shadow of an arm or a thing on the figure behind it, but not on the background. */
 export function shadeBelow(pen: Pen, draw: (pen: Pen) => void): void {
   const [thing, scale] = [sheet(pen, draw), scaleOf(pen)];
   apart(pen, () => {
@@ -73,7 +76,7 @@ export function shadeBelow(pen: Pen, draw: (pen: Pen) => void): void {
     pen.globalCompositeOperation = 'source-atop';
     pen.shadowColor = faded('#1a1636', 0.6);
     pen.shadowBlur = 34 * scale;
-    // The thing itself stays beyond the edge of the canvas.
+    // Only the shadow falls on the canvas; the thing itself is drawn outside.
     pen.shadowOffsetX = thing.width;
     pen.shadowOffsetY = 18 * scale;
     pen.drawImage(thing, -thing.width, 0);

@@ -1,33 +1,33 @@
 /**
- * A motion says where the joints are at any moment, and which looks the slots show. It is written as functions of the time
- * in seconds, so movements add up: `sum(breath, nod)`.
+ * Motions: the angles of the joints and the visible pictures at any time. Movements are functions of the time in seconds, so that they can
+ * be added: `sum(breath, nod)`.
  */
 import { mapValues } from './puppet';
 
 export type Track = (seconds: number) => number;
 
 export interface Joint {
-  /** Degrees on top of the bone's usual turn, clockwise. */
+  /** Degrees added to the bone's own angle, clockwise. */
   turn?: Track;
   x?: Track;
   y?: Track;
-  /** 1 is the usual height. */
+  /** Vertical scale; 1 is usual. */
   height?: Track;
 }
 
-/** What holds from each moment on: `{ 0: 'calm', 1.2: 'smile' }`. */
-export type Moments<Value> = Readonly<Record<number, Value>>;
+/** Values by the second at which each begins: `{ 0: 'calm', 1.2: 'smile' }`. */
+export type Keyframes<Value> = Readonly<Record<number, Value>>;
 
 export interface Motion {
   seconds: number;
   joints: Readonly<Record<string, Joint>>;
-  /** The look of each slot; an empty text hides it. */
-  shows: Readonly<Record<string, Moments<string>>>;
-  /** How much of a slot is seen, 0 to 1. */
+  /** The picture of each slot. An empty text hides the slot. */
+  shows: Readonly<Record<string, Keyframes<string>>>;
+  /** Opacity of a slot, 0 to 1. */
   fades?: Readonly<Record<string, Track>>;
 }
 
-export const inOrder = <Value>(moments: Moments<Value>): [at: number, value: Value][] =>
+export const sortedKeyframes = <Value>(moments: Keyframes<Value>): [at: number, value: Value][] =>
   Object.entries(moments)
     .map(([at, value]): [number, Value] => [Number(at), value])
     .toSorted(([a], [b]) => a - b);
@@ -37,15 +37,15 @@ export const always =
   () =>
     value;
 
-/** A full wave takes `every` seconds; what follows something else comes `late`. */
+/** A sine wave that repeats after `every` seconds and starts `late` seconds later. */
 export const wave =
   (amount: number, { every = 4, late = 0 } = {}): Track =>
   seconds =>
     amount * Math.sin(((seconds - late) / every) * Math.PI * 2);
 
-/** Runs through the given values, gently into and out of each. */
-export function through(values: Moments<number>): Track {
-  const moments = inOrder(values);
+/** Moves smoothly from value to value. */
+export function through(values: Keyframes<number>): Track {
+  const moments = sortedKeyframes(values);
   return seconds => {
     const next = moments.findIndex(([at]) => at > seconds);
     if (next <= 0) return moments.at(next)![1];
@@ -55,7 +55,7 @@ export function through(values: Moments<number>): Track {
   };
 }
 
-/** Goes there in half a second, stays, and is back in the end. */
+/** Reaches a value within half a second, holds it, and returns to `usual` before `until`. */
 export const held = (value: number, until: number, usual = 0): Track =>
   through({ 0: usual, 0.5: value, [until - 0.6]: value, [until]: usual });
 

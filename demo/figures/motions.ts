@@ -1,19 +1,19 @@
 /**
- * How people move. The game starts one motion where the other one is, so all loops breathe in the same time and only the
- * face and the bearing tell them apart. Actions are played once; they begin and end in the usual bearing.
+ * The motions of people. The game may change from one loop to another at any time, so all loops breathe alike and differ only in face and
+ * bearing. Actions play once, and begin and end in the usual bearing.
  *
- * To add one: give it a name in `motions`, say which mood it shows, and add what moves on top of breathing.
+ * A new motion is a name in `motions`, with its mood and what moves besides breathing.
  */
 import type { HandName } from './arms';
 import { moods, type Mood, type MoodName, type MouthName } from './face';
 import { faceOf } from './figure';
-import { always, held, inOrder, sum, through, wave, type Joint, type Moments, type Motion } from './motion';
+import { always, held, sortedKeyframes, sum, through, wave, type Joint, type Keyframes, type Motion } from './motion';
 
 type Joints = Readonly<Record<string, Joint>>;
 
 const breath = 4;
 
-/** Everything follows the chest, and what hangs follows a little later. */
+/** Everything moves with the chest; hair and arms follow a little later. */
 const breathing: Joints = {
   hip: { height: sum(always(1), wave(0.004)), turn: wave(0.25, { late: 0.6 }) },
   chest: { y: wave(-1), turn: wave(0.3, { late: 0.3 }) },
@@ -27,26 +27,27 @@ const breathing: Joints = {
   nearForearm: { turn: wave(-0.8, { late: 0.9 }) },
 };
 
-interface Acting {
+interface MotionOptions {
   seconds?: number;
   joints?: Joints;
-  /** What the mouth does, if it doesn't keep the mood's shape. */
-  mouth?: Moments<MouthName>;
-  nearHand?: Moments<HandName>;
+  /** The mouth, if it is not that of the mood. */
+  mouth?: Keyframes<MouthName>;
+  nearHand?: Keyframes<HandName>;
   masked?: boolean;
 }
 
 function act(
-  mood: MoodName | Moments<MoodName>,
-  { seconds = breath, joints = {}, mouth, nearHand = { 0: 'relaxed' }, masked }: Acting = {},
+  mood: MoodName | Keyframes<MoodName>,
+  { seconds = breath, joints = {}, mouth, nearHand = { 0: 'relaxed' }, masked }: MotionOptions = {},
 ): Motion {
-  const faces = inOrder(typeof mood === 'string' ? { 0: mood } : mood);
-  const ofFace = (look: (name: MoodName) => string): Moments<string> => Object.fromEntries(faces.map(([from, name]) => [from, look(name)]));
+  const faces = sortedKeyframes(typeof mood === 'string' ? { 0: mood } : mood);
+  const ofFace = (look: (name: MoodName) => string): Keyframes<string> =>
+    Object.fromEntries(faces.map(([from, name]) => [from, look(name)]));
   return {
     seconds,
     joints: Object.fromEntries(Object.entries(breathing).map(([bone, joint]) => [bone, together(joint, joints[bone])])),
     shows: {
-      eyes: Object.assign({}, ...faces.map(([from, name], i) => blinking(name, from, faces[i + 1]?.[0] ?? seconds))) as Moments<string>,
+      eyes: Object.assign({}, ...faces.map(([from, name], i) => blinking(name, from, faces[i + 1]?.[0] ?? seconds))) as Keyframes<string>,
       brows: ofFace(name => name),
       mouth: mouth ?? ofFace(name => moods[name].mouth),
       blush: ofFace(name => faceOf(name)['blush']!),
@@ -65,7 +66,7 @@ function together(first: Joint, second: Joint = {}): Joint {
 const blinks = [1.3, 3.1];
 const blinkTime = 0.12;
 
-function blinking(name: MoodName, from: number, until: number): Moments<string> {
+function blinking(name: MoodName, from: number, until: number): Keyframes<string> {
   const { closed }: Mood = moods[name];
   const within = closed ? [] : blinks.filter(at => at > from && at + blinkTime < until);
   const looks: Record<number, string> = { [from]: name };
@@ -73,15 +74,15 @@ function blinking(name: MoodName, from: number, until: number): Moments<string> 
   return looks;
 }
 
-/** Lips in speech, a letter for each moment: wide, narrow or shut. Never twice the same, and shut now and then to breathe. */
-const speaking: Moments<MouthName> = Object.fromEntries(
+/** The mouth while speaking: w is wide, n narrow, - closed. */
+const speaking: Keyframes<MouthName> = Object.fromEntries(
   Array.from(
     'nwn-wnw--nwnw---wnw-nwn-nw--',
     (letter, i) => [i / 7, letter === 'w' ? 'speak' : letter === 'n' ? 'murmur' : 'calm'] as const,
   ),
 );
 
-/** Small nods that go with the words. */
+/** Small nods while speaking. */
 const nodding: Joints = {
   head: { turn: sum(wave(0.9, { every: 2, late: 0.2 }), wave(0.5, { every: 4 / 3 })), y: wave(0.9, { every: 1, late: 0.1 }) },
   features: { y: wave(0.5, { every: 1, late: 0.1 }), x: wave(0.5, { every: 2 }) },
@@ -89,14 +90,14 @@ const nodding: Joints = {
 const laughing: Joints = { chest: { y: wave(1.3, { every: 0.4 }) }, head: { turn: always(-2), y: wave(1, { every: 0.4, late: 0.05 }) } };
 const hanging: Joints = { head: { turn: always(-3), y: always(2.5) }, features: { y: always(2) } };
 
-/** The near hand comes up, stays and goes down again. The upper arm looks shorter meanwhile, as it points forwards. */
+/** Raises the right hand of the picture until `until`. The upper arm is drawn shorter meanwhile, as it points to the viewer. */
 const raised = (forearm: number, until: number): Joints => ({
   nearArm: { height: held(0.78, until, 1) },
   nearForearm: { turn: held(forearm, until) },
 });
-const handUp = (hand: HandName, until: number): Moments<HandName> => ({ 0: 'relaxed', 0.25: hand, [until - 0.3]: 'relaxed' });
+const handUp = (hand: HandName, until: number): Keyframes<HandName> => ({ 0: 'relaxed', 0.25: hand, [until - 0.3]: 'relaxed' });
 
-/** The same while he speaks, with his own mouth in between. */
+/** The same motion while speaking. */
 function talking({ joints, shows, ...motion }: Motion): Motion {
   const [own] = Object.values(shows['mouth']!);
   const mouth = Object.fromEntries(Object.entries(speaking).map(([at, look]) => [at, look === 'calm' ? own! : look]));
@@ -104,7 +105,7 @@ function talking({ joints, shows, ...motion }: Motion): Motion {
   return { ...motion, joints: Object.fromEntries(bones) as Joints, shows: { ...shows, mouth } };
 }
 
-/** How he feels. Each has a second motion "…_talk", which a drama takes as long as he speaks. */
+/** Motions for moods. Each has a second one "…_talk" for speaking. */
 const bearings = {
   idle: act('calm'),
   weixiao: act('smile'),
@@ -118,7 +119,7 @@ const bearings = {
 };
 
 export const motions = {
-  /** Listening, and glad to. It stands first: whatever a figure doesn't know shows as this. */
+  /** Listening. It is the first one, as unknown motions fall back to it. */
   talk_2: act('calm', { mouth: { 0: 'faint' } }),
   talk_1: act('calm', { mouth: speaking, joints: nodding }),
   ...bearings,
@@ -126,7 +127,7 @@ export const motions = {
   mianju_2: act('calm', { masked: true }),
   mianju_1: act('calm', { mouth: speaking, joints: nodding, masked: true }),
 
-  /** Straightens up again. */
+  /** Returns to the usual bearing. */
   action_0: act('smile'),
   /** Waves. */
   action_1: act(
@@ -141,12 +142,12 @@ export const motions = {
       },
     },
   ),
-  /** Thinks about it, a finger at the chin. */
+  /** Thinks, with a finger at the chin. */
   action_2: act(
     { 0: 'calm', 1.9: 'smile' },
     { seconds: 3.4, nearHand: handUp('pensive', 3.4), joints: { ...raised(145, 3.4), head: { turn: held(-3, 3.4) } } },
   ),
-  /** Starts, then looks away. */
+  /** Is startled and looks away. */
   action_3: act(
     { 0: 'surprised', 0.9: 'shy' },
     {
@@ -160,7 +161,7 @@ export const motions = {
       },
     },
   ),
-  /** A hand on the heart. */
+  /** Lays a hand on the heart. */
   action_4: act('smile', {
     seconds: 3,
     nearHand: handUp('relaxed', 3),
@@ -171,7 +172,7 @@ export const motions = {
     seconds: 2.8,
     joints: { chest: { y: wave(1.6, { every: 0.4 }) }, head: { turn: held(5, 2.8), y: wave(1.2, { every: 0.4 }) } },
   }),
-  /** Comes a little closer. */
+  /** Leans closer. */
   action_6: act(
     { 0: 'smile', 1.2: 'shy', 2.4: 'smile' },
     {

@@ -1,4 +1,4 @@
-/** What the townspeople (townspeople.ts) are called in the stories. Their pictures are named by the keys. */
+/** The names of the townspeople in the stories. The keys are used in townspeople.ts and in the names of their pictures. */
 export const names = {
   zhaoshen: '赵婶',
   ruanyue: '阮月',

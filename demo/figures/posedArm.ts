@@ -1,4 +1,4 @@
-/** One arm of a posture, with its hand and what the hand holds. */
+/** Draws one arm of a posture, with its hand and the thing in the hand. */
 import { apart, type Pen } from '../draw/canvas';
 import { faded } from '../draw/colours';
 import { inkLine, moved, polygon, type Path2D, type Point } from '../draw/curves';
@@ -15,17 +15,17 @@ const builds: Record<Body, { girth: number; hand: number; wide: number }> = {
   woman: { girth: 0.66, hand: 0.94, wide: 0.74 },
 };
 
-/** How a person who just stands holds the far arm: the right one of somebody who looks to our left. */
+/** How the person holds the left arm of the picture while just standing. */
 export const farArmOf = ({ stance, face }: Person): Arm => stance?.far ?? (face.woman ? holdingOther : inPocket);
 
-/** The arm of a posture, or the person's own way to hold it. */
+/** Replaces an arm that the posture leaves to the person's own stance. */
 export function armOf(person: Person, arm: Arm): Arm {
-  const own = arm.atEase === 'far' ? farArmOf(person) : arm.atEase === 'near' ? person.stance?.near : undefined;
+  const own = arm.fromStance === 'far' ? farArmOf(person) : arm.fromStance === 'near' ? person.stance?.near : undefined;
   if (!own) return arm;
   return arm.mirrored ? mirroredArm(own) : own;
 }
 
-/** The joint lies within the shoulder, whose end turns less than the chest. */
+/** The shoulder joint. It lies a little inside the body. */
 function shoulderOf({ body, at }: Cut, side: Side): Point {
   const [end, height] = at(126 * side, 334);
   return [end - 14 * side * (body === 'man' ? 1 : 0.7), height];
@@ -42,7 +42,7 @@ export function drawPosedArm(
   const { pen, body } = cut;
   const { girth, hand, wide } = builds[body];
   const shoulder = shoulderOf(cut, side);
-  // An arm that hangs goes with its shoulder; others have something to reach.
+  // A hanging arm moves with its shoulder. Other arms keep the place that they reach for.
   const hangs = arm.hand === 'hanging';
   const aside = hangs ? shoulder[0] - 108 * side * (body === 'man' ? 1 : 0.71) : 0;
   const fitted = ([x, y]: Point): Point => [x * (body === 'man' ? 1 : wide + 0.04) + aside, y + (hangs ? shoulder[1] - 334 : 0)];
@@ -71,11 +71,11 @@ export function drawPosedArm(
       }),
     });
   });
-  // A hand that comes towards the viewer hides its cuff.
+  // A hand that points to the viewer covers its cuff.
   if (near < 1.3) drawCuffs(pen, reach, look);
 }
 
-/** Draws the edge of a pocket across the hand, and answers what is seen above it. The pen stands at the wrist, the fingers point down. */
+/** Draws the edge of a pocket across the hand and returns the area above it. The pen stands at the wrist, the fingers point down. */
 function drawPocket(pen: Pen, size: number): Path2D {
   const edge = moved('-30,40 0,45 30,39', (x, y) => [x * size, y * size]);
   inkLine(pen, edge, 4, faded('#14122c', 0.75), { start: 0.5, end: 0.5 });

@@ -1,47 +1,47 @@
 /**
- * A puppet is a set of pictures that hang on joints. The same puppet is drawn as a still picture and written
- * as a moving skeleton (skeleton.ts), so both always look alike.
+ * A puppet is a figure made of pictures that hang on bones. It is drawn as a still picture, or written as a skeleton animation
+ * (skeleton.ts), so both always look alike.
  *
- * Measures are stage points. Every bone has its own frame: 0,0 is its joint, and it is turned with the bone.
+ * Measures are stage points. Every bone has its own coordinates: 0,0 is its joint, and they turn with the bone.
  */
 import { apart, newPen, scaleOf, type Pen, type Picture } from '../draw/canvas';
 import type { Point } from '../draw/curves';
 import { once } from '../draw/once';
 
 export interface Bone {
-  /** The bone it hangs on; none for the first. A parent stands before its children. */
+  /** The parent bone; the first bone has none. Parents are listed before their children. */
   on?: string;
-  /** The joint in the parent's frame. */
+  /** The joint, in the coordinates of the parent. */
   at: Point;
   /** Degrees, clockwise. */
   turn?: number;
 }
 
 export interface Look {
-  /** Left, top, width and height of what is drawn, in the bone's frame. */
+  /** The area of the drawing, in the coordinates of the bone. */
   box: readonly [x: number, y: number, width: number, height: number];
   draw: (pen: Pen) => void;
-  /** 1 is as sharp as the rest. A glow or a plain colour needs hardly any pixels. */
+  /** Sharpness; 1 is as sharp as the rest. Glows and plain colours need less. */
   detail?: number;
 }
 
 export interface Slot {
   bone: string;
-  /** Whatever the slot can show; the first look is the usual one. */
+  /** The pictures that the slot can show. By default it shows the first one. */
   looks: Readonly<Record<string, Look>>;
-  /** Shows nothing until a motion asks for it. */
+  /** Hidden until a motion shows it. */
   hidden?: boolean;
 }
 
 export interface Puppet {
   bones: Readonly<Record<string, Bone>>;
-  /** From the back to the front. */
+  /** From back to front. */
   slots: Readonly<Record<string, Slot>>;
 }
 
-/** Which look a slot shows; an empty text hides it. */
+/** The name of the picture that each slot shows. An empty text hides the slot. */
 export type Shown = Readonly<Record<string, string>>;
-/** Bones that are turned otherwise than usual, in degrees. */
+/** Angles of single bones in degrees, in place of their own. */
 export type Pose = Readonly<Record<string, number>>;
 
 function lookOf(puppet: Puppet, slotName: string, shown: Shown = {}): Look | undefined {
@@ -53,7 +53,7 @@ function lookOf(puppet: Puppet, slotName: string, shown: Shown = {}): Look | und
   return look;
 }
 
-/** Draws the puppet where the pen stands. */
+/** Draws the puppet with its 0,0 at the pen's position. */
 export function drawPuppet(pen: Pen, puppet: Puppet, { shown, pose }: { shown?: Shown; pose?: Pose } = {}): void {
   for (const [name, { bone }] of Object.entries(puppet.slots)) {
     const look = lookOf(puppet, name, shown);
@@ -66,7 +66,7 @@ export function drawPuppet(pen: Pen, puppet: Puppet, { shown, pose }: { shown?: 
   }
 }
 
-/** How much of a box lies on the canvas: a portrait needs no legs. */
+/** The part of a box that lies on the canvas, so that a portrait doesn't draw legs. */
 function seenOf(pen: Pen, [x, y, width, height]: Look['box']): Look['box'] | undefined {
   const toBone = pen.getTransform().inverse();
   const { width: right, height: bottom } = pen.canvas;
@@ -83,15 +83,13 @@ function seenOf(pen: Pen, [x, y, width, height]: Look['box']): Look['box'] | und
   return seen[2] > 0 && seen[3] > 0 ? seen : undefined;
 }
 
-/** The same head is needed for every mood. */
+/** Kept, as the same head is drawn for every mood. */
 const stillOf = once((look: Look, cut: string) => {
   const [x, y, width, height, scale] = cut.split(' ').map(Number) as [number, number, number, number, number];
   return pictureOf({ ...look, box: [x, y, width, height] }, scale);
 });
 
-/**
- * On a canvas of its own, as on the sheet of a skeleton: a look may wipe out what it drew, but nothing that lies behind it.
- */
+/** Draws a picture on a canvas of its own, as in a skeleton animation: it may erase parts of itself, but nothing behind it. */
 export function pictureOf({ box: [x, y, width, height], draw }: Look, scale: number): Picture {
   const pen = newPen(width, height, scale);
   pen.translate(-x, -y);
@@ -106,7 +104,7 @@ function enterBone(pen: Pen, puppet: Puppet, name: string, pose: Pose = {}): voi
   pen.rotate(((pose[name] ?? turn) * Math.PI) / 180);
 }
 
-/** The same puppet, looking the other way. */
+/** The puppet mirrored, looking the other way. */
 export function mirrored({ bones, slots }: Puppet): Puppet {
   return {
     bones: mapValues(bones, ({ at: [x, y], turn = 0, ...bone }) => ({ ...bone, at: [-x, y], turn: -turn })),

@@ -1,9 +1,9 @@
 /**
- * Writes a puppet and its motions as the pair of files that the game loads: "NAME.sk" holds the skeleton and the places of
- * its pictures as JSON, "NAME.png" the pictures themselves.
+ * Writes a puppet and its motions as the two files of a skeleton animation: "NAME.sk" has the bones, the motions and the places of the
+ * pictures as JSON, "NAME.png" has the pictures.
  */
 import type { Picture } from '../draw/canvas';
-import { inOrder, type Motion, type Track } from './motion';
+import { sortedKeyframes, type Motion, type Track } from './motion';
 import { once } from '../draw/once';
 import { packAtlas } from '../pack/atlas';
 import { pictureOf, type Bone, type Look, type Puppet } from './puppet';
@@ -12,13 +12,13 @@ import { trimmed } from './trimmed';
 const framesPerSecond = 30;
 
 interface SkeletonOptions {
-  /** At which scale the game shows the skeleton. It is written so much larger that stage points come out again. */
+  /** The scale at which the game shows the skeleton. It is written larger by this factor, so that its points are stage points again. */
   shownAt?: number;
-  /** Pixels a stage point. */
+  /** Pixels per stage point. */
   sharpness?: number;
 }
 
-/** Answers both files by their paths. The path is given without an ending. */
+/** Returns both files by their paths. `path` has no file ending. */
 export function skeletonFiles(
   path: string,
   puppet: Puppet,
@@ -54,12 +54,12 @@ export function skeletonFiles(
 
 interface DrawnLook {
   picture: Picture;
-  /** Its middle in the frame of its bone, in stage points. */
+  /** The middle of the picture in the coordinates of its bone, in stage points. */
   middle: readonly [x: number, y: number];
   detail: number;
 }
 
-/** By "slot/look", in the order of the puppet; only what a slot usually shows and what some motion asks for. */
+/** All pictures that a slot shows by default or in a motion, by "slot/picture". */
 function drawnLooks(puppet: Puppet, motions: Readonly<Record<string, Motion>>, sharpness: number): Map<string, DrawnLook> {
   const asked = new Set(
     Object.values(motions).flatMap(({ shows }) =>
@@ -76,7 +76,7 @@ function drawnLooks(puppet: Puppet, motions: Readonly<Record<string, Motion>>, s
   return looks;
 }
 
-/** Outfits share their wearer's head, which is then drawn only once. */
+/** Kept, as all outfits of a person share the same head. */
 const drawnLook = once((look: Look, sharpness: number): DrawnLook => {
   const {
     box: [x, y],
@@ -89,7 +89,7 @@ const drawnLook = once((look: Look, sharpness: number): DrawnLook => {
 
 function boneData(name: string, { on, at: [x, y], turn = 0 }: Bone, shownAt: number): object {
   const transform = { x: round(x / shownAt), y: round(y / shownAt), skX: turn, skY: turn };
-  // A breath stretches the body, not the face.
+  // Breathing stretches the body, but not the head.
   return { name, ...(on && { parent: on }), inheritScale: false, transform };
 }
 
@@ -127,7 +127,7 @@ function motionData(
     return data;
   });
   const slot: object[] = Object.entries(shows).map(([id, moments]) => {
-    const changes = inOrder(moments);
+    const changes = sortedKeyframes(moments);
     const known = looksIn(id, looks);
     const displayFrame = changes.map(([from, look], i) => {
       const value = known.indexOf(`${id}/${look}`);
@@ -144,11 +144,11 @@ function motionData(
 
 const still: Track = () => 0;
 const frameAt = (seconds: number): number => Math.round(seconds * framesPerSecond);
-/** The game turns a joint the short way round from frame to frame. */
+/** The game turns a joint the shorter way from keyframe to keyframe, so none may turn further than this, in degrees. */
 const shortWay = 150;
 const round = (value: number, digits = 2): number => Number(value.toFixed(digits));
 
-/** The fewest frames between which straight lines stay as close to the tracks as asked. */
+/** Returns as few keyframes as possible. Straight lines between them differ from the tracks by `tolerance` at most. */
 function keyFrames(
   seconds: number,
   tracks: readonly Track[],

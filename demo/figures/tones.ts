@@ -1,14 +1,14 @@
-/** What things are made of: each material is one colour in four depths, so that light and shade always belong together. */
+/** The colours of skin, hair and cloth. Each has a light, a middle and a dark shade and one for outlines, so that they fit together. */
 export interface Tones {
   light: string;
   base: string;
   dark: string;
-  /** Outlines: a very dark shade of the thing itself, never black. */
+  /** For outlines: a very dark shade of the colour, never black. */
   line: string;
 }
 
 export interface SkinTones extends Tones {
-  /** Where no light gets at all: under the chin, inside a hand. */
+  /** For deep shadows, as below the chin. */
   deep: string;
   blush: string;
 }

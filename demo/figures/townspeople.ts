@@ -1,6 +1,5 @@
 /**
- * Everybody else who speaks in the stories: a line of data each, made of the same heads, hair and clothes as the heroes. They stand
- * still, so there are no figures of them that move.
+ * Everybody else in the stories. A person is a row of data and uses the same heads, hair and clothes as the heroes. They have no motions.
  */
 import type { FaceLook } from './head';
 import type { HairstyleName } from './hairstyles';
@@ -14,7 +13,7 @@ interface Look extends Omit<Person, 'face' | 'hair' | 'hairstyle' | 'outfits' | 
   hair: keyof typeof hairs;
   style: HairstyleName;
   wears: OutfitName;
-  /** How this face differs from the usual one. */
+  /** What differs from the usual face of the same age. */
   face?: Partial<FaceLook>;
 }
 
@@ -37,22 +36,22 @@ const person =
 
 const young = { man: person({ length: 3 }), woman: person({ woman: true, browWeight: 1.1 }) };
 const grown = {
-  man: person({ length: 6, lines: 0.4, eyeHeight: 0.84, browWeight: 1.15 }),
-  woman: person({ woman: true, lines: 0.35, eyeHeight: 0.86, eyeSize: 0.95 }),
+  man: person({ length: 6, wrinkles: 0.4, eyeHeight: 0.84, browWeight: 1.15 }),
+  woman: person({ woman: true, wrinkles: 0.35, eyeHeight: 0.86, eyeSize: 0.95 }),
 };
 const old = {
   man: person(
-    { skin: skins.tan, length: 6, lines: 1, hooded: 0.8, eyeHeight: 0.74, eyeSize: 0.86, browWeight: 1.4, browArch: 1, jaw: 1.05 },
+    { skin: skins.tan, length: 6, wrinkles: 1, hooded: 0.8, eyeHeight: 0.74, eyeSize: 0.86, browWeight: 1.4, browArch: 1, jaw: 1.05 },
     { stoop: 0.7 },
   ),
   woman: person(
-    { woman: true, lines: 0.9, hooded: 1, eyeHeight: 0.72, eyeSize: 0.8, cheeks: 1.05, jaw: 1.08, length: 3, lips: 0.9 },
+    { woman: true, wrinkles: 0.9, hooded: 1, eyeHeight: 0.72, eyeSize: 0.8, cheeks: 1.05, jaw: 1.08, length: 3, lips: 0.9 },
     { stout: 1.25, stoop: 0.8, size: 0.96 },
   ),
 };
 const child = person({ woman: true, length: -7, cheeks: 1.05, eyeSize: 1.1 });
 
-/** Ways to stand, written for somebody who looks to our left. */
+/** Stances, written for somebody who looks to the left. */
 const handsBehind: Stance = {
   far: { elbow: [-170, 500], wrist: [-30, 622], hand: 'resting', layer: 'behind' },
   near: { elbow: [170, 500], wrist: [30, 622], hand: 'resting', layer: 'behind' },
@@ -79,7 +78,7 @@ export const townspeople = {
     hair: 'cocoa',
     style: 'bob',
     wears: 'greenScarf',
-    face: { iris: ['#4a2f5e', '#9a5da0', '#ffc9e6'], lines: 0.25 },
+    face: { iris: ['#4a2f5e', '#9a5da0', '#ffc9e6'], wrinkles: 0.25 },
   }),
   zhixing: young.man({
     hair: 'ink',
@@ -112,7 +111,7 @@ export const townspeople = {
     wears: 'mailBag',
     hat: 'peaked',
     stance: handAtLapel,
-    face: { beard: 'moustache', lines: 0.6 },
+    face: { beard: 'moustache', wrinkles: 0.6 },
   }),
   laokuang: grown.man({
     hair: 'pepper',
@@ -143,7 +142,7 @@ export const townspeople = {
     wears: 'flowerBlouse',
     stout: 1.4,
     stance: handOnHip,
-    face: { lines: 0.7, hooded: 0.5, eyeSize: 0.86, cheeks: 1.08, jaw: 1.08, lips: 1.15 },
+    face: { wrinkles: 0.7, hooded: 0.5, eyeSize: 0.86, cheeks: 1.08, jaw: 1.08, lips: 1.15 },
   }),
   fangdong: grown.woman({
     hair: 'pepper',
@@ -152,7 +151,7 @@ export const townspeople = {
     glasses: true,
     stout: 1.15,
     stance: armsCrossed,
-    face: { lines: 0.7, hooded: 0.5, eyeSize: 0.86, browLift: -2 },
+    face: { wrinkles: 0.7, hooded: 0.5, eyeSize: 0.86, browLift: -2 },
   }),
   pangbai: grown.man({
     hair: 'pepper',
@@ -160,7 +159,7 @@ export const townspeople = {
     wears: 'prompter',
     stoop: 0.8,
     stance: handsFolded,
-    face: { lines: 0.6, browLift: 4, eyeTilt: -0.02 },
+    face: { wrinkles: 0.6, browLift: 4, eyeTilt: -0.02 },
   }),
   laosheng: old.man({
     hair: 'silver',
@@ -232,7 +231,7 @@ export const townspeople = {
     wears: 'judgeRobe',
     glasses: true,
     stance: handsFolded,
-    face: { lines: 0.55, hooded: 0.3, eyeSize: 0.9 },
+    face: { wrinkles: 0.55, hooded: 0.3, eyeSize: 0.9 },
   }),
   shujiyuan: young.woman({ hair: 'cocoa', style: 'bob', wears: 'officeSkirt', glasses: true, stance: handsFolded }),
   jianning: young.woman({ hair: 'ink', style: 'bob', wears: 'blouse', size: 0.96, face: { browLift: -1, eyeTilt: 0.05 } }),
@@ -242,7 +241,7 @@ export const townspeople = {
     wears: 'nightCoat',
     glasses: true,
     stance: handOnHeart,
-    face: { browLift: 6, lines: 0.7, cheeks: 0.93 },
+    face: { browLift: 6, wrinkles: 0.7, cheeks: 0.93 },
   }),
   menglaoshi: old.woman({ hair: 'silver', style: 'lowBun', wears: 'oldCardigan', glasses: true, stance: handsFolded }),
   baiayi: old.woman({
@@ -259,7 +258,7 @@ export const townspeople = {
     wears: 'onAir',
     stout: 1.15,
     stance: handOnHeart,
-    face: { beard: 'short', lines: 0.5 },
+    face: { beard: 'short', wrinkles: 0.5 },
   }),
   zhongkeyuan: grown.man({
     hair: 'cocoa',
@@ -267,7 +266,7 @@ export const townspeople = {
     wears: 'brownSuit',
     glasses: true,
     stance: handsBehind,
-    face: { lines: 0.3, browLift: -2, cheeks: 0.94 },
+    face: { wrinkles: 0.3, browLift: -2, cheeks: 0.94 },
   }),
   xiaoman: young.woman({ hair: 'ink', style: 'ponytail', wears: 'parka', stance: armsCrossed, face: { browLift: -2, eyeHeight: 0.85 } }),
   xiali: young.woman({ hair: 'wine', style: 'waves', wears: 'autumnKnit', stance: handsFolded, face: { browLift: 3 } }),
@@ -289,7 +288,7 @@ export const townspeople = {
     stout: 1.1,
     stoop: 0.3,
     stance: handsFolded,
-    face: { lines: 0.7 },
+    face: { wrinkles: 0.7 },
   }),
   liangxiansheng: old.man({
     hair: 'silver',
@@ -304,7 +303,7 @@ export const townspeople = {
     wears: 'doctor',
     glasses: true,
     stance: armsCrossed,
-    face: { browLift: -3, lines: 0.7 },
+    face: { browLift: -3, wrinkles: 0.7 },
   }),
   hekezhang: grown.man({
     hair: 'pepper',
@@ -312,7 +311,7 @@ export const townspeople = {
     wears: 'greySuit',
     stout: 1.25,
     stance: handsFolded,
-    face: { eyeHeight: 0.74, jaw: 1.1, cheeks: 1.05, lines: 0.5 },
+    face: { eyeHeight: 0.74, jaw: 1.1, cheeks: 1.05, wrinkles: 0.5 },
   }),
   quxiansheng: old.man({ hair: 'pepper', style: 'curls', wears: 'brownSuit', stance: handAtLapel, face: { beard: 'moustache' } }),
   achan: child({ hair: 'ink', style: 'ponytail', wears: 'autumnKnit', size: 0.74 }),

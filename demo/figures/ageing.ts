@@ -1,4 +1,4 @@
-/** What the years do to a face: lines round eyes and mouth, and beards. In head units, as seen from the front. */
+/** Draws wrinkles and beards, in head units as seen from the front (head.ts). */
 import { fine, type Pen } from '../draw/canvas';
 import { faded, mix } from '../draw/colours';
 import { inkLine, moved, polygon, smooth, type Line, type Warp } from '../draw/curves';
@@ -8,9 +8,9 @@ import { radians, type View } from './skull';
 import type { Tones } from './tones';
 
 interface Beard {
-  /** The right half, from the middle outwards and back to it. */
+  /** The outline of the right half, from the middle outwards and back. */
   hair: Line;
-  /** From where to where its strands run, from the middle outwards. */
+  /** Where the strands of hair begin, and where they end. */
   from: Line;
   to: Line;
 }
@@ -41,21 +41,21 @@ const beards: Readonly<Record<'moustache' | 'short' | 'full', readonly Beard[]>>
 };
 export type BeardName = keyof typeof beards;
 
-export function drawYears(pen: Pen, { skin, lines = 0 }: FaceLook, { flat: warp }: View): void {
-  if (!lines) return;
+export function drawWrinkles(pen: Pen, { skin, wrinkles = 0 }: FaceLook, { flat: warp }: View): void {
+  if (!wrinkles) return;
   const crease = (line: Line, width: number, strength: number): void => {
     for (const side of [-1, 1])
       inkLine(
         pen,
         moved(line, (x, y) => [x * side, y]),
         fine(pen, width),
-        faded(skin.line, Math.min(0.6, strength * lines)),
+        faded(skin.line, Math.min(0.6, strength * wrinkles)),
         { warp },
       );
   };
   crease('15,151 24,159 29,171', 2, 0.55);
   crease('16,131 28,134 41,129', 1.6, 0.5);
-  if (lines < 0.55) return;
+  if (wrinkles < 0.55) return;
   crease('57,108 62,104 65,100', 1.5, 0.5);
   crease('57,113 63,113 66,112', 1.5, 0.5);
   crease('0,62 16,60 34,64', 1.6, 0.32);
@@ -65,11 +65,11 @@ export function drawYears(pen: Pen, { skin, lines = 0 }: FaceLook, { flat: warp 
 export function drawBeard(pen: Pen, { beard }: FaceLook, { flat: warp, turn: { yaw } }: View, tones: Tones): void {
   if (!beard) return;
   const far = yaw > 0 ? -1 : 1;
-  // In profile only the near half is seen.
+  // In profile only the near half is drawn.
   const seen = Math.abs(yaw) > 60 ? [-far] : [far, -far];
   const corner = 68 * Math.cos(yaw * radians);
   const laid: Warp = (x, y) => {
-    // What lies behind the corner of the face stays at the corner; what is below the chin hangs straight down.
+    // Points on the far side of the face stay at its outline. Below the chin the beard hangs straight down.
     const [u, v] = warp(x * far > corner ? corner * far : x, Math.min(y, 186));
     return [u, v + Math.max(0, y - 186)];
   };

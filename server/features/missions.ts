@@ -15,6 +15,7 @@ import { count, counted } from '../rules/counts';
 import { progressOf } from '../rules/deeds';
 import { good } from '../rules/goods';
 import { isGridDue } from '../rules/grid';
+import { openTalks } from '../rules/messages';
 import { unreadSections } from '../rules/story';
 
 const { CARD, CATCOIN, DIAMOND, BRANCHTOOL, DEBRISNEW, DELEGATE_POWER, DRAW_MATERIAL, HUOYUE, JINGSHEN, SANDOFTIME, TATTER } = GoodsType;
@@ -50,18 +51,19 @@ const ACTIVITY = 20;
 /** Raises the mental level, which opens most of the game: with less, a new player waits too long for the phone and the cat. */
 const EXPERIENCE = 50;
 
-/** Sections that the player can still read for the first time, by the missions that ask for reading. */
-const unread: { [Kind in MissionType]?: (player: Player) => number } = {
+/** How often the player can still do what some missions ask for: the stories and the messages of the heroes come to an end. */
+const left: { [Kind in MissionType]?: (player: Player, world: World) => number } = {
   [MissionType.READ_POLT]: unreadSections,
   [MissionType.READ_BRANCH_POLT]: unreadBranchSections,
+  [MissionType.MESSAGE]: openTalks,
 };
 
 interface Mission extends Reward, Pick<MissionDTO, 'missionId' | 'missionType' | 'count' | 'needCount'> {}
 
-/** The missions of a chain that can be done today. Nobody is asked to read more than the stories still have. */
+/** The missions of a chain that can be done today. */
 function missionsOf({ kind, treat, missions }: Chain, player: Player, world: World): Mission[] {
   const count = progressOf(player, kind, world, { time: 'today' });
-  const most = count + (unread[kind]?.(player) ?? Infinity);
+  const most = count + (left[kind]?.(player, world) ?? Infinity);
   const possible = missions.filter(([needCount]) => needCount <= most);
   return possible.map(([needCount, treats], i) => {
     const missionId = 100 * kind + i + 1;

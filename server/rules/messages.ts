@@ -193,6 +193,15 @@ export function answer(player: Player, messageId: number, world: World): PhoneMe
   return all.slice(from, from + episode.selections[messageId]!.length).map(one => recordOf(player, one));
 }
 
+/** Conversations in which the player can still give an answer. Without a limit before she has the phone: the mission then says what opens it. */
+export const openTalks = (player: Player, world: World): number =>
+  player.user.mentalLevel < PHONE_FROM
+    ? Infinity
+    : [...episodes.values()].filter(episode => {
+        const talk = player.talks[idOf(episode)];
+        return talk ? choices(episode, talk).length > 0 : stateOf(player, episode, world) === 2;
+      }).length;
+
 export const canAnswer = (player: Player, personId: number, world: World): boolean =>
   daysLeft(player, companionOf(personId), world) > 0 || counted(player, MissionType.MESSAGE, world, personId).today < FREE_A_DAY;
 
@@ -224,7 +233,10 @@ export function deliver(player: Player, world: World): void {
     if (last && (choices(...last).length || dayOf(last[1].begun) === dayOf(world.now))) continue;
     const next = episodesOf(personId).find(one => !player.talks[idOf(one)] && stateOf(player, one, world) === 2);
     if (!next) continue;
-    player.talks[idOf(next)] = { begun: momentOf(next, world.now), replies: [], isRead: false };
+    const begun = momentOf(next, world.now);
+    // A message from before the player's last answer would stand above it, where the game offers no reply.
+    if (last && begun < said(...last).at(-1)!.at) continue;
+    player.talks[idOf(next)] = { begun, replies: [], isRead: false };
     const { answerType, answerMsg, messageTime, messageId } = recordOf(player, said(next, player.talks[idOf(next)]!).at(-1)!);
     notify(player, { personId, messageKind: MESSAGE, phoneNum: 0, answerType, answerMsg, updatedAt: messageTime, messageId });
   }

@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest';
 import { GameServer } from '../../server/index';
+import { MissionType } from '../../src/core/ids/MissionType';
 import { ask, logIn, read, request } from './ask';
 
 const NOON = new Date(2030, 4, 15, 12).getTime();
@@ -39,4 +40,21 @@ test('a hero writes once a day, at his hour, and not before she has answered', (
   wait(DAY);
   const notice = news().userPhoneMessageInfoDTOList.find(({ personId }) => personId === 3);
   expect(notice).toBeUndefined(); // what he still has to say comes with a phone bill, or on a holiday
+});
+
+test('a mission asks for an answer only while a hero waits for one', () => {
+  const { server, userId, thread, select, wait } = start();
+  const isAsked = () =>
+    ask(server, 'active/queryUserActiveMissionList', { userId }).userMissionRecordDTO.userActiveMissionRecordDTOS.some(
+      ({ missionType }) => missionType === MissionType.MESSAGE,
+    );
+  const onFirstDay = isAsked();
+  for (let day = 0; day < 40; day++) {
+    for (const personId of [1, 2, 3, 4]) {
+      const [answer] = select(thread(personId).at(-1)!.messageId);
+      if (answer) select(answer);
+    }
+    wait(DAY);
+  }
+  expect({ onFirstDay, whenAllIsSaid: isAsked() }).toEqual({ onFirstDay: true, whenAllIsSaid: false });
 });

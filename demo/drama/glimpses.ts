@@ -1,11 +1,13 @@
-/** What the maps show of a section: where most of it is said, and by whom. */
+/** What the maps show of a section: where most of it is said, by whom, and the thing or moment that it shows large. */
 import type { Line, Section, Speech } from './screenplay';
-import { heroes, hours, isRole, moods, roles, unseen, weathers } from './words';
+import { gestures, heroes, hours, isRole, moods, roles, unseen, weathers } from './words';
 
 export interface Glimpse {
   /** By the name of its picture (../pictures/stories/README.md). */
   scene: string;
-  who: readonly (readonly [person: string, mood: string])[];
+  who: readonly (readonly [person: string, mood: string, posture?: string])[];
+  /** A large moment of the section, or else a thing that it holds up. */
+  shows?: { kind: 'moment' | 'thing'; name: string };
 }
 
 const others: Readonly<Record<string, string>> = { '[%NICK%]': 'nvzhu1', '[%CAT%]': 'cat' };
@@ -30,7 +32,16 @@ function glimpseOf({ roads }: Section): Glimpse | undefined {
     if (does.kind === 'speech') scenes.at(-1)?.speeches.push(does);
     else if (does.name === '景') scenes.push({ scene: sceneOf(does.words), speeches: [] });
   const [longest] = scenes.filter(({ scene }) => scene).toSorted((a, b) => b.speeches.length - a.speeches.length);
-  return longest && { scene: longest.scene, who: whoIn(longest.speeches) };
+  const shows = shownIn(roads.flatMap(({ lines }): readonly Line[] => lines));
+  return longest && { scene: longest.scene, who: whoIn(longest.speeches), ...(shows && { shows }) };
+}
+
+function shownIn(lines: readonly Line[]): Glimpse['shows'] {
+  const first = (direction: string): string | undefined =>
+    lines.flatMap(({ does }) => (does.kind === 'direction' && does.name === direction ? does.words : []))[0];
+  const [moment, thing] = [first('CG'), first('物')];
+  if (moment) return { kind: 'moment', name: moment };
+  return thing ? { kind: 'thing', name: thing } : undefined;
 }
 
 function sceneOf([place = 'black', ...rest]: readonly string[]): string {
@@ -41,11 +52,16 @@ function sceneOf([place = 'black', ...rest]: readonly string[]): string {
 
 /** Two at the most. She is everywhere, so others come first. */
 function whoIn(speeches: readonly Speech[]): Glimpse['who'] {
-  const seen = new Map<string, string>();
+  const seen = new Map<string, readonly [mood: string, posture?: string]>();
   for (const { who = '', manner } of speeches) {
     const person = isRole(who) ? roles[who]!.still : others[who];
     if (!person || seen.has(person) || manner.some(word => unseen.includes(word))) continue;
-    seen.set(person, moods[manner.find(word => word in moods) ?? '平静']!.face);
+    const face = moods[manner.find(word => word in moods) ?? '平静']!.face;
+    const gesture = manner.find(word => word in gestures);
+    seen.set(person, gesture ? [face, gestures[gesture]!] : [face]);
   }
-  return [...seen].toSorted(([a], [b]) => Number(a === 'nvzhu1') - Number(b === 'nvzhu1')).slice(0, 2);
+  return [...seen]
+    .toSorted(([a], [b]) => Number(a === 'nvzhu1') - Number(b === 'nvzhu1'))
+    .slice(0, 2)
+    .map(([person, looks]) => [person, ...looks] as const);
 }

@@ -1,54 +1,127 @@
-/** Stills for the maps of the stories: a place in its hour, and who is there. A blurred twin keeps the secret until the section is read. */
-import { newPen, picture, shadowed, type Picture } from '../../draw/canvas';
-import { faded } from '../../draw/colours';
+/**
+ * Stills for the maps of the stories: a large moment or a thing of the section where it has one, and otherwise who speaks there, in one of
+ * four framings. A blurred twin keeps the secret until the section is read.
+ */
+import { apart, newPen, picture, shadowed, type Pen, type Picture } from '../../draw/canvas';
+import { faded, mix } from '../../draw/colours';
 import { glow, gradient } from '../../draw/light';
 import { once } from '../../draw/once';
 import { seededRandom } from '../../draw/random';
+import type { Glimpse } from '../../drama/glimpses';
 import { sittingCat } from '../../figures/cat';
 import type { MoodName } from '../../figures/face';
-import type { Light } from '../../figures/light';
-import { posed } from '../../figures/posed';
+import { posed, type Posed } from '../../figures/posed';
+import { towards, type PostureName } from '../../figures/postures';
 import { drawPuppet } from '../../figures/puppet';
 import { cast } from './people';
 import { lightOf, scene } from './scenes';
+import { moment, thing } from './things';
 
 const [width, height] = [216, 100];
+/** Drawn twice as large and made smaller at the end. */
+const [wide, high] = [width * 2, height * 2];
 
 /** Half as large as the stage: more is never seen. */
 const seen = once((name: string) => picture(780, 360, pen => pen.drawImage(scene(name)!(), 0, 0, 780, 360)));
 
-/** On the left or on the right, and looking to the other side. */
-function person(name: string, mood: string, side: -1 | 0 | 1, light: Light): Picture {
-  const who = cast[name]!;
-  const top = who.face.woman ? 96 : 44;
-  return posed(who, { width: 300, height: 200, tall: 350, top, mood: mood as MoodName, yaw: side * 24 || 14, light });
+interface Shot {
+  pen: Pen;
+  scene: string;
+  /** Without the cat. */
+  people: Glimpse['who'];
+  /** -1 puts the first person on our left, 1 on our right. */
+  side: -1 | 1;
 }
 
-const cat = once(() =>
-  picture(300, 200, pen => {
-    pen.translate(150, 206);
-    pen.scale(0.78, 0.78);
-    drawPuppet(pen, sittingCat, { shown: { shadow: '' } });
-  }),
-);
-
-export function glimpse({ scene: place, who }: { scene: string; who: readonly (readonly [string, string])[] }, seed: number): Picture {
-  const random = seededRandom(seed + 1);
-  const large = newPen(width * 2, height * 2);
-  const across = 430 + random() * 130;
-  const tall = (across * height) / width;
-  large.drawImage(seen(place), random() * (780 - across), 110 - tall * 0.2, across, tall, 0, 0, width * 2, height * 2);
-  who.forEach(([name, mood], i) => {
-    const side = who.length < 2 ? 0 : i ? 1 : -1;
-    const x = width + side * 88 + (side ? 0 : (random() - 0.5) * 170);
-    const light = lightOf(place, (x / width) * 780);
-    shadowed(large, { color: faded('#14132c', 0.6), blur: 14 }, () =>
-      large.drawImage(name === 'cat' ? cat() : person(name, mood, side, light), x - 150, 0),
-    );
+/** Somebody in the light of the scene. `tall` is how many figure points fit into the still, and `top` which is at its upper edge. */
+function stand(
+  { pen, scene: place }: Shot,
+  [name, mood]: Glimpse['who'][number],
+  x: number,
+  how: Posed & { tall: number; top: number },
+): void {
+  const person = cast[name]!;
+  const across = 480;
+  const figure = posed(person, {
+    ...{ width: across, height: high, mood: mood as MoodName, light: lightOf(place, (x / wide) * 1560) },
+    ...how,
+    // A woman and a child are smaller, and would stand too deep in a near view.
+    top: how.top + (1 - (person.size ?? 1)) * 900 + (person.face.woman ? 48 : 0),
   });
-  const { side, edge } = lightOf(place, 780);
-  glow(large, [width * (1 + 0.7 * side), 0], width * 1.3, edge, 0.24);
-  large.fillStyle = gradient(large, [0, height * 1.3], [0, height * 2], [faded('#1b1a3c', 0), faded('#1b1a3c', 0.4)]);
-  large.fillRect(0, height * 1.3, width * 2, height);
+  shadowed(pen, { color: faded('#14132c', 0.6), blur: 14 }, () => pen.drawImage(figure, x - across / 2, 0));
+}
+
+const postureOf = ([name, , posture = 'standing']: Glimpse['who'][number]): Posed => ({
+  posture: towards(cast[name]!.looks, posture as PostureName),
+});
+
+/** Each for two people; whoever is alone has the still for themselves. */
+const framings: readonly ((shot: Shot) => void)[] = [
+  function faceToFace(shot) {
+    shot.people.forEach((who, i) => {
+      const side = i ? -shot.side : shot.side;
+      stand(shot, who, wide / 2 + side * (shot.people.length < 2 ? 40 : 92), { tall: 330 + i * 40, top: 44, yaw: side * 26 });
+    });
+  },
+  function near(shot) {
+    const [first, second] = shot.people;
+    if (second) stand(shot, second, wide / 2 - shot.side * 128, { tall: 520, top: 20, yaw: -shot.side * 30 });
+    if (first) stand(shot, first, wide / 2 + shot.side * 78, { tall: 250, top: 64, yaw: shot.side * 16 });
+  },
+  function overShoulder(shot) {
+    const [first, second] = shot.people;
+    if (first) stand(shot, first, wide / 2 + shot.side * (second ? 60 : 90), { tall: 360, top: 36, yaw: shot.side * 20 });
+    if (second) stand(shot, second, wide / 2 - shot.side * 132, { tall: 350, top: 40, posture: 'fromBehind' });
+  },
+  function far(shot) {
+    shot.people.forEach((who, i) => {
+      const side = i ? -shot.side : shot.side;
+      stand(shot, who, wide / 2 + side * (shot.people.length < 2 ? 90 : 74), { tall: 640, top: 10, ...postureOf(who) });
+    });
+  },
+];
+
+/** On the edge of a table before the people, as large as a cat is beside them. */
+function drawCat(pen: Pen, x: number, size: number): void {
+  const edge = 178;
+  pen.fillStyle = gradient(pen, [0, edge], [0, high], [mix('#b98a78', '#2a2048', 0.25), '#3a2848']);
+  pen.fillRect(0, edge, wide, high - edge);
+  pen.fillStyle = faded('#ffe6cc', 0.6);
+  pen.fillRect(0, edge, wide, 2);
+  apart(pen, () => {
+    pen.translate(x, edge + 5);
+    pen.scale(size, size);
+    shadowed(pen, { color: faded('#14132c', 0.5), blur: 10 }, () => drawPuppet(pen, sittingCat, { shown: { shadow: '' } }));
+  });
+}
+
+function drawThing(shot: Shot, name: string): void {
+  const [first] = shot.people;
+  if (first) stand(shot, first, wide / 2 + shot.side * 118, { tall: 330, top: 44, yaw: shot.side * 30, pitch: 6 });
+  shot.pen.drawImage(thing(name)!(), wide / 2 - shot.side * 82 - 104, -4, 208, 208);
+}
+
+function place(pen: Pen, name: string, across: number, random: () => number): void {
+  const tall = (across * height) / width;
+  pen.drawImage(seen(name), random() * (780 - across), 110 - tall * 0.2, across, tall, 0, 0, wide, high);
+}
+
+export function glimpse({ scene: name, who, shows }: Glimpse, seed: number): Picture {
+  const large = newPen(wide, high);
+  if (shows?.kind === 'moment') large.drawImage(moment(shows.name)!(), 0, 0, wide, high);
+  else {
+    const random = seededRandom(seed + 1);
+    const framing = seed % framings.length;
+    place(large, name, framing === 3 ? 620 : 430 + random() * 130, random);
+    const shot: Shot = { pen: large, scene: name, people: who.filter(([person]) => person !== 'cat'), side: random() < 0.5 ? -1 : 1 };
+    const hasCat = shot.people.length < who.length;
+    if (shows) drawThing(shot, shows.name);
+    else framings[hasCat ? 0 : framing]!(shot);
+    if (hasCat && !shows) drawCat(large, wide / 2 - shot.side * (shot.people.length ? 70 : 0), shot.people.length ? 0.42 : 0.7);
+    const { side, edge } = lightOf(name, 780);
+    glow(large, [width * (1 + 0.7 * side), 0], width * 1.3, edge, 0.24);
+  }
+  large.fillStyle = gradient(large, [0, height * 1.3], [0, high], [faded('#1b1a3c', 0), faded('#1b1a3c', 0.4)]);
+  large.fillRect(0, height * 1.3, wide, height);
   return picture(width, height, pen => pen.drawImage(large.canvas, 0, 0, width, height));
 }

@@ -4,6 +4,7 @@ import { openWhenLoaded } from '../core/screens/openForm';
 import { TipDialog } from '../core/tips/TipDialog';
 import type { CatMapDTO, CatOutDTO } from '../net/answers/cat';
 import { NetDao } from '../net/NetDao';
+import { tellCut } from '../net/tellCut';
 import { cat_out_custom } from './CatRules';
 import { cat_chuyouUI } from './ui/cat_chuyouUI';
 
@@ -39,7 +40,7 @@ export class CatChuyou extends cat_chuyouUI {
     Object.assign(this, { mood, mapId });
     openWhenLoaded(this, () => {
       this.open();
-      NetDao.cat_queryCatOutMapRecord({ owner: this, success: this.showAreas });
+      NetDao.cat_queryCatOutMapRecord({ owner: this, success: this.showAreas, fail: tellCut });
     });
   }
 

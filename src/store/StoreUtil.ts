@@ -245,6 +245,7 @@ function paid(order: Purchase): void {
 function tellLater(tradeNo: string): void {
   if (FormEntityMap.getFormEntity(FormID.WELFAREMAIN)?.displayed) requestGoods(tradeNo);
   else afterNews(() => requestGoods(tradeNo));
+  FormEntityMap.getFormEntity(FormID.MAINR_ROOM)?.redDotHandler(); // the room may still offer what the player has bought
 }
 
 /** The phone sells the heroes' bills, and shows no goods for them. */

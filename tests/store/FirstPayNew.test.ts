@@ -50,6 +50,24 @@ test('she picks one of four cards and has it, with the rest; the offer is there 
   expect(offer().btn_buy.disabled).toBe(true);
 });
 
+test('money that comes when she is back in the room brings the card, and the room offers it no more', async () => {
+  givePhone(game, {
+    askPayment: async () => 'lost',
+    tell: async (name, fields) => void game.server.tell(name, { uuid: 'mid', ...fields, ms: '4000' }),
+  });
+  await game.press(offer().btn_buy);
+  await game.press(choice().list_card.getCell(2)!);
+  await game.press(choice().btn_card_reward);
+  choice().removeSelf();
+  await game.press(offer().btn_back);
+  expect(MainRoom.Instance.icon_first_pay.visible).toBe(true);
+  await game.run(6000);
+  expect({ reward: game.sees('月亮背面'), isOffered: MainRoom.Instance.icon_first_pay.visible }).toEqual({
+    reward: true,
+    isOffered: false,
+  });
+});
+
 test('when nobody can say what is in the bags, there is nothing to buy', async () => {
   const { x, y } = offer().btn_buy.localToGlobal({ x: 160, y: 40 });
   await game.press(offer().btn_back);

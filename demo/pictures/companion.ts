@@ -14,6 +14,7 @@ import { paintPlate } from './recipes/panels';
 import { wideMoon } from './recipes/nightSky';
 import { downwards, gold, inside, sketch, type Box } from './recipes/sketch';
 import { place, type Place } from './scenes';
+import { lightAt } from './scenes/light';
 import { fill } from './scenes/things';
 
 interface Month {
@@ -77,6 +78,7 @@ function monthCard(hero: number, term: number): Picture {
         posture: towards('left', posture),
         mood: 'smile',
         outfit,
+        light: lightAt(where, 1170),
       });
       shadowed(pen, { color: faded('#181636', 0.6), blur: 26 }, () => pen.drawImage(figure, 360, 0));
       pen.fillStyle = gradient(pen, [0, 420], [0, 625], [faded('#1d1b43', 0), faded('#1d1b43', 0.72)]);

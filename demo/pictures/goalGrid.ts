@@ -10,6 +10,7 @@ import type { Recipe, Recipes } from '../pack/recipe';
 import { casket } from './recipes/caskets';
 import { drawEmoji, type Emoji } from './recipes/icons';
 import { downwards, gold, sketch, type Box } from './recipes/sketch';
+import { lightAt } from './scenes/light';
 import { fill } from './scenes/things';
 
 const folder = 'dailytask';
@@ -55,7 +56,15 @@ const rowHead = (hero: number): Recipe =>
     );
     clipped(pen, form, () =>
       pen.drawImage(
-        posed(heroes[hero]!, { width: 300, height: 220, tall: 300, top: 30, posture: towards('right', 'standing'), mood: 'smile' }),
+        posed(heroes[hero]!, {
+          width: 300,
+          height: 220,
+          tall: 300,
+          top: 30,
+          posture: towards('right', 'standing'),
+          mood: 'smile',
+          light: lightAt('moonHouse', 0),
+        }),
         0,
         4,
         150,

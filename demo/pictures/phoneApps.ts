@@ -5,7 +5,7 @@ import { circle, crescent, heart, roundRect, shape, spark } from '../draw/curves
 import { fonts } from '../draw/fonts';
 import { glow, gradient, roundGradient } from '../draw/light';
 import { sittingCat } from '../figures/cat';
-import { heroes } from '../figures/people';
+import { heroes, type Person } from '../figures/people';
 import { posed } from '../figures/posed';
 import { towards, type PostureName } from '../figures/postures';
 import { drawPuppet } from '../figures/puppet';
@@ -18,6 +18,7 @@ import { dim, mask } from './recipes/panels';
 import { gold, sketch, type Box } from './recipes/sketch';
 import { callPlace } from './recipes/wallpaper';
 import { place, type Place } from './scenes';
+import { lightAt } from './scenes/light';
 import { fill } from './scenes/things';
 
 interface Contact {
@@ -35,6 +36,9 @@ const contacts: readonly Contact[] = [
   { name: 'qin', place: 'street', posture: 'armsCrossed', tones: ['#ffd0d4', '#d8687c', '#8a2f50'] },
 ];
 
+/** Where somebody stands who has the lamp before his face. */
+const facing = ({ looks }: Person): number => (looks === 'left' ? 1560 : 0);
+
 /** Him before his place, in a card with round corners. `from` is how far his middle is to the right. */
 function portraitCard(pen: Pen, hero: number, [x, y, width, height]: Box, { from, tall }: { from: number; tall: number }): void {
   const { place: name, posture, tones } = contacts[hero]!;
@@ -50,7 +54,8 @@ function portraitCard(pen: Pen, hero: number, [x, y, width, height]: Box, { from
     pen.globalAlpha = 1;
     pen.fillStyle = gradient(pen, [x, y], [x + width, y], [faded(tones[2], 0.72), faded(tones[1], 0.3), faded(tones[0], 0.1)]);
     pen.fillRect(x, y, width, height);
-    const figure = posed(person, { width: 420, height, tall, top: 24, posture: towards(person.looks, posture), mood: 'smile' });
+    const light = lightAt(name, facing(person));
+    const figure = posed(person, { width: 420, height, tall, top: 24, posture: towards(person.looks, posture), mood: 'smile', light });
     shadowed(pen, { color: faded('#181636', 0.55), blur: 18 }, () => pen.drawImage(figure, x + from - 210, y));
   });
   pen.lineWidth = 2.4;
@@ -162,6 +167,7 @@ const invitation: Recipe = sketch(900, 560, pen => {
         top: 20,
         posture: towards(i < 2 ? 'left' : 'right', 'phone'),
         mood: 'smile',
+        light: lightAt('moonHouse', i < 2 ? 0 : 1560), // between them
       });
       pen.drawImage(figure, [-36, 60, 190, 300][i]!, 62);
     });
@@ -188,7 +194,16 @@ const offered = (hero: number): Recipe =>
     const person = heroes[hero]!;
     glow(pen, [300, 330], 300, tones[0], 0.9);
     fill(pen, circle(300, 330, 226), roundGradient(pen, [240, 250], 330, ['#fffdf4', '#ffeec6', mix(tones[0], '#f3cf96', 0.5)]));
-    const figure = posed(person, { width: 600, height: 720, tall: 560, top: 20, posture: towards(person.looks, posture), mood: 'smile' });
+    const light = lightAt('moonHouse', facing(person));
+    const figure = posed(person, {
+      width: 600,
+      height: 720,
+      tall: 560,
+      top: 20,
+      posture: towards(person.looks, posture),
+      mood: 'smile',
+      light,
+    });
     shadowed(pen, { color: faded('#181636', 0.6), blur: 26 }, () => pen.drawImage(figure, 0, 0));
     // He ends in the dusk of the screen.
     pen.globalCompositeOperation = 'destination-out';

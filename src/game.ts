@@ -26,16 +26,13 @@ for (const [name, hook] of Object.entries({ LoginWin, StoreUtil, Advertising, sh
 
 export { loadStartFiles };
 
-/** Runs when the logo has faded out. `loginShown` is called when the login window opens. */
-export function begin(loginShown: () => void): void {
+/** Runs when the logo has faded out. */
+export function begin(): void {
   const all = StageConfig.debug || new URLSearchParams(location.search).get('debug') === 'true';
   if (all || CommonParams.isDebug) new Statistics(stage, all);
   new FormRouter(forms, phonePages);
   FrameLoopManager.begin();
-  new HealthAdvice(() => {
-    loginShown();
-    LoginWin.Instance.init();
-  });
+  new HealthAdvice(() => LoginWin.Instance.init());
 }
 
 export const submitError = (report: ErrorReport): unknown => NetDao.mark_error(report);

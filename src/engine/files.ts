@@ -20,12 +20,15 @@ export interface Machine {
 
 export class NoSuchFile extends Error {}
 
+/** The server can be reached, but can't deliver the file. */
+class ServerError extends Error {}
+
 const page: Machine = {
   async read(path, { signal, fresh, moved }) {
     const address = files.base + path.split('/').map(encodeURIComponent).join('/');
     const answer = await fetch(address, { signal: signal ?? null, cache: fresh ? 'reload' : 'default' });
     if (answer.status === 404) throw new NoSuchFile('there is no such file');
-    if (!answer.ok) throw new Error(`the server answered ${answer.status}`);
+    if (!answer.ok) throw new ServerError(`the server answered ${answer.status}`);
     const watch = new TransformStream<Uint8Array<ArrayBuffer>, Uint8Array<ArrayBuffer>>({
       transform(part, on) {
         moved?.();
@@ -82,6 +85,8 @@ export interface Trip {
 const PAUSES = [1000, 3000];
 /** A server that has said nothing for so long is not going to. */
 const SILENCE = 10_000;
+/** Milliseconds after the last try of a file until the connection is checked. */
+const PROBE = 3000;
 /** So many of the files come at once that are loaded ahead. They take turns, or a player would wait behind all of them. */
 const AHEAD_AT_ONCE = 3;
 
@@ -121,8 +126,10 @@ class Files {
         if (order.signal.aborted) throw error;
         const isAbsent = error instanceof NoSuchFile;
         if (isAbsent) this.absent.add(name);
-        this.tellConnection(!isAbsent);
+        const isLost = !isAbsent && (order.insists || !(error instanceof ServerError));
+        this.tellConnection(isLost);
         const pause = PAUSES[tries] ?? (order.insists ? PAUSES.at(-1) : undefined);
+        if (isLost && !pause) wallClock.once(PROBE, this, this.probe);
         if (isAbsent || !pause) throw error;
         await after(pause, order.signal);
         if (order.signal.aborted) throw error;
@@ -162,6 +169,13 @@ class Files {
     this.isLost = isLost;
     this.onConnection(isLost);
     if (!isLost) this.onReturn();
+  }
+
+  /** After the last try of a file, requests a small one until the server answers: the game may need no other file by itself. */
+  private probe(): void {
+    if (!this.isLost) return;
+    const order = Object.assign(new Order(true), { insists: true });
+    this.bring('version.json', order).catch(() => {}); // a missing file is an answer too
   }
 
   /** Milliseconds since a part of any file arrived. */

@@ -14,7 +14,7 @@ export interface Launch {
   game: () => Promise<typeof import('../game')>;
   /** Called when the logo is on the stage. */
   shown: () => void;
-  /** Called with true when files fail to load while the game starts, and with false when loading works again. */
+  /** Called with true when files fail to load, and with false when loading works again. */
   connection: (isLost: boolean) => void;
   /** Called when the browser can't draw the stage or can't run the code. */
   failed: (error: unknown) => void;
@@ -60,12 +60,6 @@ export class GameLauncher {
       game().catch(failed);
       (await game()).loadStartFiles();
     };
-    new LogoSplash(loadGame, async () => (await game()).begin(() => this.loginShown()));
-  }
-
-  /** The login window is open. From now on each screen reports its own connection errors. */
-  private loginShown(): void {
-    files.onConnection = () => {};
-    this.launch.connection(false);
+    new LogoSplash(loadGame, async () => (await game()).begin());
   }
 }

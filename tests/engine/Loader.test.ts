@@ -248,15 +248,14 @@ test('a packed picture is decoded when it shows, without being asked for again',
 });
 
 test('pictures on the stage that a lost connection kept away come when it is back', async () => {
-  for (const path of ['single.png', 'other.png']) folder.fails.add(path);
+  for (const path of ['single.png', 'other.png', 'version.json']) folder.fails.add(path);
   const [image] = await show('single.png', 'other.png');
   const failed = vi.fn<() => void>();
   image.on('failed', image, failed);
   await wait(20_000);
-  expect([failed.mock.calls.length, folder.reads.length]).toEqual([1, 6]);
+  expect([failed.mock.calls.length, folder.reads.filter(path => path !== 'version.json').length]).toEqual([1, 6]);
   folder.fails.clear();
-  await load('table.json');
-  await arrival();
+  await wait(4000);
   expect(image.width).toBe(64);
 });
 

@@ -12,28 +12,28 @@ import { Moving } from './Moving';
 import { isSeen, picture } from './redraw';
 import { textures, type TextureUser } from './textures';
 
-/** A ".sk" file: the bones and their animations, and where each part lies in the picture. */
+/** A ".sk" file: bones, animations, and the place of each part in the picture. */
 interface FigureFile {
   ske: { armature: { name: string }[] };
   tex: { width?: number; height?: number };
 }
 
-// Our clock steps the figures; the runtime's own one never runs.
+// The game's clock steps the figures, so the runtime's own ticker is off.
 const factory = PixiFactory.newInstance(false);
 let count = 0;
 
-/** Seconds in which a figure moves from one animation into another, so that no arm jumps. */
+/** Seconds of the transition between two animations. */
 const CHANGE = 0.2;
 
-/** The runtime lets go of what is out of use only in its own steps, so it gets one without time. */
+/** Frees unused objects of the runtime, which does that only in a step. */
 const tidy = (): void => factory.dragonBones.advanceTime(0);
 
 /**
- * What all figures of one file share: the parsed data and the picture. The picture counts as shown while one of the figures is on
- * the stage; a released one comes back with the next figure.
+ * What all figures of one file share: the parsed data and the picture. The picture can be released while no figure is on the stage, and is
+ * loaded again for the next one.
  */
 export class Templet implements TextureUser {
-  /** The names of the animations, in the order of the file. */
+  /** Names of the animations, in the order of the file. */
   readonly animations: readonly string[];
   private readonly key = `figure${count++}`;
   private readonly armature: string;
@@ -42,7 +42,7 @@ export class Templet implements TextureUser {
   private shown = false;
   private gone: (() => void) | undefined = undefined;
 
-  /** `data` are the bytes of a ".sk" file, `skin` is the path of the picture beside it. Throws when the data can't be read. */
+  /** `data` is the content of a ".sk" file, `skin` the path of its picture. Throws when the data can't be read. */
   constructor(
     data: ArrayBuffer,
     readonly skin: string,
@@ -52,20 +52,20 @@ export class Templet implements TextureUser {
     this.armature = ske.armature[0]!.name;
     this.animations = parsed!.getArmature(this.armature)!.animationNames.slice();
     const { width = 1, height = 1 } = tex;
-    // Blank until the first figure shows, but with the picture's measures: the parts need their sizes.
+    // An empty texture of the picture's size, as the parts need their sizes before the picture is loaded.
     const blank = new Texture({ source: new TextureSource({ width, height }) });
     const atlas = factory.parseTextureAtlasData(tex, blank, this.key) as PixiTextureAtlasData;
     this.parts = Object.values(atlas.textures).map(part => (part as PixiTextureData).renderTexture!);
     for (const part of this.parts) part.dynamic = true;
   }
 
-  /** For the figures only. */
+  /** Creates the figure's display object. Only for `Armature`. */
   build(figure: Armature): PixiArmatureDisplay {
     this.figures.add(figure);
     return factory.buildArmature(this.armature, this.key)!.display as PixiArmatureDisplay;
   }
 
-  /** For the figures only: one came onto the stage, left it or is gone. */
+  /** Checks whether a figure is on the stage, and uses or frees the picture. Only for `Armature`. */
   count(): void {
     for (const figure of this.figures) if (figure.destroyed) this.figures.delete(figure);
     const shown = [...this.figures].some(figure => figure.displayed);
@@ -76,13 +76,13 @@ export class Templet implements TextureUser {
     if (this.gone) clock.callLater(this, this.goUnseen);
   }
 
-  /** It goes at the end of a step in which none of its figures is on the stage, and says so. */
+  /** Destroys the templet once no figure of it is on the stage, then calls `gone`. */
   release(gone: () => void): void {
     this.gone = gone;
     clock.callLater(this, this.goUnseen);
   }
 
-  /** Somebody wants it again. */
+  /** Cancels `release`. */
   keep(): void {
     this.gone = undefined;
   }
@@ -104,7 +104,7 @@ export class Templet implements TextureUser {
     picture.changed = true;
   }
 
-  /** No new figure can be built. Those that somebody still has are his: they move as before, and their picture comes back by itself. */
+  /** After this no new figure can be built. Existing ones go on, and load their picture again when they show. */
   destroy(): void {
     const isUnused = !this.figures.size;
     factory.removeDragonBonesData(this.key, isUnused);
@@ -113,7 +113,7 @@ export class Templet implements TextureUser {
   }
 }
 
-/** All figures share the textures of their parts, and a texture that can change keeps every sprite that has shown it until it shows another. */
+/** Removes the textures from a figure's sprites. A dynamic texture would otherwise keep a reference to each of them. */
 function undress(figure: Container): void {
   for (const part of figure.children) {
     if ('texture' in part) part.texture = Texture.EMPTY;
@@ -122,16 +122,14 @@ function undress(figure: Container): void {
 }
 
 export interface PlayOptions {
-  /** False: an animation that plays already just goes on. */
+  /** False: an animation that is already playing is not started again. */
   force?: boolean;
-  /** Milliseconds from which and up to which it plays; 0 is the animation's own end. */
+  /** Milliseconds at which it starts and ends. An `end` of 0 is the end of the animation. */
   start?: number;
   end?: number;
 }
 
-/**
- * A figure of bones. Events: `stopped` when an animation that does not loop has reached its end, not when somebody stops it.
- */
+/** An animated figure with bones. Event: `stopped` when an animation without loop has ended; not after `stop()`. */
 export class Armature extends Moving {
   private readonly figure: PixiArmatureDisplay;
   private state: AnimationState | null = null;
@@ -148,17 +146,17 @@ export class Armature extends Moving {
     return this.templet.animations;
   }
 
-  /** The name of the animation that plays or has played last; empty before the first. */
+  /** The name of the current or last animation, empty before the first. */
   get animation(): string {
     return this.state?.name ?? '';
   }
 
-  /** Where the animation stands, in milliseconds. As the start of another animation it keeps the motion going. */
+  /** The position in the animation, in milliseconds. Pass it as `start` to continue the movement in another animation. */
   get playTime(): number {
     return (this.state?.currentTime ?? 0) * 1000;
   }
 
-  /** 1 is as it was drawn, 2 twice as fast. */
+  /** Speed; 1 is normal, 2 twice as fast. */
   get playbackRate(): number {
     return this.figure.animation.timeScale;
   }
@@ -174,13 +172,13 @@ export class Armature extends Moving {
     this.playing = this.underWay && !paused;
   }
 
-  /** What the figure covers in its present pose, in its own coordinates: it stands at (0, 0). */
+  /** The rectangle that the figure covers in its current pose, in its own coordinates. */
   get bounds(): { x: number; y: number; width: number; height: number } {
     const { x, y, width, height } = this.figure.getLocalBounds();
     return { x, y, width, height };
   }
 
-  /** Plays an animation by its name or by its place in the list. A name that the figure lacks changes nothing. */
+  /** Plays an animation by its name or index. An unknown name is ignored. */
   play(animation: string | number, loop = true, { force = true, start = 0, end = 0 }: PlayOptions = {}): void {
     const name = typeof animation === 'number' ? this.animations[animation] : animation;
     if (name === undefined || !this.animations.includes(name)) return;
@@ -199,7 +197,7 @@ export class Armature extends Moving {
     this.pose(0);
   }
 
-  /** Stands still in its pose until the next `play`. */
+  /** Stops the animation and keeps the pose. */
   stop(): void {
     this.underWay = this.playing = false;
   }
@@ -218,7 +216,7 @@ export class Armature extends Moving {
   }
 
   protected override advance(ms: number): void {
-    // An endless motion that nobody sees rests, and goes on from there. One with an end may have somebody who waits for it.
+    // A looping animation pauses while it is not visible. One that ends goes on, as somebody may wait for its `stopped` event.
     if (this.state?.playTimes === 0 && !isSeen(this.display)) return;
     this.pose(ms);
     if (!this.state?.isCompleted) return;

@@ -5,7 +5,7 @@ import { textures, type TextureUser } from './textures';
 
 const BLANK = 10;
 
-/** Letters that are pictures, in their own colours. They lie on a sheet, of which the font's file has the map. */
+/** A font made of coloured pictures. The ".fnt" file says where each letter lies in the picture. */
 class BitmapFont implements BitmapLetters, TextureUser {
   private sheet: Texture | undefined = undefined;
 
@@ -46,7 +46,7 @@ class BitmapFont implements BitmapLetters, TextureUser {
   }
 }
 
-/** Labels can name the font as soon as its sheet has come. `file` is the content of the ".fnt" file under `path`. */
+/** Registers a font for labels. It can be used when its picture is loaded. `file` is the content of the ".fnt" file at `path`. */
 export function addBitmapFont(name: string, { path, file }: { path: string; file: string }): void {
   const map = [bitmapFontTextParser, bitmapFontXMLStringParser].find(parser => parser.test(file))?.parse(file);
   const sheet = map?.pages[0]?.file;

@@ -5,23 +5,23 @@ import { withLook } from './look';
 import { stripe } from './slice';
 
 export interface ButtonLook {
-  /** How many states lie one under the other in the picture: normal, pressed, selected. With two, the second serves for both. */
+  /** Number of states in the picture, from top to bottom: normal, pressed, selected. With two, the second is also used for "selected". */
   stateNum: number;
   label: string;
   labelFont: string;
   labelSize: number;
-  /** Colours of the states, "#34334c,#ffffff,#7563cf"; where one is missing the last one serves. */
+  /** Label colours of the states, "#34334c,#ffffff,#7563cf". A missing one is replaced by the last. */
   labelColors: string;
   labelBold: boolean;
   labelAlign: 'left' | 'center' | 'right';
-  /** "top,right,bottom,left"; -18 at the top lifts the label. */
+  /** "top,right,bottom,left"; -18 at the top moves the label up. */
   labelPadding: string;
   labelStroke: number;
   labelStrokeColor: string;
-  /** A tap selects it, the next one does not. */
+  /** Each tap changes `selected`. */
   toggle: boolean;
   selected: boolean;
-  /** Grey; takes taps and tells nobody. */
+  /** Shows grey. Taps end here and have no effect. */
   disabled: boolean;
 }
 
@@ -41,7 +41,7 @@ const START: ButtonLook = {
   disabled: false,
 };
 
-/** A button with a picture, a label, both or neither: then it is an area for taps. Events: `change` when `selected` changes. */
+/** A button with a picture, a label, both, or neither as an invisible touch area. Event: `change` when `selected` changes. */
 export class Button extends withLook<Image, ButtonLook>(Image, START) {
   private pressed = false;
   private mCaption: Label | undefined = undefined;
@@ -52,7 +52,7 @@ export class Button extends withLook<Image, ButtonLook>(Image, START) {
     if (skin) this.skin = skin;
   }
 
-  /** The label, for what a button has no value of its own for. */
+  /** The label's node, for properties that the button does not have itself. */
   get caption(): Label {
     return (this.mCaption ??= this.addChild(
       Object.assign(new Label(), { left: 0, right: 0, top: 0, bottom: 0, valign: 'middle', mouseEnabled: false }),
@@ -121,7 +121,7 @@ export class Button extends withLook<Image, ButtonLook>(Image, START) {
   }
 }
 
-/** A button of two states that selects itself, and tells `change` before `click`. */
+/** A button with two states that selects itself when tapped. `change` comes before `click`. */
 export class CheckBox extends Button {
   constructor(skin = '') {
     super(skin);

@@ -1,38 +1,38 @@
 import { Samples, type Clip, type Run } from './Clip';
 import { clock } from './Clock';
 
-/** A short sound is still worth hearing this many seconds after it was asked for. */
+/** A short sound still starts when the browser enables audio within this many seconds after the call. */
 const LATE = 0.5;
 
-/** What plays when there is no file. */
+/** Played when there is no file. */
 const nothing = new Samples(0);
 
 export interface PlayOptions {
-  /** How often it plays; 0 is endless. */
+  /** Number of repetitions; 0 is endless. */
   loops?: number | undefined;
-  /** Seconds into the sound where it begins. */
+  /** Start position in seconds. */
   start?: number | undefined;
   /**
-   * Seconds after which it is over when nobody can hear it, or when its file does not come. Without it that takes as long as the
-   * sound, and a file is waited for.
+   * Seconds after which the sound ends when it can't be heard or its file is not loaded. Default: the length of the sound, for which the
+   * file is waited for.
    */
   unheard?: number | undefined;
-  /** There are many like it: its file leaves the memory together with it. */
+  /** Releases the file after playing, for sounds that are used once. */
   passing?: boolean | undefined;
-  /** Runs when it has played to its end, heard or not; never after `stop`. */
+  /** Called at the end, with whether the sound was heard. Not called after `stop`. */
   done?: ((heard: boolean) => void) | undefined;
 }
 
 /**
- * One sound that plays. Where it can't be heard (no audio, no file, a browser that waits for the first tap) its time passes all
- * the same on the game's clock, so that nobody waits for its end in vain.
+ * A sound that is playing. When it can't be heard (no audio, no file, or a browser that waits for the first tap), it still ends in time, by
+ * the game's clock, so that whoever waits for its end goes on.
  */
 export class Channel {
-  /** Seconds into the sound where it begins, also when it is repeated. */
+  /** Start position in seconds, also for repetitions. */
   startTime: number;
   private samples: Samples | undefined = undefined;
   private run: Run | undefined = undefined;
-  /** Where it was at the moment `since`. */
+  /** The position at the time `since`. */
   private at: number;
   private since = 0;
   private runsLeft: number;
@@ -54,30 +54,30 @@ export class Channel {
     this.go();
   }
 
-  /** Paused, stopped or at its end. */
+  /** Whether it is paused, stopped or at its end. */
   get isStopped(): boolean {
     return this.paused || this.over;
   }
 
-  /** Stopped or at its end. */
+  /** Whether it is stopped or at its end. */
   get isOver(): boolean {
     return this.over;
   }
 
-  /** How long it is. 0 while nobody knows. */
+  /** Length in seconds, 0 while unknown. */
   get seconds(): number {
     const { samples, options } = this;
     return (samples?.audible ? undefined : options.unheard) ?? samples?.seconds ?? 0;
   }
 
-  /** Seconds into the sound. */
+  /** Current position in seconds. */
   get position(): number {
     if (!this.passes) return this.at;
     const position = this.at + (this.now - this.since) * this.mRate;
     return this.runsLeft === Infinity && this.seconds ? position % this.seconds : Math.min(position, this.seconds);
   }
 
-  /** Its own volume, 0 to 1. Once set, the volume of all effects or of the music changes it no more. */
+  /** Volume from 0 to 1. Once set, the channel no longer follows the general volume of music or effects. */
   get volume(): number {
     return this.mVolume;
   }
@@ -86,7 +86,7 @@ export class Channel {
     this.setVolume(value);
   }
 
-  /** 1 is the normal speed. */
+  /** Speed; 1 is normal. */
   get rate(): number {
     return this.mRate;
   }
@@ -100,7 +100,7 @@ export class Channel {
     if (this.over) return;
     this.halt();
     this.over = true;
-    this.samples = undefined; // whoever keeps the channel keeps no music
+    this.samples = undefined; // frees the audio data, even if the channel is still referenced
     this.options.left(this);
   }
 
@@ -110,26 +110,26 @@ export class Channel {
     this.paused = true;
   }
 
-  /** Goes on where it was paused. */
+  /** Continues from the paused position. */
   resume(): void {
     if (!this.paused) return;
     this.paused = false;
     this.go();
   }
 
-  /** For the player of all sounds: the file has come, or there is none. */
+  /** Called by `Sound` when the file is loaded, or with undefined when there is none. */
   begin(clip: Clip | undefined): void {
     if (this.over) return;
     if (clip) clip.open(samples => this.enter(samples));
     else this.enter(nothing);
   }
 
-  /** For the player of all sounds: the volume of its kind. */
+  /** Called by `Sound` when the general volume changes. */
   follow(volume: number): void {
     if (!this.hasOwnVolume) this.setVolume(volume);
   }
 
-  /** For the player of all sounds: nothing sounds while the page is hidden. */
+  /** Called by `Sound`: holds the sound while the page is hidden. */
   hold(held: boolean): void {
     if (held === this.held) return;
     this.halt();
@@ -137,7 +137,7 @@ export class Channel {
     this.go();
   }
 
-  /** For the player of all sounds: the browser lets sounds through now. */
+  /** Called by `Sound` when the browser enables audio. */
   becomeAudible(): void {
     if (this.run || !this.passes || !this.samples?.audible) return;
     const isLate = this.runsLeft !== Infinity && this.position - this.startTime > LATE;
@@ -148,7 +148,7 @@ export class Channel {
     return (this.samples !== undefined || this.options.unheard !== undefined) && !this.isStopped && !this.held;
   }
 
-  /** Seconds on the clock that it follows. */
+  /** The current time in seconds, from the audio device or from the game's clock. */
   private get now(): number {
     return this.run ? this.run.now : clock.now / 1000;
   }

@@ -1,22 +1,22 @@
-/** How many bytes a second of sound takes, roughly: tells how long a sound would last that this machine can't play. */
+/** Approximate bytes a second, to estimate the length of a sound that this machine can't decode. */
 const BYTES_A_SECOND = 16000;
 
-/** Decoded, a minute of music takes 20 MB. So only short sounds stay decoded for their next play, the latest of them. */
+/** Limits for decoded sounds that are kept for the next time. A minute of music takes 20 MB, so only short ones are kept. */
 const KEPT_BYTES = { each: 2_000_000, all: 12_000_000 };
 
-/** Seconds in which a sound that begins or ends in its middle fades. A sudden edge would click. */
+/** Seconds of the fade when a sound starts or stops in the middle, as a sudden edge clicks. */
 const EDGE = 0.012;
 
-/** What a finger does when it asks the browser to let sounds through, and when a phone call has taken the audio away. */
+/** Events after which the browser may allow audio, at the first tap or after a phone call. */
 const wakers = ['pointerup', 'touchend', 'click', 'keydown', 'visibilitychange'];
 
-/** Fewer samples a second sound dull when the loudspeaker stretches them. */
+/** Lowest sample rate for decoding; below it the browser's conversion sounds dull. */
 const LEAST_RATE = 32_000;
 
 const hasAudio = typeof AudioContext !== 'undefined';
 let output: GainNode | undefined;
 
-/** Everything is heard through it. */
+/** The output of all sounds. Creates the audio context at the first call. */
 function speaker(): GainNode {
   if (output) return output;
   const context = new AudioContext();
@@ -30,7 +30,7 @@ function speaker(): GainNode {
   return output;
 }
 
-/** How many samples a second a file has: an MP3 says it in its first block, which may come after a label. */
+/** Reads the sample rate from the header of a WAV, OGG or MP3 file. In an MP3 it stands behind the ID3 tag, if there is one. */
 function rateOf(bytes: ArrayBuffer): number {
   const head = new DataView(bytes);
   const kind = head.getUint32(0);
@@ -42,14 +42,14 @@ function rateOf(bytes: ArrayBuffer): number {
   return ([44_100, 48_000, 32_000][(block >>> 10) & 3] ?? 44_100) >> halved;
 }
 
-/** At its own rate: stretched beforehand, the end of a loop no longer fits its beginning. */
+/** Decodes a file at its own sample rate. Converted to another rate, the end of a loop would no longer fit its start. */
 async function decode(file: Blob): Promise<AudioBuffer> {
   const bytes = await file.arrayBuffer();
   return new OfflineAudioContext(1, 1, Math.max(LEAST_RATE, rateOf(bytes))).decodeAudioData(bytes);
 }
 
 export interface RunOptions {
-  /** Seconds into the sound. */
+  /** Start position in seconds. */
   from: number;
   endless: boolean;
   volume: number;
@@ -57,15 +57,15 @@ export interface RunOptions {
   ended: () => void;
 }
 
-/** A sound that is being heard. */
+/** A sound that is being played by the audio device. */
 export interface Run {
-  /** Seconds on the clock of the loudspeaker. */
+  /** Time of the audio device in seconds. */
   readonly now: number;
   setVolume(volume: number): void;
   stop(): void;
 }
 
-/** A sound that is ready to play. Where there is no audio, as in a test, it is silent. */
+/** A decoded sound. Without audio, as in tests, it has a length and is silent. */
 export class Samples {
   constructor(
     readonly seconds: number,
@@ -76,7 +76,7 @@ export class Samples {
     return this.buffer ? this.buffer.length * this.buffer.numberOfChannels * 4 : 0;
   }
 
-  /** Whether it can be heard now: browsers hold all sound back until the player's first tap. */
+  /** Whether it can be heard now: browsers block audio until the player's first tap. */
   get audible(): boolean {
     return this.buffer !== undefined && speaker().context.state === 'running';
   }
@@ -104,22 +104,22 @@ export class Samples {
   }
 }
 
-/** A loaded sound: its file, which is decoded when it is to play. */
+/** A loaded sound file. It is decoded when it is played. */
 export class Clip {
-  /** Called whenever the browser begins to let sounds through. */
+  /** Called when the browser enables or suspends audio. */
   static onAudible: () => void = () => {};
-  /** The latest comes last. */
+  /** Decoded sounds, the last used one at the end. */
   private static readonly kept = new Map<Clip, Samples>();
   private isReleased = false;
 
   constructor(private readonly file: Blob) {}
 
-  /** Silences everything, or lets it be heard again. */
+  /** Turns all sound off or on. */
   static mute(muted: boolean): void {
     if (hasAudio) speaker().gain.value = muted ? 0 : 1;
   }
 
-  /** Answers at once for a sound that is still decoded. */
+  /** Passes the decoded sound to `ready`, at once if it is still in the memory. */
   open(ready: (samples: Samples) => void): void {
     const kept = Clip.kept.get(this);
     if (kept) this.keep(kept);

@@ -1,11 +1,11 @@
 import type { Method } from './Dispatcher';
 
-/** Length of one step in milliseconds: the game counts 60 steps a second whatever the display does. */
+/** Length of a frame in milliseconds: the game runs at 60 frames a second on every display. */
 export const STEP = 1000 / 60;
 
-/** After a long pause (a hidden page, a slow frame) the game goes on from here instead of rushing through the time missed. */
+/** Frames that are caught up at once. After a longer pause (a hidden page, a slow frame) the lost time is dropped. */
 const MOST_STEPS_AT_ONCE = 15;
-/** The same for whoever waits for a file or an answer: while the page was hidden none could come. */
+/** Longest step of `pass` in milliseconds. While the page was hidden no file or answer could arrive, so that time does not count. */
 const LONGEST_WAIT = 1000;
 
 interface Timer {
@@ -20,21 +20,21 @@ interface Timer {
 }
 
 /**
- * Timers in milliseconds and in frames. A timer belongs to (owner, method): starting the same pair again replaces it, and
- * everything of an owner can be stopped at once.
+ * Timers in milliseconds and in frames. A timer is identified by its owner and method: starting the same pair again replaces it, and all
+ * timers of an owner can be stopped at once.
  */
 export class Clock {
   /** Milliseconds since the start, without pauses. */
   now = 0;
-  /** Steps since the start. */
+  /** Frames since the start. */
   frame = 0;
-  /** 0 stops every timer and tween, 1 is normal speed. */
+  /** Speed; 0 pauses all timers and tweens, 1 is normal. */
   scale = 1;
 
   private readonly timers = new Map<object, Map<unknown, Timer>>();
   private later: { owner: object; method: Timer['method']; args: unknown[]; asked: number }[] = [];
   private rest = 0;
-  /** How many steps have come to their end: a call that is asked for there waits for the next one. */
+  /** Number of finished frames. A `callLater` from within another one waits for the next frame. */
   private ended = 0;
 
   once<Owner extends object>(ms: number, owner: Owner, method: Method<Owner>, ...args: unknown[]): void {
@@ -53,7 +53,7 @@ export class Clock {
     this.start(owner, method, { args, every: frames, byFrame: true, loop: true });
   }
 
-  /** Runs once at the end of this step, before the picture is drawn, however often it is asked for. */
+  /** Calls the method once at the end of this frame, before drawing, however often it is requested. */
   callLater<Owner extends object>(owner: Owner, method: Method<Owner>, ...args: unknown[]): void {
     const call = method as unknown as Timer['method'];
     const known = this.later.find(entry => entry.owner === owner && entry.method === call);
@@ -77,28 +77,28 @@ export class Clock {
     return this.timers.get(owner)?.has(method) ?? false;
   }
 
-  /** How many timers run, for the leak check of the benchmark. */
+  /** Number of active timers, for the benchmark's leak check. */
   get count(): number {
     let count = this.later.length;
     for (const own of this.timers.values()) count += own.size;
     return count;
   }
 
-  /** Called by the page with the time since its last frame: makes whole steps of it. */
+  /** Advances the clock by the time since the last display frame, in whole game frames. */
   tick(ms: number): void {
     this.rest += ms * this.scale;
-    // Rounded, not cut: a display of 60 frames a second gives one step a frame although its frames are never exactly alike.
+    // Rounded, so that a 60 Hz display gets exactly one game frame each, although its frames vary a little.
     const steps = Math.round(this.rest / STEP);
     this.rest = steps > MOST_STEPS_AT_ONCE ? 0 : this.rest - steps * STEP;
     for (let i = 0; i < Math.min(steps, MOST_STEPS_AT_ONCE); i++) this.step(STEP);
   }
 
-  /** The same in a single step, for timers that only wait. */
+  /** Advances the clock in a single step, for timers that only wait. */
   pass(ms: number): void {
     this.step(Math.min(ms, LONGEST_WAIT));
   }
 
-  /** Lets this much time pass at once, step by step: what a test calls. */
+  /** Advances the clock by many frames at once, for tests. */
   run(ms: number): void {
     for (let left = ms * this.scale; left > 0.001; left -= STEP) this.step(STEP);
   }
@@ -108,7 +108,7 @@ export class Clock {
     this.frame++;
     for (const [owner, own] of [...this.timers]) for (const timer of [...own.values()]) this.check(owner, timer);
     this.ended++;
-    // One by one: each of them may clear those behind it.
+    // One at a time, as each call may clear later ones.
     while (this.later.length && this.later[0]!.asked < this.ended) {
       const { owner, method, args } = this.later.shift()!;
       method.apply(owner, args);
@@ -125,8 +125,8 @@ export class Clock {
 
   private check(owner: object, timer: Timer): void {
     const own = this.timers.get(owner);
-    if (own?.get(timer.method) !== timer || timer.born === this.frame) return; // stopped or started anew in this very step
-    // A thousandth of a millisecond of patience: steps are thirds, and 6 of them are 100 ms only nearly.
+    if (own?.get(timer.method) !== timer || timer.born === this.frame) return; // removed or restarted during this frame
+    // The tolerance is for rounding errors: six frames are not exactly 100 ms.
     if ((timer.byFrame ? this.frame : this.now + 0.001) < timer.due) return;
     if (timer.loop) timer.due = Math.max(timer.due + timer.every, timer.byFrame ? this.frame : this.now);
     else this.clear(owner, timer.method);
@@ -134,8 +134,8 @@ export class Clock {
   }
 }
 
-/** The game's time. With `scale` 0 the game stands still: timers, tweens, figures and frame sequences. */
+/** The clock of the game. With `scale` 0 everything pauses: timers, tweens, figures, animations. */
 export const clock = new Clock();
 
-/** The world's time, for what must go on while the game stands still: waiting for the server. */
+/** Real time, for time-outs of files and server calls. It runs on while the game is paused. */
 export const wallClock = new Clock();

@@ -5,9 +5,9 @@ import { withLook } from './look';
 import { slice } from './slice';
 
 export interface DigitLook {
-  /** The letters of the picture from left to right; all are equally wide. */
+  /** The characters in the picture from left to right, all of the same width. */
   sheet: string;
-  /** What to write. A letter that the sheet lacks is left out. */
+  /** The text to show. Characters that `sheet` lacks are left out. */
   value: string;
   align: 'left' | 'center' | 'right';
   spaceX: number;
@@ -15,7 +15,7 @@ export interface DigitLook {
 
 const START: DigitLook = { sheet: '1234567890', value: '', align: 'left', spaceX: 0 };
 
-/** A number, written with the letters of a picture. */
+/** A number written with a picture that holds all digits. */
 export class DigitClip extends withLook<Image, DigitLook>(Image, START) {
   private readonly letters: Sprite[] = [];
 
@@ -49,7 +49,7 @@ export class DigitClip extends withLook<Image, DigitLook>(Image, START) {
       .join('');
   }
 
-  /** From one letter to the next. */
+  /** Distance from one character to the next. */
   private get step(): number {
     return super.contentWidth() / this.sheet.length + this.spaceX;
   }

@@ -1,4 +1,4 @@
-/** A method that is called for its owner. `never[]` lets a listener take whichever arguments its event brings. */
+/** A method that is called on its owner. `never[]` accepts listeners with any parameters. */
 export type Method<Owner> = (this: Owner, ...args: never[]) => unknown;
 
 type Call = (this: unknown, ...args: unknown[]) => unknown;
@@ -12,8 +12,8 @@ interface Listener {
 }
 
 /**
- * Calls listeners by event name. A listener is the triple (event, owner, method): the same triple removes it, and adding it
- * again replaces it and moves it to the end of the order.
+ * Event listeners by event name. A listener is identified by event, owner and method: the same three remove it, and adding it again moves
+ * it to the end.
  */
 export class Dispatcher {
   #listeners?: Map<string, Listener[]>;
@@ -30,22 +30,19 @@ export class Dispatcher {
     return this.#drop(type, entry => entry.owner === owner && entry.method === (method as Call) && (!onceOnly || entry.once));
   }
 
-  /** Removes every listener of an event, or of all events. */
+  /** Removes all listeners of an event, or of all events. */
   offAll(type?: string): this {
     for (const name of type === undefined ? [...(this.#listeners?.keys() ?? [])] : [type]) this.#drop(name, () => true);
     return this;
   }
 
-  /** Removes every listener that was added for this owner. */
+  /** Removes all listeners of an owner. */
   offAllOf(owner: unknown): this {
     for (const name of [...(this.#listeners?.keys() ?? [])]) this.#drop(name, entry => entry.owner === owner);
     return this;
   }
 
-  /**
-   * Calls the listeners in their order, at once. One that is added meanwhile waits for the next time, one that is removed
-   * meanwhile is not called any more.
-   */
+  /** Calls the listeners in order. Listeners added during the call wait for the next event; removed ones are not called any more. */
   event(type: string, ...args: unknown[]): boolean {
     const list = this.#listeners?.get(type);
     if (!list) return false;
@@ -61,7 +58,7 @@ export class Dispatcher {
     return this.#listeners?.has(type) ?? false;
   }
 
-  /** How many listeners there are in all, for the leak check of the benchmark. */
+  /** Number of all listeners, for the benchmark's leak check. */
   get listenerCount(): number {
     let count = 0;
     for (const list of this.#listeners?.values() ?? []) count += list.length;

@@ -1,12 +1,12 @@
 import type { Node } from './Node';
 import { stage } from './Stage';
 
-/** Where the node's (x, y) may go, in its parent's coordinates: x, y, width, height. With a height of 0 it slides along a line. */
+/** Limits for the node's (x, y) in its parent's coordinates: x, y, width, height. With a height of 0 it moves along a line. */
 export type DragArea = readonly [x: number, y: number, width: number, height: number];
 
 const within = (value: number, from: number, length: number): number => Math.min(Math.max(value, from), from + Math.max(0, length));
 
-/** A node that follows the finger. There is one at a time. */
+/** The node that is being dragged. There is only one at a time. */
 class Drag {
   private readonly grip: { x: number; y: number };
 
@@ -16,7 +16,7 @@ class Drag {
   ) {
     const finger = this.finger();
     this.grip = { x: node.x - finger.x, y: node.y - finger.y };
-    // The pointers tell everything that a finger does, also where a node below it keeps its events to itself.
+    // Listens to all touches on the stage, as a node may stop its events from bubbling.
     stage.pointers.on('move', this, this.follow);
     stage.pointers.on('up', this, this.release);
   }
@@ -49,8 +49,8 @@ class Drag {
 let current: Drag | undefined;
 
 /**
- * Lets a node follow the finger that is down now, wherever that was put down, until it is lifted or `stopDrag` is called. A node
- * that was placed under the finger before stays exactly there. Events of the node: `dragstart`, `dragmove`, `dragend`.
+ * Lets a node follow the current touch until it ends or `stopDrag` is called. The node keeps its distance from the finger. Events of the
+ * node: `dragstart`, `dragmove`, `dragend`.
  */
 export function startDrag(node: Node, area?: DragArea): void {
   if (!stage.pointers.touches.length) return;
@@ -59,7 +59,7 @@ export function startDrag(node: Node, area?: DragArea): void {
   node.event('dragstart');
 }
 
-/** Leaves the node where it is. With a node: only if that is the one being dragged. */
+/** Ends the drag and leaves the node where it is. With a node, only if that one is being dragged. */
 export function stopDrag(node = current?.node): void {
   if (!current || node !== current.node) return;
   current.end();

@@ -6,12 +6,9 @@ import { redraw } from './redraw';
 
 const DEGREES = Math.PI / 180;
 
-/**
- * How something is drawn: where, how large, turned, faint, grey. What the renderer has for it is one container that only the
- * engine touches.
- */
+/** Base of everything on the stage: position, size, rotation, opacity and effects. It wraps one container of the renderer. */
 export abstract class Drawn extends Dispatcher {
-  /** For the engine only. */
+  /** The renderer's container. Only for the engine. */
   readonly display: Container;
   #effects: Effects | undefined = undefined;
 
@@ -58,7 +55,7 @@ export abstract class Drawn extends Dispatcher {
     this.reshaped();
   }
 
-  /** Both scales at once; reads the horizontal one. */
+  /** Sets both scales. Reading returns `scaleX`. */
   get scale(): number {
     return this.scaleX;
   }
@@ -84,7 +81,7 @@ export abstract class Drawn extends Dispatcher {
     this.redraw();
   }
 
-  /** 180 degrees mirror it about its vertical axis. */
+  /** Degrees; 180 mirrors the node horizontally. */
   get skewY(): number {
     return this.display.skew.y / DEGREES;
   }
@@ -97,10 +94,10 @@ export abstract class Drawn extends Dispatcher {
     return this.display.alpha;
   }
   set alpha(value: number) {
-    const alpha = Math.min(1, Math.max(0, value)); // some easings swing beyond, and the renderer would begin again at 0
+    const alpha = Math.min(1, Math.max(0, value)); // some easings go beyond 0 and 1, which the renderer can't handle
     if (alpha === this.display.alpha) return;
     this.display.alpha = alpha;
-    redraw(this.display.parent ?? this.display); // it may not be seen any more
+    redraw(this.display.parent ?? this.display); // the node itself may be invisible now, so its parent is marked
   }
 
   get visible(): boolean {
@@ -109,10 +106,10 @@ export abstract class Drawn extends Dispatcher {
   set visible(value: boolean) {
     if (value === this.display.visible) return;
     this.display.visible = value;
-    redraw(this.display.parent ?? this.display); // it may not be seen any more
+    redraw(this.display.parent ?? this.display); // the node itself may be invisible now, so its parent is marked
   }
 
-  /** The light that falls on everything in it; "#ffffff" is all light. Unlike an effect it costs nothing. */
+  /** Multiplies all colours of the node and its children; "#ffffff" changes nothing. Cheaper than an effect. */
   get tint(): string {
     return new Color(this.display.tint).toHex();
   }
@@ -121,17 +118,17 @@ export abstract class Drawn extends Dispatcher {
     this.redraw();
   }
 
-  /** What it shows has changed. */
+  /** Requests a new frame because the node has changed. */
   protected redraw(): void {
     redraw(this.display);
   }
 
-  /** Its scale or its pivot is new. */
+  /** Called when scale or pivot have changed. */
   protected reshaped(): void {
     this.redraw();
   }
 
-  // Effects, on everything in it
+  // Effects on the node and its children
 
   get gray(): boolean {
     return this.#effects?.gray ?? false;
@@ -140,7 +137,7 @@ export abstract class Drawn extends Dispatcher {
     if (gray !== this.gray) this.#change({ gray });
   }
 
-  /** -255 is black, 0 as it is, 255 white. */
+  /** From -255 (black) over 0 (unchanged) to 255 (white). */
   get brightness(): number {
     return this.#effects?.brightness ?? 0;
   }
@@ -148,7 +145,7 @@ export abstract class Drawn extends Dispatcher {
     if (brightness !== this.brightness) this.#change({ brightness });
   }
 
-  /** How far it is blurred, in points. */
+  /** Blur radius in points. */
   get blur(): number {
     return this.#effects?.blur ?? 0;
   }
@@ -156,7 +153,7 @@ export abstract class Drawn extends Dispatcher {
     if (blur !== this.blur) this.#change({ blur });
   }
 
-  /** A light around what shows: its colour, how far it reaches, how strong it is. */
+  /** Colour, size and strength of a glow around the node. */
   get glow(): Glow | undefined {
     return this.#effects?.glow;
   }
@@ -169,7 +166,10 @@ export abstract class Drawn extends Dispatcher {
     this.redraw();
   }
 
-  /** Everything in it is shown as one picture, which is drawn anew only when something in it changes: for a crowd that stands still. */
+  /**
+   * Draws the node with its children into one texture, which is renewed only when something in it changes. For many nodes that rarely
+   * change.
+   */
   get cached(): boolean {
     return this.display.isCachedAsTexture;
   }
@@ -179,13 +179,13 @@ export abstract class Drawn extends Dispatcher {
     this.redraw();
   }
 
-  /** Draws a cached one anew although nothing in it seems to have changed. */
+  /** Renews the texture of a cached node. */
   refreshCache(): void {
     this.display.updateCacheTexture();
     this.redraw();
   }
 
-  /** With everything that the engine has laid into the container. */
+  /** Destroys the node with its display objects and effects. */
   destroy(): void {
     this.cached = false;
     this.offAll();

@@ -1,8 +1,8 @@
 import { AlphaFilter, Container } from 'pixi.js';
 
 /**
- * Fades like one picture. Otherwise each part of a fading figure is transparent by itself, and the body shows through the clothes.
- * The canvas renderer, which has no filters, fades each part.
+ * A container that fades like a single picture. Otherwise each part of a figure would be transparent by itself, and the body would show
+ * through the clothes. The canvas renderer has no filters and fades each part.
  */
 export class FadesAsOne extends Container {
   private readonly fading = new AlphaFilter({ alpha: 1, resolution: 'inherit' });
@@ -22,7 +22,7 @@ export class FadesAsOne extends Container {
 
   private follow(hasFilters: boolean): void {
     let alpha = 1;
-    // As far as the next cached node, which fades as one anyway.
+    // Up to the next cached node, which fades as a single picture anyway.
     for (let each: Container | null = this.parent; each && !each.renderGroup; each = each.parent) alpha *= each.alpha;
     this.fading.alpha = alpha;
     const together = hasFilters && alpha > 0 && alpha < 1;

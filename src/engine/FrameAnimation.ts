@@ -5,38 +5,38 @@ import { Picture } from './Picture';
 import { isSeen } from './redraw';
 import { textures, type TextureUser } from './textures';
 
-/** The frames of an animation, by the paths of their pictures; undefined while the file that names them is on its way. */
+/** The picture paths of an animation; undefined while the file that lists them is loading. */
 interface Sequence {
   frames: readonly string[] | undefined;
 }
 
-/** What an animation file holds, if not a bare list of frames. It may also name an atlas, whose pictures are the frames. */
+/** The content of an animation file, unless it is a plain list of frames. With `atlas`, the frames are all pictures of that atlas. */
 interface AnimationFile {
   interval?: number;
   frames?: readonly string[];
   atlas?: string;
 }
 
-/** So many frames are brought here before their turn, packed as they come, and so many of them are unpacked. */
+/** How many of the next frames are downloaded in advance, and how many of these are decoded. */
 const BROUGHT = 20;
 const UNPACKED = 6;
-/** The frames of a longer sequence are unpacked anew in each round: all at once they would take hundreds of megabytes. */
+/** Above this size the frames of an animation are not kept decoded between two rounds. */
 const MOST_BYTES = 32 * 1024 * 1024;
 
 const cache = new Map<string, Sequence>();
 let count = 0;
 
 /**
- * Shows pictures one after the other. A frame that is late or missing leaves the one before it on show, so a run always ends in time.
- * Events: `complete` at the end of each run, also between two rounds of a loop.
+ * Plays a sequence of pictures. When a frame is missing or late, the previous one stays visible, so the animation always ends in time.
+ * Event: `complete` at the end of each round, also in a loop.
  */
 export class FrameAnimation extends Moving implements TextureUser {
-  /** Drops the list of frames that was loaded under a name. Their pictures are released by their paths, as all pictures. */
+  /** Forgets the frame list stored under a name. The pictures are released separately, by their paths. */
   static clearCache(name: string): void {
     cache.delete(name);
   }
 
-  /** Milliseconds a frame. */
+  /** Milliseconds per frame. */
   interval = 50;
   private readonly own = `animation ${count++}`;
   private readonly art: Picture;
@@ -58,19 +58,19 @@ export class FrameAnimation extends Moving implements TextureUser {
     art.restless = true;
   }
 
-  /** Takes these pictures as its frames. Under a name other animations can play them too. */
+  /** Sets the frames. Other animations can play them too, by the name. */
   loadImages(frames: readonly string[], name = ''): this {
     return this.take({ frames }, name);
   }
 
-  /** Takes all pictures of an atlas, in the order of its file. */
+  /** Uses all pictures of an atlas as frames, in the order of its file. */
   loadAtlas(path: string, name = ''): this {
     const sequence: Sequence = { frames: textures.membersOf(path) };
     if (!sequence.frames) loader.load(path, { group: this.homeGroup, done: () => (sequence.frames = textures.membersOf(path) ?? []) });
     return this.take(sequence, name);
   }
 
-  /** Takes the frames, and the interval if there is one, from an animation file. */
+  /** Reads the frames, and the interval if there is one, from an animation file. */
   load(path: string, name = ''): this {
     const sequence: Sequence = { frames: undefined };
     const read = (): void => {
@@ -84,12 +84,12 @@ export class FrameAnimation extends Moving implements TextureUser {
     return this.take(sequence, name);
   }
 
-  /** Which frame shows. */
+  /** Index of the current frame. */
   get index(): number {
     return this.mIndex;
   }
 
-  /** Plays its own frames, or those that were loaded under a name. */
+  /** Plays its own frames, or those stored under a name. */
   play(start = 0, loop = true, name = ''): void {
     if (name) this.sequence = cache.get(name) ?? this.sequence;
     this.loop = loop;
@@ -102,7 +102,7 @@ export class FrameAnimation extends Moving implements TextureUser {
     this.playing = false;
   }
 
-  /** Without frames and blank, as new. */
+  /** Stops and removes all frames. */
   clear(): void {
     this.stop();
     this.sequence = { frames: [] };
@@ -113,7 +113,7 @@ export class FrameAnimation extends Moving implements TextureUser {
   textureReady(path: string, texture: Texture | undefined): void {
     if (!texture || texture === this.texture || path !== this.sequence.frames?.[this.mIndex]) return;
     this.draw(path, texture);
-    this.hold(); // the one before may go
+    this.hold(); // frees the previous frame
   }
 
   protected override contentWidth(): number {
@@ -136,11 +136,11 @@ export class FrameAnimation extends Moving implements TextureUser {
   protected override advance(ms: number): void {
     const { frames } = this.sequence;
     if (!frames) return;
-    if (frames !== this.known) return this.goTo(this.mIndex); // they have come just now
-    // A loop that nobody sees rests and brings no frames, unless somebody waits for the end of a round.
+    if (frames !== this.known) return this.goTo(this.mIndex); // the frames have just been loaded
+    // An invisible loop pauses, unless somebody listens for `complete`.
     if (this.loop && !this.hasListener('complete') && !isSeen(this.display)) return;
     this.waited += ms;
-    // A thousandth of patience, as the clock has it: six steps are a tenth of a second only nearly.
+    // The tolerance is for rounding errors, as in `Clock`.
     if (this.waited + 0.001 < this.interval) return;
     this.waited = Math.min(this.waited - this.interval, this.interval);
     if (this.mIndex + 1 < frames.length) return this.goTo(this.mIndex + 1);
@@ -180,14 +180,14 @@ export class FrameAnimation extends Moving implements TextureUser {
     this.art.draw(this.texture, { width, height });
   }
 
-  /** The frames from this one on, in the order of their turns. */
+  /** The paths of the next frames, from the current one on. */
   private next(count: number): string[] {
     const { frames = [] } = this.sequence;
     const next = Array.from({ length: Math.min(count, frames.length) }, (_, i) => this.mIndex + i);
     return next.filter(index => index < frames.length || this.loop).map(index => frames[index % frames.length]!);
   }
 
-  /** Counts as a user of what shows and of what shows soon. */
+  /** Registers as a user of the current and the next pictures, and frees the others. */
   private hold(): void {
     const next = this.displayed ? this.next(BROUGHT) : [];
     const wanted = new Set(next.slice(0, UNPACKED));
@@ -201,18 +201,18 @@ export class FrameAnimation extends Moving implements TextureUser {
     }
   }
 
-  /** A frame that need not stay until its next turn. */
+  /** Whether a frame may leave the memory before its next turn. */
   private isThrough(path: string): boolean {
     const { frames = [] } = this.sequence;
     const { width = 0, height = 0 } = this.texture?.orig ?? {};
     return frames.length * width * height * 4 > MOST_BYTES || !frames.includes(path);
   }
 
-  /** Each frame is asked for once, however often it shows. */
+  /** Downloads the next frames, each only once. */
   private bring(next: readonly string[]): void {
     const frames = this.displayed ? this.sequence.frames : undefined;
     if (frames !== this.broughtOf) {
-      for (const path of this.brought) loader.clearRes(path, this.own); // unpacked ones too
+      for (const path of this.brought) loader.clearRes(path, this.own); // also those that are decoded already
       this.brought.clear();
     }
     this.broughtOf = frames;

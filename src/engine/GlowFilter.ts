@@ -14,9 +14,9 @@ void main(void) {
   finalColor = own + vec4(uColor.rgb, 1.0) * light;
 }`;
 
-/** Lays a light in one colour around what is drawn. */
+/** Draws a coloured glow around the node. */
 export class GlowFilter extends Filter {
-  // Two rounds leave the drawing itself untouched; more of them would use it as scratch paper.
+  // With more than two passes the blur would overwrite the input texture.
   private readonly blurring = new SoftFilter(2, 9);
 
   constructor() {
@@ -27,7 +27,7 @@ export class GlowFilter extends Filter {
     });
   }
 
-  /** The blur is how far the light reaches, as in a shadow of a text; a strength above 1 makes it fuller, not wider. */
+  /** `blur` is the size of the glow, as in a text shadow. A `strength` above 1 makes it denser, not wider. */
   set(color: string, blur: number, strength: number): void {
     const [red, green, blue] = new Color(color).toArray();
     const uniforms = this.resources['glow'].uniforms as { uColor: Float32Array };
@@ -46,7 +46,7 @@ export class GlowFilter extends Filter {
     this.blurring.apply(system, input, light, true);
     this.resources['uLight'] = light.source;
     system.applyFilter(this, input, output, clear);
-    this.resources['uLight'] = Texture.EMPTY.source; // the pool may destroy it one day
+    this.resources['uLight'] = Texture.EMPTY.source; // the pool may destroy the texture later
     TexturePool.returnTexture(light);
   }
 }

@@ -1,24 +1,24 @@
 export interface HttpRequest {
-  /** Ready to travel: its parameters are percent-encoded. */
+  /** With percent-encoded parameters. */
   url: string;
   method: 'GET' | 'POST';
-  /** Sent with a POST. */
+  /** Only for POST. */
   body?: string | undefined;
   headers?: Record<string, string> | undefined;
 }
 
 export interface HttpAnswer {
   complete: (text: string) => void;
-  /** The server could not be reached, or refused with a status instead of an answer. */
+  /** The server could not be reached, or answered with an error status. */
   error: (value: unknown) => void;
 }
 
 export interface Transfer {
-  /** Neither `complete` nor `error` is called after this. */
+  /** After this, neither `complete` nor `error` is called. */
   abort(): void;
 }
 
-/** The way to the server. Tests put the server itself in its place. */
+/** Sends a request. Tests replace it with the stand-in server. */
 export type Transport = (request: HttpRequest, signal: AbortSignal) => Promise<string>;
 
 const overNetwork: Transport = async ({ url, method, body = '', headers = {} }, signal) => {
@@ -30,10 +30,10 @@ const overNetwork: Transport = async ({ url, method, body = '', headers = {} }, 
 class Http {
   transport: Transport = overNetwork;
 
-  /** Calls exactly one of the two functions, once, after `send` has returned. */
+  /** Sends a request and calls either `complete` or `error`, once, after `send` has returned. */
   send(request: HttpRequest, { complete, error }: HttpAnswer): Transfer {
     const stop = new AbortController();
-    // Called from outside of the promise, so that an error of the caller is an ordinary one and no failed request.
+    // In a microtask of its own, so that an error in the callback is not taken for a failed request.
     const tell = (call: () => void) =>
       queueMicrotask(() => {
         if (!stop.signal.aborted) call();

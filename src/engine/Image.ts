@@ -6,8 +6,8 @@ import { Picture } from './Picture';
 import { textures, type TextureUser } from './textures';
 
 /**
- * A picture by its path: a member of an atlas or a file of its own. Without a set size it is as large as the picture.
- * Events: `loaded` when the picture has come, `failed` when there is none to wait for.
+ * Shows a picture: a member of an atlas or a single file. Without a set size it has the size of the picture. Events: `loaded`, and `failed`
+ * when the picture can't be loaded.
  */
 export class Image extends Node implements TextureUser {
   private readonly art: Picture;
@@ -15,9 +15,9 @@ export class Image extends Node implements TextureUser {
   private mGrid = '';
   private grid: Sides | undefined = undefined;
   private mTexture: Texture | undefined = undefined;
-  /** Tells the size: the texture that shows, or the one that a release has taken, until it is back. */
+  /** Texture that determines the size: the visible one, or after a release the last one. */
   private measure: Texture | undefined = undefined;
-  /** The path that this image is counted for as a user. */
+  /** The path for which this image is registered as a user. */
   private used = '';
 
   constructor(skin = '') {
@@ -36,7 +36,7 @@ export class Image extends Node implements TextureUser {
   }
   set skin(path: string) {
     if (path === this.mSkin) {
-      if (this.used && !this.mTexture) textures.use(path, this, this.homeGroup); // it did not come, and is asked for again
+      if (this.used && !this.mTexture) textures.use(path, this, this.homeGroup); // tries a failed picture again
       return;
     }
     this.mSkin = path;
@@ -53,7 +53,7 @@ export class Image extends Node implements TextureUser {
     this.draw();
   }
 
-  /** The texture that shows; a texture can also be given directly, it then stays the giver's. */
+  /** The visible texture. A texture that is set directly still belongs to the caller. */
   get texture(): Texture | undefined {
     return this.mTexture;
   }
@@ -78,7 +78,7 @@ export class Image extends Node implements TextureUser {
     super.destroy();
   }
 
-  /** What shows of the picture: controls whose picture holds several states cut one out. */
+  /** The visible part of the picture, for controls whose picture contains several states. */
   protected partOf(texture: Texture): Texture {
     return texture;
   }
@@ -97,10 +97,12 @@ export class Image extends Node implements TextureUser {
 
   protected override shown(displayed: boolean): void {
     if (!displayed) this.giveBack();
-    else if (this.mSkin) this.fetch(this.measure); // a texture that was given directly stays as it is
+    else if (this.mSkin) this.fetch(this.measure); // a texture that was set directly stays
   }
 
-  /** Off the stage an image is no user of its picture: a release may take it, and it comes back when the image does. */
+  /**
+   * Loads the picture and registers the image as its user. Images that are not on the stage don't count, so their pictures can be released.
+   */
   private fetch(measure: Texture | undefined): void {
     this.giveBack();
     const texture = this.mSkin ? textures.peek(this.mSkin) : undefined;

@@ -10,7 +10,7 @@ import { extentOf, typeset, typesetDown, type Line, type Piece } from './typeset
 
 export interface LabelLook {
   text: string;
-  /** "sy", "att" or the name of another loaded font. */
+  /** "sy", "att" or another loaded font. */
   font: string;
   fontSize: number;
   /** "#rgb", "#rrggbb" or "#rrggbbaa". */
@@ -19,24 +19,24 @@ export interface LabelLook {
   italic: boolean;
   underline: boolean;
   strikeThrough: boolean;
-  /** Width of the letters' outline. */
+  /** Width of the outline. */
   stroke: number;
   strokeColor: string;
   align: 'left' | 'center' | 'right';
   valign: 'top' | 'middle' | 'bottom';
-  /** Breaks lines that are longer than the label is wide. */
+  /** Breaks lines at the label's width. */
   wordWrap: boolean;
-  /** What to do with a text that is larger than the label: let it stick out, end it with "…", or make its letters smaller. */
+  /** For a text larger than the label: "visible" lets it overflow, "ellipsis" ends it with "…", "shrink" reduces the font size. */
   overflow: 'visible' | 'ellipsis' | 'shrink';
-  /** Room between lines. */
+  /** Space between lines. */
   leading: number;
-  /** Room inside the edges: "top,right,bottom,left", or one number for all. */
+  /** Space inside the edges: "top,right,bottom,left", or one number for all. */
   padding: string;
-  /** One character under the other; a line break, or the end of the label when it wraps, begins the next column on the left. */
+  /** Writes from top to bottom. A line break starts the next column to the left, and so does the end of the label with `wordWrap`. */
   vertical: boolean;
-  /** Fills the label's rectangle. */
+  /** Background colour of the label's rectangle. */
   bgColor: string;
-  /** A soft light around the letters. Like the blur it is painted with them here, where other nodes need a filter for it. */
+  /** Glow and blur of the letters. They are drawn with the text, while other nodes need a filter for them. */
   glow: Glow | undefined;
   blur: number;
 }
@@ -64,13 +64,13 @@ const START: LabelLook = {
   blur: 0,
 };
 
-/** What changes the letters' look but never the size of the text. */
+/** Properties that don't change the size of the text. */
 const ONLY_PAINT: ReadonlySet<keyof LabelLook> = new Set(['color', 'strokeColor', 'align', 'valign', 'bgColor', 'glow', 'blur']);
 
 const SMALLEST = 8;
 
 interface Page {
-  /** A page that was set before a font came has the widths of another one. */
+  /** Version of the fonts with which the text was measured. */
   fonts: number;
   lines: Line[];
   width: number;
@@ -78,8 +78,8 @@ interface Page {
 }
 
 /**
- * A text. Without a set size it is as large as its text. An empty one with a background colour is a coloured layer, an empty one
- * without is an area for taps; neither costs more than a bare node.
+ * A text. Without a set size it has the size of its text. Without text it is a coloured area, or with no `bgColor` an invisible touch area;
+ * both cost as little as a plain node.
  */
 export class Label extends withLook<Node, LabelLook>(Node, START) {
   private page: Page | undefined = undefined;
@@ -96,7 +96,7 @@ export class Label extends withLook<Node, LabelLook>(Node, START) {
     return this.spans && !this.text;
   }
 
-  /** The size of the text itself, right after it was set. */
+  /** Size of the text itself, valid as soon as the text is set. */
   get textWidth(): number {
     return this.laidOut.width;
   }
@@ -105,8 +105,7 @@ export class Label extends withLook<Node, LabelLook>(Node, START) {
   }
 
   /**
-   * How many letters show of a text that is being typed; Infinity for all. The text is painted once and then only uncovered, so
-   * this may change at every frame.
+   * Number of visible letters, for a typewriter effect; Infinity shows all. It may change in every frame, as the text is drawn only once.
    */
   get shownLetters(): number {
     return this.shownCount;
@@ -145,7 +144,7 @@ export class Label extends withLook<Node, LabelLook>(Node, START) {
     else this.art?.rest();
   }
 
-  /** What is to be read, and how it looks: a text field shows its prompt, a rich text its own colours and sizes. */
+  /** The displayed text and its style. Subclasses override these: a text field shows its placeholder, a rich text its own styles. */
   protected get written(): string {
     return this.look.text;
   }
@@ -163,7 +162,7 @@ export class Label extends withLook<Node, LabelLook>(Node, START) {
     this.fill();
   }
 
-  /** The background is one stretched point, so it is drawn together with the pictures around it. */
+  /** Draws the background as a stretched pixel, which the renderer can batch with other pictures. */
   private fill(): void {
     const { bgColor } = this.look;
     if (bgColor && !this.ground) this.ground = this.display.addChildAt(new Sprite(Texture.WHITE), 0);
@@ -206,11 +205,12 @@ export class Label extends withLook<Node, LabelLook>(Node, START) {
     if (!wordWrap) return typeset(pieces, { leading });
     const lines = typeset(pieces, { leading, width });
     if (align !== 'center' || lines.length === 1 || lines.at(-1)!.width > 2.5 * size) return lines;
-    const even = typeset(pieces, { leading, width: width - 2 * size }); // else a letter or two would stand alone in the middle
+    // without this, one or two letters would stand alone in the last line
+    const even = typeset(pieces, { leading, width: width - 2 * size });
     return even.length === lines.length ? even : lines;
   }
 
-  /** What the edges leave for the text. */
+  /** The size that is left for the text inside the padding. */
   private get room(): { width: number; height: number } {
     const [top, right, bottom, left] = this.inset;
     return { width: this.hasWidth ? this.width - left - right : Infinity, height: this.hasHeight ? this.height - top - bottom : Infinity };
@@ -241,7 +241,7 @@ export class Label extends withLook<Node, LabelLook>(Node, START) {
     return cutAt(fitting);
   }
 
-  /** Where the text begins. */
+  /** The top left corner of the text. */
   protected get corner(): Point {
     const { width, height } = this.laidOut;
     const [top, right, bottom, left] = this.inset;
@@ -251,7 +251,7 @@ export class Label extends withLook<Node, LabelLook>(Node, START) {
     };
   }
 
-  /** Called before a frame, when something has changed since the last one. */
+  /** Called before a frame is drawn, if the text has changed. */
   private painting(): Painting {
     const { lines, width, height } = this.laidOut;
     const { fontSize, stroke, glow, blur } = this.look;
@@ -259,7 +259,7 @@ export class Label extends withLook<Node, LabelLook>(Node, START) {
     return {
       width,
       height,
-      // Some letters reach out of their line, and a soft light reaches twice as far as its blur says.
+      // Space for letters that exceed their line, and for glow and blur, which reach twice as far as their value.
       margin: Math.ceil(fontSize * 0.25 + stroke / 2 + 2 * Math.max(glow?.[1] ?? 0, blur)),
       typed: this.typed(),
       paint: (pen, resolution) => paintText(pen, lines, { resolution, blur, glow }),

@@ -5,21 +5,21 @@ import { ScrollBox } from './ScrollBox';
 import { Tween } from './Tween';
 
 export interface ListLook {
-  /** Columns and rows; 0 is as many as fit. */
+  /** Number of columns and rows; 0 is as many as fit. */
   repeatX: number;
   repeatY: number;
-  /** Room between cells; they overlap when it is negative. */
+  /** Space between the cells. With a negative value they overlap. */
   spaceX: number;
   spaceY: number;
-  /** Whether a tap on a cell selects it. */
+  /** Whether a tap selects the cell. */
   selectEnable: boolean;
-  /** The selected row, -1 for none. */
+  /** Index of the selected entry, -1 for none. */
   selectedIndex: number;
 }
 
 const START: ListLook = { repeatX: 0, repeatY: 0, spaceX: 0, spaceY: 0, selectEnable: false, selectedIndex: -1 };
 
-/** One direction of a list: how long a cell is, the room behind it, and how many cells or points were asked for. */
+/** Measures of the list in one direction: size of a cell, space behind it, and the number of cells or points that was set. */
 interface Way {
   cell: number;
   space: number;
@@ -29,28 +29,27 @@ interface Way {
 
 const stepOf = ({ cell, space }: Way): number => Math.max(1, cell + space);
 const lengthOf = (way: Way, count: number): number => (count ? count * stepOf(way) - way.space : 0);
-/** How many cells lie beside each other. */
+/** Number of cells beside each other. */
 const countOf = (way: Way): number =>
   way.repeat || (way.size === undefined ? 1 : Math.max(1, Math.floor((way.size + way.space) / stepOf(way) + 0.001)));
 
 /**
- * Shows an array, a cell for each entry. Only the cells in view exist; one that leaves at an end comes back at the other for
- * another entry, so `renderHandler` has to set everything that differs from row to row.
+ * Shows an array with a cell for each entry. Only the visible cells exist and are reused while scrolling, so `renderHandler` has to set
+ * everything that differs between entries.
  *
- * In a list that scrolls sideways the entries go down first, then to the right.
+ * A list that scrolls sideways fills its columns from top to bottom.
  *
- * New entries leave it where it has been scrolled to, so that a claimed reward does not throw the player back to the top. It begins at
- * its start when it was empty, and with the first entries after it has left the stage. Who fills it with something else, such as
- * another tab, calls `scrollTo(0)`.
+ * With a new array the scroll position stays, so that claiming a reward does not scroll back to the top. It starts at the top when
+ * the list was empty or has been off the stage. For different content, such as another tab, call `scrollTo(0)`.
  */
 export class List<Cell extends Node = Node> extends withLook<ScrollBox, ListLook>(ScrollBox, START) {
-  /** Makes a cell; a view gives it from its tree. */
+  /** Creates a cell. Scene trees set it. */
   newCell: (() => Cell) | undefined = undefined;
-  /** Told which entry is tapped. */
+  /** Called with the index of the tapped entry. */
   clickHandler: ((index: number) => void) | undefined = undefined;
-  /** Hears all pointer events of the cells: `down`, `move`, `up`, `click`, `over`, `out`. */
+  /** Called for all pointer events of the cells: `down`, `move`, `up`, `click`, `over`, `out`. */
   mouseHandler: ((touch: Touch, index: number) => void) | undefined = undefined;
-  /** Told when another row is selected. */
+  /** Called when the selection changes. */
   selectHandler: ((index: number) => void) | undefined = undefined;
   private mArray: unknown[] | undefined = undefined;
   private mRender: ((cell: Cell, index: number) => void) | undefined = undefined;
@@ -60,7 +59,7 @@ export class List<Cell extends Node = Node> extends withLook<ScrollBox, ListLook
   private placedFor = '';
   private hasLeft = false;
 
-  /** The entries. The array stays the owner's: after a change in it, call `refresh`. */
+  /** The entries. Call `refresh` after changing the array in place. */
   get array(): unknown[] | undefined {
     return this.mArray;
   }
@@ -72,7 +71,7 @@ export class List<Cell extends Node = Node> extends withLook<ScrollBox, ListLook
     this.contentResized();
   }
 
-  /** Fills a cell with what its entry says. One that takes the place of another waits for its own entries. */
+  /** Fills a cell with the data of its entry. */
   get renderHandler(): ((cell: Cell, index: number) => void) | undefined {
     return this.mRender;
   }
@@ -82,17 +81,17 @@ export class List<Cell extends Node = Node> extends withLook<ScrollBox, ListLook
     if (isFirst) this.refresh();
   }
 
-  /** The cells in view, in their order. */
+  /** The visible cells, in order. */
   get cells(): Cell[] {
     return [...this.shownCells.keys()].sort((a, b) => a - b).map(index => this.shownCells.get(index)!);
   }
 
-  /** The cell that shows an entry now. */
+  /** The cell of an entry, if it is visible. */
   getCell(index: number): Cell | undefined {
     return this.shownCells.get(index);
   }
 
-  /** The first entry in view. */
+  /** Index of the first visible entry. */
   get startIndex(): number {
     return Math.max(0, Math.floor(this.scrollBar.value / stepOf(this.along) + 0.01)) * this.lanes;
   }
@@ -109,14 +108,14 @@ export class List<Cell extends Node = Node> extends withLook<ScrollBox, ListLook
     Tween.to(this.scrollBar, { value }, ms, { ease: 'quadOut', replace: true, done });
   }
 
-  /** Draws all cells in view again. */
+  /** Renders all visible cells again. */
   refresh(): void {
     const { scrollBar } = this;
     if (scrollBar.value > scrollBar.max) scrollBar.value = scrollBar.max;
     this.arrange(true);
   }
 
-  /** Replaces an entry and draws its cell again. */
+  /** Replaces an entry and renders its cell. */
   changeItem(index: number, entry: unknown): void {
     if (!this.mArray || index < 0 || index >= this.mArray.length) return;
     this.mArray[index] = entry;
@@ -160,7 +159,7 @@ export class List<Cell extends Node = Node> extends withLook<ScrollBox, ListLook
     return this.scroll === 'x' ? lengthOf(this.across, this.lanes) : this.length;
   }
 
-  /** One that does not follow the finger can begin with any line, so that it turns whole pages. */
+  /** A list without touch scrolling can start at any line, so that it can turn whole pages. */
   protected override get extent(): Point {
     const { along, lines } = this;
     const whole = lengthOf(along, lines);
@@ -182,7 +181,7 @@ export class List<Cell extends Node = Node> extends withLook<ScrollBox, ListLook
     return this.ways[this.scroll === 'x' ? 'y' : 'x'];
   }
 
-  /** How many entries lie in a line, from edge to edge. */
+  /** Number of entries in a line. */
   private get lanes(): number {
     return countOf(this.across);
   }
@@ -190,7 +189,7 @@ export class List<Cell extends Node = Node> extends withLook<ScrollBox, ListLook
     return Math.ceil((this.mArray?.length ?? 0) / this.lanes);
   }
 
-  /** How long the list is when nobody has said it. */
+  /** The length of the list when no size was set. */
   private get length(): number {
     return lengthOf(this.along, this.along.repeat || this.lines);
   }
@@ -202,7 +201,7 @@ export class List<Cell extends Node = Node> extends withLook<ScrollBox, ListLook
     return Math.floor(index / this.lanes) * stepOf(this.along);
   }
 
-  /** First and last line in view. A list that stands still without a finger shows only whole lines. */
+  /** First and last visible line. A list without touch scrolling shows only whole lines while it rests. */
   private get window(): [number, number] {
     const { along, view, scrollBar } = this;
     const step = stepOf(along);
@@ -212,7 +211,7 @@ export class List<Cell extends Node = Node> extends withLook<ScrollBox, ListLook
     return [Math.floor((scrollBar.value - along.cell) / step) + 1, Math.ceil((scrollBar.value + view) / step - 0.001) - 1];
   }
 
-  /** Gives each entry in view a cell. A cell is filled when it is new to its entry, and all are when asked. */
+  /** Assigns a cell to each visible entry. Renders the new cells, or with `fill` all of them. */
   private arrange(fill = false): void {
     if (!this.newCell) return;
     const count = this.mArray?.length ?? 0;
@@ -232,9 +231,9 @@ export class List<Cell extends Node = Node> extends withLook<ScrollBox, ListLook
     this.place(fresh);
     this.clipped = lengthOf(this.along, this.lines) > this.view + 0.5;
     for (const index of fill ? [...this.shownCells.keys()] : fresh) {
-      const cell = this.shownCells.get(index); // filling another one may have moved the list
+      const cell = this.shownCells.get(index); // rendering another cell may have scrolled the list
       if (!cell) continue;
-      cell.visible = true; // a list that left the display hides what it showed, until it is filled again
+      cell.visible = true; // cells are hidden while the list is off the stage
       this.mRender?.(cell, index);
     }
   }
@@ -260,7 +259,7 @@ export class List<Cell extends Node = Node> extends withLook<ScrollBox, ListLook
     cell.mouseEnabled ??= true;
     cell.visible = true;
     if (Tween.isRunning(cell)) {
-      // It was on its way to the place of another entry.
+      // The cell was still animated for its last entry.
       Tween.clearAll(cell);
       cell.alpha = 1;
     }
@@ -269,11 +268,11 @@ export class List<Cell extends Node = Node> extends withLook<ScrollBox, ListLook
 
   private make(): Cell {
     const cell = this.content.addChild(this.newCell!());
-    for (const type of ['over', 'out']) cell.on(type, this, this.cellHeard); // these two do not bubble up
+    for (const type of ['over', 'out']) cell.on(type, this, this.cellHeard); // `over` and `out` don't bubble
     return cell;
   }
 
-  /** Only cells that are new to their place are put there, so that an entrance in the middle of its way is not disturbed. */
+  /** Positions the cells that are new in their place. Others may be in the middle of an animation. */
   private place(fresh: readonly number[]): void {
     const { lanes, ways, scroll } = this;
     const grid = [lanes, stepOf(ways.x), stepOf(ways.y), scroll].join();

@@ -8,31 +8,31 @@ export type FileKind = 'image' | 'atlas' | 'json' | 'text' | 'buffer' | 'sound' 
 
 export interface FileItem {
   url: string;
-  /** Told by the extension when it is not given. */
+  /** Default: by the file extension. */
   type?: FileKind | undefined;
-  /** A frame of a sequence. There are many, so it is only brought here, as with `packed`. */
+  /** A frame of an animation. It is only downloaded, as with `packed`, since animations have many frames. */
   anim?: boolean | undefined;
 }
 
 export interface LoadOptions {
-  /** Runs once, when every file has come or has failed; also for an empty list. Never before `load` has returned. */
+  /** Called once, when each file is loaded or has failed; also for an empty list. Never called before `load` has returned. */
   done?: (() => void) | undefined;
   /** Time-out in milliseconds. Then `late` runs, and `done` still follows with the last file; without `late`, `done` runs at once. */
   patience?: number | undefined;
-  /** The same, but counted from the last arrival of any data: for a player who waits, however slow the line is. */
+  /** Like `patience`, but the time restarts whenever data of any file arrives. For waiting players, however slow their line is. */
   silence?: number | undefined;
   late?: (() => void) | undefined;
-  /** The share of the files that are through, 0 to 1. */
+  /** Called with the share of finished files, from 0 to 1. */
   progress?: ((share: number) => void) | undefined;
-  /** Nobody waits for these files yet. They come when nobody waits for others. */
+  /** Low priority: loads while no other file is waited for. */
   ahead?: boolean | undefined;
-  /** The game can't go on without these files: a lost connection is waited for, as long as the patience lasts. */
+  /** Keeps trying while the connection is lost, until the time-out. For files that the game can't continue without. */
   insist?: boolean | undefined;
-  /** Only brings pictures here, as it always is with sounds. They are unpacked when they show, and take their full room only then. */
+  /** Downloads pictures without decoding them. They are decoded when they are shown, which saves memory until then. */
   packed?: boolean | undefined;
-  /** All files of a group can be released at once. */
+  /** Name by which files can be released together. */
   group?: string | undefined;
-  /** Reads data files again although they are held. */
+  /** Loads data files again, even if they are in the memory. */
   fresh?: boolean | undefined;
 }
 
@@ -57,7 +57,7 @@ const extensionOf = (path: string): string => path.slice(path.lastIndexOf('.') +
 
 const kindOf = (path: string): FileKind => kinds[extensionOf(path)] ?? 'buffer';
 
-/** "fonts/sy_bold.ttf" is the bold face of the family "sy". */
+/** Adds a font. "fonts/sy_bold.ttf" is the bold face of the family "sy". */
 async function addFont(path: string, order: Order): Promise<string> {
   const name = path.slice(path.lastIndexOf('/') + 1, path.lastIndexOf('.'));
   const family = name.replace(/_bold$/, '');
@@ -65,7 +65,7 @@ async function addFont(path: string, order: Order): Promise<string> {
   return family;
 }
 
-/** What a data file becomes. Pictures and atlases are the texture store's. */
+/** Reads each kind of file, except pictures and atlases, which belong to `textures`. */
 const readers: Record<Exclude<FileKind, 'image' | 'atlas'>, Reader> = {
   json: (path, order) => files.readJson(path, order),
   text: (path, order) => files.readText(path, order),
@@ -75,15 +75,15 @@ const readers: Record<Exclude<FileKind, 'image' | 'atlas'>, Reader> = {
   ttf: addFont,
 };
 
-/** Atlases are unpacked when they come: there are few, and a screen shows at once with them. */
+/** Only single pictures can stay packed. Atlases are decoded at once, as there are few and screens need them without delay. */
 const canWait = (path: string, type: FileKind): boolean => type === 'image' && !path.endsWith('.atlas');
 
 const pack: Reader = async (path, order) => new Blob([await files.bring(path, order)]);
 
-/** Milliseconds until a table is asked for again that the server does not have yet. */
+/** Milliseconds until a missing table is requested again. */
 const AGAIN = 3000;
 
-/** Files that were asked for together, and who waits for them. */
+/** The files of one `load` call. */
 class Batch {
   readonly orders: Order[] = [];
   private through = 0;
@@ -97,7 +97,7 @@ class Batch {
     if (!size) queueMicrotask(() => this.end());
   }
 
-  /** Another file has come or has failed. */
+  /** Counts a file that is loaded or has failed. */
   next(): void {
     this.through++;
     this.asked.progress?.(this.through / this.size);
@@ -131,8 +131,7 @@ class Batch {
 }
 
 /**
- * Loads files and keeps them until they are released. A load always ends: what does not come is named once in the log and is
- * simply not there.
+ * Loads files and keeps them in the memory until they are released. Missing files are logged once, and never keep a load from finishing.
  */
 export class Loader {
   private readonly ready = new Shelf();
@@ -145,7 +144,7 @@ export class Loader {
   load(list: string | FileItem | readonly (string | FileItem)[], asked: LoadOptions = {}): void {
     const all = typeof list === 'string' || 'url' in list ? [list] : list;
     const batch = new Batch(all.length, asked);
-    // Callers are called from outside of any promise, so that their errors are ordinary errors.
+    // In a microtask of its own, so that an error in a callback is not taken for a failed file.
     const next = () => queueMicrotask(() => batch.next());
     for (const item of all) {
       const { order, finished } = this.fetch(typeof item === 'string' ? { url: item } : item, asked);
@@ -154,22 +153,22 @@ export class Loader {
     }
   }
 
-  /** The content of a loaded file: parsed JSON, text, bytes; of an atlas the paths of its pictures. */
+  /** The content of a loaded file: parsed JSON, text or bytes; for an atlas, the paths of its pictures. */
   getRes<Content = unknown>(path: string): Content | undefined {
     return (this.ready.get(path) ?? textures.membersOf(path) ?? textures.peek(path)) as Content | undefined;
   }
 
-  /** Whether a file has come, ready or packed. */
+  /** Whether a file is loaded, decoded or not. */
   has(path: string): boolean {
     return (this.getRes(path) ?? this.packed.get(path)) !== undefined;
   }
 
-  /** Takes a file from the memory, whoever has loaded it; with a group only for that one. */
+  /** Releases a file, for all groups or only for one. */
   clearRes(path: string, group?: string): void {
     for (const shelf of [this.ready, this.packed, textures]) shelf.release(path, group);
   }
 
-  /** Takes the pictures of an atlas, or a single one, from the memory as soon as nobody shows them. */
+  /** Releases an atlas or a single picture. It leaves the memory as soon as no control shows it. */
   clearTextureRes(path: string): void {
     textures.release(path);
   }
@@ -178,27 +177,27 @@ export class Loader {
     for (const shelf of [this.ready, this.packed, textures]) shelf.releaseGroup(group);
   }
 
-  /** Stops files on their way for which nobody waits: no control shows them, and no `done` wants to be told. */
+  /** Cancels downloads that nobody waits for: no control shows the picture, and no `done` was given. */
   cancelLoadByUrls(urls: readonly string[]): void {
     for (const url of urls) for (const shelf of [this.ready, this.packed, textures]) shelf.cancel(textures.fileOf(url));
   }
 
-  /** Maps every path to its shipped name from now on. */
+  /** Loads the table that maps paths to versioned file names. */
   enableVersions(path: string, done?: () => void): void {
     this.enable(path, table => files.useNames(table), done);
   }
 
-  /** From now on a picture that lies in an atlas loads its atlas. */
+  /** Loads the table that says which atlas contains which picture. */
   enableAtlases(path: string, done?: () => void): void {
     this.enable(path, table => textures.useAtlases(table), done);
   }
 
-  /** Everything in the memory, for the leak check of the benchmark. */
+  /** The paths of everything in the memory, for the benchmark's leak check. */
   get heldPaths(): string[] {
     return [...new Set([...this.ready.paths, ...this.packed.paths, ...textures.held])].sort();
   }
 
-  /** Without these tables nothing can be found, so they are asked for until they have come. */
+  /** Loads a table, and tries until it succeeds, as no file can be found without it. */
   private enable(path: string, use: (table: Record<string, string>) => void, done?: () => void): void {
     const read = () => {
       const table = this.getRes<Record<string, string>>(path);

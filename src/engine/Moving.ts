@@ -1,13 +1,10 @@
 import { clock, STEP } from './Clock';
 import { Node } from './Node';
 
-/**
- * A node that moves by itself: a figure, a frame sequence, a cloud of particles. The clock steps it while it plays on the stage;
- * off the stage it stands still and costs nothing.
- */
+/** Base of animated nodes: figures, frame animations, particles. They advance with the clock while they play and are on the stage. */
 export abstract class Moving extends Node {
   #playing = false;
-  // Not the node itself owns the timer: whoever stops all timers of a node does not mean its motion.
+  // The timer has its own owner, so that `clock.clearAll(node)` does not stop the animation.
   readonly #beat = { step: (): void => this.advance(STEP) };
 
   get playing(): boolean {
@@ -18,7 +15,7 @@ export abstract class Moving extends Node {
     this.#follow();
   }
 
-  /** Called in every step. */
+  /** Called in every frame while it plays. */
   protected abstract advance(ms: number): void;
 
   protected override shown(displayed: boolean): void {

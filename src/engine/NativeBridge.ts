@@ -1,23 +1,22 @@
 /**
- * The phone's own side of the game: login, payment, signing, advertisements. In a browser there is none and every call is
- * skipped.
+ * The interface of the phone app: login, payment, signing, advertisements. In a browser there is none, and calls do nothing.
  *
- * The app puts one object on the page before the game starts:
+ * The app creates one object on the page before the game starts:
  *
  *     window.nativeSide = {
  *       platform: 'android',                       // or 'ios'
- *       networkKind: () => 1,                      // 0 none, 1 Wi-Fi, 2 2G, 3 3G, 4 4G, 5 another one
+ *       networkKind: () => 1,                      // 0 none, 1 Wi-Fi, 2 2G, 3 3G, 4 4G, 5 other
  *       keepScreenOn: on => { ... },
- *       openPage: address => { ... },              // shows a web page over the game, with a button that closes it
- *       createClass: name => ({                    // undefined when there is no such class
+ *       openPage: address => { ... },              // shows a web page over the game, with a button to close it
+ *       createClass: name => ({                    // undefined if there is no such class
  *         call: (method, texts) => 'an answer',    // or nothing
  *       }),
  *     };
  *
- * Methods take texts. Some answer at once with a text; what takes longer, like a login, comes back through a hook: an object
- * that the game has put on the window under a name that the app knows, such as `LoginWin`.
+ * All arguments are texts. A method returns a text at once, or it answers later through a hook: an object that the game has put on
+ * `window` under a name that the app knows, such as `LoginWin`.
  *
- * On iOS a method's name ends with a colon for each argument: "limitPay" with two texts arrives as "limitPay::".
+ * On iOS a method name ends with a colon for each argument: "limitPay" with two texts arrives as "limitPay::".
  */
 export interface NativeSide {
   platform: 'android' | 'ios';
@@ -37,19 +36,19 @@ declare global {
 
 export type Platform = 'android' | 'ios' | 'other';
 
-/** A class of the native side. */
+/** A class of the phone app. */
 export class NativeClass {
   constructor(
     private readonly name: string,
     private readonly object: NativeObject,
   ) {}
 
-  /** The method's answer, if it gives one at once. A call that fails is named in the log, and the game goes on without it. */
+  /** Calls a method and returns its answer, if there is one. Errors are logged and not thrown. */
   call(method: string, ...texts: string[]): string | undefined {
     return this.callAs(nativeBridge.platform === 'ios' ? method + ':'.repeat(texts.length) : method, texts);
   }
 
-  /** For a method whose name on iOS has no colons although it takes texts. */
+  /** Calls a method by its exact name, for methods that have no colons on iOS. */
   callAs(method: string, texts: readonly string[]): string | undefined {
     try {
       return this.object.call(method, texts);
@@ -65,16 +64,16 @@ class NativeBridge {
     return globalThis.nativeSide !== undefined;
   }
 
-  /** The phone's system, also in its browser. */
+  /** The operating system of the device, also in a browser. */
   get platform(): Platform {
     if (globalThis.nativeSide) return globalThis.nativeSide.platform;
     const { userAgent, maxTouchPoints } = navigator;
     if (/android/i.test(userAgent)) return 'android';
-    // A tablet of theirs calls itself a Macintosh, but no Macintosh has a touch screen.
+    // An iPad identifies itself as a Macintosh, but no Macintosh has a touch screen.
     return /iphone|ipad|ipod/i.test(userAgent) || (/macintosh/i.test(userAgent) && maxTouchPoints > 1) ? 'ios' : 'other';
   }
 
-  /** 0 none, 1 Wi-Fi, 2 to 4 a mobile net of that generation, 5 another one; a browser does not tell. */
+  /** 0 none, 1 Wi-Fi, 2 to 4 mobile network of that generation, 5 other. In a browser always 5. */
   get networkKind(): number {
     return globalThis.nativeSide?.networkKind() ?? 5;
   }
@@ -83,13 +82,13 @@ class NativeBridge {
     globalThis.nativeSide?.keepScreenOn(on);
   }
 
-  /** Shows a web page that can't reach the game: over it in an app, in a window of this name in a browser. */
+  /** Shows a web page, in the app over the game, in a browser in a window of this name. The page has no access to the game. */
   openPage(address: string, windowName: string): void {
     if (globalThis.nativeSide?.openPage) globalThis.nativeSide.openPage(address);
     else window.open(address, windowName, 'noopener,noreferrer');
   }
 
-  /** Undefined without a native side, and when it has no such class. */
+  /** Undefined in a browser, or if the app has no such class. */
   createClass(name: string): NativeClass | undefined {
     try {
       const object = globalThis.nativeSide?.createClass(name);
@@ -100,12 +99,12 @@ class NativeBridge {
     }
   }
 
-  /** Puts an object on the window under the name by which the native side calls it. */
+  /** Makes an object available to the app under this name. */
   installHook(name: string, hook: object): void {
     Object.assign(globalThis, { [name]: hook });
   }
 
-  /** Whether the device can vibrate; it does then. */
+  /** Vibrates, and returns whether the device can. */
   vibrate(ms: number): boolean {
     return typeof navigator.vibrate === 'function' && navigator.vibrate(ms);
   }

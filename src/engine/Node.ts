@@ -7,33 +7,33 @@ import { Tween } from './Tween';
 
 export type { Area, Point } from './geometry';
 
-/** Pointer events of a node; whoever listens to one of them takes taps. */
+/** The pointer events of a node. A node with a listener for one of them takes taps. */
 export const POINTER_EVENTS = ['click', 'down', 'up', 'move', 'over', 'out'] as const;
 
 const given = (value: number): boolean => !Number.isNaN(value);
 
 /**
- * A thing on the stage: size, pins, children and the rules for taps; see `Drawn` for its place and look.
+ * A node of the stage: size, position relative to the parent, children and touch. `Drawn` has its position and look.
  *
- * Events: `added` and `removed` when it gets or loses its own parent, `display` and `undisplay` when it enters or leaves the
- * stage with any of its ancestors, `resize`, and the pointer events, which bubble up to the stage.
+ * Events: `added` and `removed` when its parent changes, `display` and `undisplay` when it enters or leaves the stage, also with an
+ * ancestor, `resize`, and the pointer events, which bubble up to the stage.
  */
 export class Node extends Drawn {
   name = '';
   /**
-   * False: neither this node nor anything in it takes taps, they reach what lies below. True: it catches taps on its own area, also
-   * without a listener.
+   * False: the node and its children ignore taps, which go to the nodes below. True: it takes taps on its area even without a listener.
+   * Undefined: it takes taps if it has a listener.
    */
   mouseEnabled: boolean | undefined = undefined;
-  /** Taps on its own area fall through; its children still take theirs. */
+  /** The node ignores taps on its own area; its children still take theirs. */
   mouseThrough = false;
-  /** Takes the place of its rectangle for taps; may lie outside of it. */
+  /** Touch area in the place of the node's rectangle. It may lie outside of it. */
   hitArea: Area | undefined = undefined;
-  /** Takes taps but tells nobody: a disabled button does not let the tap through to what lies below. */
+  /** Takes taps without calling listeners, so that a tap on a disabled button does not reach the node below. */
   protected deaf = false;
-  /** Cuts its parent to its own picture instead of showing it: `parent.mask`, for scene trees. */
+  /** For scene trees: uses this child as the `mask` of its parent. */
   isMask = false;
-  /** The resource group of the pictures in it. A screen has its own, so its pictures leave the memory with it. */
+  /** Resource group of the pictures in this node. A screen has its own group, which is released when it closes. */
   group = '';
 
   #parent: Node | undefined = undefined;
@@ -76,7 +76,7 @@ export class Node extends Drawn {
     return this;
   }
 
-  /** Whether a width was set; without one the content gives it. */
+  /** Whether a width was set. Otherwise the content determines it. */
   protected get hasWidth(): boolean {
     return given(this.#width);
   }
@@ -84,7 +84,7 @@ export class Node extends Drawn {
     return given(this.#height);
   }
 
-  /** How wide the content is: for a plain node the right-most edge of its children. Controls tell their own. */
+  /** Width of the content: for a plain node the right edge of its children. Controls override it. */
   protected contentWidth(): number {
     let most = 0;
     for (const child of this.#children)
@@ -102,12 +102,12 @@ export class Node extends Drawn {
     return child.visible && child !== this.#mask;
   }
 
-  /** To be called by a control whose content changed its size; a set size hides the change. */
+  /** Called by a control when the size of its content changes. Has no effect if both sizes are set. */
   protected contentResized(): void {
     if (!this.hasWidth || !this.hasHeight) this.sized();
   }
 
-  /** The size is new: controls lay out their inner parts here, and call super. */
+  /** Called when the size changes. Controls lay out their parts here, and call `super`. */
   protected sized(): void {
     this.redraw();
     this.#anchor();
@@ -118,7 +118,7 @@ export class Node extends Drawn {
     if (this.#parent) this.#parent.#contentMoved();
   }
 
-  /** A node without a size of its own is as large as its children, so whatever hangs on its size follows them. */
+  /** Updates everything that depends on the size, if it is determined by the children. */
   #contentMoved(): void {
     if (this.hasWidth && this.hasHeight) return;
     this.redraw();
@@ -128,7 +128,7 @@ export class Node extends Drawn {
     if (this.#parent) this.#parent.#contentMoved();
   }
 
-  /** The point in the node, in its own points, that lies at (x, y) and about which it turns and scales. */
+  /** The point of the node that lies at (x, y), and the centre of rotation and scaling. */
   get pivotX(): number {
     return this.display.pivot.x;
   }
@@ -147,7 +147,7 @@ export class Node extends Drawn {
     this.reshaped();
   }
 
-  /** The pivot as a share of the size; it follows the size. */
+  /** The pivot as a fraction of the size. It follows when the size changes. */
   get anchorX(): number {
     return this.#anchorX;
   }
@@ -176,7 +176,7 @@ export class Node extends Drawn {
     this.#pin();
   }
 
-  // Pins: distances to the parent's edges and middle. They are plain numbers, so they can be tweened. NaN takes one away.
+  // Distances to the parent's edges and centre. They can be tweened; NaN removes one.
 
   get left(): number {
     return this.#pins?.left ?? NaN;
@@ -230,21 +230,21 @@ export class Node extends Drawn {
     if (this.#parent) this.#pins?.place(this, this.#parent);
   }
 
-  /** Where a backdrop in it begins and ends. In a screen it runs on below the cut-outs of the glass, of which all else keeps clear. */
+  /** The range that a full-width background covers. On phones with a cut-out it is wider than the screen's content. */
   get ends(): readonly [left: number, right: number] {
     return this.#parent && this.#pins?.spans ? this.#parent.ends : [0, this.width];
   }
 
-  /** Whether it is such a backdrop. Only pictures and grounds are. */
+  /** Whether the node is such a background. Only images and labels without text can be. */
   get runsOn(): boolean {
     return false;
   }
-  /** It goes from edge to edge, and what lies on it keeps to the middle. */
+  /** Whether the node is as wide as its parent, and all of its children are centred. */
   protected get spans(): boolean {
     return this.#pins?.spans === true && this.#children.every(child => given(child.centerX));
   }
 
-  // Family
+  // Parent and children
 
   get parent(): Node | undefined {
     return this.#parent;
@@ -254,7 +254,7 @@ export class Node extends Drawn {
     return this.#children;
   }
 
-  /** Whether it is on the stage, with all its ancestors. */
+  /** Whether the node is on the stage. */
   get displayed(): boolean {
     return this.#displayed;
   }
@@ -263,7 +263,7 @@ export class Node extends Drawn {
     return this.#destroyed;
   }
 
-  /** A larger value draws above its siblings; equal ones stack in the order of adding. */
+  /** Nodes with a higher value are drawn above their siblings; equal ones in the order of adding. */
   get zOrder(): number {
     return this.#zOrder;
   }
@@ -273,12 +273,12 @@ export class Node extends Drawn {
     if (this.#parent) this.#parent.#lift(this);
   }
 
-  /** Adds a child on top of those with its z-order. A child that is here already only comes to the top: it was never away. */
+  /** Adds a child on top of those with the same `zOrder`. An existing child only moves to the top. */
   addChild<Child extends Node>(child: Child): Child {
     return this.addChildAt(child, this.#children.length);
   }
 
-  /** The same at an index, as far as the z-orders allow it. */
+  /** Like `addChild`, at an index. `zOrder` has priority. */
   addChildAt<Child extends Node>(child: Child, index: number): Child {
     if (child.#parent === this) this.#take(child);
     else child.removeSelf();
@@ -290,7 +290,7 @@ export class Node extends Drawn {
     if (isNew && child.isMask) this.mask = child;
     if (isNew) {
       child.event('added');
-      child.setDisplayed(child.parent?.displayed ?? false); // a listener may have sent it elsewhere
+      child.setDisplayed(child.parent?.displayed ?? false); // a listener may have moved it
     }
     return child;
   }
@@ -301,7 +301,7 @@ export class Node extends Drawn {
     this.#take(child);
     child.#parent = undefined;
     child.event('removed');
-    child.setDisplayed(child.parent?.displayed ?? false); // a listener may have put it back
+    child.setDisplayed(child.parent?.displayed ?? false); // a listener may have added it again
   }
 
   removeSelf(): this {
@@ -313,12 +313,12 @@ export class Node extends Drawn {
     for (const child of [...this.#children].reverse()) if (child !== this.#mask) this.removeChild(child);
   }
 
-  /** Its children are out of use for good. */
+  /** Destroys all children. */
   destroyChildren(): void {
     for (const child of [...this.children]) child.destroy();
   }
 
-  /** The child of a name; with `deep` also one further down. */
+  /** Finds a child by name; with `deep` also further down. */
   child(name: string, deep = false): Node | undefined {
     const own = this.#children.find(child => child.name === name);
     if (own || !deep) return own;
@@ -337,7 +337,7 @@ export class Node extends Drawn {
     return this.#children.indexOf(child);
   }
 
-  /** The group that its pictures belong to: of all groups around it the largest, since a panel leaves with its screen. */
+  /** The resource group of the pictures in this node: that of its outermost ancestor with a group. */
   get homeGroup(): string {
     return this.#parent?.homeGroup || this.group;
   }
@@ -347,13 +347,13 @@ export class Node extends Drawn {
     return false;
   }
 
-  /** Out of use for good, with everything in it and everything it started. */
+  /** Destroys the node with its children, timers and tweens. */
   override destroy(): void {
     if (this.#destroyed) return;
     this.removeSelf();
-    if (this.#destroyed) return; // by a listener that destroys what leaves the stage
+    if (this.#destroyed) return; // a listener to the removal may have destroyed it
     this.#destroyed = true;
-    this.setDisplayed(false); // while its listeners still hear: one to its removal may have sent it here
+    this.setDisplayed(false); // before the listeners are removed; one of them may have added the node again
     for (const child of [...this.#children]) child.destroy();
     this.clipped = false;
     clock.clearAll(this);
@@ -378,7 +378,7 @@ export class Node extends Drawn {
 
   #draw(child: Node, at: number): void {
     const above = this.#children.find((each, index) => index > at && each !== this.#mask);
-    // The container may hold parts of the control itself, so the place is found by the neighbour, not by the index.
+    // The container may also have parts of the control itself, so the position is found by the neighbour and not by index.
     if (above) this.display.addChildAt(child.display, this.display.getChildIndex(above.display));
     else this.display.addChild(child.display);
   }
@@ -393,7 +393,7 @@ export class Node extends Drawn {
     this.#put(child, this.#children.length);
   }
 
-  /** The stage calls it for itself; everybody else follows the parent. */
+  /** Called by the parent, or for the stage by itself. */
   protected setDisplayed(displayed: boolean): void {
     if (this.#displayed === displayed) return;
     this.#displayed = displayed;
@@ -403,19 +403,19 @@ export class Node extends Drawn {
     for (const child of [...this.#children]) if (child.#parent === this) child.setDisplayed(this.#displayed);
   }
 
-  /** Whether it fills its rectangle with a picture or a colour that lets nothing through. What lies below a full stage of it is not drawn. */
+  /** Whether the node covers its whole rectangle with an opaque picture or colour. Nodes behind such a node are not drawn. */
   get isSolid(): boolean {
     return false;
   }
 
-  /** It came onto the stage or left it: controls take and give back their textures here. */
+  /** Called when the node enters or leaves the stage. Controls load and free their textures here. */
   protected shown(_displayed: boolean): void {}
 
   // Masks
 
   /**
-   * Only what lies under the mask's picture shows, with its soft edge. The mask is a child, so it is placed in the node's own
-   * coordinates, and it may have children too; but it takes no taps, counts for no size and stays when the children are removed.
+   * Shows the node only where the mask's picture is, with soft edges. The mask is a child in the node's coordinates. It takes no taps, does
+   * not count for the size, and stays when all children are removed.
    */
   get mask(): Node | undefined {
     return this.#mask;
@@ -435,7 +435,7 @@ export class Node extends Drawn {
     this.redraw();
   }
 
-  /** Children are drawn, and take taps, only inside the node's rectangle. */
+  /** Whether children are drawn and take taps only inside the node's rectangle. */
   protected get clipped(): boolean {
     return this.#crop !== undefined;
   }
@@ -453,13 +453,13 @@ export class Node extends Drawn {
 
   // Taps
 
-  /** From the node's coordinates to those of the stage, or of the given ancestor. */
+  /** Converts a point of this node to coordinates of the stage, or of the given ancestor. */
   localToGlobal(point: Point, ancestor?: Node): Point {
     if (!this.#parent || ancestor === this) return point;
     return this.#parent.localToGlobal(toParent(this.display, point), ancestor);
   }
 
-  /** Where its middle lies on the stage. */
+  /** The centre of the node in stage coordinates. */
   get middleOnStage(): Point {
     return this.localToGlobal({ x: this.width / 2, y: this.height / 2 });
   }
@@ -468,7 +468,7 @@ export class Node extends Drawn {
     return this.#parent ? fromParent(this.display, this.#parent.globalToLocal(point)) : point;
   }
 
-  /** The topmost node in this one that takes a tap at a point of the parent's coordinates. */
+  /** The topmost node that takes a tap at this point, in the parent's coordinates. */
   hit(at: Point): Node | undefined {
     if (!this.visible || this.mouseEnabled === false || !this.scaleX || !this.scaleY) return undefined;
     const point = fromParent(this.display, at);
@@ -481,7 +481,7 @@ export class Node extends Drawn {
     return this.#takesTaps && isWithin(this.hitArea ?? this.#rectangle, point) ? this : undefined;
   }
 
-  /** Tells the listeners of this node alone, unless it is deaf. */
+  /** Calls the listeners of this node, without bubbling. */
   hear(type: string, ...args: unknown[]): void {
     if (!this.deaf) this.event(type, ...args);
   }
@@ -496,5 +496,4 @@ export class Node extends Drawn {
   }
 }
 
-/** A plain container. */
 export class Box extends Node {}

@@ -1,10 +1,7 @@
 import type { Node, Point } from './Node';
 import { ScrollBox } from './ScrollBox';
 
-/**
- * Shows a cut-out of its children and scrolls them. Children lie in its content: what they are pinned to is the panel's size, and
- * their parent is not the panel itself.
- */
+/** A scrollable area. Children are added to its inner `content` node, so the panel is not their direct parent. */
 export class Panel extends ScrollBox {
   constructor() {
     super();
@@ -40,13 +37,13 @@ export class Panel extends ScrollBox {
     return this.content.indexOf(child);
   }
 
-  /** To be called when the content has become shorter: the panel does not stay beyond its end. */
+  /** Corrects the scroll position after the content has become shorter. */
   refresh(): void {
     for (const bar of [this.barX, this.barY]) bar.value = Math.min(bar.value, bar.max);
     this.showWay();
   }
 
-  /** How wide and how high the content is. Hidden children count too: screens hide what lies outside of the cut-out. */
+  /** Size of the content. Hidden children count too, as screens hide what is outside of the visible part. */
   override contentWidth(): number {
     return this.extent.x;
   }

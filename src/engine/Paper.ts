@@ -3,25 +3,25 @@ import { DOMAdapter, ImageSource, Texture } from 'pixi.js';
 export type Rectangle = readonly [x: number, y: number, width: number, height: number];
 export type Circle = readonly [x: number, y: number, radius: number];
 
-/** One stroke of a drawing, and the rectangle that it needs. */
+/** A shape of a drawing, with the rectangle that it needs. */
 export interface Mark {
   readonly area: Rectangle;
-  /** One colour all over: alone it needs a single pixel. */
+  /** Whether the shape is a rectangle of one colour, for which one pixel is enough. */
   readonly plain: boolean;
   paint(pen: CanvasRenderingContext2D): void;
 }
 
-/** Pixels a point: round edges stay smooth where a node is enlarged. */
+/** Pixels per point. Round edges stay smooth when the node is enlarged. */
 const FINENESS = 2;
 
-/** The rectangle that all of them need together. */
+/** The rectangle around all shapes. */
 export function around(marks: readonly Mark[]): Rectangle {
   const [x, y] = [Math.min(...marks.map(({ area }) => area[0])), Math.min(...marks.map(({ area }) => area[1]))];
   const right = Math.max(...marks.map(({ area }) => area[0] + area[2]));
   return [x, y, right - x, Math.max(...marks.map(({ area }) => area[1] + area[3])) - y];
 }
 
-/** Paints on the same paper again as long as the drawing keeps its size: a ring that grows is painted in every step. */
+/** A canvas as a texture. The canvas is reused while the size stays the same, as animated shapes are drawn in every frame. */
 export class Paper {
   private texture: Texture | undefined = undefined;
 

@@ -3,30 +3,33 @@ import { Color, Particle, ParticleContainer, Texture } from 'pixi.js';
 import { Moving } from './Moving';
 import { textures, type TextureUser } from './textures';
 
-/** A number for all, or the least and the most, between which each particle draws its own. */
+/** A number, or minimum and maximum of a random number for each particle. */
 type Range = number | readonly [least: number, most: number];
-/** One value for the whole life, or several through which it goes. */
+/** A constant value, or several values through which a particle goes during its life. */
 type Course = number | readonly number[];
 
-/** What a ".part" file says. Lengths are points, times milliseconds, speeds points a second, angles degrees: 0 is right, 90 down. */
+/**
+ * The content of a ".part" file. Lengths in points, times in milliseconds, speeds in points per second, angles in degrees, with 0 to the
+ * right and 90 down.
+ */
 export interface ParticleSetting {
-  /** The path of the picture. */
+  /** Path of the picture. */
   texture: string;
-  /** How many are born in a second. Without it nothing is. */
+  /** New particles per second. Default: 0. */
   rate?: number;
   life: Range;
-  /** Where they are born: x, y, width, height. */
+  /** Area in which particles appear: x, y, width, height. */
   area?: readonly [number, number, number, number];
   speed?: Range;
   direction?: Range;
-  /** By how much the speed grows in a second, to the right and down. */
+  /** Acceleration to the right and down, in points per second squared. */
   gravity?: readonly [number, number];
-  /** Each particle's own size, which `scale` changes over its life. */
+  /** Scale of each particle, multiplied by `scale`. */
   size?: Range;
   scale?: Course;
   alpha?: Course;
   rotation?: Range;
-  /** Degrees a second. */
+  /** Rotation in degrees per second. */
   spin?: Range;
   colors?: readonly string[];
 }
@@ -45,7 +48,7 @@ const TURN = Math.PI / 180;
 
 const draw = (range: Range): number => (typeof range === 'number' ? range : range[0] + Math.random() * (range[1] - range[0]));
 
-/** The value at a share of the life. */
+/** Interpolates the value at a fraction of the life. */
 function along(course: Course, share: number): number {
   if (typeof course === 'number') return course;
   const at = share * (course.length - 1);
@@ -54,7 +57,7 @@ function along(course: Course, share: number): number {
   return from + ((course[before + 1] ?? from) - from) * (at - before);
 }
 
-/** A cloud of particles: dust in the light, petals, sparks. */
+/** A particle effect, such as dust, petals or sparks. */
 export class Particles extends Moving implements TextureUser {
   private readonly cloud = new ParticleContainer({ dynamicProperties: { vertex: true, position: true, rotation: true, color: true } });
   private readonly motes: Mote[] = [];
@@ -70,22 +73,22 @@ export class Particles extends Moving implements TextureUser {
     this.colors = [colors.map(([red]) => red!), colors.map(([, green]) => green!), colors.map(([, , blue]) => blue!)];
   }
 
-  /** How many there are now. */
+  /** Number of current particles. */
   get count(): number {
     return this.motes.length;
   }
 
-  /** From now on particles are born, as long as it plays. */
+  /** Starts creating particles. */
   start(): void {
     this.emitting = true;
   }
 
-  /** None is born any more; those in the air live on. */
+  /** Stops creating particles. Existing ones continue. */
   rest(): void {
     this.emitting = false;
   }
 
-  /** No particle is left, and none is born. */
+  /** Removes all particles and stops creating new ones. */
   clear(): void {
     this.emitting = false;
     this.due = this.motes.length = this.cloud.particleChildren.length = 0;
@@ -97,7 +100,7 @@ export class Particles extends Moving implements TextureUser {
     this.playing = true;
   }
 
-  /** They stand still in the air. */
+  /** Pauses all particles. */
   stop(): void {
     this.playing = false;
   }

@@ -12,7 +12,7 @@ export interface Drawing {
   corner?: PointData;
 }
 
-/** Borders wider than the picture would show its neighbours in the atlas. */
+/** Reduces the borders to the size of the picture. Larger ones would show neighbours in the atlas. */
 function within({ width, height }: { width: number; height: number }, [top, right, bottom, left]: Sides): Sides {
   const across = Math.min(1, width / (left + right || 1));
   const down = Math.min(1, height / (top + bottom || 1));
@@ -21,24 +21,24 @@ function within({ width, height }: { width: number; height: number }, [top, righ
 
 const parts = new WeakSet<Container>();
 
-/** Marks what the engine itself lays into a container to draw it. */
+/** Marks a display object that belongs to the control itself and is no child node. */
 export function asPart<Part extends Container>(part: Part): Part {
   parts.add(part);
   return part;
 }
 
-/** A picture with nothing in it can be coloured and cut while it is drawn. Everything else has to be drawn aside for that. */
+/**
+ * Whether a display object is a picture without child nodes. Only such a picture can get effects and masks directly; everything else needs
+ * an extra texture.
+ */
 export const isBare = (display: Container): display is Picture =>
   display instanceof Picture && display.children.every(child => parts.has(child));
 
-/**
- * A picture drawn at a size of its own, without scaling what lies in it. With a grid a second renderer object draws the nine
- * parts; most pictures have none and stay one object.
- */
+/** A picture stretched to a size, without scaling its children. With nine-slice borders it uses a second renderer object. */
 export class Picture extends Sprite {
-  /** Shows something else all the time: then a grey twin of each picture would be dearer than a filter. */
+  /** The picture changes often, so a filter makes it grey, which is cheaper than a grey copy of each texture. */
   restless = false;
-  /** Makes ready what it shows, where that is not a loaded picture. */
+  /** Called before drawing, for content that is not a loaded picture. */
   paint: (() => void) | undefined = undefined;
   private readonly edges = { minX: 0, minY: 0, maxX: 0, maxY: 0 };
   private nine: NineSliceSprite | undefined;
@@ -55,7 +55,7 @@ export class Picture extends Sprite {
     this.allowChildren = true;
   }
 
-  /** Draws a texture stretched to this size, from the given corner on. The borders of a grid keep their size. */
+  /** Shows a texture stretched to this size, from `corner` on. Nine-slice borders keep their size. */
   draw(texture: Texture | undefined, { width, height, grid, corner = ORIGIN }: Drawing): void {
     this.source = texture;
     this.drawnWidth = width;
@@ -65,7 +65,7 @@ export class Picture extends Sprite {
     this.show();
   }
 
-  /** Drawn without its colours. */
+  /** Whether it is drawn in greyscale. */
   get gray(): boolean {
     return this.mGray;
   }
@@ -75,7 +75,7 @@ export class Picture extends Sprite {
     this.show();
   }
 
-  /** Somebody else draws it, cut to a shape; it keeps its texture and its size for him. */
+  /** Whether the picture is drawn as part of a mask and is hidden here. Texture and size stay available. */
   get elsewhere(): boolean {
     return this.mElsewhere;
   }
@@ -85,18 +85,18 @@ export class Picture extends Sprite {
     this.show();
   }
 
-  /** What it shows: the texture, or that one's grey twin. */
+  /** The visible texture, or its grey copy. */
   get art(): Texture {
     if (!this.source) return NONE;
     return this.mGray ? grayTwin(this.source) : this.source;
   }
 
-  /** Where it begins, in its own coordinates. */
+  /** The top left corner, in its own coordinates. */
   get begin(): PointData {
     return this.corner;
   }
 
-  /** Tells a shader how a point of the drawn picture lies in its texture: four times four numbers, see `pick` in cutting.ts. */
+  /** Writes the position of the picture in its texture for a shader: 16 numbers, see `pick` in cutting.ts. */
   describe(numbers: Float32Array): void {
     const { source, frame, orig, trim } = this.art;
     const { x, y, width, height } = trim ?? { x: 0, y: 0, width: orig.width, height: orig.height };
@@ -121,7 +121,7 @@ export class Picture extends Sprite {
     if (!this.nine) this.nine = this.addChildAt(asPart(new NineSliceSprite({ texture })), 0);
     this.texture = NONE;
     const { drawnWidth: width, drawnHeight: height } = this;
-    // Nor may the corners lie over each other where there is little room.
+    // Keeps the corners from overlapping when there is little space.
     const [topHeight, rightWidth, bottomHeight, leftWidth] = within({ width, height }, grid);
     Object.assign(this.nine, { texture, leftWidth, rightWidth, topHeight, bottomHeight, width, height });
   }

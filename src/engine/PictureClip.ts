@@ -3,7 +3,7 @@ import { Image } from './Image';
 import { withLook } from './look';
 import { slice } from './slice';
 
-/** One of several frames that lie in a picture, in columns and rows. */
+/** Shows one frame of a picture that contains several, in columns and rows. */
 export class PictureClip extends withLook(Image, { clipX: 1, clipY: 1, index: 0 }) {
   protected override changed(): void {
     this.draw();

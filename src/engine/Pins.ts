@@ -2,14 +2,17 @@ import type { Node } from './Node';
 
 export type Pin = 'left' | 'right' | 'top' | 'bottom' | 'centerX' | 'centerY';
 
-/** For nodes of a scene tree: held by its own middle, out of which it turns and swells; there in the parent's too; as large as the parent. */
+/**
+ * For scene trees. `middle` puts the pivot into the node's centre, `inTheMiddle` also centres it in the parent, `everywhere` gives it the
+ * parent's size.
+ */
 export const middle = { anchorX: 0.5, anchorY: 0.5 } as const;
 export const inTheMiddle = { ...middle, centerX: 0, centerY: 0 } as const;
 export const everywhere = { left: 0, right: 0, top: 0, bottom: 0 } as const;
 
 const given = (value: number): boolean => !Number.isNaN(value);
 
-/** Distances of a node to its parent's edges and middle. NaN is none. */
+/** Distances of a node to its parent's edges and centre. NaN means not set. */
 export class Pins implements Record<Pin, number> {
   left = NaN;
   right = NaN;
@@ -18,15 +21,12 @@ export class Pins implements Record<Pin, number> {
   centerX = NaN;
   centerY = NaN;
 
-  /** From edge to edge. */
+  /** Whether the node is as wide as its parent. */
   get spans(): boolean {
     return this.left === 0 && this.right === 0;
   }
 
-  /**
-   * Puts the node to its place; between two edges it also gets its size. Asks for no size that it can do without, since texts are
-   * slow to measure.
-   */
+  /** Positions the node, and sets its size if it is bound to two opposite edges. Reads sizes only if needed, as measuring texts is slow. */
   place(node: Node, parent: Node): void {
     const { left, right, top, bottom, centerX, centerY } = this;
     const { scaleX, scaleY } = node;

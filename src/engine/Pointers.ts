@@ -2,16 +2,16 @@ import { wallClock } from './Clock';
 import { Dispatcher } from './Dispatcher';
 import type { Node, Point } from './Node';
 
-/** What a pointer event brings along. It bubbles from the target up to the stage. */
+/** A pointer event. It bubbles from the target up to the stage. */
 export class Touch {
-  /** The node whose listener runs now. */
+  /** The node whose listener is being called. */
   currentTarget: Node;
   stopped = false;
 
   constructor(
     readonly type: string,
     readonly target: Node,
-    /** Which finger; the mouse is 0. */
+    /** Number of the finger; the mouse is 0. */
     readonly id: number,
     readonly stageX: number,
     readonly stageY: number,
@@ -25,18 +25,18 @@ export class Touch {
   }
 
   /**
-   * From now on this finger belongs to a node that is being dragged or scrolled: what was pressed lets go without a click, and
-   * the node alone hears `move` and `up`.
+   * Assigns this finger to a node that is being dragged or scrolled. The pressed node gets no click, and only the owner receives `move` and
+   * `up` from now on.
    */
   claim(owner: Node): void {
     this.finger.claim(owner);
   }
 }
 
-/** The second half of a double tap follows within this time, and lies no farther away. */
+/** Longest time and distance between the two taps of a double tap. */
 const DOUBLE = { ms: 350, points: 30 };
 
-/** A node and its ancestors. Taken before the first of them hears of an event: it may take itself away. */
+/** A node and its ancestors. Collected before the event, as a listener may remove the node. */
 function lineOf(node: Node | undefined): Node[] {
   const line: Node[] = [];
   for (let each = node; each; each = each.parent) line.push(each);
@@ -55,7 +55,7 @@ class Finger {
     public at: Point,
   ) {}
 
-  /** Not so a mouse that only moves over the stage. */
+  /** Whether it is pressed. A mouse can move without being pressed. */
   get isDown(): boolean {
     return this.pressed !== undefined || this.owner !== undefined;
   }
@@ -85,7 +85,7 @@ class Finger {
         this.send('click', this.pointers.counts(target, this.at, this.pressedAt) ? target : undefined);
     }
     this.owner = this.pressed = undefined;
-    if (!stays) this.over = undefined; // a lifted finger is nowhere
+    if (!stays) this.over = undefined; // a lifted finger has no position
   }
 
   cancel(): void {
@@ -104,7 +104,7 @@ class Finger {
     return this.pointers.stage.hit(this.at);
   }
 
-  /** `out` and `over` tell each node for itself whether the finger is on it or on something in it. */
+  /** Sends `out` to the nodes that the finger has left and `over` to those that it has entered. These events don't bubble. */
   private enter(target: Node | undefined): void {
     const before = this.over;
     if (before === target) return;
@@ -125,15 +125,15 @@ class Finger {
 }
 
 /**
- * Turns fingers on the glass into events of nodes. Tests put their fingers down here too.
+ * Converts touch and mouse input into node events. Tests use the same methods.
  *
- * Its own events `down`, `move`, `up` and `click` come after those of the nodes, whatever the nodes did with them. So it can be
- * told where every finger is, also while it scrolls a list. A finger that the system takes away is up.
+ * Its own events `down`, `move`, `up` and `click` follow after those of the nodes and can't be stopped by them. When the system cancels a
+ * touch, that counts as `up`.
  */
 export class Pointers extends Dispatcher {
-  /** Off: only the first finger counts. */
+  /** False: only the first finger counts. */
   multiTouch = false;
-  /** Where the last finger was, on the stage. */
+  /** Last known position of a finger, in stage coordinates. */
   readonly last: Point = { x: 0, y: 0 };
   private readonly fingers = new Map<number, Finger>();
   private lastClick: { screen: unknown; at: Point; time: number } | undefined = undefined;
@@ -150,7 +150,7 @@ export class Pointers extends Dispatcher {
   }
 
   move(x: number, y: number, id = 0): void {
-    // A mouse moves over the stage without having been pressed.
+    // A mouse can move without having been pressed.
     const finger = this.finger(id, x, y) ?? (id === 0 ? new Finger(this, id, { x, y }) : undefined);
     if (!finger) return;
     this.fingers.set(id, finger);
@@ -164,21 +164,21 @@ export class Pointers extends Dispatcher {
     if (id !== 0) this.fingers.delete(id);
   }
 
-  /** The system took the finger away: a call, a gesture of the phone. */
+  /** Ends a touch that the system has cancelled, for a call or a gesture of the phone. */
   cancel(id = 0): void {
     this.fingers.get(id)?.cancel();
     this.fingers.delete(id);
     this.lastClick = undefined;
   }
 
-  /** Where the fingers are that are down now. */
+  /** Positions of all fingers that are pressed now. */
   get touches(): Point[] {
     return [...this.fingers.values()].filter(finger => finger.isDown).map(finger => finger.at);
   }
 
   /**
-   * Whether a tap is heard. A double tap on a back button must not go back two screens, nor answer what its first half has opened: only
-   * the screen that has heard the first half hears the second.
+   * Whether a tap counts. The second tap of a double tap only counts for the screen that received the first one, so that it neither goes
+   * back two screens nor answers a question that the first tap has opened.
    */
   counts(target: Node, at: Point, pressedAt: number): boolean {
     const screen = target.homeGroup || lineOf(target).at(-2);
@@ -190,7 +190,7 @@ export class Pointers extends Dispatcher {
     return true;
   }
 
-  /** For a screen that a tap has turned over: the second half of a double tap is not for what shows there now either. */
+  /** Called by a screen that changes its content after a tap, so that the second tap of a double tap does not hit the new content. */
   turned(): void {
     if (this.lastClick) this.lastClick.screen = undefined;
   }

@@ -1,14 +1,11 @@
 import { Image } from './Image';
 
-/**
- * How far something is: the skin is the track, and the picture beside it whose name ends in "$bar" fills it from the left.
- * Events: `change`.
- */
+/** A progress bar. `skin` is the track; the picture with the same name and "$bar" fills it from the left. Event: `change`. */
 export class ProgressBar extends Image {
   private readonly bar: Image = this.addChild(Object.assign(new Image(), { height: 0, mouseEnabled: false }));
   private mValue = 0;
 
-  /** From 0 to 1. */
+  /** Progress from 0 to 1. */
   get value(): number {
     return this.mValue;
   }

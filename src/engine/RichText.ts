@@ -4,10 +4,7 @@ import { readMarkup } from './markup';
 import { Touch } from './Pointers';
 import type { Piece } from './typeset';
 
-/**
- * A text with colours, sizes, links and pictures by tags, see `readMarkup`. As high as its text unless a height was set.
- * Events: `link` with the address, when a link is tapped.
- */
+/** A text with tags for colours, sizes, links and pictures, see `readMarkup`. Event: `link` with the address when a link is tapped. */
 export class RichText extends Label {
   private readonly pictures: Image[] = [];
 
@@ -65,7 +62,7 @@ export class RichText extends Label {
     this.contentResized();
   }
 
-  /** Puts the pictures where the text leaves room for them. */
+  /** Places the pictures in the gaps of the text. */
   private place(): void {
     const { corner, laidOut } = this;
     const pictures = this.pictures.values();
@@ -82,7 +79,7 @@ export class RichText extends Label {
     const at = this.globalToLocal({ x: stageX, y: stageY });
     const x = at.x - corner.x;
     const y = at.y - corner.y;
-    const half = this.leading / 2; // the room between the lines belongs to both
+    const half = this.leading / 2; // the space between two lines belongs to both
     const line = laidOut.lines.find(line => y >= line.y - half && y < line.y + line.height + half);
     return line?.units.find(unit => x >= line.x + unit.x && x < line.x + unit.x + unit.width)?.piece.link;
   }

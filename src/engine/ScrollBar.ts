@@ -2,30 +2,30 @@ import { clock, STEP } from './Clock';
 import { Dispatcher } from './Dispatcher';
 import { Tween } from './Tween';
 
-/** The finger's speed is that of its last milliseconds: who holds still before letting go wants no glide. */
+/** The scroll speed is measured over the last milliseconds before the finger is lifted, so that a resting finger causes no movement. */
 const LAST_MOMENT = 100;
-/** How much of its speed a glide keeps from one step to the next. */
+/** Share of the speed that remains after each frame. */
 const KEPT = 0.95;
-/** The same beyond the edge, where the content is also drawn back by a part of the way. */
+/** The same beyond the end of the content. There it also moves back by `DRAWN_BACK` of the distance in each frame. */
 const KEPT_BEYOND = 0.6;
 const DRAWN_BACK = 0.18;
-/** Slower than this, in points a step, it stands. */
+/** Below this speed, in points per frame, the movement stops. */
 const SLOWEST = 0.15;
 
 /**
- * How far something has scrolled in one direction, and how it goes on after the finger. `value` is a plain number, so it can be
- * tweened. Event: `change` with the new value.
+ * The scroll position in one direction, and the movement after the finger is lifted. `value` can be tweened. Event: `change` with the new
+ * value.
  */
 export class ScrollBar extends Dispatcher {
-  /** Follows the finger and the mouse wheel. */
+  /** Whether it reacts to touch and mouse wheel. */
   touch = true;
-  /** Can be pulled beyond its ends and comes back. */
+  /** Whether the content can be pulled beyond its ends. It returns by itself. */
   elastic = true;
   private mValue = 0;
   private speed = 0;
-  /** Where it was at which time since the finger took it. */
+  /** Positions with their times since the touch began. */
   private trail: { time: number; value: number }[] = [];
-  /** Where the finger has pulled it: beyond the ends the content only follows half of the way. */
+  /** Position of the finger. Beyond the ends the content moves only half as far. */
   private pulled = 0;
 
   constructor(
@@ -39,7 +39,7 @@ export class ScrollBar extends Dispatcher {
     return Math.max(0, this.range());
   }
 
-  /** From 0 to `max`; a little beyond while it is pulled. */
+  /** From 0 to `max`, or a little beyond while it is pulled. */
   get value(): number {
     return this.mValue;
   }
@@ -48,13 +48,13 @@ export class ScrollBar extends Dispatcher {
     this.go(this.within(value));
   }
 
-  /** Stands where it is: no glide and no tween goes on. */
+  /** Stops every movement at the current position. */
   stop(): void {
     Tween.clearAll(this);
     this.value = this.mValue;
   }
 
-  /** Whether it glides so fast that a finger comes down to stop it, not to tap. */
+  /** Whether it scrolls so fast that a touch is meant to stop it and not to tap. */
   get rushes(): boolean {
     return Math.abs(this.speed) > 2;
   }
@@ -82,7 +82,7 @@ export class ScrollBar extends Dispatcher {
   private get fingerSpeed(): number {
     const recent = this.trail.findIndex(({ time }) => time > clock.now - LAST_MOMENT);
     if (recent < 0) return 0;
-    const { time, value } = this.trail[Math.max(0, recent - 1)]!; // the first recent move began where the one before it ended
+    const { time, value } = this.trail[Math.max(0, recent - 1)]!; // includes the part of the movement that began before the measured time
     const ms = Math.min(LAST_MOMENT, clock.now - time);
     return ms > 0 ? ((this.mValue - value) / ms) * STEP : 0;
   }

@@ -3,14 +3,14 @@ import { Node, type Point } from './Node';
 import type { Touch } from './Pointers';
 import { ScrollBar } from './ScrollBar';
 
-/** A finger that has moved this far does not tap any more, it scrolls. */
+/** Points that a finger moves before a tap becomes a scroll. */
 const SLACK = 8;
 
-/** What lists and panels share: a content that is larger than the box and follows the finger, also in a box that is turned. */
+/** Base of lists and panels: content that is larger than the box and can be scrolled, also in a rotated box. */
 export class ScrollBox extends Node {
-  /** The directions in which it scrolls. */
+  /** Scroll directions. */
   scroll: 'x' | 'y' | 'both' = 'y';
-  /** Whether it follows the finger at all. To hold it for a moment, switch `touch` of its bars off. */
+  /** Whether it can be scrolled by touch. To block it for a moment, set `touch` of its bars to false. */
   touchScroll = true;
   readonly barX: ScrollBar = new ScrollBar(
     () => this.extent.x - this.width,
@@ -26,16 +26,16 @@ export class ScrollBox extends Node {
 
   constructor() {
     super();
-    this.mouseEnabled = true; // also its empty parts can be dragged
+    this.mouseEnabled = true; // empty areas can be dragged too
     super.addChildAt(this.content, 0);
   }
 
-  /** The bar of its direction; of the vertical one when there are both. */
+  /** The bar of the scroll direction, for `both` the vertical one. */
   get scrollBar(): ScrollBar {
     return this.scroll === 'x' ? this.barX : this.barY;
   }
 
-  /** Whether it can be pulled beyond its ends. */
+  /** Whether the content can be pulled beyond its ends. */
   get elastic(): boolean {
     return this.scrollBar.elastic;
   }
@@ -43,7 +43,7 @@ export class ScrollBox extends Node {
     this.barX.elastic = this.barY.elastic = elastic;
   }
 
-  /** Picture of the bar at the edge that tells how far it has scrolled. Most boxes have none. */
+  /** Picture of the visible scroll bar. By default there is none. */
   get barSkin(): string {
     return this.handle?.skin ?? '';
   }
@@ -56,7 +56,7 @@ export class ScrollBox extends Node {
     this.showWay();
   }
 
-  /** Ends every movement where it stands. */
+  /** Stops scrolling at the current position. */
   stopScroll(): void {
     this.barX.stop();
     this.barY.stop();
@@ -96,14 +96,14 @@ export class ScrollBox extends Node {
     this.showWay();
   }
 
-  /** Only the middle of the bar gets longer, its round ends stay round. */
+  /** Uses nine-slice borders, so that the round ends keep their shape. */
   private barCame(): void {
     const { texture } = this.handle!;
     if (texture) this.handle!.sizeGrid = `${Math.min(texture.orig.width, texture.orig.height) / 2}`;
     this.showWay();
   }
 
-  /** The bar is as long a part of the edge as the box is of its content. */
+  /** Updates position and length of the visible scroll bar. */
   protected showWay(): void {
     const { handle, scrollBar, width, height } = this;
     if (!handle) return;
@@ -144,7 +144,7 @@ export class ScrollBox extends Node {
     }
   }
 
-  /** Whether a way of the finger is for this box; across its direction it may be for the one around it. */
+  /** Whether this box takes a drag. One across its direction is left to an outer box. */
   private means(x: number, y: number): boolean {
     const [wide, high] = [Math.abs(x), Math.abs(y)];
     return this.movable.some(bar => (bar === this.barX ? wide > SLACK && wide > high / 2 : high > SLACK && high > wide / 2));
@@ -162,7 +162,7 @@ export class ScrollBox extends Node {
     this.finger = undefined;
   }
 
-  /** In a box that scrolls itself, the wheel is for that one. */
+  /** The mouse wheel scrolls the outermost box. */
   private turn(way: number): void {
     for (let node = this.parent; node; node = node.parent) if (node instanceof ScrollBox && node.movable.length) return;
     const [bar] = this.movable.reverse();

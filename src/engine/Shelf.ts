@@ -1,11 +1,11 @@
 import { Clip } from './Clip';
 import { files, type Order, type Trip } from './files';
 
-/** How a file becomes what is held of it. */
+/** Reads a file and returns what is kept of it. */
 export type Reader = (path: string, order: Order) => Promise<unknown>;
 
 class Held {
-  /** Who wants it: the groups that loaded it, "" for a load without a group. */
+  /** The groups that use the file; "" for a load without a group. */
   readonly groups = new Set<string>();
   value: unknown = undefined;
   trip: Trip | undefined = undefined;
@@ -16,7 +16,7 @@ class Held {
   }
 }
 
-/** Files that are held until every group that wants them has released them. */
+/** A cache of files. Each file stays until all groups that use it have released it. */
 export class Shelf {
   private readonly files = new Map<string, Held>();
 
@@ -24,7 +24,7 @@ export class Shelf {
     return this.files.get(path)?.value;
   }
 
-  /** The same, once it has come if it is on its way. */
+  /** The file's content, after waiting for a download that is in progress. */
   async coming(path: string, order: Order): Promise<unknown> {
     const trip = this.files.get(path)?.trip;
     if (trip && !order.ahead) files.hurry(trip.order);
@@ -32,7 +32,7 @@ export class Shelf {
     return this.get(path);
   }
 
-  /** Reads a file that is not there, or one of which somebody wants the newest edition. */
+  /** Loads a file, unless it is in the cache and no new version was requested. */
   load(path: string, group: string, read: Reader, order: Order): Trip {
     const held = this.files.get(path) ?? new Held();
     this.files.set(path, held);
@@ -42,7 +42,7 @@ export class Shelf {
     return (held.trip = { order, finished: this.fill(held, path, read, order) });
   }
 
-  /** For one group, or for all. One that is on its way and wanted again before it comes is still loaded once. */
+  /** Releases a file for one group, or for all. */
   release(path: string, group?: string): void {
     const held = this.files.get(path);
     if (!held) return;

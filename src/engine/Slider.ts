@@ -7,19 +7,19 @@ export interface SliderLook {
   min: number;
   max: number;
   value: number;
-  /** Values lie this far apart. */
+  /** Step between two values. */
   tick: number;
-  /** Pictures of the track, of the part of it that is filled, and of the knob. */
+  /** Pictures of the track, of its filled part, and of the knob. */
   skin: string;
   barSkin: string;
   knobSkin: string;
-  /** Nine-slice borders of track and bar. */
+  /** Nine-slice borders of the track and its filled part. */
   sizeGrid: string;
 }
 
 const START: SliderLook = { min: 0, max: 100, value: 0, tick: 1, skin: '', barSkin: '', knobSkin: '', sizeGrid: '' };
 
-/** A value that the finger moves. It also works without pictures, over those of a screen. Events: `change`, also while it moves. */
+/** A slider. Without pictures it is an invisible touch area over those of the screen. Event: `change`, also while it is dragged. */
 export class Slider extends withLook<Box, SliderLook>(Box, START) {
   private readonly track = this.addChild(new Image());
   private readonly bar = this.addChild(new Image());
@@ -59,7 +59,7 @@ export class Slider extends withLook<Box, SliderLook>(Box, START) {
   private follow(touch: Touch): void {
     if (touch.type === 'down') {
       this.finger = touch.id;
-      touch.claim(this); // a panel around it stays where it is
+      touch.claim(this); // keeps a surrounding panel from scrolling
     }
     if (touch.id !== this.finger) return;
     if (touch.type === 'up') this.finger = undefined;

@@ -1,6 +1,6 @@
 import { BlurFilter } from 'pixi.js';
 
-/** Blurs. The renderer's newer way of doing it shows lines at the edges, which earlier blurs have left in the same texture. */
+/** A blur filter. It uses the renderer's older algorithm, as the new one shows lines at the edges of reused textures. */
 export class SoftFilter extends BlurFilter {
   constructor(
     private readonly rounds = 4,
@@ -9,9 +9,9 @@ export class SoftFilter extends BlurFilter {
     super({ resolution: 'inherit', legacy: true, quality: rounds, kernelSize });
   }
 
-  /** How far it reaches, in points: the same for any number of rounds. */
+  /** Sets the blur radius in points, independent of the number of passes. */
   reach(points: number): void {
     this.strength = points * Math.sqrt(this.rounds);
-    this.padding = points * 4; // nearer than that its end is seen
+    this.padding = points * 4; // with less the edge of the blur would be visible
   }
 }

@@ -3,11 +3,11 @@ import { Clip } from './Clip';
 import { loader } from './Loader';
 
 /**
- * Plays sounds by path: one music, and any number of effects and voices. Music that a browser holds back begins with the
- * player's first tap.
+ * Plays sounds by path: one music at a time, and any number of effects and voices. Music that the browser blocks starts with the player's
+ * first tap.
  */
 class Sound {
-  /** Off during a call, which goes on while the player looks at something else. */
+  /** Whether sounds pause while the page is hidden. Off during a phone call, which continues in the background. */
   pausesWhenHidden = true;
   private music: Channel | undefined = undefined;
   private readonly effects = new Set<Channel>();
@@ -25,7 +25,7 @@ class Sound {
       });
   }
 
-  /** Stops the music that plays. It is endless unless `loops` says something else. */
+  /** Plays a music and stops the previous one. It repeats endlessly unless `loops` is set. */
   playMusic(path: string, options: PlayOptions = {}): Channel {
     this.stopMusic();
     const left = (channel: Channel) => {
@@ -37,7 +37,7 @@ class Sound {
     return music;
   }
 
-  /** An effect or a voice; it plays once unless `loops` says something else. */
+  /** Plays an effect or a voice, once unless `loops` is set. */
   playEffect(path: string, options: PlayOptions = {}): Channel {
     const left = (channel: Channel) => {
       this.effects.delete(channel);
@@ -62,7 +62,7 @@ class Sound {
     this.stopEffects();
   }
 
-  /** Stops whatever plays from this file. */
+  /** Stops all sounds of a file. */
   stop(path: string): void {
     for (const channel of this.channels) if (channel.path === path) channel.stop();
   }
@@ -75,7 +75,7 @@ class Sound {
     this.music?.follow(volume);
   }
 
-  /** Nothing is heard at all. */
+  /** Whether all sound is off. */
   get muted(): boolean {
     return this.mMuted;
   }
@@ -84,7 +84,7 @@ class Sound {
     Clip.mute(muted);
   }
 
-  /** Of all effects, those to come too. */
+  /** Volume of all effects, also of later ones. */
   get effectVolume(): number {
     return this.mEffectVolume;
   }
@@ -93,17 +93,17 @@ class Sound {
     for (const effect of this.effects) effect.follow(volume);
   }
 
-  /** Of the effects that play from this file now; without a path of all that play, but not of those to come. */
+  /** Sets the volume of the effects of a file that are playing now; without a path, of all that are playing. */
   setVolumeOf(path: string | undefined, volume: number): void {
     for (const effect of this.effects) if (path === undefined || effect.path === path) effect.follow(volume);
   }
 
-  /** Takes a file from the memory; what plays from it plays on to its end. */
+  /** Releases a file. Sounds that are playing it continue to the end. */
   release(path: string): void {
     loader.clearRes(path);
   }
 
-  /** How many sounds play or are paused, for the leak check of the benchmark. */
+  /** Number of sounds that are playing or paused, for the benchmark's leak check. */
   get count(): number {
     return this.channels.length;
   }
@@ -120,7 +120,7 @@ class Sound {
     else loader.load({ url: path, type: 'sound' }, { done: begin });
   }
 
-  /** Nobody looks at the page, so it is silent. */
+  /** Whether sounds are paused because the page is hidden. */
   private get rests(): boolean {
     return this.pausesWhenHidden && typeof document !== 'undefined' && document.hidden;
   }

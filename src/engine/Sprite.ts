@@ -5,16 +5,13 @@ import { preparations } from './redraw';
 
 const TURN = Math.PI / 180;
 
-/**
- * An image to draw on: it shows its picture, or what was drawn until that is cleared. As a mask it cuts to what it shows.
- * Colours are written as in a style sheet: "#ffffff80" lets half through.
- */
+/** An image that can be drawn on with shapes, also for use as a mask. Colours as in CSS: "#ffffff80" is half transparent. */
 export class Sprite extends Image {
   private marks: Mark[] = [];
   private stale = false;
   private readonly paper = new Paper();
 
-  /** Once for all strokes since the last frame. */
+  /** Draws all shapes that were added since the last frame. */
   private readonly paint = (): void => {
     preparations.delete(this.paint);
     if (!this.stale) return;
@@ -43,7 +40,7 @@ export class Sprite extends Image {
     return this.drawPie(circle, [0, 360], color);
   }
 
-  /** A piece of a pie between two angles: degrees, clockwise, 0 points to the right. */
+  /** Draws a sector between two angles, in degrees clockwise; 0 points to the right. */
   drawPie([x, y, radius]: Circle, [from, to]: readonly [from: number, to: number], color: string): this {
     return this.add([x - radius, y - radius, radius * 2, radius * 2], pen => {
       pen.beginPath();
@@ -54,7 +51,7 @@ export class Sprite extends Image {
     });
   }
 
-  /** Shows nothing any more, neither drawing nor picture. */
+  /** Removes the drawing and the picture. */
   clear(): this {
     this.marks = [];
     this.texture = undefined;

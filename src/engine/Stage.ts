@@ -5,31 +5,31 @@ import { Node, type Point } from './Node';
 import { Pointers } from './Pointers';
 import { picture, preparations } from './redraw';
 
-/** How the design area meets the window: its height fills it and the width follows, or all of it shows between black bars. */
+/** How the stage fits the window: "fixedheight" fills the height and adapts the width, "showall" keeps the proportions, with black bars. */
 export type ScaleMode = 'fixedheight' | 'showall';
 
 export interface StageOptions {
-  /** The page's element that the stage fills. */
+  /** The HTML element that the stage fills. */
   host: HTMLElement;
   width: number;
   height: number;
   background?: string;
-  /** The canvas renderer draws no filters and soft masks; it is for galleries on machines without a GPU. */
+  /** The canvas renderer has no filters and soft masks. It is for tools on machines without a GPU. */
   renderer?: 'webgl' | 'canvas';
 }
 
-/** Pixels of the window that a cut-out or a round corner of the glass may cover, beside the stage. */
+/** Width in window pixels of what covers the ends of the screen: a camera cut-out or round corners. */
 export interface CutOuts {
   left: number;
   right: number;
 }
 
-/** What she touches has its place on the narrowest stage, of 16 by 9. It gets no narrower for a cut-out. */
+/** Narrowest stage. Controls are laid out for it, so a cut-out does not make the stage narrower. */
 const NARROWEST = 16 / 9;
 
 /**
- * A window held upright shows the stage turned, so that the game is always played in landscape. The stage keeps clear of what covers
- * the glass at its ends; backgrounds run on there.
+ * Calculates the stage's size and scale. In an upright window the stage is rotated, so that the game is always in landscape. The stage
+ * avoids the cut-outs, and only backgrounds continue behind them.
  */
 export function fit(
   windowWidth: number,
@@ -50,16 +50,16 @@ export function fit(
   return { mode: way, upright, scale, width, height: design.height, beside: { left, right: whole - width - left } };
 }
 
-/** Pixels of the window between the keyboard and what she writes. */
+/** Window pixels between the keyboard and the text field. */
 const FREE = 12;
 
-/** Whether the graphics card is away. Shaders that are made meanwhile would stay broken. */
+/** Whether the browser has taken away the graphics context. Shaders created in this state would stay broken. */
 const isLost = (renderer: Renderer): boolean => renderer.name === 'webgl' && (renderer as WebGLRenderer).context.isLost;
 
-/** The root of everything that shows. Screens are its children. */
+/** The root node. Screens are its children. */
 export class Stage extends Node {
   readonly pointers: Pointers = new Pointers(this);
-  /** Called after each drawn frame with the milliseconds that the script took for it. */
+  /** Called after each frame with the milliseconds that the game's code took. */
   onFrame: ((scriptMs: number) => void) | undefined = undefined;
   private renderer: Renderer | undefined = undefined;
   private frameElement: HTMLElement | undefined = undefined;
@@ -80,11 +80,11 @@ export class Stage extends Node {
     this.setDisplayed(true);
   }
 
-  /** Takes over the page's element and starts the frames. */
+  /** Creates the renderer in the HTML element and starts the frame loop. */
   async start({ host, width, height, background = '#000000', renderer = 'webgl' }: StageOptions): Promise<void> {
     this.design = { width, height };
     this.host = host;
-    // Our clock alone decides when something moves and when a frame is drawn.
+    // The renderer's own tickers are off, as the game's clock decides when to draw.
     for (const ticker of [Ticker.shared, Ticker.system]) {
       ticker.autoStart = false;
       ticker.stop();
@@ -105,39 +105,39 @@ export class Stage extends Node {
     requestAnimationFrame(time => this.frame(time));
   }
 
-  /** The page's element that lies exactly over the stage and counts in its points: text fields and web views go in here. */
+  /** An HTML element that covers the stage and uses its coordinates, for text fields and web pages. */
   get overlay(): HTMLElement | undefined {
     return this.frameElement;
   }
 
-  /** How many frames were drawn since the start. A still screen adds none. */
+  /** Number of frames drawn since the start. Frames without a change are not drawn. */
   get framesDrawn(): number {
     return this.drawn;
   }
 
-  /** How wide a picture in the middle of the stage is that reaches both ends of the glass. */
+  /** Width of a centred picture that covers the whole screen, cut-outs included. */
   get reach(): number {
     const { left, right } = this.placing.beside;
     return this.width + 2 * Math.max(left, right);
   }
 
-  /** Those of the glass. */
+  /** The range that backgrounds cover, cut-outs included. */
   override get ends(): readonly [left: number, right: number] {
     const { left, right } = this.placing.beside;
     return [-left, this.width + right];
   }
 
-  /** Fits the stage into the window, also when that is turned or resized. */
+  /** Fits the stage into the window. Called when the window is resized or rotated. */
   private place(): void {
     const { host, renderer, frameElement } = this;
     if (!host || !renderer || !frameElement) return;
     const { clientWidth, clientHeight } = host;
-    if (this.field && clientWidth === this.windowWidth) return this.raise(); // some browsers take the keyboard's room from the window
+    if (this.field && clientWidth === this.windowWidth) return this.raise(); // some browsers shrink the window when the keyboard opens
     this.windowWidth = clientWidth;
     this.placing = fit(clientWidth, clientHeight, this.design, { cutOuts: this.cutOuts(clientHeight > clientWidth) });
     const { width, height, scale, upright, beside } = this.placing;
     const whole = width + beside.left + beside.right;
-    // As many pixels as the glass has, so that texts are sharp; more than 2 a point cost more than anybody sees.
+    // The screen's resolution, for sharp texts. More than 2 pixels per point is slower without a visible difference.
     const resolution = Math.min(2, Math.max(0.5, scale * (window.devicePixelRatio || 1)));
     renderer.resize(whole, height, resolution);
     renderer.canvas.style.cssText = `display:block;width:${whole}px;height:${height}px;margin-left:${-beside.left}px`;
@@ -149,7 +149,7 @@ export class Stage extends Node {
     picture.changed = true;
   }
 
-  /** The field of the page in which she writes, until she has ended. It shows above the phone's keyboard. */
+  /** Moves the stage up if the keyboard covers this text field. Without a field, moves it back. */
   keepInSight(field?: HTMLElement): void {
     const isOver = this.field && !field;
     this.field = field;
@@ -166,21 +166,21 @@ export class Stage extends Node {
     if (below > 0) host.style.transform = `translateY(${-below}px)`;
   }
 
-  /** At the two ends of the stage, which lies turned in an upright window. */
+  /** Reads the cut-outs at the two ends of the stage. In an upright window these are top and bottom. */
   private cutOuts(upright: boolean): CutOuts {
     const { paddingTop, paddingRight, paddingBottom, paddingLeft } = getComputedStyle(this.edges!);
     const [left, right] = upright ? [paddingTop, paddingBottom] : [paddingLeft, paddingRight];
     return { left: Number.parseFloat(left), right: Number.parseFloat(right) };
   }
 
-  /** Phones take the graphics card away from a page that is hidden for long, with everything that was on it. */
+  /** Redraws everything after the browser has restored the graphics context. Phones remove it from pages that are hidden for long. */
   private restore(): void {
-    this.renderer?.resetState(); // by itself it still takes some of its textures for bound, and they show black
+    this.renderer?.resetState(); // the renderer would otherwise assume that its textures are still bound, and show them black
     picture.edition++;
     picture.changed = true;
   }
 
-  /** From the window's pixels to the stage's points. Beside a cut-out a finger touches the edge of the stage. */
+  /** Converts window pixels to stage coordinates. A touch on a cut-out counts for the edge of the stage. */
   toStage(clientX: number, clientY: number): Point {
     const { scale, upright, width, height, beside } = this.placing;
     const box = this.host?.getBoundingClientRect();
@@ -228,7 +228,7 @@ export class Stage extends Node {
     this.onFrame?.(performance.now() - began);
   }
 
-  /** Draws what changed; nothing when nothing did. */
+  /** Draws a frame if anything has changed. */
   draw(): void {
     if (!picture.changed || !this.renderer || isLost(this.renderer)) return;
     picture.changed = false;
@@ -236,7 +236,7 @@ export class Stage extends Node {
     leaveOutCovered(this);
     for (const prepare of preparations) prepare(this.renderer);
     this.renderer.render({ container: this.display, transform: new Matrix(1, 0, 0, 1, this.placing.beside.left) });
-    Ticker.system.update(); // here the renderer gives back what it has not needed for a minute
+    Ticker.system.update(); // lets the renderer free textures that were not used for a minute
   }
 }
 

@@ -1,4 +1,4 @@
-/** Texts by key that outlive the page. Where the browser refuses to store them they last for this run. */
+/** Stores texts by key in the browser. If the browser refuses, they are kept until the page closes. */
 class Storage {
   private readonly unstored = new Map<string, string>();
   private refused = false;
@@ -20,7 +20,7 @@ class Storage {
     this.try(store => store.removeItem(key));
   }
 
-  /** A private window throws as soon as its storage is touched, a full one when something is written. */
+  /** The browser throws an error in a private window at any access, and when the storage is full. */
   private try<Result>(act: (store: globalThis.Storage) => Result): Result | undefined {
     try {
       return typeof window === 'undefined' ? undefined : act(window.localStorage);

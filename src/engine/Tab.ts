@@ -3,7 +3,7 @@ import { withLook } from './look';
 import { Box, type Node } from './Node';
 import { Touch } from './Pointers';
 
-/** The children "item0", "item1" and so on. */
+/** The children named "item0", "item1" and so on. */
 const itemsOf = (box: Node): Node[] => {
   const items: Node[] = [];
   for (let item = box.child('item0'); item; item = box.child(`item${items.length}`)) items.push(item);
@@ -11,9 +11,9 @@ const itemsOf = (box: Node): Node[] => {
 };
 const isItem = (node: Node): boolean => /^item\d+$/.test(node.name);
 
-/** One of its items is chosen, by a tap or by code. The chosen one is `selected`, if it is a button. */
+/** A group of items, one of which is selected by a tap or by code. If it is a button, its `selected` is set. */
 export class Tab extends withLook(Box, { selectedIndex: -1 }) {
-  /** Told when another item is chosen; not when the chosen one is tapped again. */
+  /** Called when the selection changes. */
   selectHandler: ((index: number) => void) | undefined = undefined;
 
   override addChildAt<Child extends Node>(child: Child, index: number): Child {
@@ -41,7 +41,7 @@ export class Tab extends withLook(Box, { selectedIndex: -1 }) {
   }
 }
 
-/** Shows one of its items, or none of them at -1. Until an index is set they show as they are. */
+/** Shows one of its items and hides the others; -1 hides all. Until `selectedIndex` is set, all items stay as they are. */
 export class ViewStack extends withLook(Box, { selectedIndex: NaN }) {
   override addChildAt<Child extends Node>(child: Child, index: number): Child {
     super.addChildAt(child, index);

@@ -3,17 +3,17 @@ import { Label, type LabelLook } from './Label';
 import { stage } from './Stage';
 import type { Piece } from './typeset';
 
-/** The letters that a text field takes, as "0-9a-z" names them. */
+/** Matches all characters except the given ones, which are written as in "0-9a-z". */
 const othersThan = (letters: string): RegExp => new RegExp(`[^${letters.replaceAll(/[\]\\^]/g, '\\$&')}]`, 'gu');
 
 /**
- * A line of text that the player writes. While it is edited a field of the page lies over it, so that Chinese input methods and
- * the phone's keyboard work; otherwise it is a label. Events: `input` after each change by the player.
+ * A text field. While the player types, an HTML input lies over the label, for the phone's keyboard and Chinese input methods. Event:
+ * `input` after each change by the player.
  */
 export class TextInput extends Label {
-  /** How long the text may get, counted like `text.length`; 0 for any length. */
+  /** Maximum length, as in `text.length`; 0 is unlimited. */
   maxChars = 0;
-  /** The letters that may be written, "0-9" for instance; "" for all. */
+  /** Allowed characters, such as "0-9"; "" allows all. */
   restrict = '';
   editable = true;
   private mPrompt = '';
@@ -26,7 +26,7 @@ export class TextInput extends Label {
     this.valign = 'middle';
   }
 
-  /** What an empty field says. */
+  /** Placeholder text. */
   get prompt(): string {
     return this.mPrompt;
   }
@@ -43,17 +43,17 @@ export class TextInput extends Label {
     this.outdate();
   }
 
-  /** The player has written something: what the field does not take is left out. A listener may still set another text. */
+  /** Called when the player has typed. Removes characters that are not allowed. A listener may change the text once more. */
   write(text: string): void {
     let taken = this.restrict ? text.replaceAll(othersThan(this.restrict), '') : text;
     if (this.maxChars && taken.length > this.maxChars) taken = taken.slice(0, this.maxChars).replace(/[\ud800-\udbff]$/, '');
     this.text = taken;
     this.event('input');
     if (this.field && this.field.value !== this.text) this.field.value = this.text;
-    if (this.text !== taken) this.field?.select(); // the next letter takes the place of what a listener has put there
+    if (this.text !== taken) this.field?.select(); // the next character replaces the text that a listener has set
   }
 
-  /** Opens the field, and the phone's keyboard. */
+  /** Starts editing and opens the phone's keyboard. */
   edit(): void {
     const { overlay } = stage;
     if (!this.editable || !this.displayed || this.field || !overlay) return;
@@ -62,7 +62,7 @@ export class TextInput extends Label {
     field.enterKeyHint = 'done';
     if (/^[\d-]+$/.test(this.restrict)) field.inputMode = 'numeric';
     field.style.cssText = this.css();
-    // What an input method has not finished yet is no text, and a changed field would end it.
+    // While an input method composes a word, changing the field would interrupt it.
     field.addEventListener('input', event => event.isComposing || this.write(field.value));
     field.addEventListener('compositionend', () => this.write(field.value));
     field.addEventListener('keydown', event => event.key === 'Enter' && !event.isComposing && field.blur());
@@ -77,7 +77,7 @@ export class TextInput extends Label {
   /** Ends the editing. */
   close(): void {
     const { field } = this;
-    this.field = undefined; // removing it makes it blur, which calls again
+    this.field = undefined; // set first, as removing the field triggers `blur`, which calls `close` again
     if (!field) return;
     field.remove();
     stage.keepInSight();
@@ -108,7 +108,7 @@ export class TextInput extends Label {
     return pieces;
   }
 
-  /** Lays the field exactly over the label, also in a box that is turned or scaled. */
+  /** The CSS that places the HTML input exactly over the label, also when that is rotated or scaled. */
   private css(): string {
     const corner = this.localToGlobal({ x: 0, y: 0 });
     const right = this.localToGlobal({ x: 1, y: 0 });

@@ -2,42 +2,42 @@ import { DOMAdapter, Rectangle, Sprite, Texture, TextureSource, type Renderer } 
 import { fonts } from './letters';
 import { isSeen, preparations } from './redraw';
 
-/** Something to paint, in points. */
+/** What to paint. Sizes in points. */
 export interface Painting {
   width: number;
   height: number;
-  /** Room around it for outlines and glows. */
+  /** Space around it for outlines and glows. */
   margin: number;
-  /** What shows of it, when it is being typed. */
+  /** The visible part of a text that is being typed. */
   typed?: Typed | undefined;
-  /** Paints with the picture's corner at 0, 0. Shadows count in pixels, so it is told how many of them a point has. */
+  /** Paints at (0, 0). `resolution` is the number of pixels per point, as canvas shadows are measured in pixels. */
   paint(pen: CanvasRenderingContext2D, resolution: number): void;
 }
 
-/** What shows of a text that is being typed: all above `top`, and the line from there to `bottom` as far as `right`. */
+/** The visible part of a text that is being typed: all lines above `top`, and the line down to `bottom` up to `right`. */
 export interface Typed {
   top: number;
   bottom: number;
   right: number;
 }
 
-/** The graphics cards of some phones take no larger texture. */
+/** Largest texture size that all phones support. */
 const MOST_PIXELS = 4096;
 
 const newCanvas = () => DOMAdapter.get().createCanvas(1, 1) as HTMLCanvasElement;
 let shared: HTMLCanvasElement | undefined;
 
-/** The renderer takes longer to make a source than to fill it, so those of texts that left the stage serve others. */
+/** Unused sources. Creating one takes longer than painting it, so they are reused for other texts. */
 const spare: PaintedSource[] = [];
 
 /**
- * Paints itself when the graphics card takes it, on one canvas for all. So none is kept twice, and what the card has thrown away
- * comes back by itself.
+ * A texture that is painted when it is sent to the graphics card. All share one canvas, which saves memory, and they are painted again
+ * after a loss of the graphics context.
  */
 class PaintedSource extends TextureSource {
-  /** The painting's margin, in whole pixels. */
+  /** The painting's margin, rounded to whole pixels. */
   margin = 0;
-  /** The canvas renderer asks for its pictures at every frame, so there each keeps its own. */
+  /** Whether it has a canvas of its own, which the canvas renderer needs as it draws from it in every frame. */
   keeps = false;
   private painting: Painting | undefined = undefined;
   private own: HTMLCanvasElement | undefined = undefined;
@@ -63,11 +63,11 @@ class PaintedSource extends TextureSource {
     this.margin = whole(painting.margin);
     const width = whole(painting.width) + 2 * this.margin;
     const height = whole(painting.height) + 2 * this.margin;
-    // A picture of the same size goes where the old one was.
+    // With an unchanged size the texture is reused.
     if (!this.resize(width || 1, height || 1, fine)) this.emit('update', this);
   }
 
-  /** For another text, and until then for nothing. */
+  /** Frees the painting and keeps the source for another text. */
   free(): void {
     this.painting = this.own = undefined;
     this.unload();
@@ -95,7 +95,7 @@ function cut({ texture }: Sprite, frame: { x: number; y: number; width: number; 
   texture.update();
 }
 
-/** Those on the stage, and those of them that have to be painted before they are seen the next time. */
+/** The texts on the stage, and those that have to be painted before they are visible again. */
 const shown = new Set<TextPicture>();
 const stale = new Set<TextPicture>();
 const paintedFor = { resolution: 0, fonts: 0 };
@@ -108,8 +108,7 @@ preparations.add(renderer => {
 });
 
 /**
- * A painted text. Before a frame it is laid out anew if its owner has changed, a font has come or the stage has got finer: so it
- * is sharp at any size of the window, and a text that nobody sees costs nothing.
+ * A painted text. It is painted again before a frame when the text, the fonts or the resolution have changed, and only if it is visible.
  */
 export class TextPicture extends Sprite {
   private source: PaintedSource | undefined = undefined;
@@ -121,19 +120,19 @@ export class TextPicture extends Sprite {
     this.allowChildren = true;
   }
 
-  /** Its owner has come onto the stage, or has changed there. */
+  /** Marks the text for painting. */
   outdate(): void {
     shown.add(this);
     stale.add(this);
   }
 
-  /** Shows only what is typed so far, without painting anything. */
+  /** Shows the part that has been typed so far. The text is not painted again. */
   uncover(typed: Typed | undefined): void {
     this.typed = typed;
     if (this.source) this.frame(this.source);
   }
 
-  /** It left the stage: it is painted again when it comes back. */
+  /** Frees the texture when the text leaves the stage. */
   rest(): void {
     shown.delete(this);
     stale.delete(this);

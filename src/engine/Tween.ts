@@ -34,13 +34,13 @@ const families = {
 
 export type EaseName = `${keyof typeof families}${'In' | 'Out' | 'InOut'}` | 'linearNone';
 
-/** Every easing by its name. */
+/** All easing functions by name. */
 export const Ease = Object.fromEntries([
   ['linearNone', families.linear.In],
   ...Object.entries(families).flatMap(([name, ways]) => Object.entries(ways).map(([way, f]) => [name + way, f])),
 ]) as Record<EaseName, (t: number) => number>;
 
-/** The easing of a name that comes from a data file; an unknown one is linear. */
+/** The easing for a name from a data file. An unknown name is linear. */
 export const easeOf = (name: string | undefined): EaseName =>
   name !== undefined && Object.hasOwn(Ease, name) ? (name as EaseName) : 'linearNone';
 
@@ -48,16 +48,16 @@ type Numbers<T> = { [K in keyof T as T[K] extends number ? K : never]?: number }
 
 export interface TweenOptions {
   ease?: EaseName;
-  /** Milliseconds before it starts; the start values are read then, not now. */
+  /** Milliseconds until the start. The start values are read at that time. */
   delay?: number;
   done?: (() => void) | undefined;
-  /** Called after every step. */
+  /** Called after each frame. */
   update?: () => void;
-  /** Stops what already moves the target. */
+  /** Stops the target's other tweens. */
   replace?: boolean;
 }
 
-/** Moves numbers of a target to new values. Several may run on one target, also on the same number. */
+/** Animates number properties of an object. An object can have several tweens, even for the same property. */
 export class Tween {
   private static readonly running = new Map<object, Set<Tween>>();
 
@@ -82,14 +82,14 @@ export class Tween {
     return tween;
   }
 
-  /** Starts at the given values and comes to the present ones. */
+  /** Animates from the given values to the current ones. */
   static from<T extends object>(target: T, start: Numbers<T>, ms: number, options: TweenOptions = {}): Tween {
     const goal = Object.fromEntries(Object.keys(start).map(key => [key, (target as Record<string, number>)[key]]));
     Object.assign(target, start);
     return Tween.to(target, goal as Numbers<T>, ms, options);
   }
 
-  /** Stops all tweens of a target where they stand; their `done` is not called. */
+  /** Stops all tweens of an object at their current values, without calling `done`. */
   static clearAll(target: object): void {
     Tween.running.delete(target);
   }
@@ -98,7 +98,7 @@ export class Tween {
     return Tween.running.has(target);
   }
 
-  /** How many tweens run, for the leak check of the benchmark. */
+  /** Number of running tweens, for the benchmark's leak check. */
   static get count(): number {
     let count = 0;
     for (const own of Tween.running.values()) count += own.size;
@@ -121,7 +121,7 @@ export class Tween {
   }
 
   private advance(): void {
-    if (this.paused || !this.alive) return; // stopped by the `done` of another one in this very step
+    if (this.paused || !this.alive) return; // another tween's `done` has stopped this one during the current frame
     this.at += STEP;
     const { delay = 0, ease = 'linearNone', update, done } = this.options;
     if (this.at < delay) return;

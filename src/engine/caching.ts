@@ -1,7 +1,7 @@
 import type { Container, RenderGroup } from 'pixi.js';
 import { picture } from './redraw';
 
-/** The renderer notes what has to be brought up to date in a group before it draws the next frame. */
+/** Whether the renderer has changes to apply to a group. */
 const isChanged = (group: RenderGroup): boolean =>
   group.structureDidChange ||
   group.childrenRenderablesToUpdate.index > 0 ||
@@ -9,12 +9,12 @@ const isChanged = (group: RenderGroup): boolean =>
   group.renderGroupChildren.some(child => child.textureNeedsUpdate || isChanged(child));
 
 /**
- * Shows a node with everything in it as one picture. By itself the renderer would never draw that picture again, so that one
- * which is loaded later stayed away; here it does when something in it has changed.
+ * Draws a node with its children into one texture. The renderer alone would never renew it; here it is renewed when anything in it changes,
+ * such as a picture that has just been loaded.
  */
 export function setCached(display: Container, cached: boolean): void {
   if (!cached) {
-    Reflect.deleteProperty(display.renderGroup, 'textureNeedsUpdate'); // the renderer uses the group again elsewhere
+    Reflect.deleteProperty(display.renderGroup, 'textureNeedsUpdate'); // the renderer reuses the group for other nodes
     display.cacheAsTexture(false);
     return;
   }

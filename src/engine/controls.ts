@@ -14,10 +14,7 @@ import { Sprite } from './Sprite';
 import { Tab, ViewStack } from './Tab';
 import { TextInput } from './TextInput';
 
-/**
- * The kinds of controls that a scene tree can name. To add one: write its class with a plain setter for everything that a tree
- * may set, and add it here.
- */
+/** The types of controls for scene trees. A new one is a class with setters for all properties that a tree may set, added to this table. */
 export const controls = {
   Box,
   Button,

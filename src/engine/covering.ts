@@ -2,16 +2,16 @@ import type { Container, Texture } from 'pixi.js';
 import type { Node } from './Node';
 import type { Stage } from './Stage';
 
-/** Textures of which one knows that they have no transparency. */
+/** Textures without transparency. */
 export const solid = new WeakSet<Texture>();
 
-/** Whether a picture file has no transparency, as its first bytes tell: no JPEG has any, and no WebP of the simple kind. */
+/** Recognises pictures without transparency by the file header: every JPEG, and WebP files of the simple kind. */
 export function isSolidFile(bytes: ArrayBuffer): boolean {
   const head = String.fromCharCode(...new Uint8Array(bytes, 0, Math.min(16, bytes.byteLength)));
   return head.startsWith('\xff\xd8') || (head.startsWith('RIFF') && head.endsWith('VP8 '));
 }
 
-/** In points. Sizes that were scaled are a little inexact. */
+/** Tolerance in points for rounding errors. */
 const SLACK = 0.01;
 
 function fills(node: Node, stage: Stage): boolean {
@@ -19,10 +19,10 @@ function fills(node: Node, stage: Stage): boolean {
   return corners.every(({ x, y }) => x > -SLACK && y > -SLACK && x < node.width + SLACK && y < node.height + SLACK);
 }
 
-/** The topmost node in this one that fills the stage and lets nothing through. */
+/** The topmost opaque node that covers the whole stage. */
 function coverIn(node: Node, stage: Stage): Node | undefined {
   const { display, children } = node;
-  // Effects are filters and all that cuts.
+  // `effects` contains filters and masks.
   if (!display.visible || display.alpha < 1 || display.effects?.length || node.mask || node.cached) return undefined;
   for (let i = children.length - 1; i >= 0; i--) {
     const cover = coverIn(children[i]!, stage);
@@ -33,7 +33,7 @@ function coverIn(node: Node, stage: Stage): Node | undefined {
 
 let covered = new Set<Container>();
 
-/** Chooses before a frame what is left out of it, because something that fills the stage lies over it. */
+/** Excludes all nodes from the next frame that lie behind an opaque full-screen node. */
 export function leaveOutCovered(stage: Stage): void {
   const before = covered;
   covered = new Set();

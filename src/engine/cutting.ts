@@ -12,7 +12,7 @@ import {
 } from 'pixi.js';
 import type { Picture } from './Picture';
 
-/** Finds a point of a drawn picture in its texture: through its size, its nine parts and its trimmed edges. */
+/** Shader code that finds a point of a picture in its texture, with size, nine-slice borders and trimmed edges. */
 const pick = `
 float along(float at, float size, float whole, float first, float last) {
   float fit = min(1.0, size / max(first + last, 0.001));
@@ -36,7 +36,7 @@ uniform vec4 uMaskHow[4];
 uniform float uMaskAlpha;
 
 float cut(vec2 at) {
-  vec2 edge = clamp(min(at, uMaskHow[0].xy - at) + 0.5, 0.0, 1.0); // so that a turned mask has no stairs
+  vec2 edge = clamp(min(at, uMaskHow[0].xy - at) + 0.5, 0.0, 1.0); // smooths the edges of a rotated mask
   return pick(uMask, uMaskHow, at).a * edge.x * edge.y * uMaskAlpha;
 }`;
 
@@ -60,7 +60,7 @@ function takeMask(shader: Shader, mask: Picture): MaskNumbers {
 
 const square = new MeshGeometry({ positions: new Float32Array([0, 0, 1, 0, 1, 1, 0, 1]), indices: new Uint32Array([0, 1, 2, 0, 2, 3]) });
 
-/** Draws a picture cut to another one, in one go. */
+/** Draws a picture with another picture as its mask, in a single draw call. */
 export class CutPicture extends Mesh<MeshGeometry, Shader> {
   constructor() {
     const uniforms = { ...maskUniforms(), uArtHow: { value: new Float32Array(16), type: 'vec4<f32>' as const, size: 4 } };
@@ -108,11 +108,11 @@ export class CutPicture extends Mesh<MeshGeometry, Shader> {
   }
 
   override destroy(): void {
-    this.shader?.destroy(); // or it would hold on to the textures
+    this.shader?.destroy(); // frees the textures
     super.destroy();
   }
 
-  /** To be called before each frame: the mask may have moved, grown or got another picture. It lies in the picture that it cuts. */
+  /** Updates the mask's position, size and picture. Called before each frame. The mask is a child of the picture. */
   follow(picture: Picture, mask: Picture): void {
     const shader = this.shader!;
     const { uToMask } = takeMask(shader, mask);
@@ -128,7 +128,7 @@ export class CutPicture extends Mesh<MeshGeometry, Shader> {
   }
 }
 
-/** Cuts whatever a node and its children show to a picture. */
+/** A filter that masks a node and its children with a picture. */
 export class CutFilter extends Filter {
   constructor(private readonly mask: Picture) {
     super({
@@ -156,7 +156,7 @@ export class CutFilter extends Filter {
     const { mask } = this;
     const { uToMask } = takeMask(this, mask);
     const { width, height } = mask.texture.orig;
-    // From a share of the texture to points.
+    // Converts texture coordinates to points.
     system.calculateSpriteMatrix(uToMask, mask).scale(width, height).translate(-mask.begin.x, -mask.begin.y);
     system.applyFilter(this, input, output, clear);
   }

@@ -1,13 +1,13 @@
 /**
- * Colours, blurs and lights a node with everything in it. The node is drawn aside for it, so this is for a few nodes at a time;
- * only a greyed picture without children costs nothing. The canvas renderer shows such nodes as they are.
+ * Greyscale, brightness, blur and glow for a node with its children. The node is first drawn into a texture, so use effects on few nodes at
+ * a time. Only greyscale on a picture without children is free. The canvas renderer shows no effects.
  */
 import { ColorMatrixFilter, type Container, type Filter } from 'pixi.js';
 import { GlowFilter } from './GlowFilter';
 import { isBare, Picture } from './Picture';
 import { SoftFilter } from './SoftFilter';
 
-/** A light around what the node shows: its colour, how far it reaches, how strong it is. */
+/** Colour, size and strength of a glow around a node. */
 export type Glow = readonly [color: string, blur: number, strength?: number];
 
 const RED = 0.3;
@@ -16,12 +16,12 @@ const BLUE = 0.11;
 
 export class Effects {
   gray = false;
-  /** -255 is black, 255 white. */
+  /** From -255 (black) to 255 (white). */
   brightness = 0;
   blur = 0;
   glow: Glow | undefined = undefined;
 
-  // Kept once made: a tween changes their numbers in every step.
+  // The filters are created once, as tweens change their values in every frame.
   private toning?: ColorMatrixFilter;
   private blurring?: SoftFilter;
   private glowing?: GlowFilter;
@@ -30,7 +30,7 @@ export class Effects {
     for (const change of ['childAdded', 'childRemoved'] as const) display.on(change, () => this.gray && this.apply());
   }
 
-  /** To be called after a change. */
+  /** Applies the values. Called after each change. */
   apply(): void {
     const { display, gray, brightness, blur, glow } = this;
     const byItself = isBare(display) && !display.restless;
@@ -42,7 +42,7 @@ export class Effects {
     display.filters = filters;
   }
 
-  /** A filter that is not destroyed stays in the memory for ever, held by the textures that it has used. */
+  /** Destroys the filters. Otherwise they would stay in the memory, referenced by the textures that they have used. */
   end(): void {
     for (const filter of [this.toning, this.blurring, this.glowing]) filter?.destroy();
   }

@@ -4,15 +4,15 @@ import { fontsChanged } from './letters';
 
 export interface ReadOptions {
   signal?: AbortSignal | undefined;
-  /** Past every cache on the way. */
+  /** Bypasses the browser's cache. */
   fresh?: boolean | undefined;
-  /** To be called whenever a part of the file has arrived: a file that is long on its way is not a lost one. */
+  /** Called whenever a part of the file arrives. */
   moved?: (() => void) | undefined;
 }
 
-/** What a machine does for the game's files. The page does it with `fetch`; tests read a folder and draw nothing. */
+/** How files are read and turned into pictures and fonts. Tests replace it with a version that reads a folder and draws nothing. */
 export interface Machine {
-  /** The path is one below the data folder, always. A file that is not there is a `NoSuchFile`. */
+  /** The path is always inside the data folder. Throws `NoSuchFile` if the file does not exist. */
   read(path: string, options: ReadOptions): Promise<ArrayBuffer>;
   picture(bytes: ArrayBuffer): Promise<TextureSource>;
   font(family: string, bytes: ArrayBuffer, weight: 'normal' | 'bold'): Promise<void>;
@@ -46,7 +46,7 @@ const page: Machine = {
   },
 };
 
-/** Paths come from data files, so nothing in them may lead out of the data folder. */
+/** Checks a path. Paths come from data files, and must not lead out of the data folder. */
 function withinFolder(path: string): string {
   const steps = path.split('/').filter(Boolean);
   if (!steps.length || steps.some(step => step === '.' || step === '..') || /[\\\0]/.test(path))
@@ -54,17 +54,17 @@ function withinFolder(path: string): string {
   return steps.join('/');
 }
 
-/** How a file is asked for. While it is on its way, somebody may join who waits for it, or it is stopped. */
+/** A request for a file, shared by everybody who waits for that file. */
 export class Order {
   private readonly controller = new AbortController();
   readonly signal = this.controller.signal;
-  /** Nobody waits for it yet: files that somebody waits for come first. */
+  /** Low priority: loads while no other file is waited for. */
   ahead = false;
-  /** Somebody wants to be told when it is there, so it is not stopped. */
+  /** Whether somebody waits for the result, so that the request may not be cancelled. */
   isAwaited = false;
-  /** A first file of it has been asked for: an atlas has two, its table and its picture. */
+  /** Whether its first file was requested. An atlas has two: its table and its picture. */
   isBegun = false;
-  /** The game can't go on without it, so a lost connection is waited for, however long. */
+  /** Keeps trying while the connection is lost, as the game can't continue without the file. */
   insists = false;
 
   constructor(readonly fresh = false) {}
@@ -74,40 +74,40 @@ export class Order {
   }
 }
 
-/** A file on its way. */
+/** A download in progress. */
 export interface Trip {
   order: Order;
-  /** Never fails: what does not come has been reported. */
+  /** Resolved at the end, also after a failure, which has been logged. */
   finished: Promise<void>;
 }
 
-/** Milliseconds before the second try and before the third: a connection that is away for a few seconds takes nothing from her. */
+/** Milliseconds before the second and the third attempt. */
 const PAUSES = [1000, 3000];
-/** A server that has said nothing for so long is not going to. */
+/** Milliseconds without any data after which an attempt is given up. */
 const SILENCE = 10_000;
 /** Milliseconds after the last try of a file until the connection is checked. */
 const PROBE = 3000;
-/** So many of the files come at once that are loaded ahead. They take turns, or a player would wait behind all of them. */
+/** Number of low-priority files that load at the same time. With more, an urgent file would have to share the line with all of them. */
 const AHEAD_AT_ONCE = 3;
 
-/** The files of the data folder, under their shipped names. */
+/** Reads the files of the data folder, by their versioned names. */
 class Files {
-  /** Where the page finds the data folder. */
+  /** Address of the data folder. */
   base = 'data/';
   machine: Machine = page;
-  /** Finds a file that was brought ahead of its time, or is being brought, packed as it came. */
+  /** Finds a file that was downloaded in advance, or is being downloaded. */
   packed: (path: string, order: Order) => Promise<Blob | undefined> = async () => undefined;
-  /** Hears when files don't come although they are there, and when one has come again. */
+  /** Called when the connection is lost, and when it is back. */
   onConnection: (isLost: boolean) => void = () => {};
   onReturn: () => void = () => {};
   private isLost = false;
-  /** Time on the wall clock when a part of any file arrived last. */
+  /** Time of the last data of any file, on the wall clock. */
   private lastArrival = -Infinity;
   private shippedNames: Record<string, string> = {};
   private readonly absent = new Set<string>();
   private readonly reported = new Set<string>();
   private readonly underWay = new Set<Order>();
-  /** Files that were asked for and wait for their turn. */
+  /** Requests that wait for their turn. */
   private queue: [Order, () => void][] = [];
 
   async read(path: string, order = new Order()): Promise<ArrayBuffer> {
@@ -115,7 +115,7 @@ class Files {
     return packed ? packed.arrayBuffer() : this.bring(path, order);
   }
 
-  /** Asks three times, with pauses in between, before it counts as failed. */
+  /** Downloads a file, with three attempts. */
   async bring(path: string, order: Order): Promise<ArrayBuffer> {
     const name = withinFolder(Object.hasOwn(this.shippedNames, path) ? this.shippedNames[path]! : path);
     if (this.absent.has(name) && !order.fresh) throw new NoSuchFile('there is no such file');
@@ -145,19 +145,19 @@ class Files {
     return JSON.parse(await this.readText(path, order)) as unknown;
   }
 
-  /** Somebody waits for a file now that was loaded ahead. */
+  /** Raises the priority of a file, as somebody waits for it now. */
   hurry(order: Order): void {
     order.ahead = false;
     this.letThrough();
   }
 
-  /** From now on every path is read under the name that this table gives it. */
+  /** Sets the table that maps paths to versioned file names. */
   useNames(table: Record<string, string>): void {
     this.shippedNames = table;
     this.absent.clear();
   }
 
-  /** Says once that a file is missing; the game goes on without it. */
+  /** Logs a missing file, each one once. */
   report(path: string, error: unknown): void {
     if (this.reported.has(path)) return;
     this.reported.add(path);
@@ -171,19 +171,21 @@ class Files {
     if (!isLost) this.onReturn();
   }
 
-  /** After the last try of a file, requests a small one until the server answers: the game may need no other file by itself. */
+  /**
+   * Runs after the last attempt of a file. Requests a small file until the server answers, as the game may need no other file by itself.
+   */
   private probe(): void {
     if (!this.isLost) return;
     const order = Object.assign(new Order(true), { insists: true });
     this.bring('version.json', order).catch(() => {}); // a missing file is an answer too
   }
 
-  /** Milliseconds since a part of any file arrived. */
+  /** Milliseconds since data of any file arrived. */
   get silence(): number {
     return wallClock.now - this.lastArrival;
   }
 
-  /** One try. It ends, whatever the server does. */
+  /** A single attempt. It always ends, by a time-out if necessary. */
   private async fetch(name: string, order: Order): Promise<ArrayBuffer> {
     await new Promise<void>(go => {
       if (order.isBegun) this.queue.unshift([order, go]);
@@ -234,7 +236,7 @@ class Files {
   }
 }
 
-/** Waits by the world's time. Nobody waits for what has been stopped. */
+/** Waits in real time, or until the signal is aborted. */
 const after = (ms: number, signal: AbortSignal): Promise<void> =>
   new Promise(resolve => {
     const over = () => {

@@ -5,19 +5,19 @@ export interface Point {
   y: number;
 }
 
-/** A rectangle [x, y, width, height] or a circle [x, y, radius], in the node's own coordinates. */
+/** A rectangle [x, y, width, height] or a circle [x, y, radius], in the node's coordinates. */
 export type Area = readonly [number, number, number, number] | readonly [number, number, number];
 
 /** Top, right, bottom, left. */
 export type Sides = readonly [number, number, number, number];
 
-/** "80,170,80,170", or one number for all four sides. */
+/** Parses "top,right,bottom,left", or one number for all sides. */
 export function sidesOf(text: string): Sides {
   const [top = 0, right = top, bottom = top, left = right] = text.split(',').map(Number);
   return [top, right, bottom, left];
 }
 
-/** Which share of the room that is left lies before what is aligned. */
+/** The part of the free space that comes before an aligned text. */
 export const BEFORE = { left: 0, top: 0, center: 0.5, middle: 0.5, right: 1, bottom: 1 };
 
 export function isWithin([x, y, third, height]: Area, at: Point): boolean {
@@ -25,7 +25,7 @@ export function isWithin([x, y, third, height]: Area, at: Point): boolean {
   return at.x >= x && at.y >= y && at.x < x + third && at.y < y + height;
 }
 
-// The renderer has its own way between coordinates, but it is up to date only while it draws.
+// The renderer has such functions too, but its values are only up to date while it draws.
 
 export function toParent({ position, scale, pivot, skew, rotation }: Container, { x, y }: Point): Point {
   const px = (x - pivot.x) * scale.x;

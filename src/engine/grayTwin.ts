@@ -1,15 +1,15 @@
 import { DOMAdapter, ImageSource, Texture, type TextureSource } from 'pixi.js';
 
-/** By the file that the coloured ones lie in. */
+/** The grey copies by the picture file of the originals. */
 const twins = new WeakMap<TextureSource, Map<Texture, Texture>>();
 
-/** The same picture without its colours, made once. So a hundred greyed pictures are drawn as fast as coloured ones. */
+/** Returns a grey copy of a picture, which is made once. Many grey pictures are then drawn as fast as coloured ones. */
 export function grayTwin(texture: Texture): Texture {
   const { source } = texture;
   const known = twins.get(source)?.get(texture);
   if (known) return known;
   const resource = source.resource as CanvasImageSource | undefined;
-  if (!resource) return texture; // a test, which draws nothing
+  if (!resource) return texture; // in tests there is nothing to draw
   const { frame, orig, trim } = texture;
   const twin = new Texture({ source: new ImageSource({ resource: withoutColours(resource, frame) }), orig, ...(trim && { trim }) });
   const family = twins.get(source);
@@ -18,7 +18,7 @@ export function grayTwin(texture: Texture): Texture {
   return twin;
 }
 
-/** The file leaves the memory, and the graphics card would keep its grey twins for another minute or more. */
+/** Frees the grey copies of a picture file at once. The renderer alone would keep them for another minute. */
 export function freeTwins(source: TextureSource): void {
   for (const twin of twins.get(source)?.values() ?? []) twin.source.unload();
   twins.delete(source);

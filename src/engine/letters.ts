@@ -1,9 +1,9 @@
 import { DOMAdapter } from 'pixi.js';
 import { picture } from './redraw';
 
-/** How the letters of a text look. */
+/** Style of a text. */
 export interface LetterStyle {
-  /** Family name: "sy", "att". */
+  /** Font family: "sy", "att" or another loaded font. */
   font: string;
   size: number;
   color: string;
@@ -11,49 +11,49 @@ export interface LetterStyle {
   italic?: boolean;
   underline?: boolean;
   strikeThrough?: boolean;
-  /** Width of the outline, half of which lies outside of the letter. */
+  /** Width of the outline. Half of it lies outside of the letter. */
   stroke?: number;
   strokeColor?: string;
 }
 
 type Pen = CanvasRenderingContext2D;
 
-/** The letters of a font that are pictures. */
+/** A font whose letters are pictures. */
 export interface BitmapLetters {
   widthOf(text: string, size: number): number;
-  /** `y` is the line on which letters stand. */
+  /** `y` is the baseline. */
   paint(pen: Pen, text: string, at: { x: number; y: number; size: number }): void;
 }
 
-/** By the name under which labels know the font. */
+/** Picture fonts by name. */
 export const bitmapFonts = new Map<string, BitmapLetters>();
 
-/** Widths are taken at this size and grow with the letters, so that one measure serves all sizes. */
+/** Font size for measuring. Other sizes are calculated from it. */
 const MEASURED_AT = 100;
 
 const widths = new Map<string, Map<string, number>>();
 let pen: Pen | undefined;
 
-/** How often fonts have come. A text that was laid out before has to be laid out anew. */
+/** Incremented when a font has been loaded. Texts that were measured before have to be laid out again. */
 export const fonts = { version: 0 };
 
-/** A font has come: what was measured before was another one. */
+/** Called when a font has been loaded. */
 export function fontsChanged(): void {
   widths.clear();
   fonts.version++;
   picture.changed = true;
 }
 
-/** Letters of any size lie where their measure says only when they are not fitted to whole pixels one by one. */
+/** Prepares a canvas for a font. "geometricPrecision" keeps widths proportional to the font size. */
 export function usePen(pen: Pen, font: string): void {
   pen.textRendering = 'geometricPrecision';
-  pen.font = font; // always: some browsers leave the weight out when they tell what is set
+  pen.font = font; // set in any case, as some browsers don't report the weight of the current font
 }
 
 export const cssFont = ({ font, bold, italic }: LetterStyle, pixels: number): string =>
   `${italic ? 'italic ' : ''}${bold ? 'bold ' : ''}${pixels}px ${font}, sans-serif`;
 
-/** How wide a text is in points. */
+/** Width of a text in points. */
 export function widthOf(text: string, style: LetterStyle): number {
   const bitmap = bitmapFonts.get(style.font);
   if (bitmap) return bitmap.widthOf(text, style.size);

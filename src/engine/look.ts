@@ -1,16 +1,16 @@
 import type { Node } from './Node';
 
-/** What `withLook` adds to a class beside the values themselves. */
+/** The members that `withLook` adds to a class beside the properties. */
 export declare class Looks<Look> {
-  /** The values as they are now. */
+  /** The current values. */
   protected readonly look: Look;
-  /** One of them was set to something new. */
+  /** Called when a property has changed. */
   protected changed(key: keyof Look): void;
 }
 
 /**
- * A class with these plain values, which start as given; setting one calls `changed`. For controls whose look hangs on many
- * small values, where a getter and a setter for each would hide what the control does.
+ * Creates a base class with these properties and default values. Each change calls `changed`. For controls with many simple properties, in
+ * the place of a getter and a setter for each.
  */
 export function withLook<Base extends Node, Look extends object>(base: new () => Base, start: Look): new () => Base & Look & Looks<Look> {
   type Owner = { look: Record<string, unknown>; changed(key: string): void };

@@ -6,7 +6,7 @@ type Values = Record<string, string | undefined>;
 const TAGS = /<!--[^]*?-->|<(style|script)\b[^]*?<\/\1\s*>|<(\/?)([a-z][a-z0-9]*)([^>]*)>/gi;
 const VALUES = /([\w-]+)\s*=\s*(?:"([^"]*)"|'([^']*)'|([^\s"'>]+))/g;
 const ENTITIES: Values = { nbsp: ' ', lt: '<', gt: '>', amp: '&', quot: '"', apos: "'" };
-/** Begin and end lines of their own. */
+/** Tags that start and end on a new line. */
 const BLOCKS = new Set(['p', 'div']);
 const WIDE = /[\u2e80-\uffff]/;
 
@@ -17,14 +17,14 @@ const decode = (text: string): string =>
     return code <= 0x10ffff ? String.fromCodePoint(code) : whole;
   });
 
-/** Line breaks in the source are blanks, and between Chinese letters they are nothing. */
+/** Replaces white space by a single space, as HTML does. A line break between Chinese characters is removed. */
 const collapse = (text: string): string =>
   text.replace(/\s+/g, (blank, at: number) => {
     const wide = WIDE.test(text[at - 1] ?? '') || WIDE.test(text[at + blank.length] ?? '');
     return wide && blank.includes('\n') ? '' : ' ';
   });
 
-/** The values of a tag, those of its `style` included. */
+/** The attributes of a tag, including the rules of its `style`. */
 function valuesOf(text: string): Values {
   const values: Values = {};
   for (const [, name = '', ...found] of text.matchAll(VALUES))
@@ -41,7 +41,7 @@ const sizeOf = (text: string | undefined): number | undefined => {
   return size > 0 ? size : undefined;
 };
 
-/** What a tag makes of the letters in it. */
+/** The text style within a tag. */
 function restyle(style: LetterStyle, tag: string, values: Values): LetterStyle {
   const {
     color,
@@ -67,13 +67,13 @@ function restyle(style: LetterStyle, tag: string, values: Values): LetterStyle {
 }
 
 /**
- * Reads the few tags that texts of the game and of the server use: span, font, a, b, i, u, s, br, p, div, img. Others are left out
- * and their text stays. Nothing of it ever reaches the page.
+ * Parses a text with tags into pieces. Supported are span, font, a, b, i, u, s, br, p, div and img. Other tags are removed and their text
+ * stays. The result is drawn on the stage and never inserted into the HTML page.
  */
 export function readMarkup(source: string, style: LetterStyle): Piece[] {
   const pieces: Piece[] = [];
   const open: { tag: string; style: LetterStyle; link?: string | undefined }[] = [{ tag: '', style }];
-  /** A block has begun or ended: what follows stands on a new line. */
+  /** Whether the next text has to start on a new line. */
   let newLine = false;
 
   const write = (text: string, picture?: Piece['picture']): void => {

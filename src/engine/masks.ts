@@ -1,11 +1,11 @@
 /**
- * How a node is cut to a shape.
+ * The two kinds of masks.
  *
- * - To a rectangle: `Crop`, hard and nearly free. Every panel and list has one.
- * - To a picture: softly, by its alpha, whatever its colours, its size, its grid and its turn. A picture cut to a picture costs
- *   no more than another picture, so card frames in lists are fine. A node with children is drawn aside first: a few at a time.
+ * - `Crop`: a rectangle with hard edges, nearly free. All panels and lists use it.
+ * - `Cut`: a picture with soft edges. On a picture without children it costs no more than another picture, so it can be used in lists. A
+ *   node with children is first drawn into a texture, so use it on few of them at a time.
  *
- * The canvas renderer cuts to rectangles only. Under a picture it shows the whole node.
+ * The canvas renderer supports only rectangles and ignores other masks.
  */
 import { AlphaMask, Container, Graphics, StencilMask, Texture, type Filter, type Renderer } from 'pixi.js';
 import { CutFilter, CutPicture } from './cutting';
@@ -13,18 +13,18 @@ import { asPart, isBare, Picture } from './Picture';
 import { preparations } from './redraw';
 import { isSquare } from './scissors';
 
-/** Chooses before each frame how it is drawn. */
+/** Base of both. Before each frame it decides how the mask is drawn. */
 abstract class Cutter {
   protected abstract readonly prepare: (renderer: Renderer) => void;
 
-  /** Told by the node: a mask that nobody sees is nobody's business. */
+  /** Set by the node. A mask that is not on the stage needs no preparation. */
   set displayed(displayed: boolean) {
     if (displayed) preparations.add(this.prepare);
     else preparations.delete(this.prepare);
   }
 }
 
-/** Cuts a node to a rectangle from its corner on. */
+/** Crops a node to a rectangle. */
 export class Crop extends Cutter {
   private readonly shape = asPart(new Graphics());
   private readonly effect = new StencilMask({ mask: this.shape });
@@ -55,7 +55,7 @@ export class Crop extends Cutter {
   }
 }
 
-/** Lies in the node that it cuts, but does not fade with it: the node would vanish twice as fast. */
+/** Contains the mask within the masked node. It ignores the node's opacity, which would otherwise be applied twice. */
 class Holder extends Container {
   constructor() {
     super();
@@ -63,13 +63,13 @@ class Holder extends Container {
     Object.defineProperty(this, 'groupAlpha', { get: () => 1, set() {} });
   }
 
-  /** Neither drawn nor measured by itself. */
+  /** Excludes the mask from normal drawing and measuring. */
   rest(): void {
     this.includeInBuild = this.measurable = this.renderable = false;
   }
 }
 
-/** Cuts what the node and its children show: to the holder's drawing, or through a filter that looks the mask up itself. */
+/** Masks a node with its children: with the holder's drawing, or by a filter that finds the mask itself. */
 class CutEffect extends AlphaMask {
   constructor(
     holder: Container,
@@ -79,7 +79,7 @@ class CutEffect extends AlphaMask {
     if (filters.length) this.pipe = 'filter';
   }
 
-  // The renderer would not look at a mask of no size, and show the whole node.
+  // The renderer ignores a mask without size and would show the whole node.
   override addBounds(): void {}
   override addLocalBounds(): void {}
 
@@ -89,16 +89,16 @@ class CutEffect extends AlphaMask {
   }
 }
 
-/** The mask's picture has not come, or never will: better the whole node than nothing. A drawing may be blank on purpose. */
+/** Whether the mask's picture is not loaded. The node is then shown without a mask. An empty drawing is a valid mask. */
 const isMissing = (mask: Container): boolean => mask instanceof Picture && !mask.paint && mask.art === Texture.EMPTY;
 
 /**
- * A picture without children is drawn cut, anything else is cut once it is drawn; and a mask that is more than a picture has to
- * be drawn first itself.
+ * How the mask is drawn. "picture": both are pictures without children. "filter": only the mask is one. "drawing": the mask itself has to
+ * be drawn first.
  */
 type Way = 'none' | 'picture' | 'filter' | 'drawing';
 
-/** Cuts a node to what another one shows, which lies in it from now on. */
+/** Masks a node with the picture of another node, which becomes its child. */
 export class Cut extends Cutter {
   private readonly holder = asPart(new Holder());
   private way: Way = 'none';
@@ -120,7 +120,7 @@ export class Cut extends Cutter {
     this.holder.addChild(mask);
   }
 
-  /** The node is whole again, and the mask is free. */
+  /** Removes the mask. */
   end(): void {
     this.displayed = false;
     this.go('none');
@@ -128,7 +128,7 @@ export class Cut extends Cutter {
     this.holder.destroy();
   }
 
-  /** Chosen before each frame, because both may get children at any time. */
+  /** Chooses how to draw the mask. Called before each frame, as both nodes may get children at any time. */
   private choose(renderer: Renderer): Way {
     if (renderer.name === 'canvas' || isMissing(this.mask)) return 'none';
     if (!isBare(this.mask)) return 'drawing';

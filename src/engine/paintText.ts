@@ -4,16 +4,16 @@ import { ASCENT, type Line, type Piece } from './typeset';
 
 type Pen = CanvasRenderingContext2D;
 
-/** A shadow is cast from here, far outside of the picture, when only the shadow is to be seen. */
+/** Distance by which a text is moved out of the picture when only its shadow is to be visible. */
 const AWAY = 10_000;
 
-/** Paints lines of text, with a glow around them or blurred as a whole. */
+/** Paints lines of text, with a glow or blurred. */
 export function paintText(pen: Pen, lines: readonly Line[], { resolution = 1, blur = 0, glow = undefined as Glow | undefined }): void {
   pen.textBaseline = 'alphabetic';
   pen.lineJoin = 'round';
   if (glow) {
     const [color, blur, strength = 1] = glow;
-    // A strength of 2 lays the light on twice, one of 0.5 lays it on pale.
+    // The strength is the number of layers; a fraction is a transparent layer.
     for (let left = strength; left > 0; left--) {
       pen.globalAlpha = Math.min(1, left);
       castShadow(pen, lines, { color, blur: blur * resolution, resolution });
@@ -39,10 +39,10 @@ function castShadow(
 }
 
 function paintLines(pen: Pen, lines: readonly Line[], resolution: number): void {
-  /** Letters that stand between two pixels are pale and soft. */
+  /** Rounds to whole pixels, as letters between two pixels look blurred. */
   const sharp = (points: number): number => Math.round(points * resolution) / resolution;
   for (const line of lines) {
-    // Letters of all sizes stand on the line that the largest one gives.
+    // All font sizes of a line share the baseline of the largest one.
     const y = sharp(line.y + line.height - (1 - ASCENT) * largest(line));
     for (const run of runsOf(line)) {
       const { text, width, piece } = run;
@@ -75,11 +75,11 @@ function rule(pen: Pen, { size }: LetterStyle, [x, y, width]: [number, number, n
   pen.fillRect(x, y - thick / 2, width, thick);
 }
 
-/** Neighbours of one piece are painted in one go. */
+/** Joins neighbouring units of the same style, so that they are painted together. */
 function runsOf({ units, width: lineWidth }: Line): { text: string; piece: Piece; x: number; width: number }[] {
   const runs: { text: string; piece: Piece; x: number; width: number }[] = [];
   for (const { text, piece, x, width } of units) {
-    if (x >= lineWidth) break; // blanks that hang over the edge
+    if (x >= lineWidth) break; // spaces at the end of the line
     const run = runs.at(-1);
     if (run?.piece === piece) {
       run.text += text;

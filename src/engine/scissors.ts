@@ -11,7 +11,7 @@ import {
   type WebGLRenderer,
 } from 'pixi.js';
 
-/** Pixels from the left and from the bottom, as the graphics card counts them. */
+/** A rectangle in pixels from the bottom left corner, as WebGL needs it. */
 interface Cutout {
   target: RenderTarget;
   left: number;
@@ -21,24 +21,24 @@ interface Cutout {
 }
 
 interface Order extends Instruction {
-  /** Cuts to this rectangle; without one it ends the last cut. */
+  /** The rectangle to crop to; without one, the last crop ends. */
   shape?: Graphics;
 }
 
 /**
- * Teaches the renderer to cut to rectangles with the graphics card's scissors. They are free, where a stencil has to be drawn
- * and drawn away again, but they cut only along the edges of the picture.
+ * Adds cropping with WebGL's scissor test to the renderer. Unlike a stencil mask it costs nothing, but it only works for rectangles that
+ * are not rotated.
  */
 class Scissors {
   static readonly extension = { type: [ExtensionType.WebGLPipes], name: 'scissors' } as const;
   private readonly cutouts: Cutout[] = [];
-  /** What the graphics card cuts to now. */
+  /** The current scissor rectangle. */
   private cutting: Cutout | undefined = undefined;
 
   constructor(private readonly renderer: WebGLRenderer) {
     const { adaptor } = renderer.renderTarget;
     const start = adaptor.startRenderPass.bind(adaptor);
-    // What is drawn aside meanwhile, for a filter, has nothing to do with the cutout; back from there it holds again.
+    // Drawing into another texture, for a filter, is not cropped. Afterwards the crop applies again.
     adaptor.startRenderPass = (target, clear, ...how) => {
       this.cut(undefined);
       if (target.isRoot && clear) this.cutouts.length = 0; // an error in the last frame may have left some
@@ -69,7 +69,7 @@ class Scissors {
     instructions.add(order);
   }
 
-  /** The cutout that holds for what is drawn now. */
+  /** The crop for the current render target. */
   private get present(): Cutout | undefined {
     const last = this.cutouts.at(-1);
     return last?.target === this.renderer.renderTarget.renderTarget ? last : undefined;
@@ -85,7 +85,7 @@ class Scissors {
     gl.scissor(left, bottom, Math.max(0, right - left), Math.max(0, top - bottom));
   }
 
-  /** Goes the way of a point through the shaders, to the pixels. */
+  /** Converts the shape's corners to pixels, as the shaders do. */
   private cutoutOf(shape: Graphics): Cutout {
     const { renderTarget, globalUniforms } = this.renderer;
     const { renderTarget: target, viewport } = renderTarget;
@@ -110,7 +110,7 @@ class Scissors {
 
 extensions.add(Scissors);
 
-/** Whether the edges of a node's rectangle lie along those of the stage, so that the scissors can cut them. */
+/** Whether a node is not rotated or skewed on the stage, so that the scissor test can be used. */
 export function isSquare(node: Container): boolean {
   for (let each: Container | null = node; each; each = each.parent) {
     const { rotation, skew } = each;

@@ -1,9 +1,9 @@
 import { Rectangle, Texture } from 'pixi.js';
 
-/** Cut once for all controls that show the same part; they go with the picture that they lie in. */
+/** The slices of each texture, shared by all controls. */
 const known = new WeakMap<Texture, Map<string, Texture>>();
 
-/** A rectangle of a picture as a texture of its own. What an atlas has trimmed away at the picture's edges stays transparent. */
+/** Returns a rectangle of a picture as a texture. Edges that the atlas has trimmed off stay transparent. */
 export function slice(texture: Texture, [x, y, width, height]: readonly [number, number, number, number]): Texture {
   let slices = known.get(texture);
   if (!slices) known.set(texture, (slices = new Map()));
@@ -30,7 +30,7 @@ export function slice(texture: Texture, [x, y, width, height]: readonly [number,
   return made;
 }
 
-/** One of the equal parts that lie one under the other in a picture. */
+/** Returns one of `count` equal parts that lie one below the other in a picture. */
 export function stripe(texture: Texture, index: number, count: number): Texture {
   const { width, height } = texture.orig;
   const part = height / count;

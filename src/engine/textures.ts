@@ -6,12 +6,12 @@ import { freeTwins } from './grayTwin';
 
 /** A control that shows a picture. */
 export interface TextureUser {
-  /** The picture has come; undefined when there is none under this path. */
+  /** Called when the picture is loaded, with undefined if it can't be. */
   textureReady(path: string, texture: Texture | undefined): void;
 }
 
 interface AtlasFile {
-  /** The picture lies beside the atlas; each member's path is the prefix and its name. */
+  /** File name of the picture beside the atlas. The path of each member is `prefix` and its name. */
   meta: { image: string; prefix: string };
   frames: Record<
     string,
@@ -21,14 +21,14 @@ interface AtlasFile {
 
 const isAtlas = (path: string): boolean => path.endsWith('.atlas');
 
-/** One picture file in the memory, alone or as an atlas of many. */
+/** A picture file in the memory: a single picture, or an atlas with many. */
 class Sheet {
   readonly users = new Map<string, Set<TextureUser>>();
-  /** Who keeps it in the memory although nobody shows it: the groups that loaded it, "" for a load without a group. */
+  /** The groups that keep it in the memory, even if it is not shown; "" for a load without a group. */
   readonly groups = new Set<string>();
   pictures = new Map<string, Texture>();
   trip: Trip | undefined = undefined;
-  /** To be taken from the memory as soon as nobody shows it. */
+  /** Whether it is removed from the memory as soon as no control shows it. */
   released = false;
 
   constructor(readonly path: string) {}
@@ -37,15 +37,15 @@ class Sheet {
     return this.pictures.values().next().value?.source;
   }
 
-  /** What it takes on the graphics side. */
+  /** Size in the graphics memory. */
   get bytes(): number {
     const { source } = this;
     return source ? source.pixelWidth * source.pixelHeight * 4 : 0;
   }
 
   /**
-   * Gives the memory back, on the graphics card too. The renderer's object stays usable and is blank: a control that was not
-   * counted shows nothing then, where a destroyed one would stop all drawing.
+   * Frees the memory, also on the graphics card. The renderer's object stays valid and is blank: with a destroyed one, a control that still
+   * shows it would stop all drawing.
    */
   free(): void {
     const { source } = this;
@@ -60,22 +60,22 @@ class Sheet {
 }
 
 /**
- * The pictures by path, each with the controls on the stage that show it. A release takes a picture from the memory only when
- * nobody shows it; whoever shows it later makes it load again. So every control that shows one has to be counted.
+ * All pictures by path, with the controls that show them. A released picture leaves the memory when no control shows it, and is loaded
+ * again when needed. So each control has to call `use` and `leave`.
  */
 export class TextureStore {
-  /** How much the pictures may take that nobody shows or has loaded by name. Above it the longest unseen ones go. */
+  /** Memory for pictures that are neither shown nor loaded for a group. Above it, the least recently used ones are removed. */
   spareBytes = 128 * 1024 * 1024;
-  /** The longest unseen ones come first. */
+  /** Sorted by last use, the oldest first. */
   private readonly sheets = new Map<string, Sheet>();
-  /** The atlas of a picture, as the atlas table tells, and as the loaded atlases do. */
+  /** The atlas of each picture, from the atlas table and from loaded atlases. */
   private readonly atlasOf = new Map<string, string>();
 
   constructor() {
     files.onReturn = () => this.askAgain();
   }
 
-  /** Counts the user and answers through `textureReady`, at once when the picture is there. Loads it otherwise, alone or with its atlas. */
+  /** Registers a control for a picture, loads that if necessary, and calls `textureReady`, at once if it is loaded already. */
   use(path: string, user: TextureUser, group = ''): void {
     const known = this.sheets.has(this.fileOf(path));
     const sheet = this.sheetOf(path);
@@ -87,7 +87,7 @@ export class TextureStore {
     else files.hurry(this.fetch(sheet, new Order()).order);
   }
 
-  /** Who is through with a picture does not need it soon again: it leaves the memory as soon as nobody shows it. */
+  /** Unregisters a control. With `isThrough`, the picture is removed from the memory as soon as no control shows it. */
   leave(path: string, user: TextureUser, isThrough = false): void {
     const sheet = this.sheets.get(this.fileOf(path));
     const users = sheet?.users.get(path);
@@ -99,25 +99,25 @@ export class TextureStore {
     this.tidyLater();
   }
 
-  /** The picture if it is loaded now. */
+  /** The picture, if it is loaded. */
   peek(path: string): Texture | undefined {
     return this.sheets.get(this.fileOf(path))?.pictures.get(path);
   }
 
-  /** Loads a picture or an atlas, if it is not there; `keep` tells for whom it stays. */
+  /** Loads a picture or an atlas. Call `keep` to hold it in the memory. */
   load(path: string, order: Order): Trip {
     const sheet = this.sheetOf(path);
     return sheet.pictures.size ? { order, finished: Promise.resolve() } : this.fetch(sheet, order);
   }
 
-  /** Holds a picture or an atlas in the memory for a group, also when nobody shows it. */
+  /** Keeps a picture or an atlas in the memory for a group, even if it is not shown. */
   keep(path: string, group: string): void {
     const sheet = this.sheetOf(path);
     sheet.groups.add(group);
     sheet.released = false;
   }
 
-  /** Stops a file on its way for which nobody waits. */
+  /** Cancels a download that nobody waits for. */
   cancel(path: string): void {
     const { trip, users } = this.sheets.get(path) ?? {};
     if (!trip || trip.order.isAwaited || users?.size) return;
@@ -125,13 +125,13 @@ export class TextureStore {
     trip.order.stop();
   }
 
-  /** The paths of an atlas's pictures, in the order of its file, if it is loaded now. */
+  /** The paths of all pictures in an atlas, in the order of its file, if it is loaded. */
   membersOf(atlas: string): string[] | undefined {
     const sheet = this.sheets.get(atlas);
     return sheet?.pictures.size ? [...sheet.pictures.keys()] : undefined;
   }
 
-  /** Gives a picture or an atlas free. A picture alone does not take away the atlas that somebody has loaded by its name. */
+  /** Releases a picture or an atlas. The path of a single picture does not release an atlas that was loaded for a group. */
   release(path: string, group?: string): void {
     const sheet = this.sheets.get(this.fileOf(path));
     if (!sheet || (path !== sheet.path && sheet.groups.size)) return;
@@ -147,22 +147,22 @@ export class TextureStore {
     this.tidyLater();
   }
 
-  /** Which atlas holds which picture: asking for such a picture loads its atlas. */
+  /** Sets the table that says which atlas contains which picture. */
   useAtlases(table: Record<string, string>): void {
     for (const [path, atlas] of Object.entries(table)) this.atlasOf.set(path, atlas);
   }
 
-  /** The file that a picture lies in: an atlas, or the picture itself. */
+  /** The file that contains a picture: its atlas, or the picture itself. */
   fileOf(path: string): string {
     return this.atlasOf.get(path) ?? path;
   }
 
-  /** The files whose pictures are in the memory, for the leak check of the benchmark. */
+  /** The loaded files, for the benchmark's leak check. */
   get held(): string[] {
     return [...this.sheets.values()].filter(sheet => sheet.pictures.size).map(sheet => sheet.path);
   }
 
-  /** What the pictures take on the graphics side. */
+  /** Graphics memory of all pictures. */
   get bytes(): number {
     let bytes = 0;
     for (const sheet of this.sheets.values()) bytes += sheet.bytes;
@@ -176,7 +176,7 @@ export class TextureStore {
     return sheet;
   }
 
-  /** The connection is back: pictures that it has kept from the stage come now. */
+  /** Loads pictures again that failed while the connection was lost. */
   private askAgain(): void {
     for (const sheet of this.sheets.values()) if (sheet.users.size && !sheet.pictures.size) this.fetch(sheet, new Order());
   }
@@ -194,7 +194,7 @@ export class TextureStore {
     sheet.trip = undefined;
     if (this.sheets.get(sheet.path) !== sheet) return sheet.free();
     const waiting = [...sheet.users].flatMap(([path, users]) => [...users].map(user => ({ path, user })));
-    // Not called from here, where an error of a control would be taken for one of the file.
+    // In a microtask of its own, so that an error in a control is not taken for a broken file.
     queueMicrotask(() => {
       for (const { path, user } of waiting) if (sheet.users.get(path)?.has(user)) this.answer(sheet, path, user);
     });
@@ -203,7 +203,7 @@ export class TextureStore {
 
   private async readPicture({ path, users, groups }: Sheet, order: Order): Promise<Map<string, Texture>> {
     const bytes = await files.read(path, order);
-    if (!users.size && !groups.size) return new Map(); // it comes too late for whoever wanted it
+    if (!users.size && !groups.size) return new Map(); // no control needs it any more
     const texture = new Texture({ source: await files.machine.picture(bytes) });
     if (isSolidFile(bytes)) solid.add(texture);
     return new Map([[path, texture]]);
@@ -224,8 +224,8 @@ export class TextureStore {
         ...(whole ? {} : { trim: new Rectangle(trim.x, trim.y, w, h) }),
       });
       pictures.set(meta.prefix + name, texture);
-      if (whole && name.endsWith('.jpg')) solid.add(texture); // it was one before it came into the atlas
-      // A picture that is known already keeps its place, or those who show it from there could not leave it any more.
+      if (whole && name.endsWith('.jpg')) solid.add(texture); // only opaque pictures are named ".jpg"
+      // A picture that is in use under its own path stays there, as its controls could otherwise not release it.
       if (!this.sheets.has(meta.prefix + name) && !this.atlasOf.has(meta.prefix + name)) this.atlasOf.set(meta.prefix + name, path);
     }
     return pictures;
@@ -237,7 +237,7 @@ export class TextureStore {
     user.textureReady(path, texture);
   }
 
-  /** At the end of the step, so that a control which only changes its parent never loses its picture in between. */
+  /** Runs at the end of the frame, so that a control that only changes its parent keeps its picture. */
   private tidyLater(): void {
     clock.callLater(this, this.tidy);
   }

@@ -1,19 +1,19 @@
 import { widthOf, type LetterStyle } from './letters';
 
-/** A stretch of text in one style, or a picture that stands in the text like a letter. */
+/** A part of a text in one style, or an inline picture. */
 export interface Piece {
   text: string;
   style: LetterStyle;
   picture?: { path: string; width: number; height: number };
-  /** Where a tap on it leads. */
+  /** Address of a link. */
   link?: string;
 }
 
-/** What is never torn apart: a Latin word or one Chinese character. */
+/** The smallest unit for line breaks: a Latin word or a Chinese character. */
 export interface Unit {
   text: string;
   piece: Piece;
-  /** Where it begins in the whole text. */
+  /** Index in the whole text. */
   at: number;
   x: number;
   width: number;
@@ -23,19 +23,19 @@ export interface Line {
   units: Unit[];
   x: number;
   y: number;
-  /** Without the blanks at its end. */
+  /** Without spaces at the end. */
   width: number;
   height: number;
 }
 
 const UNITS = /\n|[ \t]+|[\u0021-\u024f]+|[^]/gu;
-/** No line begins with one of these … */
+/** Characters that may not start a line. */
 const NO_START = '，。！？；：、”’）》】」』…—·～%,.!?;:)]}';
-/** … or ends with one of those. */
+/** Characters that may not end a line. */
 const NO_END = '“‘（《【「『([{';
 const LATIN = /[\u0021-\u024f]/;
 
-/** The part of a font's height that lies above the line on which its letters stand. */
+/** Share of the font size above the baseline. */
 export const ASCENT = 0.88;
 
 const blank = ({ text, piece }: Unit): boolean => !piece.picture && text.trim() === '';
@@ -52,7 +52,7 @@ function unitsOf(pieces: readonly Piece[]): Unit[] {
   return units;
 }
 
-/** Whether no line may end between two neighbours. */
+/** Whether a line break between two units is forbidden. */
 function clings(before: Unit, after: Unit): boolean {
   if (blank(before) || blank(after) || before.piece.picture || after.piece.picture) return false;
   const last = before.text.at(-1)!;
@@ -60,7 +60,7 @@ function clings(before: Unit, after: Unit): boolean {
   return NO_START.includes(first) || NO_END.includes(last) || (LATIN.test(last) && LATIN.test(first) && before.piece !== after.piece);
 }
 
-/** A word that is longer than a whole line breaks wherever the line is full. */
+/** Splits a word that is longer than a line into its characters. */
 function* lettersOf({ text, piece, at }: Unit): Generator<Unit> {
   for (const letter of text) {
     yield { text: letter, piece, at, x: 0, width: piece.picture?.width ?? widthOf(letter, piece.style) };
@@ -70,7 +70,7 @@ function* lettersOf({ text, piece, at }: Unit): Generator<Unit> {
 
 const sum = (units: readonly Unit[]): number => units.reduce((width, unit) => width + unit.width, 0);
 
-/** Breaks a text into lines that are no wider than asked for. Its own line breaks always count. */
+/** Breaks a text into lines of a maximum width. Line breaks in the text are kept. */
 export function typeset(pieces: readonly Piece[], { width = Infinity, leading = 0 } = {}): Line[] {
   const lines: Line[] = [];
   let line: Unit[] = [];
@@ -92,10 +92,10 @@ export function typeset(pieces: readonly Piece[], { width = Infinity, leading = 
     line = [];
     filled = 0;
   };
-  /** Puts what belongs together onto this line or the next one. */
+  /** Adds units that belong together to this line or to the next. */
   const place = (word: readonly Unit[]): void => {
     if (filled + sum(word) <= width + 0.01) return put(word);
-    if (line.length && blank(word[0]!)) return put(word); // blanks may hang over the edge
+    if (line.length && blank(word[0]!)) return put(word); // spaces may exceed the line
     if (line.length) end();
     if (sum(word) <= width) return put(word);
     for (const unit of word) {
@@ -122,7 +122,7 @@ export function typeset(pieces: readonly Piece[], { width = Infinity, leading = 
   return lines;
 }
 
-/** Sets characters one under the other, in columns that follow each other to the left. */
+/** Arranges characters from top to bottom, in columns from right to left. */
 export function typesetDown({ text, style }: Piece, { height = Infinity, leading = 0 } = {}): Line[] {
   const { size } = style;
   const step = size + leading;
@@ -146,7 +146,7 @@ export function typesetDown({ text, style }: Piece, { height = Infinity, leading
   return lines;
 }
 
-/** How large the lines are together. */
+/** Size of all lines together. */
 export const extentOf = (lines: readonly Line[]): { width: number; height: number } => ({
   width: Math.max(0, ...lines.map(line => line.x + line.width)),
   height: Math.max(0, ...lines.map(line => line.y + line.height)),

@@ -5,14 +5,14 @@ import { Box, type Node } from './Node';
 export { everywhere, inTheMiddle, middle } from './Pins';
 
 /**
- * Classes that a scene tree names by their source path; a control with such a path is built as that class, whatever kind it
- * declares. A module that brings one adds it to this interface, so that the view's field has its type.
+ * Classes that scene trees name by path. A control with such a `runtime` is created from this class in the place of its `type`. Each module
+ * with such a class adds it to this interface, so that the view's field has its type.
  */
 export interface Runtimes {}
 
 type Same<A, B> = (<T>() => T extends A ? 1 : 2) extends <T>() => T extends B ? 1 : 2 ? true : false;
 type Value = number | string | boolean | readonly (number | string)[] | undefined;
-/** What a scene tree may set of a control: its plain, writable values. */
+/** The properties that a scene tree can set: all writable ones with simple values. */
 type Settable<C> = {
   [
     K in keyof C as C[K] extends Value ? (Same<{ [Q in K]: C[K] }, { -readonly [Q in K]: C[K] }> extends true ? K : never) : never
@@ -20,11 +20,11 @@ type Settable<C> = {
 };
 
 interface Common {
-  /** The node's name; also the name of the view's field that holds it. */
+  /** Name of the node, and of the field in the view that holds it. */
   name?: string;
-  /** A name for look-ups by `child()` only, where a field of this name would be in the way. */
+  /** A name only for `child()`, when a field of this name is not possible. */
   tag?: string;
-  /** Named children become fields of this node instead of the view: for sub-trees that stand several times in a view. */
+  /** Named children become fields of this node and not of the view. For parts that a view contains several times. */
   own?: boolean;
   runtime?: keyof Runtimes & string;
   children?: readonly NodeDef[];
@@ -33,10 +33,10 @@ interface Common {
 type Def<Kind extends keyof Controls> = Common & { type: Kind } & Omit<Settable<Controls[Kind]>, 'name'> &
   (Controls[Kind] extends List ? { cell?: NodeDef } : unknown);
 
-/** One node of a scene tree. */
+/** A node of a scene tree. */
 export type NodeDef = { [Kind in keyof Controls]: Def<Kind> }[keyof Controls];
 
-/** The top of a view's scene tree: a box with a size. */
+/** The root of a scene tree. */
 export type ViewDef = Omit<Def<'Box'>, 'type' | 'name'>;
 
 type ControlOf<D> = D extends { runtime: infer Path extends keyof Runtimes }
@@ -47,37 +47,37 @@ type ControlOf<D> = D extends { runtime: infer Path extends keyof Runtimes }
       : Controls[Kind]
     : never;
 
-/** A node and its descendants as one union; what has fields of its own is not entered. */
+/** All nodes of a tree as a union type, without the children of nodes with fields of their own. */
 type Nodes<D> = D extends { children: readonly (infer C)[] } ? (C extends { own: true } ? C : C | Nodes<C>) : never;
 export type Fields<D> = {
   readonly [N in Nodes<D> as N extends { name: infer S extends string } ? S : never]: N extends { own: true }
     ? ControlOf<N> & Fields<N>
     : ControlOf<N>;
 };
-/** A list's cell: a node whose named children are its fields. */
+/** A list cell with its named children as fields. */
 export type Cell<D> = ControlOf<D> & Fields<D>;
 
-/** Keeps the exact names of a tree that stands alone: a cell, or a part that several views share. */
+/** Declares a separate part of a tree, such as a cell, with exact types. */
 export const scene = <const T extends NodeDef>(def: T): T => def;
 
 const runtimes = new Map<string, new () => Node>();
 
-/** Every class that a module has added to `Runtimes`: the compiler names the one that is forgotten. */
+/** Registers the classes of `Runtimes`. The compiler reports missing ones. */
 export function registerRuntimes(types: { readonly [Path in keyof Runtimes]: new () => Runtimes[Path] }): void {
   for (const [path, type] of Object.entries<new () => Node>(types)) runtimes.set(path, type);
 }
 
-/** The base of all views. `created` runs when the tree stands and its fields are set, before the constructors of the screen go on. */
+/** Base of all views. `created` is called when all nodes exist, before the screen's own constructor continues. */
 export class ViewNode extends Box {
   constructor(name = '') {
     super();
     this.name = name;
-    this.mouseEnabled = true; // a screen does not let taps through to the one below it
+    this.mouseEnabled = true; // taps must not reach the screen below
   }
 
   protected created(): void {}
 
-  /** All pictures that the view shows when it opens. */
+  /** All pictures in the scene tree. */
   get pictures(): readonly string[] {
     return [];
   }
@@ -85,12 +85,12 @@ export class ViewNode extends Box {
 
 export type ViewClass = new (name?: string) => ViewNode;
 
-/** Every view by its full dotted name, with its tree: tools and tests build them all. */
+/** All views by name, for tools and tests. */
 export const views = new Map<string, { type: ViewClass; def: ViewDef }>();
 
 /**
- * The base class of a screen: `class BagUI extends View('ui.tasks.BagUI', { … }) {}` has a typed field for every named node.
- * A view that lives as screens do gives the base class as third argument.
+ * Creates the base class of a screen: `class BagUI extends View('ui.tasks.BagUI', { … }) {}` has a typed field for each named node. `base`
+ * is an optional parent class.
  */
 export function View<const T extends ViewDef, Base extends ViewClass = typeof ViewNode>(
   fullName: string,
@@ -114,12 +114,11 @@ export function View<const T extends ViewDef, Base extends ViewClass = typeof Vi
   return type as never;
 }
 
-/** Builds a tree that is not known when the program is written: a scene file. Its nodes are found with `child()`. */
+/** Builds a tree from a scene file. Its nodes have no fields; use `child()`. */
 export function buildScene(def: NodeDef): Node {
   return build(def, undefined);
 }
 
-/** Builds a list's cell. */
 export function buildCell(def: NodeDef): Node {
   return build({ ...def, own: true }, undefined);
 }
@@ -136,7 +135,7 @@ const STRUCTURE = new Set(['type', 'name', 'tag', 'own', 'runtime', 'children', 
 function fill(node: Node, def: NodeDef | ViewDef, root: Node | undefined): Node {
   for (const [key, value] of Object.entries(def)) {
     if (STRUCTURE.has(key)) continue;
-    // The compiler lets a misspelt one through. A scene file may know more than this program does.
+    // Finds misspelt properties, which the compiler does not report. Scene files may contain unknown ones.
     if (root && !(key in node)) throw new Error(`${nameOf(root)}: ${'type' in def ? def.type : 'a view'} has no "${key}".`);
     (node as unknown as Record<string, unknown>)[key] = value;
   }

@@ -20,7 +20,7 @@ const day: Light = { side: -1, near: '#ffffff', far: '#c8c8e0', edge: '#fff6e4',
 export function bicycle(): Picture {
   const pen = newPen(width, height);
   pen.drawImage(outOfFocus(scene('park_day_clear')!(), 4), 0, 0);
-  stand(pen, heroines[0], { at: [130, 246], scale: 0.25, light: day, outfit: 'caseCoat', mood: 'happy', posture: 'waving', halo: 8 });
+  stand(pen, heroines[0], { at: [186, 226], scale: 0.25, light: day, outfit: 'caseCoat', mood: 'happy', posture: 'waving', halo: 8 });
   contact(pen, 470, 648, 260, 15, 0.45);
   const rider = sheet(pen, own => {
     own.translate(452, 82);
@@ -168,7 +168,7 @@ function wheelsAndFrame(pen: Pen): void {
 
 /** The old lady from behind, her wool beside her on the bench. */
 function oldLady(pen: Pen): void {
-  stand(pen, townspeople.meipopo, { at: [930, 238], scale: 0.7, light: day, posture: 'fromBehind', halo: 14 });
+  stand(pen, townspeople.meipopo, { at: [930, 184], scale: 0.7, light: day, posture: 'fromBehind', halo: 14 });
   layer(pen, { halo: { color: faded('#3a2a4c', 0.45), blur: 16 } }, own => {
     for (const x of [720, 1150]) {
       own.fillStyle = gradient(own, [x, 0], [x + 24, 0], ['#5a5478', '#2c2848']);

@@ -9,11 +9,11 @@ import { box_feel_lv_itemUI } from './ui/box_feel_lv_itemUI';
 
 const folder = 'chuyouNew/heroFoster/feel_reward';
 
-/** How high a row is, and its line to the next one, with goods only or also with what the level opens. */
+/** Height of a row and of the line to the next row, when the level brings only goods, and when it also unlocks features. */
 const GOODS = { row: 112, line: 68 };
 const FEATURES = { row: 228, line: 175 };
 
-/** A level of a hero's affection and what it brings. */
+/** A row with the rewards of an affection level. */
 export class BoxFeelLvItem extends box_feel_lv_itemUI {
   private readonly goods = [this.img_lev_reward_0, this.img_lev_reward_1];
   private readonly features = [this.img_fun_item_0, this.img_fun_item_1];
@@ -51,7 +51,7 @@ export class BoxFeelLvItem extends box_feel_lv_itemUI {
     }
   }
 
-  /** Texts and pictures of what a level opens go by its number. */
+  /** Shows the features that a level unlocks; their texts and pictures have the level in their keys. Returns whether there are any. */
   private initFunData(levelId: number, state: number): boolean {
     const keys = [1, 2].map(n => `feel_lev_reward_${levelId}_${n}`);
     const missing = keys.findIndex(key => StringUtil.UtilText(key) === key);

@@ -11,7 +11,7 @@ import { Tween } from '../engine/Tween';
 import { HEROINE, say } from './say';
 import { ChatUI } from './ui/ChatUI';
 
-/** What the hero says, over whatever screen is open: one line that goes by itself or with a tap, or several to tap through. */
+/** The hero's lines over any screen: a single line, or a dialogue that the player taps through. */
 export class Chat extends ChatUI {
   static get Instance(): Chat {
     return (Chat.mInstance ??= new Chat());
@@ -21,7 +21,7 @@ export class Chat extends ChatUI {
   /** The lines of the dialogue that is being played. */
   private m_arrReturnInfo: readonly string[] = [];
   private m_nTalkIndex = 0;
-  /** The hero speaks the lines whose index modulo 2 is this. */
+  /** Remainder of the line's index divided by 2 for the hero's lines. The other lines are the heroine's. */
   private m_nTalkPeopleType = 0;
 
   constructor() {
@@ -31,19 +31,19 @@ export class Chat extends ChatUI {
     this.on('removed', this, this.clearData);
   }
 
-  /** A line of the hero. Whoever shows it closes it, or she does. */
+  /** Shows a line of the hero until `closeLayer` or a tap. */
   showTalkBg(text: string): void {
     this.enter();
     say(this, CommonParams.nMainPersonId, text);
   }
 
-  /** The same, and his lips move as long as it lasts; then it goes. */
+  /** Shows a line of the hero for a time and moves his lips. */
   showTalkEx(text: string, durationMs = 3000, action?: string): void {
     this.showTalkBg(text);
     FormEntityMap.getFormEntity(FormID.MAINR_ROOM)?.playPeopleTalk(durationMs, action);
   }
 
-  /** He has had enough gifts for today, whichever this one was. */
+  /** Plays the dialogue in which the hero refuses more gifts for today. It is the same for every gift. */
   showCntGiveGiftInfo(_goodId?: number): void {
     this.enter();
     this.img_dialog_bg.visible = false;
@@ -67,7 +67,7 @@ export class Chat extends ChatUI {
     FormEffect.exitForm(this.main, () => this.removeSelf());
   }
 
-  /** The next line. After the last one the room closes the layer, when his face is his own again. */
+  /** Shows the next line. After the last one, STOP_PEOPLE_TALK gives the hero his usual expression and closes this layer. */
   private talkMaskClickHandle(): void {
     const text = this.m_arrReturnInfo[this.m_nTalkIndex];
     this.lbl_talk_mask.mouseEnabled = text !== undefined;
@@ -77,7 +77,8 @@ export class Chat extends ChatUI {
   }
 
   private touchClickHandle(): void {
-    this.once('removed', this, this.showMenuAgain); // whoever takes it away: the line may end in this very moment
+    // also when `closeLayer` removes the layer first, because the line ends at the same moment
+    this.once('removed', this, this.showMenuAgain);
     this.leave();
   }
 

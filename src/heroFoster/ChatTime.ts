@@ -12,7 +12,7 @@ function pulse(dot: Node): void {
   Tween.to(dot, { scale: 1.2, alpha: 1 }, 500, { replace: true, done: goOut });
 }
 
-/** The hero feels like talking. */
+/** The announcement that the hero wants to chat. */
 export class ChatTime extends chat_timeUI {
   static get Instance(): ChatTime {
     return (this.mInstance ??= new ChatTime());
@@ -23,7 +23,7 @@ export class ChatTime extends chat_timeUI {
     super('ChatTime');
   }
 
-  /** Without a topic nothing follows. */
+  /** Shows the announcement, then opens the chat about a topic. Without a topic no chat opens. */
   init(gossipId: number | undefined, done?: () => void): void {
     loadAhead(Xianliao.Instance);
     const next = () => {

@@ -24,23 +24,23 @@ import { HeroEntries } from './HeroEntries';
 import { SurpriseMoment } from './SurpriseMoment';
 import { Transition } from './Transition';
 
-/** Milliseconds in which the columns and the chime come and go. */
+/** Duration in milliseconds of the slides and fades of the left column, the heart and the wind chime. */
 const SLIDE = 200;
 const IN_SIGHT = { x: 5, alpha: 1 };
 const OUT_OF_SIGHT = { x: -126, alpha: 0 };
 
-/** The room and its hero, over which this screen is drawn. */
+/** The main room, whose hero shows behind this screen. */
 const room = () => FormEntityMap.getFormEntity(FormID.MAINR_ROOM);
 
-/** What the first half of a double tap opens does not hear the second half. */
+/** Lets a node take taps only after 300 ms, so that the second half of a double tap does not hit what the first half has opened. */
 function wakeLater(opened: Node): void {
   opened.mouseEnabled = false;
   clock.once(300, opened, () => (opened.mouseEnabled = true));
 }
 
 /**
- * She meets a hero. He stands in the main room, and round him lie the wind chime that she rings, his mood, what he feels for her, and
- * the ways to gifts, clothes and dates. Each hero is only a ring of petals away.
+ * Meeting a hero, who stands in the main room behind this screen. The player touches him through the wind chime, sees his mood and
+ * affection, goes on to gifts, clothes and dates, and switches to another hero.
  */
 export class ChuyouHeroFoster extends HeroEntries {
   static get Instance(): ChuyouHeroFoster {
@@ -67,7 +67,7 @@ export class ChuyouHeroFoster extends HeroEntries {
     this.lbl_reset_face.on('click', this, () => EventManager.SendEvent(EventName.RESET_PROPLE));
   }
 
-  // Coming and going
+  // Opening and closing
 
   init(): void {
     stage.addChild(this);
@@ -105,7 +105,7 @@ export class ChuyouHeroFoster extends HeroEntries {
     if (FunOpen.getCloth()) Help.queryHelpFinish(HelpID.hero_cloth);
   }
 
-  /** The slip of paper below the chime, in the wind. */
+  /** Swings the paper strip of the wind chime. */
   private swing(): void {
     const { img_fenglinweiba: tail } = this;
     tail.rotation = 0;
@@ -154,7 +154,7 @@ export class ChuyouHeroFoster extends HeroEntries {
     this.lbl_reset_face.visible = visible;
   }
 
-  // What lies round him
+  // The controls around the hero
 
   showLeftBox(shows: boolean): void {
     const goal = shows ? IN_SIGHT : OUT_OF_SIGHT;
@@ -162,12 +162,12 @@ export class ChuyouHeroFoster extends HeroEntries {
     Tween.to(this.ani_catQuan, { alpha: goal.alpha }, SLIDE, { delay: SLIDE, replace: true });
   }
 
-  /** Somebody needs the room at the right. */
+  /** Makes room for a panel at the right, or shows the columns again. */
   private peopleMoveLeft(left: boolean): void {
     this.placeChime(left, SLIDE);
     this.showLeftBox(!left);
     this.showRightBox(!left);
-    if (!left) this.redDotHandler(); // she may have seen to something there
+    if (!left) this.redDotHandler(); // the panel may have cleared a red dot
   }
 
   private placeChime(left: boolean, ms = 0): void {
@@ -175,7 +175,7 @@ export class ChuyouHeroFoster extends HeroEntries {
     Tween.to(this.img_feel, { x: left ? 210 : 350 }, ms);
   }
 
-  /** All that belongs to the current hero. */
+  /** Shows the state of the current hero. */
   private refreshPeopleInfo(): void {
     this.img_role.skin = `commonUI/feel_up_grade/persion_${CommonParams.nMainPersonId}.png`;
     this.initFeel();
@@ -183,11 +183,12 @@ export class ChuyouHeroFoster extends HeroEntries {
     this.initTouchNum();
     this.setCanTouch(true);
     this.btn_change_role.mouseEnabled = true;
-    const isFree = !Help.Instance.displayed; // a guide would lie over his gift, and it is hers with the answer
-    if (isFree && room()?.hero) this.queryReturnGift(); // asked again when he comes, he would give two and hand over one
+    const isFree = !Help.Instance.displayed; // a tutorial would cover the return gift, which the server hands over with its answer
+    // a hero who is still loading sends REFRESH_PEOPLE later; asking now as well would take two gifts and show only one
+    if (isFree && room()?.hero) this.queryReturnGift();
   }
 
-  /** He may have something for her; it is hers with the answer. */
+  /** Asks for a return gift of the hero. The server hands the gift over with its answer. */
   private queryReturnGift(): void {
     NetDao.chuyou_rewardPresent(
       { personId: CommonParams.nMainPersonId },
@@ -207,11 +208,11 @@ export class ChuyouHeroFoster extends HeroEntries {
     this.lbl_mood_tips.text = StringUtil.UtilText('lbl_mood_tips');
   }
 
-  // Another hero
+  // Changing the hero
 
   private showPicker(shows: boolean): void {
     this.box_persion.visible = shows;
-    this.btn_change_role.visible = this.box_moon.visible = !shows; // the list of the heroes covers one, and half of the other
+    this.btn_change_role.visible = this.box_moon.visible = !shows; // the list of heroes would overlap them
     if (shows) wakeLater(this.box_persion);
     for (const [index, hero] of this.heroes.entries()) hero.selected = index + 1 === CommonParams.nMainPersonId;
   }
@@ -221,7 +222,7 @@ export class ChuyouHeroFoster extends HeroEntries {
     this.showPicker(false);
   }
 
-  /** He comes in while nothing is seen for petals. His figure is fetched before that. */
+  /** Changes the hero while the petals hide the stage. His figure begins to load at once. */
   private changeRoleHandle(heroId: number): void {
     CommonParams.nMainPersonId = heroId > 4 ? 1 : heroId;
     this.btn_change_role.mouseEnabled = false;
@@ -233,10 +234,10 @@ export class ChuyouHeroFoster extends HeroEntries {
   }
 
   private heroEnters(): void {
-    VoicePlayer.stop(this); // the one before may have told her that the chime rests
+    VoicePlayer.stop(this); // stops the line of the previous hero
     const before = room()?.hero;
     room()?.initPerson(CommonParams.nMainPersonId);
     const now = room()?.hero;
-    if (!now || now === before) this.refreshPeopleInfo(); // who has come in at once has had everything asked for him
+    if (!now || now === before) this.refreshPeopleInfo(); // a figure that was in the memory has already sent REFRESH_PEOPLE
   }
 }

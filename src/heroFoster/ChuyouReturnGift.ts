@@ -9,7 +9,7 @@ import { HEROINE, say } from './say';
 import { ShowReturnGift } from './ShowReturnGift';
 import { returnGiftUI } from './ui/returnGiftUI';
 
-/** He gives her something back, with a few words. They are tapped through; the last tap opens the gift. */
+/** A dialogue in which the hero gives the player a return gift. The last tap opens the gift. */
 export class ChuyouReturnGift extends returnGiftUI {
   static get Instance(): ChuyouReturnGift {
     return (this.mInstance ??= new ChuyouReturnGift());

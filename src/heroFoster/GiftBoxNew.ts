@@ -27,30 +27,30 @@ type Cell = NonNullable<ReturnType<GiftCompound['list_gift']['getCell']>>;
 const IN_SIGHT = { alpha: 1, right: 0 };
 const OUT_OF_SIGHT = { alpha: 0, right: -300 };
 
-/** The two tabs: what she can give him, and what he has given her. */
+/** The two tabs of the gift list: gifts for the hero, and keepsakes from him. */
 const shelves = [
   { list: 'gift_data', type: GoodsType.PRESENT, title: 'giftBoxNew_sendGift', empty: 'gift_no_tip' },
   { list: 'gift_xinwu_data', type: GoodsType.USEGOODS, title: 'giftBoxNew_xinwu', empty: 'xinwu_no_tip' },
 ] as const;
 
-/** The two tabs while she makes gifts: blue ones and golden ones. */
+/** The two tabs of the compound view: blue gifts and golden gifts. */
 const makes = [
   { title: 'blue_gift', type: GoodsType.SYNTHETICGIFT },
   { title: 'orange_gift', type: GoodsType.GOODSFOUR },
 ] as const;
 
-/** She picks a present, and it flies to him. Or she makes better ones first. */
+/** The player's gifts: giving them to the hero, or compounding them into better ones. */
 export class GiftBoxNew extends GiftCompound {
   static get Instance(): GiftBoxNew {
     return (this.mInstance ??= new GiftBoxNew());
   }
   private static mInstance?: GiftBoxNew;
 
-  /** She makes gifts and gives none. */
+  /** Whether the compound view shows in place of the gift list. */
   private m_isShowHc = false;
   private current_index = 0;
   private mHasMonthCard = false;
-  /** A gift is on its way to him. */
+  /** Ends the flight of a gift to the hero and shows the gain. Undefined when no gift is flying. */
   private arrive: (() => void) | undefined = undefined;
 
   constructor() {
@@ -84,10 +84,10 @@ export class GiftBoxNew extends GiftCompound {
   }
 
   exitForm(): void {
-    this.arrive?.(); // he has it already, though she doesn't watch
+    this.arrive?.(); // the hero has the gift already, so the gain must count
     Help.Instance.nextStep(HelpID.compound_gift);
     EventManager.SendEvent(EventName.MOVE_PEOPLE_LEFT, false);
-    if (this.m_isShowHc) return void this.removeSelf(); // the way to a case is already open above it
+    if (this.m_isShowHc) return void this.removeSelf(); // the player follows a link to another screen, which already covers this one
     this.takeTaps(false);
     Tween.to(this.main, OUT_OF_SIGHT, CommonParams.exitFormTime, { replace: true, done: () => this.removeSelf() });
   }
@@ -105,7 +105,7 @@ export class GiftBoxNew extends GiftCompound {
     this.arrive = undefined;
   }
 
-  // What she has
+  // The player's goods
 
   private showShelves(): void {
     this.sift_box.init(shelves.map(({ title }, index) => ({ info: title, isChoose: index === 0 })));
@@ -122,7 +122,7 @@ export class GiftBoxNew extends GiftCompound {
     else this.queryUserGoodsByTypeFunc(shelves[index]!);
   }
 
-  /** Where there are none, more goods are in sight. */
+  /** Shows or hides the shop and compound buttons. Without them the list is longer. */
   private showButtons(shows: boolean): void {
     this.shop_btn.visible = this.btn_compound.visible = shows;
     this.list_gift.height = shows ? 456 : 532;
@@ -167,7 +167,7 @@ export class GiftBoxNew extends GiftCompound {
     Help.Instance.nextStep(HelpID.new_branch_polt, 'GiftBoxNew.img_help_gift');
   }
 
-  // What he gets
+  // Giving
 
   private giveGiftSuccess(goodId: number, num: number, feel?: number, mood?: number): void {
     this.stock.change(goodId, -num);
@@ -178,7 +178,10 @@ export class GiftBoxNew extends GiftCompound {
     this._refreshCountText();
   }
 
-  /** There may have been gifts in it. She may have gone on to another tab meanwhile, or to the circle, which keeps what lies in it. */
+  /**
+   * Drops the stored gifts, since an opened keepsake may have contained new ones, and loads them again if they show. An open compound view
+   * keeps its data.
+   */
   private keepsakeOpened(): void {
     this.stock.gift_data = undefined;
     if (this.m_isShowHc) return;
@@ -187,7 +190,7 @@ export class GiftBoxNew extends GiftCompound {
   }
 
   private playGiveEffect(goodId: number, feel: number, mood: number): void {
-    this.arrive?.(); // the one before
+    this.arrive?.(); // ends the flight of the previous gift
     const { img_send_gift: gift, box_people } = this;
     const { x } = this.main.globalToLocal(box_people.localToGlobal({ x: box_people.width / 2, y: 0 }));
     Object.assign(gift, { skin: ImageQuery.QueryGoodImg(goodId), scale: 0, alpha: 0, x: 1100, visible: true });
@@ -206,7 +209,7 @@ export class GiftBoxNew extends GiftCompound {
     NetDao.queryGiveGiftLimit(
       { personId: CommonParams.nMainPersonId },
       { owner: this, about: currentHero, success: this.limitCame, showLoading: false },
-    ); // a gift may be on its way to him
+    ); // no loading mask, which would cover the gift that flies to the hero
   }
 
   private limitCame({ hasTimes, todayMaxTimes, leftDay }: GiftLimitDTO): void {
@@ -229,11 +232,11 @@ export class GiftBoxNew extends GiftCompound {
     else this.drawGoods();
   }
 
-  // What she makes
+  // Compounding
 
   private btnCompoundClickHandle(): void {
     this.showHc(true);
-    FormEffect.enterForm(this.main); // the button that makes the gift comes under her finger
+    FormEffect.enterForm(this.main); // blocks taps for a moment, because the button that compounds appears under the player's finger
     new Capital().showCapital([GoodsType.CATCOIN], this);
     this.sift_box.init(makes.map(({ title }, index) => ({ info: title, isChoose: index === 0 })));
     this.tabClickHandler(0);
@@ -241,7 +244,7 @@ export class GiftBoxNew extends GiftCompound {
   }
 
   protected override btnBackHandle(): void {
-    if (!this.stock.gift_data) this.stock.m_compoundData = undefined; // a keepsake has brought more meanwhile
+    if (!this.stock.gift_data) this.stock.m_compoundData = undefined; // an opened keepsake may have contained materials
     this.showHc(false);
     this.child('Capital')?.destroy();
     this.showShelves();
@@ -252,10 +255,10 @@ export class GiftBoxNew extends GiftCompound {
     for (const part of [this.img_hc, this.img_curtain, this.img_bg_hc, this.box_btn, this.img_arrow]) part.visible = shows;
     for (const part of [this.img_bg_ex, this.count_tip, this.img_rule]) part.visible = !shows;
     this.box_compound_btn.visible = FunOpen.getCompoundGift();
-    this.shop_btn.x = this.box_compound_btn.visible ? 1146 : 1264; // alone it stands in the middle
+    this.shop_btn.x = this.box_compound_btn.visible ? 1146 : 1264; // centred when it is alone
     this.showButtons(!shows);
     this.box_gift_list.pos(shows ? 160 : 800, shows ? 82 : 62);
-    // The gifts lie at the right, beside him; the circle needs the whole stage.
+    // The gift list stands at the right, beside the hero. The compound view fills the stage.
     Tween.clearAll(this.main);
     Object.assign(this.main, { alpha: 1, right: shows ? NaN : 0, centerX: shows ? 0 : NaN });
   }
@@ -269,7 +272,7 @@ export class GiftBoxNew extends GiftCompound {
     Help.Instance.nextStep(HelpID.compound_gift);
   }
 
-  /** The first one of the tab is chosen. */
+  /** Shows the gifts that can be made in the current tab, and selects the first. */
   private showTargets(): void {
     const { type } = makes[this.current_index]!;
     const rows = (this.stock.m_compoundData ?? []).flatMap(({ goodId }): OwnedGoodsDTO[] =>

@@ -24,29 +24,29 @@ import { giftBoxNewUI } from './ui/giftBoxNewUI';
 type Material = CompoundTargetDTO['syntheticCostList'][number];
 type Ticket = Pick<GiftTickets, 'ticketId' | 'rate' | 'count'>;
 
-/** How often a golden gift succeeds without a ticket, of a hundred times. */
+/** Success rate of a golden gift without a ticket, in percent. */
 const LUCK = 10;
-/** What a first material costs when the gift shop has not said it yet. */
+/** Price of the first material in cat coins, while the prices of the gift shop are unknown. */
 const USUAL_PRICE = 30;
 const SINGLE = 1;
 const QUICK = 2;
-/** The full picture of the gift is seen through this, from below. */
+/** Heights of the mask that uncovers the picture of the new gift from below. */
 const MASK = { unseen: 30, seen: 200 };
 
 const isShort = ({ hasOwned, num }: Material): boolean => hasOwned < num;
 
-/** The server makes a lesson succeed. */
+/** Whether the compound tutorial is running. The server lets every compound of the tutorial succeed. */
 const isLesson = (): boolean => CommonParams.helpId === HelpID.compound_gift;
 export const lessonId = (): number => (isLesson() ? HelpID.compound_gift : -1);
 
-/** Two gifts become a better one: a blue one for sure, a golden one with some luck, which tickets raise. */
+/** Compounding two gifts into a better one. Blue gifts always succeed, golden ones by chance, and tickets raise the chance. */
 export abstract class GiftCompound extends giftBoxNewUI {
   protected stock = new GiftStock();
-  /** What she wants to make. */
+  /** The gift that the player wants to make. */
   private target: CompoundTargetDTO | undefined = undefined;
-  /** The ticket in the slot, and how many of it are to be used. */
+  /** The kind of ticket in the slot, and how many are to be used. */
   private add_ticket: Ticket | undefined = undefined;
-  /** No compound is under way. */
+  /** False while a compound is running. */
   private bo_hc = true;
 
   private readonly slots = [
@@ -64,7 +64,7 @@ export abstract class GiftCompound extends giftBoxNewUI {
   }
 
   abstract override exitForm(): void;
-  /** Her gifts are others than before. */
+  /** Called when the player's gifts have changed. */
   protected abstract goodsChanged(): void;
 
   protected override changeLanHandle(): void {
@@ -78,13 +78,13 @@ export abstract class GiftCompound extends giftBoxNewUI {
     this.ticketKuangHandler(false);
   }
 
-  /** The ticket picker puts so many of a ticket into the slot. */
+  /** Puts tickets into the slot, or empties the slot. Called by the ticket picker. */
   ticketKuangHandler(picked: boolean, ticket?: Omit<Ticket, 'count'>, count = 0): void {
     this.add_ticket = picked && ticket && count ? { ...ticket, count } : undefined;
     this.refreshHcInfo();
   }
 
-  /** Draws the circle as things stand. */
+  /** Shows the chosen gift, its materials, the tickets and the success rate. */
   protected refreshHcInfo(): void {
     const { target, add_ticket: ticket } = this;
     const isGolden = target !== undefined && GameUtil.giftTypeHandler(target.goodId) === GoodsType.GOODSFOUR;
@@ -122,7 +122,7 @@ export abstract class GiftCompound extends giftBoxNewUI {
     openForm(FormID.BAG, this.target!.goodId, most);
   }
 
-  /** The first gift can be bought, unless it has to be made itself. */
+  /** Offers to buy the first material, unless the player has to compound it. */
   private buyGoodHandle1(): void {
     const [material] = this.materials;
     if (!material || !isShort(material)) return;
@@ -131,7 +131,7 @@ export abstract class GiftCompound extends giftBoxNewUI {
     if (GameUtil.checkMoneyEnough(GoodsType.CATCOIN, price)) GiftBuy.Instance.init(material.id, GoodsType.CATCOIN);
   }
 
-  /** The second one is found on the way through the cases, unless it has to be made itself. */
+  /** Shows where to get the second material, and says so when the player has to compound it. */
   private buyGoodHandle2(): void {
     const [, material] = this.materials;
     if (!material || !isShort(material)) return;
@@ -168,7 +168,7 @@ export abstract class GiftCompound extends giftBoxNewUI {
     Tween.to(this.img_light, { scale: 1, alpha: 0 }, 600);
   }
 
-  /** The lights have met: now the server does it. */
+  /** Asks the server for the gift, at the end of the animation. */
   private hcSuccessHandler(quick: boolean): void {
     this.anim_hc.clear();
     this.lbl_click_masl.visible = false;

@@ -3,14 +3,14 @@ import { GameUtil } from '../core/GameUtil';
 import { GoodsType } from '../core/ids/GoodsType';
 import type { CompoundTargetDTO, OwnedGoodsDTO } from '../net/answers/hero';
 
-/** What she has to give and what she can make of it, as the server told it and as it has changed since. */
+/** The player's gifts and keepsakes, and the gifts that she can make. Kept up to date between the server's answers. */
 export class GiftStock {
-  /** By their ids: green gifts first, then blue, violet and golden ones. */
+  /** The gifts by id: first green ones, then blue, violet and golden ones. */
   gift_data: OwnedGoodsDTO[] | undefined = undefined;
   gift_xinwu_data: OwnedGoodsDTO[] | undefined = undefined;
   m_compoundData: CompoundTargetDTO[] | undefined = undefined;
 
-  /** She has so many more of a good, or fewer. */
+  /** Adds `by` to the amount of a good; a negative number takes away. */
   change(goodId: number, by: number): void {
     const goodType = GameUtil.giftTypeHandler(goodId) ?? GoodsType.NULL;
     const rows = goodType === GoodsType.USEGOODS ? this.gift_xinwu_data : isGift(goodType) ? this.gift_data : undefined;

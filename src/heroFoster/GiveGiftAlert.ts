@@ -16,16 +16,15 @@ import { NetDao } from '../net/NetDao';
 import { Chat } from './Chat';
 import { giveGiftAlertUI } from './ui/giveGiftAlertUI';
 
-/** He has had as many gifts as he takes on one day. */
+/** Error code: the hero takes no more gifts today. */
 const ENOUGH_TODAY = 1300005;
 
-/** A good, and how many of it. */
 interface Heap {
   goodId: number;
   num: number;
 }
 
-/** How many she gives him of a gift, or opens of a keepsake. */
+/** Choosing how many pieces of a gift the hero gets, or how many of a keepsake are opened. */
 export class GiveGiftAlert extends giveGiftAlertUI {
   static get Instance(): GiveGiftAlert {
     return (this.mInstance ??= new GiveGiftAlert());
@@ -61,7 +60,7 @@ export class GiveGiftAlert extends giveGiftAlertUI {
     else this.giveGiftHandle(heap);
   }
 
-  /** The box is gone before he has taken it. */
+  /** Gives the gift and closes the pop-up without waiting for the answer. */
   private giveGiftHandle(heap: Heap): void {
     const isLesson = Help.Instance.isAt(HelpID.new_branch_polt, 'GiveGiftAlert.img_help_send_gift');
     const give = isLesson ? NetDao.help_newerGiveGift : NetDao.chuyou_giveGift;
@@ -71,7 +70,7 @@ export class GiveGiftAlert extends giveGiftAlertUI {
     this.close();
   }
 
-  /** The box stays until it is known what was in them. */
+  /** Opens keepsakes. The pop-up closes after the server's answer; when the call fails, the player can try again. */
   private useItemHandle(row: OwnedGoodsDTO, { goodId, num }: Heap): void {
     const answered = (): boolean => {
       const isOpen = this.m_goodDto === row;

@@ -8,7 +8,7 @@ import { goodListShowDetailUI } from './ui/goodListShowDetailUI';
 const SCALE = 0.78;
 const FADE = 300;
 
-/** An outfit from head to foot, in sparkles. A tap closes it. */
+/** An outfit in full size, with sparkles. A tap closes the picture. */
 export class GoodListShowDetail extends goodListShowDetailUI {
   static get Instance(): GoodListShowDetail {
     return (this.mInstance ??= new GoodListShowDetail());

@@ -32,24 +32,27 @@ type MaterialCell = NonNullable<ReturnType<GoodListUI['list_material']['getCell'
 
 const folder = 'chuyouNew/heroFoster/good_list';
 const FADE = 300;
-/** So many mirrors show side by side. */
+/** Number of items that show side by side. */
 const IN_VIEW = 2;
 
-/** The room and its hero, behind this screen. */
+/** The main room, whose hero shows behind this screen. */
 const room = () => FormEntityMap.getFormEntity(FormID.MAINR_ROOM);
 const meetHim = () => FormEntityMap.getFormEntity(FormID.CHUYOUHEROFOSTER);
 
-/** What she decorates. Only the player's record knows what is worn; the server hears of it when she leaves. */
+/**
+ * The kind of items in the list. An item that the player tries on is set only in her record here; the server hears of it when the screen
+ * closes.
+ */
 interface Wardrobe {
   decorateType: number;
   worn: () => number;
   wear: (id: number) => void;
-  /** She has chosen one, and sees it. */
+  /** Shows the chosen item on the hero or in the room. */
   show: () => void;
-  /** What was only tried on is taken off again. */
+  /** Shows the previous item again, after an item that was only tried on. */
   takeOff: () => void;
   picture: (one: DecorateDTO) => string;
-  /** Where it begins in the mirror: heads need room, a view fills it. */
+  /** Top edge of the picture in its frame. Outfits leave room above the head, pictures of a room fill the frame. */
   top: number;
   nameKey: (one: DecorateDTO) => string;
 }
@@ -61,7 +64,8 @@ const outfits: Wardrobe = {
   show: () => {
     Transition.Instance.init();
     const there = room();
-    if (there) clock.once(Transition.HIDDEN, there, there.changePeopleSkin); // also when this screen has closed by then
+    // owned by the room, so that the outfit changes even if this screen has closed by then
+    if (there) clock.once(Transition.HIDDEN, there, there.changePeopleSkin);
   },
   takeOff: () => room()?.changePeopleSkin(2),
   picture: ({ personId, decorateId }) => `res/image/decorate/body/${personId}/${decorateId}_small.png`,
@@ -82,7 +86,7 @@ const scenes: Wardrobe = {
 
 const colorOf = (cost: Cost): string => (isShort(cost) ? '#ff8fa3' : '#ffffff');
 
-/** His wardrobe: what she chooses he wears at once, and keeps if it is his. The room has one too. */
+/** The wardrobe of a hero, or the looks of the main room. A chosen item shows at once, and stays if the player owns it. */
 export class Good_list extends GoodListUI {
   static get Instance(): Good_list {
     return (this.mInstance ??= new Good_list());
@@ -90,12 +94,12 @@ export class Good_list extends GoodListUI {
   private static mInstance?: Good_list;
 
   private wardrobe = outfits;
-  /** What the server believes to be worn. */
+  /** The item that the server has stored as worn. */
   private wornBefore = 0;
-  /** What she has chosen. */
+  /** The item that the player has chosen. */
   private m_data: DecorateDTO | undefined = undefined;
 
-  /** Of all that is not hers yet. */
+  /** The costs of all items in the list. */
   private readonly costs = new CostList<Cost>(this, () => this.drawCosts(this.m_data?.costDecorateList));
 
   private readonly ways = {
@@ -148,13 +152,13 @@ export class Good_list extends GoodListUI {
     this.box_bottom.mouseEnabled = takes && undefined;
   }
 
-  /** The record has come anew, and the server does not know what she tries on. */
+  /** Sets the chosen item again after the player's record was reloaded, since the server does not know what is being tried on. */
   private keepOn(): void {
     if (!this.m_data) return;
     this.wardrobe.wear(this.m_data.decorateId);
   }
 
-  // The mirrors
+  // The list
 
   private requestGoodList(): void {
     const { decorateType } = this.wardrobe;
@@ -185,7 +189,7 @@ export class Good_list extends GoodListUI {
     img_show_good.skin = `${folder}/img_show_good${isChosen ? '' : '_grey'}.png`;
     img_show_good.offAll('click');
     img_show_good.on('click', this, (touch: Touch) => {
-      touch.stopPropagation(); // he need not put it on for that
+      touch.stopPropagation(); // shows the picture without choosing the outfit
       GoodListShowDetail.Instance.initGood(one.decorateId);
     });
   }
@@ -196,7 +200,7 @@ export class Good_list extends GoodListUI {
     this.arrow_right.visible = startIndex < this.lastStart;
   }
 
-  /** From there on the last mirrors stand side by side, with no gap after them. */
+  /** The last start index at which the list is still full. */
   private get lastStart(): number {
     return Math.max(0, (this.list_goods.array ?? []).length - IN_VIEW);
   }
@@ -223,7 +227,7 @@ export class Good_list extends GoodListUI {
     Help.Instance.nextStep(HelpID.hero_cloth);
   }
 
-  // What it costs
+  // Costs
 
   private bottomDataHandle(first: Cost, costs: readonly Cost[]): void {
     for (const [type, way] of Object.entries(this.ways)) way.visible = first.type === Number(type);
@@ -258,7 +262,7 @@ export class Good_list extends GoodListUI {
     else this.buyOrUseDecorate();
   }
 
-  /** What he has lost is put together elsewhere, and she comes back from there. */
+  /** Opens the exchange of clothing pieces, which leads back to the wardrobe. */
   private goToExchangeHandle(): void {
     openForm(FormID.EXCHANGECLOTHE, true);
     this.lblCloseHandler();
@@ -282,7 +286,7 @@ export class Good_list extends GoodListUI {
     LevelUpPresenter.showMindFeelLevelUp(mentalUpgrade, personId, goodFeelUpgrade, materialNum, materialNum);
   }
 
-  // Leaving
+  // Closing
 
   private lblCloseHandler(): void {
     this.takeTaps(false);
@@ -298,7 +302,7 @@ export class Good_list extends GoodListUI {
     this.removeSelf();
   }
 
-  /** He keeps on what is his, and the server hears of it. */
+  /** Keeps the chosen item if the player owns it, and tells the server. Otherwise the previous item returns. */
   private settle(): void {
     const { m_data: one, wardrobe, wornBefore } = this;
     this.m_data = undefined;

@@ -30,7 +30,7 @@ const dateFiles: readonly (string | FileItem)[] = [
   'res/ani/selectCG.atlas',
 ];
 
-/** The ways that lead on from him, each behind its rule, and the red dots on them. */
+/** The buttons that lead on from the hero, with their locks and red dots. */
 export class HeroEntries extends HeroTouch {
   private readonly doors = [
     {
@@ -69,7 +69,7 @@ export class HeroEntries extends HeroTouch {
       open: () => this.showCard(),
     },
   ];
-  /** In the order in which they appear, with the delays. */
+  /** The buttons in the order in which they appear, with their delays in milliseconds. */
   private readonly entrances: readonly (readonly [Node, number])[] = [
     [this.img_fell_lev, 0],
     [this.btn_yuehui, 100],
@@ -96,7 +96,7 @@ export class HeroEntries extends HeroTouch {
     }
   }
 
-  // Coming and going
+  // Opening and closing
 
   showRightBox(shows: boolean): void {
     const { box_right, img_line_mask } = this;
@@ -114,7 +114,7 @@ export class HeroEntries extends HeroTouch {
     this.box_right.mouseEnabled = undefined;
   }
 
-  /** Out of sight, and small for the next entrance. */
+  /** Hides the buttons beside the stage and scales them to 0 for the next entrance. */
   protected foldRightBox(): void {
     clock.clear(this, this.takeTaps);
     Tween.clearAll(this.box_right);
@@ -132,14 +132,14 @@ export class HeroEntries extends HeroTouch {
     this.foldRightBox();
   }
 
-  // Where they lead
+  // What the buttons open
 
   private clotheClickHandle(): void {
     CommonParams.GetCompanyCard = false;
     openForm(FormID.GOOD_LIST);
   }
 
-  /** This screen stays until the evening is there: when that can't come, she is still with him. */
+  /** Opens the dates. This screen closes only when their files are loaded, so that the player stays with the hero if loading fails. */
   private appointHandle(): void {
     this.openAppointMent(() => this.removeSelf());
   }
@@ -153,7 +153,7 @@ export class HeroEntries extends HeroTouch {
     LoadResource.Instance.init(dateFiles, '', begin);
   }
 
-  /** How it stands with his month card, which `came` wants to know too. */
+  /** Shows the state of the hero's month card, and passes it on to `came`. */
   protected queryPersonMonthInfo(came?: (card: PersonMonthCardDTO) => void): void {
     const success = (card: PersonMonthCardDTO): void => {
       this.tip_text.visible = card.leftDay > 0;

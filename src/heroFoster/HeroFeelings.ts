@@ -19,14 +19,14 @@ import { NetDao } from '../net/NetDao';
 import { UserDataReload } from '../net/UserDataReload';
 import { heroFosterUI } from './ui/heroFosterUI';
 
-/** Where the drink stands in an empty heart; in a full one it is at 0. */
+/** Y position of the liquid in an empty heart; in a full heart it is 0. */
 const EMPTY = 54;
-/** From one wave to the next. */
+/** Length of a wave in pixels. */
 const WAVE = 83;
-/** Hearts of one burst. */
+/** Number of hearts in a burst. */
 const HEARTS = 11;
 
-/** The bands of his mood: where each ends, and what the moon and he himself show. A mood of 10 is a low one here. */
+/** The bands of a hero's mood, and the face that the moon and the hero show. A mood of exactly 10 belongs to the first band here. */
 const moods = [
   { from: 0, to: 10, face: 1 },
   { from: 10, to: 90, face: 2 },
@@ -34,7 +34,7 @@ const moods = [
 ] as const;
 const moodOf = (mood: number) => (mood <= 10 ? moods[0] : mood < 90 ? moods[1] : moods[2]);
 
-/** How far a hero has come on his way from one affection level to the next. */
+/** The level of a hero's affection, and his progress to the next level. */
 export function feelingOf(heroId: number): { level: number; has: number; need: number } {
   const field = feelings[heroId]?.[0];
   const amount = field ? CommonParams.userInfo[field] : 0;
@@ -42,7 +42,7 @@ export function feelingOf(heroId: number): { level: number; has: number; need: n
   return { level, has: amount - FeelLevelConfig.getFeelNumBuyLevel(level)!, need: FeelLevelConfig.getNeedFeelNumBuyLev(level) };
 }
 
-/** What the current hero feels for her, as a heart that fills, and how he feels today, as a moon with a ring of light. */
+/** The affection of the current hero as a heart that fills, and his mood as a moon with a ring. */
 export class HeroFeelings extends heroFosterUI {
   protected m_nMoodNum = 0;
   private readonly calmDown = new TimeLeft(this.img_mood_arrow, left => (this.lbl_mood_time.text = TimeUtil.formatTime(left)));
@@ -56,7 +56,7 @@ export class HeroFeelings extends heroFosterUI {
     this.img_feel_mask.y = this.img_far_wave.y = EMPTY - Math.floor(EMPTY * Math.min(1, need ? has / need : 0));
   }
 
-  /** The server's record follows, since another answer may have brought the same gain already. */
+  /** Adds a gain of affection. Then reloads the player's record, since another answer may have counted the same gain already. */
   addFeelNum(value: number | undefined, heroId: number = CommonParams.nMainPersonId): void {
     if (value === undefined) return;
     const before = feelingOf(heroId).level;
@@ -73,7 +73,7 @@ export class HeroFeelings extends heroFosterUI {
     Tween.to(gain, { alpha: 0 }, 500, { delay: 4000 });
   }
 
-  /** What a gift or new clothes have brought. */
+  /** Shows the gain from a gift or new clothes. */
   showAddFeel(value: number, isMood: boolean): void {
     if (isMood) return this.addMoodNum(value);
     this.addFeelNum(value);
@@ -87,7 +87,7 @@ export class HeroFeelings extends heroFosterUI {
     });
   }
 
-  /** Each burst counts for itself: none ends another. What follows it comes also when she has left meanwhile. */
+  /** Plays a burst of hearts, then calls `done`, also when the screen has closed meanwhile. Bursts can overlap. */
   protected playHeart(done?: () => void): void {
     let hearts = 0;
     const beat = () => {
@@ -120,7 +120,7 @@ export class HeroFeelings extends heroFosterUI {
     this.queryMood();
   }
 
-  /** The server's mood follows, for the same reason as the affection. */
+  /** Adds a gain of mood. Then asks the server for the mood, since another answer may have counted the same gain already. */
   addMoodNum(value: number | undefined): void {
     if (value === undefined) return;
     this.showMood(this.m_nMoodNum + value);

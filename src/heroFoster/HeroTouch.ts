@@ -26,19 +26,19 @@ import { ChatTime } from './ChatTime';
 import { HeroFeelings } from './HeroFeelings';
 import { touchPrice } from './touchPrice';
 
-/** Touches until the wind chime rests. */
+/** Touches until the wind chime has to rest. */
 const TOUCH_COUNT = 3;
 const CHAT_CHANCE = 0.05;
-/** Frames after which the next touch counts, however long he talks. */
+/** Frames after which the next touch counts, even if the hero is still talking. */
 const LONGEST_TALK = 120;
-/** Milliseconds of a line whose text tells no time. */
+/** Milliseconds for a line whose duration is missing in the texts. */
 const READING = 3000;
 
 const sphere = Array.from({ length: 48 }, (_, i) => `res/anim/simple_anim/ani_catQuan/sphere_${i + 19}.png`);
 
-/** She rings the wind chime, and he turns to her. After some touches it rests, unless she pays to wake it. */
+/** Touching the hero through the wind chime. After some touches the chime has to rest, unless the player pays or watches a video. */
 export class HeroTouch extends HeroFeelings {
-  /** Nothing while the server is still asked. */
+  /** Touches left. Undefined until the server has answered. */
   private m_nTouchLastCount: number | undefined = undefined;
   private m_bCanTouch = true;
   private readonly rest = new TimeLeft(this.text_touch_cut_down, left => this.touchCutDown(left));
@@ -54,7 +54,7 @@ export class HeroTouch extends HeroFeelings {
     this.m_bCanTouch = allowed;
   }
 
-  // How many are left
+  // Touches left
 
   protected initTouchNum(): void {
     this.m_nTouchLastCount = undefined;
@@ -68,7 +68,7 @@ export class HeroTouch extends HeroFeelings {
     this.setTouches(lastTouchTimes, lastTime);
   }
 
-  /** `wait` in milliseconds. While the chime rests, none is left. */
+  /** `wait` is the time in milliseconds that the chime still has to rest; no touches are left meanwhile. */
   private setTouches(count: number, wait = 0): void {
     this.m_nTouchLastCount = wait > 0 ? 0 : count;
     this.text_touch_num.text = `${this.m_nTouchLastCount}`;
@@ -97,17 +97,17 @@ export class HeroTouch extends HeroFeelings {
     ani_catQuan.visible = on;
   }
 
-  // A touch
+  // Touching
 
   private bodyTouchHandle(): void {
     if (!this.m_bCanTouch) return;
-    if (this.m_nTouchLastCount === undefined) return this.initTouchNum(); // the first question may have got lost
+    if (this.m_nTouchLastCount === undefined) return this.initTouchNum(); // the first request may have failed
     Help.Instance.nextStep(HelpID.new_branch_polt, 'ChuyouHeroFoster.img_help_feel');
     if (this.m_nTouchLastCount <= 0) return this.refuse();
     if (!this.checkNeedPlayXianliao()) this.touch();
   }
 
-  /** Now and then he would rather talk. It is no touch, and never happens in the tutorial. */
+  /** Now and then starts a chat in place of a touch, but never in the tutorial. Returns whether it does. */
   private checkNeedPlayXianliao(): boolean {
     if (FunOpen.checkHelp(HelpID.new_branch_polt) || Math.random() >= CHAT_CHANCE) return false;
     NetDao.chuyou_queryGossipId(
@@ -138,7 +138,7 @@ export class HeroTouch extends HeroFeelings {
     this.btn_ad_speed.visible = showVideoEntrance;
   }
 
-  /** The chime rests, and he says so. */
+  /** The hero says that the wind chime has to rest. */
   private refuse(): void {
     const line = `cant_touch_people_${CommonParams.nMainPersonId}`;
     const duration = Number.parseInt(StringUtil.UtilText(`cant_touch_people_time_${CommonParams.nMainPersonId}`), 10);
@@ -147,7 +147,7 @@ export class HeroTouch extends HeroFeelings {
     Chat.Instance.showTalkEx(StringUtil.UtilText(line), reading, 'talk_1');
   }
 
-  // Waking it
+  // Ending the rest
 
   private buyTouchNumHandle(): void {
     const { left } = this.rest;
@@ -158,13 +158,13 @@ export class HeroTouch extends HeroFeelings {
     AskSpendBox.showSpendBox(question, { type: GoodsType.DIAMOND, id: 0, num }, () => this.sureToBuyTouchNum());
   }
 
-  /** Unless it has woken by itself while she was asked. */
+  /** Pays for the end of the rest, unless the rest has ended while the question was open. */
   private sureToBuyTouchNum(): void {
     if (!this.rest.left) return;
     NetDao.chuyou_buyTime({ personId: CommonParams.nMainPersonId }, { owner: this, about: currentHero, done: this.buyTouchNumSuccess });
   }
 
-  /** Paid for, or a video was watched. */
+  /** Called when the player has paid or watched a video. */
   buyTouchNumSuccess(): void {
     this.setTouches(TOUCH_COUNT);
     TipDialog.showTipDialogEx('speed_success');

@@ -12,10 +12,10 @@ import { BoxFeelLvItem } from './BoxFeelLvItem';
 import { feelingOf } from './HeroFeelings';
 import { show_feel_rewardUI } from './ui/show_feel_rewardUI';
 
-/** So far the light of a heart reaches above its row. */
+/** Pixels by which the glow of a heart reaches above its row. */
 const GLOW = 12;
 
-/** What the affection of the current hero brings, level by level. */
+/** The rewards for the current hero's affection, by level. */
 export class ShowFeelReward extends show_feel_rewardUI {
   static get Instance(): ShowFeelReward {
     return (this.mInstance ??= new ShowFeelReward());
@@ -89,7 +89,7 @@ export class ShowFeelReward extends show_feel_rewardUI {
     this.exitForm();
   }
 
-  /** The next opening may be another hero's. */
+  /** Removes the rows, since the next opening may be for another hero. */
   protected override clearData(): void {
     super.clearData();
     this.clearRows();

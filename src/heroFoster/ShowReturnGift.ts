@@ -12,7 +12,7 @@ import { stage } from '../engine/Stage';
 import { Tween } from '../engine/Tween';
 import { showReturnGiftUI } from './ui/showReturnGiftUI';
 
-/** Where the dots shine, in the order of their names. */
+/** Positions of the dots of light, in the order of their nodes. */
 const dotPlaces = [
   [158, 222],
   [-9, 186],
@@ -26,14 +26,14 @@ const dotPlaces = [
   [351, 382],
 ] as const;
 
-/** When each group of dots begins to shine, and how long it does. */
+/** Start and duration of the light for each group of dots, in milliseconds. `upTo` is the index after the group. */
 const dotTimes = [
   { upTo: 3, start: 0, shines: 500 },
   { upTo: 6, start: 500, shines: 800 },
   { upTo: 10, start: 800, shines: 1000 },
 ] as const;
 
-/** From where the petals fall. */
+/** Start positions of the falling petals. */
 const petalPlaces = [
   [452, 201],
   [481, 122],
@@ -47,7 +47,7 @@ const petalPlaces = [
   [426, 236],
 ] as const;
 
-/** The gift that a hero has given back, out of its box. */
+/** A hero's return gift, which comes out of a box. */
 export class ShowReturnGift extends showReturnGiftUI {
   static get Instance(): ShowReturnGift {
     return (this.mInstance ??= new ShowReturnGift());
@@ -122,7 +122,7 @@ export class ShowReturnGift extends showReturnGiftUI {
     this.receive_gift_btn.label = StringUtil.UtilText('ShowReturnGift_receive_gift_btn');
   }
 
-  /** The next gift comes out of a closed box again. */
+  /** Closes the box again for the next gift. */
   protected override clearData(): void {
     super.clearData();
     FormEffect.halt(this.main);

@@ -2,14 +2,14 @@ import { surprise_momentUI } from '../common/ui/surprise_momentUI';
 import { Tween } from '../engine/Tween';
 import { showMoment } from './moment';
 
-/** Petals fall, and a hero has something for her. */
+/** The announcement that the hero has a return gift, with falling petals. */
 export class SurpriseMoment extends surprise_momentUI {
   static get Instance(): SurpriseMoment {
     return (this.mInstance ??= new SurpriseMoment());
   }
   private static mInstance?: SurpriseMoment;
 
-  /** Each with its spot. */
+  /** The petals, and where they come to rest. */
   private readonly petals = [this.flower_ex_1, this.flower_ex_2, this.flower_ex_3].map(petal => ({ petal, x: petal.x, y: petal.y }));
   private readonly glows = [this.grow_1, this.grow_2];
 

@@ -4,16 +4,16 @@ import { cover } from '../core/screens/cover';
 import { SoundManager } from '../core/sound/SoundManager';
 import { transitionUI } from './ui/transitionUI';
 
-/** Petals hide the stage while another hero comes into the room, or this one in other clothes. Nothing takes taps meanwhile. */
+/** Petals that hide the stage while the hero or his outfit changes. They also block taps. */
 export class Transition extends transitionUI {
   static get Instance(): Transition {
     return (this.mInstance ??= new Transition());
   }
   private static mInstance?: Transition;
 
-  /** Milliseconds until nothing else is seen: the time for a change. */
+  /** Milliseconds until the petals hide the stage, which is the moment for the change. */
   static readonly HIDDEN = 840;
-  /** It would be half over before they come, so they should be here when it begins. */
+  /** The pictures of the animation. To be loaded before, since the animation is too short to wait for them. */
   static readonly frames: readonly string[] = framesOf('playguy');
 
   constructor() {
@@ -22,7 +22,7 @@ export class Transition extends transitionUI {
     this.anim.on('complete', this, this.removeSelf);
   }
 
-  /** Begins anew when it plays already. */
+  /** Starts the animation, again from the beginning if it is playing. */
   init(): void {
     UIUtil.StageAddChild(this);
     this.anim.loadImages(Transition.frames).play(0, false);

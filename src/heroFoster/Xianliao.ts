@@ -12,13 +12,13 @@ import { xianliaoUI } from './ui/xianliaoUI';
 
 const meetHim = () => FormEntityMap.getFormEntity(FormID.CHUYOUHEROFOSTER);
 
-/** A line, and the answers that she may give: "He has two left hands.{Poor man/Which hands?}" */
+/** Separates a line from its answers, as in "He has two left hands.{Poor man/Which hands?}" */
 function checkChoice(line: string): { text: string; answers: readonly string[] } {
   const [, text, answers] = /^([^{]+)\{([^}]*)\}/.exec(line) ?? [];
   return text === undefined ? { text: line, answers: [] } : { text, answers: answers!.split('/') };
 }
 
-/** The two talk about nothing much. She begins, they take turns, and her answer to his last line decides how it ends. */
+/** A chat with the hero. Heroine and hero speak in turns, and the answer that the player chooses decides the end. */
 export class Xianliao extends xianliaoUI {
   static get Instance(): Xianliao {
     return (this.mInstance ??= new Xianliao());

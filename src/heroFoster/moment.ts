@@ -7,13 +7,13 @@ import type { Node } from '../engine/Node';
 import { stage } from '../engine/Stage';
 import { Tween } from '../engine/Tween';
 
-/** A sign over the whole stage. */
+/** An announcement over the whole stage. */
 type Sign = ZBaseView & { readonly main: Node; readonly box_effect: Node };
 
 const SHOWN = 2000;
 const FADE = 500;
 
-/** Says for two seconds what comes next. `play` moves what is on the sign. No tap counts meanwhile. */
+/** Shows an announcement for two seconds, animated by `play`, and blocks taps. Then calls `next`. */
 export function showMoment(sign: Sign, play: () => void, next: () => void): void {
   openWhenLoaded(sign, () => {
     stage.addChild(sign);

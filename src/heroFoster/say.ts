@@ -3,7 +3,7 @@ import { StringUtil } from '../core/tables/StringUtil';
 import type { Image } from '../engine/Image';
 import type { Label } from '../engine/Label';
 
-/** Speakers are numbered as the heroes are, and this is the player herself. */
+/** Speaker number of the heroine. The numbers of the heroes are their ids. */
 export const HEROINE = 0;
 
 interface Strip {
@@ -14,7 +14,7 @@ interface Strip {
   readonly dreamText_ex: Label;
 }
 
-/** Puts a line on the strip, with the plate and the name of who says it. */
+/** Shows a line in the dialogue strip, with the speaker's name. */
 export function say({ img_dialog_bg, img_name_bg, nameText, dreamText, dreamText_ex }: Strip, speaker: number, text: string): void {
   const { firstName, lastName } = CommonParams.userInfo;
   img_dialog_bg.visible = true;

@@ -1,4 +1,4 @@
-/** What it costs to wake the wind chime, in diamonds, by the longest rest in minutes that this price ends. */
+/** Prices in diamonds for ending the rest of the wind chime. A price holds up to a remaining time in minutes. */
 const TOUCH_EXPEDITE_CUSTOM: readonly (readonly [minutes: number, diamonds: number])[] = [
   [30, 10],
   [60, 20],
@@ -8,5 +8,5 @@ const TOUCH_EXPEDITE_CUSTOM: readonly (readonly [minutes: number, diamonds: numb
   [Infinity, 160],
 ];
 
-/** The server takes the same. */
+/** The price for ending the rest, as the server computes it too. */
 export const touchPrice = (secondsLeft: number): number => TOUCH_EXPEDITE_CUSTOM.find(([minutes]) => secondsLeft <= minutes * 60)![1];

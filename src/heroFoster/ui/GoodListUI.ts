@@ -2,10 +2,10 @@ import { ZBaseView } from '../../core/screens/ZBaseView';
 import { everywhere, middle, scene, View } from '../../engine/view';
 
 const folder = 'chuyouNew/heroFoster/good_list';
-/** A tutorial frames its rectangle. */
+/** An area that a tutorial frames. */
 const target = { type: 'Image', visible: false, mouseEnabled: false } as const;
 const arrow = { type: 'Image', runtime: 'runTime/ImageRunTime', skin: 'chuyouNew/heroFoster/cardOperation/arrow.png', ...middle, y: 384 } as const;
-/** Under an arrow, which hides at the end of the list: another tap in the same place would else close the wardrobe. */
+/** Lies under an arrow and takes the taps there when the arrow is hidden, because they would close the wardrobe. */
 const underArrow = { type: 'Box', ...middle, y: 384, width: 88, height: 160, mouseEnabled: true } as const;
 
 const mirror = scene({

@@ -2,7 +2,7 @@ import { middle, View } from '../../engine/view';
 
 const folder = 'chuyouNew/heroFoster/feel_reward';
 
-/** Goods that the level brings, and below them what it opens. */
+/** The frame of a reward: goods, and below them the features that the level unlocks. */
 const reward = { type: 'Image', own: true, skin: `${folder}/reward_bg.png`, visible: false, mouseEnabled: true } as const;
 const icon = { type: 'Image', x: 23, y: 10, width: 36, height: 36, mouseEnabled: false } as const;
 const words = { type: 'Label', fontSize: 20, color: '#34334c', align: 'center', y: 50, width: 82, height: 24, overflow: 'shrink' } as const;
@@ -14,7 +14,7 @@ const good = [
 ] as const;
 const feature = [
   { ...icon, name: 'img_fun_icon', y: 22 },
-  { ...words, name: 'lbl_reward_name', x: -3, y: 82, width: 88 }, // too long for the box
+  { ...words, name: 'lbl_reward_name', x: -3, y: 82, width: 88 }, // wider than the frame, for long names
   { type: 'Image', name: 'img_new', skin: `${folder}/new_info.png`, x: 40, y: -8, mouseEnabled: false },
 ] as const;
 

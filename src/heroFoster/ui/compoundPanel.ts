@@ -1,4 +1,3 @@
-/** The right side of the gift box while two gifts are made into one. */
 import { middle, scene } from '../../engine/view';
 
 const folder = 'chuyouNew/heroFoster/gift_box_new';
@@ -12,6 +11,7 @@ const held = { type: 'Label', x: 14, y: 90, width: 100, align: 'right', fontSize
 const made = { type: 'Image', ...middle, x: 314, y: 300, width: 180, height: 180 } as const;
 const button = { type: 'Button', runtime: 'runTime/ButtonRunTime', ...middle, y: 629, labelSize: 28, labelBold: true } as const;
 
+/** The right side of the compound view: the gift to make, its materials, and the buttons. */
 export const compoundPanel = scene({
   type: 'Box',
   name: 'img_hc',

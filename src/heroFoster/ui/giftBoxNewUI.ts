@@ -4,7 +4,7 @@ import { everywhere, inTheMiddle, middle, scene, View } from '../../engine/view'
 import { compoundPanel } from './compoundPanel';
 
 const folder = 'chuyouNew/heroFoster/gift_box_new';
-/** A tutorial frames its rectangle. */
+/** An area that a tutorial frames. */
 const target = { type: 'Image', visible: false, mouseEnabled: false } as const;
 
 const goods = scene({
@@ -44,7 +44,7 @@ const goods = scene({
   ],
 });
 
-/** The paper and the ribbon are painted on it, so what lies on them asks for its true size. */
+/** The background of the compound view. Paper and ribbon are part of the picture, so it must not be scaled where goods lie on them. */
 const curtain = { type: 'Image', skin: 'bg/gift_bg.jpg', width: 1560, height: 720, ...inTheMiddle, mouseEnabled: true, visible: false } as const;
 
 const bottomButton = { type: 'Button', runtime: 'runTime/ButtonRunTime', ...middle, y: 629 } as const;
@@ -56,8 +56,8 @@ export class giftBoxNewUI extends View(
     children: [
       { type: 'Button', name: 'lbl_close', ...everywhere },
       { type: 'Button', name: 'img_rule', x: 242, y: 20, width: 64, height: 64 },
-      { ...curtain, name: 'img_curtain' }, // at both ends of a wide stage
-      { ...curtain, name: 'img_bg_hc', width: 1576 }, // on the widest stage it just hides the other one's paper
+      { ...curtain, name: 'img_curtain' }, // fills the ends of a wide stage
+      { ...curtain, name: 'img_bg_hc', width: 1576 }, // wide enough to hide the paper of the other picture on the widest stage
       {
         type: 'Box',
         name: 'main',

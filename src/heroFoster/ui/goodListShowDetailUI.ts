@@ -1,7 +1,7 @@
 import { ZBaseView } from '../../core/screens/ZBaseView';
 import { everywhere, inTheMiddle, View } from '../../engine/view';
 
-/** The picture is taller than the stage, so it lies on its side, for a phone that is held upright. */
+/** The picture is taller than the stage, so it is rotated, for a phone that is held upright. */
 const lying = { type: 'Image', ...inTheMiddle, rotation: 270 } as const;
 
 export class goodListShowDetailUI extends View(

@@ -7,10 +7,10 @@ const folder = 'chuyouNew/heroFoster';
 const redPoint = { type: 'Image', tag: 'red_point', skin: 'commonUI/red_tip.png', visible: false, mouseEnabled: false } as const;
 const lock = { type: 'Image', skin: 'commonUI/lock.png', x: 64, y: 4, mouseEnabled: false } as const;
 const number = { type: 'Label', bold: true, align: 'center', valign: 'middle', overflow: 'shrink', mouseEnabled: false } as const;
-/** A tutorial frames its rectangle. */
+/** An area that a tutorial frames. */
 const target = { type: 'Image', visible: false, mouseEnabled: false } as const;
 
-/** A way onwards. They hang on a thread of light. */
+/** A button that leads on from the hero. The buttons hang on a thread of light. */
 const entry = { type: 'Button', runtime: 'runTime/ButtonRunTime', ...middle, width: 108, height: 108, hitArea: [54, 54, 50] } as const;
 
 const chime = scene({
@@ -134,7 +134,7 @@ const leftColumn = scene({
   ],
 });
 
-/** The glass, the drink below its waves, and the shine. The far wave is paler and swims the other way. */
+/** The heart: a glass, a liquid with two waves, and a shine. The far wave is paler and moves the other way. */
 const heart = scene({
   type: 'Box',
   runtime: 'runTime/BoxRunTime',
@@ -337,7 +337,7 @@ const targets = [
   { ...target, name: 'img_help_cloth', top: 227, right: 88, width: 100, height: 100 },
 ] as const;
 
-/** Drawn over the main room, whose hero stands in the middle and takes the taps that are his. */
+/** The controls around the hero. The hero himself stands in the main room behind them and takes the taps on his figure. */
 export class heroFosterUI extends View(
   'ui.chuyouNew.heroFoster.heroFosterUI',
   {

@@ -1,6 +1,6 @@
-/** The strip at the foot of the stage on which somebody talks: the lines with their shadow, and who says them. It reaches both edges. */
 const words = { type: 'Label', width: 1060, height: 124, fontSize: 30, wordWrap: true, leading: 12 } as const;
 
+/** The dialogue strip at the bottom of the stage, from edge to edge: a line with its shadow, and the speaker's name. */
 export const talkStrip = <const X extends number>(x: X) =>
   ({
     type: 'Image',

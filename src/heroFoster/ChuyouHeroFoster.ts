@@ -33,7 +33,7 @@ const OUT_OF_SIGHT = { x: -126, alpha: 0 };
 const room = () => FormEntityMap.getFormEntity(FormID.MAINR_ROOM);
 
 /** Lets a node take taps only after 300 ms, so that the second half of a double tap does not hit what the first half has opened. */
-function wakeLater(opened: Node): void {
+function enableLater(opened: Node): void {
   opened.mouseEnabled = false;
   clock.once(300, opened, () => (opened.mouseEnabled = true));
 }
@@ -87,7 +87,7 @@ export class ChuyouHeroFoster extends HeroEntries {
 
   private setStartLayout(): void {
     Object.assign(this.box_left, OUT_OF_SIGHT);
-    this.foldRightBox();
+    this.hideRightBox();
     this.setResetFaceVisible(false);
     this.placeChime(false);
   }
@@ -203,7 +203,7 @@ export class ChuyouHeroFoster extends HeroEntries {
   private showMoodTips(shows: boolean): void {
     this.lbl_tips_mask.visible = this.img_mood_tips.visible = shows;
     if (!shows) return;
-    wakeLater(this.lbl_tips_mask);
+    enableLater(this.lbl_tips_mask);
     this.lbl_mood_explain.text = StringUtil.UtilText('heroFoster_lbl_mood_explain');
     this.lbl_mood_tips.text = StringUtil.UtilText('lbl_mood_tips');
   }
@@ -213,7 +213,7 @@ export class ChuyouHeroFoster extends HeroEntries {
   private showPicker(shows: boolean): void {
     this.box_persion.visible = shows;
     this.btn_change_role.visible = this.box_moon.visible = !shows; // the list of heroes would overlap them
-    if (shows) wakeLater(this.box_persion);
+    if (shows) enableLater(this.box_persion);
     for (const [index, hero] of this.heroes.entries()) hero.selected = index + 1 === CommonParams.nMainPersonId;
   }
 

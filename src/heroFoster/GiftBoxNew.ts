@@ -19,7 +19,7 @@ import { stage } from '../engine/Stage';
 import { Tween } from '../engine/Tween';
 import type { CompoundTargetDTO, GiftLimitDTO, OwnedGoodsDTO } from '../net/answers/hero';
 import { NetDao } from '../net/NetDao';
-import { GiftCompound, lessonId } from './GiftCompound';
+import { GiftCompound, tutorialId } from './GiftCompound';
 import { GiveGiftAlert } from './GiveGiftAlert';
 
 type Cell = NonNullable<ReturnType<GiftCompound['list_gift']['getCell']>>;
@@ -28,13 +28,13 @@ const IN_SIGHT = { alpha: 1, right: 0 };
 const OUT_OF_SIGHT = { alpha: 0, right: -300 };
 
 /** The two tabs of the gift list: gifts for the hero, and keepsakes from him. */
-const shelves = [
+const giftTabs = [
   { list: 'gift_data', type: GoodsType.PRESENT, title: 'giftBoxNew_sendGift', empty: 'gift_no_tip' },
   { list: 'gift_xinwu_data', type: GoodsType.USEGOODS, title: 'giftBoxNew_xinwu', empty: 'xinwu_no_tip' },
 ] as const;
 
 /** The two tabs of the compound view: blue gifts and golden gifts. */
-const makes = [
+const compoundTabs = [
   { title: 'blue_gift', type: GoodsType.SYNTHETICGIFT },
   { title: 'orange_gift', type: GoodsType.GOODSFOUR },
 ] as const;
@@ -51,7 +51,7 @@ export class GiftBoxNew extends GiftCompound {
   private current_index = 0;
   private mHasMonthCard = false;
   /** Ends the flight of a gift to the hero and shows the gain. Undefined when no gift is flying. */
-  private arrive: (() => void) | undefined = undefined;
+  private endFlight: (() => void) | undefined = undefined;
 
   constructor() {
     super('GiftBoxNew');
@@ -80,11 +80,11 @@ export class GiftBoxNew extends GiftCompound {
     EventManager.SendEvent(EventName.MOVE_PEOPLE_LEFT, true);
     Help.Instance.nextStep(HelpID.new_branch_polt, 'ChuyouHeroFoster.img_help_gift');
     Help.Instance.nextStep(HelpID.compound_gift);
-    this.showShelves();
+    this.showGiftTabs();
   }
 
   exitForm(): void {
-    this.arrive?.(); // the hero has the gift already, so the gain must count
+    this.endFlight?.(); // the hero has the gift already, so the gain must count
     Help.Instance.nextStep(HelpID.compound_gift);
     EventManager.SendEvent(EventName.MOVE_PEOPLE_LEFT, false);
     if (this.m_isShowHc) return void this.removeSelf(); // the player follows a link to another screen, which already covers this one
@@ -102,13 +102,13 @@ export class GiftBoxNew extends GiftCompound {
     this.list_gift.array = [];
     for (const moving of [this.main, this.img_send_gift]) Tween.clearAll(moving);
     this.img_send_gift.visible = false;
-    this.arrive = undefined;
+    this.endFlight = undefined;
   }
 
   // The player's goods
 
-  private showShelves(): void {
-    this.sift_box.init(shelves.map(({ title }, index) => ({ info: title, isChoose: index === 0 })));
+  private showGiftTabs(): void {
+    this.sift_box.init(giftTabs.map(({ title }, index) => ({ info: title, isChoose: index === 0 })));
     this.tabClickHandler(0);
   }
 
@@ -118,8 +118,8 @@ export class GiftBoxNew extends GiftCompound {
     this.showButtons(index === 0);
     this.list_gift.array = [];
     this.tip_text.visible = false;
-    if (this.stock[this.shelf.list]) this.showGoods();
-    else this.queryUserGoodsByTypeFunc(shelves[index]!);
+    if (this.stock[this.giftTab.list]) this.showGoods();
+    else this.queryUserGoodsByTypeFunc(giftTabs[index]!);
   }
 
   /** Shows or hides the shop and compound buttons. Without them the list is longer. */
@@ -128,14 +128,14 @@ export class GiftBoxNew extends GiftCompound {
     this.list_gift.height = shows ? 456 : 532;
   }
 
-  private get shelf() {
-    return shelves[this.current_index]!;
+  private get giftTab() {
+    return giftTabs[this.current_index]!;
   }
 
-  private queryUserGoodsByTypeFunc({ list, type }: (typeof shelves)[number]): void {
+  private queryUserGoodsByTypeFunc({ list, type }: (typeof giftTabs)[number]): void {
     const came = (rows: OwnedGoodsDTO[]): void => {
       this.stock[list] = list === 'gift_data' ? rows.sort((a, b) => a.goodId - b.goodId) : rows;
-      if (this.shelf.list === list) this.showGoods();
+      if (this.giftTab.list === list) this.showGoods();
     };
     NetDao.queryUserGoodsByType({ goodType: type }, { owner: this, success: came });
   }
@@ -146,10 +146,10 @@ export class GiftBoxNew extends GiftCompound {
   }
 
   private drawGoods(): void {
-    const rows = this.stock[this.shelf.list];
+    const rows = this.stock[this.giftTab.list];
     if (!rows) return;
     this.list_gift.array = rows;
-    this.tip_text.text = StringUtil.UtilText(this.shelf.empty);
+    this.tip_text.text = StringUtil.UtilText(this.giftTab.empty);
     this.tip_text.visible = !rows.length;
   }
 
@@ -186,23 +186,23 @@ export class GiftBoxNew extends GiftCompound {
     this.stock.gift_data = undefined;
     if (this.m_isShowHc) return;
     this.stock.m_compoundData = undefined;
-    if (this.shelf.list === 'gift_data') this.tabClickHandler(0);
+    if (this.giftTab.list === 'gift_data') this.tabClickHandler(0);
   }
 
   private playGiveEffect(goodId: number, feel: number, mood: number): void {
-    this.arrive?.(); // ends the flight of the previous gift
+    this.endFlight?.(); // ends the flight of the previous gift
     const { img_send_gift: gift, box_people } = this;
     const { x } = this.main.globalToLocal(box_people.localToGlobal({ x: box_people.width / 2, y: 0 }));
     Object.assign(gift, { skin: ImageQuery.QueryGoodImg(goodId), scale: 0, alpha: 0, x: 1100, visible: true });
-    this.arrive = () => {
-      this.arrive = undefined;
+    this.endFlight = () => {
+      this.endFlight = undefined;
       gift.visible = false;
-      const meetHim = FormEntityMap.getFormEntity(FormID.CHUYOUHEROFOSTER);
-      meetHim?.showAddFeel(feel, false);
-      meetHim?.showAddFeel(mood, true);
+      const heroScreen = FormEntityMap.getFormEntity(FormID.CHUYOUHEROFOSTER);
+      heroScreen?.showAddFeel(feel, false);
+      heroScreen?.showAddFeel(mood, true);
     };
     Tween.to(gift, { scale: 2, alpha: 1 }, 200, { replace: true });
-    Tween.to(gift, { x, scale: 0 }, 500, { delay: 300, done: () => this.arrive?.() });
+    Tween.to(gift, { x, scale: 0 }, 500, { delay: 300, done: () => this.endFlight?.() });
   }
 
   private _refreshCountText(): void {
@@ -238,7 +238,7 @@ export class GiftBoxNew extends GiftCompound {
     this.showHc(true);
     FormEffect.enterForm(this.main); // blocks taps for a moment, because the button that compounds appears under the player's finger
     new Capital().showCapital([GoodsType.CATCOIN], this);
-    this.sift_box.init(makes.map(({ title }, index) => ({ info: title, isChoose: index === 0 })));
+    this.sift_box.init(compoundTabs.map(({ title }, index) => ({ info: title, isChoose: index === 0 })));
     this.tabClickHandler(0);
     if (!this.stock.m_compoundData) this.getHcList();
   }
@@ -247,7 +247,7 @@ export class GiftBoxNew extends GiftCompound {
     if (!this.stock.gift_data) this.stock.m_compoundData = undefined; // an opened keepsake may have contained materials
     this.showHc(false);
     this.child('Capital')?.destroy();
-    this.showShelves();
+    this.showGiftTabs();
   }
 
   private showHc(shows: boolean): void {
@@ -268,13 +268,13 @@ export class GiftBoxNew extends GiftCompound {
       this.stock.m_compoundData = targets;
       this.tabClickHandler(this.current_index);
     };
-    NetDao.queryUserGoodsSyntheticList({ helpID: lessonId() }, { owner: this, success: came });
+    NetDao.queryUserGoodsSyntheticList({ helpID: tutorialId() }, { owner: this, success: came });
     Help.Instance.nextStep(HelpID.compound_gift);
   }
 
   /** Shows the gifts that can be made in the current tab, and selects the first. */
   private showTargets(): void {
-    const { type } = makes[this.current_index]!;
+    const { type } = compoundTabs[this.current_index]!;
     const rows = (this.stock.m_compoundData ?? []).flatMap(({ goodId }): OwnedGoodsDTO[] =>
       GameUtil.giftTypeHandler(goodId) === type ? [{ goodId, goodNum: 0, goodType: type, canCompound: 0 }] : [],
     );

@@ -25,9 +25,9 @@ type Material = CompoundTargetDTO['syntheticCostList'][number];
 type Ticket = Pick<GiftTickets, 'ticketId' | 'rate' | 'count'>;
 
 /** Success rate of a golden gift without a ticket, in percent. */
-const LUCK = 10;
+const BASE_RATE = 10;
 /** Price of the first material in cat coins, while the prices of the gift shop are unknown. */
-const USUAL_PRICE = 30;
+const DEFAULT_PRICE = 30;
 const SINGLE = 1;
 const QUICK = 2;
 /** Heights of the mask that uncovers the picture of the new gift from below. */
@@ -36,8 +36,8 @@ const MASK = { unseen: 30, seen: 200 };
 const isShort = ({ hasOwned, num }: Material): boolean => hasOwned < num;
 
 /** Whether the compound tutorial is running. The server lets every compound of the tutorial succeed. */
-const isLesson = (): boolean => CommonParams.helpId === HelpID.compound_gift;
-export const lessonId = (): number => (isLesson() ? HelpID.compound_gift : -1);
+const isTutorial = (): boolean => CommonParams.helpId === HelpID.compound_gift;
+export const tutorialId = (): number => (isTutorial() ? HelpID.compound_gift : -1);
 
 /** Compounding two gifts into a better one. Blue gifts always succeed, golden ones by chance, and tickets raise the chance. */
 export abstract class GiftCompound extends giftBoxNewUI {
@@ -105,7 +105,7 @@ export abstract class GiftCompound extends giftBoxNewUI {
     this.img_ticket.skin = ticket ? ImageQuery.QueryGoodImg(ticket.ticketId) : '';
     this.img_ticket_add.visible = !ticket;
     this.ticket_num.text = ticket ? `${ticket.count}` : '';
-    this.level_gailv.text = isGolden && !isLesson() ? `${LUCK + (ticket?.rate ?? 0)}%` : '100%';
+    this.level_gailv.text = isGolden && !isTutorial() ? `${BASE_RATE + (ticket?.rate ?? 0)}%` : '100%';
   }
 
   private get materials(): readonly Material[] {
@@ -127,7 +127,7 @@ export abstract class GiftCompound extends giftBoxNewUI {
     const [material] = this.materials;
     if (!material || !isShort(material)) return;
     if (material.type === GoodsType.SYNTHETICGIFT) return TipDialog.showTipDialogEx('goto_compound_gift');
-    const price = CommonParams.chuyou_shop_items.findLast(({ goodId }) => goodId === material.id)?.price || USUAL_PRICE;
+    const price = CommonParams.chuyou_shop_items.findLast(({ goodId }) => goodId === material.id)?.price || DEFAULT_PRICE;
     if (GameUtil.checkMoneyEnough(GoodsType.CATCOIN, price)) GiftBuy.Instance.init(material.id, GoodsType.CATCOIN);
   }
 
@@ -146,14 +146,14 @@ export abstract class GiftCompound extends giftBoxNewUI {
     this.lbl_click_masl.visible = true;
     this.anim_hc.loadImages(framesOf('giftcombine')).play(0, false);
     this.anim_hc.once('complete', this, this.hcSuccessHandler, quick);
-    clock.once(850, this, this.giveSlotsAway);
+    clock.once(850, this, this.fadeSlots);
     clock.once(1800, this, this.showMade);
-    clock.once(2100, this, this.shine);
+    clock.once(2100, this, this.flash);
     SoundManager.playSound('star_compound');
     Help.Instance.hide();
   }
 
-  private giveSlotsAway(): void {
+  private fadeSlots(): void {
     for (const { frame } of this.slots) Tween.to(frame, { alpha: 0 }, 500);
   }
 
@@ -163,7 +163,7 @@ export abstract class GiftCompound extends giftBoxNewUI {
     Tween.to(this.img_gift_mask, { height: MASK.seen }, 500);
   }
 
-  private shine(): void {
+  private flash(): void {
     Object.assign(this.img_light, { scale: 0, alpha: 1 });
     Tween.to(this.img_light, { scale: 1, alpha: 0 }, 600);
   }
@@ -174,7 +174,7 @@ export abstract class GiftCompound extends giftBoxNewUI {
     this.lbl_click_masl.visible = false;
     const { add_ticket: ticket } = this;
     const presentTickets = ticket ? Array.from({ length: quick ? ticket.count : 1 }, () => ticket.ticketId).join(',') : '';
-    const values = { goodId: this.target!.goodId, presentTickets, num: quick ? QUICK : SINGLE, helpID: lessonId() };
+    const values = { goodId: this.target!.goodId, presentTickets, num: quick ? QUICK : SINGLE, helpID: tutorialId() };
     NetDao.doSyntheticRareGifts(values, { owner: this, success: ({ reward }) => this.made(reward ?? [], quick), fail: this.endCompound });
   }
 

@@ -19,7 +19,7 @@ import { giveGiftAlertUI } from './ui/giveGiftAlertUI';
 /** Error code: the hero takes no more gifts today. */
 const ENOUGH_TODAY = 1300005;
 
-interface Heap {
+interface GiftAmount {
   goodId: number;
   num: number;
 }
@@ -54,24 +54,24 @@ export class GiveGiftAlert extends giveGiftAlertUI {
   private sendGiftHandle(): void {
     const { m_goodDto: row, curNum: num } = this;
     if (!row) return;
-    const heap = { goodId: row.goodId, num };
-    if (row.goodType === GoodsType.USEGOODS) this.useItemHandle(row, heap);
-    else if (row.canCompound) AskBox.Instance.showBox(StringUtil.UtilText('gift_can_compound'), () => this.giveGiftHandle(heap));
-    else this.giveGiftHandle(heap);
+    const gift = { goodId: row.goodId, num };
+    if (row.goodType === GoodsType.USEGOODS) this.useItemHandle(row, gift);
+    else if (row.canCompound) AskBox.Instance.showBox(StringUtil.UtilText('gift_can_compound'), () => this.giveGiftHandle(gift));
+    else this.giveGiftHandle(gift);
   }
 
   /** Gives the gift and closes the pop-up without waiting for the answer. */
-  private giveGiftHandle(heap: Heap): void {
-    const isLesson = Help.Instance.isAt(HelpID.new_branch_polt, 'GiveGiftAlert.img_help_send_gift');
-    const give = isLesson ? NetDao.help_newerGiveGift : NetDao.chuyou_giveGift;
-    const values = { goodId: heap.goodId, presentCount: heap.num, personId: CommonParams.nMainPersonId };
-    give(values, { success: answer => taken(heap, answer, isLesson) });
-    if (isLesson) Help.Instance.nextStep(HelpID.new_branch_polt);
+  private giveGiftHandle(gift: GiftAmount): void {
+    const isTutorial = Help.Instance.isAt(HelpID.new_branch_polt, 'GiveGiftAlert.img_help_send_gift');
+    const give = isTutorial ? NetDao.help_newerGiveGift : NetDao.chuyou_giveGift;
+    const values = { goodId: gift.goodId, presentCount: gift.num, personId: CommonParams.nMainPersonId };
+    give(values, { success: answer => giftGiven(gift, answer, isTutorial) });
+    if (isTutorial) Help.Instance.nextStep(HelpID.new_branch_polt);
     this.close();
   }
 
   /** Opens keepsakes. The pop-up closes after the server's answer; when the call fails, the player can try again. */
-  private useItemHandle(row: OwnedGoodsDTO, { goodId, num }: Heap): void {
+  private useItemHandle(row: OwnedGoodsDTO, { goodId, num }: GiftAmount): void {
     const answered = (): boolean => {
       const isOpen = this.m_goodDto === row;
       if (isOpen) this.give_btn.disabled = false;
@@ -93,7 +93,7 @@ export class GiveGiftAlert extends giveGiftAlertUI {
   }
 }
 
-function taken({ goodId, num }: Heap, answer: Done<GivenGiftDTO>, isLesson: boolean): void {
+function giftGiven({ goodId, num }: GiftAmount, answer: Done<GivenGiftDTO>, isTutorial: boolean): void {
   if (!answer.result) {
     if (answer.state === ENOUGH_TODAY) Chat.Instance.showCntGiveGiftInfo(goodId);
     return;
@@ -101,5 +101,5 @@ function taken({ goodId, num }: Heap, answer: Done<GivenGiftDTO>, isLesson: bool
   const { goodFeelNums, moodNums, mentalUpgrade, personId, goodFeelUpgrade, showFailText } = answer;
   EventManager.SendEvent(EventName.USE_GIFT_SUCCESS, [goodId, num, goodFeelNums, moodNums]);
   LevelUpPresenter.showMindFeelLevelUp(mentalUpgrade, personId, goodFeelUpgrade, goodFeelNums, goodFeelNums);
-  if (showFailText && !isLesson) TipDialog.showTipDialogEx('cant_give_gift');
+  if (showFailText && !isTutorial) TipDialog.showTipDialogEx('cant_give_gift');
 }

@@ -37,27 +37,27 @@ const IN_VIEW = 2;
 
 /** The main room, whose hero shows behind this screen. */
 const room = () => FormEntityMap.getFormEntity(FormID.MAINR_ROOM);
-const meetHim = () => FormEntityMap.getFormEntity(FormID.CHUYOUHEROFOSTER);
+const heroScreen = () => FormEntityMap.getFormEntity(FormID.CHUYOUHEROFOSTER);
 
 /**
  * The kind of items in the list. An item that the player tries on is set only in her record here; the server hears of it when the screen
  * closes.
  */
-interface Wardrobe {
+interface Decoration {
   decorateType: number;
   worn: () => number;
   wear: (id: number) => void;
   /** Shows the chosen item on the hero or in the room. */
   show: () => void;
   /** Shows the previous item again, after an item that was only tried on. */
-  takeOff: () => void;
+  restore: () => void;
   picture: (one: DecorateDTO) => string;
   /** Top edge of the picture in its frame. Outfits leave room above the head, pictures of a room fill the frame. */
   top: number;
   nameKey: (one: DecorateDTO) => string;
 }
 
-const outfits: Wardrobe = {
+const outfits: Decoration = {
   decorateType: 1,
   worn: GameUtil.getPersonSkinId,
   wear: GameUtil.setPersonSkinId,
@@ -67,18 +67,18 @@ const outfits: Wardrobe = {
     // owned by the room, so that the outfit changes even if this screen has closed by then
     if (there) clock.once(Transition.HIDDEN, there, there.changePeopleSkin);
   },
-  takeOff: () => room()?.changePeopleSkin(2),
+  restore: () => room()?.changePeopleSkin(2),
   picture: ({ personId, decorateId }) => `res/image/decorate/body/${personId}/${decorateId}_small.png`,
   top: 60,
   nameKey: ({ personId, decorateId }) => `decorate_skin_${personId}_${decorateId}`,
 };
 
-const scenes: Wardrobe = {
+const scenes: Decoration = {
   decorateType: 2,
   worn: () => CommonParams.userInfo.sceneId,
   wear: id => (CommonParams.userInfo.sceneId = id),
   show: () => room()?.changeRoomSkin(),
-  takeOff: () => room()?.changeRoomSkin(),
+  restore: () => room()?.changeRoomSkin(),
   picture: ({ decorateId }) => ImageQuery.QueryDecorateSceneImg(decorateId),
   top: 16,
   nameKey: ({ decorateId }) => `decorate_scene_${decorateId}`,
@@ -93,7 +93,7 @@ export class Good_list extends GoodListUI {
   }
   private static mInstance?: Good_list;
 
-  private wardrobe = outfits;
+  private decoration = outfits;
   /** The item that the server has stored as worn. */
   private wornBefore = 0;
   /** The item that the player has chosen. */
@@ -102,7 +102,7 @@ export class Good_list extends GoodListUI {
   /** The costs of all items in the list. */
   private readonly costs = new CostList<Cost>(this, () => this.drawCosts(this.m_data?.costDecorateList));
 
-  private readonly ways = {
+  private readonly costBoxes = {
     [GoodsType.DIAMOND]: this.box_buy,
     [GoodsType.CLOTHESMETERIAL]: this.box_compound,
     [GoodsType.ACCOMPANYCLOTHES]: this.box_peiban,
@@ -111,10 +111,10 @@ export class Good_list extends GoodListUI {
 
   constructor() {
     super('Good_list');
-    this.listen(EventName.CHANGE_USER_INFO, this.keepOn);
+    this.listen(EventName.CHANGE_USER_INFO, this.wearAgain);
     this.lbl_close.on('click', this, this.lblCloseHandler);
-    this.arrow_left.on('click', this, this.turn, -1);
-    this.arrow_right.on('click', this, this.turn, 1);
+    this.arrow_left.on('click', this, this.scrollBy, -1);
+    this.arrow_right.on('click', this, this.scrollBy, 1);
     this.btn_buy.on('click', this, this.buyOrUseDecorate);
     this.btn_compound.on('click', this, this.compoundClickHandle);
     this.btn_exchange.on('click', this, this.goToExchangeHandle);
@@ -126,9 +126,9 @@ export class Good_list extends GoodListUI {
   }
 
   init(decorateType = outfits.decorateType): void {
-    this.wardrobe = decorateType === scenes.decorateType ? scenes : outfits;
+    this.decoration = decorateType === scenes.decorateType ? scenes : outfits;
     stage.addChild(this);
-    this.wornBefore = this.wardrobe.worn();
+    this.wornBefore = this.decoration.worn();
     this.box_bottom.alpha = 0;
     Tween.to(this.box_bottom, { alpha: 1 }, 500, { ease: 'backOut', delay: FADE, replace: true });
     this.takeTaps(true);
@@ -153,15 +153,15 @@ export class Good_list extends GoodListUI {
   }
 
   /** Sets the chosen item again after the player's record was reloaded, since the server does not know what is being tried on. */
-  private keepOn(): void {
+  private wearAgain(): void {
     if (!this.m_data) return;
-    this.wardrobe.wear(this.m_data.decorateId);
+    this.decoration.wear(this.m_data.decorateId);
   }
 
   // The list
 
   private requestGoodList(): void {
-    const { decorateType } = this.wardrobe;
+    const { decorateType } = this.decoration;
     NetDao.zb_queryConfigDecorateList(
       { personId: CommonParams.nMainPersonId, decorateType },
       { owner: this, about: currentHero, success: this.listCame, showLoading: true },
@@ -176,16 +176,16 @@ export class Good_list extends GoodListUI {
 
   private updateForSectionList({ kuang, goods_pic, goods_name, img_name, lbl_lock, img_show_good }: Cell, one: DecorateDTO): void {
     const isChosen = one.decorateId === this.chosen;
-    const isHers = one.hasOwned === 1;
+    const isOwned = one.hasOwned === 1;
     kuang.skin = `${folder}/good_item_${isChosen ? 'select' : 'unselect'}_bg.png`;
     img_name.skin = `${folder}/${isChosen ? 'name_select' : 'name'}.png`;
-    goods_pic.skin = this.wardrobe.picture(one);
-    goods_pic.y = this.wardrobe.top;
-    goods_pic.height = 550 - this.wardrobe.top;
-    goods_name.text = StringUtil.UtilText(this.wardrobe.nameKey(one));
-    goods_pic.alpha = isHers ? 1 : 0.4;
-    lbl_lock.visible = !isHers;
-    img_show_good.visible = isHers && this.wardrobe === outfits;
+    goods_pic.skin = this.decoration.picture(one);
+    goods_pic.y = this.decoration.top;
+    goods_pic.height = 550 - this.decoration.top;
+    goods_name.text = StringUtil.UtilText(this.decoration.nameKey(one));
+    goods_pic.alpha = isOwned ? 1 : 0.4;
+    lbl_lock.visible = !isOwned;
+    img_show_good.visible = isOwned && this.decoration === outfits;
     img_show_good.skin = `${folder}/img_show_good${isChosen ? '' : '_grey'}.png`;
     img_show_good.offAll('click');
     img_show_good.on('click', this, (touch: Touch) => {
@@ -205,12 +205,12 @@ export class Good_list extends GoodListUI {
     return Math.max(0, (this.list_goods.array ?? []).length - IN_VIEW);
   }
 
-  private turn(by: number): void {
+  private scrollBy(by: number): void {
     this.list_goods.tweenTo(Math.min(Math.max(0, this.list_goods.startIndex + by), this.lastStart));
   }
 
   private get chosen(): number {
-    return this.m_data?.decorateId ?? this.wardrobe.worn();
+    return this.m_data?.decorateId ?? this.decoration.worn();
   }
 
   private choose(one: DecorateDTO): void {
@@ -220,8 +220,8 @@ export class Good_list extends GoodListUI {
     if (one.hasOwned || !first) this.closeBottomData();
     else this.bottomDataHandle(first, one.costDecorateList);
     if (one.hasOwned || first) {
-      this.wardrobe.wear(one.decorateId);
-      this.wardrobe.show();
+      this.decoration.wear(one.decorateId);
+      this.decoration.show();
     }
     this.list_goods.refresh();
     Help.Instance.nextStep(HelpID.hero_cloth);
@@ -230,7 +230,7 @@ export class Good_list extends GoodListUI {
   // Costs
 
   private bottomDataHandle(first: Cost, costs: readonly Cost[]): void {
-    for (const [type, way] of Object.entries(this.ways)) way.visible = first.type === Number(type);
+    for (const [type, box] of Object.entries(this.costBoxes)) box.visible = first.type === Number(type);
     this.img_capital.skin = ImageQuery.QueryCapitalImg(GoodsType.DIAMOND);
     this.drawCosts(costs);
     this.img_bottom.visible = true;
@@ -282,7 +282,7 @@ export class Good_list extends GoodListUI {
     this.closeBottomData();
     this.list_goods.refresh();
     this.requestGoodList();
-    meetHim()?.showAddFeel(materialNum, false);
+    heroScreen()?.showAddFeel(materialNum, false);
     LevelUpPresenter.showMindFeelLevelUp(mentalUpgrade, personId, goodFeelUpgrade, materialNum, materialNum);
   }
 
@@ -291,8 +291,8 @@ export class Good_list extends GoodListUI {
   private lblCloseHandler(): void {
     this.takeTaps(false);
     this.closeBottomData();
-    this.settle();
-    meetHim()?.setCanTouch(true);
+    this.keepOrRestore();
+    heroScreen()?.setCanTouch(true);
     Tween.to(this.box_bottom, { alpha: 0 }, FADE, { replace: true, done: () => this.exitForm() });
     Help.Instance.nextStep(HelpID.hero_cloth);
   }
@@ -303,12 +303,12 @@ export class Good_list extends GoodListUI {
   }
 
   /** Keeps the chosen item if the player owns it, and tells the server. Otherwise the previous item returns. */
-  private settle(): void {
-    const { m_data: one, wardrobe, wornBefore } = this;
+  private keepOrRestore(): void {
+    const { m_data: one, decoration, wornBefore } = this;
     this.m_data = undefined;
     if (one && !one.hasOwned) {
-      wardrobe.wear(wornBefore);
-      return wardrobe.takeOff();
+      decoration.wear(wornBefore);
+      return decoration.restore();
     }
     if (one && one.decorateId !== wornBefore) NetDao.zb_buyAndUseDecorate(one);
     room()?.changePeoplePosition(false);

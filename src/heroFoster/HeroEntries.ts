@@ -20,7 +20,7 @@ import { HeroTouch } from './HeroTouch';
 
 const IN_SIGHT = { right: 0, alpha: 1 };
 const OUT_OF_SIGHT = { right: -250, alpha: 0 };
-const THREAD = { short: 10, long: 630 };
+const LINE_HEIGHT = { short: 10, long: 630 };
 
 const scenes = 'res/spine/scene/yuehuijiemian';
 const dateFiles: readonly (string | FileItem)[] = [
@@ -32,37 +32,37 @@ const dateFiles: readonly (string | FileItem)[] = [
 
 /** The buttons that lead on from the hero, with their locks and red dots. */
 export class HeroEntries extends HeroTouch {
-  private readonly doors = [
+  private readonly buttons = [
     {
-      door: this.btn_yuehui,
+      button: this.btn_yuehui,
       lock: this.btn_yuehui_lock,
       isOpen: FunOpen.getXindongTime,
       tip: 'unlock_xindong_shike',
       open: () => this.appointHandle(),
     },
     {
-      door: this.btn_give_gift,
+      button: this.btn_give_gift,
       lock: this.btn_give_gift_lock,
       isOpen: FunOpen.getGift,
       tip: 'tongguan_2_2',
       open: () => openForm(FormID.GIFTBOXNEW, this.m_nMoodNum),
     },
     {
-      door: this.btn_clothe,
+      button: this.btn_clothe,
       lock: this.img_lock_cloth,
       isOpen: FunOpen.getCloth,
       tip: 'unlock_cloth',
       open: () => this.clotheClickHandle(),
     },
     {
-      door: this.img_sweet_encounter,
+      button: this.img_sweet_encounter,
       lock: this.img_lock_sweet,
       isOpen: FunOpen.getOuyu,
       tip: 'unlock_tianmi_yuehui',
       open: () => openForm(FormID.SWEET_ENCOUNTER),
     },
     {
-      door: this.img_card,
+      button: this.img_card,
       lock: this.img_lock_card_accompany,
       isOpen: FunOpen.getCardAccompany,
       tip: 'unlock_peiban_card',
@@ -82,16 +82,16 @@ export class HeroEntries extends HeroTouch {
 
   constructor(name: string) {
     super(name);
-    for (const { door, lock, tip, open } of this.doors)
-      door.on('click', this, () => (lock.visible ? TipDialog.showTipDialogEx(tip) : open()));
+    for (const { button, lock, tip, open } of this.buttons)
+      button.on('click', this, () => (lock.visible ? TipDialog.showTipDialogEx(tip) : open()));
     this.img_fell_lev.on('click', this, () => openForm(FormID.SHOWFEELREWARD));
     EventManager.on(EventName.REFRESH_FUN_OPEN, this, this.checkChoiceOpen);
   }
 
   protected checkChoiceOpen(): void {
-    for (const { door, lock, isOpen } of this.doors) {
+    for (const { button, lock, isOpen } of this.buttons) {
       const open = isOpen();
-      door.alpha = open ? 1 : 0.6;
+      button.alpha = open ? 1 : 0.6;
       lock.visible = !open;
     }
   }
@@ -103,11 +103,11 @@ export class HeroEntries extends HeroTouch {
     for (const part of [box_right, img_line_mask]) Tween.clearAll(part);
     this.img_card.visible = shows;
     box_right.mouseEnabled = false;
-    if (!shows) return void Tween.to(box_right, OUT_OF_SIGHT, 400, { ease: 'backInOut', done: () => this.foldRightBox() });
+    if (!shows) return void Tween.to(box_right, OUT_OF_SIGHT, 400, { ease: 'backInOut', done: () => this.hideRightBox() });
     Object.assign(box_right, IN_SIGHT);
-    for (const [door, delay] of this.entrances) Tween.to(door, { scale: 1 }, 300, { ease: 'backOut', delay, replace: true });
+    for (const [button, delay] of this.entrances) Tween.to(button, { scale: 1 }, 300, { ease: 'backOut', delay, replace: true });
     clock.once(600, this, this.takeTaps);
-    Tween.to(img_line_mask, { height: THREAD.long }, 400);
+    Tween.to(img_line_mask, { height: LINE_HEIGHT.long }, 400);
   }
 
   private takeTaps(): void {
@@ -115,21 +115,21 @@ export class HeroEntries extends HeroTouch {
   }
 
   /** Hides the buttons beside the stage and scales them to 0 for the next entrance. */
-  protected foldRightBox(): void {
+  protected hideRightBox(): void {
     clock.clear(this, this.takeTaps);
     Tween.clearAll(this.box_right);
     Tween.clearAll(this.img_line_mask);
     Object.assign(this.box_right, OUT_OF_SIGHT);
-    this.img_line_mask.height = THREAD.short;
-    for (const [door] of this.entrances) {
-      Tween.clearAll(door);
-      door.scale = 0;
+    this.img_line_mask.height = LINE_HEIGHT.short;
+    for (const [button] of this.entrances) {
+      Tween.clearAll(button);
+      button.scale = 0;
     }
   }
 
   protected override clearData(): void {
     super.clearData();
-    this.foldRightBox();
+    this.hideRightBox();
   }
 
   // What the buttons open

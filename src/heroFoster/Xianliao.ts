@@ -10,7 +10,7 @@ import { NetDao } from '../net/NetDao';
 import { HEROINE, say } from './say';
 import { xianliaoUI } from './ui/xianliaoUI';
 
-const meetHim = () => FormEntityMap.getFormEntity(FormID.CHUYOUHEROFOSTER);
+const heroScreen = () => FormEntityMap.getFormEntity(FormID.CHUYOUHEROFOSTER);
 
 /** Separates a line from its answers, as in "He has two left hands.{Poor man/Which hands?}" */
 function checkChoice(line: string): { text: string; answers: readonly string[] } {
@@ -97,7 +97,7 @@ export class Xianliao extends xianliaoUI {
       { personId },
       {
         success: ({ addGoodFeelNum: gain, goodFeelUpgrade, mentalUpgrade }) => {
-          meetHim()?.addFeelNum(gain, personId);
+          heroScreen()?.addFeelNum(gain, personId);
           LevelUpPresenter.showMindFeelLevelUp(mentalUpgrade, personId, goodFeelUpgrade, gain, gain);
         },
       },
@@ -105,8 +105,8 @@ export class Xianliao extends xianliaoUI {
   }
 
   private showMenus(shows: boolean): void {
-    meetHim()?.showLeftBox(shows);
-    meetHim()?.showRightBox(shows);
+    heroScreen()?.showLeftBox(shows);
+    heroScreen()?.showRightBox(shows);
   }
 
   protected override clearData(): void {

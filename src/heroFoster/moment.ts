@@ -8,25 +8,25 @@ import { stage } from '../engine/Stage';
 import { Tween } from '../engine/Tween';
 
 /** An announcement over the whole stage. */
-type Sign = ZBaseView & { readonly main: Node; readonly box_effect: Node };
+type Announcement = ZBaseView & { readonly main: Node; readonly box_effect: Node };
 
 const SHOWN = 2000;
 const FADE = 500;
 
 /** Shows an announcement for two seconds, animated by `play`, and blocks taps. Then calls `next`. */
-export function showMoment(sign: Sign, play: () => void, next: () => void): void {
-  openWhenLoaded(sign, () => {
-    stage.addChild(sign);
-    FormEffect.enterForm(sign.main);
+export function showMoment(screen: Announcement, play: () => void, next: () => void): void {
+  openWhenLoaded(screen, () => {
+    stage.addChild(screen);
+    FormEffect.enterForm(screen.main);
     SoundManager.playSound('yuanxing');
-    const { box_effect } = sign;
+    const { box_effect } = screen;
     box_effect.alpha = 0;
     Tween.to(box_effect, { alpha: 1 }, FADE, { replace: true });
     Tween.to(box_effect, { alpha: 0 }, FADE, { delay: SHOWN - FADE });
     play();
-    clock.once(SHOWN, sign, () => {
+    clock.once(SHOWN, screen, () => {
       next();
-      FormEffect.exitForm(sign.main, () => sign.removeSelf());
+      FormEffect.exitForm(screen.main, () => screen.removeSelf());
     });
   });
 }

@@ -6,7 +6,7 @@ import type { Label } from '../engine/Label';
 /** Speaker number of the heroine. The numbers of the heroes are their ids. */
 export const HEROINE = 0;
 
-interface Strip {
+interface DialogueStrip {
   readonly img_dialog_bg: Image;
   readonly img_name_bg: Image;
   readonly nameText: Label;
@@ -15,7 +15,7 @@ interface Strip {
 }
 
 /** Shows a line in the dialogue strip, with the speaker's name. */
-export function say({ img_dialog_bg, img_name_bg, nameText, dreamText, dreamText_ex }: Strip, speaker: number, text: string): void {
+export function say({ img_dialog_bg, img_name_bg, nameText, dreamText, dreamText_ex }: DialogueStrip, speaker: number, text: string): void {
   const { firstName, lastName } = CommonParams.userInfo;
   img_dialog_bg.visible = true;
   img_name_bg.skin = `storyUI/person_1_${speaker}.png`;

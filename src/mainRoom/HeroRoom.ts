@@ -29,7 +29,7 @@ const READING = 3000;
 const PATIENCE = 10_000;
 
 /** The screen for meeting the hero, if it was ever opened. */
-const meetHim = () => FormEntityMap.getFormEntity(FormID.CHUYOUHEROFOSTER);
+const heroScreen = () => FormEntityMap.getFormEntity(FormID.CHUYOUHEROFOSTER);
 
 /** Where a figure enters: in the middle, at the wardrobe (1), or at the wardrobe and moving back (2). */
 type Entrance = 1 | 2 | undefined;
@@ -199,13 +199,13 @@ export class HeroRoom extends MainRoomUI {
     this.m_isPlayTouchAction = false;
     this.goOn(this.hero?.faceId ?? '');
     Chat.Instance.closeLayer();
-    meetHim()?.setCanTouch(true);
+    heroScreen()?.setCanTouch(true);
   }
 
   /** Lets the hero talk for a time, or until `stopPeopleTalk`. */
   playPeopleTalk(duration?: number, action = 'talk_1'): void {
     if (!this.hero) return;
-    meetHim()?.setCanTouch(false);
+    heroScreen()?.setCanTouch(false);
     this.m_isPlayTouchAction = false;
     clock.clearAll(this);
     if (duration) clock.once(duration, this, this.stopPeopleTalk);
@@ -217,7 +217,7 @@ export class HeroRoom extends MainRoomUI {
     if (!hero) return;
     clock.clear(this, this.stopPeopleTalk);
     this.m_isPlayTouchAction = false;
-    meetHim()?.setCanTouch(true);
+    heroScreen()?.setCanTouch(true);
     this.goOn(hero.faceId);
     Chat.Instance.closeLayer();
   }
@@ -225,9 +225,9 @@ export class HeroRoom extends MainRoomUI {
   private resetBoxPeople(): void {
     if (!this.hero) return;
     const done = () => {
-      meetHim()?.setResetFaceVisible(false);
+      heroScreen()?.setResetFaceVisible(false);
       if (!this.hero) return;
-      meetHim()?.setCanTouch(true);
+      heroScreen()?.setCanTouch(true);
       this.goOn('action_0');
     };
     Tween.to(this.box_people, { scaleX: 1, scaleY: 1 }, 1000, { done });

@@ -8,7 +8,7 @@ const arrow = { type: 'Image', runtime: 'runTime/ImageRunTime', skin: 'chuyouNew
 /** Lies under an arrow and takes the taps there when the arrow is hidden, because they would close the wardrobe. */
 const underArrow = { type: 'Box', ...middle, y: 384, width: 88, height: 160, mouseEnabled: true } as const;
 
-const mirror = scene({
+const itemCell = scene({
   type: 'Box',
   width: 250,
   height: 588,
@@ -40,7 +40,7 @@ const goods = scene({
   mouseThrough: true,
   children: [
     { type: 'Image', skin: `${folder}/bg.png`, mouseEnabled: false },
-    { type: 'List', name: 'list_goods', x: 284, y: 92, width: 512, height: 588, scroll: 'x', repeatY: 1, spaceX: 12, touchScroll: false, cell: mirror },
+    { type: 'List', name: 'list_goods', x: 284, y: 92, width: 512, height: 588, scroll: 'x', repeatY: 1, spaceX: 12, touchScroll: false, cell: itemCell },
     { ...underArrow, x: 240 },
     { ...underArrow, x: 832 },
     { ...arrow, name: 'arrow_left', x: 240, rotation: 180 },
@@ -49,7 +49,7 @@ const goods = scene({
   ],
 });
 
-const says = { type: 'Label', fontSize: 20, color: '#b9b0e6' } as const;
+const caption = { type: 'Label', fontSize: 20, color: '#b9b0e6' } as const;
 const amount = { type: 'Label', fontSize: 24, bold: true } as const;
 const button = {
   type: 'Button',
@@ -64,7 +64,7 @@ const button = {
   labelBold: true,
   labelColors: '#6a4322',
 } as const;
-const way = { type: 'Box', width: 640, height: 132, visible: false } as const;
+const costBox = { type: 'Box', width: 640, height: 132, visible: false } as const;
 
 const costs = scene({
   type: 'Image',
@@ -77,20 +77,20 @@ const costs = scene({
   mouseEnabled: true,
   children: [
     {
-      ...way,
+      ...costBox,
       name: 'box_buy',
       children: [
-        { ...says, text: '解锁条件：', x: 44, y: 52 },
+        { ...caption, text: '解锁条件：', x: 44, y: 52 },
         { type: 'Image', name: 'img_capital', x: 146, y: 36, width: 56, height: 56 },
         { ...amount, name: 'goods_price', x: 212, y: 48, fontSize: 28 },
         { ...button, name: 'btn_buy', label: '购 买' },
       ],
     },
     {
-      ...way,
+      ...costBox,
       name: 'box_compound',
       children: [
-        { ...says, text: '消耗', x: 38, y: 30 },
+        { ...caption, text: '消耗', x: 38, y: 30 },
         { type: 'Image', skin: 'commonUI/capital/capital_yarn_40.png', x: 22, y: 64, width: 36, height: 36 },
         { ...amount, name: 'lbl_xiantua_num', x: 64, y: 66 },
         {
@@ -118,18 +118,18 @@ const costs = scene({
       ],
     },
     {
-      ...way,
+      ...costBox,
       name: 'box_peiban',
       children: [
-        { ...says, text: '解锁条件：', x: 44, y: 52 },
+        { ...caption, text: '解锁条件：', x: 44, y: 52 },
         { ...amount, text: '陪伴卡获取', x: 150, y: 49 },
       ],
     },
     {
-      ...way,
+      ...costBox,
       name: 'box_exchage',
       children: [
-        { ...says, text: '解锁条件：', x: 44, y: 52 },
+        { ...caption, text: '解锁条件：', x: 44, y: 52 },
         { ...amount, text: '甜蜜偶遇活动获取', x: 150, y: 49 },
         { ...button, name: 'btn_exchange', label: '前 往' },
       ],

@@ -46,7 +46,7 @@ export function mirrorDancers(): Picture {
   });
   stand(pen, mingshan, { at: [1150, 66], scale: 0.43, light: lightOf(hall, 1150), mood: 'proud', posture: accordionist });
   stand(pen, jiangwan, {
-    ...{ at: [1360, 66], scale: 0.43, light: lightOf(hall, 1360), mood: 'happy', posture: twirling },
+    ...{ at: [1360, 66], scale: 0.43, light: lightOf(hall, 1360), mood: 'happy', posture: twirling, outfit: 'eveningDress' },
     more: own => swing(own, cloths.violet),
   });
   // 韩照 has lent his coat to somebody on shore.

@@ -4,7 +4,7 @@ import { faded } from '../draw/colours';
 import type { Point } from '../draw/curves';
 import { lightUp, type Light } from '../figures/light';
 import type { Person } from '../figures/people';
-import { drawPosed, ground, type Posed } from '../figures/posed';
+import { drawPosed, ground, sizeOf, type Posed } from '../figures/posed';
 
 interface Standing extends Posed {
   /** The middle of the upper edge of the figure. The crown lies 76 figure points below it, the soles 1450. */
@@ -19,7 +19,6 @@ interface Standing extends Posed {
 }
 
 const hip = 760;
-const womansSize = 0.94;
 
 export function stand(pen: Pen, person: Person, { at, scale, light, tilt = 0, more, halo = 30, ...posed }: Standing): void {
   const own = newPen(pen.canvas.width, pen.canvas.height);
@@ -31,7 +30,7 @@ export function stand(pen: Pen, person: Person, { at, scale, light, tilt = 0, mo
   own.translate(0, -hip);
   drawPosed(own, person, posed);
   if (more) {
-    const size = (person.size ?? 1) * (person.face.woman ? womansSize : 1);
+    const size = sizeOf(person);
     own.translate(0, ground * (1 - size));
     own.scale(size, size);
     more(own);

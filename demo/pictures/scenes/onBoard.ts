@@ -4,7 +4,7 @@ import { faded, mix } from '../../draw/colours';
 import { circle, ellipse, inkLine, polygon, roundRect, shape } from '../../draw/curves';
 import { glow, gradient, roundGradient } from '../../draw/light';
 import { seededRandom } from '../../draw/random';
-import { posed } from '../../figures/posed';
+import { ground, posed, sizeOf } from '../../figures/posed';
 import { townspeople } from '../../figures/townspeople';
 import { door } from '../../space/fittings';
 import { box, flat, pillow, put, together, tube, turned, type Painter, type Solid } from '../../space/forms';
@@ -161,7 +161,21 @@ const portrait =
       mix(tone, '#1c1438', 0.6),
     ]);
     pen.fillRect(0, 0, width, height);
-    pen.drawImage(posed(townspeople[name], { width: 300, height: 375, tall: 400, top: 30, mood: 'smile' }), 0, 0, width, height);
+    pen.drawImage(
+      posed(townspeople[name], {
+        width: 300,
+        height: 375,
+        tall: 400,
+        // All faces at the same height.
+        top: 30 + ground * (1 - sizeOf(townspeople[name])),
+        mood: 'smile',
+        ...(name === 'jiangwan' && { outfit: 'eveningDress' }),
+      }),
+      0,
+      0,
+      width,
+      height,
+    );
     for (let i = 0; i < 26; i++)
       inkLine(
         pen,

@@ -7,8 +7,8 @@ import {
 } from 'pixi-dragonbones-runtime';
 import { Texture, TextureSource, type Container } from 'pixi.js';
 import { clock } from './Clock';
-import { FadesAsOne } from './FadesAsOne';
-import { Moving } from './Moving';
+import { FadeGroup } from './FadeGroup';
+import { Animated } from './Animated';
 import { isSeen, picture } from './redraw';
 import { textures, type TextureUser } from './textures';
 
@@ -130,7 +130,7 @@ export interface PlayOptions {
 }
 
 /** An animated figure with bones. Event: `stopped` when an animation without loop has ended; not after `stop()`. */
-export class Armature extends Moving {
+export class Armature extends Animated {
   private readonly figure: PixiArmatureDisplay;
   private state: AnimationState | null = null;
   private underWay = false;
@@ -139,7 +139,7 @@ export class Armature extends Moving {
   constructor(readonly templet: Templet) {
     super();
     this.figure = templet.build(this);
-    this.display.addChild(new FadesAsOne()).addChild(this.figure);
+    this.display.addChild(new FadeGroup()).addChild(this.figure);
   }
 
   get animations(): readonly string[] {

@@ -1,7 +1,7 @@
 import type { Texture } from 'pixi.js';
 import { Image } from './Image';
 import { Label } from './Label';
-import { withLook } from './look';
+import { withProperties } from './properties';
 import { stripe } from './slice';
 
 export interface ButtonLook {
@@ -42,7 +42,7 @@ const START: ButtonLook = {
 };
 
 /** A button with a picture, a label, both, or neither as an invisible touch area. Event: `change` when `selected` changes. */
-export class Button extends withLook<Image, ButtonLook>(Image, START) {
+export class Button extends withProperties<Image, ButtonLook>(Image, START) {
   private pressed = false;
   private mCaption: Label | undefined = undefined;
 
@@ -60,7 +60,7 @@ export class Button extends withLook<Image, ButtonLook>(Image, START) {
   }
 
   override hear(type: string, ...args: unknown[]): void {
-    if (!this.deaf) {
+    if (!this.ignoresTaps) {
       if (type === 'down') this.press(true);
       if (type === 'up' || type === 'out') this.press(false);
       if (type === 'click' && this.toggle) this.selected = !this.selected;
@@ -70,7 +70,7 @@ export class Button extends withLook<Image, ButtonLook>(Image, START) {
 
   protected override changed(key: keyof ButtonLook): void {
     if (key === 'disabled') {
-      this.gray = this.deaf = this.disabled;
+      this.gray = this.ignoresTaps = this.disabled;
       this.pressed = false;
     }
     this.draw();

@@ -1,11 +1,11 @@
-import { Samples, type Clip, type Run } from './Clip';
+import { DecodedSound, type Clip, type Playback } from './Clip';
 import { clock } from './Clock';
 
 /** A short sound still starts when the browser enables audio within this many seconds after the call. */
 const LATE = 0.5;
 
 /** Played when there is no file. */
-const nothing = new Samples(0);
+const nothing = new DecodedSound(0);
 
 export interface PlayOptions {
   /** Number of repetitions; 0 is endless. */
@@ -30,8 +30,8 @@ export interface PlayOptions {
 export class Channel {
   /** Start position in seconds, also for repetitions. */
   startTime: number;
-  private samples: Samples | undefined = undefined;
-  private run: Run | undefined = undefined;
+  private samples: DecodedSound | undefined = undefined;
+  private run: Playback | undefined = undefined;
   /** The position at the time `since`. */
   private at: number;
   private since = 0;
@@ -158,7 +158,7 @@ export class Channel {
     this.run?.setVolume(this.mVolume);
   }
 
-  private enter(samples: Samples): void {
+  private enter(samples: DecodedSound): void {
     if (this.over) return;
     this.samples = samples;
     if (samples.audible || this.options.unheard === undefined) this.beginAgain();

@@ -48,7 +48,7 @@ async function decode(file: Blob): Promise<AudioBuffer> {
   return new OfflineAudioContext(1, 1, Math.max(LEAST_RATE, rateOf(bytes))).decodeAudioData(bytes);
 }
 
-export interface RunOptions {
+export interface PlaybackOptions {
   /** Start position in seconds. */
   from: number;
   endless: boolean;
@@ -58,7 +58,7 @@ export interface RunOptions {
 }
 
 /** A sound that is being played by the audio device. */
-export interface Run {
+export interface Playback {
   /** Time of the audio device in seconds. */
   readonly now: number;
   setVolume(volume: number): void;
@@ -66,7 +66,7 @@ export interface Run {
 }
 
 /** A decoded sound. Without audio, as in tests, it has a length and is silent. */
-export class Samples {
+export class DecodedSound {
   constructor(
     readonly seconds: number,
     private readonly buffer?: AudioBuffer,
@@ -81,7 +81,7 @@ export class Samples {
     return this.buffer !== undefined && speaker().context.state === 'running';
   }
 
-  run({ from, endless, volume, rate, ended }: RunOptions): Run {
+  run({ from, endless, volume, rate, ended }: PlaybackOptions): Playback {
     const { context } = speaker();
     const gain = new GainNode(context, { gain: from > 0 ? 0 : volume });
     const source = new AudioBufferSourceNode(context, { buffer: this.buffer!, loop: endless, playbackRate: rate });
@@ -109,7 +109,7 @@ export class Clip {
   /** Called when the browser enables or suspends audio. */
   static onAudible: () => void = () => {};
   /** Decoded sounds, the last used one at the end. */
-  private static readonly kept = new Map<Clip, Samples>();
+  private static readonly kept = new Map<Clip, DecodedSound>();
   private isReleased = false;
 
   constructor(private readonly file: Blob) {}
@@ -120,7 +120,7 @@ export class Clip {
   }
 
   /** Passes the decoded sound to `ready`, at once if it is still in the memory. */
-  open(ready: (samples: Samples) => void): void {
+  open(ready: (samples: DecodedSound) => void): void {
     const kept = Clip.kept.get(this);
     if (kept) this.keep(kept);
     if (kept || !hasAudio) ready(kept ?? this.silence);
@@ -132,14 +132,14 @@ export class Clip {
     Clip.kept.delete(this);
   }
 
-  private get silence(): Samples {
-    return new Samples(this.file.size / BYTES_A_SECOND);
+  private get silence(): DecodedSound {
+    return new DecodedSound(this.file.size / BYTES_A_SECOND);
   }
 
-  private async decode(): Promise<Samples> {
+  private async decode(): Promise<DecodedSound> {
     try {
       const buffer = await decode(this.file);
-      const samples = new Samples(buffer.duration, buffer);
+      const samples = new DecodedSound(buffer.duration, buffer);
       if (!this.isReleased && samples.bytes <= KEPT_BYTES.each) this.keep(samples);
       return samples;
     } catch (error) {
@@ -148,7 +148,7 @@ export class Clip {
     }
   }
 
-  private keep(samples: Samples): void {
+  private keep(samples: DecodedSound): void {
     const { kept } = Clip;
     kept.delete(this);
     kept.set(this, samples);

@@ -1,7 +1,7 @@
 import { Sprite, Texture } from 'pixi.js';
 import { BEFORE } from './geometry';
 import { Image } from './Image';
-import { withLook } from './look';
+import { withProperties } from './properties';
 import { slice } from './slice';
 
 export interface DigitLook {
@@ -16,7 +16,7 @@ export interface DigitLook {
 const START: DigitLook = { sheet: '1234567890', value: '', align: 'left', spaceX: 0 };
 
 /** A number written with a picture that holds all digits. */
-export class DigitClip extends withLook<Image, DigitLook>(Image, START) {
+export class DigitClip extends withProperties<Image, DigitLook>(Image, START) {
   private readonly letters: Sprite[] = [];
 
   protected override changed(): void {

@@ -1,6 +1,6 @@
 import type { Texture } from 'pixi.js';
 import { loader } from './Loader';
-import { Moving } from './Moving';
+import { Animated } from './Animated';
 import { Picture } from './Picture';
 import { isSeen } from './redraw';
 import { textures, type TextureUser } from './textures';
@@ -30,7 +30,7 @@ let count = 0;
  * Plays a sequence of pictures. When a frame is missing or late, the previous one stays visible, so the animation always ends in time.
  * Event: `complete` at the end of each round, also in a loop.
  */
-export class FrameAnimation extends Moving implements TextureUser {
+export class FrameAnimation extends Animated implements TextureUser {
   /** Forgets the frame list stored under a name. The pictures are released separately, by their paths. */
   static clearCache(name: string): void {
     cache.delete(name);
@@ -55,7 +55,7 @@ export class FrameAnimation extends Moving implements TextureUser {
     const art = new Picture();
     super(art);
     this.art = art;
-    art.restless = true;
+    art.changesOften = true;
   }
 
   /** Sets the frames. Other animations can play them too, by the name. */

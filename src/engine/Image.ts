@@ -27,7 +27,7 @@ export class Image extends Node implements TextureUser {
     if (skin) this.skin = skin;
   }
 
-  override get runsOn(): boolean {
+  override get isBackdrop(): boolean {
     return this.spans;
   }
 

@@ -2,7 +2,7 @@ import { Color, Sprite, Texture } from 'pixi.js';
 import type { Glow } from './effects';
 import { BEFORE, sidesOf, type Point, type Sides } from './geometry';
 import { fonts, widthOf } from './letters';
-import { withLook } from './look';
+import { withProperties } from './properties';
 import { Node } from './Node';
 import { paintText } from './paintText';
 import { TextPicture, type Painting, type Typed } from './TextPicture';
@@ -81,7 +81,7 @@ interface Page {
  * A text. Without a set size it has the size of its text. Without text it is a coloured area, or with no `bgColor` an invisible touch area;
  * both cost as little as a plain node.
  */
-export class Label extends withLook<Node, LabelLook>(Node, START) {
+export class Label extends withProperties<Node, LabelLook>(Node, START) {
   private page: Page | undefined = undefined;
   private art: TextPicture | undefined = undefined;
   private ground: Sprite | undefined = undefined;
@@ -92,7 +92,7 @@ export class Label extends withLook<Node, LabelLook>(Node, START) {
     if (text) this.text = text;
   }
 
-  override get runsOn(): boolean {
+  override get isBackdrop(): boolean {
     return this.spans && !this.text;
   }
 

@@ -1,4 +1,4 @@
-import { withLook } from './look';
+import { withProperties } from './properties';
 import type { Node, Point } from './Node';
 import { Touch } from './Pointers';
 import { ScrollBox } from './ScrollBox';
@@ -20,18 +20,18 @@ export interface ListLook {
 const START: ListLook = { repeatX: 0, repeatY: 0, spaceX: 0, spaceY: 0, selectEnable: false, selectedIndex: -1 };
 
 /** Measures of the list in one direction: size of a cell, space behind it, and the number of cells or points that was set. */
-interface Way {
+interface Axis {
   cell: number;
   space: number;
   repeat: number;
   size: number | undefined;
 }
 
-const stepOf = ({ cell, space }: Way): number => Math.max(1, cell + space);
-const lengthOf = (way: Way, count: number): number => (count ? count * stepOf(way) - way.space : 0);
+const stepOf = ({ cell, space }: Axis): number => Math.max(1, cell + space);
+const lengthOf = (axis: Axis, count: number): number => (count ? count * stepOf(axis) - axis.space : 0);
 /** Number of cells beside each other. */
-const countOf = (way: Way): number =>
-  way.repeat || (way.size === undefined ? 1 : Math.max(1, Math.floor((way.size + way.space) / stepOf(way) + 0.001)));
+const countOf = (axis: Axis): number =>
+  axis.repeat || (axis.size === undefined ? 1 : Math.max(1, Math.floor((axis.size + axis.space) / stepOf(axis) + 0.001)));
 
 /**
  * Shows an array with a cell for each entry. Only the visible cells exist and are reused while scrolling, so `renderHandler` has to set
@@ -42,7 +42,7 @@ const countOf = (way: Way): number =>
  * With a new array the scroll position stays, so that claiming a reward does not scroll back to the top. It starts at the top when
  * the list was empty or has been off the stage. For different content, such as another tab, call `scrollTo(0)`.
  */
-export class List<Cell extends Node = Node> extends withLook<ScrollBox, ListLook>(ScrollBox, START) {
+export class List<Cell extends Node = Node> extends withProperties<ScrollBox, ListLook>(ScrollBox, START) {
   /** Creates a cell. Scene trees set it. */
   newCell: (() => Cell) | undefined = undefined;
   /** Called with the index of the tapped entry. */
@@ -167,18 +167,18 @@ export class List<Cell extends Node = Node> extends withLook<ScrollBox, ListLook
     return this.scroll === 'x' ? { x: length, y: 0 } : { x: 0, y: length };
   }
 
-  private get ways(): { x: Way; y: Way } {
+  private get axes(): { x: Axis; y: Axis } {
     const { x, y } = this.cellSize ?? { x: 0, y: 0 };
     return {
       x: { cell: x, space: this.spaceX, repeat: this.repeatX, size: this.hasWidth ? this.width : undefined },
       y: { cell: y, space: this.spaceY, repeat: this.repeatY, size: this.hasHeight ? this.height : undefined },
     };
   }
-  private get along(): Way {
-    return this.ways[this.scroll === 'x' ? 'x' : 'y'];
+  private get along(): Axis {
+    return this.axes[this.scroll === 'x' ? 'x' : 'y'];
   }
-  private get across(): Way {
-    return this.ways[this.scroll === 'x' ? 'y' : 'x'];
+  private get across(): Axis {
+    return this.axes[this.scroll === 'x' ? 'y' : 'x'];
   }
 
   /** Number of entries in a line. */
@@ -274,15 +274,15 @@ export class List<Cell extends Node = Node> extends withLook<ScrollBox, ListLook
 
   /** Positions the cells that are new in their place. Others may be in the middle of an animation. */
   private place(fresh: readonly number[]): void {
-    const { lanes, ways, scroll } = this;
-    const grid = [lanes, stepOf(ways.x), stepOf(ways.y), scroll].join();
+    const { lanes, axes, scroll } = this;
+    const grid = [lanes, stepOf(axes.x), stepOf(axes.y), scroll].join();
     const moved = grid === this.placedFor ? fresh : [...this.shownCells.keys()];
     this.placedFor = grid;
     for (const index of moved) {
       const cell = this.shownCells.get(index)!;
       const line = Math.floor(index / lanes);
       const [column, row] = scroll === 'x' ? [line, index % lanes] : [index % lanes, line];
-      cell.pos(column * stepOf(ways.x) + cell.pivotX * cell.scaleX, row * stepOf(ways.y) + cell.pivotY * cell.scaleY);
+      cell.pos(column * stepOf(axes.x) + cell.pivotX * cell.scaleX, row * stepOf(axes.y) + cell.pivotY * cell.scaleY);
     }
     // Where cells overlap, a later one lies on an earlier one.
     if (moved.length && (this.spaceX < 0 || this.spaceY < 0)) for (const cell of this.cells) this.content.addChild(cell);

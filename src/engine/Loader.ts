@@ -1,7 +1,7 @@
 import { Clip } from './Clip';
 import { wallClock } from './Clock';
-import { files, Order, type Trip } from './files';
-import { Shelf, type Reader } from './Shelf';
+import { files, FileRequest, type Download } from './files';
+import { FileCache, type Reader } from './FileCache';
 import { textures } from './textures';
 
 export type FileKind = 'image' | 'atlas' | 'json' | 'text' | 'buffer' | 'sound' | 'ttf' | 'font';
@@ -58,7 +58,7 @@ const extensionOf = (path: string): string => path.slice(path.lastIndexOf('.') +
 const kindOf = (path: string): FileKind => kinds[extensionOf(path)] ?? 'buffer';
 
 /** Adds a font. "fonts/sy_bold.ttf" is the bold face of the family "sy". */
-async function addFont(path: string, order: Order): Promise<string> {
+async function addFont(path: string, order: FileRequest): Promise<string> {
   const name = path.slice(path.lastIndexOf('/') + 1, path.lastIndexOf('.'));
   const family = name.replace(/_bold$/, '');
   await files.machine.font(family, await files.read(path, order), family === name ? 'normal' : 'bold');
@@ -85,7 +85,7 @@ const AGAIN = 3000;
 
 /** The files of one `load` call. */
 class Batch {
-  readonly orders: Order[] = [];
+  readonly orders: FileRequest[] = [];
   private through = 0;
   private isOver = false;
 
@@ -117,7 +117,7 @@ class Batch {
   }
 
   private giveUp(): void {
-    for (const order of this.orders) order.insists = false;
+    for (const order of this.orders) order.keepsTrying = false;
     if (this.asked.late) this.asked.late();
     else this.end();
   }
@@ -134,11 +134,11 @@ class Batch {
  * Loads files and keeps them in the memory until they are released. Missing files are logged once, and never keep a load from finishing.
  */
 export class Loader {
-  private readonly ready = new Shelf();
-  private readonly packed = new Shelf();
+  private readonly ready = new FileCache();
+  private readonly packed = new FileCache();
 
   constructor() {
-    files.packed = (path, order) => this.packed.coming(path, order) as Promise<Blob | undefined>;
+    files.packed = (path, order) => this.packed.waitFor(path, order) as Promise<Blob | undefined>;
   }
 
   load(list: string | FileItem | readonly (string | FileItem)[], asked: LoadOptions = {}): void {
@@ -202,7 +202,7 @@ export class Loader {
     const read = () => {
       const table = this.getRes<Record<string, string>>(path);
       this.clearRes(path);
-      files.tellConnection(!table);
+      files.setConnectionLost(!table);
       if (!table) return wallClock.once(AGAIN, use, () => this.enable(path, use, done));
       use(table);
       done?.();
@@ -210,19 +210,19 @@ export class Loader {
     this.load(path, { fresh: true, insist: true, done: read });
   }
 
-  private fetch({ url, type = kindOf(url), anim = false }: FileItem, asked: LoadOptions): Trip {
+  private fetch({ url, type = kindOf(url), anim = false }: FileItem, asked: LoadOptions): Download {
     const { group = '', fresh = false, ahead = false, insist = false, packed = anim } = asked;
     const path = textures.fileOf(url);
-    const order = new Order(fresh);
+    const order = new FileRequest(fresh);
     order.ahead = ahead;
     const trip = packed && canWait(path, type) ? this.packed.load(path, group, pack, order) : this.unpack(path, type, group, order);
     if (asked.done || asked.progress) trip.order.isAwaited = true;
-    if (insist) trip.order.insists = true;
-    if (!ahead) files.hurry(trip.order);
+    if (insist) trip.order.keepsTrying = true;
+    if (!ahead) files.prioritize(trip.order);
     return trip;
   }
 
-  private unpack(path: string, type: FileKind, group: string, order: Order): Trip {
+  private unpack(path: string, type: FileKind, group: string, order: FileRequest): Download {
     if (type !== 'image' && type !== 'atlas') return this.ready.load(path, group, readers[type], order);
     const trip = textures.load(path, order);
     textures.keep(path, group);

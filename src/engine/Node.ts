@@ -1,7 +1,7 @@
 import { clock } from './Clock';
-import { Drawn } from './Drawn';
+import { DisplayBase } from './DisplayBase';
 import { fromParent, isWithin, toParent, type Area, type Point } from './geometry';
-import { Crop, Cut } from './masks';
+import { RectangleMask, PictureMask } from './masks';
 import { Pins, type Pin } from './Pins';
 import { Tween } from './Tween';
 
@@ -13,12 +13,12 @@ export const POINTER_EVENTS = ['click', 'down', 'up', 'move', 'over', 'out'] as 
 const given = (value: number): boolean => !Number.isNaN(value);
 
 /**
- * A node of the stage: size, position relative to the parent, children and touch. `Drawn` has its position and look.
+ * A node of the stage: size, position relative to the parent, children and touch. `DisplayBase` has its position and look.
  *
  * Events: `added` and `removed` when its parent changes, `display` and `undisplay` when it enters or leaves the stage, also with an
  * ancestor, `resize`, and the pointer events, which bubble up to the stage.
  */
-export class Node extends Drawn {
+export class Node extends DisplayBase {
   name = '';
   /**
    * False: the node and its children ignore taps, which go to the nodes below. True: it takes taps on its area even without a listener.
@@ -30,7 +30,7 @@ export class Node extends Drawn {
   /** Touch area in the place of the node's rectangle. It may lie outside of it. */
   hitArea: Area | undefined = undefined;
   /** Takes taps without calling listeners, so that a tap on a disabled button does not reach the node below. */
-  protected deaf = false;
+  protected ignoresTaps = false;
   /** For scene trees: uses this child as the `mask` of its parent. */
   isMask = false;
   /** Resource group of the pictures in this node. A screen has its own group, which is released when it closes. */
@@ -47,8 +47,8 @@ export class Node extends Drawn {
   #anchorY = NaN;
   #pins: Pins | undefined = undefined;
   #mask: Node | undefined = undefined;
-  #cut: Cut | undefined = undefined;
-  #crop: Crop | undefined = undefined;
+  #cut: PictureMask | undefined = undefined;
+  #crop: RectangleMask | undefined = undefined;
 
   // Size
 
@@ -236,7 +236,7 @@ export class Node extends Drawn {
   }
 
   /** Whether the node is such a background. Only images and labels without text can be. */
-  get runsOn(): boolean {
+  get isBackdrop(): boolean {
     return false;
   }
   /** Whether the node is as wide as its parent, and all of its children are centred. */
@@ -429,7 +429,7 @@ export class Node extends Drawn {
     if (mask) {
       if (mask.#parent !== this) this.addChild(mask);
       this.#mask = mask;
-      this.#cut = new Cut(this.display, mask.display);
+      this.#cut = new PictureMask(this.display, mask.display);
       this.#cut.displayed = this.#displayed;
     }
     this.redraw();
@@ -444,7 +444,7 @@ export class Node extends Drawn {
     this.#crop?.end();
     this.#crop = undefined;
     if (clipped) {
-      this.#crop = new Crop(this.display);
+      this.#crop = new RectangleMask(this.display);
       this.#crop.size(this.width, this.height);
       this.#crop.displayed = this.#displayed;
     }
@@ -483,7 +483,7 @@ export class Node extends Drawn {
 
   /** Calls the listeners of this node, without bubbling. */
   hear(type: string, ...args: unknown[]): void {
-    if (!this.deaf) this.event(type, ...args);
+    if (!this.ignoresTaps) this.event(type, ...args);
   }
 
   get #takesTaps(): boolean {

@@ -1,12 +1,12 @@
 import { middle } from './Pins';
 import { Color, Particle, ParticleContainer, Texture } from 'pixi.js';
-import { Moving } from './Moving';
+import { Animated } from './Animated';
 import { textures, type TextureUser } from './textures';
 
 /** A number, or minimum and maximum of a random number for each particle. */
 type Range = number | readonly [least: number, most: number];
 /** A constant value, or several values through which a particle goes during its life. */
-type Course = number | readonly number[];
+type Curve = number | readonly number[];
 
 /**
  * The content of a ".part" file. Lengths in points, times in milliseconds, speeds in points per second, angles in degrees, with 0 to the
@@ -26,15 +26,15 @@ export interface ParticleSetting {
   gravity?: readonly [number, number];
   /** Scale of each particle, multiplied by `scale`. */
   size?: Range;
-  scale?: Course;
-  alpha?: Course;
+  scale?: Curve;
+  alpha?: Curve;
   rotation?: Range;
   /** Rotation in degrees per second. */
   spin?: Range;
   colors?: readonly string[];
 }
 
-interface Mote {
+interface ParticleState {
   readonly look: Particle;
   readonly life: number;
   readonly size: number;
@@ -44,24 +44,24 @@ interface Mote {
   speedY: number;
 }
 
-const TURN = Math.PI / 180;
+const RADIANS = Math.PI / 180;
 
-const draw = (range: Range): number => (typeof range === 'number' ? range : range[0] + Math.random() * (range[1] - range[0]));
+const randomIn = (range: Range): number => (typeof range === 'number' ? range : range[0] + Math.random() * (range[1] - range[0]));
 
 /** Interpolates the value at a fraction of the life. */
-function along(course: Course, share: number): number {
-  if (typeof course === 'number') return course;
-  const at = share * (course.length - 1);
-  const before = Math.min(Math.floor(at), Math.max(0, course.length - 2));
-  const from = course[before] ?? 0;
-  return from + ((course[before + 1] ?? from) - from) * (at - before);
+function valueAt(curve: Curve, share: number): number {
+  if (typeof curve === 'number') return curve;
+  const at = share * (curve.length - 1);
+  const before = Math.min(Math.floor(at), Math.max(0, curve.length - 2));
+  const from = curve[before] ?? 0;
+  return from + ((curve[before + 1] ?? from) - from) * (at - before);
 }
 
 /** A particle effect, such as dust, petals or sparks. */
-export class Particles extends Moving implements TextureUser {
+export class Particles extends Animated implements TextureUser {
   private readonly cloud = new ParticleContainer({ dynamicProperties: { vertex: true, position: true, rotation: true, color: true } });
-  private readonly motes: Mote[] = [];
-  private readonly colors: [red: Course, green: Course, blue: Course];
+  private readonly particles: ParticleState[] = [];
+  private readonly colors: [red: Curve, green: Curve, blue: Curve];
   private picture = Texture.EMPTY;
   private emitting = false;
   private due = 0;
@@ -75,7 +75,7 @@ export class Particles extends Moving implements TextureUser {
 
   /** Number of current particles. */
   get count(): number {
-    return this.motes.length;
+    return this.particles.length;
   }
 
   /** Starts creating particles. */
@@ -91,7 +91,7 @@ export class Particles extends Moving implements TextureUser {
   /** Removes all particles and stops creating new ones. */
   clear(): void {
     this.emitting = false;
-    this.due = this.motes.length = this.cloud.particleChildren.length = 0;
+    this.due = this.particles.length = this.cloud.particleChildren.length = 0;
     this.cloud.update();
     this.redraw();
   }
@@ -107,7 +107,7 @@ export class Particles extends Moving implements TextureUser {
 
   textureReady(_path: string, texture: Texture = Texture.EMPTY): void {
     this.picture = this.cloud.texture = texture;
-    for (const { look } of this.motes) look.texture = texture;
+    for (const { look } of this.particles) look.texture = texture;
     this.cloud.update();
   }
 
@@ -119,29 +119,29 @@ export class Particles extends Moving implements TextureUser {
 
   protected override advance(ms: number): void {
     const { rate = 0 } = this.setting;
-    if (this.emitting) for (this.due += (rate * ms) / 1000; this.due >= 1; this.due--) this.bear();
-    if (!this.motes.length) return;
-    const alive = this.motes.filter(mote => (mote.age += ms) < mote.life);
-    if (alive.length < this.motes.length) {
-      this.motes.splice(0, Infinity, ...alive);
+    if (this.emitting) for (this.due += (rate * ms) / 1000; this.due >= 1; this.due--) this.emit();
+    if (!this.particles.length) return;
+    const alive = this.particles.filter(particle => (particle.age += ms) < particle.life);
+    if (alive.length < this.particles.length) {
+      this.particles.splice(0, Infinity, ...alive);
       this.cloud.particleChildren.splice(0, Infinity, ...alive.map(({ look }) => look));
       this.cloud.update();
     }
-    for (const mote of alive) this.move(mote, ms / 1000);
+    for (const particle of alive) this.move(particle, ms / 1000);
     this.redraw();
   }
 
-  private bear(): void {
+  private emit(): void {
     const { area: [x, y, width, height] = [0, 0, 0, 0], life, speed = 0, direction = 0, size = 1, rotation = 0, spin = 0 } = this.setting;
     const look = new Particle({ texture: this.picture, x: x + Math.random() * width, y: y + Math.random() * height, ...middle });
-    const pace = draw(speed);
-    const angle = draw(direction) * TURN;
-    look.rotation = draw(rotation) * TURN;
-    this.motes.push({
+    const pace = randomIn(speed);
+    const angle = randomIn(direction) * RADIANS;
+    look.rotation = randomIn(rotation) * RADIANS;
+    this.particles.push({
       look,
-      life: draw(life),
-      size: draw(size),
-      spin: draw(spin) * TURN,
+      life: randomIn(life),
+      size: randomIn(size),
+      spin: randomIn(spin) * RADIANS,
       age: 0,
       speedX: Math.cos(angle) * pace,
       speedY: Math.sin(angle) * pace,
@@ -149,17 +149,17 @@ export class Particles extends Moving implements TextureUser {
     this.cloud.addParticle(look);
   }
 
-  private move(mote: Mote, seconds: number): void {
+  private move(particle: ParticleState, seconds: number): void {
     const { gravity: [right, down] = [0, 0], scale = 1, alpha = 1 } = this.setting;
-    const { look } = mote;
-    const share = mote.age / mote.life;
-    mote.speedX += right * seconds;
-    mote.speedY += down * seconds;
-    look.x += mote.speedX * seconds;
-    look.y += mote.speedY * seconds;
-    look.rotation += mote.spin * seconds;
-    look.scaleX = look.scaleY = mote.size * along(scale, share);
-    const [red, green, blue] = this.colors.map(course => Math.round(along(course, share) * 255));
-    look.color = (Math.round(along(alpha, share) * 255) << 24) | (blue! << 16) | (green! << 8) | red!;
+    const { look } = particle;
+    const share = particle.age / particle.life;
+    particle.speedX += right * seconds;
+    particle.speedY += down * seconds;
+    look.x += particle.speedX * seconds;
+    look.y += particle.speedY * seconds;
+    look.rotation += particle.spin * seconds;
+    look.scaleX = look.scaleY = particle.size * valueAt(scale, share);
+    const [red, green, blue] = this.colors.map(curve => Math.round(valueAt(curve, share) * 255));
+    look.color = (Math.round(valueAt(alpha, share) * 255) << 24) | (blue! << 16) | (green! << 8) | red!;
   }
 }

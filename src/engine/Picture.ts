@@ -1,6 +1,6 @@
 import { NineSliceSprite, Sprite, Texture, type Container, type PointData } from 'pixi.js';
 import type { Sides } from './geometry';
-import { grayTwin } from './grayTwin';
+import { grayCopy } from './grayCopy';
 
 const NONE: Texture = Texture.EMPTY;
 const ORIGIN: PointData = { x: 0, y: 0 };
@@ -37,7 +37,7 @@ export const isBare = (display: Container): display is Picture =>
 /** A picture stretched to a size, without scaling its children. With nine-slice borders it uses a second renderer object. */
 export class Picture extends Sprite {
   /** The picture changes often, so a filter makes it grey, which is cheaper than a grey copy of each texture. */
-  restless = false;
+  changesOften = false;
   /** Called before drawing, for content that is not a loaded picture. */
   paint: (() => void) | undefined = undefined;
   private readonly edges = { minX: 0, minY: 0, maxX: 0, maxY: 0 };
@@ -48,7 +48,7 @@ export class Picture extends Sprite {
   private corner: PointData = ORIGIN;
   private grid: Sides | undefined = undefined;
   private mGray = false;
-  private mElsewhere = false;
+  private mDrawnByMask = false;
 
   constructor() {
     super(NONE);
@@ -76,19 +76,19 @@ export class Picture extends Sprite {
   }
 
   /** Whether the picture is drawn as part of a mask and is hidden here. Texture and size stay available. */
-  get elsewhere(): boolean {
-    return this.mElsewhere;
+  get drawnByMask(): boolean {
+    return this.mDrawnByMask;
   }
-  set elsewhere(elsewhere: boolean) {
-    if (elsewhere === this.mElsewhere) return;
-    this.mElsewhere = elsewhere;
+  set drawnByMask(drawnByMask: boolean) {
+    if (drawnByMask === this.mDrawnByMask) return;
+    this.mDrawnByMask = drawnByMask;
     this.show();
   }
 
   /** The visible texture, or its grey copy. */
   get art(): Texture {
     if (!this.source) return NONE;
-    return this.mGray ? grayTwin(this.source) : this.source;
+    return this.mGray ? grayCopy(this.source) : this.source;
   }
 
   /** The top left corner, in its own coordinates. */
@@ -107,7 +107,7 @@ export class Picture extends Sprite {
   }
 
   private show(): void {
-    const shown = this.mElsewhere ? NONE : this.art;
+    const shown = this.mDrawnByMask ? NONE : this.art;
     if (this.grid && shown !== NONE) this.drawNine(shown, this.grid);
     else {
       this.nine?.destroy();

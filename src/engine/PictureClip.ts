@@ -1,10 +1,10 @@
 import type { Texture } from 'pixi.js';
 import { Image } from './Image';
-import { withLook } from './look';
+import { withProperties } from './properties';
 import { slice } from './slice';
 
 /** Shows one frame of a picture that contains several, in columns and rows. */
-export class PictureClip extends withLook(Image, { clipX: 1, clipY: 1, index: 0 }) {
+export class PictureClip extends withProperties(Image, { clipX: 1, clipY: 1, index: 0 }) {
   protected override changed(): void {
     this.draw();
     this.contentResized();

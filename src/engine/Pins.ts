@@ -31,7 +31,7 @@ export class Pins implements Record<Pin, number> {
     const { left, right, top, bottom, centerX, centerY } = this;
     const { scaleX, scaleY } = node;
     const isBetween = given(left) && given(right);
-    const [start, end] = isBetween && node.runsOn ? parent.ends : [0, 0];
+    const [start, end] = isBetween && node.isBackdrop ? parent.ends : [0, 0];
     if (isBetween) node.width = Math.max(0, ((end - start || parent.width) - left - right) / (scaleX || 1));
     if (given(top) && given(bottom)) node.height = Math.max(0, (parent.height - top - bottom) / (scaleY || 1));
     if (given(centerX)) node.x = (parent.width - node.width * scaleX) / 2 + centerX + node.pivotX * scaleX;

@@ -1,5 +1,5 @@
 import { Image } from './Image';
-import { withLook } from './look';
+import { withProperties } from './properties';
 import { Box } from './Node';
 import { Touch } from './Pointers';
 
@@ -20,7 +20,7 @@ export interface SliderLook {
 const START: SliderLook = { min: 0, max: 100, value: 0, tick: 1, skin: '', barSkin: '', knobSkin: '', sizeGrid: '' };
 
 /** A slider. Without pictures it is an invisible touch area over those of the screen. Event: `change`, also while it is dragged. */
-export class Slider extends withLook<Box, SliderLook>(Box, START) {
+export class Slider extends withProperties<Box, SliderLook>(Box, START) {
   private readonly track = this.addChild(new Image());
   private readonly bar = this.addChild(new Image());
   private readonly knob = this.addChild(new Image());

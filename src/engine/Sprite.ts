@@ -1,4 +1,4 @@
-import { around, Paper, type Circle, type Mark, type Rectangle } from './Paper';
+import { boundsOf, CanvasTexture, type Circle, type Shape, type Rectangle } from './CanvasTexture';
 import { Image } from './Image';
 import type { Picture } from './Picture';
 import { preparations } from './redraw';
@@ -7,29 +7,29 @@ const TURN = Math.PI / 180;
 
 /** An image that can be drawn on with shapes, also for use as a mask. Colours as in CSS: "#ffffff80" is half transparent. */
 export class Sprite extends Image {
-  private marks: Mark[] = [];
+  private shapes: Shape[] = [];
   private stale = false;
-  private readonly paper = new Paper();
+  private readonly canvas = new CanvasTexture();
 
   /** Draws all shapes that were added since the last frame. */
   private readonly paint = (): void => {
     preparations.delete(this.paint);
     if (!this.stale) return;
     this.stale = false;
-    const marks = this.marks.filter(({ area }) => area[2] > 0 && area[3] > 0);
-    if (!marks.length) return;
-    const area = around(marks);
+    const shapes = this.shapes.filter(({ area }) => area[2] > 0 && area[3] > 0);
+    if (!shapes.length) return;
+    const area = boundsOf(shapes);
     const [x, y, width, height] = area;
-    (this.display as Picture).draw(this.paper.paint(marks, area), { width, height, corner: { x, y } });
+    (this.display as Picture).draw(this.canvas.paint(shapes, area), { width, height, corner: { x, y } });
   };
 
   constructor() {
     super();
-    Object.assign(this.display, { paint: this.paint, restless: true } satisfies Partial<Picture>);
+    Object.assign(this.display, { paint: this.paint, changesOften: true } satisfies Partial<Picture>);
   }
 
   drawRect(area: Rectangle, color: string): this {
-    const paint: Mark['paint'] = pen => {
+    const paint: Shape['paint'] = pen => {
       pen.fillStyle = color;
       pen.fillRect(...area);
     };
@@ -53,7 +53,7 @@ export class Sprite extends Image {
 
   /** Removes the drawing and the picture. */
   clear(): this {
-    this.marks = [];
+    this.shapes = [];
     this.texture = undefined;
     this.contentResized();
     this.draw();
@@ -62,14 +62,14 @@ export class Sprite extends Image {
 
   override destroy(): void {
     super.destroy();
-    this.paper.free();
+    this.canvas.free();
   }
 
   protected override contentWidth(): number {
-    return this.marks.length ? Math.max(...this.marks.map(({ area }) => area[0] + area[2])) : super.contentWidth();
+    return this.shapes.length ? Math.max(...this.shapes.map(({ area }) => area[0] + area[2])) : super.contentWidth();
   }
   protected override contentHeight(): number {
-    return this.marks.length ? Math.max(...this.marks.map(({ area }) => area[1] + area[3])) : super.contentHeight();
+    return this.shapes.length ? Math.max(...this.shapes.map(({ area }) => area[1] + area[3])) : super.contentHeight();
   }
 
   protected override shown(displayed: boolean): void {
@@ -79,14 +79,14 @@ export class Sprite extends Image {
   }
 
   protected override draw(): void {
-    if (!this.marks.length) return super.draw();
+    if (!this.shapes.length) return super.draw();
     this.stale = true;
     if (this.displayed) preparations.add(this.paint);
     this.redraw();
   }
 
-  private add(area: Rectangle, paint: Mark['paint'], plain = false): this {
-    this.marks.push({ area, paint, plain });
+  private add(area: Rectangle, paint: Shape['paint'], plain = false): this {
+    this.shapes.push({ area, paint, plain });
     this.contentResized();
     this.draw();
     return this;

@@ -1,5 +1,5 @@
 import { Button } from './Button';
-import { withLook } from './look';
+import { withProperties } from './properties';
 import { Box, type Node } from './Node';
 import { Touch } from './Pointers';
 
@@ -12,7 +12,7 @@ const itemsOf = (box: Node): Node[] => {
 const isItem = (node: Node): boolean => /^item\d+$/.test(node.name);
 
 /** A group of items, one of which is selected by a tap or by code. If it is a button, its `selected` is set. */
-export class Tab extends withLook(Box, { selectedIndex: -1 }) {
+export class Tab extends withProperties(Box, { selectedIndex: -1 }) {
   /** Called when the selection changes. */
   selectHandler: ((index: number) => void) | undefined = undefined;
 
@@ -42,7 +42,7 @@ export class Tab extends withLook(Box, { selectedIndex: -1 }) {
 }
 
 /** Shows one of its items and hides the others; -1 hides all. Until `selectedIndex` is set, all items stay as they are. */
-export class ViewStack extends withLook(Box, { selectedIndex: NaN }) {
+export class ViewStack extends withProperties(Box, { selectedIndex: NaN }) {
   override addChildAt<Child extends Node>(child: Child, index: number): Child {
     super.addChildAt(child, index);
     this.changed();

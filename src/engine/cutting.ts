@@ -61,7 +61,7 @@ function takeMask(shader: Shader, mask: Picture): MaskNumbers {
 const square = new MeshGeometry({ positions: new Float32Array([0, 0, 1, 0, 1, 1, 0, 1]), indices: new Uint32Array([0, 1, 2, 0, 2, 3]) });
 
 /** Draws a picture with another picture as its mask, in a single draw call. */
-export class CutPicture extends Mesh<MeshGeometry, Shader> {
+export class MaskedPicture extends Mesh<MeshGeometry, Shader> {
   constructor() {
     const uniforms = { ...maskUniforms(), uArtHow: { value: new Float32Array(16), type: 'vec4<f32>' as const, size: 4 } };
     super({
@@ -129,7 +129,7 @@ export class CutPicture extends Mesh<MeshGeometry, Shader> {
 }
 
 /** A filter that masks a node and its children with a picture. */
-export class CutFilter extends Filter {
+export class MaskFilter extends Filter {
   constructor(private readonly mask: Picture) {
     super({
       glProgram: GlProgram.from({

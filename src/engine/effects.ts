@@ -33,7 +33,7 @@ export class Effects {
   /** Applies the values. Called after each change. */
   apply(): void {
     const { display, gray, brightness, blur, glow } = this;
-    const byItself = isBare(display) && !display.restless;
+    const byItself = isBare(display) && !display.changesOften;
     if (display instanceof Picture) display.gray = gray && byItself;
     const filters: Filter[] = [];
     if (brightness || (gray && !byItself)) filters.push(this.tone(gray, brightness / 255));

@@ -7,7 +7,7 @@ export interface ReadOptions {
   /** Bypasses the browser's cache. */
   fresh?: boolean | undefined;
   /** Called whenever a part of the file arrives. */
-  moved?: (() => void) | undefined;
+  onData?: (() => void) | undefined;
 }
 
 /** How files are read and turned into pictures and fonts. Tests replace it with a version that reads a folder and draws nothing. */
@@ -24,14 +24,14 @@ export class NoSuchFile extends Error {}
 class ServerError extends Error {}
 
 const page: Machine = {
-  async read(path, { signal, fresh, moved }) {
+  async read(path, { signal, fresh, onData }) {
     const address = files.base + path.split('/').map(encodeURIComponent).join('/');
     const answer = await fetch(address, { signal: signal ?? null, cache: fresh ? 'reload' : 'default' });
     if (answer.status === 404) throw new NoSuchFile('there is no such file');
     if (!answer.ok) throw new ServerError(`the server answered ${answer.status}`);
     const watch = new TransformStream<Uint8Array<ArrayBuffer>, Uint8Array<ArrayBuffer>>({
       transform(part, on) {
-        moved?.();
+        onData?.();
         on.enqueue(part);
       },
     });
@@ -47,7 +47,7 @@ const page: Machine = {
 };
 
 /** Checks a path. Paths come from data files, and must not lead out of the data folder. */
-function withinFolder(path: string): string {
+function checkedPath(path: string): string {
   const steps = path.split('/').filter(Boolean);
   if (!steps.length || steps.some(step => step === '.' || step === '..') || /[\\\0]/.test(path))
     throw new NoSuchFile('this is no path of a data file');
@@ -55,7 +55,7 @@ function withinFolder(path: string): string {
 }
 
 /** A request for a file, shared by everybody who waits for that file. */
-export class Order {
+export class FileRequest {
   private readonly controller = new AbortController();
   readonly signal = this.controller.signal;
   /** Low priority: loads while no other file is waited for. */
@@ -63,9 +63,9 @@ export class Order {
   /** Whether somebody waits for the result, so that the request may not be cancelled. */
   isAwaited = false;
   /** Whether its first file was requested. An atlas has two: its table and its picture. */
-  isBegun = false;
+  hasStarted = false;
   /** Keeps trying while the connection is lost, as the game can't continue without the file. */
-  insists = false;
+  keepsTrying = false;
 
   constructor(readonly fresh = false) {}
 
@@ -75,8 +75,8 @@ export class Order {
 }
 
 /** A download in progress. */
-export interface Trip {
-  order: Order;
+export interface Download {
+  order: FileRequest;
   /** Resolved at the end, also after a failure, which has been logged. */
   finished: Promise<void>;
 }
@@ -96,65 +96,65 @@ class Files {
   base = 'data/';
   machine: Machine = page;
   /** Finds a file that was downloaded in advance, or is being downloaded. */
-  packed: (path: string, order: Order) => Promise<Blob | undefined> = async () => undefined;
+  packed: (path: string, order: FileRequest) => Promise<Blob | undefined> = async () => undefined;
   /** Called when the connection is lost, and when it is back. */
   onConnection: (isLost: boolean) => void = () => {};
   onReturn: () => void = () => {};
   private isLost = false;
   /** Time of the last data of any file, on the wall clock. */
   private lastArrival = -Infinity;
-  private shippedNames: Record<string, string> = {};
-  private readonly absent = new Set<string>();
+  private versionedNames: Record<string, string> = {};
+  private readonly missing = new Set<string>();
   private readonly reported = new Set<string>();
-  private readonly underWay = new Set<Order>();
+  private readonly active = new Set<FileRequest>();
   /** Requests that wait for their turn. */
-  private queue: [Order, () => void][] = [];
+  private queue: [FileRequest, () => void][] = [];
 
-  async read(path: string, order = new Order()): Promise<ArrayBuffer> {
+  async read(path: string, order = new FileRequest()): Promise<ArrayBuffer> {
     const packed = order.fresh ? undefined : await this.packed(path, order);
     return packed ? packed.arrayBuffer() : this.bring(path, order);
   }
 
   /** Downloads a file, with three attempts. */
-  async bring(path: string, order: Order): Promise<ArrayBuffer> {
-    const name = withinFolder(Object.hasOwn(this.shippedNames, path) ? this.shippedNames[path]! : path);
-    if (this.absent.has(name) && !order.fresh) throw new NoSuchFile('there is no such file');
+  async bring(path: string, order: FileRequest): Promise<ArrayBuffer> {
+    const name = checkedPath(Object.hasOwn(this.versionedNames, path) ? this.versionedNames[path]! : path);
+    if (this.missing.has(name) && !order.fresh) throw new NoSuchFile('there is no such file');
     for (let tries = 0; ; tries++) {
       try {
         return await this.fetch(name, order);
       } catch (error) {
         if (order.signal.aborted) throw error;
-        const isAbsent = error instanceof NoSuchFile;
-        if (isAbsent) this.absent.add(name);
-        const isLost = !isAbsent && (order.insists || !(error instanceof ServerError));
-        this.tellConnection(isLost);
-        const pause = PAUSES[tries] ?? (order.insists ? PAUSES.at(-1) : undefined);
+        const isMissing = error instanceof NoSuchFile;
+        if (isMissing) this.missing.add(name);
+        const isLost = !isMissing && (order.keepsTrying || !(error instanceof ServerError));
+        this.setConnectionLost(isLost);
+        const pause = PAUSES[tries] ?? (order.keepsTrying ? PAUSES.at(-1) : undefined);
         if (isLost && !pause) wallClock.once(PROBE, this, this.probe);
-        if (isAbsent || !pause) throw error;
-        await after(pause, order.signal);
+        if (isMissing || !pause) throw error;
+        await delay(pause, order.signal);
         if (order.signal.aborted) throw error;
       }
     }
   }
 
-  async readText(path: string, order?: Order): Promise<string> {
+  async readText(path: string, order?: FileRequest): Promise<string> {
     return new TextDecoder().decode(await this.read(path, order));
   }
 
-  async readJson(path: string, order?: Order): Promise<unknown> {
+  async readJson(path: string, order?: FileRequest): Promise<unknown> {
     return JSON.parse(await this.readText(path, order)) as unknown;
   }
 
   /** Raises the priority of a file, as somebody waits for it now. */
-  hurry(order: Order): void {
+  prioritize(order: FileRequest): void {
     order.ahead = false;
-    this.letThrough();
+    this.startWaiting();
   }
 
   /** Sets the table that maps paths to versioned file names. */
   useNames(table: Record<string, string>): void {
-    this.shippedNames = table;
-    this.absent.clear();
+    this.versionedNames = table;
+    this.missing.clear();
   }
 
   /** Logs a missing file, each one once. */
@@ -164,7 +164,7 @@ class Files {
     console.warn(`${path} can't be loaded, and the game goes on without it: ${error instanceof Error ? error.message : String(error)}`);
   }
 
-  tellConnection(isLost: boolean): void {
+  setConnectionLost(isLost: boolean): void {
     if (isLost === this.isLost) return;
     this.isLost = isLost;
     this.onConnection(isLost);
@@ -176,7 +176,7 @@ class Files {
    */
   private probe(): void {
     if (!this.isLost) return;
-    const order = Object.assign(new Order(true), { insists: true });
+    const order = Object.assign(new FileRequest(true), { keepsTrying: true });
     this.bring('version.json', order).catch(() => {}); // a missing file is an answer too
   }
 
@@ -186,12 +186,12 @@ class Files {
   }
 
   /** A single attempt. It always ends, by a time-out if necessary. */
-  private async fetch(name: string, order: Order): Promise<ArrayBuffer> {
+  private async fetch(name: string, order: FileRequest): Promise<ArrayBuffer> {
     await new Promise<void>(go => {
-      if (order.isBegun) this.queue.unshift([order, go]);
+      if (order.hasStarted) this.queue.unshift([order, go]);
       else this.queue.push([order, go]);
-      order.isBegun = true;
-      this.letThrough();
+      order.hasStarted = true;
+      this.startWaiting();
     });
     const attempt = new AbortController();
     const stop = () => attempt.abort();
@@ -201,7 +201,7 @@ class Files {
       if (left > 0) wallClock.once(left, attempt, stopIfSilent);
       else stop();
     };
-    const moved = () => void (this.lastArrival = wallClock.now);
+    const onData = () => void (this.lastArrival = wallClock.now);
     const ended = new Promise<never>((_, fail) => {
       attempt.signal.addEventListener('abort', () => fail(new Error('the server does not answer')));
     });
@@ -209,35 +209,35 @@ class Files {
     wallClock.once(SILENCE, attempt, stopIfSilent);
     try {
       if (order.signal.aborted) throw new Error('nobody wants it any more');
-      const bytes = await Promise.race([this.machine.read(name, { signal: attempt.signal, fresh: order.fresh, moved }), ended]);
-      moved();
-      this.tellConnection(false);
+      const bytes = await Promise.race([this.machine.read(name, { signal: attempt.signal, fresh: order.fresh, onData }), ended]);
+      onData();
+      this.setConnectionLost(false);
       return bytes;
     } finally {
       wallClock.clearAll(attempt);
       order.signal.removeEventListener('abort', stop);
-      this.underWay.delete(order);
-      this.letThrough();
+      this.active.delete(order);
+      this.startWaiting();
     }
   }
 
-  private letThrough(): void {
-    const isAhead = ([{ ahead }]: [Order, ...unknown[]]): boolean => ahead;
+  private startWaiting(): void {
+    const isAhead = ([{ ahead }]: [FileRequest, ...unknown[]]): boolean => ahead;
     const urgent = this.queue.filter(waiting => !isAhead(waiting));
     this.queue = this.queue.filter(isAhead);
     this.start(urgent);
-    if ([...this.underWay].some(({ ahead }) => !ahead)) return;
-    this.start(this.queue.splice(0, Math.max(0, AHEAD_AT_ONCE - this.underWay.size)));
+    if ([...this.active].some(({ ahead }) => !ahead)) return;
+    this.start(this.queue.splice(0, Math.max(0, AHEAD_AT_ONCE - this.active.size)));
   }
 
-  private start(waiting: readonly [Order, () => void][]): void {
-    for (const [order] of waiting) this.underWay.add(order);
+  private start(waiting: readonly [FileRequest, () => void][]): void {
+    for (const [order] of waiting) this.active.add(order);
     for (const [, go] of waiting) go();
   }
 }
 
 /** Waits in real time, or until the signal is aborted. */
-const after = (ms: number, signal: AbortSignal): Promise<void> =>
+const delay = (ms: number, signal: AbortSignal): Promise<void> =>
   new Promise(resolve => {
     const over = () => {
       wallClock.clearAll(signal);

@@ -1,20 +1,20 @@
 /**
  * The two kinds of masks.
  *
- * - `Crop`: a rectangle with hard edges, nearly free. All panels and lists use it.
- * - `Cut`: a picture with soft edges. On a picture without children it costs no more than another picture, so it can be used in lists. A
+ * - `RectangleMask`: a rectangle with hard edges, nearly free. All panels and lists use it.
+ * - `PictureMask`: a picture with soft edges. On a picture without children it costs no more than another picture, so it can be used in lists. A
  *   node with children is first drawn into a texture, so use it on few of them at a time.
  *
  * The canvas renderer supports only rectangles and ignores other masks.
  */
 import { AlphaMask, Container, Graphics, StencilMask, Texture, type Filter, type Renderer } from 'pixi.js';
-import { CutFilter, CutPicture } from './cutting';
+import { MaskFilter, MaskedPicture } from './cutting';
 import { asPart, isBare, Picture } from './Picture';
 import { preparations } from './redraw';
 import { isSquare } from './scissors';
 
 /** Base of both. Before each frame it decides how the mask is drawn. */
-abstract class Cutter {
+abstract class Mask {
   protected abstract readonly prepare: (renderer: Renderer) => void;
 
   /** Set by the node. A mask that is not on the stage needs no preparation. */
@@ -25,7 +25,7 @@ abstract class Cutter {
 }
 
 /** Crops a node to a rectangle. */
-export class Crop extends Cutter {
+export class RectangleMask extends Mask {
   private readonly shape = asPart(new Graphics());
   private readonly effect = new StencilMask({ mask: this.shape });
 
@@ -99,11 +99,11 @@ const isMissing = (mask: Container): boolean => mask instanceof Picture && !mask
 type Way = 'none' | 'picture' | 'filter' | 'drawing';
 
 /** Masks a node with the picture of another node, which becomes its child. */
-export class Cut extends Cutter {
+export class PictureMask extends Mask {
   private readonly holder = asPart(new Holder());
   private way: Way = 'none';
   private effect: CutEffect | undefined = undefined;
-  private cutPicture: CutPicture | undefined = undefined;
+  private cutPicture: MaskedPicture | undefined = undefined;
 
   protected readonly prepare = (renderer: Renderer): void => {
     for (const display of [this.node, this.mask]) if (display instanceof Picture) display.paint?.();
@@ -139,14 +139,14 @@ export class Cut extends Cutter {
     if (way === this.way) return;
     this.way = way;
     const { node, holder } = this;
-    if (node instanceof Picture) node.elsewhere = way === 'picture';
+    if (node instanceof Picture) node.drawnByMask = way === 'picture';
     this.cutPicture?.destroy();
-    this.cutPicture = way === 'picture' ? node.addChildAt(asPart(new CutPicture()), 0) : undefined;
+    this.cutPicture = way === 'picture' ? node.addChildAt(asPart(new MaskedPicture()), 0) : undefined;
     if (this.effect) node.removeEffect(this.effect);
     this.effect?.destroy();
     this.effect =
       way === 'filter'
-        ? new CutEffect(holder, [new CutFilter(this.mask as Picture)])
+        ? new CutEffect(holder, [new MaskFilter(this.mask as Picture)])
         : way === 'drawing'
           ? new CutEffect(holder)
           : undefined;

@@ -20,7 +20,7 @@ interface Cutout {
   top: number;
 }
 
-interface Order extends Instruction {
+interface CropInstruction extends Instruction {
   /** The rectangle to crop to; without one, the last crop ends. */
   shape?: Graphics;
 }
@@ -55,7 +55,7 @@ class Scissors {
     this.order(instructions);
   }
 
-  execute({ shape }: Order): void {
+  execute({ shape }: CropInstruction): void {
     if (shape) this.cutouts.push(this.cutoutOf(shape));
     else this.cutouts.pop();
     this.cut(this.present);
@@ -65,7 +65,7 @@ class Scissors {
 
   private order(instructions: InstructionSet, shape?: Graphics): void {
     this.renderer.renderPipes.batch.break(instructions);
-    const order: Order = { renderPipeId: 'scissors', canBundle: false, ...(shape && { shape }) };
+    const order: CropInstruction = { renderPipeId: 'scissors', canBundle: false, ...(shape && { shape }) };
     instructions.add(order);
   }
 

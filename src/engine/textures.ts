@@ -1,8 +1,8 @@
 import { Rectangle, Texture, type TextureSource } from 'pixi.js';
 import { clock } from './Clock';
 import { isSolidFile, solid } from './covering';
-import { files, Order, type Trip } from './files';
-import { freeTwins } from './grayTwin';
+import { files, FileRequest, type Download } from './files';
+import { freeGrayCopies } from './grayCopy';
 
 /** A control that shows a picture. */
 export interface TextureUser {
@@ -27,7 +27,7 @@ class Sheet {
   /** The groups that keep it in the memory, even if it is not shown; "" for a load without a group. */
   readonly groups = new Set<string>();
   pictures = new Map<string, Texture>();
-  trip: Trip | undefined = undefined;
+  trip: Download | undefined = undefined;
   /** Whether it is removed from the memory as soon as no control shows it. */
   released = false;
 
@@ -51,7 +51,7 @@ class Sheet {
     const { source } = this;
     if (!source) return;
     const bitmap = source.resource as Partial<ImageBitmap> | undefined;
-    freeTwins(source);
+    freeGrayCopies(source);
     source.unload();
     source.uploadMethodId = 'none';
     source.resource = undefined;
@@ -84,7 +84,7 @@ export class TextureStore {
     if (users) users.add(user);
     else sheet.users.set(path, new Set([user]));
     if (sheet.pictures.size) this.answer(sheet, path, user);
-    else files.hurry(this.fetch(sheet, new Order()).order);
+    else files.prioritize(this.fetch(sheet, new FileRequest()).order);
   }
 
   /** Unregisters a control. With `isThrough`, the picture is removed from the memory as soon as no control shows it. */
@@ -105,7 +105,7 @@ export class TextureStore {
   }
 
   /** Loads a picture or an atlas. Call `keep` to hold it in the memory. */
-  load(path: string, order: Order): Trip {
+  load(path: string, order: FileRequest): Download {
     const sheet = this.sheetOf(path);
     return sheet.pictures.size ? { order, finished: Promise.resolve() } : this.fetch(sheet, order);
   }
@@ -178,14 +178,14 @@ export class TextureStore {
 
   /** Loads pictures again that failed while the connection was lost. */
   private askAgain(): void {
-    for (const sheet of this.sheets.values()) if (sheet.users.size && !sheet.pictures.size) this.fetch(sheet, new Order());
+    for (const sheet of this.sheets.values()) if (sheet.users.size && !sheet.pictures.size) this.fetch(sheet, new FileRequest());
   }
 
-  private fetch(sheet: Sheet, order: Order): Trip {
+  private fetch(sheet: Sheet, order: FileRequest): Download {
     return (sheet.trip ??= { order, finished: this.read(sheet, order) });
   }
 
-  private async read(sheet: Sheet, order: Order): Promise<void> {
+  private async read(sheet: Sheet, order: FileRequest): Promise<void> {
     try {
       sheet.pictures = await (isAtlas(sheet.path) ? this.readAtlas(sheet.path, order) : this.readPicture(sheet, order));
     } catch (error) {
@@ -201,7 +201,7 @@ export class TextureStore {
     this.tidyLater();
   }
 
-  private async readPicture({ path, users, groups }: Sheet, order: Order): Promise<Map<string, Texture>> {
+  private async readPicture({ path, users, groups }: Sheet, order: FileRequest): Promise<Map<string, Texture>> {
     const bytes = await files.read(path, order);
     if (!users.size && !groups.size) return new Map(); // no control needs it any more
     const texture = new Texture({ source: await files.machine.picture(bytes) });
@@ -209,7 +209,7 @@ export class TextureStore {
     return new Map([[path, texture]]);
   }
 
-  private async readAtlas(path: string, order: Order): Promise<Map<string, Texture>> {
+  private async readAtlas(path: string, order: FileRequest): Promise<Map<string, Texture>> {
     const { meta, frames } = (await files.readJson(path, order)) as AtlasFile;
     const image = path.slice(0, path.lastIndexOf('/') + 1) + meta.image;
     const source = await files.machine.picture(await files.read(image, order));

@@ -27,7 +27,7 @@ export class GameLauncher {
       'error',
       errorHook(async report => (await launch.game()).submitError(report)),
     );
-    window.addEventListener('online', () => files.tellConnection(false)); // files that failed are then requested again
+    window.addEventListener('online', () => files.setConnectionLost(false)); // files that failed are then requested again
     CommonParams.isDebug = nativeBridge.platform === 'other';
     CommonParams.encode = true;
     CommonParams.advertSwitch = false;

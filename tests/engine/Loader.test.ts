@@ -108,17 +108,17 @@ test('a server that accepts and never answers holds a load no longer than three 
 
 test('a file that is long on its way is not a lost one', async () => {
   let arrive = (): void => {};
-  let moved: (() => void) | undefined;
+  let onData: (() => void) | undefined;
   const { read } = folder.machine;
   folder.machine.read = async (path, options) => {
-    ({ moved } = options);
+    ({ onData } = options);
     await new Promise<void>(resolve => (arrive = resolve));
     return read(path, options);
   };
   const done = await load('table.json');
   for (let i = 0; i < 5; i++) {
     await wait(8000);
-    moved?.();
+    onData?.();
   }
   arrive();
   await arrival();

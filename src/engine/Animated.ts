@@ -2,7 +2,7 @@ import { clock, STEP } from './Clock';
 import { Node } from './Node';
 
 /** Base of animated nodes: figures, frame animations, particles. They advance with the clock while they play and are on the stage. */
-export abstract class Moving extends Node {
+export abstract class Animated extends Node {
   #playing = false;
   // The timer has its own owner, so that `clock.clearAll(node)` does not stop the animation.
   readonly #beat = { step: (): void => this.advance(STEP) };

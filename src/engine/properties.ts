@@ -1,7 +1,7 @@
 import type { Node } from './Node';
 
-/** The members that `withLook` adds to a class beside the properties. */
-export declare class Looks<Look> {
+/** The members that `withProperties` adds to a class beside the properties. */
+export declare class WithProperties<Look> {
   /** The current values. */
   protected readonly look: Look;
   /** Called when a property has changed. */
@@ -12,7 +12,10 @@ export declare class Looks<Look> {
  * Creates a base class with these properties and default values. Each change calls `changed`. For controls with many simple properties, in
  * the place of a getter and a setter for each.
  */
-export function withLook<Base extends Node, Look extends object>(base: new () => Base, start: Look): new () => Base & Look & Looks<Look> {
+export function withProperties<Base extends Node, Look extends object>(
+  base: new () => Base,
+  start: Look,
+): new () => Base & Look & WithProperties<Look> {
   type Owner = { look: Record<string, unknown>; changed(key: string): void };
   const Parent = base as new () => Node;
   class Looking extends Parent {

@@ -1,14 +1,14 @@
 import { Clip } from './Clip';
-import { files, type Order, type Trip } from './files';
+import { files, type FileRequest, type Download } from './files';
 
 /** Reads a file and returns what is kept of it. */
-export type Reader = (path: string, order: Order) => Promise<unknown>;
+export type Reader = (path: string, order: FileRequest) => Promise<unknown>;
 
-class Held {
+class CachedFile {
   /** The groups that use the file; "" for a load without a group. */
   readonly groups = new Set<string>();
   value: unknown = undefined;
-  trip: Trip | undefined = undefined;
+  trip: Download | undefined = undefined;
 
   free(): void {
     if (this.value instanceof Clip) this.value.release();
@@ -17,24 +17,24 @@ class Held {
 }
 
 /** A cache of files. Each file stays until all groups that use it have released it. */
-export class Shelf {
-  private readonly files = new Map<string, Held>();
+export class FileCache {
+  private readonly files = new Map<string, CachedFile>();
 
   get(path: string): unknown {
     return this.files.get(path)?.value;
   }
 
   /** The file's content, after waiting for a download that is in progress. */
-  async coming(path: string, order: Order): Promise<unknown> {
+  async waitFor(path: string, order: FileRequest): Promise<unknown> {
     const trip = this.files.get(path)?.trip;
-    if (trip && !order.ahead) files.hurry(trip.order);
+    if (trip && !order.ahead) files.prioritize(trip.order);
     await trip?.finished;
     return this.get(path);
   }
 
   /** Loads a file, unless it is in the cache and no new version was requested. */
-  load(path: string, group: string, read: Reader, order: Order): Trip {
-    const held = this.files.get(path) ?? new Held();
+  load(path: string, group: string, read: Reader, order: FileRequest): Download {
+    const held = this.files.get(path) ?? new CachedFile();
     this.files.set(path, held);
     held.groups.add(group);
     if (held.trip) return held.trip;
@@ -68,7 +68,7 @@ export class Shelf {
     return [...this.files].filter(([, { value }]) => value !== undefined).map(([path]) => path);
   }
 
-  private async fill(held: Held, path: string, read: Reader, order: Order): Promise<void> {
+  private async fill(held: CachedFile, path: string, read: Reader, order: FileRequest): Promise<void> {
     try {
       const value = await read(path, order);
       held.free();

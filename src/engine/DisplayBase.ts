@@ -7,7 +7,7 @@ import { redraw } from './redraw';
 const DEGREES = Math.PI / 180;
 
 /** Base of everything on the stage: position, size, rotation, opacity and effects. It wraps one container of the renderer. */
-export abstract class Drawn extends Dispatcher {
+export abstract class DisplayBase extends Dispatcher {
   /** The renderer's container. Only for the engine. */
   readonly display: Container;
   #effects: Effects | undefined = undefined;

@@ -4,7 +4,7 @@ import { AlphaFilter, Container } from 'pixi.js';
  * A container that fades like a single picture. Otherwise each part of a figure would be transparent by itself, and the body would show
  * through the clothes. The canvas renderer has no filters and fades each part.
  */
-export class FadesAsOne extends Container {
+export class FadeGroup extends Container {
   private readonly fading = new AlphaFilter({ alpha: 1, resolution: 'inherit' });
   private together = false;
 

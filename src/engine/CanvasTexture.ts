@@ -4,7 +4,7 @@ export type Rectangle = readonly [x: number, y: number, width: number, height: n
 export type Circle = readonly [x: number, y: number, radius: number];
 
 /** A shape of a drawing, with the rectangle that it needs. */
-export interface Mark {
+export interface Shape {
   readonly area: Rectangle;
   /** Whether the shape is a rectangle of one colour, for which one pixel is enough. */
   readonly plain: boolean;
@@ -12,29 +12,29 @@ export interface Mark {
 }
 
 /** Pixels per point. Round edges stay smooth when the node is enlarged. */
-const FINENESS = 2;
+const PIXELS_PER_POINT = 2;
 
 /** The rectangle around all shapes. */
-export function around(marks: readonly Mark[]): Rectangle {
-  const [x, y] = [Math.min(...marks.map(({ area }) => area[0])), Math.min(...marks.map(({ area }) => area[1]))];
-  const right = Math.max(...marks.map(({ area }) => area[0] + area[2]));
-  return [x, y, right - x, Math.max(...marks.map(({ area }) => area[1] + area[3])) - y];
+export function boundsOf(shapes: readonly Shape[]): Rectangle {
+  const [x, y] = [Math.min(...shapes.map(({ area }) => area[0])), Math.min(...shapes.map(({ area }) => area[1]))];
+  const right = Math.max(...shapes.map(({ area }) => area[0] + area[2]));
+  return [x, y, right - x, Math.max(...shapes.map(({ area }) => area[1] + area[3])) - y];
 }
 
 /** A canvas as a texture. The canvas is reused while the size stays the same, as animated shapes are drawn in every frame. */
-export class Paper {
+export class CanvasTexture {
   private texture: Texture | undefined = undefined;
 
-  paint(marks: readonly Mark[], [x, y, width, height]: Rectangle): Texture {
-    const plain = marks.length === 1 && marks[0]!.plain;
-    const wide = plain ? 1 : Math.ceil(width * FINENESS);
-    const high = plain ? 1 : Math.ceil(height * FINENESS);
+  paint(shapes: readonly Shape[], [x, y, width, height]: Rectangle): Texture {
+    const plain = shapes.length === 1 && shapes[0]!.plain;
+    const wide = plain ? 1 : Math.ceil(width * PIXELS_PER_POINT);
+    const high = plain ? 1 : Math.ceil(height * PIXELS_PER_POINT);
     const texture = this.sheet(wide, high);
     const pen = (texture.source.resource as HTMLCanvasElement).getContext('2d')!;
     pen.setTransform(1, 0, 0, 1, 0, 0);
     pen.clearRect(0, 0, wide, high);
     pen.setTransform(wide / width, 0, 0, high / height, (-x * wide) / width, (-y * high) / height);
-    for (const mark of marks) mark.paint(pen);
+    for (const shape of shapes) shape.paint(pen);
     texture.source.update();
     return texture;
   }

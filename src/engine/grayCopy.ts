@@ -4,7 +4,7 @@ import { DOMAdapter, ImageSource, Texture, type TextureSource } from 'pixi.js';
 const twins = new WeakMap<TextureSource, Map<Texture, Texture>>();
 
 /** Returns a grey copy of a picture, which is made once. Many grey pictures are then drawn as fast as coloured ones. */
-export function grayTwin(texture: Texture): Texture {
+export function grayCopy(texture: Texture): Texture {
   const { source } = texture;
   const known = twins.get(source)?.get(texture);
   if (known) return known;
@@ -19,7 +19,7 @@ export function grayTwin(texture: Texture): Texture {
 }
 
 /** Frees the grey copies of a picture file at once. The renderer alone would keep them for another minute. */
-export function freeTwins(source: TextureSource): void {
+export function freeGrayCopies(source: TextureSource): void {
   for (const twin of twins.get(source)?.values() ?? []) twin.source.unload();
   twins.delete(source);
 }

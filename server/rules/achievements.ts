@@ -108,7 +108,7 @@ const love = [
   climb(MissionType.GIFTBACK, '有来有往', '收到 # 份回礼', [1, 5, 20]),
   climb(MissionType.GIFT_COMPOUND, '两份变一份', '合成 # 份礼物', [1, 10, 30]),
   climb(MissionType.READ_FUYUE, '不见不散', '赴约 # 次', [1, 10, 30]),
-  climb(MissionType.LISTEN_DREAM, '灯关了以后', '听他说 # 次梦话', [1, 5, 15]),
+  climb(MissionType.LISTEN_DREAM, '灯关了以后', '听他 # 段低语', [1, 5, 15]),
   climb(MissionType.BUJIEZHIMI, '没上锁的日记', '翻开 # 页日记', [1, 10, 30]),
   climb(MissionType.MESSAGE, '已读，秒回', '和他聊 # 次消息', [5, 20, 60]),
   climb(MissionType.PHONE, '睡前电话', '接他 # 次电话', [1, 5, 20]),

@@ -46,7 +46,7 @@ test('the first notice shows by itself; the button of the room keeps its dot unt
   expect(board().list_notice.cells.map(({ red_dot }) => red_dot.visible)).toEqual([false, true, true, true]);
   expect(redDots).toEqual([]);
   for (const title of ['甜蜜偶遇 限时开启', '防沉迷与隐私说明', '欢迎来到月丘']) await read(title);
-  expect(game.sees('推开门，灯已经亮着了。')).toBe(true);
+  expect(game.sees('推开门，灯已经亮了。')).toBe(true);
   expect(redDots).toEqual([true, true, false].map(red => [FormID.GAME_NOTICE, red]));
 });
 

@@ -1,7 +1,7 @@
 import { LogUtil } from '../core/util/LogUtil';
 import type { VideoSelectionDTO } from '../net/answers/accompany';
 
-/** As the server writes it: the pause before the line, and the time that it takes. Seconds. */
+/** A line as the server sends it, with the pause before the line and its duration in seconds. */
 export interface SubtitleLine {
   text: string;
   delay?: number | string;
@@ -9,13 +9,13 @@ export interface SubtitleLine {
 }
 
 export interface Subtitles {
-  /** The lines with the seconds at which they show, in that order. */
+  /** The lines in the order in which they show, each with its start in seconds. */
   lines: readonly { text: string; at: number }[];
-  /** Seconds that all of them take together. */
+  /** Duration of all lines together, in seconds. */
   length: number;
 }
 
-/** A line without a time of its own counts from the beginning. */
+/** Computes when each line shows. The pause of a line without a duration counts from the beginning of the recording. */
 export function timetable(written: readonly SubtitleLine[]): Subtitles {
   let length = 0;
   const lines = written.map(({ text, delay, time }) => {
@@ -27,23 +27,26 @@ export function timetable(written: readonly SubtitleLine[]): Subtitles {
   return { lines: lines.sort((a, b) => a.at - b.at), length };
 }
 
-/** What is said in a part of the call. Nothing when this version of the game can't read it; he can be heard all the same. */
+/** The subtitles for a part of a call. Empty when this version of the game can't read them; the recording plays all the same. */
 export function subtitlesOf({ selectId, selectSubTitle }: VideoSelectionDTO): Subtitles {
   try {
     const written: unknown = JSON.parse(selectSubTitle);
     if (Array.isArray(written)) return timetable(written.filter(line => typeof (line as SubtitleLine | null)?.text === 'string'));
   } catch {
-    // It is named below.
+    // The error is logged below.
   }
   LogUtil.error(`the subtitles of ${selectId} can't be read: ${selectSubTitle}`);
   return timetable([]);
 }
 
-/** How often somebody speaks until the call is over. The parts come level by level, and the ids of a level are equally long. */
+/**
+ * Number of levels in a call: the hero's first part, and one more for each reply of the player. The parts are sorted by level, and within a
+ * level their ids are equally long.
+ */
 export const levelsOf = (parts: readonly VideoSelectionDTO[]): number =>
   parts.filter(({ selectId }, place) => selectId.length !== (parts[place - 1]?.selectId.length ?? 1)).length;
 
 const IDEOGRAPH = /[\u4e00-\u9fa5]$/;
 
-/** A text that is one sign too long stays in its line if that is no more than a full stop. */
+/** Whether only the last character of a text is too long for its line, and is no Chinese character but a full stop or the like. */
 export const hangsOver = (text: string, letters: number): boolean => text.length === letters + 1 && !IDEOGRAPH.test(text);

@@ -23,40 +23,40 @@ import { PhoneCallOrigin } from './PhoneCallOrigin';
 import { callingUI, SECOND_REPLY } from './ui/callingUI';
 
 export interface CallOptions {
-  /** The picture behind him, for who knows it already. */
+  /** The picture behind the hero, if it is known before the server's answer. */
   scenePic?: string;
-  /** It is she who calls back. */
+  /** Whether the player calls back after a missed call. */
   isReturn?: boolean;
 }
 
 const CONNECTING = '接通中...';
-/** Minutes after which she is told that it has been long. */
+/** Minutes after which the player is told that the call has lasted long. */
 const LONG = 59;
-/** The longest wait for each of his recordings. */
+/** Longest wait for the next recording, in milliseconds. */
 const PATIENCE = 15_000;
 
-/** What he does while he listens. */
+/** The hero's animation while he listens. */
 const LISTENS = 'talk_2';
-/** The middle of the phone, and how far below its upper edge he begins. */
+/** Position of the hero's figure on the phone. */
 const PLACE = { x: 360, y: 321 };
 
-/** Letters in a line of his words, and in one of hers. */
+/** Characters in a line of the hero's subtitles, and in a line of the player's replies. */
 const [HIS_LINE, HER_LINE] = [18, 14];
 
-/** A hero calls: she hears him, and what she says changes what he says next. */
+/** A video call with a hero. The player's replies decide what he says next. */
 export class CallingUI extends callingUI {
   static get Instance(): CallingUI {
     return (this.mInstance ??= new CallingUI());
   }
   private static mInstance?: CallingUI;
 
-  /** Each call is another one: what comes late for the one before must not land in this one. */
+  /** A new object for each call. Late answers for an earlier call are dropped. */
   private opening = {};
   private mVideoId = 0;
   private mPersonId = 0;
   private mCallFrom = '';
   private currVideoInfo: readonly VideoSelectionDTO[] = [];
-  /** How often she has said something. */
+  /** Number of replies that the player has given. */
   private playCountRecord = 0;
   private choices: readonly VideoSelectionDTO[] = [];
   private figure: Figure | undefined = undefined;
@@ -91,9 +91,9 @@ export class CallingUI extends callingUI {
     return { owner: this, about: () => this.opening };
   }
 
-  // He and his place
+  // The hero and the background
 
-  /** The first picture that somebody names stays. */
+  /** Shows a background, unless the call has one already. */
   private showPlace(scenePic: string): void {
     if (!scenePic || this.calling_bg.skin) return;
     this.calling_bg.skin = ImageQuery.QueryImage(scenePic);
@@ -136,7 +136,7 @@ export class CallingUI extends callingUI {
     return `res/phone/assets/${this.mVideoId}/video_${selectId}.wav`;
   }
 
-  // They speak by turns
+  // Lines and replies
 
   private play(part: VideoSelectionDTO | undefined): void {
     if (!part) return TipDialog.showVerticalTipDialog(StringUtil.UtilText('call_phone_error'));
@@ -160,7 +160,7 @@ export class CallingUI extends callingUI {
     if (!voice.isOver) this.caption(subtitles, voice.position);
   }
 
-  /** The last words stay until the next ones come. */
+  /** Shows the subtitle for a time in seconds. The last subtitle stays until the next one begins. */
   private caption({ lines }: Subtitles, seconds: number): void {
     const text = lines.findLast(({ at }) => at <= seconds)?.text;
     if (text === undefined) return;
@@ -188,7 +188,7 @@ export class CallingUI extends callingUI {
       bubble.height = Math.max(50, label.textHeight + 25);
     }
     const [first, second] = this.replies.map(({ bubble, row }) => Math.max(0, bubble.height - row.height) / 2) as [number, number];
-    this.box_reply_2.bottom = SECOND_REPLY + (second && second + first); // long ones part
+    this.box_reply_2.bottom = SECOND_REPLY + (second && second + first); // long replies need more space between them
   }
 
   private choose(part: VideoSelectionDTO | undefined): void {
@@ -203,7 +203,7 @@ export class CallingUI extends callingUI {
     this.lbl_time.text = seconds < LONG * 60 ? TimeUtil.GetTimeStrEx(seconds) : '时间很长了，该休息了~';
   }
 
-  // The end
+  // Hanging up
 
   private hangUp(): void {
     const { mVideoId: videoId, currVideoInfo: parts } = this;
@@ -217,7 +217,7 @@ export class CallingUI extends callingUI {
     NetDao.doVideoAnswerPhone({ videoId, finishState }, { ...this.asked, showLoading: true, success, fail: this.leaveIfRefused });
   }
 
-  /** She can try again when the net has failed, but not when the server has said no. */
+  /** Leaves the call if the server has refused the request. After a network failure the player can try again. */
   private leaveIfRefused(why: Failure): void {
     if (isRefusal(why)) this.leave();
   }

@@ -13,10 +13,10 @@ import { MISSED_CALL } from './TipBox';
 import { launcherUI } from './ui/launcherUI';
 import { wallpaper } from './wallpaper';
 
-/** So much of her wallpaper can lie below the notices. Few of them lie low, and his face is seen. */
+/** Largest height of the list of notices, so that the hero on the wallpaper can be seen. */
 const MOST_COVERED = 496;
 
-/** The phone's home screen: the time, the notices, and the way into the apps and out of the phone. */
+/** The phone's home screen: the time, the notices, and buttons to the apps and out of the phone. */
 export class LauncherUI extends launcherUI {
   static get Instance(): LauncherUI {
     return (this.mInstance ??= new LauncherUI());

@@ -13,7 +13,7 @@ import { words } from './words';
 
 const GAP = 20;
 
-/** What each hero remembers of her, day by day, and for how long they have known each other. */
+/** The memories that a hero has of the player, and the number of days that the two have known each other. */
 export class MemoryBookUI extends memorybookUI {
   static get Instance(): MemoryBookUI {
     return (this.mInstance ??= new MemoryBookUI());
@@ -21,7 +21,7 @@ export class MemoryBookUI extends memorybookUI {
   private static mInstance?: MemoryBookUI;
 
   protected override readonly wayBack = FormID.PHONE_PARTNER;
-  /** The book opens where she has closed it. */
+  /** The hero whose memories show. Kept when the book is closed. */
   private hero = 4;
 
   constructor() {
@@ -37,7 +37,7 @@ export class MemoryBookUI extends memorybookUI {
   }
 
   private choose(hero: number): void {
-    if (hero !== this.hero || !this.mem_day.text) this.open(hero); // without its days the last answer was lost
+    if (hero !== this.hero || !this.mem_day.text) this.open(hero); // without the number of days, the last request has failed
   }
 
   private showChoice(shows: boolean): void {
@@ -75,7 +75,7 @@ export class MemoryBookUI extends memorybookUI {
     }
   }
 
-  /** The button turns while he leafs through his book, and can't be tapped. */
+  /** While the memories are loading, the button rotates and takes no taps. */
   private turn(on: boolean): void {
     const { avatar_change } = this;
     avatar_change.mouseEnabled = !on;

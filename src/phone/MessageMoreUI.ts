@@ -9,7 +9,7 @@ import { MessageNewUI } from './MessageNewUI';
 import { PhoneVipTipNew } from './PhoneVipTipNew';
 import { message_moreUI } from './ui/message_moreUI';
 
-/** All that a hero writes to her, episode by episode. It lies above his thread, which then shows the one that she has chosen. */
+/** The list of all episodes in which a hero writes to the player. It lies over his thread, which then shows the chosen episode. */
 export class MessageMoreUI extends message_moreUI {
   static get Instance(): MessageMoreUI {
     return (this.mInstance ??= new MessageMoreUI());

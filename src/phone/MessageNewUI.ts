@@ -12,19 +12,19 @@ import { Replies } from './Replies';
 import { Thread } from './Thread';
 import { message_newUI } from './ui/message_newUI';
 
-/** Asks for what the two have written last, and not for one of his episodes. */
+/** Asks the server for the latest messages in place of an episode. */
 const CURRENT = -1;
 
-/** When each message of an answer shows: first hers, then one of his after the other. */
+/** Milliseconds until each message of an answer shows: first the player's reply, then the hero's messages one after the other. */
 const momentOf = (index: number): number => (index ? 3000 * index : 600);
 
 const TYPING = '正在输入中...';
 const WORDS = TYPING.indexOf('.');
-/** Having sent something he rests for so long. Then the dots run again, one after the other. */
+/** Milliseconds after which the dots of "typing..." begin to run, and from one dot to the next. */
 const BREATH = 900;
 const DOT = 300;
 
-/** What a hero and she write to each other. She chooses her answers, and he takes his time for his. */
+/** The messages between the player and a hero. The player chooses her replies, and the hero takes some time for his. */
 export class MessageNewUI extends message_newUI {
   static get Instance(): MessageNewUI {
     return (this.mInstance ??= new MessageNewUI());
@@ -36,13 +36,13 @@ export class MessageNewUI extends message_newUI {
   private mNickName = '';
   private mMsgOrderId = CURRENT;
   private listData: PhoneMessageDTO[] = [];
-  /** Each opening has its number: what comes late for an earlier one must not land in this thread. */
+  /** Number of the opening, so that late answers for an earlier thread are dropped. */
   private opening = 0;
-  /** The server may ask for a phone bill, but only before her first answer. */
+  /** The server may ask for a paid phone bill, but only before the player's first reply. */
   private mIsFirstReply = true;
-  /** Asks again for what the net has cut off, when she taps the line for her answers. */
+  /** Repeats a request that has failed, when the player taps the reply line. */
   private retry: (() => void) | undefined = undefined;
-  /** The net has failed while she answered. He may have read it all the same. */
+  /** Whether the network has failed while a reply was sent. The server may have received the reply all the same. */
   private isUnsure = false;
   private readonly thread = new Thread(this);
   private readonly replies = new Replies(this, choice => this.send(choice));
@@ -61,7 +61,7 @@ export class MessageNewUI extends message_newUI {
     this.beginGuide(HelpID.message_more);
   }
 
-  /** Shows one of his episodes in the place of what is on show. */
+  /** Shows an episode, or the latest messages, in place of the current thread. */
   refreshMessage(messageOrder: number): void {
     this.mMsgOrderId = messageOrder;
     this.forget();
@@ -99,7 +99,7 @@ export class MessageNewUI extends message_newUI {
     this.askForReplies();
   }
 
-  /** What she may answer to the last message. */
+  /** Asks for the replies to the last message. */
   private askForReplies(): void {
     const last = this.listData.at(-1);
     if (!last) return;
@@ -142,7 +142,7 @@ export class MessageNewUI extends message_newUI {
     NetDao.queryMessageSelection({ questionId }, { ...this.asked, success: this.answerCame, fail });
   }
 
-  /** Her answer as the server keeps it, and what he writes then. */
+  /** Shows the player's reply as the server has stored it, and then the hero's answer. */
   private answerCame(messages: PhoneMessageDTO[]): void {
     if (messages.length === 1) return LogUtil.error('配置错误');
     if (!messages.length) return;
@@ -164,7 +164,7 @@ export class MessageNewUI extends message_newUI {
     this.askForReplies();
   }
 
-  // He types, stops, types again
+  // "The hero is typing..."
 
   private type(): void {
     this.lbl_nickname.text = TYPING;

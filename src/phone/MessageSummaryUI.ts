@@ -7,7 +7,7 @@ import { avatarOf } from './avatarOf';
 import { MessageAnswerType } from './messages';
 import { message_summaryUI } from './ui/message_summaryUI';
 
-/** What stands for a message that is no text. */
+/** Keys of the texts that stand for pictures, gifts and voice messages. */
 const received: Readonly<Record<number, string>> = {
   [MessageAnswerType.MESSAGE_IMAGE]: 'message_receive_pic',
   [MessageAnswerType.MESSAGE_GIFT]: 'message_receive_gift',
@@ -19,7 +19,7 @@ const previewOf = ({ answerType, answerMsg }: MessageRecordDTO): string => {
   return key ? StringUtil.UtilText(key) : answerMsg;
 };
 
-/** The heroes, each with what he has written last. */
+/** The heroes with the latest message of each. */
 export class MessageSummaryUI extends message_summaryUI {
   static get Instance(): MessageSummaryUI {
     return (this.mInstance ??= new MessageSummaryUI());

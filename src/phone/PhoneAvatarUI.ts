@@ -5,10 +5,10 @@ import { NetDao } from '../net/NetDao';
 import { avatarOf } from './avatarOf';
 import { phone_avatarUI } from './ui/phone_avatarUI';
 
-/** So many pictures there are of each hero. */
+/** Number of pictures of each hero. */
 const FACES = 9;
 
-/** The pictures among which she chooses his. */
+/** Choosing a hero's picture. */
 export class PhoneAvatarUI extends phone_avatarUI {
   static get Instance(): PhoneAvatarUI {
     return (this.mInstance ??= new PhoneAvatarUI());
@@ -39,7 +39,7 @@ export class PhoneAvatarUI extends phone_avatarUI {
     this.list_avatar.array = Array.from({ length: FACES });
   }
 
-  /** An empty name leaves him the one that he has. */
+  /** Saves the picture. The empty nickname leaves the hero's nickname as it is. */
   private confirm(): void {
     const { mPersonId: personId, headId } = this;
     const done = () => {

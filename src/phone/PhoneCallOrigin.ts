@@ -1,4 +1,4 @@
-/** Where a call was opened, and where she is again when it has ended. */
+/** Where a call was opened, which decides where the player is after the call. */
 export const PhoneCallOrigin = {
   PHONE_FROM_NOTICE: 'notice',
   PHONE_FROM_SELF: 'telephone',

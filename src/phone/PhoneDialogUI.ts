@@ -19,22 +19,22 @@ export type CloseType = 'accept' | 'cancel';
 const tips: Readonly<Record<NoticeKind, string>> = { [NoticeKind.CALL]: '邀请你视频通话', [NoticeKind.MESSAGE]: '给你发来了短信' };
 
 const DING = 'res/sound/polt/clock.wav';
-/** How far the notice stands from the right edge while it is away. */
+/** Distance from the right edge while the notice is hidden. */
 const AWAY = -400;
 const SLIDE = 300;
-/** The longest wait for its pictures. */
+/** Longest wait for the pictures of the notice, in milliseconds. */
 const PATIENCE = 3000;
 
-/** A hero calls while she does something else. */
+/** The notice of a hero's call, over the other screens. */
 export class PhoneDialogUI extends phonedialogUI {
   static get Instance(): PhoneDialogUI {
     return (this.mInstance ??= new PhoneDialogUI());
   }
   private static mInstance?: PhoneDialogUI;
 
-  /** Who calls. Until she answers, she may look at others in the phone. */
+  /** The caller. Stored, because `caller()` changes when the player looks at another contact. */
   private call = caller();
-  /** A story plays. */
+  /** Whether the notice is hidden while a drama plays. */
   private isAway = false;
   private closed: ((type: CloseType) => void) | undefined = undefined;
 
@@ -47,7 +47,7 @@ export class PhoneDialogUI extends phonedialogUI {
     for (const change of ['display', 'undisplay'] as const) Handset.Instance.on(change, this, this.turn);
   }
 
-  /** `callback` hears what she does with it. */
+  /** `callback` is told whether the player accepts or refuses. */
   show(callback: (type: CloseType) => void, name: string, kind: NoticeKind): void {
     this.closed = callback;
     this.call = caller();
@@ -69,19 +69,19 @@ export class PhoneDialogUI extends phonedialogUI {
     this.slide(0);
   }
 
-  /** Out of the way of a story. It stays on the stage, and nobody has refused. */
+  /** Hides the notice during a drama. The notice stays on the stage, and the call is not refused. */
   slideOut(): void {
     Help.Instance.nextStep(HelpID.phone_notify);
     this.isAway = true;
     this.slide(AWAY);
   }
 
-  /** As the other pages of the phone; nobody hears of it. */
+  /** Closes the notice without calling the `callback` of `show`. */
   close(): void {
     this.removeSelf();
   }
 
-  /** She reads it as she holds the phone. */
+  /** Rotates the notice to the orientation of the in-game phone while the phone is open. */
   private turn(): void {
     const { box_hand, width, height } = this;
     const { inPhone } = CommonParams;
@@ -90,7 +90,7 @@ export class PhoneDialogUI extends phonedialogUI {
     else box_hand.size(width, height).pos(0, 0);
   }
 
-  /** She can't take what she has just refused, nor refuse it twice. */
+  /** Blocks both buttons once the player has refused. */
   private set takesAnswer(takes: boolean) {
     for (const button of [this.btn_accept, this.btn_cancel]) button.mouseEnabled = takes;
   }
@@ -109,7 +109,7 @@ export class PhoneDialogUI extends phonedialogUI {
 
   private accept(): void {
     Help.Instance.nextStep(HelpID.phone_notify);
-    const { wallPaperId } = caller(); // she may have chosen another one while he rang
+    const { wallPaperId } = caller(); // the player may have changed the wallpaper while the phone was ringing
     CommonParams.noticeInfo = { ...this.call, wallPaperId };
     this.end('accept');
   }

@@ -1,7 +1,7 @@
 import type { Reward } from '../common/rewards/rewards';
 import { phone_reward_dialogUI } from './ui/phone_reward_dialogUI';
 
-/** What a hero has sent with a message. A tap beside it closes it. */
+/** The goods that a hero has sent with a message. A tap beside them closes the pop-up. */
 export class PhoneGiftDialog extends phone_reward_dialogUI {
   static get Instance(): PhoneGiftDialog {
     return (this.mInstance ??= new PhoneGiftDialog());

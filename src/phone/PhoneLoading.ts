@@ -9,15 +9,15 @@ import { Handset } from './base/Handset';
 import { phone_loadingUI } from './ui/phone_loadingUI';
 
 const CAT = 'loading_cat';
-/** Where the cat waits, and so much of the bar lies behind it. */
+/** First x position of the cat on the progress bar. */
 const START = 25;
-/** The longest wait for the picture and the cat, and for the next file of the phone. */
+/** Longest waits in milliseconds: for the background and the cat, and for the next file of the phone. */
 const PATIENCE = 3000;
 const PATIENCE_FOR_FILES = 15_000;
 
 const cards = [1, 5, 7, 8, 12, 13, 14, 15, 16, 19, 20, 21, 22, 23, 24, 25, 26, 45, 46, 47, 48, 50, 51, 53, 54];
 
-/** What every page of the phone shows. */
+/** Files that all pages of the phone use. */
 export const phoneFiles = [
   'res/ani/phone.atlas',
   'res/ani/phone/avatar.atlas',
@@ -27,7 +27,7 @@ export const phoneFiles = [
   'phone/personal_top_bg.png',
 ];
 
-/** The phone starts: one of her cards, and a cat that runs along the bar. */
+/** The phone's loading screen: the picture of a card, and a cat that runs along the progress bar. */
 export class PhoneLoading extends phone_loadingUI {
   static get Instance(): PhoneLoading {
     return (this.mInstance ??= new PhoneLoading());
@@ -38,7 +38,7 @@ export class PhoneLoading extends phone_loadingUI {
     super('PhoneLoading');
   }
 
-  /** The files stay until she puts the phone away. */
+  /** Loads the phone's files, which stay in the memory until the phone is closed, and then calls `callback`. */
   show(callback: () => void, list: readonly (string | FileItem)[] = phoneFiles): void {
     this.enter();
     this.text_tip.text = StringUtil.UtilText('phone_loading');

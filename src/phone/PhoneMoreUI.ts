@@ -12,7 +12,7 @@ import { PhoneCallOrigin } from './PhoneCallOrigin';
 import { PhoneVipTipNew } from './PhoneVipTipNew';
 import { phone_moreUI } from './ui/phone_moreUI';
 
-/** Every call that a hero has for her: those of the story, and those of his phone bill. */
+/** All calls of a hero: those of the story, and those that come with a paid phone bill. */
 export class PhoneMoreUI extends phone_moreUI {
   static get Instance(): PhoneMoreUI {
     return (this.mInstance ??= new PhoneMoreUI());
@@ -20,7 +20,7 @@ export class PhoneMoreUI extends phone_moreUI {
   private static mInstance?: PhoneMoreUI;
 
   protected override readonly wayBack = FormID.PHONE_TEL;
-  /** Days for which his phone bill still runs. */
+  /** Days for which the hero's phone bill is still paid. */
   private mLeftDay = 0;
 
   constructor() {

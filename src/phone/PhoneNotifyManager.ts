@@ -12,15 +12,15 @@ import { PhoneCallOrigin } from './PhoneCallOrigin';
 import { NoticeKind, PhoneDialogUI, type CloseType } from './PhoneDialogUI';
 import { wallpaper } from './wallpaper';
 
-/** Milliseconds until she is looked for again while she can't be called. */
+/** Milliseconds until the next try while the player can't take a call. */
 const AGAIN = 10_000;
-/** The notice makes way for a story a moment after that has begun, and comes back a moment after its end. */
+/** Milliseconds between the start of a drama and the hiding of the notice, and between the drama's end and the notice's return. */
 const MOMENT = 500;
 
 /**
- * The heroes call by themselves. The server is asked now and then whether one of them does; he waits while a story plays or a guide
- * speaks, and then rings: in a notice at the edge of her screen, or at once when she holds the phone. While he does nobody else is
- * looked for; whatever ends a call sends LOOP_PHONE_NOTIFY, and then it begins anew.
+ * Calls that heroes make by themselves. The server is asked at intervals whether a hero calls. The call waits for the end of a drama or a
+ * tutorial, and then rings: in a notice at the edge of the screen, or at once on the in-game phone if that is open. Meanwhile the server is
+ * not asked for other calls. The end of a call sends LOOP_PHONE_NOTIFY, which starts the intervals again.
  */
 export class PhoneNotifyManager {
   static get Instance(): PhoneNotifyManager {
@@ -28,16 +28,16 @@ export class PhoneNotifyManager {
   }
   private static mInstance?: PhoneNotifyManager;
 
-  /** Milliseconds from one question to the next. */
+  /** Milliseconds between two requests. */
   readonly mWaitTime = 180_000;
-  /** Who waits until she can be called. */
+  /** Id of the hero whose call waits for the end of a drama. */
   private waiting = 0;
 
   constructor() {
     session.onLogout(() => clock.clearAll(this));
   }
 
-  /** She has come into the game. */
+  /** Called when the player has entered the game. */
   startNotificationDialog(): void {
     EventManager.on(EventName.LOOP_PHONE_NOTIFY, this, this.loopNotification);
     EventManager.on(EventName.HIDE_PHONE_NOTIFY, this, this.hideNotice);
@@ -50,7 +50,7 @@ export class PhoneNotifyManager {
     clock.loop(this.mWaitTime, this, this.ask);
   }
 
-  /** Somebody calls because of what she has just read. */
+  /** Rings for a call that a drama has brought at its end. */
   showDramaPhoneDialog(record: UserPhoneDTO): void {
     CommonParams.noticeInfo = { ...record };
     this.showDialog(record);
@@ -67,13 +67,13 @@ export class PhoneNotifyManager {
     if (!personId) return;
     const success = (contact: UserPhoneDTO | null) => {
       if (contact && contact.showUserPhone !== 0) this.offer({ ...contact, personId: contact.personId || personId });
-      else if (clock.has(this, this.lookAgain)) this.loopNotification(); // he has given up meanwhile
+      else if (clock.has(this, this.lookAgain)) this.loopNotification(); // the hero no longer calls
     };
     NetDao.queryUserPhoneInfo({ personId }, { success });
   }
 
   private offer(contact: UserPhoneDTO): void {
-    clock.clear(this, this.confirm); // he would ring twice
+    clock.clear(this, this.confirm); // otherwise the hero would ring twice
     if (CommonParams.helpId > 0) {
       LogUtil.error('notify 引导进行中');
       return clock.once(AGAIN, this, this.confirm, contact.personId);

@@ -1,6 +1,6 @@
 import { Handset } from './base/Handset';
 
-/** A call begins: whatever else the phone shows below the page that rings goes. */
+/** Closes all pages of the phone but the ringing one, because a call begins. */
 export function dealCloseBeforeCallPhone(): void {
   for (const page of [...Handset.Instance.children]) if (page.name !== 'WaitingUI') page.removeSelf();
 }

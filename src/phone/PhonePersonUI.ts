@@ -9,10 +9,10 @@ import { phone_personUI } from './ui/phone_personUI';
 import { wallpaper } from './wallpaper';
 import { WallpaperPreview } from './WallpaperPreview';
 
-/** The longest wait for the pictures of his cards. */
+/** Longest wait for the pictures of the cards, in milliseconds. */
 const PATIENCE = 3000;
 
-/** How a hero stands in her phone, and the pictures of his cards, which can lie behind the home screen and his calls. */
+/** The contact page of a hero: his picture and nickname, and his cards, which can be the wallpaper or the background of his calls. */
 export class PhonePersonUI extends phone_personUI {
   static get Instance(): PhonePersonUI {
     return (this.mInstance ??= new PhonePersonUI());
@@ -20,7 +20,7 @@ export class PhonePersonUI extends phone_personUI {
   private static mInstance?: PhonePersonUI;
 
   private mPersonId = 1;
-  /** Empty until the server has told it. */
+  /** Undefined until the server has answered. */
   private contact: UserPhoneDTO | undefined = undefined;
   private cards: { cardId: number }[] = [];
 
@@ -36,7 +36,7 @@ export class PhonePersonUI extends phone_personUI {
     };
   }
 
-  /** Without a hero it is the one of the last time. */
+  /** Without `hero` the page shows the hero of the last time. */
   show(hero?: number): void {
     const personId = (this.mPersonId = hero || this.mPersonId);
     this.enter();
@@ -62,7 +62,7 @@ export class PhonePersonUI extends phone_personUI {
     this.input_nickname.text = contact?.nickName ?? '';
   }
 
-  /** All pictures show together. */
+  /** Shows the cards when all their pictures are loaded. */
   private cardsCame(cards: { cardId: number }[]): void {
     this.cards = cards;
     this.default_container.visible = !cards.length;

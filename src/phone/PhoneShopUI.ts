@@ -12,7 +12,7 @@ import { StoreUtil } from '../store/StoreUtil';
 import { words } from './words';
 import { shopUI } from './ui/shopUI';
 
-/** The prices breathe: how far their light reaches, and how many frames each step lasts. */
+/** The glow of the prices pulses: its smallest and largest radius, and the frames between two steps. */
 const [NEAR, FAR] = [2, 6];
 const BREATH = 8;
 

@@ -5,7 +5,7 @@ import { openWhenLoaded } from '../core/screens/openForm';
 import { PhoneShopUI } from './PhoneShopUI';
 import { phone_vip_tipUI } from './ui/phone_vip_tipUI';
 
-/** A hero could hear more from her if she paid his phone bill. */
+/** Tells the player that more messages to a hero need a paid phone bill. */
 export class PhoneVipTip extends phone_vip_tipUI {
   static get Instance(): PhoneVipTip {
     return (this.mInstance ??= new PhoneVipTip());
@@ -22,7 +22,7 @@ export class PhoneVipTip extends phone_vip_tipUI {
     openWhenLoaded(this, () => this.open());
   }
 
-  /** To the shop. The thread below goes, and she comes back to her home screen. */
+  /** Opens the shop for phone bills and closes the thread below, so that the player returns to the home screen. */
   private charge(): void {
     openWhenLoaded(PhoneShopUI.Instance, () => {
       EventManager.InitForm(FormID.PHONE_SHOP);

@@ -16,10 +16,10 @@ import { phone_vip_tip_newUI } from './ui/phone_vip_tip_newUI';
 
 /** Days for which a payment lasts. */
 const MONTH = 30;
-/** Room between a text and its number. */
+/** Space between a text and its number. */
 const GAP = 8;
 
-/** All that a hero's phone bill brings. A tap on it pays. */
+/** The benefits of a hero's phone bill. A tap on them starts the payment. */
 export class PhoneVipTipNew extends phone_vip_tip_newUI {
   static get Instance(): PhoneVipTipNew {
     return (this.mInstance ??= new PhoneVipTipNew());
@@ -77,7 +77,7 @@ export class PhoneVipTipNew extends phone_vip_tip_newUI {
     if (card) StoreUtil.limitBuy(card.rmb, card.productType, card.productId, storeType.MONTH_CARD_ACCOMPANY_PHONE, card.showInfo);
   }
 
-  /** What the bill opens shows in the lists below. */
+  /** Called after a payment. The lists below are refreshed, because the bill unlocks episodes. */
   private paid(): void {
     if (StoreUtil.mRefreshType !== storeType.MONTH_CARD_ACCOMPANY_PHONE) return;
     EventManager.SendEvent(EventName.REFRESH_PHONE_MORE);

@@ -2,7 +2,7 @@ import { loader } from '../engine/Loader';
 import { Tween } from '../engine/Tween';
 import { photo_gallery_viewUI } from './ui/photo_gallery_viewUI';
 
-/** A picture over the whole phone. */
+/** A picture that fills the phone. */
 export class PhotoGalleryView extends photo_gallery_viewUI {
   static get Instance(): PhotoGalleryView {
     return (this.mInstance ??= new PhotoGalleryView());
@@ -18,7 +18,7 @@ export class PhotoGalleryView extends photo_gallery_viewUI {
     this.box_preview.preview.on('loaded', this, this.reveal);
   }
 
-  /** `release`: whoever has opened it needs the picture no more. */
+  /** With `release` the picture leaves the memory when this page closes. */
   show(url: string, release = false): void {
     Object.assign(this, { url, release });
     this.enter();

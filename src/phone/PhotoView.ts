@@ -2,18 +2,18 @@ import type { Touch } from '../engine/Pointers';
 import { stage } from '../engine/Stage';
 import { everywhere, middle, View } from '../engine/view';
 
-/** How much larger a picture becomes for each point by which two fingers part, and how small and large it gets. */
+/** Change of the scale for each pixel that two fingers move apart, and the limits of the scale. */
 const STRETCH = 0.01;
 const [SMALLEST, LARGEST] = [0.5, 2];
 
-/** Two fingers: how far they are apart, and which way the line between them lies. */
+/** Distance and angle between two fingers. Undefined when fewer fingers touch the screen. */
 function gripOf([one, other]: readonly { x: number; y: number }[]): { distance: number; angle: number } | undefined {
   if (!one || !other) return undefined;
   const [x, y] = [other.x - one.x, other.y - one.y];
   return { distance: Math.hypot(x, y), angle: (Math.atan2(y, x) * 180) / Math.PI };
 }
 
-/** A picture that is looked at closely: one finger moves it, two fingers pinch and turn it. */
+/** A picture that one finger moves, and two fingers scale and rotate. */
 export class PhotoView extends View('ui.phone.component.photo_viewerUI', {
   ...everywhere,
   children: [{ type: 'Image', name: 'preview', ...middle, mouseEnabled: false }],
@@ -32,7 +32,7 @@ export class PhotoView extends View('ui.phone.component.photo_viewerUI', {
     this.on('undisplay', this, () => (stage.pointers.multiTouch = false));
   }
 
-  /** As large as fits. */
+  /** Fits the picture into the page. */
   fit(): void {
     const { preview, width, height } = this;
     if (preview.width) preview.scale = Math.min(width / preview.width, height / preview.height);
@@ -52,7 +52,7 @@ export class PhotoView extends View('ui.phone.component.photo_viewerUI', {
 
   private follow(touch: Touch): void {
     const { touches } = stage.pointers;
-    if (!touches.length) return; // a mouse that is not pressed
+    if (!touches.length) return; // a mouse that moves without a pressed button
     const { preview, from, grip } = this;
     this.from = this.pointOf(touch);
     const now = (this.grip = gripOf(touches));
@@ -62,7 +62,8 @@ export class PhotoView extends View('ui.phone.component.photo_viewerUI', {
       preview.scale = this.scaling;
     } else if (!now) {
       const { x, y } = this.from;
-      preview.pos(within(0, preview.x + x - from.x, this.width), within(0, preview.y + y - from.y, this.height)); // never out of reach
+      // the centre of the picture stays on the page
+      preview.pos(within(0, preview.x + x - from.x, this.width), within(0, preview.y + y - from.y, this.height));
     }
   }
 

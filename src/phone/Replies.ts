@@ -3,17 +3,20 @@ import type { PhoneMessageDTO } from '../net/answers/accompany';
 import { INK } from './ui/parts/app';
 import type { message_newUI } from './ui/message_newUI';
 
-/** How deep the band stands below the phone's lower edge. */
+/** Distance of the reply panel from the lower edge: when a thread opens, and when the player has closed the panel. */
 const AT_FIRST = -195;
 const CLOSED = -190;
-/** Where the thread above it ends, and where while the band is open. */
+/** Distance of the thread from the lower edge while the reply panel is closed, and while it is open. */
 const THREAD_ENDS = 120;
 const ABOVE_BAND = 320;
 const SLIDE = 100;
 
 const HINT = '#8481ad';
 
-/** What she may answer, in a band at the lower edge. A tap opens it, the next one sends what she has chosen. */
+/**
+ * The replies that the player can choose from, in a panel at the lower edge. A tap on its first line opens the panel, and later sends the
+ * chosen reply.
+ */
 export class Replies {
   private choices: readonly PhoneMessageDTO[] = [];
   private picked: PhoneMessageDTO | undefined = undefined;
@@ -27,7 +30,7 @@ export class Replies {
     for (const [i, { button }] of this.rows.entries()) button.on('click', this, () => this.clickSelection(i));
   }
 
-  /** As a thread opens. */
+  /** Resets the panel when a thread opens. */
   reset(): void {
     this.clear();
     Tween.clearAll(this.view.bottom_reply);
@@ -37,7 +40,7 @@ export class Replies {
     for (const { button } of this.rows) button.visible = false;
   }
 
-  /** Nothing can be said until he has asked again. */
+  /** Removes the replies until the hero has written again. */
   clear(): void {
     this.choices = [];
     this.picked = undefined;
@@ -62,7 +65,7 @@ export class Replies {
     ];
   }
 
-  /** Into the line that she taps. What she has chosen can be sent. */
+  /** Writes into the line that the player taps. A chosen reply shows a send button. */
   write(text: string, isChosen = false): void {
     Object.assign(this.view.text_show, { text, color: isChosen ? INK : HINT });
     this.view.img_send.visible = isChosen;

@@ -4,7 +4,7 @@ import { StringUtil } from '../core/tables/StringUtil';
 import type { Label } from '../engine/Label';
 import { tel_settingUI } from './ui/tel_settingUI';
 
-/** The four whom she can reach. */
+/** The contacts of the phone: the four heroes. */
 export class TelSettingUI extends tel_settingUI {
   static get Instance(): TelSettingUI {
     return (this.mInstance ??= new TelSettingUI());

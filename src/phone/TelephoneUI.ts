@@ -20,7 +20,7 @@ const MISSED = 3;
 
 const icons: Readonly<Record<number, string>> = { [ANSWERED]: 'phone/call_tip.png', [TOO_LATE]: 'phone/call_overdue.png' };
 
-/** Who has called her. One of them shows all his calls: she hears one again, or calls back. */
+/** The list of heroes who have called, and the list of all calls of a hero, in which the player hears a call again or calls back. */
 export class TelephoneUI extends telephoneUI {
   static get Instance(): TelephoneUI {
     return (this.mInstance ??= new TelephoneUI());
@@ -29,7 +29,7 @@ export class TelephoneUI extends telephoneUI {
 
   private records: readonly VideoRecordDTO[] | undefined = undefined;
   private _detailData: readonly VideoRecordDetailDTO[] = [];
-  /** Whose calls show; 0 while all heroes do. */
+  /** The hero whose calls show. 0 while the list of heroes shows. */
   private mPersonId = 0;
 
   constructor() {
@@ -63,7 +63,7 @@ export class TelephoneUI extends telephoneUI {
     };
   }
 
-  /** `isOfHero`: at once with the calls of that one. */
+  /** `isOfHero` shows the calls of the hero `personId` at once. */
   show(isOfHero = false, nickName = '', personId = 0): void {
     this.enter();
     this.showSummary();
@@ -91,7 +91,7 @@ export class TelephoneUI extends telephoneUI {
     this.mPersonId = personId;
     this.box_detail.visible = true;
     this.box_summary.visible = this.default_container.visible = false;
-    this.detailCame([]); // his calls begin at the top, wherever she was in those of another
+    this.detailCame([]); // an empty list scrolls back to its top
     this.list_detail.visible = false;
     this.detail_name.text = nickName;
     NetDao.queryVideoRecordByPerson(
@@ -115,7 +115,7 @@ export class TelephoneUI extends telephoneUI {
     this.turnTo(FormID.PHONE_CALLING, videoId, personId, PhoneCallOrigin.PHONE_FROM_SELF, { scenePic, isReturn });
   }
 
-  /** From his calls to all heroes, and from there home. */
+  /** Leads from a hero's calls to the list of heroes, and from there to the home screen. */
   protected override goBack(): void {
     if (this.mPersonId) this.showSummary();
     else this.turnTo(FormID.PHONE_PARTNER);

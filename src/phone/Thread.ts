@@ -18,12 +18,12 @@ import type { message_newUI } from './ui/message_newUI';
 
 const mItemPadding = 20;
 
-/** All that the two have written, one below the other. */
+/** The messages of a thread, one below the other. */
 export class Thread {
   private lastTime = 0;
-  /** Where the next thing goes. */
+  /** Y position of the next message. */
   private offset = 0;
-  /** How much of it is in view. */
+  /** Height of the visible part. */
   private height: number;
 
   constructor(private readonly view: message_newUI) {
@@ -47,13 +47,13 @@ export class Thread {
     if (item) this.add(item);
   }
 
-  /** Nothing more is to be said. */
+  /** Adds the sign that the thread has ended. */
   end({ messageTime }: PhoneMessageDTO): void {
     const isToday = TimeUtil.getDateArr(messageTime).join() === TimeUtil.getDateArr(Date.now()).join();
     this.add(new PannelItemTime(messageTime, true, isToday));
   }
 
-  /** To the latest message, in so many milliseconds. */
+  /** Scrolls to the latest message within `ms` milliseconds. */
   scrollDown(ms = 0): void {
     const { scrollBar } = this.view.panel_list;
     if (ms) Tween.to(scrollBar, { value: scrollBar.max }, ms, { ease: 'quadOut', replace: true });
@@ -100,7 +100,7 @@ export class Thread {
     NetDao.receiveMessageAward(message, { success });
   }
 
-  /** What stood lowest still does when her answers open below it, or when the window changes its shape. */
+  /** Keeps the lowest visible message in place when the replies open below the thread, or when the window changes its size. */
   private resized(): void {
     const { scrollBar, height } = this.view.panel_list;
     scrollBar.value += this.height - height;
@@ -112,7 +112,7 @@ export class Thread {
     clock.callLater(this, this.cull);
   }
 
-  /** What lies beyond the edges is not drawn. */
+  /** Draws only the messages in the visible part. */
   private cull(): void {
     const { children, height, scrollBar } = this.view.panel_list;
     for (const item of children) item.visible = item.y + item.height > scrollBar.value && item.y < scrollBar.value + height;

@@ -8,11 +8,11 @@ import { avatarOf } from './avatarOf';
 import { MessageAnswerType } from './messages';
 import { INK } from './ui/parts/app';
 
-/** How far a notice can be pulled to the left: so much of what lies below it shows. */
+/** Distance in pixels by which a notice can be pulled to the left. */
 const UNCOVERED = 100;
-/** Room beside a notice, which it needs as it comes in with a swing. */
+/** Space at the left of a notice, because its entrance overshoots. */
 const BESIDE = 40;
-/** A finger that moves less still taps. */
+/** Movement in pixels up to which a touch is a tap. */
 const SLACK = 8;
 
 export const MISSED_CALL = 1;
@@ -23,7 +23,7 @@ const received: Readonly<Record<number, string>> = {
   [MessageAnswerType.MESSAGE_VOICE]: 'quick_item_msg_voice',
 };
 
-/** A notice on the home screen. Pulled to the left it uncovers the button that deletes it. */
+/** A notice on the home screen. Pulled to the left, the notice uncovers a delete button. */
 export class TipBox extends View('ui.phone.component.tip_boxUI', {
   width: 720,
   height: 130,
@@ -78,14 +78,14 @@ export class TipBox extends View('ui.phone.component.tip_boxUI', {
     this.txt_tip.text = isMissedCall ? `未接来电(${notice.phoneNum})` : textOf(notice);
   }
 
-  /** The notices come in one after the other. */
+  /** Slides the notice in, later for each further position in the list. */
   enter(position: number): void {
     const { x } = this;
     this.x = x - this.width;
     Tween.to<TipBox>(this, { x }, 300, { ease: 'backOut', delay: 100 * position, replace: true });
   }
 
-  /** How far it is pulled to the left. */
+  /** Distance by which the notice is pulled to the left. */
   private get pull(): number {
     return BESIDE - this.box_content.x;
   }
@@ -94,7 +94,7 @@ export class TipBox extends View('ui.phone.component.tip_boxUI', {
     this.showDelete();
   }
 
-  /** It would shine through the glass of the notice, so it comes as that goes. */
+  /** Fades the delete button in while the notice is pulled. The button is hidden otherwise, since it would shine through the notice. */
   private showDelete(): void {
     this.box_delete.visible = this.pull > 0;
     this.box_delete.alpha = this.pull / UNCOVERED;
@@ -105,7 +105,7 @@ export class TipBox extends View('ui.phone.component.tip_boxUI', {
     this.from = { ...this.globalToLocal({ x: stageX, y: stageY }), pull: this.pull };
   }
 
-  /** Across it is for the notice, along the phone for the list. */
+  /** Follows drags to the side. Drags up or down scroll the list of notices. */
   private follow(touch: Touch): void {
     if (!this.from) return;
     const { x, y } = this.globalToLocal({ x: touch.stageX, y: touch.stageY });
@@ -120,7 +120,7 @@ export class TipBox extends View('ui.phone.component.tip_boxUI', {
   }
 
   private release({ type }: Touch): void {
-    if (type === 'out' && this.isPulled) return; // the finger is its own now, wherever it is
+    if (type === 'out' && this.isPulled) return; // the notice follows the finger even beyond its own edges
     this.from = undefined;
     if (!this.isPulled) return;
     this.isPulled = false;

@@ -12,12 +12,12 @@ import { waitingUI } from './ui/waitingUI';
 
 const RING = 'res/sound/phone/calling_send.wav';
 
-/** The cards behind the calls of heroes for whom she has chosen none. */
+/** The cards behind the calls of the four heroes, as long as the player has chosen none. */
 const cards = [1, 21, 51, 3];
 
 const refusable: readonly string[] = [PhoneCallOrigin.PHONE_FROM_MAIN, PhoneCallOrigin.PHONE_FROM_NOTICE];
 
-/** The phone rings. */
+/** An incoming call that is ringing. */
 export class WaitingUI extends waitingUI {
   static get Instance(): WaitingUI {
     return (this.mInstance ??= new WaitingUI());
@@ -25,17 +25,17 @@ export class WaitingUI extends waitingUI {
   private static mInstance?: WaitingUI;
 
   private origin = '';
-  /** Who rings. What comes in late about another contact doesn't change it. */
+  /** The caller. Stored, because `caller()` changes when the data of another contact arrive. */
   private call = caller();
 
   constructor() {
     super('WaitingUI');
-    this.zOrder = 1; // a page that opens late does not cover it
+    this.zOrder = 1; // stays above pages that open late
     this.btn_accept.on('click', this, this.accept);
     this.btn_refused.on('click', this, this.refuse);
   }
 
-  /** Without a name it is that of who calls. */
+  /** An empty `nickname` stands for the caller's nickname. */
   show(origin: string, nickname: string): void {
     this.call = caller();
     this.origin = origin;

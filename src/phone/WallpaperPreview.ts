@@ -12,7 +12,7 @@ import { wallpaper } from './wallpaper';
 
 const ZOOM = 300;
 
-/** A card as it would look behind the home screen. She can take it for that, or for his calls. */
+/** Preview of a card on the home screen. The player can use the card as wallpaper, or as the background of a hero's calls. */
 export class WallpaperPreview extends photo_viewUI {
   static get Instance(): WallpaperPreview {
     return (this.mInstance ??= new WallpaperPreview());
@@ -24,14 +24,14 @@ export class WallpaperPreview extends photo_viewUI {
 
   constructor() {
     super('WallpaperPreview');
-    this.toolbar.lbl_time.visible = false; // the large clock tells it
+    this.toolbar.lbl_time.visible = false; // the large clock shows the time
     tellTime(this.clip_datetime, time => (this.clip_datetime.value = time));
     this.on('resize', this, () => this.preview.skin && Object.assign(this.preview, this.wholePage));
     this.img_wallpaper.on('click', this, this.takeAsWallpaper);
     this.img_call.on('click', this, this.takeForCalls);
   }
 
-  /** It grows out of the small picture that was tapped. */
+  /** Enlarges the small picture that was tapped to the whole page. */
   show(cardId: number, personId: number, small: Node): void {
     const middle = small.middleOnStage;
     this.enter();
@@ -60,7 +60,7 @@ export class WallpaperPreview extends photo_viewUI {
     return { x: width / 2, y: height / 2, scale: Math.max(width / preview.width, height / preview.height) };
   }
 
-  /** The picture has not come. A tap on the small one tries again. */
+  /** Closes the page because the picture could not be loaded. A tap on the small picture tries again. */
   private giveUp(): void {
     this.close();
     TipDialog.showTipDialogEx('net_stable_no');
@@ -86,7 +86,7 @@ export class WallpaperPreview extends photo_viewUI {
     NetDao.changeUserPersonBackgroundId({ personId, backgroundId }, { done });
   }
 
-  /** She may have gone on meanwhile, home or to another card. */
+  /** Confirms the change and disables its button, unless the player has opened another card meanwhile. */
   private taken(button: Node, tip: string, cardId: number): void {
     TipDialog.showVerticalTipDialog(StringUtil.UtilText(tip));
     if (cardId === this.cardId) Object.assign(button, { gray: true, mouseEnabled: false });

@@ -1,5 +1,5 @@
 import { CommonParams } from '../core/CommonParams';
 import type { UserPhoneDTO } from '../net/answers/accompany';
 
-/** Who calls, or was called last. */
+/** The contact whose data came last: a hero who calls, or whose contact page was opened. */
 export const caller = (): Partial<UserPhoneDTO> => CommonParams.noticeInfo ?? {};

@@ -21,7 +21,7 @@ export const phoneForms = {
     () => LauncherUI.Instance,
     page => page.show(),
   ),
-  /** With a hero: the calls of that one. */
+  /** Opens the list of heroes who have called, or with `isOfHero` the calls of one hero. */
   [FormID.PHONE_TEL]: opens(
     () => TelephoneUI.Instance,
     (page, isOfHero?: boolean, nickname?: string, hero?: number) => page.show(isOfHero, nickname, hero),
@@ -90,5 +90,5 @@ const pages = {
   WaitingUI,
 };
 
-/** The pages of the phone by the scene names under which CLOSE_PHONE_PAGE closes them. */
+/** The pages of the phone by the names under which CLOSE_PHONE_PAGE closes them. */
 export const phonePages: PhonePages = Object.fromEntries(Object.entries(pages).map(([name, page]) => [name, () => page.Instance]));

@@ -6,7 +6,7 @@ import type { Recording } from './component/PannelItemVoice';
 
 export const MessageAnswerType = { MESSAGE_TEXT: 1, MESSAGE_IMAGE: 2, MESSAGE_GIFT: 3, MESSAGE_VOICE: 4 } as const;
 
-/** What a message of each kind holds. */
+/** The content of a message by its kind. */
 interface Contents {
   [MessageAnswerType.MESSAGE_TEXT]: string;
   [MessageAnswerType.MESSAGE_IMAGE]: Photo;
@@ -16,12 +16,12 @@ interface Contents {
 
 export type Content = { [Kind in keyof Contents]: { kind: Kind; content: Contents[Kind] } }[keyof Contents];
 
-/** A longer silence than this is told in the thread. */
+/** Milliseconds after which the thread shows the time above the next message. */
 const SILENCE = 12 * 60 * 60 * 1000;
 
 export const needsTime = ({ messageTime }: PhoneMessageDTO, lastTime: number): boolean => messageTime - lastTime > SILENCE;
 
-/** What is in a message; nothing when this version of the game can't read it. */
+/** Parses the content of a message. Undefined when this version of the game can't read the content. */
 export function contentOf({ answerType, answerMsg, messageId }: PhoneMessageDTO): Content | undefined {
   if (answerType === MessageAnswerType.MESSAGE_TEXT) return { kind: answerType, content: answerMsg };
   try {
@@ -31,7 +31,7 @@ export function contentOf({ answerType, answerMsg, messageId }: PhoneMessageDTO)
     if (answerType === MessageAnswerType.MESSAGE_VOICE && hasFile) return { kind: answerType, content: content as Recording };
     if (answerType === MessageAnswerType.MESSAGE_GIFT && Array.isArray(content)) return { kind: answerType, content: content as Gift[] };
   } catch {
-    // It is named below.
+    // The error is logged below.
   }
   LogUtil.error(`message ${messageId} of kind ${answerType} can't be read: ${answerMsg}`);
   return undefined;

@@ -2,7 +2,7 @@ import { EventManager } from '../core/EventManager';
 import { EventName } from '../core/ids/EventName';
 import { NetDao } from '../net/NetDao';
 
-/** She doesn't take it: for the server it is a missed call, and the next one may come. */
+/** Refuses a call. The server keeps it as a missed call, and the next call can come. */
 export function refuseCall(videoId: number | undefined): void {
   if (videoId) NetDao.doVideoAnswerPhone({ videoId, finishState: 0 });
   EventManager.SendEvent(EventName.LOOP_PHONE_NOTIFY);

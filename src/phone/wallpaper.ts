@@ -2,14 +2,14 @@ import { CommonParams } from '../core/CommonParams';
 import { storage } from '../engine/Storage';
 
 const KEY = 'wallpaperId';
-/** Who has chosen it: others play on this device too. */
+/** Storage key for the player who has chosen the wallpaper, since several players can use the device. */
 const CHOSEN_BY = 'wallpaperChosenBy';
 const DEFAULT = 47;
 
 const isCard = (id: unknown): id is number => Number.isInteger(id) && (id as number) > 0;
 const player = (): string => `${CommonParams.userInfo.userId}`;
 
-/** The card whose picture lies behind the home screen. The device remembers it from one start to the next. */
+/** The card behind the home screen. The device stores the card's id. */
 export const wallpaper = {
   get cardId(): number {
     const isHers = (storage.get(CHOSEN_BY) ?? player()) === player();
@@ -17,7 +17,7 @@ export const wallpaper = {
     return ids.find(isCard) ?? DEFAULT;
   },
 
-  /** What the server says of it; 0 and nothing at all change nothing. */
+  /** Stores the id that the server has sent. 0 and undefined change nothing. */
   remember(cardId: number | undefined): void {
     if (!isCard(cardId)) return;
     storage.set(KEY, `${cardId}`);

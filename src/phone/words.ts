@@ -1,2 +1,2 @@
-/** The heroes in the order of their numbers, as the paths of their pictures call them. */
+/** The names of heroes 1 to 4 in the paths of their pictures. */
 export const words = ['lin', 'lu', 'gu', 'qin'] as const;

@@ -1,7 +1,7 @@
 import { Button } from '../../engine/Button';
 import { pressable } from '../../runTime/pressable';
 
-/** A button that gives way under the finger. */
+/** A button that shrinks while it is pressed. */
 export class ButtonScale extends Button {
   constructor() {
     super();

@@ -6,13 +6,13 @@ import type { Panel } from '../../engine/Panel';
 import { groups, MoreMessageTitle, type Group, type MoreMessageItem } from '../component/MoreMessageItem';
 import { PhonePage } from './PhonePage';
 
-/** A page with all episodes of a hero, group by group. */
+/** A page with all episodes of a hero in groups. */
 export class EpisodesPage extends PhonePage {
   declare readonly title_name: Label;
   declare readonly panel_list: Panel;
   protected mPersonId = 0;
 
-  /** Empty, until the server has told his episodes. */
+  /** Opens the page without episodes, which come with the server's answer. */
   protected enterWith(personId: number, guide: HelpID): void {
     this.mPersonId = personId;
     this.enter();

@@ -2,7 +2,7 @@ import { Image } from '../../engine/Image';
 import { Tween } from '../../engine/Tween';
 import { inTheMiddle } from '../../engine/view';
 
-/** A picture that covers what it lies in, whatever shape that has. What is too much of it stands out at two sides. */
+/** A picture that always covers its parent. It keeps its proportions, so two of its edges can lie outside. */
 export class FullPicture extends Image {
   constructor() {
     super();
@@ -12,7 +12,7 @@ export class FullPicture extends Image {
     this.on('undisplay', this, () => Tween.clearAll(this));
   }
 
-  /** Comes out of the dusk. */
+  /** Fades the picture in. */
   appear(): void {
     this.alpha = 0.4;
     Tween.to<FullPicture>(this, { alpha: 1 }, 300, { replace: true });

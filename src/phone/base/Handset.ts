@@ -4,12 +4,12 @@ import { loader, type FileItem, type LoadOptions } from '../../engine/Loader';
 import type { Node } from '../../engine/Node';
 import { stage } from '../../engine/Stage';
 
-/** The group of what all pages share. */
+/** Loader group of the files that all pages share. */
 const SHARED = 'Handset';
 
 /**
- * The phone in the phone: one sheet of 720 by 1560 points that holds every page upright. It lies turned on the stage, its top at the
- * left edge, and is shorter on a shorter stage. It comes with its first page and goes with its last.
+ * The in-game phone. Its pages are laid out upright on 720 by 1560 pixels, less on a shorter stage. The phone lies on its side on the
+ * stage, with its top at the left edge. It shows with its first page and closes with its last.
  */
 export class Handset extends Label {
   static get Instance(): Handset {
@@ -26,7 +26,7 @@ export class Handset extends Label {
     this.on('undisplay', this, this.putAway);
   }
 
-  /** Files that stay in the memory until she puts the phone away. */
+  /** Loads files that stay in the memory until the phone is closed. */
   keep(files: string | readonly (string | FileItem)[], options: Omit<LoadOptions, 'group'> = {}): void {
     loader.load(files, { ...options, group: SHARED });
   }

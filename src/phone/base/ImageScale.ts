@@ -1,7 +1,7 @@
 import { Image } from '../../engine/Image';
 import { pressable } from '../../runTime/pressable';
 
-/** A picture that gives way under the finger. */
+/** An image that shrinks while it is pressed. */
 export class ImageScale extends Image {
   constructor() {
     super();

@@ -15,18 +15,19 @@ interface Parts {
 }
 
 /**
- * What the pages of the phone have in common. They come and go at once, and only the phone knows that it lies turned: a page is laid
- * out upright, 720 wide and mostly 1560 high (1280 on a short stage: pin what belongs to the lower edge to it).
+ * A page of the in-game phone. Pages open and close without an animation. They are laid out upright, 720 pixels wide and mostly 1560 high;
+ * on a short stage it is 1280, so align what belongs to the lower edge with `bottom`. The phone itself rotates them.
  *
  * A new page:
  * 1. `ui/memory_bookUI.ts`: `View('ui.phone.memory_bookUI', { ...everywhere, children: [...app, …] }, PhonePage)`. `app` of
- *    `ui/parts/app.ts` is paper, the bar with the way back, and the title, whose text is `form_title_MemoryBookUI`.
- * 2. `MemoryBookUI.ts`: the constructor names it `super('MemoryBookUI')`, `show(…)` calls `this.enter()` and asks the server.
- *    `wayBack` is the page to which its back button leads; without one the page beneath shows again.
- * 3. Its row in `forms.ts`. From page to page: `this.turnTo(FormID.…)` closes this one, `openForm(FormID.…)` lets it lie beneath.
+ *    `ui/parts/app.ts` is the background, the status bar and the title, whose text is `form_title_MemoryBookUI`.
+ * 2. `MemoryBookUI.ts`: the constructor names the page with `super('MemoryBookUI')`, `show(…)` calls `this.enter()` and asks the server.
+ *    `wayBack` is the page to which the back button leads. Without `wayBack` the button closes the page and shows the one below.
+ * 3. A row in `forms.ts`. `this.turnTo(FormID.…)` opens another page and closes this one, `openForm(FormID.…)` leaves this one open below.
  *
- * `avatarOf(hero)` is his picture, `runtime: 'phone/base/FullPicture'` covers the phone with one, 'phone/base/ImageScale' and
- * 'phone/base/ButtonScale' give way under the finger, `tellTime` keeps a clock right. A pop-up on the phone extends `PhonePopUp`.
+ * `avatarOf(hero)` is the path of a hero's picture. `runtime: 'phone/base/FullPicture'` is a picture that covers the phone,
+ * 'phone/base/ImageScale' and 'phone/base/ButtonScale' shrink while they are pressed, `tellTime` keeps a clock up to date. A pop-up on the
+ * phone extends `PhonePopUp`.
  */
 export class PhonePage extends ZBaseView {
   /** The page to which the back button leads. */
@@ -48,12 +49,12 @@ export class PhonePage extends ZBaseView {
     this.close();
   }
 
-  /** In the next frame: the guide looks for what it shows where that stands. */
+  /** Starts a tutorial in the next frame, when the nodes that it frames have their positions. */
   protected beginGuide(id: HelpID): void {
     clock.frameOnce(1, this, () => Help.queryHelpFinish(id));
   }
 
-  /** The other page shows before this one goes. */
+  /** Opens another page, and closes this one when the other shows. */
   protected turnTo<ID extends FormID>(id: ID, ...args: ArgsOf<ID>): void {
     const page = formOf(id).screenOf!();
     openWhenLoaded(page, () => {

@@ -2,7 +2,7 @@ import { TimeUtil } from '../../core/util/TimeUtil';
 import { clock } from '../../engine/Clock';
 import type { Node } from '../../engine/Node';
 
-/** Keeps a clock right for as long as it is on the display. `write` gets the time of day: "23:07". */
+/** Keeps a clock up to date while it is displayed. `write` gets the time of day, such as "23:07". */
 export function tellTime(face: Node, write: (time: string) => void): void {
   const tick = () => write(TimeUtil.getSimpleTime());
   face.on('display', tick, () => {

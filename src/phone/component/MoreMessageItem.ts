@@ -2,7 +2,7 @@ import { View } from '../../engine/view';
 import type { MessageEpisodeDTO } from '../../net/answers/accompany';
 import { INK } from '../ui/parts/app';
 
-/** The three kinds of episodes, as the lists name them. */
+/** The groups of episodes. `list` is the name of the group in the server's answers. */
 export const groups = [
   { list: 'accompanyPlotList', icon: 'plot', name: '剧情' },
   { list: 'accompanyMonthCardList', icon: 'accompany', name: '陪伴' },
@@ -19,7 +19,7 @@ const icons: Readonly<Record<number, string>> = {
   [EpisodeState.LATER]: 'lock',
 };
 
-/** The head of a group of episodes. */
+/** The title of a group of episodes. */
 export class MoreMessageTitle extends View('ui.phone.component.more_message_titleUI', {
   width: 680,
   height: 50,
@@ -36,7 +36,7 @@ export class MoreMessageTitle extends View('ui.phone.component.more_message_titl
   }
 }
 
-/** One episode, with a picture that says whether it can be read. */
+/** An episode, with an icon that shows whether it can be opened. */
 export class MoreMessageItem extends View('ui.phone.component.more_message_itemUI', {
   width: 680,
   height: 83,
@@ -54,7 +54,7 @@ export class MoreMessageItem extends View('ui.phone.component.more_message_itemU
     this.img_state.skin = `phone/icon_state_${icons[isOpen] ?? 'new'}.png`;
   }
 
-  /** The last of its kind. */
+  /** Called for the last episode of a group. */
   hideLine(): void {
     this.line.visible = false;
     this.paper.skin = 'phone/more_paper_last.png';

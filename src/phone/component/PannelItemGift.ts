@@ -7,7 +7,7 @@ import type { PhoneMessageDTO } from '../../net/answers/accompany';
 import { avatarOf } from '../avatarOf';
 import { face } from '../ui/parts/messageParts';
 
-/** Some gifts bring a line of their own. */
+/** A good that a hero sends. `text` replaces its name and number. */
 export type Gift = Reward & { text?: string };
 
 function describe({ type, id, num, text }: Gift): string {
@@ -15,7 +15,7 @@ function describe({ type, id, num, text }: Gift): string {
   return text ?? `${name}x${num}`;
 }
 
-/** A gift in a thread. It pales once she has taken it. */
+/** A gift in a thread. Half transparent once the player has taken the gift. */
 export class PannelItemGift extends View('ui.phone.component.pannel_item_giftUI', {
   width: 720,
   height: 170,

@@ -6,13 +6,13 @@ import { face } from '../ui/parts/messageParts';
 
 export const MESSAGE_FILES = 'res/phone/assets/message/';
 
-/** `direction` 0 lies, any other stands. */
+/** `direction` is 0 for a landscape picture, any other number for a portrait one. */
 export interface Photo {
   file: string;
   direction: number;
 }
 
-/** A picture that a hero has sent. One that never comes leaves its sheet of paper. */
+/** A picture that a hero has sent. If loading fails, a sheet of paper says so. */
 export class PannelItemPic extends View('ui.phone.component.pannel_item_picUI', {
   width: 720,
   children: [

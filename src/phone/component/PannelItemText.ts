@@ -9,12 +9,12 @@ import { face, speech } from '../ui/parts/messageParts';
 
 const mMaxTextWidth = 400;
 const mPadding = 26;
-/** The part of the bubble that points to the face. */
+/** Width of the bubble's tip, which points to the sender's picture. */
 const TAIL = 14;
-/** Its corners need so much room, also around a single letter. */
+/** Smallest width of a bubble, because of its corners, and smallest height of a message. */
 const NARROWEST = 104;
 const LOWEST = 80;
-/** Up to here a text takes one line, which needs no room to the next. */
+/** Number of characters up to which a text takes a single line, which needs no line spacing. */
 const SHORT = 16;
 const mLeading = 8;
 
@@ -22,7 +22,7 @@ class Speech extends ViewNode {
   declare readonly img_text_container: Image;
   declare readonly txt_img: Label;
 
-  /** The bubble is as large as its text. */
+  /** Writes a text and fits the bubble to it. */
   protected say(text: string): void {
     const { txt_img: label, img_text_container: bubble } = this;
     label.leading = text.length > SHORT ? mLeading : 0;
@@ -37,7 +37,7 @@ class Speech extends ViewNode {
   }
 }
 
-/** What a hero has written. */
+/** A text message of a hero. */
 export class PannelItemText extends View(
   'ui.phone.component.pannel_item_textUI',
   { width: 720, children: [face('left'), speech('left')] },
@@ -50,7 +50,7 @@ export class PannelItemText extends View(
   }
 }
 
-/** What she has written. */
+/** A text message of the player. */
 export class PannelItemOpposite extends View(
   'ui.phone.component.pannel_item_oppositeUI',
   { width: 720, children: [face('right'), speech('right')] },

@@ -6,7 +6,7 @@ import { avatarOf } from '../avatarOf';
 import { BESIDE_FACE, face } from '../ui/parts/messageParts';
 import { MESSAGE_FILES } from './PannelItemPic';
 
-/** `time` in seconds. */
+/** `time` is the duration in seconds. */
 export interface Recording {
   file: string;
   time: number;
@@ -14,10 +14,10 @@ export interface Recording {
 
 const waves = [1, 2, 3].map(loud => `phone/voice/voice_${loud}.png`);
 
-/** A recording under another ending is kept as wav, too. */
+/** Path of a recording. Recordings are stored as wav, whatever ending the message names. */
 const clipOf = (file: string): string => MESSAGE_FILES + (file.includes('wav') ? file : `${file.split('.')[0]}.wav`);
 
-/** What a hero has said into his phone. A tap plays it from its start. */
+/** A voice message of a hero. A tap plays the message from its start. */
 export class PannelItemVoice extends View('ui.phone.component.pannel_item_voiceUI', {
   width: 720,
   height: 80,
@@ -48,7 +48,8 @@ export class PannelItemVoice extends View('ui.phone.component.pannel_item_voiceU
     this.txt_voice_time.text = `${recording.time}"`;
     this.img_voice_container.on('click', this, this.play);
     this.ani_voice.loadImages(waves);
-    this.ani_voice.on('complete', this, () => this.showWaves(VoicePlayer.isPlaying(this))); // another voice may have ended this one
+    // stops the waves when another voice has ended this one
+    this.ani_voice.on('complete', this, () => this.showWaves(VoicePlayer.isPlaying(this)));
     this.on('undisplay', this, this.showWaves, false);
   }
 

@@ -10,17 +10,17 @@ export type Memory = MemoriesDTO['userAccompanyMemoryRecordDTOS'][number];
 const TEXT_TOP = 50;
 const PICTURE_HEIGHT = 230;
 const PICTURE_GAP = 20;
-/** What lies above and below the text, and how low a sheet can be. */
+/** Height of the space above and below the text, and the smallest height of a memory. */
 const ROOM = 72;
 const LEAST = 110;
 
-/** How high a memory is. */
+/** Height of a memory whose text has the height `text`. */
 export function heightOf(text: number, hasPicture: boolean): number {
   const height = Math.max(LEAST, text + (hasPicture ? PICTURE_HEIGHT : 0) + ROOM);
   return hasPicture ? height + PICTURE_GAP : height;
 }
 
-/** A moment of the two, on a thread that leads to the one before. */
+/** A memory in the memory book. A line leads down to the next memory. */
 export class PannelMemoryItem extends View('ui.phone.component.pannel_memory_itemUI', {
   width: 720,
   height: 300,
@@ -60,7 +60,7 @@ export class PannelMemoryItem extends View('ui.phone.component.pannel_memory_ite
     this.tapped = handler;
   }
 
-  /** Nothing lies before the first day. */
+  /** The last memory of the list has no line. */
   changeLineState(isLast: boolean): void {
     this.ape_line.visible = !isLast;
   }

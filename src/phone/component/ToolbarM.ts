@@ -1,7 +1,7 @@
 import { View } from '../../engine/view';
 import { tellTime } from '../base/tellTime';
 
-/** The uppermost strip of every app: the way back, the time, and how the phone is. */
+/** The status bar at the top of a page: the back button, the time and the phone's status icons. */
 export class ToolbarM extends View('ui.phone.toolbarUI', {
   left: 0,
   right: 0,
@@ -19,7 +19,7 @@ export class ToolbarM extends View('ui.phone.toolbarUI', {
     tellTime(this, time => (this.lbl_time.text = time));
   }
 
-  /** On a dark picture. */
+  /** Whether the status bar is white, for dark backgrounds. */
   get isWhite(): boolean {
     return this.lbl_time.color === '#ffffff';
   }

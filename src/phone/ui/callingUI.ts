@@ -1,10 +1,10 @@
 import { everywhere, inTheMiddle, middle, scene, View } from '../../engine/view';
 import { PhonePage } from '../base/PhonePage';
 
-/** How high the second answer stands. */
+/** Distance of the second reply from the lower edge. */
 export const SECOND_REPLY = 845;
 
-/** What she may say. The bubble grows with its text. */
+/** A reply that the player can choose. The bubble grows with its text. */
 const reply = <const Row extends string, const Bubble extends string, const Text extends string>(
   [row, bubble, text]: readonly [Row, Bubble, Text],
   bottom: number,
@@ -43,7 +43,7 @@ export class callingUI extends View(
     children: [
       { type: 'Label', bgColor: '#000000', ...everywhere },
       { type: 'Image', name: 'calling_bg', runtime: 'phone/base/FullPicture' },
-      // He stands on the lower edge: on a short phone his face is still above the words.
+      // The hero stands on the lower edge, so that his face is above the subtitles on a short phone too.
       { type: 'Box', name: 'role_container', width: 720, height: 1560, centerX: 0, bottom: 0, mouseEnabled: false },
       { type: 'Image', skin: 'phone/call_dusk.png', left: 0, right: 0, bottom: 0, height: 860 },
       {

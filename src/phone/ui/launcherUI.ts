@@ -1,7 +1,7 @@
 import { everywhere, middle, scene, View } from '../../engine/view';
 import { PhonePage } from '../base/PhonePage';
 
-/** An app of the dock, with the frame that a guide lays around it. */
+/** An app in the dock, with the area that a tutorial frames. */
 const appOf = <const Box extends string, const Dot extends string, const Help extends string>(
   place: number,
   [name, dot, help]: readonly [Box, Dot, Help],
@@ -29,7 +29,7 @@ export class launcherUI extends View(
     ...everywhere,
     children: [
       { type: 'Image', name: 'img_bg', runtime: 'phone/base/FullPicture' },
-      // The time can be read on every picture.
+      // A shadow behind the time, which keeps the time readable on every wallpaper.
       { type: 'Image', skin: 'phone/shop_status_mask.png', left: 0, right: 0, top: 0, height: 420 },
       { type: 'Image', name: 'btn_exit', skin: 'phone/msg_exit.png', x: 26, y: 18, hitArea: [-26, -18, 100, 90] },
       { type: 'Image', name: 'img_status', skin: 'phone/status_light.png', right: 22, y: 22 },

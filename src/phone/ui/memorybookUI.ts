@@ -5,7 +5,7 @@ import { app, nothingYet } from './parts/app';
 
 const face = (hero: number) => `phone/radio_avatar_${words[hero - 1]!}.png`;
 
-/** He can be chosen. The first hero stands at the right. */
+/** The button of a hero. The first hero is at the right. */
 const choice = <const Name extends string>(name: Name, hero: number) =>
   scene({ type: 'Image', name, runtime: 'phone/base/ImageScale', skin: face(hero), ...middle, x: 564 - 164 * (hero - 1), y: 52 });
 

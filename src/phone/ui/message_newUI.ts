@@ -2,7 +2,7 @@ import { everywhere, middle, scene, View } from '../../engine/view';
 import { PhonePage } from '../base/PhonePage';
 import { INK, paper, toolbar } from './parts/app';
 
-/** What she may answer. */
+/** A reply that the player can choose. */
 const reply = <const Reply extends string, const Text extends string>(name: Reply, text: Text, y: number) =>
   scene({
     type: 'Image',

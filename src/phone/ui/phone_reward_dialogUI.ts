@@ -4,7 +4,7 @@ import type { Node } from '../../engine/Node';
 import { everywhere, middle, View } from '../../engine/view';
 import { Handset } from '../base/Handset';
 
-/** The box of rewards, on the phone. */
+/** The reward pop-up on the in-game phone. */
 class PhoneRewardBox extends RewardBox {
   protected override get ground(): Node {
     return Handset.Instance;

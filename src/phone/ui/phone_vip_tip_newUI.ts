@@ -1,7 +1,7 @@
 import { everywhere, inTheMiddle, middle, scene, View } from '../../engine/view';
 import { PhonePopUp } from '../base/PhonePopUp';
 
-/** One of the things that come with it. Pink is what she gets, violet what pleases him. */
+/** A benefit of the phone bill. Goods are pink, other advantages violet. */
 const strip = <const Parts extends readonly Parameters<typeof scene>[0][]>(place: number, parts: Parts) =>
   ({ type: 'Image', skin: `phone/month_card_vip_${place < 2 ? 'gift' : 'gain'}.png`, x: 80, y: 740 + 72 * place, children: parts }) as const;
 

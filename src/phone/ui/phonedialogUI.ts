@@ -1,7 +1,7 @@
 import { ZBaseView } from '../../core/screens/ZBaseView';
 import { everywhere, View } from '../../engine/view';
 
-/** A notice that comes from the right edge. Everything beside it takes taps as before. `box_hand` turns with the phone. */
+/** A notice at the right edge. Taps beside the notice reach the screen below. `box_hand` rotates with the in-game phone. */
 export class phonedialogUI extends View(
   'ui.phone.phonedialogUI',
   {

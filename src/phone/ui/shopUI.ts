@@ -2,7 +2,10 @@ import { everywhere, middle, scene, View } from '../../engine/view';
 import { PhonePage } from '../base/PhonePage';
 import { whiteToolbar } from './parts/app';
 
-/** A hero's bill: what it costs, or for how long it still runs, as soon as the server has said so. `colour` is that of his card. */
+/**
+ * The phone bill of a hero. Shows the price or the remaining days once the server has answered. `colour` is that of the crossed-out full
+ * price.
+ */
 const bill = <const Word extends string>(word: Word, colour: string, place: number) =>
   scene({
     type: 'Image',

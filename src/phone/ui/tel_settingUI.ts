@@ -2,7 +2,7 @@ import { everywhere, middle, scene, View } from '../../engine/view';
 import { PhonePage } from '../base/PhonePage';
 import { app } from './parts/app';
 
-/** A hero with his name on his foot. */
+/** A hero's picture with his name below. */
 const tile = <const Name extends string>(name: Name, hero: number, x: number, y: number) =>
   scene({
     type: 'Image',

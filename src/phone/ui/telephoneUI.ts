@@ -2,7 +2,7 @@ import { everywhere, scene, View } from '../../engine/view';
 import { PhonePage } from '../base/PhonePage';
 import { heading, INK, nothingYet, paper, toolbar } from './parts/app';
 
-/** Who has called, or which of his calls it was. */
+/** The parts that a row for a hero and a row for a call have in common. */
 const row = [
   scene({ type: 'Image', skin: 'phone/memory_bg.png', sizeGrid: '40', x: 14, width: 692, height: 108 }),
   scene({ type: 'Image', name: 'img_avatar', x: 38, y: 10, width: 80, height: 80 }),

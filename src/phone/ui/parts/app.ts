@@ -3,19 +3,19 @@ import { everywhere, scene } from '../../../engine/view';
 export const INK = '#32314a';
 
 export const paper = scene({ type: 'Image', runtime: 'phone/base/FullPicture', skin: 'phone/telephone_bg.jpg' });
-/** The way back, the time, and how the phone is. */
+/** The status bar: back button, time and status icons. */
 export const toolbar = scene({ type: 'Box', name: 'toolbar', runtime: 'phone/component/ToolbarM' });
-/** The same on a dark picture. */
+/** The status bar for dark backgrounds. */
 export const whiteToolbar = scene({ ...toolbar, isWhite: true });
 export const heading = { type: 'Label', fontSize: 48, color: INK, bold: true, x: 36, y: 88 } as const;
 
-/** Rounds the corners of the picture that it lies in. */
+/** A mask that rounds the corners of its parent. */
 export const roundCorners = scene({ type: 'Image', isMask: true, skin: 'phone/img_quick_delete.png', sizeGrid: '28', ...everywhere });
 
-/** What most apps begin with. */
+/** The first parts of most pages: background, status bar and title. */
 export const app = [paper, toolbar, scene({ ...heading, name: 'lbl_form_title' })] as const;
 
-/** What a page shows that has nothing to show. */
+/** The picture and text on a page without content. */
 export const nothingYet = (text: string) =>
   scene({
     type: 'Box',

@@ -1,7 +1,7 @@
 import { everywhere, scene } from '../../../engine/view';
 import { heading, paper, toolbar } from './app';
 
-/** The pages with all episodes of a hero. A guide lays its frame around the sign of the first one. */
+/** The view of the pages with all episodes of a hero. `message_more_list_help` is framed by a tutorial. */
 export const episodes = {
   ...everywhere,
   children: [

@@ -1,10 +1,10 @@
 import { scene } from '../../../engine/view';
 import { INK } from './app';
 
-/** His things lie at the left, behind his face; hers at the right. */
+/** The sender's picture: heroes at the left, the player at the right. */
 export const face = (side: 'left' | 'right') => scene({ type: 'Image', name: 'img_avatar', [side]: 30, width: 80, height: 80 });
 
-/** So far from the edge a bubble begins: it points to the face beside it. */
+/** Distance between a bubble and the edge, with the sender's picture in between. */
 export const BESIDE_FACE = 116;
 
 export const speech = (side: 'left' | 'right') =>

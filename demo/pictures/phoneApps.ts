@@ -109,7 +109,7 @@ const contactHeader: Recipe = sketch(720, 420, pen => {
 });
 
 /** Nothing here yet: the cat has looked, too. */
-const nothingYet: Recipe = sketch(360, 320, pen => {
+const emptyNote: Recipe = sketch(360, 320, pen => {
   glow(pen, [180, 170], 170, '#d9ccff', 0.7);
   fill(pen, crescent(250, 110, 74), faded('#b9a6f0', 0.55));
   pen.translate(170, 292);
@@ -247,7 +247,7 @@ export default {
   'phone/personal_top_bg.png': contactHeader,
   'phone/person_avatar_mask.png': mask(160, 160, 80),
   'phone/wall_tip_bg.png': strip(300, 56, ['#7563cf', '#a58fee', '#e4dbfb']),
-  'phone/default_bg.png': nothingYet,
+  'phone/default_bg.png': emptyNote,
   'phone/avatar_current.png': sketch(180, 180, pen => {
     pen.lineWidth = 7;
     pen.strokeStyle = gold(pen, [4, 4, 172, 172]);

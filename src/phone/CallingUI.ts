@@ -31,17 +31,17 @@ export interface CallOptions {
 
 const CONNECTING = '接通中...';
 /** Minutes after which the player is told that the call has lasted long. */
-const LONG = 59;
+const LONG_CALL = 59;
 /** Longest wait for the next recording, in milliseconds. */
 const PATIENCE = 15_000;
 
 /** The hero's animation while he listens. */
-const LISTENS = 'talk_2';
+const LISTENING = 'talk_2';
 /** Position of the hero's figure on the phone. */
 const PLACE = { x: 360, y: 321 };
 
 /** Characters in a line of the hero's subtitles, and in a line of the player's replies. */
-const [HIS_LINE, HER_LINE] = [18, 14];
+const [HERO_LINE, PLAYER_LINE] = [18, 14];
 
 /** A video call with a hero. The player's replies decide what he says next. */
 export class CallingUI extends callingUI {
@@ -84,7 +84,7 @@ export class CallingUI extends callingUI {
     this.calling_bg.appear();
     this.showPlace(scenePic);
     if (isReturn) NetDao.doVideoCallReturn({ personId, videoId }, { ...this.asked, fail: this.leaveIfRefused });
-    NetDao.queryVideoInfo({ videoId }, { ...this.asked, success: this.heComes, fail: tellCut });
+    NetDao.queryVideoInfo({ videoId }, { ...this.asked, success: this.heroCame, fail: tellCut });
   }
 
   private get asked() {
@@ -100,7 +100,7 @@ export class CallingUI extends callingUI {
     Handset.Instance.keep(this.calling_bg.skin);
   }
 
-  private heComes({ scenePic, roleImg, roleEmoji, scaleX, scaleY }: VideoInfoDTO): void {
+  private heroCame({ scenePic, roleImg, roleEmoji, scaleX, scaleY }: VideoInfoDTO): void {
     this.showPlace(scenePic);
     const { opening } = this;
     const stand = (figure: Figure) => {
@@ -122,7 +122,7 @@ export class CallingUI extends callingUI {
       if (!this.displayed || this.began || parts !== this.currVideoInfo) return;
       this.began = Date.now();
       this.lbl_time.text = '';
-      clock.loop(1000, this, this.tellLength);
+      clock.loop(1000, this, this.showDuration);
       this.play(parts.find(({ selectId }) => selectId === `${this.mVideoId}`));
     };
     const files = [...new Set(parts.map(part => this.voiceOf(part)))];
@@ -153,7 +153,7 @@ export class CallingUI extends callingUI {
 
   private move(): void {
     const speaks = clock.has(this, this.follow);
-    UIUtil.play_sk(this.figure, (speaks && this.mRoleEmoji) || LISTENS);
+    UIUtil.play_sk(this.figure, (speaks && this.mRoleEmoji) || LISTENING);
   }
 
   private follow(voice: Channel, subtitles: Subtitles): void {
@@ -165,7 +165,7 @@ export class CallingUI extends callingUI {
     const text = lines.findLast(({ at }) => at <= seconds)?.text;
     if (text === undefined) return;
     this.box_dialog.visible = true;
-    this.lbl_dialog.width = hangsOver(text, HIS_LINE) ? 472 : 448;
+    this.lbl_dialog.width = hangsOver(text, HERO_LINE) ? 472 : 448;
     this.lbl_dialog.text = text;
   }
 
@@ -183,7 +183,7 @@ export class CallingUI extends callingUI {
     for (const [place, { row, bubble, label }] of this.replies.entries()) {
       const text = choices[place]?.selectTitle ?? '';
       row.visible = place < choices.length;
-      label.width = hangsOver(text, HER_LINE) ? 384 : 360;
+      label.width = hangsOver(text, PLAYER_LINE) ? 384 : 360;
       label.text = text;
       bubble.height = Math.max(50, label.textHeight + 25);
     }
@@ -198,9 +198,9 @@ export class CallingUI extends callingUI {
     this.play(part);
   }
 
-  private tellLength(): void {
+  private showDuration(): void {
     const seconds = (Date.now() - this.began) / 1000;
-    this.lbl_time.text = seconds < LONG * 60 ? TimeUtil.GetTimeStrEx(seconds) : '时间很长了，该休息了~';
+    this.lbl_time.text = seconds < LONG_CALL * 60 ? TimeUtil.GetTimeStrEx(seconds) : '时间很长了，该休息了~';
   }
 
   // Hanging up

@@ -9,7 +9,7 @@ import { MESSAGE_FILES } from './component/PannelItemPic';
 import { PannelMemoryItem } from './component/PannelMemoryItem';
 import { PhotoGalleryView } from './PhotoGalleryView';
 import { memorybookUI } from './ui/memorybookUI';
-import { words } from './words';
+import { heroNames } from './heroNames';
 
 const GAP = 20;
 
@@ -49,19 +49,19 @@ export class MemoryBookUI extends memorybookUI {
   private open(hero: number): void {
     this.hero = hero;
     this.showChoice(false);
-    this.avatar_display.skin = `phone/radio_avatar_${words[hero - 1]!}.png`;
+    this.avatar_display.skin = `phone/radio_avatar_${heroNames[hero - 1]!}.png`;
     this.clear();
     this.mem_day.text = '';
-    this.turn(true);
+    this.spin(true);
     const fail = (why: Failure) => {
-      this.turn(false);
+      this.spin(false);
       tellCut(why);
     };
     NetDao.queryPersonMemoryRecord({ personId: hero }, { owner: this, about: () => this.hero, success: this.memoriesCame, fail });
   }
 
   private memoriesCame({ activeDays, userAccompanyMemoryRecordDTOS: memories }: MemoriesDTO): void {
-    this.turn(false);
+    this.spin(false);
     this.clear();
     this.mem_day.text = `${activeDays}Day`;
     this.default_container.visible = !memories.length;
@@ -76,15 +76,15 @@ export class MemoryBookUI extends memorybookUI {
   }
 
   /** While the memories are loading, the button rotates and takes no taps. */
-  private turn(on: boolean): void {
+  private spin(on: boolean): void {
     const { avatar_change } = this;
     avatar_change.mouseEnabled = !on;
     avatar_change.rotation = 0;
-    if (on) clock.frameLoop(1, this, this.turnOn);
-    else clock.clear(this, this.turnOn);
+    if (on) clock.frameLoop(1, this, this.rotate);
+    else clock.clear(this, this.rotate);
   }
 
-  private turnOn(): void {
+  private rotate(): void {
     this.avatar_change.rotation += 6;
   }
 
@@ -96,7 +96,7 @@ export class MemoryBookUI extends memorybookUI {
 
   protected override clearData(): void {
     super.clearData();
-    this.turn(false);
+    this.spin(false);
     this.clear();
     this.mem_day.text = '';
   }

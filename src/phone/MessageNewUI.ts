@@ -16,13 +16,13 @@ import { message_newUI } from './ui/message_newUI';
 const CURRENT = -1;
 
 /** Milliseconds until each message of an answer shows: first the player's reply, then the hero's messages one after the other. */
-const momentOf = (index: number): number => (index ? 3000 * index : 600);
+const delayOf = (index: number): number => (index ? 3000 * index : 600);
 
 const TYPING = '正在输入中...';
-const WORDS = TYPING.indexOf('.');
+const FIRST_DOT = TYPING.indexOf('.');
 /** Milliseconds after which the dots of "typing..." begin to run, and from one dot to the next. */
-const BREATH = 900;
-const DOT = 300;
+const DOTS_PAUSE = 900;
+const DOT_INTERVAL = 300;
 
 /** The messages between the player and a hero. The player chooses her replies, and the hero takes some time for his. */
 export class MessageNewUI extends message_newUI {
@@ -64,7 +64,7 @@ export class MessageNewUI extends message_newUI {
   /** Shows an episode, or the latest messages, in place of the current thread. */
   refreshMessage(messageOrder: number): void {
     this.mMsgOrderId = messageOrder;
-    this.forget();
+    this.reset();
     this.lbl_nickname.text = this.mNickName;
     const which = { personId: this.mPersonId, messageOrder };
     const fail = () => this.offerRetry(() => this.refreshMessage(messageOrder));
@@ -73,10 +73,10 @@ export class MessageNewUI extends message_newUI {
 
   protected override clearData(): void {
     super.clearData();
-    this.forget();
+    this.reset();
   }
 
-  private forget(): void {
+  private reset(): void {
     this.opening++;
     this.mIsFirstReply = true;
     this.retry = undefined;
@@ -149,7 +149,7 @@ export class MessageNewUI extends message_newUI {
     const first = this.listData.length;
     this.listData = [...this.listData, ...messages];
     this.type();
-    clock.once(momentOf(0), this, this.reveal, first, 0);
+    clock.once(delayOf(0), this, this.reveal, first, 0);
   }
 
   private reveal(first: number, index: number): void {
@@ -158,7 +158,7 @@ export class MessageNewUI extends message_newUI {
     const next = index + 1;
     if (first + next < this.listData.length) {
       this.type();
-      return clock.once(momentOf(next) - momentOf(index), this, this.reveal, first, next);
+      return clock.once(delayOf(next) - delayOf(index), this, this.reveal, first, next);
     }
     this.stopTyping();
     this.askForReplies();
@@ -169,12 +169,12 @@ export class MessageNewUI extends message_newUI {
   private type(): void {
     this.lbl_nickname.text = TYPING;
     this.lbl_nickname.shownLetters = Infinity;
-    clock.once(BREATH, this, this.addDot, 0);
+    clock.once(DOTS_PAUSE, this, this.addDot, 0);
   }
 
   private addDot(dots: number): void {
-    this.lbl_nickname.shownLetters = WORDS + dots;
-    clock.once(DOT, this, this.addDot, (dots + 1) % 4);
+    this.lbl_nickname.shownLetters = FIRST_DOT + dots;
+    clock.once(DOT_INTERVAL, this, this.addDot, (dots + 1) % 4);
   }
 
   private stopTyping(): void {

@@ -20,7 +20,7 @@ const tips: Readonly<Record<NoticeKind, string>> = { [NoticeKind.CALL]: '邀请�
 
 const DING = 'res/sound/polt/clock.wav';
 /** Distance from the right edge while the notice is hidden. */
-const AWAY = -400;
+const HIDDEN = -400;
 const SLIDE = 300;
 /** Longest wait for the pictures of the notice, in milliseconds. */
 const PATIENCE = 3000;
@@ -35,7 +35,7 @@ export class PhoneDialogUI extends phonedialogUI {
   /** The caller. Stored, because `caller()` changes when the player looks at another contact. */
   private call = caller();
   /** Whether the notice is hidden while a drama plays. */
-  private isAway = false;
+  private isHidden = false;
   private closed: ((type: CloseType) => void) | undefined = undefined;
 
   constructor() {
@@ -43,8 +43,8 @@ export class PhoneDialogUI extends phonedialogUI {
     this.zOrder = LayerOrder.PHONE;
     this.btn_accept.on('click', this, this.accept);
     this.btn_cancel.on('click', this, this.refuse);
-    this.on('resize', this, this.turn);
-    for (const change of ['display', 'undisplay'] as const) Handset.Instance.on(change, this, this.turn);
+    this.on('resize', this, this.rotate);
+    for (const change of ['display', 'undisplay'] as const) Handset.Instance.on(change, this, this.rotate);
   }
 
   /** `callback` is told whether the player accepts or refuses. */
@@ -55,25 +55,25 @@ export class PhoneDialogUI extends phonedialogUI {
     this.tx_name.text = name;
     this.tx_tip.text = tips[kind];
     this.img_avatar.skin = avatarOf(this.call);
-    this.phone_container.right = AWAY;
+    this.phone_container.right = HIDDEN;
     this.takesAnswer = true;
-    this.isAway = false;
+    this.isHidden = false;
     const come = () => {
-      if (this.displayed && !this.isAway) this.slide(0, { delay: SLIDE, done: () => this.arrived(kind) });
+      if (this.displayed && !this.isHidden) this.slide(0, { delay: SLIDE, done: () => this.arrived(kind) });
     };
     this.load([...this.files, this.img_avatar.skin], { done: come, patience: PATIENCE });
   }
 
   slideIn(): void {
-    this.isAway = false;
+    this.isHidden = false;
     this.slide(0);
   }
 
   /** Hides the notice during a drama. The notice stays on the stage, and the call is not refused. */
   slideOut(): void {
     Help.Instance.nextStep(HelpID.phone_notify);
-    this.isAway = true;
-    this.slide(AWAY);
+    this.isHidden = true;
+    this.slide(HIDDEN);
   }
 
   /** Closes the notice without calling the `callback` of `show`. */
@@ -82,7 +82,7 @@ export class PhoneDialogUI extends phonedialogUI {
   }
 
   /** Rotates the notice to the orientation of the in-game phone while the phone is open. */
-  private turn(): void {
+  private rotate(): void {
     const { box_hand, width, height } = this;
     const { inPhone } = CommonParams;
     box_hand.rotation = inPhone ? 270 : 0;
@@ -117,7 +117,7 @@ export class PhoneDialogUI extends phonedialogUI {
   private refuse(): void {
     this.takesAnswer = false;
     refuseCall(this.call.videoId);
-    this.slide(AWAY, { done: () => this.end('cancel') });
+    this.slide(HIDDEN, { done: () => this.end('cancel') });
   }
 
   private end(type: CloseType): void {

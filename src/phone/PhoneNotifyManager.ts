@@ -13,9 +13,9 @@ import { NoticeKind, PhoneDialogUI, type CloseType } from './PhoneDialogUI';
 import { wallpaper } from './wallpaper';
 
 /** Milliseconds until the next try while the player can't take a call. */
-const AGAIN = 10_000;
+const RETRY = 10_000;
 /** Milliseconds between the start of a drama and the hiding of the notice, and between the drama's end and the notice's return. */
-const MOMENT = 500;
+const DRAMA_DELAY = 500;
 
 /**
  * Calls that heroes make by themselves. The server is asked at intervals whether a hero calls. The call waits for the end of a drama or a
@@ -46,7 +46,7 @@ export class PhoneNotifyManager {
   }
 
   loopNotification(): void {
-    clock.clear(this, this.lookAgain);
+    clock.clear(this, this.askAgain);
     clock.loop(this.mWaitTime, this, this.ask);
   }
 
@@ -67,7 +67,7 @@ export class PhoneNotifyManager {
     if (!personId) return;
     const success = (contact: UserPhoneDTO | null) => {
       if (contact && contact.showUserPhone !== 0) this.offer({ ...contact, personId: contact.personId || personId });
-      else if (clock.has(this, this.lookAgain)) this.loopNotification(); // the hero no longer calls
+      else if (clock.has(this, this.askAgain)) this.loopNotification(); // the hero no longer calls
     };
     NetDao.queryUserPhoneInfo({ personId }, { success });
   }
@@ -76,19 +76,19 @@ export class PhoneNotifyManager {
     clock.clear(this, this.confirm); // otherwise the hero would ring twice
     if (CommonParams.helpId > 0) {
       LogUtil.error('notify 引导进行中');
-      return clock.once(AGAIN, this, this.confirm, contact.personId);
+      return clock.once(RETRY, this, this.confirm, contact.personId);
     }
     clock.clear(this, this.ask);
     this.waiting = contact.personId;
-    if (CommonParams.inDrama) return clock.loop(AGAIN, this, this.lookAgain);
-    clock.clear(this, this.lookAgain);
+    if (CommonParams.inDrama) return clock.loop(RETRY, this, this.askAgain);
+    clock.clear(this, this.askAgain);
     CommonParams.noticeInfo = { ...contact };
     wallpaper.remember(contact.wallPaperId);
     if (CommonParams.inPhone) openForm(FormID.PHONE_WAITING, PhoneCallOrigin.PHONE_FROM_NOTICE, contact.nickName);
     else this.showDialog(contact);
   }
 
-  private lookAgain(): void {
+  private askAgain(): void {
     if (CommonParams.inDrama) LogUtil.trace('notify==============still in drama==============');
     else this.confirm(this.waiting);
   }
@@ -103,11 +103,11 @@ export class PhoneNotifyManager {
 
   private hideNotice(): void {
     const { Instance: notice } = PhoneDialogUI;
-    if (notice.displayed) clock.once(MOMENT, notice, notice.slideOut);
+    if (notice.displayed) clock.once(DRAMA_DELAY, notice, notice.slideOut);
   }
 
   private showNotice(): void {
     const { Instance: notice } = PhoneDialogUI;
-    if (notice.displayed) clock.once(MOMENT, notice, notice.slideIn);
+    if (notice.displayed) clock.once(DRAMA_DELAY, notice, notice.slideIn);
   }
 }

@@ -9,12 +9,12 @@ import { nativeClass } from '../net/AppConfig';
 import { NetDao } from '../net/NetDao';
 import { tellCut } from '../net/tellCut';
 import { StoreUtil } from '../store/StoreUtil';
-import { words } from './words';
+import { heroNames } from './heroNames';
 import { shopUI } from './ui/shopUI';
 
 /** The glow of the prices pulses: its smallest and largest radius, and the frames between two steps. */
-const [NEAR, FAR] = [2, 6];
-const BREATH = 8;
+const [MIN_GLOW, MAX_GLOW] = [2, 6];
+const PULSE = 8;
 
 /** The phone bills of the four heroes. */
 export class PhoneShopUI extends shopUI {
@@ -25,20 +25,20 @@ export class PhoneShopUI extends shopUI {
 
   protected override readonly wayBack = FormID.PHONE_PARTNER;
   private bills: readonly PhoneBillDTO[] = [];
-  private reach = NEAR;
+  private glowRadius = MIN_GLOW;
   private rises = true;
 
   constructor() {
     super('PhoneShopUI');
     this.listen(EventName.RECHARGE_REFRESH, this.paid);
-    for (const [i, word] of words.entries()) this[`btn_${word}`].on('click', this, this.buy, i + 1);
+    for (const [i, word] of heroNames.entries()) this[`btn_${word}`].on('click', this, this.buy, i + 1);
   }
 
   show(): void {
     this.enter();
     this.panel_list.scrollBar.value = 0;
     this.ask();
-    clock.frameLoop(BREATH, this, this.breathe);
+    clock.frameLoop(PULSE, this, this.pulse);
   }
 
   private ask(): void {
@@ -49,7 +49,7 @@ export class PhoneShopUI extends shopUI {
     if (!bills.length) return;
     this.bills = bills;
     for (const { personId, leftDay, discount, rmb } of bills) {
-      const word = words[personId - 1];
+      const word = heroNames[personId - 1];
       if (!word) continue;
       const runs = leftDay > 0;
       this[`text_box_${word}`].visible = !runs;
@@ -66,7 +66,7 @@ export class PhoneShopUI extends shopUI {
 
   private buy(personId: number): void {
     if (!nativeClass('app')) return;
-    const bill = this.bills.length === words.length && this.bills.find(one => one.personId === personId);
+    const bill = this.bills.length === heroNames.length && this.bills.find(one => one.personId === personId);
     if (!bill) return TipDialog.showVerticalTipDialog(StringUtil.UtilText('shop_info_error'));
     StoreUtil.limitBuy(bill.discount, bill.productType, bill.productId, storeType.LIMIT_BAG, bill.showInfo);
   }
@@ -75,10 +75,10 @@ export class PhoneShopUI extends shopUI {
     if (StoreUtil.mRefreshType === storeType.LIMIT_BAG) this.ask();
   }
 
-  private breathe(): void {
-    this.reach += this.rises ? 1 : -1;
-    if (this.reach <= NEAR || this.reach >= FAR) this.rises = !this.rises;
-    for (const word of words) this[`price_${word}_2`].glow = ['#ffffff', this.reach];
+  private pulse(): void {
+    this.glowRadius += this.rises ? 1 : -1;
+    if (this.glowRadius <= MIN_GLOW || this.glowRadius >= MAX_GLOW) this.rises = !this.rises;
+    for (const word of heroNames) this[`price_${word}_2`].glow = ['#ffffff', this.glowRadius];
   }
 
   protected override clearData(): void {

@@ -3,11 +3,11 @@ import { stage } from '../engine/Stage';
 import { everywhere, middle, View } from '../engine/view';
 
 /** Change of the scale for each pixel that two fingers move apart, and the limits of the scale. */
-const STRETCH = 0.01;
+const SCALE_PER_PIXEL = 0.01;
 const [SMALLEST, LARGEST] = [0.5, 2];
 
 /** Distance and angle between two fingers. Undefined when fewer fingers touch the screen. */
-function gripOf([one, other]: readonly { x: number; y: number }[]): { distance: number; angle: number } | undefined {
+function pinchOf([one, other]: readonly { x: number; y: number }[]): { distance: number; angle: number } | undefined {
   if (!one || !other) return undefined;
   const [x, y] = [other.x - one.x, other.y - one.y];
   return { distance: Math.hypot(x, y), angle: (Math.atan2(y, x) * 180) / Math.PI };
@@ -20,13 +20,13 @@ export class PhotoView extends View('ui.phone.component.photo_viewerUI', {
 }) {
   private scaling = 1;
   private from = { x: 0, y: 0 };
-  private grip: ReturnType<typeof gripOf> = undefined;
+  private pinch: ReturnType<typeof pinchOf> = undefined;
 
   constructor() {
     super();
     this.on('down', this, this.take);
     this.on('move', this, this.follow);
-    for (const type of ['up', 'out']) this.on(type, this, () => (this.grip = undefined));
+    for (const type of ['up', 'out']) this.on(type, this, () => (this.pinch = undefined));
     this.on('resize', this, this.fit);
     this.on('display', this, this.show);
     this.on('undisplay', this, () => (stage.pointers.multiTouch = false));
@@ -47,18 +47,18 @@ export class PhotoView extends View('ui.phone.component.photo_viewerUI', {
 
   private take(touch: Touch): void {
     this.from = this.pointOf(touch);
-    this.grip = gripOf(stage.pointers.touches);
+    this.pinch = pinchOf(stage.pointers.touches);
   }
 
   private follow(touch: Touch): void {
     const { touches } = stage.pointers;
     if (!touches.length) return; // a mouse that moves without a pressed button
-    const { preview, from, grip } = this;
+    const { preview, from, pinch } = this;
     this.from = this.pointOf(touch);
-    const now = (this.grip = gripOf(touches));
-    if (now && grip) {
-      preview.rotation += now.angle - grip.angle;
-      this.scaling = within(SMALLEST, this.scaling + (now.distance - grip.distance) * STRETCH, LARGEST);
+    const now = (this.pinch = pinchOf(touches));
+    if (now && pinch) {
+      preview.rotation += now.angle - pinch.angle;
+      this.scaling = within(SMALLEST, this.scaling + (now.distance - pinch.distance) * SCALE_PER_PIXEL, LARGEST);
       preview.scale = this.scaling;
     } else if (!now) {
       const { x, y } = this.from;

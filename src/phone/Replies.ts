@@ -7,8 +7,8 @@ import type { message_newUI } from './ui/message_newUI';
 const AT_FIRST = -195;
 const CLOSED = -190;
 /** Distance of the thread from the lower edge while the reply panel is closed, and while it is open. */
-const THREAD_ENDS = 120;
-const ABOVE_BAND = 320;
+const THREAD_BOTTOM = 120;
+const THREAD_ABOVE_PANEL = 320;
 const SLIDE = 100;
 
 const HINT = '#8481ad';
@@ -36,7 +36,7 @@ export class Replies {
     Tween.clearAll(this.view.bottom_reply);
     Tween.clearAll(this.view.panel_list);
     this.view.bottom_reply.bottom = AT_FIRST;
-    this.view.panel_list.bottom = THREAD_ENDS;
+    this.view.panel_list.bottom = THREAD_BOTTOM;
     for (const { button } of this.rows) button.visible = false;
   }
 
@@ -85,6 +85,6 @@ export class Replies {
     const { bottom_reply, panel_list } = this.view;
     this.isOpen = isOpen;
     Tween.to(bottom_reply, { bottom: isOpen ? 0 : CLOSED }, SLIDE, { replace: true });
-    Tween.to(panel_list, { bottom: isOpen ? ABOVE_BAND : THREAD_ENDS }, SLIDE, { replace: true });
+    Tween.to(panel_list, { bottom: isOpen ? THREAD_ABOVE_PANEL : THREAD_BOTTOM }, SLIDE, { replace: true });
   }
 }

@@ -9,11 +9,11 @@ import { MessageAnswerType } from './messages';
 import { INK } from './ui/parts/app';
 
 /** Distance in pixels by which a notice can be pulled to the left. */
-const UNCOVERED = 100;
+const MAX_PULL = 100;
 /** Space at the left of a notice, because its entrance overshoots. */
-const BESIDE = 40;
+const MARGIN = 40;
 /** Movement in pixels up to which a touch is a tap. */
-const SLACK = 8;
+const TAP_TOLERANCE = 8;
 
 export const MISSED_CALL = 1;
 
@@ -34,7 +34,7 @@ export class TipBox extends View('ui.phone.component.tip_boxUI', {
       name: 'box_delete',
       skin: 'phone/img_quick_delete.png',
       sizeGrid: '28',
-      x: 544 + BESIDE,
+      x: 544 + MARGIN,
       y: 4,
       width: 92,
       height: 114,
@@ -46,7 +46,7 @@ export class TipBox extends View('ui.phone.component.tip_boxUI', {
       type: 'Image',
       name: 'box_content',
       skin: 'phone/img_quick_bg.png',
-      x: BESIDE,
+      x: MARGIN,
       mouseEnabled: true,
       children: [
         { type: 'Image', name: 'img_avatar', x: 24, y: 18, width: 88, height: 88 },
@@ -87,17 +87,17 @@ export class TipBox extends View('ui.phone.component.tip_boxUI', {
 
   /** Distance by which the notice is pulled to the left. */
   private get pull(): number {
-    return BESIDE - this.box_content.x;
+    return MARGIN - this.box_content.x;
   }
   private set pull(pull: number) {
-    this.box_content.x = BESIDE - pull;
+    this.box_content.x = MARGIN - pull;
     this.showDelete();
   }
 
   /** Fades the delete button in while the notice is pulled. The button is hidden otherwise, since it would shine through the notice. */
   private showDelete(): void {
     this.box_delete.visible = this.pull > 0;
-    this.box_delete.alpha = this.pull / UNCOVERED;
+    this.box_delete.alpha = this.pull / MAX_PULL;
   }
 
   private press({ stageX, stageY }: Touch): void {
@@ -111,12 +111,12 @@ export class TipBox extends View('ui.phone.component.tip_boxUI', {
     const { x, y } = this.globalToLocal({ x: touch.stageX, y: touch.stageY });
     const [way, along] = [this.from.x - x, Math.abs(this.from.y - y)];
     if (!this.isPulled) {
-      if (Math.abs(way) < Math.max(SLACK, along)) return;
+      if (Math.abs(way) < Math.max(TAP_TOLERANCE, along)) return;
       this.isPulled = true;
       touch.claim(this);
     }
     touch.stopPropagation();
-    this.pull = Math.min(UNCOVERED, Math.max(0, this.from.pull + way));
+    this.pull = Math.min(MAX_PULL, Math.max(0, this.from.pull + way));
   }
 
   private release({ type }: Touch): void {
@@ -124,7 +124,7 @@ export class TipBox extends View('ui.phone.component.tip_boxUI', {
     this.from = undefined;
     if (!this.isPulled) return;
     this.isPulled = false;
-    const x = BESIDE - (this.pull < UNCOVERED / 2 ? 0 : UNCOVERED);
+    const x = MARGIN - (this.pull < MAX_PULL / 2 ? 0 : MAX_PULL);
     Tween.to(this.box_content, { x }, 100, { replace: true, update: () => this.showDelete() });
   }
 }

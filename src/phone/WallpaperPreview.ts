@@ -71,7 +71,7 @@ export class WallpaperPreview extends photo_viewUI {
     const done = () => {
       wallpaper.remember(wallPaperId);
       CommonParams.noticeInfo = { ...CommonParams.noticeInfo, wallPaperId };
-      this.taken(this.img_wallpaper, 'change_wallpaper_success', wallPaperId);
+      this.changed(this.img_wallpaper, 'change_wallpaper_success', wallPaperId);
     };
     NetDao.changeUserWallPaperId({ wallPaperId }, { done });
   }
@@ -81,13 +81,13 @@ export class WallpaperPreview extends photo_viewUI {
     const done = () => {
       const contact = CommonParams.noticeInfo;
       if (contact?.['personId'] === personId) CommonParams.noticeInfo = { ...contact, backgroundId };
-      this.taken(this.img_call, 'change_call_bg_success', backgroundId);
+      this.changed(this.img_call, 'change_call_bg_success', backgroundId);
     };
     NetDao.changeUserPersonBackgroundId({ personId, backgroundId }, { done });
   }
 
   /** Confirms the change and disables its button, unless the player has opened another card meanwhile. */
-  private taken(button: Node, tip: string, cardId: number): void {
+  private changed(button: Node, tip: string, cardId: number): void {
     TipDialog.showVerticalTipDialog(StringUtil.UtilText(tip));
     if (cardId === this.cardId) Object.assign(button, { gray: true, mouseEnabled: false });
   }

@@ -17,9 +17,9 @@ interface Contents {
 export type Content = { [Kind in keyof Contents]: { kind: Kind; content: Contents[Kind] } }[keyof Contents];
 
 /** Milliseconds after which the thread shows the time above the next message. */
-const SILENCE = 12 * 60 * 60 * 1000;
+const TIME_GAP = 12 * 60 * 60 * 1000;
 
-export const needsTime = ({ messageTime }: PhoneMessageDTO, lastTime: number): boolean => messageTime - lastTime > SILENCE;
+export const needsTime = ({ messageTime }: PhoneMessageDTO, lastTime: number): boolean => messageTime - lastTime > TIME_GAP;
 
 /** Parses the content of a message. Undefined when this version of the game can't read the content. */
 export function contentOf({ answerType, answerMsg, messageId }: PhoneMessageDTO): Content | undefined {

@@ -12,10 +12,10 @@ const mPadding = 26;
 /** Width of the bubble's tip, which points to the sender's picture. */
 const TAIL = 14;
 /** Smallest width of a bubble, because of its corners, and smallest height of a message. */
-const NARROWEST = 104;
-const LOWEST = 80;
+const MIN_WIDTH = 104;
+const MIN_HEIGHT = 80;
 /** Number of characters up to which a text takes a single line, which needs no line spacing. */
-const SHORT = 16;
+const SINGLE_LINE = 16;
 const mLeading = 8;
 
 class Speech extends ViewNode {
@@ -23,16 +23,16 @@ class Speech extends ViewNode {
   declare readonly txt_img: Label;
 
   /** Writes a text and fits the bubble to it. */
-  protected say(text: string): void {
+  protected write(text: string): void {
     const { txt_img: label, img_text_container: bubble } = this;
-    label.leading = text.length > SHORT ? mLeading : 0;
+    label.leading = text.length > SINGLE_LINE ? mLeading : 0;
     label.width = mMaxTextWidth;
     label.text = text;
     const height = label.textHeight + 2 * mPadding;
     const width = Math.ceil(label.textWidth) + 2 * mPadding + TAIL;
-    bubble.size(Math.max(NARROWEST, width), height);
+    bubble.size(Math.max(MIN_WIDTH, width), height);
     label.x += (bubble.width - width) / 2;
-    this.height = Math.max(LOWEST, height);
+    this.height = Math.max(MIN_HEIGHT, height);
     Tween.from(bubble, { alpha: 0 }, 300);
   }
 }
@@ -46,7 +46,7 @@ export class PannelItemText extends View(
   constructor(text: string, message: PhoneMessageDTO) {
     super();
     this.img_avatar.skin = avatarOf(message);
-    this.say(text);
+    this.write(text);
   }
 }
 
@@ -59,6 +59,6 @@ export class PannelItemOpposite extends View(
   constructor(text: string) {
     super();
     this.img_avatar.skin = `mainRoom/${CommonParams.userInfo.headId}.png`;
-    this.say(text);
+    this.write(text);
   }
 }

@@ -11,12 +11,12 @@ const TEXT_TOP = 50;
 const PICTURE_HEIGHT = 230;
 const PICTURE_GAP = 20;
 /** Height of the space above and below the text, and the smallest height of a memory. */
-const ROOM = 72;
-const LEAST = 110;
+const PADDING = 72;
+const MIN_HEIGHT = 110;
 
 /** Height of a memory whose text has the height `text`. */
 export function heightOf(text: number, hasPicture: boolean): number {
-  const height = Math.max(LEAST, text + (hasPicture ? PICTURE_HEIGHT : 0) + ROOM);
+  const height = Math.max(MIN_HEIGHT, text + (hasPicture ? PICTURE_HEIGHT : 0) + PADDING);
   return hasPicture ? height + PICTURE_GAP : height;
 }
 

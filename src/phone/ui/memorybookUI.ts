@@ -1,9 +1,9 @@
 import { everywhere, middle, scene, View } from '../../engine/view';
 import { PhonePage } from '../base/PhonePage';
-import { words } from '../words';
-import { app, nothingYet } from './parts/app';
+import { heroNames } from '../heroNames';
+import { app, emptyNote } from './parts/app';
 
-const face = (hero: number) => `phone/radio_avatar_${words[hero - 1]!}.png`;
+const face = (hero: number) => `phone/radio_avatar_${heroNames[hero - 1]!}.png`;
 
 /** The button of a hero. The first hero is at the right. */
 const choice = <const Name extends string>(name: Name, hero: number) =>
@@ -42,7 +42,7 @@ export class memorybookUI extends View(
         ],
       },
       { type: 'Panel', name: 'panel_list', left: 0, right: 0, top: 270, bottom: 0 },
-      nothingYet('快创造属于你两的小回忆吧'),
+      emptyNote('快创造属于你两的小回忆吧'),
     ],
   },
   PhonePage,

@@ -1,6 +1,6 @@
 import { everywhere, middle, View } from '../../engine/view';
 import { PhonePage } from '../base/PhonePage';
-import { INK, nothingYet, roundCorners, whiteToolbar } from './parts/app';
+import { INK, emptyNote, roundCorners, whiteToolbar } from './parts/app';
 
 export class phone_personUI extends View(
   'ui.phone.phone_personUI',
@@ -50,7 +50,7 @@ export class phone_personUI extends View(
         visible: false,
         cell: { type: 'Box', width: 210, height: 373, children: [{ type: 'Image', name: 'img_card', ...everywhere, children: [roundCorners] }] },
       },
-      { ...nothingYet('暂时没有获得誓约卡喵~'), top: 620 },
+      { ...emptyNote('暂时没有获得誓约卡喵~'), top: 620 },
     ],
   },
   PhonePage,

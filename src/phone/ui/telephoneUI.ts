@@ -1,6 +1,6 @@
 import { everywhere, scene, View } from '../../engine/view';
 import { PhonePage } from '../base/PhonePage';
-import { heading, INK, nothingYet, paper, toolbar } from './parts/app';
+import { heading, INK, emptyNote, paper, toolbar } from './parts/app';
 
 /** The parts that a row for a hero and a row for a call have in common. */
 const row = [
@@ -60,7 +60,7 @@ export class telephoneUI extends View(
           },
         ],
       },
-      nothingYet('暂无通话记录~'),
+      emptyNote('暂无通话记录~'),
       toolbar,
     ],
   },

@@ -16,7 +16,7 @@ export const roundCorners = scene({ type: 'Image', isMask: true, skin: 'phone/im
 export const app = [paper, toolbar, scene({ ...heading, name: 'lbl_form_title' })] as const;
 
 /** The picture and text on a page without content. */
-export const nothingYet = (text: string) =>
+export const emptyNote = (text: string) =>
   scene({
     type: 'Box',
     name: 'default_container',

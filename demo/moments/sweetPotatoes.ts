@@ -69,7 +69,7 @@ function half(pen: Pen, x: number, y: number, side: -1 | 1): void {
     pen.translate(x, y);
     pen.scale(side, 1);
     pen.rotate(0.5);
-    const form = blob(['-42,-26 -6,-36 44,-30 74,-6', '74,-6 66,22 20,38 -40,28', '-40,28 -50,0 -42,-26']);
+    const form = blob(['-42,-28 -6,-38 36,-32 66,-12 74,8 62,26 24,36 -10,36 -40,28', '-40,28 -50,0 -42,-28']);
     pen.fillStyle = gradient(pen, [0, -36], [0, 38], skin);
     pen.fill(form);
     pen.lineWidth = 2.4;

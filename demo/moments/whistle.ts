@@ -1,13 +1,14 @@
 /** The picture of the date 今晚不管闲事: the heroine directs the street with 秦朔's whistle, and he carries both coats. */
-import { apart, newPen, type Pen, type Picture } from '../draw/canvas';
+import { newPen, type Pen, type Picture } from '../draw/canvas';
 import { faded } from '../draw/colours';
 import { blob, circle, inkLine, roundRect } from '../draw/curves';
 import { bloom, grade, outOfFocus } from '../draw/layers';
 import { gradient } from '../draw/light';
 import { cloth } from '../figures/cloth';
 import { heroes, heroines } from '../figures/people';
+import { drawPosed } from '../figures/posed';
 import type { Posture } from '../figures/postures';
-import { cloths, type Tones } from '../figures/tones';
+import { cloths } from '../figures/tones';
 import { townspeople } from '../figures/townspeople';
 import { place } from '../pictures/scenes';
 import { lightAt } from '../pictures/scenes/light';
@@ -57,36 +58,53 @@ export function whistle(): Picture {
   return pen.canvas;
 }
 
-/** A coat that hangs over both forearms. */
-function coat(pen: Pen, x: number, tones: Tones): void {
-  apart(pen, () => {
-    pen.translate(x, 0);
-    cloth(
-      pen,
-      blob([
-        '-70,488 -20,470 40,472 76,492',
-        '76,492 86,620 78,760 92,880',
-        '92,880 30,904 -40,892 -92,900',
-        '-92,900 -80,740 -84,600 -70,488',
-      ]),
-      tones,
-      {
-        from: 460,
-        to: 900,
-        folds: [
-          ['-40,484 -48,640 -44,880', 15, 0.6],
-          ['4,478 8,640 -6,890', 15, 0.6],
-          ['46,486 50,640 52,880', 13, 0.55],
-        ],
-      },
-    );
-    cloth(pen, blob(['-66,492 -30,472 40,476 74,494', '74,494 60,530 0,540 -50,528', '-50,528 -66,492']), tones, { from: 460, to: 560 });
-  });
-}
-
+/** Both coats in a bundle, with the arms that hold them. */
 function coats(pen: Pen): void {
-  coat(pen, 52, cloths.sand);
-  coat(pen, -44, { ...cloths.ink, base: '#3d3c5c' });
+  const leather = { ...cloths.ink, base: '#3d3c5c' };
+  cloth(
+    pen,
+    blob([
+      '-96,470 -60,420 0,404 70,410 118,452 128,520',
+      '128,520 122,640 140,790',
+      '140,790 90,806 30,792',
+      '30,792 -20,700 -96,640',
+      '-96,640 -110,540 -96,470',
+    ]),
+    cloths.sand,
+    {
+      from: 400,
+      to: 800,
+      folds: [
+        ['40,420 70,480 120,500', 13, 0.55],
+        ['60,560 74,660 70,790', 14, 0.55],
+        ['104,560 110,680 116,780', 10, 0.5],
+      ],
+    },
+  );
+  cloth(
+    pen,
+    blob([
+      '-124,520 -116,462 -70,436 -10,446 40,478 66,530',
+      '66,530 50,650 60,770',
+      '60,770 0,790 -70,776 -120,786',
+      '-120,786 -110,660 -128,580 -124,520',
+    ]),
+    leather,
+    {
+      from: 420,
+      to: 800,
+      folds: [
+        ['-100,470 -50,500 20,490', 13, 0.6],
+        ['-70,580 -64,680 -74,770', 14, 0.6],
+        ['0,580 4,690 -6,780', 14, 0.6],
+      ],
+    },
+  );
+  // An empty sleeve.
+  cloth(pen, blob(['-132,560 -96,548', '-96,548 -96,680 -112,800', '-112,800 -160,790', '-160,790 -150,660 -132,560']), leather, {
+    ...{ from: 540, to: 820, folds: [['-112,580 -118,660 -130,770', 9, 0.55]] },
+  });
+  for (const only of ['right', 'left'] as const) drawPosed(pen, heroes[3], { outfit: 'offDuty', posture: carrying, only });
 }
 
 function whistleInMouth(pen: Pen): void {
@@ -101,13 +119,12 @@ function whistleInMouth(pen: Pen): void {
   }
   pen.fillStyle = '#6e4b2c';
   pen.fill(roundRect(x + 4, y - 6, 8, 5, 1));
-  for (const [dx, dy] of [
-    [52, -26],
-    [64, 2],
-    [54, 28],
-  ] as const)
-    inkLine(pen, `${x + dx},${y + dy} ${x + dx * 1.3},${y + dy * 1.35} ${x + dx * 1.6},${y + dy * 1.7}`, 6, faded('#fff0c8', 0.95), {
-      start: 0.6,
-      end: 0.8,
-    });
+  // The sound.
+  for (const radius of [26, 42, 58]) {
+    pen.lineWidth = 4;
+    pen.strokeStyle = faded('#fff6dc', 1.1 - radius / 70);
+    pen.beginPath();
+    pen.arc(x + 24, y + 5, radius, -0.6, 0.6);
+    pen.stroke();
+  }
 }

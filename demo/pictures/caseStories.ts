@@ -7,7 +7,7 @@ import { glow, gradient } from '../draw/light';
 import { seededRandom } from '../draw/random';
 import type { Light } from '../figures/light';
 import type { Person } from '../figures/people';
-import { posed, type Posed } from '../figures/posed';
+import { ground, posed, sizeOf, type Posed } from '../figures/posed';
 import { postures, towards, type Posture } from '../figures/postures';
 import { hairs } from '../figures/tones';
 import { townspeople } from '../figures/townspeople';
@@ -155,7 +155,7 @@ const stories: Readonly<Record<string, Story>> = {
     people: [{ person: baiayi, x: 86, mood: 'puzzled', posture: atTheEar, holds: ['receiver', [-6, -26], 0.8] }],
     before: pen => {
       ledge(pen, '#7a5a94');
-      inkLine(pen, '135,138 160,156 166,196 186,228 182,262 158,288', 3.6, '#6a2440', { start: 1, end: 1 });
+      inkLine(pen, '132,184 150,200 174,212 186,240 180,266 158,288', 3.6, '#6a2440', { start: 1, end: 1 });
       stands('telephone', 118, 246, 0.95)(pen);
     },
   },
@@ -183,7 +183,7 @@ const stories: Readonly<Record<string, Story>> = {
   '2_2': {
     place: 'harbour',
     view: 0.8,
-    people: [{ person: meipopo, mood: 'smile', posture: showing, holds: ['halfTicket', [-108, -24], 1] }],
+    people: [{ person: meipopo, mood: 'smile', tall: 840, top: 130, posture: showing, holds: ['halfTicket', [-108, -24], 1] }],
   },
   '2_3': {
     place: 'kitchen',
@@ -240,9 +240,10 @@ function drawVisitor(pen: Pen, { person, x = 96, tall = 930, top = -40, holds, .
   };
   if (!holds) return draw({});
   const [thing, [u, v], size = 1] = holds;
-  const [wristX, wristY] = (pose.posture as Posture).left.wrist;
+  const body = sizeOf(person);
+  const [wristX, wristY] = (pose.posture as Posture).left.wrist.map(at => at * body) as [number, number];
   draw({ without: 'left' });
-  stands(thing, x + (wristX + u) * scale, (wristY + v - top) * scale, size)(pen);
+  stands(thing, x + (wristX + u) * scale, (ground * (1 - body) + wristY + v - top) * scale, size)(pen);
   draw({ only: 'left' });
 }
 

@@ -65,7 +65,7 @@ function festival(pen: Pen, width: number, height: number): void {
       across: 330,
       top: who.face.woman ? 60 : 14,
       mood,
-      ...(isNurse && { outfit: 'nurseDress' }),
+      ...(isNurse && { outfit: 'nurse' }),
     });
     pen.drawImage(person, x - WIDE / 2, y);
     if (isNurse)

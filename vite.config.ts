@@ -1,9 +1,9 @@
 import { defineConfig, type Plugin } from 'vite';
 import { serveFolder } from './tools/serveFolder.mjs';
 
-/** What is round the page while it is tried: the data pack, the stand-in game server with its players, and the stand-in phone. */
-const surroundings = (players: string | undefined): Plugin => ({
-  name: 'surroundings',
+/** Adds the data pack, the stand-in game server and the stand-in phone to the served page. */
+const standIns = (players: string | undefined): Plugin => ({
+  name: 'stand-ins',
   apply: 'serve',
   transformIndexHtml: (_html, { path }) =>
     path === '/index.html' ? [{ tag: 'script', attrs: { type: 'module', src: '/shell/main.ts' }, injectTo: 'head' }] : [],
@@ -14,7 +14,7 @@ const surroundings = (players: string | undefined): Plugin => ({
     let type: unknown;
     const gameServer = async () => {
       const { GameServer, httpHandler } = (await ssrLoadModule('/server/index.ts')) as typeof import('./server/index');
-      if (GameServer !== type) handler = httpHandler(new GameServer({ ...(players && { file: players }) })); // first, or its code was edited
+      if (GameServer !== type) handler = httpHandler(new GameServer({ ...(players && { file: players }) })); // the first request, or the first after an edit
       type = GameServer;
       return handler;
     };
@@ -22,9 +22,9 @@ const surroundings = (players: string | undefined): Plugin => ({
   },
 });
 
-/** Code that is not ASCII although it was asked for, such as a `String.raw` in Chinese: better no page than one that can't be read. */
-const plainCode: Plugin = {
-  name: 'plain-code',
+/** Stops the build when the code is not ASCII, which happens with `String.raw` in Chinese. Safari would misread the page. */
+const onlyAscii: Plugin = {
+  name: 'only-ascii',
   apply: 'build',
   generateBundle(_options, bundle) {
     for (const file of Object.values(bundle)) {
@@ -35,11 +35,11 @@ const plainCode: Plugin = {
 };
 
 export default defineConfig(({ mode }) => ({
-  base: './', // the page also lives in a folder, or in a phone app
-  appType: 'mpa', // what is not there is not the start page
+  base: './', // the page may lie in any folder, or in a phone app
+  appType: 'mpa', // a missing file gives a 404 and not the start page
   publicDir: false,
-  // Tests and pictures begin with players who have just come.
-  plugins: [surroundings(mode === 'test' ? undefined : '.state/players.json'), plainCode],
+  // Tests and screenshots begin with new players, and store none.
+  plugins: [standIns(mode === 'test' ? undefined : '.state/players.json'), onlyAscii],
   server: { watch: { ignored: ['**/.data/**', '**/.state/**', '**/shots/**'] } },
   optimizeDeps: { include: ['pixi.js', 'pixi-dragonbones-runtime'] },
   build: {
@@ -50,8 +50,8 @@ export default defineConfig(({ mode }) => ({
       output: {
         // Safari reads a script that comes by `import()` as Latin-1, unless the server names its encoding.
         charset: 'ascii',
-        // The renderer asks for its parts one after the other while it starts. These are always needed, so they come with it; and each
-        // `init` makes a kind of picture known to it, which is too late once it has started.
+        // The renderer loads its parts one after the other while it starts. These are always needed, so they are in one file; and each
+        // `init` registers a kind of picture, which must happen before the start.
         codeSplitting: { groups: [{ name: 'renderer', test: /pixi\.js.*(WebGLRenderer|browserAll|init)\.mjs$/ }] },
       },
     },

@@ -1,8 +1,18 @@
 import { defineConfig } from 'vitest/config';
+import { BaseSequencer, type TestSpecification } from 'vitest/node';
+
+/** Starts the tests in a real browser first. They take longest, as the page runs in real time and leaves the processor to the others. */
+class BrowserFirst extends BaseSequencer {
+  override async sort(files: TestSpecification[]): Promise<TestSpecification[]> {
+    const isBrowser = ({ project }: TestSpecification): number => Number(project.name === 'walk');
+    return (await super.sort(files)).toSorted((a, b) => isBrowser(b) - isBrowser(a));
+  }
+}
 
 export default defineConfig({
   test: {
-    silent: 'passed-only', // what the game logs is of interest when a test fails
+    sequence: { sequencer: BrowserFirst },
+    silent: 'passed-only', // the game's log is printed only for failed tests
     projects: [
       {
         test: {
@@ -10,14 +20,14 @@ export default defineConfig({
           include: ['tests/**/*.test.ts'],
           exclude: ['tests/walk/**'],
           setupFiles: ['tests/setup.ts'],
-          // The files of a thread share the game's modules, which saves half of the time. Its state is global: `beginAnew` puts it right
-          // behind each file, and what a test mocks or stubs ends with it.
+          // All files of a thread share the game's modules, which saves half of the time. `beginAnew` resets their global state behind each
+          // file; mocks and stubs are undone after each test.
           pool: 'threads',
           isolate: false,
           restoreMocks: true,
           unstubGlobals: true,
-          testTimeout: 300_000, // far more than a test needs, on a busy machine too: only one that hangs runs into it
-          // The renderer has 900 files: bundled, it takes a third of the time.
+          testTimeout: 300_000, // only for tests that hang: it is far longer than any needs on a busy machine
+          // The renderer has 900 files. Bundled, it loads in a third of the time.
           deps: { optimizer: { ssr: { enabled: true, include: ['pixi.js', 'pixi-dragonbones-runtime'] } } },
         },
       },

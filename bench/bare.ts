@@ -1,4 +1,4 @@
-/** The scene as one writes it straight on the renderer: the measure for our engine layer. */
+/** The benchmark's scene on the bare renderer, to compare the engine with. */
 import { autoDetectRenderer, Container, Graphics, Sprite, Text, Ticker } from 'pixi.js';
 import {
   HEIGHT,

@@ -1,4 +1,4 @@
-/** The same scene on our engine layer. */
+/** The benchmark's scene on the game's engine. */
 import { clock, STEP } from '../src/engine/Clock';
 import { Image } from '../src/engine/Image';
 import { Label } from '../src/engine/Label';
@@ -9,7 +9,7 @@ import { View } from '../src/engine/view';
 import { HEIGHT, IMAGES, lettersAt, LINE, LIST, MASKS, ROW_HEIGHT, ROWS, rowText, scrollAt, spot, TEXTS, WIDTH, xAt, yAt } from './scene';
 
 await stage.start({ host: document.body, width: WIDTH, height: HEIGHT });
-clock.scale = 0; // the benchmark makes the steps
+clock.scale = 0; // the benchmark steps the clock
 
 const picture = spot(48, '#cbc0fb');
 const imageOf = (texture = picture): Image => Object.assign(new Image(), { texture });

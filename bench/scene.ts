@@ -1,19 +1,19 @@
-/** The scene that both pages show: the same pictures at the same places in every frame. */
+/** Sizes, positions and texts of the benchmark's scene, which both pages show. */
 import { Texture } from 'pixi.js';
 
 declare global {
-  /** Moves everything by a step and draws it. */
+  /** Moves the scene by one step and draws a frame. */
   var drawFrame: () => void;
-  /** The same with a line that types itself over a picture, as a story has it. */
+  /** Draws a frame of a line that appears letter by letter over a picture, as in a story. */
   var drawTyping: () => void;
   var framesDrawn: () => number;
-  /** Milliseconds for making and destroying a view of 50 nodes, on average. */
+  /** Creates and destroys views of 50 nodes. Returns the average time in milliseconds. */
   var buildViews: (count: number) => number;
 }
 
 export const WIDTH = 1560;
 export const HEIGHT = 720;
-/** Few pixels, since it is the script that is measured. */
+/** Low, as only scripts are measured. */
 export const RESOLUTION = 0.5;
 export const IMAGES = 300;
 export const MASKS = 3;
@@ -27,11 +27,11 @@ export const yAt = (image: number, frame: number): number => 340 + 300 * Math.co
 export const scrollAt = (frame: number): number => (frame * 5) % (ROWS * ROW_HEIGHT - LIST.height);
 export const rowText = (row: number): string => `信件 ${row}`;
 
-/** So many letters a frame are uncovered, until the line begins again. */
 export const LINE = '七年前她出门，绿围巾都忘了戴。她说：“我去买猫粮。”那时候，你们家没有猫。';
+/** The number of visible letters in a frame. */
 export const lettersAt = (frame: number): number => Math.floor(frame / 2) % (LINE.length + 1);
 
-/** A round spot with a soft edge; also serves as a mask. */
+/** A round spot with a soft edge. The masks use it too. */
 export function spot(size: number, colour: string): Texture {
   const canvas = document.createElement('canvas');
   canvas.width = canvas.height = size;

@@ -10,28 +10,30 @@
 import { rm } from 'node:fs/promises';
 import { dirname, join } from 'node:path';
 import { fileURLToPath } from 'node:url';
-import { Art } from './pack/Art';
+import { Assets } from './pack/Assets';
+import { cached, cacheFileOf } from './pack/cache';
 import { writeFiles } from './pack/files';
-import { kept, recordOf } from './pack/kept';
 import { filesIn, Stamps } from './pack/stamps';
+
+export { minutesForAll } from './pack/Assets';
 
 const demo = dirname(fileURLToPath(import.meta.url));
 const folder = join(demo, '../.data');
 
-/** Answers what can't be made as it stands. Everything else is in the pack then. */
+/** Brings the whole pack up to date. Returns the errors of what can't be made. */
 export async function buildPack(): Promise<string[]> {
   const failures = new Set<string>();
   const tell = (failure: string): void => void failures.add(failure);
-  const art = await Art.open({ folder, plain: writePlain(tell), tell });
-  await art.drawAll();
+  const assets = await Assets.open({ folder, plain: writePlain(tell), tell });
+  await assets.makeAll();
   return [...failures];
 }
 
-/** Writes the texts, tables and dramas, and answers the files that nobody has to draw. */
+/** Writes the texts, tables and dramas. Returns their paths in the pack. */
 async function writePlain(tell: (failure: string) => void): Promise<string[]> {
-  const written = [...(await filesIn(join(demo, 'files'))), ...(await filesIn(join(demo, 'story')))];
+  const written = [...(await filesIn(join(demo, 'files'))), ...(await filesIn(join(demo, 'story'))), join(demo, 'icons.licenses.txt')];
   const stamp = new Stamps().of(...written, join(demo, 'pack/files.ts'), join(demo, 'pack/tables.ts'));
-  const { files, errors } = await kept<Awaited<ReturnType<typeof writeFiles>>>(recordOf(folder, 'plain'), stamp, async earlier => {
+  const { files, errors } = await cached<Awaited<ReturnType<typeof writeFiles>>>(cacheFileOf(folder, 'plain'), stamp, async earlier => {
     const now = await writeFiles(folder);
     const gone = earlier?.files.filter(file => !now.files.includes(file)) ?? [];
     await Promise.all(gone.map(file => rm(join(folder, file), { force: true })));
@@ -42,22 +44,22 @@ async function writePlain(tell: (failure: string) => void): Promise<string[]> {
 }
 
 export interface OpenPack {
-  /** Answers when a file of the pack is there as its source says now, or can't be made. */
+  /** Resolves when a file of the pack is up to date, or can't be made. */
   bring: (file: string) => Promise<void>;
-  /** After an edit. Pictures that it changes are drawn when somebody asks for them. */
+  /** Call this after an edit. Changed pictures are made when the page asks for them. */
   refresh: () => Promise<void>;
   close: () => void;
 }
 
-interface Opening {
-  /** Hears what can't be made. */
+interface Options {
+  /** Gets the errors of what can't be made. */
   tell: (failure: string) => void;
-  /** Everything is made then, behind what is asked for. */
+  /** Makes the rest of the pack in the background. */
   toPlay: boolean;
 }
 
-/** The pack while the game runs: plain files are there at once, and a picture is drawn as soon as somebody asks for it. */
-export function openPack({ tell, toPlay }: Opening): OpenPack {
+/** The pack while the game runs: texts and tables are written at once, and a picture is made when the page asks for it. */
+export function openPack({ tell, toPlay }: Options): OpenPack {
   const told = new Set<string>();
   const tellOnce = (failure: string): void => {
     if (!told.has(failure)) tell(failure);
@@ -69,12 +71,12 @@ export function openPack({ tell, toPlay }: Opening): OpenPack {
       return before;
     });
   let plain = writeTexts();
-  let art = openArt();
+  let assets = openAssets();
 
-  async function openArt(before?: Art): Promise<Art | undefined> {
+  async function openAssets(before?: Assets): Promise<Assets | undefined> {
     try {
-      const now = await Art.open({ folder, plain, tell: tellOnce }, before);
-      if (toPlay) void now.drawAll({ calm: true });
+      const now = await Assets.open({ folder, plain, tell: tellOnce }, before);
+      if (toPlay) void now.makeAll({ inBackground: true });
       return now;
     } catch (error) {
       tellOnce(String(error));
@@ -84,14 +86,14 @@ export function openPack({ tell, toPlay }: Opening): OpenPack {
 
   return {
     async bring(file) {
-      if (!(await plain).includes(file)) await (await art)?.bring(file);
+      if (!(await plain).includes(file)) await (await assets)?.bring(file);
     },
     async refresh() {
       told.clear();
       plain = plain.then(writeTexts);
-      art = art.then(openArt);
+      assets = assets.then(openAssets);
       await plain;
     },
-    close: () => void art.then(now => now?.close()),
+    close: () => void assets.then(now => now?.close()),
   };
 }

@@ -1,5 +1,5 @@
 #!/usr/bin/env node
-// Measures what the engine layer costs, beside the same scene on the bare renderer.
+// Measures download size, the costs of the engine compared with the bare renderer, and what each screen draws and leaks.
 import { mkdtemp, rm } from 'node:fs/promises';
 import { tmpdir } from 'node:os';
 import { join, resolve } from 'node:path';
@@ -14,7 +14,7 @@ const COVER = 'SET';
 const DRAWS = 6;
 const TOUCHES = 5;
 const TOUCH_SECONDS = 3;
-/** Each is looked at alone. Those that only stand there must draw nothing. */
+/** Measured one at a time. A screen that does not move should draw no frames. */
 const SCREENS = `
   CAT_MAIN CLUECOLLECT GOTOAPPOINTMNET APPOINTMENT MALEDIARY DREAMLAND SWEET_ENCOUNTER EXCHANGECLOTHE TUJIAN
   PHONE_PARTNER PHONE_TEL PHONE_MSG_SUMMARY PHONE_TEL_SETTING PHONE_MEMORY PHONE_SHOP PHONE_PERSON_DETAIL
@@ -24,7 +24,7 @@ const SCREENS = `
   .trim()
   .split(/\s+/);
 
-const middle = numbers => numbers.toSorted((a, b) => a - b)[numbers.length >> 1];
+const median = numbers => numbers.toSorted((a, b) => a - b)[numbers.length >> 1];
 const say = (what, result) => console.log(`${what.padEnd(62)} ${result}`);
 
 await installPackages();
@@ -38,13 +38,13 @@ try {
   await browser.close();
 }
 
-/** How much code players load before they see anything on the stage. */
+/** Measures the code that the page loads before the first picture on the stage. */
 async function measureCode() {
-  const files = new Map(); // by address: a module that is loaded ahead is asked for twice
+  const files = new Map(); // by address, as a preloaded module is requested twice
   const data = resolve(root, process.env.GAME_DATA ?? '.data');
   const context = await browser.newContext();
   await context.route('**/data/**', route => route.fulfill({ path: join(data, new URL(route.request().url()).pathname.slice(6)) }));
-  // The game is asked for together with the first picture, and must not come before all else is counted.
+  // The rest of the game is requested with the first picture. It is delayed here, so that it is not counted.
   await context.route('**/game-*.js', route => setTimeout(() => route.continue().catch(() => {}), 2000));
   context.on('response', answer => answer.url().endsWith('.js') && files.set(answer.url(), answer.body()));
   await withBuilt({ root }, async address => {
@@ -55,13 +55,13 @@ async function measureCode() {
   });
 }
 
-/** The same scene on the bare renderer and on our engine layer, as players get it: bundled. */
+/** Compares the same scene on the bare renderer and on the engine, both bundled as for players. */
 async function measureEngine() {
   const input = ['bare', 'engine'].map(name => join(root, `bench/${name}.html`));
   await withBuilt({ configFile: false, root: join(root, 'bench'), build: { target: 'es2022', rolldownOptions: { input } } }, compare);
 }
 
-/** Serves a bundled page for a while. */
+/** Builds a page, serves it while `measure` runs, and deletes it. */
 async function withBuilt(config, measure) {
   const { build, preview } = await import('vite');
   const outDir = await mkdtemp(join(tmpdir(), 'bench-'));
@@ -79,25 +79,25 @@ async function withBuilt(config, measure) {
 async function compare(address) {
   const pages = [await open(`${address}bare.html`), await open(`${address}engine.html`)];
   const [, ours] = pages;
-  // In turn, so that both meet the same weather.
-  const inTurn = async (count, ask) => {
+  // Alternates between the pages, so that other programs slow down both alike.
+  const alternate = async (count, ask) => {
     const rounds = [];
     for (let i = 0; i < count; i++) rounds.push([await ask(pages[0]), await ask(pages[1])]);
     return {
-      times: [0, 1].map(page => middle(rounds.map(round => round[page]))),
-      ratio: middle(rounds.map(([bare, engine]) => engine / bare)),
+      times: [0, 1].map(page => median(rounds.map(round => round[page]))),
+      ratio: median(rounds.map(([bare, engine]) => engine / bare)),
     };
   };
 
-  const { times: frames, ratio } = await inTurn(ROUNDS, page => page.frames());
+  const { times: frames, ratio } = await alternate(ROUNDS, page => page.frames());
   const costs = `bare ${frames[0].toFixed(2)} ms, ours ${frames[1].toFixed(2)} ms: ${ratio.toFixed(2)} times as much (at most 1.3)`;
   say('script a frame: 300 moving images, 20 texts, 3 masks, a list', costs);
   say('a still screen', await ours.still());
-  const { times: typing, ratio: dearer } = await inTurn(ROUNDS, page => page.frames('drawTyping'));
+  const { times: typing, ratio: dearer } = await alternate(ROUNDS, page => page.frames('drawTyping'));
   const lines = `bare ${typing[0].toFixed(2)} ms, ours ${typing[1].toFixed(2)} ms: ${dearer.toFixed(2)} times as much (at most 1.6)`;
   say('script a frame: a line that types itself over a picture', lines);
   say('a view of 50 nodes', `${(await ours.page.evaluate(() => globalThis.buildViews(200))).toFixed(2)} ms to build`);
-  const { times: first } = await inTurn(5, page => page.firstFrame());
+  const { times: first } = await alternate(5, page => page.firstFrame());
   say('the first frame', `bare after ${first[0].toFixed(0)} ms, ours after ${first[1].toFixed(0)} ms`);
   for (const { page } of pages) await page.close();
 }
@@ -109,7 +109,7 @@ async function open(url) {
 
   return {
     page,
-    /** Milliseconds of script for one frame. */
+    /** Milliseconds of script per frame. */
     async frames(draw = 'drawFrame') {
       await page.bringToFront();
       const before = await script();
@@ -131,7 +131,7 @@ async function open(url) {
   };
 }
 
-/** Answers a clock of the page's scripts, in milliseconds. It counts the processor's time, so that other programs matter less. */
+/** Returns a function that reads the processor time of the page's scripts, in milliseconds. Other programs hardly influence it. */
 async function scriptOf(page) {
   const session = await page.context().newCDPSession(page);
   await session.send('Performance.enable', { timeDomain: 'threadTicks' });
@@ -149,11 +149,11 @@ function runFrames([count, draw]) {
   });
 }
 
-/** What a screen of the running game leaves behind when it has been opened and closed often. */
+/** Measures the screens of the running game, and what they leave in memory when they are opened again and again. */
 async function measureScreen() {
   const game = await serveGame();
   try {
-    const page = await openGame(browser, game.address, { width: 390, height: 180 }); // few pixels, much script
+    const page = await openGame(browser, game.address, { width: 390, height: 180 }); // small, as only scripts are measured
     await page.evaluate(() => globalThis.inPage.enterGame());
     const openings = count =>
       page.evaluate(
@@ -162,7 +162,7 @@ async function measureScreen() {
         },
         [count, SCREEN],
       );
-    await openings(20); // what the first ones make for good is no leak
+    await openings(20); // what the first openings create and keep is no leak
     say(`left after opening and closing a screen ${OPENINGS} times`, await leftAfter(page, () => openings(OPENINGS)));
     await measureRoom(page);
     await measureCover(page);
@@ -175,7 +175,7 @@ async function measureScreen() {
   }
 }
 
-/** A while in the main room, where he never stands still and answers every touch. */
+/** Measures the main room, where the hero moves all the time and reacts to touches. */
 async function measureRoom(page) {
   const touches = count =>
     page.evaluate(
@@ -200,7 +200,7 @@ async function measureRoom(page) {
   say('in the main room', `${perSecond} ms of script a second; left of ${TOUCHES} touches: ${left}`);
 }
 
-/** The room below the settings goes on, and nobody sees it. */
+/** The main room should draw nothing while another screen covers it. */
 async function measureCover(page) {
   await page.evaluate(screen => globalThis.inPage.openForm(screen), COVER);
   const drawn = await framesDrawn(page, 2);
@@ -216,22 +216,24 @@ function framesDrawn(page, seconds) {
   }, seconds * 1000);
 }
 
-/** What a screen costs when it opens first and while it stands, and what is left of three more openings. */
+/** Measures the first opening of a screen, a second of the open screen, and what three later openings leave in memory. */
 async function measureForm(page, script, screen) {
   const open = () => page.evaluate(name => globalThis.inPage.openForm(name, true), screen);
   const began = await script();
   await open();
   const opened = await script();
-  await page.waitForTimeout(500); // until its last pictures are drawn
+  await page.waitForTimeout(500); // the last pictures appear
   const before = await script();
   const drawn = await framesDrawn(page, 1);
   const standing = (await script()) - before;
   await clearStage(page);
+  const reopen = async () => {
+    await open();
+    await clearStage(page);
+  };
+  await reopen(); // what a screen creates at its second opening and keeps is no leak
   const left = await leftAfter(page, async () => {
-    for (let i = 0; i < 3; i++) {
-      await open();
-      await clearStage(page);
-    }
+    for (let i = 0; i < 3; i++) await reopen();
   });
   const costs = `${(opened - began).toFixed(0)} ms to open; ${drawn} frames and ${standing.toFixed(0)} ms of script a second`;
   say(screen, `${costs}; left: ${left}`);
@@ -247,7 +249,7 @@ function clearStage(page) {
   });
 }
 
-/** Ten cards lie face down and are turned all at once, again and again. */
+/** Draws ten cards and turns them over, `count` times. */
 async function measureDraw(page) {
   const draws = count =>
     page.evaluate(async times => {
@@ -270,7 +272,7 @@ async function measureDraw(page) {
   say(`left after drawing and turning ten cards ${DRAWS} times`, await leftAfter(page, () => draws(DRAWS)));
 }
 
-/** What the pictures take while a long sequence runs. The demo has none, so it gets one picture for all frames. */
+/** Measures the memory for the pictures of a long frame animation. The demo has none of that size, so all frames show one picture. */
 async function measureSequence(page) {
   const { createCanvas } = await import('@napi-rs/canvas');
   const body = createCanvas(1560, 720).toBuffer('image/jpeg');
@@ -305,7 +307,7 @@ async function leftAfter(page, act) {
   return changes.map(kind => `${after[kind] - before[kind]} ${kind}`).join(', ') || 'nothing';
 }
 
-/** Everything that lives in the page after a garbage collection. */
+/** Counts the live objects in the page after a garbage collection. */
 async function census(page) {
   const session = await page.context().newCDPSession(page);
   const count = async (kind, sum) => {
@@ -325,6 +327,6 @@ async function census(page) {
     ),
     ...(await page.evaluate(() => globalThis.inPage.running())),
   };
-  await session.detach(); // it would keep alive what it has counted
+  await session.detach(); // an open session keeps the counted objects alive
   return living;
 }

@@ -1,5 +1,5 @@
 #!/usr/bin/env node
-// Builds the page for players into dist/, or into the folder that is named. It looks for the data pack in the folder data/ beside it.
+// Builds the page for players into dist/, or into the folder that is given. The page expects the data pack in data/ beside it.
 import { installPackages } from './project.mjs';
 
 await installPackages();

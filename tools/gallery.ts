@@ -1,4 +1,4 @@
-/** The page on which `npm run shots` draws views, one at a time and without their screens. */
+/** The page on which `npm run shots` shows single views without the code of their screens. */
 import { DesignSize } from '../src/core/screens/DesignSize';
 import { loader } from '../src/engine/Loader';
 import { stage } from '../src/engine/Stage';
@@ -11,7 +11,7 @@ import { settle } from './inPage';
 
 declare global {
   var viewNames: string[];
-  /** Shows a view alone on the stage. */
+  /** Replaces everything on the stage by one view. */
   var showView: (fullName: string) => Promise<void>;
 }
 
@@ -29,7 +29,7 @@ globalThis.showView = async fullName => {
   for (const child of [...stage.children]) child.destroy();
   const View = views.get(fullName)!.type;
   const name = fullName.slice(fullName.lastIndexOf('.') + 1).replace(/UI$/, '');
-  const view = new View(name[0]!.toUpperCase() + name.slice(1)); // most screens are called like their views, and so have their titles
+  const view = new View(name[0]!.toUpperCase() + name.slice(1)); // most screens have the name of their view, which is the key of the title
   (view instanceof PhonePage ? new Handset() : stage).addChild(view);
   await settle();
 };

@@ -1,5 +1,7 @@
-/** What the tools do inside the page, in the game's own modules. They find it as `inPage`. */
+/** Functions that the tools call inside the page, where the game's own modules are. They are in the global `inPage`. */
 import { Container, TextureSource } from 'pixi.js';
+import { MouseEffectLayer } from '../src/common/MouseEffectLayer';
+import { CommonParams } from '../src/core/CommonParams';
 import { FormID } from '../src/core/ids/FormID';
 import { openForm as openScreen } from '../src/core/screens/openForm';
 import { clock, wallClock } from '../src/engine/Clock';
@@ -17,63 +19,64 @@ declare global {
     enterGame: typeof enterGame;
     formIdOf: typeof formIdOf;
     openForm: typeof openForm;
+    openOverRoom: typeof openOverRoom;
     alive: typeof alive;
     running: typeof running;
   };
 }
 
-/** Files and answers that are on their way. */
-const awaited = new Set<{ what: unknown }>();
-const noted =
+/** Files and server calls that have not been answered yet. */
+const pending = new Set<{ what: unknown }>();
+const tracked =
   <Args extends unknown[], Answer>(ask: (...args: Args) => Promise<Answer>) =>
   async (...args: Args): Promise<Answer> => {
-    const note = { what: args[0] };
-    awaited.add(note);
+    const request = { what: args[0] };
+    pending.add(request);
     try {
       return await ask(...args);
     } finally {
-      awaited.delete(note);
+      pending.delete(request);
     }
   };
 const { read, picture, font } = files.machine;
-files.machine = { read: noted(read), picture: noted(picture), font: noted(font) };
-http.transport = noted(http.transport);
+files.machine = { read: tracked(read), picture: tracked(picture), font: tracked(font) };
+http.transport = tracked(http.transport);
 
-const PATIENCE = 60_000;
+const TIMEOUT = 60_000;
 
-/** Lets the game's time run until this is so. */
-async function until(isSo: () => boolean, what: string): Promise<void> {
-  for (const began = performance.now(); !isSo();) {
-    if (performance.now() - began > PATIENCE) throw new Error(`${what}. On their way: ${JSON.stringify([...awaited]) || 'nothing'}`);
+/** Runs the game's clock until a condition holds. After the time-out, it throws the message. */
+async function until(holds: () => boolean, message: string): Promise<void> {
+  for (const began = performance.now(); !holds();) {
+    if (performance.now() - began > TIMEOUT) throw new Error(`${message}. Not answered yet: ${JSON.stringify([...pending])}`);
     clock.run(1000);
     await new Promise(done => setTimeout(done, 30));
   }
 }
 
-/** Lets the game's time run until all files and answers have come and every entrance is over. */
+/** Runs the game's clock until all files and answers have arrived and opening animations have ended. */
 export async function settle(): Promise<void> {
   clock.run(1000);
   await new Promise(done => setTimeout(done, 30));
-  await until(() => awaited.size === 0, 'The game never comes to rest');
+  await until(() => pending.size === 0, 'The game does not stop loading');
   clock.run(1000);
 }
 
-/** From the splash through the login into the game, as fast as the files come. */
+/** Logs in and enters the game without a tap. */
 async function enterGame(): Promise<void> {
-  const door = () => stage.child('LoginWin') as LoginWin | undefined;
-  await until(() => door()?.lbl_fast_login.visible === true, 'Nobody can log in');
+  const login = () => stage.child('LoginWin') as LoginWin | undefined;
+  await until(() => login()?.lbl_fast_login.visible === true, "The login window can't be used");
   LoginWin.Instance.fastStart();
-  await until(() => !door(), 'The game does not begin');
+  await until(() => !login(), 'The game does not begin');
   await settle();
 }
 
-/** The form id of a screen as people write its name: "CatMain" is CAT_MAIN. */
+/** Finds a form id without regard to case and underscores: "CatMain" is CAT_MAIN. */
 function formIdOf(name: string): FormID | undefined {
   const plain = (text: string) => text.replaceAll('_', '').toLowerCase();
   return Object.entries(FormID).find(([form]) => plain(form) === plain(name))?.[1];
 }
 
-/** Opens a screen by its name and waits until all of it is there; `alone` takes everything else off the stage. */
+/** Opens a screen by the name of its form id and waits until it is complete. `alone` first removes everything else from the stage. */
 async function openForm(name: string, alone = false): Promise<void> {
   const id = formIdOf(name);
   if (id === undefined) return console.error(`There is no screen "${name}" in src/core/ids/FormID.ts.`);
@@ -82,7 +85,15 @@ async function openForm(name: string, alone = false): Promise<void> {
   await settle();
 }
 
-/** What a benchmark counts: live objects by their prototype, and what runs. */
+/** Opens a screen as players see it: over the main room, without pop-ups or the prologue. */
+async function openOverRoom(name: string): Promise<void> {
+  for (const child of [...stage.children]) if (child !== MouseEffectLayer.Instance) child.removeSelf();
+  CommonParams.showSignIn = false; // the calendar would cover the screen
+  await openForm('MAINR_ROOM');
+  if (formIdOf(name) !== FormID.MAINR_ROOM) await openForm(name);
+}
+
+/** Prototypes of the objects that the benchmark counts. */
 const alive = {
   nodes: Node.prototype,
   containers: Container.prototype,
@@ -91,4 +102,4 @@ const alive = {
 };
 const running = () => ({ timers: clock.count + wallClock.count, tweens: Tween.count, files: loader.heldPaths.length });
 
-globalThis.inPage = { enterGame, formIdOf, openForm, alive, running };
+globalThis.inPage = { enterGame, formIdOf, openForm, openOverRoom, alive, running };

@@ -1,4 +1,4 @@
-/** What the tools share. Some of it runs before anything is installed, so this file uses Node alone. */
+/** Functions that the tools share. They run before the packages are installed, so this file imports only Node's own modules. */
 import { spawn } from 'node:child_process';
 import { once } from 'node:events';
 import { accessSync, constants, existsSync, readFileSync } from 'node:fs';
@@ -12,20 +12,20 @@ import { serveFolder } from './serveFolder.mjs';
 
 export const root = fileURLToPath(new URL('..', import.meta.url));
 
-/** Ends the tool with a sentence for whoever started it. */
+/** Ends the tool with an error message. */
 export function stop(why) {
   console.error(why);
   process.exit(1);
 }
 
-/** Runs a program, also one of the packages, and answers what it printed. With `show` it prints by itself. */
+/** Runs a program, which may come from a package, and returns its output. With `show`, the output is printed at once. */
 export function run(command, args, { show = false, env = {} } = {}) {
   return new Promise((resolve, reject) => {
     const child = spawn(command, args, {
       cwd: root,
       env: { ...process.env, PATH: [join(root, 'node_modules/.bin'), process.env.PATH].join(delimiter), ...env },
       stdio: ['ignore', show ? 'inherit' : 'pipe', show ? 'inherit' : 'pipe'],
-      shell: process.platform === 'win32', // where npm is a script
+      shell: process.platform === 'win32', // npm is a script there
     });
     let output = '';
     for (const stream of [child.stdout, child.stderr]) stream?.setEncoding('utf8').on('data', text => (output += text));
@@ -36,7 +36,7 @@ export function run(command, args, { show = false, env = {} } = {}) {
 
 const readJson = path => JSON.parse(readFileSync(join(root, path), 'utf8'));
 
-/** Installs the packages when they are not those of the lock file. */
+/** Installs the packages when they differ from the lock file. */
 export async function installPackages() {
   const needed = readJson('package.json').engines.node;
   const asNumber = version => version.match(/\d+/g).reduce((sum, part) => sum * 1000 + Number(part), 0);
@@ -50,11 +50,11 @@ function havePackages() {
   if (!existsSync(join(root, 'node_modules/.package-lock.json'))) return false;
   const there = readJson('node_modules/.package-lock.json').packages;
   const asked = Object.entries(readJson('package-lock.json').packages).filter(([path]) => path);
-  // The optional ones that are not there are made for other kinds of machines.
+  // Missing optional packages are those for other systems.
   return asked.every(([path, { version, optional }]) => (there[path] ? there[path].version === version : optional));
 }
 
-/** Brings the demo data up to date. What can't be made is named, and the game runs without it. */
+/** Brings the demo data up to date. Errors are printed, and the game runs without the files that can't be made. */
 export async function buildData() {
   if (!process.env.GAME_DATA) await run('node', ['tools/data.mjs'], { show: true });
 }
@@ -73,7 +73,7 @@ const onPath = names =>
 
 const chromiumOnPath = () => onPath(['chromium', 'chromium-browser', 'google-chrome']);
 
-/** The browser for tests and pictures: the setting CHROMIUM, or the one on PATH. A Debian machine with root rights gets one. */
+/** Finds the browser for tests and pictures: the setting CHROMIUM, or one on PATH. On Debian, root installs a missing one. */
 export async function findChromium() {
   const { CHROMIUM } = process.env;
   if (CHROMIUM && !existsSync(CHROMIUM)) stop(`The setting CHROMIUM names ${CHROMIUM}, and no file is there.`);
@@ -89,7 +89,7 @@ export async function findChromium() {
   return chromiumOnPath() ?? stop('Chromium is missing. Install it, or name its program in the setting CHROMIUM.');
 }
 
-/** A browser without a window. */
+/** Starts a browser without a window. */
 export async function openBrowser() {
   const { chromium } = await import('playwright-core');
   const executablePath = await findChromium();
@@ -99,10 +99,10 @@ export async function openBrowser() {
   });
 }
 
-/** Opens a page and waits until it is ready. What goes wrong in it is told here. */
+/** Opens a page and waits until it is ready. Its errors and warnings are printed. */
 export async function openPage(browser, address, { width = 1560, height = 720, ready }) {
   const page = await browser.newPage({ viewport: { width, height } });
-  page.setDefaultTimeout(120_000); // a machine may be slow, and a broken page is told at once
+  page.setDefaultTimeout(120_000); // for slow machines; errors in the page end the wait at once
   const said = new Set();
   page.on('console', message => {
     const text = message.text();
@@ -117,13 +117,13 @@ export async function openPage(browser, address, { width = 1560, height = 720, r
     });
     page.on('response', answer => answer.status() >= 500 && reject(new Error(`The page needs ${answer.url()}, which can't be built.`)));
   });
-  broken.catch(() => {}); // once it is ready, whoever opened it decides
+  broken.catch(() => {}); // later errors are the caller's affair
   await page.goto(address);
   await Promise.race([page.waitForFunction(ready), broken]);
   return page;
 }
 
-/** Opens the game itself, with `inPage` in it. */
+/** Opens the game and loads `inPage.ts` into it. */
 export async function openGame(browser, address, { account = 'late', width = 1560, height = 720 } = {}) {
   const ready = () => document.querySelector('canvas');
   const page = await openPage(browser, `${address}?account=${account}`, { width, height, ready });
@@ -133,14 +133,14 @@ export async function openGame(browser, address, { account = 'late', width = 156
 }
 
 /**
- * Gives the server the demo data: a file that the page asks for and that is not made yet comes a moment later. For who plays, the
- * rest is made behind that, and what is edited is in the game as soon.
+ * A Vite plugin that brings each file of the demo data up to date when the page requests it. With `toPlay`, it also makes the rest in the
+ * background, and reloads the page after an edit.
  */
 export function demoPack({ toPlay = false } = {}) {
   let opened;
   return {
     name: 'demo-pack',
-    enforce: 'pre', // the folder is served after it
+    enforce: 'pre', // before the plugin that serves the folder
     configureServer({ middlewares, watcher, ws }) {
       if (process.env.GAME_DATA) return;
       opened = import('vite')
@@ -161,13 +161,14 @@ export function demoPack({ toPlay = false } = {}) {
   };
 }
 
+/** Calls `act` after an edit in `demo/`. */
 function followEdits(watcher, act) {
-  let isAsked = false;
+  let isWaiting = false;
   watcher.on('all', async (_event, file) => {
-    if (isAsked || !file.startsWith(join(root, 'demo'))) return;
-    isAsked = true;
-    await new Promise(done => setTimeout(done, 50)); // several files are often saved at once
-    isAsked = false;
+    if (isWaiting || !file.startsWith(join(root, 'demo'))) return;
+    isWaiting = true;
+    await new Promise(done => setTimeout(done, 50)); // editors often save several files at once
+    isWaiting = false;
     await act();
   });
 }
@@ -240,10 +241,10 @@ export async function listen(server, port) {
   }
 }
 
-/** Serves the game for a tool on a free port, with players who have just come. Who edits meanwhile disturbs nobody. */
+/** Serves the game for a tool on a free port, with new players. Edits don't reload the page. */
 export async function serveGame() {
   const { createServer } = await import('vite');
-  const cacheDir = await mkdtemp(join(tmpdir(), 'vite-')); // one that prepares the packages anew disturbs all that share them
+  const cacheDir = await mkdtemp(join(tmpdir(), 'vite-')); // a shared cache would reload the pages of other servers
   const plugins = [demoPack()];
   const server = await createServer({ mode: 'test', logLevel: 'warn', cacheDir, plugins, server: { port: 0, hmr: false, watch: null } });
   await server.listen();

@@ -47,7 +47,7 @@ async function draw() {
   }
 
   const showView = (page, name) => page.evaluate(view => globalThis.showView(view), views.get(name));
-  const showForm = (page, name) => page.evaluate(form => globalThis.inPage.openForm(form, true), name);
+  const showForm = (page, name) => page.evaluate(form => globalThis.inPage.openOverRoom(form), name);
   const drawn = names.filter(name => views.has(name));
   const open = [gallery];
   await Promise.all([drawEach(drawn, showView, async () => open.pop() ?? openGallery()), drawEach(forms, showForm, enterGame)]);
@@ -57,7 +57,7 @@ async function draw() {
   console.log(`Drawn in shots/: ${[...pictures.keys()].join(', ')}`);
 }
 
-/** Several pages share the work. */
+/** Takes the screenshots on several pages at once. */
 async function drawEach(names, show, open) {
   const work = async () => {
     if (!names.length) return;
@@ -80,7 +80,7 @@ async function enterGame() {
   return page;
 }
 
-/** All pictures in one. */
+/** Draws all pictures on one sheet. */
 async function sheet() {
   const page = await browser.newPage({ viewport: { width: 1600, height: 100 } });
   const figures = [...pictures.keys()]

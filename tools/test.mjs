@@ -1,6 +1,6 @@
 #!/usr/bin/env node
-// Sets up what is missing and runs every check. Prints one line a check, and all that a failed one has to say.
-//   npm test -- Bag          only the tests whose file names have this in them
+// Installs and draws what is missing and runs every check. Prints a line for each check, and the output of failed ones.
+//   npm test -- Bag          only the test files with this in their names
 import { stripVTControlCharacters } from 'node:util';
 import { buildData, findChromium, installPackages, run } from './project.mjs';
 

@@ -1,4 +1,4 @@
-/** Draws and speaks what the stories ask for. What nobody can draw is missing, and `npm run data -- --check` names it. */
+/** Recipes for the pictures and voices of the stories. `npm run data -- --check` names pictures that have no recipe. */
 import { readFileSync } from 'node:fs';
 import { join } from 'node:path';
 import type { Picture } from '../draw/canvas';
@@ -17,7 +17,7 @@ import { wantedFile, type Wanted } from './wanted';
 
 const { pictures, voices, glimpses, monologues } = JSON.parse(readFileSync(join(process.cwd(), '.data', wantedFile), 'utf8')) as Wanted;
 
-/** By the beginning of a picture's name, which says all about it. */
+/** Recipes by the first word of a picture's name. The rest of the name says what to draw. */
 const drawn: Readonly<Record<string, (name: string) => (() => Picture) | undefined>> = {
   black: () => black,
   scene,
@@ -36,28 +36,36 @@ function recipeOf(id: string): Recipe | undefined {
   return drawn[kind!]!(name.join('_'));
 }
 
+interface Placed {
+  place: string;
+  path: string;
+  recipe: Recipe;
+}
+
+const storyPictures = Object.entries(pictures).flatMap(([id, path]): Placed[] => {
+  const recipe = recipeOf(id);
+  return recipe ? [{ place: id.replace('scene_', ''), path, recipe }] : [];
+});
+
+const mapPictures = Object.entries(glimpses).map(([path, seen], i): Placed => {
+  const files = [`${path}.png`, `${path}_mohu.png`] as const;
+  const draw = (): ReadonlyMap<string, Picture> => {
+    const clear = glimpse(seen, i);
+    return new Map([
+      [files[0], clear],
+      [files[1], hidden(clear)],
+    ]);
+  };
+  return { place: seen.scene, path: files[0], recipe: follows(together(files, draw), seen) };
+});
+
+/** Sorted by place: then the same process draws most pictures of a place, and draws the place itself only once. */
+const byPlace = [...storyPictures, ...mapPictures].toSorted((a, b) => (a.place < b.place ? -1 : Number(a.place > b.place)));
+
 export default {
-  ...Object.fromEntries(
-    Object.entries(pictures).flatMap(([id, path]): [string, Recipe][] => {
-      const recipe = recipeOf(id);
-      return recipe ? [[path, recipe]] : [];
-    }),
-  ),
+  ...Object.fromEntries(byPlace.map(({ path, recipe }) => [path, recipe])),
   ...Object.fromEntries(
     Object.entries(voices).map(([path, { text, person, mood }]): [string, Recipe] => [path, () => asVoice(speak(text, person, mood))]),
-  ),
-  ...Object.fromEntries(
-    Object.entries(glimpses).map(([path, seen], i): [string, Recipe] => {
-      const files = [`${path}.png`, `${path}_mohu.png`] as const;
-      const draw = (): ReadonlyMap<string, Picture> => {
-        const clear = glimpse(seen, i);
-        return new Map([
-          [files[0], clear],
-          [files[1], hidden(clear)],
-        ]);
-      };
-      return [files[0], follows(together(files, draw), seen)];
-    }),
   ),
   ...Object.fromEntries(
     Object.entries(monologues).map(([path, spoken]): [string, Recipe] => {

@@ -1,4 +1,4 @@
-/** Many small pictures on one large one, with a table that says where each of them lies. */
+/** Packs many small pictures on one large sheet, with a table of their positions. */
 import { newPen, type Pen, type Picture } from '../draw/canvas';
 
 interface Frame {
@@ -13,7 +13,7 @@ interface Atlas {
 }
 
 const largest = 2048;
-/** Each picture is surrounded by its own edge pixels, so that no neighbour shines in when it is stretched or moved by half a pixel. */
+/** Width of the border round each picture. It repeats the edge pixels, so that no neighbour bleeds in when a picture is scaled. */
 const edge = 2;
 
 type Box = readonly [x: number, y: number, width: number, height: number];
@@ -48,7 +48,7 @@ export function packAtlas(pictures: ReadonlyMap<string, Picture>): { sheet: Pict
   return { sheet: pen.canvas, places };
 }
 
-/** Each picture takes the highest free corner. What stays free is kept as the largest boxes possible, which overlap each other. */
+/** Places each picture in the highest free corner. `free` holds the largest free rectangles, which may overlap. */
 function layOut(
   sizes: readonly [number, number][],
   sheetWidth: number,
@@ -71,7 +71,7 @@ function layOut(
 const holds = ([x, y, width, height]: Box, [u, v, wide, high]: Box): boolean =>
   u >= x && v >= y && u + wide <= x + width && v + high <= y + height;
 
-/** What is left of a free box: above, below, left and right of what was taken. */
+/** Splits a free rectangle into the parts above, below, left and right of the taken one. */
 function around([x, y, width, height]: Box, box: Box): Box[] {
   const [u, v, wide, high] = box;
   const [right, bottom] = [u + wide, v + high];

@@ -1,6 +1,7 @@
 /**
- * Names what the game asks for and the pack lacks. It reads the program's text: the paths that stand in it, and the keys that it
- * looks up. What is put together while the game runs, like "card_name_" and a number, is listed in `../families/`, a file a feature.
+ * Finds what the game asks for and the pack lacks. It searches the source code for file paths and for the keys of texts, sounds and
+ * pictures. Names that the game puts together, like "card_name_" and a number, are listed in `../families/`, with a file for each
+ * feature.
  */
 import { existsSync } from 'node:fs';
 import { readFile } from 'node:fs/promises';
@@ -8,15 +9,15 @@ import { dirname, join, relative } from 'node:path';
 import { fileURLToPath } from 'node:url';
 import { dramas } from '../drama';
 import { pictures } from '../drama/pictures';
-import { filesIn } from './stamps';
+import { filesIn, withoutComments } from './stamps';
 
 const project = join(dirname(fileURLToPath(import.meta.url)), '../..');
 
-/** Names that a feature puts together while the game runs; "card_{1..3}_{a,b}" stands for six. */
+/** Names that a feature puts together while the game runs. "card_{1..3}_{a,b}" stands for six names. */
 interface Families {
   texts?: string[];
   files?: string[];
-  /** Paths in the program that no file is meant by. */
+  /** Paths in the source code that are not loaded as files. */
   neverLoaded?: string[];
 }
 
@@ -45,7 +46,9 @@ export async function findLacks(): Promise<string[]> {
     if (!there) lacks.set(`${kind} ${name}`, lacks.get(`${kind} ${name}`) ?? where);
   };
 
-  for (const [file, text] of await programText()) {
+  const code = await sourceCode();
+  for (const [name, file] of titledScreens(code)) want('text', `form_title_${name}`, Boolean(texts![`form_title_${name}`]), file);
+  for (const [file, text] of code) {
     for (const [, path] of text.matchAll(paths)) want('file', path!, hasFile(path!), file);
     for (const [, key] of text.matchAll(textKeys)) want('text', key!, Boolean(texts![key!]), file);
     for (const [, id] of text.matchAll(soundIds)) want('sound', id!, Boolean(sounds![id!]), file);
@@ -72,15 +75,27 @@ const soundIds = /\b(?:playSound|playMusic|querySoundUrl)\(\s*'([^']+)'/g;
 const imageIds = /\bQuery(?:Image|Img)\(\s*'([^']+)'/g;
 const skeletonIds = /\bQuerySpine\(\s*'([^']+)'/g;
 
-async function programText(): Promise<[file: string, text: string][]> {
-  const files = (await filesIn(join(project, 'src'))).filter(file => file.endsWith('.ts'));
-  return Promise.all(
-    files.map(async (file): Promise<[string, string]> => [relative(project, file), withoutComments(await readFile(file, 'utf8'))]),
+type SourceFile = readonly [file: string, text: string];
+
+/** The names of screens whose views have the shared back button, which shows the screen's title. */
+export function titledScreens(code: readonly SourceFile[]): [name: string, file: string][] {
+  const usesButton = /^(?!import).*\bbackButton\b/m;
+  const titled = code.filter(([, text]) => usesButton.test(text)).flatMap(([, text]) => text.match(/(?<=export class )\w+/g) ?? []);
+  return code.flatMap(([file, text]) =>
+    [...text.matchAll(/class \w+ extends (\w+)[^]*?super\('(\w+)'/g)].flatMap(([, view, name]): [string, string][] =>
+      titled.includes(view!) ? [[name!, file]] : [],
+    ),
   );
 }
 
-const withoutComments = (text: string): string => text.replaceAll(/^\s*(?:\/\/|\/?\*).*$/gm, '');
+async function sourceCode(): Promise<SourceFile[]> {
+  const files = (await filesIn(join(project, 'src'))).filter(file => file.endsWith('.ts'));
+  return Promise.all(
+    files.map(async (file): Promise<SourceFile> => [relative(project, file), withoutComments(await readFile(file, 'utf8'))]),
+  );
+}
 
+/** Expands the braces of a family. */
 export function members(family: string): string[] {
   const [whole, before, choices, after] = /^([^{]*)\{([^}]*)\}(.*)$/.exec(family) ?? [];
   if (whole === undefined) return [family];

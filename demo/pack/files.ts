@@ -12,25 +12,33 @@ import { fileURLToPath } from 'node:url';
 import { runnerImport } from 'vite';
 import { STRIDE } from '../../src/core/dramas/dramaCode';
 import { reduceHandwriting } from './handwriting';
-import { writeWhole } from './kept';
 import { filesIn } from './stamps';
 import type { Table } from './tables';
+import { writeWhole } from './writeWhole';
 
 const packages = createRequire(import.meta.url);
 const demo = join(dirname(fileURLToPath(import.meta.url)), '..');
 
-/** Browsers look at the content of a font, not at its name. */
+/** Fonts of the game, and where the packages have them. The game asks for `.ttf`, and browsers accept any format under that name. */
 const fonts = {
   'fonts/sy.ttf': '@fontsource/noto-sans-sc/files/noto-sans-sc-chinese-simplified-400-normal.woff2',
   'fonts/sy_bold.ttf': '@fontsource/noto-sans-sc/files/noto-sans-sc-chinese-simplified-700-normal.woff2',
 };
 const handwriting = '@fontsource/ma-shan-zheng/files/ma-shan-zheng-chinese-simplified-400-normal.woff2';
 
-/** Answers the files that are there now, and what could not be made. */
+/** The licences of the fonts and of the icons in the pictures ask to be distributed with them. */
+const licenses = {
+  'fonts/licenses.txt': ['noto-sans-sc', 'ma-shan-zheng'].map(font => packages.resolve(`@fontsource/${font}/LICENSE`)),
+  'res/licenses.txt': [join(demo, 'icons.licenses.txt')],
+};
+
+/** Writes all plain files. Returns their paths in the pack, and the errors. */
 export async function writeFiles(folder: string): Promise<{ files: string[]; errors: string[] }> {
   const errors: string[] = [];
   const content = await readFolder(join(demo, 'files'), errors);
   for (const [path, font] of Object.entries(fonts)) content.set(path, await readFile(packages.resolve(font)));
+  for (const [path, parts] of Object.entries(licenses))
+    content.set(path, Buffer.concat(await Promise.all(parts.map(file => readFile(file)))));
   const texts = JSON.parse(content.get('res/json/ch_CN/text/translation.json')!.toString()) as Record<string, string>;
   content.set('fonts/att.ttf', await reduceHandwriting(await readFile(packages.resolve(handwriting)), texts));
   for (const [path, text] of [...content]) {
@@ -63,7 +71,7 @@ async function readFolder(folder: string, errors: string[]): Promise<Map<string,
         errors.push(`${source}: ${String(error)}`);
       }
   }
-  // Anew each time, as its rows are edited.
+  // Loaded by `runnerImport`, so that edited rows are read again.
   const { module: made } = await runnerImport<typeof import('./tables')>(join(demo, 'pack/tables.ts'));
   errors.push(...made.errors);
   for (const [path, rows] of joined([...tables, ...made.tables], errors)) content.set(path, Buffer.from(JSON.stringify(rows)));
@@ -86,7 +94,7 @@ function joined(tables: readonly Table[], errors: string[]): Map<string, Table['
   return whole;
 }
 
-/** What the game reads with its DramaDecoder. */
+/** Encodes a drama for the game's `DramaDecoder`. */
 export function encodeDrama(json: string): string {
   const letters = Buffer.from(json, 'utf8').toString('base64');
   let encoded = '';

@@ -1,17 +1,17 @@
-/** A file of a feature: its rows by their names. */
+/** A module with the rows of one feature. */
 export interface Part<Row> {
   default: Readonly<Record<string, Row>>;
 }
 
 export interface Gathered<Row> {
   rows: Record<string, Row>;
-  /** What stands in them only in part, or twice. */
+  /** Modules that can't be read, and names that two modules have. */
   errors: string[];
 }
 
 /**
- * One table from the files of all features. A half-written file is missing and harms no other; what two of them claim belongs to
- * the first, and the error names both.
+ * Joins the rows of all features in one table. A module that can't be read costs only its own rows. When two modules have the same
+ * name, the first one counts.
  */
 export async function gather<Row>(files: Readonly<Record<string, () => Promise<Part<Row>>>>): Promise<Gathered<Row>> {
   const owners = new Map<string, string>();

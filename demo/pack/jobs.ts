@@ -1,34 +1,32 @@
 /** Everything in the pack that is made by a recipe, as jobs that can be done in any order and in several processes. */
-import { basename, join } from 'node:path';
-import type { Picture } from '../draw/canvas';
-import { atlasTable, packAtlas } from './atlas';
-import { kept, recordOf, writeWhole } from './kept';
-import { atlasOf, type Made, type Recipe, type Recipes } from './recipe';
+import { cached, cacheFileOf } from './cache';
+import { sheetOf, writeMade } from './made';
+import { atlasOf, type Recipe, type Recipes } from './recipe';
 
 export interface Job {
-  /** The file that the game asks for first. */
+  /** The first of its files. */
   name: string;
   files: readonly string[];
-  /** The pictures in an atlas. */
+  /** Paths of the pictures in an atlas. */
   pictures: string[];
-  /** An atlas may take its pictures from several. */
+  /** Files of `demo/` with its recipes: several for an atlas with pictures of several features. */
   sources: string[];
-  /** What its recipes follow beside their sources. */
+  /** What its recipes depend on beside their sources. */
   about?: string;
 }
 
-export interface Offer {
+export interface JobList {
   jobs: Job[];
-  /** A source that can't be read costs its own files and no others. */
+  /** Errors of sources that can't be read, by source. The jobs of the others are there. */
   broken: Record<string, string>;
-  /** What two sources claim. The first one has it. */
-  twice: string[];
+  /** Errors about files that two sources make. The first source counts. */
+  duplicates: string[];
 }
 
 const recipes = new Map<string, Record<string, Recipe>>();
 const jobs = new Map<string, Job>();
-const makers = new Map<string, string>();
-export const offer: Offer = { jobs: [], broken: {}, twice: [] };
+const owners = new Map<string, string>();
+export const jobList: JobList = { jobs: [], broken: {}, duplicates: [] };
 
 const sources = import.meta.glob<{ default: Recipes }>([
   '../pictures/*.ts',
@@ -41,23 +39,19 @@ for (const [file, load] of Object.entries(sources)) {
   try {
     for (const [path, recipe] of Object.entries((await load()).default)) addRecipe(source, path, recipe);
   } catch (error) {
-    offer.broken[source] = String(error);
+    jobList.broken[source] = String(error);
   }
 }
-offer.jobs = [...jobs.values()];
-
-function sheetOf(atlas: string): string {
-  return atlas.replace('.atlas', '.webp');
-}
+jobList.jobs = [...jobs.values()];
 
 function addRecipe(source: string, path: string, recipe: Recipe): void {
   const atlas = atlasOf(path);
-  const made = 'files' in recipe ? recipe.files : [path];
-  const maker = made.map(file => makers.get(file)).find(Boolean);
-  if (maker) return void offer.twice.push(`demo/${source} makes ${path}, which demo/${maker} makes already`);
-  for (const file of made) makers.set(file, source);
-  const name = atlas ?? made[0]!;
-  const job = jobs.get(name) ?? { name, files: atlas ? [atlas, sheetOf(atlas)] : made, pictures: [], sources: [] };
+  const files = 'files' in recipe ? recipe.files : [path];
+  const owner = files.map(file => owners.get(file)).find(Boolean);
+  if (owner) return void jobList.duplicates.push(`demo/${source} makes ${path}, which demo/${owner} makes already`);
+  for (const file of files) owners.set(file, source);
+  const name = atlas ?? files[0]!;
+  const job = jobs.get(name) ?? { name, files: atlas ? [atlas, sheetOf(atlas)] : files, pictures: [], sources: [] };
   if (atlas) job.pictures.push(path);
   if (!job.sources.includes(source)) job.sources.push(source);
   if (recipe.about) job.about = (job.about ?? '') + recipe.about;
@@ -65,52 +59,23 @@ function addRecipe(source: string, path: string, recipe: Recipe): void {
   recipes.set(name, { ...recipes.get(name), [path]: recipe });
 }
 
-export interface Order {
+export interface Task {
+  /** The name of the job. */
   job: string;
-  /** What the sources were when the job was given. */
+  /** The stamp of its sources when the task was given. */
   stamp: string;
 }
 
-/** Draws what a job makes, unless somebody else has just done it. Answers what went wrong; the earlier files serve until it is mended. */
-export const draw = ({ job, stamp }: Order, folder: string): Promise<string> =>
-  kept(recordOf(folder, job), stamp, async () => {
+/**
+ * Makes the files of a job, unless another process has just made them. Returns the error message, or nothing. After an error the
+ * earlier files stay.
+ */
+export const makeFiles = ({ job, stamp }: Task, folder: string): Promise<string> =>
+  cached(cacheFileOf(folder, job), stamp, async () => {
     try {
-      await write(job, folder);
+      await writeMade(jobs.get(job)!, recipes.get(job)!, folder);
       return '';
     } catch (error) {
       return `${job}: ${error instanceof Error ? error.message : String(error)}`;
     }
   });
-
-async function write(name: string, folder: string): Promise<void> {
-  const { files, pictures } = jobs.get(name)!;
-  const made = new Map<string, Made>();
-  for (const [path, recipe] of Object.entries(recipes.get(name)!)) {
-    const one = await recipe();
-    if (one instanceof Map) for (const [file, content] of one as ReadonlyMap<string, Made>) made.set(file, content);
-    else made.set(path, one as Made);
-  }
-  if (pictures.length) return writeAtlas(name, made as ReadonlyMap<string, Picture>, folder);
-  if (files.some(file => !made.has(file)) || made.size > files.length)
-    throw new Error(`its recipe promises ${files.join(', ')} and makes ${[...made.keys()].join(', ')}`);
-  for (const [file, content] of made) await writeWhole(join(folder, file), await encoded(file, content));
-}
-
-async function writeAtlas(path: string, made: ReadonlyMap<string, Picture>, folder: string): Promise<void> {
-  const pictures = new Map([...made].map(([name, picture]) => [basename(name), picture]));
-  const image = sheetOf(path);
-  const { sheet, places } = packAtlas(pictures);
-  // Thin lines and small letters want every pixel. A painted background among them would make the file ten times as large.
-  const quality = [...pictures.keys()].some(name => name.endsWith('.jpg')) ? 94 : lossless;
-  await writeWhole(join(folder, image), await sheet.encode('webp', quality));
-  const table = atlasTable(basename(image), `${path.slice('res/ani/'.length, -'.atlas'.length)}/`, places);
-  await writeWhole(join(folder, path), JSON.stringify(table));
-}
-
-const lossless = 100;
-
-/** JPEG has no transparency and takes a quarter of the time. */
-const encoded = async (file: string, made: Made): Promise<string | Uint8Array> => {
-  if (typeof made === 'string' || made instanceof Uint8Array) return made;
-  return file.endsWith('.jpg') ? made.encode('jpeg', 92) : made.encode('webp', 90);
-};

@@ -1,30 +1,30 @@
 import type { Picture } from '../draw/canvas';
 
-/** What becomes a file: a picture, or the bytes or the text. */
+/** The content of a file: a picture to encode, or bytes or text to write as they are. */
 export type Made = Picture | Uint8Array | string;
 export type Recipe = ((() => Made | Promise<Made>) | Together) & { about?: string };
 
-/** Several files by their paths, made in one go. */
+/** Makes several files at once. Returns them by their paths. */
 interface Together {
   (): ReadonlyMap<string, Made>;
   readonly files: readonly string[];
 }
 
-/** The files are named beforehand: whoever asks for one of them then gets all of them made. */
+/** A recipe for several files. A request for one of `files` makes them all. */
 export const together = (files: readonly string[], make: () => ReadonlyMap<string, Made>): Together =>
   Object.assign(() => make(), { files });
 
-/** What is made follows something that stands in no source: it is made anew when that has changed. */
+/** Lets a recipe run again when `what` has changed, which stands in no source file. */
 export const follows = <Known extends Recipe>(recipe: Known, what: unknown): Known & { about: string } =>
   Object.assign(recipe, { about: JSON.stringify(what) });
 
 /**
- * Paths as the game asks for them, each with its recipe. Pictures below "res/", the large backgrounds below "bg/" and those of the
- * phone, of a room that is searched and of the tailor's become files of their own, and so does the title at a chapter's end, as the
- * login waits for its atlas. All others lie in the atlas of their folder: "commonUI/btn_small.png" in "res/ani/commonUI.atlas".
+ * Recipes by the paths that the game asks for. Most pictures go into the atlas of their folder: "commonUI/btn_small.png" into
+ * "res/ani/commonUI.atlas". Those that `atlasOf` excludes become files of their own.
  */
 export type Recipes = Readonly<Record<string, Recipe>>;
 
+/** The atlas of a picture. Undefined for files of their own: those in "res/" and "bg/", large backgrounds, and what the login need not load. */
 export const atlasOf = (path: string): string | undefined =>
   /^(res|bg)\/|^storyUI\/end\.png$|^phone\/(\w+\.jpg|(personal_top|shop_\w+)_bg\.png|month_card_vip_bg_\d\.png)$|\/(room_exploration\/\w+\.jpg|exchangeClothe\/bg\.png)$/.test(
     path,

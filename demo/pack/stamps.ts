@@ -1,4 +1,4 @@
-/** Tells whether a source has changed: its stamp is made from its own text and from every file that it uses. */
+/** Stamps that change when a source file, or a file that it imports, has changed. Comments don't count. */
 import { createHash } from 'node:crypto';
 import { existsSync, readdirSync, readFileSync } from 'node:fs';
 import { readdir } from 'node:fs/promises';
@@ -12,14 +12,14 @@ interface Source {
   uses: string[];
 }
 
-/** Reads every file once, however many sources use it. Edited files want a new one. */
+/** Reads each file only once. Make a new instance after an edit. */
 export class Stamps {
   private readonly read = new Map<string, Source>();
 
-  /** For some files and all that they import, directly or not. */
+  /** The stamp of files and all that they import, directly or not. */
   of(...files: string[]): string {
     const hash = createHash('sha1');
-    // A pack that was copied with its project is not built again.
+    // Relative paths, so that the stamps stay the same in a copy of the project.
     for (const file of [...this.usedBy(files)].toSorted()) hash.update(relative(project, file)).update(this.sourceOf(file).hash);
     return hash.digest('hex');
   }
@@ -37,13 +37,18 @@ export class Stamps {
     const known = this.read.get(file);
     if (known) return known;
     const text = readFileSync(file, 'utf8');
-    const source = { hash: createHash('sha1').update(text).digest('hex'), uses: file.endsWith('.ts') ? importsOf(file, text) : [] };
+    const isCode = file.endsWith('.ts');
+    const content = isCode ? withoutComments(text) : text;
+    const source = { hash: createHash('sha1').update(content).digest('hex'), uses: isCode ? importsOf(file, text) : [] };
     this.read.set(file, source);
     return source;
   }
 }
 
-/** A package counts by what it says of itself, its version above all, and a folder of parts by all of them. */
+/** Removes comments that have lines of their own. */
+export const withoutComments = (code: string): string => code.replaceAll(/^[ \t]*(?:\/\/.*|\/\*(?:[^*]|\*(?!\/))*\*\/[ \t]*)\n/gm, '');
+
+/** The files that a module imports. A package is represented by its `package.json`, which has its version. */
 function importsOf(module: string, text: string): string[] {
   const parts = /import\.meta\.glob[^(]*\(\[?'\.\/\*\.ts'/.test(text)
     ? readdirSync(dirname(module))
@@ -60,7 +65,7 @@ function importsOf(module: string, text: string): string[] {
   return [...named, ...parts];
 }
 
-/** Hidden ones belong to somebody's editor. */
+/** All files in a folder and the folders in it, without hidden ones. */
 export async function filesIn(folder: string): Promise<string[]> {
   const entries = await readdir(folder, { recursive: true, withFileTypes: true });
   return entries.filter(entry => entry.isFile() && !entry.name.startsWith('.')).map(entry => join(entry.parentPath, entry.name));

@@ -1,4 +1,4 @@
-/** Tables that the game reads and nobody writes: they are made from what people do write. */
+/** Tables that are generated from goods, rules and stories. */
 import { errors as errorsInStories, sectionsOfGames } from '../drama';
 import { storyTables } from '../drama/tables';
 import { errors as errorsInGoods, goods, isClue, isLookedUp, pictureOf } from '../goods';
@@ -6,11 +6,11 @@ import { errors as errorsInRules } from '../rules';
 import { sectionsOfEndings } from '../../server/rules/achievements';
 import { path, prologue } from '../../server/rules/story';
 
-/** A table of the pack, or a feature's part of one. */
+/** Rows of a table of the pack. Several features may add rows to the same table. */
 export interface Table {
   path: string;
   rows: Readonly<Record<string, unknown>>;
-  /** Where people edit it. */
+  /** The file or folder to edit, for error messages. */
   source: string;
 }
 
@@ -22,7 +22,7 @@ const pictures = Object.keys(goods)
   .filter(isLookedUp)
   .map(id => [`items_${id}`, pictureOf(id)]);
 
-/** The stops of the chapter maps: "1-3" is the third one of the first chapter. */
+/** Names of the stops on the chapter maps: "1-3" is the third stop of the first chapter. */
 const stops = path.map(({ chapterId, plotId }, index): [string, string] => {
   const first = path.findIndex(node => node.chapterId === chapterId && node.plotId !== prologue);
   return [`polt_box_name_${plotId}`, plotId === prologue ? '序章' : `${chapterId}-${index - first + 1}`];

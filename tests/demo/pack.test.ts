@@ -1,7 +1,8 @@
 import { expect, test } from 'vitest';
 import { picture } from '../../demo/draw/canvas';
+import { workersFor } from '../../demo/pack/Assets';
 import { packAtlas } from '../../demo/pack/atlas';
-import { members } from '../../demo/pack/check';
+import { members, titledScreens } from '../../demo/pack/check';
 import { encodeDrama } from '../../demo/pack/files';
 import { DramaDecoder } from '../../src/core/dramas/DramaDecoder';
 
@@ -44,3 +45,20 @@ test.each([
   ['card_{1..3}', ['card_1', 'card_2', 'card_3']],
   ['{a,b}_{0..1}.png', ['a_0.png', 'a_1.png', 'b_0.png', 'b_1.png']],
 ])('%s stands for its members', (family, names) => expect(members(family)).toEqual(names));
+
+test('a screen with the shared back button needs a title', () => {
+  const view = (name: string, children: string) =>
+    [
+      `ui/${name}UI.ts`,
+      `import { backButton } from './formHead';\nexport class ${name}UI extends View('', { children: [${children}] }) {}`,
+    ] as const;
+  const screen = (name: string) => [`${name}.ts`, `class ${name} extends ${name}UI {\n  constructor() {\n    super('${name}');`] as const;
+  const code = [view('Bag', 'backButton'), screen('Bag'), view('AskBox', ''), screen('AskBox')];
+  expect(titledScreens(code)).toEqual([['Bag', 'Bag.ts']]);
+});
+
+test.each([
+  [{ cores: 8, memory: 16e9 }, 7],
+  [{ cores: 8, memory: 3.5e9 }, 3],
+  [{ cores: 1, memory: 0.5e9 }, 1],
+])('%j is enough for %i drawing processes', (machine, count) => expect(workersFor(machine)).toBe(count));

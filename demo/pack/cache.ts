@@ -1,0 +1,45 @@
+import { mkdir, readFile } from 'node:fs/promises';
+import { dirname, join } from 'node:path';
+import { withLock } from './lock';
+import { writeWhole } from './writeWhole';
+
+interface Entry<Value> {
+  stamp: string;
+  value: Value;
+}
+
+/** The cache file of a part of the pack. */
+export const cacheFileOf = (folder: string, part: string): string => join(folder, '.made', encodeURIComponent(part));
+
+/**
+ * Returns the cached value when it has this stamp. Otherwise `make` makes a new one, and gets the old value. When several processes
+ * ask at once, one of them makes the value and the others wait for it.
+ */
+export async function cached<Value>(file: string, stamp: string, make: (earlier?: Value) => Promise<Value>): Promise<Value> {
+  const value = await readCache<Value>(file, stamp);
+  if (value !== undefined) return value;
+  await mkdir(dirname(file), { recursive: true });
+  return withLock(`${file}.lock`, async () => {
+    const earlier = await read<Value>(file);
+    if (earlier?.stamp === stamp) return earlier.value; // another process has just made it
+    // When `make` is interrupted, its files are half new, so the old stamp must not count any more.
+    if (earlier) await writeWhole(file, JSON.stringify({ ...earlier, stamp: 'being made' }));
+    const value = await make(earlier?.value);
+    await writeWhole(file, JSON.stringify({ stamp, value }));
+    return value;
+  });
+}
+
+/** Returns the cached value, or undefined when there is none with this stamp. */
+export async function readCache<Value>(file: string, stamp: string): Promise<Value | undefined> {
+  const entry = await read<Value>(file);
+  return entry?.stamp === stamp ? entry.value : undefined;
+}
+
+async function read<Value>(file: string): Promise<Entry<Value> | undefined> {
+  try {
+    return JSON.parse(await readFile(file, 'utf8')) as Entry<Value>;
+  } catch {
+    return undefined; // not made yet
+  }
+}

@@ -1,0 +1,62 @@
+import { mkdtemp, rm, stat, utimes, writeFile } from 'node:fs/promises';
+import { tmpdir } from 'node:os';
+import { join } from 'node:path';
+import { setTimeout as pause } from 'node:timers/promises';
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { cached } from '../../demo/pack/cache';
+
+let folder = '';
+beforeEach(async () => void (folder = await mkdtemp(join(tmpdir(), 'cache-'))));
+afterEach(() => rm(folder, { recursive: true }));
+
+const room = () => join(folder, 'room');
+
+test('who asks while a picture is drawn waits for that one', async () => {
+  let drawn = 0;
+  const draw = async () => {
+    await pause(20);
+    return ++drawn;
+  };
+  expect(await Promise.all([1, 2, 3].map(() => cached(room(), 'blue', draw)))).toEqual([1, 1, 1]);
+  expect(await cached(room(), 'blue', draw)).toBe(1);
+});
+
+test('an edited recipe is drawn anew, and hears what there was before', async () => {
+  const draw = (color: string) => async (earlier?: string) => `${color} after ${earlier}`;
+  await cached(room(), 'blue', draw('blue'));
+  expect(await cached(room(), 'red', draw('red'))).toBe('red after blue after undefined');
+});
+
+test('what was stopped halfway is made again, also when the edit is taken back', async () => {
+  await cached(room(), 'blue', async () => 'blue');
+  await expect(
+    cached(room(), 'red', async () => {
+      throw new Error('the power is gone');
+    }),
+  ).rejects.toThrow('power');
+  expect(await cached(room(), 'blue', async () => 'blue again')).toBe('blue again');
+});
+
+/** Long enough for a lock to count as forgotten. */
+const longAgo = () => new Date(Date.now() - 21_000);
+
+test('a start that was killed leaves its lock, and the next one goes on although its process number is in use again', async () => {
+  const lock = `${room()}.lock`;
+  await writeFile(lock, `${process.pid}`);
+  await utimes(lock, longAgo(), longAgo());
+  expect(await cached(room(), 'blue', async () => 'blue')).toBe('blue');
+});
+
+test('whoever is at work keeps the lock, however long the work takes', async () => {
+  vi.useFakeTimers({ toFake: ['setInterval', 'clearInterval'] });
+  const lock = `${room()}.lock`;
+  const age = async () => Date.now() - (await stat(lock)).mtimeMs;
+  await cached(room(), 'blue', async () => {
+    await utimes(lock, longAgo(), longAgo());
+    expect(await age()).toBeGreaterThan(20_000);
+    vi.advanceTimersByTime(1000);
+    await expect.poll(age).toBeLessThan(20_000);
+    return 'blue';
+  });
+  vi.useRealTimers();
+});

@@ -5,7 +5,9 @@ import { BaseSequencer, type TestSpecification } from 'vitest/node';
 class BrowserFirst extends BaseSequencer {
   override async sort(files: TestSpecification[]): Promise<TestSpecification[]> {
     const isBrowser = ({ project }: TestSpecification): number => Number(project.name === 'walk');
-    return (await super.sort(files)).toSorted((a, b) => isBrowser(b) - isBrowser(a));
+    // oxlint-disable-next-line unicorn/no-array-sort -- a sequencer's method
+    const byDuration = await super.sort(files);
+    return byDuration.toSorted((a, b) => isBrowser(b) - isBrowser(a));
   }
 }
 

@@ -199,6 +199,17 @@ test('a pack for money counts when it is paid, and then her purse has what lay i
   expect([game.player.diamond, pack.lbl_limit.text]).toEqual([diamond + 80, '每周限购：1/1']);
 });
 
+test('in the wishing pack lie ten stones of the hero whom she chooses, and each is good for a wish', async () => {
+  withMoney();
+  const { drawNum } = game.player;
+  await enter(3);
+  await game.press('许愿礼包');
+  await game.press(AskShowGoodInfo.Instance.list_good.getCell(1)!);
+  await game.press(AskShowGoodInfo.Instance.btn_sure);
+  await game.run(3000);
+  expect({ reward: game.sees('月丘石·陆'), drawNum: game.player.drawNum }).toEqual({ reward: true, drawNum: drawNum + 10 });
+});
+
 test('who is too poor for a pack reads so, and nothing has changed', async () => {
   game.server.player('late').user.diamond = 119;
   await enter(3);

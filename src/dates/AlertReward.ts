@@ -12,13 +12,13 @@ type Rewarded = Pick<UserDatingPactDTO, 'poltId' | 'rewardPlotType' | 'rewardPlo
 const FADE = 500;
 const SHOWN = 1200;
 
-/** How high the sheet begins and how long it is, by its number of rows. */
+/** Position and height of the paper for a number of rows. */
 const sheetFor = (rows: number) => {
   if (rows >= 1 && rows <= 3) return { y: 148, height: 425 };
   return rows === 4 || rows === 5 ? { y: 48, height: 626 } : {};
 };
 
-/** What each section of a date brings. A tap on a row says what that is. */
+/** The rewards of a date, by section. A tap on a row explains its reward. */
 export class AlertReward extends AlertRewardUI {
   static get Instance(): AlertReward {
     return (this.mInstance ??= new AlertReward());

@@ -17,7 +17,7 @@ import { appointmentViewUI } from './ui/appointmentViewUI';
 
 const NIGHT = 'res/spine/scene/yuehuijiemian';
 
-/** An evening with the current hero: the way to his dates, to what he says in the dark and to his diary. It stays below them. */
+/** The overview of the dates with the current hero: buttons to his dates, his recordings and his diary. It stays open below them. */
 export class AppointmentView extends appointmentViewUI {
   static get Instance(): AppointmentView {
     return (this.mInstance ??= new AppointmentView());
@@ -39,7 +39,7 @@ export class AppointmentView extends appointmentViewUI {
     return [...super.files, { url: `${NIGHT}.sk`, type: 'buffer' }, `${NIGHT}.png`];
   }
 
-  /** Who comes back from one of its doors finds it as it was. */
+  /** Does nothing when the player comes back from one of the pages, since the overview is still open. */
   init(): void {
     if (this.parent) return;
     this.enter();

@@ -19,14 +19,14 @@ import { armrestMeetUI } from './ui/armrestMeetUI';
 
 type Row = NonNullable<ReturnType<armrestMeetUI['list_item']['getCell']>>;
 
-/** One evening with him: its picture, and the sections in which it is told. */
+/** A date with a hero: its picture, and the sections of its story. */
 export class ArmrestMeet extends armrestMeetUI {
   static get Instance(): ArmrestMeet {
     return (this.mInstance ??= new ArmrestMeet());
   }
   private static mInstance?: ArmrestMeet;
 
-  /** Of the evening. */
+  /** Path of the date's picture. */
   private picture = '';
   private sections: readonly UserDatingPactDTO[] = [];
 
@@ -42,7 +42,7 @@ export class ArmrestMeet extends armrestMeetUI {
     return this.picture ? [...super.files, this.picture] : super.files;
   }
 
-  /** Without a date it is the one of before: she comes back from one of its sections. */
+  /** Without `date` the screen shows the date of the last time, because the player returns from one of its sections. */
   init(date?: ConfigDatingDTO): void {
     if (date) {
       this.picture = ImageQuery.QueryCGImg(date.needCgId);
@@ -66,7 +66,8 @@ export class ArmrestMeet extends armrestMeetUI {
     const { fy_storyID: storyId, nMainPersonId: personId } = CommonParams;
     const show = HandlerRegistry.create(this, this.showSections);
     const success = (detail: DatingDetailDTO) => {
-      if (detail.getRewards?.length) ShowReward.Instance.init(detail.getRewards); // they are told only once, so also when she has left
+      // the server sends these rewards only once, so they show even if this screen has closed
+      if (detail.getRewards?.length) ShowReward.Instance.init(detail.getRewards);
       show(detail.userDatingPactDTOList);
     };
     NetDao.fy_queryUserDatingDetail({ storyId, personId }, { success, fail: tellCut });
@@ -82,7 +83,7 @@ export class ArmrestMeet extends armrestMeetUI {
   private drawSection(row: Row, index: number): void {
     const { needFeel, poltId, isLock } = this.sections[index]!;
     row.alpha = isLock ? 0.5 : 1;
-    row.cached = isLock === 1; // fades as one, so what stands on it can still be read
+    row.cached = isLock === 1; // fades the row as a whole, so that its texts stay readable
     row.btn_go.visible = row.img_unlock.visible = !isLock;
     row.img_lock.visible = isLock === 1;
     row.img_line.visible = index < this.sections.length - 1;

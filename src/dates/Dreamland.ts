@@ -18,7 +18,7 @@ type Row = NonNullable<ReturnType<dreamlandUI['list_dream']['getCell']>>;
 
 const INTRO = 20;
 
-/** What he says in the dark. Each of these comes whole before he begins. */
+/** The recordings of a hero. All files of a recording are loaded before it starts. */
 export class Dreamland extends dreamlandUI {
   static get Instance(): Dreamland {
     return (this.mInstance ??= new Dreamland());
@@ -78,5 +78,5 @@ function drawDream(row: Row, { personId, dreamId, needFeel, isReward }: ConfigDa
   row.goto_icon.visible = isOpen;
   row.img_music.skin = `selectCG/dreamLand/icon${isOpen ? '' : '_lock'}.png`;
   row.border_shading.alpha = isOpen ? 1 : 0.5;
-  row.border_shading.cached = !isOpen; // fades as one, so what stands on it can still be read
+  row.border_shading.cached = !isOpen; // fades the row as a whole, so that its texts stay readable
 }

@@ -20,16 +20,16 @@ import { NetDao } from '../net/NetDao';
 import { framesOf, voiceOf } from './dreamFiles';
 import { dreamLand_poltUI } from './ui/dreamLand_poltUI';
 
-/** The bar of the time that has passed, empty and full. */
+/** Heights of the progress bar: empty and full. */
 const [EMPTY, FULL] = [1, 541];
-/** Where a caption rests, and how far away from there it comes and goes. */
+/** Y position of a caption, and the distance over which captions move in and out. */
 const [REST, WAY] = [642, 51];
 const RISE = 300;
 const TURN = 20_000;
 
 /**
- * He speaks in the dark: his words at the foot of his room, a disc that turns, and how long he still has. Words, bar and clock follow
- * his voice, so nothing can part them. A tap lets the whole game stand still until the next one.
+ * Plays a recording of the hero, with captions, a turning disc and the remaining time. Captions, progress bar and time follow the position
+ * of the recording. A tap pauses the whole game until the next tap.
  */
 export class Dreamland_Polt extends dreamLand_poltUI {
   static get Instance(): Dreamland_Polt {
@@ -40,11 +40,11 @@ export class Dreamland_Polt extends dreamLand_poltUI {
   private dream: ConfigDatingDreamDTO | undefined = undefined;
   private captions: readonly Caption[] = [];
   private voice: Channel | undefined = undefined;
-  /** Milliseconds since he began. */
+  /** Milliseconds since the start of the recording. */
   private time = 0;
-  /** Seconds that he still has. */
+  /** Seconds until the captions end. */
   private secondsLeft = Infinity;
-  /** Which caption is the present one. */
+  /** Index of the current caption. */
   private present = -1;
 
   constructor() {
@@ -85,7 +85,7 @@ export class Dreamland_Polt extends dreamLand_poltUI {
     Tween.to(this.img_cd, { rotation: 359 }, TURN, { done: () => this.playCDEffect() });
   }
 
-  /** Where he can't be heard, or is silent before his last words have been read, the time passes by itself. */
+  /** Updates progress bar, caption and time. If the recording can't be heard, or ends before the captions, the time goes on without it. */
   private follow(): void {
     const { voice, captions, secondsLeft: before } = this;
     const total = lengthOf(captions);
@@ -99,7 +99,7 @@ export class Dreamland_Polt extends dreamLand_poltUI {
     if (seconds && this.secondsLeft <= 0) clock.clear(this, this.follow);
   }
 
-  /** It rises into its place, and the one before rises out of it. */
+  /** Moves a caption up into its place, and the previous caption out. */
   private showPoltContent(index: number): void {
     if (index === this.present) return;
     this.present = index;
@@ -110,7 +110,7 @@ export class Dreamland_Polt extends dreamLand_poltUI {
     Tween.to(last, { y: REST - WAY, alpha: 0 }, RISE, { replace: true });
   }
 
-  /** The whole game stands still with him. */
+  /** Pauses or resumes the recording and the whole game. */
   private voiceController(pauses: boolean): void {
     clock.scale = pauses ? 0 : 1;
     if (pauses) this.voice?.pause();
@@ -122,10 +122,10 @@ export class Dreamland_Polt extends dreamLand_poltUI {
 
   private pauseClickHandle(): void {
     this.voiceController(clock.scale > 0);
-    SoundManager.playCommonClick(); // the stage keeps silent while he speaks
+    SoundManager.playCommonClick(); // the stage plays no click sounds during a recording
   }
 
-  /** She has heard enough. His room and what he has for her stay. */
+  /** Stops the recording and claims the reward. The screen stays open. */
   private btnJumpClickHandle(): void {
     this.fallSilent();
     this.lbl_pause.visible = false;
@@ -146,7 +146,7 @@ export class Dreamland_Polt extends dreamLand_poltUI {
     Tween.clearAll(this.img_cd);
   }
 
-  /** Asked for once, and again when that has failed. */
+  /** Claims the reward. After a failed request the reward can be claimed again. */
   private getReward(): void {
     const { dream } = this;
     if (dream?.isReward !== RewardState.DUE) return;
@@ -155,7 +155,7 @@ export class Dreamland_Polt extends dreamLand_poltUI {
     NetDao.fy_updateUserDatingDreamRewardState(
       { dreamId, personId },
       {
-        done: gains => clock.frameOnce(1, gains, () => this.rewarded(dream, gains)), // she may have paused the game meanwhile
+        done: gains => clock.frameOnce(1, gains, () => this.rewarded(dream, gains)), // waits until the game is no longer paused
         fail: () => (dream.isReward = RewardState.DUE),
       },
     );

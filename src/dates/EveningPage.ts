@@ -4,7 +4,7 @@ import { openForm } from '../core/screens/openForm';
 import { ZBaseView } from '../core/screens/ZBaseView';
 import type { Node } from '../engine/Node';
 
-/** Lies on the table of an evening with him, and leads back there. */
+/** A page of the dates with a hero. The back button leads to the overview of the dates. */
 export class EveningPage extends ZBaseView {
   declare readonly main: Node;
 

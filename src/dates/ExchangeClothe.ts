@@ -16,21 +16,21 @@ import { exchangeClotheUI } from './ui/exchangeClotheUI';
 type Row = NonNullable<ReturnType<exchangeClotheUI['list_good']['getCell']>>;
 
 const OUTFIT = 1;
-/** The piece of the first hero is 390001. */
+/** Id of a clothing piece without the hero's number: the pieces of the first hero are 390001. */
 const PIECE = 390000;
 
 const MOST_WIDE = 1350;
 
 const pictureOf = ({ personId, decorateId }: ClothesPieceDTO): string => `res/image/decorate/body/${personId}/${decorateId}_exchange.png`;
 
-/** What they have lost on the pond, piece by piece. Whoever has brought all of an outfit can see him in it. */
+/** Exchanging the clothing pieces from the board game for outfits of the heroes. */
 export class ExchangeClothe extends exchangeClotheUI {
   static get Instance(): ExchangeClothe {
     return (this.mInstance ??= new ExchangeClothe());
   }
   private static mInstance?: ExchangeClothe;
 
-  /** She has come from his wardrobe, and goes back there. */
+  /** Whether the player has come from the wardrobe, and returns there. */
   private bo_goodList = false;
 
   constructor() {
@@ -60,7 +60,7 @@ export class ExchangeClothe extends exchangeClotheUI {
   private outfitsCame(outfits: ClothesPieceDTO[]): void {
     const { list_good } = this;
     list_good.array = outfits;
-    list_good.width = NaN; // as wide as they are together, so that they stand in the middle
+    list_good.width = NaN; // makes the list as wide as its outfits, so that a short list is centred
     list_good.width = Math.min(MOST_WIDE, list_good.width);
   }
 
@@ -84,7 +84,7 @@ export class ExchangeClothe extends exchangeClotheUI {
     NetDao.zb_buyAndUseDecorate({ personId, decorateId, decorateType: OUTFIT }, { owner: this, done });
   }
 
-  /** He puts it on at once. */
+  /** The hero wears the new outfit at once. */
   private exchanged(outfit: ClothesPieceDTO, { materialNum, mentalUpgrade, personId, goodFeelUpgrade }: DecorateBoughtDTO): void {
     outfit.clothesState = RewardState.CLAIMED;
     this.list_good.refresh();

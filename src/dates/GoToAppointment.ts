@@ -12,10 +12,10 @@ import { goToAppointmentUI } from './ui/goToAppointmentUI';
 type Card = NonNullable<ReturnType<goToAppointmentUI['list_polt']['getCell']>>;
 
 const PER_PAGE = 4;
-/** In the place of a picture: a page that is not full. */
+/** Picture id of an entry that only fills up the page. */
 const EMPTY = -1;
 
-/** What he has planned with her, four evenings to a page. */
+/** The dates of the current hero, four to a page. */
 export class GoToAppointment extends goToAppointmentUI {
   static get Instance(): GoToAppointment {
     return (this.mInstance ??= new GoToAppointment());

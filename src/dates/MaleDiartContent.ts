@@ -9,7 +9,7 @@ import { maleDiary_contentUI } from './ui/maleDiary_contentUI';
 const PER_PAGE = 2;
 const FADE = 500;
 
-/** A page of his diary, on which she was not meant to look. */
+/** An entry of the hero's diary, with two paragraphs to a page. */
 export class MaleDiartContent extends maleDiary_contentUI {
   static get Instance(): MaleDiartContent {
     return (this.mInstance ??= new MaleDiartContent());
@@ -17,7 +17,7 @@ export class MaleDiartContent extends maleDiary_contentUI {
   private static mInstance?: MaleDiartContent;
 
   private paragraphs: readonly string[] = [];
-  /** From 0 on. */
+  /** Index of the current page. */
   private page = 0;
 
   constructor() {
@@ -41,7 +41,7 @@ export class MaleDiartContent extends maleDiary_contentUI {
     this.showPage();
   }
 
-  /** The first page begins with the title. */
+  /** Shows the current page. The first page begins with the title. */
   private showPage(): void {
     const { page, paragraphs, content_1, content_1_ex, content_2 } = this;
     const isFirst = page === 0;

@@ -17,7 +17,7 @@ import { maleDiaryUI } from './ui/maleDiaryUI';
 
 type Page = NonNullable<ReturnType<maleDiaryUI['list_diary']['getCell']>>;
 
-/** What he writes about her and would never say. The first tap on a page brings its reward, the next ones open it. */
+/** The diary of the current hero. The first tap on an entry claims its reward, the next one opens the entry. */
 export class MaleDiary extends maleDiaryUI {
   static get Instance(): MaleDiary {
     return (this.mInstance ??= new MaleDiary());
@@ -33,7 +33,7 @@ export class MaleDiary extends maleDiaryUI {
     this.list_diary.clickHandler = index => this.listMouseHandler(this.secrets[index]!);
   }
 
-  /** Also when she comes back from a page: the list lies below it. */
+  /** Opens the diary, or refreshes it when the player returns from an entry. */
   init(): void {
     if (!this.displayed) this.enter();
     const { nMainPersonId: personId } = CommonParams;
@@ -71,7 +71,7 @@ export class MaleDiary extends maleDiaryUI {
     const feeling = first?.type === GoodsType.GOODFEELVALUE ? first.num : 0;
     secret.rewardState = RewardState.CLAIMED;
     this.list_diary.refresh();
-    if (goodFeelUpgrade) this.init(); // his new level may open another page
+    if (goodFeelUpgrade) this.init(); // the new affection level may unlock another entry
     LevelUpPresenter.showMindFeelLevelUp(mentalUpgrade, personId, goodFeelUpgrade, feeling, feeling);
   }
 

@@ -12,16 +12,16 @@ import { showSweetChipUI } from './ui/showSweetChipUI';
 type Row = NonNullable<ReturnType<showSweetChipUI['chip_list']['getCell']>>;
 
 const folder = 'sweet_encounter';
-/** As the view names them, in their order. */
+/** Names of the milestones in the view. */
 const milestones = ['20', '60', '100'] as const;
-/** The answer writes the states of all three into one text. */
+/** States of a reward as texts. The server sends those of the three milestones as one text, such as "3,2,1". */
 const WAITS = `${RewardState.DUE}`;
 const CLAIMED = `${RewardState.CLAIMED}`;
-/** So many encounters fill the bar. */
+/** Number of encounters that fill the progress bar. */
 const FULL = 50;
 const MOST = 9999;
 
-/** How often she has met each of them, and what he gives her for it. */
+/** The number of the player's encounters with each hero, and the rewards for them. */
 export class ShowSweetChip extends showSweetChipUI {
   static get Instance(): ShowSweetChip {
     return (this.mInstance ??= new ShowSweetChip());
@@ -84,7 +84,7 @@ export class ShowSweetChip extends showSweetChipUI {
     NetDao.getMeetAchievementReward({ personId, times: Number(times.split(',')[index]) }, { owner: this, done, fail });
   }
 
-  /** The duck that has led her here stops shining when nothing waits any more. */
+  /** Stops the shine of the paper duck on the board when no reward is left to claim. */
   private calmDuck(): void {
     if (this.mData.some(({ isRewardList }) => isRewardList.includes(WAITS))) return;
     FormEntityMap.getFormEntity(FormID.SWEET_ENCOUNTER)?.initCloth(1);

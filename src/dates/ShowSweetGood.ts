@@ -9,7 +9,7 @@ type Cell = NonNullable<ReturnType<showSweetGoodUI['list_good']['getCell']>>;
 const CELL = 185;
 const IN_VIEW = 3;
 
-/** What she gets when she has lit every stone of the pond, or has had already. */
+/** The goods for visiting every stone of the board. `got` marks them as received. */
 export class ShowSweetGood extends showSweetGoodUI {
   static get Instance(): ShowSweetGood {
     return (this.mInstance ??= new ShowSweetGood());

@@ -32,11 +32,11 @@ const rolling = framesOf('ani', 6);
 const glowing = framesOf('reward', 20);
 
 const ROLL = 1000;
-/** So long she sees what she has thrown. */
+/** Milliseconds for which the thrown number shows. */
 const FACE = 500;
 const DICE = 400001;
 
-/** These are shown as themselves, everything else as a currency. */
+/** Types of goods that show their own picture. All others show the picture of their currency. */
 const materials: readonly number[] = [
   GoodsType.CARD_UPGRADE_METERIAL,
   GoodsType.CARDSTAR_UPGRADE_METERIAL,
@@ -44,19 +44,19 @@ const materials: readonly number[] = [
   GoodsType.SYNTHETICTICKET,
 ];
 
-/** Stones in a pond. A throw of the die leads her over some of them, to whatever lies on the last one, or to whom she meets there. */
+/** A board game with stones in a pond. The die moves the player's token, and the last stone brings goods or an encounter with a hero. */
 export class SweetEncounter extends sweet_encounterUI {
   static get Instance(): SweetEncounter {
     return (this.mInstance ??= new SweetEncounter());
   }
   private static mInstance?: SweetEncounter;
 
-  /** What the server has told last. */
+  /** The board as the server has last sent it. */
   private info: SweetMeetInfoDTO | undefined = undefined;
-  /** The throw that her token still has to walk. */
+  /** The throw for which the token is still moving. */
   private m_ChessData: PlayChessResultDTO | undefined = undefined;
   private m_tarIndex = 1;
-  /** What lies on each stone: an icon above its number. */
+  /** The icon and the number on each stone. */
   private readonly marks = way.map(([x, y]) => ({
     icon: this.box_reward.addChild(new Image()),
     amount: this.box_reward.addChild(
@@ -90,12 +90,12 @@ export class SweetEncounter extends sweet_encounterUI {
     this.ground.addChild(this);
     this.main.alpha = 0;
     Tween.to(this.main, { alpha: 1 }, 300, { replace: true });
-    Object.assign(new Capital(), { right: -56 }).showCapital([GoodsType.DIAMOND], this); // beside the last stones
+    Object.assign(new Capital(), { right: -56 }).showCapital([GoodsType.DIAMOND], this); // beside the last stones of the board
     this.allowThrow(true);
     this.query();
   }
 
-  /** What she has found is hers, also when she doesn't wait for it. */
+  /** Reloads the player's goods if the token is still moving, since the server has already given the reward of the throw. */
   override exitForm(): void {
     if (this.m_ChessData) UserDataReload.reloadWealthNum();
     this.endThrow();
@@ -132,7 +132,7 @@ export class SweetEncounter extends sweet_encounterUI {
     }
   }
 
-  /** His head stands on the stone. Everything else lies there, and says how much it is. */
+  /** Places a good on a stone: a hero's head for his clothing piece, otherwise an icon with the number. */
   private lay(stone: number, good: Goods | undefined): void {
     const [x, y] = way[stone]!;
     const { icon, amount } = this.marks[stone]!;
@@ -159,7 +159,7 @@ export class SweetEncounter extends sweet_encounterUI {
     this.lbl_sifter_num.text = StringUtil.UtilFormat('sweet_sifter_num', [this.info!.chessCount]);
   }
 
-  /** The stone on which her token stands. */
+  /** Number of the stone on which the token stands, from 1 on. */
   private get tarIndex(): number {
     return this.m_tarIndex;
   }
@@ -173,7 +173,7 @@ export class SweetEncounter extends sweet_encounterUI {
 
   // A throw
 
-  /** The die twinkles while she can throw it. */
+  /** Enables or disables the die. The enabled die twinkles. */
   private allowThrow(can: boolean): void {
     this.img_sifter.disabled = !can;
     this.box_dots.removeChildren();
@@ -182,7 +182,7 @@ export class SweetEncounter extends sweet_encounterUI {
 
   private startSifterHandle(): void {
     if (!this.info?.chessCount) return this.addSifterHandle();
-    this.img_sifter_mask.visible = true; // nothing takes taps until she knows her throw
+    this.img_sifter_mask.visible = true; // blocks taps until the thrown number shows
     this.img_sifter_num.visible = false;
     this.anim_sifter.visible = true;
     this.anim_sifter.loadImages(rolling).play();
@@ -205,7 +205,7 @@ export class SweetEncounter extends sweet_encounterUI {
     clock.once(FACE, this, this.setOut);
   }
 
-  /** She can throw again at once. After a no the board comes anew: she may have played on another phone. */
+  /** Lets the player throw again. If the server has refused, the board is loaded anew: the player may have played on another device. */
   private notThrown(why: Failure): void {
     this.endThrow();
     this.allowThrow(true);
@@ -217,7 +217,7 @@ export class SweetEncounter extends sweet_encounterUI {
     this.anim_sifter.visible = false;
   }
 
-  /** Wherever she is with it. Her token stands where the server says when the board opens next. */
+  /** Stops a throw at any point. When the board opens again, the server says where the token stands. */
   private endThrow(): void {
     clock.clearAll(this);
     Tween.clearAll(this.img_player);
@@ -232,7 +232,7 @@ export class SweetEncounter extends sweet_encounterUI {
     this.tweenToGride(1);
   }
 
-  /** The token crouches, springs and lands on the next stone. */
+  /** Lets the token jump to the next stone, and on until the thrown number is reached. */
   private tweenToGride(hop: number): void {
     const { img_player: token } = this;
     const next = (this.tarIndex % way.length) + 1;
@@ -256,7 +256,7 @@ export class SweetEncounter extends sweet_encounterUI {
     this.box_grid.childAt(stone)!.alpha = 1;
     if (pieceHide) this.lay(stone, undefined);
     const show = (): void => ShowReward.Instance.init(getReward);
-    if (getReward?.length) ShowReward.Instance.afterwards(show); // she may have taken another reward on the way
+    if (getReward?.length) ShowReward.Instance.afterwards(show); // shows after a reward that is still open
   }
 
   // Dice
@@ -267,14 +267,14 @@ export class SweetEncounter extends sweet_encounterUI {
     GiftBuy.Instance.exChangeInit({ id: 0, goodType: GoodsType.CHESS, goodId: DICE, goodNum: 1, payType, payNum });
   }
 
-  /** She has bought some. A board that has closed meanwhile asks when it opens again. */
+  /** Adds dice that the player has bought. A closed board does nothing, since it loads their number when it opens. */
   refreshSifterHandle(count: number): void {
     if (!this.info) return;
     this.info.chessCount += count;
     this.showDice();
   }
 
-  // What so many encounters bring
+  // Rewards for the number of encounters
 
   private listMouseHandle(row: ConfigMeetPeriodRewardDTO): void {
     const { meetId, receiveState, rewardList } = row;
@@ -287,7 +287,10 @@ export class SweetEncounter extends sweet_encounterUI {
     NetDao.getMeetCountReward({ meetId }, { owner: this, done });
   }
 
-  /** The paper duck leads to what he gives for meeting him so often: 0 it is grey, 1 it has its colours, 2 it shines as well. */
+  /**
+   * Shows the paper duck, which opens the rewards for encounters with each hero. 0: grey, 1: coloured, 2: shining, because a reward can be
+   * claimed.
+   */
   initCloth(state: SweetMeetInfoDTO['clothesCanget']): void {
     this.img_cloth_get.visible = state !== 0;
     this.img_cloth_shine.visible = state === 2;

@@ -5,7 +5,7 @@ import type { ConfigDatingDreamDTO } from '../net/answers/dates';
 
 type Dream = Pick<ConfigDatingDreamDTO, 'personId' | 'dreamId'>;
 
-/** What one sees with half-closed eyes, by the hero: 52 pictures that begin again. */
+/** Folders of the looped room animations of heroes 1 to 4, with 52 pictures each. */
 const rooms = ['tesvaro', 'ambrel', 'coriath', 'delmune'];
 
 export const framesOf = (personId: number): readonly string[] => {
@@ -13,13 +13,13 @@ export const framesOf = (personId: number): readonly string[] => {
   return key ? Array.from({ length: 52 }, (_, i) => `res/anim/dream_land/${key}/${key}_${2 + 3 * i}.png`) : [];
 };
 
-/** By which the sound table knows his voice. */
+/** Key of the recording in the sound table. */
 export const voiceOf = ({ personId, dreamId }: Dream): string => `dreamLand_${personId}_${dreamId}`;
 
 export const captionsOf = ({ personId, dreamId }: Dream): string =>
   `res/json/${LanguageUtil.getLan()}/voice/captions_${personId}_${dreamId}.json`;
 
-/** All that must be there before he begins. */
+/** All files that must be loaded before a recording starts. */
 export const filesFor = (dream: Dream): readonly (string | FileItem)[] => [
   { url: captionsOf(dream), type: 'json' },
   'res/ani/selectCG/dreamLand/dreamLand_polt.atlas',

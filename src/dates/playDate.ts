@@ -5,8 +5,8 @@ import { tryAgain } from '../drama/ending/tryAgain';
 import { NetDao } from '../net/NetDao';
 
 /**
- * Plays a section of a date with the current hero. Afterwards it counts as read, also when she has left half way, and the sections
- * show again.
+ * Plays a section of a date with the current hero. Afterwards the section counts as read, even if the player has left early, and the list
+ * of sections opens again.
  */
 export function playDate(storyId: number, poltId: number): void {
   const { nMainPersonId: personId } = CommonParams;

@@ -11,10 +11,10 @@ import { tujianMainUI } from './ui/tujianMainUI';
 
 type Cell = NonNullable<ReturnType<tujianMainUI['list_cg']['getCell']>>;
 
-/** A picture that she has not earned yet. */
+/** Id in place of a picture that the player has not unlocked. */
 const LOCKED = -1;
 
-/** Every picture that the story and his evenings have left her, on a wall with room for all that there are. */
+/** The gallery with all pictures of the story and the dates. Pictures that are still locked have an empty frame. */
 export class tujianMain extends tujianMainUI {
   static get Instance(): tujianMain {
     return (this.mInstance ??= new tujianMain());

@@ -1,4 +1,4 @@
-/** Where the stones lie. Her token stands there, and what a stone brings lies there. */
+/** Positions of the stones on the board, in the order in which the token visits them. */
 export const way: readonly (readonly [x: number, y: number])[] = [
   [1321, 502],
   [1201, 502],

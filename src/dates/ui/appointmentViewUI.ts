@@ -2,7 +2,7 @@ import { backButton } from '../../common/ui/parts/formHead';
 import { ZBaseView } from '../../core/screens/ZBaseView';
 import { everywhere, inTheMiddle, middle, scene, View } from '../../engine/view';
 
-/** A silk banner with its name written downwards. */
+/** A button that looks like a silk banner, with its name written downwards. */
 const door = <const Name extends string, const Label extends string>(name: Name, label: Label, { text, x, y }: { text: string; x: number; y: number }) =>
   scene({
     type: 'Button',

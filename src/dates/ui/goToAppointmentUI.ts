@@ -4,7 +4,7 @@ import { everywhere, scene, View } from '../../engine/view';
 import { EveningPage } from '../EveningPage';
 import { candleTable, pageArrow } from './parts/datePaper';
 
-/** One evening: its picture in a frame with a ribbon, and a lock across it while he does not know her well enough. */
+/** A date: its picture in a frame with a ribbon, and a lock while the hero's affection is too low. */
 const card = scene({
   type: 'Box',
   width: 413,

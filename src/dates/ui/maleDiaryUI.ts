@@ -6,7 +6,7 @@ import { candleTable, heartBadge } from './parts/datePaper';
 
 const folder = 'selectCG/maleDiary';
 
-/** A page torn out, held by three rings. */
+/** An entry of the diary: a torn page, held by three rings. */
 const page = scene({
   type: 'Box',
   width: 621,

@@ -6,7 +6,7 @@ const folder = 'sweet_encounter';
 
 const BAR = 114;
 
-/** A milestone: what he gives, under the place on the bar that it belongs to. */
+/** The reward of a milestone, below its mark on the progress bar. */
 const milestone = <const At extends string>(at: At, x: number) =>
   scene({
     type: 'Image',

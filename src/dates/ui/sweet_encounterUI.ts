@@ -7,7 +7,7 @@ import { way } from '../way';
 
 const folder = 'sweet_encounter';
 
-/** Where she begins, and two corners. All other stones are the same. */
+/** Pictures of the start and of two corners. All other stones look the same. */
 const special: Readonly<Record<number, string>> = { 1: 'chess_4', 10: 'chess_3', 21: 'chess_2' };
 
 const stones = way.map(
@@ -16,7 +16,7 @@ const stones = way.map(
 
 const edged = { type: 'Label', bold: true, stroke: 4, strokeColor: '#3a2f78', align: 'center' } as const;
 
-/** For so many encounters. */
+/** A reward for a number of encounters. */
 const prize = scene({
   type: 'Box',
   width: 100,

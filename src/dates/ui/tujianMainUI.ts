@@ -2,7 +2,7 @@ import { backButton } from '../../common/ui/parts/formHead';
 import { ZBaseView } from '../../core/screens/ZBaseView';
 import { everywhere, inTheMiddle, middle, scene, View } from '../../engine/view';
 
-/** A place on the wall. */
+/** A framed picture of the gallery. */
 const frame = scene({
   type: 'Box',
   runtime: 'runTime/BoxRunTime',

@@ -1,9 +1,9 @@
-/** What the screens of the dates have in common: the table by candle light, and how much he feels for her. */
+/** Parts that the screens of the dates share. */
 import { inTheMiddle, middle, scene } from '../../../engine/view';
 
 export const candleTable = scene({ type: 'Image', name: 'img_bg', skin: 'bg/appointment_bg.jpg', ...inTheMiddle });
 
-/** Turns a page. The left one is turned round. */
+/** A button that turns the page. The one at the left is rotated. */
 export const pageArrow = {
   type: 'Button',
   runtime: 'runTime/ButtonRunTime',
@@ -13,7 +13,7 @@ export const pageArrow = {
   hitArea: [-12, -20, 100, 116],
 } as const;
 
-/** A glass heart with his level in it. Each view gives the level its own name. */
+/** A glass heart with the hero's affection level. `name` is that of the label with the level. */
 export const heartBadge = <const Name extends string>(name: Name, { color = '#ffffff' } = {}) =>
   scene({
     type: 'Image',

@@ -15,7 +15,7 @@ import { loader, type FileItem } from '../engine/Loader';
 import { Tween } from '../engine/Tween';
 import { appointmentViewUI } from './ui/appointmentViewUI';
 
-const NIGHT = 'res/spine/scene/yuehuijiemian';
+const SCENE = 'res/spine/scene/yuehuijiemian';
 
 /** The overview of the dates with the current hero: buttons to his dates, his recordings and his diary. It stays open below them. */
 export class AppointmentView extends appointmentViewUI {
@@ -24,7 +24,7 @@ export class AppointmentView extends appointmentViewUI {
   }
   private static mInstance?: AppointmentView;
 
-  private readonly doors = [this.img_arm, this.img_dream, this.img_mld];
+  private readonly buttons = [this.img_arm, this.img_dream, this.img_mld];
 
   constructor() {
     super('AppointmentView');
@@ -36,25 +36,25 @@ export class AppointmentView extends appointmentViewUI {
   }
 
   override get files(): readonly (string | FileItem)[] {
-    return [...super.files, { url: `${NIGHT}.sk`, type: 'buffer' }, `${NIGHT}.png`];
+    return [...super.files, { url: `${SCENE}.sk`, type: 'buffer' }, `${SCENE}.png`];
   }
 
   /** Does nothing when the player comes back from one of the pages, since the overview is still open. */
   init(): void {
     if (this.parent) return;
     this.enter();
-    for (const [i, door] of this.doors.entries()) {
-      door.scale = 0;
-      Tween.to(door, { scale: 1 }, 300, { ease: 'backOut', delay: CommonParams.exitFormTime + (i && 100), replace: true });
+    for (const [i, button] of this.buttons.entries()) {
+      button.scale = 0;
+      Tween.to(button, { scale: 1 }, 300, { ease: 'backOut', delay: CommonParams.exitFormTime + (i && 100), replace: true });
     }
     this.img_dream.disabled = !FunOpen.getDreamland();
     this.img_mld.disabled = !FunOpen.getGoToAppointment();
-    UIUtil.createAsynSkeleton(`${NIGHT}.sk`, HandlerRegistry.create(this, this.nightFalls));
+    UIUtil.createAsynSkeleton(`${SCENE}.sk`, HandlerRegistry.create(this, this.showScene));
   }
 
-  private nightFalls(night: Figure): void {
-    night.y = this.box_spine.height;
-    this.box_spine.addChild(night).play(0, true);
+  private showScene(scene: Figure): void {
+    scene.y = this.box_spine.height;
+    this.box_spine.addChild(scene).play(0, true);
   }
 
   protected override btnBackHandle(): void {
@@ -72,14 +72,14 @@ export class AppointmentView extends appointmentViewUI {
 
   protected override clearData(): void {
     super.clearData();
-    for (const door of this.doors) Tween.clearAll(door);
+    for (const button of this.buttons) Tween.clearAll(button);
     this.box_spine.destroyChildren();
   }
 
   protected override clearRes(): void {
     super.clearRes();
-    UIUtil.clearTemplet(`${NIGHT}.sk`);
-    loader.clearRes(`${NIGHT}2.png`);
+    UIUtil.clearTemplet(`${SCENE}.sk`);
+    loader.clearRes(`${SCENE}2.png`);
     loader.clearTextureRes('res/ani/selectCG.atlas');
   }
 }

@@ -16,7 +16,7 @@ import { dreamlandUI } from './ui/dreamlandUI';
 
 type Row = NonNullable<ReturnType<dreamlandUI['list_dream']['getCell']>>;
 
-const INTRO = 20;
+const INTRO_LENGTH = 20;
 
 /** The recordings of a hero. All files of a recording are loaded before it starts. */
 export class Dreamland extends dreamlandUI {
@@ -72,7 +72,7 @@ function drawDream(row: Row, { personId, dreamId, needFeel, isReward }: ConfigDa
   const intro = StringUtil.UtilText(`dreamLand_intro_${personId}_${dreamId}`);
   row.lbl_unlock_condition.text = StringUtil.UtilText('Unlock_Condition');
   row.dream_title.text = StringUtil.UtilText(`dreamLand_${personId}_${dreamId}`);
-  row.dream_intro.text = intro.length > INTRO ? `${intro.slice(0, INTRO)}......` : intro;
+  row.dream_intro.text = intro.length > INTRO_LENGTH ? `${intro.slice(0, INTRO_LENGTH)}......` : intro;
   row.box_heart_num.text = `Lv.${needFeel}`;
   row.red_tip.visible = isReward === RewardState.DUE;
   row.goto_icon.visible = isOpen;

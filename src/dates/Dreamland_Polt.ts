@@ -23,9 +23,9 @@ import { dreamLand_poltUI } from './ui/dreamLand_poltUI';
 /** Heights of the progress bar: empty and full. */
 const [EMPTY, FULL] = [1, 541];
 /** Y position of a caption, and the distance over which captions move in and out. */
-const [REST, WAY] = [642, 51];
-const RISE = 300;
-const TURN = 20_000;
+const [CAPTION_Y, CAPTION_MOVE] = [642, 51];
+const CAPTION_TIME = 300;
+const DISC_TURN = 20_000;
 
 /**
  * Plays a recording of the hero, with captions, a turning disc and the remaining time. Captions, progress bar and time follow the position
@@ -45,7 +45,7 @@ export class Dreamland_Polt extends dreamLand_poltUI {
   /** Seconds until the captions end. */
   private secondsLeft = Infinity;
   /** Index of the current caption. */
-  private present = -1;
+  private current = -1;
 
   constructor() {
     super('Dreamland_Polt');
@@ -82,7 +82,7 @@ export class Dreamland_Polt extends dreamLand_poltUI {
 
   private playCDEffect(): void {
     this.img_cd.rotation = 0;
-    Tween.to(this.img_cd, { rotation: 359 }, TURN, { done: () => this.playCDEffect() });
+    Tween.to(this.img_cd, { rotation: 359 }, DISC_TURN, { done: () => this.playCDEffect() });
   }
 
   /** Updates progress bar, caption and time. If the recording can't be heard, or ends before the captions, the time goes on without it. */
@@ -101,13 +101,13 @@ export class Dreamland_Polt extends dreamLand_poltUI {
 
   /** Moves a caption up into its place, and the previous caption out. */
   private showPoltContent(index: number): void {
-    if (index === this.present) return;
-    this.present = index;
+    if (index === this.current) return;
+    this.current = index;
     const [next, last] = index % 2 ? [this.subtitle_ex, this.subtitle] : [this.subtitle, this.subtitle_ex];
     next.text = this.captions[index]!.txt;
-    Object.assign(next, { y: REST + WAY, alpha: 0 });
-    Tween.to(next, { y: REST, alpha: 1 }, RISE, { replace: true });
-    Tween.to(last, { y: REST - WAY, alpha: 0 }, RISE, { replace: true });
+    Object.assign(next, { y: CAPTION_Y + CAPTION_MOVE, alpha: 0 });
+    Tween.to(next, { y: CAPTION_Y, alpha: 1 }, CAPTION_TIME, { replace: true });
+    Tween.to(last, { y: CAPTION_Y - CAPTION_MOVE, alpha: 0 }, CAPTION_TIME, { replace: true });
   }
 
   /** Pauses or resumes the recording and the whole game. */
@@ -127,14 +127,14 @@ export class Dreamland_Polt extends dreamLand_poltUI {
 
   /** Stops the recording and claims the reward. The screen stays open. */
   private btnJumpClickHandle(): void {
-    this.fallSilent();
+    this.stopRecording();
     this.lbl_pause.visible = false;
     this.getReward();
     this.voiceController(false);
     this.img_pro_main.height = FULL;
   }
 
-  private fallSilent(): void {
+  private stopRecording(): void {
     clock.clear(this, this.follow);
     this.voice?.stop();
     this.voice = undefined;
@@ -175,7 +175,7 @@ export class Dreamland_Polt extends dreamLand_poltUI {
 
   protected override clearData(): void {
     super.clearData();
-    this.fallSilent();
+    this.stopRecording();
     this.voiceController(false);
     this.anim_music.clear();
     this.img_pro_main.height = EMPTY;
@@ -184,7 +184,7 @@ export class Dreamland_Polt extends dreamLand_poltUI {
     this.captions = [];
     this.time = 0;
     this.secondsLeft = Infinity;
-    this.present = -1;
+    this.current = -1;
     SoundManager.playHaoganMusic();
   }
 }

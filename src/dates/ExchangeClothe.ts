@@ -17,9 +17,9 @@ type Row = NonNullable<ReturnType<exchangeClotheUI['list_good']['getCell']>>;
 
 const OUTFIT = 1;
 /** Id of a clothing piece without the hero's number: the pieces of the first hero are 390001. */
-const PIECE = 390000;
+const PIECE_ID = 390000;
 
-const MOST_WIDE = 1350;
+const MAX_WIDTH = 1350;
 
 const pictureOf = ({ personId, decorateId }: ClothesPieceDTO): string => `res/image/decorate/body/${personId}/${decorateId}_exchange.png`;
 
@@ -61,7 +61,7 @@ export class ExchangeClothe extends exchangeClotheUI {
     const { list_good } = this;
     list_good.array = outfits;
     list_good.width = NaN; // makes the list as wide as its outfits, so that a short list is centred
-    list_good.width = Math.min(MOST_WIDE, list_good.width);
+    list_good.width = Math.min(MAX_WIDTH, list_good.width);
   }
 
   private draw(row: Row, outfit: ClothesPieceDTO): void {
@@ -72,7 +72,7 @@ export class ExchangeClothe extends exchangeClotheUI {
     row.img_border.visible = clothesState !== RewardState.DUE;
     row.lbl_al_get.visible = clothesState === RewardState.CLAIMED;
     row.img_head.visible = row.lbl_num.visible = isCollecting;
-    row.img_head.skin = ImageQuery.QueryGoodImg(PIECE + personId);
+    row.img_head.skin = ImageQuery.QueryGoodImg(PIECE_ID + personId);
     row.lbl_num.text = `${hasCount}/${needCount}`;
     row.btn_exchange.visible = clothesState === RewardState.DUE;
     row.btn_exchange.on('click', this, this.exchange, outfit);

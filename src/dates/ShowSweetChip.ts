@@ -14,12 +14,12 @@ type Row = NonNullable<ReturnType<showSweetChipUI['chip_list']['getCell']>>;
 const folder = 'sweet_encounter';
 /** Names of the milestones in the view. */
 const milestones = ['20', '60', '100'] as const;
-/** States of a reward as texts. The server sends those of the three milestones as one text, such as "3,2,1". */
-const WAITS = `${RewardState.DUE}`;
+/** States of a reward as texts. The server sends those of the three milestones as one text, such as "1,2,0". */
+const DUE = `${RewardState.DUE}`;
 const CLAIMED = `${RewardState.CLAIMED}`;
 /** Number of encounters that fill the progress bar. */
 const FULL = 50;
-const MOST = 9999;
+const MAX_SHOWN = 9999;
 
 /** The number of the player's encounters with each hero, and the rewards for them. */
 export class ShowSweetChip extends showSweetChipUI {
@@ -52,16 +52,16 @@ export class ShowSweetChip extends showSweetChipUI {
     const states = hero.isRewardList.split(',');
     row.chip_avatar.skin = `${folder}/chip_${personId}.png`;
     row.pb_times.value = Math.min(hasTimes, Number(times[2])) / FULL;
-    row.percent_tip.text = hasTimes > MOST ? `${MOST}+` : `${hasTimes}`;
+    row.percent_tip.text = hasTimes > MAX_SHOWN ? `${MAX_SHOWN}+` : `${hasTimes}`;
     for (const [i, mark] of [row.mark1, row.mark2, row.mark3].entries()) mark.text = times[i] ?? '';
     for (const [i, at] of milestones.entries()) {
       const reward = rewardList[i];
       const place = row[`percent_${at}`];
       row[`chip_icon_${at}`].skin = reward ? ImageQuery.QueryGoodImg(reward.id) : '';
       row[`percent_${at}_num`].text = reward ? `x${reward.num}` : '';
-      row[`img_red_${at}`].visible = states[i] === WAITS;
+      row[`img_red_${at}`].visible = states[i] === DUE;
       row[`receive_${at}`].visible = states[i] === CLAIMED;
-      place.skin = `${folder}/chip_${states[i] === WAITS ? 'receive' : 'default_bg'}.png`;
+      place.skin = `${folder}/chip_${states[i] === DUE ? 'receive' : 'default_bg'}.png`;
       place.on('click', this, this.claim, hero, i);
     }
   }
@@ -70,7 +70,7 @@ export class ShowSweetChip extends showSweetChipUI {
     const { personId, times, isRewardList, rewardList } = hero;
     const state = isRewardList.split(',')[index];
     if (state === CLAIMED) return TipDialog.showTipDialogEx('ouyou_lingqu');
-    if (state !== WAITS) return;
+    if (state !== DUE) return;
     const done = (): void => {
       hero.isRewardList = isRewardList
         .split(',')
@@ -78,15 +78,15 @@ export class ShowSweetChip extends showSweetChipUI {
         .join(',');
       this.chip_list.refresh();
       ShowReward.Instance.init(rewardList.slice(index, index + 1));
-      this.calmDuck();
+      this.stopDuckShine();
     };
     const fail = (why: Failure) => why === 'declined' && TipDialog.showTipDialogEx('failed');
     NetDao.getMeetAchievementReward({ personId, times: Number(times.split(',')[index]) }, { owner: this, done, fail });
   }
 
   /** Stops the shine of the paper duck on the board when no reward is left to claim. */
-  private calmDuck(): void {
-    if (this.mData.some(({ isRewardList }) => isRewardList.includes(WAITS))) return;
+  private stopDuckShine(): void {
+    if (this.mData.some(({ isRewardList }) => isRewardList.includes(DUE))) return;
     FormEntityMap.getFormEntity(FormID.SWEET_ENCOUNTER)?.initCloth(1);
   }
 }

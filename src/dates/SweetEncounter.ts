@@ -22,7 +22,7 @@ import type { Failure } from '../net/BaseNetDao';
 import { NetDao } from '../net/NetDao';
 import { UserDataReload } from '../net/UserDataReload';
 import { sweet_encounterUI } from './ui/sweet_encounterUI';
-import { way } from './way';
+import { stonePositions } from './stonePositions';
 
 type Prize = NonNullable<ReturnType<sweet_encounterUI['list_reward']['getCell']>>;
 
@@ -33,7 +33,7 @@ const glowing = framesOf('reward', 20);
 
 const ROLL = 1000;
 /** Milliseconds for which the thrown number shows. */
-const FACE = 500;
+const NUMBER_SHOWN = 500;
 const DICE = 400001;
 
 /** Types of goods that show their own picture. All others show the picture of their currency. */
@@ -57,7 +57,7 @@ export class SweetEncounter extends sweet_encounterUI {
   private m_ChessData: PlayChessResultDTO | undefined = undefined;
   private m_tarIndex = 1;
   /** The icon and the number on each stone. */
-  private readonly marks = way.map(([x, y]) => ({
+  private readonly marks = stonePositions.map(([x, y]) => ({
     icon: this.box_reward.addChild(new Image()),
     amount: this.box_reward.addChild(
       Object.assign(new Label(), {
@@ -125,16 +125,16 @@ export class SweetEncounter extends sweet_encounterUI {
   }
 
   private refreshGrid(stones: SweetMeetInfoDTO['configMeetChessRewardDTOS']): void {
-    if (stones.length !== way.length) return;
+    if (stones.length !== stonePositions.length) return;
     for (const [i, { hasPassed, rewardList }] of stones.entries()) {
       this.box_grid.childAt(i)!.alpha = hasPassed ? 1 : 0.3;
-      this.lay(i, rewardList[0]);
+      this.placeGood(i, rewardList[0]);
     }
   }
 
   /** Places a good on a stone: a hero's head for his clothing piece, otherwise an icon with the number. */
-  private lay(stone: number, good: Goods | undefined): void {
-    const [x, y] = way[stone]!;
+  private placeGood(stone: number, good: Goods | undefined): void {
+    const [x, y] = stonePositions[stone]!;
     const { icon, amount } = this.marks[stone]!;
     const isHead = good?.type === GoodsType.CLOSE_DEBRIS;
     icon.visible = good !== undefined;
@@ -164,7 +164,7 @@ export class SweetEncounter extends sweet_encounterUI {
     return this.m_tarIndex;
   }
   private set tarIndex(index: number) {
-    const stone = way[index - 1];
+    const stone = stonePositions[index - 1];
     if (!stone) return;
     this.m_tarIndex = index;
     this.img_player.pos(...stone);
@@ -202,7 +202,7 @@ export class SweetEncounter extends sweet_encounterUI {
     this.allowThrow(false);
     this.img_sifter_num.skin = `${folder}/${answer.randomNum}.png`;
     this.img_sifter_num.visible = true;
-    clock.once(FACE, this, this.setOut);
+    clock.once(NUMBER_SHOWN, this, this.startMoving);
   }
 
   /** Lets the player throw again. If the server has refused, the board is loaded anew: the player may have played on another device. */
@@ -227,7 +227,7 @@ export class SweetEncounter extends sweet_encounterUI {
     this.m_ChessData = undefined;
   }
 
-  private setOut(): void {
+  private startMoving(): void {
     this.img_sifter_mask.visible = false;
     this.tweenToGride(1);
   }
@@ -235,8 +235,8 @@ export class SweetEncounter extends sweet_encounterUI {
   /** Lets the token jump to the next stone, and on until the thrown number is reached. */
   private tweenToGride(hop: number): void {
     const { img_player: token } = this;
-    const next = (this.tarIndex % way.length) + 1;
-    const [x, y] = way[next - 1]!;
+    const next = (this.tarIndex % stonePositions.length) + 1;
+    const [x, y] = stonePositions[next - 1]!;
     const spring = (): void => {
       Tween.to(token, { scaleX: 1, scaleY: 1 }, 150, { ease: 'backOut' });
       Tween.to(token, { x, y }, 300, { delay: 50, done: land });
@@ -254,7 +254,7 @@ export class SweetEncounter extends sweet_encounterUI {
     this.m_ChessData = undefined;
     this.allowThrow(true);
     this.box_grid.childAt(stone)!.alpha = 1;
-    if (pieceHide) this.lay(stone, undefined);
+    if (pieceHide) this.placeGood(stone, undefined);
     const show = (): void => ShowReward.Instance.init(getReward);
     if (getReward?.length) ShowReward.Instance.afterwards(show); // shows after a reward that is still open
   }
@@ -296,12 +296,12 @@ export class SweetEncounter extends sweet_encounterUI {
     this.img_cloth_shine.visible = state === 2;
     Tween.clearAll(this.img_cloth_shine);
     this.img_cloth_shine.alpha = 0;
-    if (state === 2) this.breathe();
+    if (state === 2) this.pulse();
   }
 
-  private breathe(): void {
+  private pulse(): void {
     const { img_cloth_shine: shine } = this;
-    const fade = () => void Tween.to(shine, { alpha: 0 }, 1000, { done: () => this.breathe() });
+    const fade = () => void Tween.to(shine, { alpha: 0 }, 1000, { done: () => this.pulse() });
     Tween.to(shine, { alpha: 1 }, 1000, { done: fade });
   }
 

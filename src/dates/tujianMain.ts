@@ -66,10 +66,10 @@ export class tujianMain extends tujianMainUI {
 const pictureOf = (cgId: CgDTO['cgId']): string => (typeof cgId === 'number' ? ImageQuery.QueryCGImg(cgId) : ImageQuery.QueryImage(cgId));
 
 function upCgList(cell: Cell, { cgId }: CgDTO): void {
-  const isHers = cgId !== LOCKED;
-  cell.img_cg_no.visible = !isHers;
-  cell.img_cg.visible = cell.img_name_bg.visible = isHers;
-  cell.img_have_kuang.skin = `tujianUI/item_${isHers ? '' : 'no_'}have.png`;
-  cell.img_cg.skin = isHers ? ImageQuery.QueryImage(`cg_small_${cgId}`) : '';
-  cell.img_cg_name.text = isHers ? StringUtil.UtilText(`cg_${cgId}`) : '';
+  const isOwned = cgId !== LOCKED;
+  cell.img_cg_no.visible = !isOwned;
+  cell.img_cg.visible = cell.img_name_bg.visible = isOwned;
+  cell.img_have_kuang.skin = `tujianUI/item_${isOwned ? '' : 'no_'}have.png`;
+  cell.img_cg.skin = isOwned ? ImageQuery.QueryImage(`cg_small_${cgId}`) : '';
+  cell.img_cg_name.text = isOwned ? StringUtil.UtilText(`cg_${cgId}`) : '';
 }

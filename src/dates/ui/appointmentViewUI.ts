@@ -3,7 +3,7 @@ import { ZBaseView } from '../../core/screens/ZBaseView';
 import { everywhere, inTheMiddle, middle, scene, View } from '../../engine/view';
 
 /** A button that looks like a silk banner, with its name written downwards. */
-const door = <const Name extends string, const Label extends string>(name: Name, label: Label, { text, x, y }: { text: string; x: number; y: number }) =>
+const banner = <const Name extends string, const Label extends string>(name: Name, label: Label, { text, x, y }: { text: string; x: number; y: number }) =>
   scene({
     type: 'Button',
     runtime: 'runTime/ButtonRunTime',
@@ -52,9 +52,9 @@ export class appointmentViewUI extends View(
             centerY: 0,
             mouseThrough: true,
             children: [
-              door('img_arm', 'lbl_showPact', { text: '甜蜜约期', x: 100, y: 165 }),
-              door('img_dream', 'lbl_showDream', { text: '温情低语', x: 300, y: 165 }),
-              door('img_mld', 'lbl_showSecret', { text: '秘密告白', x: 500, y: 165 }),
+              banner('img_arm', 'lbl_showPact', { text: '甜蜜约期', x: 100, y: 165 }),
+              banner('img_dream', 'lbl_showDream', { text: '温情低语', x: 300, y: 165 }),
+              banner('img_mld', 'lbl_showSecret', { text: '秘密告白', x: 500, y: 165 }),
             ],
           },
         ],

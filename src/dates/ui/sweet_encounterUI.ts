@@ -3,14 +3,14 @@ import { onStage } from '../../common/ui/parts/wholeStage';
 import { LayerOrder } from '../../core/ids/LayerOrder';
 import { ZBaseView } from '../../core/screens/ZBaseView';
 import { everywhere, inTheMiddle, middle, scene, View } from '../../engine/view';
-import { way } from '../way';
+import { stonePositions } from '../stonePositions';
 
 const folder = 'sweet_encounter';
 
 /** Pictures of the start and of two corners. All other stones look the same. */
 const special: Readonly<Record<number, string>> = { 1: 'chess_4', 10: 'chess_3', 21: 'chess_2' };
 
-const stones = way.map(
+const stones = stonePositions.map(
   ([x, y], i) => ({ type: 'Image', tag: `img_${i + 1}`, skin: `${folder}/${special[i + 1] ?? 'chess_1'}.png`, ...middle, x, y, alpha: 0.3 }) as const,
 );
 

@@ -1,5 +1,5 @@
 /** Positions of the stones on the board, in the order in which the token visits them. */
-export const way: readonly (readonly [x: number, y: number])[] = [
+export const stonePositions: readonly (readonly [x: number, y: number])[] = [
   [1321, 502],
   [1201, 502],
   [1081, 502],

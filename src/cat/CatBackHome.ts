@@ -12,7 +12,7 @@ import type { CatRecallDTO, CatRecalledDTO } from '../net/answers/cat';
 import { NetDao } from '../net/NetDao';
 import { catBackHomeUI } from './ui/catBackHomeUI';
 
-/** Calls the cat back before its time, for a price. */
+/** Calling the cat back from its outing early, for a price. */
 export class CatBackHome extends catBackHomeUI {
   static get Instance(): CatBackHome {
     return (this.mInstance ??= new CatBackHome());
@@ -38,7 +38,7 @@ export class CatBackHome extends catBackHomeUI {
   }
 
   private offer(seconds: number, cost: Goods | undefined): void {
-    if (seconds <= 0) return; // it has come home while the price was on its way
+    if (seconds <= 0) return; // the cat has come home before the server's answer
     this.open();
     this.outing.start(seconds);
     this.cost = cost;
@@ -46,7 +46,7 @@ export class CatBackHome extends catBackHomeUI {
     this.img_capital.skin = cost ? ImageQuery.QueryCapitalImg_30(cost.type) : '';
   }
 
-  /** It comes home by itself then. */
+  /** Shows the time until the cat comes home, and closes when the cat has come. */
   private showTime(left: number): void {
     if (left) this.lbl_time.text = StringUtil.UtilFormat('endedTime', [TimeUtil.GetTimeStrEx(left - 1)]);
     else this.close();
@@ -57,7 +57,7 @@ export class CatBackHome extends catBackHomeUI {
     NetDao.cat_doCatOutSpeed({ done: this.recalled });
   }
 
-  /** She has paid: what it brings is hers, also when its time has run out meanwhile and the box is gone. */
+  /** Shows the goods that the cat has brought. The player has paid, so they show even if this pop-up has closed meanwhile. */
   private readonly recalled = ({ outRewardList }: CatRecalledDTO): void => {
     if (outRewardList.length) ShowReward.Instance.init(outRewardList);
     FormEntityMap.getFormEntity(FormID.CAT_MAIN)?.refreshOutCatTimeSpeed(outRewardList);

@@ -17,10 +17,10 @@ import { cat_bagUI } from './ui/cat_bagUI';
 const OUTSIDE = -300;
 const INSIDE = 20;
 
-/** The tutorial has led her to the bag: its finger points at the food, and nothing else takes taps. */
+/** Whether the tutorial points at the food in the bag. Nothing else takes taps then. */
 const isLesson = (): boolean => Help.Instance.isAt(HelpID.cat_main, 'CatBag.img_help_food');
 
-/** The cat's food, which slides in beside it. What she has is fed with a tap; what she hasn't is bought for grass. */
+/** The cat's food, in a bag that slides in. A tap feeds the cat, or buys the food for grass when the player has none. */
 export class CatBag extends cat_bagUI {
   static get Instance(): CatBag {
     return (this.mInstance ??= new CatBag());
@@ -52,7 +52,7 @@ export class CatBag extends cat_bagUI {
     });
   }
 
-  /** Both foods stand in it, also those that she has none of. */
+  /** Shows both kinds of food, also when the player has none. */
   show(packageList: readonly Goods[]): void {
     this.food = foods.map(id => ({ type: GoodsType.CAT_FOOD, id, num: countOf(packageList, id) }));
     this.list_goods.array = this.food;
@@ -78,7 +78,8 @@ export class CatBag extends cat_bagUI {
     if (!goodsCategory || num <= 0) return;
     const done = ({ addMoodNum }: { addMoodNum: number }) => {
       FormEntityMap.getFormEntity(FormID.CAT_MAIN)?.feedSuccess(goodsCategory, addMoodNum, num);
-      if (isLesson()) Help.Instance.skipTo(HelpID.cat_main, 'CatMain.img_help_back'); // she need not buy food that she has
+      // the player has food, so the tutorial skips the step that buys some
+      if (isLesson()) Help.Instance.skipTo(HelpID.cat_main, 'CatMain.img_help_back');
     };
     NetDao.cat_doFeedCat({ goodsCategory, num }, { done });
   }

@@ -8,7 +8,7 @@ import { tellCut } from '../net/tellCut';
 import { cat_out_custom } from './CatRules';
 import { cat_chuyouUI } from './ui/cat_chuyouUI';
 
-/** Sends the cat out. It always goes on where it has not been everywhere yet. */
+/** Sending the cat out. The server names the area: the cat explores one completely before it goes to the next. */
 export class CatChuyou extends cat_chuyouUI {
   static get Instance(): CatChuyou {
     return (this.mInstance ??= new CatChuyou());

@@ -3,7 +3,7 @@ import type { Flag } from '../net/answers/base';
 import { NetDao } from '../net/NetDao';
 import { cat_entrustUI } from './ui/cat_entrustUI';
 
-/** What others may do for her while she is away: collect the grass whenever no more would grow. */
+/** A setting with which the grass is collected automatically whenever the bed is full. */
 export class CatEntrust extends cat_entrustUI {
   static get Instance(): CatEntrust {
     return (this.mInstance ??= new CatEntrust());
@@ -18,7 +18,7 @@ export class CatEntrust extends cat_entrustUI {
     this.check_trust.on('click', this, this.trustClickHandle);
   }
 
-  /** `changed` hears what the server has accepted. */
+  /** `changed` is called with the new state when the server has accepted it. */
   show(state: Flag, changed: (state: Flag) => void): void {
     openWhenLoaded(this, () => {
       this.changed = changed;

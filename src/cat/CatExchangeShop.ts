@@ -9,7 +9,7 @@ import type { CatShopGoodDTO } from '../net/answers/cat';
 import { NetDao } from '../net/NetDao';
 import { CatExchangeShopUI } from './ui/CatExchangeShopUI';
 
-/** Where moon-hill grass becomes something for the cat. */
+/** The shop in which the player exchanges moon-hill grass for goods for the cat. */
 export class CatExchangeShop extends CatExchangeShopUI {
   static get Instance(): CatExchangeShop {
     return (this.mInstance ??= new CatExchangeShop());

@@ -7,20 +7,20 @@ import { catFigures, eating, idleActs, petted, walking, type Act } from './CatRu
 import type { cat_mainUI } from './ui/cat_mainUI';
 
 const FADE = 500;
-/** Frames that it takes for a meal. */
+/** Frames for which the cat eats. */
 const MEAL = 180;
 
-/** How the cat holds itself in one of the boxes: how high its head is, and how far it lies to the left. */
+/** A pose of the cat: the box that shows it, the height of the cat's head, and the distance of the head to the left. */
 interface Body {
   readonly box: Node;
   readonly height: number;
   readonly head: number;
-  /** As the view has it. */
+  /** Position and scale from the view, to restore. */
   readonly at: Readonly<Pick<Node, 'x' | 'scaleY'>>;
 }
 const body = (box: Node, height: number, head = 0): Body => ({ box, height, head, at: { x: box.x, scaleY: box.scaleY } });
 
-/** A body with its head where that of another one is: it sinks into the next, or rises out of the last. */
+/** Position and scale at which a pose has its head where another pose has it. Poses that follow each other fade between these. */
 const likeness = ({ at, height, head }: Body, other: Body) => ({
   x: at.x + head - other.head,
   scaleY: (at.scaleY * other.height) / height,
@@ -31,19 +31,19 @@ function appear(node: Node): void {
   node.visible = true;
   Tween.to(node, { alpha: 1 }, FADE, { ease: 'quadOut', replace: true });
 }
-/** It goes a little later than the next one comes, or the wall would be seen through both. */
+/** Fades a node out. The fade begins more slowly than that of `appear`, otherwise the wall would show through both figures. */
 function vanish(node: Node, gone: () => void): void {
   if (node.visible) Tween.to(node, { alpha: 0 }, FADE, { ease: 'quadIn', replace: true, done: gone });
 }
 
-/** The cat itself: it breathes, washes, eats and lets itself be petted, and walks on its small world while it is out. */
+/** The figures of the cat: it sits, eats, is petted, and walks on the small world while it is out. */
 export class CatFigures {
   private idle: Act | undefined = undefined;
   private readonly sitting: Body;
   private readonly eating: Body;
   private readonly lying: Body;
   private shown: Body;
-  /** A new one with each opening. */
+  /** A new object for each opening of the balcony, so that figures that load late are dropped. */
   private visit = {};
 
   constructor(private readonly view: cat_mainUI) {
@@ -58,7 +58,7 @@ export class CatFigures {
     this.enter(this.lying.box, petted);
   }
 
-  /** What it does when it is left alone. */
+  /** Shows what the cat does by itself at this level of its mood. */
   sit(level: number): void {
     const act = idleActs[level]!;
     if (act.sk === this.idle?.sk) return;
@@ -85,7 +85,7 @@ export class CatFigures {
     clock.frameOnce(MEAL, this, this.rest);
   }
 
-  /** Nothing of it is left but the boxes, as at the beginning. */
+  /** Removes the figures and resets their boxes. */
   clear(): void {
     this.visit = {};
     clock.clearAll(this);
@@ -100,7 +100,7 @@ export class CatFigures {
     for (const file of catFigures) UIUtil.clearTemplet(file);
   }
 
-  /** At once, or when its files have come: a slow connection leaves no hole where the cat should be. */
+  /** Adds a figure to a box when its files are loaded. */
   private enter(box: Node, { sk, animation = '' }: Act, ready?: (figure: Figure) => void): void {
     const { visit } = this;
     UIUtil.createAsynSkeleton(sk, figure => {

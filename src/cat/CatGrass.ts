@@ -5,7 +5,7 @@ import { Tween } from '../engine/Tween';
 
 const LEAN = 7;
 
-/** A blade of moon-hill grass. It grows out of the ground, sways in a rhythm of its own, and flies to the counter when it is picked. */
+/** A blade of moon-hill grass. It grows, sways at its own pace, and flies to the counter when the player picks it. */
 export class CatGrass extends Image {
   private readonly sway = RandomUtil.limit(450, 700);
 
@@ -22,7 +22,7 @@ export class CatGrass extends Image {
     Tween.to<Image>(this, { scaleX: scale, scaleY: scale, alpha: 1 }, 300, { ease: 'backOut', done: () => this.lean([LEAN, 0, -LEAN, 0]) });
   }
 
-  /** To a point of its parent's. */
+  /** Lets the blade fly to a point in its parent's coordinates, and removes it there. */
   reatGrass({ x, y }: Point): void {
     const away = () => Tween.to<Image>(this, { x, y: y + this.height, alpha: 0 }, 600, { done: () => this.removeSelf() });
     const hop = { x: this.x + RandomUtil.limit(-50, 50), y: this.y - RandomUtil.limit(40, 80) };

@@ -33,22 +33,22 @@ import { Stroking } from './Stroking';
 import { playTweento } from './thought';
 import { cat_mainUI } from './ui/cat_mainUI';
 
-/** Grass with which the shop is worth a visit. */
+/** Amount of grass that the player needs to open the shop. */
 const SHOP_FROM = 50;
 
 const NEAR = 1.5;
 const AT_REST = { x: 1010, y: 504, scale: 1 };
 
-/** The balcony of the player's cat: she pets it, feeds it, picks its grass and sends it out into the world. */
+/** The balcony with the player's cat. The player pets and feeds the cat, picks grass and sends the cat out. */
 export class CatMain extends cat_mainUI {
   static get Instance(): CatMain {
     return (this.mInstance ??= new CatMain());
   }
   private static mInstance?: CatMain;
 
-  /** The last record, with the food as it has become since; none until it has come. */
+  /** The last answer of the server, with the food as it has changed since. Undefined until the first answer. */
   private m_catData: CatMainInfoDTO | undefined = undefined;
-  /** Whether grass is collected for her. */
+  /** Whether the grass is collected automatically. */
   private mGrassAutoState: Flag = 0;
   private readonly figures = new CatFigures(this);
   private readonly mood = new CatMood(this, level => this.figures.sit(level));
@@ -58,9 +58,9 @@ export class CatMain extends cat_mainUI {
     purr: () => this.purr(),
   });
   private readonly grass = new GrassBed(this);
-  /** Until it may be petted again. */
+  /** Time until the cat can be petted again. */
   private readonly rest = new TimeLeft(this.img_touch_cut_down, left => this.touchCutDown(left));
-  /** Until it is back. */
+  /** Time until the cat comes home. */
   private readonly outing = new TimeLeft(this.img_out_cut_down, left => this.outCutDown(left));
 
   constructor() {
@@ -108,7 +108,7 @@ export class CatMain extends cat_mainUI {
     this.mGrassAutoState = record.automaticGetGrassOn ?? 0;
   }
 
-  /** Shows what has come while she was away: from the cat, and grass that was collected for her. Answers whether the cat was out. */
+  /** Shows the goods that the cat has brought and the grass that was collected automatically. Returns whether the cat was out. */
   private unpack({ outRewardList, getGrassNum, grassNum }: CatMainInfoDTO): boolean {
     GameUtil.updataCapital(GoodsType.GRASSNUM, grassNum - GameUtil.getCapitalNum(GoodsType.GRASSNUM));
     const rewards = [...outRewardList, ...(getGrassNum > 0 ? [grass(getGrassNum)] : [])];
@@ -116,7 +116,7 @@ export class CatMain extends cat_mainUI {
     return outRewardList.length > 0;
   }
 
-  /** What it costs shows when she has closed the rewards, which lie above the balcony. */
+  /** Calls `show` when the player has closed the pop-up with the rewards, which covers the balcony. */
   private afterRewards(show: (this: this) => void): void {
     ShowReward.Instance.afterwards(HandlerRegistry.create(this, show));
   }
@@ -149,13 +149,13 @@ export class CatMain extends cat_mainUI {
     this.rest.start(touchTimeTotal);
   }
 
-  /** The second that runs is not shown, so it is over at 00:00. */
+  /** Shows the time without the current second, so that it ends at 00:00. */
   private touchCutDown(left: number): void {
     this.img_touch_cut_down.visible = left > 0;
     this.font_touch_cut_down.text = TimeUtil.GetTimeStrEx(left - 1);
   }
 
-  // Coming near
+  // Zooming in and out
 
   private comeNear(y: number, done?: () => void): void {
     this.lbl_mask_click.visible = true;
@@ -164,7 +164,7 @@ export class CatMain extends cat_mainUI {
   }
 
   private maskClickHandle(): void {
-    if (Tween.isRunning(this.box_cat_main)) return; // the second half of the double tap that has led her here
+    if (Tween.isRunning(this.box_cat_main)) return; // the second half of the double tap that has zoomed in
     if (Help.Instance.isAt(HelpID.cat_main, 'CatMain.img_help_food', 'CatMain.img_help_touch_cat', 'CatMain.img_help_touch_cat_ex')) return;
     CatBag.Instance.exitForm();
     this.img_clue.visible = this.img_out.visible = true;
@@ -177,7 +177,7 @@ export class CatMain extends cat_mainUI {
     Tween.to(this.box_cat_main, AT_REST, 500, { replace: true, done });
   }
 
-  /** The whole balcony shows, and everything can be tapped. */
+  /** Shows the whole balcony and enables its controls. */
   private standBack(): void {
     const { btn_back, img_cat_food, box_earth, img_clue, img_out, lbl_cat_scale, lbl_cat_touch, lbl_mask_click, box_cat_main, box_cat } =
       this;
@@ -245,8 +245,8 @@ export class CatMain extends cat_mainUI {
   }
 
   /**
-   * The player has called the cat back before its time. The new record is asked for behind the rewards: the outing may have completed
-   * its area, and the next one goes to another.
+   * Called when the player has called the cat back early. The server is asked for the new state after the rewards: the cat may have
+   * explored its area completely, and will go to another one next time.
    */
   refreshOutCatTimeSpeed(rewards: Goods[]): void {
     this.afterRewards(this.payOuting);
@@ -290,7 +290,7 @@ export class CatMain extends cat_mainUI {
     Tween.to(this.img_earth, { rotation: 359 }, 9000, { replace: true, done: () => this.turnEarth() });
   }
 
-  // The doors
+  // Buttons to other screens
 
   private clueClickHandle(): void {
     if (this.img_clue.gray) TipDialog.showTipDialogEx('unlock_xiansuo');
@@ -317,7 +317,8 @@ export class CatMain extends cat_mainUI {
     this.standBack();
     this.m_catData = undefined;
     this.mGrassAutoState = 0;
-    if (CommonParams.helpId === HelpID.cat_main) Help.Instance.endHelp(); // or it would wait for her here, in the middle of something else
+    // otherwise the tutorial would go on from its middle at the next opening
+    if (CommonParams.helpId === HelpID.cat_main) Help.Instance.endHelp();
     else Help.finishHelp(HelpID.cat_main);
   }
 

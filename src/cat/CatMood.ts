@@ -5,24 +5,24 @@ import { Tween } from '../engine/Tween';
 import { BEST_MOOD, cat_out_custom, heartOf, moodLevel } from './CatRules';
 import type { cat_mainUI } from './ui/cat_mainUI';
 
-/** Seconds in which a point of it fades. */
+/** Seconds in which the mood sinks by one point. */
 const FADES = 300;
 const LOOP = 'mood';
 
-/** A change floats up and fades away. */
+/** Lets a bubble with a change of the mood rise and fade out. */
 function rise(bubble: Node, from: number, to: number): void {
   Object.assign(bubble, { visible: true, alpha: 1, y: from });
   Tween.to(bubble, { y: to }, 2000, { replace: true, done: () => (bubble.visible = false) });
   Tween.to(bubble, { alpha: 0 }, 500, { delay: 1000 });
 }
 
-/** How the cat feels: the number with its face, its hearts and its ring, and what has changed it. */
+/** The cat's mood: the number with a face, hearts and a ring, and the bubbles that show a change. */
 export class CatMood {
   private m_nMoodNum = 0;
-  /** Seconds since it has faded last. */
+  /** Seconds since the mood has last sunk by itself. */
   private waited = 0;
 
-  /** `changed` hears of every new level. */
+  /** `changed` is called with the level of the mood after each change. */
   constructor(
     private readonly view: cat_mainUI,
     private readonly changed: (level: number) => void,
@@ -32,7 +32,7 @@ export class CatMood {
     return this.m_nMoodNum;
   }
 
-  /** What the server says. From now on it fades by itself, which is only for the eye: the server counts too. */
+  /** Shows the mood that the server has sent, and lets it sink by itself. The server counts on its own, so this is only for display. */
   begin(mood: number): void {
     this.m_nMoodNum = Math.min(BEST_MOOD, mood);
     this.initMood();

@@ -2,13 +2,13 @@ import { GoodsType } from '../core/ids/GoodsType';
 import type { Goods } from '../net/answers/base';
 
 export const BEST_MOOD = 800;
-/** What an outing costs of its mood. */
+/** Points of mood that an outing costs the cat. */
 export const cat_out_custom = 200;
 
-/** From 0, when it sulks, to 4, when it could not feel better. */
+/** Level of the cat's mood from 0, sulking, to 4, the best. */
 export const moodLevel = (mood: number): number => Math.min(4, Math.floor(mood / 200));
 
-/** The picture of one of the four hearts: 1 is empty, 2 half full, 3 full. */
+/** The picture for the heart with this index: 1 is empty, 2 half full, 3 full. */
 export function heartOf(index: number, level: number): 1 | 2 | 3 {
   if (index < level) return 3;
   return index === level && level ? 2 : 1;
@@ -16,14 +16,14 @@ export function heartOf(index: number, level: number): 1 | 2 | 3 {
 
 const folder = 'res/spine/cat_main';
 
-/** A figure of the cat and what it does. */
+/** A figure of the cat with one of its animations. */
 export interface Act {
   readonly sk: string;
-  /** Without a name it is the only one that the figure has. */
+  /** Not needed for a figure with a single animation. */
   readonly animation?: string;
 }
 
-/** What the cat does by itself, by the level of its mood. */
+/** What the cat does by itself, for each level of its mood. */
 export const idleActs: readonly (Act & { readonly scale?: number })[] = [
   { sk: `${folder}/maomi.sk`, scale: 0.7 },
   { sk: `${folder}/mao_huxi.sk`, animation: 'huxi' },
@@ -37,15 +37,15 @@ export const petted: Act = { sk: `${folder}/cat_tangzhe.sk` };
 
 export const catFigures: readonly string[] = [...new Set([...idleActs, walking, eating, petted].map(({ sk }) => sk))];
 
-/** As a reward. */
+/** Grass as a reward. */
 export const grass = (num: number): Goods => ({ type: GoodsType.GRASSNUM, id: 310001, num });
 
-/** What it eats, in the order of its bag. */
+/** Ids of the cat's food, in the order of the bag. */
 export const foods = [320001, 320002] as const;
 
 export const countOf = (list: readonly Goods[], id: number): number => list.reduce((sum, good) => sum + (good.id === id ? good.num : 0), 0);
 
-/** Takes pieces of a good from a list that may have it several times: from the last ones first. */
+/** Takes pieces of a good from a list that can contain the good several times. The last entries are used up first. */
 export function takePieces(list: readonly Goods[], id: number, count: number): Goods[] {
   let left = count;
   const kept = [...list].reverse().map(good => {

@@ -10,7 +10,7 @@ import type { ClueCaseDTO } from '../net/answers/cat';
 import { fitBook } from './ui/parts/bookParts';
 import { clue_breakUI } from './ui/clue_breakUI';
 
-/** The broken cases: what their clues have told, and the way to their stories. It lies on the open book of the collection. */
+/** The solved cases: their clues, and the way to their stories. This screen lies over the book of `ClueCollect`. */
 export class ClueBreak extends clue_breakUI {
   static get Instance(): ClueBreak {
     return (this.mInstance ??= new ClueBreak());
@@ -59,7 +59,7 @@ export class ClueBreak extends clue_breakUI {
     this.refreshRight();
   }
 
-  /** The clues slide in, one after the other. */
+  /** Shows the clues of the chosen case, which slide in one after the other. */
   private refreshRight(): void {
     const { culeList = [] } = this.data[this.m_index] ?? {};
     for (const [i, { frame, picture, text }] of this.slots.entries()) {

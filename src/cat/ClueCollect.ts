@@ -28,18 +28,18 @@ type Row = NonNullable<ReturnType<clue_collectUI['list_collect']['getCell']>>;
 
 const tabs = () => [{ info: 'lbl_collect', isChoose: true }, { info: 'lbl_break' }];
 
-/** The cases that the cat's finds belong to: how many clues of each are there, and which can be broken. */
+/** The cases with the clues that the cat finds. A case with all its clues can be solved. */
 export class ClueCollect extends clue_collectUI {
   static get Instance(): ClueCollect {
     return (this.mInstance ??= new ClueCollect());
   }
   private static mInstance?: ClueCollect;
 
-  /** In the order in which they were when they came. */
+  /** All cases, in the order that they had when the book was opened. */
   private cule_collect: ClueCaseDTO[] = [];
-  /** In the order in which they were broken. */
+  /** The solved cases. A case that the player solves now comes last. */
   private cule_break: ClueCaseDTO[] = [];
-  /** Whether no break is on its way. */
+  /** False while the server is asked to solve a case. */
   private bo_breakClick = true;
 
   constructor() {
@@ -111,7 +111,7 @@ export class ClueCollect extends clue_collectUI {
     NetDao.doUnlockClueCase({ caseId: clueCase.caseId }, { owner: this, success, fail: () => (this.bo_breakClick = true) });
   }
 
-  /** The cat has come home with something. */
+  /** Marks the clues that the cat has just brought home. */
   private updateClueGood(rewards: readonly Goods[]): void {
     const found = new Set(rewards.filter(({ type }) => type === GoodsType.CLUE).map(({ id }) => id));
     for (const clue of this.cule_collect.flatMap(({ culeList }) => culeList)) if (found.has(clue.culeId)) clue.receive = true;

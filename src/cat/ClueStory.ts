@@ -11,20 +11,20 @@ import { fitBook } from './ui/parts/bookParts';
 import { clue_storyUI } from './ui/clue_storyUI';
 
 const PER_PAGE = 2;
-/** So far the finger has to go to turn a page. */
+/** Distance in pixels that a finger has to move to turn a page. */
 const TURNS = 150;
 
-/** The story of a broken case, in a book: the pages are turned by the arrows, or with a finger. */
+/** The story of a solved case as a book. Arrows and drags turn its pages. */
 export class ClueStory extends clue_storyUI {
   static get Instance(): ClueStory {
     return (this.mInstance ??= new ClueStory());
   }
   private static mInstance?: ClueStory;
 
-  /** Where the way back leads. */
+  /** The solved cases, to which the back button leads. */
   private broken: readonly ClueCaseDTO[] = [];
   private texts: readonly string[] = [];
-  /** From 0 on. */
+  /** Index of the current pair of pages. */
   private page = 0;
   private down_point: number | undefined = undefined;
 

@@ -9,14 +9,14 @@ import { grass } from './CatRules';
 import { playTweento } from './thought';
 import type { cat_mainUI } from './ui/cat_mainUI';
 
-/** Where a blade stands in the bed. A higher order stands before the others. */
+/** The place of a blade in the bed. A higher `zOrder` is further in front. */
 interface GrassSlot {
   readonly point: Point;
   readonly zOrder: number;
 }
 const slot = (x: number, y: number, zOrder: number): GrassSlot => ({ point: { x, y }, zOrder });
 
-/** In the order in which they grow. */
+/** The places in the order in which the blades grow. */
 const m_posArr: readonly GrassSlot[] = [
   slot(78, 86, 0),
   slot(207, 99, 1),
@@ -41,17 +41,17 @@ const m_posArr: readonly GrassSlot[] = [
 ];
 const m_gold_posArr: readonly GrassSlot[] = [slot(28, 117, 20), slot(454, 136, 23), slot(328, 107, 8), slot(169, 107, 11)];
 
-/** Seconds. */
+/** Seconds until another blade grows. */
 const GROWS = 60;
-/** With each fifth blade a golden one may have come up. */
+/** Number of blades after which the server is asked for golden grass. */
 const GOLD_EVERY = 5;
 const LOOP = 'cat_grass';
 
-/** The bed of moon-hill grass. What stands in it is the server's; between its answers the bed grows by itself. */
+/** The bed of moon-hill grass. The server counts the grass; between its answers the bed grows by itself. */
 export class GrassBed {
   private normal: CatGrass[] = [];
   private gold: CatGrass[] = [];
-  /** Since the last blade came up. */
+  /** Seconds since the last blade has grown. */
   private seconds = 0;
 
   constructor(private readonly view: cat_mainUI) {}
@@ -63,7 +63,7 @@ export class GrassBed {
     this.starAddGrass();
   }
 
-  /** One tap picks all of it. */
+  /** Picks all the grass. */
   harvest(): void {
     const { box_grass, img_grass_tips } = this.view;
     if (this.normal.length || this.gold.length) NetDao.cat_doReceiveCatGrass({ owner: box_grass, done: this.picked });
@@ -93,7 +93,7 @@ export class GrassBed {
     Help.Instance.hide();
   };
 
-  /** Back to its place among the scenery, below the thoughts of the cat. */
+  /** Puts the bed back into its layer, below the thoughts of the cat. */
   private lower(): void {
     const { box_cat_main, box_grass, img_grass_tips } = this.view;
     const others = box_cat_main.children.filter(child => child !== box_grass);

@@ -2,13 +2,13 @@ import { clock } from '../engine/Clock';
 import { Tween } from '../engine/Tween';
 import type { cat_mainUI } from './ui/cat_mainUI';
 
-/** Strokes until it purrs, and the frames that each takes. */
+/** Number of strokes until the cat purrs, and frames for each stroke. */
 const STROKES = 100;
 const STROKE = 2;
-/** Frames in which it wants no more. */
+/** Frames after the purring in which the cat can't be petted. */
 const ENOUGH = 120;
 
-/** Her hand on the cat, and the bar that fills meanwhile. */
+/** Petting the cat, with a progress bar that fills meanwhile. */
 export class Stroking {
   private strokes = 0;
 
@@ -26,7 +26,7 @@ export class Stroking {
     this.hears.begin();
   }
 
-  /** The hand is gone. Too early, and nothing has happened. */
+  /** Ends the petting. Before the progress bar is full, petting has no effect. */
   stop(): void {
     if (!clock.has(this, this.stroke)) return;
     clock.clear(this, this.stroke);

@@ -1,7 +1,7 @@
 import type { Node } from '../engine/Node';
 import { Tween } from '../engine/Tween';
 
-/** A thought of the cat's pops up, rises and is gone. */
+/** Shows a thought of the cat in a bubble, which pops up, rises and disappears. */
 export function playTweento(bubble: Node, y: number): void {
   Object.assign(bubble, { visible: true, scale: 0, y });
   const rise = () => Tween.to(bubble, { y: y - 100 }, 1000, { done: () => (bubble.visible = false) });

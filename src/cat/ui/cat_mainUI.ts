@@ -2,11 +2,11 @@ import { backButton, ruleButton } from '../../common/ui/parts/formHead';
 import { ZBaseView } from '../../core/screens/ZBaseView';
 import { everywhere, inTheMiddle, middle, scene, View } from '../../engine/view';
 
-/** A tutorial frames its rectangle. */
+/** An area that a tutorial frames. */
 const target = { type: 'Image', visible: false, mouseEnabled: false } as const;
 const digits = { type: 'Label', color: '#ffe9b8', bold: true, align: 'center', valign: 'middle', mouseEnabled: false } as const;
 
-/** The small world that turns while the cat walks on it. */
+/** The small world that turns. The cat walks on it while it is out. */
 const earth = scene({
   type: 'Box',
   runtime: 'runTime/BoxRunTime',
@@ -36,7 +36,10 @@ const earth = scene({
   ],
 });
 
-/** All the cat does takes place in here; it lies 240 below the scene, so that a thought above its head is seen from near too. */
+/**
+ * The cat and all that belongs to it. The box begins at y 240, so that the cat's thoughts are on the stage even when the player has zoomed
+ * in.
+ */
 const cat = scene({
   type: 'Box',
   name: 'box_cat',
@@ -102,7 +105,8 @@ const scenery = scene({
   height: 720,
   mouseThrough: true,
   children: [
-    { type: 'Image', skin: 'bg/cat_bg.jpg', width: 1560, height: 724 }, // seen from near it lies a little higher
+    // 4 pixels higher than the stage, because zooming in moves the picture up
+    { type: 'Image', skin: 'bg/cat_bg.jpg', width: 1560, height: 724 },
     earth,
     { type: 'Box', name: 'box_grass', y: 477, width: 561, height: 250, hitArea: [0, 0, 600, 243], mouseEnabled: true },
     {
@@ -174,7 +178,7 @@ const entries = scene({
   ],
 });
 
-/** They rise from beside the cat, wherever it is seen from. */
+/** A bubble with a change of the mood. Its place beside the cat is right whether the player has zoomed in or not. */
 const rising = { type: 'Image', anchorX: 0.5, centerX: 430, visible: false, mouseEnabled: false } as const;
 
 export class cat_mainUI extends View(
@@ -230,7 +234,7 @@ export class cat_mainUI extends View(
       backButton,
       ruleButton,
       { ...target, name: 'img_help_cat_mood', right: 24, y: 10, width: 350, height: 108 },
-      // These two are for the cat seen from near.
+      // Areas for the tutorial after zooming in.
       { ...target, name: 'img_help_touch_cat_ex', centerX: 0, y: 20, width: 480, height: 630 },
       { ...target, name: 'img_help_back', left: 60, y: 420, width: 170, height: 170 },
     ],

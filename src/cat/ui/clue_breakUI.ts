@@ -13,7 +13,7 @@ const row = scene({
   ],
 });
 
-/** One of the three clues, with what it tells. */
+/** One of the three clues, with its explanation. */
 const slot = <Number extends 1 | 2 | 3>(number: Number) =>
   ({
     type: 'Box',
@@ -71,7 +71,7 @@ export class clue_breakUI extends View(
           emptyBook('暂无破解线索\n前往【阳台】功能收集更多线索故事吧'),
         ],
       },
-      // Over that of the screen below, whose picture shows.
+      // Takes the taps on the back button of the screen below, whose picture shows.
       { type: 'Button', name: 'btn_back', x: 1, width: 240, height: 100 },
     ],
   },

@@ -3,7 +3,7 @@ import { ZBaseView } from '../../core/screens/ZBaseView';
 import { everywhere, inTheMiddle, middle, scene, View } from '../../engine/view';
 import { emptyBook, onBook } from './parts/bookParts';
 
-/** A clue; under its padlock it can only be guessed. */
+/** A clue. While it is missing, the picture is faint and has a padlock. */
 const clue = scene({
   type: 'Box',
   width: 108,

@@ -1,10 +1,10 @@
 import type { Node } from '../../../engine/Node';
 import { inTheMiddle } from '../../../engine/view';
 
-/** What lies on the open book of the clues, or is the book itself. At its left there is room for the tabs. */
+/** The area of the open book with the clues. At its left there is room for the tabs. */
 export const onBook = { type: 'Box', ...inTheMiddle, centerX: 100, width: 1336, height: 720, mouseThrough: true } as const;
 
-/** A book without cases: the left page says where they come from, and on the right one sleeps the cat. */
+/** The pages of a book without cases: a text that says how to find clues, and the sleeping cat. */
 export const emptyBook = (text: string) =>
   ({
     type: 'Box',
@@ -33,7 +33,7 @@ export const emptyBook = (text: string) =>
 
 const TABS = 212;
 
-/** For the constructor of a screen: on a narrow stage the book is smaller. */
+/** Makes the book smaller on a narrow stage. To be called in the constructor of a screen. */
 export function fitBook(screen: Node, ...parts: readonly Node[]): void {
   screen.on('resize', parts, () => {
     for (const part of parts) part.scale = Math.min(1, (screen.width - TABS) / onBook.width);

@@ -1,7 +1,7 @@
 import { paper } from '../../../core/screens/paper';
 import { inTheMiddle, middle } from '../../../engine/view';
 
-/** A sheet of paper over the balcony, and what all of them have: their ground, a title and a line below it. */
+/** Parts of the pop-ups over the balcony: the box, its paper, the title and a line below the title. */
 
 export const box = { type: 'Box', name: 'main', ...inTheMiddle } as const;
 

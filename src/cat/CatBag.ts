@@ -18,7 +18,7 @@ const OUTSIDE = -300;
 const INSIDE = 20;
 
 /** Whether the tutorial points at the food in the bag. Nothing else takes taps then. */
-const isLesson = (): boolean => Help.Instance.isAt(HelpID.cat_main, 'CatBag.img_help_food');
+const isTutorial = (): boolean => Help.Instance.isAt(HelpID.cat_main, 'CatBag.img_help_food');
 
 /** The cat's food, in a bag that slides in. A tap feeds the cat, or buys the food for grass when the player has none. */
 export class CatBag extends cat_bagUI {
@@ -70,7 +70,7 @@ export class CatBag extends cat_bagUI {
   private choose(good: Goods): void {
     if (Help.Instance.isAt(HelpID.cat_main, 'CatMain.img_help_touch_cat', 'CatMain.img_help_back')) return;
     if (good.num <= 0) GiftBuy.Instance.initCat(good.id, GoodsType.GRASSNUM);
-    else if (good.num === 1 || isLesson()) this.feed(good.id, 1);
+    else if (good.num === 1 || isTutorial()) this.feed(good.id, 1);
     else GiftBuy.Instance.showGoodChooseNum(good, 'cat_feed');
   }
 
@@ -79,7 +79,7 @@ export class CatBag extends cat_bagUI {
     const done = ({ addMoodNum }: { addMoodNum: number }) => {
       FormEntityMap.getFormEntity(FormID.CAT_MAIN)?.feedSuccess(goodsCategory, addMoodNum, num);
       // the player has food, so the tutorial skips the step that buys some
-      if (isLesson()) Help.Instance.skipTo(HelpID.cat_main, 'CatMain.img_help_back');
+      if (isTutorial()) Help.Instance.skipTo(HelpID.cat_main, 'CatMain.img_help_back');
     };
     NetDao.cat_doFeedCat({ goodsCategory, num }, { done });
   }

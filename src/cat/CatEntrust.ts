@@ -30,15 +30,15 @@ export class CatEntrust extends cat_entrustUI {
   private trustClickHandle(): void {
     const catGrassOn = this.check_trust.selected ? 1 : 0;
     this.check_trust.mouseEnabled = false;
-    NetDao.changeCatAutoState({ catGrassOn }, { owner: this, done: () => this.settle(catGrassOn), fail: this.flipBack });
+    NetDao.changeCatAutoState({ catGrassOn }, { owner: this, done: () => this.accepted(catGrassOn), fail: this.undo });
   }
 
-  private settle(state: Flag): void {
+  private accepted(state: Flag): void {
     this.check_trust.mouseEnabled = true;
     this.changed?.(state);
   }
 
-  private flipBack(): void {
+  private undo(): void {
     this.check_trust.mouseEnabled = true;
     this.check_trust.selected = !this.check_trust.selected;
   }

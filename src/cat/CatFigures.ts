@@ -11,17 +11,17 @@ const FADE = 500;
 const MEAL = 180;
 
 /** A pose of the cat: the box that shows it, the height of the cat's head, and the distance of the head to the left. */
-interface Body {
+interface Pose {
   readonly box: Node;
   readonly height: number;
   readonly head: number;
   /** Position and scale from the view, to restore. */
   readonly at: Readonly<Pick<Node, 'x' | 'scaleY'>>;
 }
-const body = (box: Node, height: number, head = 0): Body => ({ box, height, head, at: { x: box.x, scaleY: box.scaleY } });
+const poseOf = (box: Node, height: number, head = 0): Pose => ({ box, height, head, at: { x: box.x, scaleY: box.scaleY } });
 
 /** Position and scale at which a pose has its head where another pose has it. Poses that follow each other fade between these. */
-const likeness = ({ at, height, head }: Body, other: Body) => ({
+const matchHead = ({ at, height, head }: Pose, other: Pose) => ({
   x: at.x + head - other.head,
   scaleY: (at.scaleY * other.height) / height,
 });
@@ -39,17 +39,17 @@ function vanish(node: Node, gone: () => void): void {
 /** The figures of the cat: it sits, eats, is petted, and walks on the small world while it is out. */
 export class CatFigures {
   private idle: Act | undefined = undefined;
-  private readonly sitting: Body;
-  private readonly eating: Body;
-  private readonly lying: Body;
-  private shown: Body;
+  private readonly sitting: Pose;
+  private readonly eating: Pose;
+  private readonly lying: Pose;
+  private shown: Pose;
   /** A new object for each opening of the balcony, so that figures that load late are dropped. */
-  private visit = {};
+  private opening = {};
 
   constructor(private readonly view: cat_mainUI) {
-    this.shown = this.sitting = body(view.box_sk_cat, 400);
-    this.eating = body(view.box_sk_cat_eat, 254, 62);
-    this.lying = body(view.box_sk_cat_touch, 226, 80);
+    this.shown = this.sitting = poseOf(view.box_sk_cat, 400);
+    this.eating = poseOf(view.box_sk_cat_eat, 254, 62);
+    this.lying = poseOf(view.box_sk_cat_touch, 226, 80);
   }
 
   build(): void {
@@ -87,7 +87,7 @@ export class CatFigures {
 
   /** Removes the figures and resets their boxes. */
   clear(): void {
-    this.visit = {};
+    this.opening = {};
     clock.clearAll(this);
     for (const { box, at } of [this.sitting, this.eating, this.lying]) {
       Tween.clearAll(box);
@@ -102,22 +102,22 @@ export class CatFigures {
 
   /** Adds a figure to a box when its files are loaded. */
   private enter(box: Node, { sk, animation = '' }: Act, ready?: (figure: Figure) => void): void {
-    const { visit } = this;
+    const { opening } = this;
     UIUtil.createAsynSkeleton(sk, figure => {
-      if (visit !== this.visit) return figure.destroy();
+      if (opening !== this.opening) return figure.destroy();
       box.addChild(figure).play(animation || 0);
       ready?.(figure);
     });
   }
 
-  private show(next: Body): void {
+  private show(next: Pose): void {
     clock.clear(this, this.rest);
     const { shown: last } = this;
     if (last === next) return;
     this.shown = next;
     vanish(last.box, () => Object.assign(last.box, { ...last.at, visible: false }));
-    Tween.to(last.box, likeness(last, next), FADE, { ease: 'sineInOut' });
-    if (!next.box.visible) Object.assign(next.box, likeness(next, last));
+    Tween.to(last.box, matchHead(last, next), FADE, { ease: 'sineInOut' });
+    if (!next.box.visible) Object.assign(next.box, matchHead(next, last));
     appear(next.box);
     Tween.to(next.box, next.at, FADE, { ease: 'sineInOut' });
   }

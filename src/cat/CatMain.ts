@@ -36,7 +36,7 @@ import { cat_mainUI } from './ui/cat_mainUI';
 /** Amount of grass that the player needs to open the shop. */
 const SHOP_FROM = 50;
 
-const NEAR = 1.5;
+const ZOOM = 1.5;
 const AT_REST = { x: 1010, y: 504, scale: 1 };
 
 /** The balcony with the player's cat. The player pets and feeds the cat, picks grass and sends the cat out. */
@@ -102,14 +102,14 @@ export class CatMain extends cat_mainUI {
     this.showCatOutState(record.outTime);
     this.rest.start(record.touchTime);
     this.mood.begin(record.moodNum);
-    if (this.unpack(record)) this.afterRewards(() => this.mood.showOutCustom());
+    if (this.showRewards(record)) this.afterRewards(() => this.mood.showOutCustom());
     this.showEarth(record);
     Tween.to(this.box_earth, { scale: 1 }, 500, { ease: 'backOut' });
     this.mGrassAutoState = record.automaticGetGrassOn ?? 0;
   }
 
   /** Shows the goods that the cat has brought and the grass that was collected automatically. Returns whether the cat was out. */
-  private unpack({ outRewardList, getGrassNum, grassNum }: CatMainInfoDTO): boolean {
+  private showRewards({ outRewardList, getGrassNum, grassNum }: CatMainInfoDTO): boolean {
     GameUtil.updataCapital(GoodsType.GRASSNUM, grassNum - GameUtil.getCapitalNum(GoodsType.GRASSNUM));
     const rewards = [...outRewardList, ...(getGrassNum > 0 ? [grass(getGrassNum)] : [])];
     if (rewards.length) ShowReward.Instance.init(rewards);
@@ -127,7 +127,7 @@ export class CatMain extends cat_mainUI {
     if (!this.m_catData) return;
     if (this.rest.left) return playTweento(this.img_cat_touch_tips, 188);
     this.lbl_cat_scale.visible = false;
-    this.comeNear(400, () => {
+    this.zoomIn(400, () => {
       this.lbl_cat_touch.visible = true;
       Help.Instance.nextStep(HelpID.cat_main);
     });
@@ -157,10 +157,10 @@ export class CatMain extends cat_mainUI {
 
   // Zooming in and out
 
-  private comeNear(y: number, done?: () => void): void {
+  private zoomIn(y: number, done?: () => void): void {
     this.lbl_mask_click.visible = true;
     this.btn_back.visible = this.img_cat_food.visible = this.box_earth.visible = false;
-    Tween.to(this.box_cat_main, { x: 780, y, scale: NEAR }, 500, { replace: true, done });
+    Tween.to(this.box_cat_main, { x: 780, y, scale: ZOOM }, 500, { replace: true, done });
   }
 
   private maskClickHandle(): void {
@@ -171,14 +171,14 @@ export class CatMain extends cat_mainUI {
     this.lbl_mask_click.visible = false;
     this.box_cat_main.mouseEnabled = false;
     const done = () => {
-      this.standBack();
+      this.showBalcony();
       Help.Instance.nextStep(HelpID.cat_main);
     };
     Tween.to(this.box_cat_main, AT_REST, 500, { replace: true, done });
   }
 
   /** Shows the whole balcony and enables its controls. */
-  private standBack(): void {
+  private showBalcony(): void {
     const { btn_back, img_cat_food, box_earth, img_clue, img_out, lbl_cat_scale, lbl_cat_touch, lbl_mask_click, box_cat_main, box_cat } =
       this;
     for (const node of [btn_back, img_cat_food, box_earth, img_clue, img_out, lbl_cat_scale]) node.visible = true;
@@ -193,7 +193,7 @@ export class CatMain extends cat_mainUI {
     if (Help.Instance.isAt(HelpID.cat_main, 'CatMain.img_help_grass') || !this.m_catData) return;
     this.box_cat.mouseEnabled = false;
     this.img_clue.visible = this.img_out.visible = false;
-    this.comeNear(394);
+    this.zoomIn(394);
     CatBag.Instance.init(this.m_catData.packageList);
   }
 
@@ -268,7 +268,7 @@ export class CatMain extends cat_mainUI {
 
   private cameHome(record: CatMainInfoDTO): void {
     this.m_catData = record;
-    if (this.unpack(record)) {
+    if (this.showRewards(record)) {
       this.afterRewards(this.payOuting);
       EventManager.SendEvent(EventName.CLUEINFO_REHRESH, [record.outRewardList]);
     }
@@ -314,7 +314,7 @@ export class CatMain extends cat_mainUI {
     for (const part of [this.mood, this.stroking, this.grass, this.figures]) part.clear();
     for (const node of [img_earth, box_earth, box_cat_main, box_grass, img_cat_touch_tips, img_grass_tips]) FormEffect.halt(node);
     for (const plate of [img_touch_cut_down, img_out_cut_down, img_cat_touch_tips, img_grass_tips]) plate.visible = false;
-    this.standBack();
+    this.showBalcony();
     this.m_catData = undefined;
     this.mGrassAutoState = 0;
     // otherwise the tutorial would go on from its middle at the next opening

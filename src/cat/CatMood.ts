@@ -6,7 +6,7 @@ import { BEST_MOOD, cat_out_custom, heartOf, moodLevel } from './CatRules';
 import type { cat_mainUI } from './ui/cat_mainUI';
 
 /** Seconds in which the mood sinks by one point. */
-const FADES = 300;
+const SINK_TIME = 300;
 const LOOP = 'mood';
 
 /** Lets a bubble with a change of the mood rise and fade out. */
@@ -38,7 +38,7 @@ export class CatMood {
     this.initMood();
     this.changed(moodLevel(mood));
     this.waited = 0;
-    FrameLoopManager.AddLoopFun(LOOP, seconds => this.fade(seconds));
+    FrameLoopManager.AddLoopFun(LOOP, seconds => this.sink(seconds));
   }
 
   updateMood(change: number): void {
@@ -50,12 +50,12 @@ export class CatMood {
       view.font_mood_num.text = `${change}`;
       view.img_mood.visible = false;
       rise(view.img_mood_cut, 372, 200);
-    } else this.say(`${StringUtil.UtilText('CatMain_xinqing')}${change}`);
+    } else this.showChange(`${StringUtil.UtilText('CatMain_xinqing')}${change}`);
     this.changed(moodLevel(this.m_nMoodNum));
   }
 
   showOutCustom(): void {
-    this.say(`${StringUtil.UtilText('CatMain_xinqing_ex_1')}${cat_out_custom}`);
+    this.showChange(`${StringUtil.UtilText('CatMain_xinqing_ex_1')}${cat_out_custom}`);
   }
 
   clear(): void {
@@ -68,7 +68,7 @@ export class CatMood {
     this.initMood();
   }
 
-  private say(text: string): void {
+  private showChange(text: string): void {
     this.view.lbl_mood.text = text;
     rise(this.view.img_mood, 500, 300);
   }
@@ -84,10 +84,10 @@ export class CatMood {
     if (mood) box_mood.drawPie([39, 39, 40], [0, Math.floor(360 * Math.min(1, mood / BEST_MOOD))], '#FBF3DB');
   }
 
-  private fade(seconds: number): void {
+  private sink(seconds: number): void {
     this.waited += seconds;
-    const points = Math.min(this.m_nMoodNum, Math.floor(this.waited / FADES));
-    this.waited %= FADES;
+    const points = Math.min(this.m_nMoodNum, Math.floor(this.waited / SINK_TIME));
+    this.waited %= SINK_TIME;
     if (points) this.updateMood(-points);
   }
 }

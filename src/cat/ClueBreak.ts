@@ -40,13 +40,13 @@ export class ClueBreak extends clue_breakUI {
     this.read_story.on('click', this, this.readStoryHandler);
   }
 
-  init(broken: readonly ClueCaseDTO[]): void {
+  init(solved: readonly ClueCaseDTO[]): void {
     this.enter();
-    this.data = broken;
-    this.list_break.array = [...broken];
-    this.img_tip.visible = !broken.length;
-    this.right_box.visible = broken.length > 0;
-    if (!broken.length) return;
+    this.data = solved;
+    this.list_break.array = [...solved];
+    this.img_tip.visible = !solved.length;
+    this.right_box.visible = solved.length > 0;
+    if (!solved.length) return;
     FormEffect.showListItemLeftAlpha(this.list_break);
     this.right_box.alpha = 0;
     Tween.to(this.right_box, { alpha: 1 }, 500, { replace: true });

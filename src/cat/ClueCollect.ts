@@ -20,8 +20,8 @@ import { clue_collectUI } from './ui/clue_collectUI';
 
 const looks: Record<CaseState, { button: string; edge: string; alpha: number }> = {
   collecting: { button: 'clue/clue_collecting.png', edge: 'clue/collect_no_border.png', alpha: 1 },
-  breakable: { button: 'clue/btn_break.png', edge: 'clue/collect_success_border.png', alpha: 1 },
-  broken: { button: 'clue/clue_success.png', edge: 'clue/collect_no_border.png', alpha: 0.5 },
+  solvable: { button: 'clue/btn_break.png', edge: 'clue/collect_success_border.png', alpha: 1 },
+  solved: { button: 'clue/clue_success.png', edge: 'clue/collect_no_border.png', alpha: 0.5 },
 };
 
 type Row = NonNullable<ReturnType<clue_collectUI['list_collect']['getCell']>>;
@@ -58,7 +58,7 @@ export class ClueCollect extends clue_collectUI {
 
   private showCases(cases: ClueCaseDTO[]): void {
     this.cule_collect = inOrder(cases);
-    this.cule_break = this.cule_collect.filter(each => stateOf(each) === 'broken');
+    this.cule_break = this.cule_collect.filter(each => stateOf(each) === 'solved');
     this.Tab.init(tabs());
     this.img_tip.visible = !this.cule_collect.length;
     this.list_collect.array = this.cule_collect;
@@ -99,11 +99,11 @@ export class ClueCollect extends clue_collectUI {
   }
 
   private btnBreakClick(clueCase: ClueCaseDTO): void {
-    if (!this.bo_breakClick || stateOf(clueCase) !== 'breakable') return;
+    if (!this.bo_breakClick || stateOf(clueCase) !== 'solvable') return;
     this.bo_breakClick = false;
-    const success = (isBroken: boolean) => {
+    const success = (isSolved: boolean) => {
       this.bo_breakClick = true;
-      if (!isBroken) return;
+      if (!isSolved) return;
       clueCase.isLock = 2;
       this.cule_break.push(clueCase);
       this.list_collect.refresh();

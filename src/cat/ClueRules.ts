@@ -4,22 +4,22 @@ import type { ClueCaseDTO } from '../net/answers/cat';
 /**
  * A case lacks clues, has all its clues, or is solved, so that its story can be read. Undefined: the server has not opened the case yet.
  */
-export type CaseState = 'collecting' | 'breakable' | 'broken';
+export type CaseState = 'collecting' | 'solvable' | 'solved';
 
-const whole: Partial<Record<number, CaseState>> = { 1: 'breakable', 2: 'broken' };
+const whole: Partial<Record<number, CaseState>> = { 1: 'solvable', 2: 'solved' };
 
 export const stateOf = ({ culeProcess, isLock }: Pick<ClueCaseDTO, 'culeProcess' | 'isLock'>): CaseState | undefined =>
   culeProcess < 100 ? 'collecting' : whole[isLock];
 
 /** Sorts the cases: first those that can be solved, last the solved ones. */
-export const inOrder = (cases: readonly ClueCaseDTO[]): ClueCaseDTO[] => inTurn(cases, stateOf, ['breakable', 'collecting', 'broken']);
+export const inOrder = (cases: readonly ClueCaseDTO[]): ClueCaseDTO[] => inTurn(cases, stateOf, ['solvable', 'collecting', 'solved']);
 
-const LONGEST = 20;
+const MAX_LENGTH = 20;
 const CUT = 15;
 
 /** Shortens a long text, but never within the placeholder for a name. */
 export function teaserOf(text: string): string {
-  if (text.length <= LONGEST) return text;
-  const torn = [...text.matchAll(/\[%\w+%\]/g)].find(({ index, 0: place }) => index < CUT && index + place.length > CUT);
-  return `${text.slice(0, torn?.index ?? CUT)}......`;
+  if (text.length <= MAX_LENGTH) return text;
+  const cutPlaceholder = [...text.matchAll(/\[%\w+%\]/g)].find(({ index, 0: place }) => index < CUT && index + place.length > CUT);
+  return `${text.slice(0, cutPlaceholder?.index ?? CUT)}......`;
 }

@@ -12,7 +12,7 @@ import { clue_storyUI } from './ui/clue_storyUI';
 
 const PER_PAGE = 2;
 /** Distance in pixels that a finger has to move to turn a page. */
-const TURNS = 150;
+const TURN_DISTANCE = 150;
 
 /** The story of a solved case as a book. Arrows and drags turn its pages. */
 export class ClueStory extends clue_storyUI {
@@ -22,7 +22,7 @@ export class ClueStory extends clue_storyUI {
   private static mInstance?: ClueStory;
 
   /** The solved cases, to which the back button leads. */
-  private broken: readonly ClueCaseDTO[] = [];
+  private solved: readonly ClueCaseDTO[] = [];
   private texts: readonly string[] = [];
   /** Index of the current pair of pages. */
   private page = 0;
@@ -38,8 +38,8 @@ export class ClueStory extends clue_storyUI {
     this.img_book.on('up', this, this.released);
   }
 
-  init({ caseId }: ClueCaseDTO, broken: readonly ClueCaseDTO[]): void {
-    this.broken = broken;
+  init({ caseId }: ClueCaseDTO, solved: readonly ClueCaseDTO[]): void {
+    this.solved = solved;
     this.texts = StringUtil.UtilTexts(`clue_story_${caseId}_`);
     this.page = 0;
     this.lbl_title.text = StringUtil.UtilText(`clue_title_${caseId}`);
@@ -77,13 +77,13 @@ export class ClueStory extends clue_storyUI {
   }
 
   private released({ stageX }: Touch): void {
-    const way = stageX - (this.down_point ?? stageX);
+    const distance = stageX - (this.down_point ?? stageX);
     this.down_point = undefined;
-    if (Math.abs(way) > TURNS) this.turn(way < 0 ? 1 : -1);
+    if (Math.abs(distance) > TURN_DISTANCE) this.turn(distance < 0 ? 1 : -1);
   }
 
   protected override btnBackHandle(): void {
-    openForm(FormID.CLUEBREAK, this.broken);
+    openForm(FormID.CLUEBREAK, this.solved);
     this.removeSelf();
   }
 
@@ -93,7 +93,7 @@ export class ClueStory extends clue_storyUI {
       Tween.clearAll(node);
       node.alpha = 1;
     }
-    this.broken = this.texts = [];
+    this.solved = this.texts = [];
     this.down_point = undefined;
   }
 }

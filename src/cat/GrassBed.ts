@@ -42,7 +42,7 @@ const m_posArr: readonly GrassSlot[] = [
 const m_gold_posArr: readonly GrassSlot[] = [slot(28, 117, 20), slot(454, 136, 23), slot(328, 107, 8), slot(169, 107, 11)];
 
 /** Seconds until another blade grows. */
-const GROWS = 60;
+const GROW_TIME = 60;
 /** Number of blades after which the server is asked for golden grass. */
 const GOLD_EVERY = 5;
 const LOOP = 'cat_grass';
@@ -73,7 +73,7 @@ export class GrassBed {
   clear(): void {
     FrameLoopManager.RemoveLoopFun(LOOP);
     this.view.box_grass.removeChildren();
-    this.lower();
+    this.restoreLayer();
     this.normal = [];
     this.gold = [];
   }
@@ -87,14 +87,14 @@ export class GrassBed {
     this.starAddGrass();
     this.view.box_cat_main.addChild(box_grass); // the blades fly past the cat, not behind it
     clock.once(900, box_grass, () => {
-      this.lower();
+      this.restoreLayer();
       ShowReward.Instance.init([grass(getGrassNum)]);
     });
     Help.Instance.hide();
   };
 
   /** Puts the bed back into its layer, below the thoughts of the cat. */
-  private lower(): void {
+  private restoreLayer(): void {
     const { box_cat_main, box_grass, img_grass_tips } = this.view;
     const others = box_cat_main.children.filter(child => child !== box_grass);
     box_cat_main.addChildAt(box_grass, others.indexOf(img_grass_tips));
@@ -109,8 +109,8 @@ export class GrassBed {
   private grow(seconds: number): void {
     const before = this.normal.length;
     this.seconds += seconds;
-    this.growTo(before + Math.floor(this.seconds / GROWS));
-    this.seconds %= GROWS;
+    this.growTo(before + Math.floor(this.seconds / GROW_TIME));
+    this.seconds %= GROW_TIME;
     const { length } = this.normal;
     if (Math.floor(length / GOLD_EVERY) > Math.floor(before / GOLD_EVERY)) this.requestGoldGrass();
     if (length === m_posArr.length) FrameLoopManager.RemoveLoopFun(LOOP);

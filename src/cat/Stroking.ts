@@ -6,7 +6,7 @@ import type { cat_mainUI } from './ui/cat_mainUI';
 const STROKES = 100;
 const STROKE = 2;
 /** Frames after the purring in which the cat can't be petted. */
-const ENOUGH = 120;
+const PAUSE = 120;
 
 /** Petting the cat, with a progress bar that fills meanwhile. */
 export class Stroking {
@@ -14,7 +14,7 @@ export class Stroking {
 
   constructor(
     private readonly view: cat_mainUI,
-    private readonly hears: { begin: () => void; end: () => void; purr: () => void },
+    private readonly callbacks: { begin: () => void; end: () => void; purr: () => void },
   ) {}
 
   start(): void {
@@ -23,7 +23,7 @@ export class Stroking {
     Object.assign(sp_cat_mood, { visible: true, alpha: 0 });
     Tween.to(sp_cat_mood, { alpha: 1 }, 300, { replace: true });
     clock.frameLoop(STROKE, this, this.stroke);
-    this.hears.begin();
+    this.callbacks.begin();
   }
 
   /** Ends the petting. Before the progress bar is full, petting has no effect. */
@@ -32,7 +32,7 @@ export class Stroking {
     clock.clear(this, this.stroke);
     const { sp_cat_mood } = this.view;
     Tween.to(sp_cat_mood, { alpha: 0 }, 300, { replace: true, done: () => (sp_cat_mood.visible = false) });
-    this.hears.end();
+    this.callbacks.end();
   }
 
   clear(): void {
@@ -47,8 +47,8 @@ export class Stroking {
     if (this.strokes < STROKES) return;
     this.stop();
     this.takeTaps(false);
-    clock.frameOnce(ENOUGH, this, this.takeTaps, true);
-    this.hears.purr();
+    clock.frameOnce(PAUSE, this, this.takeTaps, true);
+    this.callbacks.purr();
   }
 
   private takeTaps(on: boolean): void {

@@ -1,7 +1,7 @@
 /** The last picture of the second chapter: the heroine, the four heroes and the cat walk home into the low sun, seen from behind. */
 import { apart, newPen, picture, type Pen, type Picture } from '../draw/canvas';
-import { faded, mix } from '../draw/colours';
-import { circle, ellipse, inkLine, shape } from '../draw/curves';
+import { faded } from '../draw/colours';
+import { circle, ellipse, inkLine } from '../draw/curves';
 import { layer, outOfFocus } from '../draw/layers';
 import { glow, gradient, roundGradient } from '../draw/light';
 import { lightUp, type Light } from '../figures/light';
@@ -10,6 +10,7 @@ import { drawPosed, ground } from '../figures/posed';
 import type { Arm, Posture } from '../figures/postures';
 import { city, clouds, sky } from '../pictures/scenes/outdoors';
 import { block, post } from '../pictures/scenes/things';
+import { catFromBehind } from './catFromBehind';
 
 const [width, height] = [1560, 720];
 /** Low over the water, where the lines of the quay meet. */
@@ -157,7 +158,6 @@ function quayAtSunrise(pen: Pen): void {
   for (const x of [70, 330, 960, 1240, 1500]) post(pen, [x, edge - 34, 24, 40], ['#c9a4b4', '#6a5480'], 5);
 }
 
-/** The cat from behind, with its tail up. */
 function cat(pen: Pen, x: number, y: number): void {
   layer(pen, { blur: 4, alpha: 0.4 }, own => {
     own.fillStyle = '#2c2050';
@@ -165,22 +165,6 @@ function cat(pen: Pen, x: number, y: number): void {
   });
   apart(pen, () => {
     pen.translate(x, y);
-    const [light, grey, line] = ['#fff4ea', '#9b90cf', '#6d6192'];
-    const part = (path: string, color: string): void => {
-      const form = shape(path);
-      pen.fillStyle = gradient(pen, [-30, -90], [34, 0], [mix(color, '#ffffff', 0.3), color, mix(color, '#6f64a6', 0.4)]);
-      pen.fill(form);
-      pen.lineWidth = 2;
-      pen.strokeStyle = line;
-      pen.stroke(form);
-    };
-    part('M -22,-84 L -28,-112 L -10,-98 L 10,-98 L 28,-112 L 22,-84 C 30,-66 16,-54 0,-54 C -16,-54 -30,-66 -22,-84 Z', light);
-    part('M 4,-98 L 10,-98 L 28,-112 L 22,-84 C 12,-84 6,-90 4,-98 Z', grey);
-    for (const side of [-1, 1]) part(`M ${side * 8},-30 L ${side * 24},-32 L ${side * 22},0 L ${side * 8},0 Z`, light);
-    part('M -26,-24 C -32,-52 -20,-70 0,-70 C 20,-70 32,-52 26,-24 C 18,-12 -18,-12 -26,-24 Z', light);
-    part('M 6,-69 C 24,-66 32,-50 26,-26 C 14,-30 6,-46 6,-69 Z', grey);
-    inkLine(pen, '0,-34 6,-70 -8,-104 4,-134', 15, line, { start: 1, end: 0.7 });
-    inkLine(pen, '0,-34 6,-70 -8,-104 4,-134', 11, light, { start: 1, end: 0.7 });
-    inkLine(pen, '-6,-100 -6,-116 4,-134', 10, grey, { start: 0.8, end: 0.7 });
+    catFromBehind(pen, 'walking');
   });
 }

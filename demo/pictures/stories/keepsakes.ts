@@ -5,8 +5,7 @@ import { circle, crescent, ellipse, inkLine, moved, paw, polygon, roundRect, sha
 import { fonts } from '../../draw/fonts';
 import { glow, gradient, roundGradient } from '../../draw/light';
 import { seededRandom } from '../../draw/random';
-import { sittingCat } from '../../figures/cat';
-import { drawPuppet } from '../../figures/puppet';
+import { catFromBehind } from '../../moments/catFromBehind';
 import { put } from '../../space/forms';
 import { door } from '../../space/fittings';
 import { key } from '../../things/clues';
@@ -153,7 +152,7 @@ function hillDoor(pen: Pen, light: number): void {
   pen.fill(crescent(4, -90, 30));
   pen.fill(circle(60, 50, 8));
   if (!light) return;
-  for (const strength of [1, 0.8]) glow(pen, [-84, 60], 150, '#ffe2a0', strength);
+  for (const strength of [1, 0.8]) glow(pen, [-84, 60], 122, '#ffe2a0', strength);
   inkLine(pen, '-85,190 -86,40 -84,-76', 9, '#fffbe6', { start: 1, end: 0.4 });
   const random = seededRandom(9);
   for (let i = 0; i < 16; i++) {
@@ -403,9 +402,9 @@ const keepsakes: Readonly<Record<string, (pen: Pen) => void>> = {
   },
   moon_door: pen => {
     hillDoor(pen, 0);
-    pen.translate(-6, 190);
-    pen.scale(0.5, 0.5);
-    drawPuppet(pen, sittingCat);
+    pen.translate(-6, 194);
+    pen.scale(0.8, 0.8);
+    catFromBehind(pen, 'sitting');
   },
   moon_door_light: pen => hillDoor(pen, 1),
   lighthouse_bulb: pen => {

@@ -19,6 +19,7 @@ import { shipReflection, shipUnderMoon } from '../../moments/shipAtNight';
 import { sleeve } from '../../moments/sleeve';
 import { walkHome } from '../../moments/walkHome';
 import { wallBetween } from '../../moments/wallBetween';
+import { hub } from '../prologue/hub';
 import { write } from '../recipes/letters';
 import { gold } from '../recipes/sketch';
 import { keepsake } from './keepsakes';
@@ -56,11 +57,24 @@ function held(pen: Pen, name: string, [x, y]: readonly [number, number], size: n
   });
 }
 
-/** Nothing but this one thing. */
+/** A single thing before a scene, or before the room of the prologue. */
 const looking =
-  (at: string, name: string) =>
+  (at: string | 'hub', name: string) =>
   (pen: Pen): void => {
-    behind(pen, at, 7);
+    // The right part of the room, for a cat and a door are at its left.
+    if (at === 'hub')
+      pen.drawImage(
+        outOfFocus(hub(), 6),
+        hub().width * 0.3,
+        hub().height * 0.1,
+        hub().width * 0.7,
+        hub().height * 0.7,
+        0,
+        0,
+        width,
+        height,
+      );
+    else behind(pen, at, 7);
     held(pen, name, [width / 2, 320], 620);
   };
 
@@ -373,8 +387,8 @@ const moments: Readonly<Record<string, (pen: Pen) => void>> = {
   green_scarf: looking('waiting_hall_night_fog', 'green_scarf'),
   paper_boat: looking('waiting_hall_night_fog', 'paper_boat'),
   moon_window: looking('first_aid_night_clear', 'moon_window'),
-  moon_door: looking('moon_hill_night_clear', 'moon_door'),
-  moon_door_light: looking('moon_hill_night_clear', 'moon_door_light'),
+  moon_door: looking('hub', 'moon_door'),
+  moon_door_light: looking('hub', 'moon_door_light'),
   duck: pen => {
     ceilingAbove(pen);
     stain(pen, duckStain());

@@ -20,7 +20,7 @@ interface Pose {
 }
 const poseOf = (box: Node, height: number, head = 0): Pose => ({ box, height, head, at: { x: box.x, scaleY: box.scaleY } });
 
-/** Position and scale at which a pose has its head where another pose has it. Poses that follow each other fade between these. */
+/** Position and scale that put the head of a pose where another pose has its head. The cat changes its pose by fading between the two. */
 const matchHead = ({ at, height, head }: Pose, other: Pose) => ({
   x: at.x + head - other.head,
   scaleY: (at.scaleY * other.height) / height,

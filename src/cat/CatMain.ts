@@ -164,7 +164,7 @@ export class CatMain extends cat_mainUI {
   }
 
   private maskClickHandle(): void {
-    if (Tween.isRunning(this.box_cat_main)) return; // the second half of the double tap that has zoomed in
+    if (Tween.isRunning(this.box_cat_main)) return; // ignores the second half of the double tap that has zoomed in
     if (Help.Instance.isAt(HelpID.cat_main, 'CatMain.img_help_food', 'CatMain.img_help_touch_cat', 'CatMain.img_help_touch_cat_ex')) return;
     CatBag.Instance.exitForm();
     this.img_clue.visible = this.img_out.visible = true;

@@ -19,7 +19,7 @@ const folder = 'res/spine/cat_main';
 /** A figure of the cat with one of its animations. */
 export interface Act {
   readonly sk: string;
-  /** Not needed for a figure with a single animation. */
+  /** Name of the animation. Not needed for a figure with a single one. */
   readonly animation?: string;
 }
 

@@ -2,7 +2,8 @@ import { inTurn } from '../core/util/inTurn';
 import type { ClueCaseDTO } from '../net/answers/cat';
 
 /**
- * A case lacks clues, has all its clues, or is solved, so that its story can be read. Undefined: the server has not opened the case yet.
+ * State of a case: clues are missing, all clues are found, or the case is solved and its story can be read. `stateOf` is undefined for a
+ * case that the server has not opened yet.
  */
 export type CaseState = 'collecting' | 'solvable' | 'solved';
 

@@ -155,7 +155,7 @@ export class Dreamland_Polt extends dreamLand_poltUI {
     NetDao.fy_updateUserDatingDreamRewardState(
       { dreamId, personId },
       {
-        done: gains => clock.frameOnce(1, gains, () => this.rewarded(dream, gains)), // waits until the game is no longer paused
+        done: gains => clock.frameOnce(1, gains, () => this.rewarded(dream, gains)), // the pop-up waits while the game is paused
         fail: () => (dream.isReward = RewardState.DUE),
       },
     );

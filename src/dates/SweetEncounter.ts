@@ -90,7 +90,8 @@ export class SweetEncounter extends sweet_encounterUI {
     this.ground.addChild(this);
     this.main.alpha = 0;
     Tween.to(this.main, { alpha: 1 }, 300, { replace: true });
-    Object.assign(new Capital(), { right: -56 }).showCapital([GoodsType.DIAMOND], this); // beside the last stones of the board
+    // the amount of diamonds stands beside the last stones of the board
+    Object.assign(new Capital(), { right: -56 }).showCapital([GoodsType.DIAMOND], this);
     this.allowThrow(true);
     this.query();
   }
@@ -171,7 +172,7 @@ export class SweetEncounter extends sweet_encounterUI {
     this.img_player.visible = true;
   }
 
-  // A throw
+  // Throwing the die
 
   /** Enables or disables the die. The enabled die twinkles. */
   private allowThrow(can: boolean): void {
@@ -256,7 +257,7 @@ export class SweetEncounter extends sweet_encounterUI {
     this.box_grid.childAt(stone)!.alpha = 1;
     if (pieceHide) this.placeGood(stone, undefined);
     const show = (): void => ShowReward.Instance.init(getReward);
-    if (getReward?.length) ShowReward.Instance.afterwards(show); // shows after a reward that is still open
+    if (getReward?.length) ShowReward.Instance.afterwards(show); // the pop-up waits until the player has closed an earlier one
   }
 
   // Dice

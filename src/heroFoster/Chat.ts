@@ -43,7 +43,7 @@ export class Chat extends ChatUI {
     FormEntityMap.getFormEntity(FormID.MAINR_ROOM)?.playPeopleTalk(durationMs, action);
   }
 
-  /** Plays the dialogue in which the hero refuses more gifts for today. It is the same for every gift. */
+  /** Plays the dialogue in which the hero refuses more gifts for today. The dialogue is the same for every gift. */
   showCntGiveGiftInfo(_goodId?: number): void {
     this.enter();
     this.img_dialog_bg.visible = false;
@@ -77,7 +77,7 @@ export class Chat extends ChatUI {
   }
 
   private touchClickHandle(): void {
-    // also when `closeLayer` removes the layer first, because the line ends at the same moment
+    // The menu comes back even if `closeLayer` removes this layer first, because the hero's line ends at the same moment.
     this.once('removed', this, this.showMenuAgain);
     this.leave();
   }

@@ -208,11 +208,11 @@ export class ChuyouHeroFoster extends HeroEntries {
     this.lbl_mood_tips.text = StringUtil.UtilText('lbl_mood_tips');
   }
 
-  // Changing the hero
+  // Choosing another hero
 
   private showPicker(shows: boolean): void {
     this.box_persion.visible = shows;
-    this.btn_change_role.visible = this.box_moon.visible = !shows; // the list of heroes would overlap them
+    this.btn_change_role.visible = this.box_moon.visible = !shows; // the list of heroes would overlap these two
     if (shows) enableLater(this.box_persion);
     for (const [index, hero] of this.heroes.entries()) hero.selected = index + 1 === CommonParams.nMainPersonId;
   }

@@ -167,7 +167,7 @@ export class GiftBoxNew extends GiftCompound {
     Help.Instance.nextStep(HelpID.new_branch_polt, 'GiftBoxNew.img_help_gift');
   }
 
-  // Giving
+  // Giving gifts
 
   private giveGiftSuccess(goodId: number, num: number, feel?: number, mood?: number): void {
     this.stock.change(goodId, -num);
@@ -244,7 +244,8 @@ export class GiftBoxNew extends GiftCompound {
   }
 
   protected override btnBackHandle(): void {
-    if (!this.stock.gift_data) this.stock.m_compoundData = undefined; // an opened keepsake may have contained materials
+    // an opened keepsake may have contained materials, so the counts are loaded again
+    if (!this.stock.gift_data) this.stock.m_compoundData = undefined;
     this.showHc(false);
     this.child('Capital')?.destroy();
     this.showGiftTabs();
@@ -255,7 +256,7 @@ export class GiftBoxNew extends GiftCompound {
     for (const part of [this.img_hc, this.img_curtain, this.img_bg_hc, this.box_btn, this.img_arrow]) part.visible = shows;
     for (const part of [this.img_bg_ex, this.count_tip, this.img_rule]) part.visible = !shows;
     this.box_compound_btn.visible = FunOpen.getCompoundGift();
-    this.shop_btn.x = this.box_compound_btn.visible ? 1146 : 1264; // centred when it is alone
+    this.shop_btn.x = this.box_compound_btn.visible ? 1146 : 1264; // the shop button is centred when it is alone
     this.showButtons(!shows);
     this.box_gift_list.pos(shows ? 160 : 800, shows ? 82 : 62);
     // The gift list stands at the right, beside the hero. The compound view fills the stage.

@@ -40,8 +40,8 @@ const room = () => FormEntityMap.getFormEntity(FormID.MAINR_ROOM);
 const heroScreen = () => FormEntityMap.getFormEntity(FormID.CHUYOUHEROFOSTER);
 
 /**
- * The kind of items in the list. An item that the player tries on is set only in her record here; the server hears of it when the screen
- * closes.
+ * What the list offers: outfits of the hero, or looks of the main room. An item that the player tries on is set only in her record here.
+ * The server hears of the chosen item when the screen closes.
  */
 interface Decoration {
   decorateType: number;
@@ -64,7 +64,7 @@ const outfits: Decoration = {
   show: () => {
     Transition.Instance.init();
     const there = room();
-    // owned by the room, so that the outfit changes even if this screen has closed by then
+    // The timer belongs to the room, so that the outfit changes even if this screen has closed by then.
     if (there) clock.once(Transition.HIDDEN, there, there.changePeopleSkin);
   },
   restore: () => room()?.changePeopleSkin(2),

@@ -38,7 +38,7 @@ const sphere = Array.from({ length: 48 }, (_, i) => `res/anim/simple_anim/ani_ca
 
 /** Touching the hero through the wind chime. After some touches the chime has to rest, unless the player pays or watches a video. */
 export class HeroTouch extends HeroFeelings {
-  /** Touches left. Undefined until the server has answered. */
+  /** Touches left until the chime has to rest. Undefined until the server has answered. */
   private m_nTouchLastCount: number | undefined = undefined;
   private m_bCanTouch = true;
   private readonly rest = new TimeLeft(this.text_touch_cut_down, left => this.touchCutDown(left));
@@ -97,7 +97,7 @@ export class HeroTouch extends HeroFeelings {
     ani_catQuan.visible = on;
   }
 
-  // Touching
+  // Touching the hero
 
   private bodyTouchHandle(): void {
     if (!this.m_bCanTouch) return;
@@ -147,7 +147,7 @@ export class HeroTouch extends HeroFeelings {
     Chat.Instance.showTalkEx(StringUtil.UtilText(line), reading, 'talk_1');
   }
 
-  // Ending the rest
+  // Ending the rest of the wind chime
 
   private buyTouchNumHandle(): void {
     const { left } = this.rest;

@@ -13,7 +13,7 @@ export class Transition extends transitionUI {
 
   /** Milliseconds until the petals hide the stage, which is the moment for the change. */
   static readonly HIDDEN = 840;
-  /** The pictures of the animation. To be loaded before, since the animation is too short to wait for them. */
+  /** The pictures of the animation. Screens load them in advance, since the animation is too short to wait for them. */
   static readonly frames: readonly string[] = framesOf('playguy');
 
   constructor() {

@@ -1,4 +1,4 @@
-/** Prices in diamonds for ending the rest of the wind chime. A price holds up to a remaining time in minutes. */
+/** Prices in diamonds for ending the wind chime's rest early. `minutes` is the longest remaining time for which a price is valid. */
 const TOUCH_EXPEDITE_CUSTOM: readonly (readonly [minutes: number, diamonds: number])[] = [
   [30, 10],
   [60, 20],

@@ -37,7 +37,7 @@ export class MemoryBookUI extends memorybookUI {
   }
 
   private choose(hero: number): void {
-    if (hero !== this.hero || !this.mem_day.text) this.open(hero); // without the number of days, the last request has failed
+    if (hero !== this.hero || !this.mem_day.text) this.open(hero); // the number of days is missing when the last request has failed
   }
 
   private showChoice(shows: boolean): void {

@@ -12,7 +12,7 @@ import { Replies } from './Replies';
 import { Thread } from './Thread';
 import { message_newUI } from './ui/message_newUI';
 
-/** Asks the server for the latest messages in place of an episode. */
+/** Asks the server for the latest messages, where otherwise the number of an episode stands. */
 const CURRENT = -1;
 
 /** Milliseconds until each message of an answer shows: first the player's reply, then the hero's messages one after the other. */
@@ -36,7 +36,7 @@ export class MessageNewUI extends message_newUI {
   private mNickName = '';
   private mMsgOrderId = CURRENT;
   private listData: PhoneMessageDTO[] = [];
-  /** Number of the opening, so that late answers for an earlier thread are dropped. */
+  /** Counts the openings, so that late answers for an earlier thread are dropped. */
   private opening = 0;
   /** The server may ask for a paid phone bill, but only before the player's first reply. */
   private mIsFirstReply = true;
@@ -164,7 +164,7 @@ export class MessageNewUI extends message_newUI {
     this.askForReplies();
   }
 
-  // "The hero is typing..."
+  // The animated text "typing..." in place of the hero's name
 
   private type(): void {
     this.lbl_nickname.text = TYPING;

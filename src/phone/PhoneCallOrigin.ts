@@ -1,4 +1,4 @@
-/** Where a call was opened, which decides where the player is after the call. */
+/** The place from which a call was opened. It decides which page follows the call. */
 export const PhoneCallOrigin = {
   PHONE_FROM_NOTICE: 'notice',
   PHONE_FROM_SELF: 'telephone',

@@ -20,7 +20,7 @@ export class PhonePersonUI extends phone_personUI {
   private static mInstance?: PhonePersonUI;
 
   private mPersonId = 1;
-  /** Undefined until the server has answered. */
+  /** The hero's contact data. Undefined until the server has answered. */
   private contact: UserPhoneDTO | undefined = undefined;
   private cards: { cardId: number }[] = [];
 

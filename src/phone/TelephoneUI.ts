@@ -91,7 +91,7 @@ export class TelephoneUI extends telephoneUI {
     this.mPersonId = personId;
     this.box_detail.visible = true;
     this.box_summary.visible = this.default_container.visible = false;
-    this.detailCame([]); // an empty list scrolls back to its top
+    this.detailCame([]); // empties the list, which also scrolls it to its top
     this.list_detail.visible = false;
     this.detail_name.text = nickName;
     NetDao.queryVideoRecordByPerson(

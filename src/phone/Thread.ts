@@ -23,7 +23,7 @@ export class Thread {
   private lastTime = 0;
   /** Y position of the next message. */
   private offset = 0;
-  /** Height of the visible part. */
+  /** Height of the visible part of the thread. */
   private height: number;
 
   constructor(private readonly view: message_newUI) {
@@ -47,7 +47,7 @@ export class Thread {
     if (item) this.add(item);
   }
 
-  /** Adds the sign that the thread has ended. */
+  /** Adds a note that the thread has ended. */
   end({ messageTime }: PhoneMessageDTO): void {
     const isToday = TimeUtil.getDateArr(messageTime).join() === TimeUtil.getDateArr(Date.now()).join();
     this.add(new PannelItemTime(messageTime, true, isToday));

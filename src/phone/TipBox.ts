@@ -78,7 +78,7 @@ export class TipBox extends View('ui.phone.component.tip_boxUI', {
     this.txt_tip.text = isMissedCall ? `未接来电(${notice.phoneNum})` : textOf(notice);
   }
 
-  /** Slides the notice in, later for each further position in the list. */
+  /** Slides the notice in. `position` is its place in the list, and delays the lower notices. */
   enter(position: number): void {
     const { x } = this;
     this.x = x - this.width;

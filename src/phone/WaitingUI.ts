@@ -30,7 +30,7 @@ export class WaitingUI extends waitingUI {
 
   constructor() {
     super('WaitingUI');
-    this.zOrder = 1; // stays above pages that open late
+    this.zOrder = 1; // this page stays above pages that open late
     this.btn_accept.on('click', this, this.accept);
     this.btn_refused.on('click', this, this.refuse);
   }

@@ -31,7 +31,7 @@ export class WallpaperPreview extends photo_viewUI {
     this.img_call.on('click', this, this.takeForCalls);
   }
 
-  /** Enlarges the small picture that was tapped to the whole page. */
+  /** Enlarges the small picture that was tapped until it fills the page. */
   show(cardId: number, personId: number, small: Node): void {
     const middle = small.middleOnStage;
     this.enter();

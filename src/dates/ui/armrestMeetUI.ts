@@ -51,12 +51,12 @@ export class armrestMeetUI extends View(
         name: 'main',
         ...everywhere,
         children: [
-          // Aligned to the right edge, where the sections lie over the picture. A narrow stage then cuts off the left side.
+          // The picture is aligned to the right edge, where the sections lie over it. A narrow stage then cuts off its left side.
           { type: 'Image', name: 'img_bg', width: 1560, height: 720, ...middle, right: 0, centerY: 0 },
           { type: 'Image', skin: `${folder}/panel.png`, width: 520, right: 0, top: 0, bottom: 0 },
           { type: 'List', name: 'list_item', right: 46, centerY: 0, width: 369, height: 605, repeatX: 1, spaceY: 20, cell: section },
           { type: 'Box', left: 40, bottom: 40, width: 120, height: 150, children: [{ ...heartBadge('lbl_heart_num'), x: 60, y: 56 }] },
-          // Lies below the visible stage: the server gives the rewards unasked, so the button is not offered.
+          // This button lies below the visible stage: the server gives the rewards unasked, so their list is not offered.
           {
             type: 'Image',
             runtime: 'runTime/ImageRunTime',

@@ -5,7 +5,9 @@ const folder = 'chuyouNew/heroFoster/good_list';
 /** An area that a tutorial frames. */
 const target = { type: 'Image', visible: false, mouseEnabled: false } as const;
 const arrow = { type: 'Image', runtime: 'runTime/ImageRunTime', skin: 'chuyouNew/heroFoster/cardOperation/arrow.png', ...middle, y: 384 } as const;
-/** Lies under an arrow and takes the taps there when the arrow is hidden, because they would close the wardrobe. */
+/**
+ * Takes the taps in the place of an arrow. The arrow is hidden at the end of the list, and a tap there would otherwise close the wardrobe.
+ */
 const underArrow = { type: 'Box', ...middle, y: 384, width: 88, height: 160, mouseEnabled: true } as const;
 
 const itemCell = scene({

@@ -44,7 +44,7 @@ const goods = scene({
   ],
 });
 
-/** The background of the compound view. Paper and ribbon are part of the picture, so it must not be scaled where goods lie on them. */
+/** The background of the compound view. The paper on which the goods lie is part of the picture, so `img_bg_hc` keeps its size. */
 const curtain = { type: 'Image', skin: 'bg/gift_bg.jpg', width: 1560, height: 720, ...inTheMiddle, mouseEnabled: true, visible: false } as const;
 
 const bottomButton = { type: 'Button', runtime: 'runTime/ButtonRunTime', ...middle, y: 629 } as const;
@@ -56,8 +56,8 @@ export class giftBoxNewUI extends View(
     children: [
       { type: 'Button', name: 'lbl_close', ...everywhere },
       { type: 'Button', name: 'img_rule', x: 242, y: 20, width: 64, height: 64 },
-      { ...curtain, name: 'img_curtain' }, // fills the ends of a wide stage
-      { ...curtain, name: 'img_bg_hc', width: 1576 }, // wide enough to hide the paper of the other picture on the widest stage
+      { ...curtain, name: 'img_curtain' }, // enlarged to fill the ends of a wide stage
+      { ...curtain, name: 'img_bg_hc', width: 1576 }, // wide enough to hide the paper of `img_curtain` on the widest stage
       {
         type: 'Box',
         name: 'main',

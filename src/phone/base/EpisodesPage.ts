@@ -6,7 +6,7 @@ import type { Panel } from '../../engine/Panel';
 import { groups, MoreMessageTitle, type Group, type MoreMessageItem } from '../component/MoreMessageItem';
 import { PhonePage } from './PhonePage';
 
-/** A page with all episodes of a hero in groups. */
+/** A page with all episodes of a hero, sorted into groups. */
 export class EpisodesPage extends PhonePage {
   declare readonly title_name: Label;
   declare readonly panel_list: Panel;

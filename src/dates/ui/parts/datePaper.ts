@@ -3,7 +3,7 @@ import { inTheMiddle, middle, scene } from '../../../engine/view';
 
 export const candleTable = scene({ type: 'Image', name: 'img_bg', skin: 'bg/appointment_bg.jpg', ...inTheMiddle });
 
-/** A button that turns the page. The one at the left is rotated. */
+/** A button that turns the page. Views rotate the button at the left. */
 export const pageArrow = {
   type: 'Button',
   runtime: 'runTime/ButtonRunTime',

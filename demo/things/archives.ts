@@ -8,8 +8,9 @@ import { seededRandom } from '../draw/random';
 import { write } from '../pictures/recipes/letters';
 import { hangingLamp, potPlant, shelf } from '../space/furniture';
 import { box, cutout, flat, pillow, put, tube, turned, type Painter, type Solid } from '../space/forms';
+import { onWall } from '../space/room';
 import { clouded, plaster, solidPaint, wood } from '../space/paints';
-import { at, type StageSet } from './stageSet';
+import { at, shell, type StageSet } from './stageSet';
 
 const brass = { paint: '#d8b273', metal: true, gloss: 0.8 } as const;
 
@@ -132,12 +133,18 @@ export const postThings = { a: computer(), b: basket(), c: scale() };
 
 export const postRoom: StageSet = {
   night: '#4a6a54',
+  away: 9,
   solids: [
-    flat([-9, 4.6, 1.6], [18, 0, 0], [0, -8, 0], { paint: plaster('#b9a5c4'), gloss: 0.05 }, 0.5),
-    flat([-9, -3.1, 1.7], [18, 0, 0], [0, -0.6, -6], { paint: wood('#8a6078', { board: 46 }), gloss: 0.35 }, 0.5),
-    put(shelf(3.4, 6.4, 0.9, '#8a5c74', 7, lettersIn), at(262, 672, 1)),
-    put(shelf(3, 6.4, 0.9, '#8a5c74', 7, lettersIn), at(1440, 672, 1.2)),
-    flat(at(776, 40, 1.55), [4.4, 0, 0], [0, -1.3, 0], { paint: dayWindow, shines: 1.4 }, 0.5),
+    shell({
+      back: { paint: plaster('#b9a5c4'), gloss: 0.05 },
+      sides: { paint: plaster('#b9a5c4'), gloss: 0.05 },
+      floor: { paint: wood('#8a6078', { board: 46, upright: true }), gloss: 0.3, mirror: 0.14 },
+      ceiling: { paint: plaster('#9a8cb0') },
+      far: 2.6,
+    }),
+    ...[-3.2, 0.4].map(z => onWall(shelf(3.2, 6.2, 0.9, '#8a5c74', 7, lettersIn), 'left', [-7.5, -3.12, z])),
+    ...[-3.2, 0.4].map(z => onWall(shelf(3.2, 6.2, 0.9, '#8a5c74', 7, lettersIn), 'right', [7.5, -3.12, z])),
+    flat(at(776, 40, 2.5), [4.4, 0, 0], [0, -1.3, 0], { paint: dayWindow, shines: 1.4 }, 0.5),
     ...desk(650, 326, 400, '#a8748a'),
     ...desk(1010, 424, 300, '#9a6a84'),
     ...desk(1243, 522, 190, '#b0825c'),
@@ -261,11 +268,18 @@ export const houseThings = { a: roster(), b: cabinet(), c: staff() };
 
 export const houseArchive: StageSet = {
   night: '#46607c',
+  away: 9,
   solids: [
-    flat([-9, 4.6, 1], [18, 0, 0], [0, -8, 0], { paint: twoTone, gloss: 0.06 }, 0.4),
-    flat([-9, -3.1, 1.1], [18, 0, 0], [0, -0.6, -6], { paint: wood('#5c5488', { board: 60 }), gloss: 0.4 }, 0.5),
+    shell({
+      back: { paint: twoTone, gloss: 0.06 },
+      sides: { paint: twoTone, gloss: 0.06 },
+      floor: { paint: wood('#5c5488', { board: 46, upright: true }), gloss: 0.3, mirror: 0.16 },
+      ceiling: { paint: plaster('#7c7aa8') },
+      far: 1.2,
+      top: 3.55,
+    }),
     ...Object.values(houseThings).flat(),
-    put(shelf(2.2, 5.6, 0.9, '#6a5a90', 6, lettersIn), at(146, 672, 0.5)),
+    ...[-3.4, -0.6].map(z => onWall(shelf(2.6, 5.6, 0.9, '#6a5a90', 6, lettersIn), 'left', [-7.5, -3.12, z])),
     box(at(799, 672, 0.2), [2.5, 1.1, 1.5], { paint: wood('#6a5080'), gloss: 0.3 }),
     ...desk(1150, 500, 420, '#7a5a84'),
     cutout(at(1040, 500, -0.4), 1.2, 0.7, (pen, w, h) => {

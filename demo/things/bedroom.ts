@@ -11,7 +11,7 @@ import { bookRow, shelf } from '../space/furniture';
 import { box, cutout, flat, pillow, put, together, tube, turned, type Painter, type Solid } from '../space/forms';
 import { clouded, nightWindow, plaster, solidPaint, wood } from '../space/paints';
 import { drape, window } from '../space/room';
-import { at, type StageSet } from './stageSet';
+import { at, shell, type StageSet } from './stageSet';
 
 const brass = { paint: '#d8b273', metal: true, gloss: 0.8 } as const;
 const walnut = '#8a5c74';
@@ -43,12 +43,12 @@ const wardrobe = (): Solid[] => [
 ];
 
 const bed = (): Solid[] => [
-  box(at(1120, 600, 0.1), [0.16, 2.7, 1.9], wood('#a8748a')),
+  box(at(1108, 600, 0.1), [0.16, 2.7, 1.9], wood('#a8748a')),
   box(at(566, 600, 0.1), [0.16, 1.5, 1.9], wood('#a8748a')),
-  box(at(843, 586, 0.1), [5.4, 0.5, 1.8], wood('#8f5f78')),
-  pillow(at(843, 540, 0.1), [5.3, 0.62, 1.9], 0.16, plaster('#eee8f8')),
+  box(at(838, 586, 0.1), [5.3, 0.5, 1.8], wood('#8f5f78')),
+  pillow(at(836, 540, 0.1), [5.2, 0.62, 1.9], 0.16, plaster('#eee8f8')),
   pillow(at(775, 528, 0), [3.9, 0.66, 2.1], 0.2, { paint: quilt }),
-  pillow(at(1026, 480, 0.1), [1.3, 0.5, 1.5], 0.2, plaster('#fbf7ff')),
+  pillow(at(1018, 480, 0.1), [1.3, 0.5, 1.5], 0.2, plaster('#fbf7ff')),
 ];
 const quilt: Painter = (pen, w, h) => {
   clouded(pen, w, h, '#6f78b8', 0.1);
@@ -59,23 +59,29 @@ const quilt: Painter = (pen, w, h) => {
 };
 
 const scripts = (): Solid[] => [
-  put(shelf(2.5, 5.5, 0.8, walnut, 6, bookRow(17, ['#6a5a8c', '#8a6a7c', '#50608c', '#a08a98', '#7a8ab0'])), at(1307, 622, 0.5)),
+  put(shelf(1.95, 5.5, 0.8, walnut, 6, bookRow(17, ['#6a5a8c', '#8a6a7c', '#50608c', '#a08a98', '#7a8ab0'])), at(1350, 622, 0.5)),
 ];
 
 export const roomThings = { wardrobe: wardrobe(), bed: bed(), shelf: scripts() };
 
 export const twinRoom: StageSet = {
   night,
+  away: 9,
   solids: [
-    flat([-9, 4.6, 1.2], [18, 0, 0], [0, -8, 0], { paint: paper, gloss: 0.04 }, 0.4),
-    flat([-9, -3, 1.3], [18, 0, 0], [0, -0.7, -6], { paint: wood('#6d5584', { board: 52 }), gloss: 0.4 }, 0.5),
+    shell({
+      back: { paint: paper, gloss: 0.04 },
+      sides: { paint: paper, gloss: 0.04 },
+      floor: { paint: wood('#6d5584', { board: 40, upright: true }), gloss: 0.3, mirror: 0.16 },
+      ceiling: { paint: plaster('#8c82b4') },
+      far: 2.4,
+    }),
     ...Object.values(roomThings).flat(),
     box(at(315, 640, 0.3), [3.3, 1.38, 1.4], { paint: wood(mix(walnut, '#2a1c48', 0.16)), gloss: 0.25 }),
     put(window(2.6, 2.3, { view: nightWindow({ rain: true, seed: 5 }), bars: [2, 1], shines: 1 }), at(780, 300, 1.1)),
     ...[622, 938].map(x => put(drape(0.7, 2.9, '#7a5a98', 5, 0.08), at(x, 330, 0.9))),
-    box(at(1158, 614, -0.6), [0.7, 1, 0.8], wood('#9a6a80')),
-    turned(at(1158, 514, -0.6), '0.16,0 0.16,0.04 0.03,0.06 0.03,0.34', brass, { hard: true }),
-    turned(at(1158, 482, -0.6), '0.26,0 0.15,0.32', { paint: '#f0dcc0', shines: 1.2 }, { hard: true }),
+    box(at(1146, 634, -0.6), [0.56, 1.2, 0.8], wood('#9a6a80')),
+    turned(at(1146, 514, -0.6), '0.16,0 0.16,0.04 0.03,0.06 0.03,0.34', brass, { hard: true }),
+    turned(at(1146, 482, -0.6), '0.26,0 0.15,0.32', { paint: '#f0dcc0', shines: 1.2 }, { hard: true }),
     put(
       together(
         ...[-0.3, 0.3].flatMap(x => [-0.25, 0.25].map(z => box([x, 0, z], [0.08, z > 0 ? 1.9 : 0.9, 0.08], wood('#a8748a')))),
@@ -88,7 +94,7 @@ export const twinRoom: StageSet = {
   ],
   lamps: [
     { at: [0.5, 4.6, -3], color: '#ffd9a8', power: 44, size: 1.2 },
-    { at: [3.8, -0.9, -1.2], color: '#ffb46a', power: 5, size: 0.3, halo: 1.5 },
+    { at: [3.7, -0.9, -1.2], color: '#ffb46a', power: 5, size: 0.3, halo: 1.5 },
     { at: [-7, 2, -6], color: '#9aa4ff', power: 22, size: 1.4 },
   ],
   air: { above: '#5c5698', below: '#4a3c74' },

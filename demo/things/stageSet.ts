@@ -5,7 +5,7 @@
 import { newPen, type Picture } from '../draw/canvas';
 import { colourNight } from '../pictures/scenes/light';
 import { photograph, wide, high, type Setting } from '../pictures/scenes/photograph';
-import type { Solid, Spot } from '../space/forms';
+import { flat, together, type Skin, type Solid, type Spot } from '../space/forms';
 import { view } from '../space/view';
 import { glowOf, tableEye } from './studio';
 
@@ -16,9 +16,37 @@ export const frontEye = tableEye(wide, high, [780, 360], 0);
 export interface StageSet extends Omit<Setting, 'eye'> {
   /** The colour that the violet #5a5690 of all rooms becomes in this one. */
   night?: string;
+  /** How many units the eye is away from z 0. The nearer it is, the more the walls run to a point. */
+  away?: number;
 }
 
-export const staged = (set: StageSet): Picture => coloured(photograph({ ...set, eye: frontEye }, { fine: 1.5 }), set);
+const eyeOf = ({ away }: StageSet): typeof frontEye => (away ? { ...frontEye, at: [0, 0, -away], lens: 100 * away } : frontEye);
+
+interface Shell {
+  back: Skin;
+  sides: Skin;
+  floor: Skin;
+  ceiling: Skin;
+  /** Where the far wall stands. */
+  far: number;
+  /** The height of the ceiling above the middle of the stage. */
+  top?: number;
+}
+
+/** The walls, the floor and the ceiling round what stands on the floor, whose feet are at y 672 of the stage. */
+export function shell({ back, sides, floor, ceiling, far, top = 4.1 }: Shell): Solid {
+  const [side, foot, near] = [8, -3.12, -6.5];
+  const [deep, high] = [far - near, top - foot];
+  return together(
+    flat([-side, top, far], [2 * side, 0, 0], [0, -high, 0], back, 0.4),
+    flat([-side, top, near], [0, 0, deep], [0, -high, 0], sides, 0.4),
+    flat([side, top, far], [0, 0, -deep], [0, -high, 0], sides, 0.4),
+    flat([-side, foot, far], [2 * side, 0, 0], [0, 0, -deep], floor, 0.4),
+    flat([-side, top, near], [2 * side, 0, 0], [0, 0, deep], ceiling, 0.4),
+  );
+}
+
+export const staged = (set: StageSet): Picture => coloured(photograph({ ...set, eye: eyeOf(set) }, { fine: 1.5 }), set);
 
 function coloured(picture: Picture, { night }: StageSet): Picture {
   if (night) colourNight(picture.getContext('2d'), night);
@@ -31,7 +59,7 @@ export type Part = readonly [x: number, y: number, width: number, height: number
 /** Some things of a set without the rest, cut out of the stage. */
 export function alone(set: StageSet, things: readonly Solid[], [x, y, width, height]: Part): Picture {
   const { lamps, air } = set;
-  const whole = coloured(view({ solids: things, lamps, air, eye: frontEye }, { fine: 1.5 }), set);
+  const whole = coloured(view({ solids: things, lamps, air, eye: eyeOf(set) }, { fine: 1.5 }), set);
   const pen = newPen(width, height);
   pen.drawImage(whole, width / 2 - x, height / 2 - y);
   return pen.canvas;

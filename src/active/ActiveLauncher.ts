@@ -4,57 +4,60 @@ import type { Image } from '../engine/Image';
 import { loader } from '../engine/Loader';
 import type { Node } from '../engine/Node';
 
-/** What the story hands over to a scene. */
+/** What a scene gets from the story that starts it. */
 export interface Handover {
   /**
-   * The scene is over, or pauses: the story goes on. Most scenes tell nothing; some name the branch that follows, or a choice. What
-   * comes a second time is not heard.
+   * Continues the story, because the scene has ended or pauses. Most scenes pass no result; some pass the name of a branch or a choice.
+   * Only the first call counts.
    */
   callback: (result?: string | number) => void;
-  /** The picture of the story. A scene may put something beside it. */
+  /** The background picture of the story. Scenes may add nodes beside it. */
   sceneBg: Image;
-  /** The step that has started it. */
+  /** The step that has started the scene. */
   item: DramaItem;
-  /** For scenes that stay while the story goes on: it lies over the picture and below the dialogue. */
+  /** Lies over the picture and below the dialogue, for scenes that stay while the story continues. */
   box: Node;
 }
 
 export interface ActiveRow {
-  /** An atlas, or single pictures, that must be there when it starts. They leave the memory when the scene is over. */
+  /** An atlas or single pictures, loaded before the scene starts and released after it. */
   files?: string | readonly string[];
-  /** Later steps of its type may go on with it. */
+  /** Whether later steps of the same type resume the scene. */
   goesOn?: true;
   start: (hand: Handover) => void;
 }
 
 /**
- * The scenes by the types that steps name. Each file in `scenes/` and `later/` brings its own, so the next one is a new file there:
+ * The scenes by the type that a story step names. Each file in `scenes/` and `later/` exports its own `rows`:
  *
- *   export const rows: ActiveRows = { TEA: { files: 'res/ani/activeUI/tea.atlas', start: hand => new MakeTea().init(hand.callback) } };
+ *   export const rows: ActiveRows = { TEA: { files: 'res/ani/activeUI/tea.atlas', start: context => new MakeTea().init(context.callback) } };
  */
 export type ActiveRows = Readonly<Record<string, ActiveRow>>;
 
 const parts = import.meta.glob<ActiveRows | undefined>(['./scenes/*.ts', './later/*.ts'], { eager: true, import: 'rows' });
 const rows = new Map(Object.values(parts).flatMap(part => Object.entries(part ?? {})));
 
-/** Scenes that go on and could not begin. She would come into the middle of them, and nothing would end them. */
+/**
+ * Types of resumable scenes that could not start. Later steps of these types are skipped too, as they would begin in the middle of the
+ * scene.
+ */
 const missed = new Set<string>();
-/** One for each story. What is asked for in one must not open in the next. */
+/** Changes with each story, so that a scene still loading for the last one is dropped. */
 let story = Symbol();
 
-/** Each start holds its files by itself: one that was left must not take them from the next. */
+/** Numbers the loader groups. Each start has its own group, so that the end of one scene doesn't release the files of the next. */
 let starts = 0;
-/** The longest wait for the files of a scene. The story stands still meanwhile. */
+/** Longest wait for the files of a scene, in milliseconds. The story waits meanwhile. */
 const PATIENCE = 10_000;
 
 export const ActiveLauncher = {
-  /** The story is over. */
+  /** Forgets the scenes of a story that has ended. */
   clearData(): void {
     missed.clear();
     story = Symbol();
   },
 
-  /** Starts a scene. One that can't be played is over at once: the story never waits for nothing. */
+  /** Starts a scene. If the scene can't be played, the story continues at once. */
   showInterActive(type: string, hand: Handover): void {
     const group = `active ${++starts}`;
     let isOver = false;
@@ -75,7 +78,7 @@ export const ActiveLauncher = {
     const mine = story;
     const files = [row.files ?? []].flat();
     const start = (): void => {
-      if (story !== mine) return callback(); // she has left it
+      if (story !== mine) return callback(); // the player has left that story
       const missing = files.filter(file => !loader.has(file));
       if (missing.length) pass(`lacks ${missing.join(', ')}`);
       else row.start({ ...hand, callback });

@@ -1,11 +1,11 @@
 import { LittleScene } from './LittleScene';
 
-/** What little scenes keep from one step of a story to the next. */
+/** State that interactive scenes keep between the steps of a story. */
 export const ActiveScene = {
-  /** The turn of the cocktail that comes next, 0 to 2. */
+  /** The next turn of the cocktail scene, 0 to 2. */
   count: 0,
 
-  /** The story is over, and with it what is played in it. */
+  /** Closes the scenes of a story that has ended. */
   clearData(): void {
     LittleScene.closeAll();
     ActiveScene.count = 0;

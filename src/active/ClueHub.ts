@@ -4,18 +4,18 @@ import { Tween } from '../engine/Tween';
 import type { Handover } from './ActiveLauncher';
 import { LaterScene } from './LaterScene';
 
-/** The branch of the story that follows when she has seen everything. */
+/** The branch of the story that follows when all clues have been seen. */
 const END = 'result_end';
 
 /**
- * Three clues in the story's picture. Each leads into a branch of its own, and that one back here. When she has seen all of them, a
- * tap anywhere leads on.
+ * Three clues to tap in the story's picture. Each clue leads into a branch of the story that returns here. After the last clue, a tap
+ * anywhere continues the story.
  */
 export class ClueHub extends LaterScene {
-  /** The branch behind each clue. */
+  /** The branch behind each clue, by the name of the clue's node. */
   protected readonly branches: Readonly<Record<string, string>> = {};
   protected readonly visit: ActiveId | undefined = undefined;
-  /** The clues that she has tapped. */
+  /** The clues that the player has tapped. */
   private readonly choice_btn_name = new Set<string>();
 
   override init({ callback, box }: Handover): void {

@@ -15,30 +15,30 @@ import { LittleScene, type Entry } from './LittleScene';
 const FADE = 500;
 
 interface Use {
-  /** Where the thing may go, in its parent's coordinates. */
+  /** Where the thing can be dragged, in its parent's coordinates. */
   area: DragArea;
-  /** So near to this place, in the same coordinates, it does what it is for. */
+  /** The thing is used when it comes within `near` of this point, in the same coordinates. */
   to: Point;
   near: number;
-  /** Its size in her hand, and when it comes out of the tray. */
+  /** Scale of the thing while it is dragged, and when it leaves the tray. */
   size?: number;
   small?: number;
   used: () => void;
 }
 
 interface Way {
-  /** Milliseconds before it flies, and until it is there. */
+  /** Milliseconds before the tween starts, and its duration. */
   delay?: number;
   ms?: number;
   done?: () => void;
 }
 
 /**
- * A scene of the later chapters: a place to look round in, with things to find and to use.
+ * A scene of the later chapters: a place with things to find and to use.
  *
- * Many lie in the story's own box, over its picture and below its lines. Some of them pause: the story goes on while they stay there
- * and take no taps, until a later step of the same type goes on with them. Whatever ends a scene, the tray that it has opened and the
- * finger that shows where to tap leave with it.
+ * Many of these scenes lie in the story's own box, over its picture and below its dialogue. Some of them pause: the story continues while
+ * the scene stays visible and takes no taps, until a later step of the same type resumes it. When a scene ends, its item tray and the
+ * finger that shows where to tap close too.
  */
 export class LaterScene extends LittleScene {
   protected override readonly endsEveryVisit: boolean = false;
@@ -46,8 +46,8 @@ export class LaterScene extends LittleScene {
   private isPointing = false;
 
   /**
-   * The row of a scene: `COUNT_DOWN: LaterScene.row(CountDown, 'count_down')`. Its pictures lie in the atlas of that name, but for
-   * large ones. One that pauses goes on; one that is just leaving makes room for a new one.
+   * The table row of a scene: `COUNT_DOWN: LaterScene.row(CountDown, 'count_down')`. Its pictures are in the atlas of that name; large ones
+   * are listed in `pictures`. Starting a paused scene resumes it. A scene that still fades out is replaced by a new one.
    */
   static row(Scene: new () => LaterScene, atlas?: string, ...pictures: readonly string[]): ActiveRow {
     const start = (hand: Handover): void => {
@@ -67,13 +67,13 @@ export class LaterScene extends LittleScene {
     super.begin(callback, { fade: FADE, ...entry });
   }
 
-  /** A later step of the story comes back to it. */
+  /** Called when a later step of the story returns to the paused scene. */
   protected resume({ callback }: Handover): void {
     this.isPaused = false;
     this.answerTo(callback);
   }
 
-  /** The story goes on, and the scene waits where it is. */
+  /** Continues the story while the scene stays where it is. */
   protected pause(result?: string): void {
     this.isPaused = true;
     this.tell(result);
@@ -89,7 +89,7 @@ export class LaterScene extends LittleScene {
     super.clearData();
   }
 
-  /** Something that was not there comes to light, and can be touched then. */
+  /** Fades in a hidden thing. Afterwards it can be tapped. */
   protected reveal(thing: Node, { ms = FADE, delay = 0, alpha = 1, done }: Way & { alpha?: number } = {}): void {
     Object.assign(thing, { visible: true, alpha: 0, mouseEnabled: false });
     const there = (): void => {
@@ -99,7 +99,7 @@ export class LaterScene extends LittleScene {
     Tween.to(thing, { alpha }, ms, { delay, replace: true, done: there });
   }
 
-  /** It can't be touched from now on, and is gone when it has faded. */
+  /** Fades out and hides a thing. It can't be tapped from now on. */
   protected vanish(thing: Node, { ms = FADE, delay = 0, done }: Way = {}): void {
     thing.mouseEnabled = false;
     const gone = (): void => {
@@ -109,11 +109,11 @@ export class LaterScene extends LittleScene {
     Tween.to(thing, { alpha: 0 }, ms, { delay, replace: true, done: gone });
   }
 
-  /** The picture behind the story's lines gives way to another one of the table. */
+  /** Replaces the story's picture by another one from the picture table. */
   protected showBehind(sceneBg: Image, imageId: string): void {
     const path = ImageQuery.QueryImage(imageId);
     Object.assign(sceneBg, { name: path, skin: path });
-    loader.clearRes(path); // it leaves the memory as soon as it shows no more
+    loader.clearRes(path); // released as soon as the picture is no longer displayed
   }
 
   // The finger that shows where to tap
@@ -128,19 +128,19 @@ export class LaterScene extends LittleScene {
     this.isPointing = false;
   }
 
-  // The tray at the right edge
+  // The item tray at the right edge
 
-  /** Offers her what she has with her; `taken` hears what she takes out. What she drags must lie above the holder. */
+  /** Opens the tray with the heroine's items. `taken` gets the item that the player takes out. Things to drag must lie above `holder`. */
   protected openTray(items: readonly ActiveItemId[], taken: (item: ActiveItemId) => void, holder: Node = this): void {
     const tray = Active_bag.Instance;
     const take = (id: string): void => {
       this.stopPointing();
       taken(Number(id) as ActiveItemId);
     };
-    tray.offAll('chooseId'); // another scene may still be leaving
+    tray.offAll('chooseId'); // another scene may still be fading out
     tray.on('chooseId', this, take);
     const shown = (): void => {
-      if (tray.getBox1().visible) this.pointAt(tray.getBox1()); // she may have caught it while the tray came
+      if (tray.getBox1().visible) this.pointAt(tray.getBox1()); // the player may have taken the item while the tray was sliding in
     };
     tray.init(
       items.map(goodId => ({ goodId })),
@@ -153,7 +153,7 @@ export class LaterScene extends LittleScene {
     if (this.contains(Active_bag.Instance)) Active_bag.Instance.closeLayer();
   }
 
-  /** Something comes out of the tray under her finger. She drags it, lets it lie, takes it again, until it is where it belongs. */
+  /** Lets the player drag a thing out of the tray. The thing can be dropped and dragged again until it reaches its target. */
   protected takeOut(thing: Node, { area, to, near, size = 1, small = 0.4, used }: Use): void {
     const moved = (): void => {
       if (Math.hypot(thing.x - to.x, thing.y - to.y) > near) return;
@@ -168,14 +168,14 @@ export class LaterScene extends LittleScene {
     startDrag(thing, area);
   }
 
-  /** A sheet comes out of the tray to be read, before everything else. A tap puts it back. */
+  /** Shows a sheet from the tray above everything else, to be read. A tap puts the sheet back. */
   protected read(layer: Node, sheet: Node, item: ActiveItemId): void {
     Object.assign(sheet, { x: 780, y: 360, scale: 1, alpha: 1, visible: true });
     layer.once('click', this, () => this.putAway(sheet, item, { done: () => (layer.visible = false) }));
     this.reveal(layer);
   }
 
-  /** Something that she has found flies into the tray. */
+  /** Moves a thing that the player has found into the tray. */
   protected putAway(thing: Node, item: ActiveItemId, { delay = 0, ms = FADE, done }: Way = {}): void {
     const tray = Active_bag.Instance;
     if (!this.contains(tray)) tray.init([], undefined, this);

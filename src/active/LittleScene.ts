@@ -14,7 +14,7 @@ import { swing } from './aids/swing';
 import { tip } from './aids/tip';
 
 interface Grip {
-  /** Where it may go, in its parent's coordinates. */
+  /** Where the thing can be dragged, in its parent's coordinates. */
   area?: DragArea;
   taken?: () => void;
   moved?: () => void;
@@ -23,41 +23,41 @@ interface Grip {
 
 export interface Entry {
   activeId?: ActiveId;
-  /** Milliseconds until it is there. */
+  /** Duration of the fade-in, in milliseconds. */
   fade?: number;
   delay?: number;
   box?: Node;
-  /** Who leaves while it still fades in has not visited it. */
+  /** Reports the visit to the server only after the fade-in, not at its start. */
   countsWhenThere?: boolean;
 }
 
 /**
- * What all little scenes share: they come and go, take all taps from the story below, say what to do when nothing happens, and tell
- * the story once that they are over. A scene is then its layout, and what her hand does in it.
+ * Base of all interactive scenes. A scene fades in and out, keeps taps from the story below, shows a hint when the player does nothing, and
+ * continues the story once when it ends. Subclasses add the layout and what the player does in it.
  *
- * Each start makes a new one. Whatever has ended it, its timers, tweens and listeners end with it.
+ * Each start makes a new scene. Its timers, tweens and listeners end with it.
  */
 export class LittleScene extends ViewNode {
-  /** Milliseconds without a touch after which the hint comes. */
+  /** Milliseconds without a touch until the hint shows. */
   protected readonly patience: number = 5000;
-  /** Whether it comes again after a touch that has led to nothing. */
+  /** Whether a touch that achieves nothing restarts the time until the hint. */
   protected readonly remindsAgain: boolean = true;
-  /** The hint stands at the upper edge, where what she is to touch lies at the lower one. */
+  /** Shows the hint at the upper edge, for scenes whose things lie at the lower one. */
   protected readonly hintsAbove: boolean = false;
-  /** Whether the server hears that she has left also when she breaks the visit off. */
+  /** Whether the server is told of the exit also when the player breaks the scene off. */
   protected readonly endsEveryVisit: boolean = true;
   private m_nCallBack: Handover['callback'] | undefined = undefined;
   private activeId: ActiveId | undefined = undefined;
   private hint = '';
   private isDone = false;
 
-  /** The story is over, and with it what is played in it. */
+  /** Closes all scenes of a story that has ended. */
   static closeAll(): void {
     for (const scene of [...stage.children]) if (scene instanceof LittleScene) scene.removeSelf();
     tip.close();
   }
 
-  /** Comes onto the stage, or into a box on it. With an id the server is told of the visit. */
+  /** Shows the scene on the stage, or in `box`. With an id, the visit is reported to the server. */
   protected begin(callback: Handover['callback'], { activeId, fade = 1000, delay = 0, box, countsWhenThere = false }: Entry = {}): void {
     this.answerTo(callback);
     this.activeId = activeId;
@@ -75,7 +75,7 @@ export class LittleScene extends ViewNode {
     if (!countsWhenThere) tellVisit();
   }
 
-  /** From now on it takes taps, until it tells what has come of them. */
+  /** Lets the scene take taps until it calls `callback`, which continues the story. */
   protected answerTo(callback: Handover['callback']): void {
     this.m_nCallBack = callback;
     this.mouseEnabled = true;
@@ -84,13 +84,13 @@ export class LittleScene extends ViewNode {
   protected clearData(): void {
     if (this.activeId && (this.isDone || this.endsEveryVisit)) ActiveRecord.exitActive(this.activeId);
     const unheard = this.m_nCallBack;
-    if (unheard) clock.callLater(unheard, unheard); // somebody has cleared the stage: nobody may wait for this scene
+    if (unheard) clock.callLater(unheard, unheard); // the stage has been cleared: the story must not wait for this scene
     this.destroy();
   }
 
-  // Its end
+  // Ending the scene
 
-  /** The story goes on while the scene still fades. */
+  /** Continues the story at once. The scene takes no more taps. */
   protected tell(result?: string | number): void {
     const callback = this.m_nCallBack;
     this.m_nCallBack = undefined;
@@ -98,11 +98,11 @@ export class LittleScene extends ViewNode {
     callback?.(result);
   }
 
-  /** The scene fades. Then the story goes on, if it has not been told before. */
+  /** Fades the scene out, then continues the story if that has not happened yet. */
   protected finish(fade = 1000, result?: string | number): void {
     tip.close();
     clock.clearAll(this);
-    // Where the story goes on already, taps on what still covers it must not lead it on unseen.
+    // If the story continues already, the fading scene still keeps taps from it.
     const isTold = !this.m_nCallBack;
     for (const child of this.children) child.mouseEnabled = false;
     this.offAll('down');
@@ -119,13 +119,13 @@ export class LittleScene extends ViewNode {
 
   // Hints
 
-  /** Says what to do when she does nothing for a while. */
+  /** Sets the hint that shows when the player does nothing for a while. */
   protected addevent(key: string): void {
     this.hint = key;
     clock.once(this.patience, this, this.showHint);
   }
 
-  /** She touches something. */
+  /** Handles a touch anywhere in the scene: the hint has to wait. */
   protected mouseDownHandle(): void {
     clock.clear(this, this.showHint);
     if (this.hint && this.remindsAgain) clock.once(this.patience, this, this.showHint);
@@ -135,7 +135,7 @@ export class LittleScene extends ViewNode {
     tip.Instance.init(StringUtil.UtilText(this.hint), { isAbove: this.hintsAbove });
   }
 
-  /** Lights that come and go behind what wants to be touched. */
+  /** Lets the lights behind touchable things pulse. */
   protected alphaMethod(...glows: readonly Node[]): void {
     for (const glow of glows) swing(glow);
   }
@@ -147,9 +147,8 @@ export class LittleScene extends ViewNode {
     }
   }
 
-  // Things in her hand
+  // Dragging
 
-  /** She can take a thing and move it. */
   protected letDrag(thing: Node, { area, taken, moved, dropped }: Grip): void {
     thing.mouseEnabled = true;
     thing.on('down', this, () => {
@@ -160,13 +159,12 @@ export class LittleScene extends ViewNode {
     if (dropped) thing.on('dragend', this, dropped);
   }
 
-  /** She is through with it, at least for now. */
+  /** Ends the dragging of a thing. It takes no touches until it is enabled again. */
   protected takeAway(thing: Node): void {
     thing.mouseEnabled = false;
     stopDrag(thing);
   }
 
-  /** One picture gives way to another. */
   protected change(before: Node, after: Node, ms = 800): void {
     after.visible = true;
     Tween.to<Node>(after, { alpha: 1 }, ms, { replace: true });

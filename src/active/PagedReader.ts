@@ -5,10 +5,10 @@ import type { Node } from '../engine/Node';
 import { Tween } from '../engine/Tween';
 import { LaterScene } from './LaterScene';
 
-/** Entries on a spread. */
+/** Entries on a double page. */
 const page_num = 2;
 
-/** All texts whose keys are these letters and a number from 0 on. The first one that is missing or empty ends them. */
+/** All texts with the keys `prefix` + 0, 1, 2 and so on, up to the first one that is missing or empty. */
 function entriesOf(prefix: string): string[] {
   const entries: string[] = [];
   for (;;) {
@@ -19,7 +19,7 @@ function entriesOf(prefix: string): string[] {
   }
 }
 
-/** A book with two entries on a spread. On the last one it can be closed. */
+/** A book with two entries on a double page. The last double page brings a button that closes the book. */
 export class PagedReader extends LaterScene {
   declare readonly img_left: Node;
   declare readonly img_right: Node;
@@ -27,15 +27,15 @@ export class PagedReader extends LaterScene {
   declare readonly content_1: Label;
   declare readonly content_2: Label;
   private entries: readonly string[] = [];
-  /** The spread that lies open, from 1 on. */
+  /** Number of the open double page, from 1 on. */
   private page_index = 1;
 
-  /** A book without entries can be closed at once. */
+  /** Number of double pages; 1 for a book without entries, so that it can be closed. */
   private get total_page(): number {
     return Math.max(1, Math.ceil(this.entries.length / page_num));
   }
 
-  /** Opens it where it begins. */
+  /** Opens the book on its first double page. */
   protected initMenuData(story_str: string): void {
     this.entries = entriesOf(story_str);
     this.img_end.visible = false;
@@ -58,7 +58,7 @@ export class PagedReader extends LaterScene {
     this.showEndHandler(page_index === total_page);
   }
 
-  /** Once she has seen the end, she can close the book on every page. */
+  /** Shows the closing button on the last double page. The button then stays on all pages. */
   protected showEndHandler(isLast: boolean): void {
     if (isLast) this.img_end.visible = true;
   }

@@ -8,20 +8,20 @@ import { chatUI } from './ui/chatUI';
 const GAP = 14;
 
 interface Offer {
-  /** The picture of what she may send, and the words that it puts into her line: a key, or the words themselves. */
+  /** The picture of the reply in the list, and the text for the input line: a text key, or the text itself. */
   skin: string;
   text: string;
-  /** The picture of her message, once it is sent. */
+  /** The picture of the reply once it is sent. */
   sent: string;
   next: () => void;
 }
 
-/** A conversation on the phone. She taps what she wants to say, and then the button that sends it. */
+/** A conversation on the phone. The player taps a reply and then the button that sends it. */
 export class PhoneChat extends chatUI {
-  /** With a single message to choose from, the button may send it without a tap on it. */
+  /** Whether a single reply must be tapped before it can be sent. */
   protected readonly needsChoice: boolean = false;
 
-  /** What she may say now. */
+  /** Shows the replies that the player can choose from. */
   protected offer(...offers: readonly Offer[]): void {
     [this.choose1, this.choose2].forEach((choice, i) => {
       const offer = offers[i];
@@ -49,7 +49,7 @@ export class PhoneChat extends chatUI {
     next();
   }
 
-  /** The next message. The ones before it move up when there is no room, and she can pull them back. */
+  /** Adds a message at the end of the conversation and scrolls to it. */
   protected show(skin: string, { isHers = false } = {}): Image {
     const { messageBox } = this;
     const y = messageBox.children.reduce((end, { y, height }) => Math.max(end, y + height + GAP), 4);

@@ -4,7 +4,7 @@ import type { Node } from '../../engine/Node';
 import { Tween } from '../../engine/Tween';
 import { active_prompt_1UI } from '../ui/active_prompt_1UI';
 
-/** How long she may look around before a finger shows what to do. */
+/** Milliseconds before the finger appears. */
 const PATIENCE = 1000;
 
 type Place = readonly [x: number, y: number, ms: number];
@@ -32,7 +32,7 @@ interface Area {
   y?: number | undefined;
 }
 
-/** A finger that shows the gesture: along a line, to and fro, round and round. There is one, in the scene that has asked last. */
+/** A finger that shows a gesture: along a line, to and fro, or in a circle. The single instance shows in the scene that has asked last. */
 export class Action_prompt extends active_prompt_1UI {
   static get Instance(): Action_prompt {
     if (!Action_prompt.mInstance || Action_prompt.mInstance.destroyed) Action_prompt.mInstance = new Action_prompt();
@@ -45,7 +45,7 @@ export class Action_prompt extends active_prompt_1UI {
     this.on('undisplay', this, this.halt);
   }
 
-  /** From right to left. Who wants another direction turns it afterwards. */
+  /** Shows a line from right to left. For other directions, callers rotate or mirror the result. */
   showLinePrompt(parent: Node, { width = 398, height = 70, x, y }: Area = {}): this {
     this.img_line.size(width, height);
     return this.show(parent, this.img_line, { x, y }, line(width));
@@ -83,7 +83,7 @@ export class Action_prompt extends active_prompt_1UI {
     return this;
   }
 
-  /** However the way lies, the finger comes from below. */
+  /** Keeps the finger upright, however its parents are rotated. */
   private standUpright(finger: Node): void {
     finger.rotation = 0;
     for (let node = finger.parent; node; node = node.parent) finger.rotation -= node.rotation;

@@ -5,7 +5,7 @@ import type { Node } from '../../engine/Node';
 import { queryAchievement } from '../../net/queryAchievement';
 import { activeHelpManagerUI } from '../ui/activeHelpManagerUI';
 
-/** How a scene is played, in one picture. */
+/** A picture that explains how to play a scene. */
 export class ActiveHelpManager extends activeHelpManagerUI {
   static get Instance(): ActiveHelpManager {
     return (ActiveHelpManager.mInstance ??= new ActiveHelpManager('ActiveHelpManager'));
@@ -44,7 +44,7 @@ export class ActiveHelpManager extends activeHelpManagerUI {
   }
 }
 
-/** Who has played a scene before, well or badly, may look up how it goes. */
+/** Lets a button open the help picture of a scene. The button shows only if the player has played the scene before. */
 export function offerHelp(button: Node, helpId: ActiveHelpId): void {
   button.on('click', button, () => ActiveHelpManager.Instance.init(helpId));
   queryAchievement(helpId, isPlayed => {

@@ -9,8 +9,8 @@ import { Tween } from '../../engine/Tween';
 import { active_bagUI } from '../ui/active_bagUI';
 
 /**
- * Up to three things at the right edge, for scenes in which she finds or uses something. The event "chooseId" tells which one she
- * takes.
+ * The item tray at the right edge: up to three things, for scenes in which something is found or used. The event "chooseId" tells which
+ * item the player takes.
  */
 export class Active_bag extends active_bagUI {
   static get Instance(): Active_bag {
@@ -47,7 +47,7 @@ export class Active_bag extends active_bagUI {
     });
   }
 
-  /** Puts a thing that she has found into the first free place. */
+  /** Puts a thing that the player has found into the first free slot. */
   addItem(item: GoodItem, autoClose = true): void {
     const slot = this.slots.find(({ box }) => !box.visible);
     if (slot) {
@@ -59,7 +59,7 @@ export class Active_bag extends active_bagUI {
       Tween.to<Node>(this.img_bg, { right: -180, alpha: 0 }, 500, { delay: 1000, replace: true, done: () => this.removeSelf() });
   }
 
-  /** Where the next thing will lie when the tray is out, on the stage. */
+  /** Position of the first free slot on the stage while the tray is open. */
   get room(): Point {
     const { box } = this.slots.find(({ box }) => !box.visible) ?? this.slots[0]!;
     return { x: stage.width - this.img_bg.width + box.x + 71, y: this.img_bg.y + box.y + 74 };

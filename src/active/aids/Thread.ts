@@ -2,11 +2,11 @@ import type { Node } from '../../engine/Node';
 import type { Panel } from '../../engine/Panel';
 
 /**
- * Messages one below the other, of which only the first ones show: a forum, a chat, a mail. The panel is as high as they are until they
- * reach `most`. From then on it is as high as `full`, and they move up.
+ * Messages of a forum, a chat or a mail, of which only the first ones show. The panel grows with them up to the height `most`. From then on
+ * its height is `full`, and it scrolls.
  */
 export class Thread {
-  /** How many show. */
+  /** Number of visible messages. */
   shown = 0;
 
   constructor(
@@ -16,7 +16,7 @@ export class Thread {
     private readonly most = full,
   ) {
     for (const message of messages) message.visible = false;
-    panel.mouseEnabled = false; // whoever taps it wants the next one
+    panel.mouseEnabled = false; // a tap on the panel asks for the next message, too
     this.next();
   }
 

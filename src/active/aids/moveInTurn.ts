@@ -1,7 +1,7 @@
 import { tweenInTurn, type TweenStep } from '../../core/screens/tweenInTurn';
 import type { Node } from '../../engine/Node';
 
-/** One move after the other, each as long as the others. */
+/** Tweens a node to several goals, one after the other, in `ms` milliseconds each. */
 export const moveInTurn = (node: Node, moves: readonly TweenStep[0][], ms: number, done?: () => void): void =>
   tweenInTurn(
     node,

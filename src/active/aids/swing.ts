@@ -1,7 +1,7 @@
 import type { Node } from '../../engine/Node';
 import { Tween } from '../../engine/Tween';
 
-/** A light that comes and goes, until its tweens are cleared or it is gone. */
+/** Fades a light in and out until its tweens are cleared or the light is destroyed. */
 export function swing(light: Node, beat = 800): void {
   light.visible = true;
   const fade = (): void => void Tween.to(light, { alpha: 0 }, beat, { done: () => swing(light, beat) });

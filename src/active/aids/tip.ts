@@ -8,14 +8,14 @@ import { Tween } from '../../engine/Tween';
 import { plateOf } from '../../drama/names';
 import { promptUI } from '../ui/promptUI';
 
-/** Who says it: the heroine to herself, a hero, the narrator. */
+/** Who says the hint: the heroine, a hero or the narrator. */
 const HERSELF = 1;
 const HERO = 2;
 const NARRATOR = 3;
 
 /**
- * Says what to do, in the frame of the story's lines. The texts of the hints have the form "text;kind", and for a hero
- * "text;2;his name". The next touch, wherever it is, sends it away and is not lost.
+ * A hint in the frame of the story's dialogue. Hint texts have the form "text;speaker", and for a hero "text;2;his name". The next touch
+ * anywhere closes the hint and still reaches what lies below.
  */
 export class tip extends promptUI {
   static get Instance(): tip {
@@ -39,7 +39,7 @@ export class tip extends promptUI {
     UIUtil.StageAddChild(this);
     this.dialogBg.y = isAbove ? 0 : this.height - this.dialogBg.height;
     this.img_name_bg.y = isAbove ? 121 : -35;
-    this.nameText.y = this.img_name_bg.y - 4; // it is higher than its plate, and in the middle of it
+    this.nameText.y = this.img_name_bg.y - 4; // the label is higher than the name plate and centred on it
     Tween.to<Node>(this, { alpha: 1 }, 1000, { replace: true });
     stage.pointers.on('down', this, this.leave);
     const [text, kind, speaker = ''] = value.split(';');

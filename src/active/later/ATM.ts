@@ -8,13 +8,13 @@ import type { ActiveRows, Handover } from '../ActiveLauncher';
 import { LaterScene } from '../LaterScene';
 import { ATMUI } from './ui/ATMUI';
 
-/** "I just love it. Don't be angry", said quickly. */
+/** Read aloud in Chinese, the digits sound like "I just love it, don't be angry". */
 const PIN = '592847';
 
-/** A cash machine. She puts the card in, types the number, asks for the balance, and takes the card back when the story has told it. */
+/** A cash machine: the player inserts the card, types the PIN, queries the balance, and takes the card back when the story has told it. */
 export class ATM extends ATMUI {
   protected override readonly endsEveryVisit = true;
-  /** What she has typed. */
+  /** The digits typed so far. */
   private m_numStr = '';
 
   override init({ callback, box }: Handover): void {
@@ -40,7 +40,7 @@ export class ATM extends ATMUI {
     this.reveal(this.img_card_mask, { done: () => (this.box_password.visible = true) });
   }
 
-  /** The keys are dead without a card, and when everything is said. */
+  /** Handles a key. Keys do nothing without a card, or once the balance has been queried. */
   private press(act: () => void): void {
     if (!this.img_card_mask.visible || this.box_exit.visible) return;
     SoundManager.playSound('didi');
@@ -80,7 +80,7 @@ export class ATM extends ATMUI {
     this.vanish(img_card_mask);
     img_card.pos(836, 490);
     const inTray = (): void => {
-      this.mouseEnabled = false; // nothing is taken out any more
+      this.mouseEnabled = false; // nothing more can be taken out of the tray
       clock.once(1000, this, this.finish);
     };
     this.reveal(img_card, { done: () => this.putAway(img_card, ActiveItemId.BANK_CARD, { done: inTray }) });

@@ -5,7 +5,7 @@ import type { ActiveRows, Handover } from '../ActiveLauncher';
 import { LaterScene } from '../LaterScene';
 import { cat_speakUI } from './ui/cat_speakUI';
 
-/** She looks for somebody who speaks cat: the field, what she has looked for before, the results, and the page. */
+/** A web search for somebody who speaks the language of cats: search field, search history, results and the page found. */
 export class Cat_speak extends cat_speakUI {
   protected override readonly endsEveryVisit = true;
 
@@ -31,7 +31,7 @@ export class Cat_speak extends cat_speakUI {
     this.pointAt(this.cat_service_btn);
   }
 
-  /** From now on a tap anywhere closes it; the one that has led here does not. */
+  /** Shows the page found. A tap anywhere closes it, except the tap that has opened it. */
   private showService(touch: Touch): void {
     touch.stopPropagation();
     this.stopPointing();

@@ -5,12 +5,12 @@ import { Thread } from '../aids/Thread';
 import { LaterScene } from '../LaterScene';
 import { chat_contentUI } from './ui/chat_contentUI';
 
-/** The window, and how far the messages may reach before they have to move. */
+/** Height of the panel once it scrolls, and the height up to which it grows with the messages. */
 const [FULL, MOST] = [425, 500];
-/** After these the story has something to say. */
+/** Numbers of visible messages at which the story continues for a while. */
 const pauses: readonly number[] = [5, 8, 15];
 
-/** She writes with somebody who won't say a name. */
+/** A chat with somebody who won't tell a name. */
 export class ChatContent extends chat_contentUI {
   private thread!: Thread;
 
@@ -25,7 +25,7 @@ export class ChatContent extends chat_contentUI {
     const { thread } = this;
     if (thread.isOver) return this.leave();
     thread.next();
-    if (thread.isOver) ActiveRecord.exitActive(ActiveId.CHATCONTENT); // and once more when the window has gone
+    if (thread.isOver) ActiveRecord.exitActive(ActiveId.CHATCONTENT); // reported again when the scene has faded out
     if (pauses.includes(thread.shown)) this.pause();
   }
 

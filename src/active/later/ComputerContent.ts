@@ -10,10 +10,10 @@ import { computer_contentUI, computer_iconUI, take_photoUI } from './ui/computer
 
 const LOADING = 'Loading';
 
-/** The story's picture is the screen of a computer, and in its corner stands an icon. It can't be opened yet. */
+/** The browser icon in the corner of a computer screen, which is the story's picture. The icon can't be opened yet. */
 class BrowserIcon extends computer_iconUI {
   override init({ callback, box }: Handover): void {
-    span(this); // it stands in the corner of the stage
+    span(this); // keeps the icon in the corner of the stage
     this.begin(callback, { box, fade: 0 });
     this.pause();
   }
@@ -24,10 +24,11 @@ class BrowserIcon extends computer_iconUI {
   }
 }
 
-/** Somebody has looked for something seven years ago, and the computer remembers. */
+/** The browser of a computer. Its history shows a search from seven years ago. */
 export class ComputerContent extends computer_contentUI {
   override init({ callback, sceneBg, box }: Handover): void {
-    for (const child of [...box.children]) if (child !== this) child.removeSelf(); // the icon, which stands here now
+    // removes the icon of `BrowserIcon`, as this scene has its own
+    for (const child of [...box.children]) if (child !== this) child.removeSelf();
     this.begin(callback, { activeId: ActiveId.COMPUTERCONTENT });
     this.lbl_history_recording.text = StringUtil.UtilText('lbl_history_recording');
     this.img_brower_ex.once('click', this, () => {
@@ -66,7 +67,7 @@ export class ComputerContent extends computer_contentUI {
     Tween.to<Node>(lbl_mengban, { alpha: 0.6 }, 100, { done: wait });
   }
 
-  /** Letter by letter. */
+  /** Writes the loading text letter by letter, then ends the scene. */
   private type(): void {
     const { lbl_loading } = this;
     if (lbl_loading.text === LOADING) this.finish(300);
@@ -74,7 +75,7 @@ export class ComputerContent extends computer_contentUI {
   }
 }
 
-/** A photo on a phone that somebody has left. */
+/** A photo on a phone that somebody has left behind. */
 export class TakePhoto extends take_photoUI {
   override init({ callback, box }: Handover): void {
     this.begin(callback, { activeId: ActiveId.TAKEPHOTO, box });

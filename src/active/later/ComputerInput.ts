@@ -8,14 +8,14 @@ import type { ActiveRows, Handover } from '../ActiveLauncher';
 import { LaterScene } from '../LaterScene';
 import { computer_inputUI } from './ui/computer_inputUI';
 
-/** What the bird is called, and where it has run to. */
+/** The bird in the hint, and the place where it has run to. */
 const PASSWORD = 'PLOVERMIST';
 const MOST = 12;
 const lines = ['QWERTYUIOP', 'ASDFGHJKL', 'ZXCVBNM'];
-/** From one key to the next. */
+/** Distance from one key to the next. */
 const STEP = 90;
 
-/** A locked computer. Its hint and a photograph tell the password. */
+/** A locked computer. The password follows from the hint and a photograph. */
 export class ComputerInput extends computer_inputUI {
   override init({ callback, sceneBg, box }: Handover): void {
     this.begin(callback, { box, activeId: ActiveId.COMPUTERINPUT, countsWhenThere: true });
@@ -28,7 +28,7 @@ export class ComputerInput extends computer_inputUI {
     this.btn_enter.on('click', this, () => {
       if (!this.lbl_password.text) return TipDialog.showTipDialogEx('ComputerInput_ex_1');
       if (this.lbl_password.text !== PASSWORD) return TipDialog.showTipDialogEx('ComputerInput_ex_2');
-      sceneBg.skin = ''; // the story shows what is on the screen
+      sceneBg.skin = ''; // the story shows the unlocked screen next
       this.finish();
     });
   }

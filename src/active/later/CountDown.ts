@@ -12,10 +12,10 @@ import type { ActiveRows, Handover } from '../ActiveLauncher';
 import { LaterScene } from '../LaterScene';
 import { count_downUI } from './ui/count_downUI';
 
-/** One wave of sound from the middle to the edge. */
+/** Milliseconds from one pair of sound bars to the next. */
 const WAVE = 250;
 
-/** Three, two, one, and somewhere in the dark a bell rings. She has two seconds to find it, and as many tries as she needs. */
+/** After a countdown from three, a bell rings somewhere in the dark. The player has two seconds to tap it, and any number of tries. */
 export class CountDown extends count_downUI {
   protected override readonly endsEveryVisit = true;
   private bell: 'silent' | 'rings' | 'missed' | 'caught' = 'silent';
@@ -105,7 +105,7 @@ export class CountDown extends count_downUI {
     this.finish();
   }
 
-  /** A touch anywhere, also on the bell. */
+  /** Handles a touch anywhere. On the bell, `clickImgHandler` comes first. */
   private clickBoxHandler(): void {
     if (this.bell === 'rings') this.miss();
     else if (this.bell === 'missed') {

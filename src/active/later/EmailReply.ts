@@ -7,10 +7,10 @@ import { LaterScene } from '../LaterScene';
 import { email_replyUI } from './ui/email_replyUI';
 
 const FADE = 1000;
-/** A mail that would reach below the lower edge ends a little above it. */
+/** Height of the panel once it scrolls, and the height up to which it grows with the mails. */
 const [FULL, MOST] = [488, 528];
 
-/** She writes to somebody, an answer comes at once, and then they write for a while. Between the three the story goes on. */
+/** The heroine sends a mail, gets an answer, and a longer exchange follows. The story continues between these three parts. */
 export class EmailReply extends email_replyUI {
   private thread: Thread | undefined = undefined;
 
@@ -27,7 +27,7 @@ export class EmailReply extends email_replyUI {
     content.on('click', this, this.showNext);
   }
 
-  /** First a mail has come, then she reads on. */
+  /** The first time the answer arrives, the second time the player reads on. */
   protected override resume(hand: Handover): void {
     super.resume(hand);
     if (this.thread) return;

@@ -8,7 +8,7 @@ import type { ActiveRows, Handover } from '../ActiveLauncher';
 import { LaterScene } from '../LaterScene';
 import { evidence_noteUI } from './ui/evidence_noteUI';
 
-/** A note of two pages. The story reads it with her; then the flashlight shows what it hides. */
+/** A note of two pages. After the player has read it, a flashlight shows the evidence that it hides. */
 export class EvidenceNote extends evidence_noteUI {
   override init({ callback, box }: Handover): void {
     this.begin(callback, { box, activeId: ActiveId.EVIDENCENOTE });
@@ -19,13 +19,13 @@ export class EvidenceNote extends evidence_noteUI {
       if (!img_end.visible) this.reveal(img_end);
     });
     img_end.once('click', this, () => {
-      for (const arrow of [img_left, img_right]) arrow.destroy(); // a page that still turns must not bring one back
+      for (const arrow of [img_left, img_right]) arrow.destroy(); // a page that is still turning must not show an arrow again
       this.pause();
     });
     this.turn(content_1, img_right);
   }
 
-  /** The other page comes, and then the way back. */
+  /** Shows a page, and then the arrow back to the other one. */
   private turn(page: Image, back: Image): void {
     const { content_1, content_2, img_left, img_right } = this;
     img_left.visible = img_right.visible = false;
@@ -55,7 +55,7 @@ export class EvidenceNote extends evidence_noteUI {
   }
 }
 
-/** The note lies on the diary, whose pictures are in another atlas. */
+/** The atlas of the diary on which the note lies. */
 const desk = 'res/ani/active_new/chapter6_to_10/verification_daily.atlas';
 
 export const rows: ActiveRows = { EVIDENCENOTE: LaterScene.row(EvidenceNote, 'chapter6_to_10/evidence_note', desk) };

@@ -7,10 +7,10 @@ import { LaterScene } from '../LaterScene';
 import { express_problemUI } from './ui/express_problemUI';
 
 const PARCELS = 9;
-/** Nobody has sent it. */
+/** The parcel that nobody has sent. */
 const ODD = 7;
 
-/** Nine parcels, and her thoughts about each. One of them is odd. */
+/** Nine parcels with the heroine's thoughts about each. The scene can be left after a tap on the parcel that nobody has sent. */
 export class ExpressProblem extends express_problemUI {
   override init({ callback, box }: Handover): void {
     this.begin(callback, { box, activeId: ActiveId.EXPRESSPROBLEM });

@@ -7,12 +7,12 @@ import { forum_postUI } from './ui/forumUI';
 
 const folder = 'active_new/forum/forum_post';
 
-/** She asks the forum about the cat: a title, a few words, and one of three posters, none of which the cat has agreed to. */
+/** Writing a forum post about the cat: a title, a text, and one of three posters. */
 export class Forum_post extends forum_postUI {
-  /** The poster of the last post. The thread below it shows it too. */
+  /** Number of the poster in the last post, from 1 on. `Forum_reply` shows it too. */
   static m_nChooseIndex = 1;
   protected override readonly endsEveryVisit = true;
-  /** The one that is ticked. */
+  /** Number of the ticked poster; 0 before the player has ticked one. */
   private ticked = 0;
 
   override init({ callback, sceneBg }: Handover): void {
@@ -45,7 +45,7 @@ export class Forum_post extends forum_postUI {
     this.btn_sure.label = UtilText('btn_sure');
   }
 
-  /** The words lie ready; she only has to take them. */
+  /** Shows the prepared title or text, which the player only has to tap. */
   private suggest(what: 'title' | 'content'): void {
     this.stopPointing();
     this.box_choose.visible = true;
@@ -66,7 +66,7 @@ export class Forum_post extends forum_postUI {
     this.pointOn();
   }
 
-  /** To what the post still lacks: she may write the title last. */
+  /** Points at what the post still lacks: the text, the poster, or publishing. The title can be written at any time. */
   private pointOn(): void {
     const { txt_content, img_add, img_pic, btn_issue } = this;
     if (txt_content.visible) this.pointAt(txt_content);

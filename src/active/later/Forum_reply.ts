@@ -8,20 +8,20 @@ import { Forum_post } from './Forum_post';
 import { forum_replyUI } from './ui/forumUI';
 
 const folder = 'active_new/forum/forum_reply';
-/** As high as the panel gets. */
+/** Greatest height of the panel. */
 const FULL = 562;
-/** After these the story has something to say. */
+/** Numbers of visible replies at which the story continues for a while. */
 const pauses: readonly number[] = [4, 8, 9, 14, 17];
-/** Somebody asks her what she wants. */
+/** Number of the reply that asks the heroine a question. */
 const QUESTION = 9;
 
-/** Her two answers: how the server knows them, and what is written below the question then. */
+/** The heroine's two answers: the id for the server, and the pictures of the replies that follow. */
 const answers = [
   { choice: '10010010010010011', lines: ['8_1_1', '8_1_3', '8_1_2'] },
   { choice: '10010010010010012', lines: ['8_2_1', '8_2_2', '8_2_3'] },
 ] as const;
 
-/** What the forum says to her post: one more reply with each tap. */
+/** The replies to the heroine's forum post. Each tap shows one more. */
 export class Forum_reply extends forum_replyUI {
   protected override readonly endsEveryVisit = true;
   private thread!: Thread;

@@ -5,7 +5,7 @@ import type { ActiveRows, Handover } from '../ActiveLauncher';
 import { LaterScene } from '../LaterScene';
 import { house_entranceUI } from './ui/house_entranceUI';
 
-/** Somewhere before the door lies the key. */
+/** The entrance of a house, with the key hidden somewhere before the door. */
 export class HouseEntrance extends house_entranceUI {
   override init({ callback, sceneBg, box }: Handover): void {
     sceneBg.skin = '';
@@ -19,7 +19,7 @@ export class HouseEntrance extends house_entranceUI {
     img_key.once('click', this, this.unlock);
   }
 
-  /** What she taps is pushed aside. */
+  /** Lets a tap push the thing aside. */
   private letMove(thing: Node, to: Partial<Point>, done?: () => void): void {
     thing.once('click', this, () => {
       thing.mouseEnabled = false;

@@ -6,12 +6,12 @@ import type { ActiveRows, Handover } from '../ActiveLauncher';
 import { LaterScene } from '../LaterScene';
 import { password_caleUI } from './ui/password_caleUI';
 
-/** The minute in which the code was changed last, as the receipt under the door says. */
+/** The door code: the time of its last change, as printed on the receipt under the door. */
 const CODE = '0726';
 
 /** A door with a keypad. The right code opens it. */
 export class PassWorldCalc extends password_caleUI {
-  /** What she has typed. */
+  /** The digits typed so far. */
   private m_sCalcNum = '';
 
   override init({ callback, box }: Handover): void {
@@ -26,7 +26,7 @@ export class PassWorldCalc extends password_caleUI {
     this.pointAt(this.txt_cale_click);
   }
 
-  /** A line runs from the door to the keypad, and there it unfolds. */
+  /** Draws a line from the door to the keypad, then unfolds the keypad. */
   private open(): void {
     const { box_main, box_line, img_mask, box_cale, sp_tips_1 } = this;
     this.stopPointing();

@@ -3,10 +3,10 @@ import type { ActiveRows, Handover } from '../ActiveLauncher';
 import { LaterScene } from '../LaterScene';
 import { pet_hospital_choiceUI } from './ui/pet_hospital_choiceUI';
 
-/** The picture waits a moment: the last tap on the dialogue is no choice. */
+/** Milliseconds before the buttons work, so that the last tap on the dialogue chooses nothing. */
 const DELAY = 500;
 
-/** Two ways to go on, each with its branch of the story. */
+/** Two buttons, each with its own branch of the story. */
 export class Pet_hospital_choice extends pet_hospital_choiceUI {
   override init({ callback }: Handover): void {
     this.begin(callback, { delay: DELAY });

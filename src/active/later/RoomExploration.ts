@@ -9,17 +9,17 @@ import { LaterScene } from '../LaterScene';
 import { swing } from '../aids/swing';
 import { room_explorationUI } from './ui/room_explorationUI';
 
-/** Milliseconds in which the light round a thing comes, and goes. */
+/** Milliseconds in which the light around a thing fades in, or out. */
 const BEAT = 2000;
 
 /**
- * A bedroom with three things to look at: the shelf, the wardrobe with a key in a pocket, the bed with a flashlight under the pillow.
- * She is through when she has left the last of them.
+ * A bedroom with three things to look at: the shelf, the wardrobe with a key in a pocket, and the bed with a flashlight under the pillow.
+ * The scene ends when the player closes the last of the three.
  */
 export class RoomExploration extends room_explorationUI {
-  /** How many of the three she has opened. */
+  /** How many of the three things the player has opened. */
   private box_index_control = 0;
-  /** How many of the four things at the bed she has looked at. */
+  /** How many of the four things at the bed the player has looked at. */
   private bed_index = 0;
 
   override init({ callback, box }: Handover): void {
@@ -37,7 +37,7 @@ export class RoomExploration extends room_explorationUI {
     });
   }
 
-  /** Back to the room, or out of it. */
+  /** Closes a close-up, or the whole scene after the third one. */
   private close(box: Node, picture: Node): void {
     if (this.box_index_control === 3) return this.finish();
     const closed = (): void => {
@@ -47,7 +47,7 @@ export class RoomExploration extends room_explorationUI {
     this.vanish(picture, { done: closed });
   }
 
-  // What she thinks
+  // The heroine's thoughts
 
   private say(key: string, done?: () => void): void {
     this.tip_text.text = StringUtil.UtilText(key);
@@ -111,7 +111,7 @@ export class RoomExploration extends room_explorationUI {
     });
   }
 
-  /** She has looked at one of the four things. */
+  /** Counts the things looked at. After four, the bed can be closed. */
   private lblBedControl(): void {
     if (++this.bed_index === 4) this.lbl_bed_control.visible = true;
   }
@@ -120,7 +120,7 @@ export class RoomExploration extends room_explorationUI {
     spot.visible = false;
     this.vanish(ring);
     Tween.to<Node>(this.border, { alpha: 0 }, 400, { replace: true, done: () => this.say(key) });
-    clock.once(400, this, () => this.lblBedControl()); // also when the next thing has already taken the word
+    clock.once(400, this, () => this.lblBedControl()); // a timer, because the next remark would cancel the tween
   }
 
   private liftPillow(): void {
@@ -143,7 +143,7 @@ export class RoomExploration extends room_explorationUI {
     });
   }
 
-  /** The frame, its photograph, and what stands on the back of it. Nothing else can be touched meanwhile. */
+  /** Shows the picture frame, its photograph and the back of the photograph in turn. Nothing else can be touched meanwhile. */
   private takePhoto(): void {
     const { lbl_photo, lbl_cancer_mengban, img_kuang, img_zheng_kuang, img_bei_kuang } = this;
     lbl_photo.visible = false;

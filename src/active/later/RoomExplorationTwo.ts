@@ -7,8 +7,8 @@ import { LaterScene } from '../LaterScene';
 import { room_exploration_twoUI } from './ui/room_exploration_twoUI';
 
 /**
- * The other bedroom, in four steps of the story: the small key opens the drawer; in it a knife with a paper; on the shelf a dictionary
- * that is hollow; and in that a notebook. Where she goes on is where something can be tapped.
+ * The other bedroom, in four parts with the story between them: the small key opens a drawer, in which a knife and a paper lie; on the
+ * shelf stands a hollow dictionary with a notebook in it. The progress is not stored: only the next thing can be tapped.
  */
 export class RoomExplorationTwo extends room_exploration_twoUI {
   override init({ callback, box }: Handover): void {
@@ -80,7 +80,7 @@ export class RoomExplorationTwo extends room_exploration_twoUI {
     });
   }
 
-  /** It lay in the hollow of the dictionary. */
+  /** Shows the notebook from the hollow dictionary. */
   private takeNotebook(): void {
     const { img_dictionary_note, img_note_book } = this;
     img_note_book.visible = true;

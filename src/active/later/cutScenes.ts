@@ -7,7 +7,7 @@ import { moveInTurn } from '../aids/moveInTurn';
 import { LaterScene } from '../LaterScene';
 import { active_flash_lightUI, box_floatUI, dragonUI, show_flash_lightUI } from './ui/cutScenesUI';
 
-/** A flashlight walks through the dark, and in the middle it becomes light. */
+/** The beam of a flashlight moves through the dark, then grows until everything is lit. */
 export class Active_flash_light extends active_flash_lightUI {
   override init({ callback }: Handover): void {
     this.begin(callback, { fade: 0 });
@@ -19,12 +19,12 @@ export class Active_flash_light extends active_flash_lightUI {
   }
 }
 
-/** A cone of light, and what it falls on. */
+/** The beam of a flashlight, and the picture that appears in it. */
 export class Show_flash_light extends show_flash_lightUI {
   override init({ callback, sceneBg }: Handover): void {
     this.begin(callback);
     clock.once(500, this, () => {
-      // Whatever the story has done to its picture before.
+      // Undoes what earlier steps have done to the picture.
       Object.assign(sceneBg, { width: 1560, height: 720, x: 780, y: 360, pivotX: 780, pivotY: 360, scale: 1 });
       this.showBehind(sceneBg, 'shoudiantong1');
     });
@@ -58,13 +58,13 @@ export class Dragon extends dragonUI {
   }
 }
 
-/** Something swims on the water while the story goes on, until a second step takes it away. */
+/** A chest that floats on the water while the story continues, until a later step takes it away. */
 export class Box_float extends box_floatUI {
   override init({ callback, sceneBg, box }: Handover): void {
     this.begin(callback, { box });
     const { name } = sceneBg;
     clock.once(500, this, () => {
-      if (sceneBg.name === name) this.showBehind(sceneBg, 'baoxiangheshang'); // the next scene may be there already
+      if (sceneBg.name === name) this.showBehind(sceneBg, 'baoxiangheshang'); // the story may show the next picture already
     });
     this.float();
     this.pause();

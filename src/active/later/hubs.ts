@@ -3,13 +3,13 @@ import type { ActiveRows } from '../ActiveLauncher';
 import { LaterScene } from '../LaterScene';
 import { archives_informationUI, computer_laboratoryUI } from './ui/hubsUI';
 
-/** A computer, a basket, a workbench. */
+/** Three clues in a laboratory: a computer, a basket and a workbench. */
 export class ComputerLaboratory extends computer_laboratoryUI {
   protected override readonly visit = ActiveId.COMPUTER_LABORATORY;
   protected override readonly branches = { a: 'diannaoA', b: 'zawulanB', c: 'shiyanshiC' };
 }
 
-/** The house, its patients, and who works there. */
+/** Three clues in an archive: the nursing home, its patients and its staff. */
 export class ArchivesInformation extends archives_informationUI {
   protected override readonly visit = ActiveId.ARCHIVES_INFORMATION;
   protected override readonly branches = { a: 'liaoyangyuanA', b: 'bingrenxinxiB', c: 'gongzuorenyuanC' };

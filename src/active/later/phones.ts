@@ -8,7 +8,7 @@ import type { ActiveRows, Handover } from '../ActiveLauncher';
 import { LaterScene } from '../LaterScene';
 import { black_videoUI, follow_personUI } from './ui/phonesUI';
 
-/** The clock of a recording runs a second a frame: everything happens quickly in it. */
+/** Runs the clock of a recording quickly, one second a frame. Returns a function that stops it. */
 function record(scene: LaterScene, label: Label): () => void {
   let seconds = 0;
   const tick = (): void => void (label.text = TimeUtil.GetTimeStr(seconds++));
@@ -16,7 +16,7 @@ function record(scene: LaterScene, label: Label): () => void {
   return () => clock.clear(scene, tick);
 }
 
-/** She films somebody, and holds the phone on him. */
+/** Filming a man: the player drags the phone until he is in its picture. */
 export class Follow_person extends follow_personUI {
   override init({ callback }: Handover): void {
     this.begin(callback, { fade: 0 });
@@ -33,7 +33,7 @@ export class Follow_person extends follow_personUI {
     });
   }
 
-  /** The phone has found him. */
+  /** Moves the phone onto the man and offers the button that ends the recording. */
   private hold(stop: () => void): void {
     const { img_phone, phone_end, img_square, img_bth } = this;
     this.takeAway(img_phone);
@@ -47,7 +47,7 @@ export class Follow_person extends follow_personUI {
   }
 }
 
-/** A film on a phone: a dark room, a door, and what somebody leaves before it. */
+/** A video on a phone: a dark room, a door, and something that a person leaves before it. */
 export class Black_video extends black_videoUI {
   protected override readonly endsEveryVisit = true;
 
@@ -67,7 +67,7 @@ export class Black_video extends black_videoUI {
     this.vanish(this.play_tri, { done: run });
   }
 
-  /** The picture moves, and the window in it the other way: on the screen it stays where it is. */
+  /** Moves the picture to each x in turn. Its mask moves the other way, so that it stays in place on the screen. */
   private pan([x, ...rest]: readonly number[]): void {
     if (x === undefined) return this.zoom();
     Tween.to<Node>(this.img_bg, { x }, 1000);

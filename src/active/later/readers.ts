@@ -3,7 +3,7 @@ import type { ActiveRows, Handover } from '../ActiveLauncher';
 import { LaterScene } from '../LaterScene';
 import { browse_arrowUI, look_notebookUI, verification_dailyUI } from './ui/readersUI';
 
-/** The diary of somebody who was alone. */
+/** The diary of a lonely person. */
 export class VerificationDaily extends verification_dailyUI {
   override init({ callback }: Handover): void {
     this.begin(callback, { activeId: ActiveId.VERIFICATIONDAILY });
@@ -11,7 +11,7 @@ export class VerificationDaily extends verification_dailyUI {
   }
 }
 
-/** Two people talk, in one handwriting. Later there is more of it. */
+/** A notebook with the conversation of two people. `SecondNotebook` is a later edition with more text. */
 export class LookNotebook extends look_notebookUI {
   protected readonly edition: { activeId: ActiveId; texts: string } = { activeId: ActiveId.LOOKNOTEBOOKONE, texts: 'lookNotebook_text_0_' };
 
@@ -21,7 +21,7 @@ export class LookNotebook extends look_notebookUI {
     this.initMenuData(texts);
   }
 
-  /** This one is closed where it ends. */
+  /** Shows the closing button on the last double page only. */
   protected override showEndHandler(isLast: boolean): void {
     const { img_end } = this;
     if (isLast) this.reveal(img_end, { ms: 400 });
@@ -33,7 +33,7 @@ class SecondNotebook extends LookNotebook {
   protected override readonly edition = { activeId: ActiveId.LOOKNOTEBOOKTWO, texts: 'lookNotebook_text_1_' };
 }
 
-/** She looks round. Whichever way she takes, the story goes on. */
+/** Four arrows for looking around. Each of them continues the story. */
 export class BrowseArrow extends browse_arrowUI {
   override init({ callback }: Handover): void {
     this.begin(callback, { activeId: ActiveId.BROWSEARROW });

@@ -6,11 +6,11 @@ import type { ActiveRows, Handover } from '../ActiveLauncher';
 import { LaterScene } from '../LaterScene';
 import { business_tower_choiceUI, floor_guideUI, pick_up_catUI, pick_up_foodUI } from './ui/tapScenesUI';
 
-/** A chest, and who sits in it. */
+/** A chest with a cat in it. */
 export class Pick_up_cat extends pick_up_catUI {
   override init({ callback, sceneBg }: Handover): void {
     this.begin(callback);
-    clock.once(500, this, this.showBehind, sceneBg, 'pick_up_cat'); // covered by now, until the scene is over
+    clock.once(500, this, this.showBehind, sceneBg, 'pick_up_cat'); // the scene covers the picture by now
     const { img_box_close, img_box_open, box_cat } = this;
     const jump = (): void => this.reveal(box_cat, { done: () => this.once('click', this, () => this.finish(0)) });
     img_box_close.once('down', this, () => {
@@ -19,7 +19,7 @@ export class Pick_up_cat extends pick_up_catUI {
   }
 }
 
-/** Seven things on a table, in any order. */
+/** Seven things on a table, picked up in any order. */
 export class Pick_up_food extends pick_up_foodUI {
   override init({ callback }: Handover): void {
     this.begin(callback);
@@ -32,7 +32,7 @@ export class Pick_up_food extends pick_up_foodUI {
   }
 }
 
-/** The directory of a tall house: behind one of two floors lies what she looks for. */
+/** The directory of a tall building. The player looks at two floors and finds the right one. */
 export class Floor_guide extends floor_guideUI {
   override init({ callback }: Handover): void {
     this.begin(callback);
@@ -42,7 +42,7 @@ export class Floor_guide extends floor_guideUI {
     this.btn_look_comment.once('click', this, () => this.finish(0));
   }
 
-  /** A magnifier runs over the lines first. */
+  /** Moves a magnifier over the directory, then shows the floor. */
   private look(floor: Image): void {
     const { img_fangdajing, img_floor, box_choose_floor } = this;
     this.letChoose(false);
@@ -68,7 +68,7 @@ export class Floor_guide extends floor_guideUI {
   }
 }
 
-/** One house among many. */
+/** The building to tap in a picture of many. */
 export class Business_tower_choice extends business_tower_choiceUI {
   override init({ callback }: Handover): void {
     this.begin(callback);

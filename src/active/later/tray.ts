@@ -8,11 +8,11 @@ import type { ActiveRows, Handover } from '../ActiveLauncher';
 import { LaterScene } from '../LaterScene';
 import { feed_cat_foodUI, key_moveUI, pick_up_bank_cardUI, pry_floorUI } from './ui/trayScenesUI';
 
-/** A knife lifts a loose board, and white light comes out. */
+/** A knife lifts a loose floorboard, and white light comes out. */
 export class Pry_floor extends pry_floorUI {
   override init({ callback, sceneBg, box }: Handover): void {
     this.begin(callback, { box, fade: 0 });
-    clock.once(500, this, this.showBehind, sceneBg, 'baoxiangheshang'); // she does not see it before the scene is over
+    clock.once(500, this, this.showBehind, sceneBg, 'baoxiangheshang'); // the scene covers the picture until it ends
     const lift = {
       area: [211, 120, 1138, 519.5],
       to: { x: this.img_floor.x, y: this.img_floor.y },
@@ -36,7 +36,7 @@ export class Pry_floor extends pry_floorUI {
   }
 }
 
-/** The whole bag goes into the bowl. */
+/** Filling the cat's bowl with a bag of food. */
 export class Feed_cat_food extends feed_cat_foodUI {
   override init({ callback }: Handover): void {
     this.begin(callback);
@@ -49,7 +49,7 @@ export class Feed_cat_food extends feed_cat_foodUI {
   }
 }
 
-/** A card that lay under a bowl. */
+/** A bank card that lay under a bowl. */
 export class Pick_up_bank_card extends pick_up_bank_cardUI {
   override init({ callback, box }: Handover): void {
     this.begin(callback, { box });
@@ -68,7 +68,7 @@ export class Pick_up_bank_card extends pick_up_bank_cardUI {
   }
 }
 
-/** A key, and a folded paper below it. */
+/** A key, and under it a folded paper. */
 export class Key_move extends key_moveUI {
   override init({ callback }: Handover): void {
     this.begin(callback);

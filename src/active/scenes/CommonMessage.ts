@@ -10,14 +10,14 @@ import { Tween } from '../../engine/Tween';
 import type { ActiveRows, Handover } from '../ActiveLauncher';
 import { commonMessageUI } from '../ui/commonMessageUI';
 
-/** Frames from one message to the next, and the room between them. */
+/** Frames from one message to the next, and the vertical gap between them. */
 const PACE = 120;
 const GAP = 20;
 
 /**
- * A conversation that stands in the tables, under the id of the message. Its text has her two choices, "{11/12}"; everything else is
- * found by the id and the choice: its picture and its words "<id>_11", how many messages follow "<id>_pic_11", their pictures
- * "<id>_11_1" and so on, and whether the choice counts, "<id>_addFeel".
+ * A conversation that is defined by texts and pictures whose keys begin with the id of the message. The text "<id>" lists the two choices,
+ * "{11/12}". Choice 11 has the picture and text "<id>_11" and as many messages as "<id>_pic_11" says, with the pictures "<id>_11_1",
+ * "<id>_11_2" and so on. "<id>_addFeel" tells whether the choice is reported to the server.
  */
 export class CommonMessage extends commonMessageUI {
   private messageId = '';
@@ -50,7 +50,7 @@ export class CommonMessage extends commonMessageUI {
     SoundManager.playCommonClick();
     if (StringUtil.UtilText(`${messageId}_addFeel`) === 'true') UserPlotData.addGoodFeel(chooseId);
     this.box_input.visible = false;
-    // Without a number there is at least her own message.
+    // Without a valid number, only the player's own message shows.
     this.rollPic(1, Math.max(1, Number.parseInt(StringUtil.UtilText(`${messageId}_pic_${chooseId}`), 10) || 1));
   }
 

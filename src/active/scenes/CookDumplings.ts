@@ -11,19 +11,19 @@ import { Action_prompt } from '../aids/Action_prompt';
 import { offerHelp } from '../aids/ActiveHelpManager';
 import { cookDumplingsUI } from '../ui/cookDumplingsUI';
 
-/** Ten minutes, a full plate, ten minutes, a big cup of water, five minutes: the places in each box, from the top. */
+/** The right choices, counted from the top of each box: ten minutes, a full plate, ten minutes, a big cup of water, five minutes. */
 const m_resultOperation = [1, 2, 1, 1, 3];
 
-/** The lid's way to the pot, and the point from which on it goes there by itself. */
+/** x of the lid when it lies on the pot, and the x from which on it slides there by itself. */
 const WAY = 505;
 const HALF = 250;
-/** What falls into the pot, by the place in the box where the pot is, and how near it must come. */
+/** Position of the pot as seen from the boxes with the plates and cups, and how near a thing must come to fall in. */
 const POT = { plate: { x: 328, y: -213, near: 230 }, cup: { x: 321, y: -212, near: 200 } } as const;
 
-/** She cooks dumplings. Nothing that she does is refused, but only the recipe makes them good. */
+/** Cooking dumplings. Every choice is accepted, but only the recipe gives a good result. */
 export class CookDumplings extends cookDumplingsUI {
   protected override readonly remindsAgain = false;
-  /** How far she is. The lid is to be closed while it is even, and opened while it is odd. */
+  /** Number of finished steps. The lid is to be closed while it is even, and opened while it is odd. */
   private flag = 0;
   private readonly m_operationArr: number[] = [];
 
@@ -73,21 +73,21 @@ export class CookDumplings extends cookDumplingsUI {
     }
   }
 
-  /** The lid may be moved again. */
+  /** Begins the next step, in which the lid is moved again. */
   private goOn(): void {
     this.flag++;
     this.guogai.mouseEnabled = true;
     this.alphaMethod(this.guogaiLight);
   }
 
-  // What she may choose from
+  // Choices
 
   private offer(box: Node): void {
     box.visible = true;
     Tween.to(box, { alpha: 1 }, 1000);
   }
 
-  /** One choice from each box. */
+  /** Takes one choice from a box and hides the box. */
   private choose(box: Node, choice: number, then: () => void): void {
     box.mouseEnabled = false;
     this.m_operationArr.push(choice);
@@ -118,7 +118,7 @@ export class CookDumplings extends cookDumplingsUI {
     });
   }
 
-  /** A minute takes a tenth of a second. */
+  /** Counts down the minutes, at a tenth of a second each. */
   private countDown(minutes: number): void {
     this.cutDown.text = minutes ? `${minutes}:00` : '';
     if (minutes) return clock.once(100, this, this.countDown, minutes - 1);
@@ -143,7 +143,7 @@ export class CookDumplings extends cookDumplingsUI {
   }
 }
 
-/** The water sounds as the pot is: closed or open. */
+/** Plays the sound of boiling water for the closed or the open pot. */
 function boil(id: 'gaizizhu' | 'kaigaizhu'): void {
   SoundManager.stopSound(id === 'gaizizhu' ? 'kaigaizhu' : 'gaizizhu');
   SoundManager.playSound(id, { loops: 0 });

@@ -15,14 +15,14 @@ const HALL = 'res/chapter/jiubatiaowu.jpg';
 const TIME = 5;
 
 interface Step {
-  /** How the track lies, in degrees. */
+  /** Rotation of the track, in degrees. */
   turn: number;
-  /** Where the dancer goes, and how much nearer, when she does it right. */
+  /** After a right step, the dancer moves to this x and changes his scale. */
   x: number;
   scale: (scale: number) => number;
 }
 const nearer = (scale: number): number => 1.2 * scale;
-/** The third one has no track: she taps a spot. */
+/** The third step has no track: the player taps a spot. */
 const steps: readonly (Step | undefined)[] = [
   { turn: 135, x: 980, scale: nearer },
   { turn: 0, x: 920, scale: nearer },
@@ -31,7 +31,7 @@ const steps: readonly (Step | undefined)[] = [
 ];
 const LAST = steps.length - 1;
 
-/** One step of a dance: she draws a foot along its track, or taps where it belongs, before the time is over. */
+/** One step of a dance: the player drags a foot along its track, or taps the right spot, before the time is over. */
 export class Dance extends danceUI {
   private seconds = TIME;
   private lit = 0;
@@ -69,7 +69,7 @@ export class Dance extends danceUI {
     if (!this.seconds) fail();
   }
 
-  /** One result, whichever comes first. */
+  /** Ends the step, so that only the first result counts. */
   private stop(): void {
     clock.clearAll(this);
     Action_prompt.Instance.closeLayer();
@@ -78,11 +78,11 @@ export class Dance extends danceUI {
     this.takeAway(this.spacial);
   }
 
-  /** He stays where he is on his way. */
+  /** Stops the dancer where he is. */
   private halt(): void {
     if (!this.dancer) return;
     Tween.clearAll(this.dancer);
-    this.dancer.alpha = 1; // he may still have been coming
+    this.dancer.alpha = 1; // his fade-in may have been stopped, too
   }
 
   private offerTrack({ turn, x, scale }: Step, succeed: () => void): void {
@@ -117,7 +117,7 @@ export class Dance extends danceUI {
     this.spacial.on('down', this, succeed);
   }
 
-  /** A light runs along the track, the way that the foot goes. */
+  /** Moves a light along the arrows of the track. */
   private chase(): void {
     const arrows = [this.jiantou3, this.jiantou2, this.jiantou1];
     arrows.forEach((arrow, i) => (arrow.skin = `${folder}/jiantou${i === this.lit ? 2 : 1}.png`));
@@ -125,7 +125,7 @@ export class Dance extends danceUI {
   }
 }
 
-/** The floor and her dancer stand in the scene from the first step to the last. */
+/** Adds the dance floor and the dancer to the scene. Both stay until the last step. */
 function openFloor(sceneBg: Image): void {
   const table = sceneBg.parent!;
   for (const name of ['bg', 'person']) table.child(name)?.destroy();

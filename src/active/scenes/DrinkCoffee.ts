@@ -8,23 +8,23 @@ import type { ActiveRows, Handover } from '../ActiveLauncher';
 import { Action_prompt } from '../aids/Action_prompt';
 import { drinkCoffeeUI } from '../ui/drinkCoffeeUI';
 
-/** So near to the spoon something falls into the cup. */
+/** An ingredient falls into the cup at this distance from the spoon. */
 const NEAR = 200;
-/** The way that the spoon has to go until everything is stirred, wherever in the cup and however often she lets it go. */
+/** Length of the way that the spoon must go in all until the coffee is stirred. */
 const STIRRED = 650;
 
 interface Ingredient {
   hint: string;
   sound: string;
-  /** How the coffee looks before and after. */
+  /** The cup before and after. */
   cups: readonly [Node, Node];
   next: () => void;
 }
 
-/** Coffee as he drinks it: sugar, milk, and then she stirs. */
+/** Making coffee: sugar, milk, and then stirring. */
 export class DrinkCoffee extends drinkCoffeeUI {
   protected override readonly remindsAgain = false;
-  /** How far the spoon has gone, and where it is. */
+  /** The way that the spoon has gone so far, and its last position. */
   private m_nRollCount = 0;
   private m_nStarPoint3: Point = { x: 0, y: 0 };
 
@@ -37,7 +37,7 @@ export class DrinkCoffee extends drinkCoffeeUI {
     this.offer(this.sugar, this.sugarLight, { hint: 'DrinkCoffee1', sound: 'bingkuai', cups: [this.cup, this.cup1], next: milk });
   }
 
-  /** The next thing for the cup. */
+  /** Lets the player drag the next ingredient into the cup. */
   private offer(thing: Image, glow: Node, { hint, sound, cups, next }: Ingredient): void {
     this.addevent(hint);
     this.alphaMethod(glow);

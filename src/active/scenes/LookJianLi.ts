@@ -5,18 +5,18 @@ import { Tween } from '../../engine/Tween';
 import type { ActiveRows, Handover } from '../ActiveLauncher';
 import { jianliUI } from '../ui/jianliUI';
 
-/** What she believes, by the sheet that she looks at. The story goes on in the branch of this name. */
+/** The choice behind each sheet. The story continues with the branch of this name. */
 const keys = ['30010010010010011', '30010010010010012', '30010010010010013'];
 const WIDTH = 388;
 
-/** Three files to leaf through. She contacts one of the three. */
+/** Three personal files to leaf through. The player contacts one of the three people. */
 export class LookJianLi extends jianliUI {
   private count = 0;
 
   init(callback: Handover['callback']): void {
     this.begin(callback);
     this.alphaMethod(this.rightLight);
-    // The tap that has brought her here picks nobody.
+    // Delayed, so that the tap that has opened the scene chooses nobody.
     clock.once(500, this, () => {
       this.rightBotton.on('click', this, this.turn);
       this.lianxi.on('click', this, this.contact);

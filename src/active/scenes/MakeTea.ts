@@ -6,15 +6,15 @@ import { Tween } from '../../engine/Tween';
 import type { ActiveRows, Handover } from '../ActiveLauncher';
 import { teaUI } from '../ui/teaUI';
 
-/** A stroke of the towel is longer than `FAR`, and so many make the cup clean. */
+/** A stroke of the towel counts if it is longer than `FAR`. The cup is clean after `STROKES` of them. */
 const FAR = 120;
 const STROKES = 5;
 
-/** Tea for a guest: she wipes the cup, puts leaves into it and pours water over them. */
+/** Making tea for a guest: wiping the cup, adding the leaves and pouring the water. */
 export class MakeTea extends teaUI {
   protected override hintsAbove = true;
   private m_nRollCount = 0;
-  /** Where the last stroke was counted. */
+  /** Where the last counted stroke ended. */
   private m_nStarPoint: Point = { x: 0, y: 0 };
 
   init(callback: Handover['callback']): void {
@@ -39,7 +39,7 @@ export class MakeTea extends teaUI {
   private putLeaves(): void {
     this.useUp(this.teaLeaf);
     this.change(this.cup, this.cup1);
-    this.hintsAbove = false; // there stands the kettle
+    this.hintsAbove = false; // the kettle is at the upper edge
     const moved = (): void => {
       if (this.water.x < -130) this.pour();
     };
@@ -57,7 +57,7 @@ export class MakeTea extends teaUI {
     Tween.to<Node>(this.water, { alpha: 0 }, 500, { delay: 400, done: filled });
   }
 
-  /** Lets the player take a thing. Its light comes back when she lets go before the thing has done its work. */
+  /** Lets the player drag a thing. Its light comes back when the thing is dropped before it has been used. */
   private offer(thing: Node, glow: Node, { hint, area, moved }: { hint: string; area: DragArea; moved: () => void }): void {
     this.alphaMethod(glow);
     this.addevent(hint);

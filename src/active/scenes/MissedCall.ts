@@ -3,7 +3,7 @@ import { Tween } from '../../engine/Tween';
 import type { ActiveRows, Handover } from '../ActiveLauncher';
 import { callBackUI } from '../ui/phoneScenesUI';
 
-/** Somebody has called, and she calls back. */
+/** A missed call on the phone. A tap calls back. */
 export class MissedCall extends callBackUI {
   init(callback: Handover['callback']): void {
     this.begin(callback, { fade: 0 });

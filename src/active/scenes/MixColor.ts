@@ -8,14 +8,14 @@ import { moveInTurn } from '../aids/moveInTurn';
 import { mixColorUI } from '../ui/mixColorUI';
 
 const folder = 'activeUI/mixColor';
-/** Where the brush dips into each paint. */
+/** Where the brush dips into each of the four paints. */
 const penPoint = [
   { x: 644, y: 577 },
   { x: 819, y: 504 },
   { x: 985, y: 480 },
   { x: 1152, y: 508 },
 ] as const;
-/** The mixtures, from 1 on. */
+/** The mixtures by their numbers from 1 on, named by their two paints. */
 const colorArr = ['', '1-2', '1-3', '1-4', '2-3', '2-4', '3-4'];
 /** The spots on the palette for the first and the second paint. */
 const palette = [
@@ -26,7 +26,7 @@ const palette = [
 const show = (node: Node, ms: number, done?: () => void): void => void Tween.to(node, { alpha: 1 }, ms, { done });
 const hide = (node: Node, ms: number, done?: () => void): void => void Tween.to(node, { alpha: 0 }, ms, { done });
 
-/** She picks two of four paints, and one of six small pictures gets their colour. */
+/** The player picks two of four paints. The mixture colours one of six small pictures. */
 export class MixColor extends mixColorUI {
   private readonly choooseArr: number[] = [];
 

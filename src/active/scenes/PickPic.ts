@@ -7,7 +7,7 @@ import type { ActiveRows, Handover } from '../ActiveLauncher';
 
 const PICTURE = 'res/image/hudong/pic.png';
 
-/** A photograph rises before the scene and stays, until a later step lets it fade. */
+/** Lets a photograph rise before the scene. It stays until a later step fades it out. */
 function pickPic({ sceneBg, item, callback }: Handover): void {
   const table = sceneBg.parent!;
   const before = table.child('pic');

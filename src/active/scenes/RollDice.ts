@@ -13,22 +13,22 @@ import { Action_prompt } from '../aids/Action_prompt';
 import { moveInTurn } from '../aids/moveInTurn';
 import { rollDiceUI } from '../ui/rollDiceUI';
 
-/** A shake is longer than `FAR`, and so many open the cup. */
+/** A shake counts if it is longer than `FAR`. The cup opens after `SHAKES` of them. */
 const FAR = 200;
 const SHAKES = 6;
-/** The dice go on rattling for a moment when the cup stands still. */
+/** Milliseconds that the dice rattle on when the cup stands still. */
 const REST = 150;
-/** Frames until they are loud, or silent. */
+/** Frames in which the rattling fades in or out. */
 const FADE = 40;
 
-/** His cup shakes by itself, then she shakes hers. The higher number wins, and a draw is hers. */
+/** A game of dice: the hero's cup shakes by itself, then the player shakes hers. The higher number wins; a draw counts for the player. */
 export class RollDice extends rollDiceUI {
   private m_nRollCount = 0;
   private m_nComputerNum = 0;
-  /** Where the last shake was counted. */
+  /** Where the last counted shake ended. */
   private m_nStarPoint = { x: 0, y: 0 };
   private m_soundle: Channel | undefined = undefined;
-  /** As loud as she has set it. */
+  /** Volume of the rattling at its loudest. */
   private loudest = 0;
   private m_bPlaySound = false;
 
@@ -115,7 +115,7 @@ export class RollDice extends rollDiceUI {
   }
 }
 
-/** Nobody throws a six: it shows only when she must beat a five. */
+/** A number from 1 to 5. A six shows only when both have thrown a five and the player wins the draw. */
 const throwDie = (): number => RandomUtil.limitFloorInt(1, 6);
 
 export const rows: ActiveRows = {

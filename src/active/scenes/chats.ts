@@ -7,7 +7,7 @@ import { PhoneChat } from '../PhoneChat';
 const folder = 'activeUI/sendMessage';
 const ADD_FEEL_NUM = 5;
 
-/** Her answers, two at a time: what they are worth is the server's matter. */
+/** The replies of the two rounds. `key` reports the choice to the server, and `feel` is the affection that the screen shows for it. */
 const answers = [
   [
     { choice: '1A', text: 'two_message_text_2', sent: 'mess1A', key: '200100100100100100221111', feel: 0 },
@@ -19,7 +19,7 @@ const answers = [
   ],
 ] as const;
 
-/** She writes first, and answers twice. */
+/** The player writes first, and then replies twice. */
 export class SendMessage extends PhoneChat {
   protected override readonly needsChoice = true;
 
@@ -45,7 +45,7 @@ export class SendMessage extends PhoneChat {
     this.offer(...offers);
   }
 
-  /** He types for a moment. */
+  /** Shows for a moment that the hero is typing, then his message. */
   private listen(message: string, next: () => void): void {
     clock.once(1000, this, () => {
       const bubble = this.show(`${folder}/zhengzai.png`);
@@ -57,7 +57,7 @@ export class SendMessage extends PhoneChat {
   }
 }
 
-/** Three messages, and an answer to each. */
+/** Three replies to choose in turn, each followed by an answer. */
 export class SendMessage2 extends PhoneChat {
   private readonly textArr = ['sendMessage2_textArr_1', '........', 'sendMessage2_textArr_2'];
 
@@ -84,7 +84,7 @@ export class SendMessage2 extends PhoneChat {
   }
 }
 
-/** Two messages that nobody answers. They count only when she has sent both. */
+/** Two messages that nobody answers. They are reported to the server only when both are sent. */
 export class SendMessage3 extends PhoneChat {
   private isSent = false;
 
@@ -109,7 +109,7 @@ export class SendMessage3 extends PhoneChat {
   }
 }
 
-/** One message, and what one of the four answers. */
+/** One message, and the answer of one of the four heroes. */
 export class CommonSendMessage extends PhoneChat {
   init(callback: Handover['callback'], value: number): void {
     this.begin(callback);

@@ -3,7 +3,7 @@ import { AskBox } from '../../core/tips/AskBox';
 import type { ActiveRows } from '../ActiveLauncher';
 
 export const rows: ActiveRows = {
-  /** She is asked whether to send it. The story goes on either way. */
+  /** Asks whether to send the evidence. Both answers continue the story. */
   SEND_PROOF: {
     start({ callback }) {
       const answered = (): void => callback();

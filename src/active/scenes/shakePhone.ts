@@ -8,10 +8,10 @@ import type { ActiveRows, Handover } from '../ActiveLauncher';
 import { Action_prompt } from '../aids/Action_prompt';
 import { shakePhoneUI } from '../ui/gesturesUI';
 
-/** Frames that she must shake without a pause. */
+/** Frames of shaking without a pause until the drink is mixed. */
 const LONG = 100;
 
-/** The shaker wants to be shaken in one go. */
+/** A cocktail shaker that must be shaken without letting go. */
 export class ShakePhone extends shakePhoneUI {
   protected override readonly patience = 4000;
   private frames = 0;
@@ -41,7 +41,7 @@ export class ShakePhone extends shakePhoneUI {
     if (++this.frames < LONG) return;
     this.takeAway(this.bottle);
     clock.clear(this, this.shake);
-    this.sound?.resume(); // it fades with the bottle
+    this.sound?.resume(); // the sound lasts until the shaker has faded out
     this.tell();
     Tween.to<Node>(this.bottle, { alpha: 0 }, 100, { done: () => this.finish(0) });
   }

@@ -9,7 +9,7 @@ import { ActiveScene } from '../ActiveScene';
 import { offerHelp } from '../aids/ActiveHelpManager';
 import { shakeTiaojiuUI } from '../ui/gesturesUI';
 
-/** What she may choose from in each of the three turns. */
+/** The three things to choose from in each of the three turns: the numbers of their pictures and lights, and the sound. */
 const turns = [
   { metr: [1, 2, 3], glow: [1, 2, 3], sound: 'bingkuai' },
   { metr: [4, 5, 6], glow: [4, 4, 4], sound: 'jidan' },
@@ -22,7 +22,7 @@ const pictures = turns.flatMap(({ metr, glow }) => [
   ...glow.map(n => `${folder}/grow_menu${n}.png`),
 ]);
 
-/** One of three things goes into the shaker. Three turns make a drink. */
+/** Mixing a cocktail: the player drops one of three things into the shaker. A drink takes three turns. */
 export class ShakeTiaojiu extends shakeTiaojiuUI {
   protected override readonly patience = 4000;
   protected override readonly hintsAbove = true;
@@ -48,7 +48,7 @@ export class ShakeTiaojiu extends shakeTiaojiuUI {
     return [this.metr_g0, this.metr_g1, this.metr_g2];
   }
 
-  /** Above the shaker it falls in; anywhere else it stays where it is. */
+  /** Drops a thing into the shaker if it is above it. Anywhere else the thing stays where it is. */
   private drop(thing: Node, choice: number): void {
     if (thing.x < 430 || thing.x > 880 || thing.y > 380) return;
     for (const each of this.things) this.takeAway(each);

@@ -10,10 +10,10 @@ import { Action_prompt } from '../aids/Action_prompt';
 import { slideUI } from '../ui/gesturesUI';
 
 const folder = 'res/image/hudong';
-/** So near to his glass the two clink. */
+/** Distance at which the two cups clink. */
 const NEAR = 150;
 
-/** Her cup appears beside the picture, and the story goes on until she lifts it. */
+/** Shows the heroine's cup in the story's picture. The story continues until a later step lets the player lift the cup. */
 function placeCup({ sceneBg, callback }: Handover): void {
   const table = sceneBg.parent!;
   for (const name of ['cup', 'lbl_cup']) table.child(name)?.destroy();
@@ -28,7 +28,7 @@ function placeCup({ sceneBg, callback }: Handover): void {
   callback();
 }
 
-/** She clinks the cup that an earlier step has placed. */
+/** Lets the player clink the cup that an earlier step has placed. */
 export class SlideCup extends slideUI {
   protected override readonly patience = 4000;
 

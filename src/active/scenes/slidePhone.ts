@@ -8,12 +8,12 @@ import { Tween } from '../../engine/Tween';
 import type { ActiveRows, Handover } from '../ActiveLauncher';
 import { slidePhoneUI } from '../ui/phoneScenesUI';
 
-/** The button's way, and how far she must slide it. */
+/** x of the button at the start, the length of its track, and how far the player must slide it. */
 const START = 82;
 const WAY = 225;
 const FAR = 200;
 
-/** A phone rings until she slides its button to the right. */
+/** A ringing phone. The player answers it by sliding its button to the right. */
 export class slidePhone extends slidePhoneUI {
   init(callback: Handover['callback'], picture: string): void {
     this.begin(callback, { activeId: ActiveId.SLIDE_PHONE });
@@ -38,7 +38,7 @@ export class slidePhone extends slidePhoneUI {
     this.letDrag(ape, { area: [START, 561, WAY, 0], taken, moved, dropped });
   }
 
-  /** It hums three times. */
+  /** Lets the phone vibrate three times. */
   private huandong(count = 0): void {
     if (count > 2) return;
     nativeBridge.vibrate(1000);

@@ -4,11 +4,11 @@ import type { ActiveRows, Handover } from '../ActiveLauncher';
 import { Action_prompt } from '../aids/Action_prompt';
 import { slideUI } from '../ui/gesturesUI';
 
-/** A slide begins on the right of this line, and is longer than `FAR`. */
+/** A swipe must begin to the right of this x, and be longer than `FAR`. */
 const EDGE = 580;
 const FAR = 70;
 
-/** One stroke of the finger to the side: a collar opens, a tape runs back. */
+/** One swipe to the side, for example to open a collar or to rewind a tape. */
 export class SlideUpDown extends slideUI {
   protected override readonly patience = 4000;
   private from: Point | undefined = undefined;

@@ -7,11 +7,11 @@ import type { ActiveRows, Handover } from '../ActiveLauncher';
 import { Action_prompt } from '../aids/Action_prompt';
 import { slideWipeUI } from '../ui/gesturesUI';
 
-/** Frames of wiping in all until everything is clean. */
+/** Frames of wiping in all until the dust is gone. */
 const LONG = 100;
 const PICTURE = 'res/chapter/yushi2.jpg';
 
-/** She wipes with a towel, and under the dust something comes to light that stays. */
+/** Wiping off dust with a towel. The picture under the dust stays in the story's scene. */
 export class SlideWipe extends slideWipeUI {
   protected override readonly patience = 4000;
   private frames = 0;

@@ -3,7 +3,7 @@ import { Tween } from '../../engine/Tween';
 import type { ActiveRows, Handover } from '../ActiveLauncher';
 import { touchTatterUI } from '../ui/gesturesUI';
 
-/** A rag floats before her until she touches it. */
+/** A rag that floats in the air until the player touches it. */
 export class TouchTatter extends touchTatterUI {
   protected override readonly patience = 4000;
 

@@ -4,7 +4,7 @@ import { main, playBox } from './playBox';
 
 const folder = 'activeUI/sendMessage';
 
-/** A phone in her hand: the conversation, the line that she writes, and below it what she may choose from. */
+/** A phone with a conversation, the input line, and below it the replies to choose from. */
 export class chatUI extends View(
   'ui.active.sendMessageUI',
   {

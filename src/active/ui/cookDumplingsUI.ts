@@ -5,7 +5,7 @@ import { light, main, playBox } from './playBox';
 const folder = 'activeUI/cook';
 const offers = { type: 'Box', visible: false, alpha: 0 } as const;
 
-/** A kitchen clock and the time on it, from the top to the bottom. */
+/** A kitchen clock and its time. `row` counts from the top. */
 const clocks = <const Name extends string>(row: 0 | 1 | 2, name: Name, text: string) =>
   [
     { type: 'Image', skin: `${folder}/clock.png`, x: 76, y: row * 212 - 10 },

@@ -4,7 +4,7 @@ import { light, main, playBox } from './playBox';
 
 const folder = 'activeUI/mixColor';
 const spot = { type: 'Image', ...middle, alpha: 0, mouseEnabled: false } as const;
-/** Its place is that of its tip. */
+/** A brush, positioned by its tip. */
 const brush = { type: 'Image', skin: `${folder}/pen.png`, anchorX: 0.5, anchorY: 1, alpha: 0, mouseEnabled: false } as const;
 const paint = { tip: { type: 'Image', ...middle, x: 30, y: 336, scale: 0.8 } } as const;
 

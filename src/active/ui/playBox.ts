@@ -1,8 +1,8 @@
 import { inTheMiddle } from '../../engine/view';
 
-/** As large as the pictures of the stories. It grows with them when the stage is wider. */
+/** The picture area of a scene. It is as large as the story's pictures and grows with them on a wide stage. */
 export const main = { type: 'Box', name: 'main', width: 1560, height: 720, ...inTheMiddle } as const;
-/** What every stage shows, in the middle of that: here lies everything that she touches. */
+/** The middle of the picture area, which is visible on every stage. Everything that the player touches lies in it. */
 export const playBox = { type: 'Box', x: 140, width: 1280, height: 720 } as const;
-/** A light behind a thing that wants to be touched. */
+/** The light behind a thing that can be touched. */
 export const light = { type: 'Image', alpha: 0, mouseEnabled: false } as const;

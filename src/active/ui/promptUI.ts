@@ -1,6 +1,6 @@
 import { everywhere, View } from '../../engine/view';
 
-/** It stands where the story's lines stand, but lower: what she is to touch often lies there. */
+/** The frame of a hint. It is flatter than that of the story's dialogue, to cover fewer things that the player may touch. */
 export class promptUI extends View('ui.active.promptUI', {
   ...everywhere,
   mouseEnabled: false,

@@ -20,7 +20,7 @@ export class teaUI extends View(
               { type: 'Image', name: 'cup1', skin: `${folder}/cup2.png`, x: 183, y: 253, alpha: 0, visible: false },
               { type: 'Image', name: 'cup2', skin: `${folder}/cup3.png`, x: 183, y: 253, alpha: 0, visible: false },
               {
-                // The leaves come up this slope.
+                // Tilted, so that the tea leaves are dragged up a slope.
                 type: 'Box',
                 width: 534,
                 height: 232,

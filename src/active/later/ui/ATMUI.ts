@@ -3,10 +3,10 @@ import { LaterScene } from '../../LaterScene';
 import { main } from '../../ui/playBox';
 
 const folder = 'active_new/ATM';
-/** Over a key that the picture shows. */
+/** The touch area over a key in the picture. */
 const key = { type: 'Label', width: 60, height: 55 } as const;
 const word = { type: 'Label', x: 668, width: 75, height: 42, font: 'sy', fontSize: 21, bold: true, align: 'center', valign: 'middle' } as const;
-/** What the machine shows. */
+/** A page on the machine's screen. */
 const screen = { type: 'Box', x: 418, y: 24, visible: false } as const;
 
 export class ATMUI extends View(

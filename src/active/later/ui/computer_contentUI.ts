@@ -26,7 +26,7 @@ const address = {
 } as const;
 const clock = { type: 'Image', skin: `${folder}/img_history.png`, right: 50, y: 12 } as const;
 
-/** She opens the browser of a computer that nobody has switched off. */
+/** The desktop of a computer with its browser: icon, start page, search history and loading message. */
 export class computer_contentUI extends View(
   'ui.active_new.chapter6_to_10.computer_contentUI',
   {
@@ -87,7 +87,7 @@ export class computer_contentUI extends View(
   LaterScene,
 ) {}
 
-/** The same icon, alone on the story's picture. */
+/** The browser icon alone, over the story's picture. */
 export class computer_iconUI extends View(
   'ui.active_new.chapter6_to_10.computer_iconUI',
   { ...everywhere, mouseEnabled: false, children: [icon] },

@@ -4,7 +4,7 @@ import { main } from '../../ui/playBox';
 
 const folder = 'active_new/count_down';
 const dial = { type: 'Image', ...middle, x: 777, y: 345 } as const;
-/** Waves of sound, the further out the lower. */
+/** A bar of the sound wave around the bell. The outer bars are shorter. */
 const bar = { type: 'Image', skin: `${folder}/img_bo.png`, sizeGrid: '8,6,10,7', ...middle, y: 258, width: 10, alpha: 0, mouseEnabled: false } as const;
 
 export class count_downUI extends View(

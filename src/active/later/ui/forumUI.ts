@@ -4,9 +4,9 @@ import { main } from '../../ui/playBox';
 
 const [post, reply] = ['active_new/forum/forum_post', 'active_new/forum/forum_reply'] as const;
 const backdrop = { type: 'Image', name: 'img_bg', skin: 'bg/bg_chat_content.jpg', width: 1560, height: 720 } as const;
-/** Lies over everything while it is open. */
+/** A layer that covers the scene while it is open. */
 const sheet = { type: 'Box', width: 1560, height: 720, mouseEnabled: true, visible: false } as const;
-/** What she might write, or answer. */
+/** A prepared text or answer to tap. */
 const plate = { type: 'Image', skin: `${reply}/biankaung.png`, sizeGrid: '20,24,20,24', width: 500, centerX: 0, mouseEnabled: true } as const;
 const words = {
   type: 'Label',

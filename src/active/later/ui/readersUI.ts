@@ -54,7 +54,7 @@ export class look_notebookUI extends View(
 
 const arrow = { type: 'Image', runtime: 'runTime/ImageRunTime', skin: 'commonUI/arrow_w.png', ...middle, hitArea: [-30, -30, 117, 124] } as const;
 
-/** The story's own buttons answer beside them. */
+/** Arrows at the four edges. Taps beside them reach the buttons of the story. */
 export class browse_arrowUI extends View(
   'ui.active_new.chapter6_to_10.browse_arrowUI',
   {

@@ -1,6 +1,6 @@
 import { scene } from '../../../engine/view';
 
-/** What she thinks of what she sees, in the frame of the story's lines. */
+/** The heroine's thoughts, in the frame of the story's dialogue. */
 export const remark = scene({
   type: 'Image',
   name: 'border',

@@ -4,7 +4,7 @@ import { main } from '../../ui/playBox';
 
 const [cat, tea, tower] = ['active_new/pick_up_cat', 'active_new/pick_up_food', 'active_new/floor_guide'] as const;
 const full = { width: 1560, height: 720 } as const;
-/** An invisible place to touch. */
+/** An invisible touch area. */
 const area = { type: 'Label', width: 249, height: 87 } as const;
 
 export class pick_up_catUI extends View(
@@ -115,7 +115,7 @@ export class floor_guideUI extends View(
   LaterScene,
 ) {}
 
-/** Over a house in the story's picture. */
+/** The touch area over a building in the story's picture. */
 export class business_tower_choiceUI extends View(
   'ui.active_new.business_tower_choiceUI',
   { ...everywhere, children: [{ ...main, children: [{ type: 'Label', name: 'lbl_business', x: 780, y: 206, width: 186, height: 140 }] }] },

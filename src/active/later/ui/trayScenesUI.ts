@@ -9,7 +9,7 @@ const [floor, bowl, card, key] = ['pry_floor', 'feed_cat_food', 'pick_up_bank_ca
   string,
 ];
 const full = { width: 1560, height: 720 } as const;
-/** The tray lies in it. Taps beside it reach what is below. */
+/** Holds the item tray. Taps beside the tray reach the nodes below. */
 const bag = { type: 'Box', name: 'box_active_bag', ...full, mouseThrough: true } as const;
 
 export class pry_floorUI extends View(

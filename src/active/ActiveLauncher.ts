@@ -5,7 +5,7 @@ import { loader } from '../engine/Loader';
 import type { Node } from '../engine/Node';
 
 /** What a scene gets from the story that starts it. */
-export interface Handover {
+export interface SceneContext {
   /**
    * Continues the story, because the scene has ended or pauses. Most scenes pass no result; some pass the name of a branch or a choice.
    * Only the first call counts.
@@ -23,8 +23,8 @@ export interface ActiveRow {
   /** An atlas or single pictures, loaded before the scene starts and released after it. */
   files?: string | readonly string[];
   /** Whether later steps of the same type resume the scene. */
-  goesOn?: true;
-  start: (hand: Handover) => void;
+  isResumable?: true;
+  start: (context: SceneContext) => void;
 }
 
 /**
@@ -41,7 +41,7 @@ const rows = new Map(Object.values(parts).flatMap(part => Object.entries(part ??
  * Types of resumable scenes that could not start. Later steps of these types are skipped too, as they would begin in the middle of the
  * scene.
  */
-const missed = new Set<string>();
+const failed = new Set<string>();
 /** Changes with each story, so that a scene still loading for the last one is dropped. */
 let story = Symbol();
 
@@ -53,35 +53,35 @@ const PATIENCE = 10_000;
 export const ActiveLauncher = {
   /** Forgets the scenes of a story that has ended. */
   clearData(): void {
-    missed.clear();
+    failed.clear();
     story = Symbol();
   },
 
   /** Starts a scene. If the scene can't be played, the story continues at once. */
-  showInterActive(type: string, hand: Handover): void {
+  showInterActive(type: string, context: SceneContext): void {
     const group = `active ${++starts}`;
     let isOver = false;
-    const callback: Handover['callback'] = result => {
+    const callback: SceneContext['callback'] = result => {
       if (isOver) return;
       isOver = true;
       loader.clearResByGroup(group);
-      hand.callback(result);
+      context.callback(result);
     };
     const row = rows.get(type);
-    const pass = (why: string): void => {
-      if (row?.goesOn) missed.add(type);
+    const skip = (why: string): void => {
+      if (row?.isResumable) failed.add(type);
       LogUtil.error(`The scene ${type} ${why}, so the story goes on without it`);
       callback();
     };
-    if (!row) return pass('does not exist');
-    if (missed.has(type)) return pass('has begun without her');
+    if (!row) return skip('does not exist');
+    if (failed.has(type)) return skip('could not start at an earlier step');
     const mine = story;
     const files = [row.files ?? []].flat();
     const start = (): void => {
       if (story !== mine) return callback(); // the player has left that story
       const missing = files.filter(file => !loader.has(file));
-      if (missing.length) pass(`lacks ${missing.join(', ')}`);
-      else row.start({ ...hand, callback });
+      if (missing.length) skip(`lacks ${missing.join(', ')}`);
+      else row.start({ ...context, callback });
     };
     if (files.length) loader.load(files, { group, patience: PATIENCE, done: start });
     else start();

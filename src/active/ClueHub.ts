@@ -1,7 +1,7 @@
 import type { ActiveId } from '../core/ids/ActiveId';
 import type { Node } from '../engine/Node';
 import { Tween } from '../engine/Tween';
-import type { Handover } from './ActiveLauncher';
+import type { SceneContext } from './ActiveLauncher';
 import { LaterScene } from './LaterScene';
 
 /** The branch of the story that follows when all clues have been seen. */
@@ -18,14 +18,14 @@ export class ClueHub extends LaterScene {
   /** The clues that the player has tapped. */
   private readonly choice_btn_name = new Set<string>();
 
-  override init({ callback, box }: Handover): void {
+  override init({ callback, box }: SceneContext): void {
     this.begin(callback, { box, ...(this.visit && { activeId: this.visit }) });
     for (const name of Object.keys(this.branches)) this.child(name, true)!.once('click', this, this.look, name);
     this.child('lbl_end', true)!.once('click', this, () => this.finish(0, END));
   }
 
-  protected override resume(hand: Handover): void {
-    super.resume(hand);
+  protected override resume(context: SceneContext): void {
+    super.resume(context);
     this.child('lbl_end', true)!.mouseEnabled = this.choice_btn_name.size === Object.keys(this.branches).length;
   }
 

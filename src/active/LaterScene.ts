@@ -8,13 +8,13 @@ import { loader } from '../engine/Loader';
 import type { Node, Point } from '../engine/Node';
 import { stage } from '../engine/Stage';
 import { Tween } from '../engine/Tween';
-import type { ActiveRow, Handover } from './ActiveLauncher';
+import type { ActiveRow, SceneContext } from './ActiveLauncher';
 import { Active_bag } from './aids/Active_bag';
 import { LittleScene, type Entry } from './LittleScene';
 
 const FADE = 500;
 
-interface Use {
+interface TrayItemUse {
   /** Where the thing can be dragged, in its parent's coordinates. */
   area: DragArea;
   /** The thing is used when it comes within `near` of this point, in the same coordinates. */
@@ -26,7 +26,7 @@ interface Use {
   used: () => void;
 }
 
-interface Way {
+interface Timing {
   /** Milliseconds before the tween starts, and its duration. */
   delay?: number;
   ms?: number;
@@ -41,7 +41,7 @@ interface Way {
  * finger that shows where to tap close too.
  */
 export class LaterScene extends LittleScene {
-  protected override readonly endsEveryVisit: boolean = false;
+  protected override readonly alwaysReportsExit: boolean = false;
   private isPaused = false;
   private isPointing = false;
 
@@ -50,33 +50,33 @@ export class LaterScene extends LittleScene {
    * are listed in `pictures`. Starting a paused scene resumes it. A scene that still fades out is replaced by a new one.
    */
   static row(Scene: new () => LaterScene, atlas?: string, ...pictures: readonly string[]): ActiveRow {
-    const start = (hand: Handover): void => {
-      const before = hand.box.children.find(child => child instanceof Scene);
-      if (before?.isPaused) return before.resume(hand);
+    const start = (context: SceneContext): void => {
+      const before = context.box.children.find(child => child instanceof Scene);
+      if (before?.isPaused) return before.resume(context);
       before?.removeSelf();
-      new Scene().init(hand);
+      new Scene().init(context);
     };
-    return { goesOn: true, files: [...(atlas ? [`res/ani/active_new/${atlas}.atlas`] : []), ...pictures], start };
+    return { isResumable: true, files: [...(atlas ? [`res/ani/active_new/${atlas}.atlas`] : []), ...pictures], start };
   }
 
-  init({ callback }: Handover): void {
+  init({ callback }: SceneContext): void {
     this.begin(callback, { fade: FADE });
   }
 
-  protected override begin(callback: Handover['callback'], entry: Entry = {}): void {
+  protected override begin(callback: SceneContext['callback'], entry: Entry = {}): void {
     super.begin(callback, { fade: FADE, ...entry });
   }
 
   /** Called when a later step of the story returns to the paused scene. */
-  protected resume({ callback }: Handover): void {
+  protected resume({ callback }: SceneContext): void {
     this.isPaused = false;
-    this.answerTo(callback);
+    this.waitForResult(callback);
   }
 
   /** Continues the story while the scene stays where it is. */
   protected pause(result?: string): void {
     this.isPaused = true;
-    this.tell(result);
+    this.continueStory(result);
   }
 
   protected override finish(fade = FADE, result?: string | number): void {
@@ -90,7 +90,7 @@ export class LaterScene extends LittleScene {
   }
 
   /** Fades in a hidden thing. Afterwards it can be tapped. */
-  protected reveal(thing: Node, { ms = FADE, delay = 0, alpha = 1, done }: Way & { alpha?: number } = {}): void {
+  protected fadeIn(thing: Node, { ms = FADE, delay = 0, alpha = 1, done }: Timing & { alpha?: number } = {}): void {
     Object.assign(thing, { visible: true, alpha: 0, mouseEnabled: false });
     const there = (): void => {
       thing.mouseEnabled = true;
@@ -100,7 +100,7 @@ export class LaterScene extends LittleScene {
   }
 
   /** Fades out and hides a thing. It can't be tapped from now on. */
-  protected vanish(thing: Node, { ms = FADE, delay = 0, done }: Way = {}): void {
+  protected fadeOut(thing: Node, { ms = FADE, delay = 0, done }: Timing = {}): void {
     thing.mouseEnabled = false;
     const gone = (): void => {
       thing.visible = false;
@@ -110,7 +110,7 @@ export class LaterScene extends LittleScene {
   }
 
   /** Replaces the story's picture by another one from the picture table. */
-  protected showBehind(sceneBg: Image, imageId: string): void {
+  protected changeSceneBg(sceneBg: Image, imageId: string): void {
     const path = ImageQuery.QueryImage(imageId);
     Object.assign(sceneBg, { name: path, skin: path });
     loader.clearRes(path); // released as soon as the picture is no longer displayed
@@ -154,29 +154,29 @@ export class LaterScene extends LittleScene {
   }
 
   /** Lets the player drag a thing out of the tray. The thing can be dropped and dragged again until it reaches its target. */
-  protected takeOut(thing: Node, { area, to, near, size = 1, small = 0.4, used }: Use): void {
+  protected dragFromTray(thing: Node, { area, to, near, size = 1, small = 0.4, used }: TrayItemUse): void {
     const moved = (): void => {
       if (Math.hypot(thing.x - to.x, thing.y - to.y) > near) return;
-      this.takeAway(thing);
-      this.vanish(thing);
+      this.disable(thing);
+      this.fadeOut(thing);
       used();
     };
     const { x, y } = thing.parent!.globalToLocal(stage.pointers.last);
     Object.assign(thing, { x, y, visible: true, alpha: 0, scale: small });
     Tween.to(thing, { alpha: 1, scale: size }, FADE, { replace: true });
-    this.letDrag(thing, { area, moved });
+    this.enableDrag(thing, { area, moved });
     startDrag(thing, area);
   }
 
   /** Shows a sheet from the tray above everything else, to be read. A tap puts the sheet back. */
   protected read(layer: Node, sheet: Node, item: ActiveItemId): void {
     Object.assign(sheet, { x: 780, y: 360, scale: 1, alpha: 1, visible: true });
-    layer.once('click', this, () => this.putAway(sheet, item, { done: () => (layer.visible = false) }));
-    this.reveal(layer);
+    layer.once('click', this, () => this.moveToTray(sheet, item, { done: () => (layer.visible = false) }));
+    this.fadeIn(layer);
   }
 
   /** Moves a thing that the player has found into the tray. */
-  protected putAway(thing: Node, item: ActiveItemId, { delay = 0, ms = FADE, done }: Way = {}): void {
+  protected moveToTray(thing: Node, item: ActiveItemId, { delay = 0, ms = FADE, done }: Timing = {}): void {
     const tray = Active_bag.Instance;
     if (!this.contains(tray)) tray.init([], undefined, this);
     thing.mouseEnabled = false;
@@ -185,7 +185,7 @@ export class LaterScene extends LittleScene {
       tray.addItem({ goodId: item }, false);
       done?.();
     };
-    const { x, y } = thing.parent!.globalToLocal(tray.room);
+    const { x, y } = thing.parent!.globalToLocal(tray.freeSlot);
     Tween.to(thing, { x, y, scale: 0.3, alpha: 0 }, ms, { delay, replace: true, done: there });
   }
 }

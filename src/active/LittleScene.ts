@@ -9,11 +9,11 @@ import { stage } from '../engine/Stage';
 import { Tween } from '../engine/Tween';
 import { ViewNode } from '../engine/view';
 import { ActiveRecord } from '../net/ActiveRecord';
-import type { Handover } from './ActiveLauncher';
-import { swing } from './aids/swing';
+import type { SceneContext } from './ActiveLauncher';
+import { pulse } from './aids/pulse';
 import { tip } from './aids/tip';
 
-interface Grip {
+interface DragOptions {
   /** Where the thing can be dragged, in its parent's coordinates. */
   area?: DragArea;
   taken?: () => void;
@@ -28,7 +28,7 @@ export interface Entry {
   delay?: number;
   box?: Node;
   /** Reports the visit to the server only after the fade-in, not at its start. */
-  countsWhenThere?: boolean;
+  reportsAfterFade?: boolean;
 }
 
 /**
@@ -39,14 +39,14 @@ export interface Entry {
  */
 export class LittleScene extends ViewNode {
   /** Milliseconds without a touch until the hint shows. */
-  protected readonly patience: number = 5000;
+  protected readonly hintDelay: number = 5000;
   /** Whether a touch that achieves nothing restarts the time until the hint. */
-  protected readonly remindsAgain: boolean = true;
+  protected readonly repeatsHint: boolean = true;
   /** Shows the hint at the upper edge, for scenes whose things lie at the lower one. */
   protected readonly hintsAbove: boolean = false;
   /** Whether the server is told of the exit also when the player breaks the scene off. */
-  protected readonly endsEveryVisit: boolean = true;
-  private m_nCallBack: Handover['callback'] | undefined = undefined;
+  protected readonly alwaysReportsExit: boolean = true;
+  private m_nCallBack: SceneContext['callback'] | undefined = undefined;
   private activeId: ActiveId | undefined = undefined;
   private hint = '';
   private isDone = false;
@@ -58,8 +58,11 @@ export class LittleScene extends ViewNode {
   }
 
   /** Shows the scene on the stage, or in `box`. With an id, the visit is reported to the server. */
-  protected begin(callback: Handover['callback'], { activeId, fade = 1000, delay = 0, box, countsWhenThere = false }: Entry = {}): void {
-    this.answerTo(callback);
+  protected begin(
+    callback: SceneContext['callback'],
+    { activeId, fade = 1000, delay = 0, box, reportsAfterFade = false }: Entry = {},
+  ): void {
+    this.waitForResult(callback);
     this.activeId = activeId;
     const main = this.child('main');
     if (main) cover(main);
@@ -71,27 +74,27 @@ export class LittleScene extends ViewNode {
     const tellVisit = (): void => {
       if (activeId) ActiveRecord.enterActive(activeId);
     };
-    Tween.to<Node>(this, { alpha: 1 }, fade, { delay, ...(countsWhenThere && { done: tellVisit }) });
-    if (!countsWhenThere) tellVisit();
+    Tween.to<Node>(this, { alpha: 1 }, fade, { delay, ...(reportsAfterFade && { done: tellVisit }) });
+    if (!reportsAfterFade) tellVisit();
   }
 
   /** Lets the scene take taps until it calls `callback`, which continues the story. */
-  protected answerTo(callback: Handover['callback']): void {
+  protected waitForResult(callback: SceneContext['callback']): void {
     this.m_nCallBack = callback;
     this.mouseEnabled = true;
   }
 
   protected clearData(): void {
-    if (this.activeId && (this.isDone || this.endsEveryVisit)) ActiveRecord.exitActive(this.activeId);
-    const unheard = this.m_nCallBack;
-    if (unheard) clock.callLater(unheard, unheard); // the stage has been cleared: the story must not wait for this scene
+    if (this.activeId && (this.isDone || this.alwaysReportsExit)) ActiveRecord.exitActive(this.activeId);
+    const pending = this.m_nCallBack;
+    if (pending) clock.callLater(pending, pending); // the stage has been cleared: the story must not wait for this scene
     this.destroy();
   }
 
   // Ending the scene
 
   /** Continues the story at once. The scene takes no more taps. */
-  protected tell(result?: string | number): void {
+  protected continueStory(result?: string | number): void {
     const callback = this.m_nCallBack;
     this.m_nCallBack = undefined;
     this.mouseEnabled = false;
@@ -103,10 +106,10 @@ export class LittleScene extends ViewNode {
     tip.close();
     clock.clearAll(this);
     // If the story continues already, the fading scene still keeps taps from it.
-    const isTold = !this.m_nCallBack;
+    const isContinued = !this.m_nCallBack;
     for (const child of this.children) child.mouseEnabled = false;
     this.offAll('down');
-    this.mouseEnabled = isTold;
+    this.mouseEnabled = isContinued;
     const done = (): void => {
       const callback = this.m_nCallBack;
       this.m_nCallBack = undefined;
@@ -122,13 +125,13 @@ export class LittleScene extends ViewNode {
   /** Sets the hint that shows when the player does nothing for a while. */
   protected addevent(key: string): void {
     this.hint = key;
-    clock.once(this.patience, this, this.showHint);
+    clock.once(this.hintDelay, this, this.showHint);
   }
 
   /** Handles a touch anywhere in the scene: the hint has to wait. */
   protected mouseDownHandle(): void {
     clock.clear(this, this.showHint);
-    if (this.hint && this.remindsAgain) clock.once(this.patience, this, this.showHint);
+    if (this.hint && this.repeatsHint) clock.once(this.hintDelay, this, this.showHint);
   }
 
   private showHint(): void {
@@ -137,10 +140,10 @@ export class LittleScene extends ViewNode {
 
   /** Lets the lights behind touchable things pulse. */
   protected alphaMethod(...glows: readonly Node[]): void {
-    for (const glow of glows) swing(glow);
+    for (const glow of glows) pulse(glow);
   }
 
-  protected putOut(...glows: readonly Node[]): void {
+  protected hideLights(...glows: readonly Node[]): void {
     for (const glow of glows) {
       Tween.clearAll(glow);
       glow.visible = false;
@@ -149,7 +152,7 @@ export class LittleScene extends ViewNode {
 
   // Dragging
 
-  protected letDrag(thing: Node, { area, taken, moved, dropped }: Grip): void {
+  protected enableDrag(thing: Node, { area, taken, moved, dropped }: DragOptions): void {
     thing.mouseEnabled = true;
     thing.on('down', this, () => {
       startDrag(thing, area);
@@ -160,12 +163,12 @@ export class LittleScene extends ViewNode {
   }
 
   /** Ends the dragging of a thing. It takes no touches until it is enabled again. */
-  protected takeAway(thing: Node): void {
+  protected disable(thing: Node): void {
     thing.mouseEnabled = false;
     stopDrag(thing);
   }
 
-  protected change(before: Node, after: Node, ms = 800): void {
+  protected crossFade(before: Node, after: Node, ms = 800): void {
     after.visible = true;
     Tween.to<Node>(after, { alpha: 1 }, ms, { replace: true });
     Tween.to<Node>(before, { alpha: 0 }, ms, { replace: true, done: () => (before.visible = false) });

@@ -7,7 +7,7 @@ import { chatUI } from './ui/chatUI';
 
 const GAP = 14;
 
-interface Offer {
+interface Reply {
   /** The picture of the reply in the list, and the text for the input line: a text key, or the text itself. */
   skin: string;
   text: string;
@@ -22,38 +22,38 @@ export class PhoneChat extends chatUI {
   protected readonly needsChoice: boolean = false;
 
   /** Shows the replies that the player can choose from. */
-  protected offer(...offers: readonly Offer[]): void {
+  protected showReplies(...replies: readonly Reply[]): void {
     [this.choose1, this.choose2].forEach((choice, i) => {
-      const offer = offers[i];
+      const reply = replies[i];
       choice.offAll();
-      choice.visible = offer !== undefined;
-      if (!offer) return;
-      choice.skin = offer.skin;
-      choice.on('click', this, this.choose, offer);
+      choice.visible = reply !== undefined;
+      if (!reply) return;
+      choice.skin = reply.skin;
+      choice.on('click', this, this.choose, reply);
     });
     this.send.offAll();
-    if (offers.length === 1 && !this.needsChoice) this.send.on('click', this, this.sendOff, offers[0]!);
+    if (replies.length === 1 && !this.needsChoice) this.send.on('click', this, this.sendReply, replies[0]!);
   }
 
-  private choose(offer: Offer): void {
-    this.neirong.text = StringUtil.UtilText(offer.text);
+  private choose(reply: Reply): void {
+    this.neirong.text = StringUtil.UtilText(reply.text);
     this.send.offAll();
-    this.send.on('click', this, this.sendOff, offer);
+    this.send.on('click', this, this.sendReply, reply);
   }
 
-  private sendOff({ sent, next }: Offer): void {
+  private sendReply({ sent, next }: Reply): void {
     SoundManager.playCommonClick();
     this.neirong.text = '';
-    this.offer();
-    this.show(sent, { isHers: true });
+    this.showReplies();
+    this.show(sent, { isOwn: true });
     next();
   }
 
   /** Adds a message at the end of the conversation and scrolls to it. */
-  protected show(skin: string, { isHers = false } = {}): Image {
+  protected show(skin: string, { isOwn = false } = {}): Image {
     const { messageBox } = this;
     const y = messageBox.children.reduce((end, { y, height }) => Math.max(end, y + height + GAP), 4);
-    const message = Object.assign(new Image(skin), { anchorX: isHers ? 1 : 0, x: isHers ? 312 : 6, y, alpha: 0 });
+    const message = Object.assign(new Image(skin), { anchorX: isOwn ? 1 : 0, x: isOwn ? 312 : 6, y, alpha: 0 });
     messageBox.addChild(message);
     Tween.to<Node>(message, { alpha: 1 }, 150);
     Tween.to(messageBox.scrollBar, { value: messageBox.scrollBar.max }, 300, { replace: true });

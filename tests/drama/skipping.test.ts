@@ -1,7 +1,7 @@
 import { beforeEach, expect, test, vi, type Mock } from 'vitest';
 import { dramas } from '../../demo/drama';
 import { handOf } from '../../demo/drama/hands';
-import { ActiveLauncher, type Handover } from '../../src/active/ActiveLauncher';
+import { ActiveLauncher, type SceneContext } from '../../src/active/ActiveLauncher';
 import { DetailPoltQuery } from '../../src/common/plot/DetailPoltQuery';
 import { CommonParams } from '../../src/core/CommonParams';
 import { DramaQuery } from '../../src/core/dramas/DramaQuery';
@@ -41,7 +41,7 @@ interface Stop {
 
 let chapter: Chapter;
 /** The little scene that waits for her hands. */
-let hand: { type: string; callback: Handover['callback'] } | undefined;
+let hand: { type: string; callback: SceneContext['callback'] } | undefined;
 let players: Mock<(path: string) => Channel>[];
 
 function* picturesIn(node: Node): Generator<string> {

@@ -5,7 +5,7 @@ import { Tween } from '../../engine/Tween';
 import { active_prompt_1UI } from '../ui/active_prompt_1UI';
 
 /** Milliseconds before the finger appears. */
-const PATIENCE = 1000;
+const DELAY = 1000;
 
 type Place = readonly [x: number, y: number, ms: number];
 const line = (width: number): readonly Place[] => [
@@ -75,7 +75,7 @@ export class Action_prompt extends active_prompt_1UI {
     this.pos(x, y);
     for (const each of this.hints) each.visible = each === hint;
     parent.addChild(this);
-    clock.once(PATIENCE, this, () => {
+    clock.once(DELAY, this, () => {
       this.standUpright(hint.childAt(0)!);
       Tween.to<Node>(this, { alpha: 1 }, 300);
     });

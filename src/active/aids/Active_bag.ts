@@ -60,7 +60,7 @@ export class Active_bag extends active_bagUI {
   }
 
   /** Position of the first free slot on the stage while the tray is open. */
-  get room(): Point {
+  get freeSlot(): Point {
     const { box } = this.slots.find(({ box }) => !box.visible) ?? this.slots[0]!;
     return { x: stage.width - this.img_bg.width + box.x + 71, y: this.img_bg.y + box.y + 74 };
   }

@@ -9,7 +9,7 @@ import { plateOf } from '../../drama/names';
 import { promptUI } from '../ui/promptUI';
 
 /** Who says the hint: the heroine, a hero or the narrator. */
-const HERSELF = 1;
+const HEROINE = 1;
 const HERO = 2;
 const NARRATOR = 3;
 
@@ -52,7 +52,7 @@ export class tip extends promptUI {
   private showSpeaker(kind: number, speaker: string): void {
     const { firstName, lastName } = CommonParams.userInfo;
     this.dialogBg.skin =
-      { [HERSELF]: 'storyUI/dialogbg_1_1.png', [HERO]: 'storyUI/dialogbg_1_1.png', [NARRATOR]: 'storyUI/dialogbg_1_0.png' }[kind] ?? '';
+      { [HEROINE]: 'storyUI/dialogbg_1_1.png', [HERO]: 'storyUI/dialogbg_1_1.png', [NARRATOR]: 'storyUI/dialogbg_1_0.png' }[kind] ?? '';
     this.img_name_bg.visible = kind !== NARRATOR;
     const hero = kind === HERO ? plateOf(speaker) : 0;
     this.img_name_bg.skin = `storyUI/person_1_${hero > 4 ? 0 : hero}.png`;

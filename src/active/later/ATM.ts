@@ -4,7 +4,7 @@ import { SoundManager } from '../../core/sound/SoundManager';
 import { StringUtil } from '../../core/tables/StringUtil';
 import { TipDialog } from '../../core/tips/TipDialog';
 import { clock } from '../../engine/Clock';
-import type { ActiveRows, Handover } from '../ActiveLauncher';
+import type { ActiveRows, SceneContext } from '../ActiveLauncher';
 import { LaterScene } from '../LaterScene';
 import { ATMUI } from './ui/ATMUI';
 
@@ -13,11 +13,11 @@ const PIN = '592847';
 
 /** A cash machine: the player inserts the card, types the PIN, queries the balance, and takes the card back when the story has told it. */
 export class ATM extends ATMUI {
-  protected override readonly endsEveryVisit = true;
+  protected override readonly alwaysReportsExit = true;
   /** The digits typed so far. */
   private m_numStr = '';
 
-  override init({ callback, box }: Handover): void {
+  override init({ callback, box }: SceneContext): void {
     this.begin(callback, { box, activeId: ActiveId.ATM });
     for (let digit = 1; digit <= 9; digit++) this.child(`${digit}`, true)!.on('click', this, this.press, () => this.type(digit));
     this.btn_txt_10.text = StringUtil.UtilText('atm_btn_txt_10');
@@ -31,13 +31,13 @@ export class ATM extends ATMUI {
 
   private take(item: ActiveItemId): void {
     if (item === ActiveItemId.PASS_WORD_SCRIP) return this.read(this.box_zhitiao, this.img_zhitiao, item);
-    this.reveal(this.img_card);
+    this.fadeIn(this.img_card);
     this.img_card.once('click', this, this.insert);
   }
 
   private insert(): void {
-    this.vanish(this.img_card);
-    this.reveal(this.img_card_mask, { done: () => (this.box_password.visible = true) });
+    this.fadeOut(this.img_card);
+    this.fadeIn(this.img_card_mask, { done: () => (this.box_password.visible = true) });
   }
 
   /** Handles a key. Keys do nothing without a card, or once the balance has been queried. */
@@ -67,8 +67,8 @@ export class ATM extends ATMUI {
     this.pause();
   }
 
-  protected override resume(hand: Handover): void {
-    super.resume(hand);
+  protected override resume(context: SceneContext): void {
+    super.resume(context);
     this.pointAt(this.btn_exit);
     this.btn_exit.once('click', this, this.giveBack);
   }
@@ -77,13 +77,13 @@ export class ATM extends ATMUI {
     const { img_card, img_card_mask } = this;
     this.stopPointing();
     this.btn_exit.mouseEnabled = false;
-    this.vanish(img_card_mask);
+    this.fadeOut(img_card_mask);
     img_card.pos(836, 490);
     const inTray = (): void => {
       this.mouseEnabled = false; // nothing more can be taken out of the tray
       clock.once(1000, this, this.finish);
     };
-    this.reveal(img_card, { done: () => this.putAway(img_card, ActiveItemId.BANK_CARD, { done: inTray }) });
+    this.fadeIn(img_card, { done: () => this.moveToTray(img_card, ActiveItemId.BANK_CARD, { done: inTray }) });
   }
 }
 

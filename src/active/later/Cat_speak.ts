@@ -1,15 +1,15 @@
 import { ActiveId } from '../../core/ids/ActiveId';
 import { clock } from '../../engine/Clock';
 import type { Touch } from '../../engine/Pointers';
-import type { ActiveRows, Handover } from '../ActiveLauncher';
+import type { ActiveRows, SceneContext } from '../ActiveLauncher';
 import { LaterScene } from '../LaterScene';
 import { cat_speakUI } from './ui/cat_speakUI';
 
 /** A web search for somebody who speaks the language of cats: search field, search history, results and the page found. */
 export class Cat_speak extends cat_speakUI {
-  protected override readonly endsEveryVisit = true;
+  protected override readonly alwaysReportsExit = true;
 
-  override init({ callback, sceneBg }: Handover): void {
+  override init({ callback, sceneBg }: SceneContext): void {
     this.begin(callback, { activeId: ActiveId.CAT_SPEAK });
     sceneBg.skin = '';
     const { search_bar, search_history, cat_service_btn } = this;

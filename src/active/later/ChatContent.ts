@@ -1,6 +1,6 @@
 import { ActiveId } from '../../core/ids/ActiveId';
 import { ActiveRecord } from '../../net/ActiveRecord';
-import type { ActiveRows, Handover } from '../ActiveLauncher';
+import type { ActiveRows, SceneContext } from '../ActiveLauncher';
 import { Thread } from '../aids/Thread';
 import { LaterScene } from '../LaterScene';
 import { chat_contentUI } from './ui/chat_contentUI';
@@ -14,8 +14,8 @@ const pauses: readonly number[] = [5, 8, 15];
 export class ChatContent extends chat_contentUI {
   private thread!: Thread;
 
-  override init({ callback, box }: Handover): void {
-    this.begin(callback, { activeId: ActiveId.CHATCONTENT, box, countsWhenThere: true });
+  override init({ callback, box }: SceneContext): void {
+    this.begin(callback, { activeId: ActiveId.CHATCONTENT, box, reportsAfterFade: true });
     const messages = Array.from({ length: 15 }, (_, i) => this[`img_${i + 1}` as 'img_1']);
     this.thread = new Thread(this.panel_chat, messages, FULL, MOST);
     this.box_chat.on('click', this, this.showNext);
@@ -30,7 +30,7 @@ export class ChatContent extends chat_contentUI {
   }
 
   private leave(): void {
-    this.tell();
+    this.continueStory();
     this.finish();
   }
 }

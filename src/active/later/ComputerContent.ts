@@ -4,7 +4,7 @@ import { StringUtil } from '../../core/tables/StringUtil';
 import { clock } from '../../engine/Clock';
 import type { Node } from '../../engine/Node';
 import { Tween } from '../../engine/Tween';
-import type { ActiveRows, Handover } from '../ActiveLauncher';
+import type { ActiveRows, SceneContext } from '../ActiveLauncher';
 import { LaterScene } from '../LaterScene';
 import { computer_contentUI, computer_iconUI, take_photoUI } from './ui/computer_contentUI';
 
@@ -12,21 +12,21 @@ const LOADING = 'Loading';
 
 /** The browser icon in the corner of a computer screen, which is the story's picture. The icon can't be opened yet. */
 class BrowserIcon extends computer_iconUI {
-  override init({ callback, box }: Handover): void {
+  override init({ callback, box }: SceneContext): void {
     span(this); // keeps the icon in the corner of the stage
     this.begin(callback, { box, fade: 0 });
     this.pause();
   }
 
-  protected override resume(hand: Handover): void {
-    super.resume(hand);
+  protected override resume(context: SceneContext): void {
+    super.resume(context);
     this.pause();
   }
 }
 
 /** The browser of a computer. Its history shows a search from seven years ago. */
 export class ComputerContent extends computer_contentUI {
-  override init({ callback, sceneBg, box }: Handover): void {
+  override init({ callback, sceneBg, box }: SceneContext): void {
     // removes the icon of `BrowserIcon`, as this scene has its own
     for (const child of [...box.children]) if (child !== this) child.removeSelf();
     this.begin(callback, { activeId: ActiveId.COMPUTERCONTENT });
@@ -50,8 +50,8 @@ export class ComputerContent extends computer_contentUI {
   private openHistory(): void {
     clock.clearAll(this);
     this.stopPointing();
-    this.vanish(this.box_history);
-    this.reveal(this.box_content, {
+    this.fadeOut(this.box_history);
+    this.fadeIn(this.box_content, {
       done: () => {
         this.img_content.mouseEnabled = true;
         this.pointAt(this.img_content);
@@ -63,7 +63,7 @@ export class ComputerContent extends computer_contentUI {
     const { img_content, lbl_mengban, box_loading } = this;
     img_content.mouseEnabled = false;
     this.stopPointing();
-    const wait = (): void => this.reveal(box_loading, { ms: 100, done: () => clock.loop(100, this, this.type) });
+    const wait = (): void => this.fadeIn(box_loading, { ms: 100, done: () => clock.loop(100, this, this.type) });
     Tween.to<Node>(lbl_mengban, { alpha: 0.6 }, 100, { done: wait });
   }
 
@@ -77,10 +77,10 @@ export class ComputerContent extends computer_contentUI {
 
 /** A photo on a phone that somebody has left behind. */
 export class TakePhoto extends take_photoUI {
-  override init({ callback, box }: Handover): void {
+  override init({ callback, box }: SceneContext): void {
     this.begin(callback, { activeId: ActiveId.TAKEPHOTO, box });
     this.btn_home.once('click', this, () => {
-      this.tell();
+      this.continueStory();
       this.finish();
     });
   }

@@ -4,7 +4,7 @@ import { ActiveItemId } from '../../core/ids/ActiveItemId';
 import { StringUtil } from '../../core/tables/StringUtil';
 import { TipDialog } from '../../core/tips/TipDialog';
 import { ButtonRunTime } from '../../runTime/ButtonRunTime';
-import type { ActiveRows, Handover } from '../ActiveLauncher';
+import type { ActiveRows, SceneContext } from '../ActiveLauncher';
 import { LaterScene } from '../LaterScene';
 import { computer_inputUI } from './ui/computer_inputUI';
 
@@ -17,9 +17,9 @@ const STEP = 90;
 
 /** A locked computer. The password follows from the hint and a photograph. */
 export class ComputerInput extends computer_inputUI {
-  override init({ callback, sceneBg, box }: Handover): void {
-    this.begin(callback, { box, activeId: ActiveId.COMPUTERINPUT, countsWhenThere: true });
-    this.reveal(this.img_computer, { done: () => (this.lbl_click.visible = true) });
+  override init({ callback, sceneBg, box }: SceneContext): void {
+    this.begin(callback, { box, activeId: ActiveId.COMPUTERINPUT, reportsAfterFade: true });
+    this.fadeIn(this.img_computer, { done: () => (this.lbl_click.visible = true) });
     this.lbl_click.once('click', this, this.open);
     this.pointAt(this.click_quan);
     this.lbl_password_hint.text = StringUtil.UtilText('lbl_password_hint');
@@ -54,7 +54,7 @@ export class ComputerInput extends computer_inputUI {
     this.stopPointing();
     this.openTray([ActiveItemId.EVIDENCE], item => this.read(this.box_zhitiao, this.img_zhitiao, item));
     this.img_computer.visible = false;
-    this.reveal(this.hd_box);
+    this.fadeIn(this.hd_box);
   }
 
   private type(letter: string): void {

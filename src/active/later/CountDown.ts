@@ -8,7 +8,7 @@ import { RandomUtil } from '../../core/util/RandomUtil';
 import { clock } from '../../engine/Clock';
 import type { Node } from '../../engine/Node';
 import { Tween } from '../../engine/Tween';
-import type { ActiveRows, Handover } from '../ActiveLauncher';
+import type { ActiveRows, SceneContext } from '../ActiveLauncher';
 import { LaterScene } from '../LaterScene';
 import { count_downUI } from './ui/count_downUI';
 
@@ -17,7 +17,7 @@ const WAVE = 250;
 
 /** After a countdown from three, a bell rings somewhere in the dark. The player has two seconds to tap it, and any number of tries. */
 export class CountDown extends count_downUI {
-  protected override readonly endsEveryVisit = true;
+  protected override readonly alwaysReportsExit = true;
   private bell: 'silent' | 'rings' | 'missed' | 'caught' = 'silent';
   private readonly waves = [
     [this.img_bo_1],
@@ -26,13 +26,13 @@ export class CountDown extends count_downUI {
     [this.img_bo_6, this.img_bo_7],
   ];
 
-  override init({ callback }: Handover): void {
+  override init({ callback }: SceneContext): void {
     this.begin(callback, { activeId: ActiveId.COUNT_DOWN });
     EventManager.on(EventName.CHANGE_LAN, this, this.changeLanHandle);
     this.img_nvzhu.skin = GameUtil.getNvzhuHeadUrl();
     this.on('down', this, this.clickBoxHandler);
     this.img_click.on('down', this, this.clickImgHandler);
-    this.vanish(this.img_tip, { delay: 2000, ms: 1000, done: () => this.timeBoxHandler() });
+    this.fadeOut(this.img_tip, { delay: 2000, ms: 1000, done: () => this.timeBoxHandler() });
   }
 
   protected override clearData(): void {
@@ -101,7 +101,7 @@ export class CountDown extends count_downUI {
     if (this.bell !== 'rings') return;
     this.bell = 'caught';
     this.silence();
-    this.tell();
+    this.continueStory();
     this.finish();
   }
 
@@ -109,7 +109,7 @@ export class CountDown extends count_downUI {
   private clickBoxHandler(): void {
     if (this.bell === 'rings') this.miss();
     else if (this.bell === 'missed') {
-      this.vanish(this.border, { ms: 100 });
+      this.fadeOut(this.border, { ms: 100 });
       this.timeBoxHandler();
     }
   }

@@ -1,7 +1,7 @@
 import { ActiveId } from '../../core/ids/ActiveId';
 import { StringUtil } from '../../core/tables/StringUtil';
 import { clock } from '../../engine/Clock';
-import type { ActiveRows, Handover } from '../ActiveLauncher';
+import type { ActiveRows, SceneContext } from '../ActiveLauncher';
 import { Thread } from '../aids/Thread';
 import { LaterScene } from '../LaterScene';
 import { email_replyUI } from './ui/email_replyUI';
@@ -14,11 +14,11 @@ const [FULL, MOST] = [488, 528];
 export class EmailReply extends email_replyUI {
   private thread: Thread | undefined = undefined;
 
-  override init({ callback, box }: Handover): void {
+  override init({ callback, box }: SceneContext): void {
     this.begin(callback, { activeId: ActiveId.EMAILREPLY, fade: FADE, box });
     const { phone_title, img_mail, img_click, get_message, content } = this;
     phone_title.text = StringUtil.UtilText('youjian');
-    this.reveal(img_mail, { ms: FADE, done: () => (img_click.visible = true) });
+    this.fadeIn(img_mail, { ms: FADE, done: () => (img_click.visible = true) });
     img_click.once('click', this, () => {
       img_click.visible = false;
       this.pause();
@@ -28,8 +28,8 @@ export class EmailReply extends email_replyUI {
   }
 
   /** The first time the answer arrives, the second time the player reads on. */
-  protected override resume(hand: Handover): void {
-    super.resume(hand);
+  protected override resume(context: SceneContext): void {
+    super.resume(context);
     if (this.thread) return;
     clock.once(FADE, this, () => (this.get_message.visible = true));
     this.pointAt(this.get_message);
@@ -47,7 +47,7 @@ export class EmailReply extends email_replyUI {
 
   private showNext(): void {
     if (!this.thread!.isOver) return this.thread!.next();
-    this.tell();
+    this.continueStory();
     this.finish(FADE);
   }
 }

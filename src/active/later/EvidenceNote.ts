@@ -4,19 +4,19 @@ import { clock } from '../../engine/Clock';
 import type { Image } from '../../engine/Image';
 import type { Node } from '../../engine/Node';
 import { Tween } from '../../engine/Tween';
-import type { ActiveRows, Handover } from '../ActiveLauncher';
+import type { ActiveRows, SceneContext } from '../ActiveLauncher';
 import { LaterScene } from '../LaterScene';
 import { evidence_noteUI } from './ui/evidence_noteUI';
 
 /** A note of two pages. After the player has read it, a flashlight shows the evidence that it hides. */
 export class EvidenceNote extends evidence_noteUI {
-  override init({ callback, box }: Handover): void {
+  override init({ callback, box }: SceneContext): void {
     this.begin(callback, { box, activeId: ActiveId.EVIDENCENOTE });
     const { content_1, content_2, img_left, img_right, img_end } = this;
     img_left.on('click', this, this.turn, content_1, img_right);
     img_right.on('click', this, () => {
       this.turn(content_2, img_left);
-      if (!img_end.visible) this.reveal(img_end);
+      if (!img_end.visible) this.fadeIn(img_end);
     });
     img_end.once('click', this, () => {
       for (const arrow of [img_left, img_right]) arrow.destroy(); // a page that is still turning must not show an arrow again
@@ -33,24 +33,24 @@ export class EvidenceNote extends evidence_noteUI {
     Tween.to<Node>(page, { alpha: 1 }, 500, { replace: true, done: () => (back.visible = true) });
   }
 
-  protected override resume(hand: Handover): void {
-    super.resume(hand);
+  protected override resume(context: SceneContext): void {
+    super.resume(context);
     const shine = { area: [68.5, 120, 1423, 452.5], to: { x: 780, y: 360 }, near: 300, used: () => this.light() } as const;
-    this.openTray([ActiveItemId.FLASHLIGHT], () => this.takeOut(this.img_knife, shine), this.box_active_bag);
+    this.openTray([ActiveItemId.FLASHLIGHT], () => this.dragFromTray(this.img_knife, shine), this.box_active_bag);
   }
 
   private light(): void {
     const { content_1, content_2, content_3, content_4, img_evidence, lbl_end } = this;
-    for (const page of [content_1, content_2]) this.vanish(page);
-    this.reveal(content_3, { delay: 500, done: () => this.reveal(img_evidence, { delay: 1000 }) });
+    for (const page of [content_1, content_2]) this.fadeOut(page);
+    this.fadeIn(content_3, { delay: 500, done: () => this.fadeIn(img_evidence, { delay: 1000 }) });
     const inTray = (): void => {
       lbl_end.visible = true;
       lbl_end.once('click', this, () => this.finish());
     };
     img_evidence.once('click', this, () => {
       img_evidence.mouseEnabled = false;
-      const look = (): void => clock.once(1500, this, () => this.putAway(content_4, ActiveItemId.EVIDENCE, { done: inTray }));
-      this.reveal(content_4, { done: look });
+      const look = (): void => clock.once(1500, this, () => this.moveToTray(content_4, ActiveItemId.EVIDENCE, { done: inTray }));
+      this.fadeIn(content_4, { done: look });
     });
   }
 }

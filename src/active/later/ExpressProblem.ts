@@ -2,7 +2,7 @@ import { ActiveId } from '../../core/ids/ActiveId';
 import { StringUtil } from '../../core/tables/StringUtil';
 import type { Node } from '../../engine/Node';
 import { Tween } from '../../engine/Tween';
-import type { ActiveRows, Handover } from '../ActiveLauncher';
+import type { ActiveRows, SceneContext } from '../ActiveLauncher';
 import { LaterScene } from '../LaterScene';
 import { express_problemUI } from './ui/express_problemUI';
 
@@ -12,7 +12,7 @@ const ODD = 7;
 
 /** Nine parcels with the heroine's thoughts about each. The scene can be left after a tap on the parcel that nobody has sent. */
 export class ExpressProblem extends express_problemUI {
-  override init({ callback, box }: Handover): void {
+  override init({ callback, box }: SceneContext): void {
     this.begin(callback, { box, activeId: ActiveId.EXPRESSPROBLEM });
     const { list_express, lbl_click } = this;
     list_express.renderHandler = (cell, index) => {

@@ -1,7 +1,7 @@
 import { ActiveId } from '../../core/ids/ActiveId';
 import { StringUtil } from '../../core/tables/StringUtil';
 import { TipDialog } from '../../core/tips/TipDialog';
-import type { ActiveRows, Handover } from '../ActiveLauncher';
+import type { ActiveRows, SceneContext } from '../ActiveLauncher';
 import { LaterScene } from '../LaterScene';
 import { forum_postUI } from './ui/forumUI';
 
@@ -11,11 +11,11 @@ const folder = 'active_new/forum/forum_post';
 export class Forum_post extends forum_postUI {
   /** Number of the poster in the last post, from 1 on. `Forum_reply` shows it too. */
   static m_nChooseIndex = 1;
-  protected override readonly endsEveryVisit = true;
+  protected override readonly alwaysReportsExit = true;
   /** Number of the ticked poster; 0 before the player has ticked one. */
   private ticked = 0;
 
-  override init({ callback, sceneBg }: Handover): void {
+  override init({ callback, sceneBg }: SceneContext): void {
     this.begin(callback, { activeId: ActiveId.FORUM_POST });
     this.setTexts();
     const { txt_title, txt_content, img_add, btn_issue, btn_sure } = this;
@@ -25,7 +25,7 @@ export class Forum_post extends forum_postUI {
     this.img_content_choose.on('click', this, this.writeContent);
     img_add.on('click', this, this.openPosters);
     this.ticks.forEach((tick, i) => tick.on('click', this, this.tick, i + 1));
-    btn_sure.on('click', this, () => this.choosePoster((): void => this.showBehind(sceneBg, `luntanliuyan_${this.ticked}`)));
+    btn_sure.on('click', this, () => this.choosePoster((): void => this.changeSceneBg(sceneBg, `luntanliuyan_${this.ticked}`)));
     btn_issue.on('click', this, this.publish);
     this.pointAt(txt_title);
   }

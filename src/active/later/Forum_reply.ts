@@ -1,7 +1,7 @@
 import { UserPlotData } from '../../common/plot/UserPlotData';
 import { ActiveId } from '../../core/ids/ActiveId';
 import { StringUtil } from '../../core/tables/StringUtil';
-import type { ActiveRows, Handover } from '../ActiveLauncher';
+import type { ActiveRows, SceneContext } from '../ActiveLauncher';
 import { Thread } from '../aids/Thread';
 import { LaterScene } from '../LaterScene';
 import { Forum_post } from './Forum_post';
@@ -23,14 +23,14 @@ const answers = [
 
 /** The replies to the heroine's forum post. Each tap shows one more. */
 export class Forum_reply extends forum_replyUI {
-  protected override readonly endsEveryVisit = true;
+  protected override readonly alwaysReportsExit = true;
   private thread!: Thread;
 
   private get entries() {
     return Array.from({ length: 21 }, (_, i) => this[`img_${i + 1}` as 'img_1']);
   }
 
-  override init({ callback, box }: Handover): void {
+  override init({ callback, box }: SceneContext): void {
     this.begin(callback, { activeId: ActiveId.FORUM_REPLY, box });
     this.img_1.skin = `${folder}/1_haibao_${Forum_post.m_nChooseIndex}.png`;
     this.lbl_choice_1.text = StringUtil.UtilText('forum_reply_lbl_choice_1');
@@ -41,8 +41,8 @@ export class Forum_reply extends forum_replyUI {
     [this.img_choice_1, this.img_choice_2].forEach((plate, i) => plate.on('click', this, this.answer, answers[i]!));
   }
 
-  protected override resume(hand: Handover): void {
-    super.resume(hand);
+  protected override resume(context: SceneContext): void {
+    super.resume(context);
     if (this.thread.isOver) this.leave();
     else if (this.img_reply.visible) this.pointAt(this.img_reply);
   }
@@ -73,7 +73,7 @@ export class Forum_reply extends forum_replyUI {
   }
 
   private leave(): void {
-    this.tell();
+    this.continueStory();
     this.finish();
   }
 }

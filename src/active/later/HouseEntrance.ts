@@ -1,13 +1,13 @@
 import { ActiveId } from '../../core/ids/ActiveId';
 import type { Node, Point } from '../../engine/Node';
 import { Tween } from '../../engine/Tween';
-import type { ActiveRows, Handover } from '../ActiveLauncher';
+import type { ActiveRows, SceneContext } from '../ActiveLauncher';
 import { LaterScene } from '../LaterScene';
 import { house_entranceUI } from './ui/house_entranceUI';
 
 /** The entrance of a house, with the key hidden somewhere before the door. */
 export class HouseEntrance extends house_entranceUI {
-  override init({ callback, sceneBg, box }: Handover): void {
+  override init({ callback, sceneBg, box }: SceneContext): void {
     sceneBg.skin = '';
     this.begin(callback, { box, activeId: ActiveId.HOUSTENTRANCE });
     const { img_key, img_grass_1, img_grass_2, img_grass_3, img_blanket } = this;
@@ -30,7 +30,7 @@ export class HouseEntrance extends house_entranceUI {
   private unlock(): void {
     const { img_key, img_key_zheng } = this;
     const turn = (): void => void Tween.to<Node>(img_key_zheng, { alpha: 1 }, 500, { done: () => this.finish() });
-    Tween.to<Node>(img_key, { x: 888, y: 353 }, 500, { done: () => this.vanish(img_key, { ms: 200, done: turn }) });
+    Tween.to<Node>(img_key, { x: 888, y: 353 }, 500, { done: () => this.fadeOut(img_key, { ms: 200, done: turn }) });
   }
 }
 

@@ -2,7 +2,7 @@ import { SoundManager } from '../../core/sound/SoundManager';
 import { TipDialog } from '../../core/tips/TipDialog';
 import type { Node } from '../../engine/Node';
 import { Tween } from '../../engine/Tween';
-import type { ActiveRows, Handover } from '../ActiveLauncher';
+import type { ActiveRows, SceneContext } from '../ActiveLauncher';
 import { LaterScene } from '../LaterScene';
 import { password_caleUI } from './ui/password_caleUI';
 
@@ -14,7 +14,7 @@ export class PassWorldCalc extends password_caleUI {
   /** The digits typed so far. */
   private m_sCalcNum = '';
 
-  override init({ callback, box }: Handover): void {
+  override init({ callback, box }: SceneContext): void {
     this.begin(callback, { box, fade: 0 });
     this.box_cale.scaleY = 0;
     this.txt_cale_click.once('click', this, this.open);
@@ -60,7 +60,7 @@ export class PassWorldCalc extends password_caleUI {
   private check(): void {
     SoundManager.playSound('didi');
     if (this.m_sCalcNum !== CODE) return TipDialog.showTipDialogEx('pwd_error');
-    this.tell();
+    this.continueStory();
     this.finish();
   }
 }

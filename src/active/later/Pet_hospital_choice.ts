@@ -1,5 +1,5 @@
 import { clock } from '../../engine/Clock';
-import type { ActiveRows, Handover } from '../ActiveLauncher';
+import type { ActiveRows, SceneContext } from '../ActiveLauncher';
 import { LaterScene } from '../LaterScene';
 import { pet_hospital_choiceUI } from './ui/pet_hospital_choiceUI';
 
@@ -8,7 +8,7 @@ const DELAY = 500;
 
 /** Two buttons, each with its own branch of the story. */
 export class Pet_hospital_choice extends pet_hospital_choiceUI {
-  override init({ callback }: Handover): void {
+  override init({ callback }: SceneContext): void {
     this.begin(callback, { delay: DELAY });
     clock.once(DELAY, this, () =>
       [this.btn_choice_1, this.btn_choice_2].forEach((button, i) => button.once('click', this, () => this.finish(0, i + 1))),

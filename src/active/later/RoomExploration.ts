@@ -4,9 +4,9 @@ import { StringUtil } from '../../core/tables/StringUtil';
 import { clock } from '../../engine/Clock';
 import type { Node } from '../../engine/Node';
 import { Tween } from '../../engine/Tween';
-import type { ActiveRows, Handover } from '../ActiveLauncher';
+import type { ActiveRows, SceneContext } from '../ActiveLauncher';
 import { LaterScene } from '../LaterScene';
-import { swing } from '../aids/swing';
+import { pulse } from '../aids/pulse';
 import { room_explorationUI } from './ui/room_explorationUI';
 
 /** Milliseconds in which the light around a thing fades in, or out. */
@@ -22,7 +22,7 @@ export class RoomExploration extends room_explorationUI {
   /** How many of the four things at the bed the player has looked at. */
   private bed_index = 0;
 
-  override init({ callback, box }: Handover): void {
+  override init({ callback, box }: SceneContext): void {
     this.begin(callback, { box, activeId: ActiveId.ROOMEXPLORATION });
     this.offer(this.lbl_click_shelf, this.openShelf);
     this.offer(this.lbl_wordrobe_click, this.openWardrobe);
@@ -42,20 +42,20 @@ export class RoomExploration extends room_explorationUI {
     if (this.box_index_control === 3) return this.finish();
     const closed = (): void => {
       box.visible = false;
-      this.hush();
+      this.hideThought();
     };
-    this.vanish(picture, { done: closed });
+    this.fadeOut(picture, { done: closed });
   }
 
   // The heroine's thoughts
 
-  private say(key: string, done?: () => void): void {
+  private showThought(key: string, done?: () => void): void {
     this.tip_text.text = StringUtil.UtilText(key);
     this.border.alpha = 0;
     Tween.to<Node>(this.border, { alpha: 1 }, 500, { replace: true, done });
   }
 
-  private hush(): void {
+  private hideThought(): void {
     Tween.to<Node>(this.border, { alpha: 0 }, 400, { replace: true });
   }
 
@@ -64,7 +64,7 @@ export class RoomExploration extends room_explorationUI {
   private openShelf(): void {
     const { box_bookshelf, img_bookshelf } = this;
     box_bookshelf.visible = true;
-    this.reveal(img_bookshelf, { done: () => this.say('RoomExploration_ex') });
+    this.fadeIn(img_bookshelf, { done: () => this.showThought('RoomExploration_ex') });
     img_bookshelf.once('click', this, this.close, box_bookshelf, img_bookshelf);
   }
 
@@ -73,16 +73,16 @@ export class RoomExploration extends room_explorationUI {
   private openWardrobe(): void {
     const { box_wordrobe, img_wordrobe, img_wordrobe_open, lbl_clothe } = this;
     box_wordrobe.visible = true;
-    this.reveal(img_wordrobe);
-    img_wordrobe.once('click', this, () => this.vanish(img_wordrobe_open, { done: () => (lbl_clothe.visible = true) }));
+    this.fadeIn(img_wordrobe);
+    img_wordrobe.once('click', this, () => this.fadeOut(img_wordrobe_open, { done: () => (lbl_clothe.visible = true) }));
     lbl_clothe.once('click', this, this.findKey);
   }
 
   private findKey(): void {
     const { box_wordrobe, img_wordrobe, lbl_clothe, lbl_wordrobe, img_key } = this;
     lbl_clothe.visible = false;
-    this.reveal(img_key, { done: () => this.say('RoomExploration_ex_1') });
-    img_key.once('click', this, () => this.putAway(img_key, ActiveItemId.ROOM_KEY, { done: () => (lbl_wordrobe.visible = true) }));
+    this.fadeIn(img_key, { done: () => this.showThought('RoomExploration_ex_1') });
+    img_key.once('click', this, () => this.moveToTray(img_key, ActiveItemId.ROOM_KEY, { done: () => (lbl_wordrobe.visible = true) }));
     lbl_wordrobe.once('click', this, () => {
       lbl_wordrobe.visible = false;
       this.closeTray();
@@ -97,10 +97,10 @@ export class RoomExploration extends room_explorationUI {
     box_cancer.visible = true;
     const look = (): void => {
       for (const spot of [lbl_light, lbl_night_stand, lbl_photo]) spot.visible = true;
-      for (const ring of [this.img_pillow_quan, this.img_light_quan, this.img_ct_quan, this.img_kuang_quan]) swing(ring, BEAT);
+      for (const ring of [this.img_pillow_quan, this.img_light_quan, this.img_ct_quan, this.img_kuang_quan]) pulse(ring, BEAT);
       img_pillow.mouseEnabled = true;
     };
-    this.reveal(img_cancer, { done: () => this.say('RoomExploration_ex_2', look) });
+    this.fadeIn(img_cancer, { done: () => this.showThought('RoomExploration_ex_2', look) });
     img_pillow.once('click', this, this.liftPillow);
     lbl_light.once('click', this, this.lookAt, lbl_light, this.img_light_quan, 'RoomExploration_ex_3');
     lbl_night_stand.once('click', this, this.lookAt, lbl_night_stand, this.img_ct_quan, 'RoomExploration_ex_4');
@@ -118,8 +118,8 @@ export class RoomExploration extends room_explorationUI {
 
   private lookAt(spot: Node, ring: Node, key: string): void {
     spot.visible = false;
-    this.vanish(ring);
-    Tween.to<Node>(this.border, { alpha: 0 }, 400, { replace: true, done: () => this.say(key) });
+    this.fadeOut(ring);
+    Tween.to<Node>(this.border, { alpha: 0 }, 400, { replace: true, done: () => this.showThought(key) });
     clock.once(400, this, () => this.lblBedControl()); // a timer, because the next remark would cancel the tween
   }
 
@@ -127,10 +127,10 @@ export class RoomExploration extends room_explorationUI {
     const { img_pillow, img_flashlight } = this;
     const spots = [this.lbl_light, this.lbl_night_stand, this.lbl_photo];
     for (const spot of spots) spot.mouseEnabled = false;
-    this.vanish(this.img_pillow_quan);
-    this.hush();
+    this.fadeOut(this.img_pillow_quan);
+    this.hideThought();
     this.pointAt(img_flashlight);
-    this.vanish(img_pillow, { done: () => this.reveal(img_flashlight) });
+    this.fadeOut(img_pillow, { done: () => this.fadeIn(img_flashlight) });
     const goOn = (): void => {
       this.closeTray();
       for (const spot of spots) spot.mouseEnabled = true;
@@ -139,7 +139,7 @@ export class RoomExploration extends room_explorationUI {
     const inTray = (): void => clock.once(1000, this, goOn);
     img_flashlight.once('click', this, () => {
       this.stopPointing();
-      this.putAway(img_flashlight, ActiveItemId.FLASHLIGHT, { done: inTray });
+      this.moveToTray(img_flashlight, ActiveItemId.FLASHLIGHT, { done: inTray });
     });
   }
 
@@ -147,23 +147,23 @@ export class RoomExploration extends room_explorationUI {
   private takePhoto(): void {
     const { lbl_photo, lbl_cancer_mengban, img_kuang, img_zheng_kuang, img_bei_kuang } = this;
     lbl_photo.visible = false;
-    this.vanish(this.img_kuang_quan);
-    this.hush();
-    this.reveal(lbl_cancer_mengban, { alpha: 0.4 });
+    this.fadeOut(this.img_kuang_quan);
+    this.hideThought();
+    this.fadeIn(lbl_cancer_mengban, { alpha: 0.4 });
     lbl_cancer_mengban.mouseEnabled = true;
-    this.reveal(img_kuang, { done: () => this.say('RoomExploration_ex_5') });
+    this.fadeIn(img_kuang, { done: () => this.showThought('RoomExploration_ex_5') });
     const turn = (from: Node, to: Node): void => {
       from.once('click', this, () => {
-        this.vanish(from, { delay: 300 });
-        this.reveal(to);
+        this.fadeOut(from, { delay: 300 });
+        this.fadeIn(to);
       });
     };
     turn(img_kuang, img_zheng_kuang);
     turn(img_zheng_kuang, img_bei_kuang);
     img_bei_kuang.once('click', this, () => {
-      this.hush();
-      this.vanish(img_bei_kuang);
-      this.vanish(lbl_cancer_mengban);
+      this.hideThought();
+      this.fadeOut(img_bei_kuang);
+      this.fadeOut(lbl_cancer_mengban);
       this.lblBedControl();
     });
   }

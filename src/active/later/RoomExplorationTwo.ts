@@ -2,7 +2,7 @@ import { ActiveId } from '../../core/ids/ActiveId';
 import { ActiveItemId } from '../../core/ids/ActiveItemId';
 import { clock } from '../../engine/Clock';
 import type { Node } from '../../engine/Node';
-import type { ActiveRows, Handover } from '../ActiveLauncher';
+import type { ActiveRows, SceneContext } from '../ActiveLauncher';
 import { LaterScene } from '../LaterScene';
 import { room_exploration_twoUI } from './ui/room_exploration_twoUI';
 
@@ -11,7 +11,7 @@ import { room_exploration_twoUI } from './ui/room_exploration_twoUI';
  * shelf stands a hollow dictionary with a notebook in it. The progress is not stored: only the next thing can be tapped.
  */
 export class RoomExplorationTwo extends room_exploration_twoUI {
-  override init({ callback, box }: Handover): void {
+  override init({ callback, box }: SceneContext): void {
     this.begin(callback, { box, activeId: ActiveId.ROOMEXPLORATIONTWO });
     this.img_bed_click.once('click', this, this.openBed);
     this.lbl_knife_click.once('click', this, this.takeKnife);
@@ -31,8 +31,8 @@ export class RoomExplorationTwo extends room_exploration_twoUI {
       small: 0,
       used: () => this.turnKey(),
     } as const;
-    const offer = (): void => this.openTray([ActiveItemId.ROOM_KEY], () => this.takeOut(this.img_key, unlock), this.acitve_box);
-    this.reveal(this.img_cancer, { done: offer });
+    const offer = (): void => this.openTray([ActiveItemId.ROOM_KEY], () => this.dragFromTray(this.img_key, unlock), this.acitve_box);
+    this.fadeIn(this.img_cancer, { done: offer });
   }
 
   private turnKey(): void {
@@ -46,7 +46,7 @@ export class RoomExplorationTwo extends room_exploration_twoUI {
   }
 
   private oneByOne([next, ...rest]: readonly Node[], done: () => void): void {
-    if (next) this.reveal(next, { delay: rest.length === 2 ? 500 : 0, done: () => this.oneByOne(rest, done) });
+    if (next) this.fadeIn(next, { delay: rest.length === 2 ? 500 : 0, done: () => this.oneByOne(rest, done) });
     else done();
   }
 
@@ -54,29 +54,29 @@ export class RoomExplorationTwo extends room_exploration_twoUI {
     const { lbl_knife_click, lbl_mengban, img_knife, img_knife_paper, img_paper } = this;
     lbl_knife_click.visible = false;
     this.stopPointing();
-    this.reveal(lbl_mengban, { alpha: 0.4, done: () => this.reveal(img_knife) });
-    img_knife.once('click', this, () => this.reveal(img_knife_paper));
+    this.fadeIn(lbl_mengban, { alpha: 0.4, done: () => this.fadeIn(img_knife) });
+    img_knife.once('click', this, () => this.fadeIn(img_knife_paper));
     img_knife_paper.once('click', this, () => {
       img_knife.visible = img_knife_paper.visible = false;
-      this.reveal(img_paper, { done: () => this.pause() });
+      this.fadeIn(img_paper, { done: () => this.pause() });
     });
   }
 
   private leaveBed(): void {
-    this.vanish(this.box_cancer, { done: () => this.reveal(this.img_shelf_click) });
+    this.fadeOut(this.box_cancer, { done: () => this.fadeIn(this.img_shelf_click) });
   }
 
   private openShelf(): void {
     const { box_bookshelf, img_bookshelf, lbl_dictionary_click, lbl_book_mengban, img_dictionary, img_dictionary_note } = this;
     box_bookshelf.visible = true;
-    this.reveal(img_bookshelf, { done: () => (lbl_dictionary_click.visible = true) });
+    this.fadeIn(img_bookshelf, { done: () => (lbl_dictionary_click.visible = true) });
     lbl_dictionary_click.once('click', this, () => {
       lbl_dictionary_click.visible = false;
-      this.reveal(lbl_book_mengban, { alpha: 0.4, done: () => this.reveal(img_dictionary) });
+      this.fadeIn(lbl_book_mengban, { alpha: 0.4, done: () => this.fadeIn(img_dictionary) });
     });
     img_dictionary.once('click', this, () => {
-      this.vanish(img_dictionary);
-      this.reveal(img_dictionary_note, { done: () => this.pause() });
+      this.fadeOut(img_dictionary);
+      this.fadeIn(img_dictionary_note, { done: () => this.pause() });
     });
   }
 
@@ -84,10 +84,10 @@ export class RoomExplorationTwo extends room_exploration_twoUI {
   private takeNotebook(): void {
     const { img_dictionary_note, img_note_book } = this;
     img_note_book.visible = true;
-    this.vanish(img_dictionary_note, { delay: 200 });
+    this.fadeOut(img_dictionary_note, { delay: 200 });
     clock.once(500, this, () =>
       img_note_book.once('click', this, () => {
-        this.tell();
+        this.continueStory();
         clock.once(500, this, this.finish);
       }),
     );

@@ -2,14 +2,14 @@ import type { Image } from '../../engine/Image';
 import type { Node } from '../../engine/Node';
 import { clock } from '../../engine/Clock';
 import { Tween } from '../../engine/Tween';
-import type { ActiveRows, Handover } from '../ActiveLauncher';
+import type { ActiveRows, SceneContext } from '../ActiveLauncher';
 import { moveInTurn } from '../aids/moveInTurn';
 import { LaterScene } from '../LaterScene';
 import { active_flash_lightUI, box_floatUI, dragonUI, show_flash_lightUI } from './ui/cutScenesUI';
 
 /** The beam of a flashlight moves through the dark, then grows until everything is lit. */
 export class Active_flash_light extends active_flash_lightUI {
-  override init({ callback }: Handover): void {
+  override init({ callback }: SceneContext): void {
     this.begin(callback, { fade: 0 });
     const { img_light } = this;
     const open = (): void =>
@@ -21,15 +21,15 @@ export class Active_flash_light extends active_flash_lightUI {
 
 /** The beam of a flashlight, and the picture that appears in it. */
 export class Show_flash_light extends show_flash_lightUI {
-  override init({ callback, sceneBg }: Handover): void {
+  override init({ callback, sceneBg }: SceneContext): void {
     this.begin(callback);
     clock.once(500, this, () => {
       // Undoes what earlier steps have done to the picture.
       Object.assign(sceneBg, { width: 1560, height: 720, x: 780, y: 360, pivotX: 780, pivotY: 360, scale: 1 });
-      this.showBehind(sceneBg, 'shoudiantong1');
+      this.changeSceneBg(sceneBg, 'shoudiantong1');
     });
     const seen = (): void => {
-      this.tell();
+      this.continueStory();
       this.finish(300);
     };
     clock.once(500, this, () => Tween.to<Node>(this.img_bg, { alpha: 1 }, 800, { delay: 2000, done: seen }));
@@ -38,7 +38,7 @@ export class Show_flash_light extends show_flash_lightUI {
 
 /** Three panels of a comic strip, while the ground shakes. */
 export class Dragon extends dragonUI {
-  override init({ callback, box }: Handover): void {
+  override init({ callback, box }: SceneContext): void {
     this.begin(callback, { box, fade: 0 });
     this.shakeMain(2);
     const [first, second, third] = [this.img_story_board_1, this.img_story_board_2, this.img_story_board_3];
@@ -60,11 +60,11 @@ export class Dragon extends dragonUI {
 
 /** A chest that floats on the water while the story continues, until a later step takes it away. */
 export class Box_float extends box_floatUI {
-  override init({ callback, sceneBg, box }: Handover): void {
+  override init({ callback, sceneBg, box }: SceneContext): void {
     this.begin(callback, { box });
     const { name } = sceneBg;
     clock.once(500, this, () => {
-      if (sceneBg.name === name) this.showBehind(sceneBg, 'baoxiangheshang'); // the story may show the next picture already
+      if (sceneBg.name === name) this.changeSceneBg(sceneBg, 'baoxiangheshang'); // the story may show the next picture already
     });
     this.float();
     this.pause();
@@ -74,9 +74,9 @@ export class Box_float extends box_floatUI {
     moveInTurn(this.box, [{ y: 95 }, { y: 85 }, { y: 75 }, { y: 85 }], 700, () => this.float());
   }
 
-  protected override resume(hand: Handover): void {
-    super.resume(hand);
-    this.tell();
+  protected override resume(context: SceneContext): void {
+    super.resume(context);
+    this.continueStory();
     this.finish();
   }
 }

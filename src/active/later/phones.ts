@@ -4,7 +4,7 @@ import { clock } from '../../engine/Clock';
 import type { Label } from '../../engine/Label';
 import type { Node } from '../../engine/Node';
 import { Tween } from '../../engine/Tween';
-import type { ActiveRows, Handover } from '../ActiveLauncher';
+import type { ActiveRows, SceneContext } from '../ActiveLauncher';
 import { LaterScene } from '../LaterScene';
 import { black_videoUI, follow_personUI } from './ui/phonesUI';
 
@@ -18,7 +18,7 @@ function record(scene: LaterScene, label: Label): () => void {
 
 /** Filming a man: the player drags the phone until he is in its picture. */
 export class Follow_person extends follow_personUI {
-  override init({ callback }: Handover): void {
+  override init({ callback }: SceneContext): void {
     this.begin(callback, { fade: 0 });
     const { phone_home, img_phone, phone_end } = this;
     this.pointAt(phone_home);
@@ -29,14 +29,14 @@ export class Follow_person extends follow_personUI {
       const moved = (): void => {
         if (phone_end.x - img_phone.x < img_phone.width - 100) this.hold(stop);
       };
-      this.letDrag(img_phone, { area: [0, img_phone.y, 1480, 0], moved });
+      this.enableDrag(img_phone, { area: [0, img_phone.y, 1480, 0], moved });
     });
   }
 
   /** Moves the phone onto the man and offers the button that ends the recording. */
   private hold(stop: () => void): void {
     const { img_phone, phone_end, img_square, img_bth } = this;
-    this.takeAway(img_phone);
+    this.disable(img_phone);
     const found = (): void => {
       stop();
       img_square.alpha = 1;
@@ -49,9 +49,9 @@ export class Follow_person extends follow_personUI {
 
 /** A video on a phone: a dark room, a door, and something that a person leaves before it. */
 export class Black_video extends black_videoUI {
-  protected override readonly endsEveryVisit = true;
+  protected override readonly alwaysReportsExit = true;
 
-  override init({ callback }: Handover): void {
+  override init({ callback }: SceneContext): void {
     this.begin(callback, { activeId: ActiveId.BLACK_VIDEO });
     this.pointAt(this.play_btn);
     this.play_btn.once('click', this, this.playBtnClickHandle);
@@ -59,12 +59,12 @@ export class Black_video extends black_videoUI {
 
   private playBtnClickHandle(): void {
     this.stopPointing();
-    this.vanish(this.play_btn, { done: () => this.pan([-300, 600, -476]) });
+    this.fadeOut(this.play_btn, { done: () => this.pan([-300, 600, -476]) });
     const run = (): void => {
       this.play_go.alpha = 1;
       record(this, this.time_label);
     };
-    this.vanish(this.play_tri, { done: run });
+    this.fadeOut(this.play_tri, { done: run });
   }
 
   /** Moves the picture to each x in turn. Its mask moves the other way, so that it stays in place on the screen. */

@@ -1,11 +1,11 @@
 import { ActiveId } from '../../core/ids/ActiveId';
-import type { ActiveRows, Handover } from '../ActiveLauncher';
+import type { ActiveRows, SceneContext } from '../ActiveLauncher';
 import { LaterScene } from '../LaterScene';
 import { browse_arrowUI, look_notebookUI, verification_dailyUI } from './ui/readersUI';
 
 /** The diary of a lonely person. */
 export class VerificationDaily extends verification_dailyUI {
-  override init({ callback }: Handover): void {
+  override init({ callback }: SceneContext): void {
     this.begin(callback, { activeId: ActiveId.VERIFICATIONDAILY });
     this.initMenuData('verificationDaily_daliy_');
   }
@@ -15,7 +15,7 @@ export class VerificationDaily extends verification_dailyUI {
 export class LookNotebook extends look_notebookUI {
   protected readonly edition: { activeId: ActiveId; texts: string } = { activeId: ActiveId.LOOKNOTEBOOKONE, texts: 'lookNotebook_text_0_' };
 
-  override init({ callback }: Handover): void {
+  override init({ callback }: SceneContext): void {
     const { activeId, texts } = this.edition;
     this.begin(callback, { activeId });
     this.initMenuData(texts);
@@ -24,8 +24,8 @@ export class LookNotebook extends look_notebookUI {
   /** Shows the closing button on the last double page only. */
   protected override showEndHandler(isLast: boolean): void {
     const { img_end } = this;
-    if (isLast) this.reveal(img_end, { ms: 400 });
-    else if (img_end.visible) this.vanish(img_end, { ms: 400 });
+    if (isLast) this.fadeIn(img_end, { ms: 400 });
+    else if (img_end.visible) this.fadeOut(img_end, { ms: 400 });
   }
 }
 
@@ -35,7 +35,7 @@ class SecondNotebook extends LookNotebook {
 
 /** Four arrows for looking around. Each of them continues the story. */
 export class BrowseArrow extends browse_arrowUI {
-  override init({ callback }: Handover): void {
+  override init({ callback }: SceneContext): void {
     this.begin(callback, { activeId: ActiveId.BROWSEARROW });
     for (const arrow of [this.img_right, this.img_left, this.img_down, this.img_up]) arrow.on('click', this, () => this.finish());
   }

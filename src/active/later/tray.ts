@@ -4,22 +4,22 @@ import { SoundManager } from '../../core/sound/SoundManager';
 import { clock } from '../../engine/Clock';
 import type { Node } from '../../engine/Node';
 import { Tween } from '../../engine/Tween';
-import type { ActiveRows, Handover } from '../ActiveLauncher';
+import type { ActiveRows, SceneContext } from '../ActiveLauncher';
 import { LaterScene } from '../LaterScene';
 import { feed_cat_foodUI, key_moveUI, pick_up_bank_cardUI, pry_floorUI } from './ui/trayScenesUI';
 
 /** A knife lifts a loose floorboard, and white light comes out. */
 export class Pry_floor extends pry_floorUI {
-  override init({ callback, sceneBg, box }: Handover): void {
+  override init({ callback, sceneBg, box }: SceneContext): void {
     this.begin(callback, { box, fade: 0 });
-    clock.once(500, this, this.showBehind, sceneBg, 'baoxiangheshang'); // the scene covers the picture until it ends
+    clock.once(500, this, this.changeSceneBg, sceneBg, 'baoxiangheshang'); // the scene covers the picture until it ends
     const lift = {
       area: [211, 120, 1138, 519.5],
       to: { x: this.img_floor.x, y: this.img_floor.y },
       near: 300,
       used: () => this.open(),
     } as const;
-    this.openTray([ActiveItemId.KNIFE], () => this.takeOut(this.img_knife, lift), this.box_active_bag);
+    this.openTray([ActiveItemId.KNIFE], () => this.dragFromTray(this.img_knife, lift), this.box_active_bag);
   }
 
   private open(): void {
@@ -32,26 +32,26 @@ export class Pry_floor extends pry_floorUI {
     light.once('complete', this, this.finish, 0);
     this.addChild(light);
     SoundManager.playSound('baiguangyishan');
-    Tween.to(this.child('main')!, { alpha: 0 }, 300, { delay: 1500, done: () => this.tell() });
+    Tween.to(this.child('main')!, { alpha: 0 }, 300, { delay: 1500, done: () => this.continueStory() });
   }
 }
 
 /** Filling the cat's bowl with a bag of food. */
 export class Feed_cat_food extends feed_cat_foodUI {
-  override init({ callback }: Handover): void {
+  override init({ callback }: SceneContext): void {
     this.begin(callback);
     const pour = { area: [0, 0, 1560, 720], to: { x: 738, y: 519 }, near: 230, small: 0.36, used: () => this.fill() } as const;
-    this.openTray([ActiveItemId.CAT_FOOD], () => this.takeOut(this.img_food, pour), this.box_active_bag);
+    this.openTray([ActiveItemId.CAT_FOOD], () => this.dragFromTray(this.img_food, pour), this.box_active_bag);
   }
 
   private fill(): void {
-    this.reveal(this.food_two, { done: () => this.once('click', this, () => this.finish()) });
+    this.fadeIn(this.food_two, { done: () => this.once('click', this, () => this.finish()) });
   }
 }
 
 /** A bank card that lay under a bowl. */
 export class Pick_up_bank_card extends pick_up_bank_cardUI {
-  override init({ callback, box }: Handover): void {
+  override init({ callback, box }: SceneContext): void {
     this.begin(callback, { box });
     this.img_small_card.once('click', this, this.pick);
   }
@@ -61,24 +61,24 @@ export class Pick_up_bank_card extends pick_up_bank_cardUI {
     const away = (): void => {
       img_small_card.visible = false;
       const inTray = (): void => clock.once(1000, this, this.finish, 0);
-      this.putAway(img_big_bank, ActiveItemId.BANK_CARD, { delay: 1000, ms: 1000, done: inTray });
+      this.moveToTray(img_big_bank, ActiveItemId.BANK_CARD, { delay: 1000, ms: 1000, done: inTray });
     };
-    const near = (): void => this.reveal(img_big_bank, { done: away });
+    const near = (): void => this.fadeIn(img_big_bank, { done: away });
     Tween.to<Node>(img_small_card, { scale: 2.2 }, 500, { done: near });
   }
 }
 
 /** A key, and under it a folded paper. */
 export class Key_move extends key_moveUI {
-  override init({ callback }: Handover): void {
+  override init({ callback }: SceneContext): void {
     this.begin(callback);
     const { img_key, img_empteyPaper, img_paper } = this;
     this.pointAt(img_key);
     img_key.once('click', this, () => {
       this.stopPointing();
-      this.putAway(img_key, ActiveItemId.KEY, { ms: 1000 });
+      this.moveToTray(img_key, ActiveItemId.KEY, { ms: 1000 });
       img_empteyPaper.once('click', this, () => {
-        this.reveal(img_paper);
+        this.fadeIn(img_paper);
         img_paper.once('click', this, () => this.finish(1000));
       });
     });

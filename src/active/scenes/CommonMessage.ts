@@ -7,7 +7,7 @@ import { clock } from '../../engine/Clock';
 import { Image } from '../../engine/Image';
 import type { Node } from '../../engine/Node';
 import { Tween } from '../../engine/Tween';
-import type { ActiveRows, Handover } from '../ActiveLauncher';
+import type { ActiveRows, SceneContext } from '../ActiveLauncher';
 import { commonMessageUI } from '../ui/commonMessageUI';
 
 /** Frames from one message to the next, and the vertical gap between them. */
@@ -23,7 +23,7 @@ export class CommonMessage extends commonMessageUI {
   private messageId = '';
   private chooseId = '';
 
-  init(callback: Handover['callback'], messageId: string): void {
+  init(callback: SceneContext['callback'], messageId: string): void {
     const choices = choicesOf(messageId);
     if (!choices) {
       LogUtil.error(`The message "${messageId}" offers no two answers, so nothing is written`);

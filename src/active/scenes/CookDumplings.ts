@@ -6,7 +6,7 @@ import { clock } from '../../engine/Clock';
 import type { Label } from '../../engine/Label';
 import type { Node } from '../../engine/Node';
 import { Tween } from '../../engine/Tween';
-import type { ActiveRows, Handover } from '../ActiveLauncher';
+import type { ActiveRows, SceneContext } from '../ActiveLauncher';
 import { Action_prompt } from '../aids/Action_prompt';
 import { offerHelp } from '../aids/ActiveHelpManager';
 import { cookDumplingsUI } from '../ui/cookDumplingsUI';
@@ -22,14 +22,14 @@ const POT = { plate: { x: 328, y: -213, near: 230 }, cup: { x: 321, y: -212, nea
 
 /** Cooking dumplings. Every choice is accepted, but only the recipe gives a good result. */
 export class CookDumplings extends cookDumplingsUI {
-  protected override readonly remindsAgain = false;
+  protected override readonly repeatsHint = false;
   /** Number of finished steps. The lid is to be closed while it is even, and opened while it is odd. */
   private flag = 0;
   private readonly m_operationArr: number[] = [];
 
-  init(callback: Handover['callback']): void {
+  init(callback: SceneContext['callback']): void {
     this.begin(callback, { activeId: ActiveId.COOK });
-    this.letDrag(this.guogai, { area: [0, 0, WAY, 0], taken: () => this.putOut(this.guogaiLight), moved: () => this.slideLid() });
+    this.enableDrag(this.guogai, { area: [0, 0, WAY, 0], taken: () => this.hideLights(this.guogaiLight), moved: () => this.slideLid() });
     this.alphaMethod(this.guogaiLight);
     this.addevent('CookDumplings1');
     Action_prompt.Instance.showLinePrompt(this.box_prompt_1);
@@ -47,7 +47,7 @@ export class CookDumplings extends cookDumplingsUI {
     const { guogai, flag } = this;
     const closes = flag % 2 === 0;
     if (closes ? guogai.x <= HALF : guogai.x >= HALF) return;
-    this.takeAway(guogai);
+    this.disable(guogai);
     Action_prompt.Instance.closeLayer();
     Tween.to<Node>(guogai, { x: closes ? WAY : 0 }, 500, { done: () => (closes ? this.closed() : this.opened()) });
   }
@@ -110,11 +110,11 @@ export class CookDumplings extends cookDumplingsUI {
     things.forEach((thing, i) => {
       const moved = (): void => {
         if (Math.hypot(thing.x - pot.x, thing.y - pot.y) >= pot.near) return;
-        this.takeAway(thing);
-        if (pot === POT.plate) this.change(this.guo, this.guo2);
+        this.disable(thing);
+        if (pot === POT.plate) this.crossFade(this.guo, this.guo2);
         this.choose(box, i + 1, () => this.goOn());
       };
-      this.letDrag(thing, { area: [-211, -488, 1260, 518], moved });
+      this.enableDrag(thing, { area: [-211, -488, 1260, 518], moved });
     });
   }
 

@@ -5,7 +5,7 @@ import { clock } from '../../engine/Clock';
 import { Image } from '../../engine/Image';
 import type { Node } from '../../engine/Node';
 import { Tween } from '../../engine/Tween';
-import type { ActiveRows, Handover } from '../ActiveLauncher';
+import type { ActiveRows, SceneContext } from '../ActiveLauncher';
 import { Action_prompt } from '../aids/Action_prompt';
 import { danceUI } from '../ui/danceUI';
 
@@ -37,7 +37,7 @@ export class Dance extends danceUI {
   private lit = 0;
   private dancer: Node | undefined = undefined;
 
-  dance({ callback, sceneBg }: Handover, number: number): void {
+  dance({ callback, sceneBg }: SceneContext, number: number): void {
     if (number === 0) openFloor(sceneBg);
     this.dancer = sceneBg.parent!.child('person');
     this.begin(callback);
@@ -73,9 +73,9 @@ export class Dance extends danceUI {
   private stop(): void {
     clock.clearAll(this);
     Action_prompt.Instance.closeLayer();
-    this.putOut(this.quan2, this.quan3);
-    this.takeAway(this.foot2);
-    this.takeAway(this.spacial);
+    this.hideLights(this.quan2, this.quan3);
+    this.disable(this.foot2);
+    this.disable(this.spacial);
   }
 
   /** Stops the dancer where he is. */
@@ -94,7 +94,7 @@ export class Dance extends danceUI {
     Action_prompt.Instance.showLinePrompt(this.danceBox, { width: 457, x: 111, y: 72 });
     const goal = dancer && { x, scale: scale(dancer.scale) };
     const taken = (): void => {
-      this.putOut(this.quan2);
+      this.hideLights(this.quan2);
       Action_prompt.Instance.closeLayer();
     };
     const moved = (): void => {
@@ -107,7 +107,7 @@ export class Dance extends danceUI {
       this.halt();
       Tween.to<Node>(this.foot2, { x: 568 }, 100);
     };
-    this.letDrag(this.foot2, { area: [111, 107, 457, 0], taken, moved, dropped });
+    this.enableDrag(this.foot2, { area: [111, 107, 457, 0], taken, moved, dropped });
   }
 
   private offerSpot(succeed: () => void): void {
@@ -146,5 +146,5 @@ function closeFloor(sceneBg: Image): void {
 }
 
 export const rows: ActiveRows = {
-  DANCE: { files: ['res/ani/activeUI/dance.atlas', HALL], start: hand => new Dance().dance(hand, hand.item.value ?? 0) },
+  DANCE: { files: ['res/ani/activeUI/dance.atlas', HALL], start: context => new Dance().dance(context, context.item.value ?? 0) },
 };

@@ -4,7 +4,7 @@ import { clock } from '../../engine/Clock';
 import type { Image } from '../../engine/Image';
 import type { Node, Point } from '../../engine/Node';
 import { Tween } from '../../engine/Tween';
-import type { ActiveRows, Handover } from '../ActiveLauncher';
+import type { ActiveRows, SceneContext } from '../ActiveLauncher';
 import { Action_prompt } from '../aids/Action_prompt';
 import { drinkCoffeeUI } from '../ui/drinkCoffeeUI';
 
@@ -23,12 +23,12 @@ interface Ingredient {
 
 /** Making coffee: sugar, milk, and then stirring. */
 export class DrinkCoffee extends drinkCoffeeUI {
-  protected override readonly remindsAgain = false;
+  protected override readonly repeatsHint = false;
   /** The way that the spoon has gone so far, and its last position. */
   private m_nRollCount = 0;
   private m_nStarPoint3: Point = { x: 0, y: 0 };
 
-  init(callback: Handover['callback']): void {
+  init(callback: SceneContext['callback']): void {
     this.begin(callback, { activeId: ActiveId.DRINKCOFFEE });
     Action_prompt.Instance.showLinePrompt(this.box_prompt_1);
     const spoon = (): void => this.offerSpoon();
@@ -43,20 +43,20 @@ export class DrinkCoffee extends drinkCoffeeUI {
     this.alphaMethod(glow);
     const { width } = thing;
     const taken = (): void => {
-      this.putOut(glow);
+      this.hideLights(glow);
       Action_prompt.Instance.closeLayer();
     };
     const fallen = (): void => {
-      this.change(...cups);
+      this.crossFade(...cups);
       next();
     };
     const moved = (): void => {
       if (Math.hypot(thing.x - this.spoon.x, thing.y - this.spoon.y) >= NEAR) return;
-      this.takeAway(thing);
+      this.disable(thing);
       SoundManager.playSound(sound);
       Tween.to<Node>(thing, { alpha: 0 }, 1000, { done: fallen });
     };
-    this.letDrag(thing, { area: [0, 0, 1560 - width, 720 - width], taken, moved });
+    this.enableDrag(thing, { area: [0, 0, 1560 - width, 720 - width], taken, moved });
   }
 
   private offerSpoon(): void {
@@ -65,12 +65,12 @@ export class DrinkCoffee extends drinkCoffeeUI {
     this.alphaMethod(spoonLight);
     Action_prompt.Instance.showCircle(this.box_prompt_2);
     const taken = (): void => {
-      this.putOut(spoonLight);
+      this.hideLights(spoonLight);
       Action_prompt.Instance.closeLayer();
       SoundManager.playSound('jiaokafei');
       this.m_nStarPoint3 = { x: spoon.x, y: spoon.y };
     };
-    this.letDrag(spoon, { area: [448, 248, 170, 150], taken, moved: () => this.stir() });
+    this.enableDrag(spoon, { area: [448, 248, 170, 150], taken, moved: () => this.stir() });
   }
 
   private stir(): void {
@@ -78,10 +78,10 @@ export class DrinkCoffee extends drinkCoffeeUI {
     this.m_nRollCount += Math.hypot(spoon.x - from.x, spoon.y - from.y);
     this.m_nStarPoint3 = { x: spoon.x, y: spoon.y };
     if (this.m_nRollCount < STIRRED) return;
-    this.takeAway(spoon);
+    this.disable(spoon);
     SoundManager.stopSound('jiaokafei');
     const stirred = (): void => {
-      this.change(this.cup2, this.cup3);
+      this.crossFade(this.cup2, this.cup3);
       clock.once(1300, this, this.finish);
     };
     Tween.to<Node>(spoon, { alpha: 0 }, 1000, { done: stirred });

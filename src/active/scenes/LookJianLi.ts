@@ -2,7 +2,7 @@ import { UserPlotData } from '../../common/plot/UserPlotData';
 import { SoundManager } from '../../core/sound/SoundManager';
 import { clock } from '../../engine/Clock';
 import { Tween } from '../../engine/Tween';
-import type { ActiveRows, Handover } from '../ActiveLauncher';
+import type { ActiveRows, SceneContext } from '../ActiveLauncher';
 import { jianliUI } from '../ui/jianliUI';
 
 /** The choice behind each sheet. The story continues with the branch of this name. */
@@ -13,7 +13,7 @@ const WIDTH = 388;
 export class LookJianLi extends jianliUI {
   private count = 0;
 
-  init(callback: Handover['callback']): void {
+  init(callback: SceneContext['callback']): void {
     this.begin(callback);
     this.alphaMethod(this.rightLight);
     // Delayed, so that the tap that has opened the scene chooses nobody.
@@ -25,7 +25,7 @@ export class LookJianLi extends jianliUI {
 
   private turn(): void {
     SoundManager.playSound('fanshu');
-    this.putOut(this.rightLight);
+    this.hideLights(this.rightLight);
     this.count = (this.count + 1) % keys.length;
     Tween.to(this.jianliList.scrollBar, { value: this.count * WIDTH }, 300, { ease: 'quadOut', replace: true });
   }

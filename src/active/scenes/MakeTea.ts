@@ -3,7 +3,7 @@ import type { Node, Point } from '../../engine/Node';
 import { clock } from '../../engine/Clock';
 import type { DragArea } from '../../engine/Drag';
 import { Tween } from '../../engine/Tween';
-import type { ActiveRows, Handover } from '../ActiveLauncher';
+import type { ActiveRows, SceneContext } from '../ActiveLauncher';
 import { teaUI } from '../ui/teaUI';
 
 /** A stroke of the towel counts if it is longer than `FAR`. The cup is clean after `STROKES` of them. */
@@ -17,7 +17,7 @@ export class MakeTea extends teaUI {
   /** Where the last counted stroke ended. */
   private m_nStarPoint: Point = { x: 0, y: 0 };
 
-  init(callback: Handover['callback']): void {
+  init(callback: SceneContext['callback']): void {
     this.begin(callback);
     const { wipe, maojinLight } = this;
     wipe.on('down', this, () => (this.m_nStarPoint = { x: wipe.x, y: wipe.y }));
@@ -38,7 +38,7 @@ export class MakeTea extends teaUI {
 
   private putLeaves(): void {
     this.useUp(this.teaLeaf);
-    this.change(this.cup, this.cup1);
+    this.crossFade(this.cup, this.cup1);
     this.hintsAbove = false; // the kettle is at the upper edge
     const moved = (): void => {
       if (this.water.x < -130) this.pour();
@@ -47,11 +47,11 @@ export class MakeTea extends teaUI {
   }
 
   private pour(): void {
-    this.takeAway(this.water);
+    this.disable(this.water);
     this.water.skin = 'activeUI/tea/daoshui.png';
     SoundManager.playSound('daojiu');
     const filled = (): void => {
-      this.change(this.cup1, this.cup2);
+      this.crossFade(this.cup1, this.cup2);
       clock.once(1000, this, this.finish);
     };
     Tween.to<Node>(this.water, { alpha: 0 }, 500, { delay: 400, done: filled });
@@ -67,11 +67,11 @@ export class MakeTea extends teaUI {
       glow.pos(thing.x + edge.x, thing.y + edge.y);
       this.alphaMethod(glow);
     };
-    this.letDrag(thing, { area, taken: () => this.putOut(glow), moved, dropped });
+    this.enableDrag(thing, { area, taken: () => this.hideLights(glow), moved, dropped });
   }
 
   private useUp(thing: Node): void {
-    this.takeAway(thing);
+    this.disable(thing);
     Tween.to(thing, { alpha: 0 }, 1000);
   }
 }

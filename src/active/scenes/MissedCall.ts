@@ -1,11 +1,11 @@
 import type { Node } from '../../engine/Node';
 import { Tween } from '../../engine/Tween';
-import type { ActiveRows, Handover } from '../ActiveLauncher';
+import type { ActiveRows, SceneContext } from '../ActiveLauncher';
 import { callBackUI } from '../ui/phoneScenesUI';
 
 /** A missed call on the phone. A tap calls back. */
 export class MissedCall extends callBackUI {
-  init(callback: Handover['callback']): void {
+  init(callback: SceneContext['callback']): void {
     this.begin(callback, { fade: 0 });
     this.addevent('call');
     this.missDetail.on('down', this, this.callHim);
@@ -14,7 +14,7 @@ export class MissedCall extends callBackUI {
   }
 
   private callHim(): void {
-    this.takeAway(this.missDetail);
+    this.disable(this.missDetail);
     this.finish();
   }
 }

@@ -3,7 +3,7 @@ import { ActiveId } from '../../core/ids/ActiveId';
 import { clock } from '../../engine/Clock';
 import type { Node, Point } from '../../engine/Node';
 import { Tween } from '../../engine/Tween';
-import type { ActiveRows, Handover } from '../ActiveLauncher';
+import type { ActiveRows, SceneContext } from '../ActiveLauncher';
 import { moveInTurn } from '../aids/moveInTurn';
 import { mixColorUI } from '../ui/mixColorUI';
 
@@ -30,7 +30,7 @@ const hide = (node: Node, ms: number, done?: () => void): void => void Tween.to(
 export class MixColor extends mixColorUI {
   private readonly choooseArr: number[] = [];
 
-  init(callback: Handover['callback']): void {
+  init(callback: SceneContext['callback']): void {
     this.begin(callback, { activeId: ActiveId.MIXCOLOR });
     this.paints.forEach((paint, i) => paint.on('down', this, this.pigmentHandle, i + 1));
     this.alphaMethod(...this.lights);
@@ -52,7 +52,7 @@ export class MixColor extends mixColorUI {
     this.takesPaint = false;
     const spot = palette[choooseArr.length]!;
     choooseArr.push(paint);
-    this.putOut(...this.lights);
+    this.hideLights(...this.lights);
     pen.pos(penPoint[paint - 1]!.x, penPoint[paint - 1]!.y);
     this.headColor.skin = `${folder}/head${paint}.png`;
     const dab = (): void => (choooseArr.length === 1 ? this.firstPaint(paint) : this.secondPaint(paint));

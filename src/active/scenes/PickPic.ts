@@ -3,12 +3,12 @@ import { LogUtil } from '../../core/util/LogUtil';
 import { Image } from '../../engine/Image';
 import type { Node } from '../../engine/Node';
 import { Tween } from '../../engine/Tween';
-import type { ActiveRows, Handover } from '../ActiveLauncher';
+import type { ActiveRows, SceneContext } from '../ActiveLauncher';
 
 const PICTURE = 'res/image/hudong/pic.png';
 
 /** Lets a photograph rise before the scene. It stays until a later step fades it out. */
-function pickPic({ sceneBg, item, callback }: Handover): void {
+function pickPic({ sceneBg, item, callback }: SceneContext): void {
   const table = sceneBg.parent!;
   const before = table.child('pic');
   if (item.value === 0) {

@@ -8,7 +8,7 @@ import { clock } from '../../engine/Clock';
 import type { Image } from '../../engine/Image';
 import type { Node } from '../../engine/Node';
 import { Tween } from '../../engine/Tween';
-import type { ActiveRows, Handover } from '../ActiveLauncher';
+import type { ActiveRows, SceneContext } from '../ActiveLauncher';
 import { Action_prompt } from '../aids/Action_prompt';
 import { moveInTurn } from '../aids/moveInTurn';
 import { rollDiceUI } from '../ui/rollDiceUI';
@@ -32,7 +32,7 @@ export class RollDice extends rollDiceUI {
   private loudest = 0;
   private m_bPlaySound = false;
 
-  init(callback: Handover['callback']): void {
+  init(callback: SceneContext['callback']): void {
     this.begin(callback, { activeId: ActiveId.SHAKE_DICE, fade: 300 });
     this.box_left.visible = true;
     this.startRattle();
@@ -58,7 +58,7 @@ export class RollDice extends rollDiceUI {
       Action_prompt.Instance.closeLayer();
       this.m_nStarPoint = { x: box_right.x, y: box_right.y };
     };
-    this.letDrag(box_right, { area: [50, 80, 1310, 570], taken, moved: () => this.shake(), dropped: () => this.rattle(false) });
+    this.enableDrag(box_right, { area: [50, 80, 1310, 570], taken, moved: () => this.shake(), dropped: () => this.rattle(false) });
   }
 
   private shake(): void {
@@ -68,7 +68,7 @@ export class RollDice extends rollDiceUI {
     if (Math.hypot(box_right.x - from.x, box_right.y - from.y) <= FAR) return;
     this.m_nStarPoint = { x: box_right.x, y: box_right.y };
     if (++this.m_nRollCount < SHAKES) return;
-    this.takeAway(box_right);
+    this.disable(box_right);
     this.showPlayResult();
   }
 
@@ -83,7 +83,7 @@ export class RollDice extends rollDiceUI {
 
   private uncover([cup, open, die]: readonly [Image, Image, Image], number: number, done: () => void): void {
     die.skin = ImageQuery.QueryImage(`dice_${number}`);
-    this.change(cup, open, 500);
+    this.crossFade(cup, open, 500);
     die.visible = true;
     Tween.to<Node>(die, { alpha: 1 }, 500, { delay: 500, done });
   }

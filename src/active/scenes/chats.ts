@@ -1,7 +1,7 @@
 import { GetFeel } from '../../common/plot/GetFeel';
 import { UserPlotData } from '../../common/plot/UserPlotData';
 import { clock } from '../../engine/Clock';
-import type { ActiveRows, Handover } from '../ActiveLauncher';
+import type { ActiveRows, SceneContext } from '../ActiveLauncher';
 import { PhoneChat } from '../PhoneChat';
 
 const folder = 'activeUI/sendMessage';
@@ -23,15 +23,15 @@ const answers = [
 export class SendMessage extends PhoneChat {
   protected override readonly needsChoice = true;
 
-  init(callback: Handover['callback']): void {
+  init(callback: SceneContext['callback']): void {
     this.begin(callback);
     this.title.skin = `${folder}/delmune.png`;
     const next = (): void => this.listen('qin1', () => this.answer(0));
-    this.offer({ skin: `${folder}/choose0.png`, text: 'two_message_text_1', sent: `${folder}/mess0.png`, next });
+    this.showReplies({ skin: `${folder}/choose0.png`, text: 'two_message_text_1', sent: `${folder}/mess0.png`, next });
   }
 
   private answer(round: 0 | 1): void {
-    const offers = answers[round].map(({ choice, text, sent, key, feel }) => ({
+    const replies = answers[round].map(({ choice, text, sent, key, feel }) => ({
       skin: `${folder}/choose${choice}.png`,
       text,
       sent: `${folder}/${sent}.png`,
@@ -42,7 +42,7 @@ export class SendMessage extends PhoneChat {
         else clock.once(1500, this, () => this.finish());
       },
     }));
-    this.offer(...offers);
+    this.showReplies(...replies);
   }
 
   /** Shows for a moment that the hero is typing, then his message. */
@@ -61,7 +61,7 @@ export class SendMessage extends PhoneChat {
 export class SendMessage2 extends PhoneChat {
   private readonly textArr = ['sendMessage2_textArr_1', '........', 'sendMessage2_textArr_2'];
 
-  init(callback: Handover['callback']): void {
+  init(callback: SceneContext['callback']): void {
     this.begin(callback);
     this.title.skin = 'activeUI/4mes_1/title.png';
     this.show('activeUI/4mes_2/ta.png');
@@ -80,7 +80,7 @@ export class SendMessage2 extends PhoneChat {
       });
     };
     const [skin, sent] = [`activeUI/4mes_2/choose${count}.png`, `activeUI/4mes_2/wo${count}.png`];
-    this.offer({ skin, text: this.textArr[count - 1]!, sent, next: () => clock.once(1500, this, answered) });
+    this.showReplies({ skin, text: this.textArr[count - 1]!, sent, next: () => clock.once(1500, this, answered) });
   }
 }
 
@@ -88,7 +88,7 @@ export class SendMessage2 extends PhoneChat {
 export class SendMessage3 extends PhoneChat {
   private isSent = false;
 
-  init(callback: Handover['callback']): void {
+  init(callback: SceneContext['callback']): void {
     const over = (): void => {
       callback();
       if (this.isSent) UserPlotData.addGoodFeel('40042');
@@ -105,13 +105,13 @@ export class SendMessage3 extends PhoneChat {
       clock.once(1000, this, () => this.finish());
     };
     const [skin, sent] = [`activeUI/4mes_3/choose${count}.png`, `activeUI/4mes_3/wo${count}.png`];
-    this.offer({ skin, text: `sendMessage3_textArr_${count}`, sent, next });
+    this.showReplies({ skin, text: `sendMessage3_textArr_${count}`, sent, next });
   }
 }
 
 /** One message, and the answer of one of the four heroes. */
 export class CommonSendMessage extends PhoneChat {
-  init(callback: Handover['callback'], value: number): void {
+  init(callback: SceneContext['callback'], value: number): void {
     this.begin(callback);
     this.title.skin = `${folder}/title${value}.png`;
     const answer = (): void => {
@@ -119,7 +119,7 @@ export class CommonSendMessage extends PhoneChat {
       clock.once(1000, this, () => this.finish(500));
     };
     const next = (): void => clock.once(1500, this, answer);
-    this.offer({ skin: `${folder}/choose1.png`, text: 'three_message_text', sent: `${folder}/message1.png`, next });
+    this.showReplies({ skin: `${folder}/choose1.png`, text: 'three_message_text', sent: `${folder}/message1.png`, next });
   }
 }
 

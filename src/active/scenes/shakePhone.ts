@@ -4,7 +4,7 @@ import type { Channel } from '../../engine/Channel';
 import { clock } from '../../engine/Clock';
 import type { Node } from '../../engine/Node';
 import { Tween } from '../../engine/Tween';
-import type { ActiveRows, Handover } from '../ActiveLauncher';
+import type { ActiveRows, SceneContext } from '../ActiveLauncher';
 import { Action_prompt } from '../aids/Action_prompt';
 import { shakePhoneUI } from '../ui/gesturesUI';
 
@@ -13,15 +13,15 @@ const LONG = 100;
 
 /** A cocktail shaker that must be shaken without letting go. */
 export class ShakePhone extends shakePhoneUI {
-  protected override readonly patience = 4000;
+  protected override readonly hintDelay = 4000;
   private frames = 0;
   private sound: Channel | undefined = undefined;
 
-  init(callback: Handover['callback']): void {
+  init(callback: SceneContext['callback']): void {
     this.begin(callback, { activeId: ActiveId.SHAKE_PHONE, fade: 300 });
     this.addevent('shakePing');
     Action_prompt.Instance.showSlide(this.main, { x: 650, y: 144 });
-    this.letDrag(this.bottle, { area: [0, 0, 1380, 327], taken: () => this.take(), dropped: () => this.rest() });
+    this.enableDrag(this.bottle, { area: [0, 0, 1380, 327], taken: () => this.take(), dropped: () => this.rest() });
   }
 
   private take(): void {
@@ -39,10 +39,10 @@ export class ShakePhone extends shakePhoneUI {
 
   private shake(): void {
     if (++this.frames < LONG) return;
-    this.takeAway(this.bottle);
+    this.disable(this.bottle);
     clock.clear(this, this.shake);
     this.sound?.resume(); // the sound lasts until the shaker has faded out
-    this.tell();
+    this.continueStory();
     Tween.to<Node>(this.bottle, { alpha: 0 }, 100, { done: () => this.finish(0) });
   }
 

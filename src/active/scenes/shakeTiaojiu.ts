@@ -4,7 +4,7 @@ import { ActiveId } from '../../core/ids/ActiveId';
 import { SoundManager } from '../../core/sound/SoundManager';
 import type { Node } from '../../engine/Node';
 import { Tween } from '../../engine/Tween';
-import type { ActiveRows, Handover } from '../ActiveLauncher';
+import type { ActiveRows, SceneContext } from '../ActiveLauncher';
 import { ActiveScene } from '../ActiveScene';
 import { offerHelp } from '../aids/ActiveHelpManager';
 import { shakeTiaojiuUI } from '../ui/gesturesUI';
@@ -24,17 +24,17 @@ const pictures = turns.flatMap(({ metr, glow }) => [
 
 /** Mixing a cocktail: the player drops one of three things into the shaker. A drink takes three turns. */
 export class ShakeTiaojiu extends shakeTiaojiuUI {
-  protected override readonly patience = 4000;
+  protected override readonly hintDelay = 4000;
   protected override readonly hintsAbove = true;
 
-  init(callback: Handover['callback']): void {
+  init(callback: SceneContext['callback']): void {
     this.begin(callback, { activeId: ActiveId.SHAKE_TIAOJIU });
     const { metr, glow } = turns[ActiveScene.count]!;
     this.things.forEach((thing, i) => {
       thing.skin = `${folder}/menu${metr[i]}.png`;
       this.lights[i]!.skin = `${folder}/grow_menu${glow[i]}.png`;
       if (ActiveScene.count === 2 && i === 1) thing.x = this.lights[i]!.x = 600;
-      this.letDrag(thing, { area: [0, 0, 1280, 600], taken: () => this.putOut(...this.lights), dropped: () => this.drop(thing, i) });
+      this.enableDrag(thing, { area: [0, 0, 1280, 600], taken: () => this.hideLights(...this.lights), dropped: () => this.drop(thing, i) });
     });
     this.alphaMethod(...this.lights);
     this.addevent('shakeTiaojiu');
@@ -51,7 +51,7 @@ export class ShakeTiaojiu extends shakeTiaojiuUI {
   /** Drops a thing into the shaker if it is above it. Anywhere else the thing stays where it is. */
   private drop(thing: Node, choice: number): void {
     if (thing.x < 430 || thing.x > 880 || thing.y > 380) return;
-    for (const each of this.things) this.takeAway(each);
+    for (const each of this.things) this.disable(each);
     SoundManager.playSound(turns[ActiveScene.count]!.sound);
     const done = (): void => {
       ActiveScene.count = (ActiveScene.count + 1) % turns.length;

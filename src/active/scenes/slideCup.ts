@@ -5,7 +5,7 @@ import { Image } from '../../engine/Image';
 import { Box, type Node } from '../../engine/Node';
 import { Tween } from '../../engine/Tween';
 import { ActiveRecord } from '../../net/ActiveRecord';
-import type { ActiveRows, Handover } from '../ActiveLauncher';
+import type { ActiveRows, SceneContext } from '../ActiveLauncher';
 import { Action_prompt } from '../aids/Action_prompt';
 import { slideUI } from '../ui/gesturesUI';
 
@@ -14,7 +14,7 @@ const folder = 'res/image/hudong';
 const NEAR = 150;
 
 /** Shows the heroine's cup in the story's picture. The story continues until a later step lets the player lift the cup. */
-function placeCup({ sceneBg, callback }: Handover): void {
+function placeCup({ sceneBg, callback }: SceneContext): void {
   const table = sceneBg.parent!;
   for (const name of ['cup', 'lbl_cup']) table.child(name)?.destroy();
   const cup = Object.assign(new Image(`${folder}/jiubei.png`), { name: 'cup', anchorX: 0.5, anchorY: 0.25, x: 1057, y: 498, alpha: 0 });
@@ -30,9 +30,9 @@ function placeCup({ sceneBg, callback }: Handover): void {
 
 /** Lets the player clink the cup that an earlier step has placed. */
 export class SlideCup extends slideUI {
-  protected override readonly patience = 4000;
+  protected override readonly hintDelay = 4000;
 
-  init({ callback, sceneBg }: Handover): void {
+  init({ callback, sceneBg }: SceneContext): void {
     const table = sceneBg.parent!;
     const [cup, spot] = ['cup', 'lbl_cup'].map(name => table.child(name));
     const glow = cup?.child('cupLight');
@@ -52,13 +52,13 @@ export class SlideCup extends slideUI {
     const moved = (): void => {
       if (Math.hypot(cup.x - spot.x, cup.y - spot.y) <= NEAR) this.clink(cup, spot);
     };
-    this.letDrag(cup, { area: [120, 150, 1470, 470], taken, moved });
+    this.enableDrag(cup, { area: [120, 150, 1470, 470], taken, moved });
   }
 
   private clink(cup: Node, spot: Node): void {
-    this.takeAway(cup);
+    this.disable(cup);
     spot.destroy();
-    this.tell();
+    this.continueStory();
     const done = (): void => {
       SoundManager.playSound('pengbei');
       ActiveRecord.exitActive(ActiveId.SLIDE_CUP);
@@ -71,6 +71,6 @@ export class SlideCup extends slideUI {
 export const rows: ActiveRows = {
   SLIDE_CUP: {
     files: [`${folder}/jiubei.png`, `${folder}/cupLight.png`],
-    start: hand => (hand.item.value === 1 ? placeCup(hand) : new SlideCup().init(hand)),
+    start: context => (context.item.value === 1 ? placeCup(context) : new SlideCup().init(context)),
   },
 };

@@ -5,7 +5,7 @@ import { clock } from '../../engine/Clock';
 import { nativeBridge } from '../../engine/NativeBridge';
 import type { Node } from '../../engine/Node';
 import { Tween } from '../../engine/Tween';
-import type { ActiveRows, Handover } from '../ActiveLauncher';
+import type { ActiveRows, SceneContext } from '../ActiveLauncher';
 import { slidePhoneUI } from '../ui/phoneScenesUI';
 
 /** x of the button at the start, the length of its track, and how far the player must slide it. */
@@ -15,7 +15,7 @@ const FAR = 200;
 
 /** A ringing phone. The player answers it by sliding its button to the right. */
 export class slidePhone extends slidePhoneUI {
-  init(callback: Handover['callback'], picture: string): void {
+  init(callback: SceneContext['callback'], picture: string): void {
     this.begin(callback, { activeId: ActiveId.SLIDE_PHONE });
     SoundManager.playSound('phonezhendong', { loops: 0 });
     this.bg.skin = picture;
@@ -35,7 +35,7 @@ export class slidePhone extends slidePhoneUI {
       word.alpha = 1;
       Tween.to<Node>(ape, { x: START }, 100);
     };
-    this.letDrag(ape, { area: [START, 561, WAY, 0], taken, moved, dropped });
+    this.enableDrag(ape, { area: [START, 561, WAY, 0], taken, moved, dropped });
   }
 
   /** Lets the phone vibrate three times. */
@@ -54,9 +54,9 @@ export class slidePhone extends slidePhoneUI {
   }
 
   private answer(): void {
-    this.takeAway(this.ape);
+    this.disable(this.ape);
     SoundManager.stopSound('phonezhendong');
-    this.tell();
+    this.continueStory();
     this.finish();
   }
 

@@ -1,6 +1,6 @@
 import { stage } from '../../engine/Stage';
 import type { Point } from '../../engine/Node';
-import type { ActiveRows, Handover } from '../ActiveLauncher';
+import type { ActiveRows, SceneContext } from '../ActiveLauncher';
 import { Action_prompt } from '../aids/Action_prompt';
 import { slideUI } from '../ui/gesturesUI';
 
@@ -10,10 +10,10 @@ const FAR = 70;
 
 /** One swipe to the side, for example to open a collar or to rewind a tape. */
 export class SlideUpDown extends slideUI {
-  protected override readonly patience = 4000;
+  protected override readonly hintDelay = 4000;
   private from: Point | undefined = undefined;
 
-  init(callback: Handover['callback'], toLeft: boolean): void {
+  init(callback: SceneContext['callback'], toLeft: boolean): void {
     this.begin(callback);
     this.addevent(toLeft ? 'slideUpDown2' : 'slideUpDown1');
     this.main.mouseEnabled = true;
@@ -39,7 +39,7 @@ export class SlideUpDown extends slideUI {
     if (toLeft ? finger.x >= from.x : finger.x <= from.x) return;
     this.main.offAllOf(this);
     Action_prompt.Instance.closeLayer();
-    this.tell();
+    this.continueStory();
     this.finish(300);
   }
 }

@@ -3,7 +3,7 @@ import { clock } from '../../engine/Clock';
 import { Image } from '../../engine/Image';
 import type { Node } from '../../engine/Node';
 import { Tween } from '../../engine/Tween';
-import type { ActiveRows, Handover } from '../ActiveLauncher';
+import type { ActiveRows, SceneContext } from '../ActiveLauncher';
 import { Action_prompt } from '../aids/Action_prompt';
 import { slideWipeUI } from '../ui/gesturesUI';
 
@@ -13,10 +13,10 @@ const PICTURE = 'res/chapter/yushi2.jpg';
 
 /** Wiping off dust with a towel. The picture under the dust stays in the story's scene. */
 export class SlideWipe extends slideWipeUI {
-  protected override readonly patience = 4000;
+  protected override readonly hintDelay = 4000;
   private frames = 0;
 
-  init({ callback, sceneBg }: Handover): void {
+  init({ callback, sceneBg }: SceneContext): void {
     this.begin(callback, { activeId: ActiveId.SLIDE_WIPE });
     const room = sceneBg.parent!;
     const bg = (room.child('bg') as Image | undefined) ?? Object.assign(new Image(), { name: 'bg', width: 1560, height: 720 });
@@ -26,12 +26,12 @@ export class SlideWipe extends slideWipeUI {
     this.alphaMethod(this.towelLight);
     this.addevent('slideWipe');
     Object.assign(Action_prompt.Instance.showSlide(this.main, { x: 986, y: 233 }), { scaleX: -1 });
-    this.letDrag(this.towel, { area: [0, 0, 1560, 720], taken: () => this.take(), dropped: () => clock.clear(this, this.wipe) });
+    this.enableDrag(this.towel, { area: [0, 0, 1560, 720], taken: () => this.take(), dropped: () => clock.clear(this, this.wipe) });
   }
 
   private take(): void {
     Action_prompt.Instance.closeLayer();
-    this.putOut(this.towelLight);
+    this.hideLights(this.towelLight);
     Tween.to<Node>(this.smallTowel, { alpha: 0 }, 300);
     Tween.to<Node>(this.towel, { alpha: 1, width: 331, height: 393 }, 300);
     clock.frameLoop(1, this, this.wipe);
@@ -40,9 +40,9 @@ export class SlideWipe extends slideWipeUI {
   private wipe(): void {
     this.dust.alpha = 1 - ++this.frames / LONG;
     if (this.frames < LONG) return;
-    this.takeAway(this.towel);
+    this.disable(this.towel);
     clock.clear(this, this.wipe);
-    this.tell();
+    this.continueStory();
     Tween.to<Node>(this.towel, { alpha: 0 }, 100, { replace: true, done: () => this.finish(0) });
   }
 }
@@ -51,6 +51,6 @@ const folder = 'res/image/hudong';
 export const rows: ActiveRows = {
   SLIDE_WIPE: {
     files: [PICTURE, `${folder}/dust.png`, `${folder}/smalltowel.png`, `${folder}/towel.png`, `${folder}/towelLight.png`],
-    start: hand => new SlideWipe().init(hand),
+    start: context => new SlideWipe().init(context),
   },
 };

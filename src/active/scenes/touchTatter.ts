@@ -1,13 +1,13 @@
 import type { Node } from '../../engine/Node';
 import { Tween } from '../../engine/Tween';
-import type { ActiveRows, Handover } from '../ActiveLauncher';
+import type { ActiveRows, SceneContext } from '../ActiveLauncher';
 import { touchTatterUI } from '../ui/gesturesUI';
 
 /** A rag that floats in the air until the player touches it. */
 export class TouchTatter extends touchTatterUI {
-  protected override readonly patience = 4000;
+  protected override readonly hintDelay = 4000;
 
-  init(callback: Handover['callback']): void {
+  init(callback: SceneContext['callback']): void {
     this.begin(callback);
     this.addevent('tatter');
     this.yMethod(this.tatter);
@@ -15,7 +15,7 @@ export class TouchTatter extends touchTatterUI {
   }
 
   private touch(): void {
-    this.takeAway(this.tatter);
+    this.disable(this.tatter);
     this.finish();
   }
 

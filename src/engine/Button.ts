@@ -14,7 +14,7 @@ export interface ButtonLook {
   labelColors: string;
   labelBold: boolean;
   labelAlign: 'left' | 'center' | 'right';
-  /** "top,right,bottom,left"; -18 at the top moves the label up. */
+  /** Space around the label: "top,right,bottom,left". -18 at the top moves the label up. */
   labelPadding: string;
   labelStroke: number;
   labelStrokeColor: string;

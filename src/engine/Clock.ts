@@ -108,7 +108,7 @@ export class Clock {
     this.frame++;
     for (const [owner, own] of [...this.timers]) for (const timer of [...own.values()]) this.check(owner, timer);
     this.ended++;
-    // One at a time, as each call may clear later ones.
+    // Runs the requested calls one by one, as each may cancel later ones.
     while (this.later.length && this.later[0]!.asked < this.ended) {
       const { owner, method, args } = this.later.shift()!;
       method.apply(owner, args);

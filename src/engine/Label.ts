@@ -205,7 +205,7 @@ export class Label extends withProperties<Node, LabelLook>(Node, START) {
     if (!wordWrap) return typeset(pieces, { leading });
     const lines = typeset(pieces, { leading, width });
     if (align !== 'center' || lines.length === 1 || lines.at(-1)!.width > 2.5 * size) return lines;
-    // without this, one or two letters would stand alone in the last line
+    // slightly narrower lines, so that the last one has more than one or two letters
     const even = typeset(pieces, { leading, width: width - 2 * size });
     return even.length === lines.length ? even : lines;
   }

@@ -6,7 +6,10 @@ import { Tween } from './Tween';
 const LAST_MOMENT = 100;
 /** Share of the speed that remains after each frame. */
 const KEPT = 0.95;
-/** The same beyond the end of the content. There it also moves back by `DRAWN_BACK` of the distance in each frame. */
+/**
+ * Share of the speed that remains after each frame beyond the end of the content. There the content also moves back, by `DRAWN_BACK` of the
+ * distance.
+ */
 const KEPT_BEYOND = 0.6;
 const DRAWN_BACK = 0.18;
 /** Below this speed, in points per frame, the movement stops. */

@@ -13,7 +13,7 @@ export function paintText(pen: Pen, lines: readonly Line[], { resolution = 1, bl
   pen.lineJoin = 'round';
   if (glow) {
     const [color, blur, strength = 1] = glow;
-    // The strength is the number of layers; a fraction is a transparent layer.
+    // Draws the glow as many times as the strength says; a fraction is drawn transparent.
     for (let left = strength; left > 0; left--) {
       pen.globalAlpha = Math.min(1, left);
       castShadow(pen, lines, { color, blur: blur * resolution, resolution });

@@ -225,7 +225,7 @@ export class TextureStore {
       });
       pictures.set(meta.prefix + name, texture);
       if (whole && name.endsWith('.jpg')) solid.add(texture); // only opaque pictures are named ".jpg"
-      // A picture that is in use under its own path stays there, as its controls could otherwise not release it.
+      // An atlas does not take over a picture that is already loaded as a single file, as the controls that show it could not release it.
       if (!this.sheets.has(meta.prefix + name) && !this.atlasOf.has(meta.prefix + name)) this.atlasOf.set(meta.prefix + name, path);
     }
     return pictures;

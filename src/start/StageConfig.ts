@@ -16,7 +16,7 @@ import { ImageRunTime } from '../runTime/ImageRunTime';
 import { ShowInterface } from '../runTime/ShowInterface';
 import { SiftButton } from '../runTime/SiftButton';
 
-/** Connects what `core` and `engine` use without importing it. */
+/** Gives `engine` and `core` the classes and functions of the features, which they may not import. */
 export const StageConfig = {
   /** Always shows the full statistics, like `?debug=true` in the address. */
   debug: false,

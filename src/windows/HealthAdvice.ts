@@ -57,7 +57,7 @@ export const loadStartFiles = (): void => loader.load([...adviceFiles, ...waitin
 export class HealthAdvice extends ViewNode {
   private waitsFor = 2;
 
-  /** `over` opens the login window. */
+  /** `over` is called at the end, to open the login window. */
   constructor(private readonly over: () => void) {
     super('HealthAdvice');
     Object.assign(this, { ...everywhere, alpha: 0 });

@@ -8,47 +8,47 @@ import type { AtStart, Player } from './Player';
 import type { RedDots } from './redDots';
 
 /**
- * What a feature adds to the server. Each has one file in features/, found by itself, that exports its `feature`.
- * features/mail.ts is a good one to learn from. What features share lies in rules/:
+ * What a feature adds to the server. Each file in features/ exports a `feature` and is loaded automatically; features/mail.ts is a good
+ * example. Helpers that features share are in rules/:
  *
- * - She pays and gets: `pay` and `grant` (goods.ts). What `grant` says of raised levels goes into the answer as it is.
- * - A reward waits until she takes it, once or once a day, alone or with all others: list them as `Reward` (claims.ts), as
- *   features/affection.ts does. `stateOf` is what answers say of them, `take` hands them over.
- * - She has done something: `count(player, MissionType.FEED_CAT, world)` (counts.ts), and missions and achievements know it. They ask
- *   by `progressOf` (deeds.ts). Spent money, found clues, cards and levels count by themselves.
- * - Days, weeks and hours (calendar.ts); what she has paid for by the month (passes.ts); what costs real money (`sells`, products.ts).
- * - Time goes on while she is away. Keep moments and not seconds left, and let `catchUp` settle what is over: what grows or fades by
- *   the minute with `refill` (refill.ts, as in features/commissions.ts), what ends with `now >= until` (features/meeting.ts).
+ * - Payments and rewards: `pay` and `grant` (goods.ts). The answer passes on the raised levels that `grant` returns.
+ * - Rewards that the player claims, once or once a day, alone or with all others: list them as `Reward` (claims.ts), as
+ *   features/affection.ts does. `stateOf` is their state in answers, `claimRewards` hands them out.
+ * - Counted actions: `count(player, MissionType.FEED_CAT, world)` (counts.ts) updates missions and achievements, which read them with
+ *   `progressOf` (progress.ts). Spent money, found clues, cards and levels are counted automatically.
+ * - Days, weeks and hours (calendar.ts), month cards (passes.ts), products for real money (`sells`, products.ts).
+ * - Progress while the player is offline: store points in time, not remaining seconds, and update them in `beforeCall`. Values that change
+ *   by the minute use `refill` (refill.ts, as in features/commissions.ts); what ends compares `now >= until` (features/meeting.ts).
  *
- * A call that got lost is sent again, and is carried out once: no feature has to see to that.
+ * A repeated call is carried out once. Features need not handle that.
  */
 export interface Feature {
-  /** What the ready-made players have of it, by the names that the feature has added to `Player`. */
+  /** Initial data of the test players, by the fields that the feature adds to `Player`. */
   startData?: { [Name in keyof Player]?: AtStart<Player[Name]> };
-  /** Owned goods of the ready-made players, by their ids. */
+  /** Goods that the test players own at the start, by id. */
   goods?: AtStart<Record<number, number>>;
   /**
-   * Answers to the client, by path. A route reads, refuses, changes, answers, in this order. A refusal takes every change back;
-   * the client hears it as an answer without `result` where the catalogue says that the call can be declined.
+   * Handlers by path. A route reads, refuses, changes and answers, in this order. A refusal undoes all changes; the client gets an answer
+   * without `result` where the catalogue says that the call can be declined.
    */
   routes?: Routes;
-  /** What has come or gone by itself since her last call: power that grows back, an offer that is over. */
+  /** Runs before each call of a player, to apply what has changed with time: refilled power, ended offers. */
   catchUp?: (player: Player, world: World) => void;
-  /** Goods that are more than a number in `player.goods`, by their type. */
+  /** How goods are stored that are more than a number in `player.goods`, by type. */
   keeps?: { [Type in GoodsType]?: Keeper };
   /** Stars that bring rewards, by `StarPeriodType`. */
   starTracks?: { [Type in StarPeriodType]?: TrackOf };
-  /** What it offers her for real money now: packs, month cards, diamonds. */
+  /** What the feature currently offers the player for real money: packs, month cards, diamonds. */
   sells?: (player: Player, world: World) => readonly Product[];
-  /** Whether one of its red dots shows. */
+  /** Whether the feature's red dots show. */
   redDots?: RedDots;
-  /** What the phone's platform tells the server, by name: somebody has paid, or watched a video to its end. */
+  /** Events that the phone's platform reports to the server, by name: a payment, a video watched to its end. */
   platform?: Record<string, PlatformCall>;
 }
 
 export type Routes = { [P in Path]?: Route<P> };
 type Route<P extends Path> = (fields: FieldsAt<P>, player: Asker<FieldsAt<P>>, world: World) => AnswerAt<P>;
-/** An order's number begins with its player's id: "1001-7". */
+/** The player if the call's fields name one, otherwise undefined. A `tradeNo` begins with the player's id: "1001-7". */
 type Asker<Fields> = Fields extends { userId: number } | { userCode: number } | { token: string } | { tradeNo: string }
   ? Player
   : undefined;
@@ -56,7 +56,7 @@ type Asker<Fields> = Fields extends { userId: number } | { userCode: number } | 
 export type PlatformCall = (fields: Readonly<Record<string, string>>, player: Player, world: World) => unknown;
 
 export interface World {
-  /** The time in the game, in milliseconds since 1970. */
+  /** The game's time, in milliseconds since 1970. */
   now: number;
   log: (line: string) => void;
   keepers: ReadonlyMap<string, Keeper>;

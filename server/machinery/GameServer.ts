@@ -14,12 +14,12 @@ import { State } from './State';
 export const callsByPath: ReadonlyMap<string, Call> = new Map(Object.values(calls).map(call => [call.path, call as Call]));
 
 interface Options {
-  /** Where the players are kept between two runs. */
+  /** The file that stores the players. Without it they exist only in memory. */
   file?: string;
-  /** The time in the game, in milliseconds since 1970. A test hands in its own and moves it. */
+  /** The game's time, in milliseconds since 1970. Tests pass a clock of their own. */
   clock?: () => number;
   log?: World['log'];
-  /** A test can bring features of its own. */
+  /** Tests can pass other features. */
   features?: Features;
 }
 
@@ -29,19 +29,19 @@ export interface Request {
   /** The query of a GET, the body of a POST. */
   text: string;
   sign?: string;
-  /** What the browser keeps for the server and shows with every request. A login adds to it. */
+  /** The browser's session ids, sent as a cookie. A login adds one. */
   sessions?: string[];
 }
 
 /**
- * How requests reach the server. A test puts its own network here:
- * - held back: `async next => (await gate, next())`
+ * How requests reach the server. Tests replace it to simulate a bad network:
+ * - delayed: `async next => (await gate, next())`
  * - refused: `() => refuse('1000010', 'a test')`
- * - lost on the way: `() => { throw new Error('cut') }`, and on the way back: `next => { next(); throw new Error('cut') }`
+ * - request lost: `() => { throw new Error('cut') }`, answer lost: `next => { next(); throw new Error('cut') }`
  */
 export type Network = (next: () => string, request: Request) => string | Promise<string>;
 
-/** The stand-in game server. It needs no socket: http.ts gives it one. */
+/** The stand-in game server. It works without a socket; http.ts connects it to one. */
 export class GameServer {
   network: Network = next => next();
   readonly log: World['log'];
@@ -55,11 +55,14 @@ export class GameServer {
     this.features = features;
     this.state = new State(features, file);
     this.clock = clock;
-    this.log = line => log(line.replaceAll(/[^\P{Cc}\n]/gu, '')); // a terminal would obey control characters
+    this.log = line => log(line.replaceAll(/[^\P{Cc}\n]/gu, '')); // control characters could change the terminal
     for (const line of features.broken) this.log(line);
   }
 
-  /** A request that goes through the network. It is not handled for somebody who has hung up, unless she is owed an answer. */
+  /**
+   * Handles a request through the simulated network. A request whose client has hung up is not carried out; only a kept answer is sent
+   * again.
+   */
   async send(request: Request, line = new AbortController().signal): Promise<string> {
     let answer: string | undefined;
     try {
@@ -72,7 +75,7 @@ export class GameServer {
     }
   }
 
-  /** Answers at once, with the text that goes over the wire. */
+  /** Handles a request at once, without the simulated network. Returns the text of the answer. */
   call(request: Request): string {
     const line = new AbortController().signal;
     const answer = this.handle(request, line);
@@ -80,7 +83,7 @@ export class GameServer {
     return answer;
   }
 
-  /** What went over this line has come to its end, and is owed to nobody any more. */
+  /** Called when the client has received the answers of a connection: they need not be kept any longer. */
   settle(line: AbortSignal): void {
     for (const call of this.kept.settle(line)) {
       const player = this.state.find(({ unheard }) => call in unheard);
@@ -88,7 +91,7 @@ export class GameServer {
     }
   }
 
-  /** What the platform of a phone does before the game's own login. */
+  /** Logs an account in at the phone's platform, before the login to the game. */
   signIn(uuid: string): { uuid: string; token: string; appId: string } {
     const player = this.player(uuid);
     const token = randomUUID();
@@ -98,14 +101,14 @@ export class GameServer {
     return { uuid, token, appId: '1' };
   }
 
-  /** What the platform of a phone tells the server by itself: the player has paid, or watched a video to its end. */
+  /** Handles an event of the phone's platform: a payment, or a video watched to its end. */
   tell(name: string, { uuid = '', ...fields }: Readonly<Record<string, string>>): unknown {
     const hear = this.features.platform.get(name) ?? refuse('S0404', `no feature hears of ${name}`);
     const player = this.player(uuid);
     return this.state.change(player, () => hear(fields, player, this.world()));
   }
 
-  /** The player of an account; an empty name is the one who plays without a phone. */
+  /** The player of an account, created if new. An empty name is the player without a phone. */
   player(uuid: string): Player {
     return (
       this.state.find(({ account }) => account.uuid === uuid) ??
@@ -151,7 +154,7 @@ export class GameServer {
     }
   }
 
-  /** A feature that fails here harms no call of the others. */
+  /** Applies what has changed with time. An error in one feature is logged and affects no other. */
   private catchUp(player: Player, world: World): void {
     for (const catchUp of this.features.catchUps)
       try {
@@ -176,7 +179,7 @@ export class GameServer {
     return ['no feature answers it yet', ...broken].join('; ');
   }
 
-  /** A login shows its token; every later call names the player, and comes from a browser in which she has logged in. */
+  /** Finds the player of a call. A login shows its token; every later call names the player and needs a session of that player. */
   private whoAsks(fields: Record<string, number | string>, sessions: string[]): Player | undefined {
     const { open_id: uuid, token, tradeNo } = fields;
     if (typeof token === 'string') return this.logIn(`${uuid}`, token, sessions);
@@ -203,7 +206,7 @@ export class GameServer {
   }
 }
 
-/** Which call it is, and what it carries. */
+/** Finds the called route and reads its fields. */
 function read({ path, method, text, sign = '' }: Request): { call: Call; fields: Record<string, number | string> } {
   const call = callsByPath.get(path) ?? refuse('S0404', `there is no ${path}`);
   if (call.method !== method) refuse('S0004', `${path} is asked by ${call.method}, not ${method}`);
@@ -213,8 +216,8 @@ function read({ path, method, text, sign = '' }: Request): { call: Call; fields:
 }
 
 /**
- * Whether the same call would change nothing more, and be answered alike: "lock this card", "this is my portrait". It is carried
- * out each time that it comes. A kept answer would hide from the server what she has set last.
+ * Whether repeating the call would change nothing more and give the same answer, such as "lock this card". Such a call is carried out each
+ * time, since a kept answer would hide a later change.
  */
 function isSettled(player: Player, answer: string, carryOut: (player: Player) => string): boolean {
   const now = JSON.stringify(player);
@@ -222,13 +225,13 @@ function isSettled(player: Player, answer: string, carryOut: (player: Player) =>
   try {
     return carryOut(copy) === answer && JSON.stringify(copy) === now;
   } catch {
-    return false; // it can be done once
+    return false; // the call can't be repeated
   }
 }
 
 const textOf = (data: unknown): string => JSON.stringify({ success: 1, data: data ?? null } satisfies ResponseEnvelope);
 
-/** What makes a call the same call. */
+/** Identifies calls with the same path and fields. */
 const nameOf = ({ path, text }: Request): string => hash(`${path}?${text}`);
 
 const envelopeOf = (error: unknown): ResponseEnvelope =>

@@ -1,28 +1,28 @@
 import type { Player } from './Player';
 
-/** After this time she means it anew, whatever became of the first answer. */
+/** Milliseconds after which an answer is no longer kept: the same call is then a new one. */
 const HOUR = 60 * 60 * 1000;
-/** A page repeats a call for so long by itself. */
+/** Milliseconds during which a page repeats a call by itself. */
 const REPEATS = 20_000;
 
 /**
- * For a login. A page that was closed asks for its answers no more, so the player means the same call anew. Only another page of hers
- * may still be repeating one.
+ * Shortens the time for which answers are kept to `REPEATS`. Called at a login: a page that was closed repeats no calls, so the same call
+ * is meant anew. Only another open page of the player may still be repeating one.
  */
 export function expireSoon({ unheard }: Player, now: number): void {
   for (const kept of Object.values(unheard)) kept.at = Math.min(kept.at, now + REPEATS - HOUR);
 }
 
 /**
- * Answers to calls that have changed something, until they have reached the player. They are written together with the change, so
- * that a server that is killed before it could answer still owes the answer when it is back.
+ * Answers to calls that have changed something, kept until the client has received them. They are stored together with the change, so that
+ * they survive a restart of the server.
  *
- * The protocol has no id for a call. A client that hears nothing for five seconds hangs up and sends the same fields again, and so
- * does a player who is told that it failed. So who asks the same before she has had the answer gets that answer, and nothing is
- * carried out a second time. Once it has reached her, the same fields are a new call: two purchases are two.
+ * Calls have no id in the protocol. A client without an answer after five seconds hangs up and sends the same fields again, and so does a
+ * player who is told that the call failed. Such a repeated call gets the kept answer and is not carried out twice. Once the answer has
+ * arrived, the same fields are a new call: two purchases are two.
  */
 export class KeptAnswers {
-  /** What has carried an answer to her, by its call. A line that breaks at the very end has lost it after all. */
+  /** The connection that has carried each answer, by call. If the connection is cut, the answer counts as lost. */
   private readonly lines = new Map<string, AbortSignal | undefined>();
 
   keep({ unheard }: Player, call: string, { answer, now }: { answer: string; now: number }): void {
@@ -35,7 +35,7 @@ export class KeptAnswers {
     this.lines.set(call, undefined);
   }
 
-  /** The answer that she still waits for. */
+  /** The kept answer for a repeated call; undefined for a new call. */
   find({ unheard }: Player, call: string, now: number): string | undefined {
     const kept = unheard[call];
     const line = this.lines.get(call);
@@ -49,7 +49,7 @@ export class KeptAnswers {
     if (this.lines.has(call) && !line.aborted) this.lines.set(call, line);
   }
 
-  /** The calls whose answers this line has carried. It can lose them no more. */
+  /** Forgets the connection, whose answers have all arrived. Returns their calls. */
   settle(line: AbortSignal): string[] {
     const calls = [...this.lines].filter(([, carrier]) => carrier === line).map(([call]) => call);
     for (const call of calls) this.lines.delete(call);

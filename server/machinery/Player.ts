@@ -1,13 +1,13 @@
 import type { UserInfoDTO } from '../../src/net/answers/info';
 
-/** Where a player begins: having played nothing, in the middle of the story, or with everything unlocked. */
+/** The state of a new account: nothing played, in the middle of the story, or everything unlocked. */
 export type Start = 'new' | 'mid' | 'late';
 export type AtStart<Drawer> = Record<Start, Drawer>;
-/** The accounts "mid" and "late" have played before, any other begins at the beginning. */
+/** The accounts "mid" and "late" start with progress, all others as new players. */
 export const startOf = (uuid: string): Start => (uuid === 'mid' || uuid === 'late' ? uuid : 'new');
 
 /**
- * All that the server knows of a player. Each feature adds a drawer of its own, in its own file:
+ * All data of a player. Each feature adds its own fields in its own file:
  *
  *   declare module '../machinery/Player' {
  *     interface Player { notices: number[] }
@@ -15,27 +15,29 @@ export const startOf = (uuid: string): Start => (uuid === 'mid' || uuid === 'lat
  */
 export interface Player {
   account: {
-    /** The player's id at the phone's platform; empty for the one who plays without a phone. */
+    /** The player's id at the phone's platform; empty for the player without a phone. */
     uuid: string;
     logins: number;
-    /** Hashes: the tokens themselves are the phone's. */
+    /** Hashes of the platform's login tokens. */
     tokens: string[];
-    /** Hashes of what the browsers show in which she has logged in. */
+    /** Hashes of the session ids of the player's browsers. */
     sessions: string[];
   };
-  /** The record as the client gets it. */
+  /** The user record as the client gets it. */
   user: UserInfoDTO;
-  /** How many she has of each good, by its id. A good that is used up stays, with 0. */
+  /** The amount of each owned good, by id. A used-up good stays, with 0. */
   goods: Record<number, number>;
   /** For rules/counts.ts. */
   counts: Record<string, Count>;
-  /** For rules/claims.ts: when each reward was claimed last, as a day, a week or 0 for once and for all. */
+  /**
+   * For rules/claims.ts: when each reward was claimed last, as the number of a day or week, or 0 for rewards that are claimed only once.
+   */
   claims: Record<string, number>;
-  /** For rules/passes.ts: the day after the last one, by the pass's name. */
+  /** For rules/passes.ts: the first day without the pass, by the pass's name. */
   passes: Record<string, number>;
-  /** For KeptAnswers.ts: answers that may not have reached her yet, by their calls. */
+  /** For KeptAnswers.ts: answers that the client may not have received yet, by call. */
   unheard: Record<string, { answer: string; at: number }>;
-  /** For rules/chance.ts. */
+  /** Random seed, for rules/chance.ts. */
   luck: number;
 }
 

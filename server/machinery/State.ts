@@ -4,7 +4,7 @@ import type { Features } from './features';
 import type { Player } from './Player';
 import { completePlayer } from './players';
 
-/** All players of the stand-in server, in one file that several started games may share. Without a file they end with the process. */
+/** All players of the stand-in server, in one file that several running games may share. Without a file they exist only in memory. */
 export class State {
   private players: Player[] = [];
   /** The version of the file that `players` was read from or written to. */
@@ -33,8 +33,8 @@ export class State {
   }
 
   /**
-   * Lets `work` change a player, and writes the change to the disk before the call is answered. When `work` throws, everything it has
-   * changed is taken back. `note` adds what is to be written together with a change.
+   * Runs `work`, which changes a player, and saves the change before the call is answered. When `work` throws, all its changes are undone.
+   * `note` adds data that must be saved together with the change.
    */
   change<Result>(player: Player, work: () => Result, note?: (result: Result) => void): Result {
     const before = JSON.stringify(player);
@@ -50,7 +50,7 @@ export class State {
     }
   }
 
-  /** Reads the file again when another started game has written it, or somebody has deleted it. */
+  /** Reads the file again when another running game has written it or somebody has deleted it. */
   private refresh(): void {
     if (!this.file) return;
     const version = versionOf(this.file);
@@ -59,7 +59,7 @@ export class State {
     this.version = version;
   }
 
-  /** Replaces the file only when the new one is complete, so that a power cut leaves the old one. */
+  /** Writes a new file and then replaces the old one, so that a power cut can't leave half a file. */
   private save(): void {
     if (!this.file) return;
     const fresh = `${this.file}.${process.pid}.new`;
@@ -70,7 +70,7 @@ export class State {
   }
 }
 
-/** Changes with each writing, as each makes a new file. Empty without a file. */
+/** Identifies the file's content: every save makes a new file. Empty if there is no file. */
 function versionOf(file: string): string {
   const found = fs.statSync(file, { throwIfNoEntry: false });
   return found ? `${found.ino} ${found.mtimeMs} ${found.size}` : '';

@@ -8,7 +8,7 @@ import { redDotRoutes, type RedDots } from './redDots';
 type AnyRoute = (fields: object, player: Player | undefined, world: World) => unknown;
 type Files = Record<string, () => Promise<{ feature: Feature }>>;
 
-/** What the features' files hold, put together. */
+/** The contents of all features' files, merged. */
 export interface Features {
   routes: ReadonlyMap<string, AnyRoute>;
   startData: ReadonlyMap<string, AtStart<unknown>>;
@@ -18,11 +18,11 @@ export interface Features {
   keepers: ReadonlyMap<string, Keeper>;
   starTracks: ReadonlyMap<string, TrackOf>;
   sells: World['sells'];
-  /** The files that can't be read, each with the reason. What they would add is missing, and nothing else. */
+  /** Files that could not be loaded, each with the reason. Only their own routes and data are missing. */
   broken: readonly string[];
 }
 
-/** Reads each file by itself, so that a half-written one harms no other. */
+/** Loads each file by itself, so that a broken one affects no other. */
 export async function gather(files: Files): Promise<Features> {
   const broken: string[] = [];
   const read = async ([file, load]: [string, Files[string]]): Promise<[string, Feature][]> => {
@@ -51,7 +51,7 @@ export async function gather(files: Files): Promise<Features> {
   };
 }
 
-/** One part of all features, by name. Two files with the same name would each work at times, so that is an error at once. */
+/** Merges one part of all features into a map. Throws if two files use the same name, since only one of them would work. */
 function together<Part>(features: [string, Feature][], part: (feature: Feature) => Record<string, Part> | undefined): Map<string, Part> {
   const owners = new Map<string, string>();
   const all = new Map<string, Part>();

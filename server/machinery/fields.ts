@@ -2,7 +2,7 @@ import type { Call } from '../../src/net/catalogue';
 import { refuse } from './refuse';
 import { signOf } from './sign';
 
-/** A request's text as names and values. A name sent twice or a broken escape is not read in some way or other: it ends the call. */
+/** Splits a request's text into names and values. Refuses a name that comes twice and a broken escape. */
 export function readFields(text: string): Map<string, string> {
   const fields = new Map<string, string>();
   for (const pair of text.split('&').filter(Boolean)) {
@@ -17,11 +17,11 @@ function decode(text: string): string {
   try {
     return decodeURIComponent(text.replaceAll('+', ' '));
   } catch {
-    return refuse('1000008', 'the fields are not percent-encoded'); // which one is not told: it may be a token
+    return refuse('1000008', 'the fields are not percent-encoded'); // without naming the field, which may be a token
   }
 }
 
-/** The phone signs the plain text, sorted by name. A page without a phone signs nothing. */
+/** Checks the signature of the plain text, sorted by name. Only phones sign requests. */
 export function checkSign(fields: Map<string, string>, sign: string): void {
   if (!sign) return;
   const names = [...fields.keys()].toSorted((a, b) => (a < b ? -1 : 1));
@@ -29,7 +29,7 @@ export function checkSign(fields: Map<string, string>, sign: string): void {
   if (sign !== signOf(plain)) refuse('S1004', `the sign does not belong to ${names.join(', ')}`);
 }
 
-/** The fields that the catalogue promises for a call, as numbers and texts. */
+/** The fields that the catalogue lists for a call, as numbers and texts. */
 export function typedFields(call: Call, fields: Map<string, string>): Record<string, number | string> {
   const own = Object.entries(call.own({ userId: 0, now: 0 })).map(([name, value]) => [name, typeof value === 'number' ? 'number' : 'text']);
   const typed = [...own, ...Object.entries(call.kinds)].map(([name = '', kind]) => {
@@ -39,7 +39,7 @@ export function typedFields(call: Call, fields: Map<string, string>): Record<str
   return Object.fromEntries(typed);
 }
 
-/** An id that the client does not have arrives as an empty text. */
+/** Converts a field to a number. An empty text, which stands for a missing id, becomes 0. */
 function number(name: string, text: string): number {
   const value = Number(text);
   return Number.isSafeInteger(value) ? value : refuse('1000008', `${name} must be a whole number, not ${text}`);

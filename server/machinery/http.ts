@@ -6,13 +6,13 @@ import type { GameServer } from './GameServer';
 
 const longestText = 256 * 1024;
 
-/** Gives the game server a socket: as handler of node:http, or as middleware of Vite. */
+/** Connects the game server to a socket, as a handler for node:http or as middleware of Vite. */
 export const httpHandler =
   (server: GameServer) =>
   (request: IncomingMessage, response: ServerResponse): void => {
     respond(server, request, response).catch(error => {
       server.log(`${request.url?.replace(/\?.*/, '')} gets no answer: ${error}`); // without the fields, which may hold a token
-      response.destroy(); // to the client it looks like a cut line
+      response.destroy(); // the client sees a cut connection
     });
   };
 
@@ -21,10 +21,10 @@ async function respond(server: GameServer, request: IncomingMessage, response: S
   const [, path = '', query = ''] = /^\/([^?]*)\??(.*)/.exec(url) ?? [];
   const line = lineOf(request, response, () => server.settle(line));
   const text = method === 'POST' ? await body(request) : query;
-  await othersAreHeard(); // a busy server learns only now who has hung up
+  await othersAreHeard(); // lets a busy server notice clients that have hung up
   const sessions = sessionsIn(headers.cookie);
   const shown = sessions.length;
-  const answer = path.startsWith('platform/') // from the stand-in phone: a real one has a platform of its own
+  const answer = path.startsWith('platform/') // from the stand-in phone; a real phone has its own platform
     ? JSON.stringify(fromPlatform(server, path.slice('platform/'.length), text) ?? null)
     : await server.send({ path, method, text, sign: String(headers['sign'] ?? ''), sessions }, line);
   if (sessions.length > shown)
@@ -32,16 +32,19 @@ async function respond(server: GameServer, request: IncomingMessage, response: S
   response.writeHead(200, { 'content-type': 'application/json;charset=UTF-8', 'cache-control': 'no-store' }).end(answer);
 }
 
-/** One for every login: two players can play side by side in one browser. */
+/** The session ids in a cookie, one for each login, so that two players can play in one browser. */
 const sessionsIn = (cookies = ''): string[] => /(?:^|; *)sessions=([^;]+)/.exec(cookies)?.[1]?.split('.') ?? [];
 
-/** Who hangs up so soon behind an answer has not waited for it. */
+/** Milliseconds after an answer within which a closed connection means that the answer was lost. */
 const MOMENT = 1000;
 const settling = new WeakMap<Socket, () => void>();
 
-/** Breaks when she hangs up before the answer has reached her. That it was sent proves nothing: she may be gone already. */
+/**
+ * A signal that aborts when the client hangs up before the answer has arrived. That an answer was sent doesn't prove that the client has
+ * received it.
+ */
 function lineOf({ socket }: IncomingMessage, response: ServerResponse, hasArrived: () => void): AbortSignal {
-  settling.get(socket)?.(); // she goes on with this line, so its last answer has come
+  settling.get(socket)?.(); // a new request on the same connection proves that the last answer has arrived
   const gone = new AbortController();
   const hangUp = (): void => gone.abort();
   const settle = (): void => {
@@ -51,7 +54,7 @@ function lineOf({ socket }: IncomingMessage, response: ServerResponse, hasArrive
   socket.once('end', hangUp).once('close', hangUp);
   response.once('finish', () => {
     if (response.shouldKeepAlive) setTimeout(settle, MOMENT).unref();
-    else settle(); // a proxy asks for a line of its own each time, and no hanging up can be told from its end
+    else settle(); // a proxy opens a connection for each request, so its end says nothing about the client
   });
   settling.set(socket, settle);
   return gone.signal;

@@ -14,13 +14,13 @@ export function newPlayer({ startData, goods }: Features, uuid: string, userId: 
     unheard: {},
     luck: userId,
   };
-  // As from her file: nothing in it is the same object twice, so that one pool or case doesn't go on with another.
+  // Copies everything as if loaded from a file, so that no object is shared between fields or players.
   const player = JSON.parse(JSON.stringify(begun)) as Player;
   Object.assign(player.user, { userId, createdAt: new Date(now).toISOString() });
   return player;
 }
 
-/** A player from a file that is older than a feature gets what that feature starts with. */
+/** Adds the initial data of newer features to a player from an older file. */
 export function completePlayer(features: Features, stored: Player): Player {
   const fresh: Record<string, unknown> = { ...newPlayer(features, stored.account.uuid, stored.user.userId, 0) };
   for (const [name, drawer] of Object.entries(stored)) fresh[name] = isRecord(drawer) ? Object.assign(fresh[name] ?? {}, drawer) : drawer;

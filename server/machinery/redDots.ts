@@ -6,7 +6,7 @@ import type { Player } from './Player';
 const commissions = ['showFirstRedDot', 'showSecondRedDot', 'showThirdRedDot', 'showFourthRedDot'] as const;
 const rewards = ['showCheckInRedDot', 'showMonthCardRedDot', 'showDailyShopRedDot', 'showPowerGetRedDot'] as const;
 const story = ['showMainStoryRedDot'] as const;
-/** Each of the four heroes has these. */
+/** Red dots of each hero. */
 const meeting = ['showGiveGiftRedDot', 'showDecorateRedDot', 'showLevelRewardRedDot', 'showAccompanyRewardRedDot'] as const;
 const branch = ['showBranchRedDot'] as const;
 const mainRoom = [
@@ -24,16 +24,16 @@ const mainRoom = [
 type Dot = (typeof commissions | typeof rewards | typeof meeting | typeof mainRoom | typeof story | typeof branch)[number];
 type Shows = (player: Player, world: World, personId: number) => boolean;
 
-/** Whether a dot shows, by its name in the answers. One that no feature answers stays off. */
+/** Whether a red dot shows, by its name in the answers. Dots that no feature provides stay off. */
 export type RedDots = { [Name in Dot]?: Shows };
 
-/** The calls that ask for red dots, each answered by many features. */
+/** The routes that return red dots. Several features provide the dots of one answer. */
 export function redDotRoutes(redDots: RedDots): Routes {
   const shows = (dot: Dot, ...who: Parameters<Shows>): boolean => {
     try {
       return redDots[dot]?.(...who) ?? false;
     } catch (error) {
-      who[1].log(`${dot} broke and stays off: ${String(error)}`); // one feature's fault hides no dot of the others
+      who[1].log(`${dot} broke and stays off: ${String(error)}`); // an error in one feature hides no other dots
       return false;
     }
   };
@@ -41,7 +41,7 @@ export function redDotRoutes(redDots: RedDots): Routes {
     Object.fromEntries(names.map(name => [name, shows(name, player, world, personId)])) as Record<Name, boolean>;
   const isAny = (dots: object): boolean => Object.values(dots).includes(true);
 
-  /** The main story and the four heroes' stories, as their doors stand. */
+  /** The red dots of the main story and the four heroes' stories, in the order of their entrances. */
   const storyDots = (player: Player, world: World): boolean[] => [
     isAny(ask(story, player, world)),
     ...heroes.map(hero => isAny(ask(branch, player, world, hero))),
@@ -50,7 +50,7 @@ export function redDotRoutes(redDots: RedDots): Routes {
   return {
     'redDot/queryMainRedDot': ({ personId }, player, world): MainRedDotDTO => ({
       ...ask(mainRoom, player, world, personId),
-      // These lead to dots of their own.
+      // These dots are on when any dot behind them is.
       showPlotRedDot: storyDots(player, world).includes(true),
       showDelegateRedDot: isAny(ask(commissions, player, world)),
       showRewardRedDot: isAny(ask(rewards, player, world)),

@@ -1,4 +1,4 @@
-/** The server says no: the player reads the text of the code, the developer the reason. */
+/** An error that declines a call. The player reads the text of the code, the developer the reason. */
 export class Refusal extends Error {
   constructor(
     readonly code: string,
@@ -8,7 +8,7 @@ export class Refusal extends Error {
   }
 }
 
-/** Ends the call. Whatever the route has changed until then is undone. */
+/** Declines the call and undoes all its changes. */
 export function refuse(code: string, reason: string): never {
   throw new Refusal(code, reason);
 }

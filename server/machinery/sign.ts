@@ -1,6 +1,6 @@
 /**
- * How the stand-in phone signs a request's text. It proves that a text arrives as it was signed, and nothing
- * about who sent it; the way of a real phone is known to the phone and its server alone.
+ * The signature that the stand-in phone adds to a request. It only detects changed texts and doesn't authenticate the sender; real phones
+ * use a secret algorithm.
  */
 export function signOf(text: string): string {
   let hash = 0x811c9dc5;

@@ -4,9 +4,9 @@ import { MissionType } from '../../src/core/ids/MissionType';
 import type { Player } from '../machinery/Player';
 import { allAnswers, sectionOf, signOf } from './choices';
 
-// What the stories leave behind
+// Achievements of the stories
 
-/** What she has won, lost or seen to its bad end in the stories. */
+/** A won or lost mini-game or a bad ending, and how often the player has had it. */
 export interface Reached {
   achievementId: number;
   finishTimes: number;
@@ -19,10 +19,10 @@ declare module '../machinery/Player' {
   }
 }
 
-/** Won mini-games; with 100 more the same ones lost. */
+/** Ids of the mini-games: 1 to 5 for winning them, 101 to 105 for losing them. */
 export const interactions = [1, 2, 3, 4, 5, 101, 102, 103, 104, 105];
 
-/** An answer that ends badly is an achievement: chapter, section, question and answer make its id. */
+/** The achievement id of an answer that leads to a bad ending: chapter, section, question and answer. */
 function endingOf(answer: string): number {
   const { chapter, plots } = progressOf(sectionOf(answer)!);
   return Number(`${chapter}${plots}${answer.slice(-2)}`);
@@ -33,12 +33,12 @@ const badEnds = new Map(
     .filter(answer => signOf(answer) === 'x')
     .map(answer => [answer, endingOf(answer)]),
 );
-/** In the order of the story. */
+/** Achievement ids of the bad endings, in the order of the story. */
 export const endings = [...badEnds.values()].toSorted((a, b) => a - b);
-/** The section of the main story in which each ending lies. */
+/** The section of the main story of each bad ending, by achievement id. */
 export const sectionsOfEndings: ReadonlyMap<number, string> = new Map([...badEnds].map(([answer, id]) => [id, sectionOf(answer)!]));
 
-/** Once more. Answers false when there is no such achievement. */
+/** Counts an achievement once more. Returns false if it doesn't exist. */
 export function reach({ achievements }: Player, achievementId: number | undefined): boolean {
   if (!achievementId || ![...interactions, ...endings].includes(achievementId)) return false;
   const record = achievements.find(one => one.achievementId === achievementId);
@@ -47,19 +47,19 @@ export function reach({ achievements }: Player, achievementId: number | undefine
   return true;
 }
 
-/** She has given this answer. */
+/** Counts the bad ending that an answer leads to, if any. */
 export const meetEnding = (player: Player, answer: string): boolean => reach(player, badEnds.get(answer));
 
-// What counts on for ever
+// Achievements with rising goals
 
-/** Ever more of the same: each number is a step with a reward. */
+/** An achievement with rising goals, each with a reward. */
 export interface Climb {
   kind: MissionType;
   title: string;
-  /** With # for the number. */
+  /** The goal as text, with # for the number. */
   says: string;
   needs: readonly number[];
-  /** Only with him. */
+  /** Only actions with this hero count; 0 for all heroes. */
   personId?: number;
 }
 
@@ -116,7 +116,9 @@ const love = [
   climb(MissionType.DECORATE, '换一件吧', '给他换 # 套衣服', [1, 3, 8]),
 ];
 
-/** By the number of the list. What each step brings, times its place in the row. */
+/**
+ * The achievements of each list, by the number of its tab. `reward` is that of the first goal; the second brings twice as much, and so on.
+ */
 export const climbs: Readonly<Record<number, { rows: readonly Climb[]; treat: readonly [GoodsType, number] }>> = {
   1: { rows: exploration, treat: [GoodsType.DIAMOND, 20] },
   2: { rows: oath, treat: [GoodsType.DRAW_MATERIAL, 1] },

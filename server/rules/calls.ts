@@ -9,9 +9,9 @@ import { forget, MISSED_CALL, notify } from './phoneNotices';
 
 declare module '../machinery/Player' {
   interface Player {
-    /** The calls that have rung, the latest first. With which one a hero rings now stands with the contacts. */
+    /** Past calls, the latest first. The call that is ringing now is stored in `contacts`. */
     calls: Rung[];
-    /** When each hero calls next while his phone bill runs; 0 while it doesn't. */
+    /** The time of each hero's next call; 0 without his month card. */
     nextCalls: number[];
   }
 }
@@ -19,13 +19,13 @@ declare module '../machinery/Player' {
 export interface Rung {
   videoId: number;
   isHeard: boolean;
-  /** Milliseconds since her first login; less than 0 is before it, for the players who have played before. */
+  /** Milliseconds since the player's first login; below 0 for calls that the test players begin with. */
   at: number;
 }
 
 export type Call = (typeof written)[number];
 
-/** After these sections of the story somebody calls her. All other calls belong to his phone bill. */
+/** The calls that follow a section of the story. All other calls belong to a hero's month card. */
 const storyCalls: Readonly<Record<string, number>> = {
   '200100100100100100100': 101,
   '300100100100': 301,
@@ -36,7 +36,7 @@ const storyCalls: Readonly<Record<string, number>> = {
 
 export const isOfStory = ({ list }: Call): boolean => list === 'accompanyPlotList';
 
-/** The hour at which each hero has time to call. */
+/** The hour at which each hero calls. */
 const hours = [21, 20, 23, 18];
 
 export const callsOf = (personId: number): Call[] => written.filter(call => call.personId === personId);
@@ -44,7 +44,7 @@ export const callsOf = (personId: number): Call[] => written.filter(call => call
 export const callWith = (videoId: number): Call =>
   written.find(call => call.videoId === videoId) ?? refuse('2900002', `there is no call ${videoId}`);
 
-/** Only what has rung can be heard. */
+/** A call that the player has received. Refuses any other. */
 export function callOf(player: Player, videoId: number): Call {
   const call = callWith(videoId);
   return hasRung(player, call) ? call : refuse('2900002', `nobody has called her with ${videoId}`);
@@ -61,14 +61,15 @@ export const missedOf = ({ calls }: Player, personId: number): Rung[] =>
 
 export const storyCallAfter = (section: string): Call | undefined => written.find(({ videoId }) => videoId === storyCalls[section]);
 
-/** He rings until she takes it or doesn't. */
+/** Lets the phone ring until the player answers or declines. */
 export function ring(player: Player, { personId, videoId }: Call, world: World): void {
   const contact = ofHero(player.contacts, personId);
-  if (contact.videoId && contact.videoId !== videoId) hangUp(player, callOf(player, contact.videoId), false, world); // he has something newer to say
+  // the newer call replaces the old one
+  if (contact.videoId && contact.videoId !== videoId) hangUp(player, callOf(player, contact.videoId), false, world);
   contact.videoId = videoId;
 }
 
-/** It is over. Whoever has heard a call once may leave it earlier the next time. */
+/** Ends a call and records whether the player has heard it. A call that was heard once stays heard. */
 export function hangUp(player: Player, call: Call, isHeard: boolean, { now }: World): void {
   const { videoId, personId } = call;
   const before = rungOf(player, call);
@@ -82,17 +83,17 @@ export function hangUp(player: Player, call: Call, isHeard: boolean, { now }: Wo
   }
 }
 
-/** The next moment at which it is his hour. */
+/** The next time at which the hero calls. */
 function hourOf(personId: number, now: number): number {
   const hour = new Date(now).setHours(ofHero(hours, personId), 0, 0, 0);
   return hour > now ? hour : hour + DAY;
 }
 
-/** What he will still call her for, one a day. */
+/** The calls of the hero's month card that have not come yet. */
 export const plannedOf = (player: Player, personId: number): Call[] =>
   callsOf(personId).filter(call => !isOfStory(call) && !hasRung(player, call));
 
-/** While his bill runs he calls once a day, at his hour. */
+/** Starts the hero's daily call when it is due, and plans the next one. */
 export function callByItself(player: Player, personId: number, world: World): void {
   const [call] = plannedOf(player, personId);
   const runs = call && daysLeft(player, companionOf(personId), world) > 0;

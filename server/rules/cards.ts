@@ -6,23 +6,26 @@ import { refuse } from '../machinery/refuse';
 
 declare module '../machinery/Player' {
   interface Player {
-    /** Every card that she owns, in the order in which they came. */
+    /** All cards of the player, in the order in which they came. */
     cards: UserCardDTO[];
-    /** How many have ever come: each has a number of its own, also when others are gone. */
+    /** How many cards the player has ever received; the last one's `cardOrder`. */
     cardsEver: number;
   }
 }
 
-/** Each level takes 20 more experience than the one before, and raises a card's attributes by a twentieth of its first ones. */
+/**
+ * Experience and attribute factor of each card level. Each level needs 20 more experience than the one before, and adds 5 % of the first
+ * attributes.
+ */
 export const cardLevels = Array.from({ length: 80 }, (_, before): CardLevelDTO => {
   const exp = 100 * before + 10 * before * (before - 1);
   return { levelId: before + 1, exp, addAttr: (20 + before) / 20 };
 });
 
-/** What is still missing to the next level; nothing at the last one. */
+/** Experience from a level to the next; 0 at the last level. */
 export const expToNext = (level: number): number => (cardLevels[level]?.exp ?? 0) - (cardLevels[level] ? cardLevels[level - 1]!.exp : 0);
 
-/** The four values at another level, whole numbers as the screens show them. */
+/** Converts the four attributes of a card from one level to another. Whole numbers, as on the screens. */
 export function attributesAt(cardAttribute: string, from: number, to: number): string {
   const rates = { from: cardLevels[from - 1]!.addAttr, to: cardLevels[to - 1]!.addAttr };
   return cardAttribute
@@ -47,15 +50,15 @@ export function newCard(cardId: number, cardOrder: number, { level = 1, star = 1
   };
 }
 
-/** Her card with this number, or the end of the call. */
+/** The player's card with this `cardOrder`. Refuses an unknown one. */
 export const cardOf = ({ cards }: Player, cardOrder: number): UserCardDTO =>
   cards.find(card => card.cardOrder === cardOrder) ?? refuse('1000008', `she has no card ${cardOrder}`);
 
-/** Those of one hero; of everybody with 0. */
+/** The player's cards of one hero; with 0 those of all heroes. */
 export const cardsOf = ({ cards }: Player, personId: number): UserCardDTO[] =>
   cards.filter(card => !personId || card.personId === personId);
 
-/** What the ready-made players own: the design with its level and its stars. */
+/** The cards that the test players begin with. */
 export const ownedFromStart = (cards: readonly [cardId: number, level?: number, star?: number][]): UserCardDTO[] =>
   cards.map(([cardId, level = 1, star = 1], i) =>
     newCard(cardId, i + 1, { level: Math.min(level, CardLevelConfig.getCardStarMaxLevel(star)), star }),

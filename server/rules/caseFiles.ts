@@ -4,11 +4,11 @@ import { CASES, STEPS, stepOf } from './commissions';
 import { diamondChests, type Track } from './starTrack';
 import { hasReached } from './story';
 
-/** What she has found out in a case, first on its primary and then on its senior level. */
+/** The player's progress in a case, on the primary and the senior level. */
 export interface CaseFile {
-  /** The best of each step that she has passed: the next one is open. */
+  /** The most stars for each passed step. The step after them is open. */
   stars: [primary: number[], senior: number[]];
-  /** The grade of the truth that she has chosen, 0 before that. */
+  /** The grade of the chosen solution; 0 before that. */
   truths: [primary: number, senior: number];
 }
 
@@ -19,7 +19,7 @@ declare module '../machinery/Player' {
   }
 }
 
-/** The mental levels that open commissions of type 1 to 4, once the story has come to them. */
+/** The mental levels that open the commissions of type 1 to 4, after the story has introduced them. */
 const opensAt = [1, 18, 15, 20];
 
 export const isTypeOpen = (type: number, player: Player): boolean =>
@@ -30,10 +30,10 @@ export const numbersTo = (last: number): number[] => Array.from({ length: last }
 export const fileOf = ({ cases }: Player, type: number, id: number): CaseFile =>
   cases[`${type}_${id}`] ?? { stars: [[], []], truths: [0, 0] };
 
-/** The truth of a case, on its primary level, opens the next one. */
+/** Whether a case is open: the one before must be solved on its primary level. */
 export const isCaseOpen = (player: Player, type: number, id: number): boolean => id === 1 || fileOf(player, type, id - 1).truths[0] > 0;
 
-/** Her file of a case. One that she may not work on yet, on this level, ends the call. */
+/** The player's file of a case. Refuses a case or level that is still closed. */
 export function openFile(player: Player, type: number, id: number, level = 1): CaseFile {
   stepOf(type, id, level, 1); // there must be such a case
   const file = fileOf(player, type, id);
@@ -42,7 +42,7 @@ export function openFile(player: Player, type: number, id: number, level = 1): C
   return file;
 }
 
-/** All clues of a level lie on the table, and she has not said what they mean. */
+/** Whether all steps of a level are passed but its solution is not chosen yet. */
 const isRipe = ({ stars, truths }: CaseFile): boolean => stars.some((steps, level) => steps.length === STEPS && !truths[level]);
 
 export const hasRipeCase = (player: Player, type: number): boolean => numbersTo(CASES).some(id => isRipe(fileOf(player, type, id)));

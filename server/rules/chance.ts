@@ -1,6 +1,6 @@
 import type { Player } from '../machinery/Player';
 
-/** The next random number from 0 up to 1. Every player has a row of her own that always comes the same, so a test can rely on it. */
+/** The next random number, from 0 up to 1. Each player has a fixed sequence, so that tests are repeatable. */
 export function roll(player: Pick<Player, 'luck'>): number {
   player.luck = (player.luck + 0x6d2b79f5) | 0;
   const { luck } = player;
@@ -9,7 +9,7 @@ export function roll(player: Pick<Player, 'luck'>): number {
   return ((more ^ (more >>> 14)) >>> 0) / 2 ** 32;
 }
 
-/** One of a list. With weights, one of weight 2 comes twice as often as one of weight 1. */
+/** A random item of a list. An item of weight 2 is twice as likely as one of weight 1. */
 export function pick<One>(player: Pick<Player, 'luck'>, list: readonly One[], weight: (one: One) => number = () => 1): One {
   let left = roll(player) * list.reduce((sum, one) => sum + weight(one), 0);
   return list.find(one => (left -= weight(one)) < 0) ?? list.at(-1)!;

@@ -2,17 +2,14 @@ import type { Player } from '../machinery/Player';
 
 declare module '../machinery/Player' {
   interface Player {
-    /**
-     * The answers that she has ever taken in the main story, by their ids: on her way now, left for another one since, or paid
-     * for and not taken yet.
-     */
+    /** The state of each answer in the main story, by id: currently chosen, replaced by another answer, or paid for but not chosen yet. */
     choices: Record<string, 'taken' | 'left' | 'bought'>;
   }
 }
 
 /**
- * What the main story asks: by the section or the answer that leads there, its questions with a sign for each answer.
- * 1 to 4 is the hero whom the answer pleases, "i" makes herself more independent, "x" is a bad end.
+ * The questions of the main story, by the section or answer that leads to them, with a sign for each answer: 1 to 4 raises the affection of
+ * that hero, "i" the heroine's independence, "x" leads to a bad ending.
  */
 const questions: Readonly<Record<string, string>> = {
   '100': '1x',
@@ -69,7 +66,7 @@ const questions: Readonly<Record<string, string>> = {
   '1000100100100100100100': 'iii1 i31i',
 };
 
-/** Every answer's id is the id of what leads to it, the question's number and the answer's. */
+/** The sign of each answer by id. The id consists of the section or answer before it, the question's number and the answer's number. */
 const answers = new Map<string, string>(
   Object.entries(questions).flatMap(([parent, signs]) =>
     signs
@@ -82,22 +79,22 @@ export const allAnswers = (): string[] => [...answers.keys()];
 
 export const isAnswer = (id: string): boolean => answers.has(id);
 
-/** The section in which an answer is given; nothing for what is no answer. */
+/** The section of an answer; undefined if the id is not an answer. */
 export const sectionOf = (id: string): string | undefined => (isAnswer(id) ? /^(10|[1-9])00(100)*/.exec(id)?.[0] : undefined);
 
 /** All answers to the same question. */
 export const optionsWith = (id: string): string[] => allAnswers().filter(other => other.slice(0, -1) === id.slice(0, -1));
 
-/** The sign of an answer, as above. */
+/** The sign of an answer, as in `questions`. */
 export const signOf = (id: string): string | undefined => answers.get(id);
 
-/** She goes this way now, and no longer the other ones. */
+/** Chooses an answer in place of the others to the same question. */
 export function take({ choices }: Player, id: string): void {
   for (const other of optionsWith(id)) if (choices[other] === 'taken') choices[other] = 'left';
   choices[id] = 'taken';
 }
 
-/** A way through the given sections that ends well, for a player who has read them. */
+/** Answers to all questions of the given sections that avoid the bad endings. */
 export function goodWay(sections: readonly string[]): Player['choices'] {
   const way: Player['choices'] = {};
   const follow = (parent: string): void =>

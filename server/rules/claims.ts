@@ -5,28 +5,28 @@ import type { Player } from '../machinery/Player';
 import { refuse } from '../machinery/refuse';
 import { grant, summedUp } from './goods';
 
-/** A reward that comes again has a number for each time: `{ on: dayOf(now) }` for every day, `{ on: weekOf(now) }` for every week. */
+/** The day or week of a repeated reward: `{ on: dayOf(now) }` for a daily one, `{ on: weekOf(now) }` for a weekly one. */
 interface Turn {
   on?: number;
 }
 
 export const hasClaimed = (player: Player, reward: string, { on = 0 }: Turn = {}): boolean => player.claims[reward] === on;
 
-/** Notes that she takes a reward, or refuses when she has had it. */
+/** Records that a reward was claimed. Refuses if it was claimed before. */
 export function claim(player: Player, reward: string, { on = 0, code = '1000005' }: Turn & { code?: string } = {}): void {
   if (hasClaimed(player, reward, { on })) refuse(code, `${reward} was claimed before`);
   player.claims[reward] = on;
 }
 
-/** What lies ready for her as soon as she has come so far, until she takes it. */
+/** A reward that the player can claim once a goal is reached. */
 export interface Reward extends Turn {
-  /** As in `player.claims`. */
+  /** The key in `player.claims`. */
   name: string;
   isReached: boolean;
   goods: readonly Goods[];
 }
 
-/** As most answers tell it. */
+/** The reward's state in most answers. */
 export const stateOf = (player: Player, { name, isReached, ...turn }: Reward): 0 | 1 | 2 =>
   hasClaimed(player, name, turn) ? RewardState.CLAIMED : isReached ? RewardState.DUE : RewardState.FAR;
 
@@ -36,25 +36,25 @@ const inMissions = {
   [RewardState.CLAIMED]: MissionState.DONE,
 } as const;
 
-/** As missions and the grid tell it. */
+/** The reward's state in the answers about missions and the grid. */
 export const missionStateOf = (player: Player, reward: Reward): 0 | 1 | 2 => inMissions[stateOf(player, reward)];
 
 export const waits = (player: Player, reward: Reward): boolean => stateOf(player, reward) === RewardState.DUE;
 
-/** Of rewards that follow one another the first that she has not had; the last one when she has had them all. */
+/** The first unclaimed reward of a series; the last reward when all are claimed. */
 export const nextOf = <Kind extends Reward>(player: Player, rewards: readonly Kind[]): Kind =>
   rewards.find(reward => stateOf(player, reward) !== RewardState.CLAIMED) ?? rewards.at(-1)!;
 
 interface Taking {
-  /** Whose affection and mood a reward raises; without him it is the hero whom she is with. */
+  /** The hero whose affection and mood a reward raises; without it the current hero. */
   personId?: number;
-  /** What she reads when it is too early, and when she has had it. */
+  /** Error codes: goal not reached yet, already claimed. */
   codes?: readonly [early: string, again: string];
 }
 
 /**
- * She takes these rewards, all of them or none: one that she has not come to, or has had, ends the call. "Claim all" is
- * `take(player, rewards.filter(one => waits(player, one)), world)`.
+ * Claims several rewards, all or none: refuses if a goal is not reached or a reward was claimed before. "Claim all" is
+ * `claimRewards(player, rewards.filter(one => isClaimable(player, one)), world)`.
  */
 export function take(player: Player, rewards: readonly Reward[], world: World, { personId, codes = ['1000008', '1000005'] }: Taking = {}) {
   const [early, code] = codes;

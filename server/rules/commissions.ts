@@ -13,26 +13,26 @@ import { path } from './story';
 type Told = 'costList' | 'firstRewardList' | 'commonRewardList' | 'rateRewardList';
 type Asked = 'recommendAble' | 'personId' | 'personAddRate' | 'leastCardLevel';
 
-/** A step of a case or a fight of the story: what it asks for, costs and brings. It is the same for every player. */
+/** What a step of a case or a fight of the story requires, costs and gives. It is the same for every player. */
 export interface Task {
-  /** As the client gets it. */
+  /** The fields that are sent to the client. */
   record: Pick<DelegateTaskDetailDTO, Told | Asked>;
-  /** For one star, for two, and for a perfect survey. */
+  /** The scores for one, two and three stars. */
   scores: readonly [number, number, number];
 }
 
-/** Each of the four types has as many cases, each case two levels, each level as many steps. */
+/** Cases of each of the four types, and steps of each of a case's two levels. */
 export const CASES = 3;
 export const STEPS = 6;
 /** The mental levels that open the five places of a team. */
 export const teamOpensAt = [1, 1, 1, 5, 10] as const;
-/** How often a reward by chance comes. */
+/** The chance of a random reward. */
 const LUCK = 0.35;
 
 const { DIAMOND, CATCOIN, JINGSHEN, DEBRISNEW, CARDSTAR_UPGRADE_METERIAL, CLOTHESMETERIAL, SANDOFTIME, DRAW_MATERIAL } = GoodsType;
 const { DELEGATE_POWER, DELEGATETICKET, PRESENT, SYNTHETICTICKET, CLOTHESCOIN } = GoodsType;
 
-/** Everybody's turn comes: a hero with the two attributes that he is good at, or nobody in particular. */
+/** The hero and the two attributes that raise a team's score, one entry after the other for successive steps. Hero 0 prefers nobody. */
 const wishes = [
   { personId: 1, recommendAble: '1,2' },
   { personId: 3, recommendAble: '1,4' },
@@ -42,7 +42,7 @@ const wishes = [
   { personId: 0, recommendAble: '2,4' },
 ] as const;
 
-/** `team` is what a good team reaches with cards of level 1. Its cards grow, and so does what is asked of them. */
+/** Makes a step or a fight. `team` is the score of a good team with cards of level 1; it is scaled to `leastCardLevel`. */
 function task(turn: number, leastCardLevel: number, team: number, goods: Pick<DelegateTaskDetailDTO, Told>): Task {
   const wish = wishes[turn % wishes.length]!;
   const perfect = Math.round((team * cardLevels[leastCardLevel - 1]!.addAttr) / 10) * 10;
@@ -53,16 +53,16 @@ function task(turn: number, leastCardLevel: number, team: number, goods: Pick<De
 }
 
 interface Kind {
-  /** How strong the cards must be for its first step, and what a good team of first cards reaches. */
+  /** The recommended card level of the first step, and the score of a good team with cards of level 1. */
   level: number;
   team: number;
   cost: Goods;
-  /** What only this type brings, for sure and by chance: first of the primary and then of the senior level. */
+  /** Rewards that only this type gives, for sure and by chance, for each level. */
   finds: readonly [primary: Find, senior: Find];
 }
 type Find = readonly [sure: Goods, rare: Goods];
 
-/** By the type of the commission: feathers for the cards, stars for the cards, gifts to make others of, and clothes. */
+/** The types of commissions. They give feathers for cards, stars for cards, materials for gifts, and materials for clothes. */
 const kinds: readonly Kind[] = [
   {
     level: 1,
@@ -102,7 +102,7 @@ const kinds: readonly Kind[] = [
   },
 ];
 
-/** The first level that brings a good, for sure or by chance. */
+/** The type and level of the first commission that gives a good, for sure or by chance. */
 export const sourceOf = (goodId: number): { type: number; level: number } | undefined =>
   kinds
     .flatMap(({ finds }, i) => finds.map((find, before) => ({ type: i + 1, level: before + 1, find })))
@@ -124,7 +124,7 @@ export function stepOf(type: number, id: number, level: number, order: number): 
 
 const fights = path.filter(({ isFight }) => isFight).map(({ plotId }) => plotId);
 
-/** The first fights are won with the single card that the first stars have brought. */
+/** The requirements of a fight of the main story. The first fights can be won with the single card from the first chest. */
 export function fightOf(plotId: string): Task {
   const before = fights.indexOf(plotId);
   if (before < 0) refuse('1100001', `${plotId} is no fight`);
@@ -136,7 +136,7 @@ export function fightOf(plotId: string): Task {
   });
 }
 
-/** What she gets for the truth that she has chosen: 1 is the perfect one. */
+/** The rewards for the chosen solution of a case. Grade 1 is the best. */
 export const truthRewards = (level: number, grade: number): Goods[] => [
   good(DIAMOND, 20 * level * (4 - grade)),
   good(DRAW_MATERIAL, 4 - grade),
@@ -145,7 +145,7 @@ export const truthRewards = (level: number, grade: number): Goods[] => [
 
 export const placesOf = ({ user }: Player): number => teamOpensAt.filter(level => level <= user.mentalLevel).length;
 
-/** The cards that she sends, by their numbers joined by ",". */
+/** The cards of a team, by their `cardOrder` joined with ",". */
 export function teamOf(player: Player, cardOrders: string): UserCardDTO[] {
   const orders = cardOrders.split(',').map(Number);
   if (new Set(orders).size < orders.length) refuse('2200003', 'nobody can be in a team twice');
@@ -153,12 +153,12 @@ export function teamOf(player: Player, cardOrders: string): UserCardDTO[] {
   return orders.map(order => cardOf(player, order));
 }
 
-/** What one card adds: the same sums that the screen shows her beforehand. */
+/** What a card adds to the score, by the same formula as on the client's screen. */
 export const scoreOf = ({ record }: Task, card: UserCardDTO): number =>
   sumsOf([card], record).reduce((score, { num, addPropNum }) => score + num + addPropNum, 0);
 
 export const starsFor = ({ scores }: Task, score: number): number => scores.filter(needed => score >= needed).length;
 
-/** What this survey finds besides. */
+/** The random rewards of a survey. */
 export const luckyFind = (player: Player, { record: { rateRewardList } }: Task): Goods[] =>
   rateRewardList.filter(() => roll(player) < LUCK);

@@ -2,17 +2,17 @@ import { GoodsType } from '../../src/core/ids/GoodsType';
 import type { Goods } from '../../src/net/answers/base';
 import { good } from './goods';
 
-/** What a hero's month card brings, which the phone calls his bill. Each payment lets it run 30 days longer. */
+/** What a hero's month card gives. The phone calls it his phone bill. Each payment adds 30 days. */
 export const companion = {
-  /** Fen: what she pays, and what it would cost without the discount. */
+  /** The price in fen, and the price without the discount. */
   money: 2500,
   listPrice: 3000,
   atOnce: [good(GoodsType.DIAMOND, 250)] as Goods[],
   daily: [good(GoodsType.DIAMOND, 60), good(GoodsType.CATCOIN, 2000)] as Goods[],
-  /** Percent by which a gift pleases him more. */
+  /** Percent by which gifts raise his affection more. */
   goodFeelAdd: 20,
-  /** So many gifts he takes on one day. */
+  /** Gifts that he accepts in a day. */
   giftCount: 25,
-  /** Percent: what the next ten cards of his pool cost. */
+  /** Percent of the price that the next ten cards of his pool cost. */
   firstTenDrawDiscount: 80,
 } as const;

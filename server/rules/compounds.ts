@@ -1,6 +1,9 @@
 import type { Player } from '../machinery/Player';
 
-/** Two gifts make a better one: blue ones of green ones, golden ones of blue ones. The first green one is bought, the second found. */
+/**
+ * The two gifts that each better gift is made of: green ones make a blue one, blue ones a golden one. The first green gift is sold in the
+ * shop, the second is found.
+ */
 export const compounds: Readonly<Record<number, readonly [first: number, second: number]>> = {
   200001: [150001, 150003],
   200002: [150001, 150004],
@@ -13,5 +16,5 @@ export const compounds: Readonly<Record<number, readonly [first: number, second:
 const materials = new Set(Object.values(compounds).flat());
 const UNLOCKED_AT = 15;
 
-/** She is asked before she gives it away, once she can do more with it. */
+/** Whether a gift can be compounded. The client then asks before it is given away. */
 export const isMaterial = ({ user }: Player, id: number): boolean => user.mentalLevel >= UNLOCKED_AT && materials.has(id);

@@ -5,19 +5,19 @@ import { contacts as names } from './phone.json';
 
 declare module '../machinery/Player' {
   interface Player {
-    /** How each hero stands in her phone. */
+    /** The portrait, background and ringing call of each hero in the player's phone. */
     contacts: { headId: number; backgroundId: number; /** The call with which he rings now, 0 for none. */ videoId: number }[];
-    /** The card behind the home screen, 0 while she has chosen none. */
+    /** The card on the phone's home screen; 0 for the default picture. */
     wallPaperId: number;
   }
 }
 
-/** A card of each hero, for the picture behind his calls. */
+/** The card behind each hero's calls. */
 const cards = [1, 11, 19, 20];
 
 export const unchanged: Player['contacts'] = cards.map(backgroundId => ({ headId: 0, backgroundId, videoId: 0 }));
 
-/** The name and the face that every answer of the phone gives him. */
+/** The hero's name and portrait, as in every answer of the phone. */
 export const whoIs = ({ contacts }: Player, personId: number) => ({
   personId,
   headId: ofHero(contacts, personId).headId,

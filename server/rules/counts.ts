@@ -4,15 +4,15 @@ import { dayOf, weekOf } from './calendar';
 
 interface Times {
   num?: number;
-  /** Whom she did it with: it counts for him too. */
+  /** The hero of the action, who has a count of his own as well. */
   personId?: number;
 }
 
 const nameOf = (what: number | string, personId: number): string => (personId ? `${what} with ${personId}` : `${what}`);
 
 /**
- * She has done something: `count(player, MissionType.FEED_CAT, world)`. A feature says only this. Missions, achievements and limits
- * look here (`counted`, or `progressOf` in deeds.ts). What only one feature counts has a text of its own as name.
+ * Counts an action of the player: `count(player, MissionType.FEED_CAT, world)`. Missions, achievements and limits read it with `counted`,
+ * or with `progressOf` in progress.ts. Actions that only one feature counts have a text as name.
  */
 export function count(player: Player, what: number | string, world: World, { num = 1, personId = 0 }: Times = {}): void {
   for (const name of new Set([nameOf(what, 0), nameOf(what, personId)])) {
@@ -27,7 +27,7 @@ export function count(player: Player, what: number | string, world: World, { num
   }
 }
 
-/** How often she has done it: today, this week and ever; with one hero, or with all. */
+/** How often the player has done something today, this week and ever, with one hero or with all. */
 export const counted = (player: Player, what: number | string, world: World, personId = 0): Counted =>
   timesOf(player, nameOf(what, personId), world);
 

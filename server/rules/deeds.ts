@@ -10,7 +10,7 @@ import { heroes } from './heroes';
 const countCards = (player: Player, personId: number, quality: number): number =>
   cardsOf(player, personId).filter(card => card.cardQuality >= quality).length;
 
-/** These kinds ask how far she is, and not what she has done. With hero 0 all of them count. */
+/** Mission kinds that look at the player's current state instead of counted actions. Hero 0 stands for all heroes. */
 const standings: { [Kind in MissionType]?: (player: Player, personId: number) => number } = {
   [MissionType.MENTALLEVEL]: ({ user }) => user.mentalLevel,
   [MissionType.ALLPLOTSELECTION]: ({ choices }) => Object.values(choices).filter(choice => choice !== 'bought').length,
@@ -23,12 +23,12 @@ const standings: { [Kind in MissionType]?: (player: Player, personId: number) =>
 };
 
 interface Asked {
-  /** For what she does: a daily mission counts today, an achievement ever. */
+  /** The period in which actions count: today for a daily mission, ever for an achievement. */
   time: keyof Counted;
-  /** Only what she does with him, or has of him. */
+  /** Only what belongs to this hero counts. */
   personId?: number;
 }
 
-/** How far she is with what a mission or an achievement of this kind asks for. */
+/** The player's progress in a mission or an achievement of this kind. */
 export const progressOf = (player: Player, kind: MissionType, world: World, { time, personId = 0 }: Asked): number =>
   standings[kind]?.(player, personId) ?? counted(player, kind, world, personId)[time];

@@ -9,7 +9,7 @@ import { refuse } from '../machinery/refuse';
 import { count } from './counts';
 import { addFeeling, addMental } from './levels';
 
-/** Error codes for a player who has too little of something. */
+/** Error codes when the player has too little of something. */
 const tooLittle: Partial<Record<number, string>> = {
   ...({
     [GoodsType.DIAMOND]: '1000010',
@@ -32,21 +32,21 @@ const tooLittle: Partial<Record<number, string>> = {
   [GoodsType.CLOTHESMETERIAL]: '1000016',
 };
 
-/** Where a feature keeps goods of a type that are more than a number: cards, moods. */
+/** Stores goods of a type that are more than a number in `player.goods`, such as cards and moods. */
 export interface Keeper {
   owned: (player: Player, id: number) => number;
-  /** A price takes them away, with a number below 0. What is one hero's own is his whose id comes along. */
+  /** Adds goods, or takes them away when `num` is below 0. `personId` is for goods that belong to one hero. */
   add: (player: Player, id: number, { num, personId, world }: { num: number; personId: number; world: World }) => void;
 }
 
-/** A good id begins with its type: 450001 is of type 45. */
+/** The type of a good, with which its id begins: 450001 is of type 45. */
 export const typeOf = (id: number): number => Math.floor(id / 10_000);
-/** Where the player's record counts goods of a type. Stones that were made for one hero are wished with like all others. */
+/** The field of the user record that counts goods of a type. Moonstones of one hero count like the common ones. */
 const fieldOf = (type: number) => {
   const currency = moonStones.some(id => typeOf(id) === type) ? GoodsType.DRAW_MATERIAL : type;
   return isCurrency(currency) ? purse[currency] : undefined;
 };
-/** So much of a currency, or of the good with this number of its type. */
+/** An amount of a currency, or of the good with this serial number of its type. */
 export const good = (type: GoodsType, num: number, serial = 1): Goods => ({ type, id: type * 10_000 + serial, num });
 
 export function owned(player: Player, { type, id }: Pick<Goods, 'type' | 'id'>, { keepers }: World): number {
@@ -54,23 +54,23 @@ export function owned(player: Player, { type, id }: Pick<Goods, 'type' | 'id'>, 
   return field ? player.user[field] : (keepers.get(`${type}`)?.owned(player, id) ?? player.goods[id] ?? 0);
 }
 
-/** The same goods so many times. A request for -3 pieces would pay her, so it ends the call. */
+/** Multiplies goods. Refuses numbers below 1, since buying -3 pieces would give the player money. */
 export function times(goods: readonly Goods[], num: number): Goods[] {
   if (!Number.isSafeInteger(num) || num < 1) refuse('1000008', `nobody can have ${num} of something`);
   return goods.map(good => ({ ...good, num: good.num * num }));
 }
 
-/** Each good of a list once, with all that there is of it. */
+/** Adds up the amounts of the same good. */
 export function summedUp(list: readonly Goods[]): Goods[] {
   const sums = new Map<string, Goods>();
   for (const one of list) {
-    const name = `${one.type} ${one.id}`; // affection and mood both come without an id
+    const name = `${one.type} ${one.id}`; // affection and mood have no id
     sums.set(name, { ...one, num: one.num + (sums.get(name)?.num ?? 0) });
   }
   return [...sums.values()];
 }
 
-/** Takes a price, or refuses with the code of what she has too little of. The refusal takes back what was paid until then. */
+/** Takes a price. Refuses with the error code of the good that is missing, which also undoes what was paid before. */
 export function pay(player: Player, price: readonly Goods[], world: World): void {
   for (const good of price) {
     const { type, id, num } = good;
@@ -85,7 +85,7 @@ export function pay(player: Player, price: readonly Goods[], world: World): void
   }
 }
 
-/** Hands out goods of every kind. Affection and mood are the hero's who is named, or else of the one whom she is with. */
+/** Gives goods of all kinds to the player. Affection and mood go to the given hero, or to the current one. */
 export function grant(player: Player, goods: readonly Goods[], world: World, personId = player.user.selectPersonId): LevelGains {
   const sum = (type: number): number => goods.reduce((total, good) => total + (good.type === type ? good.num : 0), 0);
   for (const good of goods) add(player, good, world, personId);
@@ -99,7 +99,7 @@ export function grant(player: Player, goods: readonly Goods[], world: World, per
 function add(player: Player, { type, id, num }: Goods, world: World, personId: number): void {
   const field = fieldOf(type);
   const keeper = world.keepers.get(`${type}`);
-  if (type === GoodsType.GOODFEELVALUE || type === GoodsType.JINGSHEN) return; // they raise levels
+  if (type === GoodsType.GOODFEELVALUE || type === GoodsType.JINGSHEN) return; // they raise levels, in `grant`
   if (field) player.user[field] += num;
   else if (keeper) keeper.add(player, id, { num, personId, world });
   else player.goods[id] = (player.goods[id] ?? 0) + num;

@@ -14,12 +14,12 @@ const { CATCOIN, DIAMOND, DRAW_MATERIAL } = GoodsType;
 
 declare module '../machinery/Player' {
   interface Player {
-    /** What a ready-made player had done with each hero before her first login. */
+    /** What the test players have done with each hero before their first login. */
     togetherBefore: Record<number, { touched: number; given: number; met: number }>;
   }
 }
 
-/** How far she is with him. */
+/** The player's progress with a hero. */
 export function numbersWith(player: Player, personId: number, world: World) {
   const { touched = 0, given = 0, met = 0 } = player.togetherBefore[personId] ?? {};
   const ever = (kind: MissionType): number => counted(player, kind, world, personId).ever;
@@ -34,7 +34,7 @@ export function numbersWith(player: Player, personId: number, world: World) {
   };
 }
 
-/** What each column counts, and how much of it is asked for, of every hero alike. */
+/** What each column of the grid counts, and its goal. The goals are the same for all heroes. */
 export const columns = [
   ['userTouchCount', 30],
   ['userGiveGiftCount', 20],
@@ -50,13 +50,13 @@ export const columns = [
 const forRow: Goods[] = [good(DIAMOND, 200), good(DRAW_MATERIAL, 3)];
 const forColumn: Goods[] = [good(CATCOIN, 5000)];
 
-/** All nine things with one of them. */
+/** The reward for reaching all nine goals with one hero. */
 export function rowReward(player: Player, personId: number, world: World): Reward {
   const numbers = numbersWith(player, personId, world);
   return { name: `grid, hero ${personId}`, isReached: columns.every(([what, goal]) => numbers[what] >= goal), goods: forRow };
 }
 
-/** One thing with all of them. */
+/** The reward for reaching one goal with all heroes. */
 export function columnReward(player: Player, index: number, world: World): Reward {
   const [what, goal] = columns[index]!;
   const isReached = heroes.every(personId => numbersWith(player, personId, world)[what] >= goal);

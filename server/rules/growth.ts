@@ -8,14 +8,14 @@ import type { Player } from '../machinery/Player';
 import { attributesAt, cardLevels, expToNext } from './cards';
 import { owned } from './goods';
 
-/** What a card grows by. One costs cat coins when it is used. */
+/** Materials that give a card experience, and the cat coins that using one costs. */
 export const feathers: readonly Omit<CardMaterialDTO, 'hasNum'>[] = [
   { goodId: 540001, addExp: 100, costCatCoin: 50 },
   { goodId: 540002, addExp: 500, costCatCoin: 250 },
   { goodId: 540003, addExp: 2000, costCatCoin: 1000 },
 ];
 
-/** So many of each, and the coins that using them costs. */
+/** The price of an upgrade: the number of each feather, and the coins. */
 export const feathersFor = (nums: readonly number[]): Goods[] => [
   ...feathers.map(({ goodId }, i) => ({ type: GoodsType.DEBRISNEW, id: goodId, num: nums[i]! })),
   { type: GoodsType.CATCOIN, id: 240001, num: feathers.reduce((sum, { costCatCoin }, i) => sum + costCatCoin * nums[i]!, 0) },
@@ -23,7 +23,7 @@ export const feathersFor = (nums: readonly number[]): Goods[] => [
 
 export const expOf = (nums: readonly number[]): number => feathers.reduce((sum, { addExp }, i) => sum + addExp * nums[i]!, 0);
 
-/** Beyond the level at which it waits for its next star a card gathers nothing. */
+/** Adds experience to a card. Experience beyond the highest level for its stars is lost. */
 export function raise(card: UserCardDTO, exp: number): void {
   const { level: before, needExp, star } = card;
   const total = cardLevels[before - 1]!.exp + expToNext(before) - needExp + exp;
@@ -35,7 +35,7 @@ export function raise(card: UserCardDTO, exp: number): void {
   if (level > before) card.isLock = 1;
 }
 
-/** Whether what she has is enough for another level. */
+/** Whether the player has enough materials for the card's next level. */
 export function canRaise({ level, star, needExp }: UserCardDTO, player: Player, world: World): boolean {
   const has = feathers.map(({ goodId }) => owned(player, { type: GoodsType.DEBRISNEW, id: goodId }, world));
   const { addExp, costCatCoin } = feathers[0]!;
@@ -43,7 +43,7 @@ export function canRaise({ level, star, needExp }: UserCardDTO, player: Player, 
   return level < CardLevelConfig.getCardStarMaxLevel(star) && expOf(has) >= needExp && player.user.catCoin >= price;
 }
 
-/** Each star is dearer than the one before, and the last ones of all take moonlight too. */
+/** The price of a card's next star. From the third upgrade on it includes a rarer material. */
 export function starPrice({ star, cardQuality }: UserCardDTO): Goods[] {
   const rare = cardQuality >= CardQuality.SSR ? 2 : 1;
   return [
@@ -53,7 +53,7 @@ export function starPrice({ star, cardQuality }: UserCardDTO): Goods[] {
   ];
 }
 
-/** The level that a card must have for its next star. */
+/** The level that a card needs for its next star. */
 export const starLevel = ({ star }: UserCardDTO): number => CardLevelConfig.getCardStarMaxLevel(star);
 
 export const hasAllStars = ({ star, cardQuality }: UserCardDTO): boolean => star >= CardLevelConfig.getCardMaxStar(cardQuality);
@@ -69,8 +69,8 @@ const pieces: Readonly<Record<number, number>> = {
   [CardQuality.SP]: 300,
 };
 
-/** What a card of this quality is worth when it is broken, for each of its stars. */
+/** Shards for a dismantled card of this quality, for each of its stars. */
 export const tattersFor = (cardQuality: number): number => pieces[cardQuality]!;
 
-/** What is left of a card that she breaks. */
+/** Shards for dismantling a card. */
 export const tatterOf = ({ cardQuality, star }: UserCardDTO): number => tattersFor(cardQuality) * star;

@@ -2,6 +2,6 @@ import { refuse } from '../machinery/refuse';
 
 export const heroes = [1, 2, 3, 4];
 
-/** What is kept for one of the four heroes. An id that is nobody's ends the call. */
+/** The item of one of the four heroes in a list. Refuses an unknown hero. */
 export const ofHero = <Kept>(kept: readonly Kept[], personId: number): Kept =>
   kept[personId - 1] ?? refuse('1000008', `there is no hero ${personId}`);

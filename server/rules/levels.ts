@@ -7,13 +7,13 @@ import { refuse } from '../machinery/refuse';
 const HIGHEST = 100;
 /** Experience from a mental level to the next. */
 const needed = (level: number): number => (level < HIGHEST ? 40 + 20 * level : 0);
-/** Action power that a level adds to what she has, and to what she can have. */
+/** Action power that each new level gives, and by how much it raises the limit. */
 const GIFT = 20;
 const ROOM = 2;
-/** How much she can have at a level. */
+/** The most action power that refills at a level. */
 export const powerLimitAt = (level: number): number => 100 + ROOM * (level - 1);
 
-/** The fields of the record for a mental level, and experience beyond it. */
+/** The fields of the user record for a mental level with some experience towards the next. */
 export function mentalAt(mentalLevel: number, mentalLevelHasNum: number): Partial<UserInfoDTO> {
   const before = Array.from({ length: mentalLevel - 1 }, (_, index) => needed(index + 1));
   return {
@@ -40,7 +40,7 @@ export function addMental(user: UserInfoDTO, num: number): MentalUpgrade | undef
   return { mentalLevel: user.mentalLevel, getPower, powerLimitOri, powerLimitCurrent: user.powerLimit };
 }
 
-/** The hero's new affection level, or 0 when it did not rise. */
+/** Raises a hero's affection. Returns his new level, or 0 when it did not rise. */
 export function addFeeling(user: UserInfoDTO, personId: number, num: number): number {
   const [amount, level] = feelings[personId] ?? refuse('1000008', `there is no hero ${personId}`);
   const before = user[level];

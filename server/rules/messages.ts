@@ -13,15 +13,15 @@ import phone from './phone.json';
 import { MESSAGE, notify } from './phoneNotices';
 import { current } from './story';
 
-/** What a hero writes in one go, what she can answer, and how he goes on. */
+/** A conversation by messages: what the hero writes, the player's answers, and his replies. */
 interface Episode {
   personId: number;
-  /** Its number among those of this hero. */
+  /** The number among the hero's conversations. */
   messageOrder: number;
   messageName: string;
   list: List;
   thread: readonly number[];
-  /** After his last message: her two answers. After an answer: that one, and what he writes then. */
+  /** By the id of the hero's last message: the two answers to it. By the id of an answer: that answer and the hero's replies. */
   selections: Readonly<Record<string, readonly number[]>>;
   messages: readonly Line[];
 }
@@ -30,16 +30,16 @@ type List = 'accompanyPlotList' | 'accompanyMonthCardList' | 'accompanyHolidayLi
 
 interface Line {
   messageId: number;
-  /** 0 for her. */
+  /** 0 for the player. */
   personId: number;
   answerType: number;
   answerMsg: unknown;
-  /** "07:38", or "-1 18:10" on the day before the last one. */
+  /** The time of day, "07:38", or "-1 18:10" for the day before the last message. */
   messageTime?: string;
 }
 
 interface Talk {
-  /** When he wrote; 0 in a ready-made player: some days before she came. */
+  /** The time of the hero's last message; 0 for the test players until `deliver` sets it. */
   begun: number;
   replies: { id: number; at: number }[];
   isRead: boolean;
@@ -47,7 +47,7 @@ interface Talk {
 
 declare module '../machinery/Player' {
   interface Player {
-    /** What the heroes have written to her, by episode: 103 is the third one of hero 1. */
+    /** The conversations that have begun, by hero and number: 103 is the third one of hero 1. */
     talks: Record<number, Talk>;
   }
 }
@@ -67,16 +67,16 @@ export const talksAtStart: AtStart<Player['talks']> = {
   },
 };
 
-/** From this level on she has the phone. */
+/** The mental level that unlocks the phone. */
 const PHONE_FROM = 22;
-/** So many answers a day each hero gets without a phone bill. */
+/** Answers a day to each hero without his month card. */
 const FREE_A_DAY = 4;
-/** Between two messages of the same moment. */
+/** Milliseconds between messages that follow one another. */
 const PAUSE = 3000;
 
 const GIFT = 3;
 
-/** Each hero's holiday: 1221 is the 21st of December. What he writes then stays until the year ends. */
+/** Each hero's holiday as month and day: 1221 is the 21st of December. His holiday messages stay until the end of the year. */
 const holidays = [925, 101, 1221, 118];
 const dateOf = (now: number): number => (new Date(now).getMonth() + 1) * 100 + new Date(now).getDate();
 
@@ -86,7 +86,7 @@ const idOf = ({ personId, messageOrder }: Episode): number => personId * 100 + m
 
 const episodesOf = (personId: number): Episode[] => [...episodes.values()].filter(one => one.personId === personId);
 
-/** What has been said, in its order. */
+/** All messages sent so far in a conversation, in their order. */
 function said({ thread, selections }: Episode, { begun, replies }: Talk): { id: number; at: number }[] {
   const answers = replies.flatMap(({ id, at }) => selections[id]!.map((each, i) => ({ id: each, at: at + i * PAUSE })));
   return [...thread.map(id => ({ id, at: begun + offsetOf(thread, id) })), ...answers];
@@ -99,33 +99,33 @@ const minutesOf = (time: string): number => {
 };
 const timeOf = (id: number): number => minutesOf(lines.get(id)?.messageTime ?? '12:00');
 
-/** How long before his last message he has written this one. */
+/** Milliseconds between a message and the last one of the thread; below 0 for earlier ones. */
 const offsetOf = (thread: readonly number[], id: number): number => (timeOf(id) - timeOf(thread.at(-1)!)) * 60_000;
 
-/** The last time that the clock showed the hour at which he writes. */
+/** The latest time at which the clock showed the hour of the conversation's last message. */
 function momentOf({ thread }: Episode, now: number): number {
   const moment = new Date(now);
   moment.setHours(0, timeOf(thread.at(-1)!), 0, 0);
   return moment.getTime() > now ? moment.getTime() - DAY : moment.getTime();
 }
 
-/** Her answers to what was said last; none when they are through with it. */
+/** The answers that the player can give now; empty when the conversation has ended. */
 function choices(episode: Episode, talk: Talk): readonly number[] {
   return episode.selections[said(episode, talk).at(-1)!.id] ?? [];
 }
 
-/** So many messages of his month card make a term. */
+/** Conversations in each term of a month card. */
 const TERM = 2;
 const hasRead = ({ talks }: Player, some: readonly Episode[]): boolean => some.every(one => talks[idOf(one)]?.isRead);
 
-/** In which term of his month card she is, from 1 on, and what he writes in each. */
+/** The player's current term of the hero's month card, from 1 on, and the titles of the messages in each term. */
 export function cardTerms(player: Player, personId: number): { termId: number; messages: string[][] } {
   const all = episodesOf(personId).filter(({ list }) => list === 'accompanyMonthCardList');
   const terms = [all.slice(0, TERM), all.slice(TERM)];
   return { termId: hasRead(player, terms[0]!) ? 2 : 1, messages: terms.map(term => term.map(({ messageName }) => messageName)) };
 }
 
-/** 0 locked, 1 read, 2 new, 4 still to come. */
+/** The state of a conversation for the client: 0 locked, 1 read, 2 new, 4 coming later. */
 export function stateOf(player: Player, episode: Episode, world: World): number {
   const talk = player.talks[idOf(episode)];
   if (talk) return talk.isRead ? 1 : 2;
@@ -134,7 +134,7 @@ export function stateOf(player: Player, episode: Episode, world: World): number 
   const before = alike.slice(0, alike.indexOf(episode));
   if (list === 'accompanyPlotList') return current(player).chapterId > before.length + 1 ? 2 : 4;
   if (list === 'accompanyHolidayList') return dateOf(world.now) >= holidays[personId - 1]! ? 2 : 4;
-  if (before.length >= TERM && !hasRead(player, before)) return 4; // the next term begins when this one is read
+  if (before.length >= TERM && !hasRead(player, before)) return 4; // the next term begins when all messages of the first are read
   return daysLeft(player, companionOf(personId), world) ? 2 : 0;
 }
 
@@ -156,7 +156,7 @@ const begunBy = (player: Player, personId: number): [Episode, Talk][] =>
     .flatMap((episode): [Episode, Talk][] => (player.talks[idOf(episode)] ? [[episode, player.talks[idOf(episode)]!]] : []))
     .toSorted((a, b) => said(...a).at(-1)!.at - said(...b).at(-1)!.at);
 
-/** Everything that he and she have written, or one episode of it, which begins now if it is new. She reads it. */
+/** All messages of a hero, or those of one conversation, which begins now if it is new. Marks them as read. */
 export function threadOf(player: Player, personId: number, messageOrder: number, world: World): PhoneMessageDTO[] {
   if (messageOrder > 0) {
     const episode = episodes.get(personId * 100 + messageOrder) ?? refuse('2900005', `hero ${personId} has no episode ${messageOrder}`);
@@ -174,7 +174,9 @@ function talkWith(player: Player, messageId: number): [Episode, Talk] {
   return episode && talk ? [episode, talk] : refuse('2900005', `nobody has written ${messageId} to her`);
 }
 
-/** The id of a last message asks for her answers to it. The id of an answer sends that one, and brings what he writes then. */
+/**
+ * Handles a tap on a message. The hero's last message returns the answers to it. An answer is sent, and returned with the hero's replies.
+ */
 export function answer(player: Player, messageId: number, world: World): PhoneMessageDTO[] {
   const [episode, talk] = talkWith(player, messageId);
   const offered = choices(episode, talk);
@@ -193,7 +195,10 @@ export function answer(player: Player, messageId: number, world: World): PhoneMe
   return all.slice(from, from + episode.selections[messageId]!.length).map(one => recordOf(player, one));
 }
 
-/** Conversations in which the player can still give an answer. Without a limit before she has the phone: the mission then says what opens it. */
+/**
+ * The number of conversations in which the player can still give an answer. Infinity before the phone is unlocked: the mission then says
+ * what opens it.
+ */
 export const openTalks = (player: Player, world: World): number =>
   player.user.mentalLevel < PHONE_FROM
     ? Infinity
@@ -207,7 +212,7 @@ export const canAnswer = (player: Player, personId: number, world: World): boole
 
 const giftOf = (messageId: number): string => `gift in message ${messageId}`;
 
-/** What he has sent her with a message, under the name by which she claims it. */
+/** The gift in a message, and the name under which it is claimed. */
 export function giftIn(player: Player, messageId: number): { name: string; goods: { type: number; id: number; num: number }[] } {
   const wasSaid = said(...talkWith(player, messageId)).some(({ id }) => id === messageId);
   const { answerType, answerMsg } = lines.get(messageId)!;
@@ -222,7 +227,7 @@ export function latestOf(player: Player, personId: number): MessageRecordDTO {
   return { ...whoIs(player, personId), answerType, answerMsg, messageTime, showRedDot: talks.some(([, { isRead }]) => !isRead) };
 }
 
-/** A hero writes at his hour, once a day at most, and not before she has answered what he wrote last. */
+/** Lets each hero begin his next conversation: at his hour, at most one a day, and only after the player has answered the last one. */
 export function deliver(player: Player, world: World): void {
   if (player.user.mentalLevel < PHONE_FROM) return;
   for (const { personId } of phone.contacts) {

@@ -5,7 +5,7 @@ type Notice = Omit<UserPhoneMessageInfoDTO, 'headId' | 'nickName'>;
 
 declare module '../machinery/Player' {
   interface Player {
-    /** What lies on the home screen of her phone, the newest first. */
+    /** Notices on the phone's home screen, the newest first. */
     phoneNotices: Notice[];
   }
 }
@@ -13,13 +13,13 @@ declare module '../machinery/Player' {
 export const MISSED_CALL = 1;
 export const MESSAGE = 2;
 
-/** One more on the home screen. Of each hero there is one for his calls and one for his messages: the latest. */
+/** Adds a notice to the home screen. It replaces the hero's older notice of the same kind, call or message. */
 export function notify(player: Player, notice: Notice): void {
   forget(player, notice);
   player.phoneNotices.unshift(notice);
 }
 
-/** She knows of it: she has called back, read the message or swept the notice away. */
+/** Removes a notice, once the player has called back, read the message or swept the notice away. */
 export function forget(player: Player, { personId, messageKind }: Pick<Notice, 'personId' | 'messageKind'>): void {
   player.phoneNotices = player.phoneNotices.filter(one => one.personId !== personId || one.messageKind !== messageKind);
 }

@@ -6,29 +6,29 @@ import { count } from './counts';
 import { grant } from './goods';
 import { extend } from './passes';
 
-/** Something that costs real money. The feature that offers it lists it under `sells`, and whoever takes the payment delivers it. */
+/** A product for real money. Features offer products under `sells`; features/payment.ts delivers them. */
 export interface Product {
   productId: string;
   productType: number;
-  /** Fen. What the client says that it costs doesn't count. */
+  /** The price in fen. A price that the client sends is ignored. */
   money: number;
   showInfo: string;
   goods: Goods[];
-  /** One of passes.ts that runs a month longer with it. */
+  /** The pass of passes.ts that the product extends by a month. */
   pass?: string;
-  /** Whose it is, where it belongs to one hero. */
+  /** The hero that the product belongs to, if any. */
   personId?: number;
 }
 
-/** What is offered to her now, or the end of the call. */
+/** A product that the player can buy now. Refuses any other. */
 export const productOf = (player: Player, productId: string, world: World): Product =>
   world.sells.flatMap(sells => sells(player, world)).find(one => one.productId === productId) ??
   refuse('2600004', `nobody sells ${productId} to her`);
 
-/** All the money that she has paid, in fen: `counted(player, PAID, world).ever`. */
+/** The name of the count of all paid money, in fen: `counted(player, PAID, world).ever`. */
 export const PAID = 'money paid';
 
-/** She has paid for it. How often she has bought it stands in her counts, by the product's id. */
+/** Hands out a paid product and counts the purchase under the product's id. */
 export function deliver(player: Player, { productId, money, goods, pass, personId }: Product, world: World): LevelGains {
   count(player, productId, world);
   count(player, PAID, world, { num: money });

@@ -1,19 +1,19 @@
-/** Something that comes back by itself: power, touches. */
+/** An amount that refills with time, such as action power. */
 export interface Stock {
   num: number;
-  /** Since when the next one is on its way; 0 while nothing is missing. */
+  /** When the current refill began, in milliseconds; 0 while the amount is full. */
   since: number;
 }
 
 interface Pace {
   limit: number;
-  /** Milliseconds. */
+  /** Milliseconds between refills. */
   every: number;
-  /** How many come at once. */
+  /** The amount of each refill; 1 by default. */
   by?: number;
 }
 
-/** What is there now. More than the limit, from a reward, stays. */
+/** The amount after the time that has passed. An amount above the limit, from a reward, is kept. */
 export function refill({ num, since }: Stock, { limit, every, by = 1 }: Pace, now: number): Stock {
   const begin = since || now;
   const times = Math.floor((now - begin) / every);
@@ -21,6 +21,6 @@ export function refill({ num, since }: Stock, { limit, every, by = 1 }: Pace, no
   return { num: filled, since: filled >= limit ? 0 : begin + times * every };
 }
 
-/** Milliseconds until the next one comes; 0 when there are as many as can be. */
+/** Milliseconds until the next refill; 0 when the amount is full. */
 export const waitFor = ({ num, since }: Stock, { limit, every }: Pace, now: number): number =>
   num >= limit ? 0 : (since || now) + every - now;

@@ -4,26 +4,26 @@ import type { Player } from '../machinery/Player';
 import { stateOf, waits, type Reward } from './claims';
 import { good } from './goods';
 
-/** The stars of one chapter, and the rewards that wait for them. */
+/** The stars of a chapter, and the chests with rewards for them. */
 export interface Track {
-  /** Of this player, for this chapter. */
+  /** Part of the rewards' keys in `player.claims`. */
   name: string;
   stars: number;
   most: number;
   chests: readonly { starCount: number; rewardList: Goods[] }[];
 }
 
-/** Which chapter is meant: its number, and the hero's when it is his. */
+/** Finds the stars of a chapter. `personId` is the hero of a branch chapter. */
 export type TrackOf = (player: Player, periodId: number, personId: number) => Track;
 
-/** The chests as rewards, in the order of the track. */
+/** The chests as rewards, in their order. */
 export const rewardsOf = ({ name, stars, chests }: Track): Reward[] =>
   chests.map(({ starCount, rewardList }) => ({ name: `${name}, ${starCount} stars`, isReached: stars >= starCount, goods: rewardList }));
 
 export const diamondChests = (...chests: (readonly [starCount: number, diamonds: number])[]): Track['chests'] =>
   chests.map(([starCount, num]) => ({ starCount, rewardList: [good(GoodsType.DIAMOND, num)] }));
 
-/** As the client gets it. */
+/** The track as it is sent to the client. */
 export function answerOf(player: Player, track: Track): StarTrack {
   const { stars, most, chests } = track;
   return {

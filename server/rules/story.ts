@@ -6,19 +6,19 @@ import { count } from './counts';
 
 declare module '../machinery/Player' {
   interface Player {
-    /** The stars of every finished node, in the order of the path: the next one is open, all others are locked. */
+    /** The stars of every finished node, in the order of the path. The next node is open, all others are locked. */
     plot: { stars: number[] };
   }
 }
 
 export interface PlotNode {
-  /** As on the path, 1 to 5. */
+  /** The chapter on the path, 1 to 5. */
   chapterId: number;
   plotId: string;
   isFight: 0 | 1;
 }
 
-/** A chapter of the path is two chapters of the story, with seven sections each. A fight follows every second section. */
+/** The nodes of a path chapter: two chapters of the story with seven sections each, and a fight after every second section. */
 function chapterPath(chapterId: number): PlotNode[] {
   const sections = [chapterId * 2 - 1, chapterId * 2].flatMap(story =>
     Array.from({ length: 7 }, (_, before) => `${story}00${'100'.repeat(before)}`),
@@ -34,26 +34,26 @@ export const path: readonly PlotNode[] = [{ chapterId: 1, plotId: prologue, isFi
 
 const placeOf = (plotId: string): number => path.findIndex(node => node.plotId === plotId);
 
-/** The finished nodes of the ready-made players: the branch stories have just opened for "mid", and the last fight waits for "late". */
+/** How many nodes the test players have finished: for "mid" the branch stories have just opened, for "late" only the last fight is left. */
 export const finishedAtStart: AtStart<number> = { new: 0, mid: placeOf('300100100'), late: path.length - 1 };
 
-/** How many of the first nodes are read, and not fought. */
+/** The number of sections, without fights, among the first nodes. */
 export const sectionsIn = (nodes: number): number => path.slice(0, nodes).filter(({ isFight }) => !isFight).length;
 
 /** Sections that the player has not read yet. */
 export const unreadSections = ({ plot }: Player): number => sectionsIn(path.length) - sectionsIn(plot.stars.length);
 
-/** Whether she has read and won everything before this node, but for a fight that still stands before her next section. */
+/** Whether the player has finished everything before this node, except for a fight right before the next section. */
 export const hasReached = ({ user }: Player, plotId: string): boolean => placeOf(user.plotId) >= placeOf(plotId);
 
-/** The node that she stands before; the last one when she has finished them all. */
+/** The player's next node; the last one when all are finished. */
 export const current = ({ plot }: Player): PlotNode => path[plot.stars.length] ?? path.at(-1)!;
 
-/** The section that she reads next, whether or not a fight still stands before it: what the story opens goes by this one. */
+/** The next unread section, even if a fight comes before it. Features that the story unlocks depend on it. */
 export const furthestSection = (finished: number): string =>
   (path.slice(finished).find(({ isFight }) => !isFight) ?? path.findLast(({ isFight }) => !isFight)!).plotId;
 
-/** Where a node lies on the path. One that is locked or unknown ends the call. */
+/** The index of a node on the path. Refuses a node that is locked or unknown. */
 export function openNode({ plot }: Player, plotId: string): number {
   const index = placeOf(plotId);
   if (index < 0) refuse('1100001', `there is no ${plotId} in the story`);
@@ -61,7 +61,7 @@ export function openNode({ plot }: Player, plotId: string): number {
   return index;
 }
 
-/** She has read a section or won a fight. Whoever does it again keeps the better stars. */
+/** Records a read section or a won fight. Repeating it keeps the better stars. */
 export function finish(player: Player, plotId: string, stars: number, world: World): PlotNode | undefined {
   const { plot, user } = player;
   const index = openNode(player, plotId);

@@ -9,7 +9,7 @@ import { mentalAt } from '../rules/levels';
 
 declare module '../machinery/Player' {
   interface Player {
-    /** The phone that she played on last. */
+    /** The phone of the player's last login. */
     device: { id: string };
   }
 }

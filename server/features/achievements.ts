@@ -15,7 +15,7 @@ import { finishedAtStart, sectionsIn } from '../rules/story';
 const reached = (ids: readonly number[], received: number): Reached[] =>
   ids.map((achievementId, index) => ({ achievementId, finishTimes: 1, isReceived: index < received }));
 
-/** What the ready-made players have done before they came here. */
+/** The counted actions that a test player begins with. */
 const done = (deeds: Partial<Record<MissionType, number>>): Player['counts'] =>
   Object.fromEntries(Object.entries(deeds).map(([kind, ever]) => [kind, { ever, day: 0, today: 0, week: 0, thisWeek: 0 }]));
 
@@ -48,7 +48,7 @@ function stepsOf(type: number, { kind, title, says, needs, personId = 0 }: Climb
   });
 }
 
-/** The step that she is at. */
+/** The first step of an achievement that is not claimed yet. */
 function rowOf(steps: readonly Step[], player: Player): AchievementDetailDTO {
   const step = nextOf(player, steps);
   return { ...step.row, isReward: stateOf(player, step) };

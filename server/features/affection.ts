@@ -7,13 +7,16 @@ import { refuse } from '../machinery/refuse';
 import { stateOf, take, waits, type Reward } from '../rules/claims';
 import { good } from '../rules/goods';
 
-/** The first ones come soon, later every fifth level brings something. */
+/** The affection levels with a reward: the first ones, and then every fifth. */
 const levels = [2, 3, ...Array.from({ length: 20 }, (_, i) => 5 * (i + 1))];
 
-/** Diamonds, and by turns something to give him, a ticket for gifts and a stone of the moon. A guide leads from the first one to his gifts. */
+/**
+ * The reward of a level: diamonds, and by turns a gift, a ticket for compounding gifts, and a moonstone. After the first reward a tutorial
+ * asks the player to give a gift.
+ */
 function goodsOf(level: number): Goods[] {
   const others = [
-    good(GoodsType.PRESENT, 2, 1 + ((level + 2) % 8)), // everybody likes the first one, and nothing else is made of it
+    good(GoodsType.PRESENT, 2, 1 + ((level + 2) % 8)), // the first reward's gift pleases every hero and is no material
     good(GoodsType.SYNTHETICTICKET, 1),
     good(GoodsType.DRAW_MATERIAL, 1),
   ];

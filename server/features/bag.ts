@@ -5,9 +5,9 @@ import type { Feature } from '../machinery/Feature';
 import { isMaterial } from '../rules/compounds';
 import { owned, typeOf } from '../rules/goods';
 
-/** A tap on "gifts" asks for the first grade and means all four. */
+/** The four grades of gifts. The client asks for the first grade and means all. */
 const gifts: readonly number[] = [GoodsType.PRESENT, GoodsType.SYNTHETICGIFT, GoodsType.GOODSTHREE, GoodsType.GOODSFOUR];
-/** Bought or found, and never in the bag. */
+/** Goods that the bag doesn't show. */
 const elsewhere: readonly number[] = [
   GoodsType.CLUE,
   GoodsType.BAG,

@@ -17,7 +17,7 @@ import { hasReached } from '../rules/story';
 const listed = [1, 2, 3, 4, 5, 6];
 const crystal = { type: GoodsType.BRANCHTOOL, id: 270001, num: 1 };
 
-/** The affection level that a section asks for. */
+/** The affection level that a section needs. */
 const levelFor = (index: number): number => 2 + Math.floor(index / 2);
 const nameOf = (personId: number, index: number): string => `branch ${personId}, section ${index + 1}`;
 
@@ -62,7 +62,7 @@ export const feature: Feature = {
       };
     },
 
-    /** A section that she may read costs one crystal, once. */
+    /** Opens a section when its conditions are met. Opening costs one crystal, once. */
     'branchPlot/queryOpenIsMetCondition': ({ personId, chapterId, sectionId }, player, world) => {
       const index = indexOf(player, personId, chapterId, sectionId);
       if (index < readOf(player, personId) || hasClaimed(player, nameOf(personId, index))) return { result: true };

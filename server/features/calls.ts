@@ -29,7 +29,7 @@ const HEARD = 1;
 const [LOCKED, READ, NEW, TO_RING, LATER] = [0, 1, 2, 3, 4];
 const [ANSWERED, TOO_LATE, MISSED] = [1, 2, 3];
 
-/** The bill pays for his own calls, those of the story are free. */
+/** Whether the player can take a call: those of the story are free, others need the hero's month card. */
 const isPaid = (player: Player, call: Call, world: World): boolean =>
   isOfStory(call) || daysLeft(player, companionOf(call.personId), world) > 0;
 
@@ -92,7 +92,7 @@ export const feature: Feature = {
         selectSubTitle: JSON.stringify(selectSubTitle),
       })),
 
-    /** What she says changes only what he says next. */
+    /** The player's answer only changes what the hero says next, which the client plays. */
     'accompany/chooseVideoSelection': ({ videoId, selectId }, player) => {
       const { selections } = callOf(player, videoId);
       if (!selections.some(clip => clip.selectId === selectId)) refuse('1000008', `nobody can say ${selectId} in call ${videoId}`);
@@ -132,7 +132,7 @@ export const feature: Feature = {
   },
 
   platform: {
-    /** From the button that lets somebody call, for whoever tries the phone. */
+    /** Lets a hero call at once: a button of the demo for trying the phone. */
     ring: ({ videoId = '' }, player, world) => ring(player, callWith(Number(videoId)), world),
   },
 };

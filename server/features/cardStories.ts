@@ -7,27 +7,27 @@ import { cardOf } from '../rules/cards';
 
 declare module '../machinery/Player' {
   interface Player {
-    /** The stories of her cards that she has read: "8_1" is the first one of card 8. */
+    /** The card stories that the player has read: "8_1" is the first one of card 8. */
     cardStories: string[];
   }
 }
 
-/** A card without a type of its own has none; an SSR card remembers three moments, any other one. */
+/** How many stories a card has: SSR cards three, others one, cards of type 3 none. */
 export const countStories = ({ cardQuality, cardType }: Pick<UserCardDTO, 'cardQuality' | 'cardType'>): number =>
   cardType === 3 ? 0 : cardQuality === CardQuality.SSR ? 3 : 1;
 
-/** Each star opens the next one. */
+/** The stories of a card. Each star opens the next one. */
 const storiesOf = ({ cardStories }: Player, card: UserCardDTO): CardStoryRecordDTO[] =>
   Array.from({ length: countStories(card) }, (_, i) => {
     const plotId = `${card.cardId}_${i + 1}`;
     return { plotId, isUnlocked: i < card.star, isRead: cardStories.includes(plotId) };
   });
 
-/** She could read something that this card remembers. */
+/** Whether the card has an open story that the player has not read. */
 export const hasNews = (player: Player, card: UserCardDTO): boolean =>
   storiesOf(player, card).some(({ isUnlocked, isRead }) => isUnlocked && !isRead);
 
-/** Most of what her cards remember. */
+/** The stories that the test player "late" has read: most of them. */
 const readByLate = [1, 2, 3, 4, 7, 8, 10, 11, 12, 16, 18, 19, 23, 24, 27, 28].map(id => `${id}_1`).concat('1_2', '1_3', '11_2', '19_2');
 
 export const feature: Feature = {

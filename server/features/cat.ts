@@ -18,21 +18,21 @@ declare module '../machinery/Player' {
 }
 
 interface Cat {
-  /** How much its mood lacks of the best one. It grows by itself: nobody can be happy for ever. */
+  /** Mood points missing from the best mood. They grow with time, so that the mood falls. */
   missed: Stock;
-  /** Until when it has been petted enough. */
+  /** Until when the cat can't be petted again, in milliseconds. */
   restsUntil: number;
   grass: Stock;
   goldGrass: Stock;
-  /** Where it is, and when it will be back; 0 while it is at home. */
+  /** The area of the current outing and the time of the return; 0 while the cat is at home. */
   outing: { mapId: number; until: number };
-  /** What it has brought home and she has not seen yet. */
+  /** Goods from outings that the player has not been shown yet. */
   found: Goods[];
-  /** The grass that was collected for her since she looked last. */
+  /** Grass that was harvested automatically since the player last opened the balcony. */
   collected: number;
-  /** Grass is collected for her whenever no more would grow. */
+  /** Whether grass is harvested automatically when it is full; needs the month card. */
   isEntrusted: boolean;
-  /** How far it knows the areas this week, in percent. */
+  /** How far the cat has explored each area this week, in percent. */
   explored: { week: number; percent: number[] };
 }
 
@@ -43,27 +43,27 @@ const BEST_MOOD = 800;
 const fading = { limit: BEST_MOOD, every: 5 * MINUTE };
 const growing = { limit: 20, every: MINUTE };
 const goldGrowing = { limit: 4, every: HOUR / 2 };
-/** A golden leaf is worth so much grass. */
+/** How much grass a golden leaf is worth. */
 const GOLD = 30;
 
 const petting = { mood: 20, rest: 5 * MINUTE };
-/** What a piece of each food does for its mood, and the code of having none. */
+/** Mood points of each food, and the error code when the player has none. */
 const foods: Record<number, { mood: number; missing: string }> = {
   320001: { mood: 95, missing: '2700002' },
   320002: { mood: 400, missing: '2700003' },
 };
 
 const OUTING_MOOD = 200;
-/** Twenty percent further each time. */
+/** Percent of an area that an outing explores. */
 const STEP = 20;
-/** What can be found in each area, by its number on the globe. The further away, the better. */
+/** What the cat can find in each area, by the area's number on the globe. Later areas have better goods. */
 const areas: readonly { mapId: number; coins: number; finds: readonly Goods[] }[] = [
   { mapId: 101, coins: 200, finds: [goods(150001, 2), goods(90001, 10), goods(120001, 5)] },
   { mapId: 102, coins: 300, finds: [goods(150003, 2), goods(90001, 20), goods(100001, 60)] },
   { mapId: 103, coins: 400, finds: [goods(150005, 3), goods(90001, 30), goods(120001, 12)] },
   { mapId: 104, coins: 500, finds: [goods(150007, 3), goods(90001, 50), goods(530001, 1)] },
 ];
-/** The happier it is, the more it brings: at the best mood always a clue. */
+/** The chance to find a clue: 100 % at the best mood. */
 const clueChance = (mood: number): number => 0.5 + mood / (2 * BEST_MOOD);
 
 function goods(id: number, num: number): Goods {
@@ -99,7 +99,7 @@ function harvest(player: Player, at: number, world: World): number {
   return num;
 }
 
-/** Once for each time that everything had grown while she was away and her month card ran. */
+/** Harvests grass automatically for each time that it was full since the last call, as long as the month card ran. */
 function collect(player: Player, world: World): void {
   const { cat, passes } = player;
   const end = Math.min(world.now, startOfDay(passes[MONTH_CARD] ?? 0));
@@ -118,7 +118,7 @@ function collect(player: Player, world: World): void {
 const percentOf = ({ cat: { explored } }: Player, { now }: World): number[] =>
   explored.week === weekOf(now) ? explored.percent : areas.map(() => 0);
 
-/** The next one opens when this one is known. */
+/** The index of the area that the cat explores now: the first one below 100 %. */
 function currentArea(player: Player, world: World): number {
   const next = percentOf(player, world).findIndex(percent => percent < 100);
   return next < 0 ? areas.length - 1 : next;
@@ -141,7 +141,7 @@ function comeHome(player: Player, world: World): Goods[] {
   return found;
 }
 
-/** Sixty diamonds for a whole hour. */
+/** The price for calling the cat back: one diamond for each minute that is left. */
 const recallPrice = ({ cat }: Player, { now }: World): Goods[] => [goods(90001, Math.max(1, Math.ceil((cat.outing.until - now) / MINUTE)))];
 
 const atStart = ({ mood, grassNum, gold = 0 }: { mood: number; grassNum: number; gold?: number }): Cat => ({

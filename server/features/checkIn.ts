@@ -12,7 +12,9 @@ import { daysLeft, MONTH_CARD } from '../rules/passes';
 
 const { CATCOIN, CARDSTAR_UPGRADE_METERIAL, DEBRISNEW, DIAMOND, DRAW_MATERIAL, SYNTHETICTICKET } = GoodsType;
 
-/** Fifteen evenings of a growing moon, then it begins anew. The chests lie on the half and on the full moon. */
+/**
+ * Rewards of the 15 check-ins, after which they begin anew. The calendar shows a growing moon, with chests at the half and the full moon.
+ */
 const evenings: readonly Goods[][] = [
   [good(CATCOIN, 2000)],
   [good(DIAMOND, 20)],
@@ -30,19 +32,19 @@ const evenings: readonly Goods[][] = [
   [good(DIAMOND, 60)],
   [good(DIAMOND, 200), good(DRAW_MATERIAL, 3), good(SYNTHETICTICKET, 1)],
 ];
-/** On these days the month card doubles what she gets. */
+/** The check-ins whose rewards the month card doubles. */
 const doubled: readonly number[] = [3, 8, 12];
 
 declare module '../machinery/Player' {
   interface Player {
-    /** How often she has ever signed in. A day on which she stays away doesn't count, so she misses nothing. */
+    /** The number of all check-ins. A day without one is not counted, so the player misses no reward. */
     checkIns: number;
   }
 }
 
 const NAME = 'check-in';
 
-/** How many days of the calendar are hers, and which one is today's. */
+/** The number of claimed days in the calendar, and the number of today's. */
 function standing(player: Player, { now }: World): { got: number; today: number } {
   const isDone = hasClaimed(player, NAME, { on: dayOf(now) });
   const got = player.checkIns % evenings.length || (isDone ? evenings.length : 0);

@@ -10,7 +10,7 @@ import { grant, pay } from '../rules/goods';
 import { openNode, path } from '../rules/story';
 
 const nothing = { personId: 0, feelingNums: 0, independentNums: 0, trustNums: 0, trustPersons: '' };
-/** What another answer costs when she reads a section again. */
+/** The price of another answer when the player reads a section again. */
 const price: Goods[] = [{ type: GoodsType.SANDOFTIME, id: 120001, num: 30 }];
 
 const sectionsBefore = (plotId: string): string[] =>
@@ -36,7 +36,7 @@ const row = (chapterId: number, plotId: string, finished: boolean, isTaken: bool
 export const feature: Feature = {
   startData: { choices: { new: {}, mid: goodWay(sectionsBefore('300100100')), late: goodWay(path.map(node => node.plotId)) } },
   routes: {
-    /** Every section that she has read, and every answer of the questions that she was asked. */
+    /** The sections that the player has read, and all answers to the questions that came up. */
     'plot/queryTreePlot': ({ chapterId }, { plot, choices }) => {
       const read = path.slice(0, plot.stars.length).filter(({ plotId, isFight }) => !isFight && progressOf(plotId).chapter === chapterId);
       const asked = new Set(Object.keys(choices).flatMap(optionsWith));
@@ -48,7 +48,7 @@ export const feature: Feature = {
       ];
     },
 
-    /** The story also reports roads that are no answers; they bring nothing. */
+    /** Records an answer and its effects. The client also reports branches that are no answers; they have no effect. */
     'plot/addGoodFeel': ({ chooseId }, player, world) => {
       const section = sectionOf(chooseId);
       if (!section) return { result: true, ...nothing };

@@ -12,7 +12,7 @@ import { outfitName, piecesOfLost } from '../rules/outfits';
 const OUTFIT = 1;
 const SCENE = 2;
 
-/** What one costs, and how much more the hero feels who gets it. */
+/** An outfit or a scene: its price, and the affection that buying it gives. */
 interface Decoration {
   price: Goods[];
   feeling: number;
@@ -20,7 +20,7 @@ interface Decoration {
 
 const diamonds = (num: number): Goods[] => [good(GoodsType.DIAMOND, num)];
 
-/** Thread, buttons and velvet, and the yarn to sew with. */
+/** The materials of a sewn outfit: thread, buttons, velvet and yarn. */
 const sewn = (thread: number, buttons: number, velvet: number, yarn: number): Goods[] => [
   good(GoodsType.CLOTHESMETERIAL, thread, 1),
   good(GoodsType.CLOTHESMETERIAL, buttons, 2),
@@ -28,7 +28,7 @@ const sewn = (thread: number, buttons: number, velvet: number, yarn: number): Go
   good(GoodsType.CLOTHESCOIN, yarn),
 ];
 
-/** A hero's outfits by their numbers: his own, two that are sewn, one that is bought, and one that is put together again. */
+/** A hero's outfits by number: the default one, two sewn ones, one for diamonds, and one that is put together from collected pieces. */
 const outfitsOf = (personId: number): readonly Decoration[] => [
   { price: [], feeling: 0 },
   { price: sewn(5, 4, 2, 60), feeling: 20 },
@@ -36,7 +36,7 @@ const outfitsOf = (personId: number): readonly Decoration[] => [
   { price: diamonds(680), feeling: 60 },
   { price: [piecesOfLost(personId)], feeling: 80 },
 ];
-/** All heroes share the room. */
+/** The scenes of the room, shared by all heroes. */
 const scenes: readonly Decoration[] = [
   { price: [], feeling: 0 },
   { price: diamonds(300), feeling: 10 },
@@ -46,7 +46,7 @@ const scenes: readonly Decoration[] = [
 
 declare module '../machinery/Player' {
   interface Player {
-    /** The outfits of each hero and the scenes of the room that are hers: "outfit 1 3", "scene 2". The first ones are anyway. */
+    /** Owned outfits by hero and number, and scenes: "outfit 1 3", "scene 2". Number 0 is always owned and not listed. */
     wardrobe: string[];
   }
 }
@@ -87,7 +87,7 @@ export const feature: Feature = {
     },
   },
   keeps: {
-    /** What he wears with his month card hangs in the wardrobe. */
+    /** The outfit that comes with a hero's month card. */
     [GoodsType.ACCOMPANYCLOTHES]: {
       owned: () => 0,
       add: (player, id, { personId }) => {
@@ -97,7 +97,7 @@ export const feature: Feature = {
     },
   },
   redDots: {
-    /** Something new can be sewn for him. */
+    /** Whether the player has the materials to sew a new outfit. */
     showDecorateRedDot: (player, world, personId) =>
       list(player, { personId, decorateType: OUTFIT }, world).some(
         ({ hasOwned, costDecorateList: [first, ...rest] }) =>

@@ -6,7 +6,7 @@ import { cases, hasClue } from '../rules/clueCases';
 
 declare module '../machinery/Player' {
   interface Player {
-    /** The numbers of the cases whose story she can read. */
+    /** The numbers of the solved cases, whose stories the player can read. */
     brokenCases: number[];
   }
 }

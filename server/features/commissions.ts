@@ -16,14 +16,14 @@ import { refill } from '../rules/refill';
 import { answerOf, hasChest } from '../rules/starTrack';
 import { finish, openNode } from '../rules/story';
 
-/** By the type of the good, which its id begins with: the shop and the offer that have it too. */
+/** Where materials are sold, by type: the tab of the exchange shop and the offer. */
 const shops = new Map<number, Omit<MaterialLocationDTO, 'userDelegateLocationDTO'>>([
   [GoodsType.CARD_UPGRADE_METERIAL, { canJumpToExchangeStore: 1, presentBagTag: 0 }],
   [GoodsType.DEBRISNEW, { canJumpToExchangeStore: 1, presentBagTag: 2 }],
   [GoodsType.CARDSTAR_UPGRADE_METERIAL, { canJumpToExchangeStore: 2, presentBagTag: 3 }],
 ]);
 
-/** The first step that drops a good, whether or not she has come to it. */
+/** The first step that gives a good, even if the player has not reached it. */
 function stepWith(goodId: number, player: Player): MaterialLocationDTO['userDelegateLocationDTO'] {
   const source = rules.sourceOf(goodId);
   if (!source) return null;
@@ -34,9 +34,9 @@ function stepWith(goodId: number, player: Player): MaterialLocationDTO['userDele
 
 declare module '../machinery/Player' {
   interface Player {
-    /** Since when the next point of action power is on its way; 0 while she has all. */
+    /** When the refill of the next point of action power began; 0 while it is full. */
     powerSince: number;
-    /** The same for pass tickets. */
+    /** When the refill of the next pass ticket began; 0 while they are full. */
     ticketSince: number;
   }
 }
@@ -47,19 +47,19 @@ const ticketEvery = 4 * 60 * 60 * 1000;
 const wellDone = [3, 3, 2, 3, 2, 3];
 const solved: CaseFile = { stars: [wellDone, [3, 2, 2, 3, 1, 2]], truths: [1, 2] };
 const begun: CaseFile = { stars: [[3, 2, 1], []], truths: [0, 0] };
-/** All clues lie on the table. */
+/** All steps are passed, but the solution is not chosen yet. */
 const ripe: CaseFile = { stars: [[3, 3, 2, 1, 3, 2], []], truths: [0, 0] };
 
 const flag = (is: unknown): Flag => (is ? 1 : 0);
 
-/** A step or a fight as she finds it. */
+/** A step or a fight with the player's progress. */
 interface Standing {
   task: Task;
-  /** The most stars that she has won here. */
+  /** The most stars that the player has won here. */
   best: number;
-  /** She has never passed it: the first rewards still wait. */
+  /** Whether the player has never passed it, so that the first rewards are still to come. */
   isNew: boolean;
-  /** Notes that she has won. */
+  /** Records a victory with its stars. */
   won: (stars: number) => void;
 }
 
@@ -109,14 +109,14 @@ function stepsOf(player: Player, type: number, id: number, level: number): Deleg
   });
 }
 
-/** Hands out what was found, and says so in the words of the answer. */
+/** Gives found goods to the player and returns them as fields of the answer. */
 function reward(player: Player, found: readonly Goods[], world: World) {
   const rewards = summedUp(found);
   const { mentalUpgrade } = grant(player, rewards, world);
   return { rewards, ...(mentalUpgrade && { mentalUpgrade }) };
 }
 
-/** A step that went well before is surveyed again without a team. */
+/** Repeats a step without a team, once or five times. The player must have won two stars there. */
 function surveyQuickly(player: Player, { task, best }: Standing, often: number, world: World) {
   if (![1, 5].includes(often) || best < 2) refuse('2200005', `with ${best} stars she can't survey ${often} times at once`);
   pay(player, times(task.record.costList, often), world);
@@ -124,7 +124,7 @@ function surveyQuickly(player: Player, { task, best }: Standing, often: number, 
   return { starCount: best, cardStateList: [], ...reward(player, found, world) };
 }
 
-/** Nothing is paid for a survey that finds nothing. */
+/** Scores a team. A survey without a star costs nothing. */
 function survey(player: Player, { task, isNew, won }: Standing, cardOrders: string, world: World) {
   const team = rules.teamOf(player, cardOrders).map(card => ({ ...card, score: rules.scoreOf(task, card) }));
   const score = team.reduce((sum, card) => sum + card.score, 0);
@@ -180,7 +180,7 @@ export const feature: Feature = {
           primaryCount: STEPS,
           primaryPassedCount: stars[0].length,
           primaryIsFinished: flag(truths[0]),
-          seniorCount: STEPS, // also while that level is closed: none of none would count as all
+          seniorCount: STEPS, // also while that level is closed, since 0 of 0 would count as finished
           seniorPassedCount: stars[1].length,
           seniorIsFinished: flag(truths[1]),
           cardNumIdList: rules.teamOpensAt.join(),
@@ -206,7 +206,7 @@ export const feature: Feature = {
       return { ...recordOf(player, task, place, best), plotId, cardNumIdList: rules.teamOpensAt.join() };
     },
 
-    /** A fight of the story names its node, and the fields of the commission beside it mean nothing then. */
+    /** Scores a survey or a fight. For a fight of the main story only `plotId` counts, not the fields of the commission. */
     'delegate/doDelegateExplore': ({ cardOrders, quickTimes, plotId, ...step }, player, world) => {
       const standing = plotId ? fightAt(player, plotId, world) : stepAt(player, step);
       const outcome = quickTimes ? surveyQuickly(player, standing, quickTimes, world) : survey(player, standing, cardOrders, world);

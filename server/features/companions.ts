@@ -29,11 +29,11 @@ const rewardOf = (player: Player, personId: number, world: World): Reward => ({
   goods: daily,
 });
 
-/** In each term he wears the outfit with its number. What comes after the last one nobody knows yet. */
+/** The outfit that comes with each term of a hero's month card. There are two terms so far. */
 const outfits = [1, 2];
 
 export const feature: Feature = {
-  /** Each payment makes his next ten cards cheaper. */
+  /** Gives a discount on the next ten cards of the hero's pool after each payment. */
   catchUp: (player, world) => {
     names.forEach((_, i) => {
       const paid = counted(player, productOf(i + 1).productId, world).ever;
@@ -73,7 +73,7 @@ export const feature: Feature = {
     'accompany/queryShopTermInfo': ({ personId }, player) => {
       const { termId, messages } = cardTerms(player, personId);
       const calls = callsOf(personId).filter(call => !isOfStory(call));
-      const videos = [calls.map(({ videoName }) => videoName)]; // he calls once a day, so all of them come in the first term
+      const videos = [calls.map(({ videoName }) => videoName)]; // he calls once a day, so all calls come in the first term
       return {
         currentDecorateId: outfits[termId - 1]!,
         currentTermMessage: messages[termId - 1]!,

@@ -14,12 +14,12 @@ const { DIAMOND, DRAW_MATERIAL, GOODFEELVALUE } = GoodsType;
 
 declare module '../machinery/Player' {
   interface Player {
-    /** The sections of dates that she has read, as hero, date and section. */
+    /** The sections of dates that the player has read, as hero_date_section. */
     dates: string[];
   }
 }
 
-/** Of each hero's dates: how many sections they have, and the picture that is left of them. */
+/** Each hero's dates: the number of sections, and the picture that the player gets for reading them all. */
 const dates: readonly (readonly (readonly [sections: number, picture: number])[])[] = [
   [
     [3, 1],
@@ -47,9 +47,9 @@ const dates: readonly (readonly (readonly [sections: number, picture: number])[]
   ],
 ];
 
-/** The levels of his affection that open each of his dates, what he writes and what he says in the dark. */
+/** The affection levels that open each of a hero's dates, diary entries and bedtime words. */
 const levels = { dates: [2, 12, 24, 52], secrets: [2, 5, 10, 18, 28, 38, 52, 70], dreams: [3, 8, 16, 30, 55] };
-/** From one section of a date to the next. */
+/** Affection levels from one section of a date to the next. */
 const STEP = 2;
 
 const feelLevel = ({ user }: Player, personId: number): number =>
@@ -62,7 +62,7 @@ interface Section {
   needFeel: number;
   isOpen: boolean;
   isRead: boolean;
-  /** It waits as soon as she has read the section, and comes with the next look at the date. */
+  /** Can be claimed once the section is read; the next request for the date's details claims it. */
   reward: Reward;
 }
 
@@ -84,9 +84,9 @@ function dateOf(player: Player, personId: number, storyId: number): ConfigDating
   return { storyId, personId, needCgId: dates[personId - 1]![storyId - 1]![1], needFeel, isLock: isOpen ? 0 : 1, showRedDot };
 }
 
-// What he writes, and what he says
+// Diary entries and bedtime words
 
-/** The diary brings her closer to him, which may open the next entry. */
+/** The hero's diary entries. Their rewards raise his affection, which may open the next entry. */
 const secretsOf = (player: Player, personId: number): Reward[] =>
   levels.secrets.map((needFeel, i) => ({
     name: `secret ${personId}_${i + 1}`,
@@ -123,7 +123,7 @@ export const feature: Feature = {
       return { getRewards, userDatingPactDTOList };
     },
 
-    /** Comes also when she leaves in the middle. Whoever has read a whole date keeps its picture. */
+    /** Marks a section as read, also when the player leaves in the middle. After the last section the player gets the date's picture. */
     'dating/updateUserDatingReadState': ({ storyId, poltId, personId }, player, world) => {
       const section = sectionsOf(player, personId, storyId)[poltId];
       if (!section?.isOpen) refuse('1000008', `section ${poltId} of date ${storyId} with hero ${personId} is not open`);

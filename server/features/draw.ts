@@ -1,4 +1,4 @@
-/** Wishing for cards: who waits in which pool, how likely they are, and what is sure. */
+/** Drawing cards: the pools, their rates and the guaranteed cards. */
 import { deck } from '../../demo/deck';
 import { CardQuality } from '../../src/core/ids/CardQuality';
 import { GoodsType } from '../../src/core/ids/GoodsType';
@@ -11,40 +11,40 @@ import { pick, roll } from '../rules/chance';
 import { count } from '../rules/counts';
 import { grant, pay } from '../rules/goods';
 
-/** What a draw has brought, for as long as the player may ask for it again. */
+/** The result of a draw, kept so that the client can ask for it again. */
 interface Drawn extends Pick<DrawDTO, 'quickDrawElementDTOList' | 'addGoodFeelNum' | 'personId' | 'goodFeelUpgrade' | 'mentalUpgrade'> {
   taskId: string;
 }
 
 interface Pool {
-  /** Draws so far, one or ten cards each: the number names the next one. */
+  /** The number of draws, of one or ten cards each. It is part of the next draw's id. */
   draws: number;
   cards: number;
   sinceSR: number;
   sinceSSR: number;
-  /** The next ten cards cost less. */
+  /** Whether the next ten cards cost less. */
   hasDiscount: boolean;
   last?: Drawn;
 }
 
 declare module '../machinery/Player' {
   interface Player {
-    /** The pool of all heroes, and then each hero's own. */
+    /** The pool of all heroes, then one pool for each hero. */
     pools: Pool[];
   }
 }
 
 const ALL = 0;
 const TICKET = 530001;
-/** Ten cards, sent as 2. */
+/** The value of `num` for a draw of ten cards. */
 const TEN = 2;
-/** At the latest this one is an SR card or better. */
+/** The tenth card since the last SR card is SR or better. */
 const SURE_SR = 10;
-/** A new player meets an SSR card by then. */
+/** A new player gets an SSR card by the 30th card. */
 const SURE_SSR = 30;
-/** Percent. The text "card_rate_info" and its sister tell them to the player. */
+/** Rates in percent, as the texts "card_rate_info" tell the player. */
 export const rates = { all: { SR: 15, SSR: [2, 8, 30] }, hero: { SR: 15, SSR: [1, 5, 20] } } as const;
-/** The SSR rate rises with these cards since the last SSR card. */
+/** The numbers of cards since the last SSR card from which the SSR rate is higher. */
 export const rises = [31, 51] as const;
 
 const untouched: Pool = { draws: 0, cards: 0, sinceSR: 0, sinceSSR: 0, hasDiscount: false };
@@ -95,7 +95,7 @@ function draw(player: Player, index: number, { isTen, taskId, world }: { isTen: 
   const quickDrawElementDTOList = Array.from({ length: isTen ? 10 : 1 }, () => drawCard(player, index, world));
   pool.draws++;
   count(player, MissionType.DRAW_CARD, world, { num: quickDrawElementDTOList.length });
-  const addGoodFeelNum = index === ALL ? 0 : quickDrawElementDTOList.length; // he feels it when she wishes for him alone
+  const addGoodFeelNum = index === ALL ? 0 : quickDrawElementDTOList.length; // only a hero's own pool raises his affection
   const gains = grant(player, [{ type: GoodsType.GOODFEELVALUE, id: 0, num: addGoodFeelNum }], world, index || undefined);
   return { taskId, quickDrawElementDTOList, addGoodFeelNum, ...gains };
 }
@@ -114,7 +114,7 @@ export const feature: Feature = {
       return { taskId: taskOf(personId, pool), isGetTenDrawDiscount: pool.hasDiscount, ...outlook(personId, pool) };
     },
 
-    /** Who asks for the last draw again has not had its answer: she sees the same cards, and pays nothing. */
+    /** Draws cards. A repeated request for the last draw returns the same cards and costs nothing. */
     'draw/lotteryDrawNew': ({ personId, taskId, num }, player, world) => {
       const pool = poolOf(player, personId);
       if (num !== 1 && num !== TEN) refuse('1000008', `nobody draws in the way ${num}`);

@@ -22,19 +22,19 @@ const { FAR, CLAIMED, DUE } = RewardState;
 declare module '../machinery/Player' {
   interface Player {
     pond: {
-      /** The stone on which she stands, from 1. */
+      /** The number of the player's cell on the board, from 1. */
       cell: number;
-      /** The stones that she has stood on. */
+      /** The cells that the player has visited. */
       lit: number[];
-      /** How often she has met each hero. */
+      /** The number of encounters with each hero. */
       met: number[];
-      /** So many sections of the story have brought her a die; -1 before anybody has counted. */
+      /** The number of read sections for which dice were given; -1 before the first count. */
       sections: number;
     };
   }
 }
 
-/** What lies on the stones, in their order. */
+/** The reward on each cell. */
 const stones: readonly Goods[] = [
   good(CATCOIN, 200),
   good(DIAMOND, 20),
@@ -60,9 +60,9 @@ const stones: readonly Goods[] = [
   good(DIAMOND, 30),
   good(DIAMOND, 60),
 ];
-/** Until she has all of what he has lost, a piece of it hides what else lies there. */
+/** Cells with a piece of a hero's outfit, by the hero's id. The piece replaces the cell's reward until the player has all pieces. */
 const losers: Readonly<Record<number, number>> = { 4: 1, 10: 2, 15: 3, 22: 4 };
-/** The way runs past the four of them: whoever she stops near, she has met. */
+/** The hero whom the player meets on a cell. */
 const whoIsNear = (cell: number): number => Math.ceil(cell / 6);
 
 const lacksPieces = (player: Player, hero: number, world: World): boolean => {
@@ -77,7 +77,7 @@ function liesOn(player: Player, cell: number, world: World): Goods {
 
 const sum = (numbers: readonly number[]): number => numbers.reduce((total, num) => total + num, 0);
 
-/** For meeting anybody so often. */
+/** Rewards for the total number of encounters. */
 const meetings: readonly (readonly [times: number, reward: Goods])[] = [
   [5, good(DIAMOND, 50)],
   [10, good(CLOTHESCOIN, 100)],
@@ -93,7 +93,7 @@ const meetings: readonly (readonly [times: number, reward: Goods])[] = [
 const rewardsOf = (player: Player): Reward[] =>
   meetings.map(([needed, reward]) => ({ name: `${needed} encounters`, isReached: sum(player.pond.met) >= needed, goods: [reward] }));
 
-/** For meeting one of them so often. */
+/** Rewards for encounters with the same hero. */
 const milestones: readonly (readonly [times: number, reward: Goods])[] = [
   [10, good(DIAMOND, 60)],
   [30, good(DRAW_MATERIAL, 5)],
@@ -112,7 +112,7 @@ const everyStone = ({ pond }: Player): Reward => ({
   goods: [good(DIAMOND, 300), good(DRAW_MATERIAL, 10)],
 });
 
-/** The duck leads to the milestones: it shines while one waits, and has its colours once she has had one. */
+/** The state of the duck that opens the milestones: shining while a reward can be claimed, coloured after the first claimed one. */
 function duckOf(player: Player): 0 | 1 | 2 {
   const states = heroes.flatMap(hero => milestonesOf(player, hero)).map(reward => stateOf(player, reward));
   return [DUE, CLAIMED].find(state => states.includes(state)) ?? FAR;
@@ -142,7 +142,7 @@ export const feature: Feature = {
   },
   goods: { new: {}, mid: { 400001: 10 }, late: { 400001: 5, 390001: 3, 390002: 1, 390004: 2 } },
 
-  /** Whoever reads a section for the first time gets a die. */
+  /** Gives a die for each section of the stories that was read for the first time. */
   catchUp: (player, world) => {
     const { plot, branches, pond } = player;
     const read = sectionsIn(plot.stars.length) + sectionsRead(branches);
@@ -161,7 +161,7 @@ export const feature: Feature = {
       sweetRewardList: [...everyStone(player).goods],
     }),
 
-    /** `meetCount` says which throw it is. */
+    /** Throws a die. `meetCount` is the number of the throw, so that a repeated request is refused. */
     'activity/playChess': ({ meetCount }, player, world) => {
       const { pond } = player;
       if (meetCount !== sum(pond.met) + 1) refuse('3100004', `her board shows ${meetCount - 1} encounters, and there are ${sum(pond.met)}`);

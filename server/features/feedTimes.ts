@@ -5,7 +5,7 @@ import { dayOf, isBetween } from '../rules/calendar';
 import { stateOf, take, waits, type Reward } from '../rules/claims';
 import { good } from '../rules/goods';
 
-/** Twice a day there is power for her while the cat eats. */
+/** The hours at which the player can claim action power, twice a day. */
 const meals = [
   { recoverId: 1, beginTime: 12, endTime: 14 },
   { recoverId: 2, beginTime: 17, endTime: 21 },

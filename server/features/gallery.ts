@@ -8,20 +8,20 @@ import { openNode } from '../rules/story';
 
 declare module '../machinery/Player' {
   interface Player {
-    /** The pictures that she owns. */
+    /** The ids of the player's pictures. */
     cgs: number[];
   }
 }
 
 interface Gift {
-  /** Something to decorate with; 0 is nothing. */
+  /** The id of a decoration; 0 for none. */
   zsID: number;
   cgID: readonly number[];
 }
 
 const allGifts: Readonly<Record<string, Gift>> = gifts;
 
-/** The chapters at whose end they lie. */
+/** The chapter at whose end each gift is found. */
 const places: Readonly<Record<string, number>> = { 2: 1, 3: 2, 4: 3, 5: 4, 6: 5, 7: 7 };
 const lastSection = (chapter: number): string => `${chapter}00${'100'.repeat(6)}`;
 
@@ -30,7 +30,7 @@ export const feature: Feature = {
   routes: {
     'show/queryCg': (_, { cgs }) => cgs.map(cgId => ({ cgId })),
 
-    /** What she finds at the end of a scene. Reading it again is no fault, so it says nothing then. */
+    /** Gives the gift at the end of a scene. Reading the scene again returns `result: false`, without an error. */
     'gift/getGift': ({ giftId }, player, world) => {
       const { zsID, cgID } = allGifts[giftId] ?? refuse('1300001', `there is no gift ${giftId}`);
       openNode(player, lastSection(places[giftId] ?? refuse('1300001', `gift ${giftId} lies nowhere`)));

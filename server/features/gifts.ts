@@ -15,10 +15,10 @@ import { count, counted } from '../rules/counts';
 import { grant, pay, summedUp, times, typeOf } from '../rules/goods';
 import { companionOf, daysLeft } from '../rules/passes';
 
-/** So many gifts a hero takes on one day without his month card. */
+/** Gifts that a hero accepts in a day without his month card. */
 const A_DAY = 10;
 
-/** What a gift of each quality does for him. */
+/** Affection and mood for a gift of each quality. */
 const gains: Readonly<Record<number, { feeling: number; mood: number }>> = {
   [GoodsType.PRESENT]: { feeling: 2, mood: 1 },
   [GoodsType.SYNTHETICGIFT]: { feeling: 8, mood: 3 },
@@ -26,7 +26,7 @@ const gains: Readonly<Record<number, { feeling: number; mood: number }>> = {
   [GoodsType.GOODSFOUR]: { feeling: 36, mood: 12 },
 };
 
-/** By hero. Everything else he takes with a smile. */
+/** The gifts that each hero likes and dislikes. All others have the normal effect. */
 const tastes: Readonly<Record<number, { likes: readonly number[]; dislikes: readonly number[] }>> = {
   1: { likes: [150005, 250001], dislikes: [250004] },
   2: { likes: [150004, 250002], dislikes: [200004] },
@@ -80,15 +80,15 @@ const idsOf = (type: number): number[] =>
     .map(Number)
     .filter(id => typeOf(id) === type);
 
-/** What lies in a keepsake of any hero. */
+/** The contents of a hero's keepsake. */
 const inKeepsake = (player: Player): Goods[] => [good(90001, 30), good(280001, 1), good(pick(player, idsOf(GoodsType.PRESENT)), 1)];
 
 // Compounding
 
 const QUICK = 2;
-/** How often a golden gift succeeds, of a hundred times. */
+/** Percent chance that a golden gift succeeds. */
 const LUCK = 10;
-/** By what a ticket raises that, and the one gift that it serves. */
+/** Percent that a ticket adds to the chance, and the only gift it works for. */
 const tickets: Readonly<Record<number, Pick<GiftTickets, 'rate' | 'onlyGoodId'>>> = {
   280001: { rate: 20 },
   280002: { rate: 40 },
@@ -98,21 +98,23 @@ const tickets: Readonly<Record<number, Pick<GiftTickets, 'rate' | 'onlyGoodId'>>
   280006: { rate: 60, onlyGoodId: 260001 },
 };
 
-/** She learns it with gifts of the house: enough for a blue one and a golden one. */
+/** Gives the player the materials for the tutorial on compounding: enough for a blue and a golden gift. */
 function prepareLesson(player: Player): void {
   if (hasClaimed(player, 'lesson in compounding')) return;
   claim(player, 'lesson in compounding');
   for (const id of [...compounds[200001]!, ...compounds[260001]!, 280001]) player.goods[id] = Math.max(1, player.goods[id] ?? 0);
 }
 
-/** Her first golden gift of the lesson succeeds for sure. */
+/** Whether this is the first golden gift of the tutorial, which always succeeds. */
 function isLesson(player: Player, helpID: number): boolean {
   if (helpID !== HelpID.compound_gift || hasClaimed(player, 'lesson with gold')) return false;
   claim(player, 'lesson with gold');
   return true;
 }
 
-/** One gift out of two, or a violet one when it fails. A ticket that can't serve it ends the call. */
+/**
+ * Compounds two gifts into a better one. A golden gift that fails becomes a violet one. Refuses a ticket that doesn't work for the gift.
+ */
 function compound(player: Player, goodId: number, ticketId: number | undefined, isSure: boolean, world: World): Goods {
   pay(
     player,
@@ -137,7 +139,7 @@ export const feature: Feature = {
 
     'present/givePresent': (giving, player, world) => giveToday(player, giving, world),
 
-    /** The first one is part of a tutorial, which would be stuck if he refused it. */
+    /** Gives a hero a gift in a tutorial. The first one ignores the daily limit, since the tutorial could not go on without it. */
     'present/newerGiveGift': (giving, player, world) => {
       if (hasClaimed(player, 'first gift')) return giveToday(player, giving, world);
       claim(player, 'first gift');

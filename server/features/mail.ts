@@ -9,19 +9,19 @@ import written from '../rules/letters.json';
 interface Letter {
   title: string;
   text: string;
-  /** How many of each good lie in the envelope. */
+  /** The amount of each enclosed good, by id. */
   goods: Readonly<Record<string, number | undefined>>;
   /** So many days the postman has carried it around. */
   daysLate?: number;
 }
 
-/** In the order in which they come, one every morning. The first one has the id 1. */
+/** The letters in the order in which they arrive, one a day. Ids begin with 1. */
 const letters: readonly Letter[] = written;
 
 declare module '../machinery/Player' {
   interface Player {
     mail: {
-      /** How many lay there on her first day. */
+      /** The number of letters on the player's first day. */
       first: number;
       read: number[];
       deleted: number[];
@@ -36,7 +36,7 @@ const rewardOf = (id: number): Reward => {
 
 const firstDay = ({ user }: Player): number => dayOf(Date.parse(user.createdAt));
 
-/** The ids of what lies in her box, the latest first. */
+/** The ids of the letters in the mailbox, the latest first. */
 function lettersOf(player: Player, { now }: World): number[] {
   const { first, deleted } = player.mail;
   const count = Math.min(letters.length, first + dayOf(now) - firstDay(player));
@@ -46,7 +46,7 @@ function lettersOf(player: Player, { now }: World): number[] {
 const timeOf = (player: Player, id: number): number =>
   startOfDay(firstDay(player) + id - player.mail.first - (letters[id - 1]!.daysLate ?? 0));
 
-/** Refuses when it isn't in her box. */
+/** Refuses a letter that is not in the mailbox. */
 function find(id: number, player: Player, world: World): number {
   return lettersOf(player, world).includes(id) ? id : refuse('1700001', `she has no letter ${id}`);
 }

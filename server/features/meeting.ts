@@ -10,28 +10,28 @@ import { ofHero } from '../rules/heroes';
 
 declare module '../machinery/Player' {
   interface Player {
-    /** How each hero feels, from 0 to 100. */
+    /** Each hero's mood, from 0 to 100. */
     moods: number[];
-    /** When the one who feels very well will have calmed down; 0 for the others. */
+    /** When the very good mood of a hero ends; 0 while his mood is lower. */
     calmAt: number[];
-    /** How often the wind chime of each hero can still be rung, and until when it rests after that. */
+    /** How often each hero's wind chime can still be touched, and until when it then rests. */
     chimes: { left: number; restsUntil: number }[];
   }
 }
 
 const MINUTE = 60_000;
 const TOUCHES = 3;
-/** In minutes: the more often the chime has tired on a day, the longer it rests. */
+/** Minutes of rest, which grow each time that the chime is used up on a day. */
 const rests = [5, 20, 45, 90, 180, 300, 420];
 
 const HIGH = 90;
 const CALM = 60;
 const CALMS_DOWN = 120 * MINUTE;
 
-/** The better his mood, the more a touch means to him. */
+/** Affection for a touch, depending on the hero's mood. */
 const feelingFor = (mood: number): number => (mood <= 10 ? 1 : mood < HIGH ? 3 : 5);
 
-/** Every hero has his own. */
+/** A value for each of the four heroes. */
 const forEach = <Kept>(make: () => Kept) => Array.from({ length: 4 }, make);
 const atStart = <Kept>(make: () => Kept) => ({ new: forEach(make), mid: forEach(make), late: forEach(make) });
 

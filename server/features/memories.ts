@@ -6,15 +6,15 @@ import { memories } from '../rules/phone.json';
 
 declare module '../machinery/Player' {
   interface Player {
-    /** For how many days the ready-made players had known the heroes when they came here. */
+    /** How many days before their first login the test players met the heroes. */
     knownBefore: number;
   }
 }
 
-/** The day on which she has met them. */
+/** The day on which the player met the heroes. */
 const firstDay = ({ user, knownBefore }: Player): number => dayOf(Date.parse(user.createdAt)) - knownBefore;
 
-/** He writes in the evening. */
+/** The time of day of a memory: 15 hours after the day's beginning, which is the evening. */
 const EVENING = 15 * 60 * 60 * 1000;
 
 export const feature: Feature = {

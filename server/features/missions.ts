@@ -20,10 +20,10 @@ import { unreadSections } from '../rules/story';
 
 const { CARD, CATCOIN, DIAMOND, BRANCHTOOL, DEBRISNEW, DELEGATE_POWER, DRAW_MATERIAL, HUOYUE, JINGSHEN, SANDOFTIME, TATTER } = GoodsType;
 
-/** More and more of the same. What she does today counts for all its missions. */
+/** Missions for the same action with rising goals. An action counts for all of them. */
 interface Chain {
   kind: MissionType;
-  /** What its missions bring beside activity points. */
+  /** The good that the missions give beside activity points. */
   treat: GoodsType;
   missions: readonly (readonly [needCount: number, treats: number])[];
 }
@@ -48,10 +48,10 @@ const chains: readonly Chain[] = [
   chain(MissionType.COSTCATCOIN, DELEGATE_POWER, [1000, 20], [5000, 30]),
 ];
 const ACTIVITY = 20;
-/** Raises the mental level, which opens most of the game: with less, a new player waits too long for the phone and the cat. */
+/** Experience for the mental level, which opens most of the game. With less, a new player waits too long for the phone and the cat. */
 const EXPERIENCE = 50;
 
-/** How often the player can still do what some missions ask for: the stories and the messages of the heroes come to an end. */
+/** How often the player can still do what a mission asks for, where stories and messages come to an end. */
 const left: { [Kind in MissionType]?: (player: Player, world: World) => number } = {
   [MissionType.READ_POLT]: unreadSections,
   [MissionType.READ_BRANCH_POLT]: unreadBranchSections,
@@ -80,12 +80,12 @@ function missionsOf({ kind, treat, missions }: Chain, player: Player, world: Wor
   });
 }
 
-/** What the activity of a day or a week opens. Which card lies in a box shows when it is opened. */
+/** A reward for the activity points of a day or a week. A card in it is drawn when the box is opened. */
 interface Box {
   needActive: number;
   weekMission: Flag;
   activeRewardList: Goods[];
-  /** From these qualities. */
+  /** The possible qualities of the card. */
   cards?: readonly CardQuality[];
 }
 

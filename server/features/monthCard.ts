@@ -13,7 +13,7 @@ const { CATCOIN, DELEGATE_POWER, DIAMOND } = GoodsType;
 const product = { productId: 'com.quenra.2000', productType: GoodsType.MONTH_CARD, money: 3000, showInfo: '月卡' };
 const atOnce = [good(DIAMOND, 300)];
 const daily = [good(DIAMOND, 100), good(CATCOIN, 2000), good(DELEGATE_POWER, 30)];
-/** So much more action power she can have while it runs. */
+/** By how much the month card raises the limit of action power. */
 const ROOM = good(DELEGATE_POWER, 60);
 
 const rewardOf = (player: Player, world: World): Reward => ({

@@ -54,7 +54,7 @@ const notices: Notice[] = [
 
 declare module '../machinery/Player' {
   interface Player {
-    /** The ids of the notices that she has read. */
+    /** The ids of the notices that the player has read. */
     notices: number[];
   }
 }

@@ -9,18 +9,18 @@ import { good, owned } from '../rules/goods';
 
 const { BAG, CARDSTAR_UPGRADE_METERIAL, CATCOIN, DEBRISNEW, DELEGATE_POWER, DIAMOND, DRAW_MATERIAL } = GoodsType;
 
-/** Before this level nobody is offered anything: she still learns what it is good for. */
+/** The mental level from which offers appear. Before it, the player still learns what the goods are for. */
 const FIRST_LEVEL = 10;
 const LASTS = 2 * 60 * 60 * 1000;
 
 interface Offer {
   number: number;
-  /** What it helps out with. */
+  /** The good whose shortage triggers the offer. */
   goodType: GoodsType;
-  /** Names its picture. */
+  /** The number of the offer's picture. */
   bagInfoType: number;
   showInfo: string;
-  /** Fen, before and now. */
+  /** The price in fen, before and after the discount. */
   price: readonly [number, number];
   goods: Goods[];
 }
@@ -65,23 +65,26 @@ const idOf = ({ number }: Offer): string => `com.quenra.${number}`;
 
 declare module '../machinery/Player' {
   interface Player {
-    /** When each offer came last, by its number, in milliseconds after her first login. */
+    /** When each offer appeared last, by its number, in milliseconds after the player's first login. */
     offered: Record<number, number>;
   }
 }
 
-/** When it came last; long ago for one that never has. */
+/** The time at which the offer appeared last; 0 if never. */
 function beginOf({ offered, user }: Player, { number }: Offer): number {
   const at = offered[number];
   return at === undefined ? 0 : Date.parse(user.createdAt) + at;
 }
 const endOf = (begin: number): number => Math.min(begin + LASTS, startOfDay(dayOf(begin) + 1));
 
-/** What she can buy now. Once bought, an offer is gone. */
+/** Offers that the player can buy now. A bought offer disappears. */
 const openTo = (player: Player, world: World): Offer[] =>
   offers.filter(offer => world.now < endOf(beginOf(player, offer)) && !counted(player, idOf(offer), world).today);
 
-/** She is short of something: what helps her comes, once a day. Who draws cards says so after each draw, also with tickets left. */
+/**
+ * Makes offers appear when the player is short of a good, each once a day. The client also asks after each draw of cards, even with tickets
+ * left.
+ */
 function comeTo(player: Player, goodType: number, world: World): void {
   if (player.user.mentalLevel < FIRST_LEVEL) return;
   if (goodType === DRAW_MATERIAL && owned(player, good(DRAW_MATERIAL, 1), world)) return;

@@ -13,31 +13,31 @@ import { daysLeft, MONTH_CARD } from '../rules/passes';
 const { BAG, CARD, CARDSTAR_UPGRADE_METERIAL, CATCOIN, CAT_FOOD, CLOTHESCOIN, DEBRISNEW } = GoodsType;
 const { DELEGATE_POWER, DIAMOND, DRAW_MATERIAL, RMB, SANDOFTIME, SYNTHETICTICKET } = GoodsType;
 
-/** Where packs are sold. */
+/** The places where packs are sold. */
 const FIRST_PAY = 1;
 const MONTH_PACKS = 2;
 const SUPER_PACKS = 3;
 
 interface Pack {
-  /** Names its picture, and the text that says what a month card's pack holds. */
+  /** The number of the pack's picture, and of the text with the contents of a month card's pack. */
   number: number;
   scene: typeof FIRST_PAY | typeof MONTH_PACKS | typeof SUPER_PACKS;
   showInfo: string;
-  /** `BAG` where nothing else is said. */
+  /** `BAG` by default. */
   bagType?: typeof STONE_BAG;
   goods: Goods[];
-  /** In diamonds or in fen, before and now; without a price it is a present. */
+  /** The price in diamonds, or in fen before and after the discount. Packs without a price are free. */
   price?: { diamonds: number } | { fen: readonly [number, number] };
-  /** So many may be bought in this time. */
+  /** How many the player can buy in a period. */
   limit: readonly [num: number, time: keyof Counted];
   mark?: 'isHot' | 'isRecommend';
-  /** It is sold for so many days after her first one. */
+  /** The pack is sold only in the player's first `days` days. */
   days?: number;
-  /** It comes when this one has been bought, as often as that one. */
+  /** The pack appears once all of this other pack are bought. */
   follows?: number;
 }
 
-/** The first purchase brings one card for good, whichever she likes: the heroes' best ones. */
+/** Packs for the first payment: the player chooses one of four cards, the best of each hero. */
 const firstPacks = [1, 11, 19, 20].map((id, index): Pack => ({
   number: 1011 + index,
   scene: FIRST_PAY,
@@ -151,7 +151,7 @@ const flag = (is: boolean): Flag => (is ? 1 : 0);
 const boughtOf = (player: Player, pack: Pack, world: World): number => counted(player, idOf(pack), world)[pack.limit[1]];
 const isSoldOut = (player: Player, pack: Pack, world: World): boolean => boughtOf(player, pack, world) >= pack.limit[0];
 
-/** How long it is still sold; nothing when it always is. */
+/** Days for which a pack is still sold; undefined without an end. */
 const saleOf = ({ user }: Player, { days }: Pack, { now }: World): number | undefined =>
   days && Math.max(0, dayOf(Date.parse(user.createdAt)) + days - dayOf(now));
 
@@ -159,7 +159,7 @@ const hasPaidFirst = (player: Player, world: World): boolean => firstPacks.some(
 
 const hasMonthCard = (player: Player, world: World): boolean => daysLeft(player, MONTH_CARD, world) > 0;
 
-/** What is on the shelves for her today, also what she can't buy now. */
+/** Today's packs for the player, also those that can't be bought. */
 const shelf = (player: Player, world: World): Pack[] =>
   packs.filter(pack => {
     const before = packs.find(({ number }) => number === pack.follows);
@@ -227,7 +227,7 @@ export const feature: Feature = {
     }),
   redDots: {
     showFirstBuy: (player, world) => !hasPaidFirst(player, world),
-    /** A present lies there. */
+    /** Whether a free pack is available. */
     showDailyShopRedDot: (player, world) =>
       shelf(player, world).some(pack => pack.scene === SUPER_PACKS && !pack.price && !isSoldOut(player, pack, world)),
   },

@@ -6,14 +6,14 @@ import { typeOf } from '../rules/goods';
 import { deliver, productOf, type Product } from '../rules/products';
 
 /**
- * An order keeps what was offered to her when she made it, so that she gets it even if the offer ends before the money has come.
- * Whoever has paid gets the goods, also when the phone says that it went wrong: her money is gone.
+ * An order keeps the product as it was offered, so that the player gets it even if the offer ends before the payment arrives. A paid order
+ * is delivered even if the phone reports a failure, since the money is gone.
  */
 interface Order {
   tradeNo: string;
   product: Product;
   state: 'open' | 'closed' | 'delivered';
-  /** When the phone's store vouches for the money; nothing before she has paid. */
+  /** When the payment arrives from the phone's store; undefined before the player has paid. */
   paidAt?: number;
 }
 
@@ -26,13 +26,13 @@ declare module '../machinery/Player' {
 const orderOf = ({ orders }: Player, tradeNo: string): Order =>
   orders.find(order => order.tradeNo === tradeNo) ?? refuse('2600006', `she has no order ${tradeNo}`);
 
-/** What the client reads of an order, in the numbers of its protocol. */
+/** The state of an order as a number of the client's protocol. */
 const stateOf = ({ state, paidAt }: Order): -1 | 0 | 2 => (state === 'delivered' ? 2 : state === 'closed' && !paidAt ? -1 : 0);
 
 export const feature: Feature = {
   startData: { orders: { new: [], mid: [], late: [] } },
 
-  /** The goods are hers as soon as the money is there, whether or not her phone is still with the game. */
+  /** Delivers paid orders, even if the phone has not reported back. */
   catchUp: (player: Player, world: World) => {
     for (const order of player.orders) {
       if (order.state === 'delivered' || !order.paidAt || world.now < order.paidAt) continue;
@@ -50,7 +50,7 @@ export const feature: Feature = {
       return { tradeNo, money, showInfo, productTypeAndId: `${productType}_${productId}` };
     },
 
-    /** She chooses whose stone lies in the bag. */
+    /** Sets the hero whose moonstones a pack contains. */
     'pay/selectBagStarMeterial': ({ tradeNo, meterialId: type }, player) => {
       const order = orderOf(player, tradeNo);
       const stone = moonStones.find(id => typeOf(id) === type);
@@ -74,7 +74,7 @@ export const feature: Feature = {
   },
 
   platform: {
-    /** The phone's store has taken her money, and has it after so many milliseconds. */
+    /** The phone's store has taken the money. The payment arrives after `ms` milliseconds. */
     pay: ({ tradeNo = '', ms = '0' }, player, { now }) => {
       const order = orderOf(player, tradeNo);
       order.paidAt ??= now + Number(ms);

@@ -10,10 +10,10 @@ import { heroes, ofHero } from '../rules/heroes';
 import { answer, canAnswer, deliver, giftIn, latestOf, listOf, talksAtStart, threadOf } from '../rules/messages';
 import { forget, MESSAGE, MISSED_CALL } from '../rules/phoneNotices';
 
-/** So many pictures there are of each hero. */
+/** The number of portraits of each hero. */
 const FACES = 9;
 
-/** The cards whose pictures she can put behind something, each once; those of one hero, or of everybody with 0. */
+/** The player's cards of one hero that can be used as background pictures; with 0 those of all heroes. */
 const picturesOf = (player: Player, personId: number): number[] => [...new Set(cardsOf(player, personId).map(({ cardId }) => cardId))];
 
 const hasUnread = ({ talks }: Player): boolean => Object.values(talks).some(({ isRead }) => !isRead);
@@ -22,7 +22,7 @@ const checkPicture = (player: Player, cardId: number, personId = 0): void => {
   if (!picturesOf(player, personId).includes(cardId)) refuse('1000008', `she has no card ${cardId} of hero ${personId}`);
 };
 
-/** What lay there before a ready-made player came is as old as the call. */
+/** The time of a notice. Notices that a test player begins with have the time of the missed call. */
 const timeOfNotice = (player: Player, { personId, updatedAt }: Player['phoneNotices'][number]): number =>
   updatedAt || timeOf(player, missedOf(player, personId)[0]!);
 

@@ -13,13 +13,13 @@ import { PAID } from '../rules/products';
 
 const { CARD, CARDSTAR_UPGRADE_METERIAL, CATCOIN, DIAMOND, DRAW_MATERIAL, SYNTHETICTICKET } = GoodsType;
 
-/** Which card it will be she learns when she has it. */
+/** A random SSR card, drawn when the reward is claimed. */
 const anyCard: Goods = { type: CARD, id: 0, num: 1 };
 const collectors = Object.keys(deck)
   .map(Number)
   .filter(id => deck[id]!.cardQuality === CardQuality.SSR);
 
-/** What comes with all that she has ever paid, in yuan. */
+/** Rewards for the total of all payments, in yuan. */
 const tiers: readonly (readonly [money: number, goods: Goods[]])[] = [
   [6, [good(CATCOIN, 8000), good(SYNTHETICTICKET, 2)]],
   [30, [good(DIAMOND, 120), good(DRAW_MATERIAL, 2)]],
@@ -30,7 +30,7 @@ const tiers: readonly (readonly [money: number, goods: Goods[]])[] = [
 
 declare module '../machinery/Player' {
   interface Player {
-    /** In yuan, by a ready-made player before her first login. */
+    /** What a test player has paid before the first login, in yuan. */
     paidBefore: number;
   }
 }
@@ -53,7 +53,7 @@ export const feature: Feature = {
       cardIds: collectors,
     }),
 
-    /** The call names none, so it is the first one that waits. */
+    /** Claims the first available reward, since the request names none. */
     'pay/getPayReward': (_, player, world) => {
       const reward = rewardsFor(player, world).find(one => waits(player, one)) ?? refuse('1000005', 'nothing waits for her');
       const goods = reward.goods.map(one => (one === anyCard ? { ...one, id: pick(player, collectors) } : one));

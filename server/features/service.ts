@@ -2,7 +2,7 @@ import type { Feature } from '../machinery/Feature';
 
 declare module '../machinery/Player' {
   interface Player {
-    /** Whether customer service has written to her. */
+    /** Whether there is a new message from customer service. */
     service: { news: boolean };
   }
 }

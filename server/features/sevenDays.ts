@@ -9,7 +9,7 @@ import { good } from '../rules/goods';
 
 const { CARD, CATCOIN, CAT_FOOD, DEBRISNEW, DIAMOND, DRAW_MATERIAL } = GoodsType;
 
-/** One of each hero waits on the last evening. */
+/** The cards of the last day, one for each hero. The player chooses one. */
 const cards: readonly Goods[] = [26, 27, 28, 29].map(id => ({ type: CARD, id, num: 1 }));
 
 const evenings: readonly (readonly Goods[])[] = [
@@ -24,7 +24,7 @@ const evenings: readonly (readonly Goods[])[] = [
 
 declare module '../machinery/Player' {
   interface Player {
-    /** On how many days she has been here, and the last one of them. */
+    /** The number of days with a login, and the last such day. */
     visits: { days: number; last: number };
   }
 }
@@ -46,7 +46,7 @@ export const feature: Feature = {
     'activity/queryUserActivitySevenDaysLoginInfo': (_, player) =>
       evenings.map((rewardList, i) => ({ day: i + 1, isReward: stateOf(player, rewardOf(player, i + 1)), rewardList: [...rewardList] })),
 
-    /** Of several cards she names the one that she wants. */
+    /** Claims the reward of a day. `cardId` is the chosen card on the last day. */
     'activity/getLoginSevenDaysReward': ({ day, cardId }, player, world) => {
       const reward = rewardOf(player, day);
       const goods = reward.goods === cards ? cards.filter(({ id }) => id === cardId) : reward.goods;

@@ -20,13 +20,13 @@ const offer = (id: number, [goodId, goodNum]: [number, number], [payType, payNum
   payNum,
 });
 
-/** Oath cards for shards. A broken one gives a sixth of this back. */
+/** Oath cards for shards. Dismantling one returns a sixth of its price. */
 const cards: readonly CardExchangeDTO[] = [16, 23, 4, 8, 15, 21, 10, 6, 1, 20].map(cardId => {
   const { cardQuality } = deck[cardId]!;
   return { cardId, cardCost: [{ type: GoodsType.TATTER, num: tattersFor(cardQuality) * 6 }], cardQuality };
 });
 
-/** One for another, for diamonds and for shards. */
+/** Exchanges of diamonds and shards for other goods. */
 const exchanges: readonly MoneyExchangeDTO[] = [
   offer(6, [280001, 1], [GoodsType.DIAMOND, 60]),
   offer(7, [280002, 1], [GoodsType.DIAMOND, 90]),
@@ -48,7 +48,7 @@ const exchanges: readonly MoneyExchangeDTO[] = [
   offer(12, [100001, 100], [GoodsType.TATTER, 30]),
 ];
 
-/** Diamonds, and what they cost in yuan. The number in an id names the picture. */
+/** Amounts of diamonds with their price in yuan. The last number of an id is that of the picture. */
 const deposits = [
   [60, 6],
   [300, 30],
@@ -58,14 +58,14 @@ const deposits = [
   [6480, 648],
 ] as const;
 
-/** The first time that she buys one she gets twice as many. */
+/** The diamonds for sale. The first purchase of each amount gives twice as many. */
 const depositsFor = (player: Player, world: World) =>
   deposits.map(([payNum, yuan], i): DepositDTO => {
     const payId = `com.quenra.${i + 1}`;
     return { payId, payType: GoodsType.DIAMOND, payNum, rmb: yuan * 100, isFirst: counted(player, payId, world).ever ? 0 : 1 };
   });
 
-/** What a shop sells: everything that has a price in its currency. */
+/** The goods of a shop: all with a price in its currency. */
 const soldFor = (currency: number) =>
   Object.entries(goods).flatMap(([id, { price }]) => (price?.type === currency ? [{ id: Number(id), num: price.num }] : []));
 

@@ -8,18 +8,18 @@ import { ofHero } from '../rules/heroes';
 
 declare module '../machinery/Player' {
   interface Player {
-    /** What each hero talked about last, and whether that talk still pleases him. */
+    /** Each hero's last topic, and whether talking about it still raises his affection. */
     gossips: { topic: number; pleases: boolean }[];
   }
 }
 
-/** So many things each hero has to tell. */
+/** The number of topics of each hero. */
 const topics = [4, 5, 4, 5];
 const PLEASURE = 3;
-/** So many talks a day please him. */
+/** Talks a day that raise a hero's affection. */
 const A_DAY = 3;
 
-/** After so many gifts he gives one back. Each hero has four, in a row of their own. */
+/** A hero gives a keepsake for every third gift. Each hero has four keepsakes with successive ids. */
 const GIFTS_FOR_ONE = 3;
 const OWN = 4;
 
@@ -41,7 +41,7 @@ export const feature: Feature = {
       return { result: true };
     },
 
-    /** Once a talk, however often it is asked. */
+    /** Raises the hero's affection, only once for each talk. */
     'topic/addGossipGoodFeel': ({ personId }, player, world) => {
       const gossip = ofHero(player.gossips, personId);
       const addGoodFeelNum = gossip.pleases ? PLEASURE : 0;

@@ -3,7 +3,7 @@ import { refuse } from '../machinery/refuse';
 import { take } from '../rules/claims';
 import { rewardsOf } from '../rules/starTrack';
 
-/** The chests for the stars of main chapters, branch chapters and commissions. */
+/** Claims the chests for the stars of main chapters, branch chapters and commissions. */
 export const feature: Feature = {
   routes: {
     'plot/getStarPeriodReward': ({ periodType, periodId, personId, starCount }, player, world) => {

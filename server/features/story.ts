@@ -29,7 +29,7 @@ function rowsOf({ plot: { stars } }: Player, chapterId: number): UserPlotRecordD
   });
 }
 
-/** The first stars bring a card, and the next ones what more cards are drawn with: the guides lead there. */
+/** The chests of the first chapter give a card and then moonstones for drawing more, since the tutorials need them. */
 const firstChests: Track['chests'] = [
   { starCount: 2, rewardList: [{ type: GoodsType.CARD, id: 1, num: 1 }] },
   { starCount: 8, rewardList: [{ type: GoodsType.DRAW_MATERIAL, id: 530001, num: 10 }] },
@@ -60,7 +60,7 @@ export const feature: Feature = {
 
     'plot/queryChapter': (_, player) => listed.map(chapterId => ({ chapterId, showRedDot: hasChest(player, track(player, chapterId)) })),
 
-    /** The choice map starts a section at one of its answers, and then reports that answer. */
+    /** Marks a section as read. `plotId` may be an answer, when the player has started the section there from the choice map. */
     'plot/markRead': ({ plotId }, player, world) => {
       const section = sectionOf(plotId) ?? plotId;
       const index = openNode(player, section);
@@ -78,7 +78,7 @@ export const feature: Feature = {
       };
     },
 
-    /** How often she has entered each of the little scenes. Type 1 is entering, 2 leaving. */
+    /** Counts how often the player has entered a mini-game. `interactType` 1 is entering, 2 leaving. */
     'plot/addInteractRecord': ({ interactId, interactType }, player, world) => {
       if (!scenes.includes(interactId)) refuse('1000008', `there is no scene ${interactId}`);
       if (interactType === 1) count(player, `scene ${interactId}`, world);
@@ -87,7 +87,7 @@ export const feature: Feature = {
   starTracks: { [StarPeriodType.MAIN_PLOT]: track },
   redDots: { showMainStoryRedDot: player => listed.some(chapterId => hasChest(player, track(player, chapterId))) },
   platform: {
-    /** From the button that wins a fight, for whoever tries the story. */
+    /** Wins a fight at once: a button of the demo for trying the story. */
     winFight: ({ plotId = '', stars = '3' }, player, world) => {
       if (!/^[123]$/.test(stars)) refuse('1000008', `a won fight has 1 to 3 stars, not ${stars}`);
       return finish(player, plotId, Number(stars), world);

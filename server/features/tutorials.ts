@@ -3,7 +3,7 @@ import type { Feature } from '../machinery/Feature';
 
 declare module '../machinery/Player' {
   interface Player {
-    /** The ids of the tutorials that she has begun. */
+    /** The ids of the tutorials that the player has begun. */
     helps: number[];
   }
 }
@@ -17,7 +17,7 @@ export const feature: Feature = {
     },
   },
   routes: {
-    /** A log-out without a running tutorial reports 0, which stands for none. */
+    /** Records a tutorial. The client reports 0 when the player logs out without a running tutorial. */
     'help/saveUserHelpRecord': ({ helpId }, { helps }) => {
       if (helpId > 0 && !helps.includes(helpId)) helps.push(helpId);
     },

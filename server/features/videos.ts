@@ -6,7 +6,7 @@ import { ofHero } from '../rules/heroes';
 
 declare module '../machinery/Player' {
   interface Player {
-    /** Rewarded videos that she has watched and not been thanked for; a hero's chime is woken by one. */
+    /** Watched videos whose reward the player has not received yet. `personId` is the hero whose wind chime the video wakes. */
     videos: { adId: number; personId: number }[];
   }
 }
@@ -19,7 +19,7 @@ export const feature: Feature = {
     'ad/queryUserAdFinished': ({ adId }, player, world) => {
       const index = player.videos.findIndex(video => video.adId === adId);
       const [video] = index < 0 ? [] : player.videos.splice(index, 1);
-      if (!video) return { result: false }; // not yet: the client asks again
+      if (!video) return { result: false }; // not watched yet: the client asks again
       if (adId === AdVideoType.TOUCH_SPEED) ofHero(player.chimes, video.personId).restsUntil &&= world.now;
       const materialDTOS = adId === AdVideoType.FREE_DIAMOND ? diamonds : [];
       grant(player, materialDTOS, world);

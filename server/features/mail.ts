@@ -11,7 +11,7 @@ interface Letter {
   text: string;
   /** The amount of each enclosed good, by id. */
   goods: Readonly<Record<string, number | undefined>>;
-  /** So many days the postman has carried it around. */
+  /** How many days the letter is dated back. */
   daysLate?: number;
 }
 

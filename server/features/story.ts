@@ -78,7 +78,7 @@ export const feature: Feature = {
       };
     },
 
-    /** Counts how often the player has entered a mini-game. `interactType` 1 is entering, 2 leaving. */
+    /** Counts how often the player has entered an interactive scene. `interactType` 1 is entering, 2 leaving. */
     'plot/addInteractRecord': ({ interactId, interactType }, player, world) => {
       if (!scenes.includes(interactId)) refuse('1000008', `there is no scene ${interactId}`);
       if (interactType === 1) count(player, `scene ${interactId}`, world);

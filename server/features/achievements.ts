@@ -5,19 +5,26 @@ import type { AchievementDetailDTO } from '../../src/net/answers/tasks';
 import type { Feature, World } from '../machinery/Feature';
 import type { Player, Start } from '../machinery/Player';
 import { refuse } from '../machinery/refuse';
-import { climbs, endings, interactions, reach, type Climb, type Reached } from '../rules/achievements';
+import {
+  achievementLists,
+  addAchievement,
+  endings,
+  interactions,
+  type AchievementRecord,
+  type AchievementSeries,
+} from '../rules/achievements';
 import { branchesAtStart, sectionsRead } from '../rules/branches';
-import { nextOf, stateOf, take, waits, type Reward } from '../rules/claims';
-import { progressOf } from '../rules/deeds';
+import { claimRewards, isClaimable, nextOf, stateOf, type Reward } from '../rules/claims';
+import { progressOf } from '../rules/progress';
 import { good, grant } from '../rules/goods';
 import { finishedAtStart, sectionsIn } from '../rules/story';
 
-const reached = (ids: readonly number[], received: number): Reached[] =>
+const records = (ids: readonly number[], received: number): AchievementRecord[] =>
   ids.map((achievementId, index) => ({ achievementId, finishTimes: 1, isReceived: index < received }));
 
 /** The counted actions that a test player begins with. */
-const done = (deeds: Partial<Record<MissionType, number>>): Player['counts'] =>
-  Object.fromEntries(Object.entries(deeds).map(([kind, ever]) => [kind, { ever, day: 0, today: 0, week: 0, thisWeek: 0 }]));
+const countsOf = (counts: Partial<Record<MissionType, number>>): Player['counts'] =>
+  Object.fromEntries(Object.entries(counts).map(([kind, ever]) => [kind, { ever, day: 0, today: 0, week: 0, thisWeek: 0 }]));
 
 const sectionsReadAt = (start: Start): Partial<Record<MissionType, number>> => ({
   [MissionType.READ_POLT]: sectionsIn(finishedAtStart[start]),
@@ -33,12 +40,12 @@ interface Step extends Reward {
   row: Omit<AchievementDetailDTO, 'isReward'>;
 }
 
-function stepsOf(type: number, { kind, title, says, needs, personId = 0 }: Climb, player: Player, world: World): Step[] {
-  const [treat, num] = climbs[type]!.treat;
+function stepsOf(type: number, { kind, title, text, goals, personId = 0 }: AchievementSeries, player: Player, world: World): Step[] {
+  const [reward, num] = achievementLists[type]!.reward;
   const hasNum = progressOf(player, kind, world, { time: 'ever', personId });
-  return needs.map((needNum, i) => {
-    const rewardList = [good(treat, num * (i + 1))];
-    const desc = says.replace('#', `${needNum}`);
+  return goals.map((needNum, i) => {
+    const rewardList = [good(reward, num * (i + 1))];
+    const desc = text.replace('#', `${needNum}`);
     return {
       name: `achievement ${kind} ${personId} ${needNum}`,
       isReached: hasNum >= needNum,
@@ -55,19 +62,19 @@ function rowOf(steps: readonly Step[], player: Player): AchievementDetailDTO {
 }
 
 const listOf = (type: number, player: Player, world: World): Step[][] =>
-  (climbs[type] ?? refuse('1800003', `there is no list ${type}`)).rows.map(row => stepsOf(type, row, player, world));
+  (achievementLists[type] ?? refuse('1800003', `there is no list ${type}`)).rows.map(row => stepsOf(type, row, player, world));
 
 const hasDot = (type: number, player: Player, world: World): boolean =>
   listOf(type, player, world)
     .flat()
-    .some(step => waits(player, step));
+    .some(step => isClaimable(player, step));
 
 export const feature: Feature = {
   startData: {
-    achievements: { new: [], mid: reached([1, 102, 3, 1112, 2311], 2), late: reached([...interactions, ...endings], 20) },
+    achievements: { new: [], mid: records([1, 102, 3, 1112, 2311], 2), late: records([...interactions, ...endings], 20) },
     counts: {
       new: {},
-      mid: done({
+      mid: countsOf({
         ...sectionsReadAt('mid'),
         [MissionType.TOUCH_PERSON]: 34,
         [MissionType.SEND_GIFT]: 6,
@@ -75,7 +82,7 @@ export const feature: Feature = {
         [MissionType.CHECKIN]: 24,
         [MissionType.DRAW_CARD]: 20,
       }),
-      late: done({
+      late: countsOf({
         ...sectionsReadAt('late'),
         [MissionType.TOUCH_PERSON]: 420,
         [MissionType.SEND_GIFT]: 160,
@@ -103,7 +110,7 @@ export const feature: Feature = {
       achievementTypeRedDot: [1, 2, 3].map(type => Number(hasDot(type, player, world))).join(),
     }),
 
-    'achievement/saveAchievementInfo': ({ achievementId }, player) => reach(player, achievementId),
+    'achievement/saveAchievementInfo': ({ achievementId }, player) => addAchievement(player, achievementId),
 
     'achievement/getAchievementReward': ({ achievementId }, player, world) => {
       const record =
@@ -120,10 +127,10 @@ export const feature: Feature = {
 
     'achievement/getAchievementDetailReward': (fields, player, world) => {
       const { achievementType, achievementCategory, achievementOrder, personId } = fields;
-      const isMeant = ({ row }: Step): boolean => row.achiCategory === achievementCategory && row.personId === personId;
-      const steps = listOf(achievementType, player, world).find(([first]) => isMeant(first!)) ?? [];
+      const isRequested = ({ row }: Step): boolean => row.achiCategory === achievementCategory && row.personId === personId;
+      const steps = listOf(achievementType, player, world).find(([first]) => isRequested(first!)) ?? [];
       const step = steps[achievementOrder - 1] ?? refuse('1800003', `there is no step ${achievementOrder} of ${achievementCategory}`);
-      const { goods: reward } = take(player, [step], world, { codes: ['1800001', '1800002'] });
+      const { goods: reward } = claimRewards(player, [step], world, { codes: ['1800001', '1800002'] });
       return { result: true, reward, achievementDetailDTO: rowOf(steps, player) };
     },
   },

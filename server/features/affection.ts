@@ -4,7 +4,7 @@ import type { Goods } from '../../src/net/answers/base';
 import type { Feature } from '../machinery/Feature';
 import type { Player } from '../machinery/Player';
 import { refuse } from '../machinery/refuse';
-import { stateOf, take, waits, type Reward } from '../rules/claims';
+import { claimRewards, isClaimable, stateOf, type Reward } from '../rules/claims';
 import { good } from '../rules/goods';
 
 /** The affection levels with a reward: the first ones, and then every fifth. */
@@ -38,9 +38,11 @@ export const feature: Feature = {
 
     'goodfeel/getRewardState': ({ personId, goodFeelLevel }, player, world) => {
       if (!levels.includes(goodFeelLevel)) refuse('3400001', `level ${goodFeelLevel} brings nothing`);
-      take(player, [rewardFor(player, personId, goodFeelLevel)], world, { personId, codes: ['3400001', '3400002'] });
+      claimRewards(player, [rewardFor(player, personId, goodFeelLevel)], world, { personId, codes: ['3400001', '3400002'] });
       return { result: true };
     },
   },
-  redDots: { showLevelRewardRedDot: (player, _, personId) => levels.some(level => waits(player, rewardFor(player, personId, level))) },
+  redDots: {
+    showLevelRewardRedDot: (player, _, personId) => levels.some(level => isClaimable(player, rewardFor(player, personId, level))),
+  },
 };

@@ -13,12 +13,12 @@ import {
   hasRung,
   isOfStory,
   missedOf,
+  pastCallOf,
   plannedOf,
   ring,
-  rungOf,
   timeOf,
   type Call,
-  type Rung,
+  type PastCall,
 } from '../rules/calls';
 import { whoIs } from '../rules/contacts';
 import { count } from '../rules/counts';
@@ -39,7 +39,7 @@ function episodeOf(player: Player, call: Call, world: World): VideoEpisodeDTO {
   const place = plannedOf(player, personId).indexOf(call);
   const publishTime = place < 0 ? 0 : ofHero(player.nextCalls, personId) + place * DAY;
   const isOpen = () => {
-    if (rungOf(player, call)?.isHeard) return READ;
+    if (pastCallOf(player, call)?.isHeard) return READ;
     if (isOfStory(call)) return hasCalled ? NEW : LATER;
     if (!isPaid(player, call, world)) return LOCKED;
     return hasCalled ? NEW : TO_RING;
@@ -47,12 +47,12 @@ function episodeOf(player: Player, call: Call, world: World): VideoEpisodeDTO {
   return { videoId, videoName, isOpen: isOpen(), publishTime };
 }
 
-function recordOf(player: Player, rung: Rung, world: World): VideoRecordDetailDTO {
-  const call = callOf(player, rung.videoId);
+function recordOf(player: Player, pastCall: PastCall, world: World): VideoRecordDetailDTO {
+  const call = callOf(player, pastCall.videoId);
   const { videoId, videoName, scenePic, personId } = call;
   const { backgroundId } = ofHero(player.contacts, personId);
-  const phoneType = rung.isHeard ? ANSWERED : isPaid(player, call, world) ? MISSED : TOO_LATE;
-  return { ...whoIs(player, personId), videoId, videoName, scenePic, backgroundId, phoneType, phoneTime: timeOf(player, rung) };
+  const phoneType = pastCall.isHeard ? ANSWERED : isPaid(player, call, world) ? MISSED : TOO_LATE;
+  return { ...whoIs(player, personId), videoId, videoName, scenePic, backgroundId, phoneType, phoneTime: timeOf(player, pastCall) };
 }
 
 export const feature: Feature = {
@@ -71,7 +71,7 @@ export const feature: Feature = {
     nextCalls: { new: [0, 0, 0, 0], mid: [0, 0, 0, 0], late: [0, 0, 0, 0] },
   },
 
-  catchUp: (player, world) => {
+  beforeCall: (player, world) => {
     for (const hero of heroes) callByItself(player, hero, world);
   },
 
@@ -113,12 +113,12 @@ export const feature: Feature = {
 
     'accompany/queryVideoRecord': (_, player) =>
       player.calls
-        .map(rung => ({ personId: callOf(player, rung.videoId).personId, phoneTime: timeOf(player, rung) }))
+        .map(pastCall => ({ personId: callOf(player, pastCall.videoId).personId, phoneTime: timeOf(player, pastCall) }))
         .filter(({ personId }, place, all) => all.findIndex(one => one.personId === personId) === place)
         .map(({ personId, phoneTime }) => ({ ...whoIs(player, personId), phoneTime, phoneNum: missedOf(player, personId).length })),
 
     'accompany/queryVideoRecordByPerson': ({ personId }, player, world) =>
-      player.calls.map(rung => recordOf(player, rung, world)).filter(record => record.personId === personId),
+      player.calls.map(pastCall => recordOf(player, pastCall, world)).filter(record => record.personId === personId),
 
     'accompany/queryVideoList': ({ personId }, player, world) => {
       ofHero(heroes, personId);

@@ -8,7 +8,18 @@ import { countStories, hasNews } from './cardStories';
 import { cardLevels, cardOf, cardsOf, newCard, ownedFromStart } from '../rules/cards';
 import { count } from '../rules/counts';
 import { grant, owned, pay } from '../rules/goods';
-import { canGetStar, canRaise, expOf, feathers, feathersFor, hasAllStars, raise, starLevel, starPrice, tatterOf } from '../rules/growth';
+import {
+  canGetStar,
+  canLevelUp,
+  expOf,
+  feathers,
+  feathersFor,
+  gainExp,
+  hasAllStars,
+  starLevel,
+  starPrice,
+  tatterOf,
+} from '../rules/growth';
 
 const hasOf = (player: Player, id: number, world: World): number => owned(player, { type: GoodsType.DEBRISNEW, id }, world);
 
@@ -65,7 +76,7 @@ export const feature: Feature = {
       userCardUpgradeMeterialDTOS: feathers.map(feather => ({ ...feather, hasNum: hasOf(player, feather.goodId, world) })),
     }),
     'card/queryUserCardConfigLevel': ({ cardOrder }, player, world) => ({
-      showUpgradeRedDot: canRaise(cardOf(player, cardOrder), player, world),
+      showUpgradeRedDot: canLevelUp(cardOf(player, cardOrder), player, world),
     }),
     'card/doUserCardUpGradeLevel': ({ cardOrder, debrisOneNum, debrisTwoNum, debrisThreeNum }, player, world) => {
       const card = cardOf(player, cardOrder);
@@ -74,7 +85,7 @@ export const feature: Feature = {
       if (before >= CardLevelConfig.getCardStarMaxLevel(card.star)) refuse('1200007', 'the card waits for its next star');
       if (nums.some(num => num < 0) || !expOf(nums)) refuse('1200013', `${nums.join()} raises no card`);
       pay(player, feathersFor(nums), world);
-      raise(card, expOf(nums));
+      gainExp(card, expOf(nums));
       const { level, cardAttribute, needExp, personId } = card;
       const rewardList = level > before ? [{ type: GoodsType.GOODFEELVALUE, id: 180001, num: level - before }] : [];
       count(player, MissionType.CARD_UP_GRADE, world);
@@ -84,7 +95,7 @@ export const feature: Feature = {
         cardAttribute,
         needExp,
         newDebris: feathers.map(({ goodId }) => hasOf(player, goodId, world)).join(','),
-        showUpgradeRedDot: canRaise(card, player, world),
+        showUpgradeRedDot: canLevelUp(card, player, world),
         rewardList,
         ...grant(player, rewardList, world, personId),
       };
@@ -134,7 +145,7 @@ export const feature: Feature = {
       return true;
     },
   },
-  keeps: {
+  storage: {
     [GoodsType.CARD]: {
       owned: ({ cards }, id) => cards.filter(({ cardId }) => cardId === id).length,
       add: (player, id, { num }) => {

@@ -19,7 +19,7 @@ declare module '../machinery/Player' {
 
 interface Cat {
   /** Mood points missing from the best mood. They grow with time, so that the mood falls. */
-  missed: Stock;
+  missingMood: Stock;
   /** Until when the cat can't be petted again, in milliseconds. */
   restsUntil: number;
   grass: Stock;
@@ -29,9 +29,9 @@ interface Cat {
   /** Goods from outings that the player has not been shown yet. */
   found: Goods[];
   /** Grass that was harvested automatically since the player last opened the balcony. */
-  collected: number;
+  autoHarvested: number;
   /** Whether grass is harvested automatically when it is full; needs the month card. */
-  isEntrusted: boolean;
+  isAutoHarvested: boolean;
   /** How far the cat has explored each area this week, in percent. */
   explored: { week: number; percent: number[] };
 }
@@ -40,9 +40,9 @@ const MINUTE = 60_000;
 const HOUR = 60 * MINUTE;
 
 const BEST_MOOD = 800;
-const fading = { limit: BEST_MOOD, every: 5 * MINUTE };
-const growing = { limit: 20, every: MINUTE };
-const goldGrowing = { limit: 4, every: HOUR / 2 };
+const moodLoss = { limit: BEST_MOOD, every: 5 * MINUTE };
+const grassGrowth = { limit: 20, every: MINUTE };
+const goldGrassGrowth = { limit: 4, every: HOUR / 2 };
 /** How much grass a golden leaf is worth. */
 const GOLD = 30;
 
@@ -55,7 +55,7 @@ const foods: Record<number, { mood: number; missing: string }> = {
 
 const OUTING_MOOD = 200;
 /** Percent of an area that an outing explores. */
-const STEP = 20;
+const PERCENT_PER_OUTING = 20;
 /** What the cat can find in each area, by the area's number on the globe. Later areas have better goods. */
 const areas: readonly { mapId: number; coins: number; finds: readonly Goods[] }[] = [
   { mapId: 101, coins: 200, finds: [goods(150001, 2), goods(90001, 10), goods(120001, 5)] },
@@ -71,22 +71,22 @@ function goods(id: number, num: number): Goods {
 }
 const grass = (num: number): Goods => goods(310001, num);
 
-const moodOf = ({ cat }: Player): number => BEST_MOOD - cat.missed.num;
+const moodOf = ({ cat }: Player): number => BEST_MOOD - cat.missingMood.num;
 
-function cheer({ cat }: Player, by: number): void {
-  cat.missed.num = Math.min(BEST_MOOD, Math.max(0, cat.missed.num - by));
+function changeMood({ cat }: Player, by: number): void {
+  cat.missingMood.num = Math.min(BEST_MOOD, Math.max(0, cat.missingMood.num - by));
 }
 
 const isOut = ({ cat }: Player): boolean => cat.outing.until > 0;
-const mustBeHome = (player: Player): void => {
+const checkAtHome = (player: Player): void => {
   if (isOut(player)) refuse('2700005', 'the cat is out');
 };
 
 // Grass
 
 function grow({ cat }: Player, now: number): void {
-  cat.grass = refill(cat.grass, growing, now);
-  cat.goldGrass = refill(cat.goldGrass, goldGrowing, now);
+  cat.grass = refill(cat.grass, grassGrowth, now);
+  cat.goldGrass = refill(cat.goldGrass, goldGrassGrowth, now);
 }
 
 function harvest(player: Player, at: number, world: World): number {
@@ -100,17 +100,17 @@ function harvest(player: Player, at: number, world: World): number {
 }
 
 /** Harvests grass automatically for each time that it was full since the last call, as long as the month card ran. */
-function collect(player: Player, world: World): void {
+function harvestWhenFull(player: Player, world: World): void {
   const { cat, passes } = player;
   const end = Math.min(world.now, startOfDay(passes[MONTH_CARD] ?? 0));
-  while (cat.isEntrusted) {
-    const missing = growing.limit - cat.grass.num;
-    const fullAt = missing ? (cat.grass.since || world.now) + missing * growing.every : world.now;
+  while (cat.isAutoHarvested) {
+    const missing = grassGrowth.limit - cat.grass.num;
+    const fullAt = missing ? (cat.grass.since || world.now) + missing * grassGrowth.every : world.now;
     if (fullAt > end) break;
     grow(player, fullAt);
-    cat.collected += harvest(player, fullAt, world);
+    cat.autoHarvested += harvest(player, fullAt, world);
   }
-  if (!daysLeft(player, MONTH_CARD, world)) cat.isEntrusted = false;
+  if (!daysLeft(player, MONTH_CARD, world)) cat.isAutoHarvested = false;
 }
 
 // Outings
@@ -124,7 +124,7 @@ function currentArea(player: Player, world: World): number {
   return next < 0 ? areas.length - 1 : next;
 }
 
-function comeHome(player: Player, world: World): Goods[] {
+function finishOuting(player: Player, world: World): Goods[] {
   const { cat } = player;
   const index = areas.findIndex(({ mapId }) => mapId === cat.outing.mapId);
   const { coins, finds } = areas[index]!;
@@ -133,10 +133,10 @@ function comeHome(player: Player, world: World): Goods[] {
   if (clues.length && roll(player) < clueChance(moodOf(player))) found.unshift(goods(pick(player, clues), 1));
 
   const percent = percentOf(player, world);
-  percent[index] = Math.min(100, percent[index]! + STEP);
+  percent[index] = Math.min(100, percent[index]! + PERCENT_PER_OUTING);
   cat.explored = { week: weekOf(world.now), percent };
   cat.outing = { mapId: 0, until: 0 };
-  cheer(player, -OUTING_MOOD);
+  changeMood(player, -OUTING_MOOD);
   grant(player, found, world);
   return found;
 }
@@ -145,14 +145,14 @@ function comeHome(player: Player, world: World): Goods[] {
 const recallPrice = ({ cat }: Player, { now }: World): Goods[] => [goods(90001, Math.max(1, Math.ceil((cat.outing.until - now) / MINUTE)))];
 
 const atStart = ({ mood, grassNum, gold = 0 }: { mood: number; grassNum: number; gold?: number }): Cat => ({
-  missed: { num: BEST_MOOD - mood, since: 0 },
+  missingMood: { num: BEST_MOOD - mood, since: 0 },
   restsUntil: 0,
   grass: { num: grassNum, since: 0 },
   goldGrass: { num: gold, since: 0 },
   outing: { mapId: 0, until: 0 },
   found: [],
-  collected: 0,
-  isEntrusted: false,
+  autoHarvested: 0,
+  isAutoHarvested: false,
   explored: { week: 0, percent: [] },
 });
 
@@ -165,19 +165,19 @@ export const feature: Feature = {
     },
   },
 
-  catchUp: (player, world) => {
+  beforeCall: (player, world) => {
     const { cat } = player;
-    cat.missed = refill(cat.missed, fading, world.now);
-    if (isOut(player) && world.now >= cat.outing.until) cat.found = summedUp([...cat.found, ...comeHome(player, world)]);
-    collect(player, world);
+    cat.missingMood = refill(cat.missingMood, moodLoss, world.now);
+    if (isOut(player) && world.now >= cat.outing.until) cat.found = summedUp([...cat.found, ...finishOuting(player, world)]);
+    harvestWhenFull(player, world);
     grow(player, world.now);
   },
 
   routes: {
     'cat/queryCatMainInfo': (_, player, world) => {
       const { cat, user } = player;
-      const { found: outRewardList, collected: getGrassNum } = cat;
-      Object.assign(cat, { found: [], collected: 0 });
+      const { found: outRewardList, autoHarvested: getGrassNum } = cat;
+      Object.assign(cat, { found: [], autoHarvested: 0 });
       return {
         moodNum: moodOf(player),
         touchTime: secondsUntil(cat.restsUntil, world.now),
@@ -190,7 +190,7 @@ export const feature: Feature = {
         goldGrassNum: cat.goldGrass.num,
         getGrassNum,
         outRewardList,
-        automaticGetGrassOn: cat.isEntrusted ? 1 : 0,
+        automaticGetGrassOn: cat.isAutoHarvested ? 1 : 0,
         packageList: Object.keys(foods).flatMap(id => {
           const food = goods(Number(id), player.goods[Number(id)] ?? 0);
           return food.num ? [food] : [];
@@ -199,20 +199,20 @@ export const feature: Feature = {
     },
 
     'cat/doTouchCat': (_, player, world) => {
-      mustBeHome(player);
+      checkAtHome(player);
       if (world.now < player.cat.restsUntil) refuse('2700006', 'it has been petted enough');
       player.cat.restsUntil = world.now + petting.rest;
-      cheer(player, petting.mood);
+      changeMood(player, petting.mood);
       return { result: true, addMoodNum: petting.mood, touchTimeTotal: petting.rest / 1000 };
     },
 
     'cat/doFeedCat': ({ goodsCategory: id, num }, player, world) => {
       const food = foods[id] ?? refuse('2700004', `the cat doesn't eat ${id}`);
       if (!Number.isSafeInteger(num) || num < 1) refuse('1000008', `it can't eat ${num} pieces`);
-      mustBeHome(player);
+      checkAtHome(player);
       if (owned(player, goods(id, num), world) < num) refuse(food.missing, `she has no ${num} pieces of ${id}`);
       pay(player, [goods(id, num)], world);
-      cheer(player, food.mood * num);
+      changeMood(player, food.mood * num);
       count(player, MissionType.FEED_CAT, world, { num });
       return { result: true, addMoodNum: food.mood * num };
     },
@@ -222,7 +222,7 @@ export const feature: Feature = {
 
     'cat/changeCatAutoState': ({ catGrassOn }, player, world) => {
       if (catGrassOn && !daysLeft(player, MONTH_CARD, world)) refuse('2700008', 'she has no month card');
-      player.cat.isEntrusted = Boolean(catGrassOn);
+      player.cat.isAutoHarvested = Boolean(catGrassOn);
       return { result: true };
     },
 
@@ -232,7 +232,7 @@ export const feature: Feature = {
     },
 
     'cat/catOut': ({ mapId }, player, world) => {
-      mustBeHome(player);
+      checkAtHome(player);
       if (areas[currentArea(player, world)]!.mapId !== mapId) refuse('1000008', `the way to ${mapId} is not open`);
       if (moodOf(player) < OUTING_MOOD) refuse('1000008', 'it is in no mood to go out');
       player.cat.outing = { mapId, until: world.now + HOUR };
@@ -248,7 +248,7 @@ export const feature: Feature = {
     'cat/doCatOutSpeed': (_, player, world) => {
       if (!isOut(player)) refuse('2700007', 'the cat is at home');
       pay(player, recallPrice(player, world), world);
-      return { result: true, outRewardList: comeHome(player, world) };
+      return { result: true, outRewardList: finishOuting(player, world) };
     },
   },
 };

@@ -5,7 +5,7 @@ import type { Feature, World } from '../machinery/Feature';
 import type { Player } from '../machinery/Player';
 import { refuse } from '../machinery/refuse';
 import { dayOf } from '../rules/calendar';
-import { hasClaimed, take, waits, type Reward } from '../rules/claims';
+import { claimRewards, hasClaimed, isClaimable, type Reward } from '../rules/claims';
 import { count } from '../rules/counts';
 import { good, times } from '../rules/goods';
 import { daysLeft, MONTH_CARD } from '../rules/passes';
@@ -74,11 +74,11 @@ export const feature: Feature = {
     'checkIn/getReward': ({ day }, player, world) => {
       const { today } = standing(player, world);
       if (day !== today) refuse(day < today ? '1900003' : '1900002', `today is day ${today}, and not ${day}`);
-      const { goods } = take(player, [rewardOf(player, world)], world, { codes: ['1900002', '1900001'] });
+      const { goods } = claimRewards(player, [rewardOf(player, world)], world, { codes: ['1900002', '1900001'] });
       player.checkIns++;
       count(player, MissionType.CHECKIN, world);
       return { result: true, reward: goods };
     },
   },
-  redDots: { showCheckInRedDot: (player, world) => waits(player, rewardOf(player, world)) },
+  redDots: { showCheckInRedDot: (player, world) => isClaimable(player, rewardOf(player, world)) },
 };

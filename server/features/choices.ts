@@ -4,8 +4,8 @@ import type { Goods } from '../../src/net/answers/base';
 import type { ChapterTreeMapDTO } from '../../src/net/answers/plot';
 import type { Feature } from '../machinery/Feature';
 import { refuse } from '../machinery/refuse';
-import { meetEnding } from '../rules/achievements';
-import { goodWay, isAnswer, optionsWith, sectionOf, signOf, take } from '../rules/choices';
+import { recordEnding } from '../rules/achievements';
+import { chooseAnswer, goodWay, isAnswer, optionsWith, sectionOf, signOf } from '../rules/choices';
 import { grant, pay } from '../rules/goods';
 import { openNode, path } from '../rules/story';
 
@@ -54,8 +54,8 @@ export const feature: Feature = {
       if (!section) return { result: true, ...nothing };
       openNode(player, section);
       const isNew = [undefined, 'bought'].includes(player.choices[chooseId]);
-      take(player, chooseId);
-      meetEnding(player, chooseId);
+      chooseAnswer(player, chooseId);
+      recordEnding(player, chooseId);
       const sign = signOf(chooseId);
       if (!isNew || sign === 'x') return { result: true, ...nothing };
       if (sign === 'i') {

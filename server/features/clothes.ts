@@ -21,7 +21,7 @@ interface Decoration {
 const diamonds = (num: number): Goods[] => [good(GoodsType.DIAMOND, num)];
 
 /** The materials of a sewn outfit: thread, buttons, velvet and yarn. */
-const sewn = (thread: number, buttons: number, velvet: number, yarn: number): Goods[] => [
+const materials = (thread: number, buttons: number, velvet: number, yarn: number): Goods[] => [
   good(GoodsType.CLOTHESMETERIAL, thread, 1),
   good(GoodsType.CLOTHESMETERIAL, buttons, 2),
   good(GoodsType.CLOTHESMETERIAL, velvet, 3),
@@ -31,8 +31,8 @@ const sewn = (thread: number, buttons: number, velvet: number, yarn: number): Go
 /** A hero's outfits by number: the default one, two sewn ones, one for diamonds, and one that is put together from collected pieces. */
 const outfitsOf = (personId: number): readonly Decoration[] => [
   { price: [], feeling: 0 },
-  { price: sewn(5, 4, 2, 60), feeling: 20 },
-  { price: sewn(8, 10, 6, 120), feeling: 40 },
+  { price: materials(5, 4, 2, 60), feeling: 20 },
+  { price: materials(8, 10, 6, 120), feeling: 40 },
   { price: diamonds(680), feeling: 60 },
   { price: [piecesOfLost(personId)], feeling: 80 },
 ];
@@ -51,15 +51,15 @@ declare module '../machinery/Player' {
   }
 }
 
-const shelfOf = (type: number, personId: number): readonly Decoration[] =>
+const decorationsOf = (type: number, personId: number): readonly Decoration[] =>
   type === OUTFIT ? outfitsOf(personId) : type === SCENE ? scenes : refuse('1000008', `nothing is decorated with ${type}`);
 const nameOf = (type: number, personId: number, id: number): string => (type === OUTFIT ? outfitName(personId, id) : `scene ${id}`);
-const isHers = (player: Player, type: number, personId: number, id: number): boolean =>
+const isOwned = (player: Player, type: number, personId: number, id: number): boolean =>
   id === 0 || player.wardrobe.includes(nameOf(type, personId, id));
 
 function list(player: Player, { personId, decorateType }: { personId: number; decorateType: number }, world: World): DecorateDTO[] {
-  return shelfOf(decorateType, personId).map(({ price }, decorateId) => {
-    const hasOwned = isHers(player, decorateType, personId, decorateId) ? 1 : 0;
+  return decorationsOf(decorateType, personId).map(({ price }, decorateId) => {
+    const hasOwned = isOwned(player, decorateType, personId, decorateId) ? 1 : 0;
     const costDecorateList = price.map(({ type, id, num }) => ({ type, id, hasNum: owned(player, { type, id }, world), needNum: num }));
     return { decorateId, decorateType, personId, hasOwned, costDecorateList };
   });
@@ -73,8 +73,9 @@ export const feature: Feature = {
     'decorate/buyAndUseDecorate': ({ personId, decorateId, decorateType }, player, world) => {
       const worn =
         player.user.decorateInfo.find(outfit => outfit.personId === personId) ?? refuse('1000008', `there is no hero ${personId}`);
-      const { price, feeling } = shelfOf(decorateType, personId)[decorateId] ?? refuse('3200001', `there is no decoration ${decorateId}`);
-      const isNew = !isHers(player, decorateType, personId, decorateId);
+      const { price, feeling } =
+        decorationsOf(decorateType, personId)[decorateId] ?? refuse('3200001', `there is no decoration ${decorateId}`);
+      const isNew = !isOwned(player, decorateType, personId, decorateId);
       if (isNew) {
         pay(player, price, world);
         player.wardrobe.push(nameOf(decorateType, personId, decorateId));
@@ -86,13 +87,13 @@ export const feature: Feature = {
       return { result: true, materialNum, ...grant(player, [{ type: GoodsType.GOODFEELVALUE, id: 0, num: materialNum }], world, personId) };
     },
   },
-  keeps: {
+  storage: {
     /** The outfit that comes with a hero's month card. */
     [GoodsType.ACCOMPANYCLOTHES]: {
       owned: () => 0,
       add: (player, id, { personId }) => {
         const outfit = id % 10_000;
-        if (!isHers(player, OUTFIT, personId, outfit)) player.wardrobe.push(nameOf(OUTFIT, personId, outfit));
+        if (!isOwned(player, OUTFIT, personId, outfit)) player.wardrobe.push(nameOf(OUTFIT, personId, outfit));
       },
     },
   },

@@ -7,7 +7,7 @@ import type { Feature, World } from '../machinery/Feature';
 import type { Player } from '../machinery/Player';
 import { refuse } from '../machinery/refuse';
 import { expToNext } from '../rules/cards';
-import { caseTrack, fileOf, hasRipeCase, isCaseOpen, isTypeOpen, numbersTo, openFile, type CaseFile } from '../rules/caseFiles';
+import { caseTrack, fileOf, hasSolvableCase, isCaseOpen, isTypeOpen, numbersTo, openFile, type CaseFile } from '../rules/caseFiles';
 import * as rules from '../rules/commissions';
 import { CASES, STEPS, type Task } from '../rules/commissions';
 import { count } from '../rules/counts';
@@ -44,16 +44,16 @@ declare module '../machinery/Player' {
 const powerEvery = 5 * 60 * 1000;
 const ticketEvery = 4 * 60 * 60 * 1000;
 
-const wellDone = [3, 3, 2, 3, 2, 3];
-const solved: CaseFile = { stars: [wellDone, [3, 2, 2, 3, 1, 2]], truths: [1, 2] };
+const goodStars = [3, 3, 2, 3, 2, 3];
+const solved: CaseFile = { stars: [goodStars, [3, 2, 2, 3, 1, 2]], truths: [1, 2] };
 const begun: CaseFile = { stars: [[3, 2, 1], []], truths: [0, 0] };
 /** All steps are passed, but the solution is not chosen yet. */
-const ripe: CaseFile = { stars: [[3, 3, 2, 1, 3, 2], []], truths: [0, 0] };
+const solvable: CaseFile = { stars: [[3, 3, 2, 1, 3, 2], []], truths: [0, 0] };
 
 const flag = (is: unknown): Flag => (is ? 1 : 0);
 
 /** A step or a fight with the player's progress. */
-interface Standing {
+interface PlayerTask {
   task: Task;
   /** The most stars that the player has won here. */
   best: number;
@@ -70,7 +70,7 @@ interface StepId {
   delegateOrder: number;
 }
 
-function stepAt(player: Player, { delegateType: type, delegateId: id, delegateLevel: level, delegateOrder: order }: StepId): Standing {
+function stepAt(player: Player, { delegateType: type, delegateId: id, delegateLevel: level, delegateOrder: order }: StepId): PlayerTask {
   const task = rules.stepOf(type, id, level, order);
   const file = openFile(player, type, id, level);
   const steps = file.stars[level - 1]!;
@@ -83,7 +83,7 @@ function stepAt(player: Player, { delegateType: type, delegateId: id, delegateLe
   return { task, best, isNew: order > steps.length, won };
 }
 
-function fightAt(player: Player, plotId: string, world: World): Standing {
+function fightAt(player: Player, plotId: string, world: World): PlayerTask {
   const task = rules.fightOf(plotId);
   const index = openNode(player, plotId);
   const { stars } = player.plot;
@@ -117,15 +117,15 @@ function reward(player: Player, found: readonly Goods[], world: World) {
 }
 
 /** Repeats a step without a team, once or five times. The player must have won two stars there. */
-function surveyQuickly(player: Player, { task, best }: Standing, often: number, world: World) {
+function surveyQuickly(player: Player, { task, best }: PlayerTask, often: number, world: World) {
   if (![1, 5].includes(often) || best < 2) refuse('2200005', `with ${best} stars she can't survey ${often} times at once`);
   pay(player, times(task.record.costList, often), world);
-  const found = numbersTo(often).flatMap(() => [...task.record.commonRewardList, ...rules.luckyFind(player, task)]);
+  const found = numbersTo(often).flatMap(() => [...task.record.commonRewardList, ...rules.randomRewards(player, task)]);
   return { starCount: best, cardStateList: [], ...reward(player, found, world) };
 }
 
 /** Scores a team. A survey without a star costs nothing. */
-function survey(player: Player, { task, isNew, won }: Standing, cardOrders: string, world: World) {
+function survey(player: Player, { task, isNew, won }: PlayerTask, cardOrders: string, world: World) {
   const team = rules.teamOf(player, cardOrders).map(card => ({ ...card, score: rules.scoreOf(task, card) }));
   const score = team.reduce((sum, card) => sum + card.score, 0);
   const starCount = rules.starsFor(task, score);
@@ -136,25 +136,32 @@ function survey(player: Player, { task, isNew, won }: Standing, cardOrders: stri
   if (!starCount) return { starCount, cardStateList, rewards: [] };
   pay(player, task.record.costList, world);
   won(starCount);
-  const found = [...(isNew ? task.record.firstRewardList : []), ...task.record.commonRewardList, ...rules.luckyFind(player, task)];
+  const found = [...(isNew ? task.record.firstRewardList : []), ...task.record.commonRewardList, ...rules.randomRewards(player, task)];
   return { starCount, cardStateList, ...reward(player, found, world) };
 }
 
 const showsDot = (type: number) => (player: Player) =>
-  isTypeOpen(type, player) && (hasRipeCase(player, type) || hasChest(player, caseTrack(player, type)));
+  isTypeOpen(type, player) && (hasSolvableCase(player, type) || hasChest(player, caseTrack(player, type)));
 
 export const feature: Feature = {
   startData: {
     cases: {
       new: {},
-      mid: { '1_1': { stars: [wellDone, [2, 1]], truths: [1, 0] }, '1_2': begun },
-      late: { '1_1': solved, '1_2': { stars: [wellDone, []], truths: [2, 0] }, '1_3': ripe, '2_1': ripe, '3_1': solved, '3_2': begun },
+      mid: { '1_1': { stars: [goodStars, [2, 1]], truths: [1, 0] }, '1_2': begun },
+      late: {
+        '1_1': solved,
+        '1_2': { stars: [goodStars, []], truths: [2, 0] },
+        '1_3': solvable,
+        '2_1': solvable,
+        '3_1': solved,
+        '3_2': begun,
+      },
     },
     powerSince: { new: 0, mid: 0, late: 0 },
     ticketSince: { new: 0, mid: 0, late: 0 },
   },
 
-  catchUp: (player, { now }) => {
+  beforeCall: (player, { now }) => {
     const { user, powerSince, ticketSince } = player;
     const power = refill({ num: user.currentPower, since: powerSince }, { limit: user.powerLimit, every: powerEvery }, now);
     const tickets = refill({ num: user.currentTicket, since: ticketSince }, { limit: user.ticketLimit, every: ticketEvery }, now);
@@ -208,10 +215,10 @@ export const feature: Feature = {
 
     /** Scores a survey or a fight. For a fight of the main story only `plotId` counts, not the fields of the commission. */
     'delegate/doDelegateExplore': ({ cardOrders, quickTimes, plotId, ...step }, player, world) => {
-      const standing = plotId ? fightAt(player, plotId, world) : stepAt(player, step);
-      const outcome = quickTimes ? surveyQuickly(player, standing, quickTimes, world) : survey(player, standing, cardOrders, world);
+      const playerTask = plotId ? fightAt(player, plotId, world) : stepAt(player, step);
+      const outcome = quickTimes ? surveyQuickly(player, playerTask, quickTimes, world) : survey(player, playerTask, cardOrders, world);
       if (!plotId && outcome.starCount) count(player, MissionType.FINISH_WEITUO, world, { num: quickTimes || 1 });
-      return { result: true, exploreLevelNum: standing.task.scores.join(), ...outcome };
+      return { result: true, exploreLevelNum: playerTask.task.scores.join(), ...outcome };
     },
 
     'delegate/doFinishDelegateNew': ({ delegateType, delegateId, delegateLevel, finishAnswer }, player, world) => {

@@ -4,7 +4,7 @@ import type { Feature, World } from '../machinery/Feature';
 import type { Player } from '../machinery/Player';
 import { dayOf } from '../rules/calendar';
 import { callsOf, isOfStory } from '../rules/calls';
-import { stateOf, take, waits, type Reward } from '../rules/claims';
+import { claimRewards, isClaimable, stateOf, type Reward } from '../rules/claims';
 import { companion } from '../rules/companions';
 import { counted } from '../rules/counts';
 import { good } from '../rules/goods';
@@ -34,7 +34,7 @@ const outfits = [1, 2];
 
 export const feature: Feature = {
   /** Gives a discount on the next ten cards of the hero's pool after each payment. */
-  catchUp: (player, world) => {
+  beforeCall: (player, world) => {
     names.forEach((_, i) => {
       const paid = counted(player, productOf(i + 1).productId, world).ever;
       const claim = `discount of hero ${i + 1}`;
@@ -61,7 +61,7 @@ export const feature: Feature = {
         todayHasGet: stateOf(player, reward) === RewardState.CLAIMED,
         rmb: money,
         ...productOf(personId),
-        showMonthCardRedDot: waits(player, reward),
+        showMonthCardRedDot: isClaimable(player, reward),
         rewardList: atOnce.map(({ type, num }) => ({ type, num })),
         dailyRewardList: daily.map(({ id, num }) => ({ id, num })),
         goodFeelAdd,
@@ -85,7 +85,7 @@ export const feature: Feature = {
     },
 
     'accompany/getAccompanyDailyReward': ({ personId }, player, world) => {
-      const { goods } = take(player, [rewardOf(player, personId, world)], world, { personId, codes: ['2600001', '2800002'] });
+      const { goods } = claimRewards(player, [rewardOf(player, personId, world)], world, { personId, codes: ['2600001', '2800002'] });
       return { result: true, reward: goods };
     },
   },
@@ -97,5 +97,5 @@ export const feature: Feature = {
       const outfit = good(GoodsType.ACCOMPANYCLOTHES, 1, outfits[cardTerms(player, personId).termId - 1]);
       return { ...product, productType: Number(productType), money, goods: [...atOnce, outfit], pass: companionOf(personId), personId };
     }),
-  redDots: { showAccompanyRewardRedDot: (player, world, personId) => waits(player, rewardOf(player, personId, world)) },
+  redDots: { showAccompanyRewardRedDot: (player, world, personId) => isClaimable(player, rewardOf(player, personId, world)) },
 };

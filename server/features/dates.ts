@@ -5,7 +5,7 @@ import type { ConfigDatingDTO } from '../../src/net/answers/dates';
 import type { Feature } from '../machinery/Feature';
 import type { Player } from '../machinery/Player';
 import { refuse } from '../machinery/refuse';
-import { hasClaimed, stateOf, take, waits, type Reward } from '../rules/claims';
+import { claimRewards, hasClaimed, isClaimable, stateOf, type Reward } from '../rules/claims';
 import { count } from '../rules/counts';
 import { good, grant } from '../rules/goods';
 import { ofHero } from '../rules/heroes';
@@ -108,8 +108,8 @@ export const feature: Feature = {
 
     'dating/queryUserDatingDetail': ({ storyId, personId }, player, world) => {
       const sections = sectionsOf(player, personId, storyId);
-      const news = sections.map(({ reward }) => reward).filter(reward => waits(player, reward));
-      const { goods: getRewards } = take(player, news, world, { personId });
+      const news = sections.map(({ reward }) => reward).filter(reward => isClaimable(player, reward));
+      const { goods: getRewards } = claimRewards(player, news, world, { personId });
       const userDatingPactDTOList = sections.map(({ poltId, needFeel, isOpen, isRead, reward }) => ({
         storyId,
         poltId,
@@ -146,7 +146,7 @@ export const feature: Feature = {
 
     'dating/updateUserDatingSecretRewardState': ({ secretId, personId }, player, world) => {
       const reward = secretsOf(player, personId)[secretId - 1] ?? refuse('1000008', `hero ${personId} has no secret ${secretId}`);
-      const { gains } = take(player, [reward], world, { personId });
+      const { gains } = claimRewards(player, [reward], world, { personId });
       count(player, MissionType.BUJIEZHIMI, world, { personId });
       return { result: true, ...gains };
     },
@@ -162,7 +162,7 @@ export const feature: Feature = {
 
     'dating/updateUserDatingDreamRewardState': ({ dreamId, personId }, player, world) => {
       const reward = dreamsOf(player, personId)[dreamId - 1] ?? refuse('1000008', `hero ${personId} says no ${dreamId} things in the dark`);
-      const { gains } = take(player, [reward], world, { personId });
+      const { gains } = claimRewards(player, [reward], world, { personId });
       count(player, MissionType.LISTEN_DREAM, world, { personId });
       return { result: true, ...gains };
     },

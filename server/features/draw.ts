@@ -12,7 +12,10 @@ import { count } from '../rules/counts';
 import { grant, pay } from '../rules/goods';
 
 /** The result of a draw, kept so that the client can ask for it again. */
-interface Drawn extends Pick<DrawDTO, 'quickDrawElementDTOList' | 'addGoodFeelNum' | 'personId' | 'goodFeelUpgrade' | 'mentalUpgrade'> {
+interface DrawResult extends Pick<
+  DrawDTO,
+  'quickDrawElementDTOList' | 'addGoodFeelNum' | 'personId' | 'goodFeelUpgrade' | 'mentalUpgrade'
+> {
   taskId: string;
 }
 
@@ -24,7 +27,7 @@ interface Pool {
   sinceSSR: number;
   /** Whether the next ten cards cost less. */
   hasDiscount: boolean;
-  last?: Drawn;
+  last?: DrawResult;
 }
 
 declare module '../machinery/Player' {
@@ -39,40 +42,40 @@ const TICKET = 530001;
 /** The value of `num` for a draw of ten cards. */
 const TEN = 2;
 /** The tenth card since the last SR card is SR or better. */
-const SURE_SR = 10;
+const GUARANTEED_SR = 10;
 /** A new player gets an SSR card by the 30th card. */
-const SURE_SSR = 30;
+const GUARANTEED_SSR = 30;
 /** Rates in percent, as the texts "card_rate_info" tell the player. */
 export const rates = { all: { SR: 15, SSR: [2, 8, 30] }, hero: { SR: 15, SSR: [1, 5, 20] } } as const;
 /** The numbers of cards since the last SSR card from which the SSR rate is higher. */
-export const rises = [31, 51] as const;
+export const rateSteps = [31, 51] as const;
 
-const untouched: Pool = { draws: 0, cards: 0, sinceSR: 0, sinceSSR: 0, hasDiscount: false };
-const pools = (all: Partial<Pool>): Pool[] => [{ ...untouched, ...all }, untouched, untouched, untouched, untouched];
+const emptyPool: Pool = { draws: 0, cards: 0, sinceSR: 0, sinceSSR: 0, hasDiscount: false };
+const pools = (all: Partial<Pool>): Pool[] => [{ ...emptyPool, ...all }, emptyPool, emptyPool, emptyPool, emptyPool];
 
-const isNewcomer = ({ cards, sinceSSR }: Pool): boolean => cards < SURE_SSR && sinceSSR === cards;
+const isNewcomer = ({ cards, sinceSSR }: Pool): boolean => cards < GUARANTEED_SSR && sinceSSR === cards;
 
 const ids = Object.keys(deck).map(Number);
-const waiting = (pool: number, quality: CardQuality): number[] =>
+const cardIdsIn = (pool: number, quality: CardQuality): number[] =>
   ids.filter(id => deck[id]!.cardQuality === quality && (pool === ALL || deck[id]!.personId === pool));
 
 const poolOf = (player: Player, index: number): Pool => player.pools[index] ?? refuse('1000008', `there is no pool ${index}`);
 
 const taskOf = (index: number, { draws }: Pool): string => `${index}_${draws + 1}`;
 
-const outlook = (index: number, pool: Pool): Pick<DrawTaskDTO, 'getSRCount' | 'showThirtyDrawSSR'> => ({
-  getSRCount: SURE_SR - pool.sinceSR,
+const guaranteesOf = (index: number, pool: Pool): Pick<DrawTaskDTO, 'getSRCount' | 'showThirtyDrawSSR'> => ({
+  getSRCount: GUARANTEED_SR - pool.sinceSR,
   showThirtyDrawSSR: index === ALL && isNewcomer(pool),
 });
 
 function nextQuality(player: Player, index: number): CardQuality {
   const pool = poolOf(player, index);
   const { SR, SSR } = index === ALL ? rates.all : rates.hero;
-  const rate = SSR[rises.filter(card => pool.sinceSSR + 1 >= card).length]!;
+  const rate = SSR[rateSteps.filter(card => pool.sinceSSR + 1 >= card).length]!;
   const luck = roll(player) * 100;
-  const isSure = index === ALL && isNewcomer(pool) && pool.cards === SURE_SSR - 1;
+  const isSure = index === ALL && isNewcomer(pool) && pool.cards === GUARANTEED_SSR - 1;
   if (luck < rate || isSure) return CardQuality.SSR;
-  return luck < rate + SR || pool.sinceSR === SURE_SR - 1 ? CardQuality.SR : CardQuality.R;
+  return luck < rate + SR || pool.sinceSR === GUARANTEED_SR - 1 ? CardQuality.SR : CardQuality.R;
 }
 
 function drawCard(player: Player, index: number, world: World): QuickDrawElementDTO {
@@ -81,13 +84,13 @@ function drawCard(player: Player, index: number, world: World): QuickDrawElement
   pool.cards++;
   pool.sinceSR = cardQuality >= CardQuality.SR ? 0 : pool.sinceSR + 1;
   pool.sinceSSR = cardQuality >= CardQuality.SSR ? 0 : pool.sinceSSR + 1;
-  const id = pick(player, waiting(index, cardQuality));
+  const id = pick(player, cardIdsIn(index, cardQuality));
   const isNewCard = player.cards.some(({ cardId }) => cardId === id) ? 0 : 1;
   grant(player, [{ type: GoodsType.CARD, id, num: 1 }], world);
   return { id, cardQuality, isNewCard, type: deck[id]!.cardType };
 }
 
-function draw(player: Player, index: number, { isTen, taskId, world }: { isTen: boolean; taskId: string; world: World }): Drawn {
+function draw(player: Player, index: number, { isTen, taskId, world }: { isTen: boolean; taskId: string; world: World }): DrawResult {
   const pool = poolOf(player, index);
   const price = isTen ? (pool.hasDiscount ? 8 : 10) : 1;
   pay(player, [{ type: GoodsType.DRAW_MATERIAL, id: TICKET, num: price }], world);
@@ -111,7 +114,7 @@ export const feature: Feature = {
   routes: {
     'draw/queryLotteryDrawTaskId': ({ personId }, player) => {
       const pool = poolOf(player, personId);
-      return { taskId: taskOf(personId, pool), isGetTenDrawDiscount: pool.hasDiscount, ...outlook(personId, pool) };
+      return { taskId: taskOf(personId, pool), isGetTenDrawDiscount: pool.hasDiscount, ...guaranteesOf(personId, pool) };
     },
 
     /** Draws cards. A repeated request for the last draw returns the same cards and costs nothing. */
@@ -123,7 +126,7 @@ export const feature: Feature = {
         pool.last = draw(player, personId, { isTen: num === TEN, taskId, world });
       }
       const { taskId: _task, ...drawn } = pool.last;
-      return { result: true, ...drawn, nextTaskId: taskOf(personId, pool), drawNum: player.user.drawNum, ...outlook(personId, pool) };
+      return { result: true, ...drawn, nextTaskId: taskOf(personId, pool), drawNum: player.user.drawNum, ...guaranteesOf(personId, pool) };
     },
 
     'card/queryAllCard': (_, { cards }) => {

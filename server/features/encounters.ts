@@ -8,7 +8,7 @@ import type { Player } from '../machinery/Player';
 import { refuse } from '../machinery/refuse';
 import { sectionsRead } from '../rules/branches';
 import { roll } from '../rules/chance';
-import { hasClaimed, stateOf, take, waits, type Reward } from '../rules/claims';
+import { claimRewards, hasClaimed, isClaimable, stateOf, type Reward } from '../rules/claims';
 import { count } from '../rules/counts';
 import { good, grant, owned, pay } from '../rules/goods';
 import { heroes, ofHero } from '../rules/heroes';
@@ -35,7 +35,7 @@ declare module '../machinery/Player' {
 }
 
 /** The reward on each cell. */
-const stones: readonly Goods[] = [
+const cellRewards: readonly Goods[] = [
   good(CATCOIN, 200),
   good(DIAMOND, 20),
   good(SANDOFTIME, 2),
@@ -61,18 +61,18 @@ const stones: readonly Goods[] = [
   good(DIAMOND, 60),
 ];
 /** Cells with a piece of a hero's outfit, by the hero's id. The piece replaces the cell's reward until the player has all pieces. */
-const losers: Readonly<Record<number, number>> = { 4: 1, 10: 2, 15: 3, 22: 4 };
+const pieceCells: Readonly<Record<number, number>> = { 4: 1, 10: 2, 15: 3, 22: 4 };
 /** The hero whom the player meets on a cell. */
-const whoIsNear = (cell: number): number => Math.ceil(cell / 6);
+const heroAt = (cell: number): number => Math.ceil(cell / 6);
 
 const lacksPieces = (player: Player, hero: number, world: World): boolean => {
   const whole = piecesOfLost(hero);
   return !hasLost(player, hero) && owned(player, whole, world) < whole.num;
 };
 
-function liesOn(player: Player, cell: number, world: World): Goods {
-  const hero = losers[cell];
-  return hero && lacksPieces(player, hero, world) ? { ...piecesOfLost(hero), num: 1 } : stones[cell - 1]!;
+function rewardOn(player: Player, cell: number, world: World): Goods {
+  const hero = pieceCells[cell];
+  return hero && lacksPieces(player, hero, world) ? { ...piecesOfLost(hero), num: 1 } : cellRewards[cell - 1]!;
 }
 
 const sum = (numbers: readonly number[]): number => numbers.reduce((total, num) => total + num, 0);
@@ -106,14 +106,14 @@ const milestonesOf = (player: Player, hero: number): Reward[] =>
     goods: [reward],
   }));
 
-const everyStone = ({ pond }: Player): Reward => ({
+const allCellsReward = ({ pond }: Player): Reward => ({
   name: 'every stone of the pond',
-  isReached: pond.lit.length === stones.length,
+  isReached: pond.lit.length === cellRewards.length,
   goods: [good(DIAMOND, 300), good(DRAW_MATERIAL, 10)],
 });
 
 /** The state of the duck that opens the milestones: shining while a reward can be claimed, coloured after the first claimed one. */
-function duckOf(player: Player): 0 | 1 | 2 {
+function duckStateOf(player: Player): 0 | 1 | 2 {
   const states = heroes.flatMap(hero => milestonesOf(player, hero)).map(reward => stateOf(player, reward));
   return [DUE, CLAIMED].find(state => states.includes(state)) ?? FAR;
 }
@@ -128,8 +128,8 @@ const boardOf = (player: Player, world: World) => ({
     receiveState: stateOf(player, reward),
     rewardList: [...reward.goods],
   })),
-  clothesCanget: duckOf(player),
-  sweetBagCanGet: hasClaimed(player, everyStone(player).name),
+  clothesCanget: duckStateOf(player),
+  sweetBagCanGet: hasClaimed(player, allCellsReward(player).name),
 });
 
 export const feature: Feature = {
@@ -143,7 +143,7 @@ export const feature: Feature = {
   goods: { new: {}, mid: { 400001: 10 }, late: { 400001: 5, 390001: 3, 390002: 1, 390004: 2 } },
 
   /** Gives a die for each section of the stories that was read for the first time. */
-  catchUp: (player, world) => {
+  beforeCall: (player, world) => {
     const { plot, branches, pond } = player;
     const read = sectionsIn(plot.stars.length) + sectionsRead(branches);
     if (pond.sections >= 0 && read > pond.sections) grant(player, [good(CHESS, read - pond.sections)], world);
@@ -153,12 +153,12 @@ export const feature: Feature = {
   routes: {
     'activity/querySweetMeetList': (_, player, world) => ({
       ...boardOf(player, world),
-      configMeetChessRewardDTOS: stones.map((__, i) => ({
+      configMeetChessRewardDTOS: cellRewards.map((__, i) => ({
         hasPassed: player.pond.lit.includes(i + 1),
-        rewardList: [liesOn(player, i + 1, world)],
+        rewardList: [rewardOn(player, i + 1, world)],
       })),
       chessCost: priceOf(400001)[0]!,
-      sweetRewardList: [...everyStone(player).goods],
+      sweetRewardList: [...allCellsReward(player).goods],
     }),
 
     /** Throws a die. `meetCount` is the number of the throw, so that a repeated request is refused. */
@@ -167,17 +167,17 @@ export const feature: Feature = {
       if (meetCount !== sum(pond.met) + 1) refuse('3100004', `her board shows ${meetCount - 1} encounters, and there are ${sum(pond.met)}`);
       pay(player, [good(CHESS, 1)], world);
       const randomNum = 1 + Math.floor(6 * roll(player));
-      pond.cell = ((pond.cell + randomNum - 1) % stones.length) + 1;
-      const hero = whoIsNear(pond.cell);
+      pond.cell = ((pond.cell + randomNum - 1) % cellRewards.length) + 1;
+      const hero = heroAt(pond.cell);
       pond.met[hero - 1]!++;
       count(player, MissionType.MEET, world, { personId: hero });
       if (!pond.lit.includes(pond.cell)) pond.lit.push(pond.cell);
-      const found = liesOn(player, pond.cell, world);
+      const found = rewardOn(player, pond.cell, world);
       grant(player, [found], world);
       const isLastPiece = found.type === GoodsType.CLOSE_DEBRIS && !lacksPieces(player, hero, world);
-      const { goods } = take(
+      const { goods } = claimRewards(
         player,
-        [everyStone(player)].filter(reward => waits(player, reward)),
+        [allCellsReward(player)].filter(reward => isClaimable(player, reward)),
         world,
       );
       return { result: true, ...boardOf(player, world), randomNum, getReward: [found, ...goods], pieceHide: isLastPiece };
@@ -185,7 +185,7 @@ export const feature: Feature = {
 
     'activity/getMeetCountReward': ({ meetId }, player, world) => {
       const reward = rewardsOf(player)[meetId - 1] ?? refuse('1000008', `there is no reward ${meetId} for encounters`);
-      return { result: true, rewardList: take(player, [reward], world).goods };
+      return { result: true, rewardList: claimRewards(player, [reward], world).goods };
     },
 
     'activity/queryPersonTimesGetInfo': (_, player) =>
@@ -202,7 +202,7 @@ export const feature: Feature = {
 
     'activity/getMeetAchievementReward': ({ personId, times: needed }, player, world) => {
       const index = milestones.findIndex(([one]) => one === needed);
-      take(player, [milestonesOf(player, personId)[index] ?? refuse('1000008', `${needed} encounters bring nothing`)], world);
+      claimRewards(player, [milestonesOf(player, personId)[index] ?? refuse('1000008', `${needed} encounters bring nothing`)], world);
       return { result: true };
     },
 

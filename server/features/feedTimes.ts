@@ -2,7 +2,7 @@ import { GoodsType } from '../../src/core/ids/GoodsType';
 import type { Feature, World } from '../machinery/Feature';
 import { refuse } from '../machinery/refuse';
 import { dayOf, isBetween } from '../rules/calendar';
-import { stateOf, take, waits, type Reward } from '../rules/claims';
+import { claimRewards, isClaimable, stateOf, type Reward } from '../rules/claims';
 import { good } from '../rules/goods';
 
 /** The hours at which the player can claim action power, twice a day. */
@@ -25,9 +25,9 @@ export const feature: Feature = {
 
     'delegate/getPowerReward': ({ recoverId }, player, world) => {
       const meal = meals.find(one => one.recoverId === recoverId) ?? refuse('2800001', `there is no meal ${recoverId}`);
-      const { goods } = take(player, [rewardOf(meal, world)], world, { codes: ['2800004', '2800002'] });
+      const { goods } = claimRewards(player, [rewardOf(meal, world)], world, { codes: ['2800004', '2800002'] });
       return { result: true, reward: goods };
     },
   },
-  redDots: { showPowerGetRedDot: (player, world) => meals.some(meal => waits(player, rewardOf(meal, world))) },
+  redDots: { showPowerGetRedDot: (player, world) => meals.some(meal => isClaimable(player, rewardOf(meal, world))) },
 };

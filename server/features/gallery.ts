@@ -46,7 +46,7 @@ export const feature: Feature = {
       return { result: true };
     },
   },
-  keeps: {
+  storage: {
     [GoodsType.CG]: {
       owned: ({ cgs }, id) => (cgs.includes(id) ? 1 : 0),
       add: ({ cgs }, id) => {

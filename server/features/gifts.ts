@@ -16,7 +16,7 @@ import { grant, pay, summedUp, times, typeOf } from '../rules/goods';
 import { companionOf, daysLeft } from '../rules/passes';
 
 /** Gifts that a hero accepts in a day without his month card. */
-const A_DAY = 10;
+const DAILY_LIMIT = 10;
 
 /** Affection and mood for a gift of each quality. */
 const gains: Readonly<Record<number, { feeling: number; mood: number }>> = {
@@ -41,10 +41,11 @@ interface Giving {
 }
 
 const good = (id: number, num: number): Goods => ({ type: typeOf(id), id, num });
-const given = (player: Player, personId: number, world: World): number => counted(player, MissionType.SEND_GIFT, world, personId).today;
+const givenToday = (player: Player, personId: number, world: World): number =>
+  counted(player, MissionType.SEND_GIFT, world, personId).today;
 const cardDays = (player: Player, personId: number, world: World): number => daysLeft(player, companionOf(personId), world);
 const limitOf = (player: Player, personId: number, world: World): number =>
-  cardDays(player, personId, world) ? companion.giftCount : A_DAY;
+  cardDays(player, personId, world) ? companion.giftCount : DAILY_LIMIT;
 
 function give(player: Player, { goodId, presentCount: num, personId }: Giving, world: World): { result: true } & GivenGiftDTO {
   const gain = gains[typeOf(goodId)] ?? refuse('1300001', `${goodId} is no gift`);
@@ -70,7 +71,7 @@ function give(player: Player, { goodId, presentCount: num, personId }: Giving, w
 
 function giveToday(player: Player, giving: Giving, world: World): ReturnType<typeof give> {
   const { personId, presentCount } = giving;
-  if (given(player, personId, world) + presentCount > limitOf(player, personId, world))
+  if (givenToday(player, personId, world) + presentCount > limitOf(player, personId, world))
     refuse('1300005', `hero ${personId} has had his gifts`);
   return give(player, giving, world);
 }
@@ -81,13 +82,13 @@ const idsOf = (type: number): number[] =>
     .filter(id => typeOf(id) === type);
 
 /** The contents of a hero's keepsake. */
-const inKeepsake = (player: Player): Goods[] => [good(90001, 30), good(280001, 1), good(pick(player, idsOf(GoodsType.PRESENT)), 1)];
+const openKeepsake = (player: Player): Goods[] => [good(90001, 30), good(280001, 1), good(pick(player, idsOf(GoodsType.PRESENT)), 1)];
 
 // Compounding
 
 const QUICK = 2;
 /** Percent chance that a golden gift succeeds. */
-const LUCK = 10;
+const BASE_RATE = 10;
 /** Percent that a ticket adds to the chance, and the only gift it works for. */
 const tickets: Readonly<Record<number, Pick<GiftTickets, 'rate' | 'onlyGoodId'>>> = {
   280001: { rate: 20 },
@@ -99,14 +100,14 @@ const tickets: Readonly<Record<number, Pick<GiftTickets, 'rate' | 'onlyGoodId'>>
 };
 
 /** Gives the player the materials for the tutorial on compounding: enough for a blue and a golden gift. */
-function prepareLesson(player: Player): void {
+function prepareTutorial(player: Player): void {
   if (hasClaimed(player, 'lesson in compounding')) return;
   claim(player, 'lesson in compounding');
   for (const id of [...compounds[200001]!, ...compounds[260001]!, 280001]) player.goods[id] = Math.max(1, player.goods[id] ?? 0);
 }
 
 /** Whether this is the first golden gift of the tutorial, which always succeeds. */
-function isLesson(player: Player, helpID: number): boolean {
+function isTutorial(player: Player, helpID: number): boolean {
   if (helpID !== HelpID.compound_gift || hasClaimed(player, 'lesson with gold')) return false;
   claim(player, 'lesson with gold');
   return true;
@@ -125,14 +126,14 @@ function compound(player: Player, goodId: number, ticketId: number | undefined, 
   const { rate, onlyGoodId = goodId } = ticketId ? (tickets[ticketId] ?? refuse('1500003', `${ticketId} is no ticket`)) : { rate: 0 };
   if (onlyGoodId !== goodId) refuse('1500003', `${ticketId} does not serve ${goodId}`);
   if (ticketId) pay(player, [good(ticketId, 1)], world);
-  const succeeds = isSure || roll(player) * 100 < LUCK + rate;
+  const succeeds = isSure || roll(player) * 100 < BASE_RATE + rate;
   return good(succeeds ? goodId : pick(player, idsOf(GoodsType.GOODSTHREE)), 1);
 }
 
 export const feature: Feature = {
   routes: {
     'present/queryGiveGiftLimit': ({ personId }, player, world) => ({
-      hasTimes: given(player, personId, world),
+      hasTimes: givenToday(player, personId, world),
       todayMaxTimes: limitOf(player, personId, world),
       leftDay: cardDays(player, personId, world),
     }),
@@ -149,13 +150,13 @@ export const feature: Feature = {
     'goods/useGoods': ({ goodId, nums }, player, world) => {
       if (typeOf(goodId) !== GoodsType.USEGOODS) refuse('1500003', `${goodId} can't be used`);
       pay(player, times([good(goodId, 1)], nums), world);
-      const found = summedUp(Array.from({ length: nums }, () => inKeepsake(player)).flat());
+      const found = summedUp(Array.from({ length: nums }, () => openKeepsake(player)).flat());
       grant(player, found, world);
       return { result: true, materialDTOS: found };
     },
 
     'present/queryUserGoodsSyntheticList': ({ helpID }, player) => {
-      if (helpID === HelpID.compound_gift) prepareLesson(player);
+      if (helpID === HelpID.compound_gift) prepareTutorial(player);
       return Object.entries(compounds).map(([goodId, materials]) => ({
         goodId: Number(goodId),
         syntheticCostList: materials.map(id => ({ ...good(id, 1), hasOwned: player.goods[id] ?? 0 })),
@@ -173,7 +174,7 @@ export const feature: Feature = {
       const most = Math.min(...materials.map(id => player.goods[id] ?? 0));
       if (!most) refuse('1500006', `there are too few gifts for ${goodId}`);
       const ids = presentTickets.split(',').filter(Boolean).map(Number);
-      const isSure = isLesson(player, typeOf(goodId) === GoodsType.GOODSFOUR ? helpID : 0);
+      const isSure = isTutorial(player, typeOf(goodId) === GoodsType.GOODSFOUR ? helpID : 0);
       const made = Array.from({ length: num === QUICK ? most : 1 }, (_, i) => compound(player, goodId, ids[i], isSure && i === 0, world));
       grant(player, made, world);
       count(player, MissionType.GIFT_COMPOUND, world, { num: made.length });
@@ -182,6 +183,6 @@ export const feature: Feature = {
   },
   redDots: {
     showGiveGiftRedDot: (player, world, personId) =>
-      !given(player, personId, world) && Object.entries(player.goods).some(([id, num]) => num > 0 && typeOf(Number(id)) in gains),
+      !givenToday(player, personId, world) && Object.entries(player.goods).some(([id, num]) => num > 0 && typeOf(Number(id)) in gains),
   },
 };

@@ -1,6 +1,6 @@
 import type { Feature } from '../machinery/Feature';
 import { refuse } from '../machinery/refuse';
-import { missionStateOf, take } from '../rules/claims';
+import { claimRewards, missionStateOf } from '../rules/claims';
 import { columnReward, columns, numbersWith, rowReward } from '../rules/grid';
 import { heroes } from '../rules/heroes';
 
@@ -25,13 +25,13 @@ export const feature: Feature = {
 
     'grid/receivePersonGridReward': ({ personId }, player, world) => {
       if (!heroes.includes(personId)) refuse('2800001', `there is no hero ${personId}`);
-      take(player, [rowReward(player, personId, world)], world, { codes: ['1000008', '2800002'] });
+      claimRewards(player, [rowReward(player, personId, world)], world, { codes: ['1000008', '2800002'] });
       return { result: true };
     },
 
     'grid/receiveCategoryGridReward': ({ categoryId }, player, world) => {
       if (!columns[categoryId - 1]) refuse('2800001', `there is no column ${categoryId}`);
-      take(player, [columnReward(player, categoryId - 1, world)], world, { codes: ['1000008', '2800002'] });
+      claimRewards(player, [columnReward(player, categoryId - 1, world)], world, { codes: ['1000008', '2800002'] });
       return { result: true };
     },
   },

@@ -2,7 +2,7 @@ import type { Feature, World } from '../machinery/Feature';
 import type { Player } from '../machinery/Player';
 import { refuse } from '../machinery/refuse';
 import { dayOf, startOfDay } from '../rules/calendar';
-import { stateOf, take, waits, type Reward } from '../rules/claims';
+import { claimRewards, isClaimable, stateOf, type Reward } from '../rules/claims';
 import { typeOf } from '../rules/goods';
 import written from '../rules/letters.json';
 
@@ -54,7 +54,7 @@ function find(id: number, player: Player, world: World): number {
 const unclaimed = (player: Player, world: World): Reward[] =>
   lettersOf(player, world)
     .map(rewardOf)
-    .filter(reward => waits(player, reward));
+    .filter(reward => isClaimable(player, reward));
 
 function read({ mail }: Player, ids: readonly number[]): void {
   mail.read = [...new Set([...mail.read, ...ids])];
@@ -74,7 +74,7 @@ export const feature: Feature = {
         emailId: id,
         emailTitle: letters[id - 1]!.title,
         hasRead: player.mail.read.includes(id),
-        hasReceived: !waits(player, rewardOf(id)),
+        hasReceived: !isClaimable(player, rewardOf(id)),
         time: `${timeOf(player, id)}`,
       })),
 
@@ -82,22 +82,22 @@ export const feature: Feature = {
       const id = find(emailId, player, world);
       const reward = rewardOf(id);
       read(player, [id]);
-      return { emailContent: letters[id - 1]!.text, rewardGoods: [...reward.goods], hasReceived: !waits(player, reward) };
+      return { emailContent: letters[id - 1]!.text, rewardGoods: [...reward.goods], hasReceived: !isClaimable(player, reward) };
     },
 
     'email/getReward': ({ emailId }, player, world) => {
       const reward = rewardOf(find(emailId, player, world));
-      return stateOf(player, reward) ? take(player, [reward], world, { codes: ['1700001', '1700002'] }).goods : [];
+      return stateOf(player, reward) ? claimRewards(player, [reward], world, { codes: ['1700001', '1700002'] }).goods : [];
     },
 
     'email/getAllReward': (_, player, world) => {
       read(player, lettersOf(player, world));
-      return take(player, unclaimed(player, world), world).goods;
+      return claimRewards(player, unclaimed(player, world), world).goods;
     },
 
     'email/deleteEmail': ({ emailId }, player, world) => {
       const id = find(emailId, player, world);
-      if (waits(player, rewardOf(id))) refuse('1000008', `something lies in letter ${id}`);
+      if (isClaimable(player, rewardOf(id))) refuse('1000008', `something lies in letter ${id}`);
       player.mail.deleted.push(id);
       return { result: true };
     },

@@ -20,35 +20,35 @@ declare module '../machinery/Player' {
 }
 
 const MINUTE = 60_000;
-const TOUCHES = 3;
+const MAX_TOUCHES = 3;
 /** Minutes of rest, which grow each time that the chime is used up on a day. */
 const rests = [5, 20, 45, 90, 180, 300, 420];
 
-const HIGH = 90;
-const CALM = 60;
-const CALMS_DOWN = 120 * MINUTE;
+const HIGH_MOOD = 90;
+const MOOD_AFTER = 60;
+const HIGH_MOOD_TIME = 120 * MINUTE;
 
 /** Affection for a touch, depending on the hero's mood. */
-const feelingFor = (mood: number): number => (mood <= 10 ? 1 : mood < HIGH ? 3 : 5);
+const feelingFor = (mood: number): number => (mood <= 10 ? 1 : mood < HIGH_MOOD ? 3 : 5);
 
 /** A value for each of the four heroes. */
-const forEach = <Kept>(make: () => Kept) => Array.from({ length: 4 }, make);
-const atStart = <Kept>(make: () => Kept) => ({ new: forEach(make), mid: forEach(make), late: forEach(make) });
+const forEachHero = <Value>(make: () => Value) => Array.from({ length: 4 }, make);
+const atStart = <Value>(make: () => Value) => ({ new: forEachHero(make), mid: forEachHero(make), late: forEachHero(make) });
 
 export const feature: Feature = {
   startData: {
     moods: { new: [50, 50, 50, 50], mid: [64, 92, 45, 8], late: [72, 96, 5, 64] },
     calmAt: atStart(() => 0),
-    chimes: atStart(() => ({ left: TOUCHES, restsUntil: 0 })),
+    chimes: atStart(() => ({ left: MAX_TOUCHES, restsUntil: 0 })),
   },
 
-  catchUp: ({ moods, calmAt, chimes }, { now }) => {
+  beforeCall: ({ moods, calmAt, chimes }, { now }) => {
     moods.forEach((mood, i) => {
-      const until = calmAt[i]! || now + CALMS_DOWN;
-      calmAt[i] = mood < HIGH || now >= until ? 0 : until;
-      if (mood >= HIGH && now >= until) moods[i] = CALM;
+      const until = calmAt[i]! || now + HIGH_MOOD_TIME;
+      calmAt[i] = mood < HIGH_MOOD || now >= until ? 0 : until;
+      if (mood >= HIGH_MOOD && now >= until) moods[i] = MOOD_AFTER;
     });
-    for (const chime of chimes) if (chime.restsUntil && now >= chime.restsUntil) Object.assign(chime, { left: TOUCHES, restsUntil: 0 });
+    for (const chime of chimes) if (chime.restsUntil && now >= chime.restsUntil) Object.assign(chime, { left: MAX_TOUCHES, restsUntil: 0 });
   },
 
   routes: {
@@ -85,12 +85,12 @@ export const feature: Feature = {
       if (!chime.restsUntil) refuse('1000008', `the chime of hero ${personId} does not rest`);
       const num = touchPrice((chime.restsUntil - world.now) / 1000);
       pay(player, [{ type: GoodsType.DIAMOND, id: 90001, num }], world);
-      Object.assign(chime, { left: TOUCHES, restsUntil: 0 });
+      Object.assign(chime, { left: MAX_TOUCHES, restsUntil: 0 });
       return { result: true };
     },
   },
 
-  keeps: {
+  storage: {
     [GoodsType.MOODVALUE]: {
       owned: ({ moods, user }) => moods[user.selectPersonId - 1] ?? 0,
       add: ({ moods }, _, { num, personId }) => {

@@ -10,9 +10,9 @@ import { refuse } from '../machinery/refuse';
 import { unreadBranchSections } from '../rules/branches';
 import { dayOf, weekOf } from '../rules/calendar';
 import { pick } from '../rules/chance';
-import { missionStateOf, nextOf, take, waits, type Reward } from '../rules/claims';
+import { claimRewards, isClaimable, missionStateOf, nextOf, type Reward } from '../rules/claims';
 import { count, counted } from '../rules/counts';
-import { progressOf } from '../rules/deeds';
+import { progressOf } from '../rules/progress';
 import { good } from '../rules/goods';
 import { isGridDue } from '../rules/grid';
 import { openTalks } from '../rules/messages';
@@ -24,11 +24,11 @@ const { CARD, CATCOIN, DIAMOND, BRANCHTOOL, DEBRISNEW, DELEGATE_POWER, DRAW_MATE
 interface Chain {
   kind: MissionType;
   /** The good that the missions give beside activity points. */
-  treat: GoodsType;
-  missions: readonly (readonly [needCount: number, treats: number])[];
+  reward: GoodsType;
+  missions: readonly (readonly [needCount: number, rewardNum: number])[];
 }
 
-const chain = (kind: MissionType, treat: GoodsType, ...missions: Chain['missions']): Chain => ({ kind, treat, missions });
+const chain = (kind: MissionType, reward: GoodsType, ...missions: Chain['missions']): Chain => ({ kind, reward, missions });
 
 const chains: readonly Chain[] = [
   chain(MissionType.CHECKIN, DIAMOND, [1, 10]),
@@ -61,11 +61,11 @@ const left: { [Kind in MissionType]?: (player: Player, world: World) => number }
 interface Mission extends Reward, Pick<MissionDTO, 'missionId' | 'missionType' | 'count' | 'needCount'> {}
 
 /** The missions of a chain that can be done today. */
-function missionsOf({ kind, treat, missions }: Chain, player: Player, world: World): Mission[] {
+function missionsOf({ kind, reward, missions }: Chain, player: Player, world: World): Mission[] {
   const count = progressOf(player, kind, world, { time: 'today' });
   const most = count + (left[kind]?.(player, world) ?? Infinity);
   const possible = missions.filter(([needCount]) => needCount <= most);
-  return possible.map(([needCount, treats], i) => {
+  return possible.map(([needCount, rewardNum], i) => {
     const missionId = 100 * kind + i + 1;
     return {
       missionId,
@@ -75,7 +75,7 @@ function missionsOf({ kind, treat, missions }: Chain, player: Player, world: Wor
       name: `mission ${missionId}`,
       on: dayOf(world.now),
       isReached: count >= needCount,
-      goods: [good(HUOYUE, ACTIVITY), good(treat, treats), good(JINGSHEN, EXPERIENCE)],
+      goods: [good(HUOYUE, ACTIVITY), good(reward, rewardNum), good(JINGSHEN, EXPERIENCE)],
     };
   });
 }
@@ -115,7 +115,7 @@ function rewardOf({ needActive, weekMission, activeRewardList: goods }: Box, pla
 const all = (player: Player, world: World): Mission[] => chains.flatMap(one => missionsOf(one, player, world));
 
 const isSomethingDue = (player: Player, world: World): boolean =>
-  [...all(player, world), ...boxes.map(box => rewardOf(box, player, world))].some(reward => waits(player, reward));
+  [...all(player, world), ...boxes.map(box => rewardOf(box, player, world))].some(reward => isClaimable(player, reward));
 
 export const feature: Feature = {
   routes: {
@@ -155,7 +155,7 @@ export const feature: Feature = {
       if (!missions.length) refuse('2800002', `nothing is left to do for mission ${missionId}`);
       const mission = nextOf(player, missions);
       if (mission.missionId !== missionId) refuse('2800002', `mission ${missionId} is not her next one`);
-      const { gains } = take(player, [mission], world, { codes: ['1000008', '2800002'] });
+      const { gains } = claimRewards(player, [mission], world, { codes: ['1000008', '2800002'] });
       const next = nextOf(player, missions);
       const { mentalUpgrade } = gains;
       return {
@@ -168,8 +168,8 @@ export const feature: Feature = {
     },
 
     'active/getUserAllActiveMissionReward': (_, player, world) => {
-      const due = all(player, world).filter(mission => waits(player, mission));
-      const { goods, gains } = take(player, due, world);
+      const due = all(player, world).filter(mission => isClaimable(player, mission));
+      const { goods, gains } = claimRewards(player, due, world);
       const { mentalUpgrade } = gains;
       return { result: true, allAwardList: goods, ...(mentalUpgrade && { mentalUpgrade }) };
     },
@@ -185,11 +185,11 @@ export const feature: Feature = {
           )
         : 0;
       const goods = box.activeRewardList.map(one => (one.type === CARD ? { ...one, id: cardId } : one));
-      take(player, [{ ...rewardOf(box, player, world), goods }], world, { codes: ['2300001', '2300002'] });
+      claimRewards(player, [{ ...rewardOf(box, player, world), goods }], world, { codes: ['2300001', '2300002'] });
       return { result: true, hasCard: cardId > 0, cardId };
     },
   },
-  keeps: {
+  storage: {
     [HUOYUE]: {
       owned: ({ counts }) => counts['activity']?.ever ?? 0,
       add: (player, _id, { num, world }) => count(player, 'activity', world, { num }),

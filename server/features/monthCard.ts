@@ -3,7 +3,7 @@ import type { Feature, World } from '../machinery/Feature';
 import type { Player } from '../machinery/Player';
 import { refuse } from '../machinery/refuse';
 import { dayOf } from '../rules/calendar';
-import { stateOf, take, waits, type Reward } from '../rules/claims';
+import { claimRewards, isClaimable, stateOf, type Reward } from '../rules/claims';
 import { good, summedUp, times } from '../rules/goods';
 import { powerLimitAt } from '../rules/levels';
 import { daysLeft, MONTH, MONTH_CARD } from '../rules/passes';
@@ -14,7 +14,7 @@ const product = { productId: 'com.quenra.2000', productType: GoodsType.MONTH_CAR
 const atOnce = [good(DIAMOND, 300)];
 const daily = [good(DIAMOND, 100), good(CATCOIN, 2000), good(DELEGATE_POWER, 30)];
 /** By how much the month card raises the limit of action power. */
-const ROOM = good(DELEGATE_POWER, 60);
+const LIMIT_BONUS = good(DELEGATE_POWER, 60);
 
 const rewardOf = (player: Player, world: World): Reward => ({
   name: MONTH_CARD,
@@ -24,16 +24,16 @@ const rewardOf = (player: Player, world: World): Reward => ({
 });
 
 export const feature: Feature = {
-  catchUp: (player, world) => {
+  beforeCall: (player, world) => {
     const { user } = player;
-    user.powerLimit = powerLimitAt(user.mentalLevel) + (daysLeft(player, MONTH_CARD, world) ? ROOM.num : 0);
+    user.powerLimit = powerLimitAt(user.mentalLevel) + (daysLeft(player, MONTH_CARD, world) ? LIMIT_BONUS.num : 0);
   },
 
   routes: {
     'presentShop/queryMonthCardInfo': (_, player, world) => ({
       cardState: stateOf(player, rewardOf(player, world)),
       leftDay: daysLeft(player, MONTH_CARD, world),
-      monthCardFirstReward: [...atOnce, ROOM],
+      monthCardFirstReward: [...atOnce, LIMIT_BONUS],
       monthCardDailyReward: daily,
       monthCardAllReward: summedUp([...atOnce, ...times(daily, MONTH)]),
       rmb: product.money,
@@ -44,10 +44,10 @@ export const feature: Feature = {
 
     'presentShop/getMonthCardReward': (_, player, world) => {
       if (!daysLeft(player, MONTH_CARD, world)) refuse(player.passes[MONTH_CARD] ? '2600002' : '2600001', 'she has no month card');
-      take(player, [rewardOf(player, world)], world, { codes: ['2600001', '2600003'] });
+      claimRewards(player, [rewardOf(player, world)], world, { codes: ['2600001', '2600003'] });
       return { result: true };
     },
   },
   sells: () => [{ ...product, goods: atOnce, pass: MONTH_CARD }],
-  redDots: { showMonthCardRedDot: (player, world) => waits(player, rewardOf(player, world)) },
+  redDots: { showMonthCardRedDot: (player, world) => isClaimable(player, rewardOf(player, world)) },
 };

@@ -11,7 +11,7 @@ const { BAG, CARDSTAR_UPGRADE_METERIAL, CATCOIN, DEBRISNEW, DELEGATE_POWER, DIAM
 
 /** The mental level from which offers appear. Before it, the player still learns what the goods are for. */
 const FIRST_LEVEL = 10;
-const LASTS = 2 * 60 * 60 * 1000;
+const DURATION = 2 * 60 * 60 * 1000;
 
 interface Offer {
   number: number;
@@ -71,32 +71,32 @@ declare module '../machinery/Player' {
 }
 
 /** The time at which the offer appeared last; 0 if never. */
-function beginOf({ offered, user }: Player, { number }: Offer): number {
+function startOf({ offered, user }: Player, { number }: Offer): number {
   const at = offered[number];
   return at === undefined ? 0 : Date.parse(user.createdAt) + at;
 }
-const endOf = (begin: number): number => Math.min(begin + LASTS, startOfDay(dayOf(begin) + 1));
+const endOf = (begin: number): number => Math.min(begin + DURATION, startOfDay(dayOf(begin) + 1));
 
 /** Offers that the player can buy now. A bought offer disappears. */
-const openTo = (player: Player, world: World): Offer[] =>
-  offers.filter(offer => world.now < endOf(beginOf(player, offer)) && !counted(player, idOf(offer), world).today);
+const currentOffers = (player: Player, world: World): Offer[] =>
+  offers.filter(offer => world.now < endOf(startOf(player, offer)) && !counted(player, idOf(offer), world).today);
 
 /**
  * Makes offers appear when the player is short of a good, each once a day. The client also asks after each draw of cards, even with tickets
  * left.
  */
-function comeTo(player: Player, goodType: number, world: World): void {
+function showOffers(player: Player, goodType: number, world: World): void {
   if (player.user.mentalLevel < FIRST_LEVEL) return;
   if (goodType === DRAW_MATERIAL && owned(player, good(DRAW_MATERIAL, 1), world)) return;
   for (const offer of offers)
-    if (offer.goodType === goodType && dayOf(beginOf(player, offer)) !== dayOf(world.now))
+    if (offer.goodType === goodType && dayOf(startOf(player, offer)) !== dayOf(world.now))
       player.offered[offer.number] = world.now - Date.parse(player.user.createdAt);
 }
 
 function answerOf(player: Player, offer: Offer, { now }: World): ShopBagDTO {
   const { bagInfoType, showInfo, price, goods } = offer;
   const [rmb, discountRmb] = price;
-  const leftTime = secondsUntil(endOf(beginOf(player, offer)), now);
+  const leftTime = secondsUntil(endOf(startOf(player, offer)), now);
   return { bagId: idOf(offer), bagType: BAG, bagInfoType, showInfo, rmb, discountRmb, leftTime, bagInfoList: goods };
 }
 
@@ -104,16 +104,16 @@ export const feature: Feature = {
   startData: { offered: { new: {}, mid: { 1001: 0, 1002: 0 }, late: { 1001: 0, 1002: 0, 1003: 0 } } },
   routes: {
     'presentBag/queryDeadLineBag': ({ goodType }, player, world) => {
-      comeTo(player, goodType, world);
-      return openTo(player, world)
+      showOffers(player, goodType, world);
+      return currentOffers(player, world)
         .filter(offer => !goodType || offer.goodType === goodType)
         .map(offer => answerOf(player, offer, world));
     },
   },
   sells: (player, world) =>
-    openTo(player, world).map(offer => {
+    currentOffers(player, world).map(offer => {
       const { price, showInfo, goods } = offer;
       return { productId: idOf(offer), productType: BAG, money: price[1], showInfo, goods };
     }),
-  redDots: { hasDeadLineBag: (player, world) => openTo(player, world).length > 0 },
+  redDots: { hasDeadLineBag: (player, world) => currentOffers(player, world).length > 0 },
 };

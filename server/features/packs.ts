@@ -160,7 +160,7 @@ const hasPaidFirst = (player: Player, world: World): boolean => firstPacks.some(
 const hasMonthCard = (player: Player, world: World): boolean => daysLeft(player, MONTH_CARD, world) > 0;
 
 /** Today's packs for the player, also those that can't be bought. */
-const shelf = (player: Player, world: World): Pack[] =>
+const availablePacks = (player: Player, world: World): Pack[] =>
   packs.filter(pack => {
     const before = packs.find(({ number }) => number === pack.follows);
     return saleOf(player, pack, world) !== 0 && (!before || isSoldOut(player, before, world));
@@ -202,13 +202,13 @@ const isForMoney = ({ price }: Pack): boolean => price !== undefined && 'fen' in
 export const feature: Feature = {
   routes: {
     'presentShop/queryShopBagList': ({ bagScene }, player, world) =>
-      shelf(player, world)
+      availablePacks(player, world)
         .filter(({ scene }) => scene === bagScene)
         .map(pack => answerOf(player, pack, world)),
 
     'presentShop/buyDiamondBag': ({ bagId }, player, world) => {
       const pack =
-        shelf(player, world).find(one => idOf(one) === bagId && !isForMoney(one)) ?? refuse('2600004', `${bagId} is not for sale`);
+        availablePacks(player, world).find(one => idOf(one) === bagId && !isForMoney(one)) ?? refuse('2600004', `${bagId} is not for sale`);
       if (pack.scene === MONTH_PACKS && !hasMonthCard(player, world)) refuse('2600001', `${bagId} is for owners of a month card`);
       if (isSoldOut(player, pack, world)) refuse('2600005', `she has had ${bagId}`);
       if (pack.price && 'diamonds' in pack.price) pay(player, [good(DIAMOND, pack.price.diamonds)], world);
@@ -218,7 +218,7 @@ export const feature: Feature = {
     },
   },
   sells: (player, world) =>
-    shelf(player, world).flatMap(pack => {
+    availablePacks(player, world).flatMap(pack => {
       const { scene, price, showInfo, bagType = BAG, goods } = pack;
       if (!price || !('fen' in price) || isSoldOut(player, pack, world)) return [];
       if (scene === MONTH_PACKS && !hasMonthCard(player, world)) return [];
@@ -229,6 +229,6 @@ export const feature: Feature = {
     showFirstBuy: (player, world) => !hasPaidFirst(player, world),
     /** Whether a free pack is available. */
     showDailyShopRedDot: (player, world) =>
-      shelf(player, world).some(pack => pack.scene === SUPER_PACKS && !pack.price && !isSoldOut(player, pack, world)),
+      availablePacks(player, world).some(pack => pack.scene === SUPER_PACKS && !pack.price && !isSoldOut(player, pack, world)),
   },
 };

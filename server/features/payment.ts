@@ -33,7 +33,7 @@ export const feature: Feature = {
   startData: { orders: { new: [], mid: [], late: [] } },
 
   /** Delivers paid orders, even if the phone has not reported back. */
-  catchUp: (player: Player, world: World) => {
+  beforeCall: (player: Player, world: World) => {
     for (const order of player.orders) {
       if (order.state === 'delivered' || !order.paidAt || world.now < order.paidAt) continue;
       order.state = 'delivered';

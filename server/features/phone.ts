@@ -37,7 +37,7 @@ export const feature: Feature = {
     wallPaperId: { new: 0, mid: 0, late: 0 },
     talks: talksAtStart,
   },
-  catchUp: deliver,
+  beforeCall: deliver,
   routes: {
     'accompany/queryUserPhoneMessage': (_, player) => ({
       showPhoneRedDot: player.phoneNotices.some(({ messageKind }) => messageKind === MISSED_CALL),

@@ -6,7 +6,7 @@ import type { Feature, World } from '../machinery/Feature';
 import type { Player } from '../machinery/Player';
 import { refuse } from '../machinery/refuse';
 import { pick } from '../rules/chance';
-import { stateOf, take, waits, type Reward } from '../rules/claims';
+import { claimRewards, isClaimable, stateOf, type Reward } from '../rules/claims';
 import { counted } from '../rules/counts';
 import { good } from '../rules/goods';
 import { PAID } from '../rules/products';
@@ -55,9 +55,9 @@ export const feature: Feature = {
 
     /** Claims the first available reward, since the request names none. */
     'pay/getPayReward': (_, player, world) => {
-      const reward = rewardsFor(player, world).find(one => waits(player, one)) ?? refuse('1000005', 'nothing waits for her');
+      const reward = rewardsFor(player, world).find(one => isClaimable(player, one)) ?? refuse('1000005', 'nothing waits for her');
       const goods = reward.goods.map(one => (one === anyCard ? { ...one, id: pick(player, collectors) } : one));
-      take(player, [{ ...reward, goods }], world);
+      claimRewards(player, [{ ...reward, goods }], world);
     },
   },
 };

@@ -4,7 +4,7 @@ import type { Feature } from '../machinery/Feature';
 import type { Player } from '../machinery/Player';
 import { refuse } from '../machinery/refuse';
 import { dayOf } from '../rules/calendar';
-import { stateOf, take, waits, type Reward } from '../rules/claims';
+import { claimRewards, isClaimable, stateOf, type Reward } from '../rules/claims';
 import { good } from '../rules/goods';
 
 const { CARD, CATCOIN, CAT_FOOD, DEBRISNEW, DIAMOND, DRAW_MATERIAL } = GoodsType;
@@ -38,7 +38,7 @@ const rewardOf = ({ visits }: Player, day: number): Reward => ({
 export const feature: Feature = {
   startData: { visits: { new: { days: 0, last: 0 }, mid: { days: 2, last: 0 }, late: { days: 6, last: 0 } } },
 
-  catchUp: ({ visits }, { now }) => {
+  beforeCall: ({ visits }, { now }) => {
     if (visits.last < dayOf(now)) Object.assign(visits, { days: visits.days + 1, last: dayOf(now) });
   },
 
@@ -51,9 +51,9 @@ export const feature: Feature = {
       const reward = rewardOf(player, day);
       const goods = reward.goods === cards ? cards.filter(({ id }) => id === cardId) : reward.goods;
       if (!goods.length) refuse('1000008', `card ${cardId} does not wait on evening ${day}`);
-      take(player, [{ ...reward, goods }], world, { codes: ['3100001', '3100002'] });
+      claimRewards(player, [{ ...reward, goods }], world, { codes: ['3100001', '3100002'] });
       return { result: true };
     },
   },
-  redDots: { showSevenDayLoginRedDot: player => evenings.some((_, i) => waits(player, rewardOf(player, i + 1))) },
+  redDots: { showSevenDayLoginRedDot: player => evenings.some((_, i) => isClaimable(player, rewardOf(player, i + 1))) },
 };

@@ -1,6 +1,6 @@
 import type { Feature } from '../machinery/Feature';
 import { refuse } from '../machinery/refuse';
-import { take } from '../rules/claims';
+import { claimRewards } from '../rules/claims';
 import { rewardsOf } from '../rules/starTrack';
 
 /** Claims the chests for the stars of main chapters, branch chapters and commissions. */
@@ -11,7 +11,7 @@ export const feature: Feature = {
       const track = trackOf(player, periodId, personId);
       const chest = rewardsOf(track)[track.chests.findIndex(one => one.starCount === starCount)];
       if (!chest) return refuse('2800001', `no chest has ${starCount} stars`);
-      return { result: true, reward: take(player, [chest], world, { codes: ['1100010', '1000005'] }).goods };
+      return { result: true, reward: claimRewards(player, [chest], world, { codes: ['1100010', '1000005'] }).goods };
     },
   },
 };

@@ -1,7 +1,7 @@
 import type { GoodsType } from '../../src/core/ids/GoodsType';
 import type { StarPeriodType } from '../../src/core/ids/StarPeriodType';
 import type { AnswerAt, FieldsAt, Path } from '../../src/net/catalogue';
-import type { Keeper } from '../rules/goods';
+import type { GoodsStorage } from '../rules/goods';
 import type { Product } from '../rules/products';
 import type { TrackOf } from '../rules/starTrack';
 import type { AtStart, Player } from './Player';
@@ -33,9 +33,9 @@ export interface Feature {
    */
   routes?: Routes;
   /** Runs before each call of a player, to apply what has changed with time: refilled power, ended offers. */
-  catchUp?: (player: Player, world: World) => void;
+  beforeCall?: (player: Player, world: World) => void;
   /** How goods are stored that are more than a number in `player.goods`, by type. */
-  keeps?: { [Type in GoodsType]?: Keeper };
+  storage?: { [Type in GoodsType]?: GoodsStorage };
   /** Stars that bring rewards, by `StarPeriodType`. */
   starTracks?: { [Type in StarPeriodType]?: TrackOf };
   /** What the feature currently offers the player for real money: packs, month cards, diamonds. */
@@ -47,9 +47,9 @@ export interface Feature {
 }
 
 export type Routes = { [P in Path]?: Route<P> };
-type Route<P extends Path> = (fields: FieldsAt<P>, player: Asker<FieldsAt<P>>, world: World) => AnswerAt<P>;
+type Route<P extends Path> = (fields: FieldsAt<P>, player: Caller<FieldsAt<P>>, world: World) => AnswerAt<P>;
 /** The player if the call's fields name one, otherwise undefined. A `tradeNo` begins with the player's id: "1001-7". */
-type Asker<Fields> = Fields extends { userId: number } | { userCode: number } | { token: string } | { tradeNo: string }
+type Caller<Fields> = Fields extends { userId: number } | { userCode: number } | { token: string } | { tradeNo: string }
   ? Player
   : undefined;
 
@@ -59,7 +59,7 @@ export interface World {
   /** The game's time, in milliseconds since 1970. */
   now: number;
   log: (line: string) => void;
-  keepers: ReadonlyMap<string, Keeper>;
+  storages: ReadonlyMap<string, GoodsStorage>;
   starTracks: ReadonlyMap<string, TrackOf>;
   sells: readonly NonNullable<Feature['sells']>[];
 }

@@ -63,11 +63,11 @@ export class GameServer {
    * Handles a request through the simulated network. A request whose client has hung up is not carried out; only a kept answer is sent
    * again.
    */
-  async send(request: Request, line = new AbortController().signal): Promise<string> {
+  async send(request: Request, connection = new AbortController().signal): Promise<string> {
     let answer: string | undefined;
     try {
-      const text = await this.network(() => (answer = this.handle(request, line)), request);
-      if (text === answer) this.kept.arrived(nameOf(request), line);
+      const text = await this.network(() => (answer = this.handle(request, connection)), request);
+      if (text === answer) this.kept.sent(nameOf(request), connection);
       return text;
     } catch (error) {
       if (error instanceof Refusal) return JSON.stringify(envelopeOf(error));
@@ -77,17 +77,17 @@ export class GameServer {
 
   /** Handles a request at once, without the simulated network. Returns the text of the answer. */
   call(request: Request): string {
-    const line = new AbortController().signal;
-    const answer = this.handle(request, line);
-    this.kept.arrived(nameOf(request), line);
+    const connection = new AbortController().signal;
+    const answer = this.handle(request, connection);
+    this.kept.sent(nameOf(request), connection);
     return answer;
   }
 
   /** Called when the client has received the answers of a connection: they need not be kept any longer. */
-  settle(line: AbortSignal): void {
-    for (const call of this.kept.settle(line)) {
-      const player = this.state.find(({ unheard }) => call in unheard);
-      if (player) this.state.change(player, () => delete player.unheard[call]);
+  confirmDelivery(connection: AbortSignal): void {
+    for (const call of this.kept.confirm(connection)) {
+      const player = this.state.find(({ undelivered }) => call in undelivered);
+      if (player) this.state.change(player, () => delete player.undelivered[call]);
     }
   }
 
@@ -116,71 +116,71 @@ export class GameServer {
     );
   }
 
-  private handle(request: Request, line: AbortSignal): string {
+  private handle(request: Request, connection: AbortSignal): string {
     try {
-      return this.answer(request, line);
+      return this.answer(request, connection);
     } catch (error) {
-      if (line.aborted) throw error;
-      this.complain(request.path, error);
+      if (connection.aborted) throw error;
+      this.logFailure(request.path, error);
       return JSON.stringify(envelopeOf(error));
     }
   }
 
-  private answer(request: Request, line: AbortSignal): string {
+  private answer(request: Request, connection: AbortSignal): string {
     const { path, sessions = [] } = request;
     const { call, fields } = read(request);
-    const player = this.whoAsks(fields, sessions);
+    const player = this.authenticate(fields, sessions);
     const world = this.world();
     const name = nameOf(request);
     const kept = player && this.kept.find(player, name, world.now);
     if (kept) return kept;
-    line.throwIfAborted();
-    const route = this.features.routes.get(path) ?? refuse('S0501', this.whyNobodyAnswers());
+    connection.throwIfAborted();
+    const route = this.features.routes.get(path) ?? refuse('S0501', this.missingRouteReason());
     const carryOut = (who: Player | undefined) => textOf(route(fields, who, world));
     if (!player) return carryOut(player);
-    this.catchUp(player, world);
+    this.runBeforeCalls(player, world);
     try {
       return this.state.change(
         player,
         () => carryOut(player),
         answer => {
-          if (!isSettled(player, answer, carryOut)) this.kept.keep(player, name, { answer, now: world.now });
+          if (!isRepeatable(player, answer, carryOut)) this.kept.keep(player, name, { answer, now: world.now });
         },
       );
     } catch (error) {
       if (!call.canDecline || !(error instanceof Refusal)) throw error;
-      this.complain(path, error);
+      this.logFailure(path, error);
       return textOf({ result: false, state: Number(error.code) } satisfies Declined);
     }
   }
 
   /** Applies what has changed with time. An error in one feature is logged and affects no other. */
-  private catchUp(player: Player, world: World): void {
-    for (const catchUp of this.features.catchUps)
+  private runBeforeCalls(player: Player, world: World): void {
+    for (const beforeCall of this.features.beforeCalls)
       try {
-        this.state.change(player, () => catchUp(player, world));
+        this.state.change(player, () => beforeCall(player, world));
       } catch (error) {
-        this.complain('a feature that catches up', error);
+        this.logFailure('a feature that catches up', error);
       }
   }
 
-  private complain(who: string, error: unknown): void {
+  private logFailure(who: string, error: unknown): void {
     const why = error instanceof Refusal ? `says no: ${error.message}` : `broke: ${String(error instanceof Error ? error.stack : error)}`;
     this.log(`${who} ${why}`);
   }
 
   private world(): World {
-    const { keepers, starTracks, sells } = this.features;
-    return { now: this.clock(), log: this.log, keepers, starTracks, sells };
+    const { storages, starTracks, sells } = this.features;
+    return { now: this.clock(), log: this.log, storages, starTracks, sells };
   }
 
-  private whyNobodyAnswers(): string {
+  private missingRouteReason(): string {
     const broken = this.features.broken.map(line => line.split('\n')[0]);
     return ['no feature answers it yet', ...broken].join('; ');
   }
 
   /** Finds the player of a call. A login shows its token; every later call names the player and needs a session of that player. */
-  private whoAsks(fields: Record<string, number | string>, sessions: string[]): Player | undefined {
+  private authenticate(fields: Record<string, number | string>, sessions: string[]): Player | undefined {
     const { open_id: uuid, token, tradeNo } = fields;
     if (typeof token === 'string') return this.logIn(`${uuid}`, token, sessions);
     const { userId = fields['userCode'] ?? (typeof tradeNo === 'string' ? Number.parseInt(tradeNo) : undefined) } = fields;
@@ -219,7 +219,7 @@ function read({ path, method, text, sign = '' }: Request): { call: Call; fields:
  * Whether repeating the call would change nothing more and give the same answer, such as "lock this card". Such a call is carried out each
  * time, since a kept answer would hide a later change.
  */
-function isSettled(player: Player, answer: string, carryOut: (player: Player) => string): boolean {
+function isRepeatable(player: Player, answer: string, carryOut: (player: Player) => string): boolean {
   const now = JSON.stringify(player);
   const copy = JSON.parse(now) as Player;
   try {

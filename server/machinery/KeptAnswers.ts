@@ -9,8 +9,8 @@ const REPEATS = 20_000;
  * Shortens the time for which answers are kept to `REPEATS`. Called at a login: a page that was closed repeats no calls, so the same call
  * is meant anew. Only another open page of the player may still be repeating one.
  */
-export function expireSoon({ unheard }: Player, now: number): void {
-  for (const kept of Object.values(unheard)) kept.at = Math.min(kept.at, now + REPEATS - HOUR);
+export function expireSoon({ undelivered }: Player, now: number): void {
+  for (const kept of Object.values(undelivered)) kept.at = Math.min(kept.at, now + REPEATS - HOUR);
 }
 
 /**
@@ -23,36 +23,36 @@ export function expireSoon({ unheard }: Player, now: number): void {
  */
 export class KeptAnswers {
   /** The connection that has carried each answer, by call. If the connection is cut, the answer counts as lost. */
-  private readonly lines = new Map<string, AbortSignal | undefined>();
+  private readonly connections = new Map<string, AbortSignal | undefined>();
 
-  keep({ unheard }: Player, call: string, { answer, now }: { answer: string; now: number }): void {
-    for (const [old, { at }] of Object.entries(unheard)) {
+  keep({ undelivered }: Player, call: string, { answer, now }: { answer: string; now: number }): void {
+    for (const [old, { at }] of Object.entries(undelivered)) {
       if (now - at < HOUR) continue;
-      delete unheard[old];
-      this.lines.delete(old);
+      delete undelivered[old];
+      this.connections.delete(old);
     }
-    unheard[call] = { answer, at: now };
-    this.lines.set(call, undefined);
+    undelivered[call] = { answer, at: now };
+    this.connections.set(call, undefined);
   }
 
   /** The kept answer for a repeated call; undefined for a new call. */
-  find({ unheard }: Player, call: string, now: number): string | undefined {
-    const kept = unheard[call];
-    const line = this.lines.get(call);
-    const hasReachedHer = line && !line.aborted;
-    if (!kept || hasReachedHer || now - kept.at >= HOUR) return undefined;
-    this.lines.set(call, undefined);
+  find({ undelivered }: Player, call: string, now: number): string | undefined {
+    const kept = undelivered[call];
+    const connection = this.connections.get(call);
+    const hasArrived = connection && !connection.aborted;
+    if (!kept || hasArrived || now - kept.at >= HOUR) return undefined;
+    this.connections.set(call, undefined);
     return kept.answer;
   }
 
-  arrived(call: string, line: AbortSignal): void {
-    if (this.lines.has(call) && !line.aborted) this.lines.set(call, line);
+  sent(call: string, connection: AbortSignal): void {
+    if (this.connections.has(call) && !connection.aborted) this.connections.set(call, connection);
   }
 
   /** Forgets the connection, whose answers have all arrived. Returns their calls. */
-  settle(line: AbortSignal): string[] {
-    const calls = [...this.lines].filter(([, carrier]) => carrier === line).map(([call]) => call);
-    for (const call of calls) this.lines.delete(call);
+  confirm(connection: AbortSignal): string[] {
+    const calls = [...this.connections].filter(([, carrier]) => carrier === connection).map(([call]) => call);
+    for (const call of calls) this.connections.delete(call);
     return calls;
   }
 }

@@ -2,7 +2,7 @@ import type { UserInfoDTO } from '../../src/net/answers/info';
 
 /** The state of a new account: nothing played, in the middle of the story, or everything unlocked. */
 export type Start = 'new' | 'mid' | 'late';
-export type AtStart<Drawer> = Record<Start, Drawer>;
+export type AtStart<Data> = Record<Start, Data>;
 /** The accounts "mid" and "late" start with progress, all others as new players. */
 export const startOf = (uuid: string): Start => (uuid === 'mid' || uuid === 'late' ? uuid : 'new');
 
@@ -36,7 +36,7 @@ export interface Player {
   /** For rules/passes.ts: the first day without the pass, by the pass's name. */
   passes: Record<string, number>;
   /** For KeptAnswers.ts: answers that the client may not have received yet, by call. */
-  unheard: Record<string, { answer: string; at: number }>;
+  undelivered: Record<string, { answer: string; at: number }>;
   /** Random seed, for rules/chance.ts. */
   luck: number;
 }

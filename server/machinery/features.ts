@@ -1,5 +1,5 @@
 import type { Path } from '../../src/net/catalogue';
-import type { Keeper } from '../rules/goods';
+import type { GoodsStorage } from '../rules/goods';
 import type { TrackOf } from '../rules/starTrack';
 import type { Feature, PlatformCall, World } from './Feature';
 import type { AtStart, Player } from './Player';
@@ -14,8 +14,8 @@ export interface Features {
   startData: ReadonlyMap<string, AtStart<unknown>>;
   goods: readonly AtStart<Record<number, number>>[];
   platform: ReadonlyMap<string, PlatformCall>;
-  catchUps: readonly NonNullable<Feature['catchUp']>[];
-  keepers: ReadonlyMap<string, Keeper>;
+  beforeCalls: readonly NonNullable<Feature['beforeCall']>[];
+  storages: ReadonlyMap<string, GoodsStorage>;
   starTracks: ReadonlyMap<string, TrackOf>;
   sells: World['sells'];
   /** Files that could not be loaded, each with the reason. Only their own routes and data are missing. */
@@ -43,8 +43,8 @@ export async function gather(files: Files): Promise<Features> {
     startData: together(features, ({ startData }) => startData),
     goods: features.flatMap(([, { goods }]) => goods ?? []),
     platform: together(features, ({ platform }) => platform),
-    catchUps: features.flatMap(([, { catchUp }]) => catchUp ?? []),
-    keepers: together(features, ({ keeps }) => keeps),
+    beforeCalls: features.flatMap(([, { beforeCall }]) => beforeCall ?? []),
+    storages: together(features, ({ storage }) => storage),
     starTracks: together(features, ({ starTracks }) => starTracks),
     sells: features.flatMap(([, { sells }]) => sells ?? []),
     broken,

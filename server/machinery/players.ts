@@ -11,7 +11,7 @@ export function newPlayer({ startData, goods }: Features, uuid: string, userId: 
     goods: Object.assign({}, ...goods.map(atStart => atStart[start])) as Player['goods'],
     claims: {},
     passes: {},
-    unheard: {},
+    undelivered: {},
     luck: userId,
   };
   // Copies everything as if loaded from a file, so that no object is shared between fields or players.
@@ -23,8 +23,8 @@ export function newPlayer({ startData, goods }: Features, uuid: string, userId: 
 /** Adds the initial data of newer features to a player from an older file. */
 export function completePlayer(features: Features, stored: Player): Player {
   const fresh: Record<string, unknown> = { ...newPlayer(features, stored.account.uuid, stored.user.userId, 0) };
-  for (const [name, drawer] of Object.entries(stored)) fresh[name] = isRecord(drawer) ? Object.assign(fresh[name] ?? {}, drawer) : drawer;
+  for (const [name, data] of Object.entries(stored)) fresh[name] = isRecord(data) ? Object.assign(fresh[name] ?? {}, data) : data;
   return fresh as unknown as Player;
 }
 
-const isRecord = (drawer: unknown): drawer is object => typeof drawer === 'object' && drawer !== null && !Array.isArray(drawer);
+const isRecord = (data: unknown): data is object => typeof data === 'object' && data !== null && !Array.isArray(data);

@@ -10,13 +10,13 @@ import { forget, MISSED_CALL, notify } from './phoneNotices';
 declare module '../machinery/Player' {
   interface Player {
     /** Past calls, the latest first. The call that is ringing now is stored in `contacts`. */
-    calls: Rung[];
+    calls: PastCall[];
     /** The time of each hero's next call; 0 without his month card. */
     nextCalls: number[];
   }
 }
 
-export interface Rung {
+export interface PastCall {
   videoId: number;
   isHeard: boolean;
   /** Milliseconds since the player's first login; below 0 for calls that the test players begin with. */
@@ -51,12 +51,12 @@ export function callOf(player: Player, videoId: number): Call {
 }
 
 const isRinging = ({ contacts }: Player, { personId, videoId }: Call): boolean => ofHero(contacts, personId).videoId === videoId;
-export const rungOf = ({ calls }: Player, { videoId }: Call): Rung | undefined => calls.find(one => one.videoId === videoId);
-export const hasRung = (player: Player, call: Call): boolean => isRinging(player, call) || rungOf(player, call) !== undefined;
+export const pastCallOf = ({ calls }: Player, { videoId }: Call): PastCall | undefined => calls.find(one => one.videoId === videoId);
+export const hasRung = (player: Player, call: Call): boolean => isRinging(player, call) || pastCallOf(player, call) !== undefined;
 
-export const timeOf = ({ user }: Player, { at }: Rung): number => Date.parse(user.createdAt) + at;
+export const timeOf = ({ user }: Player, { at }: PastCall): number => Date.parse(user.createdAt) + at;
 
-export const missedOf = ({ calls }: Player, personId: number): Rung[] =>
+export const missedOf = ({ calls }: Player, personId: number): PastCall[] =>
   calls.filter(({ videoId, isHeard }) => !isHeard && callsOf(personId).some(call => call.videoId === videoId));
 
 export const storyCallAfter = (section: string): Call | undefined => written.find(({ videoId }) => videoId === storyCalls[section]);
@@ -72,7 +72,7 @@ export function ring(player: Player, { personId, videoId }: Call, world: World):
 /** Ends a call and records whether the player has heard it. A call that was heard once stays heard. */
 export function hangUp(player: Player, call: Call, isHeard: boolean, { now }: World): void {
   const { videoId, personId } = call;
-  const before = rungOf(player, call);
+  const before = pastCallOf(player, call);
   if (isRinging(player, call)) ofHero(player.contacts, personId).videoId = 0;
   if (before) before.isHeard ||= isHeard;
   else player.calls.unshift({ videoId, isHeard, at: now - Date.parse(player.user.createdAt) });

@@ -1,6 +1,6 @@
 import type { Player } from '../machinery/Player';
 import { refuse } from '../machinery/refuse';
-import { CASES, STEPS, stepOf } from './commissions';
+import { CASES, stepOf, STEPS } from './commissions';
 import { diamondChests, type Track } from './starTrack';
 import { hasReached } from './story';
 
@@ -43,9 +43,9 @@ export function openFile(player: Player, type: number, id: number, level = 1): C
 }
 
 /** Whether all steps of a level are passed but its solution is not chosen yet. */
-const isRipe = ({ stars, truths }: CaseFile): boolean => stars.some((steps, level) => steps.length === STEPS && !truths[level]);
+const isSolvable = ({ stars, truths }: CaseFile): boolean => stars.some((steps, level) => steps.length === STEPS && !truths[level]);
 
-export const hasRipeCase = (player: Player, type: number): boolean => numbersTo(CASES).some(id => isRipe(fileOf(player, type, id)));
+export const hasSolvableCase = (player: Player, type: number): boolean => numbersTo(CASES).some(id => isSolvable(fileOf(player, type, id)));
 
 export function caseTrack(player: Player, type: number): Track {
   if (!opensAt[type - 1]) refuse('2200001', `there are no commissions of type ${type}`);

@@ -89,7 +89,7 @@ export const optionsWith = (id: string): string[] => allAnswers().filter(other =
 export const signOf = (id: string): string | undefined => answers.get(id);
 
 /** Chooses an answer in place of the others to the same question. */
-export function take({ choices }: Player, id: string): void {
+export function chooseAnswer({ choices }: Player, id: string): void {
   for (const other of optionsWith(id)) if (choices[other] === 'taken') choices[other] = 'left';
   choices[id] = 'taken';
 }

@@ -10,13 +10,13 @@ import { roll } from './chance';
 import { good } from './goods';
 import { path } from './story';
 
-type Told = 'costList' | 'firstRewardList' | 'commonRewardList' | 'rateRewardList';
-type Asked = 'recommendAble' | 'personId' | 'personAddRate' | 'leastCardLevel';
+type RewardFields = 'costList' | 'firstRewardList' | 'commonRewardList' | 'rateRewardList';
+type RequirementFields = 'recommendAble' | 'personId' | 'personAddRate' | 'leastCardLevel';
 
 /** What a step of a case or a fight of the story requires, costs and gives. It is the same for every player. */
 export interface Task {
   /** The fields that are sent to the client. */
-  record: Pick<DelegateTaskDetailDTO, Told | Asked>;
+  record: Pick<DelegateTaskDetailDTO, RewardFields | RequirementFields>;
   /** The scores for one, two and three stars. */
   scores: readonly [number, number, number];
 }
@@ -27,13 +27,13 @@ export const STEPS = 6;
 /** The mental levels that open the five places of a team. */
 export const teamOpensAt = [1, 1, 1, 5, 10] as const;
 /** The chance of a random reward. */
-const LUCK = 0.35;
+const RANDOM_REWARD_CHANCE = 0.35;
 
 const { DIAMOND, CATCOIN, JINGSHEN, DEBRISNEW, CARDSTAR_UPGRADE_METERIAL, CLOTHESMETERIAL, SANDOFTIME, DRAW_MATERIAL } = GoodsType;
 const { DELEGATE_POWER, DELEGATETICKET, PRESENT, SYNTHETICTICKET, CLOTHESCOIN } = GoodsType;
 
 /** The hero and the two attributes that raise a team's score, one entry after the other for successive steps. Hero 0 prefers nobody. */
-const wishes = [
+const preferences = [
   { personId: 1, recommendAble: '1,2' },
   { personId: 3, recommendAble: '1,4' },
   { personId: 4, recommendAble: '2,3' },
@@ -43,11 +43,11 @@ const wishes = [
 ] as const;
 
 /** Makes a step or a fight. `team` is the score of a good team with cards of level 1; it is scaled to `leastCardLevel`. */
-function task(turn: number, leastCardLevel: number, team: number, goods: Pick<DelegateTaskDetailDTO, Told>): Task {
-  const wish = wishes[turn % wishes.length]!;
+function task(turn: number, leastCardLevel: number, team: number, goods: Pick<DelegateTaskDetailDTO, RewardFields>): Task {
+  const preference = preferences[turn % preferences.length]!;
   const perfect = Math.round((team * cardLevels[leastCardLevel - 1]!.addAttr) / 10) * 10;
   return {
-    record: { ...wish, personAddRate: wish.personId ? 20 : 0, leastCardLevel, ...goods },
+    record: { ...preference, personAddRate: preference.personId ? 20 : 0, leastCardLevel, ...goods },
     scores: [Math.round(perfect * 0.4), Math.round(perfect * 0.7), perfect],
   };
 }
@@ -160,5 +160,5 @@ export const scoreOf = ({ record }: Task, card: UserCardDTO): number =>
 export const starsFor = ({ scores }: Task, score: number): number => scores.filter(needed => score >= needed).length;
 
 /** The random rewards of a survey. */
-export const luckyFind = (player: Player, { record: { rateRewardList } }: Task): Goods[] =>
-  rateRewardList.filter(() => roll(player) < LUCK);
+export const randomRewards = (player: Player, { record: { rateRewardList } }: Task): Goods[] =>
+  rateRewardList.filter(() => roll(player) < RANDOM_REWARD_CHANCE);

@@ -33,7 +33,7 @@ const tooLittle: Partial<Record<number, string>> = {
 };
 
 /** Stores goods of a type that are more than a number in `player.goods`, such as cards and moods. */
-export interface Keeper {
+export interface GoodsStorage {
   owned: (player: Player, id: number) => number;
   /** Adds goods, or takes them away when `num` is below 0. `personId` is for goods that belong to one hero. */
   add: (player: Player, id: number, { num, personId, world }: { num: number; personId: number; world: World }) => void;
@@ -49,9 +49,9 @@ const fieldOf = (type: number) => {
 /** An amount of a currency, or of the good with this serial number of its type. */
 export const good = (type: GoodsType, num: number, serial = 1): Goods => ({ type, id: type * 10_000 + serial, num });
 
-export function owned(player: Player, { type, id }: Pick<Goods, 'type' | 'id'>, { keepers }: World): number {
+export function owned(player: Player, { type, id }: Pick<Goods, 'type' | 'id'>, { storages }: World): number {
   const field = fieldOf(type);
-  return field ? player.user[field] : (keepers.get(`${type}`)?.owned(player, id) ?? player.goods[id] ?? 0);
+  return field ? player.user[field] : (storages.get(`${type}`)?.owned(player, id) ?? player.goods[id] ?? 0);
 }
 
 /** Multiplies goods. Refuses numbers below 1, since buying -3 pieces would give the player money. */
@@ -98,9 +98,9 @@ export function grant(player: Player, goods: readonly Goods[], world: World, per
 
 function add(player: Player, { type, id, num }: Goods, world: World, personId: number): void {
   const field = fieldOf(type);
-  const keeper = world.keepers.get(`${type}`);
+  const storage = world.storages.get(`${type}`);
   if (type === GoodsType.GOODFEELVALUE || type === GoodsType.JINGSHEN) return; // they raise levels, in `grant`
   if (field) player.user[field] += num;
-  else if (keeper) keeper.add(player, id, { num, personId, world });
+  else if (storage) storage.add(player, id, { num, personId, world });
   else player.goods[id] = (player.goods[id] ?? 0) + num;
 }

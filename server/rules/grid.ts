@@ -5,7 +5,7 @@ import type { Goods } from '../../src/net/answers/base';
 import type { World } from '../machinery/Feature';
 import type { Player } from '../machinery/Player';
 import { cardsOf } from './cards';
-import { waits, type Reward } from './claims';
+import { isClaimable, type Reward } from './claims';
 import { counted } from './counts';
 import { good } from './goods';
 import { heroes } from './heroes';
@@ -65,5 +65,5 @@ export function columnReward(player: Player, index: number, world: World): Rewar
 
 export const isGridDue = (player: Player, world: World): boolean =>
   [...heroes.map(personId => rowReward(player, personId, world)), ...columns.map((_, index) => columnReward(player, index, world))].some(
-    reward => waits(player, reward),
+    reward => isClaimable(player, reward),
   );

@@ -24,7 +24,7 @@ export const feathersFor = (nums: readonly number[]): Goods[] => [
 export const expOf = (nums: readonly number[]): number => feathers.reduce((sum, { addExp }, i) => sum + addExp * nums[i]!, 0);
 
 /** Adds experience to a card. Experience beyond the highest level for its stars is lost. */
-export function raise(card: UserCardDTO, exp: number): void {
+export function gainExp(card: UserCardDTO, exp: number): void {
   const { level: before, needExp, star } = card;
   const total = cardLevels[before - 1]!.exp + expToNext(before) - needExp + exp;
   const most = CardLevelConfig.getCardStarMaxLevel(star);
@@ -36,7 +36,7 @@ export function raise(card: UserCardDTO, exp: number): void {
 }
 
 /** Whether the player has enough materials for the card's next level. */
-export function canRaise({ level, star, needExp }: UserCardDTO, player: Player, world: World): boolean {
+export function canLevelUp({ level, star, needExp }: UserCardDTO, player: Player, world: World): boolean {
   const has = feathers.map(({ goodId }) => owned(player, { type: GoodsType.DEBRISNEW, id: goodId }, world));
   const { addExp, costCatCoin } = feathers[0]!;
   const price = Math.ceil(needExp / addExp) * costCatCoin;

@@ -8,10 +8,10 @@ const HIGHEST = 100;
 /** Experience from a mental level to the next. */
 const needed = (level: number): number => (level < HIGHEST ? 40 + 20 * level : 0);
 /** Action power that each new level gives, and by how much it raises the limit. */
-const GIFT = 20;
-const ROOM = 2;
+const POWER_BONUS = 20;
+const LIMIT_BONUS = 2;
 /** The most action power that refills at a level. */
-export const powerLimitAt = (level: number): number => 100 + ROOM * (level - 1);
+export const powerLimitAt = (level: number): number => 100 + LIMIT_BONUS * (level - 1);
 
 /** The fields of the user record for a mental level with some experience towards the next. */
 export function mentalAt(mentalLevel: number, mentalLevelHasNum: number): Partial<UserInfoDTO> {
@@ -34,9 +34,9 @@ export function addMental(user: UserInfoDTO, num: number): MentalUpgrade | undef
   user.mentalLevelNeedNum = needed(user.mentalLevel);
   const levels = user.mentalLevel - before;
   if (!levels) return undefined;
-  const getPower = GIFT * levels;
+  const getPower = POWER_BONUS * levels;
   user.currentPower += getPower;
-  user.powerLimit += ROOM * levels;
+  user.powerLimit += LIMIT_BONUS * levels;
   return { mentalLevel: user.mentalLevel, getPower, powerLimitOri, powerLimitCurrent: user.powerLimit };
 }
 

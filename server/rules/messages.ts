@@ -52,25 +52,25 @@ declare module '../machinery/Player' {
   }
 }
 
-const talked = (...replies: number[]): Talk => ({ begun: 0, replies: replies.map(id => ({ id, at: 0 })), isRead: true });
+const finishedTalk = (...replies: number[]): Talk => ({ begun: 0, replies: replies.map(id => ({ id, at: 0 })), isRead: true });
 
 export const talksAtStart: AtStart<Player['talks']> = {
   new: {},
   mid: {},
   late: {
-    101: talked(10104, 10111),
-    201: talked(20107, 20114),
-    202: talked(20204, 20211),
-    301: talked(30103, 30111),
-    303: talked(30304, 30310),
-    401: talked(40105, 40108),
+    101: finishedTalk(10104, 10111),
+    201: finishedTalk(20107, 20114),
+    202: finishedTalk(20204, 20211),
+    301: finishedTalk(30103, 30111),
+    303: finishedTalk(30304, 30310),
+    401: finishedTalk(40105, 40108),
   },
 };
 
 /** The mental level that unlocks the phone. */
-const PHONE_FROM = 22;
+const PHONE_LEVEL = 22;
 /** Answers a day to each hero without his month card. */
-const FREE_A_DAY = 4;
+const FREE_ANSWERS_A_DAY = 4;
 /** Milliseconds between messages that follow one another. */
 const PAUSE = 3000;
 
@@ -87,7 +87,7 @@ const idOf = ({ personId, messageOrder }: Episode): number => personId * 100 + m
 const episodesOf = (personId: number): Episode[] => [...episodes.values()].filter(one => one.personId === personId);
 
 /** All messages sent so far in a conversation, in their order. */
-function said({ thread, selections }: Episode, { begun, replies }: Talk): { id: number; at: number }[] {
+function sentMessages({ thread, selections }: Episode, { begun, replies }: Talk): { id: number; at: number }[] {
   const answers = replies.flatMap(({ id, at }) => selections[id]!.map((each, i) => ({ id: each, at: at + i * PAUSE })));
   return [...thread.map(id => ({ id, at: begun + offsetOf(thread, id) })), ...answers];
 }
@@ -111,7 +111,7 @@ function momentOf({ thread }: Episode, now: number): number {
 
 /** The answers that the player can give now; empty when the conversation has ended. */
 function choices(episode: Episode, talk: Talk): readonly number[] {
-  return episode.selections[said(episode, talk).at(-1)!.id] ?? [];
+  return episode.selections[sentMessages(episode, talk).at(-1)!.id] ?? [];
 }
 
 /** Conversations in each term of a month card. */
@@ -151,10 +151,10 @@ function recordOf(player: Player, { id, at }: { id: number; at: number }): Phone
   return { messageId: id, personId, headId, answerType, answerMsg: text, messageTime: at, isReceiveAward };
 }
 
-const begunBy = (player: Player, personId: number): [Episode, Talk][] =>
+const startedTalks = (player: Player, personId: number): [Episode, Talk][] =>
   episodesOf(personId)
     .flatMap((episode): [Episode, Talk][] => (player.talks[idOf(episode)] ? [[episode, player.talks[idOf(episode)]!]] : []))
-    .toSorted((a, b) => said(...a).at(-1)!.at - said(...b).at(-1)!.at);
+    .toSorted((a, b) => sentMessages(...a).at(-1)!.at - sentMessages(...b).at(-1)!.at);
 
 /** All messages of a hero, or those of one conversation, which begins now if it is new. Marks them as read. */
 export function threadOf(player: Player, personId: number, messageOrder: number, world: World): PhoneMessageDTO[] {
@@ -163,9 +163,9 @@ export function threadOf(player: Player, personId: number, messageOrder: number,
     if (![1, 2].includes(stateOf(player, episode, world))) refuse('2900005', `episode ${messageOrder} of hero ${personId} is locked`);
     player.talks[idOf(episode)] ??= { begun: world.now, replies: [], isRead: false };
   }
-  const talks = begunBy(player, personId).filter(([episode]) => messageOrder < 0 || episode.messageOrder === messageOrder);
+  const talks = startedTalks(player, personId).filter(([episode]) => messageOrder < 0 || episode.messageOrder === messageOrder);
   for (const [, talk] of talks) talk.isRead = true;
-  return talks.flatMap(talk => said(...talk)).map(one => recordOf(player, one));
+  return talks.flatMap(talk => sentMessages(...talk)).map(one => recordOf(player, one));
 }
 
 function talkWith(player: Player, messageId: number): [Episode, Talk] {
@@ -179,18 +179,18 @@ function talkWith(player: Player, messageId: number): [Episode, Talk] {
  */
 export function answer(player: Player, messageId: number, world: World): PhoneMessageDTO[] {
   const [episode, talk] = talkWith(player, messageId);
-  const offered = choices(episode, talk);
-  const isHers = lines.get(messageId)?.personId === 0;
-  if (!isHers) {
-    const isLast = said(episode, talk).at(-1)!.id === messageId;
-    return isLast ? offered.map(id => recordOf(player, { id, at: world.now })) : [];
+  const answers = choices(episode, talk);
+  const isAnswer = lines.get(messageId)?.personId === 0;
+  if (!isAnswer) {
+    const isLast = sentMessages(episode, talk).at(-1)!.id === messageId;
+    return isLast ? answers.map(id => recordOf(player, { id, at: world.now })) : [];
   }
   if (!talk.replies.some(({ id }) => id === messageId)) {
-    if (!offered.includes(messageId)) refuse('2900003', `she has answered something else than ${messageId}`);
+    if (!answers.includes(messageId)) refuse('2900003', `she has answered something else than ${messageId}`);
     talk.replies.push({ id: messageId, at: world.now });
     count(player, MissionType.MESSAGE, world, { personId: episode.personId });
   }
-  const all = said(episode, talk);
+  const all = sentMessages(episode, talk);
   const from = all.findIndex(({ id }) => id === messageId);
   return all.slice(from, from + episode.selections[messageId]!.length).map(one => recordOf(player, one));
 }
@@ -200,7 +200,7 @@ export function answer(player: Player, messageId: number, world: World): PhoneMe
  * what opens it.
  */
 export const openTalks = (player: Player, world: World): number =>
-  player.user.mentalLevel < PHONE_FROM
+  player.user.mentalLevel < PHONE_LEVEL
     ? Infinity
     : [...episodes.values()].filter(episode => {
         const talk = player.talks[idOf(episode)];
@@ -208,30 +208,30 @@ export const openTalks = (player: Player, world: World): number =>
       }).length;
 
 export const canAnswer = (player: Player, personId: number, world: World): boolean =>
-  daysLeft(player, companionOf(personId), world) > 0 || counted(player, MissionType.MESSAGE, world, personId).today < FREE_A_DAY;
+  daysLeft(player, companionOf(personId), world) > 0 || counted(player, MissionType.MESSAGE, world, personId).today < FREE_ANSWERS_A_DAY;
 
 const giftOf = (messageId: number): string => `gift in message ${messageId}`;
 
 /** The gift in a message, and the name under which it is claimed. */
 export function giftIn(player: Player, messageId: number): { name: string; goods: { type: number; id: number; num: number }[] } {
-  const wasSaid = said(...talkWith(player, messageId)).some(({ id }) => id === messageId);
+  const wasSent = sentMessages(...talkWith(player, messageId)).some(({ id }) => id === messageId);
   const { answerType, answerMsg } = lines.get(messageId)!;
-  if (!wasSaid || answerType !== GIFT) refuse('2900006', `there is no gift in ${messageId}`);
+  if (!wasSent || answerType !== GIFT) refuse('2900006', `there is no gift in ${messageId}`);
   return { name: giftOf(messageId), goods: answerMsg as { type: number; id: number; num: number }[] };
 }
 
 export function latestOf(player: Player, personId: number): MessageRecordDTO {
-  const talks = begunBy(player, personId);
-  const [latest] = talks.slice(-1).map(talk => recordOf(player, said(...talk).at(-1)!));
+  const talks = startedTalks(player, personId);
+  const [latest] = talks.slice(-1).map(talk => recordOf(player, sentMessages(...talk).at(-1)!));
   const { answerType = 1, answerMsg = '', messageTime = 0 } = latest ?? {};
   return { ...whoIs(player, personId), answerType, answerMsg, messageTime, showRedDot: talks.some(([, { isRead }]) => !isRead) };
 }
 
 /** Lets each hero begin his next conversation: at his hour, at most one a day, and only after the player has answered the last one. */
 export function deliver(player: Player, world: World): void {
-  if (player.user.mentalLevel < PHONE_FROM) return;
+  if (player.user.mentalLevel < PHONE_LEVEL) return;
   for (const { personId } of phone.contacts) {
-    const talks = begunBy(player, personId);
+    const talks = startedTalks(player, personId);
     for (const [i, [episode, talk]] of talks.entries())
       if (!talk.begun) begin(talk, momentOf(episode, world.now) - (talks.length - i + 1) * DAY);
     const last = talks.at(-1);
@@ -240,9 +240,9 @@ export function deliver(player: Player, world: World): void {
     if (!next) continue;
     const begun = momentOf(next, world.now);
     // A message from before the player's last answer would stand above it, where the game offers no reply.
-    if (last && begun < said(...last).at(-1)!.at) continue;
+    if (last && begun < sentMessages(...last).at(-1)!.at) continue;
     player.talks[idOf(next)] = { begun, replies: [], isRead: false };
-    const { answerType, answerMsg, messageTime, messageId } = recordOf(player, said(next, player.talks[idOf(next)]!).at(-1)!);
+    const { answerType, answerMsg, messageTime, messageId } = recordOf(player, sentMessages(next, player.talks[idOf(next)]!).at(-1)!);
     notify(player, { personId, messageKind: MESSAGE, phoneNum: 0, answerType, answerMsg, updatedAt: messageTime, messageId });
   }
 }

@@ -1,7 +1,7 @@
 import { GoodsType } from '../../src/core/ids/GoodsType';
 import type { Goods, StarTrack } from '../../src/net/answers/base';
 import type { Player } from '../machinery/Player';
-import { stateOf, waits, type Reward } from './claims';
+import { isClaimable, stateOf, type Reward } from './claims';
 import { good } from './goods';
 
 /** The stars of a chapter, and the chests with rewards for them. */
@@ -33,4 +33,4 @@ export function answerOf(player: Player, track: Track): StarTrack {
   };
 }
 
-export const hasChest = (player: Player, track: Track): boolean => rewardsOf(track).some(reward => waits(player, reward));
+export const hasChest = (player: Player, track: Track): boolean => rewardsOf(track).some(reward => isClaimable(player, reward));

@@ -156,7 +156,7 @@ test('called back from the last outing of an area, the cat can go to the next on
 });
 
 test('without its record the balcony has no cat to pet, and a mood beyond the best one is the best one', async () => {
-  on = await onBalcony(({ cat }) => (cat.missed.num = -100));
+  on = await onBalcony(({ cat }) => (cat.missingMood.num = -100));
   const { game, cat, tap } = on;
   cat.removeSelf();
   const arrive = holdAnswer(game, 'cat/queryCatMainInfo');
@@ -203,7 +203,7 @@ test('nobody calls a cat that has come home before its price was known', async (
 });
 
 test('a mood below 200 keeps it at home', async () => {
-  on = await onBalcony(({ cat }) => (cat.missed.num = BEST - 199));
+  on = await onBalcony(({ cat }) => (cat.missingMood.num = BEST - 199));
   await on.tap(on.cat.img_earth, 1000);
   await on.tap(CatChuyou.Instance.btn_explore, 300);
   expect([on.game.sees('心情值达到200才能外出哦'), on.her.cat.outing.until]).toEqual([true, 0]);
@@ -219,7 +219,7 @@ test('grass is collected for who has a month card, and nobody else', async () =>
   await on.game.run(2000);
   her.passes[MONTH_CARD] = 1e6;
   await tap(check_trust, 300);
-  expect([check_trust.selected, her.cat.isEntrusted]).toEqual([true, true]);
+  expect([check_trust.selected, her.cat.isAutoHarvested]).toEqual([true, true]);
 
   on.game.tapAt(100, 650);
   await on.game.run(500);

@@ -18,7 +18,7 @@ test('what the cat found while nobody looked is told once, and nine cases can be
   const { server, time, userId, her, look } = begin();
   const found = new Set<number>();
   for (let outing = 0; outing < 60; outing++) {
-    her.cat.missed.num = 0;
+    her.cat.missingMood.num = 0;
     ask(server, 'cat/catOut', { userId, mapId: look().mapId });
     time.now += HOUR;
     for (const { type, id } of look().outRewardList ?? []) if (type === 33) found.add(id);

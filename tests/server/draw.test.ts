@@ -1,7 +1,7 @@
 import { beforeEach, expect, test } from 'vitest';
 import { deck } from '../../demo/deck';
 import texts from '../../demo/files/res/json/ch_CN/text/translation.json/draw.json';
-import { rates, rises } from '../../server/features/draw';
+import { rates, rateSteps } from '../../server/features/draw';
 import { GameServer } from '../../server/machinery/GameServer';
 import { CardQuality } from '../../src/core/ids/CardQuality';
 import type { DrawDTO } from '../../src/net/answers/card';
@@ -89,7 +89,7 @@ test('cards are as rare as they are said to be, and a hero has only his own', ()
     for (const { id, cardQuality } of send(3, 2).quickDrawElementDTOList) {
       expect([deck[id]!.personId, deck[id]!.cardQuality]).toEqual([3, cardQuality]);
       expect([R, SR, SSR]).toContain(cardQuality);
-      const step = rises.filter(card => since + 1 >= card).length;
+      const step = rateSteps.filter(card => since + 1 >= card).length;
       const [cards = 0, rare = 0] = seen.get(step) ?? [];
       seen.set(step, [cards + 1, rare + (cardQuality === SSR ? 1 : 0)]);
       since = cardQuality === SSR ? 0 : since + 1;
@@ -104,7 +104,7 @@ test.each([
   ['card_rate_info_ex', rates.hero],
 ] as const)('the text %s tells these rates, and from which card on', (key, { SR, SSR }) => {
   const numbers = texts[key].replaceAll(/<[^>]*>/g, '').match(/\d+%|第\d+次起/g);
-  expect(numbers).toEqual([`${SSR[0]}%`, ...rises.flatMap((card, i) => [`第${card}次起`, `${SSR[i + 1]}%`]), `${SR}%`]);
+  expect(numbers).toEqual([`${SSR[0]}%`, ...rateSteps.flatMap((card, i) => [`第${card}次起`, `${SSR[i + 1]}%`]), `${SR}%`]);
 });
 
 test('a card is new once, and then it is unlocked in the preview', () => {

@@ -133,7 +133,7 @@ test('a server that is killed before it could answer owes the answer when it is 
   server = start();
   const line = new AbortController().signal;
   expect(await buy(line)).toBe(1);
-  server.settle(line);
+  server.confirmDelivery(line);
   server = start();
   expect(await buy()).toBe(2);
   rmSync(folder, { recursive: true });

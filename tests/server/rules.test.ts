@@ -5,9 +5,9 @@ import type { Start } from '../../server/machinery/Player';
 import { newPlayer } from '../../server/machinery/players';
 import { dayOf, isBetween, secondsLeftToday, startOfDay, weekOf } from '../../server/rules/calendar';
 import { pick, roll } from '../../server/rules/chance';
-import { claim, hasClaimed, stateOf, take, waits } from '../../server/rules/claims';
+import { claim, claimRewards, hasClaimed, isClaimable, stateOf } from '../../server/rules/claims';
 import { count, counted } from '../../server/rules/counts';
-import { progressOf } from '../../server/rules/deeds';
+import { progressOf } from '../../server/rules/progress';
 import { grant, owned, pay, times } from '../../server/rules/goods';
 import { daysLeft, MONTH_CARD } from '../../server/rules/passes';
 import { priceOf } from '../../server/rules/prices';
@@ -18,7 +18,7 @@ import { MissionType } from '../../src/core/ids/MissionType';
 
 const wednesdayNoon = new Date(2030, 4, 15, 12).getTime();
 const hours = (num: number) => num * 60 * 60 * 1000;
-const nothing: Omit<World, 'now'> = { log: () => {}, keepers: new Map(), starTracks: new Map(), sells: [] };
+const nothing: Omit<World, 'now'> = { log: () => {}, storages: new Map(), starTracks: new Map(), sells: [] };
 const at = (now: number, more: Partial<World> = {}): World => ({ ...nothing, now, ...more });
 const world = at(wednesdayNoon);
 const player = (start: Start) => newPlayer(features, start, 1001, wednesdayNoon);
@@ -80,9 +80,9 @@ describe('rewards', () => {
 
   test('a feature keeps goods that are more than a number', () => {
     const cards: number[] = [];
-    const keepers = new Map([['13', { owned: () => cards.length, add: (_: unknown, id: number) => void cards.push(id) }]]);
+    const storages = new Map([['13', { owned: () => cards.length, add: (_: unknown, id: number) => void cards.push(id) }]]);
     const late = player('late');
-    grant(late, [{ type: GoodsType.CARD, id: 7, num: 1 }], at(wednesdayNoon, { keepers }));
+    grant(late, [{ type: GoodsType.CARD, id: 7, num: 1 }], at(wednesdayNoon, { storages }));
     expect([cards, late.goods[7]]).toEqual([[7], undefined]);
   });
 });
@@ -120,15 +120,15 @@ test('of several rewards she takes those that wait, and never one twice', () => 
   const mid = player('mid');
   const reward = (name: string, num: number, isReached = true) => ({ name, isReached, goods: [diamonds(num)] });
   const rewards = [reward('first', 10), reward('second', 20), reward('third', 40, false)];
-  take(mid, [rewards[0]!], world);
-  const { goods } = take(
+  claimRewards(mid, [rewards[0]!], world);
+  const { goods } = claimRewards(
     mid,
-    rewards.filter(one => waits(mid, one)),
+    rewards.filter(one => isClaimable(mid, one)),
     world,
   );
   expect([goods, mid.user.diamond]).toEqual([[diamonds(20)], 680 + 10 + 20]);
   expect(rewards.map(one => stateOf(mid, one))).toEqual([1, 1, 0]);
-  for (const one of rewards) expect(() => take(mid, [one], world)).toThrow(one.name);
+  for (const one of rewards) expect(() => claimRewards(mid, [one], world)).toThrow(one.name);
 });
 
 test('missions ask for what she has done today, with one hero or with all, or for how far she is', () => {

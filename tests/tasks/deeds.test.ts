@@ -44,7 +44,7 @@ const explore = () =>
     plotId: '',
   });
 const sendOut = () => {
-  her.cat.missed.num = 0;
+  her.cat.missingMood.num = 0;
   const { mapId } = ask(server, 'cat/queryCatMainInfo', { userId });
   return ask(server, 'cat/catOut', { userId, mapId });
 };

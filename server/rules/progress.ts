@@ -11,7 +11,7 @@ const countCards = (player: Player, personId: number, quality: number): number =
   cardsOf(player, personId).filter(card => card.cardQuality >= quality).length;
 
 /** Mission kinds that look at the player's current state instead of counted actions. Hero 0 stands for all heroes. */
-const standings: { [Kind in MissionType]?: (player: Player, personId: number) => number } = {
+const currentValues: { [Kind in MissionType]?: (player: Player, personId: number) => number } = {
   [MissionType.MENTALLEVEL]: ({ user }) => user.mentalLevel,
   [MissionType.ALLPLOTSELECTION]: ({ choices }) => Object.values(choices).filter(choice => choice !== 'bought').length,
   [MissionType.CG]: ({ cgs }) => cgs.length,
@@ -22,7 +22,7 @@ const standings: { [Kind in MissionType]?: (player: Player, personId: number) =>
   [MissionType.GOODFEELLEVEL]: ({ user }, personId) => Math.max(...(personId ? [personId] : heroes).map(hero => user[feelings[hero]![1]])),
 };
 
-interface Asked {
+interface ProgressOptions {
   /** The period in which actions count: today for a daily mission, ever for an achievement. */
   time: keyof Counted;
   /** Only what belongs to this hero counts. */
@@ -30,5 +30,5 @@ interface Asked {
 }
 
 /** The player's progress in a mission or an achievement of this kind. */
-export const progressOf = (player: Player, kind: MissionType, world: World, { time, personId = 0 }: Asked): number =>
-  standings[kind]?.(player, personId) ?? counted(player, kind, world, personId)[time];
+export const progressOf = (player: Player, kind: MissionType, world: World, { time, personId = 0 }: ProgressOptions): number =>
+  currentValues[kind]?.(player, personId) ?? counted(player, kind, world, personId)[time];

@@ -7,17 +7,17 @@ export interface VoicedLine {
   mood: keyof typeof moods;
 }
 
-/** What the stories ask for. It is written into the pack with their texts, so that whoever draws need not read them. */
+/** Pictures and voices that the stories need. The list is written into the pack, so that the drawing processes need not read the stories. */
 export interface Wanted {
-  /** The pictures by their names, with their files. */
+  /** File paths by the names of the pictures. */
   pictures: Record<string, string>;
-  /** By their files. */
+  /** By file path. */
   voices: Record<string, VoicedLine>;
-  /** By their files, without their endings. */
+  /** Pictures for the story maps, by file path without its ending. */
   glimpses: Record<string, Glimpse>;
-  /** Lines one after the other, each with the second at which it begins; and how long all of it takes. */
+  /** Several lines in one sound file, by its path. `at` is the second at which a line begins. */
   monologues: Record<string, { seconds: number; lines: (VoicedLine & { at: number })[] }>;
 }
 
-/** Where it lies in the pack. */
+/** The path of the list in the pack. */
 export const wantedFile = '.wanted.json';

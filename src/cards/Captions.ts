@@ -5,10 +5,10 @@ import type { Node } from '../engine/Node';
 import { Tween } from '../engine/Tween';
 
 const LINE = 50;
-/** By how many lines it is away from the present one. */
+/** Opacity of a line by its distance from the current one. */
 const FAINT = [1, 0.67, 0.34];
 
-/** Lines that rise one after the other. Two on either side of the present one can be seen. */
+/** Captions that scroll up line by line. Two lines above and below the current one are visible. */
 export class Captions {
   private lines: readonly Caption[] = [];
   private labels: readonly Label[] = [];

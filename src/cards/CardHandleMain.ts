@@ -25,14 +25,13 @@ import { NetDao } from '../net/NetDao';
 import { cardHandleMainUI } from './ui/cardHandleMainUI';
 
 const folder = 'chuyouNew/heroFoster/cardOperation';
-/** How the card leans. */
+/** Rotation of the card, in degrees. */
 const TILT = -5;
-/** What the sheet can show. */
 const panels = [FormID.CARDOPERATIONLEVEL, FormID.CARDOPERATIONASC, FormID.CARDOPERATIONPOLT] as const;
 type Panel = (typeof panels)[number];
 const guides = [HelpID.new_weituo, HelpID.card_star];
 
-/** What a level bar tells. In a preview it is a level that she is about to buy. */
+/** What the level bar shows. `preview` marks a level that the chosen materials would bring. */
 interface Bar {
   level: number;
   cardQuality: number;
@@ -40,7 +39,10 @@ interface Bar {
   preview?: boolean;
 }
 
-/** One card, large, with the sheet on which it grows and remembers. The arrows lead through the list that she came from. */
+/**
+ * One card in large, beside a sheet with panels for its level, stars and stories. The arrows browse the list in which the player has opened
+ * the card.
+ */
 export class CardHandleMain extends cardHandleMainUI {
   static get Instance(): CardHandleMain {
     return (CardHandleMain.mInstance ??= new CardHandleMain());
@@ -59,7 +61,7 @@ export class CardHandleMain extends cardHandleMainUI {
   constructor() {
     super('CardHandleMain');
     this.listen(EventName.REFRESH_CARD_OPERATION_LIST, this.cardChanged);
-    this.img_bg.scaleX *= -1; // turned round, so that the moon stands behind the card
+    this.img_bg.scaleX *= -1; // mirrored, so that the moon is behind the card
     this.on('resize', this, this.fit);
     this.btn_level.on('click', this, this.openLevel);
     this.btn_asc.on('click', this, this.openStar);
@@ -92,7 +94,7 @@ export class CardHandleMain extends cardHandleMainUI {
     FormEffect.fadeOut(this.main, 300, () => this.removeSelf());
   }
 
-  /** The level that the chosen materials would bring. */
+  /** Shows the level that the chosen materials would bring. */
   previewLevel(level: number, cardQuality: number, needExp: number): void {
     this.showLevel({ level, cardQuality, needExp, preview: true });
   }
@@ -113,7 +115,7 @@ export class CardHandleMain extends cardHandleMainUI {
     this.m_cardDatas = [];
   }
 
-  /** A tablet is narrower than the card with its sheet. */
+  /** Shrinks the content on a tablet, whose stage is narrower than the card with its sheet. */
   private fit(): void {
     this.main.scale = Math.min(1, this.width / this.main.width);
   }
@@ -126,7 +128,7 @@ export class CardHandleMain extends cardHandleMainUI {
     Tween.to(img_big_card, { alpha: 1, rotation: TILT }, 500, { replace: true });
   }
 
-  /** Without the table of levels nobody can tell how far the card is. */
+  /** Draws the card as soon as the table of levels is loaded. */
   private showCard(): void {
     if (CardLevelConfig.card_up_grade_config.length) return this.draw();
     const came = (levels: readonly CardLevelDTO[]) => {
@@ -160,7 +162,7 @@ export class CardHandleMain extends cardHandleMainUI {
     this.img_tabs.width = remembers ? 570 : 383;
   }
 
-  /** The picture before stays until this one has come. */
+  /** Loads the card's picture. The previous one stays until then. */
   private showPicture(card: UserCardDTO): void {
     const before = this.img_card.skin;
     const picture = ImageQuery.QuerySBigCardImg(card.cardId);
@@ -185,13 +187,13 @@ export class CardHandleMain extends cardHandleMainUI {
   private showLevel({ level, cardQuality, needExp, preview = false }: Bar): void {
     const step = CardLevelConfig.getCardExpBuyLevel(level);
     const gathered = step - needExp;
-    if (gathered < 0) return; // the card and the table do not belong together
-    // What it would gather beyond the level where it waits for its next star is lost.
+    if (gathered < 0) return; // the card does not match the table of levels
+    // Experience beyond a level that needs another star is lost, so the preview shows 0.
     const waits = preview && level === CardLevelConfig.getCardStarMaxLevel(this.card_DTO?.star ?? 0);
     const shown = waits ? 0 : gathered;
     this.progressBar.value = step ? shown / step : 0;
     this.lbl_lvl_sch.text = step ? `${shown}/${step}` : '-/-';
-    this.lbl_lvl_sch.stroke = step ? 3 : 0; // the edge would fill the gaps between the dashes
+    this.lbl_lvl_sch.stroke = step ? 3 : 0; // the outline would fill the gaps between the dashes
     this.level_text.text = `Lv.${level}`;
     this.level_text.color = preview ? '#a07c51' : '#32314a';
     this.lbl_max_level.text = `/${CardLevelConfig.getCardMaxLevel(cardQuality)}`;
@@ -234,14 +236,14 @@ export class CardHandleMain extends cardHandleMainUI {
     openForm(id, card_DTO, this.box_card_info);
   }
 
-  /** Beyond an end of the list its other end follows. */
+  /** Shows the next or previous card. The list wraps around. */
   private browse(way: number): void {
     const { length } = this.m_cardDatas;
     this.m_chooseIndex = (this.m_chooseIndex + way + length) % length;
     this.showCard();
   }
 
-  /** The lock turns at once, and back when the server does not agree. */
+  /** Changes the lock at once, and back if the server refuses. */
   private toggleLock(): void {
     const { card_DTO: card } = this;
     if (!card) return;

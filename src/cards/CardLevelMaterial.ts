@@ -2,11 +2,11 @@ import { CardLevelConfig } from '../common/cards/CardLevelConfig';
 import { GoodsDTO } from '../core/BaseDTO';
 import type { CardMaterialDTO, UserCardDTO } from '../net/answers/card';
 
-/** What a card can be fed with: how many she has, and how many of them she has chosen. */
+/** A material that raises a card's level: the number that the player owns, and the number chosen. */
 export class CardLevelMaterial extends GoodsDTO {
   totalNum: number;
   chooseNum = 0;
-  /** She has chosen some of it, so it can be taken back. */
+  /** Whether the chosen number shows, with the button that takes one unit back. */
   showChoose = false;
 
   constructor({ goodId, hasNum }: CardMaterialDTO) {
@@ -27,7 +27,7 @@ export class CardLevelMaterial extends GoodsDTO {
     this.num = this.totalNum - this.chooseNum;
   }
 
-  /** More came, or the chosen ones are used up. */
+  /** Sets the number owned after a gain, or after materials were used. */
   own(totalNum: number): void {
     this.totalNum = totalNum;
     this.choose(this.chooseNum);
@@ -39,7 +39,7 @@ export const expOf = (materials: readonly CardLevelMaterial[]): number =>
 export const costOf = (materials: readonly CardLevelMaterial[]): number =>
   materials.reduce((sum, { id, chooseNum }) => sum + CardLevelConfig.getGoldBuyMaterialNum(id) * chooseNum, 0);
 
-/** The level that so much experience brings, and what is missing there to the next one. Without another star no card gets further. */
+/** The level after gaining `exp`, and the experience that is then missing for the next level. Stars limit the level. */
 export function levelAfter({ level: now, star, needExp }: UserCardDTO, exp: number): { level: number; needExp: number } {
   const total = CardLevelConfig.getCardTotlaExpBuyLevel(now + 1) - needExp + exp;
   const most = CardLevelConfig.getCardStarMaxLevel(star);
@@ -49,7 +49,7 @@ export function levelAfter({ level: now, star, needExp }: UserCardDTO, exp: numb
   return { level, needExp: CardLevelConfig.getCardExpBuyLevel(level) - into };
 }
 
-/** Takes one more unit of a material, and says why no further one should follow: the card is full, or the coins are spent. */
+/** Chooses one more unit of a material. Returns why no further unit can follow, if so: the card is full, or the coins are spent. */
 export function chooseMaterialToLevelUp(
   card: UserCardDTO,
   materials: readonly CardLevelMaterial[],

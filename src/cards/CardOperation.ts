@@ -27,17 +27,17 @@ type Cell = NonNullable<ReturnType<cardOperationUI['list_card']['getCell']>>;
 
 const folder = 'chuyouNew/heroFoster/cardOperation';
 const heroes = [1, 2, 3, 4];
-/** The longest wait for the picture of a card. */
+/** Longest wait for the large picture of a card, in milliseconds. */
 const PATIENCE = 5000;
 
-/** What each tab lets through, in its order. */
+/** The filters of the tabs: all cards, voice cards, story cards. */
 const kinds: readonly ((cards: UserCardDTO[]) => UserCardDTO[])[] = [
   cards => cards,
   cards => cards.filter(({ cardType }) => cardType === CardType.type_voice),
   cards => storyTypes.flatMap(type => cards.filter(({ cardType }) => cardType === type)),
 ];
 
-/** All her oath cards, a hero after the other. A tap opens the card; the list waits beneath it. */
+/** The player's oath cards, a list for each hero. A tap opens a card above the list. */
 export class CardOperation extends cardOperationUI {
   static readonly type_polt = CardType.type_polt;
   static readonly type_voice = CardType.type_voice;
@@ -49,7 +49,7 @@ export class CardOperation extends cardOperationUI {
   }
   private static mInstance?: CardOperation;
 
-  /** Handed on to the card that she opens. */
+  /** Passed on to `CardHandleMain`. */
   private no_show_mainRoom = false;
   /** The cards of each hero. */
   private readonly cards = new TabLists<UserCardDTO>(this.sift, {
@@ -57,15 +57,15 @@ export class CardOperation extends cardOperationUI {
     show: cards => this.showCards(cards),
   });
   private rows: UserCardDTO[] = [];
-  /** The card that she opened last. */
+  /** Index of the card opened last; -1 for none. */
   private m_index = -1;
-  /** The card whose picture is on its way. */
+  /** The card whose large picture is loading. */
   private coming: UserCardDTO | undefined = undefined;
   private readonly order = new CardSort({ cardQuality: this.btn_quality, level: this.btn_lev });
 
   constructor() {
     super('CardOperation');
-    this.sift.faint = '#cbc5ee'; // the last one stands before the clouds
+    this.sift.faint = '#cbc5ee'; // bright enough for the last tab, which stands before the clouds
     this.listen(EventName.REFRESH_CARD_OPERATION_LIST, this.cardChanged);
     this.list_card.renderHandler = (cell, index) => this.drawCard(cell, this.rows[index]!);
     this.list_card.on('resize', this.list_card, () => spread(this.list_card, 264));
@@ -99,14 +99,14 @@ export class CardOperation extends cardOperationUI {
     FormEffect.fadeOut(this.main, 200, () => this.removeSelf());
   }
 
-  /** She comes back from a card, which may have grown. */
+  /** Sorts the list again when the player comes back from a card, whose level may have changed. */
   refreshSortHandler(): void {
     if (!this.rows.length) return;
     this.order.sortCardArray(this.rows);
     this.list_card.refresh();
   }
 
-  /** The card is broken. */
+  /** Removes a card that has been broken down. */
   updateCardData(cardOrder: number): void {
     for (const cards of new Set([...this.cards.all, this.rows])) {
       const index = cards.findIndex(card => card.cardOrder === cardOrder);
@@ -171,19 +171,19 @@ export class CardOperation extends cardOperationUI {
     drawShimmer(cell.ani_card, cardQuality);
   }
 
-  /** The lock only tells: it is turned where the card is large. */
+  /** Opens the tapped card. Its lock is only shown here, and changed in `CardHandleMain`. */
   private cardTouched({ type, target }: Touch, index: number): void {
     if (type === 'click' && target.name !== 'img_lock') this.openCard(index);
   }
 
-  /** Her picture comes first, so that the card does not open empty. Another tap meanwhile chooses another one. */
+  /** Opens a card once its large picture is loaded. A tap on another card meanwhile opens that one instead. */
   private openCard(index: number): void {
     const card = this.rows[index];
     this.m_index = index;
     if (!card || this.coming === card) return;
     this.coming = card;
     const picture = ImageQuery.QuerySBigCardImg(card.cardId);
-    const group = 'CardHandleMain'; // it belongs to the screen that shows it
+    const group = 'CardHandleMain'; // the screen that shows the picture also releases it
     const done = () => {
       if (this.coming !== card) return loader.clearRes(picture, group);
       this.coming = undefined;
@@ -204,7 +204,7 @@ export class CardOperation extends cardOperationUI {
   }
 }
 
-/** Light runs round her rarest cards. */
+/** Plays an animated light around SSR cards. */
 function drawShimmer(light: FrameAnimation, quality: number): void {
   light.clear();
   light.visible = quality >= CardQuality.SSR;

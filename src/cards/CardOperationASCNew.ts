@@ -17,10 +17,10 @@ import { leaveForCase } from './leaveForCase';
 import { cardOperationASCNewUI } from './ui/cardOperationASCNewUI';
 
 const RED = '#e02c4f';
-/** Below this she had better come by more of a material. */
+/** With fewer units of a material, the game is asked for a limited offer. */
 const FEW = 10;
 
-/** The second sheet of a large card: its next star, and what that costs. */
+/** The panel for a card's next star, with its costs. */
 export class CardOperationASCNew extends cardOperationASCNewUI {
   static get Instance(): CardOperationASCNew {
     return (CardOperationASCNew.mInstance ??= new CardOperationASCNew());
@@ -66,7 +66,7 @@ export class CardOperationASCNew extends cardOperationASCNewUI {
     this.showCosts([]);
   }
 
-  /** The cat coins stand at the button, everything else in the list. */
+  /** The costs in the list. The cat coins show beside the button instead. */
   private get materials(): Cost[] {
     return this.costs.rows.filter(({ type }) => type !== GoodsType.CATCOIN);
   }

@@ -26,31 +26,31 @@ type Cell = NonNullable<ReturnType<cardOperationBreakNewUI['list_break']['getCel
 
 interface BreakCard extends PieceCardDTO {
   checked?: boolean;
-  /** It falls apart when its cell is drawn next. */
+  /** The breaking animation plays when the cell is drawn next. */
   breaks?: boolean;
 }
 
 const rain = Array.from({ length: 24 }, (_, n) => `res/anim/rainStar/star_${n}.png`);
 const folder = 'chuyouNew/heroFoster/cardOperation';
-/** How long the cards take to fall apart. */
+/** Duration of the breaking animation, in milliseconds. */
 const EFFECT = 1540;
 
 const isRare = ({ cardQuality }: BreakCard): boolean => cardQuality >= CardQuality.SSR;
 const tatterOf = (cards: readonly BreakCard[]): number => cards.reduce((sum, { pieceTatterCount }) => sum + pieceTatterCount, 0);
-/** Locked cards lie behind the others, which keep their order. */
+/** Moves locked cards to the end. The others keep their order. */
 const lockedLast = (cards: BreakCard[]): BreakCard[] => cards.sort((a, b) => a.isLock - b.isLock);
 
-/** Cards that she has twice become tatter here, for which she gets others. */
+/** Breaking down surplus oath cards into spirit shards, with which the player gets other cards. */
 export class CardOperationBreakNew extends cardOperationBreakNewUI {
   static get Instance(): CardOperationBreakNew {
     return (CardOperationBreakNew.mInstance ??= new CardOperationBreakNew());
   }
   private static mInstance?: CardOperationBreakNew;
 
-  /** The cards of each tab, with what she has chosen there. */
+  /** The cards by tab, with the player's choice in each tab. */
   private readonly m_mapCard = new TabLists<BreakCard>(this.sift, {
     fetch: (personId, came, fail) => {
-      this.list_break.array = []; // those of the hero before can't be chosen here
+      this.list_break.array = []; // the cards of the previous hero can't be chosen here
       const success = (cards: BreakCard[]) => came(cards.sort((a, b) => a.level - b.level));
       NetDao.queryUserPieceCard({ personId }, { owner: this, success, fail });
     },
@@ -60,7 +60,7 @@ export class CardOperationBreakNew extends cardOperationBreakNewUI {
 
   constructor() {
     super('CardOperationBreakNew');
-    this.sift.faint = '#cbc5ee'; // the last one stands before the clouds
+    this.sift.faint = '#cbc5ee'; // bright enough for the last tab, which stands before the clouds
     this.list_break.renderHandler = (cell, index) => this.drawCard(cell, this.cards[index]!);
     this.list_break.on('resize', this.list_break, () => spread(this.list_break, 190));
     this.list_break.clickHandler = index => this.mouseClickHandler(this.cards[index]!);
@@ -75,7 +75,7 @@ export class CardOperationBreakNew extends cardOperationBreakNewUI {
     return [...super.files, `${folder}/img_lock.png`, ImageQuery.QueryCardQualityImg(CardQuality.N)];
   }
 
-  /** `hero`: which tab of the card list she comes from. */
+  /** `hero`: index of the selected tab in `CardOperation`. */
   init(hero: number): void {
     stage.addChild(this);
     FormEffect.halt(this.main);
@@ -178,14 +178,14 @@ export class CardOperationBreakNew extends cardOperationBreakNewUI {
     AskBox.Instance.showBox(question, () => this.breakThem(chosen));
   }
 
-  /** Nothing can be tapped until the cards have fallen apart, or the server has said no. */
+  /** Breaks down the chosen cards. Taps have no effect until the animation ends or the server refuses. */
   private breakThem(chosen: readonly BreakCard[]): void {
     const answered = (isDone: boolean) => {
       if (isDone) return this.playBreakEffect(chosen);
       TipDialog.showTipDialogEx('breakFail');
       this.lookAgain();
     };
-    // When she is tired of waiting, she doesn't wait for that either.
+    // `null` means that the player has stopped waiting, so nothing else is loaded.
     const failed = (why: Failure) => (why === null ? this.release() : this.lookAgain());
     this.main.mouseEnabled = false;
     NetDao.hd_doPieceUserCard(
@@ -194,7 +194,10 @@ export class CardOperationBreakNew extends cardOperationBreakNewUI {
     );
   }
 
-  /** Only the answer may have been lost: what is gone by now fell apart. The others stay, and stay chosen. */
+  /**
+   * Loads the cards again, because the server may have broken them although its answer was lost. Missing cards play the animation; the
+   * others stay, and stay chosen.
+   */
   private lookAgain(): void {
     const came = (owned: PieceCardDTO[]) => {
       const fresh = new Map(owned.map(card => [card.cardOrder, card]));
@@ -227,7 +230,7 @@ export class CardOperationBreakNew extends cardOperationBreakNewUI {
     const orders = new Set(broken.map(({ cardOrder }) => cardOrder));
     const list = FormEntityMap.getFormEntity(FormID.CARDOPERATION);
     for (const cardOrder of orders) list?.updateCardData(cardOrder);
-    // A card lies on the tab of its hero and on that of all.
+    // A card is listed on the tab of its hero and on the tab of all cards.
     for (const cards of this.m_mapCard.all)
       for (let i = cards.length - 1; i >= 0; i--) if (orders.has(cards[i]!.cardOrder)) cards.splice(i, 1);
     this.list_break.array = this.cards;

@@ -25,13 +25,13 @@ import { cardOperationLevelNewUI } from './ui/cardOperationLevelNewUI';
 
 type Cell = NonNullable<ReturnType<cardOperationLevelNewUI['list_material']['getCell']>>;
 
-/** Each grade of material in its frame. */
+/** The colours of the materials' frames, by grade. */
 const frames = ['lan', 'zi', 'cheng'];
 const FULL = '已达最大等级!';
 const NOT_ENOUGH_COINS = 1000012;
 const coinsOwned = (): number => GameUtil.getCapitalNum(GoodsType.CATCOIN);
 
-/** The first sheet of a large card: she feeds it, and sees beforehand what that brings. */
+/** The panel for raising a card's level with materials. The result is previewed. */
 export class CardOperationLevelNew extends cardOperationLevelNewUI {
   static get Instance(): CardOperationLevelNew {
     return (CardOperationLevelNew.mInstance ??= new CardOperationLevelNew());
@@ -63,7 +63,7 @@ export class CardOperationLevelNew extends cardOperationLevelNewUI {
   }
 
   override exitForm(): void {
-    // What she has only looked at is forgotten.
+    // Replaces the preview by the real values.
     if (this.card_DTO) EventManager.SendEvent(EventName.REFRESH_CARD_OPERATION_LIST, this.card_DTO);
     this.removeSelf();
   }
@@ -154,7 +154,7 @@ export class CardOperationLevelNew extends cardOperationLevelNewUI {
     if (end) TipDialog.showTipDialog(end === 'full' ? FULL : '货币不足');
   }
 
-  /** The card takes no more experience: it wants its next star, or it has everything. */
+  /** Whether the card takes no more experience. A message tells the reason: a star is missing, or the highest level is reached. */
   private isSated({ level, star, cardQuality }: UserCardDTO): boolean {
     if (level < CardLevelConfig.getCardStarMaxLevel(star)) return false;
     if (level < CardLevelConfig.getCardMaxLevel(cardQuality)) TipDialog.showTipDialogEx('up_grade_star_to_lev_max');
@@ -172,7 +172,7 @@ export class CardOperationLevelNew extends cardOperationLevelNewUI {
       TipDialog.showTipDialog(FULL);
   }
 
-  /** One material after the other, the plain one first, until the card is full or the coins are spent. */
+  /** Chooses materials in the order of the list until the card is full or the coins are spent. */
   private cardAutoChooseHandler(): void {
     const { card_DTO: card, materials } = this;
     if (!card || this.isSated(card)) return;
@@ -181,7 +181,7 @@ export class CardOperationLevelNew extends cardOperationLevelNewUI {
     this.checkLevMax(card);
   }
 
-  /** What the chosen materials cost and bring. When her coins have become too few meanwhile, the last price stands, and it says no. */
+  /** Shows the costs and the result of the chosen materials. If the coins are too few, the last values stay and the result is false. */
   private checkLevMax(card: UserCardDTO): boolean {
     this.list_material.refresh();
     const cost = costOf(this.materials);
@@ -236,7 +236,7 @@ export class CardOperationLevelNew extends cardOperationLevelNewUI {
     UIUtil.showRedPoint(this.btn_level, showUpgradeRedDot);
   }
 
-  /** The chosen ones are used up; the server knows best what is left. */
+  /** Sets the materials to the numbers that the server names. Without them, the chosen units are subtracted. */
   private updateMaterial(newDebris = ''): void {
     const left = newDebris.split(',').map(Number.parseFloat);
     for (const [i, material] of this.materials.entries()) {
@@ -256,7 +256,7 @@ export class CardOperationLevelNew extends cardOperationLevelNewUI {
     this.showButtons();
   }
 
-  /** All that she has would not bring another level. */
+  /** Asks for a limited offer when all materials together don't reach the next level. */
   private checkCanUpgrade({ needExp }: UserCardDTO): void {
     const exp = this.materials.reduce((sum, { id, totalNum }) => sum + CardLevelConfig.getAddExpBuyMaterialNum(id) * totalNum, 0);
     if (exp < needExp) EventManager.SendEvent(EventName.REFRESH_LIMIT_BAG, [GoodsType.DEBRISNEW]);

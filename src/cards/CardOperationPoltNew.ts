@@ -14,10 +14,10 @@ import { cardOperationPoltUI } from './ui/cardOperationPoltUI';
 
 type Row = NonNullable<ReturnType<cardOperationPoltUI['list_polt']['getCell']>>;
 
-/** A story and the room below it. */
+/** Height of a story's row with the gap below. */
 const ROW = 84;
 
-/** The stories of one card. Each star opens one. */
+/** The panel with a card's stories. Each star unlocks one. */
 export class CardOperationPoltNew extends cardOperationPoltUI {
   static get Instance(): CardOperationPoltNew {
     return (this.mInstance ??= new CardOperationPoltNew());
@@ -33,7 +33,7 @@ export class CardOperationPoltNew extends cardOperationPoltUI {
     this.list_polt.clickHandler = index => this.mouseClickHandler(index);
   }
 
-  /** Without a card it is only called back to mind: a story of the card on show has ended. */
+  /** Opens the panel for a card. Without one, as after the end of a story, the panel stays as it is. */
   init(card?: UserCardDTO, parent?: Node): void {
     if (!card || !parent) return;
     parent.addChild(this);
@@ -51,7 +51,7 @@ export class CardOperationPoltNew extends cardOperationPoltUI {
 
   override exitForm(): void {
     FormEffect.exitForm(this.main, () => this.removeSelf());
-    this.main.alpha = 0; // another panel lies here already
+    this.main.alpha = 0; // another panel is already open in the same place
   }
 
   protected override clearData(): void {
@@ -64,7 +64,7 @@ export class CardOperationPoltNew extends cardOperationPoltUI {
     this.stories = stories;
     this.list_polt.array = stories;
     this.list_polt.visible = stories.length > 0;
-    this.list_polt.y = 448 - (ROW * stories.length) / 2; // in the middle of the sheet
+    this.list_polt.y = 448 - (ROW * stories.length) / 2; // vertically centred on the sheet
   }
 
   private mouseClickHandler(index: number): void {
@@ -82,7 +82,7 @@ export class CardOperationPoltNew extends cardOperationPoltUI {
   }
 }
 
-/** In the list of her cards a red dot tells of a story that she could read. */
+/** Sets the red dot of the card in the list of cards: for stories that are unlocked and unread. */
 function markNews(card: UserCardDTO, stories: readonly CardStoryRecordDTO[]): void {
   card.showRedDot = stories.some(({ isUnlocked, isRead }) => isUnlocked && !isRead);
 }
@@ -96,7 +96,7 @@ function drawStory(row: Row, index: number, { isUnlocked, isRead }: CardStoryRec
   row.img_red_dot.visible = isUnlocked && !isRead;
 }
 
-/** A voice card speaks into her ear; the others are played like the main story. */
+/** Plays a story of a card: voice cards in `CardOperationVoice`, others like the main story. */
 function play(card: UserCardDTO, number: number): void {
   if (card.cardType === CardType.type_voice) {
     const player = CardOperationVoice.Instance;

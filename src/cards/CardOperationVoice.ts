@@ -17,14 +17,14 @@ import { cardOperation_voiceUI } from './ui/cardOperation_voiceUI';
 type Speaker = Pick<UserCardDTO, 'cardId' | 'personId'>;
 
 const ATLAS = 'res/ani/chuyouNew/heroFoster/cardOperation/card_voice.atlas';
-/** The bar of the time that has passed, empty and full. */
+/** Height of the progress bar, empty and full. */
 const [EMPTY, FULL] = [1, 244];
 const frames = Array.from({ length: 50 }, (_, i) => `res/anim/card_dream/yuyinka/yuyinka_${2 + 3 * i}.png`);
 
 const captionsOf = ({ cardId }: Speaker, number: number): string =>
   `res/json/${LanguageUtil.getLan()}/voice/card_voice/card_${cardId}_${number}.json`;
 
-/** A voice card speaks. She listens, and can only leave. */
+/** Plays a voice card with captions. The player can only listen or leave. */
 export class CardOperationVoice extends cardOperation_voiceUI {
   static get Instance(): CardOperationVoice {
     return (this.mInstance ??= new CardOperationVoice());
@@ -40,7 +40,7 @@ export class CardOperationVoice extends cardOperation_voiceUI {
     undisturbed(this);
   }
 
-  /** What must be there before he begins. */
+  /** The files that must be loaded before the voice starts. */
   filesFor(card: Speaker, number: number): readonly (string | FileItem)[] {
     const pictures = [...this.files, ATLAS, ImageQuery.QuerySBigCardImg(card.cardId)];
     return [{ url: captionsOf(card, number), type: 'json' }, ...pictures, ...frames.map(url => ({ url, anim: true }))];
@@ -57,7 +57,7 @@ export class CardOperationVoice extends cardOperation_voiceUI {
   }
 
   protected override btnBackHandle(): void {
-    SoundManager.playCommonClick(); // the stage keeps silent while he speaks
+    SoundManager.playCommonClick(); // played here, as other taps make no sound during the voice
     this.exitForm();
   }
 
@@ -86,7 +86,7 @@ export class CardOperationVoice extends cardOperation_voiceUI {
     else complain(`当前配音格式错误,id= ${id}`);
   }
 
-  /** The words, the bar and the time left run by themselves: they go on where the voice can't be heard. */
+  /** Starts captions, progress bar and remaining time. All three also run when the voice can't be heard. */
   private initLyrices(path: string): void {
     const captions = takeCaptions(path);
     if (!captions) return;

@@ -9,11 +9,11 @@ import { card_previewUI } from './ui/card_previewUI';
 type Section = card_previewUI['box_card_ssr'];
 
 const COLUMNS = 5;
-/** Of a card. */
+/** Height of a card. */
 const HEIGHT = 256;
 const GAP = 25;
 
-/** How likely the cards of a pool are; and which they are, in the pool of all heroes. */
+/** The odds of a card pool. For the pool of all heroes, its cards show on a second tab. */
 export class CardPreview extends card_previewUI {
   static get Instance(): CardPreview {
     return (this.mInstance ??= new CardPreview());
@@ -55,7 +55,7 @@ export class CardPreview extends card_previewUI {
     this.btn_preview.selected = this.panel_card.visible = !rates;
   }
 
-  /** What she can look at comes first. */
+  /** Lists the cards by quality, unlocked ones first. */
   private initCardData(cards: readonly PoolCardDTO[]): void {
     const sorted = [...cards].sort((a, b) => a.isLock - b.isLock);
     let y = 0;

@@ -9,7 +9,7 @@ import { SoundManager } from '../core/sound/SoundManager';
 import type { Node } from '../engine/Node';
 import { Tween } from '../engine/Tween';
 
-/** An arrow rises, fades, and begins again. */
+/** Lets an arrow rise and fade out, over and over. */
 function rise(arrow: Node, delay = 0): void {
   arrow.alpha = arrow.pivotY = 0;
   Tween.to(arrow, { alpha: 1 }, 400, { delay });
@@ -17,7 +17,7 @@ function rise(arrow: Node, delay = 0): void {
   Tween.to(arrow, { pivotY: 130 }, 1400, { delay, done: () => rise(arrow) });
 }
 
-/** A card has grown. A tap anywhere closes the news, once they have opened. */
+/** The pop-up for a new level or star of a card. A tap anywhere closes it. */
 export class CardSuccess extends PopUp {
   declare readonly lbl_mask: Node;
   declare readonly box_arrows: Node;
@@ -32,7 +32,7 @@ export class CardSuccess extends PopUp {
     this.lbl_mask.on('click', this, this.closeLayer);
   }
 
-  /** The handlers run when she has closed it. */
+  /** Opens the pop-up. The callbacks run after the player has closed it. */
   protected announce(...callbacks: readonly ((() => void) | undefined)[]): void {
     openWhenLoaded(this, () => {
       this.m_callBack = callbacks;

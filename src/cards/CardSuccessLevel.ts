@@ -11,7 +11,7 @@ interface Gain {
   lastPropNum: number;
 }
 
-/** A card has reached a new level: what it can do now, beside what it could before. */
+/** The pop-up for a card's new level, with its attributes before and after. */
 export class CardSuccessLevel extends cardSuccessLevelUI {
   static get Instance(): CardSuccessLevel {
     return (CardSuccessLevel.mInstance ??= new CardSuccessLevel());
@@ -29,7 +29,7 @@ export class CardSuccessLevel extends cardSuccessLevelUI {
     };
   }
 
-  /** `before` is the card as it was. */
+  /** `before`: the card as it was before the new level. */
   init(answer: CardLevelUpDTO, before: UserCardDTO, callback?: () => void): void {
     this.announce(callback, () => LevelUpPresenter.showFeelLevUp(answer.personId, answer.goodFeelUpgrade));
     this.lbl_last_level_num.text = `Lv.${before.level}`;
@@ -42,13 +42,13 @@ export class CardSuccessLevel extends cardSuccessLevelUI {
     this.lbl_reward_num.text = `${reward.num}`;
   }
 
-  /** Only what it is good at has a row. */
+  /** Lists the attributes that the card has, with their old and new values. */
   private showProps(now: string, before: string): void {
     const last = propsOf(before);
     const areAlike = now.split(',').length === before.split(',').length;
     const gains = propsOf(now).map(({ id, num }): Gain => ({ id, num, lastPropNum: last.find(prop => prop.id === id)?.num ?? 0 }));
     this.list_attr.array = areAlike ? gains : [];
-    // The reward below belongs to it: both stand in the middle of the band.
+    // The list is centred on the band, and the reward follows below.
     this.list_attr.height = 50 * gains.length;
     this.list_attr.y = 138 - this.list_attr.height / 2;
     this.box_reward.y = this.list_attr.y + this.list_attr.height + 12;

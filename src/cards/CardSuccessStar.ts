@@ -4,10 +4,10 @@ import { Tween } from '../engine/Tween';
 import type { CardStarUpDTO } from '../net/answers/card';
 import { cardSuccessStarUI } from './ui/cardSuccessStarUI';
 
-/** As many rewards lie side by side; the others scroll. */
+/** Number of rewards that fit side by side. More can be scrolled. */
 const IN_VIEW = 5;
 
-/** A card has another star, and she gets something for it. */
+/** The pop-up for a card's new star, with the rewards. */
 export class CardSuccessStar extends cardSuccessStarUI {
   static get Instance(): CardSuccessStar {
     return (CardSuccessStar.mInstance ??= new CardSuccessStar());
@@ -44,7 +44,7 @@ export class CardSuccessStar extends cardSuccessStarUI {
     for (const star of this.stars) Tween.clearAll(star);
   }
 
-  /** The newest one falls into its place. */
+  /** Shows the stars. The newest one drops into its place. */
   private initStar(starId: number): void {
     for (const [i, star] of this.stars.entries()) {
       star.skin = `chuyouNew/heroFoster/cardOperation/${i < starId ? 'img_star' : 'img_star_gary'}.png`;

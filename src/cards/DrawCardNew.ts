@@ -29,15 +29,15 @@ import { draw_card_newUI } from './ui/draw_card_newUI';
 
 const folder = 'chuyouNew/heroFoster/draw_card_new';
 const START = 'res/spine/form/draw_card/draw_card_start.sk';
-/** All heroes, and then each alone. */
+/** The card pools: 0 for all heroes, the others for one hero each. */
 const POOLS = [0, 1, 2, 3, 4];
 const TICKET = { type: GoodsType.DRAW_MATERIAL, id: 530001 };
-/** How the server calls one card and ten cards. */
+/** Values of the server's `num` for drawing one card and ten cards. */
 const [ONE, TEN] = [1, 2];
 
 const filesOf = (skeleton: string): (string | FileItem)[] => [{ url: skeleton, type: 'buffer' }, skeleton.replace('.sk', '.png')];
 
-/** She wishes for oath cards. What she gets is the server's to say. */
+/** Drawing oath cards from a pool. The server decides which cards the player gets. */
 export class DrawCardNew extends draw_card_newUI {
   static get Instance(): DrawCardNew {
     return (this.mInstance ??= new DrawCardNew());
@@ -45,7 +45,7 @@ export class DrawCardNew extends draw_card_newUI {
   private static mInstance?: DrawCardNew;
 
   private m_draw_card_personId = 0;
-  /** Names the next draw: who sends it twice, because the answer was lost, draws once. */
+  /** Id of the next draw. A request that is repeated with the same id, after a lost answer, draws only once. */
   private m_sTaskId = '';
   private readonly cards = new DrawnCards(this, card => DrawCardShowOneCard.Instance.init(card, true, this.box_show_one_card));
 
@@ -70,7 +70,7 @@ export class DrawCardNew extends draw_card_newUI {
   }
 
   init(): void {
-    this.reset(); // it may be open
+    this.reset(); // the screen may be open already
     this.img_get_ssr.visible = this.fist_8.visible = false;
     this.list_draw_type.array = POOLS;
     this.showPool(0);
@@ -85,7 +85,7 @@ export class DrawCardNew extends draw_card_newUI {
     UIUtil.createSkeleton(LIGHTS, this.box_anim)?.pos(780, 360).play('lizi');
   }
 
-  /** The card on show has been put away. */
+  /** Called when the player has closed the single card. */
   showCardMain(): void {
     this.showMenu(true);
     if (this.box_card.visible) return void Tween.to(this.box_card, { alpha: 1 }, 300, { replace: true });
@@ -151,7 +151,7 @@ export class DrawCardNew extends draw_card_newUI {
     openForm(FormID.CARD_PREVIEW, this.m_draw_card_personId);
   }
 
-  /** Asks for the name of the next draw. */
+  /** Gets the id of the next draw from the server. */
   private initDrawCard(known?: () => void): void {
     const success = ({ taskId, getSRCount, isGetTenDrawDiscount, showThirtyDrawSSR }: DrawTaskDTO) => {
       this.m_sTaskId = taskId;
@@ -179,7 +179,7 @@ export class DrawCardNew extends draw_card_newUI {
     this.showMenu(false);
     if (num === TEN) Help.Instance.hide();
     if (this.m_sTaskId) this.send(num);
-    else this.initDrawCard(() => this.send(num)); // without its name a draw that is sent again would be a second one
+    else this.initDrawCard(() => this.send(num)); // without an id, a repeated request would draw twice
   }
 
   private send(num: number): void {
@@ -232,7 +232,7 @@ export class DrawCardNew extends draw_card_newUI {
     EventManager.SendEvent(EventName.REFRESH_LIMIT_BAG, [TICKET.type]);
   }
 
-  /** Plays over everything, and takes the taps meanwhile. */
+  /** Plays an animation over everything else, with its sound. It takes all taps meanwhile. */
   private getStarDrawEff(animation: string, path: string): void {
     const { box_star_draw_eff } = this;
     sound.playEffect(path);

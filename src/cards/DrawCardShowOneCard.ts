@@ -15,7 +15,7 @@ import { draw_card_show_one_cardUI } from './ui/draw_card_show_one_cardUI';
 
 export const LIGHTS = 'res/spine/form/draw_card/card_bg.sk';
 
-/** Petals fly out of the light behind him, and then some fall. */
+/** Petals that burst out of the light behind the card, and then a few that fall. */
 const petals = {
   texture: 'chuyouNew/heroFoster/draw_card_new/petal.png',
   rotation: [0, 360],
@@ -34,10 +34,10 @@ const flung = {
 } as const;
 const fallen = { ...petals, rate: 3, area: [0, -20, 1560, 10], life: [7000, 9000], speed: [60, 120], direction: [60, 110] } as const;
 
-/** Where the mask covers the card, and where it has not yet reached its ornaments. */
+/** y of the mask when it shows the whole card, and when it still hides the card with its ornaments. */
 const [OVER, ABOVE] = [710, -90];
 
-/** One drawn card, as large as the stage allows. Event: `close` when she has seen enough. */
+/** One drawn card, as large as the stage allows. Event: `close` when the player closes the card. */
 export class DrawCardShowOneCard extends draw_card_show_one_cardUI {
   static get Instance(): DrawCardShowOneCard {
     return (this.mInstance ??= new DrawCardShowOneCard());
@@ -55,7 +55,7 @@ export class DrawCardShowOneCard extends draw_card_show_one_cardUI {
     this.lbl_click_mask.on('click', this, this.close);
   }
 
-  /** With `flash` the card comes out of white light, else it is uncovered from its upper edge. */
+  /** With `flash` the card appears out of white light, otherwise it is uncovered from its upper edge. */
   init(card: QuickDrawElementDTO, flash: boolean, parent: Node): void {
     this.removeSelf();
     parent.addChild(this);
@@ -87,7 +87,7 @@ export class DrawCardShowOneCard extends draw_card_show_one_cardUI {
     this.box_effect.destroyChildren();
   }
 
-  /** The heavens' clock turns behind the card. */
+  /** Shows the turning astronomical clock behind the card. */
   private showClock(): void {
     const figure = UIUtil.createSkeleton(LIGHTS, this.box_effect);
     if (!figure) return;
@@ -112,7 +112,7 @@ export class DrawCardShowOneCard extends draw_card_show_one_cardUI {
     lbl_card_effect.visible = true;
     lbl_card_effect.alpha = 1;
     clock.once(500, this, this.appear);
-    // It has not quite turned to her when the light goes.
+    // The card is still turning to the player when the white light fades.
     Object.assign(box_card, { scaleX: 0.1, skewY: -24 });
     Tween.to(box_card, { scaleX: 1, skewY: 0 }, 900, { delay: 500, ease: 'cubicOut' });
     const done = () => {

@@ -15,16 +15,16 @@ const FADE = 300;
 
 export const TURN_SOUND = 'res/sound/draw_card/fanpai.wav';
 
-/** The ten cards of a draw. They lie face down until she turns them, one by one or all at once. */
+/** The ten cards of a draw. They lie face down until the player turns them, one by one or all at once. */
 export class DrawnCards {
   private readonly slots: readonly Slot[];
   private readonly m_arrPoint: readonly { x: number; y: number }[];
-  /** What lies in each place. */
+  /** The drawn card of each slot. */
   private drawn: readonly QuickDrawElementDTO[] = [];
   private readonly turning = new Set<Slot>();
   private readonly turned = new Set<Slot>();
 
-  /** `reveal` shows a rare card in its glory. */
+  /** `reveal` shows a rare card in large. */
   constructor(
     private readonly view: draw_card_newUI,
     private readonly reveal: (card: QuickDrawElementDTO) => void,
@@ -40,11 +40,12 @@ export class DrawnCards {
     return this.drawn.every((_, i) => this.turned.has(this.slots[i]!));
   }
 
-  /** Face down and out of sight, one on top of the other. */
+  /** Puts the cards of a new draw face down into their slots, still invisible in the middle of the stage. */
   lay(drawn: readonly QuickDrawElementDTO[]): void {
     this.clear();
     this.drawn = drawn.slice(0, this.slots.length);
-    this.view.load(this.drawn.map(({ id }) => ImageQuery.QueryCardItemImg(id))); // she turns them in three seconds
+    // loaded ahead, as the player can turn the cards in three seconds
+    this.view.load(this.drawn.map(({ id }) => ImageQuery.QueryCardItemImg(id)));
     for (const [i, { cardQuality }] of this.drawn.entries()) {
       const slot = this.slots[i]!;
       slot.img_bg.skin = backOf(cardQuality);
@@ -54,7 +55,7 @@ export class DrawnCards {
     this.view.btn_show_all.visible = drawn.length > 0;
   }
 
-  /** Each flies to its place; then they take taps. */
+  /** Moves all cards to their places. Then they can be tapped. */
   showCardEff(arrived?: () => void): void {
     for (const [i, slot] of this.slots.entries()) {
       const done = () => {
@@ -71,7 +72,8 @@ export class DrawnCards {
     clock.clearAll(btn_show_all);
     btn_show_all.mouseEnabled = true;
     Tween.clearAll(box_card);
-    for (const { id } of this.drawn) loader.clearRes(ImageQuery.QueryCardItemImg(id)); // a hundred draws would fill the memory
+    // otherwise the pictures of many draws would fill the memory
+    for (const { id } of this.drawn) loader.clearRes(ImageQuery.QueryCardItemImg(id));
     this.drawn = [];
     this.turning.clear();
     this.turned.clear();
@@ -109,7 +111,7 @@ export class DrawnCards {
     }
   }
 
-  /** It turns about its upright axis, and shows its face when nobody sees it. One that still flies to its place turns on its way. */
+  /** Turns a card about its vertical axis. The sides change when only the edge can be seen. Cards on the way to their place turn too. */
   private showOneCardEff(slot: Slot, card: QuickDrawElementDTO): void {
     if (this.turning.has(slot)) return;
     this.turning.add(slot);
@@ -135,13 +137,13 @@ export class DrawnCards {
     if (!isRare(cardQuality)) sound.playEffect(TURN_SOUND);
   }
 
-  /** Its back lies there until its face has come. */
+  /** Hides the back of a card when the picture of its face is loaded. */
   private uncover(slot: Slot, quality: number): void {
     slot.img_frame.skin = `cards/frame_${quality}.png`;
     slot.img_bg.visible = false;
   }
 }
 
-/** Its metal tells the quality. The common ones share theirs, and nobody can wish for one above SSR. */
+/** The picture for the back of a card. N shares the one of R, and SP the one of SSR. */
 export const backOf = (quality: number): string =>
   `chuyouNew/heroFoster/draw_card_new/quality_${Math.min(Math.max(quality, CardQuality.R), CardQuality.SSR)}.png`;

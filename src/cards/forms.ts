@@ -45,5 +45,5 @@ export const cardForms = {
     () => CardOperationLevelNew.Instance,
     (panel, card: UserCardDTO, parent: Node) => panel.init(card, parent),
   ),
-  [FormID.CARDOPERATIONVOICE]: keeps(() => CardOperationVoice.Instance), // which sends the id itself when it has opened
+  [FormID.CARDOPERATIONVOICE]: keeps(() => CardOperationVoice.Instance), // `init` sends the form id itself
 };

@@ -1,4 +1,4 @@
-/** The light round rare cards, by which she knows them before they are turned. */
+/** The animated light around rare cards, which marks them even before they are turned. */
 import { FrameAnimUtil } from '../core/figures/FrameAnimUtil';
 import { CardQuality } from '../core/ids/CardQuality';
 import { FrameAnimation } from '../engine/FrameAnimation';
@@ -14,12 +14,12 @@ export const isRare = (quality: number): boolean => quality >= CardQuality.SR;
 export function glowOf(light: FrameAnimation, side: Side, quality: number): void {
   light.visible = isRare(quality);
   if (!light.visible) return light.clear();
-  const key = keyOf(side, Math.min(quality, CardQuality.SSR)); // the rarest have no light of their own
+  const key = keyOf(side, Math.min(quality, CardQuality.SSR)); // SP shares the light of SSR
   light.interval = 100;
   light.loadImages(framesOf(key), key).play();
 }
 
-/** The room has loaded the frames before the draw opened, so nobody else gives them back. */
+/** Releases the frames of all lights. No screen does so by itself, because the main room has loaded them. */
 export function releaseGlows(): void {
   for (const quality of [CardQuality.SR, CardQuality.SSR])
     for (const side of ['face', 'back'] as const) {

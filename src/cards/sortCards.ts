@@ -6,14 +6,14 @@ type Key = 'cardQuality' | 'level';
 
 const folder = 'chuyouNew/heroFoster/cardOperation';
 
-/** What the two sort buttons above a grid of cards say. They say it for the whole run, also when the screen was away. */
+/** The order of a grid of cards, chosen with two buttons above. The order is kept until the game is closed. */
 export class CardSort {
   private key: Key = 'cardQuality';
   private readonly highFirst = { cardQuality: true, level: true };
 
   constructor(private readonly buttons: Readonly<Record<Key, Button>>) {}
 
-  /** A tap turns the order round, also when it only changes to this key. */
+  /** Sorts by this key, and reverses its order with each tap. */
   turn(key: Key): void {
     this.highFirst[key] = !this.highFirst[key];
     this.key = key;
@@ -30,7 +30,7 @@ export class CardSort {
     }
   }
 
-  /** Cards that are equal in the key keep their order. */
+  /** Sorts the cards. Those with equal keys keep their order. */
   sortCardArray(cards: UserCardDTO[]): void {
     const { key } = this;
     const way = this.highFirst[key] ? -1 : 1;

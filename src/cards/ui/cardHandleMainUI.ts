@@ -104,7 +104,7 @@ export class cardHandleMainUI extends View(
         ],
       },
       backButton,
-      { ...ruleButton, x: 222 }, // the arc over a rare frame reaches to its usual place
+      { ...ruleButton, x: 222 }, // moved to the right, because a rare card's frame reaches to its usual place
       { ...guided, name: 'img_help_back', width: 240, height: 100 },
     ],
   },

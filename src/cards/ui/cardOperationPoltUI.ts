@@ -3,7 +3,7 @@ import { everywhere, middle, View } from '../../engine/view';
 
 const folder = 'chuyouNew/heroFoster/cardOperation';
 
-/** What a card remembers, on the sheet of the large card and in its coordinates. */
+/** The stories of a card, in the coordinates of `cardHandleMainUI`. */
 export class cardOperationPoltUI extends View(
   'ui.chuyouNew.heroFoster.cardOperation.cardOperationPoltUI',
   {

@@ -23,7 +23,7 @@ export class cardOperationUI extends View(
             name: 'list_card',
             left: 206,
             right: 14,
-            y: 76, // no frame passes under the button above
+            y: 76, // below the back button, so that no card's frame passes under it
             height: 644,
             cell: {
               type: 'Box',

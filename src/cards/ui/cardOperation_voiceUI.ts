@@ -3,7 +3,7 @@ import { everywhere, inTheMiddle, View } from '../../engine/view';
 
 const folder = 'chuyouNew/heroFoster/cardOperation/card_voice';
 
-/** He speaks from his card; beside him his words rise through moonlight. */
+/** A voice card, and beside it the captions and the progress. */
 export class cardOperation_voiceUI extends View(
   'ui.chuyouNew.heroFoster.cardOperation.cardOperation_voiceUI',
   {

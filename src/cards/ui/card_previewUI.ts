@@ -6,7 +6,7 @@ import { everywhere, scene, View } from '../../engine/view';
 const folder = 'chuyouNew/heroFoster/draw_card_new';
 const tab = { type: 'Button', stateNum: 2, y: 72 } as const;
 
-/** All cards of one quality, under its name. */
+/** All cards of one quality, with the quality's name as title. */
 const section = scene({
   type: 'Box',
   own: true,

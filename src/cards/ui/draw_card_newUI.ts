@@ -4,11 +4,11 @@ import { type Cell, everywhere, inTheMiddle, middle, scene, View } from '../../e
 
 const folder = 'chuyouNew/heroFoster/draw_card_new';
 const wholeStage = { type: 'Box', width: 1560, height: 720, ...inTheMiddle } as const;
-/** Takes the taps beside it too, where the stage is wider. */
+/** A hit area that also covers the sides of a wide stage. */
 const andBeyond = [-400, -400, 2360, 1520] as const;
 const guide = { type: 'Image', skin: 'commonUI/help_type_1.png', visible: false } as const;
 const glow = { type: 'FrameAnimation', width: 238, height: 365, visible: false, mouseEnabled: false } as const;
-/** Ornaments of the frame reach beyond the card. */
+/** The frame of a card. Its ornaments reach beyond the card. */
 const frame = { type: 'Image', name: 'img_frame', group: 'DrawCardNew', ...middle, x: 77, y: 116, scale: 0.55, mouseEnabled: false } as const;
 
 const slot = scene({
@@ -48,7 +48,7 @@ const slot = scene({
 });
 export type Slot = Cell<typeof slot>;
 
-/** Ten wishes in two rows. */
+/** The screen for drawing cards: the pools, two buttons to draw, and the ten drawn cards in two rows. */
 export class draw_card_newUI extends View(
   'ui.chuyouNew.heroFoster.draw_card_newUI',
   {

@@ -1,4 +1,4 @@
-/** What the sheets for levels and stars have in common. Both lie on the sheet of the large card, in its coordinates. */
+/** Common parts of the panels for a card's level and stars, in the coordinates of `cardHandleMainUI`. */
 import { middle, scene } from '../../engine/view';
 
 const folder = 'chuyouNew/heroFoster/cardOperation';
@@ -10,7 +10,7 @@ export const heading = (text: string, y: number) => [
   { type: 'Label' as const, text, fontSize: 20, color: '#8481ad', ...middle, x: 1105, y },
 ];
 
-/** What it costs beside the materials. */
+/** The price in cat coins. */
 export const coins = [
   { type: 'Label', text: '消耗', fontSize: 22, color: '#8481ad', x: 730, y: 618, height: 40, valign: 'middle' },
   { type: 'Image', skin: 'commonUI/capital/capital_cat_30.png', ...middle, x: 802, y: 638 },
@@ -29,5 +29,5 @@ export const goldButton = {
 } as const;
 export const redPoint = scene({ type: 'Image', tag: 'red_point', skin: 'commonUI/red_tip.png', x: 222, y: 0, visible: false });
 
-/** Says that there is nothing left to reach. */
+/** The picture that replaces the button when the highest level or star is reached. */
 export const complete = (picture: string) => scene({ type: 'Image', skin: `${folder}/${picture}.png`, ...middle, x: 1105, y: 632, visible: false });

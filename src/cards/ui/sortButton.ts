@@ -1,6 +1,6 @@
 import { middle, scene } from '../../engine/view';
 
-/** Says what the cards are sorted by; `CardSort` shows which of the buttons holds, and which way. */
+/** A button that sorts cards by one key. `CardSort` marks the active button and its direction. */
 export const sortButton = (label: string) =>
   scene({
     type: 'Button',

@@ -1,4 +1,4 @@
-/** The band on which a card's new level or star is announced. */
+/** Common parts of the pop-ups for a card's new level or star. */
 import { sparkles } from '../../common/ui/parts/rewardParts';
 import { everywhere, inTheMiddle } from '../../engine/view';
 
@@ -11,7 +11,7 @@ export const behind = [
 
 export const band = { type: 'Box', name: 'main', width: 1560, height: 330, ...inTheMiddle } as const;
 
-/** `places`: where the six arrows begin to rise, from left to right. */
+/** `places`: where the six arrows start, from left to right. */
 export const ground = (places: readonly (readonly [x: number, y: number])[]) => [
   { type: 'Image' as const, skin: `${folder}/success_bg.png` },
   {

@@ -6,7 +6,7 @@ import { Tween } from '../engine/Tween';
 
 const LINE = 50;
 /** Opacity of a line by its distance from the current one. */
-const FAINT = [1, 0.67, 0.34];
+const OPACITIES = [1, 0.67, 0.34];
 
 /** Captions that scroll up line by line. Two lines above and below the current one are visible. */
 export class Captions {
@@ -42,7 +42,7 @@ export class Captions {
   private refreshLysics(current: number): void {
     for (const [i, label] of this.labels.entries()) {
       label.color = i === current ? '#e4c99c' : '#454754';
-      label.alpha = FAINT[Math.abs(i - current)] ?? 0;
+      label.alpha = OPACITIES[Math.abs(i - current)] ?? 0;
       Tween.to(label, { y: 100 + LINE * (i - current - 1) }, 200, { replace: true });
     }
   }

@@ -156,10 +156,10 @@ export class CardHandleMain extends cardHandleMainUI {
 
   private showTabs(cardType: number): void {
     const isVoice = cardType === CardType.type_voice;
-    const remembers = isVoice || storyTypes.includes(cardType);
-    this.btn_polt_or_voice.visible = remembers;
+    const hasStories = isVoice || storyTypes.includes(cardType);
+    this.btn_polt_or_voice.visible = hasStories;
     this.btn_polt_or_voice.label = isVoice ? '语音' : '剧情';
-    this.img_tabs.width = remembers ? 570 : 383;
+    this.img_tabs.width = hasStories ? 570 : 383;
   }
 
   /** Loads the card's picture. The previous one stays until then. */

@@ -19,7 +19,7 @@ export class CardLevelMaterial extends GoodsDTO {
     return this.totalNum;
   }
   set hasNum(hasNum: number) {
-    this.own(hasNum);
+    this.setOwned(hasNum);
   }
 
   choose(num: number): void {
@@ -28,7 +28,7 @@ export class CardLevelMaterial extends GoodsDTO {
   }
 
   /** Sets the number owned after a gain, or after materials were used. */
-  own(totalNum: number): void {
+  setOwned(totalNum: number): void {
     this.totalNum = totalNum;
     this.choose(this.chooseNum);
   }
@@ -54,12 +54,12 @@ export function chooseMaterialToLevelUp(
   card: UserCardDTO,
   materials: readonly CardLevelMaterial[],
   { material, coins }: { material: CardLevelMaterial; coins: number },
-): 'full' | 'tooDear' | undefined {
+): 'full' | 'tooExpensive' | undefined {
   const isFull = () => levelAfter(card, expOf(materials)).level >= CardLevelConfig.getCardStarMaxLevel(card.star);
   if (isFull()) return 'full';
   material.choose(material.chooseNum + 1);
   material.showChoose = true;
   if (costOf(materials) <= coins) return isFull() ? 'full' : undefined;
   material.choose(material.chooseNum - 1);
-  return 'tooDear';
+  return 'tooExpensive';
 }

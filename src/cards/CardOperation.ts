@@ -20,7 +20,7 @@ import { Tween } from '../engine/Tween';
 import type { UserCardDTO } from '../net/answers/card';
 import { NetDao } from '../net/NetDao';
 import { CardSort } from './sortCards';
-import { spread } from './spread';
+import { fitColumns } from './fitColumns';
 import { cardOperationUI } from './ui/cardOperationUI';
 
 type Cell = NonNullable<ReturnType<cardOperationUI['list_card']['getCell']>>;
@@ -60,7 +60,7 @@ export class CardOperation extends cardOperationUI {
   /** Index of the card opened last; -1 for none. */
   private m_index = -1;
   /** The card whose large picture is loading. */
-  private coming: UserCardDTO | undefined = undefined;
+  private loadingCard: UserCardDTO | undefined = undefined;
   private readonly order = new CardSort({ cardQuality: this.btn_quality, level: this.btn_lev });
 
   constructor() {
@@ -68,7 +68,7 @@ export class CardOperation extends cardOperationUI {
     this.sift.faint = '#cbc5ee'; // bright enough for the last tab, which stands before the clouds
     this.listen(EventName.REFRESH_CARD_OPERATION_LIST, this.cardChanged);
     this.list_card.renderHandler = (cell, index) => this.drawCard(cell, this.rows[index]!);
-    this.list_card.on('resize', this.list_card, () => spread(this.list_card, 264));
+    this.list_card.on('resize', this.list_card, () => fitColumns(this.list_card, 264));
     this.list_card.mouseHandler = (touch, index) => this.cardTouched(touch, index);
     this.btn_quality.on('click', this, this.sortBy, 'cardQuality');
     this.btn_lev.on('click', this, this.sortBy, 'level');
@@ -95,7 +95,7 @@ export class CardOperation extends cardOperationUI {
   }
 
   override exitForm(): void {
-    this.coming = undefined;
+    this.loadingCard = undefined;
     FormEffect.fadeOut(this.main, 200, () => this.removeSelf());
   }
 
@@ -124,7 +124,7 @@ export class CardOperation extends cardOperationUI {
     super.clearData();
     for (const { ani_card } of this.list_card.cells) ani_card.clear();
     this.m_index = -1;
-    this.coming = undefined;
+    this.loadingCard = undefined;
     this.cards.forget();
     this.show([]);
     this.img_nothing.visible = this.prompt_text.visible = false;
@@ -154,7 +154,7 @@ export class CardOperation extends cardOperationUI {
   }
 
   private sortBy(key: 'cardQuality' | 'level'): void {
-    this.order.turn(key);
+    this.order.toggle(key);
     this.cards.choose();
   }
 
@@ -180,13 +180,13 @@ export class CardOperation extends cardOperationUI {
   private openCard(index: number): void {
     const card = this.rows[index];
     this.m_index = index;
-    if (!card || this.coming === card) return;
-    this.coming = card;
+    if (!card || this.loadingCard === card) return;
+    this.loadingCard = card;
     const picture = ImageQuery.QuerySBigCardImg(card.cardId);
     const group = 'CardHandleMain'; // the screen that shows the picture also releases it
     const done = () => {
-      if (this.coming !== card) return loader.clearRes(picture, group);
-      this.coming = undefined;
+      if (this.loadingCard !== card) return loader.clearRes(picture, group);
+      this.loadingCard = undefined;
       openForm(FormID.CARDHANDLEMAIN, this.rows, this.rows.indexOf(card), this.no_show_mainRoom);
     };
     loader.load(picture, { group, done, patience: PATIENCE });

@@ -19,7 +19,7 @@ import type { PieceCardDTO } from '../net/answers/card';
 import type { Failure } from '../net/BaseNetDao';
 import { NetDao } from '../net/NetDao';
 import { CardSort } from './sortCards';
-import { spread } from './spread';
+import { fitColumns } from './fitColumns';
 import { cardOperationBreakNewUI } from './ui/cardOperationBreakNewUI';
 
 type Cell = NonNullable<ReturnType<cardOperationBreakNewUI['list_break']['getCell']>>;
@@ -62,7 +62,7 @@ export class CardOperationBreakNew extends cardOperationBreakNewUI {
     super('CardOperationBreakNew');
     this.sift.faint = '#cbc5ee'; // bright enough for the last tab, which stands before the clouds
     this.list_break.renderHandler = (cell, index) => this.drawCard(cell, this.cards[index]!);
-    this.list_break.on('resize', this.list_break, () => spread(this.list_break, 190));
+    this.list_break.on('resize', this.list_break, () => fitColumns(this.list_break, 190));
     this.list_break.clickHandler = index => this.mouseClickHandler(this.cards[index]!);
     this.sift.selectHandler = () => this.initMenuList();
     this.btn_quality.on('click', this, this.sortBy, 'cardQuality');
@@ -121,7 +121,7 @@ export class CardOperationBreakNew extends cardOperationBreakNewUI {
   }
 
   private sortBy(key: 'cardQuality' | 'level'): void {
-    this.order.turn(key);
+    this.order.toggle(key);
     const { cards } = this;
     cards.sort((a, b) => a.cardId - b.cardId);
     this.order.sortCardArray(cards);
@@ -175,18 +175,18 @@ export class CardOperationBreakNew extends cardOperationBreakNewUI {
     const { chosen } = this;
     if (!chosen.length) return TipDialog.showTipDialogEx('chooseCardNeed');
     const question = StringUtil.UtilText(chosen.some(isRare) ? 'confirmBreak_star' : 'confirmBreak');
-    AskBox.Instance.showBox(question, () => this.breakThem(chosen));
+    AskBox.Instance.showBox(question, () => this.breakCards(chosen));
   }
 
   /** Breaks down the chosen cards. Taps have no effect until the animation ends or the server refuses. */
-  private breakThem(chosen: readonly BreakCard[]): void {
+  private breakCards(chosen: readonly BreakCard[]): void {
     const answered = (isDone: boolean) => {
       if (isDone) return this.playBreakEffect(chosen);
       TipDialog.showTipDialogEx('breakFail');
-      this.lookAgain();
+      this.reloadCards();
     };
     // `null` means that the player has stopped waiting, so nothing else is loaded.
-    const failed = (why: Failure) => (why === null ? this.release() : this.lookAgain());
+    const failed = (why: Failure) => (why === null ? this.release() : this.reloadCards());
     this.main.mouseEnabled = false;
     NetDao.hd_doPieceUserCard(
       { cardOrders: chosen.map(({ cardOrder }) => cardOrder).join(',') },
@@ -198,7 +198,7 @@ export class CardOperationBreakNew extends cardOperationBreakNewUI {
    * Loads the cards again, because the server may have broken them although its answer was lost. Missing cards play the animation; the
    * others stay, and stay chosen.
    */
-  private lookAgain(): void {
+  private reloadCards(): void {
     const came = (owned: PieceCardDTO[]) => {
       const fresh = new Map(owned.map(card => [card.cardOrder, card]));
       const gone = this.cards.filter(({ cardOrder }) => !fresh.has(cardOrder));

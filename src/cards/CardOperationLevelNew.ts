@@ -148,14 +148,14 @@ export class CardOperationLevelNew extends cardOperationLevelNewUI {
     const material = this.materials[index];
     if (!card || !material || card.star > CardLevelConfig.getCardMaxStar(card.cardQuality)) return;
     if (material.totalNum <= 0) return GoodTips.Instance.showGoodTips({ type: GoodsType.DEBRISNEW, id: material.id }, null, leaveForCase);
-    if (this.isSated(card)) return;
+    if (this.isAtLimit(card)) return;
     const end = chooseMaterialToLevelUp(card, this.materials, { material, coins: coinsOwned() });
     this.checkLevMax(card);
     if (end) TipDialog.showTipDialog(end === 'full' ? FULL : '货币不足');
   }
 
   /** Whether the card takes no more experience. A message tells the reason: a star is missing, or the highest level is reached. */
-  private isSated({ level, star, cardQuality }: UserCardDTO): boolean {
+  private isAtLimit({ level, star, cardQuality }: UserCardDTO): boolean {
     if (level < CardLevelConfig.getCardStarMaxLevel(star)) return false;
     if (level < CardLevelConfig.getCardMaxLevel(cardQuality)) TipDialog.showTipDialogEx('up_grade_star_to_lev_max');
     else TipDialog.showTipDialog(FULL);
@@ -175,7 +175,7 @@ export class CardOperationLevelNew extends cardOperationLevelNewUI {
   /** Chooses materials in the order of the list until the card is full or the coins are spent. */
   private cardAutoChooseHandler(): void {
     const { card_DTO: card, materials } = this;
-    if (!card || this.isSated(card)) return;
+    if (!card || this.isAtLimit(card)) return;
     const units = materials.flatMap(material => Array.from({ length: material.totalNum }, () => material));
     units.some(material => chooseMaterialToLevelUp(card, materials, { material, coins: coinsOwned() }));
     this.checkLevMax(card);
@@ -241,7 +241,7 @@ export class CardOperationLevelNew extends cardOperationLevelNewUI {
     const left = newDebris.split(',').map(Number.parseFloat);
     for (const [i, material] of this.materials.entries()) {
       const { totalNum, chooseNum } = material;
-      material.own(Number.isNaN(left[i] ?? NaN) ? totalNum - chooseNum : left[i]!);
+      material.setOwned(Number.isNaN(left[i] ?? NaN) ? totalNum - chooseNum : left[i]!);
     }
     this.forgetChoices();
   }

@@ -42,7 +42,7 @@ export class CardOperationPoltNew extends cardOperationPoltUI {
     const success = (stories: CardStoryRecordDTO[]) => {
       if (!stories.length) return;
       this.show(stories);
-      markNews(card, stories);
+      updateRedDot(card, stories);
       FormEffect.showListItemEnter(this.list_polt);
     };
     NetDao.hd_queryCardStoryRecord({ cardOrder: card.cardOrder }, { owner: this, about: () => this.card, success, fail: tellCut });
@@ -74,7 +74,7 @@ export class CardOperationPoltNew extends cardOperationPoltUI {
     if (!card) return;
     const done = () => {
       story.isRead = 1;
-      markNews(card, this.stories);
+      updateRedDot(card, this.stories);
       this.list_polt.refresh();
       play(card, index + 1);
     };
@@ -83,7 +83,7 @@ export class CardOperationPoltNew extends cardOperationPoltUI {
 }
 
 /** Sets the red dot of the card in the list of cards: for stories that are unlocked and unread. */
-function markNews(card: UserCardDTO, stories: readonly CardStoryRecordDTO[]): void {
+function updateRedDot(card: UserCardDTO, stories: readonly CardStoryRecordDTO[]): void {
   card.showRedDot = stories.some(({ isUnlocked, isRead }) => isUnlocked && !isRead);
 }
 

@@ -33,7 +33,7 @@ export class CardSuccess extends PopUp {
   }
 
   /** Opens the pop-up. The callbacks run after the player has closed it. */
-  protected announce(...callbacks: readonly ((() => void) | undefined)[]): void {
+  protected showSuccess(...callbacks: readonly ((() => void) | undefined)[]): void {
     openWhenLoaded(this, () => {
       this.m_callBack = callbacks;
       this.open();

@@ -31,7 +31,7 @@ export class CardSuccessLevel extends cardSuccessLevelUI {
 
   /** `before`: the card as it was before the new level. */
   init(answer: CardLevelUpDTO, before: UserCardDTO, callback?: () => void): void {
-    this.announce(callback, () => LevelUpPresenter.showFeelLevUp(answer.personId, answer.goodFeelUpgrade));
+    this.showSuccess(callback, () => LevelUpPresenter.showFeelLevUp(answer.personId, answer.goodFeelUpgrade));
     this.lbl_last_level_num.text = `Lv.${before.level}`;
     this.lbl_level_num.text = `Lv.${answer.level}`;
     this.showProps(answer.cardAttribute, before.cardAttribute);

@@ -30,7 +30,7 @@ export class CardSuccessStar extends cardSuccessStarUI {
   }
 
   init({ starId, rewardList }: CardStarUpDTO, callback?: () => void): void {
-    this.announce(callback);
+    this.showSuccess(callback);
     this.initStar(starId);
     this.list_reward.width = 150 * Math.min(rewardList.length, IN_VIEW);
     this.list_reward.mouseEnabled = rewardList.length > IN_VIEW;

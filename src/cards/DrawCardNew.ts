@@ -209,7 +209,7 @@ export class DrawCardNew extends draw_card_newUI {
 
   private autoResertCard(cards: DrawDTO['quickDrawElementDTOList']): void {
     this.getStarDrawEff('draw_card_start', 'res/sound/draw_card/chouka.wav');
-    this.cards.lay(cards);
+    this.cards.setCards(cards);
     clock.once(2000, this, () => {
       this.showBackdrop();
       this.box_card.visible = true;

@@ -23,7 +23,7 @@ const petals = {
   size: [0.4, 1.5],
   alpha: [0, 1, 1, 0.9, 0],
 } as const;
-const flung = {
+const burstPetals = {
   ...petals,
   rate: 260,
   area: [640, 160, 280, 400],
@@ -32,7 +32,7 @@ const flung = {
   direction: [0, 360],
   gravity: [0, 34],
 } as const;
-const fallen = { ...petals, rate: 3, area: [0, -20, 1560, 10], life: [7000, 9000], speed: [60, 120], direction: [60, 110] } as const;
+const fallingPetals = { ...petals, rate: 3, area: [0, -20, 1560, 10], life: [7000, 9000], speed: [60, 120], direction: [60, 110] } as const;
 
 /** y of the mask when it shows the whole card, and when it still hides the card with its ornaments. */
 const [OVER, ABOVE] = [710, -90];
@@ -45,8 +45,8 @@ export class DrawCardShowOneCard extends draw_card_show_one_cardUI {
   private static mInstance?: DrawCardShowOneCard;
 
   private card?: QuickDrawElementDTO | undefined;
-  private readonly burst = this.box_burst.addChild(new Particles(flung));
-  private readonly falling = this.box_petals.addChild(new Particles(fallen));
+  private readonly burst = this.box_burst.addChild(new Particles(burstPetals));
+  private readonly falling = this.box_petals.addChild(new Particles(fallingPetals));
 
   constructor() {
     super('DrawCardShowOneCard');

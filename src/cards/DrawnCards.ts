@@ -41,7 +41,7 @@ export class DrawnCards {
   }
 
   /** Puts the cards of a new draw face down into their slots, still invisible in the middle of the stage. */
-  lay(drawn: readonly QuickDrawElementDTO[]): void {
+  setCards(drawn: readonly QuickDrawElementDTO[]): void {
     this.clear();
     this.drawn = drawn.slice(0, this.slots.length);
     // loaded ahead, as the player can turn the cards in three seconds

@@ -14,7 +14,7 @@ export class CardSort {
   constructor(private readonly buttons: Readonly<Record<Key, Button>>) {}
 
   /** Sorts by this key, and reverses its order with each tap. */
-  turn(key: Key): void {
+  toggle(key: Key): void {
     this.highFirst[key] = !this.highFirst[key];
     this.key = key;
     this.updateSiftArrow();

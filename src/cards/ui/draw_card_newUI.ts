@@ -5,7 +5,7 @@ import { type Cell, everywhere, inTheMiddle, middle, scene, View } from '../../e
 const folder = 'chuyouNew/heroFoster/draw_card_new';
 const wholeStage = { type: 'Box', width: 1560, height: 720, ...inTheMiddle } as const;
 /** A hit area that also covers the sides of a wide stage. */
-const andBeyond = [-400, -400, 2360, 1520] as const;
+const wideHitArea = [-400, -400, 2360, 1520] as const;
 const guide = { type: 'Image', skin: 'commonUI/help_type_1.png', visible: false } as const;
 const glow = { type: 'FrameAnimation', width: 238, height: 365, visible: false, mouseEnabled: false } as const;
 /** The frame of a card. Its ornaments reach beyond the card. */
@@ -162,7 +162,7 @@ export class draw_card_newUI extends View(
             visible: false,
             children: [
               { type: 'Image', tag: 'backdrop', skin: `${folder}/draw_card_bg.jpg`, width: 1560, height: 720, ...inTheMiddle },
-              { ...wholeStage, name: 'box_anim', mouseEnabled: true, hitArea: andBeyond },
+              { ...wholeStage, name: 'box_anim', mouseEnabled: true, hitArea: wideHitArea },
             ],
           },
           {
@@ -171,7 +171,7 @@ export class draw_card_newUI extends View(
             mouseThrough: true,
             visible: false,
             children: [
-              { type: 'Label', name: 'lbl_close_card_box', ...everywhere, mouseEnabled: true, hitArea: andBeyond },
+              { type: 'Label', name: 'lbl_close_card_box', ...everywhere, mouseEnabled: true, hitArea: wideHitArea },
               { ...slot, name: 'box_0', x: 437, y: 240 },
               { ...slot, name: 'box_1', x: 605, y: 240 },
               { ...slot, name: 'box_2', x: 780, y: 240 },
@@ -192,7 +192,7 @@ export class draw_card_newUI extends View(
             ],
           },
           { type: 'Box', name: 'box_show_one_card', ...everywhere, mouseThrough: true },
-          { ...wholeStage, name: 'box_star_draw_eff', mouseEnabled: true, hitArea: andBeyond, visible: false },
+          { ...wholeStage, name: 'box_star_draw_eff', mouseEnabled: true, hitArea: wideHitArea, visible: false },
           { ...backButton, name: 'btn_close', hitArea: [0, 0, 169, 100] },
           ruleButton,
           { ...guide, name: 'img_help_draw', width: 180, height: 180, ...middle, centerX: 500, y: 460 },

@@ -26,28 +26,28 @@ type Half = PairCell['box_win'];
 type EndingCell = NonNullable<ReturnType<AchievementUI['panel_jieju']['getCell']>>;
 type Row = NonNullable<ReturnType<AchievementUI['list_achievement']['getCell']>>;
 type RewardCell = NonNullable<ReturnType<Row['list_reward']['getCell']>>;
-/** A half of a little scene knows which one it belongs to. */
+/** An achievement. For the result of an interactive scene, `achievement_hd` is the number of that scene. */
 type Found = UserAchievementDTO & Partial<Pick<Pair, 'achievement_hd'>>;
 
 const TABLE = 'res/json/task/achievement.json';
 const { UtilText } = StringUtil;
 
-/** The tabs. Behind the first two lie the stories, behind the others three lists that go on and on. */
+/** The tabs: interactive scenes, bad endings of the stories, and from `LISTS` on three lists of goals that continue without end. */
 const INTERACTIONS = 0;
 const ENDINGS = 1;
 const LISTS = 2;
 const tabs = [0, 1, 2, 3, 4];
 
-/** In the stories. */
+/** The `achievementType` of a bad ending. */
 const ENDING = 2;
 
-/** Every second strip hangs higher and is shorter. */
+/** Position of the strips with the endings. Every second one hangs higher and is shorter. */
 const HANGING = [
   { y: 60, height: 553 },
   { y: 20, height: 513 },
 ] as const;
 
-/** What she has done and seen: little scenes and bad ends of the stories, and what counts on for ever. */
+/** The player's achievements: interactive scenes, bad endings of the stories, and lists of long-term goals. */
 export class Achievement extends AchievementUI {
   static get Instance(): Achievement {
     return (this.mInstance ??= new Achievement());
@@ -57,7 +57,7 @@ export class Achievement extends AchievementUI {
   private m_arrAchievementData: UserAchievementDTO[] = [];
   private pairs: Pair[] = [];
   private endings: UserAchievementDTO[] = [];
-  /** An arrow at each end shows that there is more. It goes on by a little scene, or to the last of the bad ends. */
+  /** The arrows that show that a list continues. A tap scrolls by one interactive scene, or to the end of the endings. */
   private readonly ways = [
     { list: this.list_hudong, left: this.img_hd_left_arrow, right: this.img_hd_right_arrow, step: 1 },
     { list: this.panel_jieju, left: this.img_end_left_arrow, right: this.img_end_right_arrow, step: Infinity },
@@ -143,12 +143,12 @@ export class Achievement extends AchievementUI {
     for (const [i, flag] of achievementTypeRedDot.split(',').entries()) this.sift_box.updataOneRedState(LISTS + i, flag === '1');
   }
 
-  /** What waits for her comes first, and what she has taken last. */
+  /** Shows the interactive scenes and endings: unclaimed rewards first, claimed ones last. */
   private showAchievement(): void {
     const records = inTurn(this.m_arrAchievementData, stateOf, ['due', 'open', 'taken']);
     this.pairs = pairsOf(records, id => this.GetAchievementValue(id));
     this.endings = records.filter(record => record.achievementType === ENDING && this.rewardsOf(record).length);
-    this.list_hudong.array = [...this.pairs, undefined]; // more are to come
+    this.list_hudong.array = [...this.pairs, undefined]; // the empty cell says that more scenes are coming
     this.panel_jieju.array = this.endings;
     this.showWays();
     const isDue = (record: UserAchievementDTO): boolean => stateOf(record) === 'due';
@@ -187,7 +187,7 @@ export class Achievement extends AchievementUI {
 
   private refreshHudongItem(half: Half, { achievement_hd, won, lost }: Pair, end: 'win' | 'lose'): void {
     const record = end === 'win' ? won : lost;
-    half.visible = this.rewardsOf(record).length > 0; // the server may count on to a step that the table lacks
+    half.visible = this.rewardsOf(record).length > 0; // the server may count up to a step that the table lacks
     half.img_title.text = UtilText(`hd_${end}_title_${achievement_hd}`);
     half.img_icon.skin = `achievement/icon_${end}_${achievement_hd}.png`;
     half.lbl_succeed.text = UtilText(end === 'win' ? 'succeed' : 'faild');
@@ -211,7 +211,7 @@ export class Achievement extends AchievementUI {
     sparkle(cell.btn_can_get, this.box_jieju.visible && state === 'due', 40);
   }
 
-  /** What waits is hers. What she has not come to tells where it is to be found. */
+  /** Claims the reward of an achievement. If it is not reached yet, a pop-up tells where to reach it. */
   private tapped(record: Found): void {
     const state = stateOf(record);
     if (state === 'open') AskCardReviewBox.Instance.showAchievementBox(record);
@@ -232,7 +232,7 @@ export class Achievement extends AchievementUI {
 
   // The lists
 
-  /** A row that she has claimed keeps its place until the tab is chosen again. */
+  /** Shows a list of achievements by their state. A row that the player claims keeps its place until the tab is chosen again. */
   private showRows(rows: AchievementDetailDTO[]): void {
     const { list_achievement } = this;
     list_achievement.array = inTurn(rows, ({ isReward }) => isReward, [RewardState.DUE, RewardState.FAR, RewardState.CLAIMED]);
@@ -277,7 +277,7 @@ export class Achievement extends AchievementUI {
   }
 }
 
-/** A ring and sparkles round what waits for her, as long as she sees it. */
+/** Shows a ring and sparkles around a reward that can be claimed. */
 function sparkle(place: Node, calls: boolean, radius: number): void {
   GrowEffect.spinWhile(calls, place);
   if (calls) GrowEffect.dotGrowEffect(place, { x: place.width / 2, y: place.height / 2 }, radius);

@@ -2,11 +2,11 @@ import { MissionType } from '../core/ids/MissionType';
 import type { Goods } from '../net/answers/base';
 import type { UserAchievementDTO } from '../net/answers/tasks';
 
-/** What the game's table says of an achievement. */
+/** An achievement in the game's table. */
 export interface achievementInfo {
-  /** The number of a little scene that can be won and lost. An ending has none. */
+  /** Number of the interactive scene that is won or lost; missing for an ending. */
   achievement_hd?: number;
-  /** Whether this is the half for having won it. */
+  /** Whether the achievement is for winning the scene. Another one is for losing it. */
   succeed?: boolean;
   rewards: readonly { needTimes: number; reward: readonly Goods[] }[];
 }
@@ -22,7 +22,7 @@ export interface Pair {
   lost: UserAchievementDTO;
 }
 
-/** Both halves of each little scene. A half without the other one is not shown. */
+/** Pairs of the achievements for winning and for losing an interactive scene. Incomplete pairs are left out. */
 export function pairsOf(records: readonly UserAchievementDTO[], infoOf: (id: number) => achievementInfo | undefined): Pair[] {
   const halves = new Map<number, Partial<Pair>>();
   for (const record of records) {
@@ -39,8 +39,8 @@ const comeByThemselves: readonly number[] = [
   MissionType.SPNUM,
   MissionType.GIFTBACK,
 ];
-/** Whether there is a place where she can do something for it. */
+/** Whether the player can go to a screen that brings her closer to achievements of this kind. */
 export const checkShowGoto = (kind: number): boolean => !comeByThemselves.includes(kind);
 
-/** An ending's title hangs down in columns of eight characters. */
+/** Breaks an ending's title, which is written vertically, into columns of eight characters. */
 export const inColumns = (title: string): string => title.replaceAll(/.{8}(?=.)/gu, '$&\n');

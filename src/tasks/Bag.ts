@@ -10,8 +10,8 @@ import { NetDao } from '../net/NetDao';
 import { bagUI } from './ui/bagUI';
 
 /**
- * Her tickets for a gift that is being made: the one that she picks, and how many of it, go into the slot of the gift box. Or her gifts,
- * of which she picks one.
+ * A pop-up with one of two lists. In the list of tickets, the player chooses a ticket and its number for the gift that is being made. In
+ * the list of gifts, she picks one.
  */
 export class Bag extends bagUI {
   static get Instance(): Bag {
@@ -19,7 +19,7 @@ export class Bag extends bagUI {
   }
   private static mInstance?: Bag;
 
-  /** So many tickets at most: each serves one gift. */
+  /** Greatest number of tickets to choose. Each ticket serves one gift. */
   private strict_num = 0;
   private ticket_dto: GiftTickets | undefined = undefined;
   private picked: ((gift: OwnedGoodsDTO) => void) | undefined = undefined;
@@ -59,7 +59,7 @@ export class Bag extends bagUI {
     NetDao.querySyntheticTickets({ owner: this, success: came, fail });
   }
 
-  /** `picked` hears of the one that she wants. */
+  /** Shows the gifts. `picked` gets the one that the player chooses. */
   showBlueGift(gifts: readonly OwnedGoodsDTO[], picked: (gift: OwnedGoodsDTO) => void): void {
     openWhenLoaded(this, () => {
       this.openAs('beibao');

@@ -9,7 +9,7 @@ import { daily_mainUI } from './ui/daily_mainUI';
 const MISSIONS = 0;
 const GRID = 1;
 
-/** The missions of the day, and behind the second tab what she does with each of the four. */
+/** The daily missions, and on a second tab the grid of tasks with the four heroes. */
 export class DailyMain extends daily_mainUI {
   static get Instance(): DailyMain {
     return (this.mInstance ??= new DailyMain());

@@ -19,7 +19,7 @@ type Gift = NonNullable<ReturnType<daily_palaceUI['list_gift_left']['getCell']>>
 type Category = GridDTO['categoryList'][number];
 type Hero = GridDTO['personList'][number];
 
-/** A chest for a column, and a better one for a row. */
+/** Pictures of the chests for a complete column and for a complete row. */
 const COLUMN = 'dailytask/0_gg';
 const ROW = 'dailytask/1_gg';
 
@@ -29,7 +29,7 @@ function drawGift({ img_gift, img_tip, box_quan }: Gift, chest: string, isReward
   GrowEffect.spinWhile(isReward === MissionState.DUE, box_quan);
 }
 
-/** Nine things that she does with each of the four. A whole row and a whole column bring something. */
+/** A grid with a row for each of the four heroes and nine tasks in each. Complete rows and columns bring rewards. */
 export class DailyPalace extends daily_palaceUI {
   static get Instance(): DailyPalace {
     return (this.mInstance ??= new DailyPalace());
@@ -39,7 +39,7 @@ export class DailyPalace extends daily_palaceUI {
   private taskDTO: GridTaskItem[] = [];
   private categoryList: Category[] = [];
   private presion_gift: Hero[] = [];
-  /** No reward of a row is being claimed, and none of a column. */
+  /** Whether rewards of rows, and of columns, can be claimed. False while a claim is under way. */
   private gift_reward = true;
   private bottom_reward = true;
 
@@ -64,7 +64,7 @@ export class DailyPalace extends daily_palaceUI {
     list_gift_bottom.clickHandler = index => this.columnTapped(this.categoryList[index]!, list_gift_bottom.getCell(index)!.img_gift);
   }
 
-  /** It is a tab of a frame, and knows what it has shown until that closes. */
+  /** Opens the grid as a tab of `DailyMain`. The tasks are loaded once and kept until that screen closes. */
   init(container: Node): void {
     container.addChild(this);
     this.main.alpha = 0;
@@ -118,12 +118,12 @@ export class DailyPalace extends daily_palaceUI {
       this.claim('bottom_reward', category, goods, answer => NetDao.receiveCategoryGridReward({ categoryId }, answer));
   }
 
-  /** There is room for one good. */
+  /** Shows the first reward in a chest. The bubble has no room for more. */
   private tellFirst(chest: Image, goods: readonly Goods[]): void {
     tellInside(this.gift_left_tip, chest, goods.slice(0, 1));
   }
 
-  /** She may look at the other tab meanwhile, and gets it all the same. */
+  /** Claims a reward. The answer counts even if the player has changed to the other tab meanwhile. */
   private claim(
     isFree: 'gift_reward' | 'bottom_reward',
     reward: Hero | Category,

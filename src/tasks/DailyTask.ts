@@ -27,21 +27,24 @@ type WeeklyBox = NonNullable<ReturnType<daily_taskUI['list_bottom']['getCell']>>
 type BoxDTO = ActiveDataDTO['configActiveRewardDTOS'][number];
 
 const WEEKLY = 1;
-/** Points of the background at the left of the boxes, for phones with a cut-out there. */
+/** Width of the background to the left of the boxes, which phones with a cut-out show. */
 const DESK_RUNS_ON = 120;
-/** The scale at which the list of missions ends above the boxes of the day. */
+/** The largest scale at which the list of missions ends above the daily boxes. */
 const ABOVE_BOXES = 0.82;
 
 const folder = 'dailytask/dailytask_new';
 
-/** Which card lay in a box only its answer knows. A card of the day is all that is shown, a ticket of the week is not. */
+/**
+ * The rewards to show for an opened box. The id of a card is known from the answer only. A card in a daily box is shown alone, and tickets
+ * in a weekly box are left out.
+ */
 function prizesOf({ weekMission, activeRewardList }: BoxDTO, { hasCard, cardId: id }: ActiveBoxDTO): Goods[] {
   if (weekMission !== WEEKLY) return hasCard ? [{ type: GoodsType.CARD, id, num: 1 }] : activeRewardList;
   const prizes = activeRewardList.filter(({ type }) => type !== GoodsType.CARDTICKET);
   return prizes.map(prize => (prize.type === GoodsType.CARD ? { ...prize, id } : prize));
 }
 
-/** What is worth doing today, and what it brings. Every mission adds to the activity of the day and of the week, which opens boxes. */
+/** The daily missions. Each brings activity points for the day and for the week, which open boxes with rewards. */
 export class DailyTask extends daily_taskUI {
   static get Instance(): DailyTask {
     return (this.mInstance ??= new DailyTask());
@@ -53,7 +56,7 @@ export class DailyTask extends daily_taskUI {
   private active_xiang: BoxDTO[] = [];
   private ac_active = 0;
   private wk_active = 0;
-  /** The light on the way to each daily box, and how long that way is. */
+  /** The progress bar in front of each daily box, and its full width. */
   private readonly lights = [
     [this.pro_show_30, 254],
     [this.pro_show_60, 118],
@@ -75,7 +78,9 @@ export class DailyTask extends daily_taskUI {
     this.btn_all_reward.on('click', this, this.btnAllRewardHandler);
   }
 
-  /** Keeps the desk of the picture below the boxes, however wide the stage is. On a narrow one the missions make room for it. */
+  /**
+   * Keeps the desk of the background picture below the boxes, however wide the stage is. On a narrow stage, the list of missions shrinks.
+   */
   private fit(): void {
     this.img_bg.left = -DESK_RUNS_ON * DesignSize.coverScale();
     const { width, box_tasks, list_gift } = this;
@@ -84,12 +89,12 @@ export class DailyTask extends daily_taskUI {
     box_tasks.scale = Math.min(1, Math.max(besideBoxes, aboveBoxes));
   }
 
-  /** A frame with tabs has its own way back, and its own currencies. */
+  /** `frame`: the screen that shows the missions as a tab. It has a back button and currencies of its own. */
   init(frame?: Node): void {
     (frame ?? this.ground).addChild(this);
     this.btn_back.visible = !frame;
     this.main.alpha = 0;
-    this.btn_all_reward.disabled = true; // it takes taps unseen
+    this.btn_all_reward.disabled = true; // the button takes taps even while it is invisible
     if (!frame) new Capital().showCapital([GoodsType.DIAMOND, GoodsType.CATCOIN], this);
     this.query();
   }
@@ -171,7 +176,7 @@ export class DailyTask extends daily_taskUI {
     NetDao.updateUserActiveMission({ missionId }, { owner: this, done });
   }
 
-  /** The next mission of a chain counts on from here. The last one stays as it was. */
+  /** Replaces a claimed mission by the next one of its chain. The last one of a chain stays, marked as done. */
   private goOn(mission: MissionDTO, { canReward, needCount, nextAwardList }: MissionClaimDTO): void {
     mission.canReward = canReward;
     if (canReward !== MissionState.DONE)
@@ -202,7 +207,7 @@ export class DailyTask extends daily_taskUI {
     this.showActivity();
   }
 
-  /** The server counts as well, and its next answer decides. */
+  /** Adds activity points to the shown values. The next answer of the server brings the exact ones. */
   private refreshActiveData(points: number): void {
     this.ac_active += points;
     this.wk_active += points;
@@ -225,7 +230,7 @@ export class DailyTask extends daily_taskUI {
     FormEntityMap.getFormEntity(FormID.DAILYMAIN)?.showAviteRedDotHandler(isDue);
   }
 
-  /** Each light belongs to a box. */
+  /** Fills the progress bars in front of the daily boxes. */
   private listActiveProHandler(): void {
     if (this.active_gift.length < this.lights.length) return;
     const needs = this.active_gift.map(({ needActive }) => needActive);

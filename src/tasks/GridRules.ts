@@ -2,14 +2,14 @@ import type { GridDTO } from '../net/answers/tasks';
 
 type Hero = GridDTO['personList'][number];
 
-/** One thing to do with one hero. */
+/** A task with one hero. */
 export interface GridTaskItem {
   categoryId: number;
   conditionNum: number;
   userNum: number;
 }
 
-/** What each column counts. */
+/** The counter that each column of the grid shows. */
 const columns = [
   'userTouchCount',
   'userGiveGiftCount',
@@ -22,13 +22,13 @@ const columns = [
   'userStarCardCount',
 ] as const satisfies readonly (keyof Hero)[];
 
-/** From above: the rows of heroes 4, 3, 2 and 1. */
+/** Ids of the heroes, from the top row to the bottom row. */
 const rows = [4, 3, 2, 1];
 
 export const heroRows = (heroes: readonly Hero[]): Hero[] =>
   rows.flatMap(id => heroes.findLast(({ personId }) => (rows.includes(personId) ? personId : 4) === id) ?? []);
 
-/** Row by row. */
+/** The tasks of the grid, row by row. */
 export const gridTasks = ({ categoryList, personList }: GridDTO): GridTaskItem[] =>
   heroRows(personList).flatMap((hero, row) =>
     categoryList.map(({ categoryId, conditionList }, column) => ({

@@ -20,11 +20,11 @@ import { MailUI } from './ui/MailUI';
 type Row = NonNullable<ReturnType<MailUI['list_mail']['getCell']>>;
 type Enclosed = NonNullable<ReturnType<MailUI['list_mail_reward']['getCell']>>;
 
-/** What was read lies in the dusk. */
+/** Opacity of mails that have been read. */
 const FAINT = 0.3;
 const DISABLED = 0.7;
 const MAILS_IN_VIEW = 4;
-/** So many goods lie side by side, each so wide; more of them scroll. */
+/** Number of goods that fit side by side, and the width of each. More goods can be scrolled. */
 const GOODS_IN_VIEW = 6;
 const GOOD = 100;
 const LONG_STRIP = 650;
@@ -38,18 +38,18 @@ const coins: readonly number[] = [
   GoodsType.BRANCHTOOL,
 ];
 
-/** Letters to her, and what lies in their envelopes. */
+/** The player's mailbox, with goods to claim from the mails. */
 export class Mail extends MailUI {
   static get Instance(): Mail {
     return (this.mInstance ??= new Mail());
   }
   private static mInstance?: Mail;
 
-  /** Those with something to take came first when the box was opened. They keep their places until it is opened again. */
+  /** Mails with unclaimed goods come first when the mailbox opens. Their order stays until it is opened again. */
   private mails: MailItem[] = [];
-  /** The letter that lies open; 0 for none. */
+  /** Id of the open mail; 0 for none. */
   private m_nChooseMailID = 0;
-  /** What came with the chosen letter, and whether she has taken it. */
+  /** The goods in the open mail, and whether the player has claimed them. */
   private goods: readonly Goods[] = [];
   private hasReward = false;
 
@@ -122,7 +122,7 @@ export class Mail extends MailUI {
     return this.mails.find(({ emailId }) => emailId === this.m_nChooseMailID);
   }
 
-  /** She sees in the list which one lies open. */
+  /** Scrolls to the first mail and opens it. */
   private chooseFirst(): void {
     const [first] = this.mails;
     this.list_mail.scrollTo(0);
@@ -141,7 +141,7 @@ export class Mail extends MailUI {
     NetDao.mail_queryDetailEmail({ emailId }, { owner: this, about, success, fail: this.letterLost });
   }
 
-  /** Nothing lies open now, so that another tap on the same row asks again. */
+  /** Closes a mail that could not be loaded, so that another tap on its row tries again. */
   private letterLost(): void {
     this.m_nChooseMailID = 0;
     this.list_mail.refresh();
@@ -176,7 +176,7 @@ export class Mail extends MailUI {
     cell.text_num.text = `${good.num}`;
   }
 
-  // Taking and throwing away
+  // Claiming and deleting
 
   private getRewardHandle(): void {
     const { chosen } = this;
@@ -192,7 +192,7 @@ export class Mail extends MailUI {
     NetDao.mail_getAllReward({ owner: this, success });
   }
 
-  /** Nothing has come when there was nothing left. */
+  /** Marks mails as claimed and shows the goods. Without goods, nothing was left to claim. */
   private took(mails: readonly MailItem[], goods: readonly Goods[], shown: readonly Goods[]): void {
     if (!goods.length) return;
     for (const mail of mails) mail.hasRead = mail.hasReceived = true;

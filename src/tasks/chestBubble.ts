@@ -6,11 +6,11 @@ import type { Cell } from '../engine/view';
 import type { Goods } from '../net/answers/base';
 import type { chestBubble } from './ui/parts/chestBubble';
 
-/** What lies at the left and above: tabs, the title and the way back. */
+/** Space for the tabs at the left edge, and for the title and the back button at the upper edge. */
 const TABS = 230;
 const HEAD = 100;
 
-/** Says what lies in a chest that is still closed, in a bubble beside it that goes by itself. */
+/** Shows for two seconds what is in a closed chest, in a bubble beside it. */
 export function tellInside(bubble: Cell<typeof chestBubble>, chest: Image, goods: readonly Goods[]): void {
   if (!goods.length) return;
   const { UtilText, QuyeryCapitalName } = StringUtil;

@@ -8,7 +8,7 @@ import { TipDialog } from '../core/tips/TipDialog';
 
 const room = () => FormEntityMap.getFormEntity(FormID.MAINR_ROOM);
 
-/** The room leaves when the story has come: she never looks at an empty stage. */
+/** Opens a screen of the main story. The main room closes only once that screen is loaded, so that the stage is never empty. */
 const toStory = (id: typeof FormID.PLOTMAINCHAPTER | typeof FormID.PLOTENTRANCEMAIN) => (): void =>
   openWhenLoaded(formOf(id).screenOf!(), () => {
     openForm(id);
@@ -25,7 +25,7 @@ const toCards = (): void => openForm(FormID.CARDOPERATION);
 const toCat = (): void => room()?.openCatMain();
 const toPhone = (): void => room()?._checkPermission();
 
-/** Where each kind is done. What comes by itself, such as her mental level, has no place. */
+/** Opens the screen for each kind of mission. Kinds that progress by themselves, such as the mental level, have none. */
 const places: { readonly [Kind in MissionType]?: (autoAlert: boolean) => void } = {
   [MissionType.READ_POLT]: toChapters,
   [MissionType.ALLPLOTSELECTION]: toChapters,
@@ -59,13 +59,13 @@ const places: { readonly [Kind in MissionType]?: (autoAlert: boolean) => void } 
 };
 
 interface From {
-  /** The screen on which she has tapped. It makes room. */
+  /** The screen that has the button. It closes. */
   from: FormID;
-  /** Welfare opens only when today's sign-in is still to be taken. */
+  /** Opens the welfare screen only if today's sign-in is still to be claimed. */
   autoAlert?: boolean;
 }
 
-/** Leads her to the place where missions and achievements of a kind are done, or says what opens it. */
+/** Opens the screen where missions and achievements of a kind are done, or tells how that feature is unlocked. */
 export function goTo(kind: number, { from, autoAlert = false }: From): void {
   if (!FunOpen.getFunOpenBuyType(kind)) return TipDialog.showTipDialogEx(`achievemen_fun_unlock_${kind}`);
   FormEntityMap.closeForm(from);

@@ -8,7 +8,7 @@ const arrow = { type: 'Button', skin: 'commonUI/arrow_polt.png', ...middle, hitA
 const seal = { type: 'Image', name: 'img_get', skin: `${folder}/img_get.png`, ...middle } as const;
 const sealed = { type: 'Label', fontSize: 20, bold: true, color: '#6a4322', align: 'center', valign: 'middle', width: 110, height: 46 } as const;
 
-/** What one of the little scenes leaves when it goes well, or when it does not. */
+/** The achievement for winning an interactive scene, or the one for losing it. */
 const half = (name: 'box_win' | 'box_lose', y: number) =>
   ({
     type: 'Box',
@@ -41,7 +41,7 @@ const pair = scene({
   ],
 });
 
-/** A strip of silk. Every second one hangs higher. */
+/** An ending, written on a strip of silk. */
 const ending = scene({
   type: 'Box',
   width: 180,

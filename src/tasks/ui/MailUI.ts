@@ -20,7 +20,7 @@ const row = scene({
   ],
 });
 
-/** A good that came with the letter, and the stamp that it has once she has taken it. */
+/** A good in a mail, with the mark of a claimed one. */
 const enclosed = scene({
   type: 'Box',
   width: 100,
@@ -86,7 +86,7 @@ export class MailUI extends View(
               { type: 'Image', skin: 'mail/stamp.png', x: 694, y: 20, scale: 0.7 },
               { ...title, name: 'right_lbl_title_ex', color: '#cbc0fb', x: 110, y: 44 },
               { ...title, name: 'right_lbl_title', color: '#34334c' },
-              // The letter goes on behind the pocket, and its end can be drawn out of it.
+              // The text continues behind the pocket and can be scrolled.
               {
                 type: 'Panel',
                 name: 'panel_info',

@@ -15,7 +15,7 @@ export class daily_mainUI extends View(
         mouseThrough: true,
         children: [
           { type: 'Box', name: 'daily_box', ...everywhere, mouseThrough: true },
-          // Both tabs leave this place free.
+          // Both tabs leave this area free.
           { type: 'Box', name: 'sift_box', runtime: 'common/layer/Common_sift', x: 30, y: 312, width: 185, height: 160 },
         ],
       },

@@ -6,7 +6,7 @@ const folder = 'dailytask';
 const text = { type: 'Label', bold: true, align: 'center', valign: 'middle' } as const;
 const list = { type: 'List', scroll: 'x', touchScroll: false } as const;
 
-/** One thing with one hero is as large as this. */
+/** Size of a cell in the grid. */
 const [WIDTH, HEIGHT] = [114, 112];
 const TOP = 138;
 

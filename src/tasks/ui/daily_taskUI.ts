@@ -69,7 +69,7 @@ const weeklyBox = scene({
   ],
 });
 
-/** Light in the groove of the desk, as far as she has come to the next box. */
+/** A progress bar in front of a daily box. */
 const light = { type: 'Image', skin: `${folder}/pro.png`, y: 630, width: 0, height: 22 } as const;
 
 export class daily_taskUI extends View(

@@ -1,6 +1,6 @@
 import { middle, scene } from '../../../engine/view';
 
-/** For a screen with chests: `tellInside` says in it what lies in one of them. */
+/** The bubble in which `showContents` tells what is in a chest. */
 export const chestBubble = scene({
   type: 'Image',
   name: 'gift_left_tip',

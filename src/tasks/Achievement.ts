@@ -58,7 +58,7 @@ export class Achievement extends AchievementUI {
   private pairs: Pair[] = [];
   private endings: UserAchievementDTO[] = [];
   /** The arrows that show that a list continues. A tap scrolls by one interactive scene, or to the end of the endings. */
-  private readonly ways = [
+  private readonly arrows = [
     { list: this.list_hudong, left: this.img_hd_left_arrow, right: this.img_hd_right_arrow, step: 1 },
     { list: this.panel_jieju, left: this.img_end_left_arrow, right: this.img_end_right_arrow, step: Infinity },
   ];
@@ -77,10 +77,10 @@ export class Achievement extends AchievementUI {
     panel_jieju.clickHandler = index => this.tapped(this.endings[index]!);
     list_achievement.renderHandler = (row, index) =>
       this.listAchievementRenderHandle(row, list_achievement.array![index] as AchievementDetailDTO);
-    for (const { list, left, right, step } of this.ways) {
+    for (const { list, left, right, step } of this.arrows) {
       const turn = (cells: number) => () => list.tweenTo(Math.max(0, list.startIndex + cells));
-      list.scrollBar.on('change', this, this.showWays);
-      list.on('resize', this, this.showWays);
+      list.scrollBar.on('change', this, this.showArrows);
+      list.on('resize', this, this.showArrows);
       left.on('click', this, turn(-step));
       right.on('click', this, turn(step));
     }
@@ -118,7 +118,7 @@ export class Achievement extends AchievementUI {
     this.box_hudong.visible = tab === INTERACTIONS;
     this.box_jieju.visible = tab === ENDINGS;
     this.box_achievement.visible = tab >= LISTS;
-    for (const { list } of this.ways) list.refresh();
+    for (const { list } of this.arrows) list.refresh();
   }
 
   private chooseSiftHandle(tab: number): void {
@@ -150,7 +150,7 @@ export class Achievement extends AchievementUI {
     this.endings = records.filter(record => record.achievementType === ENDING && this.rewardsOf(record).length);
     this.list_hudong.array = [...this.pairs, undefined]; // the empty cell says that more scenes are coming
     this.panel_jieju.array = this.endings;
-    this.showWays();
+    this.showArrows();
     const isDue = (record: UserAchievementDTO): boolean => stateOf(record) === 'due';
     this.sift_box.updataOneRedState(
       INTERACTIONS,
@@ -159,8 +159,8 @@ export class Achievement extends AchievementUI {
     this.sift_box.updataOneRedState(ENDINGS, this.endings.some(isDue));
   }
 
-  private showWays(): void {
-    for (const { list, left, right } of this.ways) {
+  private showArrows(): void {
+    for (const { list, left, right } of this.arrows) {
       left.visible = list.scrollBar.value > 0;
       right.visible = list.scrollBar.value < list.scrollBar.max;
     }
@@ -278,9 +278,9 @@ export class Achievement extends AchievementUI {
 }
 
 /** Shows a ring and sparkles around a reward that can be claimed. */
-function sparkle(place: Node, calls: boolean, radius: number): void {
-  GrowEffect.spinWhile(calls, place);
-  if (calls) GrowEffect.dotGrowEffect(place, { x: place.width / 2, y: place.height / 2 }, radius);
+function sparkle(place: Node, isDue: boolean, radius: number): void {
+  GrowEffect.spinWhile(isDue, place);
+  if (isDue) GrowEffect.dotGrowEffect(place, { x: place.width / 2, y: place.height / 2 }, radius);
 }
 
 function rewardUpdataHandle(cell: RewardCell, reward: Goods): void {

@@ -32,7 +32,7 @@ export function pairsOf(records: readonly UserAchievementDTO[], infoOf: (id: num
   return [...halves.values()].filter((pair): pair is Pair => pair.won !== undefined && pair.lost !== undefined);
 }
 
-const comeByThemselves: readonly number[] = [
+const progressAlone: readonly number[] = [
   MissionType.MENTALLEVEL,
   MissionType.COSTDIAMOND,
   MissionType.COSTCATCOIN,
@@ -40,7 +40,7 @@ const comeByThemselves: readonly number[] = [
   MissionType.GIFTBACK,
 ];
 /** Whether the player can go to a screen that brings her closer to achievements of this kind. */
-export const checkShowGoto = (kind: number): boolean => !comeByThemselves.includes(kind);
+export const checkShowGoto = (kind: number): boolean => !progressAlone.includes(kind);
 
 /** Breaks an ending's title, which is written vertically, into columns of eight characters. */
 export const inColumns = (title: string): string => title.replaceAll(/.{8}(?=.)/gu, '$&\n');

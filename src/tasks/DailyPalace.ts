@@ -11,7 +11,7 @@ import type { Node } from '../engine/Node';
 import type { Goods } from '../net/answers/base';
 import type { GridDTO } from '../net/answers/tasks';
 import { NetDao, type Callbacks } from '../net/NetDao';
-import { stopTelling, tellInside } from './chestBubble';
+import { hideBubble, showContents } from './chestBubble';
 import { gridTasks, heroRows, isDone, type GridTaskItem } from './GridRules';
 import { daily_palaceUI } from './ui/daily_palaceUI';
 
@@ -81,7 +81,7 @@ export class DailyPalace extends daily_palaceUI {
 
   protected override clearData(): void {
     super.clearData();
-    stopTelling(this.gift_left_tip);
+    hideBubble(this.gift_left_tip);
   }
 
   private gridCame(grid: GridDTO): void {
@@ -106,21 +106,21 @@ export class DailyPalace extends daily_palaceUI {
 
   private rowTapped(hero: Hero, chest: Image): void {
     const { personId, isReward, personRewardList: goods } = hero;
-    if (isReward === MissionState.OPEN) this.tellFirst(chest, goods);
+    if (isReward === MissionState.OPEN) this.showFirst(chest, goods);
     if (isReward === MissionState.DUE)
       this.claim('gift_reward', hero, goods, answer => NetDao.receivePersonGridReward({ personId }, answer));
   }
 
   private columnTapped(category: Category, chest: Image): void {
     const { categoryId, isReward, categoryRewardList: goods } = category;
-    if (isReward === MissionState.OPEN) this.tellFirst(chest, goods);
+    if (isReward === MissionState.OPEN) this.showFirst(chest, goods);
     if (isReward === MissionState.DUE)
       this.claim('bottom_reward', category, goods, answer => NetDao.receiveCategoryGridReward({ categoryId }, answer));
   }
 
   /** Shows the first reward in a chest. The bubble has no room for more. */
-  private tellFirst(chest: Image, goods: readonly Goods[]): void {
-    tellInside(this.gift_left_tip, chest, goods.slice(0, 1));
+  private showFirst(chest: Image, goods: readonly Goods[]): void {
+    showContents(this.gift_left_tip, chest, goods.slice(0, 1));
   }
 
   /** Claims a reward. The answer counts even if the player has changed to the other tab meanwhile. */

@@ -16,7 +16,7 @@ import type { Node } from '../engine/Node';
 import type { Goods } from '../net/answers/base';
 import type { ActiveBoxDTO, ActiveDataDTO, AllMissionsDTO, MissionClaimDTO, MissionDTO, MissionListDTO } from '../net/answers/tasks';
 import { NetDao } from '../net/NetDao';
-import { stopTelling, tellInside } from './chestBubble';
+import { hideBubble, showContents } from './chestBubble';
 import { goTo } from './goTo';
 import { activityIn, countActivePro } from './MissionRules';
 import { daily_taskUI } from './ui/daily_taskUI';
@@ -28,7 +28,7 @@ type BoxDTO = ActiveDataDTO['configActiveRewardDTOS'][number];
 
 const WEEKLY = 1;
 /** Width of the background to the left of the boxes, which phones with a cut-out show. */
-const DESK_RUNS_ON = 120;
+const LEFT_MARGIN = 120;
 /** The largest scale at which the list of missions ends above the daily boxes. */
 const ABOVE_BOXES = 0.82;
 
@@ -82,7 +82,7 @@ export class DailyTask extends daily_taskUI {
    * Keeps the desk of the background picture below the boxes, however wide the stage is. On a narrow stage, the list of missions shrinks.
    */
   private fit(): void {
-    this.img_bg.left = -DESK_RUNS_ON * DesignSize.coverScale();
+    this.img_bg.left = -LEFT_MARGIN * DesignSize.coverScale();
     const { width, box_tasks, list_gift } = this;
     const besideBoxes = (width - box_tasks.right - list_gift.x - list_gift.width) / box_tasks.width;
     const aboveBoxes = Math.min(ABOVE_BOXES, width / DesignSize.designWidth);
@@ -108,7 +108,7 @@ export class DailyTask extends daily_taskUI {
 
   protected override clearData(): void {
     super.clearData();
-    stopTelling(this.gift_left_tip);
+    hideBubble(this.gift_left_tip);
     this.list_task.array = this.missionDto = [];
     this.list_gift.array = this.active_gift = [];
     this.list_bottom.array = this.active_xiang = [];
@@ -128,7 +128,7 @@ export class DailyTask extends daily_taskUI {
       MissionState.OPEN,
       MissionState.DONE,
     ]);
-    this.showWhatIsDue();
+    this.showClaimAll();
     if (configActiveDataDTO) this.ActiveDtoHandler(configActiveDataDTO);
     FormEntityMap.getFormEntity(FormID.DAILYMAIN)?.showGridRedDotHandler(showGridRedDot);
     FormEffect.enterForm(this.main);
@@ -138,7 +138,7 @@ export class DailyTask extends daily_taskUI {
 
   // Missions
 
-  private showWhatIsDue(): void {
+  private showClaimAll(): void {
     this.btn_all_reward.disabled = !this.missionDto.some(({ canReward }) => canReward === MissionState.DUE);
   }
 
@@ -170,19 +170,19 @@ export class DailyTask extends daily_taskUI {
     const done = (next: MissionClaimDTO): void => {
       ShowReward.Instance.init(missionRewardList);
       MentalUpGrade.Instance.init(next.mentalUpgrade);
-      this.goOn(mission, next);
+      this.showNextMission(mission, next);
       this.refreshActiveData(activityIn(missionRewardList));
     };
     NetDao.updateUserActiveMission({ missionId }, { owner: this, done });
   }
 
   /** Replaces a claimed mission by the next one of its chain. The last one of a chain stays, marked as done. */
-  private goOn(mission: MissionDTO, { canReward, needCount, nextAwardList }: MissionClaimDTO): void {
+  private showNextMission(mission: MissionDTO, { canReward, needCount, nextAwardList }: MissionClaimDTO): void {
     mission.canReward = canReward;
     if (canReward !== MissionState.DONE)
       Object.assign(mission, { missionId: mission.missionId + 1, needCount, missionRewardList: nextAwardList });
     this.list_task.refresh();
-    this.showWhatIsDue();
+    this.showClaimAll();
   }
 
   private btnAllRewardHandler(): void {
@@ -270,6 +270,6 @@ export class DailyTask extends daily_taskUI {
 
   private showListLeftAlert(icon: Image, rewards: readonly Goods[]): void {
     const inside = rewards.filter(({ type }) => type !== GoodsType.CARDTICKET);
-    tellInside(this.gift_left_tip, icon, inside);
+    showContents(this.gift_left_tip, icon, inside);
   }
 }

@@ -20,8 +20,8 @@ import { MailUI } from './ui/MailUI';
 type Row = NonNullable<ReturnType<MailUI['list_mail']['getCell']>>;
 type Enclosed = NonNullable<ReturnType<MailUI['list_mail_reward']['getCell']>>;
 
-/** Opacity of mails that have been read. */
-const FAINT = 0.3;
+/** Opacity of mails that have been read, and of the frame around mails that are not open. */
+const DIMMED = 0.3;
 const DISABLED = 0.7;
 const MAILS_IN_VIEW = 4;
 /** Number of goods that fit side by side, and the width of each. More goods can be scrolled. */
@@ -97,19 +97,19 @@ export class Mail extends MailUI {
     this.main.visible = mails.length > 0;
     this.mail_empty.visible = !mails.length;
     this.email_list_more.visible = mails.length > MAILS_IN_VIEW;
-    this.showWhatWaits();
+    this.showClaimAll();
     this.chooseFirst();
   }
 
-  private showWhatWaits(): void {
+  private showClaimAll(): void {
     this.btn_get_all_reward.alpha = this.mails.every(({ hasReceived }) => hasReceived) ? DISABLED : 1;
   }
 
   private mailUpdateHandle(row: Row, { emailId, emailTitle, hasRead, time }: MailItem): void {
     const isChosen = emailId === this.m_nChooseMailID;
-    row.img_choose.alpha = isChosen ? 1 : FAINT;
+    row.img_choose.alpha = isChosen ? 1 : DIMMED;
     for (const part of [row.img_read, row.img_no_read, row.img_read_point, row.lbl_title, row.lbl_time])
-      part.alpha = isChosen || !hasRead ? 1 : FAINT;
+      part.alpha = isChosen || !hasRead ? 1 : DIMMED;
     row.img_read.visible = hasRead;
     row.img_no_read.visible = row.img_read_point.visible = !hasRead;
     row.lbl_title.text = emailTitle;
@@ -138,11 +138,11 @@ export class Mail extends MailUI {
     this.box_right.visible = false;
     const about = () => this.m_nChooseMailID;
     const success = (letter: MailInfo): void => this.showMailInfo(mail, letter);
-    NetDao.mail_queryDetailEmail({ emailId }, { owner: this, about, success, fail: this.letterLost });
+    NetDao.mail_queryDetailEmail({ emailId }, { owner: this, about, success, fail: this.mailFailed });
   }
 
   /** Closes a mail that could not be loaded, so that another tap on its row tries again. */
-  private letterLost(): void {
+  private mailFailed(): void {
     this.m_nChooseMailID = 0;
     this.list_mail.refresh();
   }
@@ -180,24 +180,24 @@ export class Mail extends MailUI {
 
   private getRewardHandle(): void {
     const { chosen } = this;
-    if (chosen) NetDao.mail_getReward({ emailId: chosen.emailId }, { owner: this, success: goods => this.took([chosen], goods, goods) });
+    if (chosen) NetDao.mail_getReward({ emailId: chosen.emailId }, { owner: this, success: goods => this.claimed([chosen], goods, goods) });
   }
 
   private getAllRewardHandle(): void {
     if (this.mails.every(({ hasReceived }) => hasReceived)) return TipDialog.showTipDialogEx('mail_no_mail_reward');
     const success = (goods: Goods[]): void => {
-      this.took(this.mails, goods, this.goods);
+      this.claimed(this.mails, goods, this.goods);
       if (goods.length) this.chooseFirst();
     };
     NetDao.mail_getAllReward({ owner: this, success });
   }
 
   /** Marks mails as claimed and shows the goods. Without goods, nothing was left to claim. */
-  private took(mails: readonly MailItem[], goods: readonly Goods[], shown: readonly Goods[]): void {
+  private claimed(mails: readonly MailItem[], goods: readonly Goods[], shown: readonly Goods[]): void {
     if (!goods.length) return;
     for (const mail of mails) mail.hasRead = mail.hasReceived = true;
     this.list_mail.refresh();
-    this.showWhatWaits();
+    this.showClaimAll();
     this.showGoods(shown, true);
     ShowReward.Instance.init(goods);
   }

@@ -11,13 +11,13 @@ const TABS = 230;
 const HEAD = 100;
 
 /** Shows for two seconds what is in a closed chest, in a bubble beside it. */
-export function tellInside(bubble: Cell<typeof chestBubble>, chest: Image, goods: readonly Goods[]): void {
+export function showContents(bubble: Cell<typeof chestBubble>, chest: Image, goods: readonly Goods[]): void {
   if (!goods.length) return;
   const { UtilText, QuyeryCapitalName } = StringUtil;
   const { x, y } = bubble.parent!.globalToLocal(chest.middleOnStage);
   const left = x - bubble.width;
   const above = y - 20 - bubble.height;
-  stopTelling(bubble);
+  hideBubble(bubble);
   bubble.pos(left < TABS ? x : left, above < HEAD ? y + 44 : above);
   bubble.img_gift_icon.skin = chest.skin;
   bubble.lbl_baoxiang.text = UtilText('daily_palace_lbl_baoxiang');
@@ -27,7 +27,7 @@ export function tellInside(bubble: Cell<typeof chestBubble>, chest: Image, goods
   Tween.to<Node>(bubble, { alpha: 0 }, 500, { delay: 1500 });
 }
 
-export function stopTelling(bubble: Node): void {
+export function hideBubble(bubble: Node): void {
   Tween.clearAll(bubble);
   bubble.alpha = 0;
 }

@@ -15,9 +15,9 @@ const toStory = (id: typeof FormID.PLOTMAINCHAPTER | typeof FormID.PLOTENTRANCEM
     FormEntityMap.closeForm(FormID.MAINR_ROOM);
   });
 const toChapters = toStory(FormID.PLOTMAINCHAPTER);
-const toHim = (): void => room()?.showChuyouHandler();
+const toHero = (): void => room()?.showChuyouHandler();
 const toDates = (): void => {
-  toHim();
+  toHero();
   openForm(FormID.APPOINTMENT);
 };
 const toDraw = (): void => room()?.showDrawCard();
@@ -31,12 +31,12 @@ const places: { readonly [Kind in MissionType]?: (autoAlert: boolean) => void } 
   [MissionType.ALLPLOTSELECTION]: toChapters,
   [MissionType.CG]: toChapters,
   [MissionType.READ_BRANCH_POLT]: toStory(FormID.PLOTENTRANCEMAIN),
-  [MissionType.TOUCH_PERSON]: toHim,
-  [MissionType.SEND_GIFT]: toHim,
-  [MissionType.GIFT_COMPOUND]: toHim,
-  [MissionType.GOODFEELLEVEL]: toHim,
-  [MissionType.GIFTBACK]: toHim,
-  [MissionType.DECORATE]: toHim,
+  [MissionType.TOUCH_PERSON]: toHero,
+  [MissionType.SEND_GIFT]: toHero,
+  [MissionType.GIFT_COMPOUND]: toHero,
+  [MissionType.GOODFEELLEVEL]: toHero,
+  [MissionType.GIFTBACK]: toHero,
+  [MissionType.DECORATE]: toHero,
   [MissionType.READ_FUYUE]: toDates,
   [MissionType.LISTEN_DREAM]: toDates,
   [MissionType.BUJIEZHIMI]: toDates,

@@ -24,7 +24,7 @@ const byDay = {
   cloud: exposed('#f8fbff'),
 };
 
-/** While the sky of a day is covered by clouds: rain, snow, fog and grey days. */
+/** While clouds cover the sky: a day is grey then, and a night has neither moon nor stars. */
 export const overcast = { now: false };
 
 export function sky(pen: Pen, [x, y, width, height]: Box, colors: readonly string[], { stars = 60, seed = 3 } = {}): void {
@@ -37,6 +37,7 @@ export function sky(pen: Pen, [x, y, width, height]: Box, colors: readonly strin
   }
   pen.fillStyle = gradient(pen, [0, y], [0, y + height], colors);
   pen.fillRect(x, y, width, height);
+  if (overcast.now) return nightClouds(pen, [x, y, width, height], seed);
   const random = seededRandom(seed);
   for (let i = 0; i < stars; i++) {
     const radius = 0.5 + random() * 1.3;
@@ -50,6 +51,13 @@ export function sky(pen: Pen, [x, y, width, height]: Box, colors: readonly strin
 function cloudCover(pen: Pen, [x, y, width, height]: Box, seed: number): void {
   pen.fillStyle = gradient(pen, [0, y], [0, y + height], byDay.covered);
   pen.fillRect(x, y, width, height);
+  banks(pen, [x, y, width, height], seed, [faded(byDay.covered[0]!, 0.5), faded(byDay.covered[3]!, 0.5)]);
+}
+
+/** The lights of the town shine on low clouds. */
+const nightClouds = (pen: Pen, box: Box, seed: number): void => banks(pen, box, seed, [faded('#14163a', 0.34), faded('#8f88bc', 0.2)]);
+
+function banks(pen: Pen, [x, y, width, height]: Box, seed: number, tones: readonly [dark: string, light: string]): void {
   const random = seededRandom(seed + 9);
   apart(pen, () => {
     pen.beginPath();
@@ -57,7 +65,7 @@ function cloudCover(pen: Pen, [x, y, width, height]: Box, seed: number): void {
     pen.clip();
     blurred(pen, height * 0.035, () => {
       for (let i = 0; i < 16; i++) {
-        pen.fillStyle = faded(i % 2 ? byDay.covered[0]! : byDay.covered[3]!, 0.3 + random() * 0.35);
+        pen.fillStyle = tones[i % 2]!;
         const [u, v] = [x + random() * width, y + height * (0.05 + random() * 0.7)];
         pen.fill(ellipse(u, v, width * (0.1 + random() * 0.16), height * (0.02 + random() * 0.045)));
       }
@@ -89,7 +97,7 @@ function cumulus(pen: Pen, [x, y, width, height]: Box, seed: number): void {
 }
 
 export function moon(pen: Pen, x: number, y: number, radius: number): void {
-  if (sun.up) return;
+  if (sun.up || overcast.now) return;
   glow(pen, [x, y], radius * 5, '#cbc0fb', 0.75);
   glow(pen, [x, y], radius * 2.2, '#fff3cf', 0.5);
   pen.fillStyle = roundGradient(pen, [x - radius * 0.3, y - radius * 0.3], radius * 1.5, ['#fffdf2', '#ffeec4', '#e9cfa5']);

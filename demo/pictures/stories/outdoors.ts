@@ -1,5 +1,5 @@
 /** Places without a roof: rain and snow fall there, and before the people too. */
 export const outdoors: ReadonlySet<string> = new Set([
   ...['street', 'bar_alley', 'harbour', 'harbour_ship', 'ship_deck', 'rooftop', 'balcony', 'park', 'platform', 'moon_hill'],
-  ...['harbour_unlit', 'harbour_ship_unlit', 'clock_tower', 'lighthouse', 'lighthouse_unlit', 'ticket_booth'],
+  ...['harbour_unlit', 'harbour_ship_unlit', 'tower_square', 'lighthouse', 'lighthouse_unlit', 'ticket_booth'],
 ]);

@@ -15,7 +15,7 @@ const places: Readonly<Record<string, Place>> = {
   office: 'agency',
   office_dark: 'agencyInTheDark',
   street: 'street',
-  bar_alley: 'street',
+  bar_alley: 'barAlley',
   harbour: 'quay',
   harbour_unlit: 'quayWithoutLight',
   watch_hut: 'watchHut',
@@ -36,6 +36,7 @@ const places: Readonly<Record<string, Place>> = {
   station: 'station',
   kitchen: 'kitchen',
   clock_tower: 'clockTower',
+  tower_square: 'towerSquare',
   lighthouse: 'lighthouse',
   lighthouse_unlit: 'lighthouseWithoutLight',
   library: 'library',
@@ -147,6 +148,8 @@ const weathers: Readonly<Record<string, (pen: Pen, isOutside: boolean) => void>>
   },
 };
 
+const covered: ReadonlySet<string> = new Set(['grey', 'rain', 'snow']);
+
 /** One place has many hours and weathers. */
 const softly = once((base: Place, day: boolean, grey: boolean) => place(base, { day, grey }));
 
@@ -161,7 +164,7 @@ export function scene(name: string): (() => Picture) | undefined {
   return () => {
     const pen = newPen(width, height);
     const own = later[`${where}_${hour}`];
-    pen.drawImage(softly(own ?? base, hour === 'day', hour === 'day' && weather !== 'clear'), 0, 0);
+    pen.drawImage(softly(own ?? base, hour === 'day', covered.has(weather!) || (hour === 'day' && weather === 'fog')), 0, 0);
     if (daylight) brighten(pen, own && hour === 'dusk' ? lateDusk : daylight);
     else if (atDusk[base]) nightfall(pen, atDusk[base]);
     fall(pen, outdoors.has(where!));

@@ -12,16 +12,16 @@ import { play, type Game } from './play';
 let game: Game;
 let her: Player;
 
-/** Without petals, and what only takes the taps while something loads. */
+/** The visible screens, without petals and the layers that only block taps while something loads. */
 const screens = () => stage.children.filter(({ visible, alpha, name }) => visible && alpha && !/^(_.*|Transition|)$/.test(name));
 const top = () => screens().at(-1)!;
-/** What the topmost screen calls so: a control, a cell of a list ("list_clue 2" is the third one), or a control in there. */
+/** Finds a control on the topmost screen by a path of names. A number is the cell of a list: "list_clue 2" is the third. */
 const control = (path: string): Node | undefined =>
   path
     .split(' ')
     .reduce<Node | undefined>((node, name) => (node instanceof List ? node.getCell(Number(name)) : node?.child(name, true)), top());
 
-/** Half seconds that she waits for anything. */
+/** Most half seconds to wait for anything. */
 const PATIENCE = 60;
 
 async function until(isSo: () => boolean, complaint: string): Promise<void> {
@@ -31,7 +31,7 @@ async function until(isSo: () => boolean, complaint: string): Promise<void> {
   }
 }
 
-/** She taps controls of the topmost screen, or what can be read, one after the other, each as soon as it takes taps. */
+/** Taps controls of the topmost screen, or texts, one after the other, each as soon as it takes taps. */
 async function tap(...steps: string[]): Promise<void> {
   for (const step of steps) {
     for (let waits = 0; ; waits++) {
@@ -47,7 +47,7 @@ async function tap(...steps: string[]): Promise<void> {
   }
 }
 
-/** Beside a pop-up, which closes it as soon as all of it is there. */
+/** Closes the topmost pop-up with taps beside it; the pop-up takes them once it is fully open. */
 async function tapAside(): Promise<void> {
   const popUp = top();
   const closes = () => {
@@ -58,7 +58,7 @@ async function tapAside(): Promise<void> {
   await game.run(700);
 }
 
-/** What a tap brings is shown, piece by piece. */
+/** Screens that show a reward. `take` taps each step and closes the rewards that follow. */
 const rewards = ['ShowReward', 'ShowRewardCard', 'MentalUpGrade', 'CardSuccessLevel'];
 async function take(...steps: string[]): Promise<void> {
   for (const step of steps) {
@@ -68,7 +68,7 @@ async function take(...steps: string[]): Promise<void> {
   }
 }
 
-/** What he feels rises over everything for a moment. */
+/** Taps something that raises the hero's affection, and waits until the message about it is gone. */
 async function please(step: string): Promise<void> {
   const isTold = () => top().name === 'FeelUpGrade';
   await tap(step);
@@ -79,7 +79,7 @@ async function please(step: string): Promise<void> {
 const PURSE = ['diamond', 'catCoin', 'grassNum', 'drawNum', 'currentPower', 'mentalNum', 'feelLin'] as const;
 const purseOf = (user: Record<(typeof PURSE)[number], number>) => PURSE.map(name => user[name]);
 
-/** What she has got and spent since this was asked last. */
+/** What the player has gained and spent since the last call. */
 let before: number[] = [];
 function gains(): Record<string, number> {
   const now = purseOf(her.user);
@@ -88,7 +88,9 @@ function gains(): Record<string, number> {
   return Object.fromEntries(changes.filter(([, change]) => change));
 }
 
-/** Each screen leads back to the one before it, and the last one to her room. There she reads what the server knows, to its music. */
+/**
+ * Closes the screens of `path` one by one, back to the main room. There the client's balances must match the server's, and the music play.
+ */
 async function goHome(...path: string[]): Promise<void> {
   for (const screen of path) {
     expect(top().name).toBe(screen);
@@ -99,7 +101,7 @@ async function goHome(...path: string[]): Promise<void> {
   expect(CommonParams.mainSound?.isStopped).toBe(false);
 }
 
-/** What calls her in her room. */
+/** Names of the buttons on the topmost screen that have a red dot. */
 const dots = () => [...redDots(top())];
 function* redDots(node: Node): Generator<string> {
   if (!node.visible) return;
@@ -113,7 +115,7 @@ afterEach(() => {
 });
 
 test('a day with everything that there is to do, and the next morning it is all there again', async () => {
-  vi.spyOn(Math, 'random').mockReturnValue(0.5); // no touch becomes a chat
+  vi.spyOn(Math, 'random').mockReturnValue(0.5); // so that no touch starts a chat
   game = await play({ account: 'late' });
   givePhone(game, { askPayment: async () => 'paid' });
   her = game.server.player('late');
@@ -121,9 +123,9 @@ test('a day with everything that there is to do, and the next morning it is all 
   const readUntil = async (screen: string) => {
     while (top().name !== screen) await she.act();
   };
-  gains(); // from here on
+  gains(); // counts from here on
 
-  // It is noon. Welfare comes by itself: today's reward, a present, and lunch with the cat.
+  // Noon. Welfare opens by itself: today's reward, a gift pack, and lunch with the cat.
   CommonParams.showSignIn = true;
   game.open(FormID.MAINR_ROOM);
   await take('Day 8');
@@ -134,7 +136,7 @@ test('a day with everything that there is to do, and the next morning it is all 
   await goHome('WelfareMain');
   expect(gains()).toEqual({ diamond: 50, currentPower: 20 + 60 });
 
-  // What is new, her seventh evening, and her letters.
+  // The notices, the login rewards, the mailbox.
   await tap('btn_notice', 'list_notice 1', 'list_notice 2');
   await goHome('GameNotice');
   await tap('icon_contiuousLogin');
@@ -148,13 +150,13 @@ test('a day with everything that there is to do, and the next morning it is all 
   await goHome('Mail');
   expect(gains()).toEqual({ catCoin: 50 });
 
-  // Him: a touch, a cake, a coat, his month card, and a walk round the pond.
+  // The hero: a touch, a cake, a coat, his month card, and a walk round the pond.
   await tap('btn_hero_foster');
   await please('img_feel');
   await tap('btn_give_gift', '草莓蛋糕');
   await please('give_btn');
   await tapAside();
-  expect([...redDots(control('btn_give_gift')!)]).toEqual([]); // it called for the first gift of the day
+  expect([...redDots(control('btn_give_gift')!)]).toEqual([]); // the red dot was for the first gift of the day
   await tap('btn_clothe', '雨天风衣');
   await tapAside();
   expect([gains(), her.user.decorateInfo[0]!.decorateId]).toEqual([{ feelLin: 3 + 2 }, 1]);
@@ -165,9 +167,9 @@ test('a day with everything that there is to do, and the next morning it is all 
   await tap('img_sweet_encounter');
   await take('img_sifter');
   await goHome('SweetEncounter', 'ChuyouHeroFoster');
-  gains(); // whatever lay there
+  gains(); // leaves out the random reward of the pond
 
-  // An evening with him: his diary, his voice in the dark, and a date.
+  // The evening with the hero: his diary, a dream, and a date.
   await tap('btn_hero_foster', 'btn_yuehui', 'img_mld');
   await take('芝麻');
   await tap('btn_back', 'img_dream', '关灯以后');
@@ -178,9 +180,9 @@ test('a day with everything that there is to do, and the next morning it is all 
   await goHome('ArmrestMeet', 'GoToAppointment', 'AppointmentView', 'ChuyouHeroFoster');
   expect(gains()).toEqual({ diamond: 15 + 20 + 40, drawNum: 1, feelLin: 4 });
 
-  // A wish, a card that grows, and a commission for the strongest ones.
+  // A wish, a card to level up, and a case for the strongest cards.
   await tap('btn_draw_card', 'btn_one_draw');
-  await game.run(3000); // it comes out of the light
+  await game.run(3000); // until the card shows
   game.tapAt(200, 360);
   await goHome('DrawCardNew');
   await tap('btn_card_bag', 'list_card 1', 'btn_auto_choose');
@@ -194,7 +196,7 @@ test('a day with everything that there is to do, and the next morning it is all 
   await goHome('DelegateInfoMain', 'DelegateList', 'DelegateMainNew');
   expect(gains()).toEqual({ diamond: 20, catCoin: 800, currentPower: -10, mentalNum: 30 });
 
-  // The cat eats and goes out, and she picks its grass.
+  // The cat eats and goes out, and the player picks its grass.
   await tap('btn_cat', 'img_cat_food', 'list_goods 0', '喂  食');
   await tapAside();
   await tap('img_earth', 'btn_explore');
@@ -202,7 +204,7 @@ test('a day with everything that there is to do, and the next morning it is all 
   await goHome('CatMain');
   expect(gains()).toEqual({ grassNum: expect.any(Number) });
 
-  // She answers one of them, and calls another one back.
+  // The phone: a message is answered, and a missed call returned.
   await tap('img_phone', '信息', '地板还在', 'btn_reply', '马上关', 'btn_reply');
   await game.run(6000);
   expect(game.sees('卖鱼的刚到街口')).toBe(true);
@@ -211,7 +213,7 @@ test('a day with everything that there is to do, and the next morning it is all 
   await tap('btn_exit', 'btn_exit');
   await goHome();
 
-  // The shop: something for diamonds, and diamonds for money.
+  // The shop: a ticket for diamonds, and diamonds for money.
   await tap('btn_shop', '心意券x1');
   await take('give_btn');
   await tap('充值');
@@ -223,7 +225,7 @@ test('a day with everything that there is to do, and the next morning it is all 
   await readUntil('PlotMainChapter');
   await goHome('PlotMainChapter', 'PlotEntranceMain');
 
-  // All of that counts for the missions of the day.
+  // All of this counts for the daily missions.
   await tap('btn_dairyTask');
   await take('btn_all_reward');
   expect(control('today_active')).toMatchObject({ text: '260' });
@@ -235,7 +237,7 @@ test('a day with everything that there is to do, and the next morning it is all 
   const calls = ['showNoticeRedDot', 'showEmailRedDot', 'showMissionRedDot', 'showContiuousLoginRedDot', 'showSignInRedDot'];
   expect(dots().filter(dot => calls.includes(dot))).toEqual([]);
 
-  // The page has been open all night.
+  // The next morning, with the page still open.
   vi.setSystemTime(new Date(2030, 4, 16, 8));
   await tap('icon_main_welfare');
   await take('Day 9');
@@ -245,14 +247,14 @@ test('a day with everything that there is to do, and the next morning it is all 
   expect([control('today_active'), control('list_task 1 task_pro')]).toMatchObject([{ text: '0' }, { text: '0/3' }]);
   await goHome('DailyTask');
   await tap('btn_hero_foster', 'btn_give_gift');
-  expect(game.sees('今日送礼个数：0/25')).toBe(true); // his month card allows more
+  expect(game.sees('今日送礼个数：0/25')).toBe(true); // his month card allows more gifts
   await tapAside();
   await tap('img_card');
   await take('btn_getReward');
   await tap('img_close');
   await goHome('ChuyouHeroFoster');
   await tap('btn_cat');
-  expect(top().name).toBe('ShowReward'); // it has brought something home
+  expect(top().name).toBe('ShowReward'); // what the cat has found on its way
   await tapAside();
   await goHome('CatMain');
 });

@@ -9,7 +9,7 @@ import { PhoneNotifyManager } from '../src/phone/PhoneNotifyManager';
 import { closeScreens } from '../src/windows/leaveGame';
 import { play, textsIn, type Game } from './play';
 
-/** Numbers from 0 to 1, the same ones for the same seed. */
+/** A random number generator from 0 to 1 that gives the same numbers for the same seed. */
 function dice(seed: number): () => number {
   let state = seed;
   return () => {
@@ -20,17 +20,17 @@ function dice(seed: number): () => number {
   };
 }
 
-/** Fields that say which thing a row is about, or whether a call was done: without them nothing can be shown at all. */
+/** Fields that identify a row or say whether a call worked. They are never left out, as no screen could show anything without them. */
 const isKey = (field: string): boolean => /id$|type$|order$|quality$|^(?:day|delegateLevel|success|result)$/i.test(field);
 
-/** Leaves out some lists, numbers and texts, and puts empty rows into other lists. */
+/** Removes some lists, numbers and texts at random, and adds empty rows to other lists. */
 function thin(value: unknown, roll: () => number, field = ''): unknown {
   if (Array.isArray(value)) return roll() < 0.3 ? null : [...value.map(each => thin(each, roll)), ...(roll() < 0.3 ? [null] : [])];
   if (typeof value !== 'object' || !value) return isKey(field) || roll() > 0.05 ? value : undefined;
   return Object.fromEntries(Object.entries(value).map(([name, each]) => [name, thin(each, roll, name)]));
 }
 
-/** Loses calls and answers, refuses some, never answers others, and leaves lists out. */
+/** A bad network: loses calls and answers, refuses some, never answers others, and removes values from answers. */
 const badRoad =
   (roll: () => number): GameServer['network'] =>
   next => {
@@ -49,10 +49,10 @@ function* buttons(node: Node): Generator<Node> {
   for (const child of node.children) yield* buttons(child);
 }
 
-/** A value that is missing shows in a text like this. */
+/** What a missing value looks like in a text. */
 const NONSENSE = /undefined|NaN|Infinity|\[object/;
 
-/** Mostly something that looks like a button, sometimes just anywhere. Tells what it was. */
+/** Taps a random button, or in one of five cases a random point. Returns its name or place. */
 function tapSomething(game: Game, roll: () => number): string {
   const all = [...buttons(stage)];
   const button = roll() < 0.8 ? all[Math.floor(roll() * all.length)] : undefined;
@@ -81,12 +81,12 @@ test('whatever she taps on a bad network, on any screen, nothing breaks, reads a
         for (const { text } of textsIn(stage)) if (NONSENSE.test(text)) note(`she reads "${text}"`);
       }
       server.network = network;
-      if (stage.child('LOADING')) await game.run(20_000); // then she is asked whether to go on
+      if (stage.child('LOADING')) await game.run(20_000); // after 20 seconds the game asks whether to go on
       if (stage.child('LOADING')) game.tapAt(20, 20);
       if (stage.child('LOADING')) note('it is locked');
       closeScreens();
-      await game.run(3000); // what the game tells her ends by itself
-      clock.clearAll(PhoneNotifyManager.Instance); // the heroes call whatever she does
+      await game.run(3000); // toasts end by themselves
+      clock.clearAll(PhoneNotifyManager.Instance); // the timer for the heroes' calls always runs
       if (clock.count) note(`${clock.count} timers are left`);
     } catch (error) {
       note(error instanceof Error ? error.stack : error);
@@ -106,7 +106,7 @@ test('a currency in the corner takes no taps from the buttons below it', async (
     const all = [...buttons(stage)];
     const currencies = all.filter(button => button instanceof CapitalItem);
     for (const button of all) {
-      if (currencies.includes(button as CapitalItem) || button.width > stage.width / 2) continue; // a ground that closes what lies on it
+      if (currencies.includes(button as CapitalItem) || button.width > stage.width / 2) continue; // a background that closes its screen
       const above = stage.hit(button.localToGlobal({ x: button.width / 2, y: button.height / 10 }));
       if (currencies.some(currency => currency.contains(above))) faults.push(`${name}: ${button.name}`);
     }

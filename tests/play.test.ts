@@ -5,7 +5,7 @@ import { Box } from '../src/engine/Node';
 import { stage } from '../src/engine/Stage';
 import { play } from './play';
 
-/** A button with a text, and how often it was tapped. */
+/** A button with a text and a counter of its taps. */
 function button(text: string, parent = stage.addChild(new Box())) {
   const taps = { count: 0 };
   const node = Object.assign(parent.addChild(new Box()), { name: `btn_${text}`, width: 200, height: 60, x: 100, y: 100 });

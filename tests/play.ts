@@ -32,16 +32,16 @@ import { forgetScreens } from './helpers/forgetScreens';
 import { arrival } from './helpers/memoryFolder';
 
 interface Options {
-  /** How far the player has come: nothing played, the middle of the story, everything unlocked. */
+  /** Progress of the player: nothing played, the middle of the story, or everything unlocked. */
   account?: Start;
 }
 
-/** A test begins on a Wednesday at noon, and time passes only while it lets the game run. */
+/** Each test begins on a Wednesday at noon. The clock moves only while the test calls `run`. */
 const START = new Date(2030, 4, 15, 12).getTime();
 
 /**
- * Starts the game as a player who has just logged in. The screens are the real ones, the server is the real code in this very
- * process, and time stands still until the test says `await game.run(ms)`. Whatever an earlier test has left is gone.
+ * Starts the game as a player who has just logged in, with the real screens and the real server code in the same process. Time stands still
+ * until the test calls `await game.run(ms)`. All state of earlier tests is reset.
  */
 export async function play({ account = 'new' }: Options = {}): Promise<Game> {
   StageConfig.init();
@@ -54,17 +54,17 @@ export async function play({ account = 'new' }: Options = {}): Promise<Game> {
   return new Game(server);
 }
 
-/** That of the game which is played now. */
+/** The server of the game that is running now. */
 let present: GameServer | undefined;
 
-/** The game in the hands of a test. */
+/** A running game, with the taps, drags and waits of its player. */
 export class Game {
   constructor(
-    /** To look behind the scenes, and to make the network to it bad. */
+    /** The server, to check and change the player's data, or to disturb the network through `network`. */
     readonly server: GameServer,
   ) {}
 
-  /** What the game knows about its player. */
+  /** The player's data as the client knows them. */
   get player(): UserInfo {
     return CommonParams.userInfo;
   }
@@ -73,25 +73,25 @@ export class Game {
     openForm(id, ...args);
   }
 
-  /** Taps the middle of a node, or of a text that can be read. It fails when a player's finger would meet something else. */
+  /** Taps the middle of a node, or of a visible text. Throws when something covers the node or it takes no taps. */
   tap(target: Node | string): void {
     const { x, y } = reach(typeof target === 'string' ? find(target) : target);
     this.tapAt(x, y);
   }
 
-  /** Taps, and lets what follows come to rest: the answer, a fade, the screen that opens. */
+  /** Taps, then waits `ms` for the answer, fades and the next screen. */
   async press(target: Node | string, ms = 600): Promise<void> {
     this.tap(target);
     await this.run(ms);
   }
 
-  /** Taps a point of the stage, whatever lies there. */
+  /** Taps a point of the stage, whatever node lies there. */
   tapAt(x: number, y: number): void {
     stage.pointers.down(x, y);
     stage.pointers.up(x, y);
   }
 
-  /** Draws a finger from the middle of a node over the stage; it takes 10 frames for the way. */
+  /** Drags from the middle of a node by `x` and `y`, in 10 frames. */
   async drag(target: Node | string, { x: dx = 0, y: dy = 0 }: Partial<Point>): Promise<void> {
     const { x, y } = reach(typeof target === 'string' ? find(target) : target);
     stage.pointers.down(x, y);
@@ -102,10 +102,10 @@ export class Game {
     stage.pointers.up(x + dx, y + dy);
   }
 
-  /** Lets time pass, frame by frame. Files and answers of the server come in between. */
+  /** Runs the game for `ms` milliseconds, frame by frame. Files and server answers arrive in between. */
   async run(ms: number): Promise<void> {
     for (let left = ms; left > 0.001; left -= STEP) {
-      if (present !== this.server) throw new Error('This game is over'); // a test that ran out of time must not play on in the next one
+      if (present !== this.server) throw new Error('This game is over'); // a test that has timed out must not go on during the next one
       vi.setSystemTime(Date.now() + STEP);
       wallClock.step(STEP);
       if (clock.scale) clock.step(STEP);
@@ -113,10 +113,10 @@ export class Game {
     }
   }
 
-  /** Whether a text, or a part of one, can be read on the stage. */
+  /** Whether a visible text on the stage contains `text`. */
   sees(text: string): boolean {
     const isThere = [...textsIn(stage)].some(shown => shown.text.includes(text));
-    if (!isThere) console.log(unreadable(text)); // only a failed test prints it
+    if (!isThere) console.log(unreadable(text)); // the test runner prints the log of failed tests only
     return isThere;
   }
 
@@ -125,7 +125,9 @@ export class Game {
   }
 }
 
-/** What the start page and the login do, without their pictures. */
+/**
+ * Does the work of the start page and the login without their screens: connects `http` to the server, loads the first files and logs in.
+ */
 async function comeIn(server: GameServer, account: Start): Promise<void> {
   const sessions: string[] = [];
   http.transport = async ({ url, method, body = '', headers = {} }, signal) => {
@@ -135,7 +137,7 @@ async function comeIn(server: GameServer, account: Start): Promise<void> {
     signal.addEventListener('abort', hangUp);
     const text = method === 'GET' ? query : body;
     const answer = await server.send({ path, method, text, sign: headers['sign'] ?? '', sessions }, line.signal);
-    signal.removeEventListener('abort', hangUp); // who hangs up after the answer has come has it
+    signal.removeEventListener('abort', hangUp); // an answer that has arrived can no longer be aborted
     return answer;
   };
   new FormRouter(forms, phonePages);
@@ -153,7 +155,7 @@ async function comeIn(server: GameServer, account: Start): Promise<void> {
   NetDao.doServerLogin({ app_id, open_id, token }, { success: ({ userId }) => (CommonParams.userID = userId) });
   await arrival();
   await new Promise<void>((success, fail) => UserDataReload.loadPlayer({ success, fail }));
-  CommonParams.showSignIn = false; // else welfare lies over the room, as it does once a login
+  CommonParams.showSignIn = false; // otherwise the welfare screen covers the main room, as it does once per login
 }
 
 function forgetEverything(): void {
@@ -163,18 +165,18 @@ function forgetEverything(): void {
   beginAnew();
   for (const name of [EventName.INIT_FORM, EventName.CLOSE_FORM, EventName.CLOSE_PHONE_PAGE]) EventManager.offAll(name);
   FormEntityMap.m_mapEntity.clear();
-  Object.assign(CommonParams, { isDebug: false, encode: true }); // as on a phone
+  Object.assign(CommonParams, { isDebug: false, encode: true }); // the values of a release build
   vi.useRealTimers();
 }
 
-/** What can be read in a node. */
+/** All visible texts in a node, with the nodes that show them. */
 export function* textsIn(node: Node): Generator<{ node: Node; text: string }> {
   if (!node.visible || !node.alpha) return;
   if ('text' in node && typeof node.text === 'string' && node.text) yield { node, text: node.text };
   for (const child of node.children) yield* textsIn(child);
 }
 
-/** The node that shows a text; where several do, the one on top. */
+/** The node that shows a text; the topmost when several do. */
 function find(text: string): Node {
   const all = [...textsIn(stage)];
   const found = all.findLast(shown => shown.text === text) ?? all.findLast(shown => shown.text.includes(text));
@@ -190,7 +192,7 @@ const nameOf = (node: Node): string => {
   return node.parent && node.parent !== stage ? `${nameOf(node.parent)} > ${own}` : own;
 };
 
-/** Where to put a finger on a node. Says what is in the way when there is something. */
+/** The point of the stage where a tap meets the node. Throws with the obstacle when no tap can reach the node. */
 function reach(node: Node): Point {
   const [left = 0, top = 0, width = node.width, height] = node.hitArea ?? [0, 0, node.width, node.height];
   const isCircle = height === undefined;
@@ -210,7 +212,7 @@ function obstacleAt(node: Node, at: Point): string | undefined {
   if (!node.displayed) return 'it is not on the stage';
   for (let each: Node | undefined = node; each; each = each.parent) {
     if (!each.visible) return each === node ? 'it is hidden' : `${nameOf(each)} is hidden`;
-    const isText = each === node && 'text' in node; // it may leave the taps to the button that it stands on
+    const isText = each === node && 'text' in node; // a text may leave the taps to the button below
     if (each.mouseEnabled === false && !isText) return `${nameOf(each)} takes no taps now`;
   }
   if (at.x < 0 || at.y < 0 || at.x >= stage.width || at.y >= stage.height) return `it lies outside of the stage, at ${at.x}, ${at.y}`;

@@ -9,10 +9,10 @@ import { stage } from '../src/engine/Stage';
 import { Newcomer } from './helpers/Newcomer';
 import { play } from './play';
 
-/** Power grows back while she sleeps. */
+/** Enough time to get 120 power back. */
 const NIGHT = 10 * 60 * 60 * 1000;
 
-/** Each little scene is played in a test of its own. Here she has a lucky hand. */
+/** Passes every interactive scene with the right result; other tests play them. */
 function passScenes(): void {
   vi.spyOn(ActiveLauncher, 'showInterActive').mockImplementation((_type, { callback }) => {
     const right = DramaQuery.Instance.getCorrectArr(Chapter.Instance.dramaIndex, 1) ?? [];
@@ -36,7 +36,7 @@ test('a new player remembers, reads, fights with the cards that she has drawn an
   }
   expect(plot.stars, `She has stood still: ${she.diary.slice(-20).join(', ')}`).toHaveLength(path.length);
   do
-    await she.act(); // the last fight is still to be seen
+    await she.act(); // shows the last fight to its end
   while (she.diary.at(-1) !== 'PlotMainChapter');
   expect(cards.length).toBeGreaterThan(30);
   expect(game.player).toMatchObject({ diamond: user.diamond, catCoin: user.catCoin, currentPower: user.currentPower });

@@ -1,13 +1,14 @@
-/** Lets everything that the game shows live in plain Node. It must run before anything imports the renderer. */
+/** Lets the game's display code run in Node.js, without a browser. This file must run before anything imports the renderer. */
 import { fileURLToPath } from 'node:url';
 import { afterAll, vi } from 'vitest';
 
 const page = globalThis as unknown as Record<string, unknown>;
-page['navigator'] ??= { userAgent: 'node', platform: 'node', maxTouchPoints: 0 }; // the renderer reads it while it loads, and Node 20 has none
+// the renderer reads `navigator` while it loads, and Node.js 20 has none
+page['navigator'] ??= { userAgent: 'node', platform: 'node', maxTouchPoints: 0 };
 
 const { DOMAdapter } = await import('pixi.js');
 
-/** Measures texts the same on every machine: a Chinese or other wide character is as wide as the font is high, others half of it. */
+/** Measures texts alike on every machine: a Chinese or other wide character is as wide as the font size, all others half as wide. */
 class Measure {
   font = '10px sans';
   letterSpacing = '0px';

@@ -8,7 +8,7 @@ import { StageConfig } from '../src/start/StageConfig';
 
 import.meta.glob('../src/**/ui/*.ts', { eager: true });
 
-/** Lists make their cells when they have something to show. */
+/** Makes a cell of every list, as lists create cells only for their items. */
 function makeCells(node: Node): void {
   if (node instanceof List && node.newCell) makeCells(node.newCell());
   node.children.forEach(makeCells);

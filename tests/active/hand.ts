@@ -5,24 +5,24 @@ import type { Node, Point } from '../../src/engine/Node';
 import type { LittleScene } from '../../src/active/LittleScene';
 import { perform, type Performance } from '../drama/perform';
 
-/** What the story says when the scene is over. */
+/** The line of the story behind the interactive scenes. */
 export const AFTER = '然后呢？';
 export const line = (dialogText: string, more: DramaItem = {}): DramaItem => ({ roleID: '', dialogText, dialogFrameAnim: '1', ...more });
 export const hand = (hd_active: string, more: DramaItem = {}): DramaItem => ({ roleID: '', dialogText: '', hd_active, ...more });
 
 interface Hands extends Performance {
-  /** The scene that lies on the story, or in its own box. */
+  /** The interactive scene that lies over the story. Throws when no scene of this class is shown. */
   scene: <Scene extends LittleScene>(type: new () => Scene) => Scene;
-  /** Puts a finger on the node and draws it by so many points, or to a place in the node's parent. It stays down until `lift`. */
+  /** `take` puts a finger on the node, `pull` drags it by a distance, and `lift` releases it. */
   take: (node: Node) => Promise<void>;
   pull: (by: Partial<Point>) => Promise<void>;
   lift: () => void;
 }
 
-/** A drama of these steps, in which her hands have something to do. */
+/** Plays a drama of these steps, with the functions to operate its interactive scenes. */
 export const handsOn = (...steps: readonly DramaItem[]): Promise<Hands> => handsOnWith({}, ...steps);
 
-/** The same with other branches, to which the steps may lead. */
+/** Like `handsOn`, with further branches to which the steps may lead. */
 export async function handsOnWith(branches: DramaFile, ...steps: readonly DramaItem[]): Promise<Hands> {
   const story = await perform({ ...branches, drama: [...steps, line(AFTER, { chapterEnd: 1 })] });
   const { game, chapter } = story;

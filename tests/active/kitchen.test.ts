@@ -10,7 +10,7 @@ import { AFTER, hand, handsOn, handsOnWith, line } from './hand';
 
 type Hands = Awaited<ReturnType<typeof handsOn>>;
 
-/** Takes a thing, moves it and lets go. */
+/** Drags a node by a distance and releases it. */
 async function carry({ take, pull, lift, game }: Hands, thing: Node, x: number, y = 0): Promise<void> {
   await take(thing);
   await pull({ x, y });
@@ -19,7 +19,7 @@ async function carry({ take, pull, lift, game }: Hands, thing: Node, x: number, 
 }
 
 describe('dumplings', () => {
-  /** Which of the three she takes from each box. */
+  /** Cooks dumplings. The choices (1 to 3) are the cooking time and the dumplings of each box in turn. */
   async function cook(story: Hands, [first, plate, second, cup, third]: readonly number[]): Promise<void> {
     const { game, scene } = story;
     const kitchen = scene(CookDumplings);
@@ -142,7 +142,7 @@ test.each([
   const paints = [table.yanliao1, table.yanliao2, table.yanliao3, table.yanliao4];
   game.tap(paints[picks[0]! - 1]!);
   await game.run(3000);
-  game.tap(paints[picks[0]! - 1]!); // the same once more is no second one
+  game.tap(paints[picks[0]! - 1]!); // choosing the same colour again has no effect
   game.tap(paints[picks[1]! - 1]!);
   await game.run(12_000);
   expect(CommonParams.chooseArray).toEqual([mixture]);

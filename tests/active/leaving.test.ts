@@ -20,7 +20,7 @@ const types =
     /\s+/,
   );
 
-/** Left in the middle and begun again, as often as she likes: nothing runs on, and nothing lies about. */
+/** Opens, closes and repeats each interactive scene. No timer, tween or node of it may be left. */
 test.each(types)('%s leaves nothing behind', async type => {
   const { game, chapter } = await handsOn(hand(type, { value: 0, messageId: 'message_1', phone_name: 'phone_home' }));
   const left: unknown[] = [];
@@ -54,7 +54,7 @@ test.each([
 describe('on a bad network', () => {
   const { read } = files.machine;
   afterEach(() => (files.machine.read = read));
-  /** Of the scene's own files. */
+  /** Replaces the network for the files of the interactive scene. */
   const travelBy = (network: () => Promise<void>) =>
     (files.machine.read = (path, options) =>
       path.includes('email_reply') ? network().then(() => read(path, options)) : read(path, options));

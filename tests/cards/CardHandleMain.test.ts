@@ -14,21 +14,21 @@ const hub = () => CardHandleMain.Instance;
 
 test('a card shows its stars, its level and the way to the next one, and a large picture', async () => {
   const { game, tap, openCard } = await playCards('late');
-  await openCard(3); // an N card with all that it can have
+  await openCard(3); // an N card at its highest stars and level
   expect([hub().level_text.text, hub().lbl_max_level.text, hub().card_border.children.filter(star => star.visible).length]).toEqual([
     'Lv.60',
     '/60',
     3,
   ]);
   expect(game.sees('第七份卷宗')).toBe(true);
-  await tap(hub().btn_polt_or_voice); // its stories lie beside it, not over it
+  await tap(hub().btn_polt_or_voice); // the card's stories lie beside the panel, not over it
   await tap(hub().img_big_card);
   expect(lookDetail.Instance.displayed).toBe(true);
 });
 
 test('the arrows lead round the list, and each card begins with its level', async () => {
   const { game, tap } = await playCards('late');
-  const cards = [newCard(17, 1), newCard(16, 2), newCard(18, 3)]; // one to hear, two to read
+  const cards = [newCard(17, 1), newCard(16, 2), newCard(18, 3)]; // a card with a voice, and two with stories
   game.open(FormID.CARDHANDLEMAIN, cards, 2, false);
   await game.run(600);
   expect(game.sees('剧情')).toBe(true);

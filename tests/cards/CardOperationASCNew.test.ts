@@ -34,7 +34,7 @@ test('another star costs what it says, brings its rewards, and the next one is d
     6,
   ]);
   expect(game.player).toMatchObject({ catCoin: user.catCoin, diamond: user.diamond, tatter: user.tatter });
-  expect(short).toEqual([GoodsType.CARDSTAR_UPGRADE_METERIAL]); // she has fewer than ten of each now
+  expect(short).toEqual([GoodsType.CARDSTAR_UPGRADE_METERIAL]); // the player has fewer than ten of each material now
   EventManager.offAll(EventName.REFRESH_LIMIT_BAG);
 });
 

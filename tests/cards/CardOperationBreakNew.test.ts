@@ -12,7 +12,7 @@ const screen = () => CardOperationBreakNew.Instance;
 const designs = () => (screen().list_break.array as UserCardDTO[]).map(({ cardId }) => cardId);
 const sums = () => [screen().lbl_chocked_num.text, screen().num_sl.text];
 
-/** Lu Xiaochuan's cards, two of them alike and free. */
+/** Opens the breaking of cards for 陆小川. Two of his cards are alike and not locked. */
 async function open(): Promise<CardGame> {
   const play = await playCards('late');
   play.game.open(FormID.CARDOPERATION);
@@ -108,7 +108,7 @@ test('when only the answer was lost, the cards fall apart all the same; what was
     game.server.network = network;
   };
   await cutOff(['card/doPieceUserCard', 'card/queryUserPieceCard']);
-  expect([...sums(), owned()]).toEqual(['1', '5', [second!.cardOrder]]); // as far as she can see, nothing has happened
+  expect([...sums(), owned()]).toEqual(['1', '5', [second!.cardOrder]]); // the client shows the state before the lost answer
   her.cards.find(({ cardId }) => cardId === 13)!.isLock = 1;
   await tap(screen().list_break.getCell(1)!.img_card);
   await tap(screen().btn_break);

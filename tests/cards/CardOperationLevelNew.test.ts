@@ -51,7 +51,7 @@ test('choosing by itself stops where the card waits for its next star', async ()
   await tap(panel().btn_level);
   expect(game.sees('请先选择升级材料')).toBe(true);
   await tap(panel().btn_auto_choose);
-  // All 9 plain ones, all 9 of the next grade and 7 of the best: the 7th goes a little too far.
+  // All 9 small feathers, all 9 of the middle size and 7 large ones; the 7th exceeds the needed experience.
   expect([hub().level_text.text, ...left()]).toEqual(['Lv.40', '0', '0', '2']);
   await tap(material(2).img_icon_bg);
   expect([game.sees('已达最大等级!'), left()[2]]).toEqual([true, '2']);
@@ -71,7 +71,7 @@ test('she never chooses more than she can pay for, and hears so', async () => {
   EventManager.on(EventName.REFRESH_LIMIT_BAG, short, type => short.push(type));
   for (let i = 0; i < 3; i++) await tap(material(0).img_icon_bg);
   expect([game.sees('货币不足'), panel().lbl_custom_num.text, material(0).lbl_choose_num.text]).toEqual([true, '100', '2']);
-  game.player.catCoin = 90; // spent elsewhere since then
+  game.player.catCoin = 90; // spent on another device
   await tap(panel().btn_level);
   expect([game.sees('升级货币不足！'), short]).toEqual([true, [GoodsType.CATCOIN]]);
   EventManager.offAll(EventName.REFRESH_LIMIT_BAG);
@@ -87,7 +87,7 @@ test('an answer that is lost on its way costs nothing twice, and comes at the ne
     throw new Error('cut');
   };
   await tap(panel().btn_level);
-  expect([her.goods[540002], left()[1]]).toEqual([8, '8']); // still chosen, as far as she can see
+  expect([her.goods[540002], left()[1]]).toEqual([8, '8']); // the client has no answer yet, so the material stays chosen
   game.server.network = network;
   await tap(panel().btn_level, 800);
   expect([her.goods[540002], left()[1]]).toEqual([8, '8']);

@@ -28,7 +28,7 @@ const slots = () => {
 };
 const places = [437, 605, 780, 951, 1122, 437, 605, 780, 951, 1122];
 let game: Game;
-/** Every draw that the server has been asked for, with its answer. */
+/** All draws sent to the server, with their answers. */
 let draws: { asked: string; drawn: DrawDTO }[];
 let her: () => UserInfoDTO;
 
@@ -71,7 +71,7 @@ test.each(['new', 'late'] as const)('one card: %s pays a ticket, sees it, looks 
 });
 
 test.each([
-  ['new', 8], // her first ten cards
+  ['new', 8], // the first ten cards are cheaper
   ['late', 10],
 ] as const)('ten cards: %s pays %i tickets and turns one after the other', async (account, price) => {
   await open(account);
@@ -87,17 +87,18 @@ test.each([
   game.tap(slots()[common]!);
   await game.run(600);
   expect(slots()[common]!.img_card.skin).toBe(`res/card/card_${drawn[common]!.id}.jpg`);
-  game.tapAt(40, 360); // nothing closes while cards lie face down
+  game.tapAt(40, 360); // the screen can't be closed while a card lies face down
   expect(screen().box_card.visible).toBe(true);
 
   game.tap(slots()[rare]!);
   await game.run(100);
-  expect([card().displayed, card().lbl_card_effect.alpha]).toEqual([true, 1]); // all white
+  expect([card().displayed, card().lbl_card_effect.alpha]).toEqual([true, 1]); // the white flash covers everything
   await game.run(300);
   game.tapAt(780, 360);
   game.tapAt(200, 360);
   await game.run(400);
-  expect([lookDetail.Instance.displayed, card().displayed]).toEqual([false, true]); // nothing to be seen yet, and nothing to be closed
+  // during the flash, a tap neither opens the large picture nor closes the card
+  expect([lookDetail.Instance.displayed, card().displayed]).toEqual([false, true]);
   await game.run(900);
   game.tapAt(200, 360);
   await game.run(400);
@@ -130,7 +131,7 @@ test('a card shows its back until its face has come', async () => {
   game.tap(screen().btn_auto_draw);
   await game.run(1000);
   const drawn = new Set(draws[0]!.drawn.quickDrawElementDTOList.map(({ id }) => id));
-  expect(faces.length).toBe(drawn.size); // they are on their way while the backs are laid
+  expect(faces.length).toBe(drawn.size); // the card faces load while the backs are dealt
   await game.run(2600);
   const backs = () => slots().map(({ img_bg }) => img_bg.visible);
   game.tap(screen().btn_show_all);
@@ -190,7 +191,7 @@ test('without its name a draw does not go out, and never with that of another po
     return network(next, request);
   };
   game.server.network = idIsLost;
-  game.tap(screen().img_last_type); // from the first to the last one
+  game.tap(screen().img_last_type); // from the first pool to the last
   await game.run(1200);
   game.tap(screen().btn_one_draw);
   await game.run(400);
@@ -199,7 +200,7 @@ test('without its name a draw does not go out, and never with that of another po
   game.tap(screen().btn_one_draw);
   await game.run(400);
   expect(draws.map(({ asked }) => asked)).toEqual([expect.stringMatching(/personId=4&taskId=4_1/)]);
-  expect(game.player.feelQin).toBe(her().feelQin); // he feels it
+  expect(game.player.feelQin).toBe(her().feelQin); // the draw has raised the hero's affection
 });
 
 test('five pools in a round, each with its own way to a sure SR', async () => {
@@ -279,7 +280,7 @@ test('who leaves in the middle of a reveal leaves nothing behind', async () => {
   await game.run(700);
   screen().closeLayer();
   await game.run(400);
-  SoundManager.stopAllSound(); // they fade away by themselves
+  SoundManager.stopAllSound(); // sounds fade out by themselves otherwise
   expect([running(), card().displayed]).toEqual([before, false]);
 });
 

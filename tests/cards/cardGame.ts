@@ -7,10 +7,10 @@ import { play, type Game } from '../play';
 
 export interface CardGame {
   game: Game;
-  /** What the server knows of her. */
+  /** The player's record on the server. */
   her: Player;
   tap: (target: Parameters<Game['tap']>[0], ms?: number) => Promise<void>;
-  /** Opens one of her cards as she does: through the list of its hero. */
+  /** Opens a card of the player through the list of its hero. */
   openCard: (cardId: number) => Promise<UserCardDTO>;
 }
 
@@ -23,7 +23,7 @@ export async function playCards(account: Start): Promise<CardGame> {
   const her = game.server.player(account);
   const openCard: CardGame['openCard'] = async cardId => {
     const card = her.cards.find(each => each.cardId === cardId)!;
-    CardOperation.Instance.removeSelf(); // it opens at the hero of the day
+    CardOperation.Instance.removeSelf(); // the list opens at the main hero
     CommonParams.nMainPersonId = card.personId;
     game.open(FormID.CARDOPERATION);
     await game.run(600);

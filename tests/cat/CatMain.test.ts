@@ -23,7 +23,7 @@ afterEach(() => on.game.end());
 
 const mood = () => Number(on.cat.lbl_mood_num.text);
 const closeRewards = () => on.tap(ShowReward.Instance.lbl_mask, 800);
-/** How many different bodies of the cat can be seen. */
+/** Number of visible figures of the cat. It must be 1 also while two of them take turns. */
 const bodies = () =>
   [on.cat.box_sk_cat, on.cat.box_sk_cat_eat, on.cat.box_sk_cat_touch].filter(({ visible, alpha }) => visible && alpha > 0).length;
 
@@ -31,14 +31,14 @@ test('held until it purrs, the cat feels better and rests, also while nobody loo
   on = await onBalcony();
   const { cat, tap, hold, away } = on;
   await tap(cat.lbl_cat_scale);
-  await hold(cat.lbl_cat_touch, 3000); // not long enough
+  await hold(cat.lbl_cat_touch, 3000); // too short to have an effect
   expect([mood(), on.her.cat.restsUntil, bodies()]).toEqual([460, 0, 1]);
   await hold(cat.lbl_cat_touch, 3500);
   expect([mood(), on.game.sees('+20'), cat.img_touch_cut_down.visible]).toEqual([480, true, true]);
   expect(cat.font_touch_cut_down.text).toMatch(/^04:5\d$/);
 
   await on.game.run(2000);
-  await hold(cat.lbl_cat_touch, 100); // enough for now
+  await hold(cat.lbl_cat_touch, 100); // the cat is resting
   expect([on.game.sees('暂时不可以撸猫哦'), bodies(), mood()]).toEqual([true, 1, 480]);
 
   await away(60);
@@ -70,7 +70,7 @@ test('two cakes at once, then a can that she has to buy first', async () => {
     '1',
     `${grassNum - 80}`,
   ]);
-  await tap(list_goods.getCell(1)!, 1000); // the only one needs no question
+  await tap(list_goods.getCell(1)!, 1000); // the last can is fed without a question
   expect([mood(), food()]).toEqual([BEST, [1, 0]]);
 
   await on.game.run(3000);

@@ -8,17 +8,17 @@ import { play, type Game } from '../play';
 
 export interface Balcony {
   game: Game;
-  /** What the server knows of her. */
+  /** The player's record on the server. */
   her: Player;
   cat: CatMain;
   tap: (target: Parameters<Game['tap']>[0], ms?: number) => Promise<void>;
-  /** Keeps a finger on a node. */
+  /** Holds a finger on a node for `ms` milliseconds. */
   hold: (target: Node, ms: number) => Promise<void>;
-  /** The page lies in the background: no frame comes, and the time goes on. */
+  /** Leaves the page in the background: no frames are drawn, while the time goes on. */
   away: (minutes: number) => Promise<void>;
 }
 
-/** A player on the balcony of her cat. `before` changes what the server knows of her. */
+/** Opens the cat's screen. `before` changes the player's record on the server first. */
 export async function onBalcony(before: (her: Player) => void = () => {}): Promise<Balcony> {
   const game = await play({ account: 'late' });
   const her = game.server.player('late');

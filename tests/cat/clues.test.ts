@@ -17,7 +17,7 @@ let her: Player;
 const rows = () => ClueCollect.Instance.list_collect;
 
 beforeEach(async () => {
-  game = await play({ account: 'late' }); // the first case is broken, the second is ready, two clues of the third are there
+  game = await play({ account: 'late' }); // the first case is solved, the second can be solved, the third has two clues
   her = game.server.player('late');
   game.open(FormID.CLUECOLLECT);
   await game.run(1000);
@@ -27,7 +27,7 @@ afterEach(() => game.end());
 test('she breaks a case, finds it last among the stories, and reads it with the names filled in', async () => {
   const [first, second] = [0, 1].map(index => rows().getCell(index)!);
   expect([first!.title_text.text, second!.title_text.text]).toEqual(['五个贼', '去海边的地道']);
-  await game.press(second!.btn_break); // a clue is still missing
+  await game.press(second!.btn_break); // one clue is missing
   await game.press(first!.btn_break);
   await game.press(first!.btn_break);
   expect([her.brokenCases, first!.btn_break.skin, first!.border.alpha]).toEqual([[1, 2], 'clue/clue_success.png', 0.5]);
@@ -74,7 +74,7 @@ test('the pages turn with the arrows and with a finger', async () => {
     [true, true],
   ]);
   await game.press(story.img_right);
-  await game.press(story.img_right); // seven texts: the last page is half empty
+  await game.press(story.img_right); // the last of seven texts stands alone on its two pages
   expect([texts(), arrows()]).toEqual([
     [text(6), ''],
     [true, false],

@@ -18,7 +18,7 @@ const CAN = 320002;
 const food = (...nums: number[]) => nums.map(num => ({ type: 32, id: CAN, num }));
 
 test.each([
-  [food(5), 3, [2]], // what is left stays hers
+  [food(5), 3, [2]], // 2 of 5 are left
   [food(5), 5, []],
   [food(2, 3), 1, [2, 2]],
   [food(2, 3), 4, [1]],

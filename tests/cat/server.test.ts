@@ -6,7 +6,7 @@ import { ask, logIn } from '../server/ask';
 
 const HOUR = 3_600_000;
 
-/** A player on the server, and her clock. */
+/** A server with an adjustable clock, and a player on it. */
 function begin() {
   const time = { now: new Date(2030, 4, 15, 12).getTime() };
   const server = new GameServer({ clock: () => time.now, log: () => {} });
@@ -24,7 +24,7 @@ test('what the cat found while nobody looked is told once, and nine cases can be
     for (const { type, id } of look().outRewardList ?? []) if (type === 33) found.add(id);
     expect(look().outRewardList).toEqual([]);
   }
-  expect(found.size).toBe(27 - 9); // nine clues were there before
+  expect(found.size).toBe(27 - 9); // the account begins with nine clues
   expect(ask(server, 'clue/queryConfigClueCase', { userId }).every(({ culeProcess }) => culeProcess === 100)).toBe(true);
 });
 
@@ -38,7 +38,7 @@ test('a weekend of grass is collected in time, and only as long as the month car
   const { getGrassNum, automaticGetGrassOn } = look();
   expect([her.user.grassNum - grassNum, automaticGetGrassOn, look().getGrassNum]).toEqual([getGrassNum, 1, 0]);
   expect(getGrassNum).toBeGreaterThan(48 * 60 - 20);
-  her.passes[MONTH_CARD] = dayOf(time.now) + 1; // until tomorrow at five
+  her.passes[MONTH_CARD] = dayOf(time.now) + 1; // valid until five o'clock tomorrow
   time.now += 48 * HOUR;
   const last = look();
   expect(last.getGrassNum).toBeGreaterThan(16 * 60);

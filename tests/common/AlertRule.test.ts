@@ -15,7 +15,7 @@ beforeEach(async () => {
 test('long rules scroll inside of their sheet, and the next ones begin at the top', async () => {
   const { panel, img_bg, main } = AlertRule.Instance;
   AlertRule.showBox('升级提升等级上限。\n'.repeat(20));
-  game.tap(img_bg); // a double tap on the rule button
+  game.tap(img_bg); // the second tap of a double tap on the rules button
   await game.run(400);
   await game.drag(panel, { y: -100 });
   expect(panel.scrollBar.value).toBeGreaterThan(50);

@@ -6,7 +6,7 @@ import { play, type Game } from '../play';
 
 let game: Game;
 let sift: Common_sift;
-/** What the screen heard. */
+/** The indexes that the tabs have reported. */
 let told: unknown[];
 
 beforeEach(async () => {
@@ -50,7 +50,7 @@ test('of several chosen tabs the last is the current one; with none it stays the
 
   sift.init(heroes());
   await game.run(400);
-  game.tap('林知远'); // it is the current one, though it does not look so
+  game.tap('林知远'); // the current tab, although no tab is highlighted
   expect(told).toHaveLength(2);
 });
 
@@ -67,7 +67,7 @@ test.each([
   [4, []],
   [undefined, []],
 ])('choosing tab %s by code is like a tap on it', (index, heard) => {
-  sift.selectedIndex = 1; // nothing is there yet
+  sift.selectedIndex = 1; // before the tabs have data
   sift.init(heroes(0));
   sift.selectedIndex = index;
   expect(told).toEqual(heard);

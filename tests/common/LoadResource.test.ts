@@ -78,7 +78,7 @@ test('without a connection nothing opens half empty', async () => {
   read.mockClear();
   await game.run(20_000);
   expect(open).not.toHaveBeenCalled();
-  expect(read.mock.calls.length).toBeLessThanOrEqual(few.length); // after a last try nobody asks for them any more
+  expect(read.mock.calls.length).toBeLessThanOrEqual(few.length); // after a last try the files are not requested any more
 });
 
 test('she sees the hero whom she has chosen, or any of them', () => {

@@ -21,7 +21,7 @@ test('a label writes with the pictures of a font as soon as they have come, in i
   const { textWidth } = label;
   BitmapFontManager.register(path, 'gold');
   await arrival();
-  expect(label.textWidth).toBe(textWidth); // its file was not loaded before
+  expect(label.textWidth).toBe(textWidth); // the font's file is loaded only here
   loader.load([path, 'res/bitmap_font/broken.fnt']);
   await arrival();
   BitmapFontManager.register('res/bitmap_font/broken.fnt', 'gold');

@@ -7,7 +7,7 @@ import { stage } from '../../src/engine/Stage';
 import { closeScreens } from '../../src/windows/leaveGame';
 import { play } from '../play';
 
-/** Whether nothing of the stage shows beside a picture. */
+/** Whether a picture covers the whole stage. */
 function covers(picture: Node): boolean {
   const [one, other] = [picture.localToGlobal({ x: 0, y: 0 }), picture.localToGlobal({ x: picture.width, y: picture.height })];
   const reaches = (from: number, to: number, end: number) => Math.min(from, to) < 1 && Math.max(from, to) > end - 1;

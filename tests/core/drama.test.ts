@@ -7,7 +7,7 @@ import { choiceButtonFrames } from '../../src/core/figures/FrameAnimTable';
 import { loader } from '../../src/engine/Loader';
 import { play } from '../play';
 
-/** The evening in the bar: he sings, and she mixes a drink. */
+/** The scene in the bar, with a song and a drink to mix. */
 const EVENING = '100100100';
 const query = () => DramaQuery.Instance;
 
@@ -34,10 +34,11 @@ test('a drama knows its steps, its right answers and what it needs', () => {
   const needs = query().GetDramaResData(EVENING);
   const urls = needs.map(({ url }) => url);
   expect(needs).toContainEqual({ url: 'res/sound/music/song_unfinished.mp3', type: 'sound' });
-  expect(urls.filter(url => url.endsWith('.sk'))).toEqual(['res/spine/ambrel_pifu/ambrel_pifu.sk']); // once, although he speaks often
+  // listed once, although the hero speaks often
+  expect(urls.filter(url => url.endsWith('.sk'))).toEqual(['res/spine/ambrel_pifu/ambrel_pifu.sk']);
   expect(needs.filter(({ anim }) => anim)).toHaveLength(choiceButtonFrames.length);
   expect(needs).toContainEqual({ url: 'res/ani/storyUI.atlas', type: 'atlas' });
-  // Scenes come when the story shows them, and go with the drama.
+  // Scene pictures are loaded when the story shows them, and released with the drama.
   const release = query().GetDramaResList(EVENING);
   expect(release.filter(url => !urls.includes(url)).length).toBeGreaterThan(0);
   expect(urls.filter(url => !release.includes(url))).toEqual([]);

@@ -79,7 +79,7 @@ test('a screen that can not be opened is not remembered', () => {
 
 test('screens close by form name, by id, and phone pages by scene name', () => {
   EventManager.SendEvent(EventName.CLOSE_FORM, 'ClueCollect');
-  expect(screen.closed).toBe(0); // it is not on the stage
+  expect(screen.closed).toBe(0); // the screen is not on the stage
   EventManager.InitForm(FormID.SET, false);
   EventManager.SendEvent(EventName.CLOSE_FORM, 'Nobody');
   EventManager.SendEvent(EventName.CLOSE_FORM, 'ClueCollect');

@@ -59,7 +59,7 @@ test('a screen slides its back button in each time, and one tap on it is one cal
   await game.run(300);
   expect(screen.btn_back.x).toBe(0);
   const room = stage.addChild(new Box());
-  room.addChild(screen); // moved without having been closed
+  room.addChild(screen); // moved to another parent without being closed
   await game.run(300);
   game.tap(screen.btn_back);
   expect(screen.backs).toBe(1);
@@ -92,7 +92,7 @@ test('a screen takes taps 200 ms after it came, and a screen that is opened agai
   await game.run(210);
   expect([node.displayed, node.alpha]).toEqual([false, 0]);
   stage.addChild(node);
-  FormEffect.exitForm(node, () => (node.alpha = 1)); // opens it again
+  FormEffect.exitForm(node, () => (node.alpha = 1)); // shows the node again when it is closed
   await game.run(210);
   expect(node.alpha).toBe(1);
 });
@@ -216,7 +216,7 @@ test('a question runs what was chosen, after the box is out of the way', async (
   box().showBox('好吗？', next, () => answers.push('no'));
   await game.run(400);
   game.tap(box().btn_sure);
-  expect(box().displayed).toBe(true); // the answer has asked the next question
+  expect(box().displayed).toBe(true); // the handler has opened the next question
   await game.run(400);
   game.tap(box().btn_sure);
   expect([answers, box().displayed]).toEqual([['second'], false]);

@@ -21,7 +21,7 @@ beforeEach(async () => {
 });
 afterEach(() => vi.restoreAllMocks());
 
-/** How loud it is after each frame, until it stays as it is. */
+/** The volume after each frame, until it no longer changes. */
 function frames(volume: () => number): number[] {
   const heard = [volume()];
   do {
@@ -76,7 +76,7 @@ test('a theme does not begin after the player has gone elsewhere, however late i
   SoundManager.playMusic('dreams');
   await arrival();
   expect([CommonParams.haoganSound?.isStopped, sound.count]).toEqual([true, 1]);
-  SoundManager.playHaoganMusic(); // and coming back, she hears it again
+  SoundManager.playHaoganMusic(); // resumes the music
   expect(CommonParams.haoganSound?.isStopped).toBe(false);
 });
 

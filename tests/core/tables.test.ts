@@ -15,7 +15,7 @@ const tables: Record<string, Record<string, string>> = {
 };
 
 beforeAll(async () => {
-  await play(); // brings the pictures and figures of the demo pack
+  await play(); // loads the pictures and figures of the demo data
 });
 beforeEach(() => {
   const held = loader.getRes.bind(loader);
@@ -33,7 +33,7 @@ afterEach(async () => {
 test('a text is found by its key, and one that is missing shows as its key', () => {
   expect(StringUtil.QuyeryGoodName(90_001)).toBe('星钻');
   expect(['heading', 'nowhere', 'toString'].map(StringUtil.UtilText)).toEqual(['heading', 'nowhere', 'toString']);
-  CommonParams.nMainPersonId = 0; // no hero is chosen
+  CommonParams.nMainPersonId = 0; // no hero is selected
   expect(StringUtil.QueryPersonName()).toBe('person_name_0');
   expect(StringUtil.UtilFormat('lackMoney', ['$&', 3])).toBe('$&不足，还差3，共{2}');
   expect(StringUtil.UtilFormat('nowhere', [3])).toBe('nowhere');

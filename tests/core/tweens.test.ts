@@ -19,7 +19,7 @@ beforeEach(async () => {
   await arrival();
 });
 
-/** In tenths. */
+/** Opacity in tenths. */
 const alphaAfter = (ms: number): number => {
   clock.run(ms);
   return Math.round(node.alpha * 10);

@@ -14,7 +14,7 @@ let her: Player;
 const outfits = () => ExchangeClothe.Instance;
 const row = (hero: number) => outfits().list_good.getCell(hero - 1)!;
 
-/** She has all three pieces of what the first hero has lost, and some of the others'. */
+/** The player has all three pieces of the first hero's lost item, and some pieces of the others'. */
 beforeEach(async () => {
   game = await play({ account: 'late' });
   her = game.server.player('late');

@@ -26,7 +26,7 @@ const list = () => GoToAppointment.Instance;
 const sections = () => ArmrestMeet.Instance;
 
 beforeEach(async () => {
-  game = await play({ account: 'late' }); // the first hero opens three of his four dates to her
+  game = await play({ account: 'late' }); // this player can open three of the first hero's four dates
   her = game.server.player('late');
   game.open(FormID.MAINR_ROOM);
   await game.run(1000);
@@ -125,12 +125,12 @@ test('a section that is played to its end comes back to its list with its reward
   expect(her.cgs).not.toContain(11);
 
   await game.press('第二节', 4000);
-  await game.press(Chapter.Instance.returnBtn, 2500); // half way is enough
+  await game.press(Chapter.Instance.returnBtn, 2500); // closes the date in the middle
   expect([her.dates, her.cgs.includes(11), ShowReward.Instance.displayed]).toEqual([['1_3_0', '1_3_1'], true, true]);
   ShowReward.Instance.close();
   await game.run(500);
   await game.press('第一节', 4000);
-  await game.press(Chapter.Instance.returnBtn, 2500); // read again, it brings nothing
+  await game.press(Chapter.Instance.returnBtn, 2500); // reading a section again brings nothing
   expect([ShowReward.Instance.displayed, her.user.diamond]).toEqual([false, diamond + 80]);
 });
 
@@ -155,7 +155,7 @@ test('what he does not know her well enough for says so, and leads to him', asyn
   expect(game.sees('52')).toBe(true);
   await game.press(AskCardReviewBox.Instance.list_go.getCell(0)!, 1500);
   expect([list().displayed, evening().displayed, ChuyouHeroFoster.Instance.displayed]).toEqual([false, false, true]);
-  her.user.feelLinLevel = 12; // the first section of the second date, and not the next one
+  her.user.feelLinLevel = 12; // opens the first section of the second date only
   await openDate('一点四十，送你回家');
   await game.press('第二节');
   expect([AskCardReviewBox.Instance.displayed, Chapter.Instance.displayed]).toEqual([true, false]);
@@ -204,7 +204,7 @@ test('the list of what a date brings fits its rows, and says what each thing is'
   for (const [count, y, height] of [
     [3, 148, 425],
     [4, 48, 626],
-    [0, 48, 626], // as it was
+    [0, 48, 626], // back to the beginning
   ] as const) {
     AlertReward.Instance.showBox(rows(count));
     await game.run(500);

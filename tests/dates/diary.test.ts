@@ -80,6 +80,6 @@ test('an entry shows two paragraphs a page, the first below its title, and the l
     '',
     [true, false],
   ]);
-  game.open(FormID.MALEDIARYCONTENT, secret); // the next one begins at its beginning
+  game.open(FormID.MALEDIARYCONTENT, secret); // another diary begins at its first page
   expect([reader().content_1.text, arrows()]).toEqual([text(0), [false, true]]);
 });

@@ -19,7 +19,7 @@ let her: Player;
 const list = () => Dreamland.Instance;
 const player = () => Dreamland_Polt.Instance;
 const seen = () => ({ time: player().lbl_time.text, bar: Math.round(player().img_pro_main.height) });
-/** The caption that stands in its place. */
+/** The fully visible caption. */
 const caption = () => [player().subtitle, player().subtitle_ex].find(({ alpha }) => alpha === 1)?.text;
 
 beforeEach(async () => {
@@ -30,7 +30,7 @@ beforeEach(async () => {
 });
 afterEach(() => game.end());
 
-/** One with words of the test's own. */
+/** Opens a dream with captions of the test's own, which last the given milliseconds. */
 async function begin(times = [4000, 10_000, 10_000]): Promise<void> {
   const { read } = files.machine;
   const info = times.map((time, i) => ({ txt: '一二三'[i], time }));
@@ -59,7 +59,7 @@ test('his words, the bar and the clock go with his voice; at the end she gets wh
   expect([caption(), seen()]).toEqual(['一', { time: '00:22', bar: 89 }]);
   await game.run(500);
   expect(caption()).toBe('二');
-  await game.run(19_400); // 23.8 seconds
+  await game.run(19_400); // 23.8 seconds after the start
   expect([caption(), seen().time, her.claims['dream 1_1']]).toEqual(['三', '00:02', undefined]);
   await game.run(900);
   expect([seen(), her.claims['dream 1_1'], ShowReward.Instance.displayed]).toEqual([{ time: '00:01', bar: 541 }, 0, true]);

@@ -20,7 +20,7 @@ const token = () => ({ x: board().img_player.x, y: board().img_player.y });
 const shown = () => ({ met: board().font_num.value, dice: board().lbl_sifter_num.text });
 const stone = (cell: number) => board().box_grid.childAt(cell - 1)!;
 
-/** The second tap comes before anything can have happened. */
+/** Taps a node twice without a frame in between. */
 async function doubleTap(target: Node, ms: number): Promise<void> {
   game.tap(target);
   const { x, y } = target.middleOnStage;
@@ -31,12 +31,12 @@ async function open(): Promise<void> {
   game.open(FormID.SWEET_ENCOUNTER);
   await game.run(600);
 }
-/** The next throw shows this face. */
+/** Prepares the player's luck so that the next throw shows this number. */
 function load(face: number): void {
   while (1 + Math.floor(6 * roll({ luck: her.luck })) !== face) her.luck++;
 }
 
-/** She stands on the 18th stone, has met them 18 times, and has five dice. */
+/** The player stands on the 18th stone, has had 18 encounters, and has five dice. */
 beforeEach(async () => {
   game = await play({ account: 'late' });
   her = game.server.player('late');
@@ -54,7 +54,7 @@ test('the die rolls for a second and shows its face; she hops so many stones, li
   await game.run(200);
   expect([board().img_sifter_num.skin, shown()]).toEqual(['sweet_encounter/4.png', { met: '19', dice: '剩余骰子：4' }]);
   await game.run(500 + 480);
-  expect(token()).toEqual({ x: 1321, y: 262 }); // over the corner, and round to the beginning
+  expect(token()).toEqual({ x: 1321, y: 262 }); // past the corner, back on the first stones
   await game.run(3 * 500);
   expect([token(), stone(2).alpha, her.pond.cell]).toEqual([{ x: 1201, y: 502 }, 1, 2]);
   await game.run(600);
@@ -62,13 +62,13 @@ test('the die rolls for a second and shows its face; she hops so many stones, li
 });
 
 test.each<[string, () => void, number]>([
-  ['is refused', () => (her.pond.met = [11, 4, 3, 1]), 19], // she has thrown on another phone
+  ['is refused', () => (her.pond.met = [11, 4, 3, 1]), 19], // the player has thrown on another device
   ['does not arrive', () => loseNext(() => refuse('S0000', 'a test')), 18],
   ['loses its answer', () => loseNextAnswer(game, 'activity/playChess'), 18],
 ])('a throw that %s costs nothing more, and the die is ready again', async (_what, spoil, before) => {
   await open();
   spoil();
-  await game.press(board().img_sifter, 12_000); // after five seconds she asks again
+  await game.press(board().img_sifter, 12_000); // after five seconds the call is sent again
   if (ShowReward.Instance.displayed) game.tapAt(20, 400);
   await game.run(600);
   const thrown = her.pond.met.reduce((sum, times) => sum + times) - before;
@@ -106,14 +106,14 @@ test('a double tap throws once, and takes a reward once', async () => {
   await game.press(ShowReward.Instance.lbl_mask);
 
   const { clothesCoinNum } = her.user;
-  const reward = board().list_reward.getCell(1)!; // for ten encounters
+  const reward = board().list_reward.getCell(1)!; // the reward for ten encounters
   loseNextAnswer(game, 'activity/getMeetCountReward');
   await doubleTap(reward, 6000);
   expect([her.user.clothesCoinNum - clothesCoinNum, ShowReward.Instance.displayed]).toEqual([100, true]);
   await game.press(ShowReward.Instance.lbl_mask);
   expect([reward.img_get_reward.visible, reward.img_red.visible]).toEqual([true, false]);
   await game.press(reward);
-  expect([her.user.clothesCoinNum - clothesCoinNum, game.sees('毛线球')]).toEqual([100, true]); // now it only says what it was
+  expect([her.user.clothesCoinNum - clothesCoinNum, game.sees('毛线球')]).toEqual([100, true]); // the claimed reward only shows its name now
 });
 
 test('what she takes while the token hops is not pushed aside by what lies at the end', async () => {
@@ -121,7 +121,7 @@ test('what she takes while the token hops is not pushed aside by what lies at th
   load(4);
   await open();
   await game.press(board().img_sifter, 2000);
-  await game.press(board().list_reward.getCell(1)!, 3000); // for ten encounters
+  await game.press(board().list_reward.getCell(1)!, 3000); // the reward for ten encounters
   const told = () => ShowReward.Instance.list_reward.array!.map(reward => (reward as Goods).num);
   expect([told(), board().img_sifter.disabled]).toEqual([[100], false]);
   await game.press(ShowReward.Instance.lbl_mask, 1000);

@@ -30,7 +30,7 @@ const task = () => DelegateInfo.Instance;
 let game: Game;
 const player = () => game.server.player('late');
 
-/** Opens the cases of a type, and one of them. */
+/** Opens the cases of a type, and one of its cases if `id` is given. */
 async function open(type: number, id?: number): Promise<void> {
   game.open(FormID.DELEGATEMAINNEW);
   await game.run(500);
@@ -71,11 +71,11 @@ test('a truth is told once: its grade, its rewards, the next case and the senior
   const truth = DelegateShowTruth.Instance;
   expect([truth.btn_last.alpha, truth.lbl_clue_info.blur]).toEqual([0.3, 0]);
   for (let i = 0; i < 3; i++) await game.press(truth.btn_next);
-  expect([truth.lbl_clue_id.text, truth.lbl_clue_info.blur]).toEqual(['卖红薯的', 20]); // she has one star there
+  expect([truth.lbl_clue_id.text, truth.lbl_clue_info.blur]).toEqual(['卖红薯的', 20]); // blurred, as the player has one star there
   for (let i = 0; i < 2; i++) await game.press(truth.btn_next);
   expect(truth.btn_next.alpha).toBe(0.3);
   const { diamond } = player().user;
-  await game.press(truth.btn_finish); // nothing is chosen yet
+  await game.press(truth.btn_finish); // without a chosen answer
   await game.press('B：');
   await game.press('C：');
   expect(truth.list_truth_option.cells.map(cell => cell.img_choose.visible)).toEqual([false, false, true]);
@@ -155,7 +155,8 @@ test('a step from its task to its clue: the team is scored, the next step opens'
   ]);
   expect([player().cases['3_2']!.stars[0].at(-1), game.player.currentTicket]).toEqual([3, currentTicket - 1]);
   await game.press(file().list_clue.getCell(3)!);
-  expect(task().list_good.cells.map(cell => cell.txt_al_get.visible)).toEqual([true, false, false, false, false]); // the first reward is had
+  // the first reward is marked as received
+  expect(task().list_good.cells.map(cell => cell.txt_al_get.visible)).toEqual([true, false, false, false, false]);
 });
 
 test('who reaches a new level on a step has the place in the team that it opens on the next one', async () => {
@@ -216,7 +217,7 @@ test('the light of a chest that waits is not cut off where the list of chests sc
   await open(2);
   const { list_star } = list();
   const { x, y, width } = list_star.getCell(0)!.img_reward_type_eff;
-  expect(width).toBeGreaterThan(0); // it grows to twice its size
+  expect(width).toBeGreaterThan(0); // the light grows to twice its size
   expect([x >= width, y >= width, y + width <= list_star.height]).toEqual([true, true, true]);
 });
 
@@ -236,7 +237,7 @@ test('a chest of stars pays once', async () => {
 
 test.each([
   [14, '1000', '你升到 15 级后'],
-  [15, '200', '通关主线 2-2 后，事务所才接这样的委托'], // her level alone does not open it
+  [15, '200', '通关主线 2-2 后，事务所才接这样的委托'], // the player's level is high enough, the story is not far enough
 ])('at level %i and %s in the story, the closed window says: %s', async (mentalLevel, plotId, tip) => {
   Object.assign(game.player, { mentalLevel, plotId });
   await open(3);
@@ -261,7 +262,7 @@ test('where a material leads to, the step is open at once', async () => {
 
 test('quick surveys want two stars and the price of each, and the step stays open', async () => {
   await open(1, 1);
-  await game.press(file().list_clue.getCell(4)!); // one star
+  await game.press(file().list_clue.getCell(4)!); // a step with one star
   expect([task().btn_survey_any.visible, task().btn_look_clue.visible]).toEqual([false, true]);
   game.tapAt(20, 600);
   await game.press(file().list_clue.getCell(0)!);

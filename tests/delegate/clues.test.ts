@@ -4,8 +4,8 @@ import { readOptions } from '../../src/delegate/clues';
 
 test.each([
   ['2A：猫咬的|1B：狗咬的|3C：摔的', [2, 1, 3], '狗咬的'],
-  [' 1A：早上 | 1B：晚上 ', [1, 1], '晚上'], // the later one is the truth
-  ['2A：甲||XB：乙|4C：丙', [2], ''], // what has no grade is no answer
+  [' 1A：早上 | 1B：晚上 ', [1, 1], '晚上'], // the later answer of the same grade counts
+  ['2A：甲||XB：乙|4C：丙', [2], ''], // an answer without a grade is left out
   ['new_delegate_find_truth_1_1_1', [], ''],
 ])('the answers %s', (text, grades, truth) => {
   const options = readOptions(text);

@@ -17,7 +17,7 @@ import { NetDao } from '../../src/net/NetDao';
 import { PlotMainChapter } from '../../src/polt/new_plot/PlotMainChapter';
 import { play, type Game } from '../play';
 
-/** The only fight that she still has before her. */
+/** The only fight that this player has not won yet. */
 const LAST = '10001001001001001001002';
 const team = () => DelegateFightReady.Instance;
 const fight = () => DelegateFight.Instance;
@@ -28,7 +28,7 @@ let game: Game;
 
 const fightOf = (plotId: string) => new Promise<DelegateTaskDetailDTO>(success => NetDao.queryDelegateFightDetail({ plotId }, { success }));
 
-/** She stands before her team, with the map of the story below. */
+/** Opens the team selection of the last fight over the map of the main story. `change` replaces details of the fight. */
 async function prepare(change: Partial<DelegateTaskDetailDTO> = {}): Promise<DelegateTaskDetailDTO> {
   game.open(FormID.PLOTMAINCHAPTER);
   await game.run(600);
@@ -40,7 +40,7 @@ async function prepare(change: Partial<DelegateTaskDetailDTO> = {}): Promise<Del
 
 const choose = (...cards: number[]) => cards.forEach(index => game.tap(team().list_card.getCell(index)!));
 
-/** From the button to the moment in which the fight begins. */
+/** Starts the fight and waits until it shows. */
 async function start(): Promise<void> {
   game.tap(team().btn_start);
   await game.run(1500);

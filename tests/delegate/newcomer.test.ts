@@ -15,10 +15,10 @@ import { play } from '../play';
 import { ask, logIn } from '../server/ask';
 
 const chapter = path.filter(({ chapterId }) => chapterId === 1);
-/** She can draw cards from here on. */
+/** The fight before which the player can draw cards. */
 const DRAWS = '1001001001001001002';
 
-/** The stars of each fight, with the cards that the chapter has brought her until then. They stay as they came. */
+/** Plays the first chapter with the cards that it brings, without levelling them up. Returns the stars of each fight. */
 function starsOf(server: GameServer, account: string): number[] {
   const { userId } = logIn(server, account);
   const openChests = () => {

@@ -37,7 +37,7 @@ test('what was stopped halfway is made again, also when the edit is taken back',
   expect(await cached(room(), 'blue', async () => 'blue again')).toBe('blue again');
 });
 
-/** Long enough for a lock to count as forgotten. */
+/** A time so long ago that a lock counts as abandoned. */
 const longAgo = () => new Date(Date.now() - 21_000);
 
 test('a start that was killed leaves its lock, and the next one goes on although its process number is in use again', async () => {

@@ -44,11 +44,11 @@ test.each([1, 0.3, 0.28])('shown at %d, a figure has the size and the ways that 
   const [x, y, width] = middle();
   expect([x, y]).toEqual([100, 50]);
   expect(width).toBeGreaterThanOrEqual(40);
-  expect(width).toBeLessThanOrEqual(42); // the soft edge counts as well
+  expect(width).toBeLessThanOrEqual(42); // with its soft edge
   clock.run(1000 - 1000 / 60);
   expect(Math.abs(middle()[0]! - 200)).toBeLessThan(4);
   clock.run(100);
-  expect(figure.bounds.width).toBe(0); // the ball has rolled out of sight
+  expect(figure.bounds.width).toBe(0); // the ball has left the picture
 });
 
 test('a still picture shows the same, and mirrored it looks the other way', () => {
@@ -89,7 +89,7 @@ test('a face can change in the middle of a breath, because all of them breathe i
 });
 
 test('on the stage a child is smaller than the grown-ups, and from far one sees the shoes', () => {
-  /** The first and the last row of the picture that show anything. */
+  /** The first and last row of the picture with visible pixels. */
   const seen = (name: string): { top: number; foot: number } => {
     const figure = still(name)!();
     const { width, height } = figure;
@@ -104,7 +104,7 @@ test('on the stage a child is smaller than the grown-ups, and from far one sees 
   };
   const [man, child, far] = [seen('cenbo_standing_calm'), seen('achan_standing_calm'), seen('cenbo_standing_calm_far')];
   expect(child.top).toBeGreaterThan(man.top + 50);
-  expect(man.foot).toBe(719); // the edge of the stage cuts him
+  expect(man.foot).toBe(719); // cut off by the lower edge of the stage
   expect(far.foot).toBeLessThan(719);
   expect(far.foot - far.top).toBeGreaterThan(600);
 });

@@ -27,7 +27,7 @@ test('pictures in an atlas keep their distance, and their edges go on round them
   const pen = sheet.getContext('2d');
   expect([...places.keys()].toSorted()).toEqual(colors.toSorted());
   for (const [color, { x, y, width, height }] of places) {
-    // Wherever a neighbour came too near, its colour would stand in this field.
+    // A neighbour that is too near in the atlas would show its colour in this area.
     const { data } = pen.getImageData(x - 2, y - 2, width + 4, height + 4);
     const found = new Set(
       Array.from({ length: data.length / 4 }, (_, i) => `#${Buffer.from(data.slice(i * 4, i * 4 + 3)).toString('hex')}`),

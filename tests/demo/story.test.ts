@@ -7,7 +7,7 @@ import type { DramaFile, DramaItem } from '../../src/core/dramas/DramaItem';
 
 const scriptOf = (text: string): Script => new Script(readScreenplay('test.md', text)[0]!);
 
-/** Reads a drama as a player does, with the answers that she gives one after the other, and what she has answered elsewhere. */
+/** Returns the lines of a drama for a player who gives `answers` in this order, after the answers `before` in other dramas. */
 function read({ drama }: Script, answers: string[] = [], before: string[] = []): string[] {
   const lines: string[] = [];
   let branch = drama['drama']!;
@@ -104,7 +104,7 @@ test('two of three dice rounds win, in any order, and are noted once', () => {
     }
     return said;
   };
-  // Whoever has won or lost twice plays the third round for fun.
+  // Three rounds are always played, and two of them decide.
   expect(['111', '110', '101', '011'].map(play)).toEqual(Array<string>(4).fill('3 赢了。走吧。'));
   expect(['000', '001', '010', '100'].map(play)).toEqual(Array<string>(4).fill('103 输了。走吧。'));
 });
@@ -128,7 +128,7 @@ const deadEndsOf = (id: string, branches: DramaFile): string[] =>
   ]);
 
 test('every network of every story leads somewhere', () => {
-  const stories = dramas.filter(({ id }) => !id.startsWith('preface_drama_')); // its roads are files
+  const stories = dramas.filter(({ id }) => !id.startsWith('preface_drama_')); // the prologue branches by files instead
   expect(stories.length).toBeGreaterThan(400);
   expect(stories.flatMap(({ id, branches }) => deadEndsOf(id, branches))).toEqual([]);
 });

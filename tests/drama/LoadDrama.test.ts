@@ -32,11 +32,11 @@ test('a drama that begins while another one is open takes its place', async () =
   const game = await play({ account: 'mid' });
   game.open(FormID.LOAD_DRAMA, '100100', 0);
   await game.run(4000);
-  game.open(FormID.LOAD_DRAMA, '100100', 0); // the same files
+  game.open(FormID.LOAD_DRAMA, '100100', 0); // needs the same files again
   await game.run(4000);
   const { displayed, dreamText } = Chapter.Instance;
   expect([displayed, Boolean(dreamText.text), LoadDrama.Instance.displayed]).toEqual([true, true, false]);
-  expect(DramaQuery.Instance.GetDramaDatas('100100')).toBeDefined(); // the loading screen is gone, and the files are still here
+  expect(DramaQuery.Instance.GetDramaDatas('100100')).toBeDefined(); // closing the loading screen has not released the files
 });
 
 test('a section of a date counts as read when she leaves it, and whoever waits for a drama that does not come reads none', async () => {

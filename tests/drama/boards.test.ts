@@ -11,7 +11,7 @@ const line = (more: DramaItem = {}): DramaItem => ({ roleID: '', dialogText: 'åˆ
 const board = (storyBoardEx: string, more: DramaItem = {}): DramaItem => line({ storyBoardEx, fj_ActionTime: 500, ...more });
 
 const boards = ({ chapter }: Performance): readonly Node[] => chapter.box_story_board.children;
-/** What of a page can be seen, and where it stands. */
+/** The visible parts of a story board, with their positions. */
 const seen = (story: Performance, at = 0): Record<string, number[]> =>
   Object.fromEntries(
     (boards(story)[at]?.children ?? [])
@@ -55,7 +55,7 @@ describe.each([
     await story.next();
     story.game.tap(story.chapter.returnBtn);
     await story.game.run(5000);
-    PlotMainChapter.Instance.removeSelf(); // she has come to the map, where something always moves
+    PlotMainChapter.Instance.removeSelf(); // left out, as its animations never end
     await story.game.run(100);
     expect([boards(story).length, clock.count, Tween.count]).toEqual([0, 0, 0]);
   });

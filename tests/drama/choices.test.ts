@@ -12,7 +12,7 @@ import { loseFiles } from '../helpers/loseFiles';
 
 const line = (dialogText: string, more: DramaItem = {}): DramaItem => ({ roleID: '', dialogText, dialogFrameAnim: '1', ...more });
 
-/** Where the player "mid" stands; her answers to its first question make her more independent. */
+/** The current node of the player "mid". Its first question changes the heroine's independence. */
 const HERE = '300100100';
 const [STAY, GO] = [`${HERE}11`, `${HERE}12`];
 const question = (isChoiceDialog: number, more: DramaItem = {}): DramaItem => ({
@@ -22,7 +22,7 @@ const question = (isChoiceDialog: number, more: DramaItem = {}): DramaItem => ({
 });
 const roads: DramaFile = { [STAY]: [line('他笑了。')], [GO]: [line('门关上了。')] };
 
-/** From a tap on an answer until its branch speaks. */
+/** Milliseconds from a tap on an answer to the first line of its branch. */
 const ANSWERED = 2500;
 const isAsked = () => stage.child('ChoiceDialog') !== undefined;
 
@@ -93,7 +93,7 @@ test('answers run out one after the other, and then the story goes on elsewhere'
   await answer('看海');
   await story.next();
   await story.game.run(500);
-  expect(() => story.game.tap('看海')).not.toThrow(); // the other answer has this in its text
+  expect(() => story.game.tap('看海')).not.toThrow(); // the text of the other answer contains this one
   await story.game.run(ANSWERED);
   expect(story.line).toBe('海鸥');
   await story.next();

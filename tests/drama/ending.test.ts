@@ -18,7 +18,7 @@ let story: Performance;
 let asked: string[];
 let opened: unknown[][];
 
-/** Where the player "mid" stands. */
+/** The current node of the player "mid". */
 const HERE = '300100100';
 
 async function begin(drama: DramaFile): Promise<void> {
@@ -132,7 +132,7 @@ test('a story whose gift gets lost on the way waits until she has it', async () 
   game.server.network = next => next();
   game.tap(AskBox.Instance.btn_sure);
   await game.run(1000);
-  expect(stage.child('ChapterEnd')).toBeDefined(); // it comes with a picture
+  expect(stage.child('ChapterEnd')).toBeDefined(); // a picture opens together with the ending
   await game.run(6000);
   game.tapAt(780, 300);
   await game.run(3000);

@@ -9,24 +9,24 @@ import { loader } from '../../src/engine/Loader';
 import { play, type Game } from '../play';
 
 interface Options {
-  /** How far the player has come. */
+  /** Progress of the player. */
   account?: 'new' | 'mid' | 'late';
-  /** 1 night, 2 paper. */
+  /** Style of the dialogue: 1 is night, 2 is paper. */
   style?: number;
   id?: string;
-  /** Other dramas that this one leads to. */
+  /** Further dramas to which this drama leads, by id. */
   others?: Record<string, DramaFile>;
 }
 
-/** A drama that a test has written, on the real stage. */
+/** A drama written by a test, played on the real stage. */
 export interface Performance {
   game: Game;
   chapter: Chapter;
-  /** The line as far as it shows. */
+  /** The visible part of the current line. */
   readonly line: string;
-  /** Taps the scene, and waits a moment. */
+  /** Taps the scene, then waits `ms` milliseconds. */
   tap: (ms?: number) => Promise<void>;
-  /** Brings the line to its end and leaves the step. */
+  /** Completes the current line and goes on to the next step. */
   next: () => Promise<void>;
 }
 
@@ -70,7 +70,7 @@ export async function perform(
 
 const pathOf = (drama: string): string => `others/${drama}.json`;
 
-/** They have files of their own, which must be loaded like any other. */
+/** Gives the other dramas files of their own, which have to be loaded like those of the game. */
 function publish(others: Record<string, DramaFile>): void {
   const { GetDramaUrl } = DramaQuery.prototype;
   const { read } = files.machine;
@@ -80,7 +80,7 @@ function publish(others: Record<string, DramaFile>): void {
   files.machine.read = async (path, options) => (path.startsWith('others/') ? new TextEncoder().encode('{}').buffer : read(path, options));
 }
 
-/** The loading screen brings them before a drama begins. */
+/** Loads the figures of a drama, as the loading screen does. */
 function loadFigures(drama: DramaFile): void {
   const roles = Object.values(drama).flatMap(steps => steps.map(({ roleImg = '' }) => roleImg.split(',')[0]!));
   for (const figure of new Set(roles.filter(role => role.startsWith('sp_')))) {

@@ -32,7 +32,7 @@ describe('auto-play', () => {
   ])('%s: a typed line stays so long', async (_speed, taps, ms) => {
     const story = await perform({ drama: lines('一', '二二二', '三') });
     for (let i = 0; i < taps; i++) auto(story);
-    await story.game.run(1900); // the first line goes, the second one types for 100 ms
+    await story.game.run(1900); // the first line closes, and the second has been typed for 100 ms
     expect(story.line).toBe('二二二');
     await story.game.run(ms - 250);
     expect(story.line).toBe('二二二');

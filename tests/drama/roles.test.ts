@@ -9,7 +9,7 @@ import { loseFiles } from '../helpers/loseFiles';
 const size = { roleImgW: 676, roleImgH: 720, roleScale: 0.3 };
 const [lin, qin] = ['sp_tesvaro_maoer', 'sp_delmune_pifu'];
 
-/** Somebody says something. */
+/** A line with a figure in one of the three places. */
 const says = (roleImg: string, rolePos: Slot, more: DramaItem = {}): DramaItem => ({
   roleID: '林知远',
   dialogText: '一二三四五六七八九十',
@@ -26,7 +26,7 @@ let story: Performance;
 const figureOf = (role: Role | undefined) => role?.child('ROLESPINESPRITE')?.childAt(0) as Figure | undefined;
 const pictureOf = (role: Role | undefined) => (role?.child('ROLESPRITE') as Image | undefined)?.skin;
 const at = (slot: Slot) => story.chapter.roles.roleImgSprites[slot];
-/** What each of them does, from the left to the right. */
+/** The animations of the figures, from left to right. */
 const doing = () => ([1, 0, 2] as const).map(slot => figureOf(at(slot))?.animation ?? '');
 
 afterEach(() => story.chapter.removeSelf());

@@ -130,7 +130,7 @@ describe('in a drama', () => {
         await told;
         return next();
       };
-      game.tap(chapter.jumpBtn); // the skip ends there
+      game.tap(chapter.jumpBtn); // skips up to the step that needs the answer
       await game.run(2000);
       expect(chapter.dreamText.text).toBe('');
       tell();

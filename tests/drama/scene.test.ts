@@ -11,7 +11,7 @@ const line = (dialogText: string, more: DramaItem = {}): DramaItem => ({ roleID:
 const [here, there] = ['scene_street', 'scene_harbour'];
 const [street, harbour] = ['res/scene/street.jpg', 'res/scene/harbour.jpg'];
 
-/** Each with the time that it takes at most. */
+/** Ways to change the scene, with their longest duration. */
 const transitions: Record<string, [step: DramaItem, ms: number]> = {
   'out of the dark': [{}, 1500],
   'over the old one': [{ scenePicEff: 1 }, 1100],
@@ -62,7 +62,7 @@ describe('a new scene comes', () => {
   });
 });
 
-/** Actions that the story waits for, with their time, and whether it goes on by itself then. */
+/** Actions that hold up the story, with their duration, and whether the next step then begins by itself. */
 const waited: Record<string, [step: DramaItem, ms: number, leadsOn: boolean]> = {
   WAKELY: [{}, 5000, true],
   LIGHT_DENG: [{}, 11900, false],
@@ -165,7 +165,7 @@ test('a branch is remembered on the device', async () => {
   expect(storage.get('CHOOSE_PLACE')).toBe('10012');
 });
 
-/** Everything that may be in the middle when she leaves. */
+/** All effects during which the player may leave. */
 const effects: Record<string, DramaItem> = {
   ...Object.fromEntries(Object.entries(transitions).map(([way, [step]]) => [way, { scenePic: there, ...step }])),
   ...Object.fromEntries(Object.entries(waited).map(([action, [step]]) => [action, { action, ...step }])),
@@ -212,7 +212,7 @@ const effects: Record<string, DramaItem> = {
   'a dream': { scenePic: 'mengjing' },
 };
 
-/** What a drama has put somewhere, and what still moves. */
+/** Everything that a drama leaves on the stage, and what still moves. */
 function traces({ chapter }: Performance) {
   const { main, box_scenebg, sceneBg, dialogBg, y } = chapter;
   const layers = main.children.filter(({ name }) => name.startsWith('box_') && name !== 'box_menu' && name !== 'box_frame_particle');

@@ -20,27 +20,30 @@ import { sound } from '../../src/engine/Sound';
 import { stage } from '../../src/engine/Stage';
 import { play, type Game } from '../play';
 
-/** Stories that stop somewhere. "everything" shows each effect once, and many of these leave something lying about. */
+/**
+ * All stories with a question or an interactive scene. "everything" is left out: it shows every effect once, and many of them leave nodes
+ * behind.
+ */
 const stories = dramas.filter(
   ({ id, branches }) =>
     !id.startsWith('preface_') &&
     id !== 'everything' &&
     Object.values(branches).some(steps => steps.some(({ isChoiceDialog, hd_active }) => isChoiceDialog ?? hd_active)),
 );
-/** More frames than the longest story has lines to read. */
+/** Most frames for one story. */
 const MOST = 5000;
 
-/** A place where the story needs her. */
+/** A question or an interactive scene, with what is visible and audible there. */
 interface Stop {
   at: string;
   sees: string[];
   hears: string[];
-  /** The lines in the review. */
+  /** Number of lines in the review. */
   lines: number;
 }
 
 let chapter: Chapter;
-/** The little scene that waits for her hands. */
+/** The interactive scene that waits for the player. */
 let hand: { type: string; callback: SceneContext['callback'] } | undefined;
 let players: Mock<(path: string) => Channel>[];
 
@@ -67,7 +70,7 @@ function look(): Stop {
   };
 }
 
-/** Does well what her hands are asked for, and picks what she has not seen. */
+/** Ends an interactive scene successfully. Of several objects, each visit picks the next one. */
 function endScene({ type, callback }: NonNullable<typeof hand>, visit: number): void {
   const { ends } = handOf(type);
   CommonParams.Chapter_hd_once_result = 1;
@@ -91,7 +94,7 @@ async function begin(game: Game, id: string): Promise<void> {
   chapter.init(id, 1, false);
 }
 
-/** Plays a story to its end, and tells how it was wherever it needed her. */
+/** Plays a story to its end. Returns the state at each question and interactive scene. */
 async function travel(game: Game, id: string, { skips }: { skips: boolean }): Promise<Stop[]> {
   const stops: Stop[] = [];
   await begin(game, id);
@@ -99,7 +102,7 @@ async function travel(game: Game, id: string, { skips }: { skips: boolean }): Pr
     const isOver = stage.child('ChapterEnd') ?? stage.child('ChapterDeathTips');
     if (isOver) chapter.removeSelf();
     else if (hand || ChoiceDialog.Instance.displayed) {
-      await game.run(3500); // whatever fades, comes or goes is there
+      await game.run(3500); // until all fades and movements have ended
       const visit = stops.push(look()) - 1;
       const scene = hand;
       hand = undefined;
@@ -114,7 +117,10 @@ async function travel(game: Game, id: string, { skips }: { skips: boolean }): Pr
   return stops;
 }
 
-/** Takes each deadly answer of a story once, and tells how its question was before, and how when the sand has run back to it. */
+/**
+ * Takes each deadly answer of a story once. Returns the state at its question before the answer, and again after the return from the dead
+ * end.
+ */
 async function die(game: Game, id: string): Promise<[before: Stop, after: Stop][]> {
   const deaths: [Stop, Stop][] = [];
   const died = new Set<string>();
@@ -152,7 +158,7 @@ beforeEach(async () => {
   chapter = Chapter.Instance;
   CommonParams.isJumpOption = false;
   players = [vi.spyOn(sound, 'playEffect'), vi.spyOn(sound, 'playMusic')];
-  for (const way of ['log', 'error'] as const) vi.spyOn(console, way).mockImplementation(() => {}); // screens that are still to come
+  for (const way of ['log', 'error'] as const) vi.spyOn(console, way).mockImplementation(() => {}); // screens that don't exist yet
   vi.spyOn(ActiveLauncher, 'showInterActive').mockImplementation((type, { callback }) => (hand = { type, callback }));
 });
 

@@ -11,18 +11,18 @@ import { Tween } from '../../src/engine/Tween';
 import { PlotMainChapter } from '../../src/polt/new_plot/PlotMainChapter';
 import { play } from '../play';
 
-/** Nothing asks for more than taps in these, so a finger that knows nothing comes through. */
+/** Whether a story has questions but no interactive scenes, so that random taps reach its end. */
 const asksOnly = (steps: readonly DramaItem[]) => steps.some(step => step.isChoiceDialog) && !steps.some(step => step.hd_active);
 const stories = dramas.filter(({ id, branches }) => !id.startsWith('preface_') && asksOnly(Object.values(branches).flat()));
 
-/** More taps than the longest story with all its dead ends needs. */
+/** Most taps for one story, with all its dead ends. */
 const MOST_TAPS = 1000;
 
 test('whoever taps, skips and answers at random comes to the end of every story', async () => {
   const game = await play({ account: 'late' });
   const files = new Map(dramas.map(({ id, branches }) => [id, branches]));
   vi.spyOn(DramaQuery.Instance, 'GetDramaDatas').mockImplementation(id => files.get(id));
-  for (const way of ['log', 'error'] as const) vi.spyOn(console, way).mockImplementation(() => {}); // screens that are still to come
+  for (const way of ['log', 'error'] as const) vi.spyOn(console, way).mockImplementation(() => {}); // screens that don't exist yet
   const random = seededRandom(1);
   const chapter = Chapter.Instance;
   CommonParams.isJumpOption = false;
@@ -41,7 +41,7 @@ test('whoever taps, skips and answers at random comes to the end of every story'
   expect(stories.length).toBeGreaterThan(100);
   expect(stuck).toEqual([]);
   await game.run(5000);
-  PlotMainChapter.Instance.removeSelf(); // she has come to the map, where something always moves
+  PlotMainChapter.Instance.removeSelf(); // left out, as its animations never end
   await game.run(100);
   expect([clock.count, Tween.count]).toEqual([0, 0]);
 });

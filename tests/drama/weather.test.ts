@@ -80,7 +80,7 @@ test.each(['RAIN', 'FOG', 'FRAG', 'FLASH', 'FLASH_PIC'])('nothing of %s is left 
   expect(story.chapter.displayed).toBe(false);
   expect([layers(story).length, story.chapter.box_scenebg.children.length]).toEqual([0, 3]);
   await story.game.run(3000);
-  PlotMainChapter.Instance.removeSelf(); // she has come to the map, where something always moves
+  PlotMainChapter.Instance.removeSelf(); // left out, as its animations never end
   await story.game.run(100);
   expect([clock.count, Tween.count]).toEqual([0, 0]);
 });

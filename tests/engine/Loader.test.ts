@@ -34,7 +34,7 @@ beforeEach(() => {
 afterEach(async () => {
   stage.removeChildren();
   for (const troubles of [folder.fails, folder.stalls]) troubles.clear();
-  await wait(14_000); // nothing is on its way any more
+  await wait(14_000); // until no download is running
   for (const path of loader.heldPaths) loader.clearRes(path);
   clock.run(20);
   files.machine = realMachine;
@@ -48,7 +48,7 @@ const load = async (list: Parameters<typeof loader.load>[0], options: Parameters
   return done;
 };
 
-/** Lets the world's time pass. Files come in between. */
+/** Runs the clock for `ms` milliseconds. Files arrive in between. */
 async function wait(ms: number): Promise<void> {
   for (let left = ms; left > 0; left -= 100) {
     wallClock.run(100);
@@ -187,8 +187,8 @@ test.each<[string, LoadOptions, string[]]>([
   const heard: string[] = [];
   const began = wallClock.now;
   const hear = (what: string) => () => heard.push(`${what} after ${Math.round((wallClock.now - began) / 1000)} s`);
-  folder.fails.add('single.png'); // comes with the second try
-  folder.stalls.add('table.json'); // the same, but the first is long
+  folder.fails.add('single.png'); // arrives with the second try
+  folder.stalls.add('table.json'); // arrives with the second try, after a long time-out
   loader.load(['table.json', 'single.png'], { ...asked, ...(asked.late && { late: hear('late') }), done: hear('done') });
   await wait(500);
   for (const troubles of [folder.fails, folder.stalls]) troubles.clear();

@@ -5,7 +5,7 @@ import { loader } from '../../src/engine/Loader';
 import { sound } from '../../src/engine/Sound';
 import { arrival, memoryFolder } from '../helpers/memoryFolder';
 
-// Without audio a sound lasts a second for 16,000 bytes.
+// Without an audio device, 16,000 bytes last one second.
 const twoSeconds = ' '.repeat(32000);
 const realMachine = files.machine;
 

@@ -15,7 +15,7 @@ beforeEach(() => {
 afterEach(() => {
   stage.destroyChildren();
   templet.destroy();
-  clock.run(20); // pictures are released a step later
+  clock.run(20); // textures are released in the next frame
 });
 
 function onStage(): Armature {
@@ -46,7 +46,7 @@ test('the next animation can go on where the last one stood, and replay itself a
   figure.play('talk_1', false, { start: figure.playTime });
   figure.offAll('stopped').on('stopped', figure, () => figure.play('talk_1', false));
   clock.run(250);
-  expect(figure.playTime).toBeLessThan(60); // 200 ms to the first end, then from the start
+  expect(figure.playTime).toBeLessThan(60); // 200 ms to the first end, then from the start again
   clock.run(600);
   expect([figure.animation, figure.playing]).toEqual(['talk_1', true]);
 });
@@ -76,7 +76,7 @@ test('it moves only on the stage, while the clock runs and nobody holds it', () 
   clock.run(200);
   expect(clock.count).toBe(timers);
   stage.addChild(figure);
-  clock.clearAll(figure); // its own timers, not its motion
+  clock.clearAll(figure); // clears the timers of its owner, not the animation
   clock.run(200);
   expect(figure.playTime).toBeCloseTo(400, 0);
   figure.paused = true;

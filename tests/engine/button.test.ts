@@ -4,7 +4,7 @@ import { Button, CheckBox } from '../../src/engine/Button';
 import { Stage } from '../../src/engine/Stage';
 import { tap } from '../helpers/tap';
 
-/** A strip of three states, whose outer edge the atlas has trimmed away. */
+/** A picture with three button states, whose outer edge the atlas has trimmed. */
 const strip = new Texture({
   source: new TextureSource({ width: 200, height: 200 }),
   frame: new Rectangle(50, 20, 96, 176),

@@ -143,7 +143,7 @@ test('a text field takes only what it may, and a listener has the last word', ()
   };
   expect(['1a2', '12345', '000'].map(write)).toEqual(['12', '123', '1']);
   Object.assign(field, { restrict: '', maxChars: 4 });
-  expect(write('月亮a😺')).toBe('月亮a'); // half a letter is none
+  expect(write('月亮a😺')).toBe('月亮a'); // the emoji has two code units and does not fit
 });
 
 test.each<[string, Node, object]>([

@@ -27,7 +27,7 @@ beforeEach(() => {
   hero = room.addChild(new Image());
 });
 
-/** As before every frame: whether he can be seen in it. */
+/** Whether the hero is drawn in the next frame. */
 function isHeroSeen(): boolean {
   leaveOutCovered(stage);
   picture.changed = false;

@@ -3,7 +3,7 @@ import { nativeBridge } from '../../src/engine/NativeBridge';
 import { storage } from '../../src/engine/Storage';
 
 afterEach(() => {
-  Object.assign(storage, new (storage.constructor as new () => typeof storage)()); // it complains once in its life
+  Object.assign(storage, new (storage.constructor as new () => typeof storage)()); // the warning is shown only once per instance
   globalThis.nativeSide = undefined;
   vi.unstubAllGlobals();
 });

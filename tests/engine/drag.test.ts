@@ -60,7 +60,7 @@ test('in a turned parent the line is turned too', () => {
   slope.addChild(item);
   stage.pointers.down(500, 300);
   startDrag(item, [0, 0, 200, 0]);
-  stage.pointers.move(700, 450); // down on the stage is along the line
+  stage.pointers.move(700, 450); // downwards on the stage is along the line
   expect(place()).toEqual([150, 0]);
   expect(item.localToGlobal({ x: 0, y: 0 }).y).toBeCloseTo(450);
 });

@@ -4,7 +4,7 @@ import { stage } from '../../src/engine/Stage';
 import { typeset } from '../../src/engine/typeset';
 
 const style = { font: 'sy', size: 20, color: '#fff' };
-/** Chinese letters are 20 wide here, Latin ones 10. */
+/** Breaks a text into lines. Chinese characters are 20 wide here, Latin ones 10. */
 const broken = (text: string, width: number) =>
   typeset([{ text, style }], { width }).map(line =>
     line.units
@@ -38,7 +38,7 @@ test('a label is as large as its text, or as it was told', () => {
 test('a text that is too long ends with dots or gets smaller', () => {
   const label = new Label('一二三四五六');
   Object.assign(label, { fontSize: 20, width: 90, height: 30, overflow: 'ellipsis' });
-  expect(label.textWidth).toBe(90); // four letters and the dots
+  expect(label.textWidth).toBe(90); // four characters and the ellipsis
   label.overflow = 'shrink';
   expect([label.textWidth, label.textHeight]).toEqual([90, 15]);
 });

@@ -46,7 +46,7 @@ beforeEach(() => {
   };
 });
 
-/** In ten steps, with or without a frame after each. */
+/** Drags over the stage in ten steps, which take `ms` milliseconds together. */
 const drag = (from: [number, number], by: [number, number], ms = 0) => {
   const at = (part: number): [number, number] => [from[0] + by[0] * part, from[1] + by[1] * part];
   stage.pointers.down(...from);
@@ -180,7 +180,7 @@ test('a list in the upright phone follows the finger in the direction that the p
   phone.rotation = 270;
   phone.addChild(goods);
   goods.array = numbers(100);
-  drag([200, 700], [-150, 0]); // upright that is upwards
+  drag([200, 700], [-150, 0]); // the phone is rotated, so this is upwards for the player
   expect(goods.scrollBar.value).toBe(150);
 });
 

@@ -39,7 +39,7 @@ test('a mask takes no taps, gives no size and stays when the children are remove
 test('a mask that goes elsewhere leaves its node whole and is an ordinary node again', () => {
   const [card, other, mask, below] = [new Box(), new Box(), new Image(), new Box()];
   card.mask = mask;
-  card.addChildAt(below, 0); // a neighbour that is not drawn among the others
+  card.addChildAt(below, 0); // a node added at a fixed place below its siblings
   mask.zOrder = 5;
   other.addChild(mask);
   expect(card.mask).toBeUndefined();

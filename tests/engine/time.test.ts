@@ -62,7 +62,7 @@ test('after a long pause the game goes on where it was', () => {
   own.tick(60_000);
   expect(own.now).toBeLessThan(300);
   const before = own.frame;
-  for (let i = 0; i < 120; i++) own.tick(1000 / 120); // a display of 120 frames a second
+  for (let i = 0; i < 120; i++) own.tick(1000 / 120); // a display with 120 frames a second
   expect(own.frame - before).toBe(60);
 });
 

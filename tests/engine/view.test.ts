@@ -47,5 +47,6 @@ test('a name that would hide a property, and a property that does not exist, are
   expect(() => new Clash('Clash')).toThrow('Clash: the name "parent" is taken');
   class Misspelt extends View('ui.test.MisspeltUI', { children: [{ type: 'Image', skinn: 'bag/bg.jpg' }] }) {}
   expect(() => new Misspelt('Misspelt')).toThrow('Misspelt: Image has no "skinn"');
-  for (const name of ['ui.test.ClashUI', 'ui.test.MisspeltUI']) views.delete(name); // who builds every view knows of none that can't be
+  // tests that create every view must not find these broken ones
+  for (const name of ['ui.test.ClashUI', 'ui.test.MisspeltUI']) views.delete(name);
 });

@@ -21,10 +21,10 @@ import type { NewNameUI } from '../../src/windows/NewNameUI';
 import type { Set_name } from '../../src/windows/Set_name';
 import type { Game } from '../play';
 
-/** How she reaches the game: a test's own hand, or a real finger in a browser. */
+/** How the bot acts on the game: through a test's `Game`, or through real pointer events in a browser. */
 export type Hand = Pick<Game, 'tapAt' | 'drag' | 'run'>;
 
-/** The screens that she knows. She finds them on the stage, as in the page that ships their code can't be reached. */
+/** The screens that the bot can handle. It finds them by their names on the stage, as the classes of a built page can't be imported. */
 interface Screens {
   Help: Help;
   ChoiceDialog: ChoiceDialog;
@@ -52,9 +52,9 @@ interface Screens {
   Handset: Node;
 }
 
-/** Plays as somebody who has never seen the game: she follows every guide, opens what shines, and does the next obvious thing. */
+/** A bot that plays like a new player: it follows every guide, taps what is highlighted, and otherwise takes the next obvious step. */
 export class Newcomer {
-  /** What she has done, for a test that wonders why she stands still. */
+  /** The screens on which the bot has acted, in order; the last ones explain why a test got stuck. */
   readonly diary: string[] = [];
 
   constructor(
@@ -62,7 +62,7 @@ export class Newcomer {
     private readonly stage: Stage,
   ) {}
 
-  /** What she does when this screen is the topmost one that she knows. */
+  /** What the bot does on each screen, when no other known screen lies above. */
   private readonly habits: { readonly [Name in keyof Screens]: (screen: Screens[Name]) => void | Promise<void> } = {
     Help: ({ img_mouse }) => this.game.tapAt(img_mouse.x, img_mouse.y),
     ChoiceDialog: dialog => this.answer(dialog),
@@ -85,7 +85,7 @@ export class Newcomer {
 
     ShowRewardCard: () => this.game.tapAt(200, 600),
     ShowReward: () => this.game.tapAt(200, 600),
-    ShowLimitBag: () => this.game.tapAt(200, 600), // she has a look at the game first
+    ShowLimitBag: () => this.game.tapAt(200, 600), // closes the offer without buying
     MentalUpGrade: () => this.game.tapAt(200, 600),
 
     Chapter: ({ jumpBtn }) => this.tap(jumpBtn),
@@ -94,7 +94,7 @@ export class Newcomer {
     MainRoom: ({ btn_main_polt }) => this.tap(btn_main_polt),
     DrawCardNew: machine => this.draw(machine),
 
-    /** She stays there when she has too little power. */
+    /** Leaves the details when the fight did not start the last time: the player has too little power. */
     DelegateInfo: ({ btn_survey_clue }) => (this.diary.at(-2) === 'DelegateInfo' ? this.game.tapAt(20, 600) : this.tap(btn_survey_clue)),
     DelegateFightReady: team => this.chooseTeam(team),
     DelegateFight: ({ btn_back }) => this.tap(btn_back),
@@ -107,7 +107,7 @@ export class Newcomer {
     Handset: phone => this.putAway(phone),
   };
 
-  /** Does one thing, and looks what comes of it. Where she knows nothing to do, she goes back. */
+  /** Takes one step on the topmost known screen, then waits 600 ms. On an unknown screen the bot taps the back or close button. */
   async act(): Promise<void> {
     const wayOut = (screen: Node) => screen.child('btn_back', true) ?? screen.child('btn_close', true);
     const screen = [...this.stage.children].reverse().find(one => one.visible && (one.name in this.habits || wayOut(one)));
@@ -122,7 +122,7 @@ export class Newcomer {
     this.game.tapAt(x, y);
   }
 
-  /** The first answer, unless she knows better by now. */
+  /** Chooses the first answer, or the second when the first has led to a dead end before. */
   private answer({ btn_0, btn_1 }: ChoiceDialog): void {
     this.question = `${btn_0.label} ${btn_1.label}`;
     this.tap(this.deadEnds.has(this.question) ? btn_1 : btn_0);
@@ -150,7 +150,7 @@ export class Newcomer {
       if (piece.mouseEnabled !== false) await this.game.drag(piece, { x: 780 - piece.x, y: 360 - piece.y });
   }
 
-  /** Along the path, after a look into the chests, and then into the next chapter. */
+  /** Takes due chests first, then opens the next section, and at the end the next chapter. */
   private goOn({ panel_plot, view_reward, img_next_chapter }: PlotMainChapter): void {
     const chest =
       view_reward.list_star.visible && view_reward.list_star.cells.findLast(({ img_reward_type_eff }) => img_reward_type_eff.visible);
@@ -169,7 +169,7 @@ export class Newcomer {
     else this.tap(Number(tickets?.lbl_num.text) >= 8 ? btn_auto_draw : btn_close);
   }
 
-  /** Three cards take turns, each with all the feathers that she has. */
+  /** Levels up a card with all suitable materials. Three cards take turns. */
   private async raise(card: Node): Promise<void> {
     if (this.diary.at(-2) !== 'CardOperation') return this.tap(card.child('btn_back', true)!);
     this.tap(card.child('btn_auto_choose', true)!);
@@ -178,7 +178,7 @@ export class Newcomer {
   }
   private raised = 0;
 
-  /** He calls in the middle of everything, and she has no time for him now. */
+  /** Declines or closes a call on the in-game phone. */
   private putAway(phone: Node): void {
     const ways = ['btn_refused', 'btn_accept', 'btn_cancel', 'btn_exit'].map(name => phone.child(name, true));
     const way = ways.find(button => button?.visible);

@@ -12,13 +12,10 @@ import { Tween } from '../../src/engine/Tween';
 
 const atStart = { ...CommonParams };
 
-/** What else has to be put right behind the last test of a file. */
+/** Clean-ups that run after the last test of a file. */
 export const atEnd = new Set<() => void>();
 
-/**
- * The files of a thread share their modules, and with them the state of the game. Whatever an earlier one has left in the engine and
- * in what all features share is gone.
- */
+/** Resets the engine and the shared state of the game. Test files that run in one thread share their modules, and so their state. */
 export function beginAnew(): void {
   sound.stopAll();
   (Tween as unknown as { running: Map<object, unknown> }).running.clear();

@@ -33,8 +33,8 @@ function sizeOfWebp(kind: string, bytes: DataView): { width: number; height: num
 }
 
 /**
- * Files from a folder, and pictures that have only their size: no network and no canvas. It reads at once, so that a test needs
- * no more than `await` until everything has come.
+ * Reads files from a folder without a network. Pictures have only a size and no content. All reads are synchronous inside, so one `await`
+ * is enough until everything is loaded.
  */
 export const dataFolder = (folder: string): Machine => ({
   async read(path) {

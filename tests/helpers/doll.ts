@@ -1,4 +1,4 @@
-/** A body with an arm that waves: the smallest figure that moves. Each part is a square of 50 points in a picture of 100 by 50. */
+/** The file of a minimal animated figure: a body and an arm that waves, each a square of 50 points in a picture of 100 by 50. */
 export function doll(): ArrayBuffer {
   const wave = (duration: number, angle: number) => ({
     bone: [

@@ -3,20 +3,20 @@ import { Node } from '../../src/engine/Node';
 import { stage } from '../../src/engine/Stage';
 
 const source = import.meta.glob<Record<string, unknown>>(['../../src/**/*.ts', '!../../src/main.ts', '!../../src/**/ui/**']);
-/** Somebody may be writing one of them just now. */
+/** A file that can't be imported, for example while an editor saves it, is left out. */
 const modules = await Promise.allSettled(Object.values(source).map(load => load()));
 
-/** The classes of which there is one instance, made when it is asked for. */
+/** All classes with a single instance that is created on first use. */
 const classes = modules
   .flatMap(module => (module.status === 'fulfilled' ? Object.values(module.value) : []))
   .filter(one => typeof one === 'function' && 'Instance' in one) as unknown as { mInstance?: unknown }[];
 
-/** Every screen is made anew when it is opened next. */
+/** Drops all screen instances with their listeners, so that each screen is created anew when it opens next. */
 export function forgetScreens(): void {
   for (const one of classes) {
     const { mInstance: screen } = one;
     if (!(screen instanceof Node)) continue;
     for (const dispatcher of [EventManager.eventDispatcher, stage, stage.pointers]) dispatcher.offAllOf(screen);
-    one.mInstance = undefined; // without one of its own it would find that of the class it extends
+    one.mInstance = undefined; // an inherited `mInstance` would be taken otherwise, so each class keeps its own
   }
 }

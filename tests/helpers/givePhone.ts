@@ -6,8 +6,9 @@ import { LoginWin } from '../../src/windows/LoginWin';
 import type { Game } from '../play';
 
 /**
- * Puts the stand-in phone round the game. What it asks of her answers the test; by itself it knows nobody and takes no money.
- * Returns every call that the game makes to it, but for the signatures. The test takes it away: `globalThis.nativeSide = undefined`.
+ * Connects the game to the stand-in phone. Its dialogs are answered by `system`; the defaults know no account and pay nothing.
+ * Returns a list to which every call of the game to the phone is added, except signatures. The test disconnects the phone with
+ * `globalThis.nativeSide = undefined`.
  */
 export function givePhone(game: Game, { account = 'late', ...system }: Partial<System> & { account?: string } = {}): string[] {
   const calls: string[] = [];

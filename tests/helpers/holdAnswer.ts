@@ -1,6 +1,6 @@
 import type { Game } from '../play';
 
-/** The server carries out the calls of this path, and their answers stay on the way until the returned function is called. */
+/** Delays the answers of calls to `path`, which the server carries out at once, until the returned function is called. */
 export function holdAnswer({ server }: Game, path: string): () => void {
   let arrive = (): void => {};
   const gate = new Promise<void>(done => (arrive = done));

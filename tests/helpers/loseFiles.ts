@@ -1,7 +1,7 @@
 import { onTestFinished } from 'vitest';
 import { files } from '../../src/engine/files';
 
-/** The net is gone for the files that have this in their path, until the returned function is called or the test is over. */
+/** Lets downloads fail whose path contains `part`, until the returned function is called or the test ends. */
 export function loseFiles(part: string): () => void {
   const { machine } = files;
   const restore = (): void => void (files.machine = machine);

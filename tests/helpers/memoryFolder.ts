@@ -3,17 +3,17 @@ import { files, NoSuchFile, type Machine } from '../../src/engine/files';
 
 interface MemoryFolder {
   machine: Machine;
-  /** What was asked for, in order. */
+  /** The paths that were read, in order. */
   reads: string[];
-  /** The connection to these is away. */
+  /** Paths whose downloads fail, as without a connection. */
   fails: Set<string>;
-  /** These are accepted and never answered. */
+  /** Paths whose downloads never end. */
   stalls: Set<string>;
-  /** How many pictures were decoded. */
+  /** Number of decoded pictures. */
   decoded: number;
 }
 
-/** A data folder that a test writes itself, and a record of what was read from it. */
+/** Replaces the game's files by `content`, kept in memory, and records what is read. */
 export function memoryFolder(content: Record<string, unknown>): MemoryFolder {
   const reads: string[] = [];
   const fails = new Set<string>();
@@ -40,5 +40,5 @@ export function memoryFolder(content: Record<string, unknown>): MemoryFolder {
   return folder;
 }
 
-/** Lets everything arrive that was asked for. The folders of the tests answer at once, so one turn of the event loop is enough. */
+/** Waits until all requested files have arrived. Test folders answer at once, so one turn of the event loop is enough. */
 export const arrival = (): Promise<void> => new Promise(resolve => void setImmediate(resolve));

@@ -30,7 +30,7 @@ test('several lines are tapped through, spoken in turn, and then the room closes
   const seen: string[] = [];
   for (let i = 0; i < 3; i++) {
     seen.push(`${chat().nameText.text}: ${chat().dreamText.text} ${chat().img_name_bg.skin}`);
-    tapAnywhere(); // too early
+    tapAnywhere(); // too early to have an effect
     await game.run(220);
     tapAnywhere();
   }

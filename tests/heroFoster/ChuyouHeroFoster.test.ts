@@ -20,20 +20,20 @@ const screen = () => ChuyouHeroFoster.Instance;
 const server = () => game.server.player('late');
 const hero = () => MainRoom.Instance.box_people.childAt(0) as Figure | undefined;
 
-/** She comes from the room, as always. */
+/** Opens the hero's screen from the main room. */
 async function meet(): Promise<void> {
   game.tap(MainRoom.Instance.btn_hero_foster);
   await game.run(1500);
 }
 
-/** Until he has said his line and what he feels has risen. */
+/** Touches the hero, and waits for his line and the affection message to end. */
 async function touch(): Promise<void> {
   game.tap(screen().img_feel);
   await game.run(5000);
 }
 
 beforeEach(async () => {
-  vi.spyOn(Math, 'random').mockReturnValue(0.5); // no touch becomes a chat
+  vi.spyOn(Math, 'random').mockReturnValue(0.5); // so that no touch starts a chat
   game = await play({ account: 'late' });
   game.open(FormID.MAINR_ROOM);
   await game.run(800);
@@ -91,14 +91,14 @@ test('his new level is told also when she has gone back to the room', async () =
   Object.assign(server().user, { feelLin: server().user.feelLin + 97 });
   game.tap(screen().img_feel);
   await game.run(300);
-  game.tapAt(700, 300); // what he says is out of the way
+  game.tapAt(700, 300); // closes his line
   await game.run(300);
   game.tap(screen().btn_back);
   await game.run(2800);
   expect([screen().displayed, game.sees('Lv.51')]).toEqual([false, true]);
 });
 
-/** The other hero is chosen while the petals still hide this one. */
+/** Selects another hero. The petals hide the change of the figures. */
 async function choose(index: 1 | 2 | 3 | 4, ms = 2000): Promise<void> {
   game.tap(screen().btn_change_role);
   await game.run(400);
@@ -155,7 +155,7 @@ test('nothing of it runs on when she is back in the room', async () => {
   const before = running();
   await meet();
   game.tap(screen().img_feel);
-  await game.run(700); // in the middle of his line and the hearts
+  await game.run(700); // during his line and the hearts
   screen().exitForm();
   MainRoom.Instance.showMenu(true);
   await game.run(6000);
@@ -170,7 +170,7 @@ test('the sums are right when answers overtake each other', async () => {
   game.server.network = async (next, { path }) => {
     if (path !== 'touch/touchRole' || !late) return next();
     late = false;
-    const answer = next(); // the server has counted it, and everything else tells of it already
+    const answer = next(); // the server has counted the touch, and other answers contain it already
     await gate;
     return answer;
   };
@@ -193,7 +193,7 @@ test.each([1280, 1560])('the guide leads her from the chime to the first reward 
   Object.assign(CommonParams, { helpId: HelpID.new_branch_polt, guideStep: 2 });
   stage.addChild(guide);
   guide.nextStep(HelpID.new_branch_polt);
-  /** Taps where the guide's finger taps. */
+  /** Taps where the finger of the guide points, after checking the step. */
   const follow = async (step: number, ms = 1800) => {
     expect([guide.displayed, guide.guideStep]).toEqual([true, step]);
     game.tapAt(guide.img_mouse.x, guide.img_mouse.y);

@@ -18,7 +18,7 @@ const popUp = () => GiveGiftAlert.Instance;
 let game: Game;
 
 beforeEach(async () => {
-  game = await play({ account: 'late' }); // she has nine of everything
+  game = await play({ account: 'late' }); // this player has nine of every gift
   CommonParams.nMainPersonId = 1;
 });
 
@@ -64,7 +64,7 @@ test('a gift that is still on its way when she leaves has reached him', async ()
   await game.press('草莓蛋糕');
   game.tap(popUp().give_btn);
   await game.run(200);
-  game.tapAt(300, 300); // beside the box
+  game.tapAt(300, 300); // beside the pop-up
   await game.run(1500);
   expect([box().displayed, felt]).toEqual([false, [2, 1]]);
 });
@@ -185,7 +185,7 @@ test('a refused keepsake leaves the box as it was', async () => {
   await open();
   await game.press('男主信物');
   await game.press('下午公证书');
-  her().goods[160003] = 0; // opened on another phone
+  her().goods[160003] = 0; // opened on another device
   await game.press(popUp().give_btn);
   expect([popUp().displayed, popUp().give_btn.disabled, game.sees('物品数量不足')]).toEqual([true, false, true]);
 });

@@ -16,9 +16,9 @@ import { Bag } from '../../src/tasks/Bag';
 import { play, type Game } from '../play';
 
 const [ROSE, COCOA, RECORD] = [150001, 150003, 150004];
-const BOUQUET = 200001; // of a rose and cocoa
+const BOUQUET = 200001; // made of a rose and cocoa
 const [RING, TELESCOPE] = [260001, 260002];
-const HEARTS = 280001; // raises the luck by 20
+const HEARTS = 280001; // raises the chance of success by 20 percent
 
 const box = () => GiftBoxNew.Instance;
 let game: Game;
@@ -26,7 +26,7 @@ let sent: string[];
 
 const her = () => game.server.player('late');
 const owned = (...ids: number[]) => ids.map(id => her().goods[id] ?? 0);
-/** The lights run for three seconds. */
+/** Compounds a gift, and waits for the animation of three seconds. */
 async function compound(button: Node): Promise<void> {
   game.tap(button);
   await game.run(4000);
@@ -35,7 +35,7 @@ const closeRewards = () => game.press(ShowReward.Instance.lbl_mask);
 const slots = () => [box().hc_num_1.text, box().hc_num_2.text];
 
 beforeEach(async () => {
-  game = await play({ account: 'late' }); // she has nine of everything
+  game = await play({ account: 'late' }); // this player has nine of every gift
   CommonParams.nMainPersonId = 1;
   sent = [];
   game.server.network = (next, { path, text }) => {
@@ -171,7 +171,7 @@ test('no tap is heard while the lights run, and a material may be needed twice',
   await open();
   const { x, y } = box().hc_btn.localToGlobal({ x: 100, y: 30 });
   for (let i = 0; i < 4; i++) game.tapAt(x, y);
-  game.tapAt(50, 50); // the way back
+  game.tapAt(50, 50); // the back button
   await game.run(4000);
   expect([owned(ROSE, BOUQUET), slots(), box().add_1.visible]).toEqual([[8, 10], ['4', '8'], true]);
 });

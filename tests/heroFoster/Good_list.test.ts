@@ -12,14 +12,14 @@ import { Good_list } from '../../src/heroFoster/Good_list';
 import { UserDataReload } from '../../src/net/UserDataReload';
 import { play, type Game } from '../play';
 
-const SUIT = '夜色西装'; // his own
-const COAT = '雨天风衣'; // hers in the account "late"
-const SWEATER = '周末的毛衣'; // to be sewn: ten buttons, and she has nine
-const LAMP = '最后一盏灯'; // 680 diamonds
+const SUIT = '夜色西装'; // given at the beginning
+const COAT = '雨天风衣'; // owned by the account "late"
+const SWEATER = '周末的毛衣'; // made of ten buttons, of which the player has nine
+const LAMP = '最后一盏灯'; // costs 680 diamonds
 
 const box = () => Good_list.Instance;
 let game: Game;
-/** What the server is told to be worn or bought. */
+/** The calls by which clothes are put on or bought. */
 let sent: string[];
 
 beforeEach(async () => {
@@ -193,7 +193,7 @@ test('the arrows end where the last mirrors stand side by side', async () => {
   expect(arrows()).toEqual([true, true]);
   await next();
   const { x, y } = box().arrow_right.middleOnStage;
-  await next(); // the fourth and the fifth one show
+  await next(); // shows the fourth and the fifth suit
   expect(arrows()).toEqual([true, false]);
   game.tapAt(x, y); // one tap too many
   await game.run(600);
@@ -204,7 +204,7 @@ test('an outfit can be looked at without putting it on', async () => {
   await open();
   await tap(box().list_goods.getCell(1)!.img_show_good);
   expect([GoodListShowDetail.Instance.displayed, worn()]).toEqual([true, [0, 0]]);
-  game.tapAt(60, 360); // beside him
+  game.tapAt(60, 360); // beside the hero
   await game.run(500);
   expect(GoodListShowDetail.Instance.displayed).toBe(false);
 });

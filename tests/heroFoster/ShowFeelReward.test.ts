@@ -14,7 +14,7 @@ const rows = () => list().panel_reward.children as readonly BoxFeelLvItem[];
 const stateOf = (row: BoxFeelLvItem) => /type_(\d)/.exec(row.img_reward_type.skin)![1];
 const calls = () => ChuyouHeroFoster.Instance.img_fell_lev.child('red_point')!.visible;
 
-/** A player whose first hero stands at 10 points: level 3. */
+/** A player whose affection with the first hero is at 10 points, level 3. */
 beforeEach(async () => {
   game = await play({ account: 'late' });
   Object.assign(game.server.player('late').user, { feelLin: 10, feelLinLevel: 3 });

@@ -12,13 +12,13 @@ import { play, type Game } from '../play';
 let game: Game;
 beforeEach(async () => {
   game = await play({ account: 'mid' });
-  // He has nothing for her today.
+  // The hero has no return gift today.
   game.server.network = (next, { path }) => (path === 'present/rewardPresent' ? JSON.stringify({ success: 1, data: null }) : next());
 });
 
 const her = () => game.server.player('mid');
 const help = () => Help.Instance;
-/** Where the finger of the guide points, she taps. */
+/** Taps where the finger of the guide points. */
 async function follow(ms = 1500): Promise<void> {
   const { x, y } = help().img_mouse;
   game.tapAt(x, y);
@@ -35,18 +35,18 @@ test('whoever has no gifts learns to make them with gifts of the house, and the 
   her().goods = {};
   await meetHim();
   expect(CommonParams.helpId).toBe(HelpID.compound_gift);
-  for (let i = 0; i < 3; i++) await follow(); // the box, the way to the circle, a bouquet
-  await follow(5000); // made
+  for (let i = 0; i < 3; i++) await follow(); // the gift box, the compounding tab, a bouquet
+  await follow(5000); // compounds the bouquet
   game.tap(ShowReward.Instance.lbl_mask);
   await game.run(1500);
-  for (let i = 0; i < 3; i++) await follow(); // the golden tab, a ring, the place for tickets
+  for (let i = 0; i < 3; i++) await follow(); // the tab for golden gifts, a ring, the place for tickets
   expect(GiftBoxNew.Instance.level_gailv.text).toBe('100%');
   await follow(5000);
   expect(game.sees('月光戒指')).toBe(true);
   game.tap(ShowReward.Instance.lbl_mask);
   await game.run(1500);
-  await follow(); // back to her gifts
-  await follow(); // out of the box
+  await follow(); // back to the player's gifts
+  await follow(); // closes the gift box
   expect([her().goods[260001], GiftBoxNew.Instance.displayed, FormEntityMap.getFormEntity(FormID.CHUYOUHEROFOSTER)?.displayed]).toEqual([
     1,
     false,
@@ -63,9 +63,9 @@ test('he never refuses the gift that she learns to give', async () => {
   help().guideStep = 6;
   help().nextStep(HelpID.new_branch_polt);
   await game.run(1500);
-  for (let i = 0; i < 3; i++) await follow(); // the box, the cake, "for him"
+  for (let i = 0; i < 3; i++) await follow(); // the gift box, the cake, "for him"
   expect(her().goods[150006]).toBe(0);
-  await follow(); // how many he takes on a day
+  await follow(); // the daily limit of gifts
   expect([game.sees('今日送礼个数：1/10'), help().visible]).toEqual([true, false]);
 });
 
@@ -77,12 +77,12 @@ test('whoever has nothing for him finds it in the first reward of his affection,
   help().guideStep = 4;
   help().nextStep(HelpID.new_branch_polt);
   await game.run(1500);
-  await follow(); // what his affection brings
-  await follow(); // the first of it
+  await follow(); // the rewards for affection
+  await follow(); // the first reward
   game.tap(ShowReward.Instance.lbl_mask);
   await game.run(600);
   game.tapAt(100, 600); // beside the list
   await game.run(1500);
-  for (let i = 0; i < 3; i++) await follow(); // the box, the present, "for him"
+  for (let i = 0; i < 3; i++) await follow(); // the gift box, the present, "for him"
   expect(her().counts[`${MissionType.SEND_GIFT} with 1`]?.ever).toBe(1);
 });

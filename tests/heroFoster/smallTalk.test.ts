@@ -20,7 +20,7 @@ async function meet(): Promise<void> {
   await game.run(1500);
 }
 
-/** Taps somewhere, which leads on. */
+/** Taps beside the text, which leads on. */
 async function goOn(): Promise<void> {
   game.tapAt(780, 300);
   await game.run(250);
@@ -48,7 +48,7 @@ test('now and then he would rather talk: her answer leads to his, and he likes h
   expect([game.sees('后面的人说，他比较急。'), game.sees('林知远'), action()]).toEqual([true, true, 'talk_1']);
   await goOn();
   await goOn();
-  await goOn(); // beside the answers a tap leads nowhere
+  await goOn(); // has no effect while answers are offered
   game.tap('明天我排你后面');
   await game.run(100);
   expect([game.sees('谁来我都说你急'), Xianliao.Instance.box_choice.visible]).toEqual([true, false]);
@@ -67,7 +67,7 @@ test('who has given him three gifts gets one back, once', async () => {
   server().counts[`${MissionType.SEND_GIFT} with 1`] = { ever: 3, day: 0, today: 0, week: 0, thisWeek: 0 };
   const owned = server().goods[160_001]!;
   await meet();
-  await goOn(); // the petals still fall
+  await goOn(); // while the petals still fall
   await game.run(2500);
   expect(game.sees('这支铅笔，请你收下。')).toBe(true);
   for (let i = 0; i < 5; i++) await goOn();
@@ -77,7 +77,7 @@ test('who has given him three gifts gets one back, once', async () => {
   expect([game.sees('林知远的回礼'), server().goods[160_001]]).toEqual([true, owned + 1]);
   const { y } = ShowReturnGift.Instance.flower_0;
   await game.run(1000);
-  expect(ShowReturnGift.Instance.flower_0.y).toBeGreaterThan(y); // petals fall
+  expect(ShowReturnGift.Instance.flower_0.y).toBeGreaterThan(y); // the petals fall
   game.tap(ShowReturnGift.Instance.receive_gift_btn);
   await game.run(300);
   expect([ShowReturnGift.Instance.displayed, game.sees('收好啦')]).toEqual([false, true]);
@@ -98,7 +98,8 @@ test('a gift that waits with another hero is there when he comes', async () => {
   game.tap(screen().persion_2);
   await game.run(4000);
   expect([game.sees('给你！一片瓦！'), server().counts[`${MissionType.GIFTBACK} with 2`]!.ever]).toEqual([true, 1]);
-  expect(asked.filter(path => path === 'present/rewardPresent')).toHaveLength(1); // of two, the first answer would meet nobody
+  // a second call would get an answer after the screen is closed
+  expect(asked.filter(path => path === 'present/rewardPresent')).toHaveLength(1);
 });
 
 test('a hero who is late hands over one gift, and the next one another time', async () => {

@@ -20,18 +20,18 @@ const hero = () => room().box_people.childAt(0) as Figure;
 const say = (name: EventName, ...args: unknown[]) => EventManager.SendEvent(name, args);
 const isMasked = () => stage.children.some(child => child instanceof AutoDestroyLabel);
 
-/** The current hero, and what he wears. */
+/** Sets the current hero and his clothes. */
 function dress(personId: number, decorateId: number): void {
   CommonParams.nMainPersonId = personId;
   game.player.decorateInfo = [{ personId, decorateId }];
 }
 
-/** She comes into the room of a hero. */
+/** Opens the main room with a hero in a given mood. */
 async function visit(personId = 1, mood = 50): Promise<void> {
   game = await play({ account: 'late' });
   dress(personId, 0);
   game.server.player('late').moods[personId - 1] = mood;
-  // Other tests may have shown them in these clothes, and then he would be there at once.
+  // Earlier tests may have loaded these figures, and a loaded figure shows at once.
   for (const clothes of ['1_1', '2_1', '3_1', '4_1', '2_2']) UIUtil.clearTemplet(`res/spine/nanzhu_skin/nanzhu_skin_${clothes}.sk`);
   game.open(FormID.MAINR_ROOM);
   await game.run(500);
@@ -155,7 +155,7 @@ test('he steps aside and back, and changes his clothes where he is told to', asy
     expect(hero().x).toBe(later);
   }
   say(EventName.STOP_PEOPLE_TALK);
-  expect(hero().animation).toBe('daxiao'); // his mood is still the same
+  expect(hero().animation).toBe('daxiao'); // the animation of his mood, which has not changed
 });
 
 test('only the figure that was asked for last enters, and one that is here already is left alone', async () => {
@@ -181,7 +181,7 @@ test('a figure that cannot be loaded leaves the room as usable as before', async
   dress(4, 1);
   room().initPerson(4);
   await game.run(3500);
-  expect(isMasked()).toBe(true); // the connection may come back
+  expect(isMasked()).toBe(true); // covered, as the connection may come back
   await game.run(1000);
   expect([isMasked(), hero()]).toEqual([false, undefined]);
   for (const event of [EventName.PLAY_SPINE, EventName.PLAY_PEOPLE_TALK, EventName.STOP_PEOPLE_TALK, EventName.RESET_PROPLE]) say(event);

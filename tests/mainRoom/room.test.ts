@@ -23,7 +23,7 @@ async function enter(account: Start = 'late'): Promise<void> {
   await game.run(500);
 }
 
-/** From now on screens are only asked for. Answers what was. */
+/** Replaces the opening of screens by a list of what would have opened. */
 function listen(): unknown[][] {
   const opened: unknown[][] = [];
   EventManager.offAll(EventName.INIT_FORM);
@@ -50,9 +50,9 @@ test.each<[Start, Record<string, string>]>([
     const opened = listen();
     game.tap(door);
     const reason = reasons[name]!;
-    await game.run(reason ? 400 : 1200); // some load much before they open
+    await game.run(reason ? 400 : 1200); // some screens load many files before they open
     expect([name, opened.length, door.alpha, !reason || game.sees(reason)]).toEqual([name, reason ? 0 : 1, reason ? 0.6 : 1, true]);
-    stage.child('CatMain')?.removeSelf(); // this one opens without the event
+    stage.child('CatMain')?.removeSelf(); // the cat's screen opens without the event
     await game.run(2000);
   }
 });
@@ -196,7 +196,7 @@ test('a limited offer stands beside the one for a first purchase or in its place
   game.tap(room().icon_limit_bag);
   await game.run(50);
   expect(shown.mock.calls.length).toBe(3);
-  await missing(GoodsType.DRAW_MATERIAL); // nothing helps, and the other offers are still there
+  await missing(GoodsType.DRAW_MATERIAL); // no offer contains this item, and the earlier offers remain
   expect(room().icon_limit_bag.visible).toBe(true);
 });
 

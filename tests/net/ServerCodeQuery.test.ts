@@ -3,7 +3,7 @@ import { LanguageUtil } from '../../src/core/tables/LanguageUtil';
 import { files } from '../../src/engine/files';
 import { loader } from '../../src/engine/Loader';
 
-/** One of our own that has read no codes yet; an earlier file may have loaded those of the shared one. */
+/** A new instance without codes, as earlier test files may have loaded codes into the shared module. */
 const fresh = '../../src/net/ServerCodeQuery.ts?fresh';
 const { ServerCodeQuery } = (await import(fresh)) as typeof import('../../src/net/ServerCodeQuery');
 
@@ -24,14 +24,14 @@ const loadTable = () => new Promise<void>(done => loader.load(ServerCodeQuery.ge
 
 test('a code reads as its text, in the language of the moment', async () => {
   const error = vi.spyOn(console, 'error').mockImplementation(() => {});
-  expect(ServerCodeQuery.QueryServerCode(1_000_012)).toBe('1000012'); // nothing is loaded yet
+  expect(ServerCodeQuery.QueryServerCode(1_000_012)).toBe('1000012'); // no codes are loaded yet
   expect(error).toHaveBeenCalledWith('res/json/ch_CN/text/server_code.json ServerCodeQuery加载失败！！请检查配置格式！！');
   error.mockRestore();
 
   await loadTable();
   expect(ServerCodeQuery.QueryServerCode(1_000_012)).toBe('猫币不足');
   expect(ServerCodeQuery.QueryServerCode('1000012')).toBe('猫币不足');
-  expect(ServerCodeQuery.QueryServerCode('公共')).toBe('公共'); // a heading is no code
+  expect(ServerCodeQuery.QueryServerCode('公共')).toBe('公共'); // a heading of the table, not a code
   expect(ServerCodeQuery.QueryServerCode('toString')).toBe('toString');
 
   LanguageUtil.LAN_ID = 'ch_HK';

@@ -15,10 +15,10 @@ import { givePhone } from '../helpers/givePhone';
 import { play, type Game } from '../play';
 
 let game: Game;
-/** Every call that the game makes to its phone. */
+/** All calls of the game to the phone. */
 let calls: string[];
 
-/** Comes to the door as after the health advice. The phone's question is answered with these accounts, one after the other. */
+/** Opens the login screen. The phone answers each question for an account with the next of `accounts`. */
 async function atTheDoor(platform: System['platform'] | 'off', ...accounts: (string | undefined)[]): Promise<void> {
   game = await play();
   calls = [];
@@ -66,7 +66,7 @@ test('an Android phone hears who plays and for how long she may', async () => {
   const { userId, createdAt } = game.player;
   expect(calls).toContain('setRegister');
   expect(calls).toContain(`antiAddiction ${userId} 1`);
-  expect(calls).toContain(`doCollectInfo enterServer ${userId} ${userId} 1 ${Date.parse(createdAt)}`); // she has no name yet
+  expect(calls).toContain(`doCollectInfo enterServer ${userId} ${userId} 1 ${Date.parse(createdAt)}`); // the player has no name yet
   expect(game.server.player('mei').device.id).toBe('device-1');
 });
 
@@ -82,7 +82,7 @@ test('after a log-out nothing of the first player is left for the next one', asy
   NetDao.queryUserInfo({ success: late, fail: late });
   CommonParams.Help_finish_list.push('1');
   Object.assign(CommonParams, { fy_storyID: 3, delegatePower: { currentPower: 5 }, setMaxSoundVolume: 0.5 });
-  clock.scale = 0; // she has paused a voice, and the game with it
+  clock.scale = 0; // a paused voice has stopped the game's clock
 
   LoginWin.doLogout();
   expect(CommonParams).toMatchObject({ userID: 0, Help_finish_list: [], fy_storyID: 0, setMaxSoundVolume: 0.5 });
@@ -111,7 +111,7 @@ test('who logs out looks at her room until the door has its pictures again', asy
   await atTheDoor('android', 'late', 'new');
   await tapToStart();
   const { img_bg, img_room } = LoginWin.Instance;
-  await game.run(500); // the door's pictures leave the memory
+  await game.run(500); // until the pictures of the login screen are released
   const { read } = files.machine;
   let arrive = (): void => {};
   const network = new Promise<void>(resolve => (arrive = resolve));
@@ -172,7 +172,7 @@ test.each(['android', 'ios'] as const)(
     await tapToStart();
     await game.run(3000);
     const { send } = game.server;
-    game.server.send = new GameServer().send.bind(new GameServer()); // one that has forgotten everybody
+    game.server.send = new GameServer().send.bind(new GameServer()); // a new server that knows no player
     NetDao.queryNoticeRecord();
     await game.run(400);
     expect([stage.children.some(({ name }) => name === 'LoginWin'), game.sees('阮棠')]).toEqual([true, false]);

@@ -106,5 +106,5 @@ test('the server hears which scenes she enters and leaves, and nobody waits for 
     ['plot/addInteractRecord', '10', '1'],
     ['plot/addInteractRecord', '10', '2'],
   ]);
-  expect(stage.children.length).toBe(0); // no toast says that something is wrong
+  expect(stage.children.length).toBe(0); // no toast reports an error
 });

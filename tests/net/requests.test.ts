@@ -17,7 +17,7 @@ const never = () => new Promise<string>(() => {});
 
 let game: Game;
 let heard: unknown[];
-/** Notes what each of two calls hears. */
+/** Sends two calls and notes their answers. */
 const calls = () => {
   const ears = (name: string) => ({ success: () => heard.push(`${name} worked`), fail: (why: unknown) => heard.push([name, why]) });
   NetDao.queryNoticeRecord(ears('notices'));
@@ -36,7 +36,7 @@ afterEach(() => {
 
 test('a server that keeps silent for 20 seconds: "sure" carries every waiting call through', async () => {
   game.server.network = never;
-  clock.scale = 0; // also while a voice stands still
+  clock.scale = 0; // the game's clock stands still during a paused voice
   calls();
   await game.run(19_900);
   expect([isBlocked(), game.sees(SLOW)]).toEqual([true, false]);
@@ -122,7 +122,7 @@ test('a mailbox that was opened without a net fills when the net is back', async
   game.open(FormID.MAIL);
   await game.run(600);
   expect(game.sees(SLOW)).toBe(true);
-  await game.press(AskBox.Instance.btn_sure); // the net is still away
+  await game.press(AskBox.Instance.btn_sure); // the network is still down
   game.server.network = network;
   await game.press(AskBox.Instance.btn_sure);
   expect([Mail.Instance.main.visible, isBlocked()]).toEqual([true, false]);
@@ -133,7 +133,7 @@ test('in the middle of a guide she can try again what the net has lost, as its f
   game.server.network = () => Promise.reject(new Error('cut'));
   calls();
   await game.run(600);
-  expect(heard).toEqual([['player', 'Error: cut']]); // nobody waits for that one
+  expect(heard).toEqual([['player', 'Error: cut']]); // no handler waits for the other call
   game.server.network = next => next();
   game.tap(AskBox.Instance.btn_sure);
   await game.run(100);
@@ -222,7 +222,7 @@ test('what a call sends when its caller has no value', async () => {
   NetDao.deleteUserPhoneMessage({ messageId: 3 });
   NetDao.getLoginSevenDaysReward({ day: 2 });
   NetDao.queryCardLevelExpAll();
-  NetDao.active({ achievementId: 1212 }); // the server notes this one by itself
+  NetDao.active({ achievementId: 1212 }); // the server records this achievement itself
   expect(requests).toEqual([
     'accompany/deleteUserPhoneMessage messageId=3&userId=7&videoId=',
     'activity/getLoginSevenDaysReward cardId=0&day=2&userId=7',

@@ -17,7 +17,7 @@ afterEach(() => {
 
 const shop = () => PhoneShopUI.Instance;
 
-/** She pays whatever she is asked for. Returns what the phone is asked to do. */
+/** Opens a screen with a phone that accepts every payment. Returns the list of calls to that phone. */
 async function begin(open: () => void): Promise<string[]> {
   game = await play({ account: 'late' });
   const calls = givePhone(game, { askPayment: async () => 'paid' });

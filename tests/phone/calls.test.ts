@@ -20,7 +20,7 @@ afterEach(() => {
 
 const call = () => CallingUI.Instance;
 
-/** 陆小川 has called five minutes ago, and she has missed it. */
+/** Opens the call log with a missed call of 陆小川, five minutes ago. */
 async function openLog(): Promise<void> {
   game = await play({ account: 'late' });
   game.open(FormID.PHONE_TEL);
@@ -99,7 +99,7 @@ test('a call back that the server refuses ends at once, and one that the net has
   expect(call().displayed).toBe(false);
 });
 
-/** Holds the figures back. Each of the calls that come back lets one arrive. */
+/** Delays the loading of figures. Each returned function lets one figure arrive. */
 function holdFigures(): (() => void)[] {
   const arrivals: (() => void)[] = [];
   files.machine.read = async (path, options) => {

@@ -47,11 +47,11 @@ test('a wallpaper stands on her home screen at once, and after a restart, but no
   game.open(FormID.PHONE_PARTNER);
   expect(img_bg.skin).toBe(picture);
   LauncherUI.Instance.close();
-  CommonParams.noticeInfo = undefined; // as the next start finds it
+  CommonParams.noticeInfo = undefined; // the state after a new start
   game.open(FormID.PHONE_PARTNER);
   expect(img_bg.skin).toBe(picture);
   LauncherUI.Instance.close();
-  CommonParams.userInfo.userId++; // her sister plays on the same device
+  CommonParams.userInfo.userId++; // another player on the same device
   game.open(FormID.PHONE_PARTNER);
   expect(img_bg.skin).toBe('res/card/big/card_big_47.jpg');
 });
@@ -79,7 +79,7 @@ test('a wallpaper is hers also when she goes home before the server has answered
 test.each([
   ['', 47],
   ['0', 47],
-  ['undefined', 47], // an older game has stored what the server did not say
+  ['undefined', 47], // stored by an older version when the server sent no value
   ['12', 12],
 ])('what the device remembers as "%s" shows card %i', async (stored, card) => {
   game = await play({ account: 'late' });

@@ -29,7 +29,7 @@ test('an episode that she has read before is read again, by itself', async () =>
   expect(page().displayed).toBe(false);
   const readable = texts();
   expect(readable).toContain('汤挂门把手上了 趁热');
-  expect(readable).not.toContain('上回那饺子 咸不咸'); // this one is of the next
+  expect(readable).not.toContain('上回那饺子 咸不咸'); // a message of the next episode
 });
 
 test('an episode of a later term says so, and the way back leads to the thread as it was', async () => {

@@ -62,17 +62,17 @@ test('a double tap on the way back to the home screen does not leave the phone',
   const { x, y } = MessageSummaryUI.Instance.toolbar.btn_exit.localToGlobal({ x: 25, y: 25 });
   game.tapAt(x, y);
   await game.run(100);
-  game.tapAt(x, y); // here lies the way out, too
+  game.tapAt(x, y); // on the home screen, the exit button lies at this point
   expect(page().displayed).toBe(true);
 });
 
 test.each([
   [49, false],
   [50, true],
-  [400, true], // no farther than the button is wide
+  [400, true], // not farther than the width of the button
 ])('a notice that is pulled %i to the left uncovers its button: %s', async (way, uncovers) => {
   await open();
-  await game.drag(notice(0), { y: way }); // to the left of the phone is down on the stage
+  await game.drag(notice(0), { y: way }); // the phone is rotated: its left is the lower edge of the stage
   await game.run(200);
   expect(notice(0).box_content.x).toBe(uncovers ? -60 : 40);
   expect(notice(0).box_delete.visible).toBe(uncovers);

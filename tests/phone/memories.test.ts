@@ -64,13 +64,13 @@ test('a picture fills the phone; one finger moves it, two turn and pinch it', as
   const { preview, width, height } = viewer().box_preview;
   expect([before, viewer().displayed]).toEqual([false, true]);
   for (const wide of [1280, 1560]) {
-    stage.size(wide, 720); // she holds it upright
+    stage.size(wide, 720); // the upright phone is as high as the stage is wide
     expect([preview.x, preview.y]).toEqual([360, wide / 2]);
   }
   const fills = [preview.width * preview.scaleX - width, preview.height * preview.scaleY - height].map(Math.round);
   expect([Math.max(...fills), Math.min(...fills) <= 0]).toEqual([0, true]);
 
-  // Upright in her hand its left is the lower edge of the stage.
+  // The phone is rotated: its left is the lower edge of the stage.
   await game.drag(viewer().box_preview, { x: 90, y: -50 });
   expect([preview.x - width / 2, preview.y - height / 2].map(Math.round)).toEqual([50, 90]);
   await game.drag(viewer().box_preview, { x: 700 });

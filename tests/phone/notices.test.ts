@@ -27,7 +27,7 @@ const notice = () => PhoneDialogUI.Instance;
 const contact = () => game.server.player('late').contacts[1]!;
 const shows = () => notice().displayed && notice().phone_container.right === 0;
 
-/** 陆小川 calls, as soon as the server is asked. */
+/** Starts the game with an incoming call of 陆小川. Returns the list of calls to the phone. */
 async function comeIn(): Promise<string[]> {
   game = await play({ account: 'late' });
   game.server.tell('ring', { uuid: 'late', videoId: '202' });
@@ -81,7 +81,7 @@ test('a notice makes way for a story and comes back; refused it is a missed call
   expect(shows()).toBe(true);
   const accept = notice().btn_accept.localToGlobal({ x: 10, y: 40 });
   game.tap(notice().btn_cancel);
-  game.tapAt(accept.x, accept.y); // too late
+  game.tapAt(accept.x, accept.y); // without effect, as the call is declined
   await game.run(1000);
   expect([notice().displayed, WaitingUI.Instance.displayed, contact().videoId]).toEqual([false, false, 0]);
   expect(game.server.player('late').phoneNotices[0]).toMatchObject({ personId: 2, phoneNum: 2 });
@@ -104,7 +104,7 @@ test('the wallpaper that she chooses while he rings is hers also after his call'
   const chosen = WallpaperPreview.Instance.preview.skin;
   game.tap(WallpaperPreview.Instance.img_wallpaper);
   await game.run(300);
-  expect(notice().box_hand.rotation).toBe(270); // she reads it as she holds the phone
+  expect(notice().box_hand.rotation).toBe(270); // rotated like the in-game phone
   game.tap(notice().btn_accept);
   await game.run(600);
   game.tap(WaitingUI.Instance.btn_accept);

@@ -29,7 +29,7 @@ async function open(hero: number, name: string): Promise<void> {
   await game.run(600);
 }
 
-/** Brings something in the thread into view, so that a finger can reach it. */
+/** Scrolls an item of the thread into view, so that it can be tapped. */
 async function scrollTo(item: { y: number }): Promise<void> {
   page().panel_list.scrollBar.value = item.y;
   await game.run(100);
@@ -62,7 +62,7 @@ test('she answers twice, and he writes one message after the other', async () =>
   game.tap(page().btn_reply);
   await game.run(15_000);
   expect(game.sees('放下。')).toBe(true);
-  expect(items().at(-1)).toBeInstanceOf(PannelItemTime); // nothing more is to be said today
+  expect(items().at(-1)).toBeInstanceOf(PannelItemTime); // the hero has nothing more to say today
 });
 
 test('what he wrote last stays in view when her answers open below it and when the window gets smaller', async () => {
@@ -121,7 +121,6 @@ test('a picture is looked at, and a recording is heard', async () => {
   expect(voice.ani_voice.visible).toBe(false);
 });
 
-/** What still comes when she has gone on to the next hero. */
 test.each(['accompany/queryUserPersonMessageInfoByOrder', 'accompany/queryMessageSelection'])(
   'a late answer to %s never lands in the thread of another hero',
   async path => {
@@ -217,5 +216,5 @@ test('without a phone bill he hears only so many answers a day', async () => {
   await answer('马上关');
   await game.run(5000);
   expect(game.sees('不急。')).toBe(false);
-  expect(page().text_show.text).toBe('马上关'); // it is not lost
+  expect(page().text_show.text).toBe('马上关'); // the reply stays in the input line
 });

@@ -162,12 +162,12 @@ test('who reads a section again stays where she was, and the server does not hea
     await game.run(2000);
   };
   await read('300100100');
-  await read('300100100100'); // it has opened on this very path
+  await read('300100100100'); // opened by the section before
   const { plotId } = game.player;
   expect(plotId).toBe('3001001001002');
   await read('300100100100');
   expect([marks.mock.calls.length, game.player.plotId, looks(4, 5, 6)]).toEqual([2, plotId, ['finished', 'finished', 'current']]);
-  await read('100100'); // from the choices of another chapter
+  await read('100100'); // opened from the choices of another chapter
   expect(game.player.plotId).toBe(plotId);
 });
 
@@ -275,7 +275,7 @@ test('a section of his story costs one crystal, once', async () => {
   await game.run(1600);
   expect([section(6), section(7)].map(({ gray }) => gray)).toEqual([false, false]);
   expect(section(7).child('img_arrow')!.visible).toBe(true);
-  PlotBranch.Instance.init(); // as the story does when it ends
+  PlotBranch.Instance.init(); // called when a drama ends
   expect(section(7).child('img_arrow')!.visible).toBe(true);
 });
 

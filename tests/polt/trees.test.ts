@@ -12,7 +12,7 @@ import { play, type Game } from '../play';
 const nodes = () => PoltTreeMapMain.Instance.tree_panel.childAt(0)!.children;
 const plates = () => nodes().filter((node): node is Image => node instanceof Image && node.skin.endsWith('_bg.png'));
 const texts = () => nodes().filter((node): node is Label => node instanceof Label);
-/** The plate below a text. */
+/** The picture of the plate below a text. */
 const plateOf = (text: string): string | undefined => {
   const { x, y } = texts().find(label => label.text === text)!;
   return plates().find(plate => plate.x < x && x < plate.x + plate.width && Math.abs(plate.y + 23 - y) < 5)?.skin;

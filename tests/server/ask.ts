@@ -7,7 +7,7 @@ const write = (fields: object): string =>
     .map(pair => pair.map(encodeURIComponent).join('='))
     .join('&');
 
-/** All requests come from one browser, in which she has logged in. */
+/** All requests come from one browser with an open session. */
 const sessions: string[] = [];
 
 export const request = <P extends Path>(path: P, fields: FieldsAt<P>): Request => ({
@@ -19,7 +19,7 @@ export const request = <P extends Path>(path: P, fields: FieldsAt<P>): Request =
 
 export const read = (answer: string) => JSON.parse(answer) as ResponseEnvelope;
 
-/** The data of a call that works; a refused one fails the test. */
+/** Sends a call and returns its data. Throws when the server refuses the call. */
 export function ask<P extends Path>(server: GameServer, path: P, fields: FieldsAt<P>): AnswerAt<P> {
   const { success, data, errorCode, errorMSG } = read(server.call(request(path, fields)));
   if (success !== 1) throw new Error(`${path} was refused with ${errorCode}: ${errorMSG}`);

@@ -32,7 +32,7 @@ beforeEach(() => enter('late'));
 
 test('a case is solved step by step: its truth is paid once and opens the next case and the senior level', () => {
   const steps = () => ask(server, 'delegate/queryDelegateNewDetail', { userId, delegateType: 2, delegateId: 2 }).delegateTaskDetailDTOs;
-  expect(finish(2, 1, 1, 2).result).toBe(true); // her last clue lay there
+  expect(finish(2, 1, 1, 2).result).toBe(true); // this step has the last missing clue
   expect([finish(2, 2, 1, 1), explore([2, 2, 1, 2])]).toEqual([2200002, 2200002].map(state => ({ result: false, state })));
   for (let order = 1; order <= 6; order++) {
     expect(steps().map(step => step.isOpen)).toEqual([1, 2, 3, 4, 5, 6].map(one => (one < order ? 1 : one === order ? 2 : 0)));

@@ -4,7 +4,7 @@ import type { AddressInfo } from 'node:net';
 import { expect, test } from 'vitest';
 import { serveFolder } from '../../tools/serveFolder.mjs';
 
-/** There is such a file, and yet nobody can read its beginning. */
+/** A folder with a file that exists and can't be read from its beginning. */
 const folder = '/proc/self';
 
 test.runIf(existsSync(`${folder}/mem`))('a data file that breaks off costs its own download, and the server goes on', async () => {

@@ -85,7 +85,7 @@ test('cards are as rare as they are said to be, and a hero has only his own', ()
   const seen = new Map<number, [cards: number, rare: number]>();
   let since = 0;
   for (let i = 0; i < 400; i++) {
-    her().cards = []; // a thousand of them would take their time
+    her().cards = []; // keeps the test fast, as up to a thousand cards would collect
     for (const { id, cardQuality } of send(3, 2).quickDrawElementDTOList) {
       expect([deck[id]!.personId, deck[id]!.cardQuality]).toEqual([3, cardQuality]);
       expect([R, SR, SSR]).toContain(cardQuality);

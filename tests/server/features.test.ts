@@ -93,7 +93,7 @@ test('missions ask for no more reading than the stories have, and the last secti
     ask(server, 'active/queryUserActiveMissionList', { userId }).userMissionRecordDTO.userActiveMissionRecordDTOS.flatMap(
       ({ missionType, missionId, canReward }) => (kinds.includes(missionType) ? [{ missionId, canReward }] : []),
     );
-  expect(missions()).toEqual([{ missionId: 201, canReward: 0 }]); // she has read the main story, and not yet those of the heroes
+  expect(missions()).toEqual([{ missionId: 201, canReward: 0 }]); // the player has read the main story, but not the stories of the heroes
   her.branches = [70, 70, 70, 70];
   expect(missions()).toEqual([]);
   expect(read(server.call(request('active/updateUserActiveMission', { userId, missionId: 101 }))).data).toMatchObject({ result: false });

@@ -14,7 +14,7 @@ import { ask, logIn, read, request } from './ask';
 const DAY = 24 * 60 * 60 * 1000;
 const heroes = [1, 2, 3, 4];
 
-/** What the story and the mental level open to a player. */
+/** Features that the main story or the mental level unlocks. */
 const doors = {
   'oath cards': FunOpen.getCardOpen,
   cases: FunOpen.getDelegate,
@@ -30,26 +30,26 @@ const doors = {
 type Door = keyof typeof doors;
 
 interface Habits {
-  /** New sections of the main story on a day. */
+  /** New sections of the main story per day. */
   sections: number;
-  /** Surveys of cases on a day. */
+  /** Surveys of cases per day. */
   surveys?: number;
 }
 
-/** Plays from the first day on, with nothing but what the server gives her. Answers the day on which each door opened. */
+/** Plays from the first day on with what the server gives. Returns the day on which each feature was unlocked. */
 function playFirstWeeks({ sections, surveys = 0 }: Habits, { days }: { days: number }): Partial<Record<Door, number>> {
   let now = new Date(2030, 4, 15, 12).getTime();
   const server = new GameServer({ log: () => {}, clock: () => now });
   const { userId } = logIn(server, 'beginner');
   const player = server.player('beginner');
 
-  /** Whether the server allows a call. */
+  /** Whether the server accepts a call. */
   const does = <P extends Path>(path: P, fields: FieldsAt<P>): boolean => {
     const { success, data } = read(server.call(request(path, fields)));
     return success === 1 && (data as { result?: boolean } | null)?.result !== false;
   };
 
-  /** The client knows which doors are open by the player's record. */
+  /** Whether a feature is unlocked. The client decides this by the player's record. */
   const isOpen = (door: () => boolean): boolean => {
     Object.assign(CommonParams, { userInfo: player.user, helpId: 0, Help_finish_list: Object.values(HelpID).map(String) });
     return door();
@@ -61,14 +61,14 @@ function playFirstWeeks({ sections, surveys = 0 }: Habits, { days }: { days: num
     const { taskId } = ask(server, 'draw/queryLotteryDrawTaskId', { userId, personId: 0 });
     return isOpen(FunOpen.getCardOpen) && does('draw/lotteryDrawNew', { userId, personId: 0, taskId, num: 1 });
   };
-  /** With one small feather, or with one of the middle size. */
+  /** Levels up a card with one small feather, or with one of the middle size. */
   const raise = (cardOrder: number): boolean =>
     [1, 0].some(debrisOneNum =>
       does('card/doUserCardUpGradeLevel', { userId, cardOrder, debrisOneNum, debrisTwoNum: 1 - debrisOneNum, debrisThreeNum: 0 }),
     );
 
   const noCase = { delegateType: 0, delegateId: 0, delegateLevel: 0, delegateOrder: 0 };
-  /** Sends the best cards. As long as they win no star, she wishes for more of them and raises those that she has. */
+  /** Sends the best cards. Until they win a star, more cards are drawn, and the team is levelled up. */
   const fight = (step: typeof noCase, plotId = ''): boolean => {
     for (;;) {
       const team = sortProp(player.cards, '1,2,3,4').slice(0, placesOf(player));
@@ -115,7 +115,7 @@ function playFirstWeeks({ sections, surveys = 0 }: Habits, { days }: { days: num
 
   // Missions
 
-  /** How the count of a mission rises by one. What is missing here is done by reading and surveying, or comes with the last doors. */
+  /** Calls that raise the count of a mission by one. Missions without a call are done by reading and surveying, or unlocked last. */
   const deeds: { readonly [Kind in MissionType]?: () => boolean } = {
     [MissionType.TOUCH_PERSON]: () => heroes.some(personId => does('touch/touchRole', { userId, personId })),
     [MissionType.DRAW_CARD]: wish,
@@ -148,7 +148,7 @@ function playFirstWeeks({ sections, surveys = 0 }: Habits, { days }: { days: num
     does('activity/getLoginSevenDaysReward', { userId, day, cardId: 26 });
     readOn();
     for (let i = 0; i < surveys && isOpen(FunOpen.getDelegate) && surveyCase(); i++);
-    for (let step = 0; step < 3; step++) doMissions(); // a chain has up to three, one behind the other
+    for (let step = 0; step < 3; step++) doMissions(); // a chain has up to three missions, one after the other
     for (const { needActive } of missions().configActiveDataDTO!.configActiveRewardDTOS)
       does('active/updateUserActiveBox', { userId, needActive });
     for (const [door, opens] of Object.entries(doors)) if (isOpen(opens)) opened[door as Door] ??= day;

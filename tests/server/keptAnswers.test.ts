@@ -147,19 +147,19 @@ test('over a real socket: a caller who hangs up and sends the same again gets th
   const buy = () => fetch(`http://127.0.0.1:${port}/${path}`, { method: 'POST', body: text });
   let open = (): void => {};
   const gate = new Promise<void>(resolve => (open = resolve));
-  // A socket of its own: after an aborted call, the `fetch` of Node.js 24 and 25 closes later connections right behind their answers.
+  // A raw socket: after an aborted call, the `fetch` of Node.js 24 and 25 closes later connections right behind their answers.
   const impatient = connect(port, '127.0.0.1');
   let came = 0;
   server.network = async next => {
     const answer = next();
     came++;
-    impatient.destroy(); // while the server is at work
+    impatient.destroy(); // aborts the call while the server is working on it
     await gate;
     return answer;
   };
   impatient.write(`POST /${path} HTTP/1.1\r\nHost: game\r\nContent-Length: ${text.length}\r\n\r\n${text}`);
   await once(impatient, 'close');
-  const second = buy(); // the first call is still being answered
+  const second = buy(); // while the first call is still being answered
   await expect.poll(() => came).toBe(2);
   open();
   expect(await (await second).json()).toEqual({ success: 1, data: { result: true } });
@@ -180,17 +180,17 @@ test('who hung up before a busy server came to her call is not charged for it an
   const call = `POST /${path} HTTP/1.1\r\nHost: game\r\nContent-Length: ${text.length}\r\n\r\n${text}`;
   const lines = [connect(port, '127.0.0.1'), connect(port, '127.0.0.1')] as const;
   await Promise.all(lines.map(line => once(line, 'connect')));
-  lines[0].end(call); // both wait at the server when it looks again
+  lines[0].end(call); // both calls wait in the queue of the busy server
   lines[1].write(call);
   const [answer] = (await once(lines[1], 'data')) as [Buffer];
   expect(answer.toString()).toContain('"result":true');
   expect(bought()).toBe(1);
-  lines[1].write(call); // the same line goes on: she has had her answer
+  lines[1].write(call); // the same connection goes on, so this is a new purchase
   await once(lines[1], 'data');
   expect(bought()).toBe(2);
   server.player('').user.catCoin = 1000;
   for (let i = 0; i < 2; i++) {
-    const line = connect(port, '127.0.0.1'); // a proxy may take a new line for each call
+    const line = connect(port, '127.0.0.1'); // a proxy may open a new connection for each call
     line.write(call.replace('Host', 'Connection: close\r\nHost'));
     await once(line, 'data');
     await once(line, 'close');

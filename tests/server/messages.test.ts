@@ -39,7 +39,7 @@ test('a hero writes once a day, at his hour, and not before she has answered', (
   expect(news().userPhoneMessageInfoDTOList.some(({ personId }) => personId === 3)).toBe(false);
   wait(DAY);
   const notice = news().userPhoneMessageInfoDTOList.find(({ personId }) => personId === 3);
-  expect(notice).toBeUndefined(); // what he still has to say comes with a phone bill, or on a holiday
+  expect(notice).toBeUndefined(); // his further messages need a phone bill or a holiday
 });
 
 test('a mission asks for an answer only while a hero waits for one', () => {

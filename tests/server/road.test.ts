@@ -34,7 +34,7 @@ test('a network can refuse with any code', async () => {
   expect(read(await server.send(rename))).toEqual({ success: 0, errorCode: '1000010', errorMSG: 'a test' });
 });
 
-/** The same over a real socket. */
+/** A server behind a real HTTP socket. */
 let server: GameServer;
 const log = vi.fn<(line: string) => void>();
 let http: Server;

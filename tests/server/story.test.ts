@@ -33,7 +33,7 @@ describe('the main story of a new player', () => {
     expect(markRead('100100100')).toEqual({ result: false, state: 1100002 });
     expect(markRead('1001002')).toEqual({ result: false, state: 1100001 });
     server.tell('winFight', { uuid: 'new', plotId: '1001002', stars: '2' });
-    server.tell('winFight', { uuid: 'new', plotId: '1001002', stars: '1' }); // worse than before
+    server.tell('winFight', { uuid: 'new', plotId: '1001002', stars: '1' }); // a worse result than before
     expect(markRead('100100100').result).toBe(true);
     expect(player().plot.stars).toEqual([1, 1, 1, 2, 1]);
   });

@@ -5,7 +5,7 @@ import { play } from '../play';
 
 test('every button of the test screen opens something', async () => {
   const game = await play({ account: 'late' });
-  const silent = ['100 diamonds more', 'Video: diamonds', 'Video: his chime']; // the latter are the phone's
+  const silent = ['100 diamonds more', 'Video: diamonds', 'Video: his chime']; // buttons that open no screen of the game
   for (const [name, open] of Object.entries(boxes)) {
     for (const child of [...stage.children]) child.removeSelf();
     open();

@@ -64,7 +64,7 @@ test('logo, advice, then the game: each when the one before is over', async () =
   expect(steps).toEqual(['shown', 'advice']);
   await game.run(3300);
   expect(steps).toEqual(['shown', 'advice']);
-  expect(stage.child('img', true)?.displayed).toBe(true); // the advice
+  expect(stage.child('img', true)?.displayed).toBe(true); // a picture of the health advice
   await game.run(300);
   expect(steps).toEqual(['shown', 'advice', 'ready']);
 });
@@ -102,7 +102,7 @@ test('what changes with time is called once a second, also while the game stands
     mood.push(seconds);
     if (mood.length === 3) FrameLoopManager.RemoveLoopFun('touchTime');
   });
-  FrameLoopManager.AddLoopFun('mood', () => mood.push(NaN)); // the name is taken
+  FrameLoopManager.AddLoopFun('mood', () => mood.push(NaN)); // refused, as the name is taken
   FrameLoopManager.AddLoopFun('touchTime', seconds => touches.push(seconds));
   await game.run(1100);
   clock.scale = 0;
@@ -148,7 +148,7 @@ test('code that did not come is asked for again when she is connected, and broke
   await game.run(10_000);
   expect(results.splice(0)).toEqual(['come']);
 
-  void asking(lost, lost); // by a browser that does not ask again
+  void asking(lost, lost); // a browser that does not request the file again
   await game.run(1000);
   expect(results.splice(0)).toEqual(['anew']);
 

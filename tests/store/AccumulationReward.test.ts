@@ -5,12 +5,12 @@ import { StoreMain } from '../../src/store/StoreMain';
 import { play, type Game } from '../play';
 
 const screen = () => AccumulationReward.Instance;
-/** The words on the button for the tier that she sees. */
+/** The text on the button of the tier in view. */
 const button = () => [screen().btn_recharge, screen().btn_getReward, screen().btn_al_get].find(({ visible }) => visible)?.label;
 const arrows = () => [screen().img_arrow_left.visible, screen().img_arrow_right.visible];
 let game: Game;
 
-/** She has paid 128 yuan: three of five tiers are due. */
+/** The player has paid 128 yuan: three of five tiers can be claimed. */
 beforeEach(async () => {
   game = await play({ account: 'late' });
   game.open(FormID.ACCUMULATIONREWARD);
@@ -40,7 +40,7 @@ test('the first tier that waits is hers, whichever she looks at, and the screen 
   const { catCoin } = game.player;
   await game.press(screen().img_arrow_right);
   await game.press(screen().btn_getReward);
-  expect([button(), game.player.catCoin]).toEqual(['领取', catCoin + 8000]); // that of the tier before
+  expect([button(), game.player.catCoin]).toEqual(['领取', catCoin + 8000]); // the tier before can be claimed, too
   await game.press(screen().btn_getReward);
   expect(button()).toBe('已领取');
   await game.press(screen().img_arrow_left);

@@ -56,7 +56,7 @@ test('a video that the server never hears of ends with a word after ten seconds,
   let asked = 0;
   game.server.network = async next => {
     asked++;
-    await arrival(); // the game asks again as soon as it has an answer
+    await arrival(); // the game sends the next call as soon as an answer arrives
     return next();
   };
   LoginWin.advice();

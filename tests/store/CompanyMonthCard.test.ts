@@ -71,7 +71,7 @@ test('she buys it beside him: diamonds, his coat, and from today on something ev
 test('a refused claim says why, a lost one that it failed, and she can try again', async () => {
   her().passes['companion 3'] = 1e6;
   await open();
-  her().claims['companion 3'] = dayOf(Date.now()); // on her other phone
+  her().claims['companion 3'] = dayOf(Date.now()); // claimed on another device
   await game.press(card().btn_getReward);
   expect([game.sees('奖励已领取'), card().btn_getReward.disabled]).toEqual([true, false]);
   await game.run(2000);

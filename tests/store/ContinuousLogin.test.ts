@@ -25,7 +25,7 @@ async function closeReward(): Promise<void> {
   await game.run(500);
 }
 
-/** Taken, lit, or still to come, for each evening. */
+/** The seven days as text: "x" is claimed, "!" can be claimed, "." is still to come. */
 const lanterns = () =>
   login()
     .list_login.cells.map(({ img_al_get, grow_kuang }) => (img_al_get.visible ? 'x' : grow_kuang.children.length ? '!' : '.'))
@@ -42,7 +42,7 @@ test('each day on which she comes lights another lantern, and each is taken once
   await game.press('第一天');
   await game.press('第二天');
   expect([lanterns(), game.player.diamond]).toEqual(['x......', diamond + 100]);
-  vi.setSystemTime(Date.now() + 3 * DAY); // she stays away on two of them
+  vi.setSystemTime(Date.now() + 3 * DAY); // two days without a login
   await game.press(login().btn_back);
   await enter();
   expect(lanterns()).toBe('x!.....');

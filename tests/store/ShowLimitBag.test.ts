@@ -34,7 +34,7 @@ afterEach(() => {
   globalThis.nativeSide = undefined;
 });
 
-/** Whatever is offered now, by a tap in the room. */
+/** Opens the current offers from the main room. */
 async function openAll(): Promise<void> {
   await game.press(MainRoom.Instance.icon_limit_bag);
   await game.run(1500);
@@ -54,7 +54,7 @@ test('who runs short of coins is offered some, once, and has them a moment later
   await game.press(sign().btn_buy);
   await game.run(2000);
   expect([her.user.catCoin, game.player.catCoin, ShowReward.Instance.displayed, sign().displayed]).toEqual([60_000, 60_000, true, false]);
-  expect(MainRoom.Instance.icon_limit_bag.visible).toBe(true); // the other offers are still there
+  expect(MainRoom.Instance.icon_limit_bag.visible).toBe(true); // the other offers are still available
   await game.press(ShowReward.Instance.lbl_mask);
   game.player.catCoin = 0;
   await game.press(CardOperationLevelNew.Instance.btn_level);

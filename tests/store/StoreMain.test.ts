@@ -55,7 +55,7 @@ test('diamonds for money: the reward box, the raised balance, and the first time
 
 test('she takes as many cards as her shards pay for', async () => {
   await enter(1);
-  await game.press('雪落在肩上X1'); // 300 of her 1650
+  await game.press('雪落在肩上X1'); // costs 300 of the player's 1650 shards
   box().gift_num.write('9');
   await game.run(100);
   expect([box().gift_num.text, box().lbl_diamond_num.text]).toEqual(['5', '1500']);

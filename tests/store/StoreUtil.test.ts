@@ -18,7 +18,7 @@ import { play, type Game } from '../play';
 let game: Game;
 let calls: string[];
 
-/** She has 60 diamonds for 6 yuan in front of her, twice as many the first time. */
+/** Starts the game with a phone that answers payments by `system`. `buy` buys 60 diamonds for 6 yuan, doubled the first time. */
 async function begin(system: Partial<System> = {}): Promise<void> {
   game = await play({ account: 'late' });
   calls = givePhone(game, system);
@@ -79,7 +79,7 @@ test('every answer on the way may get lost, and she pays once and gets it once',
     const answer = next();
     if (!path.startsWith('pay/') || lost.includes(path)) return answer;
     lost.push(path);
-    return new Promise(() => {}); // nothing comes back
+    return new Promise(() => {}); // the answer never arrives
   };
   buy();
   await game.run(20_000);
@@ -100,7 +100,7 @@ test('when the line breaks while she waits for her diamonds, they come as soon a
   expect([game.sees('120'), game.player.diamond]).toEqual([true, before + 120]);
 });
 
-/** The money has arrived after so many milliseconds, whatever the phone says of it. */
+/** A payment that arrives after `ms` milliseconds, whatever result the phone reports. */
 const arrivesAfter = (ms: number, end: Payment): Partial<System> => ({
   askPayment: pays(end),
   tell: async (name, fields) => void game.server.tell(name, { uuid: 'late', ...fields, ms: `${ms}` }),

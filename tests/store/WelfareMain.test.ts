@@ -36,7 +36,7 @@ async function closeReward(): Promise<void> {
   game.tapAt(20, 700);
   await game.run(500);
 }
-/** Pays with the stand-in phone whatever is bought. */
+/** Connects a phone that accepts every payment. */
 const withMoney = () => givePhone(game, { askPayment: async () => 'paid' });
 const wait = (ms: number) => vi.setSystemTime(Date.now() + ms);
 
@@ -103,7 +103,7 @@ test('the month card: paid, 300 diamonds at once, then something every day for t
   expect([welfare().btn_pay.visible, welfare().day_font.value, CommonParams.GetCompanyCard]).toEqual([false, '30', true]);
   expect(redDots()[1]).toBe(true);
   game.tap(welfare().btn_getReward);
-  game.tapAt(1172, 622); // twice
+  game.tapAt(1172, 622); // the second tap of a double tap
   await game.run(500);
   expect([game.sees('今日奖励领取成功~'), game.player.diamond, redDots()[1]]).toEqual([true, diamond + 400, false]);
   wait(30 * 24 * HOUR);
@@ -223,7 +223,7 @@ test('the cat eats at noon and in the evening, and a refused meal is still there
   const { currentPower } = game.player;
   await enter(4);
   expect([welfare().am_lights.children.length, welfare().btn_pm.mouseEnabled, game.sees('17:00-21:00')]).toEqual([10, false, true]);
-  wait(3 * HOUR); // she has looked at it for too long
+  wait(3 * HOUR); // the screen has been open past the end of lunch
   await game.press(welfare().btn_am);
   expect([welfare().am_tip.visible, welfare().btn_am.mouseEnabled, game.sees('现在不是开饭时间')]).toEqual([false, true, true]);
   wait(3 * HOUR);

@@ -19,12 +19,12 @@ async function open(): Promise<void> {
 }
 const closeRewards = () => game.press(ShowReward.Instance.lbl_mask);
 
-/** Which tabs have a red dot. */
+/** For each tab 1 with a red dot, 0 without. */
 const dots = () => board().sift_box.list_sift.cells.map(({ img_red }) => Number(img_red.visible));
 const halves = () => board().list_hudong.cells.map(({ lbl_title, box_win, box_lose }) => [lbl_title.text, box_win.gray, box_lose.gray]);
 const endings = () => board().panel_jieju.cells.map(({ lbl_title, card }) => [lbl_title.text, card.alpha]);
 
-/** She has won at dice, and seen two bad ends. */
+/** The player has won at dice and seen two dead ends. */
 beforeEach(async () => {
   game = await play({ account: 'mid' });
   her = game.server.player('mid');

@@ -10,7 +10,7 @@ const bag = () => Bag.Instance;
 let game: Game;
 
 beforeEach(async () => {
-  game = await play({ account: 'late' }); // she has nine of each ticket
+  game = await play({ account: 'late' }); // this player has nine of each ticket
 });
 afterEach(() => game.end());
 

@@ -11,7 +11,7 @@ import { loseNextAnswer } from './lostAnswer';
 
 const box = () => Mail.Instance;
 const titles = () => box().list_mail.cells.map(({ lbl_title }) => lbl_title.text);
-/** Whether each letter in view shows as read. */
+/** Whether each visible letter is marked as read. */
 const opened = () => box().list_mail.cells.map(({ img_read }) => img_read.visible);
 let game: Game;
 let her: Player;
@@ -21,7 +21,7 @@ async function open(): Promise<void> {
   await game.run(600);
 }
 
-/** Five letters lie in her box, and something in each of them. */
+/** The mailbox holds five letters, each with goods. */
 beforeEach(async () => {
   game = await play({ account: 'mid' });
   her = game.server.player('mid');
@@ -53,7 +53,7 @@ test('she takes everything at once and only once; then the letters can go', asyn
   expect(once[0]).toBe(26_550);
   await game.press(ShowReward.Instance.lbl_mask);
   expect([opened(), game.sees('晚了七年'), box().btn_get_reward.disabled]).toEqual([[true, true, true, true], true, true]);
-  expect(titles()[0]).toBe('明天送'); // the letter that lies open is in view
+  expect(titles()[0]).toBe('明天送'); // the open letter is scrolled into view
   await game.press(box().btn_get_all_reward);
   expect([game.sees('信封都是空的'), has()]).toEqual([true, once]);
 
@@ -91,7 +91,7 @@ test('a letter comes every morning until she has had them all, and is dated as i
     await game.press(box().btn_back);
   }
   expect(dates).toEqual([
-    ['明天送', 5, '2023.05.15'], // the postman has had it for seven years
+    ['明天送', 5, '2023.05.15'], // dated seven years ago on purpose
     ['灯正常', 7, '2030.05.17'],
     ['第七张单子', 15, '2030.05.25'],
   ]);

@@ -16,10 +16,10 @@ beforeEach(() => {
   ({ userId } = logIn(server, 'late'));
   her = server.player('late');
   Object.assign(her.user, { currentPower: 500, tatter: 5000 });
-  for (const card of her.cards) card.level = Math.min(card.level, 60); // there is always a next level
+  for (const card of her.cards) card.level = Math.min(card.level, 60); // so that each card has a next level
 });
 
-/** What the achievements of a kind have counted. */
+/** Sum of the counts of all achievements of a kind. */
 const counted = (kind: number): number =>
   [1, 2, 3]
     .flatMap(achievementType => ask(server, 'achievement/queryUserAchievementByType', { userId, achievementType }))
@@ -54,7 +54,7 @@ const giveGift = (presentCount: number) => {
 };
 const readDate = (poltId: number) => ask(server, 'dating/updateUserDatingReadState', { userId, storyId: 1, poltId, personId: 1 });
 
-/** Each as she does it in the game. */
+/** The calls of the game for each kind of mission. */
 const deeds: Readonly<Record<keyof typeof MissionType, () => unknown>> = {
   READ_POLT: () => ask(server, 'plot/markRead', { userId, chapterId: 1, plotId: '100', chooseId: '' }),
   READ_BRANCH_POLT: () => ask(server, 'branchPlot/markRead', { userId, personId: 1, chapterId: 1, sectionId: 1 }),
@@ -139,5 +139,5 @@ test.each(Object.entries(deeds))('%s counts', (kind, act) => {
   const type = MissionType[kind as keyof typeof MissionType];
   const before = counted(type);
   const answer = act();
-  expect([counted(type) > before, answer]).toEqual([true, answer]); // a refusal is shown with the failure
+  expect([counted(type) > before, answer]).toEqual([true, answer]); // the answer is included so that a failed test prints the refusal
 });

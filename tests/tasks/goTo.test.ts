@@ -31,7 +31,7 @@ afterEach(() => {
 });
 
 const { PLOTMAINCHAPTER, PLOTENTRANCEMAIN, CHUYOUHEROFOSTER, DRAWCARD, CARDOPERATION, APPOINTMENT, DELEGATEMAINNEW, CAT_MAIN } = FormID;
-/** Kinds that come by themselves lead nowhere. */
+/** Screens to which the missions lead. Kinds without a screen are counted by themselves. */
 const places: Readonly<Record<keyof typeof MissionType, readonly FormID[]>> = {
   READ_POLT: [PLOTMAINCHAPTER],
   READ_BRANCH_POLT: [PLOTENTRANCEMAIN],

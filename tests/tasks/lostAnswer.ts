@@ -1,6 +1,6 @@
 import type { Game } from '../play';
 
-/** The server carries the next call of this path out, and its answer is lost on the way. The client asks again after five seconds. */
+/** Loses the answer of the next call to `path`, which the server carries out. The client sends the call again after five seconds. */
 export function loseNextAnswer({ server }: Game, path: string): void {
   const { network } = server;
   server.network = (next, request) => {

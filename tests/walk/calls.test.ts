@@ -9,7 +9,7 @@ beforeAll(async () => {
 });
 afterAll(() => browser?.close());
 
-/** The same player both times: she has missed one call, and the bill of each hero is paid once. */
+/** Both runs share one account, so each has a call and a bill of its own. */
 test.each([
   {
     held: 'upright',

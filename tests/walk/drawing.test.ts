@@ -12,7 +12,7 @@ afterAll(() => browser?.close());
 
 type Sight = readonly [x: number, y: number, color: string];
 
-/** What is really seen where something is expected. */
+/** The real colours of the page at the expected points. */
 async function seen(scene: string, expected: readonly Sight[]): Promise<Sight[]> {
   const points = expected.map(([x, y]) => [x, y] as const);
   const colors = await page.evaluate(([name, places]) => globalThis.look(name, ...places), [scene, points] as const);
@@ -77,11 +77,12 @@ test('what has moved below a cover is in its new place when that leaves', async 
 test('everything is there again when the page has lost the graphics card', async () => {
   const sights: Sight[] = [...[2, 77, 84, 157, 197].map(x => [x, 50, '#f00'] as const), [250, 50, '#0f0'], [250, 120, '#00f']];
   expect(await seen('crowd', sights)).toEqual(sights);
-  sights.push([50, 140, '#0f0']); // came while the card was away
+  sights.push([50, 140, '#0f0']); // added while the graphics context was lost
   const colors = await page.evaluate(
     async places => {
       await globalThis.loseCard();
-      return globalThis.look('crowd', ...places); // before the next frame: it draws only what the stage itself wants to draw again
+      // before the next frame, so that only what the stage itself marks as changed is drawn again
+      return globalThis.look('crowd', ...places);
     },
     sights.map(([x, y]) => [x, y] as const),
   );

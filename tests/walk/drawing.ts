@@ -1,4 +1,4 @@
-/** Small scenes on a blue stage. What only a real renderer shows is looked at here: masks, effects, cached nodes. */
+/** Small scenes on a blue stage, for what only a real renderer shows: masks, effects, cached nodes. */
 import { Texture } from 'pixi.js';
 import { Armature, Templet } from '../../src/engine/Armature';
 import { Image } from '../../src/engine/Image';
@@ -11,9 +11,9 @@ import { everywhere } from '../../src/engine/view';
 import { doll } from '../helpers/doll';
 
 declare global {
-  /** Draws a scene and tells the colours at some points, "#f00". */
+  /** Draws a scene and returns the colours at some points, such as "#f00". */
   var look: (scene: string, ...points: (readonly [number, number])[]) => string[];
-  /** Takes the graphics card away and gives it back, as phones do it with a hidden page. The game goes on meanwhile. */
+  /** Loses and restores the graphics context, as phones do with a hidden page. The game goes on meanwhile. */
   var loseCard: () => Promise<void>;
 }
 
@@ -33,7 +33,7 @@ const plain = (color: string): Texture =>
   });
 const red = plain('#f00');
 const green = plain('#0f0');
-/** A frame of 10 clear points round a black field of 10. */
+/** A picture for `sizeGrid`: a transparent border of 10 points around a black field of 10 by 10. */
 const frame = texture(30, 30, pen => pen.fillRect(10, 10, 10, 10));
 
 const cut = <Kind extends Node>(node: Kind, mask: Node): Kind => Object.assign(node, { mask });
@@ -60,38 +60,40 @@ const scenes: Record<string, () => Node | void> = {
   emptyMask: () => cut(box(square('#f00')), new Sprite()),
   flatMask: () => cut(box(square('#f00')), Object.assign(show(red), { height: 0 })),
   missingMask: () => cut(show(red), new Image('nothing.png')),
-  /** The second time it is looked at, the mask has moved. */
+  /** The first call makes a masked picture, the second moves its mask. */
   movingMask() {
     const known = stage.child('moving');
     if (known) return void (known.mask!.x += 50);
     return Object.assign(cut(show(red), square('#000', 50)), { name: 'moving' });
   },
   cachedMask: () => Object.assign(box(cut(box(square('#f00')), disc())), { cached: true }),
-  /** The second time, something in it has changed. */
+  /** The first call makes a cached node, the second moves its child. */
   cached() {
     const known = stage.child('cached');
     if (known) return void (known.childAt(0)!.x = 50);
     return Object.assign(box(square('#f00', 50)), { name: 'cached', cached: true });
   },
-  /** A square moves below a colour that fills the stage; then that leaves. */
+  /** A red square below a green cover that fills the stage. `movedBelow` moves the square, `uncovered` removes the cover. */
   covered() {
     const green = Object.assign(new Label(), { name: 'cover', bgColor: '#0f0', ...everywhere });
     return Object.assign(box(square('#f00', 50), green), { name: 'covered', ...everywhere });
   },
   movedBelow: () => void (stage.child('covered')!.childAt(0)!.x = 50),
   uncovered: () => void stage.child('cover', true)!.removeSelf(),
-  /** A text takes its size when it is painted. */
+  /** A text in a cached node: its size is known only once it is painted. */
   cachedText: () => Object.assign(box(new Label('▇▇')), { cached: true }),
-  /** Five letters with the line break between them. */
+  /** Four of five letters are shown; the line break counts as one. */
   typed: () => Object.assign(new Label('▇▇\n▇▇'), { fontSize: 40, shownLetters: 4 }),
-  /** More pictures than a card takes at once, and one that was drawn aside. The second time they are what the lost card has left. */
+  /**
+   * More pictures than the graphics card takes at once, and a cached node. The second call keeps them, to check them after a lost context.
+   */
   crowd() {
     if (stage.child('crowd')) return undefined;
     const strips = Array.from({ length: 40 }, (_, i) => Object.assign(show(plain('#f00')), { x: i * 5, width: 5 }));
     return Object.assign(box(...strips, Object.assign(box(square('#0f0')), { x: 200, cached: true })), { name: 'crowd' });
   },
   panel: () => panel(square('#f00')),
-  /** What is drawn aside for an effect knows nothing of the panel around it. */
+  /** The effect draws its node aside, where the clip area of the panel must not apply. */
   grayInPanel: () => panel(Object.assign(box(show(green)), { gray: true }), Object.assign(square('#f00'), { y: 25 })),
   tiltedPanel: () => Object.assign(panel(square('#f00')), { x: 50, rotation: 45 }),
   gray: () => Object.assign(show(green), { gray: true }),
@@ -100,7 +102,7 @@ const scenes: Record<string, () => Node | void> = {
   glow: () => Object.assign(box(Object.assign(square('#f00', 50), { x: 20, y: 20 })), { glow: ['#0f0', 20, 4] }),
   blur: () => Object.assign(box(square('#f00', 80)), { x: 20, y: 20, blur: 5 }),
   smallerBlur: () => Object.assign(box(square('#f00', 50)), { x: 20, y: 20, blur: 5 }),
-  /** The body covers (25..75, 0..100), the arm lies over it from (50, 0) on. */
+  /** The body covers x 25 to 75 and y 0 to 100; the arm lies over it from (50, 0) on. */
   fadingFigure() {
     const templet = new Templet(doll(), '');
     templet.textureReady('', red);

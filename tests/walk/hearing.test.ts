@@ -13,7 +13,7 @@ afterAll(() => browser?.close());
 test('music goes round without a gap', async () => {
   const { loud, steepest } = await page.evaluate(() => globalThis.hearLoop());
   expect(loud).toBeCloseTo(16_000 / 32_768, 1);
-  // The steepest place of a pure tone of 400 swings a second, on a loudspeaker of 44,100 samples or more.
+  // The steepest step of a pure tone of 400 Hz, played with 44,100 samples a second or more.
   expect(steepest).toBeLessThan(loud * ((2 * Math.PI * 400) / 44_100) * 1.1);
 });
 

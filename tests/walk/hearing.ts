@@ -1,16 +1,16 @@
-/** A tone that the real loudspeaker plays, and an ear that listens to it. */
+/** Plays a tone through the browser's real audio output and measures it. */
 import { clock } from '../../src/engine/Clock';
 import { files } from '../../src/engine/files';
 import { sound } from '../../src/engine/Sound';
 
 declare global {
-  /** Lets the tone go round some times. Answers how loud it is, and its steepest step from one sample to the next. */
+  /** Plays the tone in a loop. Returns its loudness and the largest step between two samples. */
   var hearLoop: () => Promise<{ loud: number; steepest: number }>;
-  /** Plays the tone to its end. Answers whether it was heard, and how long it took. */
+  /** Plays the tone once. Returns whether it was heard to its end, and how long it took. */
   var hearOnce: () => Promise<{ heard: boolean; seconds: number }>;
 }
 
-/** A quarter of a second, in whole swings of 400 a second. It begins and ends at the top of a swing, where a seam is heard best. */
+/** A tone of 400 Hz, a quarter of a second long. It begins and ends at the peak of a wave, where a gap in the loop is heard best. */
 function tone(rate: number): Promise<ArrayBuffer> {
   const samples = Int16Array.from({ length: rate / 4 }, (_, i) => 16_000 * Math.cos((2 * Math.PI * 400 * i) / rate));
   const [riff, wave, format, data] = [0x46_46_49_52, 0x45_56_41_57, 0x20_74_6d_66, 0x61_74_61_64];

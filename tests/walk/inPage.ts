@@ -1,6 +1,6 @@
 /**
- * What a walk sees and does in the page that ships. Its code is closed to us: everything begins at the login window, which the game
- * shows to the phone.
+ * Finds and operates the screens of a built page for the browser tests. The page's code can't be imported, so the stage is found through
+ * the login screen, which the game exposes to the phone as a global.
  */
 import type { Image } from '../../src/engine/Image';
 import type { Node, Point } from '../../src/engine/Node';
@@ -8,27 +8,27 @@ import type { Stage } from '../../src/engine/Stage';
 import { Newcomer } from '../helpers/Newcomer';
 import { playScene } from './littleScenes';
 
-/** What a finger draws over the glass in one go, in pixels of the window. A tap has one point. */
+/** One movement of a finger, as points in pixels of the window. A tap has one point. */
 export type Stroke = readonly Point[];
 
 declare global {
   var walk: {
-    /** Where a finger taps a node, or the words on it. Time flies until it lies there at rest and takes the tap. */
+    /** Waits until a node, or the text on it, lies still and takes taps. Returns its point in the window. Waiting is sped up. */
     reach: (name: string) => Promise<Point>;
-    /** Whether a finger could tap a node a moment later. Whoever reads a story taps on until it comes. */
+    /** Whether a node can be tapped 400 ms later. Tests tap through a story until this is true. */
     comes: (name: string) => Promise<boolean>;
-    /** The picture that the topmost node of this name shows. */
+    /** The path of the picture in the topmost node of this name. */
     pictureIn: (name: string) => string | undefined;
-    /** The game sees what the finger has done so far. */
+    /** Runs the game for a moment, so that it handles the last pointer events. */
     rest: () => Promise<void>;
-    /** Where she closes what greets her in her room; nothing when she stands there. */
+    /** Where to tap to close a pop-up over the main room; `undefined` when nothing covers the room. */
     wayHome: () => Promise<Point | undefined>;
-    /** What a new player does next; nothing when her first fight is won. */
+    /** The next movements of a new player; `undefined` when the first fight is won. */
     newcomer: () => Promise<Stroke[] | undefined>;
   };
 }
 
-/** Files and answers that are on their way. */
+/** Number of files and server answers that are still loading. */
 let awaited = 0;
 const noted =
   <Args extends unknown[], Answer>(ask: (...args: Args) => Promise<Answer>) =>
@@ -37,13 +37,13 @@ const noted =
     try {
       return await ask(...args);
     } finally {
-      setTimeout(() => awaited--, 30); // what has come is unpacked first
+      setTimeout(() => awaited--, 30); // the game first has to process the answer
     }
   };
 globalThis.fetch = noted(fetch.bind(globalThis));
 globalThis.createImageBitmap = noted<[ImageBitmapSource], ImageBitmap>(createImageBitmap.bind(globalThis));
 
-/** The game takes the time from its frames, and they come from here: it flies where a player would only wait. */
+/** Frame callbacks of the game. The game takes its time from them, so calling them with a later time speeds it up. */
 let frames: FrameRequestCallback[] = [];
 let skipped = 0;
 function frame(): void {
@@ -58,26 +58,26 @@ nextFrame(function goOn() {
 });
 globalThis.requestAnimationFrame = act => frames.push(act);
 
-/** Not there until she can log in. */
+/** `undefined` until the login screen shows. */
 let stage!: Stage;
-/** The game makes up for no longer pause between two frames. */
+/** Milliseconds that the game takes over from one frame at most. */
 const LEAP = 230;
 
-/** Nothing is drawn until this time is over. */
+/** Runs the game for `ms` at once, without drawing. */
 async function skip(ms: number): Promise<void> {
   const unseen: { draw?: () => void } = stage ?? {};
   unseen.draw = () => {};
   for (let left = ms; left > 0; left -= LEAP) {
     skipped += LEAP;
     frame();
-    await new Promise(done => void setTimeout(done)); // answers are heard in between
+    await new Promise(done => void setTimeout(done)); // answers arrive in between
   }
   delete unseen.draw;
 }
 
 const PATIENCE = 60_000;
 
-/** Lets time fly until something is there. While files or answers are on their way it takes its usual course. */
+/** Runs the game fast until `look` returns a value. While files or answers are loading, time has its usual speed. */
 async function until<Sight>(look: () => Sight | undefined | Promise<Sight | undefined>, complaint: string): Promise<Sight> {
   for (const began = performance.now(); performance.now() - began < PATIENCE;) {
     const sight = await look();
@@ -91,7 +91,7 @@ async function until<Sight>(look: () => Sight | undefined | Promise<Sight | unde
 const door = (): Node | undefined => (globalThis as { LoginWin?: { mInstance?: Node } }).LoginWin?.mInstance;
 stage = await until(() => door()?.parent as Stage | undefined, 'Nobody can log in');
 
-/** Where a point of the stage lies in the window: the browser knows best. */
+/** Converts a point of the stage to the window. The browser computes it, with all rotations and scales of the page. */
 function inWindow(at: Point): Point {
   const mark = Object.assign(document.createElement('i'), { style: `position:absolute;left:${at.x}px;top:${at.y}px` });
   stage.overlay?.append(mark);
@@ -100,7 +100,7 @@ function inWindow(at: Point): Point {
   return { x, y };
 }
 
-/** Where in the window a finger meets what is called so: by its name, or by the words that stand on it. The topmost one counts. */
+/** Where in the window a tap meets a node, found by its name or its text. The topmost match counts. */
 function placeOf(word: string): Point | undefined {
   for (const node of called(word, stage)) {
     const at = node.middleOnStage;
@@ -123,7 +123,7 @@ async function reach(name: string): Promise<Point> {
     const before = placeOf(name);
     if (!before) return undefined;
     await settle();
-    await skip(1000); // a screen that has just come takes no taps
+    await skip(1000); // a screen that has just opened takes no taps
     const at = placeOf(name);
     return at?.x === before.x && at.y === before.y ? at : undefined;
   };
@@ -161,7 +161,7 @@ const hand = {
 };
 const she = new Newcomer(hand, stage);
 
-/** Two sections have brought two stars, so more of them are those of a fight. */
+/** Whether the first fight is won: two stars come from reading, so a third one is from a fight. */
 function hasWon(): boolean {
   const stars = stage.child('PlotMainChapter')?.child('lbl_tar_star', true) as { text: string } | undefined;
   return Number(stars?.text) > 2;

@@ -6,7 +6,7 @@ import type { Hand } from '../helpers/Newcomer';
 
 type Draw = (thing: Node, x: number, y?: number) => Promise<void>;
 
-/** The scenes on the way to her first fight, each by a thing that lies in it, with her next movement there. */
+/** The interactive scenes before the first fight, found by a node in them, with the next drag that each needs. */
 const scenes: Readonly<Record<string, (scene: Node, draw: Draw) => Promise<void>>> = {
   towel: (scene, draw) => {
     const { towel } = scene as SlideWipe;
@@ -20,7 +20,7 @@ const scenes: Readonly<Record<string, (scene: Node, draw: Draw) => Promise<void>
   main: (scene, draw) => draw(scene.child('main')!, 300),
 };
 
-/** Does one thing in the little scene that lies on the story, if there is one. */
+/** Makes the next drag in the interactive scene that lies over the story. Returns `false` when there is none. */
 export async function playScene(stage: Stage, hand: Hand): Promise<boolean> {
   const scene = stage.children.findLast(({ name, mouseEnabled }) => !name && mouseEnabled);
   const thing = Object.keys(scenes).find(name => scene?.child(name, true));

@@ -9,7 +9,7 @@ beforeAll(async () => {
 });
 afterAll(() => browser?.close());
 
-/** The same player both times: what she has answered and taken before is not offered again. */
+/** Both runs share one account: messages that were answered and gifts that were taken are not offered again. */
 test.each([
   {
     held: 'upright',
@@ -38,7 +38,7 @@ test.each([
     };
     await enterRoom();
     await tap('img_phone');
-    /** A box that is still opening hears no taps. */
+    /** Taps a node until it is gone, as a pop-up takes no taps while it opens. */
     const tapAway = async (name: string): Promise<void> => {
       while (await ask(node => globalThis.walk.comes(node), name)) await tap(name);
     };

@@ -9,7 +9,7 @@ beforeAll(async () => {
 });
 afterAll(() => browser?.close());
 
-/** She needs about 200 moves. */
+/** Most steps that the bot may take; about 200 are needed. */
 const MOST = 500;
 
 test('a new player remembers, reads, opens her first chest and wins her first fight', { timeout: 600_000 }, async () => {
@@ -20,10 +20,10 @@ test('a new player remembers, reads, opens her first chest and wins her first fi
     for (const stroke of next) await byMouse(stroke);
   expect(moves).toBeLessThan(MOST);
   expect(errors).toEqual([]);
-  await page.close(); // it would go on drawing
+  await page.close(); // otherwise the page would go on drawing
 });
 
-/** What she taps one after the other, from her room and back there; "?" stands before what she only looks for. */
+/** Taps that lead from the main room to each feature and back. A name behind "?" is only looked for. */
 const features = [
   'btn_notice ?欢迎来到月丘 btn_close',
   'btn_dairyTask ?敲敲他的风铃 btn_back',

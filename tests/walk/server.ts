@@ -3,12 +3,12 @@ import { serveBuilt } from '../../tools/project.mjs';
 
 declare module 'vitest' {
   interface ProvidedContext {
-    /** Where the page is served. */
+    /** Address of the built page. */
     address: string;
   }
 }
 
-/** Serves the page that ships to all files of the walk. Beside it are the pages and scripts that look into it. */
+/** Serves the built page for all browser tests, together with the test pages and scripts of this folder. */
 export default async function setup(project: TestProject): Promise<() => Promise<void>> {
   const here = (name: string): string => `tests/walk/${name}`;
   const entries = { inPage: here('inPage.ts'), drawing: here('drawing.html'), hearing: here('hearing.html') };

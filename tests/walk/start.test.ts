@@ -9,7 +9,7 @@ beforeAll(async () => {
 });
 afterAll(() => browser?.close());
 
-/** Takes away what the browsers' libraries have learned since the oldest phones that we serve: Chrome 97 and iOS 15.4. */
+/** Removes the newer functions of the browser's standard library, to behave like the oldest supported phones: Chrome 97 and iOS 15.4. */
 function forget(): void {
   const news: [object, ...string[]][] = [
     [Array, 'fromAsync'],
@@ -45,7 +45,8 @@ test('on an old phone a player comes through the splash into her room, reads, fi
   const phone = await browser.newContext({ viewport: { width: 780, height: 360 } });
   await phone.addInitScript(forget);
   let asked = 0;
-  await phone.route('**/assets/game-*.js', route => (asked++ ? route.continue() : route.abort())); // the network drops the game's code
+  // the first download of the game's code fails
+  await phone.route('**/assets/game-*.js', route => (asked++ ? route.continue() : route.abort()));
   const { page, errors, ask, reach, tap, enterRoom, byMouse } = await visit(phone, { account: 'late' });
 
   await enterRoom();
@@ -66,7 +67,7 @@ test('on an old phone a player comes through the splash into her room, reads, fi
   await tap('btn_close');
   await tap('btn_close');
   const glass = await phone.newCDPSession(page);
-  await glass.send('Emulation.setSafeAreaInsetsOverride', { insets: { top: 40 } }); // a camera at the upper end
+  await glass.send('Emulation.setSafeAreaInsetsOverride', { insets: { top: 40 } }); // a camera cut-out at the upper end
   await page.setViewportSize({ width: 360, height: 780 });
   await page.waitForFunction(() => document.querySelector<HTMLElement>('.stage')?.style.transform.includes('90deg'));
   expect((await reach('img_head')).y).toBeGreaterThan(50);
@@ -76,15 +77,15 @@ test('on an old phone a player comes through the splash into her room, reads, fi
   await tap('txtInput_name');
   const lowest = await ask(free => {
     const view = visualViewport!;
-    Object.defineProperty(view, 'height', { value: free }); // the keyboard covers the rest
+    Object.defineProperty(view, 'height', { value: free }); // the on-screen keyboard covers the rest
     view.dispatchEvent(new Event('resize'));
     return document.querySelector('.stage input')!.getBoundingClientRect().bottom;
   }, 300);
   expect(lowest).toBeLessThan(300);
   await page.keyboard.press('Enter');
-  await byMouse([{ x: 20, y: 700 }]); // beside the sheet
+  await byMouse([{ x: 20, y: 700 }]); // beside the dialog
 
   await tap('btn_logout');
-  await page.waitForSelector('dialog'); // the phone asks who plays next
+  await page.waitForSelector('dialog'); // the phone asks for the next account
   expect(errors).toEqual([]);
 });

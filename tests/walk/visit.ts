@@ -4,20 +4,20 @@ import type { Point } from '../../src/engine/Node';
 import { openPage } from '../../tools/project.mjs';
 import type { Stroke } from './inPage';
 
-/** Draws over the glass. */
+/** Drags along the points of a stroke. */
 type Draw = (stroke: Stroke) => Promise<void>;
 
-/** A player in the page that ships. */
+/** A browser page in which a player is playing the built game. */
 export interface Visit {
   page: Page;
-  /** What has gone wrong in the page. She does not go on after it. */
+  /** Errors of the page. After the first one, all further steps fail. */
   errors: string[];
-  /** Waits until a finger could tap a node, and says where in the window. */
+  /** Waits until a node can be tapped. Returns its point in the window. */
   reach: (name: string) => Promise<Point>;
-  /** Does something in the page, as long as nothing has gone wrong there. */
+  /** Evaluates a function in the page, and fails when the page has an error. */
   ask: Page['evaluate'];
   tap: (name: string) => Promise<void>;
-  /** Logs in, and closes what greets her in her room. */
+  /** Logs in and closes the pop-ups over the main room. */
   enterRoom: () => Promise<void>;
   byMouse: Draw;
   byFinger: Draw;
@@ -41,7 +41,7 @@ export async function visit(browser: Browser | BrowserContext, { account, ...siz
       fail(error);
     });
   });
-  broken.catch(() => {}); // who does something next is told
+  broken.catch(() => {}); // the next step reports the error
   await page.addScriptTag({ type: 'module', url: 'beside/inPage.js' });
   await page.waitForFunction(() => globalThis.walk);
 

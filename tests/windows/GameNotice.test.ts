@@ -10,7 +10,7 @@ import { play, type Game } from '../play';
 const board = () => GameNotice.Instance;
 let game: Game;
 let asked: string[];
-/** What the main room hears about its notice button. */
+/** The red dots that the notices have reported to the main room. */
 let redDots: unknown[];
 
 const answer = (data: unknown) => JSON.stringify({ success: 1, data });
@@ -109,7 +109,7 @@ test('a day is written as the player counts it, and every kind but 1 is an event
 });
 
 test.each([
-  // from a window of its own a page can't reach the game
+  // a page in a window of its own can't access the game
   ['a browser', undefined, 'https://example.com/a?b=1', ['window', 'privacy_window', 'noopener,noreferrer']],
   ['an Android phone', 'android', 'http://example.com', ['phone']],
   ['an iPhone', 'ios', 'https://example.com', []],

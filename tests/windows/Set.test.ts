@@ -43,7 +43,7 @@ test('she sees who she is, and turns to the cat and the sounds', async () => {
   game.tap('其他');
   expect([set.box_people.visible, set.box_cat.visible, game.sees('年糕')]).toEqual([false, true, true]);
   await leave();
-  expect(asked).toEqual([]); // who only looks, changes nothing
+  expect(asked).toEqual([]); // looking without a change sends no call
 });
 
 test('a chosen portrait is saved when she leaves, also the one that she has', async () => {
@@ -88,7 +88,7 @@ test('volumes are heard at once and kept for the next run', async () => {
   const set = await open();
   game.tap('其他');
   expect(set.img_bar_music.width).toBeCloseTo((401 * 12) / 30);
-  game.tap(set.hs_music); // its middle
+  game.tap(set.hs_music); // the middle of the slider
   game.tap(set.hs_sound);
   game.tap(set.hs_voice);
   expect([sound.musicVolume, sound.effectVolume, CommonParams.setMaxVoiceVolume]).toEqual([0.15, 0.5, 1]);
@@ -174,7 +174,7 @@ test("customer service, user centre and log-out are the phone's", async () => {
   const set = await open(true);
   const red = set.btn_contact.child('red_point')!;
   for (const button of [set.btn_contact, set.btn_center, set.btn_logout]) game.tap(button);
-  expect([red.visible, redDots, asked]).toEqual([true, [], []]); // a browser has none of it
+  expect([red.visible, redDots, asked]).toEqual([true, [], []]); // a browser has none of these functions
 
   globalThis.nativeSide = {
     platform: 'ios',
@@ -204,7 +204,7 @@ test('a language that does not come changes nothing, and the game goes on', asyn
   const set = await open();
   const heard: string[] = [];
   EventManager.on(EventName.CHANGE_LAN, heard, (id: string) => heard.push(id));
-  set.btn_zh_CN.event('click'); // the one that is spoken
+  set.btn_zh_CN.event('click'); // the current language
   set.btn_zh_HK.event('click');
   expect(() => game.tap(set.btn_back)).toThrow('lies on top of it');
   await game.run(100);

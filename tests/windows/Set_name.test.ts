@@ -12,7 +12,7 @@ beforeEach(async () => {
   goesOn.mockReset();
 });
 
-/** Writes the names past the limits of the fields, as a browser's own completion may. */
+/** Fills in the names beyond the limits of the fields, as a browser's autocomplete may do. */
 async function sayName(firstName: string, lastName: string): Promise<void> {
   dialog().txtInput_first_name.text = firstName;
   dialog().txtInput_name.text = lastName;
@@ -28,7 +28,7 @@ async function sayCatName(name: string): Promise<void> {
 test.each([
   [' 阮 ', ' 棠 ', '阮棠'],
   ['欧阳', '以宁以宁', '欧阳以宁以宁'],
-  ['🌙', '🌟🌟', '🌙🌟🌟'], // two places each
+  ['🌙', '🌟🌟', '🌙🌟🌟'], // an emoji counts as two characters
   ['$', '&<b>', '$&<b>'],
 ])('the heroine "%s" "%s" is called %s', async (firstName, lastName, name) => {
   dialog().showName(goesOn);
@@ -36,7 +36,7 @@ test.each([
   await sayName(firstName, lastName);
   expect(goesOn).toHaveBeenCalledOnce();
   expect(GameUtil.nameReplaceHandler('你好，[%NICK%]。')).toBe(`你好，${name}。`);
-  expect(dialog().displayed).toBe(true); // it still fades while the story goes on
+  expect(dialog().displayed).toBe(true); // the dialog fades out while the story goes on
   await game.run(600);
   expect(dialog().displayed).toBe(false);
 });
@@ -57,7 +57,7 @@ test.each([
 });
 
 test.each([
-  [' 团子', ' 团子', ''], // as she writes it
+  [' 团子', ' 团子', ''],
   ['🐱', '🐱', ''],
   ['五个字的猫', '', '名字最多 4 个字'],
   ['    ', '', '名字至少要有 1 个字'],

@@ -8,7 +8,7 @@ import { AFTER, hand, handsOn, handsOnWith, line } from '../hand';
 const back = hand('COMPUTER_LABORATORY');
 const branches = {
   diannaoA: [line('电脑。'), back],
-  zawulanB: [back], // right into the next scene
+  zawulanB: [back], // leads into the next interactive scene without a line between
   shiyanshiC: [line('秤。'), back],
   result_end: [line(AFTER, { chapterEnd: 1 })],
 };
@@ -19,7 +19,7 @@ test('three clues, each with its story, and a tap anywhere behind the last one',
   const hub = scene(ComputerLaboratory);
   await game.run(600);
   game.tap(hub.a);
-  game.tapAt(670, 250); // the clue c, while the first one fades
+  game.tapAt(670, 250); // clue c, while the first clue fades out
   await game.run(1000);
   expect(game.sees('电脑')).toBe(true);
   await next();

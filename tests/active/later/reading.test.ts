@@ -43,7 +43,7 @@ test.each([
   const texts = vi.spyOn(StringUtil, 'UtilText').mockImplementation(key => {
     const [, index] = /^verificationDaily_daliy_(\d+)$/.exec(key) ?? [];
     if (!index) return UtilText(key);
-    return Number(index) < count ? index : count ? key : ''; // without a table every text is empty
+    return Number(index) < count ? index : count ? key : ''; // without a text table, every text is empty
   });
   const { game, scene } = await handsOn(hand('VERIFICATIONDAILY'));
   const { img_right, img_end, content_1, content_2 } = scene(VerificationDaily);

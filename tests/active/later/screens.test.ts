@@ -1,4 +1,4 @@
-/** Scenes in which she reads and writes: they let the story speak in between, and go on where they were. */
+/** Interactive scenes for reading and writing. They let the story speak in between, and go on at the same place. */
 import { expect, test, vi } from 'vitest';
 import { ChatContent } from '../../../src/active/later/ChatContent';
 import { Cat_speak } from '../../../src/active/later/Cat_speak';
@@ -12,7 +12,7 @@ import { NetDao } from '../../../src/net/NetDao';
 import { AFTER, hand, handsOn, line } from '../hand';
 
 const steps = (type: string, count: number) => Array.from({ length: count }, (_, i) => [hand(type), line(`第${i + 1}段`)]).flat();
-/** Beside everything that lies on these screens. */
+/** A point beside all content of these screens. */
 const SIDE = [300, 420] as const;
 
 test('a post needs words and a poster; the thread below it shows the same one', async () => {
@@ -20,7 +20,7 @@ test('a post needs words and a poster; the thread below it shows the same one', 
   const post = scene(Forum_post);
   await game.run(600);
   game.tap(post.img_add);
-  expect(post.box_choose_haibao.visible).toBe(false); // first the words
+  expect(post.box_choose_haibao.visible).toBe(false); // the text has to be written first
   game.tap(post.btn_issue);
   await game.run(300);
   expect(game.sees('帖子还没写完')).toBe(true);
@@ -120,7 +120,7 @@ test('she finds somebody who speaks cat, and the tap that opens the page does no
   game.tapAt(780, 650);
   game.tap(search.search_bar);
   game.tap(search.search_history);
-  game.tapAt(900, 500); // anywhere on the results
+  game.tapAt(900, 500); // any point of the results
   await game.run(800);
   expect([search.search_third.visible, search.destroyed, chapter.sceneBg.skin]).toEqual([true, false, '']);
   game.tapAt(900, 500);

@@ -47,7 +47,7 @@ test('a cash machine: the card, the number, the balance, and after a word of the
   expect(box_1.visible).toBe(true);
   const { x, y } = box_1.localToGlobal({ x: 70, y: 70 });
   game.tapAt(x, y);
-  expect(box_1.visible).toBe(true); // it stays in the tray
+  expect(box_1.visible).toBe(true); // the object stays in the tray
   await game.run(2300);
   expect(game.sees(AFTER)).toBe(true);
   expect([machine.destroyed, Active_bag.Instance.displayed]).toEqual([true, false]);
@@ -72,7 +72,7 @@ test('no finger points at a place that is empty when the tray has come', async (
   const { game, next } = await handsOn(line('卡。'), hand('ATM'));
   await next();
   await game.run(450);
-  game.tap(Active_bag.Instance.box_1); // it still moves
+  game.tap(Active_bag.Instance.box_1); // the object still moves
   await game.run(3000);
   expect(GuideClick.Instance.displayed).toBe(false);
 });
@@ -118,7 +118,7 @@ test('a loose board gives way to a knife that comes near, and light comes out', 
   await take(floor.img_knife);
   await pull({ y: -700 });
   lift();
-  await take(floor.img_knife); // also from below the menu
+  await take(floor.img_knife); // objects below the menu can be taken, too
   await pull({ x: -400, y: 450 });
   lift();
   await game.run(500 + 1900);

@@ -31,7 +31,7 @@ test('a bell rings in the dark until she catches it', async () => {
     await game.run(34);
   }
   await game.run(1000);
-  expect([game.sees(AFTER), chapter.displayed]).toEqual([true, true]); // she has not read on below the dark
+  expect([game.sees(AFTER), chapter.displayed]).toEqual([true, true]); // taps during the dark scene have not skipped the line behind it
 });
 
 test('a chest is opened, and only who has seen the cat goes on', async () => {

@@ -11,7 +11,7 @@ test('a card fills the stage on its side until she taps it; the next picture sta
   await game.run(400);
   expect(img_big_card.texture?.orig.height).toBe(1280);
   game.tap(img_big_card);
-  lookDetail.Instance.initCG(1); // while it still fades
+  lookDetail.Instance.initCG(1); // while the first picture fades out
   await game.run(400);
   expect([img_big_cg.displayed && img_big_cg.visible, img_big_card.visible]).toEqual([true, false]);
   game.tap(img_big_cg);

@@ -18,7 +18,7 @@ let game: Game;
 let heard: unknown[];
 const note = (what: string) => () => void heard.push(what);
 
-/** A player with a hero. The screens that are opened note what is asked of them. */
+/** Starts the game and notes which screens are opened, with their arguments. */
 async function begin(account: Account = 'late'): Promise<void> {
   game = await play({ account });
   heard = [];
@@ -91,7 +91,7 @@ test('an answer about a good that is no longer shown changes nothing', async () 
   game.server.network = next => new Promise(done => (answerAtLast = () => done(next())));
   tips.showGoodTips(star);
   game.server.network = next => next();
-  tips.showGoodTips({ type: GoodsType.SYNTHETICGIFT, id: 200001 }); // found nowhere
+  tips.showGoodTips({ type: GoodsType.SYNTHETICGIFT, id: 200001 }); // an item without a source
   await game.run(400);
   answerAtLast();
   await game.run(100);
@@ -136,8 +136,8 @@ test.each([
 });
 
 test.each([
-  [2311, '主线 1-14'], // as on the map, where fights count too
-  [99, ''], // nobody has written where this one lies
+  [2311, '主线 1-14'], // numbered as on the map, where fights count, too
+  [99, ''], // an ending whose place is unknown
 ])('ending %i names its place and leads nowhere', async (achievementId, place) => {
   const box = AskCardReviewBox.Instance;
   box.showAchievementBox({ achievementId });

@@ -31,13 +31,13 @@ afterEach(() => {
 
 const wardrobe = () => stage.child('Good_list') as Wardrobe;
 
-/** A finger on the glass, whatever lies there. */
+/** Taps the middle of a node, whatever lies there. */
 function touch(node: Node): void {
   const { x, y } = node.middleOnStage;
   game.tapAt(x, y);
 }
 
-/** The frame stands 4 points out around the marker. */
+/** Checks that the frame surrounds the marker at a distance of 4 points. */
 function expectFrameAround(marker: Node): void {
   const { img_choose_frame: frame } = help;
   expect([frame.width, frame.height]).toEqual([marker.width + 8, marker.height + 8]);
@@ -55,7 +55,7 @@ test.each([1280, 1560, 1600])(
     game.tap(room.btn_cloth);
 
     await game.run(100);
-    expect(() => game.tap(wardrobe().btn_leave)).toThrow('sp_mouse_mask lies on top'); // a double tap on the button before
+    expect(() => game.tap(wardrobe().btn_leave)).toThrow('sp_mouse_mask lies on top'); // the second tap of a double tap is blocked
     await game.run(500);
     expectFrameAround(wardrobe().img_help_choose);
     game.tap(wardrobe().btn_choose);
@@ -66,7 +66,7 @@ test.each([1280, 1560, 1600])(
     touch(wardrobe().btn_choose);
     expect(help.guideStep).toBe(3);
     touch(wardrobe().btn_material);
-    expect(wardrobe().materialsTapped).toBe(0); // this step only explains
+    expect(wardrobe().materialsTapped).toBe(0); // this step only explains the materials
 
     await game.run(600);
     game.tap(wardrobe().btn_leave);
@@ -74,7 +74,7 @@ test.each([1280, 1560, 1600])(
     expect([help.guideStep, stage.child('Good_list')]).toEqual([5, undefined]);
     touch(room.btn_leave);
     expect(room.displayed).toBe(false);
-    await game.run(600); // the next screen is not there, so the guide ends
+    await game.run(600); // the next screen does not exist, so the guide ends
     expect([help.displayed, GameUtil.checkHelpFinish(HelpID.hero_cloth)]).toEqual([false, true]);
   },
 );
@@ -214,7 +214,7 @@ test('a guide makes room for a pop-up and comes back with its next step', async 
   expect([help.visible, help.displayed]).toEqual([false, true]);
   game.tap(room.btn_cloth);
   expect(() => game.tap(wardrobe().btn_leave)).toThrow('sp_mouse_mask lies on top');
-  help.hide(); // too late, the step is on its way
+  help.hide(); // without effect, as the next step has begun
   await game.run(600);
   expect([help.visible, help.guideStep]).toEqual([true, 2]);
 });
@@ -244,7 +244,7 @@ test('in a scene a finger shows where to tap, when the player has looked around 
   game.tap(room.btn_other);
 
   finger.closeLayer();
-  finger.init(room.btn_cloth); // the next thing to tap, while the finger still fades
+  finger.init(room.btn_cloth); // the next target, while the finger still fades out
   await game.run(3500);
   expect([finger.alpha, finger.img_mouse.middleOnStage]).toEqual([1, room.btn_cloth.middleOnStage]);
   finger.closeLayer();

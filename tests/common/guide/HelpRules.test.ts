@@ -59,7 +59,7 @@ test('what is dark covers everything but the light, also where that reaches past
 test.each([
   [200, 20],
   [60, 20],
-  [48, 14], // or only 8 points could be tapped
+  [48, 14], // a full rim would leave only 8 points to tap
   [16, 0],
 ])('of a light %i wide, %i at each side take no taps', (width, rim) => {
   const inner = touchable({ x: 100, y: 100, width, height: 200 });

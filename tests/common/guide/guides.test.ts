@@ -19,7 +19,7 @@ import { NoticeKind, PhoneDialogUI } from '../../../src/phone/PhoneDialogUI';
 import { Newcomer } from '../../helpers/Newcomer';
 import { play, type Game } from '../../play';
 
-/** Made of grass. */
+/** A cat food that is bought with grass. */
 const CAKE = 320001;
 
 let game: Game;
@@ -28,17 +28,17 @@ afterEach(() => {
   game.end();
 });
 
-/** Where a guide begins, and who sees it. */
+/** What a guide needs before it begins. */
 interface Beginning {
   account?: Start;
-  /** The story has come to this node. */
+  /** The player's current node of the main story. */
   plotId?: string;
   opens: readonly (() => void)[];
 }
 
 const room = () => openForm(FormID.MAINR_ROOM);
 const meetHim = () => openForm(FormID.CHUYOUHEROFOSTER);
-/** From the map the guide begins to which the story has come. */
+/** Begins on the map of the main story, at a given node. */
 const fromTheMap = (guide: HelpID, plotId: string): Beginning => ({
   plotId,
   opens: [
@@ -73,7 +73,7 @@ const beginnings: Partial<Record<HelpID, Beginning>> = {
 async function begin(guide: HelpID, { account = 'new', plotId, opens }: Beginning, goods: Record<number, number> = {}): Promise<void> {
   game = await play({ account });
   const her = game.server.player(account);
-  her.goods = goods; // what she has already, no guide has to show her how to get
+  her.goods = goods; // guides skip buying what the player owns already
   if (plotId) {
     const reached = path.findIndex(node => node.plotId === plotId);
     her.plot.stars = path.slice(0, reached).map(() => 1);
@@ -111,10 +111,10 @@ test.each(guides.flatMap(guide => [1560, 1280].map(width => [guide, width] as co
       const name = nameOf(GuideConfig.guideSteps[guide][help.guideStep - 1]!);
       taps = `${help.guideStep} ${name}` === shown.at(-1) ? taps + 1 : 1;
       if (taps === 1) shown.push(`${help.guideStep} ${name}`);
-      if (taps > 2) throw new Error(`The finger points in vain at ${name}.`); // the first tap may only close what he says
+      if (taps > 2) throw new Error(`The finger points in vain at ${name}.`); // the first tap may only close a line of the hero
       const { x, y } = help.img_mouse;
       stage.pointers.down(x, y);
-      if (name === 'CatMain.img_help_touch_cat_ex') await game.run(4000); // the cat wants to be petted for a while
+      if (name === 'CatMain.img_help_touch_cat_ex') await game.run(4000); // the cat has to be stroked for a while
       stage.pointers.up(x, y);
       await game.run(2500);
     }
@@ -153,7 +153,7 @@ test('a lost purchase of food does not lead the guide on', async () => {
   expect(Help.Instance.isAt(HelpID.cat_main, 'GiftBuy.img_help_buy')).toBe(true);
   await game.press(GiftBuy.Instance.give_btn, 1000);
   await game.press(ShowReward.Instance.lbl_mask, 2500);
-  expect(Help.Instance.guideStep).toBe(6); // the cat is to be fed now
+  expect(Help.Instance.guideStep).toBe(6); // the guide goes on with feeding the cat
 });
 
 test('who leaves the cat before its grass has reached her is shown no more', async () => {

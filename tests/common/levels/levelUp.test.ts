@@ -52,7 +52,7 @@ test('it leaves after two and a half seconds or at a tap, and the next one lives
   await game.run(100);
   tapBeside();
   await game.run(1900);
-  expect(box.displayed).toBe(true); // the tap came before it had opened
+  expect(box.displayed).toBe(true); // the first tap came before the pop-up was fully open
   tapBeside();
   await game.run(350);
   expect(box.displayed).toBe(false);
@@ -84,7 +84,7 @@ test('a chest that is out of reach shows its stars and its rewards', async () =>
   expect(box.displayed).toBe(false);
   const rewardList = [
     { type: GoodsType.JINGSHEN, id: 1, num: 10 },
-    { type: GoodsType.DIAMOND, id: 0, num: 50 }, // as some tables have it
+    { type: GoodsType.DIAMOND, id: 0, num: 50 }, // some tables have the id 0
     { type: GoodsType.CARD, id: 1, num: 1 },
   ];
   box.init({ starCount: 30, rewardList });

@@ -13,7 +13,7 @@ test('of the answers to one question only the last one is hers', () => {
   for (const answer of ['40011', '40021', '40012']) UserPlotData.changeTreeMapData(4, answer);
   const state = (chapter: number, id: string) => UserPlotData.getTreeChoiceState(chapter, id);
   expect([state(4, '40011'), state(4, '40012'), state(4, '40021'), state(4, '40099')]).toEqual([0, 1, 1, 0]);
-  expect(state(5, '50011')).toBe(1); // nobody has asked the server yet
+  expect(state(5, '50011')).toBe(1); // the data of this chapter are not loaded
 });
 
 test('the chapter that she stands in is noted under its own number, and forgotten with her', async () => {

@@ -40,7 +40,7 @@ test('a tap closes the rewards once they have opened, and the screen that showed
   await game.run(300);
   expect(box().displayed).toBe(true);
   game.tap(box().lbl_mask);
-  game.tap(box().lbl_mask); // an impatient finger
+  game.tap(box().lbl_mask); // a double tap
   await game.run(200);
   expect([box().displayed, closings]).toEqual([false, 1]);
 });
@@ -80,7 +80,7 @@ test('rewards that come while the pop-up fades stay', async () => {
 });
 
 test('pictures that do not come hold nobody up', async () => {
-  loader.clearTextureRes('res/ani/showReward.atlas'); // from the tests before
+  loader.clearTextureRes('res/ani/showReward.atlas'); // loaded by earlier tests
   await game.run(50);
   const { picture } = files.machine;
   let come = () => {};
@@ -106,7 +106,7 @@ test.each([
   const { list_reward } = box();
   expect([list_reward.width, list_reward.mouseEnabled, list_reward.startIndex]).toEqual([width, scrolls, 0]);
   expect(list_reward.localToGlobal({ x: width / 2, y: 0 }).x).toBeCloseTo(stage.width / 2);
-  game.tap(scrolls ? '星钻' : box().lbl_mask); // a tap on what scrolls closes it too
+  game.tap(scrolls ? '星钻' : box().lbl_mask); // a tap on the scrolling list closes the pop-up, too
   await game.run(200);
   expect(box().displayed).toBe(false);
 });
@@ -145,7 +145,7 @@ test('what a clue is good for stands in a line of its own until the rewards are 
   expect(game.sees('线索可以解开')).toBe(true);
   expect(box().clue_content.y).toBeGreaterThan(box().lbl_gift_tip.y + box().lbl_gift_tip.height);
   await show([rose]);
-  expect(game.sees('线索可以解开')).toBe(true); // the clue was shown a moment ago
+  expect(game.sees('线索可以解开')).toBe(true); // still the message about the clue from before
   game.tap(box().lbl_mask);
   await game.run(200);
   await show([rose]);
@@ -181,7 +181,7 @@ test('a reward that waits calls her only as long as it is on the stage', async (
   expect(Tween.isRunning(chest)).toBe(false);
 });
 
-/** The screens that a guide leads over, with what it points at. */
+/** Creates the screens of a guide, with the controls that it points at. */
 function layScreens(helpId: number): void {
   for (const { layerName, controlName } of GuideConfig.guideSteps[helpId]!) {
     const screen = stage.child(layerName) ?? stage.addChild(Object.assign(new Box(), { name: layerName }));

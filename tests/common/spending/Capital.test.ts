@@ -39,7 +39,7 @@ test('amounts are those of the record; those with an upper end tell it', () => {
 
 test("the server's new amount pulses once, and only where it changed", async () => {
   const [diamonds, coins] = show(GoodsType.DIAMOND, GoodsType.CATCOIN) as [CapitalItem, CapitalItem];
-  game.player.diamond -= 5; // nobody has been told
+  game.player.diamond -= 5; // a change without an event
   await game.run(50);
   expect([diamonds.lbl_num.scale, diamonds.lbl_num.text]).toEqual([1, `${game.player.diamond + 5}`]);
   GameUtil.updataCapital(GoodsType.DIAMOND, -10);

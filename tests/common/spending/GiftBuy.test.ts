@@ -7,8 +7,8 @@ import { FormID } from '../../../src/core/ids/FormID';
 import { GoodsType } from '../../../src/core/ids/GoodsType';
 import { play, type Game } from '../../play';
 
-const CAKE = 150006; // 500 cat coins
-const GRASS_CAKE = 320001; // 20 grass
+const CAKE = 150006; // costs 500 cat coins
+const GRASS_CAKE = 320001; // costs 20 grass
 const catCoins = { id: 1, goodType: GoodsType.CATCOIN, goodId: 240001, goodNum: 1000, payType: GoodsType.DIAMOND, payNum: 10 };
 const dice = { ...catCoins, id: 0, goodType: GoodsType.CHESS, goodId: 400001, goodNum: 1, payNum: 30 };
 const tickets = {
@@ -39,7 +39,7 @@ async function open(way: () => void): Promise<void> {
   way();
   await game.run(400);
 }
-/** What the player reads: the number, and what it costs. */
+/** The visible quantity and its price. */
 const sums = () => [box().gift_num.text, box().lbl_diamond_num.text];
 
 test.each([
@@ -66,7 +66,7 @@ test.each([
   ['0', '1', '不能再小啦~'],
   ['000', '1', '不能再小啦~'],
   ['007', '7', ''],
-  ['999', '53', ''], // 26,500 cat coins
+  ['999', '53', ''], // all of the player's coins: 26,500
 ])('"%s" written by hand becomes %s', async (written, num, tip) => {
   await open(() => box().init(CAKE));
   await game.press(box().img_right);
@@ -95,7 +95,7 @@ test('who can not pay for one keeps the box, reads why, and nothing is sent', as
 });
 
 test('the cat shop hands over the good itself and takes the grass at once', async () => {
-  await open(() => box().initCat(GRASS_CAKE)); // she has 40 grass
+  await open(() => box().initCat(GRASS_CAKE)); // the player has 40 grass
   await game.press(box().img_right);
   await game.press(box().give_btn);
   await game.run(1000);
@@ -173,11 +173,11 @@ test('a second tap and a lost answer buy nothing twice, and a no costs nothing',
   };
   await tapTwice();
   expect([game.sees('网络好像迷路了'), heard]).toEqual([true, []]);
-  await tapTwice(); // the server still has the answer for her
+  await tapTwice(); // the server repeats its kept answer
   expect([game.player.catCoin, owned(CAKE), heard]).toEqual([catCoin - 500, cakes + 1, [`GIFT_BUY_SUCCESS ${CAKE} 1`]]);
 
   await open(() => box().init(CAKE));
-  game.server.player('mid').user.catCoin = 499; // spent on another phone
+  game.server.player('mid').user.catCoin = 499; // spent on another device
   await game.press(box().give_btn);
   expect([game.sees('喵币不足'), owned(CAKE), heard.length]).toEqual([true, cakes + 1, 1]);
 });

@@ -27,9 +27,9 @@ import { WelfareMain } from '../../../src/store/WelfareMain';
 import { playCards, type CardGame } from '../../cards/cardGame';
 
 interface Button {
-  /** Opens the screen. */
+  /** Opens the screen of the button. */
   open?: (game: CardGame) => unknown;
-  /** The way from there to the last tap. Returns the node for that tap. */
+  /** Prepares the purchase and returns the node for the last tap. */
   come: (game: CardGame) => Node | Promise<Node>;
 }
 
@@ -38,7 +38,7 @@ const coins = { id: 1, goodType: GoodsType.CATCOIN, goodId: 240001, goodNum: 100
 const dice = { ...coins, id: 0, goodType: GoodsType.CHESS, goodId: 400001, goodNum: 1, payNum: 30 };
 const card = { id: 0, goodType: GoodsType.CARD, goodId: 16, goodNum: 1, payType: GoodsType.TATTER, payNum: 300 };
 
-/** How many of something the player buys. */
+/** A purchase in the pop-up for quantities, which `open` shows. */
 const box = (open: () => void): Button => ({
   come: async ({ game }) => {
     open();
@@ -145,7 +145,7 @@ const buttons: Record<string, Button> = {
 };
 
 const LOST = '网络好像迷路了';
-/** All that can be spent or given here. */
+/** Everything that a player can spend or receive, as text. */
 const belongings = ({ user, goods, cards, brokenCases }: Player): string => JSON.stringify([balances(user), goods, cards, brokenCases]);
 const balances = (user: object): unknown[] => Object.values(purse).map(field => user[field as keyof typeof user]);
 
@@ -166,7 +166,7 @@ test.each(Object.entries(buttons))('%s: a cut line is told of, and nothing is pa
     await game.press(button, 1000);
     expect(game.sees(LOST)).toBe(true);
     game.server.network = network;
-    await game.run(1500); // the toast leaves
+    await game.run(1500); // until the toast is gone
   };
   await tapOn(() => Promise.reject(new Error('the call is lost')));
   expect(belongings(her)).toBe(before);

@@ -44,7 +44,7 @@ test.each([
   expect(lbl_content.text + lbl_name.text + lbl_content_2.text).toBe(sentence);
   expect([lbl_name.x, lbl_content_2.x]).toEqual([lbl_content.textWidth, lbl_content.textWidth + lbl_name.textWidth]);
   expect(box.lbl_num.text).toBe(count);
-  expect(box.box_sentence.width * box.box_sentence.scale).toBeLessThan(540); // the sheet is 607 wide
+  expect(box.box_sentence.width * box.box_sentence.scale).toBeLessThan(540); // the dialog is 607 wide
 });
 
 test('a yes is heard when the box is out of the way, so that its answer can ask again', async () => {
@@ -110,7 +110,7 @@ test('a bag shows what is in it and what it costs', async () => {
 
 test.each([
   [1000, 350, 3.5],
-  [100, 29, 2.9], // 0.29 * 100 is less than 29
+  [100, 29, 2.9], // 0.29 * 100 is less than 29 in floating point
   [1000, 1000, undefined],
   [0, 600, undefined], // no list price
   [1000, 0, undefined], // free, or paid with diamonds

@@ -15,7 +15,7 @@ import { stage } from '../../../src/engine/Stage';
 import { NewNameUI } from '../../../src/windows/NewNameUI';
 import { play, type Game } from '../../play';
 
-/** A prologue that a test has written, in the hands of somebody who knows the real one. */
+/** Plays a prologue written by a test, as a player who has finished the real one. */
 async function perform(steps: PrefaceItem[]): Promise<{ game: Game; chapter: PrefaceChapter }> {
   const game = await play({ account: 'mid' });
   vi.spyOn(PrefaceFiles, 'getDrama').mockReturnValue({ drama: steps });
@@ -27,7 +27,7 @@ async function perform(steps: PrefaceItem[]): Promise<{ game: Game; chapter: Pre
 const scene = { scenePic: 'preface_book', roleID: '', dialogText: 'before' };
 const after = { roleID: '', dialogText: 'after' };
 
-// What is seen to its end leads on by itself; after everything else she taps.
+// Each action either leads on by itself when it ends, or waits for a tap.
 test.each(
   [
     'roleMove roleChange wakeUpWhite look_around point_scale SHAKE_BG SHOW_BG SUSHE_WAKEUP LOOK_LEFT_RIGHT ENTER_BOOK EXIT_BOOK',
@@ -95,7 +95,7 @@ test('whatever she answers, the story goes on behind a question that has no bran
 test.each(['<i>&', '🐱🐱', '$&$1', '{0}', '[%NI'])('a cat may be called %s, and the story says it as she has typed it', async name => {
   const { game, chapter } = await perform([{ isChoiceDialog: 2 }, { roleID: '', dialogText: '[%CAT%]来了。' }, after]);
   const { Instance: box } = NewNameUI;
-  expect(box.displayed).toBe(false); // its cat has a name already
+  expect(box.displayed).toBe(false); // the player's cat has a name already
   CommonParams.userInfo.petName = StringUtil.UtilText('lanka');
   chapter.readNames();
   chapter.playFile('again');

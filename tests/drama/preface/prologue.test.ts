@@ -16,7 +16,7 @@ import { NewNameUI } from '../../../src/windows/NewNameUI';
 import { Set_name } from '../../../src/windows/Set_name';
 import { play, type Game } from '../../play';
 
-/** Reads on until it is so. */
+/** Plays the prologue on until a condition is met. */
 async function readUntil(game: Game, isSo: () => boolean): Promise<void> {
   const { Instance: chapter } = PrefaceChapter;
   for (let taps = 0; !isSo(); taps++) {
@@ -28,7 +28,7 @@ async function readUntil(game: Game, isSo: () => boolean): Promise<void> {
   }
 }
 
-/** Draws each piece to the middle. */
+/** Drags each piece of the mirror to the middle. */
 async function mendMirror(game: Game): Promise<void> {
   const { img_1, img_2, img_3 } = PrefaceChapterDebris.Instance;
   for (const piece of [img_2, img_3, img_1])
@@ -42,7 +42,7 @@ function turnPage(): void {
   stage.pointers.up(700, 300);
 }
 
-/** As after the login. */
+/** Begins the prologue, as after the login. */
 async function begin(account: 'new' | 'mid'): Promise<{ game: Game; chapter: PrefaceChapter }> {
   const game = await play({ account });
   CommonParams.firstPlayGame = account === 'new';
@@ -51,10 +51,10 @@ async function begin(account: 'new' | 'mid'): Promise<{ game: Game; chapter: Pre
   return { game, chapter: PrefaceChapter.Instance };
 }
 
-/** Whatever lies before it: she would scroll there. */
+/** Clicks a node directly, as it may lie outside of the visible part of the room. */
 const touch = (thing: Node): void => void thing.event('click', { stopPropagation: () => {} });
 
-/** Looks at a thing in the room, and comes back. */
+/** Opens a memory by its object in the room, and plays it to its end. */
 async function remember(game: Game, thing: Node): Promise<void> {
   const { hub } = PrefaceChapter.Instance;
   await game.run(1100);
@@ -83,22 +83,22 @@ test.each([
   expect([chapter.img_exit.visible, CommonParams.saveNodeStr]).toEqual([true, '4,3,1,2']);
 
   const { Instance: question } = ChoiceDialog;
-  touch(chapter.img_exit); // she still taps through the memory, and has not seen the room yet
+  touch(chapter.img_exit); // a tap from before the room was visible
   expect(chapter.hub.m_bCanDragLsj).toBe(true);
   await game.run(1100);
   touch(chapter.img_exit);
   await readUntil(game, () => question.displayed);
   await answer(game, 1);
-  expect(chapter.hub.m_bCanDragLsj).toBe(true); // she would rather look round once more
+  expect(chapter.hub.m_bCanDragLsj).toBe(true); // the player has chosen to stay in the room
   touch(chapter.img_exit);
   await readUntil(game, () => question.displayed);
   await answer(game, 0);
 
   await readUntil(game, () => NewNameUI.Instance.displayed);
   await game.run(600);
-  touch(NewNameUI.Instance.lbl_touch); // she was still tapping through the lines before
+  touch(NewNameUI.Instance.lbl_touch); // a tap from the lines before
   expect(NewNameUI.Instance.displayed).toBe(true);
-  NewNameUI.Instance.cat_name.text = '$&'; // no pattern, but a name
+  NewNameUI.Instance.cat_name.text = '$&'; // these characters are special in a replacement text
   await game.run(300);
   game.tap(NewNameUI.Instance.btn_cat_sure);
   await game.run(1000);
@@ -118,7 +118,7 @@ test.each([
   if (!isOnline) {
     await game.run(60_000);
     game.server.network = next => next();
-    game.tap('确  定'); // she is asked to try again
+    game.tap('确  定'); // confirms the question whether to try again
   }
   await game.run(8000);
   expect([game.player.plotId, CommonParams.chapterRead]).toEqual(['100', 1]);
@@ -133,13 +133,13 @@ test('who plays it again can leave, in the middle of a memory too, and nothing s
   await readUntil(game, () => Boolean(stage.child('PrefaceChapterDebris')));
   PrefaceChapterDebris.Instance.removeSelf();
   touch(chapter.returnBtn);
-  expect(chapter.displayed).toBe(true); // first the mirror
+  expect(chapter.displayed).toBe(true); // the mirror has to be mended first
   chapter.locks.clear();
   touch(chapter.returnBtn);
   await game.run(3000);
   expect(stage.children.map(({ name }) => name)).not.toContain('PrefaceChapter');
   expect([CommonParams.saveNodeStr, PrefaceChapter.Instance === chapter]).toEqual(['', false]);
-  expect(CommonParams.mainSound?.isStopped).toBe(false); // the music of her room is back
+  expect(CommonParams.mainSound?.isStopped).toBe(false); // the music of the main room plays again
 });
 
 test.each([
@@ -147,7 +147,7 @@ test.each([
   ['at its very end', 'plot/markRead', ({ ending }: PrefaceChapter) => ending.closeLayer()],
 ])('a login that expires %s begins the prologue anew, with all that belongs to it', async (_when, refused, leadOn) => {
   const { game, chapter } = await begin('new');
-  expect(LoginWin.Instance.displayed).toBe(false); // it hears of the expired login
+  expect(LoginWin.Instance.displayed).toBe(false); // creates the login screen, which listens for the expired login
   let isLoggedIn = false;
   game.server.network = (next, { path }) => {
     if (path === refused && !isLoggedIn) refuse('S1003', 'a test');

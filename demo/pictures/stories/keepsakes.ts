@@ -85,6 +85,10 @@ function pocketWatch(pen: Pen, radius: number, [hour, minute]: readonly [number,
   pen.lineWidth = radius * 0.07;
   pen.strokeStyle = gradient(pen, [0, -radius * 1.6], [0, 0], brass);
   pen.stroke(circle(0, -radius * 1.24, radius * 0.16));
+  dial(pen, radius, [hour, minute]);
+}
+
+function dial(pen: Pen, radius: number, [hour, minute]: readonly [number, number]): void {
   shadowed(pen, { color: faded('#0f0d2c', 0.6), blur: 20, down: 9 }, () => {
     pen.fillStyle = gradient(pen, [-radius, -radius], [radius, radius], brass);
     pen.fill(circle(0, 0, radius * 1.08));
@@ -132,6 +136,34 @@ function pocketWatch(pen: Pen, radius: number, [hour, minute]: readonly [number,
   pen.fill(circle(0, 0, radius * 0.05));
   pen.fillStyle = faded('#ffffff', 0.35);
   pen.fill(ellipse(-radius * 0.36, -radius * 0.42, radius * 0.42, radius * 0.2, -0.7));
+}
+
+/** The stones round the clock of the tower. */
+function towerWall(pen: Pen): void {
+  const wall = roundRect(-194, -194, 388, 388, 10);
+  shadowed(pen, { color: faded('#0f0d2c', 0.6), blur: 18, down: 9 }, () => {
+    pen.fillStyle = gradient(pen, [-194, -194], [194, 194], ['#a9a0c8', '#847aa8', '#5c5484']);
+    pen.fill(wall);
+  });
+  clipped(pen, wall, () => {
+    pen.lineWidth = 2.4;
+    pen.strokeStyle = faded('#2c2650', 0.5);
+    for (let y = -194, row = 0; y < 194; y += 43, row++) for (let x = row % 2 ? -236 : -194; x < 194; x += 84) pen.strokeRect(x, y, 84, 43);
+  });
+}
+
+/** Two blades or jaws, half open, and two rings for the fingers: scissors, and the pliers of a conductor. */
+function scissors(pen: Pen, metal: readonly string[]): void {
+  for (const side of [-1, 1])
+    turned(pen, 0, 0, side * 13, () => {
+      pen.fillStyle = gradient(pen, [-9, 0], [9, 0], metal);
+      pen.fill(shape(`M ${side * -2},-74 L ${side * 9},-8 L ${side * 8},18 L ${side * -8},18 Z`));
+      pen.lineWidth = 9;
+      pen.strokeStyle = '#b0506c';
+      pen.stroke(ellipse(side * -4, 44, 15, 22));
+    });
+  pen.fillStyle = '#5a4a6c';
+  pen.fill(circle(0, 4, 5));
 }
 
 /** A sheet with a few lines on it. */
@@ -225,9 +257,23 @@ const keepsakes: Readonly<Record<string, (pen: Pen) => void>> = {
     pocketWatch(pen, 122, [11, 7]);
   },
   clock_hand: pen => {
-    pen.translate(0, 20);
-    pocketWatch(pen, 150, [11, 7]);
-    glow(pen, [0, -60], 120, '#ffd98a', 0.5);
+    towerWall(pen);
+    dial(pen, 148, [11, 7]);
+    // The minute hand trembles.
+    for (const [radius, alpha] of [
+      [122, 0.9],
+      [132, 0.6],
+    ] as const)
+      for (const [from, to] of [
+        [-0.98, -0.9],
+        [-0.74, -0.66],
+      ] as const) {
+        pen.lineWidth = 4;
+        pen.strokeStyle = faded('#c9506c', alpha);
+        pen.beginPath();
+        pen.arc(0, 0, radius, from, to);
+        pen.stroke();
+      }
   },
   ticket_and_watch: pen => {
     turned(pen, -46, 66, -9, () => halfTicket(pen, ['归月号', '二十三点零七分', '明天']));
@@ -254,10 +300,15 @@ const keepsakes: Readonly<Record<string, (pen: Pen) => void>> = {
   paper_moon: pen => turned(pen, 0, 0, -12, () => paper(pen, crescent(8, 0, 88), ['#ffffff', '#f4ecff', '#cdbfe8'])),
   key_7: pen => {
     turned(pen, 0, -14, -32, () => solid(pen, thing([key()], { width: 400, height: 220, foot: [200, 110], down: 60, shadow: false })));
-    turned(pen, 92, 104, 10, () => {
-      paper(pen, roundRect(-40, -32, 80, 64, 8));
-      write(pen, '七', 0, 2, { size: 42, font: fonts.brush, color: '#b0506c' });
+    // A plate in the bow of the key, with its number.
+    turned(pen, -100, 44, -32, () => {
+      pen.fillStyle = gradient(pen, [-36, -30], [36, 30], brass);
+      pen.fill(ellipse(0, 0, 46, 33));
+      pen.lineWidth = 2.4;
+      pen.strokeStyle = '#5a3a24';
+      pen.stroke(ellipse(0, 0, 46, 33));
     });
+    write(pen, '七', -100, 45, { size: 44, font: fonts.serifBold, color: '#5a3a24' });
   },
   door_7: pen => {
     solid(
@@ -326,6 +377,7 @@ const keepsakes: Readonly<Record<string, (pen: Pen) => void>> = {
     pen.strokeStyle = faded('#8d86c8', 0.6);
     pen.stroke(ellipse(0, 6, 132, 80));
     for (const y of [-28, 0, 28]) inkLine(pen, `-74,${y} -20,${y - 5} 40,${y + 4} 76,${y - 1}`, 4.4, '#1d1b33', { start: 1, end: 1 });
+    turned(pen, 128, 96, 38, () => scissors(pen, ['#ffffff', '#c9cfe4', '#8088a8']));
   },
   last_report: pen =>
     turned(pen, 0, 0, -4, () => {
@@ -438,6 +490,7 @@ const keepsakes: Readonly<Record<string, (pen: Pen) => void>> = {
       const x = (random() + random() - 1) * 100;
       pen.fill(crescent(x, 84 - random() * (64 - Math.abs(x) * 0.5), 8 + random() * 4));
     }
+    turned(pen, -74, 44, -58, () => scissors(pen, brass));
     pen.fillStyle = gradient(pen, [0, 88], [0, 124], ['#c99a7c', '#7c4f4c']);
     pen.fill(roundRect(-150, 88, 300, 30, 6));
   },

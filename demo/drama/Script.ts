@@ -6,30 +6,30 @@ import type { Direction, Line, Road, Section, Speech } from './screenplay';
 import { companyIn, Stage } from './Stage';
 import { airs, cameras, gestures, hours, moods, transitions, unseen, voices, weathers } from './words';
 
-/** What is true at a moment. Whoever comes by another road finds the same. */
+/** The state of the stage at a point of the story. It doesn't depend on the branch by which the player has come. */
 interface Moment {
   stage: Stage;
   scene: string;
-  /** What a little scene has left beside the picture. */
+  /** What an interactive scene has left in the background. */
   prop?: string | undefined;
   air: string | undefined;
-  /** Sounds that go on. */
+  /** Looping sounds. */
   loops: string[];
 }
 
 interface Options {
-  /** Voices belong to the few stories that are staged with care. */
+  /** Gives the voice of a line. Only a few stories have voices. */
   voiceOf?: (speech: Speech) => DramaItem;
-  /** Options of heroes' stories that a later one asks about. The server remembers only those of the main story. */
+  /** Options of branch stories that a later line asks about. The server remembers only those of the main story. */
   remembered?: ReadonlySet<string>;
 }
 
 const jump = (branch: string): DramaItem => ({ nextDrama: `${branch},${branch}` });
-/** Short names are those of the prologue, with two digits, and of the section itself. */
+/** The full id of an option. Ids with two digits belong to the prologue, shorter ones to this section. */
 export const idOf = (option: string, { id }: Pick<Section, 'id'>): string =>
   option.length > 2 ? option : option.length === 2 ? `preface_${option}` : `${id}_${option}`;
 
-/** What is held up may not cover who speaks, or who stands alone in the middle. */
+/** Moves an object that is held up aside, when a role stands in the middle. */
 function besideHim(step: DramaItem): DramaItem {
   const { storyBoardEx: held = '', roleImg, rolePos, roleShowArray } = step;
   const isThere = roleImg ? rolePos === 0 : roleShowArray?.includes(0);
@@ -38,20 +38,20 @@ function besideHim(step: DramaItem): DramaItem {
 
 const silent = { roleID: '', dialogText: '' };
 
-/** A section as the branches that the game plays. */
+/** Translates a section of a screenplay into the branches of a drama file. */
 export class Script {
   readonly drama: Record<string, DramaItem[]> = {};
-  /** The right answers of its little scenes. */
+  /** The right answers of the section's interactive scenes. */
   readonly correct: (readonly number[])[] = [];
   readonly faults: string[] = [];
 
   private branch: DramaItem[] = [];
   private now: Moment = { stage: new Stage(), scene: '', air: undefined, loops: [] };
-  /** What comes with the next line. */
+  /** Fields that the next step gets. */
   private next: DramaItem = {};
   private readonly airs: string[] = [];
   private hands = 0;
-  /** Conversations on the phone that stand in the tables. */
+  /** Number of phone conversations so far; their texts stand in the tables. */
   private messages = 0;
   private tests = 0;
 
@@ -81,7 +81,10 @@ export class Script {
     }
   }
 
-  /** Each branch says where it plays: she may come back to it after a dead end. Several roads may lead there. */
+  /**
+   * Begins a branch and repeats its scene, as the player may return to the branch after a dead end. When several branches lead to it,
+   * `others` has the state at their ends.
+   */
   private open(name: string, moment = this.now, ...others: readonly Moment[]): void {
     this.branch = this.drama[name] = [];
     this.now = { ...moment, stage: moment.stage.copy().meet(others.map(({ stage }) => stage)), loops: [...moment.loops] };
@@ -94,13 +97,13 @@ export class Script {
     this.next = {};
   }
 
-  /** A step that only leads on. */
+  /** Adds a step that only leads to another branch. */
   private route(item: DramaItem): void {
     if (Object.keys(this.next).some(field => field !== 'scenePic')) this.pause();
     this.branch.push(item);
   }
 
-  /** Something that shows only without the dialogue before it. */
+  /** Hides the dialogue box after the last line, for a step that shows something without text. */
   private closeLine(marks: DramaItem = {}): boolean {
     const last = this.branch.at(-1);
     if (!last?.dialogText) return false;
@@ -108,7 +111,7 @@ export class Script {
     return true;
   }
 
-  /** A moment without a word. */
+  /** Adds a step without text. */
   private pause(item: DramaItem = {}): void {
     this.closeLine();
     this.push({ ...silent, roleShowArray: this.now.stage.shown, ...item });
@@ -160,7 +163,10 @@ export class Script {
     }
   }
 
-  /** The rule asks which way she went: `netDrama` names the branch otherwise, the branch if she did, and the option. */
+  /**
+   * Plays lines only if an option was taken, or only if not. The fields of `netDrama`: the branch if not taken, the branch if taken, the
+   * option.
+   */
   private onlyIf({ marks: [mark] }: Line, then: () => void): void {
     const { option, taken } = mark!;
     const [yes, on] = [`if_${++this.tests}`, `on_if_${this.tests}`];
@@ -250,7 +256,7 @@ export class Script {
     this.closeLine();
     this.now.stage.clear();
     this.now.scene = this.next.scenePic = scenePic;
-    delete this.next.setBgPic; // what a little scene has taken away is not missed any more
+    delete this.next.setBgPic; // the new scene replaces the picture that an interactive scene has removed
     if (this.now.prop) this.next.effect = this.now.prop;
     this.now.prop = undefined;
   }
@@ -272,7 +278,7 @@ export class Script {
     if (endless) this.now.loops.push(id);
   }
 
-  /** The scene fades into itself, a second each time: nothing moves, and no tap ends it. */
+  /** Keeps still for some seconds: the scene cross-fades into itself once a second, and a tap doesn't skip that. */
   private beSilent(seconds: number): void {
     const isThere = this.now.scene && !this.next.scenePic && !this.next.action;
     this.pause(isThere ? { action: 'CUT_PIC_EFFECT', actionPics: Array.from({ length: Math.round(seconds) }, () => this.now.scene) } : {});
@@ -309,7 +315,7 @@ export class Script {
     };
     if (ends.by === 'picks') {
       start();
-      this.goTo(on); // without the scene there is nothing to pick
+      this.goTo(on); // if the interactive scene cannot open, the story goes on behind it
       for (const [outcome, branch] of Object.entries(ends.branches)) after(branch, outcome, ends.again ? hand : on);
       if (ends.again) after(ends.again, '', on);
     } else {
@@ -332,7 +338,7 @@ export class Script {
       round();
       this.route({ resultDrama: `${lost},${won}`, ...last });
     };
-    /** She has won or lost twice already, which is noted before the third round. */
+    /** Plays the third round although the first two have decided the game. Their result is noted before it. */
     const playForFun = (name: string, end: string): void => {
       const fun = `${name}_fun`;
       this.open(name);

@@ -5,13 +5,13 @@ import { gestures, isRole, moods, roles, unseen } from './words';
 const [middle, left, right] = [0, 1, 2] as const;
 const places: Readonly<Record<string, Slot>> = { 中: middle, 左: left, 右: right };
 
-/** The size of a figure that stands at the lower edge. */
+/** The size of a role picture. */
 const size = { roleImgW: 676, roleImgH: 720 };
 
-/** Who stands where. A step has to say it each time. */
+/** The positions of the roles on the stage. Each step of a drama has to name them. */
 export class Stage {
   private readonly slots: (string | undefined)[] = [undefined, undefined, undefined];
-  /** Put there by name, and not come yet. */
+  /** Roles that a direction has placed, but that have not appeared yet. */
   private coming: { hero: string; at: Slot }[] = [];
   private readonly fixed = new Map<string, Slot>();
   private stranger: string | undefined = undefined;
@@ -25,7 +25,7 @@ export class Stage {
     });
   }
 
-  /** Where roads meet, only who stands there on all of them is certain to be there. The others go. */
+  /** Where branches meet, only roles that stand at the same place in all of them stay. */
   meet(others: readonly Stage[]): this {
     this.slots.forEach((hero, at) => {
       if (others.some(({ slots }) => slots[at] !== hero)) this.slots[at] = undefined;
@@ -33,19 +33,19 @@ export class Stage {
     return this;
   }
 
-  /** A new scene begins with nobody. */
+  /** Removes everybody, for a new scene. */
   clear(): void {
     this.slots.fill(undefined);
     this.fixed.clear();
     this.coming = [];
   }
 
-  /** Nobody covers what she is doing. Each comes again with his next line. */
+  /** Hides all roles during an interactive scene. A role appears again with the next line. */
   rest(): void {
     this.slots.fill(undefined);
   }
 
-  /** "左 林知远": he comes with the next line. */
+  /** Places roles, which appear with the next line. A word is "左 林知远". */
   put(words: readonly string[]): void {
     for (const [where, name] of words.map(word => word.split(' '))) {
       if (!isRole(name)) continue;
@@ -62,7 +62,7 @@ export class Stage {
     this.coming = this.coming.filter(({ hero }) => hero !== name);
   }
 
-  /** What a line needs of the roles: whoever speaks, or else the next one who was put there; all others stay. */
+  /** The fields of a line that show roles: the speaker, or else the next role that a direction has placed. All others stay. */
   rolesFor({ who, manner }: Speech, company: readonly string[]): DramaItem {
     const speaker = who === '？？？' ? this.stranger : isRole(who) ? who : undefined;
     const isSeen = speaker !== undefined && !manner.some(word => unseen.includes(word));
@@ -71,7 +71,7 @@ export class Stage {
     this.leave(next.hero);
     this.slots[next.at] = next.hero;
     const role = look(next.hero, isSeen ? manner : []);
-    // Who comes in while somebody else speaks does not move his lips.
+    // A role that appears while somebody else speaks keeps the lips still.
     if (!isSeen) role.roleImg = role.roleImg!.replace(',talk_1', ',talk_2');
     return { ...role, rolePos: next.at, ...size, roleShowArray: this.shown };
   }
@@ -80,7 +80,7 @@ export class Stage {
     return this.slots.flatMap((hero, at) => (hero ? [at as Slot] : []));
   }
 
-  /** Alone he stands in the middle; two stand left and right, in the order in which they speak. */
+  /** A role alone stands in the middle; two stand left and right, in the order in which they speak. */
   private placeOf(hero: string, company: readonly string[]): Slot {
     const now = this.slots.indexOf(hero);
     const order = company.indexOf(hero);
@@ -91,7 +91,7 @@ export class Stage {
   }
 }
 
-/** A gesture is a still figure; without one a hero moves. */
+/** The picture of a role: a still one for a gesture, otherwise the animated figure of a hero. */
 function look(role: string, manner: readonly string[]): DramaItem {
   const { figure, still } = roles[role]!;
   const { motion, face } = moods[manner.find(word => word in moods) ?? '平静']!;
@@ -101,10 +101,9 @@ function look(role: string, manner: readonly string[]): DramaItem {
     : { roleImg: stillOf(still, gesture ? gestures[gesture]! : 'standing', face) };
 }
 
-/** The name says all about the picture. */
 const stillOf = (person: string, posture: string, face: string): string => `role_${person}_${posture}_${face}`;
 
-/** Who speaks and is seen until the scene changes. */
+/** Roles that speak and are visible until the scene changes. */
 export function companyIn(lines: readonly Line[]): string[] {
   const end = lines.findIndex(({ does }, i) => i > 0 && does.kind === 'direction' && ['景', 'CG'].includes(does.name));
   const speakers = lines

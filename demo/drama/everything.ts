@@ -1,6 +1,6 @@
 /**
- * Two dramas for whoever builds or changes the story player: everything that a step can do, one after the other, with its name in
- * the line. "everything" has what the player sees and hears, "hands" the little scenes.
+ * Two dramas to try out the story player: "everything" has all that a step can show and play, "hands" all interactive scenes. Each line
+ * names what it shows.
  */
 import type { DramaFile, DramaItem } from '../../src/core/dramas/DramaItem';
 import { handOf } from './hands';
@@ -152,7 +152,7 @@ const sounds = named('声音', {
 });
 
 const back = { nextDrama: 'questions,questions' };
-/** Each question leads back to the list, which takes away what was asked. */
+/** Questions of all kinds. Each leads back to the list, which leaves out the questions already answered. */
 const questions: DramaFile = {
   questions: [{ isChoiceDialog: 6, choiceTab: '互动选择,kind4;好感选择,kind5;倒计时,timed;计分选择,kind7;回忆,kind3', choiceEnd: 'end' }],
   kind4: [{ isChoiceDialog: 4, choiceTab: '左边,answer;右边,answer;中间,answer;都不,answer' }],
@@ -176,7 +176,7 @@ export const everything: DramaFile = {
   ...questions,
 };
 
-/** In the order of the chapters that they belong to. */
+/** Interactive scenes, in the order of the chapters in which they appear. */
 const types =
   `SLIDE_WIPE TEA SLIDE_UP_DOWN SLIDE_BOX SHAKE_TIAOJIU SHAKE_DICE CALLBACK COOK DANCE MIXCOLOR DRINKCOFFEE SLIDE_PHONE THREEMESSAGE
   FOURMESSAGE2 FOURMESSAGE3 SENDMESSAGE TOUCHTATTER PICKPIC PASS_WORD_CALC PRY_FLOOR BOX_FLOAT PICK_UP_CAT PICK_UP_FOOD FLOOR_GUIDE SEND_PROOF
@@ -186,7 +186,7 @@ const types =
     .trim()
     .split(/\s+/);
 
-/** Each of those that a hand may win, lose or just do, as a little story of its own: "hand_TEA". */
+/** A short story for each interactive scene, with all its outcomes: "hand_TEA". */
 export const handStories = [
   ...types,
   'FOURMESSAGE1',

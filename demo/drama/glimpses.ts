@@ -1,25 +1,25 @@
-/** What the maps show of a section: where most of it is said, by whom, and the thing or moment that it shows large. */
+/** The previews of a section on the maps: its main place, up to two people, and an object or a large picture from it. */
 import type { Line, Section, Speech } from './screenplay';
 import { gestures, heroes, hours, isRole, moods, roles, unseen, weathers } from './words';
 
 export interface Glimpse {
-  /** By the name of its picture (../pictures/stories/README.md). */
+  /** The name of the place's picture (../pictures/stories/README.md). */
   scene: string;
   who: readonly (readonly [person: string, mood: string, posture?: string])[];
-  /** A large moment of the section, or else a thing that it holds up. */
+  /** A full-screen picture of the section, or else an object that is held up in it. */
   shows?: { kind: 'moment' | 'thing'; name: string };
 }
 
 const others: Readonly<Record<string, string>> = { '[%NICK%]': 'nvzhu1', '[%CAT%]': 'cat' };
 
-/** By their files, without their endings. A section that plays nowhere has none. */
+/** The previews by their files, without extension. A section without a place has none. */
 export const glimpsesOf = (sections: readonly Section[]): Record<string, Glimpse> =>
   Object.fromEntries(
     sections.flatMap(section => {
       const path = section.id.startsWith('branch_') ? `branch/${section.id.slice(7)}` : /^[1-9]\d*$/.test(section.id) ? section.id : '';
       const glimpse = path && glimpseOf(section);
       if (!glimpse) return [];
-      // Where nobody speaks, it is still his story.
+      // Where nobody speaks, the hero of the story is shown.
       const his = Object.values(heroes)[Number(path.split('/')[1]?.[0]) - 1];
       const who = glimpse.who.length || !his ? glimpse.who : [[his.still, 'calm'] as const];
       return [[`res/image/detail_polt/${path}`, { ...glimpse, who }] as const];
@@ -50,7 +50,7 @@ function sceneOf([place = 'black', ...rest]: readonly string[]): string {
   return `${place}_${word(hours, '夜')}_${word(weathers, '晴')}`;
 }
 
-/** Two at the most. She is everywhere, so others come first. */
+/** At most two people, the heroine last. */
 function whoIn(speeches: readonly Speech[]): Glimpse['who'] {
   const seen = new Map<string, readonly [mood: string, posture?: string]>();
   for (const { who = '', manner } of speeches) {

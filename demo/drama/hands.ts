@@ -1,29 +1,30 @@
-/** The little scenes that a story hands over to the player: what starts them, what they load, and how they end. */
+/** The interactive scenes of the stories: the steps that start them, and how they end. */
 import type { DramaItem } from '../../src/core/dramas/DramaItem';
 
 interface Hand {
-  /** The steps that make the whole of it. Usually one, with its own name. */
+  /** The steps that play the scene; by default one with the scene's name. */
   steps?: readonly DramaItem[];
-  /** It pauses for the story: so many times it has to be called until it is over. */
+  /** How many steps call the scene before it ends; the story goes on between them. By default 1. */
   calls?: number;
-  /** The picture that it belongs to. The story goes on in it. */
+  /** The background picture of the scene. The story goes on in it. */
   at?: string;
-  /** It takes the picture away, so that afterwards the present one has to be shown again. */
+  /** The scene removes the background picture, so the story has to show its own again. */
   empties?: true;
-  /** The picture in which the story goes on, where it is another one. */
+  /** The picture in which the story goes on, if it is another one. */
   goesOnIn?: string;
-  /** What it leaves beside the picture. The next scene takes it away. */
+  /** What the scene leaves in the background until the next one. */
   leaves?: string;
   ends?: Ends;
-  /** The achievement of winning it. Losing it is another one. */
+  /** The achievement for winning. */
   achievement?: number;
 }
 
 /**
- * - answers: the list of right ones. 好 follows when she gives these, 坏 otherwise.
- * - result: the last scene was a success, or not.
- * - rounds: 好 follows when she wins two of three.
- * - picks: the scene names the branch itself; `again` is one that offers what is left.
+ * How the story continues behind an interactive scene:
+ * - answers: with 好 when the player gives the right answers, otherwise with 坏.
+ * - result: with 好 or 坏, by the result of the last scene.
+ * - rounds: with 好 when the player wins two rounds of three.
+ * - picks: in the branch that the scene names; `again` is the branch that offers what is left.
  */
 type Ends =
   | { by: 'answers'; right: readonly number[]; again?: true }
@@ -34,13 +35,13 @@ type Ends =
 const scenes = (name: string, values: readonly number[]): DramaItem[] => values.map(value => ({ hd_active: name, value }));
 
 const special: Readonly<Record<string, Hand>> = {
-  /** The name of the cat, for a player who has not given one in the prologue. */
+  /** Asks for the cat's name, if the player has not given one in the prologue. */
   CAT_NAME: { steps: [{ isChoiceDialog: 20 }] },
   SLIDE_WIPE: { leaves: 'bg' },
-  /** For the time of the scene one sees what the finger is to move. */
+  /** Shows the object that the player moves. */
   SLIDE_UP_DOWN: { steps: [{ hd_active: 'SLIDE_UP_DOWN', scenePic: 'cg_collar' }] },
   SLIDE_BOX: { steps: [{ hd_active: 'SLIDE_BOX', value: 1, scenePic: 'cg_recorder' }] },
-  /** The cup appears, and then she lifts it. */
+  /** Shows the cup, then lets the player lift it. */
   SLIDE_CUP: {
     steps: [
       { hd_active: 'SLIDE_CUP', value: 1, scenePic: 'cg_toast' },
@@ -49,7 +50,7 @@ const special: Readonly<Record<string, Hand>> = {
   },
   PICKPIC: { steps: scenes('PICKPIC', [0, 1]) },
   DANCE: { steps: scenes('DANCE', [0, 1, 2, 3]), ends: { by: 'answers', right: [1, 1, 1, 1] }, achievement: 2 },
-  /** Three things are poured, then it is shaken. */
+  /** The player pours three ingredients, then shakes the cocktail. */
   SHAKE_TIAOJIU: {
     steps: [
       { hd_active: 'SHAKE_TIAOJIU', scenePic: 'scene_bar_counter' },
@@ -80,7 +81,7 @@ const special: Readonly<Record<string, Hand>> = {
   EVIDENCENOTE: { calls: 2 },
   HOUSTENTRANCE: { empties: true },
   COMPUTERINPUT: { at: 'scene_old_computer', empties: true, goesOnIn: 'scene_old_desktop' },
-  /** Seven times it lets the story speak. Here the story listens. */
+  /** The scene pauses seven times for the story. */
   FORUM_REPLY: { steps: Array.from({ length: 7 }, () => ({ hd_active: 'FORUM_REPLY' })), empties: true },
   CAT_SPEAK: { empties: true },
   COMPUTERCONTENT: { at: 'scene_old_desktop' },

@@ -1,6 +1,6 @@
 /**
- * The stories of the demo as the game plays them. People write them in ../story; everything else that a drama needs is made from
- * there: its file, the tables that name it, the texts on the maps, and the lists of what has to be drawn and spoken.
+ * The stories of the demo as the game plays them. They are written as screenplays in ../story, and everything else is made from these: the
+ * drama files, their tables, the texts on the maps, and the lists of pictures and voices.
  */
 import type { DramaFile } from '../../src/core/dramas/DramaItem';
 import { plateKey } from '../../src/polt/tree/trees';
@@ -18,27 +18,27 @@ const plays = import.meta.glob<string>(['../story/*.md', '!../story/README.md'],
 
 interface Drama {
   id: string;
-  /** Below "drama/". */
+  /** The path below "drama/". */
   path: string;
   branches: DramaFile;
-  /** Where people write it. */
+  /** The file in which the story is written. */
   file: string;
 }
 
 export const dramas: Drama[] = [];
 export const texts: Record<string, string> = {};
-/** By drama: its atlases, and the right answers of its little scenes. */
+/** The resources of a drama: its atlases, and the right answers of its interactive scenes. */
 export const resources: Record<string, Record<string, readonly (string | number)[]>> = {};
-/** Options that lead to a bad end. 1: the other answers cost nothing then. */
+/** Options that lead to a bad end. The value 1 makes the other answers of the question free. */
 export const badEnds: Record<string, number> = {};
 export const errors: string[] = [];
 export const monologues: ReturnType<typeof monologueOf>[] = [];
 
 const sections = Object.entries(plays).flatMap(([file, text]) => readScreenplay(file.replace('../', 'demo/'), text));
-/** A still for each section on the maps. */
+/** The pictures that preview each section on the maps. */
 export const glimpses = glimpsesOf(sections);
 
-/** The section in which each little game of the achievements is played. */
+/** The section in which the game of an achievement is played, by the achievement's number. */
 export const sectionsOfGames: ReadonlyMap<number, string> = new Map(
   sections.flatMap(({ id, roads }) =>
     roads.flatMap(({ lines }) =>

@@ -1,9 +1,9 @@
-/** What he says alone, into her ear: on voice cards, and in the dark. The screen shows his words in the time that he takes for them. */
+/** Monologues of the heroes, for voice cards and for the dreamland. The screen shows each line while it is spoken. */
 import type { Section } from './screenplay';
 import { spoken } from './voices';
 import type { VoicedLine, Wanted } from './wanted';
 
-/** He breathes between two lines. */
+/** Seconds between two lines. */
 const PAUSE = 0.9;
 
 export const isMonologue = ({ title }: Section): boolean => title.endsWith('（独白）');
@@ -11,11 +11,13 @@ export const isMonologue = ({ title }: Section): boolean => title.endsWith('（�
 interface Kind {
   captions: string;
   clip: string;
-  /** By which the game asks for the clip. */
+  /** The sound id of the clip. */
   sound: string;
 }
 
-/** By the beginning of their ids; "5_1" is the first one of card 5. */
+/**
+ * The files of a monologue, by the first word of its id. The number is that of the card or dream: "5_1" is the first monologue of card 5.
+ */
 const kinds: Readonly<Record<string, (number: string) => Kind>> = {
   card: number => ({
     captions: `voice/card_voice/card_${number}.json`,
@@ -56,7 +58,7 @@ export function monologueOf({ id, title, intro = '', file, roads }: Section): Mo
     captions.push({ txt: line.text, time });
     at += time / 1000;
   }
-  // The last words stand until the clock shows nothing more.
+  // The last line stays until the end of the clip.
   const seconds = Math.ceil(at + 0.5);
   if (captions.length) captions.at(-1)!.time += Math.round((seconds - at) * 1000);
   const [, kind, number] = /^([a-z]+)_(.+)$/.exec(id)!;

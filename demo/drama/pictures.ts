@@ -1,11 +1,11 @@
-/** Every picture that the stories name, with its file. Who draws them: ../pictures/stories. */
+/** Every picture that the stories name, with its file. The recipes for drawing them are in ../pictures/stories. */
 import type { DramaItem } from '../../src/core/dramas/DramaItem';
 import { dramas } from '.';
 
-/** How the names begin, and where such pictures lie. */
+/** The files of pictures, by the first word of their names. */
 const folders: Readonly<Record<string, (name: string) => string>> = {
   scene: name => `res/scene/${name}.jpg`,
-  /** With eyes that have just opened. */
+  /** A scene as the heroine sees it when she opens her eyes. */
   wakeupscene: name => `res/scene/wakeup_${name}.jpg`,
   cg: name => `res/chapter/cg/${name}.jpg`,
   role: name => `res/image/role/${name}.png`,
@@ -13,13 +13,13 @@ const folders: Readonly<Record<string, (name: string) => string>> = {
   board: name => `res/image/story_board/${name}.png`,
 };
 
-/** Nothing for a picture that another table knows. */
+/** The file of a picture, or undefined if another table names it. */
 function fileOf(id: string): string | undefined {
   const [kind, ...name] = id.split('_');
   return id === 'black' ? 'res/scene/black.jpg' : folders[kind!]?.(name.join('_'));
 }
 
-/** What is put behind the name of a story board, by its kind. */
+/** The suffixes of the files of a story board, by its kind. */
 const panels: Readonly<Record<string, readonly string[]>> = {
   1: ['_1', '_2'],
   2: ['', '_mask_1', '_mask_2'],
@@ -42,15 +42,15 @@ const idsIn = (step: DramaItem): string[] => {
   return [
     ...[scenePic, scenePic.replace('wakeup', ''), setBgPic, tempPic, roleImg?.includes(',') ? undefined : roleImg, actionPic],
     ...(actionImg ? [actionImg, `${actionImg}_mohu`] : []),
-    ...(step.isChoiceDialog ? [] : actionPics), // a memory names files
+    ...(step.isChoiceDialog ? [] : actionPics), // the pictures of a memory are named by files, not by ids
     ...(picEntracnce ? [`${scenePic}_1`, `${scenePic}_2`] : []),
     ...boards(step),
   ].flatMap(id => id || []);
 };
 
 /**
- * By their names: the file, and the story that asks for it first. The hours of a place and the moods of a person stand side by side, for
- * whoever draws one of them has done most of the next.
+ * All pictures by name: the file, and the first story that uses it. Sorted by name, so that the hours of a place and the moods of a person
+ * stand together.
  */
 export const pictures: ReadonlyMap<string, { path: string; source: string }> = new Map(
   dramas

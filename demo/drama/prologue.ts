@@ -1,6 +1,6 @@
 /**
- * The prologue has a player of its own. Its room is a picture in which she looks round and taps; each thing there has a file, and
- * another one for when it is not the first that she looks at.
+ * Makes the files of the prologue from its section. The prologue has a player of its own: the heroine looks round a room and taps four
+ * things. Each of them has two files, one for when the heroine looks at this thing first.
  */
 import type { DramaFile, DramaItem } from '../../src/core/dramas/DramaItem';
 import type { PrefaceItem } from '../../src/drama/preface/PrefaceItem';
@@ -11,10 +11,10 @@ import { voiceOf } from './voices';
 const silent = { roleID: '', dialogText: '' };
 const room = 'scene_moon_room_night_clear';
 
-/** She wakes, and the first line stands below what she sees. */
+/** The heroine wakes up and sees the ceiling. */
 const waking: PrefaceItem = { scenePic: 'sushetianhuaban', action: 'SUSHE_WAKEUP', closeBlackFrame: 0, dialogNoFrame: 2 };
 
-/** Glass flies, and then the door does not move at all. */
+/** Glass breaks when the heroine pushes the door. */
 const breaking: PrefaceItem = {
   scenePic: 'black',
   particleAnim: 'boli',
@@ -24,12 +24,12 @@ const breaking: PrefaceItem = {
   autoPlayTime: 1000,
 };
 
-/** What she has before her eyes while she thinks of something else. */
+/** The blurred room, as the background of a memory. */
 const blurredRoom = 'lishijie_mohu';
 
 /**
- * The things in the room, by their files: their numbers, whom she meets there, what she sees when she bends over them, what she has to
- * do there, and the texts under which the last question offers them.
+ * The four things in the room: the file, the number, the hero of the memory, the picture seen close up, what the player does there, and the
+ * option of the last question.
  */
 const things = [
   { file: '9', visit: 1, who: '顾清晏', seen: blurredRoom, action: 'DEBRIS', offer: { key: '24', text: 'ChoiceDialog_rjb' } },
@@ -47,7 +47,7 @@ const things = [
 ] as const;
 
 export interface Prologue {
-  /** By their names without "preface_drama_". */
+  /** The drama files, by their names without "preface_drama_". */
   files: Record<string, DramaFile>;
   texts: Record<string, string>;
 }
@@ -103,20 +103,21 @@ export function prologueOf(section: Section): Prologue {
   };
 }
 
-/** Only the first option leads out; an empty key leaves her in the room. */
+/** The options at the door. Only the first one leads out; an empty key stays in the room. */
 const exitOf = (options: readonly Option[]): string =>
   options.map(({ key, label }) => `${label},${key === '14' ? 'preface_drama_14' : ''}`).join(';');
 
-/** She bends over it, and what she does there leads into the memory. */
+/** Begins the memory with the thing close up and what the player does there. */
 function approach([first, ...steps]: DramaItem[], { seen, action, ...thing }: (typeof things)[number]): DramaItem[] {
   const begins = { ...first, scenePic: seen };
   const hand = { ...silent, action };
-  if ('turned' in thing) return [begins, hand, { ...steps[0], scenePic: thing.turned, scenePicEff: 1 }, ...steps.slice(1)]; // she turns a page
+  // a page of the book is turned
+  if ('turned' in thing) return [begins, hand, { ...steps[0], scenePic: thing.turned, scenePicEff: 1 }, ...steps.slice(1)];
   const memory = steps.findIndex(({ scenePic }) => scenePic);
   return [begins, ...steps.slice(0, memory), hand, ...steps.slice(memory)];
 }
 
-/** Back into the room. What is still heard without a word comes with it, or she would have to tap before a silent picture. */
+/** Leads back into the room. A last step without text is merged with the step back, or the player would have to tap a silent picture. */
 function backFrom(steps: DramaItem[], visit: number): PrefaceItem[] {
   const last = steps.at(-1)!;
   const back = { ...silent, action: 'SHOW_LSJ', saveNode: visit, dragLsj: 1 };
@@ -124,13 +125,13 @@ function backFrom(steps: DramaItem[], visit: number): PrefaceItem[] {
   return [...sceneOf(steps.slice(0, -1)), { ...without(last, ['roleShowArray']), ...back }];
 }
 
-/** The scene closes with its last line, and its rain with it. */
+/** Closes the scene with its last line, and ends the rain. */
 function sceneOf(steps: DramaItem[]): DramaItem[] {
   const last = steps.at(-1)!;
   return [...steps.slice(0, -1), { ...last, dialogFrameEndAnim: '1', sceneEndAnim: '1', weather: last.weather ?? 'STOP_RAIN' }];
 }
 
-/** Nobody says who he is, but his voice is his own. */
+/** The voices of a memory: the stranger in it speaks with the voice of the hero. */
 function voicesIn(name: string): (speech: Speech) => DramaItem {
   const stranger = things.find(({ file }) => file === name.replace('_first', ''))?.who;
   const speak = voiceOf(`preface_drama_${name}`);
@@ -146,18 +147,18 @@ function stepsOf({ id, file, title }: Section, lines: Line[], name: string): Dra
     if (hd_active === 'NAME_HER') return [{ isChoiceDialog: 21 }];
     const line = without(step, ['storyBoardEx', 'storyBoardAction', 'fj_ActionTime', 'roleFace']);
     if (line.dialogText) line.dialogText = line.dialogText.replaceAll('[%NICK%]', '[%NICK_EX%]');
-    // A thing fills the stage here, so nobody stands before it, and then the scene comes back.
+    // Objects fill the stage in the prologue, without roles. The scene comes back afterwards.
     scene = line.scenePic ?? scene;
     if (storyBoardEx === '-1') line.scenePic = scene;
     else if (storyBoardEx) Object.assign(line, { scenePic: `cg_${storyBoardEx.replace(/^3,thing_|_aside$/g, '')}`, roleShowArray: [] });
     if (line.scenePic?.startsWith('wakeupscene_ceiling')) return [{ ...without(line, ['dialogFrameAnim']), ...waking }];
     if (line.action === 'PIVOT_SCALE') return [without(line, ['action', 'actionPivotX', 'actionPivotY', 'actionValue', 'actionTime'])];
-    // She falls from the ceiling into the room.
+    // Shakes the picture when the heroine falls from the ceiling into the room.
     return line.scenePic === room ? [{ ...silent, action: 'SHAKE_BG' }, without(line, ['scenePic', 'scenePicEff'])] : [line];
   });
 }
 
-/** The frame goes where nobody speaks next. What is to fall silent does so with the line before. */
+/** Hides the dialogue box before a step without text. Sounds that the next step would stop are stopped with the line before. */
 const closed = (steps: readonly PrefaceItem[]): PrefaceItem[] =>
   steps.map((step, i) => {
     const next = steps[i + 1];

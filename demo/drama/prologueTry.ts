@@ -1,4 +1,4 @@
-/** Everything that a step of the prologue can do, one after the other, with its name in the line. */
+/** A drama to try out the player of the prologue: everything that a step can do. Each line names what it shows. */
 import type { DramaFile } from '../../src/core/dramas/DramaItem';
 import type { PrefaceItem } from '../../src/drama/preface/PrefaceItem';
 
@@ -97,7 +97,7 @@ const onPicture = actions({
   GET_CARD_4: { dialogFrameEndAnim: '1' },
 });
 
-/** From here on the room lies over every scene. */
+/** Actions in the room. They stand last, as the room covers every scene from then on. */
 const inRoom = actions({
   SUSHE_WAKEUP: { scenePic: 'sushetianhuaban', closeBlackFrame: 0, dialogNoFrame: 2, dialogFrameAnim: '' },
   SHAKE_BG: {},

@@ -1,15 +1,15 @@
 import type { Road, Section } from './screenplay';
 
-/** Where a road leads when its last line is over. */
+/** What follows the last line of a branch. */
 export type End = { to: 'question' } | { to: 'road'; road: Road } | { to: 'end' };
 
 /**
- * How the roads of a section hang together. 汇合 joins the last question that still has two open roads; a question with one open
- * road goes on by itself.
+ * How the branches of a section are connected. 汇合 joins the answers to the last question that still has two open branches. With one open
+ * branch only, that branch simply goes on.
  */
 export function endsOf({ roads }: Section): Map<Road, End> {
   const ends = new Map<Road, End>(roads.map(road => [road, road.question.length ? { to: 'question' } : { to: 'end' }]));
-  /** The questions so far, each with the roads behind it that go on. */
+  /** The questions so far, each with its answers' branches. */
   const asked: { from: Road; answers: Road[] }[] = [];
   const openEnds = (road: Road): Road[] => {
     if (road.isDead) return [];

@@ -1,15 +1,15 @@
-/** Reads screenplays as people write them (../story/README.md says how). What a line does on the stage is staging.ts. */
+/** Reads screenplays (../story/README.md describes the format). The meaning of their words is in words.ts. */
 
 export interface Speech {
   kind: 'speech';
-  /** As it stands before the colon; nobody for narration. */
+  /** The name before the colon; undefined for narration. */
   who?: string;
   /** Mood, gesture and voice, in any order. */
   manner: readonly string[];
   text: string;
 }
 
-/** ［景：harbour，晨，雾］ has the words "harbour", "晨" and "雾". What follows a ｜ is for people. */
+/** A stage direction. ［景：harbour，晨，雾］ has the words "harbour", "晨" and "雾". Text behind ｜ is a note for the author. */
 export interface Direction {
   kind: 'direction';
   name: string;
@@ -19,11 +19,11 @@ export interface Direction {
 
 export interface Line {
   does: Speech | Direction;
-  /** Only for whoever took this option, or did not take it. */
+  /** The line is played only if the option was taken, or only if it was not. */
   marks: readonly { option: string; taken: boolean }[];
-  /** The way that the little scene above has ended: 好, 坏, or what she picked. */
+  /** The result of the interactive scene above for which the line is played: 好, 坏, or what the player picked. */
   outcome?: string;
-  /** Where it stands in its file. */
+  /** The number of the line in its file. */
   at: number;
 }
 
@@ -32,15 +32,15 @@ export interface Option {
   label: string;
 }
 
-/** A road is what one reads without being asked: the beginning, the answer to a question, or what follows where roads meet. */
+/** A part of a section without questions: the beginning, the answer to a question, or what follows where branches meet. */
 export interface Road {
-  /** The option that leads here; "" for the beginning and where roads meet. */
+  /** The option that leads to this branch; "" for the beginning and where branches meet. */
   key: string;
   isDead: boolean;
-  /** Here the roads of the last question with two open ones meet. */
+  /** The open branches of an earlier question meet at this one. */
   joins: boolean;
   lines: Line[];
-  /** What she is asked at its end. */
+  /** The options at the end of the branch. */
   question: Option[];
 }
 
@@ -48,11 +48,11 @@ export interface Section {
   id: string;
   title: string;
   file: string;
-  /** Texts that belong to the section's place on the maps, by their keys. */
+  /** Texts of the section on the maps, by their keys. */
   texts: Record<string, string>;
-  /** One line about it, where she chooses it from a list. */
+  /** The short description in a list of monologues. */
   intro?: string;
-  /** What she is given at its end (../files/res/json/gift). */
+  /** The gift at the end of the section (../files/res/json/gift). */
   gift?: number;
   roads: Road[];
 }
@@ -61,7 +61,7 @@ const people = ['[%NICK%]', '[%CAT%]', '林知远', '陆小川', '顾清晏', '�
 const speech = /^(？？？|[^：，。！？…“”（）]{1,8})(?:（([^）]*)）)?：(.*)$/;
 const heading = /^# (\d{3,}|[a-z]+(?:_\w+)+)(?: (.*))?$/;
 
-/** A file holds one section or several. What stands before the first one is for people. */
+/** Reads the sections of a file. Text before the first one is a note for the author. */
 export function readScreenplay(file: string, text: string): Section[] {
   const rows = text.split('\n').map(row => row.trim());
   const named = rows.filter(row => row.startsWith('- 出场：')).flatMap(row => row.slice(5).split(/[、；，（）\s]/));
@@ -93,7 +93,7 @@ function readRow(section: Section, row: string, { cast, at }: { cast: ReadonlySe
 const textsOf = (row: string): Record<string, string> =>
   Object.fromEntries(row.split('；').flatMap(part => (part.startsWith('lbl_') ? [part.split(' ') as [string, string]] : [])));
 
-/** A date has its name at its first section: fuyue_1_2_0 begins the second one with the first hero. */
+/** Text key of a date's title: fuyue_1_2_0 → goto_1_2. */
 const dateKey = (id: string): string => id.replace(/^fuyue_(\d+_\d+)_\d+$/, 'goto_$1');
 
 function readLine(row: string, cast: ReadonlySet<string>): Omit<Line, 'at'>[] {

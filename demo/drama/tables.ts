@@ -1,4 +1,4 @@
-/** The tables round the stories: which file a drama has, what it needs, and which of its roads end badly. */
+/** The tables of the stories: the file of each drama, its resources, and the options that lead to a bad end. */
 import type { DramaItem } from '../../src/core/dramas/DramaItem';
 import large from '../files/res/json/image.json/prologue.json';
 import skeletons from '../files/res/json/spine.json/heroes.json';
@@ -19,7 +19,7 @@ const used = (values: (step: DramaItem) => readonly (string | undefined)[]): str
 ];
 const figures = used(({ roleImg }) => [roleImg?.includes(',') ? roleImg.split(',')[0] : undefined]);
 
-/** The prologue loads all at once, before it begins. */
+/** The resources of the prologue, which are all loaded before it begins. */
 const load = {
   json: prologue.map(({ path }) => `drama/${path}`),
   images: [
@@ -56,7 +56,7 @@ export const storyTables: readonly Table[] = [
   table('drama/card_drama/card_drama_res.json', {}),
   table('drama/errorChoose.json', badEnds),
   table('drama/preface_drama/preface_drama_res.json', { '000': load, '000_ex': load }),
-  /** The game loads it at its start, and the prologue has no use for it. */
+  /** The game loads this file at its start, though the prologue is not in it. */
   table('drama/preface_drama/preface_drama_0.json', { drama: [] }),
   table('text/translation.json', texts),
   { path: 'res/json/image.json', rows: pictureFiles, source },

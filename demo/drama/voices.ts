@@ -6,7 +6,7 @@ import type { VoicedLine, Wanted } from './wanted';
 
 type Mood = keyof typeof voiceMoods;
 
-/** Whoever is not here has no voice yet. */
+/** The voices of people and of the cat. Who is missing here doesn't speak. */
 const speakers: Readonly<Record<string, Person>> = {
   '[%NICK%]': 'heroine',
   '[%CAT%]': 'cat',
@@ -39,13 +39,13 @@ const feelings: Readonly<Record<string, Mood>> = {
   喊: 'angry',
 };
 
-/** What is spoken, by the files that the game asks for. */
+/** The spoken lines by their sound files. */
 export const voicedLines: Wanted['voices'] = {};
 
-/** The prologue is spoken, and the first chapter of the path: chapters 1 and 2 of the story. */
+/** Whether a drama has voices: the prologue and chapters 1 and 2 do. */
 const isSpoken = (drama: string): boolean => /^(?:[12]00(100)*|preface_drama_\w+)$/.test(drama);
 
-/** Who says a line, how, and in how many seconds. */
+/** The voice, the mood and the length of a line. Undefined if the speaker has no voice. */
 export function spoken({ who = '', manner, text }: Speech): { line: VoicedLine; seconds: number } | undefined {
   const person = speakers[who];
   if (!person) return undefined;
@@ -54,7 +54,7 @@ export function spoken({ who = '', manner, text }: Speech): { line: VoicedLine; 
   return { line: { text, person, mood }, seconds: last ? Math.ceil((last.at + last.length) * 10) / 10 : 0 };
 }
 
-/** The name of a voice says who speaks, how, and what: an edited line is another file. */
+/** The voice fields of a line. The id is made from the speaker, the mood and the text, so an edited line gets a new file. */
 export const voiceOf =
   (drama: string) =>
   (speech: Speech): DramaItem => {
@@ -66,7 +66,7 @@ export const voiceOf =
     return { voiceId, voiceTime: seconds };
   };
 
-/** Short, and the same wherever it is made. */
+/** A short hash of a text. */
 function hashOf(text: string): string {
   let hash = 0;
   for (const letter of text) hash = (Math.imul(hash, 31) + letter.codePointAt(0)!) >>> 0;

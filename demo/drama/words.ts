@@ -1,8 +1,8 @@
-/** What the words of a screenplay mean on the stage. A new word is a row here and one in ../story/README.md. */
+/** The meaning of the words in stage directions. A new word is a row here and one in ../story/README.md. */
 import type { DramaItem } from '../../src/core/dramas/DramaItem';
 import { names } from '../figures/names';
 
-/** How a mood looks: the motion of a hero's figure, the face of a still one, and the heroine's face beside her line. */
+/** The looks of a mood: the motion of a hero's figure, the face of a still picture, and the heroine's face beside her line. */
 interface Mood {
   motion: string;
   face: string;
@@ -36,7 +36,7 @@ export const moods: Readonly<Record<string, Mood>> = {
   害怕: mood('jingya', 'scared', 'haipa'),
 };
 
-/** A gesture is a posture of a still figure (../figures/postures.ts). */
+/** Gestures, with the posture of a still figure (../figures/postures.ts). */
 export const gestures: Readonly<Record<string, string>> = {
   伸手: 'reaching',
   抱臂: 'armsCrossed',
@@ -58,7 +58,7 @@ export const gestures: Readonly<Record<string, string>> = {
 };
 
 export const voices = ['喊', '唱', '小声'];
-/** Whoever speaks like this is not on the stage. */
+/** Voices from outside the stage: the speaker is not shown. */
 export const unseen = ['画外', '楼上', '楼下', '很近', '很远', '隔墙', '录音', '电话', '信息'];
 
 /** The heroes, in the order of their numbers. */
@@ -69,7 +69,7 @@ export const heroes = {
   秦朔: { figure: 'sp_delmune_pifu', still: 'qin' },
 } as const;
 
-/** Everybody who can stand on the stage. The heroes move, all others are still pictures. */
+/** Everybody who can stand on the stage. The heroes are animated, all others are still pictures. */
 export const roles: Readonly<Record<string, { figure?: string; still: string }>> = {
   ...heroes,
   ...Object.fromEntries(Object.entries(names).map(([still, name]) => [name, { still }])),
@@ -104,7 +104,7 @@ export const cameras: Readonly<Record<string, DramaItem>> = {
   摇: { action: 'look_around' },
 };
 
-/** Weather over the scene: how it begins, and how it ends. */
+/** Weather effects over the scene: the values that start and stop them. */
 export const airs: Readonly<Record<string, readonly [begins: string, ends: string]>> = {
   雨: ['RAIN', 'STOP_RAIN'],
   雾: ['FOG', 'STOP_FOG'],

@@ -1,4 +1,6 @@
-/** What the heroes say on the phone: each line begins when its caption does (`server/rules/phone.json`), and a clip ends with the last of them. */
+/**
+ * The heroes' phone calls as clips. Each line starts with its caption (`server/rules/phone.json`), and a clip ends with its last caption.
+ */
 import phone from '../../server/rules/phone.json';
 import { add } from './mix';
 import { speak } from './speech/hum';

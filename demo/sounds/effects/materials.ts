@@ -1,10 +1,10 @@
-/** What things sound like when they are hit, by what they are made of. */
+/** The sounds of materials when they are hit. */
 import { seededRandom } from '../../draw/random';
 import type { Cue } from '../mix';
 import { band, burst, noise, shaped } from '../synthesis/noise';
 import { struck } from '../synthesis/struck';
 
-/** Something of a certain material is hit: how high, how long, and which tones ring along. */
+/** The sound of a hit object: its pitch, seconds until it fades, and the frequencies of its other tones as multiples of the first. */
 export const hit = (frequency: number, fade: number, ratios: readonly number[]): Float32Array =>
   struck(ratios.map((ratio, i) => ({ frequency: frequency * ratio, loud: 1 / (1 + i * 0.5), fade: fade / (1 + i * 0.45) })));
 export const wood = (frequency: number, fade = 0.09): Float32Array => hit(frequency, fade, [1, 2.57, 4.3, 6.6]);

@@ -1,4 +1,4 @@
-/** Sounds that somebody has recorded with his phone, and sent. */
+/** Sound recordings that the heroes send to the player's phone. */
 import { guitar, humming } from '../instruments';
 import { staged, type Cue, type Sound } from '../mix';
 import { play } from '../play';
@@ -7,7 +7,7 @@ import { broken, melody } from '../score';
 import { band, louder, noise, shaped, sum } from '../synthesis/noise';
 import { hit, metal, scattered } from './materials';
 
-/** The roof into a basin, slower and slower: the rain is over, or the roof is empty. */
+/** Water drips from a roof into a basin, slower and slower. */
 export function drips(): Sound {
   const moments = [0.1, 0.55, 1.06, 1.66, 2.4, 3.36, 4.7, 6.5];
   const drop = (i: number): Float32Array =>
@@ -18,7 +18,7 @@ export function drips(): Sound {
   );
 }
 
-/** Soup. Who eats it is hungry, and wants it to be heard. */
+/** Somebody slurps soup. */
 export function slurping(): Sound {
   const gulp = (long: number, seed: number): Float32Array =>
     shaped(

@@ -1,4 +1,4 @@
-/** Sounds that one scene of the story needs, and that somebody in it talks about. */
+/** Sounds that a single scene of the story needs, and that its dialogue mentions. */
 import { concertina, horn } from '../instruments';
 import { looped, staged, type Cue, type Sound } from '../mix';
 import { rooms } from '../room';
@@ -6,14 +6,14 @@ import { frequency } from '../pitch';
 import { band, burst, endless, louder, noise, shaped, sum } from '../synthesis/noise';
 import { hit, metal, puff, scattered, wood } from './materials';
 
-/** Three times, politely. */
+/** Three polite knocks on a door. */
 export const knocks = (): Sound =>
   staged(
     [0, 0.34, 0.68].map((seconds, i) => ({ sound: sum(wood(172, 0.14), louder(puff(0.03, 700, 0.7, i + 1), 1.3)), seconds })),
     { room: rooms.chamber, tail: 0.6, loud: -21 },
   );
 
-/** Thin china on boards. Whoever has the ear for it hears a B flat. */
+/** A thin china cup breaks on boards. Its ring is a B flat, which the dialogue mentions. */
 export const cupBreaks = (): Sound =>
   staged(
     [
@@ -29,7 +29,7 @@ export const cupBreaks = (): Sound =>
     { room: rooms.chamber, tail: 0.4, loud: -21 },
   );
 
-/** Tweezers fall into a steel bowl, and the bowl remembers it for a while. */
+/** Tweezers fall into a steel bowl, which rings. */
 export const tweezers = (): Sound =>
   staged(
     [
@@ -39,14 +39,14 @@ export const tweezers = (): Sound =>
     { room: rooms.chamber, tail: 0.5, loud: -23 },
   );
 
-/** The whistle of the ship, quite near and quite short: she only says good evening. */
+/** A short blast of the ship's whistle, quite near. */
 export const whistle = (): Sound =>
   staged(
     ['E3', 'B3'].map(name => ({ sound: horn(frequency(name), 0.45, 0.9), seconds: 0 })),
     { room: rooms.open, tail: 1.6, loud: -21 },
   );
 
-/** An accordion in a wardrobe breathes out: more air than tone, and the tone sinks. */
+/** An accordion is squeezed without a key: more air than tone, and the tone sinks. */
 export function accordion(): Sound {
   const long = 1.7;
   const breath = shaped(
@@ -61,7 +61,7 @@ export function accordion(): Sound {
   return staged([{ sound: breath, seconds: 0, volume: 0.8 }, ...reeds], { room: rooms.close, tail: 0.5, loud: -24 });
 }
 
-/** The clock of the waiting hall: a pendulum of a metre, there and back. */
+/** The clock of the waiting hall: a long pendulum, two strokes in a loop. */
 export const tick = (): Sound =>
   looped(
     [0, 1].map(seconds => ({
@@ -72,7 +72,7 @@ export const tick = (): Sound =>
     { seconds: 2, room: rooms.hall, loud: -40 },
   );
 
-/** A reel of tape goes round: hiss, and a spool that touches its cover once in a turn. */
+/** A tape recorder: hiss, a motor, and a spool that touches its cover once a turn. */
 export function tape(): Sound {
   const [turn, turns] = [1.6, 5];
   const seconds = turn * turns;

@@ -4,7 +4,7 @@ import type { Syllable } from './line';
 import type { Mood, Voice } from './people';
 import { highest, rate } from './rate';
 
-/** Air between the lips, and at the beginning of those syllables that have a sharp consonant. */
+/** Adds the breath of a voice, and the noise of sharp consonants. */
 export function breathe(sound: Float32Array, syllables: readonly Syllable[], voice: Voice, mood: Mood): Float32Array {
   const air = breath(voice.throat);
   const share = voice.air * mood.air * 0.9;
@@ -24,7 +24,7 @@ export function breathe(sound: Float32Array, syllables: readonly Syllable[], voi
 
 const consonants = { hissing: { long: 0.09, loud: 0.045 }, hard: { long: 0.022, loud: 0.09 } };
 
-/** Thousands of lines need the same few noises. */
+/** The few noises of all lines, made once. */
 const breath = once((throat: number) => halved(band(noise(4, 11), 1900 / throat, 0.6)));
 const consonant = once((begins: keyof typeof consonants, place: number) => {
   const { long } = consonants[begins];

@@ -1,4 +1,4 @@
-/** What cards are drawn with, and what makes them stronger. */
+/** Materials for drawing cards and for raising their level. */
 import type { Goods } from '.';
 
 export default {

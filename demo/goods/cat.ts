@@ -1,4 +1,4 @@
-/** What the cat eats. */
+/** Cat food. */
 import type { Goods } from '.';
 import { GoodsType } from '../../src/core/ids/GoodsType';
 

@@ -1,4 +1,4 @@
-/** What new clothes are made of. */
+/** Materials for making clothes. */
 import type { Goods } from '.';
 
 export default {

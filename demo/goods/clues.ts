@@ -1,4 +1,4 @@
-/** What the cat and the cases bring home: three things to each of the cat's cases. `says` is what each of them tells. */
+/** Clues that the cat and the cases bring home: three for each of the cat's cases. `says` is the text of a clue. */
 import type { Goods } from '.';
 
 export default {

@@ -1,4 +1,4 @@
-/** For the board of sweet encounters. */
+/** Goods of the board of sweet encounters. */
 import type { Goods } from '.';
 import { GoodsType } from '../../src/core/ids/GoodsType';
 

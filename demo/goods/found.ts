@@ -1,4 +1,4 @@
-/** What she has with her in the little scenes of the stories, and what she finds there. */
+/** Objects that the heroine uses or finds in the interactive scenes of the stories. */
 import type { Goods } from '.';
 
 export default {

@@ -1,4 +1,4 @@
-/** What one gives to him, and the tickets that make two gifts into one. */
+/** Gifts for the heroes, and the tickets for combining two gifts. */
 import type { Goods } from '.';
 import { GoodsType } from '../../src/core/ids/GoodsType';
 

@@ -1,7 +1,6 @@
 /**
- * All goods of the demo. A new one is a row in the file of its feature, under its id, and the id begins with its type
- * (src/core/ids/GoodsType.ts). Its texts and pictures are made from the row, and the server reads it:
- * the ready-made players `mid` and `late` own some at once.
+ * All goods of the demo. A new one is a row in the file of its feature. Its id begins with its type (src/core/ids/GoodsType.ts). Its texts
+ * and pictures are made from the row, the server reads it too, and the test players `mid` and `late` own some at once.
  */
 import { GoodsType } from '../../src/core/ids/GoodsType';
 import { goodFolder } from '../../src/core/tables/goodFolders';
@@ -11,14 +10,14 @@ import type { Drawn } from '../pictures/goods';
 
 export interface Good {
   name: string;
-  /** What stands below its name. */
+  /** The description below the name. */
   says: string;
   icon: Icon;
-  /** What one costs where it is sold. */
+  /** The price of one piece, where it is sold. */
   price?: { type: GoodsType; num: number };
 }
 
-/** An open icon, or something drawn here (../pictures/goods.ts). */
+/** An open icon, or a picture drawn by the demo (../pictures/goods.ts). */
 export type Icon =
   | Emoji
   | 'tuna'
@@ -37,7 +36,7 @@ export const { errors } = gathered;
 const isOf = (type: GoodsType, id: string): boolean => id.startsWith(`${type}`);
 export const isClue = (id: string): boolean => isOf(GoodsType.CLUE, id);
 
-/** The game finds clues and cat food in its table of pictures. Other goods have theirs where their ids say. */
+/** The game finds clues and cat food in its table of pictures. The paths of other goods follow from their ids. */
 export const isLookedUp = (id: string): boolean => isClue(id) || isOf(GoodsType.CAT_FOOD, id);
 
 const folderOf = (id: string): string | undefined => (isOf(GoodsType.CAT_FOOD, id) ? 'cat' : goodFolder(Number(id)));

@@ -1,4 +1,4 @@
-/** What the shop sells as a whole, and what comes with it for a month. */
+/** Packs of the shop, the month card and its benefits. */
 import type { Goods } from '.';
 
 export default {

@@ -1,4 +1,4 @@
-/** What the heroes give back, four each. */
+/** Gifts from the heroes in return, four from each. */
 import type { Goods } from '.';
 
 export default {

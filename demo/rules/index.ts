@@ -1,10 +1,10 @@
-/** The rules behind the question mark of a screen, by its form. New ones are a row in the file of the feature. */
+/** The rules that a screen shows behind its question mark, by the screen's form id. New rules are a row in the file of the feature. */
 import { gather, type Part } from '../pack/gather';
 import type { Place } from '../pictures/scenes';
 
 export interface Rules {
   title: string;
-  /** What lies behind them. */
+  /** The background of the rules. */
   at: Place;
   lines: readonly string[];
 }

@@ -1,4 +1,4 @@
-/** Two rooms full of paper: the one behind the post office, and the archive of the house on the hill. */
+/** Two archive rooms that the player searches: the one behind the post office, and the one in the house on the hill. */
 import { clipped, type Pen } from '../draw/canvas';
 import { faded, mix } from '../draw/colours';
 import { circle, polygon, roundRect, shape } from '../draw/curves';
@@ -14,7 +14,7 @@ import { at, shell, type StageSet } from './stageSet';
 
 const brass = { paint: '#d8b273', metal: true, gloss: 0.8 } as const;
 
-/** Legs and a top, its upper edge at a height of the stage. */
+/** A desk. `x` and `top` are the middle and height of its upper edge on the stage. */
 const desk = (x: number, top: number, width: number, color: string): Solid[] => [
   box(at(x, top + 22, -0.2), [width / 100, 0.22, 2.2], { paint: wood(color), gloss: 0.3 }),
   ...[-1, 1].map(side =>
@@ -35,7 +35,7 @@ function envelope(pen: Pen, x: number, y: number, width: number, tone: string, l
   pen.restore();
 }
 
-/** Letters that have come back stand in rows. */
+/** Returned letters in a row. */
 const lettersIn = (pen: Pen, width: number, height: number, row: number): void => {
   const random = seededRandom(31 + row * 5);
   for (let x = 4; x < width - 6;) {
@@ -53,7 +53,7 @@ const lettersIn = (pen: Pen, width: number, height: number, row: number): void =
   }
 };
 
-// Behind the post office
+// The room behind the post office
 
 const computer = (): Solid[] => [
   pillow(at(1008, 408, 0.1), [1.9, 1.5, 0.9], 0.12, plaster('#d9cfe0'), {
@@ -104,7 +104,7 @@ const bundles: Painter = (pen, w, h) => {
   }
 };
 
-/** A post scale with its dial, on the workbench. */
+/** A post scale on the workbench. */
 const scale = (): Solid[] => [
   pillow(at(670, 326, -0.2), [1.5, 0.26, 0.9], 0.06, solidPaint('#4a8a7c')),
   pillow(at(670, 302, -0.1), [0.9, 0.86, 0.5], 0.1, solidPaint('#4a8a7c'), {
@@ -171,9 +171,9 @@ function dayWindow(pen: Pen, w: number, h: number): void {
   pen.fillRect(0, 0, w, 6);
 }
 
-// On the hill
+// The archive on the hill
 
-/** Seven years of duties, one sheet over the other. */
+/** Old duty rosters, one sheet over the other. */
 const roster = (): Solid[] => [
   flat(at(297, 232, 0.9), [2.2, 0, 0], [0, -2.2, 0], {
     clear: true,
@@ -231,7 +231,7 @@ const cabinet = (): Solid[] => [
   ),
 ];
 
-/** Two on the payroll, and three caps. */
+/** The staff: two photographs and three caps. */
 const staff = (): Solid[] => [
   flat(at(1015, 208, 0.9), [2.7, 0, 0], [0, -1.9, 0], {
     gloss: 0.3,

@@ -1,4 +1,4 @@
-/** Two rooms that are alike to the last thing: a wardrobe, a bed, a shelf; and what she sees when she goes near. */
+/** Two identical bedrooms with a wardrobe, a bed and a shelf, and the close-ups that the player can open there. */
 import { clipped, type Pen } from '../draw/canvas';
 import { faded, mix } from '../draw/colours';
 import { circle, ellipse, roundRect, shape } from '../draw/curves';
@@ -15,7 +15,7 @@ import { at, shell, type StageSet } from './stageSet';
 
 const brass = { paint: '#d8b273', metal: true, gloss: 0.8 } as const;
 const walnut = '#8a5c74';
-/** The colour of both rooms. */
+/** The night colour of both rooms. */
 const night = '#446270';
 
 const doors: Painter = (pen, w, h) => {
@@ -110,7 +110,7 @@ function paper(pen: Pen, w: number, h: number): void {
   pen.fillRect(0, h * 0.86, w, 7);
 }
 
-// Near the bed: the bedside table from the front, and the pillow beside it
+// Close-up of the bed: the bedside table from the front, and the pillow beside it
 
 export const softPillow = (): Solid[] => [
   put(pillow([0, 0, 0], [3.5, 1.7, 1.3], 0.6, plaster('#fbf7ff')), at(1162, 358, -0.7), { lean: -3 }),
@@ -133,15 +133,15 @@ export const nightStand: StageSet = {
   night,
   solids: [
     flat([-9, 4.6, 2], [18, 0, 0], [0, -9, 0], { paint: paper, gloss: 0.04 }, 0.4),
-    // The table reaches out of the picture below.
+    // the table goes on below the picture
     box(at(681, 800, 0), [8.3, 3.66, 2.4], { paint: wood('#a06e88'), gloss: 0.3 }, { front: { paint: drawer, gloss: 0.25 } }),
     box(at(681, 446, -0.1), [8.7, 0.16, 2.8], { paint: wood('#b8849c'), gloss: 0.4 }),
-    // The lamp
+    // the lamp
     turned(at(594, 430, 0), '0.72,0 0.7,0.08 0.16,0.16 0.1,0.3 0.16,0.7 0.08,1.1 0.07,1.5', brass),
     turned(at(594, 300, 0), '1.26,0 0.74,2.3', { paint: '#f0dcc8', shines: 0.95 }, { hard: true }),
-    // The photograph
+    // the photograph
     put(box([0, 0, 0], [2, 1.7, 0.14], wood('#d8b273'), { front: { paint: family, gloss: 0.4 } }), at(843, 430, -0.5), { nod: -7 }),
-    // The bed
+    // the bed
     box(at(1460, 800, 1), [8, 3.2, 3.4], plaster('#cfc6e6')),
     pillow(at(1470, 640, 0.8), [8.4, 2.9, 4], 0.5, plaster('#e6def4')),
   ],
@@ -160,7 +160,7 @@ function drawer(pen: Pen, w: number, h: number): void {
   pen.lineWidth = 2;
   pen.strokeStyle = faded('#ffe4d8', 0.45);
   pen.stroke(roundRect(36, 40, w - 72, 188, 6));
-  // The lock
+  // the lock
   const [x, y] = [w / 2 + 166, 110];
   pen.fillStyle = gradient(pen, [x, y - 40], [x, y + 40], ['#fff0c8', '#d8a858', '#8a5f30']);
   pen.fill(ellipse(x, y, 26, 38));
@@ -173,7 +173,7 @@ function drawer(pen: Pen, w: number, h: number): void {
   }
 }
 
-/** Three who smile very evenly. */
+/** A family photograph: three people with the same smile. */
 export function family(pen: Pen, w: number, h: number): void {
   wood('#c99a5c')(pen, w, h);
   const [edge, inner] = [w * 0.08, roundRect(w * 0.08, w * 0.08, w * 0.84, h - w * 0.16, 3)];
@@ -197,7 +197,7 @@ export function family(pen: Pen, w: number, h: number): void {
   pen.stroke(inner);
 }
 
-// The wardrobe, open
+// Close-up of the open wardrobe
 
 const coat = (x: number, tone: string): Solid =>
   cutout(at(x, 610, 0.2), 3.7, 5.3, (pen, w, h) => {
@@ -250,7 +250,7 @@ export const wardrobeDoors = (): Solid[] => [
   box([0, -4.2, -1.3], [11.2, 7.7, 0.2], wood(walnut), { front: { paint: doors, gloss: 0.25 } }),
 ];
 
-// The shelf
+// Close-up of the shelf
 
 export const dictionary = (pen: Pen, w: number, h: number): void => {
   pen.fillStyle = gradient(pen, [0, 0], [w, 0], ['#6a2238', '#b8486a', '#8f3050', '#5a1c30']);
@@ -276,7 +276,7 @@ export const scriptShelf: StageSet = {
   ],
 };
 
-/** A small key on its ring, hanging. */
+/** A small key that hangs on its ring. */
 export const pocketKey = (): Solid[] => [
   together(
     ...Array.from({ length: 16 }, (_, i) => {

@@ -1,6 +1,6 @@
 /**
- * What the cat has carried home, small enough for a mouth. Each lies in a square of 120 points and can be told from the others at half
- * that size. Goods name them: `icon: { drawn: 'bentSpoon' }`.
+ * Small objects that the cat brings home, each drawn in a square of 120 points and recognisable at half that size.
+ * Goods name them: `icon: { drawn: 'bentSpoon' }`.
  */
 import { apart, clipped, shadowed, type Pen } from '../draw/canvas';
 import { faded, mix } from '../draw/colours';
@@ -26,7 +26,7 @@ import { body, steel, turned } from './trifle';
 
 const paper: readonly Stop[] = ['#fffaf0', '#f7ead6', '#dcc3a4'];
 
-/** A crease catches the light on one side. */
+/** A crease in paper: a dark line with a light edge. */
 function crease(pen: Pen, line: Line): void {
   inkLine(pen, line, 2.4, faded('#8a6a4c', 0.4), { start: 1, end: 1 });
   apart(pen, () => {
@@ -57,7 +57,7 @@ const scribble = (pen: Pen, top: number, rows: number, [from, to]: readonly [num
   }
 };
 
-/** Wool remembers what it was: it keeps its waves. */
+/** A woollen thread, still wavy from the knitting. */
 const thread =
   (color: string, line: Line) =>
   (pen: Pen): void => {
@@ -86,7 +86,7 @@ const thread =
   };
 
 export const broughtHome = {
-  /** From moon grass, pressed and dried. */
+  /** A biscuit of pressed and dried moon grass. */
   grassCake: pen => {
     body(pen, ellipse(60, 76, 46, 24), ['#8fc79a', '#4f8f78', '#2c5a5c'], '#1f4048');
     body(pen, ellipse(60, 62, 46, 27), ['#e2f6c8', '#9fd39a', '#5a9f86'], '#2c5a5c', () => {
@@ -108,7 +108,7 @@ export const broughtHome = {
     pen.fillStyle = gradient(pen, [40, 44], [80, 80], ['#fff8d8', '#f2c262']);
     pen.fill(crescent(60, 61, 15));
   },
-  /** Three days and three nights; used for twelve minutes. */
+  /** A ship ticket. */
   shipTicket: pen =>
     turned(pen, -12, () => {
       body(pen, shape('M 10,32 L 104,30 L 99,38 L 105,45 L 98,53 L 104,61 L 98,69 L 105,77 L 99,86 L 10,88 Z'), paper, '#8a6a4c', () => {
@@ -140,7 +140,7 @@ export const broughtHome = {
       pen.fillStyle = '#2d2350';
       pen.fill(crescent(60, 31, 13));
     }),
-  /** Four laugh. One has gone green, and the ship hasn't left. */
+  /** A photograph of four people on a quay. One face has turned green. */
   quayPhoto: pen =>
     turned(pen, 7, () => {
       body(pen, roundRect(12, 22, 96, 76, 4), ['#fffaf0', '#f0e4d2', '#d8c4aa'], '#8a7358', () => {
@@ -199,10 +199,10 @@ export const broughtHome = {
         pen.fill(shape('M 14,48 L 106,48 L 98,58 L 22,58 Z'));
       });
       for (const line of ['14,99 42,76 58,70', '106,99 78,76 62,70']) inkLine(pen, line, 1.8, '#a294cc', { start: 0.6 });
-      // The money is gone, its folds are not.
+      // the folds of the missing money
       for (const y of [78, 86]) inkLine(pen, `34,${y} 60,${y + 1} 86,${y}`, 1.6, faded('#8f80c0', 0.55));
     }),
-  /** Of a gramophone. Somebody had thought it over. */
+  /** A broken gramophone needle on a record. */
   snappedNeedle: pen => {
     body(pen, circle(60, 60, 46), ['#6a6590', '#2d2a4c', '#15132c'], '#0f0d20', () => {
       pen.lineWidth = 1.4;
@@ -244,7 +244,7 @@ export const broughtHome = {
     ] as const)
       pen.fill(circle(x, y, r));
   },
-  /** Upside down: it was drawn from the other side of the ceiling. */
+  /** A piece of plaster with a drawing, upside down. */
   plaster: pen =>
     body(
       pen,
@@ -264,7 +264,7 @@ export const broughtHome = {
         pen.fill(polygon('12,70 22,96 46,92 74,100 98,78 92,80 72,92 46,84 26,88'));
       },
     ),
-  /** Two bites, side by side, of one size. */
+  /** A biscuit with two bites side by side. */
   halfBiscuit: pen => {
     const bites =
       'M 16,56 C 14,86 36,108 62,106 C 90,104 106,82 104,56 C 98,62 92,50 94,44 C 88,48 78,52 72,44 C 68,40 66,40 62,46 C 56,54 46,52 42,44 C 38,50 26,62 16,56 Z';
@@ -405,7 +405,7 @@ export const broughtHome = {
       pen.fill(ellipse(46, 50, 10, 5, -0.6));
     });
   },
-  /** Ten of them make a yuan. It has looked at this one every evening. */
+  /** A coin of one jiao, a tenth of a yuan. */
   smallCoin: pen => {
     body(pen, circle(60, 60, 40), ['#ffffff', '#d3d8ea', '#8d94b6', '#eef1fb'], '#545a80');
     pen.lineWidth = 2;
@@ -502,7 +502,7 @@ export const broughtHome = {
       turned(pen, -20, () => scribble(pen, 72, 6, [10, 90], faded('#3a3850', 0.7), 7));
     });
   },
-  /** Once it was a boat. */
+  /** A sweet wrapper that was folded into a boat. */
   sweetWrapper: pen =>
     turned(pen, -9, () => {
       body(

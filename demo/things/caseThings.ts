@@ -1,4 +1,4 @@
-/** What the cases are about, as their cards show it: each drawn round 0,0 and about 110 points wide. */
+/** The objects on the cards of the cases, each about 110 points wide and centred at 0,0. */
 import { apart, type Pen } from '../draw/canvas';
 import { faded } from '../draw/colours';
 import { circle, ellipse, inkLine, polygon, ribbon, roundRect, shape } from '../draw/curves';
@@ -20,7 +20,7 @@ const tilted = (pen: Pen, turn: number, draw: () => void): void =>
   });
 
 export const caseThings = {
-  /** The apprentice's portrait of the cat looks like a potato. */
+  /** A poster of the missing cat, clumsily drawn. */
   wantedCat: pen => {
     tilted(pen, -0.1, () => {
       body(pen, polygon('-46,-44 40,-46 42,52 -44,54'), paper, '#8a6a4c');
@@ -33,7 +33,7 @@ export const caseThings = {
       inkLine(pen, '-22,46 0,45 24,46', 2, faded('#8a6a4c', 0.7));
     });
   },
-  /** A telephone with a dial. Its receiver is at somebody's ear. */
+  /** A telephone with a dial, without its receiver. */
   telephone: pen => {
     body(pen, shape('M -34,4 L 34,4 C 40,16 50,36 52,50 Q 52,58 44,58 L -44,58 Q -52,58 -52,50 C -50,36 -40,16 -34,4 Z'), red, redLine);
     for (const x of [-24, 24]) for (const side of [-1, 1]) body(pen, roundRect(x + side * 7 - 4, -8, 8, 15, 3), red, redLine);
@@ -52,7 +52,7 @@ export const caseThings = {
       );
       for (const x of [-31, 31]) body(pen, roundRect(x - 10, 0, 20, 15, 6), red, redLine);
     }),
-  /** Page 106, in which the fish was wrapped. */
+  /** A fish wrapped in a page of a book. */
   fishOnAPage: pen =>
     tilted(pen, -0.14, () => {
       body(pen, shape('M -44,-52 L 42,-52 L 46,50 L -42,52 Z'), paper, '#8a6a4c', () => {
@@ -66,14 +66,14 @@ export const caseThings = {
       pen.scale(0.8, 0.8);
       drawFriedFish(pen);
     }),
-  /** Seen from behind. Whoever sits there keeps it warm. */
+  /** A bench, seen from behind. */
   bench: pen => {
     const iron: readonly Stop[] = ['#8a80c4', '#463d78', '#2a2450'];
     for (const x of [-78, 68]) body(pen, roundRect(x, -30, 10, 96, 4), iron, '#1e1a40');
     for (const y of [-28, -6, 16]) body(pen, roundRect(-92, y, 184, 17, 6), wood, '#5a3420');
     body(pen, roundRect(-94, 38, 188, 9, 4), wood, '#5a3420');
   },
-  /** Torn at the gate. */
+  /** A torn half of a ticket. */
   halfTicket: pen =>
     tilted(pen, -0.16, () => {
       const torn = shape('M -54,-28 L 40,-30 L 34,-20 L 42,-10 L 34,0 L 42,10 L 35,20 L 41,30 L -54,30 Z');
@@ -84,7 +84,7 @@ export const caseThings = {
       });
       write(pen, '对岸', -12, -5, { size: 17, font: fonts.serifBold, color: '#39508e' });
     }),
-  /** About salt, as every evening. */
+  /** Two speech bubbles of a quarrel about salt. */
   quarrel: pen => {
     const says = (x: number, y: number, side: 1 | -1, word: string, stops: readonly Stop[], line: string): void =>
       apart(pen, () => {
@@ -98,7 +98,7 @@ export const caseThings = {
     says(-48, -4, -1, '盐！', ['#ff9ab4', '#e0557e'], '#7a2048');
     says(38, 10, 1, '醋！', ['#9db0ff', '#5a68d4'], '#2a2f7a');
   },
-  /** Tied with red silk, and without a name. */
+  /** Parcels tied with red silk, without a name. */
   gifts: pen => {
     const parcel = (x: number, y: number, wide: number, high: number, stops: readonly Stop[]): void => {
       body(pen, roundRect(x, y, wide, high, 4), stops, '#4a3468', () => {
@@ -114,7 +114,7 @@ export const caseThings = {
     parcel(-88, 26, 48, 34, ['#d6f5d8', '#86c49a', '#4a8a6c']);
     parcel(48, 28, 44, 32, ['#ffd6dc', '#ee92a8', '#b45a80']);
   },
-  /** One corner is missing, and a drop of gravy has dried on it. */
+  /** A banknote of fifty with a missing corner and a stain. */
   fifty: pen =>
     tilted(pen, -0.12, () => {
       body(pen, polygon('-66,-34 50,-34 66,-20 66,34 -66,34'), ['#e6f8e4', '#a2d4ac', '#639d7a'], '#2f5a42', () => {
@@ -127,7 +127,7 @@ export const caseThings = {
       });
       write(pen, '50', 0, 1, { size: 21, color: '#2f5a42' });
     }),
-  /** Forty-one of them were in the boxes, and nobody had signed. */
+  /** An anonymous letter in its envelope. */
   letter: pen => {
     tilted(pen, 0.1, () => {
       body(pen, polygon('-38,-46 38,-48 40,10 -38,12'), paper, '#8a6a4c');
@@ -138,7 +138,7 @@ export const caseThings = {
       pen.stroke(shape('M -51,-8 L 0,26 L 51,-8 M -51,48 L -14,18 M 51,48 L 14,18'));
     });
   },
-  /** They clap with their wings. */
+  /** Flying pigeons. */
   pigeons: pen => {
     for (const [x, y, size, turn, side] of [
       [-60, 36, 0.62, -0.1, 1],

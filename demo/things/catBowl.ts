@@ -4,7 +4,7 @@ import { ellipse, shape } from '../draw/curves';
 import { gradient } from '../draw/light';
 import { fill } from '../pictures/scenes/things';
 
-/** Porcelain with a paw in gold, filled to the brim; 190 by 128. */
+/** A full bowl of white porcelain with a golden paw; 190 by 128 points. */
 export function drawCatBowl(pen: Pen): void {
   fill(pen, ellipse(100, 110, 84, 13), faded('#16133a', 0.5));
   const body = shape('M 14,46 C 20,88 44,112 60,114 L 130,114 C 146,112 170,88 176,46 Z');

@@ -27,7 +27,7 @@ const lining: Painter = (pen, w, h) => {
   pen.fillStyle = gradient(pen, [0, 0], [0, h], ['#5a2c48', '#2c1830']);
   pen.fillRect(0, 0, w, h);
 };
-/** Somebody's jumper. */
+/** A knitted jumper in the chest. */
 const wool: Painter = (pen, w, h) =>
   clipped(pen, roundRect(0, 0, w, h, 30), () => {
     pen.fillStyle = '#e0a0a8';

@@ -10,11 +10,11 @@ import { body, turned } from './trifle';
 interface Coat {
   cloth: readonly [light: string, middle: string, dark: string];
   button: readonly Stop[];
-  /** What is special about this one, drawn onto the cloth. */
+  /** Draws a special mark onto the cloth. */
   mark?: (pen: Pen) => void;
 }
 
-/** Three torn sides with loose threads, and the hem with its seam on the left. */
+/** Draws a scrap of cloth: three torn sides with loose threads, and a hem with its seam on the left. */
 function scrap(pen: Pen, { cloth, button, mark }: Coat): void {
   const [, middle, dark] = cloth;
   const line = mix(dark, '#14132c', 0.4);
@@ -65,7 +65,7 @@ const gold: readonly Stop[] = ['#fff3d2', '#e8b863', '#a06c34'];
 const silver: readonly Stop[] = ['#ffffff', '#cfd6ec', '#858eb8'];
 
 export const coatScraps = {
-  /** Numbered at the edge, like all that this hero owns. */
+  /** From 林知远's suit, numbered at the edge. */
   suitScrap: pen =>
     turned(pen, -7, () =>
       scrap(pen, {
@@ -77,7 +77,7 @@ export const coatScraps = {
         },
       }),
     ),
-  /** Still wet from the last rain. */
+  /** From 陆小川's cardigan, still wet. */
   cardiganScrap: pen => {
     turned(pen, 6, () =>
       scrap(pen, {
@@ -101,7 +101,7 @@ export const coatScraps = {
         body(pen, shape('M 0,-9 C 6,-1 7,6 0,7 C -7,6 -6,-1 0,-9 Z'), ['#e6f7ff', '#6fb0f0'], '#2f6ab8');
       });
   },
-  /** Folded neatly, although it was lost on a stone. */
+  /** From 顾清晏's white coat, neatly folded. */
   whiteCoatScrap: pen =>
     turned(pen, -4, () =>
       scrap(pen, {
@@ -118,7 +118,7 @@ export const coatScraps = {
         },
       }),
     ),
-  /** Leather, with a piece of spring onion sticking to it. */
+  /** From 秦朔's leather jacket, with a piece of spring onion. */
   leatherScrap: pen =>
     turned(pen, 9, () =>
       scrap(pen, {

@@ -1,4 +1,4 @@
-/** What the heroes give back. Goods name them: `icon: { drawn: 'halfPencil' }`. */
+/** Gifts from the heroes in return. Goods name them: `icon: { drawn: 'halfPencil' }`. */
 import { apart, type Pen } from '../draw/canvas';
 import { faded } from '../draw/colours';
 import { blob, circle, ellipse, inkLine, polygon, ribbon, roundRect, shape, type Path2D } from '../draw/curves';
@@ -47,7 +47,7 @@ export function drawFriedFish(pen: Pen): void {
 }
 
 export const givenBack = {
-  /** Snapped in the middle, with the lead looking out of the break. */
+  /** A pencil broken in the middle, with the lead showing. */
   halfPencil: pen =>
     turned(pen, 40, () => {
       pen.translate(-8, -9);
@@ -65,7 +65,7 @@ export const givenBack = {
       body(pen, shape('M 43,84 L 77,84 Q 70,100 62,107 L 58,107 Q 50,100 43,84 Z'), wood, '#8a5a38');
       body(pen, shape('M 54,101 L 66,101 L 60,114 Z'), ['#6a6494', '#2f2b50'], '#1f1b3c');
     }),
-  /** A printed form. Its lines are waiting. */
+  /** A blank printed form for an IOU. */
   emptyIou: pen =>
     turned(pen, -6, () => {
       body(pen, shape('M 20,12 L 100,12 L 100,88 L 82,108 L 20,108 Z'), ['#fffdf6', '#f6ecda', '#dcc8ac'], '#8a6a4c', () => {
@@ -78,7 +78,7 @@ export const givenBack = {
       body(pen, polygon('100,88 82,108 80,86'), ['#ffffff', '#ecdcc2'], '#8a6a4c');
       write(pen, '借条', 60, 37, { size: 24, font: fonts.serifBold, color: '#a8483f' });
     }),
-  /** Battered and fried whole, on the paper that it is sold in. */
+  /** A fish fried in batter, on paper. */
   friedFish: pen => {
     body(pen, shape('M 10,76 L 30,54 L 104,60 L 112,84 L 92,108 L 24,104 Z'), ['#ffffff', '#f1ebf6', '#c8bcd8'], '#8478a0', () => {
       pen.fillStyle = faded('#e0a860', 0.45);
@@ -87,7 +87,7 @@ export const givenBack = {
     drawFriedFish(pen);
     for (const x of [34, 52]) inkLine(pen, `${x},26 ${x + 5},17 ${x - 1},7`, 4, faded('#ffffff', 0.85));
   },
-  /** In a glass of water, where its roots go on growing. */
+  /** A spring onion that grows roots in a glass of water. */
   rootedOnion: pen => {
     const leaf = (line: string, wide: number): void =>
       body(
@@ -116,7 +116,7 @@ export const givenBack = {
     pen.strokeStyle = '#4f6aa8';
     pen.stroke(glass);
   },
-  /** Taken off a pair of trousers, with the threads still hanging from its edge. */
+  /** A pocket cut from a pair of trousers, with loose threads. */
   wholePocket: pen =>
     turned(pen, 5, () => {
       for (const line of ['24,84 14,92 16,102', '34,98 28,108 32,115', '96,80 107,86 104,97', '84,98 92,106 88,114'])
@@ -131,7 +131,7 @@ export const givenBack = {
       stitches(pen, shape('M 23,31 L 97,31'), '#ffd58a');
       for (const x of [27, 93]) body(pen, circle(x, 25, 4), ['#fff0c8', '#c98f42'], '#6a4322');
     }),
-  /** A sliding bolt, bent where somebody has levered, and scratched around. */
+  /** A sliding bolt, bent and scratched by a crowbar. */
   forcedBolt: pen =>
     turned(pen, -14, () => {
       const brass: readonly Stop[] = ['#fff0c8', '#dca65a', '#8f5c30'];

@@ -1,11 +1,11 @@
-/** Presents, and what clothes are made of. Goods name them: `icon: { drawn: 'twoMugs' }`. */
+/** Presents, and materials for clothes. Goods name them: `icon: { drawn: 'twoMugs' }`. */
 import { apart, type Pen } from '../draw/canvas';
 import { faded, mix } from '../draw/colours';
 import { blob, circle, crescent, ellipse, heart, inkLine, paw, polygon, ribbon, roundRect, shape, spark } from '../draw/curves';
 import { glow, gradient, type Stop } from '../draw/light';
 import { body, steel, turned } from './trifle';
 
-/** Half a heart each, on the sides that meet. */
+/** One of two mugs, with half a heart on the side that meets the other. */
 function mug(pen: Pen, x: number, side: 1 | -1, stops: readonly Stop[], line: string): void {
   const at = (u: number): number => x + u * side;
   body(
@@ -56,7 +56,7 @@ export const presents = {
       mug(pen, 38, 1, ['#ffffff', '#e9e2fb', '#b3a2e6'], '#6a57a8');
       mug(pen, 82, -1, ['#ffe9f0', '#f8bfd0', '#d8829e'], '#8a3f62');
     }),
-  /** Two marshmallows are swimming in it. */
+  /** A cup of cocoa with two marshmallows. */
   cocoa: pen => {
     const china: readonly Stop[] = ['#ffffff', '#f3d9e6', '#c58fb4'];
     body(
@@ -85,7 +85,7 @@ export const presents = {
       });
     for (const x of [34, 54, 72]) inkLine(pen, `${x},24 ${x + 5},14 ${x},4`, 4, faded('#ffffff', 0.85));
   },
-  /** Half out of its sleeve. */
+  /** A record, half out of its sleeve. */
   record: pen => {
     body(pen, circle(74, 58, 40), ['#6a6590', '#2d2a4c', '#15132c'], '#0f0d20', () => {
       pen.lineWidth = 1.4;
@@ -100,7 +100,7 @@ export const presents = {
       pen.fillStyle = '#fff0c8';
       pen.fill(crescent(43, 52, 17));
       pen.fill(spark(58, 42, 7));
-      // Rain, which is what the record begins with.
+      // raindrops on the sleeve
       for (const [x, y] of [
         [20, 78],
         [30, 84],
@@ -111,7 +111,7 @@ export const presents = {
         inkLine(pen, `${x + 3},${y - 6} ${x + 1},${y} ${x - 1},${y + 7}`, 2.4, faded('#ffffff', 0.75), { start: 1, end: 1 });
     });
   },
-  /** It stands at seven past eleven. */
+  /** A pocket watch at seven past eleven. */
   pocketWatch: pen => {
     for (let i = 0; i < 9; i++) {
       const t = i / 8;
@@ -178,7 +178,7 @@ export const presents = {
         });
     });
   },
-  /** A length of night sky, folded twice. */
+  /** Dark velvet with stars, folded twice. */
   velvet: pen => {
     for (const [y, light] of [
       [72, 0],
@@ -200,7 +200,7 @@ export const presents = {
       });
     }
   },
-  /** Off a roof. The rain plays it. */
+  /** A roof tile, on which the rain makes music. */
   roofTile: pen => {
     turned(pen, -16, () => {
       body(pen, shape('M 12,40 C 24,16 96,16 108,40 L 104,98 C 92,78 28,78 16,98 Z'), ['#aab4d6', '#69739e', '#3c4370'], '#262b50', () => {
@@ -211,7 +211,7 @@ export const presents = {
       body(pen, shape('M 16,98 C 28,78 92,78 104,98 C 90,88 30,88 16,98 Z'), ['#3c4370', '#1f2346'], '#1a1d3c');
     });
     glow(pen, [84, 26], 26, '#9fd0ff', 0.7);
-    // A quaver of rain.
+    // a quaver made of a raindrop
     body(pen, ellipse(76, 34, 8, 6, -0.4), ['#e6f7ff', '#6fb0f0'], '#2f6ab8');
     inkLine(pen, '83,33 83,18 84,4', 3.4, '#2f6ab8', { start: 1, end: 1 });
     inkLine(pen, '84,5 94,10 98,20', 4.4, '#2f6ab8', { start: 1 });
@@ -232,7 +232,7 @@ export const presents = {
       body(pen, roundRect(66, 49, 8, 22, 3), ['#fff0c8', '#c99a4a'], '#7a5430');
       body(pen, roundRect(73, 51, 44, 18, 9), ['#8a5a78', '#5a3050', '#3c1e3c'], '#2a1430');
     }),
-  /** The bag that the bowl is filled from. */
+  /** A bag of cat food. */
   catFood: pen =>
     body(pen, roundRect(22, 10, 76, 100, 12), ['#8f9cf0', '#5f66c0', '#3f4088'], '#24244e', () => {
       pen.fillStyle = '#f4d89a';

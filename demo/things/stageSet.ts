@@ -1,6 +1,6 @@
 /**
- * Places that she searches: seen from the front, so that whatever she can touch lies exactly where the game expects it. 100 points of
- * the stage are one unit, its middle is 0, and z goes away from the eye.
+ * Rooms that the player searches. They are seen from the front, so that an object lies exactly where the game expects a tap. 100 points of
+ * the stage are one unit, its middle is 0, and z grows away from the viewer.
  */
 import { newPen, type Picture } from '../draw/canvas';
 import { colourNight } from '../pictures/scenes/light';
@@ -14,9 +14,9 @@ export const at = (x: number, y: number, z = 0): Spot => [(x - 780) / 100, (360 
 export const frontEye = tableEye(wide, high, [780, 360], 0);
 
 export interface StageSet extends Omit<Setting, 'eye'> {
-  /** The colour that the violet #5a5690 of all rooms becomes in this one. */
+  /** The colour that replaces the violet #5a5690 of all rooms in this one. */
   night?: string;
-  /** How many units the eye is away from z 0. The nearer it is, the more the walls run to a point. */
+  /** Distance from the camera to z 0, in units. A smaller one makes a stronger perspective. */
   away?: number;
 }
 
@@ -27,13 +27,13 @@ interface Shell {
   sides: Skin;
   floor: Skin;
   ceiling: Skin;
-  /** Where the far wall stands. */
+  /** The z of the far wall. */
   far: number;
-  /** The height of the ceiling above the middle of the stage. */
+  /** Height of the ceiling above the middle of the stage. */
   top?: number;
 }
 
-/** The walls, the floor and the ceiling round what stands on the floor, whose feet are at y 672 of the stage. */
+/** The walls, the floor and the ceiling. An object at z 0 stands on the floor at y 672 of the stage. */
 export function shell({ back, sides, floor, ceiling, far, top = 4.1 }: Shell): Solid {
   const [side, foot, near] = [8, -3.12, -6.5];
   const [deep, high] = [far - near, top - foot];
@@ -53,10 +53,10 @@ function coloured(picture: Picture, { night }: StageSet): Picture {
   return picture;
 }
 
-/** The middle of a part of the stage, and its size. */
+/** A part of the stage: its middle and its size. */
 export type Part = readonly [x: number, y: number, width: number, height: number];
 
-/** Some things of a set without the rest, cut out of the stage. */
+/** Some objects of a room without the rest, cut out of the stage. */
 export function alone(set: StageSet, things: readonly Solid[], [x, y, width, height]: Part): Picture {
   const { lamps, air } = set;
   const whole = coloured(view({ solids: things, lamps, air, eye: eyeOf(set) }, { fine: 1.5 }), set);
@@ -65,7 +65,7 @@ export function alone(set: StageSet, things: readonly Solid[], [x, y, width, hei
   return pen.canvas;
 }
 
-/** The same with a light round them: they want to be touched. */
+/** The same cut-out with a light round the objects, as a hint to tap them. */
 export function wanted(set: StageSet, things: readonly Solid[], part: Part): Picture {
   const image = alone(set, things, part);
   const pen = newPen(part[2], part[3]);

@@ -1,10 +1,10 @@
-/** How the goods are drawn for which there is no open icon that tells their story: each in a square of 120 points. */
+/** Helpers for the small pictures of goods that have no open icon. Each picture is a square of 120 points. */
 import { apart, clipped, shadowed, type Pen } from '../draw/canvas';
 import { faded } from '../draw/colours';
 import type { Path2D } from '../draw/curves';
 import { gradient, type Stop } from '../draw/light';
 
-/** Lit from the upper left, with a line of its own colour and a shadow. */
+/** Fills a form, lit from the upper left, with an outline and a shadow. */
 export function body(pen: Pen, form: Path2D, stops: readonly Stop[], line: string, inside?: () => void): void {
   const [left, top, right, bottom] = form.getBounds();
   shadowed(pen, { color: faded('#1e1846', 0.5), blur: 8, down: 4 }, () => {

@@ -24,7 +24,7 @@ export function bicycle(): Picture {
   contact(pen, 470, 648, 260, 15, 0.45);
   const rider = sheet(pen, own => {
     own.translate(452, 82);
-    // The rider is drawn to the left, and rides to the right.
+    // the rider is drawn facing left, and mirrored to ride to the right
     own.scale(-0.515, 0.515);
     ride(own);
   });
@@ -62,7 +62,7 @@ const shoe = (pen: Pen, x: number, y: number): void =>
     { ...{ from: y - 40, to: y + 20, line: 3 } },
   );
 
-/** In head units: 0,0 is the rider's crown, the ground lies at 1100. */
+/** Draws the rider and the bicycle in head units: 0,0 is the rider's crown, the ground lies at 1100. */
 function ride(pen: Pen): void {
   const suit = cloths.night;
   limb(pen, '66,640 -40,800 30,950', [50, 24], { ...suit, base: '#33335c' });
@@ -75,7 +75,7 @@ function ride(pen: Pen): void {
     pen.translate(-40, -280);
     drawProfile(pen, { person: heroes[0], hair: sideHairs.comma, eyes: 'lowered', mouth: 'smile', blush: 0.3 });
   });
-  // The upper body is upright.
+  // the upright upper body
   const shirt = blob(['-14,276 20,262 84,246', '84,246 92,300', '92,300 -30,360', '-30,360 -14,276']);
   cloth(pen, shirt, cloths.white, { from: 240, to: 360, line: 3 });
   cloth(pen, blob(['-18,296 -4,300 -12,372', '-12,372 -34,430 -38,360', '-38,360 -18,296']), cloths.violet, {
@@ -103,7 +103,7 @@ function ride(pen: Pen): void {
   pen.fill(circle(-36, 520, 6));
   limb(pen, '70,664 -120,700 -54,880', [54, 25], suit);
   shoe(pen, -62, 900);
-  // The near arm, with a white cuff, and the hand on the handlebar.
+  // the near arm with a white cuff, and the hand on the handlebar
   limb(pen, '62,330 -40,448 -196,482', [42, 25], suit);
   limb(pen, '-186,481 -206,484', [25, 24], cloths.white);
   const hand = blob(['-204,462 -236,460 -250,478 -246,502', '-246,502 -228,512 -204,506', '-204,506 -204,462']);
@@ -148,7 +148,7 @@ function wheelsAndFrame(pen: Pen): void {
   tube('88,712 40,810 -10,910');
   tube('270,910 130,910 -10,910', 13);
   tube('270,910 180,816 88,720', 13);
-  // A basket with a bottle of water.
+  // a basket with a bottle of water
   inkLine(pen, '-236,564 -232,520 -252,494 -216,486', 12, '#3a3658', { start: 1, end: 1 });
   pen.fillStyle = gradient(pen, [-380, 540], [-270, 660], ['#f0d0a0', '#b98a5c']);
   pen.fill(polygon('-392,536 -262,536 -278,656 -376,656'));

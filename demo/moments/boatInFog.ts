@@ -73,7 +73,7 @@ function fog(pen: Pen): void {
   banks(pen, 0.5, 5);
 }
 
-/** Long soft banks of fog. */
+/** Draws long soft banks of fog. */
 function banks(pen: Pen, strength: number, seed: number): void {
   const random = seededRandom(seed);
   layer(pen, { blur: 26 }, own => {
@@ -84,7 +84,7 @@ function banks(pen: Pen, strength: number, seed: number): void {
   });
 }
 
-/** The end of the quay, close to the boat. */
+/** Draws the end of the quay, close to the boat. */
 function pier(pen: Pen): void {
   layer(pen, { blur: 4, alpha: 0.62 }, own => {
     post(own, [1120, 330, 46, 260], ['#8a8fae', '#54607c', '#3c4860']);
@@ -94,7 +94,7 @@ function pier(pen: Pen): void {
     post(own, [1380, 60, 14, 420], ['#5c6882', '#3c4860']);
     own.fillStyle = '#fff0cc';
     own.fill(shape('M 1364,40 L 1410,40 L 1402,86 L 1372,86 Z'));
-    // The watchman, who fishes below a lamp.
+    // the watchman, who fishes below a lamp
     own.fillStyle = '#4a566e';
     own.fill(blob(['1296,470 1290,410 1306,372 1330,364', '1330,364 1356,372 1368,420 1366,470', '1366,470 1296,470']));
     own.fill(ellipse(1328, 342, 23, 25));
@@ -128,7 +128,7 @@ function boat(pen: Pen): void {
     );
   inkLine(pen, gunwale, 20, '#5a3440', { start: 0.7, end: 0.7 });
   inkLine(pen, gunwale, 14, '#e6c09a', { start: 0.7, end: 0.7 });
-  // The oar, and the rope to the post.
+  // the oar, and the rope to the post
   inkLine(pen, '300,500 180,560 40,640', 11, '#c99a70', { start: 1, end: 1 });
   pen.fillStyle = '#b07a58';
   pen.fill(ellipse(26, 648, 46, 13, -0.5));

@@ -6,7 +6,7 @@ import { gradient } from '../draw/light';
 
 const [white, grey, line] = ['#fff4ea', '#9b90cf', '#6d6192'];
 
-/** 0,0 is the ground below the cat, which is 112 high to the tips of its ears. Walking, it carries its tail upright. */
+/** Draws the cat. 0,0 is the ground below it, and its ears reach 112 points high. A walking cat carries its tail upright. */
 export function catFromBehind(pen: Pen, pose: 'sitting' | 'walking'): void {
   const part = (path: string, color: string): void => {
     const form = shape(path);

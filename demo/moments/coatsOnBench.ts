@@ -46,7 +46,7 @@ function slat(pen: Pen, y: number, tall: number): void {
   pen.lineWidth = 2.4;
   pen.strokeStyle = '#173c38';
   pen.stroke(roundRect(120, y, 900, tall, 10));
-  // Wet paint shines.
+  // the shine of wet paint
   inkLine(pen, `136,${y + 9} 560,${y + 11} 1004,${y + 8}`, 5, faded('#f0fff0', 0.65));
 }
 
@@ -74,7 +74,7 @@ interface Coat {
   tones: Tones;
 }
 
-/** A coat that sits upright with nobody in it. 0,0 is the middle of the collar. */
+/** Draws a coat that sits upright without anybody in it. 0,0 is the middle of the collar. */
 function coat(pen: Pen, { x, y, size, tilt, tones }: Coat): void {
   apart(pen, () => {
     pen.translate(x, y + 430);
@@ -82,7 +82,7 @@ function coat(pen: Pen, { x, y, size, tilt, tones }: Coat): void {
     pen.translate(0, -430);
     pen.scale(size, size);
     const side = (draw: (flip: 1 | -1) => void): void => ([-1, 1] as const).forEach(draw);
-    // The lining shows in the collar.
+    // the lining in the collar
     cloth(pen, blob(['-58,0 0,34 58,0', '58,0 52,130 8,270', '8,270 -8,270', '-8,270 -52,130 -58,0']), cloths.violet, {
       ...{ from: -40, to: 300, folds: [['-20,60 -12,130 -6,220', 10, 0.5]] },
     });
@@ -92,7 +92,7 @@ function coat(pen: Pen, { x, y, size, tilt, tones }: Coat): void {
       { ...tones, base: mix(tones.base, tones.dark, 0.5) },
       { from: -20, to: 60 },
     );
-    // The loop for a hook.
+    // the loop for a hook
     inkLine(pen, '-16,48 0,60 16,48', 4, cloths.gold.base, { start: 1, end: 1 });
     side(flip => {
       const at = (u: number, v: number): readonly [number, number] => [u * flip, v];
@@ -121,7 +121,7 @@ function coat(pen: Pen, { x, y, size, tilt, tones }: Coat): void {
     });
     side(flip => {
       const at = (u: number, v: number): readonly [number, number] => [u * flip, v];
-      // The sleeves lie in the lap of the coat.
+      // the sleeves, which lie in the lap
       cloth(
         pen,
         blob(
@@ -156,7 +156,7 @@ function coat(pen: Pen, { x, y, size, tilt, tones }: Coat): void {
   });
 }
 
-/** Lies over both coats like a blanket. */
+/** Draws a newspaper that covers both coats like a blanket. */
 function newspaper(pen: Pen): void {
   const page = blob([
     '226,470 420,446 600,462 838,452',

@@ -1,4 +1,4 @@
-/** The way of a coin: out of a violin case, into another hand, and a ship that has gone. */
+/** A story board about a coin: it is taken from a violin case, falls into an old man's hand, and the ship leaves. */
 import { apart, blurred, clipped, type Pen, type Picture } from '../draw/canvas';
 import { faded } from '../draw/colours';
 import { blob, circle, ellipse, inkLine, polygon, type Point } from '../draw/curves';
@@ -42,7 +42,7 @@ function coin(pen: Pen, [x, y]: Point, radius: number, turn = 0): void {
   });
 }
 
-/** A hand in the open case, among the coins. */
+/** A hand takes a coin from the open violin case. */
 export const caseStrip = (): Picture =>
   strip(
     pen => {
@@ -90,7 +90,7 @@ export const caseStrip = (): Picture =>
     1.35,
   );
 
-/** It falls, and an old man's hand is there. */
+/** The coin falls into an old man's hand. */
 export const palmStrip = (): Picture =>
   strip(
     pen => {
@@ -135,7 +135,7 @@ export const palmStrip = (): Picture =>
     1.35,
   );
 
-/** From inside the shop: whoever stands in the door sees the ship leave. */
+/** The leaving ship, seen through the door of a shop. */
 export const shopStrip = (): Picture =>
   strip(
     pen => {

@@ -1,4 +1,4 @@
-/** Draws a couple that dances: the man stands on our left, his near arm lies round the woman's back, and her hand on his shoulder. */
+/** Draws a dancing couple: the man stands on the left, his near arm round the woman's back, and her hand on his shoulder. */
 import { newPen, shadowed, type Pen } from '../draw/canvas';
 import { faded } from '../draw/colours';
 import { blob, type Point } from '../draw/curves';
@@ -52,7 +52,7 @@ const hers: Posture = {
 };
 
 export function drawCouple(pen: Pen, { at, scale, light, him, her, skirt, lean = 0, halo = 20 }: Couple): void {
-  // Drawn on a small canvas, as every layer of a figure is as large as the canvas, and a picture may have many couples.
+  // Draws on a small canvas, as each layer of a figure is as large as its canvas, and a picture may have many couples.
   const aside = 420;
   const own = newPen((apart + 2 * aside) * scale, 1500 * scale);
   own.scale(scale, scale);
@@ -76,7 +76,7 @@ export function drawCouple(pen: Pen, { at, scale, light, him, her, skirt, lean =
   shadowed(pen, { color: faded('#181636', 0.55), blur: halo }, () => pen.drawImage(own.canvas, at[0] - aside * scale, at[1]));
 }
 
-/** A wide skirt that swings to the right. */
+/** Draws a wide skirt that swings to the right. */
 export function swing(pen: Pen, tones: Tones): void {
   const hem = '236,980 190,1010 140,988 84,1020 30,996 -20,1014 -62,984';
   cloth(pen, blob(['-66,604 0,598 68,604', '68,604 116,730 180,860 236,980', hem, '-62,984 -80,860 -80,740 -66,604']), tones, {

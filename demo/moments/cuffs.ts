@@ -1,4 +1,4 @@
-/** How he was cuffed to a lamp-post: a bag comes, both hands take it, and it clicks. */
+/** A story board about a man who is handcuffed to a lamp-post: he is given a bag, takes it with both hands, and the handcuffs close. */
 import { apart, type Pen, type Picture } from '../draw/canvas';
 import { faded } from '../draw/colours';
 import { blob, ellipse, inkLine, polygon, type Line, type Point } from '../draw/curves';
@@ -11,7 +11,7 @@ import { sleeve } from './sleeve';
 
 const dark = '#14122c';
 
-/** 0,0 is the middle of its mouth. */
+/** Draws a bag. 0,0 is the middle of its opening. */
 function bag(pen: Pen, at: Point, size: number): void {
   apart(pen, () => {
     pen.translate(...at);
@@ -41,7 +41,7 @@ function bag(pen: Pen, at: Point, size: number): void {
   });
 }
 
-/** Two hands hold it out to whoever looks. */
+/** Two hands hold out the bag to the viewer. */
 export const bagStrip = (): Picture =>
   strip(
     pen => {
@@ -64,7 +64,7 @@ export const bagStrip = (): Picture =>
     1.35,
   );
 
-/** His own, which reach for it without a thought. */
+/** The man's hands reach for the bag. */
 export const takeStrip = (): Picture =>
   strip(
     pen => {
@@ -85,7 +85,7 @@ export const takeStrip = (): Picture =>
     1.35,
   );
 
-/** The half that one sees of a ring round something. */
+/** Draws the visible half of a handcuff round a wrist or a post. */
 function cuff(pen: Pen, [x, y]: Point, [wide, high]: Point, turn: number): void {
   for (const [color, thick] of [
     [dark, 27],
@@ -100,7 +100,7 @@ function cuff(pen: Pen, [x, y]: Point, [wide, high]: Point, turn: number): void 
   }
 }
 
-/** The lamp-post stands where it always stood. */
+/** The handcuffs close round the lamp-post. */
 export const clickStrip = (): Picture =>
   strip(
     pen => {

@@ -57,7 +57,7 @@ export function danceOnQuay(): Picture {
     mood: 'determined',
     posture: keepRight,
   });
-  // The heroine in front, seen from behind.
+  // the heroine in front, seen from behind
   stand(pen, heroines[0], {
     at: [926, 34],
     scale: 0.98,

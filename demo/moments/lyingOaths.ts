@@ -1,6 +1,6 @@
 /**
- * Moments of the oath cards once more, as wide as the stage: he is seen down to his shoulders, and the place has room beside him.
- * The cards lend him, his light and what floats before him.
+ * The pictures of oath cards in landscape, as wide as the stage: the hero down to his shoulders, with the place beside him. Hero, light and
+ * foreground come from the card's picture.
  */
 import { apart, picture, shadowed, type Pen, type Picture } from '../draw/canvas';
 import { faded } from '../draw/colours';
@@ -12,11 +12,11 @@ import { oaths, oathSize } from './oaths';
 
 const { width, height, more, aside } = oathSize;
 const [wide, tall] = [1560, 720];
-/** Of him beside that on the card. */
+/** The size of the hero, relative to that on the card. */
 const SIZE = 0.92;
 
 interface Lying {
-  /** Of him: how far he is moved to the right and upwards. */
+  /** How far the hero is moved to the right and upwards. */
   at: readonly [right: number, up: number];
   ground: (pen: Pen) => void;
 }
@@ -26,7 +26,7 @@ const wash = (pen: Pen, colours: readonly string[]): void => {
   pen.fillRect(0, 0, wide, tall);
 };
 
-/** The sky of the card, turned round, so that he looks at its moon. */
+/** Draws the sky of the card, mirrored, so that the hero looks at the moon. */
 function starrySky(pen: Pen): void {
   const { ground } = oaths.starfall(2);
   const cut = (width * tall) / wide;

@@ -49,7 +49,7 @@ export function mirrorDancers(): Picture {
     ...{ at: [1360, 66], scale: 0.43, light: lightOf(hall, 1360), mood: 'happy', posture: twirling, outfit: 'eveningDress' },
     more: own => swing(own, cloths.violet),
   });
-  // 韩照 has lent his coat to somebody on shore.
+  // 韩照 dances without his coat, which he has lent to somebody.
   drawCouple(pen, {
     ...{ at: [640, 24], scale: 0.6, light: lightOf(hall, 700), lean: 5, halo: 26 },
     ...{
@@ -77,7 +77,7 @@ function floor(pen: Pen): void {
   });
 }
 
-/** The cold shine of mirrors without frames. */
+/** Draws the cold shine of mirrors without frames. */
 function glass(pen: Pen): void {
   layer(pen, { mode: 'screen', alpha: 0.4, blur: 5 }, own => {
     for (const [x, wide] of [

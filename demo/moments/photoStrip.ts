@@ -80,7 +80,7 @@ export function photoStrip(): Picture {
     );
     pen.drawImage(photo, -long / 2 + frame.gap + i * (frame.width + frame.gap), -high / 2 + frame.gap, frame.width, frame.height);
   });
-  // The paper shines.
+  // the shine of the photo paper
   pen.fillStyle = gradient(
     pen,
     [-long / 2, -high / 2],
@@ -134,7 +134,7 @@ function fallenCurtain(pen: Pen): void {
   pen.lineWidth = 2.2;
   pen.strokeStyle = '#5a1c40';
   pen.stroke(folds);
-  // The curtain rod, and the cat's tail.
+  // the curtain rod, and the cat's tail
   inkLine(pen, '-6,40 120,124 246,206', 10, '#8a6038', { start: 1, end: 1 });
   inkLine(pen, '-6,39 120,122 246,204', 5, '#f0d090', { start: 1, end: 1 });
   for (const [x, y] of [

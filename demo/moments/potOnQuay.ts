@@ -87,7 +87,7 @@ function boot(pen: Pen, x: number, y: number): void {
     pen.fillStyle = gradient(pen, [0, -14], [0, 4], ['#8a5a34', '#4a2c24']);
     pen.fill(roundRect(-50, -12, 150, 16, 6));
     inkLine(pen, '-34,-160 -36,-100 -32,-40', 8, faded('#ffffff', 0.6));
-    // A label with the owner's name.
+    // a label with the owner's name
     pen.fillStyle = '#fffaf0';
     pen.fill(roundRect(-26, -140, 46, 24, 3));
     write(pen, '老葛', -3, -128, { size: 17, font: fonts.brush, color: '#4a3a5c' });
@@ -106,7 +106,7 @@ function doorplate(pen: Pen, x: number, y: number): void {
     pen.stroke(roundRect(-61, -45, 122, 90, 5));
     write(pen, '五十一', 0, -8, { size: 34, font: fonts.serifBold, color: '#ffffff' });
     write(pen, '星月街', 0, 26, { size: 17, font: fonts.serifBold, color: '#dfeaff' });
-    // Rust and seaweed.
+    // rust and seaweed
     for (const [u, v, size] of [
       [-56, 40, 12],
       [52, -42, 9],
@@ -132,7 +132,7 @@ function halfGlasses(pen: Pen, x: number, y: number): void {
     pen.strokeStyle = '#c98a5c';
     pen.stroke(ellipse(0, 0, 36, 32));
     inkLine(pen, '-35,-10 -74,-4 -92,30', 7, '#5a2f2c', { start: 1, end: 1 });
-    // Broken at the bridge.
+    // the broken bridge
     inkLine(pen, '34,-10 44,-18 52,-14', 7, '#5a2f2c', { start: 1, end: 0.8 });
     inkLine(pen, '-18,12 -4,-16 4,-22', 5, faded('#ffffff', 0.9));
   });

@@ -1,4 +1,4 @@
-/** The ship 归月号 at night: her reflection, which is there before her, and the ship herself below the moon. */
+/** The ship 归月号 at night: once only her reflection, and once the ship below the moon. */
 import { apart, newPen, type Pen, type Picture } from '../draw/canvas';
 import { faded } from '../draw/colours';
 import { ellipse } from '../draw/curves';
@@ -13,7 +13,7 @@ import { scene } from '../pictures/stories/scenes';
 
 const [width, height] = [1560, 720];
 
-/** The ship upside down, below a waterline. In harbour.ts the ship's own waterline lies at 526, and the middle at 1160. */
+/** Draws the ship upside down below a waterline. In harbour.ts the ship's own waterline is at y 526, and her middle at x 1160. */
 function mirrored(pen: Pen, { x, y, size, flat, alpha }: { x: number; y: number; size: number; flat: number; alpha: number }): void {
   const image = sheet(pen, own => {
     own.translate(x, y);

@@ -1,4 +1,4 @@
-/** Draws a person in any posture, lit by the place, with a dark halo against what lies behind. */
+/** Draws a person in any posture, in the light of a place, with a dark halo against the background. */
 import { newPen, shadowed, type Pen } from '../draw/canvas';
 import { faded } from '../draw/colours';
 import type { Point } from '../draw/curves';
@@ -7,13 +7,13 @@ import type { Person } from '../figures/people';
 import { drawPosed, ground, sizeOf, type Posed } from '../figures/posed';
 
 interface Standing extends Posed {
-  /** The middle of the upper edge of the figure. The crown lies 76 figure points below it, the soles 1450. */
+  /** The middle of the figure's upper edge. The crown lies 76 figure points below it, the soles 1450. */
   at: Point;
   scale: number;
   light: Light;
-  /** Degrees by which the whole figure is tilted round the hip. */
+  /** Degrees by which the figure is tilted round the hip. */
   tilt?: number;
-  /** Draws clothes and things over the figure, in figure points. */
+  /** Draws clothes and objects over the figure, in figure points. */
   more?: (pen: Pen) => void;
   halo?: number;
 }

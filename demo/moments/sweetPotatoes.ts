@@ -95,7 +95,7 @@ function whole(pen: Pen, x: number, y: number): void {
     pen.strokeStyle = '#3c1834';
     pen.stroke(form);
     inkLine(pen, '-50,-14 -10,-24 40,-18', 6, faded('#ffc0b8', 0.6));
-    // Newspaper round the hot potato.
+    // newspaper round the hot potato
     pen.fillStyle = '#f4ecdc';
     pen.fill(blob(['-70,14 -20,30 40,28 74,8', '74,8 60,46 -10,58 -62,40', '-62,40 -70,14']));
     for (const v of [34, 42]) inkLine(pen, `-44,${v} 0,${v + 6} 46,${v - 2}`, 1.8, faded('#5a5478', 0.6));

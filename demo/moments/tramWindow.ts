@@ -39,7 +39,7 @@ export function tramWindow(): Picture {
   const pen = newPen(width, height);
   pen.drawImage(outOfFocus(picture(width, height, tram), 2), 0, 0);
   stand(pen, heroines[0], { at: [800, -30], scale: 1.14, light: morning, outfit: 'autumnKnit', mood: 'smile', posture: asCushion });
-  // The heroine's arm lies behind 顾清晏, so her hand is drawn by itself.
+  // The heroine's arm lies behind 顾清晏, so her hand is drawn separately.
   const hand = sheet(pen, own => {
     own.translate(336, 326);
     own.rotate(Math.PI - 0.2);
@@ -77,7 +77,7 @@ function tram(pen: Pen): void {
     pen.strokeStyle = '#f0d0a0';
     pen.stroke(pane);
   }
-  // The far end of the tram, and the aisle.
+  // the far end of the tram, and the aisle
   block(pen, [880, 196, 420, 330], ['#d8b8b0', '#a8848c']);
   block(pen, [980, 216, 220, 160], ['#fff2dc', '#ffd2a8']);
   for (const x of [980, 1086, 1192]) post(pen, [x, 210, 9, 170], ['#a87464', '#6c4450']);
@@ -96,7 +96,7 @@ function tram(pen: Pen): void {
     pen.strokeStyle = '#f4e6d4';
     pen.stroke(circle(x, 132, 21));
   }
-  // The backs of the seats.
+  // the backs of the seats
   for (const [x, y, wide] of [
     [380, 300, 270],
     [690, 300, 280],

@@ -13,7 +13,7 @@ import { block, post } from '../pictures/scenes/things';
 import { catFromBehind } from './catFromBehind';
 
 const [width, height] = [1560, 720];
-/** Low over the water, where the lines of the quay meet. */
+/** The sun, low over the water, where the lines of the quay meet. */
 const sun = [800, 322] as const;
 
 const swinging = (side: -1 | 1, forwards: boolean): Arm => ({
@@ -22,7 +22,7 @@ const swinging = (side: -1 | 1, forwards: boolean): Arm => ({
   hand: 'hanging',
 });
 
-/** `step` tells which foot is in front. */
+/** A walking posture. `step` tells which foot is in front. */
 const walking = (step: -1 | 1, more: Partial<Posture> = {}): Posture => ({
   yaw: 180,
   behind: true,
@@ -52,7 +52,7 @@ export function walkHome(chosen: number): Picture {
     { person: others[0]!, x: 190, foot: 612, scale: 0.385, posture: walking(1), step: 1 },
     { person: others[1]!, x: 1090, foot: 620, scale: 0.395, posture: walking(-1), step: -1 },
     { person: others[2]!, x: 1330, foot: 598, scale: 0.375, posture: walking(1, { tilt: -5 }), step: 1 },
-    // The chosen hero walks closer to the heroine, and both look at each other.
+    // The chosen hero walks closer to the heroine, and they look at each other.
     { person: heroes[chosen - 1]!, x: 470, foot: 652, scale: 0.425, posture: walking(-1, { yaw: -112, tilt: 4 }), step: -1 },
     { person: heroines[0], x: 606, foot: 656, scale: 0.425, posture: walking(1, { yaw: 112, tilt: -4 }), step: 1 },
   ];
@@ -66,7 +66,9 @@ export function walkHome(chosen: number): Picture {
 
 const towardsSun = (x: number): Light => ({ side: x < sun[0] ? 1 : -1, near: '#ffeedd', far: '#a08cc0', edge: '#ffd8a4', back: '#ffc890' });
 
-/** On a canvas of its own, whose lower edge lies 10 points below the soles. The foot in front is further away, so it stands higher. */
+/**
+ * Draws a walking person on a canvas whose lower edge lies 10 points below the soles. The front foot is further away, so it stands higher.
+ */
 function walk({ person, x, scale, posture, step }: Walker): Picture {
   const pen = newPen(820 * scale, ground * scale + 10);
   const { width: wide, height: high } = pen.canvas;
@@ -86,7 +88,7 @@ function walk({ person, x, scale, posture, step }: Walker): Picture {
   return pen.canvas;
 }
 
-/** The middle of the gap between both legs, in pixels, at a height. */
+/** The middle of the gap between the legs at a given height, in pixels. */
 function betweenLegs(pen: Pen, y: number): number {
   const { width: wide } = pen.canvas;
   const { data } = pen.getImageData(0, y, wide, 1);
@@ -99,7 +101,7 @@ function betweenLegs(pen: Pen, y: number): number {
   return Math.round((left + right) / 2);
 }
 
-/** Falls towards the viewer, and away from the sun. */
+/** Draws the shadow of a figure, away from the sun. */
 function shadow(pen: Pen, figure: Picture, x: number, foot: number): void {
   layer(pen, { blur: 5, alpha: 0.42 }, own => {
     const dark = newPen(figure.width, figure.height);

@@ -23,7 +23,7 @@ interface Sitter {
   legs: Tones;
   shoes: Tones;
   skirt?: Tones;
-  /** How thick arms and legs are. */
+  /** The thickness of arms and legs. */
   girth: number;
 }
 
@@ -85,7 +85,10 @@ const limb = (pen: Pen, line: Line, [from, to]: readonly [number, number], tones
     { from: 300, to: 760, line: 2.6 },
   );
 
-/** Sits on the floor, looks to the left and leans with the back on the right. In head units: 0,0 is the crown, the floor lies at 700. */
+/**
+ * Draws a person who sits on the floor facing left, with the back against a wall on the right. In head units: 0,0 is the crown, the floor
+ * lies at 700.
+ */
 function sit(pen: Pen, { person, hair, coat, legs, shoes, skirt, girth }: Sitter): void {
   const leg = (knee: readonly [number, number], foot: readonly [number, number], tones: Tones): void => {
     const [u, v] = knee;
@@ -154,7 +157,7 @@ function sit(pen: Pen, { person, hair, coat, legs, shoes, skirt, girth }: Sitter
       skirt,
       { from: 460, to: 700, folds: [['10,600 -60,560 -130,520', 12, 0.6]] },
     );
-  // The near arm lies on the knee.
+  // the near arm, with the hand on the knee
   limb(pen, '66,340 42,450 14,506 -20,518 -74,498 -140,462', [44 * girth, 25 * girth], coat);
   apart(pen, () => {
     pen.translate(-138, 462);
@@ -163,7 +166,7 @@ function sit(pen: Pen, { person, hair, coat, legs, shoes, skirt, girth }: Sitter
   });
 }
 
-/** The boards, cut open: their ends show the grain. */
+/** Draws the wall of boards in cross-section, with the grain at their ends. */
 function boards(pen: Pen): void {
   pen.fillStyle = gradient(pen, [wall - 30, 0], [wall + 30, 0], ['#5a3f4c', '#b98a70', '#8a5f60', '#43303f']);
   pen.fillRect(wall - 26, 0, 52, height);

@@ -38,7 +38,7 @@ const carrying: Posture = {
 export function whistle(): Picture {
   const pen = newPen(width, height);
   pen.drawImage(outOfFocus(place('street', { blur: 2 }), 4), 0, 0);
-  // Two neighbours who have quarrelled.
+  // two neighbours who have quarrelled
   for (const [person, x, yaw] of [
     [townspeople.laokuang, 1180, -34],
     [townspeople.weishifu, 1330, 34],
@@ -100,7 +100,7 @@ function coats(pen: Pen): void {
       ],
     },
   );
-  // An empty sleeve.
+  // an empty sleeve
   cloth(pen, blob(['-132,560 -96,548', '-96,548 -96,680 -112,800', '-112,800 -160,790', '-160,790 -150,660 -132,560']), leather, {
     ...{ from: 540, to: 820, folds: [['-112,580 -118,660 -130,770', 9, 0.55]] },
   });
@@ -119,7 +119,7 @@ function whistleInMouth(pen: Pen): void {
   }
   pen.fillStyle = '#6e4b2c';
   pen.fill(roundRect(x + 4, y - 6, 8, 5, 1));
-  // The sound.
+  // the sound of the whistle
   for (const radius of [26, 42, 58]) {
     pen.lineWidth = 4;
     pen.strokeStyle = faded('#fff6dc', 1.1 - radius / 70);

@@ -1,4 +1,4 @@
-/** Where a rare oath turns its face: a white hall, and a clock of light. */
+/** The background of the draw screen when a rare card is turned: a white hall and a clock of light. */
 import { apart, blurred, newPen, picture, type Pen, type Picture } from '../draw/canvas';
 import { faded, mix } from '../draw/colours';
 import { circle, inkLine, polygon, ribbon, shape, smooth, spark, type Path2D, type Point } from '../draw/curves';
@@ -25,14 +25,14 @@ export function whiteHall(): Picture {
   return pen.canvas;
 }
 
-/** Lies before the foot of the card; its upper left corner is at 310, 380 of the stage. */
+/** Bands of light over the foot of the card. The picture's upper left corner is at 310, 380 of the stage. */
 export const lightBands = (): Picture =>
   picture(940, 290, pen => {
     pen.translate(-310, -380);
     ribbonsOfLight(pen, true);
   });
 
-/** Arch behind arch, each one paler. */
+/** Draws arches behind each other, paler with the distance. */
 function hall(pen: Pen): void {
   pen.fillStyle = gradient(pen, [0, 0], [0, height], ['#cfc5ee', '#f3eefc', '#e0d7f4']);
   pen.fillRect(0, 0, width, height);
@@ -59,7 +59,7 @@ function hall(pen: Pen): void {
     pen.lineWidth = 3 * t + 0.4;
     pen.stroke(arch(t * 0.985));
   }
-  // The floor is polished.
+  // the reflection on the polished floor
   const floor = 548;
   const mirror = sheet(pen, own => {
     own.translate(0, 2 * floor);
@@ -156,7 +156,7 @@ function clock(pen: Pen): void {
   }
 }
 
-/** They wind round the card; half of each lies behind it. */
+/** Draws bands of light that wind round the card: their front half, or the half behind the card. */
 function ribbonsOfLight(pen: Pen, front: boolean): void {
   for (const [lift, wide, tilt, color] of [
     [96, 400, -0.12, '#ffc9de'],

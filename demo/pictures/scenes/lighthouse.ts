@@ -6,7 +6,7 @@ import { rail } from '../../space/fittings';
 import { box, flat, put, turned, type Painter } from '../../space/forms';
 import { bulb } from '../../space/lamps';
 import { solidPaint, tiles } from '../../space/paints';
-import { seenAt } from '../../space/film';
+import { seenAt } from '../../space/rasterizer';
 import { clouds, moon, sky } from './outdoors';
 import type { Look, Setting } from './photograph';
 

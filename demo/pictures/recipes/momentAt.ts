@@ -21,14 +21,14 @@ const [width, height] = [1560, 720];
 /** The hero stands on the side from which he looks into the picture. The lower edge is dark, for the loading bar lies there. */
 export function momentAt({ place: name, near = 1, cat, air, ...moment }: MomentAt, seed: number): Picture {
   const pen = newPen(width, height);
-  pen.drawImage(place(name, { blur: 2.4 }), 0, 0);
+  pen.drawImage(place(name, { blur: 2.4, grey: air === 'rain' || air === 'snow' }), 0, 0);
   const looksLeft = moment.hero % 2 === 1;
   const stands = looksLeft ? 1060 : 500;
   drawHero(pen, moment, { at: [stands, 40 - (near - 1) * 120], scale: 1.05 * near, light: lightAt(name, stands) });
   if (cat) {
     pen.save();
     pen.translate(looksLeft ? 620 : 930, 672);
-    pen.scale(1.2, 1.2);
+    pen.scale(0.95, 0.95);
     shadowed(pen, { color: faded('#181636', 0.6), blur: 14 }, () => drawPuppet(pen, sittingCat, { shown: { eyes: 'happy' } }));
     pen.restore();
   }

@@ -1,18 +1,18 @@
 import type { DramaItem } from '../../src/core/dramas/DramaItem';
 import { outdoors } from '../pictures/stories/outdoors';
-import { handOf } from './hands';
-import { endsOf } from './roads';
-import type { Direction, Line, Road, Section, Speech } from './screenplay';
+import { interactiveSceneOf } from './interactiveScenes';
+import { endsOf } from './branches';
+import type { Direction, Line, Branch, Section, Speech } from './screenplay';
 import { companyIn, Stage } from './Stage';
-import { airs, cameras, gestures, hours, moods, transitions, unseen, voices, weathers } from './words';
+import { cameras, gestures, hours, moods, transitions, unseen, voices, weatherEffects, weathers } from './words';
 
 /** The state of the stage at a point of the story. It doesn't depend on the branch by which the player has come. */
-interface Moment {
+interface StageState {
   stage: Stage;
   scene: string;
   /** What an interactive scene has left in the background. */
   prop?: string | undefined;
-  air: string | undefined;
+  weather: string | undefined;
   /** Looping sounds. */
   loops: string[];
 }
@@ -30,7 +30,7 @@ export const idOf = (option: string, { id }: Pick<Section, 'id'>): string =>
   option.length > 2 ? option : option.length === 2 ? `preface_${option}` : `${id}_${option}`;
 
 /** Moves an object that is held up aside, when a role stands in the middle. */
-function besideHim(step: DramaItem): DramaItem {
+function moveAside(step: DramaItem): DramaItem {
   const { storyBoardEx: held = '', roleImg, rolePos, roleShowArray } = step;
   const isThere = roleImg ? rolePos === 0 : roleShowArray?.includes(0);
   return held.startsWith('3,thing_') && isThere ? { ...step, storyBoardEx: `${held}_aside` } : step;
@@ -46,11 +46,11 @@ export class Script {
   readonly faults: string[] = [];
 
   private branch: DramaItem[] = [];
-  private now: Moment = { stage: new Stage(), scene: '', air: undefined, loops: [] };
+  private now: StageState = { stage: new Stage(), scene: '', weather: undefined, loops: [] };
   /** Fields that the next step gets. */
   private next: DramaItem = {};
-  private readonly airs: string[] = [];
-  private hands = 0;
+  private readonly weatherSteps: string[] = [];
+  private interactiveScenes = 0;
   /** Number of phone conversations so far; their texts stand in the tables. */
   private messages = 0;
   private tests = 0;
@@ -59,25 +59,26 @@ export class Script {
     private readonly section: Section,
     private readonly options: Options = {},
   ) {
-    const { roads } = section;
+    const { branches } = section;
     const ends = endsOf(section);
-    const names = new Map(roads.map((road, i) => [road, i ? road.key || `on_${i}` : 'drama']));
-    const after = new Map<Road, Moment>();
-    for (const { key, label } of roads.flatMap(({ question }) => question))
-      if (!roads.some(road => road.key === key)) this.faults.push(`${section.file}: ${section.id} has no road for ${key} ${label}`);
-    for (const road of roads) {
-      const before = roads.filter(other => {
+    const names = new Map(branches.map((branch, i) => [branch, i ? branch.key || `on_${i}` : 'drama']));
+    const after = new Map<Branch, StageState>();
+    for (const { key, label } of branches.flatMap(({ question }) => question))
+      if (!branches.some(branch => branch.key === key))
+        this.faults.push(`${section.file}: ${section.id} has no branch for ${key} ${label}`);
+    for (const branch of branches) {
+      const before = branches.filter(other => {
         const end = ends.get(other)!;
-        return road.key ? other.question.some(({ key }) => key === road.key) : end.to === 'road' && end.road === road;
+        return branch.key ? other.question.some(({ key }) => key === branch.key) : end.to === 'branch' && end.branch === branch;
       });
-      this.open(names.get(road)!, ...before.flatMap(other => after.get(other) ?? []));
-      if (road.key) this.remember(road.key);
-      this.play(road.lines);
-      const end = ends.get(road)!;
-      if (end.to === 'question') this.ask(road);
-      else if (end.to === 'road') this.goTo(names.get(end.road)!);
-      else this.finish(road);
-      after.set(road, this.now);
+      this.open(names.get(branch)!, ...before.flatMap(other => after.get(other) ?? []));
+      if (branch.key) this.remember(branch.key);
+      this.play(branch.lines);
+      const end = ends.get(branch)!;
+      if (end.to === 'question') this.ask(branch);
+      else if (end.to === 'branch') this.goTo(names.get(end.branch)!);
+      else this.finish(branch);
+      after.set(branch, this.now);
     }
   }
 
@@ -85,15 +86,15 @@ export class Script {
    * Begins a branch and repeats its scene, as the player may return to the branch after a dead end. When several branches lead to it,
    * `others` has the state at their ends.
    */
-  private open(name: string, moment = this.now, ...others: readonly Moment[]): void {
+  private open(name: string, state = this.now, ...others: readonly StageState[]): void {
     this.branch = this.drama[name] = [];
-    this.now = { ...moment, stage: moment.stage.copy().meet(others.map(({ stage }) => stage)), loops: [...moment.loops] };
-    this.next = moment.scene ? { scenePic: moment.scene } : {};
+    this.now = { ...state, stage: state.stage.copy().meet(others.map(({ stage }) => stage)), loops: [...state.loops] };
+    this.next = state.scene ? { scenePic: state.scene } : {};
   }
 
   private push(item: DramaItem): void {
-    const air = this.next.weather || item.weather ? undefined : this.airs.shift();
-    this.branch.push(besideHim({ ...this.next, ...(air && { weather: air }), ...item }));
+    const weather = this.next.weather || item.weather ? undefined : this.weatherSteps.shift();
+    this.branch.push(moveAside({ ...this.next, ...(weather && { weather }), ...item }));
     this.next = {};
   }
 
@@ -121,12 +122,12 @@ export class Script {
     this.route(jump(branch));
   }
 
-  private finish({ isDead }: Road): void {
+  private finish({ isDead }: Branch): void {
     if (!this.branch.at(-1)?.dialogText) this.pause();
     if (!isDead) Object.assign(this.branch.at(-1)!, { chapterEnd: 1 }, this.section.gift && { giftID: this.section.gift });
   }
 
-  private ask({ question }: Road): void {
+  private ask({ question }: Branch): void {
     this.closeLine();
     const isMain = /^\d/.test(this.section.id);
     this.push({ isChoiceDialog: isMain ? 5 : 4, choiceTab: question.map(({ key, label }) => `${label},${key}`).join(';') });
@@ -154,7 +155,7 @@ export class Script {
       } else if (does.name === '手') {
         const outcomes = lines.slice(i + 1);
         const count = outcomes.findIndex(({ outcome }) => !outcome);
-        this.hand(line, outcomes.slice(0, count < 0 ? undefined : count));
+        this.playInteractiveScene(line, outcomes.slice(0, count < 0 ? undefined : count));
         i += count < 0 ? outcomes.length : count;
       } else {
         if (['景', 'CG'].includes(does.name)) scene = i;
@@ -218,7 +219,7 @@ export class Script {
         this.now.loops = this.now.loops.filter(sound => !this.next.stopSounds!.includes(sound));
         return;
       case '天':
-        return this.changeAir(word === '停' ? undefined : word);
+        return this.changeWeather(word === '停' ? undefined : word);
       case '物':
         return void Object.assign(this.next, { storyBoardEx: `3,thing_${word}`, storyBoardAction: 'SHOW_UP', fj_ActionTime: 500 });
       case '板':
@@ -248,7 +249,7 @@ export class Script {
     this.showScene(place === 'black' ? place : `scene_${place}_${hour}_${weather}`);
     const cut = rest.find(word => word in transitions);
     if (cut) Object.assign(this.next, transitions[cut]);
-    this.changeAir(outdoors.has(place!) ? { rain: '雨', fog: '雾' }[weather] : undefined);
+    this.changeWeather(outdoors.has(place!) ? { rain: '雨', fog: '雾' }[weather] : undefined);
   }
 
   private showScene(scenePic: string): void {
@@ -261,11 +262,11 @@ export class Script {
     this.now.prop = undefined;
   }
 
-  private changeAir(air: string | undefined): void {
-    if (air === this.now.air) return;
-    if (this.now.air) this.airs.push(airs[this.now.air]![1]);
-    if (air) this.airs.push(airs[air]![0]);
-    this.now.air = air;
+  private changeWeather(weather: string | undefined): void {
+    if (weather === this.now.weather) return;
+    if (this.now.weather) this.weatherSteps.push(weatherEffects[this.now.weather]![1]);
+    if (weather) this.weatherSteps.push(weatherEffects[weather]![0]);
+    this.now.weather = weather;
   }
 
   private sound(id: string, endless: boolean): void {
@@ -284,9 +285,9 @@ export class Script {
     this.pause(isThere ? { action: 'CUT_PIC_EFFECT', actionPics: Array.from({ length: Math.round(seconds) }, () => this.now.scene) } : {});
   }
 
-  private hand(line: Line, outcomes: readonly Line[]): void {
+  private playInteractiveScene(line: Line, outcomes: readonly Line[]): void {
     const name = (line.does as Direction).words[0]!;
-    const { steps, ends, at, leaves, empties, goesOnIn, achievement } = handOf(name);
+    const { steps, ends, at, leaves, empties, goesOnIn, achievement } = interactiveSceneOf(name);
     const noted = achievement ? { activeId: achievement } : {};
     if (at && at !== this.now.scene) this.showScene(at);
     if (leaves) this.now.prop = leaves;
@@ -301,12 +302,12 @@ export class Script {
       return;
     }
 
-    const id = ++this.hands;
+    const id = ++this.interactiveScenes;
     const [hand, good, bad, on] = [`hand_${id}`, `result_${id}_good`, `result_${id}_bad`, `on_hand_${id}`];
     this.goTo(hand);
     this.open(hand);
     const begin = this.now;
-    const ways: Moment[] = [];
+    const ways: StageState[] = [];
     const after = (branch: string, outcome: string, then: string): void => {
       this.open(branch, begin);
       this.play(outcomes.filter(each => each.outcome === outcome));

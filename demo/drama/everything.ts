@@ -3,7 +3,7 @@
  * names what it shows.
  */
 import type { DramaFile, DramaItem } from '../../src/core/dramas/DramaItem';
-import { handOf } from './hands';
+import { interactiveSceneOf } from './interactiveScenes';
 import { heroes, moods } from './words';
 
 const silent: DramaItem = { roleID: '', dialogText: '' };
@@ -187,7 +187,7 @@ const types =
     .split(/\s+/);
 
 /** A short story for each interactive scene, with all its outcomes: "hand_TEA". */
-export const handStories = [
+export const interactiveStories = [
   ...types,
   'FOURMESSAGE1',
   'SLIDE_CUP',
@@ -199,7 +199,7 @@ export const handStories = [
   type => `# hand_${type} ${type}
 ［景：office，夜，晴］
 来，试试手。
-${Array.from({ length: handOf(type).calls ?? 1 }, () => `［手：${type}］`).join('\n接着来。\n')}
+${Array.from({ length: interactiveSceneOf(type).calls ?? 1 }, () => `［手：${type}］`).join('\n接着来。\n')}
 ——好：成了！
 ——坏：没成。
 ——船长：是船长。
@@ -216,11 +216,11 @@ ${Array.from({ length: handOf(type).calls ?? 1 }, () => `［手：${type}］`).j
 手里的事做完了。`,
 );
 
-export const hands: DramaFile = {
+export const interactiveScenes: DramaFile = {
   drama: [
     say('手：从第一个开始。', { scenePic: here }),
     ...types.flatMap(type => {
-      const { steps, at = here, calls = 1 } = handOf(type);
+      const { steps, at = here, calls = 1 } = interactiveSceneOf(type);
       return Array.from({ length: calls }, (_, i) => [
         say(`手：${type}${i ? '，接着来' : ''}`, { dialogFrameEndAnim: '1', ...(!i && { setBgPic: at }) }),
         ...steps.map(step => ({ ...silent, ...step })),

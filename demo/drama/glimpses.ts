@@ -26,13 +26,13 @@ export const glimpsesOf = (sections: readonly Section[]): Record<string, Glimpse
     }),
   );
 
-function glimpseOf({ roads }: Section): Glimpse | undefined {
+function glimpseOf({ branches }: Section): Glimpse | undefined {
   const scenes: { scene: string; speeches: Speech[] }[] = [];
-  for (const { does } of roads.flatMap(({ lines }): readonly Line[] => lines))
+  for (const { does } of branches.flatMap(({ lines }): readonly Line[] => lines))
     if (does.kind === 'speech') scenes.at(-1)?.speeches.push(does);
     else if (does.name === '景') scenes.push({ scene: sceneOf(does.words), speeches: [] });
   const [longest] = scenes.filter(({ scene }) => scene).toSorted((a, b) => b.speeches.length - a.speeches.length);
-  const shows = shownIn(roads.flatMap(({ lines }): readonly Line[] => lines));
+  const shows = shownIn(branches.flatMap(({ lines }): readonly Line[] => lines));
   return longest && { scene: longest.scene, who: whoIn(longest.speeches), ...(shows && { shows }) };
 }
 

@@ -4,9 +4,9 @@
  */
 import type { DramaFile } from '../../src/core/dramas/DramaItem';
 import { plateKey } from '../../src/polt/tree/trees';
-import { everything, handStories, hands } from './everything';
+import { everything, interactiveScenes, interactiveStories } from './everything';
 import { glimpsesOf } from './glimpses';
-import { handOf } from './hands';
+import { interactiveSceneOf } from './interactiveScenes';
 import { isMonologue, monologueOf } from './monologues';
 import { prologueOf } from './prologue';
 import { prologueTry } from './prologueTry';
@@ -40,10 +40,10 @@ export const glimpses = glimpsesOf(sections);
 
 /** The section in which the game of an achievement is played, by the achievement's number. */
 export const sectionsOfGames: ReadonlyMap<number, string> = new Map(
-  sections.flatMap(({ id, roads }) =>
-    roads.flatMap(({ lines }) =>
+  sections.flatMap(({ id, branches }) =>
+    branches.flatMap(({ lines }) =>
       lines.flatMap(({ does }) => {
-        const game = does.kind === 'direction' && does.name === '手' ? handOf(does.words[0] ?? '').achievement : undefined;
+        const game = does.kind === 'direction' && does.name === '手' ? interactiveSceneOf(does.words[0] ?? '').achievement : undefined;
         return game ? [[game, id] as const] : [];
       }),
     ),
@@ -51,8 +51,8 @@ export const sectionsOfGames: ReadonlyMap<number, string> = new Map(
 );
 
 const remembered = new Set(
-  sections.flatMap(({ id, roads }) =>
-    roads.flatMap(({ lines }) => lines.flatMap(({ marks }) => marks.map(({ option }) => idOf(option, { id })))),
+  sections.flatMap(({ id, branches }) =>
+    branches.flatMap(({ lines }) => lines.flatMap(({ marks }) => marks.map(({ option }) => idOf(option, { id })))),
   ),
 );
 
@@ -66,9 +66,9 @@ for (const section of sections) {
   else addDrama(section);
 }
 
-for (const story of handStories) readScreenplay('demo/drama/everything.ts', story).forEach(addDrama);
+for (const story of interactiveStories) readScreenplay('demo/drama/everything.ts', story).forEach(addDrama);
 
-for (const [id, branches] of Object.entries({ everything, hands })) {
+for (const [id, branches] of Object.entries({ everything, hands: interactiveScenes })) {
   dramas.push({ id, path: `main/${id}.json`, branches, file: 'demo/drama/everything.ts' });
   resources[id] = { atlas: ['res/ani/storyUI.atlas'] };
 }
@@ -90,17 +90,17 @@ function addMonologue(section: Section): void {
 }
 
 function addDrama(section: Section): void {
-  const { id, file, roads } = section;
+  const { id, file, branches } = section;
   const kind = id.split('_')[0]!;
   const { drama, correct, faults } = new Script(section, { remembered, voiceOf: voiceOf(id) });
   errors.push(...faults);
   dramas.push({ id, path: `${folders[kind] ?? 'main'}/${id}.json`, branches: drama, file });
   Object.assign(texts, section.texts);
   resources[id] = { atlas: ['res/ani/storyUI.atlas'], ...Object.fromEntries(correct.map((right, i) => [`correct${i + 1}`, right])) };
-  const options = roads.flatMap(({ question }) => question);
+  const options = branches.flatMap(({ question }) => question);
   if (kind === id) texts[`lbl_start_${id}`] = section.title;
   for (const { key, label } of options) texts[plateKey(key)] = label;
-  for (const { key } of roads.filter(({ isDead }) => isDead)) {
+  for (const { key } of branches.filter(({ isDead }) => isDead)) {
     badEnds[key] = 1;
     texts[`death_tips_${key}`] = section.texts[`lbl_${key}_ex`] ?? options.find(option => option.key === key)?.label ?? '';
   }

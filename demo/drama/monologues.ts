@@ -41,12 +41,12 @@ interface Monologue {
   faults: string[];
 }
 
-export function monologueOf({ id, title, intro = '', file, roads }: Section): Monologue {
+export function monologueOf({ id, title, intro = '', file, branches }: Section): Monologue {
   const captions: Monologue['captions'] = [];
   const lines: (VoicedLine & { at: number })[] = [];
   const faults: string[] = [];
   let at = 0;
-  for (const { does, at: row } of roads[0]!.lines) {
+  for (const { does, at: row } of branches[0]!.lines) {
     const said = does.kind === 'speech' ? spoken(does) : undefined;
     if (!said) {
       faults.push(`${file}:${row}: in a monologue only he speaks`);

@@ -53,11 +53,11 @@ export interface Prologue {
 }
 
 export function prologueOf(section: Section): Prologue {
-  const roadOf = (name: string) => section.roads.find(({ key }) => key === name);
+  const branchOf = (name: string) => section.branches.find(({ key }) => key === name);
   const play = (file: string, ...names: string[]): DramaItem[] =>
     stepsOf(
       section,
-      (names.length ? names : [file]).flatMap(name => roadOf(name)?.lines ?? []),
+      (names.length ? names : [file]).flatMap(name => branchOf(name)?.lines ?? []),
       file,
     );
   const [push, ...before] = play('14');
@@ -65,11 +65,11 @@ export function prologueOf(section: Section): Prologue {
     '0_1': [...play('0_1'), { ...silent, dragLsj: 2 }],
     finish_exit: [
       ...play('finish_exit').map(step => without(step, ['scenePic'])),
-      { isChoiceDialog: 10, choiceTab: exitOf(roadOf('finish_exit')?.question ?? []) },
+      { isChoiceDialog: 10, choiceTab: exitOf(branchOf('finish_exit')?.question ?? []) },
     ],
     14: [{ ...push, ...breaking }, ...before, { nextDramaIndex: 'preface_drama_23' }],
     30: [
-      ...stepsOf(section, section.roads.find(({ joins }) => joins)?.lines ?? [], '30'),
+      ...stepsOf(section, section.branches.find(({ joins }) => joins)?.lines ?? [], '30'),
       { ...silent, action: 'PREFACE_END' },
       { isSubmit: 1 },
     ],
@@ -80,7 +80,7 @@ export function prologueOf(section: Section): Prologue {
     files[file] = memoryIn(file);
     files[`${file}_first`] = memoryIn(`${file}_first`);
   }
-  const offers = roadOf('14')?.question ?? [];
+  const offers = branchOf('14')?.question ?? [];
   const offerOf = (key: string): string => `${offers.find(option => option.key === key)?.label ?? key},preface_drama_${key};`;
   files['23'] = [
     {
@@ -139,9 +139,9 @@ function voicesIn(name: string): (speech: Speech) => DramaItem {
 }
 
 function stepsOf({ id, file, title }: Section, lines: Line[], name: string): DramaItem[] {
-  const road = { key: '', isDead: true, joins: false, lines, question: [] };
+  const branch = { key: '', isDead: true, joins: false, lines, question: [] };
   let scene = blurredRoom;
-  return new Script({ id, file, title, texts: {}, roads: [road] }, { voiceOf: voicesIn(name) }).drama['drama']!.flatMap(step => {
+  return new Script({ id, file, title, texts: {}, branches: [branch] }, { voiceOf: voicesIn(name) }).drama['drama']!.flatMap(step => {
     const { hd_active, storyBoardEx } = step;
     if (hd_active === 'NAME_CAT') return [{ isChoiceDialog: 2 }];
     if (hd_active === 'NAME_HER') return [{ isChoiceDialog: 21 }];

@@ -33,7 +33,7 @@ export interface Option {
 }
 
 /** A part of a section without questions: the beginning, the answer to a question, or what follows where branches meet. */
-export interface Road {
+export interface Branch {
   /** The option that leads to this branch; "" for the beginning and where branches meet. */
   key: string;
   isDead: boolean;
@@ -54,7 +54,7 @@ export interface Section {
   intro?: string;
   /** The gift at the end of the section (../files/res/json/gift). */
   gift?: number;
-  roads: Road[];
+  branches: Branch[];
 }
 
 const people = ['[%NICK%]', '[%CAT%]', '林知远', '陆小川', '顾清晏', '秦朔', '阮月', '老邝', '赵婶', '守夜人', '猫', '？？？'];
@@ -69,25 +69,25 @@ export function readScreenplay(file: string, text: string): Section[] {
   const sections: Section[] = [];
   for (const [i, row] of rows.entries()) {
     const [isHeading, id, title = ''] = heading.exec(row) ?? [];
-    if (isHeading) sections.push({ id: id!, title, file, texts: {}, roads: [newRoad({})] });
+    if (isHeading) sections.push({ id: id!, title, file, texts: {}, branches: [newBranch({})] });
     else if (row && sections.length) readRow(sections.at(-1)!, row, { cast, at: i + 1 });
   }
   return sections;
 }
 
-const newRoad = (road: Partial<Road>): Road => ({ key: '', isDead: false, joins: false, lines: [], question: [], ...road });
+const newBranch = (branch: Partial<Branch>): Branch => ({ key: '', isDead: false, joins: false, lines: [], question: [], ...branch });
 
 function readRow(section: Section, row: string, { cast, at }: { cast: ReadonlySet<string>; at: number }): void {
-  const [isRoad, dead, key] = /^## († ?)?(\S+)/.exec(row) ?? [];
+  const [isBranch, dead, key] = /^## († ?)?(\S+)/.exec(row) ?? [];
   const [, option, label] = /^？ ?([^｜]+)｜(.+)$/.exec(row) ?? [];
-  const road = section.roads.at(-1)!;
-  if (isRoad) section.roads.push(key === '汇合' ? newRoad({ joins: true }) : newRoad({ key: key!, isDead: Boolean(dead) }));
-  else if (option) road.question.push({ key: option, label: label! });
+  const branch = section.branches.at(-1)!;
+  if (isBranch) section.branches.push(key === '汇合' ? newBranch({ joins: true }) : newBranch({ key: key!, isDead: Boolean(dead) }));
+  else if (option) branch.question.push({ key: option, label: label! });
   else if (row.startsWith('- 地图：')) Object.assign(section.texts, textsOf(row.slice(5)));
   else if (row.startsWith('- 约会：')) section.texts[dateKey(section.id)] = row.slice(5);
   else if (row.startsWith('- 简介：')) section.intro = row.slice(5);
   else if (row.startsWith('- 礼物：')) section.gift = Number(row.slice(5));
-  else if (!/^(- |→)/.test(row)) road.lines.push(...readLine(row, cast).map(line => ({ ...line, at })));
+  else if (!/^(- |→)/.test(row)) branch.lines.push(...readLine(row, cast).map(line => ({ ...line, at })));
 }
 
 const textsOf = (row: string): Record<string, string> =>

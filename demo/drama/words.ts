@@ -105,7 +105,7 @@ export const cameras: Readonly<Record<string, DramaItem>> = {
 };
 
 /** Weather effects over the scene: the values that start and stop them. */
-export const airs: Readonly<Record<string, readonly [begins: string, ends: string]>> = {
+export const weatherEffects: Readonly<Record<string, readonly [begins: string, ends: string]>> = {
   雨: ['RAIN', 'STOP_RAIN'],
   雾: ['FOG', 'STOP_FOG'],
   花瓣: ['FRAG', 'STOP_FRAG'],

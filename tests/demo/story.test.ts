@@ -71,7 +71,7 @@ test('alone he stands in the middle, two stand left and right, and all leave wit
   ]);
 });
 
-test('where roads meet, nobody stands there who has come on one of them only', () => {
+test('where branches meet, only roles that stand in all of them stay', () => {
   const { drama } = scriptOf(`# 100 茶
 ［景：office，夜，晴］
 秦朔：来了。

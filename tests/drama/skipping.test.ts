@@ -1,6 +1,6 @@
 import { beforeEach, expect, test, vi, type Mock } from 'vitest';
 import { dramas } from '../../demo/drama';
-import { handOf } from '../../demo/drama/hands';
+import { interactiveSceneOf } from '../../demo/drama/interactiveScenes';
 import { ActiveLauncher, type SceneContext } from '../../src/active/ActiveLauncher';
 import { DetailPoltQuery } from '../../src/common/plot/DetailPoltQuery';
 import { CommonParams } from '../../src/core/CommonParams';
@@ -72,7 +72,7 @@ function look(): Stop {
 
 /** Ends an interactive scene successfully. Of several objects, each visit picks the next one. */
 function endScene({ type, callback }: NonNullable<typeof hand>, visit: number): void {
-  const { ends } = handOf(type);
+  const { ends } = interactiveSceneOf(type);
   CommonParams.Chapter_hd_once_result = 1;
   if (ends?.by === 'answers') CommonParams.chooseArray = [...ends.right];
   if (ends?.by !== 'picks') return callback();

@@ -1,7 +1,7 @@
 /** The interactive scenes of the stories: the steps that start them, and how they end. */
 import type { DramaItem } from '../../src/core/dramas/DramaItem';
 
-interface Hand {
+interface InteractiveScene {
   /** The steps that play the scene; by default one with the scene's name. */
   steps?: readonly DramaItem[];
   /** How many steps call the scene before it ends; the story goes on between them. By default 1. */
@@ -34,7 +34,7 @@ type Ends =
 
 const scenes = (name: string, values: readonly number[]): DramaItem[] => values.map(value => ({ hd_active: name, value }));
 
-const special: Readonly<Record<string, Hand>> = {
+const special: Readonly<Record<string, InteractiveScene>> = {
   /** Asks for the cat's name, if the player has not given one in the prologue. */
   CAT_NAME: { steps: [{ isChoiceDialog: 20 }] },
   SLIDE_WIPE: { leaves: 'bg' },
@@ -93,7 +93,7 @@ const special: Readonly<Record<string, Hand>> = {
   THREEMESSAGE: { steps: scenes('THREEMESSAGE', [1]) },
 };
 
-export const handOf = (name: string): Required<Pick<Hand, 'steps'>> & Omit<Hand, 'steps'> => ({
+export const interactiveSceneOf = (name: string): Required<Pick<InteractiveScene, 'steps'>> & Omit<InteractiveScene, 'steps'> => ({
   steps: [{ hd_active: name }],
   ...special[name],
 });

@@ -1,4 +1,4 @@
-/** How the little scenes are won, for whoever has played them once. The number is that of their achievement. */
+/** The help for interactive scenes that the player has played once, by the numbers of their achievements. */
 import type { Picture } from '../draw/canvas';
 import { faded } from '../draw/colours';
 import { roundRect } from '../draw/curves';
@@ -16,7 +16,7 @@ type Step = readonly [draw: () => Picture, text: string];
 
 const [wide, high] = [448, 470];
 
-/** One step below the other: the thing, and what to do with it. */
+/** A help sheet: the steps below each other, each with an object and a text. */
 const sheet = (steps: readonly Step[]): Recipe =>
   sketch(wide, high, pen => {
     const row = high / steps.length;

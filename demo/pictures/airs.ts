@@ -1,4 +1,4 @@
-/** What hangs in the air of a story's scenes, and what its eyes do: sequences as large as the stage, on nothing. */
+/** Full-screen frame animations over the scenes of a story: weather, light effects and opening eyes. Their background is transparent. */
 import { apart, blurred, type Pen } from '../draw/canvas';
 import { faded, mix } from '../draw/colours';
 import { circle, ellipse, shape, spark, type Point } from '../draw/curves';
@@ -11,7 +11,7 @@ import { drift, sequence } from './recipes/motion';
 const stage: Point = [1560, 720];
 const soft = { scale: 0.5 };
 
-/** A little light with a bright middle. */
+/** Draws a small light with a bright middle. */
 function mote(pen: Pen, [x, y]: Point, radius: number, color: string, strength: number): void {
   pen.fillStyle = roundGradient(pen, [x, y], radius, [
     [0, faded(mix(color, '#ffffff', 0.7), strength)],
@@ -32,7 +32,7 @@ interface Falling {
   alpha: number;
 }
 
-/** Turns over as it falls, so that it is narrow in between. */
+/** Draws a leaf or petal that turns over as it falls, so that it gets narrow in between. */
 function falling(pen: Pen, [x, y]: Point, { form, size, turn, colors: [light, dark], alpha }: Falling): void {
   apart(pen, () => {
     pen.globalAlpha = alpha;
@@ -47,7 +47,7 @@ function falling(pen: Pen, [x, y]: Point, { form, size, turn, colors: [light, da
   });
 }
 
-/** From near and blurred to far and small: what is near falls faster. */
+/** Draws falling leaves or petals, from near, blurred and fast to far, small and slow. */
 const fall = (form: typeof leafForm, colors: readonly (readonly [string, string])[], count: number) => (pen: Pen, moment: number) =>
   drift(moment, { count, over: [-260, 860], sway: 34, seed: count, laps: 1 }, ({ x, y, way, kind }) => {
     const size = 9 + 20 * kind ** 2;
@@ -68,7 +68,7 @@ const petals = [
   ['#ffffff', '#ffc4d4'],
 ] as const;
 
-/** A storm of petals. In its middle there is so much light that nothing else is seen. */
+/** Draws a storm of petals, with light that covers the whole scene in the middle of the animation. */
 function petalStorm(pen: Pen, moment: number): void {
   const light = Math.min(1, moment * 2.8, (1 - moment) * 3.2) ** 1.5;
   pen.fillStyle = gradient(pen, [0, 0], [1560, 720], [faded('#cbc0fb', light), faded('#ffe9f2', light), faded('#f5b8d0', light)]);
@@ -77,7 +77,7 @@ function petalStorm(pen: Pen, moment: number): void {
   for (const count of [130, 131, 132]) fall(petalForm, petals, count)(pen, moment);
 }
 
-/** Red and gold, rising from a fire that is not seen. */
+/** Draws red and golden embers that rise from below the stage. */
 function embers(pen: Pen, moment: number): void {
   glow(pen, [780, 800], 620, '#ff7a3a', 0.32 + 0.05 * Math.sin(moment * Math.PI * 6));
   drift(moment, { count: 130, over: [150, -760], sway: 26, seed: 5, laps: 2 }, ({ x, y, seen, kind }) => {
@@ -98,7 +98,7 @@ const twinkle = (pen: Pen, moment: number): void =>
     pen.fill(spark(x, y, (5 + 13 * kind) * seen));
   });
 
-/** The edges of what was long ago are white, and bands of light wander through it. */
+/** Draws white edges and moving bands of light, for a memory. */
 function recall(pen: Pen, moment: number): void {
   const breath = 0.5 + 0.5 * Math.sin(moment * Math.PI * 2);
   pen.save();
@@ -127,7 +127,7 @@ function recall(pen: Pen, moment: number): void {
   dust('#fff3d2', 30, 3)(pen, moment);
 }
 
-/** Violet clouds round the edges; in the middle one sees through. */
+/** Draws violet clouds round the edges, for a dream. */
 function dream(pen: Pen, moment: number): void {
   blurred(pen, 40, () =>
     drift(moment, { count: 34, over: [0, 0], seed: 12 }, ({ way, kind }) => {
@@ -140,7 +140,7 @@ function dream(pen: Pen, moment: number): void {
   twinkle(pen, moment);
 }
 
-/** A picture that the air disturbs: torn lines, noise, and a bar that runs down. */
+/** Draws the disturbances of a bad video signal: torn lines, noise, and a bar that runs down. */
 function badSignal(pen: Pen, moment: number): void {
   const random = seededRandom(Math.floor(moment * 25) + 1);
   const strength = 0.4 + 0.6 * random();
@@ -158,7 +158,7 @@ function badSignal(pen: Pen, moment: number): void {
   pen.fillRect(0, bar, 1560, 120);
 }
 
-/** How wide the lids are open, by the moment: two tries, then she is awake. */
+/** How far the eyelids are open at each moment: they open twice a little, then fully. */
 const opening: readonly Point[] = [
   [0, 0],
   [0.14, 0],
@@ -198,7 +198,7 @@ function lids(pen: Pen, moment: number): void {
   slit(0, 1);
 }
 
-/** Each comes from the upper right, and its tail goes out behind it. */
+/** Draws meteors from the upper right, with a fading tail. */
 function meteors(pen: Pen, moment: number): void {
   const random = seededRandom(21);
   for (let i = 0; i < 17; i++) {
@@ -226,7 +226,7 @@ function meteors(pen: Pen, moment: number): void {
   }
 }
 
-/** Pieces of what she has seen, turning in a violet nothing. */
+/** Draws turning pieces of memories on a violet background. */
 function shards(pen: Pen, moment: number): void {
   pen.fillStyle = roundGradient(pen, [640, 340], 760, ['#8a7be0', '#4a438f', '#1c1a42']);
   pen.fillRect(0, 0, 1280, 720);
@@ -257,13 +257,13 @@ function shards(pen: Pen, moment: number): void {
 const clip = 'res/swf/xuzhang_suipian_swf/xuzhang_suipian_swf';
 const clipFrames = Array.from({ length: 40 }, (_, i) => `${clip}_${i}.jpg`);
 
-/** The frames of both who play it: every fourth from 1, and every second up to 285. */
+/** Frames for both players of the animation: one shows every fourth from 1, the other every second up to 285. */
 const lidFrames = pathsOf({ key: 'wakeup', begin: 1, end: 285, step: 2, interval: 70 });
 
 export default {
   ...sequence(framesOf('fall_leaf'), stage, fall(leafForm, leaves, 46), soft),
   ...sequence(framesOf('fallFlower'), stage, fall(petalForm, petals, 60), soft),
-  /** Petals whirl while another hero comes to her room. */
+  /** shown while another hero comes into the main room */
   ...sequence(framesOf('playguy'), stage, petalStorm, soft),
   ...sequence(framesOf('spark'), stage, embers, soft),
   ...sequence(framesOf('spark_ex'), stage, embers, soft),

@@ -1,4 +1,4 @@
-/** What happens round her answers: the edge of light that takes a chosen one away, and how a little scene has ended. */
+/** Pictures for the player's answers: the light that fades out a chosen option, and the result of an interactive scene. */
 import { faded } from '../draw/colours';
 import { circle, crescent, roundRect, spark, star, type Path2D } from '../draw/curves';
 import { gradient } from '../draw/light';
@@ -6,7 +6,7 @@ import type { Recipe, Recipes } from '../pack/recipe';
 import { paintPlate } from './recipes/panels';
 import { sketch, type Box } from './recipes/sketch';
 
-/** A strip that comes in from the left edge, with a medal at its end. */
+/** A banner that slides in from the left edge, with a medal at its end. */
 const banner = (stops: readonly string[], medal: readonly string[], sign: Path2D): Recipe =>
   sketch(344, 140, pen => {
     const band: Box = [-40, 30, 360, 80];
@@ -24,7 +24,7 @@ const banner = (stops: readonly string[], medal: readonly string[], sign: Path2D
   });
 
 export default {
-  // Its left edge is soft, the rest is whole.
+  // a mask with a soft left edge
   'storyUI/choose_mask.png': sketch(80, 92, pen => {
     pen.fillStyle = gradient(pen, [0, 0], [60, 0], [faded('#ffffff', 0), '#ffffff']);
     pen.fillRect(0, 0, 80, 92);

@@ -1,4 +1,4 @@
-/** Two bedrooms that are searched. */
+/** The close-ups of two bedrooms that the player searches. */
 import { clipped, picture, shadowed, type Pen, type Picture } from '../draw/canvas';
 import { colours, faded, mix } from '../draw/colours';
 import { circle, ellipse, polygon, ribbon, roundRect, shape } from '../draw/curves';
@@ -14,7 +14,7 @@ import { sketch } from './recipes/sketch';
 
 const folder = 'active_new/chapter6_to_10/room_exploration';
 
-/** A light round something, as an open ring. The game shows it twice as large. */
+/** A ring of light round an object. It is half as large as the game shows it. */
 const ring = (width: number, height: number): Recipe =>
   sketch(width / 2, height / 2, pen => {
     pen.scale(0.5, 0.5);
@@ -46,7 +46,7 @@ const front = (dim: number): Recipe =>
     clipped(pen, roundRect(24, 16, 512, 412, 10), () => {
       pen.translate(24, 16);
       room.family(pen, 512, 412);
-      // Glass over it
+      // the glass over the photograph
       pen.fillStyle = gradient(pen, [0, 0], [512, 412], [faded('#ffffff', dim), faded('#ffffff', 0.04), faded('#ffffff', dim * 0.7)]);
       pen.fillRect(0, 0, 512, 412);
     });
@@ -68,7 +68,7 @@ const back = held(560, 460, pen => {
   pen.restore();
 });
 
-/** A stage knife: the blade slides into the handle. */
+/** Draws a stage knife, whose blade slides into the handle. */
 function stageKnife(pen: Pen): void {
   pen.fillStyle = gradient(pen, [0, 34], [0, 86], ['#ffffff', '#cfd4ec', '#8f96bc']);
   pen.fill(shape('M 24,62 L 214,34 L 214,82 Q 110,88 24,62 Z'));
@@ -96,7 +96,7 @@ function halfTicket(pen: Pen): void {
   pen.fill(circle(544, 114, 47));
 }
 
-/** An open book of so many lines, and in its middle a hollow. */
+/** Draws an open dictionary with a hollow in its middle. */
 function openDictionary(pen: Pen): void {
   pen.fillStyle = '#8f3050';
   pen.fill(roundRect(14, 24, 552, 406, 12));
@@ -131,7 +131,7 @@ function notebook(pen: Pen, w: number, h: number): void {
   pen.stroke(shape(`M ${w * 0.93},0 L ${w * 0.93},${h}`));
 }
 
-/** The drawer, pulled out: cloth, and the handle of a knife. */
+/** An open drawer with a cloth and the handle of a knife. */
 const drawer = sketch(500, 330, pen => {
   shadowed(pen, { color: faded('#0f0d2c', 0.8), blur: 18, down: 10 }, () => {
     pen.fillStyle = gradient(pen, [0, 60], [0, 320], ['#b8849c', '#94627c', '#7a4c68']);
@@ -172,7 +172,7 @@ const torch = (scale: number): Recipe =>
 
 const keyOf = once((): Picture => uprightThing(room.pocketKey(), { width: 409, height: 393, foot: [205, 372], edge: 2.4 }));
 
-/** The key in the lock, turned so far. */
+/** The key in the lock, turned by an angle. */
 const inLock = (width: number, height: number, angle: number, [x, y]: readonly [number, number]): Recipe =>
   sketch(width, height, pen => {
     glow(pen, [x, y], 90, '#ffe2a0', 0.6);

@@ -1,4 +1,4 @@
-/** The stories of the heroes: behind each path lies the place that he likes. */
+/** Backgrounds of the heroes' stories: behind each path lies the hero's favourite place. */
 import { blurred } from '../draw/canvas';
 import { faded } from '../draw/colours';
 import { roundRect } from '../draw/curves';
@@ -8,7 +8,7 @@ import { corners } from './recipes/nightSky';
 import { place, type Place } from './scenes';
 import { fill } from './scenes/things';
 
-/** By their numbers, with the colour of their light. */
+/** The favourite places of heroes 1 to 4, with the colour of their light. */
 const liked: readonly (readonly [Place, light: string])[] = [
   ['balcony', '#5c78dc'],
   ['rooftop', '#f0a050'],

@@ -1,4 +1,4 @@
-/** The currency icons in the four sizes that the game asks for, and the plate of the currency bar. */
+/** The currency icons in the four sizes that the game uses, and the plate of the currency bar. */
 import { faded } from '../draw/colours';
 import { roundRect } from '../draw/curves';
 import { gradient } from '../draw/light';

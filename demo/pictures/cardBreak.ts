@@ -1,4 +1,4 @@
-/** Cards to be broken, small and square, and what becomes of them. */
+/** Pictures for dismantling cards: the marks of chosen cards, and the card that turns into stars. */
 import { newPen, type Picture } from '../draw/canvas';
 import { faded } from '../draw/colours';
 import { roundRect, shape, spark } from '../draw/curves';
@@ -12,7 +12,7 @@ import { gold, sketch } from './recipes/sketch';
 const operation = 'chuyouNew/heroFoster/cardOperation';
 const FRAMES = 24;
 
-/** Light round a chosen card. */
+/** The light round a chosen card. */
 const chosen: Recipe = sketch(204, 204, pen => {
   pen.shadowColor = '#ffcf8a';
   pen.shadowBlur = 14;
@@ -29,7 +29,7 @@ const tick: Recipe = sketch(72, 72, pen => {
   pen.stroke(shape('M 21,36 L 32,47 L 52,25'));
 });
 
-/** Cards that scroll down sink into the dark behind the buttons. */
+/** A gradient that darkens cards behind the buttons. */
 const foot: Recipe = sketch(16, 150, pen => {
   const dark = (alpha: number) => faded('#1b1a3c', alpha);
   pen.fillStyle = gradient(
@@ -52,7 +52,7 @@ const sparks = Array.from({ length: 34 }, (_, i) => ({
   colour: ['#ffffff', '#ffe2a8', '#cbb6ff', '#ffb9cf'][i % 4]!,
 }));
 
-/** A flash, and the card is a handful of stars that rain down. */
+/** Draws a frame of a card that dissolves: a flash, then falling stars. */
 function rain(index: number): Picture {
   const pen = newPen(240, 240);
   const time = index / (FRAMES - 1);

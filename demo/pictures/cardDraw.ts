@@ -1,4 +1,4 @@
-/** Where she wishes for cards: five moons to wish at, a dial round them, and what the pool holds. */
+/** Pictures for drawing cards: the five moons of the pools, the dial round them, and the buttons. */
 import { apart, blurred, clipped, newPen, picture, shadowed, type Pen, type Picture } from '../draw/canvas';
 import { colours, faded, mix, tones } from '../draw/colours';
 import { circle, crescent, ellipse, heart, roundRect, shape, spark, type Point } from '../draw/curves';
@@ -26,7 +26,7 @@ import { lightAt } from './scenes/light';
 
 const folder = 'chuyouNew/heroFoster/draw_card_new';
 
-/** Soft as it is, it need not be large; what is sharp lies on the dial. */
+/** Draws the blurred background. Everything sharp is on the dial. */
 function wishingSky(): Picture {
   const pen = newPen(1560, 720);
   deepSky(pen, ['#14133a', '#2c2768', '#5a459c', '#a877b4'], { seed: 21, band: 0.7, stars: 500 });
@@ -52,7 +52,7 @@ function wishingSky(): Picture {
   return picture(910, 420, small => small.drawImage(pen.canvas, 0, 0, 910, 420));
 }
 
-/** Behind the cards: the draw happens inside the heavens' clock. */
+/** Draws the background behind the drawn cards: the inside of a large clock. */
 function drawRoom(): Picture {
   const pen = newPen(1560, 720);
   pen.fillStyle = gradient(pen, [0, 0], [0, 720], ['#12122f', '#26235a', '#3b2f74', '#241f50']);
@@ -78,7 +78,7 @@ function drawRoom(): Picture {
     pen.fillStyle = faded('#ffffff', alpha);
     pen.fill(size > 4 ? spark(x, y, size * 1.5) : circle(x, y, size * 0.5));
   }
-  return picture(1170, 540, small => small.drawImage(pen.canvas, 0, 0, 1170, 540)); // the cards before it are sharp
+  return picture(1170, 540, small => small.drawImage(pen.canvas, 0, 0, 1170, 540)); // the cards before this background are sharp
 }
 const stardust = Array.from({ length: 120 }, (_, i) => {
   const angle = i * 2.39996;
@@ -93,7 +93,7 @@ const stardust = Array.from({ length: 120 }, (_, i) => {
 
 interface Wish extends Moment {
   place: Place;
-  /** The middle of his upper edge, from the middle of the picture. */
+  /** The middle of the figure's upper edge, relative to the middle of the picture. */
   at: Point;
   scale: number;
   view: number;
@@ -110,7 +110,7 @@ const wishes: Readonly<Record<number, Wish>> = {
   4: { hero: 4, place: 'harbour', outfit: 'blackLeather', mood: 'smile', posture: 'handInHair', at: [0, -262], scale: 0.8, view: 0.4 },
 };
 
-/** A round window of moonlight. He leans out of it at the top, its lower edge holds him. */
+/** Draws a round window with moonlight. The hero leans out at the top; the lower edge of the window cuts the figure off. */
 function moonWindow(behind: (pen: Pen) => void, inside: (pen: Pen) => void): Picture {
   const pen = newPen(wide, high);
   const [x, y] = centre;
@@ -124,7 +124,7 @@ function moonWindow(behind: (pen: Pen) => void, inside: (pen: Pen) => void): Pic
   const room = circle(x, y, radius - 3);
   room.addPath(roundRect(0, -10, wide, y + 10, 1));
   cut.fill(room);
-  // His shadow ends before the picture does.
+  // fades out the hero's shadow before the edge of the picture
   const edge = 20 / wide;
   cut.fillStyle = gradient(
     cut,
@@ -161,7 +161,7 @@ function ring(pen: Pen): void {
   }
 }
 
-/** Moonflowers grow along its lower edge. */
+/** Draws moonflowers along the lower edge of the window. */
 function flowers(pen: Pen): void {
   const random = seededRandom(8);
   const [x, y] = centre;
@@ -209,7 +209,7 @@ const alone = (hero: number): Recipe => {
     );
 };
 
-/** All four, before the moon that they have in common. */
+/** Draws all four heroes before a moon, for the shared pool. */
 function together(): Picture {
   const four: readonly (Moment & { x: number; y: number; scale: number })[] = [
     { hero: 4, outfit: 'blackLeather', mood: 'smile', x: 112, y: -196, scale: 0.5 },
@@ -232,7 +232,7 @@ function together(): Picture {
   );
 }
 
-/** What stands for a pool in the ring: his face, or the moon for all. */
+/** The icon of a pool: the hero's face, or a moon for the shared pool. */
 const poolIcon = (hero: number): Recipe =>
   hero
     ? () => roundPortrait(heroes[hero - 1]!, { size: 148, mood: 'smile' })
@@ -253,7 +253,7 @@ const poolIcon = (hero: number): Recipe =>
         pen.stroke(circle(74, 74, 68));
       });
 
-/** Two arrows run round what can be changed. */
+/** Two arrows in a circle, for the button that changes the pool. */
 const turning: Recipe = sketch(216, 252, pen => {
   pen.translate(108, 126);
   glow(pen, [0, 0], 106, '#a994ff', 0.55);
@@ -279,7 +279,7 @@ const turning: Recipe = sketch(216, 252, pen => {
     sparkle(pen, x, y, size, '#fff6dc');
 });
 
-/** So many cards, fanned out under a star. */
+/** Draws a number of cards in a fan below a star. */
 const fan =
   (count: number) =>
   (pen: Pen, x: number, y: number, radius: number): void => {
@@ -319,19 +319,19 @@ const bothSides = (pen: Pen, x: number, y: number): void => {
     });
 };
 
-/** What the screen is for shines warmer than the rest. */
+/** Makes a button golden, as the main action of the screen. */
 const golden = (button: Recipe): Recipe =>
   sketch(128, 128, pen => {
     glow(pen, [64, 61], 64, '#ffc66b', 0.95);
     pen.drawImage(button() as Picture, 0, 0);
     pen.lineWidth = 3.5;
     pen.strokeStyle = gradient(pen, [10, 10], [118, 118], ['#fff6d8', '#e8a94e', '#fff0c2', '#d68a3a', '#ffe9b0']);
-    clipped(pen, roundRect(0, 0, 128, 88, 1), () => pen.stroke(circle(64, 61.4, 51))); // not over the words
+    clipped(pen, roundRect(0, 0, 128, 88, 1), () => pen.stroke(circle(64, 61.4, 51))); // the ring ends above the words
     sparkle(pen, 106, 28, 13, '#fffaf0');
     sparkle(pen, 20, 88, 8, '#fffaf0');
   });
 
-/** A sewn ribbon with a promise on it. */
+/** A sewn ribbon with a text. */
 const ribbon = (width: number, height: number, text: string, size: number): Recipe =>
   sketch(width, height, pen => {
     const cloth = shape(
@@ -348,7 +348,7 @@ const ribbon = (width: number, height: number, text: string, size: number): Reci
     write(pen, text, width / 2 + 1, height / 2 + 1, { size, color: '#ffffff', edge: '#a83e62' });
   });
 
-/** The chosen tab is paper like the sheet below it. */
+/** A tab in all its states. The chosen one looks like the sheet below. */
 const tab = (text: string): Recipe =>
   sketch(198, 112, pen => {
     const states = [
@@ -359,7 +359,7 @@ const tab = (text: string): Recipe =>
       const body = shape(
         `M 6,${y + 56} L 16,${y + 16} Q 19,${y + 5} 31,${y + 5} L 167,${y + 5} Q 179,${y + 5} 182,${y + 16} L 192,${y + 56} Z`,
       );
-      // The ends of its line may not reach into the next state.
+      // keeps the line's ends out of the next state
       pen.save();
       pen.clip(shape(`M 0,${y} L 198,${y} L 198,${y + 56} L 0,${y + 56} Z`));
       pen.fillStyle = gradient(pen, [0, y], [0, y + 56], fill);
@@ -391,7 +391,7 @@ export default {
   [`${folder}/huan.png`]: turning,
   [`${folder}/draw_ten.png`]: golden(door(128, fan(3), '祈愿十次')),
   [`${folder}/draw_one.png`]: door(128, fan(1), '祈愿一次'),
-  // It hangs below the faces.
+  // placed below the faces
   [`${folder}/show_ssr.png`]: sketch(262, 116, pen => pen.drawImage(ribbon(226, 50, '前30次必遇SSR', 23)() as Picture, 36, 66)),
   'commonUI/first_discount_8.png': ribbon(96, 38, '首次8折', 17),
   [`${folder}/rule.png`]: sketch(40, 40, pen => {

@@ -1,4 +1,4 @@
-/** Where a card grows: what lies behind it while it is large, and what says that it can grow no more. */
+/** Pictures for raising a card's level: its background, and the marks of a card at its highest level. */
 import { blurred, picture } from '../draw/canvas';
 import { faded } from '../draw/colours';
 import { roundRect, shape, spark } from '../draw/curves';
@@ -14,7 +14,7 @@ import { sketch } from './recipes/sketch';
 
 const operation = 'chuyouNew/heroFoster/cardOperation';
 
-/** Moonlight behind the card, and its shadow. */
+/** Moonlight behind the card, and the card's shadow. */
 const behind: Recipe = sketch(760, 760, pen => {
   glow(pen, [380, 380], 380, '#b98cff', 0.75);
   pen.translate(392, 400);
@@ -25,7 +25,7 @@ const behind: Recipe = sketch(760, 760, pen => {
   });
 });
 
-/** A closed card lies there until the picture has come. */
+/** The back of a card, shown until its picture is loaded. */
 const closed: Recipe = () => {
   const size = 244 / cardWidth;
   const whole = cardBack({ height: 434 / size });
@@ -33,7 +33,7 @@ const closed: Recipe = () => {
   return picture(244, 434, pen => pen.drawImage(whole, -edge, -edge, across, down));
 };
 
-/** A ribbon of gold: nothing is missing any more. */
+/** A golden ribbon for a card with the highest level or all stars. */
 const complete = (words: string): Recipe =>
   sketch(430, 76, pen => {
     const ribbon = shape('M 4,10 L 426,10 L 404,38 L 426,66 L 4,66 L 26,38 Z');
@@ -43,7 +43,7 @@ const complete = (words: string): Recipe =>
     for (const x of [62, 368]) pen.fill(spark(x, 38, 11));
   });
 
-/** Light behind what is new. */
+/** The light behind a new unlock. */
 const light: Recipe = sketch(520, 320, pen => {
   pen.translate(260, 160);
   pen.scale(1, 0.615);
@@ -64,7 +64,7 @@ const up: Recipe = sketch(40, 44, pen => {
   pen.fill(shape('M 20,4 L 36,20 L 26,20 L 26,42 L 14,42 L 14,20 L 4,20 Z'));
 });
 
-/** What came with a star lies in it. */
+/** The tray for what a new star has unlocked. */
 const tray: Recipe = sketch(124, 124, pen => {
   const box = [4, 4, 116, 116] as const;
   paintPlate(pen, roundRect(...box, 18), box, gradient(pen, [0, 0], [0, 124], ['#57528f', '#3d3a6b', '#2b2953']));

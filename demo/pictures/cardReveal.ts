@@ -1,4 +1,4 @@
-/** What flies round a card that she is given. */
+/** Effects round a card that the player receives. */
 import { apart, type Pen } from '../draw/canvas';
 import { faded } from '../draw/colours';
 import { circle, polygon, roundRect, spark } from '../draw/curves';
@@ -31,7 +31,7 @@ function ring(pen: Pen): void {
     });
 }
 
-/** A gold rim with a thin line inside, for a card of any quality. */
+/** Draws a golden rim with a thin inner line, for a card of any quality. */
 function rim(pen: Pen): void {
   pen.lineWidth = 9;
   pen.strokeStyle = gold(pen, [0, 0, 244, 434]);

@@ -1,4 +1,4 @@
-/** What a card remembers: the list of its stories, and the lantern beside which a voice card speaks. */
+/** Pictures for the stories and voices of a card. */
 import { blurred, shadowed, type Pen } from '../draw/canvas';
 import { faded } from '../draw/colours';
 import { circle, polygon, roundRect, shape, spark } from '../draw/curves';
@@ -15,7 +15,7 @@ import { downwards, gold, sketch, type Box } from './recipes/sketch';
 const operation = 'chuyouNew/heroFoster/cardOperation';
 const folder = `${operation}/card_voice`;
 
-/** A lantern with the speaker's face. In its glass the light sinks as time passes. */
+/** A lantern with the speaker's face. The light in its glass sinks as the clip plays. */
 const lantern = (hero: number): Recipe => {
   const glass: Box = [23, 38, 73, 244];
   return sketch(120, 300, pen => {
@@ -40,7 +40,7 @@ const lantern = (hero: number): Recipe => {
   });
 };
 
-/** His voice goes through the dark as moonlight goes through water. */
+/** Draws the waves that move while the hero speaks. */
 function waves(pen: Pen, moment: number): void {
   const [width, height] = [610, 330];
   pen.scale(458 / width, 458 / width);

@@ -1,4 +1,4 @@
-/** What one reads and decides in a case: the task of a step, its clue, the truth, and how well she saw it. */
+/** Pictures of a case's documents: the task of a step, its clue, the possible solutions and the grade. */
 import { apart, clipped, newPen, picture, shadowed, type Picture } from '../draw/canvas';
 import { colours, faded, tones } from '../draw/colours';
 import { circle, polygon, roundRect, spark, star } from '../draw/curves';
@@ -17,14 +17,14 @@ import { place } from './scenes';
 
 const folder = 'chuyouNew/heroFoster/newDelegate';
 
-/** He looks over the upper edge of the task, and fades into its paper. */
+/** A hero who looks over the upper edge of the task and fades into its paper. */
 const hero = (number: number): Recipe =>
   function draw(): Picture {
     const [width, height] = [270, 236];
     const man = standing(heroes[number - 1]!, { width, height, across: 420, top: 6, mood: 'smile' });
     lightRim(man, { alpha: 0.5 });
     const pen = man.getContext('2d');
-    // It was left as large as he was drawn.
+    // resets the scale with which the hero was drawn
     pen.resetTransform();
     pen.globalCompositeOperation = 'destination-out';
     pen.fillStyle = gradient(pen, [0, height - 70], [0, height], [faded('#000000', 0), '#000000']);
@@ -52,7 +52,7 @@ const note: Recipe = sketch(780, 540, pen => {
   magnifier(pen, [690, 440], 0.62);
 });
 
-/** An instant photograph that is large enough to write on. */
+/** An instant photograph with room for a text. */
 const cluePhoto: Recipe = sketch(388, 470, pen => {
   shadowed(pen, { color: faded(colours.shadow, 0.6), blur: 16, down: 7 }, () => {
     pen.fillStyle = gradient(pen, [0, 0], [388, 470], ['#ffffff', '#f3effd', '#ded7f4']);
@@ -86,7 +86,7 @@ const option = (chosen: boolean): Recipe =>
     pen.fill(spark(20, 35, 8));
   });
 
-/** Its word is written on it by the view, so that it can be turned round. */
+/** A button without text. The view writes the text, so that the button can be turned round. */
 const turn: Recipe = sketch(144, 44, pen => {
   pen.fillStyle = gradient(pen, [0, 0], [144, 0], [faded('#cbc0fb', 0.35), faded('#b9a6f4', 0.6)]);
   pen.fill(roundRect(2, 2, 140, 40, 20));

@@ -1,4 +1,4 @@
-/** The cards of the cases: whoever came with the case, at the place where it happened, and what it is about. */
+/** The cards of the cases, each with the client, the place of the case, and an object from it. */
 import { apart, blurred, clipped, shadowed, type Pen } from '../draw/canvas';
 import { faded, mix } from '../draw/colours';
 import { circle, inkLine, polygon, roundRect, shape, type Point } from '../draw/curves';
@@ -29,13 +29,13 @@ interface Visitor extends Posed {
   x?: number;
   tall?: number;
   top?: number;
-  /** Between the fingers, so many points from the wrist. */
+  /** An object in the hand, with its distance from the wrist in points. */
   holds?: readonly [thing: Thing, aside: Point, size?: number];
 }
 
 interface Story {
   place: Place;
-  /** Which part of the place: 0 is its left end. */
+  /** The shown part of the place: 0 is its left end, 1 its right end. */
   view: number;
   day?: boolean;
   people: readonly Visitor[];
@@ -47,7 +47,7 @@ interface Story {
 
 const [width, height] = [226, 420];
 
-/** One hand shows something, and is in front of it. */
+/** A posture with one hand in front, which holds an object. */
 const showing: Posture = { ...postures.cup, pitch: 5, left: { elbow: [164, 520], wrist: [74, 470], hand: 'holding', near: 1.08 } };
 const atTheEar: Posture = { ...postures.cup, tilt: -4, left: { elbow: [204, 420], wrist: [112, 236], hand: 'holding', layer: 'over' } };
 
@@ -60,7 +60,7 @@ const stands =
       caseThings[thing](pen);
     });
 
-/** The edge of a table or a wall in front, for what stands there. */
+/** Draws the edge of a table or a wall in front, for objects on it. */
 function ledge(pen: Pen, color: string): void {
   pen.fillStyle = gradient(pen, [0, 292], [0, 312], [mix(color, '#ffffff', 0.45), color]);
   pen.fillRect(0, 292, width, 20);
@@ -76,7 +76,7 @@ function rain(pen: Pen): void {
   }
 }
 
-/** Whitewashed thirty times. In the rain the old writing comes out again, and somebody hides it with his back. */
+/** Draws a whitewashed wall, on which the rain reveals old writing. */
 function wetWall(pen: Pen): void {
   pen.fillStyle = gradient(pen, [0, 60], [0, height], ['#c9cfe4', '#a3abc9', '#6f769c']);
   pen.fillRect(0, 0, width, height);
@@ -88,7 +88,7 @@ function wetWall(pen: Pen): void {
   blurred(pen, 0.8, () => write(pen, '修表的偷了我的表', 100, 212, { size: 27, font: fonts.brush, color: faded('#38386c', 0.5) }));
 }
 
-/** The clock tower, dark before the sun, and its shadow on the square. */
+/** Draws the clock tower against the sun, and its shadow on the square. */
 function tower(pen: Pen): void {
   glow(pen, [150, 100], 130, '#fff0c0', 1);
   pen.fillStyle = gradient(pen, [0, 20], [0, 240], ['#5a68a8', '#7d86b8']);
@@ -110,7 +110,7 @@ function doorAbove(pen: Pen): void {
   body(pen, roundRect(44, 26, 104, 140, 8), ['#fff3d2', '#ffcf8a', '#e89a58'], '#6a4a70');
 }
 
-/** The thirteenth step is soft, has three buttons, and breathes. */
+/** Draws stairs, of which one step is a sleeping man in a coat. */
 function stairs(pen: Pen): void {
   pen.fillStyle = '#2a2558';
   pen.fillRect(0, 300, width, 120);
@@ -123,7 +123,7 @@ function stairs(pen: Pen): void {
     pen.fillStyle = gradient(pen, [left, 0], [right, 0], ['#8f80d0', '#e4cfee', '#8f80d0']);
     pen.fill(polygon(`${left + 8},${y - 2} ${right - 8},${y - 2} ${right},${y + 9} ${left},${y + 9}`));
   }
-  // A man in his coat.
+  // the man in his coat
   const soft = 'M 2,279 C -4,254 10,246 30,245 C 60,236 84,240 108,238 C 140,235 168,244 184,247 C 200,252 204,262 198,279 Z';
   body(pen, shape(soft), ['#cdb6e0', '#9a7cb8', '#5f4a86'], '#33265c', () => {
     inkLine(pen, '14,253 100,246 186,254', 5, faded('#ffffff', 0.45));
@@ -268,7 +268,7 @@ function draw(pen: Pen, { place: where, view, day = false, people, behind, befor
   pen.fillRect(0, 0, width, height);
 }
 
-/** The name hangs over the upper right, and below y 315 lies what has been found out. */
+/** A card with its picture. The name is written in the upper right, the result below y 315. */
 const card = (story: Story): Recipe =>
   sketch(width, height, pen => {
     const page = roundRect(8, 6, 210, 404, 16);

@@ -1,4 +1,4 @@
-/** The four windows of the agency. Behind each lies the part of the town from which such commissions come. */
+/** The four windows of the agency, one for each kind of commission. Behind each window is a part of the town. */
 import { apart, clipped, newPen, picture, shadowed, type Pen, type Picture } from '../draw/canvas';
 import { colours, faded, mix, tones } from '../draw/colours';
 import { circle, roundRect, shape, spark, type Path2D } from '../draw/curves';
@@ -17,11 +17,11 @@ interface Window {
   place: Place;
   view: number;
   tint: string;
-  /** Lies on the sill. */
+  /** The object on the sill. */
   thing: Emoji | 'cat';
 }
 
-/** From the left to the right. */
+/** The windows from left to right. */
 const windows: readonly Window[] = [
   { name: '灵异委托', place: 'theatre', view: 0.5, tint: '#8a5ad8', thing: 'crystal-ball' },
   { name: '悬疑委托', place: 'ticketBooth', view: 0.61, tint: '#4f6fd0', thing: 'magnifying-glass-tilted-left' },
@@ -43,7 +43,7 @@ function wall(pen: Pen): void {
   pen.fillRect(0, 0, 1560, 720);
   pen.fillStyle = faded('#cbc0fb', 0.05);
   for (let x = 30; x < 1560; x += 60) for (let y = 40 + ((x / 60) % 2) * 30; y < 600; y += 60) pen.fill(spark(x, y, 7));
-  // Wood below the sills.
+  // the wood below the sills
   pen.fillStyle = gradient(pen, [0, 600], [0, 720], ['#5a3f6c', '#3a2850', '#231a3c']);
   pen.fillRect(0, 604, 1560, 116);
   pen.fillStyle = gradient(pen, [0, 0], [1560, 0], tones.goldLine);
@@ -73,7 +73,7 @@ function paintWindow(pen: Pen, x: number, { name, place: where, view, tint, thin
     curtain(pen, [x - 4, TOP - 20, 64, height + 40], cloth, 1);
     curtain(pen, [x + WIDTH + 4, TOP - 20, 64, height + 40], cloth, -1);
   });
-  // Bars and frame.
+  // the bars and the frame
   pen.lineWidth = 5;
   pen.strokeStyle = gold(pen, [x, TOP, WIDTH, SILL - TOP]);
   pen.stroke(opening);
@@ -90,7 +90,7 @@ function paintWindow(pen: Pen, x: number, { name, place: where, view, tint, thin
   pen.fill(circle(middle, crown, 7));
   pen.stroke(arch(x, 18));
 
-  // The sill, with what lies on it.
+  // the sill and the object on it
   shadowed(pen, { color: faded(colours.shadow, 0.7), blur: 12, down: 6 }, () => {
     pen.fillStyle = gradient(pen, [0, SILL], [0, SILL + 26], ['#b9a6f0', '#6a5cae', '#443a80']);
     pen.fill(roundRect(x - 30, SILL, WIDTH + 60, 24, 6));

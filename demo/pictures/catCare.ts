@@ -1,4 +1,4 @@
-/** What she does for the cat: petting, feeding, its shop and its outings. */
+/** Pictures for taking care of the cat: petting, feeding, the shop and the outings. */
 import { apart, clipped, shadowed, type Pen } from '../draw/canvas';
 import { colours, faded } from '../draw/colours';
 import { circle, ellipse, heart, inkLine, paw, roundRect, spark } from '../draw/curves';
@@ -26,7 +26,7 @@ const moodUp: Recipe = sketch(236, 68, pen => {
   fill(pen, ellipse(21, 24, 5.5, 3.6, -0.6), faded('#ffffff', 0.95));
 });
 
-/** A heart that has been used up, with a crack. */
+/** A cracked heart, for a loss of the cat's mood. */
 const moodDown: Recipe = sketch(140, 128, pen => {
   const sign = heart(70, 62, 116);
   shadowed(pen, { color: faded('#1d1648', 0.6), blur: 10, down: 4 }, () =>
@@ -39,7 +39,7 @@ const moodDown: Recipe = sketch(140, 128, pen => {
   fill(pen, ellipse(40, 36, 13, 8, -0.6), faded('#ffffff', 0.55));
 });
 
-/** How long it has been stroked. The cat is seen from near then, so the bar is drawn larger than it lies there. */
+/** The progress bar for stroking the cat. It is drawn large, as the game zooms in on the cat. */
 const strokes = (filled: boolean): Recipe =>
   sketch(405, 66, pen => {
     const groove: Box = filled ? [9, 12, 387, 42] : [4, 7, 397, 52];
@@ -66,7 +66,7 @@ const bag: Recipe = sketch(214, 452, pen => {
   fill(pen, paw(107, 44, 25), '#9787ec');
 });
 
-/** A good on the shelf of the cat's shop; its price stands at its foot. */
+/** A good on the shelf of the cat's shop, with room for the price below. */
 const shelfCard: Recipe = sketch(191, 212, pen => {
   const box: Box = [8, 6, 175, 192];
   shadowed(pen, { color: faded('#3a2f78', 0.4), blur: 8, down: 3 }, () =>
@@ -97,7 +97,7 @@ const tick: Recipe = sketch(56, 112, pen => {
   }
 });
 
-/** A slip with something that can be left to others. */
+/** A sheet for a task that can be left to others. */
 const errand: Recipe = sketch(600, 124, pen => {
   const box: Box = [5, 4, 590, 112];
   shadowed(pen, { color: faded('#3a2f78', 0.35), blur: 6, down: 2 }, () =>

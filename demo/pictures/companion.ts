@@ -1,4 +1,4 @@
-/** A month with him: what the card promises, and what lies in it this month and the next. */
+/** Pictures of the companion card, which the player buys for a month: its promise, and its content this month and the next. */
 import { clipped, picture, shadowed, type Picture } from '../draw/canvas';
 import { colours, faded } from '../draw/colours';
 import { circle, roundRect, shape, spark } from '../draw/curves';
@@ -20,11 +20,11 @@ import { fill } from './scenes/things';
 interface Month {
   where: Place;
   posture: PostureName;
-  /** What he would say about it. */
+  /** The hero's promise on the card. */
   words: string;
 }
 
-/** By hero and term: in each of them he wears another outfit, and never the one that he always has. */
+/** By hero and month: each month the hero wears another outfit, never his usual one. */
 const months: readonly (readonly Month[])[] = [
   [
     { where: 'street', posture: 'umbrella', words: '下雨的日子，请不要自己带伞' },
@@ -50,7 +50,7 @@ const months: readonly (readonly Month[])[] = [
 
 const [width, height] = [1107, 625];
 
-/** A postcard: he to the right, the promise to the left, and below it room for the button and the days. */
+/** Draws a postcard: the hero on the right, the promise on the left, and below it room for the button and the days. */
 function monthCard(hero: number, term: number): Picture {
   const { where, posture, words } = months[hero]![term]!;
   return picture(width, height, pen => {
@@ -71,7 +71,7 @@ function monthCard(hero: number, term: number): Picture {
       const person = heroes[hero]!;
       const outfit = person.outfits[term + 1]!;
       const figure = posed(person, {
-        width: 900, // as wide as an umbrella
+        width: 900, // wide enough for an umbrella
         height,
         tall: 600,
         top: posture === 'umbrella' ? -60 : 20,
@@ -98,7 +98,7 @@ function monthCard(hero: number, term: number): Picture {
   });
 }
 
-/** One thing of the month; its name stands on it. */
+/** An item of the month, with room for its name. */
 const entry = (emoji: Emoji, stops: readonly string[]): Recipe =>
   sketch(352, 56, pen => {
     const box: Box = [4, 3, 344, 46];
@@ -111,7 +111,7 @@ const entry = (emoji: Emoji, stops: readonly string[]): Recipe =>
     drawEmoji(pen, emoji, 32, 26, 34);
   });
 
-/** A round button on the edge of the card, with its word below. */
+/** A round button on the edge of the card, with its label below. */
 const side = (emoji: Emoji, word: string): Recipe =>
   sketch(76, 92, pen => {
     shadowed(pen, { color: faded('#0b0a22', 0.6), blur: 7, down: 3 }, () =>
@@ -124,7 +124,7 @@ const side = (emoji: Emoji, word: string): Recipe =>
     write(pen, word, 38, 78, { size: 21, color: '#ffffff', edge: '#3a3078' });
   });
 
-/** Stands on the upper edge of the list. Its states lie one under the other: at rest, pressed, chosen. */
+/** Tabs on the upper edge of the list. The states lie below each other: normal, pressed, chosen. */
 const tabs: Recipe = sketch(200, 174, pen => {
   const stops = [
     ['#5d568f', '#3d3969', '#2b294c'],

@@ -1,4 +1,4 @@
-/** A dance on the ship: feet to follow on a dark floor. */
+/** Pictures for the dance on the ship: footprints to follow on a dark floor. */
 import { apart, shadowed, type Pen, type Picture } from '../draw/canvas';
 import { faded } from '../draw/colours';
 import { circle, ellipse, polygon, roundRect, shape } from '../draw/curves';
@@ -13,7 +13,7 @@ import { scene } from './stories/scenes';
 
 const folder = 'activeUI/dance';
 
-/** The print of a dancing shoe, turned outwards: a pointed sole, and the heel close behind it. */
+/** Draws the print of a dancing shoe, turned outwards: a pointed sole and the heel behind. */
 function sole(pen: Pen, x: number, { side, color }: { side: 1 | -1; color: string }): void {
   apart(pen, () => {
     pen.translate(x, 58);
@@ -49,7 +49,7 @@ const arrow = (color: string, isLit: boolean): Recipe =>
     pen.fill(polygon('14,36 50,8 62,8 38,36 62,64 50,64'));
   });
 
-/** A floor that shines, with the light of a lamp that nobody sees. */
+/** Draws a shining floor in the light of a lamp. */
 function floor(strength: number): Picture {
   const pen = scene('ship_ballroom_night_clear')!().getContext('2d');
   pen.fillStyle = gradient(pen, [0, 0], [0, 720], [faded('#1b1744', 0.62), faded('#2a1c50', 0.3), faded('#3a2450', 0.72)]);
@@ -78,8 +78,8 @@ function floor(strength: number): Picture {
 }
 
 /**
- * From head to foot, on the left of his picture: the seconds and the track of the feet lie over its middle. The scene enlarges the picture
- * while he comes nearer, so his head has room above it.
+ * The partner from head to foot, on the left of the picture, as the clock and the track of the feet are over its middle. The scene enlarges
+ * the picture while the partner comes nearer, so there is room above the head.
  */
 const partner: Recipe = sketch(860, 720, pen => {
   const man = posed(heroes[2], {

@@ -1,4 +1,6 @@
-/** His voice in the dark: the list of what he has to say, the disc that turns while he speaks, and what one sees with half-closed eyes. */
+/**
+ * Pictures of the dreamland, in which a hero speaks in the dark: the list of clips, the disc of the player, and the animated backgrounds.
+ */
 import { apart, clipped, newPen, shadowed, type Pen, type Picture } from '../draw/canvas';
 import { colours, faded, mix, tones } from '../draw/colours';
 import { circle, crescent, ellipse, polygon, ribbon, roundRect, shape, spark, type Point } from '../draw/curves';
@@ -20,12 +22,12 @@ import { place, type Place } from './scenes';
 import { fill } from './scenes/things';
 
 interface Night {
-  /** As the files call him. */
+  /** The hero's name in file names. */
   key: string;
   where: Place;
   posture: PostureName;
   look: Posed;
-  /** His own light, and the dark that belongs to it. */
+  /** The colour of the hero's light, and its dark shade. */
   light: string;
   dark: string;
 }
@@ -37,10 +39,10 @@ const nights: readonly Night[] = [
   { key: 'delmune', where: 'kitchen', posture: 'armsCrossed', look: { mood: 'smile' }, light: '#ffa58a', dark: '#3a1a3c' },
 ];
 
-/** Frames 2 to 155, every third. */
+/** The files of an animation: frames 2 to 155, every third. */
 const framesOf = (key: string): string[] => Array.from({ length: 52 }, (_, i) => `res/anim/dream_land/${key}/${key}_${2 + 3 * i}.png`);
 
-/** The room is asleep already, he is nearly not there. */
+/** The layers of a background: the blurred room, and the hero as a dim figure. */
 const layers = once((hero: number): { room: Picture; him: Picture } => {
   const { where, posture, look, light, dark } = nights[hero]!;
   const room = newPen(1560, 720);
@@ -51,7 +53,7 @@ const layers = once((hero: number): { room: Picture; him: Picture } => {
   const figure = posed(him, { width: 1000, height: 720, tall: 560, top: 10, posture: towards('left', posture), ...look });
   const man = newPen(1560, 720);
   man.drawImage(figure, 600, 0);
-  // Lit by the moon behind him, so he is darker than it.
+  // The moon is behind the hero, so the figure is darkened.
   man.globalCompositeOperation = 'source-atop';
   fill(man, roundRect(0, 0, 1560, 720, 0), gradient(man, [800, 0], [1250, 720], [faded(dark, 0.3), faded(dark, 0.72)]));
   glow(man, [1130, 120], 420, light, 0.35);
@@ -70,7 +72,7 @@ function dreaming(hero: number): (pen: Pen, moment: number) => void {
       pen.scale(1, 1 + 0.006 * breath);
       shadowed(pen, { color: faded('#0c0b22', 0.6), blur: 30 }, () => pen.drawImage(him, -1130, -720));
     });
-    // What he says crosses the room as water would.
+    // waves across the room, for the hero's voice
     for (const [lift, tall, speed, thick] of [
       [430, 34, 1, 5],
       [452, 24, -1, 3],
@@ -96,7 +98,7 @@ function dreaming(hero: number): (pen: Pen, moment: number) => void {
 
 const folder = 'selectCG/dreamLand';
 
-/** Not a record: a small moon that has grooves. */
+/** The turning disc of the player: a small moon with grooves. */
 const disc = (hero: number): Recipe =>
   sketch(300, 300, pen => {
     const { light, dark } = nights[hero]!;
@@ -140,7 +142,7 @@ const discGround = (hero: number): Recipe =>
     pen.stroke(circle(180, 180, 164));
   });
 
-/** Beside each of them lies the moon of his night. */
+/** The icon of a clip: a small moon, locked or not. */
 const note = (locked: boolean): Recipe =>
   sketch(96, 96, pen => {
     const disc = circle(48, 46, 40);
@@ -152,14 +154,14 @@ const note = (locked: boolean): Recipe =>
     pen.stroke(disc);
     if (locked) return paintLock(pen, 48, 46, 22);
     fill(pen, crescent(45, 46, 21), '#fff6e2');
-    // Two short waves come out of it.
+    // two short sound waves
     pen.lineWidth = 3.4;
     pen.strokeStyle = '#ffffff';
     pen.stroke(shape('M 62,36 C 67,42 67,50 62,56'));
     pen.stroke(shape('M 70,30 C 78,40 78,52 70,62'));
   });
 
-/** A slip of paper on the night, as long as the list is wide. */
+/** A row of the list on dark paper. */
 const row: Recipe = sketch(660, 140, pen => {
   const box: Box = [8, 5, 644, 124];
   const form = roundRect(...box, 24);
@@ -174,7 +176,7 @@ const row: Recipe = sketch(660, 140, pen => {
   pen.stroke(roundRect(15, 12, 630, 110, 18));
 });
 
-/** He turns to the list; his shoulders end in the dusk of the room. */
+/** The head of a hero who looks at the list. The shoulders fade out. */
 const head = (hero: number): Recipe =>
   sketch(640, 640, pen => {
     const him = heroes[hero]!;
@@ -205,7 +207,7 @@ export default {
   [`${folder}/icon_lock.png`]: note(true),
   [`${folder}/border_shading.png`]: row,
   [`${folder}/goto_icon.png`]: goSign,
-  // The bar is 161 wide, the light in it stands in a slit.
+  // The bar is 161 wide, and its light lies in a narrow groove.
   [`${player}/pro_bg.png`]: sketch(161, 541, pen => {
     const [x, y, width, height] = groove;
     shadowed(pen, { color: faded('#0c0b22', 0.7), blur: 6, down: 2 }, () =>

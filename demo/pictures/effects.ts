@@ -1,4 +1,4 @@
-/** The large effects: a level rises, his affection rises, a gift comes back, a chat begins. */
+/** The large effects for a higher level, more affection, a gift from a hero and a new chat. */
 import { apart, blurred, shadowed, type Pen } from '../draw/canvas';
 import { faded, mix } from '../draw/colours';
 import { circle, crescent, ellipse, heart, polygon, ribbon, shape, spark, type Point } from '../draw/curves';
@@ -20,7 +20,7 @@ const around = (count: number, draw: (angle: number, i: number) => void): void =
   for (let i = 0; i < count; i++) draw((i / count) * Math.PI * 2, i);
 };
 
-/** A dial that turns slowly below everything: rings, marks and small signs. */
+/** A large dial that turns slowly below the effect, with rings, marks and small signs. */
 const base = (side: number, { dark, middle, light }: Magic): Recipe =>
   sketch(side, side, pen => {
     const center = side / 2;
@@ -55,7 +55,7 @@ const base = (side: number, { dark, middle, light }: Magic): Recipe =>
     });
   });
 
-/** The smaller dial above it, turning the other way. */
+/** A smaller dial above the large one, turning the other way. */
 const dial = (width: number, height: number, { middle, light }: Magic): Recipe =>
   sketch(width, height, pen => {
     pen.translate(width / 2, height / 2);
@@ -89,7 +89,7 @@ const orbit = (width: number, height: number, { light }: Magic): Recipe =>
     sparkle(pen, width * 0.9, height * 0.24, 11, '#fff3d2');
   });
 
-/** Carries a gain across the stage. */
+/** A strip across the stage that shows a gain. */
 const strip = ({ dark, middle, light }: Magic, sign: (pen: Pen) => void): Recipe =>
   sketch(520, 96, pen => {
     pen.fillStyle = gradient(
@@ -147,7 +147,7 @@ function paintPetal(pen: Pen, size: number, turn = 0): void {
   });
 }
 
-/** Stands behind a caption: a soft disc of light with a ribbon of stars. */
+/** The background of a caption: a soft disc of light with a ribbon of stars. */
 const medallion = ({ dark, middle, light }: Magic): Recipe =>
   sketch(620, 330, pen => {
     blurred(pen, 6, () => {

@@ -1,4 +1,4 @@
-/** What the sweet encounters lead to: the light round a prize, the die on its way, what a number of meetings brings. */
+/** Pictures for the rewards of the sweet encounters: the light round a reward, the rolling die, and the progress bar. */
 import { apart, clipped, newPen, shadowed } from '../draw/canvas';
 import { colours, faded } from '../draw/colours';
 import { circle, ellipse, roundRect, shape, spark } from '../draw/curves';
@@ -15,7 +15,10 @@ import { fill } from './scenes/things';
 
 const folder = 'sweet_encounter';
 
-/** Twenty frames of a light that runs round a prize. The game shows them a quarter larger, behind it, and cuts off what reaches out of the row. */
+/**
+ * A light that runs round a reward, in twenty frames. The game shows the frames a quarter larger behind the reward, and clips them to the
+ * row.
+ */
 const shine = (frame: number): Recipe =>
   sketch(100, 100, pen => {
     const turn = (frame / 20) * Math.PI * 2;
@@ -34,7 +37,7 @@ const shine = (frame: number): Recipe =>
     }
   });
 
-/** It tumbles: too quick to be read. */
+/** A frame of the rolling die. */
 const tumbling = (frame: number): Recipe =>
   sketch(260, 260, pen => {
     const one = face(((frame * 5) % 6) + 1)() as ReturnType<typeof newPen>['canvas'];
@@ -84,7 +87,7 @@ const bar = (stops: readonly string[]): Recipe =>
     fill(pen, roundRect(4, 2, 580, 3, 1.5), faded('#ffffff', 0.35));
   });
 
-/** A tailor's room: velvet to both sides, of which a stage of 1280 points shows nothing, and light where the clothes hang. */
+/** The background of the wardrobe. Its curtains at both sides are outside a stage of 1280 points. */
 const fittingRoom: Recipe = sketch(1560, 720, pen => {
   pen.drawImage(behind('theatre'), 0, 0);
   fill(
@@ -102,12 +105,12 @@ const fittingRoom: Recipe = sketch(1560, 720, pen => {
   pen.lineWidth = 7;
   pen.strokeStyle = gradient(pen, [120, 0], [1440, 0], ['#b98f52', '#fff3d2', '#d8b273', '#fff3d2', '#b98f52']);
   pen.stroke(shape('M 120,10 L 1440,10'));
-  for (const x of [58, 1502]) paintBow(pen, x, 330, 0.5, satins.rose); // they hold the curtains
+  for (const x of [58, 1502]) paintBow(pen, x, 330, 0.5, satins.rose); // bows that hold the curtains
   for (let i = 0; i < 26; i++) fill(pen, spark((i * 211) % 1500, (i * 97) % 620, 4 + (i % 4) * 3), faded('#fff3d2', 0.35));
 });
 
 export default {
-  // The first stone is where she begins; his heads stand on the others that differ.
+  // The first stone is the start. The heroes' heads stand on the other special stones.
   ...Object.fromEntries(
     (['violet', 'rose', 'blue', 'gold'] as const).map((kind, i): [string, Recipe] => [`${folder}/chess_${i + 1}.png`, stone(kind)]),
   ),

@@ -1,4 +1,4 @@
-/** A form with an empty line, and what a flashlight finds in it. */
+/** A postal form with an empty line, and what a flashlight shows on it. */
 import { picture, shadowed, type Pen } from '../draw/canvas';
 import { faded } from '../draw/colours';
 import { circle, ellipse, polygon, roundRect, shape } from '../draw/curves';
@@ -12,7 +12,7 @@ import { sketch } from './recipes/sketch';
 const note = 'active_new/chapter6_to_10/evidence_note';
 const [wide, high] = [560, 640];
 
-/** A form of the post, as it lay at the bottom of a box. */
+/** The form with some contents. */
 const form = (draw: (pen: Pen) => void): Recipe => sketch(wide, high, pen => paintForm(pen, draw));
 
 function paintForm(pen: Pen, draw: (pen: Pen) => void): void {
@@ -49,7 +49,7 @@ const line = (pen: Pen, y: number, label: string, value: string): void => {
   pen.stroke(shape(`M 180,${y + 26} L 480,${y + 26}`));
 };
 
-/** What is to be sent stands nowhere. */
+/** Writes the second page: how to handle the goods, but not what they are. */
 function contents(pen: Pen): void {
   write(pen, '活的轻放。', 82, 196, { size: 40, font: fonts.brush, color: '#c0406a', align: 'left' });
   write(pen, '急用。', 82, 264, { size: 40, font: fonts.brush, color: '#c0406a', align: 'left' });
@@ -60,7 +60,7 @@ function contents(pen: Pen): void {
   write(pen, '内装', 82, 450, { size: 28, color: '#4a58a4', align: 'left' });
 }
 
-/** A cat has stepped into tea. */
+/** Draws a paw print in spilled tea. */
 function paw(pen: Pen, x: number, y: number, size: number, strength: number): void {
   const stain = (form: ReturnType<typeof circle>): void => {
     pen.fillStyle = faded('#b87a3c', strength * 0.55);
@@ -95,7 +95,7 @@ export default {
     write(pen, '第一页', 468, 556, { size: 18, color: '#8a7aa0' });
   }),
   [`${note}/1.png`]: form(contents),
-  // 0.8 of it shows, so it is drawn larger.
+  // The game shows this form at a scale of 0.8, so it is drawn larger.
   [`${note}/3.png`]: () =>
     picture(700, 800, pen => {
       pen.scale(1.25, 1.25);

@@ -1,4 +1,4 @@
-/** The list of what a hero's affection brings. Its levels hang on a thread, each with a heart that is locked, waits or is taken. */
+/** The rewards for a hero's affection: a list of levels on a thread. The heart of a level is locked, ready or received. */
 import { shadowed } from '../draw/canvas';
 import { colours, faded } from '../draw/colours';
 import { circle, ellipse, heart, roundRect, shape } from '../draw/curves';
@@ -38,7 +38,7 @@ const level = (state: 'locked' | 'taken' | 'waits'): Recipe =>
     pen.stroke(tick);
   });
 
-/** As long as it has to be. */
+/** A piece of the thread, which the game stretches. */
 const thread = (bright: boolean): Recipe =>
   sketch(4, 68, pen => {
     pen.fillStyle = bright ? '#f2a0b8' : '#cfcbe6';

@@ -1,4 +1,4 @@
-/** What a fight is made of beside its stage: the mask that uncovers a card, the dust that it goes up in, stars and lights. */
+/** Effects of a fight: the mask that uncovers a card, the dust of a dissolving card, stars and lights. */
 import { picture } from '../draw/canvas';
 import { faded } from '../draw/colours';
 import { circle, roundRect, spark } from '../draw/curves';
@@ -16,13 +16,13 @@ const folder = 'chuyouNew/heroFoster/newDelegate';
 const fight = `${folder}/fight`;
 
 const frames = Array.from({ length: 33 }, (_, i) => `res/anim/fight_card/fight_card_${97 + 2 * i}.png`);
-/** The edge of what is left of the card climbs for a second of the two and a third. */
+/** The share of the animation in which the card dissolves from bottom to top: one second of 2.3. */
 const CLIMBS = 0.436;
 
 const random = seededRandom(33);
 const dust = Array.from({ length: 110 }, () => ({
   x: 24 + random() * 132,
-  /** When the edge reaches it, and what it does then. */
+  /** When the dissolving edge reaches the grain of dust, and how the grain moves then. */
   from: random(),
   drift: random() * 34 - 17,
   rise: 20 + random() * 60,
@@ -51,7 +51,7 @@ export default {
     }
   }),
 
-  /** What lies under it shows. Its upper edge is soft. */
+  /** The mask that uncovers a card, with a soft upper edge. */
   [`${fight}/card_mask.png`]: () =>
     picture(420, 760, pen => {
       pen.fillStyle = gradient(pen, [0, 0], [0, 96], [faded('#ffffff', 0), '#ffffff']);
@@ -86,13 +86,13 @@ export default {
 
   'chuyouNew/heroFoster/delegate/grow_star.png': cutStar(20),
 
-  /** A lamp that has gone out, and still glows a little. */
+  /** The title of a defeat. */
   [`${folder}/fightFinish/faild.png`]: sketch(640, 210, pen => {
     glow(pen, [320, 105], 210, '#8f7df5', 0.35);
     paintWordArt(pen, '线索未明', 320, 105, 92, { look: 'pale', goldEdge: false });
   }),
 
-  /** In a fight of the story the cat sits on what she has seen there. */
+  /** In a fight of the story, the cat sits on photographs of the place. */
   [`${folder}/fightFinish/photos.png`]: sketch(540, 400, pen => {
     glow(pen, [270, 200], 220, '#8f7df5', 0.3);
     photo(pen, [150, 196], -15, 1.45, 'clockTower');

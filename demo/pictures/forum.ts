@@ -1,4 +1,4 @@
-/** The forum where she asks about the cat: her desk at night, a window on her screen, three posters and what people answer. */
+/** Pictures of the forum in which the heroine asks about the cat: the window, three posters and the answers. */
 import { apart, clipped, newPen, picture, shadowed, type Pen, type Picture } from '../draw/canvas';
 import { colours, faded } from '../draw/colours';
 import { circle, ellipse, inkLine, ribbon, roundRect, shape } from '../draw/curves';
@@ -18,7 +18,7 @@ import { answer, face, post } from './recipes/thread';
 const [composer, thread] = ['active_new/forum/forum_post', 'active_new/forum/forum_reply'] as const;
 const [title, about] = ['我有猫，你有碗', '带灰的白猫，爱推杯子。\n它的主人是谁？'] as const;
 
-// Posters. None of them was the cat's idea.
+// The posters
 
 const [posterWide, posterHigh] = [424, 584];
 
@@ -36,7 +36,7 @@ function wanted(pen: Pen): void {
 
 const fur = { light: '#fdfaff', dark: '#c6bce6', patch: '#9b90cf', line: '#6d6192' } as const;
 
-/** She sees its back, and no more than its back. */
+/** Draws the cat from behind. */
 function fromBehind(pen: Pen): void {
   const part = (path: string, color: string): void => {
     const form = shape(path);
@@ -82,7 +82,7 @@ const poses: readonly ((pen: Pen) => void)[] = [
     fromBehind(pen);
   },
   pen => {
-    // It has gone. The tail has not quite.
+    // The cat has left the picture, except for the tail.
     pen.fillStyle = fur.light;
     pen.fill(
       ribbon(
@@ -145,7 +145,7 @@ const evening = once((): Picture => {
   return pen.canvas;
 });
 
-/** A screen with the forum's name. Below it there is room for whatever is written. */
+/** The window of the forum with its name, and room for the posts. */
 const screen = sketch(1240, 692, pen => {
   const frame: Box = [8, 4, 1224, 676];
   shadowed(pen, { color: faded(colours.shadow, 0.9), blur: 26, down: 10 }, () => {
@@ -190,7 +190,7 @@ const field = sketch(60, 60, pen => {
   pen.stroke(roundRect(1.5, 1.5, 57, 57, 14));
 });
 
-/** Ticked above, empty below. */
+/** A tick box: ticked above, empty below. */
 const tick = sketch(46, 92, pen => {
   pen.fillStyle = gradient(pen, [0, 0], [46, 46], ['#ffd3de', '#f58fa8', '#de6488']);
   pen.fill(circle(23, 23, 20));
@@ -205,7 +205,7 @@ const tick = sketch(46, 92, pen => {
   pen.stroke(circle(23, 69, 20));
 });
 
-/** Beside everything that is written there: the cat eats, and 1,100,001 people watch. The moon behind it has been full for seven years. */
+/** An advertisement beside the posts: a live stream of the eating cat. */
 const stream = once((): Picture =>
   picture(410, 556, pen => {
     shadowed(pen, { color: faded('#2a2450', 0.4), blur: 10, down: 4 }, () => {
@@ -246,7 +246,7 @@ const stream = once((): Picture =>
   }),
 );
 
-/** Her post as everybody sees it: the story's picture while people answer. */
+/** The background of the story while people answer: the forum with the heroine's post. */
 const published =
   (number: number): Recipe =>
   () => {
@@ -259,7 +259,7 @@ const published =
   };
 const screenPicture = once((): Picture => (screen as () => Picture)());
 
-/** The first entry: the poster beside her words. It is as high as the window shows. */
+/** The first post: the poster beside the heroine's text. Its height fits the window. */
 const opening = (number: number): (() => Picture) =>
   post(556, {
     floor: 1,
@@ -273,10 +273,10 @@ const opening = (number: number): (() => Picture) =>
     },
   }) as () => Picture;
 
-/** In the thread it hangs at the foot of its picture, whose head has moved out of the window before anybody sees it. */
+/** The same post in the scrolling thread, lower in its picture, as the upper part is never visible. */
 const firstEntry = (number: number): Recipe => sketch(676, 650, pen => pen.drawImage(opening(number)(), 0, 94));
 
-// What people say
+// The answers
 
 type Said = readonly [file: string, height: number, floor: number, name: string, face: Emoji, says: string];
 const said: readonly Said[] = [
@@ -320,7 +320,7 @@ export default {
       post(height, { floor, name, face: glyph, says }),
     ]),
   ),
-  /** Holds the answers to an answer together. */
+  /** The line that connects the answers to an answer. */
   [`${thread}/8_bg.png`]: sketch(40, 200, pen => {
     pen.fillStyle = '#b4a6ee';
     pen.fill(roundRect(18, 8, 6, 180, 3));

@@ -1,4 +1,4 @@
-/** A blue-rimmed bowl: what goes into it, what lies under it; and a key by a bed. */
+/** Pictures for feeding the cat, for the bank card below its bowl, and for the key by a bed. */
 import { clipped, newPen, picture, shadowed, type Pen, type Picture } from '../draw/canvas';
 import { faded, mix } from '../draw/colours';
 import { circle, ellipse, paw, polygon, roundRect, shape } from '../draw/curves';
@@ -19,14 +19,14 @@ import { sketch } from './recipes/sketch';
 
 const [feeding, card, drawer] = ['feed_cat_food', 'pick_up_bank_card', 'key_move'].map(name => `active_new/${name}`);
 
-/** White, with a blue line round its rim. */
+/** A white bowl with a blue line round its rim. */
 const bowl = (full: boolean): Solid =>
   together(
     turned([0, 0, 0], '0.62,0 0.7,0.03 0.95,0.3 1.2,0.74 1.24,0.8', { paint: rim, gloss: 0.8 }),
     turned([0, 0, 0], '1.22,0.8 1.12,0.66 0.8,0.3 0.001,0.16', { paint: hollow, shines: 0.7 }),
     ...(full ? [turned([0, 0, 0], '1.16,0.7 0.9,0.86 0.5,0.98 0.001,1.02', { paint: kibble, gloss: 0.1 }, { around: 36 })] : []),
   );
-/** Darker towards its middle, whatever light falls in. */
+/** Paints the inside of the bowl, darker towards the middle. */
 const hollow: Painter = (pen, w, h) => {
   pen.fillStyle = gradient(pen, [0, 0], [0, h], ['#f6f4ff', '#d8d4ee', '#9c96c4', '#8a84b4']);
   pen.fillRect(0, 0, w, h);
@@ -49,7 +49,7 @@ const kibble: Painter = (pen, w, h) => {
   }
 };
 
-/** The place in which it has been filled for seven years, with a lens that looks at it. */
+/** The place of the bowl, with a camera that films the cat. */
 const stageOfCat = once((): Picture => {
   const image = view(
     {
@@ -95,7 +95,7 @@ const stageOfCat = once((): Picture => {
   return image;
 });
 
-/** Five pounds, and it expires tomorrow. */
+/** A bag of cat food. */
 const bag: Recipe = () =>
   uprightThing(
     [
@@ -129,8 +129,8 @@ const bag: Recipe = () =>
   );
 
 /**
- * The table on which the bowl stood; its ring is still wet. The table fills the lower part of the stage, and the room that the story shows
- * stays visible behind its far edge.
+ * Draws the table below the bowl, with a wet ring. The table fills the lower part of the stage; above its far edge the story's background
+ * stays visible.
  */
 function underTheBowl(): Picture {
   const [width, height, edge] = [1560, 572, 30];
@@ -140,7 +140,7 @@ function underTheBowl(): Picture {
   for (let y = edge; y < height; y++) {
     const depth = (y - edge) / (height - edge);
     const wide = width * (0.84 + 0.36 * depth);
-    // Further away a row of the picture shows more of the wood.
+    // A row further away shows more of the wood.
     top.drawImage(boards.canvas, 0, (899 * (1.45 * depth)) / (1 + 0.45 * depth), width, 1.5, (width - wide) / 2, y, wide, 1.6);
   }
   tint(top.canvas, 'source-over', pen => {
@@ -182,7 +182,7 @@ const bankCardOf = (width: number, height: number, more?: (pen: Pen) => void): R
     ),
   );
 
-/** Her name is on it, and a slip of paper sticks to it. */
+/** The bank card with the owner's name and a slip of paper. */
 const large = bankCardOf(528, 330, pen => {
   write(pen, 'XIA LI', 54, 292, { size: 27, color: '#ffffff', align: 'left' });
   write(pen, '月见银行', 54, 62, { size: 34, font: fonts.serifBold, color: '#ffffff', align: 'left' });
@@ -196,7 +196,7 @@ const large = bankCardOf(528, 330, pen => {
   pen.restore();
 });
 
-/** A drawer with a lining, seen from above. */
+/** Draws an open drawer with a lining, seen from above. */
 function openDrawer(): Picture {
   const pen = newPen(1560, 720);
   wood('#7c5070', { board: 0 })(pen, 1560, 720);

@@ -1,4 +1,4 @@
-/** Strips that slide in from the right: somebody likes or trusts her more, or she stands on her own feet. */
+/** Strips that slide in from the right when the affection or trust of somebody or the heroine's independence grows. */
 import type { Pen } from '../draw/canvas';
 import { faded } from '../draw/colours';
 import { circle, heart, roundRect, spark, star } from '../draw/curves';
@@ -11,7 +11,7 @@ import { paintPlate } from './recipes/panels';
 import { gold, sketch, type Box } from './recipes/sketch';
 
 interface Look {
-  /** Of the band, from the portrait to the edge of the stage. */
+  /** Colours of the strip, from the portrait to the edge of the stage. */
   stops: readonly [string, string, string];
   sign: (x: number, y: number, size: number) => ReturnType<typeof heart>;
 }
@@ -23,13 +23,13 @@ const looks = {
 } satisfies Record<string, Look>;
 
 interface Layout {
-  /** How far the strip lies below the upper edge of the picture. */
+  /** Space above the strip in its picture. */
   down?: number;
-  /** Where no text of the game stands on it. */
+  /** The text of the strip, if the game writes none on it. */
   words?: string;
 }
 
-/** Stands for the player, who chooses one of several faces. */
+/** Draws a medal in place of the player's portrait, as players choose different faces. */
 function paintMedal(pen: Pen, { stops, sign }: Look): void {
   pen.fillStyle = gradient(pen, [14, 14], [120, 120], ['#fff3d2', ...stops]);
   pen.fill(circle(67, 67, 57));

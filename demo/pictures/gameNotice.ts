@@ -1,4 +1,4 @@
-/** The notice board: a list at its left, the notice at its right. */
+/** The notice board: a list on the left, the chosen notice on the right. */
 import { shadowed } from '../draw/canvas';
 import { colours, faded, tones } from '../draw/colours';
 import { crescent, roundRect, spark } from '../draw/curves';
@@ -10,7 +10,7 @@ import { downwards, gold, inside, sketch, type Box } from './recipes/sketch';
 
 const typeIcon = (emoji: Emoji, size: number) =>
   sketch(size, size, pen => {
-    paintBall(pen, size / 2, size / 2 - 1, size / 2 - 7, 'paper'); // its shadow needs room: it lies on paper
+    paintBall(pen, size / 2, size / 2 - 1, size / 2 - 7, 'paper'); // smaller than the picture, to leave room for the shadow
     drawEmoji(pen, emoji, size / 2, size / 2 - 1, size * 0.5);
   });
 

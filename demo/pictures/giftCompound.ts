@@ -1,4 +1,4 @@
-/** Two gifts become one: the table on which it happens, the circle of moons, and the lights that run to its middle. */
+/** Pictures for combining two gifts: the table, the circle of moons, and the lights that run to its middle. */
 import { framesOf } from '../../src/core/figures/FrameAnimTable';
 import { apart, blurred, clipped, type Pen } from '../draw/canvas';
 import { faded } from '../draw/colours';
@@ -15,7 +15,7 @@ import { gold, sketch, type Box } from './recipes/sketch';
 
 const box = 'chuyouNew/heroFoster/gift_box_new';
 
-/** Velvet in the light of the circle, and at its left the paper with all that can be made. */
+/** A velvet table lit by the circle, with a sheet on the left for the list of gifts. */
 const table: Recipe = sketch(1560, 720, pen => {
   paintVelvet(pen, [0, 0, 1560, 720], 19, ['#453c80', '#231f4a']);
   for (const [x, y, size, color, strength] of [
@@ -41,7 +41,7 @@ const table: Recipe = sketch(1560, 720, pen => {
   paintBand(pen, [164, 109, 182, 588], satins.violet);
 });
 
-/** Rings in gold, with the moon in all its phases between them. */
+/** Golden rings, with all phases of the moon between them. */
 const moonCircle: Recipe = sketch(460, 460, pen => {
   const middle = 230;
   glow(pen, [middle, middle], 228, '#cbb8ff', 0.5);
@@ -113,7 +113,7 @@ const burst: Recipe = sketch(560, 560, pen => {
   sparkle(pen, 280, 280, 70, '#ffffff');
 });
 
-/** Soft at its upper edge: what grows out of the dark has no line there. */
+/** A rising light with a soft upper edge. */
 const rising: Recipe = sketch(180, 200, pen => {
   pen.fillStyle = gradient(
     pen,
@@ -128,7 +128,7 @@ const rising: Recipe = sketch(180, 200, pen => {
   pen.fillRect(0, 0, 180, 200);
 });
 
-/** From both gifts to the middle of 702 by 300, faster and faster, and a light that grows there. */
+/** Draws lights that run from both gifts to the middle, faster and faster, and a growing light there. The picture is 702 by 300 points. */
 function meeting(pen: Pen, moment: number): void {
   const random = seededRandom(21);
   const middle: Point = [351, 150];

@@ -1,4 +1,4 @@
-/** Nine things that one does with each of them, on a grid of four rows: the activity of the day's second tab. */
+/** The activity on the second tab of the daily missions: nine goals with each hero, in a grid of four rows. */
 import { clipped, shadowed } from '../draw/canvas';
 import { colours, faded, tones } from '../draw/colours';
 import { circle, roundRect, shape } from '../draw/curves';
@@ -15,7 +15,7 @@ import { fill } from './scenes/things';
 
 const folder = 'dailytask';
 
-/** In the order of the columns: touched, given, liked, met, two of cards and three of their stars. */
+/** The icons of the columns: touches, gifts, affection, encounters, two goals for cards and three for their stars. */
 const goals: readonly Emoji[] = [
   'smiling-cat-with-heart-eyes',
   'wrapped-gift',
@@ -40,7 +40,7 @@ const goal = (emoji: Emoji): Recipe =>
     drawEmoji(pen, emoji, 48, 45, 56);
   });
 
-/** He looks along his row. */
+/** The head of a hero, who looks along his row. */
 const rowHead = (hero: number): Recipe =>
   sketch(150, 112, pen => {
     const box: Box = [6, 5, 138, 98];
@@ -91,7 +91,7 @@ export default {
     pen.strokeStyle = '#ffffff';
     pen.stroke(shape('M 22,35 L 31,44 L 49,24'));
   }),
-  // A column is worth less than a row.
+  // the reward of a column, which is smaller than that of a row
   ...Object.fromEntries(
     (['blue', 'gold'] as const).flatMap((lacquer, i): [string, Recipe][] => [
       [`${folder}/${i}_gg.png`, casket(104, 98, 0.78, { lacquer })],

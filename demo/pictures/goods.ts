@@ -1,4 +1,4 @@
-/** The goods by themselves; the screens put their frames behind them. Which ones there are: ../goods. */
+/** The pictures of all goods, without the frames of the screens. The goods are listed in ../goods. */
 import { goodFolder } from '../../src/core/tables/goodFolders';
 import { mix } from '../draw/colours';
 import { circle, ellipse, shape } from '../draw/curves';
@@ -16,7 +16,7 @@ import { drawOutlined, icon } from './recipes/icons';
 import { sketch } from './recipes/sketch';
 import { ticket } from './recipes/tickets';
 
-/** A flat tin of tuna, opened at its ring. */
+/** An open tin of tuna. */
 const tin = (size: number): Recipe =>
   sketch(size, size, pen => {
     pen.scale(size / 120, size / 120);
@@ -31,7 +31,7 @@ const tin = (size: number): Recipe =>
     drawOutlined(pen, 'fish', 60, 40, 46);
   });
 
-/** A button for clothes: four holes and a rim. */
+/** A button for clothes, with a rim and four holes. */
 const clothButton = (color: string, size: number): Recipe =>
   sketch(size, size, pen => {
     pen.scale(size / 120, size / 120);
@@ -69,7 +69,7 @@ function drawn(look: Icon, size: number): Recipe {
   return moonStone(look.moonStone, size);
 }
 
-/** Goods in a folder of the game's own are never shown large. */
+/** Goods with a folder of their own are never shown large. */
 export default Object.fromEntries(
   Object.entries(goods).flatMap(([id, { icon }]): [string, Recipe][] => {
     const small: [string, Recipe] = [pictureOf(id), drawn(icon, 120)];

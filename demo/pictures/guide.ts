@@ -1,4 +1,4 @@
-/** What the cat says in the tutorials, by the number of the tutorial and of its step. */
+/** Speech bubbles of the cat for the tutorials, by the numbers of the tutorial and its step. */
 import { newPen, shadowed, type Pen, type Picture } from '../draw/canvas';
 import { colours, faded } from '../draw/colours';
 import { circle } from '../draw/curves';
@@ -69,7 +69,7 @@ const words: Record<number, Record<number, string>> = {
   37: { 1: '想读哪一段，\n就点哪一段' },
 };
 
-/** These tutorials lie on the phone, which is held upright. */
+/** Tutorials for the phone, which is held upright. Their pictures are turned. */
 const onPhone = new Set([29, 31, 34, 35, 36, 37]);
 
 interface Sides {
@@ -78,7 +78,7 @@ interface Sides {
   top?: number;
 }
 
-/** The game would lay these over what they speak of. Empty picture at one side keeps them beside it. */
+/** Empty space beside some bubbles, in points. The game would place them over what they explain. */
 const beside: Partial<Record<string, Sides>> = {
   '7_10': { top: 26 },
   '7_12': { left: 30 },
@@ -118,7 +118,7 @@ function paintCat(pen: Pen, x: number, y: number): void {
   pen.stroke(circle(x, y, 39));
 }
 
-/** Read from the bottom to the top. */
+/** Turns a picture so that it reads from bottom to top. */
 function upright(picture: Picture): Picture {
   const pen = newPen(picture.height, picture.width);
   pen.translate(0, picture.width);

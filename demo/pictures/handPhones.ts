@@ -1,4 +1,4 @@
-/** Phones that ring, and what is written in them: the calls and chats that a story puts into her hand. */
+/** Ringing phones and the messages on them, for the calls and chats of the stories. */
 import { clipped, picture, shadowed, type Pen, type Picture } from '../draw/canvas';
 import { faded } from '../draw/colours';
 import { circle, roundRect, shape } from '../draw/curves';
@@ -12,7 +12,7 @@ import { write } from './recipes/letters';
 import { addressee, chatPhone, dusk, message, offer, paintPhone, sendBar, tray, typing } from './recipes/phoneScreen';
 import { sketch } from './recipes/sketch';
 
-/** A handset; turned up it says yes. */
+/** Draws a handset, turned upwards for answering. */
 function handset(pen: Pen, x: number, y: number, size: number): void {
   pen.save();
   pen.translate(x, y);
@@ -23,7 +23,7 @@ function handset(pen: Pen, x: number, y: number, size: number): void {
   pen.restore();
 }
 
-/** Who calls, with room for the button at the lower edge. */
+/** A phone with the caller's name and picture, and room for the button at the lower edge. */
 const ringing = (name: string, face: (pen: Pen, x: number, y: number, radius: number) => void): Recipe =>
   sketch(390, 700, pen =>
     paintPhone(pen, [8, 4, 374, 686], (width, height) => {
@@ -58,7 +58,7 @@ const ring = 'activeUI/slidePhone';
 const missed = 'activeUI/missedCall';
 const chat = 'activeUI/sendMessage';
 
-/** Pictures of words, by their names: hers, his, and what she may choose. */
+/** Pictures of messages by their names: the heroine's, the hero's, and the answers to choose from. */
 const written = (folder: string, words: Readonly<Record<string, string>>): Recipes =>
   Object.fromEntries(
     Object.entries(words).map(([name, text]): [string, Recipe] => [
@@ -67,7 +67,7 @@ const written = (folder: string, words: Readonly<Record<string, string>>): Recip
     ]),
   );
 
-/** The game lays all messages of this phone at its left edge, so hers brings the room before it along. */
+/** A message of the heroine with empty space on its left, as the game places all messages at the left edge. */
 const hers = (text: string): Recipe => {
   const draw = message(text, true);
   return () => {
@@ -111,7 +111,7 @@ export default {
     write(pen, '家里', 88, 62, { size: 26, font: fonts.serifBold, align: 'left' });
     write(pen, '23:07', 240, 32, { size: 16, color: '#8481ad', align: 'left' });
   }),
-  /** The badge lies at the right end of an empty strip. */
+  /** The button to call back, at the right end of an empty strip. */
   [`${missed}/callBack.png`]: sketch(196, 104, pen => {
     pen.fillStyle = roundGradient(pen, [150, 40], 44, ['#ffd3de', '#f58fa8', '#de6488']);
     pen.fill(circle(158, 48, 27));

@@ -1,4 +1,4 @@
-/** What the little scenes share, and the gestures that have no screen of their own: wiping, touching, the finger that shows how. */
+/** Pictures shared by the interactive scenes, and those of wiping, touching and the finger that shows a gesture. */
 import { apart, clipped, newPen, shadowed, type Pen, type Picture } from '../draw/canvas';
 import { colours, faded, mix } from '../draw/colours';
 import { circle, crescent, ellipse, polygon, ribbon, roundRect, smooth, type Line } from '../draw/curves';
@@ -17,7 +17,7 @@ import { downwards, gold, sketch, type Box } from './recipes/sketch';
 const folder = 'res/image/hudong';
 const [wide, high] = [1560, 720];
 
-/** The way that a finger goes: a light band with a head at its end. */
+/** Draws the path of a finger as a light band with an arrowhead. */
 function trail(pen: Pen, line: Line): void {
   const way = smooth(line, 20);
   const [[x0, y0], [x1, y1]] = [way.at(-4)!, way.at(-1)!];
@@ -37,7 +37,7 @@ function trail(pen: Pen, line: Line): void {
 const rag = { color: '#cdb8a0', stripes: [0.3, 0.36], stripe: '#a05a6a', seed: 11 };
 const towel = { color: '#f4f0ff', stripes: [0.2, 0.26, 0.78], seed: 5 };
 
-/** The sign of the agency, as it comes to light: seven letters, half of their gold, and a whole moon. */
+/** Draws the clean sign of the agency: seven characters, partly without their gold, and a moon. */
 function sign(): Picture {
   const pen = newPen(wide, high);
   pen.fillStyle = gradient(pen, [0, 0], [0, high], ['#3f3f8a', '#8a72bd', '#e59bb4', '#ffd0a0']);
@@ -68,7 +68,7 @@ function sign(): Picture {
   pen.strokeStyle = gold(pen, board);
   pen.stroke(roundRect(172, 118, 1216, 456, 18));
 
-  // Where the gold has come off, the old red ground shows.
+  // the old red paint below the missing gold
   const letters = newPen(wide, high);
   const paint = (pen: Pen, dx: number, style: Pen['fillStyle']): void => {
     pen.fillStyle = style;
@@ -90,7 +90,7 @@ function sign(): Picture {
   return pen.canvas;
 }
 
-/** Seven years of it. */
+/** The dust on the sign. */
 const dust = (): Picture => {
   const film = painted(
     wide,

@@ -1,4 +1,4 @@
-/** The first two pictures that a player sees: the logo on white, and the advice. */
+/** The first two pictures that a player sees: the logo on white, and the health advice. */
 import { blurred, picture, type Pen } from '../draw/canvas';
 import { faded, tones } from '../draw/colours';
 import { crescent, spark } from '../draw/curves';
@@ -10,7 +10,7 @@ import { sketch } from './recipes/sketch';
 import { place } from './scenes';
 import { cat, cats } from './scenes/things';
 
-/** The name of the game between a moon with a cat on it and a line of stars. */
+/** Draws the game's name between a moon with a cat and a line of stars. */
 function logo(pen: Pen): void {
   pen.fillStyle = gradient(pen, [60, 0], [190, 190], ['#fff0c8', '#f4cd85', '#d89a5c']);
   pen.fill(crescent(124, 100, 84));

@@ -1,4 +1,4 @@
-/** Before a locked house in the rain: grass along the wall, an old blanket, and a key. */
+/** Pictures of a locked house in the rain, with grass, an old blanket and a hidden key. */
 import { clipped, picture, shadowed, type Pen } from '../draw/canvas';
 import { faded, mix } from '../draw/colours';
 import { circle, ellipse, polygon, roundRect, shape } from '../draw/curves';
@@ -27,7 +27,7 @@ const leaf: Painter = (pen, w, h) => {
   pen.lineWidth = 4;
   pen.strokeStyle = faded('#191f48', 0.5);
   pen.stroke(roundRect(22, 30, w - 44, h * 0.4, 6));
-  // Nobody is at home: a drawn curtain, and the lamp of the street in the glass.
+  // a closed curtain, and the reflection of a street lamp in the glass
   const glass = roundRect(32, 40, w - 64, h * 0.4 - 20, 4);
   pen.fillStyle = gradient(pen, [0, 40], [0, h * 0.4], ['#141a3c', '#232a58', '#38396e']);
   pen.fill(glass);
@@ -64,7 +64,7 @@ const entrance: StageSet = {
   solids: [
     flat([-9, 4.6, 1], [18, 0, 0], [0, -8, 0], { paint: bricks, gloss: 0.1 }, 0.4),
     flat([-9, -2.7, 1.1], [18, 0, 0], [0, -1, -6], { paint: tiles('#6f6ca4', 120, { tall: 70 }), gloss: 0.6, mirror: 0.3 }, 0.5),
-    // The door; its lock is on the left.
+    // the door, with its lock on the left
     ...[842, 1198].map(x => box(at(x, 640, 0.7), [0.3, 5.9, 0.5], solidPaint('#c9bfe0'))),
     box(at(1020, 70, 0.7), [3.86, 0.36, 0.5], solidPaint('#c9bfe0')),
     pillow(at(1020, 632, 0.85), [3.34, 5.6, 0.3], 0.05, '#5f7a94', { front: { paint: leaf, gloss: 0.3 } }),
@@ -80,7 +80,7 @@ const entrance: StageSet = {
         write(pen, '桂花弄 12', w / 2, h / 2 + 1, { size: 22, font: fonts.sansBold, color: '#ffffff' });
       },
     }),
-    // The bed of grass
+    // the bed of grass
     box(at(420, 600, 0.2), [6.6, 2, 1.7], { paint: tiles('#9a90c0', 110, { tall: 50, joint: '#5a5488' }), gloss: 0.2 }),
     flat(at(96, 392, 0.9), [6.5, 0, 0], [0, -0.24, -1.5], { paint: soil }, 0.3),
     put(lampPost(5.6, true), at(1400, 680, -0.4)),
@@ -93,7 +93,7 @@ const entrance: StageSet = {
   after: pen => rainfall(pen, 260, 0.34),
 };
 
-/** Its roots are at its foot. */
+/** A clump of grass, growing from the lower edge. */
 const grass = (width: number, high: number, seed: number): Recipe =>
   sketch(width, high, pen => {
     for (const [x, size, more] of [
@@ -104,7 +104,7 @@ const grass = (width: number, high: number, seed: number): Recipe =>
       [0.18, 0.6, 80],
     ] as const)
       tuft(pen, x * width, high - 3, (high - 6) * size, seed + more);
-    // No blade ends at the edge of the picture.
+    // fades the blades out at the edges of the picture
     pen.globalCompositeOperation = 'destination-in';
     pen.fillStyle = gradient(
       pen,
@@ -115,7 +115,7 @@ const grass = (width: number, high: number, seed: number): Recipe =>
     pen.fillRect(0, 0, width, high);
   });
 
-/** Wool with checks, and fringes at both ends. Somebody has left a fold in it. */
+/** A checked woollen blanket with fringes and a fold. */
 const blanket = sketch(378, 66, pen => {
   const wool = shape('M 34,9 Q 120,3 196,8 Q 276,13 346,6 L 364,48 Q 280,57 190,51 Q 96,46 14,55 Z');
   pen.lineWidth = 1.6;

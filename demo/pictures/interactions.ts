@@ -1,4 +1,7 @@
-/** What the little scenes leave behind, by their numbers: the drink, the dance, the dice, the colours, the sweet dumplings. Each can go well, or not. */
+/**
+ * Icons for the results of the interactive scenes with achievements, by their numbers: the drink, the dance, the dice, the colours, the
+ * dumplings. Each has one for success and one for failure.
+ */
 import { apart, newPen, shadowed, type Pen, type Picture } from '../draw/canvas';
 import { faded } from '../draw/colours';
 import { circle, ellipse, heart, inkLine, polygon, roundRect, shape, spark, star, type Point } from '../draw/curves';
@@ -12,7 +15,7 @@ import { gold, sketch } from './recipes/sketch';
 
 const line = '#3f3470';
 
-/** The glass is drawn upright; whoever spilled it turns the pen. */
+/** Draws an upright glass. For a spilled drink the pen is turned. */
 function cocktail(pen: Pen, full: boolean): void {
   body(pen, shape('M 57,64 L 63,64 L 64,98 L 78,104 L 42,104 L 56,98 Z'), ['#ffffff', '#c9d4f4', '#8f9ad0'], line);
   body(pen, shape('M 24,22 L 96,22 L 62,66 L 58,66 Z'), [faded('#ffffff', 0.9), faded('#cfdcff', 0.75)], line, () => {
@@ -144,7 +147,7 @@ const icon = (draw: (pen: Pen) => void, won: boolean): Recipe =>
     draw(pen);
   });
 
-/** Behind the lists: the places where these things were done, in the light of a wish. */
+/** The backgrounds of the lists: the places of the interactive scenes, in coloured light. */
 const backdrop = (where: Place, tint: string) => (): Picture => {
   const pen = newPen(1560, 720);
   pen.drawImage(behind(where), 0, 0);

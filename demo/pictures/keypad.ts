@@ -1,4 +1,4 @@
-/** A locked door, and the keypad beside it from near by. */
+/** A locked door, and the close-up of its keypad. */
 import { newPen, shadowed, type Pen, type Picture } from '../draw/canvas';
 import { colours, faded, mix } from '../draw/colours';
 import { circle, polygon, roundRect, shape } from '../draw/curves';
@@ -17,7 +17,7 @@ import { landing } from './scenes/landing';
 const folder = 'active_new/pass_word_calc';
 const door = once((): Picture => staged(landing()));
 
-/** The same door from a step nearer, and out of focus behind the keypad. */
+/** Draws the door nearer and blurred, as the background of the keypad. */
 function near(): Picture {
   const pen = newPen(1560, 720);
   pen.filter = 'blur(9px)';
@@ -46,7 +46,7 @@ function plate(): Picture {
   return pen.canvas;
 }
 
-/** Up, and below that pressed. */
+/** A key: normal above, pressed below. */
 const key = (color: string): Recipe =>
   sketch(96, 172, pen => {
     for (const [top, isPressed] of [
@@ -74,7 +74,7 @@ const key = (color: string): Recipe =>
 const letters = (width: number, height: number, draw: (pen: Pen, letter: string, x: number, y: number) => void): Recipe =>
   sketch(width * 10, height, pen => Array.from('1234567890').forEach((letter, i) => draw(pen, letter, (i + 0.5) * width, height / 2)));
 
-/** A thin light with a head, from right to left. */
+/** A thin beam of light that points to the left. */
 const beam = (width: number, height: number): Recipe =>
   sketch(width, height, pen => {
     const y = height / 2;
@@ -84,7 +84,7 @@ const beam = (width: number, height: number): Recipe =>
     pen.fill(circle(20, y, 6));
   });
 
-/** The receipt that lay half under the door. */
+/** The receipt that lay below the door. */
 const receipt = sketch(290, 360, pen => {
   pen.rotate(-0.03);
   const torn = Array.from({ length: 27 }, (_, i): [number, number] => [276 - i * 9.8, 344 + (i % 2 ? -7 : 2)]);

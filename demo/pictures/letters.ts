@@ -1,4 +1,4 @@
-/** What she reads on other people's screens: mails, a chat at night. */
+/** Pictures of messages that the heroine reads on other people's screens: mails, and a chat. */
 import { clipped, newPen, shadowed, type Pen, type Picture } from '../draw/canvas';
 import { colours, faded } from '../draw/colours';
 import { circle, crescent, ellipse, paw, roundRect, shape } from '../draw/curves';
@@ -28,9 +28,9 @@ const table = once(() => {
   return pen.canvas;
 });
 
-// Mails
+// The mails
 
-/** What she has sent: a lawyer's letter, and the client has signed it. */
+/** The mail of the heroine: a lawyer's letter. */
 const letter = sketch(557, 669, pen => {
   const sheet: Box = [44, 136, 470, 452];
   shadowed(pen, { color: faded('#2a2450', 0.35), blur: 10, down: 4 }, () => {
@@ -65,7 +65,7 @@ const news = sketch(470, 128, pen => {
   pen.fill(circle(430, 36, 9));
 });
 
-// Who writes
+// The profile pictures of the writers
 
 type Face = (pen: Pen) => void;
 
@@ -88,7 +88,7 @@ const litchi: Face = pen => {
   pen.fill(shape('M -2,-15 Q 4,-27 14,-22 Q 10,-13 -2,-15 Z'));
 };
 
-/** Nobody has seen more of them than this. */
+/** The profile picture with a bowl. */
 const bowl: Face = pen => {
   pen.fillStyle = gradient(pen, [-26, -26], [26, 26], ['#4a4a90', '#23245a']);
   pen.fillRect(-30, -30, 60, 60);
@@ -106,7 +106,7 @@ const her: Face = pen => pen.drawImage(roundPortrait(heroines[0], { size: 120 })
 
 const FACE = 60;
 
-/** Words beside the face of whoever has written them. */
+/** A message beside the profile picture of its writer. */
 const by = (who: Face, says: string, { width = 0, ...more }: { width?: number; height?: number; size?: number } = {}): Recipe => {
   const isHers = who === her;
   return () => {
@@ -124,7 +124,7 @@ const by = (who: Face, says: string, { width = 0, ...more }: { width?: number; h
 
 const auto = '自动回复：\n我去坐船，明天回来！';
 
-// The chat. Hers end at the same edge.
+// The chat. The heroine's messages end at the same right edge.
 
 const EDGE = 1110 + FACE;
 const said: readonly (readonly [says: string, x?: number])[] = [
@@ -144,14 +144,14 @@ const said: readonly (readonly [says: string, x?: number])[] = [
   ['你在哪儿？', 840],
 ];
 
-/** She is out, and so is the owner of the account: this is what stays. */
+/** The note that the account's owner is away. */
 const away = sketch(448, 74, pen => {
   pen.fillStyle = faded('#4a4782', 0.16);
   pen.fill(roundRect(0, 4, 448, 62, 31));
   write(pen, '上夜班。碗放着，我来洗。', 224, 35, { size: 26, font: fonts.sans, color: '#6a6496' });
 });
 
-/** The window fills an old screen. */
+/** The window of the chat, as large as the old screen. */
 const windowFrame = sketch(1220, 634, pen => {
   const frame: Box = [6, 2, 1208, 624];
   shadowed(pen, { color: faded(colours.shadow, 0.9), blur: 22, down: 6 }, () => {

@@ -1,4 +1,4 @@
-/** A drama is on its way: a bar, and a cat that runs along it. */
+/** Pictures for loading a drama: a progress bar, and a cat that runs along it. */
 import type { Pen } from '../draw/canvas';
 import { faded } from '../draw/colours';
 import { roundRect } from '../draw/curves';
@@ -25,7 +25,7 @@ function bar(pen: Pen, [width, height]: readonly [number, number], filled: boole
 
 const steps = 6;
 
-/** The cat that runs along the bar, on her way to the right. Front and back legs reach out and come together again in turns. */
+/** A step of the running cat. The front and back legs stretch and meet in turns. */
 function runningCat(step: number): Recipe {
   const wave = (late = 0): number => Math.sin((step / steps - late) * Math.PI * 2);
   const pose = {

@@ -1,4 +1,4 @@
-/** The sign that the game waits: a star on its way round the moon. `animationUI/loading.ani` lists its frames. */
+/** The loading sign: a star that circles the moon. `animationUI/loading.ani` lists its frames. */
 import { apart } from '../draw/canvas';
 import { faded, tones } from '../draw/colours';
 import { circle, crescent, spark } from '../draw/curves';

@@ -1,4 +1,4 @@
-/** A computer that was never switched off, its lock screen, and the photograph that lay beside it. */
+/** An old computer with its lock screen, and the photograph beside it. */
 import { clipped, newPen, picture, shadowed, type Pen, type Picture } from '../draw/canvas';
 import { colours, faded, mix } from '../draw/colours';
 import { circle, crescent, ellipse, polygon, roundRect, shape, spark } from '../draw/curves';
@@ -16,7 +16,7 @@ import { sketch } from './recipes/sketch';
 
 const folder = 'active_new/chapter6_to_10/computer_input';
 
-/** Hills in the mist, and the moon over them. */
+/** Draws misty hills below the moon. */
 export function wallpaper(pen: Pen, w: number, h: number): void {
   pen.fillStyle = gradient(pen, [0, 0], [0, h], ['#23245c', '#4a4696', '#8f78b8', '#e0a8b0']);
   pen.fillRect(0, 0, w, h);
@@ -59,13 +59,13 @@ const room: StageSet = {
     flat([-9, 4.6, 2], [18, 0, 0], [0, -8, 0], { paint: plaster('#8f86b8'), gloss: 0.05 }, 0.4),
     flat(at(28, 40, 1.9), [2.4, 0, 0], [0, -3.1, 0], { paint: nightWindow({ dusk: true, seed: 8 }), shines: 1.2 }, 0.4),
     box(at(780, 800, 0), [18, 1.7, 4.4], { paint: wood('#8f6078'), gloss: 0.35 }),
-    // The screen, where the game expects it.
+    // the screen, at the place that the game expects
     pillow(at(765, 506, 0), [8.6, 4.9, 0.4], 0.12, solidPaint('#2d2b52')),
     flat([-4.18, 3.09, -0.22], [8.07, 0, 0], [0, -4.22, 0], { paint: lockScreen, shines: 1.05 }, 1),
     box(at(765, 610, 0.2), [0.9, 1.3, 0.3], solidPaint('#3a3768')),
     pillow(at(765, 626, -0.2), [3, 0.16, 1.4], 0.06, solidPaint('#3a3768')),
     pillow(at(765, 668, -1.4), [5.6, 0.2, 1.5], 0.08, solidPaint('#d9d3ee')),
-    // A fan that has run for seven years
+    // a fan
     put(turned([0, 0, 0], '0.9,0 0.96,0.1 0.9,0.24', { paint: fan, gloss: 0.3 }), at(1340, 420, -0.3), { nod: 90 }),
     tube([at(1340, 500, 0), at(1340, 560, 0), at(1340, 628, 0)], 0.09, { paint: '#b8b4d8', metal: true, gloss: 0.7 }),
     pillow(at(1340, 640, 0), [1.3, 0.16, 1], 0.07, solidPaint('#8f8ac0')),
@@ -86,7 +86,7 @@ function fan(pen: Pen, w: number, h: number): void {
   for (let x = 0; x < w; x += 14) pen.fillRect(x, 0, 6, h);
 }
 
-/** A small bird that runs into the mist. */
+/** Draws a photograph of a small bird in the mist. */
 function photograph(pen: Pen, w: number, h: number): void {
   pen.fillStyle = '#fffdf8';
   pen.fillRect(0, 0, w, h);
@@ -123,7 +123,7 @@ function photograph(pen: Pen, w: number, h: number): void {
   write(pen, '别跑！', w * 0.5, h * 0.925, { size: h * 0.09, font: fonts.brush, color: '#6a6480' });
 }
 
-/** Its front, and what somebody has written on its back. */
+/** The front of the photograph, and the text on its back. */
 const note = (): Picture =>
   picture(744, 397, pen => {
     pen.fillStyle = gradient(pen, [0, 0], [744, 397], ['#5a4a78', '#3f3866']);

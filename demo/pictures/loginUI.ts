@@ -1,4 +1,4 @@
-/** The login window: the hill under the moon, with the game's name in its sky. */
+/** The login screen: a hill under the moon, with the game's name in the sky. */
 import { shadowed, type Pen } from '../draw/canvas';
 import { colours, faded, tones } from '../draw/colours';
 import { spark } from '../draw/curves';
@@ -21,7 +21,7 @@ const sideButton = (emoji: Emoji, label: string): Recipe =>
     write(pen, label, 31, 70, { size: 18, color: '#ffffff', edge: faded('#2a2850', 0.85) });
   });
 
-/** Who waits under the moon, the ones behind first. */
+/** The people under the moon, the rear ones first. */
 const company = [
   { who: heroes[2], x: 856, top: 196, height: 760, mood: 'calm' },
   { who: heroes[3], x: 1240, top: 190, height: 770, mood: 'smile' },
@@ -29,7 +29,7 @@ const company = [
   { who: heroes[1], x: 1118, top: 214, height: 820, mood: 'happy' },
 ] as const;
 
-/** Moonlight from behind, and the night round the feet. */
+/** Draws a person with moonlight from behind. The feet fade into the dark. */
 function paintPerson(pen: Pen, { who, x, top, height, mood }: (typeof company)[number]): void {
   const width = Math.round(height * 0.676);
   const person = standing(who, { width, height, mood });
@@ -70,7 +70,7 @@ export default {
     const pen = background.getContext('2d');
     for (const each of company) paintPerson(pen, each);
     bokeh(pen, 30, [700, 420, 800, 300], { colors: ['#ffe2b8', '#cbc0fb', '#ffc4d4'], sizes: [4, 22], seed: 31, strength: 0.4 });
-    title(pen, 486, 200); // a narrow screen cuts 140 points from each side
+    title(pen, 486, 200); // far enough from the edge: a narrow screen cuts off 140 points on each side
     return background;
   },
   'loginUI/login_tips.png': sketch(560, 64, pen => {

@@ -1,4 +1,4 @@
-/** Everything of the main room but its doors, which stand in wordart.ts, and its backgrounds, in places.ts. */
+/** Pictures of the main room, except its large buttons (wordart.ts) and its backgrounds (places.ts). */
 import { blurred, clipped, picture, shadowed, type Pen } from '../draw/canvas';
 import { colours, faded, tones } from '../draw/colours';
 import { circle, heart, roundRect, shape, spark, star } from '../draw/curves';
@@ -10,14 +10,14 @@ import { digits, sparkle } from './recipes/letters';
 import { paintPlate } from './recipes/panels';
 import { gold, sketch, type Box } from './recipes/sketch';
 
-/** A small door: its name stands below it. */
+/** A small round button, with room for its label below. */
 const small = (emoji: Emoji): Recipe =>
   sketch(62, 62, pen => {
     paintBall(pen, 31, 30, 27);
     drawEmoji(pen, emoji, 31, 29, 38);
   });
 
-/** An offer floats in its own light. */
+/** The icon of an offer, with a light round it. */
 const offer = (emoji: Emoji): Recipe =>
   sketch(74, 74, pen => {
     pen.fillStyle = roundGradient(pen, [37, 37], 37, [faded('#ffe2a8', 0.75), faded('#ffd48a', 0.3), faded('#ffd48a', 0)]);
@@ -41,7 +41,7 @@ const bar = (filled: boolean): Recipe =>
     }
   });
 
-/** The crescent on which the doors lie, each 205 from its middle. The story is the star in its arms. */
+/** Draws the crescent behind the buttons, which lie 205 points from its middle. The button of the story is a star in its arms. */
 function crescentMoon(pen: Pen): void {
   pen.translate(284, 284);
   const moon = shape('M 67.8,-249 A 258,258 0 1 0 67.8,249 A 250,250 0 0 1 67.8,-249 Z');
@@ -75,7 +75,7 @@ function crescentMoon(pen: Pen): void {
   pen.stroke(moon);
 }
 
-/** Its light. */
+/** The light of that star. */
 const starlight: Recipe = sketch(256, 256, pen => {
   pen.fillStyle = roundGradient(pen, [128, 128], 128, [
     [0, faded('#fff3d2', 0.9)],
@@ -89,7 +89,7 @@ const starlight: Recipe = sketch(256, 256, pen => {
   pen.fill(star(128, 128, 124, { tips: 4, waist: 0.2 }));
 });
 
-/** Rays that turn behind an offer. */
+/** Draws rays that turn behind an offer. */
 function rays(pen: Pen): void {
   pen.translate(60, 60);
   pen.filter = 'blur(1.2px)';
@@ -101,7 +101,7 @@ function rays(pen: Pen): void {
 }
 
 const ringing = 40;
-/** It lies still for a while, then it trembles, and a heart comes out of it. */
+/** Draws a frame of the phone: still at first, then ringing, with a rising heart. */
 function phone(pen: Pen, frame: number): void {
   const call = Math.max(0, (frame - 18) / (ringing - 18));
   const loud = Math.sin(call * Math.PI);
@@ -154,7 +154,7 @@ export default {
   'mainRoom/icon_seven_days.png': offer('calendar'),
   'mainRoom/img_light.png': sketch(120, 120, rays),
 
-  /** Dusk round his feet, so that he belongs to the room. */
+  /** a dark gradient round the hero's feet, so that the figure fits into the room */
   'mainRoom/img_dusk.png': sketch(8, 240, pen => {
     pen.fillStyle = gradient(pen, [0, 0], [0, 240], [faded('#2a2754', 0), faded('#25234c', 0.28), faded('#1b1a3c', 0.72)]);
     pen.fillRect(0, 0, 8, 240);

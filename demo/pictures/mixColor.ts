@@ -1,4 +1,4 @@
-/** Four pots of paint, a palette, and a portrait that is all grey. What two of them make goes into its scarf. */
+/** Pictures for mixing paint: four pots, a palette, and a grey portrait whose scarf is painted with the mixture of two paints. */
 import { apart, clipped, newPen, shadowed, type Pen, type Picture } from '../draw/canvas';
 import { colours, faded, mix } from '../draw/colours';
 import { circle, ellipse, inkLine, roundRect, shape } from '../draw/curves';
@@ -15,9 +15,9 @@ import { sketch, type Box } from './recipes/sketch';
 
 const folder = 'activeUI/mixColor';
 
-/** Yellow, red, blue, violet. */
+/** The paints: yellow, red, blue, violet. */
 const paints = ['#f2c23e', '#e0567a', '#3f86e0', '#8a5fd0'] as const;
-/** What two of them make: 1-2, 1-3, 1-4, 2-3, 2-4, 3-4. */
+/** The mixtures of two paints: 1-2, 1-3, 1-4, 2-3, 2-4, 3-4. */
 const mixtures = ['#ee8a3c', '#4fae5c', '#a8774a', '#8f4f9c', '#b8489c', '#5a62d0'] as const;
 
 const pot = { width: 150, height: 160, foot: [75, 120], down: 36 } as const;
@@ -28,9 +28,9 @@ const spot =
   () =>
     thing([paintSpot(colors, size)], { width: 150, height: 110, foot: [75, 60], down: 44, shadow: false, edge: 0.8 });
 
-/** From the left edge of what all stages show, as the game counts. */
+/** The place of the canvas, from the left edge of the smallest stage. */
 const canvas: Box = [176, 60, 620, 352];
-/** The right ones: yellow and blue. */
+/** The right mixture, of yellow and blue. */
 const green = mixtures[1];
 
 function scarf(pen: Pen, color: string): void {
@@ -59,7 +59,7 @@ function scarf(pen: Pen, color: string): void {
   pen.restore();
 }
 
-/** Her aunt as the canvas has her, with a face or without. */
+/** Draws the portrait of the heroine's aunt, in grey or in colour. */
 function portrait(pen: Pen, isGrey: boolean): void {
   const [x, y, wide, high] = canvas;
   clipped(pen, roundRect(...canvas, 3), () => {
@@ -86,7 +86,7 @@ function portrait(pen: Pen, isGrey: boolean): void {
   });
 }
 
-/** It lies somewhere on the canvas, and is so large that it reaches the scarf. */
+/** A mixture on the canvas. The game places it at `at`, so its picture is large enough to reach the scarf from there. */
 const painted = (color: string, at: readonly [number, number]): Recipe => {
   const isRight = color === green;
   const [left, top, right, foot] = isRight ? [176, 60, 796, 412] : [394, 228, 590, 412];
@@ -111,7 +111,7 @@ function palette(pen: Pen): void {
   pen.fill(ellipse(1140, 676, 26, 16, -0.2));
 }
 
-/** The desk at night, with a canvas on it. */
+/** Draws the desk at night, with the canvas. */
 function table(): Picture {
   const pen = newPen(1560, 720);
   pen.drawImage(desk(), 0, 0);
@@ -131,7 +131,7 @@ function table(): Picture {
   });
   return pen.canvas;
 }
-/** Where the game lays each mixture. */
+/** The places of the mixtures in the game. */
 const places = [
   [305, 155],
   [479, 156],
@@ -162,7 +162,7 @@ export default {
   ...each(mixtures, 'mix', color => spot([color], 0.98)),
   ...each(mixtures, 'newhead', tip),
   ...each(mixtures, 'result', (color, i) => painted(color, places[i]!)),
-  /** Upright, with its tip below. */
+  /** the upright brush, its tip below */
   [`${folder}/pen.png`]: () => {
     const pen = newPen(60, 360);
     pen.translate(0, 360);

@@ -1,4 +1,4 @@
-/** What the old computer shows when it is unlocked: one icon on a desktop, and a recording that has run for seven years. */
+/** Pictures of the unlocked old computer: its desktop with one icon, and a video of the cat. */
 import { apart, clipped, newPen, shadowed, type Pen, type Picture } from '../draw/canvas';
 import { colours, faded } from '../draw/colours';
 import { circle, ellipse, roundRect, shape } from '../draw/curves';
@@ -11,7 +11,7 @@ import type { Recipes } from '../pack/recipe';
 import { wallpaper } from './loginScreen';
 import { sparkle, write } from './recipes/letters';
 
-/** The screen from near, with its dark frame, and dust on the glass. */
+/** Draws the close-up of the screen, with its dark frame and dust on the glass. */
 function screen(time: string, draw: (pen: Pen) => void = () => {}): Picture {
   const pen = newPen(1560, 720);
   pen.fillStyle = gradient(pen, [0, 0], [0, 720], ['#4b4780', '#2a284e', '#1b1938']);
@@ -40,7 +40,7 @@ function screen(time: string, draw: (pen: Pen) => void = () => {}): Picture {
 
 const [wide, high] = [1180, 520];
 
-/** Far away below the full moon: the quay with its lamps, the ship, and two who run to it three minutes apart. */
+/** Draws the distant harbour at night, with the ship and two people who run to it. */
 function harbour(pen: Pen): void {
   pen.fillStyle = gradient(pen, [0, 0], [0, 300], ['#161a48', '#37387e', '#7a68a8']);
   pen.fillRect(0, 0, 560, 330);
@@ -49,7 +49,7 @@ function harbour(pen: Pen): void {
   pen.fill(circle(424, 78, 36));
   pen.fillStyle = gradient(pen, [0, 220], [0, 330], ['#4a4a90', '#23245a']);
   pen.fillRect(0, 226, 560, 110);
-  // The ship
+  // the ship
   pen.fillStyle = '#f1eefc';
   pen.fill(shape('M 330,196 L 552,196 L 552,246 L 360,246 Z'));
   pen.fillStyle = '#cfc8ea';
@@ -58,7 +58,7 @@ function harbour(pen: Pen): void {
   pen.fillRect(450, 140, 30, 28);
   pen.fillStyle = '#ffd98a';
   for (let i = 0; i < 9; i++) pen.fill(circle(376 + i * 20, 216, 3.4));
-  // The quay
+  // the quay
   pen.fillStyle = gradient(pen, [0, 250], [0, 330], ['#5c5488', '#3a3568']);
   pen.fillRect(0, 252, 560, 90);
   for (let i = 0; i < 7; i++) {
@@ -70,7 +70,7 @@ function harbour(pen: Pen): void {
     pen.fill(circle(x + 1.5, 202, 3.6));
   }
   runner(pen, 96, '#f0e8ff');
-  pen.fillStyle = '#7ad08a'; // the plant in her arms
+  pen.fillStyle = '#7ad08a'; // the plant in the first runner's arms
   pen.fill(circle(107, 264, 6));
   runner(pen, 318, '#23224e');
   pen.fillStyle = '#a8704a';
@@ -85,7 +85,7 @@ function runner(pen: Pen, x: number, color: string): void {
   pen.stroke(shape(`M ${x},259 L ${x - 2},272 M ${x - 2},272 L ${x - 10},283 M ${x - 2},272 L ${x + 7},282 M ${x},262 L ${x + 9},267`));
 }
 
-/** The cat licks an empty bowl. */
+/** Draws the video of the cat, which licks an empty bowl. */
 function recording(pen: Pen): void {
   pen.fillStyle = gradient(pen, [0, 0], [wide, high], ['#5a5098', '#7a649c', '#94708f']);
   pen.fillRect(0, 0, wide, high);
@@ -120,7 +120,7 @@ function recording(pen: Pen): void {
   write(pen, '● 直播中', wide - 194, 40, { size: 20, color: '#ffffff' });
 }
 
-/** In a window of its own. It begins anew when it is over. */
+/** Draws the window of the video player. */
 function player(pen: Pen): void {
   const [x, y] = [174, 22];
   shadowed(pen, { color: faded(colours.shadow, 0.9), blur: 24, down: 10 }, () => {

@@ -1,4 +1,4 @@
-/** Two small choices of the stories: which parcel is odd, and where to ask about the cat. */
+/** Pictures of two choices in the stories: which parcel is odd, and whom to ask about the cat. */
 import { newPen, shadowed, type Picture } from '../draw/canvas';
 import { colours, faded } from '../draw/colours';
 import { circle, roundRect, shape } from '../draw/curves';
@@ -14,7 +14,7 @@ import { place } from './scenes';
 const parcels = 'active_new/chapter6_to_10/express_problem';
 const hospital = 'active_new/pet_hospital_choice';
 
-/** The postman's list on its board. */
+/** The postman's list on a wooden board. */
 const board = sketch(520, 490, pen => {
   const wooden: Box = [10, 8, 500, 472];
   shadowed(pen, { color: faded('#0f0d2c', 0.7), blur: 18, down: 8 }, () => {
@@ -36,7 +36,7 @@ const board = sketch(520, 490, pen => {
   write(pen, '到付 · 今日九件', 260, 58, { size: 25, font: fonts.serifBold, color: '#8a4a68' });
 });
 
-/** One line of it, with a paper edge. */
+/** A line of the list, with a paper edge. */
 const line = sketch(406, 92, pen => {
   const box: Box = [3, 2, 400, 86];
   pen.fillStyle = downwards(pen, box, ['#ffffff', '#fbf4f2', '#efe2e4']);

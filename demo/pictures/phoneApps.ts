@@ -1,4 +1,4 @@
-/** What the apps of the phone show beside phone.ts: contacts, calls, older episodes, the phone bill shop. All of it upright, 720 points wide. */
+/** More pictures of the phone's apps: contacts, calls, older episodes, the phone bill shop. All are upright and 720 points wide. */
 import { clipped, picture, shadowed, type Pen } from '../draw/canvas';
 import { faded, mix } from '../draw/colours';
 import { circle, crescent, heart, roundRect, shape, spark } from '../draw/curves';
@@ -28,7 +28,7 @@ interface Contact {
   tones: readonly [light: string, middle: string, dark: string];
 }
 
-/** In the order of their numbers: where each of them likes to be called. */
+/** The heroes by number: the place, posture and colours of their pictures. */
 const contacts: readonly Contact[] = [
   { name: 'lin', place: 'office', posture: 'phone', tones: ['#c5d2ff', '#7f8fe0', '#4a4fa0'] },
   { name: 'lu', place: 'rooftop', posture: 'cup', tones: ['#ffe4b8', '#f0ac68', '#b0644a'] },
@@ -36,10 +36,10 @@ const contacts: readonly Contact[] = [
   { name: 'qin', place: 'street', posture: 'armsCrossed', tones: ['#ffd0d4', '#d8687c', '#8a2f50'] },
 ];
 
-/** Where somebody stands who has the lamp before his face. */
+/** The x position on the stage at which the lamp lights a person's face. */
 const facing = ({ looks }: Person): number => (looks === 'left' ? 1560 : 0);
 
-/** Him before his place, in a card with round corners. `from` is how far his middle is to the right. */
+/** Draws a hero before his place, in a card with round corners. `from` is the distance from the left edge to the middle of the figure. */
 function portraitCard(pen: Pen, hero: number, [x, y, width, height]: Box, { from, tall }: { from: number; tall: number }): void {
   const { place: name, posture, tones } = contacts[hero]!;
   const person = heroes[hero]!;
@@ -63,7 +63,7 @@ function portraitCard(pen: Pen, hero: number, [x, y, width, height]: Box, { from
   pen.stroke(form);
 }
 
-/** Contacts: a tile each, his name is written on its foot. */
+/** A tile of the contacts, with room for the name below. */
 const tile = (hero: number): Recipe =>
   sketch(320, 400, pen => {
     portraitCard(pen, hero, [8, 6, 304, 382], { from: 152, tall: 470 });
@@ -71,7 +71,7 @@ const tile = (hero: number): Recipe =>
     clipped(pen, roundRect(8, 6, 304, 382, 34), () => pen.fillRect(8, 270, 304, 120));
   });
 
-/** The phone bill shop: he stands at the right, price and button lie on the left. */
+/** A card of the phone bill shop: the hero on the right, room for the price and the button on the left. */
 const billCard = (hero: number): Recipe =>
   sketch(680, 390, pen => {
     portraitCard(pen, hero, [8, 6, 664, 372], { from: 500, tall: 440 });
@@ -93,7 +93,7 @@ const contactHeader: Recipe = sketch(720, 420, pen => {
     [140, 240, 7],
   ] as const)
     fill(pen, spark(x, y, size), faded('#fff6e0', 0.85));
-  // Clouds lead over into the white of the page.
+  // clouds between the picture and the white page
   for (const [y, color, wave] of [
     [300, '#d9c8f6', 46],
     [340, '#efe6ff', -38],
@@ -108,7 +108,7 @@ const contactHeader: Recipe = sketch(720, 420, pen => {
     );
 });
 
-/** Nothing here yet: the cat has looked, too. */
+/** The picture of an empty list, with the cat. */
 const emptyNote: Recipe = sketch(360, 320, pen => {
   glow(pen, [180, 170], 170, '#d9ccff', 0.7);
   fill(pen, crescent(250, 110, 74), faded('#b9a6f0', 0.55));
@@ -125,7 +125,7 @@ const state = (draw: (pen: Pen) => void): Recipe =>
     draw(pen);
   });
 
-/** Call back: a handset in the colour of what happened. */
+/** The icon of a call. Its colour shows the state of the call. */
 const callMark = (color: string): Recipe =>
   sketch(40, 40, pen => {
     fill(pen, circle(20, 20, 18), gradient(pen, [4, 2], [36, 38], [mix(color, '#ffffff', 0.4), color, mix(color, '#2a1a60', 0.3)]));
@@ -150,7 +150,7 @@ const strip = (width: number, height: number, stops: readonly string[], corner =
 
 const episodePaper = faded('#ffffff', 0.82);
 
-/** The phone asks for a month of calls. A tap anywhere on it is a yes. */
+/** The phone's offer of a month of calls. A tap anywhere on the picture accepts. */
 const invitation: Recipe = sketch(900, 560, pen => {
   const box: Box = [20, 16, 860, 520];
   const form = roundRect(...box, 44);
@@ -167,7 +167,7 @@ const invitation: Recipe = sketch(900, 560, pen => {
         top: 20,
         posture: towards(i < 2 ? 'left' : 'right', 'phone'),
         mood: 'smile',
-        light: lightAt('moonHouse', i < 2 ? 0 : 1560), // between them
+        light: lightAt('moonHouse', i < 2 ? 0 : 1560), // light from between the heroes
       });
       pen.drawImage(figure, [-36, 60, 190, 300][i]!, 62);
     });
@@ -187,7 +187,7 @@ const invitation: Recipe = sketch(900, 560, pen => {
   write(pen, '去充值', 706, 406, { size: 30, font: fonts.serifBold, color: '#7a4a20' });
 });
 
-/** The offer: he stands before the moon of his hours, and steps forward. */
+/** The picture of the offer with a hero before the moon. */
 const offered = (hero: number): Recipe =>
   sketch(600, 720, pen => {
     const { posture, tones } = contacts[hero]!;
@@ -205,13 +205,13 @@ const offered = (hero: number): Recipe =>
       light,
     });
     shadowed(pen, { color: faded('#181636', 0.6), blur: 26 }, () => pen.drawImage(figure, 0, 0));
-    // He ends in the dusk of the screen.
+    // fades out the figure's lower end
     pen.globalCompositeOperation = 'destination-out';
     pen.fillStyle = gradient(pen, [0, 590], [0, 715], ['rgba(0,0,0,0)', '#000']);
     pen.fillRect(0, 590, 600, 130);
   });
 
-/** One of the five things that come with it. Corners: 30. */
+/** One of the five benefits of the offer. Fixed corners: 30 points. */
 const benefit = (stops: readonly string[]): Recipe =>
   sketch(560, 62, pen => {
     const form = roundRect(4, 3, 552, 52, 26);
@@ -222,7 +222,7 @@ const benefit = (stops: readonly string[]): Recipe =>
     fill(pen, spark(26, 29, 9), '#ffffff');
   });
 
-/** Where he stands while he calls, by the ids of the calls. The number says which part of the place is seen. */
+/** The heroes' places during calls, by the ids of the calls. The number is the shown part of the place, from 0 to 1. */
 const callPlaces: Readonly<Record<string, readonly [where: Place, view: number]>> = {
   balcony: ['balcony', 0.5],
   bar: ['bar', 0.4],
@@ -262,7 +262,7 @@ export default {
       [`phone/setting_${hero + 1}.png`, tile(hero)],
       [`phone/shop_${name}_bg.png`, billCard(hero)],
       [`phone/month_card_vip_bg_${hero + 1}.png`, offered(hero)],
-      // Where he is when he calls: a picture of its own each, loaded with the phone.
+      // The background of a call, which is loaded with the phone.
       [`phone/call_bg/call_bg_${hero + 1}.jpg`, () => halfOf(callPlace(where, 0.5))],
     ]),
   ),
@@ -296,7 +296,7 @@ export default {
     pen.stroke(shape('M 20,30 L 27,37 L 41,22'));
   }),
   'phone/icon_state_new.png': state(pen => fill(pen, heart(30, 31, 26), '#ffd0dc')),
-  // A card for each kind of episodes: its head, its rows, and the last one, which leaves room for the next card.
+  // The parts of an episode card: its head, its rows, and the last row with a gap below.
   'phone/msg_summary_item_bg.png': sketch(680, 50, pen =>
     fill(
       pen,

@@ -1,4 +1,4 @@
-/** How the heroes show themselves on the phone: nine pictures each. She chooses; the first one is what they have taken themselves. */
+/** Profile pictures of the heroes on the phone, nine each. The player chooses one; the first is the default. */
 import { apart, clipped, picture, shadowed, type Pen, type Picture } from '../draw/canvas';
 import { faded, mix, tones } from '../draw/colours';
 import { circle } from '../draw/curves';
@@ -31,7 +31,7 @@ interface Face {
   mood: MoodName;
   outfit?: OutfitName;
   posture?: PostureName;
-  /** Figure points from top to bottom: fewer are nearer. */
+  /** The height of the picture in figure points. A smaller value is a closer view. */
   tall?: number;
   top?: number;
 }
@@ -47,13 +47,13 @@ const face =
       top,
       posture: towards(him.looks, posture),
       mood,
-      light: lightAt(where, him.looks === 'left' ? 1560 : 0), // he turns to the lamp
+      light: lightAt(where, him.looks === 'left' ? 1560 : 0), // the hero turns to the lamp
       ...(outfit && { outfit }),
     });
     shadowed(pen, { color: faded('#181636', 0.5), blur: 10 }, () => pen.drawImage(figure, 0, 0, 180, 180));
   };
 
-/** Whoever doesn't like his face shows something else. */
+/** A profile picture of an object, without the hero. */
 const thing =
   (color: string, draw: (pen: Pen) => void): Shot =>
   pen => {
@@ -66,7 +66,7 @@ const thing =
 
 const emoji = (name: Emoji) => (pen: Pen) => drawEmoji(pen, name, 60, 60, 104);
 
-/** They all have a picture of the cat, and each thinks that it poses for him only. */
+/** A profile picture of the cat. */
 const cat =
   (where: Place, shown: Shown, [x, y, size, head]: readonly [number, number, number, number]): Shot =>
   pen => {

@@ -1,6 +1,6 @@
 /**
- * Photographs that are sent to her phone and kept in its memory book, each by its name in `server/rules/phone.json`. Nobody there can take
- * pictures: they are crooked, and somebody's finger is in the way.
+ * Photographs that are sent to the player's phone and kept in its memory book, by their names in `server/rules/phone.json`. They look like
+ * snapshots: tilted, and sometimes with a finger in the way.
  */
 import { apart, blurred, clipped, newPen, picture, shadowed, type Pen } from '../draw/canvas';
 import { colours, faded } from '../draw/colours';
@@ -23,7 +23,7 @@ import { fill } from './scenes/things';
 const [lin, lu] = heroes;
 const [her] = heroines;
 
-/** Upright ones fill the phone, the others a message. */
+/** Sizes of the photographs: upright ones fill the phone, wide ones a message. */
 const across = [840, 388] as const;
 const upright = [600, 1068] as const;
 const keepsake = [840, 460] as const;
@@ -42,7 +42,7 @@ const photo =
       pen.fillRect(0, 0, width, height);
     });
 
-/** A part of a place fills the picture: as wide as `wide` points of it, round its point `x`. */
+/** Draws a part of a place: `wide` points of its width, with its point `x` in the middle. */
 function scenery(pen: Pen, name: Place, { x = 780, top = 0, wide = 900, blur = 2, tilt = 0 }): void {
   const { width, height } = pen.canvas;
   const high = (height * wide) / width;
@@ -55,7 +55,7 @@ function scenery(pen: Pen, name: Place, { x = 780, top = 0, wide = 900, blur = 2
   });
 }
 
-/** Somebody who stands behind the viewer, on the ground before him. */
+/** Draws the long shadow of a person who stands behind the camera. */
 function longShadow(pen: Pen, [x, y]: Point, high: number, lean: number): void {
   const at = (u: number, v: number): Point => [x + u * high * 0.3 + lean * (1 - v), y + high * v];
   layer(pen, { blur: 4, alpha: 0.62 }, own => {
@@ -84,17 +84,17 @@ function cat(pen: Pen, puppet: Puppet, [x, y]: Point, size: number, look: Sat = 
 
 const asleep: Sat = { shown: { eyes: 'shut' } };
 
-/** It reaches into the picture and is out of focus. */
+/** Draws a blurred finger that covers a part of the picture. */
 const finger = (pen: Pen, [x, y]: Point, [wide, high]: Point, tilt: number): void =>
   blurred(pen, 16, () =>
     fill(pen, ellipse(x, y, wide, high, tilt), gradient(pen, [x - wide, y], [x + wide, y], ['#f7c3ac', '#e79a8c', '#b8687a'])),
   );
 
-// What he says nothing about.
+// The photographs in messages
 
 const holdingHigh: Posture = { ...postures.standing, right: { elbow: [-176, 516], wrist: [-128, 400], hand: 'holding' } };
 
-/** For somebody of six. Two eyes look over its edge. */
+/** Draws a child's umbrella with the eyes of a frog. */
 function frogUmbrella(pen: Pen): void {
   for (const side of [-1, 1]) {
     fill(pen, circle(-14 + side * 74, -196, 40), gradient(pen, [0, -236], [0, -156], ['#c9f0a0', '#6fbf6c']));
@@ -131,7 +131,7 @@ const frog = photo(upright, pen => {
     -360,
     0,
   );
-  // The left shoulder is out in the rain.
+  // the left shoulder, dark from the rain
   layer(figure, { mode: 'source-atop', blur: 9 }, own => fill(own, ellipse(150, 420, 66, 130, -0.3), faded('#1c2450', 0.62)));
   figure.translate(-54, 0);
   frogUmbrella(figure);
@@ -153,7 +153,7 @@ const frog = photo(upright, pen => {
   finger(pen, [590, 1040], [150, 74], -0.7);
 });
 
-/** Five kilos, and it is looking elsewhere. */
+/** The cat on a scale, looking away. */
 const onTheScale = photo(across, pen => {
   scenery(pen, 'clinic', { x: 1200, top: 330, wide: 620, blur: 4 });
   const table = gradient(pen, [0, 330], [0, 388], ['#f4f0ff', '#a99fd8']);
@@ -190,7 +190,7 @@ const onTheScale = photo(across, pen => {
   cat(pen, moonCat, [352, 296], 0.62, { pose: { head: -15, leftEar: -26, rightEar: 26, tail: -6 }, shown: { eyes: 'shut' } });
 });
 
-/** It has one eye, of a black bean. What it holds looks like a ladle. */
+/** A detective of dough, with one black bean for an eye and a ladle in the hand. */
 const doughDetective = photo(across, pen => {
   fill(pen, roundRect(0, 0, 840, 388, 0), gradient(pen, [0, 0], [840, 388], ['#e0b088', '#c08a66', '#8a5a50']));
   for (let i = 0; i < 15; i++)
@@ -240,7 +240,7 @@ const doughDetective = photo(across, pen => {
       [-90, -80],
       [90, 130],
     );
-  // The other one has rolled away.
+  // the other bean, which has rolled away
   fill(pen, ellipse(-26, 2, 9, 11), '#241a2c');
   fill(pen, circle(-29, -2, 2.6), '#ffffff');
   fill(pen, ellipse(214, 150, 9, 10), '#241a2c');
@@ -254,7 +254,7 @@ const doughDetective = photo(across, pen => {
   fill(pen, ellipse(229, -42, 20, 22), faded('#e0c8a8', 0.9));
 });
 
-// What is kept.
+// The photographs of the memory book
 
 const duck = (pen: Pen, [x, y]: Point, size: number, side: 1 | -1): void =>
   apart(pen, () => {
@@ -309,7 +309,7 @@ const eightDucks = photo(keepsake, pen => {
 const benchTaken = photo(keepsake, pen => {
   scenery(pen, 'park', { x: 1100, top: 250, wide: 760, blur: 5 });
   fill(pen, roundRect(0, 330, 840, 130, 0), gradient(pen, [0, 330], [0, 460], ['#a890a8', '#6a5a88']));
-  // Two people are too polite to sit down.
+  // the shadows of two people who don't sit down
   longShadow(pen, [86, 322], 150, 26);
   longShadow(pen, [760, 322], 150, -26);
   for (const [x, side] of [
@@ -390,7 +390,7 @@ const oneRaincoat = photo(keepsake, pen => {
     [her, 494, 34],
   ] as const)
     two.drawImage(posed(person, { width: 500, height: 460, tall: 760, top: top - 40, posture: 'fromBehind' }), x - 250, 0);
-  // One coat, four sleeves too few.
+  // one raincoat over both people
   const coat = blob([
     '236,470 246,330 262,226 312,182 360,168',
     '360,168 424,190 480,176',
@@ -429,7 +429,7 @@ const oneRaincoat = photo(keepsake, pen => {
   }
 });
 
-/** A patient of few words. */
+/** The medical chart of the cat. */
 const pawChart = photo(keepsake, pen => {
   fill(pen, roundRect(0, 0, 840, 460, 0), gradient(pen, [0, 0], [840, 460], ['#8a7fc0', '#5a5298', '#35305f']));
   pen.translate(420, 240);
@@ -462,7 +462,7 @@ const pawChart = photo(keepsake, pen => {
       ] as const)
         pen.fill(ellipse(u, v, 9, 12));
     });
-  // A physician's hand.
+  // illegible handwriting
   inkLine(
     pen,
     '-230,98 -190,70 -180,104 -150,80 -132,104 -96,84 -80,102 -30,90 -16,100 30,82 54,104 120,90 190,96 250,78',
@@ -476,7 +476,7 @@ const pawChart = photo(keepsake, pen => {
 const threeBroken = photo(keepsake, pen => {
   pen.scale(2, 2);
   dumplingPlate(pen);
-  // Called evidence, and laid aside.
+  // three broken dumplings, laid aside
   for (const [x, y, turn] of [
     [338, 150, 0.5],
     [372, 176, -0.4],
@@ -496,14 +496,14 @@ const nightPatrol = photo(keepsake, pen => {
   scenery(pen, 'street', { x: 780, top: 130, wide: 1000, blur: 2 });
   fill(pen, shape('M 0,330 L 840,330 L 840,460 L 0,460 Z'), gradient(pen, [0, 330], [0, 460], [faded('#4a4080', 0.6), '#2a2555']));
   glow(pen, [420, 90], 420, '#ffcf8a', 0.5);
-  // Whoever takes the picture walks behind with the other one.
+  // the shadows of the two people behind the camera
   longShadow(pen, [330, 366], 130, 40);
   longShadow(pen, [520, 366], 130, -40);
   const own = newPen(...keepsake);
   own.translate(424, 352);
   own.scale(0.34, 0.34);
   drawPuppet(own, moonCat, { pose: { tail: -14 } });
-  // From behind and against the lamps, it is an outline.
+  // against the lamps, the cat is an outline
   own.globalCompositeOperation = 'source-atop';
   fill(own, roundRect(-300, -500, 600, 600, 0), gradient(own, [0, -420], [0, 0], ['#5a5298', '#37316e']));
   lightRim(own.canvas, { color: '#ffdca8', alpha: 0.95, scale: 1 });

@@ -1,4 +1,4 @@
-/** What moves over the prologue: moons that fill with light, a cloth, a hand that shows what to do, a flower that burns. */
+/** Effects of the prologue: moons that fill with light, a cloth, a hand that shows a gesture, a burning flower. */
 import { blurred, newPen, picture, type Pen, type Picture } from '../draw/canvas';
 import { faded } from '../draw/colours';
 import { circle, shape } from '../draw/curves';
@@ -11,7 +11,7 @@ import { moonDisc, skyLantern, wideMoon } from './recipes/nightSky';
 import { drawPointer } from './recipes/pointer';
 import { sketch } from './recipes/sketch';
 
-/** Only its opacity counts: seas are thinner, so that any light in it looks like the moon. */
+/** Draws the mask of a moon, in which only the opacity counts. The moon's dark areas are more transparent. */
 function moonMask(pen: Pen, [x, y]: readonly [number, number], radius: number): void {
   const disc = moonDisc(radius);
   const pixels = disc.getContext('2d').getImageData(0, 0, disc.width, disc.height);
@@ -25,7 +25,7 @@ function moonMask(pen: Pen, [x, y]: readonly [number, number], radius: number): 
   pen.drawImage(sheet.canvas, x - radius, y - radius, 2 * radius, 2 * radius);
 }
 
-/** From right to left, and gone. */
+/** A frame of the hand that swipes from right to left and fades out. */
 const swipe = (at: number): Picture =>
   picture(240, 150, pen => {
     const way = Math.min(1, at / 0.7);
@@ -61,7 +61,7 @@ const flame = (at: number): Picture =>
     }
   });
 
-/** How she looks round in the room, and what the light means. */
+/** Draws the help for looking round the room, with the meaning of the light. */
 function help(pen: Pen): void {
   pen.fillStyle = faded('#0d0c20', 0.62);
   pen.fillRect(0, 0, 1560, 720);
@@ -83,7 +83,7 @@ function help(pen: Pen): void {
   pen.fillText('亮起来的，都在等你', 1090, 520);
 }
 
-/** Lanterns on a river, each with its light in the water. */
+/** Lanterns on a river, with their reflections. */
 const lanternRiver = (): Picture =>
   picture(1560, 720, pen => {
     pen.fillStyle = gradient(pen, [0, 0], [0, 720], ['#171638', '#3b3670', '#6a5a9a', '#2a2856', '#15142f']);

@@ -1,4 +1,4 @@
-/** What changes before her eyes in the prologue: the flower gets water and burns, the mirror becomes whole, a page turns, glass flies. */
+/** Animated pictures of the prologue: a flower that is watered and burns, a mirror that is repaired, a turning page, breaking glass. */
 import { framesOf, pathsOf } from '../../src/core/figures/FrameAnimTable';
 import { apart, blurred, clipped, picture, shadowed, type Pen, type Picture } from '../draw/canvas';
 import { faded } from '../draw/colours';
@@ -27,10 +27,10 @@ const windowLight = once((): Picture =>
 );
 
 interface Flower {
-  /** How awake it is, 0 to 1. */
+  /** How far the flower has recovered, from 0 to 1. */
   life: number;
   wet?: boolean;
-  /** The light of a fire that is drawn by the game. */
+  /** Adds the light of a fire, which the game draws. */
   burning?: boolean;
 }
 
@@ -50,7 +50,7 @@ const flower =
       if (burning) embers(pen);
     });
 
-/** It comes out of the can, and some of it stays on the leaves. */
+/** Draws the water from the can, and drops on the leaves. */
 function water(pen: Pen): void {
   const random = seededRandom(12);
   pen.lineCap = 'round';
@@ -72,7 +72,7 @@ function embers(pen: Pen): void {
 
 // The book
 
-/** A leaf stands up between two pages. */
+/** The open book with a page that is being turned. */
 const turningPage = (): Picture =>
   picture(width, height, pen => {
     pen.drawImage(bookPages(), 0, 0, width, height);
@@ -90,7 +90,7 @@ const turningPage = (): Picture =>
     });
   });
 
-/** One page is missing, and light comes out of where it was. */
+/** The open book with a torn-out page and light in its place. */
 const tornPage = (): Picture =>
   picture(width, height, pen => {
     pen.drawImage(bookPages(), 0, 0, width, height);
@@ -106,9 +106,9 @@ const tornPage = (): Picture =>
     for (let i = 0; i < 60; i++) sparkle(pen, 800 + random() ** 2 * 420, random() * 720, 2 + random() * 8, '#fff6dc');
   });
 
-// What fills the whole stage, frame by frame
+// Full-screen frame animations
 
-/** Flames rise until nothing else is to be seen, and go out. */
+/** Draws flames that rise until they fill the stage, then go out. */
 function blaze(pen: Pen, moment: number): void {
   const high = 330 * Math.min(1, moment * 1.5) ** 1.3;
   const left = Math.min(1, (1 - moment) * 6);
@@ -146,7 +146,7 @@ function blaze(pen: Pen, moment: number): void {
   }
 }
 
-/** She breaks through, and every piece shows something else. */
+/** Draws breaking glass, with another picture in each piece. */
 function glass(pen: Pen, moment: number): void {
   pen.fillStyle = roundGradient(pen, [780, 360], 900, ['#7f74d8', '#6256b4', '#332c74', '#12113a']);
   pen.fillRect(0, 0, width, height);
@@ -173,10 +173,10 @@ function glass(pen: Pen, moment: number): void {
       pen.stroke(piece);
     });
   }
-  glow(pen, [780, 360], 330, '#cbc0fb', 0.35); // a line stands here
+  glow(pen, [780, 360], 330, '#cbc0fb', 0.35); // the background of a caption
 }
 
-/** They come up from below, drift, and go. */
+/** Draws clouds that rise from below, drift and fade out. */
 const clouds =
   (seen: (moment: number) => number) =>
   (pen: Pen, moment: number): void => {

@@ -1,4 +1,4 @@
-/** What the two lodgers have written: a diary on her desk, and a notebook on the dictionary that has hidden it. */
+/** Two books that the player reads: a diary on a desk, and a notebook that was hidden in a dictionary. */
 import { apart, clipped, newPen, shadowed, type Pen, type Picture } from '../draw/canvas';
 import { faded } from '../draw/colours';
 import { ellipse, roundRect, shape } from '../draw/curves';
@@ -14,7 +14,7 @@ import { paintOpenBook } from './recipes/openBook';
 const diary = 'active_new/chapter6_to_10/verification_daily';
 const notebook = 'active_new/chapter6_to_10/look_notebook';
 
-/** The lines that somebody writes on. */
+/** Draws the ruled lines of a page. */
 function rule(pen: Pen, [left, right]: readonly [number, number], { from, to, gap, color }: Ruling): void {
   pen.lineWidth = 1.2;
   pen.strokeStyle = color;
@@ -54,7 +54,7 @@ const entries = [
   ['墙', '打不开的门。薄的那种，两边都算里边。敲三下，是问吃了没有。'],
 ] as const;
 
-/** One page of a dictionary, in two columns. */
+/** Draws a printed page of a dictionary in two columns. */
 function printed(pen: Pen, left: number, right: number): void {
   const [gap, size] = [24, 15];
   const wide = (right - left - gap) / 2;
@@ -101,7 +101,7 @@ function openNotebook(): Picture {
   pen.fillRect(70, 0, 1434, 720);
   printed(pen, 92, 750);
   printed(pen, 830, 1488);
-  // The hollow that somebody has cut for it, page by page
+  // the hollow that was cut into the pages
   for (let i = 0; i < 9; i++) {
     const [x, y] = [232 + i * 2.2 + (i % 3), 22 + i * 2.2 + (i % 2)];
     pen.fillStyle = i % 2 ? '#b49a90' : '#e8d8c8';
@@ -140,9 +140,9 @@ function openNotebook(): Picture {
     pen.fillRect(middle - 60, top, 120, high);
     pen.lineWidth = 5;
     pen.strokeStyle = faded('#a87850', 0.2);
-    pen.stroke(ellipse(left + 150, top + high - 46, 74, 70)); // a cup stood here
+    pen.stroke(ellipse(left + 150, top + high - 46, 74, 70)); // the ring of a cup
   });
-  // Two staples
+  // two staples
   for (const y of [top + 130, top + high - 130])
     apart(pen, () => {
       pen.lineWidth = 4;

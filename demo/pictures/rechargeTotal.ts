@@ -1,4 +1,4 @@
-/** What all that she has paid has brought her: a strip of cards, and one of them large. */
+/** Pictures of the rewards for all payments together: a strip of cards, and one card in large. */
 import { clipped, shadowed } from '../draw/canvas';
 import { colours, faded } from '../draw/colours';
 import { roundRect, spark } from '../draw/curves';
@@ -43,7 +43,7 @@ export default {
       pen.stroke(roundRect(9, 9, 98, 122, 14));
     });
   }),
-  // Nobody knows yet which card it will be.
+  // a random card, shown by its back
   [`${folder}/img_card_sj.png`]: sketch(80, 108, pen => {
     shadowed(pen, { color: faded(colours.shadow, 0.6), blur: 6, down: 3 }, () => pen.drawImage(smallBack('SSR'), 8, 3, 64, 98));
     fill(pen, spark(62, 16, 10), '#fff3d2');

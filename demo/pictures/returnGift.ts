@@ -1,4 +1,4 @@
-/** He gives her something back: a box with a bow that opens in a ring of light, a card with his name, and petals. */
+/** Pictures for a gift from a hero: a box that opens in a ring of light, a card with his name, and petals. */
 import { apart, blurred, shadowed, type Pen } from '../draw/canvas';
 import { colours, faded } from '../draw/colours';
 import { circle, heart, roundRect, shape, spark } from '../draw/curves';
@@ -48,7 +48,7 @@ function blossom(pen: Pen, x: number, y: number, size: number, turn: number): vo
   });
 }
 
-/** A branch that leans into the picture from the right. */
+/** A branch that reaches into the picture from the right. */
 const branch: Recipe = sketch(300, 360, pen => {
   pen.lineWidth = 7;
   pen.lineCap = 'round';
@@ -88,7 +88,7 @@ const dots = [
   (pen: Pen) => pen.fill(heart(20, 20, 20)),
 ];
 
-/** An evening with nothing in it but lights and petals. */
+/** The background: an evening with lights and petals. */
 const evening: Recipe = sketch(1560, 720, pen => {
   pen.fillStyle = gradient(pen, [0, 0], [0, 720], ['#262552', '#4a3f86', '#8a5a9c', '#c98aa8']);
   pen.fillRect(0, 0, 1560, 720);
@@ -139,7 +139,7 @@ export default {
   'bg/pop_windows_bg.jpg': evening,
   'commonUI/btn_yello.png': button(224, 66, 'gold'),
 
-  /** What she may answer him. */
+  /** the background of an answer in the chat */
   'chuyouNew/heroFoster/chat/choice_bg_ex.png': sketch(490, 80, pen => {
     const plate: Box = [8, 6, 476, 64];
     shadowed(pen, { color: faded(colours.shadow, 0.5), blur: 8, down: 3 }, () => {

@@ -1,4 +1,4 @@
-/** What was said so far: the bar that scrolls it, and the button that lets a line be heard again. */
+/** Pictures of the dialogue log: the scroll bar, and the button that plays a line again. */
 import type { Pen } from '../draw/canvas';
 import { faded } from '../draw/colours';
 import { roundRect, shape } from '../draw/curves';

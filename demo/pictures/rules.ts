@@ -1,4 +1,4 @@
-/** Behind the question mark of a screen: its rules, on one picture. */
+/** Pictures with the rules of a screen, shown behind its question mark. */
 import { newPen, type Picture } from '../draw/canvas';
 import { spark } from '../draw/curves';
 import { fonts } from '../draw/fonts';
@@ -9,7 +9,7 @@ import { paintSheet } from './recipes/panels';
 import { rules, type Rules } from '../rules';
 import { behind } from './scenes';
 
-/** So long a line of rules stays on the sheet. */
+/** The longest line of rules that fits the sheet, in points. */
 const LINE = 940;
 
 function draw({ title, at, lines }: Rules): Picture {

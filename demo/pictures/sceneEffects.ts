@@ -1,4 +1,4 @@
-/** What dramas lay over their scenes: blood, lamps, flames, a tree and somebody below it, a hand. */
+/** Effects over the scenes of a drama: blood, lamps, flames, a tree with a person below, a hand. */
 import { apart, blurred, newPen, picture, type Pen, type Picture } from '../draw/canvas';
 import { faded } from '../draw/colours';
 import { circle, ellipse, ribbon, shape, type Point } from '../draw/curves';
@@ -15,7 +15,7 @@ import { sketch } from './recipes/sketch';
 
 const [width, height] = [1560, 720];
 
-/** Colour at the edges of the stage, nothing in the middle. */
+/** Colours the edges of the stage and leaves the middle free. */
 function edges(pen: Pen, color: string, { from = 0.5, strength = 1 } = {}): void {
   apart(pen, () => {
     pen.translate(width / 2, height / 2);
@@ -29,14 +29,14 @@ function edges(pen: Pen, color: string, { from = 0.5, strength = 1 } = {}): void
   });
 }
 
-/** Only what lies under these colours stays, as far as they are opaque. */
+/** Keeps the picture only where the given colours are opaque. */
 function fadeOut(pen: Pen, colors: Pen['fillStyle']): void {
   pen.globalCompositeOperation = 'destination-in';
   pen.fillStyle = colors;
   pen.fillRect(0, 0, width, height);
 }
 
-/** One that has hit the glass: a round body, thrown drops, and what runs down from it. */
+/** Draws a drop that has hit the glass: a round spot, splashes and a trail that runs down. */
 function splash(pen: Pen, [x, y]: Point, size: number, random: () => number): void {
   pen.fill(ellipse(x, y, size, size * (0.8 + random() * 0.3), random() * 3));
   for (let i = 0; i < 17; i++) {
@@ -92,7 +92,7 @@ const warning = sketch(width, height, pen => {
   edges(pen, '#ff8a7a', { from: 0.82, strength: 0.7 });
 });
 
-/** Warm in the middle, with the ring that the glass of a torch throws. */
+/** The light of a torch: warm in the middle, with the ring that its glass makes. */
 const torchlight = sketch(794, 794, pen => {
   pen.fillStyle = roundGradient(pen, [397, 397], 397, [
     [0, faded('#fffbe8', 0.62)],
@@ -105,7 +105,7 @@ const torchlight = sketch(794, 794, pen => {
   pen.fill(circle(397, 397, 397));
 });
 
-/** So large is the first lamp, and so large each of those behind it. */
+/** The sizes of the lamps, from the first to the last. */
 const lampSizes = [420, 330, 260, 200, 158, 120, 92];
 const lamp = (side: number): Recipe =>
   sketch(side, side, pen => {
@@ -131,7 +131,7 @@ function branch(pen: Pen, from: Point, angle: number, long: number, random: () =
     branch(pen, to, angle + (i - (forks - 1) / 2) * 0.64 + (random() - 0.5) * 0.3, long * (0.66 + random() * 0.14), random, tips);
 }
 
-/** An old cherry tree at night, in blossom. */
+/** A blossoming cherry tree at night. */
 const tree = (): Picture => {
   const pen = newPen(900, height);
   const random = seededRandom(31);
@@ -159,7 +159,7 @@ const tree = (): Picture => {
   return pen.canvas;
 };
 
-/** Seen from behind, as dark as the night that he stands in. */
+/** The dark figure of 林知远 from behind. */
 const person = (): Picture => {
   const him = posed(heroes[0], { width: 190, height: 375, tall: 1480, top: 20, posture: 'fromBehind' });
   const pen = him.getContext('2d');
@@ -170,7 +170,7 @@ const person = (): Picture => {
   return him;
 };
 
-/** Somebody reaches out for her. */
+/** A hand that reaches out to the heroine. */
 const hand = sketch(420, 540, pen => {
   apart(pen, () => {
     pen.scale(0.75, 0.75);
@@ -193,7 +193,7 @@ interface Flames {
   colors: readonly [string, string, string];
 }
 
-/** A wall of flames; what lies behind it can be seen above. */
+/** A wall of flames, with transparent tips. */
 const flames =
   ({ high, seed, colors: [tip, body, root] }: Flames): Recipe =>
   () =>
@@ -243,7 +243,7 @@ export default {
   'res/image/hudong/tree.png': tree,
   'res/image/hudong/person.png': person,
   'res/image/hudong/hand.png': hand,
-  // Whoever looks different in the middle of a step.
+  // pictures that replace a role or an effect within a step
   'res/role/lin_smile.png': () => standing(heroes[0], { width: 676, height: 720, mood: 'smile' }),
   'activeUI/fire/fire3.png': flames({ high: 560, seed: 3, colors: ['#a8305a', '#e0533f', '#ff8a4a'] }),
   'activeUI/fire/fire2.png': flames({ high: 400, seed: 8, colors: ['#d8443f', '#ff7a3a', '#ffb65c'] }),

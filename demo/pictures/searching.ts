@@ -1,4 +1,4 @@
-/** Pages on a screen: somebody who speaks cat, and what a computer remembers after seven years. */
+/** Web pages on a screen: a search for somebody who understands cats, and the browser history of an old computer. */
 import { newPen, picture, shadowed, type Pen } from '../draw/canvas';
 import { colours, faded } from '../draw/colours';
 import { circle, roundRect, shape } from '../draw/curves';
@@ -14,7 +14,7 @@ import { sketch } from './recipes/sketch';
 const cat = 'active_new/cat_speak';
 const computer = 'active_new/chapter6_to_10/computer_content';
 
-// Who speaks cat
+// The search for an interpreter of cats
 
 const page = (): ReturnType<typeof newPen> => {
   const pen = newPen(1560, 720);
@@ -30,7 +30,7 @@ const logo = (pen: Pen, x: number, y: number, size: number): void => {
   write(pen, '月丘搜索', x + size * 0.8, y, { size: size * 0.62, font: fonts.serifBold, align: 'left', color: '#5d52a4' });
 };
 
-/** The upper edge of a browser; it may have something in its field. */
+/** The upper edge of a browser, with or without text in its address field. */
 const browser = (typed: string): Recipe =>
   sketch(1560, 121, pen => {
     pen.fillStyle = gradient(pen, [0, 0], [0, 121], ['#d9cffc', '#c3b5ee']);
@@ -61,7 +61,7 @@ const results: readonly (readonly [glyph: Emoji, title: string, about: string])[
   ['fish', '猫叫不停怎么办', '最佳答案：给它鱼。'],
 ];
 
-// What the computer remembers
+// The history of the old computer
 
 const visits: readonly (readonly [day: string, time: string, what: string])[] = [
   ['七年前', '第二天 06:12', '怎样让一段录像一直重播'],

@@ -1,4 +1,4 @@
-/** Lights that move over cards and buttons, frame by frame. */
+/** Frame animations of light over cards and buttons. */
 import { buttonFrames, cardFrames, choiceButtonFrames, drawnCardFrames, pathsOf } from '../../src/core/figures/FrameAnimTable';
 import { clipped, type Pen } from '../draw/canvas';
 import { faded, qualityTones } from '../draw/colours';
@@ -10,7 +10,7 @@ import { sparkle } from './recipes/letters';
 import { sequence } from './recipes/motion';
 import { inside, type Box } from './recipes/sketch';
 
-/** A point on the edge of a rounded box, by its share of the way round. */
+/** A point on the edge of a rounded box, by its share of the whole length. */
 function onEdge([x, y, width, height]: Box, radius: number, share: number): Point {
   const corner = (Math.PI / 2) * radius;
   const sides = [width - 2 * radius, height - 2 * radius, width - 2 * radius, height - 2 * radius];
@@ -34,7 +34,7 @@ function onEdge([x, y, width, height]: Box, radius: number, share: number): Poin
   return [x + radius, y];
 }
 
-/** A light on its way round the edge, with the tail that the eye adds. */
+/** Draws a light that runs along the edge, with a fading tail. */
 function runner(pen: Pen, box: Box, { radius, at, size, color }: { radius: number; at: number; size: number; color: string }): void {
   for (let behind = 90; behind > 0; behind--) {
     const [x, y] = onEdge(box, radius, at - behind * 0.002);
@@ -47,7 +47,7 @@ function runner(pen: Pen, box: Box, { radius, at, size, color }: { radius: numbe
 
 const wave = (moment: number): number => Math.sin(moment * Math.PI);
 
-/** Glints that come and go at fixed places, each in its own time. */
+/** Draws highlights that appear and fade at fixed places. */
 function glints(pen: Pen, box: Box, { radius, moment, count }: { radius: number; moment: number; count: number }): void {
   const random = seededRandom(count);
   for (let i = 0; i < count; i++) {
@@ -61,7 +61,7 @@ const cardEdge: Box = [26, 46, 188, 283];
 const buttonEdge: Box = [9, 17, 182, 66];
 const wishedEdge: Box = [30, 30, 154, 232];
 
-/** Round a card that was wished for. Its quality shows before it is turned: the back glows, and round the face runs a light. */
+/** The animations of a drawn card: a glowing back that shows the quality, then a light that runs round the face. */
 function wishedCard(quality: number): Recipes {
   const [light, color] = qualityTones[quality - 1]!;
   const frames = (key: string): string[] => pathsOf({ key: `${key}${quality}`, begin: 0, end: 24, step: 1, interval: 100 });
@@ -87,7 +87,7 @@ function wishedCard(quality: number): Recipes {
 }
 
 export default {
-  // a good card: two lights on their way round
+  // a good card: two lights that run round its edge
   ...sequence(cardFrames, [238, 365], (pen, moment) => {
     pen.shadowColor = '#ffc66b';
     pen.shadowBlur = 12;
@@ -99,7 +99,7 @@ export default {
     glints(pen, inside(cardEdge, -7), { radius: 18, moment, count: 14 });
   }),
 
-  // a card that has just been turned: its outline flies off
+  // a card that has just been turned: its outline grows and fades
   ...sequence(drawnCardFrames, [238, 365], (pen, moment) => {
     const left = (1 - moment) ** 1.5;
     const edge = inside(cardEdge, -22 * moment);
@@ -118,7 +118,7 @@ export default {
   ...wishedCard(3),
   ...wishedCard(4),
 
-  // a button that wants to be pressed: a shine crosses it, a light runs round it
+  // a recommended button: a highlight crosses it, and a light runs round it
   ...sequence(buttonFrames, [200, 100], (pen, moment) => {
     const at = -60 + Math.min(1, moment * 2) * 320;
     clipped(pen, roundRect(...buttonEdge, 33), () => {
@@ -139,7 +139,7 @@ export default {
     glints(pen, inside(buttonEdge, -4), { radius: 33, moment, count: 9 });
   }),
 
-  // an option is taken: a star opens and its light flies off
+  // a chosen option: a star opens and fades
   ...sequence(choiceButtonFrames, [160, 160], (pen, moment) => {
     pen.translate(80, 80);
     const open = Math.min(1, moment * 3);

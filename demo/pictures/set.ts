@@ -1,4 +1,4 @@
-/** The settings and the naming dialog. */
+/** Pictures of the settings and the naming dialog. */
 import { clipped, shadowed, type Pen } from '../draw/canvas';
 import { colours, faded, tones } from '../draw/colours';
 import { circle, roundRect, spark } from '../draw/curves';
@@ -14,7 +14,7 @@ import { downwards, gold, sketch, type Box } from './recipes/sketch';
 import { behind, place } from './scenes';
 import { cat, cats } from './scenes/things';
 
-/** The fourth portrait is for players who would rather be nobody: a moon with a question mark. */
+/** The fourth portrait, for players who don't want a face: a moon with a question mark. */
 const nobody = (size: number): Recipe =>
   sketch(size, size, pen => {
     paintBall(pen, size / 2, size / 2, size * 0.45, 'violet');

@@ -1,4 +1,4 @@
-/** Three files of the crew, in a drawer beside the dining hall. */
+/** Three personnel files of the ship's crew, in a drawer. */
 import { apart, blurred, clipped, shadowed, type Pen } from '../draw/canvas';
 import { colours, faded } from '../draw/colours';
 import { circle, ellipse, polygon, roundRect, shape } from '../draw/curves';
@@ -14,7 +14,7 @@ const folder = 'activeUI/jianli';
 const [wide, high] = [388, 692];
 const photo: Box = [34, 112, 140, 176];
 
-/** Somebody whom no photograph has kept. */
+/** Draws a silhouette in place of a photograph. */
 function shade(pen: Pen, wear: (pen: Pen) => void): void {
   pen.fillStyle = '#3b3670';
   pen.fill(circle(104, 184, 32));
@@ -41,7 +41,7 @@ const waiter = (pen: Pen): void =>
     pen.fill(polygon('122,226 104,236 122,246'));
   });
 
-/** The cat has sent a print of its paw. */
+/** Draws a paw print, as the cat's photograph. */
 const paw = (pen: Pen): void => {
   pen.fillStyle = '#3b3670';
   pen.fill(shape('M 70,232 C 66,196 142,196 138,232 C 136,256 120,246 104,248 C 88,246 72,256 70,232 Z'));
@@ -131,14 +131,14 @@ export default {
     pen.stroke(roundRect(...box, 16));
   }),
   [`${folder}/right.png`]: next,
-  /** It lies 13 and 15 points before the arrow. */
+  /** the light round the arrow, which begins 13 points left of the arrow and 15 above */
   [`${folder}/rightLight.png`]: sketch(100, 122, pen => {
     pen.translate(13, 15);
     pen.fillStyle = '#ffd98a';
     for (const blur of [10, 6, 4]) blurred(pen, blur, () => pen.fill(polygon('9,11 65,46 9,81 25,46')));
   }),
 
-  /** A photograph of the quay, seen from below: who is on it stands in its lower half. */
+  /** a photograph of the quay from below, with the people in its lower half */
   'res/image/hudong/pic.png': sketch(456, 645, pen => {
     shadowed(pen, { color: faded(colours.shadow, 0.6), blur: 14, down: 6 }, () => {
       pen.fillStyle = gradient(pen, [0, 0], [200, 645], ['#ffffff', '#f6f0ff', '#e2d8f6']);

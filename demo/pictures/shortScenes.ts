@@ -1,4 +1,7 @@
-/** Short scenes: a bell in the dark, a film on a phone, a flashlight, a comic strip, seven cups of tea, a parcel on the water. */
+/**
+ * Pictures of short interactive scenes: a bell in the dark, a film on a phone, a flashlight, a comic strip, seven cups of tea, a parcel on
+ * the water.
+ */
 import type { CanvasGradient } from '@napi-rs/canvas';
 import { blurred, clipped, newPen, picture, shadowed, type Pen, type Picture } from '../draw/canvas';
 import { colours, faded, mix } from '../draw/colours';
@@ -57,7 +60,7 @@ const bell = sketch(260, 260, pen => {
   write(pen, '四床', 130, 203, { size: 22, font: fonts.serifBold, color: '#fff3d2' });
 });
 
-/** The corridor in which it rings. */
+/** The dark corridor in which the bell rings. */
 const instruction: Recipe = () => {
   const pen = newPen(wide, high);
   pen.drawImage(outOfFocus(place('hospital'), 7), 0, 0);
@@ -82,7 +85,7 @@ const film = once((): Picture => {
   return pen.canvas;
 });
 
-/** Somebody whom no light reaches; only its edge does. */
+/** Draws a dark person, lit only along the edge. */
 function unlit(width: number, height: number, person: Person, pose: Posed, { at, scale }: { at: Point; scale: number }): Picture {
   const figure = newPen(width, height);
   figure.translate(...at);
@@ -97,7 +100,7 @@ function unlit(width: number, height: number, person: Person, pose: Posed, { at,
   return figure.canvas;
 }
 
-/** Somebody with short hair, out of breath, and a paper bag. */
+/** A visitor with short hair and a paper bag. */
 const visitor: Recipe = () =>
   picture(240, 400, pen => {
     pen.drawImage(film(), -1118, -202);
@@ -139,7 +142,7 @@ const bar = (draw: (pen: Pen) => void): Recipe =>
     draw(pen);
   });
 
-/** Somebody in black under the lamps, with her phone before him. */
+/** A person in black under street lamps, with the heroine's phone. */
 const inBlack: Recipe = () => {
   const pen = newPen(wide, high);
   pen.drawImage(place('street'), 0, 0);
@@ -156,7 +159,7 @@ const inBlack: Recipe = () => {
 
 const brass = ['#7a5830', '#fff0c8', '#c89248', '#6a4a28'] as const;
 
-/** One pane of the lens between two bars: a thick round glass, and rings of prisms round that. The panes at the sides are turned away. */
+/** Draws a pane of the lighthouse lens between two bars: a round glass with rings of prisms. Panes at the sides are seen at an angle. */
 function pane(pen: Pen, left: number, right: number): void {
   const [x, narrow] = [(left + right) / 2, (right - left) / 290];
   clipped(pen, roundRect(left, 44, right - left, 632, 0), () => {
@@ -183,7 +186,7 @@ function pane(pen: Pen, left: number, right: number): void {
   });
 }
 
-/** Where the bulb of the lighthouse belongs: a socket with its thread, and no light in it. */
+/** Draws the empty socket of the lighthouse's bulb. */
 function emptySocket(pen: Pen): void {
   const metal = (x: number, half: number): CanvasGradient => gradient(pen, [x - half, 0], [x + half, 0], brass);
   pen.lineWidth = 2.4;
@@ -220,13 +223,13 @@ function emptySocket(pen: Pen): void {
   pen.stroke(hole);
 }
 
-/** The lens that made one lamp seen for miles. Its door is open, and nothing stands in its middle. */
+/** Draws the lens of the lighthouse with its open door and the empty middle. */
 function lens(): Picture {
   const pen = newPen(wide, high);
   pen.fillStyle = roundGradient(pen, [780, 360], 900, ['#2c2a56', '#1d1c3e', '#100f24']);
   pen.fillRect(0, 0, wide, high);
   const bars = [190, 480, 690, 830];
-  // The far side of the lens, through the open door.
+  // the far side of the lens, through the open door
   pane(pen, 590, 780);
   pane(pen, 780, 970);
   pen.fillStyle = roundGradient(pen, [780, 420], 420, [faded('#16152e', 0.96), faded('#16152e', 0.74)]);
@@ -250,7 +253,7 @@ function lens(): Picture {
   return pen.canvas;
 }
 
-/** Seven beds that are made, and a glass of water for each. */
+/** A ward with seven made beds, and a glass of water beside each. */
 const ward = once((): Picture =>
   staged({
     solids: [
@@ -277,7 +280,7 @@ const ward = once((): Picture =>
   }),
 );
 
-// A comic strip: who steers, what follows, and how softly it ends
+// A comic strip: the cat steers the ship, the ship leans over, and she moors
 
 const panel = (draw: (pen: Pen) => void): Recipe =>
   sketch(420, 720, pen => {
@@ -340,14 +343,14 @@ const mooring = (pen: Pen): void => {
 
 // Seven cups of tea
 
-/** Who sits behind the table, and how far from the left end of the stage. */
+/** The guests behind the table, from left to right. */
 const guests = [
   { who: townspeople.mingshan, x: 474, mood: 'surprised', yaw: -14 },
   { who: townspeople.zhixing, x: 800, mood: 'smile', yaw: 4 },
   { who: townspeople.xiali, x: 1106, mood: 'surprised', yaw: 22 },
 ] as const;
 
-/** A round table in the dining room of the ship. Whoever sits at it looks at the player. */
+/** Draws a round table in the dining room of the ship, with guests who look at the player. */
 function teaTable(): Picture {
   const pen = newPen(wide, high);
   pen.drawImage(place('shipDining', { blur: 3 }), 0, -150, wide, high);
@@ -440,7 +443,7 @@ const parcel = (): Picture =>
             pen.fillRect(0, h / 2 - 14, w, 28);
           },
         }),
-        // A knot that an honest postman ties
+        // the knot of the string
         ...[-0.06, 0.06].map(x => flat([x - 0.05, 3.02, 1.72], [0.1, 0, 0], [0, 0, -3.44], '#8a5434')),
         flat([-2.42, 3.03, 0.05], [4.84, 0, 0], [0, 0, -0.1], '#8a5434'),
         flat([-0.05, 3.02, -1.72], [0.1, 0, 0], [0, -3.02, 0], '#8a5434'),

@@ -1,4 +1,4 @@
-/** The reward pop-up in its four colours, and once more without one. */
+/** The reward pop-up in its four colours, and one version whose file names have no colour. */
 import { blurred, type Pen } from '../draw/canvas';
 import { faded, mix } from '../draw/colours';
 import { circle, crescent, polygon, roundRect, spark } from '../draw/curves';
@@ -7,7 +7,7 @@ import type { Recipe, Recipes } from '../pack/recipe';
 import { sparkle, wordArt, write } from './recipes/letters';
 import { sketch } from './recipes/sketch';
 
-/** Of each colour: the band, its light, and the lines round it. */
+/** The colours of each version: the band, its light, and the lines round it. */
 const skins = {
   gray: { band: '#c9c8da', light: '#e9e8f4', line: '#d9d8e6' },
   pink: { band: '#e59bb4', light: '#ffc4d4', line: '#ffdbe6' },
@@ -16,7 +16,7 @@ const skins = {
 };
 type Skin = (typeof skins)[keyof typeof skins];
 
-/** Carries the rewards: light in the middle, gone at both ends. Top and bottom: 54. */
+/** The band behind the rewards, brighter in the middle and transparent at both ends. Fixed corners: 54 points at the top and the bottom. */
 const band = ({ band, line }: Skin, strength = 0.42): Recipe =>
   sketch(1000, 120, pen => {
     const across = (color: string, strength: number): void => {
@@ -42,7 +42,7 @@ const band = ({ band, line }: Skin, strength = 0.42): Recipe =>
     }
   });
 
-/** Stands on the lower line of the band. */
+/** The light on the lower line of the band. */
 const lightBelow = ({ light }: Skin): Recipe =>
   sketch(660, 110, pen => {
     pen.beginPath();
@@ -58,7 +58,7 @@ const lightBelow = ({ light }: Skin): Recipe =>
     pen.fill(circle(0, 0, 330));
   });
 
-/** Rays from behind the rewards, up to the title and beyond, with a warm light in their middle. */
+/** Rays behind the rewards and the title, with a warm light in the middle. */
 const rays = ({ band, light }: Skin, scale = 0.5): Recipe =>
   sketch(900 * scale, 472 * scale, pen => {
     pen.scale(scale, scale);
@@ -83,7 +83,7 @@ const rays = ({ band, light }: Skin, scale = 0.5): Recipe =>
     pen.fill(circle(0, 0, 500));
   });
 
-/** A moon beside the title, and stars that rise from it and over the letters. */
+/** A moon beside the title, with stars that rise over the letters. */
 const moonAndStars = ({ light, line }: Skin): Recipe =>
   sketch(295, 140, pen => {
     glow(pen, [44, 74], 44, light, 0.5);
@@ -159,8 +159,8 @@ export default {
   ...skinned('pink'),
   ...skinned('purple'),
   ...skinned('yellow'),
-  'showReward/yellow_text_bg.png': rays(skins.yellow, 1), // the one that the game shows
-  'showReward/bg.png': band({ ...skins.purple, band: '#f1eeff' }, 0.9), // the letters on it are dark
+  'showReward/yellow_text_bg.png': rays(skins.yellow, 1), // in full size, as the game shows this one
+  'showReward/bg.png': band({ ...skins.purple, band: '#f1eeff' }, 0.9), // pale, as the text on it is dark
   'showReward/congratulation_di.png': rays(skins.purple),
   'showReward/grow_2.png': moonAndStars(skins.purple),
   'showReward/grow.png': stars(skins.purple),

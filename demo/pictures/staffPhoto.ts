@@ -1,4 +1,4 @@
-/** A photograph of a photograph: spring festival on the hill, seven years ago. */
+/** A photograph of the staff at the spring festival, hanging in the archive of the house on the hill. */
 import { apart, clipped, newPen, picture, shadowed, type Pen, type Picture } from '../draw/canvas';
 import { faded } from '../draw/colours';
 import { circle, ellipse, roundRect, shape } from '../draw/curves';
@@ -28,7 +28,7 @@ interface Sitter {
 
 const WIDE = 190;
 const { dayao, xiaosu, jiangwan, meipopo, luolaoshi, xulaoshi } = townspeople;
-/** Two of the nurses are on the payroll. */
+/** The people in the photograph; three of them are nurses. */
 const sitters: readonly Sitter[] = [
   { who: luolaoshi, x: 60, y: 34, mood: 'smile' },
   { who: xulaoshi, x: 280, y: 40, mood: 'smile' },
@@ -74,7 +74,7 @@ function festival(pen: Pen, width: number, height: number): void {
         cap(pen);
       });
   }
-  // Seven years behind glass
+  // yellowed colours
   pen.globalCompositeOperation = 'soft-light';
   pen.fillStyle = faded('#f0b070', 0.5);
   pen.fillRect(0, 0, width, height);
@@ -84,7 +84,7 @@ function festival(pen: Pen, width: number, height: number): void {
   write(pen, '春节合影', width - 64, height - 26, { size: 28, font: fonts.brush, color: '#fff4e0', edge: faded('#7a3a48', 0.7) });
 }
 
-/** The archive, out of focus. */
+/** The archive, blurred. */
 const behind = once((): Picture => {
   const pen = newPen(1560, 720);
   pen.filter = 'blur(7px)';

@@ -1,4 +1,4 @@
-/** The cash machine of the street. */
+/** Pictures of the cash machine. */
 import { clipped } from '../draw/canvas';
 import { faded } from '../draw/colours';
 import { roundRect } from '../draw/curves';
@@ -14,7 +14,7 @@ const machine = 'active_new/ATM';
 
 const painted = (width: number, height: number, paint: Painter): Recipe => sketch(width, height, pen => paint(pen, width, height));
 
-/** The game writes into it. */
+/** Paints an input field, into which the game writes. */
 const field: Painter = (pen, width, height) => {
   pen.fillStyle = faded('#ffffff', 0.16);
   pen.fill(roundRect(width / 2 - 200, height * 0.52, 400, 60, 10));
@@ -33,7 +33,7 @@ export default {
   [`${machine}/find.png`]: button(190, 60, 'gold', { label: '余额查询', size: 26, radius: 10 }),
   [`${machine}/exit.png`]: button(190, 60, 'gold', { label: '取回卡片', size: 26, radius: 10 }),
   [`${machine}/big_card.png`]: painted(164, 103, bankCard),
-  // In the slot, so its upper half is gone.
+  // the upper half of the card is hidden in the slot
   [`${machine}/card_mask.png`]: sketch(196, 125, pen =>
     clipped(pen, roundRect(0, 62, 196, 63, 0), () => {
       pen.translate(16, 12);

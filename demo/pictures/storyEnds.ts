@@ -1,4 +1,4 @@
-/** What lies behind a dead end: the night on the quay, and the sand that may still run back. */
+/** The background of a dead end: the quay at night, with sand that runs back. */
 import { newPen } from '../draw/canvas';
 import { faded } from '../draw/colours';
 import { spark } from '../draw/curves';
@@ -20,7 +20,7 @@ export default {
       [1, faded('#cbc0fb', 0)],
     ]);
     pen.fillRect(360, 0, 840, 560);
-    // Golden sand, which falls upwards
+    // golden sand that rises
     const random = seededRandom(7);
     for (let i = 0; i < 260; i++) {
       const height = random();

@@ -1,4 +1,4 @@
-/** What the finger leaves behind: sparks on its way, a ripple where it taps. */
+/** Touch effects: sparks along the path of a finger, and a ripple where the player taps. */
 import { picture } from '../draw/canvas';
 import { faded } from '../draw/colours';
 import { circle, spark } from '../draw/curves';

@@ -1,4 +1,4 @@
-/** A loose board, the chest below it, and who sleeps in that. */
+/** Pictures of a loose floorboard, the chest below, and the cat that sleeps in the chest. */
 import { framesOf } from '../../src/core/figures/FrameAnimTable';
 import { blurred, clipped, newPen, picture, shadowed, type Pen, type Picture } from '../draw/canvas';
 import { faded } from '../draw/colours';
@@ -19,7 +19,7 @@ const floor = 'active_new/pry_floor';
 const cat = 'active_new/pick_up_cat';
 const [wide, high] = [1560, 720];
 
-/** Seen from above, with the light of a window on it. */
+/** The floorboards from above, with the light of a window. */
 const planks = once((): Picture =>
   picture(wide, high, pen => {
     wood('#a8745c', { board: 78, seed: 9 })(pen, wide, high);
@@ -28,7 +28,7 @@ const planks = once((): Picture =>
   }),
 );
 
-/** Where the board is missing. */
+/** The place of the missing board. */
 const hole = [401, 303, 735, 392] as const;
 
 function slipper(pen: Pen, x: number, y: number, lean: number): void {
@@ -48,7 +48,7 @@ function slipper(pen: Pen, x: number, y: number, lean: number): void {
 const ground: Recipe = () =>
   picture(wide, high, pen => {
     pen.drawImage(planks(), 0, 0);
-    // A round carpet in the corner, and two slippers, of which one has no sole.
+    // a round carpet in the corner, and two slippers, one without a sole
     pen.fillStyle = gradient(pen, [1240, 0], [1560, 300], ['#7a78c8', '#5450a0']);
     pen.fill(ellipse(1500, 60, 300, 250));
     pen.lineWidth = 10;
@@ -76,7 +76,7 @@ const hollow: Recipe = () =>
     pen.fillRect(120, 217, 735, 83);
   });
 
-/** A hatch of its own boards, with a gap all round. */
+/** The loose part of the floor, with a gap all round. */
 const board: Recipe = () =>
   picture(735, 394, pen => {
     const [width, height] = [735, 394];
@@ -102,7 +102,7 @@ const board: Recipe = () =>
     pen.stroke(shape(`M 8,${height - 8} L 8,8 L ${width - 8},8`));
   });
 
-/** It does not quite close, and light comes out that should not be there. */
+/** The light that shines through the gap. */
 const gap = sketch(735, 292, pen => {
   blurred(pen, 9, () => {
     pen.lineWidth = 26;
@@ -127,7 +127,7 @@ const knife = sketch(422, 161, pen => {
   pen.fill(roundRect(232, 9, 156, 40, 18));
 });
 
-/** The chest in the light that falls through the hole: what the story shows next. */
+/** The chest in the light from above, as the background of the next scene. */
 const found = (open: boolean): Picture => {
   const pen = newPen(wide, high);
   pen.filter = 'blur(5px)';
@@ -140,14 +140,14 @@ const found = (open: boolean): Picture => {
   return pen.canvas;
 };
 
-/** It stands on the right, and the cat has room beside it. */
+/** The chest alone, which stands on the right beside the cat. */
 const standing = (open: boolean): Recipe =>
   open
     ? () =>
         thing([put(chest({ open }), [0, 0, 0], { size: 0.92 })], { width: 490, height: 520, foot: [245, 440], down: 24, shadow: [222, 54] })
     : () => thing([put(chest(), [0, 0, 0], { size: 0.92 })], { width: 740, height: 480, foot: [498, 395], down: 24, shadow: [222, 54] });
 
-/** A part of the cat: together they make it whole. */
+/** A part of the cat, by the slots of the figure. All parts together show the whole cat. */
 const partOfCat = (width: number, height: number, ...slots: readonly string[]): Recipe =>
   sketch(width, height, pen => {
     pen.translate(224, 410);
@@ -182,7 +182,7 @@ export default {
   'res/image/hudong/pick_up_cat.jpg': () => {
     const pen = found(true).getContext('2d');
     pen.drawImage(thing([chest({ open: true })], { width: 900, height: 780, foot: [450, 620], down: 24, shadow: [284, 82] }), 330, -60);
-    // The front of the chest hides what is below its edge.
+    // clips the cat at the front edge of the chest
     clipped(pen, roundRect(0, 0, wide, 440, 0), () => {
       pen.translate(780, 512);
       pen.scale(1.62, 1.62);
@@ -197,7 +197,7 @@ export default {
   [`${cat}/cat_tail.png`]: partOfCat(472, 428, 'tail'),
   [`${cat}/cat_body.png`]: partOfCat(472, 428, 'body', 'leftPaw', 'rightPaw', 'collar'),
   [`${cat}/cat_head.png`]: partOfCat(472, 428, 'leftEar', 'rightEar', 'skull', 'eyes', 'mouth'),
-  /** It grows until nothing else is seen, and goes. */
+  /** white light that fills the stage and fades */
   ...sequence(
     framesOf('whitelight'),
     [1248, 576],

@@ -1,4 +1,4 @@
-/** What falls, drifts and flashes over a drama. */
+/** Weather over a drama: rain, fog, lightning and drifting splinters. */
 import { blurred, picture, type Pen, type Picture } from '../draw/canvas';
 import { faded } from '../draw/colours';
 import { blob, inkLine, pointsOf, polygon, type Line } from '../draw/curves';
@@ -6,7 +6,7 @@ import { glow, gradient } from '../draw/light';
 import { between, layeredNoise, painted } from '../draw/noise';
 import type { Recipes } from '../pack/recipe';
 
-/** Three drops of one shower: how far right and down each begins, how long and how bright it is. */
+/** The three drops of a rain picture: x, y, length and opacity. */
 const shower = [
   [4, 30, 62, 0.85],
   [21, 0, 44, 0.5],
@@ -35,7 +35,7 @@ const rain = (): Picture =>
 const wide = 1560;
 const high = 720;
 
-/** Banks that lie low and thin out towards the sky. */
+/** Draws low banks of fog that thin out upwards. */
 function fog(): Picture {
   const banks = painted(
     wide,
@@ -54,7 +54,7 @@ function fog(): Picture {
 const bolt: Line = '168,-10 146,70 184,96 140,196 172,214 148,330 186,346 158,440 176,456 166,540';
 const twigs: readonly Line[] = ['184,96 218,150 208,166 262,276', '140,196 98,238 106,258 58,372', '186,346 226,412 220,424 236,480'];
 
-/** Sharp at every corner, and thinner towards its end. */
+/** Draws a flash of lightning with sharp corners, thinner towards its end. */
 function stroke(pen: Pen, line: Line, width: number): void {
   const corners = pointsOf(line);
   corners.slice(1).forEach((to, i) => {
@@ -63,7 +63,7 @@ function stroke(pen: Pen, line: Line, width: number): void {
   });
 }
 
-/** A stroke of lightning. It fades into the sky at its edges, which a JPEG can't do; what is in a file counts, not its name. */
+/** A flash of lightning. The file is a WebP although its name ends in ".jpg", as a JPEG can't have transparent edges. */
 const flash = (): Promise<Uint8Array> =>
   picture(334, 340, pen => {
     pen.scale(1, 0.62);
@@ -78,7 +78,7 @@ const flash = (): Promise<Uint8Array> =>
     strokes(5, '#ffffff');
   }).encode('webp', 92);
 
-/** Eight slivers round a middle of 0,0: two edges that meet in two points. */
+/** Eight splinters round 0,0, each made of two edges that meet at both ends. */
 const slivers: readonly (readonly [Line, Line])[] = [
   ['-26,10 -6,-12 24,-14', '24,-14 6,4 -26,10'],
   ['-20,-16 8,-12 22,14', '22,14 -6,8 -20,-16'],
@@ -92,7 +92,7 @@ const slivers: readonly (readonly [Line, Line])[] = [
 
 const tints = ['#cbc0fb', '#ffd3de', '#dfe6ff', '#b8a2ee'];
 
-/** Thin as a petal, and it holds some light like a splinter of a mirror. */
+/** A thin splinter of a mirror that reflects some light. */
 const sliver = (edges: readonly [Line, Line], i: number) => (): Picture =>
   picture(72, 72, pen => {
     pen.translate(36, 36);

@@ -47,7 +47,7 @@ export class Script {
 
   private branch: DramaItem[] = [];
   private now: StageState = { stage: new Stage(), scene: '', weather: undefined, loops: [] };
-  /** Fields that the next step gets. */
+  /** Fields that will be added to the next step. */
   private next: DramaItem = {};
   private readonly weatherSteps: string[] = [];
   private interactiveScenes = 0;

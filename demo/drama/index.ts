@@ -18,7 +18,7 @@ const plays = import.meta.glob<string>(['../story/*.md', '!../story/README.md'],
 
 interface Drama {
   id: string;
-  /** The path below "drama/". */
+  /** The path of the drama file below "drama/". */
   path: string;
   branches: DramaFile;
   /** The file in which the story is written. */

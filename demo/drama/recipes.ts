@@ -59,7 +59,7 @@ const mapPictures = Object.entries(glimpses).map(([path, seen], i): Placed => {
   return { place: seen.scene, path: files[0], recipe: follows(together(files, draw), seen) };
 });
 
-/** Sorted by place: then the same process draws most pictures of a place, and draws the place itself only once. */
+/** The pictures sorted by place, so that one process draws most pictures of a place, and the place itself only once. */
 const byPlace = [...storyPictures, ...mapPictures].toSorted((a, b) => (a.place < b.place ? -1 : Number(a.place > b.place)));
 
 export default {

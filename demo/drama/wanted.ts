@@ -11,7 +11,7 @@ export interface VoicedLine {
 export interface Wanted {
   /** File paths by the names of the pictures. */
   pictures: Record<string, string>;
-  /** By file path. */
+  /** Spoken lines by file path. */
   voices: Record<string, VoicedLine>;
   /** Pictures for the story maps, by file path without its ending. */
   glimpses: Record<string, Glimpse>;

@@ -26,7 +26,7 @@ const keepRight: Posture = {
   left: { elbow: [262, 344], wrist: [398, 336], hand: 'flat' },
 };
 
-/** From left to right: the place, the ground and the size of each couple, then the two people and the colour of the skirt. */
+/** The couples from left to right: place, ground and size, then the two people and the colour of the skirt. */
 const couples: readonly (readonly [x: number, foot: number, scale: number, him: Person, partner: Person, skirt: Tones])[] = [
   [70, 600, 0.27, townspeople.cuibo, townspeople.menglaoshi, cloths.violet],
   [250, 616, 0.29, townspeople.youchai, townspeople.hongyi, cloths.wine],

@@ -65,7 +65,7 @@ const gold: readonly Stop[] = ['#fff3d2', '#e8b863', '#a06c34'];
 const silver: readonly Stop[] = ['#ffffff', '#cfd6ec', '#858eb8'];
 
 export const coatScraps = {
-  /** From 林知远's suit, numbered at the edge. */
+  /** A scrap of 林知远's suit, numbered at the edge. */
   suitScrap: pen =>
     turned(pen, -7, () =>
       scrap(pen, {
@@ -77,7 +77,7 @@ export const coatScraps = {
         },
       }),
     ),
-  /** From 陆小川's cardigan, still wet. */
+  /** A scrap of 陆小川's cardigan, still wet. */
   cardiganScrap: pen => {
     turned(pen, 6, () =>
       scrap(pen, {
@@ -101,7 +101,7 @@ export const coatScraps = {
         body(pen, shape('M 0,-9 C 6,-1 7,6 0,7 C -7,6 -6,-1 0,-9 Z'), ['#e6f7ff', '#6fb0f0'], '#2f6ab8');
       });
   },
-  /** From 顾清晏's white coat, neatly folded. */
+  /** A scrap of 顾清晏's white coat, neatly folded. */
   whiteCoatScrap: pen =>
     turned(pen, -4, () =>
       scrap(pen, {
@@ -118,7 +118,7 @@ export const coatScraps = {
         },
       }),
     ),
-  /** From 秦朔's leather jacket, with a piece of spring onion. */
+  /** A scrap of 秦朔's leather jacket, with a piece of spring onion. */
   leatherScrap: pen =>
     turned(pen, 9, () =>
       scrap(pen, {

@@ -2,7 +2,7 @@ import { expect, test } from 'vitest';
 import { strings } from '../../demo/sounds/instruments';
 import { loudness } from '../../demo/sounds/loudness';
 import { play } from '../../demo/sounds/play';
-import { led, melody } from '../../demo/sounds/score';
+import { melody, voiceLed } from '../../demo/sounds/score';
 import { syllablesOf } from '../../demo/sounds/speech/line';
 import { moods, people } from '../../demo/sounds/speech/people';
 import { speakable } from '../../demo/sounds/speech/tones';
@@ -37,7 +37,7 @@ test('loudness is that of the standard: a full tone in one ear has -3 LUFS', () 
 });
 
 test('voices hold what two chords have in common', () => {
-  const lines = led('C Am', 4, { lowest: 'C4' });
+  const lines = voiceLed('C Am', 4, { lowest: 'C4' });
   expect(lines.map(({ at, length }) => [at, length])).toEqual(expect.arrayContaining([[0, 8]]));
   expect(lines).toHaveLength(4);
 });

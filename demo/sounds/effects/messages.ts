@@ -3,15 +3,15 @@ import { guitar, humming } from '../instruments';
 import { staged, type Cue, type Sound } from '../mix';
 import { play } from '../play';
 import { rooms } from '../room';
-import { broken, melody } from '../score';
-import { band, louder, noise, shaped, sum } from '../synthesis/noise';
+import { arpeggio, melody } from '../score';
+import { amplified, bandPass, noise, sum, withEnvelope } from '../synthesis/noise';
 import { hit, metal, scattered } from './materials';
 
 /** Water drips from a roof into a basin, slower and slower. */
 export function drips(): Sound {
   const moments = [0.1, 0.55, 1.06, 1.66, 2.4, 3.36, 4.7, 6.5];
   const drop = (i: number): Float32Array =>
-    sum(louder(hit(940 + ((i * 71) % 160), 0.05, [1, 1.52, 2.1]), 1.2), louder(metal(410 + (i % 3) * 8, 0.5), 0.34));
+    sum(amplified(hit(940 + ((i * 71) % 160), 0.05, [1, 1.52, 2.1]), 1.2), amplified(metal(410 + (i % 3) * 8, 0.5), 0.34));
   return staged(
     moments.map((seconds, i) => ({ sound: drop(i), seconds, side: 0.1 })),
     { room: rooms.chamber, tail: 0.5, loud: -20 },
@@ -21,11 +21,11 @@ export function drips(): Sound {
 /** Somebody slurps soup. */
 export function slurping(): Sound {
   const gulp = (long: number, seed: number): Float32Array =>
-    shaped(
-      band(noise(long, seed), time => 700 + 1900 * (time / long) ** 2, 2.2),
+    withEnvelope(
+      bandPass(noise(long, seed), time => 700 + 1900 * (time / long) ** 2, 2.2),
       time => Math.sin((Math.PI * time) / long) ** 0.7 * (0.6 + 0.4 * Math.sin(time * 2 * Math.PI * (26 + 14 * time))),
     );
-  const swallow = sum(hit(150, 0.07, [1, 1.4]), louder(hit(260, 0.05, [1, 1.7]), 0.5));
+  const swallow = sum(hit(150, 0.07, [1, 1.4]), amplified(hit(260, 0.05, [1, 1.7]), 0.5));
   const cues: Cue[] = [
     { sound: gulp(0.95, 4), seconds: 0.05 },
     { sound: swallow, seconds: 1.12, volume: 0.9 },
@@ -57,7 +57,7 @@ export const halfALine = (): Sound =>
         instrument: guitar,
         volume: 0.8,
         side: -0.2,
-        notes: broken('G D/F# Em7 D7', [[0, 3, 2, 4, 3, 2, 4, 3]]).filter(({ at }) => at < 28),
+        notes: arpeggio('G D/F# Em7 D7', [[0, 3, 2, 4, 3, 2, 4, 3]]).filter(({ at }) => at < 28),
       },
     ],
   });

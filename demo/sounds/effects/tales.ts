@@ -3,13 +3,13 @@ import { concertina, horn } from '../instruments';
 import { looped, staged, type Cue, type Sound } from '../mix';
 import { rooms } from '../room';
 import { frequency } from '../pitch';
-import { band, burst, endless, louder, noise, shaped, sum } from '../synthesis/noise';
-import { hit, metal, puff, scattered, wood } from './materials';
+import { amplified, bandPass, burst, noise, seamlessLoop, sum, withEnvelope } from '../synthesis/noise';
+import { hit, metal, noiseBurst, scattered, wood } from './materials';
 
 /** Three polite knocks on a door. */
 export const knocks = (): Sound =>
   staged(
-    [0, 0.34, 0.68].map((seconds, i) => ({ sound: sum(wood(172, 0.14), louder(puff(0.03, 700, 0.7, i + 1), 1.3)), seconds })),
+    [0, 0.34, 0.68].map((seconds, i) => ({ sound: sum(wood(172, 0.14), amplified(noiseBurst(0.03, 700, 0.7, i + 1), 1.3)), seconds })),
     { room: rooms.chamber, tail: 0.6, loud: -21 },
   );
 
@@ -17,7 +17,7 @@ export const knocks = (): Sound =>
 export const cupBreaks = (): Sound =>
   staged(
     [
-      { sound: sum(wood(210, 0.08), louder(puff(0.04, 2600, 0.6), 1.6)), seconds: 0 },
+      { sound: sum(wood(210, 0.08), amplified(noiseBurst(0.04, 2600, 0.6), 1.6)), seconds: 0 },
       { sound: hit(frequency('Bb6'), 0.55, [1, 2.41, 4.1]), seconds: 0.004, volume: 0.9 },
       ...scattered(24, 41, random => ({
         sound: hit(2600 + random() * 4600, 0.03 + random() * 0.13, [1, 1.83, 2.7]),
@@ -49,8 +49,8 @@ export const whistle = (): Sound =>
 /** An accordion is squeezed without a key: more air than tone, and the tone sinks. */
 export function accordion(): Sound {
   const long = 1.7;
-  const breath = shaped(
-    band(noise(long, 3), time => 900 - 260 * time, 0.8),
+  const breath = withEnvelope(
+    bandPass(noise(long, 3), time => 900 - 260 * time, 0.8),
     time => Math.sin((Math.PI * time) / long) ** 1.5,
   );
   const reeds = ['C4', 'A3', 'B3', 'G3'].map((name, i): Cue => ({
@@ -65,7 +65,7 @@ export function accordion(): Sound {
 export const tick = (): Sound =>
   looped(
     [0, 1].map(seconds => ({
-      sound: sum(wood(seconds ? 1180 : 1420, 0.03), louder(wood(seconds ? 330 : 390, 0.07), 0.5), louder(metal(2900, 0.05), 0.12)),
+      sound: sum(wood(seconds ? 1180 : 1420, 0.03), amplified(wood(seconds ? 330 : 390, 0.07), 0.5), amplified(metal(2900, 0.05), 0.12)),
       seconds,
       side: seconds ? 0.15 : -0.15,
     })),
@@ -76,15 +76,15 @@ export const tick = (): Sound =>
 export function tape(): Sound {
   const [turn, turns] = [1.6, 5];
   const seconds = turn * turns;
-  const hiss = endless(band(noise(seconds + 1, 7), 4800, 0.4), 1);
-  const motor = endless(band(noise(seconds + 1, 8), 190, 5), 1);
+  const hiss = seamlessLoop(bandPass(noise(seconds + 1, 7), 4800, 0.4), 1);
+  const motor = seamlessLoop(bandPass(noise(seconds + 1, 8), 190, 5), 1);
   const rubs = Array.from({ length: turns }, (_, i): Cue => ({
-    sound: shaped(band(noise(0.4, i + 1), 1500, 1.4), burst(0.3, 0.12)),
+    sound: withEnvelope(bandPass(noise(0.4, i + 1), 1500, 1.4), burst(0.3, 0.12)),
     seconds: i * turn + 0.2,
     volume: 0.3,
     side: 0.3,
   }));
-  return looped([{ sound: louder(hiss, 0.2), seconds: 0 }, { sound: louder(motor, 0.5), seconds: 0 }, ...rubs], {
+  return looped([{ sound: amplified(hiss, 0.2), seconds: 0 }, { sound: amplified(motor, 0.5), seconds: 0 }, ...rubs], {
     seconds,
     room: rooms.close,
     loud: -34,

@@ -2,7 +2,7 @@ import type { DramaItem } from '../../src/core/dramas/DramaItem';
 import { outdoors } from '../pictures/stories/outdoors';
 import { interactiveSceneOf } from './interactiveScenes';
 import { endsOf } from './branches';
-import type { Direction, Line, Branch, Section, Speech } from './screenplay';
+import type { Branch, Direction, Line, Section, Speech } from './screenplay';
 import { companyIn, Stage } from './Stage';
 import { cameras, gestures, hours, moods, transitions, unseen, voices, weatherEffects, weathers } from './words';
 

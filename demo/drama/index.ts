@@ -5,7 +5,7 @@
 import type { DramaFile } from '../../src/core/dramas/DramaItem';
 import { plateKey } from '../../src/polt/tree/trees';
 import { everything, interactiveScenes, interactiveStories } from './everything';
-import { glimpsesOf } from './glimpses';
+import { previewsOf } from './previews';
 import { interactiveSceneOf } from './interactiveScenes';
 import { isMonologue, monologueOf } from './monologues';
 import { prologueOf } from './prologue';
@@ -36,7 +36,7 @@ export const monologues: ReturnType<typeof monologueOf>[] = [];
 
 const sections = Object.entries(plays).flatMap(([file, text]) => readScreenplay(file.replace('../', 'demo/'), text));
 /** The pictures that preview each section on the maps. */
-export const glimpses = glimpsesOf(sections);
+export const previews = previewsOf(sections);
 
 /** The section in which the game of an achievement is played, by the achievement's number. */
 export const sectionsOfGames: ReadonlyMap<number, string> = new Map(

@@ -5,7 +5,7 @@ import type { Picture } from '../draw/canvas';
 import { follows, together, type Recipe, type Recipes } from '../pack/recipe';
 import { hidden } from '../pictures/maps/stills';
 import { panel } from '../pictures/stories/boards';
-import { glimpse } from '../pictures/stories/glimpses';
+import { preview } from '../pictures/stories/previews';
 import { still } from '../pictures/stories/people';
 import { asleep, black, scene } from '../pictures/stories/scenes';
 import { moment, thing } from '../pictures/stories/things';
@@ -15,7 +15,7 @@ import { speak } from '../sounds/speech/hum';
 import { rate } from '../sounds/speech/rate';
 import { wantedFile, type Wanted } from './wanted';
 
-const { pictures, voices, glimpses, monologues } = JSON.parse(readFileSync(join(process.cwd(), '.data', wantedFile), 'utf8')) as Wanted;
+const { pictures, voices, previews, monologues } = JSON.parse(readFileSync(join(process.cwd(), '.data', wantedFile), 'utf8')) as Wanted;
 
 /** Recipes by the first word of a picture's name. The rest of the name says what to draw. */
 const drawn: Readonly<Record<string, (name: string) => (() => Picture) | undefined>> = {
@@ -47,10 +47,10 @@ const storyPictures = Object.entries(pictures).flatMap(([id, path]): Placed[] =>
   return recipe ? [{ place: id.replace('scene_', ''), path, recipe }] : [];
 });
 
-const mapPictures = Object.entries(glimpses).map(([path, seen], i): Placed => {
+const mapPictures = Object.entries(previews).map(([path, seen], i): Placed => {
   const files = [`${path}.png`, `${path}_mohu.png`] as const;
   const draw = (): ReadonlyMap<string, Picture> => {
-    const clear = glimpse(seen, i);
+    const clear = preview(seen, i);
     return new Map([
       [files[0], clear],
       [files[1], hidden(clear)],

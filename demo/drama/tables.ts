@@ -3,7 +3,7 @@ import type { DramaItem } from '../../src/core/dramas/DramaItem';
 import large from '../files/res/json/image.json/prologue.json';
 import skeletons from '../files/res/json/spine.json/heroes.json';
 import type { Table } from '../pack/tables';
-import { badEnds, dramas, glimpses, monologues, resources, texts } from '.';
+import { badEnds, dramas, monologues, previews, resources, texts } from '.';
 import { pictures } from './pictures';
 import { voicedLines } from './voices';
 import { wantedFile, type Wanted } from './wanted';
@@ -38,7 +38,7 @@ const pictureFiles = Object.fromEntries([...pictures].map(([id, { path }]) => [i
 const wanted: Wanted = {
   pictures: pictureFiles,
   voices: voicedLines,
-  glimpses,
+  previews,
   monologues: Object.fromEntries(monologues.map(({ files, sound }) => [files.clip, sound])),
 };
 

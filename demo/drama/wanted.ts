@@ -1,5 +1,5 @@
 import type { moods, Person } from '../sounds/speech/people';
-import type { Glimpse } from './glimpses';
+import type { Preview } from './previews';
 
 export interface VoicedLine {
   text: string;
@@ -14,7 +14,7 @@ export interface Wanted {
   /** Spoken lines by file path. */
   voices: Record<string, VoicedLine>;
   /** Pictures for the story maps, by file path without its ending. */
-  glimpses: Record<string, Glimpse>;
+  previews: Record<string, Preview>;
   /** Several lines in one sound file, by its path. `at` is the second at which a line begins. */
   monologues: Record<string, { seconds: number; lines: (VoicedLine & { at: number })[] }>;
 }

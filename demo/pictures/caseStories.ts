@@ -13,7 +13,7 @@ import { hairs } from '../figures/tones';
 import { townspeople } from '../figures/townspeople';
 import type { Recipe, Recipes } from '../pack/recipe';
 import { caseThings } from '../things/caseThings';
-import { body } from '../things/trifle';
+import { body } from '../things/goodsDrawing';
 import { drawOutlined } from './recipes/icons';
 import { write } from './recipes/letters';
 import { gold, sketch } from './recipes/sketch';

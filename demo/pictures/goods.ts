@@ -9,7 +9,7 @@ import { broughtHome } from '../things/broughtHome';
 import { coatScraps } from '../things/coatScraps';
 import { givenBack } from '../things/givenBack';
 import { presents } from '../things/presents';
-import { body } from '../things/trifle';
+import { body } from '../things/goodsDrawing';
 import { feather } from './recipes/feathers';
 import { moonStone } from './recipes/goods';
 import { drawOutlined, icon } from './recipes/icons';
@@ -50,19 +50,19 @@ const clothButton = (color: string, size: number): Recipe =>
       pen.fill(circle(x, y, 5.5));
   });
 
-const trifles = { ...broughtHome, ...presents, ...givenBack, ...coatScraps };
-export type Drawn = keyof typeof trifles;
+const drawings = { ...broughtHome, ...presents, ...givenBack, ...coatScraps };
+export type Drawn = keyof typeof drawings;
 
-const trifle = (name: Drawn, size: number): Recipe =>
+const drawing = (name: Drawn, size: number): Recipe =>
   sketch(size, size, pen => {
     pen.scale(size / 120, size / 120);
-    trifles[name](pen);
+    drawings[name](pen);
   });
 
 function drawn(look: Icon, size: number): Recipe {
   if (look === 'tuna') return tin(size);
   if (typeof look === 'string') return icon(look, size);
-  if ('drawn' in look) return trifle(look.drawn, size);
+  if ('drawn' in look) return drawing(look.drawn, size);
   if ('button' in look) return clothButton(look.button, size);
   if ('feather' in look) return feather(look.feather, size);
   if ('ticket' in look) return ticket(look.ticket, look.sign, size);

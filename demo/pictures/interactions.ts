@@ -7,7 +7,7 @@ import { faded } from '../draw/colours';
 import { circle, ellipse, heart, inkLine, polygon, roundRect, shape, spark, star, type Point } from '../draw/curves';
 import { glow, gradient, roundGradient } from '../draw/light';
 import type { Recipe, Recipes } from '../pack/recipe';
-import { body, turned } from '../things/trifle';
+import { body, turned } from '../things/goodsDrawing';
 import { behind, type Place } from './scenes';
 import { bokeh } from './scenes/outdoors';
 import { fill } from './scenes/things';

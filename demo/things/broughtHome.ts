@@ -22,7 +22,7 @@ import { fonts } from '../draw/fonts';
 import { gradient, roundGradient, type Stop } from '../draw/light';
 import { seededRandom } from '../draw/random';
 import { write } from '../pictures/recipes/letters';
-import { body, steel, turned } from './trifle';
+import { body, steel, turned } from './goodsDrawing';
 
 const paper: readonly Stop[] = ['#fffaf0', '#f7ead6', '#dcc3a4'];
 

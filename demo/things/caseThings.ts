@@ -6,7 +6,7 @@ import { fonts } from '../draw/fonts';
 import { gradient, type Stop } from '../draw/light';
 import { write } from '../pictures/recipes/letters';
 import { drawFriedFish } from './givenBack';
-import { body } from './trifle';
+import { body } from './goodsDrawing';
 
 const paper: readonly Stop[] = ['#fffdf4', '#f6ead0', '#d8c09a'];
 const red: readonly Stop[] = ['#ff9a8c', '#d84a58', '#8a2348'];

@@ -5,7 +5,7 @@ import { circle, ellipse, inkLine, polygon, shape, type Line } from '../draw/cur
 import { fonts } from '../draw/fonts';
 import { gradient, type Stop } from '../draw/light';
 import { write } from '../pictures/recipes/letters';
-import { body, turned } from './trifle';
+import { body, turned } from './goodsDrawing';
 
 interface Coat {
   cloth: readonly [light: string, middle: string, dark: string];

@@ -5,7 +5,7 @@ import { blob, circle, ellipse, inkLine, polygon, ribbon, roundRect, shape, type
 import { fonts } from '../draw/fonts';
 import { gradient, type Stop } from '../draw/light';
 import { write } from '../pictures/recipes/letters';
-import { body, steel, turned } from './trifle';
+import { body, steel, turned } from './goodsDrawing';
 
 const crust: readonly Stop[] = ['#ffe09a', '#eda548', '#a85a26'];
 const denim: readonly Stop[] = ['#a9b8ee', '#6d7cc6', '#434d92'];

@@ -3,7 +3,7 @@ import { apart, type Pen } from '../draw/canvas';
 import { faded, mix } from '../draw/colours';
 import { blob, circle, crescent, ellipse, heart, inkLine, paw, polygon, ribbon, roundRect, shape, spark } from '../draw/curves';
 import { glow, gradient, type Stop } from '../draw/light';
-import { body, steel, turned } from './trifle';
+import { body, steel, turned } from './goodsDrawing';
 
 /** One of two mugs, with half a heart on the side that meets the other. */
 function mug(pen: Pen, x: number, side: 1 | -1, stops: readonly Stop[], line: string): void {

@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import { dramas } from '../../demo/drama';
-import { glimpsesOf } from '../../demo/drama/glimpses';
+import { previewsOf } from '../../demo/drama/previews';
 import { readScreenplay } from '../../demo/drama/screenplay';
 import { Script } from '../../demo/drama/Script';
 import type { DramaFile, DramaItem } from '../../src/core/dramas/DramaItem';
@@ -159,7 +159,7 @@ test('the maps show of a section where most of it is said, and by whom', () => {
 # branch_2_1_6 更大声
 ［景：rooftop，夜，雨］
 他还在唱。`;
-  expect(glimpsesOf(readScreenplay('test.md', story))).toEqual({
+  expect(previewsOf(readScreenplay('test.md', story))).toEqual({
     'res/image/detail_polt/branch/2_1_3': {
       scene: 'office_day_clear',
       who: [

@@ -2,7 +2,7 @@
 import type { Line, Section, Speech } from './screenplay';
 import { gestures, heroes, hours, isRole, moods, roles, unseen, weathers } from './words';
 
-export interface Glimpse {
+export interface Preview {
   /** The name of the place's picture (../pictures/stories/README.md). */
   scene: string;
   who: readonly (readonly [person: string, mood: string, posture?: string])[];
@@ -13,20 +13,20 @@ export interface Glimpse {
 const others: Readonly<Record<string, string>> = { '[%NICK%]': 'nvzhu1', '[%CAT%]': 'cat' };
 
 /** The previews by their files, without extension. A section without a place has none. */
-export const glimpsesOf = (sections: readonly Section[]): Record<string, Glimpse> =>
+export const previewsOf = (sections: readonly Section[]): Record<string, Preview> =>
   Object.fromEntries(
     sections.flatMap(section => {
       const path = section.id.startsWith('branch_') ? `branch/${section.id.slice(7)}` : /^[1-9]\d*$/.test(section.id) ? section.id : '';
-      const glimpse = path && glimpseOf(section);
-      if (!glimpse) return [];
+      const preview = path && previewOf(section);
+      if (!preview) return [];
       // Where nobody speaks, the hero of the story is shown.
       const his = Object.values(heroes)[Number(path.split('/')[1]?.[0]) - 1];
-      const who = glimpse.who.length || !his ? glimpse.who : [[his.still, 'calm'] as const];
-      return [[`res/image/detail_polt/${path}`, { ...glimpse, who }] as const];
+      const who = preview.who.length || !his ? preview.who : [[his.still, 'calm'] as const];
+      return [[`res/image/detail_polt/${path}`, { ...preview, who }] as const];
     }),
   );
 
-function glimpseOf({ branches }: Section): Glimpse | undefined {
+function previewOf({ branches }: Section): Preview | undefined {
   const scenes: { scene: string; speeches: Speech[] }[] = [];
   for (const { does } of branches.flatMap(({ lines }): readonly Line[] => lines))
     if (does.kind === 'speech') scenes.at(-1)?.speeches.push(does);
@@ -36,7 +36,7 @@ function glimpseOf({ branches }: Section): Glimpse | undefined {
   return longest && { scene: longest.scene, who: whoIn(longest.speeches), ...(shows && { shows }) };
 }
 
-function shownIn(lines: readonly Line[]): Glimpse['shows'] {
+function shownIn(lines: readonly Line[]): Preview['shows'] {
   const first = (direction: string): string | undefined =>
     lines.flatMap(({ does }) => (does.kind === 'direction' && does.name === direction ? does.words : []))[0];
   const [moment, thing] = [first('CG'), first('物')];
@@ -51,7 +51,7 @@ function sceneOf([place = 'black', ...rest]: readonly string[]): string {
 }
 
 /** At most two people, the heroine last. */
-function whoIn(speeches: readonly Speech[]): Glimpse['who'] {
+function whoIn(speeches: readonly Speech[]): Preview['who'] {
   const seen = new Map<string, readonly [mood: string, posture?: string]>();
   for (const { who = '', manner } of speeches) {
     const person = isRole(who) ? roles[who]!.still : others[who];

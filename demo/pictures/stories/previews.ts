@@ -7,7 +7,7 @@ import { faded, mix } from '../../draw/colours';
 import { glow, gradient } from '../../draw/light';
 import { once } from '../../draw/once';
 import { seededRandom } from '../../draw/random';
-import type { Glimpse } from '../../drama/glimpses';
+import type { Preview } from '../../drama/previews';
 import { sittingCat } from '../../figures/cat';
 import type { MoodName } from '../../figures/face';
 import { posed, type Posed } from '../../figures/posed';
@@ -28,7 +28,7 @@ interface Shot {
   pen: Pen;
   scene: string;
   /** Without the cat. */
-  people: Glimpse['who'];
+  people: Preview['who'];
   /** -1 puts the first person on our left, 1 on our right. */
   side: -1 | 1;
 }
@@ -36,7 +36,7 @@ interface Shot {
 /** Somebody in the light of the scene. `tall` is how many figure points fit into the still, and `top` which is at its upper edge. */
 function stand(
   { pen, scene: place }: Shot,
-  [name, mood]: Glimpse['who'][number],
+  [name, mood]: Preview['who'][number],
   x: number,
   how: Posed & { tall: number; top: number },
 ): void {
@@ -51,7 +51,7 @@ function stand(
   shadowed(pen, { color: faded('#14132c', 0.6), blur: 14 }, () => pen.drawImage(figure, x - across / 2, 0));
 }
 
-const postureOf = ([name, , posture = 'standing']: Glimpse['who'][number]): Posed => ({
+const postureOf = ([name, , posture = 'standing']: Preview['who'][number]): Posed => ({
   posture: towards(cast[name]!.looks, posture as PostureName),
 });
 
@@ -106,7 +106,7 @@ function place(pen: Pen, name: string, across: number, random: () => number): vo
   pen.drawImage(seen(name), random() * (780 - across), 110 - tall * 0.2, across, tall, 0, 0, wide, high);
 }
 
-export function glimpse({ scene: name, who, shows }: Glimpse, seed: number): Picture {
+export function preview({ scene: name, who, shows }: Preview, seed: number): Picture {
   const large = newPen(wide, high);
   if (shows?.kind === 'moment') large.drawImage(moment(shows.name)!(), 0, 0, wide, high);
   else {

@@ -1,5 +1,5 @@
 /** Things in front of the hero on some cards, in points of a card (720 by 1280). */
-import { apart, shadowed, type Pen } from '../draw/canvas';
+import { shadowed, withSavedPen, type Pen } from '../draw/canvas';
 import { faded, mix } from '../draw/colours';
 import { blob, circle, ellipse, inkLine, polygon, roundRect, type Line, type Point } from '../draw/curves';
 import { lay, sheet, tint } from '../draw/layers';
@@ -58,7 +58,7 @@ export function scoreOnTable(pen: Pen): void {
   });
   solid(pen, ellipse(515, 928, 48, 13), chrome);
   shadowed(pen, { color: faded('#2a1a30', 0.5), blur: 18, down: 8 }, () =>
-    apart(pen, () => {
+    withSavedPen(pen, () => {
       pen.translate(356, 914);
       pen.rotate(-0.06);
       solid(pen, polygon('-120,-150 120,-150 130,140 -130,140'), { light: '#fffaf0', base: '#f4e2c8', dark: '#cfa98c', line: '#8a6a5c' });
@@ -108,7 +108,7 @@ export function motorbike(pen: Pen): void {
     }
     solid(pen, circle(x, y, 17), chrome);
   };
-  apart(pen, () => {
+  withSavedPen(pen, () => {
     pen.translate(0, 26);
     wheel([134, 1120]);
     wheel([592, 1120]);

@@ -1,5 +1,5 @@
 /** Lights a drawn person as the place does: skin, hair and clothes get the same colours, so that the person fits the background. */
-import { apart, newPen, scaleOf, type Pen, type Picture } from '../draw/canvas';
+import { newPen, scaleOf, withSavedPen, type Pen, type Picture } from '../draw/canvas';
 import { faded, mix } from '../draw/colours';
 import type { Point } from '../draw/curves';
 import { rim, sheet, tint } from '../draw/layers';
@@ -71,7 +71,7 @@ function shadeFarSide(figure: Picture, color: string, side: -1 | 1, scale: numbe
 /** Draws the soft shadow of an arm or a thing on the figure behind it, but not on the background. */
 export function shadeBelow(pen: Pen, draw: (pen: Pen) => void): void {
   const [thing, scale] = [sheet(pen, draw), scaleOf(pen)];
-  apart(pen, () => {
+  withSavedPen(pen, () => {
     pen.resetTransform();
     pen.globalCompositeOperation = 'source-atop';
     pen.shadowColor = faded('#1a1636', 0.6);

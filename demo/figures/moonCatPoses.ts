@@ -1,5 +1,5 @@
 /** The large cat standing, lying, eating and washing. 0,0 is the ground below its middle. */
-import { apart, type Pen } from '../draw/canvas';
+import { withSavedPen, type Pen } from '../draw/canvas';
 import { faded, mix } from '../draw/colours';
 import { blob, ellipse, inkLine } from '../draw/curves';
 import { gradient } from '../draw/light';
@@ -30,7 +30,7 @@ const drawLeg =
       hairs(pen, [-24, 0, 46, 76], () => Math.PI / 2, { count: 18, length: [10, 20], color: '#a497d4', alpha: 0.3, seed: hind ? 5 : 3 });
     });
     for (const x of [-9, 7]) inkLine(pen, `${x},84 ${x - 1},91 ${x},98`, 2.3, faded(fur.line, 0.8), { start: 0.2 });
-    apart(pen, () => {
+    withSavedPen(pen, () => {
       pen.globalCompositeOperation = 'destination-out';
       pen.fillStyle = gradient(pen, [0, -14], [0, 30], ['#000', 'rgba(0,0,0,0)']);
       pen.fillRect(-70, -50, 140, 80);
@@ -59,7 +59,7 @@ function drawStandingTrunk(pen: Pen): void {
 
 /** The hair of the chest, mostly hidden by the head. */
 const drawRuff = (pen: Pen): void =>
-  apart(pen, () => {
+  withSavedPen(pen, () => {
     pen.scale(0.74, 0.6);
     drawBib(pen);
   });
@@ -153,7 +153,7 @@ export const moonCatEating: Puppet = {
   slots: {
     ...moonCatLying.slots,
     bowl: part('bowl', [-95, -114, 190, 128], pen =>
-      apart(pen, () => {
+      withSavedPen(pen, () => {
         pen.translate(-95, -114);
         drawCatBowl(pen);
       }),

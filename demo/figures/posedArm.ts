@@ -1,5 +1,5 @@
 /** Draws one arm of a posture, with its hand and the thing in the hand. */
-import { apart, type Pen } from '../draw/canvas';
+import { withSavedPen, type Pen } from '../draw/canvas';
 import { faded } from '../draw/colours';
 import { inkLine, moved, polygon, type Path2D, type Point } from '../draw/curves';
 import type { Body, Cut, Side } from './cloth';
@@ -52,7 +52,7 @@ export function drawPosedArm(
   const reach = { shoulder, elbow, wrist, near };
   const look = { sleeve, skin: face.skin, girth, woman: body === 'woman' };
   drawArm(pen, reach, look, part);
-  apart(pen, () => {
+  withSavedPen(pen, () => {
     pen.translate(...wrist);
     pen.rotate(along);
     drawHandIn(pen, gestures[arm.hand], {

@@ -4,9 +4,9 @@
  *
  * Measures are stage points. Every bone has its own coordinates: 0,0 is its joint, and they turn with the bone.
  */
-import { apart, newPen, scaleOf, type Pen, type Picture } from '../draw/canvas';
+import { newPen, scaleOf, withSavedPen, type Pen, type Picture } from '../draw/canvas';
 import type { Point } from '../draw/curves';
-import { once } from '../draw/once';
+import { memoized } from '../draw/memoized';
 
 export interface Bone {
   /** The parent bone; the first bone has none. Parents are listed before their children. */
@@ -58,7 +58,7 @@ export function drawPuppet(pen: Pen, puppet: Puppet, { shown, pose }: { shown?: 
   for (const [name, { bone }] of Object.entries(puppet.slots)) {
     const look = lookOf(puppet, name, shown);
     if (!look) continue;
-    apart(pen, () => {
+    withSavedPen(pen, () => {
       enterBone(pen, puppet, bone, pose);
       const box = seenOf(pen, look.box);
       if (box) pen.drawImage(stillOf(look, [...box, scaleOf(pen)].join(' ')), ...box);
@@ -84,7 +84,7 @@ function seenOf(pen: Pen, [x, y, width, height]: Look['box']): Look['box'] | und
 }
 
 /** Kept, as the same head is drawn for every mood. */
-const stillOf = once((look: Look, cut: string) => {
+const stillOf = memoized((look: Look, cut: string) => {
   const [x, y, width, height, scale] = cut.split(' ').map(Number) as [number, number, number, number, number];
   return pictureOf({ ...look, box: [x, y, width, height] }, scale);
 });
@@ -112,11 +112,11 @@ export function mirrored({ bones, slots }: Puppet): Puppet {
   };
 }
 
-const mirroredLook = once(({ box: [x, y, width, height], draw, ...look }: Look): Look => ({
+const mirroredLook = memoized(({ box: [x, y, width, height], draw, ...look }: Look): Look => ({
   ...look,
   box: [-x - width, y, width, height],
   draw: pen =>
-    apart(pen, () => {
+    withSavedPen(pen, () => {
       pen.scale(-1, 1);
       draw(pen);
     }),

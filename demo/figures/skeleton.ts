@@ -4,7 +4,7 @@
  */
 import type { Picture } from '../draw/canvas';
 import { sortedKeyframes, type Motion, type Track } from './motion';
-import { once } from '../draw/once';
+import { memoized } from '../draw/memoized';
 import { packAtlas } from '../pack/atlas';
 import { pictureOf, type Bone, type Look, type Puppet } from './puppet';
 import { trimmed } from './trimmed';
@@ -77,7 +77,7 @@ function drawnLooks(puppet: Puppet, motions: Readonly<Record<string, Motion>>, s
 }
 
 /** Kept, as all outfits of a person share the same head. */
-const drawnLook = once((look: Look, sharpness: number): DrawnLook => {
+const drawnLook = memoized((look: Look, sharpness: number): DrawnLook => {
   const {
     box: [x, y],
     detail = 1,

@@ -1,5 +1,5 @@
 /** The picture of the date 十二公里: 林知远 on a bicycle, upright in his suit, nods to an old lady on a bench. */
-import { apart, newPen, type Pen, type Picture } from '../draw/canvas';
+import { newPen, withSavedPen, type Pen, type Picture } from '../draw/canvas';
 import { faded } from '../draw/colours';
 import { blob, circle, inkLine, polygon, ribbon, roundRect, shape, type Line } from '../draw/curves';
 import { bloom, contact, grade, lay, layer, outOfFocus, rim, sheet, tint } from '../draw/layers';
@@ -69,7 +69,7 @@ function ride(pen: Pen): void {
   shoe(pen, 26, 968);
   wheelsAndFrame(pen);
   limb(pen, '30,350 -90,440 -212,486', [34, 22], { ...suit, base: '#33335c' });
-  apart(pen, () => {
+  withSavedPen(pen, () => {
     pen.translate(26, 306);
     pen.rotate(-0.3);
     pen.translate(-40, -280);

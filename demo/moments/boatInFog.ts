@@ -1,5 +1,5 @@
 /** The picture of the date 听鲸鱼: 陆小川 and the heroine sit back to back in a small boat and listen. The boat is still tied to the quay. */
-import { apart, newPen, type Pen, type Picture } from '../draw/canvas';
+import { newPen, withSavedPen, type Pen, type Picture } from '../draw/canvas';
 import { faded, mix } from '../draw/colours';
 import { blob, ellipse, inkLine, shape, type Point } from '../draw/curves';
 import { bloom, grade, lay, layer, rim, sheet, tint } from '../draw/layers';
@@ -23,7 +23,7 @@ export function boatInFog(): Picture {
     own.beginPath();
     own.rect(0, 0, width, 600);
     own.clip();
-    apart(own, () => {
+    withSavedPen(own, () => {
       own.translate(452, 150);
       own.rotate(0.05);
       own.scale(0.86, 0.86);
@@ -31,7 +31,7 @@ export function boatInFog(): Picture {
         sideCoat(p, { tones: cloths.sky, inside: cloths.white, width: 1.02 }),
       );
     });
-    apart(own, () => {
+    withSavedPen(own, () => {
       own.translate(688, 196);
       own.rotate(-0.06);
       own.scale(-0.78, 0.78);

@@ -1,5 +1,5 @@
 /** The white and grey cat of the story, seen from behind. */
-import { apart, type Pen } from '../draw/canvas';
+import { withSavedPen, type Pen } from '../draw/canvas';
 import { mix } from '../draw/colours';
 import { inkLine, shape } from '../draw/curves';
 import { gradient } from '../draw/light';
@@ -21,7 +21,7 @@ export function catFromBehind(pen: Pen, pose: 'sitting' | 'walking'): void {
     inkLine(pen, way, 11, white, { start: 1, end: 0.7 });
     inkLine(pen, tip, 10, grey, { start: 0.8, end: 0.7 });
   };
-  apart(pen, () => {
+  withSavedPen(pen, () => {
     if (pose === 'sitting') {
       tail('14,-8 46,-2 62,-18 56,-40', '58,-14 62,-26 56,-40');
       part('M -32,-2 C -42,-34 -30,-62 -14,-74 L 14,-74 C 30,-62 42,-34 32,-2 C 20,4 -20,4 -32,-2 Z', white);

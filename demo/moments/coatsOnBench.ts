@@ -1,5 +1,5 @@
 /** The picture of the date 坐半个钟头: two coats that stuck to a freshly painted bench, below a newspaper. */
-import { apart, newPen, type Pen, type Picture } from '../draw/canvas';
+import { newPen, withSavedPen, type Pen, type Picture } from '../draw/canvas';
 import { faded, mix } from '../draw/colours';
 import { blob, circle, inkLine, roundRect } from '../draw/curves';
 import { fonts } from '../draw/fonts';
@@ -76,7 +76,7 @@ interface Coat {
 
 /** Draws a coat that sits upright without anybody in it. 0,0 is the middle of the collar. */
 function coat(pen: Pen, { x, y, size, tilt, tones }: Coat): void {
-  apart(pen, () => {
+  withSavedPen(pen, () => {
     pen.translate(x, y + 430);
     pen.rotate(tilt);
     pen.translate(0, -430);
@@ -191,7 +191,7 @@ function newspaper(pen: Pen): void {
 }
 
 function sign(pen: Pen): void {
-  apart(pen, () => {
+  withSavedPen(pen, () => {
     pen.translate(930, 372);
     pen.rotate(0.06);
     inkLine(pen, '-40,-52 0,-96 40,-52', 4, '#e8d8bc', { start: 1, end: 1 });

@@ -1,5 +1,5 @@
 /** A story board about a coin: it is taken from a violin case, falls into an old man's hand, and the ship leaves. */
-import { apart, blurred, clipped, type Pen, type Picture } from '../draw/canvas';
+import { blurred, clipped, withSavedPen, type Pen, type Picture } from '../draw/canvas';
 import { faded } from '../draw/colours';
 import { blob, circle, ellipse, inkLine, polygon, type Point } from '../draw/curves';
 import { glow, gradient, roundGradient } from '../draw/light';
@@ -15,7 +15,7 @@ import { sleeve } from './sleeve';
 const dark = '#14122c';
 
 function coin(pen: Pen, [x, y]: Point, radius: number, turn = 0): void {
-  apart(pen, () => {
+  withSavedPen(pen, () => {
     pen.translate(x, y);
     pen.rotate(turn);
     pen.scale(1, 0.72);
@@ -78,7 +78,7 @@ export const caseStrip = (): Picture =>
         for (let i = 0; i < 5; i++) coin(pen, [110 + random() * 200, 110 + random() * 160], 18 + random() * 6, random() - 0.5);
       });
       coin(pen, [176, 458], 38, -0.2);
-      apart(pen, () => {
+      withSavedPen(pen, () => {
         pen.translate(300, 196);
         pen.rotate(Math.PI + 0.36);
         pen.scale(1.38, 1.38);
@@ -97,7 +97,7 @@ export const palmStrip = (): Picture =>
       pen.fillStyle = gradient(pen, [0, 0], [0, height], ['#25224a', '#8f8ab4', '#ffffff', '#6d6894']);
       pen.fillRect(0, 0, width, height);
       glow(pen, [210, 300], 250, '#ffffff', 0.9);
-      apart(pen, () => {
+      withSavedPen(pen, () => {
         pen.translate(236, 610);
         pen.rotate(-0.14);
         pen.scale(1.9, 1.9);
@@ -110,7 +110,7 @@ export const palmStrip = (): Picture =>
         [96, 0.3],
         [156, 0.5],
       ] as const)
-        apart(pen, () => {
+        withSavedPen(pen, () => {
           pen.globalAlpha = alpha;
           coin(pen, [214, y], 44, 0.5);
         });
@@ -164,12 +164,12 @@ export const shopStrip = (): Picture =>
       pen.fillRect(344, 0, 100, height);
       pen.fillRect(0, 640, width, 100);
       shelves(pen);
-      apart(pen, () => {
+      withSavedPen(pen, () => {
         pen.translate(176, 318);
         pen.scale(0.86, 0.86);
         const coat = blob(['-62,118 -30,98 30,98 62,118', '62,118 78,240 84,420', '84,420 0,432 -84,420', '-84,420 -78,240 -62,118']);
         cloth(pen, coat, cloths.ink, { from: 90, to: 420, line: 4.4 });
-        apart(pen, () => {
+        withSavedPen(pen, () => {
           pen.scale(0.5, 0.5);
           drawBackHead(pen, heroes[3], backHairs.short, true);
         });
@@ -185,7 +185,7 @@ export const shopStrip = (): Picture =>
   );
 
 function ship(pen: Pen, at: Point, size: number): void {
-  apart(pen, () => {
+  withSavedPen(pen, () => {
     pen.translate(...at);
     pen.scale(size, size);
     pen.fillStyle = '#2a2750';

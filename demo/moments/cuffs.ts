@@ -1,5 +1,5 @@
 /** A story board about a man who is handcuffed to a lamp-post: he is given a bag, takes it with both hands, and the handcuffs close. */
-import { apart, type Pen, type Picture } from '../draw/canvas';
+import { withSavedPen, type Pen, type Picture } from '../draw/canvas';
 import { faded } from '../draw/colours';
 import { blob, ellipse, inkLine, polygon, type Line, type Point } from '../draw/curves';
 import { fonts } from '../draw/fonts';
@@ -13,7 +13,7 @@ const dark = '#14122c';
 
 /** Draws a bag. 0,0 is the middle of its opening. */
 function bag(pen: Pen, at: Point, size: number): void {
-  apart(pen, () => {
+  withSavedPen(pen, () => {
     pen.translate(...at);
     pen.scale(size, size);
     const front = blob(['-104,0 0,8 104,0', '104,0 118,150 128,300', '128,300 0,316 -132,298', '-132,298 -120,150 -104,0']);
@@ -49,7 +49,7 @@ export const bagStrip = (): Picture =>
       pen.fillRect(0, 0, width, height);
       bag(pen, [196, 190], 1.34);
       for (const side of [1, -1])
-        apart(pen, () => {
+        withSavedPen(pen, () => {
           pen.translate(side > 0 ? -6 : 414, side > 0 ? 560 : 520);
           pen.scale(side * 1.3, 1.3);
           pen.rotate(0.62);
@@ -73,7 +73,7 @@ export const takeStrip = (): Picture =>
       glow(pen, [210, 180], 260, '#ffffff', 0.9);
       bag(pen, [196, -150], 1.16);
       for (const side of [1, -1])
-        apart(pen, () => {
+        withSavedPen(pen, () => {
           pen.translate(210 + side * 104, 500);
           pen.scale(side * 1.5, 1.5);
           pen.rotate(-0.12);
@@ -111,7 +111,7 @@ export const clickStrip = (): Picture =>
       pen.strokeStyle = dark;
       pen.lineWidth = 5;
       pen.strokeRect(88, -10, 84, height + 20);
-      apart(pen, () => {
+      withSavedPen(pen, () => {
         pen.translate(296, 446);
         pen.rotate(-0.5);
         pen.scale(1.5, 1.5);
@@ -139,7 +139,7 @@ export const clickStrip = (): Picture =>
     },
     pen => {
       speedLines(pen, { to: [200, 420], free: 250, count: 120, seed: 17 });
-      apart(pen, () => {
+      withSavedPen(pen, () => {
         pen.translate(262, 150);
         pen.rotate(-0.14);
         pen.font = `210px ${fonts.brush}`;

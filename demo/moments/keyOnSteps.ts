@@ -1,5 +1,5 @@
 /** The picture of the date 三天不许说话: the heroine in two scarves, with the key of the clinic in her hand, and 顾清晏 on the steps of a house. */
-import { apart, newPen, type Pen, type Picture } from '../draw/canvas';
+import { newPen, withSavedPen, type Pen, type Picture } from '../draw/canvas';
 import { faded } from '../draw/colours';
 import { circle, ellipse, inkLine, polygon, roundRect } from '../draw/curves';
 import { bloom, grade, layer, outOfFocus } from '../draw/layers';
@@ -103,7 +103,7 @@ function secondScarf(pen: Pen): void {
 }
 
 function watch(pen: Pen): void {
-  apart(pen, () => {
+  withSavedPen(pen, () => {
     pen.translate(66, 472);
     pen.rotate(0.4);
     pen.fillStyle = '#5a3440';
@@ -119,7 +119,7 @@ function watch(pen: Pen): void {
 
 /** A small golden key on the heroine's palm. */
 function keyInHand(pen: Pen): void {
-  apart(pen, () => {
+  withSavedPen(pen, () => {
     pen.translate(36, 474);
     pen.rotate(-0.5);
     pen.strokeStyle = '#6e4b2c';

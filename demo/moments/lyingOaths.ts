@@ -2,7 +2,7 @@
  * The pictures of oath cards in landscape, as wide as the stage: the hero down to his shoulders, with the place beside him. Hero, light and
  * foreground come from the card's picture.
  */
-import { apart, picture, shadowed, type Pen, type Picture } from '../draw/canvas';
+import { picture, shadowed, withSavedPen, type Pen, type Picture } from '../draw/canvas';
 import { faded } from '../draw/colours';
 import { bloom, grade } from '../draw/layers';
 import { glow, gradient } from '../draw/light';
@@ -70,7 +70,7 @@ export function lyingOath(name: keyof typeof lyingOaths): Picture {
   return picture(wide, tall, pen => {
     const lay = (layer: Picture, x: number): void =>
       pen.drawImage(layer, x - SIZE * aside, -up, SIZE * (width + 2 * aside), SIZE * (height + 2 * more));
-    apart(pen, () => ground(pen));
+    withSavedPen(pen, () => ground(pen));
     shadowed(pen, { color: faded('#181636', 0.5), blur: 40 }, () => lay(hero, right));
     for (const x of [right, right - SIZE * width, right + SIZE * width]) lay(air, x);
     bloom(pen, 16, 0.24);

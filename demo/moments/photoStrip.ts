@@ -1,5 +1,5 @@
 /** The picture of the date 一块钱四张: a strip of four photographs. 陆小川 talks; the heroine blinks; the cat holds her card; the curtain has fallen. */
-import { apart, clipped, newPen, picture, shadowed, type Pen, type Picture } from '../draw/canvas';
+import { clipped, newPen, picture, shadowed, withSavedPen, type Pen, type Picture } from '../draw/canvas';
 import { faded } from '../draw/colours';
 import { circle, inkLine, roundRect, shape } from '../draw/curves';
 import { fonts } from '../draw/fonts';
@@ -33,12 +33,12 @@ const shots: readonly ((pen: Pen) => void)[] = [
     stand(pen, lu, { at: [52, 18], scale: 0.66, light: flash, mood: 'surprised', posture: 'standing', yaw: -30, pitch: 8, halo: 8 });
     stand(pen, she, { at: [196, 30], scale: 0.66, light: flash, mood: 'surprised', posture: 'clasped', yaw: 30, pitch: 8, halo: 8 });
     shadowed(pen, { color: faded('#181636', 0.5), blur: 10 }, () => {
-      apart(pen, () => {
+      withSavedPen(pen, () => {
         pen.translate(120, 336);
         pen.scale(1.18, 1.18);
         drawPuppet(pen, sittingCat, { shown: { shadow: '' } });
       });
-      apart(pen, () => {
+      withSavedPen(pen, () => {
         pen.translate(121, 196);
         pen.rotate(-0.08);
         pen.fillStyle = '#fffaf0';
@@ -154,7 +154,7 @@ function fallenCurtain(pen: Pen): void {
 
 /** The photo booth on the platform. */
 function machine(pen: Pen): void {
-  apart(pen, () => {
+  withSavedPen(pen, () => {
     pen.translate(1130, 60);
     block(pen, [0, 0, 380, 700], ['#8fb4d8', '#5f84b4', '#3f5c8c'], 16);
     block(pen, [24, 24, 332, 84], ['#fff6e0', '#ffd9a0'], 10);

@@ -1,5 +1,5 @@
 /** The picture of the date 鱼要当场炖: a boiling pot on the quay beside lost things that were fished out of the sea. */
-import { apart, newPen, type Pen, type Picture } from '../draw/canvas';
+import { newPen, withSavedPen, type Pen, type Picture } from '../draw/canvas';
 import { faded, mix } from '../draw/colours';
 import { blob, circle, ellipse, inkLine, polygon, roundRect, shape } from '../draw/curves';
 import { fonts } from '../draw/fonts';
@@ -74,7 +74,7 @@ function boards(pen: Pen): void {
 
 function boot(pen: Pen, x: number, y: number): void {
   contact(pen, x + 14, y + 2, 92, 15, 0.5);
-  apart(pen, () => {
+  withSavedPen(pen, () => {
     pen.translate(x, y);
     const form = shape('M -46,-176 C -20,-186 14,-186 36,-176 L 34,-64 C 50,-52 96,-46 98,-18 L 98,0 L -44,0 C -52,-40 -42,-90 -46,-176 Z');
     pen.fillStyle = gradient(pen, [-50, -180], [80, 0], ['#ffe27a', '#f0b83c', '#b97a24']);
@@ -96,7 +96,7 @@ function boot(pen: Pen, x: number, y: number): void {
 
 function doorplate(pen: Pen, x: number, y: number): void {
   contact(pen, x, y, 74, 10, 0.5);
-  apart(pen, () => {
+  withSavedPen(pen, () => {
     pen.translate(x, y - 56);
     pen.rotate(-0.07);
     pen.fillStyle = gradient(pen, [-70, -54], [70, 54], ['#7fa8e0', '#3f64b0', '#2a4484']);
@@ -121,7 +121,7 @@ function doorplate(pen: Pen, x: number, y: number): void {
 
 function halfGlasses(pen: Pen, x: number, y: number): void {
   contact(pen, x, y, 56, 8, 0.45);
-  apart(pen, () => {
+  withSavedPen(pen, () => {
     pen.translate(x, y - 36);
     pen.fillStyle = faded('#e6f4ff', 0.6);
     pen.fill(ellipse(0, 0, 36, 32));
@@ -140,7 +140,7 @@ function halfGlasses(pen: Pen, x: number, y: number): void {
 
 function pot(pen: Pen, x: number, y: number): void {
   contact(pen, x, y + 2, 150, 18, 0.6);
-  apart(pen, () => {
+  withSavedPen(pen, () => {
     pen.translate(x, y);
     for (const side of [-1, 1]) inkLine(pen, `${side * 96},-34 ${side * 112},-8 ${side * 116},4`, 10, '#3a3450', { start: 1, end: 1 });
     for (const [u, tall] of [

@@ -1,5 +1,5 @@
 /** The ship 归月号 at night: once only her reflection, and once the ship below the moon. */
-import { apart, newPen, type Pen, type Picture } from '../draw/canvas';
+import { newPen, withSavedPen, type Pen, type Picture } from '../draw/canvas';
 import { faded } from '../draw/colours';
 import { ellipse } from '../draw/curves';
 import { lay, layer, sheet } from '../draw/layers';
@@ -61,7 +61,7 @@ export function shipUnderMoon(): Picture {
   block(pen, [0, water, width, height - water], ['#6a5ca8', '#3d3b82', '#1f2056']);
   mirrored(pen, { x: 780, y: water + 2, size: 0.78, flat: 0.66, alpha: 0.75 });
   ripples(pen, [water + 4, height], 9);
-  apart(pen, () => {
+  withSavedPen(pen, () => {
     pen.translate(780, water);
     pen.scale(0.78, 0.78);
     pen.translate(-1160, -526);

@@ -1,5 +1,5 @@
 /** The picture of the date 有没有医生: 顾清晏 has broken open the heroine's sweet potato and looks into it. */
-import { apart, newPen, type Pen, type Picture } from '../draw/canvas';
+import { newPen, withSavedPen, type Pen, type Picture } from '../draw/canvas';
 import { faded } from '../draw/colours';
 import { blob, circle, ellipse, inkLine, polygon } from '../draw/curves';
 import { fonts } from '../draw/fonts';
@@ -65,7 +65,7 @@ const skin = ['#c07a78', '#945060', '#5c3048'];
 
 /** One half of a sweet potato. */
 function half(pen: Pen, x: number, y: number, side: -1 | 1): void {
-  apart(pen, () => {
+  withSavedPen(pen, () => {
     pen.translate(x, y);
     pen.scale(side, 1);
     pen.rotate(0.5);
@@ -85,7 +85,7 @@ function half(pen: Pen, x: number, y: number, side: -1 | 1): void {
 }
 
 function whole(pen: Pen, x: number, y: number): void {
-  apart(pen, () => {
+  withSavedPen(pen, () => {
     pen.translate(x, y);
     pen.rotate(-0.18);
     const form = blob(['-84,2 -50,-32 20,-36 86,-6', '86,-6 60,30 -30,36 -84,2']);

@@ -1,5 +1,5 @@
 /** The last picture of the second chapter: the heroine, the four heroes and the cat walk home into the low sun, seen from behind. */
-import { apart, newPen, picture, type Pen, type Picture } from '../draw/canvas';
+import { newPen, picture, withSavedPen, type Pen, type Picture } from '../draw/canvas';
 import { faded } from '../draw/colours';
 import { circle, ellipse, inkLine } from '../draw/curves';
 import { layer, outOfFocus } from '../draw/layers';
@@ -78,7 +78,7 @@ function walk({ person, x, scale, posture, step }: Walker): Picture {
   const legs = newPen(wide, high);
   legs.drawImage(pen.canvas, 0, 0);
   const [knee, sole, middle] = [1010 * scale, ground * scale, betweenLegs(pen, Math.round(1250 * scale))];
-  apart(pen, () => {
+  withSavedPen(pen, () => {
     pen.resetTransform();
     const [from, across] = step > 0 ? [middle, wide - middle] : [0, middle];
     pen.clearRect(from, knee, across, high);
@@ -165,7 +165,7 @@ function cat(pen: Pen, x: number, y: number): void {
     own.fillStyle = '#2c2050';
     own.fill(ellipse(x + 12, y + 26, 26, 40, -0.2));
   });
-  apart(pen, () => {
+  withSavedPen(pen, () => {
     pen.translate(x, y);
     catFromBehind(pen, 'walking');
   });

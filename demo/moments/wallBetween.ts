@@ -1,5 +1,5 @@
 /** 秦朔 in the kitchen of the police station and the heroine in the lost property of the ship sit back to back, with a wall of boards between them. */
-import { apart, clipped, newPen, type Pen, type Picture } from '../draw/canvas';
+import { clipped, newPen, withSavedPen, type Pen, type Picture } from '../draw/canvas';
 import { faded, mix } from '../draw/colours';
 import { blob, inkLine, ribbon, roundRect, type Line } from '../draw/curves';
 import { contact, lay, outOfFocus, rim, sheet, tint } from '../draw/layers';
@@ -67,7 +67,7 @@ export function wallBetween(): Picture {
     lay(pen, figure, { halo: { color: faded('#181636', 0.6), blur: 24 } });
   }
   boards(pen);
-  apart(pen, () => {
+  withSavedPen(pen, () => {
     pen.translate(1330, 696);
     pen.scale(1.1, 1.1);
     drawPuppet(pen, lyingCat);
@@ -159,7 +159,7 @@ function sit(pen: Pen, { person, hair, coat, legs, shoes, skirt, girth }: Sitter
     );
   // the near arm, with the hand on the knee
   limb(pen, '66,340 42,450 14,506 -20,518 -74,498 -140,462', [44 * girth, 25 * girth], coat);
-  apart(pen, () => {
+  withSavedPen(pen, () => {
     pen.translate(-138, 462);
     pen.rotate(1.16);
     drawHandIn(pen, gestures.resting, { skin: person.face.skin, side: 1, size: 0.7 + girth * 0.36 });

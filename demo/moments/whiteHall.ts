@@ -1,5 +1,5 @@
 /** The background of the draw screen when a rare card is turned: a white hall and a clock of light. */
-import { apart, blurred, newPen, picture, type Pen, type Picture } from '../draw/canvas';
+import { blurred, newPen, picture, withSavedPen, type Pen, type Picture } from '../draw/canvas';
 import { faded, mix } from '../draw/colours';
 import { circle, inkLine, polygon, ribbon, shape, smooth, spark, type Path2D, type Point } from '../draw/curves';
 import { fonts } from '../draw/fonts';
@@ -66,7 +66,7 @@ function hall(pen: Pen): void {
     own.scale(1, -1);
     own.drawImage(pen.canvas, 0, 0, width, height);
   });
-  apart(pen, () => {
+  withSavedPen(pen, () => {
     pen.beginPath();
     pen.rect(0, floor, width, height - floor);
     pen.clip();
@@ -129,7 +129,7 @@ function clock(pen: Pen): void {
   pen.textAlign = 'center';
   pen.textBaseline = 'middle';
   ['XII', 'I', 'II', 'III', 'IV', 'V', 'VI', 'VII', 'VIII', 'IX', 'X', 'XI'].forEach((hour, i) =>
-    apart(pen, () => {
+    withSavedPen(pen, () => {
       pen.translate(x, y);
       pen.rotate((i * Math.PI) / 6 - 0.2);
       pen.fillText(hour, 0, -290);

@@ -1,5 +1,5 @@
 /** Full-screen frame animations over the scenes of a story: weather, light effects and opening eyes. Their background is transparent. */
-import { apart, blurred, type Pen } from '../draw/canvas';
+import { blurred, withSavedPen, type Pen } from '../draw/canvas';
 import { faded, mix } from '../draw/colours';
 import { circle, ellipse, shape, spark, type Point } from '../draw/curves';
 import { glow, gradient, roundGradient } from '../draw/light';
@@ -34,7 +34,7 @@ interface Falling {
 
 /** Draws a leaf or petal that turns over as it falls, so that it gets narrow in between. */
 function falling(pen: Pen, [x, y]: Point, { form, size, turn, colors: [light, dark], alpha }: Falling): void {
-  apart(pen, () => {
+  withSavedPen(pen, () => {
     pen.globalAlpha = alpha;
     pen.translate(x, y);
     pen.rotate(turn);
@@ -241,7 +241,7 @@ function shards(pen: Pen, moment: number): void {
   for (let i = 0; i < 26; i++) {
     const [x, y, size, spin] = [random() * 1280, random() * 720, 14 + 64 * random() ** 2, random() * 6];
     const [dx, dy] = [Math.sin(turn + spin) * 22, Math.cos(turn + spin * 2) * 16];
-    apart(pen, () => {
+    withSavedPen(pen, () => {
       pen.translate(x + dx, y + dy);
       pen.rotate(spin + Math.sin(turn + spin) * 0.35);
       const piece = shape(`M ${-size},${-size * 0.3} L ${size * 0.2},${-size} L ${size},${size * 0.1} L ${-size * 0.1},${size} Z`);

@@ -4,7 +4,7 @@ import { colours, faded, mix } from '../draw/colours';
 import { circle, ellipse, polygon, ribbon, roundRect, shape } from '../draw/curves';
 import { fonts } from '../draw/fonts';
 import { glow, gradient } from '../draw/light';
-import { once } from '../draw/once';
+import { memoized } from '../draw/memoized';
 import type { Recipe, Recipes } from '../pack/recipe';
 import * as room from '../things/bedroom';
 import { alone, staged, wanted } from '../things/stageSet';
@@ -170,7 +170,7 @@ const torch = (scale: number): Recipe =>
     pen.fill(roundRect(-6, -17, 22, 8, 4));
   });
 
-const keyOf = once((): Picture => uprightThing(room.pocketKey(), { width: 409, height: 393, foot: [205, 372], edge: 2.4 }));
+const keyOf = memoized((): Picture => uprightThing(room.pocketKey(), { width: 409, height: 393, foot: [205, 372], edge: 2.4 }));
 
 /** The key in the lock, turned by an angle. */
 const inLock = (width: number, height: number, angle: number, [x, y]: readonly [number, number]): Recipe =>
@@ -188,7 +188,7 @@ const marks = {
 } as const;
 
 export default {
-  'res/scene/twin_room.jpg': once(() => staged(room.twinRoom)),
+  'res/scene/twin_room.jpg': memoized(() => staged(room.twinRoom)),
   ...Object.fromEntries(
     Object.entries(marks).map(([name, [things, part]]) => [`${folder}/${name}.png`, () => wanted(room.twinRoom, things, part)]),
   ),

@@ -1,5 +1,5 @@
 /** Pictures for drawing cards: the five moons of the pools, the dial round them, and the buttons. */
-import { apart, blurred, clipped, newPen, picture, shadowed, type Pen, type Picture } from '../draw/canvas';
+import { blurred, clipped, newPen, picture, shadowed, withSavedPen, type Pen, type Picture } from '../draw/canvas';
 import { colours, faded, mix, tones } from '../draw/colours';
 import { circle, crescent, ellipse, heart, roundRect, shape, spark, type Point } from '../draw/curves';
 import { bloom, sheet } from '../draw/layers';
@@ -59,7 +59,7 @@ function drawRoom(): Picture {
   pen.fillRect(0, 0, 1560, 720);
   glow(pen, [780, 360], 820, '#7d5cf0', 0.7);
   glow(pen, [780, 360], 420, '#ffb0c8', 0.35);
-  apart(pen, () => {
+  withSavedPen(pen, () => {
     pen.globalCompositeOperation = 'screen';
     blurred(pen, 9, () => {
       pen.translate(780, 360);
@@ -70,7 +70,7 @@ function drawRoom(): Picture {
       }
     });
   });
-  apart(pen, () => {
+  withSavedPen(pen, () => {
     pen.globalAlpha = 0.42;
     paintAstrolabe(pen, 780, 360, 440);
   });
@@ -134,7 +134,7 @@ function moonWindow(behind: (pen: Pen) => void, inside: (pen: Pen) => void): Pic
   );
   cut.fillRect(0, 0, wide, high);
   pen.drawImage(figure, 0, 0);
-  apart(pen, () => {
+  withSavedPen(pen, () => {
     const foot = shape(`M 0,${y + 60} L ${wide},${y + 60} L ${wide},${high} L 0,${high} Z`);
     clipped(pen, foot, () => {
       clipped(pen, disc, () => {
@@ -169,7 +169,7 @@ function flowers(pen: Pen): void {
     const angle = Math.PI * (0.18 + 0.64 * random());
     const reach = radius + random() * 22 - 10;
     const size = 7 + random() * 12;
-    apart(pen, () => {
+    withSavedPen(pen, () => {
       pen.translate(x + Math.cos(angle) * reach, y + Math.sin(angle) * reach);
       pen.rotate(random() * 6);
       const color = ['#ffd2e2', '#e6dcff', '#fff4e0'][i % 3]!;
@@ -263,7 +263,7 @@ const turning: Recipe = sketch(216, 252, pen => {
   pen.lineWidth = 1;
   pen.stroke(circle(0, 0, 97));
   for (const turn of [0, Math.PI])
-    apart(pen, () => {
+    withSavedPen(pen, () => {
       pen.rotate(turn);
       pen.fillStyle = gold(pen, [-20, -110, 40, 30]);
       shadowed(pen, { color: faded(colours.shadow, 0.5), blur: 4, down: 1 }, () =>
@@ -285,7 +285,7 @@ const fan =
   (pen: Pen, x: number, y: number, radius: number): void => {
     const tall = radius * (count > 1 ? 0.84 : 1.06);
     for (let i = 0; i < count; i++)
-      apart(pen, () => {
+      withSavedPen(pen, () => {
         pen.translate(x, y + radius * 0.42);
         pen.rotate((i - (count - 1) / 2) * 0.3);
         pen.fillStyle = gradient(pen, [-20, -tall], [20, 0], ['#6d64b8', '#2d2a5c']);
@@ -304,7 +304,7 @@ const bothSides = (pen: Pen, x: number, y: number): void => {
     [-0.22, -13],
     [0.2, 13],
   ] as const)
-    apart(pen, () => {
+    withSavedPen(pen, () => {
       pen.translate(x + dx, y - 8);
       pen.rotate(turn);
       shadowed(pen, { color: faded(colours.shadow, 0.6), blur: 5, down: 2 }, () => {

@@ -1,5 +1,5 @@
 /** Effects round a card that the player receives. */
-import { apart, type Pen } from '../draw/canvas';
+import { withSavedPen, type Pen } from '../draw/canvas';
 import { faded } from '../draw/colours';
 import { circle, polygon, roundRect, spark } from '../draw/curves';
 import { glow, gradient } from '../draw/light';
@@ -23,7 +23,7 @@ function ring(pen: Pen): void {
     pen.stroke(circle(300, 300, radius));
   }
   for (let i = 0; i < 12; i++)
-    apart(pen, () => {
+    withSavedPen(pen, () => {
       pen.translate(300, 300);
       pen.rotate((i * Math.PI) / 6);
       pen.fillStyle = '#fff3d2';

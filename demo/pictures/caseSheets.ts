@@ -1,5 +1,5 @@
 /** Pictures of a case's documents: the task of a step, its clue, the possible solutions and the grade. */
-import { apart, clipped, newPen, picture, shadowed, type Picture } from '../draw/canvas';
+import { clipped, newPen, picture, shadowed, withSavedPen, type Picture } from '../draw/canvas';
 import { colours, faded, tones } from '../draw/colours';
 import { circle, polygon, roundRect, spark, star } from '../draw/curves';
 import { glow, gradient, lightRim, roundGradient } from '../draw/light';
@@ -41,7 +41,7 @@ const task: Recipe = sketch(744, 540, pen => {
 });
 
 const note: Recipe = sketch(780, 540, pen => {
-  apart(pen, () => {
+  withSavedPen(pen, () => {
     pen.translate(390, 270);
     pen.rotate(0.012);
     pen.translate(-390, -270);

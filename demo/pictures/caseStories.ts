@@ -1,5 +1,5 @@
 /** The cards of the cases, each with the client, the place of the case, and an object from it. */
-import { apart, blurred, clipped, shadowed, type Pen } from '../draw/canvas';
+import { blurred, clipped, shadowed, withSavedPen, type Pen } from '../draw/canvas';
 import { faded, mix } from '../draw/colours';
 import { circle, inkLine, polygon, roundRect, shape, type Point } from '../draw/curves';
 import { fonts } from '../draw/fonts';
@@ -54,7 +54,7 @@ const atTheEar: Posture = { ...postures.cup, tilt: -4, left: { elbow: [204, 420]
 const stands =
   (thing: Thing, x: number, y: number, size = 1) =>
   (pen: Pen): void =>
-    apart(pen, () => {
+    withSavedPen(pen, () => {
       pen.translate(x, y);
       pen.scale(size, size);
       caseThings[thing](pen);

@@ -1,5 +1,5 @@
 /** The four windows of the agency, one for each kind of commission. Behind each window is a part of the town. */
-import { apart, clipped, newPen, picture, shadowed, type Pen, type Picture } from '../draw/canvas';
+import { clipped, newPen, picture, shadowed, withSavedPen, type Pen, type Picture } from '../draw/canvas';
 import { colours, faded, mix, tones } from '../draw/colours';
 import { circle, roundRect, shape, spark, type Path2D } from '../draw/curves';
 import { fonts } from '../draw/fonts';
@@ -117,7 +117,7 @@ function paintWindow(pen: Pen, x: number, { name, place: where, view, tint, thin
 function agency(): Picture {
   const pen = newPen(1560, 720);
   wall(pen);
-  for (const x of [190, 490, 790, 1090, 1390].map(x => x - 20)) apart(pen, () => lamplight(pen, x, 300, 90));
+  for (const x of [190, 490, 790, 1090, 1390].map(x => x - 20)) withSavedPen(pen, () => lamplight(pen, x, 300, 90));
   windows.forEach((each, i) => paintWindow(pen, 222 + i * 300, each));
   pen.fillStyle = gradient(pen, [0, 0], [0, 130], [faded('#14132c', 0.7), faded('#14132c', 0)]);
   pen.fillRect(0, 0, 1560, 130);

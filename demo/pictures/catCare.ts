@@ -1,5 +1,5 @@
 /** Pictures for taking care of the cat: petting, feeding, the shop and the outings. */
-import { apart, clipped, shadowed, type Pen } from '../draw/canvas';
+import { clipped, shadowed, withSavedPen, type Pen } from '../draw/canvas';
 import { colours, faded } from '../draw/colours';
 import { circle, ellipse, heart, inkLine, paw, roundRect, spark } from '../draw/curves';
 import { glow, gradient, roundGradient } from '../draw/light';
@@ -115,7 +115,7 @@ const errandSign = (draw: (pen: Pen) => void): Recipe =>
     pen.lineWidth = 2;
     pen.strokeStyle = gold(pen, [6, 4, 72, 72]);
     pen.stroke(circle(42, 40, 36));
-    apart(pen, () => draw(pen));
+    withSavedPen(pen, () => draw(pen));
   });
 
 export default {

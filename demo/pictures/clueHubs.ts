@@ -1,5 +1,5 @@
 /** Two rooms with three clues each: the one behind the post office, and the archive of the house on the hill. */
-import { once } from '../draw/once';
+import { memoized } from '../draw/memoized';
 import type { Recipes } from '../pack/recipe';
 import { houseArchive, houseThings, postRoom, postThings } from '../things/archives';
 import { staged, wanted, type Part } from '../things/stageSet';
@@ -13,8 +13,8 @@ const house = { a: [407, 342, 270, 270], b: [799, 417, 290, 340], c: [1150, 303,
 const names = ['a', 'b', 'c'] as const;
 
 export default {
-  'res/scene/post_room.jpg': once(() => staged(postRoom)),
-  'res/scene/house_archive.jpg': once(() => staged(houseArchive)),
+  'res/scene/post_room.jpg': memoized(() => staged(postRoom)),
+  'res/scene/house_archive.jpg': memoized(() => staged(houseArchive)),
   ...Object.fromEntries(names.map(name => [`${laboratory}/${name}.png`, () => wanted(postRoom, postThings[name], post[name])])),
   ...Object.fromEntries(names.map(name => [`${archives}/${name}.png`, () => wanted(houseArchive, houseThings[name], house[name])])),
 } satisfies Recipes;

@@ -1,5 +1,5 @@
 /** Pictures for the dance on the ship: footprints to follow on a dark floor. */
-import { apart, shadowed, type Pen, type Picture } from '../draw/canvas';
+import { shadowed, withSavedPen, type Pen, type Picture } from '../draw/canvas';
 import { faded } from '../draw/colours';
 import { circle, ellipse, polygon, roundRect, shape } from '../draw/curves';
 import { glow, gradient, roundGradient } from '../draw/light';
@@ -15,7 +15,7 @@ const folder = 'activeUI/dance';
 
 /** Draws the print of a dancing shoe, turned outwards: a pointed sole and the heel behind. */
 function sole(pen: Pen, x: number, { side, color }: { side: 1 | -1; color: string }): void {
-  apart(pen, () => {
+  withSavedPen(pen, () => {
     pen.translate(x, 58);
     pen.rotate(side * 0.2);
     pen.scale(side, 1);
@@ -59,7 +59,7 @@ function floor(strength: number): Picture {
     [1000, '#b8a4f0'],
     [1400, '#ff9fb4'],
   ] as const) {
-    apart(pen, () => {
+    withSavedPen(pen, () => {
       pen.globalCompositeOperation = 'screen';
       pen.fillStyle = gradient(pen, [x, 0], [x, 640], [faded(color, 0.5 * strength), faded(color, 0)]);
       pen.fill(

@@ -1,12 +1,12 @@
 /**
  * Pictures of the dreamland, in which a hero speaks in the dark: the list of clips, the disc of the player, and the animated backgrounds.
  */
-import { apart, clipped, newPen, shadowed, type Pen, type Picture } from '../draw/canvas';
+import { clipped, newPen, shadowed, withSavedPen, type Pen, type Picture } from '../draw/canvas';
 import { colours, faded, mix, tones } from '../draw/colours';
 import { circle, crescent, ellipse, polygon, ribbon, roundRect, shape, spark, type Point } from '../draw/curves';
 import { lay, outOfFocus, sheet } from '../draw/layers';
 import { glow, gradient, roundGradient } from '../draw/light';
-import { once } from '../draw/once';
+import { memoized } from '../draw/memoized';
 import { heroes } from '../figures/people';
 import { posed, type Posed } from '../figures/posed';
 import { roundPortrait } from '../figures/portraits';
@@ -43,7 +43,7 @@ const nights: readonly Night[] = [
 const framesOf = (key: string): string[] => Array.from({ length: 52 }, (_, i) => `res/anim/dream_land/${key}/${key}_${2 + 3 * i}.png`);
 
 /** The layers of a background: the blurred room, and the hero as a dim figure. */
-const layers = once((hero: number): { room: Picture; him: Picture } => {
+const layers = memoized((hero: number): { room: Picture; him: Picture } => {
   const { where, posture, look, light, dark } = nights[hero]!;
   const room = newPen(1560, 720);
   room.drawImage(outOfFocus(place(where, { blur: 3 }), 9), 0, 0);
@@ -67,7 +67,7 @@ function dreaming(hero: number): (pen: Pen, moment: number) => void {
     const [breath, sway] = [Math.sin(moment * Math.PI * 2), Math.cos(moment * Math.PI * 2)];
     pen.drawImage(room, -12 + sway * 6, -6, 1584, 731);
     glow(pen, [1130, 250], 420 + breath * 26, light, 0.4 + 0.1 * breath);
-    apart(pen, () => {
+    withSavedPen(pen, () => {
       pen.translate(1130, 720);
       pen.scale(1, 1 + 0.006 * breath);
       shadowed(pen, { color: faded('#0c0b22', 0.6), blur: 30 }, () => pen.drawImage(him, -1130, -720));
@@ -114,7 +114,7 @@ const disc = (hero: number): Recipe =>
     }
     clipped(pen, circle(150, 150, 141), () => {
       for (const turn of [0, Math.PI])
-        apart(pen, () => {
+        withSavedPen(pen, () => {
           pen.translate(150, 150);
           pen.rotate(turn + 0.6);
           fill(pen, polygon('0,0 -44,-160 44,-160'), gradient(pen, [0, 0], [0, -150], [faded('#ffffff', 0), faded('#ffffff', 0.3)]));

@@ -1,5 +1,5 @@
 /** The large effects for a higher level, more affection, a gift from a hero and a new chat. */
-import { apart, blurred, shadowed, type Pen } from '../draw/canvas';
+import { blurred, shadowed, withSavedPen, type Pen } from '../draw/canvas';
 import { faded, mix } from '../draw/colours';
 import { circle, crescent, ellipse, heart, polygon, ribbon, shape, spark, type Point } from '../draw/curves';
 import { glow, gradient, roundGradient } from '../draw/light';
@@ -42,7 +42,7 @@ const base = (side: number, { dark, middle, light }: Magic): Recipe =>
       pen.stroke(circle(0, 0, center * share));
     }
     around(72, (angle, i) =>
-      apart(pen, () => {
+      withSavedPen(pen, () => {
         pen.rotate(angle);
         pen.fillStyle = faded(light, i % 6 ? 0.55 : 1);
         pen.fillRect(center * (i % 6 ? 0.84 : 0.8), -0.8, center * (i % 6 ? 0.04 : 0.08), 1.6);
@@ -69,7 +69,7 @@ const dial = (width: number, height: number, { middle, light }: Magic): Recipe =
     pen.strokeStyle = light;
     pen.stroke(circle(0, 0, radius * 0.8));
     around(2, angle =>
-      apart(pen, () => {
+      withSavedPen(pen, () => {
         pen.rotate(angle / 4 + 0.2);
         pen.stroke(
           polygon([0, 1, 2, 3].map((i): Point => [Math.cos((i * Math.PI) / 2) * radius * 0.8, Math.sin((i * Math.PI) / 2) * radius * 0.8])),
@@ -136,7 +136,7 @@ function paintHeart(pen: Pen, x: number, y: number, size: number): void {
 }
 
 function paintPetal(pen: Pen, size: number, turn = 0): void {
-  apart(pen, () => {
+  withSavedPen(pen, () => {
     pen.rotate(turn);
     pen.fillStyle = gradient(pen, [0, 0], [0, -size], ['#e5769c', '#ffb7cd', '#fff0f5']);
     pen.fill(

@@ -1,5 +1,5 @@
 /** Pictures for the rewards of the sweet encounters: the light round a reward, the rolling die, and the progress bar. */
-import { apart, clipped, newPen, shadowed } from '../draw/canvas';
+import { clipped, newPen, shadowed, withSavedPen } from '../draw/canvas';
 import { colours, faded } from '../draw/colours';
 import { circle, ellipse, roundRect, shape, spark } from '../draw/curves';
 import { glow, gradient, roundGradient } from '../draw/light';
@@ -46,7 +46,7 @@ const tumbling = (frame: number): Recipe =>
       [0.17, 0.35],
       [0, 1],
     ] as const)
-      apart(pen, () => {
+      withSavedPen(pen, () => {
         pen.globalAlpha = alpha;
         pen.translate(130, 130 - 16 * Math.abs(Math.sin((frame / 6) * Math.PI * 2)));
         pen.rotate((frame / 6 - late) * Math.PI * 2);

@@ -1,10 +1,10 @@
 /** Pictures of the forum in which the heroine asks about the cat: the window, three posters and the answers. */
-import { apart, clipped, newPen, picture, shadowed, type Pen, type Picture } from '../draw/canvas';
+import { clipped, newPen, picture, shadowed, withSavedPen, type Pen, type Picture } from '../draw/canvas';
 import { colours, faded } from '../draw/colours';
 import { circle, ellipse, inkLine, ribbon, roundRect, shape } from '../draw/curves';
 import { fonts } from '../draw/fonts';
 import { glow, gradient } from '../draw/light';
-import { once } from '../draw/once';
+import { memoized } from '../draw/memoized';
 import { sittingCat } from '../figures/cat';
 import { drawPuppet } from '../figures/puppet';
 import type { Recipe, Recipes } from '../pack/recipe';
@@ -119,7 +119,7 @@ const poses: readonly ((pen: Pen) => void)[] = [
   },
 ];
 
-const poster = once((number: number): Picture =>
+const poster = memoized((number: number): Picture =>
   picture(posterWide, posterHigh, pen => {
     wanted(pen);
     clipped(pen, roundRect(44, 108, posterWide - 88, 384, 10), () => {
@@ -134,7 +134,7 @@ const poster = once((number: number): Picture =>
 
 // The window
 
-const evening = once((): Picture => {
+const evening = memoized((): Picture => {
   const pen = newPen(1560, 720);
   pen.filter = 'blur(5px)';
   pen.drawImage(desk(), 0, 0);
@@ -206,7 +206,7 @@ const tick = sketch(46, 92, pen => {
 });
 
 /** An advertisement beside the posts: a live stream of the eating cat. */
-const stream = once((): Picture =>
+const stream = memoized((): Picture =>
   picture(410, 556, pen => {
     shadowed(pen, { color: faded('#2a2450', 0.4), blur: 10, down: 4 }, () => {
       pen.fillStyle = '#ffffff';
@@ -226,7 +226,7 @@ const stream = once((): Picture =>
       pen.stroke(shape('M 280,44 L 280,234 M 200,140 L 360,140'));
       pen.fillStyle = gradient(pen, [0, 330], [0, 430], ['#c98f78', '#7a4f5a']);
       pen.fillRect(16, 330, 378, 100);
-      apart(pen, () => {
+      withSavedPen(pen, () => {
         pen.translate(150, 352);
         pen.scale(1.02, 1.02);
         drawPuppet(pen, sittingCat);
@@ -257,7 +257,7 @@ const published =
     pen.drawImage(stream(), 930, 108);
     return pen.canvas;
   };
-const screenPicture = once((): Picture => (screen as () => Picture)());
+const screenPicture = memoized((): Picture => (screen as () => Picture)());
 
 /** The first post: the poster beside the heroine's text. Its height fits the window. */
 const opening = (number: number): (() => Picture) =>

@@ -5,7 +5,7 @@ import { circle, ellipse, paw, polygon, roundRect, shape } from '../draw/curves'
 import { fonts } from '../draw/fonts';
 import { tint } from '../draw/layers';
 import { glow, gradient, roundGradient } from '../draw/light';
-import { once } from '../draw/once';
+import { memoized } from '../draw/memoized';
 import { seededRandom } from '../draw/random';
 import type { Recipe, Recipes } from '../pack/recipe';
 import { box, flat, pillow, put, together, tube, turned, type Painter, type Solid } from '../space/forms';
@@ -50,7 +50,7 @@ const kibble: Painter = (pen, w, h) => {
 };
 
 /** The place of the bowl, with a camera that films the cat. */
-const stageOfCat = once((): Picture => {
+const stageOfCat = memoized((): Picture => {
   const image = view(
     {
       solids: [

@@ -1,6 +1,6 @@
 /** Pictures for combining two gifts: the table, the circle of moons, and the lights that run to its middle. */
 import { framesOf } from '../../src/core/figures/FrameAnimTable';
-import { apart, blurred, clipped, type Pen } from '../draw/canvas';
+import { blurred, clipped, withSavedPen, type Pen } from '../draw/canvas';
 import { faded } from '../draw/colours';
 import { circle, crescent, ellipse, roundRect, shape, spark, type Point } from '../draw/curves';
 import { glow, gradient, roundGradient } from '../draw/light';
@@ -103,7 +103,7 @@ const burst: Recipe = sketch(560, 560, pen => {
   glow(pen, [280, 280], 280, '#fff3d2', 0.9);
   const random = seededRandom(3);
   for (let i = 0; i < 36; i++)
-    apart(pen, () => {
+    withSavedPen(pen, () => {
       pen.translate(280, 280);
       pen.rotate((i / 36) * Math.PI * 2 + random() * 0.1);
       const length = 130 + random() * 140;

@@ -1,5 +1,5 @@
 /** Pictures shared by the interactive scenes, and those of wiping, touching and the finger that shows a gesture. */
-import { apart, clipped, newPen, shadowed, type Pen, type Picture } from '../draw/canvas';
+import { clipped, newPen, shadowed, withSavedPen, type Pen, type Picture } from '../draw/canvas';
 import { colours, faded, mix } from '../draw/colours';
 import { circle, crescent, ellipse, polygon, ribbon, roundRect, smooth, type Line } from '../draw/curves';
 import { fonts } from '../draw/fonts';
@@ -25,7 +25,7 @@ function trail(pen: Pen, line: Line): void {
   shadowed(pen, { color: faded(colours.shadow, 0.7), blur: 8, down: 2 }, () => {
     pen.fillStyle = faded('#fff3d2', 0.62);
     pen.fill(ribbon(way, t => 3 + t * 6));
-    apart(pen, () => {
+    withSavedPen(pen, () => {
       pen.translate(x1, y1);
       pen.rotate(angle);
       pen.fillStyle = '#ffffff';

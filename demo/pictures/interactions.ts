@@ -2,7 +2,7 @@
  * Icons for the results of the interactive scenes with achievements, by their numbers: the drink, the dance, the dice, the colours, the
  * dumplings. Each has one for success and one for failure.
  */
-import { apart, newPen, shadowed, type Pen, type Picture } from '../draw/canvas';
+import { newPen, shadowed, withSavedPen, type Pen, type Picture } from '../draw/canvas';
 import { faded } from '../draw/colours';
 import { circle, ellipse, heart, inkLine, polygon, roundRect, shape, spark, star, type Point } from '../draw/curves';
 import { glow, gradient, roundGradient } from '../draw/light';
@@ -28,7 +28,7 @@ function cocktail(pen: Pen, full: boolean): void {
 }
 
 function shoe(pen: Pen, [x, y]: Point, side: 1 | -1, stops: readonly string[]): void {
-  apart(pen, () => {
+  withSavedPen(pen, () => {
     pen.translate(x, y);
     pen.scale(side, 1);
     body(

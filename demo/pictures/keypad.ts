@@ -4,7 +4,7 @@ import { colours, faded, mix } from '../draw/colours';
 import { circle, polygon, roundRect, shape } from '../draw/curves';
 import { fonts } from '../draw/fonts';
 import { glow, gradient } from '../draw/light';
-import { once } from '../draw/once';
+import { memoized } from '../draw/memoized';
 import type { Recipe, Recipes } from '../pack/recipe';
 import { pillow } from '../space/forms';
 import { keypadPlate } from '../things/devices';
@@ -15,7 +15,7 @@ import { gold, sketch, type Box } from './recipes/sketch';
 import { landing } from './scenes/landing';
 
 const folder = 'active_new/pass_word_calc';
-const door = once((): Picture => staged(landing()));
+const door = memoized((): Picture => staged(landing()));
 
 /** Draws the door nearer and blurred, as the background of the keypad. */
 function near(): Picture {

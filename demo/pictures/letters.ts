@@ -4,7 +4,7 @@ import { colours, faded } from '../draw/colours';
 import { circle, crescent, ellipse, paw, roundRect, shape } from '../draw/curves';
 import { fonts } from '../draw/fonts';
 import { glow, gradient, roundGradient } from '../draw/light';
-import { once } from '../draw/once';
+import { memoized } from '../draw/memoized';
 import { heroines } from '../figures/people';
 import { roundPortrait } from '../figures/portraits';
 import type { Recipe, Recipes } from '../pack/recipe';
@@ -18,7 +18,7 @@ import { bubble } from './recipes/thread';
 const mail = 'active_new/email_reply';
 const chat = 'active_new/chapter6_to_10/chat_content';
 
-const table = once(() => {
+const table = memoized(() => {
   const pen = newPen(1560, 720);
   pen.filter = 'blur(3px)';
   pen.drawImage(desk(), 0, 0);

@@ -1,5 +1,5 @@
 /** The loading sign: a star that circles the moon. `animationUI/loading.ani` lists its frames. */
-import { apart } from '../draw/canvas';
+import { withSavedPen } from '../draw/canvas';
 import { faded, tones } from '../draw/colours';
 import { circle, crescent, spark } from '../draw/curves';
 import { glow, gradient } from '../draw/light';
@@ -16,7 +16,7 @@ const frame = (index: number): Recipe =>
     pen.strokeStyle = faded('#cbc0fb', 0.35);
     pen.lineWidth = 1.5;
     pen.stroke(circle(0, 0, 50));
-    apart(pen, () => {
+    withSavedPen(pen, () => {
       pen.rotate(-0.35);
       pen.fillStyle = gradient(pen, [-24, -24], [24, 24], ['#fffdf2', '#fbe7b8', tones.gold[2]]);
       pen.fill(crescent(0, 0, 27));

@@ -4,7 +4,7 @@ import { colours, faded, mix } from '../draw/colours';
 import { circle, crescent, ellipse, polygon, roundRect, shape, spark } from '../draw/curves';
 import { fonts } from '../draw/fonts';
 import { glow, gradient } from '../draw/light';
-import { once } from '../draw/once';
+import { memoized } from '../draw/memoized';
 import { seededRandom } from '../draw/random';
 import type { Recipe, Recipes } from '../pack/recipe';
 import { box, flat, pillow, put, tube, turned, type Painter } from '../space/forms';
@@ -189,7 +189,7 @@ const key: Recipe = sketch(82, 196, pen => {
 });
 
 export default {
-  'res/scene/old_computer.jpg': once(() => staged(room)),
+  'res/scene/old_computer.jpg': memoized(() => staged(room)),
   [`${folder}/img_bg.jpg`]: login,
   [`${folder}/btn_zm.png`]: key,
   [`${folder}/btn_delete.png`]: button(126, 88, 'paper', { label: '删除', size: 26, radius: 18 }),

@@ -1,5 +1,5 @@
 /** Pictures for mixing paint: four pots, a palette, and a grey portrait whose scarf is painted with the mixture of two paints. */
-import { apart, clipped, newPen, shadowed, type Pen, type Picture } from '../draw/canvas';
+import { clipped, newPen, shadowed, withSavedPen, type Pen, type Picture } from '../draw/canvas';
 import { colours, faded, mix } from '../draw/colours';
 import { circle, ellipse, inkLine, roundRect, shape } from '../draw/curves';
 import { fonts } from '../draw/fonts';
@@ -115,7 +115,7 @@ function palette(pen: Pen): void {
 function table(): Picture {
   const pen = newPen(1560, 720);
   pen.drawImage(desk(), 0, 0);
-  apart(pen, () => {
+  withSavedPen(pen, () => {
     pen.translate(140, 0);
     const [x, y, wide, high] = canvas;
     shadowed(pen, { color: faded(colours.shadow, 0.7), blur: 24, down: 12 }, () => {

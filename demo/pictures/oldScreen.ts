@@ -1,5 +1,5 @@
 /** Pictures of the unlocked old computer: its desktop with one icon, and a video of the cat. */
-import { apart, clipped, newPen, shadowed, type Pen, type Picture } from '../draw/canvas';
+import { clipped, newPen, shadowed, withSavedPen, type Pen, type Picture } from '../draw/canvas';
 import { colours, faded } from '../draw/colours';
 import { circle, ellipse, roundRect, shape } from '../draw/curves';
 import { fonts } from '../draw/fonts';
@@ -89,7 +89,7 @@ function runner(pen: Pen, x: number, color: string): void {
 function recording(pen: Pen): void {
   pen.fillStyle = gradient(pen, [0, 0], [wide, high], ['#5a5098', '#7a649c', '#94708f']);
   pen.fillRect(0, 0, wide, high);
-  apart(pen, () => {
+  withSavedPen(pen, () => {
     pen.translate(70, 34);
     clipped(pen, roundRect(0, 0, 560, 330, 8), () => harbour(pen));
     pen.lineWidth = 14;
@@ -103,7 +103,7 @@ function recording(pen: Pen): void {
   glow(pen, [960, 120], 420, '#ffd9a0', 0.35);
   pen.fillStyle = faded('#3a2040', 0.35);
   pen.fill(ellipse(880, 466, 190, 20));
-  apart(pen, () => {
+  withSavedPen(pen, () => {
     pen.translate(900, 462);
     pen.scale(1.75, 1.75);
     drawPuppet(pen, sittingCat);
@@ -132,7 +132,7 @@ function player(pen: Pen): void {
     pen.fill(circle(x + 18 + i * 24, y + 12, 6));
   });
   write(pen, '第二天.录像', x + wide / 2, y + 12, { size: 17, font: fonts.sans, color: '#cbc0fb' });
-  apart(pen, () => {
+  withSavedPen(pen, () => {
     pen.translate(x, y + 28);
     clipped(pen, roundRect(0, 0, wide, high, 6), () => recording(pen));
   });

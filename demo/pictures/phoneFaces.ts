@@ -1,9 +1,9 @@
 /** Profile pictures of the heroes on the phone, nine each. The player chooses one; the first is the default. */
-import { apart, clipped, picture, shadowed, type Pen, type Picture } from '../draw/canvas';
+import { clipped, picture, shadowed, withSavedPen, type Pen, type Picture } from '../draw/canvas';
 import { faded, mix, tones } from '../draw/colours';
 import { circle } from '../draw/curves';
 import { glow, gradient } from '../draw/light';
-import { once } from '../draw/once';
+import { memoized } from '../draw/memoized';
 import type { MoodName } from '../figures/face';
 import { moonCat } from '../figures/moonCat';
 import type { OutfitName } from '../figures/outfits';
@@ -120,7 +120,7 @@ const albums: readonly (readonly Shot[])[] = [
         [84, 50, -0.2],
         [58, 82, 0.1],
       ] as const)
-        apart(pen, () => (pen.translate(x, y), pen.scale(1.15, 1.15), dumpling(pen, [0, 0], turn)));
+        withSavedPen(pen, () => (pen.translate(x, y), pen.scale(1.15, 1.15), dumpling(pen, [0, 0], turn)));
     }),
     thing('#8f9ad0', emoji('shield')),
     cat('kitchen', { eyes: 'open', mouth: 'licking' }, [90, 246, 0.56, 0]),
@@ -130,7 +130,7 @@ const albums: readonly (readonly Shot[])[] = [
   ],
 ];
 
-const disc = once((hero: number, number: number): Picture =>
+const disc = memoized((hero: number, number: number): Picture =>
   picture(180, 180, pen => {
     const form = circle(90, 90, 83);
     shadowed(pen, { color: faded('#14132c', 0.4), blur: 5, down: 2 }, () => {

@@ -2,7 +2,7 @@
  * Photographs that are sent to the player's phone and kept in its memory book, by their names in `server/rules/phone.json`. They look like
  * snapshots: tilted, and sometimes with a finger in the way.
  */
-import { apart, blurred, clipped, newPen, picture, shadowed, type Pen } from '../draw/canvas';
+import { blurred, clipped, newPen, picture, shadowed, withSavedPen, type Pen } from '../draw/canvas';
 import { colours, faded } from '../draw/colours';
 import { blob, circle, ellipse, inkLine, polygon, ribbon, rounded, roundRect, shape, type Point } from '../draw/curves';
 import { layer } from '../draw/layers';
@@ -32,7 +32,7 @@ const photo =
   ([width, height]: readonly [number, number], draw: (pen: Pen) => void): Recipe =>
   () =>
     picture(width, height, pen => {
-      apart(pen, () => draw(pen));
+      withSavedPen(pen, () => draw(pen));
       const far = Math.hypot(width, height) / 2;
       pen.fillStyle = roundGradient(pen, [width / 2, height / 2], far, [
         [0, faded('#14122e', 0)],
@@ -47,7 +47,7 @@ function scenery(pen: Pen, name: Place, { x = 780, top = 0, wide = 900, blur = 2
   const { width, height } = pen.canvas;
   const high = (height * wide) / width;
   const size = (width / wide) * (1 + Math.abs(tilt) * 2);
-  apart(pen, () => {
+  withSavedPen(pen, () => {
     pen.translate(width / 2, height / 2);
     pen.rotate(tilt);
     pen.scale(size, size);
@@ -257,7 +257,7 @@ const doughDetective = photo(across, pen => {
 // The photographs of the memory book
 
 const duck = (pen: Pen, [x, y]: Point, size: number, side: 1 | -1): void =>
-  apart(pen, () => {
+  withSavedPen(pen, () => {
     pen.translate(x, y);
     pen.scale(size * side, size);
     fill(pen, ellipse(4, 16, 46, 7), faded('#1d2a60', 0.4));
@@ -449,7 +449,7 @@ const pawChart = photo(keepsake, pen => {
     [40, -70, -0.1],
     [170, -26, 0.3],
   ] as const)
-    apart(pen, () => {
+    withSavedPen(pen, () => {
       pen.translate(x, y);
       pen.rotate(turn);
       pen.fillStyle = faded('#3d3566', 0.86);
@@ -483,7 +483,7 @@ const threeBroken = photo(keepsake, pen => {
     [330, 196, 0.1],
   ] as const) {
     dumpling(pen, [x, y], turn);
-    apart(pen, () => {
+    withSavedPen(pen, () => {
       pen.translate(x, y);
       pen.rotate(turn);
       fill(pen, shape('M -14,-6 L -4,2 L 2,-6 L 10,4 L 16,-4 L 14,12 L -10,13 Z'), gradient(pen, [0, -6], [0, 12], ['#8fae6a', '#5a7a48']));

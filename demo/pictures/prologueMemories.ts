@@ -1,10 +1,10 @@
 /** Animated pictures of the prologue: a flower that is watered and burns, a mirror that is repaired, a turning page, breaking glass. */
 import { framesOf, pathsOf } from '../../src/core/figures/FrameAnimTable';
-import { apart, blurred, clipped, picture, shadowed, type Pen, type Picture } from '../draw/canvas';
+import { blurred, clipped, picture, shadowed, withSavedPen, type Pen, type Picture } from '../draw/canvas';
 import { faded } from '../draw/colours';
 import { ellipse, polygon, ribbon, shape } from '../draw/curves';
 import { glow, gradient, roundGradient } from '../draw/light';
-import { once } from '../draw/once';
+import { memoized } from '../draw/memoized';
 import { seededRandom } from '../draw/random';
 import type { Recipe, Recipes } from '../pack/recipe';
 import { hub } from './prologue/hub';
@@ -18,7 +18,7 @@ const [width, height] = [1560, 720];
 
 // The flower
 
-const windowLight = once((): Picture =>
+const windowLight = memoized((): Picture =>
   picture(width, height, pen => {
     blurred(pen, 9, () => pen.drawImage(hub(), 560, 330, 1100, 508, -30, -14, width + 60, height + 28));
     pen.fillStyle = roundGradient(pen, [800, 320], 900, [faded('#17163c', 0.05), faded('#0d0c2a', 0.75)]);
@@ -40,7 +40,7 @@ const flower =
     picture(width, height, pen => {
       pen.drawImage(windowLight(), 0, 0, width, height);
       glow(pen, [800, 330], 260 + 240 * life, burning ? '#ff9a4a' : '#a9b8ff', 0.2 + 0.45 * life);
-      apart(pen, () => {
+      withSavedPen(pen, () => {
         pen.filter = `saturate(${0.25 + 0.75 * life}) brightness(${0.5 + 0.55 * life})`;
         pen.translate(890, 830);
         pen.scale(2.7, 2.7);
@@ -155,7 +155,7 @@ function glass(pen: Pen, moment: number): void {
     const [angle, start, size, spin] = [random() * Math.PI * 2, random(), 40 + random() * 90, random() * 6];
     const way = (moment + start) % 1;
     const [away, near] = [60 + 1100 * way ** 1.6, 0.15 + 1.5 * way];
-    apart(pen, () => {
+    withSavedPen(pen, () => {
       pen.translate(780 + Math.cos(angle) * away, 360 + Math.sin(angle) * away * 0.62);
       pen.rotate(spin + moment * Math.PI * 2 * (i % 2 ? 1 : -1));
       pen.scale(near, near * (0.45 + 0.4 * Math.abs(Math.cos(spin + moment * Math.PI * 2))));

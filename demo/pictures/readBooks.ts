@@ -1,5 +1,5 @@
 /** Two books that the player reads: a diary on a desk, and a notebook that was hidden in a dictionary. */
-import { apart, clipped, newPen, shadowed, type Pen, type Picture } from '../draw/canvas';
+import { clipped, newPen, shadowed, withSavedPen, type Pen, type Picture } from '../draw/canvas';
 import { faded } from '../draw/colours';
 import { ellipse, roundRect, shape } from '../draw/curves';
 import { fonts } from '../draw/fonts';
@@ -144,7 +144,7 @@ function openNotebook(): Picture {
   });
   // two staples
   for (const y of [top + 130, top + high - 130])
-    apart(pen, () => {
+    withSavedPen(pen, () => {
       pen.lineWidth = 4;
       pen.strokeStyle = '#d4d6ea';
       pen.stroke(shape(`M ${middle},${y - 22} L ${middle},${y + 22}`));

@@ -1,5 +1,5 @@
 /** Pictures for a gift from a hero: a box that opens in a ring of light, a card with his name, and petals. */
-import { apart, blurred, shadowed, type Pen } from '../draw/canvas';
+import { blurred, shadowed, withSavedPen, type Pen } from '../draw/canvas';
 import { colours, faded } from '../draw/colours';
 import { circle, heart, roundRect, shape, spark } from '../draw/curves';
 import { glow, gradient, roundGradient } from '../draw/light';
@@ -33,12 +33,12 @@ function paintPetal(pen: Pen, size: number): void {
 }
 
 function blossom(pen: Pen, x: number, y: number, size: number, turn: number): void {
-  apart(pen, () => {
+  withSavedPen(pen, () => {
     pen.translate(x, y);
     pen.rotate(turn);
     for (let i = 0; i < 5; i++) {
       pen.rotate((Math.PI * 2) / 5);
-      apart(pen, () => {
+      withSavedPen(pen, () => {
         pen.translate(0, -size * 0.56);
         paintPetal(pen, size * 0.52);
       });
@@ -102,7 +102,7 @@ const evening: Recipe = sketch(1560, 720, pen => {
     }
   });
   for (let i = 0; i < 34; i++)
-    apart(pen, () => {
+    withSavedPen(pen, () => {
       pen.translate(random() * 1560, random() * 720);
       pen.rotate(random() * 6);
       pen.globalAlpha = 0.35 + random() * 0.4;

@@ -1,5 +1,5 @@
 /** Effects over the scenes of a drama: blood, lamps, flames, a tree with a person below, a hand. */
-import { apart, blurred, newPen, picture, type Pen, type Picture } from '../draw/canvas';
+import { blurred, newPen, picture, withSavedPen, type Pen, type Picture } from '../draw/canvas';
 import { faded } from '../draw/colours';
 import { circle, ellipse, ribbon, shape, type Point } from '../draw/curves';
 import { glow, gradient, lightRim, roundGradient } from '../draw/light';
@@ -17,7 +17,7 @@ const [width, height] = [1560, 720];
 
 /** Colours the edges of the stage and leaves the middle free. */
 function edges(pen: Pen, color: string, { from = 0.5, strength = 1 } = {}): void {
-  apart(pen, () => {
+  withSavedPen(pen, () => {
     pen.translate(width / 2, height / 2);
     pen.scale(1, height / width);
     pen.fillStyle = roundGradient(pen, [0, 0], 1080, [
@@ -172,13 +172,13 @@ const person = (): Picture => {
 
 /** A hand that reaches out to the heroine. */
 const hand = sketch(420, 540, pen => {
-  apart(pen, () => {
+  withSavedPen(pen, () => {
     pen.scale(0.75, 0.75);
     pen.fillStyle = gradient(pen, [200, 0], [380, 0], ['#5a578f', '#3c3a68', '#26244a']);
     pen.fill(shape('M 204,548 Q 290,566 372,548 L 410,740 L 150,740 Z'));
     pen.fillStyle = gradient(pen, [200, 0], [380, 0], ['#ffffff', '#e4defa', '#b9b0e0']);
     pen.fill(shape('M 212,522 Q 290,542 364,522 L 372,552 Q 290,572 204,552 Z'));
-    apart(pen, () => {
+    withSavedPen(pen, () => {
       pen.translate(288, 520);
       pen.rotate(Math.PI);
       drawHandIn(pen, gestures.open, { skin: skins.fair, size: 4.4 });

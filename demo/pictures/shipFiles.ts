@@ -1,5 +1,5 @@
 /** Three personnel files of the ship's crew, in a drawer. */
-import { apart, blurred, clipped, shadowed, type Pen } from '../draw/canvas';
+import { blurred, clipped, shadowed, withSavedPen, type Pen } from '../draw/canvas';
 import { colours, faded } from '../draw/colours';
 import { circle, ellipse, polygon, roundRect, shape } from '../draw/curves';
 import { fonts } from '../draw/fonts';
@@ -79,7 +79,7 @@ const file = (post: string, rows: readonly (readonly [string, string])[], note: 
     });
     write(pen, '备注', 36, 326, { size: 18, color: '#9a7a6a', align: 'left' });
     note.forEach((line, i) => write(pen, line, 36, 349 + i * 44, { size: 23, color: '#43355a', align: 'left' }));
-    apart(pen, () => {
+    withSavedPen(pen, () => {
       pen.translate(306, 524);
       pen.rotate(-0.26);
       pen.globalAlpha = 0.62;

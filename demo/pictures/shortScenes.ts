@@ -9,7 +9,7 @@ import { circle, crescent, ellipse, paw, polygon, roundRect, shape, spark, type 
 import { fonts } from '../draw/fonts';
 import { outOfFocus } from '../draw/layers';
 import { glow, gradient, lightRim, roundGradient } from '../draw/light';
-import { once } from '../draw/once';
+import { memoized } from '../draw/memoized';
 import { seededRandom } from '../draw/random';
 import { sittingCat } from '../figures/cat';
 import type { Person } from '../figures/people';
@@ -71,7 +71,7 @@ const instruction: Recipe = () => {
 
 // A film on a phone
 
-const film = once((): Picture => {
+const film = memoized((): Picture => {
   const pen = newPen(wide, high);
   pen.drawImage(staged(landing()), -82, -60, 2340, 1080);
   pen.globalCompositeOperation = 'multiply';
@@ -254,7 +254,7 @@ function lens(): Picture {
 }
 
 /** A ward with seven made beds, and a glass of water beside each. */
-const ward = once((): Picture =>
+const ward = memoized((): Picture =>
   staged({
     solids: [
       flat([-9, 4.6, 2], [18, 0, 0], [0, -8, 0], { paint: plaster('#8c92c0') }, 0.5),

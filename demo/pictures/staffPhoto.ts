@@ -1,10 +1,10 @@
 /** A photograph of the staff at the spring festival, hanging in the archive of the house on the hill. */
-import { apart, clipped, newPen, picture, shadowed, type Pen, type Picture } from '../draw/canvas';
+import { clipped, newPen, picture, shadowed, withSavedPen, type Pen, type Picture } from '../draw/canvas';
 import { faded } from '../draw/colours';
 import { circle, ellipse, roundRect, shape } from '../draw/curves';
 import { fonts } from '../draw/fonts';
 import { glow, gradient } from '../draw/light';
-import { once } from '../draw/once';
+import { memoized } from '../draw/memoized';
 import type { MoodName } from '../figures/face';
 import type { Person } from '../figures/people';
 import { standing } from '../figures/portraits';
@@ -69,7 +69,7 @@ function festival(pen: Pen, width: number, height: number): void {
     });
     pen.drawImage(person, x - WIDE / 2, y);
     if (isNurse)
-      apart(pen, () => {
+      withSavedPen(pen, () => {
         pen.translate(x, y + 24);
         cap(pen);
       });
@@ -85,7 +85,7 @@ function festival(pen: Pen, width: number, height: number): void {
 }
 
 /** The archive, blurred. */
-const behind = once((): Picture => {
+const behind = memoized((): Picture => {
   const pen = newPen(1560, 720);
   pen.filter = 'blur(7px)';
   pen.drawImage(staged(houseArchive), -30, -30, 1620, 780);

@@ -4,7 +4,7 @@ import { blurred, clipped, newPen, picture, shadowed, type Pen, type Picture } f
 import { faded } from '../draw/colours';
 import { circle, ellipse, polygon, roundRect, shape } from '../draw/curves';
 import { glow, gradient, roundGradient } from '../draw/light';
-import { once } from '../draw/once';
+import { memoized } from '../draw/memoized';
 import { sittingCat } from '../figures/cat';
 import { drawPuppet } from '../figures/puppet';
 import type { Recipe, Recipes } from '../pack/recipe';
@@ -20,7 +20,7 @@ const cat = 'active_new/pick_up_cat';
 const [wide, high] = [1560, 720];
 
 /** The floorboards from above, with the light of a window. */
-const planks = once((): Picture =>
+const planks = memoized((): Picture =>
   picture(wide, high, pen => {
     wood('#a8745c', { board: 78, seed: 9 })(pen, wide, high);
     pen.fillStyle = roundGradient(pen, [640, 300], 1000, [faded('#ffe0b0', 0.32), faded('#8a5a80', 0.12), faded('#1d1b3d', 0.62)]);

@@ -2,7 +2,7 @@
  * Small objects that the cat brings home, each drawn in a square of 120 points and recognisable at half that size.
  * Goods name them: `icon: { drawn: 'bentSpoon' }`.
  */
-import { apart, clipped, shadowed, type Pen } from '../draw/canvas';
+import { clipped, shadowed, withSavedPen, type Pen } from '../draw/canvas';
 import { faded, mix } from '../draw/colours';
 import {
   blob,
@@ -29,7 +29,7 @@ const paper: readonly Stop[] = ['#fffaf0', '#f7ead6', '#dcc3a4'];
 /** A crease in paper: a dark line with a light edge. */
 function crease(pen: Pen, line: Line): void {
   inkLine(pen, line, 2.4, faded('#8a6a4c', 0.4), { start: 1, end: 1 });
-  apart(pen, () => {
+  withSavedPen(pen, () => {
     pen.translate(1.4, 1.4);
     inkLine(pen, line, 1.6, faded('#ffffff', 0.8), { start: 1, end: 1 });
   });
@@ -214,7 +214,7 @@ export const broughtHome = {
     });
     body(pen, circle(60, 60, 15), ['#ffc4d0', '#e0506a', '#9a2c58'], '#6a1c44');
     const half = (x: number, y: number, turn: number, form: string): void =>
-      apart(pen, () => {
+      withSavedPen(pen, () => {
         pen.translate(x, y);
         pen.rotate((turn * Math.PI) / 180);
         body(pen, shape(form), steel, '#3f4670');

@@ -1,5 +1,5 @@
 /** The objects on the cards of the cases, each about 110 points wide and centred at 0,0. */
-import { apart, type Pen } from '../draw/canvas';
+import { withSavedPen, type Pen } from '../draw/canvas';
 import { faded } from '../draw/colours';
 import { circle, ellipse, inkLine, polygon, ribbon, roundRect, shape } from '../draw/curves';
 import { fonts } from '../draw/fonts';
@@ -14,7 +14,7 @@ const redLine = '#561434';
 const wood: readonly Stop[] = ['#f2c794', '#c98850', '#8a5230'];
 
 const tilted = (pen: Pen, turn: number, draw: () => void): void =>
-  apart(pen, () => {
+  withSavedPen(pen, () => {
     pen.rotate(turn);
     draw();
   });
@@ -87,7 +87,7 @@ export const caseThings = {
   /** Two speech bubbles of a quarrel about salt. */
   quarrel: pen => {
     const says = (x: number, y: number, side: 1 | -1, word: string, stops: readonly Stop[], line: string): void =>
-      apart(pen, () => {
+      withSavedPen(pen, () => {
         pen.translate(x, y);
         const bubble = shape(
           `M -28,-20 L 28,-20 Q 36,-20 36,-12 L 36,10 Q 36,18 28,18 L ${side < 0 ? 4 : 24},18 L ${side * 20},34 L ${side < 0 ? -18 : 2},18 L -28,18 Q -36,18 -36,10 L -36,-12 Q -36,-20 -28,-20 Z`,
@@ -147,7 +147,7 @@ export const caseThings = {
       [46, -78, 0.4, 0.1, 1],
       [12, 62, 0.7, -0.05, -1],
     ] as const)
-      apart(pen, () => {
+      withSavedPen(pen, () => {
         pen.translate(x, y);
         pen.rotate(turn);
         pen.scale(size * side, size);

@@ -1,5 +1,5 @@
 /** A scrap of each hero's coat, torn off with a button on it. Goods name them: `icon: { drawn: 'suitScrap' }`. */
-import { apart, type Pen } from '../draw/canvas';
+import { withSavedPen, type Pen } from '../draw/canvas';
 import { faded, mix } from '../draw/colours';
 import { circle, ellipse, inkLine, polygon, shape, type Line } from '../draw/curves';
 import { fonts } from '../draw/fonts';
@@ -41,7 +41,7 @@ function scrap(pen: Pen, { cloth, button, mark }: Coat): void {
     pen.fillRect(20, 10, 12, 94);
     mark?.(pen);
   });
-  apart(pen, () => {
+  withSavedPen(pen, () => {
     pen.setLineDash([5, 4]);
     pen.lineWidth = 1.8;
     pen.strokeStyle = mix(cloth[0], '#ffffff', 0.4);
@@ -95,7 +95,7 @@ export const coatScraps = {
       [64, 107, 0.8],
       [92, 98, 0.9],
     ] as const)
-      apart(pen, () => {
+      withSavedPen(pen, () => {
         pen.translate(x, y);
         pen.scale(size, size);
         body(pen, shape('M 0,-9 C 6,-1 7,6 0,7 C -7,6 -6,-1 0,-9 Z'), ['#e6f7ff', '#6fb0f0'], '#2f6ab8');

@@ -1,5 +1,5 @@
 /** Gifts from the heroes in return. Goods name them: `icon: { drawn: 'halfPencil' }`. */
-import { apart, type Pen } from '../draw/canvas';
+import { withSavedPen, type Pen } from '../draw/canvas';
 import { faded } from '../draw/colours';
 import { blob, circle, ellipse, inkLine, polygon, ribbon, roundRect, shape, type Path2D } from '../draw/curves';
 import { fonts } from '../draw/fonts';
@@ -11,7 +11,7 @@ const crust: readonly Stop[] = ['#ffe09a', '#eda548', '#a85a26'];
 const denim: readonly Stop[] = ['#a9b8ee', '#6d7cc6', '#434d92'];
 
 function stitches(pen: Pen, line: Path2D, color: string): void {
-  apart(pen, () => {
+  withSavedPen(pen, () => {
     pen.setLineDash([5, 4.5]);
     pen.lineWidth = 2;
     pen.strokeStyle = color;

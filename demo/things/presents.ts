@@ -1,5 +1,5 @@
 /** Presents, and materials for clothes. Goods name them: `icon: { drawn: 'twoMugs' }`. */
-import { apart, type Pen } from '../draw/canvas';
+import { withSavedPen, type Pen } from '../draw/canvas';
 import { faded, mix } from '../draw/colours';
 import { blob, circle, crescent, ellipse, heart, inkLine, paw, polygon, ribbon, roundRect, shape, spark } from '../draw/curves';
 import { glow, gradient, type Stop } from '../draw/light';
@@ -50,7 +50,7 @@ function mug(pen: Pen, x: number, side: 1 | -1, stops: readonly Stop[], line: st
 
 export const presents = {
   twoMugs: pen =>
-    apart(pen, () => {
+    withSavedPen(pen, () => {
       pen.translate(12, 9);
       pen.scale(0.8, 0.8);
       mug(pen, 38, 1, ['#ffffff', '#e9e2fb', '#b3a2e6'], '#6a57a8');
@@ -77,7 +77,7 @@ export const presents = {
       [38, 38, -14],
       [63, 40, 12],
     ] as const)
-      apart(pen, () => {
+      withSavedPen(pen, () => {
         pen.translate(x, y);
         pen.rotate((lean * Math.PI) / 180);
         body(pen, roundRect(-11, -9, 22, 20, 6), ['#ffffff', '#fff3f6', '#ecc9da'], '#a8789a');
@@ -165,14 +165,14 @@ export const presents = {
       body(pen, roundRect(28, 86, 60, 9, 3), ['#3d2733', '#241624'], line);
       body(pen, roundRect(70, 84, 13, 13, 3), ['#fff0c8', '#c98f42'], '#6a4322');
     };
-    apart(pen, () => {
+    withSavedPen(pen, () => {
       pen.translate(4, 3);
       pen.scale(0.88, 0.88);
       for (const [x, y, lean] of [
         [16, 2, 15],
         [-10, 4, -9],
       ] as const)
-        apart(pen, () => {
+        withSavedPen(pen, () => {
           pen.translate(x, y);
           turned(pen, lean, glove);
         });

@@ -1,5 +1,5 @@
 /** A towel or a rag as it lies under a hand: long folds, a wavy hem, and one corner turned over. */
-import { apart, blurred, clipped, shadowed, type Pen } from '../../draw/canvas';
+import { blurred, clipped, shadowed, withSavedPen, type Pen } from '../../draw/canvas';
 import { colours, faded, mix } from '../../draw/colours';
 import { inkLine, polygon, ribbon, smooth, type Path2D, type Point } from '../../draw/curves';
 import { gradient } from '../../draw/light';
@@ -83,7 +83,7 @@ export function paintCloth(pen: Pen, box: Box, { color, stripes = [], stripe = '
     ...smooth([at(0.8, 0.9), at(0.77, 0.8), at(0.79, 0.7)], 6),
     ...smooth([at(0.79, 0.7), at(0.9, 0.68), at(1, 0.7)], 6),
   ]);
-  apart(pen, () => {
+  withSavedPen(pen, () => {
     shadowed(pen, { color: faded('#3a2f6c', 0.6), blur: 7, down: 1 }, () => {
       pen.fillStyle = gradient(pen, at(0.78, 0.7), at(0.95, 0.82), [mix(color, '#ffffff', 0.7), mix(color, '#3a2f6c', 0.14)]);
       pen.fill(corner);

@@ -1,5 +1,5 @@
 /** Text in pictures: plain letters, and the brush titles of the game. */
-import { apart, type Pen } from '../../draw/canvas';
+import { withSavedPen, type Pen } from '../../draw/canvas';
 import { colours, faded, tones } from '../../draw/colours';
 import { circle, spark } from '../../draw/curves';
 import { fonts } from '../../draw/fonts';
@@ -60,7 +60,7 @@ export function paintWordArt(pen: Pen, text: string, x: number, y: number, size:
   const each = (draw: (letter: string, size: number) => void): void => {
     let left = x - width / 2;
     for (const { letter, size: own, lift, turn } of letters) {
-      apart(pen, () => {
+      withSavedPen(pen, () => {
         pen.translate(left + own * 0.45, y + size * lift);
         pen.rotate(turn);
         pen.font = `${own}px ${fonts.brush}`;
@@ -72,7 +72,7 @@ export function paintWordArt(pen: Pen, text: string, x: number, y: number, size:
     }
   };
 
-  apart(pen, () => {
+  withSavedPen(pen, () => {
     pen.strokeStyle = tones.night[2];
     pen.lineWidth = size * 0.2;
     pen.shadowColor = faded(glow, 0.95);

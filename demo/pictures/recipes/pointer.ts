@@ -1,11 +1,11 @@
-import { apart, shadowed, type Pen } from '../../draw/canvas';
+import { shadowed, withSavedPen, type Pen } from '../../draw/canvas';
 import { colours, faded } from '../../draw/colours';
 import type { Point } from '../../draw/curves';
 import { drawGlyph } from './icons';
 
 /** The white glove of every guide. The tip of its finger lies at the point. */
 export function drawPointer(pen: Pen, [x, y]: Point, size: number): void {
-  apart(pen, () => {
+  withSavedPen(pen, () => {
     // The hand of the icon points down to the right.
     pen.translate(x + size * 0.44, y + size * 0.37);
     pen.rotate(Math.PI);

@@ -1,5 +1,5 @@
 /** Behind the great clock, which stands still at seven minutes past eleven: wheels, and dust that floats in the moonlight. */
-import { apart, clipped, type Pen } from '../../draw/canvas';
+import { clipped, withSavedPen, type Pen } from '../../draw/canvas';
 import { faded, mix } from '../../draw/colours';
 import { circle, ellipse, polygon, roundRect, spark, star } from '../../draw/curves';
 import { fonts } from '../../draw/fonts';
@@ -58,7 +58,7 @@ function clockFace(pen: Pen, x: number, y: number, radius: number): void {
   pen.strokeStyle = faded('#2a2958', 0.75);
   pen.stroke(circle(x, y, radius * 0.66));
   ['XII', 'XI', 'X', 'IX', 'VIII', 'VII', 'VI', 'V', 'IV', 'III', 'II', 'I'].forEach((hour, i) =>
-    apart(pen, () => {
+    withSavedPen(pen, () => {
       pen.translate(x, y);
       pen.rotate((i * Math.PI) / 6);
       pen.translate(0, -radius * 0.79);
@@ -74,7 +74,7 @@ function clockFace(pen: Pen, x: number, y: number, radius: number): void {
     [0.46, 0.5, 15],
     [-0.73, 0.72, 10],
   ] as const)
-    apart(pen, () => {
+    withSavedPen(pen, () => {
       pen.translate(x, y);
       pen.rotate(turn);
       fill(
@@ -93,7 +93,7 @@ function clockFace(pen: Pen, x: number, y: number, radius: number): void {
 }
 
 function wheel(pen: Pen, x: number, y: number, radius: number, teeth: number, color: string): void {
-  apart(pen, () => {
+  withSavedPen(pen, () => {
     pen.translate(x, y);
     const metal = gradient(pen, [-radius, -radius], [radius, radius], [mix(color, '#ffffff', 0.4), color, mix(color, '#14132c', 0.6)]);
     for (let i = 0; i < teeth; i++) {

@@ -1,5 +1,5 @@
 /** The old harbour at night: a white steamer, the pier with its lamps, and the moon's road on the water. */
-import { apart, blurred, type Pen } from '../../draw/canvas';
+import { blurred, withSavedPen, type Pen } from '../../draw/canvas';
 import { faded } from '../../draw/colours';
 import { circle, ellipse, polygon, shape } from '../../draw/curves';
 import { glow, gradient } from '../../draw/light';
@@ -124,7 +124,7 @@ function pier(pen: Pen): void {
 }
 
 const pierLamp = (pen: Pen, x: number): void =>
-  apart(pen, () => {
+  withSavedPen(pen, () => {
     pen.translate(x, 0);
     post(pen, [-5, 260, 10, 336], ['#3a3870', '#1d1c40']);
     fill(pen, polygon('-18,232 18,232 13,266 -13,266'), '#fff3cf');

@@ -1,5 +1,5 @@
 /** The house on the hill: a round door of moonlight, a lamp that somebody left on, and a garden behind. He stands in its middle. */
-import { apart, blurred, clipped, type Pen } from '../../draw/canvas';
+import { blurred, clipped, withSavedPen, type Pen } from '../../draw/canvas';
 import { faded, mix } from '../../draw/colours';
 import { circle, ellipse, inkLine, polygon, ribbon, roundRect, shape, smooth, spark, star, type Point } from '../../draw/curves';
 import { glow, gradient, roundGradient } from '../../draw/light';
@@ -58,7 +58,7 @@ function wall(pen: Pen): void {
 
 function roundDoor(pen: Pen): void {
   const opening = circle(doorX, doorY, radius);
-  apart(pen, () => {
+  withSavedPen(pen, () => {
     pen.clip(roundRect(0, 0, 1560, floor, 0));
     blurred(pen, 16, () => fill(pen, circle(doorX, doorY + 6, radius + 34), faded('#0f0e26', 0.6)));
     fill(pen, circle(doorX, doorY, radius + 26), gradient(pen, [500, 40], [1060, 600], ['#a79fdc', '#5d5799', '#37336a', '#6d67ac']));
@@ -146,7 +146,7 @@ function blossom(pen: Pen, x: number, y: number, size: number, tone: number): vo
 }
 
 function moonOnTheFloor(pen: Pen): void {
-  apart(pen, () => {
+  withSavedPen(pen, () => {
     pen.clip(roundRect(0, floor, 1560, 720 - floor, 0));
     glow(pen, [780, floor + 10], 460, '#8f86e0', 0.55);
   });

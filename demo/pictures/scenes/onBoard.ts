@@ -1,5 +1,5 @@
 /** Rooms of the ship that no passenger books: the mirrors that dance, the studio with six portraits, and what was lost on board. */
-import { apart, blurred, type Pen } from '../../draw/canvas';
+import { blurred, withSavedPen, type Pen } from '../../draw/canvas';
 import { faded, mix } from '../../draw/colours';
 import { circle, ellipse, inkLine, polygon, roundRect, shape } from '../../draw/curves';
 import { glow, gradient, roundGradient } from '../../draw/light';
@@ -21,7 +21,7 @@ const gold = '#d8b273';
 
 /** Two who dance, as a shadow with the light behind it. */
 function couple(pen: Pen, x: number, foot: number, high: number, tones: readonly [string, string], side: number): void {
-  apart(pen, () => {
+  withSavedPen(pen, () => {
     pen.translate(x, foot);
     pen.scale((high / 100) * side, high / 100);
     pen.fillStyle = tones[0];

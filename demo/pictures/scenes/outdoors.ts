@@ -1,5 +1,5 @@
 /** What lies behind windows and under the open sky: sky, moon, clouds, cities, and the light between them. */
-import { apart, blurred, type Pen } from '../../draw/canvas';
+import { blurred, withSavedPen, type Pen } from '../../draw/canvas';
 import { faded } from '../../draw/colours';
 import { circle, ellipse, pointsOf, polygon, type Line, type Point } from '../../draw/curves';
 import { glow, gradient, roundGradient, sun, type Stop } from '../../draw/light';
@@ -59,7 +59,7 @@ const nightClouds = (pen: Pen, box: Box, seed: number): void => banks(pen, box, 
 
 function banks(pen: Pen, [x, y, width, height]: Box, seed: number, tones: readonly [dark: string, light: string]): void {
   const random = seededRandom(seed + 9);
-  apart(pen, () => {
+  withSavedPen(pen, () => {
     pen.beginPath();
     pen.rect(x, y, width, height);
     pen.clip();
@@ -76,7 +76,7 @@ function banks(pen: Pen, [x, y, width, height]: Box, seed: number, tones: readon
 /** Heaps of cloud with flat feet. */
 function cumulus(pen: Pen, [x, y, width, height]: Box, seed: number): void {
   const random = seededRandom(seed + 5);
-  apart(pen, () => {
+  withSavedPen(pen, () => {
     pen.beginPath();
     pen.rect(x, y, width, height);
     pen.clip();
@@ -213,7 +213,7 @@ export function reflect(
   { strength, blur }: { strength: number; blur: number },
 ): void {
   const scale = pen.canvas.height / 720;
-  apart(pen, () => {
+  withSavedPen(pen, () => {
     pen.globalAlpha = strength;
     pen.filter = `blur(${blur}px)`;
     pen.translate(0, ground + depth);

@@ -1,5 +1,5 @@
 /** The Star and Moon Street after rain: lit shops, awnings, lamps, and all of it again in the wet pavement. */
-import { apart, clipped, type Pen } from '../../draw/canvas';
+import { clipped, withSavedPen, type Pen } from '../../draw/canvas';
 import { faded, mix } from '../../draw/colours';
 import { circle, polygon, roundRect, shape } from '../../draw/curves';
 import { glow, gradient } from '../../draw/light';
@@ -162,7 +162,7 @@ function pavement(pen: Pen): void {
 }
 
 const streetLamp = (pen: Pen, x: number): void =>
-  apart(pen, () => {
+  withSavedPen(pen, () => {
     pen.translate(x, 0);
     pen.strokeStyle = '#23224a';
     pen.lineWidth = 9;

@@ -1,5 +1,5 @@
 /** Furniture and small things that several rooms share. Each stands on the point that it is given. */
-import { apart, blurred, clipped, type Pen } from '../../draw/canvas';
+import { blurred, clipped, withSavedPen, type Pen } from '../../draw/canvas';
 import { faded, mix, tones } from '../../draw/colours';
 import { circle, ellipse, inkLine, polygon, ribbon, roundRect, shape, smooth, type Line, type Path2D, type Point } from '../../draw/curves';
 import { fonts } from '../../draw/fonts';
@@ -162,7 +162,7 @@ export function boards(pen: Pen, y: number, colors: readonly string[], eye = 780
 
 /** A round carpet, seen flat from the front. Rings are `[share of the radius, colour]`. */
 export const rug = (pen: Pen, x: number, y: number, radius: number, rings: readonly (readonly [number, string])[], flat = 0.2): void =>
-  apart(pen, () => {
+  withSavedPen(pen, () => {
     pen.translate(x, y);
     pen.scale(1, flat);
     fill(pen, circle(0, 0, radius), roundGradient(pen, [0, 0], radius, rings));

@@ -1,5 +1,5 @@
 /** What a story holds up to her for the length of a line: 420 points square, drawn round the middle. A new one is a row of `keepsakes`. */
-import { apart, clipped, picture, shadowed, type Pen, type Picture } from '../../draw/canvas';
+import { clipped, picture, shadowed, withSavedPen, type Pen, type Picture } from '../../draw/canvas';
 import { faded, mix } from '../../draw/colours';
 import { circle, crescent, ellipse, inkLine, moved, paw, polygon, roundRect, shape, type Point } from '../../draw/curves';
 import { fonts } from '../../draw/fonts';
@@ -19,7 +19,7 @@ const pencil = '#6d6a80';
 const brass = ['#fff3d2', '#e0b870', '#a87a40', '#f0d090'] as const;
 
 const turned = (pen: Pen, x: number, y: number, degrees: number, draw: () => void): void =>
-  apart(pen, () => {
+  withSavedPen(pen, () => {
     pen.translate(x, y);
     pen.rotate((degrees * Math.PI) / 180);
     draw();
@@ -245,7 +245,7 @@ const keepsakes: Readonly<Record<string, (pen: Pen) => void>> = {
       [-66, 74, 9, '三'],
       [72, 82, -10, '四'],
     ] as const)
-      apart(pen, () => {
+      withSavedPen(pen, () => {
         pen.translate(x, y);
         pen.rotate((tilt * Math.PI) / 180);
         pen.scale(0.78, 0.78);

@@ -1,5 +1,5 @@
 /** Moments that fill the stage while a story tells them. A new one is a row of `moments`. */
-import { apart, clipped, newPen, picture, shadowed, type Pen, type Picture } from '../../draw/canvas';
+import { clipped, newPen, picture, shadowed, withSavedPen, type Pen, type Picture } from '../../draw/canvas';
 import { faded } from '../../draw/colours';
 import { ellipse, inkLine, roundRect, shape, type Path2D } from '../../draw/curves';
 import { fonts } from '../../draw/fonts';
@@ -50,7 +50,7 @@ const behind = (pen: Pen, name: string, blur: number): void => pen.drawImage(out
 
 /** A thing that somebody holds into the light. */
 function held(pen: Pen, name: string, [x, y]: readonly [number, number], size: number, tilt = 0): void {
-  apart(pen, () => {
+  withSavedPen(pen, () => {
     pen.translate(x, y);
     pen.rotate(tilt);
     pen.drawImage(keepsake(name)!(), -size / 2, -size / 2, size, size);
@@ -118,7 +118,7 @@ const holdingUp: Posture = {
 
 /** Stands on the desk below the picture; 0,0 is the top of its shade. */
 function deskLamp(pen: Pen, x: number, y: number): void {
-  apart(pen, () => {
+  withSavedPen(pen, () => {
     pen.translate(x, y);
     inkLine(pen, '60,20 190,120 176,420 150,700', 17, '#5a3a28', { start: 1, end: 1 });
     inkLine(pen, '60,20 190,120 176,420 150,700', 11, '#e0b870', { start: 1, end: 1 });
@@ -158,7 +158,7 @@ const restingThumb = { line: '-6,-20 -32,-66 -38,-108 -26,-146', width: 17.5, na
 
 /** 36.1, as always. */
 function thermometer(pen: Pen, x: number, y: number, tilt: number): void {
-  apart(pen, () => {
+  withSavedPen(pen, () => {
     pen.translate(x, y);
     pen.rotate(tilt);
     shadowed(pen, { color: faded('#0f0d2c', 0.7), blur: 24, down: 14 }, () => {
@@ -198,7 +198,7 @@ function leatherCollar(pen: Pen): void {
   inkLine(pen, '0,16 0,20', 2, faded('#5a2f2c', 0.7), { start: 1, end: 1 });
   pen.lineWidth = 4;
   pen.strokeStyle = gradient(pen, [24, -8], [46, 26], ['#fff3d2', '#e0b870', '#a87a40']);
-  apart(pen, () => {
+  withSavedPen(pen, () => {
     pen.translate(36, 9);
     pen.rotate(-0.34);
     pen.stroke(roundRect(-9, -15, 20, 30, 4));
@@ -215,7 +215,7 @@ function recorder(pen: Pen): void {
   });
   pen.fillStyle = gradient(pen, [0, 180], [0, 520], ['#3a3560', '#241f44']);
   pen.fill(roundRect(500, 200, 680, 290, 18));
-  apart(pen, () => {
+  withSavedPen(pen, () => {
     pen.translate(840, 352);
     pen.scale(1.68, 1.3);
     pen.fillStyle = gradient(pen, [0, -100], [0, 100], ['#6b6498', '#3a3563']);
@@ -273,7 +273,7 @@ const moments: Readonly<Record<string, (pen: Pen) => void>> = {
     glow(pen, [700, 420], 620, '#b9c4ff', 0.4);
     // His fingers lie under her hand, and only his thumb comes over it.
     const his = (draw: (pen: Pen) => void): void =>
-      apart(pen, () => {
+      withSavedPen(pen, () => {
         pen.translate(1080, 548);
         pen.rotate(-Math.PI / 2 - 0.1);
         pen.scale(-2.7, 2.7);
@@ -283,7 +283,7 @@ const moments: Readonly<Record<string, (pen: Pen) => void>> = {
       drawHandAbove(own, { ...handPoses.holding, thumb: restingThumb }, gu.face.skin, 1);
       sleeve(own, cloths.white, cloths.white, 1.1);
     });
-    apart(pen, () => {
+    withSavedPen(pen, () => {
       pen.translate(700, 668);
       pen.rotate(-0.1);
       pen.scale(-2.5, 2.5);

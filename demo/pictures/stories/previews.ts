@@ -2,10 +2,10 @@
  * Stills for the maps of the stories: a large moment or a thing of the section where it has one, and otherwise who speaks there, in one of
  * four framings. A blurred twin keeps the secret until the section is read.
  */
-import { apart, newPen, picture, shadowed, type Pen, type Picture } from '../../draw/canvas';
+import { newPen, picture, shadowed, withSavedPen, type Pen, type Picture } from '../../draw/canvas';
 import { faded, mix } from '../../draw/colours';
 import { glow, gradient } from '../../draw/light';
-import { once } from '../../draw/once';
+import { memoized } from '../../draw/memoized';
 import { seededRandom } from '../../draw/random';
 import type { Preview } from '../../drama/previews';
 import { sittingCat } from '../../figures/cat';
@@ -22,7 +22,7 @@ const [width, height] = [216, 100];
 const [wide, high] = [width * 2, height * 2];
 
 /** Half as large as the stage: more is never seen. */
-const seen = once((name: string) => picture(780, 360, pen => pen.drawImage(scene(name)!(), 0, 0, 780, 360)));
+const seen = memoized((name: string) => picture(780, 360, pen => pen.drawImage(scene(name)!(), 0, 0, 780, 360)));
 
 interface Shot {
   pen: Pen;
@@ -88,7 +88,7 @@ function drawCat(pen: Pen, x: number, size: number): void {
   pen.fillRect(0, edge, wide, high - edge);
   pen.fillStyle = faded('#ffe6cc', 0.6);
   pen.fillRect(0, edge, wide, 2);
-  apart(pen, () => {
+  withSavedPen(pen, () => {
     pen.translate(x, edge + 5);
     pen.scale(size, size);
     shadowed(pen, { color: faded('#14132c', 0.5), blur: 10 }, () => drawPuppet(pen, sittingCat, { shown: { shadow: '' } }));

@@ -4,7 +4,7 @@ import { faded, mix } from '../../draw/colours';
 import { circle, type Point } from '../../draw/curves';
 import { outOfFocus } from '../../draw/layers';
 import { glow, gradient } from '../../draw/light';
-import { once } from '../../draw/once';
+import { memoized } from '../../draw/memoized';
 import { seededRandom } from '../../draw/random';
 import type { Light } from '../../figures/light';
 import { place, type Place } from '../scenes';
@@ -151,7 +151,7 @@ const weathers: Readonly<Record<string, (pen: Pen, isOutside: boolean) => void>>
 const covered: ReadonlySet<string> = new Set(['grey', 'rain', 'snow']);
 
 /** One place has many hours and weathers. */
-const softly = once((base: Place, day: boolean, grey: boolean) => place(base, { day, grey }));
+const softly = memoized((base: Place, day: boolean, grey: boolean) => place(base, { day, grey }));
 
 /** "harbour_dawn_fog" */
 const partsOf = (name: string): string[] => /^(\w+)_([a-z]+)_([a-z]+)$/.exec(name)?.slice(1) ?? [];

@@ -1,3 +1,4 @@
+import { memoized } from '../../draw/memoized';
 import { add } from '../mix';
 import { bandPass, burst, lowPass, noise, withEnvelope } from '../synthesis/noise';
 import type { Syllable } from './line';
@@ -25,19 +26,9 @@ export function breathe(sound: Float32Array, syllables: readonly Syllable[], voi
 const consonants = { hissing: { long: 0.09, loud: 0.045 }, hard: { long: 0.022, loud: 0.09 } };
 
 /** The few noises of all lines, made once. */
-const breath = once((throat: number) => halved(bandPass(noise(4, 11), 1900 / throat, 0.6)));
-const consonant = once((begins: keyof typeof consonants, place: number) => {
+const breath = memoized((throat: number) => halved(bandPass(noise(4, 11), 1900 / throat, 0.6)));
+const consonant = memoized((begins: keyof typeof consonants, place: number) => {
   const { long } = consonants[begins];
   return halved(withEnvelope(bandPass(noise(long, place), place, 0.9), burst(long, long * 0.3)));
 });
 const halved = (sound: Float32Array): Float32Array => lowPass(sound, highest).filter((_, i) => i % 2 === 0);
-
-function once<Keys extends readonly unknown[], Made>(make: (...keys: Keys) => Made): (...keys: Keys) => Made {
-  const made = new Map<string, Made>();
-  return (...keys) => {
-    const key = keys.join(' ');
-    const known = made.get(key) ?? make(...keys);
-    made.set(key, known);
-    return known;
-  };
-}

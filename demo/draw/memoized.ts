@@ -1,5 +1,5 @@
 /** Memoizes a function: the same arguments return the same object. Most pictures show the same few people and places. */
-export function once<Args extends readonly unknown[], Made extends object>(make: (...args: Args) => Made): (...args: Args) => Made {
+export function memoized<Args extends readonly unknown[], Made extends object>(make: (...args: Args) => Made): (...args: Args) => Made {
   const all: Known<Made> = { more: new Map() };
   return (...args) => {
     let known = all;

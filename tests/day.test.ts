@@ -10,7 +10,7 @@ import { Newcomer } from './helpers/Newcomer';
 import { play, type Game } from './play';
 
 let game: Game;
-let her: Player;
+let record: Player;
 
 /** The visible screens, without petals and the layers that only block taps while something loads. */
 const screens = () => stage.children.filter(({ visible, alpha, name }) => visible && alpha && !/^(_.*|Transition|)$/.test(name));
@@ -82,7 +82,7 @@ const purseOf = (user: Record<(typeof PURSE)[number], number>) => PURSE.map(name
 /** What the player has gained and spent since the last call. */
 let before: number[] = [];
 function gains(): Record<string, number> {
-  const now = purseOf(her.user);
+  const now = purseOf(record.user);
   const changes = PURSE.map((name, i) => [name, now[i]! - (before[i] ?? 0)] as const);
   before = now;
   return Object.fromEntries(changes.filter(([, change]) => change));
@@ -97,7 +97,7 @@ async function goHome(...path: string[]): Promise<void> {
     await tap(['btn_back', 'btn_close', 'btn_exit', 'img_close'].find(name => control(name)?.visible)!);
   }
   expect(screens().map(({ name }) => name)).toEqual(['MainRoom']);
-  expect(purseOf(game.player)).toEqual(purseOf(her.user));
+  expect(purseOf(game.player)).toEqual(purseOf(record.user));
   expect(CommonParams.mainSound?.isStopped).toBe(false);
 }
 
@@ -118,7 +118,7 @@ test('a day with everything that there is to do, and the next morning it is all 
   vi.spyOn(Math, 'random').mockReturnValue(0.5); // so that no touch starts a chat
   game = await play({ account: 'late' });
   givePhone(game, { askPayment: async () => 'paid' });
-  her = game.server.player('late');
+  record = game.server.player('late');
   const she = new Newcomer(game, stage);
   const readUntil = async (screen: string) => {
     while (top().name !== screen) await she.act();
@@ -159,7 +159,7 @@ test('a day with everything that there is to do, and the next morning it is all 
   expect([...redDots(control('btn_give_gift')!)]).toEqual([]); // the red dot was for the first gift of the day
   await tap('btn_clothe', '雨天风衣');
   await tapAside();
-  expect([gains(), her.user.decorateInfo[0]!.decorateId]).toEqual([{ feelLin: 3 + 2 }, 1]);
+  expect([gains(), record.user.decorateInfo[0]!.decorateId]).toEqual([{ feelLin: 3 + 2 }, 1]);
   await tap('img_card');
   await take('btn_pay', 'btn_getReward');
   await tap('img_close');

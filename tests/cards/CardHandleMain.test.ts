@@ -43,7 +43,7 @@ test('the arrows lead round the list, and each card begins with its level', asyn
 });
 
 test('a lock turns at once, and back when the server refuses or cannot be reached', async () => {
-  const { game, her, tap, openCard } = await playCards('late');
+  const { game, record, tap, openCard } = await playCards('late');
   const card = await openCard(24);
   const shown = () => [card.isLock, hub().img_lock.skin.includes('unlock')];
   await tap(hub().img_lock);
@@ -56,7 +56,7 @@ test('a lock turns at once, and back when the server refuses or cannot be reache
   expect([game.sees('卡牌状态修改出错了!'), ...shown()]).toEqual([true, 1, false]);
   game.server.network = next => next();
   await tap(hub().img_lock);
-  expect([her.cards.find(({ cardId }) => cardId === 24)!.isLock, ...shown()]).toEqual([0, 0, true]);
+  expect([record.cards.find(({ cardId }) => cardId === 24)!.isLock, ...shown()]).toEqual([0, 0, true]);
 });
 
 test('a heroine below level 18 reads when she can give a card its next star', async () => {

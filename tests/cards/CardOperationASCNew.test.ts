@@ -13,7 +13,7 @@ const costs = () => panel().list_material.cells.map(({ lbl_has_num, lbl_need_num
 const starsLit = () => hub().card_border.children.filter(star => 'skin' in star && String(star.skin).endsWith('/star.png')).length;
 
 test('another star costs what it says, brings its rewards, and the next one is dearer', async () => {
-  const { game, her, tap, openCard } = await playCards('late');
+  const { game, record, tap, openCard } = await playCards('late');
   const card = await openCard(26);
   const { catCoin, diamond, tatter } = game.player;
   await tap(hub().btn_asc);
@@ -25,7 +25,7 @@ test('another star costs what it says, brings its rewards, and the next one is d
   await tap(CardSuccessStar.Instance.lbl_mask);
   expect([starsLit(), panel().level_text.text, panel().btn_asc.disabled]).toEqual([4, 'Lv.70', true]);
   expect([card.star, card.isLock]).toEqual([4, 1]);
-  const { user, goods } = her;
+  const { user, goods } = record;
   expect([user.catCoin, user.diamond, user.tatter, goods[430001], goods[430002]]).toEqual([
     catCoin - 6000,
     diamond + 40,
@@ -57,12 +57,12 @@ test('a card that has not reached its level waits, and one with all its stars sa
 });
 
 test('with too little she hears so and keeps everything; what she buys counts at once', async () => {
-  const { game, her, tap, openCard } = await playCards('late');
-  her.goods[430001] = 4;
+  const { game, record, tap, openCard } = await playCards('late');
+  record.goods[430001] = 4;
   await openCard(26);
   await tap(hub().btn_asc);
   await tap(panel().btn_asc);
-  expect([game.sees('材料数量不足！'), her.goods[430001], her.cards.find(({ cardId }) => cardId === 26)!.star]).toEqual([true, 4, 3]);
+  expect([game.sees('材料数量不足！'), record.goods[430001], record.cards.find(({ cardId }) => cardId === 26)!.star]).toEqual([true, 4, 3]);
   EventManager.SendEvent(EventName.GIFT_BUY_SUCCESS_EX, [
     [Object.assign({ result: false, msg: '', state: 0 }, { type: 43, id: 430001, num: 2 })],
   ]);

@@ -23,9 +23,9 @@ async function open(): Promise<CardGame> {
 }
 
 test('cards that she has twice become tatter, and are gone from every screen', async () => {
-  const { game, her, tap } = await open();
+  const { game, record, tap } = await open();
   const { tatter } = game.player;
-  const owned = her.cards.length;
+  const owned = record.cards.length;
   expect(designs().slice(0, 2)).toEqual([13, 13]);
   await tap('全部');
   await tap('陆小川');
@@ -37,7 +37,7 @@ test('cards that she has twice become tatter, and are gone from every screen', a
   expect(() => game.tap(screen().btn_break)).toThrow(/takes no taps/);
   await game.run(1200);
   expect([ShowReward.Instance.displayed, game.sees('碎灵')]).toEqual([true, true]);
-  expect([her.cards.length, her.user.tatter, game.player.tatter, ...sums()]).toEqual([owned - 2, tatter + 10, tatter + 10, '0', '0']);
+  expect([record.cards.length, record.user.tatter, game.player.tatter, ...sums()]).toEqual([owned - 2, tatter + 10, tatter + 10, '0', '0']);
   expect(designs()).not.toContain(13);
   expect((CardOperation.Instance.list_card.array as UserCardDTO[]).some(({ cardId }) => cardId === 13)).toBe(false);
   await tap(ShowReward.Instance.lbl_mask);
@@ -57,8 +57,8 @@ test('as long as the cards of another hero have not come, none can be tapped', a
 });
 
 test('a locked card stays, and before a rare one goes she is asked, twice', async () => {
-  const { game, her, tap } = await open();
-  const rare = her.cards.find(({ cardId }) => cardId === 27)!;
+  const { game, record, tap } = await open();
+  const rare = record.cards.find(({ cardId }) => cardId === 27)!;
   await tap(screen().list_break.getCell(2)!.img_card);
   expect([game.sees('这张誓约卡已上锁'), ...sums()]).toEqual([true, '0', '0']);
   await tap(AskBox.Instance.btn_sure);
@@ -78,23 +78,23 @@ test('a locked card stays, and before a rare one goes she is asked, twice', asyn
 });
 
 test('when the server says no, the cards are there and still chosen', async () => {
-  const { game, her, tap } = await open();
-  const owned = her.cards.length;
+  const { game, record, tap } = await open();
+  const owned = record.cards.length;
   await tap(screen().btn_auto_choose);
   for (const no of [() => refuse('1000008', 'a test'), () => JSON.stringify({ success: 1, data: false })]) {
     game.server.network = no;
     await tap(screen().btn_break);
     await tap(AskBox.Instance.btn_sure);
-    expect([...sums(), her.cards.length]).toEqual(['2', '10', owned]);
+    expect([...sums(), record.cards.length]).toEqual(['2', '10', owned]);
   }
   expect(game.sees('分解失败')).toBe(true);
 });
 
 test('when only the answer was lost, the cards fall apart all the same; what was locked elsewhere is no longer chosen', async () => {
-  const { game, her, tap } = await open();
+  const { game, record, tap } = await open();
   const { tatter } = game.player;
-  const [first, second] = her.cards.filter(({ cardId }) => cardId === 13);
-  const owned = () => her.cards.filter(({ cardId }) => cardId === 13).map(({ cardOrder }) => cardOrder);
+  const [first, second] = record.cards.filter(({ cardId }) => cardId === 13);
+  const owned = () => record.cards.filter(({ cardId }) => cardId === 13).map(({ cardOrder }) => cardOrder);
   await tap(screen().list_break.getCell(0)!.img_card);
   const { network } = game.server;
   const cutOff = async (lost: readonly string[]) => {
@@ -109,7 +109,7 @@ test('when only the answer was lost, the cards fall apart all the same; what was
   };
   await cutOff(['card/doPieceUserCard', 'card/queryUserPieceCard']);
   expect([...sums(), owned()]).toEqual(['1', '5', [second!.cardOrder]]); // the client shows the state before the lost answer
-  her.cards.find(({ cardId }) => cardId === 13)!.isLock = 1;
+  record.cards.find(({ cardId }) => cardId === 13)!.isLock = 1;
   await tap(screen().list_break.getCell(1)!.img_card);
   await tap(screen().btn_break);
   await tap(AskBox.Instance.btn_sure, 2200);

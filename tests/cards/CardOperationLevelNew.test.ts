@@ -21,7 +21,7 @@ const attributes = () => panel().list_prop.cells.map(({ lbl_num }) => lbl_num.te
 const left = () => panel().list_material.cells.map(({ lbl_num }) => lbl_num.text);
 
 test('she sees what the materials bring, and gets exactly that, on the screen and on the server', async () => {
-  const { game, her, tap, openCard } = await playCards('late');
+  const { game, record, tap, openCard } = await playCards('late');
   const coins = game.player.catCoin;
   const card = await openCard(24);
   expect([card.level, card.isLock]).toEqual([1, 0]);
@@ -39,8 +39,8 @@ test('she sees what the materials bring, and gets exactly that, on the screen an
   expect([hub().level_text.text, hub().lbl_lvl_sch.text, ...attributes()]).toEqual(promised);
   expect([...left(), panel().lbl_custom_num.text]).toEqual(['8', '8', '9', '0']);
   expect(game.player.catCoin).toBe(coins - 300);
-  expect([her.user.catCoin, her.goods[540001], her.goods[540002]]).toEqual([coins - 300, 8, 8]);
-  expect(her.cards.find(({ cardId }) => cardId === 24)).toMatchObject({ level: 5, needExp: 100, isLock: 1, cardAttribute: '72,120,0,0' });
+  expect([record.user.catCoin, record.goods[540001], record.goods[540002]]).toEqual([coins - 300, 8, 8]);
+  expect(record.cards.find(({ cardId }) => cardId === 24)).toMatchObject({ level: 5, needExp: 100, isLock: 1, cardAttribute: '72,120,0,0' });
   await tap(hub().btn_back, 600);
   expect(CardOperation.Instance.list_card.cells.some(({ card_level }) => card_level.text === 'Lv.5')).toBe(true);
 });
@@ -64,9 +64,9 @@ test('choosing by itself stops where the card waits for its next star', async ()
 });
 
 test('she never chooses more than she can pay for, and hears so', async () => {
-  const { game, her, tap, openCard } = await playCards('late');
+  const { game, record, tap, openCard } = await playCards('late');
   await openCard(24);
-  game.player.catCoin = her.user.catCoin = 120;
+  game.player.catCoin = record.user.catCoin = 120;
   const short: unknown[] = [];
   EventManager.on(EventName.REFRESH_LIMIT_BAG, short, type => short.push(type));
   for (let i = 0; i < 3; i++) await tap(material(0).img_icon_bg);
@@ -78,7 +78,7 @@ test('she never chooses more than she can pay for, and hears so', async () => {
 });
 
 test('an answer that is lost on its way costs nothing twice, and comes at the next try', async () => {
-  const { game, her, tap, openCard } = await playCards('late');
+  const { game, record, tap, openCard } = await playCards('late');
   await openCard(24);
   await tap(material(1).img_icon_bg);
   const { network } = game.server;
@@ -87,10 +87,10 @@ test('an answer that is lost on its way costs nothing twice, and comes at the ne
     throw new Error('cut');
   };
   await tap(panel().btn_level);
-  expect([her.goods[540002], left()[1]]).toEqual([8, '8']); // the client has no answer yet, so the material stays chosen
+  expect([record.goods[540002], left()[1]]).toEqual([8, '8']); // the client has no answer yet, so the material stays chosen
   game.server.network = network;
   await tap(panel().btn_level, 800);
-  expect([her.goods[540002], left()[1]]).toEqual([8, '8']);
+  expect([record.goods[540002], left()[1]]).toEqual([8, '8']);
   expect(CardSuccessLevel.Instance.displayed).toBe(true);
 });
 
@@ -106,8 +106,8 @@ test('a card with all its levels says so; what arrives from a shop can be used a
 });
 
 test('a new player gets her first card and learns where its materials are to be had', async () => {
-  const { game, her, tap, openCard } = await playCards('new');
-  grant(her, [{ type: GoodsType.CARD, id: 13, num: 1 }], { now: 0, log: () => {}, ...features });
+  const { game, record, tap, openCard } = await playCards('new');
+  grant(record, [{ type: GoodsType.CARD, id: 13, num: 1 }], { now: 0, log: () => {}, ...features });
   await openCard(13);
   expect([hub().level_text.text, ...left(), panel().btn_level.disabled]).toEqual(['Lv.1', '0', '0', '0', true]);
   await tap(material(0).img_icon_bg);
@@ -115,8 +115,8 @@ test('a new player gets her first card and learns where its materials are to be 
 });
 
 test('with her last feather she raises a card, and then there is nothing more to raise it with', async () => {
-  const { her, tap, openCard } = await playCards('late');
-  Object.assign(her.goods, { 540001: 1, 540002: 0, 540003: 0 });
+  const { record, tap, openCard } = await playCards('late');
+  Object.assign(record.goods, { 540001: 1, 540002: 0, 540003: 0 });
   await openCard(24);
   await tap(panel().btn_auto_choose);
   await tap(panel().btn_level, 800);
@@ -125,8 +125,8 @@ test('with her last feather she raises a card, and then there is nothing more to
 });
 
 test('the way to a missing material leads into the very case that brings it, and the cards make room', async () => {
-  const { game, her, tap, openCard } = await playCards('late');
-  her.goods[540001] = 0;
+  const { game, record, tap, openCard } = await playCards('late');
+  record.goods[540001] = 0;
   game.open(FormID.MAINR_ROOM);
   await game.run(1000);
   await openCard(24);

@@ -30,12 +30,12 @@ const places = [437, 605, 780, 951, 1122, 437, 605, 780, 951, 1122];
 let game: Game;
 /** All draws sent to the server, with their answers. */
 let draws: { asked: string; drawn: DrawDTO }[];
-let her: () => UserInfoDTO;
+let record: () => UserInfoDTO;
 
 async function open(account: 'new' | 'late'): Promise<void> {
   game = await play({ account });
-  her = () => game.server.player(account).user;
-  her().drawNum ||= 20;
+  record = () => game.server.player(account).user;
+  record().drawNum ||= 20;
   draws = [];
   game.server.network = (next, { path, text }) => {
     const answer = next();
@@ -45,7 +45,7 @@ async function open(account: 'new' | 'late'): Promise<void> {
   game.open(FormID.DRAWCARD);
   await game.run(1600);
 }
-const tickets = () => [game.player.drawNum, her().drawNum];
+const tickets = () => [game.player.drawNum, record().drawNum];
 
 afterEach(() => EventManager.offAll(EventName.REFRESH_LIMIT_BAG));
 
@@ -200,7 +200,7 @@ test('without its name a draw does not go out, and never with that of another po
   game.tap(screen().btn_one_draw);
   await game.run(400);
   expect(draws.map(({ asked }) => asked)).toEqual([expect.stringMatching(/personId=4&taskId=4_1/)]);
-  expect(game.player.feelQin).toBe(her().feelQin); // the draw has raised the hero's affection
+  expect(game.player.feelQin).toBe(record().feelQin); // the draw has raised the hero's affection
 });
 
 test('five pools in a round, each with its own way to a sure SR', async () => {

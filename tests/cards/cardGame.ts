@@ -8,7 +8,7 @@ import { play, type Game } from '../play';
 export interface CardGame {
   game: Game;
   /** The player's record on the server. */
-  her: Player;
+  record: Player;
   tap: (target: Parameters<Game['tap']>[0], ms?: number) => Promise<void>;
   /** Opens a card of the player through the list of its hero. */
   openCard: (cardId: number) => Promise<UserCardDTO>;
@@ -20,9 +20,9 @@ export async function playCards(account: Start): Promise<CardGame> {
     game.tap(target);
     await game.run(ms);
   };
-  const her = game.server.player(account);
+  const record = game.server.player(account);
   const openCard: CardGame['openCard'] = async cardId => {
-    const card = her.cards.find(each => each.cardId === cardId)!;
+    const card = record.cards.find(each => each.cardId === cardId)!;
     CardOperation.Instance.removeSelf(); // the list opens at the main hero
     CommonParams.nMainPersonId = card.personId;
     game.open(FormID.CARDOPERATION);
@@ -34,5 +34,5 @@ export async function playCards(account: Start): Promise<CardGame> {
     await tap(list_card.getCell(row)!.img_card, 800);
     return card;
   };
-  return { game, her, tap, openCard };
+  return { game, record, tap, openCard };
 }

@@ -32,7 +32,7 @@ test('held until it purrs, the cat feels better and rests, also while nobody loo
   const { cat, tap, hold, away } = on;
   await tap(cat.lbl_cat_scale);
   await hold(cat.lbl_cat_touch, 3000); // too short to have an effect
-  expect([mood(), on.her.cat.restsUntil, bodies()]).toEqual([460, 0, 1]);
+  expect([mood(), on.record.cat.restsUntil, bodies()]).toEqual([460, 0, 1]);
   await hold(cat.lbl_cat_touch, 3500);
   expect([mood(), on.game.sees('+20'), cat.img_touch_cut_down.visible]).toEqual([480, true, true]);
   expect(cat.font_touch_cut_down.text).toMatch(/^04:5\d$/);
@@ -48,9 +48,9 @@ test('held until it purrs, the cat feels better and rests, also while nobody loo
 });
 
 test('two cakes at once, then a can that she has to buy first', async () => {
-  on = await onBalcony(her => Object.assign(her.goods, { [CAKE]: 3, [CAN]: 0 }));
-  const { cat, tap, her } = on;
-  const food = () => [CAKE, CAN].map(id => her.goods[id]);
+  on = await onBalcony(record => Object.assign(record.goods, { [CAKE]: 3, [CAN]: 0 }));
+  const { cat, tap, record } = on;
+  const food = () => [CAKE, CAN].map(id => record.goods[id]);
   await tap(cat.img_cat_food);
   const { list_goods } = CatBag.Instance;
   await tap(list_goods.getCell(0)!);
@@ -109,44 +109,44 @@ test('the grass that has grown in an hour is picked with one tap', async () => {
 
 test('it comes home after an hour with something in its mouth, and tired', async () => {
   on = await onBalcony();
-  const { cat, tap, away, her } = on;
+  const { cat, tap, away, record } = on;
   await tap(cat.img_earth, 1000);
   await tap(CatChuyou.Instance.btn_explore, 1000);
   expect([cat.box_cat.visible, cat.box_sk_cat_walk.visible]).toEqual([false, true]);
   expect(cat.font_cut_down.text).toMatch(/^59:5\d$/);
   await away(30);
   expect(cat.font_cut_down.text).toMatch(/^29:5\d$/);
-  const owned = { ...her.goods };
+  const owned = { ...record.goods };
   await away(30);
   await on.game.run(1000);
-  expect([ShowReward.Instance.displayed, cat.box_cat.visible, her.cat.outing.until]).toEqual([true, true, 0]);
-  expect(her.goods).not.toEqual(owned);
+  expect([ShowReward.Instance.displayed, cat.box_cat.visible, record.cat.outing.until]).toEqual([true, true, 0]);
+  expect(record.goods).not.toEqual(owned);
   await closeRewards();
   expect([mood(), on.game.sees('-200')]).toEqual([460 - 12 - 200, true]);
 });
 
 test('called back for diamonds it is home at once, and the price falls while it is away', async () => {
   on = await onBalcony();
-  const { cat, tap, away, her } = on;
+  const { cat, tap, away, record } = on;
   await tap(cat.img_earth, 1000);
   await tap(CatChuyou.Instance.btn_explore, 1000);
   await away(20);
-  const { diamondCost } = her.user;
+  const { diamondCost } = record.user;
   await tap(cat.img_earth, 800);
   expect([on.game.sees('剩余时间: 39:5'), CatBackHome.Instance.lbl_cost_num.text]).toEqual([true, '40']);
   await tap(CatBackHome.Instance.btn_once_ex, 1000);
   await closeRewards();
-  expect([cat.box_cat.visible, cat.img_out_cut_down.visible, her.user.diamondCost]).toEqual([true, false, diamondCost + 40]);
+  expect([cat.box_cat.visible, cat.img_out_cut_down.visible, record.user.diamondCost]).toEqual([true, false, diamondCost + 40]);
   expect(mood()).toBe(460 - 4 - 200);
 });
 
 test('called back from the last outing of an area, the cat can go to the next one', async () => {
   on = await onBalcony(({ cat }) => (cat.explored = { week: weekOf(Date.now()), percent: [80, 0, 0, 0] }));
-  const { cat, tap, her } = on;
+  const { cat, tap, record } = on;
   const sendOut = async () => {
     await tap(cat.img_earth, 1000);
     await tap(CatChuyou.Instance.btn_explore, 1000);
-    return her.cat.outing.mapId;
+    return record.cat.outing.mapId;
   };
   const first = await sendOut();
   await tap(cat.img_earth, 800);
@@ -206,29 +206,29 @@ test('a mood below 200 keeps it at home', async () => {
   on = await onBalcony(({ cat }) => (cat.missingMood.num = BEST - 199));
   await on.tap(on.cat.img_earth, 1000);
   await on.tap(CatChuyou.Instance.btn_explore, 300);
-  expect([on.game.sees('心情值达到200才能外出哦'), on.her.cat.outing.until]).toEqual([true, 0]);
+  expect([on.game.sees('心情值达到200才能外出哦'), on.record.cat.outing.until]).toEqual([true, 0]);
 });
 
 test('grass is collected for who has a month card, and nobody else', async () => {
   on = await onBalcony();
-  const { cat, tap, her } = on;
+  const { cat, tap, record } = on;
   const { check_trust } = CatEntrust.Instance;
   await tap(cat.img_out);
   await tap(check_trust, 300);
   expect([check_trust.selected, on.game.sees('月卡')]).toEqual([false, true]);
   await on.game.run(2000);
-  her.passes[MONTH_CARD] = 1e6;
+  record.passes[MONTH_CARD] = 1e6;
   await tap(check_trust, 300);
-  expect([check_trust.selected, her.cat.isAutoHarvested]).toEqual([true, true]);
+  expect([check_trust.selected, record.cat.isAutoHarvested]).toEqual([true, true]);
 
   on.game.tapAt(100, 650);
   await on.game.run(500);
   cat.removeSelf();
-  const { grassNum } = her.user;
+  const { grassNum } = record.user;
   await on.away(60);
   on.game.open(FormID.CAT_MAIN);
   await on.game.run(1500);
-  expect([ShowReward.Instance.displayed, her.user.grassNum > grassNum + 40]).toEqual([true, true]);
+  expect([ShowReward.Instance.displayed, record.user.grassNum > grassNum + 40]).toEqual([true, true]);
   await closeRewards();
   await tap(cat.img_out);
   expect(check_trust.selected).toBe(true);
@@ -238,7 +238,7 @@ test('the shop opens from 50 grass on', async () => {
   on = await onBalcony(({ user }) => (user.grassNum = 49));
   await on.tap(on.cat.img_cat_shop);
   expect(CatExchangeShop.Instance.displayed).toBe(false);
-  on.her.user.grassNum = 50;
+  on.record.user.grassNum = 50;
   on.game.player.grassNum = 50;
   await on.tap(on.cat.img_cat_shop);
   expect(CatExchangeShop.Instance.displayed).toBe(true);

@@ -9,7 +9,7 @@ import { play, type Game } from '../play';
 export interface Balcony {
   game: Game;
   /** The player's record on the server. */
-  her: Player;
+  record: Player;
   cat: CatMain;
   tap: (target: Parameters<Game['tap']>[0], ms?: number) => Promise<void>;
   /** Holds a finger on a node for `ms` milliseconds. */
@@ -19,16 +19,16 @@ export interface Balcony {
 }
 
 /** Opens the cat's screen. `before` changes the player's record on the server first. */
-export async function onBalcony(before: (her: Player) => void = () => {}): Promise<Balcony> {
+export async function onBalcony(before: (record: Player) => void = () => {}): Promise<Balcony> {
   const game = await play({ account: 'late' });
-  const her = game.server.player('late');
-  before(her);
+  const record = game.server.player('late');
+  before(record);
   const run = (ms: number) => game.run(ms);
   game.open(FormID.CAT_MAIN);
   await run(1500);
   return {
     game,
-    her,
+    record,
     cat: CatMain.Instance,
     tap: async (target, ms = 600) => {
       game.tap(target);

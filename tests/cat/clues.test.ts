@@ -13,12 +13,12 @@ import { StringUtil } from '../../src/core/tables/StringUtil';
 import { play, type Game } from '../play';
 
 let game: Game;
-let her: Player;
+let record: Player;
 const rows = () => ClueCollect.Instance.list_collect;
 
 beforeEach(async () => {
   game = await play({ account: 'late' }); // the first case is solved, the second can be solved, the third has two clues
-  her = game.server.player('late');
+  record = game.server.player('late');
   game.open(FormID.CLUECOLLECT);
   await game.run(1000);
 });
@@ -30,7 +30,7 @@ test('she breaks a case, finds it last among the stories, and reads it with the 
   await game.press(second!.btn_break); // one clue is missing
   await game.press(first!.btn_break);
   await game.press(first!.btn_break);
-  expect([her.brokenCases, first!.btn_break.skin, first!.border.alpha]).toEqual([[1, 2], 'clue/clue_success.png', 0.5]);
+  expect([record.brokenCases, first!.btn_break.skin, first!.border.alpha]).toEqual([[1, 2], 'clue/clue_success.png', 0.5]);
 
   await game.press('破解');
   const { list_break, read_story, btn_back } = ClueBreak.Instance;

@@ -11,14 +11,14 @@ function begin() {
   const time = { now: new Date(2030, 4, 15, 12).getTime() };
   const server = new GameServer({ clock: () => time.now, log: () => {} });
   const { userId } = logIn(server, 'late');
-  return { server, time, userId, her: server.player('late'), look: () => ask(server, 'cat/queryCatMainInfo', { userId }) };
+  return { server, time, userId, record: server.player('late'), look: () => ask(server, 'cat/queryCatMainInfo', { userId }) };
 }
 
 test('what the cat found while nobody looked is told once, and nine cases can be completed', () => {
-  const { server, time, userId, her, look } = begin();
+  const { server, time, userId, record, look } = begin();
   const found = new Set<number>();
   for (let outing = 0; outing < 60; outing++) {
-    her.cat.missingMood.num = 0;
+    record.cat.missingMood.num = 0;
     ask(server, 'cat/catOut', { userId, mapId: look().mapId });
     time.now += HOUR;
     for (const { type, id } of look().outRewardList ?? []) if (type === 33) found.add(id);
@@ -29,16 +29,16 @@ test('what the cat found while nobody looked is told once, and nine cases can be
 });
 
 test('a weekend of grass is collected in time, and only as long as the month card runs', () => {
-  const { server, time, userId, her, look } = begin();
-  her.passes[MONTH_CARD] = 1e6;
+  const { server, time, userId, record, look } = begin();
+  record.passes[MONTH_CARD] = 1e6;
   look();
   ask(server, 'cat/changeCatAutoState', { userId, catGrassOn: 1 });
-  const { grassNum } = her.user;
+  const { grassNum } = record.user;
   time.now += 48 * HOUR;
   const { getGrassNum, automaticGetGrassOn } = look();
-  expect([her.user.grassNum - grassNum, automaticGetGrassOn, look().getGrassNum]).toEqual([getGrassNum, 1, 0]);
+  expect([record.user.grassNum - grassNum, automaticGetGrassOn, look().getGrassNum]).toEqual([getGrassNum, 1, 0]);
   expect(getGrassNum).toBeGreaterThan(48 * 60 - 20);
-  her.passes[MONTH_CARD] = dayOf(time.now) + 1; // valid until five o'clock tomorrow
+  record.passes[MONTH_CARD] = dayOf(time.now) + 1; // valid until five o'clock tomorrow
   time.now += 48 * HOUR;
   const last = look();
   expect(last.getGrassNum).toBeGreaterThan(16 * 60);

@@ -10,14 +10,14 @@ import { Good_list } from '../../src/heroFoster/Good_list';
 import { play, type Game } from '../play';
 
 let game: Game;
-let her: Player;
+let record: Player;
 const outfits = () => ExchangeClothe.Instance;
 const row = (hero: number) => outfits().list_good.getCell(hero - 1)!;
 
 /** The player has all three pieces of the first hero's lost item, and some pieces of the others'. */
 beforeEach(async () => {
   game = await play({ account: 'late' });
-  her = game.server.player('late');
+  record = game.server.player('late');
   CommonParams.nMainPersonId = 1;
   game.open(FormID.MAINR_ROOM);
   await game.run(1000);
@@ -25,16 +25,16 @@ beforeEach(async () => {
 afterEach(() => game.end());
 
 test('his wardrobe leads to what he has lost: with all of its pieces it is his again, and he is glad', async () => {
-  const { feelLin } = her.user;
+  const { feelLin } = record.user;
   game.open(FormID.GOOD_LIST);
   await game.run(1200);
   for (let i = 0; i < 3; i++) await game.press(Good_list.Instance.arrow_right);
   await game.press('刚好路过', 1500);
   expect(game.sees('甜蜜偶遇活动获取')).toBe(true);
   await game.press(Good_list.Instance.btn_exchange);
-  expect([Good_list.Instance.displayed, outfits().displayed, her.user.decorateInfo[0]!.decorateId]).toEqual([false, true, 0]);
+  expect([Good_list.Instance.displayed, outfits().displayed, record.user.decorateInfo[0]!.decorateId]).toEqual([false, true, 0]);
   await game.press(row(1).btn_exchange);
-  expect([her.goods[390001], her.user.feelLin, row(1).lbl_al_get.visible]).toEqual([0, feelLin + 80, true]);
+  expect([record.goods[390001], record.user.feelLin, row(1).lbl_al_get.visible]).toEqual([0, feelLin + 80, true]);
   expect([ShowRewardCard.Instance.displayed, FeelUpGrade.Instance.displayed]).toEqual([false, true]);
   await game.run(5000);
   await game.press(outfits().btn_back);
@@ -57,7 +57,7 @@ test('who has been at the pond sees him in it first', async () => {
 });
 
 test('she is with one of them and brings another his clothes: only he is glad', async () => {
-  her.goods[390002] = 3;
+  record.goods[390002] = 3;
   game.open(FormID.CHUYOUHEROFOSTER);
   await game.run(1000);
   game.open(FormID.EXCHANGECLOTHE);
@@ -83,7 +83,7 @@ test('what is still missing is told, and pieces that are gone by now buy nothing
     [false, 1, false],
     [false, 0.6, '2/3'],
   ]);
-  her.goods[390001] = 2;
+  record.goods[390001] = 2;
   await game.press(row(1).btn_exchange);
-  expect([her.goods[390001], her.wardrobe.includes('outfit 1 4'), row(1).btn_exchange.visible]).toEqual([2, false, true]);
+  expect([record.goods[390001], record.wardrobe.includes('outfit 1 4'), row(1).btn_exchange.visible]).toEqual([2, false, true]);
 });

@@ -20,14 +20,14 @@ import { loseFiles } from '../helpers/loseFiles';
 import { play, type Game } from '../play';
 
 let game: Game;
-let her: Player;
+let record: Player;
 const evening = () => AppointmentView.Instance;
 const list = () => GoToAppointment.Instance;
 const sections = () => ArmrestMeet.Instance;
 
 beforeEach(async () => {
   game = await play({ account: 'late' }); // this player can open three of the first hero's four dates
-  her = game.server.player('late');
+  record = game.server.player('late');
   game.open(FormID.MAINR_ROOM);
   await game.run(1000);
 });
@@ -105,7 +105,7 @@ test('two of the doors open when she has grown enough, and only when she comes a
 });
 
 test('a section that is played to its end comes back to its list with its reward, once; the whole date leaves its picture', async () => {
-  const { diamond } = her.user;
+  const { diamond } = record.user;
   await openDate('十二公里');
   expect([list().displayed, game.sees('十二公里'), sections().list_item.cells.length]).toEqual([false, true, 2]);
   await game.press('第一节', 4000);
@@ -113,25 +113,25 @@ test('a section that is played to its end comes back to its list with its reward
   const she = new Newcomer(game, stage);
   while (Chapter.Instance.displayed) await she.act();
   await game.run(1500);
-  expect([sections().displayed, ShowReward.Instance.displayed, CommonParams.readFuyueDrama, her.dates]).toEqual([
+  expect([sections().displayed, ShowReward.Instance.displayed, CommonParams.readFuyueDrama, record.dates]).toEqual([
     true,
     true,
     false,
     ['1_3_0'],
   ]);
-  expect(her.user.diamond).toBe(diamond + 40);
+  expect(record.user.diamond).toBe(diamond + 40);
   ShowReward.Instance.close();
   await game.run(500);
-  expect(her.cgs).not.toContain(11);
+  expect(record.cgs).not.toContain(11);
 
   await game.press('第二节', 4000);
   await game.press(Chapter.Instance.returnBtn, 2500); // closes the date in the middle
-  expect([her.dates, her.cgs.includes(11), ShowReward.Instance.displayed]).toEqual([['1_3_0', '1_3_1'], true, true]);
+  expect([record.dates, record.cgs.includes(11), ShowReward.Instance.displayed]).toEqual([['1_3_0', '1_3_1'], true, true]);
   ShowReward.Instance.close();
   await game.run(500);
   await game.press('第一节', 4000);
   await game.press(Chapter.Instance.returnBtn, 2500); // reading a section again brings nothing
-  expect([ShowReward.Instance.displayed, her.user.diamond]).toEqual([false, diamond + 80]);
+  expect([ShowReward.Instance.displayed, record.user.diamond]).toEqual([false, diamond + 80]);
 });
 
 test('who has lost the net at the end of a section may try again, and it counts', async () => {
@@ -143,10 +143,10 @@ test('who has lost the net at the end of a section may try again, and it counts'
     return next();
   };
   await game.press(Chapter.Instance.returnBtn, 1500);
-  expect([sections().displayed, AskBox.Instance.displayed, her.dates]).toEqual([true, true, []]);
+  expect([sections().displayed, AskBox.Instance.displayed, record.dates]).toEqual([true, true, []]);
   isLost = false;
   await game.press(AskBox.Instance.btn_sure, 1500);
-  expect([her.dates, ShowReward.Instance.displayed]).toEqual([['1_3_0'], true]);
+  expect([record.dates, ShowReward.Instance.displayed]).toEqual([['1_3_0'], true]);
 });
 
 test('what he does not know her well enough for says so, and leads to him', async () => {
@@ -155,7 +155,7 @@ test('what he does not know her well enough for says so, and leads to him', asyn
   expect(game.sees('52')).toBe(true);
   await game.press(AskCardReviewBox.Instance.list_go.getCell(0)!, 1500);
   expect([list().displayed, evening().displayed, ChuyouHeroFoster.Instance.displayed]).toEqual([false, false, true]);
-  her.user.feelLinLevel = 12; // opens the first section of the second date only
+  record.user.feelLinLevel = 12; // opens the first section of the second date only
   await openDate('一点四十，送你回家');
   await game.press('第二节');
   expect([AskCardReviewBox.Instance.displayed, Chapter.Instance.displayed]).toEqual([true, false]);
@@ -185,7 +185,7 @@ test('more dates than a page holds are turned by the arrows; a place without a p
 });
 
 test('who has gone back before the sections come is not pulled out of the list, and still sees what she has earned', async () => {
-  her.dates = ['1_1_0'];
+  record.dates = ['1_1_0'];
   let answer = () => {};
   game.server.network = async (next, { path }) => {
     if (path === 'dating/queryUserDatingDetail') await new Promise<void>(come => (answer = come));

@@ -12,26 +12,26 @@ import type { ConfigDatingSecretDTO } from '../../src/net/answers/dates';
 import { play, type Game } from '../play';
 
 let game: Game;
-let her: Player;
+let record: Player;
 const diary = () => MaleDiary.Instance;
 const reader = () => MaleDiartContent.Instance;
 
 beforeEach(async () => {
   game = await play({ account: 'late' });
-  her = game.server.player('late');
+  record = game.server.player('late');
   game.open(FormID.MALEDIARY);
   await game.run(1200);
 });
 afterEach(() => game.end());
 
 test('the first tap on a page brings its reward, with what it does to his heart; the next one opens it', async () => {
-  const { feelLin, diamond } = her.user;
+  const { feelLin, diamond } = record.user;
   await game.press('芝麻');
   expect([ShowReward.Instance.displayed, reader().displayed]).toEqual([true, false]);
   ShowReward.Instance.close();
   await game.run(600);
-  expect([her.user.feelLin - feelLin, her.user.diamond - diamond]).toEqual([4, 15]);
-  expect([FeelUpGrade.Instance.displayed, game.sees('+4'), game.player.diamond]).toEqual([true, true, her.user.diamond]);
+  expect([record.user.feelLin - feelLin, record.user.diamond - diamond]).toEqual([4, 15]);
+  expect([FeelUpGrade.Instance.displayed, game.sees('+4'), game.player.diamond]).toEqual([true, true, record.user.diamond]);
   await game.run(3000);
   await game.press('芝麻');
   expect([reader().displayed, game.sees('今天的官司输了')]).toEqual([true, true]);
@@ -40,7 +40,7 @@ test('the first tap on a page brings its reward, with what it does to his heart;
 });
 
 test('a page that brings him to a new level opens the next one', async () => {
-  Object.assign(her.user, { feelLin: FeelLevelConfig.getFeelNumBuyLevel(5)! - 1, feelLinLevel: 4 });
+  Object.assign(record.user, { feelLin: FeelLevelConfig.getFeelNumBuyLevel(5)! - 1, feelLinLevel: 4 });
   game.open(FormID.MALEDIARY);
   await game.run(600);
   const isDue = () => diary().list_diary.cells.map(({ img_red_dot }) => img_red_dot.visible);
@@ -48,7 +48,7 @@ test('a page that brings him to a new level opens the next one', async () => {
   await game.press('格式');
   ShowReward.Instance.close();
   await game.run(600);
-  expect([her.user.feelLinLevel, isDue()]).toEqual([5, [false, true, false]]);
+  expect([record.user.feelLinLevel, isDue()]).toEqual([5, [false, true, false]]);
 });
 
 test('a page that is still locked only says what it wants', async () => {

@@ -15,7 +15,7 @@ import { AndroidHandles } from '../../src/start/AndroidHandles';
 import { play, type Game } from '../play';
 
 let game: Game;
-let her: Player;
+let record: Player;
 const list = () => Dreamland.Instance;
 const player = () => Dreamland_Polt.Instance;
 const seen = () => ({ time: player().lbl_time.text, bar: Math.round(player().img_pro_main.height) });
@@ -24,7 +24,7 @@ const caption = () => [player().subtitle, player().subtitle_ex].find(({ alpha })
 
 beforeEach(async () => {
   game = await play({ account: 'late' }); // the fifth dream of the first hero is locked
-  her = game.server.player('late');
+  record = game.server.player('late');
   game.open(FormID.DREAMLAND);
   await game.run(800);
 });
@@ -60,9 +60,9 @@ test('his words, the bar and the clock go with his voice; at the end she gets wh
   await game.run(500);
   expect(caption()).toBe('二');
   await game.run(19_400); // 23.8 seconds after the start
-  expect([caption(), seen().time, her.claims['dream 1_1']]).toEqual(['三', '00:02', undefined]);
+  expect([caption(), seen().time, record.claims['dream 1_1']]).toEqual(['三', '00:02', undefined]);
   await game.run(900);
-  expect([seen(), her.claims['dream 1_1'], ShowReward.Instance.displayed]).toEqual([{ time: '00:01', bar: 541 }, 0, true]);
+  expect([seen(), record.claims['dream 1_1'], ShowReward.Instance.displayed]).toEqual([{ time: '00:01', bar: 541 }, 0, true]);
   await game.run(1000);
   expect([seen().time, caption(), player().displayed]).toEqual(['00:00', '三', true]);
 });
@@ -109,7 +109,7 @@ test('who skips, also in a pause, has her reward at once; he is silent and his r
     false,
     false,
   ]);
-  expect([ShowReward.Instance.displayed, her.claims['dream 1_1']]).toEqual([true, 0]);
+  expect([ShowReward.Instance.displayed, record.claims['dream 1_1']]).toEqual([true, 0]);
   await game.run(30_000);
   expect(seen()).toEqual({ time: '00:00', bar: 541 });
 });

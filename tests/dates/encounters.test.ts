@@ -14,7 +14,7 @@ import { play, type Game } from '../play';
 import { loseNextAnswer } from '../tasks/lostAnswer';
 
 let game: Game;
-let her: Player;
+let record: Player;
 const board = () => SweetEncounter.Instance;
 const token = () => ({ x: board().img_player.x, y: board().img_player.y });
 const shown = () => ({ met: board().font_num.value, dice: board().lbl_sifter_num.text });
@@ -33,36 +33,36 @@ async function open(): Promise<void> {
 }
 /** Prepares the player's luck so that the next throw shows this number. */
 function load(face: number): void {
-  while (1 + Math.floor(6 * roll({ luck: her.luck })) !== face) her.luck++;
+  while (1 + Math.floor(6 * roll({ luck: record.luck })) !== face) record.luck++;
 }
 
 /** The player stands on the 18th stone, has had 18 encounters, and has five dice. */
 beforeEach(async () => {
   game = await play({ account: 'late' });
-  her = game.server.player('late');
+  record = game.server.player('late');
 });
 afterEach(() => game.end());
 
 test('the die rolls for a second and shows its face; she hops so many stones, lights the last one and gets what lies there', async () => {
-  const { diamond } = her.user;
-  her.pond = { ...her.pond, cell: 21, lit: [1] };
+  const { diamond } = record.user;
+  record.pond = { ...record.pond, cell: 21, lit: [1] };
   load(4);
   await open();
   expect([shown(), stone(2).alpha]).toEqual([{ met: '18', dice: '剩余骰子：5' }, 0.3]);
   await game.press(board().img_sifter, 900);
-  expect([board().anim_sifter.playing, her.pond.cell, game.sees('19')]).toEqual([true, 21, false]);
+  expect([board().anim_sifter.playing, record.pond.cell, game.sees('19')]).toEqual([true, 21, false]);
   await game.run(200);
   expect([board().img_sifter_num.skin, shown()]).toEqual(['sweet_encounter/4.png', { met: '19', dice: '剩余骰子：4' }]);
   await game.run(500 + 480);
   expect(token()).toEqual({ x: 1321, y: 262 }); // past the corner, back on the first stones
   await game.run(3 * 500);
-  expect([token(), stone(2).alpha, her.pond.cell]).toEqual([{ x: 1201, y: 502 }, 1, 2]);
+  expect([token(), stone(2).alpha, record.pond.cell]).toEqual([{ x: 1201, y: 502 }, 1, 2]);
   await game.run(600);
   expect([ShowReward.Instance.displayed, game.player.diamond]).toEqual([true, diamond + 20]);
 });
 
 test.each<[string, () => void, number]>([
-  ['is refused', () => (her.pond.met = [11, 4, 3, 1]), 19], // the player has thrown on another device
+  ['is refused', () => (record.pond.met = [11, 4, 3, 1]), 19], // the player has thrown on another device
   ['does not arrive', () => loseNext(() => refuse('S0000', 'a test')), 18],
   ['loses its answer', () => loseNextAnswer(game, 'activity/playChess'), 18],
 ])('a throw that %s costs nothing more, and the die is ready again', async (_what, spoil, before) => {
@@ -71,8 +71,8 @@ test.each<[string, () => void, number]>([
   await game.press(board().img_sifter, 12_000); // after five seconds the call is sent again
   if (ShowReward.Instance.displayed) game.tapAt(20, 400);
   await game.run(600);
-  const thrown = her.pond.met.reduce((sum, times) => sum + times) - before;
-  expect([board().img_sifter.disabled, board().img_sifter_mask.visible, her.goods[400001]]).toEqual([false, false, 5 - thrown]);
+  const thrown = record.pond.met.reduce((sum, times) => sum + times) - before;
+  expect([board().img_sifter.disabled, board().img_sifter_mask.visible, record.goods[400001]]).toEqual([false, false, 5 - thrown]);
   expect(shown()).toEqual({ met: `${before + thrown}`, dice: `剩余骰子：${5 - thrown}` });
   await game.press(board().img_sifter, 6000);
   expect([shown().met, ShowReward.Instance.displayed]).toEqual([`${before + thrown + 1}`, true]);
@@ -88,8 +88,8 @@ function loseNext(fail: () => never): void {
 }
 
 test('who leaves in the middle of a hop has what she has found, and stands there when she comes back', async () => {
-  const { catCoin } = her.user;
-  her.pond.cell = 10;
+  const { catCoin } = record.user;
+  record.pond.cell = 10;
   load(4);
   await open();
   await game.press(board().img_sifter, 2300);
@@ -102,22 +102,22 @@ test('who leaves in the middle of a hop has what she has found, and stands there
 test('a double tap throws once, and takes a reward once', async () => {
   await open();
   await doubleTap(board().img_sifter, 6000);
-  expect([shown(), her.goods[400001]]).toEqual([{ met: '19', dice: '剩余骰子：4' }, 4]);
+  expect([shown(), record.goods[400001]]).toEqual([{ met: '19', dice: '剩余骰子：4' }, 4]);
   await game.press(ShowReward.Instance.lbl_mask);
 
-  const { clothesCoinNum } = her.user;
+  const { clothesCoinNum } = record.user;
   const reward = board().list_reward.getCell(1)!; // the reward for ten encounters
   loseNextAnswer(game, 'activity/getMeetCountReward');
   await doubleTap(reward, 6000);
-  expect([her.user.clothesCoinNum - clothesCoinNum, ShowReward.Instance.displayed]).toEqual([100, true]);
+  expect([record.user.clothesCoinNum - clothesCoinNum, ShowReward.Instance.displayed]).toEqual([100, true]);
   await game.press(ShowReward.Instance.lbl_mask);
   expect([reward.img_get_reward.visible, reward.img_red.visible]).toEqual([true, false]);
   await game.press(reward);
-  expect([her.user.clothesCoinNum - clothesCoinNum, game.sees('毛线球')]).toEqual([100, true]); // the claimed reward only shows its name now
+  expect([record.user.clothesCoinNum - clothesCoinNum, game.sees('毛线球')]).toEqual([100, true]); // the claimed reward only shows its name now
 });
 
 test('what she takes while the token hops is not pushed aside by what lies at the end', async () => {
-  her.pond.cell = 10;
+  record.pond.cell = 10;
   load(4);
   await open();
   await game.press(board().img_sifter, 2000);
@@ -129,30 +129,30 @@ test('what she takes while the token hops is not pushed aside by what lies at th
 });
 
 test('without dice the die sells some; without diamonds the store does', async () => {
-  her.goods[400001] = 0;
+  record.goods[400001] = 0;
   await open();
   await game.press(board().img_sifter);
   await game.press(GiftBuy.Instance.img_right);
   await game.press(GiftBuy.Instance.give_btn, 1000);
-  expect([shown().dice, her.goods[400001]]).toEqual(['剩余骰子：2', 2]);
-  her.user.diamond = game.player.diamond = 29;
+  expect([shown().dice, record.goods[400001]]).toEqual(['剩余骰子：2', 2]);
+  record.user.diamond = game.player.diamond = 29;
   await game.press(board().img_add_sifter);
   expect([GiftBuy.Instance.displayed, game.sees('当前星钻不足')]).toEqual([false, true]);
 });
 
 test('the last piece of what he has lost leaves the stone empty; a stone that she has lit with all others brings the gift', async () => {
-  Object.assign(her.goods, { 390001: 2 });
-  her.pond = { ...her.pond, cell: 3, lit: Array.from({ length: 23 }, (_, i) => i + 1).filter(cell => cell !== 4) };
+  Object.assign(record.goods, { 390001: 2 });
+  record.pond = { ...record.pond, cell: 3, lit: Array.from({ length: 23 }, (_, i) => i + 1).filter(cell => cell !== 4) };
   load(1);
   await open();
   const head = board().box_reward.children.find(icon => 'skin' in icon && icon.skin === 'sweet_encounter/head_390001.png')!;
   expect(head.visible).toBe(true);
   await game.press(board().img_sifter, 3500);
-  expect([head.visible, her.goods[390001], game.sees('林知远的衣料'), game.sees('星钻')]).toEqual([false, 3, true, true]);
+  expect([head.visible, record.goods[390001], game.sees('林知远的衣料'), game.sees('星钻')]).toEqual([false, 3, true, true]);
 });
 
 test('the duck shines while one of them has something for her, and she gets it once', async () => {
-  const { diamond } = her.user;
+  const { diamond } = record.user;
   await open();
   expect(board().img_cloth_shine.visible).toBe(true);
   await game.press(board().img_cloth_exchange);
@@ -161,22 +161,22 @@ test('the duck shines while one of them has something for her, and she gets it o
   await game.press(row.percent_60);
   expect(ShowReward.Instance.displayed).toBe(false);
   await game.press(row.percent_20);
-  expect([her.user.diamond, ShowReward.Instance.displayed]).toEqual([diamond + 60, true]);
+  expect([record.user.diamond, ShowReward.Instance.displayed]).toEqual([diamond + 60, true]);
   await game.press(ShowReward.Instance.lbl_mask);
   await game.press(row.percent_20);
-  expect([her.user.diamond, game.sees('奖励已经领取啦'), row.receive_20.visible]).toEqual([diamond + 60, true, true]);
+  expect([record.user.diamond, game.sees('奖励已经领取啦'), row.receive_20.visible]).toEqual([diamond + 60, true, true]);
   game.tapAt(60, 600);
   expect([ShowSweetChip.Instance.displayed, board().img_cloth_shine.visible, board().img_cloth_get.visible]).toEqual([false, false, true]);
 });
 
 test('a section that she reads for the first time brings a die', async () => {
   game = await play({ account: 'mid' });
-  her = game.server.player('mid');
+  record = game.server.player('mid');
   for (const dice of [11, 11]) {
     NetDao.markRead({ chapterId: 2, plotId: '300100100', chooseId: '' });
     await game.run(100);
     NetDao.querySweetMeetList();
     await game.run(100);
-    expect(her.goods[400001]).toBe(dice);
+    expect(record.goods[400001]).toBe(dice);
   }
 });

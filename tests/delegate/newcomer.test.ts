@@ -64,11 +64,11 @@ test('whatever a newcomer draws, her first cards win every fight of the first ch
 
 test('the guide to her first commission leads from the map over her cards to the team, and never stands still', async () => {
   const game = await play();
-  const her = game.server.player('new');
+  const record = game.server.player('new');
   const now = path.findIndex(({ plotId }) => plotId === '2001001002');
-  her.plot.stars = path.slice(0, now).map(() => 1);
-  her.user.plotId = '2001001002';
-  her.cards.push(newCard(1, 1));
+  record.plot.stars = path.slice(0, now).map(() => 1);
+  record.user.plotId = '2001001002';
+  record.cards.push(newCard(1, 1));
   UserDataReload.reloadUserInfoByNet();
   game.open(FormID.MAINR_ROOM);
   await game.run(1500);

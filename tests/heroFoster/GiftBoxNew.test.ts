@@ -22,8 +22,8 @@ beforeEach(async () => {
   CommonParams.nMainPersonId = 1;
 });
 
-const her = () => game.server.player('late');
-const owned = (id: number) => her().goods[id] ?? 0;
+const record = () => game.server.player('late');
+const owned = (id: number) => record().goods[id] ?? 0;
 async function open(): Promise<void> {
   game.open(FormID.GIFTBOXNEW, 50);
   await game.run(600);
@@ -40,11 +40,11 @@ test('he gets three cakes: they fly to him, and what he feels is told where he i
   const felt: unknown[] = [];
   const meetHim = Object.assign(new Box(), { showAddFeel: (value: number, isMood: boolean) => felt.push([value, isMood]) });
   FormEntityMap.setFormEntity(FormID.CHUYOUHEROFOSTER, meetHim);
-  const { feelLin } = her().user;
+  const { feelLin } = record().user;
   await open();
   expect(game.sees('今日送礼个数：0/10')).toBe(true);
   await give('草莓蛋糕', 3);
-  expect([owned(CAKE), her().user.feelLin, popUp().displayed, felt]).toEqual([6, feelLin + 6, false, []]);
+  expect([owned(CAKE), record().user.feelLin, popUp().displayed, felt]).toEqual([6, feelLin + 6, false, []]);
   await game.run(1000);
   expect([felt, game.sees('今日送礼个数：3/10'), FeelUpGrade.Instance.displayed]).toEqual([
     [
@@ -70,7 +70,7 @@ test('a gift that is still on its way when she leaves has reached him', async ()
 });
 
 test('what she gives away wholly is gone from the box, and an empty box says so', async () => {
-  her().goods = { [CAKE]: 2 };
+  record().goods = { [CAKE]: 2 };
   await open();
   await give('草莓蛋糕', 999);
   expect([owned(CAKE), box().list_gift.array, game.sees('没有礼物可送哦~')]).toEqual([0, [], true]);
@@ -119,14 +119,14 @@ test('a lost answer gives nothing twice', async () => {
 
 test('what he has no use for counts too, and he is polite about it', async () => {
   CommonParams.nMainPersonId = 3;
-  const { feelGu } = her().user;
+  const { feelGu } = record().user;
   await open();
   await give('草莓蛋糕', 1);
-  expect([her().user.feelGu, owned(CAKE), game.sees('他好像不太喜欢这个礼物哦！')]).toEqual([feelGu + 1, 8, true]);
+  expect([record().user.feelGu, owned(CAKE), game.sees('他好像不太喜欢这个礼物哦！')]).toEqual([feelGu + 1, 8, true]);
 });
 
 test('a keepsake is opened once, however often she taps, and what was a gift in it is there to give', async () => {
-  her().goods = { 160002: 3 };
+  record().goods = { 160002: 3 };
   await open();
   await game.press('男主信物');
   await game.press('空白借条');
@@ -165,7 +165,7 @@ test('what a keepsake held comes late: the tab that she has gone to shows it, an
     await game.press(ShowReward.Instance.lbl_mask);
   };
   const shown = () => box().list_gift.array;
-  her().goods = { 160002: 3 };
+  record().goods = { 160002: 3 };
   await open();
   await openLate();
   expect(shown()).toEqual([]);
@@ -185,7 +185,7 @@ test('a refused keepsake leaves the box as it was', async () => {
   await open();
   await game.press('男主信物');
   await game.press('下午公证书');
-  her().goods[160003] = 0; // opened on another device
+  record().goods[160003] = 0; // opened on another device
   await game.press(popUp().give_btn);
   expect([popUp().displayed, popUp().give_btn.disabled, game.sees('物品数量不足')]).toEqual([true, false, true]);
 });

@@ -24,8 +24,8 @@ const box = () => GiftBoxNew.Instance;
 let game: Game;
 let sent: string[];
 
-const her = () => game.server.player('late');
-const owned = (...ids: number[]) => ids.map(id => her().goods[id] ?? 0);
+const record = () => game.server.player('late');
+const owned = (...ids: number[]) => ids.map(id => record().goods[id] ?? 0);
 /** Compounds a gift, and waits for the animation of three seconds. */
 async function compound(button: Node): Promise<void> {
   game.tap(button);
@@ -45,7 +45,7 @@ beforeEach(async () => {
 });
 
 async function open(goods?: Record<number, number>): Promise<void> {
-  if (goods) her().goods = goods;
+  if (goods) record().goods = goods;
   game.open(FormID.GIFTBOXNEW);
   await game.run(600);
   await game.press(box().btn_compound);

@@ -34,8 +34,8 @@ beforeEach(async () => {
   await game.run(1000);
 });
 
-const her = () => game.server.player('late');
-const worn = () => [CommonParams.userInfo, her().user].map(({ decorateInfo }) => decorateInfo[0]!.decorateId);
+const record = () => game.server.player('late');
+const worn = () => [CommonParams.userInfo, record().user].map(({ decorateInfo }) => decorateInfo[0]!.decorateId);
 async function tap(target: Parameters<Game['tap']>[0]): Promise<void> {
   game.tap(target);
   await game.run(1500);
@@ -77,14 +77,14 @@ test.each([
 });
 
 test('an outfit is bought for diamonds, he is glad of it, and he keeps it until she chooses another', async () => {
-  const { diamond, feelLin } = her().user;
+  const { diamond, feelLin } = record().user;
   await open();
   await next();
   await next();
   await tap(LAMP);
   expect(box().goods_price.text).toBe(`${diamond}/680`);
   await buy();
-  expect([worn(), her().user.diamond, her().user.feelLin, FeelUpGrade.Instance.displayed]).toEqual([
+  expect([worn(), record().user.diamond, record().user.feelLin, FeelUpGrade.Instance.displayed]).toEqual([
     [3, 3],
     diamond - 680,
     feelLin + 60,
@@ -106,14 +106,14 @@ test('what she buys while she looks at an outfit counts at once, also for those 
   await open();
   await next();
   const buttons = () => box().list_material.getCell(1)!.lbl_have_num.text;
-  her().goods[450002] = 11;
+  record().goods[450002] = 11;
   EventManager.SendEvent(EventName.GIFT_BUY_SUCCESS, [450002, 1]);
   await tap(SWEATER);
   expect(buttons()).toBe('10');
   EventManager.SendEvent(EventName.GIFT_BUY_SUCCESS, [450002, 1]);
   expect(buttons()).toBe('11');
   await buy();
-  expect([worn(), her().goods[450002]]).toEqual([[2, 2], 1]);
+  expect([worn(), record().goods[450002]]).toEqual([[2, 2], 1]);
 });
 
 test('an outfit is sewn when there is enough of everything; what is missing says where it is found', async () => {
@@ -128,19 +128,19 @@ test('an outfit is sewn when there is enough of everything; what is missing says
   await game.run(400);
   await close();
 
-  her().goods[450002] = 12;
+  record().goods[450002] = 12;
   await open();
   await next();
   await tap(SWEATER);
   await buy();
-  expect([worn(), her().goods[450002], her().user.clothesCoinNum]).toEqual([[2, 2], 2, 140]);
+  expect([worn(), record().goods[450002], record().user.clothesCoinNum]).toEqual([[2, 2], 2, 140]);
   await close();
   expect([worn(), sent]).toEqual([[2, 2], ['2']]);
 });
 
 test('too little yarn, or diamonds that are gone by now, cost nothing', async () => {
-  game.player.clothesCoinNum = her().user.clothesCoinNum = 100;
-  her().goods[450002] = 12;
+  game.player.clothesCoinNum = record().user.clothesCoinNum = 100;
+  record().goods[450002] = 12;
   await open();
   await next();
   await tap(SWEATER);
@@ -148,27 +148,27 @@ test('too little yarn, or diamonds that are gone by now, cost nothing', async ()
   expect([game.sees('合成面料不足！'), sent]).toEqual([true, []]);
   await next();
   await tap(LAMP);
-  her().user.diamond = 5;
+  record().user.diamond = 5;
   await buy();
-  expect([game.sees('星钻不足'), her().user.diamond, worn()]).toEqual([true, 5, [3, 0]]);
+  expect([game.sees('星钻不足'), record().user.diamond, worn()]).toEqual([true, 5, [3, 0]]);
   await close();
   expect(worn()).toEqual([0, 0]);
 });
 
 test('diamonds that she gets while he tries it on count at once', async () => {
-  game.player.diamond = her().user.diamond = 5;
+  game.player.diamond = record().user.diamond = 5;
   await open();
   await next();
   await next();
   await tap(LAMP);
   await buy();
   expect([game.sees('5/680'), game.sees('合成材料不足！'), sent]).toEqual([true, true, []]);
-  her().user.diamond = 700;
+  record().user.diamond = 700;
   UserDataReload.reloadWealthNum();
   await game.run(100);
   expect(game.sees('700/680')).toBe(true);
   await buy();
-  expect([her().user.diamond, worn()]).toEqual([20, [3, 3]]);
+  expect([record().user.diamond, worn()]).toEqual([20, [3, 3]]);
 });
 
 test('the room has scenes of its own', async () => {
@@ -177,12 +177,12 @@ test('the room has scenes of its own', async () => {
   const room = FormEntityMap.getFormEntity(FormID.MAINR_ROOM)!;
   expect(room.img_bg.skin).toBe('res/image/main_room/1.jpg');
   await close();
-  expect([her().user.sceneId, sent]).toEqual([1, ['1']]);
+  expect([record().user.sceneId, sent]).toEqual([1, ['1']]);
   await open(2);
   await next();
   await tap('星月街');
   await close();
-  expect([her().user.sceneId, game.player.sceneId, room.img_bg.skin]).toEqual([1, 1, 'res/image/main_room/1.jpg']);
+  expect([record().user.sceneId, game.player.sceneId, room.img_bg.skin]).toEqual([1, 1, 'res/image/main_room/1.jpg']);
 });
 
 test('the arrows end where the last mirrors stand side by side', async () => {

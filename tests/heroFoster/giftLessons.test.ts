@@ -16,7 +16,7 @@ beforeEach(async () => {
   game.server.network = (next, { path }) => (path === 'present/rewardPresent' ? JSON.stringify({ success: 1, data: null }) : next());
 });
 
-const her = () => game.server.player('mid');
+const record = () => game.server.player('mid');
 const help = () => Help.Instance;
 /** Taps where the finger of the guide points. */
 async function follow(ms = 1500): Promise<void> {
@@ -32,7 +32,7 @@ async function meetHim(): Promise<void> {
 }
 
 test('whoever has no gifts learns to make them with gifts of the house, and the first golden one succeeds', async () => {
-  her().goods = {};
+  record().goods = {};
   await meetHim();
   expect(CommonParams.helpId).toBe(HelpID.compound_gift);
   for (let i = 0; i < 3; i++) await follow(); // the gift box, the compounding tab, a bouquet
@@ -47,7 +47,7 @@ test('whoever has no gifts learns to make them with gifts of the house, and the 
   await game.run(1500);
   await follow(); // back to the player's gifts
   await follow(); // closes the gift box
-  expect([her().goods[260001], GiftBoxNew.Instance.displayed, FormEntityMap.getFormEntity(FormID.CHUYOUHEROFOSTER)?.displayed]).toEqual([
+  expect([record().goods[260001], GiftBoxNew.Instance.displayed, FormEntityMap.getFormEntity(FormID.CHUYOUHEROFOSTER)?.displayed]).toEqual([
     1,
     false,
     true,
@@ -56,22 +56,22 @@ test('whoever has no gifts learns to make them with gifts of the house, and the 
 
 test('he never refuses the gift that she learns to give', async () => {
   CommonParams.Help_finish_list = [`${HelpID.compound_gift}`];
-  her().goods = { 150006: 1 };
-  her().counts[`${MissionType.SEND_GIFT} with 1`] = { ever: 10, day: 0, today: 0, week: 0, thisWeek: 0 };
+  record().goods = { 150006: 1 };
+  record().counts[`${MissionType.SEND_GIFT} with 1`] = { ever: 10, day: 0, today: 0, week: 0, thisWeek: 0 };
   await meetHim();
   Help.queryHelpFinish(HelpID.new_branch_polt);
   help().guideStep = 6;
   help().nextStep(HelpID.new_branch_polt);
   await game.run(1500);
   for (let i = 0; i < 3; i++) await follow(); // the gift box, the cake, "for him"
-  expect(her().goods[150006]).toBe(0);
+  expect(record().goods[150006]).toBe(0);
   await follow(); // the daily limit of gifts
   expect([game.sees('今日送礼个数：1/10'), help().visible]).toEqual([true, false]);
 });
 
 test('whoever has nothing for him finds it in the first reward of his affection, just before she learns to give', async () => {
   CommonParams.Help_finish_list = [`${HelpID.compound_gift}`];
-  her().goods = {};
+  record().goods = {};
   await meetHim();
   Help.queryHelpFinish(HelpID.new_branch_polt);
   help().guideStep = 4;
@@ -84,5 +84,5 @@ test('whoever has nothing for him finds it in the first reward of his affection,
   game.tapAt(100, 600); // beside the list
   await game.run(1500);
   for (let i = 0; i < 3; i++) await follow(); // the gift box, the present, "for him"
-  expect(her().counts[`${MissionType.SEND_GIFT} with 1`]?.ever).toBe(1);
+  expect(record().counts[`${MissionType.SEND_GIFT} with 1`]?.ever).toBe(1);
 });

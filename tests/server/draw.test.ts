@@ -10,27 +10,27 @@ import { ask, logIn } from './ask';
 const { R, SR, SSR } = CardQuality;
 let server: GameServer;
 let userId: number;
-const her = () => server.player('mei');
+const record = () => server.player('mei');
 
 beforeEach(() => {
   server = new GameServer({ log: () => {} });
   ({ userId } = logIn(server, 'mei'));
-  her().user.drawNum = 100_000;
+  record().user.drawNum = 100_000;
 });
 
 const taskOf = (personId: number) => ask(server, 'draw/queryLotteryDrawTaskId', { userId, personId });
 const send = (personId: number, num: number, taskId = taskOf(personId).taskId) =>
   ask(server, 'draw/lotteryDrawNew', { userId, personId, taskId, num }) as { result: boolean } & DrawDTO;
 const spentBy = (act: () => unknown): number => {
-  const { drawNum } = her().user;
+  const { drawNum } = record().user;
   act();
-  return drawNum - her().user.drawNum;
+  return drawNum - record().user.drawNum;
 };
 
 test('one card costs a ticket, ten cost ten, and only the first ten cost eight', () => {
   expect([1, 2, 2].map(num => spentBy(() => send(0, num)))).toEqual([1, 8, 10]);
   expect(taskOf(0).isGetTenDrawDiscount).toBe(false);
-  expect(her().cards).toHaveLength(21);
+  expect(record().cards).toHaveLength(21);
 });
 
 test('each pool counts for itself', () => {
@@ -44,7 +44,7 @@ test('a draw that is asked for again brings the same cards for nothing, and tell
   const first = send(0, 2, taskId);
   send(1, 1);
   expect(spentBy(() => expect(send(0, 2, taskId)).toEqual({ ...first, drawNum: first.drawNum - 1 }))).toBe(0);
-  expect(her().cards).toHaveLength(11);
+  expect(record().cards).toHaveLength(11);
 });
 
 test.each([
@@ -54,9 +54,9 @@ test.each([
   ['a way that nobody knows', 0, '0_1', 10],
   ['too few tickets', 0, '0_1', 2],
 ])('%s draws nothing', (_why, pool, taskId, num) => {
-  her().user.drawNum = 7;
+  record().user.drawNum = 7;
   expect(spentBy(() => expect(send(pool, num, taskId)).toMatchObject({ result: false }))).toBe(0);
-  expect(her().cards).toEqual([]);
+  expect(record().cards).toEqual([]);
 });
 
 test('the tenth card at the latest is an SR card or better, and the counter says so before', () => {
@@ -85,7 +85,7 @@ test('cards are as rare as they are said to be, and a hero has only his own', ()
   const seen = new Map<number, [cards: number, rare: number]>();
   let since = 0;
   for (let i = 0; i < 400; i++) {
-    her().cards = []; // keeps the test fast, as up to a thousand cards would collect
+    record().cards = []; // keeps the test fast, as up to a thousand cards would collect
     for (const { id, cardQuality } of send(3, 2).quickDrawElementDTOList) {
       expect([deck[id]!.personId, deck[id]!.cardQuality]).toEqual([3, cardQuality]);
       expect([R, SR, SSR]).toContain(cardQuality);
@@ -117,5 +117,5 @@ test('a card is new once, and then it is unlocked in the preview', () => {
 
 test('he feels it when she wishes for him alone', () => {
   expect([send(0, 2), send(4, 2)].map(({ addGoodFeelNum }) => addGoodFeelNum)).toEqual([0, 10]);
-  expect(her().user).toMatchObject({ feelQin: 10, feelLin: 0 });
+  expect(record().user).toMatchObject({ feelQin: 10, feelLin: 0 });
 });

@@ -87,19 +87,19 @@ test('what the platform of the phone tells changes the player whom it is about',
 test('missions ask for no more reading than the stories have, and the last section is still rewarded', () => {
   const server = new GameServer();
   const { userId } = logIn(server, 'late');
-  const her = server.player('late');
+  const record = server.player('late');
   const kinds: readonly number[] = [MissionType.READ_POLT, MissionType.READ_BRANCH_POLT];
   const missions = () =>
     ask(server, 'active/queryUserActiveMissionList', { userId }).userMissionRecordDTO.userActiveMissionRecordDTOS.flatMap(
       ({ missionType, missionId, canReward }) => (kinds.includes(missionType) ? [{ missionId, canReward }] : []),
     );
   expect(missions()).toEqual([{ missionId: 201, canReward: 0 }]); // the player has read the main story, but not the stories of the heroes
-  her.branches = [70, 70, 70, 70];
+  record.branches = [70, 70, 70, 70];
   expect(missions()).toEqual([]);
   expect(read(server.call(request('active/updateUserActiveMission', { userId, missionId: 101 }))).data).toMatchObject({ result: false });
 
-  her.plot.stars.splice(-1);
-  const lastSection = her.user.plotId;
+  record.plot.stars.splice(-1);
+  const lastSection = record.user.plotId;
   expect(missions()).toEqual([{ missionId: 101, canReward: 0 }]);
   ask(server, 'plot/markRead', { userId, chapterId: 5, plotId: lastSection, chooseId: '' });
   expect(missions()).toEqual([{ missionId: 101, canReward: 1 }]);
@@ -128,11 +128,11 @@ test('he is glad of three talks a day, and of the next ones tomorrow', () => {
 
 test('of all golden gifts that she makes at once in her lesson, the first one is sure', () => {
   const server = new GameServer();
-  const her = server.player('');
-  Object.assign(her.goods, { 200001: 9, 200003: 9 });
+  const record = server.player('');
+  Object.assign(record.goods, { 200001: 9, 200003: 9 });
   const golden = { userId: 0, goodId: 260001, presentTickets: '', num: 2, helpID: HelpID.compound_gift };
   const { reward } = ask(server, 'goods/doSyntheticRareGifts', golden);
   expect(reward.reduce((sum, { num }) => sum + num, 0)).toBe(9);
   expect(reward[0]!.id).toBe(260001);
-  expect(her.goods[260001]).toBeLessThan(5);
+  expect(record.goods[260001]).toBeLessThan(5);
 });

@@ -18,7 +18,7 @@ const GU = 3;
 
 const card = () => CompanyMonthCard.Instance;
 const detail = () => CardRewardDetail.Instance;
-const her = () => game.server.player('late');
+const record = () => game.server.player('late');
 let game: Game;
 
 beforeEach(async () => {
@@ -53,7 +53,7 @@ test('she buys it beside him: diamonds, his coat, and from today on something ev
   await game.press(img_card);
   await game.press(card().btn_pay);
   await game.run(3000);
-  expect([game.sees('陪伴服装'), game.player.diamond, her().wardrobe.includes('outfit 3 1')]).toEqual([true, diamond + 250, true]);
+  expect([game.sees('陪伴服装'), game.player.diamond, record().wardrobe.includes('outfit 3 1')]).toEqual([true, diamond + 250, true]);
   await closeReward();
   expect([card().btn_pay.visible, card().day_font.value]).toEqual([false, '30']);
 
@@ -69,9 +69,9 @@ test('she buys it beside him: diamonds, his coat, and from today on something ev
 });
 
 test('a refused claim says why, a lost one that it failed, and she can try again', async () => {
-  her().passes['companion 3'] = 1e6;
+  record().passes['companion 3'] = 1e6;
   await open();
-  her().claims['companion 3'] = dayOf(Date.now()); // claimed on another device
+  record().claims['companion 3'] = dayOf(Date.now()); // claimed on another device
   await game.press(card().btn_getReward);
   expect([game.sees('奖励已领取'), card().btn_getReward.disabled]).toEqual([true, false]);
   await game.run(2000);
@@ -83,7 +83,7 @@ test('a refused claim says why, a lost one that it failed, and she can try again
 });
 
 test('what she has claimed is shown to her, although she has closed the card meanwhile', async () => {
-  her().passes['companion 3'] = 1e6;
+  record().passes['companion 3'] = 1e6;
   await open();
   const { diamond } = game.player;
   const arrive = holdAnswer(game, 'accompany/getAccompanyDailyReward');

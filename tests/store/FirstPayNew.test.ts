@@ -29,7 +29,7 @@ afterEach(() => {
 });
 
 test('she picks one of four cards and has it, with the rest; the offer is there only once', async () => {
-  const her = game.server.player('mid');
+  const record = game.server.player('mid');
   const { diamond, drawNum } = game.player;
   await game.press(offer().btn_buy);
   await game.press(choice().btn_card_reward);
@@ -41,7 +41,7 @@ test('she picks one of four cards and has it, with the rest; the offer is there 
   await game.press(choice().btn_card_reward);
   await game.run(2000);
   expect([offer().displayed, choice().displayed, ShowReward.Instance.displayed, game.sees('月亮背面')]).toEqual([false, false, true, true]);
-  expect([her.cards.at(-1)!.cardId, game.player.diamond - diamond, game.player.drawNum - drawNum]).toEqual([19, 300, 5]);
+  expect([record.cards.at(-1)!.cardId, game.player.diamond - diamond, game.player.drawNum - drawNum]).toEqual([19, 300, 5]);
   expect(MainRoom.Instance.icon_first_pay.visible).toBe(false);
 
   await game.press(ShowReward.Instance.lbl_mask);

@@ -42,8 +42,8 @@ async function openAll(): Promise<void> {
 
 test('who runs short of coins is offered some, once, and has them a moment later', async () => {
   await cards.openCard(24);
-  const { her } = cards;
-  game.player.catCoin = her.user.catCoin = 0;
+  const { record } = cards;
+  game.player.catCoin = record.user.catCoin = 0;
   await game.press(CardOperationLevelNew.Instance.btn_level);
   await game.run(1500);
   for (const text of ['猫爪零钱袋', '30元', '12元', '4折', '60000']) expect(game.sees(text)).toBe(true);
@@ -53,7 +53,7 @@ test('who runs short of coins is offered some, once, and has them a moment later
 
   await game.press(sign().btn_buy);
   await game.run(2000);
-  expect([her.user.catCoin, game.player.catCoin, ShowReward.Instance.displayed, sign().displayed]).toEqual([60_000, 60_000, true, false]);
+  expect([record.user.catCoin, game.player.catCoin, ShowReward.Instance.displayed, sign().displayed]).toEqual([60_000, 60_000, true, false]);
   expect(MainRoom.Instance.icon_limit_bag.visible).toBe(true); // the other offers are still available
   await game.press(ShowReward.Instance.lbl_mask);
   game.player.catCoin = 0;

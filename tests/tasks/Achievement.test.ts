@@ -11,7 +11,7 @@ import { loseNextAnswer } from './lostAnswer';
 
 const board = () => Achievement.Instance;
 let game: Game;
-let her: Player;
+let record: Player;
 
 async function open(): Promise<void> {
   game.open(FormID.ACHIEVEMENT);
@@ -27,7 +27,7 @@ const endings = () => board().panel_jieju.cells.map(({ lbl_title, card }) => [lb
 /** The player has won at dice and seen two dead ends. */
 beforeEach(async () => {
   game = await play({ account: 'mid' });
-  her = game.server.player('mid');
+  record = game.server.player('mid');
 });
 afterEach(() => game.end());
 
@@ -37,12 +37,12 @@ test('a won little scene is paid once; the other half says where it can be tried
   loseNextAnswer(game, 'achievement/getAchievementReward');
   const dice = board().list_hudong.getCell(0)!;
   await game.press(dice.box_win, 6000);
-  expect([her.user.diamond, game.player.diamond, dots()[0]]).toEqual([700, 700, 0]);
+  expect([record.user.diamond, game.player.diamond, dots()[0]]).toEqual([700, 700, 0]);
   await closeRewards();
   await game.press(board().img_hd_right_arrow);
   await game.press(board().img_hd_right_arrow);
   await game.press('骰子听话');
-  expect([her.user.diamond, ShowReward.Instance.displayed, game.sees('敬请期待')]).toEqual([700, false, true]);
+  expect([record.user.diamond, ShowReward.Instance.displayed, game.sees('敬请期待')]).toEqual([700, false, true]);
   await game.press('骰子不听');
   expect([AskCardReviewBox.Instance.displayed, game.sees('老邝说，赢了他就讲真话')]).toEqual([true, true]);
 });
@@ -68,7 +68,7 @@ test('a bad end of the story hangs on the tree; once it is paid it moves behind 
   ]);
   await game.press('等不到明天');
   await closeRewards();
-  expect([her.user.catCoin, endings()[0]]).toEqual([27_500, ['音乐很近', 1]]);
+  expect([record.user.catCoin, endings()[0]]).toEqual([27_500, ['音乐很近', 1]]);
   await game.press('门没锁');
   expect(game.sees('主线 1-2')).toBe(true);
 });
@@ -83,7 +83,7 @@ test('what counts on for ever is paid step by step, and the rest leads to its pl
   loseNextAnswer(game, 'achievement/getAchievementDetailReward');
   await game.press(first().btn_reward, 6000);
   await closeRewards();
-  expect([her.user.diamond, shown()]).toEqual([700, ['读完 30 段主线剧情', '17/30', false, true]]);
+  expect([record.user.diamond, shown()]).toEqual([700, ['读完 30 段主线剧情', '17/30', false, true]]);
 
   const asked: string[] = [];
   game.server.network = (next, { path }) => (asked.push(path), next());

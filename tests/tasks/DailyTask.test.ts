@@ -14,7 +14,7 @@ import { loseNextAnswer } from './lostAnswer';
 
 const desk = () => DailyTask.Instance;
 let game: Game;
-let her: Player;
+let record: Player;
 
 async function open(): Promise<void> {
   game.open(FormID.DAILYTASK);
@@ -34,8 +34,8 @@ async function feed(num: number): Promise<void> {
 
 beforeEach(async () => {
   game = await play({ account: 'late' });
-  her = game.server.player('late');
-  her.goods[320001] = 9;
+  record = game.server.player('late');
+  record.goods[320001] = 9;
 });
 afterEach(() => game.end());
 
@@ -46,7 +46,7 @@ test('a mission is paid once, turns into the next one, and fills the way to the 
   loseNextAnswer(game, 'active/updateUserActiveMission');
   await game.press(first().btn_reward, 6000);
   await closeRewards();
-  expect([her.user.catCoin, game.player.catCoin]).toEqual([1_280_300, 1_280_300]);
+  expect([record.user.catCoin, game.player.catCoin]).toEqual([1_280_300, 1_280_300]);
   expect([mission(), desk().btn_all_reward.disabled]).toEqual([['喂猫', '2/3', false, true], true]);
   expect([desk().today_active.text, desk().week_active.text, lights()]).toEqual(['20', '20', [Math.round((254 * 20) / 30), 0, 0]]);
 
@@ -68,7 +68,7 @@ test('everything that is due comes with one tap and once; tomorrow the missions 
   await game.press(desk().btn_all_reward, 6000);
   await closeRewards();
   const once = 1_280_000 + 300 + 600 + 300;
-  expect([her.user.catCoin, game.player.catCoin, desk().today_active.text]).toEqual([once, once, '60']);
+  expect([record.user.catCoin, game.player.catCoin, desk().today_active.text]).toEqual([once, once, '60']);
   expect([boxes(), desk().btn_all_reward.disabled]).toEqual([[1, 1, 0, 0, 0, 0], true]);
 
   vi.setSystemTime(Date.now() + 24 * 60 * 60 * 1000);
@@ -78,22 +78,22 @@ test('everything that is due comes with one tap and once; tomorrow the missions 
 });
 
 test('boxes say what lies in them, and open once; a card shows when its box is open', async () => {
-  count(her, 'activity', { now: Date.now() } as World, { num: 1500 });
-  const cards = her.cards.length;
+  count(record, 'activity', { now: Date.now() } as World, { num: 1500 });
+  const cards = record.cards.length;
   await open();
   loseNextAnswer(game, 'active/updateUserActiveBox');
   await game.press(desk().list_gift.getCell(1)!, 6000);
   await closeRewards();
   await game.press(desk().list_gift.getCell(1)!);
-  expect([her.user.diamond, boxes()]).toEqual([18_890, [1, 'taken', 1, 1, 1, 1]]);
+  expect([record.user.diamond, boxes()]).toEqual([18_890, [1, 'taken', 1, 1, 1, 1]]);
 
   const shown = () => (ShowReward.Instance.list_reward.array as Goods[]).map(({ type }) => type);
   await game.press(desk().list_gift.getCell(5)!);
   const daily = shown();
   await closeRewards();
   await game.press(desk().list_bottom.getCell(2)!);
-  expect([daily, shown(), her.cards.length]).toEqual([[GoodsType.CARD], [GoodsType.DIAMOND, GoodsType.CARD], cards + 2]);
-  expect(ShowReward.Instance.list_reward.array).toContainEqual({ type: GoodsType.CARD, id: her.cards.at(-1)!.cardId, num: 1 });
+  expect([daily, shown(), record.cards.length]).toEqual([[GoodsType.CARD], [GoodsType.DIAMOND, GoodsType.CARD], cards + 2]);
+  expect(ShowReward.Instance.list_reward.array).toContainEqual({ type: GoodsType.CARD, id: record.cards.at(-1)!.cardId, num: 1 });
 });
 
 test('a closed box says what it holds', async () => {

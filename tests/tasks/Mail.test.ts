@@ -14,7 +14,7 @@ const titles = () => box().list_mail.cells.map(({ lbl_title }) => lbl_title.text
 /** Whether each visible letter is marked as read. */
 const opened = () => box().list_mail.cells.map(({ img_read }) => img_read.visible);
 let game: Game;
-let her: Player;
+let record: Player;
 
 async function open(): Promise<void> {
   game.open(FormID.MAIL);
@@ -24,7 +24,7 @@ async function open(): Promise<void> {
 /** The mailbox holds five letters, each with goods. */
 beforeEach(async () => {
   game = await play({ account: 'mid' });
-  her = game.server.player('mid');
+  record = game.server.player('mid');
 });
 afterEach(() => game.end());
 
@@ -33,7 +33,7 @@ test('what lies in a letter is hers once, although the answer was lost on the wa
   expect(game.sees('晚了七年。对不住。信没拆过。')).toBe(true);
   loseNextAnswer(game, 'email/getReward');
   await game.press(box().btn_get_reward, 6000);
-  expect([her.user.catCoin, game.player.catCoin, ShowReward.Instance.displayed]).toEqual([26_520, 26_520, true]);
+  expect([record.user.catCoin, game.player.catCoin, ShowReward.Instance.displayed]).toEqual([26_520, 26_520, true]);
   await game.press(ShowReward.Instance.lbl_mask);
   expect([box().btn_get_reward.disabled, box().list_mail_reward.getCell(0)!.reward.visible]).toEqual([true, true]);
 });
@@ -48,7 +48,7 @@ test('she takes everything at once and only once; then the letters can go', asyn
   box().list_mail.scrollTo(1);
   loseNextAnswer(game, 'email/getAllReward');
   await game.press(box().btn_get_all_reward, 6000);
-  const has = () => [her.user.catCoin, her.goods[150005], her.goods[150002], her.goods[320001]];
+  const has = () => [record.user.catCoin, record.goods[150005], record.goods[150002], record.goods[320001]];
   const once = has();
   expect(once[0]).toBe(26_550);
   await game.press(ShowReward.Instance.lbl_mask);
@@ -66,7 +66,7 @@ test('she takes everything at once and only once; then the letters can go', asyn
   expect(titles()).toHaveLength(4);
   await game.press(box().btn_delete_all);
   await game.press(AskBox.Instance.btn_sure);
-  expect([box().main.visible, box().mail_empty.visible, her.mail.deleted.length]).toEqual([false, true, 5]);
+  expect([box().main.visible, box().mail_empty.visible, record.mail.deleted.length]).toEqual([false, true, 5]);
 });
 
 test('a letter that got lost on the way is asked for again by another tap', async () => {

@@ -9,14 +9,14 @@ import { ask, logIn } from '../server/ask';
 
 let server: GameServer;
 let userId: number;
-let her: Player;
+let record: Player;
 
 beforeEach(() => {
   server = new GameServer({ log: () => {} });
   ({ userId } = logIn(server, 'late'));
-  her = server.player('late');
-  Object.assign(her.user, { currentPower: 500, tatter: 5000 });
-  for (const card of her.cards) card.level = Math.min(card.level, 60); // so that each card has a next level
+  record = server.player('late');
+  Object.assign(record.user, { currentPower: 500, tatter: 5000 });
+  for (const card of record.cards) card.level = Math.min(card.level, 60); // so that each card has a next level
 });
 
 /** Sum of the counts of all achievements of a kind. */
@@ -26,11 +26,11 @@ const counted = (kind: number): number =>
     .reduce((sum, { achiCategory, hasNum }) => sum + (achiCategory === kind ? hasNum : 0), 0);
 
 const ownCard = (cardId: number, { level = 1, star = 1 } = {}): number => {
-  her.cards.push(newCard(cardId, 900, { level, star }));
+  record.cards.push(newCard(cardId, 900, { level, star }));
   return 900;
 };
 const topLevel = (star: number): number => CardLevelConfig.getCardStarMaxLevel(star);
-const give = (goods: Record<number, number>): void => void Object.assign(her.goods, goods);
+const give = (goods: Record<number, number>): void => void Object.assign(record.goods, goods);
 const exchange = (moneyExchangeId: number) => ask(server, 'presentShop/doMoneyExchangeById', { userId, moneyExchangeId, num: 1 });
 const explore = () =>
   ask(server, 'delegate/doDelegateExplore', {
@@ -44,7 +44,7 @@ const explore = () =>
     plotId: '',
   });
 const sendOut = () => {
-  her.cat.missingMood.num = 0;
+  record.cat.missingMood.num = 0;
   const { mapId } = ask(server, 'cat/queryCatMainInfo', { userId });
   return ask(server, 'cat/catOut', { userId, mapId });
 };
@@ -96,7 +96,7 @@ const deeds: Readonly<Record<keyof typeof MissionType, () => unknown>> = {
     return ask(server, 'checkIn/getReward', { userId, day });
   },
   MENTALLEVEL: () => {
-    her.user.mentalLevelHasNum = her.user.mentalLevelNeedNum - 1;
+    record.user.mentalLevelHasNum = record.user.mentalLevelNeedNum - 1;
     explore();
   },
   COSTDIAMOND: () => exchange(1),
@@ -115,7 +115,7 @@ const deeds: Readonly<Record<keyof typeof MissionType, () => unknown>> = {
   CARDPIECE: () => ask(server, 'card/doPieceUserCard', { userId, cardOrders: `${ownCard(3)}` }),
   SPNUM: () => ownCard(30),
   GOODFEELLEVEL: () => {
-    her.user.feelLin = FeelLevelConfig.getFeelNumBuyLevel(her.user.feelLinLevel + 1)! - 1;
+    record.user.feelLin = FeelLevelConfig.getFeelNumBuyLevel(record.user.feelLinLevel + 1)! - 1;
     return giveGift(1);
   },
   MESSAGE: () => [30203, 30205, 30209, 30210].map(questionId => ask(server, 'accompany/queryMessageSelection', { userId, questionId })),
@@ -129,7 +129,7 @@ const deeds: Readonly<Record<keyof typeof MissionType, () => unknown>> = {
     return ask(server, 'activity/playChess', { userId, meetCount: meetCount + 1 });
   },
   DECORATE: () => {
-    Object.assign(her.user, { clothesCoinNum: 9999 });
+    Object.assign(record.user, { clothesCoinNum: 9999 });
     give({ 450001: 999, 450002: 999, 450003: 999, 450004: 999 });
     return ask(server, 'decorate/buyAndUseDecorate', { userId, personId: 1, decorateId: 2, decorateType: 1 });
   },

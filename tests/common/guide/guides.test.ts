@@ -72,13 +72,13 @@ const beginnings: Partial<Record<HelpID, Beginning>> = {
 
 async function begin(guide: HelpID, { account = 'new', plotId, opens }: Beginning, goods: Record<number, number> = {}): Promise<void> {
   game = await play({ account });
-  const her = game.server.player(account);
-  her.goods = goods; // guides skip buying what the player owns already
+  const record = game.server.player(account);
+  record.goods = goods; // guides skip buying what the player owns already
   if (plotId) {
     const reached = path.findIndex(node => node.plotId === plotId);
-    her.plot.stars = path.slice(0, reached).map(() => 1);
-    her.user.plotId = plotId;
-    her.cards.push(newCard(1, 1));
+    record.plot.stars = path.slice(0, reached).map(() => 1);
+    record.user.plotId = plotId;
+    record.cards.push(newCard(1, 1));
   }
   UserDataReload.reloadUserInfoByNet();
   await game.run(100);

@@ -67,8 +67,8 @@ const buttons: Record<string, Button> = {
     },
   },
   "the month card's reward of the day": {
-    open: ({ game, her }) => {
-      her.passes[MONTH_CARD] = Date.now() + 9 * DAY;
+    open: ({ game, record }) => {
+      record.passes[MONTH_CARD] = Date.now() + 9 * DAY;
       game.open(FormID.WELFAREMAIN, 1);
     },
     come: () => WelfareMain.Instance.btn_getReward,
@@ -107,8 +107,8 @@ const buttons: Record<string, Button> = {
     come: () => ExchangeClothe.Instance.list_good.getCell(0)!.btn_exchange,
   },
   'his wind chime': {
-    open: ({ game, her }) => {
-      her.chimes[0] = { left: 0, restsUntil: Date.now() + 60_000 };
+    open: ({ game, record }) => {
+      record.chimes[0] = { left: 0, restsUntil: Date.now() + 60_000 };
       game.open(FormID.CHUYOUHEROFOSTER);
     },
     come: async ({ game }) => {
@@ -154,11 +154,11 @@ afterEach(() => on.game.end());
 
 test.each(Object.entries(buttons))('%s: a cut line is told of, and nothing is paid or given twice', async (_, { open, come }) => {
   on = await playCards('late');
-  const { game, her } = on;
+  const { game, record } = on;
   const { network } = game.server;
   await open?.(on);
   await game.run(1500);
-  const before = belongings(her);
+  const before = belongings(record);
 
   const tapOn = async (line: typeof network): Promise<void> => {
     const button = await come(on);
@@ -169,17 +169,17 @@ test.each(Object.entries(buttons))('%s: a cut line is told of, and nothing is pa
     await game.run(1500); // until the toast is gone
   };
   await tapOn(() => Promise.reject(new Error('the call is lost')));
-  expect(belongings(her)).toBe(before);
+  expect(belongings(record)).toBe(before);
   await tapOn((next, { method }) => {
     const answer = next();
     if (method === 'POST') throw new Error('the answer is lost');
     return answer;
   });
-  const after = belongings(her);
+  const after = belongings(record);
   expect(after).not.toBe(before);
-  expect(balances(game.player)).toEqual(balances(her.user));
+  expect(balances(game.player)).toEqual(balances(record.user));
 
   await game.press(await come(on), 2000);
-  expect(belongings(her)).toBe(after);
-  expect(balances(game.player)).toEqual(balances(her.user));
+  expect(belongings(record)).toBe(after);
+  expect(balances(game.player)).toEqual(balances(record.user));
 });

@@ -4,7 +4,7 @@ import { BaseSequencer, type TestSpecification } from 'vitest/node';
 /** Starts the tests in a real browser first. They take longest, as the page runs in real time and leaves the processor to the others. */
 class BrowserFirst extends BaseSequencer {
   override async sort(files: TestSpecification[]): Promise<TestSpecification[]> {
-    const isBrowser = ({ project }: TestSpecification): number => Number(project.name === 'walk');
+    const isBrowser = ({ project }: TestSpecification): number => Number(project.name === 'browser');
     // oxlint-disable-next-line unicorn/no-array-sort -- a sequencer's method
     const byDuration = await super.sort(files);
     return byDuration.toSorted((a, b) => isBrowser(b) - isBrowser(a));
@@ -20,9 +20,9 @@ export default defineConfig({
         test: {
           name: 'node',
           include: ['tests/**/*.test.ts'],
-          exclude: ['tests/walk/**'],
+          exclude: ['tests/browser/**'],
           setupFiles: ['tests/setup.ts'],
-          // All files of a thread share the game's modules, which saves half of the time. `beginAnew` resets their global state behind each
+          // All files of a thread share the game's modules, which saves half of the time. `resetEngine` resets their global state behind each
           // file; mocks and stubs are undone after each test.
           pool: 'threads',
           isolate: false,
@@ -35,9 +35,9 @@ export default defineConfig({
       },
       {
         test: {
-          name: 'walk',
-          include: ['tests/walk/*.test.ts'],
-          globalSetup: ['tests/walk/server.ts'],
+          name: 'browser',
+          include: ['tests/browser/*.test.ts'],
+          globalSetup: ['tests/browser/server.ts'],
           testTimeout: 180_000,
           hookTimeout: 180_000,
         },

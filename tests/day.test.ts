@@ -5,8 +5,8 @@ import { FormID } from '../src/core/ids/FormID';
 import { List } from '../src/engine/List';
 import { Node } from '../src/engine/Node';
 import { stage } from '../src/engine/Stage';
-import { givePhone } from './helpers/givePhone';
-import { Newcomer } from './helpers/Newcomer';
+import { connectPhone } from './helpers/connectPhone';
+import { PlayerBot } from './helpers/PlayerBot';
 import { play, type Game } from './play';
 
 let game: Game;
@@ -22,11 +22,11 @@ const control = (path: string): Node | undefined =>
     .reduce<Node | undefined>((node, name) => (node instanceof List ? node.getCell(Number(name)) : node?.child(name, true)), top());
 
 /** Most half seconds to wait for anything. */
-const PATIENCE = 60;
+const MAX_WAITS = 60;
 
 async function until(isSo: () => boolean, complaint: string): Promise<void> {
   for (let waits = 0; !isSo(); waits++) {
-    if (waits > PATIENCE) throw new Error(`${complaint}. She sees ${top().name}.`);
+    if (waits > MAX_WAITS) throw new Error(`${complaint}. She sees ${top().name}.`);
     await game.run(500);
   }
 }
@@ -39,7 +39,7 @@ async function tap(...steps: string[]): Promise<void> {
         game.tap(control(step) ?? step);
         break;
       } catch (obstacle) {
-        if (waits > PATIENCE) throw obstacle;
+        if (waits > MAX_WAITS) throw obstacle;
         await game.run(500);
       }
     }
@@ -60,7 +60,7 @@ async function tapAside(): Promise<void> {
 
 /** Screens that show a reward. `take` taps each step and closes the rewards that follow. */
 const rewards = ['ShowReward', 'ShowRewardCard', 'MentalUpGrade', 'CardSuccessLevel'];
-async function take(...steps: string[]): Promise<void> {
+async function claim(...steps: string[]): Promise<void> {
   for (const step of steps) {
     await tap(step);
     await until(() => rewards.includes(top().name), `${step} brings nothing`);
@@ -69,21 +69,21 @@ async function take(...steps: string[]): Promise<void> {
 }
 
 /** Taps something that raises the hero's affection, and waits until the message about it is gone. */
-async function please(step: string): Promise<void> {
+async function raiseAffection(step: string): Promise<void> {
   const isTold = () => top().name === 'FeelUpGrade';
   await tap(step);
   await until(isTold, `${step} leaves him cold`);
   await until(() => !isTold(), 'It stays');
 }
 
-const PURSE = ['diamond', 'catCoin', 'grassNum', 'drawNum', 'currentPower', 'mentalNum', 'feelLin'] as const;
-const purseOf = (user: Record<(typeof PURSE)[number], number>) => PURSE.map(name => user[name]);
+const BALANCES = ['diamond', 'catCoin', 'grassNum', 'drawNum', 'currentPower', 'mentalNum', 'feelLin'] as const;
+const balancesOf = (user: Record<(typeof BALANCES)[number], number>) => BALANCES.map(name => user[name]);
 
 /** What the player has gained and spent since the last call. */
 let before: number[] = [];
 function gains(): Record<string, number> {
-  const now = purseOf(record.user);
-  const changes = PURSE.map((name, i) => [name, now[i]! - (before[i] ?? 0)] as const);
+  const now = balancesOf(record.user);
+  const changes = BALANCES.map((name, i) => [name, now[i]! - (before[i] ?? 0)] as const);
   before = now;
   return Object.fromEntries(changes.filter(([, change]) => change));
 }
@@ -97,12 +97,12 @@ async function goHome(...path: string[]): Promise<void> {
     await tap(['btn_back', 'btn_close', 'btn_exit', 'img_close'].find(name => control(name)?.visible)!);
   }
   expect(screens().map(({ name }) => name)).toEqual(['MainRoom']);
-  expect(purseOf(game.player)).toEqual(purseOf(record.user));
+  expect(balancesOf(game.player)).toEqual(balancesOf(record.user));
   expect(CommonParams.mainSound?.isStopped).toBe(false);
 }
 
 /** Names of the buttons on the topmost screen that have a red dot. */
-const dots = () => [...redDots(top())];
+const redDotNames = () => [...redDots(top())];
 function* redDots(node: Node): Generator<string> {
   if (!node.visible) return;
   if ('skin' in node && node.skin === 'commonUI/red_tip.png') yield node.name || node.parent!.name;
@@ -117,22 +117,22 @@ afterEach(() => {
 test('a day with everything that there is to do, and the next morning it is all there again', async () => {
   vi.spyOn(Math, 'random').mockReturnValue(0.5); // so that no touch starts a chat
   game = await play({ account: 'late' });
-  givePhone(game, { askPayment: async () => 'paid' });
+  connectPhone(game, { askPayment: async () => 'paid' });
   record = game.server.player('late');
-  const she = new Newcomer(game, stage);
+  const bot = new PlayerBot(game, stage);
   const readUntil = async (screen: string) => {
-    while (top().name !== screen) await she.act();
+    while (top().name !== screen) await bot.act();
   };
   gains(); // counts from here on
 
   // Noon. Welfare opens by itself: today's reward, a gift pack, and lunch with the cat.
   CommonParams.showSignIn = true;
   game.open(FormID.MAINR_ROOM);
-  await take('Day 8');
+  await claim('Day 8');
   await tap('超级礼包', '今日茶点');
-  await take('btn_sure');
+  await claim('btn_sure');
   await tap('开饭时间');
-  await take('btn_am');
+  await claim('btn_am');
   await goHome('WelfareMain');
   expect(gains()).toEqual({ diamond: 50, currentPower: 20 + 60 });
 
@@ -140,40 +140,40 @@ test('a day with everything that there is to do, and the next morning it is all 
   await tap('btn_notice', 'list_notice 1', 'list_notice 2');
   await goHome('GameNotice');
   await tap('icon_contiuousLogin');
-  await take('第一天', '第二天', '第三天', '第四天', '第五天', '第六天');
+  await claim('第一天', '第二天', '第三天', '第四天', '第五天', '第六天');
   await tap('第七天', 'list_card 0');
-  await take('btn_card_reward');
+  await claim('btn_card_reward');
   await goHome('ContinuousLogin');
   expect(gains()).toEqual({ diamond: 100, catCoin: 8000, drawNum: 2 + 5 });
   await tap('mailBtn');
-  await take('btn_get_all_reward');
+  await claim('btn_get_all_reward');
   await goHome('Mail');
   expect(gains()).toEqual({ catCoin: 50 });
 
   // The hero: a touch, a cake, a coat, his month card, and a walk round the pond.
   await tap('btn_hero_foster');
-  await please('img_feel');
+  await raiseAffection('img_feel');
   await tap('btn_give_gift', '草莓蛋糕');
-  await please('give_btn');
+  await raiseAffection('give_btn');
   await tapAside();
   expect([...redDots(control('btn_give_gift')!)]).toEqual([]); // the red dot was for the first gift of the day
   await tap('btn_clothe', '雨天风衣');
   await tapAside();
   expect([gains(), record.user.decorateInfo[0]!.decorateId]).toEqual([{ feelLin: 3 + 2 }, 1]);
   await tap('img_card');
-  await take('btn_pay', 'btn_getReward');
+  await claim('btn_pay', 'btn_getReward');
   await tap('img_close');
   expect(gains()).toEqual({ diamond: 250 + 60, catCoin: 2000 });
   await tap('img_sweet_encounter');
-  await take('img_sifter');
+  await claim('img_sifter');
   await goHome('SweetEncounter', 'ChuyouHeroFoster');
   gains(); // leaves out the random reward of the pond
 
   // The evening with the hero: his diary, a dream, and a date.
   await tap('btn_hero_foster', 'btn_yuehui', 'img_mld');
-  await take('芝麻');
+  await claim('芝麻');
   await tap('btn_back', 'img_dream', '关灯以后');
-  await take('btn_jump');
+  await claim('btn_jump');
   await tap('btn_back', 'btn_back', 'img_arm', '十二公里', '第一节');
   await readUntil('ShowReward');
   await tapAside();
@@ -186,7 +186,7 @@ test('a day with everything that there is to do, and the next morning it is all 
   game.tapAt(200, 360);
   await goHome('DrawCardNew');
   await tap('btn_card_bag', 'list_card 1', 'btn_auto_choose');
-  await take('btn_level');
+  await claim('btn_level');
   await goHome('CardHandleMain', 'CardOperation');
   expect(gains()).toEqual({ drawNum: -1, catCoin: -7200, feelLin: 8 });
   await tap('btn_dream', '1', 'list_info 1', 'list_clue 0', 'btn_survey_clue');
@@ -200,7 +200,7 @@ test('a day with everything that there is to do, and the next morning it is all 
   await tap('btn_cat', 'img_cat_food', 'list_goods 0', '喂  食');
   await tapAside();
   await tap('img_earth', 'btn_explore');
-  await take('box_grass');
+  await claim('box_grass');
   await goHome('CatMain');
   expect(gains()).toEqual({ grassNum: expect.any(Number) });
 
@@ -215,9 +215,9 @@ test('a day with everything that there is to do, and the next morning it is all 
 
   // The shop: a ticket for diamonds, and diamonds for money.
   await tap('btn_shop', '心意券x1');
-  await take('give_btn');
+  await claim('give_btn');
   await tap('充值');
-  await take('list_recharge 1');
+  await claim('list_recharge 1');
   await goHome('StoreMain');
   expect(gains()).toEqual({ diamond: 600 - 60 });
 
@@ -227,22 +227,22 @@ test('a day with everything that there is to do, and the next morning it is all 
 
   // All of this counts for the daily missions.
   await tap('btn_dairyTask');
-  await take('btn_all_reward');
+  await claim('btn_all_reward');
   expect(control('today_active')).toMatchObject({ text: '260' });
-  await take('list_gift 0', 'list_gift 1', 'list_gift 2', 'list_gift 3');
+  await claim('list_gift 0', 'list_gift 1', 'list_gift 2', 'list_gift 3');
   await goHome('DailyTask');
   await tap('achienementBtn', '探索');
-  await take('list_achievement 0 btn_reward');
+  await claim('list_achievement 0 btn_reward');
   await goHome('Achievement');
   const calls = ['showNoticeRedDot', 'showEmailRedDot', 'showMissionRedDot', 'showContiuousLoginRedDot', 'showSignInRedDot'];
-  expect(dots().filter(dot => calls.includes(dot))).toEqual([]);
+  expect(redDotNames().filter(dot => calls.includes(dot))).toEqual([]);
 
   // The next morning, with the page still open.
   vi.setSystemTime(new Date(2030, 4, 16, 8));
   await tap('icon_main_welfare');
-  await take('Day 9');
+  await claim('Day 9');
   await goHome('WelfareMain');
-  expect(dots().filter(dot => calls.includes(dot))).toEqual(['showMissionRedDot', 'showEmailRedDot', 'showSignInRedDot']);
+  expect(redDotNames().filter(dot => calls.includes(dot))).toEqual(['showMissionRedDot', 'showEmailRedDot', 'showSignInRedDot']);
   await tap('btn_dairyTask');
   expect([control('today_active'), control('list_task 1 task_pro')]).toMatchObject([{ text: '0' }, { text: '0/3' }]);
   await goHome('DailyTask');
@@ -250,7 +250,7 @@ test('a day with everything that there is to do, and the next morning it is all 
   expect(game.sees('今日送礼个数：0/25')).toBe(true); // his month card allows more gifts
   await tapAside();
   await tap('img_card');
-  await take('btn_getReward');
+  await claim('btn_getReward');
   await tap('img_close');
   await goHome('ChuyouHeroFoster');
   await tap('btn_cat');

@@ -27,9 +27,9 @@ import { UserDataReload } from '../src/net/UserDataReload';
 import { StageConfig } from '../src/start/StageConfig';
 import { StartupResList } from '../src/windows/HealthAdvice';
 import { forgetPlayer } from '../src/windows/leaveGame';
-import { atEnd, beginAnew } from './helpers/beginAnew';
-import { forgetScreens } from './helpers/forgetScreens';
-import { arrival } from './helpers/memoryFolder';
+import { cleanUps, resetEngine } from './helpers/resetEngine';
+import { resetScreens } from './helpers/resetScreens';
+import { flushPromises } from './helpers/memoryFolder';
 
 interface Options {
   /** Progress of the player: nothing played, the middle of the story, or everything unlocked. */
@@ -45,17 +45,17 @@ const START = new Date(2030, 4, 15, 12).getTime();
  */
 export async function play({ account = 'new' }: Options = {}): Promise<Game> {
   StageConfig.init();
-  forgetEverything();
-  atEnd.add(forgetEverything);
+  resetGame();
+  cleanUps.add(resetGame);
   vi.useFakeTimers({ toFake: ['Date'], now: START });
   const server = new GameServer();
-  present = server;
-  await comeIn(server, account);
+  currentServer = server;
+  await logIn(server, account);
   return new Game(server);
 }
 
 /** The server of the game that is running now. */
-let present: GameServer | undefined;
+let currentServer: GameServer | undefined;
 
 /** A running game, with the taps, drags and waits of its player. */
 export class Game {
@@ -75,7 +75,7 @@ export class Game {
 
   /** Taps the middle of a node, or of a visible text. Throws when something covers the node or it takes no taps. */
   tap(target: Node | string): void {
-    const { x, y } = reach(typeof target === 'string' ? find(target) : target);
+    const { x, y } = tapPoint(typeof target === 'string' ? find(target) : target);
     this.tapAt(x, y);
   }
 
@@ -93,7 +93,7 @@ export class Game {
 
   /** Drags from the middle of a node by `x` and `y`, in 10 frames. */
   async drag(target: Node | string, { x: dx = 0, y: dy = 0 }: Partial<Point>): Promise<void> {
-    const { x, y } = reach(typeof target === 'string' ? find(target) : target);
+    const { x, y } = tapPoint(typeof target === 'string' ? find(target) : target);
     stage.pointers.down(x, y);
     for (let i = 1; i <= 10; i++) {
       await this.run(STEP);
@@ -105,46 +105,46 @@ export class Game {
   /** Runs the game for `ms` milliseconds, frame by frame. Files and server answers arrive in between. */
   async run(ms: number): Promise<void> {
     for (let left = ms; left > 0.001; left -= STEP) {
-      if (present !== this.server) throw new Error('This game is over'); // a test that has timed out must not go on during the next one
+      if (currentServer !== this.server) throw new Error('This game is over'); // a test that has timed out must not go on during the next one
       vi.setSystemTime(Date.now() + STEP);
       wallClock.step(STEP);
       if (clock.scale) clock.step(STEP);
-      await arrival();
+      await flushPromises();
     }
   }
 
   /** Whether a visible text on the stage contains `text`. */
   sees(text: string): boolean {
     const isThere = [...textsIn(stage)].some(shown => shown.text.includes(text));
-    if (!isThere) console.log(unreadable(text)); // the test runner prints the log of failed tests only
+    if (!isThere) console.log(missingText(text)); // the test runner prints the log of failed tests only
     return isThere;
   }
 
   end(): void {
-    forgetEverything();
+    resetGame();
   }
 }
 
 /**
  * Does the work of the start page and the login without their screens: connects `http` to the server, loads the first files and logs in.
  */
-async function comeIn(server: GameServer, account: Start): Promise<void> {
+async function logIn(server: GameServer, account: Start): Promise<void> {
   const sessions: string[] = [];
   http.transport = async ({ url, method, body = '', headers = {} }, signal) => {
     const [path = '', query = ''] = url.slice(AppConfig.host.length).split('?');
-    const line = new AbortController();
-    const hangUp = () => line.abort();
-    signal.addEventListener('abort', hangUp);
+    const connection = new AbortController();
+    const abort = () => connection.abort();
+    signal.addEventListener('abort', abort);
     const text = method === 'GET' ? query : body;
-    const answer = await server.send({ path, method, text, sign: headers['sign'] ?? '', sessions }, line.signal);
-    signal.removeEventListener('abort', hangUp); // an answer that has arrived can no longer be aborted
+    const answer = await server.send({ path, method, text, sign: headers['sign'] ?? '', sessions }, connection.signal);
+    signal.removeEventListener('abort', abort); // an answer that has arrived can no longer be aborted
     return answer;
   };
   new FormRouter(forms, phonePages);
   FrameLoopManager.begin();
   loader.enableVersions('version.json');
   loader.enableAtlases('fileconfig.json');
-  await arrival();
+  await flushPromises();
   const done = () => {
     StringUtil.changeLan();
     ServerCodeQuery.changeLan();
@@ -153,16 +153,16 @@ async function comeIn(server: GameServer, account: Start): Promise<void> {
   loader.load(StartupResList(), { done });
   const { uuid: open_id, token, appId: app_id } = server.signIn(account);
   NetDao.doServerLogin({ app_id, open_id, token }, { success: ({ userId }) => (CommonParams.userID = userId) });
-  await arrival();
+  await flushPromises();
   await new Promise<void>((success, fail) => UserDataReload.loadPlayer({ success, fail }));
   CommonParams.showSignIn = false; // otherwise the welfare screen covers the main room, as it does once per login
 }
 
-function forgetEverything(): void {
-  present = undefined;
+function resetGame(): void {
+  currentServer = undefined;
   forgetPlayer();
-  forgetScreens();
-  beginAnew();
+  resetScreens();
+  resetEngine();
   for (const name of [EventName.INIT_FORM, EventName.CLOSE_FORM, EventName.CLOSE_PHONE_PAGE]) EventManager.offAll(name);
   FormEntityMap.m_mapEntity.clear();
   Object.assign(CommonParams, { isDebug: false, encode: true }); // the values of a release build
@@ -180,11 +180,11 @@ export function* textsIn(node: Node): Generator<{ node: Node; text: string }> {
 function find(text: string): Node {
   const all = [...textsIn(stage)];
   const found = all.findLast(shown => shown.text === text) ?? all.findLast(shown => shown.text.includes(text));
-  if (!found) throw new Error(unreadable(text));
+  if (!found) throw new Error(missingText(text));
   return found.node;
 }
 
-const unreadable = (text: string): string =>
+const missingText = (text: string): string =>
   `Nobody can read "${text}". What can be read: ${[...textsIn(stage)].map(shown => `"${shown.text}"`).join(', ') || 'nothing'}.`;
 
 const nameOf = (node: Node): string => {
@@ -193,7 +193,7 @@ const nameOf = (node: Node): string => {
 };
 
 /** The point of the stage where a tap meets the node. Throws with the obstacle when no tap can reach the node. */
-function reach(node: Node): Point {
+function tapPoint(node: Node): Point {
   const [left = 0, top = 0, width = node.width, height] = node.hitArea ?? [0, 0, node.width, node.height];
   const isCircle = height === undefined;
   const at = node.localToGlobal({ x: left + (isCircle ? 0 : width / 2), y: top + (isCircle ? 0 : height / 2) });
@@ -202,7 +202,7 @@ function reach(node: Node): Point {
   return at;
 }
 
-const hears = (node: Node): boolean =>
+const takesTaps = (node: Node): boolean =>
   node.hasListener('click') ||
   node.hasListener('down') ||
   node instanceof Tab ||
@@ -221,6 +221,6 @@ function obstacleAt(node: Node, at: Point): string | undefined {
   if (node.contains(hit)) return undefined;
   if (!hit?.contains(node)) return `${hit ? nameOf(hit) : 'something'} lies on top of it`;
   // A label on a button: the button takes the tap.
-  for (let each: Node | undefined = hit; each && each !== stage; each = each.parent) if (hears(each)) return undefined;
+  for (let each: Node | undefined = hit; each && each !== stage; each = each.parent) if (takesTaps(each)) return undefined;
   return 'nobody listens to taps there';
 }

@@ -9,7 +9,7 @@ page['navigator'] ??= { userAgent: 'node', platform: 'node', maxTouchPoints: 0 }
 const { DOMAdapter } = await import('pixi.js');
 
 /** Measures texts alike on every machine: a Chinese or other wide character is as wide as the font size, all others half as wide. */
-class Measure {
+class TextMeasure {
   font = '10px sans';
   letterSpacing = '0px';
 
@@ -27,13 +27,13 @@ class Measure {
   }
 }
 
-const measure = new Measure();
+const measure = new TextMeasure();
 const canvas = { width: 1, height: 1, style: {}, getContext: () => measure, addEventListener() {}, removeEventListener() {} };
 
 DOMAdapter.set({
   ...DOMAdapter.get(),
   createCanvas: () => canvas as never,
-  getCanvasRenderingContext2D: () => Measure as never,
+  getCanvasRenderingContext2D: () => TextMeasure as never,
   getNavigator: () => ({ userAgent: 'node', gpu: null }),
   getBaseUrl: () => 'http://localhost/',
   getFontFaceSet: () => null,
@@ -43,12 +43,12 @@ const { files } = await import('../src/engine/files');
 const { dataFolder } = await import('./helpers/dataFolder');
 files.machine = dataFolder(fileURLToPath(new URL('../.data', import.meta.url)));
 
-const { atEnd, beginAnew } = await import('./helpers/beginAnew');
+const { cleanUps, resetEngine } = await import('./helpers/resetEngine');
 afterAll(() => {
   vi.restoreAllMocks();
   vi.unstubAllGlobals();
-  for (const tidy of atEnd) tidy();
-  atEnd.clear();
-  beginAnew();
+  for (const cleanUp of cleanUps) cleanUp();
+  cleanUps.clear();
+  resetEngine();
   globalThis.nativeSide = undefined;
 });

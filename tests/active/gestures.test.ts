@@ -6,13 +6,13 @@ import { SlideWipe } from '../../src/active/scenes/slideWipe';
 import { TouchTatter } from '../../src/active/scenes/touchTatter';
 import { CommonParams } from '../../src/core/CommonParams';
 import { stage } from '../../src/engine/Stage';
-import { AFTER, hand, handsOn, line } from './hand';
+import { AFTER, sceneStep, playScene, line } from './playScene';
 
 test.each([
-  ['to the right', hand('SLIDE_UP_DOWN'), 71, -90],
-  ['to the left', hand('SLIDE_BOX', { value: 1 }), -71, 90],
+  ['to the right', sceneStep('SLIDE_UP_DOWN'), 71, -90],
+  ['to the left', sceneStep('SLIDE_BOX', { value: 1 }), -71, 90],
 ])('a slide %s leads on, the other way and a short one do not', async (_way, step, right, wrong) => {
-  const { game, scene, line: before, ...story } = await handsOn(step);
+  const { game, scene, line: before, ...story } = await playScene(step);
   expect(before).toBe('');
   const slide = async (from: number, by: number): Promise<void> => {
     stage.pointers.down(from, 300);
@@ -32,7 +32,7 @@ test.each([
 });
 
 test('who does nothing is told what to do, and the next touch takes the hint away', async () => {
-  const { game, take, scene, lift } = await handsOn(hand('TOUCHTATTER'));
+  const { game, take, scene, lift } = await playScene(sceneStep('TOUCHTATTER'));
   await game.run(5000);
   expect(game.sees('碰它一下')).toBe(true);
   await take(scene(TouchTatter).tatter);
@@ -43,7 +43,11 @@ test('who does nothing is told what to do, and the next touch takes the hint awa
 });
 
 test('three turns make a drink: what is dropped beside the shaker stays, what is dropped above it is her answer', async () => {
-  const { game, take, pull, lift, scene } = await handsOn(hand('SHAKE_TIAOJIU'), hand('SHAKE_TIAOJIU'), hand('SHAKE_TIAOJIU'));
+  const { game, take, pull, lift, scene } = await playScene(
+    sceneStep('SHAKE_TIAOJIU'),
+    sceneStep('SHAKE_TIAOJIU'),
+    sceneStep('SHAKE_TIAOJIU'),
+  );
   await game.run(1000);
   for (const [choice, x] of [
     [2, -300],
@@ -67,7 +71,7 @@ test('three turns make a drink: what is dropped beside the shaker stays, what is
 });
 
 test('the shaker wants to be shaken in one go', async () => {
-  const { game, take, lift, scene } = await handsOn(hand('SHAKE_PHONE'));
+  const { game, take, lift, scene } = await playScene(sceneStep('SHAKE_PHONE'));
   const { bottle } = scene(ShakePhone);
   for (const [ms, isShaken] of [
     [1600, false],
@@ -83,7 +87,7 @@ test('the shaker wants to be shaken in one go', async () => {
 });
 
 test('wiping adds up, and what comes to light stays until the story ends', async () => {
-  const { game, take, lift, scene, chapter, tap } = await handsOn(hand('SLIDE_WIPE'));
+  const { game, take, lift, scene, chapter, tap } = await playScene(sceneStep('SLIDE_WIPE'));
   for (let i = 0; i < 2; i++) {
     const { towel } = scene(SlideWipe);
     await take(towel);
@@ -100,9 +104,9 @@ test('wiping adds up, and what comes to light stays until the story ends', async
 });
 
 test('the cup that one step places is clinked in a later one', async () => {
-  const { game, chapter, next, take, pull, lift } = await handsOn(
+  const { game, chapter, next, take, pull, lift } = await playScene(
     line('干杯。', { hd_active: 'SLIDE_CUP', value: 1 }),
-    hand('SLIDE_CUP', { value: 0 }),
+    sceneStep('SLIDE_CUP', { value: 0 }),
   );
   await game.run(1000);
   const cup = chapter.box_scenebg.child('cup')!;
@@ -117,12 +121,12 @@ test('the cup that one step places is clinked in a later one', async () => {
 });
 
 test.each([
-  ['that nobody has built', hand('NO_SUCH_SCENE')],
-  ['without the cup of an earlier step', hand('SLIDE_CUP', { value: 0 })],
+  ['that nobody has built', sceneStep('NO_SUCH_SCENE')],
+  ['without the cup of an earlier step', sceneStep('SLIDE_CUP', { value: 0 })],
   ['in a step without words', { hd_active: 'NO_SUCH_SCENE' }],
 ])('a scene %s lets the story go on, and the log tells why', async (_what, step) => {
   const log = vi.spyOn(console, 'error').mockImplementation(() => {});
-  const { game, chapter } = await handsOn(step);
+  const { game, chapter } = await playScene(step);
   await game.run(1500);
   expect(game.sees(AFTER)).toBe(true);
   expect(chapter.m_nPlayAction).toBe(false);
@@ -130,7 +134,7 @@ test.each([
 });
 
 test('when the story ends in the middle, the scene goes with it and nothing comes after', async () => {
-  const { game, chapter, scene, take } = await handsOn(hand('SHAKE_PHONE'));
+  const { game, chapter, scene, take } = await playScene(sceneStep('SHAKE_PHONE'));
   const shaker = scene(ShakePhone);
   await take(shaker.bottle);
   await game.run(500);

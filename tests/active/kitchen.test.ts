@@ -6,12 +6,12 @@ import { MixColor } from '../../src/active/scenes/MixColor';
 import { RollDice } from '../../src/active/scenes/RollDice';
 import { CommonParams } from '../../src/core/CommonParams';
 import type { Node } from '../../src/engine/Node';
-import { AFTER, hand, handsOn, handsOnWith, line } from './hand';
+import { AFTER, sceneStep, playScene, playSceneWith, line } from './playScene';
 
-type Hands = Awaited<ReturnType<typeof handsOn>>;
+type ScenePlay = Awaited<ReturnType<typeof playScene>>;
 
 /** Drags a node by a distance and releases it. */
-async function carry({ take, pull, lift, game }: Hands, thing: Node, x: number, y = 0): Promise<void> {
+async function carry({ take, pull, lift, game }: ScenePlay, thing: Node, x: number, y = 0): Promise<void> {
   await take(thing);
   await pull({ x, y });
   lift();
@@ -20,7 +20,7 @@ async function carry({ take, pull, lift, game }: Hands, thing: Node, x: number, 
 
 describe('dumplings', () => {
   /** Cooks dumplings. The choices (1 to 3) are the cooking time and the dumplings of each box in turn. */
-  async function cook(story: Hands, [first, plate, second, cup, third]: readonly number[]): Promise<void> {
+  async function cook(story: ScenePlay, [first, plate, second, cup, third]: readonly number[]): Promise<void> {
     const { game, scene } = story;
     const kitchen = scene(CookDumplings);
     const { guogai } = kitchen;
@@ -53,7 +53,7 @@ describe('dumplings', () => {
     ['that cooked too long are not', [1, 2, 1, 1, 1], 0],
   ])('%s, and the story goes on that way', async (_how, choices, result) => {
     const ends = { bad: [line('糊了。')], good: [line('真香。')] };
-    const story = await handsOnWith(ends, hand('COOK'), { resultDrama: 'bad,good' });
+    const story = await playSceneWith(ends, sceneStep('COOK'), { resultDrama: 'bad,good' });
     await story.game.run(1000);
     await cook(story, choices);
     expect(CommonParams.Chapter_hd_once_result).toBe(result);
@@ -61,7 +61,7 @@ describe('dumplings', () => {
   });
 
   test('the lid stays where she lets go before the middle, and each box takes one choice', async () => {
-    const story = await handsOn(hand('COOK'));
+    const story = await playScene(sceneStep('COOK'));
     await story.game.run(1000);
     const { guogai, box_1_time1, box_1_time2, cutDown } = story.scene(CookDumplings);
     await carry(story, guogai, 160, -100);
@@ -80,7 +80,7 @@ describe('dumplings', () => {
 });
 
 test('tea: five strokes of the towel, the leaves, the water', async () => {
-  const story = await handsOn(hand('TEA'));
+  const story = await playScene(sceneStep('TEA'));
   const { game, take, pull, lift, scene } = story;
   await game.run(1000);
   const { wipe, teaLeaf, water } = scene(MakeTea);
@@ -99,7 +99,7 @@ test('tea: five strokes of the towel, the leaves, the water', async () => {
 });
 
 test('the light of the towel comes back when she lets go before the cup is clean', async () => {
-  const { game, take, lift, scene } = await handsOn(hand('TEA'));
+  const { game, take, lift, scene } = await playScene(sceneStep('TEA'));
   await game.run(1000);
   const { wipe, maojinLight } = scene(MakeTea);
   await take(wipe);
@@ -110,7 +110,7 @@ test('the light of the towel comes back when she lets go before the cup is clean
 });
 
 test('coffee: sugar, milk, and she stirs in the middle of the cup, with a rest', async () => {
-  const story = await handsOn(hand('DRINKCOFFEE'));
+  const story = await playScene(sceneStep('DRINKCOFFEE'));
   const { game, take, pull, lift, scene } = story;
   await game.run(1000);
   const { sugar, milk, spoon } = scene(DrinkCoffee);
@@ -136,7 +136,7 @@ test.each([
   [[3, 1], '2'],
   [[4, 3], '6'],
 ])('the paints %j make the mixture %s', async (picks, mixture) => {
-  const { game, scene } = await handsOn(hand('MIXCOLOR'));
+  const { game, scene } = await playScene(sceneStep('MIXCOLOR'));
   await game.run(1000);
   const table = scene(MixColor);
   const paints = [table.yanliao1, table.yanliao2, table.yanliao3, table.yanliao4];
@@ -154,7 +154,7 @@ test.each([
   ['the lower one loses', [0.5, 0.1], 0],
   ['a draw is hers', [0.9, 0.9], 1],
 ])('dice: %s', async (_what, throws, won) => {
-  const story = await handsOn(hand('SHAKE_DICE'));
+  const story = await playScene(sceneStep('SHAKE_DICE'));
   const { game, take, pull, lift, scene } = story;
   const random = vi.spyOn(Math, 'random');
   for (const value of throws) random.mockReturnValueOnce(value);

@@ -8,7 +8,7 @@ import { files } from '../../src/engine/files';
 import { stage } from '../../src/engine/Stage';
 import { Tween } from '../../src/engine/Tween';
 import type { Game } from '../play';
-import { AFTER, hand, handsOn, line } from './hand';
+import { AFTER, sceneStep, playScene, line } from './playScene';
 
 const types =
   `SLIDE_UP_DOWN SLIDE_BOX SHAKE_TIAOJIU SHAKE_PHONE SLIDE_WIPE TOUCHTATTER SHAKE_DICE COOK TEA DRINKCOFFEE MIXCOLOR SLIDE_PHONE CALLBACK DANCE
@@ -22,7 +22,7 @@ const types =
 
 /** Opens, closes and repeats each interactive scene. No timer, tween or node of it may be left. */
 test.each(types)('%s leaves nothing behind', async type => {
-  const { game, chapter } = await handsOn(hand(type, { value: 0, messageId: 'message_1', phone_name: 'phone_home' }));
+  const { game, chapter } = await playScene(sceneStep(type, { value: 0, messageId: 'message_1', phone_name: 'phone_home' }));
   const left: unknown[] = [];
   for (let time = 0; time < 2; time++) {
     await game.run(3000);
@@ -45,7 +45,7 @@ test.each([
   ['she sends the proof', (game: Game) => game.tap(AskBox.Instance.btn_sure)],
   ['she does not', (game: Game) => game.tapAt(60, 60)],
 ])('the story goes on when %s', async (_what, answer) => {
-  const { game } = await handsOn(hand('SEND_PROOF'));
+  const { game } = await playScene(sceneStep('SEND_PROOF'));
   answer(game);
   await game.run(1000);
   expect(game.sees(AFTER)).toBe(true);
@@ -61,7 +61,7 @@ describe('on a bad network', () => {
 
   test('a scene of several steps is passed as a whole: nobody comes into the middle of it', async () => {
     travelBy(() => Promise.reject(new Error('offline')));
-    const { game, next, chapter } = await handsOn(hand('EMAILREPLY'), line('二'), hand('EMAILREPLY'));
+    const { game, next, chapter } = await playScene(sceneStep('EMAILREPLY'), line('二'), sceneStep('EMAILREPLY'));
     await game.run(11_000);
     expect(game.sees('二')).toBe(true);
     files.machine.read = read;
@@ -74,7 +74,7 @@ describe('on a bad network', () => {
     let arrive = (): void => {};
     const late = new Promise<void>(resolve => (arrive = resolve));
     travelBy(() => late);
-    const { game, chapter } = await handsOn(hand('EMAILREPLY'));
+    const { game, chapter } = await playScene(sceneStep('EMAILREPLY'));
     const another = vi.spyOn(DramaQuery.Instance, 'GetDramaData').mockReturnValue([line('二')]);
     chapter.init('100', 1, false);
     another.mockRestore();
@@ -85,7 +85,7 @@ describe('on a bad network', () => {
 });
 
 test('a scene that does not exist is passed, also right behind a line that has not closed', async () => {
-  const { game, next } = await handsOn(line('看。'), hand('NOTHING'), hand('NOTHING'));
+  const { game, next } = await playScene(line('看。'), sceneStep('NOTHING'), sceneStep('NOTHING'));
   await next();
   await game.run(500);
   expect(game.sees(AFTER)).toBe(true);

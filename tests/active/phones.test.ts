@@ -7,10 +7,10 @@ import { MissedCall } from '../../src/active/scenes/MissedCall';
 import { slidePhone } from '../../src/active/scenes/slidePhone';
 import { UserPlotData } from '../../src/common/plot/UserPlotData';
 import { CommonParams } from '../../src/core/CommonParams';
-import { AFTER, hand, handsOn, handsOnWith, line } from './hand';
+import { AFTER, sceneStep, playScene, playSceneWith, line } from './playScene';
 
 test('a phone rings until its button is slid to the right; let go too early, the button runs back', async () => {
-  const { game, take, pull, lift, scene } = await handsOn(hand('SLIDE_PHONE', { phone_name: 'phone_home' }));
+  const { game, take, pull, lift, scene } = await playScene(sceneStep('SLIDE_PHONE', { phone_name: 'phone_home' }));
   const { ape, word } = scene(slidePhone);
   await take(ape);
   expect(word.alpha).toBe(0);
@@ -26,7 +26,7 @@ test('a phone rings until its button is slid to the right; let go too early, the
 });
 
 test('a missed call is answered once the phone lies before her', async () => {
-  const { game, scene } = await handsOn(hand('CALLBACK'));
+  const { game, scene } = await playScene(sceneStep('CALLBACK'));
   const { missDetail } = scene(MissedCall);
   await game.run(1000);
   game.tap(missDetail);
@@ -35,7 +35,7 @@ test('a missed call is answered once the phone lies before her', async () => {
 });
 
 test('a photograph rises, and the next tap leads on; a later step takes it away', async () => {
-  const { game, chapter, tap } = await handsOn(hand('PICKPIC', { value: 0 }), line('是她。'), hand('PICKPIC', { value: 1 }));
+  const { game, chapter, tap } = await playScene(sceneStep('PICKPIC', { value: 0 }), line('是她。'), sceneStep('PICKPIC', { value: 1 }));
   await game.run(1500);
   expect(chapter.box_scenebg.child('pic')?.y).toBe(-39);
   await tap(500);
@@ -45,13 +45,13 @@ test('a photograph rises, and the next tap leads on; a later step takes it away'
 });
 
 test('a photograph in a step without a line does not hold the story', async () => {
-  const { game } = await handsOn({ hd_active: 'PICKPIC', value: 0 });
+  const { game } = await playScene({ hd_active: 'PICKPIC', value: 0 });
   await game.run(2500);
   expect(game.sees(AFTER)).toBe(true);
 });
 
 test('a dance: right, too late, right, right', async () => {
-  const { game, chapter, take, pull, lift, scene, tap } = await handsOn(...[0, 1, 2, 3].map(value => hand('DANCE', { value })));
+  const { game, chapter, take, pull, lift, scene, tap } = await playScene(...[0, 1, 2, 3].map(value => sceneStep('DANCE', { value })));
   const step = async (x: number, y: number): Promise<void> => {
     await take(scene(Dance).foot2);
     await pull({ x, y });
@@ -73,7 +73,7 @@ test('a dance: right, too late, right, right', async () => {
 
 test('a chat: nothing is sent before she chooses, the last choice counts, and the server hears of it', async () => {
   const told = vi.spyOn(UserPlotData, 'addGoodFeel');
-  const { game, scene } = await handsOn(hand('SENDMESSAGE'));
+  const { game, scene } = await playScene(sceneStep('SENDMESSAGE'));
   const { send, choose1, choose2, messageBox } = scene(SendMessage);
   game.tap(send);
   expect(messageBox.children).toHaveLength(0);
@@ -97,7 +97,7 @@ test.each([
   ['two messages', 'FOURMESSAGE3', 2],
   ['one message', 'THREEMESSAGE', 1],
 ])('%s can be sent without a tap on them', async (_what, type, count) => {
-  const { game, chapter } = await handsOn(hand(type, { value: 1 }));
+  const { game, chapter } = await playScene(sceneStep(type, { value: 1 }));
   for (let i = 0; i < count; i++) {
     game.tapAt(900, 525);
     await game.run(2700);
@@ -112,7 +112,7 @@ test.each([
   [2, 'a chat that she has finished counts', [['40042']]],
 ])('after %i of two messages: %s', async (count, _what, heard) => {
   const told = vi.spyOn(UserPlotData, 'addGoodFeel').mockClear();
-  const { game, chapter } = await handsOn(hand('FOURMESSAGE3'));
+  const { game, chapter } = await playScene(sceneStep('FOURMESSAGE3'));
   for (let i = 0; i < count; i++) {
     game.tapAt(900, 525);
     await game.run(2700);
@@ -123,7 +123,7 @@ test.each([
 });
 
 test('a chat from the tables shows what belongs to her choice', async () => {
-  const { game, scene } = await handsOn(hand('FOURMESSAGE1', { messageId: 'message_1' }));
+  const { game, scene } = await playScene(sceneStep('FOURMESSAGE1', { messageId: 'message_1' }));
   const { choose_1, choose_2, btn_send, box } = scene(CommonMessage);
   game.tap(btn_send);
   for (const offer of [choose_1, choose_2, btn_send]) game.tap(offer);
@@ -135,13 +135,13 @@ test('a chat from the tables shows what belongs to her choice', async () => {
 
 test('one without two answers is no chat', async () => {
   vi.spyOn(console, 'error').mockImplementation(() => {});
-  const { game } = await handsOn(hand('FOURMESSAGE1', { messageId: 'nobody' }));
+  const { game } = await playScene(sceneStep('FOURMESSAGE1', { messageId: 'nobody' }));
   await game.run(1000);
   expect(game.sees(AFTER)).toBe(true);
 });
 
 test('the file that she contacts names the branch that follows', async () => {
-  const { game, scene } = await handsOnWith({ '30010010010010012': [line('是侍者。')] }, hand('JIANLI'));
+  const { game, scene } = await playSceneWith({ '30010010010010012': [line('是侍者。')] }, sceneStep('JIANLI'));
   await game.run(600);
   const { rightBotton, lianxi } = scene(LookJianLi);
   for (let i = 0; i < 4; i++) game.tap(rightBotton);
@@ -152,7 +152,7 @@ test('the file that she contacts names the branch that follows', async () => {
 });
 
 test('SendMessage2 is gone when the story ends', async () => {
-  const { game, scene, chapter } = await handsOn(hand('FOURMESSAGE2'));
+  const { game, scene, chapter } = await playScene(sceneStep('FOURMESSAGE2'));
   const chat = scene(SendMessage2);
   game.tap(chat.send);
   chapter.exitForm();

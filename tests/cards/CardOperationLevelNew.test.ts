@@ -40,7 +40,12 @@ test('she sees what the materials bring, and gets exactly that, on the screen an
   expect([...left(), panel().lbl_custom_num.text]).toEqual(['8', '8', '9', '0']);
   expect(game.player.catCoin).toBe(coins - 300);
   expect([record.user.catCoin, record.goods[540001], record.goods[540002]]).toEqual([coins - 300, 8, 8]);
-  expect(record.cards.find(({ cardId }) => cardId === 24)).toMatchObject({ level: 5, needExp: 100, isLock: 1, cardAttribute: '72,120,0,0' });
+  expect(record.cards.find(({ cardId }) => cardId === 24)).toMatchObject({
+    level: 5,
+    needExp: 100,
+    isLock: 1,
+    cardAttribute: '72,120,0,0',
+  });
   await tap(hub().btn_back, 600);
   expect(CardOperation.Instance.list_card.cells.some(({ card_level }) => card_level.text === 'Lv.5')).toBe(true);
 });

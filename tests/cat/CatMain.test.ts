@@ -11,35 +11,35 @@ import { weekOf } from '../../server/rules/calendar';
 import { MONTH_CARD } from '../../server/rules/passes';
 import { Tween } from '../../src/engine/Tween';
 import { clock } from '../../src/engine/Clock';
-import { holdAnswer } from '../helpers/holdAnswer';
-import { onBalcony, type Balcony } from './balcony';
+import { delayAnswer } from '../helpers/delayAnswer';
+import { openCat, type CatGame } from './openCat';
 
 const CAKE = 320001;
 const CAN = 320002;
 const BEST = 800;
 
-let on: Balcony;
+let on: CatGame;
 afterEach(() => on.game.end());
 
 const mood = () => Number(on.cat.lbl_mood_num.text);
 const closeRewards = () => on.tap(ShowReward.Instance.lbl_mask, 800);
 /** Number of visible figures of the cat. It must be 1 also while two of them take turns. */
-const bodies = () =>
+const visibleCats = () =>
   [on.cat.box_sk_cat, on.cat.box_sk_cat_eat, on.cat.box_sk_cat_touch].filter(({ visible, alpha }) => visible && alpha > 0).length;
 
 test('held until it purrs, the cat feels better and rests, also while nobody looks', async () => {
-  on = await onBalcony();
+  on = await openCat();
   const { cat, tap, hold, away } = on;
   await tap(cat.lbl_cat_scale);
   await hold(cat.lbl_cat_touch, 3000); // too short to have an effect
-  expect([mood(), on.record.cat.restsUntil, bodies()]).toEqual([460, 0, 1]);
+  expect([mood(), on.record.cat.restsUntil, visibleCats()]).toEqual([460, 0, 1]);
   await hold(cat.lbl_cat_touch, 3500);
   expect([mood(), on.game.sees('+20'), cat.img_touch_cut_down.visible]).toEqual([480, true, true]);
   expect(cat.font_touch_cut_down.text).toMatch(/^04:5\d$/);
 
   await on.game.run(2000);
   await hold(cat.lbl_cat_touch, 100); // the cat is resting
-  expect([on.game.sees('暂时不可以撸猫哦'), bodies(), mood()]).toEqual([true, 1, 480]);
+  expect([on.game.sees('暂时不可以撸猫哦'), visibleCats(), mood()]).toEqual([true, 1, 480]);
 
   await away(60);
   expect([cat.img_touch_cut_down.visible, mood()]).toEqual([false, 468]);
@@ -48,7 +48,7 @@ test('held until it purrs, the cat feels better and rests, also while nobody loo
 });
 
 test('two cakes at once, then a can that she has to buy first', async () => {
-  on = await onBalcony(record => Object.assign(record.goods, { [CAKE]: 3, [CAN]: 0 }));
+  on = await openCat(record => Object.assign(record.goods, { [CAKE]: 3, [CAN]: 0 }));
   const { cat, tap, record } = on;
   const food = () => [CAKE, CAN].map(id => record.goods[id]);
   await tap(cat.img_cat_food);
@@ -56,7 +56,7 @@ test('two cakes at once, then a can that she has to buy first', async () => {
   await tap(list_goods.getCell(0)!);
   await tap(GiftBuy.Instance.img_right);
   await tap('喂  食', 1000);
-  expect([mood(), food(), list_goods.getCell(0)!.cost_num.text, bodies()]).toEqual([460 + 190, [1, 0], '1', 1]);
+  expect([mood(), food(), list_goods.getCell(0)!.cost_num.text, visibleCats()]).toEqual([460 + 190, [1, 0], '1', 1]);
   expect(cat.box_sk_cat_eat.alpha).toBe(1);
   await on.game.run(3000);
   expect([cat.box_sk_cat.alpha, cat.box_sk_cat_eat.visible]).toEqual([1, false]);
@@ -80,7 +80,7 @@ test('two cakes at once, then a can that she has to buy first', async () => {
 });
 
 test('a double tap on the bowl brings her to the food, and not straight back', async () => {
-  on = await onBalcony();
+  on = await openCat();
   const { game, cat } = on;
   const { x, y } = cat.img_cat_food.localToGlobal({ x: 40, y: 40 });
   game.tapAt(x, y);
@@ -91,7 +91,7 @@ test('a double tap on the bowl brings her to the food, and not straight back', a
 });
 
 test('the grass that has grown in an hour is picked with one tap', async () => {
-  on = await onBalcony(({ cat }) => Object.assign(cat, { grass: { num: 0, since: 0 }, goldGrass: { num: 0, since: 0 } }));
+  on = await openCat(({ cat }) => Object.assign(cat, { grass: { num: 0, since: 0 }, goldGrass: { num: 0, since: 0 } }));
   const { cat, tap, away } = on;
   const blades = () => cat.box_grass.children.length;
   await tap(cat.box_grass);
@@ -108,7 +108,7 @@ test('the grass that has grown in an hour is picked with one tap', async () => {
 });
 
 test('it comes home after an hour with something in its mouth, and tired', async () => {
-  on = await onBalcony();
+  on = await openCat();
   const { cat, tap, away, record } = on;
   await tap(cat.img_earth, 1000);
   await tap(CatChuyou.Instance.btn_explore, 1000);
@@ -126,7 +126,7 @@ test('it comes home after an hour with something in its mouth, and tired', async
 });
 
 test('called back for diamonds it is home at once, and the price falls while it is away', async () => {
-  on = await onBalcony();
+  on = await openCat();
   const { cat, tap, away, record } = on;
   await tap(cat.img_earth, 1000);
   await tap(CatChuyou.Instance.btn_explore, 1000);
@@ -141,7 +141,7 @@ test('called back for diamonds it is home at once, and the price falls while it 
 });
 
 test('called back from the last outing of an area, the cat can go to the next one', async () => {
-  on = await onBalcony(({ cat }) => (cat.explored = { week: weekOf(Date.now()), percent: [80, 0, 0, 0] }));
+  on = await openCat(({ cat }) => (cat.explored = { week: weekOf(Date.now()), percent: [80, 0, 0, 0] }));
   const { cat, tap, record } = on;
   const sendOut = async () => {
     await tap(cat.img_earth, 1000);
@@ -156,10 +156,10 @@ test('called back from the last outing of an area, the cat can go to the next on
 });
 
 test('without its record the balcony has no cat to pet, and a mood beyond the best one is the best one', async () => {
-  on = await onBalcony(({ cat }) => (cat.missingMood.num = -100));
+  on = await openCat(({ cat }) => (cat.missingMood.num = -100));
   const { game, cat, tap } = on;
   cat.removeSelf();
-  const arrive = holdAnswer(game, 'cat/queryCatMainInfo');
+  const arrive = delayAnswer(game, 'cat/queryCatMainInfo');
   game.open(FormID.CAT_MAIN);
   await game.run(500);
   cat.lbl_cat_scale.event('click');
@@ -173,13 +173,13 @@ test('without its record the balcony has no cat to pet, and a mood beyond the be
 });
 
 test('what she has paid for is hers, also when the cat would have been home before the answer', async () => {
-  on = await onBalcony();
+  on = await openCat();
   const { cat, tap, away, game } = on;
   await tap(cat.img_earth, 1000);
   await tap(CatChuyou.Instance.btn_explore, 1000);
   await away(59.9);
   await tap(cat.img_earth, 800);
-  const arrive = holdAnswer(game, 'cat/doCatOutSpeed');
+  const arrive = delayAnswer(game, 'cat/doCatOutSpeed');
   await tap(CatBackHome.Instance.btn_once_ex, 7000);
   expect([CatBackHome.Instance.displayed, ShowReward.Instance.displayed]).toEqual([false, false]);
   arrive();
@@ -190,12 +190,12 @@ test('what she has paid for is hers, also when the cat would have been home befo
 });
 
 test('nobody calls a cat that has come home before its price was known', async () => {
-  on = await onBalcony();
+  on = await openCat();
   const { cat, tap, away, game } = on;
   await tap(cat.img_earth, 1000);
   await tap(CatChuyou.Instance.btn_explore, 1000);
   await away(59.95);
-  const arrive = holdAnswer(game, 'cat/queryCatOutBackInfo');
+  const arrive = delayAnswer(game, 'cat/queryCatOutBackInfo');
   await tap(cat.img_earth, 3000);
   arrive();
   await game.run(1000);
@@ -203,14 +203,14 @@ test('nobody calls a cat that has come home before its price was known', async (
 });
 
 test('a mood below 200 keeps it at home', async () => {
-  on = await onBalcony(({ cat }) => (cat.missingMood.num = BEST - 199));
+  on = await openCat(({ cat }) => (cat.missingMood.num = BEST - 199));
   await on.tap(on.cat.img_earth, 1000);
   await on.tap(CatChuyou.Instance.btn_explore, 300);
   expect([on.game.sees('心情值达到200才能外出哦'), on.record.cat.outing.until]).toEqual([true, 0]);
 });
 
 test('grass is collected for who has a month card, and nobody else', async () => {
-  on = await onBalcony();
+  on = await openCat();
   const { cat, tap, record } = on;
   const { check_trust } = CatEntrust.Instance;
   await tap(cat.img_out);
@@ -235,7 +235,7 @@ test('grass is collected for who has a month card, and nobody else', async () =>
 });
 
 test('the shop opens from 50 grass on', async () => {
-  on = await onBalcony(({ user }) => (user.grassNum = 49));
+  on = await openCat(({ user }) => (user.grassNum = 49));
   await on.tap(on.cat.img_cat_shop);
   expect(CatExchangeShop.Instance.displayed).toBe(false);
   on.record.user.grassNum = 50;
@@ -245,7 +245,7 @@ test('the shop opens from 50 grass on', async () => {
 });
 
 test('a balcony that is left in the middle of everything leaves nothing behind', async () => {
-  on = await onBalcony();
+  on = await openCat();
   const { cat, tap, game } = on;
   const running = () => [Tween.count, clock.count];
   cat.removeSelf();
@@ -264,5 +264,5 @@ test('a balcony that is left in the middle of everything leaves nothing behind',
   expect(running()).toEqual(before);
   game.open(FormID.CAT_MAIN);
   await game.run(1500);
-  expect([cat.box_cat_main.scaleX, cat.btn_back.visible, bodies()]).toEqual([1, true, 1]);
+  expect([cat.box_cat_main.scaleX, cat.btn_back.visible, visibleCats()]).toEqual([1, true, 1]);
 });

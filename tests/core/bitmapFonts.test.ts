@@ -3,7 +3,7 @@ import { BitmapFontManager } from '../../src/core/tables/BitmapFontManager';
 import { files } from '../../src/engine/files';
 import { Label } from '../../src/engine/Label';
 import { loader } from '../../src/engine/Loader';
-import { arrival, memoryFolder } from '../helpers/memoryFolder';
+import { flushPromises, memoryFolder } from '../helpers/memoryFolder';
 
 const page = files.machine;
 afterAll(() => void (files.machine = page));
@@ -20,12 +20,12 @@ test('a label writes with the pictures of a font as soon as they have come, in i
   const label = Object.assign(new Label('12 1'), { font: 'gold', fontSize: 20 });
   const { textWidth } = label;
   BitmapFontManager.register(path, 'gold');
-  await arrival();
+  await flushPromises();
   expect(label.textWidth).toBe(textWidth); // the font's file is loaded only here
   loader.load([path, 'res/bitmap_font/broken.fnt']);
-  await arrival();
+  await flushPromises();
   BitmapFontManager.register('res/bitmap_font/broken.fnt', 'gold');
   BitmapFontManager.register(path, 'gold');
-  await arrival();
+  await flushPromises();
   expect(label.textWidth).toBe((20 + 30 + 10 + 20) / 2);
 });

@@ -9,7 +9,7 @@ import { Box } from '../../src/engine/Node';
 import { stage } from '../../src/engine/Stage';
 import { textures } from '../../src/engine/textures';
 import { Tween } from '../../src/engine/Tween';
-import { arrival, memoryFolder } from '../helpers/memoryFolder';
+import { flushPromises, memoryFolder } from '../helpers/memoryFolder';
 
 const realMachine = files.machine;
 
@@ -43,7 +43,7 @@ test('a sequence covers the stage, and its pictures leave the memory when it is 
   withFrames('dream');
   const node = stage.addChild(new FrameAnimation());
   FrameAnimUtil.playAnimation('dream', node);
-  await arrival();
+  await flushPromises();
   clock.run(130);
   expect([node.width * node.scale, node.height * node.scale, node.x, node.y, node.index]).toEqual([1560, 720, 780, 360, 2]);
   expect(textures.held.length).toBeGreaterThan(0);
@@ -58,7 +58,7 @@ test('a sprite plays its sequence once, tells its end, and is gone for good when
   const sprite = stage.addChild(new FrameAnimSprite('whitelight'));
   const complete = vi.fn<() => void>();
   sprite.on('complete', sprite, complete);
-  await arrival();
+  await flushPromises();
   expect(reads).toHaveLength(20);
   clock.run(23 * 83);
   expect(complete).not.toHaveBeenCalled();

@@ -4,7 +4,7 @@ import { SoundManager } from '../../src/core/sound/SoundManager';
 import { clock } from '../../src/engine/Clock';
 import { loader } from '../../src/engine/Loader';
 import { sound } from '../../src/engine/Sound';
-import { arrival } from '../helpers/memoryFolder';
+import { flushPromises } from '../helpers/memoryFolder';
 
 const settings = { musicOpen: true, soundOpen: true, setMaxMusicVolume: 0.3, setMaxSoundVolume: 1 };
 const places = { loginSound: undefined, mainSound: undefined, fightSound: undefined, cardSound: undefined, haoganSound: undefined };
@@ -17,7 +17,7 @@ beforeEach(async () => {
   SoundManager.setSoundVolume(1);
   vi.spyOn(console, 'error').mockReturnValue();
   loader.load('res/json/sound.json');
-  await arrival();
+  await flushPromises();
 });
 afterEach(() => vi.restoreAllMocks());
 
@@ -74,7 +74,7 @@ test("each place has its own music, at the player's level whatever was faded out
 test('a theme does not begin after the player has gone elsewhere, however late its file comes', async () => {
   SoundManager.playHaoganMusic();
   SoundManager.playMusic('dreams');
-  await arrival();
+  await flushPromises();
   expect([CommonParams.haoganSound?.isStopped, sound.count]).toEqual([true, 1]);
   SoundManager.playHaoganMusic(); // resumes the music
   expect(CommonParams.haoganSound?.isStopped).toBe(false);

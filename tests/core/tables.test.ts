@@ -6,7 +6,7 @@ import { SpineQuery } from '../../src/core/tables/SpineQuery';
 import { StringUtil } from '../../src/core/tables/StringUtil';
 import { loader } from '../../src/engine/Loader';
 import { storage } from '../../src/engine/Storage';
-import { arrival } from '../helpers/memoryFolder';
+import { flushPromises } from '../helpers/memoryFolder';
 import { play } from '../play';
 
 const tables: Record<string, Record<string, string>> = {
@@ -26,7 +26,7 @@ afterEach(async () => {
   vi.restoreAllMocks();
   LanguageUtil.setLan('ch_CN');
   loader.load(StringUtil.getUrl());
-  await arrival();
+  await flushPromises();
   StringUtil.changeLan();
 });
 

@@ -6,7 +6,7 @@ import { clock } from '../../src/engine/Clock';
 import { loader } from '../../src/engine/Loader';
 import { Box } from '../../src/engine/Node';
 import { Tween } from '../../src/engine/Tween';
-import { arrival } from '../helpers/memoryFolder';
+import { flushPromises } from '../helpers/memoryFolder';
 
 const done = vi.fn<() => void>();
 let node: Box;
@@ -16,7 +16,7 @@ beforeEach(async () => {
   node = new Box();
   CommonParams.isDebug = false;
   loader.load('res/json/tweento.json');
-  await arrival();
+  await flushPromises();
 });
 
 /** Opacity in tenths. */

@@ -8,7 +8,7 @@ import { loader } from '../../src/engine/Loader';
 import { Box } from '../../src/engine/Node';
 import { sound } from '../../src/engine/Sound';
 import { stage } from '../../src/engine/Stage';
-import { arrival } from '../helpers/memoryFolder';
+import { flushPromises } from '../helpers/memoryFolder';
 
 const line = 'res/sound/touch_voice/touch_talk_1_1_1.mp3';
 const done = vi.fn<(heard: boolean) => void>();
@@ -18,7 +18,7 @@ beforeEach(async () => {
   CommonParams.setMaxVoiceVolume = 0.8;
   [story, review] = [stage.addChild(new Box()), stage.addChild(new Box())];
   loader.load('res/json/sound.json');
-  await arrival();
+  await flushPromises();
 });
 afterEach(() => {
   for (const node of [story, review]) node.removeSelf();
@@ -50,7 +50,7 @@ test.each([
   vi.spyOn(console, 'error').mockReturnValue();
   vi.spyOn(console, 'warn').mockReturnValue();
   begin();
-  await arrival();
+  await flushPromises();
   clock.run(1900);
   expect([VoicePlayer.isPlaying(story), done.mock.calls]).toEqual([true, []]);
   clock.run(200);
@@ -69,7 +69,7 @@ test('a new voice ends the one before, which tells nobody', async () => {
 
 test('a voice is silent when its owner leaves, and its file leaves the memory', async () => {
   say();
-  await arrival();
+  await flushPromises();
   expect(loader.heldPaths).toContain(line);
   story.removeSelf();
   clock.run(3000);

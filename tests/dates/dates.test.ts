@@ -15,8 +15,8 @@ import { loader } from '../../src/engine/Loader';
 import { stage } from '../../src/engine/Stage';
 import { ChuyouHeroFoster } from '../../src/heroFoster/ChuyouHeroFoster';
 import type { ConfigDatingDTO } from '../../src/net/answers/dates';
-import { Newcomer } from '../helpers/Newcomer';
-import { loseFiles } from '../helpers/loseFiles';
+import { PlayerBot } from '../helpers/PlayerBot';
+import { failDownloads } from '../helpers/failDownloads';
 import { play, type Game } from '../play';
 
 let game: Game;
@@ -71,7 +71,7 @@ test('the way to his evenings leads from him and back to him, and leaves no pict
 test('when the evening can not come she is still with him', async () => {
   game.open(FormID.CHUYOUHEROFOSTER);
   await game.run(1500);
-  loseFiles('yuehuijiemian');
+  failDownloads('yuehuijiemian');
   await game.press(ChuyouHeroFoster.Instance.btn_yuehui, 17_000);
   expect([evening().displayed, ChuyouHeroFoster.Instance.displayed]).toEqual([false, true]);
   await game.press(ChuyouHeroFoster.Instance.btn_back);
@@ -81,7 +81,7 @@ test('when the evening can not come she is still with him', async () => {
 test('the list stays until the picture of a date is there; when that is lost, nothing looks through the sections', async () => {
   game.open(FormID.GOTOAPPOINTMNET);
   await game.run(900);
-  loseFiles('chapter/cg_');
+  failDownloads('chapter/cg_');
   game.tap('半场电影');
   await game.run(1000);
   expect([sections().displayed, list().displayed]).toEqual([false, true]);
@@ -110,8 +110,8 @@ test('a section that is played to its end comes back to its list with its reward
   expect([list().displayed, game.sees('十二公里'), sections().list_item.cells.length]).toEqual([false, true, 2]);
   await game.press('第一节', 4000);
   expect([Chapter.Instance.displayed, CommonParams.readFuyueDrama]).toEqual([true, true]);
-  const she = new Newcomer(game, stage);
-  while (Chapter.Instance.displayed) await she.act();
+  const bot = new PlayerBot(game, stage);
+  while (Chapter.Instance.displayed) await bot.act();
   await game.run(1500);
   expect([sections().displayed, ShowReward.Instance.displayed, CommonParams.readFuyueDrama, record.dates]).toEqual([
     true,

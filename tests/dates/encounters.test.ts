@@ -11,7 +11,7 @@ import type { Node } from '../../src/engine/Node';
 import type { Goods } from '../../src/net/answers/base';
 import { NetDao } from '../../src/net/NetDao';
 import { play, type Game } from '../play';
-import { loseNextAnswer } from '../tasks/lostAnswer';
+import { loseNextAnswer } from '../helpers/loseNextAnswer';
 
 let game: Game;
 let record: Player;
@@ -32,7 +32,7 @@ async function open(): Promise<void> {
   await game.run(600);
 }
 /** Prepares the player's luck so that the next throw shows this number. */
-function load(face: number): void {
+function prepareThrow(face: number): void {
   while (1 + Math.floor(6 * roll({ luck: record.luck })) !== face) record.luck++;
 }
 
@@ -46,7 +46,7 @@ afterEach(() => game.end());
 test('the die rolls for a second and shows its face; she hops so many stones, lights the last one and gets what lies there', async () => {
   const { diamond } = record.user;
   record.pond = { ...record.pond, cell: 21, lit: [1] };
-  load(4);
+  prepareThrow(4);
   await open();
   expect([shown(), stone(2).alpha]).toEqual([{ met: '18', dice: '剩余骰子：5' }, 0.3]);
   await game.press(board().img_sifter, 900);
@@ -90,7 +90,7 @@ function loseNext(fail: () => never): void {
 test('who leaves in the middle of a hop has what she has found, and stands there when she comes back', async () => {
   const { catCoin } = record.user;
   record.pond.cell = 10;
-  load(4);
+  prepareThrow(4);
   await open();
   await game.press(board().img_sifter, 2300);
   await game.press(board().btn_back, 3000);
@@ -118,7 +118,7 @@ test('a double tap throws once, and takes a reward once', async () => {
 
 test('what she takes while the token hops is not pushed aside by what lies at the end', async () => {
   record.pond.cell = 10;
-  load(4);
+  prepareThrow(4);
   await open();
   await game.press(board().img_sifter, 2000);
   await game.press(board().list_reward.getCell(1)!, 3000); // the reward for ten encounters
@@ -143,7 +143,7 @@ test('without dice the die sells some; without diamonds the store does', async (
 test('the last piece of what he has lost leaves the stone empty; a stone that she has lit with all others brings the gift', async () => {
   Object.assign(record.goods, { 390001: 2 });
   record.pond = { ...record.pond, cell: 3, lit: Array.from({ length: 23 }, (_, i) => i + 1).filter(cell => cell !== 4) };
-  load(1);
+  prepareThrow(1);
   await open();
   const head = board().box_reward.children.find(icon => 'skin' in icon && icon.skin === 'sweet_encounter/head_390001.png')!;
   expect(head.visible).toBe(true);

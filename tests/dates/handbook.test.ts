@@ -2,7 +2,7 @@ import { expect, test } from 'vitest';
 import { lookDetail } from '../../src/common/goods/lookDetail';
 import { FormID } from '../../src/core/ids/FormID';
 import { tujianMain } from '../../src/dates/tujianMain';
-import { loseFiles } from '../helpers/loseFiles';
+import { failDownloads } from '../helpers/failDownloads';
 import { play } from '../play';
 
 test('what she has earned hangs before the empty places, and fills the stage with a tap', async () => {
@@ -36,7 +36,7 @@ test('a picture that is lost on its way leaves her at the wall, and comes with t
   const game = await play({ account: 'late' });
   game.open(FormID.TUJIAN);
   await game.run(900);
-  const restore = loseFiles('');
+  const restore = failDownloads('');
   game.tap(tujianMain.Instance.list_cg.getCell(0)!);
   await game.run(4800);
   expect([lookDetail.Instance.displayed, game.sees('网络不太稳定，请稍后再试一次')]).toEqual([false, true]);

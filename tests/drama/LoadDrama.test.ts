@@ -10,7 +10,7 @@ import { files } from '../../src/engine/files';
 import { loader } from '../../src/engine/Loader';
 import { stage } from '../../src/engine/Stage';
 import { play } from '../play';
-import { loseFiles } from '../helpers/loseFiles';
+import { failDownloads } from '../helpers/failDownloads';
 
 test('a drama comes with its files, plays, and takes them along when she leaves', async () => {
   const game = await play({ account: 'mid' });
@@ -67,7 +67,7 @@ test('a drama whose file does not come sends nobody into the dark', async () => 
 
 test('a first drama begins behind its moon; without its file she is asked to try again, and then it begins', async () => {
   const game = await play({ account: 'mid' });
-  const restore = loseFiles('drama_ex/main');
+  const restore = failDownloads('drama_ex/main');
   game.open(FormID.LOAD_FIRST_DRAMA, '100100', true, 1);
   await game.run(17_000);
   restore();

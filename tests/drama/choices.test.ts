@@ -8,7 +8,7 @@ import { DramaReview } from '../../src/drama/DramaReview';
 import { stage } from '../../src/engine/Stage';
 import { Tween } from '../../src/engine/Tween';
 import { perform, type Performance } from './perform';
-import { loseFiles } from '../helpers/loseFiles';
+import { failDownloads } from '../helpers/failDownloads';
 
 const line = (dialogText: string, more: DramaItem = {}): DramaItem => ({ roleID: '', dialogText, dialogFrameAnim: '1', ...more });
 
@@ -65,7 +65,7 @@ test('a step leads into another drama, to which she can also skip', async () => 
 });
 
 test('while the next drama does not come she is asked to try again, and then it plays', async () => {
-  const restore = loseFiles('100100.nevermore');
+  const restore = failDownloads('100100.nevermore');
   await begin(line('一'), { nextDramaIndex: '100100' });
   await story.next();
   await story.game.run(12_000);

@@ -4,7 +4,7 @@ import type { Figure } from '../../src/core/figures/Skeletons';
 import type { Role } from '../../src/drama/Role';
 import type { Image } from '../../src/engine/Image';
 import { perform, type Performance } from './perform';
-import { loseFiles } from '../helpers/loseFiles';
+import { failDownloads } from '../helpers/failDownloads';
 
 const size = { roleImgW: 676, roleImgH: 720, roleScale: 0.3 };
 const [lin, qin] = ['sp_tesvaro_maoer', 'sp_delmune_pifu'];
@@ -27,7 +27,7 @@ const figureOf = (role: Role | undefined) => role?.child('ROLESPINESPRITE')?.chi
 const pictureOf = (role: Role | undefined) => (role?.child('ROLESPRITE') as Image | undefined)?.skin;
 const at = (slot: Slot) => story.chapter.roles.roleImgSprites[slot];
 /** The animations of the figures, from left to right. */
-const doing = () => ([1, 0, 2] as const).map(slot => figureOf(at(slot))?.animation ?? '');
+const animations = () => ([1, 0, 2] as const).map(slot => figureOf(at(slot))?.animation ?? '');
 
 afterEach(() => story.chapter.removeSelf());
 
@@ -35,35 +35,35 @@ test('people stand where the step says, and everybody else goes', async () => {
   story = await perform({
     drama: [says(`${lin},idle`, 1), says(`${qin},idle`, 2, { roleShowArray: [1, 2] }), narrated({ roleShowArray: [2] }), narrated()],
   });
-  expect([doing(), at(1)?.x, at(1)?.y]).toEqual([['idle', '', ''], 390, 720]);
+  expect([animations(), at(1)?.x, at(1)?.y]).toEqual([['idle', '', ''], 390, 720]);
   await story.next();
-  expect([doing(), at(2)?.x]).toEqual([['idle', '', 'idle'], 1170]);
+  expect([animations(), at(2)?.x]).toEqual([['idle', '', 'idle'], 1170]);
   await story.next();
-  expect(doing()).toEqual(['', '', 'idle']);
+  expect(animations()).toEqual(['', '', 'idle']);
   await story.next();
-  expect([doing(), story.chapter.roleSprite.children]).toEqual([['', '', ''], []]);
+  expect([animations(), story.chapter.roleSprite.children]).toEqual([['', '', ''], []]);
 });
 
 test('a figure is in one place: whoever comes elsewhere has left the place where he stood', async () => {
   story = await perform({ drama: [says(`${lin},idle`, 1), says(`${lin},idle`, 2, { roleShowArray: [1, 2] })] });
   await story.next();
-  expect(doing()).toEqual(['', '', 'idle']);
+  expect(animations()).toEqual(['', '', 'idle']);
 });
 
 describe('lips', () => {
   test('move while a line types, and rest afterwards', async () => {
     story = await perform({ drama: [says(`${lin},talk_1`, 0, { dialogText: '说'.repeat(60) })] });
-    expect(doing()[1]).toBe('talk_1');
+    expect(animations()[1]).toBe('talk_1');
     await story.game.run(1500);
-    expect(doing()[1]).toBe('talk_2');
+    expect(animations()[1]).toBe('talk_2');
   });
 
   test('move as long as the voice speaks, also when all of its line is there', async () => {
     story = await perform({ drama: [says(`${lin},talk_1`, 0, { voiceId: '1', voiceTime: 3 })] });
     await story.game.run(1000);
-    expect([doing()[1], story.chapter.sounds.m_bPlayVoiceEnd]).toEqual(['talk_1', false]);
+    expect([animations()[1], story.chapter.sounds.m_bPlayVoiceEnd]).toEqual(['talk_1', false]);
     await story.game.run(1500);
-    expect([doing()[1], story.chapter.sounds.m_bPlayVoiceEnd]).toEqual(['talk_2', true]);
+    expect([animations()[1], story.chapter.sounds.m_bPlayVoiceEnd]).toEqual(['talk_2', true]);
   });
 
   test.each([
@@ -77,9 +77,9 @@ describe('lips', () => {
     ['the heroine', { ...says(`${qin},talk_1`, 2, { roleShowArray: [1, 2] }), roleID: '[%NICK%]' }, ['talk_2', '', 'talk_2']],
   ])('rest when she leads on in the middle of his voice, and then speaks %s', async (_who, next, then) => {
     story = await perform({ drama: [says(`${lin},talk_1`, 1, { voiceId: '1', voiceTime: 9 }), { ...next, dialogText: '说'.repeat(60) }] });
-    expect(doing()[0]).toBe('talk_1');
+    expect(animations()[0]).toBe('talk_1');
     await story.next();
-    expect(doing()).toEqual(then);
+    expect(animations()).toEqual(then);
   });
 });
 
@@ -115,12 +115,12 @@ test('who came in a step that she skips stands there when she lands', async () =
   story = await perform({ drama: [narrated(), says(`${lin},talk_1`, 1), says(`${qin},weixiao`, 2, { roleShowArray: [1, 2] }), both] });
   story.game.tap(story.chapter.jumpBtn);
   await story.game.run(600);
-  expect(doing()).toEqual(['talk_2', '', 'weixiao']);
+  expect(animations()).toEqual(['talk_2', '', 'weixiao']);
 });
 
 test('a picture that did not come while the connection was away comes when he speaks again', async () => {
   const role = 'role_ashun_standing_calm';
-  const restore = loseFiles('ashun');
+  const restore = failDownloads('ashun');
   story = await perform({ drama: [says(role, 0), says(role, 0)] });
   await story.game.run(6000);
   restore();
@@ -135,7 +135,7 @@ test('a figure that is missing leaves its place empty, and the story goes on', a
   story = await perform({ drama: [says(`${lin},talk_1`, 0), says('sp_nobody,talk_1', 0), says(qin, 0), narrated()] });
   for (let i = 0; i < 2; i++) {
     await story.next();
-    expect(doing()).toEqual(['', '', '']);
+    expect(animations()).toEqual(['', '', '']);
   }
   await story.next();
   expect(story.line).not.toBe('');
@@ -148,7 +148,7 @@ test('she leaves in the middle of a fade, and the next drama begins with an empt
   await story.tap(50);
   expect(story.chapter.roleSprite.children).toHaveLength(2);
   story.chapter.init('100', 1, false);
-  expect([story.chapter.roleSprite.children.length, doing()]).toEqual([1, ['talk_1', '', '']]);
+  expect([story.chapter.roleSprite.children.length, animations()]).toEqual([1, ['talk_1', '', '']]);
   story.chapter.removeSelf();
   expect(story.chapter.roleSprite.children).toEqual([]);
 });

@@ -213,7 +213,7 @@ const effects: Record<string, DramaItem> = {
 };
 
 /** Everything that a drama leaves on the stage, and what still moves. */
-function traces({ chapter }: Performance) {
+function leftovers({ chapter }: Performance) {
   const { main, box_scenebg, sceneBg, dialogBg, y } = chapter;
   const layers = main.children.filter(({ name }) => name.startsWith('box_') && name !== 'box_menu' && name !== 'box_frame_particle');
   return {
@@ -240,7 +240,7 @@ describe('in the middle of', () => {
   const leave = async (story: Performance) => {
     story.chapter.exitForm();
     await story.game.run(100);
-    return traces(story);
+    return leftovers(story);
   };
 
   test.each(Object.entries(effects))('%s she leaves, and nothing stays', async (_effect, step) => {
@@ -251,7 +251,7 @@ describe('in the middle of', () => {
   test.each(Object.entries(effects))('%s the next scene comes, and looks as it was drawn', async (_effect, step) => {
     const story = await begin(step);
     for (let i = 0; i < 60 && story.line !== '三'; i++) await story.tap(500);
-    expect(traces(story).picture).toEqual([0, 'res/scene/library.jpg', 780, 360, 1, 1]);
+    expect(leftovers(story).picture).toEqual([0, 'res/scene/library.jpg', 780, 360, 1, 1]);
   });
 
   test.each(Object.entries(effects))('%s she taps and skips, and the drama comes to its end', async (_effect, step) => {

@@ -31,7 +31,7 @@ const stories = dramas.filter(
     Object.values(branches).some(steps => steps.some(({ isChoiceDialog, hd_active }) => isChoiceDialog ?? hd_active)),
 );
 /** Most frames for one story. */
-const MOST = 5000;
+const MAX_FRAMES = 5000;
 
 /** A question or an interactive scene, with what is visible and audible there. */
 interface Stop {
@@ -44,7 +44,7 @@ interface Stop {
 
 let chapter: Chapter;
 /** The interactive scene that waits for the player. */
-let hand: { type: string; callback: SceneContext['callback'] } | undefined;
+let pendingScene: { type: string; callback: SceneContext['callback'] } | undefined;
 let players: Mock<(path: string) => Channel>[];
 
 function* picturesIn(node: Node): Generator<string> {
@@ -63,7 +63,7 @@ function look(): Stop {
   const [lines = []] = review.mock.lastCall ?? [];
   review.mockRestore();
   return {
-    at: `${dramaIndex}, step ${dialogIndex}: ${hand?.type ?? item?.choiceTab}`,
+    at: `${dramaIndex}, step ${dialogIndex}: ${pendingScene?.type ?? item?.choiceTab}`,
     sees: [...new Set(picturesIn(chapter))].toSorted(),
     hears: channels.flatMap(({ isOver, path }) => (isOver || path.includes('commonClick') ? [] : [path])).toSorted(),
     lines: lines.length,
@@ -71,7 +71,7 @@ function look(): Stop {
 }
 
 /** Ends an interactive scene successfully. Of several objects, each visit picks the next one. */
-function endScene({ type, callback }: NonNullable<typeof hand>, visit: number): void {
+function endScene({ type, callback }: NonNullable<typeof pendingScene>, visit: number): void {
   const { ends } = interactiveSceneOf(type);
   CommonParams.Chapter_hd_once_result = 1;
   if (ends?.by === 'answers') CommonParams.chooseArray = [...ends.right];
@@ -95,17 +95,17 @@ async function begin(game: Game, id: string): Promise<void> {
 }
 
 /** Plays a story to its end. Returns the state at each question and interactive scene. */
-async function travel(game: Game, id: string, { skips }: { skips: boolean }): Promise<Stop[]> {
+async function playStory(game: Game, id: string, { skips }: { skips: boolean }): Promise<Stop[]> {
   const stops: Stop[] = [];
   await begin(game, id);
-  for (let frames = 0; chapter.displayed && frames < MOST; frames++) {
+  for (let frames = 0; chapter.displayed && frames < MAX_FRAMES; frames++) {
     const isOver = stage.child('ChapterEnd') ?? stage.child('ChapterDeathTips');
     if (isOver) chapter.removeSelf();
-    else if (hand || ChoiceDialog.Instance.displayed) {
+    else if (pendingScene || ChoiceDialog.Instance.displayed) {
       await game.run(3500); // until all fades and movements have ended
       const visit = stops.push(look()) - 1;
-      const scene = hand;
-      hand = undefined;
+      const scene = pendingScene;
+      pendingScene = undefined;
       const answers = answersOf(chapter.item!.choiceTab);
       if (scene) endScene(scene, visit);
       else answer(answers[visit % answers.length]!.key);
@@ -121,20 +121,20 @@ async function travel(game: Game, id: string, { skips }: { skips: boolean }): Pr
  * Takes each deadly answer of a story once. Returns the state at its question before the answer, and again after the return from the dead
  * end.
  */
-async function die(game: Game, id: string): Promise<[before: Stop, after: Stop][]> {
+async function playDeadEnds(game: Game, id: string): Promise<[before: Stop, after: Stop][]> {
   const deaths: [Stop, Stop][] = [];
   const died = new Set<string>();
   let before: Stop | undefined;
   await begin(game, id);
-  for (let frames = 0; chapter.displayed && frames < MOST; frames++) {
+  for (let frames = 0; chapter.displayed && frames < MAX_FRAMES; frames++) {
     if (stage.child('ChapterEnd')) chapter.removeSelf();
     else if (stage.child('ChapterDeathTips')) {
       await game.run(8000);
       game.tap('是');
       await game.run(1000);
-    } else if (hand) {
-      const scene = hand;
-      hand = undefined;
+    } else if (pendingScene) {
+      const scene = pendingScene;
+      pendingScene = undefined;
       endScene(scene, frames);
     } else if (ChoiceDialog.Instance.displayed) {
       await game.run(3500);
@@ -159,14 +159,14 @@ beforeEach(async () => {
   CommonParams.isJumpOption = false;
   players = [vi.spyOn(sound, 'playEffect'), vi.spyOn(sound, 'playMusic')];
   for (const way of ['log', 'error'] as const) vi.spyOn(console, way).mockImplementation(() => {}); // screens that don't exist yet
-  vi.spyOn(ActiveLauncher, 'showInterActive').mockImplementation((type, { callback }) => (hand = { type, callback }));
+  vi.spyOn(ActiveLauncher, 'showInterActive').mockImplementation((type, { callback }) => (pendingScene = { type, callback }));
 });
 
 test('whoever skips comes to the same places as whoever reads, and sees and hears the same there', async () => {
   let stops = 0;
   for (const { id } of stories) {
-    const read = await travel(game, id, { skips: false });
-    expect(await travel(game, id, { skips: true })).toEqual(read);
+    const read = await playStory(game, id, { skips: false });
+    expect(await playStory(game, id, { skips: true })).toEqual(read);
     stops += read.length;
     players.forEach(player => player.mockClear());
   }
@@ -176,7 +176,7 @@ test('whoever skips comes to the same places as whoever reads, and sees and hear
 test('when the sand runs back from a dead end, its question looks and sounds as it did before', async () => {
   let deaths = 0;
   for (const { id } of stories)
-    for (const [before, after] of await die(game, id)) {
+    for (const [before, after] of await playDeadEnds(game, id)) {
       expect(after).toEqual(before);
       deaths++;
     }

@@ -16,7 +16,7 @@ const asksOnly = (steps: readonly DramaItem[]) => steps.some(step => step.isChoi
 const stories = dramas.filter(({ id, branches }) => !id.startsWith('preface_') && asksOnly(Object.values(branches).flat()));
 
 /** Most taps for one story, with all its dead ends. */
-const MOST_TAPS = 1000;
+const MAX_TAPS = 1000;
 
 test('whoever taps, skips and answers at random comes to the end of every story', async () => {
   const game = await play({ account: 'late' });
@@ -29,7 +29,7 @@ test('whoever taps, skips and answers at random comes to the end of every story'
   const stuck: string[] = [];
   for (const { id } of stories) {
     chapter.init(id, 1, false);
-    for (let taps = 0; chapter.displayed && taps < MOST_TAPS; taps++) {
+    for (let taps = 0; chapter.displayed && taps < MAX_TAPS; taps++) {
       const isAsked = stage.child('ChoiceDialog') ?? stage.child('ChapterDeathTips');
       if (!isAsked && random() < 0.2) chapter.skip.jumpHandle();
       else game.tapAt(500 + random() * 560, 120 + random() * 500);

@@ -6,7 +6,7 @@ import { loader, type LoadOptions } from '../../src/engine/Loader';
 import { Box } from '../../src/engine/Node';
 import { stage } from '../../src/engine/Stage';
 import { textures } from '../../src/engine/textures';
-import { arrival, memoryFolder } from '../helpers/memoryFolder';
+import { flushPromises, memoryFolder } from '../helpers/memoryFolder';
 
 const frame = (w: number, h: number) => ({ frame: { x: 0, y: 0, w, h }, trim: { x: 0, y: 0 }, size: { w, h } });
 const atlas = (prefix: string) => ({ meta: { image: 'sheet.webp', prefix }, frames: { 'a.png': frame(20, 10), 'b.png': frame(12, 12) } });
@@ -44,7 +44,7 @@ afterEach(async () => {
 const load = async (list: Parameters<typeof loader.load>[0], options: Parameters<typeof loader.load>[1] = {}) => {
   const done = vi.fn<() => void>();
   loader.load(list, { ...options, done });
-  await arrival();
+  await flushPromises();
   return done;
 };
 
@@ -52,13 +52,13 @@ const load = async (list: Parameters<typeof loader.load>[0], options: Parameters
 async function wait(ms: number): Promise<void> {
   for (let left = ms; left > 0; left -= 100) {
     wallClock.run(100);
-    await arrival();
+    await flushPromises();
   }
 }
 
 const show = async (...skins: string[]) => {
   const images = skins.map(skin => stage.addChild(new Image(skin)));
-  await arrival();
+  await flushPromises();
   return images as [Image, Image];
 };
 
@@ -121,7 +121,7 @@ test('a file that is long on its way is not a lost one', async () => {
     onData?.();
   }
   arrive();
-  await arrival();
+  await flushPromises();
   expect([done.mock.calls.length, loader.getRes('table.json')]).toEqual([1, { price: 20 }]);
 });
 
@@ -168,12 +168,12 @@ test('what a player waits for comes before what is loaded ahead', async () => {
   const frames = ['1.png', '2.png', '3.png', '4.png', '5.png'];
   frames.forEach(path => folder.stalls.add(path));
   loader.load(frames, { ahead: true });
-  await arrival();
+  await flushPromises();
   loader.load('table.json');
-  await arrival();
+  await flushPromises();
   expect(folder.reads).toEqual(['1.png', '2.png', '3.png', 'table.json']);
   stage.addChild(new Image('5.png'));
-  await arrival();
+  await flushPromises();
   expect(folder.reads.slice(4)).toEqual(['5.png']);
   loader.cancelLoadByUrls(frames);
 });
@@ -200,7 +200,7 @@ test('a file that is asked for twice at once is loaded once, and a fresh load re
   const done = vi.fn<() => void>();
   loader.load('table.json', { done });
   loader.load('table.json', { done });
-  await arrival();
+  await flushPromises();
   expect(done).toHaveBeenCalledTimes(2);
   await load('table.json');
   expect(folder.reads).toHaveLength(1);
@@ -221,7 +221,7 @@ test('files stay until every group that loaded them has released them', async ()
 test('what is released on its way is not held when it comes', async () => {
   loader.load(['table.json', 'ui/shop.atlas'], { group: 'Shop' });
   loader.clearResByGroup('Shop');
-  await arrival();
+  await flushPromises();
   clock.run(20);
   expect(loader.heldPaths).toEqual([]);
 });
@@ -232,7 +232,7 @@ test('only what nobody waits for is cancelled', async () => {
   loader.load('table.json', { done });
   stage.addChild(new Image('other.png'));
   loader.cancelLoadByUrls(['single.png', 'other.png', 'table.json']);
-  await arrival();
+  await flushPromises();
   expect([done.mock.calls.length, loader.heldPaths]).toEqual([1, ['other.png', 'table.json']]);
   expect(await load('single.png')).toHaveBeenCalledOnce();
 });
@@ -265,7 +265,7 @@ test('a picture says when it has come, and when there is none to wait for', asyn
     const image = stage.addChild(new Image(skin));
     for (const event of ['loaded', 'failed']) image.on(event, heard, () => heard.push(`${skin} ${event}`));
   }
-  await arrival();
+  await flushPromises();
   expect(heard.toSorted()).toEqual(['nothing.png failed', 'single.png loaded']);
 });
 
@@ -301,7 +301,7 @@ test('a released atlas stays until its last picture has left the stage, and come
   release(() => b.removeSelf());
   expect(loader.heldPaths).toEqual([]);
   stage.addChild(b);
-  await arrival();
+  await flushPromises();
   expect([b.width, loader.heldPaths]).toEqual([12, ['ui/shop.atlas']]);
 });
 

@@ -3,7 +3,7 @@ import { clock } from '../../src/engine/Clock';
 import { files } from '../../src/engine/files';
 import { loader } from '../../src/engine/Loader';
 import { sound } from '../../src/engine/Sound';
-import { arrival, memoryFolder } from '../helpers/memoryFolder';
+import { flushPromises, memoryFolder } from '../helpers/memoryFolder';
 
 // Without an audio device, 16,000 bytes last one second.
 const twoSeconds = ' '.repeat(32000);
@@ -22,7 +22,7 @@ beforeEach(() => void done.mockReset());
 
 test('a voice that nobody can hear ends all the same, after its length', async () => {
   const voice = sound.playEffect('voice.wav', { done });
-  await arrival();
+  await flushPromises();
   clock.run(1900);
   expect([done.mock.calls.length, voice.isStopped]).toEqual([0, false]);
   clock.run(200);
@@ -32,7 +32,7 @@ test('a voice that nobody can hear ends all the same, after its length', async (
 test('a voice without a file ends at once', async () => {
   vi.spyOn(console, 'warn').mockReturnValueOnce();
   sound.playEffect('no-voice.wav', { done });
-  await arrival();
+  await flushPromises();
   clock.run(20);
   expect(done).toHaveBeenCalledOnce();
 });
@@ -43,7 +43,7 @@ test.each([
   { say: 'endlessly', options: { loops: 0 }, ends: Infinity },
 ])('a sound plays $say', async ({ options, ends }) => {
   sound.playEffect('voice.wav', { ...options, done });
-  await arrival();
+  await flushPromises();
   clock.run(Math.min(ends, 20) * 1000 - 100);
   expect(done).not.toHaveBeenCalled();
   clock.run(200);
@@ -52,7 +52,7 @@ test.each([
 
 test('a paused sound goes on where it was', async () => {
   const voice = sound.playEffect('voice.wav', { done });
-  await arrival();
+  await flushPromises();
   clock.run(500);
   voice.pause();
   clock.run(5000);
@@ -67,14 +67,14 @@ test('a paused sound goes on where it was', async () => {
 test('new music stops the old one, which does not call back', async () => {
   const theme = sound.playMusic('theme.mp3', { loops: 1, done });
   const other = sound.playMusic('other.mp3');
-  await arrival();
+  await flushPromises();
   clock.run(3000);
   expect([theme.isStopped, other.isStopped, done.mock.calls.length]).toEqual([true, false, 0]);
 });
 
 test('a sound that is stopped before its file has come never plays', async () => {
   sound.playEffect('voice.wav', { done }).stop();
-  await arrival();
+  await flushPromises();
   clock.run(3000);
   expect([done.mock.calls.length, sound.count]).toEqual([0, 0]);
 });
@@ -83,7 +83,7 @@ test('a sound whose file comes while nobody looks waits until she is back', asyn
   vi.stubGlobal('document', { hidden: true });
   const voice = sound.playEffect('voice.wav', { done });
   vi.unstubAllGlobals();
-  await arrival();
+  await flushPromises();
   clock.run(5000);
   expect([voice.position, done.mock.calls.length]).toEqual([0, 0]);
   voice.hold(false);

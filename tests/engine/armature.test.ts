@@ -3,13 +3,13 @@ import { afterEach, beforeEach, expect, test } from 'vitest';
 import { Armature, Templet } from '../../src/engine/Armature';
 import { clock } from '../../src/engine/Clock';
 import { stage } from '../../src/engine/Stage';
-import { doll } from '../helpers/doll';
+import { testArmature } from '../helpers/testArmature';
 
 let templet: Templet;
 let stops: string[];
 
 beforeEach(() => {
-  templet = new Templet(doll(), 'res/spine/doll.png');
+  templet = new Templet(testArmature(), 'res/spine/doll.png');
   stops = [];
 });
 afterEach(() => {

@@ -6,7 +6,7 @@ import { FrameAnimation } from '../../src/engine/FrameAnimation';
 import { loader } from '../../src/engine/Loader';
 import { stage } from '../../src/engine/Stage';
 import { textures } from '../../src/engine/textures';
-import { arrival, memoryFolder } from '../helpers/memoryFolder';
+import { flushPromises, memoryFolder } from '../helpers/memoryFolder';
 
 const path = (n: number) => `res/anim/dust/dust_${n}.png`;
 const paths = Array.from({ length: 100 }, (_, n) => path(n));
@@ -76,7 +76,7 @@ test.each([
   ['no frames at all', [], 50],
 ])('%s do not stop it', async (_what, frames, end) => {
   onStage().loadImages(frames).play(0, false);
-  await arrival();
+  await flushPromises();
   clock.run(1000);
   expect(ends).toEqual([end]);
 });
@@ -84,11 +84,11 @@ test.each([
 test('a long sequence asks for its frames as their turn comes', async () => {
   const animation = onStage().loadImages(paths);
   animation.play();
-  await arrival();
+  await flushPromises();
   expect(folder.reads).toEqual(paths.slice(0, 20));
   expect(animation.width).toBe(64);
   clock.run(500);
-  await arrival();
+  await flushPromises();
   expect(folder.reads).toEqual(paths.slice(0, 30));
 });
 
@@ -100,7 +100,7 @@ test('a long sequence holds few unpacked pictures at a time, and each is asked f
   let most = 0;
   for (let i = 0; i < 250; i++) {
     clock.run(50);
-    await arrival();
+    await flushPromises();
     most = Math.max(most, textures.bytes / (width * height * 4));
   }
   expect([ends.length, folder.reads]).toEqual([2, paths]);
@@ -110,9 +110,9 @@ test('a long sequence holds few unpacked pictures at a time, and each is asked f
   expect(loader.heldPaths).toEqual([]);
 
   stage.addChild(animation);
-  await arrival();
+  await flushPromises();
   animation.loadImages(['moon.png']);
-  await arrival();
+  await flushPromises();
   clock.run(20);
   expect(loader.heldPaths).toEqual(['moon.png']);
 });
@@ -121,7 +121,7 @@ test('a short sequence is unpacked once', async () => {
   onStage().loadImages(paths.slice(0, 10)).play();
   for (let i = 0; i < 50; i++) {
     clock.run(50);
-    await arrival();
+    await flushPromises();
   }
   expect(folder.decoded).toBe(10);
 });
@@ -135,8 +135,8 @@ test.each([
   animation.play(0, false);
   clock.run(300);
   expect(ends).toEqual([]);
-  await arrival();
-  await arrival();
+  await flushPromises();
+  await flushPromises();
   clock.run(300);
   expect(ends).toHaveLength(1);
   expect(Math.abs(ends[0]! - 300 - length)).toBeLessThan(40);

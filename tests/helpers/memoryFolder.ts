@@ -41,4 +41,4 @@ export function memoryFolder(content: Record<string, unknown>): MemoryFolder {
 }
 
 /** Waits until all requested files have arrived. Test folders answer at once, so one turn of the event loop is enough. */
-export const arrival = (): Promise<void> => new Promise(resolve => void setImmediate(resolve));
+export const flushPromises = (): Promise<void> => new Promise(resolve => void setImmediate(resolve));

@@ -12,7 +12,7 @@ import { play, type Game } from '../play';
 
 let game: Game;
 const screen = () => ChuyouHeroFoster.Instance;
-const server = () => game.server.player('late');
+const record = () => game.server.player('late');
 const action = () => (MainRoom.Instance.box_people.childAt(0) as Figure).animation;
 
 async function meet(): Promise<void> {
@@ -56,7 +56,7 @@ test('now and then he would rather talk: her answer leads to his, and he likes h
   await game.run(300);
   expect([Xianliao.Instance.displayed, FeelUpGrade.Instance.displayed, game.sees('+3')]).toEqual([false, true, true]);
   await game.run(2000);
-  expect([server().user.feelLin, game.player.feelLin, server().chimes[0]!.left]).toEqual([feelLin + 3, feelLin + 3, 3]);
+  expect([record().user.feelLin, game.player.feelLin, record().chimes[0]!.left]).toEqual([feelLin + 3, feelLin + 3, 3]);
   vi.mocked(Math.random).mockReturnValue(0.5);
   game.tap(screen().img_feel);
   await game.run(1000);
@@ -64,8 +64,8 @@ test('now and then he would rather talk: her answer leads to his, and he likes h
 });
 
 test('who has given him three gifts gets one back, once', async () => {
-  server().counts[`${MissionType.SEND_GIFT} with 1`] = { ever: 3, day: 0, today: 0, week: 0, thisWeek: 0 };
-  const owned = server().goods[160_001]!;
+  record().counts[`${MissionType.SEND_GIFT} with 1`] = { ever: 3, day: 0, today: 0, week: 0, thisWeek: 0 };
+  const owned = record().goods[160_001]!;
   await meet();
   await goOn(); // while the petals still fall
   await game.run(2500);
@@ -74,7 +74,7 @@ test('who has given him three gifts gets one back, once', async () => {
   expect(ShowReturnGift.Instance.displayed).toBe(false);
   await goOn();
   await game.run(2700);
-  expect([game.sees('林知远的回礼'), server().goods[160_001]]).toEqual([true, owned + 1]);
+  expect([game.sees('林知远的回礼'), record().goods[160_001]]).toEqual([true, owned + 1]);
   const { y } = ShowReturnGift.Instance.flower_0;
   await game.run(1000);
   expect(ShowReturnGift.Instance.flower_0.y).toBeGreaterThan(y); // the petals fall
@@ -85,11 +85,11 @@ test('who has given him three gifts gets one back, once', async () => {
   await game.run(600);
   await meet();
   await game.run(2500);
-  expect([game.sees('请你收下'), server().goods[160_001]]).toEqual([false, owned + 1]);
+  expect([game.sees('请你收下'), record().goods[160_001]]).toEqual([false, owned + 1]);
 });
 
 test('a gift that waits with another hero is there when he comes', async () => {
-  server().counts[`${MissionType.SEND_GIFT} with 2`] = { ever: 7, day: 0, today: 0, week: 0, thisWeek: 0 };
+  record().counts[`${MissionType.SEND_GIFT} with 2`] = { ever: 7, day: 0, today: 0, week: 0, thisWeek: 0 };
   await meet();
   game.tap(screen().btn_change_role);
   await game.run(400);
@@ -97,13 +97,13 @@ test('a gift that waits with another hero is there when he comes', async () => {
   game.server.network = (next, { path }) => (asked.push(path), next());
   game.tap(screen().persion_2);
   await game.run(4000);
-  expect([game.sees('给你！一片瓦！'), server().counts[`${MissionType.GIFTBACK} with 2`]!.ever]).toEqual([true, 1]);
+  expect([game.sees('给你！一片瓦！'), record().counts[`${MissionType.GIFTBACK} with 2`]!.ever]).toEqual([true, 1]);
   // a second call would get an answer after the screen is closed
   expect(asked.filter(path => path === 'present/rewardPresent')).toHaveLength(1);
 });
 
 test('a hero who is late hands over one gift, and the next one another time', async () => {
-  server().counts[`${MissionType.SEND_GIFT} with 3`] = { ever: 7, day: 0, today: 0, week: 0, thisWeek: 0 };
+  record().counts[`${MissionType.SEND_GIFT} with 3`] = { ever: 7, day: 0, today: 0, week: 0, thisWeek: 0 };
   await meet();
   let come = (): void => {};
   const journey = new Promise<void>(there => (come = there));
@@ -118,5 +118,5 @@ test('a hero who is late hands over one gift, and the next one another time', as
   await game.run(2000);
   come();
   await game.run(3000);
-  expect(server().counts[`${MissionType.GIFTBACK} with 3`]!.ever).toBe(1);
+  expect(record().counts[`${MissionType.GIFTBACK} with 3`]!.ever).toBe(1);
 });

@@ -24,7 +24,7 @@ async function enter(account: Start = 'late'): Promise<void> {
 }
 
 /** Replaces the opening of screens by a list of what would have opened. */
-function listen(): unknown[][] {
+function recordOpened(): unknown[][] {
   const opened: unknown[][] = [];
   EventManager.offAll(EventName.INIT_FORM);
   EventManager.on(EventName.INIT_FORM, listener, (...args: unknown[]) => opened.push(args));
@@ -45,13 +45,13 @@ test.each<[Start, Record<string, string>]>([
 ])('the closed doors of the player "%s" say what opens them', async (account, reasons) => {
   await enter(account);
   const { btn_draw_card, btn_card_bag, btn_hero_foster, btn_cat, btn_dream } = room();
-  const doors = { 祈愿: btn_draw_card, 誓约: btn_card_bag, 见他: btn_hero_foster, 猫咪: btn_cat, 委托: btn_dream };
-  for (const [name, door] of Object.entries(doors)) {
-    const opened = listen();
-    game.tap(door);
+  const buttons = { 祈愿: btn_draw_card, 誓约: btn_card_bag, 见他: btn_hero_foster, 猫咪: btn_cat, 委托: btn_dream };
+  for (const [name, button] of Object.entries(buttons)) {
+    const opened = recordOpened();
+    game.tap(button);
     const reason = reasons[name]!;
     await game.run(reason ? 400 : 1200); // some screens load many files before they open
-    expect([name, opened.length, door.alpha, !reason || game.sees(reason)]).toEqual([name, reason ? 0 : 1, reason ? 0.6 : 1, true]);
+    expect([name, opened.length, button.alpha, !reason || game.sees(reason)]).toEqual([name, reason ? 0 : 1, reason ? 0.6 : 1, true]);
     stage.child('CatMain')?.removeSelf(); // the cat's screen opens without the event
     await game.run(2000);
   }
@@ -59,7 +59,7 @@ test.each<[Start, Record<string, string>]>([
 
 test('every entry opens its screen', async () => {
   await enter();
-  const opened = listen();
+  const opened = recordOpened();
   const { btn_notice, btn_dairyTask, achienementBtn, illustration, mailBtn, btn_shop, btn_main_polt, icon_main_welfare } = room();
   const { img_head } = room();
   for (const control of [
@@ -104,7 +104,7 @@ test.each([
   ['the button that buys diamonds', 1485, 52],
 ])('who wants to see the room gets it without menus, and a tap where %s was brings them back', async (_what, x, y) => {
   await enter();
-  const opened = listen();
+  const opened = recordOpened();
   game.tap(room().btn_hide);
   await game.run(300);
   expect([room().box_left.alpha, room().box_right.alpha, room().img_head.alpha]).toEqual([0, 0, 0]);
@@ -119,7 +119,7 @@ test.each([
 
 test('the sign-in comes up by itself once a login, and never in the middle of a tutorial', async () => {
   game = await play({ account: 'late' });
-  const opened = listen();
+  const opened = recordOpened();
   const come = async () => {
     opened.length = 0;
     room().init();

@@ -11,7 +11,7 @@ import { clock, wallClock } from '../../src/engine/Clock';
 import { MainRoom } from '../../src/mainRoom/MainRoom';
 import { NetDao } from '../../src/net/NetDao';
 import { LoginWin } from '../../src/windows/LoginWin';
-import { givePhone } from '../helpers/givePhone';
+import { connectPhone } from '../helpers/connectPhone';
 import { play, type Game } from '../play';
 
 let game: Game;
@@ -19,11 +19,11 @@ let game: Game;
 let calls: string[];
 
 /** Opens the login screen. The phone answers each question for an account with the next of `accounts`. */
-async function atTheDoor(platform: System['platform'] | 'off', ...accounts: (string | undefined)[]): Promise<void> {
+async function openLogin(platform: System['platform'] | 'off', ...accounts: (string | undefined)[]): Promise<void> {
   game = await play();
   calls = [];
   CommonParams.userID = 0;
-  if (platform !== 'off') calls = givePhone(game, { platform, askAccount: async () => accounts.shift() });
+  if (platform !== 'off') calls = connectPhone(game, { platform, askAccount: async () => accounts.shift() });
   LoginWin.Instance.init();
   await game.run(100);
 }
@@ -45,7 +45,7 @@ test.each([
   ['ios', 'new', '序章'],
   ['ios', 'mid', '阮棠'],
 ] as const)('on %s the player "%s" sees "%s" after one tap', async (platform, account, place) => {
-  await atTheDoor(platform, account);
+  await openLogin(platform, account);
   expect([game.sees(place), CommonParams.loginSound?.isStopped]).toEqual([false, false]);
   await tapToStart();
   expect(game.sees(place)).toBe(true);
@@ -54,14 +54,14 @@ test.each([
 });
 
 test('without a phone nobody needs to log in', async () => {
-  await atTheDoor('off');
+  await openLogin('off');
   await game.run(1000);
   expect(game.sees('序章')).toBe(true);
   expect(game.player.userId).toBe(0);
 });
 
 test('an Android phone hears who plays and for how long she may', async () => {
-  await atTheDoor('android', 'mei');
+  await openLogin('android', 'mei');
   await tapToStart();
   const { userId, createdAt } = game.player;
   expect(calls).toContain('setRegister');
@@ -71,7 +71,7 @@ test('an Android phone hears who plays and for how long she may', async () => {
 });
 
 test('after a log-out nothing of the first player is left for the next one', async () => {
-  await atTheDoor('android', 'late', 'new');
+  await openLogin('android', 'late', 'new');
   await tapToStart();
   const purring = SoundManager.playSound('commonClick', { loops: 0 });
   const late = vi.fn<() => void>();
@@ -96,7 +96,7 @@ test('after a log-out nothing of the first player is left for the next one', asy
 });
 
 test.each(['new', 'late'])('what "%s" sees first is loaded in the login window, and released when she logs out there', async account => {
-  await atTheDoor('android', undefined, account);
+  await openLogin('android', undefined, account);
   await game.run(500);
   const before = loader.heldPaths;
   game.tap(LoginWin.Instance.btn_login);
@@ -108,7 +108,7 @@ test.each(['new', 'late'])('what "%s" sees first is loaded in the login window, 
 });
 
 test('who logs out looks at her room until the door has its pictures again', async () => {
-  await atTheDoor('android', 'late', 'new');
+  await openLogin('android', 'late', 'new');
   await tapToStart();
   const { img_bg, img_room } = LoginWin.Instance;
   await game.run(500); // until the pictures of the login screen are released
@@ -128,7 +128,7 @@ test('who logs out looks at her room until the door has its pictures again', asy
 });
 
 test('the phone shows its download and its privacy button at the door, also after a log-out', async () => {
-  await atTheDoor('ios', 'late', 'late');
+  await openLogin('ios', 'late', 'late');
   await tapToStart();
   LoginWin.doLogout();
   await game.run(100);
@@ -144,7 +144,7 @@ test('the phone shows its download and its privacy button at the door, also afte
 });
 
 test('who closes the list of accounts can open it again', async () => {
-  await atTheDoor('ios', undefined, 'late');
+  await openLogin('ios', undefined, 'late');
   game.tap(LoginWin.Instance.btn_login);
   await game.run(100);
   await tapToStart();
@@ -152,12 +152,12 @@ test('who closes the list of accounts can open it again', async () => {
 });
 
 test('when the platform never answers the login, the login button comes back after ten seconds', async () => {
-  await atTheDoor('android');
+  await openLogin('android');
   LoginWin.Instance.btn_login.visible = false;
   const messages: string[] = [];
   const show = (title: string): void => void messages.push(title);
   vi.useFakeTimers({ toFake: ['Date', 'setTimeout', 'clearTimeout'] });
-  givePhone(game, { askAccount: async () => 'late', signIn: () => new Promise(() => {}), show });
+  connectPhone(game, { askAccount: async () => 'late', signIn: () => new Promise(() => {}), show });
   LoginWin.Instance.init();
   await game.run(100);
   expect({ button: LoginWin.Instance.btn_login.visible, messages }).toEqual({ button: false, messages: [] });
@@ -168,7 +168,7 @@ test('when the platform never answers the login, the login button comes back aft
 test.each(['android', 'ios'] as const)(
   'on %s a login that has expired leads to the door, where a tap asks the phone again',
   async system => {
-    await atTheDoor(system, 'late', 'late');
+    await openLogin(system, 'late', 'late');
     await tapToStart();
     await game.run(3000);
     const { send } = game.server;
@@ -185,7 +185,7 @@ test.each(['android', 'ios'] as const)(
 );
 
 test('who logs in after the login of another player has expired inherits nothing of her', async () => {
-  await atTheDoor('android', 'late', 'new');
+  await openLogin('android', 'late', 'new');
   await tapToStart();
   await game.run(3000);
   UserPlotData.userTreeMapData[1] = [];
@@ -200,7 +200,7 @@ test('who logs in after the login of another player has expired inherits nothing
 });
 
 test('a refused login opens no game, and a tap asks the phone again', async () => {
-  await atTheDoor('android', 'late', 'late', 'mid');
+  await openLogin('android', 'late', 'late', 'mid');
   game.server.network = () => refuse('2500004', 'a test');
   LoginWin.doLogout();
   await game.run(400);
@@ -217,7 +217,7 @@ test('a refused login opens no game, and a tap asks the phone again', async () =
 });
 
 test('impatient taps begin one game, however long its player takes to come', async () => {
-  await atTheDoor('ios', 'late');
+  await openLogin('ios', 'late');
   game.server.network = async next => {
     await new Promise<void>(resolve => wallClock.once(4000, {}, resolve));
     return next();
@@ -232,7 +232,7 @@ test('impatient taps begin one game, however long its player takes to come', asy
 });
 
 test('who finds at the door that her login has expired is in her room after three quick taps', async () => {
-  await atTheDoor('ios', 'late', 'late');
+  await openLogin('ios', 'late', 'late');
   const { send } = game.server;
   game.server.send = new GameServer().send.bind(new GameServer());
   await tapToStart();
@@ -244,7 +244,7 @@ test('who finds at the door that her login has expired is in her room after thre
 });
 
 test('who has to log in again while a start is on its way needs one tap, and none is lost', async () => {
-  await atTheDoor('android', 'late');
+  await openLogin('android', 'late');
   const { network } = game.server;
   game.server.network = () => new Promise(() => {});
   await tapToStart();
@@ -258,7 +258,7 @@ test('who has to log in again while a start is on its way needs one tap, and non
 });
 
 test.each([{}, null, 'busy', { userId: null }])('a login that is answered with %j lets nobody in, and a tap asks again', async data => {
-  await atTheDoor('ios', 'late', 'late');
+  await openLogin('ios', 'late', 'late');
   game.server.network = () => JSON.stringify({ success: 1, data });
   LoginWin.doLogout();
   await game.run(400);

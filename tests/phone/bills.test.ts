@@ -6,7 +6,7 @@ import { PhoneMoreUI } from '../../src/phone/PhoneMoreUI';
 import { PhoneShopUI } from '../../src/phone/PhoneShopUI';
 import { PhoneVipTip } from '../../src/phone/PhoneVipTip';
 import { PhoneVipTipNew } from '../../src/phone/PhoneVipTipNew';
-import { givePhone } from '../helpers/givePhone';
+import { connectPhone } from '../helpers/connectPhone';
 import { play, type Game } from '../play';
 
 let game: Game;
@@ -20,7 +20,7 @@ const shop = () => PhoneShopUI.Instance;
 /** Opens a screen with a phone that accepts every payment. Returns the list of calls to that phone. */
 async function begin(open: () => void): Promise<string[]> {
   game = await play({ account: 'late' });
-  const calls = givePhone(game, { askPayment: async () => 'paid' });
+  const calls = connectPhone(game, { askPayment: async () => 'paid' });
   open();
   await game.run(800);
   return calls;

@@ -100,7 +100,7 @@ test('a call back that the server refuses ends at once, and one that the net has
 });
 
 /** Delays the loading of figures. Each returned function lets one figure arrive. */
-function holdFigures(): (() => void)[] {
+function delayFigures(): (() => void)[] {
   const arrivals: (() => void)[] = [];
   files.machine.read = async (path, options) => {
     if (path.endsWith('.sk')) await new Promise<void>(resolve => void arrivals.push(resolve));
@@ -111,7 +111,7 @@ function holdFigures(): (() => void)[] {
 
 test('he who is called next stands there alone, however late the one before comes', async () => {
   game = await play({ account: 'late' });
-  const arrivals = holdFigures();
+  const arrivals = delayFigures();
   game.open(FormID.PHONE_CALLING, 101, 1, PhoneCallOrigin.PHONE_FROM_MAIN);
   await game.run(600);
   game.tap(call().btn_cancel);
@@ -127,7 +127,7 @@ test('he who is called next stands there alone, however late the one before come
 
 test('he moves his lips also when his voice was there before him', async () => {
   game = await play({ account: 'late' });
-  const arrivals = holdFigures();
+  const arrivals = delayFigures();
   game.open(FormID.PHONE_CALLING, 401, 4, PhoneCallOrigin.PHONE_FROM_MAIN);
   await game.run(1500);
   arrivals[0]!();

@@ -6,7 +6,7 @@ import { LauncherUI } from '../../src/phone/LauncherUI';
 import { PhoneAvatarUI } from '../../src/phone/PhoneAvatarUI';
 import { PhonePersonUI } from '../../src/phone/PhonePersonUI';
 import { WallpaperPreview } from '../../src/phone/WallpaperPreview';
-import { loseFiles } from '../helpers/loseFiles';
+import { failDownloads } from '../helpers/failDownloads';
 import { play, type Game } from '../play';
 
 let game: Game;
@@ -58,7 +58,7 @@ test('a wallpaper stands on her home screen at once, and after a restart, but no
 
 test('a card whose large picture does not come says so, and she is where she was', async () => {
   await open(4);
-  loseFiles('card_big');
+  failDownloads('card_big');
   game.tap(page().list_card.getCell(1)!);
   await game.run(4500);
   expect([WallpaperPreview.Instance.displayed, page().displayed, game.sees('网络不太稳定，请稍后再试一次')]).toEqual([false, true, true]);

@@ -14,7 +14,7 @@ import { PhoneNotifyManager } from '../../src/phone/PhoneNotifyManager';
 import { PhonePersonUI } from '../../src/phone/PhonePersonUI';
 import { WaitingUI } from '../../src/phone/WaitingUI';
 import { WallpaperPreview } from '../../src/phone/WallpaperPreview';
-import { givePhone } from '../helpers/givePhone';
+import { connectPhone } from '../helpers/connectPhone';
 import { play, type Game } from '../play';
 
 let game: Game;
@@ -28,16 +28,16 @@ const contact = () => game.server.player('late').contacts[1]!;
 const shows = () => notice().displayed && notice().phone_container.right === 0;
 
 /** Starts the game with an incoming call of 陆小川. Returns the list of calls to the phone. */
-async function comeIn(): Promise<string[]> {
+async function startWithCall(): Promise<string[]> {
   game = await play({ account: 'late' });
   game.server.tell('ring', { uuid: 'late', videoId: '202' });
-  const calls = givePhone(game);
+  const calls = connectPhone(game);
   PhoneNotifyManager.Instance.startNotificationDialog();
   return calls;
 }
 
 test('three minutes after she has come he calls; she takes it, and is in her phone when it is over', async () => {
-  const calls = await comeIn();
+  const calls = await startWithCall();
   await game.run(180_500);
   expect(notice().displayed).toBe(false);
   await game.run(2000);
@@ -54,7 +54,7 @@ test('three minutes after she has come he calls; she takes it, and is in her pho
 });
 
 test('he waits while a story plays, and rings afterwards, whoever she has looked at meanwhile', async () => {
-  await comeIn();
+  await startWithCall();
   game.open(FormID.LOAD_DRAMA, '100100', 0);
   await game.run(190_000);
   expect([Chapter.Instance.displayed, notice().displayed]).toEqual([true, false]);
@@ -71,7 +71,7 @@ test('he waits while a story plays, and rings afterwards, whoever she has looked
 });
 
 test('a notice makes way for a story and comes back; refused it is a missed call, and the next question comes three minutes later', async () => {
-  await comeIn();
+  await startWithCall();
   await game.run(183_000);
   game.open(FormID.LOAD_DRAMA, '100100', 0);
   await game.run(5000);
@@ -94,7 +94,7 @@ test('a notice makes way for a story and comes back; refused it is a missed call
 });
 
 test('the wallpaper that she chooses while he rings is hers also after his call', async () => {
-  await comeIn();
+  await startWithCall();
   game.server.player('late').wallPaperId = 1;
   await game.run(183_000);
   game.open(FormID.PHONE_PERSON_DETAIL, 4);
@@ -115,7 +115,7 @@ test('the wallpaper that she chooses while he rings is hers also after his call'
 });
 
 test('who holds the phone hears it ring at once', async () => {
-  await comeIn();
+  await startWithCall();
   game.open(FormID.PHONE_PARTNER);
   await game.run(182_000);
   expect([WaitingUI.Instance.displayed, notice().displayed]).toEqual([true, false]);
@@ -125,7 +125,7 @@ test('who holds the phone hears it ring at once', async () => {
 });
 
 test('a call that has ended by itself while a story played is not looked for any more, but the next one is', async () => {
-  await comeIn();
+  await startWithCall();
   game.open(FormID.LOAD_DRAMA, '100100', 0);
   await game.run(190_000);
   contact().videoId = 0;
@@ -140,7 +140,7 @@ test('a call that has ended by itself while a story played is not looked for any
 });
 
 test('the first time a guide shows her how to take a call', async () => {
-  await comeIn();
+  await startWithCall();
   const guides = [HelpID.phone_notify, HelpID.phone_waiting];
   CommonParams.Help_finish_list = CommonParams.Help_finish_list.filter(id => !guides.includes(Number(id) as never));
   await game.run(184_000);

@@ -96,10 +96,10 @@ test('a day begins at five in the morning, and a week on Sunday', () => {
 });
 
 test('what she has done counts for today, for the week and for ever', () => {
-  const she = player('new');
-  count(she, MissionType.FEED_CAT, world);
-  count(she, MissionType.FEED_CAT, world);
-  const counts = (days: number) => counted(she, MissionType.FEED_CAT, at(wednesdayNoon + hours(24 * days)));
+  const bot = player('new');
+  count(bot, MissionType.FEED_CAT, world);
+  count(bot, MissionType.FEED_CAT, world);
+  const counts = (days: number) => counted(bot, MissionType.FEED_CAT, at(wednesdayNoon + hours(24 * days)));
   expect(counts(0)).toEqual({ today: 2, thisWeek: 2, ever: 2 });
   expect(counts(1)).toEqual({ today: 0, thisWeek: 2, ever: 2 });
   expect(counts(5)).toEqual({ today: 0, thisWeek: 0, ever: 2 });

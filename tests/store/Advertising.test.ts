@@ -4,15 +4,15 @@ import { CommonParams } from '../../src/core/CommonParams';
 import { AdVideoType } from '../../src/core/ids/AdVideoType';
 import { FormID } from '../../src/core/ids/FormID';
 import { LoginWin } from '../../src/windows/LoginWin';
-import { givePhone } from '../helpers/givePhone';
-import { arrival } from '../helpers/memoryFolder';
+import { connectPhone } from '../helpers/connectPhone';
+import { flushPromises } from '../helpers/memoryFolder';
 import { play, type Game } from '../play';
 
 let game: Game;
 
 beforeEach(async () => {
   game = await play({ account: 'late' });
-  givePhone(game, { playVideo: async () => true });
+  connectPhone(game, { playVideo: async () => true });
 });
 
 afterEach(() => {
@@ -56,7 +56,7 @@ test('a video that the server never hears of ends with a word after ten seconds,
   let asked = 0;
   game.server.network = async next => {
     asked++;
-    await arrival(); // the game sends the next call as soon as an answer arrives
+    await flushPromises(); // the game sends the next call as soon as an answer arrives
     return next();
   };
   LoginWin.advice();

@@ -10,8 +10,8 @@ import type { PersonMonthCardDTO } from '../../src/net/answers/accompany';
 import { NetDao } from '../../src/net/NetDao';
 import { CardRewardDetail } from '../../src/store/CardRewardDetail';
 import { CompanyMonthCard } from '../../src/store/CompanyMonthCard';
-import { givePhone } from '../helpers/givePhone';
-import { holdAnswer } from '../helpers/holdAnswer';
+import { connectPhone } from '../helpers/connectPhone';
+import { delayAnswer } from '../helpers/delayAnswer';
 import { play, type Game } from '../play';
 
 const GU = 3;
@@ -43,7 +43,7 @@ async function closeReward(): Promise<void> {
 }
 
 test('she buys it beside him: diamonds, his coat, and from today on something every day', async () => {
-  givePhone(game, { askPayment: async () => 'paid' });
+  connectPhone(game, { askPayment: async () => 'paid' });
   const { diamond } = game.player;
   game.open(FormID.MAINR_ROOM);
   await game.run(500);
@@ -86,7 +86,7 @@ test('what she has claimed is shown to her, although she has closed the card mea
   record().passes['companion 3'] = 1e6;
   await open();
   const { diamond } = game.player;
-  const arrive = holdAnswer(game, 'accompany/getAccompanyDailyReward');
+  const arrive = delayAnswer(game, 'accompany/getAccompanyDailyReward');
   game.tap(card().btn_getReward);
   await game.press(card().img_close);
   arrive();
@@ -120,7 +120,7 @@ test('of a long term five of each are told, a gap is left out, and an outfit tha
 });
 
 test('what comes late for him is not shown on the card of another one', async () => {
-  const arrive = holdAnswer(game, 'accompany/queryShopTermInfo');
+  const arrive = delayAnswer(game, 'accompany/queryShopTermInfo');
   await open();
   await game.press(card().ape_preview);
   expect(GoodListShowDetail.Instance.displayed).toBe(false);
@@ -132,7 +132,7 @@ test('what comes late for him is not shown on the card of another one', async ()
 });
 
 test('after a cancelled payment the button rests until the card is opened again', async () => {
-  givePhone(game);
+  connectPhone(game);
   await open();
   await game.press(card().btn_pay);
   expect([card().btn_pay.disabled, card().btn_pay.visible]).toEqual([true, true]);

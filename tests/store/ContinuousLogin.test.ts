@@ -26,7 +26,7 @@ async function closeReward(): Promise<void> {
 }
 
 /** The seven days as text: "x" is claimed, "!" can be claimed, "." is still to come. */
-const lanterns = () =>
+const days = () =>
   login()
     .list_login.cells.map(({ img_al_get, grow_kuang }) => (img_al_get.visible ? 'x' : grow_kuang.children.length ? '!' : '.'))
     .join('');
@@ -35,17 +35,17 @@ test('each day on which she comes lights another lantern, and each is taken once
   game = await play({ account: 'new' });
   const { diamond } = game.player;
   await enter();
-  expect(lanterns()).toBe('!......');
+  expect(days()).toBe('!......');
   await game.press('第一天');
   expect([ShowReward.Instance.displayed, game.player.diamond]).toEqual([true, diamond + 100]);
   await closeReward();
   await game.press('第一天');
   await game.press('第二天');
-  expect([lanterns(), game.player.diamond]).toEqual(['x......', diamond + 100]);
+  expect([days(), game.player.diamond]).toEqual(['x......', diamond + 100]);
   vi.setSystemTime(Date.now() + 3 * DAY); // two days without a login
   await game.press(login().btn_back);
   await enter();
-  expect(lanterns()).toBe('x!.....');
+  expect(days()).toBe('x!.....');
 });
 
 test('before the seventh evening she only sees who waits there', async () => {
@@ -80,7 +80,7 @@ describe('on the seventh evening', () => {
     expect([ShowRewardCard.Instance.displayed, choice().displayed, login().main.alpha]).toEqual([true, false, 0]);
     expect([cardsOf(28), cardsOf(27)]).toEqual([before + 1, other]);
     await closeReward();
-    expect([lanterns(), login().main.alpha]).toEqual(['!!!!!!x', 1]);
+    expect([days(), login().main.alpha]).toEqual(['!!!!!!x', 1]);
   });
 
   test('the red dot in the room stays until everything is taken', async () => {
@@ -89,7 +89,7 @@ describe('on the seventh evening', () => {
       await game.press(day);
       await closeReward();
     }
-    expect([lanterns(), showContiuousLoginRedDot.visible]).toEqual(['xxxxxx!', true]);
+    expect([days(), showContiuousLoginRedDot.visible]).toEqual(['xxxxxx!', true]);
     await game.press('第七天');
     await game.press(choice().list_card.getCell(0)!);
     await game.press(choice().btn_card_reward);

@@ -5,7 +5,7 @@ import { FormID } from '../../src/core/ids/FormID';
 import { MainRoom } from '../../src/mainRoom/MainRoom';
 import { FirstPayNew } from '../../src/store/FirstPayNew';
 import { FirstPayRewardCard } from '../../src/store/FirstPayRewardCard';
-import { givePhone } from '../helpers/givePhone';
+import { connectPhone } from '../helpers/connectPhone';
 import { play, type Game } from '../play';
 
 const offer = () => FirstPayNew.Instance;
@@ -17,7 +17,7 @@ beforeEach(async () => {
   game = await play({ account: 'mid' });
   game.open(FormID.MAINR_ROOM);
   await game.run(1000);
-  givePhone(game, { account: 'mid', askPayment });
+  connectPhone(game, { account: 'mid', askPayment });
   askPayment.mockClear();
   await game.press(MainRoom.Instance.icon_first_pay);
 });
@@ -51,7 +51,7 @@ test('she picks one of four cards and has it, with the rest; the offer is there 
 });
 
 test('money that comes when she is back in the room brings the card, and the room offers it no more', async () => {
-  givePhone(game, {
+  connectPhone(game, {
     askPayment: async () => 'lost',
     tell: async (name, fields) => void game.server.tell(name, { uuid: 'mid', ...fields, ms: '4000' }),
   });

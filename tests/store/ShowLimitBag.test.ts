@@ -12,7 +12,7 @@ import type { ShopBagDTO } from '../../src/net/answers/shop';
 import { ShowLimitBag } from '../../src/store/ShowLimitBag';
 import { StoreUtil } from '../../src/store/StoreUtil';
 import { playCards } from '../cards/cardGame';
-import { givePhone } from '../helpers/givePhone';
+import { connectPhone } from '../helpers/connectPhone';
 import type { Game } from '../play';
 
 const sign = () => ShowLimitBag.Instance;
@@ -25,7 +25,7 @@ beforeEach(async () => {
   ({ game } = cards);
   game.open(FormID.MAINR_ROOM);
   await game.run(1000);
-  givePhone(game, { askPayment: async () => 'paid' });
+  connectPhone(game, { askPayment: async () => 'paid' });
 });
 
 afterEach(() => {
@@ -53,7 +53,12 @@ test('who runs short of coins is offered some, once, and has them a moment later
 
   await game.press(sign().btn_buy);
   await game.run(2000);
-  expect([record.user.catCoin, game.player.catCoin, ShowReward.Instance.displayed, sign().displayed]).toEqual([60_000, 60_000, true, false]);
+  expect([record.user.catCoin, game.player.catCoin, ShowReward.Instance.displayed, sign().displayed]).toEqual([
+    60_000,
+    60_000,
+    true,
+    false,
+  ]);
   expect(MainRoom.Instance.icon_limit_bag.visible).toBe(true); // the other offers are still available
   await game.press(ShowReward.Instance.lbl_mask);
   game.player.catCoin = 0;

@@ -8,7 +8,7 @@ import { stage } from '../../src/engine/Stage';
 import { StoreMain } from '../../src/store/StoreMain';
 import { PopUpGoodChoose } from '../../src/store/PopUpGoodChoose';
 import { StoreUtil } from '../../src/store/StoreUtil';
-import { givePhone } from '../helpers/givePhone';
+import { connectPhone } from '../helpers/connectPhone';
 import { play, type Game } from '../play';
 
 const store = () => StoreMain.Instance;
@@ -40,7 +40,7 @@ test('two tickets cost 120 diamonds', async () => {
 
 test('diamonds for money: the reward box, the raised balance, and the first time is over', async () => {
   const askPayment = vi.fn<() => Promise<'paid'>>(async () => 'paid');
-  givePhone(game, { askPayment });
+  connectPhone(game, { askPayment });
   const { diamond } = game.player;
   await enter(2);
   const deposit = store().list_recharge.getCell(1)!;
@@ -97,7 +97,7 @@ test('a plus sign on a screen above the open store leads back to it, and each ta
 });
 
 test("another screen's purchase leaves the store as it is", async () => {
-  givePhone(game, { askPayment: async () => 'paid' });
+  connectPhone(game, { askPayment: async () => 'paid' });
   await enter(2);
   StoreUtil.limitBuy(600, 9, 'com.quenra.1', 2, '');
   await game.run(3000);

@@ -11,8 +11,8 @@ import { stage } from '../../src/engine/Stage';
 import { UserDataReload } from '../../src/net/UserDataReload';
 import { StoreUtil } from '../../src/store/StoreUtil';
 import { forgetPlayer } from '../../src/windows/leaveGame';
-import { givePhone } from '../helpers/givePhone';
-import { holdAnswer } from '../helpers/holdAnswer';
+import { connectPhone } from '../helpers/connectPhone';
+import { delayAnswer } from '../helpers/delayAnswer';
 import { play, type Game } from '../play';
 
 let game: Game;
@@ -21,7 +21,7 @@ let calls: string[];
 /** Starts the game with a phone that answers payments by `system`. `buy` buys 60 diamonds for 6 yuan, doubled the first time. */
 async function begin(system: Partial<System> = {}): Promise<void> {
   game = await play({ account: 'late' });
-  calls = givePhone(game, system);
+  calls = connectPhone(game, system);
   EventManager.on(EventName.RECHARGE_REFRESH, calls, () => StoreUtil.requestReward());
 }
 
@@ -135,7 +135,7 @@ test('money that the server hears of only after the phone has cancelled the orde
 
 test('while making the order takes long, one sign says so', async () => {
   await begin({ askPayment: pays('paid') });
-  const arrive = holdAnswer(game, 'pay/queryInfo');
+  const arrive = delayAnswer(game, 'pay/queryInfo');
   const shades = () => stage.children.filter(sign => sign.name === 'LOADING' && sign.childAt(0)?.visible).length;
   buy();
   await game.run(2000);

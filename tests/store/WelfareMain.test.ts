@@ -8,8 +8,8 @@ import { GoodsType } from '../../src/core/ids/GoodsType';
 import { loader } from '../../src/engine/Loader';
 import { MainRoom } from '../../src/mainRoom/MainRoom';
 import { WelfareMain } from '../../src/store/WelfareMain';
-import { givePhone } from '../helpers/givePhone';
-import { holdAnswer } from '../helpers/holdAnswer';
+import { connectPhone } from '../helpers/connectPhone';
+import { delayAnswer } from '../helpers/delayAnswer';
 import { play, type Game } from '../play';
 
 const HOUR = 60 * 60 * 1000;
@@ -37,7 +37,7 @@ async function closeReward(): Promise<void> {
   await game.run(500);
 }
 /** Connects a phone that accepts every payment. */
-const withMoney = () => givePhone(game, { askPayment: async () => 'paid' });
+const connectPayingPhone = () => connectPhone(game, { askPayment: async () => 'paid' });
 const wait = (ms: number) => vi.setSystemTime(Date.now() + ms);
 
 test('today is claimed once: the reward, the paw on its day, and no red dot', async () => {
@@ -93,7 +93,7 @@ test('by itself it comes up only for a reward that waits, and the next evening i
 });
 
 test('the month card: paid, 300 diamonds at once, then something every day for thirty days', async () => {
-  withMoney();
+  connectPayingPhone();
   const { diamond, powerLimit } = game.player;
   await enter(1);
   await game.press(welfare().btn_pay);
@@ -118,7 +118,7 @@ test("the month card's diamonds are counted, although she has left before the an
   game.server.player('late').passes['month card'] = 1e6;
   await enter(1);
   const { diamond } = game.player;
-  const arrive = holdAnswer(game, 'presentShop/getMonthCardReward');
+  const arrive = delayAnswer(game, 'presentShop/getMonthCardReward');
   game.tap(welfare().btn_getReward);
   await game.press(welfare().btn_back);
   arrive();
@@ -127,7 +127,7 @@ test("the month card's diamonds are counted, although she has left before the an
 });
 
 test('a payment that fails leaves the button, and a refused claim says why and shows how the card stands', async () => {
-  givePhone(game, { askPayment: async () => 'cancelled' });
+  connectPhone(game, { askPayment: async () => 'cancelled' });
   await enter(1);
   await game.press(welfare().btn_pay);
   await game.run(1000);
@@ -158,7 +158,7 @@ test("the packs of the month card are for its owners, and one brings the next on
 });
 
 test("a member's pack that costs no diamonds today is asked for, and not paid with money", async () => {
-  const calls = withMoney();
+  const calls = connectPayingPhone();
   const asked: string[] = [];
   const bag = { bagId: 'com.quenra.1027', bagType: 35, bagInfoType: 0, showInfo: '猫的夜宵', rmb: 0, discountRmb: 0, leftTime: 0 };
   const packs = [
@@ -188,7 +188,7 @@ test('the free pack: a look into it, the power, 1/1, and the red dot is off', as
 });
 
 test('a pack for money counts when it is paid, and then her purse has what lay in it', async () => {
-  withMoney();
+  connectPayingPhone();
   const { diamond } = game.player;
   await enter(3);
   const pack = welfare().list_super_gift.getCell(1)!;
@@ -200,7 +200,7 @@ test('a pack for money counts when it is paid, and then her purse has what lay i
 });
 
 test('in the wishing pack lie ten stones of the hero whom she chooses, and each is good for a wish', async () => {
-  withMoney();
+  connectPayingPhone();
   const { drawNum } = game.player;
   await enter(3);
   await game.press('许愿礼包');

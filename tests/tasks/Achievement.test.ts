@@ -7,7 +7,7 @@ import { NetDao } from '../../src/net/NetDao';
 import { Achievement } from '../../src/tasks/Achievement';
 import { inColumns, pairsOf, type achievementInfo } from '../../src/tasks/AchievementRules';
 import { play, type Game } from '../play';
-import { loseNextAnswer } from './lostAnswer';
+import { loseNextAnswer } from '../helpers/loseNextAnswer';
 
 const board = () => Achievement.Instance;
 let game: Game;
@@ -100,10 +100,10 @@ test('what counts on for ever is paid step by step, and the rest leads to its pl
 test('a little scene needs both halves, and the good one comes first', () => {
   const info = (achievement_hd: number, succeed: boolean): achievementInfo => ({ achievement_hd, succeed, rewards: [] });
   const table: Record<number, achievementInfo> = { 1: info(1, true), 101: info(1, false), 3: info(3, true), 1112: { rewards: [] } };
-  const record = (achievementId: number) =>
+  const achievement = (achievementId: number) =>
     ({ achievementId, achievementType: 1, needTimes: 1, isFinished: 0, isReceived: false, finishTimes: 0 }) as const;
-  const pairs = pairsOf([3, 1112, 101, 1, 7].map(record), id => table[id]);
-  expect(pairs).toEqual([{ achievement_hd: 1, won: record(1), lost: record(101) }]);
+  const pairs = pairsOf([3, 1112, 101, 1, 7].map(achievement), id => table[id]);
+  expect(pairs).toEqual([{ achievement_hd: 1, won: achievement(1), lost: achievement(101) }]);
 });
 
 test.each([

@@ -7,7 +7,7 @@ import { DailyMain } from '../../src/tasks/DailyMain';
 import { DailyPalace } from '../../src/tasks/DailyPalace';
 import { DailyTask } from '../../src/tasks/DailyTask';
 import { gridTasks, isDone } from '../../src/tasks/GridRules';
-import { holdAnswer } from '../helpers/holdAnswer';
+import { delayAnswer } from '../helpers/delayAnswer';
 import { play, type Game } from '../play';
 
 const frame = () => DailyMain.Instance;
@@ -59,7 +59,7 @@ test('a closed chest says what lies in it, and a thing that is still to be done 
 test('what she has claimed is hers, although she has gone before the answer came', async () => {
   await game.press('心意九宫');
   const { diamond } = game.player;
-  const arrive = holdAnswer(game, 'grid/receivePersonGridReward');
+  const arrive = delayAnswer(game, 'grid/receivePersonGridReward');
   await game.press(grid().list_gift_left.getCell(3)!);
   await game.press(frame().btn_back);
   arrive();

@@ -10,7 +10,7 @@ import { NetDao } from '../../src/net/NetDao';
 import { DailyTask } from '../../src/tasks/DailyTask';
 import { countActivePro } from '../../src/tasks/MissionRules';
 import { play, type Game } from '../play';
-import { loseNextAnswer } from './lostAnswer';
+import { loseNextAnswer } from '../helpers/loseNextAnswer';
 
 const desk = () => DailyTask.Instance;
 let game: Game;

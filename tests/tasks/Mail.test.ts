@@ -7,7 +7,7 @@ import { AskBox } from '../../src/core/tips/AskBox';
 import type { MailInfo, MailItem } from '../../src/net/answers/tasks';
 import { Mail } from '../../src/tasks/Mail';
 import { play, type Game } from '../play';
-import { loseNextAnswer } from './lostAnswer';
+import { loseNextAnswer } from '../helpers/loseNextAnswer';
 
 const box = () => Mail.Instance;
 const titles = () => box().list_mail.cells.map(({ lbl_title }) => lbl_title.text);

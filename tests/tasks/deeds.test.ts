@@ -55,7 +55,7 @@ const giveGift = (presentCount: number) => {
 const readDate = (poltId: number) => ask(server, 'dating/updateUserDatingReadState', { userId, storyId: 1, poltId, personId: 1 });
 
 /** The calls of the game for each kind of mission. */
-const deeds: Readonly<Record<keyof typeof MissionType, () => unknown>> = {
+const calls: Readonly<Record<keyof typeof MissionType, () => unknown>> = {
   READ_POLT: () => ask(server, 'plot/markRead', { userId, chapterId: 1, plotId: '100', chooseId: '' }),
   READ_BRANCH_POLT: () => ask(server, 'branchPlot/markRead', { userId, personId: 1, chapterId: 1, sectionId: 1 }),
   TOUCH_PERSON: () => ask(server, 'touch/touchRole', { userId, personId: 1 }),
@@ -135,7 +135,7 @@ const deeds: Readonly<Record<keyof typeof MissionType, () => unknown>> = {
   },
 };
 
-test.each(Object.entries(deeds))('%s counts', (kind, act) => {
+test.each(Object.entries(calls))('%s counts', (kind, act) => {
   const type = MissionType[kind as keyof typeof MissionType];
   const before = counted(type);
   const answer = act();

@@ -1,9 +1,9 @@
 import { expect, test } from 'vitest';
 import { PassWorldCalc } from '../../../src/active/later/PassWorldCalc';
-import { AFTER, hand, handsOn } from '../hand';
+import { AFTER, sceneStep, playScene } from '../playScene';
 
 test('the door opens to the minute on the receipt, and to nothing else', async () => {
-  const { game, scene } = await handsOn(hand('PASS_WORD_CALC'));
+  const { game, scene } = await playScene(sceneStep('PASS_WORD_CALC'));
   const door = scene(PassWorldCalc);
   const { btn_0, btn_2, btn_6, btn_7, btn_del, btn_sure, font_num } = door;
   game.tap(door.txt_cale_click);

@@ -3,9 +3,9 @@ import { ComputerLaboratory } from '../../../src/active/later/hubs';
 import { ExpressProblem } from '../../../src/active/later/ExpressProblem';
 import { Pet_hospital_choice } from '../../../src/active/later/Pet_hospital_choice';
 import { NetDao } from '../../../src/net/NetDao';
-import { AFTER, hand, handsOn, handsOnWith, line } from '../hand';
+import { AFTER, sceneStep, playScene, playSceneWith, line } from '../playScene';
 
-const back = hand('COMPUTER_LABORATORY');
+const back = sceneStep('COMPUTER_LABORATORY');
 const branches = {
   diannaoA: [line('电脑。'), back],
   zawulanB: [back], // leads into the next interactive scene without a line between
@@ -15,7 +15,7 @@ const branches = {
 
 test('three clues, each with its story, and a tap anywhere behind the last one', async () => {
   const told = vi.spyOn(NetDao, 'plot_addInteractRecord');
-  const { game, scene, next, tap } = await handsOnWith(branches, hand('COMPUTER_LABORATORY'));
+  const { game, scene, next, tap } = await playSceneWith(branches, sceneStep('COMPUTER_LABORATORY'));
   const hub = scene(ComputerLaboratory);
   await game.run(600);
   game.tap(hub.a);
@@ -43,7 +43,7 @@ test('three clues, each with its story, and a tap anywhere behind the last one',
 });
 
 test('left between two clues, it begins anew', async () => {
-  const { game, scene, chapter } = await handsOnWith(branches, hand('COMPUTER_LABORATORY'));
+  const { game, scene, chapter } = await playSceneWith(branches, sceneStep('COMPUTER_LABORATORY'));
   await game.run(600);
   game.tap(scene(ComputerLaboratory).a);
   await game.run(1000);
@@ -55,7 +55,7 @@ test('left between two clues, it begins anew', async () => {
 });
 
 test('two buttons, two branches', async () => {
-  const { game, scene } = await handsOnWith({ yiyuana: [line('医生。')], yiyuanb: [line('猫。')] }, hand('PET_HOSPITAL_CHOICE'));
+  const { game, scene } = await playSceneWith({ yiyuana: [line('医生。')], yiyuanb: [line('猫。')] }, sceneStep('PET_HOSPITAL_CHOICE'));
   const { btn_choice_2 } = scene(Pet_hospital_choice);
   expect(btn_choice_2.hasListener('click')).toBe(true);
   game.tap(btn_choice_2);
@@ -64,7 +64,7 @@ test('two buttons, two branches', async () => {
 });
 
 test('each parcel has its remark; only the one without a sender leads on', async () => {
-  const { game, scene } = await handsOn(hand('EXPRESSPROBLEM'));
+  const { game, scene } = await playScene(sceneStep('EXPRESSPROBLEM'));
   const { list_express, tip_text } = scene(ExpressProblem);
   await game.run(600);
   game.tap(list_express.getCell(1)!);

@@ -5,11 +5,11 @@ import { BrowseArrow, LookNotebook, VerificationDaily } from '../../../src/activ
 import { StringUtil } from '../../../src/core/tables/StringUtil';
 import type { Node } from '../../../src/engine/Node';
 import { NetDao } from '../../../src/net/NetDao';
-import { AFTER, hand, handsOn } from '../hand';
+import { AFTER, sceneStep, playScene } from '../playScene';
 
 test('a notebook is closed on its last pages, and the server hears which half she has read', async () => {
   const told = vi.spyOn(NetDao, 'plot_addInteractRecord');
-  const { game, scene } = await handsOn(hand('LOOKNOTEBOOKONE'), hand('LOOKNOTEBOOKTWO'));
+  const { game, scene } = await playScene(sceneStep('LOOKNOTEBOOKONE'), sceneStep('LOOKNOTEBOOKTWO'));
   const read = async (pages: number): Promise<void> => {
     const { img_left, img_right, img_end } = scene(LookNotebook);
     await game.run(600);
@@ -45,7 +45,7 @@ test.each([
     if (!index) return UtilText(key);
     return Number(index) < count ? index : count ? key : ''; // without a text table, every text is empty
   });
-  const { game, scene } = await handsOn(hand('VERIFICATIONDAILY'));
+  const { game, scene } = await playScene(sceneStep('VERIFICATIONDAILY'));
   const { img_right, img_end, content_1, content_2 } = scene(VerificationDaily);
   await game.run(600);
   for (let page = 1; page < pages; page++) game.tap(img_right);
@@ -58,7 +58,7 @@ test.each([
 });
 
 test.each(['img_left', 'img_right', 'img_up', 'img_down'] as const)('she looks round: %s', async arrow => {
-  const { game, scene } = await handsOn(hand('BROWSEARROW'));
+  const { game, scene } = await playScene(sceneStep('BROWSEARROW'));
   await game.run(600);
   game.tapAt(500, 400);
   await game.run(1000);
@@ -69,7 +69,7 @@ test.each(['img_left', 'img_right', 'img_up', 'img_down'] as const)('she looks r
 });
 
 test('the photo goes back into the phone with its button, and with nothing else', async () => {
-  const { game, scene } = await handsOn(hand('TAKEPHOTO'));
+  const { game, scene } = await playScene(sceneStep('TAKEPHOTO'));
   const photo = scene(TakePhoto);
   await game.run(600);
   game.tapAt(780, 300);
@@ -82,8 +82,8 @@ test('the photo goes back into the phone with its button, and with nothing else'
 });
 
 test('an alert tells of a mail after a second, and the newest mail always shows', async () => {
-  const steps = Array.from({ length: 3 }, () => hand('EMAILREPLY'));
-  const { game, scene } = await handsOn(...steps);
+  const steps = Array.from({ length: 3 }, () => sceneStep('EMAILREPLY'));
+  const { game, scene } = await playScene(...steps);
   const mail = scene(EmailReply);
   expect(mail.img_click.visible).toBe(false);
   await game.run(1100);
@@ -107,7 +107,7 @@ test('an alert tells of a mail after a second, and the newest mail always shows'
 });
 
 test('the icon of the browser stands in the corner of the stage, and nowhere else when it is opened', async () => {
-  const { game, scene, chapter } = await handsOn(hand('COMPUTERCONTENT'), hand('COMPUTERCONTENT_EX'));
+  const { game, scene, chapter } = await playScene(sceneStep('COMPUTERCONTENT'), sceneStep('COMPUTERCONTENT_EX'));
   await game.run(700);
   const { img_brower_ex } = scene(ComputerContent);
   expect(img_brower_ex.localToGlobal({ x: img_brower_ex.width / 2, y: 0 }).x).toBe(140);

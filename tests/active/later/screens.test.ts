@@ -9,14 +9,14 @@ import { Forum_reply } from '../../../src/active/later/Forum_reply';
 import { LookNotebook, VerificationDaily } from '../../../src/active/later/readers';
 import { GuideClick } from '../../../src/common/guide/GuideClick';
 import { NetDao } from '../../../src/net/NetDao';
-import { AFTER, hand, handsOn, line } from '../hand';
+import { AFTER, sceneStep, playScene, line } from '../playScene';
 
-const steps = (type: string, count: number) => Array.from({ length: count }, (_, i) => [hand(type), line(`第${i + 1}段`)]).flat();
+const steps = (type: string, count: number) => Array.from({ length: count }, (_, i) => [sceneStep(type), line(`第${i + 1}段`)]).flat();
 /** A point beside all content of these screens. */
 const SIDE = [300, 420] as const;
 
 test('a post needs words and a poster; the thread below it shows the same one', async () => {
-  const { game, scene, chapter, next } = await handsOn(hand('FORUM_POST'), line('海报。'), hand('FORUM_REPLY'));
+  const { game, scene, chapter, next } = await playScene(sceneStep('FORUM_POST'), line('海报。'), sceneStep('FORUM_REPLY'));
   const post = scene(Forum_post);
   await game.run(600);
   game.tap(post.img_add);
@@ -42,7 +42,7 @@ test('a post needs words and a poster; the thread below it shows the same one', 
 });
 
 test('who writes the title last is shown what the post still lacks', async () => {
-  const { game, scene } = await handsOn(hand('FORUM_POST'));
+  const { game, scene } = await playScene(sceneStep('FORUM_POST'));
   const { txt_title, txt_content, img_title_choose, img_content_choose, img_add } = scene(Forum_post);
   const pointed = vi.spyOn(GuideClick.Instance, 'init');
   for (const node of [txt_content, img_content_choose, txt_title, img_title_choose]) game.tap(node);
@@ -51,7 +51,7 @@ test('who writes the title last is shown what the post still lacks', async () =>
 
 test('the thread pauses six times, asks her a question, and tells the server what she has said', async () => {
   const told = vi.spyOn(NetDao, 'addGoodFeel');
-  const { game, scene, next } = await handsOn(...steps('FORUM_REPLY', 7));
+  const { game, scene, next } = await playScene(...steps('FORUM_REPLY', 7));
   await game.run(600);
   const thread = scene(Forum_reply);
   const read = async (count: number): Promise<void> => {
@@ -92,7 +92,7 @@ test.each([
   ['CHATCONTENT', ChatContent, [4, 3, 7, 1]],
   ['EMAILREPLY', EmailReply, [1, 1, 7]],
 ] as const)('%s goes on where the story has paused it, and begins anew when she has left it', async (type, Scene, taps) => {
-  const { game, scene, next, chapter } = await handsOn(...steps(type, taps.length));
+  const { game, scene, next, chapter } = await playScene(...steps(type, taps.length));
   await game.run(1200);
   const first = scene<ChatContent | EmailReply>(Scene);
   for (const [part, count] of taps.entries()) {
@@ -114,7 +114,7 @@ test.each([
 });
 
 test('she finds somebody who speaks cat, and the tap that opens the page does not close it', async () => {
-  const { game, scene, chapter } = await handsOn(hand('CAT_SPEAK'));
+  const { game, scene, chapter } = await playScene(sceneStep('CAT_SPEAK'));
   const search = scene(Cat_speak);
   await game.run(600);
   game.tapAt(780, 650);
@@ -129,7 +129,7 @@ test('she finds somebody who speaks cat, and the tap that opens the page does no
 });
 
 test('an icon stands on the picture while the story goes on; later it opens, down to the history', async () => {
-  const { game, scene, chapter, next } = await handsOn(hand('COMPUTERCONTENT'), line('图标。'), hand('COMPUTERCONTENT_EX'));
+  const { game, scene, chapter, next } = await playScene(sceneStep('COMPUTERCONTENT'), line('图标。'), sceneStep('COMPUTERCONTENT_EX'));
   await game.run(600);
   expect([game.sees('图标'), chapter.box_inter_action.children.length]).toEqual([true, 1]);
   await next();
@@ -147,7 +147,7 @@ test('an icon stands on the picture while the story goes on; later it opens, dow
 });
 
 test('a diary has its end on the last page, and a notebook takes it back on the others', async () => {
-  const { game, scene, next } = await handsOn(hand('VERIFICATIONDAILY'), line('日记。'), hand('LOOKNOTEBOOKTWO'));
+  const { game, scene, next } = await playScene(sceneStep('VERIFICATIONDAILY'), line('日记。'), sceneStep('LOOKNOTEBOOKTWO'));
   const diary = scene(VerificationDaily);
   await game.run(600);
   const shown = ({ img_left, img_right, img_end }: VerificationDaily | LookNotebook) =>

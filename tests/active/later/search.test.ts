@@ -10,11 +10,11 @@ import { Active_bag } from '../../../src/active/aids/Active_bag';
 import { GuideClick } from '../../../src/common/guide/GuideClick';
 import { stage } from '../../../src/engine/Stage';
 import { NetDao } from '../../../src/net/NetDao';
-import { AFTER, hand, handsOn, line } from '../hand';
+import { AFTER, sceneStep, playScene, line } from '../playScene';
 
 test('a cash machine: the card, the number, the balance, and after a word of the story the card again', async () => {
   const told = vi.spyOn(NetDao, 'plot_addInteractRecord');
-  const { game, scene, next } = await handsOn(hand('ATM'), line('七位数。'), hand('ATM'));
+  const { game, scene, next } = await playScene(sceneStep('ATM'), line('七位数。'), sceneStep('ATM'));
   const machine = scene(ATM);
   const key = (digit: string): void => game.tap(machine.child(digit, true)!);
   const { box_1, box_2 } = Active_bag.Instance;
@@ -55,7 +55,7 @@ test('a cash machine: the card, the number, the balance, and after a word of the
 });
 
 test('a narrower window leaves the tray in reach, and the finger still points at what lies in it', async () => {
-  const { game, next } = await handsOn(line('卡。'), hand('ATM'));
+  const { game, next } = await playScene(line('卡。'), sceneStep('ATM'));
   await next();
   await game.run(3000);
   stage.size(1280, 720);
@@ -69,7 +69,7 @@ test('a narrower window leaves the tray in reach, and the finger still points at
 });
 
 test('no finger points at a place that is empty when the tray has come', async () => {
-  const { game, next } = await handsOn(line('卡。'), hand('ATM'));
+  const { game, next } = await playScene(line('卡。'), sceneStep('ATM'));
   await next();
   await game.run(450);
   game.tap(Active_bag.Instance.box_1); // the object still moves
@@ -78,7 +78,7 @@ test('no finger points at a place that is empty when the tray has come', async (
 });
 
 test('a locked computer wants the name of the bird and where it ran', async () => {
-  const { game, scene, chapter } = await handsOn(hand('COMPUTERINPUT'));
+  const { game, scene, chapter } = await playScene(sceneStep('COMPUTERINPUT'));
   const { lbl_click, btn_box, btn_enter, btn_delete, lbl_password } = scene(ComputerInput);
   const type = (word: string): void => {
     for (const letter of word) game.tap(btn_box.children.find(key => (key as unknown as { label: string }).label === letter)!);
@@ -107,7 +107,7 @@ test('a locked computer wants the name of the bird and where it ran', async () =
 });
 
 test('a loose board gives way to a knife that comes near, and light comes out', async () => {
-  const { game, scene, take, pull, lift, chapter } = await handsOn(hand('PRY_FLOOR'));
+  const { game, scene, take, pull, lift, chapter } = await playScene(sceneStep('PRY_FLOOR'));
   const floor = scene(Pry_floor);
   await game.run(1100);
   await take(Active_bag.Instance.box_1);
@@ -129,7 +129,7 @@ test('a loose board gives way to a knife that comes near, and light comes out', 
 });
 
 test('a bowl is filled, and only then a tap leads on', async () => {
-  const { game, scene, take, pull, lift } = await handsOn(hand('FEED_CAT_FOOD'));
+  const { game, scene, take, pull, lift } = await playScene(sceneStep('FEED_CAT_FOOD'));
   const { food_two } = scene(Feed_cat_food);
   await game.run(1100);
   game.tapAt(300, 300);
@@ -145,7 +145,7 @@ test('a bowl is filled, and only then a tap leads on', async () => {
 });
 
 test('a card under a bowl goes into the tray, once', async () => {
-  const { game, scene } = await handsOn(hand('PICK_UP_BANK_CARD'));
+  const { game, scene } = await playScene(sceneStep('PICK_UP_BANK_CARD'));
   const { img_small_card } = scene(Pick_up_bank_card);
   await game.run(600);
   game.tap(img_small_card);
@@ -157,7 +157,7 @@ test('a card under a bowl goes into the tray, once', async () => {
 });
 
 test('the paper can be read when the key is off it', async () => {
-  const { game, scene } = await handsOn(hand('KEY_MOVE'));
+  const { game, scene } = await playScene(sceneStep('KEY_MOVE'));
   const { img_key, img_empteyPaper, img_paper } = scene(Key_move);
   await game.run(600);
   game.tap(img_key);
@@ -170,7 +170,11 @@ test('the paper can be read when the key is off it', async () => {
 });
 
 test('a note is read, the story goes on below it, and a flashlight shows what it hides', async () => {
-  const { game, scene, take, pull, lift, next } = await handsOn(hand('EVIDENCENOTE'), line('是要我寄的。'), hand('EVIDENCENOTE'));
+  const { game, scene, take, pull, lift, next } = await playScene(
+    sceneStep('EVIDENCENOTE'),
+    line('是要我寄的。'),
+    sceneStep('EVIDENCENOTE'),
+  );
   const note = scene(EvidenceNote);
   await game.run(600);
   expect([note.img_left.visible, note.img_right.visible, note.img_end.visible]).toEqual([false, true, false]);
@@ -197,7 +201,7 @@ test('a note is read, the story goes on below it, and a flashlight shows what it
 });
 
 test('the key lies under the third tuft', async () => {
-  const { game, scene } = await handsOn(hand('HOUSTENTRANCE'));
+  const { game, scene } = await playScene(sceneStep('HOUSTENTRANCE'));
   const { img_key, img_grass_1, img_grass_3 } = scene(HouseEntrance);
   await game.run(600);
   game.tap(img_grass_1);
@@ -209,7 +213,7 @@ test('the key lies under the third tuft', async () => {
 });
 
 test('a bedroom: shelf, wardrobe, and four things at the bed in any order', async () => {
-  const { game, scene } = await handsOn(hand('ROOMEXPLORATION'));
+  const { game, scene } = await playScene(sceneStep('ROOMEXPLORATION'));
   const room = scene(RoomExploration);
   const tap = async (node: Parameters<typeof game.tap>[0], ms = 1200): Promise<void> => {
     game.tap(node);
@@ -238,7 +242,7 @@ test('a bedroom: shelf, wardrobe, and four things at the bed in any order', asyn
 });
 
 test('things at the bed that she taps quickly, one after the other, all count', async () => {
-  const { game, scene } = await handsOn(hand('ROOMEXPLORATION'));
+  const { game, scene } = await playScene(sceneStep('ROOMEXPLORATION'));
   const { lbl_bed_click, lbl_light, lbl_night_stand, img_pillow, img_flashlight, lbl_photo, lbl_bed_control, ...room } =
     scene(RoomExploration);
   await game.run(600);
@@ -260,8 +264,8 @@ test('things at the bed that she taps quickly, one after the other, all count', 
 });
 
 test('the other bedroom goes on where it has paused, three times', async () => {
-  const again = hand('ROOMEXPLORATIONTWO');
-  const { game, scene, take, pull, lift, next } = await handsOn(
+  const again = sceneStep('ROOMEXPLORATIONTWO');
+  const { game, scene, take, pull, lift, next } = await playScene(
     again,
     line('一把刀。'),
     again,

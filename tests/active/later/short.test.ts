@@ -4,11 +4,11 @@ import { Box_float, Dragon } from '../../../src/active/later/cutScenes';
 import { HouseEntrance } from '../../../src/active/later/HouseEntrance';
 import { Black_video, Follow_person } from '../../../src/active/later/phones';
 import { Business_tower_choice, Floor_guide, Pick_up_cat, Pick_up_food } from '../../../src/active/later/taps';
-import { AFTER, hand, handsOn, line } from '../hand';
+import { AFTER, sceneStep, playScene, line } from '../playScene';
 
 test('a bell rings in the dark until she catches it', async () => {
   vi.spyOn(Math, 'random').mockReturnValue(0.5);
-  const { game, scene, chapter } = await handsOn(hand('COUNT_DOWN'));
+  const { game, scene, chapter } = await playScene(sceneStep('COUNT_DOWN'));
   const { img_click, img_quan, font_number, tip_text } = scene(CountDown);
   game.tapAt(700, 300);
   await game.run(3600);
@@ -35,7 +35,7 @@ test('a bell rings in the dark until she catches it', async () => {
 });
 
 test('a chest is opened, and only who has seen the cat goes on', async () => {
-  const { game, scene, chapter } = await handsOn(hand('PICK_UP_CAT'));
+  const { game, scene, chapter } = await playScene(sceneStep('PICK_UP_CAT'));
   const { img_box_close, box_cat } = scene(Pick_up_cat);
   await game.run(600);
   game.tap(img_box_close);
@@ -51,7 +51,7 @@ test('a chest is opened, and only who has seen the cat goes on', async () => {
 });
 
 test('the sixth floor leads back, the fourth one on', async () => {
-  const { game, scene } = await handsOn(hand('FLOOR_GUIDE'));
+  const { game, scene } = await playScene(sceneStep('FLOOR_GUIDE'));
   const tower = scene(Floor_guide);
   await game.run(600);
   game.tap(tower.btn_6_floor);
@@ -65,7 +65,7 @@ test('the sixth floor leads back, the fourth one on', async () => {
 });
 
 test('the phone finds somebody in black when it is recording', async () => {
-  const { game, scene, take, pull, lift } = await handsOn(hand('FOLLOW_PERSON'));
+  const { game, scene, take, pull, lift } = await playScene(sceneStep('FOLLOW_PERSON'));
   const film = scene(Follow_person);
   game.tap(film.phone_home);
   await take(film.img_phone);
@@ -85,7 +85,7 @@ test.each([
   ['a flashlight that walks', 'FLASH_LIGHT', 6500],
   ['a flashlight that shows', 'SHOW_FLASH_LIGHT', 3300],
 ])('%s plays to its end by itself', async (_what, type, ms) => {
-  const { game, scene } = await handsOn(hand(type));
+  const { game, scene } = await playScene(sceneStep(type));
   if (type === 'BLACK_VIDEO') game.tap(scene(Black_video).play_btn);
   await game.run(ms - 1200);
   expect(game.sees(AFTER)).toBe(false);
@@ -94,14 +94,14 @@ test.each([
 });
 
 test('one scene right behind the other: each takes its taps', async () => {
-  const { game, scene, next } = await handsOn(
-    hand('HOUSTENTRANCE'),
-    hand('PICK_UP_FOOD'),
-    hand('BOX_FLOAT'),
+  const { game, scene, next } = await playScene(
+    sceneStep('HOUSTENTRANCE'),
+    sceneStep('PICK_UP_FOOD'),
+    sceneStep('BOX_FLOAT'),
     line('它漂着。'),
-    hand('BOX_FLOAT'),
-    hand('DRAGON'),
-    hand('BUSINESS_TOWER_CHOICE'),
+    sceneStep('BOX_FLOAT'),
+    sceneStep('DRAGON'),
+    sceneStep('BUSINESS_TOWER_CHOICE'),
   );
   await game.run(600);
   const entrance = scene(HouseEntrance);

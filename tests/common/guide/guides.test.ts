@@ -16,7 +16,7 @@ import { stage } from '../../../src/engine/Stage';
 import { UserDataReload } from '../../../src/net/UserDataReload';
 import { PhoneCallOrigin } from '../../../src/phone/PhoneCallOrigin';
 import { NoticeKind, PhoneDialogUI } from '../../../src/phone/PhoneDialogUI';
-import { Newcomer } from '../../helpers/Newcomer';
+import { PlayerBot } from '../../helpers/PlayerBot';
 import { play, type Game } from '../../play';
 
 /** A cat food that is bought with grass. */
@@ -99,7 +99,7 @@ test.each(guides.flatMap(guide => [1560, 1280].map(width => [guide, width] as co
     stage.size(width, 720);
     await begin(guide, beginning);
     const { Instance: help } = Help;
-    const player = new Newcomer(game, stage);
+    const player = new PlayerBot(game, stage);
     const shown: string[] = [];
     let taps = 0;
     expect([help.displayed, CommonParams.helpId]).toEqual([true, guide]);

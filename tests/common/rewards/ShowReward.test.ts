@@ -182,7 +182,7 @@ test('a reward that waits calls her only as long as it is on the stage', async (
 });
 
 /** Creates the screens of a guide, with the controls that it points at. */
-function layScreens(helpId: number): void {
+function createScreens(helpId: number): void {
   for (const { layerName, controlName } of GuideConfig.guideSteps[helpId]!) {
     const screen = stage.child(layerName) ?? stage.addChild(Object.assign(new Box(), { name: layerName }));
     Object.assign(screen, { [controlName]: screen.addChild(new Box()) });
@@ -196,7 +196,7 @@ test.each([
   [HelpID.cat_main, 2, 3],
 ])('closing the rewards brings guide %i from step %i to %i', async (helpId, before, after) => {
   game = await play({ account: 'new' });
-  layScreens(helpId);
+  createScreens(helpId);
   Help.queryHelpFinish(helpId);
   await game.run(100);
   Help.Instance.hide();

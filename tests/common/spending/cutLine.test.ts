@@ -30,7 +30,7 @@ interface Button {
   /** Opens the screen of the button. */
   open?: (game: CardGame) => unknown;
   /** Prepares the purchase and returns the node for the last tap. */
-  come: (game: CardGame) => Node | Promise<Node>;
+  prepare: (game: CardGame) => Node | Promise<Node>;
 }
 
 const DAY = 24 * 60 * 60 * 1000;
@@ -40,7 +40,7 @@ const card = { id: 0, goodType: GoodsType.CARD, goodId: 16, goodNum: 1, payType:
 
 /** A purchase in the pop-up for quantities, which `open` shows. */
 const box = (open: () => void): Button => ({
-  come: async ({ game }) => {
+  prepare: async ({ game }) => {
     open();
     await game.run(600);
     return GiftBuy.Instance.give_btn;
@@ -53,7 +53,7 @@ const buttons: Record<string, Button> = {
   'cat coins': box(() => GiftBuy.Instance.exChangeInit(coins)),
   'dice for the pond': box(() => GiftBuy.Instance.exChangeInit(dice)),
   'a card for shards': {
-    come: async ({ game }) => {
+    prepare: async ({ game }) => {
       PopUpGoodChoose.Instance.init(card, GoodsType.TATTER, 300);
       await game.run(600);
       return PopUpGoodChoose.Instance.btn_sure;
@@ -61,7 +61,7 @@ const buttons: Record<string, Button> = {
   },
   'a pack for diamonds': {
     open: ({ game }) => game.open(FormID.WELFAREMAIN, 3),
-    come: async ({ game }) => {
+    prepare: async ({ game }) => {
       await game.press('初见礼包');
       return AskShowGoodInfo.Instance.btn_sure;
     },
@@ -71,22 +71,22 @@ const buttons: Record<string, Button> = {
       record.passes[MONTH_CARD] = Date.now() + 9 * DAY;
       game.open(FormID.WELFAREMAIN, 1);
     },
-    come: () => WelfareMain.Instance.btn_getReward,
+    prepare: () => WelfareMain.Instance.btn_getReward,
   },
-  'a wish': { open: ({ game }) => game.open(FormID.DRAWCARD), come: () => DrawCardNew.Instance.btn_one_draw },
+  'a wish': { open: ({ game }) => game.open(FormID.DRAWCARD), prepare: () => DrawCardNew.Instance.btn_one_draw },
   "a card's next level": {
     open: async ({ openCard, tap }) => {
       await openCard(24);
       await tap(CardOperationLevelNew.Instance.list_material.getCell(0)!.img_icon_bg);
     },
-    come: () => CardOperationLevelNew.Instance.btn_level,
+    prepare: () => CardOperationLevelNew.Instance.btn_level,
   },
   "a card's next star": {
     open: async ({ openCard, tap }) => {
       await openCard(26);
       await tap(CardHandleMain.Instance.btn_asc);
     },
-    come: () => CardOperationASCNew.Instance.btn_asc,
+    prepare: () => CardOperationASCNew.Instance.btn_asc,
   },
   'a lamp for his room': {
     open: async ({ game }) => {
@@ -96,7 +96,7 @@ const buttons: Record<string, Button> = {
       await game.run(1200);
       for (let i = 0; i < 2; i++) await game.press(Good_list.Instance.arrow_right, 1500);
     },
-    come: async ({ game }) => {
+    prepare: async ({ game }) => {
       await game.press('最后一盏灯', 1500);
       await game.press(Good_list.Instance.btn_buy);
       return AskBox.Instance.btn_sure;
@@ -104,14 +104,14 @@ const buttons: Record<string, Button> = {
   },
   'what he has lost at the pond': {
     open: ({ game }) => game.open(FormID.EXCHANGECLOTHE),
-    come: () => ExchangeClothe.Instance.list_good.getCell(0)!.btn_exchange,
+    prepare: () => ExchangeClothe.Instance.list_good.getCell(0)!.btn_exchange,
   },
   'his wind chime': {
     open: ({ game, record }) => {
       record.chimes[0] = { left: 0, restsUntil: Date.now() + 60_000 };
       game.open(FormID.CHUYOUHEROFOSTER);
     },
-    come: async ({ game }) => {
+    prepare: async ({ game }) => {
       await game.press(ChuyouHeroFoster.Instance.btn_touch_buy);
       return AskSpendBox.Instance.btn_sure;
     },
@@ -123,18 +123,18 @@ const buttons: Record<string, Button> = {
       await game.press(CatMain.Instance.img_earth, 1000);
       await game.press(CatChuyou.Instance.btn_explore, 1000);
     },
-    come: async ({ game }) => {
+    prepare: async ({ game }) => {
       if (!CatBackHome.Instance.displayed) await game.press(CatMain.Instance.img_earth, 800);
       return CatBackHome.Instance.btn_once_ex;
     },
   },
   'a case of clues': {
     open: ({ game }) => game.open(FormID.CLUECOLLECT),
-    come: () => ClueCollect.Instance.list_collect.getCell(0)!.btn_break,
+    prepare: () => ClueCollect.Instance.list_collect.getCell(0)!.btn_break,
   },
   'a gift in a chat': {
     open: ({ game }) => game.open(FormID.PHONE_MSG_NEW, 3, '顾医生'),
-    come: async ({ game }) => {
+    prepare: async ({ game }) => {
       const { panel_list } = MessageNewUI.Instance;
       const gift = panel_list.children.find(item => item instanceof PannelItemGift)!;
       panel_list.scrollBar.value = gift.y;
@@ -146,22 +146,22 @@ const buttons: Record<string, Button> = {
 
 const LOST = '网络好像迷路了';
 /** Everything that a player can spend or receive, as text. */
-const belongings = ({ user, goods, cards, brokenCases }: Player): string => JSON.stringify([balances(user), goods, cards, brokenCases]);
+const assetsOf = ({ user, goods, cards, brokenCases }: Player): string => JSON.stringify([balances(user), goods, cards, brokenCases]);
 const balances = (user: object): unknown[] => Object.values(purse).map(field => user[field as keyof typeof user]);
 
 let on: CardGame;
 afterEach(() => on.game.end());
 
-test.each(Object.entries(buttons))('%s: a cut line is told of, and nothing is paid or given twice', async (_, { open, come }) => {
+test.each(Object.entries(buttons))('%s: a cut line is told of, and nothing is paid or given twice', async (_, { open, prepare }) => {
   on = await playCards('late');
   const { game, record } = on;
   const { network } = game.server;
   await open?.(on);
   await game.run(1500);
-  const before = belongings(record);
+  const before = assetsOf(record);
 
   const tapOn = async (line: typeof network): Promise<void> => {
-    const button = await come(on);
+    const button = await prepare(on);
     game.server.network = line;
     await game.press(button, 1000);
     expect(game.sees(LOST)).toBe(true);
@@ -169,17 +169,17 @@ test.each(Object.entries(buttons))('%s: a cut line is told of, and nothing is pa
     await game.run(1500); // until the toast is gone
   };
   await tapOn(() => Promise.reject(new Error('the call is lost')));
-  expect(belongings(record)).toBe(before);
+  expect(assetsOf(record)).toBe(before);
   await tapOn((next, { method }) => {
     const answer = next();
     if (method === 'POST') throw new Error('the answer is lost');
     return answer;
   });
-  const after = belongings(record);
+  const after = assetsOf(record);
   expect(after).not.toBe(before);
   expect(balances(game.player)).toEqual(balances(record.user));
 
-  await game.press(await come(on), 2000);
-  expect(belongings(record)).toBe(after);
+  await game.press(await prepare(on), 2000);
+  expect(assetsOf(record)).toBe(after);
   expect(balances(game.player)).toEqual(balances(record.user));
 });

@@ -1,7 +1,7 @@
 import type { Browser } from 'playwright-core';
 import { afterAll, beforeAll, expect, test } from 'vitest';
 import { openBrowser } from '../../tools/project.mjs';
-import { visit } from './visit';
+import { openGame } from './openGame';
 
 let browser: Browser;
 beforeAll(async () => {
@@ -28,7 +28,7 @@ test.each([
   },
 ])('a hero calls, remembers and is paid for on a page held $held', async ({ viewport, rings, call, leave, bill }) => {
   const device = await browser.newContext({ viewport });
-  const { errors, tap, enterRoom, ask, page } = await visit(device, { account: 'late', ...viewport });
+  const { errors, tap, enterRoom, ask, page } = await openGame(device, { account: 'late', ...viewport });
   const tapAll = async (...steps: readonly string[]): Promise<void> => {
     for (const step of steps) await tap(step);
   };
@@ -39,7 +39,7 @@ test.each([
   await tapAll('电话', ...bill);
   await page.click('dialog.phone button.sure');
   await tap(bill.at(-2)!);
-  const asksAgain = await ask(offer => globalThis.walk.comes(offer), bill.at(-1)!);
+  const asksAgain = await ask(offer => globalThis.driver.canTap(offer), bill.at(-1)!);
   expect([errors, asksAgain]).toEqual([[], false]);
   await device.close();
 });

@@ -2,7 +2,7 @@ import { onTestFinished } from 'vitest';
 import { files } from '../../src/engine/files';
 
 /** Lets downloads fail whose path contains `part`, until the returned function is called or the test ends. */
-export function loseFiles(part: string): () => void {
+export function failDownloads(part: string): () => void {
   const { machine } = files;
   const restore = (): void => void (files.machine = machine);
   const read: typeof machine.read = (path, options) =>

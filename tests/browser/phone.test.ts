@@ -1,7 +1,7 @@
 import type { Browser } from 'playwright-core';
 import { afterAll, beforeAll, expect, test } from 'vitest';
 import { openBrowser } from '../../tools/project.mjs';
-import { visit } from './visit';
+import { openGame } from './openGame';
 
 let browser: Browser;
 beforeAll(async () => {
@@ -28,28 +28,28 @@ test.each([
 ])('she reads, answers and chooses a wallpaper on a page held $held', { timeout: 600_000 }, async ({ viewport, talk, replies, end }) => {
   const device = await browser.newContext({ viewport });
   const enter = async () => {
-    const { errors, tap, enterRoom, reach, ask } = await visit(device, { account: 'late', ...viewport });
+    const { errors, tap, enterRoom, locate, ask } = await openGame(device, { account: 'late', ...viewport });
     const tapAll = async (...steps: readonly string[]): Promise<void> => {
       for (const step of steps) await tap(step);
     };
     const wallpaper = async () => {
-      await reach('联系人');
-      return ask(() => globalThis.walk.pictureIn('img_bg'));
+      await locate('联系人');
+      return ask(() => globalThis.driver.pictureIn('img_bg'));
     };
     await enterRoom();
     await tap('img_phone');
     /** Taps a node until it is gone, as a pop-up takes no taps while it opens. */
     const tapAway = async (name: string): Promise<void> => {
-      while (await ask(node => globalThis.walk.comes(node), name)) await tap(name);
+      while (await ask(node => globalThis.driver.canTap(node), name)) await tap(name);
     };
-    return { errors, tapAll, tapAway, reach, wallpaper };
+    return { errors, tapAll, tapAway, locate, wallpaper };
   };
 
-  const { errors, tapAll, tapAway, reach, wallpaper } = await enter();
+  const { errors, tapAll, tapAway, locate, wallpaper } = await enter();
   const before = await wallpaper();
   await tapAll('信息', ...talk);
   for (const reply of replies) await tapAll('点击回复', reply, 'btn_reply');
-  await reach(end);
+  await locate(end);
   await tapAll('btn_exit', '地板还在', 'img_more', '剧情·自动短信', 'gift_bg');
   await tapAway('lbl_mask');
   await tapAll('btn_exit', '后面收费', 'img_more', '剧情·没有感叹号', 'img_voice_container');

@@ -10,22 +10,22 @@ import { storage } from '../../src/engine/Storage';
 import { textures } from '../../src/engine/textures';
 import { Tween } from '../../src/engine/Tween';
 
-const atStart = { ...CommonParams };
+const initialParams = { ...CommonParams };
 
 /** Clean-ups that run after the last test of a file. */
-export const atEnd = new Set<() => void>();
+export const cleanUps = new Set<() => void>();
 
 /** Resets the engine and the shared state of the game. Test files that run in one thread share their modules, and so their state. */
-export function beginAnew(): void {
+export function resetEngine(): void {
   sound.stopAll();
   (Tween as unknown as { running: Map<object, unknown> }).running.clear();
   stage.removeChildren();
   stage.size(1560, 720);
   stage.pointers.cancel();
   const { machine } = files;
-  for (const one of [clock, wallClock, storage, http, files, textures, loader, sound])
-    Object.assign(one, new (one.constructor as new () => object)());
+  for (const part of [clock, wallClock, storage, http, files, textures, loader, sound])
+    Object.assign(part, new (part.constructor as new () => object)());
   files.machine = machine;
   LanguageUtil.LAN_ID = 'ch_CN';
-  Object.assign(CommonParams, atStart, { chooseArray: [], AddFeelArray: [] });
+  Object.assign(CommonParams, initialParams, { chooseArray: [], AddFeelArray: [] });
 }

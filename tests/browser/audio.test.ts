@@ -6,19 +6,19 @@ let browser: Browser;
 let page: Page;
 beforeAll(async () => {
   browser = await openBrowser();
-  page = await openPage(browser, `${inject('address')}beside/tests/walk/hearing.html`, { ready: () => document.title === 'ready' });
+  page = await openPage(browser, `${inject('address')}beside/tests/browser/audio.html`, { ready: () => document.title === 'ready' });
 });
 afterAll(() => browser?.close());
 
 test('music goes round without a gap', async () => {
-  const { loud, steepest } = await page.evaluate(() => globalThis.hearLoop());
+  const { loud, steepest } = await page.evaluate(() => globalThis.playLoop());
   expect(loud).toBeCloseTo(16_000 / 32_768, 1);
   // The steepest step of a pure tone of 400 Hz, played with 44,100 samples a second or more.
   expect(steepest).toBeLessThan(loud * ((2 * Math.PI * 400) / 44_100) * 1.1);
 });
 
 test('what was heard to its end says so', async () => {
-  const { heard, seconds } = await page.evaluate(() => globalThis.hearOnce());
+  const { heard, seconds } = await page.evaluate(() => globalThis.playOnce());
   expect(heard).toBe(true);
   expect(seconds).toBeGreaterThan(0.2);
 });

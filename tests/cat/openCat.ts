@@ -6,7 +6,7 @@ import type { Node } from '../../src/engine/Node';
 import { stage } from '../../src/engine/Stage';
 import { play, type Game } from '../play';
 
-export interface Balcony {
+export interface CatGame {
   game: Game;
   /** The player's record on the server. */
   record: Player;
@@ -19,7 +19,7 @@ export interface Balcony {
 }
 
 /** Opens the cat's screen. `before` changes the player's record on the server first. */
-export async function onBalcony(before: (record: Player) => void = () => {}): Promise<Balcony> {
+export async function openCat(before: (record: Player) => void = () => {}): Promise<CatGame> {
   const game = await play({ account: 'late' });
   const record = game.server.player('late');
   before(record);

@@ -10,9 +10,9 @@ import type { Game } from '../play';
  * Returns a list to which every call of the game to the phone is added, except signatures. The test disconnects the phone with
  * `globalThis.nativeSide = undefined`.
  */
-export function givePhone(game: Game, { account = 'late', ...system }: Partial<System> & { account?: string } = {}): string[] {
+export function connectPhone(game: Game, { account = 'late', ...system }: Partial<System> & { account?: string } = {}): string[] {
   const calls: string[] = [];
-  const side = phone({
+  const bridge = phone({
     platform: 'android',
     askAccount: async () => undefined,
     signIn: async name => game.server.signIn(name),
@@ -25,9 +25,9 @@ export function givePhone(game: Game, { account = 'late', ...system }: Partial<S
     ...system,
   });
   globalThis.nativeSide = {
-    ...side,
+    ...bridge,
     createClass: name => {
-      const object = side.createClass(name);
+      const object = bridge.createClass(name);
       const call = (method: string, texts: readonly string[]) => {
         if (!method.startsWith('getEncryptSign')) calls.push([method, ...texts].join(' '));
         return object?.call(method, texts);

@@ -22,7 +22,7 @@ import type { Set_name } from '../../src/windows/Set_name';
 import type { Game } from '../play';
 
 /** How the bot acts on the game: through a test's `Game`, or through real pointer events in a browser. */
-export type Hand = Pick<Game, 'tapAt' | 'drag' | 'run'>;
+export type PlayerInput = Pick<Game, 'tapAt' | 'drag' | 'run'>;
 
 /** The screens that the bot can handle. It finds them by their names on the stage, as the classes of a built page can't be imported. */
 interface Screens {
@@ -53,17 +53,17 @@ interface Screens {
 }
 
 /** A bot that plays like a new player: it follows every guide, taps what is highlighted, and otherwise takes the next obvious step. */
-export class Newcomer {
+export class PlayerBot {
   /** The screens on which the bot has acted, in order; the last ones explain why a test got stuck. */
-  readonly diary: string[] = [];
+  readonly visited: string[] = [];
 
   constructor(
-    private readonly game: Hand,
+    private readonly game: PlayerInput,
     private readonly stage: Stage,
   ) {}
 
   /** What the bot does on each screen, when no other known screen lies above. */
-  private readonly habits: { readonly [Name in keyof Screens]: (screen: Screens[Name]) => void | Promise<void> } = {
+  private readonly actions: { readonly [Name in keyof Screens]: (screen: Screens[Name]) => void | Promise<void> } = {
     Help: ({ img_mouse }) => this.game.tapAt(img_mouse.x, img_mouse.y),
     ChoiceDialog: dialog => this.answer(dialog),
     ChapterDeathTips: ({ btn_sure }) => {
@@ -71,7 +71,7 @@ export class Newcomer {
       this.tap(btn_sure);
     },
 
-    PrefaceChapter: prologue => this.remember(prologue),
+    PrefaceChapter: prologue => this.playPrologue(prologue),
     PrefaceChapterDebris: mirror => this.mendMirror(mirror),
     NewNameUI: ({ cat_name, btn_cat_sure }) => {
       cat_name.text ||= '年糕';
@@ -89,31 +89,31 @@ export class Newcomer {
     MentalUpGrade: () => this.game.tapAt(200, 600),
 
     Chapter: ({ jumpBtn }) => this.tap(jumpBtn),
-    PlotMainChapter: path => this.goOn(path),
+    PlotMainChapter: path => this.continueStory(path),
     PlotEntranceMain: ({ btn_0 }) => this.tap(btn_0),
     MainRoom: ({ btn_main_polt }) => this.tap(btn_main_polt),
-    DrawCardNew: machine => this.draw(machine),
+    DrawCardNew: machine => this.drawCards(machine),
 
     /** Leaves the details when the fight did not start the last time: the player has too little power. */
-    DelegateInfo: ({ btn_survey_clue }) => (this.diary.at(-2) === 'DelegateInfo' ? this.game.tapAt(20, 600) : this.tap(btn_survey_clue)),
+    DelegateInfo: ({ btn_survey_clue }) => (this.visited.at(-2) === 'DelegateInfo' ? this.game.tapAt(20, 600) : this.tap(btn_survey_clue)),
     DelegateFightReady: team => this.chooseTeam(team),
     DelegateFight: ({ btn_back }) => this.tap(btn_back),
     DelegateFightFinish: ({ box_succeed, btn_card_level }) => (box_succeed.visible ? this.game.tapAt(1100, 640) : this.tap(btn_card_level)),
     CardOperation: ({ list_card, btn_back }) =>
-      this.tap(this.diary.at(-2) === 'CardHandleMain' ? btn_back : (list_card.getCell(this.raised++ % 3) ?? btn_back)),
-    CardHandleMain: card => this.raise(card),
+      this.tap(this.visited.at(-2) === 'CardHandleMain' ? btn_back : (list_card.getCell(this.levelledUp++ % 3) ?? btn_back)),
+    CardHandleMain: card => this.levelUp(card),
     CardSuccessLevel: () => this.game.tapAt(200, 600),
 
-    Handset: phone => this.putAway(phone),
+    Handset: phone => this.endCall(phone),
   };
 
   /** Takes one step on the topmost known screen, then waits 600 ms. On an unknown screen the bot taps the back or close button. */
   async act(): Promise<void> {
-    const wayOut = (screen: Node) => screen.child('btn_back', true) ?? screen.child('btn_close', true);
-    const screen = [...this.stage.children].reverse().find(one => one.visible && (one.name in this.habits || wayOut(one)));
-    this.diary.push(screen?.name ?? 'waits');
-    const habit = this.habits[screen?.name as keyof Screens] as ((screen: Node) => void | Promise<void>) | undefined;
-    if (screen) await (habit ? habit(screen) : this.tap(wayOut(screen)!));
+    const exitButton = (screen: Node) => screen.child('btn_back', true) ?? screen.child('btn_close', true);
+    const screen = [...this.stage.children].reverse().find(one => one.visible && (one.name in this.actions || exitButton(one)));
+    this.visited.push(screen?.name ?? 'waits');
+    const action = this.actions[screen?.name as keyof Screens] as ((screen: Node) => void | Promise<void>) | undefined;
+    if (screen) await (action ? action(screen) : this.tap(exitButton(screen)!));
     await this.game.run(600);
   }
 
@@ -130,13 +130,13 @@ export class Newcomer {
   private question = '';
   private readonly deadEnds = new Set<string>();
 
-  private remember({ item, hub, img_flower, img_book, img_debris_1, img_picture, img_exit }: PrefaceChapter): void {
+  private playPrologue({ item, hub, img_flower, img_book, img_debris_1, img_picture, img_exit }: PrefaceChapter): void {
     if (item?.action === 'SLIDE_LEFT') this.turnPage();
     if (!hub.m_bCanDragLsj) return this.game.tapAt(780, 240);
     const things = [img_flower, img_book, img_debris_1, img_picture, img_exit].filter(({ visible }) => visible);
-    things[this.seen++ % things.length]!.event('click', { stopPropagation: () => {} });
+    things[this.memoriesSeen++ % things.length]!.event('click', { stopPropagation: () => {} });
   }
-  private seen = 0;
+  private memoriesSeen = 0;
 
   private turnPage(): void {
     const { pointers } = this.stage;
@@ -151,7 +151,7 @@ export class Newcomer {
   }
 
   /** Takes due chests first, then opens the next section, and at the end the next chapter. */
-  private goOn({ panel_plot, view_reward, img_next_chapter }: PlotMainChapter): void {
+  private continueStory({ panel_plot, view_reward, img_next_chapter }: PlotMainChapter): void {
     const chest =
       view_reward.list_star.visible && view_reward.list_star.cells.findLast(({ img_reward_type_eff }) => img_reward_type_eff.visible);
     if (chest) return this.tap(chest);
@@ -162,7 +162,7 @@ export class Newcomer {
     this.tap(next);
   }
 
-  private draw(machine: DrawCardNew): void {
+  private drawCards(machine: DrawCardNew): void {
     const { btn_close, btn_auto_draw, btn_show_all, lbl_close_card_box, box_card } = machine;
     const tickets = (machine.child('Capital') as Capital | undefined)?.content.childAt(0) as CapitalItem | undefined;
     if (box_card.visible) this.tap(btn_show_all.visible ? btn_show_all : lbl_close_card_box);
@@ -170,19 +170,19 @@ export class Newcomer {
   }
 
   /** Levels up a card with all suitable materials. Three cards take turns. */
-  private async raise(card: Node): Promise<void> {
-    if (this.diary.at(-2) !== 'CardOperation') return this.tap(card.child('btn_back', true)!);
+  private async levelUp(card: Node): Promise<void> {
+    if (this.visited.at(-2) !== 'CardOperation') return this.tap(card.child('btn_back', true)!);
     this.tap(card.child('btn_auto_choose', true)!);
     await this.game.run(600);
     this.tap(card.child('btn_level', true)!);
   }
-  private raised = 0;
+  private levelledUp = 0;
 
   /** Declines or closes a call on the in-game phone. */
-  private putAway(phone: Node): void {
-    const ways = ['btn_refused', 'btn_accept', 'btn_cancel', 'btn_exit'].map(name => phone.child(name, true));
-    const way = ways.find(button => button?.visible);
-    if (way) this.tap(way);
+  private endCall(phone: Node): void {
+    const buttons = ['btn_refused', 'btn_accept', 'btn_cancel', 'btn_exit'].map(name => phone.child(name, true));
+    const button = buttons.find(button => button?.visible);
+    if (button) this.tap(button);
   }
 
   private chooseTeam({ list_card, list_add, btn_start }: DelegateFightReady): void {

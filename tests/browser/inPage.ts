@@ -5,43 +5,43 @@
 import type { Image } from '../../src/engine/Image';
 import type { Node, Point } from '../../src/engine/Node';
 import type { Stage } from '../../src/engine/Stage';
-import { Newcomer } from '../helpers/Newcomer';
-import { playScene } from './littleScenes';
+import { PlayerBot } from '../helpers/PlayerBot';
+import { playScene } from './interactiveScenes';
 
 /** One movement of a finger, as points in pixels of the window. A tap has one point. */
 export type Stroke = readonly Point[];
 
 declare global {
-  var walk: {
+  var driver: {
     /** Waits until a node, or the text on it, lies still and takes taps. Returns its point in the window. Waiting is sped up. */
-    reach: (name: string) => Promise<Point>;
+    locate: (name: string) => Promise<Point>;
     /** Whether a node can be tapped 400 ms later. Tests tap through a story until this is true. */
-    comes: (name: string) => Promise<boolean>;
+    canTap: (name: string) => Promise<boolean>;
     /** The path of the picture in the topmost node of this name. */
     pictureIn: (name: string) => string | undefined;
     /** Runs the game for a moment, so that it handles the last pointer events. */
-    rest: () => Promise<void>;
+    handleInput: () => Promise<void>;
     /** Where to tap to close a pop-up over the main room; `undefined` when nothing covers the room. */
-    wayHome: () => Promise<Point | undefined>;
+    popUpExit: () => Promise<Point | undefined>;
     /** The next movements of a new player; `undefined` when the first fight is won. */
-    newcomer: () => Promise<Stroke[] | undefined>;
+    botMoves: () => Promise<Stroke[] | undefined>;
   };
 }
 
 /** Number of files and server answers that are still loading. */
-let awaited = 0;
-const noted =
+let pending = 0;
+const counted =
   <Args extends unknown[], Answer>(ask: (...args: Args) => Promise<Answer>) =>
   async (...args: Args): Promise<Answer> => {
-    awaited++;
+    pending++;
     try {
       return await ask(...args);
     } finally {
-      setTimeout(() => awaited--, 30); // the game first has to process the answer
+      setTimeout(() => pending--, 30); // the game first has to process the answer
     }
   };
-globalThis.fetch = noted(fetch.bind(globalThis));
-globalThis.createImageBitmap = noted<[ImageBitmapSource], ImageBitmap>(createImageBitmap.bind(globalThis));
+globalThis.fetch = counted(fetch.bind(globalThis));
+globalThis.createImageBitmap = counted<[ImageBitmapSource], ImageBitmap>(createImageBitmap.bind(globalThis));
 
 /** Frame callbacks of the game. The game takes its time from them, so calling them with a later time speeds it up. */
 let frames: FrameRequestCallback[] = [];
@@ -61,35 +61,35 @@ globalThis.requestAnimationFrame = act => frames.push(act);
 /** `undefined` until the login screen shows. */
 let stage!: Stage;
 /** Milliseconds that the game takes over from one frame at most. */
-const LEAP = 230;
+const MAX_FRAME = 230;
 
 /** Runs the game for `ms` at once, without drawing. */
-async function skip(ms: number): Promise<void> {
+async function fastForward(ms: number): Promise<void> {
   const unseen: { draw?: () => void } = stage ?? {};
   unseen.draw = () => {};
-  for (let left = ms; left > 0; left -= LEAP) {
-    skipped += LEAP;
+  for (let left = ms; left > 0; left -= MAX_FRAME) {
+    skipped += MAX_FRAME;
     frame();
     await new Promise(done => void setTimeout(done)); // answers arrive in between
   }
   delete unseen.draw;
 }
 
-const PATIENCE = 60_000;
+const TIME_OUT = 60_000;
 
 /** Runs the game fast until `look` returns a value. While files or answers are loading, time has its usual speed. */
-async function until<Sight>(look: () => Sight | undefined | Promise<Sight | undefined>, complaint: string): Promise<Sight> {
-  for (const began = performance.now(); performance.now() - began < PATIENCE;) {
+async function waitFor<Sight>(look: () => Sight | undefined | Promise<Sight | undefined>, complaint: string): Promise<Sight> {
+  for (const began = performance.now(); performance.now() - began < TIME_OUT;) {
     const sight = await look();
     if (sight !== undefined) return sight;
-    if (awaited) await new Promise(nextFrame);
-    else await skip(1000);
+    if (pending) await new Promise(nextFrame);
+    else await fastForward(1000);
   }
   throw new Error(`${complaint}. On the stage: ${stage?.children.map(({ name }) => name).join(', ')}`);
 }
 
-const door = (): Node | undefined => (globalThis as { LoginWin?: { mInstance?: Node } }).LoginWin?.mInstance;
-stage = await until(() => door()?.parent as Stage | undefined, 'Nobody can log in');
+const loginScreen = (): Node | undefined => (globalThis as { LoginWin?: { mInstance?: Node } }).LoginWin?.mInstance;
+stage = await waitFor(() => loginScreen()?.parent as Stage | undefined, 'Nobody can log in');
 
 /** Converts a point of the stage to the window. The browser computes it, with all rotations and scales of the page. */
 function inWindow(at: Point): Point {
@@ -101,8 +101,8 @@ function inWindow(at: Point): Point {
 }
 
 /** Where in the window a tap meets a node, found by its name or its text. The topmost match counts. */
-function placeOf(word: string): Point | undefined {
-  for (const node of called(word, stage)) {
+function tapPointOf(word: string): Point | undefined {
+  for (const node of nodesNamed(word, stage)) {
     const at = node.middleOnStage;
     const hit = stage.hit(at);
     if (node.contains(hit) || (node.name !== word && hit?.contains(node))) return inWindow(at);
@@ -110,56 +110,56 @@ function placeOf(word: string): Point | undefined {
   return undefined;
 }
 
-function* called(word: string, node: Node): Generator<Node> {
+function* nodesNamed(word: string, node: Node): Generator<Node> {
   if (!node.visible) return;
-  for (const child of [...node.children].reverse()) yield* called(word, child);
+  for (const child of [...node.children].reverse()) yield* nodesNamed(word, child);
   if (node.name === word || ('text' in node && node.text === word)) yield node;
 }
 
-const settle = (): Promise<unknown> => until(() => (awaited ? undefined : true), 'The game never comes to rest');
+const waitForLoads = (): Promise<unknown> => waitFor(() => (pending ? undefined : true), 'The game never stops loading');
 
-async function reach(name: string): Promise<Point> {
+async function locate(name: string): Promise<Point> {
   const atRest = async (): Promise<Point | undefined> => {
-    const before = placeOf(name);
+    const before = tapPointOf(name);
     if (!before) return undefined;
-    await settle();
-    await skip(1000); // a screen that has just opened takes no taps
-    const at = placeOf(name);
+    await waitForLoads();
+    await fastForward(1000); // a screen that has just opened takes no taps
+    const at = tapPointOf(name);
     return at?.x === before.x && at.y === before.y ? at : undefined;
   };
-  return until(atRest, `Nobody can tap ${name}`);
+  return waitFor(atRest, `Nobody can tap ${name}`);
 }
 
-async function wayHome(): Promise<Point | undefined> {
-  await until(() => stage.child('MainRoom'), 'She does not come into her room');
-  await settle();
-  await skip(1000);
-  if (placeOf('MainRoom')) return undefined;
-  return placeOf('btn_back') ?? placeOf('btn_close') ?? inWindow({ x: 20, y: 20 });
+async function popUpExit(): Promise<Point | undefined> {
+  await waitFor(() => stage.child('MainRoom'), 'The main room does not open');
+  await waitForLoads();
+  await fastForward(1000);
+  if (tapPointOf('MainRoom')) return undefined;
+  return tapPointOf('btn_back') ?? tapPointOf('btn_close') ?? inWindow({ x: 20, y: 20 });
 }
 
-async function comes(name: string): Promise<boolean> {
-  await settle();
-  await skip(400);
-  return placeOf(name) !== undefined;
+async function canTap(name: string): Promise<boolean> {
+  await waitForLoads();
+  await fastForward(400);
+  return tapPointOf(name) !== undefined;
 }
 
 const pictureIn = (name: string): string | undefined => {
-  const [node] = called(name, stage);
+  const [node] = nodesNamed(name, stage);
   return (node as Partial<Image> | undefined)?.skin;
 };
 
 let strokes: Stroke[] = [];
-const hand = {
+const input = {
   tapAt: (x: number, y: number) => void strokes.push([inWindow({ x, y })]),
   async drag(target: Node | string, { x = 0, y = 0 }: Partial<Point>) {
-    if (typeof target === 'string') throw new Error(`She draws nodes, not "${target}"`);
+    if (typeof target === 'string') throw new Error(`The bot drags nodes, not "${target}"`);
     const from = target.middleOnStage;
     strokes.push([from, { x: from.x + x, y: from.y + y }].map(inWindow));
   },
-  run: skip,
+  run: fastForward,
 };
-const she = new Newcomer(hand, stage);
+const bot = new PlayerBot(input, stage);
 
 /** Whether the first fight is won: two stars come from reading, so a third one is from a fight. */
 function hasWon(): boolean {
@@ -167,13 +167,13 @@ function hasWon(): boolean {
   return Number(stars?.text) > 2;
 }
 
-async function newcomer(): Promise<Stroke[] | undefined> {
+async function botMoves(): Promise<Stroke[] | undefined> {
   strokes = [];
-  await settle();
-  await skip(1000);
+  await waitForLoads();
+  await fastForward(1000);
   if (hasWon()) return undefined;
-  if (!(await playScene(stage, hand))) await she.act();
+  if (!(await playScene(stage, input))) await bot.act();
   return strokes;
 }
 
-globalThis.walk = { reach, comes, wayHome, pictureIn, rest: () => skip(LEAP), newcomer };
+globalThis.driver = { locate, canTap, popUpExit, pictureIn, handleInput: () => fastForward(MAX_FRAME), botMoves };

@@ -12,7 +12,7 @@ const classes = modules
   .filter(one => typeof one === 'function' && 'Instance' in one) as unknown as { mInstance?: unknown }[];
 
 /** Drops all screen instances with their listeners, so that each screen is created anew when it opens next. */
-export function forgetScreens(): void {
+export function resetScreens(): void {
   for (const one of classes) {
     const { mInstance: screen } = one;
     if (!(screen instanceof Node)) continue;

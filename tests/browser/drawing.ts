@@ -8,13 +8,13 @@ import { Panel } from '../../src/engine/Panel';
 import { Sprite } from '../../src/engine/Sprite';
 import { stage } from '../../src/engine/Stage';
 import { everywhere } from '../../src/engine/view';
-import { doll } from '../helpers/doll';
+import { testArmature } from '../helpers/testArmature';
 
 declare global {
   /** Draws a scene and returns the colours at some points, such as "#f00". */
-  var look: (scene: string, ...points: (readonly [number, number])[]) => string[];
+  var colorsAt: (scene: string, ...points: (readonly [number, number])[]) => string[];
   /** Loses and restores the graphics context, as phones do with a hidden page. The game goes on meanwhile. */
-  var loseCard: () => Promise<void>;
+  var loseContext: () => Promise<void>;
 }
 
 function texture(width: number, height: number, paint: (pen: CanvasRenderingContext2D) => void): Texture {
@@ -36,7 +36,7 @@ const green = plain('#0f0');
 /** A picture for `sizeGrid`: a transparent border of 10 points around a black field of 10 by 10. */
 const frame = texture(30, 30, pen => pen.fillRect(10, 10, 10, 10));
 
-const cut = <Kind extends Node>(node: Kind, mask: Node): Kind => Object.assign(node, { mask });
+const masked = <Kind extends Node>(node: Kind, mask: Node): Kind => Object.assign(node, { mask });
 const box = (...children: Node[]): Box => {
   const node = new Box();
   for (const child of children) node.addChild(child);
@@ -51,22 +51,22 @@ const panel = (...children: Node[]): Panel => {
 };
 
 const scenes: Record<string, () => Node | void> = {
-  disc: () => cut(show(red), disc()),
-  discOnBox: () => cut(box(square('#f00'), square('#0f0', 50)), disc()),
-  halfFaded: () => Object.assign(cut(box(square('#f00')), disc()), { alpha: 0.6 }),
-  stretchedMask: () => cut(show(red), show(frame).size(100, 100)),
-  slicedMask: () => cut(show(red), Object.assign(show(frame).size(100, 100), { sizeGrid: '10' })),
-  maskWithChild: () => cut(show(red), box(square('#000', 20), Object.assign(square('#000', 20), { x: 80 }))),
-  emptyMask: () => cut(box(square('#f00')), new Sprite()),
-  flatMask: () => cut(box(square('#f00')), Object.assign(show(red), { height: 0 })),
-  missingMask: () => cut(show(red), new Image('nothing.png')),
+  disc: () => masked(show(red), disc()),
+  discOnBox: () => masked(box(square('#f00'), square('#0f0', 50)), disc()),
+  halfFaded: () => Object.assign(masked(box(square('#f00')), disc()), { alpha: 0.6 }),
+  stretchedMask: () => masked(show(red), show(frame).size(100, 100)),
+  slicedMask: () => masked(show(red), Object.assign(show(frame).size(100, 100), { sizeGrid: '10' })),
+  maskWithChild: () => masked(show(red), box(square('#000', 20), Object.assign(square('#000', 20), { x: 80 }))),
+  emptyMask: () => masked(box(square('#f00')), new Sprite()),
+  flatMask: () => masked(box(square('#f00')), Object.assign(show(red), { height: 0 })),
+  missingMask: () => masked(show(red), new Image('nothing.png')),
   /** The first call makes a masked picture, the second moves its mask. */
   movingMask() {
     const known = stage.child('moving');
     if (known) return void (known.mask!.x += 50);
-    return Object.assign(cut(show(red), square('#000', 50)), { name: 'moving' });
+    return Object.assign(masked(show(red), square('#000', 50)), { name: 'moving' });
   },
-  cachedMask: () => Object.assign(box(cut(box(square('#f00')), disc())), { cached: true }),
+  cachedMask: () => Object.assign(box(masked(box(square('#f00')), disc())), { cached: true }),
   /** The first call makes a cached node, the second moves its child. */
   cached() {
     const known = stage.child('cached');
@@ -104,7 +104,7 @@ const scenes: Record<string, () => Node | void> = {
   smallerBlur: () => Object.assign(box(square('#f00', 50)), { x: 20, y: 20, blur: 5 }),
   /** The body covers x 25 to 75 and y 0 to 100; the arm lies over it from (50, 0) on. */
   fadingFigure() {
-    const templet = new Templet(doll(), '');
+    const templet = new Templet(testArmature(), '');
     templet.textureReady('', red);
     return Object.assign(new Armature(templet).pos(50, 100), { alpha: 0.6 });
   },
@@ -114,7 +114,7 @@ await stage.start({ host: document.body, width: 1560, height: 720, background: '
 const canvas = document.querySelector('canvas')!;
 const copy = document.createElement('canvas').getContext('2d', { willReadFrequently: true })!;
 
-globalThis.look = (scene, ...points) => {
+globalThis.colorsAt = (scene, ...points) => {
   const node = scenes[scene]!();
   if (node) {
     stage.destroyChildren();
@@ -127,7 +127,7 @@ globalThis.look = (scene, ...points) => {
     return `#${[r!, g!, b!].map(part => Math.round(part / 17).toString(16)).join('')}`;
   });
 };
-globalThis.loseCard = () =>
+globalThis.loseContext = () =>
   new Promise(done => {
     const card = canvas.getContext('webgl2')!.getExtension('WEBGL_lose_context')!;
     const goOn = (): void => {

@@ -5,22 +5,22 @@ import { openPage } from '../../tools/project.mjs';
 import type { Stroke } from './inPage';
 
 /** Drags along the points of a stroke. */
-type Draw = (stroke: Stroke) => Promise<void>;
+type Drag = (stroke: Stroke) => Promise<void>;
 
 /** A browser page in which a player is playing the built game. */
-export interface Visit {
+export interface GamePage {
   page: Page;
   /** Errors of the page. After the first one, all further steps fail. */
   errors: string[];
   /** Waits until a node can be tapped. Returns its point in the window. */
-  reach: (name: string) => Promise<Point>;
+  locate: (name: string) => Promise<Point>;
   /** Evaluates a function in the page, and fails when the page has an error. */
   ask: Page['evaluate'];
   tap: (name: string) => Promise<void>;
   /** Logs in and closes the pop-ups over the main room. */
   enterRoom: () => Promise<void>;
-  byMouse: Draw;
-  byFinger: Draw;
+  byMouse: Drag;
+  byFinger: Drag;
 }
 
 interface Options {
@@ -29,7 +29,7 @@ interface Options {
   height?: number;
 }
 
-export async function visit(browser: Browser | BrowserContext, { account, ...size }: Options): Promise<Visit> {
+export async function openGame(browser: Browser | BrowserContext, { account, ...size }: Options): Promise<GamePage> {
   const page: Page = await openPage(browser, `${inject('address')}?account=${account}`, {
     ...size,
     ready: () => document.querySelector('canvas'),
@@ -43,42 +43,42 @@ export async function visit(browser: Browser | BrowserContext, { account, ...siz
   });
   broken.catch(() => {}); // the next step reports the error
   await page.addScriptTag({ type: 'module', url: 'beside/inPage.js' });
-  await page.waitForFunction(() => globalThis.walk);
+  await page.waitForFunction(() => globalThis.driver);
 
   const ask = ((...what: Parameters<Page['evaluate']>) => Promise.race([broken, page.evaluate(...what)])) as Page['evaluate'];
-  const drawWith =
-    (put: (at: Point) => Promise<unknown>, move: (to: Point) => Promise<unknown>, lift: () => Promise<unknown>): Draw =>
+  const dragWith =
+    (put: (at: Point) => Promise<unknown>, move: (to: Point) => Promise<unknown>, lift: () => Promise<unknown>): Drag =>
     async ([from, ...way]) => {
       let at = from!;
       await put(at);
       for (const to of way) {
         for (const share of [0.25, 0.5, 0.75, 1]) {
           await move({ x: at.x + (to.x - at.x) * share, y: at.y + (to.y - at.y) * share });
-          await ask(() => globalThis.walk.rest());
+          await ask(() => globalThis.driver.handleInput());
         }
         at = to;
       }
       await lift();
     };
   const { mouse } = page;
-  const byMouse = drawWith(
+  const byMouse = dragWith(
     ({ x, y }) => mouse.move(x, y).then(() => mouse.down()),
     ({ x, y }) => mouse.move(x, y),
     () => mouse.up(),
   );
-  const glass = await page.context().newCDPSession(page);
+  const session = await page.context().newCDPSession(page);
   const touch = (type: 'touchStart' | 'touchMove' | 'touchEnd', ...touchPoints: Point[]) =>
-    glass.send('Input.dispatchTouchEvent', { type, touchPoints });
-  const byFinger = drawWith(
+    session.send('Input.dispatchTouchEvent', { type, touchPoints });
+  const byFinger = dragWith(
     at => touch('touchStart', at),
     to => touch('touchMove', to),
     () => touch('touchEnd'),
   );
-  const reach = (name: string) => ask(node => globalThis.walk.reach(node), name);
-  const tap = async (name: string): Promise<void> => byMouse([await reach(name)]);
+  const locate = (name: string) => ask(node => globalThis.driver.locate(node), name);
+  const tap = async (name: string): Promise<void> => byMouse([await locate(name)]);
   const enterRoom = async (): Promise<void> => {
     await tap('lbl_fast_login');
-    for (let way; (way = await ask(() => globalThis.walk.wayHome()));) await byMouse([way]);
+    for (let way; (way = await ask(() => globalThis.driver.popUpExit()));) await byMouse([way]);
   };
-  return { page, errors, ask, reach, tap, enterRoom, byMouse, byFinger };
+  return { page, errors, ask, locate, tap, enterRoom, byMouse, byFinger };
 }

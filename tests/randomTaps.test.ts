@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest';
+import { seededRandom } from '../demo/draw/random';
 import { boxes } from '../shell/try/boxes';
 import { refuse, type GameServer } from '../server/index';
 import { CapitalItem } from '../src/common/spending/CapitalItem';
@@ -9,38 +10,28 @@ import { PhoneNotifyManager } from '../src/phone/PhoneNotifyManager';
 import { closeScreens } from '../src/windows/leaveGame';
 import { play, textsIn, type Game } from './play';
 
-/** A random number generator from 0 to 1 that gives the same numbers for the same seed. */
-function dice(seed: number): () => number {
-  let state = seed;
-  return () => {
-    state = (state + 0x9e3779b9) | 0;
-    const mixed = Math.imul(state ^ (state >>> 16), 0x21f0aaad);
-    const more = Math.imul(mixed ^ (mixed >>> 15), 0x735a2d97);
-    return ((more ^ (more >>> 15)) >>> 0) / 2 ** 32;
-  };
-}
-
 /** Fields that identify a row or say whether a call worked. They are never left out, as no screen could show anything without them. */
 const isKey = (field: string): boolean => /id$|type$|order$|quality$|^(?:day|delegateLevel|success|result)$/i.test(field);
 
 /** Removes some lists, numbers and texts at random, and adds empty rows to other lists. */
-function thin(value: unknown, roll: () => number, field = ''): unknown {
-  if (Array.isArray(value)) return roll() < 0.3 ? null : [...value.map(each => thin(each, roll)), ...(roll() < 0.3 ? [null] : [])];
-  if (typeof value !== 'object' || !value) return isKey(field) || roll() > 0.05 ? value : undefined;
-  return Object.fromEntries(Object.entries(value).map(([name, each]) => [name, thin(each, roll, name)]));
+function removeValues(value: unknown, random: () => number, field = ''): unknown {
+  if (Array.isArray(value))
+    return random() < 0.3 ? null : [...value.map(each => removeValues(each, random)), ...(random() < 0.3 ? [null] : [])];
+  if (typeof value !== 'object' || !value) return isKey(field) || random() > 0.05 ? value : undefined;
+  return Object.fromEntries(Object.entries(value).map(([name, each]) => [name, removeValues(each, random, name)]));
 }
 
 /** A bad network: loses calls and answers, refuses some, never answers others, and removes values from answers. */
-const badRoad =
-  (roll: () => number): GameServer['network'] =>
+const badNetwork =
+  (random: () => number): GameServer['network'] =>
   next => {
-    const luck = roll();
-    if (luck < 0.08) throw new Error('the call is lost');
-    if (luck < 0.12) return new Promise(() => {});
-    if (luck < 0.18) return refuse('1000010', 'a test');
+    const chance = random();
+    if (chance < 0.08) throw new Error('the call is lost');
+    if (chance < 0.12) return new Promise(() => {});
+    if (chance < 0.18) return refuse('1000010', 'a test');
     const answer = next();
-    if (luck < 0.26) throw new Error('the answer is lost');
-    return luck < 0.6 ? answer : JSON.stringify(thin(JSON.parse(answer), roll));
+    if (chance < 0.26) throw new Error('the answer is lost');
+    return chance < 0.6 ? answer : JSON.stringify(removeValues(JSON.parse(answer), random));
   };
 
 function* buttons(node: Node): Generator<Node> {
@@ -53,10 +44,10 @@ function* buttons(node: Node): Generator<Node> {
 const NONSENSE = /undefined|NaN|Infinity|\[object/;
 
 /** Taps a random button, or in one of five cases a random point. Returns its name or place. */
-function tapSomething(game: Game, roll: () => number): string {
+function tapSomething(game: Game, random: () => number): string {
   const all = [...buttons(stage)];
-  const button = roll() < 0.8 ? all[Math.floor(roll() * all.length)] : undefined;
-  const anywhere = { x: roll() * stage.width, y: roll() * stage.height };
+  const button = random() < 0.8 ? all[Math.floor(random() * all.length)] : undefined;
+  const anywhere = { x: random() * stage.width, y: random() * stage.height };
   const { x, y } = button?.middleOnStage ?? anywhere;
   game.tapAt(x, y);
   return button?.name || `${Math.round(x)},${Math.round(y)}`;
@@ -68,16 +59,16 @@ test('whatever she taps on a bad network, on any screen, nothing breaks, reads a
   const { network } = server;
   const faults: string[] = [];
   for (const [index, [name, open]] of Object.entries(boxes).entries()) {
-    const roll = dice(index);
+    const random = seededRandom(index);
     const taps: string[] = [];
     const note = (fault: unknown) => faults.push(`${name}, after ${taps.join(' > ') || 'nothing'}: ${String(fault)}`);
     try {
       open();
       await game.run(400);
-      server.network = badRoad(roll);
+      server.network = badNetwork(random);
       while (taps.length < 8) {
-        taps.push(tapSomething(game, roll));
-        await game.run(300 * roll());
+        taps.push(tapSomething(game, random));
+        await game.run(300 * random());
         for (const { text } of textsIn(stage)) if (NONSENSE.test(text)) note(`she reads "${text}"`);
       }
       server.network = network;

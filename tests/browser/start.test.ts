@@ -1,7 +1,7 @@
 import type { Browser } from 'playwright-core';
 import { afterAll, beforeAll, expect, test } from 'vitest';
 import { openBrowser } from '../../tools/project.mjs';
-import { visit } from './visit';
+import { openGame } from './openGame';
 
 let browser: Browser;
 beforeAll(async () => {
@@ -10,7 +10,7 @@ beforeAll(async () => {
 afterAll(() => browser?.close());
 
 /** Removes the newer functions of the browser's standard library, to behave like the oldest supported phones: Chrome 97 and iOS 15.4. */
-function forget(): void {
+function removeNewFunctions(): void {
   const news: [object, ...string[]][] = [
     [Array, 'fromAsync'],
     [Array.prototype, 'toSorted', 'toReversed', 'toSpliced', 'with'],
@@ -43,11 +43,11 @@ function forget(): void {
 
 test('on an old phone a player comes through the splash into her room, reads, fights, turns the phone and leaves', async () => {
   const phone = await browser.newContext({ viewport: { width: 780, height: 360 } });
-  await phone.addInitScript(forget);
+  await phone.addInitScript(removeNewFunctions);
   let asked = 0;
   // the first download of the game's code fails
   await phone.route('**/assets/game-*.js', route => (asked++ ? route.continue() : route.abort()));
-  const { page, errors, ask, reach, tap, enterRoom, byMouse } = await visit(phone, { account: 'late' });
+  const { page, errors, ask, locate, tap, enterRoom, byMouse } = await openGame(phone, { account: 'late' });
 
   await enterRoom();
   expect(asked).toBeGreaterThan(1);
@@ -66,11 +66,11 @@ test('on an old phone a player comes through the splash into her room, reads, fi
 
   await tap('btn_close');
   await tap('btn_close');
-  const glass = await phone.newCDPSession(page);
-  await glass.send('Emulation.setSafeAreaInsetsOverride', { insets: { top: 40 } }); // a camera cut-out at the upper end
+  const session = await phone.newCDPSession(page);
+  await session.send('Emulation.setSafeAreaInsetsOverride', { insets: { top: 40 } }); // a camera cut-out at the upper end
   await page.setViewportSize({ width: 360, height: 780 });
   await page.waitForFunction(() => document.querySelector<HTMLElement>('.stage')?.style.transform.includes('90deg'));
-  expect((await reach('img_head')).y).toBeGreaterThan(50);
+  expect((await locate('img_head')).y).toBeGreaterThan(50);
   await tap('img_head');
 
   await tap('btn_change_name');

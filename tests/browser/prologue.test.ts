@@ -1,7 +1,7 @@
 import type { Browser } from 'playwright-core';
 import { afterAll, beforeAll, expect, test } from 'vitest';
 import { openBrowser } from '../../tools/project.mjs';
-import { visit } from './visit';
+import { openGame } from './openGame';
 
 let browser: Browser;
 beforeAll(async () => {
@@ -11,9 +11,9 @@ afterAll(() => browser?.close());
 
 test('with mouse and finger she draws the room round, turns a page and mends a mirror', async () => {
   const phone = await browser.newContext({ viewport: { width: 1560, height: 720 }, hasTouch: true, deviceScaleFactor: 0.5 });
-  const { page, errors, ask, reach, tap, byMouse, byFinger } = await visit(phone, { account: 'walker' });
+  const { page, errors, ask, locate, tap, byMouse, byFinger } = await openGame(phone, { account: 'walker' });
   const readUntil = async (name: string): Promise<void> => {
-    for (let lines = 0; !(await ask(node => globalThis.walk.comes(node), name)); lines++) {
+    for (let lines = 0; !(await ask(node => globalThis.driver.canTap(node), name)); lines++) {
       if (lines > 150) throw new Error(`The story does not come to ${name}`);
       await page.touchscreen.tap(780, 60);
     }
@@ -48,7 +48,7 @@ test('with mouse and finger she draws the room round, turns a page and mends a m
     ['img_3', byMouse],
     ['img_1', byFinger],
   ] as const)
-    await draw([await reach(piece), { x: 780, y: 360 }]);
+    await draw([await locate(piece), { x: 780, y: 360 }]);
   await readUntil(room);
 
   expect(errors).toEqual([]);

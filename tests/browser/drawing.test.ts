@@ -6,20 +6,20 @@ let browser: Browser;
 let page: Page;
 beforeAll(async () => {
   browser = await openBrowser();
-  page = await openPage(browser, `${inject('address')}beside/tests/walk/drawing.html`, { ready: () => document.title === 'ready' });
+  page = await openPage(browser, `${inject('address')}beside/tests/browser/drawing.html`, { ready: () => document.title === 'ready' });
 });
 afterAll(() => browser?.close());
 
-type Sight = readonly [x: number, y: number, color: string];
+type ColorAt = readonly [x: number, y: number, color: string];
 
 /** The real colours of the page at the expected points. */
-async function seen(scene: string, expected: readonly Sight[]): Promise<Sight[]> {
+async function seen(scene: string, expected: readonly ColorAt[]): Promise<ColorAt[]> {
   const points = expected.map(([x, y]) => [x, y] as const);
-  const colors = await page.evaluate(([name, places]) => globalThis.look(name, ...places), [scene, points] as const);
+  const colors = await page.evaluate(([name, places]) => globalThis.colorsAt(name, ...places), [scene, points] as const);
   return points.map(([x, y], i) => [x, y, colors[i]!]);
 }
 
-test.each<[string, string, ...Sight[]]>([
+test.each<[string, string, ...ColorAt[]]>([
   ['a picture is cut to a drawn shape', 'disc', [50, 50, '#f00'], [5, 5, '#00f'], [95, 95, '#00f']],
   ['so is a box with its children', 'discOnBox', [30, 30, '#0f0'], [70, 70, '#f00'], [5, 5, '#00f']],
   ['what is cut fades as fast as anything else', 'halfFaded', [50, 50, '#906'], [5, 5, '#00f']],
@@ -42,17 +42,17 @@ test.each<[string, string, ...Sight[]]>([
   ['a blurred node has soft edges', 'blur', [60, 60, '#f00'], [12, 60, '#20d'], [1, 60, '#00f']],
   ['and shows nothing of one that was blurred before', 'smallerBlur', [45, 45, '#f00'], [89, 45, '#00f'], [45, 89, '#00f']],
   ['a figure fades as one picture', 'fadingFigure', [30, 50, '#906'], [60, 25, '#906'], [60, 75, '#906']],
-])('%s', async (_what, scene, ...sights) => expect(await seen(scene, sights)).toEqual(sights));
+])('%s', async (_what, scene, ...expected) => expect(await seen(scene, expected)).toEqual(expected));
 
 test.each([
   ['a cut follows its mask', 'movingMask'],
   ['a cached node is drawn anew when something in it has changed', 'cached'],
 ])('%s', async (_what, scene) => {
-  const before: Sight[] = [
+  const before: ColorAt[] = [
     [25, 25, '#f00'],
     [75, 25, '#00f'],
   ];
-  const after: Sight[] = [
+  const after: ColorAt[] = [
     [25, 25, '#00f'],
     [75, 25, '#f00'],
   ];
@@ -61,13 +61,13 @@ test.each([
 });
 
 test('what has moved below a cover is in its new place when that leaves', async () => {
-  const cover: Sight[] = [
+  const cover: ColorAt[] = [
     [25, 25, '#0f0'],
     [75, 25, '#0f0'],
   ];
   expect(await seen('covered', cover)).toEqual(cover);
   await seen('movedBelow', []);
-  const moved: Sight[] = [
+  const moved: ColorAt[] = [
     [25, 25, '#00f'],
     [75, 25, '#f00'],
   ];
@@ -75,16 +75,16 @@ test('what has moved below a cover is in its new place when that leaves', async 
 });
 
 test('everything is there again when the page has lost the graphics card', async () => {
-  const sights: Sight[] = [...[2, 77, 84, 157, 197].map(x => [x, 50, '#f00'] as const), [250, 50, '#0f0'], [250, 120, '#00f']];
-  expect(await seen('crowd', sights)).toEqual(sights);
-  sights.push([50, 140, '#0f0']); // added while the graphics context was lost
+  const expected: ColorAt[] = [...[2, 77, 84, 157, 197].map(x => [x, 50, '#f00'] as const), [250, 50, '#0f0'], [250, 120, '#00f']];
+  expect(await seen('crowd', expected)).toEqual(expected);
+  expected.push([50, 140, '#0f0']); // added while the graphics context was lost
   const colors = await page.evaluate(
     async places => {
-      await globalThis.loseCard();
+      await globalThis.loseContext();
       // before the next frame, so that only what the stage itself marks as changed is drawn again
-      return globalThis.look('crowd', ...places);
+      return globalThis.colorsAt('crowd', ...places);
     },
-    sights.map(([x, y]) => [x, y] as const),
+    expected.map(([x, y]) => [x, y] as const),
   );
-  expect(colors).toEqual(sights.map(([, , color]) => color));
+  expect(colors).toEqual(expected.map(([, , color]) => color));
 });

@@ -8,9 +8,9 @@ import { perform, type Performance } from '../drama/perform';
 /** The line of the story behind the interactive scenes. */
 export const AFTER = '然后呢？';
 export const line = (dialogText: string, more: DramaItem = {}): DramaItem => ({ roleID: '', dialogText, dialogFrameAnim: '1', ...more });
-export const hand = (hd_active: string, more: DramaItem = {}): DramaItem => ({ roleID: '', dialogText: '', hd_active, ...more });
+export const sceneStep = (hd_active: string, more: DramaItem = {}): DramaItem => ({ roleID: '', dialogText: '', hd_active, ...more });
 
-interface Hands extends Performance {
+interface ScenePlay extends Performance {
   /** The interactive scene that lies over the story. Throws when no scene of this class is shown. */
   scene: <Scene extends LittleScene>(type: new () => Scene) => Scene;
   /** `take` puts a finger on the node, `pull` drags it by a distance, and `lift` releases it. */
@@ -20,10 +20,10 @@ interface Hands extends Performance {
 }
 
 /** Plays a drama of these steps, with the functions to operate its interactive scenes. */
-export const handsOn = (...steps: readonly DramaItem[]): Promise<Hands> => handsOnWith({}, ...steps);
+export const playScene = (...steps: readonly DramaItem[]): Promise<ScenePlay> => playSceneWith({}, ...steps);
 
-/** Like `handsOn`, with further branches to which the steps may lead. */
-export async function handsOnWith(branches: DramaFile, ...steps: readonly DramaItem[]): Promise<Hands> {
+/** Like `playScene`, with further branches to which the steps may lead. */
+export async function playSceneWith(branches: DramaFile, ...steps: readonly DramaItem[]): Promise<ScenePlay> {
   const story = await perform({ ...branches, drama: [...steps, line(AFTER, { chapterEnd: 1 })] });
   const { game, chapter } = story;
   const { pointers } = stage;

@@ -6,7 +6,7 @@ import { DramaQuery } from '../src/core/dramas/DramaQuery';
 import { FormID } from '../src/core/ids/FormID';
 import { Chapter } from '../src/drama/Chapter';
 import { stage } from '../src/engine/Stage';
-import { Newcomer } from './helpers/Newcomer';
+import { PlayerBot } from './helpers/PlayerBot';
 import { play } from './play';
 
 /** Enough time to get 120 power back. */
@@ -26,18 +26,18 @@ test('a new player remembers, reads, fights with the cards that she has drawn an
   passScenes();
   CommonParams.firstPlayGame = true;
   game.open(FormID.LOAD_PREFACE_DRAMA, '000', true);
-  const she = new Newcomer(game, stage);
+  const bot = new PlayerBot(game, stage);
   const { plot, cards, user } = game.server.player('new');
   for (let acts = 0; plot.stars.length < path.length && acts < 4000; acts++) {
-    await she.act();
-    if (!stage.child('PlotMainChapter') || she.diary.at(-1) !== 'PlotMainChapter') continue;
+    await bot.act();
+    if (!stage.child('PlotMainChapter') || bot.visited.at(-1) !== 'PlotMainChapter') continue;
     if (user.drawNum >= 20) game.open(FormID.DRAWCARD);
     if (user.currentPower < 10) vi.setSystemTime(Date.now() + NIGHT);
   }
-  expect(plot.stars, `She has stood still: ${she.diary.slice(-20).join(', ')}`).toHaveLength(path.length);
+  expect(plot.stars, `She has stood still: ${bot.visited.slice(-20).join(', ')}`).toHaveLength(path.length);
   do
-    await she.act(); // shows the last fight to its end
-  while (she.diary.at(-1) !== 'PlotMainChapter');
+    await bot.act(); // shows the last fight to its end
+  while (bot.visited.at(-1) !== 'PlotMainChapter');
   expect(cards.length).toBeGreaterThan(30);
   expect(game.player).toMatchObject({ diamond: user.diamond, catCoin: user.catCoin, currentPower: user.currentPower });
 });

@@ -1,7 +1,7 @@
 import type { Browser } from 'playwright-core';
 import { afterAll, beforeAll, expect, test } from 'vitest';
 import { openBrowser } from '../../tools/project.mjs';
-import { visit } from './visit';
+import { openGame } from './openGame';
 
 let browser: Browser;
 beforeAll(async () => {
@@ -10,15 +10,15 @@ beforeAll(async () => {
 afterAll(() => browser?.close());
 
 /** Most steps that the bot may take; about 200 are needed. */
-const MOST = 500;
+const MAX_STEPS = 500;
 
 test('a new player remembers, reads, opens her first chest and wins her first fight', { timeout: 600_000 }, async () => {
-  const { page, errors, ask, tap, byMouse } = await visit(browser, { account: 'newcomer', width: 520, height: 240 });
+  const { page, errors, ask, tap, byMouse } = await openGame(browser, { account: 'newcomer', width: 520, height: 240 });
   await tap('lbl_fast_login');
   let moves = 0;
-  for (let next; (next = await ask(() => globalThis.walk.newcomer())) && moves < MOST; moves++)
+  for (let next; (next = await ask(() => globalThis.driver.botMoves())) && moves < MAX_STEPS; moves++)
     for (const stroke of next) await byMouse(stroke);
-  expect(moves).toBeLessThan(MOST);
+  expect(moves).toBeLessThan(MAX_STEPS);
   expect(errors).toEqual([]);
   await page.close(); // otherwise the page would go on drawing
 });
@@ -45,13 +45,13 @@ const features = [
 ];
 
 test('whoever has everything opens each feature from her room, and comes back there', { timeout: 600_000 }, async () => {
-  const { page, errors, enterRoom, reach, tap } = await visit(browser, { account: 'late', width: 520, height: 240 });
+  const { page, errors, enterRoom, locate, tap } = await openGame(browser, { account: 'late', width: 520, height: 240 });
   const missing: string[] = [];
   page.on('response', file => {
     if (file.status() >= 400) missing.push(file.url());
   });
   await enterRoom();
-  for (const step of features.flatMap(steps => steps.split(' '))) await (step.startsWith('?') ? reach(step.slice(1)) : tap(step));
-  await reach('btn_main_polt');
+  for (const step of features.flatMap(steps => steps.split(' '))) await (step.startsWith('?') ? locate(step.slice(1)) : tap(step));
+  await locate('btn_main_polt');
   expect([errors, missing]).toEqual([[], []]);
 });

@@ -5,9 +5,9 @@ import { sound } from '../../src/engine/Sound';
 
 declare global {
   /** Plays the tone in a loop. Returns its loudness and the largest step between two samples. */
-  var hearLoop: () => Promise<{ loud: number; steepest: number }>;
+  var playLoop: () => Promise<{ loud: number; steepest: number }>;
   /** Plays the tone once. Returns whether it was heard to its end, and how long it took. */
-  var hearOnce: () => Promise<{ heard: boolean; seconds: number }>;
+  var playOnce: () => Promise<{ heard: boolean; seconds: number }>;
 }
 
 /** A tone of 400 Hz, a quarter of a second long. It begins and ends at the peak of a wave, where a gap in the loop is heard best. */
@@ -20,27 +20,27 @@ function tone(rate: number): Promise<ArrayBuffer> {
 }
 files.machine = { ...files.machine, read: () => tone(32_000) };
 
-let ear: AnalyserNode | undefined;
+let analyser: AnalyserNode | undefined;
 const connect = AudioNode.prototype.connect as (this: AudioNode, to: AudioNode) => AudioNode;
 AudioNode.prototype.connect = function (this: AudioNode, to: AudioNode) {
-  if (to === this.context.destination) connect.call(this, (ear = new AnalyserNode(this.context, { fftSize: 32_768 })));
+  if (to === this.context.destination) connect.call(this, (analyser = new AnalyserNode(this.context, { fftSize: 32_768 })));
   return connect.call(this, to);
 } as typeof AudioNode.prototype.connect;
 
 const wait = (ms: number) => new Promise(done => void setTimeout(done, ms));
 
-globalThis.hearLoop = async () => {
+globalThis.playLoop = async () => {
   const music = sound.playMusic('tone.wav');
   while (!music.position) await wait(10);
   await wait(1000);
   const heard = new Float32Array(32_768);
-  ear!.getFloatTimeDomainData(heard);
+  analyser!.getFloatTimeDomainData(heard);
   music.stop();
   const steps = heard.slice(1).map((sample, i) => Math.abs(sample - heard[i]!));
   return { loud: heard.reduce((most, sample) => Math.max(most, sample)), steepest: steps.reduce((most, step) => Math.max(most, step)) };
 };
 
-globalThis.hearOnce = () =>
+globalThis.playOnce = () =>
   new Promise(done => {
     const begin = performance.now();
     sound.playEffect('tone.wav', { done: heard => done({ heard, seconds: (performance.now() - begin) / 1000 }) });

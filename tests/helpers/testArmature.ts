@@ -1,5 +1,5 @@
 /** The file of a minimal animated figure: a body and an arm that waves, each a square of 50 points in a picture of 100 by 50. */
-export function doll(): ArrayBuffer {
+export function testArmature(): ArrayBuffer {
   const wave = (duration: number, angle: number) => ({
     bone: [
       {

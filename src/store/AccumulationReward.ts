@@ -16,15 +16,15 @@ import { accumulationRewardUI } from './ui/accumulationRewardUI';
 type Tier = PayRewardsDTO['payRewardRecordDTOS'][number];
 type RewardCell = NonNullable<ReturnType<accumulationRewardUI['list_reward']['getCell']>>;
 
-/** She can look at these before she has one. */
+/** Ids of the cards that the player can look at before she owns one. */
 const cards = [1, 2, 3, 15];
 
-/** The background and the large card that she sees first. */
+/** The background and the large card that show first. */
 const opening = () => [ImageQuery.QueryImage('accumulation_bg_4'), ImageQuery.QueryImage('accumulation_card_4')] as const;
 
 const REWARD = { width: 164, room: 26 };
 
-/** What all that she has ever paid brings her, tier by tier. */
+/** Rewards for the sum of all payments so far, tier by tier. */
 export class AccumulationReward extends accumulationRewardUI {
   static get Instance(): AccumulationReward {
     return (this.mInstance ??= new AccumulationReward());
@@ -67,7 +67,7 @@ export class AccumulationReward extends accumulationRewardUI {
   init(): void {
     this.enter();
     [this.img_bg.skin, this.img_card_bg.skin] = opening();
-    for (const [, button] of this.buttons) button.scale = 0; // the first one that shows pops up
+    for (const [, button] of this.buttons) button.scale = 0; // so that the first button to show pops up
     NetDao.pay_queryPayRewardList({ owner: this, success: this.tiersCame });
   }
 
@@ -116,7 +116,7 @@ export class AccumulationReward extends accumulationRewardUI {
     }
   }
 
-  /** Which of several tiers she gets the server decides, so all of them come anew. */
+  /** Claims a reward. When several tiers are due the server decides which one is claimed, so all of them are loaded again. */
   private claim(): void {
     const tier = this.payRewardDTO[this.m_index];
     if (!tier) return;
@@ -140,7 +140,7 @@ export class AccumulationReward extends accumulationRewardUI {
   }
 }
 
-/** Which card it will be nobody knows yet. */
+/** Draws a reward. A card has a general picture, because its id is not known yet. */
 function listRewardRenderHandler({ img_capital, lbl_reward }: RewardCell, reward: Goods): void {
   const isCard = reward.type === GoodsType.CARD;
   img_capital.skin = isCard ? 'mainRoom/accumulationReward/img_card_sj.png' : iconOf(reward);

@@ -11,7 +11,7 @@ import type { Done, MaterialsDTO } from '../net/answers/base';
 import { isLost, type Failure } from '../net/BaseNetDao';
 import { NetDao } from '../net/NetDao';
 
-/** What she gets for a video. The other kinds are rewarded by the server alone. */
+/** What the game does after a video, by the kind of video. For other kinds, the server alone gives the reward. */
 const rewards: Partial<Record<number, (answer: MaterialsDTO) => void>> = {
   [AdVideoType.FREE_DIAMOND]: ({ materialDTOS }) => ShowReward.Instance.init(materialDTOS),
   [AdVideoType.TOUCH_SPEED]: () => FormEntityMap.getFormEntity(FormID.CHUYOUHEROFOSTER)?.buyTouchNumSuccess(),
@@ -20,11 +20,14 @@ const rewards: Partial<Record<number, (answer: MaterialsDTO) => void>> = {
 /** Milliseconds after which the server is asked again when the line was cut. */
 const PAUSE = 1000;
 
-/** `playVideo` starts a video; the phone calls this when she has seen it to its end. */
+/**
+ * Rewards for advertising videos. `playVideo` starts a video, and the phone calls `adCallBackHandle` when the player has watched it to the
+ * end.
+ */
 export const Advertising = {
-  /** Milliseconds in which the server must have heard of it too. */
+  /** Milliseconds in which the server must confirm that the video was watched. */
   callBackTime: 10_000,
-  /** The video that the server is asked about. An answer that comes after its time-out is not about the next one. */
+  /** Marks the video that the server is asked about, so that a late answer doesn't count for the next video. */
   requestAd: undefined as object | undefined,
 
   adCallBackHandle(rewardName: string): void {

@@ -8,7 +8,7 @@ interface Choosable {
   cardID: number;
 }
 
-/** Which one of several cards she wants, all of the highest quality. What else is known of a card stays with it. */
+/** The choice of one card from several, which are drawn as SSR. Each card may carry more data than its id. */
 export class CardChoice<Card extends Choosable> {
   private cards: readonly Card[] = [];
   private checked: Card | undefined = undefined;
@@ -32,7 +32,7 @@ export class CardChoice<Card extends Choosable> {
     this.list.array = [...cards];
   }
 
-  /** A single one needs no choice. Who has not chosen yet is asked to. */
+  /** Returns the chosen card, or the only one. Without a choice, a message asks the player for one. */
   take(): Card | undefined {
     const card = this.cards.length === 1 ? this.cards[0] : this.checked;
     if (!card) TipDialog.showTipDialogEx('continuousLogin_tip');

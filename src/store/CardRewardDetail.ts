@@ -11,10 +11,10 @@ interface Entry {
   itemName: string;
 }
 
-/** So many messages and calls of a term are told. */
+/** Greatest number of messages, and of calls, that show for a term. */
 const MOST = 5;
 
-/** What a month with him brings, this term and the next: his messages and calls by turns, and what he wears. */
+/** The rewards of a hero's month card, for this term and the next: his messages and calls in turn, and an outfit. */
 export class CardRewardDetail extends card_reward_detailUI {
   static get Instance(): CardRewardDetail {
     return (this.mInstance ??= new CardRewardDetail());

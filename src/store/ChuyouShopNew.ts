@@ -17,7 +17,7 @@ import { PopUpGoodChoose } from './PopUpGoodChoose';
 import { offerOf } from './StoreMain';
 import { chuyouShopNewUI } from './ui/chuyouShopNewUI';
 
-/** What she can bring him: gifts for cat coins. Behind the counter lie oath cards for shards. */
+/** The shop for the heroes: gifts for cat coins, or oath cards for spirit shards. */
 export class ChuyouShopNew extends chuyouShopNewUI {
   static get Instance(): ChuyouShopNew {
     return (this.mInstance ??= new ChuyouShopNew());
@@ -27,7 +27,7 @@ export class ChuyouShopNew extends chuyouShopNewUI {
   constructor() {
     super('ChuyouShopNew');
     const { list_item0: gifts, list_item1: cards } = this;
-    this.on('resize', this, () => keepLeft(this.img_bg)); // with the cat behind the counter
+    this.on('resize', this, () => keepLeft(this.img_bg)); // keeps the cat behind the counter in view
     gifts.renderHandler = ({ img_icon, img_kuang, img_capital, img_sell, txt_name, lbl_price }, index) => {
       const { goodId, price, moneyType, canBuy } = gifts.array![index] as ShopGoodDTO;
       img_icon.skin = ImageQuery.QueryGoodImg(goodId);
@@ -47,7 +47,7 @@ export class ChuyouShopNew extends chuyouShopNewUI {
     cards.clickHandler = index => cardMouseHandle(cards.array![index] as CardExchangeDTO);
   }
 
-  /** 0 sells gifts, 1 cards. */
+  /** `tab`: 0 sells gifts, 1 sells cards. */
   init(tab = 0): void {
     this.enter();
     new Capital().showCapital([tab ? GoodsType.TATTER : GoodsType.CATCOIN], this);
@@ -67,7 +67,7 @@ export class ChuyouShopNew extends chuyouShopNewUI {
   }
 
   private giftsCame(gifts: ShopGoodDTO[]): void {
-    CommonParams.chuyou_shop_items = gifts; // where she says how many she wants, the prices are known
+    CommonParams.chuyou_shop_items = gifts; // `GiftBuy` reads the prices from there
     this.list_item0.array = gifts;
     FormEffect.showListItemEnter(this.list_item0);
   }
@@ -78,7 +78,7 @@ export class ChuyouShopNew extends chuyouShopNewUI {
   }
 }
 
-/** Also of one that is sold out. */
+/** Opens the purchase of a gift, also if it is sold out. */
 function giftMouseHandle({ goodId, price, moneyType }: ShopGoodDTO): void {
   if (GameUtil.checkMoneyEnough(moneyType, price)) GiftBuy.Instance.init(goodId, moneyType);
 }

@@ -13,7 +13,7 @@ import { CardRewardDetail } from './CardRewardDetail';
 import { StoreUtil } from './StoreUtil';
 import { company_month_cardUI } from './ui/company_month_cardUI';
 
-/** A month with him: what he promises, one button, and how many days are left. */
+/** A hero's month card: its rewards, a button to buy it or to claim the daily reward, and the days that are left. */
 export class CompanyMonthCard extends company_month_cardUI {
   static get Instance(): CompanyMonthCard {
     return (this.mInstance ??= new CompanyMonthCard());
@@ -22,7 +22,7 @@ export class CompanyMonthCard extends company_month_cardUI {
 
   private mPersonId = -1;
   private mMonthCardInfo: PersonMonthCardDTO | undefined = undefined;
-  /** What the term brings; nothing until it has come. */
+  /** The rewards of the term; undefined until they are loaded. */
   private mData: AccompanyTermDTO | undefined = undefined;
   private mTipBgUrl = '';
   private mHandler: (() => void) | undefined = undefined;
@@ -41,7 +41,7 @@ export class CompanyMonthCard extends company_month_cardUI {
     return [...super.files, this.mTipBgUrl];
   }
 
-  /** `onClose` runs when she has closed it. */
+  /** `onClose` runs when the player has closed the pop-up. */
   show(cardInfo: PersonMonthCardDTO, onClose?: () => void): void {
     const { personId, termId } = cardInfo;
     this.mTipBgUrl = `res/image/month_card/month_card_${personId}_${termId}.png`;
@@ -85,7 +85,7 @@ export class CompanyMonthCard extends company_month_cardUI {
     if (term) openWhenLoaded(outfit, () => outfit.initGood(term.currentDecorateId));
   }
 
-  /** She may close the card meanwhile, and gets it all the same. */
+  /** Claims the daily reward. The player gets it even if she closes the pop-up meanwhile. */
   private claim(): void {
     const { mMonthCardInfo: card, btn_getReward } = this;
     if (!card) return;
@@ -105,7 +105,7 @@ export class CompanyMonthCard extends company_month_cardUI {
     NetDao.getAccompanyDailyReward({ personId: this.mPersonId }, { success, fail });
   }
 
-  /** After a payment that came to nothing the button rests until the card is opened again. */
+  /** Buys the card. After a failed payment, the button stays disabled until the pop-up is opened again. */
   private buy(): void {
     const { mMonthCardInfo: card } = this;
     if (!card) return;

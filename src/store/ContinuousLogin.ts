@@ -20,20 +20,20 @@ type Cell = NonNullable<ReturnType<continuousLoginUI['list_login']['getCell']>>;
 
 const folder = 'continuousLogin';
 const LAST = 7;
-/** How high a lantern hangs, by turns. */
+/** y of the lanterns, which hang high and low in turn. */
 const HIGH = -4;
 const LOW = 60;
 
 const precious: readonly number[] = [GoodsType.CARD, GoodsType.DRAW_MATERIAL];
 
-/** Her first seven evenings, a lantern for each. On the last one she chooses a card. */
+/** Login rewards for a new player's first seven days, with a lantern for each day. On the last day the player chooses a card. */
 export class ContinuousLogin extends continuousLoginUI {
   static get Instance(): ContinuousLogin {
     return (this.mInstance ??= new ContinuousLogin());
   }
   private static mInstance?: ContinuousLogin;
 
-  /** The evening with several cards to choose from. */
+  /** The last day, if it has several cards to choose from. */
   private m_LoginDTO: Evening | undefined = undefined;
 
   constructor() {
@@ -53,12 +53,12 @@ export class ContinuousLogin extends continuousLoginUI {
     NetDao.queryUserActivitySevenDaysLoginInfo({ owner: this, success: this.eveningsCame });
   }
 
-  /** The shore stays while cards are shown before it. */
+  /** Shows or hides the lanterns. The background stays while cards show before it. */
   mainAlphaShow(shows: boolean): void {
     Tween.to(this.main, { alpha: shows ? 1 : 0 }, 200, { replace: true });
   }
 
-  /** She has taken what was there on that evening. */
+  /** Marks the reward of a day as claimed. */
   showBtnRewardHandler(day: number): void {
     for (const evening of this.evenings) if (evening.day === day) evening.isReward = RewardState.CLAIMED;
     this.list_login.refresh();

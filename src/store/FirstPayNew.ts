@@ -19,18 +19,18 @@ import { FirstPayRewardCard } from './FirstPayRewardCard';
 import { StoreUtil } from './StoreUtil';
 import { first_payNewUI } from './ui/first_payNewUI';
 
-/** Where these bags are sold, for the server. */
+/** The `bagScene` of the server for these bags. */
 const FIRST_PAY = 1;
-/** In frames. */
+/** Frames for which each hero shows. */
 const EACH_SHOWN = 600;
-/** Any card, since she has still to choose one. */
+/** Id for the picture of an unknown card, because the player has still to choose one. */
 const ANY_CARD = 130001;
-/** What is worth most lies first. */
+/** Colours of the frames around the goods. The most valuable good comes first. */
 const frames = ['cheng', 'zi', 'lan'];
 
 const shownAs = (good: Goods): Goods => (good.type === GoodsType.CARD ? { ...good, type: GoodsType.NULL, id: ANY_CARD } : good);
 
-/** What comes with the first purchase: a card of one of the four, who look at her in turn. */
+/** The offer for a first purchase: a bag with a card of one of the four heroes, who show in turn. */
 export class FirstPayNew extends first_payNewUI {
   static get Instance(): FirstPayNew {
     return (this.mInstance ??= new FirstPayNew());
@@ -61,7 +61,7 @@ export class FirstPayNew extends first_payNewUI {
 
   init(): void {
     this.ground.addChild(this);
-    this.main.visible = false; // until it is known what there is to buy
+    this.main.visible = false; // until the bags are loaded
     StoreUtil.mRefreshType = storeType.NULL;
     this.anim_button.loadImages(FrameAnimUtil.getButtonAni()).play();
     NetDao.queryShopGiftList({ bagScene: FIRST_PAY }, { owner: this, success: this.bagsCame });
@@ -81,7 +81,7 @@ export class FirstPayNew extends first_payNewUI {
     this.showPerson(0);
   }
 
-  /** She can have only one of them. Apart from the card they are alike. */
+  /** Shows the goods, which are the same in all bags apart from the card. The player can buy only one bag. */
   private checkPayNum(): void {
     const bags = this.m_payData;
     this.btn_buy.disabled = bags.some(isSoldOut);
@@ -93,7 +93,7 @@ export class FirstPayNew extends first_payNewUI {
     if (length) this.showPerson((this.m_nCardIndex + step + length) % length);
   }
 
-  /** Until his turn is over, or she turns to another one. The one before him stays until his picture has come. */
+  /** Shows a hero until it is the next one's turn. The previous picture stays until the new one is loaded. */
   private showPerson(index: number): void {
     const picture = `res/image/main_room/first_pay/person_${index + 1}.jpg`;
     this.m_nCardIndex = index;
@@ -110,6 +110,6 @@ export class FirstPayNew extends first_payNewUI {
     StoreUtil.requestReward();
     FirstPayRewardCard.Instance.exitForm();
     this.exitForm();
-    FormEntityMap.getFormEntity(FormID.MAINR_ROOM)?.redDotHandler(); // the offer is no longer there
+    FormEntityMap.getFormEntity(FormID.MAINR_ROOM)?.redDotHandler(); // removes the offer from the main room
   }
 }

@@ -17,7 +17,7 @@ interface FirstPayCardItem {
 
 const cardIn = (bag: ShopBagDTO): number => bag.bagInfoList.find(({ type }) => type === GoodsType.CARD)?.id ?? 0;
 
-/** The bags of the first purchase differ in their cards, so she chooses a card. */
+/** Choosing a card for the first purchase. Each bag of the offer has another card. */
 export class FirstPayRewardCard extends firstPayRewardCardUI {
   static get Instance(): FirstPayRewardCard {
     return (this.mInstance ??= new FirstPayRewardCard());

@@ -18,7 +18,7 @@ interface LoginRewardCardItem {
 
 const loginOf = () => FormEntityMap.getFormEntity(FormID.CONTINUOUSLOGIN);
 
-/** The cards of the seventh evening. When that has come she takes one of them. */
+/** The cards of the seventh login day. On that day the player takes one of them. */
 export class LoginRewardCard extends loginRewardCardUI {
   static get Instance(): LoginRewardCard {
     return (this.mInstance ??= new LoginRewardCard());
@@ -44,7 +44,7 @@ export class LoginRewardCard extends loginRewardCardUI {
     img_card_title.visible = !isReady;
   }
 
-  /** She goes back to the seven evenings. */
+  /** Returns to the seven login days. */
   override exitForm(): void {
     this.leave();
     loginOf()?.mainAlphaShow(true);

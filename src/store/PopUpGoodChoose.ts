@@ -8,7 +8,7 @@ import { StringUtil } from '../core/tables/StringUtil';
 import type { ExchangeShop } from '../net/answers/shop';
 import { NetDao } from '../net/NetDao';
 
-/** How many of an offer she takes, above all of an oath card. */
+/** Choosing how many units of an offer to buy or to use, for example of an oath card. */
 export class PopUpGoodChoose extends PopUpGoodChooseUI {
   static get Instance(): PopUpGoodChoose {
     return (this.mInstance ??= new PopUpGoodChoose());
@@ -24,7 +24,7 @@ export class PopUpGoodChoose extends PopUpGoodChooseUI {
     this.btn_sure.on('click', this, this.buy);
   }
 
-  /** With a price she takes as many as she can pay, and else as many as she holds. */
+  /** With a price, the player can choose as many units as she can pay for, without one as many as she holds. */
   init(offer: ExchangeShop, payType: number, price = -1, held = -1, sureKey = 'btn_use'): void {
     const { goodType, goodId } = offer;
     this.m_shopItem = offer;

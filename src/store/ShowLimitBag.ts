@@ -16,7 +16,7 @@ import type { ShopBagDTO } from '../net/answers/shop';
 import { StoreUtil } from './StoreUtil';
 import { limitedTimeOfferUI } from './ui/limitedTimeOfferUI';
 
-/** A bag, and when its offer ends. */
+/** A bag, and the time at which its offer ends. */
 interface Offer {
   bag: ShopBagDTO;
   end: number;
@@ -29,13 +29,16 @@ const folder = 'mainRoom/limitedTimeOffer';
 const { UtilFormat } = StringUtil;
 const yuan = (fen: number): string => UtilFormat('lbl_yuan', [fen / 100]);
 
-/** In whole tenths of the price, below one exactly: 0 would be a present. Nothing when it is not lower than before. */
+/**
+ * The new price in tenths of the old one, rounded down. Below one tenth it is exact, since 0 would mean a free bag. Empty without a
+ * discount.
+ */
 function discountText(bag: ShopBagDTO): string {
   const tenths = discountOf(bag);
   return tenths === undefined ? '' : UtilFormat('welfare_lbl_discount', [Math.floor(tenths) || tenths]);
 }
 
-/** Bags for less than they cost, for a while. They hang down from above and count what is left of it. */
+/** Bags at a discount for a limited time, with a countdown. */
 export class ShowLimitBag extends limitedTimeOfferUI {
   static get Instance(): ShowLimitBag {
     return (this.mInstance ??= new ShowLimitBag());
@@ -44,7 +47,7 @@ export class ShowLimitBag extends limitedTimeOfferUI {
 
   private mBagInfo: Offer[] = [];
   private chosen: Offer | undefined = undefined;
-  /** Three at most have a place. */
+  /** The tabs. At most three bags are shown. */
   private readonly items = [this.item_0, this.item_1, this.item_2];
   private readonly timeLeft = new TimeLeft(this, left => this._loopTime(left));
 
@@ -64,7 +67,7 @@ export class ShowLimitBag extends limitedTimeOfferUI {
     };
   }
 
-  /** It may have come by itself, because she is short of a good. Then it does not come between her and what she has just got. */
+  /** Opens the offers. The game may show them by itself when the player lacks a good, so they wait until pop-ups with news are closed. */
   show(bags: readonly ShopBagDTO[], _goodsType: number): void {
     if (!bags.length) return;
     const offers = bags.map(bag => ({ bag, end: Date.now() + bag.leftTime * 1000 }));
@@ -112,7 +115,7 @@ export class ShowLimitBag extends limitedTimeOfferUI {
     this.btn_buy.disabled = left <= 0;
   }
 
-  /** A single bag needs no choice. */
+  /** Draws a tab for each bag. A single bag needs none. */
   private refreshLeftItem(): void {
     const { mBagInfo: offers } = this;
     this.bg_line.visible = offers.length > 1;
@@ -138,7 +141,7 @@ export class ShowLimitBag extends limitedTimeOfferUI {
     if (this.chosen) StoreUtil.buyBag(this.chosen.bag, storeType.LIMIT_BAG);
   }
 
-  /** The phone's bills are sold in the same way. */
+  /** Removes a bag that has been paid. Phone bills are sold with the same type, so the id of the product must match too. */
   private _refreshState(): void {
     const { mRefreshType, productId } = StoreUtil;
     const left = this.mBagInfo.filter(({ bag }) => bag.bagId !== productId);

@@ -29,10 +29,10 @@ type DepositCell = NonNullable<ReturnType<store_mainUI['list_recharge']['getCell
 const tabs = ['btn_exchange', 'btn_sl_exchange', 'btn_recharge'];
 const currencies = [GoodsType.DIAMOND, GoodsType.CATCOIN, GoodsType.DELEGATE_POWER, GoodsType.TATTER];
 
-/** These have a picture as currencies, also where they are sold as goods. */
+/** Types that show the picture of a currency, even where they are sold as goods. */
 const coins: readonly number[] = [GoodsType.CATCOIN, GoodsType.DIAMOND];
 
-/** A card that is sold by its own id, and not by that of an offer. */
+/** A card of the shop as an offer. Its `id` is 0: the card is bought by its card id. */
 export const offerOf = ({ cardId, cardCost: [cost], cardQuality }: CardExchangeDTO): MoneyExchangeDTO => ({
   id: 0,
   goodType: GoodsType.CARD,
@@ -43,7 +43,7 @@ export const offerOf = ({ cardId, cardCost: [cost], cardQuality }: CardExchangeD
   cardQuality,
 });
 
-/** The shop: goods for diamonds, cards and goods for shards, diamonds for money. */
+/** The shop: goods for diamonds, cards and goods for spirit shards, diamonds for money. */
 export class StoreMain extends store_mainUI {
   static get Instance(): StoreMain {
     return (this.mInstance ??= new StoreMain());
@@ -55,7 +55,7 @@ export class StoreMain extends store_mainUI {
   constructor() {
     super('StoreMain');
     this.listen(EventName.RECHARGE_REFRESH, this.paid);
-    this.on('resize', this, () => keepLeft(this.img_bg)); // with the cat that looks after it
+    this.on('resize', this, () => keepLeft(this.img_bg)); // keeps the cat in the shop in view
     this.sift_box.faint = '#e2dbfb';
     this.sift_box.selectHandler = tab => this.choose(tab);
     this.fill(this.list_exchange, drawExchange, exchange);
@@ -67,10 +67,10 @@ export class StoreMain extends store_mainUI {
     return [...super.files, 'storeUI/recharge/1.png', 'cards/frame_1.png', ImageQuery.QueryCardQualityImg(CardQuality.N)];
   }
 
-  /** 0 sells for diamonds, 1 for shards, 2 for money. */
+  /** `tab`: 0 sells for diamonds, 1 for spirit shards, 2 for money. */
   init(tab = 0): void {
     if (this.displayed) {
-      this.ground.addChild(this); // another screen may lie over it
+      this.ground.addChild(this); // another screen may cover the shop
       this.sift_box.selectedIndex = tab;
       return;
     }
@@ -116,7 +116,7 @@ export class StoreMain extends store_mainUI {
     FormEffect.showListItemEnter(list);
   }
 
-  /** When nothing is offered for shards, the cards alone are. */
+  /** Lists the cards for spirit shards when the server has no other offers for shards. */
   private fetchCards(): void {
     const { list_sl_exchange: list } = this;
     const success = (cards: CardExchangeDTO[]): void => {
@@ -125,7 +125,7 @@ export class StoreMain extends store_mainUI {
     NetDao.queryCardExchangeList({ owner: this, success, fail: tellCut });
   }
 
-  /** What she has bought for the first time brings no more diamonds than it says from now on. */
+  /** Loads the prices in money again after a payment, because the bonus for a first purchase is gone then. */
   private paid(): void {
     if (StoreUtil.mRefreshType !== storeType.PAY) return;
     NetDao.queryShopDepositList({ owner: this, success: deposits => (this.list_recharge.array = deposits) });

@@ -23,49 +23,49 @@ import { tellCut } from '../net/tellCut';
 import { UserDataReload } from '../net/UserDataReload';
 
 /*
- * The one road for everything that costs real money. A screen starts a purchase, and hears when one is paid, its own or another's:
+ * Purchases for real money. A screen starts a purchase, and is told of each payment, also of those for other screens:
  *
  *   StoreUtil.buyBag(bag, storeType.GIFT);                           // or limitBuy, for what isn't a bag
  *
- *   this.listen(EventName.RECHARGE_REFRESH, this.paid);              // in its constructor
+ *   this.listen(EventName.RECHARGE_REFRESH, this.paid);              // in the constructor of the screen
  *   private paid(): void {
  *     if (StoreUtil.mRefreshType !== storeType.GIFT) return;         // LIMIT_BAG has two sellers: compare StoreUtil.productId too
- *     StoreUtil.requestReward();                                     // shows what she has got
+ *     StoreUtil.requestReward();                                     // shows the goods
  *   }
  *
- * The server must offer it too: its feature lists the product under `sells` (server/rules/products.ts), with the price that counts.
+ * The server must offer the product too: a feature lists it under `sells` (server/rules/products.ts), with the price that counts.
  *
- * The phone leads the way and calls the hooks below: it checks the price (`limitPay`), has an order made (`queryPayInfo`), takes the
- * money (`doPay`), and says how that ended (`paySucceed`, `payFailed`). The server delivers as soon as it knows of the money, whatever
- * becomes of this page: here she only waits for it.
+ * The phone controls the payment and calls the functions below: it checks the price (`limitPay`), requests an order (`queryPayInfo`), takes
+ * the money (`doPay`) and reports the result (`paySucceed`, `payFailed`). The server delivers as soon as it knows of the money, even if the
+ * game is closed by then. The game only waits for that.
  */
 
-/** The server's answer for a paid order. 0 stands for not yet, -1 for failed. */
+/** The server's state of a paid order. 0 stands for not yet, -1 for failed. */
 const PAID = 2;
-/** How often the server is asked whether the money has come, and how many frames lie between two questions. */
+/** How often the server is asked whether the money has come, and the frames between two questions. */
 const QUESTIONS = 21;
 const PAUSE = 60;
 /** Milliseconds until the next question about a doubtful order. After every second question the pause grows by as much: 21 take ten minutes. */
 const LATER = 5000;
 
-/** A sign of its own: that of the server calls goes with each answer, and then a second tap would buy again. */
+/** The waiting sign of a purchase. That of the server calls closes with each answer, and a second tap would then buy again. */
 let sign: WaitingSign | undefined;
 const wait = (): void => (sign ??= new WaitingSign()).open();
 const goOn = (): void => void sign?.removeSelf();
 
-/** A purchase as its screen has started it, with its order. */
+/** A purchase with its order. */
 interface Purchase {
-  /** Who sells it. */
+  /** The screen that sells the product. */
   mRefreshType: storeType;
   productType: string;
   productId: string;
   showInfo: string;
-  /** In fen: first what the screen says, then what the order does. */
+  /** In fen: first the price on the screen, then the amount of the order. */
   payNum: string;
   tradeNo: string;
 }
 
-/** The order that is being paid. The phone may say twice how the payment ended. */
+/** The order that is being paid. Cleared when it is paid, because the phone may report the end of a payment twice. */
 let unpaid: Purchase | undefined;
 /** Orders whose payment seems to have failed. The money may still come, so the server is asked about them while the player goes on. */
 const doubtful = new Set<Purchase>();
@@ -82,7 +82,7 @@ export const StoreUtil = {
   showInfo: '',
   payNum: '',
   tradeNo: '',
-  /** How often the server was asked whether it is paid. */
+  /** How often the server was asked whether the order is paid. */
   queryPayCount: 0,
 
   /** Starts a purchase. Without a phone nothing happens. */
@@ -100,15 +100,18 @@ export const StoreUtil = {
     StoreUtil.limitBuy(discountRmb, bagType, bagId, refreshType, showInfo);
   },
 
-  /** For the screen that has sold it: shows what was delivered. */
+  /** Shows the goods of the last payment. Called by the screen that sells them. */
   requestReward(): void {
     requested = StoreUtil.tradeNo;
     if (requested) requestGoods(requested);
   },
 
-  // What the phone calls
+  // Called by the phone
 
-  /** The player may buy it, and pays in this way. An earlier order for the same may be paid by now: then nothing is sold again. */
+  /**
+   * Requests an order from the server, to be paid through `channel`. If an earlier order for the same product turns out to be paid, nothing
+   * is sold again.
+   */
   queryPayInfo(channel: string): void {
     wait();
     const { productType, productId } = StoreUtil;
@@ -137,7 +140,7 @@ export const StoreUtil = {
     record('paySucceedRecord');
   },
 
-  /** While the server is being asked about the money, its answer decides. */
+  /** Handles a failed payment. If the server is being asked about the money already, its answer decides. */
   payFailed(): void {
     const order = unpaid;
     if (!StoreUtil.queryPayCount) goOn();
@@ -173,7 +176,7 @@ function pay(phone: NativeClass, { productTypeAndId, showInfo = '', money, trade
   if (nativeBridge.platform === 'android') phone.call('trackingSetOrder', tradeNo, 'CNY', yuan(`${money}`));
 }
 
-/** For the phone's statistics. On an iPhone these names have no colons. */
+/** Reports a payment to the phone's statistics. On an iPhone the names of these methods have no colons. */
 function record(method: 'paySucceedRecord' | 'payFaildRecord'): void {
   const { productType, showInfo, productId, payNum } = StoreUtil;
   nativeClass('app')?.callAs(method, [productType, showInfo, productId, '1', yuan(payNum)]);
@@ -233,7 +236,8 @@ function paid(order: Purchase): void {
     unpaid = undefined;
     stop();
   } else UserDataReload.reloadWealthNum();
-  Object.assign(StoreUtil, order); // the screen that sells it knows its purchase by this, also when another one was started meanwhile
+  // the selling screen recognises its purchase by these values, also when another purchase was started meanwhile
+  Object.assign(StoreUtil, order);
   UserDataReload.reloadRecharge();
   Object.assign(StoreUtil, last);
   const { tradeNo, payNum, productId } = order;
@@ -241,19 +245,21 @@ function paid(order: Purchase): void {
   if (wasDoubtful && requested !== tradeNo && !isBill(order)) tellLater(tradeNo);
 }
 
-/** Shows the goods of an order whose screen is closed by now. They wait for the end of a story, and not for that of the welfare pages. */
+/**
+ * Shows the goods of an order whose screen is closed by now. They wait for the end of a story, but show at once over the welfare screen.
+ */
 function tellLater(tradeNo: string): void {
   if (FormEntityMap.getFormEntity(FormID.WELFAREMAIN)?.displayed) requestGoods(tradeNo);
   else afterNews(() => requestGoods(tradeNo));
-  FormEntityMap.getFormEntity(FormID.MAINR_ROOM)?.redDotHandler(); // the room may still offer what the player has bought
+  FormEntityMap.getFormEntity(FormID.MAINR_ROOM)?.redDotHandler(); // the main room may still offer what the player has bought
 }
 
-/** The phone sells the heroes' bills, and shows no goods for them. */
+/** Whether the order is for a hero's phone bill. No goods are shown for those. */
 const isBill = ({ mRefreshType, productType }: Purchase): boolean =>
   mRefreshType === storeType.MONTH_CARD_ACCOMPANY_PHONE ||
   (mRefreshType === storeType.LIMIT_BAG && productType === `${GoodsType.MONTH_CARD}`);
 
-/** The player waits no longer. Her record comes anew, since the money may be there after all. */
+/** Ends the waiting for a payment. The player's balance is loaded again, because the money may have come after all. */
 function stop(tip?: string): void {
   clock.clear(StoreUtil, ask);
   StoreUtil.queryPayCount = 0;
@@ -268,11 +274,11 @@ function requestGoods(tradeNo: string): void {
 
 function showDelivered({ goodList }: DeliveredDTO): void {
   if (!goodList.length) return;
-  ShowReward.Instance.init(goodList); // which loads her record anew
+  ShowReward.Instance.init(goodList); // also reloads the player's record
   EventManager.SendEvent(EventName.GIFT_BUY_SUCCESS_EX, [goodList]);
 }
 
-/** The next player has bought nothing. */
+/** Forgets all purchases when the player logs out. */
 session.onLogout(() => {
   clock.clearAll(StoreUtil);
   for (const order of doubtful) forget(order);

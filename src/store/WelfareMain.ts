@@ -23,10 +23,10 @@ import { SignIn } from './welfare/SignIn';
 const tabs = ['lbl_meiriqiandao', 'lbl_chongzhiyueka', 'lbl_yuekazhuanxiang', 'lbl_chaojilibao', 'lbl_feed_time'];
 const currencies = [GoodsType.DIAMOND, GoodsType.CATCOIN, GoodsType.DELEGATE_POWER];
 
-/** What must stay free for the tabs, beside a page that is as wide as the rest of the stage. */
+/** Width that stays free for the tabs, beside a page that fills the rest of the stage. */
 const TABS_WIDTH = 222;
 
-/** What comes with time, by the lake: a reward for every day, the month card, packs, and two meals. */
+/** The welfare screen: daily sign-in rewards, the month card, packs, and two meals a day. */
 export class WelfareMain extends welfare_mainUI {
   static get Instance(): WelfareMain {
     return (this.mInstance ??= new WelfareMain());
@@ -48,7 +48,7 @@ export class WelfareMain extends welfare_mainUI {
     this.sift_box.selectHandler = tab => this.choose(tab);
   }
 
-  /** When it comes up by itself, it does so only for a reward that waits. */
+  /** `autoAlert`: the screen opens by itself, and only if today's sign-in reward can be claimed. */
   init(tab: number = Tab.SIGN_IN, autoAlert = false): void {
     if (this.displayed && tab === this.sift_box.selectedIndex) return void this.ground.addChild(this); // another screen may lie over it
     StoreUtil.mRefreshType = storeType.NULL;
@@ -62,7 +62,7 @@ export class WelfareMain extends welfare_mainUI {
     NetDao.signIn_queryCheckInInfo({ owner: this, success, fail: () => this.stayAway() });
   }
 
-  /** Its pictures have come before it was known whether it will show. */
+  /** Releases the pictures of a screen that doesn't open. They are loaded before the server has answered. */
   private stayAway(): void {
     if (!this.displayed) this.clearRes();
   }
@@ -119,6 +119,6 @@ export class WelfareMain extends welfare_mainUI {
   private fit(): void {
     const { img_bg, month_card_container, box_feed, width } = this;
     for (const box of [month_card_container, box_feed]) box.scale = Math.min(1, (width - TABS_WIDTH) / box.width);
-    keepLeft(img_bg); // the moon stays beside the tabs
+    keepLeft(img_bg); // keeps the moon beside the tabs
   }
 }

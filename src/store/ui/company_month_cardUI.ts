@@ -5,7 +5,7 @@ import { buttonLight, goldButton } from './parts/goldButton';
 const folder = 'chuyouNew/heroFoster';
 const button = { ...goldButton, x: 296, y: 566 } as const;
 
-/** A postcard that is as wide as its picture. What stands on it lies where the picture leaves room. */
+/** A postcard as large as its picture. Buttons lie where the picture leaves room. */
 export class company_month_cardUI extends View(
   'ui.chuyouNew.monthCard.company_month_cardUI',
   {
@@ -18,7 +18,7 @@ export class company_month_cardUI extends View(
         width: 1107,
         height: 625,
         ...inTheMiddle,
-        centerX: 0.5, // on whole pixels, for what is written on the picture
+        centerX: 0.5, // on whole pixels, so that the writing in the picture stays sharp
         centerY: -12.5,
         mouseThrough: true,
         children: [

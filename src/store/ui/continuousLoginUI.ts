@@ -5,7 +5,7 @@ import { closeButton, otherShore } from './parts/otherShore';
 
 const folder = 'continuousLogin';
 
-/** A lantern on the cord, and its light on the water. Every second one hangs higher. */
+/** The lantern of a login day, with its reflection on the water. */
 const evening = scene({
   type: 'Box',
   width: 118,

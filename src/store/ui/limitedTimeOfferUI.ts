@@ -4,7 +4,7 @@ import { everywhere, middle, View } from '../../engine/view';
 const folder = 'mainRoom/limitedTimeOffer';
 const text = { type: 'Label', bold: true, valign: 'middle' } as const;
 
-/** The bags hang on a cord beside the sign, one below the other. */
+/** The tab of a bag. The tabs hang on a cord beside the offer, one below the other. */
 const tab = <const Index extends 0 | 1 | 2>(index: Index) =>
   ({
     type: 'Box',

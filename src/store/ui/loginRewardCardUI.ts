@@ -6,7 +6,7 @@ import { closeButton } from './parts/otherShore';
 
 const folder = 'continuousLogin';
 
-/** Lies over the seven evenings, whose shore shows through. */
+/** Lies over `continuousLoginUI`, whose background shows through. */
 export class loginRewardCardUI extends View(
   'ui.continuousLogin.loginRewardCardUI',
   {

@@ -10,7 +10,7 @@ const white = { type: 'Label', bold: true, valign: 'middle' } as const;
 const dark = { ...white, color: '#34334c' } as const;
 const faint = { ...white, color: '#6d6a96' } as const;
 
-/** What is as wide as the whole stage is designed to be becomes smaller on a narrow one: see `WelfareMain.fit`. */
+/** A page that is designed for a full stage. `WelfareMain.fit` scales it down on a narrow one. */
 const broad = { type: 'Box', width: 1310, height: 720, anchorX: 1, anchorY: 0.5, right: 0, centerY: 0, mouseThrough: true } as const;
 
 const day = scene({
@@ -33,7 +33,7 @@ const day = scene({
   ],
 });
 
-/** Packs lie two in a row. */
+/** The cell of a pack, two in a row. */
 const pack = <const Parts extends readonly NodeDef[]>(parts: Parts) =>
   ({
     type: 'Box',
@@ -88,7 +88,7 @@ const advice = { ...white, fontSize: 20, width: 64, height: 38, align: 'center' 
 
 const packs = { type: 'List', width: 1060, right: 6, top: 84, bottom: 0, repeatX: 2 } as const;
 
-/** What the month card brings, seen from the upper left corner of its sheet. */
+/** The rewards of the month card, in the coordinates of `sheet`. */
 const line = { type: 'Image', skin: 'commonUI/img_title_line_2.png', ...middle, x: 360, width: 630, height: 14 } as const;
 const coin = { type: 'Image', ...middle, width: 34, height: 34 } as const;
 const daily = <const Index extends 1 | 2 | 3>(index: Index, frame: 'lan' | 'cheng' | 'zi') =>
@@ -143,7 +143,7 @@ const sheet = scene({
   ],
 });
 
-/** A bowl before the sky of its hour, and below it when that is. */
+/** A meal of the cat: a bowl before the sky of that hour, and the hours below. */
 const meal = <const Hour extends 'am' | 'pm'>(hour: Hour, x: number, time: string) =>
   [
     {

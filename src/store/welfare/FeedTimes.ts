@@ -11,7 +11,7 @@ import type { Page } from './Page';
 const MIDDAY = 1;
 const EVENING = 2;
 
-/** The cat's two meals of a day. She gets power from each. */
+/** The cat's two meals a day. Each of them gives the player action power. */
 export class FeedTimes implements Page {
   private readonly midday;
   private readonly evening;

@@ -16,13 +16,13 @@ import type { welfare_mainUI } from '../ui/welfare_mainUI';
 import type { MonthPacks } from './Packs';
 import { Tab, type Page } from './Page';
 
-/** A place for a reward, which stays empty when there is none. */
+/** Shows a reward in its place, which stays empty without one. */
 function put([icon, label]: readonly [Image, Label], reward: Goods | undefined): void {
   icon.skin = reward ? ImageQuery.QueryCapitalImg_100(reward.type) : '';
   label.text = reward ? `${reward.num}` : '';
 }
 
-/** One card and one price, and then something every day for a month. */
+/** The month card: the player buys it once and gets rewards every day for a month. */
 export class MonthCard implements Page {
   private monthCardDate: MonthCardDTO | undefined = undefined;
   private readonly frames;
@@ -50,7 +50,7 @@ export class MonthCard implements Page {
     view.btn_pay.on('click', this, this.buy);
   }
 
-  /** Whether the packs for owners of the card can be bought changes with it. */
+  /** Opens the page. The packs are loaded too, because only owners of the card can buy them. */
   show(): void {
     this.showButtons(undefined);
     this.fetch();
@@ -78,7 +78,7 @@ export class MonthCard implements Page {
     for (const [i, frame] of this.frames.entries()) frame.visible = i < monthCardDailyReward.length;
   }
 
-  /** None while nobody knows how it stands with her card. */
+  /** Shows the button and the days left for the player's card, and neither while its state is unknown. */
   private showButtons(card: Pick<MonthCardDTO, 'cardState' | 'leftDay'> | undefined): void {
     const { btn_getReward, btn_pay, anim_button, month_left_day, day_font } = this.view;
     btn_pay.visible = card?.cardState === RewardState.FAR;
@@ -89,7 +89,7 @@ export class MonthCard implements Page {
     if (btn_pay.visible) anim_button.loadImages(FrameAnimUtil.getButtonAni()).play();
   }
 
-  /** She may leave meanwhile, and gets it all the same. */
+  /** Claims the daily reward. The player gets it even if she leaves the page meanwhile. */
   private claim(): void {
     const { monthCardDate: card } = this;
     const { btn_getReward, sift_box } = this.view;
@@ -99,7 +99,7 @@ export class MonthCard implements Page {
       UserDataReload.reloadPowerNum();
       if (this.monthCardDate === card) sift_box.updataOneRedState(Tab.MONTH_CARD, false);
     };
-    /** The reward may have been given all the same: the server declines when the answer to an earlier tap got lost. */
+    /** The reward may have been given already: the server also declines when the answer to an earlier tap was lost. */
     const fail = (why: Failure): void => {
       UserDataReload.reloadWealthNum();
       if (this.monthCardDate !== card) return;

@@ -20,29 +20,29 @@ import { Tab, type Page } from './Page';
 type MonthCell = NonNullable<ReturnType<welfare_mainUI['list_moon_gift']['getCell']>>;
 type SuperCell = NonNullable<ReturnType<welfare_mainUI['list_super_gift']['getCell']>>;
 
-/** Where a pack is sold, for the server. */
+/** The `bagScene` of the server for each kind of packs. */
 const MONTH = 2;
 const SUPER = 3;
 
-/** After one of these other packs are on the shelf. */
+/** Numbers of the packs after whose purchase the server offers other packs. */
 const changing = ['1028', '1029'];
-/** These are sold by the week, whatever else is said of them. */
+/** Numbers of the packs with a weekly limit, whatever the server says. */
 const weekly = ['1021', '1022', '1023', '1024'];
-/** Goods of these types go by their own names, all others by that of the currency. */
+/** Types of goods that show their own names. Others show the name of the currency. */
 const materials: readonly number[] = [GoodsType.CARD_UPGRADE_METERIAL, GoodsType.CARDSTAR_UPGRADE_METERIAL];
 
 const hot = ['#ce76ae', 5, 2] as const;
 const recommended = ['#9273e0', 5, 2] as const;
 const reduced = ['#df7d7d', 5, 2] as const;
 
-/** What it costs in diamonds; nothing when it costs something else. */
+/** The price in diamonds; undefined if the pack costs something else. */
 const diamondsFor = ({ costInfoList: [cost] = [] }: ShopBagDTO): number | undefined =>
   cost?.type === GoodsType.DIAMOND ? cost.num : undefined;
 
-/** A present that she has not taken yet. */
+/** Whether a free pack can still be claimed. */
 const waits = (pack: ShopBagDTO): boolean => pack.discountRmb <= 0 && !diamondsFor(pack) && (pack.hasNum ?? 0) < (pack.limitNum ?? 0);
 
-/** The packs behind a tab. They are fetched once an opening, and again when she has bought one. */
+/** A page with packs. They are loaded once while the screen is open, and again after a purchase. */
 abstract class Packs<Cell extends Node> implements Page {
   protected constructor(
     protected readonly view: welfare_mainUI,
@@ -89,7 +89,7 @@ abstract class Packs<Cell extends Node> implements Page {
   }
 }
 
-/** For owners of the month card. */
+/** Packs for owners of the month card. */
 export class MonthPacks extends Packs<MonthCell> {
   constructor(view: welfare_mainUI) {
     super(view, view.list_moon_gift, MONTH, drawMonthPack);
@@ -125,7 +125,7 @@ export class SuperPacks extends Packs<SuperCell> {
   }
 }
 
-/** Its price has a diamond beside it, or it doesn't. */
+/** Draws what both kinds of packs have in common. `inDiamonds` shows a diamond beside the price. */
 function drawPack(cell: MonthCell | SuperCell, pack: ShopBagDTO, inDiamonds: boolean): void {
   const { rmb, discountRmb, bagId } = pack;
   const discount = discountOf(pack);

@@ -1,10 +1,10 @@
-/** The tabs of welfare, in their order. */
+/** The tabs of the welfare screen, in their order. */
 export const Tab = { SIGN_IN: 0, MONTH_CARD: 1, MONTH_PACKS: 2, SUPER_PACKS: 3, FEED_TIMES: 4 } as const;
 
-/** What lies behind one of them. */
+/** The page of a tab. */
 export interface Page {
-  /** Its tab was chosen. */
+  /** Called when the player chooses the tab. */
   show(): void;
-  /** The screen has left: the page comes back as new. */
+  /** Called when the screen closes. The page forgets its data. */
   clear(): void;
 }

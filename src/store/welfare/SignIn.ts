@@ -17,14 +17,14 @@ type Cell = NonNullable<ReturnType<welfare_mainUI['list_sign']['getCell']>>;
 
 const folder = 'storeUI/welfare';
 const chests: readonly number[] = [7, 15];
-/** All others have a picture as currencies. */
+/** Types of goods with pictures of their own. All others show the picture of a currency. */
 const materials: readonly number[] = [GoodsType.DEBRISNEW, GoodsType.CARDSTAR_UPGRADE_METERIAL, GoodsType.CARD_UPGRADE_METERIAL];
 const frames = Array.from({ length: 40 }, (_, frame) => `res/anim/simple_anim/ani_signIn/signin_${frame}.png`);
 
 const pictureOf = (reward: Goods): string =>
   materials.includes(reward.type) ? iconOf(reward) : ImageQuery.QueryCapitalImg_100(reward.type);
 
-/** A reward for every day on which she comes. */
+/** The sign-in calendar, with a reward for each day on which the player opens it. */
 export class SignIn implements Page {
   private canSignDay = 0;
   private days: readonly Day[] = [];

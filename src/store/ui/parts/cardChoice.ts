@@ -2,7 +2,7 @@ import { cardFace } from '../../../common/ui/parts/cardParts';
 import { middle, scene } from '../../../engine/view';
 import { goldButton } from './goldButton';
 
-/** Cards side by side, of which she takes one: `CardChoice` fills it. */
+/** Cards side by side, of which the player takes one. `CardChoice` fills the list. */
 export const cardChoice = scene({
   type: 'List',
   name: 'list_card',

@@ -1,6 +1,6 @@
 import { middle } from '../../../engine/view';
 
-/** The one button of a screen that matters: it buys, or takes what is hers. */
+/** The main button of a screen, for buying or claiming. */
 export const goldButton = {
   type: 'Button',
   runtime: 'runTime/ButtonRunTime',
@@ -12,7 +12,7 @@ export const goldButton = {
   ...middle,
 } as const;
 
-/** The light that runs round it, from `FrameAnimUtil.getButtonAni`. */
+/** The animated light around the button, with the frames of `FrameAnimUtil.getButtonAni`. */
 export const buttonLight = {
   type: 'FrameAnimation',
   name: 'anim_button',

@@ -1,6 +1,6 @@
 import { inTheMiddle, middle, scene } from '../../../engine/view';
 
-/** The lake of welfare from its other side: the moon stands at the right. */
+/** The background of the welfare screen, mirrored: the moon is at the right. */
 export const otherShore = scene({ type: 'Image', name: 'img_bg', skin: 'bg/bg_1.jpg', ...inTheMiddle, scaleX: -1 });
 
 export const closeButton = scene({

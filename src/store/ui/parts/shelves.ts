@@ -1,12 +1,12 @@
-/** What a shop is built from: every good lies in a lit niche, and what it costs stands on the paper below it. */
+/** Parts of the shops. Each good lies in a lit niche, with its price on the paper below. */
 import { middle } from '../../../engine/view';
 import type { NodeDef } from '../../../engine/view';
 
-/** The room above and left of a niche is for what hangs over its edge. */
+/** Space to the left of a niche and above it, for parts that reach over its edge. */
 const LEFT = 10;
 const TOP = 14;
 
-/** A lit niche of this size, and the room to the next one. */
+/** A lit niche with its size, and the gaps to the next ones. */
 export const niche = <const Parts extends readonly NodeDef[]>([width, height]: Size, [right, below]: Size, children: Parts) =>
   ({
     type: 'Box',
@@ -38,7 +38,7 @@ export const goodName = {
   overflow: 'shrink',
 } as const;
 
-/** What is not sold for money, four in a row. */
+/** The cell of a good that is not sold for money, four in a row. */
 export const goods = <const Parts extends readonly NodeDef[]>(parts: Parts) =>
   niche(
     [241, 257],

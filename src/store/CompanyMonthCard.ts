@@ -69,14 +69,14 @@ export class CompanyMonthCard extends company_month_cardUI {
 
   private _showMonthCardInfo(card: PersonMonthCardDTO): void {
     const { btn_pay, btn_getReward, anim_button, left_day_img, day_font } = this;
-    const runs = card.leftDay > 0;
+    const isActive = card.leftDay > 0;
     this.mMonthCardInfo = card;
-    btn_pay.visible = !runs;
-    btn_getReward.visible = left_day_img.visible = runs;
+    btn_pay.visible = !isActive;
+    btn_getReward.visible = left_day_img.visible = isActive;
     btn_getReward.disabled = card.todayHasGet;
     day_font.value = `${card.leftDay}`;
     anim_button.clear();
-    if (!runs) anim_button.loadImages(FrameAnimUtil.getButtonAni()).play();
+    if (!isActive) anim_button.loadImages(FrameAnimUtil.getButtonAni()).play();
   }
 
   private preview(): void {

@@ -15,7 +15,7 @@ import type { SevenDaysLoginDTO } from '../net/answers/shop';
 import { NetDao } from '../net/NetDao';
 import { continuousLoginUI } from './ui/continuousLoginUI';
 
-type Evening = SevenDaysLoginDTO;
+type LoginDay = SevenDaysLoginDTO;
 type Cell = NonNullable<ReturnType<continuousLoginUI['list_login']['getCell']>>;
 
 const folder = 'continuousLogin';
@@ -34,23 +34,23 @@ export class ContinuousLogin extends continuousLoginUI {
   private static mInstance?: ContinuousLogin;
 
   /** The last day, if it has several cards to choose from. */
-  private m_LoginDTO: Evening | undefined = undefined;
+  private m_LoginDTO: LoginDay | undefined = undefined;
 
   constructor() {
     super('ContinuousLogin');
     fitStage(this, this.main);
-    this.list_login.renderHandler = (cell, index) => listLoginRenderHandler(cell, this.evenings[index]!);
-    this.list_login.clickHandler = index => this.listLoginClickHandler(this.evenings[index]!);
+    this.list_login.renderHandler = (cell, index) => listLoginRenderHandler(cell, this.days[index]!);
+    this.list_login.clickHandler = index => this.listLoginClickHandler(this.days[index]!);
     this.img_show_card.on('click', this, () => this.imgShowCardSeven(this.m_LoginDTO));
   }
 
-  private get evenings(): readonly Evening[] {
-    return (this.list_login.array ?? []) as Evening[];
+  private get days(): readonly LoginDay[] {
+    return (this.list_login.array ?? []) as LoginDay[];
   }
 
   init(): void {
     this.enter();
-    NetDao.queryUserActivitySevenDaysLoginInfo({ owner: this, success: this.eveningsCame });
+    NetDao.queryUserActivitySevenDaysLoginInfo({ owner: this, success: this.daysCame });
   }
 
   /** Shows or hides the lanterns. The background stays while cards show before it. */
@@ -60,7 +60,7 @@ export class ContinuousLogin extends continuousLoginUI {
 
   /** Marks the reward of a day as claimed. */
   showBtnRewardHandler(day: number): void {
-    for (const evening of this.evenings) if (evening.day === day) evening.isReward = RewardState.CLAIMED;
+    for (const loginDay of this.days) if (loginDay.day === day) loginDay.isReward = RewardState.CLAIMED;
     this.list_login.refresh();
     FormEntityMap.getFormEntity(FormID.MAINR_ROOM)?.redDotHandler();
   }
@@ -71,23 +71,23 @@ export class ContinuousLogin extends continuousLoginUI {
     this.m_LoginDTO = undefined;
   }
 
-  private eveningsCame(evenings: Evening[]): void {
-    this.m_LoginDTO = evenings.find(({ day, rewardList }) => day === LAST && rewardList.length > 1);
-    this.list_login.array = evenings;
+  private daysCame(days: LoginDay[]): void {
+    this.m_LoginDTO = days.find(({ day, rewardList }) => day === LAST && rewardList.length > 1);
+    this.list_login.array = days;
     FormEffect.showListItemAlpha(this.list_login);
   }
 
-  private listLoginClickHandler(evening: Evening): void {
-    const { day, isReward, rewardList } = evening;
-    if (isReward === RewardState.DUE && !(day === LAST && rewardList.length > 1)) this.btnLoginRewardHandler(evening);
-    else if (day === LAST) this.imgShowCardSeven(evening);
+  private listLoginClickHandler(loginDay: LoginDay): void {
+    const { day, isReward, rewardList } = loginDay;
+    if (isReward === RewardState.DUE && !(day === LAST && rewardList.length > 1)) this.btnLoginRewardHandler(loginDay);
+    else if (day === LAST) this.imgShowCardSeven(loginDay);
   }
 
-  private imgShowCardSeven(evening: Evening | undefined): void {
-    if (evening) openForm(FormID.LOGINREWARDCARD, evening);
+  private imgShowCardSeven(loginDay: LoginDay | undefined): void {
+    if (loginDay) openForm(FormID.LOGINREWARDCARD, loginDay);
   }
 
-  private btnLoginRewardHandler({ day, rewardList }: Evening): void {
+  private btnLoginRewardHandler({ day, rewardList }: LoginDay): void {
     const done = (): void => {
       const [first] = rewardList;
       this.showBtnRewardHandler(day);
@@ -98,7 +98,7 @@ export class ContinuousLogin extends continuousLoginUI {
   }
 }
 
-function listLoginRenderHandler(cell: Cell, { day, isReward, rewardList }: Evening): void {
+function listLoginRenderHandler(cell: Cell, { day, isReward, rewardList }: LoginDay): void {
   const { box_lantern, img_border, img_capital, img_reflection, grow_kuang, lbl_day, lbl_num } = cell;
   const [first] = rewardList;
   const isReady = isReward === RewardState.DUE;

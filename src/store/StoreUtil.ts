@@ -50,8 +50,8 @@ const LATER = 5000;
 
 /** The waiting sign of a purchase. That of the server calls closes with each answer, and a second tap would then buy again. */
 let sign: WaitingSign | undefined;
-const wait = (): void => (sign ??= new WaitingSign()).open();
-const goOn = (): void => void sign?.removeSelf();
+const showWaiting = (): void => (sign ??= new WaitingSign()).open();
+const hideWaiting = (): void => void sign?.removeSelf();
 
 /** A purchase with its order. */
 interface Purchase {
@@ -89,7 +89,7 @@ export const StoreUtil = {
   limitBuy(money: number, productType: number | string, productId: number | string, refreshType: storeType, showInfo: string): void {
     const phone = nativeClass('app');
     if (!phone) return;
-    wait();
+    showWaiting();
     unpaid = undefined;
     const payNum = `${money}`;
     Object.assign(StoreUtil, { mRefreshType: refreshType, productType: `${productType}`, productId: `${productId}`, showInfo, payNum });
@@ -113,25 +113,25 @@ export const StoreUtil = {
    * is sold again.
    */
   queryPayInfo(channel: string): void {
-    wait();
+    showWaiting();
     const { productType, productId } = StoreUtil;
-    const order = (): void => NetDao.pay_queryInfo({ productType, productId, channel }, { success: ordered, fail: goOn });
+    const order = (): void => NetDao.pay_queryInfo({ productType, productId, channel }, { success: ordered, fail: hideWaiting });
     const earlier = [...doubtful].find(one => one.productId === productId);
     if (!earlier) return order();
-    lookLater(earlier);
+    askLater(earlier);
     const success = (state: number): void => {
       if (state !== PAID) return order();
-      goOn();
+      hideWaiting();
       paid(earlier);
     };
     const fail = (why: Failure): void => {
-      goOn();
+      hideWaiting();
       tellCut(why);
     };
     NetDao.pay_checkInfo({ tradeNo: earlier.tradeNo }, { success, fail });
   },
 
-  limitPaySuccess: goOn,
+  limitPaySuccess: hideWaiting,
 
   paySucceed(): void {
     if (!unpaid) return;
@@ -143,9 +143,9 @@ export const StoreUtil = {
   /** Handles a failed payment. If the server is being asked about the money already, its answer decides. */
   payFailed(): void {
     const order = unpaid;
-    if (!StoreUtil.queryPayCount) goOn();
+    if (!StoreUtil.queryPayCount) hideWaiting();
     const look = (): void => {
-      if (order && order === unpaid && !StoreUtil.queryPayCount) lookAgain(order);
+      if (order && order === unpaid && !StoreUtil.queryPayCount) askAgain(order);
     };
     if (order) NetDao.pay_payFailure({ tradeNo: order.tradeNo }, { success: look, fail: look });
     record('payFaildRecord');
@@ -159,7 +159,7 @@ function lastPurchase(): Purchase {
 
 function ordered(order: OrderDTO): void {
   const phone = nativeClass('app');
-  if (!phone) return goOn();
+  if (!phone) return hideWaiting();
   const { tradeNo, money } = order;
   Object.assign(StoreUtil, { tradeNo, payNum: `${money}` });
   unpaid = lastPurchase();
@@ -185,9 +185,9 @@ function record(method: 'paySucceedRecord' | 'payFaildRecord'): void {
 function checkPayResult(order: Purchase): void {
   if (StoreUtil.queryPayCount >= QUESTIONS) {
     stop('StoreMain_pay_time_out');
-    return lookLater(order);
+    return askLater(order);
   }
-  wait();
+  showWaiting();
   StoreUtil.queryPayCount++;
   clock.frameOnce(PAUSE, StoreUtil, ask, order);
 }
@@ -197,30 +197,30 @@ function ask(order: Purchase): void {
     if (state === 0) return checkPayResult(order);
     if (state === PAID) return paid(order);
     stop(state === -1 ? 'StoreMain_pay_faied' : undefined);
-    lookLater(order);
+    askLater(order);
   };
   const fail = (why: Failure): void => {
     stop('StoreMain_pay_faied');
-    if (!isRefusal(why)) lookLater(order);
+    if (!isRefusal(why)) askLater(order);
   };
   NetDao.pay_checkInfo({ tradeNo: order.tradeNo }, { success, fail });
 }
 
 /** Asks about a doubtful order. The player doesn't wait for the answer, and may buy something else meanwhile. */
-function lookAgain(order: Purchase, times = 1): void {
+function askAgain(order: Purchase, times = 1): void {
   doubtful.add(order);
   const success = (state: number): void => {
     if (state === PAID) paid(order);
-    else if (times < QUESTIONS) lookLater(order, times + 1);
+    else if (times < QUESTIONS) askLater(order, times + 1);
     else forget(order);
   };
-  const fail = (why: Failure): void => (isRefusal(why) ? forget(order) : lookLater(order, isLost(why) ? times : times + 1));
+  const fail = (why: Failure): void => (isRefusal(why) ? forget(order) : askLater(order, isLost(why) ? times : times + 1));
   NetDao.pay_checkInfo({ tradeNo: order.tradeNo }, { about: () => doubtful.has(order), success, fail });
 }
 
-function lookLater(order: Purchase, times = 1): void {
+function askLater(order: Purchase, times = 1): void {
   doubtful.add(order);
-  clock.once(LATER * Math.ceil(times / 2), order, lookAgain, order, times);
+  clock.once(LATER * Math.ceil(times / 2), order, askAgain, order, times);
 }
 
 function forget(order: Purchase): void {
@@ -242,13 +242,13 @@ function paid(order: Purchase): void {
   Object.assign(StoreUtil, last);
   const { tradeNo, payNum, productId } = order;
   nativeClass('app')?.call('paySuccess', tradeNo, payNum, productId, `${LoginUserUtil.queryLoginUserId()}`);
-  if (wasDoubtful && requested !== tradeNo && !isBill(order)) tellLater(tradeNo);
+  if (wasDoubtful && requested !== tradeNo && !isBill(order)) showGoodsLater(tradeNo);
 }
 
 /**
  * Shows the goods of an order whose screen is closed by now. They wait for the end of a story, but show at once over the welfare screen.
  */
-function tellLater(tradeNo: string): void {
+function showGoodsLater(tradeNo: string): void {
   if (FormEntityMap.getFormEntity(FormID.WELFAREMAIN)?.displayed) requestGoods(tradeNo);
   else afterNews(() => requestGoods(tradeNo));
   FormEntityMap.getFormEntity(FormID.MAINR_ROOM)?.redDotHandler(); // the main room may still offer what the player has bought
@@ -263,7 +263,7 @@ const isBill = ({ mRefreshType, productType }: Purchase): boolean =>
 function stop(tip?: string): void {
   clock.clear(StoreUtil, ask);
   StoreUtil.queryPayCount = 0;
-  goOn();
+  hideWaiting();
   if (tip) TipDialog.showTipDialogEx(tip);
   UserDataReload.reloadWealthNum();
 }

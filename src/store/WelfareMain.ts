@@ -55,15 +55,15 @@ export class WelfareMain extends welfare_mainUI {
     if (tab !== Tab.SIGN_IN) return this.open(tab);
     const success = ({ userCheckInDTO }: CheckInDTO): void => {
       const { checkInDay, userCheckInDTOS } = userCheckInDTO;
-      if (autoAlert && !userCheckInDTOS.some(({ day, hasGet }) => day === checkInDay && !hasGet)) return this.stayAway();
+      if (autoAlert && !userCheckInDTOS.some(({ day, hasGet }) => day === checkInDay && !hasGet)) return this.cancelOpening();
       this.signIn.take(userCheckInDTO);
       this.open(tab);
     };
-    NetDao.signIn_queryCheckInInfo({ owner: this, success, fail: () => this.stayAway() });
+    NetDao.signIn_queryCheckInInfo({ owner: this, success, fail: () => this.cancelOpening() });
   }
 
   /** Releases the pictures of a screen that doesn't open. They are loaded before the server has answered. */
-  private stayAway(): void {
+  private cancelOpening(): void {
     if (!this.displayed) this.clearRes();
   }
 

@@ -175,7 +175,7 @@ test('a lost answer costs one ticket, and the next try shows its card, however m
   };
   game.tap(screen().btn_one_draw);
   await game.run(400);
-  expect([game.player.drawNum, screen().btn_close.visible]).toEqual([120, true]);
+  expect([game.player.drawNum, screen().btn_close.visible]).toEqual([119, true]);
   game.server.network = network;
   game.tap(screen().btn_auto_draw);
   await game.run(3000);

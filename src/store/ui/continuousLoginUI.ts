@@ -6,7 +6,7 @@ import { closeButton, otherShore } from './parts/otherShore';
 const folder = 'continuousLogin';
 
 /** The lantern of a login day, with its reflection on the water. */
-const evening = scene({
+const lantern = scene({
   type: 'Box',
   width: 118,
   height: 430,
@@ -76,7 +76,7 @@ export class continuousLoginUI extends View(
           },
           { type: 'Image', skin: `${folder}/img_title.png`, ...middle, x: 410, y: 150 },
           { type: 'Image', skin: `${folder}/cord.png`, x: -354, y: 286 },
-          { type: 'List', name: 'list_login', x: 33, y: 276, width: 826, height: 444, repeatX: 7, touchScroll: false, cell: evening },
+          { type: 'List', name: 'list_login', x: 33, y: 276, width: 826, height: 444, repeatX: 7, touchScroll: false, cell: lantern },
         ],
       },
       closeButton,

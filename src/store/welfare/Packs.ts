@@ -25,7 +25,7 @@ const MONTH = 2;
 const SUPER = 3;
 
 /** Numbers of the packs after whose purchase the server offers other packs. */
-const changing = ['1028', '1029'];
+const restocking = ['1028', '1029'];
 /** Numbers of the packs with a weekly limit, whatever the server says. */
 const weekly = ['1021', '1022', '1023', '1024'];
 /** Types of goods that show their own names. Others show the name of the currency. */
@@ -40,7 +40,7 @@ const diamondsFor = ({ costInfoList: [cost] = [] }: ShopBagDTO): number | undefi
   cost?.type === GoodsType.DIAMOND ? cost.num : undefined;
 
 /** Whether a free pack can still be claimed. */
-const waits = (pack: ShopBagDTO): boolean => pack.discountRmb <= 0 && !diamondsFor(pack) && (pack.hasNum ?? 0) < (pack.limitNum ?? 0);
+const canClaim = (pack: ShopBagDTO): boolean => pack.discountRmb <= 0 && !diamondsFor(pack) && (pack.hasNum ?? 0) < (pack.limitNum ?? 0);
 
 /** A page with packs. They are loaded once while the screen is open, and again after a purchase. */
 abstract class Packs<Cell extends Node> implements Page {
@@ -100,7 +100,7 @@ export class MonthPacks extends Packs<MonthCell> {
     if (isSoldOut(pack)) return TipDialog.showTipDialogEx('welfare_limit_buy');
     AskShowGoodInfo.Instance.showSpendBox(pack, () => {
       if (diamondsFor(pack) === undefined) return StoreUtil.buyBag(pack, storeType.MONTH_GIFT);
-      this.buyForDiamonds(pack, () => changing.includes(bagNumber(pack.bagId)) && this.fetch(true));
+      this.buyForDiamonds(pack, () => restocking.includes(bagNumber(pack.bagId)) && this.fetch(true));
     });
   }
 }
@@ -119,7 +119,7 @@ export class SuperPacks extends Packs<SuperCell> {
   }
 
   private bought(): void {
-    this.view.sift_box.updataOneRedState(Tab.SUPER_PACKS, this.rows.some(waits));
+    this.view.sift_box.updataOneRedState(Tab.SUPER_PACKS, this.rows.some(canClaim));
     this.fetch();
     UserDataReload.reloadPowerNum();
   }
@@ -166,7 +166,7 @@ function drawSuperPack(cell: SuperCell, pack: ShopBagDTO): void {
   cell.lbl_recommend.text = StringUtil.UtilText('welfare_lbl_recommend');
   cell.lbl_recommend.glow = recommended;
   cell.lbl_num.text = isForMoney ? yuan(discountRmb) : diamonds ? `${diamonds}` : StringUtil.UtilText('lbl_mianfei');
-  cell.img_free_red_dot.visible = waits(pack);
+  cell.img_free_red_dot.visible = canClaim(pack);
   cell.lbl_time_num.visible = isLimitBuyTime === 1;
   cell.lbl_time_num.text = StringUtil.UtilFormat('welfare_limit_time', [buyLeftDay]);
 }

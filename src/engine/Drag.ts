@@ -66,5 +66,3 @@ export function stopDrag(node = current?.node): void {
   current = undefined;
   node.event('dragend');
 }
-
-export const isDragged = (node: Node): boolean => current?.node === node;

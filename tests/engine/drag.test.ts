@@ -1,5 +1,5 @@
 import { afterEach, beforeEach, expect, test } from 'vitest';
-import { isDragged, startDrag, stopDrag } from '../../src/engine/Drag';
+import { startDrag, stopDrag } from '../../src/engine/Drag';
 import { Box } from '../../src/engine/Node';
 import { stage } from '../../src/engine/Stage';
 
@@ -67,7 +67,7 @@ test('in a turned parent the line is turned too', () => {
 
 test('it ends by code, when the node leaves the stage, and never begins without a finger', () => {
   startDrag(item);
-  expect(isDragged(item)).toBe(false);
+  expect(heard).toEqual([]);
   stage.pointers.down(10, 10);
   startDrag(item);
   stopDrag(item);
@@ -76,7 +76,8 @@ test('it ends by code, when the node leaves the stage, and never begins without 
   startDrag(item);
   item.removeSelf();
   stage.pointers.move(90, 90);
-  expect([isDragged(item), ...place()]).toEqual([false, 0, 0]);
+  expect(place()).toEqual([0, 0]);
+  expect(heard).toEqual(['dragstart', 'dragend', 'dragstart', 'dragend']);
 });
 
 test('two fingers reach one listener, each with its place', () => {
